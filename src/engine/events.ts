@@ -1,0 +1,42 @@
+/** Named events with owners: an owner's listeners leave together. */
+type Listener = (...args: any[]) => void
+
+export class Events {
+  private listeners = new Map<string, { call: Listener; owner?: object; once?: boolean }[]>()
+
+  on(name: string, call: Listener, owner?: object) {
+    this.add(name, { call, owner })
+  }
+
+  once(name: string, call: Listener, owner?: object) {
+    this.add(name, { call, owner, once: true })
+  }
+
+  /** Without `call`, every listener of that owner (or, without owner, of that name) leaves. */
+  off(name: string, call?: Listener, owner?: object) {
+    const kept = (this.listeners.get(name) ?? []).filter(l => (call && l.call !== call) || (owner && l.owner !== owner))
+    this.listeners.set(name, kept)
+  }
+
+  /** Removes everything that `owner` listens to. */
+  leave(owner: object) {
+    for (const [name, list] of this.listeners) {
+      this.listeners.set(
+        name,
+        list.filter(l => l.owner !== owner),
+      )
+    }
+  }
+
+  emit(name: string, ...args: unknown[]) {
+    for (const listener of this.listeners.get(name) ?? []) {
+      if (!this.listeners.get(name)!.includes(listener)) continue
+      if (listener.once) this.off(name, listener.call, listener.owner)
+      listener.call(...args)
+    }
+  }
+
+  private add(name: string, listener: { call: Listener; owner?: object; once?: boolean }) {
+    this.listeners.set(name, [...(this.listeners.get(name) ?? []), listener])
+  }
+}
