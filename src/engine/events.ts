@@ -1,4 +1,5 @@
 /** Named events with owners: an owner's listeners leave together. */
+// biome-ignore lint/suspicious/noExplicitAny: each event has arguments of its own
 type Listener = (...args: any[]) => void
 
 export class Events {

@@ -27,7 +27,10 @@ function browserStorage(): StringStorage {
   return {
     get: key => unsaved.get(key) ?? attempt(() => localStorage.getItem(key), null),
     set(key, text) {
-      const saved = attempt(() => (localStorage.setItem(key, text), true), false)
+      const saved = attempt(() => {
+        localStorage.setItem(key, text)
+        return true
+      }, false)
       if (saved) unsaved.remove(key)
       else unsaved.set(key, text)
       return saved

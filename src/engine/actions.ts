@@ -1,0 +1,204 @@
+/**
+ * Actions: what nodes do over time. An action is a recipe; it reads the node when it starts.
+ * Moves, turns and scalings apply differences, so several of them add up on one node.
+ */
+import type { Ease } from './ease.ts'
+import { linear } from './ease.ts'
+import type { Vec } from './geometry.ts'
+import type { Node } from './node.ts'
+
+export type Act = (node: Node) => Step
+/** Gets the time left in this step; gives back what it did not use, or -1 while it goes on. */
+export type Step = (left: number) => number
+
+/** Rounds away what adding up thousands of differences leaves behind. */
+const settle = (value: number) => Math.round(value * 1e6) / 1e6
+
+/** `make` gives a function that is told the way covered so far and the way covered before, both 0..1. */
+export const over =
+  (seconds: number, make: (node: Node) => (now: number, before: number) => void, ease: Ease = linear): Act =>
+  node => {
+    const apply = make(node)
+    let time = 0
+    let before = 0
+    return left => {
+      time += left
+      const ends = time >= seconds - 1e-9
+      const now = ends ? 1 : ease(time / seconds)
+      apply(now, before)
+      before = now
+      return ends ? Math.max(0, time - seconds) : -1
+    }
+  }
+
+type Measure = 'x' | 'y' | 'scaleX' | 'scaleY' | 'angle' | 'width' | 'height'
+
+const add = (seconds: number, ease: Ease | undefined, change: (node: Node) => Partial<Record<Measure, number>>) =>
+  over(
+    seconds,
+    node => {
+      const changes = Object.entries(change(node)) as [Measure, number][]
+      return (now, before) => {
+        for (const [measure, by] of changes) {
+          const value = node[measure] + by * (now - before)
+          node[measure] = now === 1 ? settle(value) : value
+        }
+      }
+    },
+    ease,
+  )
+
+export const moveBy = (x: number, y: number, seconds: number, ease?: Ease) => add(seconds, ease, () => ({ x, y }))
+export const moveTo = (x: number, y: number, seconds: number, ease?: Ease) =>
+  add(seconds, ease, n => ({ x: x - n.x, y: y - n.y }))
+export const turnBy = (degrees: number, seconds: number, ease?: Ease) => add(seconds, ease, () => ({ angle: degrees }))
+/** Turns the whole way, full circles included. */
+export const turnTo = (degrees: number, seconds: number, ease?: Ease) => add(seconds, ease, n => ({ angle: degrees - n.angle }))
+export const scaleTo = (x: number, seconds: number, y = x, ease?: Ease) =>
+  add(seconds, ease, n => ({ scaleX: x - n.scaleX, scaleY: y - n.scaleY }))
+export const scaleBy = (x: number, seconds: number, y = x, ease?: Ease) =>
+  add(seconds, ease, n => ({ scaleX: n.scaleX * (x - 1), scaleY: n.scaleY * (y - 1) }))
+export const sizeTo = (width: number, height: number, seconds: number, ease?: Ease) =>
+  add(seconds, ease, n => ({ width: width - n.width, height: height - n.height }))
+
+export const fadeTo = (opacity: number, seconds: number, ease?: Ease) =>
+  over(
+    seconds,
+    node => {
+      const from = node.opacity
+      return now => (node.opacity = from + (opacity - from) * now)
+    },
+    ease,
+  )
+export const fadeIn = (seconds: number, ease?: Ease) => fadeTo(255, seconds, ease)
+export const fadeOut = (seconds: number, ease?: Ease) => fadeTo(0, seconds, ease)
+
+const hops = (hop: (node: Node) => Vec, height: number, count: number, seconds: number) =>
+  over(seconds, node => {
+    const way = hop(node)
+    const rise = (t: number) => {
+      const part = (t * count) % 1
+      return height * 4 * part * (1 - part)
+    }
+    return (now, before) => {
+      const y = node.y + way.y * (now - before) + (now === 1 ? 0 : rise(now)) - rise(before)
+      node.x = now === 1 ? settle(node.x + way.x * (now - before)) : node.x + way.x * (now - before)
+      node.y = now === 1 ? settle(y) : y
+    }
+  })
+export const jumpBy = (x: number, y: number, height: number, count: number, seconds: number) =>
+  hops(() => ({ x, y }), height, count, seconds)
+export const jumpTo = (x: number, y: number, height: number, count: number, seconds: number) =>
+  hops(n => ({ x: x - n.x, y: y - n.y }), height, count, seconds)
+
+/** A cubic curve; points count from where the node stands at the start. */
+export const curveBy = (bend1: Vec, bend2: Vec, end: Vec, seconds: number, ease?: Ease) =>
+  over(
+    seconds,
+    node => {
+      const at = (t: number, axis: 'x' | 'y') =>
+        3 * (1 - t) ** 2 * t * bend1[axis] + 3 * (1 - t) * t * t * bend2[axis] + t ** 3 * end[axis]
+      return (now, before) => {
+        for (const axis of ['x', 'y'] as const) {
+          const value = node[axis] + at(now, axis) - at(before, axis)
+          node[axis] = now === 1 ? settle(value) : value
+        }
+      }
+    },
+    ease,
+  )
+export const curveTo = (bend1: Vec, bend2: Vec, end: Vec, seconds: number, ease?: Ease): Act => {
+  const from = (n: Node, p: Vec) => ({ x: p.x - n.x, y: p.y - n.y })
+  return node => curveBy(from(node, bend1), from(node, bend2), from(node, end), seconds, ease)(node)
+}
+
+/** Disappears `count` times, and ends as it began. */
+export const blink = (count: number, seconds: number) =>
+  over(seconds, node => {
+    const shown = node.visible
+    return now => {
+      node.visible = now === 1 ? shown : (now * count) % 1 > 0.5
+    }
+  })
+
+/** Any number over time, such as a count on a label. */
+export const tween = (from: number, to: number, seconds: number, set: (value: number, node: Node) => void, ease?: Ease) =>
+  over(seconds, node => now => set(from + (to - from) * now, node), ease)
+
+export const wait = (seconds: number) => over(seconds, () => () => {})
+/** Inside the call the stage's clock shows the exact moment. */
+export const call =
+  (action: (node: Node) => void): Act =>
+  node =>
+  left => {
+    node.stage?.setMoment(left)
+    action(node)
+    return left
+  }
+/** Out of sight, while touches and time go on for the node; `active` switches off all of it. */
+export const hide = call(node => {
+  node.visible = false
+})
+export const show = call(node => {
+  node.visible = true
+})
+export const place = (x: number, y: number) => call(node => node.at(x, y))
+/** Ends the node, and with it every action on it: steps behind this one never run. */
+export const removeSelf = call(node => node.remove())
+
+export const seq =
+  (...acts: Act[]): Act =>
+  node => {
+    let next = 0
+    let step: Step | undefined
+    return left => {
+      while (next < acts.length) {
+        step ??= acts[next]!(node)
+        const rest = step(left)
+        if (rest < 0 || node.gone) return -1
+        left = rest
+        step = undefined
+        next++
+      }
+      return left
+    }
+  }
+
+/** Ends with its longest part. */
+export const par =
+  (...acts: Act[]): Act =>
+  node => {
+    let steps = acts.map(act => act(node))
+    let spare = 0
+    return left => {
+      spare = left
+      let goesOn = false
+      steps = steps.filter(step => {
+        const rest = step(left)
+        if (rest < 0) goesOn = true
+        else spare = Math.min(spare, rest)
+        return rest < 0
+      })
+      return goesOn ? -1 : spare
+    }
+  }
+
+export const repeat =
+  (times: number, ...acts: Act[]): Act =>
+  node => {
+    let done = 0
+    let step: Step | undefined
+    return left => {
+      for (let idle = 0; done < times; done++) {
+        step ??= seq(...acts)(node)
+        const rest = step(left)
+        if (rest < 0 || node.gone) return -1
+        idle = rest < left ? 0 : idle + 1
+        if (idle > 1000 && times === Infinity) throw new Error(`An endless action on "${node.name}" takes no time`)
+        left = rest
+        step = undefined
+      }
+      return left
+    }
+  }
+export const forever = (...acts: Act[]) => repeat(Infinity, ...acts)

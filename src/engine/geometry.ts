@@ -1,0 +1,54 @@
+/** Points, boxes and outlines. y runs up. */
+export interface Vec {
+  x: number
+  y: number
+}
+
+export interface Box {
+  x: number
+  y: number
+  width: number
+  height: number
+}
+
+export type Outline = readonly (readonly [number, number])[]
+
+export const v = (x: number, y: number): Vec => ({ x, y })
+export const distance = (a: Vec, b: Vec) => Math.hypot(a.x - b.x, a.y - b.y)
+
+/** Boxes that only touch count as meeting. */
+export const boxesMeet = (a: Box, b: Box) =>
+  a.x <= b.x + b.width && b.x <= a.x + a.width && a.y <= b.y + b.height && b.y <= a.y + a.height
+
+export const boxHolds = (b: Box, p: Vec) => p.x >= b.x && p.x <= b.x + b.width && p.y >= b.y && p.y <= b.y + b.height
+
+export function boxAround(points: readonly Vec[]): Box {
+  let left = Infinity
+  let right = -Infinity
+  let low = Infinity
+  let high = -Infinity
+  for (const p of points) {
+    left = Math.min(left, p.x)
+    right = Math.max(right, p.x)
+    low = Math.min(low, p.y)
+    high = Math.max(high, p.y)
+  }
+  return { x: left, y: low, width: right - left, height: high - low }
+}
+
+export function boxOfBoth(a: Box, b: Box): Box {
+  const x = Math.min(a.x, b.x)
+  const y = Math.min(a.y, b.y)
+  return { x, y, width: Math.max(a.x + a.width, b.x + b.width) - x, height: Math.max(a.y + a.height, b.y + b.height) - y }
+}
+
+/** Even-odd test. */
+export function outlineHolds(outline: Outline, p: Vec) {
+  let inside = false
+  for (let i = 0, j = outline.length - 1; i < outline.length; j = i++) {
+    const [ax, ay] = outline[i]!
+    const [bx, by] = outline[j]!
+    if (ay > p.y !== by > p.y && p.x < ((bx - ax) * (p.y - ay)) / (by - ay) + ax) inside = !inside
+  }
+  return inside
+}

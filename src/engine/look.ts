@@ -1,0 +1,94 @@
+/** What a node can look like. Looks are plain values: to change one, give the node a new one. */
+import type { Outline, Vec } from './geometry.ts'
+
+export type Colour = string
+
+export interface Picture {
+  kind: 'picture'
+  /** A name that the resources can turn into an address. */
+  art: string
+  /** The area that the drawn picture covers, in shares of the node's box, from its lower left corner; the whole box if left out. */
+  frame?: readonly [x: number, y: number, width: number, height: number]
+  /** Visible share: 0..1 from the named side. */
+  fill?: number
+  fillFrom?: 'left' | 'right' | 'top' | 'bottom' | 'turn'
+  /** Moves a little by itself, as living things do. */
+  breathes?: boolean
+}
+
+export interface Text {
+  kind: 'text'
+  text: string
+  size: number
+  colour?: Colour
+  outline?: Colour
+  outlineWidth?: number
+  /** Width at which lines break; without it only line breaks in the text count. */
+  wrap?: number
+  lineHeight?: number
+  align?: 'left' | 'center' | 'right'
+  font?: string
+  /** With markup: <color=#f00>..</color>, <size=30>, <b>, <i>, <u>, <outline>. */
+  rich?: boolean
+}
+
+/** One stroke or area in the node's own space, counted from its anchor. */
+export type Shape = (
+  | { box: readonly [x: number, y: number, width: number, height: number]; round?: number }
+  | { circle: readonly [x: number, y: number, radius: number] }
+  | { oval: readonly [x: number, y: number, radiusX: number, radiusY: number] }
+  | { outline: Outline }
+  | { line: Outline }
+  /** SVG path data; its y runs down. */
+  | { path: string }
+) & {
+  fill?: Colour
+  stroke?: Colour
+  width?: number
+  opacity?: number
+}
+
+export interface Shapes {
+  kind: 'shapes'
+  shapes: readonly Shape[]
+}
+
+/** A shower of small pictures. Shown particles start with the node; `restart()` on the node starts them again. */
+export interface Particles {
+  kind: 'particles'
+  art: readonly string[]
+  /** How many a second, for how long (0: for ever), or all at once. */
+  rate: number
+  duration: number
+  life: readonly [number, number]
+  speed: readonly [number, number]
+  /** Degrees, 0 to the right, counted against the clock, and its spread to both sides. */
+  direction: number
+  spread: number
+  gravity?: Vec
+  size: readonly [from: number, to: number]
+  spin?: number
+  colours?: readonly Colour[]
+  /** Particles are born in this area around the anchor. */
+  area?: readonly [width: number, height: number]
+  fade?: boolean
+}
+
+/** A texture that was made at run time, such as a snapshot of the scene. */
+export interface Snapshot {
+  kind: 'snapshot'
+  image: unknown
+}
+
+export type Look = Picture | Text | Shapes | Particles | Snapshot
+
+/**
+ * Hides what lies outside (or, inverted, inside) its shapes, from sight and from touch.
+ * Without shapes the node's own box counts; `art` cuts along a picture's outline, its box taking touches.
+ */
+export interface Mask {
+  shapes?: readonly Shape[]
+  art?: string
+  inverted?: boolean
+  off?: boolean
+}

@@ -1,0 +1,493 @@
+/** A node: a place in the tree with a size, a look, touches, timers and actions. */
+import type { Act, Step } from './actions.ts'
+import { seq } from './actions.ts'
+import type { Box, Vec } from './geometry.ts'
+import { boxAround, boxesMeet, boxHolds, boxOfBoth } from './geometry.ts'
+import type { Look, Mask } from './look.ts'
+import { shapeHolds } from './shapes.ts'
+import type { Stage } from './stage.ts'
+import { textSize } from './textSize.ts'
+import type { Hear, How, Listener, Touch } from './touch.ts'
+
+/** Rules of their own that live on a node. `onLoad` runs once when it first comes to life, `start` before its first update. */
+export interface Component {
+  onLoad?(node: Node): void
+  onEnable?(node: Node): void
+  start?(node: Node): void
+  update?(seconds: number, node: Node): void
+  onDisable?(node: Node): void
+  onDestroy?(node: Node): void
+  /** What a copy of the node gets; without it the copy goes without. */
+  copy?(): Component
+}
+
+export interface Button {
+  /** A function, or the name of a method of the nearest script above. */
+  call: string | ((touch: Touch, code?: string) => void)
+  code?: string
+  /** Takes touches, but does not click. */
+  locked?: boolean
+}
+
+export interface Timer {
+  due: number
+  since: number
+  every?: number
+  times: number
+  call: () => void
+}
+
+export interface Running {
+  step?: Step
+  act: Act
+  at: number
+  stop(): void
+}
+
+interface Hosted {
+  component: Component
+  loaded: boolean
+  enabled: boolean
+  started: boolean
+}
+
+export class Node {
+  parent: Node | null = null
+  readonly children: Node[] = []
+  x = 0
+  y = 0
+  scaleX = 1
+  scaleY = 1
+  /** Degrees, clockwise; never wrapped. */
+  angle = 0
+  /** 0..255, passed on to the children. */
+  opacity = 255
+  width = 0
+  height = 0
+  anchorX = 0.5
+  anchorY = 0.5
+  /** Drawn over siblings with a smaller one; equals keep their order. */
+  z = 0
+  /** Out of sight only: touches and time go on. */
+  visible = true
+  tint = '#ffffff'
+  look: Look | null = null
+  frames: readonly Look[] = []
+  mask: Mask | null = null
+  /** Shows things of its own in the drawing only; rules, boxes and touches do not see it. */
+  swell = 1
+  button: Button | null = null
+  isPressed = false
+  /** Listens to touches without doing anything, so that nothing beneath gets them. */
+  blocks = false
+  /** A touch area other than the node's box, as width and height around the box's centre. */
+  area: readonly [width: number, height: number] | null = null
+  /** The level or view whose root this is: gets the clicks of buttons by name. */
+  script: object | null = null
+  touchListeners: Listener[] = []
+  timers: Timer[] = []
+  running: Running[] = []
+  /** Removed for good. */
+  gone = false
+  /** Filled by whatever draws the node. */
+  view: unknown = null
+  private fitsText = false
+  private isActive = true
+  private hosted: Hosted[] = []
+  private stageHere: Stage | null = null
+  /** When the node last fell asleep: time spent hidden does not count for its timers and actions. */
+  private asleepSince = -Infinity
+
+  constructor(
+    public name = '',
+    look: Look | null = null,
+  ) {
+    this.look = look
+  }
+
+  get stage(): Stage | null {
+    let node: Node = this
+    while (node.parent) node = node.parent
+    return node.stageHere
+  }
+
+  /** Makes this node the top of a stage's tree. */
+  setStage(stage: Stage) {
+    this.stageHere = stage
+  }
+
+  get active() {
+    return this.isActive
+  }
+  set active(active: boolean) {
+    if (active === this.isActive) return
+    this.isActive = active
+    if (this.parent ? this.parent.lives : this.stageHere) this.wake(active)
+  }
+
+  /** Active, as all nodes above it are, and on a stage. */
+  get lives(): boolean {
+    let node: Node = this
+    while (node.isActive && node.parent) node = node.parent
+    return node.isActive && !!node.stageHere
+  }
+
+  // The tree
+
+  add<N extends Node>(child: N, at = this.children.length): N {
+    if (child.gone) throw new Error(`"${child.name}" was removed and cannot be added again`)
+    const lived = child.lives
+    child.parent?.children.splice(child.parent.children.indexOf(child), 1)
+    child.parent = this
+    this.children.splice(at, 0, child)
+    if (child.isActive && this.lives !== lived) child.wake(!lived)
+    return child
+  }
+
+  /** Adds the child without moving it on the screen. */
+  adopt<N extends Node>(child: N, at?: number): N {
+    const p = this.fromWorld(child.toWorld())
+    child.at(p.x, p.y)
+    return this.add(child, at)
+  }
+
+  /** Takes the node out of the tree; it can be added again. */
+  detach() {
+    if (!this.parent) return
+    const lived = this.lives
+    this.parent.children.splice(this.parent.children.indexOf(this), 1)
+    this.parent = null
+    if (lived) this.wake(false)
+  }
+
+  /** Takes the node out for good, with its timers, actions and listeners. */
+  remove() {
+    if (this.gone) return
+    this.detach()
+    this.end()
+  }
+
+  removeChildren() {
+    for (const child of [...this.children]) child.remove()
+  }
+
+  private end() {
+    this.gone = true
+    for (const { component, loaded } of this.hosted) if (loaded) component.onDestroy?.(this)
+    this.hosted = []
+    this.timers = []
+    this.running = []
+    this.touchListeners = []
+    for (const child of this.children) child.end()
+  }
+
+  /** Place among the siblings; a number too large means the top. */
+  get order() {
+    return this.parent ? this.parent.children.indexOf(this) : 0
+  }
+  set order(order: number) {
+    const siblings = this.parent?.children
+    if (!siblings) return
+    siblings.splice(siblings.indexOf(this), 1)
+    siblings.splice(order, 0, this)
+  }
+
+  /** The children as they are drawn, the topmost last. */
+  get drawn(): readonly Node[] {
+    return this.children.some(child => child.z !== 0) ? [...this.children].sort((a, b) => a.z - b.z) : this.children
+  }
+
+  child(name: string) {
+    return this.children.find(child => child.name === name)
+  }
+
+  /** By path from this node: 'a/b/c'. */
+  find(path: string): Node | undefined {
+    let node: Node | undefined = this
+    for (const name of path.split('/')) node = node?.child(name)
+    return node
+  }
+
+  /** A copy of the node and all below it: looks, buttons and components that can be copied; no listeners, timers, actions. */
+  copy(): Node {
+    const copy = new Node(this.name, this.look)
+    const { x, y, scaleX, scaleY, angle, opacity, width, height, anchorX, anchorY, z, visible, tint } = this
+    Object.assign(copy, { x, y, scaleX, scaleY, angle, opacity, width, height, anchorX, anchorY, z, visible, tint })
+    copy.fitsText = this.fitsText
+    Object.assign(copy, { frames: this.frames, mask: this.mask, blocks: this.blocks, area: this.area })
+    copy.button = this.button && { ...this.button }
+    copy.isActive = this.isActive
+    for (const { component } of this.hosted) if (component.copy) copy.attach(component.copy())
+    for (const child of this.children) copy.add(child.copy())
+    return copy
+  }
+
+  // Components
+
+  attach<C extends Component>(component: C): C {
+    const hosted = { component, loaded: false, enabled: false, started: false }
+    this.hosted.push(hosted)
+    if (this.lives) this.wakeComponent(hosted, true)
+    return component
+  }
+
+  private wake(awake: boolean, now = this.stage?.now ?? 0) {
+    if (awake) this.catchUp(now)
+    else this.asleepSince = now
+    for (const hosted of [...this.hosted]) this.wakeComponent(hosted, awake)
+    for (const child of [...this.children]) if (child.isActive && child.parent === this) child.wake(awake, now)
+  }
+
+  private catchUp(now: number) {
+    for (const timer of this.timers) timer.due += now - Math.max(this.asleepSince, timer.since)
+    for (const running of this.running) running.at = now
+  }
+
+  private wakeComponent(hosted: Hosted, awake: boolean) {
+    if (hosted.enabled === awake || (awake && !this.isActive)) return
+    hosted.enabled = awake
+    if (!hosted.loaded) {
+      hosted.loaded = true
+      hosted.component.onLoad?.(this)
+    }
+    if (awake) hosted.component.onEnable?.(this)
+    else hosted.component.onDisable?.(this)
+  }
+
+  /** Called by the stage once a step. */
+  update(seconds: number) {
+    for (const hosted of [...this.hosted]) {
+      if (!hosted.enabled) continue
+      if (!hosted.started) {
+        hosted.started = true
+        hosted.component.start?.(this)
+      }
+      hosted.component.update?.(seconds, this)
+    }
+  }
+
+  get hasComponents() {
+    return this.hosted.length > 0
+  }
+
+  component<C extends Component>(kind: new (...args: never[]) => C): C | undefined {
+    return this.hosted.find(hosted => hosted.component instanceof kind)?.component as C | undefined
+  }
+
+  // Place and size
+
+  get pos(): Vec {
+    return { x: this.x, y: this.y }
+  }
+  set pos(p: Vec) {
+    this.at(p.x, p.y)
+  }
+
+  at(x: number, y: number) {
+    this.x = x
+    this.y = y
+    return this
+  }
+
+  get scale() {
+    return this.scaleX
+  }
+  set scale(scale: number) {
+    this.scaleX = scale
+    this.scaleY = scale
+  }
+
+  /** From this node's space (its anchor is 0, 0) to its parent's. */
+  toParent(p: Vec): Vec {
+    const x = p.x * this.scaleX
+    const y = p.y * this.scaleY
+    if (this.angle === 0) return { x: this.x + x, y: this.y + y }
+    const turn = (-this.angle * Math.PI) / 180
+    const cos = Math.cos(turn)
+    const sin = Math.sin(turn)
+    return { x: this.x + x * cos - y * sin, y: this.y + x * sin + y * cos }
+  }
+
+  /** Null where the node is scaled to nothing. */
+  fromParent(p: Vec): Vec | null {
+    if (this.scaleX === 0 || this.scaleY === 0) return null
+    const x = p.x - this.x
+    const y = p.y - this.y
+    if (this.angle === 0) return { x: x / this.scaleX, y: y / this.scaleY }
+    const turn = (this.angle * Math.PI) / 180
+    const cos = Math.cos(turn)
+    const sin = Math.sin(turn)
+    return { x: (x * cos - y * sin) / this.scaleX, y: (x * sin + y * cos) / this.scaleY }
+  }
+
+  /** World points count from the screen's lower left corner. */
+  toWorld(p: Vec = { x: 0, y: 0 }): Vec {
+    for (let node: Node | null = this; node; node = node.parent) p = node.toParent(p)
+    return p
+  }
+
+  fromWorld(p: Vec): Vec {
+    const outer = this.parent ? this.parent.fromWorld(p) : p
+    return this.fromParent(outer) ?? { x: Infinity, y: Infinity }
+  }
+
+  /** The node's own box in its own space. */
+  get ownBox(): Box {
+    const { width, height } = this
+    return { x: -width * this.anchorX, y: -height * this.anchorY, width, height }
+  }
+
+  /** World box of the node and everything active below it. */
+  get box(): Box {
+    const below = this.children.filter(child => child.isActive).map(child => child.box)
+    const own = this.worldBox(this.ownBox)
+    if (below.length > 0 && this.width === 0 && this.height === 0) return below.reduce(boxOfBoth)
+    return below.reduce(boxOfBoth, own)
+  }
+
+  private worldBox({ x, y, width, height }: Box) {
+    const corners = [
+      { x, y },
+      { x: x + width, y },
+      { x, y: y + height },
+      { x: x + width, y: y + height },
+    ]
+    return boxAround(corners.map(corner => this.toWorld(corner)))
+  }
+
+  /** World boxes; touching counts. */
+  meets(other: Node) {
+    return boxesMeet(this.box, other.box)
+  }
+
+  contains(world: Vec) {
+    return boxHolds(this.ownBox, this.fromWorld(world))
+  }
+
+  // Looks
+
+  show(look: Look | null) {
+    this.look = look
+  }
+
+  frame(index: number) {
+    this.look = this.frames[index] ?? null
+  }
+
+  get text() {
+    return this.look?.kind === 'text' ? this.look.text : ''
+  }
+  set text(text: string) {
+    if (this.look?.kind !== 'text' || this.look.text === text) return
+    this.look = { ...this.look, text }
+    if (this.fitsText) this.fitText()
+  }
+
+  /** The node's size follows its text. */
+  fitText() {
+    this.fitsText = true
+    if (this.look?.kind === 'text') Object.assign(this, textSize(this.look))
+  }
+
+  // Touches
+
+  on(hear: Hear, call: (touch: Touch) => void, how?: How) {
+    this.touchListeners.push({ hear, call, how })
+    return this
+  }
+
+  /** Without arguments all listeners go. */
+  off(hear?: Hear, call?: (touch: Touch) => void) {
+    this.touchListeners = this.touchListeners.filter(l => (hear && l.hear !== hear) || (call && l.call !== call))
+  }
+
+  get listens() {
+    return this.blocks || !!this.button || this.touchListeners.some(listener => listener.how !== 'capture')
+  }
+
+  /** All its listeners leave the touch to what lies beneath. */
+  get lets() {
+    return !this.blocks && !this.button && this.touchListeners.every(listener => listener.how)
+  }
+
+  /** Whether a touch at this world point is on the node. */
+  holds(world: Vec) {
+    return this.areaHolds(this.fromWorld(world))
+  }
+
+  areaHolds(p: Vec) {
+    const box = this.ownBox
+    if (!this.area) return boxHolds(box, p)
+    const [width, height] = this.area
+    return boxHolds({ x: box.x + (box.width - width) / 2, y: box.y + (box.height - height) / 2, width, height }, p)
+  }
+
+  maskHolds(p: Vec) {
+    if (!this.mask || this.mask.off) return true
+    const inside = this.mask.shapes ? this.mask.shapes.some(shape => shapeHolds(shape, p)) : boxHolds(this.ownBox, p)
+    return inside !== !!this.mask.inverted
+  }
+
+  /** What the node's button does when it is pressed. */
+  click(touch: Touch) {
+    const { button } = this
+    if (!button) return
+    if (typeof button.call === 'function') {
+      button.call(touch, button.code)
+      return
+    }
+    for (let node: Node | null = this; node; node = node.parent) {
+      const method = (node.script as Record<string, unknown> | null)?.[button.call]
+      if (typeof method === 'function') {
+        method.call(node.script, touch, button.code)
+        return
+      }
+    }
+    throw new Error(`The button "${this.name}" calls "${button.call}", which no script above it has`)
+  }
+
+  // Time
+
+  /** Runs the actions one after the other, beside what already runs on the node. */
+  run(...acts: Act[]): Running {
+    const running: Running = {
+      act: acts.length === 1 ? acts[0]! : seq(...acts),
+      at: this.stage?.now ?? 0,
+      stop: () => {
+        this.running = this.running.filter(other => other !== running)
+      },
+    }
+    if (!this.gone) this.running = [...this.running, running]
+    return running
+  }
+
+  /** Stops all actions, where they are. */
+  stop() {
+    this.running = []
+  }
+
+  /** Once, after so many seconds; 0 means the next step. The returned function cancels. */
+  after(seconds: number, call: () => void) {
+    return this.time({ seconds, times: 1, call })
+  }
+
+  /** First after one interval, then again and again, at most once a step. */
+  every(seconds: number, call: () => void, times = Infinity) {
+    return this.time({ seconds, every: seconds, times, call })
+  }
+
+  private time({ seconds, every, times, call }: { seconds: number; every?: number; times: number; call: () => void }) {
+    const since = this.stage?.now ?? 0
+    const due = seconds > 0 ? since + seconds : (this.stage?.nextStep ?? 0)
+    const timer: Timer = { due, since, every, times, call }
+    if (!this.gone) this.timers.push(timer)
+    return () => {
+      this.timers = this.timers.filter(other => other !== timer)
+    }
+  }
+
+  /** Ends all timers. */
+  cancelTimers() {
+    this.timers = []
+  }
+}

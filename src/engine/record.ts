@@ -1,0 +1,98 @@
+/**
+ * Scenes as typed records: names and what stands there. `build` makes the nodes and gives them back by name,
+ * nested ones flat. A list of specs becomes a list of nodes; names beginning with # stay private.
+ */
+
+import type { Look, Mask } from './look.ts'
+import type { Button } from './node.ts'
+import { Node } from './node.ts'
+
+export interface More {
+  hidden?: boolean
+  scale?: number
+  scaleX?: number
+  scaleY?: number
+  angle?: number
+  opacity?: number
+  z?: number
+  tint?: string
+  anchor?: readonly [x: number, y: number]
+  /** Further looks for `node.frame(1)` and so on; 0 is the first look. */
+  frames?: readonly Look[]
+  mask?: Mask
+  /** Name of a method of the level or view, and the text it gets. */
+  button?: readonly [call: string, code?: string] | Button['call']
+  /** Takes touches, so that nothing beneath gets them. */
+  blocks?: boolean
+  /** Touch area where it differs from the box. */
+  area?: readonly [width: number, height: number]
+  /** Stands outside the card at first, on purpose. */
+  offstage?: boolean
+}
+
+export interface Spec<K = unknown> {
+  look: Look | null
+  x: number
+  y: number
+  /** Left out for texts, whose size follows the text. */
+  width?: number
+  height?: number
+  more?: More
+  kids?: K
+}
+
+export type Scene = { [name: string]: Spec | readonly Spec[] }
+
+type Entry<N> = {
+  [K in keyof N]: [K, N[K]] | (N[K] extends { kids?: infer In } ? (unknown extends In ? never : Entry<In>) : never)
+}[keyof N]
+type List<L> = { -readonly [I in keyof L]: Node }
+export type NodesOf<N> = {
+  [E in Entry<N> as E[0] extends `#${string}` ? never : E[0] & string]: E[1] extends readonly unknown[] ? List<E[1]> : Node
+}
+
+export function spec<const K = unknown>(
+  look: Look | null,
+  x: number,
+  y: number,
+  size?: readonly [number, number],
+  more?: More,
+  kids?: K,
+): Spec<K> {
+  return { look, x, y, width: size?.[0], height: size?.[1], more, kids }
+}
+
+export function makeNode(name: string, { look, x, y, width, height, more = {} }: Spec): Node {
+  const node = new Node(name, look)
+  node.at(x, y)
+  if (width === undefined) node.fitText()
+  else Object.assign(node, { width, height })
+  const { hidden, scale = 1, scaleX = scale, scaleY = scale, anchor = [0.5, 0.5], frames = [], button } = more
+  Object.assign(node, { scaleX, scaleY, anchorX: anchor[0], anchorY: anchor[1], frames: look ? [look, ...frames] : frames })
+  const { angle = 0, opacity = 255, z = 0, tint = '#ffffff', mask = null, blocks = false, area = null } = more
+  Object.assign(node, { angle, opacity, z, tint, mask, blocks, area })
+  if (button) node.button = Array.isArray(button) ? { call: button[0], code: button[1] } : { call: button as Button['call'] }
+  node.active = !hidden
+  return node
+}
+
+export function build<const N>(scene: N, parent: Node): NodesOf<N> {
+  const nodes: Record<string, Node | Node[]> = {}
+  const keep = (name: string, made: Node | Node[]) => {
+    if (/^\d+$/.test(name)) throw new Error(`A node cannot be called "${name}": numbers lose their place in a record`)
+    if (name in nodes) throw new Error(`Two nodes are called "${name}"`)
+    if (!name.startsWith('#')) nodes[name] = made
+  }
+  const fill = (record: Scene, under: Node) => {
+    for (const [name, entry] of Object.entries(record)) {
+      const make = (one: Spec, own = name) => {
+        const node = under.add(makeNode(own, one))
+        if (one.kids) fill(one.kids as Scene, node)
+        return node
+      }
+      keep(name, Array.isArray(entry) ? entry.map((one, i) => make(one, `${name}${i}`)) : make(entry as Spec))
+    }
+  }
+  fill(scene as unknown as Scene, parent)
+  return nodes as NodesOf<N>
+}

@@ -1,0 +1,198 @@
+import { describe, expect, it } from 'vitest'
+import { build, call, forever, jumpBy, moveBy, moveTo, Node, removeSelf, Stage, scaleTo, seq, spec, wait } from './index.ts'
+
+function stage() {
+  const stage = new Stage()
+  stage.onError = error => {
+    throw error
+  }
+  return stage
+}
+
+function box(name: string, x = 0, y = 0, size = 100) {
+  const node = new Node(name)
+  node.at(x, y)
+  node.width = node.height = size
+  return node
+}
+
+describe('clock', () => {
+  it('is exact in callbacks, whatever the steps', () => {
+    const s = stage()
+    const seen: number[] = []
+    const node = s.top.add(box('a'))
+    node.after(0.105, () => {
+      seen.push(s.now)
+      node.after(0.1, () => seen.push(s.now))
+      node.run(
+        wait(0.333),
+        call(() => seen.push(s.now)),
+        wait(0.001),
+        call(() => seen.push(s.now)),
+      )
+    })
+    s.skip(1)
+    expect(seen.map(t => +t.toFixed(6))).toEqual([0.105, 0.205, 0.438, 0.439])
+  })
+
+  it('runs what is due in due order, a repeating timer once a step, and 0 in the next step', () => {
+    const s = stage()
+    const log: string[] = []
+    s.top.after(0.016, () => log.push('b'))
+    s.top.add(box('x')).after(0.01, () => log.push('a'))
+    const stop = s.top.every(0.001, () => log.push('tick'))
+    s.top.after(0, () => s.top.after(0, () => log.push('late')))
+    s.step()
+    expect(log).toEqual(['tick', 'a', 'b'])
+    s.step()
+    expect(log.slice(3).sort()).toEqual(['late', 'tick'])
+    stop()
+    s.step()
+    expect(log).toHaveLength(5)
+  })
+
+  it('stands still for hidden nodes, and never jumps ahead', () => {
+    const s = stage()
+    const node = s.top.add(box('a'))
+    let rang = 0
+    node.after(0.5, () => (rang = s.now))
+    node.run(moveBy(60, 0, 1))
+    s.skip(0.25)
+    node.active = false
+    s.skip(2)
+    expect(node.x).toBeCloseTo(15)
+    node.active = true
+    s.skip(0.75)
+    expect(rang).toBeCloseTo(2.5)
+    expect(node.x).toBeCloseTo(60)
+  })
+})
+
+describe('actions', () => {
+  it('add up on one node and end exactly where they should', () => {
+    const s = stage()
+    const node = s.top.add(box('a'))
+    node.run(moveTo(100, 0, 1))
+    node.run(jumpBy(0, 0, 50, 3, 1))
+    node.run(moveBy(0, 7, 0.4))
+    node.run(scaleTo(2, 1))
+    s.skip(1 / 6)
+    expect(node.y).toBeGreaterThan(40)
+    s.skip(1)
+    expect([node.x, node.y, node.scaleX]).toEqual([100, 7, 2])
+  })
+
+  it('do not drift', () => {
+    const s = stage()
+    const node = s.top.add(box('a', 0, 33.3))
+    node.run(forever(jumpBy(0, 0, 50, 1, 0.1)))
+    s.skip(1000)
+    expect(node.y).toBeCloseTo(33.3, 5)
+  })
+
+  it('stop with the node, and refuse to go on for ever without time', () => {
+    const s = stage()
+    let late = false
+    const node = s.top.add(box('a'))
+    node.run(
+      seq(
+        removeSelf,
+        call(() => (late = true)),
+      ),
+    )
+    s.skip(0.1)
+    expect(late || s.top.children.length > 0).toBe(false)
+    s.top.run(forever(call(() => {})))
+    expect(() => s.step()).toThrow('takes no time')
+  })
+})
+
+describe('touches', () => {
+  function listening(node: Node, log: string[]) {
+    for (const phase of ['start', 'move', 'end', 'cancel'] as const)
+      node.on(phase, e => log.push(`${node.name} ${phase} ${e.dx}`))
+    return node
+  }
+  const drag = (s: Stage, finger: number, ...points: [number, number][]) => {
+    for (const [i, [x, y]] of points.entries()) s.touch(i === 0 ? 'start' : 'move', finger, x + 375, y + 667)
+  }
+  const lift = (s: Stage, finger: number, x: number, y: number) => {
+    s.touch('end', finger, x + 375, y + 667)
+    s.step()
+  }
+
+  it('belong to the topmost listener, follow it anywhere, and go up to the parents', () => {
+    const s = stage()
+    const log: string[] = []
+    const under = listening(s.top.add(box('under')), log)
+    const top = s.top.add(box('top', 20, 0))
+    top.opacity = 0
+    listening(top, log)
+    s.top.add(box('deaf'))
+    s.top.on('up', () => log.push('root'))
+    drag(s, 1, [0, 0], [5, 0], [400, 0])
+    s.step()
+    lift(s, 1, 400, 0)
+    expect(log).toEqual(['top start 0', 'top move 400', 'top cancel 0', 'root'])
+    top.active = false
+    drag(s, 1, [0, 0])
+    lift(s, 1, 1, 0)
+    expect(log.slice(4)).toEqual(['under start 0', 'under end 1', 'root'])
+    expect(under.lives).toBe(true)
+  })
+
+  it('run own listeners before the click; a button hides the touch from its parents; locked ones only swallow', () => {
+    const s = stage()
+    const log: string[] = []
+    s.top.on('end', () => log.push('root'))
+    s.top.script = { onBtn: (_: unknown, code: string) => log.push(`click ${code}`) }
+    const { button } = build({ button: spec(null, 0, 0, [100, 100], { button: ['onBtn', '7'] }) }, s.top)
+    button.on('end', () => log.push('own'))
+    const tap = () => {
+      drag(s, 1, [0, 0])
+      lift(s, 1, 0, 0)
+    }
+    tap()
+    button.button!.locked = true
+    tap()
+    expect(log).toEqual(['own', 'click 7', 'own'])
+  })
+
+  it('can be heard first, let through, stopped and claimed', () => {
+    const s = stage()
+    const log: string[] = []
+    const list = s.top.add(box('list', 0, 0, 400))
+    const row = listening(list.add(box('row')), log)
+    const veil = s.top.add(box('veil'))
+    veil.on('end', () => log.push('veil'), 'through')
+    list.on('move', e => Math.abs(e.x - e.startX) > 20 && e.claim(list), 'capture')
+    list.on('end', () => log.push('list end'))
+    drag(s, 1, [0, 0], [10, 0])
+    s.step()
+    s.touch('move', 1, 435, 667)
+    lift(s, 1, 70, 0)
+    expect(log).toEqual(['row start 0', 'row move 10', 'row cancel 50', 'list end'])
+    log.length = 0
+    row.on('end', e => e.stop())
+    drag(s, 1, [0, 0])
+    lift(s, 1, 0, 0)
+    expect(log).toEqual(['row start 0', 'row end 0', 'veil'])
+  })
+
+  it('end for a node that is hidden meanwhile, and reach several nodes at once', () => {
+    const s = stage()
+    const log: string[] = []
+    const a = listening(s.top.add(box('a', -200)), log)
+    const b = listening(s.top.add(box('b', 200)), log)
+    b.on('start', e => log.push(`${e.all.length} fingers`))
+    drag(s, 1, [-200, 0])
+    drag(s, 2, [200, 0])
+    s.step()
+    a.active = false
+    s.touch('move', 1, 0, 0)
+    lift(s, 1, -200, 0)
+    lift(s, 2, 200, 0)
+    expect(log).toEqual(['a start 0', 'b start 0', '2 fingers', 'b end 0'])
+    expect(s.isDown(1)).toBe(false)
+  })
+})

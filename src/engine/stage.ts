@@ -1,0 +1,141 @@
+/** The stage: the tree's top, the clock in fixed steps, and the fingers. */
+import { Node, type Timer } from './node.ts'
+import { type Phase, Touches } from './touch.ts'
+
+export const STEP = 1 / 60
+export const WIDTH = 750
+
+export class Stage {
+  readonly top = new Node('Canvas')
+  readonly width = WIDTH
+  /** Exact, also inside timers and actions. */
+  now = 0
+  /** Run once a step after all updates: overlap checks, physics. */
+  readonly systems: { step(seconds: number): void }[] = []
+  /** An error in one place is told here and leaves the rest running. */
+  onError: (error: unknown, where: string) => void = (error, where) => console.error(`[${where}]`, error)
+  private steps = 0
+  private stepEnd = 0
+  private free: Timer[] = []
+  private touches = new Touches(
+    () => this.top,
+    (node, action) => this.guard(node, action),
+  )
+
+  constructor(readonly height = 1334) {
+    this.top.setStage(this)
+    this.resize(height)
+  }
+
+  /** The top node's own point 0, 0 is the middle of the screen. */
+  resize(height: number) {
+    Object.assign(this, { height })
+    this.top.width = this.width
+    this.top.height = height
+    this.top.at(this.width / 2, height / 2)
+  }
+
+  touch(phase: Phase, finger: number, x: number, y: number) {
+    this.touches.tell(phase, finger, x, y)
+  }
+
+  isDown(finger: number) {
+    return this.touches.isDown(finger)
+  }
+
+  /** A timer that no node owns. */
+  after(seconds: number, call: () => void) {
+    const timer: Timer = { due: seconds > 0 ? this.now + seconds : this.nextStep, since: this.now, times: 1, call }
+    this.free.push(timer)
+    return () => {
+      this.free = this.free.filter(other => other !== timer)
+    }
+  }
+
+  /** Touches, timers, actions, updates, then the systems. */
+  step() {
+    this.touches.deliver()
+    this.stepEnd = ++this.steps * STEP
+    const living = this.living()
+    this.runTimers(living)
+    for (const node of living) if (node.running.length > 0) this.runActions(node)
+    this.now = this.stepEnd
+    for (const node of living) if (node.hasComponents && node.lives) this.guard(node, () => node.update(STEP))
+    for (const system of this.systems) system.step(STEP)
+  }
+
+  /** A moment that only the next step reaches. */
+  get nextStep() {
+    return this.stepEnd + 1e-6
+  }
+
+  /** Tells an action's callback how much of the step was left. */
+  setMoment(left: number) {
+    this.now = this.stepEnd - left
+  }
+
+  /** Runs the clock for so many seconds, or until something happens. */
+  skip(seconds: number, until: () => boolean = () => false) {
+    for (let left = Math.round(seconds / STEP); left > 0 && !until(); left--) this.step()
+  }
+
+  guard(node: Node, action: () => void) {
+    try {
+      action()
+    } catch (error) {
+      let place: Node = node
+      while (!place.script && place.parent) place = place.parent
+      this.onError(error, place === node ? node.name : `${place.name}: ${node.name}`)
+    }
+  }
+
+  private living() {
+    const living: Node[] = []
+    const visit = (node: Node) => {
+      if (!node.active) return
+      living.push(node)
+      for (const child of node.children) visit(child)
+    }
+    visit(this.top)
+    return living
+  }
+
+  /** In the order in which they fall due, whoever owns them. */
+  private runTimers(living: Node[]) {
+    const next = () => {
+      let first: Timer | undefined
+      let owner = this.top
+      const look = (timer: Timer, node: Node) => {
+        if (timer.due > this.stepEnd + 1e-9 || (first && timer.due >= first.due)) return
+        first = timer
+        owner = node
+      }
+      for (const timer of this.free) look(timer, this.top)
+      for (const node of living) if (node.timers.length > 0 && node.lives) for (const timer of node.timers) look(timer, node)
+      return first && { timer: first, owner }
+    }
+    for (let due = next(); due; due = next()) {
+      const { timer, owner } = due
+      this.now = timer.due
+      if (--timer.times <= 0) {
+        owner.timers = owner.timers.filter(other => other !== timer)
+        this.free = this.free.filter(other => other !== timer)
+      } else timer.due = Math.max(timer.due + timer.every!, this.nextStep)
+      this.guard(owner, timer.call)
+    }
+  }
+
+  private runActions(node: Node) {
+    for (const running of node.running) {
+      if (!node.running.includes(running) || !node.lives) continue
+      const left = this.stepEnd - running.at
+      running.at = this.stepEnd
+      let ended = true
+      this.guard(node, () => {
+        running.step ??= running.act(node)
+        ended = running.step(left) >= 0
+      })
+      if (ended) running.stop()
+    }
+  }
+}

@@ -1,0 +1,200 @@
+/** Fingers: who gets a touch, and what it tells. */
+import type { Vec } from './geometry.ts'
+import type { Node } from './node.ts'
+
+export type Phase = 'start' | 'move' | 'end' | 'cancel'
+/** `up` hears both ends of a touch: lifted over the node (`end`) and elsewhere (`cancel`). */
+export type Hear = Phase | 'up'
+/**
+ * `capture`: hears first, before the node that owns the touch, even when that one stops the event.
+ * `through`: hears the touch and leaves it to what lies beneath.
+ */
+export type How = 'capture' | 'through'
+
+export interface Touch extends Vec {
+  phase: Phase
+  id: number
+  startX: number
+  startY: number
+  /** Since the last event of this finger. */
+  dx: number
+  dy: number
+  /** The node that owns the touch, and the one whose listener is running. */
+  target: Node
+  node: Node
+  /** All fingers of this moment, this one included. */
+  all: Touch[]
+  /** No other node hears this event. */
+  stop(): void
+  /** Takes the touch away from its owner, who is told `cancel`; all further events go to `by`. */
+  claim(by: Node): void
+}
+
+export type Listener = { hear: Hear; call: (touch: Touch) => void; how?: How }
+
+interface Finger {
+  touch: Touch
+  owners: Node[]
+  /** What was pressed and clicks when the finger is lifted over it. */
+  pressed?: Node
+}
+
+interface Told {
+  phase: Phase
+  id: number
+  x: number
+  y: number
+}
+
+export class Touches {
+  private fingers = new Map<number, Finger>()
+  private told: Told[] = []
+
+  constructor(
+    private top: () => Node,
+    private guard: (node: Node, action: () => void) => void,
+  ) {}
+
+  /** Keeps what a finger does until the next step; of several moves in a step the last one counts. */
+  tell(phase: Phase, id: number, x: number, y: number) {
+    const last = this.told.findLast(t => t.id === id)
+    if (phase === 'move' && last?.phase === 'move') Object.assign(last, { x, y })
+    else this.told.push({ phase, id, x, y })
+  }
+
+  isDown = (id: number) => this.fingers.has(id)
+
+  deliver() {
+    const told = this.told
+    this.told = []
+    for (const one of told) {
+      if (one.phase === 'start') this.start(one)
+      else this.goOn(one)
+    }
+  }
+
+  private start({ id, x, y }: Told) {
+    if (this.fingers.has(id)) return
+    const owners = hits(this.top(), { x, y })
+    const touch: Touch = {
+      ...{ phase: 'start', id, x, y, startX: x, startY: y, dx: 0, dy: 0, all: [] },
+      target: owners[0] ?? this.top(),
+      node: this.top(),
+      stop() {},
+      claim() {},
+    }
+    const finger: Finger = { touch, owners }
+    touch.claim = by => this.claim(finger, by)
+    this.fingers.set(id, finger)
+    this.send(finger)
+  }
+
+  private goOn({ phase, id, x, y }: Told) {
+    const finger = this.fingers.get(id)
+    if (!finger) return
+    const { touch } = finger
+    Object.assign(touch, { phase, dx: x - touch.x, dy: y - touch.y, x, y })
+    if (phase === 'move' && touch.dx === 0 && touch.dy === 0) return
+    if (phase !== 'move') {
+      this.fingers.delete(id)
+      if (finger.pressed) finger.pressed.isPressed = false
+    }
+    this.send(finger)
+  }
+
+  private claim(finger: Finger, by: Node) {
+    if (finger.owners[0] === by) return
+    const { phase } = finger.touch
+    const owners = finger.owners
+    finger.owners = owners.filter(owner => owner !== by)
+    finger.touch.phase = 'cancel'
+    this.send(finger, by)
+    finger.touch.phase = phase
+    finger.touch.target = by
+    finger.owners = [by]
+  }
+
+  /** Each owner and its ancestors hear the event; a hidden or removed owner hears nothing any more. */
+  private send(finger: Finger, except?: Node) {
+    const { touch, owners } = finger
+    const lifted = touch.phase === 'end'
+    for (const owner of [...owners]) {
+      if (!finger.owners.includes(owner) || !owner.lives) continue
+      touch.target = owner
+      touch.phase = lifted && !owner.holds(touch) ? 'cancel' : touch.phase
+      this.sendTo(finger, owner, except)
+      if (lifted) touch.phase = 'end'
+    }
+    if (owners[0]) touch.target = owners[0]
+  }
+
+  private sendTo(finger: Finger, owner: Node, except?: Node) {
+    const { touch } = finger
+    const line: Node[] = []
+    for (let node: Node | null = owner; node; node = node.parent) line.push(node)
+    let stopped = false
+    touch.stop = () => {
+      stopped = true
+    }
+    for (const node of [...line].reverse()) {
+      if (stopped || finger.touch.target !== owner) return
+      if (node !== except) this.hear(node, finger, 'capture')
+    }
+    for (const node of line) {
+      if (stopped || finger.touch.target !== owner) return
+      if (node === except) continue
+      this.hear(node, finger, undefined)
+      if (!node.button || !node.lives) continue
+      this.press(node, finger)
+      return
+    }
+  }
+
+  private hear(node: Node, { touch }: Finger, how: How | undefined) {
+    const { phase } = touch
+    touch.all = [...this.fingers.values()].map(finger => finger.touch)
+    if (!touch.all.includes(touch)) touch.all.push(touch)
+    for (const listener of [...node.touchListeners]) {
+      const fits = listener.hear === phase || (listener.hear === 'up' && (phase === 'end' || phase === 'cancel'))
+      if (!fits || (how === 'capture') !== (listener.how === 'capture')) continue
+      if (!node.touchListeners.includes(listener)) continue
+      touch.node = node
+      this.guard(node, () => listener.call(touch))
+    }
+  }
+
+  /** A button takes the touch for itself: what lies above it in the tree does not hear it. */
+  private press(node: Node, finger: Finger) {
+    const { touch } = finger
+    if (touch.phase === 'start') {
+      finger.pressed = node
+      node.isPressed = !node.button?.locked
+    } else if (touch.phase === 'move') {
+      node.isPressed = finger.pressed === node && !node.button?.locked && node.holds(touch)
+    } else {
+      node.isPressed = false
+      if (finger.pressed !== node || touch.phase === 'cancel' || node.button?.locked) return
+      touch.node = node
+      this.guard(node, () => node.click(touch))
+    }
+  }
+}
+
+/** The topmost node that listens, first; with it those that hear the touch and let it through. */
+function hits(top: Node, point: Vec): Node[] {
+  const found: Node[] = []
+  const visit = (node: Node, outer: Vec): boolean => {
+    if (!node.active) return false
+    const p = node.fromParent(outer)
+    if (!p || !node.maskHolds(p)) return false
+    const children = node.drawn
+    for (let i = children.length - 1; i >= 0; i--) if (visit(children[i]!, p)) return true
+    if (!node.listens || !node.areaHolds(p)) return false
+    found.push(node)
+    return !node.lets
+  }
+  visit(top, point)
+  const owner = found.findIndex(node => !node.lets)
+  if (owner > 0) found.unshift(...found.splice(owner, 1))
+  return found
+}
