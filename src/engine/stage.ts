@@ -1,4 +1,5 @@
 /** The stage: the tree's top, the clock in fixed steps, and the fingers. */
+import type { Vec } from './geometry.ts'
 import { Node, type Timer } from './node.ts'
 import { type Phase, Touches } from './touch.ts'
 
@@ -41,6 +42,11 @@ export class Stage {
 
   isDown(finger: number) {
     return this.touches.isDown(finger)
+  }
+
+  /** Who would get a touch at this world point. */
+  hit(point: Vec) {
+    return this.touches.hit(point)
   }
 
   /** A timer that no node owns. */

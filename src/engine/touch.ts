@@ -64,6 +64,9 @@ export class Touches {
 
   isDown = (id: number) => this.fingers.has(id)
 
+  /** Who would get a touch at this point. */
+  hit = (point: Vec): Node | null => hits(this.top(), point)[0] ?? null
+
   deliver() {
     const told = this.told
     this.told = []
