@@ -1,0 +1,62 @@
+/** Levels of taps and drops: a right prop belongs onto its target; whatever else is dropped goes home and is wrong. */
+import type { Node, Touch } from '../../engine/index.ts'
+import { type DragRules, type Drop, drag } from './drag.ts'
+import { Level } from './level.ts'
+
+export interface Prop extends Omit<DragRules, 'drop'> {
+  /** Where it belongs. Without it every release is wrong. */
+  onto?: Node | readonly Node[]
+  when?: () => boolean
+  /** Its drop on the target. */
+  then?: (onto: Node, drop: Drop) => void
+  /** A mere tap sends it home without a wrong mark. */
+  tapFree?: boolean
+  grabSound?: boolean
+  /** False: a release changes nothing; the level judges elsewhere. */
+  judged?: boolean
+}
+
+export class ClickEvent extends Level {
+  /** One prop at a time; false lets every finger drag. */
+  oneAtATime = true
+  /** A tap on a prop that already lies on its target counts as a drop. */
+  tapDrops = true
+  private held: { node: Node; finger: number } | null = null
+
+  prop(node: Node, how: Prop = {}) {
+    const { onto, when, then, tapFree, grabSound, judged = true, ...more } = how
+    const targets = onto ? ([onto].flat() as Node[]) : []
+    const others = () => this.held && this.held.node !== node && this.root.stage?.isDown(this.held.finger) && this.held.node.lives
+    drag(this, node, {
+      tap: 5,
+      ...more,
+      gate: () => !(this.oneAtATime && others()) && (more.gate?.() ?? true),
+      grab: touch => {
+        this.held = { node, finger: touch.id }
+        if (grabSound) this.clickMusic()
+        more.grab?.(touch)
+      },
+      drop: drop => {
+        this.held = null
+        if (!judged) return
+        const target = targets.find(one => node.meets(one))
+        if (target && (when?.() ?? true) && (this.tapDrops || !drop.tapped)) return then?.(target, drop)
+        this.miss(node, !(tapFree && drop.tapped))
+      },
+    })
+  }
+
+  /** Home in 0.1 s; the wrong mark over its home 0.2 s after the release. */
+  miss(node: Node, wrong = true) {
+    this.goHome(node)
+    if (wrong) this.after(0.2, () => this.wrongOn(node))
+  }
+
+  /** A tap that solves: closes the level at once, then runs the closing scene. */
+  tapWins(node: Node, then: (touch: Touch) => void) {
+    this.tap(node, touch => {
+      this.isEnd = true
+      then(touch)
+    })
+  }
+}

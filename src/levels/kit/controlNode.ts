@@ -1,0 +1,64 @@
+/** Levels of actors and decoys: actors are dragged into a box around their target, decoys answer a touch with a pulse and a mark. */
+import type { Node } from '../../engine/index.ts'
+import { scaleTo } from '../../engine/index.ts'
+import { type DragRules, drag } from './drag.ts'
+import { Level } from './level.ts'
+
+export interface Decoy {
+  /** Seconds of each step of the pulse; 0 for none. */
+  pulse?: number
+  click?: boolean
+  /** False: no wrong answer, only the pulse. */
+  mark?: boolean
+  when?: () => boolean
+  then?: (decoy: Node) => void
+}
+
+export interface Dragger extends Omit<DragRules, 'drop'> {
+  /** Whether the drop solves or counts; what it does is in it. False: wrong, and back home. */
+  drop: (actor: Node) => boolean
+  /** Seconds of the way home. */
+  back?: number
+  missed?: (actor: Node) => void
+}
+
+export class ControlNode extends Level {
+  /** Solved, with the closing scene still running. */
+  isPass = false
+  override get closed() {
+    return this.isEnd || this.isPass
+  }
+
+  decoys(nodes: readonly Node[], { pulse = 0.2, click = false, mark = true, when, then }: Decoy = {}) {
+    for (const node of nodes) {
+      node.on('start', () => {
+        if (this.closed || when?.() === false) return
+        const { scaleX, scaleY } = node
+        const to = (size: number) => scaleTo(scaleX * size, pulse, scaleY * size)
+        if (pulse) node.run(to(1.1), to(0.9), to(1))
+        if (click) this.clickMusic()
+        if (mark) this.wrongOn(node)
+        then?.(node)
+      })
+    }
+  }
+
+  /** An actor that is wrong wherever it is dropped but in the right place, a mere tap included. */
+  dragger(actor: Node, { drop, back = 0.3, missed, ...rules }: Dragger) {
+    drag(this, actor, {
+      ...rules,
+      drop: () => {
+        if (drop(actor)) return
+        this.wrongOn(actor)
+        this.goHome(actor, back)
+        missed?.(actor)
+      },
+    })
+  }
+
+  /** Whether a node's middle lies less than so far from another's; an exact hit of the edge is outside. */
+  inBox(node: Node, target: Node, width: number, height: number) {
+    const at = (target.parent ?? target).fromWorld(node.toWorld())
+    return Math.abs(at.x - target.x) < width && Math.abs(at.y - target.y) < height
+  }
+}

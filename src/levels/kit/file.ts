@@ -1,0 +1,89 @@
+/** A level file: the question, the scene, gestures that solve and fail it, its texts, and its rules. */
+import type { Art } from '../../art/index.ts'
+import { text } from '../../art/scene.ts'
+import type { NodesOf, Scene } from '../../engine/index.ts'
+import { build, Node } from '../../engine/index.ts'
+import type { Finger } from './finger.ts'
+import type { Level } from './level.ts'
+
+export interface LevelTexts {
+  /** Helps without telling. */
+  hint?: string
+  /** Tells exactly what to do. */
+  answer?: string
+  /** Makes one smile. */
+  caption?: string
+}
+
+export interface LevelData<N> extends LevelTexts {
+  /** The question; at most twelve characters a line. */
+  title: string
+  nodes: N
+  /** A small scene that hints in pictures. */
+  tip?: Scene
+  /** The success panel waits for "game_success2": the closing scene is worth it. */
+  finale?: boolean
+  /** Its rules know ways to get stuck: only a restart helps. */
+  deadEnds?: boolean
+  /** Gestures that solve the level, and some that are wrong; 'none' where no wrong answer exists. */
+  solve: (finger: Finger, n: NodesOf<N>) => unknown
+  fail: 'none' | ((finger: Finger, n: NodesOf<N>) => unknown)
+}
+
+export interface LevelFile extends LevelTexts {
+  id: number
+  title: string
+  tip?: Scene
+  finale: boolean
+  deadEnds: boolean
+  solve: (finger: Finger, n: NodesOf<unknown>) => unknown
+  fail: 'none' | ((finger: Finger, n: NodesOf<unknown>) => unknown)
+  /** Builds the level under a parent, whose point 0, 0 is the middle of the screen. */
+  open(parent: Node): OpenLevel
+}
+
+export interface OpenLevel {
+  file: LevelFile
+  level: Level
+  root: Node
+  nodes: NodesOf<unknown>
+}
+
+/** Public name of a level: of its class once, of its root node now. */
+export const levelName = (id: number) => `movra_dasp_level${id}`
+
+export function level<const N, L extends Level>(
+  id: number,
+  Preset: new (root: Node) => L,
+  data: LevelData<N>,
+  rules?: (l: L, n: NodesOf<N>) => void,
+): LevelFile {
+  const file: LevelFile = {
+    ...{ id, title: data.title, hint: data.hint, answer: data.answer, caption: data.caption, tip: data.tip },
+    finale: data.finale ?? false,
+    deadEnds: data.deadEnds ?? false,
+    solve: data.solve as LevelFile['solve'],
+    fail: data.fail as LevelFile['fail'],
+    open(parent) {
+      const root = new Node(levelName(id))
+      root.at(0, -45)
+      const nodes = build(data.nodes, root)
+      build({ title: question(data.title, data.nodes as Scene) }, root)
+      const opened = new Preset(root)
+      root.script = opened
+      parent.add(root)
+      rules?.(opened, nodes)
+      return { file, level: opened, root, nodes: nodes as NodesOf<unknown> }
+    },
+  }
+  return file
+}
+
+const darkPlaces: readonly Art[] = ['place/night', 'place/stage', 'place/space', 'place/underwater', 'place/cave']
+
+function question(title: string, scene: Scene) {
+  const lines = title.split('\n').length
+  const dark = Object.values(scene).some(entry => 'look' in entry && entry.look?.kind === 'picture' && darkPlaces.includes(entry.look.art as Art))
+  const colours = dark ? { colour: '#ffffff', outline: '#33304f' } : {}
+  return text(title, 0, lines > 1 ? 262 : 275, lines > 1 ? 46 : 50, { ...colours, align: 'center', wrap: 650, z: 5 })
+}

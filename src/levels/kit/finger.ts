@@ -1,0 +1,153 @@
+/** A player's finger, for tests and tools. It refuses what a player could not touch: hidden, covered and removed things. */
+import type { Node, Stage, Vec } from '../../engine/index.ts'
+import { distance, STEP } from '../../engine/index.ts'
+
+/** A node (its middle), or a point in the level's space. */
+export type Spot = Node | readonly [x: number, y: number]
+
+export class Finger {
+  constructor(
+    private stage: Stage,
+    private root: Node,
+    private id = 1,
+  ) {}
+
+  /** Touches and lifts. */
+  tap(node: Node, times = 1) {
+    for (let i = 0; i < times; i++) {
+      const at = this.reach(node)
+      this.down(at)
+      this.wait(0.05)
+      this.up(at)
+      this.wait(0.05)
+    }
+  }
+
+  /** Presses for so many seconds. */
+  hold(node: Node, seconds: number) {
+    const at = this.reach(node)
+    this.down(at)
+    this.wait(seconds)
+    this.up(at)
+  }
+
+  /** Takes a node and brings its middle to a spot, over other spots if given; how long it takes is the last step's business. */
+  drag(node: Node, ...spots: Spot[]) {
+    const from = this.reach(node)
+    const middle = centre(node)
+    const grip = { x: from.x - middle.x, y: from.y - middle.y }
+    this.stroke(node, spots.map(spot => this.world(spot)).map(p => ({ x: p.x + grip.x, y: p.y + grip.y })), from)
+  }
+
+  /** Strokes by so much, whatever moves with the finger. */
+  swipe(node: Node, dx: number, dy: number) {
+    const from = this.reach(node)
+    this.stroke(node, [{ x: from.x + dx, y: from.y + dy }], from)
+  }
+
+  /** Draws a line on a node through points of the level's space. */
+  draw(node: Node, points: readonly (readonly [number, number])[], last = 0) {
+    const [first, ...rest] = points.map(point => this.world(point))
+    if (!first || this.owner(first) !== node) throw new Error(`A line cannot begin there on "${node.name}"`)
+    this.stroke(node, rest, first, last)
+  }
+
+  /** To and fro on a node. */
+  rub(node: Node, times = 10, way = 60) {
+    const from = this.reach(node)
+    const points = Array.from({ length: times }, (_, i) => ({ x: from.x + (i % 2 === 0 ? way : 0), y: from.y }))
+    this.stroke(node, points, from)
+  }
+
+  /** Two fingers on one node, from so far apart to so far apart. */
+  pinch(node: Node, from: number, to: number) {
+    const middle = this.reach(node)
+    const place = (side: number, apart: number) => ({ x: middle.x + (side * apart) / 2, y: middle.y })
+    const other = new Finger(this.stage, this.root, this.id + 1)
+    this.down(place(-1, from))
+    other.down(place(1, from))
+    for (let i = 1; i <= 12; i++) {
+      const apart = from + ((to - from) * i) / 12
+      this.go(place(-1, apart))
+      other.go(place(1, apart))
+      this.stage.step()
+    }
+    this.up(place(-1, to))
+    other.up(place(1, to))
+  }
+
+  /** Further fingers, for gestures that need them at the same time. */
+  other(id = this.id + 1) {
+    return new Finger(this.stage, this.root, id)
+  }
+  press(node: Node) {
+    const at = this.reach(node)
+    this.down(at)
+    this.stage.step()
+    return () => this.up(at)
+  }
+
+  wait(seconds: number) {
+    this.stage.skip(Math.max(seconds, STEP))
+  }
+
+  /** A place on the node where a touch would reach it, the middle first. */
+  reach(node: Node): Vec {
+    if (!node.lives) throw new Error(`"${node.name}" is hidden or gone: nobody can touch it`)
+    const { x, y, width, height } = node.ownBox
+    const [w, h] = node.area ?? [width, height]
+    const middle = { x: x + width / 2, y: y + height / 2 }
+    let coveredBy: Node | null = null
+    for (const [sx, sy] of spots) {
+      const point = node.toWorld({ x: middle.x + sx * w, y: middle.y + sy * h })
+      if (!this.onScreen(point)) continue
+      const owner = this.owner(point)
+      if (owner === node || isInside(owner, node) || isInside(node, owner)) return point
+      coveredBy ??= owner
+    }
+    throw new Error(`"${node.name}" cannot be touched${coveredBy ? `: "${coveredBy.name}" covers it` : ''}`)
+  }
+
+  private onScreen = (p: Vec) => p.x >= 0 && p.x <= this.stage.width && p.y >= 0 && p.y <= this.stage.height
+  private owner = (point: Vec) => this.stage.hit(point)
+
+  private world(spot: Spot): Vec {
+    return 'x' in spot ? centre(spot) : this.root.toWorld({ x: spot[0], y: spot[1] })
+  }
+
+  private stroke(node: Node, points: readonly Vec[], from: Vec, last = 0) {
+    this.down(from)
+    this.stage.step()
+    let at = from
+    for (const point of points) {
+      const steps = Math.max(2, Math.ceil(distance(at, point) / 24))
+      for (let i = 1; i <= steps; i++) {
+        this.go({ x: at.x + ((point.x - at.x) * i) / steps, y: at.y + ((point.y - at.y) * i) / steps })
+        this.stage.step()
+      }
+      at = point
+    }
+    if (last > 0 && node.lives) this.wait(last)
+    this.up(at)
+  }
+
+  private down = (p: Vec) => this.stage.touch('start', this.id, p.x, p.y)
+  private go = (p: Vec) => this.stage.touch('move', this.id, p.x, p.y)
+  private up(p: Vec) {
+    this.stage.touch('end', this.id, p.x, p.y)
+    this.stage.step()
+  }
+}
+
+const steps = [0, -0.2, 0.2, -0.35, 0.35, -0.45, 0.45]
+const spots = steps.flatMap(y => steps.map(x => [x, y] as const)).sort((a, b) => Math.hypot(...a) - Math.hypot(...b))
+
+export function centre(node: Node): Vec {
+  const { x, y, width, height } = node.ownBox
+  return node.toWorld({ x: x + width / 2, y: y + height / 2 })
+}
+
+function isInside(node: Node | null, outer: Node | null) {
+  for (let at = node; at; at = at.parent) if (at === outer) return true
+  return false
+}

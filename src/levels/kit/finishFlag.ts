@@ -1,0 +1,114 @@
+/** Levels with a precondition: the right code solves once `isFinsh` holds; everything else that is judged is wrong. */
+import type { Node, Vec } from '../../engine/index.ts'
+import { moveTo } from '../../engine/index.ts'
+import { type Drop, drag } from './drag.ts'
+import { type Judged, Level } from './level.ts'
+
+export interface Items {
+  /** Which follow the finger; the others take taps only. All but the last if left out. */
+  moves?: readonly number[] | 'all'
+  /** On which others a drop counts. The last if left out. */
+  targets?: readonly number[]
+  /** How much of the target counts, from its middle to each side: 0.25 its inner half, 0.5 all of it. */
+  core?: 0.25 | 0.5
+  /** A shorter way counts as a tap. */
+  tap?: 1 | 5
+  top?: boolean
+  /** Whether this release meets the level's condition. */
+  finish?: (item: number, hits: readonly number[], drop: Drop) => boolean
+  /** Items whose tap or drop is never judged as long as the condition is not met. */
+  spared?: readonly number[]
+  /** Items that stay where they are dropped instead of going home. */
+  stays?: boolean
+  /** Lies inside another node: that one moves and grows in its place. */
+  carriers?: { [item: number]: Node }
+  moved?: (item: number) => void
+}
+
+export class FinishFlag extends Level {
+  /** The precondition of the answer is met. (The name is spelled so everywhere.) */
+  isFinsh = false
+  rightCode = 2
+  /** False: the right code alone decides. */
+  needsFlag = true
+  /** The closing scene; it ends in `playRightAction`. */
+  onRight: (target: Node) => void = target => this.playRightAction(target, { x: 0, y: 0 })
+  /** Puts the level back after a wrong mark, where it does so. */
+  init?: () => void
+
+  onBtn(event: Judged | null, code: number | string = this.rightCode) {
+    if (this.isEnd) return
+    const target = event?.target ?? this.root
+    if (Number(code) === this.rightCode && (this.isFinsh || !this.needsFlag)) {
+      this.isEnd = true
+      this.onRight(target)
+    } else this.wrongOn(target, this.init)
+  }
+
+  /** Things to drag and tap, judged when they are let go. Codes are their places in the list. */
+  items(nodes: readonly Node[], how: Items = {}) {
+    const last = nodes.length - 1
+    const { targets = [last], core = 0.25, tap = 5, top = true, spared = [], stays = false, carriers = {} } = how
+    const moving = how.moves === 'all' ? nodes.map((_, i) => i) : (how.moves ?? nodes.map((_, i) => i).slice(0, last))
+    const home = (i: number, seconds: number) => {
+      const node = carriers[i] ?? nodes[i]!
+      const { x, y } = this.home(node)
+      if (seconds === 0) node.at(x, y)
+      else node.run(moveTo(x, y, seconds))
+    }
+    nodes.forEach((node, i) => {
+      const carrier = carriers[i] ?? node
+      drag(this, node, {
+        ...{ slop: 1, tap, top, carrier, grow: carrier, moves: moving.includes(i) },
+        move: () => how.moved?.(i),
+        drop: drop => {
+          const hits = targets.filter(t => t !== i && nodes[t]!.active && meetsCore(node, nodes[t]!, core))
+          if (how.finish?.(i, hits, drop)) this.isFinsh = true
+          if (drop.tapped || hits.length > 0 || this.isFinsh) {
+            if (this.isFinsh || !spared.includes(i)) this.onBtn({ target: carrier }, i)
+            if (!stays) this.after(drop.way > 1 ? 0.5 : 0, () => this.isFinsh || home(i, 0))
+          } else if (!stays) {
+            this.clickMusic()
+            home(i, 0.2)
+          }
+        },
+      })
+    })
+  }
+
+  /**
+   * A number set by buttons and confirmed: buttons call `touchBtn` with 1, -1 or 0, and `sureBtn`.
+   * The mark shows on the panel around the label.
+   */
+  counter(label: Node, answer: number) {
+    this.countLabel = label
+    this.countAnswer = answer
+    label.text = '0'
+  }
+  countNum = 0
+  private countLabel?: Node
+  private countAnswer = 0
+  touchBtn(_event: Judged, data: string) {
+    if (this.isEnd) return
+    this.clickMusic()
+    const step = Number(data)
+    this.countNum = step === 0 ? 0 : Math.max(0, this.countNum + step)
+    if (this.countLabel) this.countLabel.text = String(this.countNum)
+  }
+  sureBtn() {
+    this.clickMusic()
+    if (this.isEnd || !this.countLabel) return
+    this.isFinsh = this.countNum === this.countAnswer
+    this.onBtn({ target: this.countLabel.parent ?? this.root }, this.rightCode)
+  }
+}
+
+/** Whether a dragged thing reaches the core of another: content sizes, strict. */
+export function meetsCore(node: Node, target: Node, core = 0.25) {
+  const space = target.parent ?? target
+  const at: Vec = space.fromWorld(node.toWorld())
+  return (
+    Math.abs(at.x - target.x) < node.width / 2 + target.width * core &&
+    Math.abs(at.y - target.y) < node.height / 2 + target.height * core
+  )
+}

@@ -1,0 +1,91 @@
+/** Gestures beyond tap and drag. Each says when it is done; what it does is the level's. */
+import type { Node, Touch } from '../../engine/index.ts'
+import type { Level } from './level.ts'
+
+export type Way = 'left' | 'right' | 'up' | 'down'
+const open = (l: Level) => !l.closed && !l.isPlaying
+
+/** Which way the finger went since it came down; a tie counts as up or down. */
+export function wayOf(touch: Touch): Way {
+  const dx = touch.x - touch.startX
+  const dy = touch.y - touch.startY
+  if (Math.abs(dx) > Math.abs(dy)) return dx > 0 ? 'right' : 'left'
+  return dy > 0 ? 'up' : 'down'
+}
+
+/** Strokes of more than `min` px from where the finger came down; a touch that turns is told of each new way once. */
+export function swipe(l: Level, node: Node, min: number, swiped: (way: Way, touch: Touch) => void) {
+  const told = new Map<number, Way>()
+  node.on('start', touch => told.delete(touch.id))
+  node.on('move', touch => {
+    if (!open(l) || Math.max(Math.abs(touch.x - touch.startX), Math.abs(touch.y - touch.startY)) <= min) return
+    const way = wayOf(touch)
+    if (told.get(touch.id) === way) return
+    told.set(touch.id, way)
+    swiped(way, touch)
+  })
+}
+
+/** Rubbing: `rubbed` hears every move of the finger, with the way so far in px. `over` asks whether the finger is on it. */
+export function rub(l: Level, node: Node, rubbed: (way: number, touch: Touch) => void, over: Node | null = null) {
+  let way = 0
+  node.on('move', touch => {
+    if (!open(l) || (over && !over.contains(touch))) return
+    way += Math.hypot(touch.dx, touch.dy)
+    rubbed(way, touch)
+  })
+}
+
+/**
+ * Two fingers on a node: `pinched` hears how far apart they are, in shares of where they began.
+ * Players without a touch screen get a control that runs `instead`.
+ */
+export function pinch(l: Level, node: Node, pinched: (share: number, apart: number) => void, instead: () => void) {
+  let began = 0
+  const apart = ([a, b]: readonly Touch[]) => (a && b ? Math.hypot(a.x - b.x, a.y - b.y) : 0)
+  node.on('start', touch => {
+    began = apart(touch.all)
+  })
+  node.on('move', touch => {
+    const now = apart(touch.all)
+    if (!open(l) || touch.all.length < 2) return
+    began ||= now
+    if (began > 0) pinched(now / began, now)
+  })
+  l.createResult(instead)
+}
+
+/** A finger that rests on the node for so long. */
+export function hold(l: Level, node: Node, seconds: number, held: () => void) {
+  let cancel = () => {}
+  node.on('start', () => {
+    cancel()
+    if (open(l)) cancel = l.after(seconds, () => open(l) && held())
+  })
+  node.on('up', () => cancel())
+}
+
+/** So many taps, none later than `idle` seconds after the one before. */
+export function taps(l: Level, node: Node, times: number, done: () => void, { idle = Infinity, each = (_count: number) => {} } = {}) {
+  let count = 0
+  let cancel = () => {}
+  node.on('end', () => {
+    if (!open(l)) return
+    cancel()
+    each(++count)
+    if (count >= times) {
+      count = 0
+      done()
+    } else if (idle < Infinity) {
+      cancel = l.after(idle, () => {
+        count = 0
+      })
+    }
+  })
+}
+
+/** How far a node stands from its home. */
+export function away(l: Level, node: Node) {
+  const home = l.home(node)
+  return Math.hypot(node.x - home.x, node.y - home.y)
+}

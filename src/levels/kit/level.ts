@@ -1,0 +1,253 @@
+/** What every level is made of: marks, sounds, hints, drags, timelines, and the one question whether it still listens. */
+import type { Art } from '../../art/index.ts'
+import { picture } from '../../art/scene.ts'
+import type { Act, Node, Touch, Vec } from '../../engine/index.ts'
+import {
+  call,
+  expoOut,
+  fadeIn,
+  fadeOut,
+  moveBy,
+  moveTo,
+  type NodesOf,
+  repeat,
+  scaleTo,
+  seq,
+  Node as SceneNode,
+  wait,
+} from '../../engine/index.ts'
+import { common } from '../../framework/common.ts'
+import { gameEvents } from '../../framework/events.ts'
+import { type DragRules, drag } from './drag.ts'
+
+/** Where marks can stand: on the card, clear of the question and the edges. */
+const markPlace = { left: -265, right: 265, low: -365, high: 175 }
+const MARK = 130
+
+export type Times = { [second: string]: () => void }
+/** What a judge is told: the node that was tapped, dropped or pressed. */
+export type Judged = { target: Node } | Touch
+
+export class Level {
+  /** Solved: nothing is judged, charged or shown as wrong any more. */
+  isEnd = false
+  /** An animation runs; touches are not judged meanwhile. */
+  isPlaying = false
+  /** Events that a long unsolved level sends once, and when. */
+  hints: readonly (readonly [seconds: () => number, event: string])[] = [[() => common.tipBtnQuackTime, 'game_tip3']]
+  /** Seconds between the right mark and "game_success2". */
+  rightPause = 1
+  private timer = 0
+  private hinted = 0
+  private everyStep: ((seconds: number) => void)[] = []
+  private homes = new Map<Node, Vec>()
+
+  constructor(readonly root: Node) {
+    const walk = (node: Node) => {
+      this.homes.set(node, node.pos)
+      node.children.forEach(walk)
+    }
+    walk(root)
+    root.attach({ update: seconds => this.update(seconds) })
+  }
+
+  /** Whether touches count. */
+  get closed() {
+    return this.isEnd
+  }
+
+  /** Where a node stood when the level began, or where it was told to live since. */
+  home(node: Node): Vec {
+    return this.homes.get(node) ?? node.pos
+  }
+  setHome(node: Node, place = node.pos) {
+    this.homes.set(node, place)
+  }
+  goHome(node: Node, seconds = 0.1) {
+    const { x, y } = this.home(node)
+    node.run(moveTo(x, y, seconds))
+  }
+
+  // Sound
+
+  /** Every sound of a level; the host counts the one of a wrong answer. */
+  sound(clip: string, loop = false) {
+    return common.isSoundOn === 1 ? common.playEffect(clip, loop) : undefined
+  }
+  clickMusic() {
+    this.sound('movra_dasp_btn')
+  }
+  playBtnSound() {
+    this.clickMusic()
+  }
+
+  // Time
+
+  /** After so many seconds, whatever is shown or hidden meanwhile. */
+  after(seconds: number, action: () => void) {
+    return this.root.after(seconds, action)
+  }
+  /** A timeline: what happens when, counted from now. */
+  at(times: Times) {
+    for (const [second, action] of Object.entries(times)) {
+      if (Number(second) === 0) action()
+      else this.after(Number(second), action)
+    }
+  }
+  /** Runs in every step of 1/60 s. */
+  each(action: (seconds: number) => void) {
+    this.everyStep.push(action)
+  }
+
+  private update(seconds: number) {
+    for (const action of this.everyStep) action(seconds)
+    if (this.closed) return
+    this.timer += seconds
+    const next = this.hints[this.hinted]
+    if (!next || this.timer <= next[0]()) return
+    this.hinted++
+    gameEvents.emit(next[1])
+  }
+
+  // Marks
+
+  /** Solves the level, once: the mark, "game_success1" at its start, "game_success2" at its end. */
+  playRightAction(parent = this.root, pos: Vec = { x: 25, y: -150 }) {
+    if (this.solvedAlready) return
+    this.solvedAlready = true
+    this.isEnd = true
+    this.sound('movra_dasp_right')
+    const mark = this.mark('right-mark', parent, pos)
+    mark.run(
+      call(() => this.notifyGameSuccess1()),
+      fadeIn(0.1),
+      scaleTo(1, 0.3, 1, expoOut),
+      wait(this.rightPause),
+      call(() => this.notifyGameSuccess2()),
+    )
+  }
+  private solvedAlready = false
+
+  /** A wrong answer: the host hears its sound and takes a heart. */
+  playWrongAction(parent = this.root, pos: Vec = { x: 0, y: 0 }, then?: () => void) {
+    if (this.isEnd) return
+    this.sound('movra_dasp_error')
+    const mark = this.mark('wrong-mark', parent, pos)
+    mark.run(fadeIn(0.1), scaleTo(1, 0.3, 1, expoOut), scaleTo(0.3, 0.1), fadeOut(0.1))
+    this.after(0.6, () => {
+      mark.remove()
+      this.notifyGameQuakeScreen()
+      if (!this.isEnd) then?.()
+    })
+  }
+
+  /** A wrong mark on a node, whatever it lies in. */
+  wrongOn(node: Node, then?: () => void) {
+    this.playWrongAction(node, { x: 0, y: 0 }, then)
+  }
+
+  notifyGameSuccess1() {
+    gameEvents.emit('game_success1')
+  }
+  notifyGameSuccess2() {
+    gameEvents.emit('game_success2')
+  }
+  notifyGameQuakeScreen() {
+    gameEvents.emit('game_quake')
+  }
+
+  /** Marks lie on top of everything, at their full size, and never on the question or over the card's edge. */
+  private mark(art: Art, parent: Node, pos: Vec) {
+    const { x, y } = this.root.fromWorld(parent.toWorld(pos))
+    const mark = new SceneNode(art, picture(art, MARK))
+    mark.width = mark.height = MARK
+    mark.at(
+      Math.min(markPlace.right, Math.max(markPlace.left, x)),
+      Math.min(markPlace.high, Math.max(markPlace.low, y)),
+    )
+    mark.z = 9999
+    mark.scale = 0.3
+    mark.opacity = 0
+    return this.root.add(mark)
+  }
+
+  // Touches
+
+  /** Lets the finger move things; see `DragRules` for what can be settled. */
+  drag(nodes: Node | readonly Node[], rules: DragRules = {}) {
+    for (const node of [nodes].flat() as Node[]) drag(this, node, rules)
+  }
+
+  /** A finger lifted on the node, as long as touches count. */
+  tap(node: Node, action: (touch: Touch) => void) {
+    node.on('end', touch => {
+      if (!this.closed && !this.isPlaying) action(touch)
+    })
+  }
+
+  /** Tapping these is a wrong answer; the mark shows where the finger was. */
+  tapWrong(...nodes: Node[]) {
+    for (const node of nodes) this.tap(node, touch => this.playWrongAction(this.root, this.root.fromWorld(touch)))
+  }
+
+  /**
+   * Another way to solve, for players whose device lacks the gesture: two fingers without a touch screen, tilting.
+   * Shown to them only.
+   */
+  createResult(solve: () => void) {
+    common.createResult({ parentNode: this.root, pos: { x: 300, y: 0 }, fn: () => !this.closed && solve() })
+  }
+
+  /** Asks the host for a rewarded video; `watched` runs only after a whole one, and only while the level is unsolved. */
+  lookVideo(watched?: () => void) {
+    common.gameScene?.lookVideo(watched && (() => !this.closed && !this.root.gone && watched()))
+  }
+
+  // Movements that many levels share
+
+  /** Shows one thing in place of another. */
+  swap(old: Node, fresh: Node) {
+    old.active = false
+    fresh.active = true
+  }
+
+  /** Hops on the spot: so many, each half taking so long. */
+  hop(times = 2, half = 0.1, height = 50, sound = true): Act {
+    return repeat(times, call(() => sound && this.clickMusic()), moveBy(0, height, half), moveBy(0, -height, half))
+  }
+
+  /** Grows to a size and back. */
+  pulse(size = 1.2, times = 1, half = 0.2): Act {
+    return node => {
+      const { scaleX, scaleY } = node
+      return repeat(times, scaleTo(scaleX * size, half, scaleY * size), scaleTo(scaleX, half, scaleY))(node)
+    }
+  }
+
+  shake(times = 4, way = 10, half = 0.1, axis: 'x' | 'y' = 'x'): Act {
+    const [x, y] = axis === 'x' ? [way, 0] : [0, way]
+    return repeat(times, moveBy(x, y, half), moveBy(-x, -y, half))
+  }
+
+  /** A bubble opens, with other words if given, and closes again after `hold` seconds. */
+  say(bubble: Node, hold?: number, words?: string) {
+    if (words !== undefined && bubble.children[0]) bubble.children[0].text = words
+    if (bubble.active && bubble.scaleY > 0.1) return
+    const { scaleX } = bubble
+    const side = scaleX < 0 ? -1 : 1
+    bubble.active = true
+    bubble.scaleX = 0.1 * side
+    bubble.scaleY = 0.1
+    this.clickMusic()
+    const open = scaleTo(side, 0.1, 1)
+    const close = seq(
+      scaleTo(0.1 * side, 0.1, 0.1),
+      call(() => {
+        bubble.active = false
+      }),
+    )
+    bubble.run(open, ...(hold === undefined ? [] : [wait(hold), close]))
+  }
+}
+
+export type { NodesOf }

@@ -1,0 +1,27 @@
+/** Finish-flag levels whose right code is 0, whose buttons call `touchBtn`, and which point with a hand instead of a timed hint. */
+import type { Node, Vec } from '../../engine/index.ts'
+import { call, fadeIn, forever, moveTo, place } from '../../engine/index.ts'
+import { FinishFlag } from './finishFlag.ts'
+import type { Judged } from './level.ts'
+
+export class PropArray extends FinishFlag {
+  override rightCode = 0
+  override hints = []
+  private hand?: Node
+
+  override touchBtn(event: Judged, data: string) {
+    if (this.isEnd) return
+    this.clickMusic()
+    this.onBtn(event, data)
+  }
+
+  /** The finger that shows the gesture again and again, from 2 s on, until `endHand`. */
+  hintHand(hand: Node, from: Vec, to: Vec) {
+    this.hand = hand
+    hand.opacity = 0
+    hand.after(2, () => hand.run(forever(fadeIn(0.2), moveTo(to.x, to.y, 0.5), place(from.x, from.y), call(() => {}))))
+  }
+  endHand() {
+    this.hand?.remove()
+  }
+}

@@ -1,0 +1,86 @@
+/** Levels that go through steps: `state` counts them, and input closes when it reaches `solved`. */
+import type { Node, Touch } from '../../engine/index.ts'
+import { common } from '../../framework/common.ts'
+import { type DragRules, drag } from './drag.ts'
+import { type Judged, Level } from './level.ts'
+
+export interface DropRule {
+  on: Node
+  when?: () => boolean
+  run: () => void
+}
+
+export interface Touching extends Omit<DragRules, 'drop'> {
+  /** What happens to a prop that meets no rule: `wrong` also marks it, 0.2 s after the release. */
+  miss?: 'home' | 'wrong' | 'stay'
+  /** Runs when no rule was met, after the way home has begun. */
+  after?: (touch: Touch) => void
+}
+
+export class SceneState extends Level {
+  state = 0
+  /** The value of `state` at which the level is solved. */
+  solved = 1
+  /** The codes of buttons: which are right, and which do nothing. All others are wrong. */
+  right?: number
+  neutral?: number = 2
+  /** A pressed answer pulses first: seconds to grow, to stay and to shrink. */
+  pulsed?: readonly [number, number, number]
+
+  override get closed() {
+    return this.isEnd || this.state === this.solved
+  }
+
+  /** The mark lies where the scene has a node called `rightNode`, else in the middle. */
+  override playRightAction(parent = this.root, pos = { x: 0, y: 0 }) {
+    const spot = this.root.child('rightNode')
+    this.state = this.solved
+    super.playRightAction(parent, parent === this.root && spot ? spot.pos : pos)
+  }
+
+  onBtn(event: Judged, code: string | number = 1) {
+    if (this.closed || this.isPlaying || Number(code) === this.neutral) return
+    const { target } = event
+    const judge = () => {
+      if (this.closed) return
+      if (Number(code) === this.right) this.playRightAction()
+      else this.wrongOn(target)
+    }
+    if (!this.pulsed) return judge()
+    const [grow, stay, shrink] = this.pulsed
+    target.run(this.pulse(1.2, 1, grow))
+    this.after(grow + stay + shrink, judge)
+  }
+
+  /** A prop that goes home unless it is dropped where a rule waits for it; the first rule that fits runs. */
+  setTouch(nodes: Node | readonly Node[], rules: readonly DropRule[] = [], how: Touching = {}) {
+    const { miss = 'home', after, ...more } = how
+    for (const node of [nodes].flat() as Node[]) {
+      drag(this, node, {
+        ...more,
+        drop: ({ touch }) => {
+          const rule = rules.find(({ on, when }) => (when?.() ?? true) && node.meets(on))
+          if (rule) return rule.run()
+          if (miss !== 'stay') this.goHome(node)
+          if (miss === 'wrong') this.after(0.2, () => this.closed || this.wrongOn(node))
+          after?.(touch)
+        },
+      })
+    }
+  }
+
+  /**
+   * A prop whose use asks for a video: its child `videoIcon` shows while the switch is on; without it the prop is a wrong answer.
+   * Give the result to a button, or to a prop's `after`.
+   */
+  video(prop: Node, watched?: () => void) {
+    const icon = prop.child('videoIcon')
+    if (icon) icon.active = common.getConditionByTag('levelVideoIcon')
+    return () => {
+      if (this.closed) return
+      this.playBtnSound()
+      if (common.getConditionByTag('levelVideoIcon')) this.lookVideo(watched)
+      else this.wrongOn(prop)
+    }
+  }
+}

@@ -1,0 +1,73 @@
+/** Levels in which marks are sorted into slots until each slot holds the mark it asks for. */
+import type { Node, Vec } from '../../engine/index.ts'
+import { moveTo } from '../../engine/index.ts'
+import { drag } from './drag.ts'
+import { Level } from './level.ts'
+
+export interface Board {
+  slots: readonly Node[]
+  marks: readonly Node[]
+  /** What each mark stands for, and what each slot asks for; several marks may stand for the same. */
+  states: readonly (number | boolean)[]
+  answer: readonly (number | boolean)[]
+  /** Where the right mark shows. */
+  at: Vec
+  /** Marks begin in their slots, and a drop that places nothing is wrong. */
+  placed?: boolean
+  /** The closing scene; without it the right mark comes after 0.3 s. */
+  solved?: () => void
+}
+
+export class SlotMark extends Level {
+  /** A tap on the figures that are judged only clicks. */
+  figures(nodes: readonly Node[]) {
+    for (const node of nodes) this.tap(node, () => this.clickMusic())
+  }
+
+  board({ slots, marks, states, answer, at, placed = false, solved }: Board) {
+    /** Which mark lies in which slot. */
+    const held: (Node | null)[] = slots.map((_, i) => (placed ? (marks[i] ?? null) : null))
+    const rest = new Map(marks.map(mark => [mark, mark.pos]))
+    const stateIn = (slot: number) => states[marks.indexOf(held[slot]!)]
+
+    const settle = (mark: Node, place: Vec) => {
+      rest.set(mark, place)
+      mark.pos = place
+    }
+    const goBack = (mark: Node) => {
+      const { x, y } = rest.get(mark)!
+      mark.run(moveTo(x, y, 0.1))
+    }
+    /** Puts the mark into the slot; what lay there takes the mark's old place. */
+    const put = (mark: Node, slot: number) => {
+      const old = held.indexOf(mark)
+      const other = held[slot]
+      const from = rest.get(mark)!
+      settle(mark, other ? rest.get(other)! : slots[slot]!.pos)
+      if (other) settle(other, from)
+      if (old >= 0) held[old] = other ?? null
+      held[slot] = mark
+    }
+
+    for (const mark of marks) {
+      drag(this, mark, {
+        top: true,
+        drop: ({ tapped }) => {
+          this.clickMusic()
+          const slot = tapped ? -1 : slots.findIndex((one, i) => mark.meets(one) && held[i] !== mark)
+          if (slot < 0) {
+            goBack(mark)
+            if (placed) this.after(0.2, () => this.wrongOn(mark))
+            return
+          }
+          put(mark, slot)
+          if (slots.every((_, i) => stateIn(i) === answer[i])) {
+            this.isEnd = true
+            if (solved) solved()
+            else this.after(0.3, () => this.playRightAction(this.root, at))
+          } else if (!placed && held.every(Boolean)) this.after(0.2, () => this.playWrongAction())
+        },
+      })
+    }
+  }
+}

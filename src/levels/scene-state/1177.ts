@@ -1,0 +1,1 @@
+import { area, level, person, pic, place, rightMark, SceneState, v } from '../kit/index.ts'

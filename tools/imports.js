@@ -1,0 +1,60 @@
+/** Folders are layers: fails on an import that runs back up, and on imports in a circle. */
+import { existsSync, readdirSync, readFileSync } from 'node:fs'
+import { dirname, join, relative } from 'node:path'
+
+const source = join(import.meta.dirname, '../src')
+
+/** Which folders each folder may import, besides itself. */
+const below = {
+  engine: [],
+  art: ['engine'],
+  sound: ['engine'],
+  framework: ['engine', 'art', 'sound'],
+  data: ['engine', 'art', 'sound', 'framework'],
+  levels: ['engine', 'art', 'sound', 'framework', 'data'],
+  shell: ['engine', 'art', 'sound', 'framework', 'data'],
+  popups: ['engine', 'art', 'sound', 'framework', 'data', 'shell'],
+  channels: ['engine', 'art', 'sound', 'framework'],
+}
+const rooms = ['challenge', 'classroom', 'campus']
+for (const room of rooms) below[room] = [...below.popups, 'popups', 'levels']
+
+const files = readdirSync(source, { recursive: true, encoding: 'utf8' }).filter(name => name.endsWith('.ts'))
+const faults = []
+
+function importsOf(file) {
+  const text = readFileSync(join(source, file), 'utf8')
+  const found = [...text.matchAll(/^\s*(?:import|export)\s(?!type\b)[^'"]*?from\s*'(\.[^']+)'/gm), ...text.matchAll(/^import\s+'(\.[^']+)'/gm)]
+  const types = [...text.matchAll(/^\s*(?:import|export)\s+type\s[^'"]*?from\s*'(\.[^']+)'/gm)]
+  const resolve = match => relative(source, join(source, dirname(file), match[1]))
+  return { code: found.map(resolve), types: types.map(resolve) }
+}
+
+const graph = new Map(files.map(file => [file, importsOf(file)]))
+const folder = file => file.split(/[\\/]/)[0]
+
+for (const [file, { code, types }] of graph) {
+  const from = folder(file)
+  if (!below[from]) continue
+  for (const to of [...code, ...types]) {
+    if (!existsSync(join(source, to)) && !/\.generated\.ts$|\?/.test(to)) faults.push(`${file}: there is no ${to}`)
+    if (folder(to) !== from && !below[from].includes(folder(to))) faults.push(`${file}: ${from} may not import ${to}`)
+  }
+}
+
+const state = new Map()
+function visit(file, path) {
+  if (state.get(file) === 'done') return
+  if (state.get(file) === 'open') {
+    faults.push(`A circle: ${[...path.slice(path.indexOf(file)), file].join(' -> ')}`)
+    return
+  }
+  state.set(file, 'open')
+  for (const next of graph.get(file)?.code ?? []) visit(next, [...path, file])
+  state.set(file, 'done')
+}
+for (const file of files) visit(file, [])
+
+for (const fault of faults) console.error(fault)
+console.log(`Imports: ${files.length} files, ${faults.length} faults`)
+process.exit(faults.length > 0 ? 1 : 0)

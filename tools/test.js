@@ -1,0 +1,45 @@
+/** All checks: types, style, imports, tests in Node and in Chromium, and the release build. Closes with the sum. */
+import { spawnSync } from 'node:child_process'
+import { join } from 'node:path'
+import { installChromium, installPackages } from './setup.js'
+
+const root = join(import.meta.dirname, '..')
+let passed = 0
+let failed = 0
+
+function run(name, words, count) {
+  console.log(`\n== ${name}`)
+  const { status, stdout, stderr } = spawnSync(process.execPath, words, {
+    cwd: root,
+    encoding: 'utf8',
+    maxBuffer: 1 << 28,
+    env: { ...process.env, NO_COLOR: '1', FORCE_COLOR: '0' },
+  })
+  const said = `${stdout}${stderr}`.trim()
+  console.log(said.length > 20000 ? `${said.slice(0, 8000)}\n…\n${said.slice(-12000)}` : said)
+  const sums = count ? count(said) : null
+  passed += sums?.passed ?? (status === 0 ? 1 : 0)
+  // A run that dies without telling a failed test has failed all the same.
+  failed += Math.max(sums?.failed ?? 0, status === 0 ? 0 : 1)
+}
+
+const bin = (name, path) => join('node_modules', name, path)
+const tests = said => {
+  const line = /^\s*Tests\s+(.*)$/m.exec(said)?.[1] ?? ''
+  const sum = word => Number(new RegExp(`(\\d+) ${word}`).exec(line)?.[1] ?? 0)
+  return { passed: sum('passed'), failed: sum('failed') }
+}
+
+installPackages()
+const hasBrowser = installChromium()
+run('pictures', ['tools/pictures/names.js'])
+run('types', [bin('typescript', 'bin/tsc'), '--noEmit'])
+run('style', [bin('@biomejs/biome', 'bin/biome'), 'check', '--error-on-warnings'])
+run('imports', ['tools/imports.js'])
+run('tests in Node', [bin('vitest', 'vitest.mjs'), 'run', '--project', 'node'], tests)
+run('release build', [bin('vite', 'bin/vite.js'), 'build', '--logLevel', 'warn'])
+if (hasBrowser) run('tests in Chromium', [bin('vitest', 'vitest.mjs'), 'run', '--project', 'browser'], tests)
+else failed++
+
+console.log(`\n${passed} passed, ${failed} failed`)
+process.exit(failed > 0 ? 1 : 0)
