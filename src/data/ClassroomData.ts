@@ -1,0 +1,187 @@
+/** Courses and lessons: what the player owns, the lesson being given, and the experience of the class. */
+import { storage } from '../engine/index.ts'
+import { Cfg } from './Cfg.ts'
+import { ClassroomConstans } from './ClassroomConstans.ts'
+import { gameEvents, MyTimeTool } from './framework.ts'
+import { GameData } from './GameData.ts'
+import { msg } from './msg.ts'
+import { addProgress } from './progress.ts'
+import { drawQuestions, havePlayModelByCourse, playedQuestions } from './questionDraw.ts'
+import { classroom } from './records.ts'
+import { TaskConstans } from './TaskConstans.ts'
+import { TaskData } from './TaskData.ts'
+
+const { vo } = classroom
+const { courseId, Num_offLineIncomeMax } = ClassroomConstans
+const { achievementKind } = TaskConstans
+const offLineTimeKey = 'teacher_classroomOffLineTime'
+const questionsOfLesson = 3
+
+const achievementOf: Record<number, number | undefined> = {
+  [courseId.yuWen]: achievementKind.unlockYuWen,
+  [courseId.naoLi]: achievementKind.unlockNaoJinJiZhuanWan,
+  [courseId.yingYu]: achievementKind.unlockYingYu,
+  [courseId.shuFa]: achievementKind.unlockShuFa,
+  [courseId.wuLi]: achievementKind.unlockWuLi,
+  [courseId.meiShu]: achievementKind.unlockMeiShu,
+}
+
+const checkGetCourseById = (id: number) => vo.getCourseList[id] !== undefined
+
+function addCourseToGetList(id: number) {
+  if (checkGetCourseById(id)) return
+  const achievement = achievementOf[id]
+  if (achievement) TaskData.GetInstance().doAchievementTask(achievement)
+  vo.getCourseIdNew = id
+  vo.getCourseList[id] = { inCount: 0 }
+  classroom.save()
+}
+
+/** Counts videos towards a course, and hands it over when there are enough. */
+function addWaitGetCourseById(id: number, n: number) {
+  const videos = addProgress(vo.waitGetCourseList, id, n)
+  const course = Cfg.Course.get(id)
+  if (course && videos >= course.unlockNum) addCourseToGetList(id)
+  classroom.save()
+}
+
+/** A chapter hands over a course: at once, or as an offer to watch videos for it. */
+function addCourse(id: number) {
+  const course = Cfg.Course.get(id)
+  if (!course || checkGetCourseById(id)) return
+  if (course.unlockKind === 1 && GameData.GetInstance().getPassChapter() >= course.unlockNum) addCourseToGetList(id)
+  gameEvents.emit(msg.showGetCourseView, id, true)
+}
+
+/** Chooses the questions of the current course's lesson; false when there are none. */
+function setTopicIdArr() {
+  const course = Cfg.Course.get(vo.curCourseId)
+  if (!course) return false
+  const stage = Math.min(Math.max(getCoursePlayTime(course.id), 1), course.round.length)
+  const kinds = course.round[stage - 1]
+  return setTopicList([kinds[Math.floor(Math.random() * kinds.length)]], questionsOfLesson)
+}
+
+function setTopicList(kinds: readonly number[], count: number) {
+  const topics = kinds.map(topicId => ({ topicId, titleArr: drawQuestions(vo.curCourseId, topicId, count) }))
+  vo.topicArr = topics.filter(topic => topic.titleArr.length)
+  if (!vo.topicArr.length) return false
+  vo.curtopicProgressInfo = { topicIndex: 0, titleIndex: 0 }
+  return true
+}
+
+const curTopic = () => vo.topicArr[vo.curtopicProgressInfo.topicIndex]
+
+/** Past the last question the kind is still told, for the screens that show the answer's result. */
+function getCurTopicTitleInfo() {
+  const topic = curTopic()
+  if (!topic) return undefined
+  const { topicId, titleArr } = topic
+  return { topicId, titleCount: titleArr.length, curTitleInfo: titleArr[vo.curtopicProgressInfo.titleIndex] }
+}
+
+/** The lesson's tallies, not its topics. */
+function resetData() {
+  Object.assign(vo, { curGetMedal: 0, curRightCount: 0, medalResult: [] })
+  vo.curtopicProgressInfo.titleIndex = 0
+}
+
+function addSomeDoneCourseCount(id: number) {
+  vo.someDoneCourseCount[id] = (vo.someDoneCourseCount[id] ?? 0) + 1
+}
+
+const getCoursePlayTime = (id: number) => vo.coursePlayTime[id] ?? 0
+
+const storedOffLineTime = () => Number(storage.get(offLineTimeKey)) || undefined
+
+function saveOffLineTime() {
+  const now = MyTimeTool.getTime()
+  if (now > (storedOffLineTime() ?? 0)) storage.set(offLineTimeKey, String(now))
+}
+
+function loadOffLineTime() {
+  const now = MyTimeTool.getTime()
+  vo.offLineSecond = Math.max(0, Math.min(now - (storedOffLineTime() ?? now), Num_offLineIncomeMax))
+  saveOffLineTime()
+}
+
+const classroomData = {
+  loadData: () => classroom.load(),
+  saveData: () => classroom.save(),
+
+  checkGetCourseById,
+  getWaitGetCourseInfoById: (id: number) => vo.waitGetCourseList[id],
+  addWaitGetCourseById,
+  addCourseToGetList,
+  addCourse,
+  getVideoNotGetCourseId: () => Cfg.Course.filter({ unlockKind: 2 }).find(({ id }) => !checkGetCourseById(id))?.id ?? -1,
+  getNewCourseId: () => vo.getCourseIdNew,
+  getCoursePlayTime,
+  setCoursePlayTime(id: number, times: number) {
+    vo.coursePlayTime[id] = times
+    vo.getCourseIdNew = courseId.yuWen
+    classroom.save()
+  },
+  havePlayModelByCourse,
+
+  getCurCourseId: () => vo.curCourseId,
+  setCurCourseId(id: number) {
+    vo.curCourseId = id
+  },
+  setTopicIdArr,
+  setTopicList,
+  getTopicTitleInfoArr: (kind: number, count: number) => drawQuestions(vo.curCourseId, kind, count),
+  getCoursePlayedLevel: playedQuestions,
+  setCoursePlayedLevel(course: number, kind: number, questions: number[]) {
+    playedQuestions(course, kind)
+    vo.coursePlayedLevel[course][kind] = questions
+  },
+
+  getCurTopicTitleInfo,
+  getCurTopicProgressInfo: () => vo.curtopicProgressInfo,
+  addCurTopicTitleProgress: () => void vo.curtopicProgressInfo.titleIndex++,
+  addCurTopicProgress: () => void vo.curtopicProgressInfo.topicIndex++,
+  checkLessonDone: () => vo.curtopicProgressInfo.titleIndex >= (curTopic()?.titleArr.length ?? 0),
+  checkTopicAllDone: () => vo.curtopicProgressInfo.topicIndex >= vo.topicArr.length,
+
+  getCurGetMedal: () => vo.curGetMedal,
+  addCurGetMedal(n: number) {
+    vo.curGetMedal = Math.max(0, vo.curGetMedal + n)
+    gameEvents.emit(msg.updateCurMedal)
+  },
+  addCurRightCount(n: number) {
+    vo.curRightCount = Math.max(0, vo.curRightCount + n)
+  },
+  getMedalResult: () => vo.medalResult,
+  setMedalResult(results: boolean[]) {
+    vo.medalResult = results
+  },
+  resetData,
+
+  getClassHourCount: () => vo.classHourCount,
+  addClassHourCount(n: number) {
+    vo.classHourCount = Math.max(0, vo.classHourCount + n)
+    classroom.save()
+  },
+  getDoneCourseCount: () => vo.doneCourseCount,
+  getAllDoneCourseCount: () => vo.doneCourseCount,
+  addDoneCourseCount(n: number) {
+    vo.doneCourseCount = Math.max(1, vo.doneCourseCount + n)
+    addSomeDoneCourseCount(vo.curCourseId)
+  },
+  getSomeDoneCourseCount: (id: number): number | undefined => vo.someDoneCourseCount[id],
+  addSomeDoneCourseCount,
+
+  getClassRoomExp: () => vo.classroomExp,
+  setClassRoomExp(experience: number) {
+    vo.classroomExp = experience
+    GameData.GetInstance().getMedalHightCount()
+    classroom.save()
+  },
+
+  saveOffLineTime,
+  loadOffLineTime,
+  getOffLineSecond: () => vo.offLineSecond,
+}
+
+export const ClassroomData = { GetInstance: () => classroomData }

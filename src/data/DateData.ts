@@ -1,0 +1,26 @@
+/** The days on which the game was started. */
+import { MyTimeTool } from './framework.ts'
+import { dates } from './records.ts'
+
+const { vo } = dates
+
+const dateData = {
+  loadData() {
+    dates.load()
+    const today = MyTimeTool.getDate()
+    if (today === vo.lastDate) return
+    vo.loginDay++
+    vo.enterClassroomEveryDayCount = 0
+    vo.lastDate = today
+    dates.save()
+  },
+  saveData: () => dates.save(),
+  getLoginDay: () => vo.loginDay,
+  getEnterClassroomEveryDayCount: () => vo.enterClassroomEveryDayCount,
+  addEnterClassroomEveryDayCount() {
+    vo.enterClassroomEveryDayCount++
+    dates.save()
+  },
+}
+
+export const DateData = { GetInstance: () => dateData }

@@ -1,0 +1,107 @@
+/** The player: keys, hearts, medals, name, progress in each mode, and the chapter being played. */
+import { count } from './checks.ts'
+import { getNowChapter, getPassLevel, setPassLevel } from './modes.ts'
+import { classroom, player } from './records.ts'
+
+const { vo } = player
+type Vo = typeof vo
+
+/** Sets a field and saves the record. */
+const keep =
+  <K extends keyof Vo>(field: K) =>
+  (value: Vo[K]) => {
+    vo[field] = value
+    player.save()
+  }
+
+type Counter = 'keyCount' | 'loveCount' | 'medalCount'
+/** Negative numbers spend; nothing falls below 0. */
+const add = (counter: Counter) => (n: number) => keep(counter)(Math.max(0, vo[counter] + n))
+
+/** Sets a field that lasts until the program ends. */
+const set =
+  <K extends keyof Vo>(field: K) =>
+  (value: Vo[K]) => {
+    vo[field] = value
+  }
+
+const gameData = {
+  loadData: () => player.load(),
+  saveData: () => player.save(),
+  clearData: () => player.clear(),
+
+  getKeyCount: () => vo.keyCount,
+  addKeyCount: add('keyCount'),
+  getLoveCount: () => vo.loveCount,
+  addLoveCount: add('loveCount'),
+  setLoveCount: (n: number) => keep('loveCount')(Math.max(0, n)),
+  getMedalCount: () => vo.medalCount,
+  addMedalCount: add('medalCount'),
+  getDefaultLoveCount: () => vo.defaultLoveCount,
+  setDefaultLoveCount,
+  getLoveRestoreTime: () => vo.loveRestoreTime,
+  setLoveRestoreTime: keep('loveRestoreTime'),
+
+  getUserID: () => vo.userID,
+  setUserID: set('userID'),
+  getNickName: () => vo.nickName,
+  setNickName: keep('nickName'),
+  getModelInfo: () => vo.modelInfo,
+  setModelInfo: keep('modelInfo'),
+  getModelInfoTemp: () => vo.modelInfoTemp,
+  setModelInfoTemp: set('modelInfoTemp'),
+  getRewardInfo: () => vo.rewardInfo,
+  setRewardInfo: keep('rewardInfo'),
+  getRewardsRecord: () => vo.rewardRecord,
+  setRewardsRecord: keep('rewardRecord'),
+  getStatusRecord: () => vo.statusRecord,
+  setStatusRecord: keep('statusRecord'),
+  getGuideData: () => vo.guide,
+  setGuideData: keep('guide'),
+
+  getPassLevel: () => getPassLevel(false),
+  setPassLevel: (n: number) => setPassLevel(n, false),
+  /** Index of the chapter with the next level to play. */
+  getPassChapter: getNowChapter,
+  getMedalHightCount,
+  setMedalHightCount: set('medalHightCount'),
+
+  getTipsStatus: () => vo.tipsStatus,
+  setTipsStatus: set('tipsStatus'),
+  getChallengeLevels: () => vo.challengeLevels,
+  setChallengeLevels: set('challengeLevels'),
+  getChallengeStartLevels: () => vo.challengeStartLevel,
+  setChallengeStartLevels: set('challengeStartLevel'),
+  getChallengePlayLevels: () => vo.challengePlayLevel,
+  setChallengePlayLevels: set('challengePlayLevel'),
+  getPlayerGameRecord: () => vo.playerGameRecord,
+  setPlayerGameRecord: set('playerGameRecord'),
+  getGameSuccess: () => vo.gameIsSuccess,
+  setGameSuccess: set('gameIsSuccess'),
+  getLowLove: () => vo.isLowLove,
+  setLowLove: set('isLowLove'),
+  getAiNames: () => vo.aiNames,
+  setAiNames: set('aiNames'),
+  getWinBtnChange: () => vo.winBtnChange,
+  setWinBtnChange: set('winBtnChange'),
+  getPreLoadGameStatus: () => vo.preloadGame,
+  setPreLoadGameStatus: set('preloadGame'),
+  getPreLoadMenuStatus: () => vo.preloadMenu,
+  setPreLoadMenuStatus: set('preloadMenu'),
+  getPreLoadLeveltatus: () => vo.preloadLevel,
+  setPreLoadLevelStatus: set('preloadLevel'),
+}
+
+export const GameData = { GetInstance: () => gameData }
+
+/** Hearts come back up to this cap. Who has not passed a level yet starts with as many. */
+function setDefaultLoveCount(n: number) {
+  if (count(n) === undefined) return
+  vo.defaultLoveCount = n
+  if (getPassLevel(false) === 0) keep('loveCount')(n)
+}
+
+function getMedalHightCount() {
+  if (vo.medalHightCount < classroom.vo.classroomExp) keep('medalHightCount')(classroom.vo.classroomExp)
+  return vo.medalHightCount
+}

@@ -1,0 +1,19 @@
+/** Sound and vibration. The settings screen saves them when it closes. */
+import { settings } from './records.ts'
+
+const { vo } = settings
+
+const settingData = {
+  loadData: () => settings.load(),
+  saveData: () => settings.save(),
+  getSoundSwitch: () => vo.soundSwitch,
+  setSoundSwitch(on: boolean) {
+    vo.soundSwitch = on
+  },
+  getVibrateSwitch: () => vo.vibrateSwitch,
+  setVibrateSwitch(on: boolean) {
+    vo.vibrateSwitch = on
+  },
+}
+
+export const SettingData = { GetInstance: () => settingData }

@@ -1,0 +1,133 @@
+/** The students of the class and their six seats. */
+import { Cfg } from './Cfg.ts'
+import { ClassroomConstans } from './ClassroomConstans.ts'
+import { common, gameEvents, statsCtl } from './framework.ts'
+import { msg } from './msg.ts'
+import { addProgress } from './progress.ts'
+import { students } from './records.ts'
+import { TaskConstans } from './TaskConstans.ts'
+import { TaskData } from './TaskData.ts'
+
+const { vo } = students
+const { Num_studentSeatCount, Num_studentInSeatMinCount } = ClassroomConstans
+const { empty } = ClassroomConstans.studentSeatState
+
+const pageOf: Record<number, string | undefined> = { 1: 'page068', 2: 'page069', 7: 'page070', 8: 'page071', 9: 'page074' }
+
+function reportPage(id: number) {
+  const page = pageOf[id]
+  if (page) statsCtl.sendMsg(page, id)
+}
+
+/** The seats follow from the students, so that both always agree. */
+function loadData() {
+  students.load()
+  const seats = (vo.studentSeatIndexArr = Array(Num_studentSeatCount).fill(empty))
+  for (const [id, student] of Object.entries(vo.getStudentList)) {
+    if (seats[student.seatIndex] === empty) seats[student.seatIndex] = Number(id)
+    else student.seatIndex = empty
+  }
+}
+
+const checkGetStudentById = (id: number) => id in vo.getStudentList
+const checkInSeatByStudentId = (id: number) => vo.getStudentList[id]?.seatIndex ?? empty
+
+function addStudentToGetList(id: number) {
+  if (checkGetStudentById(id)) return
+  reportPage(id)
+  TaskData.GetInstance().doAchievementTask(TaskConstans.achievementKind.getStudnet)
+  studentSitDown(id)
+  gameEvents.emit(msg.getStudent, id)
+  students.save()
+}
+
+/** Counts videos towards a student, who joins when there are enough. */
+function addWaitGetStudentInfoById(id: number, n: number) {
+  const videos = addProgress(vo.waitGetStudentList, id, n)
+  const student = Cfg.Student.get(id)
+  if (student && videos >= student.unlockNum) return addStudentToGetList(id)
+  gameEvents.emit(msg.changeStudentUnlockNum, id)
+  reportPage(id)
+  students.save()
+}
+
+/** A chapter brings a student: at once, or as an offer to watch videos. */
+function addStudent(id: number) {
+  const student = Cfg.Student.get(id)
+  if (!student || checkGetStudentById(id)) return
+  if (student.unlockKind === 1) addStudentToGetList(id)
+  if (student.unlockKind === 2) gameEvents.emit(msg.showGetStudentView, id, true, false)
+}
+
+/** A new student takes the first free seat, or the first seat of a full class. */
+function studentSitDown(id: number) {
+  if (checkGetStudentById(id)) return
+  const seats = vo.studentSeatIndexArr
+  const seatIndex = Math.max(0, seats.indexOf(empty))
+  const before = seats[seatIndex]
+  if (before !== empty) {
+    vo.getStudentList[before] = { seatIndex: empty }
+    gameEvents.emit(msg.studentLeaveSeat, seatIndex, before)
+  }
+  vo.getStudentList[id] = { seatIndex }
+  seats[seatIndex] = id
+  gameEvents.emit(msg.studentSitDown, seatIndex, id)
+}
+
+function studentLeaveSeat(id: number) {
+  const seat = checkInSeatByStudentId(id)
+  if (seat === empty) return false
+  if (vo.studentSeatIndexArr.filter(student => student !== empty).length <= Num_studentInSeatMinCount) {
+    common.sceneMgr?.showTipsUI(`最少需要${Num_studentInSeatMinCount}个同学在教室里哦！`)
+    return false
+  }
+  vo.studentSeatIndexArr[seat] = empty
+  vo.getStudentList[id].seatIndex = empty
+  gameEvents.emit(msg.studentLeaveSeat, seat, id)
+  return true
+}
+
+/** -1 stands for no student or no seat. */
+function studentExchangeSeat(idA: number, seatA: number, idB: number, seatB: number) {
+  const moves = [
+    [idA, seatB],
+    [idB, seatA],
+  ]
+  for (const [id, seatIndex] of moves) {
+    if (checkGetStudentById(id)) vo.getStudentList[id].seatIndex = seatIndex
+    if (seatIndex !== empty) vo.studentSeatIndexArr[seatIndex] = id
+  }
+  gameEvents.emit(msg.studentExchangeSeat, idA, seatA, idB, seatB)
+}
+
+const studentData = {
+  loadData,
+  saveData: () => students.save(),
+
+  checkGetStudentById,
+  addStudent,
+  addStudentToGetList,
+  getWaitGetStudentListById: (id: number) => vo.waitGetStudentList[id],
+  addWaitGetStudentInfoById,
+  getVideoNotGetStudentId: () => Cfg.Student.filter({ unlockKind: 2 }).find(({ id }) => !checkGetStudentById(id))?.id ?? -1,
+  getWaitGetStudentApplyById: (id: number) => vo.waitGetApplyStudentList[id],
+  /** Only counts: the exchange screen hands the student over. */
+  addWaitGetApplyStudentInfoById(id: number, n: number) {
+    addProgress(vo.waitGetApplyStudentList, id, n)
+    students.save()
+  },
+
+  checkInSeatByStudentId,
+  getStudentSeatIndexArr: () => vo.studentSeatIndexArr,
+  studentSitDown,
+  studentLeaveSeat,
+  studentExchangeSeat,
+
+  getStudentArchives: () => vo.studentArchives,
+  setStudentArchives(archives: typeof vo.studentArchives) {
+    vo.studentArchives = archives
+    students.save()
+  },
+}
+
+export const StudentData = { GetInstance: () => studentData }

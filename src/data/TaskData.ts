@@ -1,0 +1,108 @@
+/** Daily tasks, achievements and the sign-in of seven days. */
+import { Cfg } from './Cfg.ts'
+import { common, gameEvents, MyTimeTool } from './framework.ts'
+import { msg } from './msg.ts'
+import { payAwards } from './payAwards.ts'
+import { type TaskEntry, tasks } from './records.ts'
+import { TaskConstans } from './TaskConstans.ts'
+import type { TaskCfg } from './tables/tasks.ts'
+
+const { vo } = tasks
+const { taskState, signInState } = TaskConstans
+type Entries = Record<string, TaskEntry>
+
+/** Claimable once all the other daily tasks are complete. */
+const allTasks = 1
+
+const isComplete = (entry?: TaskEntry) => !!entry && entry.done !== taskState.doing
+const isWaiting = (entry?: TaskEntry) => entry?.done === taskState.waitGet
+
+/** Counts one; true when that completes the task. */
+function countOne(entries: Entries, { id, taskCount }: TaskCfg) {
+  const count = Math.min((entries[id]?.count ?? 0) + 1, taskCount)
+  entries[id] = { count, done: count === taskCount ? taskState.waitGet : taskState.doing }
+  return count === taskCount
+}
+
+function doDailyTask(kind: number) {
+  const task = Cfg.DailyTask.find({ kind })
+  if (!task || isComplete(vo.dailyTaskDoneInfo[task.id])) return
+  if (countOne(vo.dailyTaskDoneInfo, task)) {
+    gameEvents.emit(msg.taskDone_daily)
+    const complete = Object.values(vo.dailyTaskDoneInfo).filter(isComplete).length
+    if (complete >= Cfg.DailyTask.count - 1) vo.dailyTaskDoneInfo[allTasks] = { count: 1, done: taskState.waitGet }
+  }
+  tasks.save()
+}
+
+function doAchievementTask(kind: number) {
+  const open = Cfg.AchievementTask.filter({ kind }).filter(task => !isComplete(vo.achievementTaskDoneInfo[task.id]))
+  for (const task of open) {
+    if (!countOne(vo.achievementTaskDoneInfo, task)) continue
+    common.sceneMgr?.showTipsUI(`成就达成：${task.name}`)
+    gameEvents.emit(msg.taskDone_achievement)
+  }
+  if (open.length) tasks.save()
+}
+
+/** Pays a reward that waits, and only then. */
+function claim(entry: TaskEntry | undefined, task: TaskCfg | undefined, times: number) {
+  if (!entry || !task || !isWaiting(entry)) return
+  entry.done = taskState.done
+  const paid = payAwards(task.awardTypes, task.awardCounts, times)
+  gameEvents.emit(msg.updateLoveCount)
+  gameEvents.emit(msg.updateAssets)
+  common.sceneMgr?.showTipsUI(`获得${paid}`)
+  tasks.save()
+}
+
+/** Notices a new day. A game that runs past midnight keeps its day until the next start. */
+function loadData() {
+  tasks.load()
+  const today = MyTimeTool.getDate()
+  if (vo.signInDate !== today) {
+    if (checkSignInDoneById(Cfg.SignIn.count)) vo.signInDoneInfo = {}
+    vo.todySignInDoneFlag = false
+  }
+  if (vo.dailyDate !== today) {
+    vo.dailyDate = today
+    vo.dailyTaskDoneInfo = {}
+    tasks.save()
+  }
+}
+
+const checkSignInDoneById = (day: number) => vo.signInDoneInfo[day] === signInState.done
+
+/** Signs the next day of the cycle; -1 when today is signed already. */
+function signIn() {
+  const day = Object.values(Cfg.SignIn.getAll()).find(({ id }) => !checkSignInDoneById(id))
+  if (vo.todySignInDoneFlag || !day) return -1
+  vo.signInDoneInfo[day.id] = signInState.done
+  vo.todySignInDoneFlag = true
+  vo.signInDate = MyTimeTool.getDate()
+  tasks.save()
+  gameEvents.emit(msg.signInDone)
+  return day.id
+}
+
+const taskData = {
+  loadData,
+  saveData: () => tasks.save(),
+
+  doDailyTask,
+  getDailyTaskDoneInfo: () => vo.dailyTaskDoneInfo,
+  checkHavewaitGetDailyTask: () => Object.values(vo.dailyTaskDoneInfo).some(isWaiting),
+  getDailyTaskAward: (id: number | string, times = 1) => claim(vo.dailyTaskDoneInfo[id], Cfg.DailyTask.get(id), times),
+
+  doAchievementTask,
+  getAchievementTaskDoneInfo: () => vo.achievementTaskDoneInfo,
+  checkHavewaitGetAchievementTask: () => Object.values(vo.achievementTaskDoneInfo).some(isWaiting),
+  getAchievementTaskAward: (id: number | string, times = 1) =>
+    claim(vo.achievementTaskDoneInfo[id], Cfg.AchievementTask.get(id), times),
+
+  signIn,
+  checkSignInDoneById,
+  getTodySignInDoneFlag: () => vo.todySignInDoneFlag,
+}
+
+export const TaskData = { GetInstance: () => taskData }

@@ -1,0 +1,57 @@
+/** What a stored value may be: each check gives the value back when it is right, else nothing. */
+export type Check<T> = (stored: unknown) => T | undefined
+
+export const isObject = (stored: unknown): stored is Record<string, unknown> =>
+  typeof stored === 'object' && stored !== null && !Array.isArray(stored)
+
+const accept =
+  <T>(right: (stored: unknown) => boolean): Check<T> =>
+  stored =>
+    right(stored) ? (stored as T) : undefined
+
+export const text = accept<string>(stored => typeof stored === 'string')
+export const flag = accept<boolean>(stored => typeof stored === 'boolean')
+export const whole = accept<number>(Number.isSafeInteger)
+export const count = accept<number>(stored => Number.isSafeInteger(stored) && (stored as number) >= 0)
+export const between = (low: number, high: number) =>
+  accept<number>(stored => Number.isInteger(stored) && (stored as number) >= low && (stored as number) <= high)
+export const anything = accept<unknown>(stored => stored !== undefined)
+export const anyObject = accept<Record<string, unknown>>(isObject)
+export const oneOf = <T>(...values: readonly T[]) => accept<T>(stored => values.includes(stored as T))
+
+/** Wrong entries are left out, the others stay. */
+export const list =
+  <T>(entry: Check<T>): Check<T[]> =>
+  stored =>
+    Array.isArray(stored) ? stored.map(entry).filter(value => value !== undefined) : undefined
+
+/** An object from ids to entries. */
+export const byId =
+  <T>(entry: Check<T>): Check<Record<string, T>> =>
+  stored =>
+    isObject(stored)
+      ? keep(
+          Object.keys(stored).filter(key => /^\d+$/.test(key)),
+          () => entry,
+          stored,
+        )
+      : undefined
+
+/** An object that may have each of the given fields. */
+export const some =
+  <T extends object>(checks: { [K in keyof T]-?: Check<T[K]> }): Check<T> =>
+  stored =>
+    isObject(stored) ? (keep(Object.keys(checks), key => checks[key as keyof T], stored) as T) : undefined
+
+/** An object that must have every given field. */
+export const all =
+  <T extends object>(checks: { [K in keyof T]-?: Check<T[K]> }): Check<T> =>
+  stored => {
+    const found = some(checks)(stored)
+    return found && Object.keys(found).length === Object.keys(checks).length ? found : undefined
+  }
+
+function keep<T>(keys: string[], checkOf: (key: string) => Check<T>, stored: Record<string, unknown>) {
+  const entries = keys.filter(key => Object.hasOwn(stored, key)).map(key => [key, checkOf(key)(stored[key])] as const)
+  return Object.fromEntries(entries.filter(([, value]) => value !== undefined)) as Record<string, T>
+}

@@ -1,0 +1,9 @@
+/** Hint, answer and caption of each level. They are written in the level files; the program fills them in when it starts. */
+export interface LevelText {
+  hint?: string
+  answer?: string
+  /** Shown once the level is solved. */
+  caption: string
+}
+
+export const levelTexts: Record<number, LevelText> = {}

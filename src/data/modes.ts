@@ -1,0 +1,62 @@
+/** The chapters in force for the mode being played, and how far the player has come in them. */
+import { Cfg } from './Cfg.ts'
+import { bmsCtl } from './framework.ts'
+import { type Mode, player } from './records.ts'
+
+const { vo } = player
+
+/** The normal chapters, whatever mode is played. */
+export const getNormalChapterCfg = () =>
+  bmsCtl.GetInstance().getConditionByTagOutAudit('isAuditing') ? Cfg.ChapterAuditing : Cfg.Chapter
+
+export const getChapterCfg = () => (vo.modelInfo.playing ? Cfg[`Chapter${vo.modelInfo.playing}`] : getNormalChapterCfg())
+export const getLevelCfg = () => Cfg.Level
+export const getNowModel = (): Mode => vo.modelInfo.playing ?? 'default'
+
+const chapterLengths = () => Object.values(getChapterCfg().getAll()).map(chapter => chapter.Levels.length)
+const sum = (numbers: number[]) => numbers.reduce((total, n) => total + n, 0)
+
+export const getLevelsLen = () => sum(chapterLengths())
+
+/** Levels before the chapter with this index, which is also the place of its first level in the whole row. */
+export const firstLevelOf = (chapter: number) => sum(chapterLengths().slice(0, chapter))
+
+/** Index of the chapter in which a level stands; past the end it is the last chapter. */
+export function chapterOf(level: number) {
+  const lengths = chapterLengths()
+  const found = lengths.findIndex((_, chapter) => firstLevelOf(chapter + 1) > level)
+  return found < 0 ? lengths.length - 1 : found
+}
+
+/** Levels passed in the mode being played: in this run, or, with `temp` false, as saved. */
+export const getPassLevel = (temp = true) => (temp ? vo.modelInfoTemp : vo.modelInfo)[getNowModel()] ?? 0
+
+export function setPassLevel(n: number, temp = true) {
+  ;(temp ? vo.modelInfoTemp : vo.modelInfo)[getNowModel()] = n
+  if (!temp) player.save()
+}
+
+export const getNowChapter = () => chapterOf(getPassLevel(false))
+
+/** Prepares a chapter for the game screen, from the next level to pass when that stands in it, else from its first one. */
+export function startRun(chapter: number, level = getPassLevel(false)) {
+  const row = getChapterCfg().get(chapter + 1)!
+  const first = firstLevelOf(chapter)
+  vo.challengeLevels = row.Levels.map(id => Cfg.Level.get(id)!.BaseID)
+  vo.challengeStartLevel = first
+  vo.challengePlayLevel = level >= first && level < first + row.Levels.length ? level : first
+}
+
+/** The level being played was solved or skipped. */
+export function recordPass() {
+  const passed = vo.challengePlayLevel + 1
+  if (getPassLevel(false) < passed) setPassLevel(passed, false)
+  setPassLevel(passed)
+}
+
+/** Back to the normal chapters once the last level of a special mode is passed. */
+export function leaveFinishedMode() {
+  if (!vo.modelInfo.playing || getPassLevel() < getLevelsLen()) return
+  vo.modelInfo.playing = undefined
+  player.save()
+}

@@ -1,0 +1,18 @@
+/** Pays keys, hearts and medals, and tells what was paid. */
+import { awardKind } from './awards.ts'
+import { GameData } from './GameData.ts'
+
+/** `times` is 2 after a watched video. Gives back the words for the toast: " 钥匙+2 奖章+5". */
+export function payAwards(awardTypes: readonly number[], awardCounts: readonly number[], times = 1) {
+  const paid = (kind: number) => (awardTypes.includes(kind) ? awardCounts[awardTypes.indexOf(kind)] * times : 0)
+  const [keys, hearts, medals] = [awardKind.keys, awardKind.hearts, awardKind.medals].map(paid)
+  const game = GameData.GetInstance()
+  game.addKeyCount(keys)
+  game.addLoveCount(hearts)
+  game.addMedalCount(medals)
+  const words = { 钥匙: keys, 爱心: hearts, 奖章: medals }
+  return Object.entries(words)
+    .filter(([, n]) => n > 0)
+    .map(([name, n]) => ` ${name}+${n}`)
+    .join('')
+}

@@ -1,0 +1,9 @@
+/** Counts rewarded videos or exchanges towards a course, a student or a teacher. */
+import type { Progress } from './records.ts'
+
+/** The first time always counts one. */
+export function addProgress(list: Record<string, Progress>, id: number, n: number) {
+  const entry = list[id]
+  list[id] = { unlockNum: entry ? Math.max(0, entry.unlockNum + n) : 1 }
+  return list[id].unlockNum
+}

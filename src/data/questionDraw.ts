@@ -1,0 +1,40 @@
+/** Chooses the questions of a lesson so that they seldom repeat. */
+import { questionBanks } from './Cfg.ts'
+import type { QuestionRow } from './questionRow.ts'
+import { classroom } from './records.ts'
+
+const { vo } = classroom
+
+/** Questions already asked in a course, by their kind, in the order asked. */
+export function playedQuestions(course: number, kind: number) {
+  const byKind = (vo.coursePlayedLevel[course] ??= {})
+  return (byKind[kind] ??= [])
+}
+
+/** False the first time a kind of question comes up in a course. */
+export function havePlayModelByCourse(course: number, kind: number) {
+  const kinds = (vo.coursePlayModel[course] ??= [])
+  if (kinds.includes(kind)) return true
+  kinds.push(kind)
+  classroom.save()
+  return false
+}
+
+/** The first lesson of a kind asks its opening questions; later ones draw from what was not asked lately. */
+export function drawQuestions(course: number, kind: number, count: number): QuestionRow[] {
+  const candidates = Object.values(questionBanks[kind - 1]?.getAll() ?? {}).filter(row => Number(row.courseId) === course)
+  if (!candidates.length) return []
+  const played = playedQuestions(course, kind)
+  const drawn = havePlayModelByCourse(course, kind) ? drawFresh(candidates, played, count) : openingQuestions(candidates)
+  played.push(...drawn.map(row => row.id))
+  return drawn
+}
+
+const openingQuestions = (candidates: QuestionRow[]) => candidates.filter(row => row.fix).sort((a, b) => a.fix! - b.fix!)
+
+/** Once four fifths were asked, all of them may come again. */
+function drawFresh(candidates: QuestionRow[], played: number[], count: number) {
+  if (played.length >= Math.ceil((candidates.length * 4) / 5)) played.length = 0
+  const pool = candidates.filter(row => !played.includes(row.id))
+  return Array.from({ length: Math.min(count, pool.length) }, () => pool.splice(Math.floor(Math.random() * pool.length), 1)[0])
+}

@@ -1,0 +1,179 @@
+/** The seven records of the player: what is kept, what each field is when nothing sound is stored, and what lasts one run only. */
+
+import { ClassroomConstans } from './ClassroomConstans.ts'
+import { all, anyObject, anything, between, byId, type Check, count, flag, list, oneOf, some, text } from './checks.ts'
+import { MyConstans } from './MyConstans.ts'
+import type { QuestionRow } from './questionRow.ts'
+import { SavedRecord } from './savedRecord.ts'
+import { TaskConstans } from './TaskConstans.ts'
+
+/** A special mode; outside of them the normal chapters are played. */
+export type SpecialMode = 'newYear' | 'gaoKao'
+export type Mode = 'default' | SpecialMode
+
+export type ModelInfo = {
+  playing?: SpecialMode
+  /** Unlocked rooms that the chapter list has already announced. */
+  show?: string[]
+} & {
+  /** Levels passed in that mode, which is also the place of the next one. A special mode is unlocked once its entry exists. */
+  [M in Mode]?: number
+}
+
+/** A reward code for each finished chapter of a mode, -1 where there was none. */
+export type RewardInfo = { [M in Mode]?: number[] }
+
+/** One of the four in the race; the first is the player. */
+export interface Racer {
+  level: number
+  name: string
+  /** Seconds since 1970 of the last step forward. */
+  time: number
+  isPlayer?: boolean
+}
+
+const modes = { default: count, newYear: count, gaoKao: count }
+const codes = list(between(-1, 99))
+
+export const player = new SavedRecord(
+  'teacher_gameData',
+  {
+    userID: [text as Check<string | null>, null],
+    nickName: [text, '自己'],
+    keyCount: [count, MyConstans.Num_initKeyCount as number],
+    loveCount: [count, MyConstans.Num_initLoveCount as number],
+    medalCount: [count, MyConstans.Num_initMedalCount as number],
+    /** When the running wait for a heart began, in seconds since 1970; -1 while none runs. */
+    loveRestoreTime: [between(-1, Number.MAX_SAFE_INTEGER), -1],
+    modelInfo: [some<ModelInfo>({ playing: oneOf('newYear', 'gaoKao'), show: list(text), ...modes }), {} as ModelInfo],
+    rewardInfo: [some<RewardInfo>({ default: codes, newYear: codes, gaoKao: codes }), {} as RewardInfo],
+    rewardRecord: [anything, {} as unknown],
+    statusRecord: [anyObject, {}],
+    /** The highest classroom experience ever reached. */
+    medalHightCount: [count, MyConstans.Num_initMedalCount as number],
+    /** Names of the finished first-run guides. */
+    guide: [list(text), []],
+  },
+  {
+    /** Hearts come back by themselves up to this count. */
+    defaultLoveCount: MyConstans.Num_initLoveCount as number,
+    /** Levels passed in this run, which replays may set back. */
+    modelInfoTemp: {} as { [M in Mode]?: number },
+    /** Level numbers of the chapter being played. */
+    challengeLevels: [] as number[],
+    /** Places in the mode's whole row of levels: of the chapter's first level, and of the level being played. */
+    challengeStartLevel: 0,
+    challengePlayLevel: 0,
+    /** -1 nothing bought, 1 the hint, 2 the answer too. */
+    tipsStatus: -1,
+    aiNames: [] as string[],
+    playerGameRecord: [] as Racer[],
+    gameIsSuccess: false,
+    isLowLove: false,
+    winBtnChange: false,
+    preloadGame: false,
+    preloadMenu: false,
+    preloadLevel: false,
+  },
+)
+
+/** Rewarded videos or medals that count towards a course, a student or a teacher. */
+export interface Progress {
+  unlockNum: number
+}
+const progress = byId(all<Progress>({ unlockNum: count }))
+const owned: Check<unknown> = stored => stored ?? undefined
+
+export interface LessonTopic {
+  topicId: number
+  titleArr: QuestionRow[]
+}
+
+export const classroom = new SavedRecord(
+  'teacher_classroomData',
+  {
+    newStudentCount: [count, 0],
+    classHourCount: [count, 0],
+    getCourseList: [byId(owned), { 1: 0 } as Record<string, unknown>],
+    waitGetCourseList: [progress, {}],
+    getCourseIdNew: [between(1, 8), 1],
+    /** How often each course was started. */
+    coursePlayTime: [byId(count), {}],
+    /** Kinds of questions that have had their first lesson, by course. */
+    coursePlayModel: [byId(list(count)), {}],
+    /** Questions already asked, by course and kind. */
+    coursePlayedLevel: [byId(byId(list(count))), {}],
+    classroomExp: [count, 0],
+  },
+  {
+    curCourseId: 1,
+    topicArr: [] as LessonTopic[],
+    curtopicProgressInfo: { topicIndex: 0, titleIndex: 0 },
+    curGetMedal: 0,
+    curRightCount: 0,
+    doneCourseCount: 0,
+    someDoneCourseCount: {} as Record<string, number>,
+    medalResult: [] as boolean[],
+    offLineSecond: 0,
+  },
+)
+
+const emptySeat = ClassroomConstans.studentSeatState.empty
+const seats = Array<number>(ClassroomConstans.Num_studentSeatCount).fill(emptySeat)
+type Archives = Record<string, unknown> | null
+
+export const students = new SavedRecord('teacher_studentData', {
+  /** The seat of each student of the class, -1 for those who stand. */
+  getStudentList: [byId(all({ seatIndex: between(emptySeat, seats.length - 1) })), {}],
+  waitGetStudentList: [progress, {}],
+  /** The student on each seat. */
+  studentSeatIndexArr: [list(between(emptySeat, 99)), seats],
+  waitGetApplyStudentList: [progress, {}],
+  /** Nothing until unlocked. */
+  studentArchives: [anyObject as Check<Archives>, null],
+})
+
+export const teachers = new SavedRecord('teacher_teacherData', {
+  curTeacherId: [between(1, 3), 1],
+  curTeacherLv: [count, 1],
+  getTeacherList: [byId(anyObject), { 1: {} } as Record<string, object>],
+  waitGetTeacherList: [progress, {}],
+  waitGetTeacherSkinList: [progress, {}],
+  teacherArchives: [anyObject as Check<Archives>, null],
+})
+
+/** Names a calendar day; two keys are only ever compared. */
+export type DayKey = string | number
+const dayKey: Check<DayKey> = stored => text(stored) ?? between(-1, Number.MAX_SAFE_INTEGER)(stored)
+
+export interface TaskEntry {
+  count: number
+  done: number
+}
+const { taskState, signInState } = TaskConstans
+const taskEntries = byId(all<TaskEntry>({ count, done: oneOf(...Object.values(taskState)) }))
+
+export const tasks = new SavedRecord('orvex_taskData', {
+  dailyDate: [dayKey, 0 as DayKey],
+  dailyTaskDoneInfo: [taskEntries, {}],
+  achievementTaskDoneInfo: [taskEntries, {}],
+  /** The days of the running cycle, 1 to 7. */
+  signInDoneInfo: [byId(oneOf<number>(...Object.values(signInState))), {}],
+  todySignInDoneFlag: [flag, false],
+  signInDate: [dayKey, 0 as DayKey],
+})
+
+export const settings = new SavedRecord('orvex_settingData', {
+  soundSwitch: [flag, true],
+  vibrateSwitch: [flag, true],
+})
+
+export const dates = new SavedRecord('orvex_dateData', {
+  lastDate: [dayKey, -1 as DayKey],
+  /** Different days on which the game was started. */
+  loginDay: [count, 0],
+  enterClassroomEveryDayCount: [count, 0],
+})
+
+/** In the order in which they are loaded. */
+export const allRecords = [tasks, dates, player, settings, classroom, teachers, students]

@@ -1,0 +1,75 @@
+/** A part of the player's state that is saved whole, as one JSON text under its own key. */
+import { storage, wallClock } from '../engine/index.ts'
+import { type Check, isObject } from './checks.ts'
+
+type Fields<Saved> = { [K in keyof Saved]-?: [check: Check<Saved[K]>, standard: Saved[K]] }
+
+export class SavedRecord<Saved extends object, Run extends object = object> {
+  /** The saved fields, and beside them what lasts until the program ends. */
+  readonly vo = {} as Saved & Run
+  private written = ''
+  private cleared = false
+
+  constructor(
+    readonly key: string,
+    private fields: Fields<Saved>,
+    private run = {} as Run,
+  ) {
+    this.reset()
+  }
+
+  /** As on a program start before anything is loaded. */
+  reset() {
+    this.cleared = false
+    Object.assign(this.vo, structuredClone(this.run))
+    this.take({})
+  }
+
+  load() {
+    const text = storage.get(this.key)
+    if (text) this.take(parse(text) ?? this.setAside(text))
+  }
+
+  save() {
+    if (this.cleared) return
+    const text = this.toText()
+    if (storage.set(this.key, text)) this.written = text
+  }
+
+  /** For changes that were made in place and wait for the next save. */
+  saveIfChanged() {
+    if (this.toText() !== this.written) this.save()
+  }
+
+  /** Nothing is saved any more until the next start, else the values in memory would undo the clearing. */
+  clear() {
+    storage.remove(this.key)
+    this.cleared = true
+  }
+
+  private take(stored: Record<string, unknown>) {
+    for (const name of this.names()) {
+      const [check, standard] = this.fields[name]
+      const own = Object.hasOwn(stored, name) ? check(stored[name as string]) : undefined
+      ;(this.vo as Saved)[name] = own ?? structuredClone(standard)
+    }
+    this.written = this.toText()
+  }
+
+  private setAside(text: string) {
+    if (storage.set(`${this.key}_unreadable_${wallClock.now()}`, text)) storage.remove(this.key)
+    return {}
+  }
+
+  private names = () => Object.keys(this.fields) as (keyof Saved)[]
+  private toText = () => JSON.stringify(Object.fromEntries(this.names().map(name => [name, this.vo[name]])))
+}
+
+function parse(text: string) {
+  try {
+    const stored: unknown = JSON.parse(text)
+    return isObject(stored) ? stored : undefined
+  } catch {
+    return undefined
+  }
+}

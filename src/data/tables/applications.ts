@@ -1,0 +1,18 @@
+/** The exchange offers of the campus: another way to some teachers and students. */
+import { table } from '../table.ts'
+
+export interface StudentApplyCfg {
+  id: number
+  /** 1: a teacher's skin, 2: a student. */
+  kind: 1 | 2
+  kindId: number
+  /** 1: medals, 2: rewarded videos. */
+  unlockKind: 1 | 2
+  unlockNum: number
+}
+
+export const applications = table<Omit<StudentApplyCfg, 'id'>>('StudentApply', [
+  { kind: 1, kindId: 2, unlockKind: 2, unlockNum: 2 },
+  { kind: 2, kindId: 1, unlockKind: 2, unlockNum: 2 },
+  { kind: 2, kindId: 9, unlockKind: 1, unlockNum: 300 },
+])

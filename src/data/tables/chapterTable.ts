@@ -1,0 +1,32 @@
+/** How the chapters of a mode are written down: title, levels by their ids, and what finishing the chapter hands over. */
+import { type Awards, awardText } from '../awards.ts'
+import { table } from '../table.ts'
+
+export interface ChapterCfg {
+  id: number
+  Title: string
+  /** Ids of the level table. */
+  Levels: readonly number[]
+  /** Name of the cover. */
+  Texture: string
+  RewardType?: number
+  RewardData?: string
+}
+
+type Reward = Pick<ChapterCfg, 'RewardType' | 'RewardData'>
+export type ChapterRow = readonly [title: string, levels: readonly number[], reward?: Reward]
+
+export const rewardType = { classroom: 1, student: 2, teacher: 3, course: 4, gift: 5, newYear: 7, gaoKao: 8 } as const
+
+export const opens = (what: 'classroom' | 'newYear' | 'gaoKao'): Reward => ({ RewardType: rewardType[what] })
+export const brings = (who: 'student' | 'teacher' | 'course', id: number): Reward => ({
+  RewardType: rewardType[who],
+  RewardData: String(id),
+})
+export const gift = (awards: Awards): Reward => ({ RewardType: rewardType.gift, RewardData: awardText(awards) })
+
+export const chapterTable = (name: string, rows: readonly ChapterRow[], cover: (chapter: number) => number) =>
+  table<Omit<ChapterCfg, 'id'>>(
+    name,
+    rows.map(([Title, Levels, reward], index) => ({ Title, Levels, Texture: String(cover(index + 1)), ...reward })),
+  )

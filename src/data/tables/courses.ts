@@ -1,0 +1,40 @@
+/** The courses of the classroom, and the kinds of questions that each start of a course may bring. */
+import { table } from '../table.ts'
+
+export interface CourseCfg {
+  id: number
+  name: string
+  /** 1: handed over by a chapter, 2: by rewarded videos. */
+  unlockKind: 1 | 2
+  /** That chapter, or the number of videos. */
+  unlockNum: number
+  /** Medals lost with a wrong answer. */
+  medal: number
+  medalRight: number
+  /** Kinds of questions by how often the course was started; the last entry holds from then on. */
+  round: readonly (readonly number[])[]
+  /** Background of the popup that hands the course over. */
+  bg: number
+}
+
+const medals = { medal: 2, medalRight: 5 }
+
+/** Each course has ten stages; the last kinds given serve the rest of them. */
+const stages = (...first: (number | number[])[]) =>
+  Array.from({ length: 10 }, (_, stage) => [first[Math.min(stage, first.length - 1)]].flat())
+
+const language = [1, 2, 5, 7, 10]
+const sums = [2, 5, 10]
+const riddles = [3, 4, 6, 8]
+const english = [1, 5, 8, 10]
+
+export const courses = table<Omit<CourseCfg, 'id'>>('Course', [
+  { name: '语文', unlockKind: 1, unlockNum: 0, ...medals, bg: 2, round: stages(1, 10, 10, 5, 10, 7, 10, language) },
+  { name: '数学', unlockKind: 1, unlockNum: 13, ...medals, bg: 0, round: stages(10, 5, 10, 10, sums) },
+  { name: '脑力', unlockKind: 1, unlockNum: 21, ...medals, bg: 0, round: stages(8, 3, 6, 8, 4, riddles) },
+  { name: '英文', unlockKind: 1, unlockNum: 33, ...medals, bg: 1, round: stages(10, 1, 10, 5, 8, 10, english) },
+  { name: '书法', unlockKind: 1, unlockNum: 43, ...medals, bg: 1, round: stages(8, 3, 8, 6, [3, 4], [3, 4, 6], riddles) },
+  { name: '物理', unlockKind: 2, unlockNum: 2, ...medals, bg: 1, round: stages(8, 5, 8, 5, [8, 5]) },
+  { name: '美术', unlockKind: 2, unlockNum: 3, ...medals, bg: 2, round: stages(8) },
+  { name: '猜猜', unlockKind: 2, unlockNum: 2, ...medals, bg: 2, round: stages(9) },
+])

@@ -1,0 +1,123 @@
+/** The students and teachers who may join, what each one costs, and the exchange offers. */
+import { table } from '../table.ts'
+
+/** 1: joins by itself, 2: rewarded videos, 3: medals. */
+type UnlockKind = 1 | 2 | 3
+
+interface PersonCfg {
+  id: number
+  name: string
+  unlockKind: UnlockKind
+  /** The number of videos, or the price in medals. */
+  unlockNum: number
+  gender: '女' | '男'
+  describe: string
+}
+
+type Place = readonly [x: number, y: number]
+export interface StudentCfg extends PersonCfg {
+  /** The feet under the desk. */
+  lFootPos: Place
+  RFootPos: Place
+  footScale: number
+}
+
+export interface TeacherCfg extends PersonCfg {
+  lv?: number
+}
+
+const feet = (lFootPos: Place, RFootPos: Place, footScale = 0.9) => ({ lFootPos, RFootPos, footScale })
+
+const girl = { gender: '女' } as const
+const boy = { gender: '男' } as const
+const videos = (unlockNum: number) => ({ unlockKind: 2, unlockNum }) as const
+const medals = (unlockNum: number) => ({ unlockKind: 3, unlockNum }) as const
+const free = (unlockNum: number) => ({ unlockKind: 1, unlockNum }) as const
+
+export const students = table<Omit<StudentCfg, 'id'>>('Student', [
+  {
+    name: '雪儿',
+    describe: '走路带风，发箍从来不歪。别人刚抄完题目，她的答案已经晾干了，唯一的对手是八百米。',
+    ...girl,
+    ...videos(3),
+    ...feet([-2.938, -278.82], [76.922, -267.82]),
+  },
+  {
+    name: '甜甜',
+    describe: '她一笑全班跟着笑，包括正在挨批评的那位。梦想是当主持人，先拿课间广播练手。',
+    ...girl,
+    ...videos(3),
+    ...feet([-1.468, -275.88], [78.597, -268.29]),
+  },
+  {
+    name: '小红',
+    describe: '收作业比闹钟还准的课代表。谁昨晚没写完，她隔着两条走廊都能闻出来。',
+    ...girl,
+    ...free(1),
+    ...feet([14.157, -275.88], [89.8, -271.29]),
+  },
+  {
+    name: '茉莉',
+    describe: '说话轻轻的，成绩稳稳的。全班吵翻天时她在看书，书里还夹着一本更好看的书。',
+    ...girl,
+    ...free(2),
+    ...feet([-5.661, -276.597], [76.645, -268.206]),
+  },
+  {
+    name: '圆圆',
+    describe: '传说她的丸子头里藏着零食。离午饭还有三分钟，她的肚子会先替全班打铃。',
+    ...girl,
+    ...free(3),
+    ...feet([13.159, -276.597], [90.394, -266.206]),
+  },
+  {
+    name: '果果',
+    describe: '操场上的每棵草她都叫得出名字。口袋里常年住着一只蜗牛，大名叫闪电。',
+    ...girl,
+    ...videos(2),
+    ...feet([-0.197, -276.597], [79.618, -266.206]),
+  },
+  {
+    name: '安安',
+    describe: '吃饭慢半拍，走路慢半拍，画画却快得看不见笔。黑板报要是没有她，就只剩一块黑板。',
+    ...girl,
+    ...videos(2),
+    ...feet([-0.197, -276.597], [79.618, -266.206]),
+  },
+  {
+    name: '小麦',
+    describe: '接力赛永远跑最后一棒，下课铃也追不上她。安安静静坐满四十分钟，是她的极限运动。',
+    ...girl,
+    ...videos(2),
+    ...feet([8.285, -276.597], [90.284, -266.206]),
+  },
+  {
+    name: '小明',
+    describe: '应用题里的老熟人，泳池放水、排队买票都有他。名气太大，得攒够奖章才请得动。',
+    ...boy,
+    ...medals(300),
+    ...feet([-32.998, -266.276], [82.517, -264.178], 0.85),
+  },
+])
+
+export const teachers = table<Omit<TeacherCfg, 'id'>>('Teacher', [
+  {
+    name: '林悦',
+    describe: '三班班主任，眼镜后面还有第三只眼睛，专看课桌底下。口头禅是“这题我讲过”。',
+    ...girl,
+    ...free(0),
+    lv: 1,
+  },
+  {
+    name: '梅子',
+    describe: '教美术的，画圆不用圆规，批评人不用大声。粉笔头到她手里，都能开出一朵花。',
+    ...girl,
+    ...videos(3),
+  },
+  {
+    name: '云舒',
+    describe: '教音乐的，踩着铃声进门从不差半拍。全班合唱跑了调，她总能把调子追回来。',
+    ...girl,
+    ...medals(500),
+  },
+])
