@@ -1,8 +1,9 @@
 /** Courses and lessons: what the player owns, the lesson being given, and the experience of the class. */
 import { storage } from '../engine/index.ts'
+import { gameEvents } from '../framework/events.ts'
+import { MyTimeTool } from '../framework/MyTimeTool.ts'
 import { Cfg } from './Cfg.ts'
 import { ClassroomConstans } from './ClassroomConstans.ts'
-import { gameEvents, MyTimeTool } from './framework.ts'
 import { GameData } from './GameData.ts'
 import { msg } from './msg.ts'
 import { addProgress } from './progress.ts'

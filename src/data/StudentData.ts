@@ -1,7 +1,9 @@
 /** The students of the class and their six seats. */
+
+import { gameEvents } from '../framework/events.ts'
 import { Cfg } from './Cfg.ts'
 import { ClassroomConstans } from './ClassroomConstans.ts'
-import { common, gameEvents, statsCtl } from './framework.ts'
+import { common, statsCtl } from './framework.ts'
 import { msg } from './msg.ts'
 import { addProgress } from './progress.ts'
 import { students } from './records.ts'

@@ -1,6 +1,8 @@
 /** The teachers whom the player may be. */
+
+import { gameEvents } from '../framework/events.ts'
 import { Cfg } from './Cfg.ts'
-import { common, gameEvents, statsCtl } from './framework.ts'
+import { common, statsCtl } from './framework.ts'
 import { msg } from './msg.ts'
 import { addProgress } from './progress.ts'
 import { teachers } from './records.ts'

@@ -1,5 +1,5 @@
 /** A configuration table: its rows are numbered from 1 in the order in which they are written. */
-import { TConfig } from './framework.ts'
+import { TConfig } from '../framework/TConfig.ts'
 
 export function table<Row extends object>(name: string, rows: readonly Row[]) {
   const reader = new TConfig<Row & { id: number }>(name)
