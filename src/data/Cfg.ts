@@ -14,7 +14,7 @@ import { gifts, topics } from './tables/spare.ts'
 import { achievements, dailyTasks, signInDays } from './tables/tasks.ts'
 
 /** Empty until the classroom fills it with `initByMap` or `initByArray`. */
-const questionBank = (name: string) => table<Omit<QuestionRow, 'id'>>(name, [])
+const questionBank = (name: string) => table<QuestionRow>(name, [])
 
 export const Cfg = {
   DailyTask: dailyTasks,

@@ -23,8 +23,9 @@ export const firstLevelOf = (chapter: number) => sum(chapterLengths().slice(0, c
 
 /** Index of the chapter in which a level stands; past the end it is the last chapter. */
 export function chapterOf(level: number) {
+  let total = 0
   const lengths = chapterLengths()
-  const found = lengths.findIndex((_, chapter) => firstLevelOf(chapter + 1) > level)
+  const found = lengths.findIndex(length => (total += length) > level)
   return found < 0 ? lengths.length - 1 : found
 }
 

@@ -11,7 +11,7 @@ export interface StudentApplyCfg {
   unlockNum: number
 }
 
-export const applications = table<Omit<StudentApplyCfg, 'id'>>('StudentApply', [
+export const applications = table<StudentApplyCfg>('StudentApply', [
   { kind: 1, kindId: 2, unlockKind: 2, unlockNum: 2 },
   { kind: 2, kindId: 1, unlockKind: 2, unlockNum: 2 },
   { kind: 2, kindId: 9, unlockKind: 1, unlockNum: 300 },

@@ -26,7 +26,7 @@ export const brings = (who: 'student' | 'teacher' | 'course', id: number): Rewar
 export const gift = (awards: Awards): Reward => ({ RewardType: rewardType.gift, RewardData: awardText(awards) })
 
 export const chapterTable = (name: string, rows: readonly ChapterRow[], cover: (chapter: number) => number) =>
-  table<Omit<ChapterCfg, 'id'>>(
+  table<ChapterCfg>(
     name,
     rows.map(([Title, Levels, reward], index) => ({ Title, Levels, Texture: String(cover(index + 1)), ...reward })),
   )

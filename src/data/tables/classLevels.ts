@@ -20,7 +20,7 @@ const ranks = [
   ['金牌班', 4000],
 ] as const
 
-export const classLevels = table<Omit<ClassLevelCfg, 'id'>>(
+export const classLevels = table<ClassLevelCfg>(
   'ClassLevel',
   ranks.map(([classname, medal], index) => ({ level: index + 1, classname, medal })),
 )

@@ -28,7 +28,7 @@ const sums = [2, 5, 10]
 const riddles = [3, 4, 6, 8]
 const english = [1, 5, 8, 10]
 
-export const courses = table<Omit<CourseCfg, 'id'>>('Course', [
+export const courses = table<CourseCfg>('Course', [
   { name: '语文', unlockKind: 1, unlockNum: 0, ...medals, bg: 2, round: stages(1, 10, 10, 5, 10, 7, 10, language) },
   { name: '数学', unlockKind: 1, unlockNum: 13, ...medals, bg: 0, round: stages(10, 5, 10, 10, sums) },
   { name: '脑力', unlockKind: 1, unlockNum: 21, ...medals, bg: 0, round: stages(8, 3, 6, 8, 4, riddles) },

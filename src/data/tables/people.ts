@@ -34,7 +34,7 @@ const videos = (unlockNum: number) => ({ unlockKind: 2, unlockNum }) as const
 const medals = (unlockNum: number) => ({ unlockKind: 3, unlockNum }) as const
 const free = (unlockNum: number) => ({ unlockKind: 1, unlockNum }) as const
 
-export const students = table<Omit<StudentCfg, 'id'>>('Student', [
+export const students = table<StudentCfg>('Student', [
   {
     name: '雪儿',
     describe: '走路带风，发箍从来不歪。别人刚抄完题目，她的答案已经晾干了，唯一的对手是八百米。',
@@ -100,7 +100,7 @@ export const students = table<Omit<StudentCfg, 'id'>>('Student', [
   },
 ])
 
-export const teachers = table<Omit<TeacherCfg, 'id'>>('Teacher', [
+export const teachers = table<TeacherCfg>('Teacher', [
   {
     name: '林悦',
     describe: '三班班主任，眼镜后面还有第三只眼睛，专看课桌底下。口头禅是“这题我讲过”。',

@@ -7,7 +7,12 @@ export interface GiftCfg {
   RewardDatas: readonly number[]
 }
 
-export const topics = table('topic', [
+export interface TopicCfg {
+  id: number
+  topic: string
+}
+
+export const topics = table<TopicCfg>('topic', [
   { topic: '判断题' },
   { topic: '选择题' },
   { topic: '判断题，有弹窗' },
@@ -15,7 +20,7 @@ export const topics = table('topic', [
   { topic: '检测' },
 ])
 
-export const gifts = table<Omit<GiftCfg, 'id'>>('Gift', [
+export const gifts = table<GiftCfg>('Gift', [
   { RewardTypes: [1], RewardDatas: [2] },
   { RewardTypes: [1, 3], RewardDatas: [2, 5] },
 ])

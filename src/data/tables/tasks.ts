@@ -32,7 +32,7 @@ const { dailyKind, achievementKind } = TaskConstans
 /** As many hearts as medals. */
 const both = (count: number): Awards => ({ hearts: count, medals: count })
 
-export const dailyTasks = table<Omit<DailyTaskCfg, 'id'>>('DailyTask', [
+export const dailyTasks = table<DailyTaskCfg>('DailyTask', [
   { ...task('完成全部任务', 1, both(10)), icon: 'rw_01' },
   { ...task('完成任意课程1次', 1, both(1), dailyKind.courseDone), icon: 'rw_02' },
   { ...task('完成闯关3章', 3, both(1), dailyKind.levelDone), icon: 'rw_03' },
@@ -41,7 +41,7 @@ export const dailyTasks = table<Omit<DailyTaskCfg, 'id'>>('DailyTask', [
   { ...task('闯关查看提示2次', 2, both(2), dailyKind.seeHint), icon: 'rw_07' },
 ])
 
-export const achievements = table<Omit<TaskCfg, 'id'>>('AchievementTask', [
+export const achievements = table<TaskCfg>('AchievementTask', [
   task('解锁美术课程', 1, both(2), achievementKind.unlockMeiShu),
   task('解锁脑力课程', 1, both(2), achievementKind.unlockNaoJinJiZhuanWan),
   task('解锁书法课程', 1, both(3), achievementKind.unlockShuFa),
@@ -69,4 +69,4 @@ const week: Awards[] = [
   { hearts: 20 },
   { keys: 2, hearts: 20 },
 ]
-export const signInDays = table<Omit<AwardRow, 'id'>>('SignIn', week.map(awardLists))
+export const signInDays = table<AwardRow>('SignIn', week.map(awardLists))

@@ -1,0 +1,163 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { memoryStorage, storage, useStorage } from '../engine/index.ts'
+import {
+  ClassroomData,
+  clearRecords,
+  GameData,
+  heartClock,
+  SettingData,
+  saveChangedRecords,
+  startRun,
+  TaskData,
+} from './index.ts'
+import { allRecords, player } from './records.ts'
+import { restart, startAnew } from './testing.ts'
+
+const game = GameData.GetInstance()
+const saved = () => JSON.parse(storage.get('teacher_gameData') ?? '{}')
+beforeEach(() => void startAnew())
+
+test('a new player', () => {
+  expect(player.vo).toMatchObject({
+    ...{ keyCount: 2, loveCount: 60, medalCount: 0, nickName: '自己', loveRestoreTime: -1, guide: [] },
+    ...{ modelInfo: {}, rewardInfo: {}, rewardRecord: {}, statusRecord: {}, tipsStatus: -1 },
+  })
+})
+
+test('what was saved comes back, what lasts one run does not', () => {
+  game.addKeyCount(-5)
+  game.setLoveCount(-3)
+  game.addMedalCount(7)
+  game.setNickName('小满')
+  game.setGuideData(['first', 'start'])
+  game.setTipsStatus(2)
+  game.setDefaultLoveCount(30)
+  restart()
+  expect([game.getKeyCount(), game.getLoveCount(), game.getMedalCount(), game.getNickName()]).toEqual([0, 30, 7, '小满'])
+  expect([game.getGuideData(), game.getTipsStatus(), game.getDefaultLoveCount()]).toEqual([['first', 'start'], -1, 60])
+})
+
+test('each wrong field takes its default, the others stay', () => {
+  const stored = { keyCount: -4, loveCount: null, medalCount: 9, guide: ['first', 3], nickName: 5, toString: 1, stray: 2 }
+  startAnew({ teacher_gameData: JSON.stringify({ ...stored, modelInfo: { playing: 'disco', default: 12 } }) })
+  expect(player.vo).toMatchObject({ keyCount: 2, loveCount: 60, medalCount: 9, guide: ['first'], nickName: '自己' })
+  expect(game.getModelInfo()).toEqual({ default: 12 })
+  game.saveData()
+  expect(Object.keys(saved())).toHaveLength(12)
+})
+
+test('unreadable text is kept aside', () => {
+  const kept: string[] = []
+  const device = memoryStorage({ teacher_gameData: '{"keyCount":40' })
+  const set = (key: string, text: string) => {
+    if (key.includes('unreadable')) kept.push(text)
+    return device.set(key, text)
+  }
+  useStorage({ ...device, set })
+  restart()
+  game.addKeyCount(1)
+  expect([kept, game.getKeyCount()]).toEqual([['{"keyCount":40'], 3])
+})
+
+test('what waits for a later save is written when the page is hidden', () => {
+  SettingData.GetInstance().setSoundSwitch(false)
+  expect(storage.get('orvex_settingData')).toBeNull()
+  saveChangedRecords()
+  expect(storage.get('orvex_settingData')).toBe('{"soundSwitch":false,"vibrateSwitch":true}')
+  expect(storage.get('teacher_studentData')).toBeNull()
+})
+
+test('a cleared player stays cleared until the next start', () => {
+  game.addKeyCount(5)
+  clearRecords()
+  game.addKeyCount(1)
+  saveChangedRecords()
+  restart()
+  expect(game.getKeyCount()).toBe(2)
+  game.addKeyCount(1)
+  expect(saved().keyCount).toBe(3)
+})
+
+test('full storage leaves the game playable and is tried again', () => {
+  const device = memoryStorage()
+  const set = vi.fn(() => false)
+  useStorage({ ...device, set })
+  game.addKeyCount(1)
+  expect(game.getKeyCount()).toBe(3)
+  useStorage(device)
+  saveChangedRecords()
+  expect(saved().keyCount).toBe(3)
+})
+
+test('the remote heart cap counts only as a whole number', () => {
+  for (const cap of [undefined, Number.NaN, -1, 2.5, '30'] as number[]) game.setDefaultLoveCount(cap)
+  expect([game.getDefaultLoveCount(), game.getLoveCount()]).toEqual([60, 60])
+  game.setPassLevel(5)
+  game.setDefaultLoveCount(30)
+  expect([game.getDefaultLoveCount(), game.getLoveCount()]).toEqual([30, 60])
+})
+
+test('the high mark follows the experience of the class', () => {
+  game.setMedalHightCount(100)
+  ClassroomData.GetInstance().setClassRoomExp(250)
+  expect(saved().medalHightCount).toBe(250)
+})
+
+test('ten thousand damaged records: the game opens and every count is sound', () => {
+  const random = repeatable(7)
+  const pick = <T>(values: readonly T[]) => values[Math.floor(random() * values.length)]
+  const junk = [
+    'null',
+    '-7',
+    '1e999',
+    '0.5',
+    '""',
+    '"__proto__"',
+    '[]',
+    '{}',
+    '[null]',
+    '{"1":null}',
+    'true',
+    '99999999999999999999',
+  ]
+  playALittle()
+  const sound = allRecords.map(record => [record.key, storage.get(record.key) ?? '{}'] as const)
+  const damage = (text: string) => {
+    const cut = Math.floor(random() * text.length)
+    if (random() < 0.2) return text.slice(0, cut) + pick(['', '"', '}', '\0']) + text.slice(cut + Math.floor(random() * 9))
+    const values = [...text.matchAll(/(?<=[:[,])("[^"]*"(?!:)|[-\d.]+|true|false|null|\{\}|\[\])/g)]
+    const found = pick(values)
+    return found ? text.slice(0, found.index) + pick(junk) + text.slice(found.index + found[0].length) : pick(junk)
+  }
+  for (let i = 0; i < 10_000; i++) {
+    startAnew(Object.fromEntries(sound.map(([key, text]) => [key, damage(text)])))
+    playALittle()
+    const texts = allRecords.map(record => storage.get(record.key) ?? '')
+    const counts = [
+      game.getKeyCount(),
+      game.getLoveCount(),
+      game.getMedalCount(),
+      ClassroomData.GetInstance().getClassHourCount(),
+    ]
+    expect(
+      counts.every(n => Number.isSafeInteger(n) && n >= 0),
+      texts.join('\n'),
+    ).toBe(true)
+  }
+})
+
+function repeatable(seed: number) {
+  return () => (seed = (seed * 48271) % 2147483647) / 2147483647
+}
+
+/** Touches every record. */
+function playALittle() {
+  heartClock().check()
+  startRun(game.getPassChapter())
+  game.addLoveCount(-1)
+  game.addMedalCount(2)
+  TaskData.GetInstance().doDailyTask(2)
+  TaskData.GetInstance().signIn()
+  ClassroomData.GetInstance().addClassHourCount(1)
+  ClassroomData.GetInstance().addWaitGetCourseById(7, 1)
+}
