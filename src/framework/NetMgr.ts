@@ -1,0 +1,40 @@
+/** Requests to the game's backend, by path. Without a backend address nothing is sent, and every request fails at once. */
+import { type Fields, type Request, send } from '../engine/http.ts'
+
+export interface NetMgrConfig {
+  backend: string
+}
+
+/** Parsed where it is JSON. */
+// biome-ignore lint/suspicious/noExplicitAny: what the backend sent; every caller checks what it takes from it
+export type BackendAnswer = any
+
+export class fw_ruvo_NetMgr {
+  constructor(private config: NetMgrConfig) {}
+
+  httpGet(path: string, fields: Fields, callback: (error?: unknown, answer?: BackendAnswer) => void) {
+    this.ask(path, { fields }).then(
+      answer => callback(undefined, answer),
+      error => callback(error),
+    )
+  }
+
+  /** Without an answer the callback gets nothing. */
+  httpPost(path: string, fields: Fields, callback?: (answer?: BackendAnswer) => void) {
+    this.ask(path, { method: 'POST', fields }).then(
+      answer => callback?.(answer),
+      error => {
+        console.warn(`[NetMgr] ${path}:`, error)
+        callback?.()
+      },
+    )
+  }
+
+  async ask(path: string, request: Request): Promise<BackendAnswer> {
+    const { backend } = this.config
+    if (!backend) throw new Error('This build has no backend')
+    const { ok, status, text } = await send(`${backend.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}`, request)
+    if (!ok) throw new Error(`The backend answered with ${status}`)
+    return JSON.parse(text)
+  }
+}

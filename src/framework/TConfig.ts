@@ -1,0 +1,46 @@
+/** A configuration table: rows by id, read in the order of their ids. */
+export class TConfig<Row extends { id: number }> {
+  private rows: Row[] = []
+  private byId = new Map<number, Row>()
+
+  constructor(public _name = '') {}
+
+  initByArray(rows: readonly Row[]) {
+    this.rows = [...rows].sort((a, b) => a.id - b.id)
+    this.byId = new Map(this.rows.map(row => [row.id, row]))
+  }
+
+  initByMap(rows: Record<string, Row>) {
+    this.initByArray(Object.values(rows))
+  }
+
+  /** Ids are also taken as numeric text. */
+  get(id: number | string) {
+    return this.byId.get(Number(id))
+  }
+
+  getAll(): Record<string, Row> {
+    return Object.fromEntries(this.byId)
+  }
+
+  get count() {
+    return this.rows.length
+  }
+
+  /** The first row with all these values; a text is never equal to a number. */
+  find(query: Partial<Row>) {
+    return this.rows.find(row => fits(row, query))
+  }
+
+  filter(query: Partial<Row>) {
+    return this.rows.filter(row => fits(row, query))
+  }
+
+  forEach(call: (row: Row) => void) {
+    this.rows.forEach(row => void call(row))
+  }
+}
+
+function fits<Row extends object>(row: Row, query: Partial<Row>) {
+  return Object.entries(query).every(([field, value]) => row[field as keyof Row] === value)
+}

@@ -1,0 +1,15 @@
+/** Small tools of the framework. */
+import { formText } from '../engine/http.ts'
+import { getHumanDate } from './MyTimeTool.ts'
+
+/** -1, 0 or 1: how version `a` stands to version `b`, number by number. */
+function compareVersion(a: string, b: string) {
+  const numbers = (version: string) => version.split('.').map(part => Number.parseInt(part, 10) || 0)
+  const [left, right] = [numbers(a), numbers(b)]
+  const place = Array.from({ length: Math.max(left.length, right.length) }).findIndex(
+    (_, i) => (left[i] ?? 0) !== (right[i] ?? 0),
+  )
+  return place < 0 ? 0 : Math.sign((left[place] ?? 0) - (right[place] ?? 0))
+}
+
+export const fw_ruvo_Util = { objToPath: formText, objToPath2: formText, getHumanDate, compareVersion }

@@ -1,0 +1,117 @@
+/** Remote switches: three requests at the start of a run, and the questions that the views ask of the answers. */
+import { buildSettings } from './buildSettings.ts'
+import { common, type ShareMaterial } from './common.ts'
+import { cst } from './cst.ts'
+import { fw } from './fw.ts'
+import { callNative } from './native.ts'
+
+type Payload = Record<string, unknown>
+/** The kind of share material that the game uses. */
+const SHARE_POSITION = 3
+
+class BmsCtl {
+  m_requestShieldIPSuccessFlag = false
+  m_requestConfigSuccessFlag = false
+  m_requestShareSuccessFlag = false
+  m_loadAdTraceFlag = false
+
+  getConditionByTagOutAudit = common.getConditionByTagOutAudit
+  getConditionByVideoicon = common.getConditionByVideoicon
+  getIsAuditing = () => common.isAuditing
+  qttUS = qttUS
+
+  async requestShieldIP() {
+    if (this.m_requestShieldIPSuccessFlag) return
+    if (this.m_requestConfigSuccessFlag) this.configSuccess()
+    const payload = record(await ask(buildSettings.shieldPath))
+    if (!payload) return
+    common.isShieldIP = whole(payload.is_enable)
+    this.m_requestShieldIPSuccessFlag = true
+  }
+
+  async requestConfig(then?: () => void) {
+    if (this.m_requestConfigSuccessFlag) return
+    const path = fw.isIOS ? 'common/stat-info/info' : buildSettings.infoPath
+    const payload = record(await opened(await ask(path, { version: cst.AppConst.BMS_VERSION })))
+    if (!payload || Object.keys(payload).length === 0) return
+    console.info('## 启动common.lauchConfig配置：', payload)
+    common.lauchConfig = payload
+    common.isAuditing = payload.isAuditing
+    common.isShowBanner = whole(payload.banner)
+    fw.bb.bms_launchConfig.value = payload
+    if (fw.isIOS && !payload.fullScreenAd) callNative('fullScreenSDKConfig')
+    then?.()
+    this.configSuccess()
+  }
+
+  async requestShare() {
+    if (this.m_requestShareSuccessFlag) return
+    const payload = record(await ask(buildSettings.shareListPath))
+    if (!payload) return
+    console.info('## 分享信息：', payload)
+    common.shareList = {}
+    if (Array.isArray(payload.list) && payload.list.length > 0) common.shareList = { [SHARE_POSITION]: materials(payload.list) }
+    this.m_requestShareSuccessFlag = true
+  }
+
+  /** Once a run, and only when the configuration can tell whether it is wanted. */
+  adTrace() {
+    if (this.m_loadAdTraceFlag || !this.m_requestConfigSuccessFlag) return
+    this.m_loadAdTraceFlag = true
+    if (fw.isIOS && common.getConditionByTag('isAdsTrack')) callNative('adTrace')
+  }
+
+  private configSuccess() {
+    this.m_requestConfigSuccessFlag = true
+    common.applyLaunchConfig()
+    this.adTrace()
+  }
+}
+
+let instance: BmsCtl | undefined
+export const bmsCtl = { GetInstance: () => (instance ??= new BmsCtl()) }
+
+/** The payload of an answer, or nothing. */
+async function ask(path: string, fields: Payload = {}): Promise<unknown> {
+  try {
+    const answer = await fw.net.ask(path, { fields: { app_name: cst.AppConst.BMS_APP_NAME, ...fields } })
+    return answer?.data
+  } catch (error) {
+    console.info(`[bmsCtl] ${path}:`, error)
+    return undefined
+  }
+}
+
+/** For iOS the launch configuration comes as an encrypted text. */
+async function opened(payload: unknown): Promise<unknown> {
+  if (!fw.isIOS || typeof payload !== 'string') return payload
+  try {
+    return JSON.parse(await qttUS(payload, buildSettings.configKey, buildSettings.configVector))
+  } catch (error) {
+    console.warn('[bmsCtl] unreadable launch configuration:', error)
+    return undefined
+  }
+}
+
+/** Base64 of AES-128 in CBC mode; key and vector have 16 characters each. */
+async function qttUS(text: string, key: string, vector: string) {
+  const { cbc } = await import('@noble/ciphers/aes.js')
+  const bytes = (words: string) => new TextEncoder().encode(words)
+  const cipher = Uint8Array.from(atob(text), letter => letter.charCodeAt(0))
+  return new TextDecoder().decode(cbc(bytes(key), bytes(vector)).decrypt(cipher))
+}
+
+function record(value: unknown): Payload | undefined {
+  return typeof value === 'object' && value !== null && !Array.isArray(value) ? (value as Payload) : undefined
+}
+
+const whole = (value: unknown) => Number.parseInt(String(value), 10) || 0
+
+function materials(list: unknown[]) {
+  return (list as (ShareMaterial | null)[])
+    .filter(entry => Number(entry?.position) === SHARE_POSITION)
+    .map(entry => {
+      const { id, position, title, image, weight } = entry!
+      return { id, position, title, image, weight }
+    })
+}

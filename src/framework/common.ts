@@ -1,0 +1,123 @@
+/** What levels, hosts and shell share. Its slots are filled from above: toasts and panels by the shell, `gameScene` by the level host. */
+import type { Node, Vec } from '../engine/index.ts'
+import type { ShareInfo } from './controllers.ts'
+import { type DeviceGesture, deviceLacks, resultControl } from './resultControl.ts'
+
+export interface ChoosePanel {
+  titleText?: string
+  msgText: string
+  yesText: string
+  noText: string
+  yesCB?: () => void
+  noCB?: () => void
+}
+
+export interface SceneMgr {
+  showTipsUI(text: string): void
+  showChoosePanel(panel: ChoosePanel): void
+}
+
+/** The live host of a challenge level. Lessons have none. */
+export interface GameScene {
+  /** `then` gets 1, after a whole video only; without it the host opens its own hint. */
+  lookVideo(then?: (code: 1) => void): void
+  hideFlyLove?(): void
+  switchGetAnswerStatus?(on: boolean): void
+  isShare?: boolean
+  canShare?: boolean
+}
+
+export interface ShareMaterial {
+  id?: string | number
+  position?: string | number
+  title?: string
+  image?: string
+  weight?: string | number
+}
+
+type Ear = (clip: string) => void
+const ears = new Set<Ear>()
+
+export const common = {
+  /** 1 or 0. The player's sound setting is another switch: it silences the loudspeaker, and mistakes still count. */
+  isSoundOn: 1,
+  /** Seconds after which an unsolved level asks for its hint. */
+  tipBtnQuackTime: 10,
+  screenWidth: 750,
+  gameScene: undefined as GameScene | undefined,
+  sceneMgr: undefined as SceneMgr | undefined,
+  /** Filled by the shell with the player's vibration setting. */
+  mayVibrate: () => true,
+  /** Filled by the shell: what follows a new launch configuration in the player's records and on the screen. */
+  applyLaunchConfig: () => {},
+  /** Filled by the audio layer. */
+  loudspeaker: undefined as ((clip: string, loop: boolean) => number | undefined) | undefined,
+
+  maxLevel: 0,
+  currentLevel: 0,
+
+  /** As the backend sent it; empty until then. */
+  lauchConfig: {} as Record<string, unknown>,
+  isAuditing: undefined as unknown,
+  isShowBanner: 0,
+  isShieldIP: 0,
+  shareList: {} as Record<number, ShareMaterial[]>,
+
+  getConditionByTag,
+  getConditionByTagOutAudit: getConditionByTag,
+  getConditionByVideoicon: getConditionByTag,
+  getConditionValueByType,
+  getShareInfo,
+
+  /** Every clip of a level. Who listens hears its name before it sounds. */
+  playEffect(clip: string, loop = false) {
+    for (const ear of [...ears]) ear(clip)
+    return common.loudspeaker?.(clip, loop)
+  },
+  /** The returned function ends the listening. */
+  listenToEffects(ear: Ear) {
+    ears.add(ear)
+    return () => void ears.delete(ear)
+  },
+
+  /** A button for what the player's device cannot do; makers see it in test mode. */
+  createResult({ parentNode, pos, fn, gesture = 'twoFingers' }: ResultControl) {
+    if (deviceLacks(gesture)) parentNode.add(resultControl(gesture, fn)).at(pos.x, pos.y)
+  },
+
+  randomInt: (low: number, high: number) => low + Math.floor(Math.random() * (high - low + 1)),
+
+  addVibrate() {
+    if (common.mayVibrate() && typeof navigator !== 'undefined') navigator.vibrate?.(200)
+  },
+}
+
+interface ResultControl {
+  parentNode: Node
+  pos: Vec
+  fn: () => void
+  gesture?: DeviceGesture
+}
+
+const configured = (name: string) => (Object.hasOwn(common.lauchConfig, name) ? common.lauchConfig[name] : undefined)
+
+/** A switch is on when the backend says 1 or true, also as text; a missing one is off. */
+function getConditionByTag(tag: string) {
+  return ['1', 'true'].includes(String(configured(tag)))
+}
+
+/** A count from the launch configuration; nothing where it is missing or no whole number from 0 on. */
+function getConditionValueByType(name: string) {
+  const value = configured(name)
+  const count = typeof value === 'string' && value.trim() !== '' ? Number(value) : value
+  return Number.isSafeInteger(count) && (count as number) >= 0 ? (count as number) : undefined
+}
+
+/** One of the materials of that kind, the heavier the likelier. */
+function getShareInfo(kind: number): ShareInfo | undefined {
+  const materials = common.shareList[kind] ?? []
+  const weight = ({ weight = 1 }: ShareMaterial) => Math.max(0, Number(weight) || 0)
+  let left = Math.random() * materials.reduce((sum, material) => sum + weight(material), 0)
+  const chosen = materials.find(material => (left -= weight(material)) < 0) ?? materials[0]
+  return chosen && { id: chosen.id, position: chosen.position, title: chosen.title, imageUrl: chosen.image }
+}

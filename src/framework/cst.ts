@@ -1,0 +1,46 @@
+/** Constants of the whole game that code of every host reads. */
+import { buildSettings } from './buildSettings.ts'
+
+/** One ad table holds the units of all kinds, so each slot has a value of its own. */
+const slots = <const Name extends string>(kind: string, ...names: Name[]) =>
+  Object.fromEntries(names.map(name => [name, `${kind}_${name}`])) as Record<Name, string>
+
+export const cst = {
+  AppConst: {
+    /** Name and version of this build at the backend; written when the platform is known. */
+    BMS_APP_NAME: '',
+    BMS_VERSION: '',
+    ALD_SDK_ID: '',
+    MTA_SDK_ID: '',
+    MTA_SDK_EVENT_ID: '',
+  },
+  Url: { GET_DATE: buildSettings.datePath, BMS_SIGN_IN_TT: buildSettings.toutiaoSignInPath },
+  VideoADType: slots(
+    'video',
+    'NORMAL',
+    'REDBAG',
+    'START_GET_KEY',
+    'START_GET_ROLE',
+    'TASK_VIDEO_GET_KEY',
+    'SHOP',
+    'QTT_COIN_GET',
+    'GAME_TIPS',
+    'GAME_GET_KEY',
+    'GAME_GET_ANSWER',
+    'GAME_GET_ROLE',
+    'TIPS_GET_KEY',
+    'SKIP_GET_KEY',
+    'TREASURE',
+    'SUCCEED_GEY_KEY',
+    'SUCCEED_GIFT_BOX',
+    'SUCCEED_VIDEO_GET_KEY',
+  ),
+  BannerADType: slots('banner', 'NORMAL', 'GAME_PLAYING', 'LV_TIPS', 'TREASURE', 'SHOP', 'SKIP', 'SUCCEED', 'AUTO'),
+  InsertADType: slots('insert', 'NORMAL'),
+  SplashADType: slots('splash', 'NORMAL'),
+  FeedADType: slots('feed', 'NORMAL'),
+  GameboxADType: slots('gamebox', 'NORMAL'),
+  PasterADType: slots('paster', 'LV_TIPS', 'QTT_COIN_GET', 'SHOP', 'SKIP', 'TREASURE'),
+  /** Gestures made with the whole device. */
+  AcceleType: slots('motion', 'ADOWN', 'FRONT', 'HANDSTAND', 'SHAKE', 'SIDE_LIE_TOWARD_RIGHT', 'THROW'),
+}

@@ -1,0 +1,65 @@
+/** The framework object: where the game runs, and the doors to host, backend and stored values. */
+import { fw_ruvo_BlackBoard } from './BlackBoard.ts'
+import type { GameControllers } from './cls.ts'
+import type { SdkMgrConfig } from './controllers.ts'
+import { initLocalStorageData } from './localValues.ts'
+import { fw_ruvo_NetMgr, type NetMgrConfig } from './NetMgr.ts'
+import { Platform, type Predicates, platformNames, predicates } from './platform.ts'
+import { fw_ruvo_SdkMgr } from './SdkMgr.ts'
+import { fw_ruvo_Util } from './Util.ts'
+
+export interface FrameworkConfig {
+  TestMode: boolean
+  myPackageName: number
+  /** None in a plain browser. */
+  platform?: number
+  sdkMgrConfig: SdkMgrConfig
+  netMgrConfig: NetMgrConfig
+  bbConfig: { extendPropertys?: Record<string, unknown> }
+}
+
+/** Before the start-up it stands for a browser without any host. */
+export class fw_ruvo_Framework {
+  readonly Platform = Platform
+  readonly Util = fw_ruvo_Util
+  _hasScreenRecording = true
+  TestMode = false
+  myPackageName = 0
+  pf?: number
+  bb = new fw_ruvo_BlackBoard()
+  net = new fw_ruvo_NetMgr({ backend: '' })
+  sdk = new fw_ruvo_SdkMgr({})
+  lsd = initLocalStorageData()
+  cls: GameControllers = {}
+
+  startUp(config: FrameworkConfig) {
+    console.info('[Framework][startUp]', config)
+    if (config.TestMode) console.warn('[Framework][startUp] Framework is running with debug mode.')
+    this.TestMode = config.TestMode
+    this.myPackageName = config.myPackageName
+    this.pf = config.platform
+    this.bb = new fw_ruvo_BlackBoard(config.bbConfig.extendPropertys)
+    this.net = new fw_ruvo_NetMgr(config.netMgrConfig)
+    this.sdk = new fw_ruvo_SdkMgr(config.sdkMgrConfig)
+    console.info(
+      'Platform',
+      platformNames[this.pf ?? -1],
+      Object.keys(predicates).filter(name => fw[name as keyof Predicates]),
+    )
+  }
+
+  /** No platform at all, which is not the same as `UNKNOWN`. */
+  get isUnkown() {
+    return this.pf === undefined
+  }
+}
+
+const instance = new fw_ruvo_Framework()
+for (const [name, platforms] of Object.entries(predicates)) {
+  Object.defineProperty(instance, name, {
+    get: () => instance.pf !== undefined && platforms.includes(platformNames[instance.pf]!),
+  })
+}
+
+/** With its questions: `fw.isZJTD`, `fw.isANDROID`, `fw.isH5_NOADS` ... */
+export const fw = instance as fw_ruvo_Framework & Predicates

@@ -1,0 +1,90 @@
+/** The framework's own stored values, apart from the player's records. */
+import { storage } from '../engine/index.ts'
+
+export class LocalValue<Value> {
+  private current: Value
+
+  constructor(
+    readonly key: string,
+    private standard: Value,
+    private isValid: (stored: unknown) => boolean,
+  ) {
+    this.current = this.load() ?? structuredClone(standard)
+  }
+
+  get value() {
+    return this.current
+  }
+  set value(value) {
+    this.current = value
+    this.update()
+  }
+
+  /** Stores the value again after a change in place. */
+  update() {
+    storage.set(this.key, JSON.stringify(this.current))
+  }
+
+  reset() {
+    this.value = structuredClone(this.standard)
+  }
+
+  /** From outside; a value of another kind changes nothing. */
+  take(value: unknown) {
+    if (this.isValid(value)) this.value = value as Value
+  }
+
+  private load(): Value | undefined {
+    const stored = parse(storage.get(this.key))
+    return this.isValid(stored) ? (stored as Value) : undefined
+  }
+}
+
+function parse(text: string | null): unknown {
+  try {
+    return JSON.parse(text ?? 'null')
+  } catch {
+    return null
+  }
+}
+
+const number = (stored: unknown) => typeof stored === 'number'
+const text = (stored: unknown) => typeof stored === 'string'
+const textOrNumber = (stored: unknown) => number(stored) || text(stored)
+const numbers = (stored: unknown) =>
+  typeof stored === 'object' && stored !== null && !Array.isArray(stored) && Object.values(stored).every(number)
+
+export function initLocalStorageData() {
+  const value = <Value>(name: string, standard: Value, isValid: (stored: unknown) => boolean) =>
+    new LocalValue(`orvex_fw_${name}`, standard, isValid)
+  const values = {
+    /** The day on which the daily values were last reset. */
+    lastPlayDate: value<string | number>('lastPlayDate', 0, textOrNumber),
+    lastLoginDate: value('lastLoginDate', '', text),
+    /** Level number -> 1 once cleared. */
+    clearLv: value<Record<string, number>>('clearLv', {}, numbers),
+    signInState: value<Record<string, number>>('signInState', {}, numbers),
+    keyCount: value('keyCount', 1, number),
+    /** Shares with a group today. */
+    shareCount: value('shareCount', 0, number),
+    /** How the player first came into the game, and through which promotion. */
+    firstSource: value('firstSource', '', text),
+    promoLv: value<string | number>('promoLv', '', textOrNumber),
+  }
+  return {
+    ...values,
+    resetAll() {
+      for (const one of Object.values(values)) one.reset()
+    },
+    /** All values in one text, and back. */
+    toText: () => JSON.stringify(Object.fromEntries(Object.entries(values).map(([name, one]) => [name, one.value]))),
+    takeText(text: string) {
+      const archive = parse(text)
+      if (typeof archive !== 'object' || archive === null) return
+      for (const [name, one] of Object.entries(values))
+        if (Object.hasOwn(archive, name)) one.take((archive as Record<string, unknown>)[name])
+    },
+  }
+}
+
+export type LocalValues = ReturnType<typeof initLocalStorageData>

@@ -1,0 +1,16 @@
+/** The native shells around the game: their methods are called by name. In a browser nothing happens. */
+interface AndroidShell {
+  [method: string]: ((...words: string[]) => unknown) | undefined
+}
+interface Shells {
+  /** Put into the page by the Android activity. */
+  nativeShell?: AndroidShell
+  webkit?: { messageHandlers?: { nativeShell?: { postMessage(message: { method: string; words: string[] }): void } } }
+}
+
+/** Gives back what the Android activity answers; the iOS app controller answers through global functions only. */
+export function callNative(method: string, ...words: string[]): unknown {
+  const { nativeShell, webkit } = globalThis as Shells
+  if (nativeShell) return nativeShell[method]?.(...words)
+  webkit?.messageHandlers?.nativeShell?.postMessage({ method, words })
+}

@@ -1,0 +1,29 @@
+/** A button that stands for a gesture: for devices without a second finger or without a motion sensor. */
+import { Node, type Shape } from '../engine/index.ts'
+import { fw } from './fw.ts'
+
+export type DeviceGesture = 'twoFingers' | 'tilt'
+
+const words = { twoFingers: '双指', tilt: '倾斜' }
+
+/** In test mode every device does. Without a browser there are two fingers and a sensor. */
+export function deviceLacks(gesture: DeviceGesture) {
+  if (fw.TestMode) return true
+  if (typeof navigator === 'undefined' || typeof window === 'undefined') return false
+  const hasTouchScreen = navigator.maxTouchPoints > 1
+  return gesture === 'twoFingers' ? !hasTouchScreen : !hasTouchScreen || !('DeviceMotionEvent' in window)
+}
+
+export function resultControl(gesture: DeviceGesture, use: () => void) {
+  const size = 96
+  const shapes: Shape[] = [
+    { circle: [0, -6, size / 2 - 4], fill: '#4a3426', opacity: 0.25 },
+    { circle: [0, 0, size / 2 - 4], fill: '#8f7bea', stroke: '#4a3426', width: 4 },
+  ]
+  const control = new Node('resultControl', { kind: 'shapes', shapes })
+  Object.assign(control, { width: size, height: size, z: 100, button: { call: use } })
+  const label = new Node('label', { kind: 'text', text: words[gesture], size: 32, colour: '#ffffff' })
+  label.fitText()
+  control.add(label)
+  return control
+}

@@ -1,0 +1,46 @@
+/** Analytics events: to the tracker of the native shell or of Toutiao; elsewhere they only stand in the log. */
+import { fw } from './fw.ts'
+import { callNative } from './native.ts'
+import { statsConfig } from './statsConfig.ts'
+
+/** What an event without data carries. */
+const NOTHING = ' '
+/** Later levels send no events of their own. */
+const LAST_LEVEL = 200
+
+interface Toutiao {
+  tt?: { reportAnalytics?(name: string, data: unknown): void }
+}
+
+function sendMsg(name: string, data: unknown = NOTHING) {
+  console.info(`## 默认埋点：${name}   ${JSON.stringify(data)}`)
+  const { tt } = globalThis as Toutiao
+  if (fw.isANDROID) subEvent(name, data)
+  else if (fw.isIOS) iOSCustomTrackerWithName(name, data)
+  else if (fw.isZJTD) tt?.reportAnalytics?.(name, data === NOTHING ? {} : data)
+}
+
+function subEvent(name: string, data: unknown = NOTHING) {
+  callNative('sendMsg', name, JSON.stringify({ value: data }))
+}
+
+function iOSCustomTrackerWithName(name: string, data: unknown = NOTHING) {
+  callNative('customTrackerWithName:andDictString:', name, JSON.stringify(data))
+}
+
+/** Three digits; 0 stands for the current level. */
+function getLevelReportNum(level?: number) {
+  return String(level || fw.cls.lvIndex?.currentLevel || 0).padStart(3, '0')
+}
+
+/** An event about a level, by its prefix or its id in the table. From native builds only. */
+function sendMsgWithAllLv(prefix: string | number, level: number, data?: unknown) {
+  if (!fw.isNative || level > LAST_LEVEL) return
+  sendMsg(`${statsConfig.get(prefix)?.name ?? prefix}${getLevelReportNum(level)}`, data)
+}
+
+function subEventUM(name: string, data?: unknown) {
+  console.info(`## 统计埋点：${name}   ${JSON.stringify(data)}`)
+}
+
+export const statsCtl = { sendMsg, sendMsgWithAllLv, getLevelReportNum, subEventUM, subEvent, iOSCustomTrackerWithName }
