@@ -6,6 +6,7 @@ import { gameEvents } from '../../framework/events.ts'
 import { CARD } from './drag.ts'
 import type { LevelFile, OpenLevel } from './file.ts'
 import { centre, Finger } from './finger.ts'
+import { dice, luck } from './random.ts'
 
 interface Game extends OpenLevel {
   stage: Stage
@@ -17,7 +18,8 @@ interface Game extends OpenLevel {
 }
 
 /** A level on a stage of its own, with ears like the host's. Errors are thrown. */
-export function play(file: LevelFile, height = 1334): Game {
+export function play(file: LevelFile, height = 1334, seed = 1): Game {
+  luck.next = dice(seed)
   const stage = new Stage(height)
   stage.onError = error => {
     throw error
@@ -68,7 +70,8 @@ export function replay(file: LevelFile): string[] {
   attempt('solution', game => {
     solve(game)
     game.stage.skip(2)
-    if (game.count('game_success1') !== 1 || game.count('game_success2') !== 1) complaints.push('the solution does not solve it, once')
+    if (game.count('game_success1') !== 1 || game.count('game_success2') !== 1)
+      complaints.push('the solution does not solve it, once')
     if (game.count('wrong') > 0) complaints.push('the solution is told to be wrong')
   })
   if (file.fail !== 'none') {
@@ -83,19 +86,9 @@ export function replay(file: LevelFile): string[] {
   return complaints
 }
 
-/** The same numbers for the same seed, so that a failure can be played again. */
-export function dice(seed: number) {
-  return () => {
-    seed = (seed + 0x6d2b79f5) | 0
-    let t = Math.imul(seed ^ (seed >>> 15), 1 | seed)
-    t = (t + Math.imul(t ^ (t >>> 7), 61 | t)) ^ t
-    return ((t ^ (t >>> 14)) >>> 0) / 4294967296
-  }
-}
-
 /** Random fingers all over the card; afterwards an open level must still be solvable, once. */
 export function monkey(file: LevelFile, seed: number): string[] {
-  const game = play(file)
+  const game = play(file, 1334, seed)
   const random = dice(seed)
   const middle = { x: 375, y: game.stage.height / 2 - 45 }
   const point = (): [number, number] => {
@@ -123,7 +116,8 @@ export function monkey(file: LevelFile, seed: number): string[] {
       game.stage.skip(random() * 0.8 + 0.1)
     }
     game.stage.skip(6, () => solved(game))
-    if (file.fail === 'none' && game.count('wrong') > 0) complaints.push('random play costs a heart, though no wrong answer exists')
+    if (file.fail === 'none' && game.count('wrong') > 0)
+      complaints.push('random play costs a heart, though no wrong answer exists')
     if (game.count('game_success1') === 0 && !file.deadEnds) {
       solve(game)
       if (game.count('game_success1') === 0) complaints.push('cannot be solved after random play')
@@ -158,7 +152,8 @@ export function layout(file: LevelFile): string[] {
     const [width, height] = node.area ?? [node.width, node.height]
     const { scaleX, scaleY } = worldScale(node)
     const [w, h] = [width * scaleX, height * scaleY]
-    if (Math.min(w, h) < 95.9 && !node.small) complaints.push(`"${node.name}" is too small to touch: ${Math.round(w)} x ${Math.round(h)}`)
+    if (Math.min(w, h) < 95.9 && !node.small)
+      complaints.push(`"${node.name}" is too small to touch: ${Math.round(w)} x ${Math.round(h)}`)
     const at = centre(node)
     const [x, y] = [at.x - origin.x, at.y - origin.y]
     if (x < CARD.x || x > CARD.x + CARD.width || y < CARD.y - 10 || y > CARD.y + CARD.height) {
