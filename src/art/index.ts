@@ -1,0 +1,44 @@
+/** Pictures by name: icons, our own things, places and people. Only names and measures; the drawings stay in the build. */
+import { type Icon, proportions, type Thing } from './names.generated.ts'
+import { type PersonArt, personBox } from './people/names.ts'
+import type { Place } from './places/index.ts'
+
+export type Art = Icon | Thing | `place/${Place}` | PersonArt
+
+export interface ArtBox {
+  /** At size 1: the longer side of a thing or place, the height of a person. */
+  width: number
+  height: number
+  /** What the drawn picture covers, in shares of the box, from its lower left corner. */
+  frame: readonly [x: number, y: number, width: number, height: number]
+}
+
+const WHOLE = [0, 0, 1, 1] as const
+/** The card of a level. */
+export const PLACE_SIZE = [702, 790] as const
+
+export const isPerson = (art: string): art is PersonArt => /^(person|head|part)\//.test(art)
+
+export function artBox(art: Art): ArtBox {
+  if (isPerson(art)) return personBox(art)
+  const proportion = art.startsWith('place/') ? PLACE_SIZE[0] / PLACE_SIZE[1] : (proportions[art] ?? 1)
+  return { width: Math.min(1, proportion), height: Math.min(1, 1 / proportion), frame: WHOLE }
+}
+
+const used = new Map<string, number>()
+
+/** Every picture that any scene mentions, with the largest size it is shown at: the build draws these and no others. */
+export const usedArt: ReadonlyMap<string, number> = used
+
+/** Call it while a module loads, not later: the build learns of pictures by importing all scenes. */
+export function useArt<const A extends Art>(art: A, size: number): A {
+  used.set(art, Math.max(size, used.get(art) ?? 0))
+  return art
+}
+
+/** Address relative to the page. The development server draws on demand and must be told the size. */
+export const artUrl = (art: string): string =>
+  `art/${art}.webp${import.meta.env?.DEV ? `?size=${Math.ceil(used.get(art) ?? 200)}` : ''}`
+
+/** A sheet with the small pictures of the ever-present controls, in PixiJS's format, keyed by name; only releases have it. */
+export const atlasUrl = import.meta.env?.PROD ? 'art/controls.json' : null

@@ -1,0 +1,51 @@
+/** The drawing behind each picture name, as SVG text with its measures. */
+import { existsSync, readFileSync } from 'node:fs'
+import { createRequire } from 'node:module'
+import { join } from 'node:path'
+import { type Art, artBox, isPerson, PLACE_SIZE } from '../../src/art/index.ts'
+import { drawPerson } from '../../src/art/people/index.ts'
+import { drawPlace, isPlace } from '../../src/art/places/index.ts'
+import { lettering } from './lettering.ts'
+
+interface IconSet {
+  icons: Record<string, { body: string; width?: number; height?: number }>
+  aliases: Record<string, { parent: string; hFlip?: boolean }>
+}
+const { icons, aliases }: IconSet = createRequire(import.meta.url)('@iconify-json/fluent-emoji-flat/icons.json')
+const things = join(import.meta.dirname, '../../src/art/things')
+
+function drawIcon(name: string): string | null {
+  const { parent = name, hFlip } = aliases[name] ?? {}
+  const icon = icons[parent]
+  if (!icon) return null
+  const { body, width = 32, height = 32 } = icon
+  const flipped = hFlip ? `<g transform="matrix(-1 0 0 1 ${width} 0)">${body}</g>` : body
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}">${flipped}</svg>`
+}
+
+/** `<use href="icon:NAME" x y width height/>` puts an icon into a drawing. */
+const withIcons = (svg: string): string =>
+  svg.replace(/<use\b([^>]*)\shref="icon:([^"]+)"([^>]*)\/>/g, (_, before: string, name: string, after: string) => {
+    const icon = drawIcon(name)
+    if (!icon) throw new Error(`There is no icon "${name}"`)
+    return icon.replace('<svg ', `<svg${before}${after} `)
+  })
+
+function drawThing(name: string): string | null {
+  const file = join(things, `${name}.svg`)
+  return /^[\w-]+$/.test(name) && existsSync(file) ? readFileSync(file, 'utf8') : null
+}
+
+export function draw(art: string): string {
+  const place = art.startsWith('place/') ? art.slice(6) : ''
+  const svg = isPerson(art) ? drawPerson(art) : isPlace(place) ? drawPlace(place) : (drawThing(art) ?? drawIcon(art))
+  if (!svg) throw new Error(`There is no picture "${art}"`)
+  return lettering(withIcons(svg))
+}
+
+/** Width and height of the drawn picture in units, shown at this size. */
+export function drawnSize(art: string, size: number): [width: number, height: number] {
+  if (art.startsWith('place/')) return [(PLACE_SIZE[0] / PLACE_SIZE[1]) * size, size]
+  const { width, height, frame } = artBox(art as Art)
+  return [width * frame[2] * size, height * frame[3] * size]
+}

@@ -1,0 +1,26 @@
+/** The game's font with just the characters that the game can write. */
+import { readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import subsetFont from 'subset-font'
+import { fontFile } from './lettering.ts'
+
+const source = join(import.meta.dirname, '../../src')
+const always = `${Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('')}，。！？、：；…—·“”‘’（）《》【】「」～￥％＋－×÷＝℃`
+
+export function usedCharacters(): string {
+  const files = readdirSync(source, { recursive: true, encoding: 'utf8' }).filter(
+    name => /\.(ts|json)$/.test(name) && !name.endsWith('.test.ts'),
+  )
+  const texts = files.map(name =>
+    readFileSync(join(source, name), 'utf8').replace(/\\u([\da-f]{4})/gi, (_, code) =>
+      String.fromCharCode(Number.parseInt(code, 16)),
+    ),
+  )
+  return [...new Set([...always, ...texts.join('')])]
+    .filter(character => character >= ' ')
+    .sort()
+    .join('')
+}
+
+export const wholeFont = () => readFileSync(fontFile)
+export const smallFont = () => subsetFont(wholeFont(), usedCharacters(), { targetFormat: 'woff2' })

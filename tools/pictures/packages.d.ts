@@ -1,0 +1,18 @@
+/** The few things used of packages that bring no types. */
+declare module 'opentype.js' {
+  export interface Font {
+    getAdvanceWidth(text: string, size: number): number
+    getPath(
+      text: string,
+      x: number,
+      y: number,
+      size: number,
+    ): { commands: { type: string; [coordinate: string]: number | string }[] }
+  }
+  const opentype: { parse(file: ArrayBuffer): Font }
+  export default opentype
+}
+
+declare module 'subset-font' {
+  export default function subsetFont(font: Buffer, characters: string, options: { targetFormat: 'woff2' }): Promise<Buffer>
+}

@@ -1,0 +1,50 @@
+/** Draws pictures when the development server is asked for them, and all that are needed into a release. */
+import { execFileSync } from 'node:child_process'
+import { join, sep } from 'node:path'
+import { createServer, type Plugin, type ViteDevServer } from 'vite'
+
+const root = join(import.meta.dirname, '../..')
+const writeNames = () => execFileSync(process.execPath, [join(root, 'tools/pictures/names.js')], { stdio: 'inherit' })
+
+/** Through the server, so that a changed drawing shows without a restart. */
+const tool = <T>(server: ViteDevServer, name: string) => server.ssrLoadModule(`/tools/pictures/${name}.ts`) as Promise<T>
+
+async function serve(server: ViteDevServer, url: URL): Promise<Buffer | null> {
+  if (url.pathname.endsWith('/art/kuaile.woff2')) return (await tool<typeof import('./font.ts')>(server, 'font')).wholeFont()
+  const art = /\/art\/(.+)\.webp$/.exec(decodeURIComponent(url.pathname))?.[1]
+  if (!art) return null
+  const { render } = await tool<typeof import('./render.ts')>(server, 'render')
+  return render(art, Number(url.searchParams.get('size')) || 200)
+}
+
+export function pictures(): Plugin {
+  return {
+    name: 'pictures',
+    config: () => void writeNames(),
+    configureServer(server) {
+      server.watcher.on('all', (_, file) => {
+        if (file.includes(join('art', 'things') + sep) && file.endsWith('.svg')) writeNames()
+      })
+      server.middlewares.use(async (request, response, next) => {
+        try {
+          const file = await serve(server, new URL(request.url ?? '/', 'http://localhost'))
+          if (!file) return next()
+          response.setHeader('Content-Type', file.subarray(8, 12).toString() === 'WEBP' ? 'image/webp' : 'font/ttf')
+          response.setHeader('Cache-Control', 'no-cache')
+          response.end(file)
+        } catch (error) {
+          next(error)
+        }
+      })
+    },
+    async generateBundle() {
+      const server = await createServer({ root, server: { middlewareMode: true, ws: false, watch: null }, logLevel: 'error' })
+      try {
+        const files = await (await tool<typeof import('./release.ts')>(server, 'release')).release()
+        for (const [fileName, source] of files) this.emitFile({ type: 'asset', fileName, source })
+      } finally {
+        await server.close()
+      }
+    },
+  }
+}

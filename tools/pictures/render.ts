@@ -1,0 +1,42 @@
+/** Drawings become WebP files; what was rendered once is kept in .cache/. */
+import { createHash } from 'node:crypto'
+import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs'
+import { join } from 'node:path'
+import sharp from 'sharp'
+import { draw, drawnSize } from './draw.ts'
+
+export const PIXELS_PER_UNIT = 1.5
+const cache = join(import.meta.dirname, '../../.cache/pictures')
+const quality = { quality: 88, alphaQuality: 95, effort: 5, smartSubsample: true }
+
+/** The drawing fills the whole picture, whatever measures its file gives. */
+function fitted(svg: string, width: number, height: number): string {
+  const [head] = /<svg\b[^>]*>/.exec(svg) ?? ['']
+  const plain = head.replace(/\s(width|height|preserveAspectRatio)="[^"]*"/g, '').slice(0, -1)
+  return svg.replace(head, `${plain} width="${width}" height="${height}" preserveAspectRatio="none">`)
+}
+
+export function pixelSize(art: string, size: number, density = PIXELS_PER_UNIT): [width: number, height: number] {
+  const [width, height] = drawnSize(art, size)
+  return [Math.max(1, Math.ceil(width * density)), Math.max(1, Math.ceil(height * density))]
+}
+
+/** As PNG, to be put together with others. */
+export const paint = (art: string, width: number, height: number): Promise<Buffer> =>
+  sharp(Buffer.from(fitted(draw(art), width, height)), { unlimited: true })
+    .png({ compressionLevel: 1 })
+    .toBuffer()
+
+export async function render(art: string, size: number): Promise<Buffer> {
+  const [width, height] = pixelSize(art, size)
+  const svg = fitted(draw(art), width, height)
+  const key = createHash('sha256').update(JSON.stringify(quality)).update(svg).digest('hex').slice(0, 32)
+  const file = join(cache, `${key}.webp`)
+  if (existsSync(file)) return readFileSync(file)
+  const picture = await sharp(Buffer.from(svg), { unlimited: true }).webp(quality).toBuffer()
+  mkdirSync(cache, { recursive: true })
+  const draft = `${file}.${process.pid}`
+  writeFileSync(draft, picture)
+  renameSync(draft, file)
+  return picture
+}

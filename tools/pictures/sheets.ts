@@ -1,0 +1,66 @@
+/** Contact sheets: pictures side by side with their names, to be looked at. */
+import { mkdirSync, readdirSync } from 'node:fs'
+import { join } from 'node:path'
+import sharp from 'sharp'
+import { placeNames } from '../../src/art/places/index.ts'
+import { drawnSize } from './draw.ts'
+import { lettering } from './lettering.ts'
+import { paint } from './render.ts'
+
+const root = join(import.meta.dirname, '../..')
+const LABEL = 22
+
+const label = (name: string, width: number, left: number, top: number) => {
+  const words = `<text x="${width / 2}" y="16" font-size="${Math.min(15, (width / name.length) * 1.9)}" text-anchor="middle" fill="#4a3426">${name}</text>`
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${LABEL}">${lettering(words)}</svg>`
+  return { input: Buffer.from(svg), left, top }
+}
+
+async function sheet(file: string, arts: readonly string[], cell: number, columns: number) {
+  const tiles = await Promise.all(
+    arts.map(async (art, i) => {
+      const [width, height] = drawnSize(art, cell - 16).map(side => Math.max(1, Math.round(side)))
+      const [left, top] = [(i % columns) * cell, Math.floor(i / columns) * (cell + LABEL)]
+      const picture = {
+        input: await paint(art, width, height),
+        left: left + Math.round((cell - width) / 2),
+        top: top + Math.round((cell - height) / 2),
+      }
+      return [picture, label(art.replace(/^place\//, ''), cell, left, top + cell)]
+    }),
+  )
+  const size = { width: columns * cell, height: Math.ceil(arts.length / columns) * (cell + LABEL) }
+  mkdirSync(join(root, 'out'), { recursive: true })
+  await sharp({ create: { ...size, channels: 3, background: '#dff0e6' } })
+    .composite(tiles.flat())
+    .png()
+    .toFile(join(root, 'out', file))
+  console.log(`out/${file}: ${arts.length} pictures`)
+}
+
+async function pages(name: string, arts: readonly string[], cell: number, columns: number, rows: number) {
+  const page = columns * rows
+  for (let start = 0; start < arts.length; start += page)
+    await sheet(
+      arts.length > page ? `${name}-${start / page + 1}.png` : `${name}.png`,
+      arts.slice(start, start + page),
+      cell,
+      columns,
+    )
+}
+
+/** Without names: everything we draw ourselves. */
+export async function drawSheets(names: readonly string[]) {
+  if (names.length > 0) return pages('chosen', names, 300, 4, 4)
+  const things = readdirSync(join(root, 'src/art/things'))
+    .filter(file => file.endsWith('.svg'))
+    .map(file => file.slice(0, -4))
+  await pages('things', things, 150, 10, 8)
+  await pages(
+    'places',
+    placeNames.map(place => `place/${place}`),
+    400,
+    4,
+    3,
+  )
+}

@@ -1,0 +1,9 @@
+/** The release runs from any path of any web server. */
+import { defineConfig } from 'vite'
+import { pictures } from './tools/pictures/plugin.ts'
+
+export default defineConfig({
+  base: './',
+  plugins: [pictures()],
+  build: { outDir: 'dist', target: 'es2022', assetsInlineLimit: 0 },
+})
