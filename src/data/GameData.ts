@@ -95,10 +95,11 @@ const gameData = {
 export const GameData = { GetInstance: () => gameData }
 
 /** Hearts come back up to this cap. Who has not passed a level yet starts with as many. */
-function setDefaultLoveCount(n: number) {
-  if (count(n) === undefined) return
-  vo.defaultLoveCount = n
-  if (getPassLevel(false) === 0) keep('loveCount')(n)
+function setDefaultLoveCount(n: number | undefined) {
+  const cap = count(n)
+  if (cap === undefined) return
+  vo.defaultLoveCount = cap
+  if (getPassLevel(false) === 0) keep('loveCount')(cap)
 }
 
 function getMedalHightCount() {

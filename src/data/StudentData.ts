@@ -1,9 +1,10 @@
 /** The students of the class and their six seats. */
 
+import { common } from '../framework/common.ts'
 import { gameEvents } from '../framework/events.ts'
 import { Cfg } from './Cfg.ts'
 import { ClassroomConstans } from './ClassroomConstans.ts'
-import { common, statsCtl } from './framework.ts'
+import { statsCtl } from './framework.ts'
 import { msg } from './msg.ts'
 import { addProgress } from './progress.ts'
 import { students } from './records.ts'

@@ -1,9 +1,9 @@
 /** Daily tasks, achievements and the sign-in of seven days. */
 
+import { common } from '../framework/common.ts'
 import { gameEvents } from '../framework/events.ts'
 import { MyTimeTool } from '../framework/MyTimeTool.ts'
 import { Cfg } from './Cfg.ts'
-import { common } from './framework.ts'
 import { msg } from './msg.ts'
 import { payAwards } from './payAwards.ts'
 import { type TaskEntry, tasks } from './records.ts'

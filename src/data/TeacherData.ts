@@ -1,8 +1,9 @@
 /** The teachers whom the player may be. */
 
+import { common } from '../framework/common.ts'
 import { gameEvents } from '../framework/events.ts'
 import { Cfg } from './Cfg.ts'
-import { common, statsCtl } from './framework.ts'
+import { statsCtl } from './framework.ts'
 import { msg } from './msg.ts'
 import { addProgress } from './progress.ts'
 import { teachers } from './records.ts'

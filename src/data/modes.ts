@@ -1,13 +1,13 @@
 /** The chapters in force for the mode being played, and how far the player has come in them. */
+
+import { common } from '../framework/common.ts'
 import { Cfg } from './Cfg.ts'
-import { bmsCtl } from './framework.ts'
 import { type Mode, player } from './records.ts'
 
 const { vo } = player
 
 /** The normal chapters, whatever mode is played. */
-export const getNormalChapterCfg = () =>
-  bmsCtl.GetInstance().getConditionByTagOutAudit('isAuditing') ? Cfg.ChapterAuditing : Cfg.Chapter
+export const getNormalChapterCfg = () => (common.getConditionByTagOutAudit('isAuditing') ? Cfg.ChapterAuditing : Cfg.Chapter)
 
 export const getChapterCfg = () => (vo.modelInfo.playing ? Cfg[`Chapter${vo.modelInfo.playing}`] : getNormalChapterCfg())
 export const getLevelCfg = () => Cfg.Level

@@ -1,5 +1,7 @@
 /** For tests: the program starts anew on a device that holds these texts. */
-import { memoryStorage, storage, useStorage } from '../engine/index.ts'
+import { memoryStorage, storage, useStorage, wallClock } from '../engine/index.ts'
+import { common } from '../framework/common.ts'
+import { gameEvents } from '../framework/events.ts'
 import { allRecords } from './records.ts'
 import { loadRecords } from './recordsLife.ts'
 
@@ -12,4 +14,23 @@ export function startAnew(texts: Record<string, string> = {}) {
 export function restart() {
   for (const record of allRecords) record.reset()
   loadRecords()
+}
+
+/** The time of day stands still until it is moved. */
+export function setTime(text: string) {
+  const time = new Date(text).getTime()
+  wallClock.now = () => time
+}
+
+const emit = gameEvents.emit.bind(gameEvents)
+
+/** Every toast and event from now on, as short lines. */
+export function listen() {
+  const heard: string[] = []
+  gameEvents.emit = (...event) => {
+    heard.push(event.join(' '))
+    emit(...event)
+  }
+  common.sceneMgr = { showTipsUI: text => heard.push(text), showChoosePanel() {} }
+  return heard
 }

@@ -1,0 +1,117 @@
+import { beforeEach, expect, test } from 'vitest'
+import { Cfg, ClassroomData, GameData, StudentData, TaskData, TeacherData } from './index.ts'
+import { listen, restart, startAnew } from './testing.ts'
+
+const lessons = ClassroomData.GetInstance()
+const students = StudentData.GetInstance()
+const teachers = TeacherData.GetInstance()
+let heard: string[]
+beforeEach(() => {
+  startAnew()
+  heard = listen()
+})
+
+/** Fifteen questions of one course; the first three open it, last one first. */
+const bank = Array.from({ length: 15 }, (_, i) => ({ id: i + 1, courseId: 7, ...(i < 3 && { fix: 3 - i }) }))
+
+test('videos buy a course, also over a restart', () => {
+  expect([lessons.checkGetCourseById(1), lessons.getVideoNotGetCourseId()]).toEqual([true, 6])
+  lessons.addWaitGetCourseById(7, 1)
+  restart()
+  lessons.addWaitGetCourseById(7, 1)
+  expect(lessons.checkGetCourseById(7)).toBe(false)
+  lessons.addWaitGetCourseById(7, 1)
+  expect([lessons.checkGetCourseById(7), lessons.getNewCourseId()]).toEqual([true, 7])
+  expect(TaskData.GetInstance().getAchievementTaskDoneInfo()[1].done).toBe(2)
+  lessons.setCoursePlayTime(7, 1)
+  expect(lessons.getNewCourseId()).toBe(1)
+})
+
+test('a chapter hands over its course once it is reached', () => {
+  lessons.addCourse(2)
+  expect(lessons.checkGetCourseById(2)).toBe(false)
+  GameData.GetInstance().setPassLevel(60)
+  lessons.addCourse(2)
+  lessons.addCourse(6)
+  expect([lessons.checkGetCourseById(2), lessons.checkGetCourseById(6)]).toEqual([true, false])
+  expect(heard).toEqual([
+    'teacher_showGetCourseView 2 true',
+    'teacher_showGetCourseView 2 true',
+    'teacher_showGetCourseView 6 true',
+  ])
+})
+
+test('lessons open with fixed questions and then seldom repeat', () => {
+  lessons.setCurCourseId(7)
+  lessons.setCoursePlayTime(7, 1)
+  expect(lessons.setTopicIdArr()).toBe(false)
+  Cfg.checkPop.initByArray(bank)
+  const lesson = () => {
+    const asked: number[] = []
+    expect(lessons.setTopicIdArr()).toBe(true)
+    for (; !lessons.checkLessonDone(); lessons.addCurTopicTitleProgress())
+      asked.push(lessons.getCurTopicTitleInfo()!.curTitleInfo.id)
+    return asked
+  }
+  const weeks = Array.from({ length: 5 }, lesson)
+  expect(weeks[0]).toEqual([3, 2, 1])
+  expect(new Set(weeks.slice(0, 4).flat()).size).toBe(12)
+  expect(new Set(weeks[4]).size).toBe(3)
+  expect(lessons.getCurTopicTitleInfo()).toEqual({ topicId: 8, titleCount: 3, curTitleInfo: undefined })
+  expect(lessons.checkTopicAllDone()).toBe(false)
+  lessons.addCurTopicProgress()
+  expect([lessons.checkTopicAllDone(), lessons.getCurTopicTitleInfo()]).toEqual([true, undefined])
+  Cfg.checkPop.initByArray([])
+})
+
+test('students sit down in order; a full class gives up its first seat', () => {
+  for (const id of [3, 4, 5]) students.addStudent(id)
+  expect(students.getStudentSeatIndexArr()).toEqual([3, 4, 5, -1, -1, -1])
+  expect(students.studentLeaveSeat(4)).toBe(false)
+  expect(heard.at(-1)).toBe('最少需要3个同学在教室里哦！')
+  for (const id of [6, 7, 8]) students.addStudentToGetList(id)
+  heard.length = 0
+  students.addStudentToGetList(9)
+  expect(heard.filter(line => line.includes('Seat') || line.includes('Sit'))).toEqual([
+    'teacher_studentLeaveSeat 0 3',
+    'teacher_studentSitDown 0 9',
+  ])
+  expect([students.checkGetStudentById(3), students.checkInSeatByStudentId(3)]).toEqual([true, -1])
+})
+
+test('students change seats, and the seats survive a restart', () => {
+  for (const id of [3, 4, 5, 6]) students.addStudentToGetList(id)
+  expect(students.studentLeaveSeat(6)).toBe(true)
+  expect(students.studentLeaveSeat(6)).toBe(false)
+  students.studentExchangeSeat(6, -1, -1, 4)
+  students.studentExchangeSeat(3, 0, 5, 2)
+  students.studentExchangeSeat(4, 1, -1, 5)
+  expect(students.getStudentSeatIndexArr()).toEqual([5, -1, 3, -1, 6, 4])
+  students.saveData()
+  restart()
+  expect(students.getStudentSeatIndexArr()).toEqual([5, -1, 3, -1, 6, 4])
+})
+
+test('damaged seats follow what the students say', () => {
+  const getStudentList = { 3: { seatIndex: 1 }, 4: { seatIndex: 1 }, 5: { seatIndex: 9 } }
+  startAnew({ teacher_studentData: JSON.stringify({ getStudentList, studentSeatIndexArr: [7, 7] }) })
+  expect(students.getStudentSeatIndexArr()).toEqual([-1, 3, -1, -1, -1, -1])
+  expect([students.checkInSeatByStudentId(4), students.checkGetStudentById(5)]).toEqual([-1, false])
+})
+
+test('enough videos bring a student, or a teacher who takes over', () => {
+  for (const _ of 'abc') students.addWaitGetStudentInfoById(1, 1)
+  expect([students.checkInSeatByStudentId(1), students.getVideoNotGetStudentId()]).toEqual([0, 2])
+  teachers.addTeacher(1)
+  teachers.addTeacher(3)
+  for (const _ of 'abc') teachers.addWaitGetTeacherInfoById(2, 1)
+  expect(teachers.getCurTeacherInfo()).toEqual({ id: 2, lv: 1 })
+  expect(heard.filter(line => line.includes('eacher') && !line.includes('tudent'))).toEqual([
+    ...[
+      'teacher_changeTeacherUnlockNum 2',
+      'teacher_changeTeacherUnlockNum 2',
+      'teacher_getTeacher 2',
+      'teacher_changeUseTeacher 2',
+    ],
+  ])
+})

@@ -1,0 +1,80 @@
+import { beforeEach, expect, test } from 'vitest'
+import { GameData, TaskConstans, TaskData } from './index.ts'
+import { listen, restart, setTime, startAnew } from './testing.ts'
+
+const tasks = TaskData.GetInstance()
+const game = GameData.GetInstance()
+const { dailyKind, achievementKind } = TaskConstans
+const assets = () => [game.getKeyCount(), game.getLoveCount(), game.getMedalCount()]
+const startOn = (day: string) => {
+  setTime(`2024-05-${day}`)
+  restart()
+}
+let heard: string[]
+
+beforeEach(() => {
+  setTime('2024-05-01T12:00')
+  startAnew()
+  heard = listen()
+})
+
+test('a daily task counts to its end, pays once, and is new the next day', () => {
+  tasks.getDailyTaskAward(6)
+  tasks.doDailyTask(dailyKind.seeHint)
+  tasks.getDailyTaskAward(6)
+  expect([assets(), heard, tasks.checkHavewaitGetDailyTask()]).toEqual([[2, 60, 0], [], false])
+  tasks.doDailyTask(dailyKind.seeHint)
+  tasks.doDailyTask(dailyKind.seeHint)
+  expect([tasks.getDailyTaskDoneInfo()[6], tasks.checkHavewaitGetDailyTask()]).toEqual([{ count: 2, done: 2 }, true])
+  for (const _ of 'ab') tasks.getDailyTaskAward('6', 2)
+  expect(assets()).toEqual([2, 64, 4])
+  expect(heard).toEqual(['orvex_taskDone_daily', 'orvex_updateLoveCount', 'orvex_updateAssets', '获得 爱心+4 奖章+4'])
+  startOn('01T23:59')
+  expect(tasks.getDailyTaskDoneInfo()[6].done).toBe(3)
+  startOn('02T00:00')
+  expect(tasks.getDailyTaskDoneInfo()).toEqual({})
+})
+
+test('all daily tasks together earn one more', () => {
+  for (const kind of Object.values(dailyKind)) {
+    expect(tasks.getDailyTaskDoneInfo()[1]).toBeUndefined()
+    for (let i = 0; i < 5; i++) tasks.doDailyTask(kind)
+    tasks.getDailyTaskAward(kind + 1)
+  }
+  const before = game.getMedalCount()
+  tasks.getDailyTaskAward(1)
+  expect(game.getMedalCount() - before).toBe(10)
+})
+
+test('achievements of one kind grow together and last', () => {
+  tasks.doAchievementTask(achievementKind.unlockYuWen)
+  for (let i = 0; i < 9; i++) tasks.doAchievementTask(achievementKind.getStudnet)
+  expect(heard.filter(line => !line.includes('_'))).toEqual([
+    '成就达成：获得4个学生',
+    '成就达成：获得6个学生',
+    '成就达成：获得8个学生',
+  ])
+  startOn('03T12:00')
+  expect(tasks.getAchievementTaskDoneInfo()).toEqual({
+    ...{ 6: { count: 4, done: 2 }, 7: { count: 6, done: 2 }, 8: { count: 8, done: 2 }, 9: { count: 9, done: 1 } },
+  })
+  tasks.getAchievementTaskAward(9)
+  tasks.getAchievementTaskAward(8)
+  expect(assets()).toEqual([2, 63, 3])
+})
+
+test('one sign-in a day, whatever days lie between, and a new cycle after the seventh', () => {
+  const signed = ['01', '02', '06', '07', '08', '09', '10', '11'].map(day => {
+    startOn(`${day}T12:00`)
+    return [tasks.signIn(), tasks.signIn()]
+  })
+  expect(signed).toEqual([1, 2, 3, 4, 5, 6, 7, 1].map(day => [day, -1]))
+})
+
+test('a game that runs past midnight keeps its day until the next start', () => {
+  tasks.signIn()
+  setTime('2024-05-02T00:10')
+  expect([tasks.signIn(), tasks.getTodySignInDoneFlag()]).toEqual([-1, true])
+  startOn('02T00:20')
+  expect(tasks.signIn()).toBe(2)
+})
