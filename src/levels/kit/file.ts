@@ -79,11 +79,26 @@ export function level<const N, L extends Level>(
   return file
 }
 
+/** For mechanics that make their own scenes: `Nodes` names the nodes that their rules rely on. */
+export function madeLevel<Nodes, L extends Level>(
+  id: number,
+  Preset: new (root: Node) => L,
+  data: Omit<LevelData<Scene>, 'solve' | 'fail'> & {
+    solve: (finger: Finger, n: Nodes) => unknown
+    fail: 'none' | ((finger: Finger, n: Nodes) => unknown)
+  },
+  rules: (l: L, n: Nodes) => void,
+): LevelFile {
+  return level(id, Preset, data as LevelData<Scene>, rules as (l: L, n: NodesOf<Scene>) => void)
+}
+
 const darkPlaces: readonly Art[] = ['place/night', 'place/stage', 'place/space', 'place/underwater', 'place/cave']
 
 function question(title: string, scene: Scene) {
   const lines = title.split('\n').length
-  const dark = Object.values(scene).some(entry => 'look' in entry && entry.look?.kind === 'picture' && darkPlaces.includes(entry.look.art as Art))
+  const dark = Object.values(scene).some(
+    entry => 'look' in entry && entry.look?.kind === 'picture' && darkPlaces.includes(entry.look.art as Art),
+  )
   const colours = dark ? { colour: '#ffffff', outline: '#33304f' } : {}
   return text(title, 0, lines > 1 ? 262 : 275, lines > 1 ? 46 : 50, { ...colours, align: 'center', wrap: 650, z: 5 })
 }

@@ -36,7 +36,11 @@ export class Finger {
     const from = this.reach(node)
     const middle = centre(node)
     const grip = { x: from.x - middle.x, y: from.y - middle.y }
-    this.stroke(node, spots.map(spot => this.world(spot)).map(p => ({ x: p.x + grip.x, y: p.y + grip.y })), from)
+    this.stroke(
+      node,
+      spots.map(spot => this.world(spot)).map(p => ({ x: p.x + grip.x, y: p.y + grip.y })),
+      from,
+    )
   }
 
   /** Strokes by so much, whatever moves with the finger. */

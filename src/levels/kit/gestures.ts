@@ -66,7 +66,13 @@ export function hold(l: Level, node: Node, seconds: number, held: () => void) {
 }
 
 /** So many taps, none later than `idle` seconds after the one before. */
-export function taps(l: Level, node: Node, times: number, done: () => void, { idle = Infinity, each = (_count: number) => {} } = {}) {
+export function taps(
+  l: Level,
+  node: Node,
+  times: number,
+  done: () => void,
+  { idle = Infinity, each = (_count: number) => {} } = {},
+) {
   let count = 0
   let cancel = () => {}
   node.on('end', () => {

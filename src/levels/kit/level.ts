@@ -11,9 +11,9 @@ import {
   moveTo,
   type NodesOf,
   repeat,
+  Node as SceneNode,
   scaleTo,
   seq,
-  Node as SceneNode,
   wait,
 } from '../../engine/index.ts'
 import { common } from '../../framework/common.ts'
@@ -161,10 +161,7 @@ export class Level {
     const { x, y } = this.root.fromWorld(parent.toWorld(pos))
     const mark = new SceneNode(art, picture(art, MARK))
     mark.width = mark.height = MARK
-    mark.at(
-      Math.min(markPlace.right, Math.max(markPlace.left, x)),
-      Math.min(markPlace.high, Math.max(markPlace.low, y)),
-    )
+    mark.at(Math.min(markPlace.right, Math.max(markPlace.left, x)), Math.min(markPlace.high, Math.max(markPlace.low, y)))
     mark.z = 9999
     mark.scale = 0.3
     mark.opacity = 0
@@ -213,7 +210,12 @@ export class Level {
 
   /** Hops on the spot: so many, each half taking so long. */
   hop(times = 2, half = 0.1, height = 50, sound = true): Act {
-    return repeat(times, call(() => sound && this.clickMusic()), moveBy(0, height, half), moveBy(0, -height, half))
+    return repeat(
+      times,
+      call(() => sound && this.clickMusic()),
+      moveBy(0, height, half),
+      moveBy(0, -height, half),
+    )
   }
 
   /** Grows to a size and back. */

@@ -1,0 +1,186 @@
+/** Spelling: characters are tapped from tiles into a row of blanks, and a full row is judged. One record makes a level. */
+import type { Node, Scene, Touch, Vec } from '../../engine/index.ts'
+import { fadeIn, moveTo, scaleTo, spec } from '../../engine/index.ts'
+import { starBurst } from './effects.ts'
+import { type LevelTexts, madeLevel } from './file.ts'
+import type { Finger } from './finger.ts'
+import { Level } from './level.ts'
+import { shuffled } from './random.ts'
+import { gridPlaces, pushButton, tile, wordsOf } from './tiles.ts'
+
+export interface Spelling extends LevelTexts {
+  title: string
+  /** What stands around: the place, people, bubbles. */
+  scene: Scene
+  /** What is to be named, around its own middle; about 220 high. */
+  picture: Scene
+  word: string
+  /** The characters of the other tiles. Without them: random letters, ten tiles in all. */
+  spare?: string
+  /** A quiet one: wrong words leave the tiles where they lie, and the mark follows the right word at once. */
+  riddle?: boolean
+}
+
+interface Nodes {
+  picture: Node
+  row: Node
+  blanks: Node[]
+  deleteBtn: Node
+  items: Node[]
+  shine: Node
+}
+
+const ALPHABET = [...'abcdefghijklmnopqrstuvwxyz']
+const TILES = 10
+const NEXT = '#9fe8ae'
+const USED = '#b9b4ac'
+const WHITE = '#ffffff'
+const BLANK_GAP = 108
+/** Where a character stands on its tile or blank. */
+const SEAT: Vec = { x: 0, y: 4 }
+
+export function speller(id: number, { word, spare, riddle = false, scene, picture, title, ...texts }: Spelling) {
+  const letters = [...word]
+  const count = spare ? letters.length + [...spare].length : TILES
+  const columns = Math.ceil(count / 2)
+  const places = gridPlaces(count, columns, [columns > 5 ? 112 : 122, 118], [0, -312])
+  const blanks = gridPlaces(letters.length, letters.length, [BLANK_GAP, 0], [-62, 0])
+  const type = (f: Finger, n: Nodes, tiles: readonly number[]) => {
+    f.tap(n.deleteBtn, letters.length)
+    for (const i of tiles) f.tap(n.items[i]!)
+  }
+
+  return madeLevel<Nodes, Level>(
+    id,
+    Level,
+    {
+      ...texts,
+      title,
+      nodes: {
+        ...scene,
+        picture: spec(null, 0, 100, [0, 0], {}, picture),
+        row: spec(null, 0, -112, [0, 0], {}, { blanks: blanks.map(({ x }) => tile('', x, 0, [98, 98])) }),
+        deleteBtn: pushButton('删除', (letters.length * BLANK_GAP) / 2 + 12, -112, 118, {
+          face: '#f2697c',
+          foot: '#c9485b',
+          letter: 38,
+        }),
+        items: places.map(({ x, y }) => tile('', x, y, [100, 100])),
+        shine: starBurst(0, -60),
+      },
+      solve: (f, n) => type(f, n, [...letters.keys()]),
+      fail: (f, n) => type(f, n, [letters.length, ...letters.keys()].slice(0, letters.length)),
+    },
+    (l, n) => spell(l, n, { letters, spare, riddle }),
+  )
+}
+
+function spell(l: Level, n: Nodes, { letters, spare, riddle }: { letters: string[]; spare?: string; riddle: boolean }) {
+  const places = n.items.map(item => item.pos)
+  const signs = n.items.map(wordsOf)
+  /** Tiles whose characters lie in the row. */
+  let typed: number[] = []
+
+  deal()
+  n.items.forEach((item, i) => {
+    l.tap(item, touch => type(i, touch))
+  })
+  l.tap(n.deleteBtn, () => {
+    const last = typed.pop()
+    if (last === undefined) return
+    l.clickMusic()
+    giveBack(last)
+    showNext()
+  })
+
+  function deal() {
+    const others = spare ? [...spare] : shuffled(ALPHABET.filter(letter => !letters.includes(letter)))
+    const all = [...letters, ...others]
+    shuffled(places).forEach((place, i) => {
+      n.items[i]!.pos = place
+      signs[i]!.text = all[i]!
+    })
+    showNext()
+  }
+
+  function showNext() {
+    n.blanks.forEach((blank, i) => {
+      blank.tint = i === typed.length ? NEXT : WHITE
+    })
+  }
+
+  function move(sign: Node, to: Node) {
+    sign.stop()
+    sign.scale = 1
+    to.adopt(sign)
+    sign.run(moveTo(SEAT.x, SEAT.y, 0.1))
+  }
+
+  function giveBack(i: number) {
+    n.items[i]!.tint = WHITE
+    move(signs[i]!, n.items[i]!)
+  }
+
+  function type(i: number, touch: Touch) {
+    if (typed.includes(i)) return
+    l.clickMusic()
+    n.items[i]!.tint = USED
+    move(signs[i]!, n.blanks[typed.length]!)
+    typed.push(i)
+    showNext()
+    if (typed.length < letters.length) return
+    if (typed.map(one => signs[one]!.text).join('') === letters.join('')) praise()
+    else clear(touch)
+  }
+
+  function clear(touch: Touch) {
+    l.isPlaying = true
+    l.playWrongAction(l.root, l.root.fromWorld(touch))
+    typed.forEach((tileIndex, i) => {
+      l.after(0.03 * i, () => {
+        giveBack(tileIndex)
+        signs[tileIndex]!.scale = 0
+        signs[tileIndex]!.run(scaleTo(1, 0.3))
+      })
+    })
+    const rest = 0.03 * typed.length + (riddle ? 0.3 : 0.5)
+    l.after(rest, () => {
+      typed = []
+      l.isPlaying = false
+      if (riddle) showNext()
+      else deal()
+    })
+  }
+
+  function praise() {
+    l.isEnd = true
+    if (riddle) {
+      l.after(0.5, () => l.playRightAction(l.root, { x: 246, y: 129 }))
+      return
+    }
+    const shown = [n.picture, n.row]
+    l.at({
+      0.6() {
+        for (const node of [...n.items, n.deleteBtn, ...shown]) node.active = false
+        for (const node of shown) node.opacity = 0
+        n.picture.y -= 60
+        n.row.y -= 60
+        n.blanks.forEach((blank, i) => {
+          blank.show(null)
+          blank.x = (i - (letters.length - 1) / 2) * (BLANK_GAP - 30)
+        })
+      },
+      0.7() {
+        for (const node of shown) {
+          node.active = true
+          node.run(fadeIn(0.3))
+        }
+      },
+      1.2() {
+        n.shine.active = true
+        l.sound('flyin')
+      },
+      3.2: () => l.playRightAction(l.root, { x: 190, y: n.row.y - 89 }),
+    })
+  }
+}
