@@ -1,4 +1,5 @@
 /** All configuration tables under one name. */
+import { statsConfig } from '../framework/index.ts'
 import type { QuestionRow } from './questionRow.ts'
 import { table } from './table.ts'
 import { applications } from './tables/applications.ts'
@@ -26,6 +27,7 @@ export const Cfg = {
   ChaptergaoKao: examChapters,
   Level: levels,
   Gift: gifts,
+  statsConfig,
   Teacher: teachers,
   Student: students,
   StudentApply: applications,

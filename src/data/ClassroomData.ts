@@ -1,7 +1,6 @@
 /** Courses and lessons: what the player owns, the lesson being given, and the experience of the class. */
 import { storage } from '../engine/index.ts'
-import { gameEvents } from '../framework/events.ts'
-import { MyTimeTool } from '../framework/MyTimeTool.ts'
+import { gameEvents, MyTimeTool } from '../framework/index.ts'
 import { Cfg } from './Cfg.ts'
 import { ClassroomConstans } from './ClassroomConstans.ts'
 import { GameData } from './GameData.ts'

@@ -1,5 +1,5 @@
 /** The days on which the game was started. */
-import { MyTimeTool } from '../framework/MyTimeTool.ts'
+import { MyTimeTool } from '../framework/index.ts'
 import { dates } from './records.ts'
 
 const { vo } = dates

@@ -1,11 +1,9 @@
 /** The students of the class and their six seats. */
-
-import { common } from '../framework/common.ts'
-import { gameEvents } from '../framework/events.ts'
+import { common, gameEvents } from '../framework/index.ts'
 import { Cfg } from './Cfg.ts'
 import { ClassroomConstans } from './ClassroomConstans.ts'
-import { statsCtl } from './framework.ts'
 import { msg } from './msg.ts'
+import { reportPage } from './pageEvents.ts'
 import { addProgress } from './progress.ts'
 import { students } from './records.ts'
 import { TaskConstans } from './TaskConstans.ts'
@@ -14,13 +12,6 @@ import { TaskData } from './TaskData.ts'
 const { vo } = students
 const { Num_studentSeatCount, Num_studentInSeatMinCount } = ClassroomConstans
 const { empty } = ClassroomConstans.studentSeatState
-
-const pageOf: Record<number, string | undefined> = { 1: 'page068', 2: 'page069', 7: 'page070', 8: 'page071', 9: 'page074' }
-
-function reportPage(id: number) {
-  const page = pageOf[id]
-  if (page) statsCtl.sendMsg(page, id)
-}
 
 /** The seats follow from the students, so that both always agree. */
 function loadData() {
@@ -37,7 +28,7 @@ const checkInSeatByStudentId = (id: number) => vo.getStudentList[id]?.seatIndex 
 
 function addStudentToGetList(id: number) {
   if (checkGetStudentById(id)) return
-  reportPage(id)
+  reportPage('student', id)
   TaskData.GetInstance().doAchievementTask(TaskConstans.achievementKind.getStudnet)
   studentSitDown(id)
   gameEvents.emit(msg.getStudent, id)
@@ -50,7 +41,7 @@ function addWaitGetStudentInfoById(id: number, n: number) {
   const student = Cfg.Student.get(id)
   if (student && videos >= student.unlockNum) return addStudentToGetList(id)
   gameEvents.emit(msg.changeStudentUnlockNum, id)
-  reportPage(id)
+  reportPage('student', id)
   students.save()
 }
 

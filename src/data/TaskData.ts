@@ -1,8 +1,5 @@
 /** Daily tasks, achievements and the sign-in of seven days. */
-
-import { common } from '../framework/common.ts'
-import { gameEvents } from '../framework/events.ts'
-import { MyTimeTool } from '../framework/MyTimeTool.ts'
+import { common, gameEvents, MyTimeTool } from '../framework/index.ts'
 import { Cfg } from './Cfg.ts'
 import { msg } from './msg.ts'
 import { payAwards } from './payAwards.ts'

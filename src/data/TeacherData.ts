@@ -1,21 +1,12 @@
 /** The teachers whom the player may be. */
-
-import { common } from '../framework/common.ts'
-import { gameEvents } from '../framework/events.ts'
+import { common, gameEvents } from '../framework/index.ts'
 import { Cfg } from './Cfg.ts'
-import { statsCtl } from './framework.ts'
 import { msg } from './msg.ts'
+import { reportPage } from './pageEvents.ts'
 import { addProgress } from './progress.ts'
 import { teachers } from './records.ts'
 
 const { vo } = teachers
-
-const pageOf: Record<number, string | undefined> = { 2: 'page072', 3: 'page073' }
-
-function reportPage(id: number) {
-  const page = pageOf[id]
-  if (page) statsCtl.sendMsg(page, id)
-}
 
 const checkGetTeacherById = (id: number) => id in vo.getTeacherList
 
@@ -28,7 +19,7 @@ function setCurTeacherInfo(id: number, lv = -1) {
 
 function addTeacherToGetList(id: number) {
   if (checkGetTeacherById(id)) return
-  reportPage(id)
+  reportPage('teacher', id)
   vo.getTeacherList[id] = {}
   gameEvents.emit(msg.getTeacher, id)
   teachers.save()
@@ -45,7 +36,7 @@ function addWaitGetTeacherInfoById(id: number, n: number) {
     return
   }
   gameEvents.emit(msg.changeTeacherUnlockNum, id)
-  reportPage(id)
+  reportPage('teacher', id)
   teachers.save()
 }
 

@@ -1,5 +1,5 @@
 /** Hearts come back by themselves while there are fewer than the cap: one every four minutes, also while the game is closed. */
-import { MyTimeTool } from '../framework/MyTimeTool.ts'
+import { MyTimeTool } from '../framework/index.ts'
 import { GameData } from './GameData.ts'
 
 const secondsForOne = 240

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
-import { common } from '../framework/common.ts'
+import { common } from '../framework/index.ts'
 import {
   firstLevelOf,
   GameData,

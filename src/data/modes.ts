@@ -1,6 +1,5 @@
 /** The chapters in force for the mode being played, and how far the player has come in them. */
-
-import { common } from '../framework/common.ts'
+import { common } from '../framework/index.ts'
 import { Cfg } from './Cfg.ts'
 import { type Mode, player } from './records.ts'
 

@@ -1,5 +1,4 @@
 /** The seven records of the player: what is kept, what each field is when nothing sound is stored, and what lasts one run only. */
-
 import { ClassroomConstans } from './ClassroomConstans.ts'
 import { all, anyObject, anything, between, byId, type Check, count, flag, list, oneOf, some, text } from './checks.ts'
 import { MyConstans } from './MyConstans.ts'

@@ -1,5 +1,5 @@
 /** A configuration table: its rows are numbered from 1 in the order in which they are written. */
-import { TConfig } from '../framework/TConfig.ts'
+import { TConfig } from '../framework/index.ts'
 
 export function table<Row extends { id: number }>(name: string, rows: readonly Omit<Row, 'id'>[]) {
   const reader = new TConfig<Row>(name)

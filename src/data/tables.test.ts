@@ -20,7 +20,14 @@ test('every table numbers its rows from 1', () => {
     Course: 8,
     topic: 5,
   }
-  for (const [name, count] of Object.entries({ ...counts, ClassRoomLevel: 8, Level: 555, Chapter: 100, ChapterAuditing: 100 }))
+  for (const [name, count] of Object.entries({
+    ...counts,
+    ClassRoomLevel: 8,
+    statsConfig: 126,
+    Level: 555,
+    Chapter: 100,
+    ChapterAuditing: 100,
+  }))
     expect(Cfg[name as keyof typeof Cfg].count, name).toBe(count)
   for (const table of Object.values(Cfg))
     expect(Object.keys(table.getAll())).toEqual(Array.from({ length: table.count }, (_, i) => `${i + 1}`))

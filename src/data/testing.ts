@@ -1,7 +1,6 @@
 /** For tests: the program starts anew on a device that holds these texts. */
 import { memoryStorage, storage, useStorage, wallClock } from '../engine/index.ts'
-import { common } from '../framework/common.ts'
-import { gameEvents } from '../framework/events.ts'
+import { common, gameEvents } from '../framework/index.ts'
 import { allRecords } from './records.ts'
 import { loadRecords } from './recordsLife.ts'
 

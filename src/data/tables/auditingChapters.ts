@@ -1,5 +1,4 @@
 /** The normal road with other levels, in force while the remote switch "isAuditing" is on. */
-
 import { chapterRows, coverOf } from './chapters.ts'
 import { type ChapterRow, chapterTable, gift } from './chapterTable.ts'
 
