@@ -12,4 +12,4 @@ export const MyConstans = {
   loadSceneKind: { start: 1 },
   flyGoldKind: { gold: 1, love: 2, star: 3 },
   msg,
-} as const
+}

@@ -11,7 +11,6 @@ const accept =
 
 export const text = accept<string>(stored => typeof stored === 'string')
 export const flag = accept<boolean>(stored => typeof stored === 'boolean')
-export const whole = accept<number>(Number.isSafeInteger)
 export const count = accept<number>(stored => Number.isSafeInteger(stored) && (stored as number) >= 0)
 export const between = (low: number, high: number) =>
   accept<number>(stored => Number.isInteger(stored) && (stored as number) >= low && (stored as number) <= high)
@@ -29,19 +28,13 @@ export const list =
 export const byId =
   <T>(entry: Check<T>): Check<Record<string, T>> =>
   stored =>
-    isObject(stored)
-      ? keep(
-          Object.keys(stored).filter(key => /^\d+$/.test(key)),
-          () => entry,
-          stored,
-        )
-      : undefined
+    sift(stored, key => (/^\d+$/.test(key) ? entry : undefined))
 
 /** An object that may have each of the given fields. */
 export const some =
   <T extends object>(checks: { [K in keyof T]-?: Check<T[K]> }): Check<T> =>
   stored =>
-    isObject(stored) ? (keep(Object.keys(checks), key => checks[key as keyof T], stored) as T) : undefined
+    sift(stored, key => (Object.hasOwn(checks, key) ? checks[key as keyof T] : undefined)) as T | undefined
 
 /** An object that must have every given field. */
 export const all =
@@ -51,7 +44,8 @@ export const all =
     return found && Object.keys(found).length === Object.keys(checks).length ? found : undefined
   }
 
-function keep<T>(keys: string[], checkOf: (key: string) => Check<T>, stored: Record<string, unknown>) {
-  const entries = keys.filter(key => Object.hasOwn(stored, key)).map(key => [key, checkOf(key)(stored[key])] as const)
+function sift<T>(stored: unknown, checkOf: (key: string) => Check<T> | undefined) {
+  if (!isObject(stored)) return undefined
+  const entries = Object.entries(stored).map(([key, value]) => [key, checkOf(key)?.(value)] as const)
   return Object.fromEntries(entries.filter(([, value]) => value !== undefined)) as Record<string, T>
 }

@@ -3,7 +3,7 @@ export interface LevelText {
   hint?: string
   answer?: string
   /** Shown once the level is solved. */
-  caption: string
+  caption?: string
 }
 
 export const levelTexts: Record<number, LevelText> = {}

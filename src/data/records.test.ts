@@ -60,9 +60,13 @@ test('unreadable text is kept aside', () => {
 })
 
 test('what waits for a later save is written when the page is hidden', () => {
+  const page = new EventTarget()
+  vi.stubGlobal('document', page)
+  restart()
+  vi.unstubAllGlobals()
   SettingData.GetInstance().setSoundSwitch(false)
   expect(storage.get('orvex_settingData')).toBeNull()
-  saveChangedRecords()
+  page.dispatchEvent(new Event('visibilitychange'))
   expect(storage.get('orvex_settingData')).toBe('{"soundSwitch":false,"vibrateSwitch":true}')
   expect(storage.get('teacher_studentData')).toBeNull()
 })

@@ -32,16 +32,17 @@ export interface Racer {
 }
 
 const modes = { default: count, newYear: count, gaoKao: count }
-const codes = list(between(-1, 99))
+/** A wrong code counts as none, so that the others keep their chapters. */
+const codes = list(code => between(-1, 99)(code) ?? -1)
 
 export const player = new SavedRecord(
   'teacher_gameData',
   {
     userID: [text as Check<string | null>, null],
     nickName: [text, '自己'],
-    keyCount: [count, MyConstans.Num_initKeyCount as number],
-    loveCount: [count, MyConstans.Num_initLoveCount as number],
-    medalCount: [count, MyConstans.Num_initMedalCount as number],
+    keyCount: [count, MyConstans.Num_initKeyCount],
+    loveCount: [count, MyConstans.Num_initLoveCount],
+    medalCount: [count, MyConstans.Num_initMedalCount],
     /** When the running wait for a heart began, in seconds since 1970; -1 while none runs. */
     loveRestoreTime: [between(-1, Number.MAX_SAFE_INTEGER), -1],
     modelInfo: [some<ModelInfo>({ playing: oneOf('newYear', 'gaoKao'), show: list(text), ...modes }), {} as ModelInfo],
@@ -49,13 +50,13 @@ export const player = new SavedRecord(
     rewardRecord: [anything, {} as unknown],
     statusRecord: [anyObject, {}],
     /** The highest classroom experience ever reached. */
-    medalHightCount: [count, MyConstans.Num_initMedalCount as number],
+    medalHightCount: [count, MyConstans.Num_initMedalCount],
     /** Names of the finished first-run guides. */
     guide: [list(text), []],
   },
   {
     /** Hearts come back by themselves up to this count. */
-    defaultLoveCount: MyConstans.Num_initLoveCount as number,
+    defaultLoveCount: MyConstans.Num_initLoveCount,
     /** Levels passed in this run, which replays may set back. */
     modelInfoTemp: {} as { [M in Mode]?: number },
     /** Level numbers of the chapter being played. */

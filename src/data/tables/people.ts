@@ -1,14 +1,14 @@
 /** The students and teachers who may join, what each one costs, and the exchange offers. */
 import { table } from '../table.ts'
 
-/** 1: joins by itself, 2: rewarded videos, 3: medals. */
+/** 1: handed over in play (teachers: for class hours), 2: rewarded videos, 3: medals. */
 type UnlockKind = 1 | 2 | 3
 
 interface PersonCfg {
   id: number
   name: string
   unlockKind: UnlockKind
-  /** The number of videos, or the price in medals. */
+  /** Class hours, videos or medals. */
   unlockNum: number
   gender: '女' | '男'
   describe: string
@@ -32,7 +32,7 @@ const girl = { gender: '女' } as const
 const boy = { gender: '男' } as const
 const videos = (unlockNum: number) => ({ unlockKind: 2, unlockNum }) as const
 const medals = (unlockNum: number) => ({ unlockKind: 3, unlockNum }) as const
-const free = (unlockNum: number) => ({ unlockKind: 1, unlockNum }) as const
+const inPlay = (unlockNum: number) => ({ unlockKind: 1, unlockNum }) as const
 
 export const students = table<StudentCfg>('Student', [
   {
@@ -53,21 +53,21 @@ export const students = table<StudentCfg>('Student', [
     name: '小红',
     describe: '收作业比闹钟还准的课代表。谁昨晚没写完，她隔着两条走廊都能闻出来。',
     ...girl,
-    ...free(1),
+    ...inPlay(1),
     ...feet([14.157, -275.88], [89.8, -271.29]),
   },
   {
     name: '茉莉',
     describe: '说话轻轻的，成绩稳稳的。全班吵翻天时她在看书，书里还夹着一本更好看的书。',
     ...girl,
-    ...free(2),
+    ...inPlay(2),
     ...feet([-5.661, -276.597], [76.645, -268.206]),
   },
   {
     name: '圆圆',
     describe: '传说她的丸子头里藏着零食。离午饭还有三分钟，她的肚子会先替全班打铃。',
     ...girl,
-    ...free(3),
+    ...inPlay(3),
     ...feet([13.159, -276.597], [90.394, -266.206]),
   },
   {
@@ -105,7 +105,7 @@ export const teachers = table<TeacherCfg>('Teacher', [
     name: '林悦',
     describe: '三班班主任，眼镜后面还有第三只眼睛，专看课桌底下。口头禅是“这题我讲过”。',
     ...girl,
-    ...free(0),
+    ...inPlay(0),
     lv: 1,
   },
   {
