@@ -1,0 +1,72 @@
+/** Finding the odd one: a grid of one character, with a look-alike somewhere in it. */
+import { drawing } from '../../art/scene.ts'
+import type { Node, Scene } from '../../engine/index.ts'
+import { fadeIn, forever, moveBy } from '../../engine/index.ts'
+import { type LevelTexts, madeLevel } from './file.ts'
+import { Level } from './level.ts'
+import { guideHand } from './places.ts'
+import { gridPlaces, tile } from './tiles.ts'
+
+export interface OddOne extends LevelTexts {
+  scene: Scene
+  usual: string
+  odd: string
+  columns: number
+  rows: number
+  /** Place of the odd one, counted from 0 like words in a text. */
+  at: number
+  middle?: readonly [x: number, y: number]
+  /** A hand points at it after 3 s. */
+  guided?: boolean
+}
+
+interface Nodes {
+  itemRight: Node
+  items: Node[]
+  redCircle: Node
+  guidHand?: Node
+}
+
+const GAP = 118
+
+export function oddOne(id: number, data: OddOne) {
+  const { scene, usual, odd, columns, rows, at, middle = [0, -60], guided = false, ...texts } = data
+  const places = gridPlaces(columns * rows, columns, [GAP, GAP], middle)
+  const item = (sign: string, { x, y }: { x: number; y: number }) => tile(sign, x, y, [104, 104], { letter: 70 })
+  const spot = places[at]!
+
+  return madeLevel<Nodes, Level>(
+    id,
+    Level,
+    {
+      ...texts,
+      title: '找到不同的汉字！',
+      nodes: {
+        ...scene,
+        itemRight: item(odd, spot),
+        items: places.filter(place => place !== spot).map(place => item(usual, place)),
+        redCircle: drawing([{ circle: [0, 0, 58], stroke: '#f4454f', width: 10 }], spot.x, spot.y, [0, 0], { opacity: 0 }),
+        ...(guided ? { guidHand: guideHand(spot.x + 20, spot.y - 60, 110, { hidden: true }) } : {}),
+      },
+      solve: (f, n) => f.tap(n.itemRight),
+      fail: (f, n) => f.tap(n.items[0]!),
+    },
+    (l, n) => {
+      const { itemRight, items, redCircle, guidHand } = n
+      l.tapWrong(...items)
+      l.tap(itemRight, () => {
+        l.isEnd = true
+        l.clickMusic()
+        guidHand?.remove()
+        redCircle.run(fadeIn(0.3))
+        l.after(0.8, () => l.playRightAction(itemRight, { x: 39, y: -48 }))
+      })
+      if (!guidHand) return
+      l.after(3, () => {
+        if (l.closed) return
+        guidHand.active = true
+        guidHand.run(forever(moveBy(0, -40, 0.3), moveBy(0, 40, 0.3)))
+      })
+    },
+  )
+}

@@ -1,0 +1,179 @@
+/** One-stroke drawing: a dotted figure is drawn without lifting the pen, and no line of it twice. */
+import { pic } from '../../art/scene.ts'
+import type { Node, Outline, Scene, Shape, Touch, Vec } from '../../engine/index.ts'
+import { fadeIn, fadeOut, spec } from '../../engine/index.ts'
+import { shapeHolds } from '../../engine/shapes.ts'
+import { starBurst } from './effects.ts'
+import { type LevelTexts, madeLevel } from './file.ts'
+import { Level } from './level.ts'
+
+export interface OneStroke extends LevelTexts {
+  title: string
+  scene: Scene
+  /** Shown while drawing, and what it becomes when the figure is complete. */
+  before?: Scene
+  after: Scene
+  points: Outline
+  /** Pairs of points by their numbers: each must be drawn once. */
+  lines: readonly (readonly [number, number])[]
+  /** One way to draw it. */
+  way: readonly number[]
+  /** The pen must not come near these. */
+  wrong?: Outline
+  ink?: string
+  markAt?: readonly [x: number, y: number]
+}
+
+interface Nodes {
+  pic1: Node
+  pic2: Node
+  figure: Node
+  stroke: Node
+  icon_qianbi: Node
+  paper: Node
+  star: Node
+}
+
+/** How near the finger must come to a point to reach it. */
+const REACH = 42
+const PAPER = { x: 0, y: -120, width: 690, height: 640 }
+
+const key = (a: number, b: number) => (a < b ? `${a}-${b}` : `${b}-${a}`)
+
+/** Whose right codes are those of the pen: 9 for a complete figure, all others for a failed stroke. */
+class OneStrokeLevel extends Level {
+  complete = () => {}
+  failed = () => {}
+  onBtn(_event: unknown, code: number) {
+    if (this.isEnd) return
+    if (code === 9) this.complete()
+    else this.failed()
+  }
+}
+
+export function oneStroke(id: number, data: OneStroke) {
+  const { title, scene, before = {}, after, points, lines, way, wrong = [], ink = '#ff7a59', markAt = [0, -150], ...texts } = data
+  const at = (i: number) => points[i]!
+  const [startX, startY] = at(way[0]!)
+
+  return madeLevel<Nodes, OneStrokeLevel>(
+    id,
+    OneStrokeLevel,
+    {
+      ...texts,
+      title,
+      nodes: {
+        ...scene,
+        pic1: spec(null, 0, 0, [0, 0], {}, before),
+        pic2: spec(null, 0, 0, [0, 0], { opacity: 0 }, after),
+        figure: spec({ kind: 'shapes', shapes: dotted(points, lines) }, 0, 0, [0, 0]),
+        stroke: spec(null, 0, 0, [0, 0]),
+        icon_qianbi: pic('pencil', startX + 38, startY + 38, 90),
+        paper: spec(null, PAPER.x, PAPER.y, [PAPER.width, PAPER.height]),
+        star: starBurst(markAt[0], markAt[1]),
+      },
+      solve: (f, n) => f.draw(n.paper, way.map(at)),
+      fail: (f, n) => f.draw(n.paper, way.slice(0, -1).map(at)),
+    },
+    (l, n) => draw(l, n, { points, lines, wrong, ink, markAt: { x: markAt[0], y: markAt[1] } }),
+  )
+}
+
+interface Figure extends Pick<OneStroke, 'points' | 'lines'> {
+  wrong: Outline
+  ink: string
+  markAt: Vec
+}
+
+function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }: Figure) {
+  const places = points.map(([x, y]) => ({ x, y }))
+  const rest = new Set<string>()
+  let finger = -1
+  let path: number[] = []
+  let last: Vec = { x: 0, y: 0 }
+
+  n.paper.on('start', touch => {
+    if (l.closed || (finger >= 0 && l.root.stage?.isDown(finger) && finger !== touch.id)) return
+    finger = touch.id
+    path = []
+    last = l.root.fromWorld(touch)
+    rest.clear()
+    for (const [a, b] of lines) rest.add(key(a, b))
+    follow(touch)
+  })
+  n.paper.on('move', touch => {
+    if (touch.id === finger && !l.closed) follow(touch)
+  })
+  n.paper.on('up', touch => {
+    if (touch.id !== finger) return
+    finger = -1
+    if (l.closed) return
+    // A finger that has drawn nothing yet may look for a better start.
+    if (path.length > 1) l.onBtn(null, 0)
+    else n.stroke.show(null)
+  })
+  l.complete = finish
+  l.failed = () => {
+    finger = -1
+    n.stroke.show(null)
+    l.playWrongAction(l.root, places[path.at(-1) ?? 0])
+  }
+
+  function follow(touch: Touch) {
+    const pen = l.root.fromWorld(touch)
+    // A quick pen passes points between two of its steps.
+    const way: Shape = {
+      line: [
+        [last.x, last.y],
+        [pen.x, pen.y],
+      ],
+      width: 2 * REACH,
+    }
+    last = pen
+    n.icon_qianbi.at(pen.x + 38, pen.y + 38)
+    if (path.length > 0 && wrong.some(([x, y]) => shapeHolds(way, { x, y }))) return l.onBtn(null, 1)
+    const here = path.at(-1)
+    const next = places.findIndex((place, i) => shapeHolds(way, place) && (here === undefined || rest.has(key(here, i))))
+    if (next >= 0) {
+      if (here !== undefined) rest.delete(key(here, next))
+      path.push(next)
+      l.clickMusic()
+    }
+    const drawn = path.map(i => places[i]!)
+    n.stroke.show(inked(rest.size > 0 ? [...drawn, pen] : drawn, ink))
+    if (rest.size === 0) l.onBtn(null, 9)
+  }
+
+  function finish() {
+    l.isEnd = true
+    n.icon_qianbi.active = false
+    for (const node of [n.pic1, n.figure, n.stroke]) node.run(fadeOut(0.5))
+    n.pic2.run(fadeIn(0.5))
+    l.at({
+      0.8() {
+        n.star.active = true
+        l.sound('star')
+      },
+      1.3: () => l.playRightAction(l.root, markAt),
+    })
+  }
+}
+
+const inked = (path: readonly Vec[], stroke: string) => ({
+  kind: 'shapes' as const,
+  shapes: path.length > 1 ? [{ line: path.map(({ x, y }) => [x, y] as const), stroke, width: 16 }] : [],
+})
+
+/** Dashes between the points, and the points themselves. */
+function dotted(points: Outline, lines: OneStroke['lines']): Shape[] {
+  const dashes = lines.flatMap(([a, b]) => {
+    const [ax, ay] = points[a]!
+    const [bx, by] = points[b]!
+    const count = Math.max(2, Math.round(Math.hypot(bx - ax, by - ay) / 26))
+    return Array.from({ length: count }, (_, i): Shape => {
+      const at = (share: number) => [ax + (bx - ax) * share, ay + (by - ay) * share] as const
+      return { line: [at((i + 0.2) / count), at((i + 0.8) / count)], stroke: '#4a3426', width: 7, opacity: 0.45 }
+    })
+  })
+  return [...dashes, ...points.map(([x, y]): Shape => ({ circle: [x, y, 13], fill: '#ffffff', stroke: '#4a3426', width: 5 }))]
+}
