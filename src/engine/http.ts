@@ -17,12 +17,17 @@ export interface Reply {
   text: string
 }
 
-/** `a=1&b=2`, encoded so that no value can add fields of its own; objects as JSON. */
+/** `a=1&b=2`, encoded so that no value can add fields of its own; objects as JSON. What cannot be written is left out. */
 export function formText(fields: Fields) {
-  const encode = (value: unknown) => encodeURIComponent(typeof value === 'object' ? JSON.stringify(value) : String(value))
-  return Object.entries(fields)
-    .map(([name, value]) => `${encodeURIComponent(name)}=${encode(value)}`)
-    .join('&')
+  const pair = ([name, value]: [string, unknown]) => {
+    try {
+      const text = typeof value === 'object' ? JSON.stringify(value) : String(value)
+      return [`${encodeURIComponent(name)}=${encodeURIComponent(text)}`]
+    } catch {
+      return []
+    }
+  }
+  return Object.entries(fields).flatMap(pair).join('&')
 }
 
 /** Throws when no answer came; an answer that refuses is given back with `ok` false. */

@@ -12,6 +12,10 @@ export type BackendAnswer = any
 export class fw_ruvo_NetMgr {
   constructor(private config: NetMgrConfig) {}
 
+  get hasBackend() {
+    return this.config.backend !== ''
+  }
+
   httpGet(path: string, fields: Fields, callback: (error?: unknown, answer?: BackendAnswer) => void) {
     this.ask(path, { fields }).then(
       answer => callback(undefined, answer),
@@ -32,7 +36,7 @@ export class fw_ruvo_NetMgr {
 
   async ask(path: string, request: Request): Promise<BackendAnswer> {
     const { backend } = this.config
-    if (!backend) throw new Error('This build has no backend')
+    if (!this.hasBackend) throw new Error('This build has no backend')
     const { ok, status, text } = await send(`${backend.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}`, request)
     if (!ok) throw new Error(`The backend answered with ${status}`)
     return JSON.parse(text)

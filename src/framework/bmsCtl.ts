@@ -73,6 +73,7 @@ export const bmsCtl = { GetInstance: () => (instance ??= new BmsCtl()) }
 
 /** The payload of an answer, or nothing. */
 async function ask(path: string, fields: Payload = {}): Promise<unknown> {
+  if (!fw.net.hasBackend) return undefined
   try {
     const answer = await fw.net.ask(path, { fields: { app_name: cst.AppConst.BMS_APP_NAME, ...fields } })
     return answer?.data

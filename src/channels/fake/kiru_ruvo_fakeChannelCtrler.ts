@@ -1,0 +1,10 @@
+/** The way into the game where nobody tells it: by itself. */
+import type { ChannelData, fw_ruvo_IChannelCtrler } from '../../framework/index.ts'
+import { ChannelType } from '../../framework/index.ts'
+
+export class kiru_ruvo_fakeChannelCtrler implements fw_ruvo_IChannelCtrler {
+  readonly data: ChannelData
+  constructor(enterSource = '') {
+    this.data = { enterSource, type: ChannelType.NONE }
+  }
+}

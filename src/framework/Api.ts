@@ -1,0 +1,32 @@
+/** The analytics paths for code that runs inside WeChat, where requests go through the host's own function. */
+import { type Fields, send } from '../engine/http.ts'
+import { apiUrl, type OrlixCallback } from './orlixRequests.ts'
+
+interface HostRequest {
+  url: string
+  method: string
+  data: Fields
+  header?: Record<string, string>
+  success(answer: { data: unknown }): void
+}
+
+const WEIXIN = 1
+
+export class Api {
+  readonly apiUrl = apiUrl
+
+  constructor(
+    private address: string,
+    private pid: number,
+  ) {}
+
+  callApi(path: string, method: string, data: Fields, header?: Record<string, string>, callback?: OrlixCallback) {
+    const { wx } = globalThis as { wx?: { request?(request: HostRequest): void } }
+    const url = this.address + path
+    if (this.pid === WEIXIN && wx?.request) wx.request({ url, method, data, header, success: answer => callback?.(answer.data) })
+    else
+      send(url, { method: 'POST', fields: data })
+        .then(reply => reply.ok && callback?.(JSON.parse(reply.text)))
+        .catch(error => console.error('orlix sdk', error))
+  }
+}

@@ -1,0 +1,80 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { Node, wallClock } from '../engine/index.ts'
+import type { VideoAnswer } from './controllers.ts'
+import { fw } from './fw.ts'
+import { fw_ruvo_SdkMgr } from './SdkMgr.ts'
+import { SOVCtrler } from './sov.ts'
+
+const now = wallClock.now
+afterEach(() => {
+  wallClock.now = now
+})
+
+const ads = () => ({
+  showVideoAD: vi.fn(),
+  showBannerAd_withNode: vi.fn(),
+  showBannerAd_withStyle: vi.fn(),
+  createBannerAd: vi.fn(),
+  destoryBannerAd: vi.fn(),
+})
+
+test('a banner lives 50 s; the target decides how it is placed', () => {
+  const adCtrler = ads()
+  const sdk = new fw_ruvo_SdkMgr({ adCtrler })
+  const renewed = [0, 30, 80, 100, 131].filter(second => {
+    wallClock.now = () => 1e12 + second * 1000
+    adCtrler.destoryBannerAd.mockClear()
+    sdk.showBannerAd('banner')
+    return adCtrler.destoryBannerAd.mock.calls.length > 0
+  })
+  expect(renewed).toEqual([80, 131])
+
+  const [node, shown] = [new Node(), () => {}]
+  adCtrler.showBannerAd_withStyle.mockClear()
+  sdk.showBannerAd('banner', node, shown)
+  sdk.showBannerAd('banner', shown)
+  sdk.showBannerAd('banner', { top: 1 }, shown)
+  expect(adCtrler.showBannerAd_withNode.mock.calls).toEqual([['banner', node, shown]])
+  expect(adCtrler.showBannerAd_withStyle.mock.calls).toEqual([
+    ['banner', undefined, shown],
+    ['banner', { top: 1 }, shown],
+  ])
+})
+
+test('what a host lacks does nothing', () => {
+  for (const sdk of [new fw_ruvo_SdkMgr({}), new fw_ruvo_SdkMgr({ adCtrler: ads(), platformToolsCtrler: {} })]) {
+    sdk.login(() => {})
+    sdk.createVideoAd('video')
+    sdk.showInsertAd('insert')
+    sdk.showAddToMyGameGuide('bar')
+    sdk.showKefu()
+    sdk.jumpApp('')
+    expect(sdk.channelData).toBeUndefined()
+  }
+})
+
+test('a share query is made from its record, unless there is one', () => {
+  const share = vi.fn()
+  const sdk = new fw_ruvo_SdkMgr({ shareCtrler: { share } })
+  sdk.share({ queryObj: { from: 'a&b', bms: { id: 1 } } })
+  sdk.share({ query: 'x=1', queryObj: { from: 1 } })
+  expect(share.mock.calls.map(([info]) => info.query)).toEqual(['from=a%26b&bms=%7B%22id%22%3A1%7D', 'x=1'])
+})
+
+test('each video request is answered once, to the one who asked', () => {
+  const asked: VideoAnswer[] = []
+  fw.sdk = new fw_ruvo_SdkMgr({ adCtrler: { ...ads(), showVideoAD: callback => void asked.push(callback) } })
+  const [first, second] = [vi.fn(), vi.fn()]
+  const sov = new SOVCtrler()
+  sov.videoOrShare('video', first)
+  sov.videoOrShare('video', second)
+  asked[1]!('未完整观看视频广告', 3)
+  asked[0]!('', 3)
+  asked[0]!('noAds', 4)
+  expect([first.mock.calls, second.mock.calls]).toEqual([[['']], [['未完整观看视频广告']]])
+
+  fw.sdk = new fw_ruvo_SdkMgr({})
+  const nobody = vi.fn()
+  sov.videoOrShare('video', nobody)
+  expect(nobody.mock.calls).toEqual([['noAds']])
+})

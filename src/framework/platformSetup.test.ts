@@ -1,0 +1,91 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { cst } from './cst.ts'
+import { fw } from './fw.ts'
+import { getPlatform, type Surroundings } from './getPlatform.ts'
+import { addHostClasses } from './hostControllers.ts'
+import { Platform, type PlatformName, platformNames } from './platform.ts'
+import { initPlatformConfig, MyPackageName } from './platformSetup.ts'
+import { adUnits } from './projectConst.ts'
+
+afterEach(() => {
+  fw.pf = undefined
+  vi.unstubAllGlobals()
+})
+
+const around = (system: Surroundings['system'], isNative = false, globals = {}): Surroundings => ({ system, isNative, globals })
+
+test.each<[string, Surroundings, PlatformName | undefined]>([
+  ['dev', around('BROWSER'), undefined],
+  ['KKD_GAME', around('BROWSER', false, { tt: {} }), 'KKD_GAME'],
+  ['dev', around('WECHAT_GAME', false, { tt: {}, qq: {} }), 'ZJTD'],
+  ['dev', around('WECHAT_GAME', false, { qq: {} }), 'QQ_MINI'],
+  ['dev', around('VIVO_GAME'), 'VIVO_GAME'],
+  ['dev', around('ANDROID', true), 'NV_ANDROID_NORMAL'],
+  ['dev', around('ANDROID'), 'BS_ANDROID'],
+  ['dev', around('IPAD', true), 'NV_IPHONE'],
+  ['dev', around('IPAD'), 'UNKNOWN'],
+  ['dev', around('OTHER'), 'UNKNOWN'],
+])('platform of build %s in %o is %s', (custom, surroundings, name) => {
+  expect(getPlatform(custom, surroundings)).toBe(name && Platform[name])
+})
+
+test('the framework object answers questions about its platform', () => {
+  const yes = () => Object.keys(Object.getOwnPropertyDescriptors(fw)).filter(name => /^is[A-Z]/.test(name) && fw[name as 'isWX'])
+  expect([fw.isUnkown, yes()]).toEqual([true, []])
+  fw.pf = Platform.UNKNOWN
+  expect([fw.isUnkown, yes()]).toEqual([false, []])
+  fw.pf = Platform.NV_ANDROID_JH
+  expect(yes().sort()).toEqual(['isANDROID', 'isANDROID_JH', 'isNative'])
+  fw.pf = Platform.APPLINK_QTT
+  expect(yes().sort()).toEqual(['isAppLink_QTT', 'isNeedSyncLocal2Server'])
+  expect([Platform.NV_ANDROID_HARBOUR, Platform.H5_NO_ADS, platformNames.length]).toEqual([29, 49, 50])
+})
+
+class Made {
+  constructor(readonly argument?: unknown) {}
+}
+
+test.each([
+  ['dev', 'dev', 'vapet', 'qofitt', '9.9.9TestWeb'],
+  ['dev', 'ios', 'vapet', 'vapetios', '1.0.9'],
+  ['NV_ANDROID_JH', 'dev', 'rolm', 'rolmapk', '1.0.3.2taptapjuhe'],
+  ['NV_ANDROID_JH', 'dev', 'unknown', 'gishtGame2', '1.0.3.2taptapjuhe'],
+  ['NV_ANDROID_4399', 'dev', 'gisht', 'rolmapk', '1.0.5.4juhe4399'],
+  ['H5_ZHANG_YU', 'dev', 'vapet', 'vapetWB', '1.0.0'],
+])('build %s with backend %s and package %s reports as %s %s', async (platform, backend, packageName, app, version) => {
+  await initPlatformConfig(backend, platform, MyPackageName[packageName as 'rolm'] ?? 7)
+  expect([cst.AppConst.BMS_APP_NAME, cst.AppConst.BMS_VERSION]).toEqual([app, version])
+})
+
+test('a host brings its controllers; what it lacks or cannot load is answered by the fallback', async () => {
+  class Own extends Made {}
+  const fallback = ['FakeAd', 'FakeShare', 'fakeChannel', 'FakePlatformTools']
+  addHostClasses(Object.fromEntries(fallback.map(name => [`kiru_ruvo_${name}Ctrler`, Made])))
+  const load = async () => ({ kiru_vemo_ToutiaoAdCtrler: Own, kiru_vemo_ToutiaoLoginCtrler: Own })
+  const { sdkMgrConfig } = await initPlatformConfig('dev', 'ZJTD', 0, { ZJTD: load })
+  expect(sdkMgrConfig.adCtrler).toBeInstanceOf(Own)
+  expect(sdkMgrConfig.loginCtrler).toBeInstanceOf(Own)
+  expect(sdkMgrConfig.shareCtrler).toBeInstanceOf(Made)
+  expect(sdkMgrConfig.channelCtrler).toMatchObject({ argument: 'vapettt' })
+
+  const broken = await initPlatformConfig('dev', 'QQ_MINI', 0, { QQ_MINI: () => Promise.reject(new Error('offline')) })
+  expect(broken.sdkMgrConfig.adCtrler).toBeInstanceOf(Made)
+  const none = await initPlatformConfig('dev', 'H5_NO_ADS', 0)
+  expect(Object.values(none.sdkMgrConfig).filter(Boolean)).toEqual([])
+})
+
+test('ad units: one table a host, and each slot with a key of its own', () => {
+  const { VideoADType, BannerADType, InsertADType, SplashADType, FeedADType, GameboxADType } = cst
+  const slots = [VideoADType, BannerADType, InsertADType, SplashADType, FeedADType, GameboxADType].flatMap(kind =>
+    Object.values(kind),
+  )
+  expect(new Set(slots).size).toBe(slots.length)
+  expect(adUnits('XIAOMI', 'video=v1, insert=i1')).toEqual({
+    default_vid: 'v1',
+    [VideoADType.NORMAL]: 'v1',
+    [InsertADType.NORMAL]: 'i1',
+  })
+  const sixK = adUnits('ANDROID_SIX_K', 'video=v1')
+  expect(Object.values(VideoADType).every(slot => sixK[slot] === 'v1')).toBe(true)
+  expect(adUnits('WX', '')).toEqual({})
+})

@@ -1,0 +1,104 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { memoryStorage, storage, useStorage, wallClock } from '../engine/index.ts'
+import { common } from './common.ts'
+import type { LoginResult } from './controllers.ts'
+import { fw } from './fw.ts'
+import { initLocalStorageData } from './localValues.ts'
+import { kiru_vemo_lvlIndexCtrler } from './lvIndex.ts'
+import { fw_ruvo_NetMgr } from './NetMgr.ts'
+import { Platform } from './platform.ts'
+import { clearDailyLSD, StartUpRunner } from './startUp.ts'
+import { testBackend } from './testBackend.ts'
+
+const settings = { testMode: false, backend: '', bmsPlatformForDebug: 'dev', CustomPlatform: 'ZJTD', myPackageName: 0 }
+const realNow = wallClock.now
+
+beforeEach(() => {
+  useStorage(memoryStorage())
+  StartUpRunner.hasInit = false
+  common.maxLevel = 10
+})
+afterEach(() => {
+  wallClock.now = realNow
+  fw.pf = undefined
+})
+
+test('starts once, builds the game controllers and notes who has logged in', async () => {
+  let answer = (_: LoginResult) => {}
+  const logins = vi.fn((callback: typeof answer) => {
+    answer = callback
+  })
+  const host = async () => ({
+    kiru_vemo_ToutiaoLoginCtrler: class {
+      login = logins
+    },
+  })
+  await StartUpRunner.init({ ZJTD: host }, settings)
+  await StartUpRunner.init({ ZJTD: host }, settings)
+  expect(logins).toHaveBeenCalledOnce()
+  expect(fw.isZJTD).toBe(true)
+  expect(Object.keys(fw.cls).filter(name => fw.cls[name as 'sov'])).toHaveLength(4)
+  expect(fw.cls.lvIndex!.nextRlsLv).toBe(1)
+  answer({ token: 't', is_new: '1', open_id: 'o', user_id: 5 })
+  const { bms_token, bms_isNew, sys_openId, sys_user_id } = fw.bb
+  expect([bms_token.value, bms_isNew.value, sys_openId.value, sys_user_id.value]).toEqual(['t', true, 'o', 5])
+})
+
+test('stored values survive a restart; unreadable ones start again', () => {
+  const lsd = initLocalStorageData()
+  lsd.clearLv.value[4] = 1
+  lsd.clearLv.update()
+  lsd.keyCount.value = 3
+  storage.set(lsd.shareCount.key, '{"broken')
+  storage.set(lsd.signInState.key, '[1]')
+  const again = initLocalStorageData()
+  expect([again.clearLv.value, again.keyCount.value, again.shareCount.value, again.signInState.value]).toEqual([
+    { 4: 1 },
+    3,
+    0,
+    {},
+  ])
+  again.resetAll()
+  expect(initLocalStorageData().keyCount.value).toBe(1)
+})
+
+test('the cursor over the levels', () => {
+  fw.lsd = initLocalStorageData()
+  fw.lsd.clearLv.value = { 1: 1, 2: 1, 4: 1 }
+  const levels = new kiru_vemo_lvlIndexCtrler()
+  expect([levels.nextRlsLv, levels.currentLevel, levels.clearLvCount]).toEqual([3, 3, 2])
+  levels.saveLevelInfo()
+  levels.saveLevelInfo()
+  expect(levels.nextRlsLv).toBe(5)
+  for (let level = 1; level <= 10; level++) fw.lsd.clearLv.value[level] = 1
+  levels.currentGameIndex = 0
+  expect(levels.nextRlsLv).toBe(11)
+  levels.jumpToLv()
+  expect([levels.currentLevel, common.currentLevel]).toEqual([10, 10])
+})
+
+test('a new day resets the daily values, by the server’s clock where the save is kept there', async () => {
+  const lsd = initLocalStorageData()
+  const spend = () => {
+    lsd.shareCount.value = 4
+    lsd.signInState.value = { a: 2, b: 1 }
+  }
+  wallClock.now = () => new Date(2024, 4, 6, 12).getTime()
+  spend()
+  await clearDailyLSD(lsd)
+  expect([lsd.shareCount.value, lsd.signInState.value, lsd.lastPlayDate.value]).toEqual([0, { b: 1 }, '2024-5-6'])
+  spend()
+  await clearDailyLSD(lsd)
+  expect(lsd.shareCount.value).toBe(4)
+
+  let data: unknown = { time: new Date(2024, 4, 9).getTime() / 1000 }
+  const backend = await testBackend(() => ({ data }))
+  fw.pf = Platform.H5_QTT
+  fw.net = new fw_ruvo_NetMgr({ backend: backend.address })
+  await clearDailyLSD(lsd)
+  expect(lsd.lastPlayDate.value).toBe('2024-5-9')
+  data = []
+  await clearDailyLSD(lsd)
+  expect(lsd.lastPlayDate.value).toBe('2024-5-6')
+  backend.close()
+})

@@ -1,0 +1,133 @@
+/** Starts the framework, once in a run: platform, controllers, stored values, login. */
+import { buildSettings } from './buildSettings.ts'
+import type { GameControllers } from './cls.ts'
+import type { LoginResult } from './controllers.ts'
+import { cst } from './cst.ts'
+import { dataSyncCtrler } from './dataSync.ts'
+import { fw } from './fw.ts'
+import { initLocalStorageData, type LocalValues } from './localValues.ts'
+import { kiru_vemo_lvlIndexCtrler } from './lvIndex.ts'
+import { getHumanDate } from './MyTimeTool.ts'
+import { callNative } from './native.ts'
+import { type Hosts, initPlatformConfig, MyPackageName } from './platformSetup.ts'
+import { screenTapCtrler } from './screenTap.ts'
+import { SOVCtrler } from './sov.ts'
+
+export interface StartUpSettings {
+  testMode: boolean
+  backend: string
+  bmsPlatformForDebug: string
+  CustomPlatform: string
+  myPackageName: number
+}
+
+const fromBuild = (): StartUpSettings => ({
+  testMode: buildSettings.testMode,
+  backend: buildSettings.backend,
+  bmsPlatformForDebug: buildSettings.debugBackend,
+  CustomPlatform: buildSettings.platform,
+  myPackageName: MyPackageName[buildSettings.packageName as keyof typeof MyPackageName] ?? 0,
+})
+
+export const StartUpRunner = {
+  hasInit: false,
+
+  async init(hosts: Hosts = {}, settings = fromBuild()) {
+    if (this.hasInit) return
+    this.hasInit = true
+    fw.startUp(await this.initFrameWorkConfig(hosts, settings))
+    fw.lsd = initLocalStorageData()
+    if (fw.isANDROID_ORLIX_BOX) callNative('showTopRightButton')
+    fw.cls = initCtrlers_after_startUp()
+    if (fw.cls.lvIndex) fw.cls.lvIndex.currentGameIndex = 0
+    this.login()
+  },
+
+  async initFrameWorkConfig(hosts: Hosts, settings: StartUpSettings) {
+    const { bmsPlatformForDebug, CustomPlatform, myPackageName } = settings
+    return {
+      TestMode: settings.testMode,
+      myPackageName,
+      ...(await initPlatformConfig(bmsPlatformForDebug, CustomPlatform, myPackageName, hosts)),
+      netMgrConfig: { backend: settings.backend },
+      bbConfig: {},
+    }
+  },
+
+  /** The answer comes later, or never on a host without accounts. */
+  login() {
+    fw.sdk.login((result?: LoginResult) => {
+      if (!result) return
+      const { bb } = fw
+      bb.bms_token.value = result.token ?? ''
+      bb.bms_isNew.value = Number(result.is_new) === 1
+      bb.sys_openId.value = result.open_id ?? ''
+      bb.sys_user_id.value = result.user_id ?? ''
+      if (fw.isNeedSyncLocal2Server) this.dataSnyc()
+    })
+  },
+
+  dataSnyc() {
+    fw.cls.dataSync?.dataSyncServer2Local(() => clearDailyLSD(fw.lsd))
+  },
+}
+
+/** One that fails is missing; the others are built all the same. */
+export function initCtrlers_after_startUp(): GameControllers {
+  const attempt = <Made>(name: string, make: () => Made) => {
+    try {
+      return make()
+    } catch (error) {
+      console.error(`[initCtrler][${name}]`, error)
+      return undefined
+    }
+  }
+  checkForUpdate()
+  return {
+    sov: attempt('share', () => new SOVCtrler()),
+    screenTap: attempt('screenTap', () => new screenTapCtrler()),
+    lvIndex: attempt('lvIndex', () => new kiru_vemo_lvlIndexCtrler()),
+    dataSync: attempt('dataSync', () => dataSyncCtrler.Instance),
+  }
+}
+
+interface UpdateManager {
+  onCheckForUpdate(answer: (result: { hasUpdate?: boolean }) => void): void
+  onUpdateReady(ready: () => void): void
+  applyUpdate(): void
+}
+
+/** Hosts of the WeChat kind keep an old version until they are told to restart on the new one. */
+function checkForUpdate() {
+  const { wx } = globalThis as { wx?: { getUpdateManager?(): UpdateManager } }
+  if (!wx?.getUpdateManager) return
+  setTimeout(() => {
+    const manager = wx.getUpdateManager!()
+    manager.onCheckForUpdate(({ hasUpdate }) => {
+      if (hasUpdate) manager.onUpdateReady(() => manager.applyUpdate())
+    })
+  })
+}
+
+/** On a new day the daily values start again. */
+export async function clearDailyLSD(lsd: LocalValues) {
+  const today = await dayKey()
+  if (lsd.lastPlayDate.value === today) return
+  lsd.shareCount.reset()
+  lsd.signInState.value = Object.fromEntries(Object.entries(lsd.signInState.value).filter(([, state]) => state !== 2))
+  lsd.lastPlayDate.value = today
+}
+
+/** The server's day where the save is kept there too, else the device's. */
+async function dayKey() {
+  if (!fw.isNeedSyncLocal2Server) return getHumanDate()
+  try {
+    const answer = await fw.net.ask(cst.Url.GET_DATE, { fields: { app_name: cst.AppConst.BMS_APP_NAME } })
+    const time = Number(answer?.data?.time)
+    if (Number.isFinite(time)) return getHumanDate(new Date(time * 1000))
+    console.error('获取服务器时间 error', answer)
+  } catch (error) {
+    console.error('获取服务器时间 error', error)
+  }
+  return getHumanDate()
+}

@@ -1,0 +1,43 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { fw } from './fw.ts'
+import { Platform } from './platform.ts'
+import { statsConfig, statsDefine } from './statsConfig.ts'
+import { statsCtl } from './statsCtl.ts'
+
+afterEach(() => {
+  fw.pf = undefined
+  vi.unstubAllGlobals()
+})
+
+test('events go to the tracker of the platform, level events from native builds only', () => {
+  const android = vi.fn()
+  const toutiao = vi.fn()
+  vi.stubGlobal('nativeShell', { sendMsg: android })
+  vi.stubGlobal('tt', { reportAnalytics: toutiao })
+  const sendAll = () => {
+    statsCtl.sendMsg('btn001')
+    statsCtl.sendMsg('btn002', { id: 1 })
+    for (const level of [7, 42, 200, 201]) statsCtl.sendMsgWithAllLv('level_Win_', level)
+    statsCtl.sendMsgWithAllLv(7, 1)
+  }
+  fw.pf = Platform.QQ_MINI
+  sendAll()
+  expect([android.mock.calls, toutiao.mock.calls]).toEqual([[], []])
+  fw.pf = Platform.ZJTD
+  sendAll()
+  expect(toutiao.mock.calls).toEqual([
+    ['btn001', {}],
+    ['btn002', { id: 1 }],
+  ])
+  fw.pf = Platform.NV_ANDROID_UC
+  sendAll()
+  const names = ['btn001', 'btn002', 'level_Win_007', 'level_Win_042', 'level_Win_200', 'level_page_001']
+  expect(android.mock.calls.map(([name]) => name)).toEqual(names)
+  expect(android.mock.calls.slice(0, 2).map(([, data]) => data)).toEqual(['{"value":" "}', '{"value":{"id":1}}'])
+})
+
+test('the table of events', () => {
+  expect([statsConfig.count, statsDefine.btn001, statsDefine.rewarde_btn017, statsDefine.btn032, statsDefine.other003]).toEqual([
+    126, 32, 85, 115, 126,
+  ])
+})

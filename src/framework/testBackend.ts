@@ -1,0 +1,35 @@
+/** A small server for tests: answers each path as it is told, also late, wrongly or never. */
+import { createServer } from 'node:http'
+import type { AddressInfo } from 'node:net'
+
+export interface Asked {
+  path: string
+  method: string
+  fields: Record<string, string>
+}
+/** The body of an answer; a number is a status without one; nothing at all means silence. */
+type Answer = object | string | number | undefined
+
+export async function testBackend(answer: (asked: Asked) => Answer | Promise<Answer>) {
+  const asked: Asked[] = []
+  const server = createServer(async (request, response) => {
+    let body = ''
+    for await (const piece of request) body += piece
+    const [path = '', query = ''] = (request.url ?? '').split('?')
+    const one = { path, method: request.method ?? '', fields: Object.fromEntries(new URLSearchParams(body || query)) }
+    asked.push(one)
+    const reply = await answer(one)
+    if (reply === undefined) return
+    response.statusCode = typeof reply === 'number' ? reply : 200
+    response.end(typeof reply === 'object' ? JSON.stringify(reply) : typeof reply === 'string' ? reply : '')
+  })
+  await new Promise<void>(done => server.listen(0, '127.0.0.1', done))
+  return {
+    address: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
+    asked,
+    close: () => {
+      server.closeAllConnections()
+      server.close()
+    },
+  }
+}
