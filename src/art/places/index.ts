@@ -1,12 +1,16 @@
-/** Where scenes take place: backdrops that fill a level's card. Used by the build; the game knows their names only. */
-import { ground } from './kit.ts'
+/** Where scenes take place: backdrops that fill a level's card. Drawn by the build; the game itself knows only their names. */
+import { home } from './home.ts'
+import { nature } from './nature.ts'
+import { school } from './school.ts'
+import { plains, tales } from './tales.ts'
+import { town } from './town.ts'
 
-const places = {
-  classroom: () => ground('#fff3d9'),
-}
+const places = { ...school, ...home, ...town, ...nature, ...tales, ...plains }
 
 export type Place = keyof typeof places
 export const placeNames = Object.keys(places) as Place[]
 export const isPlace = (name: string): name is Place => Object.hasOwn(places, name)
+
+/** The card is a little narrower than the drawings. */
 export const drawPlace = (name: Place): string =>
-  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 340 382.6">${places[name]()}</svg>`
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="1.2 0 337.6 380">${places[name]()}</svg>`
