@@ -1,0 +1,56 @@
+/** Draws the cast as SVG; runs in the build only. */
+import { builds } from './body.ts'
+import { cast } from './cast.ts'
+import { drawFigure, drawHead, drawHeadBack, makeFigure } from './figure.ts'
+import { type Clothes, type Face, type PersonArt, type Pose, personBox, type Wear, type Who } from './names.ts'
+import { put, tidy } from './svg.ts'
+
+export interface Drawing {
+  svg: string
+  width: number
+  height: number
+}
+
+/** The square that a head's box covers, in the head's units. */
+const HEAD_SIZE = 120
+const HEAD_LOW = 54
+
+function frame(art: PersonArt, unit: number, low: number, drawing: string): Drawing {
+  const {
+    width: boxWidth,
+    frame: [x, y, shareX, shareY],
+  } = personBox(art)
+  const [width, height] = [boxWidth * shareX * unit, shareY * unit]
+  const left = (x - 0.5) * boxWidth * unit
+  const top = low - (y + shareY) * unit
+  const view = [left, top, width, height].map(tidy).join(' ')
+  return {
+    svg: `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${view}">${drawing}</svg>`,
+    width: tidy(width),
+    height: tidy(height),
+  }
+}
+
+/** The picture of a person, head or part, covering the frame that `personBox` tells. */
+export function drawPerson(art: PersonArt): Drawing {
+  const [kind, who, ...look] = art.split('/')
+  const person = cast[who as Who]
+  if (!person) throw new Error(`There is nobody called "${who}" in ${art}`)
+  if (kind === 'head') {
+    const figure = makeFigure({ who: who as Who, face: look[0] as Face })
+    return frame(art, HEAD_SIZE, HEAD_LOW, drawHeadBack(figure) + drawHead(figure))
+  }
+  const [pose, face, ...more] = look
+  const option = (name: string) => more.find(part => part.startsWith(`${name}=`))?.slice(name.length + 1)
+  const hair = option('hair')
+  const drawn = drawFigure({
+    who: who as Who,
+    pose: pose as Pose,
+    face: face as Face,
+    hold: option('hold'),
+    wear: (option('wear')?.split('+') ?? []) as Wear[],
+    clothes: option('clothes') as Clothes | undefined,
+    hair: hair && `#${hair}`,
+  })
+  return frame(art, builds[person.build].height, 0, more.includes('flip') ? put(drawn, 0, 0, 0, -1, 1) : drawn)
+}

@@ -1,0 +1,137 @@
+/** Who is in the cast and how they can look, as names of pictures. The drawings themselves stay in the build. */
+import type { Icon, Thing } from '../names.generated.ts'
+import type { cast } from './cast.ts'
+import type { clothes } from './clothes.ts'
+import type { faces } from './faces.ts'
+import type { poses } from './poses.ts'
+import type { wears } from './wears.ts'
+
+export type Who = keyof typeof cast
+export type Pose = keyof typeof poses
+export type Face = keyof typeof faces
+export type Wear = keyof typeof wears
+export type Clothes = keyof typeof clothes
+/** Any picture of a thing can be held. */
+export type Hold = Icon | Thing
+
+export interface PersonLook {
+  pose?: Pose
+  /** Left out, the pose brings its own. */
+  face?: Face
+  /** Left out, the pose brings its own. */
+  hold?: Hold | 'nothing'
+  /** Besides the person's own; 'nothing' takes those off. */
+  wear?: Wear | 'nothing' | readonly (Wear | 'nothing')[]
+  /** Instead of the person's own. */
+  clothes?: Clothes
+  /** Another colour of hair, as #rrggbb. */
+  hair?: string
+  /** Mirrored. */
+  flip?: boolean
+}
+
+export type PersonArt = `person/${string}` | `head/${string}` | `part/${string}`
+
+const poseFaces: { readonly [pose in Pose]?: Face } = {
+  raise: 'happy',
+  run: 'happy',
+  cry: 'cry',
+  cheer: 'laugh',
+  sleep: 'asleep',
+  point: 'happy',
+  think: 'think',
+  fall: 'shock',
+  wave: 'happy',
+  sing: 'sing',
+  dance: 'laugh',
+  fight: 'angry',
+  lie: 'asleep',
+  shrug: 'neutral',
+  push: 'pain',
+  read: 'read',
+  phone: 'read',
+  call: 'happy',
+  peek: 'surprised',
+  swim: 'happy',
+  fly: 'happy',
+  bow: 'closed',
+  hug: 'happy',
+  cold: 'worried',
+  jump: 'laugh',
+  kick: 'shout',
+  throw: 'happy',
+  lift: 'pain',
+  eat: 'full',
+  listen: 'closed',
+  salute: 'neutral',
+  pray: 'closed',
+  write: 'read',
+}
+
+const poseHolds: { readonly [pose in Pose]?: Hold } = {
+  desk: 'open-book',
+  hold: 'orange-book',
+  read: 'open-book',
+  phone: 'mobile-phone',
+  call: 'mobile-phone',
+  sing: 'microphone',
+  write: 'pencil',
+  eat: 'hamburger',
+}
+
+export function personArt(who: Who, look: PersonLook = {}): PersonArt {
+  const {
+    pose = 'stand',
+    face = poseFaces[pose] ?? 'smile',
+    hold = poseHolds[pose] ?? 'nothing',
+    wear = [],
+    clothes,
+    hair,
+    flip,
+  } = look
+  const worn = [wear].flat().join('+')
+  const more = [
+    hold !== 'nothing' && `hold=${hold}`,
+    worn && `wear=${worn}`,
+    clothes && `clothes=${clothes}`,
+    hair && `hair=${hair.slice(1)}`,
+    flip && 'flip',
+  ]
+  return `person/${[who, pose, face, ...more.filter(Boolean)].join('/')}`
+}
+
+/** The head alone, for small cards. */
+export const headArt = (who: Who, face: Face = 'smile'): PersonArt => `head/${who}/${face}`
+
+/** How many heights of the person the drawing reaches from the middle of the feet. */
+type Reach = readonly [left: number, right: number, top: number]
+const USUAL: Reach = [0.52, 0.52, 1.3]
+const reaches: { readonly [pose in Pose]?: Reach } = {
+  run: [0.75, 0.6, 1.3],
+  fall: [0.85, 0.75, 1.2],
+  lie: [0.8, 0.65, 0.72],
+  fly: [0.75, 0.95, 1.1],
+  raise: [0.52, 0.62, 1.3],
+  cheer: [0.62, 0.62, 1.4],
+  kick: [0.6, 0.6, 1.3],
+  jump: [0.55, 0.55, 1.45],
+}
+const BELOW = 0.07
+
+/** Feet stand on the lower edge of the box, in its middle; every pose of a person has the same box. */
+const WIDTH = 0.6
+const HEAD_FRAME = 0.35
+
+export interface PersonBox {
+  width: number
+  height: number
+  /** What the drawing covers, in shares of the box, from its lower left corner. */
+  frame: readonly [x: number, y: number, width: number, height: number]
+}
+
+export function personBox(art: PersonArt): PersonBox {
+  const [kind, , pose] = art.split('/')
+  if (kind === 'head') return { width: 1, height: 1, frame: [-HEAD_FRAME, -HEAD_FRAME, 1 + 2 * HEAD_FRAME, 1 + 2 * HEAD_FRAME] }
+  const [left, right, top] = reaches[pose as Pose] ?? USUAL
+  return { width: WIDTH, height: 1, frame: [0.5 - left / WIDTH, -BELOW, (left + right) / WIDTH, top + BELOW] }
+}

@@ -1,0 +1,52 @@
+/** Small helpers that write SVG text. */
+export type Point = readonly [x: number, y: number]
+
+/** Mixed into every colour for its shaded side. */
+const DUSK = '#321b41'
+
+export const tidy = (value: number): number => Math.round(value * 10) / 10 + 0
+
+const parts = (colour: string) => [1, 3, 5].map(at => Number.parseInt(colour.slice(at, at + 2), 16))
+
+export function mix(colour: string, other: string, share: number): string {
+  const to = parts(other)
+  const mixed = parts(colour).map((part, i) => Math.round(part + (to[i] - part) * share))
+  return `#${mixed.map(part => part.toString(16).padStart(2, '0')).join('')}`
+}
+
+export const shade = (colour: string, share = 0.2): string => mix(colour, DUSK, share)
+export const tint = (colour: string, share = 0.3): string => mix(colour, '#ffffff', share)
+
+const see = (opacity?: number) => (opacity === undefined ? '' : ` opacity="${opacity}"`)
+
+export const area = (path: string, fill: string, opacity?: number): string => `<path d="${path}" fill="${fill}"${see(opacity)}/>`
+
+export const line = (path: string, colour: string, width: number, opacity?: number): string =>
+  `<path d="${path}" fill="none" stroke="${colour}" stroke-width="${tidy(width)}" stroke-linecap="round" stroke-linejoin="round"${see(opacity)}/>`
+
+/** An area with a rim of its own. */
+export const rimmed = (path: string, fill: string, rim: string, width: number): string =>
+  `<path d="${path}" fill="${fill}" stroke="${rim}" stroke-width="${width}" stroke-linejoin="round"/>`
+
+export const oval = (x: number, y: number, radiusX: number, radiusY: number, fill: string, opacity?: number): string =>
+  `<ellipse cx="${tidy(x)}" cy="${tidy(y)}" rx="${tidy(radiusX)}" ry="${tidy(radiusY)}" fill="${fill}"${see(opacity)}/>`
+
+export const dot = (x: number, y: number, radius: number, fill: string, opacity?: number): string =>
+  `<circle cx="${tidy(x)}" cy="${tidy(y)}" r="${radius}" fill="${fill}"${see(opacity)}/>`
+
+export const box = (x: number, y: number, width: number, height: number, fill: string, round = 0): string =>
+  `<rect x="${tidy(x)}" y="${tidy(y)}" width="${tidy(width)}" height="${tidy(height)}" fill="${fill}"${round ? ` rx="${round}"` : ''}/>`
+
+/** Moves a drawing, then turns it (degrees, clockwise) and scales it around its own zero point. */
+export function put(svg: string, x: number, y: number, turn = 0, scaleX = 1, scaleY = scaleX): string {
+  if (!svg) return ''
+  const steps = [
+    x || y ? `translate(${tidy(x)} ${tidy(y)})` : '',
+    turn ? `rotate(${tidy(turn)})` : '',
+    scaleX !== 1 || scaleY !== 1 ? `scale(${+scaleX.toFixed(3)} ${+scaleY.toFixed(3)})` : '',
+  ].filter(Boolean)
+  return steps.length ? `<g transform="${steps.join(' ')}">${svg}</g>` : svg
+}
+
+/** The same drawing on both sides. */
+export const both = (svg: string): string => svg + put(svg, 0, 0, 0, -1, 1)
