@@ -17,8 +17,8 @@ export interface Component {
   update?(seconds: number, node: Node): void
   onDisable?(node: Node): void
   onDestroy?(node: Node): void
-  /** What a copy of the node gets; without it the copy goes without. */
-  copy?(): Component
+  /** What a copy of the node gets; without it the copy goes without. The copy's children are there already. */
+  copy?(node: Node): Component
 }
 
 export interface Button {
@@ -82,6 +82,9 @@ export class Node {
   blocks = false
   /** A touch area other than the node's box, as width and height around the box's centre. */
   area: readonly [width: number, height: number] | null = null
+  /** For those who measure scenes: off the card, or small, on purpose. */
+  offstage = false
+  small = false
   /** The level or view whose root this is: gets the clicks of buttons by name. */
   script: object | null = null
   touchListeners: Listener[] = []
@@ -217,8 +220,8 @@ export class Node {
     Object.assign(copy, { frames: this.frames, mask: this.mask, blocks: this.blocks, area: this.area })
     copy.button = this.button && { ...this.button }
     copy.isActive = this.isActive
-    for (const { component } of this.hosted) if (component.copy) copy.attach(component.copy())
     for (const child of this.children) copy.add(child.copy())
+    for (const { component } of this.hosted) if (component.copy) copy.attach(component.copy(copy))
     return copy
   }
 

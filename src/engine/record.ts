@@ -28,6 +28,10 @@ export interface More {
   area?: readonly [width: number, height: number]
   /** Stands outside the card at first, on purpose. */
   offstage?: boolean
+  /** Small to touch on purpose: finding it is the puzzle. */
+  small?: boolean
+  /** Runs once the node and all below it are there: `node => layout(node, { ... })`. */
+  setUp?: (node: Node) => void
 }
 
 export interface Spec<K = unknown> {
@@ -69,8 +73,8 @@ export function makeNode(name: string, { look, x, y, width, height, more = {} }:
   else Object.assign(node, { width, height })
   const { hidden, scale = 1, scaleX = scale, scaleY = scale, anchor = [0.5, 0.5], frames = [], button } = more
   Object.assign(node, { scaleX, scaleY, anchorX: anchor[0], anchorY: anchor[1], frames: look ? [look, ...frames] : frames })
-  const { angle = 0, opacity = 255, z = 0, tint = '#ffffff', mask = null, blocks = false, area = null } = more
-  Object.assign(node, { angle, opacity, z, tint, mask, blocks, area })
+  const { angle = 0, opacity = 255, z = 0, tint = '#ffffff', mask = null, blocks = false, area = null, offstage = false, small = false } = more
+  Object.assign(node, { angle, opacity, z, tint, mask, blocks, area, offstage, small })
   if (button) node.button = Array.isArray(button) ? { call: button[0], code: button[1] } : { call: button as Button['call'] }
   node.active = !hidden
   return node
@@ -88,6 +92,7 @@ export function build<const N>(scene: N, parent: Node): NodesOf<N> {
       const make = (one: Spec, own = name) => {
         const node = under.add(makeNode(own, one))
         if (one.kids) fill(one.kids as Scene, node)
+        one.more?.setUp?.(node)
         return node
       }
       keep(name, Array.isArray(entry) ? entry.map((one, i) => make(one, `${name}${i}`)) : make(entry as Spec))

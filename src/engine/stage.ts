@@ -67,7 +67,7 @@ export class Stage {
     for (const node of living) if (node.running.length > 0) this.runActions(node)
     this.now = this.stepEnd
     for (const node of living) if (node.hasComponents && node.lives) this.guard(node, () => node.update(STEP))
-    for (const system of this.systems) system.step(STEP)
+    for (const system of [...this.systems]) this.guard(this.top, () => system.step(STEP))
   }
 
   /** A moment that only the next step reaches. */

@@ -1,0 +1,71 @@
+/** Small controls: toggles, progress bars, and buttons that rest after a tap. */
+import type { Picture } from '../look.ts'
+import type { Button, Component, Node } from '../node.ts'
+
+/** A box to tick: its child `mark` shows while it is checked. */
+export class Toggle implements Component {
+  private isChecked = false
+
+  constructor(
+    readonly node: Node,
+    checked = false,
+    /** Told after taps, not after changes made by code. */
+    public changed?: (checked: boolean) => void,
+  ) {
+    this.checked = checked
+    node.button = {
+      call: () => {
+        this.checked = !this.checked
+        this.changed?.(this.checked)
+      },
+    }
+  }
+
+  get checked() {
+    return this.isChecked
+  }
+  set checked(checked: boolean) {
+    this.isChecked = checked
+    const mark = this.node.child('mark')
+    if (mark) mark.active = checked
+  }
+
+  copy(node: Node) {
+    return new Toggle(node, this.checked, this.changed)
+  }
+}
+
+export const toggle = (node: Node, checked?: boolean, changed?: (checked: boolean) => void) =>
+  node.attach(new Toggle(node, checked, changed))
+
+/** Shows so much of a bar, 0..1: a picture is filled, anything else is cut off. */
+export function showProgress(
+  bar: Node,
+  share: number,
+  from: Picture['fillFrom'] & ('left' | 'right' | 'top' | 'bottom') = 'left',
+) {
+  const part = Math.max(0, Math.min(1, share || 0))
+  if (bar.look?.kind === 'picture') {
+    bar.look = { ...bar.look, fill: part, fillFrom: from }
+    return
+  }
+  const { x, y, width, height } = bar.ownBox
+  const [w, h] = from === 'left' || from === 'right' ? [width * part, height] : [width, height * part]
+  bar.mask = { shapes: [{ box: [from === 'right' ? x + width - w : x, from === 'top' ? y + height - h : y, w, h] }] }
+}
+
+const locks = new WeakMap<Button, number>()
+
+/** The button takes no clicks for so long, even if its view closes and opens meanwhile. */
+export function lockButton(node: Node, seconds: number) {
+  const { button, stage } = node
+  if (!button || !stage || (button.locked && !locks.has(button))) return
+  const until = Math.max(locks.get(button) ?? 0, stage.now + seconds)
+  button.locked = true
+  locks.set(button, until)
+  stage.after(seconds, () => {
+    if (locks.get(button)! > stage.now + 1e-6) return
+    locks.delete(button)
+    button.locked = false
+  })
+}

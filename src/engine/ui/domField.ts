@@ -1,0 +1,90 @@
+/** Real text fields over the game's picture, so that phones bring up their keyboard and Chinese can be typed. */
+import type { Box } from '../geometry.ts'
+import { WIDTH } from '../stage.ts'
+import { type EditBox, type TextField, textFields } from './editBox.ts'
+
+/** `height` is the stage's height at the moment; the picture lies in the middle of the canvas. */
+export function layTextFields(canvas: HTMLCanvasElement, height: () => number) {
+  textFields.lay = edit => new DomField(edit, canvas, height)
+}
+
+class DomField implements TextField {
+  private input = document.createElement('input')
+  private placed = ''
+
+  constructor(
+    private edit: EditBox,
+    private canvas: HTMLCanvasElement,
+    private height: () => number,
+  ) {
+    const { input } = this
+    const { look, rules } = edit
+    input.type = 'text'
+    input.value = edit.text
+    input.placeholder = rules.placeholder ?? ''
+    input.inputMode = rules.digits ? 'numeric' : 'text'
+    input.enterKeyHint = 'done'
+    input.autocomplete = 'off'
+    Object.assign(input.style, {
+      ...{ position: 'fixed', margin: '0', padding: '0', border: '0', outline: 'none', background: 'transparent', opacity: '0' },
+      ...{ color: look.colour ?? '#000', textAlign: look.align ?? 'center', fontFamily: 'inherit', touchAction: 'manipulation' },
+    })
+    this.listen()
+    document.body.append(input)
+  }
+
+  place(box: Box, isReachable: boolean) {
+    const { input, canvas } = this
+    const page = canvas.getBoundingClientRect()
+    const scale = Math.min(page.width / WIDTH, page.height / this.height())
+    const left = page.left + (page.width - WIDTH * scale) / 2 + box.x * scale
+    const top = page.top + (page.height + this.height() * scale) / 2 - (box.y + box.height) * scale
+    const places = isReachable || this.edit.isWriting
+    const now = [left, top, box.width * scale, box.height * scale].map(size => `${size.toFixed(1)}px`)
+    if (now.join() + places !== this.placed) {
+      this.placed = now.join() + places
+      const [x, y, width, height] = now
+      // Below 16 px iOS zooms the page in.
+      const fontSize = `${Math.max(16, this.edit.look.size * scale)}px`
+      Object.assign(input.style, { left: x, top: y, width, height, fontSize, display: places ? 'block' : 'none' })
+    }
+    if (!this.edit.isWriting && input.value !== this.edit.text) input.value = this.edit.text
+  }
+
+  remove() {
+    document.removeEventListener('pointerdown', this.tapElsewhere, true)
+    this.input.remove()
+  }
+
+  private listen() {
+    const { input, edit } = this
+    input.addEventListener('focus', () => {
+      edit.isWriting = true
+      input.style.opacity = '1'
+      document.addEventListener('pointerdown', this.tapElsewhere, true)
+    })
+    input.addEventListener('blur', () => {
+      document.removeEventListener('pointerdown', this.tapElsewhere, true)
+      input.style.opacity = '0'
+      this.take()
+      edit.isWriting = false
+    })
+    // Half-written Chinese is longer than what it becomes: only whole characters count.
+    input.addEventListener('input', event => (event as InputEvent).isComposing || this.take())
+    input.addEventListener('compositionend', () => this.take())
+    input.addEventListener('keydown', event => {
+      if (event.key === 'Enter' && !event.isComposing) input.blur()
+      event.stopPropagation()
+    })
+  }
+
+  private take() {
+    this.edit.write(this.input.value)
+    if (this.input.value !== this.edit.text) this.input.value = this.edit.text
+  }
+
+  /** The canvas keeps touches from moving the focus, so the field gives it up by itself. */
+  private tapElsewhere = (event: Event) => {
+    if (event.target !== this.input) this.input.blur()
+  }
+}

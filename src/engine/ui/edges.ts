@@ -1,0 +1,81 @@
+/** Keeps a node at the screen's edges, whatever the screen's height. */
+import type { Component, Node } from '../node.ts'
+
+export interface Margins {
+  top?: number
+  bottom?: number
+  left?: number
+  right?: number
+}
+
+/** Margins on both sides stretch the node between them. */
+export class EdgeAlign implements Component {
+  private seen = 0
+
+  constructor(
+    readonly node: Node,
+    public margins: Margins,
+  ) {
+    this.align()
+  }
+
+  onEnable() {
+    this.align()
+  }
+
+  update() {
+    if (this.node.stage?.height !== this.seen) this.align()
+  }
+
+  copy(node: Node) {
+    return new EdgeAlign(node, { ...this.margins })
+  }
+
+  align() {
+    const { node, margins } = this
+    const { stage, parent } = node
+    if (!stage || !parent) return
+    this.seen = stage.height
+    const { x, y, scaleX, scaleY } = standing(parent)
+    const left = (side: number) => (side - x) / scaleX
+    const up = (side: number) => (side - y) / scaleY
+    const across = place(
+      margins.left === undefined ? undefined : left(margins.left),
+      margins.right === undefined ? undefined : left(stage.width - margins.right),
+      { size: node.width, scale: Math.abs(node.scaleX), anchor: node.anchorX },
+    )
+    const along = place(
+      margins.bottom === undefined ? undefined : up(margins.bottom),
+      margins.top === undefined ? undefined : up(stage.height - margins.top),
+      { size: node.height, scale: Math.abs(node.scaleY), anchor: node.anchorY },
+    )
+    if (across) Object.assign(node, { x: across.at, width: across.size })
+    if (along) Object.assign(node, { y: along.at, height: along.size })
+  }
+}
+
+function place(
+  low: number | undefined,
+  high: number | undefined,
+  { size, scale, anchor }: Record<'size' | 'scale' | 'anchor', number>,
+) {
+  if (low !== undefined && high !== undefined) size = (high - low) / scale
+  if (low !== undefined) return { at: low + size * scale * anchor, size }
+  if (high !== undefined) return { at: high - size * scale * (1 - anchor), size }
+  return undefined
+}
+
+/** Where a node stands on the screen; a view that is just popping up, scaled to nothing, counts at full size. */
+function standing(node: Node) {
+  let [x, y, scaleX, scaleY] = [0, 0, 1, 1]
+  for (let at: Node | null = node; at; at = at.parent) {
+    const [sx, sy] = [at.scaleX || 1, at.scaleY || 1]
+    x = at.x + x * sx
+    y = at.y + y * sy
+    scaleX *= sx
+    scaleY *= sy
+  }
+  return { x, y, scaleX, scaleY }
+}
+
+export const keepToEdges = (node: Node, margins: Margins) => node.attach(new EdgeAlign(node, margins))

@@ -1,0 +1,263 @@
+/** A window onto something larger than itself: dragged and flung along one axis, with elastic ends. */
+import { linear, sineInOut } from '../ease.ts'
+import { Events } from '../events.ts'
+import type { Component, Node } from '../node.ts'
+import type { Touch } from '../touch.ts'
+
+export type ScrollEvent = 'scrolling' | 'scroll-ended' | 'bounce-bottom'
+
+export interface ScrollRules {
+  direction?: 'vertical' | 'horizontal'
+}
+
+/** A touch that began on a button scrolls after so many units, and then no longer clicks. */
+const SLOP = 12
+/** Share of the speed that is left after a second of gliding. */
+const GLIDE = 0.12
+const REST_SPEED = 15
+/** How stiffly the ends pull back. */
+const SPRING = 14
+/** Rows hide only when they are so far out of sight: they may show things beyond their own box. */
+const SPARE = 80
+
+/**
+ * Lives on the window node, whose first child is the content. The offset is 0 at the top or left end.
+ * `bounce-bottom` tells that the content springs back from its far end.
+ */
+export class ScrollView extends Events implements Component {
+  readonly vertical: boolean
+  private isOn = true
+  private finger: number | null = null
+  private held = false
+  private grabbed = { at: 0, across: 0, offset: 0 }
+  private speed = 0
+  private gliding = false
+  private bounced = false
+  private travel: { from: number; to: number; time: number; seconds: number } | null = null
+  private before = 0
+  private length = -1
+  private kept = 0
+  private unseen = new Set<Node>()
+
+  constructor(
+    readonly node: Node,
+    private rules: ScrollRules = {},
+  ) {
+    super()
+    this.vertical = rules.direction !== 'horizontal'
+    node.mask ??= {}
+    node.blocks = true
+    node.on('start', touch => this.grab(touch), 'capture')
+    node.on('move', touch => this.drag(touch), 'capture')
+    node.on('up', touch => this.release(touch), 'capture')
+  }
+
+  override on(name: ScrollEvent, call: () => void, owner?: object) {
+    super.on(name, call, owner)
+  }
+
+  get content() {
+    return this.node.children[0]!
+  }
+
+  /** Switched off it stands still; touches reach the rows as before. */
+  get enabled() {
+    return this.isOn
+  }
+  set enabled(on: boolean) {
+    this.isOn = on
+    if (!on) this.halt()
+  }
+
+  /** How far the content is scrolled. Setting it moves at once and tells no events. */
+  get offset() {
+    const { node, content } = this
+    if (this.vertical)
+      return content.y + (1 - content.anchorY) * content.height * content.scaleY - (1 - node.anchorY) * node.height
+    return content.anchorX * content.width * content.scaleX - content.x - node.anchorX * node.width
+  }
+  set offset(offset: number) {
+    this.halt()
+    this.place(offset)
+  }
+
+  /** The offset of the far end. */
+  get range() {
+    return Math.max(0, this.contentLength - this.windowLength)
+  }
+
+  scrollTo(offset: number, seconds: number) {
+    this.halt()
+    const to = Math.min(this.range, Math.max(0, offset))
+    if (Math.abs(to - this.offset) > 0.5) this.travel = { from: this.offset, to, time: 0, seconds }
+    else this.place(to)
+  }
+
+  update(seconds: number) {
+    const offset = this.offset
+    if (this.held) this.speed += ((offset - this.before) / seconds - this.speed) * 0.5
+    else if (this.travel) this.goOn(seconds)
+    else if (this.gliding) this.glide(seconds)
+    else this.keep()
+    this.before = this.offset
+    this.hideFarRows()
+  }
+
+  onDisable() {
+    this.halt()
+  }
+
+  copy(node: Node) {
+    return new (this.constructor as typeof ScrollView)(node, this.rules)
+  }
+
+  /** What a released content does; pages snap instead. */
+  protected letGo(_speed: number) {
+    this.gliding = true
+  }
+
+  protected get windowLength() {
+    return this.vertical ? this.node.height : this.node.width
+  }
+
+  protected get isHeld() {
+    return this.held
+  }
+
+  private get contentLength() {
+    const { content } = this
+    return Math.abs(this.vertical ? content.height * content.scaleY : content.width * content.scaleX)
+  }
+
+  private place(offset: number) {
+    const by = offset - this.offset
+    if (this.vertical) this.content.y += by
+    else this.content.x -= by
+    this.kept = offset
+  }
+
+  private halt() {
+    this.finger = null
+    this.held = this.gliding = this.bounced = false
+    this.travel = null
+    this.speed = 0
+  }
+
+  /** Where the finger is, in the window's own units, growing with the offset. */
+  private along(touch: Touch) {
+    const p = this.node.fromWorld(touch)
+    return this.vertical ? { at: p.y, across: p.x } : { at: -p.x, across: p.y }
+  }
+
+  private grab(touch: Touch) {
+    if (!this.isOn || (this.finger !== null && this.node.stage?.isDown(this.finger) && this.finger !== touch.id)) return
+    const moving = this.gliding || !!this.travel
+    this.finger = touch.id
+    this.held = false
+    this.grabbed = { ...this.along(touch), offset: this.offset }
+    // A touch that stops a moving list means the list, not the row that happens to be there.
+    if (moving) this.hold(touch)
+  }
+
+  private hold(touch: Touch) {
+    this.halt()
+    this.finger = touch.id
+    this.held = true
+    this.grabbed = { ...this.along(touch), offset: this.offset }
+    this.before = this.offset
+    touch.claim(this.node)
+  }
+
+  private drag(touch: Touch) {
+    if (touch.id !== this.finger) return
+    const now = this.along(touch)
+    if (!this.held) {
+      const along = Math.abs(now.at - this.grabbed.at)
+      const across = Math.abs(now.across - this.grabbed.across)
+      if (Math.hypot(along, across) < SLOP) return
+      if (along >= across) this.hold(touch)
+      else this.finger = null
+      return
+    }
+    const wanted = this.grabbed.offset + now.at - this.grabbed.at
+    const end = wanted < 0 ? 0 : Math.min(wanted, this.range)
+    this.place(end + this.resisted(wanted - end))
+    this.emit('scrolling')
+  }
+
+  /** Beyond its ends the content follows less and less. */
+  private resisted(beyond: number) {
+    const length = this.windowLength
+    return Math.sign(beyond) * length * (1 - 1 / ((Math.abs(beyond) * 0.55) / length + 1))
+  }
+
+  private release(touch: Touch) {
+    if (touch.id !== this.finger) return
+    this.finger = null
+    if (!this.held) return
+    this.held = false
+    this.letGo(this.speed)
+  }
+
+  private goOn(seconds: number) {
+    const travel = this.travel!
+    travel.time += seconds
+    const part = travel.seconds > 0 ? Math.min(1, travel.time / travel.seconds) : 1
+    const ease = part === 1 ? linear : sineInOut
+    this.place(travel.from + (travel.to - travel.from) * ease(part))
+    this.emit('scrolling')
+    if (part === 1 && this.travel === travel) this.rest()
+  }
+
+  private glide(seconds: number) {
+    const offset = this.offset
+    const end = offset < 0 ? 0 : Math.min(offset, this.range)
+    const beyond = offset - end
+    if (beyond === 0) this.speed *= GLIDE ** seconds
+    else this.speed -= (SPRING ** 2 * beyond + 2 * SPRING * this.speed) * seconds
+    const next = offset + this.speed * seconds
+    const isBack = beyond !== 0 && ((next - end) * beyond <= 0 || Math.abs(next - end) < 0.5)
+    this.place(isBack ? end : next)
+    this.emit('scrolling')
+    if (beyond > 0 && this.speed < 0 && !this.bounced) {
+      this.bounced = true
+      this.emit('bounce-bottom')
+    }
+    if (this.gliding && (isBack || (beyond === 0 && Math.abs(this.speed) < REST_SPEED))) this.rest()
+  }
+
+  private rest() {
+    this.halt()
+    this.emit('scroll-ended')
+  }
+
+  /** A content that grows or shrinks while it rests keeps its offset. */
+  private keep() {
+    const length = this.contentLength
+    if (length !== this.length) this.place(Math.min(this.range, Math.max(0, this.kept)))
+    this.length = length
+    this.kept = this.offset
+  }
+
+  private hideFarRows() {
+    const { content, vertical } = this
+    const start = this.offset
+    const end = start + this.windowLength
+    const top = vertical ? (1 - content.anchorY) * content.height : -content.anchorX * content.width
+    const scale = Math.abs(vertical ? content.scaleY : content.scaleX)
+    for (const row of content.children) {
+      const size = vertical ? row.height * row.scaleY : row.width * row.scaleX
+      const middle = vertical
+        ? top - row.y - (0.5 - row.anchorY) * row.height * row.scaleY
+        : row.x + (0.5 - row.anchorX) * row.width * row.scaleX - top
+      const reach = Math.abs(size) / 2 + SPARE
+      const isFar = size !== 0 && ((middle + reach) * scale < start || (middle - reach) * scale > end)
+      if (isFar && row.visible) {
+        row.visible = false
+        this.unseen.add(row)
+      } else if (!isFar && this.unseen.delete(row)) row.visible = true
+    }
+  }
+}
+
+export const scroll = (node: Node, rules?: ScrollRules) => node.attach(new ScrollView(node, rules))

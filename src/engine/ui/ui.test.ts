@@ -1,0 +1,263 @@
+import { describe, expect, it } from 'vitest'
+import { build, Node, Stage, spec } from '../index.ts'
+import { EditBox, keepToEdges, layout, lockButton, pages, scroll, showProgress, textFields, toggle } from './index.ts'
+
+function stage(height = 1334) {
+  const stage = new Stage(height)
+  stage.onError = error => {
+    throw error
+  }
+  return stage
+}
+
+/** A finger's way in steps of a frame; it rests for a moment at the end unless it flings. */
+function swipe(s: Stage, from: [number, number], by: [number, number], { steps = 10, flings = false, lifts = true } = {}) {
+  const at = (i: number): [number, number] => [375 + from[0] + (by[0] * i) / steps, 667 + from[1] + (by[1] * i) / steps]
+  s.touch('start', 1, ...at(0))
+  s.step()
+  for (let i = 1; i <= steps; i++) {
+    s.touch('move', 1, ...at(i))
+    s.step()
+  }
+  if (!flings) s.skip(0.3)
+  if (lifts) s.touch('end', 1, ...at(steps))
+  s.step()
+}
+
+function list(rows = 20) {
+  const s = stage()
+  const log: string[] = []
+  const row = { button: (_: unknown, code?: string) => log.push(`click ${code}`) }
+  const { window, content, items } = build(
+    {
+      window: spec(
+        null,
+        0,
+        0,
+        [600, 500],
+        {},
+        {
+          content: spec(
+            null,
+            0,
+            0,
+            [600, 0],
+            { anchor: [0.5, 1], setUp: n => layout(n, { direction: 'vertical', fits: true }) },
+            {
+              items: Array.from({ length: rows }, () => spec(null, 0, 0, [600, 100], row)),
+            },
+          ),
+        },
+      ),
+    },
+    s.top,
+  )
+  const view = scroll(window)
+  for (const name of ['scrolling', 'scroll-ended', 'bounce-bottom'] as const)
+    view.on(name, () => log.at(-1) !== name && log.push(name))
+  s.step()
+  return { s, log, window, content, items: items as Node[], view }
+}
+
+describe('a scroll view', () => {
+  it('starts at the top, clicks on a tap, and scrolls without a click when the touch moves on', () => {
+    const { s, log, items, view } = list()
+    expect([view.offset, view.range, items[0]!.toWorld().y]).toEqual([0, 1500, 667 + 200])
+    swipe(s, [0, 0], [0, 8])
+    expect([log, view.offset]).toEqual([['click undefined'], 0])
+    swipe(s, [0, -100], [0, 212])
+    s.skip(0.2)
+    expect(log.slice(1)).toEqual(['scrolling', 'scroll-ended'])
+    expect(view.offset).toBeGreaterThan(180)
+    expect(view.offset).toBeLessThanOrEqual(212)
+  })
+
+  it('glides on after a fling, stops at a touch without clicking, and draws only what is near', () => {
+    const { s, log, items, view } = list()
+    swipe(s, [0, -100], [0, 200], { steps: 5, flings: true })
+    const released = view.offset
+    s.skip(0.2)
+    expect(view.offset).toBeGreaterThan(released + 200)
+    swipe(s, [0, 0], [0, 0])
+    const stopped = view.offset
+    s.skip(1)
+    expect(view.offset).toBeCloseTo(stopped)
+    expect(log).toEqual(['scrolling', 'scroll-ended'])
+    expect(items.filter(item => item.visible).length).toBeLessThan(9)
+    view.offset = 0
+    s.step()
+    expect(items[0]!.visible).toBe(true)
+  })
+
+  it('springs back from its ends, telling of the far one; a rule may stop it right there', () => {
+    const { s, log, view } = list(7)
+    swipe(s, [0, 0], [0, -300], { lifts: false })
+    expect(view.offset).toBeLessThan(-50)
+    s.touch('end', 1, 375, 367)
+    s.skip(2)
+    expect([view.offset, log]).toEqual([0, ['scrolling', 'scroll-ended']])
+    view.on('bounce-bottom', () => {
+      view.offset = 120
+      view.enabled = false
+    })
+    swipe(s, [0, -200], [0, 400])
+    s.skip(2)
+    expect([view.offset, log.slice(2)]).toEqual([120, ['scrolling', 'bounce-bottom']])
+    swipe(s, [0, 0], [0, -300])
+    expect(view.offset).toBe(120)
+  })
+
+  it('moves to an offset over time, and keeps its place while rows are added', () => {
+    const { s, log, content, view } = list()
+    view.scrollTo(9999, 0.5)
+    s.skip(1)
+    expect([view.offset, log]).toEqual([1500, ['scrolling', 'scroll-ended']])
+    const row = new Node('more')
+    Object.assign(row, { width: 600, height: 100 })
+    content.add(row)
+    s.skip(0.1)
+    expect([view.offset, view.range]).toEqual([1500, 1600])
+  })
+})
+
+it('pages turn by swipe, by a pull and by number, one at a time; a list inside still scrolls', () => {
+  const s = stage()
+  const turns: number[] = []
+  const page = () => spec(null, 0, 0, [700, 500], {}, { '#inner': spec(null, 0, 0, [300, 300]) })
+  const { book, sheets } = build(
+    { book: spec(null, 0, 0, [700, 500], {}, { body: spec(null, 0, 0, [0, 0], {}, { sheets: [page(), page(), page()] }) }) },
+    s.top,
+  )
+  const view = pages(book)
+  view.turned = turned => turns.push(turned)
+  const rows = sheets[1]!.child('#inner')!
+  rows.add(new Node('rows')).height = 900
+  const inner = scroll(rows)
+  const settle = () => s.skip(0.6)
+  swipe(s, [0, 200], [-60, 0], { steps: 3, flings: true })
+  settle()
+  expect([view.page, view.offset]).toEqual([1, 700])
+  swipe(s, [0, 0], [20, 200])
+  settle()
+  expect(view.offset).toBe(700)
+  expect(inner.offset).toBeGreaterThan(100)
+  swipe(s, [0, 0], [-100, 0])
+  settle()
+  expect(view.page).toBe(1)
+  swipe(s, [100, 0], [-400, 0])
+  settle()
+  view.turnTo(7)
+  view.turnTo(0, 0)
+  expect([view.page, view.offset, turns]).toEqual([0, 0, [1, 2, 0]])
+})
+
+it('layouts place what is shown, follow changes, and leave what moves by itself alone', () => {
+  const s = stage()
+  const boxes = [
+    spec(null, 0, 0, [100, 50]),
+    spec(null, 0, 7, [60, 50], { anchor: [0, 0.5] }),
+    spec(null, 0, 0, [100, 50], { scaleX: -2 }),
+  ]
+  const { row, items } = build({ row: spec(null, 0, 0, [600, 100], {}, { items: boxes }) }, s.top)
+  const [a, b, c] = items as Node[]
+  const line = layout(row, { direction: 'horizontal', spacing: 10, align: 'center' })
+  expect([a!.x, b!.x, c!.x, b!.y]).toEqual([-140, -80, 90, 7])
+  line.spacing = 50
+  expect(b!.x - a!.x).toBe(100)
+  b!.active = false
+  s.step()
+  expect([a!.x, c!.x]).toEqual([-125, 75])
+  a!.x += 5
+  s.step()
+  expect(a!.x).toBe(-120)
+
+  const { grid, cells } = build(
+    {
+      grid: spec(null, 0, 0, [0, 0], { anchor: [0, 1] }, { cells: Array.from({ length: 5 }, () => spec(null, 0, 0, [100, 80])) }),
+    },
+    s.top,
+  )
+  layout(grid, { direction: 'grid', columns: 2, spacing: 10, padding: 5, fits: true })
+  expect([grid.width, grid.height]).toEqual([220, 270])
+  expect((cells as Node[])[4]!.pos).toEqual({ x: 55, y: -225 })
+  expect((grid.copy().children[3] as Node).pos).toEqual({ x: 165, y: -135 })
+})
+
+it('nodes keep to the edges of any screen, also in a scaled or just opening view', () => {
+  const s = stage()
+  const { view, bar, foot } = build(
+    {
+      view: spec(
+        null,
+        0,
+        0,
+        [0, 0],
+        {},
+        { bar: spec(null, 0, 0, [200, 100]), foot: spec(null, 0, 0, [10, 40], { anchor: [0.5, 0] }) },
+      ),
+    },
+    s.top,
+  )
+  const bars = keepToEdges(bar, { top: 20, left: 30 })
+  keepToEdges(foot, { bottom: 0, left: 50, right: 50 })
+  expect([bar.toWorld(), foot.toWorld(), foot.width]).toEqual([{ x: 130, y: 1264 }, { x: 375, y: 0 }, 650])
+  s.resize(1667)
+  s.step()
+  expect([bar.toWorld().y, foot.toWorld().y]).toEqual([1597, 0])
+  view.scale = 0
+  bars.margins = { top: 120 }
+  bars.align()
+  view.scale = 1
+  expect(bar.toWorld().y).toBe(1497)
+})
+
+it('controls: a toggle, a bar, a resting button', () => {
+  const s = stage()
+  const told: boolean[] = []
+  const { box, mark, bar } = build(
+    { box: spec(null, 0, 0, [100, 100], {}, { mark: spec(null, 0, 0, [50, 50]) }), bar: spec(null, 300, 0, [200, 20]) },
+    s.top,
+  )
+  const tick = toggle(box, false, checked => told.push(checked))
+  const tap = () => swipe(s, [0, 0], [0, 0], { steps: 1, flings: true })
+  tap()
+  expect([mark.active, told]).toEqual([true, [true]])
+  tick.checked = false
+  lockButton(box, 1)
+  s.skip(0.5)
+  lockButton(box, 0.2)
+  box.active = false
+  s.skip(0.4)
+  box.active = true
+  tap()
+  expect(told).toEqual([true])
+  s.skip(0.2)
+  tap()
+  expect(told).toEqual([true, true])
+  showProgress(bar, 1.7)
+  showProgress(bar, 0.25)
+  expect(bar.mask?.shapes).toEqual([{ box: [-100, -10, 50, 20] }])
+})
+
+it('an edit box keeps one line of so many characters, and lays its field only where it can be tapped', () => {
+  const s = stage()
+  const told: string[] = []
+  const { name } = build({ name: spec(null, 0, 0, [300, 80]) }, s.top)
+  const edit = name.attach(new EditBox(name, { placeholder: '昵称', maxLength: 4, changed: text => told.push(text) }))
+  expect(edit.label.text).toBe('昵称')
+  edit.write('小明\n👍很高兴')
+  edit.write('小明 👍再见')
+  expect([edit.text, edit.label.text, told]).toEqual(['小明 👍', '小明 👍', ['小明 👍']])
+  const places: unknown[] = []
+  textFields.lay = () => ({
+    place: (box, isReachable) => places.push([box.x, box.y, isReachable]),
+    remove: () => places.push('gone'),
+  })
+  s.step()
+  const veil = s.top.add(new Node('veil'))
+  Object.assign(veil, { width: 750, height: 1334, blocks: true })
+  s.step()
+  name.active = false
+  textFields.lay = undefined
+  expect(places).toEqual([[225, 627, true], [225, 627, false], 'gone'])
+})
