@@ -1,0 +1,171 @@
+/** Cutting a picture with two swipes into pieces of equal share. One record makes a level. */
+import { text } from '../../art/scene.ts'
+import type { Node, Outline, Scene, Shape, Touch, Vec } from '../../engine/index.ts'
+import { build, moveBy, Node as SceneNode, spec, tween, v } from '../../engine/index.ts'
+import { areaOf, cutOutline, middleOf } from './cutOutline.ts'
+import { type LevelTexts, madeLevel } from './file.ts'
+import type { Finger } from './finger.ts'
+import { Level } from './level.ts'
+
+export interface Cutting extends LevelTexts {
+  title: string
+  scene: Scene
+  /** What is cut, around its own middle, and its outline. */
+  picture: Scene
+  outline: Outline
+  at: readonly [x: number, y: number]
+  /** The allowed share of every piece, bounds included. */
+  winRange: readonly [least: number, most: number]
+  /** The two cuts that solve it, each from and to a point of the level. */
+  cuts: readonly [Outline, Outline]
+  wrongCuts: readonly [Outline, Outline]
+}
+
+interface Nodes {
+  touchNode: Node
+  plate: Node
+  splitLine: Node
+}
+
+const CUTS = 2
+/** How far pieces drift from each cut, and for how long. */
+const DRIFT = { way: 30, seconds: 1 }
+
+export function cutting(id: number, data: Cutting) {
+  const { title, scene, picture, outline, at, winRange, cuts, wrongCuts, ...texts } = data
+  const swipe = (f: Finger, n: Nodes, lines: readonly Outline[]) => {
+    for (const line of lines) f.draw(n.touchNode, line)
+  }
+  return madeLevel<Nodes, Level>(
+    id,
+    Level,
+    {
+      ...texts,
+      title,
+      nodes: {
+        ...scene,
+        plate: spec(null, at[0], at[1], [0, 0]),
+        splitLine: spec(null, 0, 0, [0, 0]),
+        touchNode: spec(null, 0, -115, [700, 660]),
+      },
+      solve: (f, n) => swipe(f, n, cuts),
+      fail: (f, n) => swipe(f, n, wrongCuts),
+    },
+    (l, n) => cut(l, n, { picture, outline, winRange }),
+  )
+}
+
+type Line = readonly [from: Vec, to: Vec]
+
+interface Piece {
+  node: Node
+  outline: Outline
+}
+
+function cut(l: Level, n: Nodes, { picture, outline, winRange }: Pick<Cutting, 'picture' | 'outline' | 'winRange'>) {
+  const whole = areaOf(outline)
+  let pieces: Piece[] = []
+  let lines: Line[] = []
+  let finger = -1
+
+  start()
+  n.touchNode.on('start', touch => {
+    if (l.closed || l.isPlaying || (finger >= 0 && l.root.stage?.isDown(finger))) return
+    finger = touch.id
+  })
+  n.touchNode.on('move', touch => {
+    if (touch.id === finger && !l.isPlaying) drawLines([...lines, swiped(touch)])
+  })
+  n.touchNode.on('up', touch => {
+    if (touch.id !== finger) return
+    finger = -1
+    if (l.closed || l.isPlaying) return
+    split(swiped(touch))
+    drawLines(lines)
+    if (lines.length >= CUTS) share()
+  })
+
+  function start() {
+    for (const { node } of pieces) node.remove()
+    lines = []
+    pieces = [makePiece(outline)]
+    drawLines(lines)
+  }
+
+  const swiped = (touch: Touch): Line => [l.root.fromWorld({ x: touch.startX, y: touch.startY }), l.root.fromWorld(touch)]
+
+  function drawLines(drawn: readonly Line[]) {
+    const shapes = drawn.map(
+      ([a, b]): Shape => ({
+        line: [
+          [a.x, a.y],
+          [b.x, b.y],
+        ],
+        stroke: '#ffffff',
+        width: 7,
+      }),
+    )
+    n.splitLine.show({ kind: 'shapes', shapes })
+  }
+
+  /** Through every piece that the swipe meets; together that is one cut. */
+  function split(line: Line) {
+    const [a, b] = line.map(({ x, y }) => v(x - n.plate.x, y - n.plate.y)) as [Vec, Vec]
+    const after = pieces.flatMap(piece => {
+      const parts = cutOutline(piece.outline, a, b)
+      if (parts.length === 0) return [piece]
+      piece.node.remove()
+      return parts.map(makePiece)
+    })
+    if (after.length === pieces.length) return
+    l.sound('cut')
+    pieces = after
+    lines.push(line)
+  }
+
+  function makePiece(own: Outline): Piece {
+    const node = n.plate.add(new SceneNode('piece'))
+    const masked = node.add(new SceneNode('cut'))
+    masked.mask = { shapes: [{ outline: own }] }
+    build(picture, masked)
+    return { node, outline: own }
+  }
+
+  /** The pieces drift apart, each telling its share. */
+  function share() {
+    l.isPlaying = true
+    const shares = pieces.map(piece => areaOf(piece.outline) / whole)
+    const right = shares.every(one => one >= winRange[0] && one <= winRange[1])
+    pieces.forEach(({ node, outline: own }, i) => {
+      const middle = middleOf(own)
+      const { label } = build({ label: text('0%', middle.x, middle.y, 44) }, node)
+      const way = lines.map(line => away(line, v(middle.x + n.plate.x, middle.y + n.plate.y)))
+      node.run(moveBy(sum(way, 'x'), sum(way, 'y'), DRIFT.seconds))
+      label.run(tween(0, shares[i]! * 100, 1.5, percent => (label.text = `${Math.round(percent)}%`)))
+    })
+    n.splitLine.show(null)
+    l.after(DRIFT.seconds, () => {
+      if (right) {
+        l.isEnd = true
+        l.after(0.4, () => l.playRightAction(l.root, v(0, -330)))
+      } else {
+        l.after(1, () =>
+          l.playWrongAction(l.root, v(0, -330), () => {
+            start()
+            l.isPlaying = false
+          }),
+        )
+      }
+    })
+  }
+}
+
+const sum = (ways: readonly Vec[], axis: 'x' | 'y') => ways.reduce((total, way) => total + way[axis], 0)
+
+/** Straight away from the line, as far as pieces drift. */
+function away([a, b]: Line, p: Vec): Vec {
+  const t = ((p.x - a.x) * (b.x - a.x) + (p.y - a.y) * (b.y - a.y)) / ((b.x - a.x) ** 2 + (b.y - a.y) ** 2)
+  const [x, y] = [p.x - a.x - (b.x - a.x) * t, p.y - a.y - (b.y - a.y) * t]
+  const length = Math.hypot(x, y) || 1
+  return v((x / length) * DRIFT.way, (y / length) * DRIFT.way)
+}

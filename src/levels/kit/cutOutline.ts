@@ -1,0 +1,49 @@
+/** Straight cuts through an outline. */
+import type { Outline, Vec } from '../../engine/index.ts'
+
+/** Positive when the outline runs against the clock. */
+export const areaOf = (outline: Outline) =>
+  outline.reduce((sum, [x, y], i) => {
+    const [nextX, nextY] = outline[(i + 1) % outline.length]!
+    return sum + (x * nextY - nextX * y) / 2
+  }, 0)
+
+export const middleOf = (outline: Outline): Vec => ({
+  x: outline.reduce((sum, [x]) => sum + x, 0) / outline.length,
+  y: outline.reduce((sum, [, y]) => sum + y, 0) / outline.length,
+})
+
+/** Slivers are no pieces: who merely grazes the picture has not cut it. */
+const SLIVER = 0.01
+/** Nor has who merely taps it. */
+const SHORT = 20
+
+/**
+ * The parts on both sides of the line through a and b, each running the way the outline runs.
+ * Nothing where the swipe from a to b crosses no side of it, or cuts off next to nothing.
+ */
+export function cutOutline(outline: Outline, a: Vec, b: Vec): readonly Outline[] {
+  const side = ([x, y]: readonly [number, number]) => (b.x - a.x) * (y - a.y) - (b.y - a.y) * (x - a.x)
+  if (Math.hypot(b.x - a.x, b.y - a.y) < SHORT) return []
+  const crossed = outline.some((p, i) => {
+    const q = outline[(i + 1) % outline.length]!
+    if (side(p) * side(q) > 0) return false
+    const across = ({ x, y }: Vec) => (q[0] - p[0]) * (y - p[1]) - (q[1] - p[1]) * (x - p[0])
+    return across(a) * across(b) <= 0
+  })
+  if (!crossed) return []
+  const parts = [1, -1].map(way => half(outline, p => side(p) * way))
+  const least = Math.abs(areaOf(outline)) * SLIVER
+  return parts.every(part => part.length > 2 && Math.abs(areaOf(part)) > least) ? parts : []
+}
+
+/** What lies where `side` is positive. */
+function half(outline: Outline, side: (p: readonly [number, number]) => number): Outline {
+  return outline.flatMap((p, i) => {
+    const q = outline[(i + 1) % outline.length]!
+    const [sp, sq] = [side(p), side(q)]
+    const share = sp / (sp - sq)
+    const crossing = [p[0] + (q[0] - p[0]) * share, p[1] + (q[1] - p[1]) * share] as const
+    return [...(sp >= 0 ? [p] : []), ...(sp * sq < 0 ? [crossing] : [])]
+  })
+}

@@ -1,0 +1,124 @@
+/** Jigsaws: pieces of a picture snap to their neighbours and move on together, until one whole is left. */
+import type { Ease, Node, Scene, Vec } from '../../engine/index.ts'
+import { moveTo, smooth, spec } from '../../engine/index.ts'
+import type { Finger } from './finger.ts'
+import type { Piece } from './jigsawCut.ts'
+import type { Level } from './level.ts'
+
+export interface Joining {
+  /** Where the middle of the whole picture belongs. */
+  at: Vec
+  /** Whether a drop joins that is so far off, each way. */
+  near: (off: number) => boolean
+  /** Who moves when two join: what was dropped, or what lay there. A loose piece always moves to a joined set. */
+  comes?: 'dropped' | 'other'
+  /** Seconds of the way into place; no piece can be taken meanwhile. */
+  snap?: number
+  /** Seconds in which the whole moves to its place. */
+  glide: number
+  done: () => void
+}
+
+/** The pieces as nodes, each with its cut of the picture, lying where they are scattered. */
+export const pieceNodes = (picture: Scene, pieces: readonly Piece[], scattered: readonly (readonly [x: number, y: number])[]) =>
+  pieces.map(({ home, outline, width, height }, i) =>
+    spec(
+      null,
+      scattered[i]![0],
+      scattered[i]![1],
+      [width, height],
+      { mask: { shapes: [{ outline }] } },
+      {
+        '#picture': spec(null, -home.x, -home.y, [0, 0], {}, picture),
+        '#rim': spec({ kind: 'shapes', shapes: [{ outline, stroke: '#ffffff', width: 7, opacity: 0.85 }] }, 0, 0, [0, 0]),
+      },
+    ),
+  )
+
+/** Brings every piece to its place, the topmost first. */
+export function layPieces(f: Finger, parts: readonly Node[], pieces: readonly Piece[], at: Vec) {
+  for (const part of [...parts].sort((a, b) => b.order - a.order)) {
+    const { home } = pieces[parts.indexOf(part)]!
+    if (part.active) f.drag(part, [at.x + home.x, at.y + home.y])
+    f.wait(0.3)
+  }
+}
+
+export function joinPieces(l: Level, parts: readonly Node[], pieces: readonly Piece[], how: Joining) {
+  const { at, near, comes = 'dropped', snap = 0, glide, done } = how
+  /** Which set each piece belongs to; the same list for all its members. */
+  const sets = parts.map((_, i) => [i])
+  const places = parts.map(part => part.pos)
+  let held: { part: Node; finger: number } | null = null
+
+  for (const [i, part] of parts.entries()) {
+    l.drag(part, {
+      top: true,
+      gate: () => !held || held.part === part || !l.root.stage?.isDown(held.finger),
+      grab(touch) {
+        held = { part, finger: touch.id }
+        l.clickMusic()
+      },
+      move() {
+        shift(sets[i]!, part.x - places[i]!.x, part.y - places[i]!.y)
+        settle(0)
+      },
+      drop() {
+        held = null
+        join(i)
+      },
+    })
+  }
+
+  function shift(set: readonly number[], dx: number, dy: number) {
+    for (const i of set) places[i] = { x: places[i]!.x + dx, y: places[i]!.y + dy }
+  }
+
+  /** Brings the pieces to where they are reckoned to lie. */
+  function settle(seconds: number, ease?: Ease) {
+    parts.forEach((part, i) => {
+      const { x, y } = places[i]!
+      if (seconds > 0) part.run(moveTo(x, y, seconds, ease))
+      else part.at(x, y)
+    })
+  }
+
+  /** How far the piece lies from where its neighbour wants it. */
+  function off(i: number, neighbour: number) {
+    const from = (one: number) => ({ x: places[one]!.x - pieces[one]!.home.x, y: places[one]!.y - pieces[one]!.home.y })
+    return { x: from(neighbour).x - from(i).x, y: from(neighbour).y - from(i).y }
+  }
+
+  function join(dropped: number) {
+    const before = sets[dropped]!.length
+    for (const i of sets[dropped]!) {
+      for (const other of pieces[i]!.links) {
+        const [own, others] = [sets[i]!, sets[other]!]
+        const { x, y } = off(i, other)
+        if (own === others || !near(Math.abs(x)) || !near(Math.abs(y))) continue
+        if (comes === 'dropped' || (own.length === 1 && others.length > 1)) shift(own, x, y)
+        else shift(others, -x, -y)
+        own.push(...others)
+        for (const one of others) sets[one] = own
+      }
+    }
+    if (sets[dropped]!.length === before) return
+    if (before < parts.length && sets[dropped]!.length === parts.length) return finish()
+    l.clickMusic()
+    settle(snap)
+    if (snap === 0) return
+    l.isPlaying = true
+    l.after(snap, () => {
+      l.isPlaying = false
+    })
+  }
+
+  function finish() {
+    l.isEnd = true
+    pieces.forEach(({ home }, i) => {
+      places[i] = { x: at.x + home.x, y: at.y + home.y }
+    })
+    settle(glide, smooth)
+    l.after(glide, done)
+  }
+}

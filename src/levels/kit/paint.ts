@@ -1,0 +1,249 @@
+/** Putting a painting's colours right with a dropper: it lifts colours out of areas and drops them into empty ones. */
+import { box, drawing } from '../../art/scene.ts'
+import type { Node, Scene, Shape, Touch, Vec } from '../../engine/index.ts'
+import {
+  distance,
+  fadeOut,
+  moveBy,
+  moveTo,
+  par,
+  removeSelf,
+  Node as SceneNode,
+  scaleTo,
+  seq,
+  spec,
+  v,
+} from '../../engine/index.ts'
+import { shapeHolds } from '../../engine/shapes.ts'
+import { starBurst } from './effects.ts'
+import { type LevelTexts, madeLevel } from './file.ts'
+import type { Finger } from './finger.ts'
+import { Level } from './level.ts'
+import { leastTaps, tapped } from './paintWay.ts'
+import { guideHand } from './places.ts'
+
+export interface Painting extends LevelTexts {
+  scene: Scene
+  /** The right colour of each area, and which colour it begins with. */
+  colours: readonly string[]
+  order: readonly number[]
+  /** What each area is made of, counted from the middle of a sheet of 600 x 400. Later ones lie above. */
+  areas: readonly (readonly Shape[])[]
+  /** Drawn over all areas; takes no paint. */
+  details?: readonly Shape[]
+  /** A hand shows the next move. */
+  guided?: boolean
+}
+
+interface Nodes {
+  board: Node
+  waters: Node[]
+  frames: Node[]
+  needle: Node
+  blocks: Node
+  star: Node
+  hand?: Node
+}
+
+const SHEET = { x: 0, y: 5, width: 600, height: 400 }
+/** How long paint takes to fill or leave an area; no tap counts meanwhile. */
+const FLOW = 0.4
+const INK = '#6b5142'
+
+class DropPaint extends Level {
+  /** The colour that each area holds, -1 for none, and those in the dropper, the last one on top. */
+  fillTable: readonly number[] = []
+  fillStack: readonly number[] = []
+}
+
+export function painting(id: number, data: Painting) {
+  const { scene, colours, order, areas, details = [], guided = false, ...texts } = data
+  const areaAt = (p: Vec) => areas.findLastIndex(shapes => shapes.some(shape => shapeHolds(shape, p)))
+  const tapAll = (f: Finger, n: Nodes, taps: readonly number[]) => {
+    const spots = spotsOf(areas.length, areaAt)
+    for (const area of taps) {
+      f.draw(n.board, [[SHEET.x + spots[area]!.x, SHEET.y + spots[area]!.y]])
+      f.wait(FLOW + 0.1)
+    }
+  }
+
+  return madeLevel<Nodes, DropPaint>(
+    id,
+    DropPaint,
+    {
+      ...texts,
+      title: '用滴管调整画作，使颜色正确。',
+      nodes: {
+        ...scene,
+        board: box(
+          SHEET.x,
+          SHEET.y,
+          SHEET.width,
+          SHEET.height,
+          { fill: '#fffdf4', line: '#d9a066', lineWidth: 14, round: 10 },
+          {
+            '#areas': areas.map(shapes =>
+              spec(
+                { kind: 'shapes', shapes: shapes.map(shape => ({ ...shape, fill: '#fffdf4' })) },
+                0,
+                0,
+                [0, 0],
+                {},
+                {
+                  '#cut': spec(null, 0, 0, [0, 0], { mask: { shapes } }, { '#water': spec(null, 0, 0, [0, 0]) }),
+                  '#frame': spec(
+                    { kind: 'shapes', shapes: shapes.map(shape => ({ ...shape, stroke: INK, width: 5 })) },
+                    0,
+                    0,
+                    [0, 0],
+                  ),
+                },
+              ),
+            ),
+            '#details': drawing(details, 0, 0, [0, 0]),
+          },
+        ),
+        star: starBurst(0, 0),
+        needle: drawing(dropper, -250, -420, [0, 0], { scale: 0.8, angle: 12, z: 3 }, { blocks: spec(null, 0, 0, [0, 0]) }),
+        ...(guided ? { hand: guideHand(0, 0, 110, { hidden: true }) } : {}),
+      },
+      solve(f, n) {
+        const { fillTable, fillStack } = n.board.parent!.script as DropPaint
+        tapAll(f, n, leastTaps(fillTable, fillStack))
+      },
+      // As many areas are empty as the dropper holds colours, so only a fourth colour is ever refused.
+      fail: areas.length > 3 ? (f, n) => tapAll(f, n, [0, 1, 2, 3]) : 'none',
+    },
+    (l, n) => paint(l, n, { colours, order, areaAt, spots: guided ? spotsOf(areas.length, areaAt) : [] }),
+  )
+}
+
+interface Rules extends Pick<Painting, 'colours' | 'order'> {
+  areaAt: (p: Vec) => number
+  /** Where the hand points. */
+  spots: Vec[]
+}
+
+function paint(l: DropPaint, n: Nodes, { colours, order, areaAt, spots }: Rules) {
+  const layers = n.board.children.slice(0, order.length)
+  const waters = layers.map(layer => layer.find('#cut/#water')!)
+  const wide = distance(v(0, 0), v(SHEET.width, SHEET.height))
+  let quiet = 0
+
+  l.fillTable = order
+  order.forEach((colour, i) => {
+    waters[i]!.show({ kind: 'shapes', shapes: [{ circle: [0, 0, wide], fill: colours[colour] }] })
+  })
+  n.board.on('end', onTap)
+  if (n.hand) {
+    checkGuide()
+    l.each(seconds => {
+      quiet += seconds
+      if (quiet > 2) checkGuide()
+    })
+  }
+
+  function onTap(touch: Touch) {
+    if (l.closed) return
+    l.clickMusic()
+    if (l.isPlaying) return
+    const p = n.board.fromWorld(touch)
+    n.needle.stop()
+    n.needle.angle = p.x > 0 ? -40 : 40
+    n.needle.pos = l.root.fromWorld(touch)
+    const area = areaAt(p)
+    if (area < 0) return
+    const next = tapped(l.fillTable, l.fillStack, area)
+    if (!next) return l.playWrongAction(l.root, n.needle.pos)
+    const fills = next.table[area]! >= 0
+    l.fillTable = next.table
+    l.fillStack = next.stack
+    l.isPlaying = true
+    l.after(FLOW, () => {
+      l.isPlaying = false
+    })
+    flow(waters[area]!, p, fills ? colours[next.table[area]!]! : null)
+    showBlocks()
+    quiet = 0
+    if (n.hand) n.hand.active = false
+    if (next.table[area] === area) shine(area, p)
+    if (next.table.every((colour, i) => colour === i)) {
+      l.isEnd = true
+      n.needle.run(fadeOut(0.3))
+      l.after(0.6, () => l.playRightAction(l.root, { x: 0, y: -60 }))
+    }
+  }
+
+  /** The colour spreads from the dropper's tip, or runs back into it. */
+  function flow(water: Node, p: Vec, colour: string | null) {
+    water.stop()
+    water.pos = p
+    if (colour) {
+      water.scale = 0
+      water.show({ kind: 'shapes', shapes: [{ circle: [0, 0, wide], fill: colour }] })
+    }
+    water.run(colour ? scaleTo(1, FLOW, 1, easeIn(2)) : scaleTo(0, FLOW, 0, easeOut(2)))
+  }
+
+  function showBlocks() {
+    n.blocks.removeChildren()
+    l.fillStack.forEach((colour, i) => {
+      const newest = i === l.fillStack.length - 1
+      const y = 58 + 34 * (l.fillStack.length - 1 - i)
+      const shape: Shape = { box: [-15, -16, 30, 32], round: 4, fill: colours[colour] }
+      const block = n.blocks.add(new SceneNode('block', { kind: 'shapes', shapes: [shape] })).at(0, newest ? y : y - 34)
+      if (newest) block.scale = 0
+      block.run(newest ? scaleTo(1, 0.3) : moveTo(0, y, 0.3))
+    })
+  }
+
+  function shine(area: number, p: Vec) {
+    const frame = layers[area]!.child('#frame')!
+    const ghost = layers[area]!.add(frame.copy())
+    ghost.run(seq(par(moveBy(0, 50, 0.5), fadeOut(0.5)), removeSelf))
+    n.star.pos = l.root.fromWorld(n.board.toWorld(p))
+    n.star.active = false
+    n.star.active = true
+    l.after(0.1, () => l.sound('star'))
+  }
+
+  /** At the first area with a foreign colour, else where the dropper's top colour belongs. */
+  function checkGuide() {
+    quiet = 0
+    const foreign = l.fillTable.findIndex((colour, i) => colour >= 0 && colour !== i)
+    const area = foreign >= 0 ? foreign : l.fillStack.at(-1)
+    if (area === undefined || !n.hand || l.closed) return
+    n.hand.active = true
+    n.hand.at(SHEET.x + spots[area]!.x + 25, SHEET.y + spots[area]!.y - 45)
+  }
+}
+
+/** For each area the visible place that lies deepest inside it. */
+function spotsOf(count: number, areaAt: (p: Vec) => number): Vec[] {
+  const places: { p: Vec; area: number }[] = []
+  for (let x = -290; x <= 290; x += 20) for (let y = -190; y <= 190; y += 20) places.push({ p: v(x, y), area: areaAt(v(x, y)) })
+  const depth = (p: Vec, area: number) => Math.min(...places.filter(one => one.area !== area).map(one => distance(one.p, p)))
+  return Array.from({ length: count }, (_, area) => {
+    const own = places.filter(one => one.area === area).map(({ p }) => ({ p, depth: depth(p, area) }))
+    return own.sort((a, b) => b.depth - a.depth)[0]!.p
+  })
+}
+
+/** Its tip is 0, 0; three colours fit into its glass. */
+const dropper: Shape[] = [
+  {
+    outline: [
+      [-4, 2],
+      [4, 2],
+      [13, 38],
+      [-13, 38],
+    ],
+    fill: '#d9f3fa',
+    stroke: '#6fa9bb',
+    width: 4,
+  },
+  { box: [-20, 36, 40, 112], round: 8, fill: '#eefafd', stroke: '#6fa9bb', width: 5 },
+  { box: [-28, 144, 56, 18], round: 8, fill: '#c9485b' },
+  { oval: [0, 188, 26, 36], fill: '#f2697c' },
+  { oval: [-9, 196, 6, 14], fill: '#ffffff', opacity: 0.5 },
+]

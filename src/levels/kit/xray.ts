@@ -1,0 +1,193 @@
+/** Searching with a see-through glass: what a person carries shows only under the lens. One record makes a level. */
+import type { Art } from '../../art/index.ts'
+import type { PersonLook, Who } from '../../art/people/names.ts'
+import { box, drawing, person, pic } from '../../art/scene.ts'
+import type { Box, Node, Scene, Shape, Vec } from '../../engine/index.ts'
+import { distance, easeIn, expoOut, fadeTo, forever, moveBy, moveTo, par, scaleTo, spec, turnTo } from '../../engine/index.ts'
+import { type LevelTexts, madeLevel } from './file.ts'
+import type { Finger } from './finger.ts'
+import { Level } from './level.ts'
+
+export type Hidden = readonly [art: Art, x: number, y: number, size: number, angle?: number]
+
+export interface Search extends LevelTexts {
+  title: string
+  scene: Scene
+  who: Who
+  look: PersonLook
+  /** Things to collect in the slots below... */
+  weapons?: readonly Hidden[]
+  /** ...or a hurt place that is circled when it is found. */
+  wound?: Hidden
+  /** With two glasses a thing may be larger than one lens: both together find it. */
+  glasses?: 1 | 2
+  lens?: number
+}
+
+interface Nodes {
+  scan: Node
+  beam: Node
+  glass: Node[]
+  weapons: Node[]
+  boxNodes: Node[]
+  ticks: Node[]
+  redCirle?: Node
+}
+
+const PERSON = { x: 0, y: -70, height: 430 }
+const SLOT = 130
+
+export function search(id: number, data: Search) {
+  const { title, scene, who, look, weapons = [], wound, glasses = 1, lens = 165, ...texts } = data
+  const hidden = wound ? [wound] : weapons
+  const slots = wound ? [] : weapons.map((_, i) => ({ x: (i - (weapons.length - 1) / 2) * 160, y: -372 }))
+  const show = (tint?: string) => person(who, look, PERSON.x, PERSON.y, PERSON.height, { breathes: false, tint })
+  const seek = (f: Finger, n: Nodes) => {
+    for (const weapon of [...n.weapons]) {
+      const { x, y, width, height } = weapon
+      const apart = glasses === 1 ? 0 : Math.max(width, height) / 4
+      const [dx, dy] = width > height ? [apart, 0] : [0, apart]
+      ;[...n.glass].reverse().forEach((glass, i) => {
+        f.drag(glass, i === 0 ? [x + dx, y + dy] : [x - dx, y - dy])
+      })
+      f.wait(0.7)
+    }
+  }
+
+  return madeLevel<Nodes, Level>(
+    id,
+    Level,
+    {
+      ...texts,
+      title,
+      nodes: {
+        ...scene,
+        person: show(),
+        scan: box(
+          0,
+          -55,
+          702,
+          790,
+          { fill: '#123a5a' },
+          {
+            '#still': spec(
+              null,
+              0,
+              55,
+              [0, 0],
+              {},
+              {
+                '#bones': show('#7fe3ff'),
+                beam: box(0, 200, 702, 10, { fill: '#c8f6ff', opacity: 110 }),
+                weapons: hidden.map(([art, x, y, size, angle = 0]) => pic(art, x, y, size, { angle })),
+              },
+            ),
+          },
+        ),
+        boxNodes: slots.map(({ x, y }) => drawing(slot, x, y, [SLOT, SLOT])),
+        ticks: slots.map(({ x, y }) => pic('check-mark-button', x + 44, y - 40, 52, { hidden: true, z: 3 })),
+        ...(wound
+          ? {
+              redCirle: drawing([{ circle: [0, 0, wound[3] * 0.75], stroke: '#f4454f', width: 12 }], wound[1], wound[2], [0, 0], {
+                hidden: true,
+              }),
+            }
+          : {}),
+        glass: Array.from({ length: glasses }, (_, i) =>
+          drawing(rim(lens / 2), 235, 130 - i * (lens + 50), [lens, lens], { z: 2 }),
+        ),
+      },
+      solve: seek,
+      fail: 'none',
+    },
+    (l, n) => find(l, n, slots),
+  )
+}
+
+function find(l: Level, n: Nodes, slots: Vec[]) {
+  const { glass, weapons, ticks, redCirle } = n
+  const rest = new Set(weapons)
+  let popped = 0
+
+  drawLenses()
+  n.beam.run(forever(moveBy(0, -500, 2.4), moveBy(0, 500, 0)))
+  l.drag(glass, {
+    move: drawLenses,
+    drop() {
+      l.clickMusic()
+      for (const lens of glass) for (const weapon of rest) if (boxInside(weapon.box, lens.box)) collect(weapon)
+      if (glass.length > 1 && glass[0]!.meets(glass[1]!)) for (const weapon of rest) if (isCovered(weapon)) collect(weapon)
+    },
+  })
+
+  function drawLenses() {
+    const shapes = glass.map(({ x, y, width }): Shape => ({ circle: [x, y - n.scan.y, width / 2 - 8] }))
+    n.scan.mask = { shapes }
+  }
+
+  /** Whether nine tenths of its outline lie under the lenses, counted from its first point on without a gap. */
+  function isCovered({ x, y, width, height }: Node) {
+    const points = 20
+    const seen = (i: number) => {
+      const turn = (i / points) * 2 * Math.PI
+      const p = { x: x + (Math.cos(turn) * width) / 2, y: y + (Math.sin(turn) * height) / 2 }
+      return glass.some(lens => distance(p, lens) <= lens.width / 2)
+    }
+    let covered = 0
+    while (covered < points && seen(covered)) covered++
+    return covered / points > 0.9
+  }
+
+  function collect(weapon: Node) {
+    rest.delete(weapon)
+    if (redCirle) return circle(redCirle)
+    const slot = weapons.length - rest.size - 1
+    const { x, y } = slots[slot]!
+    const size = (SLOT - 34) / Math.max(weapon.width, weapon.height)
+    l.root.adopt(weapon)
+    weapon.run(par(moveTo(x, y, 0.3), scaleTo(size, 0.3), turnTo(0, 0.3)))
+    l.after(0.3, () => {
+      l.sound('movra_dasp_right')
+      const tick = ticks[slot]!
+      tick.active = true
+      tick.scale = 0
+      tick.run(scaleTo(1, 0.3, 1, expoOut))
+      if (++popped === weapons.length) win()
+    })
+  }
+
+  /** The circle drops onto the place. */
+  function circle(ring: Node) {
+    l.isPlaying = true
+    Object.assign(ring, { active: true, opacity: 50, scale: 2, y: ring.y - 30 })
+    ring.run(par(scaleTo(1, 0.3, 1, easeIn(3)), fadeTo(255, 0.3), moveBy(0, 30, 0.3)))
+    l.after(0.3, win)
+  }
+
+  function win() {
+    l.isEnd = true
+    l.playRightAction(l.root, { x: 0, y: -60 })
+  }
+}
+
+const boxInside = (small: Box, large: Box) =>
+  small.x >= large.x &&
+  small.y >= large.y &&
+  small.x + small.width <= large.x + large.width &&
+  small.y + small.height <= large.y + large.height
+
+const rim = (radius: number): Shape[] => [
+  {
+    line: [
+      [radius * 0.7, -radius * 0.7],
+      [radius * 1.35, -radius * 1.35],
+    ],
+    stroke: '#c9793f',
+    width: 26,
+  },
+  { circle: [0, 0, radius - 6], stroke: '#2a9fb0', width: 16 },
+  { circle: [0, 0, radius - 6], stroke: '#7fe0e6', width: 6 },
+]
+const slot: Shape[] = [
+  { box: [-SLOT / 2, -SLOT / 2, SLOT, SLOT], round: 26, fill: '#ffffff', opacity: 0.75, stroke: '#2a9fb0', width: 6 },
+]
