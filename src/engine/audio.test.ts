@@ -1,0 +1,140 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { AudioPlayer, type Clip } from './audio.ts'
+
+class Source {
+  loop = false
+  loopStart = 0
+  loopEnd = 0
+  from = -1
+  stopped = Infinity
+  buffer?: { duration: number; url: string }
+  onended = () => {}
+  connect = (to: unknown) => to
+  start = (_: number, from: number) => (this.from = from)
+  stop = (at: number) => (this.stopped = at)
+}
+const param = () => ({
+  value: 1,
+  setValueAtTime() {},
+  linearRampToValueAtTime() {},
+  cancelScheduledValues() {},
+  setTargetAtTime() {},
+})
+let sources: Source[] = []
+let context: Loudspeaker
+
+class Loudspeaker extends EventTarget {
+  state = 'suspended'
+  currentTime = 0
+  destination = {}
+  constructor() {
+    super()
+    context = this
+  }
+  createGain = () => ({ gain: param(), connect: () => {}, disconnect: () => {} })
+  createBufferSource = () => sources[sources.push(new Source()) - 1]
+  resume = async () => void (this.state = 'running')
+  suspend = async () => void (this.state = 'suspended')
+}
+
+const clips: Record<string, Clip> = {
+  song: { url: 'song', music: true, loopStart: 1, loopEnd: 9 },
+  march: { url: 'march', music: true },
+  click: { url: 'click' },
+  engine: { url: 'engine' },
+}
+const player = () => Object.assign(new AudioPlayer(), { find: (name: string) => clips[name] })
+const loaded = () => new Promise(resolve => setTimeout(resolve))
+const playing = () => sources.filter(source => source.stopped === Infinity).map(source => source.buffer!.url)
+
+beforeEach(() => {
+  sources = []
+  vi.stubGlobal('AudioContext', Loudspeaker)
+  vi.stubGlobal('fetch', async (url: string) => ({ ok: true, arrayBuffer: async () => url }))
+  vi.stubGlobal(
+    'OfflineAudioContext',
+    class {
+      decodeAudioData = async (url: string) => ({ url, duration: 10 })
+    },
+  )
+})
+afterEach(() => vi.unstubAllGlobals())
+
+it('tells of every clip before it plays, also when silent or without a loudspeaker', () => {
+  const audio = player()
+  const heard: string[] = []
+  const stop = audio.listen(name => heard.push(name))
+  audio.silent = true
+  audio.playEffect('click')
+  vi.stubGlobal('AudioContext', undefined)
+  audio.playMusic('song')
+  audio.playEffect('unknown')
+  stop()
+  audio.playEffect('click')
+  expect(heard).toEqual(['click', 'song', 'unknown'])
+})
+
+it('begins with the first touch: the music, but not the effects from before it', async () => {
+  const audio = player()
+  audio.playMusic('song')
+  audio.playEffect('click')
+  await loaded()
+  expect(sources).toEqual([])
+  audio.wake()
+  audio.playEffect('click')
+  await loaded()
+  expect(playing()).toEqual(['song', 'click'])
+  expect(sources[0]).toMatchObject({ loop: true, loopStart: 1, loopEnd: 9, from: 0 })
+})
+
+it('has one music, which goes on where it was paused, its loop included', async () => {
+  const audio = player()
+  audio.wake()
+  audio.playMusic('march')
+  audio.playMusic('song')
+  await loaded()
+  expect(playing()).toEqual(['song'])
+  context.currentTime = 21
+  audio.pauseMusic()
+  expect(playing()).toEqual([])
+  audio.resumeMusic()
+  await loaded()
+  expect(sources.at(-1)!.from).toBe(5)
+  audio.stopMusic()
+  audio.resumeMusic()
+  await loaded()
+  expect(playing()).toEqual([])
+})
+
+it('overlaps effects, stops one or all, even one that is still loading', async () => {
+  const audio = player()
+  audio.wake()
+  const early = audio.playEffect('engine', { loop: true })
+  audio.stopEffect(early)
+  await loaded()
+  const first = audio.playEffect('engine', { loop: true })
+  audio.playEffect('click')
+  audio.playEffect('click')
+  await loaded()
+  expect(playing()).toEqual(['engine', 'click', 'click'])
+  audio.stopEffect(first)
+  expect(playing()).toEqual(['click', 'click'])
+  audio.stopEffects()
+  expect(playing()).toEqual([])
+})
+
+it('stands still while silent or paused; short effects of that time are dropped, long ones wait', async () => {
+  const audio = player()
+  audio.wake()
+  await loaded()
+  audio.silent = true
+  audio.pause()
+  expect(context.state).toBe('suspended')
+  audio.playEffect('click')
+  audio.playEffect('engine', { loop: true })
+  audio.resume()
+  await loaded()
+  expect([context.state, playing()]).toEqual(['suspended', ['engine']])
+  audio.silent = false
+  expect(context.state).toBe('running')
+})

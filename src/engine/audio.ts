@@ -1,0 +1,254 @@
+/** Sound: one music, overlapping effects, one silencer. Without a loudspeaker, as in tests, only the listeners hear of it. */
+import { Library } from './resources.ts'
+
+export interface Clip {
+  url: string
+  /** Long, and only one of its kind at a time: not kept in memory after its end. */
+  music?: boolean
+  /** Seconds between which it repeats, exact to the sample. */
+  loopStart?: number
+  loopEnd?: number
+}
+
+interface Voice {
+  clip: Clip
+  loop: boolean
+  volume: number
+  /** Where in the clip it begins. */
+  from: number
+  gain?: GainNode
+  source?: AudioBufferSourceNode
+  startedAt: number
+  ended: boolean
+}
+
+/** Seconds in which music comes and goes. */
+const FADE = 0.3
+/** An effect that loads for longer would come too late to mean anything. */
+const LATE = 0.6
+
+export class AudioPlayer {
+  /** Turns names into clips; the game says how. */
+  find: (name: string) => Clip | undefined = () => undefined
+  private context?: AudioContext
+  private listeners = new Set<(name: string) => void>()
+  private voices = new Map<number, Voice>()
+  private lastId = 0
+  private music?: Voice
+  private isSilent = false
+  private isPaused = false
+  private isHidden = false
+  private wokenAt = -Infinity
+  private waiting: (() => void)[] = []
+  private effects = new Library<AudioBuffer>({ load: decode, unload() {} }, 30)
+  private pieces = new Library<AudioBuffer>({ load: decode, unload() {} })
+
+  constructor() {
+    if (typeof document === 'undefined') return
+    for (const gesture of ['pointerdown', 'pointerup', 'touchend', 'keydown'])
+      window.addEventListener(gesture, () => this.wake(), true)
+    document.addEventListener('visibilitychange', () => {
+      this.isHidden = document.hidden
+      this.follow()
+    })
+  }
+
+  /** Tells the name of every clip before it plays, also while all is silent. The returned function ends it. */
+  listen(listener: (name: string) => void) {
+    this.listeners.add(listener)
+    return () => void this.listeners.delete(listener)
+  }
+
+  /** Silences everything: music and long effects stand still, short ones do not begin. */
+  get silent() {
+    return this.isSilent
+  }
+  set silent(silent: boolean) {
+    this.isSilent = silent
+    if (silent) for (const [id, voice] of this.voices) if (!voice.loop) this.stopEffect(id)
+    this.follow()
+  }
+
+  /** Holds everything, as during a video. */
+  pause() {
+    this.isPaused = true
+    this.follow()
+  }
+
+  resume() {
+    this.isPaused = false
+    this.follow()
+  }
+
+  /** From its beginning, in place of the music before. */
+  playMusic(name: string, { volume = 1, loop = true } = {}) {
+    this.tell(name)
+    this.stopMusic()
+    const clip = this.find(name)
+    if (clip) this.music = this.begin({ ...{ clip, loop, volume, from: 0, startedAt: 0, ended: false } }, FADE)
+  }
+
+  stopMusic() {
+    if (this.music) this.end(this.music, FADE)
+    this.music = undefined
+  }
+
+  /** `resumeMusic` goes on where it was. */
+  pauseMusic() {
+    const { music } = this
+    if (!music || music.ended) return
+    music.from = this.position(music)
+    this.end(music, FADE)
+  }
+
+  resumeMusic() {
+    if (this.music?.ended) this.music = this.begin({ ...this.music, gain: undefined, source: undefined, ended: false }, FADE)
+  }
+
+  get musicVolume() {
+    return this.music?.volume ?? 0
+  }
+  set musicVolume(volume: number) {
+    if (!this.music) return
+    this.music.volume = volume
+    this.music.gain?.gain.setTargetAtTime(volume, this.context!.currentTime, FADE / 3)
+  }
+
+  /** Effects overlap. The number is for `stopEffect`. */
+  playEffect(name: string, { volume = 1, loop = false } = {}) {
+    this.tell(name)
+    const id = ++this.lastId
+    const clip = this.find(name)
+    if (!clip || (!loop && !this.sounds)) return id
+    const voice: Voice = { clip, loop, volume, from: 0, startedAt: 0, ended: false }
+    this.voices.set(id, voice)
+    this.begin(voice, 0, () => this.voices.delete(id))
+    return id
+  }
+
+  stopEffect(id: number) {
+    const voice = this.voices.get(id)
+    if (voice) this.end(voice, 0.03)
+    this.voices.delete(id)
+  }
+
+  stopEffects() {
+    for (const id of [...this.voices.keys()]) this.stopEffect(id)
+  }
+
+  /** Loads clips before their first use. */
+  preload(names: readonly string[]) {
+    if (typeof AudioContext === 'undefined') return
+    for (const name of names) {
+      const clip = this.find(name)
+      if (!clip || clip.music) continue
+      this.effects.use(clip.url)
+      this.effects.release(clip.url)
+    }
+  }
+
+  /** Browsers keep quiet until the first touch; called from inside it, and from inside later ones after an interruption. */
+  wake() {
+    if (typeof AudioContext === 'undefined' || (this.context && (!this.runs || this.context.state === 'running'))) return
+    this.wokenAt = Date.now()
+    const context = (this.context ??= this.open())
+    context.resume().catch(() => {})
+    for (const start of this.waiting.splice(0)) start()
+  }
+
+  private open() {
+    const context = new AudioContext()
+    // Calls and alarms interrupt the sound; it comes back by itself, or with the next touch.
+    context.addEventListener('statechange', () => this.follow())
+    return context
+  }
+
+  private tell(name: string) {
+    for (const listener of [...this.listeners]) listener(name)
+  }
+
+  private get runs() {
+    return !this.isSilent && !this.isPaused && !this.isHidden
+  }
+
+  /** Whether something started now is heard now. Waking up takes browsers a moment. */
+  private get sounds() {
+    return this.runs && (this.context?.state === 'running' || Date.now() - this.wokenAt < 500)
+  }
+
+  private follow() {
+    const { context, runs } = this
+    if (!context || context.state === 'closed' || runs === (context.state === 'running')) return
+    const change = runs ? context.resume() : context.suspend()
+    change.catch(() => {})
+  }
+
+  private begin(voice: Voice, fade: number, ended = () => {}) {
+    if (typeof AudioContext === 'undefined') return voice
+    const { clip, loop } = voice
+    const library = clip.music ? this.pieces : this.effects
+    const asked = Date.now()
+    const item = library.use(clip.url)
+    const done = () => {
+      library.release(clip.url)
+      ended()
+    }
+    const start = () => {
+      const isLate = !loop && !clip.music && Date.now() - asked > LATE * 1000
+      if (voice.ended || isLate || !item.thing) done()
+      else if (this.context) this.start(voice, item.thing, fade, done)
+      else this.waiting.push(start)
+    }
+    if (item.thing) start()
+    else void item.ready.then(start)
+    return voice
+  }
+
+  private start(voice: Voice, buffer: AudioBuffer, fade: number, done: () => void) {
+    const context = this.context!
+    const { clip, volume, from } = voice
+    const gain = context.createGain()
+    const source = context.createBufferSource()
+    source.buffer = buffer
+    source.loop = voice.loop
+    source.loopStart = clip.loopStart ?? 0
+    source.loopEnd = clip.loopEnd ?? buffer.duration
+    source.connect(gain).connect(context.destination)
+    if (fade > 0) {
+      gain.gain.setValueAtTime(0, context.currentTime)
+      gain.gain.linearRampToValueAtTime(volume, context.currentTime + fade)
+    } else gain.gain.value = volume
+    source.onended = () => {
+      gain.disconnect()
+      done()
+    }
+    source.start(0, from)
+    Object.assign(voice, { gain, source, startedAt: context.currentTime - from })
+  }
+
+  private end(voice: Voice, fade: number) {
+    voice.ended = true
+    const { gain, source } = voice
+    if (!gain || !source) return
+    const now = this.context!.currentTime
+    gain.gain.cancelScheduledValues(now)
+    gain.gain.setTargetAtTime(0, now, fade / 4)
+    source.stop(now + fade)
+  }
+
+  private position({ source, startedAt, from }: Voice) {
+    if (!source) return from
+    const time = this.context!.currentTime - startedAt
+    const { loop, loopStart, loopEnd } = source
+    return loop && time > loopEnd ? loopStart + ((time - loopStart) % (loopEnd - loopStart)) : time
+  }
+}
+
+/** Decoding needs no touch, so that clips are ready before the first one. */
+async function decode(url: string) {
+  const answer = await fetch(url)
+  if (!answer.ok) throw new Error(`${url}: ${answer.status}`)
+  return new OfflineAudioContext(1, 1, 44100).decodeAudioData(await answer.arrayBuffer())
+}
+
+export const audio = new AudioPlayer()
