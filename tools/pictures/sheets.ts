@@ -11,7 +11,7 @@ const root = join(import.meta.dirname, '../..')
 const LABEL = 22
 
 const label = (name: string, width: number, left: number, top: number) => {
-  const words = `<text x="${width / 2}" y="16" font-size="${Math.min(15, (width / name.length) * 1.9)}" text-anchor="middle" fill="#4a3426">${name}</text>`
+  const words = `<text x="${width / 2}" y="16" font-size="${Math.min(15, (width / name.length) * 1.7)}" text-anchor="middle" fill="#4a3426">${name}</text>`
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${LABEL}">${lettering(words)}</svg>`
   return { input: Buffer.from(svg), left, top }
 }
@@ -51,6 +51,7 @@ async function pages(name: string, arts: readonly string[], cell: number, column
 
 /** Without names: everything we draw ourselves. */
 export async function drawSheets(names: readonly string[]) {
+  if (names.length > 16) return pages('chosen', names, 150, 10, 8)
   if (names.length > 0) return pages('chosen', names, 300, 4, 4)
   const things = readdirSync(join(root, 'src/art/things'))
     .filter(file => file.endsWith('.svg'))
