@@ -102,15 +102,14 @@ export function drawArm({ shoulder, elbow, hand, palm, turn }: ArmShape, sleeve:
   const path = (share: number) => limb(shoulder, elbow, hand, share)
   const direction = turn ?? (Math.atan2(hand[1] - elbow[1], hand[0] - elbow[0]) * 180) / Math.PI + 90
   const mirrored = palm !== 'fist' && hand[0] < shoulder[0] ? -1 : 1
-  return [
-    line(path(1), skin.light, Math.min(11, width)),
+  const drawn = put(drawPalm(held ? 'fist' : palm, skin), hand[0], hand[1], direction, mirrored, 1)
+  const covered = [
     sleeve.cuff && line(path(sleeve.length), sleeve.cuff, width),
     sleeve.length > 0 && line(path(sleeve.cuff ? sleeve.length * 0.72 : sleeve.length), sleeve.colour, width),
-    held,
-    put(drawPalm(palm, skin), hand[0], hand[1], direction, mirrored, 1),
   ]
-    .filter(Boolean)
-    .join('')
+  // A hand comes out of its sleeve, but closes over what it holds.
+  const parts = held ? [...covered, held, drawn] : [drawn, ...covered]
+  return [line(path(1), skin.light, Math.min(11, width)), ...parts].filter(Boolean).join('')
 }
 
 export interface LegLook {
@@ -138,7 +137,7 @@ export function drawShoe(colour: string): string {
 export function drawLeg({ hip, knee, foot, turn }: LegShape, look: LegLook, skin: Skin, side: number): string {
   const width = look.width ?? 19
   const angle = (turn * Math.PI) / 180
-  const ankle: Point = [foot[0] + Math.sin(angle) * 9, foot[1] - Math.cos(angle) * 9]
+  const ankle: Point = [foot[0] + Math.sin(angle) * 11, foot[1] - Math.cos(angle) * 11]
   const path = (share: number) => limb(hip, knee, ankle, share)
   const beside = (point: Point): Point => [point[0] + side * 5, point[1]]
   const bare = look.length < 1

@@ -20,6 +20,7 @@ const fair: Skin = { light: '#ffd2b8', dark: '#efb091' }
 const tan: Skin = { light: '#f5c49c', dark: '#dc9c73' }
 const brown: Skin = { light: '#e9b48c', dark: '#c98a62' }
 const pale: Skin = { light: '#ece6f5', dark: '#c9bfdd' }
+const spooky: Skin = { light: '#fdfcff', dark: '#b9aee0' }
 const green: Skin = { light: '#b9d69a', dark: '#8fb070' }
 
 const COCOA = '#4a2f2a'
@@ -98,7 +99,7 @@ export const cast = {
   shopkeeper: man('quiff', CHESTNUT, 'shopkeeper'),
   farmer: man('buzz', COCOA, 'farmer', { skin: brown, wear: ['straw'] }),
   fisherman: man('buzz', '#8a8290', 'fisherman', { skin: brown, wear: ['bamboo', 'stubble'] }),
-  hunter: man('messy', CHESTNUT, 'fur', { skin: tan, wear: ['beard'] }),
+  hunter: man('buzz', CHESTNUT, 'villager', { skin: tan, wear: ['beard', 'featherHat'] }),
   worker: man('buzz', SOOT, 'worker', { skin: brown, wear: ['helmet'] }),
   cleaner: woman('bun', SOOT, 'cleaner', { skin: tan }, '#f4454f'),
   firefighter: man('buzz', SOOT, 'firefighter', { wear: ['redHelmet'] }),
@@ -117,7 +118,7 @@ export const cast = {
   bride: woman('sideBun', COCOA, 'bride', { wear: ['veil'] }, '#f4a3b8'),
   groom: man('quiff', RAVEN, 'groom'),
   graduate: woman('long', COCOA, 'graduate', { wear: ['graduateCap'] }, COCOA),
-  detective: man('gentleman', CHESTNUT, 'villager', { wear: ['topHat'] }),
+  detective: man('buzz', CHESTNUT, 'trench', { wear: ['flatCap'] }),
 
   // From old tales and picture books
   champion: man('quiff', RAVEN, 'hero', { girth: 1.1 }),
@@ -147,7 +148,7 @@ export const cast = {
   mermaid: girl('long', '#e0577f', 'mermaid', {}, '#7fe0d0'),
   fairy: girl('sprout', BLOND, 'dressYellow', { wear: ['wings'] }, '#5bbf4a'),
   dwarf: boy('buzz', CHESTNUT, 'gardener', { wear: ['whiteBeard', 'dwarfHat'] }),
-  ghost: boy('bald', '#ffffff', 'sheet', { skin: pale }),
+  ghost: boy('none', '#8f84c4', 'sheet', { skin: spooky, wear: ['ghostRim'] }),
   zombie: man('messy', '#4f5a3f', 'zombie', { skin: green }),
   vampire: man('gentleman', RAVEN, 'vampire', { skin: pale }),
   winterman: man('buzz', '#f4f4fc', 'winter', { girth: 1.35, wear: ['whiteBeard', 'winterHat'] }),

@@ -52,9 +52,9 @@ export const heart = (x: number, y: number, size: number, colour: string): strin
 export const star = (x: number, y: number, size: number, colour: string): string =>
   put(area('M0,-10 L2.8,-3.6 9.5,-3 4.5,1.7 5.9,8.3 0,4.9 -5.9,8.3 -4.5,1.7 -9.5,-3 -2.8,-3.6Z', colour), x, y, 0, size)
 
-export const long = (colour: string, cuff?: string): Sleeve => ({ colour, length: 0.86, cuff })
+export const long = (colour: string, cuff?: string): Sleeve => ({ colour, length: 0.8, cuff })
 export const short = (colour: string): Sleeve => ({ colour, length: 0.5, width: 15 })
-export const wide = (colour: string, cuff?: string): Sleeve => ({ colour, length: 0.88, width: 19, cuff })
+export const wide = (colour: string, cuff?: string): Sleeve => ({ colour, length: 0.8, width: 19, cuff })
 export const bareArms: Sleeve = { colour: WHITE, length: 0 }
 
 export const trousers = (colour: string, shoe = DARK, stripe?: string): LegLook => ({ colour, length: 1, shoe, stripe })

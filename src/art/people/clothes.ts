@@ -483,6 +483,14 @@ export const clothes = {
     sleeve: c.long('#443c52'),
     legs: c.trousers('#56628f', DARK),
   },
+  trench: {
+    torso: '#d9b382',
+    around: c.belt('#a9744f', GOLD),
+    front: c.lapels('#d9b382', WHITE) + c.buttons([-22, -14], '#8a5b3c', 8),
+    sleeve: c.long('#d1aa78'),
+    legs: c.trousers('#6b5a56', DARK),
+    skirt: () => area('M-27,-5 H27 L31,12 H2 L0,0 L-2,12 H-31Z', '#cfa877'),
+  },
   judge: {
     torso: '#3b3550',
     front: area('M-8,-51 H8 L6,-30 H-6Z', WHITE) + box(-2, -42, 4, 26, '#c9343f', 1),
@@ -502,7 +510,7 @@ export const clothes = {
   jerseyWhite: jersey('#f5f5fc', SEVEN, '#f4454f'),
   jerseyBlue: jersey('#3d7fe0', ONE),
   boxer: {
-    torso: '#f5c49c',
+    torso: '#ffffff',
     around: c.lower(-10, '#e2383f') + c.band(-10, -6, '#ffffff'),
     front: '',
     sleeve: c.bareArms,
@@ -556,9 +564,10 @@ export const clothes = {
     legs: { ...c.trousers('#8bcbe9', '#ffffff'), width: 20 },
   },
   mermaid: {
-    torso: '#ffd2b8',
-    around: area('M-26,-38 H26 L26.5,-22 Q0,-15 -26.5,-22Z', '#a878d8'),
-    front: both(area('M1,-26 C0,-40 24,-40 24,-27 C20,-19 6,-18 1,-26Z', '#c69af0')),
+    torso: '#a878d8',
+    front:
+      area('M-13,-51 C-20,-50 -24,-46 -25,-41 Q-12,-30 0,-37 Q12,-30 25,-41 C24,-46 20,-50 13,-51Z', '#ffd2b8') +
+      c.star(0, -31, 0.6, GOLD),
     sleeve: c.bareArms,
     legs: { colour: WHITE, length: 0, shoe: 'tail' },
     skirt: ground =>
@@ -568,14 +577,11 @@ export const clothes = {
       ) + line('M-16,-3 q5,5 10,0 q5,5 10,0 q5,5 10,0 M-11,7 q5,5 10,0 q5,5 10,0', '#23a393', 2.2),
   },
   sheet: {
-    torso: '#f4f2ff',
-    sleeve: { colour: '#e9e6fa', length: 0.95, width: 17 },
+    torso: '#fdfcff',
+    sleeve: { colour: '#e9e4fa', length: 0.95, width: 17 },
     legs: { colour: WHITE, length: 0, shoe: 'tail' },
     skirt: ground =>
-      area(
-        `M-27,-14 H27 L32,${ground - 12} Q26,${ground} 20,${ground - 10} Q13,${ground} 6,${ground - 10} Q0,${ground} -7,${ground - 10} Q-14,${ground} -20,${ground - 10} Q-27,${ground} -32,${ground - 12}Z`,
-        '#f4f2ff',
-      ),
+      `<path d="M-27,-20 L-33,${ground - 12} Q-26,${ground} -20,${ground - 9} Q-13,${ground} -6,${ground - 9} Q0,${ground} 7,${ground - 9} Q14,${ground} 20,${ground - 9} Q27,${ground} 33,${ground - 12} L27,-20" fill="#fdfcff" stroke="#b9aee0" stroke-width="2.4" stroke-linejoin="round"/>`,
   },
   zombie: {
     torso: '#6d8aa8',

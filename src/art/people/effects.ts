@@ -59,7 +59,7 @@ export const effects: { readonly [pose: string]: (spots: Spots) => string } = {
   fall: () => line('M-14,-6 C-4,-16 6,-20 18,-22', '#9cc7e6', 4.5) + star(58, -14, 0.7) + star(74, -30, 0.55),
   wave: ({ hand: [x, y] }) =>
     line(
-      `M${x + 15},${y - 14} C${x + 21},${y - 6} ${x + 21},${y + 4} ${x + 17},${y + 12} M${x + 24},${y - 19} C${x + 32},${y - 7} ${x + 32},${y + 6} ${x + 27},${y + 17}`,
+      `M${x + 20},${y - 17} C${x + 27},${y - 8} ${x + 27},${y + 3} ${x + 22},${y + 12} M${x + 29},${y - 22} C${x + 38},${y - 9} ${x + 38},${y + 5} ${x + 32},${y + 17}`,
       ORANGE,
       4.2,
     ),
@@ -71,8 +71,7 @@ export const effects: { readonly [pose: string]: (spots: Spots) => string } = {
     dot(-70, -10, 3, '#8fd6f5'),
   fly: () => line('M-98,-14 L-76,-28 M-84,2 L-62,-12', '#9cc7e6', 4.5),
   kick: ({ hand: [x] }) => line(`M${x + 14},-52 L${x + 22},-60 M${x + 18},-38 L${x + 29},-40`, ORANGE, 4.5),
-  push: ({ hand: [x, y] }) =>
-    line(`M${x + 14},${y - 10} L${x + 22},${y - 14} M${x + 15},${y + 4} L${x + 24},${y + 6}`, ORANGE, 4.2),
+
   cold: ({ head: [x, y] }) =>
     line(`M${x - 62},${y + 4} q-5,6 0,12 q5,6 0,12 M${x + 62},${y + 4} q5,6 0,12 q-5,6 0,12`, '#8fc6ee', 4.2),
   sing: ({ head: [x, y] }) =>

@@ -50,8 +50,8 @@ const eyes = {
 
 /** Each is the right brow, its inner end on the left. */
 const brows = {
-  calm: 'M-8,1.5 C-3,-3 4,-3 8,1',
-  up: 'M-8,-2 C-3,-7.5 4,-7.5 8,-2.5',
+  calm: 'M-7.5,-0.5 C-3,-4.5 4,-4 8,1',
+  up: 'M-8,-3.5 C-3,-8 4,-7.5 8,-2',
   sad: 'M-8,-4 C-2,-4.5 4,-2 8,3',
   angry: 'M-9,4.5 C-4,-0.5 2,-4 8,-5',
   flat: 'M-8,0 H8',
@@ -180,7 +180,7 @@ export function drawFace(face: keyof typeof faces, look: FaceLook): string {
     return (
       put(eyes[eye], side * EYE_X, EYE_Y, 0, mirrored ? -size : size, size) +
       (withLashes ? put(lashes, side * EYE_X, EYE_Y, 0, side * size, size) : '') +
-      put(line(brows[pair(browNames)[i]], look.brow, 3.4), side * (EYE_X + 1), -10, 0, side, 1)
+      put(line(brows[pair(browNames)[i]], look.brow, 3.4), side * (EYE_X + 1), -8, 0, side, 1)
     )
   })
   return cheekShape[cheeks] + oval(0, 20, 3.2, 2.2, look.nose) + drawn.join('') + mouths[mouth] + extra

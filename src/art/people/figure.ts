@@ -5,7 +5,7 @@ import { type Outfit, TORSO } from './cloth.ts'
 import { clothes } from './clothes.ts'
 import { desk, effects, type Spots } from './effects.ts'
 import { drawFace } from './faces.ts'
-import { hairBehind, hairFromBehind, hairInFront, hairTuft } from './hair.ts'
+import { earsShow, hairBehind, hairFromBehind, hairInFront, hairTuft } from './hair.ts'
 import { drawHeld } from './held.ts'
 import type { Clothes, Face, Pose, Wear, Who } from './names.ts'
 import { type ArmPose, type LegPose, type PoseShape, poses } from './poses.ts'
@@ -70,7 +70,9 @@ function browColour({ hair }: Person): string {
 export function drawHead(figure: Figure): string {
   const { person, hat, build, face } = figure
   const { light, dark } = person.skin
-  const ears = [-1, 1].map(side => oval(side * 50, 13, 8, 9.5, light) + oval(side * 51, 13, 4.5, 6, dark, 0.75)).join('')
+  const ears = earsShow(person.hair)
+    ? [-1, 1].map(side => oval(side * 50, 13, 8, 9.5, light) + oval(side * 51, 13, 4.5, 6, dark, 0.75)).join('')
+    : ''
   const glasses = figure.worn.some(one => one.covers === 'eyes')
   const drawn = drawFace(face, {
     brow: browColour(person),
@@ -113,7 +115,7 @@ export function drawTorso(figure: Figure, fromBehind: boolean): string {
     area(TORSO, outfit.torso),
     outfit.around,
     !fromBehind && outfit.front,
-    area('M25,-38 L27,-5 Q27,0 22,0 H18 L16.5,-48 C21,-47 24,-44 25,-38Z', '#321b41', 0.09),
+    area('M25,-38 L27,-5 Q27,0 22,0 H18 L16.5,-48 C21,-47 24,-44 25,-38Z', '#321b41', 0.07),
     oval(0, -47, 20, 9, '#321b41', 0.13),
     outfit.skirt?.(ground),
     !fromBehind && wornAt(figure, 'torso'),
@@ -156,7 +158,8 @@ function legs(figure: Figure, shape: PoseShape): string {
     side * apart + (shape.body?.x ?? 0),
     build.hip - 3 + (shape.body?.y ?? 0) * (shape.body?.y && shape.body.y > 8 ? tall : 1),
   ]
-  const draw = ({ foot, knee, turn = 0 }: LegPose, side: number) => {
+  const draw = ({ foot, knee, turn = 0, tucked }: LegPose, side: number) => {
+    if (tucked) return oval(foot[0], -11, 14, 11.5, outfit.legs.length > 0.6 ? outfit.legs.colour : person.skin.light)
     const from = hip(side)
     const to: Point = [foot[0], foot[1] * tall]
     const bend: Point = knee ? [knee[0], knee[1] * tall] : [(from[0] + to[0]) / 2, (from[1] + to[1]) / 2]
@@ -187,13 +190,18 @@ export function drawFigure(look: FigureLook): string {
           one.shape,
           outfit.sleeve,
           person.skin,
-          look.hold && grip === one.name ? drawHeld(look.hold, one.shape.hand[0], one.shape.hand[1], true) : '',
+          look.hold && grip === one.name ? drawHeld(look.hold, one.shape.hand[0], one.shape.hand[1], 'hand') : '',
         ),
       )
       .join('')
   const heldByBoth =
     look.hold && grip === 'both'
-      ? drawHeld(look.hold, (leftHand[0] + rightHand[0]) / 2, (leftHand[1] + rightHand[1]) / 2, false)
+      ? drawHeld(
+          look.hold,
+          (leftHand[0] + rightHand[0]) / 2,
+          (leftHand[1] + rightHand[1]) / 2,
+          look.pose === 'lift' ? 'overhead' : 'chest',
+        )
       : ''
 
   const headAt: Point = [head.x ?? 0, build.head + (head.y ?? 0)]

@@ -19,6 +19,7 @@ interface HairStyle {
   /** In front of the shoulders, hats or not. */
   sides?: (look: HairLook) => string
   shine?: 'left' | 'right' | 'none'
+  hidesEars?: true
 }
 
 const SWEPT = 'L52,12 L43,11 C43,2 42,-8 39,-14 C20,-11 -8,-15 -20,-30 C-26,-20 -35,-13 -41,-8 L-43,11 L-52,12'
@@ -27,7 +28,9 @@ const SCALLOPS =
   'L52,12 L43,11 C43,2 42,-8 40,-14 C32,-15 24,-20 19,-28 C13,-18 6,-15 0,-15 C-6,-15 -13,-18 -19,-28 C-24,-20 -32,-15 -40,-14 C-42,-8 -43,2 -43,11 L-52,12'
 const STRAIGHT = 'L52,18 L43,18 C43,4 42,-8 40,-15 C20,-20 -20,-20 -40,-15 C-42,-8 -43,4 -43,18 L-52,18'
 const PARTED =
-  'C54,20 52,32 48,40 C46,28 45,18 43,8 C36,-12 14,-22 -6,-34 C-16,-20 -36,-12 -43,8 C-45,18 -46,28 -48,40 C-52,32 -54,20 -53,8'
+  'C57,22 59,38 50,49 C44,40 46,20 43,6 C36,-12 14,-22 -6,-34 C-16,-20 -36,-12 -43,6 C-46,20 -44,40 -50,49 C-59,38 -57,22 -53,8'
+const FRAMED =
+  'C57,26 58,46 54,64 L43,46 C46,26 43,4 40,-15 C20,-20 -20,-20 -40,-15 C-43,4 -46,26 -43,46 L-54,64 C-58,46 -57,26 -53,8'
 const HIGH = 'L51,12 L44,11 C44,0 42,-10 38,-18 C20,-26 -20,-26 -38,-18 C-42,-10 -44,0 -44,11 L-51,12'
 const ZIGZAG = 'L52,12 L44,12 L42,-9 L34,-24 L25,-13 L14,-26 L5,-12 L-6,-25 L-16,-13 L-26,-25 L-34,-13 L-42,-9 L-44,12 L-52,12'
 
@@ -100,12 +103,13 @@ export const hairStyles = {
   },
   long: {
     back: ({ colour }) => area(fallingBack(86), colour),
-    fringe: STRAIGHT,
+    hidesEars: true,
+    fringe: FRAMED,
     over: ({ tie }) => line('M-48,-25 C-28,-45 28,-45 48,-25', tie, 7.5),
     shine: 'none',
   },
   braids: { fringe: SWEPT_LEFT, sides: ({ colour, tie }) => braid(colour, tie), shine: 'left' },
-  wavy: { back: ({ colour }) => area(waves, colour), fringe: PARTED },
+  wavy: { hidesEars: true, back: ({ colour }) => area(waves, colour), fringe: PARTED },
   sprout: {
     tuft: ({ colour, tie }) =>
       area('M-5,-54 C-27,-70 -20,-84 -8,-78 C-6,-92 8,-92 9,-79 C21,-84 26,-68 5,-54Z', colour) + line('M-5,-59 H5', tie, 6.5),
@@ -180,6 +184,7 @@ export const hairStyles = {
     shine: 'none',
   },
   loops: {
+    hidesEars: true,
     back: ({ colour }) => area(fallingBack(84, 52), colour),
     tuft: ({ colour, tie }) =>
       both(
@@ -195,6 +200,7 @@ export const hairStyles = {
     shine: 'none',
   },
   bald: { fringe: '', shine: 'none' },
+  none: { fringe: '', shine: 'none', hidesEars: true },
   babyTuft: {
     tuft: ({ colour }) => line('M0,-44 C-8,-56 2,-64 8,-58 C12,-53 6,-49 3,-53', colour, 4.5),
     fringe: '',
@@ -219,6 +225,8 @@ const get = (hair: Hair, hat: boolean): HairStyle => hairStyles[hat && SHORT.inc
 const CAP = 'M-53,8 C-60,-34 -36,-58 0,-58 C36,-58 60,-34 53,8'
 
 export const hairBehind = (hair: Hair, hat: boolean): string => get(hair, hat).back?.(hair) ?? ''
+
+export const earsShow = (hair: Hair): boolean => !(hairStyles[hair.style] as HairStyle).hidesEars
 
 /** What stands out from the head, to be drawn before the skull. */
 export const hairTuft = (hair: Hair, hat: boolean): string => (hat ? '' : (get(hair, hat).tuft?.(hair) ?? ''))

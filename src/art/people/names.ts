@@ -3,6 +3,7 @@ import type { Icon, Thing } from '../names.generated.ts'
 import type { cast } from './cast.ts'
 import type { clothes } from './clothes.ts'
 import type { faces } from './faces.ts'
+import type { ownHeld } from './held.ts'
 import type { poses } from './poses.ts'
 import type { wears } from './wears.ts'
 
@@ -12,7 +13,7 @@ export type Face = keyof typeof faces
 export type Wear = keyof typeof wears
 export type Clothes = keyof typeof clothes
 /** Any picture of a thing can be held. */
-export type Hold = Icon | Thing
+export type Hold = Icon | Thing | keyof typeof ownHeld
 
 export interface PersonLook {
   pose?: Pose
@@ -71,9 +72,9 @@ const poseFaces: { readonly [pose in Pose]?: Face } = {
 const poseHolds: { readonly [pose in Pose]?: Hold } = {
   desk: 'open-book',
   hold: 'orange-book',
-  read: 'open-book',
-  phone: 'mobile-phone',
-  call: 'mobile-phone',
+  read: 'green-book',
+  phone: 'phone',
+  call: 'phone',
   sing: 'microphone',
   write: 'pencil',
   eat: 'hamburger',
@@ -112,6 +113,10 @@ const reaches: { readonly [pose in Pose]?: Reach } = {
   lie: [0.8, 0.65, 0.72],
   fly: [0.75, 0.95, 1.1],
   raise: [0.52, 0.62, 1.3],
+  wave: [0.52, 0.68, 1.3],
+  push: [0.52, 0.68, 1.3],
+  swim: [0.52, 0.6, 0.8],
+  peek: [0.52, 0.52, 0.8],
   cheer: [0.62, 0.62, 1.4],
   kick: [0.6, 0.6, 1.3],
   jump: [0.55, 0.55, 1.45],

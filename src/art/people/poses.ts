@@ -15,6 +15,8 @@ export interface LegPose {
   foot: Point
   knee?: Point
   turn?: number
+  /** Kneeling: only the knees show. */
+  tucked?: true
 }
 
 export interface PoseShape {
@@ -37,8 +39,8 @@ export interface PoseShape {
   fromBehind?: true
 }
 
-const hanging: ArmPose = { hand: [13, 32], elbow: [14, 10] }
-const onHip: ArmPose = { hand: [1, 28], elbow: [32, 14] }
+const hanging: ArmPose = { hand: [13, 32], elbow: [7, 12] }
+const onHip: ArmPose = { hand: [6, 31], elbow: [37, 10] }
 const raised: ArmPose = { hand: [43, -84], elbow: [46, -18], palm: 'open', turn: 8 }
 const cheering: ArmPose = { hand: [42, -56], elbow: [40, 2], palm: 'open', turn: 18 }
 const atChest: ArmPose = { hand: [-6, 22], elbow: [20, 26], layer: 'front' }
@@ -78,7 +80,7 @@ export const poses = {
   hold: { arms: [atChest], grip: 'both' },
   think: {
     arms: [
-      { hand: [22, 24], elbow: [-8, 36], layer: 'front' },
+      { hand: [-26, 22], elbow: [12, 38], layer: 'front' },
       { hand: [-4, -2], elbow: [24, 30], layer: 'top' },
     ],
   },
@@ -146,8 +148,8 @@ export const poses = {
   kneel: {
     arms: [{ hand: [4, 28], elbow: [16, 14], layer: 'front' }],
     legs: [
-      { foot: [-24, 0], knee: [-14, -2], turn: -80 },
-      { foot: [24, 0], knee: [14, -2], turn: 80 },
+      { foot: [-15, 0], tucked: true },
+      { foot: [15, 0], tucked: true },
     ],
     body: { y: 22 },
     shadow: [0, 38],
@@ -228,7 +230,7 @@ export const poses = {
   lift: { arms: [{ hand: [32, -92], elbow: [52, -14] }], grip: 'both' },
   eat: { arms: [{ hand: [0, 24], elbow: [22, 22], layer: 'front' }, atMouth], grip: 'right' },
   listen: { arms: [hanging, { hand: [36, -32], elbow: [38, 20], palm: 'open', layer: 'top', turn: -24 }], head: { turn: 8 } },
-  salute: { arms: [hanging, { hand: [20, -62], elbow: [62, -12], palm: 'open', layer: 'top', turn: -70 }] },
+  salute: { arms: [hanging, { hand: [26, -68], elbow: [64, -14], palm: 'open', layer: 'top', turn: -70 }] },
   hide: { arms: [{ hand: [0, -37], elbow: [36, 16], layer: 'top', palm: 'open', turn: 0 }] },
   pray: { arms: [{ hand: [-17, 10], elbow: [20, 34], layer: 'front' }] },
   write: {

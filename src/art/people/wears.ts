@@ -30,9 +30,9 @@ const gem = (x: number, y: number, colour: string, size = 4) => dot(x, y, size, 
 const frame = (colour: string, lens: string) =>
   line('M-9.5,9 C-4,6 4,6 9.5,9 M-34,8 L-50,4 M34,8 L50,4', colour, 3.2) + both(lens)
 const ring = (colour: string) =>
-  `<circle cx="22" cy="11" r="13.5" fill="#ffffff" fill-opacity="0.22" stroke="${colour}" stroke-width="3.4"/>`
+  `<circle cx="22" cy="11" r="13.5" fill="#ffffff" fill-opacity="0.1" stroke="${colour}" stroke-width="3.4"/>`
 const square = (colour: string) =>
-  `<rect x="9" y="-1" width="27" height="24" rx="7" fill="#ffffff" fill-opacity="0.22" stroke="${colour}" stroke-width="3.4"/>`
+  `<rect x="9" y="-1" width="27" height="24" rx="7" fill="#ffffff" fill-opacity="0.1" stroke="${colour}" stroke-width="3.4"/>`
 export const roundGlasses = (colour: string): string => frame(colour, ring(colour))
 export const squareGlasses = (colour: string): string => frame(colour, square(colour))
 
@@ -218,11 +218,11 @@ export const wears = {
   ),
   snorkel: onEyes(
     line('M-52,4 H52', '#24435e', 6) +
-      rimmed('M-36,-6 Q0,-12 36,-6 C42,20 30,26 14,24 Q0,12 -14,24 C-30,26 -42,20 -36,-6Z', '#bfe9f799', '#ffb52e', 4.5) +
+      rimmed('M-36,-6 Q0,-12 36,-6 C42,20 30,26 14,24 Q0,12 -14,24 C-30,26 -42,20 -36,-6Z', '#bfe9f755', '#ffb52e', 4.5) +
       line('M34,36 C60,38 62,20 60,-48', '#ffb52e', 6.5),
   ),
   bubble: onHead(
-    `<circle cx="0" cy="-4" r="69" fill="#cfeaff" fill-opacity="0.3" stroke="#e6eaf4" stroke-width="7"/>${line('M-48,-30 C-42,-42 -32,-50 -20,-54', '#ffffff', 7, 0.8)}`,
+    `<circle cx="0" cy="-4" r="69" fill="#cfeaff" fill-opacity="0.14" stroke="#e6eaf4" stroke-width="7"/>${line('M-48,-30 C-42,-42 -32,-50 -20,-54', '#ffffff', 7, 0.8)}`,
   ),
   thiefMask: onSkin(
     area('M-48,-4 Q0,-12 48,-4 C50,14 44,25 30,25 C16,26 8,20 0,20 C-8,20 -16,26 -30,25 C-44,25 -50,14 -48,-4Z', '#3f3b66') +
@@ -323,6 +323,16 @@ export const wears = {
       area('M-57,-24 Q0,-42 57,-24 L56,-12 Q0,-32 -56,-12Z', shade('#c9834a')) +
       area('M48,-24 L70,-34 L66,-22 L72,-10 L50,-14Z', '#c9834a'),
   ),
+  flatCap: hat(
+    dome('#a9744f', -24, 62) +
+      area('M-58,-30 Q0,-46 58,-30 C72,-22 68,-12 56,-13 Q0,-30 -56,-13 C-68,-12 -72,-22 -58,-30Z', '#8a5b3c'),
+  ),
+  featherHat: hat(
+    area('M26,-66 C36,-98 56,-102 60,-98 C58,-80 44,-64 34,-56Z', '#f4454f') +
+      dome('#4f9a5a', -28, 72) +
+      brim('#3f8049', -27, 68, 9),
+  ),
+  ghostRim: { place: 'behindHead', svg: oval(0, 0, 55, 50, '#b9aee0') },
   dwarfHat: hat(
     area('M-56,-22 C-50,-60 -10,-72 34,-112 C30,-80 54,-60 56,-22 Q0,-40 -56,-22Z', '#e9604f') +
       area('M-57,-28 Q0,-46 57,-28 L56,-14 Q0,-34 -56,-14Z', '#c94a3b'),
