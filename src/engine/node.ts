@@ -51,6 +51,9 @@ interface Hosted {
   started: boolean
 }
 
+/** What a finger needs to hit. */
+const FINGER = 96
+
 export class Node {
   parent: Node | null = null
   readonly children: Node[] = []
@@ -157,10 +160,10 @@ export class Node {
   /** Takes the node out of the tree; it can be added again. */
   detach() {
     if (!this.parent) return
-    const lived = this.lives
+    const { lives, stage } = this
     this.parent.children.splice(this.parent.children.indexOf(this), 1)
     this.parent = null
-    if (lived) this.wake(false)
+    if (lives) this.wake(false, stage!.now)
   }
 
   /** Takes the node out for good, with its timers, actions and listeners. */
@@ -418,10 +421,15 @@ export class Node {
     return this.areaHolds(this.fromWorld(world))
   }
 
+  /** Small things can be touched a little beside them, unless finding them is the puzzle. */
+  get touchSize(): readonly [width: number, height: number] {
+    if (this.area || this.small) return this.area ?? [this.width, this.height]
+    return [Math.max(FINGER, this.width), Math.max(FINGER, this.height)]
+  }
+
   areaHolds(p: Vec) {
     const box = this.ownBox
-    if (!this.area) return boxHolds(box, p)
-    const [width, height] = this.area
+    const [width, height] = this.touchSize
     return boxHolds({ x: box.x + (box.width - width) / 2, y: box.y + (box.height - height) / 2, width, height }, p)
   }
 

@@ -65,6 +65,13 @@ describe('clock', () => {
     s.skip(0.75)
     expect(rang).toBeCloseTo(2.5)
     expect(node.x).toBeCloseTo(60)
+    node.after(0.5, () => (rang = s.now))
+    s.skip(0.25)
+    node.detach()
+    s.skip(2)
+    s.top.add(node)
+    s.skip(0.3)
+    expect(rang).toBeCloseTo(5.5)
   })
 })
 
