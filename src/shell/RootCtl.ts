@@ -1,0 +1,69 @@
+/** What the views share: the toasts' node, who holds the banner, flags of the debug panel, and a few live views. */
+import { MyConstans } from '../data/index.ts'
+import type { Node } from '../engine/index.ts'
+import { cst, fw, gameEvents, type SceneMgr } from '../framework/index.ts'
+
+const { flyGoldKind, msg } = MyConstans
+
+export interface PersistRootNode extends SceneMgr {
+  node: Node
+  bannerNode: Node
+  playBtnSound(): void
+}
+
+/** What the wrapper of the rewarded videos tells: watched, not watched, no advertisement, nothing at all. */
+export type VideoReply = 1 | 0 | -1 | 2
+
+class RootController {
+  persistRootNode?: PersistRootNode
+  loadSceneKind: number = MyConstans.loadSceneKind.start
+  /** Shows level numbers. */
+  debug = false
+  /** Videos count as watched. */
+  lookVidepDebugFlag = false
+  bossyStudentTimeFlag = false
+  classroomViewCloseFlag = true
+  /** Seconds before popups show their close button. */
+  closeBtnDelayShowTime: number = MyConstans.Num_closeBtnDelayShowTime
+  showOffLineViewFlag = false
+  curClassroomClickStudentInfo = { id: -1, seatIndex: -1 }
+  // Views that others reach, while they are shown.
+  studentListView?: object
+  common_medalNode?: object
+  classroom_classLevel?: { spriteIcon: Node }
+  private m_curShowBannerCount = 0
+
+  getCurShowBannerCount() {
+    return this.m_curShowBannerCount
+  }
+  setCurShowBannerCount(change: number) {
+    this.m_curShowBannerCount = Math.max(0, this.m_curShowBannerCount + change)
+  }
+
+  /** Plays a rewarded video. Reasons for a failure are shown to the player. */
+  QQPlayLookVideo(callback?: (reply: VideoReply) => void) {
+    const { sov } = fw.cls
+    if (!sov) callback?.(-1)
+    sov?.videoOrShare(cst.VideoADType.SHOP, result => {
+      const replies: Record<string, VideoReply> = { '': 1, loadSuccess: 2, noAds: -1 }
+      const reply = replies[result ?? '']
+      callback?.(reply ?? 0)
+      if (reply === undefined) this.persistRootNode?.showTipsUI(result!)
+    })
+  }
+
+  /** Coins fly to the class-level badge, when one is on the screen. Nothing else has a place to fly to. */
+  showFlayGoldView(kinds: readonly number[], counts: readonly number[] = [20, 20, 20]) {
+    const targets = kinds.map(kind => (kind === flyGoldKind.gold ? this.classroom_classLevel?.spriteIcon : undefined))
+    if (targets.some(target => !target)) return
+    gameEvents.emit(
+      msg.showFlyGoldView,
+      kinds,
+      targets.map(target => target!.toWorld()),
+      counts,
+    )
+  }
+}
+
+const instance = new RootController()
+export const RootCtl = { GetInstance: () => instance }

@@ -1,0 +1,80 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { Node, Stage } from '../engine/index.ts'
+import { common } from '../framework/index.ts'
+import { UIManage } from './UIManage.ts'
+import { uiPath } from './uiPath.ts'
+import { view } from './view.ts'
+
+const { popupAddKeyView: keys, popupAddLoveView: hearts, popupRankView: unbuilt } = uiPath.uiName
+const uiManage = UIManage.GetInstance()
+const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms))
+const lives: string[] = []
+let parent: Node
+
+const file = (name: string) =>
+  view(name, {}, v => {
+    v.shown(() => lives.push(`${name} shown`))
+    v.hidden(() => lives.push(`${name} hidden`))
+    return { initData: (text: string) => lives.push(`${name} ${text}`) }
+  })
+
+beforeEach(() => {
+  uiManage.destroyAllUI()
+  const load = (name: string, ms: number) => async () => {
+    await pause(ms)
+    return { default: file(name) }
+  }
+  // Fresh code for every test, so that loading takes time again.
+  uiManage.forgetCode()
+  uiManage.addLoaders({ [keys]: load('keys', 10), [hearts]: load('hearts', 20) })
+  parent = new Stage().top
+  lives.length = 0
+})
+
+test('loads of different views do not disturb each other; a second wish for one of them is dropped', async () => {
+  uiManage.showUI(keys, parent, view => view.initData('first'))
+  uiManage.showUI(hearts, parent)
+  uiManage.showUI(keys, parent, view => view.initData('second'))
+  await pause(40)
+  expect(lives).toEqual(['keys shown', 'keys first', 'hearts shown'])
+  expect(parent.children.map(node => [node.name, node.z])).toEqual([
+    ['keys', 45],
+    ['hearts', 46],
+  ])
+  uiManage.hideUI(keys)
+  uiManage.showUI(keys, parent, view => view.initData('again'))
+  uiManage.gotoDestroyUI(keys)
+  expect(lives.slice(3)).toEqual(['keys hidden', 'keys shown', 'keys again', 'keys hidden'])
+})
+
+test('hiding withdraws a view that is still on its way, and it can be asked for again', async () => {
+  uiManage.showUI(keys, parent, view => view.initData('first'))
+  uiManage.hideUI(keys)
+  uiManage.showUI(hearts, parent)
+  uiManage.gotoDestroyUI(hearts)
+  uiManage.showUI(keys, parent, view => view.initData('second'))
+  await pause(40)
+  expect(lives).toEqual(['keys shown', 'keys second'])
+})
+
+test('a view without its parent is not shown; one that went with its parent is made anew', async () => {
+  const room = parent.add(new Node('room'))
+  uiManage.showUI(keys, room)
+  room.remove()
+  await pause(20)
+  expect(lives).toEqual([])
+  const next = parent.add(new Node('room'))
+  uiManage.showUI(keys, next)
+  next.remove()
+  uiManage.showUI(keys, parent)
+  expect(lives).toEqual(['keys shown', 'keys hidden', 'keys shown'])
+})
+
+test('a view that is still to come says so', () => {
+  const showTipsUI = vi.fn()
+  common.sceneMgr = { showTipsUI, showChoosePanel() {} }
+  uiManage.showUI(unbuilt, parent)
+  expect(showTipsUI.mock.calls).toEqual([['敬请期待!']])
+  expect(uiPath.layerIndex[uiPath.uiName.loading]).toBe(68)
+  expect(uiPath.layerIndex[uiPath.uiName.classroom_checkPictureQuestionView]).toBeUndefined()
+})

@@ -1,0 +1,125 @@
+/** Opens, hides and destroys views by their paths; each has at most one node. */
+import type { Node } from '../engine/index.ts'
+import { insist, pictures } from '../engine/resources.ts'
+import { common } from '../framework/index.ts'
+import { uiPath, type ViewPath } from './uiPath.ts'
+import type { OpenView, ViewFile } from './view.ts'
+
+type Load = () => Promise<{ default: ViewFile }>
+type Shown = (view: OpenView) => void
+
+/** A view waits so long for its pictures; later ones appear when they come. */
+const PATIENCE = 3000
+
+class ViewManager {
+  private loaders: Partial<Record<ViewPath, Load>> = {}
+  private files = new Map<ViewPath, ViewFile>()
+  private nodes = new Map<ViewPath, Node>()
+  /** Views on their way. Hiding or destroying one takes it out. */
+  private asked = new Map<ViewPath, { parent: Node; callback?: Shown }>()
+
+  /** Where the views come from; any other answers that it is still to come. */
+  addLoaders(loaders: Partial<Record<ViewPath, Load>>) {
+    Object.assign(this.loaders, loaders)
+  }
+
+  isBuilt = (path: ViewPath) => path in this.loaders
+
+  /** Its node, shown or hidden. */
+  nodeOf(path: ViewPath) {
+    const node = this.nodes.get(path)
+    return node?.gone ? undefined : node
+  }
+
+  /** The callback runs at once when the view is at hand, and never when the request was withdrawn or the parent has gone. */
+  showUI(path: ViewPath, parent: Node, callback?: Shown) {
+    const node = this.nodeOf(path)
+    if (node) {
+      node.active = true
+      callback?.(node.script as OpenView)
+      return
+    }
+    if (!this.isBuilt(path)) {
+      common.sceneMgr?.showTipsUI('敬请期待!')
+      return
+    }
+    if (this.asked.has(path)) return
+    const request = { parent, callback }
+    this.asked.set(path, request)
+    const arrive = () => {
+      if (this.asked.get(path) !== request) return
+      this.asked.delete(path)
+      this.open(path, parent, callback)
+    }
+    if (this.isAtHand(path)) arrive()
+    else
+      this.prepare(path).then(arrive, error => {
+        if (this.asked.get(path) === request) this.asked.delete(path)
+        console.error(`[UIManage] ${path}:`, error)
+        common.sceneMgr?.showTipsUI('加载失败，请重试')
+      })
+  }
+
+  hideUI(path: ViewPath) {
+    this.asked.delete(path)
+    const node = this.nodeOf(path)
+    if (node) node.active = false
+  }
+
+  gotoDestroyUI(path: ViewPath) {
+    this.asked.delete(path)
+    this.nodeOf(path)?.remove()
+    this.nodes.delete(path)
+  }
+
+  destroyAllUI() {
+    for (const path of new Set([...this.nodes.keys(), ...this.asked.keys()])) this.gotoDestroyUI(path)
+  }
+
+  forgetCode() {
+    this.files.clear()
+  }
+
+  /** Loads code only. Fails when one of them cannot be loaded; views still to come count as loaded. */
+  async prestrainLoadUI(paths: readonly ViewPath[]) {
+    await Promise.all(paths.map(path => this.load(path)))
+  }
+
+  /** Code and pictures: afterwards the view opens at once. */
+  async prepare(path: ViewPath) {
+    const file = await this.load(path)
+    if (!file) return
+    const items = file.art.map(art => pictures.use(art))
+    const late = new Promise<void>(resolve => setTimeout(resolve, PATIENCE))
+    await Promise.race([Promise.all(items.map(item => item.ready)), late])
+    // What is shown holds them itself; a few unused ones stay at hand.
+    setTimeout(() => pictures.releaseAll(file.art), PATIENCE)
+  }
+
+  private isAtHand(path: ViewPath) {
+    const file = this.files.get(path)
+    if (!file) return false
+    const items = file.art.map(art => pictures.use(art))
+    pictures.releaseAll(file.art)
+    return items.every(item => item.thing !== undefined)
+  }
+
+  private async load(path: ViewPath) {
+    const loader = this.loaders[path]
+    const known = this.files.get(path)
+    if (known || !loader) return known
+    const { default: file } = await insist(loader)
+    this.files.set(path, file)
+    return file
+  }
+
+  private open(path: ViewPath, parent: Node, callback?: Shown) {
+    if (parent.gone || !parent.stage) return
+    const node = this.files.get(path)!.open(parent, uiPath.layerIndex[path] ?? 0)
+    this.nodes.set(path, node)
+    callback?.(node.script as OpenView)
+  }
+}
+
+const instance = new ViewManager()
+export const UIManage = { GetInstance: () => instance }

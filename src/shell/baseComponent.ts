@@ -1,0 +1,142 @@
+/** What every view can do: answer buttons, play rewarded videos, show toasts and the banner, share, open further views. */
+import { TaskConstans, TaskData } from '../data/index.ts'
+import type { Node, Touch } from '../engine/index.ts'
+import { lockButton } from '../engine/ui/controls.ts'
+import { bmsCtl, common, cst, fw, gameEvents, statsCtl } from '../framework/index.ts'
+import { RootCtl } from './RootCtl.ts'
+import { UIManage } from './UIManage.ts'
+import type { ViewPath } from './uiPath.ts'
+
+/** 0 watched to the end: grant the reward; 1 not watched; -1 no advertisement; 2 nothing happened. */
+export type VideoCode = 0 | 1 | -1 | 2
+
+const VIDEO_DELAY = 0.2
+const rootCtl = RootCtl.GetInstance()
+const uiManage = UIManage.GetInstance()
+
+export class baseComponent {
+  _createBannerFlag = false
+  /** For views that take no more clicks while they close. */
+  _closeFlag = false
+
+  constructor(readonly node: Node) {}
+
+  // Its life
+
+  /** Each time the view comes into sight, the first time included. */
+  shown(call: () => void) {
+    this.node.attach({ onEnable: call })
+  }
+  /** Each time it leaves the sight, also when it is destroyed. */
+  hidden(call: () => void) {
+    this.node.attach({ onDisable: call })
+  }
+  /** Listens to a game event for as long as the view exists. */
+  // biome-ignore lint/suspicious/noExplicitAny: each event has arguments of its own
+  hear(event: string, call: (...args: any[]) => void, events = gameEvents) {
+    events.on(event, call, this)
+  }
+  /** Views that belong to this one: open while it is in sight. */
+  parts(...paths: ViewPath[]) {
+    this.shown(() => {
+      for (const path of paths) uiManage.showUI(path, this.node)
+    })
+    this.hidden(() => paths.forEach(path => void uiManage.gotoDestroyUI(path)))
+  }
+
+  // Buttons
+
+  /** Every button sounds and then rests for a moment. A named handler is also found on the view, under its name. */
+  click(node: Node, handler: (touch: Touch) => void, seconds = 1) {
+    if (handler.name) Object.assign(this, { [handler.name]: handler })
+    node.button = {
+      call: touch => {
+        this.baseBtnClick(touch, seconds)
+        handler(touch)
+      },
+    }
+  }
+
+  baseBtnClick(touch?: Touch, seconds = 1) {
+    rootCtl.persistRootNode?.playBtnSound()
+    if (touch) lockButton(touch.node, seconds)
+  }
+
+  /** Close buttons come a little later, so that nobody closes what he has not read. */
+  showLater(node: Node, seconds = rootCtl.closeBtnDelayShowTime) {
+    node.active = false
+    this.node.after(seconds, () => {
+      node.active = true
+    })
+  }
+
+  // Videos, advertisements, shares
+
+  /** The callback is called once, whatever becomes of the view. */
+  playVideo(callback: (code: VideoCode) => void) {
+    const { stage } = this.node
+    const answer = (code: VideoCode) => stage?.after(VIDEO_DELAY, () => this.afterLookVideo(code, callback))
+    const { videoDone } = TaskConstans.dailyKind
+    if (fw.isH5_NOADS) this.afterLookVideo(0, callback)
+    else if (rootCtl.lookVidepDebugFlag) {
+      TaskData.GetInstance().doDailyTask(videoDone)
+      answer(0)
+    } else {
+      statsCtl.sendMsg('ad_success_rewarde_count')
+      rootCtl.QQPlayLookVideo(reply => {
+        if (reply === 1) {
+          TaskData.GetInstance().doDailyTask(videoDone)
+          statsCtl.sendMsg('ad_rewarde_finish')
+        }
+        if (reply === 2) statsCtl.sendMsg('ad_out_rewarde_count')
+        const codes = { 1: 0, 0: 1, 2: 2, [-1]: -1 } as const
+        answer(codes[reply])
+      })
+    }
+  }
+
+  /** A view that is gone cannot take its reward. */
+  private afterLookVideo(code: VideoCode, callback: (code: VideoCode) => void) {
+    if (this.node.gone) {
+      callback(1)
+      return
+    }
+    callback(code)
+    if (code === 1) this.showTipsUI('播放中途退出')
+  }
+
+  showInsertAd() {
+    if (fw.isH5_NOADS) return
+    statsCtl.sendMsg('ad_success_video_count')
+    fw.sdk.showInsertAd(cst.InsertADType.NORMAL)
+  }
+
+  /** One banner for all: it is there as long as any view holds it. */
+  showBanner(callback?: () => void) {
+    if (fw.isH5_NOADS || !bmsCtl.GetInstance().getConditionByTagOutAudit('isbanner')) return
+    if (rootCtl.getCurShowBannerCount() <= 0) {
+      if (!this._createBannerFlag) fw.sdk.showBannerAd(cst.BannerADType.NORMAL, rootCtl.persistRootNode?.bannerNode, callback)
+      this._createBannerFlag = true
+    }
+    rootCtl.setCurShowBannerCount(1)
+  }
+
+  /** Also for a view that does not hold it: so it hides what the last screen has left. */
+  hideBanner() {
+    if (fw.isH5_NOADS) return
+    if (rootCtl.getCurShowBannerCount() <= 1) {
+      this._createBannerFlag = false
+      fw.sdk.hideBannerAd()
+    }
+    rootCtl.setCurShowBannerCount(-1)
+  }
+
+  showTipsUI(text: string) {
+    rootCtl.persistRootNode?.showTipsUI(text)
+  }
+
+  /** The callback gets nothing when the game was shared, else the reason. */
+  share(kind = 3, callback?: (result?: unknown) => void) {
+    fw.cls.sov?.share(callback, common.getShareInfo(kind))
+  }
+}

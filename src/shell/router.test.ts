@@ -1,0 +1,74 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { GameData, MyConstans } from '../data/index.ts'
+import { Stage } from '../engine/index.ts'
+import { gameEvents } from '../framework/index.ts'
+import loading from './loading.ts'
+import { myPersistRootNode } from './persistRootNode.ts'
+import { orvex_start } from './router.ts'
+import { UIManage } from './UIManage.ts'
+import { uiPath, type ViewPath } from './uiPath.ts'
+import { view } from './view.ts'
+
+const { uiName } = uiPath
+const { msg } = MyConstans
+const rooms: ViewPath[] = [uiName.levelView, uiName.gameView, uiName.classroomInitView]
+const uiManage = UIManage.GetInstance()
+const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms))
+/** How each room's code comes: late, or not at all. */
+let come: () => Promise<void>
+let stage: Stage
+let router: orvex_start
+
+afterEach(() => {
+  vi.useRealTimers()
+})
+beforeAll(() => {
+  const loaders = rooms.map(path => [path, async () => come().then(() => ({ default: view(path, {}) }))])
+  uiManage.addLoaders({ ...Object.fromEntries(loaders), [uiName.loading]: async () => ({ default: loading }) })
+})
+
+beforeEach(async () => {
+  vi.useFakeTimers()
+  uiManage.destroyAllUI()
+  come = async () => {}
+  stage = new Stage()
+  stage.onError = error => {
+    throw error
+  }
+  new myPersistRootNode(stage.top)
+  await uiManage.prestrainLoadUI([uiName.loading])
+  router = new orvex_start(stage.top, { preloadLevel: () => come() })
+})
+
+const shown = () => rooms.filter(path => stage.top.children.some(node => node.name === path && node.active))
+const veiled = () => stage.top.children.some(node => node.name === 'splash_loading' && node.active)
+const live = async (seconds = 0.1) => {
+  await vi.advanceTimersByTimeAsync(seconds * 1000)
+  stage.skip(seconds)
+}
+
+test('after 200 random routes with slow and failing rooms there is one root view, no overlay and no error', async () => {
+  const errors = vi.spyOn(console, 'error').mockImplementation(() => {})
+  await router.start()
+  let seed = 7
+  const random = () => (seed = (seed * 16807) % 2147483647) / 2147483647
+  come = async () => {
+    await pause(random() * 800)
+    if (random() < 0.3) throw new Error('offline')
+  }
+  GameData.GetInstance().setChallengeLevels([1147])
+  const wishes = [msg.showLevelView, msg.showGameView, msg.showClassroomView, msg.showMainView]
+  for (let i = 0; i < 200; i++) {
+    gameEvents.emit(wishes[Math.floor(random() * wishes.length)]!)
+    if (random() < 0.6) await live(random())
+    if (random() < 0.1) uiManage.showUI(uiName.loading, stage.top)
+    if (random() < 0.5) uiManage.forgetCode()
+    expect(shown().length).toBe(1)
+  }
+  gameEvents.emit(msg.showClassroomView)
+  come = async () => {}
+  await live(10)
+  expect([shown(), veiled()]).toEqual([[uiName.classroomInitView], false])
+  expect(errors.mock.calls.filter(([where]) => !String(where).startsWith('[orvex_start]'))).toEqual([])
+  errors.mockRestore()
+})

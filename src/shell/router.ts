@@ -1,0 +1,121 @@
+/** Changes between the root views: one of them fills the screen, and the latest wish counts. */
+import { GameData, MyConstans } from '../data/index.ts'
+import type { Node } from '../engine/index.ts'
+import { bmsCtl, fw, statsCtl } from '../framework/index.ts'
+import { baseComponent } from './baseComponent.ts'
+import { RootCtl } from './RootCtl.ts'
+import { UIManage } from './UIManage.ts'
+import { uiPath, type ViewPath } from './uiPath.ts'
+import type { OpenView } from './view.ts'
+
+const { msg } = MyConstans
+const { mainView, levelView, gameView, classroomInitView, yearLevelView, loading, ...popups } = uiPath.uiName
+const roots: ViewPath[] = [mainView, gameView, yearLevelView, classroomInitView, levelView]
+const uiManage = UIManage.GetInstance()
+const rootCtl = RootCtl.GetInstance()
+
+/** Seconds that the loading overlay stays over a new view. */
+const UNVEIL = 0.3
+/** Seconds that the game screen waits for its first level. */
+const LEVEL_PATIENCE = 0.5
+
+export interface RouterServices {
+  /** Loads a level by its number, so that it is at hand when the game screen asks for it. */
+  preloadLevel(level: number): Promise<unknown>
+}
+
+export class orvex_start extends baseComponent {
+  private routes = 0
+  private stopUnveiling = () => {}
+
+  constructor(
+    node: Node,
+    private services: RouterServices = { preloadLevel: async () => {} },
+  ) {
+    super(node)
+    this.hear(msg.showMainView, quiet => this.onShowMainView(quiet))
+    this.hear(msg.showLevelView, quiet => this.onShowLevelView(quiet))
+    this.hear(msg.showGameView, () => this.onShowGameView())
+    this.hear(msg.showClassroomView, () => this.onShowClassroomView())
+    this.hear(msg.showFlyGoldView, (kinds, places, counts = [20]) =>
+      this.popup(popups.flyGoldView, view => view.initData(kinds, places, counts)),
+    )
+    this.hear(msg.showDebugView, () => this.popup(popups.levelDebugView))
+    const reward =
+      (path: ViewPath) =>
+      (id: number, byLevel = false, congratulation = false) =>
+        this.popup(path, view => view.initData(id, byLevel, congratulation))
+    this.hear(msg.showGetStudentView, reward(popups.main_getStudentView))
+    this.hear(msg.showGetTeacherView, reward(popups.main_getTeacherView))
+    this.hear(msg.showGetCourseView, reward(popups.classroom_getCourseView))
+    this.hear(msg.showNotEnoughLoveView, () => this.popup(popups.popupAddLoveView, view => view.initData(true)))
+  }
+
+  /** Shows the chapter list and asks the backend for its switches. */
+  async start() {
+    statsCtl.sendMsg('page004')
+    const game = GameData.GetInstance()
+    game.setModelInfo({ ...game.getModelInfo(), playing: undefined })
+    const bms = bmsCtl.GetInstance()
+    this.node.after(0.3, () => {
+      bms.requestShieldIP()
+      bms.requestConfig()
+      bms.requestShare()
+    })
+    this.node.after(4, () => bms.adTrace())
+    if (!fw.isANDROID_JH) this.node.every(2, () => this.hideForgottenBanner())
+    await this.onShowLevelView(true)
+  }
+
+  onShowMainView = (quiet = false) => this.route(mainView, quiet)
+  onShowLevelView = (quiet = false) => this.route(levelView, quiet)
+  onShowGameView = () => this.route(gameView, false, () => this.preloadGame())
+  /** Each visit starts afresh. */
+  onShowClassroomView = () => this.route(classroomInitView, false)
+
+  /** The old view stays until the new one is loaded; when that fails, it stays for good. */
+  private async route(path: ViewPath, quiet: boolean, prepare = async () => {}): Promise<void> {
+    const route = ++this.routes
+    this.stopUnveiling()
+    if (fw.isANDROID_JH) this.node.after(2, () => this.hideForgottenBanner())
+    if (!uiManage.isBuilt(path)) {
+      uiManage.showUI(path, this.node)
+      this.unveil()
+      return
+    }
+    if (!quiet) uiManage.showUI(loading, this.node)
+    try {
+      await Promise.all([uiManage.prepare(path), prepare()])
+      if (route !== this.routes) return
+      for (const root of roots) if (root !== path || root === classroomInitView) uiManage.gotoDestroyUI(root)
+      uiManage.showUI(path, this.node)
+    } catch (error) {
+      if (route !== this.routes) return
+      console.error(`[orvex_start] ${path}:`, error)
+      this.showTipsUI('加载失败，请重试')
+      if (path !== levelView && !roots.some(root => uiManage.nodeOf(root))) return this.onShowLevelView(quiet)
+    }
+    this.unveil()
+  }
+
+  private unveil() {
+    this.stopUnveiling = this.node.after(UNVEIL, () => uiManage.hideUI(loading))
+  }
+
+  private async preloadGame() {
+    const game = GameData.GetInstance()
+    const place = Math.abs(game.getChallengePlayLevels() - game.getChallengeStartLevels())
+    const level = game.getChallengeLevels()[place]
+    if (level === undefined) return
+    const cap = new Promise<void>(resolve => void this.node.after(LEVEL_PATIENCE, resolve))
+    await Promise.race([this.services.preloadLevel(level).catch(error => console.warn('[preloadGame]', error)), cap])
+  }
+
+  private popup(path: ViewPath, init?: (view: OpenView) => void) {
+    uiManage.showUI(path, this.node, init)
+  }
+
+  private hideForgottenBanner() {
+    if (rootCtl.getCurShowBannerCount() === 0) this.hideBanner()
+  }
+}

@@ -1,0 +1,61 @@
+/** A view in one file: its name, its scene, and its rules as a function over the nodes. */
+import { build, Node, type NodesOf, type Scene } from '../engine/index.ts'
+import { directorEvents, gameEvents } from '../framework/index.ts'
+import { baseComponent } from './baseComponent.ts'
+
+/** A view as others see it: its common abilities, and methods of its own such as `initData`. */
+// biome-ignore lint/suspicious/noExplicitAny: the one who opens a view knows which it is
+export type OpenView = baseComponent & Record<string, any>
+
+export interface ViewFile {
+  name: string
+  /** Its pictures, to be loaded before it is seen. */
+  art: readonly string[]
+  open(parent: Node, z?: number): Node
+}
+
+/**
+ * The root covers the screen, its point 0, 0 in the middle. `rules` runs once when all nodes stand, before anything is seen;
+ * what it returns is called from outside, by buttons of the scene too.
+ */
+export function view<const N>(name: string, nodes: N, rules: (v: baseComponent, n: NodesOf<N>) => unknown = () => {}): ViewFile {
+  return {
+    name,
+    art: [...artOf(nodes as Scene)],
+    open(parent, z = 0) {
+      const root = new Node(name)
+      const { width, height } = parent.stage!
+      Object.assign(root, { width, height, z })
+      const script = new baseComponent(root)
+      root.script = script
+      const made = build(nodes, root)
+      root.active = false
+      parent.add(root)
+      try {
+        Object.assign(script, rules(script, made))
+      } catch (error) {
+        root.remove()
+        throw error
+      }
+      root.attach({
+        update() {
+          root.height = parent.stage!.height
+        },
+        onDestroy() {
+          gameEvents.leave(script)
+          directorEvents.leave(script)
+        },
+      })
+      root.active = true
+      return root
+    },
+  }
+}
+
+function artOf(nodes: Scene, found = new Set<string>()) {
+  for (const spec of Object.values(nodes).flat()) {
+    for (const look of [spec.look, ...(spec.more?.frames ?? [])]) if (look?.kind === 'picture') found.add(look.art)
+    if (spec.kids) artOf(spec.kids as Scene, found)
+  }
+  return found
+}
