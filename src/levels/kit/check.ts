@@ -149,7 +149,7 @@ export function layout(file: LevelFile): string[] {
   const origin = game.root.toWorld()
   for (const node of touchables(game.root)) {
     if (node === game.root || node.offstage) continue
-    const [width, height] = node.area ?? [node.width, node.height]
+    const [width, height] = node.touchSize
     const { scaleX, scaleY } = worldScale(node)
     const [w, h] = [width * scaleX, height * scaleY]
     if (Math.min(w, h) < 95.9 && !node.small)

@@ -99,7 +99,7 @@ export class Finger {
   reach(node: Node): Vec {
     if (!node.lives) throw new Error(`"${node.name}" is hidden or gone: nobody can touch it`)
     const { x, y, width, height } = node.ownBox
-    const [w, h] = node.area ?? [width, height]
+    const [w, h] = node.touchSize
     const middle = { x: x + width / 2, y: y + height / 2 }
     let coveredBy: Node | null = null
     for (const [sx, sy] of spots) {

@@ -5,7 +5,7 @@ export default level(1147, PropArray, {
   nodes: {
     room: place('classroom'),
     teacher: person('lin', { pose: 'hips', face: 'angry' }, -215, -180, 330),
-    people1: person('xiaoming', { pose: 'shy', face: 'shy' }, 225, -205, 300, { button: ['touchBtn', '1'] }),
+    people1: person('xiaoming', { pose: 'think', face: 'shy' }, 225, -205, 300, { button: ['touchBtn', '1'] }),
     bubble1: bubble('我忘带了…', 225, 10, { tail: 0 }),
     desk: pic('school-desk', 5, -290, 210),
     homework: pic('homework-sheet', 5, -165, 120),
