@@ -9,6 +9,6 @@ describe.each([...levelFiles.keys()].sort((a, b) => a - b))('level %i', id => {
     const file = await loadLevel(id)
     expect(file.id).toBe(id)
     const games = Array.from({ length: MONKEYS }, (_, seed) => monkey(file, seed))
-    expect([...replay(file), ...layout(file), ...games.flat()]).toEqual([])
+    expect([...replay(file), ...layout(file), ...games.flat().slice(0, 3)]).toEqual([])
   })
 })

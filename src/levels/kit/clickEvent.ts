@@ -8,7 +8,7 @@ export interface Prop extends Omit<DragRules, 'drop'> {
   onto?: Node | readonly Node[]
   when?: () => boolean
   /** Its drop on the target. */
-  then?: (onto: Node, drop: Drop) => void
+  done?: (onto: Node, drop: Drop) => void
   /** A mere tap sends it home without a wrong mark. */
   tapFree?: boolean
   grabSound?: boolean
@@ -24,7 +24,7 @@ export class ClickEvent extends Level {
   private held: { node: Node; finger: number } | null = null
 
   prop(node: Node, how: Prop = {}) {
-    const { onto, when, then, tapFree, grabSound, judged = true, ...more } = how
+    const { onto, when, done, tapFree, grabSound, judged = true, ...more } = how
     const targets = onto ? ([onto].flat() as Node[]) : []
     const others = () => this.held && this.held.node !== node && this.root.stage?.isDown(this.held.finger) && this.held.node.lives
     drag(this, node, {
@@ -40,7 +40,7 @@ export class ClickEvent extends Level {
         this.held = null
         if (!judged) return
         const target = targets.find(one => node.meets(one))
-        if (target && (when?.() ?? true) && (this.tapDrops || !drop.tapped)) return then?.(target, drop)
+        if (target && (when?.() ?? true) && (this.tapDrops || !drop.tapped)) return done?.(target, drop)
         this.miss(node, !(tapFree && drop.tapped))
       },
     })

@@ -52,6 +52,12 @@ export class SceneState extends Level {
     this.after(grow + stay + shrink, judge)
   }
 
+  touchBtn(event: Judged, code: string) {
+    if (this.closed) return
+    this.playBtnSound()
+    this.onBtn(event, code)
+  }
+
   /** A prop that goes home unless it is dropped where a rule waits for it; the first rule that fits runs. */
   setTouch(nodes: Node | readonly Node[], rules: readonly DropRule[] = [], how: Touching = {}) {
     const { miss = 'home', after, ...more } = how

@@ -1,1 +1,40 @@
-import { area, level, person, pic, place, rightMark, SceneState, v } from '../kit/index.ts'
+import { area, level, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+
+export default level(
+  1177,
+  SceneState,
+  {
+    title: '帮助小明补作业！',
+    nodes: {
+      table: place('desk-top'),
+      boy: person('xiaoming', { pose: 'peek', face: 'cry' }, 0, 95, 230),
+      homework: pic('homework-torn', -60, -165, 350),
+      rightFaceNode: area(15, -250, 130, 150),
+      posNode: area(16, -241, 0, 0),
+      pen: pic('fountain-pen', -265, -380, 120, { button: ['touchBtn', '5'] }),
+      eraser: pic('eraser', 250, -40, 120, { button: ['touchBtn', '5'] }),
+      nevusNode: pic('homework-piece', 245, -330, 198, { angle: 24 }),
+      rightNode: rightMark(-60, -165),
+    },
+    hint: '“补”作业，不一定要用笔哦。',
+    answer: '把右下角的碎纸片拖到作业的缺口上，补好它。',
+    caption: '补得天衣无缝！',
+    solve: (f, n) => f.drag(n.nevusNode, n.rightFaceNode),
+    fail: (f, n) => f.tap(n.pen),
+  },
+  (l, n) => {
+    l.hints = []
+    l.setTouch(n.nevusNode, [
+      {
+        on: n.rightFaceNode,
+        run() {
+          l.state = 1
+          l.playBtnSound()
+          n.nevusNode.pos = n.posNode.pos
+          n.nevusNode.angle = 0
+          l.after(0.2, () => l.playRightAction())
+        },
+      },
+    ])
+  },
+)

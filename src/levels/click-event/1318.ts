@@ -1,0 +1,47 @@
+import { bubble, ClickEvent, level, person, pic, place, scaleTo, text, v } from '../kit/index.ts'
+
+export default level(
+  1318,
+  ClickEvent,
+  {
+    title: '小美唱歌紧张怎么办？',
+    nodes: {
+      hall: place('stage'),
+      banner: text('跨年晚会', 0, 165, 46, { colour: '#ffe38a', outline: '#8f2f3f' }),
+      human2: person('qiang', { pose: 'wave' }, 220, -195, 250),
+      human1: person('xiaomei', { pose: 'sing', face: 'worried' }, -60, -145, 300),
+      sunglasses2: pic('sunglasses', -60, -80, 112, { hidden: true }),
+      dialog: bubble('别那么紧张么！', 175, 0),
+      sunglasses1: pic('sunglasses', -230, -385, 130),
+      water: pic('cup-with-straw', 120, -385, 120),
+    },
+    hint: '看不见台下的人，就不紧张了。',
+    answer: '把墨镜拖给小美戴上。',
+    caption: '只要我看不见你们，你们就看不见我！',
+    solve: (f, n) => f.drag(n.sunglasses1, n.human1),
+    fail: (f, n) => f.drag(n.water, n.human1),
+  },
+  (l, n) => {
+    l.tapWrong(n.human1, n.human2)
+    l.prop(n.water)
+    l.prop(n.sunglasses1, {
+      onto: n.human1,
+      tapFree: true,
+      grabSound: true,
+      done() {
+        l.isEnd = true
+        l.clickMusic()
+        l.swap(n.sunglasses1, n.sunglasses2)
+        l.at({
+          0: () => l.sound('disco'),
+          0.3: () => n.dialog.run(scaleTo(0, 0.3)),
+          0.8: () => {
+            n.human1.run(l.hop(2, 0.1, 50, false))
+            n.sunglasses2.run(l.hop(2, 0.1, 50, false))
+          },
+          1.3: () => l.playRightAction(l.root, v(125, -264)),
+        })
+      },
+    })
+  },
+)
