@@ -1,0 +1,10 @@
+/** The demo scene on the page. */
+import { startView } from '../draw/gameView.ts'
+import { addresses, Stage } from '../index.ts'
+import { demoScene } from './scene.ts'
+
+addresses.picture = name => `/art/${name}.webp?size=200`
+document.fonts.add(await new FontFace('KuaiLe', 'url(/art/kuaile.woff2)').load())
+const stage = new Stage()
+demoScene(stage)
+await startView(stage)

@@ -1,0 +1,18 @@
+/** What shows one look of one node. */
+import type { Container } from 'pixi.js'
+import type { Look } from '../look.ts'
+import type { Node } from '../node.ts'
+
+export interface Drawing<L extends Look = Look> {
+  readonly object: Container
+  /** The look or the node's box is new. */
+  show(look: L, node: Node): void
+  /** Every frame, while it is not null: for what moves by itself or waits for a picture. */
+  tick: ((seconds: number) => void) | null
+  /** Its own share of opacity, while it fades in. */
+  alpha?: number
+  free(): void
+}
+
+/** Pixels that a unit of the stage takes on the screen. */
+export const screen = { ratio: 1 }

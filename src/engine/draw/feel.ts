@@ -1,0 +1,50 @@
+/** Movement that only the drawing knows: the squeeze of a pressed thing, the breath of living ones, `swell`. */
+import type { Node } from '../node.ts'
+
+const SQUEEZE = 0.07
+const STIFF = 900
+const DAMPING = 22
+const BREATH = 0.012
+const BREATH_SECONDS = 3.2
+
+let lives = 0
+
+export class Feel {
+  /** What the drawing is scaled by, and how far that moves the anchor, in the node's own space. */
+  scaleX = 1
+  scaleY = 1
+  x = 0
+  y = 0
+  private pressed = 0
+  private speed = 0
+  private time = (lives++ * 0.618) % 1
+
+  /** False when the drawing stands as the node says, and will stay so. */
+  move(node: Node, seconds: number) {
+    const breathes = node.look?.kind === 'picture' && !!node.look.breathes
+    this.spring(node.isPressed ? 1 : 0, seconds)
+    const size = node.swell * (1 - SQUEEZE * this.pressed)
+    let breath = 0
+    if (breathes) {
+      this.time = (this.time + seconds / BREATH_SECONDS) % 1
+      breath = BREATH * Math.sin(this.time * 2 * Math.PI)
+    }
+    this.scaleX = size * (1 - breath / 2)
+    this.scaleY = size * (1 + breath)
+    const middle = (0.5 - node.anchorX) * node.width
+    const foot = -node.anchorY * node.height
+    this.x = middle * (1 - this.scaleX)
+    this.y = (foot + node.height / 2) * (1 - size) - size * foot * breath
+    return breathes || size !== 1 || this.pressed !== 0
+  }
+
+  private spring(goal: number, seconds: number) {
+    if (this.pressed === goal && this.speed === 0) return
+    this.speed += ((goal - this.pressed) * STIFF - this.speed * DAMPING) * seconds
+    this.pressed += this.speed * seconds
+    if (Math.abs(this.pressed - goal) < 0.01 && Math.abs(this.speed) < 0.1) {
+      this.pressed = goal
+      this.speed = 0
+    }
+  }
+}

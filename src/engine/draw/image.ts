@@ -1,0 +1,103 @@
+/** Pictures by name, and textures made at run time. */
+import { Texture } from 'pixi.js'
+import type { Picture, Snapshot } from '../look.ts'
+import type { Node } from '../node.ts'
+import { type Item, pictures } from '../resources.ts'
+import type { Drawing } from './drawing.ts'
+import { Quad } from './quad.ts'
+
+const FADE = 0.15
+
+export class Image implements Drawing<Picture> {
+  readonly object = new Quad()
+  tick: ((seconds: number) => void) | null = null
+  alpha = 1
+  private look: Picture | null = null
+  private item: Item<unknown> | null = null
+  private part: Texture | null = null
+
+  show(look: Picture, node: Node) {
+    if (look.art !== this.look?.art) this.load(look.art)
+    this.look = look
+    this.object.tint = node.tint
+    const box = node.ownBox
+    const [x, y, width, height] = look.frame ?? [0, 0, 1, 1]
+    const left = box.x + x * box.width
+    const top = -(box.y + (y + height) * box.height)
+    this.cut(left, top, width * box.width, height * box.height)
+  }
+
+  private load(art: string) {
+    const old = this.look?.art
+    this.item = pictures.use(art)
+    if (old !== undefined) pictures.release(old)
+    const isThere = this.item.thing !== undefined
+    this.object.renderable = isThere
+    this.tick = isThere ? null : this.wait
+  }
+
+  /** What comes late fades in; what was there before shows at once. */
+  private wait = () => {
+    if (this.item?.thing === undefined) return
+    this.tick = this.fade
+    this.object.renderable = true
+    this.alpha = 0
+    this.cut()
+  }
+
+  private fade = (seconds: number) => {
+    this.alpha = Math.min(1, this.alpha + seconds / FADE)
+    if (this.alpha === 1) this.tick = null
+  }
+
+  private area = { x: 0, y: 0, width: 0, height: 0 }
+
+  /** Puts the visible share of the picture in its place. */
+  private cut(x = this.area.x, y = this.area.y, width = this.area.width, height = this.area.height) {
+    this.area = { x, y, width, height }
+    const whole = this.item?.thing as Texture | undefined
+    if (!whole || !this.look) return
+    const { fill = 1, fillFrom = 'left' } = this.look
+    if (fill >= 1) {
+      this.object.texture = whole
+      this.object.put(x, y, width, height)
+      return
+    }
+    const across = fillFrom === 'left' || fillFrom === 'right'
+    const share = Math.max(0, fill)
+    const w = across ? share : 1
+    const h = across ? 1 : share
+    const from = { x: fillFrom === 'right' ? 1 - w : 0, y: fillFrom === 'bottom' ? 1 - h : 0 }
+    const { frame } = whole
+    this.part ??= new Texture({ source: whole.source, dynamic: true })
+    this.part.source = whole.source
+    Object.assign(this.part.frame, { x: frame.x + from.x * frame.width, y: frame.y + from.y * frame.height })
+    Object.assign(this.part.frame, { width: frame.width * w, height: frame.height * h })
+    this.part.updateUvs()
+    this.object.texture = this.part
+    this.object.put(x + from.x * width, y + from.y * height, width * w, height * h)
+    this.object.renderable = share > 0
+  }
+
+  free() {
+    this.object.destroy()
+    this.part?.destroy()
+    if (this.look) pictures.release(this.look.art)
+  }
+}
+
+export class Shot implements Drawing<Snapshot> {
+  readonly object = new Quad()
+  tick = null
+
+  show(look: Snapshot, node: Node) {
+    const { x, y, width, height } = node.ownBox
+    this.object.texture = look.image as Texture
+    this.object.tint = node.tint
+    this.object.put(x, -(y + height), width, height)
+  }
+
+  free() {
+    this.object.destroy()
+  }
+}

@@ -1,0 +1,252 @@
+/** Keeps PixiJS's containers in step with the engine's nodes, by comparing plain fields once a frame. */
+import { Container } from 'pixi.js'
+import type { Look } from '../look.ts'
+import type { Node } from '../node.ts'
+import type { Drawing } from './drawing.ts'
+import { Feel } from './feel.ts'
+import { Image, Shot } from './image.ts'
+import { Label } from './label.ts'
+import { Cut } from './mask.ts'
+import { Pen } from './pen.ts'
+import { Shower } from './shower.ts'
+
+const kinds: Record<Look['kind'], new () => Drawing<never>> = {
+  picture: Image,
+  text: Label,
+  shapes: Pen,
+  particles: Shower,
+  snapshot: Shot,
+}
+
+const DEGREE = Math.PI / 180
+
+class View {
+  /** Holds the node's place. A node without children and mask needs nothing but its drawing. */
+  shell = new Container()
+  drawing: Drawing | null = null
+  cut: Cut | null = null
+  feel: Feel | null = null
+  look: Look | null = null
+  tint = ''
+  x = 0
+  y = 0
+  scaleX = 1
+  scaleY = 1
+  angle = 0
+  opacity = 255
+  width = 0
+  height = 0
+  anchorX = 0
+  anchorY = 0
+  hasChildren = false
+  /** The last frame in which its node was in the tree. */
+  seen = 0
+
+  constructor(readonly node: Node) {}
+}
+
+export class Mirror {
+  readonly root = new Container()
+  private frame = 0
+  private seconds = 0
+  private views = new WeakMap<Container, View>()
+  private left: View[] = []
+
+  draw(top: Node, seconds: number) {
+    this.frame++
+    this.seconds = seconds
+    const view = this.viewOf(top)
+    this.update(top, view)
+    if (view.shell.parent !== this.root) this.root.addChild(view.shell)
+    if (this.left.length === 0) return
+    for (const gone of this.left) if (gone.seen !== this.frame) this.free(gone)
+    this.left = []
+  }
+
+  /** Draws every look anew, such as texts after the screen's resolution has changed. */
+  refresh(container: Container = this.root) {
+    const view = this.views.get(container)
+    if (view) view.tint = ''
+    for (const child of container.children) this.refresh(child)
+  }
+
+  private viewOf(node: Node) {
+    if (node.view) return node.view as View
+    const view = new View(node)
+    node.view = view
+    this.views.set(view.shell, view)
+    return view
+  }
+
+  private update(node: Node, view: View) {
+    view.seen = this.frame
+    if (node.look !== view.look) this.dress(node, view)
+    else if (
+      node.width !== view.width ||
+      node.height !== view.height ||
+      node.anchorX !== view.anchorX ||
+      node.anchorY !== view.anchorY ||
+      node.tint !== view.tint
+    )
+      this.fit(node, view)
+    if (node.mask !== null || view.cut) this.mask(node, view)
+    if (view.feel || node.isPressed || node.swell !== 1) this.placeWithFeeling(node, view)
+    else this.place(node, view)
+    if (node.opacity !== view.opacity) this.fade(node, view)
+    if (view.drawing?.tick) {
+      view.drawing.tick(this.seconds)
+      this.fade(node, view)
+    }
+    if (node.children.length > 0 || view.hasChildren) this.updateChildren(node, view)
+  }
+
+  // Place
+
+  private place(node: Node, view: View) {
+    const { shell } = view
+    if (node.x !== view.x || node.y !== view.y) {
+      view.x = node.x
+      view.y = node.y
+      shell.position.set(node.x, -node.y)
+    }
+    if (node.angle !== view.angle) {
+      view.angle = node.angle
+      shell.rotation = node.angle * DEGREE
+    }
+    if (node.scaleX !== view.scaleX || node.scaleY !== view.scaleY) {
+      view.scaleX = node.scaleX
+      view.scaleY = node.scaleY
+      shell.scale.set(node.scaleX, node.scaleY)
+    }
+  }
+
+  private placeWithFeeling(node: Node, view: View) {
+    const { shell } = view
+    view.feel ??= new Feel()
+    const goesOn = view.feel.move(node, this.seconds)
+    const { x, y, scaleX, scaleY } = view.feel
+    const at = node.toParent({ x, y })
+    shell.position.set(at.x, -at.y)
+    shell.rotation = node.angle * DEGREE
+    shell.scale.set(node.scaleX * scaleX, node.scaleY * scaleY)
+    if (!goesOn) view.feel = null
+    forgetPlace(view)
+  }
+
+  /** The node's opacity goes to all below it; that of a picture fading in stays its own. */
+  private fade(node: Node, view: View) {
+    const { shell, drawing } = view
+    const own = drawing?.alpha ?? 1
+    view.opacity = node.opacity
+    shell.alpha = (node.opacity / 255) * (shell === drawing?.object ? own : 1)
+    if (drawing && shell !== drawing.object) drawing.object.alpha = own
+  }
+
+  // Looks
+
+  private dress(node: Node, view: View) {
+    const { look } = node
+    if (view.drawing && look?.kind !== view.look?.kind) this.undress(view)
+    view.look = look
+    if (!look) return
+    if (!view.drawing) {
+      view.drawing = new kinds[look.kind]()
+      const isLeaf = node.children.length === 0 && view.shell.children.length === 0
+      if (isLeaf) this.setShell(view, view.drawing.object)
+      else view.shell.addChildAt(view.drawing.object, 0)
+    }
+    if (look.kind === 'picture' && look.breathes) view.feel ??= new Feel()
+    this.fit(node, view)
+    this.fade(node, view)
+  }
+
+  private fit(node: Node, view: View) {
+    const { width, height, anchorX, anchorY, tint } = node
+    Object.assign(view, { width, height, anchorX, anchorY, tint })
+    view.drawing?.show(node.look as never, node)
+    view.cut?.show(view.cut.mask, node)
+  }
+
+  private mask(node: Node, view: View) {
+    if (node.mask === view.cut?.mask) return
+    if (view.cut && !(node.mask && view.cut.fits(node.mask))) {
+      view.cut.free()
+      view.cut = null
+    }
+    if (!node.mask) return
+    this.wrap(view)
+    view.cut ??= new Cut(node.mask, view.shell)
+    view.cut.show(node.mask, node)
+  }
+
+  private undress(view: View) {
+    const { drawing } = view
+    if (view.shell === drawing!.object) this.setShell(view, new Container())
+    view.drawing = null
+    drawing!.free()
+  }
+
+  /** Gives a drawing that was alone a container, for company. */
+  private wrap(view: View) {
+    const object = view.drawing?.object
+    if (!object || view.shell !== object) return
+    this.setShell(view, new Container())
+    object.position.set(0)
+    object.scale.set(1)
+    object.rotation = 0
+    object.visible = true
+    view.shell.addChild(object)
+    this.fade(view.node, view)
+  }
+
+  private setShell(view: View, shell: Container) {
+    const old = view.shell
+    this.views.delete(old)
+    this.views.set(shell, view)
+    view.shell = shell
+    if (old.parent) old.parent.addChildAt(shell, old.parent.children.indexOf(old))
+    old.removeFromParent()
+    forgetPlace(view)
+    view.opacity = -1
+  }
+
+  // Children
+
+  private updateChildren(node: Node, view: View) {
+    if (node.children.length > 0) this.wrap(view)
+    const { shell } = view
+    view.hasChildren = node.children.length > 0
+    let place = (view.drawing ? 1 : 0) + (view.cut ? 1 : 0)
+    for (const child of node.drawn) {
+      const isShown = child.active && child.visible
+      if (!isShown && !child.view) continue
+      const own = this.viewOf(child)
+      if (isShown) this.update(child, own)
+      else own.seen = this.frame
+      own.shell.visible = isShown
+      if (shell.children[place] !== own.shell) shell.addChildAt(own.shell, place)
+      place++
+    }
+    while (shell.children.length > place) {
+      const gone = shell.children.at(-1)!
+      shell.removeChild(gone)
+      this.left.push(this.views.get(gone)!)
+    }
+  }
+
+  private free(view: View) {
+    for (const child of [...view.shell.children]) {
+      const below = this.views.get(child)
+      if (below) this.free(below)
+    }
+    view.node.view = null
+    view.cut?.free()
+    view.drawing?.free()
+    if (!view.shell.destroyed) view.shell.destroy()
+  }
+}
+
+/** Makes the next comparison find everything changed. */
+function forgetPlace(view: View) {
+  view.x = view.angle = view.scaleX = Number.NaN
+}

@@ -1,0 +1,97 @@
+/** Showers of small pictures. Only drawing: no rule depends on them. */
+import { Container, type Texture } from 'pixi.js'
+import type { Particles } from '../look.ts'
+import type { Node } from '../node.ts'
+import { pictures } from '../resources.ts'
+import type { Drawing } from './drawing.ts'
+import { Quad } from './quad.ts'
+
+const MOST = 400
+
+interface Grain {
+  quad: Quad
+  age: number
+  life: number
+  speedX: number
+  speedY: number
+  spin: number
+}
+
+const between = (low: number, high: number) => low + Math.random() * (high - low)
+const pick = <T>(list: readonly T[]) => list[Math.floor(Math.random() * list.length)]!
+
+export class Shower implements Drawing<Particles> {
+  readonly object = new Container()
+  private look: Particles | null = null
+  private grains: Grain[] = []
+  private time = 0
+  private owed = 0
+
+  show(look: Particles, node: Node) {
+    this.object.tint = node.tint
+    if (look === this.look) return
+    for (const art of look.art) pictures.use(art)
+    this.releaseArt()
+    this.look = look
+    this.restart()
+  }
+
+  restart() {
+    this.time = 0
+    this.owed = 0
+  }
+
+  tick = (seconds: number) => {
+    const look = this.look!
+    if (look.duration === 0 || this.time < look.duration) this.owed += look.rate * seconds
+    this.time += seconds
+    for (; this.owed >= 1; this.owed--) if (this.grains.length < MOST) this.throw(look)
+    const { x: pullX, y: pullY } = look.gravity ?? { x: 0, y: 0 }
+    this.grains = this.grains.filter(grain => {
+      grain.age += seconds
+      const { quad, age, life } = grain
+      if (age >= life) {
+        quad.destroy()
+        return false
+      }
+      grain.speedX += pullX * seconds
+      grain.speedY += pullY * seconds
+      quad.position.set(quad.x + grain.speedX * seconds, quad.y - grain.speedY * seconds)
+      quad.rotation += grain.spin * seconds
+      quad.scale.set(look.size[0] + ((look.size[1] - look.size[0]) * age) / life)
+      if (look.fade) quad.alpha = Math.min(1, 2 * (1 - age / life))
+      return true
+    })
+  }
+
+  private throw(look: Particles) {
+    const texture = this.textureOf(pick(look.art))
+    if (!texture) return
+    const quad = this.object.addChild(new Quad(texture))
+    const shape = texture.width / texture.height
+    quad.put(-shape / 2, -0.5, shape, 1)
+    quad.tint = look.colours ? pick(look.colours) : '#ffffff'
+    const [width, height] = look.area ?? [0, 0]
+    quad.position.set(between(-width / 2, width / 2), between(-height / 2, height / 2))
+    const turn = ((look.direction + between(-look.spread, look.spread)) * Math.PI) / 180
+    const speed = between(...look.speed)
+    const spin = ((look.spin ?? 0) * between(-1, 1) * Math.PI) / 180
+    const life = between(...look.life)
+    this.grains.push({ quad, age: 0, life, speedX: speed * Math.cos(turn), speedY: speed * Math.sin(turn), spin })
+  }
+
+  private textureOf(art: string) {
+    const item = pictures.use(art)
+    pictures.release(art)
+    return item.thing as Texture | undefined
+  }
+
+  private releaseArt() {
+    for (const art of this.look?.art ?? []) pictures.release(art)
+  }
+
+  free() {
+    this.releaseArt()
+    this.object.destroy({ children: true })
+  }
+}

@@ -1,0 +1,141 @@
+/** What comes over the network, by name: asked for again when it fails, counted, and let go when nobody uses it. */
+
+export interface Patience {
+  tries?: number
+  /** Seconds that one try may take. */
+  limit?: number
+  /** Seconds before the second try; each further pause is twice as long. */
+  pause?: number
+}
+
+const pauseFor = (seconds: number) => new Promise<void>(resolve => setTimeout(resolve, seconds * 1000))
+
+/** Tries again a few times; the last error goes to the caller. Good for pictures, sounds and `() => import(...)` alike. */
+export async function insist<T>(load: () => T | Promise<T>, { tries = 4, limit = 20, pause = 0.5 }: Patience = {}): Promise<T> {
+  for (let attempt = 1; ; attempt++) {
+    try {
+      return await inTime(load, limit)
+    } catch (error) {
+      if (attempt >= tries) throw error
+      await pauseFor(pause * 2 ** (attempt - 1))
+    }
+  }
+}
+
+async function inTime<T>(load: () => T | Promise<T>, limit: number): Promise<T> {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const late = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error(`Nothing came within ${limit} s`)), limit * 1000)
+  })
+  try {
+    return await Promise.race([load(), late])
+  } finally {
+    clearTimeout(timer)
+  }
+}
+
+export interface Item<T> {
+  /** There once it is loaded. */
+  thing?: T
+  failed: boolean
+  ready: Promise<void>
+  users: number
+}
+
+export interface Source<T> {
+  load(name: string): T | Promise<T>
+  unload(thing: T, name: string): void
+}
+
+/** Things of one kind. `spare` unused ones stay at hand. */
+export class Library<T> {
+  private items = new Map<string, Item<T>>()
+  private unused = new Set<string>()
+
+  constructor(
+    private source: Source<T>,
+    private spare = 0,
+    private patience: Patience = {},
+  ) {}
+
+  /** Everything that is loaded from now on comes from there. */
+  plug(source: Source<T>) {
+    this.source = source
+  }
+
+  /** Loads what is missing. Every use needs its `release`. */
+  use(name: string): Item<T> {
+    let item = this.items.get(name)
+    if (!item || item.failed) {
+      item = { failed: false, ready: Promise.resolve(), users: item?.users ?? 0 }
+      this.items.set(name, item)
+      this.load(name, item)
+    }
+    item.users++
+    this.unused.delete(name)
+    return item
+  }
+
+  release(name: string) {
+    const item = this.items.get(name)
+    if (!item || item.users === 0 || --item.users > 0) return
+    this.unused.add(name)
+    for (const oldest of this.unused) {
+      if (this.unused.size <= this.spare) break
+      this.drop(oldest)
+    }
+  }
+
+  /** Uses all of them; fails, after all have settled, when some did not come. */
+  async preload(names: Iterable<string>, progress: (share: number) => void = () => {}) {
+    const list = [...new Set(names)]
+    let done = 0
+    const items = list.map(name => this.use(name))
+    await Promise.all(items.map(item => item.ready.then(() => progress(++done / list.length))))
+    const missing = list.filter((_, i) => items[i]!.failed)
+    if (missing.length > 0) throw new Error(`These did not load: ${missing.join(', ')}`)
+  }
+
+  /** The other end of `preload`. */
+  releaseAll(names: Iterable<string>) {
+    for (const name of new Set(names)) this.release(name)
+  }
+
+  private load(name: string, item: Item<T>) {
+    const first = this.source.load(name)
+    if (!(first instanceof Promise)) {
+      item.thing = first
+      return
+    }
+    let next: Promise<T> | null = first
+    const again = () => {
+      const now = next ?? this.source.load(name)
+      next = null
+      return now
+    }
+    item.ready = insist(again, this.patience).then(
+      thing => {
+        item.thing = thing
+        // Let go while it was on its way.
+        if (this.items.get(name) !== item) this.source.unload(thing, name)
+      },
+      error => {
+        item.failed = true
+        console.warn(`${name} did not load:`, error)
+      },
+    )
+  }
+
+  private drop(name: string) {
+    const item = this.items.get(name)
+    this.items.delete(name)
+    this.unused.delete(name)
+    if (item?.thing !== undefined) this.source.unload(item.thing, name)
+  }
+}
+
+/** Turns the names that looks use into addresses; the game says how. */
+export const addresses = { picture: (name: string) => name }
+
+/** Without a screen every picture is there at once. */
+export const pictures = new Library<unknown>({ load: () => true, unload() {} }, 60)
