@@ -31,14 +31,19 @@ const CUTS = 2
 /** How far pieces drift from each cut, and for how long. */
 const DRIFT = { way: 30, seconds: 1 }
 
+class SplitGame extends Level {
+  /** Cuts made so far. */
+  lineNum = 0
+}
+
 export function cutting(id: number, data: Cutting) {
   const { title, scene, picture, outline, at, winRange, cuts, wrongCuts, ...texts } = data
   const swipe = (f: Finger, n: Nodes, lines: readonly Outline[]) => {
     for (const line of lines) f.draw(n.touchNode, line)
   }
-  return madeLevel<Nodes, Level>(
+  return madeLevel<Nodes, SplitGame>(
     id,
-    Level,
+    SplitGame,
     {
       ...texts,
       title,
@@ -48,7 +53,14 @@ export function cutting(id: number, data: Cutting) {
         splitLine: spec(null, 0, 0, [0, 0]),
         touchNode: spec(null, 0, -115, [700, 660]),
       },
-      solve: (f, n) => swipe(f, n, cuts),
+      solve(f, n) {
+        // A cut cannot be taken back, but a wrong answer makes the picture whole again.
+        if ((n.plate.parent!.script as SplitGame).lineNum > 0) {
+          swipe(f, n, wrongCuts.slice(0, 1))
+          f.wait(4)
+        }
+        swipe(f, n, cuts)
+      },
       fail: (f, n) => swipe(f, n, wrongCuts),
     },
     (l, n) => cut(l, n, { picture, outline, winRange }),
@@ -62,7 +74,7 @@ interface Piece {
   outline: Outline
 }
 
-function cut(l: Level, n: Nodes, { picture, outline, winRange }: Pick<Cutting, 'picture' | 'outline' | 'winRange'>) {
+function cut(l: SplitGame, n: Nodes, { picture, outline, winRange }: Pick<Cutting, 'picture' | 'outline' | 'winRange'>) {
   const whole = areaOf(outline)
   let pieces: Piece[] = []
   let lines: Line[] = []
@@ -88,6 +100,7 @@ function cut(l: Level, n: Nodes, { picture, outline, winRange }: Pick<Cutting, '
   function start() {
     for (const { node } of pieces) node.remove()
     lines = []
+    l.lineNum = 0
     pieces = [makePiece(outline)]
     drawLines(lines)
   }
@@ -118,9 +131,9 @@ function cut(l: Level, n: Nodes, { picture, outline, winRange }: Pick<Cutting, '
       return parts.map(makePiece)
     })
     if (after.length === pieces.length) return
-    l.sound('cut')
+    l.sound('swish')
     pieces = after
-    lines.push(line)
+    l.lineNum = lines.push(line)
   }
 
   function makePiece(own: Outline): Piece {

@@ -105,7 +105,7 @@ function match(l: Level, n: Nodes, { parts, ys, markAt }: { parts: string[][]; y
       part(other)
       const [a, b] = own === left ? [item, other] : [other, item]
       joined.set(left.indexOf(a), right.indexOf(b))
-      l.sound('match')
+      l.sound('lineUp')
       draw()
       if (joined.size === left.length) judge()
     })
@@ -137,7 +137,7 @@ function match(l: Level, n: Nodes, { parts, ys, markAt }: { parts: string[][]; y
 
   function win() {
     l.isEnd = true
-    l.sound('star')
+    l.sound('movra_dasp_star')
     n.guidHand?.remove()
     for (const one of n.lines) one.remove()
     for (const item of [...left, ...right]) item.run(fadeOut(0.3))

@@ -152,7 +152,7 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
     l.at({
       0.8() {
         n.star.active = true
-        l.sound('star')
+        l.sound('movra_dasp_star')
       },
       1.3: () => l.playRightAction(l.root, markAt),
     })

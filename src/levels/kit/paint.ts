@@ -3,6 +3,8 @@ import { box, drawing } from '../../art/scene.ts'
 import type { Node, Scene, Shape, Touch, Vec } from '../../engine/index.ts'
 import {
   distance,
+  easeIn,
+  easeOut,
   fadeOut,
   moveBy,
   moveTo,
@@ -204,7 +206,7 @@ function paint(l: DropPaint, n: Nodes, { colours, order, areaAt, spots }: Rules)
     n.star.pos = l.root.fromWorld(n.board.toWorld(p))
     n.star.active = false
     n.star.active = true
-    l.after(0.1, () => l.sound('star'))
+    l.after(0.1, () => l.sound('movra_dasp_star'))
   }
 
   /** At the first area with a foreign colour, else where the dropper's top colour belongs. */

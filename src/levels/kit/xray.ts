@@ -147,7 +147,7 @@ function find(l: Level, n: Nodes, slots: Vec[]) {
     l.root.adopt(weapon)
     weapon.run(par(moveTo(x, y, 0.3), scaleTo(size, 0.3), turnTo(0, 0.3)))
     l.after(0.3, () => {
-      l.sound('movra_dasp_right')
+      l.sound('movra_dasp_right_ding')
       const tick = ticks[slot]!
       tick.active = true
       tick.scale = 0

@@ -1,0 +1,21 @@
+import { bubble, person, place } from '../kit/index.ts'
+import { search } from '../kit/xray.ts'
+
+export default search(-94, {
+  title: '搜她的身，找到武器。',
+  who: 'xiaohong',
+  look: { pose: 'shrug', face: 'smirk', clothes: 'raincoat' },
+  weapons: [
+    ['water-pistol', -62, -165, 92, -20],
+    ['water-balloon', 66, -175, 70],
+    ['feather', 20, 60, 80, 30],
+  ],
+  scene: {
+    gate: place('school-gate'),
+    guard: person('lin', { pose: 'hips', face: 'angry' }, -255, -190, 250),
+    says: bubble('我没带！', 190, 120, { tail: -1 }),
+  },
+  hint: '把透视镜拖到她身上看看，别漏了头发里。',
+  answer: '拖动透视镜，分别对准口袋里的水枪、水球和头发里的羽毛，再松手。',
+  caption: '泼水、挠痒，今天的早操差点变成大战。',
+})

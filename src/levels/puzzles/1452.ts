@@ -1,0 +1,16 @@
+import { bubble, person, pic, place } from '../kit/index.ts'
+import { speller } from '../kit/speller.ts'
+
+export default speller(1452, {
+  title: '看图拼出英文单词',
+  word: 'cat',
+  picture: { cat: pic('cat', 20, 0, 220) },
+  scene: {
+    room: place('classroom'),
+    boy: person('xiaoming', { pose: 'raise' }, -240, 60, 230),
+    spelled: bubble('miao？', 235, 150, { tail: -1 }),
+  },
+  hint: '别听小明的，它的英文名只有三个字母。',
+  answer: '依次点字母 c、a、t。',
+  caption: '把猫拼成 miao 的同学，猫都替你着急。',
+})

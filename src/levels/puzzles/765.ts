@@ -1,0 +1,39 @@
+import { person, pic, place } from '../kit/index.ts'
+import { oneStroke } from '../kit/oneStroke.ts'
+
+export default oneStroke(765, {
+  title: '一笔画出电视，\n帮爷爷看上球赛！',
+  points: [
+    [55, 150],
+    [225, 150],
+    [140, 70],
+    [20, 70],
+    [260, 70],
+    [260, -90],
+    [20, -90],
+  ],
+  lines: [
+    [0, 2],
+    [1, 2],
+    [2, 3],
+    [2, 4],
+    [4, 5],
+    [5, 6],
+    [6, 3],
+  ],
+  way: [0, 2, 4, 5, 6, 3, 2, 1],
+  markAt: [140, -330],
+  scene: {
+    room: place('living-room'),
+    stand: pic('wood', 140, -140, 150),
+  },
+  before: { '#sad': person('grandpa', { pose: 'sit', face: 'sad' }, -200, -240, 300) },
+  after: {
+    '#tv': pic('television-on', 140, 20, 300),
+    '#ball': pic('soccer-ball', 110, 0, 70),
+    '#happy': person('grandpa', { pose: 'cheer' }, -200, -240, 300),
+  },
+  hint: '一笔画不重复，从哪里下笔很重要。看看天线。',
+  answer: '从一根天线的顶端下笔，绕屏幕一圈，回到中间，再画另一根天线。',
+  caption: '爷爷：画质不错，就是遥控器也得画一个。',
+})
