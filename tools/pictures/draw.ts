@@ -38,7 +38,7 @@ function drawThing(name: string): string | null {
 
 export function draw(art: string): string {
   const place = art.startsWith('place/') ? art.slice(6) : ''
-  const svg = isPerson(art) ? drawPerson(art) : isPlace(place) ? drawPlace(place) : (drawThing(art) ?? drawIcon(art))
+  const svg = isPerson(art) ? drawPerson(art).svg : isPlace(place) ? drawPlace(place) : (drawThing(art) ?? drawIcon(art))
   if (!svg) throw new Error(`There is no picture "${art}"`)
   return lettering(withIcons(svg))
 }

@@ -19,7 +19,8 @@ const label = (name: string, width: number, left: number, top: number) => {
 async function sheet(file: string, arts: readonly string[], cell: number, columns: number) {
   const tiles = await Promise.all(
     arts.map(async (art, i) => {
-      const [width, height] = drawnSize(art, cell - 16).map(side => Math.max(1, Math.round(side)))
+      const fit = (cell - 16) / Math.max(...drawnSize(art, 1))
+      const [width, height] = drawnSize(art, fit).map(side => Math.max(1, Math.round(side)))
       const [left, top] = [(i % columns) * cell, Math.floor(i / columns) * (cell + LABEL)]
       const picture = {
         input: await paint(art, width, height),
