@@ -1,0 +1,34 @@
+/** Music and effects by name. Lists what there is and where its file lies; playing is the engine's work. */
+import { effects, loops } from './names'
+
+export { effects, loops }
+
+/** Further names under which levels and screens ask for a clip. */
+const otherNames = {
+  movra_dasp_boxing: 'box',
+  movra_dasp_clickstage: 'switch',
+  movra_dasp_newYear: 'newYear',
+  movra_dasp_scale: 'scale',
+  movra_dasp_smash: 'smash',
+  movrb_dasp_bullet: 'bullet',
+  movrb_dasp_curtain: 'curtain',
+  movrb_dasp_kiss: 'kiss',
+} as const satisfies Record<string, Effect>
+
+export type Effect = (typeof effects)[number]
+export type Loop = keyof typeof loops
+export type Clip = Effect | Loop | keyof typeof otherNames
+
+const known = new Set<string>([...effects, ...Object.keys(loops), ...Object.keys(otherNames)])
+
+/** Whether a name that came as plain text is a clip. */
+export const isClip = (name: string): name is Clip => known.has(name)
+
+/** The address of a clip's file. */
+export function clipUrl(name: Clip): string {
+  const file = name in otherNames ? otherNames[name as keyof typeof otherNames] : name
+  return new URL(`./clips/${file}.mp3`, import.meta.url).href
+}
+
+/** Where an endless piece starts and jumps back, in seconds; nothing for effects. */
+export const loopOf = (name: Clip): { loopStart: number; loopEnd: number } | undefined => loops[name as Loop]

@@ -1,0 +1,238 @@
+"""Effects of buttons, verdicts, rewards and screens."""
+from registry import effect
+from score import drum, play, together
+from synth import BRIGHT, HOLLOW, ROUND, breeze, chance, fading, level, mix, noise, room, shape, struck, tone
+
+
+def chime(pitch, seconds=0.9, half=0.12):
+    """A small clean bell."""
+    return struck(seconds, (pitch, 1, half), (pitch * 2.76, 0.35, half / 3), (pitch * 5.4, 0.12, half / 6))
+
+
+def coin(pitch=1760, seconds=0.5):
+    return struck(seconds, (pitch, 0.7, 0.07), (pitch * 1.5, 0.6, 0.05), (pitch * 2.41, 0.4, 0.03), (pitch * 3.3, 0.2, 0.02))
+
+
+def puff(seconds=0.12, pitch=900):
+    return shape(breeze(seconds, [(0, pitch), (seconds, pitch * 2)], 0.7), (0.02, 1), (seconds, 0))
+
+
+@effect(-22)
+def movra_dasp_btn():
+    """a button: a soft wooden tick with a little bubble"""
+    bubble = tone(0.09, [(0, 520), (0.05, 900), (0.09, 940)], ROUND) * fading(0.09, 0.018)
+    return mix((0, bubble), (0, struck(0.06, (1900, 0.3, 0.006), (2900, 0.15, 0.004))))
+
+
+@effect(-19)
+def movra_dasp_error():
+    """a wrong answer: two short low notes, more funny than stern"""
+    note = lambda pitch: shape(tone(0.2, [(0, pitch * 1.03), (0.2, pitch * 0.97)], HOLLOW), (0.008, 1), (0.12, 0.7), (0.2, 0))
+    wood = lambda pitch: struck(0.2, (pitch * 2, 0.5, 0.03), (pitch * 7.9, 0.15, 0.01))
+    return room(mix((0, note(294)), (0, wood(294)), (0.17, note(233)), (0.17, wood(233))), 0.12)
+
+
+@effect()
+def movra_dasp_right():
+    """a right answer: three quick bright notes upwards"""
+    return together(0.2, ('glockenspiel', 'GceG/8'), ('marimba', 'GB/2c/2e2'))
+
+
+@effect()
+def movra_dasp_right_ding():
+    """one clear ding: an idea, a thing in its place"""
+    return room(chime(1568), 0.15)
+
+
+@effect()
+def movrb_dasp_flower():
+    """a wrong answer in the classroom: a flower hangs its head"""
+    return mix((0, play('harp', 'ecAFD2', 0.14)), (0.05, shape(tone(0.6, [(0, 700), (0.55, 300)], ROUND), (0.05, 0.12), (0.6, 0))))
+
+
+@effect(longest=2.3)
+def level_win():
+    """the cheerful win"""
+    return together(0.26, ('marimba', 'G/2G/2G/2z/2 c z/2 B/2 c/2 e/2 [egc\']3'), ('glockenspiel', 'z4 z/2 c/2 e/2 g/2 c\'3'),
+                    ('pizzicato', 'G,z G,/2z/2 C,z E,/2 G,/2 C3', 12), ('tinkle', 'z6 C', 12))
+
+
+@effect(longest=2.3)
+def lose():
+    """a lost round: a trumpet that lost heart"""
+    return play('muted trumpet', '_B2A2_A2G5', 0.3, up=-12, held=0.85)
+
+
+@effect()
+def start():
+    """off we go: ready, steady, go"""
+    return together(0.3, ('woodblock', 'C2C2C2'), ('xylophone', 'G2G2c\'3'), ('pizzicato', 'G,2G,2C3'))
+
+
+@effect()
+def level_up():
+    """a step up: a climbing harp and a bell"""
+    return together(0.16, ('harp', 'CEGceg[c\'e\']4'), ('glockenspiel', 'z6 [gc\']4'))
+
+
+@effect(longest=2.3)
+def yuekao():
+    """the monthly exam begins: a small drum roll and two strokes on the bell"""
+    return mix((0, drum('snare', 'xxxxxxxx', 0.14, 55), 0.7), (0.55, chime(988, 1.1, 0.2), 0.12), (0.8, chime(784, 1.2, 0.25), 0.12))
+
+
+@effect(-20)
+def jvshou():
+    """a hand goes up: a quick swish and a pop"""
+    rise = tone(0.12, [(0, 420), (0.12, 1000)], ROUND) * fading(0.12, 0.05)
+    return mix((0, puff(0.16)), (0.1, level(rise, 0.6)))
+
+
+@effect(-21)
+def huadong():
+    """a card slides by"""
+    return shape(breeze(0.26, [(0, 900), (0.12, 3200), (0.26, 1500)], 0.6), (0.07, 1), (0.26, 0))
+
+
+@effect()
+def movra_dasp_star():
+    """a star lights up"""
+    return room(mix((0, chime(2093, 0.5, 0.06)), (0.07, chime(2637, 0.5, 0.07)), (0.14, chime(3136, 0.7, 0.09))), 0.2)
+
+
+@effect()
+def gold_collectcoin():
+    """coins land in the purse"""
+    return mix(*[(at, coin(pitch), gain) for at, pitch, gain in
+                 ((0, 1480, 0.8), (0.07, 1760, 0.9), (0.13, 1660, 0.6), (0.2, 1976, 1), (0.29, 2217, 0.8))])
+
+
+@effect()
+def coinDrop():
+    """one coin, flipped or dropped"""
+    return mix((0, coin(1865)), (0.16, coin(1920), 0.5), (0.26, coin(1960), 0.3), (0.32, coin(1990), 0.2))
+
+
+@effect()
+def keyGet():
+    """a key jingles"""
+    return mix(*[(at, struck(0.3, (pitch, 1, 0.03), (pitch * 1.47, 0.7, 0.025), (pitch * 2.2, 0.4, 0.015)), gain)
+                 for at, pitch, gain in ((0, 2500, 0.8), (0.05, 3100, 0.6), (0.09, 2750, 1), (0.17, 3300, 0.7), (0.22, 2900, 0.5))])
+
+
+@effect()
+def heartLost():
+    """a heart breaks: a small crack and a falling sigh"""
+    crack = mix((0, noise(0.03, 1500, 7000) * fading(0.03, 0.005)), (0.04, noise(0.03, 1200, 6000) * fading(0.03, 0.006), 0.7))
+    fall = shape(tone(0.42, [(0, 640), (0.42, 250)], ROUND), (0.03, 0.8), (0.2, 0.5), (0.42, 0))
+    return mix((0, level(crack, 0.6)), (0.07, fall))
+
+
+@effect()
+def heartGet():
+    """a heart comes back"""
+    return together(0.22, ('vibraphone', 'ceg2'), ('celesta', 'z/2 egc\'2'))
+
+
+@effect(-21)
+def page():
+    """a page turns"""
+    return mix((0, shape(breeze(0.3, [(0, 1800), (0.15, 4200), (0.3, 2600)], 0.8), (0.06, 0.5), (0.14, 1), (0.3, 0))),
+               (0.2, noise(0.06, 900, 5000) * fading(0.06, 0.012), 0.3))
+
+
+@effect(-22)
+def toast():
+    """a short notice appears"""
+    return mix((0, struck(0.25, (880, 1, 0.04), (1760, 0.2, 0.02))), (0.07, struck(0.3, (1175, 0.9, 0.05), (2350, 0.2, 0.02))))
+
+
+@effect(-21)
+def panelOpen():
+    """a panel pops up"""
+    return mix((0, puff(0.13, 700), 0.5), (0.02, tone(0.14, [(0, 400), (0.09, 800), (0.14, 820)], ROUND) * fading(0.14, 0.035)))
+
+
+@effect(-21)
+def panelClose():
+    """a panel goes away"""
+    return mix((0, puff(0.1, 900), 0.4), (0, tone(0.13, [(0, 780), (0.1, 390), (0.13, 380)], ROUND) * fading(0.13, 0.03)))
+
+
+@effect(-20)
+def countdown():
+    """one of the last seconds"""
+    return struck(0.2, (880, 1, 0.03), (1765, 0.35, 0.02), (4200, 0.12, 0.006))
+
+
+@effect()
+def countdownEnd():
+    """time is up"""
+    return mix(*[(at, shape(tone(0.13, 1319, HOLLOW), (0.005, 1), (0.1, 0.8), (0.13, 0))) for at in (0, 0.17, 0.34)])
+
+
+@effect()
+def unlock():
+    """something new is free to use: a lock springs open"""
+    lock = mix((0, struck(0.06, (2400, 1, 0.006), (1300, 0.7, 0.01))), (0.08, struck(0.09, (1700, 1, 0.01), (900, 0.8, 0.014))))
+    return mix((0, lock, 0.6), (0.16, play('glockenspiel', 'Gce', 0.15), 3))
+
+
+@effect()
+def gift():
+    """a present is handed over"""
+    return together(0.14, ('harp', 'GBdgb'), ('music box', 'z4 [gbd\']4'))
+
+
+@effect()
+def gift2():
+    """a present opens: ribbon, lid, sparkle"""
+    ribbon = shape(breeze(0.2, [(0, 1200), (0.2, 4500)], 0.5), (0.1, 1), (0.2, 0))
+    return mix((0, ribbon, 0.1), (0.16, together(0.13, ('harp', 'ceg'), ('glockenspiel', "ceg[c'e']3"))))
+
+
+@effect()
+def dianran():
+    """a fuse is lit and hisses"""
+    hiss = noise(1.3, 2500, 11000) * (0.5 + 0.5 * chance(0, 1, 41600) ** 6)
+    spit = mix((1.25, noise(0.01)), *[(at, noise(0.012, 1500, 9000) * fading(0.012, 0.003), 1.2) for at in chance(0.05, 1.2, 24)])
+    return mix((0, shape(hiss, (0.04, 1), (0.3, 0.5), (1.2, 0.45), (1.3, 0))), (0, shape(spit, (0.01, 0.4), (1.2, 0.4), (1.26, 0))))
+
+
+def boom_of(pitch=80, seconds=0.9):
+    """A comic explosion, round enough for small loudspeakers."""
+    thump = tone(seconds, [(0, pitch * 2.6), (0.12, pitch * 1.3), (seconds, pitch)], BRIGHT[:5]) * fading(seconds, 0.1)
+    cloud = breeze(seconds, [(0, 1600), (0.2, 600), (seconds, 220)], 1.1)
+    return mix((0, level(thump, 0.8)), (0, level(shape(cloud, (0.006, 1), (0.12, 0.6), (seconds, 0)))))
+
+
+@effect()
+def Explosion():
+    """a big firework bursts"""
+    return boom_of(75, 1.2)
+
+
+def crackle(seconds, count):
+    return mix((seconds - 0.02, noise(0.02) * 0), *[(at, noise(0.02, 1800, 9000) * fading(0.02, 0.004), chance(0.3, 1))
+                                                    for at in chance(0, seconds - 0.03, count)])
+
+
+@effect()
+def yanhua():
+    """fireworks: up, bang, glitter"""
+    rise = shape(tone(0.55, [(0, 700), (0.55, 2300)], ROUND), (0.1, 0.5), (0.5, 0.25), (0.55, 0))
+    glitter = shape(crackle(0.9, 60), (0.05, 1), (0.9, 0.1))
+    return mix((0, level(rise, 0.3)), (0.56, boom_of(95, 0.7)), (0.66, level(glitter, 0.45)))
+
+
+@effect()
+def flyin():
+    """something precious flies in and shines"""
+    return mix((0, shape(breeze(0.35, [(0, 700), (0.35, 3500)], 0.5), (0.25, 1), (0.35, 0)), 0.12),
+               (0.25, play('celesta', "egc'e'", 0.12), 2.5), (0.3, play('glockenspiel', "zgc'g'", 0.12), 2))
+
+
+@effect()
+def lineUp():
+    """things snap into line or two halves meet"""
+    return mix((0, struck(0.08, (1400, 1, 0.008), (2300, 0.5, 0.005))), (0.06, play('marimba', 'c/2g', 0.2), 4))
