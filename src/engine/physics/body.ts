@@ -1,0 +1,203 @@
+/** A node's body in a physics world. */
+import { Box, Circle, type Body as Inner, Polygon, type Shape } from 'planck'
+import { type Area, corners, ownArea } from '../areas.ts'
+import type { Outline, Vec } from '../geometry.ts'
+import type { Component, Node } from '../node.ts'
+import { convexParts } from './convex.ts'
+import { type Spot, spotOf, toParentOf, UNIT } from './spot.ts'
+import type { PhysicsWorld } from './world.ts'
+
+/** `line`: a bent bar with round ends, as a pen of that width draws it. */
+export type Solid = Area | { line: Outline; width: number }
+
+export interface BodyRules {
+  /** `kinematic`: moved by code or by its velocity only, and carries what lies on it. */
+  type?: 'dynamic' | 'static' | 'kinematic'
+  /** The node's own box if left out, whatever its size becomes. */
+  area?: Solid
+  tag?: number
+  density?: number
+  friction?: number
+  /** 1 bounces back as high as it fell. */
+  restitution?: number
+  /** With 4, a fall over the height of a level's card takes about a second. */
+  gravityScale?: number
+  allowSleep?: boolean
+  fixedRotation?: boolean
+  /** The first touch of two bodies, with its places in the world. Any body may be changed here. */
+  begin?: (other: Body, own: Body, points: Vec[]) => void
+}
+
+export class Body implements Component {
+  readonly inner: Inner
+  tag: number
+  begin?: BodyRules['begin']
+  private shaped = ''
+  private solid: Solid | null
+  /** Where the node was left after the last step: what differs now was moved by code. */
+  private left: Spot | null = null
+
+  constructor(
+    readonly node: Node,
+    readonly world: PhysicsWorld,
+    private rules: BodyRules = {},
+  ) {
+    const { type = 'dynamic', area = null, tag = 0, gravityScale = 4, allowSleep = true, fixedRotation = false, begin } = rules
+    this.inner = world.inner.createBody({ type, gravityScale, allowSleep, fixedRotation, active: false, userData: this })
+    this.solid = area
+    this.tag = tag
+    this.begin = begin
+  }
+
+  get type() {
+    return this.inner.getType()
+  }
+  set type(type) {
+    this.inner.setType(type)
+    this.inner.setAwake(true)
+  }
+
+  /** Units a second. */
+  get velocity(): Vec {
+    const { x, y } = this.inner.getLinearVelocity()
+    return { x: x * UNIT, y: y * UNIT }
+  }
+  set velocity({ x, y }: Vec) {
+    this.inner.setLinearVelocity({ x: x / UNIT, y: y / UNIT })
+  }
+
+  get gravityScale() {
+    return this.inner.getGravityScale()
+  }
+  set gravityScale(scale: number) {
+    this.inner.setGravityScale(scale)
+    this.inner.setAwake(true)
+  }
+
+  get allowSleep() {
+    return this.inner.isSleepingAllowed()
+  }
+  set allowSleep(allow: boolean) {
+    this.inner.setSleepingAllowed(allow)
+  }
+
+  get area() {
+    return this.solid
+  }
+  set area(area: Solid | null) {
+    this.solid = area
+    this.shaped = ''
+  }
+
+  onEnable() {
+    this.left = null
+    this.follow(0)
+    this.inner.setActive(true)
+  }
+
+  onDisable() {
+    this.inner.setActive(false)
+  }
+
+  onDestroy() {
+    this.world.inner.destroyBody(this.inner)
+  }
+
+  copy(node: Node) {
+    const { type, tag, gravityScale, allowSleep, begin, world } = this
+    return new Body(node, world, { ...this.rules, type, tag, gravityScale, allowSleep, begin, area: this.solid ?? undefined })
+  }
+
+  /** Before a step: the body goes where code has put the node. `seconds` is 0 outside of steps. */
+  follow(seconds: number) {
+    const { inner, left } = this
+    const spot = spotOf(this.node, this.world.node)
+    this.shape(spot)
+    const isFree = this.type === 'dynamic'
+    // A free thing is left alone by what moves its parents: it flies on by itself.
+    const moved =
+      !left || (isFree ? spot.x !== left.x || spot.y !== left.y || spot.angle !== left.angle : isElsewhere(spot, left))
+    if (!moved) return
+    const at = { x: spot.rootX / UNIT, y: spot.rootY / UNIT }
+    const turn = (-spot.rootAngle * Math.PI) / 180
+    if (this.type === 'kinematic' && left && seconds > 0 && inner.isActive()) {
+      if (this.world.push(inner, { at, turn, seconds })) return
+    }
+    if (isFree && left) this.stopAlong(spot, left)
+    inner.setTransform(at, turn)
+    this.wakeNeighbours()
+    this.left = spot
+  }
+
+  /** After a step: the node goes where the body is. */
+  lead() {
+    if (this.type === 'static') return
+    const { inner, node } = this
+    const { x, y } = inner.getPosition()
+    const { parent, turn, side } = toParentOf(node, this.world.node, { x: x * UNIT, y: y * UNIT })
+    const angle = side * ((-inner.getAngle() * 180) / Math.PI - turn)
+    // Resting things do not creep by rounding.
+    if (Math.abs(parent.x - node.x) > 1e-4) node.x = parent.x
+    if (Math.abs(parent.y - node.y) > 1e-4) node.y = parent.y
+    if (Math.abs(angle - node.angle) > 1e-4) node.angle = angle
+    this.left = spotOf(node, this.world.node)
+  }
+
+  /** What is carried by code does not gather speed from falling meanwhile. */
+  private stopAlong(now: Spot, before: Spot) {
+    const { x, y } = this.velocity
+    this.velocity = { x: now.x === before.x ? x : 0, y: now.y === before.y ? y : 0 }
+    if (now.angle !== before.angle) this.inner.setAngularVelocity(0)
+  }
+
+  private wakeNeighbours() {
+    this.inner.setAwake(true)
+    for (let edge = this.inner.getContactList(); edge; edge = edge.next) edge.other?.setAwake(true)
+  }
+
+  private shape({ scaleX, scaleY }: Spot) {
+    const { node, inner, solid, rules } = this
+    const shaped = `${scaleX.toFixed(4)} ${scaleY.toFixed(4)}${solid ? '' : ` ${node.width} ${node.height} ${node.anchorX} ${node.anchorY}`}`
+    if (shaped === this.shaped) return
+    this.shaped = shaped
+    for (let fixture = inner.getFixtureList(); fixture; ) {
+      const next = fixture.getNext()
+      inner.destroyFixture(fixture)
+      fixture = next
+    }
+    const { density = 1, friction = 0.2, restitution = 0 } = rules
+    for (const shape of shapesOf(solid ?? ownArea(node), scaleX, scaleY))
+      inner.createFixture({ shape, density, friction, restitution })
+  }
+}
+
+const isElsewhere = (a: Spot, b: Spot) => a.rootX !== b.rootX || a.rootY !== b.rootY || a.rootAngle !== b.rootAngle
+
+function shapesOf(solid: Solid, scaleX: number, scaleY: number): Shape[] {
+  const scaled = (x: number, y: number) => ({ x: (x * scaleX) / UNIT, y: (y * scaleY) / UNIT })
+  const wide = Math.max(Math.abs(scaleX), Math.abs(scaleY)) / UNIT
+  if ('circle' in solid) {
+    const [x, y, radius] = solid.circle
+    return radius * wide > 0 ? [new Circle(scaled(x, y), radius * wide)] : []
+  }
+  if ('line' in solid) {
+    return bars(
+      solid.line.map(([x, y]) => scaled(x, y)),
+      (solid.width / 2) * wide,
+    )
+  }
+  const outline = corners(solid).map(({ x, y }) => [x * scaleX, y * scaleY] as const)
+  return convexParts(outline).map(part => new Polygon(part.map(({ x, y }) => ({ x: x / UNIT, y: y / UNIT }))))
+}
+
+/** A bar along each piece of the line, and a ball on each of its points. */
+function bars(points: Vec[], radius: number): Shape[] {
+  return points.flatMap((to, i) => {
+    const ball = new Circle(to, radius)
+    const from = points[i - 1]
+    const half = from ? Math.hypot(to.x - from.x, to.y - from.y) / 2 : 0
+    if (!from || half < 0.01) return [ball]
+    const middle = { x: (from.x + to.x) / 2, y: (from.y + to.y) / 2 }
+    return [ball, new Box(half, radius, middle, Math.atan2(to.y - from.y, to.x - from.x))]
+  })
+}

@@ -1,0 +1,51 @@
+/** Where a node stands inside the tree of a physics world, whose root may itself move, shake or grow. */
+import type { Vec } from '../geometry.ts'
+import type { Node } from '../node.ts'
+
+/** Screen units in one of the metres that the physics is made for. */
+export const UNIT = 50
+
+export interface Spot {
+  /** As the node has it. */
+  x: number
+  y: number
+  angle: number
+  /** As seen from the root. */
+  rootX: number
+  rootY: number
+  rootAngle: number
+  scaleX: number
+  scaleY: number
+}
+
+export function spotOf(node: Node, root: Node): Spot {
+  const { x, y, angle } = node
+  let at: Vec = { x: 0, y: 0 }
+  let [scaleX, scaleY] = [1, 1]
+  for (let next: Node | null = node; next && next !== root; next = next.parent) {
+    at = next.toParent(at)
+    scaleX *= next.scaleX
+    scaleY *= next.scaleY
+  }
+  const { turn, side } = turnOf(node.parent, root)
+  return { x, y, angle, rootX: at.x, rootY: at.y, rootAngle: turn + side * angle, scaleX, scaleY }
+}
+
+/** How far the node's parent is turned, and whether it is mirrored, so that turns run the other way. */
+function turnOf(parent: Node | null, root: Node) {
+  let [turn, side] = [0, 1]
+  for (let next = parent; next && next !== root; next = next.parent) {
+    const mirrors = Math.sign(next.scaleX * next.scaleY) || 1
+    turn = next.angle + mirrors * turn
+    side *= mirrors
+  }
+  return { turn, side }
+}
+
+/** A point of the root's space, in the space of the node's parent. */
+export function toParentOf(node: Node, root: Node, point: Vec) {
+  const line: Node[] = []
+  for (let next = node.parent; next && next !== root; next = next.parent) line.unshift(next)
+  const parent = line.reduce((p, next) => next.fromParent(p) ?? p, point)
+  return { parent, ...turnOf(node.parent, root) }
+}

@@ -1,0 +1,176 @@
+/** Physics for the nodes below a root: bodies fall, roll and push. Loaded only with the levels that need it. */
+import { type Contact, type Body as Inner, RevoluteJoint, World } from 'planck'
+import type { Vec } from '../geometry.ts'
+import type { Component, Node } from '../node.ts'
+import type { Stage } from '../stage.ts'
+import { Body, type BodyRules } from './body.ts'
+import { UNIT } from './spot.ts'
+
+/** What is moved further in one step, in metres, is put there instead of pushed. */
+const LEAP = 2
+
+export interface Hit {
+  body: Body
+  point: Vec
+}
+
+interface Pair {
+  a: Body
+  b: Body
+  /** Touching pieces; a body may have many. */
+  count: number
+  told: boolean
+  /** Places of a touch that began in this step, in the root's space. */
+  began: Vec[] | null
+}
+
+/** Lives on the root; ends with it. */
+export class PhysicsWorld implements Component {
+  readonly inner: World
+  /** Switched off, everything stands still. */
+  enabled = true
+  private stage: Stage | null = null
+  private pairs = new Map<Body, Map<Body, Pair>>()
+  private pushed: (() => void)[] = []
+
+  constructor(
+    readonly node: Node,
+    gravity: Vec = { x: 0, y: -320 },
+  ) {
+    this.inner = new World({ gravity: { x: gravity.x / UNIT, y: gravity.y / UNIT } })
+    this.inner.on('begin-contact', contact => this.touched(contact))
+    this.inner.on('end-contact', contact => this.pairOf(contact).count--)
+  }
+
+  /** Units a second, each second; y runs up. */
+  get gravity(): Vec {
+    const { x, y } = this.inner.getGravity()
+    return { x: x * UNIT, y: y * UNIT }
+  }
+  set gravity({ x, y }: Vec) {
+    this.inner.setGravity({ x: x / UNIT, y: y / UNIT })
+    for (const body of this.bodies) body.inner.setAwake(true)
+  }
+
+  /** Gives the node a body. */
+  body(node: Node, rules?: BodyRules) {
+    return node.attach(new Body(node, this, rules))
+  }
+
+  get bodies() {
+    const bodies: Body[] = []
+    for (let inner = this.inner.getBodyList(); inner; inner = inner.getNext()) {
+      const body = inner.getUserData()
+      if (body instanceof Body) bodies.unshift(body)
+    }
+    return bodies
+  }
+
+  /** Holds two bodies together at a point of the world, around which they turn; without a second one, to the scene. */
+  pin(body: Body, point: Vec, other?: Body) {
+    body.follow(0)
+    other?.follow(0)
+    const { x, y } = this.node.fromWorld(point)
+    const ground = other?.inner ?? this.inner.createBody()
+    this.inner.createJoint(new RevoluteJoint({}, ground, body.inner, { x: x / UNIT, y: y / UNIT }))
+  }
+
+  /** Every body on the way between two points of the world, the nearest first. */
+  ray(from: Vec, to: Vec): Hit[] {
+    for (const body of this.bodies) if (body.inner.isActive()) body.follow(0)
+    const inside = (p: Vec) => {
+      const { x, y } = this.node.fromWorld(p)
+      return { x: x / UNIT, y: y / UNIT }
+    }
+    const nearest = new Map<Body, { share: number; point: Vec }>()
+    this.inner.rayCast(inside(from), inside(to), (fixture, { x, y }, _, share) => {
+      const body = fixture.getBody().getUserData() as Body
+      if (share < (nearest.get(body)?.share ?? Infinity)) nearest.set(body, { share, point: this.outside({ x, y }) })
+      return 1
+    })
+    return [...nearest].sort(([, a], [, b]) => a.share - b.share).map(([body, { point }]) => ({ body, point }))
+  }
+
+  onEnable() {
+    this.stage = this.node.stage
+    this.stage!.systems.push(this)
+  }
+
+  onDisable() {
+    const { systems } = this.stage!
+    systems.splice(systems.indexOf(this), 1)
+  }
+
+  step(seconds: number) {
+    if (!this.enabled) return
+    const bodies = this.bodies.filter(body => body.inner.isActive())
+    for (const body of bodies) body.follow(seconds)
+    this.inner.step(seconds, 10, 8)
+    for (const end of this.pushed.splice(0)) end()
+    for (const body of bodies) body.lead()
+    this.tell()
+  }
+
+  /** Moves a kinematic body by speed, so that it takes along what lies on it. False if the way is too long for that. */
+  push(inner: Inner, { at, turn, seconds }: { at: Vec; turn: number; seconds: number }) {
+    const from = inner.getPosition()
+    const way = { x: at.x - from.x, y: at.y - from.y }
+    if (Math.hypot(way.x, way.y) > LEAP) return false
+    const { x, y } = inner.getLinearVelocity()
+    const spin = inner.getAngularVelocity()
+    inner.setLinearVelocity({ x: way.x / seconds, y: way.y / seconds })
+    inner.setAngularVelocity((turn - inner.getAngle()) / seconds)
+    this.pushed.push(() => {
+      inner.setTransform(at, turn)
+      inner.setLinearVelocity({ x, y })
+      inner.setAngularVelocity(spin)
+    })
+    return true
+  }
+
+  private outside({ x, y }: Vec) {
+    return this.node.toWorld({ x: x * UNIT, y: y * UNIT })
+  }
+
+  private pairOf(contact: Contact): Pair {
+    const a = contact.getFixtureA().getBody().getUserData() as Body
+    const b = contact.getFixtureB().getBody().getUserData() as Body
+    const known = this.pairs.get(a)?.get(b) ?? this.pairs.get(b)?.get(a)
+    if (known) return known
+    const pair = { a, b, count: 0, told: false, began: null }
+    if (!this.pairs.has(a)) this.pairs.set(a, new Map())
+    this.pairs.get(a)!.set(b, pair)
+    return pair
+  }
+
+  private touched(contact: Contact) {
+    const pair = this.pairOf(contact)
+    pair.count++
+    pair.began ??= contact.getWorldManifold(null)?.points.map(({ x, y }) => ({ x, y })) ?? []
+  }
+
+  /** After the step, when bodies may be changed again. */
+  private tell() {
+    const began: (Pair & { began: Vec[] })[] = []
+    for (const [a, others] of this.pairs) {
+      for (const [b, pair] of others) {
+        if (pair.began && !pair.told) began.push({ ...pair, began: pair.began })
+        pair.told = pair.count > 0
+        pair.began = null
+        if (!pair.told) others.delete(b)
+      }
+      if (others.size === 0) this.pairs.delete(a)
+    }
+    for (const { a, b, began: places } of began) {
+      const points = places.map(point => this.outside(point))
+      for (const [own, other] of [
+        [a, b],
+        [b, a],
+      ] as const) {
+        if (a.inner.isActive() && b.inner.isActive()) this.stage!.guard(own.node, () => own.begin?.(other, own, points))
+      }
+    }
+  }
+}
+
+export const physics = (root: Node, gravity?: Vec) => root.attach(new PhysicsWorld(root, gravity))
