@@ -39,7 +39,7 @@ export const builds = {
     armLength: 1.38,
   },
   baby: {
-    height: 140,
+    height: 155,
     hip: -14,
     shoulder: -43,
     neck: -50,

@@ -261,12 +261,12 @@ export const clothes = {
     cape: '#e2485c',
   },
   hero: {
-    torso: '#2f6fe0',
-    around: c.belt(GOLD, '#f8312f', -10),
-    front: put(area('M0,-12 L11,-5 L7,8 L0,12 L-7,8 L-11,-5Z', '#f8312f') + c.star(0, 0, 0.85, GOLD), 0, -29),
-    sleeve: c.long('#2f6fe0', '#f8312f'),
-    legs: c.trousers('#2a63c9', '#f8312f'),
-    cape: '#f8312f',
+    torso: '#17a08f',
+    around: c.belt('#ffffff', GOLD, -10),
+    front: dot(0, -28, 11, '#ffffff') + c.star(0, -28, 0.9, '#ff8a3d'),
+    sleeve: c.long('#17a08f', '#ffffff'),
+    legs: c.trousers('#138a7c', '#ff8a3d'),
+    cape: '#ff8a3d',
   },
   heroine: {
     torso: '#d94fa0',

@@ -1,9 +1,9 @@
 /** Things in people's hands: any icon or thing of the game. */
 import { existsSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { area, box, dot, line, put } from './svg.ts'
+import { area, box, dot, line, type Point, put } from './svg.ts'
 
-/** What the icons lack, 32 by 32: a phone from behind, a pointer, signs to write on. */
+/** What the icons lack, 32 by 32: a phone from behind, a pointer, boards to write on. */
 export const ownHeld = {
   phone:
     box(7, 1, 18, 30, '#4a5a9a', 4) +
@@ -12,6 +12,7 @@ export const ownHeld = {
     dot(13, 10, 1.8, '#9fd8f7'),
   pointer: line('M6,31 L15,4', '#8a5535', 2) + dot(15.3, 3, 2, '#f4454f'),
   sign: line('M16,14 V32', '#b98350', 2.4) + box(0, 0, 32, 19, '#d9a066', 2.5) + box(1.6, 1.6, 28.8, 15.8, '#fff8e6', 1.5),
+  board: box(0, 5, 32, 21, '#d9a066', 2.5) + box(1.6, 6.6, 28.8, 17.8, '#fff8e6', 1.5),
   paper: area('M4,1 H24 L28,5 V31 H4Z', '#ffffff') + line('M9,9 H23 M9,14 H23 M9,19 H23 M9,24 H17', '#b9c6dc', 1.6),
 } as const
 
@@ -60,7 +61,7 @@ function source(name: string): { art: string; width: number; height: number; lef
 }
 
 /** Around the middle of the hand; things held in one hand stand a little above it. */
-export function drawHeld(name: string, x: number, y: number, place: 'hand' | 'chest' | 'overhead'): string {
+export function drawHeld(name: string, [x, y]: Point, place: 'hand' | 'chest' | 'overhead'): string {
   const { art, width, height, left, top } = source(name)
   const [size, turn = 0] = sizes[name] ?? [44]
   // Before the chest, larger things would vanish under the chin.

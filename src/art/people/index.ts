@@ -1,8 +1,9 @@
 /** Draws the cast as SVG; runs in the build only. */
 import { builds } from './body.ts'
 import { cast } from './cast.ts'
-import { drawFigure, drawHead, drawHeadBack, makeFigure } from './figure.ts'
+import { drawHead, drawHeadBack, makeFigure } from './figure.ts'
 import { type Clothes, type Face, type PersonArt, type Pose, personBox, type Wear, type Who } from './names.ts'
+import { drawFigure } from './stance.ts'
 import { put, tidy } from './svg.ts'
 
 export interface Drawing {
@@ -43,14 +44,13 @@ export function drawPerson(art: PersonArt): Drawing {
   const [pose, face, ...more] = look
   const option = (name: string) => more.find(part => part.startsWith(`${name}=`))?.slice(name.length + 1)
   const hair = option('hair')
-  const drawn = drawFigure({
+  const figure = makeFigure({
     who: who as Who,
-    pose: pose as Pose,
     face: face as Face,
-    hold: option('hold'),
-    wear: (option('wear')?.split('+') ?? []) as Wear[],
+    wear: option('wear')?.split('+') as Wear[] | undefined,
     clothes: option('clothes') as Clothes | undefined,
     hair: hair && `#${hair}`,
   })
+  const drawn = drawFigure(figure, pose as Pose, option('hold'))
   return frame(art, builds[person.build].height, 0, more.includes('flip') ? put(drawn, 0, 0, 0, -1, 1) : drawn)
 }

@@ -105,21 +105,26 @@ export function personArt(who: Who, look: PersonLook = {}): PersonArt {
 export const headArt = (who: Who, face: Face = 'smile'): PersonArt => `head/${who}/${face}`
 
 /** How many heights of the person the drawing reaches from the middle of the feet. */
-type Reach = readonly [left: number, right: number, top: number]
-const USUAL: Reach = [0.52, 0.52, 1.3]
+type Reach = readonly [left: number, right: number, top: number, below?: number]
+const USUAL: Reach = [0.56, 0.56, 1.38]
 const reaches: { readonly [pose in Pose]?: Reach } = {
-  run: [0.75, 0.6, 1.3],
-  fall: [0.85, 0.75, 1.2],
-  lie: [0.8, 0.65, 0.72],
-  fly: [0.75, 0.95, 1.1],
-  raise: [0.52, 0.62, 1.3],
-  wave: [0.52, 0.68, 1.3],
-  push: [0.52, 0.68, 1.3],
-  swim: [0.52, 0.6, 0.8],
-  peek: [0.52, 0.52, 0.8],
-  cheer: [0.62, 0.62, 1.4],
-  kick: [0.6, 0.6, 1.3],
-  jump: [0.55, 0.55, 1.45],
+  run: [0.75, 0.62, 1.38],
+  fall: [0.95, 0.75, 1.25],
+  lie: [0.95, 0.72, 0.85, 0.24],
+  fly: [0.75, 0.95, 1.15],
+  raise: [0.56, 0.68, 1.38],
+  wave: [0.56, 0.72, 1.38],
+  point: [0.56, 0.66, 1.38],
+  push: [0.56, 0.68, 1.38],
+  think: [0.56, 0.64, 1.38],
+  sleep: [0.56, 0.66, 1.3],
+  swim: [0.56, 0.66, 1.05],
+  peek: [0.56, 0.56, 0.9],
+  cheer: [0.66, 0.66, 1.45],
+  kick: [0.62, 0.62, 1.38],
+  dance: [0.66, 0.62, 1.38],
+  lift: [0.56, 0.56, 1.48],
+  jump: [0.58, 0.58, 1.5],
 }
 const BELOW = 0.07
 
@@ -137,6 +142,6 @@ export interface PersonBox {
 export function personBox(art: PersonArt): PersonBox {
   const [kind, , pose] = art.split('/')
   if (kind === 'head') return { width: 1, height: 1, frame: [-HEAD_FRAME, -HEAD_FRAME, 1 + 2 * HEAD_FRAME, 1 + 2 * HEAD_FRAME] }
-  const [left, right, top] = reaches[pose as Pose] ?? USUAL
-  return { width: WIDTH, height: 1, frame: [0.5 - left / WIDTH, -BELOW, (left + right) / WIDTH, top + BELOW] }
+  const [left, right, top, below = BELOW] = reaches[pose as Pose] ?? USUAL
+  return { width: WIDTH, height: 1, frame: [0.5 - left / WIDTH, -below, (left + right) / WIDTH, top + below] }
 }

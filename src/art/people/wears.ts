@@ -222,7 +222,7 @@ export const wears = {
       line('M34,36 C60,38 62,20 60,-48', '#ffb52e', 6.5),
   ),
   bubble: onHead(
-    `<circle cx="0" cy="-4" r="69" fill="#cfeaff" fill-opacity="0.14" stroke="#e6eaf4" stroke-width="7"/>${line('M-48,-30 C-42,-42 -32,-50 -20,-54', '#ffffff', 7, 0.8)}`,
+    `<circle cx="0" cy="-4" r="69" fill="#cfeaff" fill-opacity="0.1" stroke="#a9bfe2" stroke-width="7"/>${line('M-48,-30 C-42,-42 -32,-50 -20,-54', '#ffffff', 7, 0.8)}`,
   ),
   thiefMask: onSkin(
     area('M-48,-4 Q0,-12 48,-4 C50,14 44,25 30,25 C16,26 8,20 0,20 C-8,20 -16,26 -30,25 C-44,25 -50,14 -48,-4Z', '#3f3b66') +
@@ -269,8 +269,8 @@ export const wears = {
   beard: onSkin(
     area(
       'M-50,6 C-44,18 -32,20 -20,20 C-10,19 -6,24 0,24 C6,24 10,19 20,20 C32,20 44,18 50,6 C54,40 32,66 0,66 C-32,66 -54,40 -50,6Z',
-      '#4a3a3a',
-    ),
+      '#5a4038',
+    ) + oval(0, 32, 14, 9.5, '#f5c49c'),
   ),
   whiteBeard: onSkin(
     area(
