@@ -1,5 +1,4 @@
 /** What every level is made of: marks, sounds, hints, drags, timelines, and the one question whether it still listens. */
-import type { Art } from '../../art/index.ts'
 import { picture } from '../../art/scene.ts'
 import type { Act, Node, Touch, Vec } from '../../engine/index.ts'
 import {
@@ -23,6 +22,7 @@ import { type DragRules, drag } from './drag.ts'
 /** Where marks can stand: on the card, clear of the question and the edges. */
 const markPlace = { left: -265, right: 265, low: -365, high: 175 }
 const MARK = 130
+const marks = { right: picture('right-mark', MARK), wrong: picture('wrong-mark', MARK) }
 
 export type Times = { [second: string]: () => void }
 /** What a judge is told: the node that was tapped, dropped or pressed. */
@@ -117,7 +117,7 @@ export class Level {
     this.solvedAlready = true
     this.isEnd = true
     this.sound('movra_dasp_right')
-    const mark = this.mark('right-mark', parent, pos)
+    const mark = this.mark('right', parent, pos)
     mark.run(
       call(() => this.notifyGameSuccess1()),
       fadeIn(0.1),
@@ -132,7 +132,7 @@ export class Level {
   playWrongAction(parent = this.root, pos: Vec = { x: 0, y: 0 }, then?: () => void) {
     if (this.isEnd) return
     this.sound('movra_dasp_error')
-    const mark = this.mark('wrong-mark', parent, pos)
+    const mark = this.mark('wrong', parent, pos)
     mark.run(fadeIn(0.1), scaleTo(1, 0.3, 1, expoOut), scaleTo(0.3, 0.1), fadeOut(0.1))
     this.after(0.6, () => {
       mark.remove()
@@ -157,9 +157,9 @@ export class Level {
   }
 
   /** Marks lie on top of everything, at their full size, and never on the question or over the card's edge. */
-  private mark(art: Art, parent: Node, pos: Vec) {
+  private mark(kind: keyof typeof marks, parent: Node, pos: Vec) {
     const { x, y } = this.root.fromWorld(parent.toWorld(pos))
-    const mark = new SceneNode(art, picture(art, MARK))
+    const mark = new SceneNode(`${kind}-mark`, marks[kind])
     mark.width = mark.height = MARK
     mark.at(Math.min(markPlace.right, Math.max(markPlace.left, x)), Math.min(markPlace.high, Math.max(markPlace.low, y)))
     mark.z = 9999

@@ -6,7 +6,7 @@ export default level(
   {
     title: '下面哪个不能吃？',
     nodes: {
-      table: place('kitchen'),
+      table: place('table-top'),
       btn1: pic('red-apple', -210, -20, 170, { button: ['onBtn', '1'] }),
       btn2: pic('hamburger', 0, -20, 170, { button: ['onBtn', '2'] }),
       btn3: pic('steaming-bowl', 210, -20, 170, { button: ['onBtn', '3'] }),

@@ -1,0 +1,18 @@
+/** npm run levels -- 1147 c5 all --sheet FILE.png: plays levels, prints a line each and their sum, and draws their starts and ends. */
+import { installPackages } from './setup.js'
+
+installPackages()
+const { createServer } = await import('vite')
+const server = await createServer({
+  logLevel: 'error',
+  server: { middlewareMode: false, port: 0, host: '127.0.0.1', hmr: false, watch: null },
+  appType: 'mpa',
+})
+let failed = 1
+try {
+  const { run } = await server.ssrLoadModule('/tools/levels/run.ts')
+  failed = await run(process.argv.slice(2), server)
+} finally {
+  await server.close()
+}
+process.exit(failed > 0 ? 1 : 0)
