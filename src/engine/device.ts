@@ -1,0 +1,83 @@
+/** What the player's device can do besides showing and sounding: tilt, shake, buzz, remember a text. */
+
+/** In g, as phones report it to games: upright y is -1, lying on its back z is -1. */
+export interface Motion {
+  x: number
+  y: number
+  z: number
+}
+
+const EARTH = 9.81
+
+/** Where the system asks the player before it tells of motion. */
+type Asks = { requestPermission?: () => Promise<string> }
+const sensor = () => (typeof DeviceMotionEvent === 'undefined' ? undefined : (DeviceMotionEvent as unknown as Asks))
+
+/** Computers know the event as well, but have nothing to report. */
+export const canTilt = () => !!sensor() && navigator.maxTouchPoints > 0
+
+/** Its browsers report every axis the other way round. */
+const isApple = () =>
+  /iP(hone|ad|od)/.test(navigator.userAgent) || (/Mac/.test(navigator.userAgent) && navigator.maxTouchPoints > 1)
+
+/** Tells every reading until the returned function is called. */
+export function watchMotion(tell: (motion: Motion) => void) {
+  const asks = sensor()?.requestPermission
+  if (!sensor()) return () => {}
+  const side = isApple() ? 1 : -1
+  const hear = ({ accelerationIncludingGravity: a }: DeviceMotionEvent) => {
+    if (a && a.x !== null) tell({ x: (side * a.x) / EARTH, y: (side * (a.y ?? 0)) / EARTH, z: (side * (a.z ?? 0)) / EARTH })
+  }
+  window.addEventListener('devicemotion', hear)
+  const stopAsking = asks ? askWithNextTouch(() => asks.call(sensor())) : () => {}
+  return () => {
+    window.removeEventListener('devicemotion', hear)
+    stopAsking()
+  }
+}
+
+/** The question may only be put from within a touch. Once answered, it is not put again. */
+let answered = false
+function askWithNextTouch(ask: () => Promise<string>) {
+  const gestures = ['touchend', 'click']
+  const stop = () => {
+    for (const gesture of gestures) window.removeEventListener(gesture, put, true)
+  }
+  const put = () => {
+    stop()
+    ask().then(
+      () => (answered = true),
+      () => {},
+    )
+  }
+  if (!answered) for (const gesture of gestures) window.addEventListener(gesture, put, true)
+  return stop
+}
+
+export function vibrate(milliseconds = 200) {
+  if (typeof navigator !== 'undefined') navigator.vibrate?.(milliseconds)
+}
+
+/** False where the browser keeps its clipboard closed. */
+export async function copyText(text: string): Promise<boolean> {
+  try {
+    await navigator.clipboard.writeText(text)
+    return true
+  } catch {
+    return copyBySelection(text)
+  }
+}
+
+/** For pages without a secure address, which get no clipboard of their own. */
+function copyBySelection(text: string) {
+  if (typeof document === 'undefined') return false
+  const area = document.createElement('textarea')
+  area.value = text
+  area.readOnly = true
+  Object.assign(area.style, { position: 'fixed', opacity: '0' })
+  document.body.append(area)
+  area.select()
+  const copied = document.execCommand('copy')
+  area.remove()
+  return copied
+}

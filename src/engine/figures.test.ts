@@ -1,0 +1,118 @@
+import { expect, it } from 'vitest'
+import { frameAnimation } from './animation.ts'
+import { Node, type Picture, Stage } from './index.ts'
+import { type SkeletonData, skeleton } from './skeleton.ts'
+
+function stage() {
+  const stage = new Stage()
+  stage.onError = error => {
+    throw error
+  }
+  return stage
+}
+
+const data: SkeletonData = {
+  height: 100,
+  parts: [
+    { name: 'hand', parent: 'arm', art: 'hand', x: 30, y: 0 },
+    { name: 'arm', parent: 'body', art: 'arm', x: 10, y: 40, z: -1 },
+    { name: 'body', art: 'body', x: 0, y: 20 },
+  ],
+  animations: {
+    wave: {
+      duration: 1,
+      tracks: {
+        arm: {
+          angle: [
+            [0, 0],
+            [0.5, -90],
+            [1, 0],
+          ],
+        },
+        hand: {
+          art: [
+            [0, 'hand'],
+            [0.5, 'fist'],
+          ],
+        },
+      },
+    },
+    nod: {
+      duration: 0.5,
+      times: 2,
+      tracks: {
+        body: {
+          y: [
+            [0, 0],
+            [0.5, -10],
+          ],
+          scaleY: [
+            [0, 1],
+            [0.5, 0.5],
+          ],
+        },
+      },
+    },
+  },
+}
+
+it('a skeleton stands in its box, and its limbs turn around their joints with what hangs on them', () => {
+  const s = stage()
+  const node = s.top.add(new Node('boy'))
+  Object.assign(node, { width: 120, height: 200 })
+  const figure = skeleton(node, data)
+  const hand = figure.part('hand')!
+  const at = () => {
+    const { x, y } = node.fromWorld(hand.toWorld())
+    return [Math.round(x), Math.round(y)]
+  }
+  expect(at()).toEqual([80, 20])
+  figure.play('wave')
+  s.skip(0.5)
+  expect([at(), (hand.look as Picture).art]).toEqual([[20, 80], 'fist'])
+  s.skip(0.25)
+  expect(figure.part('arm')!.angle).toBeCloseTo(-45)
+  s.skip(10)
+  expect(figure.part('arm')!.angle).toBeCloseTo(-45)
+  expect(figure.part('arm')!.parent!.drawn[0]!.name).toBe('arm')
+})
+
+it('plays so many times, tells its end, crosses over softly, and forgets what was replaced', () => {
+  const s = stage()
+  const figure = skeleton(s.top.add(new Node('boy')), data)
+  const log: string[] = []
+  const now = (what: string) => () => log.push(`${what} ${s.now.toFixed(2)}`)
+  figure.play('nod', -1, now('data'))
+  s.skip(1.2)
+  expect(figure.part('body')!.y).toBe(10)
+  figure.play('wave', 1, now('never'))
+  expect(figure.part('body')!.y).toBe(10)
+  s.skip(0.1)
+  const { y } = figure.part('body')!
+  expect(y > 12 && y < 20).toBe(true)
+  figure.play('nod', 1, now('once'))
+  figure.timeScale = 0
+  s.skip(1)
+  figure.timeScale = 2
+  s.skip(1)
+  expect(log).toEqual(['data 1.00', 'once 2.55'])
+  expect(figure.duration('nod')).toBe(0.5)
+  expect(() => figure.play('jump')).toThrow('only wave,nod')
+})
+
+it('pictures run once, or round and round', () => {
+  const s = stage()
+  const node = s.top.add(new Node('film'))
+  const frames = ['a', 'b', 'c'].map(art => ({ kind: 'picture', art }) as const)
+  node.frames = frames
+  const film = frameAnimation(node, 0.1)
+  let ended = 0
+  film.play_once(() => (ended = s.now))
+  s.skip(0.15)
+  expect(node.look).toBe(frames[1])
+  s.skip(1)
+  expect([ended.toFixed(2), node.look]).toEqual(['0.30', frames[2]])
+  film.play()
+  s.skip(0.45)
+  expect(node.look).toBe(frames[1])
+})

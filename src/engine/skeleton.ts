@@ -1,0 +1,208 @@
+/** Figures made of parts that turn around their joints, moved by named animations. */
+import type { Picture } from './look.ts'
+import { type Component, Node } from './node.ts'
+
+export interface Part {
+  name: string
+  /** The part that it hangs on, and moves with. */
+  parent?: string
+  art?: string
+  /** The joint, in the parent's space; y runs up. */
+  x: number
+  y: number
+  angle?: number
+  /** Drawn over parts with a smaller one, whatever hangs on what. */
+  z?: number
+  width?: number
+  height?: number
+  /** The joint's place in the part's own picture, in shares from its lower left corner; the middle if left out. */
+  anchor?: readonly [x: number, y: number]
+  frame?: Picture['frame']
+}
+
+type Keys<V = number> = readonly (readonly [time: number, value: V])[]
+
+/** Everything counts from how the part hangs at rest: angles and ways are added, scales multiplied. */
+export interface Track {
+  angle?: Keys
+  x?: Keys
+  y?: Keys
+  scaleX?: Keys
+  scaleY?: Keys
+  opacity?: Keys
+  art?: Keys<string>
+}
+
+export interface Animation {
+  duration: number
+  /** How often it plays unless told otherwise; 0, and left out: for ever. */
+  times?: number
+  tracks: { readonly [part: string]: Track }
+}
+
+export interface SkeletonData {
+  /** How tall it is in its own units: it then stands in the node's box, feet on the lower edge. */
+  height?: number
+  parts: readonly Part[]
+  animations: { readonly [name: string]: Animation }
+}
+
+/** Seconds in which one animation turns into the next. */
+const CROSSING = 0.15
+
+const rest = { angle: 0, x: 0, y: 0, scaleX: 1, scaleY: 1, opacity: 255 }
+type Pose = typeof rest
+const measures = Object.keys(rest) as (keyof Pose)[]
+
+interface Limb {
+  part: Part
+  node: Node
+  pose: Pose
+  /** How it hung when the present animation began. */
+  from: Pose
+}
+
+export class Skeleton implements Component {
+  /** 0 holds still. */
+  timeScale = 1
+  private limbs = new Map<string, Limb>()
+  private playing: { animation: Animation; times: number; then?: () => void } | null = null
+  private time = 0
+  private crossed = CROSSING
+
+  constructor(
+    readonly node: Node,
+    readonly data: SkeletonData,
+  ) {
+    node.child('figure')?.remove()
+    const figure = node.add(new Node('figure'))
+    if (data.height) {
+      figure.scale = node.height / data.height
+      figure.at((0.5 - node.anchorX) * node.width, -node.anchorY * node.height)
+    }
+    for (const part of inOrder(data.parts)) this.hang(part, figure)
+    this.pose()
+  }
+
+  /** Replaces what plays. `times`: -1 as the data says, 0 for ever. `then` runs at the end, unless something else was played. */
+  play(name: string, times = -1, then?: () => void) {
+    const animation = this.animation(name)
+    this.crossed = this.playing || this.time > 0 ? 0 : CROSSING
+    for (const limb of this.limbs.values()) limb.from = { ...limb.pose }
+    this.playing = { animation, times: (times < 0 ? animation.times : times) || Infinity, then }
+    this.time = 0
+    this.move()
+  }
+
+  /** Seconds that it takes once. */
+  duration(name: string) {
+    return this.animation(name).duration
+  }
+
+  has(name: string) {
+    return name in this.data.animations
+  }
+
+  /** The node of a part, to give it something to hold. */
+  part(name: string) {
+    return this.limbs.get(name)?.node
+  }
+
+  update(seconds: number) {
+    if (!this.playing || this.timeScale === 0) return
+    this.time += seconds * this.timeScale
+    this.crossed += seconds
+    this.move()
+    const { animation, times, then } = this.playing
+    if (this.time < animation.duration * times - 1e-9) return
+    this.playing = null
+    then?.()
+  }
+
+  copy(node: Node) {
+    return new Skeleton(node, this.data)
+  }
+
+  private animation(name: string) {
+    const animation = this.data.animations[name]
+    if (!animation) throw new Error(`"${this.node.name}" has no animation "${name}", only ${Object.keys(this.data.animations)}`)
+    return animation
+  }
+
+  private hang(part: Part, figure: Node) {
+    const { name, art, width = 0, height = 0, anchor = [0.5, 0.5], frame, z = 0 } = part
+    const node = figure.add(new Node(name, art ? { kind: 'picture', art, frame } : null))
+    Object.assign(node, { width, height, anchorX: anchor[0], anchorY: anchor[1], z })
+    this.limbs.set(name, { part, node, pose: { ...rest }, from: { ...rest } })
+  }
+
+  private move() {
+    const { animation, times } = this.playing!
+    const { duration, tracks } = animation
+    const isOver = this.time >= duration * times - 1e-9
+    const time = isOver ? duration : this.time % duration
+    const share = Math.min(1, this.crossed / CROSSING)
+    for (const [name, limb] of this.limbs) {
+      const track = tracks[name]
+      for (const measure of measures) {
+        const keys = track?.[measure]
+        const value = keys ? valueAt(keys, time) : rest[measure]
+        limb.pose[measure] = limb.from[measure] + (value - limb.from[measure]) * share
+      }
+      const art = track?.art?.findLast(([from]) => from <= time + 1e-9)?.[1] ?? limb.part.art
+      const { look } = limb.node
+      if (look?.kind === 'picture' && art && look.art !== art) limb.node.look = { ...look, art }
+    }
+    this.pose()
+  }
+
+  /** The nodes lie side by side, so that a far arm can be drawn behind the body it hangs on. */
+  private pose() {
+    for (const { part, node, pose } of this.limbs.values()) {
+      const parent = part.parent ? this.limbs.get(part.parent)!.node : null
+      const joint = { x: part.x + pose.x, y: part.y + pose.y }
+      node.pos = parent ? parent.toParent(joint) : joint
+      node.angle = (parent?.angle ?? 0) + (part.angle ?? 0) + pose.angle
+      node.scaleX = (parent?.scaleX ?? 1) * pose.scaleX
+      node.scaleY = (parent?.scaleY ?? 1) * pose.scaleY
+      node.opacity = pose.opacity
+    }
+  }
+}
+
+function inOrder(parts: readonly Part[]) {
+  const sorted: Part[] = []
+  const take = (part: Part, below: readonly Part[] = []) => {
+    if (below.includes(part)) throw new Error(`The part "${part.name}" hangs on itself`)
+    if (sorted.includes(part)) return
+    const parent = parts.find(other => other.name === part.parent)
+    if (part.parent && !parent) throw new Error(`The part "${part.name}" hangs on "${part.parent}", which is not there`)
+    if (parent) take(parent, [...below, part])
+    sorted.push(part)
+  }
+  for (const part of parts) take(part)
+  return sorted
+}
+
+/** A soft curve through the keys which never swings beyond them; a track that ends as it begins has no corner there. */
+function valueAt(keys: Keys, time: number) {
+  const next = keys.findIndex(([at]) => at > time)
+  if (next === 0) return keys[0]![1]
+  if (next < 0) return keys.at(-1)![1]
+  const [[from, a], [to, b]] = [keys[next - 1]!, keys[next]!]
+  const span = to - from
+  const t = (time - from) / span
+  const [u, v] = [slope(keys, next - 1) * span, slope(keys, next) * span]
+  return a + t * (u + t * (3 * (b - a) - 2 * u - v + t * (2 * (a - b) + u + v)))
+}
+
+function slope(keys: Keys, i: number) {
+  const rise = (from: number) => (keys[from + 1]![1] - keys[from]![1]) / (keys[from + 1]![0] - keys[from]![0])
+  const last = keys.length - 1
+  const isRound = keys[0]![1] === keys[last]![1]
+  const before = i > 0 ? rise(i - 1) : isRound ? rise(last - 1) : rise(0)
+  const after = i < last ? rise(i) : isRound ? rise(0) : rise(last - 1)
+  return before * after <= 0 ? 0 : (2 * before * after) / (before + after)
+}
+
+export const skeleton = (node: Node, data: SkeletonData) => node.attach(new Skeleton(node, data))
