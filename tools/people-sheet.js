@@ -12,7 +12,7 @@ const { headArt, personArt } = await load('names.ts')
 const { cast } = await load('cast.ts')
 const { poses } = await load('poses.ts')
 const { faces } = await load('faces.ts')
-const { clothes } = await load('clothes.ts')
+const { clothes } = await load('clothes/index.ts')
 const { wears } = await load('wears.ts')
 mkdirSync(join(root, 'out'), { recursive: true })
 

@@ -1,13 +1,14 @@
 /** The parts of a person as drawn: head, hair, torso, with what is worn on them. */
 import { type Build, builds } from './body.ts'
 import { cast, type Person } from './cast.ts'
-import { type Outfit, TORSO } from './cloth.ts'
-import { clothes } from './clothes.ts'
+import { type Outfit, TORSO } from './clothes/cloth.ts'
+import { clothes } from './clothes/index.ts'
 import { drawFace } from './faces.ts'
 import { earsShow, hairBehind, hairFromBehind, hairInFront, hairTuft } from './hair.ts'
+import type { WearShape } from './hats.ts'
 import type { Clothes, Face, Wear, Who } from './names.ts'
 import { area, mix, oval, type Point, shade } from './svg.ts'
-import { type WearShape, wears } from './wears.ts'
+import { wears } from './wears.ts'
 
 export interface FigureLook {
   who: Who

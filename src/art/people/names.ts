@@ -1,7 +1,7 @@
 /** Who is in the cast and how they can look, as names of pictures. The drawings themselves stay in the build. */
 import type { Icon, Thing } from '../names.generated.ts'
 import type { cast } from './cast.ts'
-import type { clothes } from './clothes.ts'
+import type { clothes } from './clothes/index.ts'
 import type { faces } from './faces.ts'
 import type { ownHeld } from './held.ts'
 import type { poses } from './poses.ts'

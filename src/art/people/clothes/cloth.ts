@@ -1,6 +1,6 @@
 /** Pieces that clothes are sewn from. The torso's hem lies at y 0, its collar at y -50, its sides at x -25 and 25. */
-import type { LegLook, Sleeve } from './body.ts'
-import { area, both, box, dot, line, mix, put, shade, tint } from './svg.ts'
+import type { LegLook, Sleeve } from '../body.ts'
+import { area, both, box, dot, line, mix, put, shade, tint } from '../svg.ts'
 
 export interface Outfit {
   torso: string
