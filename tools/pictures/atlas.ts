@@ -1,6 +1,6 @@
 /** Puts small pictures together on one sheet, in PixiJS's format. */
 import sharp from 'sharp'
-import { paint, pixelSize } from './render.ts'
+import { LOSSLESS, paint, pixelSize } from './render.ts'
 
 const SHEET_WIDTH = 1024
 const GAP = 2
@@ -32,6 +32,6 @@ export async function atlas(sizes: ReadonlyMap<string, number>, image: string): 
   )
   return {
     json: JSON.stringify({ frames, meta: { image, size, scale: '1' } }),
-    picture: await sheet.webp({ quality: 90, alphaQuality: 95, smartSubsample: true }).toBuffer(),
+    picture: await sheet.webp(LOSSLESS).toBuffer(),
   }
 }

@@ -7,7 +7,6 @@ import { draw, drawnSize } from './draw.ts'
 
 export const PIXELS_PER_UNIT = 1.5
 const cache = join(import.meta.dirname, '../../.cache/pictures')
-const quality = { quality: 88, alphaQuality: 95, effort: 5, smartSubsample: true }
 
 /** The drawing fills the whole picture, whatever measures its file gives. */
 function fitted(svg: string, width: number, height: number): string {
@@ -21,19 +20,23 @@ export function pixelSize(art: string, size: number, density = PIXELS_PER_UNIT):
   return [Math.max(1, Math.ceil(width * density)), Math.max(1, Math.ceil(height * density))]
 }
 
+/** Flat drawings need few colours; with those, lossless files are smaller than lossy ones, and crisp. */
+export const LOSSLESS = { lossless: true, effort: 6 }
+const flatten = (svg: string): Promise<Buffer> =>
+  sharp(Buffer.from(svg), { unlimited: true }).png({ palette: true, dither: 0, compressionLevel: 1 }).toBuffer()
+
 /** As PNG, to be put together with others. */
-export const paint = (art: string, width: number, height: number): Promise<Buffer> =>
-  sharp(Buffer.from(fitted(draw(art), width, height)), { unlimited: true })
-    .png({ compressionLevel: 1 })
-    .toBuffer()
+export const paint = (art: string, width: number, height: number): Promise<Buffer> => flatten(fitted(draw(art), width, height))
 
 export async function render(art: string, size: number): Promise<Buffer> {
   const [width, height] = pixelSize(art, size)
   const svg = fitted(draw(art), width, height)
-  const key = createHash('sha256').update(JSON.stringify(quality)).update(svg).digest('hex').slice(0, 32)
+  const key = createHash('sha256').update(svg).digest('hex').slice(0, 32)
   const file = join(cache, `${key}.webp`)
   if (existsSync(file)) return readFileSync(file)
-  const picture = await sharp(Buffer.from(svg), { unlimited: true }).webp(quality).toBuffer()
+  const picture = await sharp(await flatten(svg))
+    .webp(LOSSLESS)
+    .toBuffer()
   mkdirSync(cache, { recursive: true })
   const draft = `${file}.${process.pid}`
   writeFileSync(draft, picture)
