@@ -73,7 +73,17 @@ export function makeNode(name: string, { look, x, y, width, height, more = {} }:
   else Object.assign(node, { width, height })
   const { hidden, scale = 1, scaleX = scale, scaleY = scale, anchor = [0.5, 0.5], frames = [], button } = more
   Object.assign(node, { scaleX, scaleY, anchorX: anchor[0], anchorY: anchor[1], frames: look ? [look, ...frames] : frames })
-  const { angle = 0, opacity = 255, z = 0, tint = '#ffffff', mask = null, blocks = false, area = null, offstage = false, small = false } = more
+  const {
+    angle = 0,
+    opacity = 255,
+    z = 0,
+    tint = '#ffffff',
+    mask = null,
+    blocks = false,
+    area = null,
+    offstage = false,
+    small = false,
+  } = more
   Object.assign(node, { angle, opacity, z, tint, mask, blocks, area, offstage, small })
   if (button) node.button = Array.isArray(button) ? { call: button[0], code: button[1] } : { call: button as Button['call'] }
   node.active = !hidden

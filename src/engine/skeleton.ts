@@ -77,7 +77,7 @@ export class Skeleton implements Component {
     node.child('figure')?.remove()
     const figure = node.add(new Node('figure'))
     if (data.height) {
-      figure.scale = node.height / data.height
+      figure.scale = node.height / data.height || 1
       figure.at((0.5 - node.anchorX) * node.width, -node.anchorY * node.height)
     }
     for (const part of inOrder(data.parts)) this.hang(part, figure)
