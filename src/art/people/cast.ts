@@ -1,5 +1,6 @@
 /** Everybody who plays: one line a person. */
-import type { BuildName, Skin } from './body.ts'
+import type { Skin } from './body.ts'
+import type { BuildName } from './builds.ts'
 import type { clothes } from './clothes/index.ts'
 import type { Hair, HairName } from './hair.ts'
 import type { wears } from './wears.ts'

@@ -1,10 +1,10 @@
 /** The parts of a person as drawn: head, hair, torso, with what is worn on them. */
-import { type Build, builds } from './body.ts'
+import { type Build, builds } from './builds.ts'
 import { cast, type Person } from './cast.ts'
 import { type Outfit, TORSO } from './clothes/cloth.ts'
 import { clothes } from './clothes/index.ts'
 import { drawFace } from './faces.ts'
-import { earsShow, hairBehind, hairFromBehind, hairInFront, hairTuft } from './hair.ts'
+import { earsShow, hairBehind, hairFromBehind, hairInFront } from './hair.ts'
 import type { WearShape } from './hats.ts'
 import type { Clothes, Face, Wear, Who } from './names.ts'
 import { area, mix, oval, type Point, shade } from './svg.ts'
@@ -76,7 +76,6 @@ export function drawHead(figure: Figure): string {
     eyeSize: build.eyeSize,
   })
   return [
-    hairTuft(person.hair, hat),
     ears,
     area(SKULL, light),
     wornAt(figure, 'skin'),
@@ -90,14 +89,9 @@ export function drawHeadFromBehind(figure: Figure): string {
   const { person, hat } = figure
   const { light, dark } = person.skin
   const ears = [-1, 1].map(side => oval(side * 50, 13, 8, 9.5, dark)).join('')
-  return [
-    hairTuft(person.hair, hat),
-    ears,
-    area(SKULL, light),
-    hairFromBehind(person.hair, hat),
-    hairBehind(person.hair, hat),
-    wornAt(figure, 'head'),
-  ].join('')
+  return [ears, area(SKULL, light), hairFromBehind(person.hair, hat), hairBehind(person.hair, hat), wornAt(figure, 'head')].join(
+    '',
+  )
 }
 
 export const drawHeadBack = (figure: Figure): string => wornAt(figure, 'behindHead') + hairBehind(figure.person.hair, figure.hat)

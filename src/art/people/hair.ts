@@ -224,12 +224,13 @@ const SHORT: readonly HairName[] = ['spikes', 'curls', 'quiff', 'messy', 'mohawk
 const get = (hair: Hair, hat: boolean): HairStyle => hairStyles[hat && SHORT.includes(hair.style) ? 'buzz' : hair.style]
 const CAP = 'M-53,8 C-60,-34 -36,-58 0,-58 C36,-58 60,-34 53,8'
 
-export const hairBehind = (hair: Hair, hat: boolean): string => get(hair, hat).back?.(hair) ?? ''
+/** What falls down and what stands out: raised hands stay before it. */
+export function hairBehind(hair: Hair, hat: boolean): string {
+  const { back, tuft } = get(hair, hat)
+  return (back?.(hair) ?? '') + (hat ? '' : (tuft?.(hair) ?? ''))
+}
 
 export const earsShow = (hair: Hair): boolean => !(hairStyles[hair.style] as HairStyle).hidesEars
-
-/** What stands out from the head, to be drawn before the skull. */
-export const hairTuft = (hair: Hair, hat: boolean): string => (hat ? '' : (get(hair, hat).tuft?.(hair) ?? ''))
 
 export function hairInFront(hair: Hair, hat: boolean): string {
   const { fringe, over, sides, shine = 'right' } = get(hair, hat)

@@ -1,8 +1,9 @@
 /** Draws the cast as SVG; runs in the build only. */
-import { builds } from './body.ts'
+import { builds } from './builds.ts'
 import { cast } from './cast.ts'
 import { drawHead, drawHeadBack, makeFigure } from './figure.ts'
 import { type Clothes, type Face, type PersonArt, type Pose, personBox, type Wear, type Who } from './names.ts'
+import { partDrawings } from './parts.ts'
 import { drawFigure } from './stance.ts'
 import { put, tidy } from './svg.ts'
 
@@ -32,6 +33,12 @@ function frame(art: PersonArt, unit: number, low: number, drawing: string): Draw
   }
 }
 
+function drawPart(art: PersonArt, who: Who, [part, look, side]: string[]): Drawing {
+  const figure = makeFigure({ who, face: part === 'head' ? (look as Face) : 'smile' })
+  const { height } = figure.build
+  return frame(art, height, height / 2, partDrawings[part](figure, look, side))
+}
+
 /** The picture of a person, head or part, covering the frame that `personBox` tells. */
 export function drawPerson(art: PersonArt): Drawing {
   const [kind, who, ...look] = art.split('/')
@@ -41,6 +48,7 @@ export function drawPerson(art: PersonArt): Drawing {
     const figure = makeFigure({ who: who as Who, face: look[0] as Face })
     return frame(art, HEAD_SIZE, HEAD_LOW, drawHeadBack(figure) + drawHead(figure))
   }
+  if (kind === 'part') return drawPart(art, who as Who, look)
   const [pose, face, ...more] = look
   const option = (name: string) => more.find(part => part.startsWith(`${name}=`))?.slice(name.length + 1)
   const hair = option('hair')

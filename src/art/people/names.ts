@@ -104,6 +104,11 @@ export function personArt(who: Who, look: PersonLook = {}): PersonArt {
 /** The head alone, for small cards. */
 export const headArt = (who: Who, face: Face = 'smile'): PersonArt => `head/${who}/${face}`
 
+export type Side = 'left' | 'right'
+/** A part of a jointed figure, around its joint. Arms come as in any pose. */
+export type PartName = `head/${Face}` | 'hair' | 'body' | `arm/${Pose}/${Side}` | `leg/${Side}` | 'shadow'
+export const partArt = (who: Who, part: PartName): PersonArt => `part/${who}/${part}`
+
 /** How many heights of the person the drawing reaches from the middle of the feet. */
 type Reach = readonly [left: number, right: number, top: number, below?: number]
 const USUAL: Reach = [0.56, 0.56, 1.38]
@@ -127,8 +132,17 @@ const reaches: { readonly [pose in Pose]?: Reach } = {
   jump: [0.58, 0.58, 1.5],
 }
 const BELOW = 0.07
+/** Of parts, from their joints. */
+const partReaches: { readonly [part: string]: Required<Reach> } = {
+  head: [0.52, 0.52, 0.85, 0.3],
+  hair: [0.52, 0.52, 0.68, 0.4],
+  body: [0.3, 0.3, 0.34, 0.26],
+  arm: [0.42, 0.42, 0.62, 0.34],
+  leg: [0.15, 0.15, 0.07, 0.28],
+  shadow: [0.3, 0.3, 0.04, 0.06],
+}
 
-/** Feet stand on the lower edge of the box, in its middle; every pose of a person has the same box. */
+/** Feet stand on the lower edge of the box, in its middle; every pose of a person has the same box. Joints lie in the middle of a part's box. */
 const WIDTH = 0.6
 const HEAD_FRAME = 0.35
 
@@ -142,6 +156,10 @@ export interface PersonBox {
 export function personBox(art: PersonArt): PersonBox {
   const [kind, , pose] = art.split('/')
   if (kind === 'head') return { width: 1, height: 1, frame: [-HEAD_FRAME, -HEAD_FRAME, 1 + 2 * HEAD_FRAME, 1 + 2 * HEAD_FRAME] }
+  if (kind === 'part') {
+    const [left, right, top, below] = partReaches[pose]
+    return { width: 1, height: 1, frame: [0.5 - left, 0.5 - below, left + right, top + below] }
+  }
   const [left, right, top, below = BELOW] = reaches[pose as Pose] ?? USUAL
   return { width: WIDTH, height: 1, frame: [0.5 - left / WIDTH, -below, (left + right) / WIDTH, top + below] }
 }

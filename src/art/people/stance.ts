@@ -1,5 +1,6 @@
 /** Puts a person into a pose, from back to front. */
-import { type ArmShape, type Build, builds, drawArm, drawLeg, shadow } from './body.ts'
+import { type ArmShape, drawArm, drawLeg, shadow } from './body.ts'
+import { type Build, builds } from './builds.ts'
 import { desk, effects } from './effects.ts'
 import { drawCape, drawHead, drawHeadBack, drawHeadFromBehind, drawTorso, type Figure, torsoScale, wornAt } from './figure.ts'
 import { drawHeld } from './held.ts'

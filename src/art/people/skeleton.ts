@@ -1,0 +1,48 @@
+/** Jointed figures of pupils, teachers and the one who picks quarrels, ready for the engine. */
+import type { Part, SkeletonData } from '../../engine/skeleton.ts'
+import { useArt } from '../index.ts'
+import { type BuildName, builds } from './builds.ts'
+import { animation, type GestureName, gestures } from './gestures.ts'
+import { type Face, type PartName, type PersonArt, type Pose, partArt, personBox, type Who } from './names.ts'
+
+function lookOf(part: string, look: string): PartName {
+  if (part === 'head') return `head/${look as Face}`
+  return `arm/${look as Pose}/${part === 'armLeft' ? 'left' : 'right'}`
+}
+
+function jointed(who: Who, buildName: BuildName, names: readonly GestureName[], girth = 1): SkeletonData {
+  const { height, hip, neck, shoulder, halfWidth } = builds[buildName]
+  const part = (name: string, parent: string | undefined, look: PartName, x: number, y: number, z: number): Part => {
+    const art = partArt(who, look)
+    return { name, parent, art, frame: personBox(art).frame, width: height, height, x, y, z }
+  }
+  const foot = 11 * Math.sqrt(girth) + 2
+  const arm = halfWidth * girth - 4
+  const parts: Part[] = [
+    part('shadow', undefined, 'shadow', 0, 0, -5),
+    { name: 'root', x: 0, y: 0 },
+    part('body', 'root', 'body', 0, -hip, 0),
+    part('legLeft', 'root', 'leg/left', -foot, -hip, -1),
+    part('legRight', 'root', 'leg/right', foot, -hip, -1),
+    part('armLeft', 'body', 'arm/stand/left', -arm, hip - shoulder, -2),
+    part('armRight', 'body', 'arm/stand/right', arm, hip - shoulder, -2),
+    part('head', 'body', 'head/smile', 0, hip - neck, 2),
+    part('hair', 'head', 'hair', 0, 0, -3),
+  ]
+  const art = (name: string, look: string) => partArt(who, lookOf(name, look))
+  return { height, parts, animations: Object.fromEntries(names.map(name => [name, animation(gestures[name], art)])) }
+}
+
+export const pupilFigure = (who: Who): SkeletonData => jointed(who, 'child', ['stand', 'yes', 'no', 'jushou', 'jushou02', 'win'])
+export const teacherFigure = (who: Who): SkeletonData => jointed(who, 'adult', ['x_stand', 'x_yes', 'x_no', 'win'])
+export const bullyFigure = (): SkeletonData => jointed('bully', 'child', ['idle', 'attack', 'attacked', 'die'], 1.25)
+
+/** Call it while a module loads, so that the build draws all parts of the figure, standing this high. */
+export function useFigure(figure: SkeletonData, size: number): SkeletonData {
+  const changing = Object.values(figure.animations).flatMap(({ tracks }) =>
+    Object.values(tracks).flatMap(({ art = [] }) => art.map(key => key[1])),
+  )
+  const arts = new Set([...figure.parts.map(part => part.art), ...changing])
+  for (const art of arts) if (art) useArt(art as PersonArt, size)
+  return figure
+}
