@@ -7,6 +7,7 @@ export interface Spots {
   /** The right hand in the picture. */
   hand: Point
   otherHand: Point
+  holds: boolean
 }
 
 const ORANGE = '#ffab2e'
@@ -30,12 +31,14 @@ export const desk = (): string =>
   area('M-52,-43 H52 V-41 Q52,-37 48,-37 H-48 Q-52,-37 -52,-41Z', '#da9a55')
 
 export const effects: { readonly [pose: string]: (spots: Spots) => string } = {
-  raise: ({ hand: [x, y] }) =>
-    line(
-      `M${x + 7},${y - 24} L${x + 10},${y - 36} M${x + 16},${y - 17} L${x + 25},${y - 26} M${x + 19},${y - 6} L${x + 31},${y - 9}`,
-      ORANGE,
-      4.6,
-    ),
+  raise: ({ hand: [x, y], holds }) =>
+    holds
+      ? ''
+      : line(
+          `M${x + 7},${y - 24} L${x + 10},${y - 36} M${x + 16},${y - 17} L${x + 25},${y - 26} M${x + 19},${y - 6} L${x + 31},${y - 9}`,
+          ORANGE,
+          4.6,
+        ),
   run: () =>
     line('M-92,-88 H-70 M-98,-68 H-72 M-90,-48 H-74', '#9cc7e6', 4.5) +
     dot(-62, -4, 8, '#bcd9ee', 0.8) +
@@ -57,12 +60,14 @@ export const effects: { readonly [pose: string]: (spots: Spots) => string } = {
       y - 50,
     ),
   fall: () => line('M-14,-6 C-4,-16 6,-20 18,-22', '#9cc7e6', 4.5) + star(58, -14, 0.7) + star(74, -30, 0.55),
-  wave: ({ hand: [x, y] }) =>
-    line(
-      `M${x + 20},${y - 17} C${x + 27},${y - 8} ${x + 27},${y + 3} ${x + 22},${y + 12} M${x + 29},${y - 22} C${x + 38},${y - 9} ${x + 38},${y + 5} ${x + 32},${y + 17}`,
-      ORANGE,
-      4.2,
-    ),
+  wave: ({ hand: [x, y], holds }) =>
+    holds
+      ? ''
+      : line(
+          `M${x + 20},${y - 17} C${x + 27},${y - 8} ${x + 27},${y + 3} ${x + 22},${y + 12} M${x + 29},${y - 22} C${x + 38},${y - 9} ${x + 38},${y + 5} ${x + 32},${y + 17}`,
+          ORANGE,
+          4.2,
+        ),
   lie: ({ head: [x, y] }) => put(line(letterZ, '#6f8fd0', 4), x + 30, y - 54, 8, 0.9),
   swim: () =>
     oval(0, 1, 72, 8, '#8fd6f5', 0.9) +

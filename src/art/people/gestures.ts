@@ -2,9 +2,11 @@
 import type { Animation, Track } from '../../engine/skeleton.ts'
 
 type Curve = string
+type Measure = 'angle' | 'x' | 'y' | 'scale' | 'opacity'
+export type Moves = { readonly [part: string]: { readonly [measure in Measure]?: Curve } }
 
 export interface Gesture extends Omit<Animation, 'tracks'> {
-  moves: { readonly [part: string]: { readonly [measure in 'angle' | 'x' | 'y']?: Curve } }
+  moves: Moves
   /** Which face the head shows from when on. */
   faces: Curve
   /** The pose whose arm it borrows. */
@@ -30,7 +32,7 @@ const raising = (side: number): Curve => `0:0 0.208:${-70 * side} ${SWAP}:${62 *
 const LOWER = 1.391
 const lowering = (side: number): Curve => `1.26:0 1.39:${50 * side} ${LOWER}:${-70 * side} 1.56:0`
 
-const breathing = (duration: number): Gesture['moves'] => ({
+const breathing = (duration: number): Moves => ({
   body: { y: `0:0 ${duration / 2}:-1.4 ${duration}:0` },
   head: {
     y: `0:0 ${duration * 0.55}:-0.8 ${duration}:0`,
@@ -145,16 +147,22 @@ export const gestures = {
 export type GestureName = keyof typeof gestures
 
 const keys = (curve: Curve) => curve.split(' ').map(key => [Number.parseFloat(key), key.slice(key.indexOf(':') + 1)] as const)
-const numbers = (curve: Curve) => keys(curve).map(([time, value]) => [time, Number(value)] as const)
+
+export function tracksOf(moves: Moves): { [part: string]: Track } {
+  const tracks: { [part: string]: Track } = {}
+  for (const [part, { scale, ...curves }] of Object.entries(moves)) {
+    const all = scale ? { ...curves, scaleX: scale, scaleY: scale } : curves
+    const numbers = (curve: Curve) => keys(curve).map(([time, value]) => [time, Number(value)] as const)
+    tracks[part] = Object.fromEntries(Object.entries(all).map(([measure, curve]) => [measure, numbers(curve)]))
+  }
+  return tracks
+}
 
 /** As the engine plays it; `art` names the picture of a part's look. */
 export function animation(gesture: Gesture, art: (part: string, look: string) => string): Animation {
   const { moves, faces, armLeft, armRight, ...more } = gesture
-  const looks = Object.entries({ head: faces, armLeft, armRight })
-  const tracks: { [part: string]: Track } = {}
-  for (const [part, curves] of Object.entries(moves))
-    tracks[part] = Object.fromEntries(Object.entries(curves).map(([measure, curve]) => [measure, numbers(curve)]))
-  for (const [part, curve] of looks)
+  const tracks = tracksOf(moves)
+  for (const [part, curve] of Object.entries({ head: faces, armLeft, armRight }))
     if (curve) tracks[part] = { ...tracks[part], art: keys(curve).map(([time, look]) => [time, art(part, look)]) }
   return { ...more, tracks }
 }

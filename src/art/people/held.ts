@@ -1,19 +1,15 @@
 /** Things in people's hands: any icon or thing of the game. */
 import { existsSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { area, box, dot, line, type Point, put } from './svg.ts'
+import { box, dot, type Point, put } from './svg.ts'
 
-/** What the icons lack, 32 by 32: a phone from behind, a pointer, boards to write on. */
+/** What icons and things lack, 32 by 32. */
 export const ownHeld = {
-  phone:
+  'phone-back':
     box(7, 1, 18, 30, '#4a5a9a', 4) +
     box(9.5, 3.5, 7, 9, '#34406f', 3) +
     dot(13, 6, 1.8, '#9fd8f7') +
     dot(13, 10, 1.8, '#9fd8f7'),
-  pointer: line('M6,31 L15,4', '#8a5535', 2) + dot(15.3, 3, 2, '#f4454f'),
-  sign: line('M16,14 V32', '#b98350', 2.4) + box(0, 0, 32, 19, '#d9a066', 2.5) + box(1.6, 1.6, 28.8, 15.8, '#fff8e6', 1.5),
-  board: box(0, 5, 32, 21, '#d9a066', 2.5) + box(1.6, 6.6, 28.8, 17.8, '#fff8e6', 1.5),
-  paper: area('M4,1 H24 L28,5 V31 H4Z', '#ffffff') + line('M9,9 H23 M9,14 H23 M9,19 H23 M9,24 H17', '#b9c6dc', 1.6),
 } as const
 
 interface Icons {
@@ -26,23 +22,39 @@ const { icons, aliases = {} } = JSON.parse(
   readFileSync(join(root, 'node_modules/@iconify-json/fluent-emoji-flat/icons.json'), 'utf8'),
 ) as Icons
 
-/** Height and turn in a hand; others are 44 high and upright. */
-const sizes: Record<string, readonly [size: number, turn?: number]> = {
-  'open-book': [38],
-  'mobile-phone': [30],
-  phone: [30],
-  pointer: [76, 20],
-  sign: [80],
-  'green-book': [42],
-  microphone: [38, -75],
-  pencil: [30],
-  hamburger: [34],
-  'orange-book': [42],
-  umbrella: [90],
-  balloon: [70],
-  dagger: [60, 180],
-  axe: [62],
-  'fishing-pole': [80],
+interface Grip {
+  size: number
+  turn?: number
+  /** Where the hand holds it, in shares from the upper left corner. */
+  at?: Point
+}
+
+/** Where handles lie in many icons. */
+const LOW_LEFT = [0.15, 0.85] as const
+const LOW_RIGHT = [0.85, 0.87] as const
+const grips: Record<string, Grip> = {
+  'open-book': { size: 38 },
+  'orange-book': { size: 42 },
+  'green-book': { size: 42 },
+  'mobile-phone': { size: 30 },
+  phone: { size: 30 },
+  'phone-back': { size: 30 },
+  pencil: { size: 30 },
+  hamburger: { size: 34 },
+  microphone: { size: 38, turn: -75 },
+  umbrella: { size: 90, at: [0.5, 0.9] },
+  balloon: { size: 76, at: [0.5, 1] },
+  'pointer-stick': { size: 84, turn: 118, at: [0.9, 0.5] },
+  'sign-board': { size: 84, at: [0.5, 0.88] },
+  'magnifying-glass-tilted-left': { size: 52, at: LOW_RIGHT },
+  'magnifying-glass-tilted-right': { size: 52, at: LOW_LEFT },
+  axe: { size: 64, at: LOW_RIGHT },
+  hammer: { size: 54, at: LOW_RIGHT },
+  dagger: { size: 60, turn: 180, at: [0.82, 0.18] },
+  broom: { size: 84, at: [0.6, 0.42] },
+  'fishing-pole': { size: 76, at: [0.78, 0.82] },
+  'magic-wand': { size: 48, at: LOW_LEFT },
+  'ping-pong': { size: 44, at: LOW_LEFT },
 }
 
 function source(name: string): { art: string; width: number; height: number; left: number; top: number } {
@@ -60,12 +72,15 @@ function source(name: string): { art: string; width: number; height: number; lef
   return { art: svg.replace(/^[\s\S]*?<svg[^>]*>/, '').replace(/<\/svg>\s*$/, ''), width, height, left, top }
 }
 
-/** Around the middle of the hand; things held in one hand stand a little above it. */
+const usual: Record<string, Point> = { hand: [0.5, 0.82], chest: [0.5, 0.6], overhead: [0.5, 0.96] }
+
+/** Around the middle of the hand, or between both hands. */
 export function drawHeld(name: string, [x, y]: Point, place: 'hand' | 'chest' | 'overhead'): string {
   const { art, width, height, left, top } = source(name)
-  const [size, turn = 0] = sizes[name] ?? [44]
+  const { size, turn = 0, at = usual.hand }: Grip = grips[name] ?? { size: 44 }
+  const [shareX, shareY] = place === 'hand' ? at : usual[place]
   // Before the chest, larger things would vanish under the chin.
-  const scale = Math.min(size, place === 'chest' ? 46 : 90) / Math.max(width, height)
-  const low = { hand: 0.82, chest: 0.6, overhead: 0.96 }[place]
-  return put(put(art, (-left - width / 2) * scale, (-top - height * low) * scale, 0, scale), x, y, turn)
+  const scale = (place === 'chest' ? Math.min(size, 46) : size) / Math.max(width, height)
+  const held = put(art, (-left - width * shareX) * scale, (-top - height * shareY) * scale, 0, scale)
+  return put(held, x, y, place === 'hand' ? turn : 0)
 }

@@ -73,8 +73,8 @@ const poseHolds: { readonly [pose in Pose]?: Hold } = {
   desk: 'open-book',
   hold: 'orange-book',
   read: 'green-book',
-  phone: 'phone',
-  call: 'phone',
+  phone: 'phone-back',
+  call: 'phone-back',
   sing: 'microphone',
   write: 'pencil',
   eat: 'hamburger',
@@ -123,7 +123,7 @@ const reaches: { readonly [pose in Pose]?: Reach } = {
   push: [0.56, 0.68, 1.38],
   think: [0.56, 0.64, 1.38],
   sleep: [0.56, 0.66, 1.3],
-  swim: [0.56, 0.66, 1.05],
+  swim: [0.56, 0.66, 1.05, 0.1],
   peek: [0.56, 0.56, 0.9],
   cheer: [0.66, 0.66, 1.45],
   kick: [0.62, 0.62, 1.38],
@@ -138,13 +138,13 @@ const partReaches: { readonly [part: string]: Required<Reach> } = {
   hair: [0.52, 0.52, 0.68, 0.4],
   body: [0.3, 0.3, 0.34, 0.26],
   arm: [0.42, 0.42, 0.62, 0.34],
-  leg: [0.15, 0.15, 0.07, 0.28],
+  leg: [0.16, 0.16, 0.1, 0.28],
   shadow: [0.3, 0.3, 0.04, 0.06],
 }
 
 /** Feet stand on the lower edge of the box, in its middle; every pose of a person has the same box. Joints lie in the middle of a part's box. */
 const WIDTH = 0.6
-const HEAD_FRAME = 0.35
+const HEAD_FRAME = 0.42
 
 export interface PersonBox {
   width: number
