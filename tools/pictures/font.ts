@@ -2,10 +2,10 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import subsetFont from 'subset-font'
-import { fontFile } from './lettering.ts'
+import { fontFile, hasGlyph } from './lettering.ts'
 
 const source = join(import.meta.dirname, '../../src')
-const always = `${Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('')}，。！？、：；…—·“”‘’（）《》【】「」～￥％＋－×÷＝℃`
+const always = `${Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('')}，。！？、：；…—·“”‘’（）《》【】「」～￥％＋－×÷＝`
 
 export function usedCharacters(): string {
   const files = readdirSync(source, { recursive: true, encoding: 'utf8' }).filter(
@@ -21,6 +21,9 @@ export function usedCharacters(): string {
     .sort()
     .join('')
 }
+
+/** These would show in whatever font the player's device has. */
+export const missingCharacters = (): string[] => [...usedCharacters()].filter(character => !hasGlyph(character))
 
 export const wholeFont = () => readFileSync(fontFile)
 export const smallFont = () => subsetFont(wholeFont(), usedCharacters(), { targetFormat: 'woff2' })

@@ -7,11 +7,15 @@ export const fontFile = createRequire(import.meta.url).resolve(
   '@expo-google-fonts/zcool-kuaile/400Regular/ZCOOLKuaiLe_400Regular.ttf',
 )
 
-let font: Font | undefined
-const loadFont = () => {
+let loaded: Font | undefined
+function font(): Font {
+  if (loaded) return loaded
   const bytes = readFileSync(fontFile)
-  return opentype.parse(bytes.buffer.slice(bytes.byteOffset, bytes.byteOffset + bytes.byteLength))
+  loaded = opentype.parse(bytes.buffer.slice(bytes.byteOffset, bytes.byteOffset + bytes.byteLength))
+  return loaded
 }
+
+export const hasGlyph = (character: string): boolean => font().charToGlyphIndex(character) > 0
 
 const plain = (words: string) =>
   words.replace(/&(lt|gt|amp|quot);/g, (_, name: string) => ({ lt: '<', gt: '>', amp: '&', quot: '"' })[name] ?? '')
@@ -28,13 +32,12 @@ const pathData = (path: ReturnType<Font['getPath']>) =>
 /** `<text x y font-size text-anchor …>words</text>`: one line each; every other attribute is kept. */
 export const lettering = (svg: string): string =>
   svg.replace(/<text\b([^>]*)>([^<]*)<\/text>/g, (_, attributes: string, content: string) => {
-    font ??= loadFont()
     const words = plain(content)
     const rest = attributes.replace(/\s(x|y|font-size|text-anchor)="([^"]*)"/g, '')
     const value = (name: string) => new RegExp(`\\s${name}="([^"]*)"`).exec(attributes)?.[1]
     const size = Number(value('font-size') ?? 16)
-    const width = font.getAdvanceWidth(words, size)
+    const width = font().getAdvanceWidth(words, size)
     const shift = { start: 0, middle: width / 2, end: width }[value('text-anchor') ?? 'start'] ?? 0
-    const path = font.getPath(words, Number(value('x') ?? 0) - shift, Number(value('y') ?? 0), size)
+    const path = font().getPath(words, Number(value('x') ?? 0) - shift, Number(value('y') ?? 0), size)
     return `<path${rest} d="${pathData(path)}"/>`
   })

@@ -1,6 +1,7 @@
 /** The few things used of packages that bring no types. */
 declare module 'opentype.js' {
   export interface Font {
+    charToGlyphIndex(character: string): number
     getAdvanceWidth(text: string, size: number): number
     getPath(
       text: string,

@@ -1,0 +1,50 @@
+import { readdirSync } from 'node:fs'
+import { join } from 'node:path'
+import sharp from 'sharp'
+import { describe, expect, test } from 'vitest'
+import { placeNames } from '../../src/art/places/index.ts'
+import { draw } from './draw.ts'
+import { missingCharacters } from './font.ts'
+import { lettering } from './lettering.ts'
+import { paint, render } from './render.ts'
+
+const things = readdirSync(join(import.meta.dirname, '../../src/art/things'))
+  .filter(file => file.endsWith('.svg'))
+  .map(file => file.slice(0, -4))
+const ours = [...things, ...placeNames.map(place => `place/${place}`)]
+
+describe('pictures', () => {
+  test('each of our drawings can be drawn, and shows something', async () => {
+    const empty = await Promise.all(
+      ours.map(async art => {
+        const opacity = await sharp(await paint(art, 48, 48))
+          .ensureAlpha()
+          .extractChannel(3)
+          .raw()
+          .toBuffer()
+        return Math.max(...opacity) < 60 ? art : null
+      }),
+    )
+    expect(empty.filter(Boolean)).toEqual([])
+  })
+
+  test('a drawing fills its picture at one and a half pixels a unit', async () => {
+    const { width, height } = await sharp(await render('school-desk', 200)).metadata()
+    expect([width, height]).toEqual([300, Math.ceil((300 * 130) / 240)])
+  })
+
+  test('there is no picture for an unknown name', () => {
+    expect(() => draw('no-such-thing')).toThrow('There is no picture "no-such-thing"')
+    expect(() => draw('../places/index')).toThrow('There is no picture')
+  })
+
+  test('words in drawings become outlines without holes in their data', () => {
+    const path = lettering('<text x="150" y="16" font-size="15" text-anchor="middle" fill="red">desktop 通关 &amp;</text>')
+    expect(path).toMatch(/^<path fill="red" d="M[^"]+"\/>$/)
+    expect(path).not.toContain('NaN')
+  })
+
+  test('the font has every character that the sources write', () => {
+    expect(missingCharacters()).toEqual([])
+  })
+})
