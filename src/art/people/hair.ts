@@ -30,7 +30,7 @@ const STRAIGHT = 'L52,18 L43,18 C43,4 42,-8 40,-15 C20,-20 -20,-20 -40,-15 C-42,
 const PARTED =
   'C57,22 59,38 50,49 C44,40 46,20 43,6 C36,-12 14,-22 -6,-34 C-16,-20 -36,-12 -43,6 C-46,20 -44,40 -50,49 C-59,38 -57,22 -53,8'
 const FRAMED =
-  'C57,26 58,46 54,64 L43,46 C46,26 43,4 40,-15 C20,-20 -20,-20 -40,-15 C-43,4 -46,26 -43,46 L-54,64 C-58,46 -57,26 -53,8'
+  'C57,24 58,42 52,52 L43,42 C46,26 43,4 40,-15 C20,-20 -20,-20 -40,-15 C-43,4 -46,26 -43,42 L-52,52 C-58,42 -57,24 -53,8'
 const HIGH = 'L51,12 L44,11 C44,0 42,-10 38,-18 C20,-26 -20,-26 -38,-18 C-42,-10 -44,0 -44,11 L-51,12'
 const ZIGZAG = 'L52,12 L44,12 L42,-9 L34,-24 L25,-13 L14,-26 L5,-12 L-6,-25 L-16,-13 L-26,-25 L-34,-13 L-42,-9 L-44,12 L-52,12'
 
@@ -69,7 +69,12 @@ export const hairStyles = {
     shine: 'left',
   },
   bowl: { fringe: STRAIGHT, shine: 'left' },
-  bob: { back: ({ colour }) => area(bobBack, colour), fringe: PARTED, over: ({ tie }) => line('M-37,-24 L-28,-33', tie, 6.5) },
+  bob: {
+    hidesEars: true,
+    back: ({ colour }) => area(bobBack, colour),
+    fringe: PARTED,
+    over: ({ tie }) => line('M-37,-24 L-28,-33', tie, 6.5),
+  },
   spikes: { tuft: ({ colour }) => area(spikes, colour), fringe: ZIGZAG, shine: 'left' },
   sideTail: {
     tuft: ({ colour }) =>

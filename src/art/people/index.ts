@@ -16,6 +16,9 @@ export interface Drawing {
 /** The square that a head's box covers, in the head's units. */
 const HEAD_SIZE = 120
 const HEAD_LOW = 54
+/** Without a body, long hair would close below the chin like a hood. */
+const SHORT_HAIR =
+  '<clipPath id="short"><path d="M-130,-140 H130 V56 Q80,70 46,56 Q30,38 0,38 Q-30,38 -46,56 Q-80,70 -130,56Z"/></clipPath>'
 
 function frame(art: PersonArt, unit: number, low: number, drawing: string): Drawing {
   const {
@@ -46,7 +49,8 @@ export function drawPerson(art: PersonArt): Drawing {
   if (!person) throw new Error(`There is nobody called "${who}" in ${art}`)
   if (kind === 'head') {
     const figure = makeFigure({ who: who as Who, face: look[0] as Face })
-    return frame(art, HEAD_SIZE, HEAD_LOW, drawHeadBack(figure) + drawHead(figure))
+    const hair = `${SHORT_HAIR}<g clip-path="url(#short)">${drawHeadBack(figure)}</g>`
+    return frame(art, HEAD_SIZE, HEAD_LOW, hair + drawHead(figure))
   }
   if (kind === 'part') return drawPart(art, who as Who, look)
   const [pose, face, ...more] = look

@@ -57,7 +57,7 @@ export const winningStars: SkeletonData = {
 
 const arriving = starburst(8, 48, 1.29)
 const puff: Moves = {
-  puff: { scale: '0:0.2 0.4:1 0.8:1.15 1.2:1.3', opacity: '0:0 0.1:255 0.75:255 1.2:0', angle: '0:0 1.29:40' },
+  puff: { scale: '0:0.2 0.4:1 0.8:1.15 1.2:1.3', opacity: '0:0 0.1:255 0.75:255 1.2:0' },
 }
 export const arrival: SkeletonData = {
   height: HEIGHT,
