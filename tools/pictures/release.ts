@@ -17,8 +17,8 @@ export async function release(): Promise<Map<string, Buffer | string>> {
   const shown = [...usedArt.keys()]
   await load(scenes)
   const onSheet = new Map(shown.map(art => [art, usedArt.get(art)!] as const).filter(([, size]) => size <= LARGEST_ON_SHEET))
-  const single = [...usedArt].filter(([art]) => !onSheet.has(art))
-  await Promise.all(single.map(async ([art, size]) => files.set(`art/${art}.webp`, await render(art, size))))
+  // Those on the sheet are there alone as well, should the sheet not come.
+  await Promise.all([...usedArt].map(async ([art, size]) => files.set(`art/${art}.webp`, await render(art, size))))
   const sheet = await atlas(onSheet, 'controls.webp')
   files.set('art/controls.json', sheet.json).set('art/controls.webp', sheet.picture)
   return files.set('art/kuaile.woff2', await smallFont())
