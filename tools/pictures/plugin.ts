@@ -9,10 +9,22 @@ const writeNames = () => execFileSync(process.execPath, [join(root, 'tools/pictu
 /** Through the server, so that a changed drawing shows without a restart. */
 const tool = <T>(server: ViteDevServer, name: string) => server.ssrLoadModule(`/tools/pictures/${name}.ts`) as Promise<T>
 
+const shown = new Set<string>()
+
+async function warn(server: ViteDevServer) {
+  const arts = [...shown]
+  shown.clear()
+  if (arts.length === 0) return
+  const { unmentioned } = await tool<typeof import('./release.ts')>(server, 'release')
+  for (const art of await unmentioned(arts))
+    server.config.logger.warn(`[pictures] A release will lack "${art}": mention it where its module loads, not later`)
+}
+
 async function serve(server: ViteDevServer, url: URL): Promise<Buffer | null> {
   if (url.pathname.endsWith('/art/kuaile.woff2')) return (await tool<typeof import('./font.ts')>(server, 'font')).wholeFont()
   const art = /\/art\/(.+)\.webp$/.exec(decodeURIComponent(url.pathname))?.[1]
   if (!art) return null
+  shown.add(art)
   const { render } = await tool<typeof import('./render.ts')>(server, 'render')
   return render(art, Number(url.searchParams.get('size')) || 200)
 }
@@ -25,6 +37,8 @@ export function pictures(): Plugin {
       server.watcher.on('all', (_, file) => {
         if (file.includes(join('art', 'things') + sep) && file.endsWith('.svg')) writeNames()
       })
+      const watch = setInterval(() => void warn(server).catch(() => {}), 15_000).unref()
+      server.httpServer?.on('close', () => clearInterval(watch))
       server.middlewares.use(async (request, response, next) => {
         try {
           const file = await serve(server, new URL(request.url ?? '/', 'http://localhost'))

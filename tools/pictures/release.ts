@@ -1,5 +1,5 @@
 /** All files that a release needs: the pictures which any scene mentions, the sheet of the controls, the font. */
-import { usedArt } from '../../src/art/index.ts'
+import { type Art, usedArt } from '../../src/art/index.ts'
 import { atlas } from './atlas.ts'
 import { smallFont } from './font.ts'
 import { render } from './render.ts'
@@ -10,6 +10,13 @@ const LARGEST_ON_SHEET = 160
 const controls = import.meta.glob(['/src/art/ui/**/*.ts', '/src/shell/**/*.ts', '!**/*.test.ts'])
 const scenes = import.meta.glob(['/src/{data,levels,popups,challenge,classroom,campus,channels}/**/*.ts', '!**/*.test.ts'])
 const load = (modules: Record<string, () => Promise<unknown>>) => Promise.all(Object.values(modules).map(module => module()))
+
+/** What is shown in development, though no module names it while it loads: a release would lack it. */
+export async function unmentioned(arts: Iterable<string>): Promise<string[]> {
+  const modules = Object.values({ ...controls, ...scenes })
+  const loaded = await Promise.allSettled(modules.map(module => module()))
+  return loaded.some(({ status }) => status === 'rejected') ? [] : [...arts].filter(art => !usedArt.has(art as Art))
+}
 
 export async function release(): Promise<Map<string, Buffer | string>> {
   const files = new Map<string, Buffer | string>()
