@@ -15,9 +15,11 @@ async function warn(server: ViteDevServer) {
   const arts = [...shown]
   shown.clear()
   if (arts.length === 0) return
-  const { unmentioned } = await tool<typeof import('./release.ts')>(server, 'release')
-  for (const art of await unmentioned(arts))
-    server.config.logger.warn(`[pictures] A release will lack "${art}": mention it where its module loads, not later`)
+  const { mentionedArt } = await tool<typeof import('./release.ts')>(server, 'release')
+  const mentioned = await mentionedArt()
+  for (const art of arts)
+    if (mentioned?.has(art) === false)
+      server.config.logger.warn(`[pictures] A release will lack "${art}": mention it where its module loads, not later`)
 }
 
 async function serve(server: ViteDevServer, url: URL): Promise<Buffer | null> {

@@ -1,5 +1,5 @@
 /** All files that a release needs: the pictures which any scene mentions, the sheet of the controls, the font. */
-import { type Art, usedArt } from '../../src/art/index.ts'
+import { usedArt } from '../../src/art/index.ts'
 import { atlas } from './atlas.ts'
 import { smallFont } from './font.ts'
 import { render } from './render.ts'
@@ -11,11 +11,11 @@ const controls = import.meta.glob(['/src/art/ui/**/*.ts', '/src/shell/**/*.ts', 
 const scenes = import.meta.glob(['/src/{data,levels,popups,challenge,classroom,campus,channels}/**/*.ts', '!**/*.test.ts'])
 const load = (modules: Record<string, () => Promise<unknown>>) => Promise.all(Object.values(modules).map(module => module()))
 
-/** What is shown in development, though no module names it while it loads: a release would lack it. */
-export async function unmentioned(arts: Iterable<string>): Promise<string[]> {
+/** Every picture that any module names while it loads; null while one of them is broken. */
+export async function mentionedArt(): Promise<ReadonlyMap<string, number> | null> {
   const modules = Object.values({ ...controls, ...scenes })
   const loaded = await Promise.allSettled(modules.map(module => module()))
-  return loaded.some(({ status }) => status === 'rejected') ? [] : [...arts].filter(art => !usedArt.has(art as Art))
+  return loaded.some(({ status }) => status === 'rejected') ? null : usedArt
 }
 
 export async function release(): Promise<Map<string, Buffer | string>> {

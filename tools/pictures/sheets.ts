@@ -2,9 +2,12 @@
 import { mkdirSync, readdirSync } from 'node:fs'
 import { join } from 'node:path'
 import sharp from 'sharp'
+import { cast } from '../../src/art/people/cast.ts'
+import { personArt, type Who } from '../../src/art/people/names.ts'
 import { placeNames } from '../../src/art/places/index.ts'
 import { drawnSize } from './draw.ts'
 import { lettering } from './lettering.ts'
+import { mentionedArt } from './release.ts'
 import { paint } from './render.ts'
 
 const root = join(import.meta.dirname, '../..')
@@ -27,7 +30,7 @@ async function sheet(file: string, arts: readonly string[], cell: number, column
         left: left + Math.round((cell - width) / 2),
         top: top + Math.round((cell - height) / 2),
       }
-      return [picture, label(art.replace(/^place\//, ''), cell, left, top + cell)]
+      return [picture, label(art.replace(/^(place|person)\//, ''), cell, left, top + cell)]
     }),
   )
   const size = { width: columns * cell, height: Math.ceil(arts.length / columns) * (cell + LABEL) }
@@ -50,13 +53,14 @@ async function pages(name: string, arts: readonly string[], cell: number, column
     )
 }
 
-/** Without names: everything we draw ourselves. */
+/** Without names: everything we draw ourselves, and the icons that the game shows. */
 export async function drawSheets(names: readonly string[]) {
   if (names.length > 16) return pages('chosen', names, 150, 10, 8)
   if (names.length > 0) return pages('chosen', names, 300, 4, 4)
   const things = readdirSync(join(root, 'src/art/things'))
     .filter(file => file.endsWith('.svg'))
     .map(file => file.slice(0, -4))
+  const icons = [...((await mentionedArt()) ?? [])].map(([art]) => art).filter(art => !art.includes('/') && !things.includes(art))
   await pages('things', things, 150, 10, 8)
   await pages(
     'places',
@@ -65,4 +69,12 @@ export async function drawSheets(names: readonly string[]) {
     4,
     3,
   )
+  await pages(
+    'people',
+    (Object.keys(cast) as Who[]).map(who => personArt(who)),
+    200,
+    8,
+    5,
+  )
+  await pages('icons', icons.sort(), 150, 10, 8)
 }
