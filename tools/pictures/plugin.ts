@@ -37,8 +37,14 @@ export function pictures(): Plugin {
     config: () => void writeNames(),
     configureServer(server) {
       server.watcher.on('all', (_, file) => {
-        if (file.includes(join('art', 'things') + sep) && file.endsWith('.svg')) writeNames()
+        if (!file.includes(join('art', 'things') + sep) || !file.endsWith('.svg')) return
+        try {
+          writeNames()
+        } catch {
+          // The tool has said what is wrong with the half-written drawing.
+        }
       })
+      // While a module is broken there is nothing to tell.
       const watch = setInterval(() => void warn(server).catch(() => {}), 15_000).unref()
       server.httpServer?.on('close', () => clearInterval(watch))
       server.middlewares.use(async (request, response, next) => {
