@@ -163,7 +163,7 @@ const bus = () =>
   rect(0, 76, 340, 6, '#f6b95c', 3) +
   each(
     [46, 106, 166, 226, 286],
-    x => stroke(`M${x} 82v10`, '#c3cde2', 3) + `<circle cx="${x}" cy="99" r="7" fill="none" stroke="#f6b95c" stroke-width="4"/>`,
+    x => `${stroke(`M${x} 82v10`, '#c3cde2', 3)}<circle cx="${x}" cy="99" r="7" fill="none" stroke="#f6b95c" stroke-width="4"/>`,
   ) +
   rect(0, 198, 340, 92, '#f8dc9a') +
   rect(0, 198, 340, 6, '#eec878') +
