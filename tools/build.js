@@ -5,5 +5,8 @@ import { installPackages } from './setup.js'
 
 installPackages()
 const root = join(import.meta.dirname, '..')
-const { status } = spawnSync(process.execPath, [join(root, 'node_modules/vite/bin/vite.js'), 'build'], { cwd: root, stdio: 'inherit' })
+const { status } = spawnSync(process.execPath, [join(root, 'node_modules/vite/bin/vite.js'), 'build'], {
+  cwd: root,
+  stdio: 'inherit',
+})
 process.exit(status ?? 1)

@@ -24,7 +24,10 @@ const faults = []
 
 function importsOf(file) {
   const text = readFileSync(join(source, file), 'utf8')
-  const found = [...text.matchAll(/^\s*(?:import|export)\s(?!type\b)[^'"]*?from\s*'(\.[^']+)'/gm), ...text.matchAll(/^import\s+'(\.[^']+)'/gm)]
+  const found = [
+    ...text.matchAll(/^\s*(?:import|export)\s(?!type\b)[^'"]*?from\s*'(\.[^']+)'/gm),
+    ...text.matchAll(/^import\s+'(\.[^']+)'/gm),
+  ]
   const types = [...text.matchAll(/^\s*(?:import|export)\s+type\s[^'"]*?from\s*'(\.[^']+)'/gm)]
   const resolve = match => relative(source, join(source, dirname(file), match[1]))
   return { code: found.map(resolve), types: types.map(resolve) }

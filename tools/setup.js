@@ -20,7 +20,10 @@ export function findChromium() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM
   const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome']
   const places = (process.env.PATH ?? '').split(delimiter)
-  const apps = ['/Applications/Google Chrome.app/Contents/MacOS/Google Chrome', '/Applications/Chromium.app/Contents/MacOS/Chromium']
+  const apps = [
+    '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+    '/Applications/Chromium.app/Contents/MacOS/Chromium',
+  ]
   return [...names.flatMap(name => places.map(place => join(place, name))), ...apps].find(existsSync)
 }
 
@@ -29,11 +32,17 @@ export function installChromium() {
   const isDebian = existsSync('/etc/debian_version') && readFileSync('/etc/os-release', 'utf8').includes('debian')
   if (isDebian && process.getuid?.() === 0) {
     console.log('Installing Chromium …')
-    const apt = (...words) => spawnSync('apt-get', words, { stdio: ['ignore', 'ignore', 'inherit'], env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } })
+    const apt = (...words) =>
+      spawnSync('apt-get', words, {
+        stdio: ['ignore', 'ignore', 'inherit'],
+        env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+      })
     apt('update')
     apt('install', '-y', '--no-install-recommends', 'chromium')
   }
   if (findChromium()) return true
-  console.error('Chromium is missing: install it with your system’s package manager, or name its program in the setting CHROMIUM.')
+  console.error(
+    'Chromium is missing: install it with your system’s package manager, or name its program in the setting CHROMIUM.',
+  )
   return false
 }

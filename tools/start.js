@@ -5,5 +5,8 @@ import { installPackages } from './setup.js'
 
 const root = join(import.meta.dirname, '..')
 installPackages()
-const vite = spawn(process.execPath, [join(root, 'node_modules/vite/bin/vite.js'), '--host', ...process.argv.slice(2)], { cwd: root, stdio: 'inherit' })
+const vite = spawn(process.execPath, [join(root, 'node_modules/vite/bin/vite.js'), '--host', ...process.argv.slice(2)], {
+  cwd: root,
+  stdio: 'inherit',
+})
 vite.on('exit', code => process.exit(code ?? 0))

@@ -1,6 +1,6 @@
 /** Finish-flag levels whose right code is 0, whose buttons call `touchBtn`, and which point with a hand instead of a timed hint. */
 import type { Node, Vec } from '../../engine/index.ts'
-import { call, fadeIn, forever, moveTo, place } from '../../engine/index.ts'
+import { fadeIn, forever, moveTo, putAt } from '../../engine/index.ts'
 import { FinishFlag } from './finishFlag.ts'
 import type { Judged } from './level.ts'
 
@@ -19,7 +19,7 @@ export class PropArray extends FinishFlag {
   hintHand(hand: Node, from: Vec, to: Vec) {
     this.hand = hand
     hand.opacity = 0
-    hand.after(2, () => hand.run(forever(fadeIn(0.2), moveTo(to.x, to.y, 0.5), place(from.x, from.y), call(() => {}))))
+    hand.after(2, () => hand.run(forever(fadeIn(0.2), moveTo(to.x, to.y, 0.5), putAt(from.x, from.y))))
   }
   endHand() {
     this.hand?.remove()

@@ -1,33 +1,49 @@
-import { area, call, fadeTo, guideHand, level, pic, place, PropArray, person, swipe, text, v, wait } from '../kit/index.ts'
+import { area, call, fadeTo, guideHand, level, PropArray, person, pic, place, swipe, text, v, wait } from '../kit/index.ts'
 
-export default level(1144, PropArray, {
-  title: '检查小明的假期作业',
-  nodes: {
-    table: place('desk-top'),
-    boy: person('xiaoming', { pose: 'peek', face: 'shock' }, 0, 130, 190),
-    bookNode1: pic('holiday-homework', 0, -150, 330),
-    bookNode2: pic('exercise-book-open', 0, -150, 470, { hidden: true }, {
-      text: text('假期作业\n一个字没写…', -105, 10, 32, { hidden: true, align: 'center', colour: '#2f6fd0' }),
-    }),
-    eraser: pic('eraser', 250, -370, 110, { button: ['touchBtn', '1'] }),
-    touchMoveNode: area(0, -150, 420, 400),
-    handNode: guideHand(150, -170),
+export default level(
+  1144,
+  PropArray,
+  {
+    title: '检查小明的假期作业',
+    nodes: {
+      table: place('desk-top'),
+      boy: person('xiaoming', { pose: 'peek', face: 'shock' }, 0, 130, 190),
+      bookNode1: pic('holiday-homework', 0, -150, 330),
+      bookNode2: pic(
+        'exercise-book-open',
+        0,
+        -150,
+        470,
+        { hidden: true },
+        {
+          text: text('假期作业\n一个字没写…', -105, 10, 32, { hidden: true, align: 'center', colour: '#2f6fd0' }),
+        },
+      ),
+      eraser: pic('eraser', 250, -370, 110, { button: ['touchBtn', '1'] }),
+      touchMoveNode: area(0, -150, 420, 400),
+      handNode: guideHand(150, -170),
+    },
+    hint: '作业本不翻开，怎么知道写没写？',
+    answer: '按住作业本，向左一划，把它翻开。',
+    caption: '封面写得真工整！',
+    solve: (f, n) => f.swipe(n.touchMoveNode, -220, 0),
+    fail: (f, n) => f.tap(n.eraser),
   },
-  hint: '作业本不翻开，怎么知道写没写？',
-  answer: '按住作业本，向左一划，把它翻开。',
-  caption: '封面写得真工整！',
-  solve: (f, n) => f.swipe(n.touchMoveNode, -220, 0),
-  fail: (f, n) => f.tap(n.eraser),
-}, (l, n) => {
-  l.hintHand(n.handNode, v(159, -170), v(-77, -170))
-  swipe(l, n.touchMoveNode, 150, way => {
-    if (way !== 'left') return
-    l.endHand()
-    l.clickMusic()
-    l.isEnd = true
-    l.swap(n.bookNode1, n.bookNode2)
-    n.text.active = true
-    n.text.opacity = 0
-    n.text.run(fadeTo(255, 0.8), wait(0.5), call(() => l.playRightAction(l.root, v(n.bookNode2.x, n.bookNode2.y - 160))))
-  })
-})
+  (l, n) => {
+    l.hintHand(n.handNode, v(159, -170), v(-77, -170))
+    swipe(l, n.touchMoveNode, 150, way => {
+      if (way !== 'left') return
+      l.endHand()
+      l.clickMusic()
+      l.isEnd = true
+      l.swap(n.bookNode1, n.bookNode2)
+      n.text.active = true
+      n.text.opacity = 0
+      n.text.run(
+        fadeTo(255, 0.8),
+        wait(0.5),
+        call(() => l.playRightAction(l.root, v(n.bookNode2.x, n.bookNode2.y - 160))),
+      )
+    })
+  },
+)

@@ -1,36 +1,48 @@
-import { area, bubble, guideHand, level, person, pic, place, PropArray, v } from '../kit/index.ts'
+import { area, bubble, guideHand, level, PropArray, person, pic, place, v } from '../kit/index.ts'
 
-export default level(1147, PropArray, {
-  title: '小明真的忘带作业了吗？',
-  nodes: {
-    room: place('classroom'),
-    teacher: person('lin', { pose: 'hips', face: 'angry' }, -215, -180, 330),
-    people1: person('xiaoming', { pose: 'think', face: 'shy' }, 225, -205, 300, { button: ['touchBtn', '1'] }),
-    bubble1: bubble('我忘带了…', 225, 10, { tail: 0 }),
-    desk: pic('school-desk', 5, -290, 210),
-    homework: pic('homework-sheet', 5, -165, 120),
-    areatNode: area(5, -165, 100, 60),
-    pile: area(5, -120, 0, 0, {}, {
-      book: pic('book-pile', 0, 0, 200),
-    }),
-    handNode: guideHand(5, -125),
-  },
-  hint: '书堆底下好像压着什么…',
-  answer: '把桌上的书堆拖开，作业就露出来了。',
-  caption: '作业没丢，只是躲起来了。',
-  solve: (f, n) => f.drag(n.book, [-200, -380]),
-  fail: (f, n) => f.tap(n.people1),
-}, (l, n) => {
-  l.hintHand(n.handNode, v(0, -125), v(-182, -125))
-  l.drag(n.book, {
-    carrier: n.pile,
-    grab: () => l.clickMusic(),
-    drop() {
-      if (n.book.meets(n.areatNode)) return
-      l.isFinsh = true
-      l.isPlaying = true
-      l.endHand()
-      l.after(0.3, () => l.onBtn({ target: n.book }, 0))
+export default level(
+  1147,
+  PropArray,
+  {
+    title: '小明真的忘带作业了吗？',
+    nodes: {
+      room: place('classroom'),
+      teacher: person('lin', { pose: 'hips', face: 'angry' }, -215, -180, 330),
+      people1: person('xiaoming', { pose: 'think', face: 'shy' }, 225, -205, 300, { button: ['touchBtn', '1'] }),
+      bubble1: bubble('我忘带了…', 225, 10, { tail: 0 }),
+      desk: pic('school-desk', 5, -290, 210),
+      homework: pic('homework-sheet', 5, -165, 120),
+      areatNode: area(5, -165, 100, 60),
+      pile: area(
+        5,
+        -120,
+        0,
+        0,
+        {},
+        {
+          book: pic('book-pile', 0, 0, 200),
+        },
+      ),
+      handNode: guideHand(5, -125),
     },
-  })
-})
+    hint: '书堆底下好像压着什么…',
+    answer: '把桌上的书堆拖开，作业就露出来了。',
+    caption: '作业没丢，只是躲起来了。',
+    solve: (f, n) => f.drag(n.book, [-200, -380]),
+    fail: (f, n) => f.tap(n.people1),
+  },
+  (l, n) => {
+    l.hintHand(n.handNode, v(0, -125), v(-182, -125))
+    l.drag(n.book, {
+      carrier: n.pile,
+      grab: () => l.clickMusic(),
+      drop() {
+        if (n.book.meets(n.areatNode)) return
+        l.isFinsh = true
+        l.isPlaying = true
+        l.endHand()
+        l.after(0.3, () => l.onBtn({ target: n.book }, 0))
+      },
+    })
+  },
+)
