@@ -29,13 +29,13 @@ def movra_dasp_error():
     """a wrong answer: two short low notes, more funny than stern"""
     note = lambda pitch: shape(tone(0.2, [(0, pitch * 1.03), (0.2, pitch * 0.97)], HOLLOW), (0.008, 1), (0.12, 0.7), (0.2, 0))
     wood = lambda pitch: struck(0.2, (pitch * 2, 0.5, 0.03), (pitch * 7.9, 0.15, 0.01))
-    return room(mix((0, note(294)), (0, wood(294)), (0.17, note(233)), (0.17, wood(233))), 0.12)
+    return room(mix((0, note(370)), (0, wood(370)), (0.17, note(294)), (0.17, wood(294))), 0.12)
 
 
 @effect()
 def movra_dasp_right():
     """a right answer: three quick bright notes upwards"""
-    return together(0.2, ('glockenspiel', 'GceG/8'), ('marimba', 'GB/2c/2e2'))
+    return together(0.2, ('glockenspiel', "gc'e'"), ('marimba', 'GB/2c/2e2'))
 
 
 @effect()
@@ -47,13 +47,13 @@ def movra_dasp_right_ding():
 @effect()
 def movrb_dasp_flower():
     """a wrong answer in the classroom: a flower hangs its head"""
-    return mix((0, play('harp', 'ecAFD2', 0.14)), (0.05, shape(tone(0.6, [(0, 700), (0.55, 300)], ROUND), (0.05, 0.12), (0.6, 0))))
+    return mix((0, play('harp', 'ecAFD2', 0.14)), (0.05, shape(tone(0.6, [(0, 700), (0.55, 300)], ROUND), (0.05, 0.3), (0.6, 0))))
 
 
 @effect(longest=2.3)
 def level_win():
     """the cheerful win"""
-    return together(0.26, ('marimba', 'G/2G/2G/2z/2 c z/2 B/2 c/2 e/2 [egc\']3'), ('glockenspiel', 'z4 z/2 c/2 e/2 g/2 c\'3'),
+    return together(0.26, ('marimba', 'G/2G/2G/2z/2 c z/2 B/2 c/2 e/2 [egc\']3'), ('glockenspiel', "z4 z/2 c'/2 e'/2 g'/2 c''3"),
                     ('pizzicato', 'G,z G,/2z/2 C,z E,/2 G,/2 C3', 12), ('tinkle', 'z6 C', 12))
 
 
@@ -72,13 +72,13 @@ def start():
 @effect()
 def level_up():
     """a step up: a climbing harp and a bell"""
-    return together(0.16, ('harp', 'CEGceg[c\'e\']4'), ('glockenspiel', 'z6 [gc\']4'))
+    return together(0.16, ('harp', 'CEGceg[c\'e\']4'), ('glockenspiel', "z6 [g'c'']4"))
 
 
 @effect(longest=2.3)
 def yuekao():
     """the monthly exam begins: a small drum roll and two strokes on the bell"""
-    return mix((0, drum('snare', 'xxxxxxxx', 0.14, 55), 0.7), (0.55, chime(988, 1.1, 0.2), 0.12), (0.8, chime(784, 1.2, 0.25), 0.12))
+    return mix((0, drum('snare', 'xxxxxxxx', 0.14, 55), 0.5), (0.55, chime(988, 1.1, 0.2), 0.8), (0.8, chime(784, 1.2, 0.25), 0.8))
 
 
 @effect(-20)
@@ -175,7 +175,7 @@ def countdownEnd():
 def unlock():
     """something new is free to use: a lock springs open"""
     lock = mix((0, struck(0.06, (2400, 1, 0.006), (1300, 0.7, 0.01))), (0.08, struck(0.09, (1700, 1, 0.01), (900, 0.8, 0.014))))
-    return mix((0, lock, 0.6), (0.16, play('glockenspiel', 'Gce', 0.15), 3))
+    return mix((0, lock, 0.6), (0.16, play('glockenspiel', "gc'e'", 0.15)))
 
 
 @effect()
@@ -188,7 +188,7 @@ def gift():
 def gift2():
     """a present opens: ribbon, lid, sparkle"""
     ribbon = shape(breeze(0.2, [(0, 1200), (0.2, 4500)], 0.5), (0.1, 1), (0.2, 0))
-    return mix((0, ribbon, 0.1), (0.16, together(0.13, ('harp', 'ceg'), ('glockenspiel', "ceg[c'e']3"))))
+    return mix((0, level(ribbon, 0.35)), (0.16, together(0.13, ('harp', 'ceg'), ('glockenspiel', "ceg[c'e']3"))))
 
 
 @effect()
@@ -228,11 +228,11 @@ def yanhua():
 @effect()
 def flyin():
     """something precious flies in and shines"""
-    return mix((0, shape(breeze(0.35, [(0, 700), (0.35, 3500)], 0.5), (0.25, 1), (0.35, 0)), 0.12),
-               (0.25, play('celesta', "egc'e'", 0.12), 2.5), (0.3, play('glockenspiel', "zgc'g'", 0.12), 2))
+    return mix((0, shape(breeze(0.35, [(0, 700), (0.35, 3500)], 0.5), (0.25, 0.4), (0.35, 0))),
+               (0.25, together(0.12, ('celesta', "egc'e'"), ('glockenspiel', "z/2gc'g'"))))
 
 
 @effect()
 def lineUp():
     """things snap into line or two halves meet"""
-    return mix((0, struck(0.08, (1400, 1, 0.008), (2300, 0.5, 0.005))), (0.06, play('marimba', 'c/2g', 0.2), 4))
+    return mix((0, struck(0.08, (1400, 1, 0.008), (2300, 0.5, 0.005))), (0.06, play('marimba', 'c/2g', 0.2)))

@@ -297,7 +297,7 @@ def singing():
     line = ((0, 392, 'a'), (0.25, 440, 'a'), (0.5, 523, 'o'), (0.75, 587, 'a'), (1.0, 659, 'i'), (1.5, 523, 'a'))
     sung = mix(*[(at, shape(voice(length, pitch, 'm' + vowel + vowel + vowel, wobble=0.02), (0.04, 1), (length * 0.75, 0.8), (length, 0)))
                  for (at, pitch, vowel), length in zip(line, (0.27, 0.27, 0.27, 0.27, 0.52, 0.7))])
-    return mix((0, room(sung, 0.25), 0.5), (0, play('guitar', '[CEG]2[CEG]2[EGc]2[EGc]2[CEGc]3', 0.25), 2))
+    return mix((0, level(room(sung, 0.25))), (0, play('guitar', '[CEG]2[CEG]2[EGc]2[EGc]2[CEGc]3', 0.25), 0.5))
 
 
 @effect(longest=2.3)
@@ -311,8 +311,8 @@ def newYear():
 def disco():
     """the disco starts"""
     drums = rhythm('kick', 'X.X.X.X.', 1, loud=95) + rhythm('clap', '..X...X.', 1, loud=80) + rhythm('hat', '.x.x.x.x', 1, loud=70)
-    band = [Track('drums', drums, 110), Track('brass', tune("z[ce][ce]z [df]z[eg]2", loud=88, held=0.6), 95),
-            Track('bass', tune('CcCcDdGg', up=-24, loud=96, held=0.7), 115)]
+    band = [Track('drums', drums), Track('brass', tune('z[ce][ce]z [df]z[eg]2', loud=88, held=0.6), -3),
+            Track('bass', tune('CcCcDdGg', up=-24, loud=96, held=0.7), -1)]
     return perform(band, 0.4)
 
 

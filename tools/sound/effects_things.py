@@ -9,7 +9,8 @@ from synth import BRIGHT, HOLLOW, ROUND, breeze, chance, clock, fading, level, m
 
 def drop(pitch, seconds=0.09):
     """One bubble or drop: a tone that jumps up."""
-    return tone(seconds, [(0, pitch), (seconds * 0.7, pitch * 1.9), (seconds, pitch * 2)]) * fading(seconds, seconds / 4)
+    rise = tone(seconds, [(0, pitch), (seconds * 0.7, pitch * 1.9), (seconds, pitch * 2)]) * fading(seconds, seconds / 4)
+    return shape(rise, (0.003, 1), (seconds * 0.7, 1), (seconds, 0))
 
 
 def hit(seconds, low, high, half):
@@ -502,7 +503,7 @@ def roll():
 @effect(longest=2.3)
 def drumRoll():
     """a drum roll and a cymbal"""
-    return mix((0, drum('snare', 'xxxxxxxxxxxxxxxx', 0.25, 58)), (1.0, drum('cymbal', 'X...', 0.25, 74)))
+    return mix((0, drum('snare', 'xxxxxxxxxxxxxxxx', 0.25, 58)), (1.0, drum('cymbal', 'X...', 0.25, 74), 0.7))
 
 
 @effect()

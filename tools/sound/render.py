@@ -28,7 +28,7 @@ def trimmed(signal, longest):
     heard = np.flatnonzero(np.abs(signal) > np.abs(signal).max() * 0.01)
     whole = signal[max(0, heard[0] - 16):heard[-1] + samples(0.03)]
     signal = whole[:samples(longest)].copy()
-    start, end = samples(0.0015), min(samples(0.4 if len(whole) > len(signal) else 0.05), len(signal) // 4)
+    start, end = samples(0.0015), min(samples(0.3 if len(whole) > len(signal) else 0.05), len(signal) // 4)
     signal[:start] *= np.linspace(0, 1, start)
     signal[-end:] *= np.linspace(1, 0, end) ** 2
     return signal

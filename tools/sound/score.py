@@ -8,6 +8,7 @@ from pathlib import Path
 import numpy as np
 
 import synth
+from measure import music_loudness
 
 SOUNDFONT = '/usr/share/sounds/sf2/FluidR3_GM.sf2'
 TICKS = 480
@@ -28,10 +29,10 @@ CHORDS = {'': (0, 4, 7), 'm': (0, 3, 7), '7': (0, 4, 10), 'm7': (0, 3, 10), 'maj
 
 
 class Track:
-    """One instrument's notes: (beat, beats held, MIDI key, loudness 0-127)."""
+    """One instrument's notes (beat, beats held, MIDI key, stroke 0-127), and how loud it is beside the others, in dB."""
 
-    def __init__(self, instrument, notes, volume=100, echo=40):
-        self.instrument, self.notes, self.volume, self.echo = instrument, notes, volume, echo
+    def __init__(self, instrument, notes, beside=0, echo=40):
+        self.instrument, self.notes, self.beside, self.echo = instrument, notes, beside, echo
 
 
 def key_of(letter):
@@ -115,10 +116,6 @@ def rhythm(drum, pattern, bars, start=0, loud=60):
             for bar in range(bars) for place, sign in enumerate(pattern) if sign != '.']
 
 
-def moved(notes, beats):
-    return [(at + beats, *rest) for at, *rest in notes]
-
-
 def _number(value):
     """MIDI's numbers of seven bits a byte."""
     out = [value & 127]
@@ -127,19 +124,16 @@ def _number(value):
     return bytes(out)
 
 
-def midi(tracks, beat_seconds, swing=0.0, loose=0.0):
+def midi(track, beat_seconds, swing, loose):
     """A MIDI file. `swing` delays the notes between the beats, `loose` (seconds) is how far a player strays."""
-    events = []
-    for number, track in enumerate(tracks):
-        channel = 9 if track.instrument == 'drums' else number if number < 9 else number + 1
-        events += [(0, 0, bytes([0xC0 | channel, INSTRUMENTS[track.instrument]])),
-                   (0, 0, bytes([0xB0 | channel, 7, track.volume])), (0, 0, bytes([0xB0 | channel, 91, track.echo]))]
-        for beat, held, key, loud in track.notes:
-            late = swing if 0.4 < beat % 1 < 0.6 else 0
-            at = max(0, beat + late + synth.chance(-1, 1) * loose / beat_seconds)
-            loud = int(np.clip(loud + synth.chance(-4, 4), 1, 127))
-            start, end = int(at * TICKS), int((at + max(0.05, held)) * TICKS)
-            events += [(start, 2, bytes([0x90 | channel, key, loud])), (end, 1, bytes([0x80 | channel, key, 0]))]
+    channel = 9 if track.instrument == 'drums' else 0
+    events = [(0, 0, bytes([0xC0 | channel, INSTRUMENTS[track.instrument]])), (0, 0, bytes([0xB0 | channel, 91, track.echo]))]
+    for beat, held, key, loud in track.notes:
+        late = swing if 0.4 < beat % 1 < 0.6 else 0
+        at = max(0, beat + late + synth.chance(-1, 1) * loose / beat_seconds)
+        loud = int(np.clip(loud + synth.chance(-4, 4), 1, 127))
+        start, end = int(at * TICKS), int((at + max(0.05, held)) * TICKS)
+        events += [(start, 2, bytes([0x90 | channel, key, loud])), (end, 1, bytes([0x80 | channel, key, 0]))]
     events.sort(key=lambda event: event[:2])
     body, now = b'\x00\xff\x51\x03' + int(beat_seconds * 1e6).to_bytes(3, 'big'), 0
     for at, _, message in events:
@@ -149,26 +143,33 @@ def midi(tracks, beat_seconds, swing=0.0, loose=0.0):
     return b'MThd' + struct.pack('>IHHH', 6, 0, 1, TICKS) + b'MTrk' + struct.pack('>I', len(body)) + body
 
 
-def perform(tracks, beat_seconds=0.5, swing=0.0, loose=0.0, echo=0.25):
-    """Plays tracks with the soundfont; gives one channel of samples."""
+def solo(track, beat_seconds, swing, loose):
+    """One track played with the soundfont; gives one channel of samples."""
     with tempfile.TemporaryDirectory() as folder:
         score, sound = Path(folder, 'score.mid'), Path(folder, 'sound.raw')
-        score.write_bytes(midi(tracks, beat_seconds, swing, loose))
+        score.write_bytes(midi(track, beat_seconds, swing, loose))
         subprocess.run(['fluidsynth', '-ni', '-q', '-g', '0.5', '-r', str(synth.RATE), '-o', 'synth.chorus.active=0',
-                        '-o', 'synth.reverb.room-size=0.35', '-o', f'synth.reverb.level={echo}', '-T', 'raw', '-O', 'float',
+                        '-o', 'synth.reverb.room-size=0.35', '-o', 'synth.reverb.level=0.25', '-T', 'raw', '-O', 'float',
                         '-F', str(sound), SOUNDFONT, str(score)], check=True, capture_output=True)
         return np.fromfile(sound, np.float32).reshape(-1, 2).mean(axis=1).astype(float)
 
 
-def play(instrument, text, beat=0.5, up=0, loud=92, held=0.92, volume=110):
+def perform(tracks, beat_seconds=0.5, swing=0.0, loose=0.0):
+    """Plays tracks together. Each is first brought to the same loudness: instruments differ by up to 30 dB."""
+    parts = [(track, solo(track, beat_seconds, swing, loose)) for track in tracks]
+    return synth.mix(*[(0, sound, 10 ** ((track.beside - 26 - music_loudness(sound, synth.RATE)) / 20)) for track, sound in parts])
+
+
+def play(instrument, text, beat=0.5, up=0, loud=92, held=0.92):
     """A short phrase on one instrument, for effects."""
-    return perform([Track(instrument, tune(text, up=up, loud=loud, held=held), volume)], beat)
+    return synth.level(perform([Track(instrument, tune(text, up=up, loud=loud, held=held))], beat))
 
 
 def together(beat, *parts):
-    """Several instruments at once: (instrument, ABC text[, semitones up])."""
-    return perform([Track(part[0], tune(part[1], up=part[2] if len(part) > 2 else 0, loud=92), 105) for part in parts], beat)
+    """Several instruments at once: (instrument, ABC text[, semitones up]). The first one leads."""
+    return synth.level(perform([Track(part[0], tune(part[1], up=part[2] if len(part) > 2 else 0, loud=92), -5 if place else 0)
+                                for place, part in enumerate(parts)], beat))
 
 
 def drum(name, pattern='X', beat=0.5, loud=90):
-    return perform([Track('drums', rhythm(name, pattern, 1, loud=loud), 110)], beat)
+    return synth.level(perform([Track('drums', rhythm(name, pattern, 1, loud=loud))], beat))

@@ -125,7 +125,7 @@ def room(signal, wet=0.25, seconds=0.35):
     return mix((0, signal), (0.012, wet_signal))
 
 
-def voice(seconds, pitch, vowels, size=1.0, breath=0.06, rough=0.0, wobble=0.015, tilt=0.8):
+def voice(seconds, pitch, vowels, size=1.0, breath=0.06, rough=0.0, wobble=0.015, tilt=0.7):
     """A cartoon voice: harmonics of a pitch curve, coloured by vowels [(second, letter)].
 
     `size` above 1 makes a smaller mouth; `rough` adds the rattle of a growl.
@@ -140,7 +140,7 @@ def voice(seconds, pitch, vowels, size=1.0, breath=0.06, rough=0.0, wobble=0.015
     formants = [curve(seconds, [(at, VOWELS[letter][number] * size) for at, letter in vowels]) for number in range(3)]
 
     def mouth(hertz):
-        bands = zip(formants, (1, 0.55, 0.3), (90, 130, 200))
+        bands = zip(formants, (1, 0.7, 0.42), (90, 130, 200))
         return 0.02 + sum(gain / np.sqrt(1 + ((hertz - formant) / width) ** 2) for formant, gain, width in bands)
 
     phase = 2 * np.pi * np.cumsum(pitch) / RATE
