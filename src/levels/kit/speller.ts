@@ -36,6 +36,7 @@ const NEXT = '#9fe8ae'
 const USED = '#b9b4ac'
 const WHITE = '#ffffff'
 const BLANK_GAP = 108
+const CLOSED_GAP = 56
 /** Where a character stands on its tile or blank. */
 const SEAT: Vec = { x: 0, y: 4 }
 
@@ -165,9 +166,10 @@ function spell(l: Level, n: Nodes, { letters, spare, riddle }: { letters: string
         for (const node of shown) node.opacity = 0
         n.picture.y -= 60
         n.row.y -= 60
+        n.row.scale = 1.6
         n.blanks.forEach((blank, i) => {
           blank.show(null)
-          blank.x = (i - (letters.length - 1) / 2) * (BLANK_GAP - 30)
+          blank.x = (i - (letters.length - 1) / 2) * CLOSED_GAP
         })
       },
       0.7() {
