@@ -185,7 +185,7 @@ export const loops = {
   /** music of the home screen and the chapter list: the old song of the jasmine flower */
   classBg: { loopStart: 0.1, loopEnd: 58.34 },
   /** music of the puzzles: a tune of our own that leaves room to think */
-  movra_dasp_game_bgmusic: { loopStart: 0.1, loopEnd: 60.58 },
+  movra_dasp_game_bgmusic: { loopStart: 0.1, loopEnd: 58.34 },
   /** music of a finished chapter: Beethoven's song of joy */
   movra_dasp_gamepass: { loopStart: 0.1, loopEnd: 28.26 },
   /** a pupil who never stops singing */

@@ -7,7 +7,7 @@ def _weighted(signal, rate):
     """The standard's two filters: a shelf for the head, a cut of the lowest tones."""
     k = np.tan(np.pi * 1681.974450955533 / rate)
     high, q = 10 ** (3.999843853973347 / 20), 0.7071752369554196
-    band = high ** 0.4996667741545416
+    band = high**0.4996667741545416
     shelf = [high + band * k / q + k * k, 2 * (k * k - high), high - band * k / q + k * k]
     signal = lfilter(shelf, [1 + k / q + k * k, 2 * (k * k - 1), 1 - k / q + k * k], signal)
     k, q = np.tan(np.pi * 38.13547087602444 / rate), 0.5003270373238773

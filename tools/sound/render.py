@@ -1,4 +1,4 @@
-"""Makes every clip of src/sound/clips and the list src/sound/names.ts; names on the command line make only those clips."""
+"""Makes every clip of src/sound/clips and the list src/sound/names.ts; names on the command line make only those clips, not the list."""
 import subprocess
 import sys
 from concurrent.futures import ProcessPoolExecutor
@@ -6,11 +6,8 @@ from pathlib import Path
 
 import numpy as np
 
-import effects_animals
-import effects_game
-import effects_people
-import effects_things
-import music
+import effects  # noqa: F401
+import music  # noqa: F401
 from measure import effect_loudness, music_loudness
 from registry import EFFECTS, LOOPS
 from synth import RATE, between, samples, seed
@@ -26,8 +23,8 @@ LAME_GAIN = 1 / 0.95
 def trimmed(signal, longest):
     """Without silence at the ends, and fading so softly there that nothing clicks."""
     heard = np.flatnonzero(np.abs(signal) > np.abs(signal).max() * 0.01)
-    whole = signal[max(0, heard[0] - 16):heard[-1] + samples(0.03)]
-    signal = whole[:samples(longest)].copy()
+    whole = signal[max(0, heard[0] - 16) : heard[-1] + samples(0.03)]
+    signal = whole[: samples(longest)].copy()
     start, end = samples(0.0015), min(samples(0.3 if len(whole) > len(signal) else 0.05), len(signal) // 4)
     signal[:start] *= np.linspace(0, 1, start)
     signal[-end:] *= np.linspace(1, 0, end) ** 2
@@ -48,9 +45,39 @@ def at_loudness(signal, target, loudness):
 
 def encode(name, signal, rate):
     """MP3 in one channel: every browser decodes it."""
-    subprocess.run(['ffmpeg', '-v', 'error', '-y', '-f', 'f32le', '-ar', str(RATE), '-ac', '1', '-i', '-', '-map_metadata', '-1', '-fflags', '+bitexact',
-                    '-flags:a', '+bitexact', '-id3v2_version', '0', '-c:a', 'libmp3lame', '-compression_level', '0', '-b:a', rate,
-                    str(SOUND / 'clips' / f'{name}.mp3')], input=(signal * LAME_GAIN).astype(np.float32).tobytes(), check=True)
+    subprocess.run(
+        [
+            'ffmpeg',
+            '-v',
+            'error',
+            '-y',
+            '-f',
+            'f32le',
+            '-ar',
+            str(RATE),
+            '-ac',
+            '1',
+            '-i',
+            '-',
+            '-map_metadata',
+            '-1',
+            '-fflags',
+            '+bitexact',
+            '-flags:a',
+            '+bitexact',
+            '-id3v2_version',
+            '0',
+            '-c:a',
+            'libmp3lame',
+            '-compression_level',
+            '0',
+            '-b:a',
+            rate,
+            str(SOUND / 'clips' / f'{name}.mp3'),
+        ],
+        input=(signal * LAME_GAIN).astype(np.float32).tobytes(),
+        check=True,
+    )
 
 
 def make_effect(name):
@@ -78,7 +105,12 @@ def write_names(lengths):
     says = lambda function: function.__doc__.strip()
     lines = ['/** The clips by name, with what is heard; written by `npm run sound`. */', 'export const effects = [']
     lines += [f"  '{name}', // {says(make)}" for name, (make, *_) in sorted(EFFECTS.items(), key=lambda item: item[0].lower())]
-    lines += ['] as const', '', '/** Endless pieces: play from loopStart and jump back there from loopEnd (seconds). */', 'export const loops = {']
+    lines += [
+        '] as const',
+        '',
+        '/** Endless pieces: play from loopStart and jump back there from loopEnd (seconds). */',
+        'export const loops = {',
+    ]
     for name, seconds in lengths.items():
         lines += [f'  /** {says(LOOPS[name][0])} */', f'  {name}: {{ loopStart: {LEAD}, loopEnd: {round(LEAD + seconds, 3)} }},']
     (SOUND / 'names.ts').write_text('\n'.join([*lines, '} as const', '']))
@@ -86,13 +118,15 @@ def write_names(lengths):
 
 def main():
     wanted = sys.argv[1:] or [*EFFECTS, *LOOPS]
+    if unknown := {*wanted} - {*EFFECTS, *LOOPS}:
+        sys.exit(f'No program makes {", ".join(sorted(unknown))}.')
     (SOUND / 'clips').mkdir(exist_ok=True)
     with ProcessPoolExecutor() as workers:
         loops = workers.map(make_loop, [name for name in LOOPS if name in wanted])
-        effects = {name: workers.submit(make_effect, name) for name in wanted if name in EFFECTS}
-        for name, effect in effects.items():
-            if effect.exception():
-                sys.exit(f'{name}: {effect.exception()!r}')
+        jobs = {name: workers.submit(make_effect, name) for name in wanted if name in EFFECTS}
+        for name, job in jobs.items():
+            if job.exception():
+                sys.exit(f'{name}: {job.exception()!r}')
         lengths = dict(loops)
     if not sys.argv[1:]:
         write_names(lengths)

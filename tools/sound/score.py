@@ -14,15 +14,38 @@ SOUNDFONT = '/usr/share/sounds/sf2/FluidR3_GM.sf2'
 TICKS = 480
 
 INSTRUMENTS = {
-    'piano': 0, 'celesta': 8, 'glockenspiel': 9, 'music box': 10, 'vibraphone': 11, 'marimba': 12, 'xylophone': 13,
-    'guitar': 24, 'bass': 32, 'violin': 40, 'tremolo': 44, 'pizzicato': 45, 'harp': 46, 'timpani': 47, 'strings': 48,
-    'choir': 52, 'trumpet': 56, 'trombone': 57, 'tuba': 58, 'muted trumpet': 59, 'brass': 61, 'bassoon': 70, 'clarinet': 71,
-    'piccolo': 72, 'flute': 73, 'recorder': 74, 'whistle': 78, 'ocarina': 79, 'koto': 107, 'kalimba': 108, 'tinkle': 112,
-    'steel drum': 114, 'woodblock': 115, 'birds': 123, 'telephone': 124, 'applause': 126, 'drums': 0,
+    'celesta': 8,
+    'glockenspiel': 9,
+    'music box': 10,
+    'vibraphone': 11,
+    'marimba': 12,
+    'xylophone': 13,
+    'guitar': 24,
+    'bass': 32,
+    'pizzicato': 45,
+    'harp': 46,
+    'timpani': 47,
+    'trumpet': 56,
+    'muted trumpet': 59,
+    'brass': 61,
+    'clarinet': 71,
+    'flute': 73,
+    'recorder': 74,
+    'whistle': 78,
+    'tinkle': 112,
+    'woodblock': 115,
+    'drums': 0,
 }
 DRUMS = {
-    'kick': 36, 'rim': 37, 'snare': 38, 'clap': 39, 'hat': 42, 'cymbal': 49, 'tambourine': 54, 'cowbell': 56, 'bongo': 60,
-    'maracas': 70, 'high block': 76, 'low block': 77, 'triangle': 80, 'open triangle': 81, 'shaker': 82,
+    'kick': 36,
+    'snare': 38,
+    'clap': 39,
+    'hat': 42,
+    'cymbal': 49,
+    'tambourine': 54,
+    'high block': 76,
+    'low block': 77,
+    'shaker': 82,
 }
 STEPS = {'C': 0, 'D': 2, 'E': 4, 'F': 5, 'G': 7, 'A': 9, 'B': 11}
 CHORDS = {'': (0, 4, 7), 'm': (0, 3, 7), '7': (0, 4, 10), 'm7': (0, 3, 10), 'maj7': (0, 4, 11), '6': (0, 4, 9), 'sus': (0, 5, 7)}
@@ -112,8 +135,12 @@ def arpeggio(harmony, order, step=0.5, low=60, loud=60, held=0.45):
 def rhythm(drum, pattern, bars, start=0, loud=60):
     """A drum line for each bar: X loud, x soft, . silent; its length divides the bar."""
     step = 4 / len(pattern)
-    return [(start + 4 * bar + place * step, 0.2, DRUMS[drum], loud + (14 if sign == 'X' else 0))
-            for bar in range(bars) for place, sign in enumerate(pattern) if sign != '.']
+    return [
+        (start + 4 * bar + place * step, 0.2, DRUMS[drum], loud + (14 if sign == 'X' else 0))
+        for bar in range(bars)
+        for place, sign in enumerate(pattern)
+        if sign != '.'
+    ]
 
 
 def _number(value):
@@ -148,16 +175,42 @@ def solo(track, beat_seconds, swing, loose):
     with tempfile.TemporaryDirectory() as folder:
         score, sound = Path(folder, 'score.mid'), Path(folder, 'sound.raw')
         score.write_bytes(midi(track, beat_seconds, swing, loose))
-        subprocess.run(['fluidsynth', '-ni', '-q', '-g', '0.5', '-r', str(synth.RATE), '-o', 'synth.chorus.active=0',
-                        '-o', 'synth.reverb.room-size=0.35', '-o', 'synth.reverb.level=0.25', '-T', 'raw', '-O', 'float',
-                        '-F', str(sound), SOUNDFONT, str(score)], check=True, capture_output=True)
+        subprocess.run(
+            [
+                'fluidsynth',
+                '-ni',
+                '-q',
+                '-g',
+                '0.5',
+                '-r',
+                str(synth.RATE),
+                '-o',
+                'synth.chorus.active=0',
+                '-o',
+                'synth.reverb.room-size=0.35',
+                '-o',
+                'synth.reverb.level=0.25',
+                '-T',
+                'raw',
+                '-O',
+                'float',
+                '-F',
+                str(sound),
+                SOUNDFONT,
+                str(score),
+            ],
+            check=True,
+            capture_output=True,
+        )
         return np.fromfile(sound, np.float32).reshape(-1, 2).mean(axis=1).astype(float)
 
 
 def perform(tracks, beat_seconds=0.5, swing=0.0, loose=0.0):
     """Plays tracks together. Each is first brought to the same loudness: instruments differ by up to 30 dB."""
     parts = [(track, solo(track, beat_seconds, swing, loose)) for track in tracks]
-    return synth.mix(*[(0, sound, 10 ** ((track.beside - 26 - music_loudness(sound, synth.RATE)) / 20)) for track, sound in parts])
+    return synth.mix(
+        *[(0, sound, 10 ** ((track.beside - 26 - music_loudness(sound, synth.RATE)) / 20)) for track, sound in parts]
+    )
 
 
 def play(instrument, text, beat=0.5, up=0, loud=92, held=0.92):
@@ -167,8 +220,15 @@ def play(instrument, text, beat=0.5, up=0, loud=92, held=0.92):
 
 def together(beat, *parts):
     """Several instruments at once: (instrument, ABC text[, semitones up]). The first one leads."""
-    return synth.level(perform([Track(part[0], tune(part[1], up=part[2] if len(part) > 2 else 0, loud=92), -5 if place else 0)
-                                for place, part in enumerate(parts)], beat))
+    return synth.level(
+        perform(
+            [
+                Track(part[0], tune(part[1], up=part[2] if len(part) > 2 else 0, loud=92), -5 if place else 0)
+                for place, part in enumerate(parts)
+            ],
+            beat,
+        )
+    )
 
 
 def drum(name, pattern='X', beat=0.5, loud=90):

@@ -94,9 +94,9 @@ def breeze(seconds, centre, octaves=0.5):
     out = np.zeros(count + 2 * size)
     for start in range(0, count + size, size // 4):
         band = np.exp(-0.5 * (np.log2(pitches / middle[start]) / octaves) ** 2)
-        frame = np.fft.irfft(np.fft.rfft(raw[start:start + size] * window) * band)
-        out[start:start + size] += frame * window
-    return out[size // 2:size // 2 + count]
+        frame = np.fft.irfft(np.fft.rfft(raw[start : start + size] * window) * band)
+        out[start : start + size] += frame * window
+    return out[size // 2 : size // 2 + count]
 
 
 def shape(signal, *points):
@@ -109,7 +109,7 @@ def mix(*parts):
     parts = [(samples(part[0]), part[1], part[2] if len(part) > 2 else 1) for part in parts]
     out = np.zeros(max(start + len(signal) for start, signal, _ in parts))
     for start, signal, gain in parts:
-        out[start:start + len(signal)] += signal * gain
+        out[start : start + len(signal)] += signal * gain
     return out
 
 

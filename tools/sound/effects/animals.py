@@ -1,19 +1,18 @@
 """Animals, made of the same cartoon voice as the people."""
 import numpy as np
 
+from ingredients import call
 from registry import effect
-from synth import BRIGHT, ROUND, chance, clock, fading, level, mix, noise, room, shape, struck, tone, voice
-
-
-def call(seconds, pitch, vowels, rise=0.02, **colour):
-    return shape(voice(seconds, pitch, vowels, **colour), (rise, 1), (seconds * 0.7, 0.8), (seconds, 0))
+from synth import BRIGHT, ROUND, chance, clock, fading, level, mix, noise, room, shape, struck, tone
 
 
 @effect()
 def dog():
     """a dog barks twice"""
-    bark = lambda: mix((0, call(0.16, [(0, 330), (0.04, 560), (0.16, 260)], 'uao', 0.01, size=0.85, rough=0.35)),
-                       (0, level(noise(0.05, 600, 3000) * fading(0.05, 0.012), 0.3)))
+    bark = lambda: mix(
+        (0, call(0.16, [(0, 330), (0.04, 560), (0.16, 260)], 'uao', 0.01, size=0.85, rough=0.35)),
+        (0, level(noise(0.05, 600, 3000) * fading(0.05, 0.012), 0.3)),
+    )
     return room(mix((0, bark()), (0.28, bark(), 0.9)), 0.12)
 
 
@@ -27,8 +26,15 @@ def cat():
 def rooster():
     """a cock crows"""
     crow = ((0, 0.16, 600, 700), (0.19, 0.14, 760, 800), (0.35, 0.2, 900, 880), (0.57, 0.7, 1050, 560))
-    return room(mix(*[(at, call(seconds, [(0, high * 0.8), (0.05, high), (seconds, low)], 'oai', size=0.95, rough=0.3, tilt=0.3))
-                      for at, seconds, high, low in crow]), 0.15)
+    return room(
+        mix(
+            *[
+                (at, call(seconds, [(0, high * 0.8), (0.05, high), (seconds, low)], 'oai', size=0.95, rough=0.3, tilt=0.3))
+                for at, seconds, high, low in crow
+            ]
+        ),
+        0.15,
+    )
 
 
 @effect()
@@ -55,9 +61,19 @@ def duck():
 @effect()
 def bird():
     """a bird sings"""
-    tweet = lambda low, high, seconds: shape(tone(seconds, [(0, high), (seconds * 0.4, low), (seconds, high * 1.05)], (1, 0.1)), (0.02, 1), (seconds, 0))
-    return room(mix((0, tweet(2500, 3400, 0.12)), (0.15, tweet(2500, 3400, 0.12)), (0.33, tweet(2900, 4100, 0.09)), (0.44, tweet(2900, 4100, 0.09)),
-                    (0.55, tweet(2300, 3100, 0.2))), 0.2)
+    tweet = lambda low, high, seconds: shape(
+        tone(seconds, [(0, high), (seconds * 0.4, low), (seconds, high * 1.05)], (1, 0.1)), (0.02, 1), (seconds, 0)
+    )
+    return room(
+        mix(
+            (0, tweet(2500, 3400, 0.12)),
+            (0.15, tweet(2500, 3400, 0.12)),
+            (0.33, tweet(2900, 4100, 0.09)),
+            (0.44, tweet(2900, 4100, 0.09)),
+            (0.55, tweet(2300, 3100, 0.2)),
+        ),
+        0.2,
+    )
 
 
 @effect()
@@ -70,7 +86,9 @@ def crow():
 @effect()
 def owl():
     """an owl hoots"""
-    hoot = lambda seconds: shape(tone(seconds, [(0, 370), (seconds / 2, 400), (seconds, 360)], ROUND), (0.05, 1), (seconds * 0.7, 0.8), (seconds, 0))
+    hoot = lambda seconds: shape(
+        tone(seconds, [(0, 370), (seconds / 2, 400), (seconds, 360)], ROUND), (0.05, 1), (seconds * 0.7, 0.8), (seconds, 0)
+    )
     return room(mix((0, hoot(0.2)), (0.3, hoot(0.5))), 0.25)
 
 
@@ -118,8 +136,12 @@ def roar():
 @effect()
 def monkey():
     """a monkey chatters"""
-    return mix(*[(place * 0.12, call(0.1, [(0, pitch), (0.05, pitch * 1.35), (0.1, pitch)], 'ua', 0.015, size=1.1))
-                 for place, pitch in enumerate((420, 470, 520, 600, 680, 620))])
+    return mix(
+        *[
+            (place * 0.12, call(0.1, [(0, pitch), (0.05, pitch * 1.35), (0.1, pitch)], 'ua', 0.015, size=1.1))
+            for place, pitch in enumerate((420, 470, 520, 600, 680, 620))
+        ]
+    )
 
 
 @effect()
@@ -132,14 +154,23 @@ def mouse():
 @effect()
 def frog():
     """a frog croaks"""
-    croak = lambda: shape(tone(0.22, [(0, 260), (0.22, 330)], BRIGHT) * (0.5 + 0.5 * np.sign(np.sin(2 * np.pi * 42 * clock(0.22)))), (0.03, 1), (0.22, 0))
+    croak = lambda: shape(
+        tone(0.22, [(0, 260), (0.22, 330)], BRIGHT) * (0.5 + 0.5 * np.sign(np.sin(2 * np.pi * 42 * clock(0.22)))),
+        (0.03, 1),
+        (0.22, 0),
+    )
     return mix((0, croak()), (0.3, croak(), 0.9))
 
 
 @effect()
 def bee():
     """bees swarm"""
-    wings = mix(*[(0, tone(1.1, pitch + 12 * np.sin(2 * np.pi * rate * clock(1.1) + pitch), BRIGHT)) for pitch, rate in ((196, 3), (221, 4.1), (237, 2.3))])
+    wings = mix(
+        *[
+            (0, tone(1.1, pitch + 12 * np.sin(2 * np.pi * rate * clock(1.1) + pitch), BRIGHT))
+            for pitch, rate in ((196, 3), (221, 4.1), (237, 2.3))
+        ]
+    )
     return shape(wings, (0.2, 0.8), (0.6, 1), (1.1, 0))
 
 
@@ -159,5 +190,7 @@ def cricket():
 @effect()
 def fish():
     """a fish flaps out of the water"""
-    flap = lambda: mix((0, noise(0.06, 500, 3500) * fading(0.06, 0.012)), (0.01, tone(0.06, [(0, 300), (0.06, 620)]) * fading(0.06, 0.02), 0.6))
+    flap = lambda: mix(
+        (0, noise(0.06, 500, 3500) * fading(0.06, 0.012)), (0.01, tone(0.06, [(0, 300), (0.06, 620)]) * fading(0.06, 0.02), 0.6)
+    )
     return mix((0, flap()), (0.11, flap(), 0.8), (0.2, flap(), 0.9), (0.33, flap(), 0.6))

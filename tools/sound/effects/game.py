@@ -1,20 +1,8 @@
 """Effects of buttons, verdicts, rewards and screens."""
+from ingredients import boom_of, chime, coin, crackle, puff
 from registry import effect
 from score import drum, play, together
-from synth import BRIGHT, HOLLOW, ROUND, breeze, chance, fading, level, mix, noise, room, shape, struck, tone
-
-
-def chime(pitch, seconds=0.9, half=0.12):
-    """A small clean bell."""
-    return struck(seconds, (pitch, 1, half), (pitch * 2.76, 0.35, half / 3), (pitch * 5.4, 0.12, half / 6))
-
-
-def coin(pitch=1760, seconds=0.5):
-    return struck(seconds, (pitch, 0.7, 0.07), (pitch * 1.5, 0.6, 0.05), (pitch * 2.41, 0.4, 0.03), (pitch * 3.3, 0.2, 0.02))
-
-
-def puff(seconds=0.12, pitch=900):
-    return shape(breeze(seconds, [(0, pitch), (seconds, pitch * 2)], 0.7), (0.02, 1), (seconds, 0))
+from synth import HOLLOW, ROUND, breeze, chance, fading, level, mix, noise, room, shape, struck, tone
 
 
 @effect(-22)
@@ -53,8 +41,13 @@ def movrb_dasp_flower():
 @effect(longest=2.3)
 def level_win():
     """the cheerful win"""
-    return together(0.26, ('marimba', 'G/2G/2G/2z/2 c z/2 B/2 c/2 e/2 [egc\']3'), ('glockenspiel', "z4 z/2 c'/2 e'/2 g'/2 c''3"),
-                    ('pizzicato', 'G,z G,/2z/2 C,z E,/2 G,/2 C3', 12), ('tinkle', 'z6 C', 12))
+    return together(
+        0.26,
+        ('marimba', 'G/2G/2G/2z/2 c z/2 B/2 c/2 e/2 [egc\']3'),
+        ('glockenspiel', "z4 z/2 c'/2 e'/2 g'/2 c''3"),
+        ('pizzicato', 'G,z G,/2z/2 C,z E,/2 G,/2 C3', 12),
+        ('tinkle', 'z6 C', 12),
+    )
 
 
 @effect(longest=2.3)
@@ -78,7 +71,9 @@ def level_up():
 @effect(longest=2.3)
 def yuekao():
     """the monthly exam begins: a small drum roll and two strokes on the bell"""
-    return mix((0, drum('snare', 'xxxxxxxx', 0.14, 55), 0.5), (0.55, chime(988, 1.1, 0.2), 0.8), (0.8, chime(784, 1.2, 0.25), 0.8))
+    return mix(
+        (0, drum('snare', 'xxxxxxxx', 0.14, 55), 0.5), (0.55, chime(988, 1.1, 0.2), 0.8), (0.8, chime(784, 1.2, 0.25), 0.8)
+    )
 
 
 @effect(-20)
@@ -103,8 +98,12 @@ def movra_dasp_star():
 @effect()
 def gold_collectcoin():
     """coins land in the purse"""
-    return mix(*[(at, coin(pitch), gain) for at, pitch, gain in
-                 ((0, 1480, 0.8), (0.07, 1760, 0.9), (0.13, 1660, 0.6), (0.2, 1976, 1), (0.29, 2217, 0.8))])
+    return mix(
+        *[
+            (at, coin(pitch), gain)
+            for at, pitch, gain in ((0, 1480, 0.8), (0.07, 1760, 0.9), (0.13, 1660, 0.6), (0.2, 1976, 1), (0.29, 2217, 0.8))
+        ]
+    )
 
 
 @effect()
@@ -116,8 +115,12 @@ def coinDrop():
 @effect()
 def keyGet():
     """a key jingles"""
-    return mix(*[(at, struck(0.3, (pitch, 1, 0.03), (pitch * 1.47, 0.7, 0.025), (pitch * 2.2, 0.4, 0.015)), gain)
-                 for at, pitch, gain in ((0, 2500, 0.8), (0.05, 3100, 0.6), (0.09, 2750, 1), (0.17, 3300, 0.7), (0.22, 2900, 0.5))])
+    return mix(
+        *[
+            (at, struck(0.3, (pitch, 1, 0.03), (pitch * 1.47, 0.7, 0.025), (pitch * 2.2, 0.4, 0.015)), gain)
+            for at, pitch, gain in ((0, 2500, 0.8), (0.05, 3100, 0.6), (0.09, 2750, 1), (0.17, 3300, 0.7), (0.22, 2900, 0.5))
+        ]
+    )
 
 
 @effect()
@@ -137,8 +140,10 @@ def heartGet():
 @effect(-21)
 def page():
     """a page turns"""
-    return mix((0, shape(breeze(0.3, [(0, 1800), (0.15, 4200), (0.3, 2600)], 0.8), (0.06, 0.5), (0.14, 1), (0.3, 0))),
-               (0.2, noise(0.06, 900, 5000) * fading(0.06, 0.012), 0.3))
+    return mix(
+        (0, shape(breeze(0.3, [(0, 1800), (0.15, 4200), (0.3, 2600)], 0.8), (0.06, 0.5), (0.14, 1), (0.3, 0))),
+        (0.2, noise(0.06, 900, 5000) * fading(0.06, 0.012), 0.3),
+    )
 
 
 @effect(-22)
@@ -196,25 +201,15 @@ def dianran():
     """a fuse is lit and hisses"""
     hiss = noise(1.3, 2500, 11000) * (0.5 + 0.5 * chance(0, 1, 41600) ** 6)
     spit = mix((1.25, noise(0.01)), *[(at, noise(0.012, 1500, 9000) * fading(0.012, 0.003), 1.2) for at in chance(0.05, 1.2, 24)])
-    return mix((0, shape(hiss, (0.04, 1), (0.3, 0.5), (1.2, 0.45), (1.3, 0))), (0, shape(spit, (0.01, 0.4), (1.2, 0.4), (1.26, 0))))
-
-
-def boom_of(pitch=80, seconds=0.9):
-    """A comic explosion, round enough for small loudspeakers."""
-    thump = tone(seconds, [(0, pitch * 2.6), (0.12, pitch * 1.3), (seconds, pitch)], BRIGHT[:5]) * fading(seconds, 0.1)
-    cloud = breeze(seconds, [(0, 1600), (0.2, 600), (seconds, 220)], 1.1)
-    return mix((0, level(thump, 0.8)), (0, level(shape(cloud, (0.006, 1), (0.12, 0.6), (seconds, 0)))))
+    return mix(
+        (0, shape(hiss, (0.04, 1), (0.3, 0.5), (1.2, 0.45), (1.3, 0))), (0, shape(spit, (0.01, 0.4), (1.2, 0.4), (1.26, 0)))
+    )
 
 
 @effect()
 def Explosion():
     """a big firework bursts"""
     return boom_of(75, 1.2)
-
-
-def crackle(seconds, count):
-    return mix((seconds - 0.02, noise(0.02) * 0), *[(at, noise(0.02, 1800, 9000) * fading(0.02, 0.004), chance(0.3, 1))
-                                                    for at in chance(0, seconds - 0.03, count)])
 
 
 @effect()
@@ -228,8 +223,10 @@ def yanhua():
 @effect()
 def flyin():
     """something precious flies in and shines"""
-    return mix((0, shape(breeze(0.35, [(0, 700), (0.35, 3500)], 0.5), (0.25, 0.4), (0.35, 0))),
-               (0.25, together(0.12, ('celesta', "egc'e'"), ('glockenspiel', "z/2gc'g'"))))
+    return mix(
+        (0, shape(breeze(0.35, [(0, 700), (0.35, 3500)], 0.5), (0.25, 0.4), (0.35, 0))),
+        (0.25, together(0.12, ('celesta', "egc'e'"), ('glockenspiel', "z/2gc'g'"))),
+    )
 
 
 @effect()
