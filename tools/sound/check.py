@@ -80,7 +80,7 @@ def main():
     named = {*effects, *loops}
     bad = [f'{name}: listed, but there is no file' for name in sorted(named - files)]
     bad += [f'{name}: a file that is not listed' for name in sorted(files - named)]
-    print(f'{"clip":26}{"seconds":>8}{"LUFS":>7}{"peak":>7}{"first":>7}{"last":>7}{"KB":>6}  faults')
+    print(f'{"clip":26}{"seconds":>8}{"LUFS":>7}{"peak":>7}{"first":>7}{"last":>7}{"KB":>6}')
     for name in sorted(files & named, key=str.lower):
         file = SOUND / 'clips' / f'{name}.mp3'
         signal, size = decode(file), file.stat().st_size
