@@ -32,20 +32,32 @@ export function play(file: LevelFile, height = 1334, seed = 1): Game {
   const restoreSound = common.listenToEffects(clip => {
     if (clip === 'movra_dasp_error') heard.push({ what: 'wrong', at: stage.now })
   })
-  const open = file.open(stage.top)
-  stage.step()
-  return {
-    ...open,
+  const start = () => {
+    const open = file.open(stage.top)
+    return { ...open, finger: new Finger(stage, open.root) }
+  }
+  const game: Game = {
+    ...start(),
     stage,
-    finger: new Finger(stage, open.root),
     heard,
     count: what => heard.filter(one => one.what === what).length,
     close() {
       gameEvents.leave(owner)
       restoreSound()
-      open.root.remove()
+      game.root.remove()
     },
   }
+  // A lost level asks its host for a fresh one.
+  gameEvents.on(
+    'game_initLevel',
+    () => {
+      game.root.remove()
+      Object.assign(game, start())
+    },
+    owner,
+  )
+  stage.step()
+  return game
 }
 
 const solved = (game: Game) => game.count('game_success2') > 0

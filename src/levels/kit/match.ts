@@ -100,7 +100,7 @@ function match(l: Level, n: Nodes, { parts, ys, markAt }: { parts: string[][]; y
     })
     item.on('up', touch => {
       n.pen.show(null)
-      const other = others.find(one => one.holds(touch))
+      const other = others.find(one => one.contains(touch))
       if (!other || !open()) return
       part(other)
       const [a, b] = own === left ? [item, other] : [other, item]

@@ -1,0 +1,122 @@
+/** What levels have in common in which a drawn line becomes solid: scene, pen, countdown, winning and losing. */
+import type { Art } from '../../art/index.ts'
+import { box, pic, text } from '../../art/scene.ts'
+import type { Node, Outline, Scene, Vec } from '../../engine/index.ts'
+import { boxHolds, forever, moveBy, putAt, seq, spec, wait } from '../../engine/index.ts'
+import { type PhysicsWorld, physics } from '../../engine/physics/index.ts'
+import { gameEvents } from '../../framework/events.ts'
+import type { LevelTexts } from './file.ts'
+import { Level } from './level.ts'
+import { Pen, type PenRules } from './pen.ts'
+import { guideHand } from './places.ts'
+
+export type Thing = readonly [art: Art, x: number, y: number, size: number]
+type Plate = readonly [x: number, y: number, width: number, height: number, angle?: number]
+
+export interface Drawing extends LevelTexts {
+  title: string
+  scene: Scene
+  /** Solid and still. */
+  platforms?: readonly Plate[]
+  /** Nothing can be drawn there. */
+  banned?: readonly Plate[]
+  /** Seconds after the first stroke. */
+  time?: number
+  /** The stroke that solves it, and one that does not. */
+  line: Outline
+  wrongLine: Outline
+  /** A hand shows a stroke: its moves from the start of the line. */
+  guide?: Outline
+}
+
+export interface Nodes {
+  paper: Node
+  timeLbl: Node
+  drawPen: Node
+  polyNodes: Node[]
+  platforms: Node[]
+  guidHand?: Node
+}
+
+export class DrawLine extends Level {
+  world!: PhysicsWorld
+  pen!: Pen
+  private seconds = 0
+  private label!: Node
+  private hand?: Node
+
+  /** Before the first stroke: the plates are solid, the pen is ready. */
+  prepare(n: Nodes, { time = 5, guide }: Drawing, pen: Omit<PenRules, 'world' | 'banned'>) {
+    this.world = physics(this.root)
+    for (const plate of n.platforms) this.world.body(plate, { type: 'static' })
+    this.pen = new Pen(this, n.paper, n.drawPen, { ...pen, world: this.world, banned: n.polyNodes })
+    this.label = n.timeLbl
+    this.seconds = time
+    this.hand = n.guidHand
+    if (n.guidHand && guide) this.showHand(n.guidHand, guide)
+  }
+
+  /** Once a second, from the time that the label shows. */
+  countDown(timeUp: () => void) {
+    this.hand?.remove()
+    const tick = () => {
+      if (this.closed || this.isPlaying) return
+      this.label.text = String(--this.seconds)
+      if (this.seconds > 0) this.after(1, tick)
+      else timeUp()
+    }
+    this.after(1, tick)
+  }
+
+  win(mark: Vec, pause: number) {
+    if (this.closed || this.isPlaying) return
+    this.isEnd = true
+    this.after(pause, () => {
+      this.world.enabled = false
+      this.playRightAction(this.root, mark)
+    })
+  }
+
+  /** The host begins the level anew. */
+  lose() {
+    if (this.closed || this.isPlaying) return
+    this.pen.canDraw = false
+    this.playWrongAction()
+    this.isPlaying = true
+    this.after(1.5, () => gameEvents.emit('game_initLevel'))
+  }
+
+  /** Off the card, wherever it went. */
+  hasLeft({ x, y, width, height }: Node) {
+    return !boxHolds({ x: -351 - width / 2, y: -450 - height / 2, width: 702 + width, height: 790 + height }, { x, y })
+  }
+
+  private showHand(hand: Node, moves: Outline) {
+    const { x, y } = hand
+    const steps = moves.map(([dx, dy]) => moveBy(dx, dy, Math.hypot(dx, dy) / 500))
+    this.after(0.3, () => {
+      hand.active = true
+      hand.run(forever(seq(...steps, wait(0.8), putAt(x, y))))
+    })
+  }
+}
+
+/** What all of them show: plates, banned areas, the time. */
+export function drawingScene({ scene, platforms = [], banned = [], time = 5, line, guide }: Drawing, things: Scene) {
+  const plate =
+    (colours: object, kids: Scene = {}) =>
+    ([x, y, width, height, angle = 0]: Plate) =>
+      box(x, y, width, height, { round: 14, angle, ...colours }, kids)
+  const [startX, startY] = line[0]!
+  return {
+    ...scene,
+    clock: pic('stopwatch', 245, 160, 80),
+    timeLbl: text(String(time), 305, 160, 56),
+    polyNodes: banned.map(plate({ fill: '#ff8f8f80', line: '#e2452f' }, { '#no': pic('prohibited', 0, 0, 50) })),
+    platforms: platforms.map(plate({ fill: '#c98a4b', line: '#8f5a2c', lineWidth: 5 })),
+    ...things,
+    drawPen: spec(null, 0, 0, [0, 0], { z: 1 }),
+    paper: spec(null, 0, -55, [700, 780]),
+    ...(guide ? { guidHand: guideHand(startX + 20, startY - 45, 110, { hidden: true }) } : {}),
+  }
+}

@@ -1,0 +1,36 @@
+import { place } from '../kit/index.ts'
+import { protect } from '../kit/protect.ts'
+
+export default protect(1474, {
+  title: '保护火柴人！',
+  figure: [0, -330, 150],
+  stones: [
+    ['stone', -130, 120, 90],
+    ['stone', 0, 150, 110],
+    ['stone', 130, 110, 90],
+  ],
+  platforms: [[0, -350, 560, 40]],
+  banned: [[0, -110, 560, 60]],
+  falls: true,
+  time: 6,
+  line: [
+    [-110, -320],
+    [-105, -200],
+    [0, -155],
+    [105, -200],
+    [110, -320],
+  ],
+  wrongLine: [
+    [-250, -300],
+    [-180, -300],
+  ],
+  guide: [
+    [0, 130],
+    [220, 0],
+    [0, -130],
+  ],
+  scene: { ground: place('mountain') },
+  hint: '下石头雨了，没有伞怎么办？',
+  answer: '从火柴人左脚边起，绕过头顶画到右脚边，给他画个拱形的小屋。',
+  caption: '火柴人最怕两样东西：石头和火柴盒。',
+})
