@@ -1,9 +1,9 @@
-/** Pictures by name: icons, our own things, places and people. Only names and measures; the drawings stay in the build. */
+/** Pictures by name: icons, our own things, places, people, and the covers of the chapters. Only names and measures; the drawings stay in the build. */
 import { type Icon, proportions, type Thing } from './names.generated.ts'
 import { type PersonArt, personBox } from './people/names.ts'
 import type { Place } from './places/index.ts'
 
-export type Art = Icon | Thing | `place/${Place}` | PersonArt
+export type Art = Icon | Thing | `place/${Place}` | `cover/${string}` | PersonArt
 
 export interface ArtBox {
   /** At size 1: the longer side of a thing or place, the height of a person. */
@@ -16,12 +16,16 @@ export interface ArtBox {
 const WHOLE = [0, 0, 1, 1] as const
 /** The card of a level. */
 export const PLACE_SIZE = [702, 790] as const
+/** The picture on a chapter's card. */
+export const COVER_SIZE = [314, 164] as const
 
 export const isPerson = (art: string): art is PersonArt => /^(person|head|part)\//.test(art)
 
 export function artBox(art: Art): ArtBox {
   if (isPerson(art)) return personBox(art)
-  const proportion = art.startsWith('place/') ? PLACE_SIZE[0] / PLACE_SIZE[1] : (proportions[art] ?? 1)
+  const [kind] = art.split('/')
+  const [wide, high] = kind === 'place' ? PLACE_SIZE : kind === 'cover' ? COVER_SIZE : [proportions[art] ?? 1, 1]
+  const proportion = wide / high
   return { width: Math.min(1, proportion), height: Math.min(1, 1 / proportion), frame: WHOLE }
 }
 

@@ -2,9 +2,11 @@
 import { existsSync, readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { join } from 'node:path'
+import { covers } from '../../src/art/covers/index.ts'
 import { type Art, artBox, isPerson, PLACE_SIZE } from '../../src/art/index.ts'
 import { drawPerson } from '../../src/art/people/index.ts'
 import { drawPlace, isPlace } from '../../src/art/places/index.ts'
+import { drawCover } from './covers.ts'
 import { lettering } from './lettering.ts'
 
 interface IconSet {
@@ -36,9 +38,16 @@ function drawThing(name: string): string | null {
   return /^[\w-]+$/.test(name) && existsSync(file) ? readFileSync(file, 'utf8') : null
 }
 
+function drawAny(art: string): string | null {
+  const name = art.slice(art.indexOf('/') + 1)
+  if (isPerson(art)) return drawPerson(art).svg
+  if (art.startsWith('place/')) return isPlace(name) ? drawPlace(name) : null
+  if (art.startsWith('cover/')) return Object.hasOwn(covers, name) ? drawCover(covers[name]!, draw) : null
+  return drawThing(art) ?? drawIcon(art)
+}
+
 export function draw(art: string): string {
-  const place = art.startsWith('place/') ? art.slice(6) : ''
-  const svg = isPerson(art) ? drawPerson(art).svg : isPlace(place) ? drawPlace(place) : (drawThing(art) ?? drawIcon(art))
+  const svg = drawAny(art)
   if (!svg) throw new Error(`There is no picture "${art}"`)
   return lettering(withIcons(svg))
 }

@@ -2,7 +2,9 @@ import { readdirSync } from 'node:fs'
 import { join } from 'node:path'
 import sharp from 'sharp'
 import { describe, expect, test } from 'vitest'
+import { covers } from '../../src/art/covers/index.ts'
 import { placeNames } from '../../src/art/places/index.ts'
+import { Cfg } from '../../src/data/index.ts'
 import { draw } from './draw.ts'
 import { missingCharacters } from './font.ts'
 import { lettering } from './lettering.ts'
@@ -11,7 +13,7 @@ import { paint, render } from './render.ts'
 const things = readdirSync(join(import.meta.dirname, '../../src/art/things'))
   .filter(file => file.endsWith('.svg'))
   .map(file => file.slice(0, -4))
-const ours = [...things, ...placeNames.map(place => `place/${place}`)]
+const ours = [...things, ...placeNames.map(place => `place/${place}`), ...Object.keys(covers).map(name => `cover/${name}`)]
 
 describe('pictures', () => {
   test('each of our drawings can be drawn, and shows something', async () => {
@@ -31,6 +33,12 @@ describe('pictures', () => {
   test('a drawing fills its picture at one and a half pixels a unit', async () => {
     const { width, height } = await sharp(await render('school-desk', 200)).metadata()
     expect([width, height]).toEqual([300, Math.ceil((300 * 130) / 240)])
+  })
+
+  test('every chapter has a cover', () => {
+    const tables = [Cfg.Chapter, Cfg.ChapterAuditing, Cfg.ChapternewYear, Cfg.ChaptergaoKao]
+    const missing = tables.flatMap(table => table.filter({}).filter(({ Texture }) => !covers[Texture]))
+    expect(missing).toEqual([])
   })
 
   test('there is no picture for an unknown name', () => {

@@ -2,6 +2,7 @@
 import { mkdirSync, readdirSync } from 'node:fs'
 import { join } from 'node:path'
 import sharp from 'sharp'
+import { covers } from '../../src/art/covers/index.ts'
 import { cast } from '../../src/art/people/cast.ts'
 import { personArt, type Who } from '../../src/art/people/names.ts'
 import { placeNames } from '../../src/art/places/index.ts'
@@ -68,6 +69,13 @@ export async function drawSheets(names: readonly string[]) {
     400,
     4,
     3,
+  )
+  await pages(
+    'covers',
+    Object.keys(covers).map(name => `cover/${name}`),
+    330,
+    5,
+    6,
   )
   await pages(
     'people',
