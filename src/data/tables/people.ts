@@ -1,4 +1,5 @@
 /** The students and teachers who may join, what each one costs, and the exchange offers. */
+import type { Who } from '../../art/people/names.ts'
 import { table } from '../table.ts'
 
 /** 1: handed over in play (teachers: for class hours), 2: rewarded videos, 3: medals. */
@@ -7,6 +8,8 @@ type UnlockKind = 1 | 2 | 3
 interface PersonCfg {
   id: number
   name: string
+  /** The figure of the cast. */
+  who: Who
   unlockKind: UnlockKind
   /** Class hours, videos or medals. */
   unlockNum: number
@@ -37,6 +40,7 @@ const inPlay = (unlockNum: number) => ({ unlockKind: 1, unlockNum }) as const
 export const students = table<StudentCfg>('Student', [
   {
     name: '雪儿',
+    who: 'xueer',
     describe: '走路带风，发箍从来不歪。别人刚抄完题目，她的答案已经晾干了，唯一的对手是八百米。',
     ...girl,
     ...videos(3),
@@ -44,6 +48,7 @@ export const students = table<StudentCfg>('Student', [
   },
   {
     name: '甜甜',
+    who: 'tiantian',
     describe: '她一笑全班跟着笑，包括正在挨批评的那位。梦想是当主持人，先拿课间广播练手。',
     ...girl,
     ...videos(3),
@@ -51,6 +56,7 @@ export const students = table<StudentCfg>('Student', [
   },
   {
     name: '小红',
+    who: 'xiaohong',
     describe: '收作业比闹钟还准的课代表。谁昨晚没写完，她隔着两条走廊都能闻出来。',
     ...girl,
     ...inPlay(1),
@@ -58,6 +64,7 @@ export const students = table<StudentCfg>('Student', [
   },
   {
     name: '茉莉',
+    who: 'moli',
     describe: '说话轻轻的，成绩稳稳的。全班吵翻天时她在看书，书里还夹着一本更好看的书。',
     ...girl,
     ...inPlay(2),
@@ -65,6 +72,7 @@ export const students = table<StudentCfg>('Student', [
   },
   {
     name: '圆圆',
+    who: 'yuanyuan',
     describe: '传说她的丸子头里藏着零食。离午饭还有三分钟，她的肚子会先替全班打铃。',
     ...girl,
     ...inPlay(3),
@@ -72,6 +80,7 @@ export const students = table<StudentCfg>('Student', [
   },
   {
     name: '果果',
+    who: 'guoguo',
     describe: '操场上的每棵草她都叫得出名字。口袋里常年住着一只蜗牛，大名叫闪电。',
     ...girl,
     ...videos(2),
@@ -79,6 +88,7 @@ export const students = table<StudentCfg>('Student', [
   },
   {
     name: '安安',
+    who: 'anan',
     describe: '吃饭慢半拍，走路慢半拍，画画却快得看不见笔。黑板报要是没有她，就只剩一块黑板。',
     ...girl,
     ...videos(2),
@@ -86,6 +96,7 @@ export const students = table<StudentCfg>('Student', [
   },
   {
     name: '小麦',
+    who: 'xiaomai',
     describe: '接力赛永远跑最后一棒，下课铃也追不上她。安安静静坐满四十分钟，是她的极限运动。',
     ...girl,
     ...videos(2),
@@ -93,6 +104,7 @@ export const students = table<StudentCfg>('Student', [
   },
   {
     name: '小明',
+    who: 'xiaoming',
     describe: '应用题里的老熟人，泳池放水、排队买票都有他。名气太大，得攒够奖章才请得动。',
     ...boy,
     ...medals(300),
@@ -103,6 +115,7 @@ export const students = table<StudentCfg>('Student', [
 export const teachers = table<TeacherCfg>('Teacher', [
   {
     name: '林悦',
+    who: 'lin',
     describe: '三班班主任，眼镜后面还有第三只眼睛，专看课桌底下。口头禅是“这题我讲过”。',
     ...girl,
     ...inPlay(0),
@@ -110,12 +123,14 @@ export const teachers = table<TeacherCfg>('Teacher', [
   },
   {
     name: '梅子',
+    who: 'meizi',
     describe: '教美术的，画圆不用圆规，批评人不用大声。粉笔头到她手里，都能开出一朵花。',
     ...girl,
     ...videos(3),
   },
   {
     name: '云舒',
+    who: 'yunshu',
     describe: '教音乐的，踩着铃声进门从不差半拍。全班合唱跑了调，她总能把调子追回来。',
     ...girl,
     ...medals(500),

@@ -1,0 +1,38 @@
+import { beforeEach, expect, test } from 'vitest'
+import { chapterThatOpens, GameData, isUnlocked, settleChapter, settledChapters, unlock } from './index.ts'
+import { restart, startAnew } from './testing.ts'
+
+const game = GameData.GetInstance()
+const settle = (chapters: number) => {
+  while (settledChapters() < chapters) settleChapter()
+}
+beforeEach(() => void startAnew())
+
+test('chapters 7, 19 and 31 open a room each', () => {
+  expect([chapterThatOpens('class'), chapterThatOpens('gaoKao'), chapterThatOpens('newYear')]).toEqual([7, 19, 31])
+  settle(18)
+  expect([isUnlocked('class'), isUnlocked('gaoKao'), isUnlocked('newYear')]).toEqual([true, false, false])
+  settle(31)
+  restart()
+  expect([isUnlocked('gaoKao'), isUnlocked('newYear'), settledChapters()]).toEqual([true, true, 31])
+})
+
+test.each([0, 2, 5, 6])('opening the classroom early, after %i chapters, takes no chapter its reward', chapters => {
+  settle(chapters)
+  unlock('class')
+  unlock('class')
+  expect(isUnlocked('class')).toBe(true)
+  settle(9)
+  restart()
+  expect(settledChapters()).toBe(9)
+  expect(game.getRewardInfo().default!.filter(code => code === 5)).toHaveLength(2)
+})
+
+test('a special mode that is opened early starts at its first level', () => {
+  unlock('gaoKao')
+  restart()
+  expect([isUnlocked('gaoKao'), isUnlocked('newYear'), game.getModelInfo().gaoKao]).toEqual([true, false, 0])
+  game.setModelInfo({ ...game.getModelInfo(), playing: 'gaoKao' })
+  settle(2)
+  expect(game.getRewardInfo()).toEqual({ gaoKao: [-1, -1] })
+})

@@ -1,0 +1,43 @@
+/** Which rooms the chapters' rewards have opened, and which chapters have had their reward. */
+import { getChapterCfg, getNormalChapterCfg, getNowModel } from './modes.ts'
+import { player } from './records.ts'
+import { rewardType } from './tables/chapterTable.ts'
+
+const { vo } = player
+
+const rooms = { class: rewardType.classroom, newYear: rewardType.newYear, gaoKao: rewardType.gaoKao }
+/** The classroom, or a special mode. */
+export type Room = keyof typeof rooms
+
+const isMode = (room: Room) => room !== 'class'
+
+export function isUnlocked(room: Room) {
+  return !!vo.rewardInfo.default?.includes(rooms[room]) || (isMode(room) && vo.modelInfo[room] !== undefined)
+}
+
+/** Ahead of its chapter, or together with it. */
+export function unlock(room: Room) {
+  if (isUnlocked(room)) return
+  if (isMode(room)) vo.modelInfo[room] = 0
+  else (vo.rewardInfo.default ??= []).push(rooms[room])
+  player.save()
+}
+
+/** Number of the normal chapter that opens a room. */
+export const chapterThatOpens = (room: Room) => getNormalChapterCfg().find({ RewardType: rooms[room] })?.id ?? 0
+
+/** Chapters of the mode being played that have had their reward: always the first ones. */
+export function settledChapters() {
+  const codes = vo.rewardInfo[getNowModel()] ?? []
+  // The classroom's code stands in the list of the chapters, wherever they were when it was opened early.
+  const opened = codes.indexOf(rewardType.classroom)
+  const isEarly = opened >= 0 && getChapterCfg().get(opened + 1)?.RewardType !== rewardType.classroom
+  return codes.length - (isEarly ? 1 : 0)
+}
+
+/** The next chapter has its reward. */
+export function settleChapter() {
+  const row = getChapterCfg().get(settledChapters() + 1)
+  ;(vo.rewardInfo[getNowModel()] ??= []).push(row?.RewardType ?? -1)
+  player.save()
+}
