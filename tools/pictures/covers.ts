@@ -4,6 +4,8 @@ import { artBox, COVER_SIZE, isPerson } from '../../src/art/index.ts'
 
 /** The width of a place, in its own measure. */
 const PLACE_WIDTH = 337.6
+/** Of the corners, as the card's frame wants them. */
+const ROUND = 18
 
 /** A drawing laid into a box, `more` being further attributes. */
 const lay = (svg: string, [x, y, width, height]: readonly number[], more = '') =>
@@ -27,5 +29,6 @@ export function drawCover({ place, top, near, parts }: Cover, draw: (art: string
   const scale = (width / PLACE_WIDTH) * near
   const ground = [(width - PLACE_WIDTH * scale) / 2, -top * scale, PLACE_WIDTH * scale, 380 * scale]
   const drawn = [lay(draw(`place/${place}`), ground), ...parts.map(part => drawPart(part, draw))]
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}">${drawn.join('')}</svg>`
+  const corners = `<clipPath id="cover"><rect width="${width}" height="${height}" rx="${ROUND}"/></clipPath>`
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}">${corners}<g clip-path="url(#cover)">${drawn.join('')}</g></svg>`
 }
