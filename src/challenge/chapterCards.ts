@@ -1,0 +1,34 @@
+/** What the cards of the chapter list show: six to a page. */
+import { type ChapterCfg, firstLevelOf, getChapterCfg, getNowChapter, getPassLevel } from '../data/index.ts'
+
+export const CARDS_PER_PAGE = 6
+
+export interface ChapterCard {
+  /** Counts from 1. */
+  order: number
+  row: ChapterCfg
+  state: 'finished' | 'current' | 'locked'
+  /** "1-3": its levels in the whole row. */
+  levels: string
+}
+
+const rows = () => Object.values(getChapterCfg().getAll())
+
+/** Pages count from 1. */
+export const pageCount = () => Math.ceil(rows().length / CARDS_PER_PAGE)
+export const currentPage = () => Math.floor(getNowChapter() / CARDS_PER_PAGE) + 1
+
+export function cardsOfPage(page: number): ChapterCard[] {
+  const passed = getPassLevel(false)
+  const start = (page - 1) * CARDS_PER_PAGE
+  let first = firstLevelOf(start)
+  return rows()
+    .slice(start, start + CARDS_PER_PAGE)
+    .map((row, i) => {
+      const next = first + row.Levels.length
+      const state = passed >= next ? 'finished' : passed >= first ? 'current' : 'locked'
+      const levels = `${first + 1}-${next}`
+      first = next
+      return { order: start + i + 1, row, state, levels }
+    })
+}

@@ -1,0 +1,19 @@
+/** The guides of the chapter list, and whether the player still needs them. */
+import { GameData } from '../data/index.ts'
+import { UIManage } from '../shell/UIManage.ts'
+import { uiPath } from '../shell/uiPath.ts'
+
+const views = { first: uiPath.uiName.guideStartView, levelClass: uiPath.uiName.guideLevelClassView }
+export type Guide = keyof typeof views
+
+const uiManage = UIManage.GetInstance()
+const game = GameData.GetInstance()
+
+export const needsGuide = (guide: Guide) => uiManage.isBuilt(views[guide]) && !game.getGuideData().includes(guide)
+
+export const guideView = (guide: Guide) => views[guide]
+
+/** For players who have come past it. */
+export function skipGuide(guide: Guide) {
+  if (needsGuide(guide)) game.setGuideData([...game.getGuideData(), guide])
+}
