@@ -19,14 +19,14 @@ export const over =
   (seconds: number, make: (node: Node) => (now: number, before: number) => void, ease: Ease = linear): Act =>
   node => {
     const apply = make(node)
-    let time = 0
-    let before = 0
+    // In an object, because a number in a closure takes new memory at every change.
+    const so = { time: 0, far: 0 }
     return left => {
-      time += left
+      const time = (so.time += left)
       const ends = time >= seconds - 1e-9
       const now = ends ? 1 : ease(time / seconds)
-      apply(now, before)
-      before = now
+      apply(now, so.far)
+      so.far = now
       return ends ? Math.max(0, time - seconds) : -1
     }
   }
@@ -142,7 +142,7 @@ export const hide = call(node => {
 export const show = call(node => {
   node.visible = true
 })
-export const place = (x: number, y: number) => call(node => node.at(x, y))
+export const putAt = (x: number, y: number) => call(node => node.at(x, y))
 /** Ends the node, and with it every action on it: steps behind this one never run. */
 export const removeSelf = call(node => node.remove())
 

@@ -55,6 +55,8 @@ interface Hosted {
 const FINGER = 96
 
 export class Node {
+  /** Grows with every change of any tree: what was gathered from one stays good until then. */
+  static changes = 0
   parent: Node | null = null
   readonly children: Node[] = []
   x = 0
@@ -128,6 +130,7 @@ export class Node {
   set active(active: boolean) {
     if (active === this.isActive) return
     this.isActive = active
+    Node.changes++
     if (this.parent ? this.parent.lives : this.stageHere) this.wake(active)
   }
 
@@ -146,6 +149,7 @@ export class Node {
     child.parent?.children.splice(child.parent.children.indexOf(child), 1)
     child.parent = this
     this.children.splice(at, 0, child)
+    Node.changes++
     if (child.isActive && this.lives !== lived) child.wake(!lived)
     return child
   }
@@ -163,6 +167,7 @@ export class Node {
     const { lives, stage } = this
     this.parent.children.splice(this.parent.children.indexOf(this), 1)
     this.parent = null
+    Node.changes++
     if (lives) this.wake(false, stage!.now)
   }
 
@@ -196,6 +201,7 @@ export class Node {
     if (!siblings) return
     siblings.splice(siblings.indexOf(this), 1)
     siblings.splice(order, 0, this)
+    Node.changes++
   }
 
   /** The children as they are drawn, the topmost last. */

@@ -18,6 +18,8 @@ export class Stage {
   private steps = 0
   private stepEnd = 0
   private free: Timer[] = []
+  private gathered: Node[] = []
+  private livingAt = -1
   private touches = new Touches(
     () => this.top,
     (node, action) => this.guard(node, action),
@@ -89,21 +91,30 @@ export class Stage {
     try {
       action()
     } catch (error) {
-      let place: Node = node
-      while (!place.script && place.parent) place = place.parent
-      this.onError(error, place === node ? node.name : `${place.name}: ${node.name}`)
+      this.blame(node, error)
     }
   }
 
+  private blame(node: Node, error: unknown) {
+    let place: Node = node
+    while (!place.script && place.parent) place = place.parent
+    this.onError(error, place === node ? node.name : `${place.name}: ${node.name}`)
+  }
+
+  /** All active nodes, in the order of the tree. */
   private living() {
-    const living: Node[] = []
-    const visit = (node: Node) => {
-      if (!node.active) return
-      living.push(node)
-      for (const child of node.children) visit(child)
+    if (this.livingAt !== Node.changes) {
+      this.livingAt = Node.changes
+      this.gathered = []
+      this.gather(this.top)
     }
-    visit(this.top)
-    return living
+    return this.gathered
+  }
+
+  private gather(node: Node) {
+    if (!node.active) return
+    this.gathered.push(node)
+    for (const child of node.children) this.gather(child)
   }
 
   /** In the order in which they fall due, whoever owns them. */
@@ -131,16 +142,22 @@ export class Stage {
     }
   }
 
+  /** Runs for every moving thing in every step, so it makes no functions on its way. */
   private runActions(node: Node) {
-    for (const running of node.running) {
-      if (!node.running.includes(running) || !node.lives) continue
+    const list = node.running
+    for (const running of list) {
+      // The list is a new one whenever an action comes or goes.
+      if (node.running !== list && !node.running.includes(running)) continue
+      if (this.livingAt !== Node.changes && !node.lives) continue
       const left = this.stepEnd - running.at
       running.at = this.stepEnd
       let ended = true
-      this.guard(node, () => {
+      try {
         running.step ??= running.act(node)
         ended = running.step(left) >= 0
-      })
+      } catch (error) {
+        this.blame(node, error)
+      }
       if (ended) running.stop()
     }
   }

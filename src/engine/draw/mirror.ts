@@ -8,6 +8,7 @@ import { Image, Shot } from './image.ts'
 import { Label } from './label.ts'
 import { Cut } from './mask.ts'
 import { Pen } from './pen.ts'
+import { place, Shell } from './quad.ts'
 import { Shower } from './shower.ts'
 
 const kinds: Record<Look['kind'], new () => Drawing<never>> = {
@@ -22,7 +23,7 @@ const DEGREE = Math.PI / 180
 
 class View {
   /** Holds the node's place. A node without children and mask needs nothing but its drawing. */
-  shell = new Container()
+  shell: Container = new Shell()
   drawing: Drawing | null = null
   cut: Cut | null = null
   feel: Feel | null = null
@@ -33,12 +34,15 @@ class View {
   scaleX = 1
   scaleY = 1
   angle = 0
+  cos = 1
+  sin = 0
   opacity = 255
   width = 0
   height = 0
   anchorX = 0
   anchorY = 0
   hasChildren = false
+  isShown = true
   /** The last frame in which its node was in the tree. */
   seen = 0
 
@@ -103,34 +107,32 @@ export class Mirror {
   // Place
 
   private place(node: Node, view: View) {
-    const { shell } = view
-    if (node.x !== view.x || node.y !== view.y) {
-      view.x = node.x
-      view.y = node.y
-      shell.position.set(node.x, -node.y)
-    }
-    if (node.angle !== view.angle) {
-      view.angle = node.angle
-      shell.rotation = node.angle * DEGREE
-    }
-    if (node.scaleX !== view.scaleX || node.scaleY !== view.scaleY) {
-      view.scaleX = node.scaleX
-      view.scaleY = node.scaleY
-      shell.scale.set(node.scaleX, node.scaleY)
-    }
+    const { x, y, angle, scaleX, scaleY } = node
+    if (x === view.x && y === view.y && angle === view.angle && scaleX === view.scaleX && scaleY === view.scaleY) return
+    view.x = x
+    view.y = y
+    view.scaleX = scaleX
+    view.scaleY = scaleY
+    if (angle !== view.angle) this.turn(view, angle)
+    place(view.shell, x, -y, scaleX, scaleY, view.cos, view.sin)
+  }
+
+  private turn(view: View, angle: number) {
+    view.angle = angle
+    view.cos = Math.cos(angle * DEGREE)
+    view.sin = Math.sin(angle * DEGREE)
   }
 
   private placeWithFeeling(node: Node, view: View) {
-    const { shell } = view
     view.feel ??= new Feel()
     const goesOn = view.feel.move(node, this.seconds)
     const { x, y, scaleX, scaleY } = view.feel
     const at = node.toParent({ x, y })
-    shell.position.set(at.x, -at.y)
-    shell.rotation = node.angle * DEGREE
-    shell.scale.set(node.scaleX * scaleX, node.scaleY * scaleY)
+    this.turn(view, node.angle)
+    place(view.shell, at.x, -at.y, node.scaleX * scaleX, node.scaleY * scaleY, view.cos, view.sin)
+    // The next plain comparison must find a difference.
+    view.x = Number.NaN
     if (!goesOn) view.feel = null
-    forgetPlace(view)
   }
 
   /** The node's opacity goes to all below it; that of a picture fading in stays its own. */
@@ -181,7 +183,7 @@ export class Mirror {
 
   private undress(view: View) {
     const { drawing } = view
-    if (view.shell === drawing!.object) this.setShell(view, new Container())
+    if (view.shell === drawing!.object) this.setShell(view, new Shell())
     view.drawing = null
     drawing!.free()
   }
@@ -190,10 +192,8 @@ export class Mirror {
   private wrap(view: View) {
     const object = view.drawing?.object
     if (!object || view.shell !== object) return
-    this.setShell(view, new Container())
-    object.position.set(0)
-    object.scale.set(1)
-    object.rotation = 0
+    this.setShell(view, new Shell())
+    place(object, 0, 0, 1, 1, 1, 0)
     object.visible = true
     view.shell.addChild(object)
     this.fade(view.node, view)
@@ -204,9 +204,10 @@ export class Mirror {
     this.views.delete(old)
     this.views.set(shell, view)
     view.shell = shell
+    shell.visible = view.isShown
     if (old.parent) old.parent.addChildAt(shell, old.parent.children.indexOf(old))
     old.removeFromParent()
-    forgetPlace(view)
+    view.x = Number.NaN
     view.opacity = -1
   }
 
@@ -223,7 +224,10 @@ export class Mirror {
       const own = this.viewOf(child)
       if (isShown) this.update(child, own)
       else own.seen = this.frame
-      own.shell.visible = isShown
+      if (isShown !== own.isShown) {
+        own.isShown = isShown
+        own.shell.visible = isShown
+      }
       if (shell.children[place] !== own.shell) shell.addChildAt(own.shell, place)
       place++
     }
@@ -244,9 +248,4 @@ export class Mirror {
     view.drawing?.free()
     if (!view.shell.destroyed) view.shell.destroy()
   }
-}
-
-/** Makes the next comparison find everything changed. */
-function forgetPlace(view: View) {
-  view.x = view.angle = view.scaleX = Number.NaN
 }

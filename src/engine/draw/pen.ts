@@ -1,14 +1,15 @@
 /** Drawn shapes. Lists that grow are drawn in portions, so that a long scribble stays cheap. */
-import { Container, Graphics, GraphicsPath } from 'pixi.js'
+import { Graphics, GraphicsPath } from 'pixi.js'
 import type { Outline } from '../geometry.ts'
 import type { Shape, Shapes } from '../look.ts'
 import type { Node } from '../node.ts'
 import type { Drawing } from './drawing.ts'
+import { Shell } from './quad.ts'
 
 const PORTION = 24
 
 export class Pen implements Drawing<Shapes> {
-  readonly object = new Container()
+  readonly object = new Shell()
   tick = null
   private portions: { graphics: Graphics; shapes: readonly Shape[] }[] = []
 

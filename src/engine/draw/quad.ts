@@ -1,6 +1,24 @@
-/** A rectangle with a texture, in a place and size of its own, so that neither needs a scale. y runs down. */
-import { Sprite, Texture } from 'pixi.js'
+/** PixiJS's containers, but told their place and size in one go. y runs down. */
+import { Container, Sprite, Texture } from 'pixi.js'
 
+/** Holds a place in the tree. Its matrix is written by `place` alone. */
+export class Shell extends Container {
+  override updateLocalTransform() {}
+}
+
+/** One notice to PixiJS in place of one for each of position, turn and scale. */
+export function place(shell: Container, x: number, y: number, scaleX: number, scaleY: number, cos: number, sin: number) {
+  const matrix = shell.localTransform
+  matrix.a = cos * scaleX
+  matrix.b = sin * scaleX
+  matrix.c = -sin * scaleY
+  matrix.d = cos * scaleY
+  matrix.tx = x
+  matrix.ty = y
+  shell._onUpdate()
+}
+
+/** A rectangle with a texture. */
 export class Quad extends Sprite {
   private area = { minX: 0, minY: 0, maxX: 0, maxY: 0 }
 
@@ -18,6 +36,8 @@ export class Quad extends Sprite {
     area.maxY = y + height
     this.onViewUpdate()
   }
+
+  override updateLocalTransform() {}
 
   override get visualBounds() {
     return this.area

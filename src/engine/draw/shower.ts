@@ -1,15 +1,15 @@
 /** Showers of small pictures. Only drawing: no rule depends on them. */
-import { Container, type Texture } from 'pixi.js'
+import { Sprite, type Texture } from 'pixi.js'
 import type { Particles } from '../look.ts'
 import type { Node } from '../node.ts'
 import { pictures } from '../resources.ts'
 import type { Drawing } from './drawing.ts'
-import { Quad } from './quad.ts'
+import { Shell } from './quad.ts'
 
 const MOST = 400
 
 interface Grain {
-  quad: Quad
+  picture: Sprite
   age: number
   life: number
   speedX: number
@@ -21,7 +21,7 @@ const between = (low: number, high: number) => low + Math.random() * (high - low
 const pick = <T>(list: readonly T[]) => list[Math.floor(Math.random() * list.length)]!
 
 export class Shower implements Drawing<Particles> {
-  readonly object = new Container()
+  readonly object = new Shell()
   private look: Particles | null = null
   private grains: Grain[] = []
   private time = 0
@@ -49,17 +49,17 @@ export class Shower implements Drawing<Particles> {
     const { x: pullX, y: pullY } = look.gravity ?? { x: 0, y: 0 }
     this.grains = this.grains.filter(grain => {
       grain.age += seconds
-      const { quad, age, life } = grain
+      const { picture, age, life } = grain
       if (age >= life) {
-        quad.destroy()
+        picture.destroy()
         return false
       }
       grain.speedX += pullX * seconds
       grain.speedY += pullY * seconds
-      quad.position.set(quad.x + grain.speedX * seconds, quad.y - grain.speedY * seconds)
-      quad.rotation += grain.spin * seconds
-      quad.scale.set(look.size[0] + ((look.size[1] - look.size[0]) * age) / life)
-      if (look.fade) quad.alpha = Math.min(1, 2 * (1 - age / life))
+      picture.position.set(picture.x + grain.speedX * seconds, picture.y - grain.speedY * seconds)
+      picture.rotation += grain.spin * seconds
+      picture.scale.set((look.size[0] + ((look.size[1] - look.size[0]) * age) / life) / picture.texture.height)
+      if (look.fade) picture.alpha = Math.min(1, 2 * (1 - age / life))
       return true
     })
   }
@@ -67,17 +67,15 @@ export class Shower implements Drawing<Particles> {
   private throw(look: Particles) {
     const texture = this.textureOf(pick(look.art))
     if (!texture) return
-    const quad = this.object.addChild(new Quad(texture))
-    const shape = texture.width / texture.height
-    quad.put(-shape / 2, -0.5, shape, 1)
-    quad.tint = look.colours ? pick(look.colours) : '#ffffff'
+    const picture = this.object.addChild(new Sprite({ texture, anchor: 0.5 }))
+    picture.tint = look.colours ? pick(look.colours) : '#ffffff'
     const [width, height] = look.area ?? [0, 0]
-    quad.position.set(between(-width / 2, width / 2), between(-height / 2, height / 2))
+    picture.position.set(between(-width / 2, width / 2), between(-height / 2, height / 2))
     const turn = ((look.direction + between(-look.spread, look.spread)) * Math.PI) / 180
     const speed = between(...look.speed)
     const spin = ((look.spin ?? 0) * between(-1, 1) * Math.PI) / 180
     const life = between(...look.life)
-    this.grains.push({ quad, age: 0, life, speedX: speed * Math.cos(turn), speedY: speed * Math.sin(turn), spin })
+    this.grains.push({ picture, age: 0, life, speedX: speed * Math.cos(turn), speedY: speed * Math.sin(turn), spin })
   }
 
   private textureOf(art: string) {

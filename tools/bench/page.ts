@@ -1,0 +1,10 @@
+/** One variant a page, so that neither spoils what the browser has learnt about the other. */
+import type { Bench, SCENES } from './scene.ts'
+
+const words = new URLSearchParams(location.search)
+const scene = words.get('scene') as keyof typeof SCENES
+const bench: Bench =
+  words.get('variant') === 'plain'
+    ? await (await import('./plain.ts')).plain(scene)
+    : await (await import('./ours.ts')).ours(scene)
+Object.assign(window, { bench })

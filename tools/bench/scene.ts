@@ -1,0 +1,54 @@
+/** The scene that both variants draw: things that circle and turn, all of them in every frame. */
+export const SCENES = { level: { sprites: 60, labels: 10 }, busy: { sprites: 600, labels: 30 } }
+
+export interface Mover {
+  x: number
+  y: number
+  reach: number
+  pace: number
+  phase: number
+}
+
+export interface Bench {
+  /** So many frames in a row; milliseconds of the main thread for each. */
+  run(frames: number): number
+}
+
+export function movers(count: number): Mover[] {
+  return Array.from({ length: count }, (_, i) => ({
+    x: 100 + ((i * 137) % 550),
+    y: 100 + ((i * 211) % 1100),
+    reach: 20 + (i % 7) * 10,
+    pace: 1 + (i % 5) * 0.3,
+    phase: i,
+  }))
+}
+
+/** Sixteen different pictures, so that none of the variants can draw all with one. */
+export function paintings(): HTMLCanvasElement[] {
+  return Array.from({ length: 16 }, (_, i) => {
+    const canvas = document.createElement('canvas')
+    canvas.width = canvas.height = 128
+    const context = canvas.getContext('2d')!
+    context.fillStyle = `hsl(${i * 22} 80% 60%)`
+    context.arc(64, 64, 60, 0, 7)
+    context.fill()
+    return canvas
+  })
+}
+
+/** A small canvas, because the machine's processor paints the pixels and this is about the rest. */
+export const SCALE = 0.1
+
+export function measure(gl: WebGL2RenderingContext, frame: () => void): Bench {
+  return {
+    run(frames) {
+      for (let i = 0; i < frames; i++) frame()
+      // What the graphics process still has to paint must not hold up the next frames.
+      gl.finish()
+      const start = performance.now()
+      for (let i = 0; i < frames; i++) frame()
+      return (performance.now() - start) / frames
+    },
+  }
+}
