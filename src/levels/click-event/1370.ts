@@ -3,19 +3,15 @@ import { bubble, person, place } from '../kit/index.ts'
 
 export default composing(1370, {
   title: '组成汉字',
-  character: '好',
-  parts: [
-    [0, 0, 0.5, 1],
-    [0.5, 0, 0.5, 1],
-  ],
+  character: '吃',
   guided: true,
   scene: {
-    room: place('classroom'),
-    boy: person('lele', { pose: 'hold' }, -262, -30, 210),
-    girl: person('moli', { pose: 'cheer' }, 262, -30, 210),
-    says: bubble('?', 262, 150, { tail: 0 }),
+    room: place('meadow'),
+    boy: person('pangpang', { pose: 'hold', hold: 'fork-and-knife', face: 'tongue' }, -262, -30, 220),
+    cook: person('chef', { pose: 'shrug' }, 262, -30, 230),
+    says: bubble('饿！', -262, 140, { tail: 0 }),
   },
-  hint: '一个女孩，一个孩子，站在一起会怎样？',
-  answer: '把“女”拖进左边，“子”拖进右边，再点“写好了”。',
-  caption: '你好，我好，大家好！',
+  hint: '胖胖张着口，他想做什么？',
+  answer: '把“口”拖到左边，“乞”拖到右边，再点“写好了”。',
+  caption: '先写对，再开饭。',
 })

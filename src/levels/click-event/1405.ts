@@ -1,4 +1,4 @@
-import { pic, place, text } from '../kit/index.ts'
+import { person, pic, place, text } from '../kit/index.ts'
 import { speller } from '../kit/speller.ts'
 
 export default speller(1405, {
@@ -7,13 +7,13 @@ export default speller(1405, {
   word: '猪八戒',
   spare: '孙悟空沙和尚唐三藏',
   picture: {
-    pig: pic('pig-face', -200, 0, 170),
-    plus: text('+', -100, 0, 60),
-    eight: text('8', 0, 0, 150, { colour: '#2f8be6' }),
-    plus2: text('+', 100, 0, 60),
-    ring: pic('ring', 200, 0, 160),
+    pig: pic('pig-face', -110, 0, 150),
+    plus: text('+', -15, 0, 56),
+    eight: text('8', 65, 0, 140, { colour: '#2f8be6' }),
+    plus2: text('+', 145, 0, 56),
+    ring: pic('ring', 240, 0, 140),
   },
-  scene: { wall: place('plain-yellow') },
+  scene: { wall: place('plain-yellow'), painter: person('meizi', { pose: 'point' }, -265, 75, 220) },
   hint: '把三样东西的名字连起来读读看。',
   answer: '猪、8、戒指：猪八戒。',
   caption: '师父，连二师兄都改用图片签名了！',

@@ -1,7 +1,9 @@
 /** Composing a character: its parts lie about, and belong into a frame as they stand in the finished character. */
-import { drawing, text } from '../../art/scene.ts'
-import type { Box, Mask, Node, Scene, Shape, Spec, Vec } from '../../engine/index.ts'
-import { forever, moveTo, scaleBy, spec } from '../../engine/index.ts'
+import { drawing, group, text } from '../../art/scene.ts'
+import type { Box, Node, Outline, Scene, Shape, Spec, Vec } from '../../engine/index.ts'
+import { boxAround, forever, moveTo, scaleBy, spec, v } from '../../engine/index.ts'
+import { type Cut, characterCuts } from './characterCuts.ts'
+import { cutOutline } from './cutOutline.ts'
 import { drag } from './drag.ts'
 import { type LevelTexts, madeLevel } from './file.ts'
 import type { Finger } from './finger.ts'
@@ -13,9 +15,7 @@ import { gridPlaces, pushButton } from './tiles.ts'
 export interface Composing extends LevelTexts {
   title: string
   scene: Scene
-  character: string
-  /** What each part is of the finished character, in shares of its square from the upper left corner. */
-  parts: readonly (readonly [x: number, y: number, width: number, height: number])[]
+  character: keyof typeof characterCuts
   /** A hand shows the button once all lies right. */
   guided?: boolean
 }
@@ -34,17 +34,15 @@ const SIGN = 270
 const NEAR = 30
 const SMALL = 0.8
 
-export function composing(id: number, { title, scene, character, parts, guided = false, ...texts }: Composing) {
-  const slots = gridPlaces(parts.length, parts.length, [parts.length > 2 ? 210 : 240, 0], [0, -235])
-  const goals = parts.map(([x, y, width, height]) => ({
-    x: FRAME.x + (x + width / 2 - 0.5) * SIGN,
-    y: FRAME.y + (0.5 - y - height / 2) * SIGN,
-    width: width * SIGN,
-    height: height * SIGN,
-  }))
-  const part = ({ width, height, ...goal }: Box, i: number): Spec => {
-    const cut: Mask = { shapes: [{ box: [-width / 2, -height / 2, width, height] }] }
-    const sign = text(character, FRAME.x - goal.x, FRAME.y - goal.y, SIGN, { outlineWidth: 0 })
+interface Goal extends Box {
+  outline: Outline
+}
+
+export function composing(id: number, { title, scene, character, guided = false, ...texts }: Composing) {
+  const goals = partsOf(characterCuts[character])
+  const slots = gridPlaces(goals.length, goals.length, [goals.length > 2 ? 210 : 240, 0], [0, -235])
+  const part = ({ x, y, width, height, outline }: Goal, i: number): Spec => {
+    const sign = text(character, FRAME.x - x, FRAME.y - y, SIGN, { outlineWidth: 0 })
     const touch = [Math.max(130, width), Math.max(130, height)] as const
     return spec(
       null,
@@ -53,7 +51,7 @@ export function composing(id: number, { title, scene, character, parts, guided =
       [width, height],
       { scale: SMALL, area: touch },
       {
-        '#cut': spec(null, 0, 0, [0, 0], { mask: cut }, { '#sign': sign }),
+        '#cut': group(0, 0, { '#sign': sign }, { mask: { shapes: [{ outline }] } }),
       },
     )
   }
@@ -86,6 +84,31 @@ export function composing(id: number, { title, scene, character, parts, guided =
     },
     (l, n) => compose(l, n, { slots, goals }),
   )
+}
+
+/** Where each part belongs, and its outline around its own middle. */
+function partsOf(cuts: readonly Cut[]): Goal[] {
+  const half = SIGN / 2
+  const far = SIGN
+  let rest: Outline = [
+    [-half, -half],
+    [half, -half],
+    [half, half],
+    [-half, half],
+  ]
+  const parts = cuts.map(([way, from, to]) => {
+    const [a, b] = [from, to].map(share => (share - 0.5) * SIGN) as [number, number]
+    const tilt = b - a
+    const line = way === '|' ? [v(b + tilt / 2, -far), v(a - tilt / 2, far)] : [v(-far, -a + tilt / 2), v(far, -b - tilt / 2)]
+    const [part, left] = cutOutline(rest, line[0]!, line[1]!)
+    rest = left!
+    return part!
+  })
+  return [...parts, rest].map(outline => {
+    const { width, height, ...corner } = boxAround(outline.map(([x, y]) => v(x, y)))
+    const [x, y] = [corner.x + width / 2, corner.y + height / 2]
+    return { x: FRAME.x + x, y: FRAME.y + y, width, height, outline: outline.map(([px, py]) => [px - x, py - y] as const) }
+  })
 }
 
 function compose(l: Level, n: Nodes, { slots, goals }: { slots: Vec[]; goals: Vec[] }) {

@@ -160,10 +160,10 @@ function cut(l: SplitGame, n: Nodes, { picture, outline, winRange }: Pick<Cuttin
     l.after(DRIFT.seconds, () => {
       if (right) {
         l.isEnd = true
-        l.after(0.4, () => l.playRightAction(l.root, v(0, -330)))
+        l.after(0.4, () => l.playRightAction(l.root, v(0, 160)))
       } else {
         l.after(1, () =>
-          l.playWrongAction(l.root, v(0, -330), () => {
+          l.playWrongAction(l.root, v(0, 160), () => {
             start()
             l.isPlaying = false
           }),

@@ -1,6 +1,7 @@
 /** A player's finger, for tests and tools. It refuses what a player could not touch: hidden, covered and removed things. */
 import type { Node, Stage, Vec } from '../../engine/index.ts'
 import { distance, STEP } from '../../engine/index.ts'
+import { device } from './device.ts'
 
 /** A node (its middle), or a point in the level's space. */
 export type Spot = Node | readonly [x: number, y: number]
@@ -78,6 +79,14 @@ export class Finger {
     }
     this.up(place(-1, to))
     other.up(place(1, to))
+  }
+
+  /** Shakes or turns the whole device, whichever the level waits for. */
+  moveDevice(seconds = 0.5) {
+    for (let i = 0; i < seconds / STEP; i++) {
+      device.feel(true)
+      this.stage.step()
+    }
   }
 
   /** Further fingers, for gestures that need them at the same time. */

@@ -1,6 +1,6 @@
 /** Jigsaws: pieces of a picture snap to their neighbours and move on together, until one whole is left. */
 import type { Ease, Node, Scene, Vec } from '../../engine/index.ts'
-import { boxHolds, moveTo, smooth, spec } from '../../engine/index.ts'
+import { boxHolds, fadeOut, moveTo, smooth, spec } from '../../engine/index.ts'
 import { CARD } from './drag.ts'
 import type { Finger } from './finger.ts'
 import type { Piece } from './jigsawCut.ts'
@@ -31,7 +31,7 @@ export const pieceNodes = (picture: Scene, pieces: readonly Piece[], scattered: 
       { mask: { shapes: [{ outline }] } },
       {
         '#picture': spec(null, -home.x, -home.y, [0, 0], {}, picture),
-        '#rim': spec({ kind: 'shapes', shapes: [{ outline, stroke: '#ffffff', width: 7, opacity: 0.85 }] }, 0, 0, [0, 0]),
+        '#rim': spec({ kind: 'shapes', shapes: [{ outline, stroke: '#ffffff', width: 5, opacity: 0.8 }] }, 0, 0, [0, 0]),
       },
     ),
   )
@@ -122,6 +122,7 @@ export function joinPieces(l: Level, parts: readonly Node[], pieces: readonly Pi
       places[i] = { x: at.x + home.x, y: at.y + home.y }
     })
     settle(glide, smooth)
+    for (const part of parts) part.child('#rim')?.run(fadeOut(glide))
     l.after(glide, done)
   }
 }

@@ -191,8 +191,8 @@ export class Level {
    * Another way to solve, for players whose device lacks the gesture: two fingers without a touch screen, tilting.
    * Shown to them only.
    */
-  createResult(solve: () => void) {
-    common.createResult({ parentNode: this.root, pos: { x: 300, y: 0 }, fn: () => !this.closed && solve() })
+  createResult(solve: () => void, gesture?: 'twoFingers' | 'tilt') {
+    common.createResult({ parentNode: this.root, pos: { x: 300, y: 0 }, fn: () => !this.closed && solve(), gesture })
   }
 
   /** Asks the host for a rewarded video; `watched` runs only after a whole one, and only while the level is unsolved. */

@@ -13,11 +13,8 @@ export interface OneStroke extends LevelTexts {
   /** Shown while drawing, and what it becomes when the figure is complete. */
   before?: Scene
   after: Scene
-  points: Outline
-  /** Pairs of points by their numbers: each must be drawn once. */
-  lines: readonly (readonly [number, number])[]
-  /** One way to draw it. */
-  way: readonly number[]
+  /** One way to draw the figure; points where it meets itself come again. */
+  way: Outline
   /** The pen must not come near these. */
   wrong?: Outline
   ink?: string
@@ -51,10 +48,25 @@ class OneStrokeLevel extends Level {
   }
 }
 
+interface Figure {
+  points: Outline
+  /** Pairs of points by their numbers: each must be drawn once. */
+  lines: readonly (readonly [number, number])[]
+}
+
+function figureOf(way: Outline): Figure {
+  const names = [...new Set(way.map(String))]
+  const numbers = way.map(point => names.indexOf(String(point)))
+  return {
+    points: names.map(name => way.find(point => String(point) === name)!),
+    lines: numbers.slice(1).map((to, i) => [numbers[i]!, to] as const),
+  }
+}
+
 export function oneStroke(id: number, data: OneStroke) {
-  const { title, scene, before = {}, after, points, lines, way, wrong = [], ink = '#ff7a59', markAt = [0, -150], ...texts } = data
-  const at = (i: number) => points[i]!
-  const [startX, startY] = at(way[0]!)
+  const { title, scene, before = {}, after, way, wrong = [], ink = '#ff7a59', markAt = [0, -150], ...texts } = data
+  const figure = figureOf(way)
+  const [startX, startY] = way[0]!
 
   return madeLevel<Nodes, OneStrokeLevel>(
     id,
@@ -66,26 +78,26 @@ export function oneStroke(id: number, data: OneStroke) {
         ...scene,
         pic1: spec(null, 0, 0, [0, 0], {}, before),
         pic2: spec(null, 0, 0, [0, 0], { opacity: 0 }, after),
-        figure: spec({ kind: 'shapes', shapes: dotted(points, lines) }, 0, 0, [0, 0]),
+        figure: spec({ kind: 'shapes', shapes: dotted(figure) }, 0, 0, [0, 0]),
         stroke: spec(null, 0, 0, [0, 0]),
         icon_qianbi: pic('pencil', startX + 38, startY + 38, 90),
         paper: spec(null, PAPER.x, PAPER.y, [PAPER.width, PAPER.height]),
         star: starBurst(markAt[0], markAt[1]),
       },
-      solve: (f, n) => f.draw(n.paper, way.map(at)),
-      fail: (f, n) => f.draw(n.paper, way.slice(0, -1).map(at)),
+      solve: (f, n) => f.draw(n.paper, way),
+      fail: (f, n) => f.draw(n.paper, way.slice(0, -1)),
     },
-    (l, n) => draw(l, n, { points, lines, wrong, ink, markAt: { x: markAt[0], y: markAt[1] } }),
+    (l, n) => draw(l, n, { ...figure, wrong, ink, markAt: { x: markAt[0], y: markAt[1] } }),
   )
 }
 
-interface Figure extends Pick<OneStroke, 'points' | 'lines'> {
+interface Rules extends Figure {
   wrong: Outline
   ink: string
   markAt: Vec
 }
 
-function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }: Figure) {
+function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }: Rules) {
   const places = points.map(([x, y]) => ({ x, y }))
   const rest = new Set<string>()
   let finger = -1
@@ -165,7 +177,7 @@ const inked = (path: readonly Vec[], stroke: string) => ({
 })
 
 /** Dashes between the points, and the points themselves. */
-function dotted(points: Outline, lines: OneStroke['lines']): Shape[] {
+function dotted({ points, lines }: Figure): Shape[] {
   const dashes = lines.flatMap(([a, b]) => {
     const [ax, ay] = points[a]!
     const [bx, by] = points[b]!

@@ -29,7 +29,7 @@ export interface Painting extends LevelTexts {
   /** The right colour of each area, and which colour it begins with. */
   colours: readonly string[]
   order: readonly number[]
-  /** What each area is made of, counted from the middle of a sheet of 600 x 400. Later ones lie above. */
+  /** What each area is made of, counted from the middle of a sheet of 600 x 380. Later ones lie above. */
   areas: readonly (readonly Shape[])[]
   /** Drawn over all areas; takes no paint. */
   details?: readonly Shape[]
@@ -47,7 +47,7 @@ interface Nodes {
   hand?: Node
 }
 
-const SHEET = { x: 0, y: 5, width: 600, height: 400 }
+const SHEET = { x: 0, y: -25, width: 600, height: 380 }
 /** How long paint takes to fill or leave an area; no tap counts meanwhile. */
 const FLOW = 0.4
 const INK = '#6b5142'
@@ -74,7 +74,7 @@ export function painting(id: number, data: Painting) {
     DropPaint,
     {
       ...texts,
-      title: '用滴管调整画作，使颜色正确。',
+      title: '用滴管调整画作，\n使颜色正确。',
       nodes: {
         ...scene,
         board: box(
@@ -223,7 +223,7 @@ function paint(l: DropPaint, n: Nodes, { colours, order, areaAt, spots }: Rules)
 /** For each area the visible place that lies deepest inside it. */
 function spotsOf(count: number, areaAt: (p: Vec) => number): Vec[] {
   const places: { p: Vec; area: number }[] = []
-  for (let x = -290; x <= 290; x += 20) for (let y = -190; y <= 190; y += 20) places.push({ p: v(x, y), area: areaAt(v(x, y)) })
+  for (let x = -310; x <= 310; x += 20) for (let y = -210; y <= 210; y += 20) places.push({ p: v(x, y), area: areaAt(v(x, y)) })
   const depth = (p: Vec, area: number) => Math.min(...places.filter(one => one.area !== area).map(one => distance(one.p, p)))
   return Array.from({ length: count }, (_, area) => {
     const own = places.filter(one => one.area === area).map(({ p }) => ({ p, depth: depth(p, area) }))

@@ -1,9 +1,9 @@
 /** Searching with a see-through glass: what a person carries shows only under the lens. One record makes a level. */
 import type { Art } from '../../art/index.ts'
 import type { PersonLook, Who } from '../../art/people/names.ts'
-import { box, drawing, person, pic } from '../../art/scene.ts'
+import { area, box, drawing, group, person, pic, pictureSize } from '../../art/scene.ts'
 import type { Box, Node, Scene, Shape, Vec } from '../../engine/index.ts'
-import { distance, easeIn, expoOut, fadeTo, forever, moveBy, moveTo, par, scaleTo, spec, turnTo } from '../../engine/index.ts'
+import { distance, easeIn, expoOut, fadeTo, forever, moveBy, moveTo, par, scaleTo, turnTo } from '../../engine/index.ts'
 import { type LevelTexts, madeLevel } from './file.ts'
 import type { Finger } from './finger.ts'
 import { Level } from './level.ts'
@@ -42,6 +42,12 @@ export function search(id: number, data: Search) {
   const hidden = wound ? [wound] : weapons
   const slots = wound ? [] : weapons.map((_, i) => ({ x: (i - (weapons.length - 1) / 2) * 160, y: -372 }))
   const show = (tint?: string) => person(who, look, PERSON.x, PERSON.y, PERSON.height, { breathes: false, tint })
+  /** Stands still while the lens slides over it. */
+  const still = {
+    '#bones': show('#7fe3ff'),
+    beam: box(0, 200, 702, 10, { fill: '#c8f6ff', opacity: 110 }),
+    weapons: hidden.map(([art, x, y, size, angle = 0]) => pic(art, x, y, size, { angle })),
+  }
   const seek = (f: Finger, n: Nodes) => {
     for (const weapon of [...n.weapons]) {
       const { x, y, width, height } = weapon
@@ -63,39 +69,11 @@ export function search(id: number, data: Search) {
       nodes: {
         ...scene,
         person: show(),
-        scan: box(
-          0,
-          -55,
-          702,
-          790,
-          { fill: '#123a5a' },
-          {
-            '#still': spec(
-              null,
-              0,
-              55,
-              [0, 0],
-              {},
-              {
-                '#bones': show('#7fe3ff'),
-                beam: box(0, 200, 702, 10, { fill: '#c8f6ff', opacity: 110 }),
-                weapons: hidden.map(([art, x, y, size, angle = 0]) => pic(art, x, y, size, { angle })),
-              },
-            ),
-          },
-        ),
+        scan: box(0, -55, 702, 790, { fill: '#123a5a' }, { '#still': group(0, 55, still) }),
         boxNodes: slots.map(({ x, y }) => drawing(slot, x, y, [SLOT, SLOT])),
         ticks: slots.map(({ x, y }) => pic('check-mark-button', x + 44, y - 40, 52, { hidden: true, z: 3 })),
-        ...(wound
-          ? {
-              redCirle: drawing([{ circle: [0, 0, wound[3] * 0.75], stroke: '#f4454f', width: 12 }], wound[1], wound[2], [0, 0], {
-                hidden: true,
-              }),
-            }
-          : {}),
-        glass: Array.from({ length: glasses }, (_, i) =>
-          drawing(rim(lens / 2), 235, 130 - i * (lens + 50), [lens, lens], { z: 2 }),
-        ),
+        ...(wound && { redCirle: drawing([ring(wound[3] * 0.75)], wound[1], wound[2], [0, 0], { hidden: true }) }),
+        glass: Array.from({ length: glasses }, (_, i) => magnifier(lens, 245, -20 - i * (lens + 45))),
       },
       solve: seek,
       fail: 'none',
@@ -166,7 +144,7 @@ function find(l: Level, n: Nodes, slots: Vec[]) {
 
   function win() {
     l.isEnd = true
-    l.playRightAction(l.root, { x: 0, y: -60 })
+    l.playRightAction(l.root, { x: 240, y: 120 })
   }
 }
 
@@ -176,18 +154,15 @@ const boxInside = (small: Box, large: Box) =>
   small.x + small.width <= large.x + large.width &&
   small.y + small.height <= large.y + large.height
 
-const rim = (radius: number): Shape[] => [
-  {
-    line: [
-      [radius * 0.7, -radius * 0.7],
-      [radius * 1.35, -radius * 1.35],
-    ],
-    stroke: '#c9793f',
-    width: 26,
-  },
-  { circle: [0, 0, radius - 6], stroke: '#2a9fb0', width: 16 },
-  { circle: [0, 0, radius - 6], stroke: '#7fe0e6', width: 6 },
-]
+const ring = (radius: number): Shape => ({ circle: [0, 0, radius], stroke: '#f4454f', width: 12 })
+
+/** The node is the lens alone; rim and handle hang on it. */
+function magnifier(lens: number, x: number, y: number) {
+  const [width, height] = pictureSize('magnifier', 1)
+  const size = lens / (width * 0.61)
+  return area(x, y, lens, lens, { z: 2 }, { '#rim': pic('magnifier', width * size * 0.08, height * size * -0.12, size) })
+}
+
 const slot: Shape[] = [
   { box: [-SLOT / 2, -SLOT / 2, SLOT, SLOT], round: 26, fill: '#ffffff', opacity: 0.75, stroke: '#2a9fb0', width: 6 },
 ]

@@ -1,17 +1,19 @@
-import { drawing, Level, level, person, pic, place, text, v } from '../kit/index.ts'
+import { drawing, Level, level, person, pic, place, points, text, v } from '../kit/index.ts'
 import { joinPieces, layPieces, pieceNodes } from '../kit/jigsaw.ts'
 import { cutPicture } from '../kit/jigsawCut.ts'
 
-const at = v(0, -100)
-const pieces = cutPicture({ width: 510, height: 390, rows: [[0.5], [0.34, 0.66], [0.5]], edge: 'tabs' })
+const at = v(0, -90)
+const [width, height] = [480, 375]
+const pieces = cutPicture({ width, height, rows: [[0.5], [0.34, 0.66], [0.5]], edge: 'tabs' })
 const photo = {
   '#stage': pic('place/stage', 0, 10, 640),
-  '#banner': text('三班全家福', 0, 150, 44, { colour: '#f4454f' }),
-  '#teacher': person('lin', { pose: 'hug' }, 0, -30, 250, { breathes: false }),
-  '#left': person('xiaohong', { pose: 'cheer' }, -165, -70, 200, { breathes: false }),
-  '#right': person('qiang', { pose: 'jump' }, 165, -70, 200, { breathes: false }),
-  '#late': person('xiaoming', { pose: 'lie' }, 30, -165, 130, { breathes: false }),
+  '#banner': text('三班全家福', 0, 145, 42, { colour: '#f4454f' }),
+  '#teacher': person('lin', { pose: 'hug' }, 0, -30, 240, { breathes: false }),
+  '#left': person('xiaohong', { pose: 'cheer' }, -155, -70, 190, { breathes: false }),
+  '#right': person('qiang', { pose: 'jump' }, 155, -70, 190, { breathes: false }),
+  '#late': person('xiaoming', { pose: 'lie' }, 30, -160, 120, { breathes: false }),
 }
+const scattered = points('195,-345 -205,-345 0,120 -225,-115 205,120 205,-115 -205,120')
 
 export default level(
   -10,
@@ -20,16 +22,13 @@ export default level(
     title: '完成下面的拼图。',
     nodes: {
       table: place('desk-top'),
-      frame: drawing([{ box: [-255, -195, 510, 390], round: 12, fill: '#ffffff', opacity: 0.4 }], at.x, at.y, [510, 390]),
-      puzzleCardParent: pieceNodes(photo, pieces, [
-        [190, -330],
-        [-215, -330],
-        [0, 110],
-        [-215, -100],
-        [215, 110],
-        [215, -110],
-        [-215, 110],
-      ]),
+      frame: drawing(
+        [{ box: [-width / 2, -height / 2, width, height], round: 12, fill: '#ffffff', opacity: 0.4 }],
+        at.x,
+        at.y,
+        [0, 0],
+      ),
+      puzzleCardParent: pieceNodes(photo, pieces, scattered),
     },
     hint: '先找有横幅的两块，再一块一块接下去。',
     answer: '把每一块拖到它的邻居旁边，靠近了会自己吸住，七块连成一张照片。',

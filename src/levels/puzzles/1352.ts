@@ -1,24 +1,18 @@
-import { box, Level, level, person, pic, place, starBurst, text, v } from '../kit/index.ts'
+import { box, group, Level, level, person, pic, place, points, starBurst, text, v } from '../kit/index.ts'
 import { joinPieces, layPieces, pieceNodes } from '../kit/jigsaw.ts'
 import { cutPicture } from '../kit/jigsawCut.ts'
 
-const at = v(80, -20)
-const size = [400, 330] as const
-const pieces = cutPicture({
-  width: size[0],
-  height: size[1],
-  rows: [
-    [0.42, 0.78],
-    [0.24, 0.62],
-  ],
-  edge: 'torn',
-})
+const at = v(95, 20)
+const [width, height] = [380, 290]
+const upper = [0.42, 0.78]
+const lower = [0.24, 0.62]
+const pieces = cutPicture({ width, height, rows: [upper, lower], edge: 'torn' })
 const poster = {
-  '#paper': box(0, 0, ...size, { fill: '#5b4bb5' }),
-  '#rays': pic('place/space', 0, 0, 520),
-  '#hero': person('lin', { pose: 'fly', clothes: 'heroine' }, 0, -40, 250, { breathes: false }),
-  '#title': text('超能老师', 0, 125, 54, { colour: '#ffd75e', outline: '#33304f' }),
+  '#space': pic('place/space', 0, 0, 500),
+  '#hero': person('lin', { pose: 'fly', clothes: 'heroine' }, 0, -40, 220, { breathes: false }),
+  '#title': text('超能老师', 0, 105, 50, { colour: '#ffd75e', outline: '#33304f' }),
 }
+const scattered = points('-215,-275 190,-368 0,-368 215,-262 -215,-370 10,-262')
 
 export default level(
   1352,
@@ -26,17 +20,15 @@ export default level(
   {
     title: '帮助小明补好海报！',
     nodes: {
-      room: place('bedroom'),
-      frameRoot: box(at.x, at.y, size[0] + 20, size[1] + 20, { fill: '#ffffff', line: '#c9b3e6', round: 10, opacity: 150 }),
-      boy: person('xiaoming', { pose: 'cry' }, -255, -40, 230, { frames: [{ pose: 'cheer' }] }),
-      partRoot: pieceNodes(poster, pieces, [
-        [-220, -350],
-        [240, -260],
-        [60, -350],
-        [0, -230],
-        [235, -370],
-        [-140, -230],
-      ]),
+      wall: place('plain-purple'),
+      floor: box(0, -325, 702, 270, { fill: '#f5dcc0' }),
+      frameRoot: box(at.x, at.y, width + 24, height + 24, { fill: '#ffffff', line: '#c9b3e6', round: 10 }),
+      boy: person('xiaoming', { pose: 'cry' }, -235, -80, 250, { frames: [{ pose: 'cheer' }] }),
+      partRoot: pieceNodes(poster, pieces, scattered),
+      icon: group(at.x, at.y, poster, {
+        hidden: true,
+        mask: { shapes: [{ box: [-width / 2, -height / 2, width, height] }] },
+      }),
       shiningParticle: starBurst(at.x, at.y),
     },
     hint: '从四个角开始，撕开的边要对得上。',
@@ -53,6 +45,8 @@ export default level(
       snap: 0.2,
       glide: 0.3,
       done() {
+        for (const part of n.partRoot) part.active = false
+        n.icon.active = true
         n.shiningParticle.active = true
         n.boy.frame(1)
         l.sound('flyin')

@@ -4,11 +4,11 @@ import { speller } from '../kit/speller.ts'
 export default speller(1452, {
   title: '看图拼出英文单词',
   word: 'cat',
-  picture: { cat: pic('cat', 20, 0, 220) },
+  picture: { cat: pic('cat', 150, -10, 210) },
   scene: {
     room: place('classroom'),
-    boy: person('xiaoming', { pose: 'raise' }, -240, 60, 230),
-    spelled: bubble('miao？', 235, 150, { tail: -1 }),
+    boy: person('xiaoming', { pose: 'raise' }, -250, 50, 230),
+    spelled: bubble('miao？', -65, 165, { tail: -1 }),
   },
   hint: '别听小明的，它的英文名只有三个字母。',
   answer: '依次点字母 c、a、t。',

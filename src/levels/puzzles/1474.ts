@@ -1,4 +1,4 @@
-import { place } from '../kit/index.ts'
+import { place, points } from '../kit/index.ts'
 import { protect } from '../kit/protect.ts'
 
 export default protect(1474, {
@@ -13,22 +13,9 @@ export default protect(1474, {
   banned: [[0, -110, 560, 60]],
   falls: true,
   time: 6,
-  line: [
-    [-110, -320],
-    [-105, -200],
-    [0, -155],
-    [105, -200],
-    [110, -320],
-  ],
-  wrongLine: [
-    [-250, -300],
-    [-180, -300],
-  ],
-  guide: [
-    [0, 130],
-    [220, 0],
-    [0, -130],
-  ],
+  line: points('-110,-320 -105,-200 0,-155 105,-200 110,-320'),
+  wrongLine: points('-250,-300 -180,-300'),
+  guide: points('0,130 220,0 0,-130'),
   scene: { ground: place('mountain') },
   hint: '下石头雨了，没有伞怎么办？',
   answer: '从火柴人左脚边起，绕过头顶画到右脚边，给他画个拱形的小屋。',

@@ -1,4 +1,4 @@
-import { place } from '../kit/index.ts'
+import { place, points } from '../kit/index.ts'
 import { protect } from '../kit/protect.ts'
 
 export default protect(1477, {
@@ -7,14 +7,8 @@ export default protect(1477, {
   cannon: [235, -265, 190],
   platforms: [[0, -350, 660, 40]],
   banned: [[150, -230, 130, 200]],
-  line: [
-    [-60, -330],
-    [-60, -60],
-  ],
-  wrongLine: [
-    [-300, 60],
-    [-200, 60],
-  ],
+  line: points('-60,-330 -60,-60'),
+  wrongLine: points('-300,60 -200,60'),
   scene: { ground: place('castle') },
   hint: '炮弹飞得快，也怕撞墙。',
   answer: '在火柴人和大炮之间，从地面往上画一道高高的竖线。',

@@ -8,8 +8,8 @@ export default speller(1504, {
   picture: { snowman: pic('snowman', 0, 0, 220) },
   scene: {
     snow: place('winter'),
-    boy: person('pangpang', { pose: 'cold', clothes: 'downJacket' }, -240, 60, 230),
-    plea: bubble('别化呀！', 225, 150, { tail: -1 }),
+    boy: person('pangpang', { pose: 'cold', clothes: 'downJacket' }, -240, 40, 220),
+    plea: bubble('别化呀！', -190, 195, { tail: 0 }),
   },
   hint: '第二个字小心，有个长得很像的在捣乱。',
   answer: '先点“雪”，再点“人”，不是“入”。',

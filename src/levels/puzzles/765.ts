@@ -1,31 +1,14 @@
-import { person, pic, place } from '../kit/index.ts'
+import { box, person, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/oneStroke.ts'
 
 export default oneStroke(765, {
   title: '一笔画出电视，\n帮爷爷看上球赛！',
-  points: [
-    [55, 150],
-    [225, 150],
-    [140, 70],
-    [20, 70],
-    [260, 70],
-    [260, -90],
-    [20, -90],
-  ],
-  lines: [
-    [0, 2],
-    [1, 2],
-    [2, 3],
-    [2, 4],
-    [4, 5],
-    [5, 6],
-    [6, 3],
-  ],
-  way: [0, 2, 4, 5, 6, 3, 2, 1],
+  way: points('55,150 140,70 260,70 260,-90 20,-90 20,70 140,70 225,150'),
   markAt: [140, -330],
   scene: {
     room: place('living-room'),
-    stand: pic('wood', 140, -140, 150),
+    wall: box(140, 30, 330, 300, { fill: '#fdeeda', line: '#efcfa6', round: 20 }),
+    stand: pic('stool', 140, -180, 190),
   },
   before: { '#sad': person('grandpa', { pose: 'sit', face: 'sad' }, -200, -240, 300) },
   after: {

@@ -1,0 +1,161 @@
+import { build } from '../../engine/index.ts'
+import {
+  area,
+  FinishFlag,
+  fadeTo,
+  level,
+  moveBy,
+  type Node,
+  par,
+  person,
+  pic,
+  place,
+  pushButton,
+  removeSelf,
+  scaleTo,
+  seq,
+  text,
+  tile,
+  turnBy,
+  WalkPad,
+} from '../kit/index.ts'
+
+/** How far a fist reaches, from one middle to the other. */
+const REACH = 190
+const NEAREST = 110
+
+export default level(
+  574,
+  FinishFlag,
+  {
+    title: '怎样赢得这场拳击赛？',
+    nodes: {
+      ring: place('arena'),
+      woman: person('xiaohong', { pose: 'fight', hold: 'boxing-glove', wear: 'headband' }, -210, -160, 240, {
+        frames: [{ pose: 'push' }, { pose: 'fall' }],
+      }),
+      trabecula: person('bigman', { pose: 'fight', clothes: 'boxer', wear: 'headband', flip: true }, 190, -140, 300, {
+        frames: [{ pose: 'push', flip: true }],
+      }),
+      bagArray: [area(190, -80, 200, 420), area(-210, -110, 180, 360)],
+      marker: tile('我', -210, 50, [96, 96], { face: '#43c463', foot: '#2c9a49', ink: '#ffffff' }),
+      moveArry: [pic('left-arrow', -270, -385, 104), pic('right-arrow', -140, -385, 104)],
+      jumpBtn: pushButton('出拳', 220, -385, 180),
+    },
+    hint: '谁说你一定是小红？看看头上的牌子。',
+    answer: '把“我”的牌子拖到大个子头上，再走近小红，出拳。',
+    caption: '打不过他，就变成他。',
+    solve(f, n) {
+      f.drag(n.marker, n.bagArray[0])
+      f.hold(n.moveArry[0], 2.5)
+      f.tap(n.jumpBtn)
+    },
+    fail(f, n) {
+      f.hold(n.moveArry[1], 1.2)
+      for (let i = 0; i < 3; i++) {
+        f.tap(n.jumpBtn)
+        f.wait(0.3)
+      }
+    },
+  },
+  (l, n) => {
+    const { woman, trabecula: rival, marker, jumpBtn } = n
+    let controlNum = 1
+    let hitNum = 0
+    let punching: Node | null = null
+    let isHeld = false
+    const pad = new WalkPad(l, [n.moveArry[0], n.moveArry[1]], () => !isHeld)
+    const mine = () => (controlNum === 1 ? woman : rival)
+    const gap = () => rival.x - woman.x
+    const showMarker = () => marker.at(mine().x, mine().y + mine().height / 2 + 90)
+
+    l.each(() => {
+      if (l.closed || l.isPlaying) return
+      const before = gap()
+      const { x } = mine()
+      mine().x = Math.max(-290, Math.min(290, x + pad.way * 4))
+      if (gap() < NEAREST && gap() < before) mine().x = x
+      if (!isHeld) showMarker()
+    })
+    l.drag(marker, {
+      gate: () => pad.way === 0,
+      grab: () => {
+        isHeld = true
+      },
+      drop() {
+        isHeld = false
+        l.clickMusic()
+        const target = n.bagArray.findIndex(one => marker.meets(one))
+        if (target < 0) return
+        controlNum = target === 0 ? 2 : 1
+        l.isFinsh = controlNum === 2
+      },
+    })
+    l.tap(jumpBtn, () => punch(mine()))
+
+    function punch(boxer: Node) {
+      if (punching) return
+      punching = boxer
+      l.clickMusic()
+      boxer.frame(1)
+      const lands = gap() < REACH
+      if (lands) l.sound('box')
+      if (lands && boxer === woman) {
+        count(rival, '-1')
+        hitNum++
+      }
+      const isOut = boxer === rival ? lands : hitNum >= 3
+      if (isOut) {
+        count(woman, '-9999')
+        rival.frame(1)
+        woman.frame(2)
+      }
+      l.after(0.2, () => {
+        punching = null
+        if (isOut) return knockOut()
+        boxer.frame(0)
+      })
+    }
+
+    function knockOut() {
+      rival.frame(0)
+      l.sound('knockOut')
+      if (l.isFinsh) l.isEnd = true
+      else l.isPlaying = true
+      pad.stop()
+      woman.run(par(moveBy(-200, 300, 0.45), scaleTo(0, 0.45), turnBy(720, 0.45)))
+      l.after(0.45, () => {
+        if (l.isFinsh) return l.playRightAction()
+        l.playWrongAction(l.root, l.home(woman), reset)
+      })
+    }
+
+    function reset() {
+      hitNum = 0
+      controlNum = 1
+      l.isPlaying = false
+      for (const boxer of [woman, rival]) {
+        boxer.pos = l.home(boxer)
+        Object.assign(boxer, { scale: 1, angle: 0 })
+        boxer.frame(0)
+      }
+    }
+
+    /** A number that rises over a boxer who shakes. */
+    function count(boxer: Node, points: string) {
+      boxer.run(l.shake(2, 8, 0.05, 'y'))
+      const { blood } = build(
+        {
+          blood: text(points, boxer.x, boxer === woman ? 160 : 90, 60, {
+            colour: '#f4454f',
+            outline: '#ffffff',
+            opacity: 0,
+            z: 9,
+          }),
+        },
+        l.root,
+      )
+      blood.run(seq(par(moveBy(0, 60, 0.5), fadeTo(255, 0.1)), removeSelf))
+    }
+  },
+)

@@ -1,0 +1,39 @@
+import { common } from '../../framework/common.ts'
+import { bubble, level, moveDevice, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+
+export default level(
+  1297,
+  SceneState,
+  {
+    title: '谁刚刚偷喝了汽水？',
+    nodes: {
+      room: place('classroom'),
+      girl: person('yuanyuan', { pose: 'hips' }, -230, -200, 270, { button: ['onBtn', '3'] }),
+      man1: person('pangpang', { pose: 'shrug', face: 'neutral' }, 0, -200, 280, { button: ['onBtn', '3'] }),
+      man3: person('pangpang', { pose: 'shrug', face: 'surprised' }, 0, -200, 280, { hidden: true }),
+      boy: person('tiedan', { pose: 'hips' }, 230, -200, 270, { button: ['onBtn', '3'] }),
+      can: pic('soda-can', -115, -365, 90, { angle: 80 }),
+      dialogueNode: bubble('嗝~', 95, 20, { hidden: true, tail: -1, size: 50 }),
+      rightNode: rightMark(0, -100),
+    },
+    hint: '喝下去的气泡，摇一摇会怎样？',
+    answer: '拿起手机用力摇一摇，偷喝的人就会打嗝。',
+    caption: '嘴可以说谎，肚子里的气泡不会。',
+    solve: f => {
+      f.wait(0.3)
+      f.moveDevice()
+    },
+    fail: (f, n) => f.tap(n.boy),
+  },
+  (l, n) => {
+    l.pulsed = [0.1, 0.1, 0.1]
+    moveDevice(l, 'SHAKE', 0.2, () => {
+      l.state = 1
+      common.addVibrate()
+      l.swap(n.man1, n.man3)
+      l.say(n.dialogueNode)
+      l.sound('burp')
+      l.after(1, () => l.playRightAction())
+    })
+  },
+)
