@@ -1,48 +1,93 @@
 /** Pages of the game in Chromium: served by vite, touched like a phone, and strict about what the console says. */
-import { chromium, type Page } from 'playwright-core'
+import { type CDPSession, chromium, type Page } from 'playwright-core'
+import sharp from 'sharp'
 import { createServer, type ViteDevServer } from 'vite'
+import type { Vec } from '../src/engine/geometry.ts'
 import { findChromium } from '../tools/setup.js'
 
+const GRAPHICS = ['--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader']
+/** What the browser says about itself. */
+const CHATTER = /GPU stall due to ReadPixels|Automatic fallback to software WebGL/
+const MOVES = 8
+
 let server: Promise<ViteDevServer> | undefined
-
-function serve() {
-  server ??= createServer({ server: { port: 0, hmr: false }, logLevel: 'error' }).then(vite => vite.listen())
-  return server
-}
-
-export interface PageOptions {
-  width?: number
-  height?: number
-  /** Warnings that belong to the browser and not to the game. */
-  ignore?: RegExp
-}
-
-export interface GamePage {
-  page: Page
-  /** What the console complained about so far. */
-  complaints: string[]
-  close(): Promise<void>
-}
-
-/** A phone's page, in CSS pixels; 390 x 693 shows a stage 1334 high, 390 x 867 one of 1667. */
-export async function openPage(path: string, { width = 390, height = 693, ignore }: PageOptions = {}): Promise<GamePage> {
-  const vite = await serve()
-  const args = ['--no-sandbox', '--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader']
-  const browser = await chromium.launch({ executablePath: findChromium(), args })
-  const context = await browser.newContext({ viewport: { width, height }, deviceScaleFactor: 2, hasTouch: true, isMobile: true })
-  const page = await context.newPage()
-  const complaints: string[] = []
-  page.on('pageerror', error => complaints.push(String(error)))
-  page.on('console', message => {
-    const text = message.text()
-    if (!['error', 'warning'].includes(message.type()) || ignore?.test(text) || /GPU stall due to ReadPixels/.test(text)) return
-    complaints.push(text)
-  })
-  await page.goto(new URL(path, vite.resolvedUrls!.local[0]).href)
-  return { page, complaints, close: () => browser.close() }
-}
 
 export async function closeServer() {
   await (await server)?.close()
   server = undefined
+}
+
+export interface PageOptions {
+  /** In CSS pixels: 390 x 693 shows a stage 1334 high, 390 x 867 one of 1667. */
+  width?: number
+  height?: number
+}
+
+/** A page that has the game's tools at hand as `game`. Nodes go by their paths. */
+export async function openPage(path: string, { width = 390, height = 693 }: PageOptions = {}): Promise<GamePage> {
+  server ??= createServer({ server: { port: 0, host: '127.0.0.1', hmr: false }, logLevel: 'error' }).then(vite => vite.listen())
+  const address = (await server).resolvedUrls!.local[0]
+  const browser = await chromium.launch({ executablePath: findChromium(), args: ['--no-sandbox', ...GRAPHICS] })
+  const context = await browser.newContext({ viewport: { width, height }, deviceScaleFactor: 2, hasTouch: true, isMobile: true })
+  const page = await context.newPage()
+  const game = new GamePage(page, await context.newCDPSession(page))
+  await page.goto(new URL(path, address).href)
+  await page.waitForFunction('globalThis.game')
+  return game
+}
+
+export class GamePage {
+  /** What the console complained about so far. */
+  readonly complaints: string[] = []
+
+  constructor(
+    readonly page: Page,
+    private session: CDPSession,
+  ) {
+    page.on('pageerror', error => this.complaints.push(String(error)))
+    page.on('console', message => {
+      if (['error', 'warning'].includes(message.type()) && !CHATTER.test(message.text())) this.complaints.push(message.text())
+    })
+  }
+
+  /** A value from the page, such as 'game.find("menu/label").text'. */
+  read = <T>(words: string) => this.page.evaluate(words) as Promise<T>
+
+  place = (path: string) => this.read<Vec>(`game.place(${JSON.stringify(path)})`)
+
+  private async touch(type: 'touchStart' | 'touchMove' | 'touchEnd', points: Vec[]) {
+    await this.session.send('Input.dispatchTouchEvent', { type, touchPoints: points })
+    // Each moment of the finger reaches a step of its own.
+    await this.page.evaluate(() => new Promise(done => requestAnimationFrame(done)))
+  }
+
+  async tap(path: string) {
+    await this.touch('touchStart', [await this.place(path)])
+    await this.touch('touchEnd', [])
+  }
+
+  async drag(path: string, onto: string) {
+    const from = await this.place(path)
+    const to = await this.place(onto)
+    await this.touch('touchStart', [from])
+    for (let i = 1; i <= MOVES; i++) {
+      const way = i / MOVES
+      await this.touch('touchMove', [{ x: from.x + (to.x - from.x) * way, y: from.y + (to.y - from.y) * way }])
+    }
+    await this.touch('touchEnd', [])
+  }
+
+  /** Colours of the picture at the middle of nodes, or beside it by so many CSS pixels: '#rrggbb'. */
+  async colours(...places: [path: string, dx?: number, dy?: number][]) {
+    const { data, info } = await sharp(await this.page.screenshot())
+      .raw()
+      .toBuffer({ resolveWithObject: true })
+    const points = await Promise.all(places.map(([path]) => this.place(path)))
+    return places.map(([, dx = 0, dy = 0], i) => {
+      const at = (Math.round((points[i]!.y + dy) * 2) * info.width + Math.round((points[i]!.x + dx) * 2)) * info.channels
+      return `#${data.subarray(at, at + 3).toString('hex')}`
+    })
+  }
+
+  close = () => this.page.context().browser()!.close()
 }

@@ -11,7 +11,7 @@ export interface Picture {
   frame?: readonly [x: number, y: number, width: number, height: number]
   /** Visible share: 0..1 from the named side. */
   fill?: number
-  fillFrom?: 'left' | 'right' | 'top' | 'bottom' | 'turn'
+  fillFrom?: 'left' | 'right' | 'top' | 'bottom'
   /** Moves a little by itself, as living things do. */
   breathes?: boolean
 }
@@ -53,7 +53,7 @@ export interface Shapes {
   shapes: readonly Shape[]
 }
 
-/** A shower of small pictures. Shown particles start with the node; `restart()` on the node starts them again. */
+/** A shower of small pictures. It starts anew whenever its node appears. */
 export interface Particles {
   kind: 'particles'
   art: readonly string[]
@@ -74,7 +74,7 @@ export interface Particles {
   fade?: boolean
 }
 
-/** A texture that was made at run time, such as a snapshot of the scene. */
+/** A picture of the scene, taken at run time. It lasts until the last node that shows it is removed. */
 export interface Snapshot {
   kind: 'snapshot'
   image: unknown

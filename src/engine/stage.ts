@@ -1,5 +1,6 @@
 /** The stage: the tree's top, the clock in fixed steps, and the fingers. */
 import type { Vec } from './geometry.ts'
+import type { Snapshot } from './look.ts'
 import { Node, type Timer } from './node.ts'
 import { type Phase, Touches } from './touch.ts'
 
@@ -15,6 +16,8 @@ export class Stage {
   readonly systems: { step(seconds: number): void }[] = []
   /** An error in one place is told here and leaves the rest running. */
   onError: (error: unknown, where: string) => void = (error, where) => console.error(`[${where}]`, error)
+  /** A picture of the screen's middle; whatever draws the stage takes it. */
+  snapshot: (width: number, height: number) => Snapshot = () => ({ kind: 'snapshot', image: null })
   private steps = 0
   private stepEnd = 0
   private free: Timer[] = []

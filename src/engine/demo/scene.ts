@@ -1,61 +1,89 @@
-/** A small scene with moving, touchable and masked things. */
-import { build, forever, moveBy, type Shape, type Stage, scaleTo, spec, turnBy } from '../index.ts'
+/** A small scene with moving, touchable and masked things; tests play it with and without a browser. */
+import { build, forever, type Look, type Mask, type More, moveBy, type Stage, scaleTo, spec, turnBy } from '../index.ts'
 
-const pic = (art: string, x: number, y: number, size: number, more = {}) =>
-  spec({ kind: 'picture', art }, x, y, [size, size], more)
-const text = (words: string, x: number, y: number, size: number, more = {}) =>
-  spec({ kind: 'text', text: words, size, colour: '#fff', outline: '#4a3426', outlineWidth: 6, ...more }, x, y)
+const picture = (art: string, x: number, y: number, size: number, look: Partial<Look> = {}, more: More = {}) =>
+  spec({ kind: 'picture', art, ...look } as Look, x, y, [size, size], more)
+const text = (words: string, x: number, y: number, size: number, outline = '#4a3426') =>
+  spec({ kind: 'text', text: words, size, colour: '#fff', outline, outlineWidth: 6 }, x, y)
+const area = (x: number, y: number, width: number, height: number, fill: string, round = 0, line = 0) =>
+  spec(
+    {
+      kind: 'shapes',
+      shapes: [{ box: [-width / 2, -height / 2, width, height], fill, round, ...(line && { stroke: '#4a3426', width: line }) }],
+    },
+    x,
+    y,
+    [width, height],
+  )
+
+/** Red and wider than its mask. */
+const masked = (x: number, mask: Mask) => spec(null, x, 150, [120, 120], { mask }, { '#red': area(0, 0, 200, 200, '#ff0000') })
 
 export function demoScene(stage: Stage) {
   const nodes = build(
     {
-      ground: spec({ kind: 'shapes', shapes: [{ box: [-375, -900, 750, 1800], fill: '#92d4f3' }] }, 0, 0, [750, 1800]),
-      card: spec(
-        { kind: 'shapes', shapes: [{ box: [-351, -395, 702, 790], round: 40, fill: '#fff6dc', stroke: '#4a3426', width: 5 }] },
+      ground: area(0, 0, 750, 1800, '#92d4f3'),
+      card: area(0, -55, 702, 790, '#fff6dc', 40, 5),
+      title: text('把足球放进礼物里', 0, 285, 52),
+      boxMask: masked(-260, {}),
+      holeMask: masked(-90, { shapes: [{ circle: [0, 0, 60] }], inverted: true }),
+      ovalMask: masked(80, { shapes: [{ oval: [0, 0, 60, 30] }] }),
+      artMask: masked(250, { art: 'red-heart' }),
+      spinner: picture('sunflower', -250, -40, 130),
+      living: picture('teddy-bear', -90, -40, 130, { breathes: true }),
+      half: picture('watermelon', 70, -40, 130, { fill: 0.5, fillFrom: 'bottom' }),
+      share: picture('watermelon', 230, -40, 130, { fill: 0.7, fillFrom: 'right' }),
+      rich: spec(
+        { kind: 'text', text: '得 <color=#f2697c><size=50>3</size></color> 颗<b>星</b>，<u>真棒</u>', size: 36, rich: true },
         0,
-        -55,
-        [702, 790],
+        -160,
       ),
-      title: text('小明真的忘带作业了吗？', 0, 285, 52),
-      ball: pic('soccer-ball', -200, -300, 130),
-      goal: pic('wrapped-gift', 200, -300, 160),
-      spinner: pic('sunflower', 0, 80, 160),
-      window: spec(
-        null,
-        -200,
-        80,
-        [180, 180],
-        { mask: { shapes: [{ circle: [0, 0, 90] }] } },
-        {
-          sky: spec({ kind: 'shapes', shapes: [{ box: [-100, -100, 200, 200], fill: '#92d4f3' }] }, 0, 0, [200, 200]),
-          rocket: pic('rocket', -60, -60, 110),
-        },
-      ),
+      ball: picture('soccer-ball', -200, -320, 130),
+      gift: picture('wrapped-gift', 200, -320, 160),
       button: spec(
         { kind: 'shapes', shapes: [{ box: [-130, -50, 260, 100], round: 40, fill: '#43c463', stroke: '#4a3426', width: 4 }] },
         0,
         -560,
         [260, 100],
         {},
-        { label: text('开始', 0, 0, 44, { outline: '#2a7d40' }) },
+        { label: text('开始', 0, 0, 44, '#2a7d40') },
       ),
-      note: spec(
-        { kind: 'text', text: '得 <color=#f2697c><size=40>3</size></color> 颗<b>星</b>，<u>真棒</u>', size: 32, rich: true },
-        200,
-        80,
+      photo: spec(null, -280, 520, [150, 200]),
+      stars: spec(
+        {
+          kind: 'particles',
+          art: ['star'],
+          rate: 20,
+          duration: 0,
+          life: [1, 2],
+          speed: [100, 200],
+          direction: 90,
+          spread: 40,
+          size: [40, 10],
+          spin: 200,
+          fade: true,
+        },
+        0,
+        420,
+        [0, 0],
       ),
-      scribble: spec({ kind: 'shapes', shapes: [] as Shape[] }, 0, 0, [702, 790]),
     },
     stage.top,
   )
   nodes.spinner.run(forever(turnBy(360, 4)))
-  nodes.rocket.run(forever(moveBy(120, 120, 1.2), moveBy(-120, -120, 0)))
   nodes.title.run(forever(scaleTo(1.05, 0.8), scaleTo(1, 0.8)))
-  nodes.ball.on('move', touch => nodes.ball.at(nodes.ball.x + touch.dx, nodes.ball.y + touch.dy))
+  nodes.ball.run(forever(moveBy(0, 20, 0.3), moveBy(0, -20, 0.3)))
+  nodes.ball.on('start', () => nodes.ball.stop())
+  nodes.ball.on('move', ({ dx, dy }) => nodes.ball.at(nodes.ball.x + dx, nodes.ball.y + dy))
   nodes.ball.on('up', () => {
-    if (nodes.ball.meets(nodes.goal)) nodes.title.text = '进球了！'
+    if (nodes.ball.meets(nodes.gift)) nodes.title.text = '进球了！'
   })
   let clicks = 0
-  nodes.button.button = { call: () => (nodes.label.text = `${++clicks} 次`) }
+  nodes.button.button = {
+    call() {
+      nodes.label.text = `${++clicks} 次`
+      nodes.photo.look = stage.snapshot(750, 1000)
+    },
+  }
   return nodes
 }

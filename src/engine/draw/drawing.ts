@@ -9,6 +9,8 @@ export interface Drawing<L extends Look = Look> {
   show(look: L, node: Node): void
   /** Every frame, while it is not null: for what moves by itself or waits for a picture. */
   tick: ((seconds: number) => void) | null
+  /** Its node was hidden and is back. */
+  appear?(): void
   /** Its own share of opacity, while it fades in. */
   alpha?: number
   free(): void

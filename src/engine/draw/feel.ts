@@ -1,5 +1,6 @@
 /** Movement that only the drawing knows: the squeeze of a pressed thing, the breath of living ones, `swell`. */
 import type { Node } from '../node.ts'
+import { STEP } from '../stage.ts'
 
 const SQUEEZE = 0.07
 const STIFF = 900
@@ -40,8 +41,11 @@ export class Feel {
 
   private spring(goal: number, seconds: number) {
     if (this.pressed === goal && this.speed === 0) return
-    this.speed += ((goal - this.pressed) * STIFF - this.speed * DAMPING) * seconds
-    this.pressed += this.speed * seconds
+    // In small steps: a stiff spring bursts in large ones.
+    for (let left = Math.min(seconds, 0.5); left > 0; left -= STEP) {
+      this.speed += ((goal - this.pressed) * STIFF - this.speed * DAMPING) * STEP
+      this.pressed += this.speed * STEP
+    }
     if (Math.abs(this.pressed - goal) < 0.01 && Math.abs(this.speed) < 0.1) {
       this.pressed = goal
       this.speed = 0

@@ -1,18 +1,44 @@
 /** What fingers and the mouse do on the canvas, told to the stage in its own units. */
-import type { Stage } from '../stage.ts'
 import type { Phase } from '../touch.ts'
+import type { GameView } from './gameView.ts'
 
-export function listenToFingers(canvas: HTMLCanvasElement, stage: Stage) {
+/** What browsers do with fingers by themselves: scroll, zoom, select, open menus. */
+const HABITS = ['touchstart', 'touchmove', 'contextmenu', 'selectstart', 'dragstart', 'gesturestart', 'wheel']
+
+export function listenToFingers({ canvas, stage, toWorld }: GameView) {
+  /** The mouse has one number for all its presses; here each press is a finger of its own. */
+  const fingers = new Map<number, number>()
+  let count = 0
+  /** Fingers that the mouse left on the screen. */
+  let resting: { finger: number; x: number; y: number }[] = []
+
   const tell = (phase: Phase) => (event: PointerEvent) => {
-    const box = canvas.getBoundingClientRect()
-    const unit = stage.width / box.width
-    if (phase === 'start') canvas.setPointerCapture(event.pointerId)
-    stage.touch(phase, event.pointerId, (event.clientX - box.left) * unit, (box.bottom - event.clientY) * unit)
+    const finger = fingers.get(event.pointerId)
+    if (finger === undefined) return
+    const { x, y } = toWorld({ x: event.clientX, y: event.clientY })
+    if (phase === 'end' || phase === 'cancel') fingers.delete(event.pointerId)
+    if (phase === 'end' && event.pointerType === 'mouse' && event.shiftKey) resting.push({ finger, x, y })
+    else stage.touch(phase, finger, x, y)
   }
-  canvas.addEventListener('pointerdown', tell('start'))
+  const start = tell('start')
+  const lift = () => {
+    for (const { finger, x, y } of resting) stage.touch('end', finger, x, y)
+    resting = []
+  }
+
+  canvas.addEventListener('pointerdown', event => {
+    if (event.button !== 0) return
+    fingers.set(event.pointerId, ++count)
+    canvas.setPointerCapture(event.pointerId)
+    start(event)
+  })
   canvas.addEventListener('pointermove', tell('move'))
   canvas.addEventListener('pointerup', tell('end'))
   canvas.addEventListener('pointercancel', tell('cancel'))
-  for (const name of ['contextmenu', 'touchstart', 'selectstart', 'dragstart', 'gesturestart', 'wheel'])
-    canvas.addEventListener(name, event => event.preventDefault(), { passive: false })
+  // With Shift the mouse leaves its finger where it is, for levels that ask for two.
+  addEventListener('keyup', event => event.key === 'Shift' && lift())
+  addEventListener('blur', lift)
+
+  Object.assign(canvas.style, { touchAction: 'none', userSelect: 'none', webkitUserSelect: 'none' })
+  for (const habit of HABITS) canvas.addEventListener(habit, event => event.preventDefault(), { passive: false })
 }

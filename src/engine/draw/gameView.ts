@@ -1,20 +1,22 @@
 /** Puts a stage on the page: canvas, fingers and the loop. */
 import type { WebGLRenderer } from 'pixi.js'
+import type { Vec } from '../geometry.ts'
 import { STEP, type Stage, WIDTH } from '../stage.ts'
 import { screen } from './drawing.ts'
 import { listenToFingers } from './fingers.ts'
 import { Mirror } from './mirror.ts'
 import { drawPictures, startRenderer } from './renderer.ts'
+import { takeSnapshot } from './shot.ts'
 
 const LOWEST = 1334
 /** After a hiccup the game goes on where it was, and does not run after the lost time. */
 const MOST_STEPS = 4
 const SHARPEST = 3
-const WIDEST = 1500
+const MOST_PIXELS = 1500
 
 export interface ViewOptions {
   parent?: HTMLElement
-  /** The page was hidden (the clock stands still) or is back. */
+  /** The page was hidden (the clock stands still), or is back. */
   onPause?: (paused: boolean) => void
   /** The stage has another height. */
   onResize?: () => void
@@ -25,7 +27,7 @@ export class GameView {
   readonly mirror = new Mirror()
   /** Tests stop the loop and advance the clock by hand. */
   paused = false
-  private renderer!: WebGLRenderer
+  renderer!: WebGLRenderer
   private last = 0
   private owed = 0
   private request = 0
@@ -37,15 +39,15 @@ export class GameView {
 
   async start() {
     const { parent = document.body } = this.options
-    Object.assign(this.canvas.style, { display: 'block', touchAction: 'none', userSelect: 'none', webkitUserSelect: 'none' })
     this.renderer = await startRenderer(this.canvas)
     drawPictures()
     parent.append(this.canvas)
     this.fit()
     new ResizeObserver(() => this.fit()).observe(parent)
-    listenToFingers(this.canvas, this.stage)
-    document.addEventListener('visibilitychange', () => this.pause(document.hidden))
-    this.request = requestAnimationFrame(this.frame)
+    listenToFingers(this)
+    this.stage.snapshot = (width, height) => takeSnapshot(this, width, height)
+    document.addEventListener('visibilitychange', () => this.hide(document.hidden))
+    this.play()
   }
 
   /** As wide as the parent, or as high as it where that is wider than the stage. */
@@ -53,9 +55,9 @@ export class GameView {
     const { clientWidth, clientHeight } = this.canvas.parentElement!
     if (clientWidth === 0 || clientHeight === 0) return
     const width = Math.min(clientWidth, (clientHeight * WIDTH) / LOWEST)
-    const height = Math.max(LOWEST, Math.floor((clientHeight / width) * WIDTH))
-    screen.ratio = Math.min(width * Math.min(devicePixelRatio, SHARPEST), WIDEST) / WIDTH
-    Object.assign(this.canvas.style, { width: `${width}px`, height: `${(height / WIDTH) * width}px`, margin: '0 auto' })
+    const height = Math.max(LOWEST, Math.round((clientHeight / width) * WIDTH))
+    screen.ratio = Math.min(width * Math.min(devicePixelRatio, SHARPEST), MOST_PIXELS) / WIDTH
+    Object.assign(this.canvas.style, { display: 'block', margin: '0 auto', width: `${width}px`, height: `${clientHeight}px` })
     this.renderer.resize(Math.round(WIDTH * screen.ratio), Math.round(height * screen.ratio), 1)
     this.mirror.root.scale.set(screen.ratio)
     this.mirror.root.y = height * screen.ratio
@@ -67,7 +69,18 @@ export class GameView {
     this.draw(0)
   }
 
-  private pause(hidden: boolean) {
+  /** From a world point to the page's pixels. */
+  toPage({ x, y }: Vec): Vec {
+    const { left, bottom, width } = this.canvas.getBoundingClientRect()
+    return { x: left + (x * width) / WIDTH, y: bottom - (y * width) / WIDTH }
+  }
+
+  toWorld = ({ x, y }: Vec): Vec => {
+    const { left, bottom, width } = this.canvas.getBoundingClientRect()
+    return { x: ((x - left) * WIDTH) / width, y: ((bottom - y) * WIDTH) / width }
+  }
+
+  private hide(hidden: boolean) {
     this.last = 0
     this.options.onPause?.(hidden)
   }
@@ -78,13 +91,20 @@ export class GameView {
     this.last = now
     if (this.paused) return
     this.owed = Math.min(this.owed + passed, MOST_STEPS * STEP)
-    for (; this.owed > STEP * 0.5; this.owed -= STEP) this.stage.step()
-    this.draw(Math.min(passed, MOST_STEPS * STEP))
+    // A frame that comes a little early still gets its step: so a display of 60 Hz shows every step once.
+    const steps = Math.round(this.owed / STEP)
+    for (let i = 0; i < steps; i++) this.stage.step()
+    this.owed -= steps * STEP
+    if (steps > 0) this.draw(steps * STEP)
   }
 
   draw(seconds: number) {
     this.mirror.draw(this.stage.top, seconds)
     this.renderer.render({ container: this.mirror.root })
+  }
+
+  play() {
+    this.request = requestAnimationFrame(this.frame)
   }
 
   stop() {
@@ -94,6 +114,14 @@ export class GameView {
 
 export async function startView(stage: Stage, options: ViewOptions = {}): Promise<GameView> {
   const view = new GameView(stage, options)
-  await view.start()
+  try {
+    await view.start()
+  } catch (error) {
+    const words = document.createElement('p')
+    words.textContent = '这里暂时画不出游戏画面，换一个浏览器试试吧！'
+    words.style.cssText = 'margin: 40vh 10% 0; text-align: center; font: 20px sans-serif; color: #4a3426'
+    ;(options.parent ?? document.body).append(words)
+    throw error
+  }
   return view
 }

@@ -1,6 +1,6 @@
-/** Pictures by name, and textures made at run time. */
+/** Pictures by name. */
 import { Texture } from 'pixi.js'
-import type { Picture, Snapshot } from '../look.ts'
+import type { Picture } from '../look.ts'
 import type { Node } from '../node.ts'
 import { type Item, pictures } from '../resources.ts'
 import type { Drawing } from './drawing.ts'
@@ -83,21 +83,5 @@ export class Image implements Drawing<Picture> {
     this.object.destroy()
     this.part?.destroy()
     if (this.look) pictures.release(this.look.art)
-  }
-}
-
-export class Shot implements Drawing<Snapshot> {
-  readonly object = new Quad()
-  tick = null
-
-  show(look: Snapshot, node: Node) {
-    const { x, y, width, height } = node.ownBox
-    this.object.texture = look.image as Texture
-    this.object.tint = node.tint
-    this.object.put(x, -(y + height), width, height)
-  }
-
-  free() {
-    this.object.destroy()
   }
 }

@@ -1,52 +1,86 @@
-/** Masks: what a node and all below it show. */
-import type { Container } from 'pixi.js'
-import type { Mask } from '../look.ts'
+/** Masks: how much a node and all below it show. */
+import { type Container, Sprite, type Texture } from 'pixi.js'
+import type { Mask, Shape } from '../look.ts'
 import type { Node } from '../node.ts'
-import { Image } from './image.ts'
+import { type Item, pictures } from '../resources.ts'
 import { Pen } from './pen.ts'
 
 export class Cut {
-  readonly object: Container
-  private pen: Pen | null = null
-  private image: Image | null = null
+  private drawn: Pen | null = null
+  private picture: { sprite: Sprite; item: Item<unknown>; art: string } | null = null
 
-  constructor(
-    public mask: Mask,
-    private shell: Container,
-  ) {
-    const drawing = mask.art ? (this.image = new Image()) : (this.pen = new Pen())
-    this.object = drawing.object
-    shell.addChildAt(this.object, 0)
-  }
+  mask: Mask | null = null
 
-  /** False where the new mask is of another kind. */
-  fits(mask: Mask) {
-    return !!mask.art === !!this.image
-  }
+  constructor(private shell: Container) {}
 
   show(mask: Mask, node: Node) {
     this.mask = mask
+    if (mask.art !== this.picture?.art) this.free()
+    if (mask.art) this.showPicture(mask.art, node)
+    else this.showShapes(mask, node)
+  }
+
+  private showShapes({ shapes, off, inverted }: Mask, node: Node) {
     const { x, y, width, height } = node.ownBox
-    if (this.image) this.image.show({ kind: 'picture', art: mask.art! }, node)
-    else this.pen!.draw((mask.shapes ?? [{ box: [x, y, width, height] }]).map(solid))
-    this.object.visible = !mask.off
-    if (mask.off) this.shell.mask = null
-    else this.shell.setMask({ mask: this.object, inverse: !!mask.inverted, channel: 'alpha' })
+    this.drawn ??= new Pen()
+    this.drawn.draw((shapes ?? [{ box: [x, y, width, height] }]).map(visible))
+    this.apply(this.drawn.object, off, inverted)
+  }
+
+  private showPicture(art: string, node: Node) {
+    const { x, y, width, height } = node.ownBox
+    this.picture ??= { sprite: new Sprite(), item: pictures.use(art), art }
+    const { sprite, item } = this.picture
+    const texture = item.thing as Texture | undefined
+    // Nothing shows before its outline is known.
+    this.shell.renderable = !!texture || !!this.mask?.off
+    if (!texture) return
+    sprite.texture = texture
+    sprite.position.set(x, -(y + height))
+    sprite.setSize(width, height)
+    this.apply(sprite, this.mask?.off, this.mask?.inverted)
+  }
+
+  /** Still without its picture. */
+  get waits() {
+    return !!this.picture && !this.shell.renderable
+  }
+
+  private apply(object: Container, off = false, inverse = false) {
+    if (off) {
+      this.shell.mask = null
+      object.removeFromParent()
+      return
+    }
+    if (object.parent !== this.shell) this.shell.addChildAt(object, 0)
+    this.shell.setMask({ mask: object, inverse, channel: 'alpha' })
+  }
+
+  /** How many places it takes among the shell's children. */
+  get places() {
+    return this.drawn?.object.parent || this.picture?.sprite.parent ? 1 : 0
   }
 
   free() {
     this.shell.mask = null
-    this.image?.free()
-    this.pen?.free()
+    this.shell.renderable = true
+    this.drawn?.free()
+    this.drawn = null
+    if (!this.picture) return
+    this.picture.sprite.destroy()
+    pictures.release(this.picture.art)
+    this.picture = null
   }
 }
 
-const filled = new WeakMap<object, object>()
+const visibles = new WeakMap<Shape, Shape>()
 
 /** A mask's shapes count whether or not they name a colour. */
-function solid<S extends { fill?: string; stroke?: string }>(shape: S): S {
+function visible(shape: Shape): Shape {
   if (shape.fill || shape.stroke) return shape
-  let made = filled.get(shape) as S | undefined
-  if (!made) filled.set(shape, (made = 'line' in shape ? { ...shape, stroke: '#fff' } : { ...shape, fill: '#fff' }))
+  const known = visibles.get(shape)
+  if (known) return known
+  const made = 'line' in shape ? { ...shape, stroke: '#fff' } : { ...shape, fill: '#fff' }
+  visibles.set(shape, made)
   return made
 }

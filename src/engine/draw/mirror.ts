@@ -4,11 +4,12 @@ import type { Look } from '../look.ts'
 import type { Node } from '../node.ts'
 import type { Drawing } from './drawing.ts'
 import { Feel } from './feel.ts'
-import { Image, Shot } from './image.ts'
+import { Image } from './image.ts'
 import { Label } from './label.ts'
 import { Cut } from './mask.ts'
 import { Pen } from './pen.ts'
 import { place, Shell } from './quad.ts'
+import { Shot } from './shot.ts'
 import { Shower } from './shower.ts'
 
 const kinds: Record<Look['kind'], new () => Drawing<never>> = {
@@ -153,7 +154,7 @@ export class Mirror {
     if (!look) return
     if (!view.drawing) {
       view.drawing = new kinds[look.kind]()
-      const isLeaf = node.children.length === 0 && view.shell.children.length === 0
+      const isLeaf = node.children.length === 0 && view.shell.children.length === 0 && !view.cut
       if (isLeaf) this.setShell(view, view.drawing.object)
       else view.shell.addChildAt(view.drawing.object, 0)
     }
@@ -166,19 +167,19 @@ export class Mirror {
     const { width, height, anchorX, anchorY, tint } = node
     Object.assign(view, { width, height, anchorX, anchorY, tint })
     view.drawing?.show(node.look as never, node)
-    view.cut?.show(view.cut.mask, node)
+    if (node.mask) view.cut?.show(node.mask, node)
   }
 
   private mask(node: Node, view: View) {
-    if (node.mask === view.cut?.mask) return
-    if (view.cut && !(node.mask && view.cut.fits(node.mask))) {
-      view.cut.free()
+    if (node.mask === view.cut?.mask && !view.cut?.waits) return
+    if (node.mask) {
+      this.wrap(view)
+      view.cut ??= new Cut(view.shell)
+      view.cut.show(node.mask, node)
+    } else {
+      view.cut?.free()
       view.cut = null
     }
-    if (!node.mask) return
-    this.wrap(view)
-    view.cut ??= new Cut(node.mask, view.shell)
-    view.cut.show(node.mask, node)
   }
 
   private undress(view: View) {
@@ -217,7 +218,7 @@ export class Mirror {
     if (node.children.length > 0) this.wrap(view)
     const { shell } = view
     view.hasChildren = node.children.length > 0
-    let place = (view.drawing ? 1 : 0) + (view.cut ? 1 : 0)
+    let place = (view.drawing ? 1 : 0) + (view.cut?.places ?? 0)
     for (const child of node.drawn) {
       const isShown = child.active && child.visible
       if (!isShown && !child.view) continue
@@ -227,6 +228,7 @@ export class Mirror {
       if (isShown !== own.isShown) {
         own.isShown = isShown
         own.shell.visible = isShown
+        if (isShown) own.drawing?.appear?.()
       }
       if (shell.children[place] !== own.shell) shell.addChildAt(own.shell, place)
       place++

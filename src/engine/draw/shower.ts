@@ -33,10 +33,12 @@ export class Shower implements Drawing<Particles> {
     for (const art of look.art) pictures.use(art)
     this.releaseArt()
     this.look = look
-    this.restart()
+    this.appear()
   }
 
-  restart() {
+  appear() {
+    for (const { picture } of this.grains) picture.destroy()
+    this.grains = []
     this.time = 0
     this.owed = 0
   }

@@ -1,0 +1,24 @@
+import { expect, it } from 'vitest'
+import { STEP, Stage } from '../index.ts'
+import { demoScene } from './scene.ts'
+
+it('plays the demo scene without a browser', () => {
+  const stage = new Stage()
+  const { ball, gift, title, spinner, button, label } = demoScene(stage)
+  stage.skip(1)
+  expect(spinner.angle).toBeCloseTo(90)
+
+  const from = ball.toWorld()
+  const to = gift.toWorld()
+  stage.touch('start', 1, from.x, from.y)
+  for (let way = 0.25; way <= 1; way += 0.25) {
+    stage.touch('move', 1, from.x + (to.x - from.x) * way, from.y + (to.y - from.y) * way)
+    stage.skip(STEP)
+  }
+  stage.touch('end', 1, to.x, to.y)
+  const press = button.toWorld()
+  stage.touch('start', 2, press.x, press.y)
+  stage.touch('end', 2, press.x, press.y)
+  stage.step()
+  expect([title.text, label.text]).toEqual(['进球了！', '1 次'])
+})

@@ -1,0 +1,63 @@
+import { afterAll, beforeAll, expect, it } from 'vitest'
+import { closeServer, type GamePage, openPage } from './browser.ts'
+
+let game: GamePage
+beforeAll(async () => {
+  game = await openPage('/src/engine/demo/index.html')
+  await game.page.waitForLoadState('networkidle')
+  await game.page.waitForTimeout(500)
+})
+afterAll(async () => {
+  await game.close()
+  await closeServer()
+})
+
+const PAPER = '#fff6dc'
+const RED = '#ff0000'
+
+it('cuts along boxes, shapes, holes and pictures', async () => {
+  // 60 units are 31 pixels of the page.
+  const seen = await game.colours(
+    ...(['boxMask', 'holeMask', 'ovalMask', 'artMask'] as const).flatMap(name => [
+      [name] as [string],
+      [name, 25, 25] as [string, number, number],
+      [name, 0, 40] as [string, number, number],
+    ]),
+  )
+  expect(seen).toEqual([...[RED, RED, PAPER], ...[PAPER, RED, RED], ...[RED, PAPER, PAPER], ...[RED, PAPER, PAPER]])
+})
+
+it('moves by itself, and follows fingers', async () => {
+  const angle = await game.read<number>('game.find("spinner").angle')
+  await game.drag('ball', 'gift')
+  expect(await game.read('game.find("title").text')).toBe('进球了！')
+  await game.tap('Canvas/button')
+  await game.tap('Canvas/button')
+  expect(await game.read('game.find("button/label").text')).toBe('2 次')
+  expect(await game.read<number>('game.find("spinner").angle')).toBeGreaterThan(angle)
+  // The photo shows the scene in small: its own paper lies where the card's is.
+  expect(await game.colours(['photo', 0, 20])).toEqual([PAPER])
+})
+
+it('survives a lost graphics context', async () => {
+  await game.page.evaluate(async () => {
+    const gl = document.querySelector('canvas')!.getContext('webgl2')!
+    const loss = gl.getExtension('WEBGL_lose_context')!
+    loss.loseContext()
+    await new Promise(done => setTimeout(done, 200))
+    loss.restoreContext()
+    await new Promise(done => setTimeout(done, 500))
+  })
+  expect(await game.colours(['boxMask'], ['ovalMask'], ['artMask'], ['boxMask', 0, 40])).toEqual([RED, RED, RED, PAPER])
+})
+
+it('says nothing on the console', () => expect(game.complaints).toEqual([]))
+
+it('says so where nothing can be drawn', async () => {
+  const { page } = game
+  await page.addInitScript(() => {
+    HTMLCanvasElement.prototype.getContext = () => null
+  })
+  await page.reload()
+  await page.getByText('换一个浏览器').waitFor()
+})
