@@ -37,13 +37,13 @@ const COLOURS = ['#f2697c', '#4b9fe8', '#35b27a', '#f39a2d']
 export function matching(id: number, data: Matching) {
   const { title, scene, rows, pictures = [], markAt = [0, -350], guided = false, ...texts } = data
   const parts = rows.map(row => row.split(/[+=]/) as [string, string, string])
-  const gap = Math.min(165, 520 / rows.length)
+  const gap = Math.min(155, 500 / rows.length)
   const size = Math.min(130, gap - 24)
-  const ys = rows.map((_, i) => -70 + ((rows.length - 1) / 2 - i) * gap)
+  const ys = rows.map((_, i) => -35 + ((rows.length - 1) / 2 - i) * gap)
   const column = (part: 0 | 1, x: number) => parts.map((row, i) => tile(row[part], x, ys[i]!, [size, size]))
   const answer = ([a, b, whole]: [string, string, string], i: number) => {
-    const row = tile(`${a} + ${b} = ${whole}`, 0, ys[i]!, [470, size], { letter: size * 0.5, opacity: 0 })
-    return pictures[i] ? { ...row, kids: { ...row.kids, '#picture': pic(pictures[i], 290, 0, size) } } : row
+    const row = tile(`${a} + ${b} = ${whole}`, pictures[i] ? -50 : 0, ys[i]!, [430, size], { letter: size * 0.48, opacity: 0 })
+    return pictures[i] ? { ...row, kids: { ...row.kids, '#picture': pic(pictures[i], 280, 0, size * 0.85) } } : row
   }
   const join = (f: Finger, n: Nodes, shift: number) => {
     for (const item of n.left) f.tap(item)

@@ -1,11 +1,12 @@
 /** One-stroke drawing: a dotted figure is drawn without lifting the pen, and no line of it twice. */
 import { pic } from '../../art/scene.ts'
 import type { Node, Outline, Scene, Shape, Touch, Vec } from '../../engine/index.ts'
-import { fadeIn, fadeOut, spec } from '../../engine/index.ts'
+import { fadeIn, fadeOut, forever, moveBy, putAt, spec, wait } from '../../engine/index.ts'
 import { shapeHolds } from '../../engine/shapes.ts'
 import { starBurst } from './effects.ts'
 import { type LevelTexts, madeLevel } from './file.ts'
 import { Level } from './level.ts'
+import { guideHand } from './places.ts'
 
 export interface OneStroke extends LevelTexts {
   title: string
@@ -18,6 +19,8 @@ export interface OneStroke extends LevelTexts {
   /** The pen must not come near these. */
   wrong?: Outline
   ink?: string
+  /** A hand goes along the way until the first stroke. */
+  guided?: boolean
   markAt?: readonly [x: number, y: number]
 }
 
@@ -29,6 +32,7 @@ interface Nodes {
   icon_qianbi: Node
   paper: Node
   star: Node
+  tip?: Node
 }
 
 /** How near the finger must come to a point to reach it. */
@@ -64,7 +68,18 @@ function figureOf(way: Outline): Figure {
 }
 
 export function oneStroke(id: number, data: OneStroke) {
-  const { title, scene, before = {}, after, way, wrong = [], ink = '#ff7a59', markAt = [0, -150], ...texts } = data
+  const {
+    title,
+    scene,
+    before = {},
+    after,
+    way,
+    wrong = [],
+    ink = '#ff7a59',
+    markAt = [0, -150],
+    guided = false,
+    ...texts
+  } = data
   const figure = figureOf(way)
   const [startX, startY] = way[0]!
 
@@ -83,12 +98,28 @@ export function oneStroke(id: number, data: OneStroke) {
         icon_qianbi: pic('pencil', startX + 38, startY + 38, 90),
         paper: spec(null, PAPER.x, PAPER.y, [PAPER.width, PAPER.height]),
         star: starBurst(markAt[0], markAt[1]),
+        ...(guided && { tip: guideHand(startX + 25, startY - 45, 110, { hidden: true }) }),
       },
       solve: (f, n) => f.draw(n.paper, way),
       fail: (f, n) => f.draw(n.paper, way.slice(0, -1)),
     },
-    (l, n) => draw(l, n, { ...figure, wrong, ink, markAt: { x: markAt[0], y: markAt[1] } }),
+    (l, n) => {
+      if (n.tip) showWay(l, n.tip, way)
+      draw(l, n, { ...figure, wrong, ink, markAt: { x: markAt[0], y: markAt[1] } })
+    },
   )
+}
+
+function showWay(l: Level, hand: Node, way: Outline) {
+  const moves = way.slice(1).map(([x, y], i) => {
+    const [fromX, fromY] = way[i]!
+    return moveBy(x - fromX, y - fromY, Math.hypot(x - fromX, y - fromY) / 400)
+  })
+  l.after(2, () => {
+    if (hand.gone) return
+    hand.active = true
+    hand.run(forever(...moves, wait(0.8), putAt(hand.x, hand.y)))
+  })
 }
 
 interface Rules extends Figure {
@@ -107,6 +138,7 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
   n.paper.on('start', touch => {
     if (l.closed || (finger >= 0 && l.root.stage?.isDown(finger) && finger !== touch.id)) return
     finger = touch.id
+    n.tip?.remove()
     path = []
     last = l.root.fromWorld(touch)
     rest.clear()

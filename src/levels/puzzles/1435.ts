@@ -7,8 +7,8 @@ export default matching(1435, {
   pictures: ['dog-face', 'herb', 'rainbow'],
   scene: {
     room: place('blackboard'),
-    boy: person('doudou', { pose: 'point' }, -200, -350, 200),
-    says: bubble('我来牵线！', 40, -330, { tail: -1 }),
+    boy: person('doudou', { pose: 'point' }, -205, -365, 165),
+    says: bubble('我来牵线！', 20, -335, { tail: -1 }),
   },
   hint: '把左边和右边拼在一起念一念，像不像一个字？',
   answer: '犭连句是“狗”，艹连早是“草”，亦连弓是“弯”。',

@@ -1,0 +1,143 @@
+/** The puzzle mechanics with data that their first levels do not use, and the edges of their rules. */
+import { describe, expect, it, vi } from 'vitest'
+import { GameData } from '../../data/index.ts'
+import { msg } from '../../data/msg.ts'
+import { v } from '../../engine/index.ts'
+import { gameEvents } from '../../framework/events.ts'
+import { layout, monkey, play, replay } from './check.ts'
+import { composing } from './compose.ts'
+import { areaOf, cutOutline } from './cutOutline.ts'
+import type { LevelFile } from './file.ts'
+import { cutPicture } from './jigsawCut.ts'
+import { matching } from './match.ts'
+import { oneStroke } from './oneStroke.ts'
+import { painting } from './paint.ts'
+import { points } from './points.ts'
+import { speller } from './speller.ts'
+import { twoBalls } from './twoBalls.ts'
+import { search } from './xray.ts'
+
+const scene = {}
+const square = points('-100,-100 100,-100 100,100 -100,100')
+const wide = [0, 1, 2, 3, 4].map(i => [{ box: [-290 + i * 116, -180, 116, 360] as const }])
+
+const levels: Record<string, () => LevelFile> = {
+  'two glasses over a thing larger than a lens': () =>
+    search(1, {
+      title: '',
+      scene,
+      who: 'lin',
+      look: {},
+      glasses: 2,
+      weapons: [
+        ['sword', -60, -100, 190],
+        ['rock', 60, 40, 60],
+      ],
+    }),
+  'a hurt place': () => search(2, { title: '', scene, who: 'lin', look: {}, wound: ['adhesive-bandage', 20, -100, 70] }),
+  'a painting of five colours': () =>
+    painting(3, { scene, colours: ['#3BD7B8', '#FFB468', '#3C321E', '#B45A32', '#8AD7E3'], order: [3, 0, 1, 4, 2], areas: wide }),
+  'one pair with a guiding hand': () => matching(4, { title: '', scene, rows: ['一+大=天'], guided: true }),
+  'four pairs, two of them alike': () =>
+    matching(5, { title: '', scene, rows: ['木+对=树', '日+月=明', '田+木=果', '木+木=林'] }),
+  'a character of three parts': () => composing(6, { title: '', scene, character: '品' }),
+  'a word of five letters, some twice': () => speller(7, { title: '', scene, picture: {}, word: 'apple' }),
+  'a stroke past a wrong point, shown by a hand': () =>
+    oneStroke(8, {
+      title: '',
+      scene,
+      after: {},
+      way: points('-100,0 100,0 0,-200 -100,0'),
+      wrong: points('0,-80'),
+      guided: true,
+    }),
+}
+
+it.each(Object.entries(levels))('%s', (_, make) => {
+  const file = make()
+  const games = Array.from({ length: 10 }, (_, seed) => monkey(file, seed))
+  expect([...replay(file), ...layout(file), ...games.flat()]).toEqual([])
+})
+
+describe('cuts', () => {
+  it.each([
+    ['through the middle', v(0, 200), v(0, -200), [0.5, 0.5]],
+    ['through two corners', v(-150, -150), v(150, 150), [0.5, 0.5]],
+    ['that ends inside goes on', v(50, 200), v(50, 20), [0.25, 0.75]],
+    ['beside it', v(150, 200), v(150, -200), []],
+    ['that grazes it', v(99.5, 200), v(99.5, -200), []],
+    ['that is a tap', v(0, 0), v(3, 0), []],
+  ])('%s', (_, a, b, shares) => {
+    const parts = cutOutline(square, a, b).map(part => areaOf(part) / areaOf(square))
+    expect(parts.sort()).toEqual(shares.map(share => expect.closeTo(share)))
+  })
+})
+
+it('knows which pieces of a picture touch', () => {
+  const pieces = cutPicture({
+    width: 380,
+    height: 290,
+    rows: [
+      [0.42, 0.78],
+      [0.24, 0.62],
+    ],
+    edge: 'torn',
+  })
+  expect(pieces.map(piece => piece.links)).toEqual([
+    [1, 3, 4],
+    [0, 2, 4, 5],
+    [1, 5],
+    [0, 4],
+    [0, 1, 3, 5],
+    [1, 2, 4],
+  ])
+})
+
+describe('the pen', () => {
+  const open = () =>
+    play(
+      twoBalls(9, {
+        ...{
+          title: '',
+          scene,
+          balls: [
+            ['soccer-ball', -200, 100, 90],
+            ['basketball', 200, 100, 90],
+          ],
+        },
+        ...{ banned: [[0, -100, 100, 300]], line: square, wrongLine: square },
+      }),
+    )
+  const lineOf = (game: ReturnType<typeof open>) => game.root.child('line')
+
+  it.each([
+    ['too short', '-300,-200 -262,-200', undefined],
+    ['long enough', '-300,-200 -230,-200', -230],
+    ['into a banned area: it ends at its edge', '-300,-200 200,-200', -60],
+    ['too long', `-300,-200 ${'-60,-200 -300,-200 '.repeat(6)}-300,-200`, undefined],
+  ])('%s', (_, stroke, end) => {
+    vi.spyOn(console, 'error').mockImplementation(() => {})
+    const game = open()
+    game.finger.draw(game.nodes['paper' as never], points(stroke))
+    const look = lineOf(game)?.look
+    const shape = look?.kind === 'shapes' ? look.shapes[0]! : null
+    const last = shape && 'line' in shape ? shape.line.at(-1)![0] : undefined
+    if (end === undefined) expect(last).toBeUndefined()
+    else expect(Math.abs(last! - end)).toBeLessThan(25)
+    game.close()
+  })
+
+  it('asks for hearts once a touch when none are left', () => {
+    const hearts = GameData.GetInstance().getLoveCount()
+    GameData.GetInstance().setLoveCount(0)
+    const game = open()
+    const asked = vi.fn()
+    gameEvents.on(msg.showNotEnoughLoveView, asked, game)
+    game.finger.draw(game.nodes['paper' as never], points('-300,-200 -100,-200'))
+    expect(lineOf(game)).toBeUndefined()
+    expect(asked).toHaveBeenCalledOnce()
+    gameEvents.leave(game)
+    game.close()
+    GameData.GetInstance().setLoveCount(hearts)
+  })
+})
