@@ -134,8 +134,13 @@ export class Library<T> {
   }
 }
 
-/** Turns the names that looks use into addresses; the game says how. */
-export const addresses = { picture: (name: string) => name }
+/** Where the pictures are; the game says it before its view starts. */
+export const addresses = {
+  /** From the name that looks use. */
+  picture: (name: string) => name,
+  /** Many small ones on one sheet: a JSON file that names their places, and beside it the picture. */
+  sheet: null as string | null,
+}
 
 /** Without a screen every picture is there at once. */
 export const pictures = new Library<unknown>({ load: () => true, unload() {} }, 60)

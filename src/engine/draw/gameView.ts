@@ -5,8 +5,9 @@ import { STEP, type Stage, WIDTH } from '../stage.ts'
 import { screen } from './drawing.ts'
 import { listenToFingers } from './fingers.ts'
 import { Mirror } from './mirror.ts'
-import { drawPictures, startRenderer } from './renderer.ts'
+import { startRenderer } from './renderer.ts'
 import { takeSnapshot } from './shot.ts'
+import { drawPictures } from './textures.ts'
 
 const LOWEST = 1334
 /** After a hiccup the game goes on where it was, and does not run after the lost time. */
@@ -16,6 +17,8 @@ const MOST_PIXELS = 1500
 
 export interface ViewOptions {
   parent?: HTMLElement
+  /** What shows where the scene has nothing. */
+  background?: string
   /** The page was hidden (the clock stands still), or is back. */
   onPause?: (paused: boolean) => void
   /** The stage has another height. */
@@ -38,8 +41,8 @@ export class GameView {
   ) {}
 
   async start() {
-    const { parent = document.body } = this.options
-    this.renderer = await startRenderer(this.canvas)
+    const { parent = document.body, background = '#92d4f3' } = this.options
+    this.renderer = await startRenderer(this.canvas, background)
     drawPictures()
     parent.append(this.canvas)
     this.fit()

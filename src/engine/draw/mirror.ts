@@ -95,6 +95,7 @@ export class Mirror {
     )
       this.fit(node, view)
     if (node.mask !== null || view.cut) this.mask(node, view)
+    if (node.children.length > 0) this.wrap(view)
     if (view.feel || node.isPressed || node.swell !== 1) this.placeWithFeeling(node, view)
     else this.place(node, view)
     if (node.opacity !== view.opacity) this.fade(node, view)
@@ -215,7 +216,6 @@ export class Mirror {
   // Children
 
   private updateChildren(node: Node, view: View) {
-    if (node.children.length > 0) this.wrap(view)
     const { shell } = view
     view.hasChildren = node.children.length > 0
     let place = (view.drawing ? 1 : 0) + (view.cut?.places ?? 0)

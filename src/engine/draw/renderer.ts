@@ -2,24 +2,10 @@
 import 'pixi.js/unsafe-eval'
 import 'pixi.js/graphics'
 import 'pixi.js/filters'
-import { ImageSource, Texture, WebGLRenderer } from 'pixi.js'
-import { addresses, pictures } from '../resources.ts'
+import { WebGLRenderer } from 'pixi.js'
 
-export async function startRenderer(canvas: HTMLCanvasElement): Promise<WebGLRenderer> {
+export async function startRenderer(canvas: HTMLCanvasElement, background: string): Promise<WebGLRenderer> {
   const renderer = new WebGLRenderer()
-  await renderer.init({ canvas, antialias: true, backgroundAlpha: 1, skipExtensionImports: true, hello: false })
+  await renderer.init({ canvas, antialias: true, background, skipExtensionImports: true, hello: false })
   return renderer
-}
-
-async function loadTexture(name: string): Promise<Texture> {
-  const address = addresses.picture(name)
-  const answer = await fetch(address)
-  if (!answer.ok) throw new Error(`${answer.status} ${address}`)
-  const resource = await createImageBitmap(await answer.blob(), { premultiplyAlpha: 'premultiply' })
-  return new Texture({ source: new ImageSource({ resource, alphaMode: 'premultiplied-alpha' }) })
-}
-
-/** From now on pictures come as textures. */
-export function drawPictures() {
-  pictures.plug({ load: loadTexture, unload: texture => (texture as Texture).destroy(true) })
 }

@@ -1,0 +1,93 @@
+import { type Container, Texture } from 'pixi.js'
+import { expect, it, vi } from 'vitest'
+import { type Look, Node, pictures, Stage } from '../index.ts'
+import { Mirror } from './mirror.ts'
+
+// PixiJS asks which browser it is in while it loads.
+vi.hoisted(() => Object.assign(globalThis, { navigator: globalThis.navigator ?? { userAgent: '' } }))
+
+const looks: (Look | null)[] = [
+  null,
+  { kind: 'picture', art: 'star' },
+  { kind: 'picture', art: 'moon' },
+  { kind: 'shapes', shapes: [{ circle: [0, 0, 5], fill: '#f00' }] },
+]
+
+function dice(seed: number) {
+  return (sides: number) => {
+    seed = (seed * 48271) % 2147483647
+    return seed % sides
+  }
+}
+
+const shellOf = (node: Node) => (node.view as { shell: Container }).shell
+
+/** The visible nodes in the order in which they cover each other, and where a point of each stands. */
+function expected(node: Node, seen: [Node, string][] = []) {
+  const { x, y } = node.toWorld({ x: 10, y: 5 })
+  seen.push([node, `${x.toFixed(2)} ${y.toFixed(2)}`])
+  for (const child of node.drawn) if (child.active && child.visible) expected(child, seen)
+  return seen
+}
+
+function drawn(mirror: Mirror, nodes: Node[]) {
+  const owners = new Map(nodes.filter(node => node.view).map(node => [shellOf(node), node]))
+  const seen: [Node, string][] = []
+  const visit = (container: Container, toRoot: (x: number, y: number) => [number, number]) => {
+    if (!container.visible) return
+    const { a, b, c, d, tx, ty } = container.localTransform
+    const here = (x: number, y: number) => toRoot(a * x + c * y + tx, b * x + d * y + ty)
+    const owner = owners.get(container)
+    const [x, y] = here(10, -5)
+    if (owner) seen.push([owner, `${x.toFixed(2)} ${(-y).toFixed(2)}`])
+    for (const child of container.children) visit(child, here)
+  }
+  visit(mirror.root, (x, y) => [x, y])
+  return seen
+}
+
+it('shows what the tree says, whatever happens to it', () => {
+  pictures.plug({ load: () => Texture.WHITE, unload() {} })
+  for (let seed = 1; seed <= 20; seed++) {
+    const roll = dice(seed)
+    const { top } = new Stage()
+    const mirror = new Mirror()
+    const nodes = [top]
+    const any = () => nodes[roll(nodes.length)]!
+    const holds = (node: Node, other: Node | null): boolean => !!other && (node === other || holds(node, other.parent))
+    const deeds: ((node: Node) => void)[] = [
+      node => nodes.push(node.add(new Node(`n${nodes.length}`, looks[roll(looks.length)]!))),
+      node => nodes.push(node.add(new Node(`n${nodes.length}`), roll(node.children.length + 1))),
+      node => node !== top && roll(3) === 0 && node.remove(),
+      node => node !== top && node.detach(),
+      node => {
+        const under = any()
+        if (node !== top && !node.gone && !under.gone && !holds(node, under)) under.add(node)
+      },
+      node => void (node.order = roll(4)),
+      node => void (node.z = roll(3)),
+      node => node !== top && (node.active = roll(2) === 0),
+      node => node !== top && (node.visible = roll(3) > 0),
+      node => node.show(looks[roll(looks.length)]!),
+      node => void (node.mask = roll(2) ? null : { shapes: [{ box: [0, 0, 9, 9] }], inverted: roll(2) > 0 }),
+      node => void Object.assign(node, { x: roll(99), y: roll(99), angle: roll(360), scaleX: 1 + roll(3), scaleY: -1 }),
+      node => void Object.assign(node, { width: roll(50), swell: 1 + roll(2) / 4 }),
+    ]
+    for (let turn = 0; turn < 150; turn++) {
+      for (let i = roll(4); i >= 0; i--) {
+        const node = any()
+        if (!node.gone) deeds[roll(deeds.length)]!(node)
+      }
+      mirror.draw(top, 1 / 60)
+      // What swells is drawn elsewhere than it stands, on purpose.
+      const plain = (list: [Node, string][]) =>
+        list.map(([node, place]) =>
+          nodes.some(other => other.swell !== 1 && holds(other, node)) ? node.name : `${node.name} ${place}`,
+        )
+      expect(plain(drawn(mirror, nodes))).toEqual(plain(expected(top)))
+    }
+    for (const child of [...top.children]) child.remove()
+    mirror.draw(top, 0)
+    expect(nodes.filter(node => node !== top && node.view)).toEqual([])
+  }
+})

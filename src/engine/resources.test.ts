@@ -1,0 +1,83 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { insist, Library } from './resources.ts'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+describe('what does not load', () => {
+  it('is asked for again with growing pauses, then told to the caller', async () => {
+    const asked: number[] = []
+    const load = () => {
+      asked.push(Date.now())
+      return Promise.reject(new Error('no net'))
+    }
+    const start = Date.now()
+    const told = expect(insist(load, { tries: 4, pause: 1 })).rejects.toThrow('no net')
+    await vi.runAllTimersAsync()
+    await told
+    expect(asked.map(at => (at - start) / 1000)).toEqual([0, 1, 3, 7])
+  })
+
+  it('never hangs, and may come late', async () => {
+    let tries = 0
+    const load = () => (++tries < 3 ? new Promise<string>(() => {}) : 'here')
+    const answer = insist(load, { limit: 5, pause: 1 })
+    await vi.runAllTimersAsync()
+    expect(await answer).toBe('here')
+  })
+})
+
+describe('library', () => {
+  function library(spare = 0) {
+    const log: string[] = []
+    const source = {
+      load: async (name: string) => {
+        log.push(`+${name}`)
+        if (name === 'bad') throw new Error('broken')
+        return name
+      },
+      unload: (name: string) => void log.push(`-${name}`),
+    }
+    return { log, things: new Library<string>(source, spare, { tries: 1 }) }
+  }
+
+  it('loads once for all users and lets go after the last', async () => {
+    const { log, things } = library()
+    await things.preload(['a', 'b', 'a'])
+    expect(things.use('a').thing).toBe('a')
+    things.releaseAll(['a', 'b', 'a'])
+    expect(log).toEqual(['+a', '+b', '-b'])
+    things.release('a')
+    things.release('a')
+    expect(log.at(-1)).toBe('-a')
+  })
+
+  it('keeps a few unused ones, the latest', async () => {
+    const { log, things } = library(1)
+    await things.preload(['a', 'b'])
+    things.releaseAll(['a', 'b'])
+    await things.preload(['b'])
+    expect(log).toEqual(['+a', '+b', '-a'])
+  })
+
+  it('lets go of what is no longer wanted when it comes', async () => {
+    const { log, things } = library()
+    things.use('a')
+    things.release('a')
+    await vi.runAllTimersAsync()
+    expect(log).toEqual(['+a', '-a'])
+  })
+
+  it('names what is missing after all others have come, and tries again when asked again', async () => {
+    const { log, things } = library()
+    const warn = vi.spyOn(console, 'warn').mockReturnValue()
+    const shares: number[] = []
+    await expect(things.preload(['bad', 'a'], share => shares.push(share))).rejects.toThrow('bad')
+    expect(shares).toEqual([0.5, 1])
+    things.use('bad')
+    await vi.runAllTimersAsync()
+    expect(log.filter(line => line === '+bad')).toHaveLength(2)
+    expect(warn).toHaveBeenCalledTimes(2)
+    warn.mockRestore()
+  })
+})
