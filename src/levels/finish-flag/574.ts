@@ -133,6 +133,7 @@ export default level(
     function reset() {
       hitNum = 0
       controlNum = 1
+      isHeld = false
       l.isPlaying = false
       for (const boxer of [woman, rival]) {
         boxer.pos = l.home(boxer)

@@ -81,6 +81,8 @@ export function drag(level: Level, node: Node, rules: DragRules) {
     finger = null
     swell(1)
     if (rules.top && !carrier.gone) carrier.order = order
+    // Lifted while something plays: not judged, but not left hanging either.
+    if (level.isPlaying && !level.closed && way > slop && moves()) level.goHome(carrier)
     if (!open()) return
     rules.drop?.({ way, tapped: way < tap, from: { x: touch.startX, y: touch.startY }, to: { x: touch.x, y: touch.y }, touch })
   })

@@ -1,6 +1,6 @@
 /** Jigsaws: pieces of a picture snap to their neighbours and move on together, until one whole is left. */
 import type { Ease, Node, Scene, Vec } from '../../engine/index.ts'
-import { boxHolds, fadeOut, moveTo, smooth, spec } from '../../engine/index.ts'
+import { boxHolds, fadeOut, forever, moveTo, seq, sineInOut, smooth, spec, turnTo } from '../../engine/index.ts'
 import { CARD } from './drag.ts'
 import type { Finger } from './finger.ts'
 import type { Piece } from './jigsawCut.ts'
@@ -17,6 +17,8 @@ export interface Joining {
   snap?: number
   /** Seconds in which the whole moves to its place. */
   glide: number
+  /** Loose pieces sway a little. */
+  sways?: boolean
   done: () => void
 }
 
@@ -45,12 +47,19 @@ export function layPieces(f: Finger, parts: readonly Node[], pieces: readonly Pi
   }
 }
 
+const sway = (i: number) => {
+  const seconds = 1.4 + (i % 3) * 0.2
+  return seq(turnTo(2, seconds, sineInOut), forever(turnTo(-2, seconds * 2, sineInOut), turnTo(2, seconds * 2, sineInOut)))
+}
+
 export function joinPieces(l: Level, parts: readonly Node[], pieces: readonly Piece[], how: Joining) {
-  const { at, near, comes = 'dropped', snap = 0, glide, done } = how
+  const { at, near, comes = 'dropped', snap = 0, glide, sways = false, done } = how
   /** Which set each piece belongs to; the same list for all its members. */
   const sets = parts.map((_, i) => [i])
   const places = parts.map(part => part.pos)
   let held: { part: Node; finger: number } | null = null
+
+  const swaying = sways ? parts.map((part, i) => part.run(sway(i))) : []
 
   for (const [i, part] of parts.entries()) {
     l.drag(part, {
@@ -101,6 +110,10 @@ export function joinPieces(l: Level, parts: readonly Node[], pieces: readonly Pi
         if (own === others || !near(Math.abs(x)) || !near(Math.abs(y))) continue
         if (comes === 'dropped' || (own.length === 1 && others.length > 1)) shift(own, x, y)
         else shift(others, -x, -y)
+        for (const one of [i, other]) {
+          swaying[one]?.stop()
+          parts[one]!.angle = 0
+        }
         own.push(...others)
         for (const one of others) sets[one] = own
       }

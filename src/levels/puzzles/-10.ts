@@ -41,6 +41,7 @@ export default level(
       at,
       near: off => off < 32.5,
       glide: 1,
+      sways: true,
       done: () => l.after(0.4, () => l.playRightAction(l.root, v(0, -330))),
     })
   },
