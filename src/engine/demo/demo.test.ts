@@ -4,7 +4,7 @@ import { demoScene } from './scene.ts'
 
 it('plays the demo scene without a browser', () => {
   const stage = new Stage()
-  const { ball, gift, title, spinner, button, label } = demoScene(stage)
+  const { ball, gift, title, spinner, button, label, marble, bar } = demoScene(stage)
   stage.skip(1)
   expect(spinner.angle).toBeCloseTo(90)
 
@@ -20,5 +20,7 @@ it('plays the demo scene without a browser', () => {
   stage.touch('start', 2, press.x, press.y)
   stage.touch('end', 2, press.x, press.y)
   stage.step()
+  stage.skip(3)
+  expect(marble.y - bar.y).toBeCloseTo(7 + 25, 0)
   expect([title.text, label.text]).toEqual(['进球了！', '1 次'])
 })

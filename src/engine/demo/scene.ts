@@ -1,5 +1,6 @@
 /** A small scene with moving, touchable and masked things; tests play it with and without a browser. */
 import { build, forever, type Look, type Mask, type More, moveBy, type Stage, scaleTo, spec, turnBy } from '../index.ts'
+import { physics } from '../physics/index.ts'
 
 const picture = (art: string, x: number, y: number, size: number, look: Partial<Look> = {}, more: More = {}) =>
   spec({ kind: 'picture', art, ...look } as Look, x, y, [size, size], more)
@@ -38,6 +39,8 @@ export function demoScene(stage: Stage) {
         0,
         -160,
       ),
+      bar: area(270, -215, 130, 14, '#b7a08d', 7),
+      marble: picture('blue-circle', 270, -100, 50),
       ball: picture('soccer-ball', -200, -320, 130),
       gift: picture('wrapped-gift', 200, -320, 160),
       button: spec(
@@ -70,6 +73,9 @@ export function demoScene(stage: Stage) {
     },
     stage.top,
   )
+  const world = physics(stage.top)
+  world.body(nodes.bar, { type: 'static' })
+  world.body(nodes.marble, { area: { circle: [0, 0, 25] }, restitution: 0.5 })
   nodes.spinner.run(forever(turnBy(360, 4)))
   nodes.title.run(forever(scaleTo(1.05, 0.8), scaleTo(1, 0.8)))
   nodes.ball.run(forever(moveBy(0, 20, 0.3), moveBy(0, -20, 0.3)))

@@ -10,6 +10,7 @@ export class Cut {
   private picture: { sprite: Sprite; item: Item<unknown>; art: string } | null = null
 
   mask: Mask | null = null
+  private way = ''
 
   constructor(private shell: Container) {}
 
@@ -47,6 +48,10 @@ export class Cut {
   }
 
   private apply(object: Container, off = false, inverse = false) {
+    const way = off ? 'off' : inverse ? 'inverse' : 'plain'
+    // PixiJS sorts the whole scene anew for a mask, even for the same one.
+    if (way === this.way) return
+    this.way = way
     if (off) {
       this.shell.mask = null
       object.removeFromParent()
@@ -62,6 +67,7 @@ export class Cut {
   }
 
   free() {
+    this.way = ''
     this.shell.mask = null
     this.shell.renderable = true
     this.drawn?.free()

@@ -6,12 +6,18 @@ import type { Node } from '../node.ts'
 import type { Drawing } from './drawing.ts'
 import { Shell } from './quad.ts'
 
-const PORTION = 24
+/** Points that one portion may have: what grows redraws no more than that. */
+const PORTION = 300
+
+interface Portion {
+  graphics: Graphics
+  shapes: readonly Shape[]
+}
 
 export class Pen implements Drawing<Shapes> {
   readonly object = new Shell()
   tick = null
-  private portions: { graphics: Graphics; shapes: readonly Shape[] }[] = []
+  private portions: Portion[] = []
 
   show(look: Shapes, node: Node) {
     this.draw(look.shapes)
@@ -19,23 +25,39 @@ export class Pen implements Drawing<Shapes> {
   }
 
   draw(shapes: readonly Shape[]) {
-    const count = Math.ceil(shapes.length / PORTION)
-    for (let i = 0; i < count; i++) {
-      const portion = shapes.slice(i * PORTION, (i + 1) * PORTION)
+    const parts = divide(shapes)
+    parts.forEach((part, i) => {
       const there = this.portions[i]
-      if (there?.shapes.length === portion.length && there.shapes.every((shape, n) => shape === portion[n])) continue
+      if (there && sameShapes(there.shapes, part)) return
       const graphics = there?.graphics ?? this.object.addChild(new Graphics())
       graphics.clear()
-      for (const shape of portion) drawShape(graphics, shape)
-      this.portions[i] = { graphics, shapes: portion }
-    }
-    for (const { graphics } of this.portions.splice(count)) graphics.destroy()
+      for (const shape of part) drawShape(graphics, shape)
+      this.portions[i] = { graphics, shapes: part }
+    })
+    for (const { graphics } of this.portions.splice(parts.length)) graphics.destroy()
   }
 
   free() {
     this.object.destroy({ children: true })
   }
 }
+
+/** Always from the start, so that a list which only grows keeps its first portions. */
+function divide(shapes: readonly Shape[]): Shape[][] {
+  const parts: Shape[][] = []
+  let room = 0
+  for (const shape of shapes) {
+    if (room <= 0) {
+      parts.push([])
+      room = PORTION
+    }
+    parts.at(-1)!.push(shape)
+    room -= 'line' in shape ? shape.line.length : 'outline' in shape ? shape.outline.length : 10
+  }
+  return parts
+}
+
+const sameShapes = (a: readonly Shape[], b: readonly Shape[]) => a.length === b.length && a.every((shape, i) => shape === b[i])
 
 const flat = (outline: Outline) => outline.flatMap(([x, y]) => [x, -y])
 
