@@ -2,7 +2,7 @@
 import { describe, expect, it, vi } from 'vitest'
 import { GameData } from '../../data/index.ts'
 import { msg } from '../../data/msg.ts'
-import { v } from '../../engine/index.ts'
+import { type Node, v } from '../../engine/index.ts'
 import { gameEvents } from '../../framework/events.ts'
 import { layout, monkey, play, replay } from './check.ts'
 import { composing } from './compose.ts'
@@ -57,6 +57,20 @@ it.each(Object.entries(levels))('%s', (_, make) => {
   const file = make()
   const games = Array.from({ length: 10 }, (_, seed) => monkey(file, seed))
   expect([...replay(file), ...layout(file), ...games.flat()]).toEqual([])
+})
+
+it('finds only what lies under the lens, not under its handle', () => {
+  const game = play(search(1, { title: '', scene, who: 'lin', look: {}, weapons: [['sword', 60, -100, 60]] }))
+  const { glass, ticks } = game.nodes as unknown as Record<'glass' | 'ticks', Node[]>
+  for (const [y, found] of [
+    [0, false],
+    [-100, true],
+  ] as const) {
+    game.finger.drag(glass[0]!, [20, y])
+    game.stage.skip(0.5)
+    expect(ticks[0]!.active).toBe(found)
+  }
+  game.close()
 })
 
 describe('cuts', () => {

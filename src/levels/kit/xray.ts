@@ -3,7 +3,19 @@ import type { Art } from '../../art/index.ts'
 import type { PersonLook, Who } from '../../art/people/names.ts'
 import { area, box, drawing, group, person, pic, pictureSize } from '../../art/scene.ts'
 import type { Box, Node, Scene, Shape, Vec } from '../../engine/index.ts'
-import { distance, easeIn, expoOut, fadeTo, forever, moveBy, moveTo, par, scaleTo, turnTo } from '../../engine/index.ts'
+import {
+  boxesMeet,
+  distance,
+  easeIn,
+  expoOut,
+  fadeTo,
+  forever,
+  moveBy,
+  moveTo,
+  par,
+  scaleTo,
+  turnTo,
+} from '../../engine/index.ts'
 import { type LevelTexts, madeLevel } from './file.ts'
 import type { Finger } from './finger.ts'
 import { Level } from './level.ts'
@@ -93,8 +105,9 @@ function find(l: Level, n: Nodes, slots: Vec[]) {
     move: drawLenses,
     drop() {
       l.clickMusic()
-      for (const lens of glass) for (const weapon of rest) if (boxInside(weapon.box, lens.box)) collect(weapon)
-      if (glass.length > 1 && glass[0]!.meets(glass[1]!)) for (const weapon of rest) if (isCovered(weapon)) collect(weapon)
+      for (const lens of glass) for (const weapon of rest) if (boxInside(weapon.box, lensBox(lens))) collect(weapon)
+      if (glass.length > 1 && boxesMeet(lensBox(glass[0]!), lensBox(glass[1]!)))
+        for (const weapon of rest) if (isCovered(weapon)) collect(weapon)
     },
   })
 
@@ -146,6 +159,13 @@ function find(l: Level, n: Nodes, slots: Vec[]) {
     l.isEnd = true
     l.playRightAction(l.root, { x: 240, y: 120 })
   }
+}
+
+/** Without rim and handle. */
+function lensBox(lens: Node): Box {
+  const { width, height } = lens
+  const { x, y } = lens.toWorld()
+  return { x: x - width / 2, y: y - height / 2, width, height }
 }
 
 const boxInside = (small: Box, large: Box) =>
