@@ -6,6 +6,9 @@ const share = (char: string) => (char.charCodeAt(0) < 0x250 ? 0.56 : 1)
 
 export const textWidth = (text: string, size: number) => [...text].reduce((width, char) => width + share(char) * size, 0)
 
+/** Signs that end a phrase: they may stand out a little, but never begin a line. */
+const CLOSING = '，。！？、；：…～”’）》】,.!?;:)'
+
 /** Lines as they break at `wrap`. */
 export function textLines({ text, size, wrap, rich }: Text): string[] {
   const lines = (rich ? plain(text) : text).split('\n')
@@ -13,7 +16,7 @@ export function textLines({ text, size, wrap, rich }: Text): string[] {
   return lines.flatMap(line => {
     const broken: string[] = ['']
     for (const char of line) {
-      if (textWidth(broken.at(-1)! + char, size) > wrap) broken.push('')
+      if (textWidth(broken.at(-1)! + char, size) > wrap && !CLOSING.includes(char)) broken.push('')
       broken[broken.length - 1] += char
     }
     return broken
