@@ -39,6 +39,17 @@ it('moves by itself, and follows fingers', async () => {
   expect(await game.colours(['photo', 0, 20])).toEqual([PAPER])
 })
 
+it('keeps the mouse down for as long as Shift is', async () => {
+  const { page } = game
+  const { x, y } = await game.place('button')
+  const state = () => game.read('[game.find("button").isPressed, game.find("button/label").text]')
+  await page.keyboard.down('Shift')
+  await page.mouse.click(x, y)
+  await expect.poll(state).toEqual([true, '2 次'])
+  await page.keyboard.up('Shift')
+  await expect.poll(state).toEqual([false, '3 次'])
+})
+
 it('survives a lost graphics context', async () => {
   await game.page.evaluate(async () => {
     const gl = document.querySelector('canvas')!.getContext('webgl2')!

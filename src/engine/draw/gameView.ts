@@ -2,6 +2,7 @@
 import type { WebGLRenderer } from 'pixi.js'
 import type { Vec } from '../geometry.ts'
 import { STEP, type Stage, WIDTH } from '../stage.ts'
+import { layTextFields } from '../ui/domField.ts'
 import { screen } from './drawing.ts'
 import { listenToFingers } from './fingers.ts'
 import { Mirror } from './mirror.ts'
@@ -48,6 +49,9 @@ export class GameView {
     this.fit()
     new ResizeObserver(() => this.fit()).observe(parent)
     listenToFingers(this)
+    layTextFields(this.canvas, () => this.stage.height)
+    // Keyboards leave only half of the page: the game waits until they are gone.
+    addEventListener('focusout', () => requestAnimationFrame(() => this.fit()))
     this.stage.snapshot = (width, height) => takeSnapshot(this, width, height)
     document.addEventListener('visibilitychange', () => this.hide(document.hidden))
     this.play()
@@ -56,7 +60,7 @@ export class GameView {
   /** As wide as the parent, or as high as it where that is wider than the stage. */
   private fit() {
     const { clientWidth, clientHeight } = this.canvas.parentElement!
-    if (clientWidth === 0 || clientHeight === 0) return
+    if (clientWidth === 0 || clientHeight === 0 || document.activeElement instanceof HTMLInputElement) return
     const width = Math.min(clientWidth, (clientHeight * WIDTH) / LOWEST)
     const height = Math.max(LOWEST, Math.round((clientHeight / width) * WIDTH))
     screen.ratio = Math.min(width * Math.min(devicePixelRatio, SHARPEST), MOST_PIXELS) / WIDTH
