@@ -45,9 +45,11 @@ export interface Item<T> {
 export interface Source<T> {
   load(name: string): T | Promise<T>
   unload(thing: T, name: string): void
+  /** How much room it takes; 1 if left out. */
+  weight?(thing: T): number
 }
 
-/** Things of one kind. `spare` unused ones stay at hand. */
+/** Things of one kind. Unused ones stay at hand as long as they weigh no more than `spare` together. */
 export class Library<T> {
   private items = new Map<string, Item<T>>()
   private unused = new Set<string>()
@@ -80,10 +82,16 @@ export class Library<T> {
     const item = this.items.get(name)
     if (!item || item.users === 0 || --item.users > 0) return
     this.unused.add(name)
-    for (const oldest of this.unused) {
-      if (this.unused.size <= this.spare) break
-      this.drop(oldest)
+    let weight = 0
+    for (const latest of [...this.unused].reverse()) {
+      weight += this.weigh(latest)
+      if (weight > this.spare) this.drop(latest)
     }
+  }
+
+  private weigh(name: string) {
+    const thing = this.items.get(name)?.thing
+    return thing === undefined ? 1 : (this.source.weight?.(thing) ?? 1)
   }
 
   /** Uses all of them; fails, after all have settled, when some did not come. */
@@ -142,5 +150,5 @@ export const addresses = {
   sheet: null as string | null,
 }
 
-/** Without a screen every picture is there at once. */
-export const pictures = new Library<unknown>({ load: () => true, unload() {} }, 60)
+/** Without a screen every picture is there at once. They weigh in megabytes. */
+export const pictures = new Library<unknown>({ load: () => true, unload() {} }, 50)

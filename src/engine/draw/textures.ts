@@ -45,6 +45,7 @@ export function drawPictures() {
   pictures.plug({
     // Whoever is on the sheet is there at once; before it has come, nobody knows who is.
     load: name => (coming ? coming.then(() => load(name)) : load(name)),
+    weight: texture => ((texture as Texture).width * (texture as Texture).height * 4) / 1e6,
     unload(texture, name) {
       if (texture !== sheet.get(name)) (texture as Texture).destroy(true)
     },
