@@ -68,11 +68,12 @@ export class Library<T> {
   /** Loads what is missing. Every use needs its `release`. */
   use(name: string): Item<T> {
     let item = this.items.get(name)
-    if (!item || item.failed) {
-      item = { failed: false, ready: Promise.resolve(), users: item?.users ?? 0 }
+    if (!item) {
+      item = { failed: true, ready: Promise.resolve(), users: 0 }
       this.items.set(name, item)
-      this.load(name, item)
     }
+    // A second attempt serves those who still wait for the first.
+    if (item.failed) this.load(name, item)
     item.users++
     this.unused.delete(name)
     return item
@@ -110,6 +111,7 @@ export class Library<T> {
   }
 
   private load(name: string, item: Item<T>) {
+    item.failed = false
     const first = this.source.load(name)
     if (!(first instanceof Promise)) {
       item.thing = first
