@@ -1,0 +1,38 @@
+/** Light and paper for moments of joy. */
+import type { Particles, Shape, Spec } from '../../engine/index.ts'
+import { spec } from '../../engine/index.ts'
+import { useArt } from '../index.ts'
+
+/** Turns slowly behind a prize when given `forever(turnBy(360, 12))`. */
+export function shine(x: number, y: number, radius: number, colour = '#ffe9a0'): Spec {
+  const rays = Array.from({ length: 12 }, (_, i): Shape => {
+    const [a, b] = [(i * Math.PI) / 6 - 0.13, (i * Math.PI) / 6 + 0.13]
+    return {
+      outline: [
+        [0, 0],
+        [radius * Math.cos(a), radius * Math.sin(a)],
+        [radius * Math.cos(b), radius * Math.sin(b)],
+      ],
+      fill: colour,
+      opacity: 0.75,
+    }
+  })
+  return spec({ kind: 'shapes', shapes: [{ circle: [0, 0, radius * 0.62], fill: colour, opacity: 0.4 }, ...rays] }, x, y, [
+    radius * 2,
+    radius * 2,
+  ])
+}
+
+const paper = ['confetti-red', 'confetti-yellow', 'confetti-blue', 'confetti-green'] as const
+for (const one of paper) useArt(one, 26)
+
+/** Coloured paper from above, once. */
+export function confetti(x = 0, y = 700): Spec {
+  const look: Particles = {
+    kind: 'particles',
+    art: paper,
+    ...{ rate: 70, duration: 1.2, life: [2.2, 3.4], speed: [60, 220], direction: -90, spread: 50 },
+    ...{ gravity: { x: 0, y: -260 }, size: [26, 20], spin: 260, area: [720, 40], fade: true },
+  }
+  return spec(look, x, y, [0, 0])
+}
