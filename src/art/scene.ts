@@ -54,8 +54,24 @@ export type TextMore = More & {
 }
 
 /** A label: ink with a white rim, readable on every ground. */
-export function text<const K = unknown>(words: string, x: number, y: number, size: number, more: TextMore = {}, kids?: K): Spec<K> {
-  const { colour = INK, outline = colour === INK ? PAPER : undefined, outlineWidth = 8, wrap, lineHeight, align, rich, ...rest } = more
+export function text<const K = unknown>(
+  words: string,
+  x: number,
+  y: number,
+  size: number,
+  more: TextMore = {},
+  kids?: K,
+): Spec<K> {
+  const {
+    colour = INK,
+    outline = colour === INK ? PAPER : undefined,
+    outlineWidth = 8,
+    wrap,
+    lineHeight,
+    align,
+    rich,
+    ...rest
+  } = more
   const look: Look = { kind: 'text', text: words, size, colour, outline, outlineWidth, wrap, lineHeight, align, rich }
   return spec(look, x, y, undefined, rest, kids)
 }
@@ -63,7 +79,14 @@ export function text<const K = unknown>(words: string, x: number, y: number, siz
 export type BoxMore = More & { fill?: string; line?: string; lineWidth?: number; round?: number; opacityOfFill?: number }
 
 /** A rectangle with round corners. */
-export function box<const K = unknown>(x: number, y: number, width: number, height: number, more: BoxMore = {}, kids?: K): Spec<K> {
+export function box<const K = unknown>(
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  more: BoxMore = {},
+  kids?: K,
+): Spec<K> {
   const { fill, line, lineWidth = 4, round = 0, ...rest } = more
   const [left, low] = [-width * (more.anchor?.[0] ?? 0.5), -height * (more.anchor?.[1] ?? 0.5)]
   const shape: Shape = { box: [left, low, width, height], round, fill, stroke: line, width: lineWidth }
@@ -113,7 +136,8 @@ export function bubble(words: string, x: number, y: number, more: BubbleMore = {
   const low = -height / 2
   const shift = low + 32
   const pointer = tail(side)
-  const moved: Shape = 'outline' in pointer ? { ...pointer, outline: pointer.outline.map(([px, py]) => [px, py + shift] as const) } : pointer
+  const moved: Shape =
+    'outline' in pointer ? { ...pointer, outline: pointer.outline.map(([px, py]) => [px, py + shift] as const) } : pointer
   const shapes: Shape[] = [
     { box: [-width / 2, low - 5, width, height], round: 26, fill: `${INK}38` },
     { box: [-width / 2, low, width, height], round: 26, fill: PAPER, stroke: INK, width: 4 },

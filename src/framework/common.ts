@@ -1,4 +1,5 @@
 /** What levels, hosts and shell share. Its slots are filled from above: toasts and panels by the shell, `gameScene` by the level host. */
+import { audio } from '../engine/audio.ts'
 import type { Node, Vec } from '../engine/index.ts'
 import type { ShareInfo } from './controllers.ts'
 import { type DeviceGesture, deviceLacks, resultControl } from './resultControl.ts'
@@ -35,9 +36,6 @@ export interface ShareMaterial {
   weight?: string | number
 }
 
-type Ear = (clip: string) => void
-const ears = new Set<Ear>()
-
 export const common = {
   /** 1 or 0. The player's sound setting is another switch: it silences the loudspeaker, and mistakes still count. */
   isSoundOn: 1,
@@ -50,8 +48,6 @@ export const common = {
   mayVibrate: () => true,
   /** Filled by the shell: what follows a new launch configuration in the player's records and on the screen. */
   applyLaunchConfig: () => {},
-  /** Filled by the audio layer. */
-  loudspeaker: undefined as ((clip: string, loop: boolean) => number | undefined) | undefined,
 
   maxLevel: 0,
   currentLevel: 0,
@@ -69,16 +65,11 @@ export const common = {
   getConditionValueByType,
   getShareInfo,
 
-  /** Every clip of a level. Who listens hears its name before it sounds. */
-  playEffect(clip: string, loop = false) {
-    for (const ear of [...ears]) ear(clip)
-    return common.loudspeaker?.(clip, loop)
-  },
-  /** The returned function ends the listening. */
-  listenToEffects(ear: Ear) {
-    ears.add(ear)
-    return () => void ears.delete(ear)
-  },
+  /** Every clip of a level. Gives the number by which a loop is stopped. */
+  playEffect: (clip: string, loop = false) => audio.playEffect(clip, { loop }),
+  stopEffect: (id: number) => audio.stopEffect(id),
+  /** Hears the name of every clip before it sounds, also in a silent game. The returned function ends it. */
+  listenToEffects: (ear: (clip: string) => void) => audio.listen(ear),
 
   /** A button for what the player's device cannot do; makers see it in test mode. */
   createResult({ parentNode, pos, fn, gesture = 'twoFingers' }: ResultControl) {

@@ -1,3 +1,4 @@
+export * from './AudioManager.ts'
 export * from './bmsCtl.ts'
 export * from './common.ts'
 export * from './controllers.ts'

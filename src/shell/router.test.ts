@@ -2,12 +2,12 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { GameData, MyConstans } from '../data/index.ts'
 import { Stage } from '../engine/index.ts'
 import { gameEvents } from '../framework/index.ts'
-import loading from './loading.ts'
 import { myPersistRootNode } from './persistRootNode.ts'
 import { orvex_start } from './router.ts'
 import { UIManage } from './UIManage.ts'
 import { uiPath, type ViewPath } from './uiPath.ts'
 import { view } from './view.ts'
+import loading from './views/loading.ts'
 
 const { uiName } = uiPath
 const { msg } = MyConstans

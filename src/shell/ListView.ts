@@ -1,0 +1,117 @@
+/** A long list with few nodes: what leaves the window comes back at the other end with another row. */
+import type { Component } from '../engine/index.ts'
+import { Node } from '../engine/index.ts'
+import { type ScrollRules, ScrollView } from '../engine/ui/scroll.ts'
+import type { Item, ItemFile } from './item.ts'
+
+export class DataAdapter<Row> {
+  dataSet: readonly Row[] = []
+
+  setDataSet(rows: readonly Row[]) {
+    this.dataSet = rows
+  }
+  getCount() {
+    return this.dataSet.length
+  }
+  getItem(index: number) {
+    return this.dataSet[index]
+  }
+}
+
+export interface ListRules extends ScrollRules {
+  /** Before each row and after the last. */
+  spacing?: number
+  /** Shifts all rows down. */
+  topSpacing?: number
+}
+
+/** Milliseconds of a frame that may go into making rows. */
+const BUDGET = 0.5
+
+export class ListView<Row> implements Component {
+  readonly scrollView: ScrollView
+  private items: Item<Row>[] = []
+  private adapter = new DataAdapter<Row>()
+  private spawnCount = 0
+
+  /** `node` is the window. */
+  constructor(
+    private node: Node,
+    private file: ItemFile<Row>,
+    private rules: ListRules = {},
+  ) {
+    const content = node.add(new Node('content'), 0)
+    this.scrollView = node.attach(new ScrollView(node, rules))
+    const { vertical } = this.scrollView
+    Object.assign(content, vertical ? { width: node.width, anchorY: 1 } : { height: node.height, anchorX: 0 })
+    this.scrollView.on('scrolling', () => this.follow())
+    node.attach(this)
+  }
+
+  /** Shows the adapter's rows from the first one on. */
+  setAdapter(adapter: DataAdapter<Row>, framed = true) {
+    const { content, vertical } = this.scrollView
+    const { spacing = 0 } = this.rules
+    this.adapter = adapter
+    for (const { node } of this.items) node.remove()
+    this.items = []
+    content[vertical ? 'height' : 'width'] = adapter.getCount() * this.pitch + spacing
+    this.scrollView.offset = 0
+    const fits = Math.ceil((vertical ? this.node.height : this.node.width) / this.pitch) + 1
+    this.spawnCount = Math.min(fits, adapter.getCount())
+    this.scrollView.enabled = false
+    if (!framed) this.fill(Infinity)
+  }
+
+  update() {
+    if (this.items.length < this.spawnCount) this.fill(BUDGET)
+    else this.scrollView.enabled = true
+  }
+
+  /** Shows the data again: of all live rows, or of the one in that slot. */
+  updateView(slot = -1) {
+    const items = slot < 0 ? this.items : this.items.slice(slot, slot + 1)
+    for (const item of items) this.showRow(item, item.itemID)
+  }
+
+  getItems() {
+    return this.items.map(({ node }) => node)
+  }
+
+  private get pitch() {
+    const { spacing = 0 } = this.rules
+    return (this.scrollView.vertical ? this.file.height : this.file.width) + spacing
+  }
+
+  private fill(budget: number) {
+    const begin = performance.now()
+    do {
+      if (this.items.length >= this.spawnCount) return
+      const item = this.file.make(this.scrollView.content)
+      this.items.push(item)
+      this.showRow(item, this.items.length - 1)
+    } while (performance.now() - begin <= budget)
+  }
+
+  /** Of each slot, the row that lies in the window now. */
+  private follow() {
+    const first = Math.max(
+      0,
+      Math.min(Math.floor(this.scrollView.offset / this.pitch), this.adapter.getCount() - this.items.length),
+    )
+    for (const [slot, item] of this.items.entries()) {
+      const row = first + ((((slot - first) % this.items.length) + this.items.length) % this.items.length)
+      if (row !== item.itemID) this.showRow(item, row)
+    }
+  }
+
+  private showRow(item: Item<Row>, row: number) {
+    const { spacing = 0, topSpacing = 0 } = this.rules
+    const data = this.adapter.getItem(row)
+    if (data === undefined) return
+    const middle = this.pitch * (row + 0.5) + spacing / 2
+    if (this.scrollView.vertical) item.node.at(0, -middle - topSpacing)
+    else item.node.at(middle, -topSpacing)
+    item.updateItem(row, data)
+  }
+}

@@ -1,0 +1,137 @@
+/** What the boot screen shows: the school, the class, the logo and the bar. */
+import { BADGE, CREAM, grounds, INK, PAPER } from '../art/palette.ts'
+import { area, box, drawing, person, pic, text } from '../art/scene.ts'
+import type { Shape } from '../engine/index.ts'
+import { buildSettings } from '../framework/buildSettings.ts'
+import { logo } from './logo.ts'
+
+const ray = (degrees: number): Shape => {
+  const [a, b] = [degrees - 6, degrees + 6].map(angle => (angle * Math.PI) / 180) as [number, number]
+  const far = 1300
+  return {
+    outline: [
+      [0, 100],
+      [far * Math.cos(a), 100 + far * Math.sin(a)],
+      [far * Math.cos(b), 100 + far * Math.sin(b)],
+    ],
+    fill: '#a6dff8',
+  }
+}
+const cloud = (x: number, y: number): Shape[] => [
+  { box: [x - 50, y - 18, 100, 28], round: 14, fill: PAPER, opacity: 0.9 },
+  { circle: [x - 12, y + 14, 26], fill: PAPER, opacity: 0.9 },
+  { circle: [x + 18, y + 8, 20], fill: PAPER, opacity: 0.9 },
+]
+
+const sky: Shape[] = [
+  { box: [-375, -900, 750, 1800], fill: grounds.play },
+  ...Array.from({ length: 15 }, (_, i) => ray(i * 24)),
+  ...cloud(-305, 590),
+  ...cloud(-305, 110),
+  ...cloud(320, 115),
+]
+
+const school: Shape[] = [
+  { circle: [-350, -60, 110], fill: '#86cf74' },
+  { circle: [350, -50, 120], fill: '#86cf74' },
+  { box: [-265, -170, 530, 240], fill: '#ffe7b9' },
+  {
+    outline: [
+      [-280, 52],
+      [-235, 118],
+      [235, 118],
+      [280, 52],
+    ],
+    fill: '#ef8a6c',
+  },
+  { box: [-280, 48, 560, 10], fill: '#d97056' },
+  { box: [-85, -170, 170, 330], fill: '#fff0cf' },
+  { box: [-110, 152, 220, 18], fill: '#d97056' },
+  { circle: [0, 134, 27], fill: '#e5c79b' },
+  { circle: [0, 134, 21], fill: PAPER },
+  {
+    line: [
+      [0, 147],
+      [0, 134],
+      [9, 129],
+    ],
+    stroke: INK,
+    width: 4,
+  },
+  ...[-210, 150].flatMap((x): Shape[] => [
+    { box: [x, -70, 60, 90], fill: PAPER },
+    { box: [x + 5, -65, 50, 80], fill: '#bfe6fa' },
+  ]),
+]
+
+const lawn: Shape[] = [
+  { box: [-375, -900, 750, 700], fill: '#b5e39a' },
+  {
+    outline: [
+      [-150, -170],
+      [150, -170],
+      [320, -420],
+      [-320, -420],
+    ],
+    fill: '#fbeac4',
+  },
+  { oval: [0, -520, 620, 170], fill: '#9cd77f' },
+  { box: [-375, -900, 750, 400], fill: '#9cd77f' },
+]
+
+/** The words are given; the lines are ours. */
+const advice: [words: string, x: number, y: number][] = [
+  ['健康游戏忠告', 0, -540],
+  ['注意自我保护,谨防受骗上当', -172, -574],
+  ['抵制不良游戏,拒绝盗版游戏', 172, -574],
+  ['适度游戏益脑,沉迷游戏伤身', -172, -604],
+  ['合理安排时间,享受健康生活', 172, -604],
+]
+const note = { colour: '#3d5c2d', outline: '#9cd77f', outlineWidth: 2 }
+
+const children = 268
+const pill = { round: 23, line: INK }
+
+export const bootScene = {
+  ground: drawing([...sky, ...lawn, ...school], 0, 0, [750, 1800], { blocks: true }),
+  '#class': area(
+    0,
+    0,
+    0,
+    0,
+    {},
+    {
+      '#qiang': person('qiang', { pose: 'cheer' }, -220, -73, 300),
+      '#moli': person('moli', { pose: 'cheer' }, 230, -83, 300),
+      '#lin': person('lin', { pose: 'cheer' }, 0, -108, 375),
+      '#doudou': person('doudou', { pose: 'think', face: 'smile' }, -285, -219, children),
+      '#xiaoming': person('xiaoming', { pose: 'jump' }, -113, -205, children),
+      '#xiaohong': person('xiaohong', { pose: 'wave' }, 105, -229, children),
+      '#lele': person('lele', { pose: 'hold', face: 'laugh', hold: 'soccer-ball' }, 282, -219, children),
+    },
+  ),
+  spriteLogo: pic(logo, -3, 341, 631),
+  '#track': box(0, -438, 560, 46, { fill: CREAM, ...pill }),
+  nodeBar: box(
+    0,
+    -438,
+    552,
+    38,
+    { fill: '#ffab2e', round: 19 },
+    {
+      '#shine': box(0, 9, 520, 6, { fill: BADGE, round: 3 }),
+    },
+  ),
+  labelProgress: text('0%', 0, -438, 32, { outline: undefined }),
+  labelText: text('努力加载中...', 0, -491, 30),
+  nodeTips: text('温馨提示： 如游戏加载不成功，请升级您的APP！', 0, -390, 26, { hidden: true }),
+  '#advice': area(
+    0,
+    0,
+    0,
+    0,
+    {},
+    Object.fromEntries(advice.map(([words, x, y], i) => [`#line${i}`, text(words, x, y, i ? 22 : 24, note)])),
+  ),
+  '#notice': text(buildSettings.registrationNotice, 0, -642, 20, note),
+}

@@ -1,0 +1,61 @@
+/** From the first picture to the chapter list: boot screen, framework, the player's records, the first root view. */
+import { Cfg, GameData, loadRecords, MyConstans, SettingData } from '../data/index.ts'
+import type { Stage } from '../engine/index.ts'
+import { AudioManager, bmsCtl, common, directorEvents, gameEvents } from '../framework/index.ts'
+import type { Hosts } from '../framework/platformSetup.ts'
+import { StartUpRunner } from '../framework/startUp.ts'
+import { openBootScreen } from './orvex_splash.ts'
+import { myPersistRootNode } from './persistRootNode.ts'
+import { RootCtl } from './RootCtl.ts'
+import { orvex_start, type RouterServices } from './router.ts'
+import { UIManage } from './UIManage.ts'
+import { uiPath } from './uiPath.ts'
+
+const { msg } = MyConstans
+const { mainView, main_buttons, main_studentListView, levelView, levelButtonsView, gameView, classroomView, loading } =
+  uiPath.uiName
+/** Loaded one after the other while the bar moves. */
+const rooms = [mainView, main_buttons, main_studentListView, levelView, levelButtonsView, gameView, classroomView]
+const uiManage = UIManage.GetInstance()
+
+export interface GameServices extends RouterServices {
+  hosts: Hosts
+}
+
+export async function startGame(stage: Stage, { hosts, preloadLevel }: GameServices) {
+  const boot = openBootScreen(stage.top)
+  fillSlots()
+  await StartUpRunner.init(hosts)
+  new myPersistRootNode(stage.top)
+  loadRecords()
+  AudioManager.isAudioOn = SettingData.GetInstance().getSoundSwitch()
+  const router = new orvex_start(stage.top, { preloadLevel })
+
+  const load = async () => {
+    try {
+      await boot.runGame({
+        rooms: rooms.map(path => () => uiManage.prestrainLoadUI([path])),
+        startScene: () => Promise.all([uiManage.prepare(levelView), uiManage.prepare(loading)]),
+      })
+      await router.start()
+      boot.node.remove()
+    } catch (error) {
+      console.error('[orvex_splash]', error)
+      boot.offerRetry(load)
+    }
+  }
+  await load()
+}
+
+/** What the framework needs to know of the player's records, and what follows a launch configuration. */
+function fillSlots() {
+  common.maxLevel = Cfg.Level.count
+  common.mayVibrate = () => SettingData.GetInstance().getVibrateSwitch()
+  common.applyLaunchConfig = () => {
+    directorEvents.emit(msg.httpRequestConfigSuccess)
+    if (!bmsCtl.GetInstance().getConditionByTagOutAudit('delayclose')) RootCtl.GetInstance().closeBtnDelayShowTime = 0
+    const hearts = common.getConditionValueByType('defaultVITCount')
+    if (hearts !== undefined) GameData.GetInstance().setDefaultLoveCount(hearts)
+    gameEvents.emit(msg.updateAssets)
+  }
+}

@@ -1,0 +1,31 @@
+/** The small film sign on reward buttons: shown or hidden by a remote switch, with a sign of its own on Toutiao. */
+import { MyConstans } from '../data/index.ts'
+import type { Node, Vec } from '../engine/index.ts'
+import { bmsCtl, directorEvents, fw } from '../framework/index.ts'
+import type { baseComponent } from './baseComponent.ts'
+
+export interface VideoIcon {
+  imgVideoIcon?: Node
+  imgVideoIconTT?: Node
+  /** The button's text, which makes room for Toutiao's sign. */
+  nodeText?: Node
+  textPosition?: Vec
+  textFontSize?: number
+  tag?: string
+}
+
+/** Follows the launch configuration when it arrives. */
+export function videoIconCtl(v: baseComponent, icon: VideoIcon) {
+  const setVideoIconState = () => {
+    const { imgVideoIcon, imgVideoIconTT, nodeText, textPosition, textFontSize, tag = 'videoicon' } = icon
+    const isShown = bmsCtl.GetInstance().getConditionByVideoicon(tag)
+    if (imgVideoIcon) imgVideoIcon.active = isShown && !fw.isZJTD
+    if (imgVideoIconTT) imgVideoIconTT.active = isShown && fw.isZJTD
+    if (!nodeText || !isShown || !fw.isZJTD) return
+    if (textPosition) nodeText.pos = textPosition
+    if (textFontSize && nodeText.look?.kind === 'text') nodeText.show({ ...nodeText.look, size: textFontSize })
+  }
+  v.shown(setVideoIconState)
+  v.hear(MyConstans.msg.httpRequestConfigSuccess, setVideoIconState, directorEvents)
+  return setVideoIconState
+}

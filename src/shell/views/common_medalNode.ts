@@ -1,0 +1,49 @@
+/** The player's medals; a tap tells what they are for. */
+import { INK, PAPER } from '../../art/palette.ts'
+import { box, pic, text } from '../../art/scene.ts'
+import { GameData, MyConstans } from '../../data/index.ts'
+import type { NodesOf } from '../../engine/index.ts'
+import type { baseComponent } from '../baseComponent.ts'
+import { RootCtl } from '../RootCtl.ts'
+import { view } from '../view.ts'
+
+/** For views that show the counter among their own nodes. */
+export const medalCounter = (x: number, y: number) =>
+  box(
+    x,
+    y,
+    190,
+    64,
+    { fill: PAPER, line: INK, round: 32 },
+    {
+      iconNode: pic('sports-medal', -78, 4, 76),
+      lbMedal: text('0', 22, 0, 38),
+    },
+  )
+
+type Counter = NodesOf<{ medal: ReturnType<typeof medalCounter> }>
+
+export function followMedals(v: baseComponent, { medal, lbMedal }: Counter) {
+  const rootCtl = RootCtl.GetInstance()
+  const updateAssets = () => {
+    const count = GameData.GetInstance().getMedalCount()
+    lbMedal.text = count > 999 ? '999+' : String(count)
+  }
+  v.click(
+    medal,
+    function btnClick_medal() {
+      v.showTipsUI('奖章：可以兑换学生和班主任皮肤')
+    },
+    0.1,
+  )
+  v.hear(MyConstans.msg.updateAssets, updateAssets)
+  v.shown(() => {
+    rootCtl.common_medalNode = v
+    updateAssets()
+  })
+  v.hidden(() => {
+    if (rootCtl.common_medalNode === v) rootCtl.common_medalNode = undefined
+  })
+}
+
+export default view('common_medalNode', { medal: medalCounter(0, 0) }, followMedals)

@@ -1,0 +1,55 @@
+/** Coins, hearts or stars burst out, rise, and fly along curves to a place on the screen. */
+import { pic } from '../../art/scene.ts'
+import { MyConstans } from '../../data/index.ts'
+import { backIn, curveTo, fadeIn, moveBy, type Node, par, removeSelf, type Vec, wait } from '../../engine/index.ts'
+import { AudioManager, common } from '../../framework/index.ts'
+import { view } from '../view.ts'
+
+const { flyGoldKind } = MyConstans
+const { randomInt } = common
+const MOST = 20
+
+export default view(
+  'flyGoldView',
+  {
+    goldNode: pic('coin', 0, 0, 70, { hidden: true }),
+    loveNode: pic('red-heart', 0, 0, 70, { hidden: true }),
+    starNode: pic('star', 0, 0, 70, { hidden: true }),
+  },
+  (v, n) => {
+    const templates: Record<number, Node> = {
+      [flyGoldKind.gold]: n.goldNode,
+      [flyGoldKind.love]: n.loveNode,
+      [flyGoldKind.star]: n.starNode,
+    }
+
+    /** A single kind fans out on wide arcs; several fly almost straight. */
+    function fly(template: Node, target: Vec, wide: boolean, k: number) {
+      const icon = v.node.add(template.copy())
+      const start = { x: randomInt(-150, 150), y: randomInt(-299, 0) }
+      const half = { x: (target.x - start.x) / 2, y: (target.y - start.y) / 2 }
+      const bend = randomInt(wide ? -400 : -10, wide ? 400 : 10) / (Math.hypot(half.x, half.y) || 1)
+      const middle = { x: start.x + half.x - bend * half.y, y: start.y + half.y + bend * half.x }
+      Object.assign(icon, { ...start, active: true, opacity: 0 })
+      const rise = par(fadeIn(0.3), moveBy(0, 25, 0.3, backIn))
+      icon.run(rise, wait(0.35 + 0.01 * k), curveTo(start, middle, target, 0.7), removeSelf)
+    }
+
+    return {
+      /** Lists of equal length: what flies, where to (on the screen), and how many. */
+      initData(kinds: number[], targets: Vec[], counts: number[] = [MOST, MOST, MOST]) {
+        if (kinds.length !== targets.length || kinds.length !== counts.length) return
+        for (const [i, kind] of kinds.entries()) {
+          if (kind === flyGoldKind.gold) v.node.after(0.8, () => AudioManager.PlayEffect('a_flyGold'))
+          const target = v.node.fromWorld(targets[i]!)
+          let k = 0
+          v.node.every(
+            0.01,
+            () => fly(templates[kind]!, target, kinds.length === 1, ++k),
+            Math.min(MOST, Math.max(1, counts[i]!)),
+          )
+        }
+      },
+    }
+  },
+)

@@ -1,0 +1,60 @@
+/** Places of nodes that depend on the screen: distances from its edges, and others on long screens. */
+import type { Component, Node, Stage, Vec } from '../engine/index.ts'
+import { EdgeAlign, type Margins } from '../engine/ui/edges.ts'
+import { fw } from '../framework/index.ts'
+
+/** Taller than 16:9 by a good bit. */
+export const isIphoneX = ({ width, height }: Stage) => height / width - 16 / 9 > 0.1
+
+/** Keeps a node at the screen's edges; on long screens at other distances. */
+export class WidgetComponent implements Component {
+  private edges: EdgeAlign
+
+  constructor(
+    private node: Node,
+    private margins: Margins,
+    private longScreen: Margins = {},
+  ) {
+    this.edges = node.attach(new EdgeAlign(node, margins))
+  }
+
+  start() {
+    if (this.differs()) this.edges.margins = { ...this.margins, ...this.longScreen }
+    this.edges.align()
+  }
+
+  /** Whether the other distances count. */
+  protected differs() {
+    return isIphoneX(this.node.stage!)
+  }
+}
+
+export interface Transform {
+  position?: Vec
+  scale?: Vec
+}
+
+/** Moves and scales a node on long screens, and on hosts whose bars take room. */
+export class TransformWidgetComponent extends WidgetComponent {
+  constructor(
+    private target: Node,
+    private transform: Transform,
+    margins: Margins = {},
+    longScreen: Margins = {},
+  ) {
+    super(target, margins, longScreen)
+  }
+
+  override start() {
+    const { position, scale } = this.transform
+    if (this.differs()) {
+      if (position) this.target.pos = position
+      if (scale) Object.assign(this.target, { scaleX: scale.x, scaleY: scale.y })
+    }
+    super.start()
+  }
+
+  protected override differs() {
+    return fw.isOPPO || fw.isH5_NOADS || fw.isKS || fw.isMEIZU || fw.isKKD_GAME || super.differs()
+  }
+}
