@@ -1,9 +1,9 @@
-/** Pictures by name: icons, our own things, places, people, and the covers of the chapters. Only names and measures; the drawings stay in the build. */
+/** Pictures by name: icons, our own things, places, people, and scenes put together of them. Only names and measures; the drawings stay in the build. */
 import { type Icon, proportions, type Thing } from './names.generated.ts'
 import { type PersonArt, personBox } from './people/names.ts'
 import type { Place } from './places/index.ts'
 
-export type Art = Icon | Thing | `place/${Place}` | `cover/${string}` | PersonArt
+export type Art = Icon | Thing | `place/${Place}` | SceneArt | PersonArt
 
 export interface ArtBox {
   /** At size 1: the longer side of a thing or place, the height of a person. */
@@ -16,17 +16,24 @@ export interface ArtBox {
 const WHOLE = [0, 0, 1, 1] as const
 /** The card of a level. */
 export const PLACE_SIZE = [702, 790] as const
-/** The picture on a chapter's card. */
-export const COVER_SIZE = [314, 164] as const
+/** Scenes by their kind: on a chapter's card, at the head of a mode's popup, on the classroom's button. */
+export const SCENE_SIZES = { cover: [314, 164], head: [610, 350], bust: [220, 170] } as const
+export type SceneKind = keyof typeof SCENE_SIZES
+export type SceneArt = `scene/${SceneKind}/${string}`
 
 export const isPerson = (art: string): art is PersonArt => /^(person|head|part)\//.test(art)
 
 export function artBox(art: Art): ArtBox {
   if (isPerson(art)) return personBox(art)
-  const [kind] = art.split('/')
-  const [wide, high] = kind === 'place' ? PLACE_SIZE : kind === 'cover' ? COVER_SIZE : [proportions[art] ?? 1, 1]
-  const proportion = wide / high
+  const proportion = proportionOf(art)
   return { width: Math.min(1, proportion), height: Math.min(1, 1 / proportion), frame: WHOLE }
+}
+
+function proportionOf(art: Art) {
+  const [kind, scene] = art.split('/')
+  const [wide, high] =
+    kind === 'place' ? PLACE_SIZE : kind === 'scene' ? SCENE_SIZES[scene as SceneKind] : [proportions[art] ?? 1, 1]
+  return wide / high
 }
 
 const used = new Map<string, number>()

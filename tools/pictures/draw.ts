@@ -2,12 +2,12 @@
 import { existsSync, readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { join } from 'node:path'
-import { covers } from '../../src/art/covers/index.ts'
 import { type Art, artBox, isPerson, PLACE_SIZE } from '../../src/art/index.ts'
 import { drawPerson } from '../../src/art/people/index.ts'
 import { drawPlace, isPlace } from '../../src/art/places/index.ts'
-import { drawCover } from './covers.ts'
+import { scenes } from '../../src/art/scenes/index.ts'
 import { lettering } from './lettering.ts'
+import { drawScene } from './scenes.ts'
 
 interface IconSet {
   icons: Record<string, { body: string; width?: number; height?: number }>
@@ -42,7 +42,7 @@ function drawAny(art: string): string | null {
   const name = art.slice(art.indexOf('/') + 1)
   if (isPerson(art)) return drawPerson(art).svg
   if (art.startsWith('place/')) return isPlace(name) ? drawPlace(name) : null
-  if (art.startsWith('cover/')) return Object.hasOwn(covers, name) ? drawCover(covers[name]!, draw) : null
+  if (Object.hasOwn(scenes, art)) return drawScene(scenes[art]!, draw)
   return drawThing(art) ?? drawIcon(art)
 }
 

@@ -2,8 +2,8 @@ import { readdirSync } from 'node:fs'
 import { join } from 'node:path'
 import sharp from 'sharp'
 import { describe, expect, test } from 'vitest'
-import { covers } from '../../src/art/covers/index.ts'
 import { placeNames } from '../../src/art/places/index.ts'
+import { scenes } from '../../src/art/scenes/index.ts'
 import { Cfg } from '../../src/data/index.ts'
 import { draw } from './draw.ts'
 import { missingCharacters } from './font.ts'
@@ -13,7 +13,7 @@ import { paint, render } from './render.ts'
 const things = readdirSync(join(import.meta.dirname, '../../src/art/things'))
   .filter(file => file.endsWith('.svg'))
   .map(file => file.slice(0, -4))
-const ours = [...things, ...placeNames.map(place => `place/${place}`), ...Object.keys(covers).map(name => `cover/${name}`)]
+const ours = [...things, ...placeNames.map(place => `place/${place}`), ...Object.keys(scenes)]
 
 describe('pictures', () => {
   test('each of our drawings can be drawn, and shows something', async () => {
@@ -37,7 +37,7 @@ describe('pictures', () => {
 
   test('every chapter has a cover', () => {
     const tables = [Cfg.Chapter, Cfg.ChapterAuditing, Cfg.ChapternewYear, Cfg.ChaptergaoKao]
-    const missing = tables.flatMap(table => table.filter({}).filter(({ Texture }) => !covers[Texture]))
+    const missing = tables.flatMap(table => table.filter({}).filter(({ Texture }) => !scenes[`scene/cover/${Texture}`]))
     expect(missing).toEqual([])
   })
 

@@ -2,10 +2,10 @@
 import { mkdirSync, readdirSync } from 'node:fs'
 import { join } from 'node:path'
 import sharp from 'sharp'
-import { covers } from '../../src/art/covers/index.ts'
 import { cast } from '../../src/art/people/cast.ts'
 import { personArt, type Who } from '../../src/art/people/names.ts'
 import { placeNames } from '../../src/art/places/index.ts'
+import { scenes } from '../../src/art/scenes/index.ts'
 import { drawnSize } from './draw.ts'
 import { lettering } from './lettering.ts'
 import { mentionedArt } from './release.ts'
@@ -70,13 +70,7 @@ export async function drawSheets(names: readonly string[]) {
     4,
     3,
   )
-  await pages(
-    'covers',
-    Object.keys(covers).map(name => `cover/${name}`),
-    330,
-    5,
-    6,
-  )
+  await pages('scenes', Object.keys(scenes), 330, 5, 6)
   await pages(
     'people',
     (Object.keys(cast) as Who[]).map(who => personArt(who)),

@@ -1,5 +1,5 @@
 /** Covers of the chapters in town, at sea and with heroes and monsters. Some serve several chapters. */
-import { cover, thing, who } from './cover.ts'
+import { cover, thing, who } from './compose.ts'
 
 export const middle = {
   21: cover(

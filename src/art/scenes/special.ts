@@ -1,5 +1,5 @@
 /** Covers of the New Year mode and the exam mode. */
-import { cover, thing, who } from './cover.ts'
+import { cover, thing, who } from './compose.ts'
 
 export const special = {
   1001: cover(

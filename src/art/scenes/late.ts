@@ -1,5 +1,5 @@
 /** Covers of the later chapters: riddles with animals, at court and in old tales. */
-import { cover, thing, who } from './cover.ts'
+import { cover, thing, who } from './compose.ts'
 
 export const late = {
   71: cover(

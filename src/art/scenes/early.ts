@@ -1,5 +1,5 @@
 /** Covers of the first chapters: the school day. Each tells the joke of its title. */
-import { cover, thing, who } from './cover.ts'
+import { cover, thing, who } from './compose.ts'
 
 export const early = {
   // The dog knows where the homework went.

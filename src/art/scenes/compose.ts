@@ -1,0 +1,56 @@
+/** How a small scene is put together of a ground, people and things. Drawn by the build as one picture. */
+import type { Art, SceneKind } from '../index.ts'
+import { type Face, type PersonLook, type Pose, personArt, type Who } from '../people/names.ts'
+import type { Place } from '../places/index.ts'
+
+/** Measured from the scene's upper left corner, y running down. */
+export interface Part {
+  art: Art
+  x: number
+  /** Of a person the feet, of a thing the middle. */
+  y: number
+  size: number
+  turn?: number
+  flip?: boolean
+  opacity?: number
+}
+
+type Colour = `#${string}`
+/** A place, with the upper edge of what shows in the place's own measure; or a colour with rays; or nothing. */
+export type Ground = Place | readonly [place: Place, top: number] | Colour | null
+
+export interface Composition {
+  kind: SceneKind
+  ground: Ground
+  /** What stands behind comes first. */
+  parts: readonly Part[]
+}
+
+const scene =
+  (kind: SceneKind) =>
+  (ground: Ground, ...parts: Part[]): Composition => ({ kind, ground, parts })
+
+/** On the card of a chapter. */
+export const cover = scene('cover')
+/** At the head of a popup. */
+export const head = scene('head')
+/** On a button. */
+export const bust = scene('bust')
+
+export type PersonMore = Omit<PersonLook, 'pose' | 'face'> & Partial<Pick<Part, 'y' | 'size' | 'turn' | 'opacity'>>
+
+/** Usually seen down to the hips, as a card has it. The face may be left out: the pose brings one. */
+export function who(name: Who, look: Pose | `${Pose} ${Face}`, x: number, more: PersonMore = {}): Part {
+  const [pose, face] = look.split(' ') as [Pose, Face?]
+  const { size = 172, y = size + 32, turn, opacity, ...rest } = more
+  return { art: personArt(name, { pose, face, ...rest }), x, y, size, turn, opacity }
+}
+
+/** `size` is its longer side. */
+export const thing = (
+  art: Art,
+  x: number,
+  y: number,
+  size: number,
+  more: Pick<Part, 'turn' | 'flip' | 'opacity'> = {},
+): Part => ({ art, x, y, size, ...more })
