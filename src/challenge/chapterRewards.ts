@@ -42,6 +42,7 @@ const starters = [
   { id: 4, chapter: 2, slot: 1 },
   { id: 5, chapter: 4, slot: 3 },
 ]
+export type Starter = (typeof starters)[number]
 
 export function welcomeStarters() {
   const chapter = getNowChapter()

@@ -2,6 +2,7 @@
 import type { Art } from '../art/index.ts'
 import { buildSettings } from '../framework/buildSettings.ts'
 
-const logos: Record<number, Art> = { 1: 'logo' }
+const logos: Record<number, { logo: Art; wide: Art }> = { 1: { logo: 'logo', wide: 'logo-wide' } }
 
-export const logo = logos[buildSettings.edition] ?? logos[1]!
+/** `wide` is for the narrow room over the chapter list. */
+export const { logo, wide: wideLogo } = logos[buildSettings.edition] ?? logos[1]!

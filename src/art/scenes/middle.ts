@@ -122,7 +122,7 @@ export const middle = {
   ),
   38: cover(
     'meadow',
-    thing('head/xiaoming/stars', 157, 92, 66),
+    thing('head/xiaoming/stars', 157, 74, 66),
     thing('egg-cracked', 157, 90, 150),
     thing('egg', 58, 116, 78, { turn: -8 }),
     thing('egg', 256, 116, 78, { turn: 8 }),

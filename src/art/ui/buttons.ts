@@ -19,6 +19,10 @@ export interface ButtonMore extends More {
   iconSize?: number
   tall?: boolean
   round?: number
+  /** Of the words, from where they would be. */
+  shift?: readonly [x: number, y: number]
+  /** Further things on it. */
+  kids?: Record<string, Spec>
 }
 
 const hex = (colour: ButtonColour | `#${string}`) => (colour.startsWith('#') ? colour : buttons[colour as ButtonColour])
@@ -46,11 +50,13 @@ export function buttonShapes(width: number, height: number, fill: string, round 
 
 /** A button with words: `button('继续', 0, -300, ['onNext'], { colour: 'go', width: 360 })`. Its label is the child `#label`. */
 export function button(words: string, x: number, y: number, call: Call, more: ButtonMore = {}): Spec {
-  const { colour = 'go', width = 266, height = 108, size = 42, icon, iconSize = height * 0.62, tall, round, ...rest } = more
+  const { colour = 'go', width = 266, height = 108, size = 42, icon, iconSize = height * 0.62, tall, round, ...others } = more
+  const { shift: [dx, dy] = [0, 0], kids: further, ...rest } = others
   const fill = hex(colour)
   const shift = icon && !tall ? iconSize * 0.5 : 0
   const kids: Record<string, Spec> = {
-    '#label': text(words, shift, tall ? -height * 0.2 : 4, size, {
+    ...further,
+    '#label': text(words, shift + dx, (tall ? -height * 0.2 : 4) + dy, size, {
       colour: PAPER,
       outline: rimOf(fill),
       outlineWidth: 7,

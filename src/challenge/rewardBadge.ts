@@ -1,0 +1,48 @@
+/** What a card promises for its chapter, while the reward is still to come. */
+import type { Art } from '../art/index.ts'
+import { headArt } from '../art/people/names.ts'
+import { picture } from '../art/scene.ts'
+import { Cfg, type ChapterCfg, isUnlocked, rewardType, StudentData, settledChapters, TeacherData } from '../data/index.ts'
+import type { Look } from '../engine/index.ts'
+
+export const BADGE_PICTURE = 54
+
+/** Read while the module loads: so the build learns of the pictures. */
+const look = (art: Art) => picture(art, BADGE_PICTURE)
+const students = Cfg.Student.filter({}).map(({ who }) => look(headArt(who, 'happy')))
+const teachers = Cfg.Teacher.filter({}).map(({ who }) => look(headArt(who, 'happy')))
+const courses = (
+  [
+    'scroll',
+    'abacus',
+    'brain',
+    'input-latin-letters',
+    'paintbrush',
+    'atom-symbol',
+    'artist-palette',
+    'red-question-mark',
+  ] as const
+).map(look)
+const rooms = { class: look('school'), newYear: look('red-envelope'), gaoKao: look('graduation-cap') }
+const gift = look('wrapped-gift')
+
+export interface RewardBadge {
+  look: Look
+  words?: string
+}
+
+/** Nothing for chapters without a reward, and for what the player has already. */
+export function rewardBadge({ id, RewardType: type, RewardData }: ChapterCfg): RewardBadge | undefined {
+  const what = Number(RewardData)
+  if (!type || id <= settledChapters()) return undefined
+  if (type === rewardType.classroom && !isUnlocked('class')) return { look: rooms.class, words: '通关后解锁\n教室' }
+  if (type === rewardType.student && !StudentData.GetInstance().checkGetStudentById(what))
+    return { look: students[what - 1]!, words: `${Cfg.Student.get(what)?.name}同学` }
+  if (type === rewardType.teacher && !TeacherData.GetInstance().checkGetTeacherById(what))
+    return { look: teachers[what - 1]!, words: `${Cfg.Teacher.get(what)?.name}老师` }
+  if (type === rewardType.course) return { look: courses[what - 1]!, words: Cfg.Course.get(what)?.name }
+  if (type === rewardType.gift) return { look: gift }
+  if (type === rewardType.newYear && !isUnlocked('newYear')) return { look: rooms.newYear }
+  if (type === rewardType.gaoKao && !isUnlocked('gaoKao')) return { look: rooms.gaoKao }
+  return undefined
+}

@@ -1,0 +1,82 @@
+/** The home of the chapter challenge: its ground and title. Pages, bars, buttons and the menu are views of their own. */
+import type { Art } from '../../art/index.ts'
+import { area, pic } from '../../art/scene.ts'
+import { ground, ribbon, wavyTop } from '../../art/ui/index.ts'
+import { GameData, getNowModel } from '../../data/index.ts'
+import type { Node } from '../../engine/index.ts'
+import { keepToEdges } from '../../engine/ui/edges.ts'
+import { AudioManager } from '../../framework/index.ts'
+import { wideLogo } from '../../shell/logo.ts'
+import { UIManage } from '../../shell/UIManage.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import { view } from '../../shell/view.ts'
+
+const { levelListView, levelAssetsView, levelButtonsView, menuView, popupRewardView, levelStudentView } = uiPath.uiName
+const uiManage = UIManage.GetInstance()
+
+/** Where the bar above ends, from the screen's upper edge, and where the cards begin, from its middle. */
+const BAR_END = 134
+const CARDS_TOP = 440
+
+/** The title stands between both, and grows with the room. */
+const fill = (node: Node) =>
+  node.attach({
+    update() {
+      const top = node.stage!.height / 2 - BAR_END
+      node.y = (top + CARDS_TOP) / 2
+      node.scale = Math.min(1.4, (top - CARDS_TOP + 140) / 234)
+    },
+  })
+
+const modeTitle = (words: string, sign: Art, colour: string) =>
+  area(
+    0,
+    486,
+    0,
+    0,
+    { hidden: true, setUp: fill },
+    { '#words': ribbon(words, 20, 0, 330, { colour }), '#sign': pic(sign, -136, 8, 88) },
+  )
+
+const scenes = {
+  ground: ground('list'),
+  newYearGround: { ...ground('newYear'), more: { hidden: true, blocks: true } },
+  examGround: { ...ground('exam'), more: { hidden: true, blocks: true } },
+}
+
+export default view(
+  'level_view',
+  {
+    ...scenes,
+    '#wave': area(0, 0, 750, 0, { setUp: node => keepToEdges(node, { top: 0 }) }, { '#band': { ...wavyTop(), y: 0 } }),
+    spriteLogo: pic(wideLogo, 14, 486, 340, { setUp: fill }),
+    newYear: modeTitle('欢度春节', 'lantern-lit', '#e0483e'),
+    gaoKao: modeTitle('决战高考', 'graduation-cap', '#4c7fd0'),
+  },
+  (v, n) => {
+    const mode = getNowModel()
+    v.hideBanner()
+    v.parts(...[levelListView, levelAssetsView, levelButtonsView, menuView].filter(uiManage.isBuilt))
+    if (mode !== 'default') {
+      n.spriteLogo.active = false
+      n[mode].active = true
+      n[mode === 'newYear' ? 'newYearGround' : 'examGround'].active = true
+    }
+
+    v.node.attach({
+      start() {
+        AudioManager.pauseBGM()
+        AudioManager.PlayBGM('a_homeBg')
+        const game = GameData.GetInstance()
+        if (game.getPreLoadLeveltatus()) return
+        game.setPreLoadLevelStatus(true)
+        // At hand when a chapter brings a gift.
+        uiManage
+          .prepare(popupRewardView)
+          .then(() => uiManage.prepare(levelStudentView))
+          .catch(error => console.warn('[levelView]', error))
+      },
+      onDestroy: () => v.hideBanner(),
+    })
+  },
+)

@@ -1,0 +1,31 @@
+/** Hearts and keys over the chapter list; in a special mode also the way back to the normal chapters. */
+import { button } from '../../art/ui/index.ts'
+import { getNowModel } from '../../data/index.ts'
+import { keepToEdges } from '../../engine/ui/edges.ts'
+import { assetsBar, followAssets } from '../../popups/assetsBar.ts'
+import { playMode } from '../../popups/playMode.ts'
+import { view } from '../../shell/view.ts'
+
+export default view(
+  'level_assets',
+  {
+    ...assetsBar(),
+    nodeBack: button('返回', -310, 575, ['backHandle'], {
+      ...{ colour: 'back', width: 104, height: 70, size: 32, round: 24 },
+      setUp: node => void keepToEdges(node, { top: 57 }),
+    }),
+  },
+  (v, n) => {
+    followAssets(v, n, { events: { key: 'btn017', love: 'btn018' } })
+    const isMode = getNowModel() !== 'default'
+    n.nodeBack.active = isMode
+    if (isMode) {
+      n.nodeAssets.scale = 0.86
+      n.nodeLoveContainer.x += 74
+      n.nodeKeyContainer.x += 56
+    }
+    v.click(n.nodeBack, function backHandle() {
+      playMode()
+    })
+  },
+)

@@ -1,0 +1,66 @@
+/** Under the chapter list: the way into the classroom, and to the special modes. */
+import { area, pic } from '../../art/scene.ts'
+import { button } from '../../art/ui/index.ts'
+import { isUnlocked, MyConstans, StudentData } from '../../data/index.ts'
+import { seq, turnBy } from '../../engine/index.ts'
+import { keepToEdges } from '../../engine/ui/edges.ts'
+import { gameEvents, statsCtl } from '../../framework/index.ts'
+import { setMode } from '../../popups/playMode.ts'
+import { UIManage } from '../../shell/UIManage.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import { view } from '../../shell/view.ts'
+
+const { popupUnLockModeView, popupOtherModelButtonViewByLevel } = uiPath.uiName
+const { msg } = MyConstans
+const uiManage = UIManage.GetInstance()
+
+/** A new student has arrived. It ends upright. */
+const wiggle = seq(...[5, -5, -5, 5, 5, -5, -5, 5].map(degrees => turnBy(degrees, 0.05)))
+
+export default view(
+  'level_buttons',
+  {
+    nodeButtons: area(
+      0,
+      -567,
+      750,
+      132,
+      { setUp: node => void keepToEdges(node, { bottom: 34 }) },
+      {
+        buttonClass: button('我的教室', -139, 0, ['openClassHandle'], {
+          ...{ width: 416, height: 132, size: 42, shift: [92, 0] },
+          kids: { '#class': pic('scene/bust/class-button', -102, 25, 208) },
+        }),
+        buttonMode: button('往期回顾', 217, 0, ['openOtherModeHandle'], {
+          ...{ colour: 'ribbon', width: 260, height: 132, size: 36, shift: [0, -32] },
+          kids: { '#envelope': pic('red-envelope', -30, 24, 64, { angle: -6 }), '#cap': pic('graduation-cap', 36, 24, 66) },
+        }),
+      },
+    ),
+  },
+  (v, n) => {
+    n.buttonClass.name = 'Button Class'
+    n.buttonMode.name = 'Button Mode'
+    const canvas = () => v.node.stage!.top
+
+    v.click(n.buttonClass, function openClassHandle() {
+      if (isUnlocked('class')) {
+        statsCtl.sendMsg('btn023')
+        const students = StudentData.GetInstance()
+        for (const id of [3, 4, 5]) students.addStudent(id)
+        setMode()
+        gameEvents.emit(msg.showClassroomView)
+        gameEvents.emit('nextGuide')
+        return
+      }
+      statsCtl.sendMsg('btn022')
+      uiManage.showUI(popupUnLockModeView, canvas(), view => view.init('class'))
+      statsCtl.sendMsg('page077')
+    })
+    v.click(n.buttonMode, function openOtherModeHandle() {
+      statsCtl.sendMsg('btn024')
+      uiManage.showUI(popupOtherModelButtonViewByLevel, canvas())
+    })
+    v.hear(msg.updateNewStudentCount, () => n.buttonClass.run(wiggle))
+  },
+)

@@ -1,0 +1,123 @@
+/** The pages of the chapter list: swiped, or turned with the arrows. */
+import { buttons } from '../../art/palette.ts'
+import { headArt } from '../../art/people/names.ts'
+import { area, picture, text } from '../../art/scene.ts'
+import { card, popIn, roundButton } from '../../art/ui/index.ts'
+import { Cfg, MyConstans } from '../../data/index.ts'
+import { build, call, type Look, moveTo, Node, removeSelf, sineInOut, type Touch, wait } from '../../engine/index.ts'
+import { keepToEdges } from '../../engine/ui/edges.ts'
+import { directorEvents, gameEvents, statsCtl } from '../../framework/index.ts'
+import { view } from '../../shell/view.ts'
+import { cardsOfPage, currentPage, pageCount } from '../chapterCards.ts'
+import type { Starter } from '../chapterRewards.ts'
+import { checkReward, initGuide } from '../checkReward.ts'
+import { levelItem } from '../levelItem.ts'
+
+const { msg } = MyConstans
+
+/** Where a page rests, and its cards on it. */
+const HOME = 45
+const places = [256, -22, -300].flatMap(y => [-180, 180].map(x => ({ x, y })))
+const PAGE_WIDTH = 750
+/** A finger that has gone farther turns the page. */
+const SWIPE = 100
+/** Seconds from each card to the classroom. */
+const flights = [0.9, 0.9, 0.7, 0.7, 0.4, 0.5]
+const faces = Cfg.Student.filter({}).map(({ who }) => picture(headArt(who, 'laugh'), 92))
+
+type Side = 'left' | 'right'
+const arrow = (side: Side, x: number, handler: string) => {
+  const make = (colour: string) => roundButton(side, x, -451, [handler], { colour })
+  const [off, on] = [make('#cbbba4'), make(buttons.ribbon)]
+  return { ...off, more: { ...off.more, frames: [on.look as Look] } }
+}
+
+export default view(
+  'level_list',
+  {
+    nodeContainer: area(0, 0, PAGE_WIDTH, 1000),
+    spritePrevBtn: arrow('left', -113, 'prevHandle'),
+    spriteNextBtn: arrow('right', 113, 'nextHandle'),
+    '#number': card(0, -451, 130, 54, { labelNumberPage: text('1/1', 0, 0, 34) }, { round: 27 }),
+    nodeClassBtn: area(-240, -567, 0, 0, { setUp: node => void keepToEdges(node, { bottom: 110 }) }),
+  },
+  (v, n) => {
+    n.nodeContainer.name = 'Node Container'
+    let curPage = 0
+    let isMoving = false
+
+    function showPage(page: number) {
+      const node = n.nodeContainer.add(new Node('Node Levels')).at(0, HOME)
+      for (const [i, data] of cardsOfPage(page).entries()) {
+        const item = levelItem.make(node)
+        item.node.name = 'Node Level'
+        item.node.pos = places[i]!
+        item.updateItem(i, data)
+      }
+      build({ 'Label Page': text(`- ${page} -`, 0, -450, 26, { outlineWidth: 0 }) }, node)
+      curPage = page
+      n.labelNumberPage.text = `${page}/${pageCount()}`
+      n.spritePrevBtn.frame(page > 1 ? 1 : 0)
+      n.spriteNextBtn.frame(page < pageCount() ? 1 : 0)
+      return node
+    }
+
+    function updateLevelList() {
+      isMoving = false
+      n.nodeContainer.removeChildren()
+      showPage(currentPage())
+    }
+
+    function turn(way: 1 | -1, event: string) {
+      const page = curPage + way
+      if (isMoving || page < 1 || page > pageCount()) return
+      isMoving = true
+      const land = call(() => {
+        isMoving = false
+      })
+      n.nodeContainer.children[0]!.run(wait(0.05), moveTo(-way * PAGE_WIDTH, HOME, 0.4, sineInOut), land, removeSelf)
+      showPage(page)
+        .at(way * PAGE_WIDTH, HOME)
+        .run(wait(0.05), moveTo(0, HOME, 0.4, sineInOut))
+      statsCtl.sendMsg(event)
+    }
+    const prevHandle = () => turn(-1, 'btn021')
+    const nextHandle = () => turn(1, 'btn020')
+    v.click(n.spritePrevBtn, prevHandle, 0.4)
+    v.click(n.spriteNextBtn, nextHandle, 0.4)
+    v.hear(msg.prevLevelList, prevHandle)
+    v.hear(msg.nextLevelList, nextHandle)
+    v.hear(msg.updateLevelList, updateLevelList)
+    v.hear(msg.httpRequestConfigSuccess, updateLevelList, directorEvents)
+
+    /** Also when it begins on a card, which then does not open. */
+    function swipe(touch: Touch) {
+      const way = touch.x - touch.startX
+      if (Math.abs(way) <= SWIPE) return
+      touch.claim(n.nodeContainer)
+      gameEvents.emit(way > 0 ? msg.prevLevelList : msg.nextLevelList)
+    }
+    n.nodeContainer.on('start', () => {}, 'through')
+    n.nodeContainer.on('move', swipe, 'capture')
+
+    function addStudent({ id, slot }: Starter) {
+      v.node.after(0.1, () => {
+        const icon = v.node.parent!.add(Object.assign(new Node('student', faces[id - 1]!), { width: 92, height: 92, z: 99 }))
+        icon.at(places[slot]!.x, places[slot]!.y + HOME)
+        const { x, y } = n.nodeClassBtn
+        const arrive = call(() => gameEvents.emit(msg.updateNewStudentCount))
+        icon.run(popIn(), moveTo(x, y, flights[slot]!), arrive, removeSelf)
+        v.showTipsUI('恭喜获得一名学生')
+      })
+    }
+
+    v.node.attach({
+      onLoad: updateLevelList,
+      start() {
+        const canvas = v.node.stage!.top
+        initGuide(canvas)
+        checkReward(canvas, addStudent)
+      },
+    })
+  },
+)

@@ -1,0 +1,125 @@
+/** The counters of hearts and keys, as several screens show them at their upper edge. Hearts come back while they are watched. */
+import { BADGE, INK } from '../art/palette.ts'
+import { area, box, picture, text } from '../art/scene.ts'
+import { flyTo, pill, setLabel } from '../art/ui/index.ts'
+import { GameData, heartClock, MyConstans } from '../data/index.ts'
+import { backOut, call, Node, type NodesOf, removeSelf, scaleTo, seq, wait } from '../engine/index.ts'
+import { keepToEdges } from '../engine/ui/edges.ts'
+import { fw, statsCtl } from '../framework/index.ts'
+import type { baseComponent } from '../shell/baseComponent.ts'
+import { UIManage } from '../shell/UIManage.ts'
+import { uiPath, type ViewPath } from '../shell/uiPath.ts'
+
+const { popupAddKeyView, popupAddLoveView } = uiPath.uiName
+const { msg } = MyConstans
+const game = GameData.GetInstance()
+
+/** Its nodes, to be laid among those of a view. */
+export const assetsBar = () => ({
+  nodeAssets: area(
+    0,
+    575,
+    750,
+    64,
+    { setUp: node => void keepToEdges(node, { top: 60 }) },
+    {
+      nodeLoveContainer: area(
+        -262,
+        0,
+        230,
+        88,
+        {},
+        {
+          nodeRestoreTime: box(
+            0,
+            -44,
+            96,
+            40,
+            { fill: BADGE, line: INK, round: 14 },
+            { labelRestoreTime: text('', 0, -5, 24, { outlineWidth: 0 }) },
+          ),
+          labelLove: pill('red-heart', 0, 0, { plus: ['addLoveHandle'] }),
+        },
+      ),
+      nodeKeyContainer: area(-36, 0, 230, 88, {}, { labelKey: pill('key', 0, 0, { plus: ['addKeyHandle'] }) }),
+    },
+  ),
+})
+type Bar = NodesOf<ReturnType<typeof assetsBar>>
+
+export interface BarRules {
+  /** Analytics events of the two buttons. */
+  events: { key: string; love: string }
+  /** Before the count of keys. */
+  keySign?: string
+  mayOpen?: () => boolean
+  /** After each refresh. */
+  refreshed?: () => void
+}
+
+export const shortCount = (count: number) => String(Math.min(999, count))
+
+export function followAssets(v: baseComponent, n: Bar, { events, keySign = '', mayOpen = () => true, refreshed }: BarRules) {
+  const clock = heartClock()
+  const showTime = () => {
+    n.labelRestoreTime.text = clock.text()
+    n.nodeRestoreTime.active = clock.text() !== ''
+  }
+  function updateAssets() {
+    clock.check()
+    setLabel(n.labelKey, keySign + shortCount(game.getKeyCount()))
+    setLabel(n.labelLove, shortCount(game.getLoveCount()))
+    showTime()
+    refreshed?.()
+  }
+  v.hear(msg.updateAssets, updateAssets)
+  v.shown(() => {
+    updateAssets()
+    barInSight = n
+  })
+  v.hidden(() => {
+    if (barInSight === n) barInSight = undefined
+  })
+  v.node.every(1, () => {
+    const before = game.getLoveCount()
+    clock.second()
+    if (game.getLoveCount() === before) showTime()
+    else updateAssets()
+  })
+  if (fw.isKS) n.nodeAssets.x += 95
+
+  const open = (path: ViewPath, event: string) => {
+    if (!mayOpen()) return
+    statsCtl.sendMsg(event)
+    UIManage.GetInstance().showUI(path, v.node.stage!.top)
+  }
+  v.click(n.nodeKeyContainer, function addKeyHandle() {
+    open(popupAddKeyView, events.key)
+  })
+  v.click(n.nodeLoveContainer, function addLoveHandle() {
+    open(popupAddLoveView, events.love)
+  })
+}
+
+let barInSight: Bar | undefined
+
+const flying = { keys: picture('key', 70), hearts: picture('red-heart', 70), medals: picture('sports-medal', 70) }
+/** Over popups, under toasts. */
+const HIGH = 900
+const MOST = 8
+
+/** Won keys and hearts fly from where they were shown to the counter; medals only rise. */
+export function flyRewards(from: Node, kind: keyof typeof flying, count: number) {
+  const canvas = from.stage?.top
+  if (!canvas) return
+  const counter = kind === 'keys' ? barInSight?.labelKey : kind === 'hearts' ? barInSight?.labelLove : undefined
+  const icon = counter?.child('#icon')
+  const start = canvas.fromWorld(from.toWorld())
+  const target = icon ? canvas.fromWorld(icon.toWorld()) : { x: start.x, y: start.y + 300 }
+  const greet = call(() => icon?.run(scaleTo(1.25, 0.08), scaleTo(1, 0.2, 1, backOut)))
+  for (let i = 0; i < Math.min(count, MOST); i++) {
+    const one = canvas.add(Object.assign(new Node('reward', flying[kind]), { width: 70, height: 70, z: HIGH }))
+    one.at(start.x + ((i * 53) % 90) - 45, start.y + ((i * 31) % 60) - 30)
+    one.run(seq(wait(0.05 * i), flyTo(target, 0.55), greet, removeSelf))
+  }
+}
