@@ -18,6 +18,8 @@ export class Stage {
   onError: (error: unknown, where: string) => void = (error, where) => console.error(`[${where}]`, error)
   /** A picture of the screen's middle; whatever draws the stage takes it. */
   snapshot: (width: number, height: number) => Snapshot = () => ({ kind: 'snapshot', image: null })
+  /** A picture of nodes that stand on no stage, so large around their point 0, 0. */
+  photo: (of: Node, width: number, height: number) => Snapshot = () => ({ kind: 'snapshot', image: null })
   private steps = 0
   private stepEnd = 0
   private free: Timer[] = []

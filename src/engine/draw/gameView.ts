@@ -6,6 +6,7 @@ import { layTextFields } from '../ui/domField.ts'
 import { screen } from './drawing.ts'
 import { listenToFingers } from './fingers.ts'
 import { Mirror } from './mirror.ts'
+import { takePhoto } from './photo.ts'
 import { startRenderer } from './renderer.ts'
 import { takeSnapshot } from './shot.ts'
 import { drawPictures } from './textures.ts'
@@ -53,6 +54,7 @@ export class GameView {
     // Keyboards leave only half of the page: the game waits until they are gone.
     addEventListener('focusout', () => requestAnimationFrame(() => this.fit()))
     this.stage.snapshot = (width, height) => takeSnapshot(this, width, height)
+    this.stage.photo = (of, width, height) => takePhoto(this, of, width, height)
     document.addEventListener('visibilitychange', () => this.hide(document.hidden))
     this.play()
   }

@@ -68,6 +68,11 @@ export class Mirror {
     this.left = []
   }
 
+  /** Lets go of everything that was made for a tree. */
+  forget(top: Node) {
+    if (top.view) this.free(top.view as View)
+  }
+
   /** Draws every look anew, such as texts after the screen's resolution has changed. */
   refresh(container: Container = this.root) {
     const view = this.views.get(container)

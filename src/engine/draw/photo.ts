@@ -1,0 +1,21 @@
+/** Small pictures of scenes that stand on no stage, drawn once instead of in every frame. */
+import { Matrix, RenderTexture } from 'pixi.js'
+import type { Snapshot } from '../look.ts'
+import type { Node } from '../node.ts'
+import { screen } from './drawing.ts'
+import type { GameView } from './gameView.ts'
+import { Mirror } from './mirror.ts'
+
+/** The node's own place does not count: its point 0, 0 is the picture's middle. Pictures in it must be loaded. */
+export function takePhoto({ renderer }: GameView, of: Node, width: number, height: number): Snapshot {
+  const { ratio } = screen
+  const [wide, high] = [Math.round(width * ratio), Math.round(height * ratio)]
+  const target = RenderTexture.create({ width: wide, height: high, antialias: true })
+  const mirror = new Mirror()
+  of.at(0, 0)
+  mirror.draw(of, 0)
+  const transform = new Matrix(ratio, 0, 0, ratio, wide / 2, high / 2)
+  renderer.render({ container: mirror.root, target, transform, clear: true, clearColor: [0, 0, 0, 0] })
+  mirror.forget(of)
+  return { kind: 'snapshot', image: target }
+}
