@@ -1,4 +1,5 @@
 /** All level files by their number, each loaded when it is asked for. */
+import { levelTexts } from '../data/levelTexts.ts'
 import type { LevelFile } from './kit/file.ts'
 
 type Load = () => Promise<{ default: LevelFile }>
@@ -15,5 +16,7 @@ export const levelFiles = new Map<number, Load>(
 export async function loadLevel(id: number): Promise<LevelFile> {
   const load = levelFiles.get(id)
   if (!load) throw new Error(`There is no level ${id}`)
-  return (await load()).default
+  const { default: file } = await load()
+  levelTexts[id] = file
+  return file
 }

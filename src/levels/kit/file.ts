@@ -33,6 +33,8 @@ export interface LevelData<N> extends LevelTexts {
 export interface LevelFile extends LevelTexts {
   id: number
   title: string
+  /** How it stands before anything has happened. */
+  scene: Scene
   tip?: Scene
   finale: boolean
   deadEnds: boolean
@@ -60,6 +62,7 @@ export function level<const N, L extends Level>(
 ): LevelFile {
   const file: LevelFile = {
     ...{ id, title: data.title, hint: data.hint, answer: data.answer, caption: data.caption, tip: data.tip },
+    scene: data.nodes as Scene,
     finale: data.finale ?? false,
     deadEnds: data.deadEnds ?? false,
     solve: data.solve as LevelFile['solve'],
