@@ -52,7 +52,8 @@ export function view<const N>(name: string, nodes: N, rules: (v: baseComponent, 
   }
 }
 
-function artOf(nodes: Scene, found = new Set<string>()) {
+/** All pictures that a scene begins with. */
+export function artOf(nodes: Scene, found = new Set<string>()) {
   for (const spec of Object.values(nodes).flat()) {
     for (const look of [spec.look, ...(spec.more?.frames ?? [])]) if (look?.kind === 'picture') found.add(look.art)
     if (spec.kids) artOf(spec.kids as Scene, found)
