@@ -1,6 +1,6 @@
 /** What every view can do: answer buttons, play rewarded videos, show toasts and the banner, share, open further views. */
 import { TaskConstans, TaskData } from '../data/index.ts'
-import type { Node, Touch } from '../engine/index.ts'
+import { fadeIn, type Node, type Touch } from '../engine/index.ts'
 import { lockButton } from '../engine/ui/controls.ts'
 import { bmsCtl, common, cst, fw, gameEvents, statsCtl } from '../framework/index.ts'
 import { RootCtl } from './RootCtl.ts'
@@ -46,15 +46,14 @@ export class baseComponent {
 
   // Buttons
 
-  /** Every button sounds and then rests for a moment. A named handler is also found on the view, under its name. */
+  /** Every button sounds and then rests for a moment. A named handler is also found on the view, for other buttons that call it. */
   click(node: Node, handler: (touch: Touch) => void, seconds = 1) {
-    if (handler.name) Object.assign(this, { [handler.name]: handler })
-    node.button = {
-      call: touch => {
-        this.baseBtnClick(touch, seconds)
-        handler(touch)
-      },
+    const call = (touch: Touch) => {
+      this.baseBtnClick(touch, seconds)
+      handler(touch)
     }
+    if (handler.name) Object.assign(this, { [handler.name]: call })
+    node.button = { call }
   }
 
   baseBtnClick(touch?: Touch, seconds = 1) {
@@ -66,7 +65,8 @@ export class baseComponent {
   showLater(node: Node, seconds = rootCtl.closeBtnDelayShowTime) {
     node.active = false
     this.node.after(seconds, () => {
-      node.active = true
+      Object.assign(node, { active: true, opacity: 0 })
+      node.run(fadeIn(0.3))
     })
   }
 
