@@ -7,34 +7,37 @@ import type { ViewPath } from '../shell/uiPath.ts'
 
 const uiManage = UIManage.GetInstance()
 
+/** A view holds the one banner of all once or not at all, and never longer than it is in sight. */
+export function bannerHold(v: baseComponent) {
+  let held = false
+  const hold = (on: boolean) => {
+    if (on && !held) v.showBanner()
+    if (!on && held) v.hideBanner()
+    held = on
+  }
+  v.hidden(() => hold(false))
+  return hold
+}
+
 export interface PopupNodes {
   /** The panel. */
   nodeContent: Node
   nodeClose: Node
 }
 
-export interface PopupRules {
-  /** Popups are kept, hidden, for their next opening, unless they are to be made anew each time. */
-  destroys?: boolean
-  /** Instead of just closing. */
-  closeHandle?: () => void
-}
-
-/** Gives back what closes the popup. */
-export function popup(v: baseComponent, path: ViewPath, { nodeContent, nodeClose }: PopupNodes, rules: PopupRules = {}) {
-  const close = () => (rules.destroys ? uiManage.gotoDestroyUI(path) : uiManage.hideUI(path))
+/** Popups are kept, hidden, for their next opening. Gives back what closes this one. */
+export function popup(v: baseComponent, path: ViewPath, { nodeContent, nodeClose }: PopupNodes, closeHandle?: () => void) {
+  const close = () => uiManage.hideUI(path)
+  const hold = bannerHold(v)
   v.shown(() => {
-    v.showBanner()
+    hold(true)
     MyAnimationTool.showViewAnimation(nodeContent)
     v.showLater(nodeClose)
   })
   v.hidden(() => {
-    v.hideBanner()
     v.node.cancelTimers()
     nodeContent.stop()
   })
-  v.click(nodeClose, function closeHandle() {
-    ;(rules.closeHandle ?? close)()
-  })
+  v.click(nodeClose, closeHandle ?? close)
   return close
 }

@@ -1,29 +1,75 @@
-/** What a rewarded video hands over in several popups. */
+/** Rewarded videos that bring a key or hearts, as several popups offer them. */
 import { GameData, MyConstans } from '../data/index.ts'
-import { common, gameEvents } from '../framework/index.ts'
-import type { baseComponent } from '../shell/baseComponent.ts'
+import type { Node } from '../engine/index.ts'
+import { common, gameEvents, statsCtl } from '../framework/index.ts'
+import type { baseComponent, VideoCode } from '../shell/baseComponent.ts'
+import { flyRewards } from './assetsBar.ts'
 
 const game = GameData.GetInstance()
 const { msg } = MyConstans
 
-export function giveKey(v: baseComponent) {
+/** `from`: where the key is seen. */
+export function giveKey(v: baseComponent, from: Node) {
   game.addKeyCount(1)
+  flyRewards(from, 'keys', 1)
   v.showTipsUI('恭喜获得1把钥匙')
   gameEvents.emit(msg.updateAssets)
 }
 
-export function giveHearts(v: baseComponent) {
-  game.addLoveCount(20)
-  v.showTipsUI('恭喜获得20点爱心')
+const HEARTS = 20
+export function giveHearts(v: baseComponent, from: Node) {
+  game.addLoveCount(HEARTS)
+  flyRewards(from, 'hearts', HEARTS)
+  v.showTipsUI(`恭喜获得${HEARTS}点爱心`)
   gameEvents.emit(msg.updateAssets)
   common.gameScene?.hideFlyLove?.()
 }
 
-/** `then` runs with every ending but "nothing happened". */
-export function watchVideo(v: baseComponent, watched: () => void, then = () => {}) {
+export function watchVideo(v: baseComponent, watched: () => void, ended = () => {}) {
   v.playVideo(code => {
     if (code === 0) watched()
     if (code === -1) v.showTipsUI('暂无广告,敬请期待')
-    then()
+    ended()
   })
+}
+
+/** For views that end with their closing: they stay while a video runs, or its reward would be lost. */
+export function dialogVideo(v: baseComponent) {
+  let runs = false
+  return {
+    isRunning: () => runs,
+    watch(answer: (code: VideoCode) => void) {
+      runs = true
+      v.playVideo(code => {
+        runs = false
+        answer(code)
+      })
+    },
+  }
+}
+
+/** While the backend wants it, one tap in five on a close button plays a video first. */
+const CHANCE = 0.2
+
+export function closeWithVideo(v: baseComponent, close: () => void, give: () => void, event: string) {
+  /** The opening that waits for its video; a later one stays open. */
+  let waiting: object | undefined
+  v.hidden(() => {
+    waiting = undefined
+  })
+  return function closeHandle() {
+    if (!common.getConditionByTagOutAudit('isShowVideoClose') || Math.random() > CHANCE) {
+      close()
+      return
+    }
+    if (waiting) {
+      v.showTipsUI('正在加载广告中...')
+      return
+    }
+    const opening = (waiting = {})
+    statsCtl.sendMsg(event)
+    watchVideo(v, give, () => {
+      if (waiting === opening) close()
+    })
+  }
 }

@@ -5,6 +5,7 @@ import { isUnlocked, MyConstans, StudentData } from '../../data/index.ts'
 import { seq, turnBy } from '../../engine/index.ts'
 import { keepToEdges } from '../../engine/ui/edges.ts'
 import { gameEvents, statsCtl } from '../../framework/index.ts'
+import { modeButton } from '../../popups/otherModeButton.ts'
 import { setMode } from '../../popups/playMode.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
@@ -31,10 +32,7 @@ export default view(
           ...{ width: 416, height: 132, size: 42, shift: [92, 0] },
           kids: { '#class': pic('scene/bust/class-button', -102, 25, 208) },
         }),
-        buttonMode: button('往期回顾', 217, 0, ['openOtherModeHandle'], {
-          ...{ colour: 'ribbon', width: 260, height: 132, size: 36, shift: [0, -32] },
-          kids: { '#envelope': pic('red-envelope', -30, 24, 64, { angle: -6 }), '#cap': pic('graduation-cap', 36, 24, 66) },
-        }),
+        buttonMode: modeButton(217, 0, ['openOtherModeHandle']),
       },
     ),
   },

@@ -1,0 +1,38 @@
+/** The scene of a popup: somebody looks over a panel with a ribbon, and a button closes it. */
+import type { PersonLook, Who } from '../art/people/names.ts'
+import { area, person } from '../art/scene.ts'
+import { dim, panel, ribbon, roundButton } from '../art/ui/index.ts'
+
+export interface Frame {
+  title: string
+  colour: string
+  height: number
+  who: Who
+  look: PersonLook
+  /** Grown-ups stand lower behind the panel. */
+  adult?: boolean
+}
+
+const WIDTH = 620
+const FIGURE = { child: [215, 42], adult: [242, 72] } as const
+
+export function frame<const K>({ title, colour, height, who, look, adult }: Frame, kids: K) {
+  const [size, feet] = FIGURE[adult ? 'adult' : 'child']
+  const top = height / 2
+  return {
+    '#dim': dim(),
+    nodeContent: area(
+      0,
+      -50,
+      0,
+      0,
+      {},
+      {
+        '#figure': person(who, look, 0, top - feet + size / 2, size),
+        '#panel': panel(0, 0, WIDTH, height, kids),
+        ribbon: ribbon(title, 0, top + 3, 370, { colour }),
+        nodeClose: roundButton('close', WIDTH / 2 - 10, top - 10, ['closeHandle'], { radius: 34 }),
+      },
+    ),
+  }
+}

@@ -1,0 +1,41 @@
+/** A key for a rewarded video. */
+import { buttons, SOFT_INK } from '../../art/palette.ts'
+import { pic, text } from '../../art/scene.ts'
+import { shine } from '../../art/ui/index.ts'
+import { forever, turnBy } from '../../engine/index.ts'
+import { statsCtl } from '../../framework/index.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import { view } from '../../shell/view.ts'
+import { frame } from '../frame.ts'
+import { popup } from '../popup.ts'
+import { followFilmSign, videoButton } from '../videoButton.ts'
+import { closeWithVideo, giveKey, watchVideo } from '../videoReward.ts'
+
+export default view(
+  'popup_addKey',
+  frame(
+    { title: '增加钥匙', colour: buttons.ribbon, height: 505, who: 'xiaohong', look: { pose: 'cheer' } },
+    {
+      light: shine(0, 66, 108),
+      nodeKey: pic('key', -4, 66, 136),
+      '#count': text('+1', 66, 6, 52, { outlineWidth: 12 }),
+      nodeGet: videoButton('领取钥匙', 0, -110, ['getHandle'], { width: 360, height: 112, size: 46 }),
+      '#note': text('温馨提示:钥匙可以用来看提示和跳过关卡', 0, -204, 26, { colour: SOFT_INK }),
+    },
+  ),
+  (v, n) => {
+    const give = () => giveKey(v, n.nodeKey)
+    const close = popup(
+      v,
+      uiPath.uiName.popupAddKeyView,
+      n,
+      closeWithVideo(v, () => close(), give, 'rewarde_btn019'),
+    )
+    followFilmSign(v, n.nodeGet)
+    n.light.run(forever(turnBy(360, 14)))
+    v.click(n.nodeGet, function getHandle() {
+      statsCtl.sendMsg('rewarde_btn002')
+      watchVideo(v, give)
+    })
+  },
+)

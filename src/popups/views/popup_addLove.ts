@@ -1,0 +1,46 @@
+/** Twenty hearts for a rewarded video. */
+import { buttons, SOFT_INK } from '../../art/palette.ts'
+import { pic, text } from '../../art/scene.ts'
+import { setLabel, shine } from '../../art/ui/index.ts'
+import { forever, turnBy } from '../../engine/index.ts'
+import { statsCtl } from '../../framework/index.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import { view } from '../../shell/view.ts'
+import { frame } from '../frame.ts'
+import { popup } from '../popup.ts'
+import { followFilmSign, videoButton } from '../videoButton.ts'
+import { closeWithVideo, giveHearts, watchVideo } from '../videoReward.ts'
+
+export default view(
+  'popup_addLove',
+  frame(
+    { title: '增加爱心', colour: buttons.skip, height: 505, who: 'tiedan', look: { pose: 'cheer' } },
+    {
+      light: shine(0, 66, 108, '#ffd0dc'),
+      nodeLove: pic('red-heart', -4, 66, 132),
+      '#count': text('+20', 72, 6, 52, { outlineWidth: 12 }),
+      nodeGet: videoButton('领取爱心', 0, -110, ['getHandle'], { width: 360, height: 112, size: 46 }),
+      '#note': text('温馨提示: 答错会扣除爱心值哦!', 0, -204, 26, { colour: SOFT_INK }),
+    },
+  ),
+  (v, n) => {
+    const give = () => giveHearts(v, n.nodeLove)
+    const close = popup(
+      v,
+      uiPath.uiName.popupAddLoveView,
+      n,
+      closeWithVideo(v, () => close(), give, 'rewarde_btn020'),
+    )
+    followFilmSign(v, n.nodeGet)
+    n.light.run(forever(turnBy(360, 14)))
+    v.click(n.nodeGet, function getHandle() {
+      statsCtl.sendMsg('reward_btn001')
+      watchVideo(v, give)
+    })
+
+    /** `notEnough`: something was to be paid with hearts. It counts for this opening only. */
+    const initData = (notEnough = false) => setLabel(n.ribbon, notEnough ? '爱心不足' : '增加爱心')
+    v.shown(() => initData())
+    return { initData }
+  },
+)

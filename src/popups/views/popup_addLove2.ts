@@ -1,0 +1,72 @@
+/** Without hearts the level rests: a video brings some, the classroom as well. */
+import { buttons, SOFT_INK } from '../../art/palette.ts'
+import { pic, text } from '../../art/scene.ts'
+import { button, pill, setLabel } from '../../art/ui/index.ts'
+import { GameData, isUnlocked, MyConstans } from '../../data/index.ts'
+import { gameEvents, statsCtl } from '../../framework/index.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import { view } from '../../shell/view.ts'
+import { shortCount } from '../assetsBar.ts'
+import { frame } from '../frame.ts'
+import { setMode } from '../playMode.ts'
+import { popup } from '../popup.ts'
+import { followFilmSign, videoButton } from '../videoButton.ts'
+import { closeWithVideo, giveHearts, watchVideo } from '../videoReward.ts'
+
+const { msg } = MyConstans
+const big = { width: 274, height: 210, size: 36, round: 40 }
+
+export default view(
+  'popup_addLove2',
+  frame(
+    { title: '增加爱心', colour: buttons.skip, height: 470, who: 'xiaomai', look: { pose: 'cry' } },
+    {
+      labelLove: pill('red-heart', 0, 136, { width: 190 }),
+      nodeClass: button('前往教室', -143, -26, ['gotoClass'], {
+        ...{ ...big, shift: [0, -30] },
+        kids: {
+          '#school': pic('school', 0, 52, 92),
+          '#get': text('领取', -16, -70, 30, { colour: '#ffffff', outline: '#2c6b33' }),
+          '#heart': pic('red-heart', 38, -68, 34),
+        },
+      }),
+      nodeGet: videoButton('领取', 143, -26, ['getHandle'], {
+        ...{ ...big, shift: [30, -54] },
+        kids: {
+          nodeLove: pic('red-heart', -24, 44, 96),
+          '#count': text('+20', 52, 16, 46, { outlineWidth: 12 }),
+        },
+      }),
+      '#note': text('温馨提示: 答错会扣除爱心值哦!', 0, -178, 26, { colour: SOFT_INK }),
+    },
+  ),
+  (v, n) => {
+    const give = () => giveHearts(v, n.nodeGet)
+    const close = popup(
+      v,
+      uiPath.uiName.popupAddLove2View,
+      n,
+      closeWithVideo(v, () => close(), give, 'rewarde_btn020'),
+    )
+    followFilmSign(v, n.nodeGet)
+    const updateLove = () => setLabel(n.labelLove, shortCount(GameData.GetInstance().getLoveCount()))
+    v.hear(msg.updateAssets, updateLove)
+    v.shown(() => {
+      updateLove()
+      n.nodeClass.active = isUnlocked('class')
+      n.nodeGet.x = n.nodeClass.active ? 143 : 0
+    })
+
+    v.click(n.nodeGet, function getHandle() {
+      statsCtl.sendMsg('reward_btn001')
+      watchVideo(v, give)
+    })
+    return {
+      gotoClass() {
+        setMode()
+        close()
+        gameEvents.emit(msg.showClassroomView)
+      },
+    }
+  },
+)

@@ -1,0 +1,43 @@
+/** Asks before the player leaves a race. */
+
+import { buttons, SOFT_INK } from '../../art/palette.ts'
+import { headArt } from '../../art/people/names.ts'
+import { pic, text } from '../../art/scene.ts'
+import { button, inset } from '../../art/ui/index.ts'
+import { MyConstans } from '../../data/index.ts'
+import { gameEvents, statsCtl } from '../../framework/index.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import { view } from '../../shell/view.ts'
+import { frame } from '../frame.ts'
+import { popup } from '../popup.ts'
+
+export default view(
+  'popup_back',
+  frame(
+    { title: '返 回', colour: buttons.restart, height: 510, who: 'lin', look: { face: 'sad' }, adult: true },
+    {
+      '#question': text('当前正在对战答题中\n你确定退出吗？', 0, 134, 38, { align: 'center', lineHeight: 56, outlineWidth: 0 }),
+      '#rivals': inset(0, 8, 420, 112, {
+        '#moli': pic(headArt('moli', 'smile'), -130, 2, 80),
+        '#tiedan': pic(headArt('tiedan', 'tongue'), 0, 2, 80),
+        '#qiang': pic(headArt('qiang', 'wink'), 130, 2, 80),
+      }),
+      nodeBack: button('退 出', -142, -120, ['backHandle'], { colour: 'back', height: 100 }),
+      nodeCancel: button('取 消', 142, -120, ['cancelHandle'], { height: 100 }),
+      '#note': text('温馨提示:退出就等于认输啦!', 0, -204, 26, { colour: SOFT_INK }),
+    },
+  ),
+  (v, n) => {
+    function stay() {
+      close()
+      statsCtl.sendMsg('btn052')
+    }
+    const close = popup(v, uiPath.uiName.popupBackView, n, stay)
+    v.click(n.nodeCancel, stay)
+    v.click(n.nodeBack, function backHandle() {
+      close()
+      statsCtl.sendMsg('btn051')
+      gameEvents.emit(MyConstans.msg.showLevelView)
+    })
+  },
+)

@@ -1,0 +1,4 @@
+/** The choice of modes over the teacher's home. */
+import { otherModeButton } from '../otherModeButton.ts'
+
+export default otherModeButton('popup_otherModeButtonByMain')

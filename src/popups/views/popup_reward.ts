@@ -1,0 +1,125 @@
+/** The gift of a chapter: first the box, then what is in it, for a rewarded video. */
+import { buttons } from '../../art/palette.ts'
+import { area, pic, text } from '../../art/scene.ts'
+import { confetti, plainButton, popIn, setLabel, shine } from '../../art/ui/index.ts'
+import { GameData, MyConstans, parseAwardText } from '../../data/index.ts'
+import { build } from '../../engine/index.ts'
+import { AudioManager, fw, gameEvents, statsCtl } from '../../framework/index.ts'
+import { UIManage } from '../../shell/UIManage.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import { view } from '../../shell/view.ts'
+import { flyRewards } from '../assetsBar.ts'
+import { frame } from '../frame.ts'
+import { followGiftBox, giftBox, isFrenzy } from '../giftBox.ts'
+import { bannerHold } from '../popup.ts'
+import { followFilmSign, videoButton } from '../videoButton.ts'
+import { watchVideo } from '../videoReward.ts'
+
+const { popupRewardView } = uiPath.uiName
+const uiManage = UIManage.GetInstance()
+const game = GameData.GetInstance()
+
+const prize = (art: 'key' | 'red-heart' | 'sports-medal') =>
+  area(
+    0,
+    44,
+    0,
+    0,
+    { hidden: true },
+    { '#light': shine(0, 0, 96), '#picture': pic(art, 0, 0, 112), '#label': text('', 44, -50, 46, { outlineWidth: 12 }) },
+  )
+
+/** By the number of prizes. */
+const places = [[], [0], [-130, 130], [-200, 0, 200]]
+
+export default view(
+  'popup_reward',
+  frame(
+    { title: '获得礼包', colour: buttons.ribbon, height: 570, who: 'lin', look: { pose: 'cheer' }, adult: true },
+    {
+      ...giftBox(),
+      nodeRewardPanel: area(
+        0,
+        0,
+        0,
+        0,
+        {},
+        {
+          nodeKey: prize('key'),
+          nodeLove: prize('red-heart'),
+          nodeStar: prize('sports-medal'),
+          nodeVideo: videoButton('免费获得', 0, -122, ['getHandle'], { width: 360, height: 112, size: 46 }),
+          nodeCancel: plainButton('放 弃', 0, -228, ['closeHandle']),
+        },
+      ),
+      nodeJoy: area(0, 0, 0, 0),
+    },
+  ),
+  (v, n) => {
+    const kinds = [
+      { kind: 'keys', name: '钥匙', node: n.nodeKey, add: game.addKeyCount },
+      { kind: 'hearts', name: '爱心', node: n.nodeLove, add: game.addLoveCount },
+      { kind: 'medals', name: '奖章', node: n.nodeStar, add: game.addMedalCount },
+    ] as const
+    let prizes: { is: (typeof kinds)[number]; count: number }[] = []
+    const hold = bannerHold(v)
+    const box = followGiftBox(v, n, { filled: () => hold(true), opened: showReward })
+    followFilmSign(v, n.nodeVideo)
+    if (fw.isZJTD) {
+      Object.assign(n.nodeVideo, { x: 110, scale: 0.85 })
+      n.nodeCancel.at(-176, -122)
+    }
+
+    function showReward() {
+      box.rest()
+      setLabel(n.ribbon, '恭喜获得')
+      n.nodeGiftPanel.active = false
+      n.nodeRewardPanel.active = true
+      for (const { node } of kinds) node.active = false
+      for (const [i, { is, count }] of prizes.entries()) {
+        is.node.active = true
+        is.node.x = places[prizes.length]![i]!
+        setLabel(is.node, `x${count}`)
+        is.node.run(popIn())
+      }
+      build({ '#paper': confetti() }, n.nodeJoy)
+      AudioManager.PlayEffect('a_star')
+      v.showLater(n.nodeClose)
+    }
+
+    v.click(n.nodeVideo, function getHandle() {
+      const won = prizes
+      watchVideo(v, () => {
+        for (const { is, count } of won) {
+          is.add(count)
+          flyRewards(is.node, is.kind, count)
+        }
+        gameEvents.emit(MyConstans.msg.updateAssets)
+        uiManage.gotoDestroyUI(popupRewardView)
+        v.showTipsUI(`恭喜获得${won.map(({ is, count }) => `${is.name}x${count} `).join('')}`)
+      })
+      statsCtl.sendMsg('rewarde_btn003')
+    })
+    const closeHandle = () => uiManage.hideUI(popupRewardView)
+    v.click(n.nodeClose, closeHandle)
+    v.click(n.nodeCancel, closeHandle)
+    v.hidden(() => {
+      box.rest()
+      n.nodeJoy.removeChildren()
+    })
+
+    return {
+      /** As the chapter tables write it: "[1,2],[3,5]". */
+      init(gift: string) {
+        const { awardTypes, awardCounts } = parseAwardText(gift)
+        prizes = awardTypes.flatMap((type, i) => (kinds[type - 1] ? [{ is: kinds[type - 1]!, count: awardCounts[i]! }] : []))
+        hold(!isFrenzy())
+        setLabel(n.ribbon, '获得礼包')
+        n.nodeGiftPanel.active = true
+        n.nodeRewardPanel.active = n.nodeClose.active = false
+        n.nodeContent.run(popIn())
+        box.start()
+      },
+    }
+  },
+)

@@ -1,0 +1,66 @@
+/** Two keys take the player past the level. */
+import { buttons, SOFT_INK } from '../../art/palette.ts'
+import { pic, text } from '../../art/scene.ts'
+import { button, inset } from '../../art/ui/index.ts'
+import { GameData, MyConstans } from '../../data/index.ts'
+import { gameEvents, statsCtl } from '../../framework/index.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import { view } from '../../shell/view.ts'
+import { frame } from '../frame.ts'
+import { sendLevelEvent } from '../levelEvent.ts'
+import { popup } from '../popup.ts'
+import { followFilmSign, videoButton } from '../videoButton.ts'
+import { giveKey, watchVideo } from '../videoReward.ts'
+
+const { msg } = MyConstans
+const game = GameData.GetInstance()
+const PRICE = 2
+
+export default view(
+  'popup_skip',
+  frame(
+    { title: '跳 过', colour: buttons.skip, height: 483, who: 'qiang', look: { face: 'wink' } },
+    {
+      '#question': text('是否消耗钥匙x2\n跳过本关？', 0, 122, 40, { align: 'center', lineHeight: 56, outlineWidth: 0 }),
+      '#price': inset(0, -6, 240, 112, {
+        nodeKey: pic('key', -46, 0, 88),
+        '#count': text('x2', 54, 0, 52, { colour: SOFT_INK, outlineWidth: 0 }),
+      }),
+      nodeGetKey: videoButton('获取钥匙', -142, -146, ['getKeyHandle'], { size: 34 }),
+      nodeSkip: button('跳过', 142, -146, ['skipHandle'], { size: 46 }),
+    },
+  ),
+  (v, n) => {
+    const close = popup(v, uiPath.uiName.popupSkipView, n)
+    followFilmSign(v, n.nodeGetKey)
+    v.shown(() => statsCtl.sendMsg('page011'))
+
+    v.click(n.nodeSkip, function skipHandle() {
+      // Solved while this was open: there is nothing left to skip.
+      if (game.getGameSuccess()) {
+        close()
+        return
+      }
+      if (game.getKeyCount() < PRICE) {
+        v.showTipsUI('钥匙不足!')
+        return
+      }
+      game.addKeyCount(-PRICE)
+      gameEvents.emit(msg.updateAssets)
+      gameEvents.emit(msg.skipLevel)
+      close()
+      statsCtl.sendMsg('btn049')
+      sendLevelEvent({
+        default: 'level_SkipClick_',
+        newYear: 'levelYear_SkipClick_',
+        gaoKao: 'levelGaoKao_SkipClick_',
+      })
+    })
+    v.click(n.nodeGetKey, function getKeyHandle() {
+      watchVideo(v, () => {
+        giveKey(v, n.nodeKey)
+        statsCtl.sendMsg('rewarde_btn010')
+      })
+    })
+  },
+)

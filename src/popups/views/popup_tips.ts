@@ -1,0 +1,147 @@
+/** The hint that was bought for the level, in words or as a picture; the answer costs once more. */
+import { buttons, INK, PAPER, SOFT_INK } from '../../art/palette.ts'
+import { area, drawing, pic, text } from '../../art/scene.ts'
+import { button, inset } from '../../art/ui/index.ts'
+import { GameData, getLevelCfg, MyConstans } from '../../data/index.ts'
+import { build, type Node, type Scene } from '../../engine/index.ts'
+import { insist } from '../../engine/resources.ts'
+import { bmsCtl, common, gameEvents, statsCtl } from '../../framework/index.ts'
+import { loadLevel } from '../../levels/index.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import { view } from '../../shell/view.ts'
+import { frame } from '../frame.ts'
+import { sendLevelEvent } from '../levelEvent.ts'
+import { popup } from '../popup.ts'
+import { watchVideo } from '../videoReward.ts'
+
+const game = GameData.GetInstance()
+/** Steps of `tipsStatus`. */
+const ANSWER = 2
+/** Later levels are not paid for with a share. */
+const LAST_SHARED = 60
+
+const levelInPlay = () => game.getChallengeLevels()[game.getChallengePlayLevels() - game.getChallengeStartLevels()]!
+
+/** How the answer is paid for now. */
+function payment() {
+  if (game.getKeyCount() > 0) return 'key'
+  if (common.getConditionByTagOutAudit('share') && game.getChallengePlayLevels() < LAST_SHARED) return 'share'
+  return 'video'
+}
+
+const caption = (words: string) => text(words, -246, 48, 28, { anchor: [0, 0.5], colour: '#b0622a', outlineWidth: 0 })
+const words = () => text('', 0, -16, 36, { wrap: 490, align: 'center', outlineWidth: 0 })
+
+/** A scene of any size, as large as the panel allows. */
+function showPicture(parent: Node, scene: Scene) {
+  build(scene, parent)
+  const { width, height } = parent.box
+  parent.scale = Math.min(1, 540 / width, 400 / height)
+}
+
+export default view(
+  'popup_tips',
+  frame(
+    { title: '提 示', colour: buttons.hint, height: 620, who: 'doudou', look: { pose: 'raise' } },
+    {
+      nodeTipOne: inset(0, 166, 540, 156, { '#caption': caption('提示:'), labelOneTips: words() }),
+      nodeTipTwo: inset(
+        0,
+        -8,
+        540,
+        156,
+        { '#caption': caption('答案:'), labelTwoTips: words(), nodeLock: pic('locked', 0, -8, 60) },
+        { fill: '#fbeecb' },
+      ),
+      nodeGetTwoTips: button('获得答案', 0, -164, ['getTipHandle'], {
+        ...{ width: 360, height: 112, size: 48 },
+        kids: {
+          nodeTipsShare: pic('love-letter', -140, 4, 62),
+          nodeTipsVideo: pic('video-mark', -140, 4, 62),
+          nodeTipsKey: drawing(
+            [{ circle: [0, 0, 40], fill: PAPER, stroke: INK, width: 4 }],
+            168,
+            44,
+            [80, 80],
+            {},
+            { '#key': pic('key', -10, 6, 46), '#price': text('-1', 14, -14, 30) },
+          ),
+        },
+      }),
+      labelTipsDes: text('', 0, -256, 26, { colour: SOFT_INK }),
+      nodePicture: area(0, -10, 0, 0),
+    },
+  ),
+  (v, n) => {
+    popup(v, uiPath.uiName.popupTipsView, n)
+    const [share, video, key] = ['nodeTipsShare', 'nodeTipsVideo', 'nodeTipsKey'].map(name => n.nodeGetTwoTips.child(name)!) as [
+      Node,
+      Node,
+      Node,
+    ]
+
+    function showPayment() {
+      const by = payment()
+      const isVideoMarked = by === 'video' && bmsCtl.GetInstance().getConditionByVideoicon('videoicon')
+      key.active = by === 'key'
+      share.active = by === 'share'
+      video.active = isVideoMarked
+      n.labelTipsDes.text = by === 'key' ? '钥匙可以用来看提示和查答案。' : isVideoMarked ? '钥匙不足时，看广告获得提示。' : ''
+    }
+
+    function clear() {
+      n.labelOneTips.text = n.labelTwoTips.text = ''
+      n.nodePicture.removeChildren()
+      n.nodePicture.scale = 1
+    }
+
+    async function init() {
+      const level = levelInPlay()
+      const isAnswered = game.getTipsStatus() === ANSWER
+      const inWords = getLevelCfg().find({ BaseID: level })?.TipsType === 1
+      for (const node of [n.nodeTipOne, n.nodeTipTwo]) node.active = inWords
+      n.nodeGetTwoTips.active = inWords && !isAnswered
+      n.nodeLock.active = !isAnswered
+      if (n.nodeGetTwoTips.active) showPayment()
+      else n.labelTipsDes.text = ''
+
+      const { hint = '', answer = '', tip } = await insist(() => loadLevel(level))
+      if (!v.node.lives || level !== levelInPlay()) return
+      clear()
+      if (!inWords && tip) showPicture(n.nodePicture, tip)
+      else {
+        n.nodeTipOne.active = true
+        n.labelOneTips.text = hint
+        if (isAnswered) n.labelTwoTips.text = answer
+      }
+    }
+    const refresh = () => init().catch(error => console.warn('[popup_tips]', error))
+    v.shown(refresh)
+    v.hidden(clear)
+
+    /** Whatever was paid was paid for this level. */
+    function showAnswer(level: number) {
+      if (level !== levelInPlay()) return
+      common.gameScene?.switchGetAnswerStatus?.(false)
+      game.setTipsStatus(ANSWER)
+      refresh()
+      statsCtl.sendMsg('btn044')
+      sendLevelEvent({ default: 'leve_Answer_', newYear: 'leveYear_Answer_', gaoKao: 'leveGaoKao_Answer_' })
+    }
+
+    v.click(n.nodeGetTwoTips, function getTipHandle() {
+      const level = levelInPlay()
+      const by = payment()
+      if (by === 'key') {
+        game.addKeyCount(-1)
+        gameEvents.emit(MyConstans.msg.updateAssets)
+        showAnswer(level)
+      } else if (by === 'share') v.share(3, failed => void (failed || showAnswer(level)))
+      else
+        watchVideo(v, () => {
+          statsCtl.sendMsg('rewarde_btn006')
+          showAnswer(level)
+        })
+    })
+  },
+)

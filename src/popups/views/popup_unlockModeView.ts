@@ -1,0 +1,136 @@
+/** Tells of a new way to play: a special mode or the classroom. Before its chapter opens it, a rewarded video does. */
+import { buttons, SOFT_INK } from '../../art/palette.ts'
+import { area, pic, picture, text } from '../../art/scene.ts'
+import { button, dim, panel, plainButton, popIn, ribbon, setLabel } from '../../art/ui/index.ts'
+import { chapterThatOpens, getNowChapter, isUnlocked, MyConstans, type Room, startRun, unlock } from '../../data/index.ts'
+import { backOut, forever, scaleTo, wait } from '../../engine/index.ts'
+import { fw, gameEvents, statsCtl } from '../../framework/index.ts'
+import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
+import { UIManage } from '../../shell/UIManage.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import { view } from '../../shell/view.ts'
+import { firecracker, firework, playFirecracker } from '../firecracker.ts'
+import { playMode, setMode } from '../playMode.ts'
+import { followFilmSign, videoButton } from '../videoButton.ts'
+import { dialogVideo } from '../videoReward.ts'
+
+const { popupUnLockModeView, guideLevelClassView } = uiPath.uiName
+const { msg } = MyConstans
+const uiManage = UIManage.GetInstance()
+
+/** Analytics events of the video, where the chapter list tells by itself and where the player has asked, and of going there. */
+const rooms = {
+  class: { told: 'btn127', asked: 'btn128', go: '' },
+  newYear: { told: 'rewarde_btn012', asked: 'rewarde_btn011', go: 'btn078' },
+  gaoKao: { told: 'rewarde_btn022', asked: 'rewarde_btn021', go: 'btn080' },
+}
+const heads = [picture('scene/head/newYear', 610), picture('scene/head/gaoKao', 610)]
+
+const TOP = 320
+const SKY = TOP - 178
+const big = { width: 360, height: 112, size: 48 }
+
+export default view(
+  'popup_unlockModeView',
+  {
+    '#dim': dim(),
+    ...firecracker(),
+    imgBg: panel(0, 0, 620, 2 * TOP, {
+      spriteBackground: pic('scene/head/class', 0, SKY, 610, { frames: heads }),
+      viewFireworksNode: area(
+        0,
+        SKY,
+        0,
+        0,
+        { hidden: true },
+        {
+          blooms: [firework(-140, 96, 56, '#ffe08a'), firework(140, 104, 62, '#ffb3c2'), firework(-10, 126, 44, '#aee9ff')],
+        },
+      ),
+      '#ribbon': ribbon('发现新模式', 0, TOP + 3, 410, { colour: buttons.hint }),
+      btnGo: button('立即前往', 0, -102, ['btnClick_go'], big),
+      btnVideo: videoButton('立即解锁', 0, -102, ['btnClick_video'], big),
+      nodeKeepGo: button('继续闯关', 0, -102, ['btnClick_cancel'], big),
+      nodeCancel: plainButton('暂不解锁', 0, -212, ['btnClick_cancel']),
+      labelUnLockTips: text('', 0, -268, 26, { colour: SOFT_INK }),
+    }),
+  },
+  (v, n) => {
+    let room: Room = 'class'
+    let isTold = false
+    let quiet = () => {}
+    const video = dialogVideo(v)
+    followFilmSign(v, n.btnVideo)
+
+    function close() {
+      quiet()
+      uiManage.gotoDestroyUI(popupUnLockModeView)
+    }
+
+    function showPanel(isOpen: boolean) {
+      for (const node of [n.imgFirecracker, n.imgExplode, n.fireworksNode]) node.active = false
+      n.imgBg.active = true
+      n.imgBg.run(popIn())
+      const isHeld = !isOpen && fw.isOPPO
+      n.btnGo.active = isOpen
+      n.btnVideo.active = !isOpen && !isHeld
+      n.nodeKeepGo.active = isHeld
+      n.nodeCancel.active = !isHeld
+      n.labelUnLockTips.active = !isOpen
+      setLabel(n.nodeCancel, isOpen ? '暂不前往' : '暂不解锁')
+      MyAnimationTool.scaleAnimation_continue(isOpen ? n.btnGo : n.btnVideo, 0.06, 0.06)
+      if (room === 'newYear') bloomOn()
+    }
+
+    /** Behind the panel's people, for ever. */
+    function bloomOn() {
+      n.viewFireworksNode.active = true
+      for (const [i, node] of n.blooms.entries()) {
+        node.scale = 0
+        node.run(forever(wait(0.1 + 0.2 * i), scaleTo(1, 0.4, 1, backOut), wait(2), scaleTo(0, 0)))
+      }
+    }
+
+    v.click(n.btnVideo, function btnClick_video() {
+      statsCtl.sendMsg(rooms[room][isTold ? 'told' : 'asked'])
+      video.watch(code => {
+        if (code === -1) v.showTipsUI('暂无广告，敬请期待')
+        if (code !== 0) return
+        unlock(room)
+        if (room !== 'class') playMode(room)
+        else {
+          if (uiManage.isBuilt(guideLevelClassView)) uiManage.showUI(guideLevelClassView, v.node.stage!.top)
+          gameEvents.emit(msg.updateLevelList)
+        }
+        close()
+      })
+    })
+    v.click(n.btnGo, function btnClick_go() {
+      if (room === 'class') return
+      statsCtl.sendMsg(rooms[room].go)
+      setMode(room)
+      startRun(getNowChapter())
+      gameEvents.emit(msg.showGameView)
+      close()
+    })
+    const btnClick_cancel = () => {
+      if (!video.isRunning()) close()
+    }
+    v.click(n.nodeCancel, btnClick_cancel)
+    v.click(n.nodeKeepGo, btnClick_cancel)
+
+    return {
+      /** `isAuto`: the chapter list tells of it, nobody has asked. */
+      init(model: Room, isAuto = false) {
+        room = model
+        isTold = isAuto
+        n.spriteBackground.frame(Object.keys(rooms).indexOf(room))
+        n.labelUnLockTips.text = `通关第${chapterThatOpens(room)}章解锁新模式`
+        const isOpen = isUnlocked(room)
+        for (const node of [n.imgBg, n.imgFirecracker, n.imgExplode, n.fireworksNode]) node.active = false
+        if (room === 'newYear') quiet = playFirecracker(n, () => showPanel(isOpen))
+        else showPanel(isOpen)
+      },
+    }
+  },
+)
