@@ -1,0 +1,281 @@
+/** Leads through the levels of a chapter: loads them, notices what happens in them, and opens what follows. */
+import { DateData, GameData, getNowModel, MyConstans } from '../../data/index.ts'
+import type { NodesOf } from '../../engine/index.ts'
+import { bmsCtl, common, fw, type GameScene, gameEvents, statsCtl } from '../../framework/index.ts'
+import type { LevelFile } from '../../levels/kit/file.ts'
+import { sendLevelEvent } from '../../popups/levelEvent.ts'
+import type { baseComponent } from '../../shell/baseComponent.ts'
+import { RootCtl } from '../../shell/RootCtl.ts'
+import { UIManage } from '../../shell/UIManage.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import { chapterLevels } from './chapterLevels.ts'
+import { advance, isLastOfChapter, isSharePlace, levelNumber, passLevel, placeInChapter, reportChapter } from './chapterRun.ts'
+import type { hostScene } from './hostScene.ts'
+import { LevelStatusLayout, statusRow } from './levelStatus.ts'
+import { Mistakes } from './mistakes.ts'
+import { Race } from './race.ts'
+import { recorder } from './recorder.ts'
+
+const game = GameData.GetInstance()
+const uiManage = UIManage.GetInstance()
+const { msg } = MyConstans
+const { popupSkipView, popupTipsView, gameSuccessView, gameShareView, gameFinishView } = uiPath.uiName
+
+/** Seconds that a level may take to load, and that a long unsolved one waits before the hint beckons. */
+const LOAD_LIMIT = 7
+const TIP_PULSE = 10
+/** Seconds between the end of a level and what follows. */
+const AFTER = { solved: 1.3, skipped: 0.3 }
+/** A closing scene that never ends must not hold the player. */
+const LONGEST_FINALE = 20
+
+/** `over`: solved or skipped, while its end still plays. `left`: behind the player, under the next panel. */
+type State = 'loading' | 'playing' | 'over' | 'left'
+
+export class LevelHost implements GameScene {
+  isShare = false
+  canShare = false
+  readonly mistakes: Mistakes
+  private state: State = 'loading'
+  private file?: LevelFile
+  private wish = 0
+  private race: Race
+  private dots
+  private recording
+  private stopPulse = () => {}
+  private finaleEnds = () => {}
+
+  constructor(
+    private v: baseComponent,
+    private n: NodesOf<typeof hostScene>,
+  ) {
+    this.mistakes = new Mistakes(v.node, n)
+    this.race = new Race(v, n.nodeScreen)
+    this.recording = recorder(v.node)
+    this.dots = statusRow(n.nodeLevelStatus, game.getChallengePlayLevels(), {
+      layout: LevelStatusLayout,
+      stretch: 1.15,
+      radius: 17,
+    })
+  }
+
+  // From level to level
+
+  start() {
+    game.setTipsStatus(-1)
+    game.setGameSuccess(false)
+    this.mistakes.updateTouchMask()
+    this.mistakes.helpWhenLow()
+    this.load(() => {
+      this.race.initAiGame()
+      if (getNowModel() === 'default' && DateData.GetInstance().getLoginDay() === 1 && levelNumber() === 1) {
+        statsCtl.sendMsg('first_click_new')
+      }
+      this.recording.start()
+    })
+    void chapterLevels.open()
+  }
+
+  nextLevel() {
+    if (this.state !== 'left' || isLastOfChapter()) return
+    if (this.canShare) this.recording.start()
+    game.setChallengePlayLevels(game.getChallengePlayLevels() + 1)
+    game.setTipsStatus(-1)
+    this.race.enterNext()
+    this.dots.update(game.getChallengePlayLevels())
+    this.v.hideBanner()
+    this.load()
+  }
+
+  againLevel() {
+    if (this.state === 'playing') this.createLevel(this.file!)
+  }
+
+  /** At once when it was loaded ahead. */
+  private load(then = () => {}) {
+    const { node } = this.v
+    const wish = ++this.wish
+    const number = game.getChallengeLevels()[placeInChapter()]!
+    const arrive = (file: LevelFile) => {
+      if (wish !== this.wish || node.gone) return
+      this.wish++
+      stopWaiting()
+      if (!this.createLevel(file)) return
+      sendLevelEvent({ default: 'level_page_', newYear: 'levelYear_page_', gaoKao: 'levelGaoKao_page_' })
+      then()
+    }
+    const fail = (error?: unknown) => {
+      if (wish !== this.wish || node.gone) return
+      this.wish++
+      this.giveUp(error)
+    }
+    const stopWaiting = node.after(LOAD_LIMIT, fail)
+    const file = chapterLevels.atHand(number)
+    if (file) return arrive(file)
+    this.state = 'loading'
+    this.n.nodeContainer.removeChildren()
+    this.n.labelLoading.active = true
+    chapterLevels.take(number).then(arrive, fail)
+  }
+
+  private giveUp(error: unknown) {
+    console.warn('[game_container]', error ?? 'The level takes too long')
+    this.state = 'left'
+    this.v.showTipsUI('关卡加载失败,请检查网络状态')
+    gameEvents.emit(msg.showLevelView)
+  }
+
+  private createLevel(file: LevelFile) {
+    const { nodeContainer, labelLoading, labelDebug, nodeDebugShake } = this.n
+    this.file = file
+    nodeContainer.removeChildren()
+    labelLoading.active = false
+    try {
+      file.open(nodeContainer)
+    } catch (error) {
+      this.giveUp(error)
+      return false
+    }
+    this.state = 'playing'
+    this.pulseTips(false)
+    this.stopPulse = this.v.node.after(TIP_PULSE, () => this.pulseTips(true))
+    labelDebug.text = String(file.id)
+    labelDebug.active = nodeDebugShake.active = RootCtl.GetInstance().debug
+    return true
+  }
+
+  private pulseTips(on: boolean) {
+    this.stopPulse()
+    gameEvents.emit(msg.switchClickTipAnim, on)
+  }
+
+  // What happens in a level
+
+  fail() {
+    if (this.state !== 'playing') return
+    this.race.cards[0]!.wrong()
+    this.mistakes.fail(this.file!.id)
+  }
+
+  success() {
+    if (this.state !== 'playing') return
+    this.race.cards[0]!.right()
+    this.pulseTips(false)
+    this.switchGetAnswerStatus(false)
+    sendLevelEvent({ default: 'level_Win_', newYear: 'levelYear_Win_', gaoKao: 'levelGaoKao_Win_' })
+    this.pass(AFTER.solved, this.file!.finale)
+  }
+
+  skipLevel() {
+    if (this.state === 'playing' || this.state === 'loading') this.pass(AFTER.skipped)
+  }
+
+  /** The end of a closing scene. */
+  success2() {
+    this.finaleEnds()
+  }
+
+  /** Counts the level now, and shows the result when its end has played. */
+  private pass(seconds: number, hasFinale = false) {
+    this.state = 'over'
+    this.wish++
+    game.setGameSuccess(true)
+    // Whatever they sell is of no use any more.
+    for (const path of [popupSkipView, popupTipsView] as const) uiManage.hideUI(path)
+    passLevel()
+    const { node } = this.v
+    let left = hasFinale ? 2 : 1
+    const end = () => {
+      if (--left === 0) this.showResult()
+    }
+    node.after(seconds, end)
+    if (!hasFinale) return
+    const stopWaiting = node.after(LONGEST_FINALE, () => this.finaleEnds())
+    this.finaleEnds = () => {
+      this.finaleEnds = stopWaiting
+      stopWaiting()
+      end()
+    }
+  }
+
+  private showResult() {
+    this.state = 'left'
+    advance(0)
+    this.mistakes.lovePrice = 0
+    if (isLastOfChapter()) this.endChapter()
+    else {
+      this.canShare = isSharePlace()
+      if (this.canShare) this.recording.stop()
+      uiManage.showUI(gameSuccessView, this.v.node.parent!)
+    }
+    game.setGameSuccess(false)
+  }
+
+  private endChapter() {
+    this.recording.stop()
+    this.race.stop()
+    this.v.node.cancelTimers()
+    const isShared =
+      fw.cls.screenTap?.checkReaward() || ((fw.isWX || fw.isQQ) && bmsCtl.GetInstance().getConditionByTagOutAudit('share2'))
+    uiManage.showUI(isShared ? gameShareView : gameFinishView, this.v.node.parent!)
+    reportChapter()
+  }
+
+  leave() {
+    this.wish++
+    this.recording.stop()
+    game.setGameSuccess(false)
+    if (common.gameScene === this) common.gameScene = undefined
+  }
+
+  // For others
+
+  switchGetAnswerStatus(on: boolean) {
+    this.mistakes.switchGetAnswerStatus(on)
+  }
+  hideFlyLove() {
+    this.mistakes.hideFlyLove()
+  }
+  updateUserInfo() {
+    this.race.updateUserInfo()
+  }
+
+  // Help for videos
+
+  lookVideo(then?: (code: 1) => void) {
+    this.watch('暂无广告,敬请期待', () => {
+      if (then) {
+        then(1)
+        return
+      }
+      if (this.state !== 'playing') return
+      if (game.getTipsStatus() !== 2) this.raiseTips()
+      gameEvents.emit(msg.showTips)
+    })
+    if (getNowModel() === 'default') statsCtl.sendMsgWithAllLv('levelVideoIcon_btn', levelNumber())
+  }
+
+  getAnswerHandle() {
+    if (game.getGameSuccess()) return
+    statsCtl.sendMsg('rewarde_btn014')
+    if (game.getTipsStatus() === 2) return
+    this.watch('暂无广告，敬请期待', () => {
+      if (this.state !== 'playing') return
+      this.raiseTips()
+      uiManage.showUI(popupTipsView, this.v.node.stage!.top)
+    })
+  }
+
+  private watch(noAds: string, watched: () => void) {
+    this.v.playVideo(code => {
+      if (code === 0) watched()
+      if (code === -1) this.v.showTipsUI(noAds)
+    })
+  }
+
+  /** First the hint, then the answer. */
+  private raiseTips() {
+    game.setTipsStatus(game.getTipsStatus() === 1 ? 2 : 1)
+    this.switchGetAnswerStatus(false)
+  }
+}

@@ -1,0 +1,74 @@
+/** The levels of the chapter being played: loaded ahead of the player, with their pictures, and let go behind him. */
+import { GameData } from '../../data/index.ts'
+import { insist, pictures } from '../../engine/index.ts'
+import { loadLevel } from '../../levels/index.ts'
+import type { LevelFile } from '../../levels/kit/file.ts'
+import { artOf } from '../../shell/view.ts'
+
+interface Kept {
+  file?: LevelFile
+  art: readonly string[]
+  /** With its pictures. */
+  ready: Promise<LevelFile>
+}
+
+/** A level is shown without those pictures that take longer. */
+const PATIENCE = 2500
+const pause = (ms: number) => new Promise<void>(resolve => setTimeout(resolve, ms))
+
+class ChapterLevels {
+  private kept = new Map<number, Kept>()
+  private numbers: readonly number[] = []
+
+  /** From the player's level on, one after the other. */
+  async open() {
+    const game = GameData.GetInstance()
+    const numbers = game.getChallengeLevels()
+    if (numbers === this.numbers) return
+    this.close()
+    this.numbers = numbers
+    for (const number of numbers.slice(game.getChallengePlayLevels() - game.getChallengeStartLevels())) {
+      if (numbers !== this.numbers) return
+      await this.take(number).catch(error => console.warn(`[chapterLevels] ${number}:`, error))
+    }
+  }
+
+  close() {
+    for (const number of [...this.kept.keys()]) this.release(number)
+    this.numbers = []
+  }
+
+  /** Without waiting, or nothing. */
+  atHand = (number: number | undefined) => (number === undefined ? undefined : this.kept.get(number)?.file)
+
+  take(number: number): Promise<LevelFile> {
+    const known = this.kept.get(number)
+    if (known) return known.ready
+    const kept: Kept = { art: [], ready: this.load(number, () => kept) }
+    this.kept.set(number, kept)
+    // What failed is asked for again the next time.
+    kept.ready.catch(() => this.release(number, kept))
+    return kept.ready
+  }
+
+  release(number: number, only = this.kept.get(number)) {
+    const kept = this.kept.get(number)
+    if (!kept || kept !== only) return
+    this.kept.delete(number)
+    pictures.releaseAll(kept.art)
+    kept.art = []
+  }
+
+  private async load(number: number, kept: () => Kept) {
+    const file = await insist(() => loadLevel(number), { tries: 3 })
+    if (this.kept.get(number) !== kept()) return file
+    const art = [...new Set(artOf(file.scene))]
+    const items = art.map(one => pictures.use(one))
+    Object.assign(kept(), { art })
+    await Promise.race([Promise.all(items.map(item => item.ready)), pause(PATIENCE)])
+    kept().file = file
+    return file
+  }
+}
+
+export const chapterLevels = new ChapterLevels()

@@ -1,0 +1,49 @@
+/** Where the player is in the chapter, and what a passed level counts for. */
+import {
+  chapterOf,
+  GameData,
+  getNowChapter,
+  getNowModel,
+  getPassLevel,
+  type Mode,
+  recordPass,
+  TaskConstans,
+  TaskData,
+} from '../../data/index.ts'
+import { MyTimeTool, statsCtl } from '../../framework/index.ts'
+
+const game = GameData.GetInstance()
+
+/** From 0. */
+export const placeInChapter = () => game.getChallengePlayLevels() - game.getChallengeStartLevels()
+export const isLastOfChapter = () => placeInChapter() === game.getChallengeLevels().length - 1
+/** The number that the player sees. */
+export const levelNumber = () => game.getChallengePlayLevels() + 1
+
+/** A recording may be shared after all levels but the chapter's last two. */
+export const isSharePlace = () => placeInChapter() < game.getChallengeLevels().length - 2
+
+/** One of the four comes a level further. */
+export function advance(card: number) {
+  const racer = game.getPlayerGameRecord()[card]
+  if (racer) Object.assign(racer, { level: racer.level + 1, time: MyTimeTool.getTime() })
+}
+
+/** Solved or skipped: saved at once, whatever the player does while the level still plays its end. */
+export function passLevel() {
+  const chapter = getNowChapter()
+  recordPass()
+  if (!isLastOfChapter()) return
+  const tasks = TaskData.GetInstance()
+  tasks.doDailyTask(TaskConstans.dailyKind.levelDone)
+  if (getNowModel() === 'default' && getNowChapter() > chapter) {
+    tasks.doAchievementTask(TaskConstans.achievementKind.chapterDone)
+  }
+}
+
+const chapterWon: { readonly [mode in Mode]: string } = {
+  default: 'chapter_Win_',
+  newYear: 'chapterYear_Win_',
+  gaoKao: 'chapterGaoKao_Win_',
+}
+export const reportChapter = () => statsCtl.sendMsgWithAllLv(chapterWon[getNowModel()], chapterOf(getPassLevel()))

@@ -1,0 +1,13 @@
+/** A key for a rewarded video, or for sharing the recording: the purple button beside the big one. */
+import { BADGE, buttons } from '../../art/palette.ts'
+import { pic, text } from '../../art/scene.ts'
+import { type ButtonMore, button, rimOf } from '../../art/ui/index.ts'
+
+export const keyButton = (words: string, how: string, x: number, y: number, call: string, more: ButtonMore = {}) =>
+  button(words, x, y, [call], {
+    ...{ colour: 'video', width: 250, height: 124, size: 34, shift: [36, 18], ...more },
+    kids: {
+      '#key': pic('key', -78, 2, 74),
+      '#how': text(how, 36, -26, 26, { colour: BADGE, outline: rimOf(buttons.video), outlineWidth: 6 }),
+    },
+  })

@@ -1,0 +1,115 @@
+/** The row of dots that tells how far the player is in the chapter: passed, current, to come. */
+import { buttons, INK, PAPER } from '../../art/palette.ts'
+import { drawing, text } from '../../art/scene.ts'
+import { rimOf } from '../../art/ui/index.ts'
+import { GameData } from '../../data/index.ts'
+import { backOut, build, type Node, type Shape, scaleTo, sineOut } from '../../engine/index.ts'
+
+/** Places of the dots, by the chapter's length. */
+export type Layout = { readonly [levels: number]: readonly number[] }
+export const LevelStatusLayout: Layout = { 3: [10, 100, 190], 4: [10, 70, 130, 190], 5: [-5, 48, 100, 152, 205] }
+export const MatchStatusLayout: Layout = { 3: [0, 130, 263], 4: [0, 90, 180, 263], 5: [-10, 60, 130, 200, 270] }
+
+const FUTURE = { fill: '#e6d8be', words: '#8a7355' }
+const PASSED = buttons.go
+const CURRENT = '#ff8a3d'
+const TRACK = '#e6d8be'
+const BIGGER = 1.28
+
+const disc = (radius: number, fill: string): Shape => ({ circle: [0, 0, radius], fill, stroke: INK, width: 4 })
+
+/** One dot. */
+export class game_levelStatus {
+  realIdx = 0
+  level = 0
+  private spriteStatus: Node
+  private labelLevel: Node
+  private nodeRight: Node
+
+  constructor(parent: Node, x: number, radius: number) {
+    const looks = [FUTURE.fill, PASSED, CURRENT].map(fill => ({ kind: 'shapes', shapes: [disc(radius, fill)] }) as const)
+    const r = radius / 26
+    const tick: Shape = { path: `M${-11 * r},0 L${-3 * r},${9 * r} L${12 * r},${-9 * r}`, stroke: PAPER, width: 7 * r }
+    const nodes = build(
+      {
+        spriteStatus: drawing(
+          looks[0]!.shapes,
+          x,
+          0,
+          [radius * 2, radius * 2],
+          { frames: looks.slice(1) },
+          {
+            labelLevel: text('', 0, 0, radius, { outlineWidth: 6 * r }),
+            nodeRight: drawing([tick], 0, 0, [radius, radius], { hidden: true }),
+          },
+        ),
+      },
+      parent,
+    )
+    this.spriteStatus = nodes.spriteStatus
+    this.labelLevel = nodes.labelLevel
+    this.nodeRight = nodes.nodeRight
+  }
+
+  /** `current`, like `index`, counts in the mode's whole row of levels. */
+  init(current: number, index = this.realIdx, level = this.level) {
+    this.realIdx = index
+    this.level = level
+    const { spriteStatus, labelLevel, nodeRight } = this
+    const [isPassed, isCurrent] = [current > index, current === index]
+    if (isPassed && !nodeRight.active) {
+      nodeRight.scale = 0
+      nodeRight.run(scaleTo(1, 0.3, 1, backOut))
+    }
+    spriteStatus.frame(isCurrent ? 2 : isPassed ? 1 : 0)
+    spriteStatus.z = isCurrent ? 1 : 0
+    spriteStatus.stop()
+    spriteStatus.run(scaleTo(isCurrent ? BIGGER : 1, 0.25, undefined, backOut))
+    nodeRight.active = isPassed
+    const colours = isCurrent ? { colour: PAPER, outline: rimOf(CURRENT) } : { colour: FUTURE.words, outline: undefined }
+    if (labelLevel.look?.kind === 'text') labelLevel.show({ ...labelLevel.look, ...colours })
+    labelLevel.text = isPassed ? '' : String(level)
+  }
+}
+
+export interface RowLook {
+  layout: Layout
+  /** Times the places of the layout. */
+  stretch: number
+  radius: number
+}
+
+/** All dots of the chapter being played on a track that fills up, in the middle of `parent`. */
+export function statusRow(parent: Node, current: number, { layout, stretch, radius }: RowLook) {
+  const game = GameData.GetInstance()
+  const start = game.getChallengeStartLevels()
+  const places = layout[game.getChallengeLevels().length] ?? layout[5]!
+  const [first, last] = [places[0]!, places.at(-1)!]
+  const x = (place: number) => (places[Math.min(place, places.length - 1)]! - (first + last) / 2) * stretch
+  const length = x(places.length - 1) - x(0)
+  const high = radius * 0.76
+  const line = (width: number, fill: string): Shape[] => [{ box: [0, -high / 2, width, high], fill, stroke: INK, width: 4 }]
+  const { nodeBar } = build(
+    {
+      '#track': drawing(line(length, TRACK), x(0), 0, [length, high]),
+      nodeBar: drawing([{ box: [0, -high / 2 + 2, length, high - 4], fill: '#8fdd86' }], x(0), 0, [length, high], {
+        anchor: [0, 0.5],
+      }),
+    },
+    parent,
+  )
+  const dots = game.getChallengeLevels().map((_, place) => {
+    const dot = new game_levelStatus(parent, x(place), radius)
+    dot.init(current, start + place, start + place + 1)
+    return dot
+  })
+  nodeBar.scaleX = Math.max(0, x(current - start) - x(0)) / length
+
+  return {
+    /** The player has come to this level. */
+    update(now: number) {
+      nodeBar.run(scaleTo((x(now - start) - x(0)) / length, 0.35, 1, sineOut))
+      for (const dot of dots) dot.init(now)
+    },
+  }
+}

@@ -1,0 +1,67 @@
+/** The map on which opponents are sought: two strips alike that follow each other for ever. */
+import type { Art } from '../../art/index.ts'
+import { area, drawing, pic } from '../../art/scene.ts'
+import { forever, moveTo, type Node, putAt, type Shape, type Spec } from '../../engine/index.ts'
+
+export const WINDOW = [682, 350] as const
+/** Of a strip; what it shows repeats after as much. */
+const LENGTH = 564
+const SECONDS = 4
+/** Where a strip begins, passes and leaves. */
+const [ENTERS, PASSES, LEAVES] = [711, 147, -417]
+
+const wave = (middle: number, height: number, from = -400, to = 400) =>
+  Array.from({ length: 33 }, (_, i) => {
+    const x = from + ((to - from) * i) / 32
+    return [x, middle + height * Math.sin((2 * Math.PI * x) / LENGTH)] as const
+  })
+const repeated = (shape: (x: number) => Shape, x: number): Shape[] => [shape(x - LENGTH), shape(x), shape(x + LENGTH)]
+
+const ground: Shape[] = [
+  { box: [-400, -175, 800, 350], fill: '#c4ecae' },
+  { outline: [...wave(60, 34), [400, 175], [-400, 175]], fill: '#b3e39b' },
+  ...repeated(x => ({ oval: [x, 168, 88, 44], fill: '#9adcf5' }), 60),
+  ...repeated(x => ({ oval: [x, -172, 96, 46], fill: '#9adcf5' }), -190),
+  { line: wave(-20, -42), stroke: '#fff3d6', width: 54 },
+  ...Array.from({ length: 16 }, (_, i): Shape => {
+    const [a, b] = wave(-20, -42, -390 + i * 50, -366 + i * 50).filter((_, k) => k === 0 || k === 32)
+    return { line: [a!, b!], stroke: '#f0d9a4', width: 6 }
+  }),
+]
+
+const things: [art: Art, x: number, y: number, size: number][] = [
+  ['deciduous-tree', -150, 118, 74],
+  ['house', 176, 96, 92],
+  ['deciduous-tree', 246, 40, 62],
+  ['evergreen-tree', -252, 84, 66],
+  ['house-with-garden', -110, -112, 96],
+  ['deciduous-tree', 30, -128, 70],
+  ['evergreen-tree', 112, -102, 60],
+  ['school', 232, -118, 100],
+]
+
+const strip = (x: number): Spec =>
+  drawing(
+    ground,
+    x,
+    0,
+    [LENGTH, WINDOW[1]],
+    {},
+    Object.fromEntries(
+      things.flatMap(([art, at, y, size], i) =>
+        // Those near an end show at both.
+        [at, at > 0 ? at - LENGTH : at + LENGTH]
+          .filter(one => Math.abs(one) < 400 + size / 2)
+          .map((one, k) => [`#thing${i}${k}`, pic(art, one, y, size)]),
+      ),
+    ),
+  ) as Spec
+
+export const nodeMaps = [strip(ENTERS), strip(PASSES)] as const
+export const mapMiddle = area(-PASSES, 0, 0, 0)
+
+export function scroll([first, second]: readonly Node[]) {
+  const enter = putAt(ENTERS, 0)
+  first!.run(forever(moveTo(PASSES, 0, SECONDS), moveTo(LEAVES, 0, SECONDS), enter))
+  second!.run(forever(moveTo(LEAVES, 0, SECONDS), enter, moveTo(PASSES, 0, SECONDS)))
+}

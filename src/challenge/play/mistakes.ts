@@ -1,0 +1,108 @@
+/** Wrong answers: what they cost, and the help that they bring nearer. */
+import { PAPER, WRONG } from '../../art/palette.ts'
+import { pic, text } from '../../art/scene.ts'
+import { Cfg, GameData, getNowModel, MyConstans } from '../../data/index.ts'
+import { build, fadeOut, moveBy, type Node, par, removeSelf, type Vec } from '../../engine/index.ts'
+import { bmsCtl, gameEvents, statsCtl } from '../../framework/index.ts'
+import { sendLevelEvent } from '../../popups/levelEvent.ts'
+import { UIManage } from '../../shell/UIManage.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+
+const game = GameData.GetInstance()
+const { msg } = MyConstans
+const { gameFlyLove } = uiPath.uiName
+
+/** Hearts that one level can take. */
+const MOST = 10
+/** With fewer hearts each loss is shown; with so few a balloon brings help. */
+const [FEW, LOW] = [8, 1]
+/** Wrong answers before the answer is offered. */
+const PATIENCE = 4
+
+const subLove = (x: number, y: number) =>
+  text(
+    '-1',
+    x,
+    y,
+    72,
+    { colour: WRONG, outline: PAPER, outlineWidth: 12, z: 9000 },
+    { '#heart': pic('broken-heart', -74, 0, 64) },
+  )
+
+export const tipsType = (level: number) => Cfg.Level.find({ BaseID: level })?.TipsType
+
+export class Mistakes {
+  lovePrice = 0
+  failTime = 0
+  lastTouchPoint?: Vec
+  isFlyLoveShow = false
+
+  constructor(
+    private host: Node,
+    private n: { nodeContainer: Node; nodeGetAnswer: Node; nodeTouchMask: Node },
+  ) {}
+
+  /** One wrong answer in the level with that number. */
+  fail(level: number) {
+    if (this.lovePrice < MOST) {
+      this.lovePrice++
+      this.takeHeart()
+    }
+    if (getNowModel() === 'default') statsCtl.sendMsg('other002')
+    sendLevelEvent({ default: 'level_Die_', newYear: 'levelYear_Die_', gaoKao: 'levelGaoKao_Die_' })
+    if (bmsCtl.GetInstance().getConditionByTagOutAudit('isAnswer')) this.comeNearer(level)
+  }
+
+  private takeHeart() {
+    game.addLoveCount(-1)
+    gameEvents.emit(msg.updateAssets)
+    gameEvents.emit(msg.loveBroken)
+    if (game.getLoveCount() < FEW) this.showSubLove()
+    if (game.getLoveCount() <= LOW) this.showFlyLove()
+    if (getNowModel() === 'default') statsCtl.sendMsg('other003')
+  }
+
+  /** Help that would show nothing new is not offered. */
+  private comeNearer(level: number) {
+    const bought = game.getTipsStatus()
+    if (this.failTime !== PATIENCE || bought === 2) this.failTime++
+    else if (tipsType(level) !== 2 || bought !== 1) this.switchGetAnswerStatus(true)
+  }
+
+  switchGetAnswerStatus(on: boolean) {
+    this.n.nodeGetAnswer.active = on
+    if (!on) this.failTime = 0
+  }
+
+  /** Where the finger was. */
+  private showSubLove() {
+    const { nodeContainer } = this.n
+    const { x, y } = this.lastTouchPoint ? nodeContainer.fromWorld(this.lastTouchPoint) : { x: 0, y: -100 }
+    const { game_subLove } = build({ game_subLove: subLove(x, y) }, nodeContainer)
+    game_subLove.run(moveBy(0, 15, 0.15), par(fadeOut(0.3), moveBy(0, 15, 0.15)), removeSelf)
+  }
+
+  /** Without hearts the level rests. */
+  updateTouchMask() {
+    const isOut = game.getLoveCount() <= 0
+    this.n.nodeTouchMask.active = isOut
+    if (isOut && !game.getLowLove()) {
+      if (getNowModel() === 'default') statsCtl.sendMsg('other001')
+      sendLevelEvent({ default: 'level_VIT0page_', newYear: 'levelYear_VIT0page_', gaoKao: 'levelYGaoKao_VIT0page_' })
+    }
+    game.setLowLove(isOut)
+  }
+
+  helpWhenLow() {
+    if (game.getLoveCount() <= LOW) this.showFlyLove()
+  }
+  showFlyLove() {
+    if (this.isFlyLoveShow) return
+    this.isFlyLoveShow = true
+    UIManage.GetInstance().showUI(gameFlyLove, this.host)
+  }
+  hideFlyLove() {
+    this.isFlyLoveShow = false
+    UIManage.GetInstance().hideUI(gameFlyLove)
+  }
+}

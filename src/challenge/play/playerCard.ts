@@ -1,0 +1,207 @@
+/** The card of one of the four in the race: the level it is at, how it answers, what it says. */
+import { BADGE, INK, PAPER } from '../../art/palette.ts'
+import { area, box, bubble, pic, picture, text } from '../../art/scene.ts'
+import { badge, card, setLabel } from '../../art/ui/index.ts'
+import {
+  backOut,
+  build,
+  call,
+  fadeIn,
+  fadeOut,
+  fadeTo,
+  type Look,
+  moveBy,
+  type Node,
+  putAt,
+  scaleTo,
+  seq,
+  turnTo,
+  wait,
+} from '../../engine/index.ts'
+import { HEAD, headOf, type Mood } from './racers.ts'
+
+const HEIGHT = 152
+const OWN = 204
+const OTHER = 152
+/** Of the picture of an opponent's level. */
+export const LEVEL_PICTURE = [OTHER - 16, 78] as const
+const medals = (['1st-place-medal', '2nd-place-medal', '3rd-place-medal', 'sports-medal'] as const).map(art => picture(art, 62))
+const numerals = ['一', '二', '三', '四']
+export const placeText = (place: number) => `第${numerals[Math.min(place, 4) - 1]}名`
+/** Where the tick waits, below the card. */
+const RIGHT_HOME = [1, -140] as const
+/** How long a right answer is shown before the level is passed. */
+export const RIGHT_SECONDS = 0.65
+
+const hidden = { hidden: true } as const
+const plain = { outlineWidth: 0 }
+
+const scene = (index: number, x: number) => {
+  const isOwn = index === 0
+  const width = isOwn ? OWN : OTHER
+  const [headX, headY, headSize] = isOwn ? [0, 25, 100] : [-44, 12, 58]
+  return {
+    nodeBox: card(
+      x,
+      0,
+      width,
+      HEIGHT,
+      {
+        '#window': box(0, 29, ...LEVEL_PICTURE, isOwn ? hidden : { fill: '#d8ecf7', round: 18 }, {
+          spriteLevel: area(0, 0, ...LEVEL_PICTURE),
+        }),
+        spriteOrder: pic('1st-place-medal', 34, 22, 62, hidden),
+        labelLevel: text('', 0, 56, 22, hidden),
+        nodeHead: pic(headOf(index), headX, headY, headSize),
+        labelName: text('', 0, isOwn ? -36 : -31, isOwn ? 28 : 24, plain),
+        nodeNowLevel: badge('1', 0, -HEIGHT / 2 - 2, { width: isOwn ? 92 : 74, size: isOwn ? 32 : 26 }),
+        nodeNextLevel: box(
+          0,
+          18,
+          width - 4,
+          84,
+          { fill: BADGE, line: INK, round: 20, opacity: 0, ...hidden },
+          {
+            labelNextLevel: text('', 0, 0, 28, { align: 'center', lineHeight: 36, outline: BADGE, outlineWidth: 0 }),
+          },
+        ),
+        nodeRight: pic('right-mark', ...RIGHT_HOME, 84, hidden),
+        nodeError: pic('wrong-mark', 0, 16, 84, hidden),
+        nodeFinish: area(0, 0, 0, 0, hidden),
+        nodeTalk: bubble('通过提示\n过关了', 0, 62, { size: 24, ...hidden }),
+      },
+      { fill: isOwn ? '#fff3c4' : PAPER, area: [width, HEIGHT + 20] },
+    ),
+  }
+}
+
+export class PlayerScreen1 {
+  private n
+  private mood = () => {}
+
+  constructor(
+    parent: Node,
+    private index: number,
+    x: number,
+  ) {
+    this.n = build(scene(index, x), parent)
+  }
+
+  get nodeBox() {
+    return this.n.nodeBox
+  }
+  get labelName() {
+    return this.n.labelName
+  }
+  get labelLevel() {
+    return this.n.labelLevel
+  }
+  get isTalking() {
+    return this.n.nodeTalk.active
+  }
+
+  /** Pops up, one after the other. */
+  appear(level: number) {
+    const { nodeBox, nodeNowLevel } = this.n
+    setLabel(nodeNowLevel, level)
+    nodeBox.scale = 0
+    nodeBox.run(wait(0.05 * this.index), scaleTo(1.2, 0.2), scaleTo(1, 0.1))
+  }
+
+  /** At rest, whatever it was doing. */
+  reset() {
+    const { nodeBox, nodeRight, nodeError, nodeFinish } = this.n
+    for (const node of [nodeBox, nodeRight, nodeError]) node.stop()
+    for (const node of [nodeRight, nodeError, nodeFinish]) node.active = false
+    nodeRight.at(...RIGHT_HOME)
+    nodeBox.scale = 1
+    nodeBox.angle = 0
+  }
+
+  /** The picture of the level that an opponent is at. */
+  set picture(look: Look | null) {
+    this.n.spriteLevel.show(look)
+  }
+
+  /** Comes to another level. */
+  enter(level: number) {
+    const { nodeNowLevel, nodeNextLevel, labelNextLevel } = this.n
+    setLabel(nodeNowLevel, level)
+    nodeNowLevel.run(scaleTo(1.35, 0.12), scaleTo(1, 0.2, 1, backOut))
+    labelNextLevel.text = `进入\n第${level}关`
+    nodeNextLevel.stop()
+    nodeNextLevel.active = true
+    nodeNextLevel.opacity = 0
+    nodeNextLevel.run(fadeIn(0.3), wait(1), fadeOut(0.3))
+  }
+
+  right() {
+    const { nodeBox, nodeRight } = this.n
+    this.reset()
+    this.feel('right', 1.2)
+    nodeBox.run(scaleTo(1.3, 0.15), scaleTo(1, 0.15))
+    nodeRight.active = true
+    nodeRight.run(
+      moveBy(0, 120, 0.15),
+      wait(0.5),
+      putAt(...RIGHT_HOME),
+      call(() => {
+        nodeRight.active = false
+      }),
+    )
+  }
+
+  wrong() {
+    const { nodeBox, nodeError } = this.n
+    this.reset()
+    this.feel('wrong', 1)
+    nodeError.active = true
+    nodeBox.run(...[4, 0, -4, 0, 4, 0, -4, 0].map(angle => turnTo(angle, 0.05)))
+    nodeError.run(
+      wait(1),
+      call(() => {
+        nodeError.active = false
+      }),
+    )
+  }
+
+  private feel(mood: Mood, seconds: number) {
+    const { nodeHead, nodeBox } = this.n
+    const look = (one: Mood) => nodeHead.show(picture(headOf(this.index, one), HEAD))
+    this.mood()
+    look(mood)
+    this.mood = nodeBox.after(seconds, () => look('calm'))
+  }
+
+  talk(words: string) {
+    const { nodeTalk } = this.n
+    const label = nodeTalk.child('#words')!
+    if (label.look?.kind === 'text') label.show({ ...label.look, text: words, wrap: 110 })
+    nodeTalk.stop()
+    nodeTalk.active = true
+    nodeTalk.opacity = 0
+    nodeTalk.run(
+      fadeIn(0.2),
+      wait(2),
+      fadeTo(0, 0.2),
+      call(() => {
+        nodeTalk.active = false
+      }),
+    )
+  }
+
+  /** An opponent is through with the chapter. */
+  finish(place: number) {
+    const { labelLevel, labelName, spriteOrder, nodeNowLevel } = this.n
+    this.reset()
+    this.picture = null
+    labelLevel.text = labelName.text
+    labelLevel.active = true
+    labelName.text = placeText(place)
+    spriteOrder.show(medals[Math.min(place, 4) - 1]!)
+    spriteOrder.active = true
+    spriteOrder.scale = 0
+    spriteOrder.run(seq(scaleTo(1.3, 0.2), scaleTo(1, 0.15)))
+    setLabel(nodeNowLevel, '完成')
+  }
+}

@@ -1,0 +1,130 @@
+/** The race on the four cards: the opponents answer by themselves, the player by what happens in the level. */
+import { GameData } from '../../data/index.ts'
+import type { Node } from '../../engine/index.ts'
+import { common, MyTimeTool } from '../../framework/index.ts'
+import type { baseComponent } from '../../shell/baseComponent.ts'
+import { chapterLevels } from './chapterLevels.ts'
+import { advance, placeInChapter } from './chapterRun.ts'
+import { LEVEL_PICTURE, PlayerScreen1, RIGHT_SECONDS } from './playerCard.ts'
+import { type Difficulty, Rival } from './rival.ts'
+import { thumbnail } from './thumbnail.ts'
+
+const game = GameData.GetInstance()
+/** Where the cards stand; the first is the player's. */
+const PLACES = [-251, -56, 112, 280]
+/** Of the three opponents. */
+const DIFFICULTIES: readonly Difficulty[] = [0, 1, 2]
+const talks = ['通过提示过关了', '玩家跳过该关卡', '提示就是给力']
+
+export class Race {
+  readonly cards: readonly PlayerScreen1[]
+  /** Of each card: the place in the chapter of the level it is at. */
+  private status = PLACES.map(placeInChapter)
+  private orders = 0
+  private rivals: readonly Rival[]
+  private levels = game.getChallengeLevels()
+  private start = game.getChallengeStartLevels()
+
+  constructor(
+    private v: baseComponent,
+    parent: Node,
+  ) {
+    this.cards = PLACES.map((x, card) => new PlayerScreen1(parent, card, x))
+    this.rivals = DIFFICULTIES.map((difficulty, i) => this.rival(i + 1, difficulty))
+    for (const [card, { nodeBox }] of this.cards.entries()) {
+      nodeBox.active = false
+      nodeBox.button = { call: () => this.tell(card) }
+    }
+  }
+
+  /** The cards appear, and the opponents sit down to their first level. */
+  initAiGame() {
+    const names = [game.getNickName(), ...game.getAiNames()]
+    const time = MyTimeTool.getTime()
+    for (const [card, screen] of this.cards.entries()) {
+      screen.labelName.text = names[card] ?? ''
+      screen.nodeBox.active = true
+      screen.appear(this.numberOf(card))
+      if (card > 0) this.showLevel(card)
+    }
+    game.setPlayerGameRecord(this.cards.map((_, card) => ({ level: 0, name: names[card] ?? '', time, isPlayer: card === 0 })))
+    for (const rival of this.rivals) rival.start()
+  }
+
+  stop() {
+    for (const rival of this.rivals) rival.stop()
+  }
+
+  /** The player has come to the next level. */
+  enterNext() {
+    this.status[0] = placeInChapter()
+    this.cards[0]!.enter(this.numberOf(0))
+  }
+
+  updateUserInfo() {
+    const name = game.getNickName()
+    this.cards[0]!.labelName.text = name
+    const racer = game.getPlayerGameRecord()[0]
+    if (racer) racer.name = name
+  }
+
+  private numberOf = (card: number) => this.start + this.status[card]! + 1
+
+  private rival(card: number, difficulty: Difficulty) {
+    const { node } = this.v
+    return new Rival(difficulty, {
+      every: (seconds, call) => node.every(seconds, call),
+      time: MyTimeTool.getTime,
+      luck: Math.random,
+      lead: () => this.status[0]! - this.status[card]!,
+      wrong: () => this.cards[card]!.wrong(),
+      right: struggled => {
+        this.cards[card]!.right()
+        node.after(RIGHT_SECONDS, () => this.nextLevelByAi(card, struggled))
+      },
+    })
+  }
+
+  private nextLevelByAi(card: number, struggled: boolean) {
+    const screen = this.cards[card]!
+    advance(card)
+    this.status[card]!++
+    if (this.status[card]! >= this.levels.length) screen.finish(++this.orders)
+    else {
+      screen.enter(this.numberOf(card))
+      this.showLevel(card)
+      this.rivals[card - 1]!.start()
+    }
+    this.showTalk(card, struggled)
+  }
+
+  private showTalk(card: number, struggled: boolean) {
+    const [player, own] = [this.status[0]!, this.status[card]!]
+    const isAhead = own === this.levels.length - 1 && own >= player
+    if (this.cards[card]!.isTalking || isAhead || !struggled || Math.random() >= 0.5) return
+    this.cards[card]!.talk(talks[common.randomInt(0, talks.length - 1)]!)
+  }
+
+  /** A picture that is still on its way follows when it has come, unless the opponent has moved on. */
+  private showLevel(card: number) {
+    const place = this.status[card]!
+    const number = this.levels[place]!
+    const show = () => {
+      const { node } = this.v
+      if (node.gone || !node.stage || this.status[card] !== place) return
+      this.cards[card]!.picture = thumbnail(node.stage, chapterLevels.atHand(number), ...LEVEL_PICTURE)
+    }
+    show()
+    if (!chapterLevels.atHand(number)) chapterLevels.take(number).then(show, () => {})
+  }
+
+  /** A tap on a card tells how its player is doing. */
+  private tell(card: number) {
+    const { labelName, labelLevel } = this.cards[card]!
+    const isThrough = this.status[card]! >= this.levels.length
+    this.v.baseBtnClick()
+    this.v.showTipsUI(
+      isThrough ? `${labelLevel.text}全部通过获得${labelName.text}` : `${labelName.text}正在答第${this.numberOf(card)}题`,
+    )
+  }
+}

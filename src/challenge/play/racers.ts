@@ -1,0 +1,63 @@
+/** Who races: the player and three classmates, under names that are drawn for each match. */
+import { useArt } from '../../art/index.ts'
+import { type Face, headArt, type PersonLook, personArt, type Who } from '../../art/people/names.ts'
+import { GameData, NicknamePool } from '../../data/index.ts'
+import { common } from '../../framework/index.ts'
+
+const PLAYER: Who = 'xiaoming'
+const classmates = ['moli', 'qiang', 'doudou', 'lele', 'xiaohong', 'tiedan'] as const
+/** Some of the names that can be drawn are theirs. */
+const own: { readonly [name: string]: Who } = { 小茉莉: 'moli', 阿强: 'qiang', 豆豆: 'doudou', 乐乐: 'lele', 铁蛋: 'tiedan' }
+
+const faces = { calm: 'smile', right: 'laugh', wrong: 'pain' } as const satisfies { [mood: string]: Face }
+export type Mood = keyof typeof faces
+/** How they stand in the match, and on the podium by their places. */
+export const stances = {
+  joins: { pose: 'wave' },
+  ready: { pose: 'cheer' },
+  first: { pose: 'jump' },
+  second: { pose: 'wave' },
+  third: { pose: 'stand', face: 'wink' },
+  fourth: { pose: 'cry' },
+} as const satisfies { [stance: string]: PersonLook }
+export type Stance = keyof typeof stances
+
+export const HEAD = 96
+export const FIGURE = 220
+for (const who of [PLAYER, ...classmates]) {
+  for (const face of Object.values(faces)) useArt(headArt(who, face), HEAD)
+  for (const look of Object.values(stances)) useArt(personArt(who, look), FIGURE)
+}
+
+/** By the numbers of their cards; 0 is the player. */
+const racers: Who[] = [PLAYER, ...classmates.slice(0, 3)]
+
+export const headOf = (card: number, mood: Mood = 'calm') => headArt(racers[card]!, faces[mood])
+export const figureOf = (card: number, stance: Stance) => personArt(racers[card]!, stances[stance])
+
+/** What will be seen of them, to be loaded while they are sought. */
+export const racersArt = () =>
+  new Set(
+    racers.flatMap((_, card) => [
+      ...Object.keys(faces).map(mood => headOf(card, mood as Mood)),
+      ...Object.keys(stances).map(stance => figureOf(card, stance as Stance)),
+    ]),
+  )
+
+function drawFrom<Item>(pool: readonly Item[], count: number) {
+  const left = [...pool]
+  return Array.from({ length: count }, () => left.splice(common.randomInt(0, left.length - 1), 1)[0]!)
+}
+
+/** Three opponents with three different names. */
+export function drawRivals() {
+  const names = drawFrom(NicknamePool, 3)
+  const named = names.map(name => own[name])
+  const others = drawFrom(
+    classmates.filter(who => !named.includes(who)),
+    3,
+  )
+  racers.splice(1, 3, ...named.map((who, i) => who ?? others[i]!))
+  GameData.GetInstance().setAiNames(names)
+  return names
+}

@@ -1,0 +1,77 @@
+import { beforeEach, expect, test } from 'vitest'
+import { Node, Stage } from '../../engine/index.ts'
+import { answerQuestion, type Difficulty, Rival } from './rival.ts'
+
+test.each([
+  { of: [0, 0, 0], chance: 0.1 },
+  { of: [0, 20, 0], chance: 0.2 },
+  { of: [1, 79, 1], chance: 0.65 },
+  { of: [1, 10, -1], chance: 0.05 },
+  { of: [2, 79, 0], chance: 0.6 },
+  { of: [2, 80, 0], chance: 0.1 },
+  { of: [2, 0, 2], chance: 1 },
+  { of: [0, 200, -1], chance: 0.5 },
+  { of: [0, 200, -2], chance: 0 },
+  { of: [1, 0, -2], chance: 0 },
+])('difficulty, seconds and lead $of answer right with chance $chance', ({ of: [difficulty, seconds, lead], chance }) => {
+  const answers = Array.from({ length: 1000 }, (_, i) =>
+    answerQuestion(difficulty as Difficulty, seconds!, lead!, (i + 0.5) / 1000),
+  )
+  expect(answers.filter(Boolean).length / 1000).toBeCloseTo(chance, 2)
+})
+
+let stage: Stage
+let heard: string[]
+let luck: number
+beforeEach(() => {
+  stage = new Stage()
+  heard = []
+  luck = 1
+})
+
+function race(difficulty: Difficulty) {
+  const node = stage.top.add(new Node('host'))
+  const tell = (what: string) => heard.push(`${what} ${Math.round(stage.now * 100) / 100}`)
+  const rival = new Rival(difficulty, {
+    every: (seconds, call) => node.every(seconds, call),
+    time: () => Math.floor(stage.now),
+    luck: () => luck,
+    lead: () => 0,
+    right: struggled => tell(struggled ? 'right at last' : 'right'),
+    wrong: () => tell('wrong'),
+  })
+  rival.start()
+  return rival
+}
+
+test('an unlucky opponent tries in three phases, then for ever', () => {
+  race(0)
+  stage.skip(70)
+  expect(heard.length).toBe(4 + 6 + 8)
+  expect([heard[0], heard[3], heard[4], heard.at(-1)]).toEqual(['wrong 5', 'wrong 20', 'wrong 23.33', 'wrong 70'])
+  stage.skip(50)
+  expect(heard.length).toBe(18 + 10)
+})
+
+test.each([
+  { seconds: 4, says: 'right 5' },
+  { seconds: 6, says: 'right at last 10' },
+  { seconds: 21, says: 'right 23.33' },
+  { seconds: 45, says: 'right 47.5' },
+])('after $seconds unlucky seconds: $says, and then it rests', ({ seconds, says }) => {
+  race(0)
+  stage.skip(seconds)
+  luck = 0
+  heard = []
+  stage.skip(60)
+  expect(heard).toEqual([says])
+})
+
+test('stopped, it does nothing', () => {
+  const rival = race(1)
+  stage.skip(22)
+  rival.stop()
+  heard = []
+  stage.skip(100)
+  expect(heard).toEqual([])
+})

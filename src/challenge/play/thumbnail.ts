@@ -1,0 +1,25 @@
+/** A small picture of a level as it stands at the beginning. */
+import { build, type Look, Node, type Stage } from '../../engine/index.ts'
+import type { LevelFile } from '../../levels/kit/file.ts'
+
+/** Width of a level's card, and the height around which most things stand. */
+const CARD = 702
+const MIDDLE = -150
+
+export function thumbnail(stage: Stage, file: LevelFile | undefined, width: number, height: number): Look | null {
+  if (!file) return null
+  const frame = new Node()
+  frame.mask = { shapes: [{ box: [-width / 2, -height / 2, width, height], round: 16 }] }
+  const scene = frame.add(new Node())
+  scene.scale = width / CARD
+  scene.y = -MIDDLE * scene.scale
+  try {
+    build(file.scene, scene)
+    return stage.photo(frame, width, height)
+  } catch (error) {
+    console.warn(`[thumbnail] ${file.id}:`, error)
+    return null
+  } finally {
+    frame.remove()
+  }
+}

@@ -1,0 +1,130 @@
+/** The four buttons under a level: back, again, hint, skip. */
+import type { Art } from '../../art/index.ts'
+import { INK, PAPER } from '../../art/palette.ts'
+import { drawing, pic } from '../../art/scene.ts'
+import { button } from '../../art/ui/index.ts'
+import { GameData, MyConstans, TaskConstans, TaskData } from '../../data/index.ts'
+import { forever, type Node, type Spec, scaleTo } from '../../engine/index.ts'
+import { keepToEdges } from '../../engine/ui/edges.ts'
+import { bmsCtl, common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
+import { sendLevelEvent } from '../../popups/levelEvent.ts'
+import { UIManage } from '../../shell/UIManage.ts'
+import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
+import { view } from '../../shell/view.ts'
+
+const { msg } = MyConstans
+const { popupTipsView, popupBackView, popupSkipView } = uiPath.uiName
+const game = GameData.GetInstance()
+/** The first levels of a mode can be hinted for a share. */
+const SHARED_HINTS = 20
+const BEAT = 0.3
+
+const low = { height: 104, setUp: (node: Node) => void keepToEdges(node, { bottom: 40 }) }
+/** On the button's corner. */
+const sign = (art: Art): Spec =>
+  drawing(
+    [{ circle: [0, 0, 31], fill: PAPER, stroke: INK, width: 4 }],
+    104,
+    44,
+    [62, 62],
+    { hidden: true },
+    { '#art': pic(art, 0, 0, 42) },
+  ) as Spec
+
+/** What the first hint costs now. */
+function price() {
+  const isShared = bmsCtl.GetInstance().getConditionByTagOutAudit('share1') && game.getChallengePlayLevels() < SHARED_HINTS
+  if (game.getTipsStatus() !== -1) return 'nothing'
+  return game.getKeyCount() > 0 ? 'key' : isShared ? 'share' : 'video'
+}
+
+export default view(
+  'game_buttons',
+  {
+    'Node Back': button('返回', -279, -575, ['backHandle'], { ...low, colour: 'back', width: 120, size: 36 }),
+    'Node Again': button('重来', -139, -575, ['againHandle'], { ...low, colour: 'restart', width: 120, size: 36 }),
+    nodeTips: button('提示', 61, -575, ['tipsHandle'], {
+      ...{ ...low, colour: 'hint', width: 240, size: 46, icon: 'light-bulb', iconSize: 76 },
+      kids: { nodeTipsShare: sign('paper-plane'), nodeTipsVideo: sign('video-mark'), nodeTipsVideoTT: sign('video-mark') },
+    }),
+    'Node Skip': button('跳过', 271, -575, ['skipHandle'], { ...low, colour: 'skip', width: 140, size: 36 }),
+  },
+  (v, n) => {
+    const open = (path: ViewPath) => UIManage.GetInstance().showUI(path, v.node.stage!.top)
+    const isOver = () => game.getGameSuccess()
+
+    function initKeyListener() {
+      const now = price()
+      const isVideo = now === 'video' && bmsCtl.GetInstance().getConditionByVideoicon('videoicon')
+      const signs = {
+        nodeTipsShare: now === 'share',
+        nodeTipsVideo: isVideo && !fw.isZJTD,
+        nodeTipsVideoTT: isVideo && fw.isZJTD,
+      }
+      for (const [name, isShown] of Object.entries(signs)) n.nodeTips.child(name)!.active = isShown
+    }
+
+    function showTips() {
+      open(popupTipsView)
+      TaskData.GetInstance().doDailyTask(TaskConstans.dailyKind.seeHint)
+    }
+    function bought() {
+      // The level may have ended meanwhile.
+      if (isOver()) return
+      common.gameScene?.switchGetAnswerStatus?.(false)
+      game.setTipsStatus(1)
+      showTips()
+      statsCtl.sendMsg('btn043')
+      sendLevelEvent({ default: 'leve_TipsClickl_', newYear: 'leveYear_TipsClickl_', gaoKao: 'leveGaoKao_TipsClickl_' })
+    }
+    const ways = {
+      nothing: showTips,
+      key() {
+        game.addKeyCount(-1)
+        gameEvents.emit(msg.updateAssets)
+        bought()
+      },
+      share: () => v.share(3, reason => reason || bought()),
+      video: () =>
+        v.playVideo(code => {
+          if (code === -1) v.showTipsUI('暂无广告，敬请期待')
+          if (code !== 0) return
+          statsCtl.sendMsg('rewarde_btn005')
+          bought()
+        }),
+    }
+    function tipsHandle() {
+      if (!isOver()) ways[price()]()
+      initKeyListener()
+    }
+
+    function switchClickTipsAnim(on: boolean) {
+      n.nodeTips.stop()
+      n.nodeTips.scale = 1
+      if (on) n.nodeTips.run(forever(scaleTo(1.2, BEAT), scaleTo(1, BEAT)))
+    }
+
+    v.click(n.nodeTips, tipsHandle)
+    v.click(n['Node Back'], function backHandle() {
+      if (isOver()) return
+      statsCtl.sendMsg('btn050')
+      open(popupBackView)
+    })
+    v.click(n['Node Again'], function againHandle() {
+      if (isOver()) return
+      statsCtl.sendMsg('btn047')
+      gameEvents.emit(msg.againLevel)
+    })
+    v.click(n['Node Skip'], function skipHandle() {
+      if (isOver()) return
+      statsCtl.sendMsg('btn048')
+      open(popupSkipView)
+    })
+    v.hear(msg.switchClickTipAnim, switchClickTipsAnim)
+    v.hear(msg.showTips, tipsHandle)
+    v.shown(initKeyListener)
+    v.node.every(1, initKeyListener)
+    // Kuaishou has buttons of its own at the left.
+    if (fw.isKS) for (const node of v.node.children) Object.assign(node, { x: 52 + node.x * 0.86, scale: 0.86 })
+  },
+)

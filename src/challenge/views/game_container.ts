@@ -1,0 +1,56 @@
+/** The level host of the chapter challenge, with the four in the race. */
+import { MyConstans } from '../../data/index.ts'
+import { AudioManager, bmsCtl, common, fw } from '../../framework/index.ts'
+import { UIManage } from '../../shell/UIManage.ts'
+import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
+import { view } from '../../shell/view.ts'
+import { hostScene } from '../play/hostScene.ts'
+import { LevelHost } from '../play/LevelHost.ts'
+
+const { msg } = MyConstans
+const { popupAddLove2View, popupEditNameView } = uiPath.uiName
+
+export default view('game_container', hostScene, (v, n) => {
+  const host = new LevelHost(v, n)
+  const { mistakes } = host
+  common.gameScene = host
+
+  const events = {
+    game_success1: () => host.success(),
+    game_success2: () => host.success2(),
+    game_initLevel: () => host.againLevel(),
+    [msg.againLevel]: () => host.againLevel(),
+    [msg.nextLevel]: () => host.nextLevel(),
+    [msg.skipLevel]: () => host.skipLevel(),
+    [msg.updateTouchMask]: () => mistakes.updateTouchMask(),
+    [msg.updateUserInfo]: () => host.updateUserInfo(),
+  }
+  for (const [event, call] of Object.entries(events)) v.hear(event, call)
+  const stopListening = common.listenToEffects(clip => clip === 'movra_dasp_error' && host.fail())
+  n.nodeContainer.on('end', ({ x, y }) => void (mistakes.lastTouchPoint = { x, y }), 'capture')
+
+  v.node.attach({
+    start() {
+      host.start()
+      AudioManager.pauseBGM()
+      AudioManager.PlayBGM('a_normalBg')
+    },
+    onDisable: () => host.leave(),
+    onDestroy: stopListening,
+  })
+
+  const open = (path: ViewPath) => UIManage.GetInstance().showUI(path, v.node.stage!.top)
+  v.click(n.nodeTouchMask, function addLoveHandle() {
+    open(popupAddLove2View)
+  })
+  v.click(n.nodeGetAnswer, function getAnswerHandle() {
+    host.getAnswerHandle()
+  })
+  return {
+    editNameHandle() {
+      v.baseBtnClick()
+      if (!bmsCtl.GetInstance().getConditionByTagOutAudit('isAuditing')) open(popupEditNameView)
+    },
+    shake: () => fw.sdk.finishAccelerometerEvent(),
+  }
+})

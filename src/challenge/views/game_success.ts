@@ -1,0 +1,209 @@
+/** Between two levels: praise, a key for a video, and on with the next level by itself. */
+import { INK, PAPER, RIGHT, SOFT_INK } from '../../art/palette.ts'
+import { area, box, drawing, person, pic, text } from '../../art/scene.ts'
+import { button, confetti, dim, inset, panel, popIn, ribbon, setLabel, shine } from '../../art/ui/index.ts'
+import { Cfg, DateData, GameData, getNowModel, MyConstans } from '../../data/index.ts'
+import { forever, moveTo, turnBy, wait } from '../../engine/index.ts'
+import { toggle } from '../../engine/ui/controls.ts'
+import { AudioManager, bmsCtl, common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
+import { giveKey } from '../../popups/videoReward.ts'
+import { UIManage } from '../../shell/UIManage.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import { view } from '../../shell/view.ts'
+import { placeInChapter } from '../play/chapterRun.ts'
+import { keyButton } from '../play/keyButton.ts'
+import { MatchStatusLayout, statusRow } from '../play/levelStatus.ts'
+import { goals, quips } from '../play/successTexts.ts'
+
+const game = GameData.GetInstance()
+const uiManage = UIManage.GetInstance()
+const { msg } = MyConstans
+const SECONDS = 4
+/** Between a video's answer and the next level. */
+const PAUSE = 0.3
+/** Where the two buttons stand: the small one left, the big one right, or the other way round. */
+const places = { usual: [-168, 135], swapped: [188, -118] } as const
+const dayEvents: { readonly [day: number]: string } = {
+  2: 'btn065',
+  3: 'btn067',
+  4: 'btn069',
+  5: 'btn071',
+  6: 'btn073',
+  7: 'btn075',
+}
+const anyOf = <Item>(list: readonly Item[]) => list[common.randomInt(0, list.length - 1)]!
+
+export default view(
+  'game_success',
+  {
+    '#dim': dim(),
+    rays: { ...shine(0, 380, 620), more: { opacity: 110 } },
+    nodeContent: area(
+      0,
+      0,
+      0,
+      0,
+      {},
+      {
+        nodeTeacher: person('lin', { pose: 'cheer' }, 0, 320, 313, { button: ['showGameDesHandle'] }),
+        '#panel': panel(0, -68, 660, 590, {
+          '#stars': area(
+            0,
+            300,
+            0,
+            0,
+            {},
+            { '#left': pic('star', -258, 22, 62, { angle: -12 }), '#right': pic('star', 258, 22, 62, { angle: 12 }) },
+          ),
+          '#title': ribbon('恭喜完成', 0, 295, 430, { size: 62 }),
+          labelLevel: text('', 0, 197, 42, { outlineWidth: 0 }),
+          '#caption': inset(0, 117, 540, 78, { labelTips: text('', 0, 0, 34, { outlineWidth: 0, wrap: 510, align: 'center' }) }),
+          nodeLevelStatus: area(0, 13, 0, 0),
+          labelText: text('', 0, -56, 28, { colour: SOFT_INK, outlineWidth: 0 }),
+          nodeGetKey: keyButton('获取钥匙', '看视频 +1', -168, -170, 'getKeyHandle'),
+          nodeShare: keyButton('上热门', '分享 +1', -168, -170, 'shareHandle', { hidden: true }),
+          nodeRun: button('继续', 135, -168, ['clickHandle'], {
+            width: 316,
+            height: 146,
+            size: 54,
+            kids: { nodeHand: pic('guide-hand', 110, -78, 104) },
+          }),
+        }),
+        nodeSwitchGetKey: box(
+          0,
+          -405,
+          330,
+          76,
+          { fill: '#fff6dc', round: 38, hidden: true },
+          {
+            '#square': box(-124, 0, 44, 44, { fill: PAPER, line: INK, round: 12 }),
+            mark: drawing([{ path: 'M-11,0 L-3,10 L13,-11', stroke: RIGHT, width: 9 }], -124, 0, [44, 44]),
+            '#words': text('看视频 钥匙+1', 26, 0, 34, { outlineWidth: 0 }),
+          },
+        ),
+      },
+    ),
+    confetti: confetti(),
+  },
+  (v, n) => {
+    const nodeHand = n.nodeRun.child('nodeHand')!
+    const box = toggle(n.nodeSwitchGetKey, false, () => v.baseBtnClick())
+    let isFinish = false
+    let isWatching = false
+    let isShareing = false
+
+    /** Once a showing, whoever is first: the button, the countdown, or what follows a video. */
+    function next() {
+      if (isFinish) return
+      isFinish = true
+      uiManage.hideUI(uiPath.uiName.gameSuccessView)
+      gameEvents.emit(msg.nextLevel)
+    }
+
+    function goOn() {
+      if (isFinish) return
+      if (isShareing) v.showTipsUI('分享资源处理中,请稍等片刻!')
+      else if (isWatching) v.showTipsUI('视频资源处理中,请稍等片刻!')
+      else if (box.checked) watch('rewarde_btn015')
+      else {
+        const event = dayEvents[DateData.GetInstance().getLoginDay()]
+        next()
+        if (event && getNowModel() === 'default') statsCtl.sendMsg(event)
+      }
+    }
+
+    /** Whatever comes of it, the game goes on. */
+    function watch(event: string) {
+      if (isWatching || isFinish) return
+      isWatching = true
+      v.node.cancelTimers()
+      statsCtl.sendMsg(event)
+      v.playVideo(code => {
+        if (code === 0) giveKey(v, n.nodeGetKey)
+        isWatching = false
+        v.node.after(PAUSE, next)
+      })
+    }
+
+    function countDown() {
+      let left = SECONDS
+      const show = () => setLabel(n.nodeRun, `继续(${left}s)`)
+      show()
+      v.node.every(
+        1,
+        () => {
+          left--
+          show()
+          if (left > 0) return
+          statsCtl.sendMsg('btn041')
+          goOn()
+        },
+        SECONDS,
+      )
+    }
+
+    /** Where the switches allow it, the offer takes the other button's place or is ticked beforehand. */
+    function initButtons() {
+      const levels = game.getChallengeLevels().length
+      const before = levels < 4 ? Number.NaN : levels - placeInChapter()
+      const isOn = (tag: string) => bmsCtl.GetInstance().getConditionByTagOutAudit(tag)
+      const records = fw.isZJTD || fw.isKS
+      const [offer, run] = places[before === 2 && !records && isOn('winbtnchange') ? 'swapped' : 'usual']
+      n.nodeGetKey.active = !records
+      n.nodeShare.active = records && !!common.gameScene?.canShare && !!fw.cls.screenTap?.checkReaward()
+      n.nodeGetKey.x = n.nodeShare.x = offer
+      n.nodeRun.x = n.nodeGetKey.active || n.nodeShare.active ? run : 0
+      box.checked = n.nodeSwitchGetKey.active = before === 3 && isOn('isVideoSelect')
+    }
+
+    function init() {
+      const solved = game.getChallengePlayLevels()
+      n.labelLevel.text = `第${solved + 1}关`
+      n.labelTips.text = Cfg.Level.find({ BaseID: game.getChallengeLevels()[placeInChapter()]! })?.PassText ?? ''
+      n.labelText.text = anyOf(goals)
+      n.nodeLevelStatus.removeChildren()
+      const row = statusRow(n.nodeLevelStatus, solved, { layout: MatchStatusLayout, stretch: 1.55, radius: 27 })
+      v.node.after(0.45, () => row.update(solved + 1))
+      isFinish = false
+      initButtons()
+      countDown()
+    }
+
+    v.shown(() => {
+      v.showBanner()
+      n.nodeContent.run(popIn())
+      n.rays.run(forever(turnBy(360, 24)))
+      nodeHand.at(110, -78)
+      const hop = [moveTo(110, -58, 0.15), moveTo(110, -78, 0.15)]
+      nodeHand.run(forever(...hop, ...hop, wait(0.5)))
+      init()
+      AudioManager.PlayEffect('a_successBg', false, 0.5)
+    })
+    v.hidden(() => {
+      v.node.cancelTimers()
+      for (const node of [n.nodeContent, n.rays, nodeHand]) node.stop()
+      v.hideBanner()
+    })
+
+    v.click(n.nodeRun, function clickHandle() {
+      statsCtl.sendMsg('btn040')
+      goOn()
+    })
+    v.click(n.nodeGetKey, function getKeyHandle() {
+      watch('rewarde_btn004')
+    })
+    v.click(n.nodeShare, function shareHandle() {
+      if (isShareing || isFinish) return
+      isShareing = true
+      v.node.cancelTimers()
+      fw.cls.screenTap?.share(code => {
+        if (code === 1) giveKey(v, n.nodeShare)
+        isShareing = false
+        v.node.after(PAUSE, next)
+      })
+    })
+    v.click(n.nodeTeacher, function showGameDesHandle() {
+      v.showTipsUI(anyOf(quips))
+    })
+  },
+)
