@@ -37,12 +37,17 @@ export const pupilFigure = (who: Who): SkeletonData => jointed(who, 'child', ['s
 export const teacherFigure = (who: Who): SkeletonData => jointed(who, 'adult', ['x_stand', 'x_yes', 'x_no', 'win'])
 export const bullyFigure = (): SkeletonData => jointed('bully', 'child', ['idle', 'attack', 'attacked', 'die'], 1.25)
 
-/** Call it while a module loads, so that the build draws all parts of the figure, standing this high. */
-export function useFigure(figure: SkeletonData, size: number): SkeletonData {
-  const changing = Object.values(figure.animations).flatMap(({ tracks }) =>
+/** All pictures that it ever shows. */
+export function artOfFigure({ parts, animations }: SkeletonData): PersonArt[] {
+  const changing = Object.values(animations).flatMap(({ tracks }) =>
     Object.values(tracks).flatMap(({ art = [] }) => art.map(key => key[1])),
   )
-  const arts = new Set([...figure.parts.map(part => part.art), ...changing])
-  for (const art of arts) if (art) useArt(art as PersonArt, size)
+  const arts = new Set([...parts.map(part => part.art), ...changing])
+  return [...arts].filter(art => art !== undefined) as PersonArt[]
+}
+
+/** Call it while a module loads, so that the build draws all parts of the figure, standing this high. */
+export function useFigure(figure: SkeletonData, size: number): SkeletonData {
+  for (const art of artOfFigure(figure)) useArt(art, size)
   return figure
 }

@@ -1,0 +1,161 @@
+/** A new student or teacher steps forward: won already, or to be won with rewarded videos. */
+
+import { buttons, SOFT_INK } from '../art/palette.ts'
+import { pupilFigure, teacherFigure, useFigure } from '../art/people/skeleton.ts'
+import { prizeGlitter, prizeLight } from '../art/people/sparks.ts'
+import { area, text } from '../art/scene.ts'
+import { button, dim, panel, popIn, ribbon, roundButton, setLabel } from '../art/ui/index.ts'
+import { Cfg, StudentData, TeacherData } from '../data/index.ts'
+import type { Node } from '../engine/index.ts'
+import { statsCtl } from '../framework/index.ts'
+import { loadSkeleton } from '../shell/loadSkeleton.ts'
+import { UIManage } from '../shell/UIManage.ts'
+import type { ViewPath } from '../shell/uiPath.ts'
+import { view } from '../shell/view.ts'
+import { followFilmSign, videoButton } from './videoButton.ts'
+import { dialogVideo } from './videoReward.ts'
+
+export const FIGURE = { width: 230, height: 350 }
+const students = StudentData.GetInstance()
+const teachers = TeacherData.GetInstance()
+
+/** Everything in which students and teachers differ. */
+export const characters = {
+  student: {
+    table: Cfg.Student,
+    title: '新同学',
+    call: '同学',
+    figures: Cfg.Student.filter({}).map(({ who }) => useFigure(pupilFigure(who), FIGURE.height)),
+    loop: ['yes', 'stand'],
+    effects: ['tx02', 'xx02'],
+    isOwned: students.checkGetStudentById,
+    progress: students.getWaitGetStudentListById,
+    addVideo: students.addWaitGetStudentInfoById,
+    give: students.addStudentToGetList,
+    greeting: '让我加入你们吧！',
+    reminder: '让我加入你们吧,仅此一次哦！',
+    begun: '领取',
+  },
+  teacher: {
+    table: Cfg.Teacher,
+    title: '新老师',
+    call: '老师',
+    figures: Cfg.Teacher.filter({}).map(({ who }) => useFigure(teacherFigure(who), FIGURE.height)),
+    loop: ['x_stand', 'x_yes'],
+    effects: ['tx01', 'xx01'],
+    isOwned: teachers.checkGetTeacherById,
+    progress: teachers.getWaitGetTeacherListById,
+    addVideo: teachers.addWaitGetTeacherInfoById,
+    give: teachers.addTeacherToGetList,
+    greeting: '机不可失，时不再来！',
+    reminder: '机不可失，失不再来！',
+    begun: '领取 ',
+  },
+} as const
+export type CharacterKind = keyof typeof characters
+
+const TOP = 372
+export const offerButton = { width: 380, height: 112, size: 46 }
+export const OFFER_Y = -TOP + 118
+
+/** Light, glitter and the figure, on a panel under a ribbon. */
+export const characterScene = <const K>(title: string, colour: string, kids: K) => ({
+  '#dim': dim(),
+  nodeContent: panel(0, -20, 620, 2 * TOP, {
+    dragonEffect01: area(0, 132, 480, 480),
+    figure: area(0, 132, FIGURE.width, FIGURE.height),
+    dragonEffect02: area(0, 132, 420, 420),
+    ribbon: ribbon(title, 0, TOP + 3, 370, { colour }),
+    lbName: text('', 0, -86, 48, { outlineWidth: 0 }),
+    lbDes: text('', 0, -146, 32, { colour: SOFT_INK, outlineWidth: 0 }),
+    ...kids,
+    btnClose: roundButton('close', 300, TOP - 10, ['btnClick_close'], { radius: 34 }),
+  }),
+})
+
+export function showCharacter(kind: CharacterKind, id: number, n: Record<'figure' | 'dragonEffect01' | 'dragonEffect02', Node>) {
+  const { figures, loop, effects } = characters[kind]
+  loadSkeleton(n.dragonEffect01, prizeLight[kind]).then(light => light?.play(effects[0], 1))
+  loadSkeleton(n.dragonEffect02, prizeGlitter[kind]).then(glitter => glitter?.play(effects[1]))
+  loadSkeleton(n.figure, figures[id - 1]!).then(figure => {
+    const play = (step: number) => figure?.play(loop[step % 2]!, 1, () => play(step + 1))
+    play(0)
+  })
+}
+
+export const newCharacter = (kind: CharacterKind, path: ViewPath) => {
+  const is = characters[kind]
+  return view(
+    `main_${kind === 'student' ? 'getStudentView' : 'getTeacherView'}`,
+    characterScene(is.title, kind === 'student' ? buttons.go : buttons.ribbon, {
+      btnVideo: videoButton('', 0, OFFER_Y, ['btnClick_video'], offerButton),
+      btnOk: button('领取奖励', 0, OFFER_Y, ['btnClick_close'], offerButton),
+      btnCongratulation: button('恭喜获得', 0, OFFER_Y, ['btnClick_close'], offerButton),
+    }),
+    (v, n) => {
+      let id = -1
+      let isByChapter = false
+      let isWon = false
+      const video = dialogVideo(v)
+      followFilmSign(v, n.btnVideo)
+      v.shown(() => {
+        n.nodeContent.run(popIn())
+        v.showLater(n.btnClose)
+      })
+
+      const close = () => UIManage.GetInstance().gotoDestroyUI(path)
+      function btnClick_close() {
+        if (!video.isRunning()) close()
+      }
+      for (const node of [n.btnClose, n.btnOk, n.btnCongratulation]) v.click(node, btnClick_close)
+
+      const videosSeen = () => is.progress(id)?.unlockNum
+      function setShowByState() {
+        const isOwned = is.isOwned(id)
+        const seen = videosSeen()
+        n.btnVideo.active = !isOwned
+        n.btnOk.active = isOwned && !isWon
+        n.btnCongratulation.active = isOwned && isWon
+        if (isOwned) {
+          if (isWon) n.lbDes.text = ''
+          return
+        }
+        n.lbDes.text = seen === undefined || isByChapter ? is.greeting : is.reminder
+        const count = `${seen === undefined ? '领取 0' : is.begun + seen}/${is.table.get(id)!.unlockNum}`
+        setLabel(n.btnVideo, isByChapter ? '马上解锁' : count)
+      }
+
+      v.click(n.btnVideo, function btnClick_video() {
+        video.watch(code => {
+          if (code === -1) v.showTipsUI('暂无广告，敬请期待')
+          if (code !== 0) return
+          if (isByChapter) is.give(id)
+          else is.addVideo(id, 1)
+          const { name, unlockNum } = is.table.get(id)!
+          if (is.isOwned(id)) {
+            v.showTipsUI(`恭喜获得${name}${is.call}`)
+            close()
+            return
+          }
+          setShowByState()
+          v.showTipsUI(`再看${unlockNum - (videosSeen() ?? 0)}次视频,即可解锁`)
+        })
+        statsCtl.sendMsg('rewarde_btn035')
+      })
+
+      return {
+        /** `byChapter`: a chapter brings this one for a single video. `congratulation`: won a moment ago, elsewhere. */
+        initData(character: number, byChapter = false, congratulation = false) {
+          const row = is.table.get(character)
+          if (!row) return
+          id = character
+          isByChapter = byChapter
+          isWon = congratulation
+          n.lbName.text = `${row.name} ${is.call}`
+          showCharacter(kind, id, n)
+          setShowByState()
+        },
+      }
+    },
+  )
+}

@@ -1,0 +1,122 @@
+/** A course that the player has won, or may win with rewarded videos. */
+import type { Art } from '../../art/index.ts'
+import { buttons, SOFT_INK } from '../../art/palette.ts'
+import { pic, picture, text } from '../../art/scene.ts'
+import { button, dim, inset, panel, ribbon, roundButton, setLabel, shine } from '../../art/ui/index.ts'
+import { Cfg, ClassroomData, MyConstans } from '../../data/index.ts'
+import { forever, turnBy } from '../../engine/index.ts'
+import { gameEvents, statsCtl } from '../../framework/index.ts'
+import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
+import { UIManage } from '../../shell/UIManage.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import { view } from '../../shell/view.ts'
+import { chooseCourse } from '../chooseCourse.ts'
+import { followFilmSign, videoButton } from '../videoButton.ts'
+import { dialogVideo } from '../videoReward.ts'
+
+const { msg } = MyConstans
+const courses = ClassroomData.GetInstance()
+
+const SIZE = 190
+const signs: Art[] = [
+  ...(['scroll', 'abacus', 'brain', 'input-latin-letters', 'paintbrush'] as const),
+  ...(['atom-symbol', 'artist-palette', 'red-question-mark'] as const),
+]
+const looks = signs.map(sign => picture(sign, SIZE))
+
+/** Analytics events by course: of the video, and of the way into the classroom. */
+const videoEvents: Record<number, string | undefined> = {
+  3: 'rewarde_btn041',
+  4: 'rewarde_btn042',
+  5: 'rewarde_btn043',
+  6: 'rewarde_btn039',
+  7: 'rewarde_btn040',
+  8: 'rewarde_btn038',
+}
+const visitEvents: Record<number, string | undefined> = { 3: 'btn029', 4: 'btn033', 5: 'btn030', 6: 'btn032', 7: 'btn031' }
+
+const big = { width: 380, height: 112, size: 46 }
+const field = (fill: string) => inset(0, 106, 560, 290, {}, { fill })
+const fields = [field('#ffdfc9'), field('#d6f0d2'), field('#cfe8fb')].map(({ look }) => look!)
+
+export default view(
+  'classroom_getCourseView',
+  {
+    '#dim': dim(),
+    nodeContent: panel(0, -20, 620, 620, {
+      imgBg: { ...field('#ffdfc9'), more: { frames: fields.slice(1) } },
+      '#light': shine(0, 106, 140, '#fff6cf'),
+      courseBg: pic('scroll', 0, 106, SIZE),
+      ribbon: ribbon('解锁新课程', 0, 313, 390, { colour: buttons.ribbon }),
+      '#caption': text('解锁新的课程：', -50, -84, 36, { colour: SOFT_INK, outlineWidth: 0 }),
+      lbName: text('', 124, -84, 50, { outlineWidth: 0 }),
+      btnVideo: videoButton('', 0, -196, ['btnClick_video'], big),
+      btnGotoClassroom: button('前往教室', 0, -196, ['btnClick_gotoClassroom'], big),
+      btnClose: roundButton('close', 300, 300, ['btnClick_close'], { radius: 34 }),
+    }),
+  },
+  (v, n) => {
+    let id = -1
+    let isByChapter = false
+    const video = dialogVideo(v)
+    followFilmSign(v, n.btnVideo)
+    const light = n.nodeContent.child('#light')!
+    light.run(forever(turnBy(360, 16)))
+    v.shown(() => {
+      MyAnimationTool.showViewAnimation(n.nodeContent)
+      v.showLater(n.btnClose)
+    })
+    const gotoClose = () => UIManage.GetInstance().gotoDestroyUI(uiPath.uiName.classroom_getCourseView)
+    v.click(n.btnClose, function btnClick_close() {
+      if (!video.isRunning()) gotoClose()
+    })
+
+    const seen = () => courses.getWaitGetCourseInfoById(id)?.unlockNum ?? 0
+    function setShowByState() {
+      const isOwned = courses.checkGetCourseById(id)
+      setLabel(n.ribbon, !isOwned && isByChapter ? '体验新课程' : '解锁新课程')
+      setLabel(n.btnVideo, isByChapter ? '马上解锁' : `解锁${seen()}/${Cfg.Course.get(id)!.unlockNum}`)
+      n.btnVideo.active = !isOwned
+      n.btnGotoClassroom.active = isOwned
+    }
+
+    v.click(n.btnVideo, function btnClick_video() {
+      const event = videoEvents[id]
+      if (event) statsCtl.sendMsg(event)
+      video.watch(code => {
+        if (code === -1) v.showTipsUI('暂无广告，敬请期待')
+        if (code !== 0) return
+        if (isByChapter) courses.addCourseToGetList(id)
+        else courses.addWaitGetCourseById(id, 1)
+        chooseCourse.get(id)?.initData(id)
+        if (courses.checkGetCourseById(id) && !isByChapter) {
+          if (chooseCourse.has(id)) gameEvents.emit(msg.classroomRefreshCourseHand)
+          gotoClose()
+          return
+        }
+        setShowByState()
+        if (!isByChapter) v.showTipsUI(`再看${Cfg.Course.get(id)!.unlockNum - seen()}次视频,即可解锁`)
+      })
+    })
+    v.click(n.btnGotoClassroom, function btnClick_gotoClassroom() {
+      const event = visitEvents[id]
+      if (event) statsCtl.sendMsg(event)
+      gameEvents.emit(msg.showClassroomView)
+      gotoClose()
+    })
+
+    return {
+      /** `byChapter`: a chapter brings the course for a single video. */
+      initData(course: number, byChapter = false) {
+        const row = Cfg.Course.get(course)
+        if (!row) return
+        id = course
+        isByChapter = byChapter
+        n.courseBg.look = looks[id - 1]!
+        n.lbName.text = row.name
+        n.imgBg.frame(row.bg)
+        setShowByState()
+      },
+    }
+  },
+)

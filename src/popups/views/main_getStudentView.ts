@@ -1,0 +1,5 @@
+/** A new student. */
+import { uiPath } from '../../shell/uiPath.ts'
+import { newCharacter } from '../newCharacter.ts'
+
+export default newCharacter('student', uiPath.uiName.main_getStudentView)

@@ -1,0 +1,52 @@
+/** The name under which the player races. */
+import { buttons, INK, PAPER, SOFT_INK } from '../../art/palette.ts'
+import { box, pic, text } from '../../art/scene.ts'
+import { button } from '../../art/ui/index.ts'
+import { GameData, MyConstans, NicknamePool } from '../../data/index.ts'
+import { editBox } from '../../engine/ui/editBox.ts'
+import { common, gameEvents } from '../../framework/index.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import { view } from '../../shell/view.ts'
+import { frame } from '../frame.ts'
+import { popup } from '../popup.ts'
+
+const LONGEST = 4
+
+export default view(
+  'popup_editName',
+  frame(
+    { title: '修 改 昵 称', colour: buttons.restart, height: 470, who: 'lele', look: { pose: 'think', face: 'smile' } },
+    {
+      '#rule': text('昵称长度限1-4个字', 0, 136, 32, { colour: SOFT_INK, outlineWidth: 0 }),
+      editBox: box(-52, 36, 380, 96, { fill: PAPER, line: INK, round: 26 }, { text: text('', 0, 0, 46, { outlineWidth: 0 }) }),
+      nodeRandom: button('', 202, 36, ['randomHandle'], {
+        ...{ colour: 'hint', width: 104, height: 100, round: 28 },
+        kids: { '#die': pic('game-die', 0, 4, 64) },
+      }),
+      nodeEdit: button('确认', 0, -124, ['editHandle'], { width: 340, height: 112, size: 50 }),
+    },
+  ),
+  (v, n) => {
+    const close = popup(v, uiPath.uiName.popupEditNameView, n)
+    const edit = editBox(n.editBox, { placeholder: '输入昵称', maxLength: LONGEST })
+    v.shown(() => {
+      edit.text = ''
+    })
+    v.click(
+      n.nodeRandom,
+      function randomHandle() {
+        edit.text = NicknamePool[common.randomInt(0, NicknamePool.length - 1)]!
+      },
+      0.3,
+    )
+    v.click(n.nodeEdit, function editHandle() {
+      if (edit.text === '') {
+        v.showTipsUI('昵称不能为空')
+        return
+      }
+      GameData.GetInstance().setNickName(edit.text)
+      gameEvents.emit(MyConstans.msg.updateUserInfo)
+      close()
+    })
+  },
+)

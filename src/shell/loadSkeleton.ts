@@ -1,0 +1,20 @@
+/** Puts a jointed figure into a node once all its pictures are there: nobody sees it in pieces. */
+import { artOfFigure } from '../art/people/skeleton.ts'
+import { Node, pictures } from '../engine/index.ts'
+import { Skeleton, type SkeletonData } from '../engine/skeleton.ts'
+
+/** Of several figures asked for, the node shows the last one. Nothing comes when the node has gone or the pictures fail. */
+export async function loadSkeleton(node: Node, data: SkeletonData): Promise<Skeleton | undefined> {
+  node.removeChildren()
+  const { width, height, anchorX, anchorY } = node
+  const place = node.add(Object.assign(new Node('skeleton'), { width, height, anchorX, anchorY }))
+  const arts = artOfFigure(data)
+  try {
+    await pictures.preload(arts)
+    return place.gone ? undefined : place.attach(new Skeleton(place, data))
+  } catch (error) {
+    console.warn('[loadSkeleton]', error)
+  } finally {
+    pictures.releaseAll(arts)
+  }
+}
