@@ -77,10 +77,11 @@ export class FinishFlag extends Level {
   }
 
   /**
-   * A number set by buttons and confirmed: buttons call `touchBtn` with 1, -1 or 0, and `sureBtn`.
-   * The mark shows on the panel around the label.
+   * A number set by buttons and confirmed, as on `counterPanel`: they call `touchBtn` with 1, -1 or 0, and `sureBtn`.
+   * The right mark finds room under the box around the label.
    */
   counter(label: Node, answer: number) {
+    this.onRight = answerBox => this.playRightAction(answerBox, { x: 50, y: -80 })
     this.countLabel = label
     this.countAnswer = answer
     label.text = '0'

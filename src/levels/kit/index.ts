@@ -7,6 +7,7 @@ export type { Box, NodesOf, Outline, Scene, Shape, Touch, Vec } from '../../engi
 export { Node, v } from '../../engine/index.ts'
 export * from './clickEvent.ts'
 export * from './controlNode.ts'
+export * from './counterPanel.ts'
 export * from './device.ts'
 export * from './drag.ts'
 export * from './effects.ts'

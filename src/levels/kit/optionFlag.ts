@@ -1,5 +1,5 @@
 /** Levels of options: the button with the right code solves, every other one is wrong where the finger was. */
-import type { Touch } from '../../engine/index.ts'
+import type { Node, Touch } from '../../engine/index.ts'
 import { type Judged, Level } from './level.ts'
 
 export class OptionFlag extends Level {
@@ -15,5 +15,47 @@ export class OptionFlag extends Level {
       this.onRight(event)
     } else if ('phase' in event) this.playWrongAction(this.root, this.root.fromWorld(event as Touch))
     else this.wrongOn(event.target)
+  }
+
+  /** A number set by the buttons of `countPanel`, and confirmed. Its text is all there is to it. */
+  counter(label: Node, answer: number) {
+    this.countLabel = label
+    this.countAnswer = answer
+  }
+  /** The counter rests while the mark of a wrong number shows. */
+  locksWhileWrong = false
+  private isLocked = false
+  private countLabel?: Node
+  private countAnswer = 0
+  private get countOpen() {
+    return !this.closed && !this.isPlaying && !this.isLocked
+  }
+  private count(change: (number: number) => number) {
+    if (!this.countOpen || !this.countLabel) return
+    this.playBtnSound()
+    this.countLabel.text = String(Math.max(0, change(Number(this.countLabel.text))))
+  }
+  onMinusBtn() {
+    this.count(number => number - 1)
+  }
+  onAddBtn() {
+    this.count(number => number + 1)
+  }
+  onClearBtn() {
+    this.count(() => 0)
+  }
+  onOkBtn() {
+    const { countLabel } = this
+    if (!this.countOpen || !countLabel) return
+    const target = countLabel.parent ?? this.root
+    if (Number(countLabel.text) === this.countAnswer) {
+      this.isEnd = true
+      this.onRight({ target })
+      return
+    }
+    this.isLocked = this.locksWhileWrong
+    this.wrongOn(target, () => {
+      this.isLocked = false
+    })
   }
 }
