@@ -1,0 +1,51 @@
+import { bubble, counterPanel, FinishFlag, level, moveBy, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+
+const card = (number: string, x: number, angle: number) =>
+  pic('blank-card', x, -85, 180, { angle, button: ['clickMusic'] }, { '#number': text(number, 0, 4, 96, { outlineWidth: 0 }) })
+
+export default level(
+  437,
+  FinishFlag,
+  {
+    title: '问号下面是数字几？',
+    nodes: {
+      table: place('desk-top'),
+      boy: person('doudou', { pose: 'peek', face: 'smirk' }, 60, 200, 230, { frames: [{ face: 'shock' }] }),
+      guess: bubble('肯定是1！', -170, 130, { tail: 1 }),
+      item: [card('7', -228, 7), card('2', -76, 0), card('3', 76, 0), card('4', 228, 0)],
+      questionNode: pic('question-card', -232, -85, 184),
+      panel: counterPanel(),
+    },
+    hint: '别猜，“下面”到底藏着什么？',
+    answer: '把问号卡片拖开，下面压着一个7。把数字加到7，再点“确定”。',
+    caption: '谁规定2的前面一定是1？',
+    solve(f, n) {
+      f.drag(n.questionNode, [265, 150])
+      f.tap(n.clearBtn)
+      f.tap(n.addBtn, 7)
+      f.tap(n.okBtn)
+    },
+    fail(f, n) {
+      f.tap(n.addBtn)
+      f.tap(n.okBtn)
+    },
+  },
+  (l, n) => {
+    let isTouch = false
+    l.counter(n.resultLabel, 7)
+    l.drag(n.questionNode, {
+      slop: 1,
+      drop: ({ way }) => {
+        isTouch ||= way > 1
+      },
+    })
+    l.onRight = answerBox => {
+      if (!isTouch) n.questionNode.run(moveBy(-2 * n.questionNode.width, 0, 0.3))
+      l.after(isTouch ? 0 : 0.3, () => {
+        n.boy.frame(1)
+        wordsOf(n.guess).text = '怎么是7？'
+        l.playRightAction(answerBox, v(50, -80))
+      })
+    }
+  },
+)
