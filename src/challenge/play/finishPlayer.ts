@@ -1,0 +1,158 @@
+/** The podium: four blocks, and the four of the race who change their places on it. */
+import { BADGE, INK, PAPER } from '../../art/palette.ts'
+import { drawing, pic, picture, pictureSize, text } from '../../art/scene.ts'
+import { badge, darker, rimOf, setLabel } from '../../art/ui/index.ts'
+import {
+  build,
+  call,
+  forever,
+  jumpTo,
+  moveTo,
+  type Node,
+  par,
+  type Spec,
+  scaleTo,
+  seq,
+  turnBy,
+  wait,
+} from '../../engine/index.ts'
+import { AudioManager } from '../../framework/index.ts'
+import { placeText } from './playerCard.ts'
+import { climb, type Ranked } from './podium.ts'
+import { FIGURE, figureOf, type Stance } from './racers.ts'
+
+const WIDTH = 148
+const FLOOR = -263
+const TAGS = -270
+const blocks = [
+  { x: -234, height: 250, fill: '#ffc83a' },
+  { x: -78, height: 204, fill: '#9cc4f2' },
+  { x: 78, height: 164, fill: '#f2a877' },
+  { x: 234, height: 128, fill: '#cdbcec' },
+] as const
+const stances: Stance[] = ['first', 'second', 'third', 'fourth']
+const signs = ['1st-place-medal', '2nd-place-medal', '3rd-place-medal'] as const
+
+const feet = (order: number) => FLOOR + blocks[order - 1]!.height - 16
+
+const block = (order: number): Spec => {
+  const { x, height, fill } = blocks[order - 1]!
+  const sign = signs[order - 1]
+  return drawing(
+    [
+      { box: [-WIDTH / 2, -height / 2, WIDTH, height], round: 20, fill, stroke: INK, width: 4 },
+      { box: [WIDTH / 2 - 26, -height / 2 + 6, 22, height - 46], round: 8, fill: darker(fill, 0.12) },
+      { box: [-WIDTH / 2 + 3, height / 2 - 35, WIDTH - 6, 32], round: 16, fill: PAPER, opacity: 0.45 },
+    ],
+    x,
+    FLOOR + height / 2,
+    [WIDTH, height],
+    {},
+    {
+      '#order': text(placeText(order), 0, height / 2 - 60, 36, { colour: PAPER, outline: rimOf(fill), outlineWidth: 8 }),
+      ...(sign && { '#medal': pic(sign, 0, height / 2 - 122, order === 1 ? 84 : 62) }),
+    },
+  ) as Spec
+}
+
+export const podium = { '#blocks': [block(1), block(2), block(3), block(4)] }
+
+export class game_finishPlayer {
+  readonly realOrder: number
+  order: number
+  private figure: Node
+  private tag: Node
+  private cup: Node
+
+  constructor(
+    parent: Node,
+    readonly racer: Ranked,
+  ) {
+    this.realOrder = racer.realOrder
+    this.order = racer.order
+    const { x } = blocks[this.order - 1]!
+    const nodes = build(
+      {
+        figure: pic(
+          figureOf(racer.card, 'third'),
+          x,
+          0,
+          FIGURE,
+          { anchor: [0.5, 0], breathes: true },
+          {
+            cup: pic('trophy', 15, 150, 84, { hidden: true }),
+          },
+        ),
+        tag: badge('', x, TAGS, { width: 136, size: 30, fill: racer.isPlayer ? BADGE : PAPER }),
+      },
+      parent,
+    )
+    this.figure = nodes.figure
+    this.tag = nodes.tag
+    this.cup = nodes.cup
+    this.figure.y = feet(this.order)
+    this.stand()
+    setLabel(this.tag, racer.name)
+  }
+
+  get words() {
+    return `${this.racer.name}${placeText(this.order)}`
+  }
+  /** What can be tapped. */
+  get nodes() {
+    return [this.figure, this.tag]
+  }
+
+  private stand() {
+    const art = figureOf(this.racer.card, stances[this.order - 1]!)
+    const [width, height] = pictureSize(art, FIGURE)
+    this.figure.show(picture(art, FIGURE, true))
+    Object.assign(this.figure, { width, height })
+  }
+
+  private go(order: number, ...before: Parameters<typeof seq>) {
+    const { x } = blocks[order - 1]!
+    this.order = order
+    this.tag.run(wait(0.15), moveTo(x, TAGS, 0.3))
+    return seq(
+      ...before,
+      jumpTo(x, feet(order), 60, 1, 0.3),
+      call(() => this.stand()),
+    )
+  }
+
+  /** The player climbs over all whom he has beaten, then the winner gets the cup. */
+  runHandle(others: readonly game_finishPlayer[]) {
+    for (const node of this.nodes) node.z = 99
+    const steps = climb(this.racer).map(order =>
+      call(() => {
+        const other = others.find(one => one !== this && one.order === order)!
+        const from = this.order
+        other.figure.run(other.go(from, scaleTo(1.1, 0.15)), scaleTo(1, 0.15))
+        AudioManager.PlayEffect('a_huadong')
+        this.figure.run(this.go(order, wait(0.15)))
+      }),
+    )
+    const winner = others.find(one => one.realOrder === 1)!
+    this.figure.run(
+      ...steps.flatMap(step => [step, wait(0.7)]),
+      call(() => {
+        winner.cupRunHandle()
+        this.figure.run(forever(wait(3), wobble))
+      }),
+    )
+  }
+
+  private cupRunHandle() {
+    const { cup } = this
+    cup.active = true
+    cup.scale = 1.3
+    cup.run(
+      par(scaleTo(1, 0.5), moveTo(64, 150, 0.5), turnBy(360, 0.5)),
+      call(() => this.racer.isPlayer && AudioManager.PlayEffect('a_successBg')),
+      wobble,
+    )
+  }
+}
+
+const wobble = seq(...[10, -10, -10, 10, 10, -10, -10, 10].map(way => turnBy(way, 0.05)))

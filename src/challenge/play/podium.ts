@@ -1,0 +1,24 @@
+/** Who stands where at the end of a chapter, and how the player climbs there. */
+import type { Racer } from '../../data/index.ts'
+
+export interface Ranked extends Racer {
+  /** The number of the card in the race. */
+  card: number
+  /** The place in the end, and the one from which the climb begins. */
+  realOrder: number
+  order: number
+}
+
+/** More levels first, then the earlier; of equals the player. He begins in the last place, whatever he has reached. */
+export function rank(racers: readonly Racer[]): Ranked[] {
+  const sorted = racers.map((racer, card) => ({ ...racer, card })).sort((a, b) => b.level - a.level || a.time - b.time)
+  const player = sorted.findIndex(racer => racer.isPlayer)
+  return sorted.map((racer, i) => ({
+    ...racer,
+    realOrder: i + 1,
+    order: i === player ? sorted.length : i > player ? i : i + 1,
+  }))
+}
+
+/** The places that the player passes on his way up. */
+export const climb = ({ order, realOrder }: Ranked) => Array.from({ length: order - realOrder }, (_, i) => order - 1 - i)

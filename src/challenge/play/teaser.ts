@@ -1,0 +1,64 @@
+/** What the finish screen tells of the next reward. */
+import {
+  Cfg,
+  type ChapterCfg,
+  getChapterCfg,
+  getNowChapter,
+  isUnlocked,
+  rewardType,
+  StudentData,
+  settledChapters,
+  TeacherData,
+} from '../../data/index.ts'
+import { common } from '../../framework/index.ts'
+
+const quips = [
+  '人傻不能怨社会！而要锻炼！',
+  '如果吃鱼可以补脑，那可以吃条鲸鱼!',
+  '我机智起来，连我自己都怕！',
+  '在哪里摔倒就在哪里躺下。',
+  '玩这游戏能让你四肢很发达！',
+  '明明可以装逼，偏偏要靠才华！',
+  '做人就要做一个徘徊在牛A和牛C之间的人。',
+  '机智的我早就看穿了一切！',
+  '比上不足比下有余，我太难了！',
+]
+
+interface Pledge {
+  /** The verb, for the chapter just finished and for a later one. */
+  now: string
+  later: string
+  what: string
+  isHad?: boolean
+}
+
+const pledges: { readonly [type: number]: (id: number) => Pledge } = {
+  [rewardType.classroom]: () => ({ now: '解锁', later: '解锁', what: '教室上课', isHad: isUnlocked('class') }),
+  [rewardType.student]: id => ({
+    ...{ now: '获得', later: '获得', what: Cfg.Student.get(id)?.name ?? '' },
+    isHad: StudentData.GetInstance().checkGetStudentById(id),
+  }),
+  [rewardType.teacher]: id => ({
+    ...{ now: '获得', later: '获得', what: Cfg.Teacher.get(id)?.name ?? '' },
+    isHad: TeacherData.GetInstance().checkGetTeacherById(id),
+  }),
+  [rewardType.course]: id => ({ now: '解锁', later: '解锁', what: `${Cfg.Course.get(id)?.name}课程` }),
+  [rewardType.gift]: () => ({ now: '获取', later: '获得', what: '礼包' }),
+  [rewardType.newYear]: () => ({ now: '解锁', later: '解锁', what: '新模式', isHad: isUnlocked('newYear') }),
+  [rewardType.gaoKao]: () => ({ now: '解锁', later: '解锁', what: '新模式', isHad: isUnlocked('gaoKao') }),
+}
+
+/** The reward that waits on the chapter list, or else the next one to come; none where the player has it already. */
+export function nextReward() {
+  const finished = getNowChapter() - 1
+  const chapters: ChapterCfg[] = Object.values(getChapterCfg().getAll())
+  if (finished < 0 || settledChapters() > finished) return undefined
+  const at = chapters.findIndex((chapter, i) => i >= finished && chapter.RewardType)
+  const { RewardType, RewardData } = chapters[at] ?? {}
+  const pledge = pledges[RewardType ?? 0]?.(Number(RewardData))
+  if (!pledge || pledge.isHad) return undefined
+  const { now, later, what } = pledge
+  return at === finished ? `返回主界面后${now}${what}` : `再过${at - finished}章后${later}${what}`
+}
+
+export const teaser = () => nextReward() ?? quips[common.randomInt(0, quips.length - 1)]!

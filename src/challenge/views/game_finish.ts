@@ -1,0 +1,187 @@
+/** The end of a chapter: the podium, what comes next, a key for a video, and the way back to the chapters. */
+import { buttons, SOFT_INK } from '../../art/palette.ts'
+import { area, box, drawing, pic, text } from '../../art/scene.ts'
+import { button, card, confetti, popIn, ribbon, setLabel, shine } from '../../art/ui/index.ts'
+import { Cfg, chapterOf, DateData, GameData, getNowModel, getPassLevel, leaveFinishedMode, MyConstans } from '../../data/index.ts'
+import { easeIn, fadeIn, forever, moveBy, type Node, par, scaleTo, seq, sineInOut, turnBy } from '../../engine/index.ts'
+import { keepToEdges } from '../../engine/ui/edges.ts'
+import { AudioManager, bmsCtl, common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
+import { giveKey } from '../../popups/videoReward.ts'
+import { UIManage } from '../../shell/UIManage.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import { view } from '../../shell/view.ts'
+import { placeInChapter } from '../play/chapterRun.ts'
+import { game_finishPlayer, podium } from '../play/finishPlayer.ts'
+import { keyButton } from '../play/keyButton.ts'
+import { moreGames } from '../play/moreGames.ts'
+import { rank } from '../play/podium.ts'
+import { teaser } from '../play/teaser.ts'
+
+const game = GameData.GetInstance()
+const { popupRankView, gameAssetsView } = uiPath.uiName
+const dayEvents: { readonly [day: number]: string } = {
+  2: 'btn066',
+  3: 'btn068',
+  4: 'btn070',
+  5: 'btn072',
+  6: 'btn074',
+  7: 'btn076',
+}
+/** Of the small button and the big one. */
+const places = { usual: [-183, 143], swapped: [207, -120], alone: [0, 0] } as const
+
+const low = { setUp: (node: Node) => void keepToEdges(node, { bottom: 56 }) }
+const small = { width: 150, height: 64, size: 28, round: 26, hidden: true } as const
+
+/** A full-screen advertisement after every so many chapters, where the switches ask for it. */
+function initInsertAd(show: () => void) {
+  const chapter = chapterOf(getPassLevel())
+  const [start, space] = ['startWinFullScreenAd', 'spaceWinFullScreenAd'].map(common.getConditionValueByType)
+  if (start === undefined || !space || !bmsCtl.GetInstance().getConditionByTagOutAudit('fullScreenAd')) return
+  if (chapter >= start + 1 && chapter % space === 0) show()
+}
+
+export default view(
+  'game_finish',
+  {
+    '#ground': box(0, 0, 750, 2000, { fill: '#ffdc8c', blocks: true }),
+    nodeLight: { ...shine(0, 60, 1000, '#ffe9b4'), more: {} },
+    '#floor': drawing([{ oval: [0, -1390, 1500, 1140], fill: '#ffc982' }], 0, 0, [0, 0]),
+    nodeContent: area(
+      0,
+      0,
+      0,
+      0,
+      {},
+      {
+        nodeCrow: pic('crown', 0, 496, 92),
+        '#title': ribbon('挑战成功', 0, 409, 470, { colour: buttons.skip, size: 66 }),
+        labelLevel: text('', 0, 307, 42),
+        labelTips: text('', 0, 250, 32, { colour: SOFT_INK, outline: '#ffe9b4', wrap: 460, align: 'center' }),
+        nodeFinish: pic('stamp-passed', 283, 262, 128),
+        nodePlayers: area(0, 0, 0, 0, {}, podium),
+        '#reward': card(
+          0,
+          -383,
+          632,
+          94,
+          {
+            '#gift': pic('wrapped-gift', -264, 8, 96, { angle: -8 }),
+            labelReward: text('', 36, 0, 30, { outlineWidth: 0, wrap: 470, align: 'center' }),
+          },
+          { fill: '#fff6dc', round: 34, button: ['showRewardDesHandle'] },
+        ),
+        nodeMoreGame: button('', -270, 486, ['addDesktopHandle'], { ...small, colour: 'restart' }),
+        nodeRank: button('排行榜', 275, 486, ['openRankHandle'], { ...small, colour: 'hint' }),
+      },
+    ),
+    nodeAddKey: keyButton('免费获得', '看视频 +1', -183, -541, 'getKeyHandle', { ...low, width: 266 }),
+    nodeShare: keyButton('上热门', '分享 +1', -183, -541, 'shareHandle', { ...low, width: 266, hidden: true }),
+    nodeBack: button('下一关', 143, -539, ['backHandle'], { ...low, width: 346, height: 146, size: 66 }),
+    nodeEffect: confetti(),
+  },
+  (v, n) => {
+    let isBack = false
+    const put = ([key, back]: readonly [number, number]) => {
+      n.nodeAddKey.x = n.nodeShare.x = key
+      n.nodeBack.x = back
+    }
+
+    function initPodium() {
+      const cards = rank(game.getPlayerGameRecord()).map(racer => new game_finishPlayer(n.nodePlayers, racer))
+      for (const one of cards) {
+        for (const node of one.nodes) v.click(node, () => v.showTipsUI(one.words), 0.3)
+        if (!one.racer.isPlayer) continue
+        statsCtl.sendMsg(`rank00${one.realOrder}`)
+        one.runHandle(cards)
+      }
+    }
+
+    function initButtons() {
+      const isChanged = bmsCtl.GetInstance().getConditionByTagOutAudit('winbtnchange')
+      if (fw.isZJTD || fw.isKS) {
+        const isShared = !!fw.cls.screenTap?.checkReaward() && !common.gameScene?.isShare
+        const offer = () => {
+          n.nodeShare.active = true
+          put(places.usual)
+        }
+        n.nodeAddKey.active = false
+        put(places.alone)
+        if (isShared && isChanged) v.node.after(0.7, offer)
+        else if (isShared) offer()
+      } else if (isChanged) {
+        put(places[game.getWinBtnChange() ? 'swapped' : 'usual'])
+        game.setWinBtnChange(!game.getWinBtnChange())
+      }
+      const more = moreGames()
+      n.nodeRank.active = fw.isQQ
+      if (!more) return
+      setLabel(n.nodeMoreGame, more.caption)
+      more.offer(() => {
+        n.nodeMoreGame.active = true
+      })
+      v.click(n.nodeMoreGame, function addDesktopHandle() {
+        more.use(() => {
+          n.nodeMoreGame.active = false
+          v.showTipsUI('图标已经添加到桌面')
+        })
+      })
+    }
+
+    v.shown(() => {
+      const played = game.getChallengePlayLevels()
+      n.nodeContent.run(popIn())
+      n.nodeLight.run(forever(turnBy(-180, 3), turnBy(-180, 3)))
+      n.nodeCrow.run(forever(moveBy(0, -5, 0.5, sineInOut), moveBy(0, 5, 0.5, sineInOut)))
+      Object.assign(n.nodeFinish, { y: n.nodeFinish.y - 30, opacity: 50, scale: 3 })
+      n.nodeFinish.run(seq(par(scaleTo(1, 0.3, 1, easeIn(3)), fadeIn(0.3), moveBy(0, 30, 0.3))))
+      v.node.after(0.3, () => AudioManager.PlayEffect('a_box'))
+      AudioManager.pauseBGM()
+      AudioManager.PlayBGM('a_passBg')
+      n.labelLevel.text = `第${played + 1}关`
+      n.labelTips.text = Cfg.Level.find({ BaseID: game.getChallengeLevels()[placeInChapter()]! })?.PassText ?? ''
+      n.labelReward.text = teaser()
+      // The keys that are won here are seen to arrive.
+      const bar = UIManage.GetInstance().nodeOf(gameAssetsView)
+      if (bar) bar.z = v.node.z + 1
+      initPodium()
+      initButtons()
+      initInsertAd(() => v.showInsertAd())
+      v.showBanner()
+    })
+
+    v.click(n.nodeAddKey, function getKeyHandle() {
+      v.playVideo(code => {
+        if (code === -1) v.showTipsUI('暂无广告,敬请期待')
+        if (code !== 0) return
+        giveKey(v, n.nodeAddKey)
+        n.nodeAddKey.active = false
+        put(places.alone)
+      })
+      statsCtl.sendMsg('rewarde_btn004')
+    })
+    v.click(n.nodeShare, function shareHandle() {
+      fw.cls.screenTap?.share(code => {
+        if (code !== 1) return
+        giveKey(v, n.nodeShare)
+        n.nodeShare.active = false
+        put(places.alone)
+      })
+    })
+    v.click(n.nodeBack, function backHandle() {
+      if (isBack) return
+      isBack = true
+      const event = dayEvents[DateData.GetInstance().getLoginDay()]
+      statsCtl.sendMsg('btn042')
+      if (event && getNowModel() === 'default') statsCtl.sendMsg(event)
+      leaveFinishedMode()
+      gameEvents.emit(MyConstans.msg.showLevelView, false)
+    })
+    v.click(n.nodeRank, function openRankHandle() {
+      UIManage.GetInstance().showUI(popupRankView, v.node.stage!.top, ({ node }) => {
+        node.opacity = 255
+      })
+    })
+    return { showRewardDesHandle: () => v.showTipsUI(n.labelReward.text) }
+  },
+)
