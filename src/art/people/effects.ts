@@ -30,6 +30,11 @@ export const desk = (): string =>
   area('M-48,-53 H48 Q52,-53 52,-49 V-41 Q52,-37 48,-37 H-48 Q-52,-37 -52,-41 V-49 Q-52,-53 -48,-53Z', '#efb065') +
   area('M-52,-43 H52 V-41 Q52,-37 48,-37 H-48 Q-52,-37 -52,-41Z', '#da9a55')
 
+const dust = () =>
+  line('M-92,-88 H-70 M-98,-68 H-72 M-90,-48 H-74', '#9cc7e6', 4.5) +
+  dot(-62, -4, 8, '#bcd9ee', 0.8) +
+  dot(-76, -8, 5, '#bcd9ee', 0.8)
+
 export const effects: { readonly [pose: string]: (spots: Spots) => string } = {
   raise: ({ hand: [x, y], holds }) =>
     holds
@@ -39,10 +44,8 @@ export const effects: { readonly [pose: string]: (spots: Spots) => string } = {
           ORANGE,
           4.6,
         ),
-  run: () =>
-    line('M-92,-88 H-70 M-98,-68 H-72 M-90,-48 H-74', '#9cc7e6', 4.5) +
-    dot(-62, -4, 8, '#bcd9ee', 0.8) +
-    dot(-76, -8, 5, '#bcd9ee', 0.8),
+  run: dust,
+  stride: dust,
   cheer: ({ hand, otherHand }) =>
     star(hand[0] + 15, hand[1] - 15, 0.95) +
     star(otherHand[0] - 15, otherHand[1] - 15, 1.05) +

@@ -46,6 +46,7 @@ const eyes = {
   star: put(area(star, '#ffb81f'), 0, 0, 0, 1.15),
   glitter: oval(0, 0, 8, 10, LINE) + dot(-2.5, -3.5, 3.5, '#fff') + dot(2.8, 3.8, 2, '#fff') + dot(-3, 5, 1.2, '#fff'),
   cross: line('M-5.5,-5.5 L5.5,5.5 M5.5,-5.5 L-5.5,5.5', LINE, 3.6),
+  none: '',
 } as const
 
 /** Each is the right brow, its inner end on the left. */
@@ -98,6 +99,7 @@ const mouths = {
   kiss: lips('M-1,26 C5,26.5 4,30.5 0,30.8 C5,31.2 4.5,35.8 -1,36'),
   cat: lips('M-9,28 C-8,33 -1,33 0,28.5 C1,33 8,33 9,28'),
   full: line('M-6,31 C-3,33 3,33 6,31', LINE, 3) + both(oval(17, 30, 10, 8.5, CHEEK, 0.35)),
+  none: '',
 } as const
 
 const stream = both(
@@ -148,6 +150,8 @@ export const faces = {
   full: { eyes: 'arc', brows: 'calm', mouth: 'full' },
   read: { eyes: 'down', brows: 'calm', mouth: 'smile' },
   out: { eyes: 'cross', brows: 'sad', mouth: 'tongue' },
+  /** Waits for a face to be put on. */
+  blank: { eyes: 'none', brows: 'flat', mouth: 'none', cheeks: 'none' },
 } satisfies Record<string, FaceParts>
 
 const cheekShape = {
@@ -176,6 +180,7 @@ export function drawFace(face: keyof typeof faces, look: FaceLook): string {
     // The light falls from one side only; all lines mirror.
     const mirrored = side < 0 && !['open', 'down', 'away', 'up', 'glitter', 'wide', 'spiral'].includes(eye)
     const size = look.eyeSize
+    if (eye === 'none') return ''
     const withLashes = look.lashes && ['open', 'down', 'away', 'up', 'half', 'glitter'].includes(eye)
     return (
       put(eyes[eye], side * EYE_X, EYE_Y, 0, mirrored ? -size : size, size) +

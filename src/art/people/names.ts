@@ -36,6 +36,7 @@ export type PersonArt = `person/${string}` | `head/${string}` | `part/${string}`
 const poseFaces: { readonly [pose in Pose]?: Face } = {
   raise: 'happy',
   run: 'happy',
+  stride: 'happy',
   cry: 'cry',
   cheer: 'laugh',
   sleep: 'asleep',
@@ -49,6 +50,7 @@ const poseFaces: { readonly [pose in Pose]?: Face } = {
   lie: 'asleep',
   shrug: 'neutral',
   push: 'pain',
+  pull: 'pain',
   read: 'read',
   phone: 'read',
   call: 'happy',
@@ -114,6 +116,7 @@ type Reach = readonly [left: number, right: number, top: number, below?: number]
 const USUAL: Reach = [0.56, 0.56, 1.38]
 const reaches: { readonly [pose in Pose]?: Reach } = {
   run: [0.75, 0.62, 1.38],
+  stride: [0.75, 0.68, 1.38],
   fall: [0.95, 0.75, 1.25],
   lie: [0.95, 0.72, 0.85, 0.24],
   fly: [0.75, 0.95, 1.15],
@@ -121,6 +124,7 @@ const reaches: { readonly [pose in Pose]?: Reach } = {
   wave: [0.56, 0.72, 1.38],
   point: [0.56, 0.66, 1.38],
   push: [0.56, 0.68, 1.38],
+  pull: [0.75, 0.72, 1.38],
   think: [0.56, 0.64, 1.38],
   sleep: [0.56, 0.66, 1.3],
   swim: [0.56, 0.66, 1.05, 0.1],

@@ -64,6 +64,20 @@ export const poses = {
     shadow: [2, 34],
     grip: 'right',
   },
+  /** The other step of a run. */
+  stride: {
+    arms: [
+      { hand: [-30, 16], elbow: [6, 26], layer: 'front' },
+      { hand: [6, 30], elbow: [26, 10] },
+    ],
+    legs: [
+      { foot: [26, -4], knee: [16, -26], turn: 10 },
+      { foot: [-34, -16], knee: [4, -12], turn: 60 },
+    ],
+    body: { turn: 8, y: -2 },
+    shadow: [2, 34],
+    grip: 'right',
+  },
   cry: { arms: [{ hand: [15, -11], elbow: [24, 32], layer: 'top' }] },
   cheer: {
     arms: [cheering],
@@ -166,6 +180,20 @@ export const poses = {
     ],
     body: { turn: 14, y: 2 },
     shadow: [-6, 42],
+  },
+  /** Leans back from a rope. */
+  pull: {
+    arms: [
+      { hand: [-52, 13], elbow: [-18, 26], layer: 'front' },
+      { hand: [38, 22], elbow: [16, 30], layer: 'front' },
+    ],
+    legs: [
+      { foot: [-4, 0], knee: [-4, -20], turn: -12 },
+      { foot: [34, -1], knee: [22, -14], turn: -16 },
+    ],
+    body: { turn: -16, x: -4, y: 3 },
+    shadow: [6, 44],
+    grip: 'right',
   },
   hips: { arms: [onHip] },
   read: { arms: [{ hand: [-5, 12], elbow: [22, 28], layer: 'front' }], head: { y: 3 }, grip: 'both' },
