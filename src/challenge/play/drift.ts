@@ -1,0 +1,27 @@
+/** A balloon's way: from edge to edge of a box, never stopping. */
+import type { Vec } from '../../engine/index.ts'
+import { common } from '../../framework/index.ts'
+
+const BOX = { minX: -300, maxX: 300, minY: -400, maxY: 300 }
+const SPEED = 100
+/** After a pause the balloon goes on from where it was. */
+const [LONG, SHORT] = [0.5, 0.02]
+const { randomInt } = common
+
+/** From one side to the other, or, with the other coin, from below to above and back. */
+export function refreshTargetPos({ x, y }: Vec): Vec {
+  const far = { x: x < 0 ? BOX.maxX : BOX.minX, y: y < 0 ? BOX.maxY : BOX.minY }
+  const any = { x: randomInt(BOX.minX, BOX.maxX), y: randomInt(BOX.minY, BOX.maxY) }
+  if (x === 0 || y === 0) return any
+  return randomInt(1, 2) === 1 ? { x: far.x, y: any.y } : { x: any.x, y: far.y }
+}
+
+export function drift() {
+  let target = { x: 0, y: 0 }
+  return (from: Vec, seconds: number): Vec => {
+    const way = SPEED * (seconds > LONG ? SHORT : seconds)
+    if (Math.abs(target.x - from.x) <= way && Math.abs(target.y - from.y) <= way) target = refreshTargetPos(from)
+    const distance = Math.hypot(target.x - from.x, target.y - from.y) || 1
+    return { x: from.x + ((target.x - from.x) / distance) * way, y: from.y + ((target.y - from.y) / distance) * way }
+  }
+}

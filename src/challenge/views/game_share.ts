@@ -1,0 +1,148 @@
+/** A picture of the chapter's last moment, to be shared for a key. Whatever the player does, the finish screen follows. */
+import { INK, PAPER, RIGHT } from '../../art/palette.ts'
+import { area, box, drawing, pic, text } from '../../art/scene.ts'
+import { button, dim, panel, popIn, ribbon, roundButton, setLabel } from '../../art/ui/index.ts'
+import { backOut, moveTo } from '../../engine/index.ts'
+import { toggle } from '../../engine/ui/controls.ts'
+import { bmsCtl, common, fw } from '../../framework/index.ts'
+import { giveKey } from '../../popups/videoReward.ts'
+import { UIManage } from '../../shell/UIManage.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import { view } from '../../shell/view.ts'
+import { isIphoneX } from '../../shell/widget.ts'
+
+const { gameFinishView, gameShareView } = uiPath.uiName
+const uiManage = UIManage.GetInstance()
+const WIDTH = 640
+const PHOTO = 440
+/** With the box, and with two buttons. */
+const HEIGHTS = { box: 650, buttons: 917 }
+const [UPPER, LOWER] = [-240, -370]
+/** How often the box is ticked beforehand, where a switch allows it. */
+const TICKED = 0.3
+
+export default view(
+  'game_share',
+  {
+    '#dim': dim(),
+    nodeContent: area(
+      0,
+      30,
+      0,
+      0,
+      {},
+      {
+        nodePanel: panel(0, 0, WIDTH, HEIGHTS.box),
+        nodeHead: area(
+          0,
+          HEIGHTS.box / 2,
+          0,
+          0,
+          {},
+          {
+            '#title': ribbon('高光时刻', 0, 5, 400, { size: 58 }),
+            '#photo': box(
+              0,
+              -265,
+              PHOTO + 22,
+              PHOTO + 22,
+              { fill: PAPER, line: INK, round: 18, angle: -3 },
+              {
+                sprite: area(0, 0, PHOTO, PHOTO),
+                '#camera': pic('camera-with-flash', 214, -204, 104, { angle: 15 }),
+              },
+            ),
+            nodeClose: roundButton('close', WIDTH / 2 - 10, -10, ['closeHandle'], { radius: 34 }),
+          },
+        ),
+        nodeCancel: button('继续游戏', 0, LOWER, ['cancelHandle'], { width: 330, size: 46 }),
+        nodeShare: button('分享群友', 0, UPPER, ['shareHandle'], { colour: 'video', width: 330, size: 46 }),
+        nodeChooseBox: box(
+          0,
+          LOWER - 10,
+          420,
+          72,
+          { fill: '#fff6dc', round: 36 },
+          {
+            '#square': box(-166, 0, 44, 44, { fill: PAPER, line: INK, round: 12 }),
+            mark: drawing([{ path: 'M-11,0 L-3,10 L13,-11', stroke: RIGHT, width: 9 }], -166, 0, [44, 44]),
+            '#words': text('默认分享获得钥匙', 26, 0, 34, { outlineWidth: 0 }),
+          },
+        ),
+      },
+    ),
+  },
+  (v, n) => {
+    const isOn = (tag: string) => bmsCtl.GetInstance().getConditionByTagOutAudit(tag)
+    const isChat = fw.isWX || fw.isQQ
+    const choose = toggle(n.nodeChooseBox, false, () => v.baseBtnClick())
+    let isLeft = false
+
+    function leave() {
+      if (isLeft) return
+      isLeft = true
+      uiManage.showUI(gameFinishView, v.node.parent!)
+      uiManage.hideUI(gameShareView)
+    }
+    function share() {
+      const answer = (isShared: boolean) => {
+        if (isShared) {
+          giveKey(v, n.nodeShare)
+          if (common.gameScene) common.gameScene.isShare = true
+        }
+        leave()
+      }
+      if (isChat) v.share(3, reason => answer(!reason))
+      else if (fw.cls.screenTap) fw.cls.screenTap.share(code => answer(code === 1))
+      else leave()
+    }
+
+    /** Without this prompt, which would hide what it is about. */
+    function captureTexture() {
+      const stage = v.node.stage!
+      const height = isIphoneX(stage) ? 890 : 750
+      v.node.opacity = 0
+      n.sprite.show(stage.snapshot(stage.width, height))
+      n.sprite.width = (PHOTO * stage.width) / height
+      v.node.opacity = 255
+    }
+
+    /** Two buttons, one of which makes room for the other; or one, and a box that turns closing into sharing. */
+    function initLayout() {
+      const hasTwo = isOn('isShare1To2')
+      const height = HEIGHTS[hasTwo ? 'buttons' : 'box']
+      n.nodePanel.show(panel(0, 0, WIDTH, height).look)
+      n.nodeHead.y = height / 2
+      n.nodeClose.active = false
+      n.nodeCancel.active = hasTwo
+      n.nodeShare.active = n.nodeChooseBox.active = !hasTwo
+      choose.checked = !hasTwo && isOn('isShareSelect') && Math.random() > 1 - TICKED
+      if (!hasTwo) {
+        v.showLater(n.nodeClose)
+        return
+      }
+      v.node.after(1, () => {
+        n.nodeCancel.run(moveTo(0, UPPER, 0.2, backOut))
+        n.nodeShare.y = LOWER
+        n.nodeShare.active = true
+      })
+    }
+
+    v.shown(() => {
+      captureTexture()
+      initLayout()
+      setLabel(n.nodeShare, isChat ? '分享群友' : '上热门')
+      n.nodeContent.run(popIn())
+    })
+    v.click(n.nodeShare, function shareHandle() {
+      share()
+    })
+    v.click(n.nodeCancel, function cancelHandle() {
+      leave()
+    })
+    v.click(n.nodeClose, function closeHandle() {
+      if (choose.checked) share()
+      else leave()
+    })
+  },
+)
