@@ -1,0 +1,39 @@
+import { bubble, level, OptionFlag, pic, place, turnBy, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  264,
+  OptionFlag,
+  {
+    title: '谁最高？',
+    nodes: {
+      meadow: place('meadow'),
+      rays: pic('light-rays', 240, 130, 300, { hidden: true }),
+      sun: pic('sun-with-face', 240, 130, 150),
+      tree: pic('apple-tree', -225, -165, 290),
+      bird: pic('bird', -225, 17, 100, { breathes: true }),
+      girraff: pic('giraffe', 120, -185, 340, { breathes: true }),
+      elephane: pic('elephant', -95, -335, 190, { breathes: true }),
+      boast: bubble('当然是我！', 60, 40, { tail: -1 }),
+    },
+    hint: '别光看地上，抬头再找找。',
+    answer: '点天上的太阳，它比谁都高。',
+    caption: '长颈鹿：我不服，它又没站在地上！',
+    solve: (f, n) => f.tap(n.sun),
+    fail: (f, n) => f.tap(n.girraff),
+  },
+  (l, n) => {
+    l.rightPause = 1.5
+    for (const decoy of [n.bird, n.elephane, n.tree, n.girraff]) {
+      decoy.on('start', () => l.closed || l.onBtn({ target: decoy }, 1))
+    }
+    l.tap(n.sun, () => {
+      l.isEnd = true
+      l.sound('sparkle')
+      n.rays.active = true
+      n.rays.run(turnBy(360, 8))
+      n.sun.run(l.pulse(1.25, 3))
+      wordsOf(n.boast).text = '好吧…'
+      l.playRightAction(l.root, v(80, 145))
+    })
+  },
+)
