@@ -110,16 +110,14 @@ export const drawing = <const K = unknown>(
   kids?: K,
 ): Spec<K> => spec({ kind: 'shapes', shapes }, x, y, size, more, kids)
 
-const tail = (side: number): Shape => ({
-  outline: [
-    [side * 14 - 14, -30],
-    [side * 30, -62],
-    [side * 14 + 14, -30],
-  ],
-  fill: PAPER,
-  stroke: INK,
-  width: 4,
-})
+/** Opens the bubble's lower line, which lies at `low`. */
+function tail(side: number, low: number): Shape[] {
+  const [left, right, tip] = [side * 14 - 14, side * 14 + 14, [side * 30, low - 30] as const]
+  return [
+    { outline: [[left, low + 4], [left, low], tip, [right, low], [right, low + 4]], fill: PAPER },
+    { line: [[left, low], tip, [right, low]], stroke: INK, width: 4 },
+  ]
+}
 
 export type BubbleMore = More & {
   /** Where the speaker is: -1 left below, 0 below, 1 right below. */
@@ -134,15 +132,10 @@ export function bubble(words: string, x: number, y: number, more: BubbleMore = {
   const width = Math.max(110, Math.max(...lines.map(line => line.length)) * size + 48)
   const height = lines.length * size * 1.25 + 30
   const low = -height / 2
-  const shift = low + 32
-  const pointer = tail(side)
-  const moved: Shape =
-    'outline' in pointer ? { ...pointer, outline: pointer.outline.map(([px, py]) => [px, py + shift] as const) } : pointer
   const shapes: Shape[] = [
     { box: [-width / 2, low - 5, width, height], round: 26, fill: `${INK}38` },
     { box: [-width / 2, low, width, height], round: 26, fill: PAPER, stroke: INK, width: 4 },
-    moved,
-    { box: [-width / 2 + 6, low + 3, width - 12, 14], round: 7, fill: PAPER },
+    ...tail(side, low),
   ]
   return spec({ kind: 'shapes', shapes }, x, y, [width, height], rest, {
     '#words': text(words, 0, 0, size, { outline: PAPER, outlineWidth: 0, align: 'center' }),
