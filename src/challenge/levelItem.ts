@@ -2,11 +2,11 @@
 import { buttons, INK, PAPER, SOFT_INK } from '../art/palette.ts'
 import { area, box, drawing, pic, picture, text } from '../art/scene.ts'
 import { card, heartbeat, rimOf } from '../art/ui/index.ts'
-import { Cfg, MyConstans, startRun } from '../data/index.ts'
+import { Cfg, type ChapterCfg, MyConstans, startRun } from '../data/index.ts'
 import type { Node, Shape, Shapes } from '../engine/index.ts'
 import { gameEvents } from '../framework/index.ts'
 import { item } from '../shell/item.ts'
-import type { ChapterCard } from './chapterCards.ts'
+import { type ChapterCard, cardsOfPage } from './chapterCards.ts'
 import { needsGuide } from './guides.ts'
 import { BADGE_PICTURE, rewardBadge } from './rewardBadge.ts'
 
@@ -16,7 +16,9 @@ const HEIGHT = 260
 
 /** Read while the module loads: so the build learns of the pictures. */
 const chapters = [Cfg.Chapter, Cfg.ChapternewYear, Cfg.ChaptergaoKao].flatMap(table => table.filter({}))
-const covers = new Map(chapters.map(({ Texture }) => [Texture, picture(`scene/cover/${Texture}`, 314)]))
+const coverArt = ({ Texture }: ChapterCfg) => `scene/cover/${Texture}` as const
+const covers = new Map(chapters.map(row => [row.Texture, picture(coverArt(row), 314)]))
+export const coversOfPage = (page: number) => cardsOfPage(page).map(({ row }) => coverArt(row))
 
 const paper = (fill: string) => (card(0, 0, WIDTH, HEIGHT, undefined, { fill }).look as Shapes).shapes
 const frame = (card(0, 0, WIDTH + 18, HEIGHT + 18, undefined, { fill: '#ff8a3d', round: 37 }).look as Shapes).shapes

@@ -1,6 +1,7 @@
 /** A row of a list or a card of a page: its scene, and how it shows its data. */
-import { build, Node, type NodesOf } from '../engine/index.ts'
+import { build, Node, type NodesOf, type Scene } from '../engine/index.ts'
 import { baseComponent } from './baseComponent.ts'
+import { artOf } from './view.ts'
 
 export interface Item<Row> {
   node: Node
@@ -12,6 +13,8 @@ export interface Item<Row> {
 export interface ItemFile<Row> {
   width: number
   height: number
+  /** Its pictures, for views that want them to be there before they are seen. */
+  art: readonly string[]
   make(parent: Node): Item<Row>
 }
 
@@ -25,6 +28,7 @@ export function item<Row, const N = unknown>(
   return {
     width,
     height,
+    art: [...artOf(nodes as Scene)],
     make(parent) {
       const node = parent.add(Object.assign(new Node('item'), { width, height }))
       const script = new baseComponent(node)

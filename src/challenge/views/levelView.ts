@@ -1,7 +1,7 @@
 /** The home of the chapter challenge: its ground and title. Pages, bars, buttons and the menu are views of their own. */
 import type { Art } from '../../art/index.ts'
 import { area, pic } from '../../art/scene.ts'
-import { ground, ribbon, wavyTop } from '../../art/ui/index.ts'
+import { button, ground, ribbon, wavyTop } from '../../art/ui/index.ts'
 import { GameData, getNowModel } from '../../data/index.ts'
 import type { Node } from '../../engine/index.ts'
 import { keepToEdges } from '../../engine/ui/edges.ts'
@@ -10,6 +10,11 @@ import { wideLogo } from '../../shell/logo.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
+import { currentPage } from '../chapterCards.ts'
+import { coversOfPage, levelItem } from '../levelItem.ts'
+import levelAssets from './level_assets.ts'
+import levelButtons from './level_buttons.ts'
+import levelList from './level_list.ts'
 
 const { levelListView, levelAssetsView, levelButtonsView, menuView, popupRewardView, levelStudentView } = uiPath.uiName
 const uiManage = UIManage.GetInstance()
@@ -44,19 +49,28 @@ const scenes = {
   examGround: { ...ground('exam'), more: { hidden: true, blocks: true } },
 }
 
-export default view(
+const levelView = view(
   'level_view',
   {
     ...scenes,
     '#wave': area(0, 0, 750, 0, { setUp: node => keepToEdges(node, { top: 0 }) }, { '#band': { ...wavyTop(), y: 0 } }),
     spriteLogo: pic(wideLogo, 14, 486, 340, { setUp: fill }),
     newYear: modeTitle('欢度春节', 'lantern-lit', '#e0483e'),
+    /** Stands in for the menu, which has such a handle of its own. */
+    nodeMenu: button('菜单', 20, 474, ['openMenu'], {
+      ...{ colour: 'video', width: 150, height: 62, size: 30, round: 20, shift: [26, 0] },
+      setUp: node => void keepToEdges(node, { left: -58, top: 162 }),
+    }),
     gaoKao: modeTitle('决战高考', 'graduation-cap', '#4c7fd0'),
   },
   (v, n) => {
     const mode = getNowModel()
     v.hideBanner()
     v.parts(...[levelListView, levelAssetsView, levelButtonsView, menuView].filter(uiManage.isBuilt))
+    n.nodeMenu.active = !uiManage.isBuilt(menuView)
+    v.click(n.nodeMenu, function openMenu() {
+      uiManage.showUI(menuView, v.node)
+    })
     if (mode !== 'default') {
       n.spriteLogo.active = false
       n[mode].active = true
@@ -80,3 +94,14 @@ export default view(
     })
   },
 )
+
+const parts = [levelList, levelItem, levelAssets, levelButtons].flatMap(({ art }) => art)
+
+export default {
+  ...levelView,
+  /** The first time the screen appears complete; later on covers may follow. */
+  get art() {
+    const isFirst = !GameData.GetInstance().getPreLoadLeveltatus()
+    return [...levelView.art, ...parts, ...(isFirst ? coversOfPage(currentPage()) : [])]
+  },
+}

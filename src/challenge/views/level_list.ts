@@ -7,6 +7,8 @@ import { Cfg, MyConstans } from '../../data/index.ts'
 import { build, call, type Look, moveTo, Node, removeSelf, sineInOut, type Touch, wait } from '../../engine/index.ts'
 import { keepToEdges } from '../../engine/ui/edges.ts'
 import { directorEvents, gameEvents, statsCtl } from '../../framework/index.ts'
+import { UIManage } from '../../shell/UIManage.ts'
+import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { cardsOfPage, currentPage, pageCount } from '../chapterCards.ts'
 import type { Starter } from '../chapterRewards.ts'
@@ -14,6 +16,8 @@ import { checkReward, initGuide } from '../checkReward.ts'
 import { levelItem } from '../levelItem.ts'
 
 const { msg } = MyConstans
+const { levelStudentView } = uiPath.uiName
+const uiManage = UIManage.GetInstance()
 
 /** Where a page rests, and its cards on it. */
 const HOME = 45
@@ -117,6 +121,8 @@ export default view(
         const canvas = v.node.stage!.top
         initGuide(canvas)
         checkReward(canvas, addStudent)
+        // From now on whoever joins was won in a dialog.
+        v.hear(msg.getStudent, id => uiManage.showUI(levelStudentView, v.node.parent!, view => view.initData(id)))
       },
     })
   },

@@ -7,12 +7,12 @@ import { build, type Node, type Scene } from '../../engine/index.ts'
 import { insist } from '../../engine/resources.ts'
 import { bmsCtl, common, gameEvents, statsCtl } from '../../framework/index.ts'
 import { loadLevel } from '../../levels/index.ts'
+import { frame } from '../../popups/frame.ts'
+import { sendLevelEvent } from '../../popups/levelEvent.ts'
+import { popup } from '../../popups/popup.ts'
+import { watchVideo } from '../../popups/videoReward.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
-import { frame } from '../frame.ts'
-import { sendLevelEvent } from '../levelEvent.ts'
-import { popup } from '../popup.ts'
-import { watchVideo } from '../videoReward.ts'
 
 const game = GameData.GetInstance()
 /** Steps of `tipsStatus`. */

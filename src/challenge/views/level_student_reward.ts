@@ -1,0 +1,103 @@
+/** The teacher fetches a student who was won on the chapter list, and he flies back into the classroom. */
+
+import { INK, PAPER } from '../../art/palette.ts'
+import { personArt } from '../../art/people/names.ts'
+import { area, box, person, picture, text } from '../../art/scene.ts'
+import { dim } from '../../art/ui/index.ts'
+import { Cfg, MyConstans } from '../../data/index.ts'
+import { backOut, call, forever, moveTo, par, putAt, repeat, scaleTo, seq, turnBy, wait } from '../../engine/index.ts'
+import { keepToEdges } from '../../engine/ui/edges.ts'
+import { AudioManager, gameEvents } from '../../framework/index.ts'
+import { UIManage } from '../../shell/UIManage.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import { view } from '../../shell/view.ts'
+
+const HEIGHT = 230
+/** Read while the module loads: so the build learns of the pictures. */
+const students = Cfg.Student.filter({}).map(({ who }) => picture(personArt(who, { pose: 'fall' }), HEIGHT))
+
+/** How far the light streaks sweep; where, and when they set off. */
+const FAR = 578
+const streaks = [
+  { y: -70, delay: 0 },
+  { y: 115, delay: 0.4 },
+  { y: -128, delay: 0.6 },
+]
+const wiggle = (degrees: number) => seq(...[1, -1, -1, 1].map(side => turnBy(side * degrees, 0.05)))
+const appear = (seconds: number) => scaleTo(1, seconds, 1, backOut)
+
+export default view(
+  'level_student_reward',
+  {
+    nodeMask: dim(0.5),
+    nodeBackground: box(
+      0,
+      0,
+      760,
+      380,
+      { fill: '#ffc93c', line: INK, lineWidth: 6 },
+      {
+        nodeLight: streaks.map(({ y }) => box(-FAR, y, 260, 16, { fill: '#fff0b8', round: 8 })),
+      },
+    ),
+    nodeTexture: area(
+      -670,
+      -53,
+      0,
+      0,
+      {},
+      {
+        nodeTextureTeather: person('lin', { pose: 'point', face: 'shout' }, -200, 20, 300, { breathes: false }),
+        nodeTextureTalk: box(
+          56,
+          170,
+          400,
+          92,
+          { fill: PAPER, line: INK, round: 34 },
+          { '#words': text('给我回<color=#e2452f>教室</color>认真上课！', 0, 0, 34, { rich: true, outlineWidth: 0 }) },
+        ),
+        nodeTextureStudent: person('tiantian', { pose: 'fall' }, 170, -20, HEIGHT, { breathes: false }),
+      },
+    ),
+    nodeBtn: area(-240, -567, 0, 0, { setUp: node => void keepToEdges(node, { bottom: 110 }) }),
+  },
+  (v, n) => {
+    const rustle = call(() => AudioManager.PlayEffect('a_huadong'))
+
+    function bringIn() {
+      for (const [i, node] of n.nodeLight.entries())
+        node.run(wait(streaks[i]!.delay), forever(putAt(-FAR, node.y), moveTo(FAR, node.y, 1.2)))
+      n.nodeTexture.run(
+        rustle,
+        moveTo(0, -53, 0.5, backOut),
+        call(() => {
+          n.nodeTextureStudent.run(forever(par(repeat(4, rustle, wait(0.1)), seq(wiggle(5), wiggle(5))), wait(0.2)))
+          n.nodeTextureTeather.run(forever(scaleTo(1.05, 0.2), scaleTo(1, 0.2), wait(0.2)))
+        }),
+      )
+      n.nodeTextureTalk.run(wait(0.5), appear(0.2), wiggle(10))
+    }
+
+    function sendOff() {
+      const student = n.nodeTextureStudent
+      v.node.adopt(student)
+      student.stop()
+      n.nodeMask.active = n.nodeBackground.active = n.nodeTexture.active = false
+      const { x, y } = n.nodeBtn
+      student.run(par(moveTo(x, y, 0.8), scaleTo(0, 0.8)), call(arrive))
+    }
+    function arrive() {
+      gameEvents.emit(MyConstans.msg.updateNewStudentCount, true)
+      UIManage.GetInstance().gotoDestroyUI(uiPath.uiName.levelStudentView)
+    }
+
+    n.nodeTextureTalk.scale = 0
+    n.nodeBackground.scaleY = 0
+    n.nodeBackground.run(scaleTo(1, 0.15), call(bringIn), wait(2), call(sendOff))
+    return {
+      initData(student: number) {
+        n.nodeTextureStudent.look = students[student - 1]!
+      },
+    }
+  },
+)

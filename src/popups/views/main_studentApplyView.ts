@@ -1,0 +1,132 @@
+/** An exchange offer: a teacher or a student, for medals or for rewarded videos that count here only. */
+import { buttons, SOFT_INK } from '../../art/palette.ts'
+import { area, pic, text } from '../../art/scene.ts'
+import { button, popIn, setLabel } from '../../art/ui/index.ts'
+import { Cfg, GameData, MyConstans, StudentData, TeacherData } from '../../data/index.ts'
+import { gameEvents, statsCtl } from '../../framework/index.ts'
+import { UIManage } from '../../shell/UIManage.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import { view } from '../../shell/view.ts'
+import { type CharacterKind, characterScene, characters, OFFER_Y, offerButton, showCharacter } from '../newCharacter.ts'
+import { followFilmSign, videoButton } from '../videoButton.ts'
+import { dialogVideo } from '../videoReward.ts'
+
+const { msg } = MyConstans
+const game = GameData.GetInstance()
+const students = StudentData.GetInstance()
+const teachers = TeacherData.GetInstance()
+
+/** Videos seen for an offer stand apart from those of the dialogs for new students and teachers. */
+const offers = {
+  teacher: { title: '班主任', won: '老师', seen: teachers.getWaitGetTeacherSkinById, add: teachers.addWaitGetTeacherSkinById },
+  student: {
+    ...{ title: '新同学', won: ' 学生' },
+    ...{ seen: students.getWaitGetStudentApplyById, add: students.addWaitGetApplyStudentInfoById },
+  },
+}
+const MEDALS = 1
+
+export default view(
+  'main_studentApplyView',
+  characterScene('新同学', buttons.go, {
+    btnVideo: videoButton('', 0, OFFER_Y, ['btnClick_video'], offerButton),
+    btnOk: button('领取奖励', 0, OFFER_Y, ['btnClick_close'], offerButton),
+    btnMedal: button('', 0, OFFER_Y, ['btnClick_medal'], { ...offerButton, colour: 'hint', size: 40 }),
+    medalDescribeNode: area(
+      0,
+      -146,
+      0,
+      0,
+      {},
+      {
+        lbMedalDescribe: text('', -22, 0, 34, { colour: SOFT_INK, outlineWidth: 0 }),
+        '#medal': pic('sports-medal', 92, 2, 52),
+      },
+    ),
+  }),
+  (v, n) => {
+    let kind: CharacterKind = 'student'
+    let id = -1
+    let price = 0
+    let isForMedals = false
+    const video = dialogVideo(v)
+    followFilmSign(v, n.btnVideo)
+    v.shown(() => {
+      n.nodeContent.run(popIn())
+      v.showLater(n.btnClose)
+    })
+
+    const close = () => UIManage.GetInstance().gotoDestroyUI(uiPath.uiName.main_studentApplyView)
+    const btnClick_close = () => {
+      if (!video.isRunning()) close()
+    }
+    v.click(n.btnClose, btnClick_close)
+    v.click(n.btnOk, btnClick_close)
+
+    const seen = () => offers[kind].seen(id)?.unlockNum ?? 0
+    function setShowByState() {
+      const isOwned = characters[kind].isOwned(id)
+      n.btnOk.active = isOwned
+      n.btnMedal.active = n.medalDescribeNode.active = !isOwned && isForMedals
+      n.btnVideo.active = !isOwned && !isForMedals
+      n.lbDes.text = kind === 'teacher' && n.btnVideo.active ? '机不可失，时不再来！' : ''
+      setLabel(n.btnMedal, `兑换 ${game.getMedalCount()}/${price}`)
+      n.lbMedalDescribe.text = `使用${price}个`
+      setLabel(n.btnVideo, `领取${seen()}/${price}`)
+    }
+
+    /** Closes with the good news, or shows how far it is. */
+    function settle(won: string) {
+      if (!characters[kind].isOwned(id)) {
+        setShowByState()
+        return false
+      }
+      v.showTipsUI(`恭喜获得${characters[kind].table.get(id)!.name}${won}`)
+      close()
+      return true
+    }
+
+    v.click(n.btnMedal, function btnClick_medal() {
+      if (game.getMedalCount() < price) {
+        v.showTipsUI('奖章不足，可通过教室上课获得')
+        return
+      }
+      game.addMedalCount(-price)
+      gameEvents.emit(msg.updateAssets)
+      characters[kind].give(id)
+      settle(characters[kind].call)
+    })
+
+    v.click(n.btnVideo, function btnClick_video() {
+      statsCtl.sendMsg(kind === 'teacher' ? 'rewarde_btn030' : id === 9 ? 'rewarde_btn029' : 'rewarde_btn028')
+      video.watch(code => {
+        if (code === -1) v.showTipsUI('暂无广告，敬请期待')
+        if (code !== 0) return
+        offers[kind].add(id, 1)
+        if (seen() >= price) {
+          characters[kind].give(id)
+          if (kind === 'teacher') {
+            teachers.setCurTeacherInfo(id, Cfg.Teacher.get(id)?.lv)
+            gameEvents.emit(msg.changeUseTeacher, id)
+          }
+        }
+        if (!settle(offers[kind].won)) v.showTipsUI(`再看${price - seen()}次视频,即可解锁`)
+      })
+    })
+
+    return {
+      initData(offer: number) {
+        const row = Cfg.StudentApply.get(offer)
+        if (!row) return
+        kind = row.kind === 1 ? 'teacher' : 'student'
+        id = row.kindId
+        price = row.unlockNum
+        isForMedals = row.unlockKind === MEDALS
+        setLabel(n.ribbon, offers[kind].title)
+        n.lbName.text = `${characters[kind].table.get(id)!.name} ${characters[kind].call}`
+        showCharacter(kind, id, n)
+        setShowByState()
+      },
+    }
+  },
+)
