@@ -1,5 +1,5 @@
 /** Pictures of the scene itself. */
-import { Matrix, RenderTexture, Texture } from 'pixi.js'
+import { CanvasSource, Matrix, RenderTexture, Texture } from 'pixi.js'
 import type { Snapshot } from '../look.ts'
 import type { Node } from '../node.ts'
 import { type Drawing, screen } from './drawing.ts'
@@ -25,11 +25,14 @@ const shown = new Map<Texture, number>()
 
 export class Shot implements Drawing<Snapshot> {
   readonly object = new Quad()
-  tick = null
+  tick: (() => void) | null = null
   private texture: Texture | null = null
+  private image: unknown = null
 
   show(look: Snapshot, node: Node) {
-    const texture = look.image as Texture | null
+    const isNew = look.image !== this.image
+    this.image = look.image
+    const texture = isNew ? this.textureOf(look.image) : this.texture
     if (texture !== this.texture) {
       if (texture) shown.set(texture, (shown.get(texture) ?? 0) + 1)
       this.object.texture = texture ?? Texture.EMPTY
@@ -39,6 +42,15 @@ export class Shot implements Drawing<Snapshot> {
     const { x, y, width, height } = node.ownBox
     this.object.tint = node.tint
     this.object.put(x, -(y + height), width, height)
+  }
+
+  /** Who draws a canvas does not tell: it is read anew every frame. */
+  private textureOf(image: unknown) {
+    this.tick = null
+    if (!image || image instanceof Texture) return image as Texture | null
+    const source = new CanvasSource({ resource: image as HTMLCanvasElement })
+    this.tick = () => source.update()
+    return new Texture({ source })
   }
 
   private leave() {
