@@ -29,8 +29,8 @@ const AFTER = { solved: 1.3, skipped: 0.3 }
 /** A closing scene that never ends must not hold the player. */
 const LONGEST_FINALE = 20
 
-/** `over`: solved or skipped, while its end still plays. `left`: behind the player, under the next panel. */
-type State = 'loading' | 'playing' | 'over' | 'left'
+/** `over`: solved or skipped, while its end still plays. `left`: behind the player, under the next panel. `lost`: not loaded. */
+type State = 'loading' | 'playing' | 'over' | 'left' | 'lost'
 
 export class LevelHost implements GameScene {
   isShare = false
@@ -120,7 +120,7 @@ export class LevelHost implements GameScene {
 
   private giveUp(error: unknown) {
     console.warn('[game_container]', error ?? 'The level takes too long')
-    this.state = 'left'
+    this.state = 'lost'
     this.v.showTipsUI('关卡加载失败,请检查网络状态')
     gameEvents.emit(msg.showLevelView)
   }

@@ -24,7 +24,7 @@ class ChapterLevels {
   async open() {
     const game = GameData.GetInstance()
     const numbers = game.getChallengeLevels()
-    if (numbers === this.numbers) return
+    if (String(numbers) === String(this.numbers)) return
     this.close()
     this.numbers = numbers
     for (const number of numbers.slice(game.getChallengePlayLevels() - game.getChallengeStartLevels())) {

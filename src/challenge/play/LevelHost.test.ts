@@ -1,0 +1,219 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { GameData, MyConstans, startRun, TaskData } from '../../data/index.ts'
+import { listen, startAnew } from '../../data/testing.ts'
+import { Node, Stage } from '../../engine/index.ts'
+import { common, gameEvents } from '../../framework/index.ts'
+import { myPersistRootNode } from '../../shell/persistRootNode.ts'
+import { RootCtl } from '../../shell/RootCtl.ts'
+import { UIManage } from '../../shell/UIManage.ts'
+import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
+import { type ViewFile, view } from '../../shell/view.ts'
+import host from '../views/game_container.ts'
+import { chapterLevels } from './chapterLevels.ts'
+
+const { uiName } = uiPath
+const { msg } = MyConstans
+const uiManage = UIManage.GetInstance()
+const game = GameData.GetInstance()
+
+const standIn = (path: ViewPath): [ViewPath, () => Promise<{ default: ViewFile }>] => [
+  path,
+  async () => ({ default: view(path, {}) }),
+]
+uiManage.addLoaders({
+  ...Object.fromEntries([uiName.gameSuccessView, uiName.gameFinishView, uiName.gameFlyLove, uiName.popupTipsView].map(standIn)),
+  [uiName.gameContainerView]: async () => ({ default: host }),
+})
+
+let stage: Stage
+let heard: string[]
+
+beforeEach(async () => {
+  vi.spyOn(console, 'info').mockImplementation(() => {})
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  startAnew()
+  stage = new Stage()
+  stage.onError = error => {
+    throw error
+  }
+  new myPersistRootNode(stage.top)
+  heard = listen()
+  await open(0)
+})
+afterEach(() => {
+  uiManage.destroyAllUI()
+  chapterLevels.close()
+  common.lauchConfig = {}
+  vi.restoreAllMocks()
+})
+
+/** The host with the next level of a chapter. */
+async function open(chapter: number) {
+  uiManage.destroyAllUI()
+  startRun(chapter)
+  await uiManage.prestrainLoadUI([uiName.gameContainerView, uiName.gameSuccessView, uiName.gameFinishView, uiName.gameFlyLove])
+  uiManage.showUI(uiName.gameContainerView, stage.top.add(new Node('gameView')))
+  stage.step()
+  await vi.waitFor(() => expect(level()).toBeTruthy())
+}
+
+const level = () => uiManage.nodeOf(uiName.gameContainerView)?.child('nodeContainer')?.children[0]
+const isShown = (path: ViewPath) => !!uiManage.nodeOf(path)?.active
+const wrong = () => void common.playEffect('movra_dasp_error')
+const solved = () => gameEvents.emit('game_success1')
+const skip = () => gameEvents.emit(msg.skipLevel)
+const again = () => gameEvents.emit(msg.againLevel)
+const leave = () => uiManage.gotoDestroyUI(uiName.gameContainerView)
+const next = () => {
+  uiManage.hideUI(uiName.gameSuccessView)
+  gameEvents.emit(msg.nextLevel)
+}
+
+test('a solved level is saved at once, and shown 1.3 s later', () => {
+  solved()
+  expect([game.getPassLevel(), game.getGameSuccess()]).toEqual([1, true])
+  solved()
+  stage.skip(1.25)
+  expect(isShown(uiName.gameSuccessView)).toBe(false)
+  stage.skip(0.1)
+  expect([isShown(uiName.gameSuccessView), game.getGameSuccess(), game.getPassLevel()]).toEqual([true, false, 1])
+})
+
+test.each<[string, (() => void)[]]>([
+  ['skipped while its end plays', [solved, skip]],
+  ['solved while it is skipped', [skip, solved]],
+  ['left at once', [solved, leave]],
+  ['answered wrong afterwards', [solved, wrong, again, wrong]],
+  ['skipped twice', [skip, skip, wrong]],
+])('a level that is %s counts once and costs no heart', (_, deeds) => {
+  for (const deed of deeds) deed()
+  stage.skip(3)
+  expect([game.getPassLevel(), game.getLoveCount(), game.getGameSuccess()]).toEqual([1, 60, false])
+})
+
+test('whatever happens in whatever order, each level counts once and no button stays dead', async () => {
+  let seed = 11
+  const random = () => (seed = (seed * 16807) % 2147483647) / 2147483647
+  const deeds = [solved, solved, skip, wrong, again, next, next]
+  let ends = 0
+  for (let round = 0; round < 40; round++) {
+    game.setPassLevel(0)
+    game.setLoveCount(60)
+    await open(0)
+    await vi.waitFor(() => expect(game.getChallengeLevels().every(chapterLevels.atHand)).toBe(true))
+    for (let i = 0; i < 25; i++) {
+      const before = [game.getLoveCount(), game.getGameSuccess()] as const
+      const deed = deeds[Math.floor(random() * deeds.length)]!
+      deed()
+      if (before[1]) expect(game.getLoveCount()).toBe(before[0])
+      expect(game.getPassLevel() - game.getChallengePlayLevels()).toBeOneOf([0, 1])
+      stage.skip(random() * 2)
+    }
+    if (isShown(uiName.gameFinishView)) ends++
+    leave()
+    expect([game.getGameSuccess(), common.gameScene]).toEqual([false, undefined])
+  }
+  expect(ends).toBeGreaterThan(5)
+})
+
+test('a closing scene is seen to its end before the panel comes', () => {
+  const file = chapterLevels.atHand(game.getChallengeLevels()[0])!
+  file.finale = true
+  again()
+  solved()
+  stage.skip(5)
+  expect(isShown(uiName.gameSuccessView)).toBe(false)
+  gameEvents.emit('game_success2')
+  expect(isShown(uiName.gameSuccessView)).toBe(true)
+  file.finale = false
+})
+
+test('the last level of a chapter ends it, and counts for the tasks once', () => {
+  const tasks = TaskData.GetInstance()
+  for (let i = 0; i < 3; i++) {
+    skip()
+    stage.skip(2)
+    next()
+    stage.skip(0.1)
+  }
+  expect([isShown(uiName.gameFinishView), game.getPassLevel(), game.getChallengePlayLevels()]).toEqual([true, 3, 2])
+  expect(tasks.getDailyTaskDoneInfo()).toMatchObject({ 3: { count: 1 } })
+  expect(game.getPlayerGameRecord()[0]!.level).toBe(3)
+})
+
+test('a level that does not load costs nothing and leads back to the chapters', async () => {
+  vi.spyOn(chapterLevels, 'take').mockRejectedValue(new Error('offline'))
+  chapterLevels.close()
+  solved()
+  stage.skip(2)
+  next()
+  await vi.waitFor(() => expect(heard).toContain(msg.showLevelView))
+  expect(stage.top.find('persistRootNode/tipsNode/#words')!.text).toBe('关卡加载失败,请检查网络状态')
+  expect([game.getPassLevel(), game.getLoveCount()]).toEqual([1, 60])
+})
+
+// Wrong answers
+
+test('a level takes ten hearts at most, whatever is begun anew', () => {
+  for (let i = 0; i < 8; i++) wrong()
+  again()
+  for (let i = 0; i < 8; i++) wrong()
+  expect(game.getLoveCount()).toBe(50)
+  solved()
+  stage.skip(2)
+  next()
+  wrong()
+  expect(game.getLoveCount()).toBe(49)
+})
+
+test('few hearts are seen to go, the last one brings the balloon, and without any the level rests', () => {
+  const mask = () => uiManage.nodeOf(uiName.gameContainerView)!.child('nodeTouchMask')!.active
+  const floats = () => level()!.parent!.children.filter(node => node.name === 'game_subLove').length
+  game.setLoveCount(9)
+  const seen = Array.from({ length: 9 }, () => {
+    wrong()
+    gameEvents.emit(msg.updateTouchMask)
+    return [game.getLoveCount(), floats(), isShown(uiName.gameFlyLove), mask()]
+  })
+  expect([seen[0], seen[1], seen[7], seen[8]]).toEqual([
+    [8, 0, false, false],
+    [7, 1, false, false],
+    [1, 7, true, false],
+    [0, 8, true, true],
+  ])
+})
+
+test('the fifth wrong answer offers the answer, where a switch allows it', () => {
+  const button = () => uiManage.nodeOf(uiName.gameContainerView)!.child('nodeGetAnswer')!.active
+  const until = () => {
+    let count = 0
+    while (!button() && count < 20) {
+      wrong()
+      count++
+    }
+    return count
+  }
+  expect(until()).toBe(20)
+  common.lauchConfig = { isAnswer: 1 }
+  expect(until()).toBe(5)
+  common.gameScene!.switchGetAnswerStatus!(false)
+  expect(until()).toBe(5)
+  common.gameScene!.switchGetAnswerStatus!(false)
+  game.setTipsStatus(2)
+  expect(until()).toBe(20)
+})
+
+test('a video that the level asked for pays the level; any other pays for the hint, then for the answer', () => {
+  const paid = vi.fn()
+  RootCtl.GetInstance().lookVidepDebugFlag = true
+  common.gameScene!.lookVideo(paid)
+  stage.skip(0.3)
+  expect([paid.mock.calls, game.getTipsStatus()]).toEqual([[[1]], -1])
+  const bought = [1, 2, 3].map(() => {
+    common.gameScene!.lookVideo()
+    stage.skip(0.3)
+    return game.getTipsStatus()
+  })
+  expect([bought, heard.filter(event => event === msg.showTips).length]).toEqual([[1, 2, 2], 3])
+  RootCtl.GetInstance().lookVidepDebugFlag = false
+})
