@@ -2,6 +2,7 @@
 import type { Node } from '../../engine/index.ts'
 import { scaleTo } from '../../engine/index.ts'
 import { type DragRules, drag } from './drag.ts'
+import { taps } from './gestures.ts'
 import { Level } from './level.ts'
 
 export interface Decoy {
@@ -55,6 +56,22 @@ export class ControlNode extends Level {
       },
     })
   }
+
+  /** So many taps on an actor, which jumps at each; whoever waits 3 s begins anew. */
+  knock(actor: Node, times: number, done: () => void, sizes = [1.2, 0.9, 1]) {
+    const each = () => {
+      actor.stop()
+      actor.run(...sizes.map(size => scaleTo(size, 0.2)))
+      this.clickMusic()
+    }
+    taps(this, actor, times, done, { idle: 3, hear: 'start', each })
+  }
+
+  /** To be told of every move of a long drag: clicks at each sixth. */
+  rattle() {
+    if (++this.moves % 6 === 0) this.clickMusic()
+  }
+  private moves = 0
 
   /** Whether a node's middle lies less than so far from another's; an exact hit of the edge is outside. */
   inBox(node: Node, target: Node, width: number, height: number) {

@@ -71,11 +71,11 @@ export function taps(
   node: Node,
   times: number,
   done: () => void,
-  { idle = Infinity, each = (_count: number) => {} } = {},
+  { idle = Infinity, hear = 'end' as 'start' | 'end', each = (_count: number) => {} } = {},
 ) {
   let count = 0
   let cancel = () => {}
-  node.on('end', () => {
+  node.on(hear, () => {
     if (!open(l)) return
     cancel()
     each(++count)

@@ -17,6 +17,7 @@ import {
 } from '../../engine/index.ts'
 import { common } from '../../framework/common.ts'
 import { gameEvents } from '../../framework/events.ts'
+import { fw } from '../../framework/fw.ts'
 import { type DragRules, drag } from './drag.ts'
 
 /** Where marks can stand: on the card, clear of the question and the edges. */
@@ -229,6 +230,11 @@ export class Level {
   shake(times = 4, way = 10, half = 0.1, axis: 'x' | 'y' = 'x'): Act {
     const [x, y] = axis === 'x' ? [way, 0] : [0, way]
     return repeat(times, moveBy(x, y, half), moveBy(-x, -y, half))
+  }
+
+  /** One platform shows teachers in another dress: their second look. */
+  dressTeachers(...teachers: Node[]) {
+    for (const teacher of teachers) teacher.frame(fw.isZJTD ? 1 : 0)
   }
 
   /** A bubble opens, with other words if given, and closes again after `hold` seconds. */
