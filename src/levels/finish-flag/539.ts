@@ -1,0 +1,75 @@
+import {
+  area,
+  bounceOut,
+  bubble,
+  FinishFlag,
+  level,
+  meetsCore,
+  moveTo,
+  par,
+  person,
+  pic,
+  place,
+  scaleTo,
+  wordsOf,
+} from '../kit/index.ts'
+
+const LAYER = 62
+
+export default level(
+  539,
+  FinishFlag,
+  {
+    title: '怎样先吃到\n蛋糕的最下层？',
+    nodes: {
+      room: place('dining-room'),
+      eater: person('pangpang', { face: 'stars' }, 200, -195, 340, { frames: [{ pose: 'hug', face: 'full' }] }),
+      wish: bubble('下层最香！', 190, 55),
+      '#table': pic('dining-table', -125, -325, 400),
+      '#plate': pic('plate', -125, -222, 310),
+      bagArray: [pic('cake-bottom', -125, -184, 250), pic('cake-upper', -125, -88, 250), area(200, -165, 140, 140)],
+    },
+    hint: '谁说蛋糕一定要从上面开始吃？',
+    answer: '按住最下面的巧克力层，把它抽出来，拖进他嘴里。',
+    caption: '搭积木练出来的手艺！',
+    solve: (f, n) => f.drag(n.bagArray[0], n.bagArray[2]),
+    fail: (f, n) => f.tap(n.bagArray[1]),
+  },
+  (l, n) => {
+    const [bottom, upper, mouth] = n.bagArray
+    let isPulled = false
+
+    l.drag(bottom, {
+      slop: 1,
+      tap: 1,
+      top: true,
+      grow: true,
+      move() {
+        if (isPulled) return
+        isPulled = true
+        l.sound('pull')
+        upper.run(moveTo(upper.x, l.home(upper).y - LAYER, 0.4, bounceOut))
+      },
+      drop({ tapped }) {
+        l.isFinsh = meetsCore(bottom, mouth)
+        if (l.isFinsh || tapped) return l.onBtn({ target: l.isFinsh ? bottom : upper })
+        isPulled = false
+        l.clickMusic()
+        l.goHome(bottom, 0.2)
+        l.goHome(upper, 0.2)
+      },
+    })
+    l.drag(upper, { moves: false, grow: true, drop: () => l.onBtn({ target: upper }) })
+
+    l.onRight = () => {
+      const { x, y } = bottom
+      l.sound('eat')
+      bottom.run(par(moveTo(mouth.x, mouth.y, 0.3), scaleTo(0, 0.3)))
+      l.after(0.3, () => {
+        n.eater.frame(1)
+        wordsOf(n.wish).text = '嗯～真香！'
+        l.playRightAction(l.root, { x: x + 150, y: y - 100 })
+      })
+    }
+  },
+)
