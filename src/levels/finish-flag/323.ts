@@ -1,0 +1,44 @@
+import { bubble, FinishFlag, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  323,
+  FinishFlag,
+  {
+    title: '大力士永远举不起什么？',
+    nodes: {
+      hall: place('stage'),
+      barbell: pic('barbell', 0, 40, 350),
+      item1: person('bigman', { pose: 'lift', face: 'happy', clothes: 'boxer', wear: 'headband' }, 0, -95, 320, {
+        button: ['onBtn', '2'],
+        frames: [
+          { pose: 'jump', face: 'pain' },
+          { pose: 'fall', face: 'dizzy' },
+        ],
+      }),
+      boast: bubble('我全举得起！', 190, 130, { tail: -1 }),
+      item2: pic('elephant', -225, -335, 200, { button: ['onBtn', '1'] }),
+      item3: pic('stone', 0, -365, 140, { button: ['onBtn', '1'] }),
+      item4: pic('delivery-truck', 225, -340, 200, { button: ['onBtn', '1'] }),
+    },
+    hint: '大象、石头、卡车都难不倒他，那还剩什么？',
+    answer: '点大力士。谁也举不起自己！',
+    caption: '世上最重的，是我自己。',
+    solve: (f, n) => f.tap(n.item1),
+    fail: (f, n) => f.tap(n.item2),
+  },
+  (l, n) => {
+    l.needsFlag = false
+    l.rightPause = 1.5
+    l.onRight = () => {
+      l.playRightAction(n.item1, v(120, -100))
+      n.barbell.active = false
+      n.item1.frame(1)
+      n.item1.run(l.hop(2, 0.15, 40, false))
+      wordsOf(n.boast).text = '嘿…哟…'
+      l.after(0.7, () => {
+        l.sound('faint')
+        n.item1.frame(2)
+      })
+    }
+  },
+)
