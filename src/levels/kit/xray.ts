@@ -1,7 +1,7 @@
 /** Searching with a see-through glass: what a person carries shows only under the lens. One record makes a level. */
 import type { Art } from '../../art/index.ts'
 import type { PersonLook, Who } from '../../art/people/names.ts'
-import { area, box, drawing, group, person, pic, pictureSize } from '../../art/scene.ts'
+import { area, box, drawing, group, person, pic } from '../../art/scene.ts'
 import type { Box, Node, Scene, Shape, Vec } from '../../engine/index.ts'
 import {
   boxesMeet,
@@ -19,6 +19,7 @@ import {
 import { type LevelTexts, madeLevel } from './file.ts'
 import type { Finger } from './finger.ts'
 import { Level } from './level.ts'
+import { rim } from './magnifier.ts'
 
 export type Hidden = readonly [art: Art, x: number, y: number, size: number, angle?: number]
 
@@ -85,7 +86,7 @@ export function search(id: number, data: Search) {
         boxNodes: slots.map(({ x, y }) => drawing(slot, x, y, [SLOT, SLOT])),
         ticks: slots.map(({ x, y }) => pic('check-mark-button', x + 44, y - 40, 52, { hidden: true, z: 3 })),
         ...(wound && { redCirle: drawing([ring(wound[3] * 0.75)], wound[1], wound[2], [0, 0], { hidden: true }) }),
-        glass: Array.from({ length: glasses }, (_, i) => magnifier(lens, 245, -20 - i * (lens + 45))),
+        glass: Array.from({ length: glasses }, (_, i) => glassAt(lens, 245, -20 - i * (lens + 45))),
       },
       solve: seek,
       fail: 'none',
@@ -177,11 +178,7 @@ const boxInside = (small: Box, large: Box) =>
 const ring = (radius: number): Shape => ({ circle: [0, 0, radius], stroke: '#f4454f', width: 12 })
 
 /** The node is the lens alone; rim and handle hang on it. */
-function magnifier(lens: number, x: number, y: number) {
-  const [width, height] = pictureSize('magnifier', 1)
-  const size = lens / (width * 0.61)
-  return area(x, y, lens, lens, { z: 2 }, { '#rim': pic('magnifier', width * size * 0.08, height * size * -0.12, size) })
-}
+const glassAt = (lens: number, x: number, y: number) => area(x, y, lens, lens, { z: 2 }, { '#rim': rim(lens) })
 
 const slot: Shape[] = [
   { box: [-SLOT / 2, -SLOT / 2, SLOT, SLOT], round: 26, fill: '#ffffff', opacity: 0.75, stroke: '#2a9fb0', width: 6 },
