@@ -1,0 +1,35 @@
+import { bubble, ClickEvent, drawing, group, level, person, pic, place, v } from '../kit/index.ts'
+import { magnifier, magnify } from '../kit/magnifier.ts'
+
+export default level(
+  1012,
+  ClickEvent,
+  {
+    title: '找到小姐姐的秘密',
+    nodes: {
+      park: place('park'),
+      human2: person('lady', { wear: 'straw', pose: 'hips' }, -130, -180, 390, { frames: [{ face: 'shock' }] }),
+      says: bubble('我在减肥！', 185, -60, { tail: -1 }),
+      bag: pic('handbag', 2, -333, 118),
+      mask: group(0, 0, {
+        salad: pic('green-salad', 2, -345, 74),
+        '#inside': drawing([{ oval: [0, 0, 78, 52], fill: '#8f5a2c' }], -130, -20, [156, 104]),
+        anim: pic('roast-chicken', -130, -16, 132),
+      }),
+      redCirle: pic('red-ring', -130, -20, 172, { hidden: true }),
+      magnifyingGlass: magnifier(205, -292),
+    },
+    hint: '用放大镜从头到脚看一看，秘密藏得很高哦。',
+    answer: '把放大镜拖到小姐姐的帽子上，烤鸡就藏在帽子里。',
+    caption: '吃饱了，才有力气减肥嘛！',
+    solve: (f, n) => f.drag(n.magnifyingGlass, n.anim),
+    fail: (f, n) => f.tap(n.human2),
+  },
+  (l, n) => {
+    l.tapWrong(n.human2)
+    magnify(l, n, n.anim, v(73, 71), () => {
+      n.human2.frame(1)
+      n.says.children[0]!.text = '就一只嘛…'
+    })
+  },
+)
