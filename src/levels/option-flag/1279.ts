@@ -1,0 +1,53 @@
+import { countPanel, expoOut, level, moveTo, OptionFlag, person, place, text, v } from '../kit/index.ts'
+
+export default level(
+  1279,
+  OptionFlag,
+  {
+    title: '数数一共多少个学生！',
+    nodes: {
+      yard: place('playground'),
+      candle4: person('guoguo', { face: 'smirk' }, 78, -90, 184, { offstage: true }),
+      candle5: person('tiedan', { face: 'tongue' }, -77, -88, 184, { offstage: true }),
+      candle0: person('xiaoming', {}, -228, -95, 184),
+      candle1: person('pangpang', { face: 'laugh' }, -76, -95, 188),
+      candle2: person('xueer', {}, 76, -95, 184),
+      candle3: person('doudou', { face: 'think' }, 228, -95, 184),
+      numNode: ['1', '2', '3', '4', '5', '6'].map((number, i) => text(number, i * 112 - 280, 45, 60, { hidden: true })),
+      panel: countPanel(),
+    },
+    hint: '一、二、三、四…咦，谁的小辫子露出来了？',
+    answer: '把同学们拖开，后面还躲着两个。一共6个：按到6，再点“确定”。',
+    caption: '点名不到，是因为没点到背后。',
+    finale: true,
+    solve(f, n) {
+      f.tap(n.clearBtn)
+      f.tap(n.addBtn, 6)
+      f.tap(n.okBtn)
+    },
+    fail(f, n) {
+      f.tap(n.addBtn, 4)
+      f.tap(n.okBtn)
+    },
+  },
+  (l, n) => {
+    const candleNode = [n.candle0, n.candle1, n.candle2, n.candle3, n.candle4, n.candle5]
+    l.counter(n.count, 6)
+    l.locksWhileWrong = true
+    l.drag(candleNode)
+    l.rightPause = 2.1
+    l.onRight = () => {
+      l.playRightAction(l.root, v(50, -340))
+      candleNode.forEach((student, i) => {
+        l.after(0.4 + i * 0.1, () => {
+          const { x, y } = n.numNode[i]!
+          l.clickMusic()
+          n.numNode[i]!.active = true
+          student.run(moveTo(x, y - 130, 0.1, expoOut))
+        })
+        l.after(0.9 + i * 0.1, () => student.run(l.hop(3, 0.1, 10, false)))
+      })
+      l.after(1.6, () => l.sound('laughGirls'))
+    }
+  },
+)
