@@ -1,0 +1,47 @@
+import type { Shape } from '../kit/index.ts'
+import { area, level, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+
+export default level(
+  1122,
+  SceneState,
+  {
+    title: '查看杂志的内容！',
+    nodes: {
+      room: place('library'),
+      '#reader': person('xiaohong', { pose: 'peek', face: 'wink' }, 0, 115, 250),
+      '#cover': pic('magazine', 0, -165, 380),
+      mask: area(0, -165, 380, 400, { mask: { shapes: [] } }, { '#inside': pic('textbook-maths', 0, 0, 380) }),
+      girlNode: area(0, -165, 290, 380),
+      magnifierNode: pic('magnifier', 270, -370, 120, { button: ['onBtn', '1'] }),
+      rightNode: rightMark(0, -165),
+    },
+    hint: '封面是杂志，里面可不一定哦。',
+    answer: '用手指在杂志上来回擦，把封面擦掉。',
+    caption: '偷偷学数学，还怕被发现！',
+    solve: (f, n) => f.rub(n.girlNode, 24, 120),
+    fail: (f, n) => f.tap(n.magnifierNode),
+  },
+  (l, n) => {
+    const seen: Shape[] = []
+    let total = 0
+    let stroke = 0
+    l.setTouch(n.magnifierNode)
+    n.girlNode.on('start', () => {
+      stroke = 0
+    })
+    // The longer a stroke already is, the more each bit of it counts.
+    n.girlNode.on('move', touch => {
+      if (l.closed) return
+      stroke += Math.hypot(touch.dx, touch.dy)
+      total += stroke
+      if (total > 60000) {
+        n.mask.mask = null
+        l.playRightAction()
+        return
+      }
+      const { x, y } = n.mask.fromWorld(touch)
+      seen.push({ circle: [x, y, 64] })
+      n.mask.mask = { shapes: [...seen] }
+    })
+  },
+)

@@ -1,0 +1,65 @@
+import { area, box, level, moveTo, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+
+const woman = [-30, -200] as const
+
+export default level(
+  1124,
+  SceneState,
+  {
+    title: '小姐姐晒黑了，\n帮助她防晒！',
+    nodes: {
+      ground: place('beach', { button: ['onBtn', '1'] }),
+      '#hot': person('xiaomei', { pose: 'shrug', face: 'dizzy' }, ...woman, 300),
+      maskNode: area(
+        -702,
+        -55,
+        702,
+        790,
+        { mask: {} },
+        {
+          shade: area(
+            702,
+            0,
+            702,
+            790,
+            {},
+            {
+              '#beach': place('beach'),
+              '#cool': person('xiaomei', { pose: 'cheer', face: 'laugh' }, woman[0], woman[1] + 55, 300),
+              '#dusk': box(0, 0, 702, 790, { fill: '#4a5d9c55' }),
+            },
+          ),
+        },
+      ),
+      sunNode: pic('sun', -250, 110, 150),
+      sunscreenNode: pic('sunscreen', -260, -370, 120),
+      umbrellaNode: pic('umbrella-on-ground', 240, -370, 140),
+      rightNode: rightMark(-30, -180),
+    },
+    hint: '与其躲着太阳，不如请它下班。',
+    answer: '按住太阳，一直拖到右边外面去。',
+    caption: '太阳下山，防晒满分！',
+    solve: (f, n) => f.drag(n.sunNode, [368, 110]),
+    fail: (f, n) => f.tap(n.ground),
+  },
+  (l, n) => {
+    const home = { sun: n.sunNode.x, window: n.maskNode.x, shade: n.shade.x }
+    l.setTouch([n.sunscreenNode, n.umbrellaNode])
+    l.drag(n.sunNode, {
+      axis: 'x',
+      bounds: null,
+      move() {
+        n.sunNode.x = Math.max(home.sun, n.sunNode.x)
+        const gone = n.sunNode.x - home.sun
+        n.maskNode.x = home.window + gone
+        n.shade.x = home.shade - gone
+        if (n.sunNode.x <= 360) return
+        l.state = 1
+        l.playBtnSound()
+        n.maskNode.run(moveTo(0, n.maskNode.y, 0.3))
+        n.shade.run(moveTo(0, 0, 0.3))
+        l.playRightAction()
+      },
+    })
+  },
+)

@@ -1,0 +1,75 @@
+import {
+  area,
+  bubble,
+  call,
+  jumpTo,
+  level,
+  moveBy,
+  person,
+  pic,
+  place,
+  repeat,
+  rightMark,
+  SceneState,
+  wait,
+} from '../kit/index.ts'
+
+export default level(
+  1151,
+  SceneState,
+  {
+    title: '抓住逃课回来的同学',
+    nodes: {
+      ground: place('school-gate'),
+      ming: person('qiang', { pose: 'jump', face: 'shock' }, 225, -170, 240, { hidden: true }),
+      ming2: person('qiang', { pose: 'cry' }, 20, -240, 250, { opacity: 0 }),
+      '#hidden': person('qiang', { pose: 'peek', face: 'worried' }, 225, -165, 170),
+      jili: pic('exclamation-question-mark', 225, -20, 110, { hidden: true }),
+      '#bush': pic('bush', 225, -265, 250),
+      touchNode: area(225, -250, 160, 130),
+      teacher1: person('lin', { pose: 'walk', face: 'grumpy' }, -235, -190, 330),
+      teacher2: person('lin', { pose: 'point', face: 'angry' }, -170, -190, 330, { hidden: true }),
+      dialogueNode: bubble('我要找个地方\n先藏起来！', 170, 55, { hidden: true, tail: 1, size: 32 }),
+      dialogueNode2: bubble('终于抓到你了', -110, 60, { hidden: true, tail: -1 }),
+      rightNode: rightMark(20, -200),
+    },
+    hint: '树丛好像会说话？请老师过去看看。',
+    answer: '把老师拖到右边的树丛上。',
+    caption: '树丛：我什么都没说。',
+    solve: (f, n) => f.drag(n.teacher1, n.touchNode),
+    fail: (f, n) => f.drag(n.teacher1, [-230, -240]),
+  },
+  (l, n) => {
+    l.setTouch(n.teacher1, [], { miss: 'wrong' })
+    l.root.every(3, () => {
+      if (l.closed || n.dialogueNode.active) return
+      l.say(n.dialogueNode, 1)
+    })
+    l.each(() => {
+      if (l.closed || !n.teacher1.meets(n.touchNode)) return
+      l.state = 1
+      const hop = [call(() => l.sound('bullet')), moveBy(0, 10, 0.1), moveBy(0, -10, 0.1)]
+      n.teacher1.run(repeat(3, ...hop))
+      l.at({
+        0.6() {
+          n.dialogueNode.active = false
+          l.swap(n.teacher1, n.teacher2)
+          n.jili.active = true
+        },
+        1.3() {
+          n.ming.active = true
+          l.sound('jump')
+          n.ming.run(jumpTo(n.ming2.x, n.ming2.y, 100, 4, 0.8), wait(0.2))
+        },
+        2.3() {
+          l.say(n.dialogueNode2)
+          n.jili.active = false
+          n.ming.active = false
+          n.ming2.opacity = 255
+          l.sound('cryBoy')
+        },
+        3.3: () => l.playRightAction(),
+      })
+    })
+  },
+)

@@ -1,0 +1,50 @@
+import { level, person, pic, place, rightMark, SceneState, scaleTo } from '../kit/index.ts'
+
+const at = [-225, 0, 225] as const
+const listening = { button: ['onBtn', '1'] as const }
+
+export default level(
+  1153,
+  SceneState,
+  {
+    title: '谁上课没有认真听课？',
+    nodes: {
+      room: place('classroom'),
+      man1: person('doudou', { pose: 'stand', face: 'neutral' }, at[0], -165, 270, listening),
+      man2: person('yuanyuan', { pose: 'stand', face: 'laugh' }, at[1], -165, 270, listening),
+      man3: person('moli', { pose: 'stand', face: 'smile' }, at[2], -165, 270, listening),
+      desk1: pic('school-desk', at[0], -325, 200),
+      desk2: pic('school-desk', at[1], -325, 200),
+      desk3: pic('school-desk', at[2], -325, 200),
+      enBook1: pic('textbook-english', at[0], -225, 125),
+      novelBook: pic('novel', at[1], -225, 125, { scale: 0.7 }),
+      enBook2: pic('textbook-english', at[1], -225, 125),
+      enBook3: pic('textbook-english', at[2], -225, 125),
+      rightNode: rightMark(0, -225),
+    },
+    hint: '英语课本有这么好笑吗？',
+    answer: '把中间那本英语书拖开，下面藏着小说。',
+    caption: '课本只是小说的外套。',
+    solve: (f, n) => f.drag(n.enBook2, [0, -30]),
+    fail: (f, n) => f.drag(n.enBook1, [-225, 0]),
+  },
+  (l, n) => {
+    l.pulsed = [0.2, 0.8, 0.2]
+    l.setTouch([n.enBook1, n.enBook3, n.desk1, n.desk2, n.desk3], [], { miss: 'wrong' })
+    l.drag(n.enBook2, {
+      drop() {
+        const home = l.home(n.enBook2)
+        if (Math.max(Math.abs(n.enBook2.x - home.x), Math.abs(n.enBook2.y - home.y)) <= 100) {
+          l.goHome(n.enBook2)
+          l.after(0.2, () => l.wrongOn(n.enBook2))
+          return
+        }
+        l.state = 1
+        n.enBook2.active = false
+        n.novelBook.run(scaleTo(1.5, 0.3))
+        l.sound('scale')
+        l.after(0.5, () => l.playRightAction())
+      },
+    })
+  },
+)

@@ -1,0 +1,59 @@
+import { level, moveTo, person, pic, place, rightMark, SceneState, text } from '../kit/index.ts'
+
+const blue = { colour: '#2f6fd0', outlineWidth: 0, align: 'center' } as const
+const sheet = (x: number, y: number, code: string, words: string) =>
+  pic('paper-sheet', x, y, 215, { button: ['onBtn', code] }, { '#words': text(words, 0, 0, 30, blue) })
+
+export default level(
+  1167,
+  SceneState,
+  {
+    title: '谁抄了作业？',
+    nodes: {
+      table: place('desk-top'),
+      '#boy': person('tiedan', { pose: 'peek', face: 'worried' }, 0, 130, 210),
+      man1: sheet(-130, -70, '1', '姓名:小红\n3×7=21\n9-4=5'),
+      man2: sheet(130, -70, '9', '姓名:铁蛋\n3×7=28\n9-4=6'),
+      man3: sheet(-130, -305, '3', '姓名:豆豆\n3×7=21\n9-4=5'),
+      man4: sheet(130, -305, '10', '姓名:铁蛋\n3×7=28\n9-4=6'),
+      man0: pic('exercise-book-pile', 0, -260, 260, { button: ['onMan'] }),
+      redCirle: pic('red-ring', 130, -70, 240, { hidden: true }),
+      redCirle2: pic('red-ring', 130, -305, 240, { hidden: true }),
+      eraser: pic('eraser', 285, -170, 110, { button: ['onBtn', '6'] }),
+      rightNode: rightMark(0, -190),
+    },
+    hint: '先把本子摊开，再看看名字那一栏。',
+    answer: '点一下作业堆，再点写着“铁蛋”的本子，连名字都抄了。',
+    caption: '抄得太认真，名字也没放过。',
+    solve: (f, n) => [n.man0.active && f.tap(n.man0), f.wait(0.4), f.tap(n.man2)],
+    fail: (f, n) => [f.tap(n.man0), f.wait(0.4), f.tap(n.man1)],
+  },
+  (l, n) => {
+    const books = [n.man1, n.man2, n.man3, n.man4]
+    for (const book of books) {
+      book.pos = n.man0.pos
+      book.active = false
+    }
+    Object.assign(l, {
+      onMan() {
+        n.man0.active = false
+        l.sound('books')
+        for (const book of books) {
+          const { x, y } = l.home(book)
+          book.active = true
+          book.run(moveTo(x, y, 0.3))
+        }
+      },
+    })
+    const judge = l.onBtn.bind(l)
+    l.onBtn = (event, code) => {
+      if (l.closed) return
+      l.playBtnSound()
+      const ring = { 9: n.redCirle, 10: n.redCirle2 }[Number(code)]
+      if (!ring) return judge(event, code)
+      l.state = 1
+      ring.active = true
+      l.after(1, () => l.playRightAction())
+    }
+  },
+)

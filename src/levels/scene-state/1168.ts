@@ -1,0 +1,39 @@
+import { area, level, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+
+export default level(
+  1168,
+  SceneState,
+  {
+    title: '小明上课总是低头干什么？',
+    nodes: {
+      room: place('classroom'),
+      man1: person('xiaoming', { pose: 'stand', face: 'read' }, 0, -130, 320),
+      man2: person('xiaoming', { pose: 'hold', hold: 'hatching-chick', face: 'love' }, 0, -130, 320, { hidden: true }),
+      desk: pic('school-desk', 0, -320, 280),
+      touchNode: area(0, -215, 90, 60),
+      bag1: pic('backpack', 0, -205, 190),
+      rightNode: rightMark(150, -60),
+    },
+    hint: '书包摆在课桌上，挡住了什么？',
+    answer: '把书包从小明面前拖开。',
+    caption: '上课孵小鸡，下课叫妈妈。',
+    solve: (f, n) => f.drag(n.bag1, [-240, -340]),
+    fail: (f, n) => f.drag(n.bag1, [10, -230]),
+  },
+  (l, n) => {
+    l.drag(n.bag1, {
+      drop() {
+        if (n.bag1.meets(n.touchNode)) {
+          l.goHome(n.bag1)
+          l.wrongOn(n.bag1)
+          return
+        }
+        l.state = 1
+        l.swap(n.man1, n.man2)
+        n.bag1.active = false
+        l.sound('curtain')
+        l.at({ 0.5: () => l.sound('chick'), 1.5: () => l.playRightAction() })
+      },
+    })
+  },
+)

@@ -1,0 +1,53 @@
+import { area, call, forever, level, person, pic, place, rightMark, SceneState, wait } from '../kit/index.ts'
+
+export default level(
+  1176,
+  SceneState,
+  {
+    title: '趁老师不注意，补交作业。',
+    nodes: {
+      room: place('office'),
+      watching: person('lin', { pose: 'hips', face: 'grumpy' }, -5, -165, 330, { button: ['touchBtn', '5'] }),
+      away: person('lin', { pose: 'call', face: 'laugh', flip: true }, -5, -165, 330, { hidden: true }),
+      '#boy': person('xiaoming', { pose: 'stand', face: 'shy' }, -255, -245, 260),
+      desk: pic('school-desk', 215, -335, 250),
+      '#pile': pic('exercise-book-pile', 215, -235, 160),
+      rightFaceNode: area(215, -220, 160, 120),
+      posNode: area(215, -155, 0, 0),
+      nevusNode: pic('homework-sheet', -185, -325, 120),
+      rightNode: rightMark(215, -190),
+    },
+    hint: '老师总有打电话的时候。',
+    answer: '等老师转过身打电话时，把作业拖到作业堆上。',
+    caption: '作业：我一直都在这儿呀。',
+    solve(f, n) {
+      while (n.away.active) f.wait(0.1)
+      while (!n.away.active) f.wait(0.1)
+      f.drag(n.nevusNode, n.rightFaceNode)
+    },
+    fail(f, n) {
+      while (n.away.active) f.wait(0.1)
+      f.drag(n.nevusNode, n.rightFaceNode)
+    },
+  },
+  (l, n) => {
+    l.hints = []
+    const looks = l.root.run(
+      forever(...[wait(2), call(() => l.swap(n.watching, n.away))], ...[wait(3), call(() => l.swap(n.away, n.watching))]),
+    )
+    l.drag(n.nevusNode, {
+      drop() {
+        if (n.away.active && n.nevusNode.meets(n.rightFaceNode)) {
+          l.state = 1
+          looks.stop()
+          l.playBtnSound()
+          n.nevusNode.pos = n.posNode.pos
+          l.after(0.2, () => l.playRightAction())
+          return
+        }
+        l.wrongOn(n.nevusNode)
+        l.goHome(n.nevusNode)
+      },
+    })
+  },
+)

@@ -1,0 +1,50 @@
+import { area, bubble, level, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+
+const disguise = { wear: ['moustache', 'glasses'] } as const
+
+export default level(
+  1228,
+  SceneState,
+  {
+    title: '以下哪位家长是扮演的？',
+    nodes: {
+      room: place('classroom'),
+      '#mother': person('mother', { pose: 'stand' }, -230, -185, 330, { button: ['onBtn', '1'] }),
+      '#grandpa': person('grandpa', { pose: 'wave' }, 230, -185, 320, { button: ['onBtn', '3'] }),
+      '#stool': pic('stool', 0, -330, 130),
+      man1: person('xiaoming', { ...disguise, face: 'smirk' }, 0, -130, 270, {
+        frames: [{ ...disguise, pose: 'fall', face: 'shock' }],
+        button: ['onBtn', '1'],
+      }),
+      touchNode: area(0, -325, 90, 70),
+      bag1: pic('handbag', 0, -320, 175),
+      bag2: pic('shopping-bags', 115, -370, 110),
+      dialogueNode: bubble('被发现了', 120, 85, { hidden: true, tail: -1 }),
+      rightNode: rightMark(0, -320),
+    },
+    hint: '这位家长，您站在什么上面？',
+    answer: '把中间家长脚前的手提包拖开，下面是一张凳子。',
+    caption: '家长会的门票：一撇小胡子。',
+    solve: (f, n) => f.drag(n.bag1, [-235, -390]),
+    fail: (f, n) => f.tap(n.bag2),
+  },
+  (l, n) => {
+    l.pulsed = [0.1, 0.1, 0.1]
+    l.setTouch(n.bag2, [], { miss: 'wrong' })
+    l.drag(n.bag1, {
+      drop() {
+        if (n.bag1.meets(n.touchNode)) {
+          l.goHome(n.bag1)
+          l.after(0.2, () => l.wrongOn(n.bag1))
+          return
+        }
+        l.state = 1
+        n.bag1.active = false
+        n.man1.frame(1)
+        l.sound('scale')
+        l.say(n.dialogueNode)
+        l.after(1.4, () => l.playRightAction())
+      },
+    })
+  },
+)

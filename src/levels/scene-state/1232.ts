@@ -1,0 +1,76 @@
+import { area, bubble, call, fadeOut, level, moveTo, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+
+export default level(
+  1232,
+  SceneState,
+  {
+    title: '小明会把手机藏在哪？',
+    nodes: {
+      room: place('office'),
+      man1: person('lin', { pose: 'hips', face: 'think' }, -210, -175, 330),
+      man2: person('xiaoming', { pose: 'stand', face: 'smirk', wear: 'scarf' }, 150, -195, 290, {
+        frames: [{ pose: 'fall', face: 'shock', wear: 'scarf' }],
+      }),
+      dialogueNode: bubble('他会把手机\n藏在哪？', -150, 80, { tail: -1, size: 32 }),
+      bag: pic('backpack', 290, -365, 130, { button: ['onBtn', '1'] }),
+      '#case': pic('pencil-case', 5, -385, 125, { button: ['onBtn', '1'] }),
+      man3: pic('phone', -105, -245, 96, { button: ['onPhoneBtn'] }),
+      man6: pic('phone-home', -105, -245, 130, { hidden: true }),
+      man5: area(0, -55, 702, 790, { hidden: true, blocks: true }),
+      man4: pic(
+        'phone-call',
+        0,
+        -90,
+        470,
+        { hidden: true, blocks: true },
+        { callBtn: area(58, -160, 110, 110, { button: ['onCallBtn'] }) },
+      ),
+      rightNode: rightMark(150, -200),
+    },
+    hint: '找手机，最好的帮手是另一部手机。',
+    answer: '点老师拿出手机，再按绿色的拨号键，让小明的手机响起来。',
+    caption: '围巾里传来了彩铃。',
+    solve: (f, n) => [n.man3.active && f.tap(n.man1), f.wait(1.2), f.tap(n.callBtn)],
+    fail: (f, n) => f.tap(n.bag),
+  },
+  (l, n) => {
+    let asked = false
+    n.man1.on('end', () => {
+      if (l.closed || asked) return
+      asked = true
+      n.man1.run(l.pulse(1.1, 1, 0.1), call(onPhoneBtn))
+    })
+    function onPhoneBtn() {
+      if (l.closed || !asked || !n.man3.active) return
+      l.sound('scale')
+      l.swap(n.man3, n.man6)
+      const { x, y } = n.man4.pos
+      n.man6.run(moveTo(x, y, 0.5))
+      l.after(0.5, () => {
+        l.swap(n.man6, n.man4)
+        n.man5.active = true
+      })
+    }
+    function onCallBtn() {
+      if (l.closed) return
+      l.playBtnSound()
+      l.state = 1
+      n.man4.run(fadeOut(0.3))
+      l.at({
+        0.1: () => l.sound('phone'),
+        0.3() {
+          n.man4.active = false
+          n.man5.active = false
+        },
+        0.6() {
+          l.sound('cryBoy')
+          n.dialogueNode.children[0]!.text = '拿来!!!'
+          n.man2.frame(1)
+          n.man2.run(l.shake(5, 5))
+        },
+        1.8: () => l.playRightAction(),
+      })
+    }
+    Object.assign(l, { onPhoneBtn, onCallBtn })
+  },
+)

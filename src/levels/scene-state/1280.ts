@@ -1,0 +1,62 @@
+import { bullyFigure, useFigure } from '../../art/people/skeleton.ts'
+import { skeleton } from '../../engine/skeleton.ts'
+import { area, box, level, pic, place, rightMark, SceneState, text } from '../kit/index.ts'
+
+const bully = useFigure(bullyFigure(), 360)
+const TAPS = 8
+
+export default level(
+  1280,
+  SceneState,
+  {
+    title: '击败校园恶霸！',
+    nodes: {
+      ground: place('playground'),
+      '#caption': text('校园恶霸崩溃进度', 0, 190, 34),
+      '#hp': text('HP:', -215, 135, 34),
+      '#frame': box(30, 135, 410, 40, { fill: '#ffffff', line: '#4a3426', round: 20 }),
+      m3: box(-168, 135, 396, 28, { fill: '#f4454f', round: 14, anchor: [0, 0.5] }),
+      labber: area(0, -200, 260, 360),
+      hit: pic('burst', 40, -110, 170, { hidden: true }),
+      m2: area(0, -190, 300, 380),
+      '#pillow': pic('pillow', -245, -375, 140),
+      rightNode: rightMark(0, -120),
+    },
+    hint: '他一停下来就会反击，手要快！',
+    answer: '在恶霸身上连点八下，别停。',
+    caption: '欺负同学？枕头不答应！',
+    solve: (f, n) => f.tap(n.m2, TAPS),
+    fail: 'none',
+  },
+  (l, n) => {
+    const figure = skeleton(n.labber, bully)
+    let taps = 0
+    let rested = 0
+    figure.play('idle', 0)
+    n.m2.on('end', touch => {
+      if (l.closed) return
+      taps++
+      rested = 2.5
+      l.sound('box')
+      n.m3.scaleX = 1 - taps / TAPS
+      n.m3.active = taps < TAPS
+      n.hit.pos = l.root.fromWorld(touch)
+      n.hit.active = true
+      l.after(0.12, () => {
+        n.hit.active = false
+      })
+      if (taps < TAPS) return figure.play('attacked', 1, () => figure.play('idle', 0))
+      l.state = 1
+      figure.play('die', 1)
+      l.sound('cryBoy')
+      l.after(1, () => l.playRightAction())
+    })
+    l.each(seconds => {
+      rested += seconds
+      if (l.closed || rested <= 3) return
+      rested = 0
+      figure.play('attack', 2, () => figure.play('idle', 0))
+      l.at({ 0.5: () => l.sound('box'), '1.0': () => l.sound('box') })
+    })
+  },
+)
