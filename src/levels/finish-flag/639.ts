@@ -1,0 +1,91 @@
+import {
+  bubble,
+  call,
+  FinishFlag,
+  fadeOut,
+  jumpBy,
+  level,
+  meetsCore,
+  moveTo,
+  person,
+  pic,
+  picture,
+  place,
+  scaleTo,
+  v,
+  wait,
+  wordsOf,
+} from '../kit/index.ts'
+
+const cloud = (x: number) => pic('white-cloud', x, 120, 200, { frames: [picture('storm-cloud', 200)] })
+
+export default level(
+  639,
+  FinishFlag,
+  {
+    title: '救救她！',
+    nodes: {
+      street: place('street'),
+      womanSprite: person('xiaomei', { pose: 'cry' }, -190, -225, 270, {
+        frames: [{ pose: 'cheer', face: 'laugh', hold: 'backpack' }],
+      }),
+      shout: bubble('我的书包！', -185, 8),
+      manSprite: person('thief', { pose: 'run', face: 'evil', hold: 'backpack' }, 130, -205, 290, {
+        frames: [{ pose: 'fall', face: 'dizzy', hold: 'nothing', wear: 'dirt' }],
+      }),
+      bagArray: [cloud(-210), cloud(140), pic('umbrella', -110, -385, 120), pic('banana-peel', 265, -390, 120)],
+      lightning: pic('lightning', 0, 0, 190, { hidden: true, scale: 0 }),
+    },
+    hint: '抬头看看，两朵云撞在一起会怎样？',
+    answer: '把一朵云横着推到另一朵云上，轰！闪电会教训小偷。',
+    caption: '人在做，云在看。',
+    solve: (f, n) => f.drag(n.bagArray[0], n.bagArray[1]),
+    fail: (f, n) => f.drag(n.bagArray[2], n.manSprite),
+  },
+  (l, n) => {
+    const { bagArray, lightning, manSprite, womanSprite } = n
+    const clouds = bagArray.slice(0, 2)
+    const decoys = bagArray.slice(2)
+
+    for (const cloud of clouds) {
+      l.drag(cloud, {
+        ...{ slop: 1, axis: 'x', top: true, grow: true },
+        drop() {
+          l.clickMusic()
+          const hit = bagArray.find(other => other !== cloud && other.active && meetsCore(cloud, other))
+          if (!hit) return
+          hit.active = false
+          l.isFinsh = true
+          l.onBtn({ target: cloud })
+        },
+      })
+    }
+    for (const decoy of decoys) {
+      l.drag(decoy, {
+        ...{ slop: 1, top: true, grow: true },
+        drop({ way }) {
+          l.clickMusic()
+          l.onBtn({ target: decoy })
+          l.after(way > 1 ? 0.5 : 0, () => l.goHome(decoy, 0.2))
+        },
+      })
+    }
+
+    l.onRight = cloud => {
+      l.sound('thunder')
+      cloud.frame(1)
+      cloud.run(scaleTo(1.1, 0.2))
+      lightning.active = true
+      lightning.pos = cloud.pos
+      lightning.run(wait(0.2), scaleTo(1, 0.1), moveTo(manSprite.x, manSprite.y, 0.3), fadeOut(0.1), call(saved))
+    }
+    function saved() {
+      l.clickMusic()
+      manSprite.frame(1)
+      manSprite.run(jumpBy(0, 0, 50, 2, 0.3))
+      womanSprite.frame(1)
+      wordsOf(n.shout).text = '书包回来啦！'
+      l.playRightAction(l.root, v(25, -350))
+    }
+  },
+)
