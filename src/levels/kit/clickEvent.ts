@@ -11,7 +11,10 @@ export interface Prop extends Omit<DragRules, 'drop'> {
   done?: (onto: Node, drop: Drop) => void
   /** A mere tap sends it home without a wrong mark. */
   tapFree?: boolean
+  /** A mere tap is marked at once, without the way home. */
+  tapNow?: boolean
   grabSound?: boolean
+  dropSound?: boolean
   /** False: a release changes nothing; the level judges elsewhere. */
   judged?: boolean
 }
@@ -24,7 +27,7 @@ export class ClickEvent extends Level {
   private held: { node: Node; finger: number } | null = null
 
   prop(node: Node, how: Prop = {}) {
-    const { onto, when, done, tapFree, grabSound, judged = true, ...more } = how
+    const { onto, when, done, tapFree, tapNow, grabSound, dropSound, judged = true, ...more } = how
     const targets = onto ? ([onto].flat() as Node[]) : []
     const others = () => this.held && this.held.node !== node && this.root.stage?.isDown(this.held.finger) && this.held.node.lives
     drag(this, node, {
@@ -38,7 +41,9 @@ export class ClickEvent extends Level {
       },
       drop: drop => {
         this.held = null
+        if (dropSound) this.clickMusic()
         if (!judged) return
+        if (tapNow && drop.tapped) return this.wrongOn(node)
         const target = targets.find(one => node.meets(one))
         if (target && (when?.() ?? true) && (this.tapDrops || !drop.tapped)) return done?.(target, drop)
         this.miss(node, !(tapFree && drop.tapped))
@@ -59,4 +64,10 @@ export class ClickEvent extends Level {
       then(touch)
     })
   }
+}
+
+/** The form in which every finger drags, and a tap is never a drop. */
+export class ClickPlaces extends ClickEvent {
+  override oneAtATime = false
+  override tapDrops = false
 }
