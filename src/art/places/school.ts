@@ -7,6 +7,7 @@ import {
   each,
   faded,
   ground,
+  nightView,
   oval,
   pane,
   planks,
@@ -68,6 +69,12 @@ const classroomBack = () =>
   rect(230, 92, 76, 170, '#e8b98a', 3) +
   rect(246, 106, 44, 46, '#cdeaf7', 4) +
   disc(241, 184, 4, '#b98757')
+
+/** Homework under a lamp, with the night outside. */
+const eveningClass = () =>
+  room('#fdf0cf', '#efd3a7', '#e3bd88') +
+  planks('#e3c293', 300, 340) +
+  pane(174, 92, 98, 92, { ...nightView, extra: nightView.extra + shape('M64 10A11 11 0 1 0 78 24A9 9 0 1 1 64 10Z', '#ffeaa7') })
 
 const corridor = () =>
   ground('#d6efe6') +
@@ -236,6 +243,7 @@ const schoolGate = () =>
 export const school = {
   classroom,
   'classroom-back': classroomBack,
+  'evening-class': eveningClass,
   corridor,
   playground,
   'football-field': footballField,
