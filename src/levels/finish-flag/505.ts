@@ -1,0 +1,46 @@
+import { bubble, counterPanel, FinishFlag, level, moveBy, pic, place, text, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  505,
+  FinishFlag,
+  {
+    title: '大怪兽有几颗牙？',
+    nodes: {
+      cave: place('cave'),
+      monster: pic('monster-two-teeth', -60, -25, 370),
+      boast: bubble('我满嘴尖牙！', 215, 120, { tail: -1 }),
+      questionNode: pic('face-mask', -60, -75, 210, {}, { '#mark': text('？', 0, 0, 70, { outlineWidth: 0 }) }),
+      panel: counterPanel(),
+    },
+    hint: '口罩后面是什么样，他可没说实话。',
+    answer: '把怪兽的口罩拖开，只有2颗牙！按到2，再点“确定”。',
+    caption: '糖吃多了，怪兽也会掉牙。',
+    solve(f, n) {
+      f.drag(n.questionNode, [230, -60])
+      f.tap(n.clearBtn)
+      f.tap(n.addBtn, 2)
+      f.tap(n.okBtn)
+    },
+    fail(f, n) {
+      f.tap(n.addBtn, 8)
+      f.tap(n.okBtn)
+    },
+  },
+  (l, n) => {
+    let isTouch = false
+    l.counter(n.resultLabel, 2)
+    l.drag(n.questionNode, {
+      slop: 1,
+      drop: ({ way }) => {
+        isTouch ||= way > 1
+      },
+    })
+    l.onRight = answerBox => {
+      if (!isTouch) n.questionNode.run(moveBy(n.questionNode.width + 10, 0, 0.3))
+      l.after(isTouch ? 0 : 0.3, () => {
+        wordsOf(n.boast).text = '别说出去…'
+        l.playRightAction(answerBox, v(50, -60))
+      })
+    }
+  },
+)
