@@ -1,5 +1,6 @@
 /** Levels of options: the button with the right code solves, every other one is wrong where the finger was. */
-import type { Node, Touch } from '../../engine/index.ts'
+import type { Node, Touch, Vec } from '../../engine/index.ts'
+import { fadeIn } from '../../engine/index.ts'
 import { type Judged, Level } from './level.ts'
 
 export class OptionFlag extends Level {
@@ -15,6 +16,16 @@ export class OptionFlag extends Level {
       this.onRight(event)
     } else if ('phase' in event) this.playWrongAction(this.root, this.root.fromWorld(event as Touch))
     else this.wrongOn(event.target)
+  }
+
+  /** Rings the answer; the mark follows once the player has seen why. */
+  showRedCircle(ring: Node, pos: Vec = ring.pos) {
+    this.isEnd = true
+    this.playBtnSound()
+    ring.active = true
+    ring.opacity = 0
+    ring.run(fadeIn(0.1))
+    this.after(1.1, () => this.playRightAction(this.root, pos))
   }
 
   /** A number set by the buttons of `countPanel`, and confirmed. Its text is all there is to it. */
