@@ -1,0 +1,83 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { GameData, MyConstans } from '../data/index.ts'
+import type { Node } from '../engine/index.ts'
+import { gameEvents } from '../framework/index.ts'
+import { part, testScreen, words } from '../popups/testing.ts'
+import { uiPath } from '../shell/uiPath.ts'
+import levelAssets from './views/level_assets.ts'
+import levelList from './views/level_list.ts'
+
+const { levelListView, levelAssetsView } = uiPath.uiName
+const { msg } = MyConstans
+const game = GameData.GetInstance()
+let screen: ReturnType<typeof testScreen>
+
+beforeEach(() => void vi.spyOn(console, 'info').mockImplementation(() => {}))
+afterEach(() => void vi.restoreAllMocks())
+
+async function open(passed: number) {
+  screen = testScreen({ teacher_gameData: { modelInfo: { default: passed } } })
+  const view = await screen.open(levelListView, levelList)
+  screen.heard.length = 0
+  return view
+}
+const page = (view: Node) => words(part(view, 'labelNumberPage'))
+const cards = (view: Node) =>
+  part(view, 'Node Container')
+    .children.at(-1)!
+    .children.filter(({ name }) => name === 'Node Level')
+
+test('a card starts its chapter: the current one goes on, a finished one begins anew, a locked one waits', async () => {
+  const view = await open(4)
+  const [finished, current, locked] = cards(view) as [Node, Node, Node]
+  screen.tap(locked)
+  expect(screen.heard.splice(0)).toEqual(['请先通关上一章'])
+  screen.tap(current)
+  expect([game.getChallengePlayLevels(), screen.heard.splice(0)]).toEqual([4, [msg.showGameView, 'nextGuide']])
+  screen.tap(finished)
+  expect([game.getChallengePlayLevels(), game.getChallengeLevels()]).toEqual([0, [1147, 1144, 1177]])
+})
+
+test('a swipe turns the page and opens no card; a finger that goes on turns the next page after the slide', async () => {
+  const view = await open(0)
+  const { stage } = screen
+  stage.touch('start', 1, 500, 900)
+  stage.touch('move', 1, 400, 900)
+  stage.skip(0.1)
+  expect(page(view)).toBe('1/17')
+  stage.touch('move', 1, 399, 900)
+  stage.step()
+  stage.touch('move', 1, 380, 900)
+  stage.step()
+  expect(page(view)).toBe('2/17')
+  stage.skip(0.5)
+  stage.touch('move', 1, 370, 900)
+  stage.step()
+  expect(page(view)).toBe('3/17')
+  stage.touch('end', 1, 370, 900)
+  stage.skip(1)
+  expect(screen.heard.filter(event => event === msg.showGameView)).toEqual([])
+  expect(part(view, 'Node Container').children).toHaveLength(1)
+})
+
+test('arrows stop at the ends; a rebuild in the middle of a slide lands on the current chapter and paging goes on', async () => {
+  const view = await open(0)
+  screen.tap(part(view, 'spritePrevBtn'))
+  expect(page(view)).toBe('1/17')
+  screen.tap(part(view, 'spriteNextBtn'))
+  expect(page(view)).toBe('2/17')
+  gameEvents.emit(msg.updateLevelList)
+  expect([page(view), part(view, 'Node Container').children.length]).toEqual(['1/17', 1])
+  gameEvents.emit(msg.nextLevelList)
+  expect(page(view)).toBe('2/17')
+})
+
+test('hearts come back while the bar is watched', async () => {
+  screen = testScreen({ teacher_gameData: { loveCount: 50, loveRestoreTime: Math.floor(Date.now() / 1000) - 1000 } })
+  const bar = await screen.open(levelAssetsView, levelAssets)
+  expect([words(part(bar, 'labelLove')), game.getLoveCount()]).toEqual(['54', 54])
+  expect(words(part(bar, 'labelRestoreTime'))).toMatch(/^03:1\d$/)
+  game.addLoveCount(1000)
+  gameEvents.emit(msg.updateAssets)
+  expect([words(part(bar, 'labelLove')), part(bar, 'nodeRestoreTime').active]).toEqual(['999', false])
+})

@@ -1,0 +1,158 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { GameData, isUnlocked, unlock } from '../data/index.ts'
+import { common } from '../framework/index.ts'
+import { uiPath } from '../shell/uiPath.ts'
+import { part, testScreen, words } from './testing.ts'
+import addKey from './views/popup_addKey.ts'
+import addLove from './views/popup_addLove.ts'
+import addLove2 from './views/popup_addLove2.ts'
+import editName from './views/popup_editName.ts'
+import reward from './views/popup_reward.ts'
+import skip from './views/popup_skip.ts'
+import unlockMode from './views/popup_unlockModeView.ts'
+
+const { uiName } = uiPath
+const game = GameData.GetInstance()
+let screen: ReturnType<typeof testScreen>
+
+beforeEach(() => {
+  vi.spyOn(console, 'info').mockImplementation(() => {})
+  screen = testScreen({ teacher_gameData: { keyCount: 1 } })
+})
+afterEach(() => void vi.restoreAllMocks())
+
+test('skipping costs two keys, which a video can complete', async () => {
+  const view = await screen.open(uiName.popupSkipView, skip)
+  screen.tap(part(view, 'nodeSkip'))
+  expect([game.getKeyCount(), screen.heard.splice(0)]).toEqual([1, ['钥匙不足!']])
+  screen.tap(part(view, 'nodeGetKey'))
+  screen.endVideo()
+  screen.stage.skip(1)
+  screen.tap(part(view, 'nodeSkip'))
+  expect([game.getKeyCount(), screen.isOpen(uiName.popupSkipView)]).toEqual([0, false])
+  expect(screen.heard).toContain('orvex_skipLevel')
+})
+
+test('a level that was solved meanwhile is not skipped, and costs nothing', async () => {
+  game.addKeyCount(1)
+  const view = await screen.open(uiName.popupSkipView, skip)
+  game.setGameSuccess(true)
+  screen.tap(part(view, 'nodeSkip'))
+  expect([game.getKeyCount(), screen.heard, screen.isOpen(uiName.popupSkipView)]).toEqual([2, [], false])
+})
+
+test.each([
+  ['', 21, '恭喜获得20点爱心'],
+  ['noAds', 1, '暂无广告,敬请期待'],
+  ['no', 1, '播放中途退出'],
+] as const)('hearts for a video that ends with "%s"', async (result, hearts, toast) => {
+  game.setLoveCount(1)
+  const view = await screen.open(uiName.popupAddLoveView, addLove, ({ initData }) => initData(true))
+  expect(words(part(view, 'ribbon'))).toBe('爱心不足')
+  screen.tap(part(view, 'nodeGet'))
+  screen.endVideo(result)
+  expect([game.getLoveCount(), screen.isOpen(uiName.popupAddLoveView)]).toEqual([hearts, true])
+  expect(screen.heard).toContain(toast)
+  screen.tap(part(view, 'nodeClose'))
+  await screen.open(uiName.popupAddLoveView, addLove)
+  expect(words(part(view, 'ribbon'))).toBe('增加爱心')
+})
+
+test('while the backend wants it, one close tap in five plays a video; it does not close a later opening', async () => {
+  common.lauchConfig = { isShowVideoClose: 1 }
+  const random = vi.spyOn(Math, 'random').mockReturnValue(0.1)
+  const path = uiName.popupAddKeyView
+  const view = await screen.open(path, addKey)
+  const close = part(view, 'nodeClose')
+  screen.tap(close)
+  screen.stage.skip(1.1)
+  screen.tap(close)
+  expect([screen.heard, screen.videos.length]).toEqual([['正在加载广告中...'], 1])
+  screen.endVideo('noAds')
+  expect([screen.isOpen(path), game.getKeyCount()]).toEqual([false, 1])
+
+  await screen.open(path, addKey)
+  screen.tap(close)
+  random.mockReturnValue(0.3)
+  screen.stage.skip(1.1)
+  screen.tap(close)
+  expect(screen.isOpen(path)).toBe(false)
+  await screen.open(path, addKey)
+  screen.endVideo()
+  expect([screen.isOpen(path), game.getKeyCount()]).toEqual([true, 2])
+})
+
+test('without hearts the classroom is a way out, once it is open', async () => {
+  game.setLoveCount(1200)
+  const view = await screen.open(uiName.popupAddLove2View, addLove2)
+  expect([part(view, 'nodeClass').active, words(part(view, 'labelLove'))]).toEqual([false, '999'])
+  screen.tap(part(view, 'nodeClose'))
+  unlock('class')
+  await screen.open(uiName.popupAddLove2View, addLove2)
+  screen.tap(part(view, 'nodeClass'))
+  expect([screen.isOpen(uiName.popupAddLove2View), screen.heard]).toEqual([false, ['orvex_showClassroomView']])
+})
+
+test('a gift opens by itself and is paid after the video', async () => {
+  const view = await screen.open(uiName.popupRewardView, reward, ({ init }) => init('[1,2],[3,5]'))
+  expect([part(view, 'nodeKey').active, part(view, 'nodeLove').active, part(view, 'nodeStar').active]).toEqual([
+    true,
+    false,
+    true,
+  ])
+  screen.tap(part(view, 'nodeVideo'))
+  screen.endVideo()
+  expect([game.getKeyCount(), game.getMedalCount(), screen.isOpen(uiName.popupRewardView)]).toEqual([3, 5, false])
+  expect(screen.heard).toContain('恭喜获得钥匙x2 奖章x5 ')
+})
+
+test('a gift that wants taps opens when the bar is full, or when the time is up', async () => {
+  common.lauchConfig = { winbox: 1 }
+  const view = await screen.open(uiName.popupRewardView, reward, ({ init }) => init('[1,2]'))
+  const isOpen = () => part(view, 'nodeRewardPanel').active
+  screen.stage.skip(5.3)
+  expect(isOpen()).toBe(false)
+  screen.stage.skip(0.4)
+  expect(isOpen()).toBe(true)
+
+  await screen.open(uiName.popupRewardView, reward, ({ init }) => init('[1,2]'))
+  for (let i = 0; i < 8; i++) screen.tap(part(view, 'nodeGiftGet'))
+  expect(isOpen()).toBe(false)
+  screen.stage.skip(1.1)
+  expect(isOpen()).toBe(true)
+})
+
+test.each([
+  ['gaoKao', { playing: 'gaoKao', gaoKao: 0 }, 'orvex_showLevelView'],
+  ['class', {}, 'orvex_updateLevelList'],
+] as const)('a video opens %s before its chapter; the popup waits for it', async (room, modelInfo, event) => {
+  const view = await screen.open(uiName.popupUnLockModeView, unlockMode, ({ init }) => init(room))
+  screen.tap(part(view, 'btnVideo'))
+  screen.tap(part(view, 'nodeCancel'))
+  expect(screen.isOpen(uiName.popupUnLockModeView)).toBe(true)
+  screen.endVideo()
+  expect([isUnlocked(room), game.getModelInfo(), screen.isOpen(uiName.popupUnLockModeView)]).toEqual([true, modelInfo, false])
+  expect(screen.heard).toContain(event)
+})
+
+test('the New Year mode is told of with fireworks first; once open, one goes to its next level', async () => {
+  unlock('newYear')
+  game.setModelInfo({ ...game.getModelInfo(), newYear: 5 })
+  const view = await screen.open(uiName.popupUnLockModeView, unlockMode, ({ init }) => init('newYear'))
+  expect(part(view, 'imgBg').active).toBe(false)
+  screen.stage.skip(2)
+  screen.tap(part(view, 'btnGo'))
+  expect([game.getChallengeStartLevels(), game.getChallengePlayLevels()]).toEqual([4, 5])
+  expect(screen.heard).toContain('orvex_showGameView')
+})
+
+test('a name needs at least one character', async () => {
+  const view = await screen.open(uiName.popupEditNameView, editName)
+  screen.tap(part(view, 'nodeEdit'))
+  expect(screen.heard.splice(0)).toEqual(['昵称不能为空'])
+  screen.tap(part(view, 'nodeRandom'))
+  screen.stage.skip(1)
+  screen.tap(part(view, 'nodeEdit'))
+  expect(game.getNickName()).not.toBe('自己')
+  expect([screen.heard, screen.isOpen(uiName.popupEditNameView)]).toEqual([['orvex_updateUserInfo'], false])
+})

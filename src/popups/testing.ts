@@ -1,0 +1,67 @@
+/** For tests: a screen on which views open, a finger taps, and videos end as the test wants. */
+import { listen, startAnew } from '../data/testing.ts'
+import { type Node, Stage } from '../engine/index.ts'
+import { common, fw } from '../framework/index.ts'
+import { SOVCtrler, type VideoResult } from '../framework/sov.ts'
+import { myPersistRootNode } from '../shell/persistRootNode.ts'
+import { UIManage } from '../shell/UIManage.ts'
+import type { ViewPath } from '../shell/uiPath.ts'
+import type { OpenView, ViewFile } from '../shell/view.ts'
+
+const uiManage = UIManage.GetInstance()
+
+/** `saved`: records by their keys. */
+export function testScreen(saved: Record<string, unknown> = {}) {
+  uiManage.destroyAllUI()
+  common.lauchConfig = {}
+  startAnew(Object.fromEntries(Object.entries(saved).map(([key, value]) => [key, JSON.stringify(value)])))
+  const stage = new Stage()
+  stage.onError = error => {
+    throw error
+  }
+  const videos: ((result?: VideoResult) => void)[] = []
+  fw.cls = { sov: new SOVCtrler({ videoOrShare: (_slot, answer) => void videos.push(answer) }) }
+  const persistent = new myPersistRootNode(stage.top)
+  /** Toasts and events, as short lines. */
+  const heard = listen()
+  persistent.showTipsUI = words => void heard.push(words)
+
+  return {
+    stage,
+    heard,
+    async open(path: ViewPath, file: ViewFile, init?: (view: OpenView) => void) {
+      uiManage.addLoaders({ [path]: async () => ({ default: file }) })
+      await uiManage.prepare(path)
+      uiManage.showUI(path, stage.top, init)
+      stage.skip(2)
+      return uiManage.nodeOf(path)!
+    },
+    isOpen: (path: ViewPath) => !!uiManage.nodeOf(path)?.active,
+    /** Where a player sees it; what lies above it gets the tap. */
+    tap(node: Node) {
+      const { x, y, width, height } = node.ownBox
+      const at = node.toWorld({ x: x + width / 2, y: y + height / 2 })
+      for (const phase of ['start', 'end'] as const) {
+        stage.touch(phase, 1, at.x, at.y)
+        stage.step()
+      }
+    },
+    /** The oldest video that still runs ends: '' watched, 'noAds' none there, other words: left early. */
+    endVideo(result: VideoResult = '') {
+      videos.shift()!(result)
+      stage.skip(0.3)
+    },
+    videos,
+  }
+}
+
+/** A part of a view, wherever it hangs. */
+export function part(root: Node, name: string): Node {
+  const found = root.name === name ? root : root.children.map(child => find(child, name)).find(Boolean)
+  if (!found) throw new Error(`"${root.name}" has no part "${name}"`)
+  return found
+}
+const find = (root: Node, name: string): Node | undefined =>
+  root.name === name ? root : root.children.map(child => find(child, name)).find(Boolean)
+
+export const words = (node: Node) => node.text || (node.child('#label')?.text ?? '')
