@@ -176,10 +176,13 @@ export class Level {
     for (const node of [nodes].flat() as Node[]) drag(this, node, rules)
   }
 
+  /** A tap counts wherever the finger is lifted, not only over the node. */
+  tapsSlip = false
   /** A finger lifted on the node, as long as touches count. */
   tap(node: Node, action: (touch: Touch) => void) {
-    node.on('end', touch => {
-      if (!this.closed && !this.isPlaying) action(touch)
+    node.on('up', touch => {
+      const lifted = touch.phase === 'end' || (this.tapsSlip && !node.holds(touch))
+      if (lifted && !this.closed && !this.isPlaying) action(touch)
     })
   }
 
@@ -207,6 +210,13 @@ export class Level {
   swap(old: Node, fresh: Node) {
     old.active = false
     fresh.active = true
+  }
+
+  /** Shows what was hidden, out of nothing. */
+  appear(node: Node, seconds = 0.3) {
+    node.active = true
+    node.opacity = 0
+    node.run(fadeIn(seconds))
   }
 
   /** Hops on the spot: so many, each half taking so long. */
