@@ -1,0 +1,75 @@
+import {
+  bubble,
+  drawing,
+  forever,
+  level,
+  moveTo,
+  OptionFlag,
+  person,
+  pic,
+  place,
+  putAt,
+  type Shape,
+  v,
+  wait,
+  wordsOf,
+} from '../kit/index.ts'
+
+const dash = (_: unknown, i: number): Shape => ({ box: [-7, i * 100 - 480, 14, 56], round: 7, fill: '#ffffff' })
+const asphalt: Shape[] = [
+  { box: [-135, -500, 270, 1000], fill: '#efe5d6' },
+  { box: [-118, -500, 236, 1000], fill: '#b4bbcc' },
+  ...Array.from({ length: 10 }, dash),
+]
+
+export default level(
+  34,
+  OptionFlag,
+  {
+    title: '帮助奶奶过马路。',
+    nodes: {
+      grass: place('plain-green'),
+      '#trees': [pic('deciduous-tree', 285, 130, 140), pic('evergreen-tree', 275, -340, 150), pic('tulip', 225, -190, 60)],
+      '#home': pic('house-with-garden', 262, -30, 170),
+      road: drawing(
+        asphalt,
+        45,
+        -60,
+        [270, 1000],
+        {},
+        {
+          cars: [pic('oncoming-automobile', -60, 500, 112), pic('oncoming-bus', 60, 500, 124)],
+        },
+      ),
+      grandma: person('granny', { face: 'worried', hold: 'shopping-bags' }, -180, -205, 270, {
+        frames: [{ pose: 'cheer', face: 'laugh' }],
+      }),
+      wish: bubble('车太多啦！', -190, 5),
+    },
+    hint: '奶奶走不过去，那就让马路走过来。',
+    answer: '按住马路往左拖，一直拖到奶奶的左边再松手。',
+    caption: '山不过来我过去，我不过去路过来。',
+    solve: (f, n) => f.drag(n.road, [-345, -60]),
+    fail: 'none',
+  },
+  (l, n) => {
+    const { road, grandma } = n
+    n.cars.forEach((car, i) => {
+      car.run(wait(i * 0.9), forever(moveTo(car.x, -560, 2.4), putAt(car.x, 560), wait(0.4)))
+    })
+
+    l.drag(road, {
+      bounds: { x: -700, y: -130, width: 1400, height: 140 },
+      drop() {
+        if (road.x >= grandma.x - 140) return
+        l.isEnd = true
+        road.run(moveTo(grandma.x - 235, road.y, 0.2))
+        grandma.frame(1)
+        grandma.run(l.hop(2, 0.12, 30, false))
+        wordsOf(n.wish).text = '过来啦！'
+        l.sound('yeah')
+        l.playRightAction(l.root, v(60, -230))
+      },
+    })
+  },
+)
