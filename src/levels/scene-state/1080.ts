@@ -1,0 +1,119 @@
+import type { Node } from '../kit/index.ts'
+import {
+  area,
+  call,
+  fadeTo,
+  forever,
+  level,
+  moveTo,
+  par,
+  person,
+  pic,
+  pinch,
+  place,
+  rightMark,
+  SceneState,
+  scaleTo,
+  wait,
+} from '../kit/index.ts'
+
+export default level(
+  1080,
+  SceneState,
+  {
+    title: '吴刚一直在砍树，\n帮帮他吧！',
+    nodes: {
+      sky: place('night'),
+      moonNode: pic('full-moon', -60, -40, 330, { hidden: true }),
+      sceneNode2: area(
+        0,
+        -55,
+        702,
+        790,
+        { hidden: true },
+        { sawNode1: pic('carpentry-saw', 215, -270, 150), '#stars': pic('sparkles', 230, 120, 90) },
+      ),
+      sceneNode1: area(
+        0,
+        -55,
+        702,
+        790,
+        {},
+        {
+          '#ground': place('space'),
+          '#tree': pic('deciduous-tree', 95, 35, 430),
+          manNode1: person('woodcutter', { pose: 'lift', face: 'angry', hold: 'nothing' }, -140, -105, 300),
+          manNode2: person('woodcutter', { pose: 'push', face: 'pain', hold: 'nothing' }, -140, -105, 300, { hidden: true }),
+          axeNode1: pic('axe', -60, 70, 130),
+          axeNode2: pic('axe', 5, -110, 130, { hidden: true, angle: 70 }),
+          collisionNode: pic('hit-flash', 60, -120, 120, { hidden: true }),
+          sawNode2: pic('carpentry-saw', 10, -120, 190, { hidden: true }),
+        },
+      ),
+      pillNode: pic('pill', -220, -390, 105),
+      energyDrinkNode: pic('energy-drink', 0, -390, 110),
+      fireNode: pic('fire', 220, -390, 110),
+      rightNode: rightMark(0, -60),
+    },
+    hint: '站得远一点，看看整个月亮。',
+    answer: '双指捏合把画面缩小，再把锯子拖到月亮上。',
+    caption: '砍了几千年，原来只差一把锯。',
+    solve(f, n) {
+      if (!n.sceneNode2.active) f.pinch(n.sceneNode1, 300, 120)
+      f.wait(0.8)
+      f.drag(n.sawNode1, n.moonNode)
+    },
+    fail: 'none',
+  },
+  (l, n) => {
+    const { sceneNode1: near, sceneNode2: far, moonNode: moon } = n
+    l.solved = 2
+    l.setTouch([n.pillNode, n.energyDrinkNode, n.fireNode])
+    const swing = (up: boolean) => () => {
+      for (const node of [n.manNode1, n.axeNode1]) node.active = up
+      for (const node of [n.manNode2, n.axeNode2, n.collisionNode]) node.active = !up
+      if (!up) l.playBtnSound()
+    }
+    const chopping = l.root.run(forever(call(swing(true)), wait(0.5), call(swing(false)), wait(0.5)))
+    const appear = (node: Node, seconds: number) => {
+      node.active = true
+      node.opacity = 0
+      node.run(wait(seconds), fadeTo(255, 0.2))
+    }
+
+    pinch(l, near, share => share < 1 && zoom(), zoom)
+    function zoom() {
+      if (l.state !== 0 || l.isPlaying) return
+      l.state = 1
+      l.isPlaying = true
+      l.playBtnSound()
+      chopping.stop()
+      near.run(par(moveTo(moon.x, moon.y, 0.3), scaleTo(0.2, 0.3)), fadeTo(0, 0.2))
+      appear(moon, 0.3)
+      appear(far, 0.3)
+      l.after(0.5, () => {
+        near.active = false
+        l.isPlaying = false
+      })
+    }
+
+    l.setTouch(n.sawNode1, [
+      {
+        on: moon,
+        run() {
+          l.state = 2
+          l.playBtnSound()
+          n.sawNode1.active = false
+          for (const node of [n.manNode1, n.axeNode1, n.axeNode2]) node.active = false
+          for (const node of [n.manNode2, n.sawNode2, n.collisionNode]) node.active = true
+          near.active = true
+          const { x, y } = l.home(near)
+          near.run(fadeTo(255, 0.2), par(moveTo(x, y, 0.3), scaleTo(1, 0.3)))
+          for (const node of [moon, far]) node.run(fadeTo(0, 0.2))
+          n.sawNode2.run(wait(0.8), l.pulse(1.2, 2))
+          l.after(1.2, () => l.playRightAction())
+        },
+      },
+    ])
+  },
+)

@@ -1,0 +1,71 @@
+import { area, call, level, moveBy, moveTo, person, pic, place, rightMark, SceneState, swipe, wait } from '../kit/index.ts'
+
+export default level(
+  1119,
+  SceneState,
+  {
+    title: '魔术师把兔子\n变到哪里了？',
+    nodes: {
+      hall: place('stage'),
+      magician: person('magician', { pose: 'point', face: 'smirk' }, -225, -165, 310, { button: ['onBtn', '1'] }),
+      table: pic('dining-table', -20, -330, 210),
+      rabbit1: pic('rabbit', -20, -200, 130),
+      hat1: pic('top-hat', -230, 40, 150),
+      hat2: pic('top-hat', -20, -190, 150, { hidden: true, button: ['onBtn', '1'] }),
+      assistant: person('heroine', { pose: 'hips', face: 'wink' }, 215, -170, 320),
+      breastNode: [
+        pic('scarf', 215, -235, 110, { hidden: true }),
+        pic('ribbon', 250, -285, 120, { hidden: true }),
+        pic('scarf', 180, -290, 110, { hidden: true }),
+        pic('ribbon', 215, -335, 130, { hidden: true }),
+      ],
+      rabbit2: pic('rabbit-face', 215, -225, 150, { hidden: true }),
+      touchNode: area(215, -190, 220, 330),
+      rightNode: rightMark(20, 40),
+    },
+    hint: '帽子是空的。魔术师身边还有谁？',
+    answer: '在女助手身上从上往下划三次，把藏着的东西拉出来。',
+    caption: '口袋深处，兔子正在补觉。',
+    solve(f, n) {
+      for (let i = 0; i < 3; i++) {
+        f.swipe(n.touchNode, 0, -80)
+        f.wait(0.4)
+      }
+    },
+    fail: (f, n) => f.tap(n.magician),
+  },
+  (l, n) => {
+    const [first, second, third, last] = n.breastNode
+    let count = 0
+    let locked = false
+    n.hat1.run(
+      wait(0.5),
+      moveTo(n.rabbit1.x, n.rabbit1.y + 150, 0.5),
+      moveBy(0, -150, 0.2),
+      call(() => {
+        l.playBtnSound()
+        n.rabbit1.active = false
+        l.swap(n.hat1, n.hat2)
+      }),
+    )
+    swipe(l, n.touchNode, 2, way => {
+      if (way !== 'down' || locked) return
+      locked = true
+      l.after(0.3, () => {
+        locked = false
+      })
+      l.playBtnSound()
+      count++
+      if (count === 1) first.active = true
+      else if (count === 2) l.swap(first, second)
+      else {
+        l.state = 1
+        l.swap(second, third)
+        last.active = true
+        n.rabbit2.active = true
+        n.rabbit2.run(l.hop(2, 0.1, 50, false))
+        l.after(0.4, () => l.playRightAction())
+      }
+    })
+  },
+)

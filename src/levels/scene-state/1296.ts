@@ -1,0 +1,54 @@
+import { bubble, level, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+
+export default level(
+  1296,
+  SceneState,
+  {
+    title: '不让小明熬夜玩手机！',
+    nodes: {
+      room: place('bedroom-night'),
+      m7: person('xiaoming', { pose: 'hold', hold: 'phone-game', face: 'happy' }, 140, -215, 280),
+      m6: person('xiaoming', { pose: 'raise', face: 'shock' }, 140, -215, 280, { hidden: true }),
+      m2: person('lin', { pose: 'hips', face: 'grumpy' }, -200, -175, 330),
+      m3: person('lin', { pose: 'hold', hold: 'phone-game', face: 'smirk' }, -200, -175, 330, { hidden: true }),
+      m8: person('xiaoming', { pose: 'cry' }, 140, -215, 280, { hidden: true }),
+      m1: pic('phone-game', 140, -255, 110, { opacity: 0 }),
+      dialogueNode: bubble('这么晚了？\n还玩手机干嘛？', -130, 85, { tail: -1, size: 32 }),
+      lamp: pic('desk-lamp', 290, -370, 120, { button: ['onBtn', '3'] }),
+      rightNode: rightMark(-25, -90),
+    },
+    hint: '手机不在手里，就玩不成了。',
+    answer: '把小明手里的手机拖给老师。',
+    caption: '手机：终于可以睡觉了。',
+    solve: (f, n) => f.drag(n.m1, n.m2),
+    fail: (f, n) => f.tap(n.lamp),
+  },
+  (l, n) => {
+    const held = (held: boolean) => {
+      n.m1.opacity = held ? 255 : 0
+      n.m7.active = !held
+      n.m6.active = held
+    }
+    l.drag(n.m1, {
+      grab: () => held(true),
+      drop() {
+        l.playBtnSound()
+        if (!n.m1.meets(n.m2)) {
+          l.goHome(n.m1)
+          l.after(0.1, () => held(false))
+          l.after(0.3, () => l.wrongOn(n.m1))
+          return
+        }
+        l.state = 1
+        for (const node of [n.m1, n.m6, n.m7]) node.active = false
+        l.swap(n.m2, n.m3)
+        n.m8.active = true
+        n.dialogueNode.active = false
+        l.say(n.dialogueNode, undefined, '手机没收了!')
+        n.m8.run(l.shake(4, 10))
+        l.sound('cryBoy')
+        l.after(1, () => l.playRightAction())
+      },
+    })
+  },
+)

@@ -1,0 +1,57 @@
+import { bubble, level, person, pic, place, rightMark, SceneState, text } from '../kit/index.ts'
+
+export default level(
+  1298,
+  SceneState,
+  {
+    title: '',
+    nodes: {
+      ground: place('playground'),
+      '#question': text('如何成为', -108, 275, 50),
+      man1: text('校园明星', 108, 275, 50),
+      man2: person('pangpang', { pose: 'think', face: 'worried' }, 0, -195, 310),
+      man5: person('pangpang', { pose: 'sing', face: 'love', wear: 'sunglasses' }, 0, -195, 310, { hidden: true }),
+      man6: person('lele', { pose: 'cheer', face: 'stars' }, -230, -240, 240, { hidden: true }),
+      dialogueNode: bubble('我要想成为\n明星要出道', 150, 60, { tail: -1, size: 32 }),
+      man3: pic('microphone', -245, -375, 120),
+      man4: pic('guitar', 250, -365, 135),
+      drum: pic('loudspeaker', 255, -130, 110, { button: ['onBtn', '3'] }),
+      rightNode: rightMark(225, -190),
+    },
+    hint: '“明星”离他并不远，抬头看看。',
+    answer: '把题目里的“校园明星”四个字拖到男孩身上。',
+    caption: '出道只需要四个字。',
+    solve: (f, n) => f.drag(n.man1, n.man2),
+    fail: (f, n) => f.drag(n.man3, n.man2),
+  },
+  (l, n) => {
+    const miss = (node: typeof n.man1) => {
+      l.goHome(node)
+      l.after(0.2, () => l.wrongOn(node))
+    }
+    for (const node of [n.man1, n.man3, n.man4]) {
+      l.drag(node, {
+        bounds: null,
+        grab: () => l.clickMusic(),
+        drop() {
+          l.clickMusic()
+          if (node !== n.man1 || !n.man1.meets(n.man2)) return miss(node)
+          l.state = 1
+          l.at({
+            0.5() {
+              for (const old of [n.man1, n.man3, n.man4]) old.active = false
+              l.swap(n.man2, n.man5)
+              n.man6.active = true
+              n.dialogueNode.active = false
+              l.say(n.dialogueNode, undefined, '出道了')
+              l.sound('laughBoys')
+              n.man5.run(l.shake(4, 10, 0.1, 'y'))
+              n.man6.run(l.shake(10, 5))
+            },
+            '2.0': () => l.playRightAction(),
+          })
+        },
+      })
+    }
+  },
+)

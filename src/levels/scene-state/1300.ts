@@ -1,0 +1,65 @@
+import { bubble, fadeOut, level, type Node, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+
+const pupils = ['qiang', 'xiaohong', 'lele', 'tiantian'] as const
+const seats = [-255, -85, 85, 255] as const
+const quiet = [{ pose: 'stand', face: 'closed' }] as const
+
+export default level(
+  1300,
+  SceneState,
+  {
+    title: '让班级安静下来！',
+    nodes: {
+      room: place('classroom'),
+      m6: person('lin', { pose: 'shrug', face: 'worried' }, 0, 10, 260),
+      m7: person('lin', { pose: 'cheer', face: 'happy' }, 0, 10, 260, { hidden: true }),
+      pupils: seats.map((x, i) => person(pupils[i]!, { pose: 'wave', face: 'laugh' }, x, -300, 215, { frames: quiet })),
+      d: seats.map((x, i) => bubble('乌拉乌拉~', x, i % 2 ? -165 : -145, { size: 26 })),
+      dialogueNode: bubble('怎样才能\n安静下来？', 180, 90, { tail: -1, size: 32 }),
+      chalk: pic('chalk-eraser', -230, 30, 110, { button: ['onBtn', '3'] }),
+      rightNode: rightMark(0, -20),
+    },
+    hint: '声音都装在气泡里呢。',
+    answer: '把四个同学头上的气泡一个一个拖开。',
+    caption: '吵闹声已经打包带走。',
+    solve(f, n) {
+      for (const [i, words] of n.d.entries()) if (words.active) f.drag(words, [i < 2 ? -200 : 200, 80])
+    },
+    fail: (f, n) => f.tap(n.chalk),
+  },
+  (l, n) => {
+    const speakers: Node[] = n.pupils
+    n.d.forEach((words, i) => {
+      l.drag(words, {
+        drop() {
+          l.clickMusic()
+          if (words.meets(speakers[i]!)) {
+            l.goHome(words)
+            l.after(0.3, () => l.wrongOn(words))
+            return
+          }
+          l.sound('movra_dasp_right_ding')
+          words.run(fadeOut(0.2))
+          l.after(0.2, () => {
+            words.active = false
+            speakers[i]!.frame(1)
+          })
+        },
+      })
+    })
+    l.root.every(3, () => {
+      const noisy = n.d.flatMap((words, i) => (words.active ? [i] : []))
+      const i = noisy[Math.floor(Math.random() * noisy.length)]
+      if (l.closed || i === undefined) return
+      speakers[i]!.run(l.shake(3, 10, 0.1, 'y'))
+    })
+    l.root.every(0.5, () => {
+      if (l.closed || n.d.some(words => words.active)) return
+      l.state = 1
+      l.say(n.dialogueNode, undefined, '安静多了！')
+      l.swap(n.m6, n.m7)
+      n.m7.run(l.shake(3, 10, 0.1, 'y'))
+      l.after(0.9, () => l.playRightAction())
+    })
+  },
+)

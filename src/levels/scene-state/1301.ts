@@ -1,0 +1,109 @@
+import type { Node } from '../kit/index.ts'
+import { bubble, call, level, moveBy, moveTo, person, pic, place, repeat, rightMark, SceneState } from '../kit/index.ts'
+
+export default level(
+  1301,
+  SceneState,
+  {
+    title: '逃课翻墙！',
+    nodes: {
+      yard: place('alley'),
+      m6: person('lin', { pose: 'hips', face: 'angry' }, 210, -95, 330, { hidden: true }),
+      m7: person('qiang', { pose: 'climb', face: 'shock' }, 40, -20, 260, { hidden: true }),
+      m5: pic('wall', 90, -175, 520),
+      m1: person('qiang', { pose: 'think', face: 'worried' }, -215, -220, 270, {
+        frames: [{ pose: 'jump', face: 'pain' }],
+        button: ['onBtn2'],
+      }),
+      m3: pic('stool', -215, -350, 120, { hidden: true }),
+      m4: person('qiang', { pose: 'stand', face: 'worried' }, -215, -165, 270, {
+        hidden: true,
+        frames: [{ pose: 'jump', face: 'pain' }],
+      }),
+      m2: pic('stool', 250, -370, 120),
+      dialogueNode: bubble('这么高我该\n咋跳过去呐？', -165, 40, { tail: -1, size: 32 }),
+      dialogueNode2: bubble('又想逃\n出去上网？', 120, 130, { hidden: true, tail: 1, size: 32 }),
+      rightNode: rightMark(40, -250),
+    },
+    hint: '人长不高，墙可以变矮。',
+    answer: '按住围墙，往下一划，把墙压低。',
+    caption: '墙矮了，老师却高了。',
+    solve: (f, n) => [f.wait(2.2), f.swipe(n.m5, 0, -120)],
+    fail: (f, n) => f.drag(n.m2, [60, -400]),
+  },
+  (l, n) => {
+    const low = () => l.home(n.m5).y - 250
+    const jump = (who: Node, words: string) => {
+      if (l.isPlaying) return
+      l.isPlaying = true
+      who.frame(1)
+      n.dialogueNode.active = false
+      who.run(
+        repeat(
+          2,
+          moveBy(0, 20, 0.2),
+          moveBy(0, -20, 0.2),
+          call(() => l.sound('jump')),
+        ),
+      )
+      l.after(0.8, () => {
+        l.isPlaying = false
+        who.frame(0)
+        l.say(n.dialogueNode, undefined, words)
+      })
+    }
+    Object.assign(l, { onBtn2: () => !l.closed && jump(n.m1, '不够高') })
+
+    let from = 0
+    n.m5.on('start', touch => {
+      from = touch.y
+    })
+    n.m5.on('move', ({ dy }) => {
+      if (!l.closed && !l.isPlaying && dy < 0) n.m5.y = Math.max(low(), n.m5.y + dy)
+    })
+    n.m5.on('up', touch => {
+      if (l.closed || l.isPlaying || from - touch.y <= 50) return
+      l.state = 1
+      n.m5.run(moveTo(n.m5.x, low(), 0.3))
+      l.at({
+        0.5() {
+          l.swap(n.m1, n.m7)
+          n.m2.active = false
+          n.dialogueNode.active = false
+        },
+        0.7() {
+          l.sound('scream')
+          n.m6.active = true
+        },
+        0.9: () => l.say(n.dialogueNode2),
+        '1.0': () => n.m7.run(l.shake(3, 10, 0.05, 'y')),
+        1.3: () => n.m7.run(moveBy(0, -200, 0.2)),
+        1.5: () => l.sound('box'),
+        1.8() {
+          l.sound('cryBoy')
+          l.playRightAction()
+        },
+      })
+    })
+
+    l.drag(n.m2, {
+      drop() {
+        if (n.m2.meets(n.m1)) return climb()
+        l.clickMusic()
+        l.goHome(n.m2)
+        l.after(0.3, () => l.wrongOn(n.m2))
+      },
+    })
+    /** Standing on the stool does not help either: everything goes back, and nothing is lost. */
+    function climb() {
+      l.swap(n.m1, n.m4)
+      l.swap(n.m2, n.m3)
+      jump(n.m4, '还是不够高')
+      l.after(2, () => {
+        l.swap(n.m4, n.m1)
+        l.swap(n.m3, n.m2)
+        n.m2.pos = l.home(n.m2)
+      })
+    }
+  },
+)

@@ -1,0 +1,54 @@
+import { fadeIn, level, moveTo, person, pic, place, rightMark, SceneState, text } from '../kit/index.ts'
+
+export default level(
+  761,
+  SceneState,
+  {
+    title: '爸妈不在家，\n想出去玩怎么办？',
+    nodes: {
+      room: place('living-room'),
+      boy: person('xiaoming', { pose: 'think', face: 'think' }, -215, -190, 290, { button: ['onBtn', '1'] }),
+      paperNode: pic('paper-sheet', 90, -130, 330, { button: ['onBtn', '1'] }),
+      textNode: text('爸妈：\n我出去玩一会儿，\n六点前回家！\n小明', 90, -135, 30, {
+        colour: '#2f6fd0',
+        outlineWidth: 0,
+        align: 'center',
+        opacity: 0,
+      }),
+      basketballNode: pic('basketball', -60, -385, 110),
+      phoneNode: pic('phone-home', -270, -385, 120, {}, { videoIcon: pic('video-mark', 30, 40, 46) }),
+      pencilNode: pic('pencil', 270, -370, 130),
+      rightNode: rightMark(200, -250),
+    },
+    hint: '出门前，总要留句话吧。',
+    answer: '拿起铅笔，在白纸上来回涂，写一张留言条。',
+    caption: '留了条子，玩得踏实。',
+    solve(f, n) {
+      f.drag(n.pencilNode, n.textNode, ...Array.from({ length: 50 }, (_, i) => [i % 2 ? -30 : 210, -135] as const))
+    },
+    fail: (f, n) => f.tap(n.boy),
+  },
+  (l, n) => {
+    l.setTouch(n.basketballNode)
+    l.setTouch(n.phoneNode, [], {
+      after: l.video(n.phoneNode, () => {
+        l.state = 1
+        for (const node of [n.pencilNode, n.basketballNode, n.phoneNode]) node.active = false
+        n.paperNode.run(moveTo(0, 0, 0.2))
+        n.textNode.run(moveTo(0, 0, 0.2), fadeIn(0.2))
+        l.after(0.4, () => l.playRightAction())
+      }),
+    })
+    l.drag(n.pencilNode, {
+      top: true,
+      move(touch) {
+        if (!n.pencilNode.meets(n.textNode)) return
+        if (Math.hypot(touch.x - touch.startX, touch.y - touch.startY) <= 80) return
+        n.textNode.opacity = Math.min(255, n.textNode.opacity + 3)
+        if (n.textNode.opacity < 255) return
+        n.pencilNode.active = false
+        l.playRightAction()
+      },
+    })
+  },
+)

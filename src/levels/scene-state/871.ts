@@ -1,0 +1,191 @@
+import type { Node } from '../kit/index.ts'
+import {
+  bubble,
+  call,
+  fadeTo,
+  level,
+  moveBy,
+  moveTo,
+  par,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  seq,
+  swipe,
+  text,
+  turnBy,
+  wait,
+} from '../kit/index.ts'
+
+export default level(
+  871,
+  SceneState,
+  {
+    title: '怪兽来了，\n小朋友该怎么办？',
+    nodes: {
+      ground: place('meadow'),
+      championNode: person('champion', { pose: 'fly', face: 'happy' }, 70, -40, 250, { hidden: true }),
+      monsterNode: pic('monster-purple', 215, -90, 270, { button: ['onBtn', '1'] }),
+      waveNode: pic('energy-beam', 70, -110, 170, { hidden: true }),
+      childrenNode: person('xiaoming', { pose: 'stand', face: 'worried' }, -170, -190, 330, {
+        scale: 0.8,
+        frames: [
+          { pose: 'run', face: 'shock' },
+          { pose: 'fight', face: 'angry' },
+        ],
+      }),
+      gunNode: pic('ray-gun', -200, -385, 115),
+      axeNode: pic('axe', 0, -385, 115, {}, { videoIcon: pic('video-mark', 40, 40, 46) }),
+      shieldNode: pic('shield', 200, -385, 115),
+      textNode1: text('HP-1', 220, 90, 46, { hidden: true, colour: '#e2452f' }),
+      textNode2: text('HP-999', -170, 0, 46, { hidden: true, colour: '#e2452f' }),
+      wordNode: bubble('跑！', -170, 20, { hidden: true }),
+      rightNode: rightMark(220, -190),
+    },
+    hint: '打不过，还可以……',
+    answer: '按住小朋友向左或向右一划，让他快跑，英雄就来了。',
+    caption: '跑得快，也是一种本事。',
+    solve: (f, n) => f.swipe(n.childrenNode, 60, 0),
+    fail: (f, n) => f.tap(n.childrenNode),
+  },
+  (l, n) => {
+    const { championNode: hero, monsterNode: monster, waveNode: wave, childrenNode: child, wordNode: word } = n
+    const size = { calm: 0.8, busy: 1 }
+    l.solved = 3
+    l.setTouch([n.gunNode, n.shieldNode])
+    l.setTouch(n.axeNode, [], {
+      after: l.video(n.axeNode, () => {
+        l.state = 3
+        const { x, y } = monster
+        n.axeNode.run(
+          par(moveTo(x, y, 0.3), turnBy(720, 0.3)),
+          call(() => {
+            n.axeNode.active = false
+            flee(monster, 500)
+          }),
+        )
+        l.after(0.9, () => l.playRightAction())
+      }),
+    })
+
+    let ran = false
+    child.on('start', () => {
+      ran = false
+    })
+    swipe(l, child, 2, way => {
+      if (way !== 'left' && way !== 'right') return
+      ran = true
+      run(way)
+    })
+    child.on('end', () => {
+      if (!ran && l.state === 0 && !l.isPlaying) fight()
+    })
+
+    function look(frame: number, scale: number) {
+      child.frame(frame)
+      child.scale = scale
+    }
+    function flee(node: Node, way: number) {
+      node.run(par(moveBy(way, 0, 0.6), turnBy(Math.sign(way) * 720, 0.6)))
+    }
+    function shoot() {
+      l.sound('bullet')
+      wave.active = true
+      wave.opacity = 255
+      wave.run(fadeTo(0, 0.3))
+    }
+    function run(way: 'left' | 'right') {
+      l.isPlaying = true
+      l.state = way === 'left' ? 1 : 2
+      word.active = true
+      word.run(fadeTo(0, 0.8))
+      const home = l.home(child)
+      const goes = way === 'left' ? -300 : 700
+      l.at({
+        0.3() {
+          look(1, size.busy)
+          child.scaleX = way === 'left' ? -size.busy : size.busy
+        },
+        0.8() {
+          l.sound('run')
+          const turned = call(() => {
+            child.scaleX *= -1
+          })
+          const there = way === 'left' ? 0.6 : 1
+          child.run(
+            moveBy(goes, 0, there),
+            turned,
+            moveTo(home.x, home.y, there),
+            call(() => look(0, size.calm)),
+          )
+          hero.active = true
+          hero.x = l.home(hero).x + Math.sign(goes) * 420
+          hero.run(wait(there), moveTo(l.home(hero).x, hero.y, there), call(rescue))
+        },
+      })
+    }
+    function rescue() {
+      l.state = 3
+      l.at({
+        0.1: shoot,
+        0.4: () => monster.run(l.pulse(1.2, 1)),
+        0.8: shoot,
+        1.1: () => flee(monster, 500),
+        1.5() {
+          hero.run(l.hop(2, 0.1, 50, false))
+          child.run(l.hop(2, 0.1))
+        },
+        1.9: () => l.playRightAction(),
+      })
+    }
+    function float(label: Node) {
+      const { x, y } = l.home(label)
+      label.active = true
+      label.run(
+        moveBy(0, 20, 0.2),
+        par(moveBy(0, 10, 0.1), fadeTo(0, 0.1)),
+        call(() => {
+          label.at(x, y)
+          label.opacity = 255
+          label.active = false
+        }),
+      )
+    }
+    function fight() {
+      const home = { child: l.home(child), monster: l.home(monster) }
+      l.playBtnSound()
+      l.isPlaying = true
+      look(2, size.busy)
+      l.at({
+        0.1: shoot,
+        0.2: () => float(n.textNode1),
+        0.4() {
+          wave.active = false
+          look(0, size.calm)
+          monster.run(l.pulse(1.2, 1))
+        },
+        0.8() {
+          const struck = call(() => {
+            l.sound('box')
+            flee(child, -500)
+          })
+          monster.run(
+            moveTo(home.child.x, home.child.y, 0.1),
+            seq(struck, wait(0.1)),
+            moveTo(home.monster.x, home.monster.y, 0.1),
+          )
+        },
+        0.9: () => float(n.textNode2),
+        1.4: () => l.playWrongAction(l.root, home.child),
+        '2.0'() {
+          child.pos = home.child
+          child.angle = 0
+          look(0, size.calm)
+          l.isPlaying = false
+        },
+      })
+    }
+  },
+)

@@ -1,0 +1,69 @@
+import { call, fadeOut, level, person, pic, place, rightMark, SceneState, scaleTo } from '../kit/index.ts'
+
+export default level(
+  914,
+  SceneState,
+  {
+    title: '帮他找到房门的钥匙！',
+    nodes: {
+      hall: place('corridor'),
+      doorNode1: pic('door', 140, -150, 400, { button: ['onBtn', '1'] }),
+      doorNode2: pic('door-open', 140, -150, 400, { hidden: true }),
+      girlNode: person('sister', { pose: 'wave', face: 'happy' }, 125, -225, 250, { hidden: true }),
+      boyNode: person('youngman', { pose: 'shrug', face: 'worried' }, -180, -190, 330),
+      pocketNode: pic('pocket', -180, -275, 96),
+      electricNode: pic('hit-flash', -180, -265, 170, { hidden: true, scale: 0.5 }),
+      keyNode: pic('key', -60, -260, 110, { hidden: true }),
+      pinNode: pic('safety-pin', -290, -390, 105),
+      magnetNode: pic('magnet', 20, -390, 110),
+      axeNode: pic('axe', 280, -385, 120, {}, { videoIcon: pic('video-mark', 40, 40, 46) }),
+      rightNode: rightMark(140, -150),
+    },
+    hint: '钥匙是铁做的，什么能把它吸出来？',
+    answer: '把磁铁拖到他的口袋上吸出钥匙，再用钥匙开门。',
+    caption: '钥匙一直在口袋里装睡。',
+    solve(f, n) {
+      if (!n.keyNode.active) f.drag(n.magnetNode, n.pocketNode)
+      f.wait(0.8)
+      f.drag(n.keyNode, n.doorNode1)
+    },
+    fail: (f, n) => f.drag(n.magnetNode, n.doorNode1),
+  },
+  (l, n) => {
+    l.solved = 2
+    l.setTouch(n.pinNode)
+    l.setTouch(n.axeNode, [], { after: l.video(n.axeNode) })
+    l.setTouch(n.magnetNode, [{ on: n.pocketNode, run: pullKey }], {
+      after: () => l.wrongOn(n.magnetNode),
+    })
+    l.setTouch(n.keyNode, [
+      {
+        on: n.doorNode1,
+        when: () => l.state === 1,
+        run() {
+          l.state = 2
+          n.keyNode.active = false
+          l.swap(n.doorNode1, n.doorNode2)
+          n.girlNode.active = true
+          l.playBtnSound()
+          l.after(0.5, () => l.playRightAction())
+        },
+      },
+    ])
+    function pullKey() {
+      if (l.state === 1) return l.goHome(n.magnetNode)
+      l.state = 1
+      l.sound('electric')
+      n.electricNode.active = true
+      const flicker = [0.6, 0.5, 0.6, 0.5].map(size => scaleTo(size, 0.1))
+      n.electricNode.run(
+        ...flicker,
+        fadeOut(0.1),
+        call(() => {
+          l.goHome(n.magnetNode)
+          n.keyNode.active = true
+        }),
+      )
+    }
+  },
+)

@@ -1,0 +1,36 @@
+import { area, level, person, pic, place, rightMark, SceneState, scaleTo } from '../kit/index.ts'
+
+export default level(
+  919,
+  SceneState,
+  {
+    title: '帮助女神减肥！',
+    nodes: {
+      room: place('gym'),
+      '#scale': pic('weighing-scale', 0, -365, 210),
+      girl: person('goddess', { pose: 'hug', face: 'worried' }, 0, -180, 340, { button: ['onBtn', '1'] }),
+      breastNode: pic('hamburger', 0, -235, 190),
+      touchNode: area(0, -235, 180, 150),
+      ropeNode: pic('skipping-rope', -250, -375, 130),
+      barbellNode: pic('barbell', 245, -380, 160),
+      rugNode: pic('rug', 245, -110, 150, {}, { videoIcon: pic('video-mark', 50, 35, 46) }),
+      rightNode: rightMark(-210, -110),
+    },
+    hint: '先看看她怀里抱着什么。',
+    answer: '点一下女神怀里的大汉堡，让她放下它。',
+    caption: '瘦了整整一个汉堡！',
+    solve: (f, n) => f.tap(n.touchNode),
+    fail: (f, n) => f.tap(n.girl),
+  },
+  (l, n) => {
+    l.setTouch([n.ropeNode, n.barbellNode])
+    l.setTouch(n.rugNode, [], { after: l.video(n.rugNode) })
+    l.tap(n.touchNode, () => {
+      l.state = 1
+      l.clickMusic()
+      l.sound('eat')
+      n.breastNode.run(scaleTo(1.2, 0.1), scaleTo(1, 0.1), scaleTo(1.2, 0.1), scaleTo(0, 0.1))
+      l.after(0.4, () => l.playRightAction())
+    })
+  },
+)
