@@ -1,0 +1,54 @@
+import { box, bubble, FinishFlag, fadeTo, level, person, pic, place, v, wait, wordsOf } from '../kit/index.ts'
+
+const EDGE = 375
+
+export default level(
+  326,
+  FinishFlag,
+  {
+    title: '找出树林里的猫头鹰！',
+    nodes: {
+      woods: place('forest'),
+      item1: pic('old-tree', 45, -130, 430, { button: ['onBtn', '1'] }),
+      item3: pic('bush', 250, -355, 170, { button: ['onBtn', '1'] }),
+      boy: person('doudou', { pose: 'raise', face: 'think', hold: 'magnifying-glass-tilted-left' }, -225, -270, 250, {
+        frames: [{ pose: 'stand', face: 'sleepy', hold: 'nothing' }],
+      }),
+      meatNode: pic('sun', -225, 125, 160),
+      bgNode: box(0, -55, 750, 1334, { fill: '#1c1f52', opacity: 0 }),
+      tigerNode: pic('full-moon', 235, 130, 130, { opacity: 0 }),
+      item2: pic('owl', 45, 5, 130, { hidden: true, button: ['onBtn', '2'] }),
+      wonder: bubble('在哪儿呢？', -215, -60),
+    },
+    hint: '猫头鹰白天睡觉，什么时候才出来？',
+    answer: '把太阳推出画面，天一黑，猫头鹰就醒了。',
+    caption: '它上班，我下班。',
+    solve: (f, n) => f.drag(n.meatNode, [-345, 125]),
+    fail: (f, n) => f.tap(n.item1),
+  },
+  (l, n) => {
+    const { meatNode: sun, item2: owl, tigerNode: moon, bgNode: night } = n
+
+    l.drag(sun, {
+      ...{ slop: 1, axis: 'x', bounds: null },
+      move() {
+        l.isFinsh = Math.abs(sun.x) + sun.width / 2 >= EDGE
+        owl.active ||= l.isFinsh
+      },
+      drop() {
+        l.onBtn({ target: l.isFinsh ? owl : sun }, l.isFinsh ? 2 : 1)
+      },
+    })
+    l.onRight = () => {
+      sun.active = false
+      moon.run(wait(0.3), fadeTo(255, 0.2))
+      night.run(fadeTo(150, 0.3))
+      l.sound('owl')
+      l.after(0.8, () => {
+        n.boy.frame(1)
+        wordsOf(n.wonder).text = '轮到我睡了'
+        l.playRightAction(owl, v(25, -150))
+      })
+    }
+  },
+)
