@@ -1,10 +1,10 @@
 /** Things to press. The press itself is drawn by the mirror. */
-import type { Button, More, Shape, Spec } from '../../engine/index.ts'
-import { spec } from '../../engine/index.ts'
+import type { Button, More, Node, Shape, Spec } from '../../engine/index.ts'
+import { spec, textWidth } from '../../engine/index.ts'
 import type { Art } from '../index.ts'
 import { type ButtonColour, buttons, INK, PAPER } from '../palette.ts'
 import { pic, text } from '../scene.ts'
-import { darker, rimOf } from './shade.ts'
+import { darker, lettersOn, rimOf } from './shade.ts'
 
 export type Call = readonly [call: string, code?: string] | Button['call']
 
@@ -31,15 +31,15 @@ const hex = (colour: ButtonColour | `#${string}`) => (colour.startsWith('#') ? c
 export function buttonShapes(width: number, height: number, fill: string, round = 34): Shape[] {
   const [x, y] = [-width / 2, -height / 2]
   const r = Math.min(round, height / 2)
-  const glint = Math.min(60, width * 0.28)
+  const glint = Math.min(58, width * 0.23)
   return [
     { box: [x, y - 7, width, height], round: r, fill: INK, opacity: 0.22 },
     { box: [x, y, width, height], round: r, fill: darker(fill), stroke: INK, width: 4 },
     { box: [x + 2, y + 12, width - 4, height - 14], round: r - 2, fill },
     {
       line: [
-        [x + r * 0.8, y + height - 11],
-        [x + r * 0.8 + glint, y + height - 11],
+        [x + r * 0.68, y + height - 11],
+        [x + r * 0.68 + glint, y + height - 11],
       ],
       stroke: PAPER,
       width: 6,
@@ -57,13 +57,11 @@ export function button(words: string, x: number, y: number, call: Call, more: Bu
   const kids: Record<string, Spec> = {
     ...further,
     '#label': text(words, shift + dx, (tall ? -height * 0.2 : 4) + dy, size, {
-      colour: PAPER,
-      outline: rimOf(fill),
-      outlineWidth: 7,
+      ...lettersOn(fill, size),
       align: 'center',
     }),
   }
-  const wordsWidth = Math.max(...words.split('\n').map(line => line.length)) * size
+  const wordsWidth = Math.max(...words.split('\n').map(line => textWidth(line, size)))
   if (icon) {
     const left = shift - wordsWidth / 2 - iconSize * 0.62
     kids['#icon'] = pic(icon, tall ? 0 : left, tall ? height * 0.18 : 4, iconSize)
@@ -78,16 +76,31 @@ export function button(words: string, x: number, y: number, call: Call, more: Bu
   ) as Spec
 }
 
-export type Sign = 'close' | 'left' | 'right' | 'plus'
-
-const signs: Record<Sign, Shape[]> = {
-  close: [{ path: 'M-11,-11 L11,11 M11,-11 L-11,11' }],
-  left: [{ path: 'M6,-13 L-7,0 L6,13' }],
-  right: [{ path: 'M-6,-13 L7,0 L-6,13' }],
-  plus: [{ path: 'M-12,0 L12,0 M0,-12 L0,12' }],
+/** Changes the colour of a `button`: one that cannot be pressed with profit is `back`. */
+export function colourButton(node: Node, colour: ButtonColour | `#${string}`) {
+  const fill = hex(colour)
+  const body = node.look?.kind === 'shapes' ? node.look.shapes[0] : undefined
+  node.show({
+    kind: 'shapes',
+    shapes: buttonShapes(node.width, node.height, fill, body && 'box' in body ? body.round : undefined),
+  })
+  const label = node.child('#label')
+  if (label?.look?.kind === 'text') label.look = { ...label.look, outline: rimOf(fill) }
 }
 
-/** A small round button with a sign; touches reach it in a field of 88. */
+export type Sign = 'close' | 'left' | 'right' | 'plus'
+
+const signs: Record<Sign, string> = {
+  close: 'M-10,-10 L10,10 M10,-10 L-10,10',
+  left: 'M5,-12 L-7,0 L5,12',
+  right: 'M-5,-12 L7,0 L-5,12',
+  plus: 'M-12,0 H12 M0,-12 V12',
+}
+
+/** Signs are drawn for a radius of 32. */
+const scaled = (path: string, by: number) => path.replace(/-?\d+/g, number => String(Number(number) * by))
+
+/** A small round button with a sign; touches reach it in a field of 96. */
 export function roundButton(
   sign: Sign,
   x: number,
@@ -95,12 +108,13 @@ export function roundButton(
   call: Call,
   more: More & { colour?: string; radius?: number } = {},
 ): Spec {
-  const { colour = sign === 'close' ? buttons.skip : sign === 'plus' ? buttons.go : buttons.ribbon, radius = 32, ...rest } = more
+  const { colour = sign === 'close' ? buttons.skip : sign === 'plus' ? buttons.go : '#ff8a3d', radius = 32, ...rest } = more
   const shapes: Shape[] = [
-    { circle: [0, -5, radius], fill: INK, opacity: 0.22 },
+    { circle: [0, -6, radius], fill: INK, opacity: 0.22 },
     { circle: [0, 0, radius], fill: darker(colour), stroke: INK, width: 4 },
-    { circle: [0, 3, radius - 4], fill: colour },
-    ...signs[sign].map(shape => ({ ...shape, stroke: PAPER, width: 8 })),
+    { circle: [0, 3, radius - 4.5], fill: colour },
+    { box: [-radius * 0.36, radius * 0.56, radius * 0.5, 5], round: 2.5, fill: PAPER, opacity: 0.5 },
+    { path: scaled(signs[sign], radius / 32), stroke: PAPER, width: radius * 0.23 },
   ]
   return spec({ kind: 'shapes', shapes }, x, y, [radius * 2, radius * 2], { area: [96, 96], ...rest, button: call })
 }

@@ -7,24 +7,25 @@ const HIGH = 2000
 
 const filled = (colour: string): Shape => ({ box: [-375, -HIGH / 2, 750, HIGH], fill: colour })
 
+/** Rising to the right, 45 degrees steep. */
 const stripes = (colour: string): Shape[] =>
-  Array.from({ length: 26 }, (_, i) => {
-    const y = -HIGH / 2 - 750 + i * 110
+  Array.from({ length: (HIGH + 750) / 80 }, (_, i) => {
+    const y = -HIGH / 2 - 750 + i * 80
     return {
       outline: [
         [-375, y],
         [375, y + 750],
-        [375, y + 805],
-        [-375, y + 55],
+        [375, y + 790],
+        [-375, y + 40],
       ],
       fill: colour,
     } satisfies Shape
   })
 
 const spots = (colour: string): Shape[] =>
-  Array.from({ length: 23 * 5 }, (_, i) => {
-    const row = Math.floor(i / 5)
-    return { circle: [-330 + (i % 5) * 165 + (row % 2) * 82, -HIGH / 2 + row * 88, 9], fill: colour } satisfies Shape
+  Array.from({ length: Math.ceil(HIGH / 44) * 9 }, (_, i) => {
+    const row = Math.floor(i / 9)
+    return { circle: [-375 + (i % 9) * 88 + (row % 2) * 44, -HIGH / 2 + row * 44, 7], fill: colour } satisfies Shape
   })
 
 const kinds = {
@@ -38,15 +39,9 @@ export type Ground = keyof typeof kinds
 export const ground = (kind: Ground): Spec => spec({ kind: 'shapes', shapes: kinds[kind] }, 0, 0, [750, HIGH], { blocks: true })
 
 /** The wavy band along the upper edge of lists; its upper edge is the node's. */
-export const wavyTop = (colour = '#ffd68a'): Spec =>
+export const wavyTop = (colour = '#ffd98a'): Spec =>
   spec(
-    {
-      kind: 'shapes',
-      shapes: [
-        { box: [-375, -30, 750, 130], fill: colour },
-        ...Array.from({ length: 9 }, (_, i): Shape => ({ circle: [-352 + i * 88, -24, 46 - (i % 2) * 8], fill: colour })),
-      ],
-    },
+    { kind: 'shapes', shapes: [{ path: `M-400,-100 V28${' q50,24 100,0'.repeat(8)} V-100 Z`, fill: colour }] },
     0,
     667,
     [750, 0],

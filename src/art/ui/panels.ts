@@ -3,7 +3,7 @@ import type { More, Shape, Spec } from '../../engine/index.ts'
 import { spec } from '../../engine/index.ts'
 import { BADGE, buttons, CREAM, DIM, INK, INSET, PAPER, WRONG } from '../palette.ts'
 import { text } from '../scene.ts'
-import { darker, rimOf } from './shade.ts'
+import { darker, lettersOn } from './shade.ts'
 
 /** Darkens the screen and keeps touches from what lies beneath. */
 export const dim = (opacity = 0.7, more?: More): Spec =>
@@ -18,7 +18,7 @@ export function panel<const K = unknown>(x: number, y: number, width: number, he
   const shapes: Shape[] = [
     { box: [left, low - 8, width, height], round: 44, fill: INK, opacity: 0.25 },
     { box: [left, low, width, height], round: 44, fill: CREAM, stroke: INK, width: 5 },
-    { box: [left + 17, low + 17, width - 34, height - 34], round: 30, stroke: INSET, width: 5 },
+    { box: [left + 17, low + 17, width - 34, height - 34], round: 30, stroke: '#ffe2a0', width: 5 },
   ]
   return spec({ kind: 'shapes', shapes }, x, y, [width, height], { blocks: true, ...more }, kids)
 }
@@ -69,11 +69,11 @@ export function ribbon(
     tail(-1),
     tail(1),
     { box: [-half, -49, width, 86], round: 20, fill: INK, opacity: 0.22 },
-    { box: [-half, -43, width, 86], round: 20, fill: colour, stroke: INK, width: 4 },
-    { box: [-half + 12, 27, width - 24, 6], round: 3, fill: PAPER, opacity: 0.35 },
+    { box: [-half, -43, width, 86], round: 20, fill: darker(colour), stroke: INK, width: 4 },
+    { box: [-half + 2, -33, width - 4, 74], round: 18, fill: colour },
   ]
   return spec({ kind: 'shapes', shapes }, x, y, [width, 86], rest, {
-    '#label': text(words, 0, 0, size, { colour: PAPER, outline: rimOf(colour), outlineWidth: 7 }),
+    '#label': text(words, 0, 3, size, lettersOn(colour, size)),
   }) as Spec
 }
 

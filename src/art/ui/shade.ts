@@ -1,4 +1,5 @@
-/** Lighter and darker kin of a colour. */
+/** Lighter and darker kin of a colour, and letters that can be read on it. */
+import { PAPER } from '../palette.ts'
 
 const parts = (colour: string) => [1, 3, 5].map(at => Number.parseInt(colour.slice(at, at + 2), 16))
 
@@ -10,5 +11,33 @@ export function blend(colour: string, other: string, share: number) {
 
 /** Feet and shaded sides. */
 export const darker = (colour: string, share = 0.2) => blend(colour, '#321b41', share)
-/** The rim that makes white letters readable. */
-export const rimOf = (colour: string) => blend(colour, '#2a1408', 0.42)
+
+function brightness(colour: string) {
+  const [red, green, blue] = parts(colour).map(part => {
+    const share = part / 255
+    return share <= 0.04045 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4
+  }) as [number, number, number]
+  return 0.2126 * red + 0.7152 * green + 0.0722 * blue
+}
+
+/** How well one colour can be told from another: 1 not at all, 21 black on white. */
+export function contrast(one: string, other: string) {
+  const [low, high] = [brightness(one), brightness(other)].sort((a, b) => a - b) as [number, number]
+  return (high + 0.05) / (low + 0.05)
+}
+
+const READABLE = 4.5
+
+/** The rim that makes white letters readable: no darker than it must be. */
+export function rimOf(colour: string) {
+  let share = 0.36
+  while (share < 1 && contrast(PAPER, darker(colour, share)) < READABLE) share += 0.02
+  return darker(colour, share)
+}
+
+/** White letters on a coloured ground, as options of `text`. */
+export const lettersOn = (colour: string, size: number) => ({
+  colour: PAPER,
+  outline: rimOf(colour),
+  outlineWidth: Math.max(4, Math.round(size * 0.11)),
+})
