@@ -1,0 +1,59 @@
+import { ClickPlaces, forever, group, level, person, pic, place, text, turnBy, v } from '../kit/index.ts'
+
+export default level(
+  1154,
+  ClickPlaces,
+  {
+    title: '找到班级中的音乐担当！',
+    nodes: {
+      room: place('classroom'),
+      '#board': text('音乐课', -15, 112, 64, { colour: '#eef8ec', outline: '#5f9f88' }),
+      microphone: pic('microphone', -150, -22, 110),
+      human1: person('qiang', { pose: 'hips', face: 'smirk', wear: 'headphones' }, -258, -265, 238),
+      human3: person('moli', { pose: 'hold', hold: 'guitar', face: 'happy' }, 50, -265, 238),
+      human2: person('doudou', { pose: 'read' }, -105, -267, 238, {
+        frames: [{ pose: 'dance', hold: 'nothing', face: 'happy', wear: 'sunglasses', flip: true }],
+      }),
+      dancing: person('doudou', { pose: 'dance', wear: 'sunglasses' }, -105, -267, 238, { hidden: true }),
+      sound: pic('speaker-box', 240, -325, 160),
+      soundOn: group(
+        0,
+        0,
+        {
+          '#notes': [
+            pic('musical-notes', 10, 8, 80, { angle: -12 }),
+            pic('musical-note', 100, 25, 70),
+            pic('musical-notes', 178, 85, 90, { angle: 12 }),
+          ],
+        },
+        { hidden: true },
+      ),
+      btnTurnOn: pic('light-switch-off', 303, -12, 112),
+      btnTurnOff: pic('light-switch-on', 303, -12, 112, { hidden: true }),
+      '#label': pic('musical-note', 302, 113, 46),
+    },
+    hint: '是不是音乐担当，放首歌就知道了。',
+    answer: '点墙上的音乐开关，音乐一响，豆豆就跳起来了。',
+    caption: '平时看书，有歌就变身。',
+    solve: (f, n) => f.tap(n.btnTurnOn),
+    fail: (f, n) => f.tap(n.human3),
+  },
+  (l, n) => {
+    l.tapsSlip = true
+    l.tapWrong(n.human1, n.human2, n.human3)
+    l.prop(n.microphone, { tapNow: true })
+    l.tapWins(n.btnTurnOn, () => {
+      l.clickMusic()
+      l.swap(n.btnTurnOn, n.btnTurnOff)
+      n.soundOn.active = true
+      l.sound('disco')
+      n.sound.run(turnBy(-30, 0.1), forever(turnBy(60, 0.1), turnBy(-60, 0.1)))
+      l.root.every(0.4, () => {
+        n.human2.frame(1)
+        if (n.dancing.active) l.swap(n.dancing, n.human2)
+        else l.swap(n.human2, n.dancing)
+      })
+      l.after(2, () => l.playRightAction(l.root, v(200, -201)))
+    })
+  },
+)
