@@ -1,0 +1,46 @@
+import { area, bubble, level, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  107,
+  OptionFlag,
+  {
+    title: '哦，我不想看到这肮脏\n的世界！',
+    nodes: {
+      street: place('street'),
+      '#litter': [
+        pic('waste-bin', -265, -250, 130, { angle: -78 }),
+        pic('banana-peel', -135, -400, 100),
+        pic('soda-can', -262, -375, 100, { angle: 80 }),
+        pic('fish-bone', 255, -270, 110, { angle: 20 }),
+      ],
+      gril: person('moli', { pose: 'cold', face: 'teary' }, 0, -180, 440, {
+        button: ['onBtn'],
+        frames: [{ pose: 'hug', face: 'laugh' }],
+      }),
+      eye: area(0, -139, 150, 52),
+      sigh: bubble('太脏了…', 215, 60, { tail: -1 }),
+      money: pic('bank-note', 215, -390, 214),
+    },
+    hint: '有样东西，能让人眼里什么都看不见。',
+    answer: '把钞票拖到她的眼睛上，两只眼都要遮住。',
+    caption: '眼里只有钱，世界真干净！',
+    solve: (f, n) => f.drag(n.money, n.eye),
+    fail: (f, n) => f.tap(n.gril),
+  },
+  (l, n) => {
+    const { money, eye } = n
+    l.rightCode = -1
+    l.drag(money, {
+      drop() {
+        const covers =
+          Math.abs(eye.x - money.x) <= (money.width - eye.width) / 2 &&
+          Math.abs(eye.y - money.y) <= (money.height - eye.height) / 2
+        if (!covers) return
+        l.sound('gold_collectcoin')
+        wordsOf(n.sigh).text = '真干净！'
+        n.gril.frame(1)
+        l.playRightAction(l.root, v(225, -355))
+      },
+    })
+  },
+)
