@@ -1,0 +1,68 @@
+import { bubble, FinishFlag, fadeIn, fadeOut, level, type Node, person, pic, place, v } from '../kit/index.ts'
+
+const FAINT = 34
+
+export default level(
+  313,
+  FinishFlag,
+  {
+    title: '哪个杯子更大？',
+    nodes: {
+      beach: place('beach'),
+      boy: person('xiaoming', { pose: 'hips', face: 'smirk' }, -175, -55, 260, { frames: [{ pose: 'cry', face: 'cry' }] }),
+      girl: person('xiaohong', { pose: 'hips', face: 'smirk' }, 160, -55, 260, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      '#claims': [bubble('我的大！', -205, 140), bubble('我的才大！', 165, 140)],
+      item1: pic(
+        'cup-upper',
+        -175,
+        -190,
+        190,
+        { button: ['onBtn', '1'] },
+        {
+          chest1: pic('cup-lower-short', -19, -76, 140, { opacity: FAINT }),
+          heap1: pic('sand-heap', -12, -62, 230),
+        },
+      ),
+      item2: pic(
+        'cup-upper',
+        160,
+        -190,
+        190,
+        { button: ['onBtn', '2'] },
+        {
+          chest2: pic('cup-lower-tall', -19, -140, 170, { opacity: FAINT }),
+          heap2: pic('sand-heap', -12, -62, 230),
+        },
+      ),
+    },
+    hint: '露出来的一样大，那埋在沙子里的呢？',
+    answer: '在右边杯子下面往下扒沙子，露出长长的一截，再点右边的杯子。',
+    caption: '做杯子要低调，埋得越深越厉害。',
+    solve(f, n) {
+      f.swipe(n.chest2, 0, -60)
+      f.wait(0.3)
+      f.tap(n.item2)
+    },
+    fail: (f, n) => f.tap(n.item1),
+  },
+  (l, n) => {
+    const layer = (chest: Node, heap: Node, cup: Node, code: number) =>
+      l.drag(chest, {
+        moves: false,
+        drop({ from, to }) {
+          if (from.y - to.y <= 10) return l.onBtn({ target: cup }, code)
+          l.sound('scrub')
+          chest.run(fadeIn(0.2))
+          heap.run(fadeOut(0.2))
+          if (cup === n.item2) l.isFinsh = true
+        },
+      })
+    layer(n.chest1, n.heap1, n.item1, 1)
+    layer(n.chest2, n.heap2, n.item2, 2)
+    l.onRight = () => {
+      n.girl.frame(1)
+      n.boy.frame(1)
+      l.playRightAction(n.item2, v(25, -150))
+    }
+  },
+)
