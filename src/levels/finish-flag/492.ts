@@ -1,0 +1,56 @@
+import { bubble, FinishFlag, level, person, pic, place, starBurst, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  492,
+  FinishFlag,
+  {
+    title: '来，击个掌！',
+    nodes: {
+      yard: place('playground'),
+      friend: person('lele', { pose: 'cheer', face: 'happy' }, 0, -150, 350, { frames: [{ face: 'laugh' }] }),
+      invitation: bubble('老师，来呀！', 0, 172),
+      hand: [pic('raised-hand-light', -162, 0, 190, { scaleX: -1 }), pic('raised-hand-light', 162, 0, 190)],
+      stars: starBurst(0, 0),
+    },
+    hint: '击掌要双手一起来，一根手指可不够。',
+    answer: '用两根手指，同时按住他的两只手掌。',
+    caption: '啪！手心都红了。',
+    solve(f, n) {
+      const lift = f.press(n.hand[0])
+      f.other().tap(n.hand[1])
+      lift()
+    },
+    fail: (f, n) => f.tap(n.hand[0]),
+  },
+  (l, n) => {
+    const holdArray = [0, 0]
+    l.rightPause = 1.5
+
+    n.hand.forEach((hand, i) => {
+      l.drag(hand, {
+        ...{ moves: false, grow: true },
+        grab() {
+          holdArray[i] = 1
+          l.clickMusic()
+          l.isFinsh = holdArray.every(held => held === 1)
+          if (l.isFinsh) l.onBtn({ target: hand })
+        },
+        drop() {
+          holdArray[i] = 0
+          l.onBtn({ target: hand })
+        },
+      })
+    })
+    l.createResult(() => {
+      l.isFinsh = true
+      l.onBtn(null)
+    })
+    l.onRight = () => {
+      l.sound('clap')
+      n.stars.active = true
+      n.friend.frame(1)
+      wordsOf(n.invitation).text = '啪！好样的！'
+      l.playRightAction(l.root, v(25, -150))
+    }
+  },
+)
