@@ -75,6 +75,22 @@ export class Level {
   sound(clip: string, loop = false) {
     return common.isSoundOn === 1 ? common.playEffect(clip, loop) : undefined
   }
+  /** Sounds on and on, until the returned function is called, the level is solved or leaves the screen. */
+  loop(clip: string) {
+    let playing: number | undefined
+    const stop = () => {
+      if (playing !== undefined) common.stopEffect(playing)
+      gameEvents.off('game_success1', stop)
+    }
+    this.root.attach({
+      start: () => {
+        playing = this.sound(clip, true)
+      },
+      onDisable: stop,
+    })
+    gameEvents.on('game_success1', stop)
+    return stop
+  }
   clickMusic() {
     this.sound('movra_dasp_btn')
   }
