@@ -1,0 +1,77 @@
+import { bubble, ClickEvent, drawing, forever, level, person, pic, place, scaleTo, turnBy, v, wait } from '../kit/index.ts'
+
+const rodTip = v(15, -20)
+
+export default level(
+  1293,
+  ClickEvent,
+  {
+    title: '郊游-钓鱼！',
+    nodes: {
+      river: place('river'),
+      line: drawing([], 0, 0, [0, 0]),
+      human1: person('xiaoming', { pose: 'pull' }, -205, -230, 290),
+      rod: drawing([{ path: 'M-143 296C-105 205-50 62 15 20', stroke: '#a96f45', width: 9 }], 0, 0, [0, 0]),
+      human2: person('xiaoming', { pose: 'cheer' }, -190, -230, 290, { hidden: true }),
+      dialog1: bubble('快拉不住了', -215, 5, { tail: 0 }),
+      dialog2: bubble('真轻松', -215, 25, { tail: 0, hidden: true }),
+      '#fire': pic('campfire', 165, -380, 130),
+      fish2: pic('fish', 165, -290, 130, { angle: 60, hidden: true }),
+      pot: pic('pot-open', 165, -345, 160),
+      drink: pic('cup-with-straw', 300, -385, 110),
+      fish1: pic('fish', 200, -175, 170),
+    },
+    hint: '鱼竿拉不动，就别拉竿了，直接找鱼。',
+    answer: '按住河里的鱼，把它拖进锅里。',
+    caption: '钓鱼的最高境界：用手。',
+    solve: (f, n) => f.drag(n.fish1, n.pot),
+    fail: (f, n) => f.drag(n.pot, n.fish1),
+  },
+  (l, n) => {
+    l.each(() => {
+      const { x, y } = n.fish1
+      n.line.show({
+        kind: 'shapes',
+        shapes: [
+          {
+            line: [
+              [rodTip.x, rodTip.y],
+              [x - 80, y],
+            ],
+            stroke: '#ffffff',
+            width: 4,
+          },
+        ],
+      })
+    })
+    n.fish1.run(forever(turnBy(-8, 0.1), turnBy(16, 0.2), turnBy(-8, 0.1)))
+    l.tapWrong(n.human1)
+    l.prop(n.drink)
+    l.prop(n.pot)
+    l.prop(n.fish1, {
+      onto: n.pot,
+      tapFree: true,
+      grabSound: true,
+      done() {
+        l.isEnd = true
+        l.clickMusic()
+        l.swap(n.fish1, n.fish2)
+        n.line.active = false
+        l.at({
+          0.5() {
+            l.swap(n.human1, n.human2)
+            n.rod.active = false
+            n.human2.run(l.hop(2))
+          },
+          1() {
+            n.dialog1.run(scaleTo(0, 0.2))
+            n.dialog2.active = true
+            n.dialog2.scale = 0
+            n.dialog2.run(wait(0.2), scaleTo(1, 0.2))
+          },
+          1.8: () => l.playRightAction(l.root, v(8, -300)),
+        })
+      },
+    })
+  },
+)
