@@ -1,0 +1,50 @@
+import { area, bubble, ClickEvent, level, person, pic, place, v, wait } from '../kit/index.ts'
+
+export default level(
+  1240,
+  ClickEvent,
+  {
+    title: '老师最喜欢用什么教育人',
+    nodes: {
+      room: place('classroom'),
+      human1: person('lin', { pose: 'hips', face: 'shout' }, -165, -165, 370, { frames: [{ clothes: 'cardiganRose' }] }),
+      human2: person('lin', { pose: 'hips', face: 'furious' }, -165, -165, 370, {
+        hidden: true,
+        frames: [{ clothes: 'cardiganRose' }],
+      }),
+      boy: person('xiaoming', { pose: 'cold' }, 140, -225, 260, { frames: [{ pose: 'fall', face: 'shock', flip: true }] }),
+      triggerNode: area(-165, -142, 110, 96),
+      dialog: bubble('整个走廊就\n咱班声音最大！', 130, 90, { tail: -1 }),
+      redCirle: pic('red-ring', -165, -141, 92, { hidden: true }),
+      chalk: pic('chalk', -45, -405, 110),
+      pointer: pic('pointer-stick', 170, -410, 180),
+    },
+    hint: '粉笔会断，教鞭会丢，这件法宝老师天天带在脸上。',
+    answer: '点老师的嘴巴。',
+    caption: '你们是我带过的最差的一届！',
+    solve: (f, n) => f.tap(n.triggerNode),
+    fail: (f, n) => f.drag(n.pointer, n.triggerNode),
+  },
+  (l, n) => {
+    l.dressTeachers(n.human1, n.human2)
+    l.tapWrong(n.human1)
+    l.prop(n.chalk)
+    l.prop(n.pointer)
+    for (const words of [n.triggerNode, n.dialog]) {
+      l.tapWins(words, () => {
+        l.swap(n.human1, n.human2)
+        n.human2.run(wait(0.3), l.hop(3))
+        l.at({
+          0.3() {
+            l.sound('angry')
+            n.boy.frame(1)
+          },
+          0.9() {
+            n.redCirle.active = true
+          },
+          1.2: () => l.playRightAction(l.root, v(54, -30)),
+        })
+      })
+    }
+  },
+)
