@@ -1,0 +1,75 @@
+import { box, ClickEvent, call, hide, level, moveTo, person, pic, place, repeat, show, text, v, wait } from '../kit/index.ts'
+
+export default level(
+  1239,
+  ClickEvent,
+  {
+    title: '找到小明经常去网吧的\n证据！',
+    nodes: {
+      counter: place('desk-top'),
+      boy: person('xiaoming', { pose: 'peek', face: 'think' }, -205, 225, 260, { frames: [{ face: 'shock' }] }),
+      computer1: pic('computer-off', 150, 45, 310),
+      computer2: pic(
+        'computer-off',
+        150,
+        45,
+        310,
+        { hidden: true },
+        {
+          '#screen': box(0, 41, 268, 170, { fill: '#d3f0fa', round: 6 }),
+          infoLbl: text('', 0, 41, 46),
+        },
+      ),
+      cardReadder: pic('card-reader', 150, -265, 230),
+      card1: pic('member-card', -195, -355, 190, { angle: -6 }),
+      card2: pic('student-card', -185, -170, 190, { angle: 5 }),
+    },
+    hint: '这些卡是干什么用的？刷一刷就知道。',
+    answer: '把紫色的会员卡拖到刷卡机上。',
+    caption: '我只是去网吧…帮它们试试椅子。',
+    solve: (f, n) => f.drag(n.card1, n.cardReadder),
+    fail: (f, n) => f.drag(n.card2, n.cardReadder),
+  },
+  (l, { boy, computer1, computer2, infoLbl, cardReadder, card1, card2 }) => {
+    l.tapWrong(computer1, computer2, cardReadder)
+    l.prop(card1, {
+      onto: cardReadder,
+      done() {
+        check(card1, '余额100元')
+        l.at({
+          0.3() {
+            l.isEnd = true
+            boy.frame(1)
+          },
+          1.6: () => l.playRightAction(l.root, v(-93, 8)),
+        })
+      },
+    })
+    l.prop(card2, {
+      onto: cardReadder,
+      done() {
+        check(card2, '未注册会员')
+        l.at({
+          1.5: () => l.goHome(card2),
+          1.7() {
+            computer2.active = false
+            l.isPlaying = false
+            l.wrongOn(card2)
+          },
+        })
+      },
+    })
+    function check(card: typeof card1, result: string) {
+      const click = call(() => l.clickMusic())
+      l.isPlaying = true
+      card.run(
+        moveTo(cardReadder.x, cardReadder.y, 0.3),
+        call(() => {
+          computer2.active = true
+          infoLbl.text = result
+          infoLbl.run(repeat(3, show, click, wait(0.2), hide, wait(0.2)), show, click)
+        }),
+      )
+    }
+  },
+)
