@@ -1,0 +1,156 @@
+import {
+  bubble,
+  ClickEvent,
+  call,
+  drawing,
+  forever,
+  group,
+  level,
+  moveTo,
+  type Node,
+  par,
+  person,
+  pic,
+  place,
+  scaleTo,
+  turnTo,
+  v,
+  wait,
+} from '../kit/index.ts'
+
+const needle = [
+  {
+    outline: [
+      [-9, 0],
+      [0, 54],
+      [9, 0],
+    ],
+    fill: '#4a3426',
+  },
+  { circle: [0, 0, 13], fill: '#4a3426' },
+] as const
+
+const legs = [
+  {
+    line: [
+      [-62, -10],
+      [-74, -125],
+    ],
+    stroke: '#5a557f',
+    width: 8,
+  },
+  {
+    line: [
+      [62, -10],
+      [74, -125],
+    ],
+    stroke: '#5a557f',
+    width: 8,
+  },
+] as const
+
+export default level(
+  1308,
+  ClickEvent,
+  {
+    title: '帮助心软的老师强硬起来！',
+    nodes: {
+      room: place('classroom'),
+      '#dial': pic('temper-dial', 130, 125, 200),
+      pointer1: drawing(needle, 130, 84, [0, 0], { angle: -62 }),
+      pointer2: drawing(needle, 130, 84, [0, 0], { angle: 62, hidden: true }),
+      fire2: pic('fire', -300, -120, 170, { hidden: true }),
+      fire4: pic('fire', -130, -120, 170, { hidden: true }),
+      fire3: pic('fire', -215, 10, 190, { hidden: true }),
+      human11: person('lin', { pose: 'pray', face: 'teary' }, -215, -195, 350, { frames: [{ clothes: 'cardiganRose' }] }),
+      human12: person('lin', { pose: 'point', face: 'furious' }, -215, -195, 350, {
+        hidden: true,
+        frames: [{ clothes: 'cardiganRose' }],
+      }),
+      human2: group(0, 0, {
+        playStudent2: person('qiang', { pose: 'dance' }, 112, -185, 240, { frames: [{ pose: 'jump' }] }),
+        playStudent3: person('lele', { pose: 'eat', hold: 'poultry-leg' }, 268, -185, 240, {
+          frames: [{ pose: 'cheer', hold: 'nothing' }],
+        }),
+      }),
+      human3: group(
+        0,
+        0,
+        {
+          '#qiang': person('qiang', { pose: 'cry' }, 112, -185, 240),
+          '#lele': person('lele', { pose: 'cry' }, 268, -185, 240),
+        },
+        { hidden: true },
+      ),
+      pot: pic('hot-pot', 190, -312, 150, {}, { '#legs': drawing(legs, 0, 0, [0, 0]) }),
+      fire1: pic('fire', 190, -392, 105),
+      dialog1: bubble('求求你们\n表现好点！', -215, 95),
+      dialog3: bubble('你们立刻将\n教室打扫干净！', -190, 95, { hidden: true }),
+      dialog2: bubble('老师我们错了', 180, 10, { hidden: true }),
+    },
+    hint: '老师人太好，差一点“火气”。',
+    answer: '把锅下面的火拖给老师，让老师发火。',
+    caption: '老师发火了，火锅也没了。',
+    solve: (f, n) => f.drag(n.fire1, n.human11),
+    fail: (f, n) => f.tap(n.playStudent2),
+  },
+  (l, n) => {
+    const burn = (fire: Node) => {
+      fire.active = true
+      fire.run(forever(scaleTo(1.15, 0.1), scaleTo(1 / 1.15, 0.1)))
+    }
+    const open = (bubble: Node) => {
+      bubble.active = true
+      bubble.scale = 0
+      bubble.run(wait(0.2), scaleTo(1, 0.2))
+    }
+    let look = 0
+    l.after(0.5, () => {
+      l.root.every(0.5, () => {
+        look = 1 - look
+        for (const student of n.human2.children) student.frame(look)
+        if (n.human2.active) l.clickMusic()
+      })
+    })
+    l.dressTeachers(n.human11, n.human12)
+    l.tapWrong(n.human11, ...n.human2.children)
+    l.prop(n.fire1, {
+      onto: n.human11,
+      tapFree: true,
+      grabSound: true,
+      done() {
+        l.isEnd = true
+        l.clickMusic()
+        l.sound('fire')
+        n.fire1.active = false
+        n.pot.active = false
+        burn(n.fire2)
+        burn(n.fire4)
+        l.at({
+          0.3() {
+            l.swap(n.human11, n.human12)
+            burn(n.fire3)
+            n.pointer1.run(
+              par(turnTo(n.pointer2.angle, 0.1), moveTo(n.pointer2.x, n.pointer2.y, 0.1)),
+              call(() => {
+                l.clickMusic()
+                l.swap(n.pointer1, n.pointer2)
+              }),
+            )
+          },
+          0.5() {
+            n.dialog1.run(scaleTo(0, 0.2))
+            open(n.dialog3)
+          },
+          1.1() {
+            l.sound('ku')
+            l.swap(n.human2, n.human3)
+            n.human3.run(l.hop(2, 0.1, 50, false))
+            open(n.dialog2)
+          },
+          2.1: () => l.playRightAction(l.root, v(0, -182)),
+        })
+      },
+    })
+  },
+)
