@@ -1,87 +1,80 @@
 /** Counts and progress. */
-import type { Component, More, Node, Shape, Spec } from '../../engine/index.ts'
+import type { More, Node, Shape, Shapes, Spec } from '../../engine/index.ts'
 import { spec } from '../../engine/index.ts'
 import type { Art } from '../index.ts'
-import { BADGE, INK, PAPER } from '../palette.ts'
+import { INK, PAPER } from '../palette.ts'
 import { pic, text } from '../scene.ts'
 import { type Call, roundButton } from './buttons.ts'
+import { blend } from './shade.ts'
+
+const shadowed = (width: number, height: number, fill: string): Shape[] => [
+  { box: [-width / 2, -height / 2 - 6, width, height], round: height / 2, fill: INK, opacity: 0.22 },
+  { box: [-width / 2, -height / 2, width, height], round: height / 2, fill, stroke: INK, width: 4 },
+]
 
 /** An icon over the left edge, a count, and a green plus where more can be had. The count is the child `#label`. */
 export function pill(icon: Art, x: number, y: number, more: More & { width?: number; plus?: Call; count?: string } = {}): Spec {
   const { width = 170, plus, count = '0', ...rest } = more
-  const shapes: Shape[] = [
-    { box: [-width / 2, -38, width, 64], round: 32, fill: INK, opacity: 0.22 },
-    { box: [-width / 2, -32, width, 64], round: 32, fill: PAPER, stroke: INK, width: 4 },
-  ]
-  return spec({ kind: 'shapes', shapes }, x, y, [width, 64], rest, {
-    '#icon': pic(icon, -width / 2 + 10, 1, 70),
-    '#label': text(count, plus ? -2 : 10, 0, 38),
-    ...(plus && { '#plus': roundButton('plus', width / 2 - 8, 0, plus, { radius: 26 }) }),
+  return spec({ kind: 'shapes', shapes: shadowed(width, 64, PAPER) }, x, y, [width, 64], rest, {
+    '#icon': pic(icon, -width / 2 + 12, 0, 70),
+    '#label': text(count, plus ? 4 : 14, 0, 38),
+    ...(plus && { '#plus': roundButton('plus', width / 2 - 2, 0, plus, { radius: 26 }) }),
   }) as Spec
 }
 
-/** Fills from the left; `setProgress(node, 0.4)` moves it. */
+const TRACK = '#efe1cb'
+const fills = { orange: '#ffab2e', green: '#7ed06f' }
+
+/** Its colour is that of the first shape, even while it is empty. */
+function filled(width: number, height: number, fill: string, share: number): Shapes {
+  const length = share > 0 ? Math.max(height, width * Math.min(1, share)) : 0
+  const shapes: Shape[] = [{ box: [0, -height / 2, length, height], round: Math.min(length, height) / 2, fill }]
+  if (length > height * 1.5 && height > 20)
+    shapes.push({ box: [height / 2, height * 0.2, length - height, 5], round: 2.5, fill: blend(fill, PAPER, 0.4) })
+  return { kind: 'shapes', shapes }
+}
+
+const filling = (x: number, width: number, height: number, fill: string, share: number) =>
+  spec(filled(width, height, fill, share), x, 0, [width, height], { anchor: [0, 0.5] }) as Spec
+
+/** Fills from the left; `setProgress(node, 0.4, '2/5')` moves it. Its words are the child `#label`. */
 export function progressBar(
   x: number,
   y: number,
   width: number,
   share = 0,
-  more: More & { height?: number; fill?: string } = {},
+  more: More & { height?: number; colour?: keyof typeof fills; words?: string } = {},
 ): Spec {
-  const { height = 30, fill = '#ffab2e', ...rest } = more
-  return spec(
-    {
-      kind: 'shapes',
-      shapes: [{ box: [-width / 2, -height / 2, width, height], round: height / 2, fill: PAPER, stroke: INK, width: 4 }],
-    },
-    x,
-    y,
-    [width, height],
-    rest,
-    {
-      '#bar': spec(barLook(width - 8, height - 8, fill, share), -width / 2 + 4, 0, [width - 8, height - 8], {
-        anchor: [0, 0.5],
-        tint: '#ffffff',
-      }),
-    },
-  ) as Spec
+  const { height = 30, colour = 'orange', words = '', ...rest } = more
+  const shapes: Shape[] = [
+    { box: [-width / 2, -height / 2, width, height], round: height / 2, fill: TRACK, stroke: INK, width: 4 },
+  ]
+  return spec({ kind: 'shapes', shapes }, x, y, [width, height], rest, {
+    '#bar': filling(-width / 2 + 2, width - 4, height - 4, fills[colour], share),
+    '#label': text(words, 0, 0, Math.min(30, height * 0.72), { outlineWidth: 0 }),
+  }) as Spec
 }
 
-const barLook = (width: number, height: number, fill: string, share: number) => {
-  const length = Math.max(share <= 0 ? 0 : height, width * Math.min(1, share))
-  const shapes: Shape[] = length === 0 ? [] : [{ box: [0, -height / 2, length, height], round: height / 2, fill }]
-  return { kind: 'shapes' as const, shapes }
-}
-
-export function setProgress(bar: Node, share: number, fill = '#ffab2e') {
+export function setProgress(bar: Node, share: number, words?: string) {
   const inner = bar.child('#bar')!
-  inner.show(barLook(inner.width, inner.height, fill, share))
+  const fill = (inner.look as Shapes).shapes[0]!.fill!
+  inner.show(filled(inner.width, inner.height, fill, share))
+  if (words !== undefined) setLabel(bar, words)
 }
 
-/** One dot a level: done, current, to come. */
-export function dots(count: number, done: number, gap = 34): Shape[] {
-  return Array.from({ length: count }, (_, i) => ({
-    circle: [(i - (count - 1) / 2) * gap, 0, i === done ? 12 : 9] as const,
-    fill: i < done ? '#43c463' : i === done ? BADGE : PAPER,
-    stroke: INK,
-    width: 3,
-  }))
+/** A rank: its sign over the left edge, and how far it is to the next. Moved by `setProgress`, named by `#label`. */
+export function rankBar(icon: Art, words: string, x: number, y: number, share = 0, more: More & { width?: number } = {}): Spec {
+  const { width = 300, ...rest } = more
+  const [left, inner] = [-width / 2 + 52, width - 62]
+  const track: Shape = { box: [left, -13, inner, 26], round: 13, fill: TRACK }
+  return spec({ kind: 'shapes', shapes: [...shadowed(width, 42, PAPER), track] }, x, y, [width, 42], rest, {
+    '#bar': filling(left, inner, 26, fills.green, share),
+    '#icon': pic(icon, -width / 2 + 22, 4, 54),
+    '#label': text(words, left + inner / 2, 0, 24, { outlineWidth: 0 }),
+  }) as Spec
 }
 
 /** Words of a part that carries them in its child `#label`. */
 export function setLabel(part: Node, words: string | number) {
   part.child('#label')!.text = String(words)
-}
-
-/** Swells now and then, to be noticed. */
-export class Beckon implements Component {
-  private time = 0
-  constructor(
-    private size = 0.06,
-    private seconds = 1.1,
-  ) {}
-  update(seconds: number, node: Node) {
-    this.time += seconds
-    node.swell = 1 + this.size * Math.max(0, Math.sin((this.time * 2 * Math.PI) / this.seconds))
-  }
 }

@@ -1,6 +1,6 @@
 /** Light and paper for moments of joy. */
-import type { Particles, Shape, Spec } from '../../engine/index.ts'
-import { spec } from '../../engine/index.ts'
+import type { More, Particles, Shape, Spec } from '../../engine/index.ts'
+import { forever, spec, turnBy } from '../../engine/index.ts'
 import { useArt } from '../index.ts'
 
 /** Turns slowly behind a prize when given `forever(turnBy(360, 12))`. */
@@ -35,4 +35,17 @@ export function confetti(x = 0, y = 700): Spec {
     ...{ gravity: { x: 0, y: -260 }, size: [26, 20], spin: 260, area: [720, 40], fade: true },
   }
   return spec(look, x, y, [0, 0])
+}
+
+/** Goes round while something is on its way. */
+export const spinner = (x: number, y: number, radius = 44, more: More = {}): Spec => {
+  const shapes = Array.from({ length: 8 }, (_, i): Shape => {
+    const angle = (i * Math.PI) / 4
+    const [dx, dy] = [radius * Math.cos(angle), radius * Math.sin(angle)]
+    return { circle: [dx, dy, radius * (0.24 - i * 0.018)], fill: '#ff8a3d', opacity: 1 - i * 0.11 }
+  })
+  return spec({ kind: 'shapes', shapes }, x, y, [radius * 2, radius * 2], {
+    ...more,
+    setUp: node => void node.run(forever(turnBy(360, 1))),
+  })
 }

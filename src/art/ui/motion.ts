@@ -12,10 +12,13 @@ import {
   scaleTo,
   seq,
   sineInOut,
+  sineOut,
   turnTo,
+  tween,
   type Vec,
   wait,
 } from '../../engine/index.ts'
+import { setLabel } from './bars.ts'
 
 const nothing = call(node => {
   node.scale = 0
@@ -52,3 +55,11 @@ export const wiggle = (degrees = 8, times = 2, pause = 1.2): Act =>
   )
 
 export const heartbeat: Act = forever(scaleTo(1.08, 0.35, 1.08, sineInOut), scaleTo(1, 0.35, 1, sineInOut))
+
+/** A count that runs up or down to its new value, on a part with the child `#label`. */
+export const countTo =
+  (to: number, seconds = 0.6, words = (count: number) => String(count)): Act =>
+  node => {
+    const from = Number.parseInt(node.child('#label')!.text.replace(/^\D+/, ''), 10) || 0
+    return tween(from, to, seconds, count => setLabel(node, words(Math.round(count))), sineOut)(node)
+  }

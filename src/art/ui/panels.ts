@@ -1,8 +1,8 @@
-/** What things are written on: panels, ribbons, cards, badges. */
-import type { More, Shape, Spec } from '../../engine/index.ts'
+/** What things are written on: panels, ribbons, cards. */
+import type { More, Node, Shape, Spec } from '../../engine/index.ts'
 import { spec } from '../../engine/index.ts'
-import { BADGE, buttons, CREAM, DIM, INK, INSET, PAPER, WRONG } from '../palette.ts'
-import { text } from '../scene.ts'
+import { buttons, CREAM, DIM, INK, INSET, PAPER } from '../palette.ts'
+import { drawing, text } from '../scene.ts'
 import { darker, lettersOn } from './shade.ts'
 
 /** Darkens the screen and keeps touches from what lies beneath. */
@@ -97,45 +97,54 @@ export function card<const K = unknown>(
   return spec({ kind: 'shapes', shapes }, x, y, [width, height], rest, kids)
 }
 
-/** A small yellow plate with a number or a word; its label is the child `#label`. */
-export function badge(
+/** Rises from the lower edge of the screen, however high that is; 0, 0 is the middle of its upper edge. */
+export const sheet = <const K = unknown>(y: number, kids?: K, more?: More): Spec<K> =>
+  spec(
+    {
+      kind: 'shapes',
+      shapes: [
+        { box: [-375, -1494, 750, 1500], round: 44, fill: INK, opacity: 0.2 },
+        { box: [-375, -1500, 750, 1500], round: 44, fill: CREAM, stroke: INK, width: 5 },
+      ],
+    },
+    0,
+    y,
+    [750, 1500],
+    { anchor: [0.5, 1], blocks: true, ...more },
+    kids,
+  )
+
+/** A white card with a face or a thing on a coloured field, and a name beneath: `#field` and `#label`. Further kids stand on top. */
+export function portraitCard(
   words: string,
   x: number,
   y: number,
-  more: More & { fill?: string; width?: number; size?: number } = {},
+  width: number,
+  height: number,
+  more: CardMore & { field?: string; kids?: Record<string, Spec>; size?: number } = {},
 ): Spec {
-  const { size = 30, width = Math.max(64, words.length * size * 0.7 + 36), fill = BADGE, ...rest } = more
-  const height = size * 1.4
-  return spec(
-    {
-      kind: 'shapes',
-      shapes: [{ box: [-width / 2, -height / 2, width, height], round: height / 2, fill, stroke: INK, width: 4 }],
-    },
+  const { field = '#ffe9c4', kids, size = 30, ...rest } = more
+  const strip = size * 1.7
+  return card(
     x,
     y,
-    [width, height],
+    width,
+    height,
+    {
+      '#field': drawing(fieldLook(width - 12, height - strip - 8, field), 0, strip / 2 - 2, [width - 12, height - strip - 8]),
+      '#label': text(words, 0, -height / 2 + strip / 2 + 1, size, { outlineWidth: 0 }),
+      ...kids,
+    },
     rest,
-    { '#label': text(words, 0, 0, size, { outline: fill, outlineWidth: 0 }) },
   ) as Spec
 }
 
-/** Something new waits behind it. */
-export const redDot = (x: number, y: number, more?: More): Spec =>
-  spec({ kind: 'shapes', shapes: [{ circle: [0, 0, 13], fill: WRONG, stroke: PAPER, width: 3 }] }, x, y, [26, 26], more)
+const fieldLook = (width: number, height: number, fill: string): Shape[] => [
+  { box: [-width / 2, -height / 2, width, height], round: 20, fill },
+]
 
-/** Tells something in passing; its label is the child `#label`. */
-export function toast(words: string, x = 0, y = 0, more?: More): Spec {
-  const width = Math.min(660, Math.max(240, words.length * 34 + 80))
-  const lines = Math.ceil((words.length * 34) / (width - 70))
-  const height = 36 + lines * 44
-  return spec(
-    { kind: 'shapes', shapes: [{ box: [-width / 2, -height / 2, width, height], round: 38, fill: '#3a2a4d', opacity: 0.92 }] },
-    x,
-    y,
-    [width, height],
-    more,
-    {
-      '#label': text(words, 0, 0, 34, { colour: PAPER, outline: '#3a2a4d', outlineWidth: 0, wrap: width - 60, align: 'center' }),
-    },
-  ) as Spec
+/** Another colour for the field of a portrait card. */
+export function colourField(portrait: Node, fill: string) {
+  const field = portrait.child('#field')!
+  field.show({ kind: 'shapes', shapes: fieldLook(field.width, field.height, fill) })
 }

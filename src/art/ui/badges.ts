@@ -1,0 +1,71 @@
+/** Small things that lie on others: plates, dots, stamps, amounts, and words in passing. */
+import type { More, Shape, Spec } from '../../engine/index.ts'
+import { spec, textLines, textWidth } from '../../engine/index.ts'
+import type { Art } from '../index.ts'
+import { BADGE, CREAM, INK, PAPER, WRONG } from '../palette.ts'
+import { pic, text } from '../scene.ts'
+import { contrast, lettersOn } from './shade.ts'
+
+/** A small plate with a number or a word, yellow unless told; its label is the child `#label`. */
+export function badge(
+  words: string,
+  x: number,
+  y: number,
+  more: More & { fill?: string; width?: number; size?: number; icon?: Art } = {},
+): Spec {
+  const { size = 30, icon, fill = BADGE, ...others } = more
+  const sign = icon ? size * 1.25 : 0
+  const { width = Math.max(64, textWidth(words, size) + sign + 36), ...rest } = others
+  const height = size * 1.4
+  const letters = contrast(INK, fill) > 4.5 ? { outlineWidth: 0 } : lettersOn(fill, size)
+  const shapes: Shape[] = [{ box: [-width / 2, -height / 2, width, height], round: height / 2, fill, stroke: INK, width: 4 }]
+  return spec({ kind: 'shapes', shapes }, x, y, [width, height], rest, {
+    ...(icon && { '#icon': pic(icon, -width / 2 + 14 + sign / 2, 0, sign) }),
+    '#label': text(words, sign / 2, 0, size, letters),
+  }) as Spec
+}
+
+/** Something new waits behind it. */
+export const redDot = (x: number, y: number, more?: More): Spec =>
+  spec({ kind: 'shapes', shapes: [{ circle: [0, 0, 13], fill: WRONG, stroke: PAPER, width: 3 }] }, x, y, [26, 26], more)
+
+const STAMP = '#e0393e'
+
+/** Two words in a red ring: 完成, 已领. */
+export const stamp = (words: string, x: number, y: number, size = 110, more: More = {}): Spec => {
+  const r = size / 2
+  const shapes: Shape[] = [
+    { circle: [0, 0, r], fill: CREAM, stroke: STAMP, width: size * 0.06 },
+    { circle: [0, 0, r * 0.78], stroke: STAMP, width: size * 0.02 },
+  ]
+  return spec(
+    { kind: 'shapes', shapes },
+    x,
+    y,
+    [size, size],
+    { angle: 10, ...more },
+    {
+      '#label': text(words, 0, 0, size * 0.32, { colour: STAMP }),
+    },
+  ) as Spec
+}
+
+const GOLD = '#b5532a'
+
+/** What is won, in big white letters: +20, x2. */
+export const amount = (words: string, x: number, y: number, size = 60, more: More = {}): Spec =>
+  text(words, x, y, size, { colour: PAPER, outline: GOLD, outlineWidth: Math.round(size * 0.1), ...more }) as Spec
+
+const NIGHT = '#3a2a4d'
+
+/** Tells something in passing; its label is the child `#label`. */
+export function toast(words: string, x = 0, y = 0, more?: More): Spec {
+  const label = { kind: 'text', text: words, size: 34, wrap: 560 } as const
+  const lines = textLines(label)
+  const width = Math.max(...lines.map(line => textWidth(line, 34))) + 80
+  const height = 36 + lines.length * 44
+  const shapes: Shape[] = [{ box: [-width / 2, -height / 2, width, height], round: 38, fill: NIGHT, opacity: 0.92 }]
+  return spec({ kind: 'shapes', shapes }, x, y, [width, height], more, {
+    '#label': text(lines.join('\n'), 0, 0, 34, { colour: PAPER, align: 'center', lineHeight: 44 }),
+  }) as Spec
+}

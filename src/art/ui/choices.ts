@@ -1,0 +1,105 @@
+/** Things that are on or off, and things to choose from. */
+import type { More, Node, Shape, Shapes, Spec } from '../../engine/index.ts'
+import { spec, textWidth } from '../../engine/index.ts'
+import type { Art } from '../index.ts'
+import { buttons, INK, INSET, PAPER, RIGHT } from '../palette.ts'
+import { pic, text } from '../scene.ts'
+import type { Call } from './buttons.ts'
+import { rimOf } from './shade.ts'
+
+/** `toggle` of the engine looks for this name; in a record two boxes could not share it. */
+const markable = (mark: Spec, more: More): [More, Record<string, Spec>] => [
+  {
+    ...more,
+    setUp(node) {
+      node.child('#mark')!.name = 'mark'
+      more.setUp?.(node)
+    },
+  },
+  { '#mark': mark },
+]
+
+/** A box to tick and its words, brought to life by `toggle(n.box, false, changed)`. */
+export function checkBox(words: string, x: number, y: number, more: More & { size?: number } = {}): Spec {
+  const { size = 32, ...others } = more
+  const width = textWidth(words, size) + 64
+  const box = -width / 2 + 24
+  const tick: Shape = { path: 'M-13,1 L-3,12 L15,-13', stroke: RIGHT, width: 9 }
+  const [rest, kids] = markable(spec({ kind: 'shapes', shapes: [tick] }, box, 0, [46, 46]), others)
+  const shapes: Shape[] = [{ box: [box - 23, -23, 46, 46], round: 12, fill: PAPER, stroke: INK, width: 4 }]
+  return spec(
+    { kind: 'shapes', shapes },
+    x,
+    y,
+    [width, 46],
+    { area: [width + 40, 88], ...rest },
+    {
+      '#label': text(words, 32, 0, size, { outlineWidth: 0 }),
+      ...kids,
+    },
+  ) as Spec
+}
+
+const track = (fill: string, knob: number): Shape[] => [
+  { box: [-56, -32, 112, 58], round: 29, fill: INK, opacity: 0.22 },
+  { box: [-56, -27, 112, 58], round: 29, fill, stroke: INK, width: 4 },
+  { circle: [knob, 2, 25], fill: PAPER, stroke: INK, width: 4 },
+]
+
+/** On or off, brought to life by `toggle(n.sound, true, changed)`. */
+export function onOff(x: number, y: number, more: More = {}): Spec {
+  const on = spec({ kind: 'shapes', shapes: track(buttons.go, 27) }, 0, 0, [112, 58])
+  const [rest, kids] = markable(on, more)
+  return spec({ kind: 'shapes', shapes: track('#cdbfa8', -27) }, x, y, [112, 58], { area: [130, 96], ...rest }, kids) as Spec
+}
+
+const PALE = '#d9c3a0'
+const tabLook = (width: number, height: number, fill: string): Shapes => {
+  const [x, y, r] = [width / 2, height / 2, 26]
+  const path = `M${-x},${y} V${r - y} Q${-x},${-y} ${r - x},${-y} H${x - r} Q${x},${-y} ${x},${r - y} V${y} Z`
+  return { kind: 'shapes', shapes: [{ path, fill, stroke: INK, width: 4 }] }
+}
+
+/** The tab of a page, on its panel's upper edge; `showTab(node, true)` brings it to the front. */
+export function tab(
+  words: string,
+  x: number,
+  y: number,
+  call: Call,
+  more: More & { width?: number; height?: number } = {},
+): Spec {
+  const { width = 236, height = 84, ...rest } = more
+  const [off, on] = [tabLook(width, height, PALE), tabLook(width, height, buttons.ribbon)]
+  return spec(
+    off,
+    x,
+    y,
+    [width, height],
+    { ...rest, frames: [on], button: call },
+    {
+      '#label': text(words, 0, 0, 42, { colour: PAPER, outline: rimOf(PALE), outlineWidth: 5 }),
+    },
+  ) as Spec
+}
+
+export function showTab(node: Node, isOpen: boolean) {
+  node.frame(isOpen ? 1 : 0)
+  const label = node.child('#label')!
+  if (label.look?.kind === 'text') label.look = { ...label.look, outline: rimOf(isOpen ? buttons.ribbon : PALE) }
+}
+
+/** A way to another page: its sign over its name, on a pale ground. */
+export function tile(icon: Art, words: string, x: number, y: number, call: Call, more: More = {}): Spec {
+  const shapes: Shape[] = [{ box: [-65, -63, 130, 126], round: 28, fill: INSET }]
+  return spec(
+    { kind: 'shapes', shapes },
+    x,
+    y,
+    [130, 126],
+    { ...more, button: call },
+    {
+      '#icon': pic(icon, 0, 18, 66),
+      '#label': text(words, 0, -38, 30, { outlineWidth: 0 }),
+    },
+  ) as Spec
+}
