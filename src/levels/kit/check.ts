@@ -127,7 +127,8 @@ export function monkey(file: LevelFile, seed: number): string[] {
       for (const id of [1, 2]) game.stage.touch(random() < 0.1 ? 'cancel' : 'end', id, ...end)
       game.stage.skip(random() * 0.8 + 0.1)
     }
-    game.stage.skip(6, () => solved(game))
+    // A long closing scene may have just begun.
+    game.stage.skip(game.level.closed ? 12 : 6, () => solved(game))
     if (file.fail === 'none' && game.count('wrong') > 0)
       complaints.push('random play costs a heart, though no wrong answer exists')
     if (game.count('game_success1') === 0 && !file.deadEnds) {
