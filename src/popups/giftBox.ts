@@ -89,6 +89,7 @@ export function followGiftBox(v: baseComponent, n: NodesOf<ReturnType<typeof gif
       const frenzy = isFrenzy()
       for (const node of [n.nodeGiftGet, n.nodeProgress, n.labelProgress, n.nodeGiftGetText, n.nodeHand]) node.active = frenzy
       n.labelBtnGet.text = frenzy ? '狂点打开' : '点击打开'
+      n.nodeGiftPanel.y = frenzy ? 0 : -44
       if (frenzy) race()
       else n.nodeGift.run(wait(0.3), ...shake, scaleTo(1.5, 0.6), call(opened))
     },

@@ -2,8 +2,8 @@
 import type { Art } from '../../art/index.ts'
 import { area, pic } from '../../art/scene.ts'
 import { button, ground, ribbon, wavyTop } from '../../art/ui/index.ts'
-import { GameData, getNowModel } from '../../data/index.ts'
-import type { Node } from '../../engine/index.ts'
+import { GameData, getNowModel, type Mode } from '../../data/index.ts'
+import type { Node, Spec } from '../../engine/index.ts'
 import { keepToEdges } from '../../engine/ui/edges.ts'
 import { AudioManager } from '../../framework/index.ts'
 import { wideLogo } from '../../shell/logo.ts'
@@ -40,20 +40,21 @@ const modeTitle = (words: string, sign: Art, colour: string) =>
     0,
     0,
     { hidden: true, setUp: fill },
-    { '#words': ribbon(words, 20, 0, 330, { colour }), '#sign': pic(sign, -136, 8, 88) },
+    { '#words': ribbon(words, 50, 4, 330, { colour, scale: 0.8 }), '#sign': pic(sign, -76, 6, 76) },
   )
 
-const scenes = {
-  ground: ground('list'),
-  newYearGround: { ...ground('newYear'), more: { hidden: true, blocks: true } },
-  examGround: { ...ground('exam'), more: { hidden: true, blocks: true } },
-}
+const modes: readonly Mode[] = ['default', 'newYear', 'gaoKao']
+/** The first of several looks, with the others as frames. */
+const inModes = ([first, ...others]: readonly Spec[]): Spec => ({
+  ...first!,
+  more: { ...first!.more, frames: others.map(({ look }) => look!) },
+})
 
 const levelView = view(
   'level_view',
   {
-    ...scenes,
-    '#wave': area(0, 0, 750, 0, { setUp: node => keepToEdges(node, { top: 0 }) }, { '#band': { ...wavyTop(), y: 0 } }),
+    ground: inModes([ground('list'), ground('newYear'), ground('exam')]),
+    wave: inModes([wavyTop(), wavyTop('#f19c88'), wavyTop('#a4d8c0')]),
     spriteLogo: pic(wideLogo, 14, 486, 340, { setUp: fill }),
     newYear: modeTitle('欢度春节', 'lantern-lit', '#e0483e'),
     /** Stands in for the menu, which has such a handle of its own. */
@@ -71,10 +72,11 @@ const levelView = view(
     v.click(n.nodeMenu, function openMenu() {
       uiManage.showUI(menuView, v.node)
     })
+    keepToEdges(n.wave, { top: 0 })
+    for (const node of [n.ground, n.wave]) node.frame(modes.indexOf(mode))
     if (mode !== 'default') {
       n.spriteLogo.active = false
       n[mode].active = true
-      n[mode === 'newYear' ? 'newYearGround' : 'examGround'].active = true
     }
 
     v.node.attach({

@@ -31,7 +31,7 @@ export default view(
         },
       }),
       nodeGet: videoButton('领取', 143, -26, ['getHandle'], {
-        ...{ ...big, shift: [30, -54] },
+        ...{ ...big, shift: [0, -54] },
         kids: {
           nodeLove: pic('red-heart', -24, 44, 96),
           '#count': text('+20', 52, 16, 46, { outlineWidth: 12 }),
