@@ -1,0 +1,119 @@
+import { area, bubble, ClickPlaces, call, level, moveBy, type Node, par, person, pic, place, repeat, v } from '../kit/index.ts'
+
+const girl = (who: 'moli' | 'anan', umbrella: 'umbrella-hearts' | 'umbrella-dots', x: number) =>
+  area(
+    x,
+    -272,
+    130,
+    225,
+    {},
+    {
+      '#girl': person(who, { pose: 'hold', hold: 'nothing' }, 0, 0, 225),
+      '#umbrella': pic(umbrella, 0, 2, 234),
+    },
+  )
+
+export default level(
+  1155,
+  ClickPlaces,
+  {
+    title: '抓到早恋的同学。',
+    nodes: {
+      street: place('rain-street'),
+      teacher: person('lin', { pose: 'hips', face: 'angry', clothes: 'raincoat' }, -125, -135, 290, {
+        frames: [{ clothes: 'cardiganLilac' }],
+      }),
+      says: bubble('说，你在跟谁\n谈恋爱', 60, 110, { tail: -1 }),
+      girl2: girl('anan', 'umbrella-dots', -2),
+      girl1: girl('moli', 'umbrella-hearts', 232),
+      girlFace2: area(
+        -2,
+        -272,
+        130,
+        225,
+        { hidden: true },
+        {
+          '#umbrella2': pic('umbrella-dots', 0, 95, 234),
+          '#bored': person('anan', { pose: 'hold', hold: 'nothing', face: 'bored' }, 0, 0, 225),
+        },
+      ),
+      girlFace1: area(
+        232,
+        -272,
+        130,
+        225,
+        { hidden: true },
+        {
+          '#umbrella1': pic('umbrella-hearts', -40, 95, 234),
+          '#shy': person('moli', { pose: 'hold', hold: 'nothing', face: 'shy' }, 0, 0, 225),
+        },
+      ),
+      skirt2: area(-2, -225, 220, 130),
+      skirt1: area(232, -225, 220, 130),
+      boy: person('pangpang', { face: 'worried' }, -250, -272, 225, {
+        frames: [{ pose: 'run', face: 'love', flip: true }, { face: 'blush' }],
+      }),
+      redCirle1: pic('red-ring', 232, -235, 190, { hidden: true }),
+      redCirle2: pic('red-ring', -250, -235, 190, { hidden: true }),
+    },
+    hint: '谁的伞和他的衣服最配？把伞抬高看看。',
+    answer: '按住爱心雨伞往上推，把伞抬起来。',
+    caption: '下雨天，爱心和雨伞更配哦！',
+    solve: (f, n) => f.swipe(n.skirt1, 0, 130),
+    fail: (f, n) => f.swipe(n.skirt2, 0, 130),
+  },
+  (l, n) => {
+    l.tapsSlip = true
+    l.dressTeachers(n.teacher)
+    l.tapWrong(n.teacher, n.girl1, n.girl2, n.girlFace2)
+    l.prop(n.boy, { tapNow: true })
+    pull(n.skirt1, () => {
+      l.isEnd = true
+      lift(n.girl1, n.girlFace1)
+      l.at({
+        0.4: () => circle(n.redCirle1),
+        0.8: () => circle(n.redCirle2),
+        1.5: join,
+        2.8: () => l.playRightAction(l.root, v(155, -325)),
+      })
+    })
+    pull(n.skirt2, () => {
+      if (n.girl2.active) lift(n.girl2, n.girlFace2)
+    })
+
+    /** The umbrella goes up once it is pushed by 100 in one go. */
+    function pull(cover: Node, up: () => void) {
+      let way = 0
+      l.drag(cover, {
+        moves: false,
+        grab() {
+          way = 0
+        },
+        move({ dy }) {
+          way += dy
+          if (way >= 100) up()
+        },
+        drop: () => (way < 5 ? l.wrongOn(cover) : l.miss(cover)),
+      })
+    }
+    function lift(girl: Node, face: Node) {
+      l.clickMusic()
+      l.swap(girl, face)
+    }
+    function circle(ring: Node) {
+      l.sound('movra_dasp_right')
+      ring.active = true
+    }
+    function join() {
+      n.redCirle1.active = false
+      n.redCirle2.active = false
+      n.boy.scaleX = -n.boy.scaleX
+      n.boy.frame(1)
+      const hop = [moveBy(0, 50, 0.15), moveBy(0, -50, 0.15), call(() => l.clickMusic())]
+      n.boy.run(
+        par(moveBy(375, 0, 1.2), repeat(4, ...hop)),
+        call(() => n.boy.frame(2)),
+      )
+    }
+  },
+)
