@@ -1,0 +1,67 @@
+import { bubble, FinishFlag, fadeOut, forever, level, moveTo, person, pic, picture, place, v, wordsOf } from '../kit/index.ts'
+
+const REACH = 200 / 2
+
+export default level(
+  309,
+  FinishFlag,
+  {
+    title: '让火山喷发吧！',
+    nodes: {
+      snow: place('winter'),
+      mountainNode: pic('volcano-asleep', 15, -165, 460, { frames: [picture('volcano-awake', 460)] }),
+      snore: pic('zzz', 135, 45, 90),
+      volcanoNode: pic('eruption', 15, 45, 270, { hidden: true }),
+      boy: person('tiedan', { pose: 'cold' }, -245, -295, 230, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      shiver: bubble('好冷啊…', -230, -112),
+      dryPlaceNode: pic('firewood', 245, -375, 150),
+      cloudNode: pic('white-cloud', 235, 130, 190),
+      sunNode: pic('sun', -235, 125, 150),
+    },
+    hint: '火山冻得睡着了，谁能把它暖醒？',
+    answer: '把太阳拖到火山上，雪一化，火山就喷发了。',
+    caption: '起床气，有点大。',
+    solve: (f, n) => f.drag(n.sunNode, n.mountainNode),
+    fail: (f, n) => f.drag(n.cloudNode, n.mountainNode),
+  },
+  (l, n) => {
+    const { sunNode: sun, cloudNode: cloud, dryPlaceNode: dryPlace, mountainNode: mountain, volcanoNode: volcano } = n
+    const props = [cloud, sun, dryPlace]
+    l.rightPause = 1.5
+
+    props.forEach((prop, i) => {
+      let wasWrong = false
+      l.drag(prop, {
+        ...{ slop: 1, tap: 1 },
+        grab: () => {
+          wasWrong = false
+        },
+        move() {
+          const near =
+            Math.abs(prop.x - mountain.x) < prop.width / 2 + REACH && Math.abs(prop.y - mountain.y) < prop.height / 2 + REACH
+          if (!near || prop === dryPlace || wasWrong) return
+          l.isFinsh = prop === sun
+          wasWrong = !l.isFinsh
+          l.onBtn({ target: prop }, i + 1)
+        },
+        drop({ tapped }) {
+          if (tapped) l.onBtn({ target: prop }, i + 1)
+          if (wasWrong) prop.pos = l.home(prop)
+        },
+      })
+    })
+    l.onRight = () => {
+      sun.run(moveTo(10, -50, 0.3), fadeOut(0.2))
+      l.after(0.5, () => {
+        l.sound('boom')
+        n.snore.active = false
+        mountain.frame(1)
+        volcano.active = true
+        for (const shaking of [volcano, mountain, dryPlace]) shaking.run(forever(l.shake(1, 10, 0.1, 'y')))
+        n.boy.frame(1)
+        wordsOf(n.shiver).text = '暖和啦！'
+        l.playRightAction(l.root, v(225, -110))
+      })
+    }
+  },
+)
