@@ -1,0 +1,120 @@
+import { area, call, drawing, FinishFlag, jumpBy, level, person, place, type Shape, text, v } from '../kit/index.ts'
+
+const SIZE = 190
+/** Two friends in halves: who, which half, and where it hides. */
+const halves = [
+  ['xiaoming', 'top', -215, 20],
+  ['xiaohong', 'top', 215, -140],
+  ['xiaoming', 'low', 170, 60],
+  ['xiaohong', 'low', -190, -270],
+] as const
+const half = (i: 0 | 1 | 2 | 3) => {
+  const [who, part, x, y] = halves[i]
+  const high = part === 'top' ? 130 : 110
+  return area(
+    x,
+    y,
+    130,
+    high,
+    { mask: {} },
+    { '#who': person(who, { pose: 'wave', face: 'happy' }, 0, part === 'top' ? -55 : 65, 240, { breathes: false }) },
+  )
+}
+const wanted = ['找到他的上半身', '找到她的上半身', '找到他的下半身', '找到她的下半身']
+const frames: Shape[][] = [
+  [{ circle: [0, 0, SIZE / 2] }],
+  [{ box: [-SIZE / 2, -SIZE / 2, SIZE, SIZE], round: 30 }],
+  [{ circle: [0, 0, SIZE / 2] }],
+  [{ box: [-SIZE / 2, -SIZE / 2, SIZE, SIZE], round: 30 }],
+]
+
+export default level(
+  1053,
+  FinishFlag,
+  {
+    title: '找到一对好朋友！',
+    nodes: {
+      dark: place('forest-night'),
+      task: text(wanted[0]!, 0, 195, 34, { colour: '#ffffff', outline: '#33304f' }),
+      found: [half(0), half(1), half(2), half(3)],
+      window: area(
+        0,
+        -120,
+        SIZE,
+        SIZE,
+        { mask: { shapes: frames[0] } },
+        {
+          picture: area(
+            0,
+            65,
+            0,
+            0,
+            {},
+            { '#light': place('forest'), '#halves': area(0, 55, 0, 0, {}, { h: [half(0), half(1), half(2), half(3)] }) },
+          ),
+        },
+      ),
+      ring: drawing([{ circle: [0, 0, SIZE / 2], stroke: '#ffd75e', width: 8 }], 0, -120, [SIZE, SIZE]),
+      man: area(
+        0,
+        -180,
+        0,
+        0,
+        { hidden: true },
+        {
+          '#boy': person('xiaoming', { pose: 'cheer', face: 'laugh' }, -80, 0, 280),
+          '#girl': person('xiaohong', { pose: 'cheer', face: 'laugh' }, 80, 0, 280),
+        },
+      ),
+    },
+    hint: '拿着光圈慢慢照，按提示一个一个找。',
+    answer: '把光圈依次拖到：男孩上身、女孩上身、男孩下身、女孩下身。',
+    caption: '拼起来，才是好朋友。',
+    solve(f, n) {
+      for (const one of n.found) if (one.opacity === 0) f.drag(n.window, one)
+    },
+    fail: 'none',
+  },
+  (l, n) => {
+    l.rightCode = 0
+    let step = 0
+    for (const one of n.found) one.opacity = 0
+    const home = n.picture.pos
+    const put = (x: number, y: number) => {
+      const start = l.home(n.window)
+      n.window.at(x, y)
+      n.ring.at(x, y)
+      n.picture.at(home.x - (x - start.x), home.y - (y - start.y))
+    }
+    l.drag(n.window, {
+      slop: 1,
+      move: () => put(n.window.x, n.window.y),
+      drop() {
+        l.clickMusic()
+        const next = n.found[step]
+        if (!next) return
+        const near = (a: number, b: number, sizes: number) => Math.abs(a - b) < sizes / 8
+        if (!near(n.window.x, next.x, SIZE + next.width) || !near(n.window.y, next.y, SIZE + next.height)) return
+        next.opacity = 255
+        step++
+        if (step === 4) {
+          l.isFinsh = true
+          l.onBtn({ target: n.window }, 0)
+          return
+        }
+        n.task.text = wanted[step]!
+        n.window.mask = { shapes: frames[step] }
+        put(l.home(n.window).x, l.home(n.window).y)
+      },
+    })
+    l.onRight = () => {
+      n.man.active = true
+      for (const node of [n.window, n.ring, n.task, ...n.found]) node.active = false
+      n.man.run(
+        jumpBy(0, 0, 50, 4, 1),
+        call(() => l.playRightAction(l.root, v(225, -330))),
+      )
+      for (const moment of [0.25, 0.5, 0.75, 1]) l.after(moment, () => l.clickMusic())
+    }
+  },
+)

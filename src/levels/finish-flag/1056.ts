@@ -1,0 +1,123 @@
+import { button } from '../../art/ui/buttons.ts'
+import { card } from '../../art/ui/panels.ts'
+import {
+  area,
+  call,
+  FinishFlag,
+  fadeTo,
+  level,
+  moveBy,
+  moveTo,
+  Node,
+  par,
+  person,
+  pic,
+  place,
+  scaleTo,
+  text,
+  v,
+  wait,
+  wayOf,
+} from '../kit/index.ts'
+
+const candidate = (i: number, words: string, look: ReturnType<typeof person>) =>
+  card(110 + i * 12, -80 + i * 12, 270, 380, { '#who': look, '#words': text(words, 0, -155, 36) })
+
+export default level(
+  1056,
+  FinishFlag,
+  {
+    title: '找到圣诞老人的接班人！',
+    nodes: {
+      ground: place('winter'),
+      manSprite: person('winterman', { pose: 'think', face: 'worried' }, -215, -170, 320, {
+        frames: [
+          { pose: 'shrug', face: 'neutral' },
+          { pose: 'cheer', face: 'stars' },
+        ],
+      }),
+      cardArray: [
+        candidate(0, '厨师', person('chef', { pose: 'wave' }, 0, 30, 250)),
+        candidate(1, '魔术师', person('magician', { pose: 'point' }, 0, 30, 250)),
+        candidate(2, '快递员', person('courier', { pose: 'hold', hold: 'wrapped-gift' }, 0, 30, 250)),
+        candidate(3, '飞行员', person('pilot', { pose: 'salute' }, 0, 30, 250)),
+      ],
+      touchArea: area(120, -80, 300, 400),
+      choose: button('就是他', 125, -365, ['onBtn', '0'], { width: 220, height: 92, size: 38 }),
+      heartBox: area(110, -80, 0, 0),
+      heart: pic('red-heart', 110, -80, 70, { hidden: true }),
+    },
+    hint: '谁每天挨家挨户送礼物？',
+    answer: '划动卡片，等快递员在最上面时按“就是他”。',
+    caption: '驯鹿换成了电动车。',
+    solve(f, n) {
+      while (n.manSprite.look !== n.manSprite.frames[2]) {
+        f.swipe(n.touchArea, 60, 0)
+        f.wait(0.7)
+      }
+      f.tap(n.choose)
+    },
+    fail(f, n) {
+      while (n.manSprite.look === n.manSprite.frames[2]) f.swipe(n.touchArea, 60, 0)
+      f.tap(n.choose)
+    },
+  },
+  (l, n) => {
+    const cards = n.cardArray
+    const places = cards.map(one => one.pos)
+    let now = [0, 1, 2, 3]
+    const arrange = () => {
+      now.forEach((which, place) => {
+        cards[which]!.z = 4 - place
+      })
+    }
+    arrange()
+    for (const above of [n.touchArea, n.choose, n.heartBox]) above.z = 10
+    const offsets = { left: [-200, 0], right: [200, 0], up: [0, 200], down: [0, -200] } as const
+
+    n.touchArea.on('up', touch => {
+      if (l.closed || l.isPlaying) return
+      l.clickMusic()
+      l.isPlaying = true
+      const far = Math.max(Math.abs(touch.x - touch.startX), Math.abs(touch.y - touch.startY)) > 30
+      const [dx, dy] = far ? offsets[wayOf(touch)] : [0, 0]
+      const [top, ...rest] = now as [number, number, number, number]
+      const last = places[3]!
+      cards[top]!.run(
+        par(moveBy(dx, dy, 0.3), fadeTo(0, 0.3)),
+        call(() => {
+          now = [...rest, top]
+          arrange()
+        }),
+        par(moveTo(last.x, last.y, 0.3), fadeTo(255, 0.3)),
+        call(() => {
+          l.isPlaying = false
+        }),
+      )
+      rest.forEach((which, place) => {
+        const { x, y } = places[place]!
+        cards[which]!.run(moveTo(x, y, 0.3))
+      })
+      n.manSprite.frame(rest[0] === 2 ? 2 : Math.random() < 0.5 ? 0 : 1)
+    })
+
+    l.onBtn = event => {
+      if (l.closed || l.isPlaying) return
+      if (now[0] !== 2) return l.wrongOn(event?.target ?? n.choose)
+      l.isEnd = true
+      const random = (min: number, max: number) => min + Math.random() * (max - min)
+      for (let i = 0; i < 20; i++) {
+        const heart = n.heartBox.add(new Node('heart', n.heart.look))
+        Object.assign(heart, { width: 70, height: 70, scale: 0, opacity: 0 })
+        heart.at(random(-100, 100), random(-200, 200))
+        heart.run(
+          wait(0.2 * i),
+          call(() => l.clickMusic()),
+          par(moveBy(random(-100, 100), random(0, 100), 1), scaleTo(random(0.3, 1), 0.5), fadeTo(255, 0.8)),
+          call(() => heart.remove()),
+        )
+      }
+      l.after(1, () => l.playRightAction(l.root, v(213, -179)))
+    }
+  },
+)

@@ -1,0 +1,82 @@
+import { area, FinishFlag, fadeIn, level, person, pic, place, v } from '../kit/index.ts'
+import { rim } from '../kit/magnifier.ts'
+
+const LENS = 200
+const seats = [
+  [-215, -60],
+  [0, -60],
+  [215, -60],
+  [-215, -290],
+  [0, -290],
+  [215, -290],
+] as const
+const pupils = ['doudou', 'moli', 'lele', 'xiaohong', 'yuanyuan', 'tiedan'] as const
+const GUILTY = 4
+
+export default level(
+  1163,
+  FinishFlag,
+  {
+    title: '抓到违纪的同学！',
+    nodes: {
+      room: place('plain-green'),
+      pupils: seats.map(([x, y], i) => person(pupils[i]!, { pose: 'read', hold: 'green-book' }, x, y, 215)),
+      hiddenLayer: area(
+        0,
+        -55,
+        702,
+        790,
+        { mask: {} },
+        {
+          '#light': place('plain-yellow'),
+          '#truth': area(
+            0,
+            55,
+            0,
+            0,
+            {},
+            {
+              p: seats.map(([x, y], i) =>
+                person(
+                  pupils[i]!,
+                  i === GUILTY ? { pose: 'eat', face: 'love', hold: 'french-fries' } : { pose: 'read' },
+                  x,
+                  y,
+                  215,
+                ),
+              ),
+            },
+          ),
+        },
+      ),
+      redCircle: pic('red-ring', seats[GUILTY][0], seats[GUILTY][1], 230, { opacity: 0, z: 4 }),
+      lens: area(240, 110, LENS, LENS, { z: 5 }, { '#rim': rim(LENS, { blocks: true }) }),
+    },
+    hint: '书本后面，有人在偷偷嚼东西。',
+    answer: '把放大镜移到下排中间的同学身上再松手。',
+    caption: '英语课本，薯条味的。',
+    solve: (f, n) => f.drag(n.lens, n.redCircle),
+    fail: (f, n) => f.tap(n.lens),
+  },
+  (l, n) => {
+    const look = () => {
+      const { x, y } = n.hiddenLayer.fromWorld(n.lens.toWorld())
+      n.hiddenLayer.mask = { shapes: [{ circle: [x, y, LENS / 2] }] }
+    }
+    look()
+    l.drag(n.lens, {
+      slop: 1,
+      move: look,
+      drop({ tapped }) {
+        l.clickMusic()
+        const near = Math.max(Math.abs(n.lens.x - n.redCircle.x), Math.abs(n.lens.y - n.redCircle.y)) <= 50
+        l.isFinsh ||= near
+        if (near || tapped) l.onBtn({ target: n.lens }, near ? 2 : 0)
+      },
+    })
+    l.onRight = () => {
+      n.redCircle.run(fadeIn(0.3))
+      l.after(0.3, () => l.playRightAction(l.root, v(110, -365)))
+    }
+  },
+)

@@ -1,0 +1,65 @@
+import { area, FinishFlag, level, moveTo, par, person, pic, place, scaleTo, v } from '../kit/index.ts'
+import { rim } from '../kit/magnifier.ts'
+
+const LENS = 210
+
+export default level(
+  1230,
+  FinishFlag,
+  {
+    title: '找到他身上的违纪物品！',
+    nodes: {
+      room: place('corridor'),
+      suspect: person('tiedan', { pose: 'stand', face: 'worried', clothes: 'suit' }, -90, -150, 400),
+      hiddenLayer: area(
+        0,
+        -55,
+        702,
+        790,
+        { mask: {} },
+        {
+          '#inside': person('tiedan', { pose: 'stand', face: 'shock' }, -90, -95, 400),
+          item1: pic('comic', -105, -165, 80),
+          item2: pic('game-console', -75, -245, 84),
+        },
+      ),
+      '#tray': pic('open-file-folder', 225, -275, 230),
+      lens: area(200, 60, LENS, LENS, { z: 5 }, { '#rim': rim(LENS, { blocks: true }) }),
+    },
+    hint: '衣服下面好像鼓鼓的。',
+    answer: '把放大镜移到他的衣服上，分别对准漫画和游戏机再松手。',
+    caption: '这件外套比书包还能装。',
+    solve(f, n) {
+      f.drag(n.lens, [-105, -215])
+      f.wait(0.4)
+      f.drag(n.lens, [-75, -300])
+    },
+    fail: 'none',
+  },
+  (l, n) => {
+    const found = new Set<typeof n.lens>()
+    const look = () => {
+      const { x, y } = n.hiddenLayer.fromWorld(n.lens.toWorld())
+      n.hiddenLayer.mask = { shapes: [{ circle: [x, y, LENS / 2] }] }
+    }
+    look()
+    l.drag(n.lens, {
+      slop: 1,
+      move: look,
+      drop() {
+        for (const [i, item] of [n.item1, n.item2].entries()) {
+          const lens = n.lens.toWorld()
+          const at = item.toWorld()
+          if (found.has(item) || Math.hypot(at.x - lens.x, at.y - lens.y) > (LENS - item.width) / 2) continue
+          found.add(item)
+          l.clickMusic()
+          l.root.adopt(item)
+          item.run(par(moveTo(185 + i * 85, -265, 0.3), scaleTo(1.5, 0.3)))
+        }
+        if (found.size < 2) return
+        l.isEnd = true
+        l.after(0.7, () => l.playRightAction(l.root, v(215, -60)))
+      },
+    })
+  },
+)

@@ -1,0 +1,81 @@
+import { area, FinishFlag, level, moveBy, person, pic, place, v } from '../kit/index.ts'
+
+const W = 750
+
+export default level(
+  897,
+  FinishFlag,
+  {
+    title: '哪个小姐姐\n刚从海边回来？',
+    nodes: {
+      street: place('street'),
+      swipeArea: area(0, 90, 600, 140, { blocks: true }),
+      page1: area(
+        0,
+        0,
+        0,
+        0,
+        {},
+        {
+          a: person('xiaomei', { pose: 'wave' }, -215, -200, 300, { button: ['onBtn', '1'] }),
+          b: person('woman', { pose: 'hold', hold: 'umbrella' }, 0, -190, 320, { button: ['onBtn', '1'] }),
+          c: person('sister', { pose: 'phone' }, 215, -200, 290, { button: ['onBtn', '1'] }),
+        },
+      ),
+      page2: area(
+        W,
+        0,
+        0,
+        0,
+        {},
+        {
+          d: person('lady', { pose: 'read' }, -170, -190, 320, { button: ['onBtn', '1'], offstage: true }),
+          e: person('goddess', { pose: 'shrug', face: 'pain' }, 130, -185, 320, { button: ['onBtn', '99'], offstage: true }),
+          '#crab': pic('crab', 215, -320, 110),
+          '#shell': pic('spiral-shell', 30, -385, 90),
+        },
+      ),
+      hand: pic('backhand-index-pointing-right', 290, 110, 100),
+    },
+    hint: '一张照片装不下所有人，往旁边翻翻。',
+    answer: '向左划到下一页，点被螃蟹夹住裙子的小姐姐。',
+    caption: '螃蟹：别走，我也想进城。',
+    solve(f, n) {
+      if (n.page2.x > 10) f.swipe(n.swipeArea, -90, 0)
+      f.wait(0.5)
+      f.tap(n.e)
+    },
+    fail: (f, n) => (n.page1.x === 0 ? f.tap(n.a) : f.tap(n.d)),
+  },
+  (l, n) => {
+    l.needsFlag = false
+    l.rightCode = 99
+    const slide = (to: 1 | 2) => {
+      const way = to === 2 ? -W : W
+      if (l.isPlaying || Math.abs(n.page1.x - (to === 2 ? 0 : -W)) > 1) return
+      l.isPlaying = true
+      n.hand.active = to === 1
+      for (const page of [n.page1, n.page2]) page.run(moveBy(way, 0, 0.3))
+      l.after(0.3, () => {
+        l.isPlaying = false
+      })
+    }
+    l.root.on(
+      'up',
+      touch => {
+        if (l.closed) return
+        const way = touch.x - touch.startX
+        if (way < -50) slide(2)
+        else if (way > 50) slide(1)
+      },
+      'capture',
+    )
+    // A page may be turned with the finger on somebody: that is no answer.
+    const judge = l.onBtn.bind(l)
+    l.onBtn = (event, code) => {
+      if (event && 'startX' in event && Math.abs(event.x - event.startX) > 50) return
+      judge(event, code)
+    }
+    l.onRight = target => l.playRightAction(l.root, v(l.root.fromWorld(target.toWorld()).x, 120))
+  },
+)

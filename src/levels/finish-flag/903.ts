@@ -1,0 +1,57 @@
+import { area, call, FinishFlag, fadeTo, level, meetsCore, moveBy, par, person, pic, place, text, v, wait } from '../kit/index.ts'
+
+export default level(
+  903,
+  FinishFlag,
+  {
+    title: '帮助美女快速减肥！',
+    nodes: {
+      room: place('gym'),
+      scale: pic('weighing-scale', 0, -370, 220),
+      figure: area(
+        0,
+        -180,
+        150,
+        300,
+        {},
+        {
+          '#woman': person('lady', { pose: 'stand', face: 'worried' }, 0, 0, 340),
+          lighter: text('-1kg', 130, 60, 60, { colour: '#2fc46a', opacity: 0 }),
+        },
+      ),
+      coat: pic('winter-coat', 0, -240, 210),
+      rope: pic('skipping-rope', -245, -375, 130),
+      apple: pic('red-apple', 245, -375, 110),
+    },
+    hint: '称体重之前，先脱什么？',
+    answer: '把她身上厚厚的大衣拖开。',
+    caption: '一秒瘦一公斤，全靠脱大衣。',
+    solve: (f, n) => f.drag(n.coat, [240, -30]),
+    fail: (f, n) => f.tap(n.apple),
+  },
+  (l, n) => {
+    l.rightCode = 0
+    const judge = (item: typeof n.coat, code: number) => () => {
+      l.clickMusic()
+      const hit = meetsCore(item, n.figure)
+      if (code === 0 && !hit) l.isFinsh = true
+      if (hit || l.isFinsh) l.onBtn({ target: item }, code)
+      if (!l.isFinsh) l.goHome(item, 0.2)
+    }
+    l.drag(n.coat, { slop: 1, top: true, grow: n.figure, drop: judge(n.coat, 0) })
+    for (const item of [n.rope, n.apple]) {
+      l.drag(item, {
+        ...{ slop: 1, top: true, grow: true },
+        drop: ({ tapped }) => (tapped ? l.onBtn({ target: item }, 1) : judge(item, 1)()),
+      })
+    }
+    l.onRight = () => {
+      n.lighter.run(
+        par(fadeTo(255, 0.1), moveBy(0, 100, 0.5)),
+        wait(0.3),
+        fadeTo(0, 0.1),
+        call(() => l.playRightAction(l.root, v(170, -120))),
+      )
+    }
+  },
+)

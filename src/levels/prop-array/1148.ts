@@ -1,0 +1,39 @@
+import { level, meetsCore, PropArray, person, pic, place, v } from '../kit/index.ts'
+
+export default level(
+  1148,
+  PropArray,
+  {
+    title: '阻止小明闯红灯！',
+    nodes: {
+      street: place('crossing'),
+      '#guard': person('guard', { pose: 'shrug', face: 'worried' }, -245, -185, 280),
+      car: pic('automobile', 235, -345, 200, { button: ['touchBtn', '1'] }),
+      boy: person('xiaoming', { pose: 'run', face: 'laugh', wear: 'headphones' }, -20, -230, 290, {
+        frames: [{ pose: 'fall', face: 'shock' }],
+      }),
+      light: pic('traffic-light-red', 171, 60, 180),
+    },
+    hint: '他戴着耳机，也没抬头看灯。',
+    answer: '把红灯直接拖到小明面前。',
+    caption: '这下总看见红灯了吧！',
+    solve: (f, n) => f.drag(n.light, n.boy),
+    fail: (f, n) => f.tap(n.car),
+  },
+  (l, n) => {
+    l.drag(n.light, {
+      bounds: null,
+      grab: () => l.clickMusic(),
+      drop() {
+        if (meetsCore(n.light, n.boy)) {
+          n.boy.frame(1)
+          l.sound('brake')
+          l.playRightAction(l.root, v(n.boy.x + 120, n.boy.y + 90))
+          return
+        }
+        l.wrongOn(n.light)
+        n.light.pos = l.home(n.light)
+      },
+    })
+  },
+)

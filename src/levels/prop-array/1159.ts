@@ -1,0 +1,54 @@
+import { fadeIn, level, moveTo, PropArray, person, pic, place, text, v } from '../kit/index.ts'
+
+export default level(
+  1159,
+  PropArray,
+  {
+    title: '谁吃完饭不放回餐盘？',
+    nodes: {
+      room: place('canteen'),
+      door: pic('door', -275, -60, 250, { button: ['touchBtn', '2'] }),
+      '#girl': person('xiaohong', { pose: 'eat' }, -120, -195, 240, { button: ['touchBtn', '1'] }),
+      '#boy': person('doudou', { pose: 'hold', hold: 'nothing', face: 'happy' }, 40, -195, 240, { button: ['touchBtn', '2'] }),
+      '#tray': pic('lunch-tray', 40, -235, 100),
+      suc: person('qiang', { pose: 'hide', face: 'smirk' }, 235, -215, 230, { button: ['touchBtn', '0'], offstage: true }),
+      left: pic('lunch-tray-empty', 210, -385, 120),
+      plant: pic('potted-plant', 225, -215, 250),
+      broom: pic('broom-and-pan', -250, -370, 130),
+      card: pic(
+        'blank-card',
+        0,
+        20,
+        330,
+        { hidden: true },
+        { '#words': text('下次记得\n放回餐盘！', 0, 0, 44, { align: 'center' }) },
+      ),
+    },
+    hint: '地上的空餐盘旁边，花盆后面有动静。',
+    answer: '把花盆拖开，再点躲在后面的同学。',
+    caption: '餐盘不会自己走回去。',
+    solve: (f, n) => [f.drag(n.plant, [-20, -390]), f.tap(n.suc)],
+    fail: (f, n) => f.tap(n.door),
+  },
+  (l, n) => {
+    l.isFinsh = true
+    l.drag(n.plant, { grab: () => l.clickMusic() })
+    l.drag(n.broom, {
+      top: true,
+      drop() {
+        l.onBtn({ target: n.broom }, 1)
+        const { x, y } = l.home(n.broom)
+        l.after(0.3, () => n.broom.run(moveTo(x, y, 0.2)))
+      },
+    })
+    l.onRight = target => {
+      target.run(l.pulse(1.2, 1))
+      l.after(0.4, () => {
+        n.card.active = true
+        n.card.opacity = 0
+        n.card.run(fadeIn(0.5))
+      })
+      l.after(0.9, () => l.playRightAction(l.root, v(n.card.x, n.card.y - 200)))
+    }
+  },
+)

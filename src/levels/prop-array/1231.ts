@@ -1,0 +1,107 @@
+import { scroll } from '../../engine/ui/scroll.ts'
+import { area, box, bubble, call, level, moveTo, person, pic, place, rightMark, SceneState, text, v, wait } from '../kit/index.ts'
+
+const minutes = ['15', '14', '13', '12', '11', '10'] as const
+const GAP = 105
+const digit = { outlineWidth: 0 }
+
+export default level(
+  1231,
+  SceneState,
+  {
+    title: '谁把玻璃踢碎了？',
+    nodes: {
+      yard: place('playground'),
+      m5: pic('window-closed', -190, 70, 190, { hidden: true }),
+      m4: pic('window-broken', -190, 70, 190),
+      '#clock': box(215, 60, 210, 130, { fill: '#fff6dc', line: '#4a3426', round: 24 }),
+      '#hour': text('15:', 160, 60, 54, digit),
+      colock: area(
+        255,
+        60,
+        100,
+        110,
+        { mask: {} },
+        {
+          face: area(
+            0,
+            0,
+            100,
+            GAP * minutes.length,
+            {},
+            { labels: minutes.map((words, i) => text(words, 0, (2.5 - i) * GAP, 54, digit)) },
+          ),
+        },
+      ),
+      m2: area(
+        0,
+        -235,
+        0,
+        0,
+        {},
+        {
+          a: person('qiang', { pose: 'shrug', face: 'neutral' }, -215, 0, 270, { button: ['onBtn', '1'] }),
+          b: person('doudou', { pose: 'think' }, 0, 0, 260, { button: ['onBtn', '1'] }),
+          c: person('lin', { pose: 'hips', face: 'angry' }, 215, 20, 310, { button: ['onBtn', '1'] }),
+        },
+      ),
+      m3: person('lin', { pose: 'kick', face: 'laugh' }, 150, -215, 310, { hidden: true }),
+      dialog: bubble('5分钟前谁把\n玻璃踢碎了?！', 60, -35, { tail: 1, size: 28 }),
+      m1: pic('soccer-ball', -90, -400, 80),
+      rightNode: rightMark(-40, -150),
+    },
+    hint: '时间要是能倒流就好了。',
+    answer: '把时钟上的分钟一直往上拨，拨回到15:10。',
+    caption: '老师：这个……今天作业减半！',
+    solve(f, n) {
+      for (let i = 0; i < 8 && !n.m3.active; i++) {
+        f.swipe(n.colock, 0, 110)
+        f.wait(0.3)
+      }
+    },
+    fail: (f, n) => f.tap(n.a),
+  },
+  (l, n) => {
+    l.pulsed = [0.1, 0.1, 0.1]
+    const view = scroll(n.colock)
+    let quiet = false
+    view.on('scrolling', () => {
+      if (quiet || l.closed) return
+      quiet = true
+      l.clickMusic()
+      l.after(0.8, () => {
+        quiet = false
+      })
+    })
+    view.on('scroll-ended', () => {
+      if (!l.closed) view.offset = Math.round(view.offset / GAP) * GAP
+    })
+    view.on('bounce-bottom', () => !l.closed && replay())
+
+    function replay() {
+      l.state = 1
+      view.enabled = false
+      view.offset = view.range
+      const home = l.home(n.m1)
+      l.at({
+        0.5() {
+          n.m2.active = false
+          l.swap(n.m4, n.m5)
+          n.m3.active = true
+          n.dialog.active = false
+          n.m1.at(60, -345)
+          l.sound('scale')
+        },
+        1.1() {
+          l.sound('kick')
+          const smash = call(() => {
+            l.sound('smash')
+            l.swap(n.m5, n.m4)
+          })
+          n.m1.run(moveTo(n.m4.x, n.m4.y, 0.4), wait(0.1), smash, moveTo(home.x, home.y, 0.3))
+        },
+        2.1: () => l.playRightAction(l.root, v(-40, -150)),
+      })
+    }
+  },
+)
