@@ -1,0 +1,156 @@
+import {
+  type Act,
+  call,
+  drawing,
+  FinishFlag,
+  group,
+  level,
+  moveTo,
+  type Outline,
+  pic,
+  place,
+  points,
+  pushButton,
+  type Shape,
+  seq,
+  turnBy,
+  v,
+} from '../kit/index.ts'
+
+/** Where the paths run; the mouse walks over numbered points of them. */
+const paths = [
+  '-215,179 216,179',
+  '-56,179 -56,-36 215,-36',
+  '46,-110 46,47 220,47',
+  '46,-110 -117,-110',
+  '-117,-225 -117,52 -235,52 -235,-12',
+  '-228,-126 -228,-225 180,-225',
+].map(points)
+const track = (colour: string, width: number) => paths.map((line): Shape => ({ line, stroke: colour, width }))
+
+const waypoints: Outline = [
+  ...points('0,0 -56,179 -56,102 -56,-36 46,-36 216,179 46,47 220,47 215,-36 46,-110'),
+  ...points('-117,-110 -117,-123 -117,-225 -117,52 -235,52 -235,-12 -228,-225 -228,-126 -60,-225 157,-225'),
+]
+const slow: { readonly [waypoint: number]: number } = { 5: 0.6, 8: 0.4 }
+
+/** The tiles that must be turned. */
+const finshArr = [2, 6, 7, 10]
+
+/** A piece of path that lies across until it is turned. */
+const tile = (x: number, y: number, lies: 'upright' | 'flat') =>
+  drawing(
+    [
+      { box: [-29, -29, 58, 58], round: 12, fill: '#b9794a' },
+      { box: lies === 'upright' ? [-14, -29, 28, 58] : [-29, -14, 58, 28], fill: '#fff3d0' },
+    ],
+    x,
+    y,
+    [58, 58],
+    { area: [68, 68], small: true },
+  )
+
+export default level(
+  689,
+  FinishFlag,
+  {
+    title: '帮小老鼠找到奶酪！',
+    nodes: {
+      garden: place('plain-green'),
+      map: group(
+        0,
+        -30,
+        {
+          '#edge': drawing(track('#d9a86c', 46), 0, 0, [0, 0]),
+          '#track': drawing(track('#fff3d0', 34), 0, 0, [0, 0]),
+          '#traps': [pic('mousetrap', 255, 181, 66), pic('mousetrap', 250, 8, 66)],
+          cat: pic('cat', -234, -70, 92, { button: ['clickMusic'] }),
+          '#cheese': pic('cheese-wedge', 215, -222, 84),
+          bagArray: [
+            tile(20, 179, 'upright'),
+            tile(-56, 40, 'flat'),
+            tile(130, 179, 'upright'),
+            tile(46, 8, 'flat'),
+            tile(130, -36, 'upright'),
+            tile(-35, -110, 'upright'),
+            tile(-117, -168, 'flat'),
+            tile(-117, -30, 'flat'),
+            tile(-180, -225, 'upright'),
+            tile(5, -225, 'upright'),
+          ],
+          mouse: pic('mouse', -215, 186, 84, { scaleX: -1 }),
+        },
+        { scale: 1.2 },
+      ),
+      goBtnNode: pushButton('出发', -20, -389, 220),
+    },
+    hint: '木块上的小路能转。先想好路，避开猫和夹子。',
+    answer: '转动四块：起点下面那块、中间横着的一块、左下竖着的一块、奶酪前的一块，再点“出发”。',
+    caption: '奶酪虽香，也要看清路。',
+    solve(f, n) {
+      for (const one of finshArr.map(k => n.bagArray[k - 1]!)) if (one.angle === 0) f.tap(one)
+      f.tap(n.goBtnNode)
+    },
+    fail: (f, n) => f.tap(n.goBtnNode),
+  },
+  (l, n) => {
+    const { bagArray, mouse, goBtnNode } = n
+    let nowArr = bagArray.map(() => false)
+    const turned = (...tiles: number[]) => tiles.every(k => nowArr[k - 1])
+    l.rightCode = 0
+
+    bagArray.forEach((one, i) => {
+      l.drag(one, {
+        ...{ moves: false, grow: true },
+        drop() {
+          nowArr[i] = !nowArr[i]
+          one.run(turnBy(nowArr[i] ? -90 : 90, 0.1))
+          l.clickMusic()
+        },
+      })
+    })
+    l.tap(goBtnNode, () => {
+      goBtnNode.active = false
+      l.isFinsh = turned(...finshArr)
+      const stopSteps = l.root.every(0.1, () => l.clickMusic())
+      mouse.run(
+        ...route().map(step),
+        call(() => {
+          stopSteps()
+          l.onBtn({ target: mouse }, 0)
+        }),
+      )
+    })
+
+    const step = (waypoint: number): Act => {
+      const [x, y] = waypoints[waypoint]!
+      const face = call(() => {
+        if (x !== mouse.x) mouse.scaleX = x > mouse.x ? -1 : 1
+      })
+      return seq(face, moveTo(x, y, slow[waypoint] ?? 0.2))
+    }
+    function route() {
+      if (l.isFinsh) return [1, 3, 4, 9, 10, 12, 19]
+      if (turned(1, 3)) return [1, 5]
+      if (!turned(2)) return [1, 2]
+      if (turned(4)) return [1, 3, 4, 6, 7]
+      if (turned(5)) return [1, 3, 4, 8]
+      if (!turned(6)) return [1, 3, 4, 9]
+      if (turned(8)) return [1, 3, 4, 9, 10, 13, 14, 15]
+      if (!turned(7)) return [1, 3, 4, 9, 10, 11]
+      return [1, 3, 4, 9, 10, 12, ...(turned(9) ? [16, 17] : [18])]
+    }
+
+    l.onRight = () => {
+      l.sound('eat')
+      l.playRightAction(n.map, v(mouse.x + 25, mouse.y - 100))
+    }
+    l.init = () => {
+      nowArr = nowArr.map(() => false)
+      for (const one of bagArray) one.angle = 0
+      mouse.pos = l.home(mouse)
+      mouse.scaleX = -1
+      goBtnNode.active = true
+    }
+  },
+)
