@@ -1,0 +1,51 @@
+import { area, ClickPlaces, forever, level, person, pic, place, scaleTo, text, v, wait } from '../kit/index.ts'
+
+export default level(
+  1143,
+  ClickPlaces,
+  {
+    title: '找到上课睡觉的学生',
+    nodes: {
+      room: place('classroom'),
+      '#board': text('认真听讲', -10, 125, 58, { colour: '#eef8ec', outline: '#5f9f88' }),
+      '#stools': [pic('stool', -165, -285, 120), pic('stool', 165, -285, 120)],
+      human1: area(
+        -165,
+        -110,
+        190,
+        320,
+        {},
+        {
+          eye1: person('xiaohong', { pose: 'read', face: 'think' }, 0, 0, 320, { hidden: true }),
+          eye2: person('xiaohong', { pose: 'read' }, 0, 0, 320),
+        },
+      ),
+      human2: person('qiang', { pose: 'read', face: 'asleep' }, 165, -110, 320),
+      desk1: pic('school-desk', -165, -265, 295),
+      desk2: pic('school-desk', 165, -265, 295),
+      sleepingeye: area(165, -80, 110, 40),
+      eyeNode: pic('painted-eyes', 165, -76, 136),
+      sleepingMarkNode: pic('zzz', 285, 60, 100, { scale: 0 }),
+    },
+    hint: '有一双眼睛，从来都不眨。',
+    answer: '把阿强眼睛上画的假眼睛拖走，他正睡着呢。',
+    caption: '眼睛画得真好，美术课给满分！',
+    solve: (f, n) => f.drag(n.eyeNode, [165, 150]),
+    fail: (f, n) => f.tap(n.human1),
+  },
+  (l, n) => {
+    l.tapWrong(n.desk1, n.desk2, n.human1, n.human2)
+    l.root.every(2, () => (n.eye1.active ? l.swap(n.eye1, n.eye2) : l.swap(n.eye2, n.eye1)))
+    l.drag(n.eyeNode, {
+      drop() {
+        if (n.eyeNode.meets(n.sleepingeye)) return l.goHome(n.eyeNode, 0.3)
+        l.isEnd = true
+        l.clickMusic()
+        l.sound('snore')
+        n.eyeNode.active = false
+        n.sleepingMarkNode.run(forever(scaleTo(1, 1.5), wait(0.8), scaleTo(0, 0)))
+        l.after(2.5, () => l.playRightAction(l.root, v(165, -164)))
+      },
+    })
+  },
+)
