@@ -29,7 +29,7 @@ export function badge(
 export const redDot = (x: number, y: number, more?: More): Spec =>
   spec({ kind: 'shapes', shapes: [{ circle: [0, 0, 13], fill: WRONG, stroke: PAPER, width: 3 }] }, x, y, [26, 26], more)
 
-const STAMP = '#e0393e'
+const STAMP = '#cc2a31'
 
 /** Two words in a red ring: 完成, 已领. */
 export const stamp = (words: string, x: number, y: number, size = 110, more: More = {}): Spec => {

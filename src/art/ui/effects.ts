@@ -3,21 +3,17 @@ import type { More, Particles, Shape, Spec } from '../../engine/index.ts'
 import { forever, spec, turnBy } from '../../engine/index.ts'
 import { useArt } from '../index.ts'
 
-/** Turns slowly behind a prize when given `forever(turnBy(360, 12))`. */
-export function shine(x: number, y: number, radius: number, colour = '#ffe9a0'): Spec {
+/** A disc of rays behind a prize; large ones shine over the whole screen. Turns when given `forever(turnBy(360, 12))`. */
+export function shine(x: number, y: number, radius: number, colour = '#ffe5a8'): Spec {
   const rays = Array.from({ length: 12 }, (_, i): Shape => {
-    const [a, b] = [(i * Math.PI) / 6 - 0.13, (i * Math.PI) / 6 + 0.13]
-    return {
-      outline: [
-        [0, 0],
-        [radius * Math.cos(a), radius * Math.sin(a)],
-        [radius * Math.cos(b), radius * Math.sin(b)],
-      ],
-      fill: colour,
-      opacity: 0.75,
-    }
+    const rim = [-2, -1, 0, 1, 2].map(part => {
+      const angle = (i * Math.PI) / 6 + part * 0.065
+      return [radius * Math.cos(angle), radius * Math.sin(angle)] as const
+    })
+    return { outline: [[0, 0], ...rim], fill: colour, opacity: 0.75 }
   })
-  return spec({ kind: 'shapes', shapes: [{ circle: [0, 0, radius * 0.62], fill: colour, opacity: 0.4 }, ...rays] }, x, y, [
+  const disc = radius > 250 ? radius * 0.35 : radius
+  return spec({ kind: 'shapes', shapes: [{ circle: [0, 0, disc], fill: colour, opacity: 0.4 }, ...rays] }, x, y, [
     radius * 2,
     radius * 2,
   ])

@@ -43,7 +43,7 @@ export function inset<const K = unknown>(
   )
 }
 
-/** The title over a panel's upper edge. Its label is the child `#label`. */
+/** The title over a panel's upper edge, higher for big letters. Its label is the child `#label`. */
 export function ribbon(
   words: string,
   x: number,
@@ -52,27 +52,28 @@ export function ribbon(
   more: More & { colour?: string; size?: number } = {},
 ): Spec {
   const { colour = buttons.ribbon, size = 50, ...rest } = more
-  const half = width / 2
+  const height = Math.max(86, Math.round(size * 1.56))
+  const [half, low] = [width / 2, -height / 2]
   const tail = (side: number): Shape => ({
     outline: [
-      [side * (half - 26), -54],
-      [side * (half + 44), -54],
-      [side * (half + 22), -14],
-      [side * (half + 44), 26],
-      [side * (half - 26), 26],
+      [side * (half - 26), low - 18],
+      [side * (half + 44), low - 18],
+      [side * (half + 20), 0],
+      [side * (half + 44), -low - 20],
+      [side * (half - 26), -low - 20],
     ],
-    fill: darker(colour, 0.28),
+    fill: darker(colour),
     stroke: INK,
     width: 4,
   })
   const shapes: Shape[] = [
     tail(-1),
     tail(1),
-    { box: [-half, -49, width, 86], round: 20, fill: INK, opacity: 0.22 },
-    { box: [-half, -43, width, 86], round: 20, fill: darker(colour), stroke: INK, width: 4 },
-    { box: [-half + 2, -33, width - 4, 74], round: 18, fill: colour },
+    { box: [-half, low - 7, width, height], round: 20, fill: INK, opacity: 0.22 },
+    { box: [-half, low, width, height], round: 20, fill: darker(colour), stroke: INK, width: 4 },
+    { box: [-half + 2, low + 10, width - 4, height - 12], round: 18, fill: colour },
   ]
-  return spec({ kind: 'shapes', shapes }, x, y, [width, 86], rest, {
+  return spec({ kind: 'shapes', shapes }, x, y, [width, height], rest, {
     '#label': text(words, 0, 3, size, lettersOn(colour, size)),
   }) as Spec
 }

@@ -1,0 +1,48 @@
+import { expect, it } from 'vitest'
+import { build, type Node, Stage } from '../../engine/index.ts'
+import { toggle } from '../../engine/ui/controls.ts'
+import { buttons, CREAM, INK } from '../palette.ts'
+import * as ui from './index.ts'
+
+const label = (node: Node) => node.child('#label')!
+const fill = (node: Node) => node.look?.kind === 'shapes' && node.look.shapes.at(-1)!.fill
+
+it('writes letters that can be read', () => {
+  for (const colour of [...Object.values(buttons), '#ffe08a', '#2b1c3d'])
+    expect(ui.contrast(ui.lettersOn(colour, 40).colour, ui.lettersOn(colour, 40).outline)).toBeGreaterThanOrEqual(4.5)
+  const plain = [ui.plainButton('不用了', 0, 0, () => {}), ui.stamp('完成', 0, 0), ui.step(1, 0, 0)].map(part => {
+    const own = part.look?.kind === 'shapes' ? part.look.shapes[0]!.fill! : CREAM
+    const words = (part.kids as Record<string, typeof part>)['#label']!.look
+    return ui.contrast(own, (words?.kind === 'text' && words.colour) || INK)
+  })
+  expect(Math.min(...plain)).toBeGreaterThanOrEqual(4.5)
+})
+
+it('keeps what a part was given while its state changes', () => {
+  const stage = new Stage()
+  const n = build(
+    {
+      bar: ui.progressBar(0, 0, 200, 0, { colour: 'green', height: 16 }),
+      hearts: ui.pill('red-heart', 0, 0, { count: 'x58' }),
+      take: ui.button('领取', 0, 0, () => {}, { width: 130, height: 90, round: 20 }),
+      tick: ui.checkBox('双倍', 0, 0),
+      sound: ui.onOff(0, 0),
+    },
+    stage.top,
+  )
+  const empty = fill(n.bar.child('#bar')!)
+  ui.setProgress(n.bar, 0.5, '1/2')
+  expect([fill(n.bar.child('#bar')!), label(n.bar).text]).toEqual([empty, '1/2'])
+
+  n.hearts.run(ui.countTo(78, 0.5, count => `x${count}`))
+  stage.skip(0.25)
+  expect(Number(label(n.hearts).text.slice(1))).toBeGreaterThan(58)
+  stage.skip(0.3)
+  expect(label(n.hearts).text).toBe('x78')
+
+  ui.colourButton(n.take, 'back')
+  expect(n.take.look).toEqual({ kind: 'shapes', shapes: ui.buttonShapes(130, 90, buttons.back, 20) })
+
+  const [tick, sound] = [toggle(n.tick), toggle(n.sound, true)]
+  expect([n.tick, n.sound].map(node => node.child('mark')!.active)).toEqual([tick.checked, sound.checked])
+})
