@@ -23,6 +23,7 @@ export default level(
       human2: person('qiang', { pose: 'read', face: 'asleep' }, 165, -110, 320),
       desk1: pic('school-desk', -165, -265, 295),
       desk2: pic('school-desk', 165, -265, 295),
+      '#teacher': person('lin', { pose: 'back' }, 0, -470, 340),
       sleepingeye: area(165, -80, 110, 40),
       eyeNode: pic('painted-eyes', 165, -76, 136),
       sleepingMarkNode: pic('zzz', 285, 60, 100, { scale: 0 }),

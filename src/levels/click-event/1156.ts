@@ -1,0 +1,46 @@
+import { area, ClickEvent, group, level, moveTo, par, person, pic, place, scaleTo, text, turnBy, v } from '../kit/index.ts'
+
+export default level(
+  1156,
+  ClickEvent,
+  {
+    title: '抓到违纪的学生！',
+    nodes: {
+      room: place('classroom'),
+      '#board': text('早读课', -118, 105, 54, { colour: '#eef8ec', outline: '#5f9f88' }),
+      '#stools': [-228, 0, 228].map(x => pic('stool', x, -262, 90)),
+      human1: person('xiaohong', { pose: 'read', face: 'happy' }, -228, -132, 255),
+      human2: person('doudou', { pose: 'read', face: 'surprised' }, 0, -132, 255),
+      human3: person('tiedan', { pose: 'read', face: 'closed' }, 228, -132, 255, { frames: [{ face: 'shock' }] }),
+      headset1: pic('earbud', 150, -112, 44, { scaleX: -1 }),
+      ear: area(152, -112, 76, 84, { small: true }),
+      '#desks': [-228, 0, 228].map(x => pic('school-desk', x, -235, 215)),
+      '#teacher': person('lin', { pose: 'back' }, 0, -484, 330),
+      '#found': group(80, 78, {
+        headset2: pic('earbud', 70, -190, 92, { hidden: true, scale: 0.2 }),
+        redCirle: pic('red-ring', 0, 0, 220, { hidden: true }),
+      }),
+    },
+    hint: '大家都在读书，谁在听别的？看看耳朵。',
+    answer: '点右边同学的耳朵，里面塞着一只耳机。',
+    caption: '早读课，他读的是歌词。',
+    solve: (f, n) => f.tap(n.ear),
+    fail: (f, n) => f.tap(n.human1),
+  },
+  (l, n) => {
+    l.tapsSlip = true
+    l.tapWrong(n.human1, n.human2, n.human3)
+    l.tapWins(n.ear, () => {
+      l.swap(n.headset1, n.headset2)
+      n.human3.frame(1)
+      n.headset2.run(par(scaleTo(1.6, 1.5), turnBy(720, 1.5), moveTo(0, 0, 1.5)))
+      l.at({
+        2: () => {
+          l.sound('caught')
+          n.redCirle.active = true
+        },
+        2.5: () => l.playRightAction(l.root, v(0, -200)),
+      })
+    })
+  },
+)
