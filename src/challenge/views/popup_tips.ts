@@ -95,36 +95,49 @@ export default view(
       n.nodePicture.scale = 1
     }
 
-    async function init() {
+    function init() {
       const level = levelInPlay()
+      const { TipsType, TipsOne = '', TipsTwo = '' } = getLevelCfg().find({ BaseID: level }) ?? {}
+      const inWords = TipsType === 1
       const isAnswered = game.getTipsStatus() === ANSWER
-      const inWords = getLevelCfg().find({ BaseID: level })?.TipsType === 1
-      for (const node of [n.nodeTipOne, n.nodeTipTwo]) node.active = inWords
+      clear()
+      n.nodeTipOne.active = n.nodeTipTwo.active = inWords
       n.nodeGetTwoTips.active = inWords && !isAnswered
       n.nodeLock.active = !isAnswered
+      n.nodeTipOne.y = isAnswered ? 112 : 166
+      n.nodeTipTwo.y = isAnswered ? -84 : -8
+      n.labelTipsDes.text = ''
       if (n.nodeGetTwoTips.active) showPayment()
-      else n.labelTipsDes.text = ''
+      if (!inWords) {
+        loadPicture(level)
+        return
+      }
+      n.labelOneTips.text = TipsOne
+      if (isAnswered) n.labelTwoTips.text = TipsTwo
+    }
+    v.shown(init)
+    v.hidden(clear)
 
-      const { hint = '', answer = '', tip } = await insist(() => loadLevel(level))
-      if (!v.node.lives || level !== levelInPlay()) return
-      clear()
-      if (!inWords && tip) showPicture(n.nodePicture, tip)
-      else {
-        n.nodeTipOne.active = true
-        n.labelOneTips.text = hint
-        if (isAnswered) n.labelTwoTips.text = answer
+    async function loadPicture(level: number) {
+      try {
+        const { tip, hint = '' } = await insist(() => loadLevel(level))
+        if (!v.node.lives || level !== levelInPlay() || n.nodePicture.children.length > 0) return
+        if (tip) showPicture(n.nodePicture, tip)
+        else {
+          n.nodeTipOne.active = true
+          n.labelOneTips.text = hint
+        }
+      } catch (error) {
+        console.warn('[popup_tips]', error)
       }
     }
-    const refresh = () => init().catch(error => console.warn('[popup_tips]', error))
-    v.shown(refresh)
-    v.hidden(clear)
 
     /** Whatever was paid was paid for this level. */
     function showAnswer(level: number) {
       if (level !== levelInPlay()) return
       common.gameScene?.switchGetAnswerStatus?.(false)
       game.setTipsStatus(ANSWER)
-      refresh()
+      init()
       statsCtl.sendMsg('btn044')
       sendLevelEvent({ default: 'leve_Answer_', newYear: 'leveYear_Answer_', gaoKao: 'leveGaoKao_Answer_' })
     }
