@@ -1,6 +1,7 @@
 /** What screens stand on. Higher than any screen, so that they always fill it. */
 import type { Shape, Spec } from '../../engine/index.ts'
 import { spec } from '../../engine/index.ts'
+import { keepToEdges } from '../../engine/ui/edges.ts'
 import { grounds } from '../palette.ts'
 
 const HIGH = 2000
@@ -38,11 +39,12 @@ export type Ground = keyof typeof kinds
 
 export const ground = (kind: Ground): Spec => spec({ kind: 'shapes', shapes: kinds[kind] }, 0, 0, [750, HIGH], { blocks: true })
 
-/** The wavy band along the upper edge of lists; its upper edge is the node's. */
+/** The wavy band along the screen's upper edge, over lists. */
 export const wavyTop = (colour = '#ffd98a'): Spec =>
   spec(
     { kind: 'shapes', shapes: [{ path: `M-400,-100 V28${' q50,24 100,0'.repeat(8)} V-100 Z`, fill: colour }] },
     0,
     667,
     [750, 0],
+    { setUp: node => void keepToEdges(node, { top: 0 }) },
   )
