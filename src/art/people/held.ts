@@ -55,6 +55,7 @@ const grips: Record<string, Grip> = {
   'fishing-pole': { size: 76, at: [0.78, 0.82] },
   'magic-wand': { size: 48, at: LOW_LEFT },
   'ping-pong': { size: 44, at: LOW_LEFT },
+  fry: { size: 58, at: [0.38, 0.5] },
 }
 
 function source(name: string): { art: string; width: number; height: number; left: number; top: number } {

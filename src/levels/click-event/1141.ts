@@ -1,0 +1,80 @@
+import { area, bubble, ClickPlaces, level, moveTo, par, person, pic, place, scaleTo, v } from '../kit/index.ts'
+
+export default level(
+  1141,
+  ClickPlaces,
+  {
+    title: '找到抽烟的学生！',
+    nodes: {
+      room: place('canteen'),
+      human1: person('pangpang', { face: 'smile' }, -225, -270, 245),
+      face1: person('pangpang', { face: 'full' }, -225, -270, 245, { hidden: true }),
+      mouth: area(-225, -268, 0, 0),
+      human2: person('moli', {}, 0, -270, 245),
+      face2: person('moli', { pose: 'push', face: 'pain' }, 0, -270, 245, { hidden: true }),
+      human3: person('boy', { pose: 'hips', face: 'smile' }, 225, -270, 245),
+      face31: person('boy', { pose: 'eat', hold: 'fry', face: 'smirk', flip: true }, 225, -270, 245, { hidden: true }),
+      face32: person('boy', { pose: 'point', hold: 'fry', face: 'smirk', flip: true }, 225, -270, 245, { hidden: true }),
+      face3: bubble('谢了！', 95, -92, { tail: 1, hidden: true }),
+      lighter: pic('lighter', 40, 0, 120),
+      chips: pic('french-fries', -120, -5, 125),
+    },
+    hint: '请大家吃薯条，看看谁拿薯条的样子不对劲。',
+    answer: '把薯条拖给右边的同学，他会像夹香烟一样夹着它。',
+    caption: '薯条是用来吃的，不用弹灰！',
+    solve: (f, n) => f.drag(n.chips, n.human3),
+    fail: (f, n) => f.drag(n.lighter, n.human3),
+  },
+  (l, n) => {
+    let grabs = 0
+    l.tapWrong(n.human1, n.human2, n.human3, n.face1, n.face2)
+    l.prop(n.lighter, { tapNow: true })
+    l.drag(n.chips, {
+      grab() {
+        grabs++
+        n.chips.stop()
+        n.chips.scale = 1
+      },
+      drop({ tapped }) {
+        if (tapped) l.wrongOn(n.chips)
+        else if (n.chips.meets(n.human1)) eat()
+        else if (n.chips.meets(n.human2)) refuse()
+        else if (n.chips.meets(n.human3)) giveAway()
+        else l.miss(n.chips)
+      },
+    })
+
+    function eat() {
+      const grab = grabs
+      l.clickMusic()
+      l.swap(n.human1, n.face1)
+      n.chips.run(par(moveTo(n.mouth.x, n.mouth.y, 1), scaleTo(0.3, 1)))
+      l.after(1.5, () => {
+        l.sound('yummy')
+        l.swap(n.face1, n.human1)
+        if (grab !== grabs) return
+        n.chips.pos = l.home(n.chips)
+        n.chips.scale = 1
+      })
+    }
+    function refuse() {
+      l.sound('noThanks')
+      l.swap(n.human2, n.face2)
+      n.chips.active = false
+      l.after(0.5, () => {
+        l.swap(n.face2, n.human2)
+        n.chips.active = true
+        n.chips.pos = l.home(n.chips)
+      })
+      l.after(0.7, () => l.wrongOn(n.chips))
+    }
+    function giveAway() {
+      l.isEnd = true
+      l.sound('thanks')
+      l.swap(n.human3, n.face31)
+      l.swap(n.chips, n.face3)
+      l.root.every(0.5, () => (n.face31.active ? l.swap(n.face31, n.face32) : l.swap(n.face32, n.face31)))
+      l.after(2, () => l.playRightAction(l.root, v(230, -126)))
+    }
+  },
+)
