@@ -1,5 +1,5 @@
 /** Music and effects by name. Lists what there is and where its file lies; playing is the engine's work. */
-import { effects, loops } from './names'
+import { effects, loops } from './names.ts'
 
 export { effects, loops }
 
