@@ -1,4 +1,4 @@
-/** The release runs from any path of any web server. Tests beside the code run in Node, those in tests/ drive Chromium. */
+/** The release runs from any path of any web server. */
 import { defineConfig } from 'vitest/config'
 import { pictures } from './tools/pictures/plugin.ts'
 
@@ -6,10 +6,4 @@ export default defineConfig({
   base: './',
   plugins: [pictures()],
   build: { outDir: 'dist', target: 'es2022', assetsInlineLimit: 0 },
-  test: {
-    projects: [
-      { extends: true, test: { name: 'node', include: ['src/**/*.test.ts', 'tools/**/*.test.ts'] } },
-      { extends: true, test: { name: 'browser', include: ['tests/**/*.test.ts'] } },
-    ],
-  },
 })

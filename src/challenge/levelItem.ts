@@ -1,9 +1,9 @@
 /** The card of a chapter: its cover, title and levels, what it brings, and how far the player is. */
 import { buttons, INK, PAPER, SOFT_INK } from '../art/palette.ts'
 import { area, box, drawing, pic, picture, text } from '../art/scene.ts'
-import { card, heartbeat, rimOf } from '../art/ui/index.ts'
+import { card, rimOf } from '../art/ui/index.ts'
 import { Cfg, type ChapterCfg, MyConstans, startRun } from '../data/index.ts'
-import type { Node, Shape, Shapes } from '../engine/index.ts'
+import { forever, type Node, type Shape, type Shapes, scaleTo } from '../engine/index.ts'
 import { gameEvents } from '../framework/index.ts'
 import { item } from '../shell/item.ts'
 import { type ChapterCard, cardsOfPage } from './chapterCards.ts'
@@ -118,6 +118,6 @@ export const levelItem = item([WIDTH, HEIGHT], scene, (v, n) => {
       n.labelReward.text = badge.words ?? ''
     }
     n.nodeHand.active = state === 'current' && !needsGuide('first')
-    if (n.nodeHand.active) n.nodeHand.run(heartbeat)
+    if (n.nodeHand.active) n.nodeHand.run(forever(scaleTo(1.2, 0.3), scaleTo(1, 0.3)))
   }
 })

@@ -1,4 +1,6 @@
 /** One picture of many levels: each at its start and solved, side by side. */
+import { mkdir } from 'node:fs/promises'
+import { dirname } from 'node:path'
 import { chromium } from 'playwright-core'
 import sharp from 'sharp'
 import type { ViteDevServer } from 'vite'
@@ -32,6 +34,7 @@ export async function drawSheet(ids: number[], file: string, server: ViteDevServ
   await browser.close()
   const columns = Math.min(PAIRS, ids.length) * 2
   const rows = Math.ceil(pictures.length / columns)
+  await mkdir(dirname(file), { recursive: true })
   await sharp({
     create: { width: columns * (WIDTH + GAP) + GAP, height: rows * (HEIGHT + GAP) + GAP, channels: 3, background: '#92d4f3' },
   })

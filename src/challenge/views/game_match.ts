@@ -52,7 +52,7 @@ function joiningTimes() {
 export default view(
   'game_match',
   {
-    rays: shine(0, 180, 980, '#a6e0f8'),
+    rays: shine(0, 180, 1300, '#a6e0f8'),
     '#title': ribbon('正在寻找对手', 0, 480, 500, { size: 62 }),
     '#map': box(
       0,

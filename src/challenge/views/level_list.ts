@@ -115,14 +115,19 @@ export default view(
       })
     }
 
+    /** Whom the player has won in a dialog; the starters come quietly. */
+    function greet(id: number) {
+      if (Cfg.Student.get(id)?.unlockKind === 1) return
+      uiManage.showUI(levelStudentView, v.node.parent!, view => view.initData(id))
+    }
+
     v.node.attach({
       onLoad: updateLevelList,
       start() {
         const canvas = v.node.stage!.top
         initGuide(canvas)
         checkReward(canvas, addStudent)
-        // From now on whoever joins was won in a dialog.
-        v.hear(msg.getStudent, id => uiManage.showUI(levelStudentView, v.node.parent!, view => view.initData(id)))
+        v.hear(msg.getStudent, greet)
       },
     })
   },

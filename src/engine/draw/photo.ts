@@ -17,5 +17,6 @@ export function takePhoto({ renderer }: GameView, of: Node, width: number, heigh
   const transform = new Matrix(ratio, 0, 0, ratio, wide / 2, high / 2)
   renderer.render({ container: mirror.root, target, transform, clear: true, clearColor: [0, 0, 0, 0] })
   mirror.forget(of)
+  mirror.root.destroy()
   return { kind: 'snapshot', image: target }
 }

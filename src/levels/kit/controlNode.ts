@@ -1,5 +1,5 @@
 /** Levels of actors and decoys: actors are dragged into a box around their target, decoys answer a touch with a pulse and a mark. */
-import type { Node } from '../../engine/index.ts'
+import type { Node, Vec } from '../../engine/index.ts'
 import { scaleTo } from '../../engine/index.ts'
 import { type DragRules, drag } from './drag.ts'
 import { taps } from './gestures.ts'
@@ -34,14 +34,18 @@ export class ControlNode extends Level {
     for (const node of nodes) {
       node.on('start', () => {
         if (this.closed || when?.() === false) return
-        const { scaleX, scaleY } = node
-        const to = (size: number) => scaleTo(scaleX * size, pulse, scaleY * size)
-        if (pulse) node.run(to(1.1), to(0.9), to(1))
+        if (pulse) this.wobble(node, pulse)
         if (click) this.clickMusic()
         if (mark) this.wrongOn(node)
         then?.(node)
       })
     }
+  }
+
+  /** Answers a touch: a little larger, smaller, and back. */
+  wobble(node: Node, step = 0.2) {
+    const { scaleX, scaleY } = node
+    node.run(...[1.1, 0.9, 1].map(size => scaleTo(scaleX * size, step, scaleY * size)))
   }
 
   /** An actor that is wrong wherever it is dropped but in the right place, a mere tap included. */
@@ -73,9 +77,9 @@ export class ControlNode extends Level {
   }
   private moves = 0
 
-  /** Whether a node's middle lies less than so far from another's; an exact hit of the edge is outside. */
-  inBox(node: Node, target: Node, width: number, height: number) {
-    const at = (target.parent ?? target).fromWorld(node.toWorld())
+  /** Whether a node's middle lies less than so far from another's, or from a point; an exact hit of the edge is outside. */
+  inBox(node: Node, target: Vec & { parent?: Node | null }, width: number, height: number) {
+    const at = (target.parent ?? this.root).fromWorld(node.toWorld())
     return Math.abs(at.x - target.x) < width && Math.abs(at.y - target.y) < height
   }
 }

@@ -1,5 +1,6 @@
 /** Everything a level file needs, but for the kits that bring physics: those are imported by their own names. */
 export type { Art } from '../../art/index.ts'
+export { headArt, type PersonLook } from '../../art/people/names.ts'
 export * from '../../art/scene.ts'
 export * from '../../engine/actions.ts'
 export * from '../../engine/ease.ts'

@@ -32,6 +32,7 @@ export class SlotMark extends Level {
 
     const settle = (mark: Node, place: Vec) => {
       rest.set(mark, place)
+      mark.stop()
       mark.pos = place
     }
     const goBack = (mark: Node) => {
@@ -52,6 +53,8 @@ export class SlotMark extends Level {
     for (const mark of marks) {
       drag(this, mark, {
         top: true,
+        // It may still be on its way back.
+        grab: () => mark.stop(),
         drop: ({ tapped }) => {
           this.clickMusic()
           const slot = tapped ? -1 : slots.findIndex((one, i) => mark.meets(one) && held[i] !== mark)

@@ -78,7 +78,7 @@ export default view(
       n.nodeCancel.active = !isHeld
       n.labelUnLockTips.active = !isOpen
       setLabel(n.nodeCancel, isOpen ? '暂不前往' : '暂不解锁')
-      MyAnimationTool.scaleAnimation_continue(isOpen ? n.btnGo : n.btnVideo, 0.06, 0.06)
+      MyAnimationTool.scaleAnimation_continue(isOpen ? n.btnGo : n.btnVideo)
       if (room === 'newYear') bloomOn()
     }
 

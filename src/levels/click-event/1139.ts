@@ -1,0 +1,94 @@
+import {
+  area,
+  ClickPlaces,
+  call,
+  drawing,
+  fadeOut,
+  level,
+  person,
+  pic,
+  place,
+  points,
+  type Shape,
+  text,
+  v,
+} from '../kit/index.ts'
+
+const ink = { stroke: '#3d3a8c', width: 3 }
+const skin: Shape[] = [
+  { box: [-17, -11, 34, 22], fill: '#ffd2b8' },
+  { line: points('-11,4 -3,4'), ...ink },
+  { line: points('2,4 11,4'), ...ink },
+  { line: points('-11,-4 6,-4'), ...ink },
+]
+const zoom: Shape[] = [
+  { outline: points('-347,-50 -50,95 -50,-95'), fill: '#ffffff', opacity: 0.5 },
+  { circle: [0, 0, 114], fill: '#ffffff', stroke: '#f4454f', width: 12 },
+]
+
+export default level(
+  1139,
+  ClickPlaces,
+  {
+    title: '找到他考试作弊的证据',
+    nodes: {
+      room: place('classroom'),
+      '#board': text('期末考试', -20, 120, 60, { colour: '#eef8ec', outline: '#5f9f88' }),
+      teacher: person('lin', { pose: 'hips', face: 'think' }, 225, -150, 300, { frames: [{ face: 'shout' }] }),
+      '#stool': pic('stool', -190, -345, 120),
+      human1: person('xiaoming', { pose: 'hold', hold: 'pencil', face: 'read' }, -190, -180, 350, {
+        frames: [{ face: 'shock' }],
+      }),
+      leg: area(-190, -335, 100, 100, { offstage: true }, { '#skin': drawing(skin, 20, 7, [34, 22]) }),
+      desk: pic('exam-desk', -190, -305, 275),
+      redCirle: drawing(zoom, 175, -290, [240, 240], { hidden: true }, { '#written': pic('leg-notes', 0, 0, 222) }),
+    },
+    hint: '他老是低头看，桌子后面有什么？',
+    answer: '把课桌拖到一边，再点他的小腿。',
+    caption: '知识学到腿上，难怪考完就跑！',
+    solve: (f, n) => {
+      if (n.desk.active) f.drag(n.desk, [130, -305])
+      f.wait(0.6)
+      f.tap(n.leg)
+    },
+    fail: (f, n) => f.tap(n.human1),
+  },
+  (l, n) => {
+    let pulled = 0
+    let fading = false
+    l.tapWrong(n.human1)
+    l.drag(n.desk, {
+      move() {
+        const home = l.home(n.desk)
+        if (fading || Math.hypot(n.desk.x - home.x, n.desk.y - home.y) <= 200) return
+        fading = true
+        n.desk.run(
+          fadeOut(0.5),
+          call(() => (n.desk.active = false)),
+        )
+      },
+      drop: () => l.clickMusic(),
+    })
+    l.tap(n.leg, win)
+    l.drag(n.leg, {
+      moves: false,
+      grab() {
+        pulled = 0
+      },
+      move({ dy }) {
+        pulled += dy
+        if (pulled >= 50) win()
+      },
+    })
+
+    function win() {
+      l.isEnd = true
+      n.leg.active = false
+      n.redCirle.active = true
+      n.human1.frame(1)
+      n.teacher.frame(1)
+      l.clickMusic()
+      l.after(0.5, () => l.playRightAction(l.root, v(-22, -244)))
+    }
+  },
+)

@@ -1,0 +1,46 @@
+import { bubble, ControlNode, level, moveTo, par, person, pic, place, scaleTo, text, tile, v } from '../kit/index.ts'
+
+const paper = (score: string, x: number) =>
+  pic('exam-paper', x, -170, 226, {}, { '#score': text(score, 0, 18, 64, { colour: '#f4454f', outlineWidth: 0 }) })
+
+export default level(
+  1220,
+  ControlNode,
+  {
+    title: '考了多少分？',
+    nodes: {
+      table: place('desk-top'),
+      boy: person('boy', { pose: 'peek', face: 'worried' }, -90, 205, 220, {
+        frames: [{ face: 'stars' }, { face: 'happy' }, { face: 'wink' }, { face: 'cry' }],
+      }),
+      wonder: bubble('哪张是我的？', 150, 145, { tail: -3 }),
+      '#pen': pic('fountain-pen', -250, -370, 90),
+      '#tea': pic('hot-beverage', 255, -370, 90),
+      paperArr: [paper('100', -240), paper('88', -80), paper('60', 80), paper('9', 240)],
+      lihua: tile('李华', -155, 275, [116, 72], { face: '#ffe27a', foot: '#e9b53c', letter: 46 }),
+    },
+    hint: '试卷上都没写名字！名字去哪儿了？',
+    answer: '把题目里的“李华”拖到任意一张试卷上。贴在哪张，就考了哪张的分。',
+    caption: '考多考少，全看名字贴得巧不巧。',
+    solve: (f, n) => f.drag(n.lihua, n.paperArr[0]),
+    fail: (f, n) => f.drag(n.paperArr[0], n.paperArr[3]),
+  },
+  (l, n) => {
+    // The name tag is the question's first word.
+    l.root.child('title')!.x = 61
+    for (const one of n.paperArr) l.dragger(one, { grow: true, top: true, drop: () => false })
+    l.dragger(n.lihua, {
+      grow: true,
+      drop() {
+        const found = n.paperArr.findIndex(one => l.inBox(n.lihua, l.home(one), 80, 150))
+        if (found < 0) return false
+        const { x, y } = l.home(n.paperArr[found]!)
+        n.boy.frame(found + 1)
+        n.wonder.active = false
+        n.lihua.run(par(moveTo(x - 30, y + 90, 0.3), scaleTo(0.65, 0.3)))
+        l.playRightAction(l.root, v(x + 30, y))
+        return true
+      },
+    })
+  },
+)

@@ -1,0 +1,51 @@
+import { bubble, ControlNode, level, person, pic, place, v } from '../kit/index.ts'
+
+export default level(
+  1222,
+  ControlNode,
+  {
+    title: '听清学生们在说什么！',
+    nodes: {
+      room: place('classroom'),
+      touchErrorNode: [
+        person('qiang', { pose: 'listen', face: 'worried' }, -262, -180, 240, { frames: [{ pose: 'hips', face: 'pain' }] }),
+        person('xiaohong', { pose: 'hold', hold: 'exercise-book-pile', face: 'shock' }, -122, -180, 240, {
+          frames: [{ face: 'cry' }],
+        }),
+      ],
+      whisper: bubble('嘘，老师在！', -165, 5, { tail: -1 }),
+      talk: bubble('最近老师留的作业\n越来越多了！', -150, 92, { tail: -3, hidden: true }),
+      reply: bubble('写到半夜！', 15, -15, { tail: -3, hidden: true }),
+      carton: pic('box-open', 242, -330, 180),
+      spy: person('lin', { pose: 'peek', face: 'shock' }, 242, -204, 212, { hidden: true }),
+      laoshi: person('lin', { pose: 'hips', face: 'think' }, 0, -245, 300, { frames: [{ clothes: 'cardiganRose' }] }),
+    },
+    hint: '老师站在旁边，谁敢说真话？',
+    answer: '把老师拖进右边的大纸箱里躲好，学生们就敢大声说话了。',
+    caption: '今晚的作业：写一篇《老师在纸箱里》。',
+    solve: (f, n) => f.drag(n.laoshi, n.carton),
+    fail: (f, n) => f.drag(n.laoshi, n.touchErrorNode[0]),
+  },
+  (l, n) => {
+    l.dressTeachers(n.laoshi)
+    l.decoys([n.laoshi], { mark: false })
+    l.decoys(n.touchErrorNode, { click: true })
+    l.dragger(n.laoshi, {
+      back: 0.2,
+      drop() {
+        if (!l.inBox(n.laoshi, n.carton, 240, 200)) return false
+        l.isPass = true
+        l.clickMusic()
+        l.swap(n.laoshi, n.spy)
+        n.whisper.active = false
+        for (const student of n.touchErrorNode) student.frame(1)
+        l.appear(n.talk)
+        l.at({
+          0.5: () => l.appear(n.reply),
+          1.5: () => l.playRightAction(l.root, v(218, -42)),
+        })
+        return true
+      },
+    })
+  },
+)

@@ -1,0 +1,68 @@
+import { bubble, ControlNode, group, level, person, pic, place, v } from '../kit/index.ts'
+
+export default level(
+  1223,
+  ControlNode,
+  {
+    title: '为了体育测试努力！',
+    nodes: {
+      hall: place('gym'),
+      puddle: pic('puddle', 80, -305, 230, { hidden: true }),
+      treadmill: pic('treadmill', 115, -179, 300),
+      runner: person('xiaoming', { pose: 'run', face: 'bored' }, 88, -111, 270, {
+        frames: [{ pose: 'stride' }, { pose: 'cheer', face: 'laugh' }],
+      }),
+      shower: group(
+        90,
+        95,
+        { '#stream': pic('water-stream', 0, -52, 90), '#poured': pic('water-bottle', 32, 8, 110, { angle: -115 }) },
+        { hidden: true },
+      ),
+      sweat: pic('sweat-droplets', 15, -35, 80, { hidden: true, scaleX: -1 }),
+      fresh: bubble('精神了！', 215, 100, { tail: -2, hidden: true }),
+      teacher: person('coach', { pose: 'point', face: 'shout' }, -240, -165, 290, { frames: [{ clothes: 'trackRed' }] }),
+      order: bubble('汗不流下来，\n不准停下来', -195, 70, { tail: -1 }),
+      water: pic('water-bottle', -170, -375, 110),
+      others: [pic('energy-drink', 0, -375, 110), pic('towel', 170, -375, 110)],
+    },
+    hint: '脸上有水珠就行，谁说一定得是汗？',
+    answer: '把矿泉水拖到跑步的小明头上，哗啦一浇，满头“大汗”！',
+    caption: '这汗水，还带点甜。',
+    solve: (f, n) => f.drag(n.water, n.runner),
+    fail: (f, n) => f.drag(n.others[0], n.runner),
+  },
+  (l, n) => {
+    let isStriding = false
+    const step = () => {
+      isStriding = !isStriding
+      n.runner.frame(isStriding ? 1 : 0)
+      l.clickMusic()
+    }
+    const rest = l.root.every(1, step)
+    l.dressTeachers(n.teacher)
+    l.decoys([n.teacher], { pulse: 0, click: true })
+    for (const item of [n.water, ...n.others]) {
+      l.dragger(item, {
+        drop() {
+          if (item !== n.water || !l.inBox(item, n.runner, 100, 100)) return false
+          l.isPass = true
+          rest()
+          l.swap(n.water, n.shower)
+          l.sound('pour')
+          l.appear(n.sweat, 1)
+          l.appear(n.puddle, 1.5)
+          l.root.every(0.4, step, 5)
+          l.at({
+            2.4() {
+              n.runner.frame(2)
+              l.swap(n.shower, n.fresh)
+              n.order.active = false
+            },
+            3: () => l.playRightAction(l.root, v(172, -214)),
+          })
+          return true
+        },
+      })
+    }
+  },
+)

@@ -1,0 +1,58 @@
+import { bubble, ControlNode, curveTo, level, par, person, pic, place, scaleTo, v } from '../kit/index.ts'
+
+export default level(
+  1225,
+  ControlNode,
+  {
+    title: '找到小明吹牛的证据！',
+    nodes: {
+      room: place('classroom'),
+      touchErrorNode: [
+        person('xiaoming', { pose: 'hips', face: 'laugh' }, -245, -230, 300, { frames: [{ pose: 'hide', face: 'shy' }] }),
+        person('xiaohong', { pose: 'pray', face: 'stars' }, -85, -210, 270, { frames: [{ pose: 'stand', face: 'laugh' }] }),
+      ],
+      boast: bubble('我上次考试，\n考了100分！', -185, 10, { tail: -2 }),
+      stool: pic('stool', 115, -285, 150),
+      stuffed: pic('paper-ball', 155, -85, 60),
+      bag: pic('backpack', 115, -150, 150),
+      ball: pic('paper-ball', 115, -150, 80, { hidden: true }),
+      proof: pic('test-sheet-failed', 130, -20, 190, { hidden: true, scaleX: 1.4 }),
+    },
+    hint: '书包鼓鼓的，里面塞了什么？多拍几下试试！',
+    answer: '连点四下书包，会掉出一个纸团。再点纸团，就是他的59分试卷。',
+    caption: '吹牛不上税，可是会掉出来。',
+    solve(f, n) {
+      f.tap(n.bag, 4)
+      f.wait(0.6)
+      f.tap(n.ball)
+    },
+    fail: (f, n) => f.tap(n.touchErrorNode[0]),
+  },
+  (l, n) => {
+    l.decoys(n.touchErrorNode, { pulse: 0, when: () => !n.ball.active })
+    l.knock(
+      n.bag,
+      4,
+      () => {
+        if (n.ball.active) return
+        l.clickMusic()
+        l.swap(n.stuffed, n.ball)
+        n.ball.scale = 0
+        n.ball.run(par(scaleTo(1.4, 0.5), curveTo(v(114, -165), v(188, -265), v(200, -290), 0.5)))
+      },
+      [1.3, 1.1, 1.2],
+    )
+    n.ball.on('start', () => {
+      if (l.closed) return
+      l.isPass = true
+      l.clickMusic()
+      for (const gone of [n.ball, n.bag, n.stool, n.boast]) gone.active = false
+      for (const child of n.touchErrorNode) child.frame(1)
+      n.proof.scaleY = 0
+      n.proof.active = true
+      n.proof.run(scaleTo(1.4, 0.2))
+      l.sound('movra_dasp_right_ding')
+      l.after(1, () => l.playRightAction())
+    })
+  },
+)

@@ -1,0 +1,113 @@
+import {
+  ControlNode,
+  call,
+  curveTo,
+  drawing,
+  jumpTo,
+  level,
+  moveTo,
+  par,
+  person,
+  pic,
+  place,
+  pushButton,
+  scaleTo,
+  v,
+} from '../kit/index.ts'
+
+const [LOWEST, HIGHEST] = [-180, 104]
+const hole = (y: number) => ({ circle: [0, y, 5] as const, fill: '#7482a8' })
+
+export default level(
+  1227,
+  ControlNode,
+  {
+    title: '投进篮球！',
+    nodes: {
+      ground: place('playground'),
+      pole: drawing(
+        [
+          { box: [-13, -280, 26, 560], round: 10, fill: '#b9c5dc' },
+          { box: [-45, -290, 90, 26], round: 10, fill: '#8e9dbf' },
+          ...[-220, -160, -100, -40, 20, 80].map(hole),
+        ],
+        -299,
+        -110,
+        [90, 580],
+      ),
+      thrower: person('kid', { pose: 'hold', hold: 'nothing', face: 'worried' }, 235, -218, 290, {
+        frames: [{ pose: 'throw' }, { pose: 'jump', face: 'laugh' }],
+      }),
+      touchErrorNode: [pic('stool', 75, -240, 110)],
+      ball: pic('basketball', 222, -278, 90, { scale: 0.8 }),
+      hoop: pic('hoop-side', -190, 100, 272),
+      throwButton: pushButton('投篮', 60, -385, 180),
+    },
+    hint: '够不着篮筐？看看柱子，上面有一排孔。',
+    answer: '把篮筐沿着柱子一直拉到最下面，再点“投篮”。',
+    caption: '山不过来，我就把山拽下来。',
+    solve(f, n) {
+      f.swipe(n.hoop, 0, -280)
+      f.wait(0.2)
+      f.tap(n.throwButton)
+    },
+    fail: (f, n) => f.tap(n.throwButton),
+  },
+  (l, n) => {
+    const { hoop, ball, thrower } = n
+    let isLow = false
+    let isFlying = false
+    l.decoys(n.touchErrorNode, { pulse: 0 })
+
+    l.drag(hoop, {
+      moves: false,
+      gate: () => !isFlying,
+      grab: () => l.clickMusic(),
+      move({ dy }) {
+        l.rattle()
+        hoop.y = Math.max(LOWEST, Math.min(HIGHEST, hoop.y + dy))
+      },
+      drop() {
+        isLow = hoop.y < -120
+        if (isLow) hoop.run(moveTo(hoop.x, LOWEST, 0.1))
+        else l.wrongOn(hoop)
+      },
+    })
+
+    n.throwButton.on('start', () => {
+      if (l.closed) return
+      l.clickMusic()
+      l.wobble(n.throwButton)
+      if (!isFlying) fly()
+    })
+
+    function fly() {
+      const { x, y } = hoop
+      const hits = isLow
+      const ground = hits ? v(x + 85, y - 160) : v(x - 100, -370)
+      const flight = hits
+        ? curveTo(v(222, -278), v(-17, -172), v(x + 85, y - 74), 0.5)
+        : curveTo(v(-17, -172), v(x, -250), ground, 0.5)
+      isFlying = true
+      thrower.frame(1)
+      ball.run(par(scaleTo(1, 0.3), flight), call(bounce), jumpTo(ground.x, ground.y, 50, 2, 0.5), call(hits ? win : miss))
+
+      function bounce() {
+        l.isPass = hits
+        l.clickMusic()
+        l.root.every(0.2, () => l.clickMusic(), 3)
+      }
+    }
+    function win() {
+      thrower.frame(2)
+      l.after(1, () => l.playRightAction())
+    }
+    function miss() {
+      l.playWrongAction(l.root, ball.pos)
+      ball.pos = l.home(ball)
+      ball.scale = 0.8
+      isFlying = false
+      thrower.frame(0)
+    }
+  },
+)

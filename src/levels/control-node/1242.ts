@@ -1,0 +1,70 @@
+import { box, bubble, ControlNode, level, person, pic, place, v } from '../kit/index.ts'
+
+export default level(
+  1242,
+  ControlNode,
+  {
+    title: '上课时最害怕看见什么？',
+    nodes: {
+      room: place('classroom-back'),
+      window: pic('window-closed', -140, 45, 330),
+      teacher: person('lin', { pose: 'peek', face: 'furious' }, -140, 98, 360, { frames: [{ clothes: 'cardiganRose' }] }),
+      rail: box(-140, 188, 360, 14, { fill: '#b97b43', round: 7 }),
+      curtain: pic(
+        'curtain-wide',
+        -305,
+        38,
+        330,
+        { anchor: [0, 0.5] },
+        {
+          shadow: person('lin', { pose: 'peek' }, 165, 40, 320, { tint: '#2b4f57' }),
+        },
+      ),
+      touchErrorNode: [
+        pic('spider', 72, 110, 96),
+        pic('test-sheet-failed', 204, 60, 130),
+        person('lele', { pose: 'desk', hold: 'comic', face: 'laugh' }, -140, -265, 270, { frames: [{ face: 'shock' }] }),
+        person('qiang', { pose: 'phone', face: 'happy' }, 150, -265, 270, { frames: [{ pose: 'hide', face: 'shock' }] }),
+      ],
+      scream: bubble('老、老师！', 170, -65, { hidden: true }),
+    },
+    hint: '蜘蛛和59分都不算什么…窗帘上怎么有个影子？',
+    answer: '按住窗帘往左拉，拉到头再松手。',
+    caption: '每一块窗帘后面，都有一位班主任。',
+    solve: (f, n) => f.swipe(n.curtain, -180, 0),
+    fail: (f, n) => f.tap(n.touchErrorNode[0]),
+  },
+  (l, n) => {
+    const [, , reader, player] = n.touchErrorNode
+    let way = 0
+    const draw = (share: number) => {
+      n.curtain.scaleX = share
+      n.shadow.opacity = 70 * share
+    }
+    draw(1)
+    l.dressTeachers(n.teacher)
+    l.decoys(n.touchErrorNode)
+    l.drag(n.curtain, {
+      moves: false,
+      move({ dx }) {
+        way += dx
+        if (way <= -200 || way >= 0) return
+        l.rattle()
+        draw(1 + way / 200)
+      },
+      drop() {
+        if (n.curtain.scaleX >= 0.4) {
+          way = 0
+          draw(1)
+          return l.playWrongAction(l.root, n.window.pos)
+        }
+        l.isPass = true
+        l.clickMusic()
+        l.sound('caught')
+        for (const pupil of [reader, player]) pupil.frame(1)
+        n.scream.active = true
+        l.after(1, () => l.playRightAction(l.root, v(0, -200)))
+      },
+    })
+  },
+)

@@ -1,0 +1,43 @@
+import { bubble, ControlNode, level, par, person, pic, place, scaleTo, seq, turnBy, v } from '../kit/index.ts'
+
+export default level(
+  1243,
+  ControlNode,
+  {
+    title: '小明要输了怎么办？',
+    nodes: {
+      room: place('classroom'),
+      lectern: pic('lectern', 0, -130, 190),
+      clock: pic('alarm-clock', 0, 20, 120, {}, { ringing: pic('sound-waves', 90, 20, 70, { hidden: true }) }),
+      boy: person('xiaoming', { pose: 'kneel', face: 'worried' }, -215, -240, 300, {
+        frames: [{ pose: 'jump', face: 'laugh' }],
+      }),
+      rival: person('qiang', { pose: 'kneel', face: 'smirk' }, 215, -240, 300, { frames: [{ pose: 'shrug', face: 'shock' }] }),
+      hands: [pic('card-fan', -215, -325, 90), pic('card-fan', 215, -325, 90)],
+      cards: pic('cards-played', 0, -365, 210),
+      losing: bubble('要输了', -215, -10, { tail: 0 }),
+      played: bubble('三带一', 215, -10, { tail: 0 }),
+      saved: bubble('上课了！不玩了', -150, 120, { tail: -2, hidden: true }),
+    },
+    hint: '有什么声音，能让全班立刻收牌？',
+    answer: '连点两下讲台上的闹钟，铃一响就上课，牌局作废！',
+    caption: '打得赢就打，打不赢就上课。',
+    solve: (f, n) => f.tap(n.clock, 2),
+    fail: (f, n) => f.tap(n.rival),
+  },
+  (l, n) => {
+    l.decoys([n.boy, n.rival])
+    l.knock(n.clock, 2, () => {
+      l.isPass = true
+      l.sound('alarm')
+      n.ringing.active = true
+      n.clock.stop()
+      const swings = Array.from({ length: 12 }, (_, i) => par(scaleTo([0.9, 0.7, 0.8][i % 3]!, 0.2), turnBy(i % 2 ? -8 : 8, 0.2)))
+      n.clock.run(seq(...swings))
+      for (const gone of [...n.hands, n.cards, n.losing, n.played]) gone.active = false
+      for (const one of [n.boy, n.rival]) one.frame(1)
+      n.saved.active = true
+      l.after(1, () => l.playRightAction(l.root, v(0, -180)))
+    })
+  },
+)

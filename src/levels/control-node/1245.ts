@@ -1,0 +1,132 @@
+import {
+  box,
+  bubble,
+  ControlNode,
+  curveTo,
+  drawing,
+  group,
+  level,
+  moveTo,
+  type Node,
+  person,
+  pic,
+  place,
+  pushButton,
+  scaleTo,
+  text,
+  v,
+} from '../kit/index.ts'
+
+const TRACK = 'M-360,395 H140 A145,145 0 0 0 140,105 H-360'
+const span = [v(90, -318), v(285, -330), v(285, -175), v(285, -40), v(180, -23), v(60, -23), v(-205, -23)] as const
+const finish = span[6]
+
+export default level(
+  1245,
+  ControlNode,
+  {
+    title: '帮助我们班的小明\n获得第一！',
+    nodes: {
+      ground: place('meadow'),
+      '#cheers': group(120, 75, {
+        '#poles': [box(-125, -70, 10, 150, { fill: '#b97b43' }), box(125, -70, 10, 150, { fill: '#b97b43' })],
+        '#cloth': box(0, 0, 270, 76, { fill: '#f2625a', round: 10 }),
+        '#words': text('三班加油！', 0, 0, 46, { colour: '#ffe38a', outlineWidth: 0 }),
+      }),
+      '#track': drawing(
+        [
+          { path: TRACK, stroke: '#ffffff', width: 130 },
+          { path: TRACK, stroke: '#f6b39b', width: 118 },
+          { path: TRACK, stroke: '#fff3ec', width: 5 },
+        ],
+        0,
+        0,
+        [0, 0],
+      ),
+      '#banner': pic('finish-banner', -205, 5, 200),
+      touchErrorNode: [person('xiaohong', { pose: 'cheer' }, -25, -235, 150)],
+      ready: bubble('各就位！', -25, -118),
+      startButton: pushButton('开始', 140, -250, 150),
+      rival: person('qiang', { pose: 'run', face: 'smirk' }, -155, -300, 165, {
+        frames: [{ pose: 'stride' }, { pose: 'stand', face: 'shock' }],
+      }),
+      runner: person('xiaoming', { pose: 'run', face: 'pain' }, -265, -325, 165, {
+        frames: [{ pose: 'stride' }, { pose: 'cheer', face: 'laugh' }],
+      }),
+    },
+    hint: '谁说比赛一定要一步一步跑？',
+    answer: '直接把小明拖到终点线上。',
+    caption: '我没抢跑，我是被老师“接送”到终点的。',
+    solve: (f, n) => f.drag(n.runner, [finish.x, finish.y]),
+    fail: (f, n) => f.tap(n.startButton),
+  },
+  (l, n) => {
+    const runners = [n.rival, n.runner]
+    let isRacing = false
+    let isStriding = false
+    let forgetTimeUp = () => {}
+    l.decoys(n.touchErrorNode, { pulse: 0.1, when: () => !isRacing })
+
+    l.root.every(0.2, () => {
+      if (l.closed) return
+      n.ready.active = !isRacing
+      if (!isRacing) return
+      l.clickMusic()
+      isStriding = !isStriding
+      for (const runner of runners) runner.frame(isStriding ? 1 : 0)
+    })
+
+    n.startButton.on('start', () => {
+      if (l.closed || isRacing) return
+      isRacing = true
+      run(n.rival, 2)
+      run(n.runner, 2.5)
+      forgetTimeUp = l.after(6, () => {
+        l.playWrongAction(l.root, finish)
+        reset()
+      })
+    })
+
+    l.drag(n.runner, {
+      grab() {
+        l.clickMusic()
+        n.runner.stop()
+        n.runner.scaleX = Math.sign(n.runner.scaleX) || 1
+        l.wobble(n.runner, 0.1)
+      },
+      drop() {
+        if (l.inBox(n.runner, finish, 200, 160)) return win()
+        l.playWrongAction(l.root, n.runner.pos)
+        l.after(0.3, reset)
+      },
+    })
+
+    function run(runner: Node, half: number) {
+      const [a, b, bend, c, d, straight] = span
+      const turn = scaleTo(-1, 0.1, 1)
+      runner.run(curveTo(a, b, bend, half), turn, curveTo(c, d, straight, half), moveTo(finish.x, finish.y, 0.8))
+    }
+    function reset() {
+      if (l.closed) return
+      forgetTimeUp()
+      isRacing = false
+      for (const runner of runners) {
+        runner.stop()
+        runner.pos = l.home(runner)
+        runner.scale = 1
+      }
+    }
+    function win() {
+      l.isPass = true
+      n.ready.active = false
+      for (const runner of runners) {
+        runner.stop()
+        runner.frame(2)
+      }
+      n.runner.scaleX = -1
+      n.runner.scaleY = 1
+      n.runner.run(moveTo(finish.x, finish.y, 0.3), l.hop(3))
+      l.after(1.3, () => l.playRightAction(l.root, v(-60, -30)))
+    }
+  },
+)

@@ -1,0 +1,60 @@
+import { box, ControlNode, level, moveBy, person, pic, place, starBurst, text, v } from '../kit/index.ts'
+
+const flag = (words: string, x: number) =>
+  pic('label-flag', x, 5, 200, {}, { '#side': text(words, 0, 40, 38, { outlineWidth: 0 }) })
+
+export default level(
+  1246,
+  ControlNode,
+  {
+    title: '帮助我班取得胜利！',
+    nodes: {
+      ground: place('playground'),
+      theirs: flag('对方', -180),
+      ours: flag('我方', 200),
+      '#winningLine': box(89, -318, 12, 66, { fill: '#ffffff', angle: -12 }),
+      '#pennant': pic('triangular-flag', 92, -250, 80),
+      touchErrorNode: [
+        person('bully', { pose: 'pull', face: 'evil' }, -228, -215, 240, { frames: [{ pose: 'shrug', face: 'shock' }] }),
+        person('pangpang', { pose: 'pull', face: 'laugh' }, -118, -225, 240, { frames: [{ pose: 'shrug', face: 'shock' }] }),
+      ],
+      team: person('xiaoming', { pose: 'pull', flip: true }, 225, -220, 240, { frames: [{ pose: 'cheer', hold: 'trophy' }] }),
+      rope: pic('rope', 25, -258, 560, { scaleY: 0.55 }),
+      marker: pic('ribbon-knot', -50, -280, 110),
+      stars: starBurst(225, -50),
+      props: [pic('hamburger', -120, -390, 96), pic('dumbbell', 185, -395, 100)],
+    },
+    hint: '裁判看的不是力气，是红绸带在哪一边。',
+    answer: '拖住绳子上的红绸带，一直拉过右边的小红旗再松手。',
+    caption: '力气不够，脑筋来凑。',
+    solve: (f, n) => f.drag(n.marker, [130, -280]),
+    fail: (f, n) => f.drag(n.props[0], n.team),
+  },
+  (l, n) => {
+    l.decoys(n.touchErrorNode, { pulse: 0.1 })
+    for (const prop of n.props) l.dragger(prop, { grow: true, grab: () => l.clickMusic(), drop: () => false })
+    l.drag(n.marker, {
+      moves: false,
+      grab: () => l.clickMusic(),
+      move({ dx }) {
+        l.rattle()
+        n.marker.x = Math.max(-350, Math.min(350, n.marker.x + dx))
+      },
+      drop() {
+        l.clickMusic()
+        if (n.marker.x > 70) return win()
+        l.wrongOn(n.marker)
+        l.goHome(n.marker, 0.3)
+      },
+    })
+
+    function win() {
+      l.isPass = true
+      l.sound('sparkle')
+      n.stars.active = true
+      for (const one of [...n.touchErrorNode, n.team]) one.frame(1)
+      for (const dropped of [n.rope, n.marker]) dropped.run(moveBy(0, -70, 0.2))
+      l.after(0.6, () => l.playRightAction(l.root, v(0, -100)))
+    }
+  },
+)

@@ -1,0 +1,64 @@
+import { area, bubble, ControlNode, level, person, pic, place, v, wait } from '../kit/index.ts'
+
+export default level(
+  1248,
+  ControlNode,
+  {
+    title: '谁在后门偷看？',
+    nodes: {
+      room: place('classroom-back'),
+      doorway: pic('classroom-door-open', 242, -21, 384, { hidden: true }),
+      teacher: person('lin', { pose: 'hips', face: 'furious' }, 204, -65, 290, {
+        hidden: true,
+        frames: [{ clothes: 'cardiganRose' }],
+      }),
+      door: pic(
+        'classroom-door',
+        204,
+        -21,
+        384,
+        {},
+        {
+          '#window': area(0, 83, 84, 88, { mask: {} }, { '#spy': person('lin', { pose: 'peek', face: 'evil' }, 0, 31, 150) }),
+        },
+      ),
+      touchErrorNode: [
+        person('lele', { pose: 'desk', hold: 'comic', face: 'laugh' }, -235, -250, 280, { frames: [{ face: 'shock' }] }),
+        person('qiang', { pose: 'sleep' }, -30, -250, 280, { frames: [{ pose: 'desk', face: 'shock' }] }),
+      ],
+      scold: bubble('你们怎么\n不认真听课？', 5, 125, { tail: 3, hidden: true }),
+    },
+    hint: '后门的小窗里有双眼睛…门又不是画上去的。',
+    answer: '按住后门，向右一滑，把门推开。',
+    caption: '世上最安静的脚步声，来自班主任。',
+    solve: (f, n) => f.swipe(n.door, 130, 0),
+    fail: (f, n) => f.swipe(n.door, -130, 0),
+  },
+  (l, n) => {
+    let way = 0
+    l.dressTeachers(n.teacher)
+    l.decoys(n.touchErrorNode, { pulse: 0 })
+    l.drag(n.door, {
+      moves: false,
+      grab: () => l.clickMusic(),
+      move({ dx }) {
+        l.rattle()
+        way += dx
+      },
+      drop() {
+        l.clickMusic()
+        const opens = way > 100
+        way = 0
+        if (!opens) return l.wrongOn(n.door)
+        l.isPass = true
+        l.sound('caught')
+        l.swap(n.door, n.doorway)
+        n.teacher.active = true
+        n.scold.active = true
+        for (const student of n.touchErrorNode) student.frame(1)
+        n.teacher.run(wait(0.3), l.hop(3))
+        l.after(1, () => l.playRightAction(l.root, v(204, -290)))
+      },
+    })
+  },
+)
