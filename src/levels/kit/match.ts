@@ -12,7 +12,8 @@ import { tile } from './tiles.ts'
 
 export interface Matching extends LevelTexts {
   title: string
-  scene: Scene
+  /** What stands around. Who is called `friend` shows a second look once all is joined; `says` has been said by then. */
+  scene: Scene & { friend?: Scene[string]; says?: Scene[string] }
   /** '木+对=树', from top to bottom as the right column shows them. */
   rows: readonly string[]
   /** Shown beside the finished characters. */
@@ -23,6 +24,8 @@ export interface Matching extends LevelTexts {
 }
 
 interface Nodes {
+  friend?: Node
+  says?: Node
   left: Node[]
   right: Node[]
   lines: Node[]
@@ -139,6 +142,9 @@ function match(l: Level, n: Nodes, { parts, ys, markAt }: { parts: string[][]; y
     l.isEnd = true
     l.sound('movra_dasp_star')
     n.guidHand?.remove()
+    n.says?.remove()
+    n.friend?.frame(1)
+    n.friend?.run(l.hop(2, 0.15, 40, false))
     for (const one of n.lines) one.remove()
     for (const item of [...left, ...right]) item.run(fadeOut(0.3))
     n.answers.forEach((row, i) => {

@@ -10,10 +10,12 @@ import { gridPlaces, pushButton, tile, wordsOf } from './tiles.ts'
 
 export interface Spelling extends LevelTexts {
   title: string
-  /** What stands around: the place, people, bubbles. */
-  scene: Scene
+  /** What stands around. Who is called `friend` shows a second look once the word is right; `says` has been said by then. */
+  scene: Scene & { friend?: Scene[string]; says?: Scene[string] }
   /** What is to be named, around its own middle; about 220 high. */
   picture: Scene
+  /** What a riddle's pictures make together, shown with the finished word. */
+  reveal?: Scene
   word: string
   /** The characters of the other tiles. Without them: random letters, ten tiles in all. */
   spare?: string
@@ -22,7 +24,10 @@ export interface Spelling extends LevelTexts {
 }
 
 interface Nodes {
+  friend?: Node
+  says?: Node
   picture: Node
+  reveal?: Node
   row: Node
   blanks: Node[]
   deleteBtn: Node
@@ -40,7 +45,7 @@ const CLOSED_GAP = 56
 /** Where a character stands on its tile or blank. */
 const SEAT: Vec = { x: 0, y: 4 }
 
-export function speller(id: number, { word, spare, riddle = false, scene, picture, title, ...texts }: Spelling) {
+export function speller(id: number, { word, spare, riddle = false, scene, picture, reveal, title, ...texts }: Spelling) {
   const letters = [...word]
   const count = spare ? letters.length + [...spare].length : TILES
   const columns = Math.ceil(count / 2)
@@ -60,6 +65,7 @@ export function speller(id: number, { word, spare, riddle = false, scene, pictur
       nodes: {
         ...scene,
         picture: spec(null, 0, 100, [0, 0], {}, picture),
+        ...(reveal ? { reveal: spec(null, 0, 100, [0, 0], { hidden: true }, reveal) } : {}),
         row: spec(null, 0, -112, [0, 0], {}, { blanks: blanks.map(({ x }) => tile('', x, 0, [98, 98])) }),
         deleteBtn: pushButton('删除', (letters.length * BLANK_GAP) / 2 + 12, -112, 118, {
           face: '#f2697c',
@@ -159,17 +165,22 @@ function spell(l: Level, n: Nodes, { letters, spare, riddle }: { letters: string
       l.after(0.5, () => l.playRightAction(l.root, { x: 246, y: 129 }))
       return
     }
-    const shown = [n.picture, n.row]
+    const picture = n.reveal ?? n.picture
+    const shown = [picture, n.row]
     l.at({
       0.6() {
-        for (const node of [...n.items, n.deleteBtn, ...shown]) node.active = false
-        for (const node of shown) node.opacity = 0
-        n.picture.y -= 60
-        n.row.y -= 60
+        for (const node of [...n.items, n.deleteBtn, n.picture, ...shown]) node.active = false
+        if (n.says) n.says.active = false
+        for (const node of shown) {
+          node.opacity = 0
+          node.y -= 60
+        }
         n.row.scale = 1.6
         n.blanks.forEach((blank, i) => {
           blank.show(null)
           blank.x = (i - (letters.length - 1) / 2) * CLOSED_GAP
+          const sign = signs[typed[i]!]!
+          if (sign.look?.kind === 'text') sign.show({ ...sign.look, outlineWidth: 8 })
         })
       },
       0.7() {
@@ -181,6 +192,8 @@ function spell(l: Level, n: Nodes, { letters, spare, riddle }: { letters: string
       1.2() {
         n.shine.active = true
         l.sound('flyin')
+        n.friend?.frame(1)
+        n.friend?.run(l.hop(2, 0.15, 40, false))
       },
       3.2: () => l.playRightAction(l.root, { x: 190, y: n.row.y - 89 }),
     })

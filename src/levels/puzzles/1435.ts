@@ -7,7 +7,7 @@ export default matching(1435, {
   pictures: ['dog-face', 'herb', 'rainbow'],
   scene: {
     room: place('blackboard'),
-    boy: person('doudou', { pose: 'point' }, -205, -365, 165),
+    friend: person('doudou', { pose: 'point' }, -205, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('我来牵线！', 20, -335, { tail: -1 }),
   },
   hint: '把左边和右边拼在一起念一念，像不像一个字？',

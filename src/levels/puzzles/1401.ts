@@ -1,0 +1,16 @@
+import { bubble, person, place } from '../kit/index.ts'
+import { matching } from '../kit/match.ts'
+
+export default matching(1401, {
+  title: '语文试卷-连接成汉字',
+  rows: ['木+对=树', '沽+月=湖', '者+四=署'],
+  pictures: ['deciduous-tree', 'water-wave', 'sun'],
+  scene: {
+    room: place('paper'),
+    friend: person('lin', { pose: 'write' }, -205, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('这题送分', 20, -335, { tail: -1 }),
+  },
+  hint: '三滴水的跟月亮站一起。',
+  answer: '木连对是“树”，沽连月是“湖”，者连四是“署”。',
+  caption: '湖边有树，树下有我，我在暑……署假？',
+})

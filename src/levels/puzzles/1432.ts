@@ -1,0 +1,16 @@
+import { bubble, person, place } from '../kit/index.ts'
+import { matching } from '../kit/match.ts'
+
+export default matching(1432, {
+  title: '左右相连组成汉字!',
+  rows: ['一+大=夫', '扌+巴=把', '氵+舌=活'],
+  pictures: ['man-health-worker', 'wrench', 'fish'],
+  scene: {
+    room: place('blackboard'),
+    friend: person('tiedan', { pose: 'think' }, -205, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('是天还是夫？', 20, -335, { tail: -1 }),
+  },
+  hint: '“一”和“大”这回要穿过去。',
+  answer: '一连大是“夫”，扌连巴是“把”，氵连舌是“活”。',
+  caption: '舌头沾点水，人就活过来了。',
+})

@@ -1,0 +1,16 @@
+import { bubble, person, place } from '../kit/index.ts'
+import { matching } from '../kit/match.ts'
+
+export default matching(1434, {
+  title: '左右相连组成汉字!',
+  rows: ['辶+斤=近', '目+垂=睡', '瓜+巴=爬'],
+  pictures: ['eyes', 'sleeping-face', 'snail'],
+  scene: {
+    room: place('blackboard'),
+    friend: person('xiaoming', { pose: 'sleep' }, -205, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('眼皮好重……', 20, -335, { tail: -1 }),
+  },
+  hint: '眼皮垂下来，就是小明现在这样。',
+  answer: '辶连斤是“近”，目连垂是“睡”，瓜连巴是“爬”。',
+  caption: '离下课越近，睡得越香。',
+})

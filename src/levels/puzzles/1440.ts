@@ -1,0 +1,16 @@
+import { bubble, person, place } from '../kit/index.ts'
+import { matching } from '../kit/match.ts'
+
+export default matching(1440, {
+  title: '左右相连组成汉字!',
+  rows: ['亦+鸟=鸾', '辶+元=远', '口+马=吗'],
+  pictures: ['phoenix-bird', 'telescope', 'question-card'],
+  scene: {
+    room: place('blackboard'),
+    friend: person('lele', { pose: 'shrug' }, -205, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('是吗？', 20, -335, { tail: -1 }),
+  },
+  hint: '一张嘴加一匹马，变成一句问话。',
+  answer: '亦连鸟是“鸾”，辶连元是“远”，口连马是“吗”。',
+  caption: '马一张口，就问你：是吗？',
+})

@@ -1,0 +1,16 @@
+import { bubble, person, place } from '../kit/index.ts'
+import { matching } from '../kit/match.ts'
+
+export default matching(1447, {
+  title: '左右相连组成汉字!',
+  rows: ['人+王=全', '艹+监=蓝', '方+攵=放'],
+  pictures: ['hundred-points', 'blue-circle', 'kite'],
+  scene: {
+    room: place('blackboard'),
+    friend: person('king', { pose: 'point' }, -205, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('给我戴帽子', 20, -335, { tail: -1 }),
+  },
+  hint: '国王头上加个人，就圆满了。',
+  answer: '人连王是“全”，艹连监是“蓝”，方连攵是“放”。',
+  caption: '蓝天下放风筝，国王也想逃学。',
+})

@@ -1,0 +1,16 @@
+import { bubble, person, pic, place } from '../kit/index.ts'
+import { speller } from '../kit/speller.ts'
+
+export default speller(1453, {
+  title: '看图拼出英文单词',
+  word: 'dog',
+  picture: { dog: pic('dog', 140, -10, 200) },
+  scene: {
+    back: place('park'),
+    friend: person('xiaohong', { pose: 'wave' }, -250, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('它叫旺财！', -65, 165, { tail: -1 }),
+  },
+  hint: '旺财是小名，这里要拼大名。',
+  answer: '依次点字母 d、o、g。',
+  caption: '旺财：我居然还有英文名？',
+})

@@ -1,0 +1,18 @@
+import { bubble, person, pic, place } from '../kit/index.ts'
+import { speller } from '../kit/speller.ts'
+
+export default speller(1454, {
+  title: '看图拼出英文单词',
+  word: 'fish',
+  picture: { fish: pic('tropical-fish', 140, -10, 200) },
+  scene: {
+    back: place('river'),
+    friend: person('fisherman', { pose: 'pull', hold: 'fishing-pole' }, -250, 45, 225, {
+      frames: [{ pose: 'cheer', face: 'laugh' }],
+    }),
+    says: bubble('上钩了！', -65, 165, { tail: -1 }),
+  },
+  hint: '四个字母，第一个像条小鱼钩。',
+  answer: '依次点字母 f、i、s、h。',
+  caption: '愿者上钩，会拼的带走。',
+})

@@ -1,0 +1,16 @@
+import { bubble, person, pic, place } from '../kit/index.ts'
+import { speller } from '../kit/speller.ts'
+
+export default speller(1459, {
+  title: '看图拼出英文单词',
+  word: 'cake',
+  picture: { cake: pic('birthday-cake', 140, -10, 200) },
+  scene: {
+    back: place('party'),
+    friend: person('pangpang', { pose: 'cheer' }, -250, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('拼对就吃！', -65, 165, { tail: -1 }),
+  },
+  hint: '先许愿，再拼四个字母。',
+  answer: '依次点字母 c、a、k、e。',
+  caption: '蜡烛还没吹，小胖已经吃完了。',
+})

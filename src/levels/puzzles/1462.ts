@@ -1,0 +1,16 @@
+import { bubble, person, pic, place } from '../kit/index.ts'
+import { speller } from '../kit/speller.ts'
+
+export default speller(1462, {
+  title: '看图拼出英文单词',
+  word: 'bus',
+  picture: { bus: pic('bus', 140, -10, 220) },
+  scene: {
+    back: place('bus-stop'),
+    friend: person('tiedan', { pose: 'run' }, -250, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('等等我！', -65, 165, { tail: -1 }),
+  },
+  hint: '三个字母，跑快点还赶得上。',
+  answer: '依次点字母 b、u、s。',
+  caption: '它从不迟到，迟到的都是你。',
+})

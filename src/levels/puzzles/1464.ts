@@ -1,0 +1,16 @@
+import { bubble, person, pic, place } from '../kit/index.ts'
+import { speller } from '../kit/speller.ts'
+
+export default speller(1464, {
+  title: '看图拼出英文单词',
+  word: 'star',
+  picture: { star: pic('star', 140, -10, 190) },
+  scene: {
+    back: place('night'),
+    friend: person('moli', { pose: 'pray' }, -250, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('许个愿！', -65, 165, { tail: -1 }),
+  },
+  hint: '一闪一闪亮晶晶，唱的就是它。',
+  answer: '依次点字母 s、t、a、r。',
+  caption: '愿望是：下次的单词再短一点。',
+})

@@ -1,0 +1,16 @@
+import { bubble, person, pic, place } from '../kit/index.ts'
+import { speller } from '../kit/speller.ts'
+
+export default speller(1465, {
+  title: '看图拼出英文单词',
+  word: 'frog',
+  picture: { frog: pic('frog', 140, -10, 190) },
+  scene: {
+    back: place('meadow'),
+    friend: person('princess', { pose: 'think' }, -250, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('先拼再亲？', -65, 165, { tail: -1 }),
+  },
+  hint: '它不是王子，名字只有四个字母。',
+  answer: '依次点字母 f、r、o、g。',
+  caption: '拼对了它也还是青蛙，童话都是骗人的。',
+})

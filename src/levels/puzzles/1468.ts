@@ -1,0 +1,16 @@
+import { bubble, person, pic, place } from '../kit/index.ts'
+import { speller } from '../kit/speller.ts'
+
+export default speller(1468, {
+  title: '看图拼出英文单词',
+  word: 'book',
+  picture: { book: pic('green-book', 140, -10, 190) },
+  scene: {
+    back: place('library'),
+    friend: person('xiaoming', { pose: 'sleep' }, -250, 45, 215, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('好枕头……', -65, 165, { tail: -1 }),
+  },
+  hint: '中间两个字母，像两只睡着的眼睛。',
+  answer: '依次点字母 b、o、o、k。',
+  caption: '枕着它睡，知识也不会自己爬进来。',
+})

@@ -1,0 +1,16 @@
+import { bubble, person, pic, place } from '../kit/index.ts'
+import { speller } from '../kit/speller.ts'
+
+export default speller(1470, {
+  title: '看图拼出英文单词',
+  word: 'milk',
+  picture: { milk: pic('glass-of-milk', 140, -10, 190) },
+  scene: {
+    back: place('canteen'),
+    friend: person('baby', { pose: 'cheer' }, -250, 45, 170, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('喝了长高！', -65, 165, { tail: -1 }),
+  },
+  hint: '白白的，喝完嘴上长胡子。',
+  answer: '依次点字母 m、i、l、k。',
+  caption: '谢谢奶牛，你辛苦了。',
+})

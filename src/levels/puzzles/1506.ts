@@ -1,0 +1,21 @@
+import { person, pic, place, text } from '../kit/index.ts'
+import { speller } from '../kit/speller.ts'
+
+export default speller(1506, {
+  title: '看图拼出它的名字',
+  word: '火箭',
+  spare: '灭剑弓炎人大刀前',
+  picture: {
+    fire: pic('fire', -70, 0, 150),
+    plus: text('+', 50, 0, 64),
+    'bow-and-arrow': pic('bow-and-arrow', 170, 0, 150),
+  },
+  reveal: { rocket: pic('rocket', 50, 0, 210) },
+  scene: {
+    back: place('space'),
+    friend: person('astronaut', { pose: 'point' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+  },
+  hint: '红红的会烫手，弯弯的能射靶。',
+  answer: '左边是火，右边是箭：依次点“火”“箭”。',
+  caption: '点着了再射出去，古人差一点就上了月球。',
+})

@@ -1,0 +1,21 @@
+import { person, pic, place, text } from '../kit/index.ts'
+import { speller } from '../kit/speller.ts'
+
+export default speller(1507, {
+  title: '看图拼出它的名字',
+  word: '熊猫',
+  spare: '能狗虎描黑白兔苗',
+  picture: {
+    bear: pic('bear', -70, 0, 150),
+    plus: text('+', 50, 0, 64),
+    'cat-face': pic('cat-face', 170, 0, 150),
+  },
+  reveal: { panda: pic('panda', 50, 0, 210) },
+  scene: {
+    back: place('forest'),
+    friend: person('farmer', { pose: 'think' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+  },
+  hint: '一大一小两只，念在一起就是国宝。',
+  answer: '左边是熊，右边是猫：依次点“熊”“猫”。',
+  caption: '又是熊又是猫，其实谁也不像，只像没睡好。',
+})

@@ -1,0 +1,21 @@
+import { person, pic, place, text } from '../kit/index.ts'
+import { speller } from '../kit/speller.ts'
+
+export default speller(1508, {
+  title: '看图拼出它的名字',
+  word: '雪糕',
+  spare: '雨馒包高米饼冰蛋',
+  picture: {
+    snowflake: pic('snowflake', -70, 0, 150),
+    plus: text('+', 50, 0, 64),
+    'birthday-cake': pic('birthday-cake', 170, 0, 150),
+  },
+  reveal: { 'soft-ice-cream': pic('soft-ice-cream', 50, 0, 210) },
+  scene: {
+    back: place('shop'),
+    friend: person('kid', { pose: 'point' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+  },
+  hint: '天上飘的，加上生日吃的。',
+  answer: '左边是雪，右边是蛋糕的糕：依次点“雪”“糕”。',
+  caption: '夏天最快消失的两样东西：雪糕和暑假。',
+})

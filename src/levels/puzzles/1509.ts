@@ -1,0 +1,21 @@
+import { person, pic, place, text } from '../kit/index.ts'
+import { speller } from '../kit/speller.ts'
+
+export default speller(1509, {
+  title: '看图拼出它的名字',
+  word: '火鸡',
+  spare: '灭鸭鸟烤汤秋吃鸣',
+  picture: {
+    fire: pic('fire', -70, 0, 150),
+    plus: text('+', 50, 0, 64),
+    rooster: pic('rooster', 170, 0, 150),
+  },
+  reveal: { turkey: pic('turkey', 50, 0, 210) },
+  scene: {
+    back: place('farm'),
+    friend: person('chef', { pose: 'think' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+  },
+  hint: '左边会烫手，右边会打鸣。',
+  answer: '左边是火，右边是鸡：依次点“火”“鸡”。',
+  caption: '火鸡：名字里带火，我冬天也怕冷。',
+})

@@ -1,0 +1,21 @@
+import { person, pic, place, text } from '../kit/index.ts'
+import { speller } from '../kit/speller.ts'
+
+export default speller(1511, {
+  title: '看图拼出它的名字',
+  word: '冰山',
+  spare: '水出川石雪火峰凉',
+  picture: {
+    ice: pic('ice', -70, 0, 150),
+    plus: text('+', 50, 0, 64),
+    mountain: pic('mountain', 170, 0, 150),
+  },
+  reveal: { iceberg: pic('iceberg', 50, 0, 210) },
+  scene: {
+    back: place('sea'),
+    friend: person('pirate', { pose: 'point' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+  },
+  hint: '一块透心凉，一座爬不动。',
+  answer: '左边是冰，右边是山：依次点“冰”“山”。',
+  caption: '你看到的只是冰山一角，作业也是。',
+})

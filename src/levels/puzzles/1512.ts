@@ -1,0 +1,21 @@
+import { person, pic, place, text } from '../kit/index.ts'
+import { speller } from '../kit/speller.ts'
+
+export default speller(1512, {
+  title: '看图拼出它的名字',
+  word: '马桶',
+  spare: '牛通水木盆桌羊驴',
+  picture: {
+    horse: pic('horse', -70, 0, 150),
+    plus: text('+', 50, 0, 64),
+    bucket: pic('bucket', 170, 0, 150),
+  },
+  reveal: { toilet: pic('toilet', 50, 0, 210) },
+  scene: {
+    back: place('bathroom'),
+    friend: person('pangpang', { pose: 'shrug' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+  },
+  hint: '一匹能跑的，一个能装水的。',
+  answer: '左边是马，右边是桶：依次点“马”“桶”。',
+  caption: '它不是马，也跑不了，可是人人急着找它。',
+})

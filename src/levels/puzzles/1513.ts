@@ -1,0 +1,21 @@
+import { person, pic, place, text } from '../kit/index.ts'
+import { speller } from '../kit/speller.ts'
+
+export default speller(1513, {
+  title: '看图拼出它的名字',
+  word: '水手',
+  spare: '火毛足冰掌头船永',
+  picture: {
+    droplet: pic('droplet', -70, 0, 150),
+    plus: text('+', 50, 0, 64),
+    'raised-hand': pic('raised-hand', 170, 0, 150),
+  },
+  reveal: { anchor: pic('anchor', 50, 0, 210) },
+  scene: {
+    back: place('sea'),
+    friend: person('xueer', { pose: 'think' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+  },
+  hint: '一滴加一巴掌，合起来是一种工作。',
+  answer: '左边是水，右边是手：依次点“水”“手”。',
+  caption: '水手不怕水，就怕手滑。',
+})

@@ -1,0 +1,17 @@
+import { bubble, person, pic, place } from '../kit/index.ts'
+import { speller } from '../kit/speller.ts'
+
+export default speller(1516, {
+  title: '看图拼出它的名字',
+  word: '长颈鹿',
+  spare: '短脖马头张路高',
+  picture: { giraffe: pic('giraffe', 140, -10, 205) },
+  scene: {
+    back: place('forest'),
+    friend: person('kid', { pose: 'think' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('借我看看', -65, 165, { tail: -1 }),
+  },
+  hint: '先说脖子长不长，再说它是什么动物。',
+  answer: '依次点“长”“颈”“鹿”。',
+  caption: '它感冒的时候，嗓子要疼两米。',
+})

@@ -1,0 +1,17 @@
+import { bubble, person, pic, place } from '../kit/index.ts'
+import { speller } from '../kit/speller.ts'
+
+export default speller(1522, {
+  title: '看图拼出它的名字',
+  word: '望远镜',
+  spare: '近看眼忘放大境',
+  picture: { telescope: pic('telescope', 140, -10, 205) },
+  scene: {
+    back: place('night'),
+    friend: person('anan', { pose: 'point' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('那是作业？', -65, 165, { tail: -1 }),
+  },
+  hint: '看远处用它，三个字里带一个“远”。',
+  answer: '依次点“望”“远”“镜”。',
+  caption: '连月亮上的坑都看得见，就是看不见黑板。',
+})
