@@ -1,0 +1,21 @@
+import { bubble, person, place } from '../kit/index.ts'
+import { search } from '../kit/xray.ts'
+
+export default search(-34, {
+  title: '搜她的身，找到武器。',
+  who: 'xiaomai',
+  look: { pose: 'shrug', clothes: 'ninja', wear: 'ninjaHood' },
+  weapons: [
+    ['glowing-star', -64, -160, 80],
+    ['banana', 62, -172, 86, -20],
+    ['smoke-puff', 6, 88, 80],
+  ],
+  scene: {
+    back: place('castle'),
+    watcher: person('guard', { pose: 'point' }, -255, -190, 250),
+    says: bubble('我路过的！', 215, 190, { tail: -1 }),
+  },
+  hint: '忍者的头巾底下，往往有烟。',
+  answer: '拖动透视镜，分别对准左右两边和头巾，再松手。',
+  caption: '香蕉是备用武器，饿了还能吃。',
+})

@@ -1,0 +1,17 @@
+import { bubble, person, place } from '../kit/index.ts'
+import { search } from '../kit/xray.ts'
+
+export default search(-37, {
+  title: '搜索，找到受伤处。',
+  who: 'tiedan',
+  look: { pose: 'kick', face: 'pain', clothes: 'football' },
+  wound: ['bone', -10, -225, 84],
+  scene: {
+    back: place('football-field'),
+    watcher: person('coach', { pose: 'think' }, -255, -190, 250),
+    says: bubble('踢到石头了', 215, 190, { tail: -1 }),
+  },
+  hint: '刚才那一脚，球没动。',
+  answer: '把透视镜拖到他的腿上，松手。',
+  caption: '那不是球，是球门柱。',
+})

@@ -1,0 +1,17 @@
+import { bubble, person, place } from '../kit/index.ts'
+import { search } from '../kit/xray.ts'
+
+export default search(-39, {
+  title: '搜索，找到受伤处。',
+  who: 'knight',
+  look: { pose: 'hips', face: 'pain' },
+  wound: ['mosquito', 30, -130, 80],
+  scene: {
+    back: place('castle'),
+    watcher: person('princess', { pose: 'think' }, -255, -195, 240),
+    says: bubble('盔甲里有……', 215, 190, { tail: -1 }),
+  },
+  hint: '刀枪不入，可是有东西会飞进去。',
+  answer: '把透视镜拖到他的胸前，松手。',
+  caption: '恶龙没打过他，蚊子赢了。',
+})

@@ -1,0 +1,17 @@
+import { bubble, person, place } from '../kit/index.ts'
+import { search } from '../kit/xray.ts'
+
+export default search(-40, {
+  title: '搜索，找到受伤处。',
+  who: 'pangpang',
+  look: { pose: 'hold', hold: 'lollipop', face: 'pain' },
+  wound: ['tooth', 0, -30, 72],
+  scene: {
+    back: place('hospital'),
+    watcher: person('doctor', { pose: 'point' }, -255, -190, 250),
+    says: bubble('糖不让我吃', 215, 190, { tail: -1 }),
+  },
+  hint: '他手里拿着凶器。',
+  answer: '把透视镜拖到他的嘴巴上，松手。',
+  caption: '牙：我不干了，糖你自己嚼。',
+})

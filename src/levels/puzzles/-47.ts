@@ -1,0 +1,21 @@
+import { bubble, person, place } from '../kit/index.ts'
+import { search } from '../kit/xray.ts'
+
+export default search(-47, {
+  title: '搜她的身，找到武器。',
+  who: 'witch',
+  look: { pose: 'hips', face: 'evil' },
+  weapons: [
+    ['magic-wand', -66, -160, 92],
+    ['frog', 62, -178, 78],
+    ['crystal-ball', 4, 40, 84],
+  ],
+  scene: {
+    back: place('palace'),
+    watcher: person('knight', { pose: 'point' }, -255, -190, 250),
+    says: bubble('扫帚不算！', 215, 190, { tail: -1 }),
+  },
+  hint: '有一件会呱呱叫。',
+  answer: '拖动透视镜，分别对准左袖、裙摆和头发，再松手。',
+  caption: '青蛙：我本来是安检员。',
+})

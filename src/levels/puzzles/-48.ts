@@ -1,0 +1,22 @@
+import { bubble, person, place } from '../kit/index.ts'
+import { search } from '../kit/xray.ts'
+
+export default search(-48, {
+  title: '搜她的身，找到武器。',
+  who: 'xiaohong',
+  look: { pose: 'cheer', face: 'laugh' },
+  weapons: [
+    ['glow-stick', 0, -150, 200],
+    ['megaphone', -80, -62, 88],
+    ['whistle', 4, 60, 80],
+  ],
+  glasses: 2,
+  scene: {
+    back: place('stage'),
+    watcher: person('guard', { pose: 'point' }, -255, -190, 250),
+    says: bubble('我来听歌的', 215, 190, { tail: -1 }),
+  },
+  hint: '最长的那根会发光，一面镜子照不全。',
+  answer: '先把两面透视镜上下拼在身前，找到荧光棒；再对准喇叭和头发里的哨子。',
+  caption: '台上唱一句，她一个人能喊三句。',
+})

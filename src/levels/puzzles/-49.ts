@@ -1,0 +1,21 @@
+import { bubble, person, place } from '../kit/index.ts'
+import { search } from '../kit/xray.ts'
+
+export default search(-49, {
+  title: '搜她的身，找到武器。',
+  who: 'lady',
+  look: { pose: 'shrug', face: 'smile' },
+  weapons: [
+    ['scissors', -64, -165, 84],
+    ['crayon', 62, -172, 80],
+    ['paintbrush', 8, 50, 86, 20],
+  ],
+  scene: {
+    back: place('museum'),
+    watcher: person('guard', { pose: 'hips', face: 'angry' }, -255, -190, 250),
+    says: bubble('我只看看', 215, 190, { tail: -1 }),
+  },
+  hint: '头发里那根，是用来添两笔的。',
+  answer: '拖动透视镜，分别对准两只口袋和头发，再松手。',
+  caption: '她说那幅画少了两撇胡子。',
+})
