@@ -63,7 +63,8 @@ function guard(l: DrawLine, n: Guarded, data: Protect) {
       l.pen.canDraw = false
       for (const stone of bodies) stone.type = 'dynamic'
       if (shell && effect) fire(shell, effect)
-      l.countDown(() => l.win({ x: protectedObj.x + 120, y: protectedObj.y }, 0.5))
+      const { x, y } = protectedObj
+      l.countDown(() => l.win(x >= 125 ? { x: 0, y: -200 } : { x: x + 120, y }, 0.5))
     },
   })
   const danger = { tag: DANGER, density: 2, restitution: 0.1, begin: () => l.sound('stone') }

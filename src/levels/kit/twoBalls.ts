@@ -1,6 +1,7 @@
 /** Two balls hang in the air; the drawn line must bring them together before the time is up. One record makes a level. */
+import type { Art } from '../../art/index.ts'
 import { pic } from '../../art/scene.ts'
-import type { Node } from '../../engine/index.ts'
+import { type Node, scaleTo } from '../../engine/index.ts'
 import { type Drawing, DrawLine, drawingScene, type Nodes, type Thing } from './drawLine.ts'
 import { madeLevel } from './file.ts'
 
@@ -8,18 +9,23 @@ export interface TwoBalls extends Drawing {
   balls: readonly [Thing, Thing]
   /** How many lines may be drawn; the balls fall after the first. */
   strokes?: number
+  /** What they turn into as they meet. */
+  becomes?: Art
 }
 
 const BALL = 1
 
 export function twoBalls(id: number, data: TwoBalls) {
-  const { balls, strokes = 1, title, hint, answer, caption, line, wrongLine } = data
-  return madeLevel<Nodes & { lineBreakObjs: Node[] }, DrawLine>(
+  const { balls, strokes = 1, becomes, title, hint, answer, caption, line, wrongLine } = data
+  return madeLevel<Nodes & { lineBreakObjs: Node[]; result?: Node }, DrawLine>(
     id,
     DrawLine,
     {
       ...{ title, hint, answer, caption },
-      nodes: drawingScene(data, { lineBreakObjs: balls.map(([art, x, y, size]) => pic(art, x, y, size)) }),
+      nodes: drawingScene(data, {
+        lineBreakObjs: balls.map(([art, x, y, size]) => pic(art, x, y, size)),
+        ...(becomes ? { result: pic(becomes, 0, 0, 170, { hidden: true }) } : {}),
+      }),
       solve: (f, n) => f.draw(n.paper, line),
       fail: (f, n) => f.draw(n.paper, wrongLine),
     },
@@ -41,10 +47,24 @@ export function twoBalls(id: number, data: TwoBalls) {
           restitution: 0.2,
           begin(other, own) {
             l.sound('ball')
-            if (other.tag === own.tag) l.win({ x: 0, y: -200 }, 0.01)
+            if (other.tag === own.tag) meet()
           },
         }),
       )
+
+      function meet() {
+        const { result } = n
+        if (l.closed || l.isPlaying) return
+        if (!result) return l.win({ x: 0, y: -200 }, 0.01)
+        const [a, b] = n.lineBreakObjs as [Node, Node]
+        result.at((a.x + b.x) / 2, (a.y + b.y) / 2 + 20)
+        l.win({ x: result.x + (result.x > 100 ? -150 : 150), y: result.y }, 0.5)
+        l.sound('sparkle')
+        result.active = true
+        result.scale = 0
+        result.run(scaleTo(1, 0.3))
+        for (const ball of n.lineBreakObjs) ball.run(scaleTo(0, 0.2))
+      }
       l.each(() => {
         if (n.lineBreakObjs.some(ball => l.hasLeft(ball))) l.lose()
       })

@@ -1,0 +1,16 @@
+import { place, points } from '../kit/index.ts'
+import { protect } from '../kit/protect.ts'
+
+export default protect(1472, {
+  title: '保护火柴人！',
+  figure: [0, -330, 150],
+  stones: [['stone', 0, 120, 120]],
+  platforms: [[0, -350, 560, 40]],
+  time: 5,
+  line: points('-130,-120 130,-120'),
+  wrongLine: points('-300,60 -200,60'),
+  scene: { ground: place('mountain') },
+  hint: '头上差一块板。',
+  answer: '在火柴人头顶上方，画一条长长的横线。',
+  caption: '头顶有片瓦，心里就不慌。',
+})

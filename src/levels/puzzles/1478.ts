@@ -1,0 +1,22 @@
+import { place, points } from '../kit/index.ts'
+import { protect } from '../kit/protect.ts'
+
+export default protect(1478, {
+  title: '保护火柴人！',
+  figure: [-190, -150, 140],
+  stones: [
+    ['soccer-ball', -190, 120, 90],
+    ['basketball', 60, 60, 90],
+  ],
+  platforms: [
+    [-190, -170, 240, 36],
+    [120, -200, 340, 34, -14],
+  ],
+  time: 7,
+  line: points('-290,-155 -280,10 -100,10 -85,-155'),
+  wrongLine: points('-60,-380 60,-380'),
+  scene: { ground: place('playground') },
+  hint: '一个从头上来，一个从右边滚过来。',
+  answer: '从火柴人左脚边画起，绕过头顶画到右脚边，把他罩住。',
+  caption: '体育课最难的项目：站着不动。',
+})

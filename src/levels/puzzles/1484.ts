@@ -1,0 +1,21 @@
+import { place, points } from '../kit/index.ts'
+import { twoBalls } from '../kit/twoBalls.ts'
+
+export default twoBalls(1484, {
+  title: '使两球相撞！',
+  balls: [
+    ['snowball', -100, 80, 90],
+    ['snowball', 100, 80, 90],
+  ],
+  becomes: 'snowman',
+  platforms: [
+    [-100, -70, 230, 30, -25],
+    [100, -70, 230, 30, 25],
+  ],
+  line: points('-330,-150 -290,-290 0,-370 290,-290 330,-150'),
+  wrongLine: points('-60,-400 60,-400'),
+  scene: { ground: place('winter') },
+  hint: '它们会从屋顶两边滚下去，在下面接住它们。',
+  answer: '在屋顶下面画一个大碗，从最左边一直画到最右边。',
+  caption: '分手的是它们，合体的也是它们。',
+})

@@ -1,0 +1,18 @@
+import { place, points } from '../kit/index.ts'
+import { twoBalls } from '../kit/twoBalls.ts'
+
+export default twoBalls(1486, {
+  title: '使两球相撞！',
+  balls: [
+    ['stone', -200, 60, 100],
+    ['egg', 200, -113, 100],
+  ],
+  becomes: 'hatching-chick',
+  platforms: [[200, -180, 180, 34]],
+  line: points('-320,-20 105,-160'),
+  wrongLine: points('-60,-400 60,-400'),
+  scene: { ground: place('forest') },
+  hint: '石头要往哪边滚，才碰得到蛋？',
+  answer: '从石头的左下方，斜着往右画到蛋的架子边。',
+  caption: '鸡蛋碰石头，碰出一个新生命。',
+})

@@ -1,0 +1,21 @@
+import { place, points } from '../kit/index.ts'
+import { twoBalls } from '../kit/twoBalls.ts'
+
+export default twoBalls(1488, {
+  title: '使两球相撞！',
+  balls: [
+    ['yellow-circle', -120, -263, 100],
+    ['blue-circle', -30, 80, 100],
+  ],
+  becomes: 'green-circle',
+  platforms: [
+    [-120, -330, 260, 34],
+    [10, -40, 280, 30, 18],
+  ],
+  line: points('310,-130 220,-250 60,-312 20,-318'),
+  wrongLine: points('-330,0 -200,0'),
+  scene: { ground: place('paper') },
+  hint: '蓝球会从右边掉下来，再把它送回左边。',
+  answer: '在右边画一条往左下弯的滑梯，一直接到黄球的台子。',
+  caption: '蓝加黄变绿，美术老师诚不我欺。',
+})

@@ -1,0 +1,19 @@
+import { place, points } from '../kit/index.ts'
+import { twoBalls } from '../kit/twoBalls.ts'
+
+export default twoBalls(1489, {
+  title: '使两球相撞！',
+  balls: [
+    ['glowing-star', -75, 80, 90],
+    ['glowing-star', 75, 80, 90],
+  ],
+  becomes: 'fireworks',
+  platforms: [[0, -60, 90, 90, 45]],
+  banned: [[0, -190, 120, 120]],
+  line: points('-300,-140 -230,-300 0,-370 230,-300 300,-140'),
+  wrongLine: points('-60,-410 60,-410'),
+  scene: { ground: place('night') },
+  hint: '中间有个尖尖的东西把它们分开了。',
+  answer: '绕过红框，在下面画一个又宽又深的大碗。',
+  caption: '两颗流星撞了，愿望算谁的？',
+})

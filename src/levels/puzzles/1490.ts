@@ -1,0 +1,18 @@
+import { place, points } from '../kit/index.ts'
+import { twoBalls } from '../kit/twoBalls.ts'
+
+export default twoBalls(1490, {
+  title: '使两球相撞！',
+  balls: [
+    ['yarn', -240, 60, 100],
+    ['cat-face', 90, -60, 110],
+  ],
+  becomes: 'smiling-cat-with-heart-eyes',
+  banned: [[90, -220, 220, 110]],
+  line: points('-335,-60 -270,-220 -100,-370 100,-390 240,-300'),
+  wrongLine: points('-60,60 60,60'),
+  scene: { ground: place('living-room') },
+  hint: '红框里不能画，可是下面还有地方。',
+  answer: '从毛线球左下方画起，从红框下面绕到右边，画成一个大碗。',
+  caption: '猫说是它抓到了球，球说是它抓到了猫。',
+})

@@ -1,0 +1,19 @@
+import { place, points } from '../kit/index.ts'
+import { twoBalls } from '../kit/twoBalls.ts'
+
+export default twoBalls(1491, {
+  title: '使两球相撞！',
+  balls: [
+    ['fireball', -210, 60, 100],
+    ['water-balloon', 210, 60, 100],
+  ],
+  becomes: 'smoke-puff',
+  banned: [[0, -90, 640, 90]],
+  platforms: [[0, -250, 60, 60, 45]],
+  line: points('-330,-200 -250,-330 0,-400 250,-330 330,-200'),
+  wrongLine: points('-60,90 60,90'),
+  scene: { ground: place('volcano') },
+  hint: '火和水谁也不让谁，在下面接住它们。',
+  answer: '在红框和石头下面，从最左边画到最右边，画成一个大碗。',
+  caption: '水火不容，容一下就熟了。',
+})
