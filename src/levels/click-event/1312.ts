@@ -26,7 +26,7 @@ export default level(
       human11: person('bully', { pose: 'hips', face: 'evil' }, -215, -185, 310),
       human12: person('bully', { pose: 'shrug', face: 'shock' }, -215, -185, 310, { hidden: true }),
       human21: person('doudou', { pose: 'cold' }, 205, -205, 270),
-      human22: person('doudou', { pose: 'wave', face: 'tongue' }, 205, -205, 270, { hidden: true }),
+      human22: person('doudou', { pose: 'wave', face: 'tongue', flip: true }, 205, -205, 270, { hidden: true }),
       human23: person('doudou', { pose: 'fight', hold: 'boxing-glove' }, 205, -205, 270, { hidden: true }),
       human3: person('lin', { pose: 'raise', face: 'shout' }, 0, -150, 340, {
         hidden: true,

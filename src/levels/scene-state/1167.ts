@@ -11,7 +11,7 @@ export default level(
     title: '谁抄了作业？',
     nodes: {
       table: place('desk-top'),
-      '#boy': person('tiedan', { pose: 'peek', face: 'worried' }, 0, 130, 210),
+      boy: person('tiedan', { pose: 'peek', face: 'worried' }, 0, 203, 220, { frames: [{ face: 'shock' }] }),
       man1: sheet(-130, -70, '1', '姓名:小红\n3×7=21\n9-4=5'),
       man2: sheet(130, -70, '9', '姓名:铁蛋\n3×7=28\n9-4=6'),
       man3: sheet(-130, -305, '3', '姓名:豆豆\n3×7=21\n9-4=5'),
@@ -53,6 +53,7 @@ export default level(
       if (!ring) return judge(event, code)
       l.state = 1
       ring.active = true
+      n.boy.frame(1)
       l.after(1, () => l.playRightAction())
     }
   },
