@@ -1,17 +1,18 @@
-import { area, FinishFlag, fadeIn, level, person, pic, place, v } from '../kit/index.ts'
+import { area, FinishFlag, fadeIn, fadeOut, level, person, pic, place, scaleTo, v } from '../kit/index.ts'
 import { rim } from '../kit/magnifier.ts'
 
 const LENS = 200
 const seats = [
-  [-215, -60],
-  [0, -60],
-  [215, -60],
-  [-215, -290],
-  [0, -290],
-  [215, -290],
+  [-215, -82],
+  [0, -82],
+  [215, -82],
+  [-215, -302],
+  [0, -302],
+  [215, -302],
 ] as const
 const pupils = ['doudou', 'moli', 'lele', 'xiaohong', 'yuanyuan', 'tiedan'] as const
 const GUILTY = 4
+const eating = { pose: 'read', face: 'full', hold: 'french-fries' } as const
 
 export default level(
   1163,
@@ -20,7 +21,9 @@ export default level(
     title: '抓到违纪的同学！',
     nodes: {
       room: place('plain-green'),
-      pupils: seats.map(([x, y], i) => person(pupils[i]!, { pose: 'read', hold: 'green-book' }, x, y, 215)),
+      pupils: seats.map(([x, y], i) =>
+        person(pupils[i]!, { pose: 'read', hold: 'green-book' }, x, y, 215, { frames: i === GUILTY ? [eating] : [] }),
+      ),
       hiddenLayer: area(
         0,
         -55,
@@ -36,21 +39,13 @@ export default level(
             0,
             {},
             {
-              p: seats.map(([x, y], i) =>
-                person(
-                  pupils[i]!,
-                  i === GUILTY ? { pose: 'eat', face: 'love', hold: 'french-fries' } : { pose: 'read' },
-                  x,
-                  y,
-                  215,
-                ),
-              ),
+              p: seats.map(([x, y], i) => person(pupils[i]!, i === GUILTY ? eating : { pose: 'read' }, x, y, 215)),
             },
           ),
         },
       ),
-      redCircle: pic('red-ring', seats[GUILTY][0], seats[GUILTY][1], 230, { opacity: 0, z: 4 }),
-      lens: area(240, 110, LENS, LENS, { z: 5 }, { '#rim': rim(LENS, { blocks: true }) }),
+      redCircle: pic('red-ring', seats[GUILTY][0], seats[GUILTY][1], 270, { opacity: 0, z: 4 }),
+      lens: area(208, 112, LENS, LENS, { z: 5 }, { '#rim': rim(LENS, { blocks: true }) }),
     },
     hint: '书本后面，有人在偷偷嚼东西。',
     answer: '把放大镜移到下排中间的同学身上再松手。',
@@ -75,8 +70,14 @@ export default level(
       },
     })
     l.onRight = () => {
+      const pupil = n.pupils[GUILTY]!
+      pupil.frame(1)
+      pupil.order = 3
+      pupil.run(scaleTo(1.25, 0.3))
+      n.hiddenLayer.active = false
+      n.lens.run(fadeOut(0.3))
       n.redCircle.run(fadeIn(0.3))
-      l.after(0.3, () => l.playRightAction(l.root, v(110, -365)))
+      l.after(0.3, () => l.playRightAction(l.root, v(138, -372)))
     }
   },
 )
