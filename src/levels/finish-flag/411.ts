@@ -30,7 +30,7 @@ export default level(
     nodes: {
       meadow: place('meadow'),
       fan: person('lele', { pose: 'cheer' }, -215, 92, 190, { button: ['clickMusic'] }),
-      cheering: bubble('蜗牛加油！', -20, 135, { tail: -1 }),
+      cheering: bubble('蜗牛加油！', -10, 130, { tail: -3 }),
       '#lanes': [lane(-30), lane(-138), lane(-246)],
       destination: box(250, -138, 216, 320, { fill: '#ffe27a99' }, { '#line': drawing(chequers, 0, 0, [54, 324]) }),
       '#banner': pic('finish-banner', 250, 80, 190),
@@ -88,6 +88,7 @@ export default level(
     }
     l.onRight = () => {
       n.crown.active = true
+      wordsOf(n.cheering).text = '蜗牛赢啦！'
       snail.run(moveTo(destination.x + 30, snail.y, 0.2), l.hop(3, 0.12, 30, false))
       l.sound('cheer')
       l.playRightAction(l.root, v(25, -170))

@@ -20,11 +20,11 @@ export default level(
   539,
   FinishFlag,
   {
-    title: '怎样先吃到\n蛋糕的最下层？',
+    title: '怎样先吃到蛋糕的最下层？',
     nodes: {
       room: place('dining-room'),
-      eater: person('pangpang', { face: 'stars' }, 200, -195, 340, { frames: [{ pose: 'hug', face: 'full' }] }),
-      wish: bubble('下层最香！', 190, 55),
+      eater: person('pangpang', { face: 'stars' }, 192, -207, 315, { frames: [{ pose: 'hug', face: 'full' }] }),
+      wish: bubble('下层最香！', 184, 32),
       '#table': pic('dining-table', -125, -325, 400),
       '#plate': pic('plate', -125, -222, 310),
       bagArray: [pic('cake-bottom', -125, -184, 250), pic('cake-upper', -125, -88, 250), area(200, -165, 140, 140)],

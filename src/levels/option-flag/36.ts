@@ -1,4 +1,4 @@
-import { level, OptionFlag, pic, place } from '../kit/index.ts'
+import { bubble, level, OptionFlag, person, pic, place } from '../kit/index.ts'
 
 export default level(
   36,
@@ -7,19 +7,26 @@ export default level(
     title: '下面哪个不能吃？',
     nodes: {
       table: place('table-top'),
-      btn1: pic('red-apple', -210, -20, 170, { button: ['onBtn', '1'] }),
-      btn2: pic('hamburger', 0, -20, 170, { button: ['onBtn', '2'] }),
-      btn3: pic('steaming-bowl', 210, -20, 170, { button: ['onBtn', '3'] }),
-      btn4: pic('doughnut', -120, -270, 170, { button: ['onBtn', '4'] }),
-      btn5: pic('drawn-pie', 120, -270, 170, { button: ['onBtn', '5'] }),
+      eater: person('pangpang', { pose: 'peek', face: 'stars' }, 0, 155, 230, { frames: [{ face: 'cry' }] }),
+      sigh: bubble('越看越饿…', 200, 150, { tail: -3, hidden: true }),
+      btn1: pic('red-apple', -210, -50, 160, { button: ['onBtn', '1'] }),
+      btn2: pic('hamburger', 0, -60, 160, { button: ['onBtn', '2'] }),
+      btn3: pic('steaming-bowl', 210, -50, 160, { button: ['onBtn', '3'] }),
+      btn4: pic('doughnut', -120, -280, 170, { button: ['onBtn', '4'] }),
+      btn5: pic('drawn-pie', 120, -280, 180, { button: ['onBtn', '5'] }),
     },
     hint: '有一样东西，只能看不能咬。',
     answer: '点右下角画在纸上的饼，画出来的饼不能吃。',
-    caption: '画饼充饥，越看越饿。',
+    caption: '画饼充饥，越画越饿。',
     solve: (f, n) => f.tap(n.btn5),
     fail: (f, n) => f.tap(n.btn1),
   },
-  l => {
+  (l, n) => {
     l.rightCode = 5
+    l.onRight = ({ target }) => {
+      n.eater.frame(1)
+      n.sigh.active = true
+      l.playRightAction(target, { x: 115, y: -20 })
+    }
   },
 )
