@@ -68,8 +68,8 @@ export default level(
         frames: [{ clothes: 'cardiganRose' }],
       }),
       human2: group(0, 0, {
-        playStudent2: person('qiang', { pose: 'dance' }, 112, -185, 240, { frames: [{ pose: 'jump' }] }),
-        playStudent3: person('lele', { pose: 'eat', hold: 'poultry-leg' }, 268, -185, 240, {
+        playStudent2: person('qiang', { pose: 'dance' }, 100, -192, 228, { frames: [{ pose: 'jump' }] }),
+        playStudent3: person('lele', { pose: 'eat', hold: 'poultry-leg' }, 247, -192, 228, {
           frames: [{ pose: 'cheer', hold: 'nothing' }],
         }),
       }),
@@ -77,8 +77,8 @@ export default level(
         0,
         0,
         {
-          '#qiang': person('qiang', { pose: 'cry' }, 112, -185, 240),
-          '#lele': person('lele', { pose: 'cry' }, 268, -185, 240),
+          '#qiang': person('qiang', { pose: 'cry' }, 100, -192, 228),
+          '#lele': person('lele', { pose: 'cry' }, 247, -192, 228),
         },
         { hidden: true },
       ),
@@ -148,7 +148,7 @@ export default level(
             n.human3.run(l.hop(2, 0.1, 50, false))
             open(n.dialog2)
           },
-          2.1: () => l.playRightAction(l.root, v(0, -182)),
+          2.1: () => l.playRightAction(l.root, v(20, -330)),
         })
       },
     })

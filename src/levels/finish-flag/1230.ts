@@ -1,4 +1,4 @@
-import { area, FinishFlag, level, moveTo, par, person, pic, place, scaleTo, v } from '../kit/index.ts'
+import { area, FinishFlag, fadeOut, level, moveTo, par, person, pic, place, scaleTo, text, v } from '../kit/index.ts'
 import { rim } from '../kit/magnifier.ts'
 
 const LENS = 210
@@ -10,7 +10,9 @@ export default level(
     title: '找到他身上的违纪物品！',
     nodes: {
       room: place('corridor'),
-      suspect: person('tiedan', { pose: 'stand', face: 'worried', clothes: 'suit' }, -90, -150, 400),
+      suspect: person('tiedan', { pose: 'stand', face: 'worried', clothes: 'suit' }, -90, -150, 400, {
+        frames: [{ face: 'cry' }],
+      }),
       hiddenLayer: area(
         0,
         -55,
@@ -23,7 +25,7 @@ export default level(
           item2: pic('game-console', -75, -245, 84),
         },
       ),
-      '#tray': pic('open-file-folder', 225, -275, 230),
+      '#tray': pic('open-file-folder', 225, -275, 230, {}, { '#label': text('没收', 3, -48, 44, { outlineWidth: 0 }) }),
       lens: area(200, 60, LENS, LENS, { z: 5 }, { '#rim': rim(LENS, { blocks: true }) }),
     },
     hint: '衣服下面好像鼓鼓的。',
@@ -54,10 +56,15 @@ export default level(
           found.add(item)
           l.clickMusic()
           l.root.adopt(item)
-          item.run(par(moveTo(185 + i * 85, -265, 0.3), scaleTo(1.5, 0.3)))
+          item.run(par(moveTo(180 + i * 88, -225, 0.3), scaleTo(1.5, 0.3)))
         }
         if (found.size < 2) return
         l.isEnd = true
+        l.after(0.4, () => {
+          n.hiddenLayer.active = false
+          n.lens.run(fadeOut(0.2))
+          n.suspect.frame(1)
+        })
         l.after(0.7, () => l.playRightAction(l.root, v(215, -60)))
       },
     })
