@@ -18,7 +18,7 @@ export default level(
       '#teacher': person('lin', { pose: 'back' }, 0, -484, 330),
       '#found': group(80, 78, {
         headset2: pic('earbud', 70, -190, 92, { hidden: true, scale: 0.2 }),
-        redCirle: pic('red-ring', 0, 0, 220, { hidden: true }),
+        redCirle: pic('red-ring', 0, 0, 240, { hidden: true }),
       }),
     },
     hint: '大家都在读书，谁在听别的？看看耳朵。',
@@ -33,13 +33,13 @@ export default level(
     l.tapWins(n.ear, () => {
       l.swap(n.headset1, n.headset2)
       n.human3.frame(1)
-      n.headset2.run(par(scaleTo(1.6, 1.5), turnBy(720, 1.5), moveTo(0, 0, 1.5)))
+      n.headset2.run(par(scaleTo(1.3, 1.5), turnBy(720, 1.5), moveTo(0, 0, 1.5)))
       l.at({
         2: () => {
           l.sound('caught')
           n.redCirle.active = true
         },
-        2.5: () => l.playRightAction(l.root, v(0, -200)),
+        2.5: () => l.playRightAction(l.root, v(195, -345)),
       })
     })
   },

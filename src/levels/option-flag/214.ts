@@ -84,7 +84,7 @@ export default level(
             l.sound('uhOh')
             boy.frame(2)
             wordsOf(order).text = '周一再考！'
-            l.playRightAction(l.root, v(25, -190))
+            l.playRightAction(l.root, v(0, -105))
           },
         })
       },

@@ -8,7 +8,7 @@ export default level(
     nodes: {
       ground: place('playground'),
       '#question': text('如何成为', -108, 275, 50),
-      man1: text('校园明星', 108, 275, 50),
+      man1: text('校园明星', 108, 275, 50, { z: 2 }),
       man2: person('pangpang', { pose: 'think', face: 'worried' }, 0, -195, 310),
       man5: person('pangpang', { pose: 'sing', face: 'love', wear: 'sunglasses' }, 0, -195, 310, { hidden: true }),
       man6: person('lele', { pose: 'cheer', face: 'stars' }, -230, -240, 240, { hidden: true }),
@@ -16,7 +16,7 @@ export default level(
       man3: pic('microphone', -245, -375, 120),
       man4: pic('guitar', 250, -365, 135),
       drum: pic('loudspeaker', 255, -130, 110, { button: ['onBtn', '3'] }),
-      rightNode: rightMark(225, -190),
+      rightNode: rightMark(215, -265),
     },
     hint: '“明星”离他并不远，抬头看看。',
     answer: '把题目里的“校园明星”四个字拖到男孩身上。',
