@@ -8,6 +8,7 @@ export interface Spots {
   hand: Point
   otherHand: Point
   holds: boolean
+  isAsleep: boolean
 }
 
 const ORANGE = '#ffab2e'
@@ -51,8 +52,10 @@ export const effects: { readonly [pose: string]: (spots: Spots) => string } = {
     star(otherHand[0] - 15, otherHand[1] - 15, 1.05) +
     star(78, -62, 0.65) +
     star(-78, -58, 0.65),
-  sleep: ({ head: [x, y] }) =>
-    put(line(letterZ, '#6f8fd0', 4), x + 57, y - 40, 8, 0.9) + put(line(letterZ, '#6f8fd0', 4), x + 77, y - 60, 8, 1.35),
+  sleep: ({ head: [x, y], isAsleep }) =>
+    isAsleep
+      ? put(line(letterZ, '#6f8fd0', 4), x + 57, y - 40, 8, 0.9) + put(line(letterZ, '#6f8fd0', 4), x + 77, y - 60, 8, 1.35)
+      : '',
   think: ({ head: [x, y] }) =>
     dot(x + 50, y - 32, 3.5, '#ded4f2') +
     put(
@@ -71,7 +74,7 @@ export const effects: { readonly [pose: string]: (spots: Spots) => string } = {
           ORANGE,
           4.2,
         ),
-  lie: ({ head: [x, y] }) => put(line(letterZ, '#6f8fd0', 4), x + 30, y - 54, 8, 0.9),
+  lie: ({ head: [x, y], isAsleep }) => (isAsleep ? put(line(letterZ, '#6f8fd0', 4), x + 30, y - 54, 8, 0.9) : ''),
   swim: () =>
     oval(0, 1, 72, 8, '#8fd6f5', 0.9) +
     line('M-62,0 q9,-7 18,0 q9,7 18,0 M24,1 q9,-7 18,0 q9,7 18,0', '#ffffff', 4) +

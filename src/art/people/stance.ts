@@ -119,6 +119,7 @@ export function drawFigure(figure: Figure, pose: Pose, hold?: string): string {
     head: flat ? [-30, -55] : [head.x ?? 0, build.head + (head.y ?? 0) - lift],
     hand: [arms[1].shape.hand[0], arms[1].shape.hand[1] - lift],
     holds: arms[1].held !== '',
+    isAsleep: figure.face === 'asleep' || figure.face === 'sleepy',
     otherHand: [arms[0].shape.hand[0], arms[0].shape.hand[1] - lift],
   })
   if (sunk !== undefined) return riseAbove(figure, body, sunk, pose === 'peek') + (marks ?? '')
