@@ -1,7 +1,9 @@
-import { bubble, ControlNode, level, moveTo, par, person, pic, place, scaleTo, text, tile, v } from '../kit/index.ts'
+import { bubble, ControlNode, level, moveTo, par, person, pic, place, scaleTo, text, tile, v, wordsOf } from '../kit/index.ts'
 
 const paper = (score: string, x: number) =>
   pic('exam-paper', x, -170, 226, {}, { '#score': text(score, 0, 18, 64, { colour: '#f4454f', outlineWidth: 0 }) })
+
+const cheers = ['满分！', '真不错！', '刚好及格！', '完了…']
 
 export default level(
   1220,
@@ -36,9 +38,9 @@ export default level(
         if (found < 0) return false
         const { x, y } = l.home(n.paperArr[found]!)
         n.boy.frame(found + 1)
-        n.wonder.active = false
+        wordsOf(n.wonder).text = cheers[found]!
         n.lihua.run(par(moveTo(x - 30, y + 90, 0.3), scaleTo(0.65, 0.3)))
-        l.playRightAction(l.root, v(x + 30, y))
+        l.playRightAction(l.root, v(x + 30, y - 72))
         return true
       },
     })

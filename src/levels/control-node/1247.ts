@@ -18,7 +18,7 @@ export default level(
         220,
         -240,
         290,
-        { frames: [{ pose: 'pray', face: 'shy' }] },
+        { frames: [{ pose: 'shrug', face: 'shy' }] },
         {
           '#dust': drawing([smudge(-22, -42), smudge(26, -60), smudge(10, -28)], 0, 0, [0, 0]),
         },
@@ -27,7 +27,7 @@ export default level(
       chalk: pic('chalk', 200, -215, 90, { hidden: true, tint: '#f79bb0' }),
       sorry: bubble('老师\n我开玩笑的！', 190, 0, { tail: 1, hidden: true }),
     },
-    hint: '看看谁身上沾了白白的粉末，再抖一抖他的口袋。',
+    hint: '看看谁身上沾了粉笔灰，再抖一抖他的口袋。',
     answer: '连点三下右边戴眼镜的豆豆，他口袋里会掉出一支粉笔。',
     caption: '画得挺像，罚你再画一百遍。',
     solve: (f, n) => f.tap(n.s2, 3),
@@ -63,7 +63,7 @@ export default level(
         n.sorry.active = true
         n.s1.frame(1)
         n.s1.run(l.hop(3))
-        l.after(0.5, () => l.playRightAction(l.root, v(0, -320)))
+        l.after(0.5, () => l.playRightAction(l.root, v(108, -385)))
       })
     })
   },

@@ -2,6 +2,7 @@ import { button } from '../../art/ui/buttons.ts'
 import { card } from '../../art/ui/panels.ts'
 import {
   area,
+  box,
   call,
   FinishFlag,
   fadeTo,
@@ -21,7 +22,11 @@ import {
 } from '../kit/index.ts'
 
 const candidate = (i: number, words: string, look: ReturnType<typeof person>) =>
-  card(110 + i * 12, -80 + i * 12, 270, 380, { '#who': look, '#words': text(words, 0, -155, 36) })
+  card(110 + i * 12, -80 + i * 12, 270, 380, {
+    '#ground': box(0, 30, 236, 290, { fill: ['#ffd9c9', '#dccff3', '#cfeadb', '#cfe3f7'][i], round: 20 }),
+    '#who': look,
+    '#words': text(words, 0, -152, 38),
+  })
 
 export default level(
   1056,
@@ -37,10 +42,10 @@ export default level(
         ],
       }),
       cardArray: [
-        candidate(0, '厨师', person('chef', { pose: 'wave' }, 0, 30, 250)),
-        candidate(1, '魔术师', person('magician', { pose: 'point' }, 0, 30, 250)),
-        candidate(2, '快递员', person('courier', { pose: 'hold', hold: 'wrapped-gift' }, 0, 30, 250)),
-        candidate(3, '飞行员', person('pilot', { pose: 'salute' }, 0, 30, 250)),
+        candidate(0, '厨师', person('chef', { pose: 'hips' }, 0, 2, 210)),
+        candidate(1, '魔术师', person('magician', { pose: 'shrug' }, 0, 2, 210)),
+        candidate(2, '快递员', person('courier', { pose: 'hold', hold: 'wrapped-gift' }, 0, 2, 210)),
+        candidate(3, '飞行员', person('pilot', { pose: 'salute' }, 0, 2, 210)),
       ],
       touchArea: area(120, -80, 300, 400),
       choose: button('就是他', 125, -365, ['onBtn', '0'], { width: 220, height: 92, size: 38 }),

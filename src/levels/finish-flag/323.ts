@@ -30,7 +30,7 @@ export default level(
     l.needsFlag = false
     l.rightPause = 1.5
     l.onRight = () => {
-      l.playRightAction(n.item1, v(120, -100))
+      l.playRightAction(n.item1, v(195, -30))
       n.barbell.active = false
       n.item1.frame(1)
       n.item1.run(l.hop(2, 0.15, 40, false))
@@ -38,6 +38,7 @@ export default level(
       l.after(0.7, () => {
         l.sound('faint')
         n.item1.frame(2)
+        wordsOf(n.boast).text = '举不起自己…'
       })
     }
   },

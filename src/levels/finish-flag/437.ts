@@ -11,7 +11,7 @@ export default level(
     nodes: {
       table: place('desk-top'),
       boy: person('doudou', { pose: 'peek', face: 'smirk' }, 60, 200, 230, { frames: [{ face: 'shock' }] }),
-      guess: bubble('肯定是1！', -170, 130, { tail: 1 }),
+      guess: bubble('肯定是1！', -150, 135, { tail: 3 }),
       item: [card('7', -228, 7), card('2', -76, 0), card('3', 76, 0), card('4', 228, 0)],
       questionNode: pic('question-card', -232, -85, 184),
       panel: counterPanel(),

@@ -13,7 +13,7 @@ export default level(
       candle1: person('pangpang', { face: 'laugh' }, -76, -95, 188),
       candle2: person('xueer', {}, 76, -95, 184),
       candle3: person('doudou', { face: 'think' }, 228, -95, 184),
-      numNode: ['1', '2', '3', '4', '5', '6'].map((number, i) => text(number, i * 112 - 280, 45, 60, { hidden: true })),
+      numNode: ['1', '2', '3', '4', '5', '6'].map((number, i) => text(number, i * 112 - 280, 64, 60, { hidden: true })),
       panel: countPanel(),
     },
     hint: '一、二、三、四…咦，谁的小辫子露出来了？',
@@ -43,7 +43,7 @@ export default level(
           const { x, y } = n.numNode[i]!
           l.clickMusic()
           n.numNode[i]!.active = true
-          student.run(moveTo(x, y - 130, 0.1, expoOut))
+          student.run(moveTo(x, y - 152, 0.1, expoOut))
         })
         l.after(0.9 + i * 0.1, () => student.run(l.hop(3, 0.1, 10, false)))
       })

@@ -3,7 +3,9 @@ import { box, level, type PersonLook, person, pic, place, SlotMark, v } from '..
 const [left, right, high, low] = [-172, 172, 92, -150]
 const card = (x: number, y: number, fill: string) => box(x, y, 326, 226, { fill, line: '#ffffff', lineWidth: 8, round: 22 })
 const reader = (x: number, y: number, pose: PersonLook['pose'], size = 190) =>
-  person('doudou', { pose, face: 'read', hold: 'open-book' }, x, y - 98 + size / 2, size)
+  person('doudou', { pose, face: 'read', hold: 'open-book' }, x, y - 98 + size / 2, size, {
+    frames: [{ pose, face: pose === 'desk' ? 'stars' : 'dizzy', hold: 'open-book' }],
+  })
 const slot = (x: number, y: number) => pic('verdict-slot', x + 95, y + 46, 106)
 
 export default level(
@@ -45,13 +47,18 @@ export default level(
     },
   },
   (l, n) => {
+    const at = v(0, -370)
     l.figures(n.humanRoot)
     l.board({
       slots: n.markRoots,
       marks: n.marks,
       states: [true, false, false, false],
       answer: [false, false, true, false],
-      at: v(-30, -230),
+      at,
+      solved() {
+        for (const reader of n.humanRoot) reader.frame(1)
+        l.after(0.3, () => l.playRightAction(l.root, at))
+      },
     })
   },
 )
