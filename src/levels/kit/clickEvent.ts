@@ -1,6 +1,7 @@
 /** Levels of taps and drops: a right prop belongs onto its target; whatever else is dropped goes home and is wrong. */
-import type { Node, Touch } from '../../engine/index.ts'
+import { fadeOut, hide, type Node, type Touch } from '../../engine/index.ts'
 import { type DragRules, type Drop, drag } from './drag.ts'
+import { away } from './gestures.ts'
 import { Level } from './level.ts'
 
 export interface Prop extends Omit<DragRules, 'drop'> {
@@ -47,6 +48,23 @@ export class ClickEvent extends Level {
         const target = targets.find(one => node.meets(one))
         if (target && (when?.() ?? true) && (this.tapDrops || !drop.tapped)) return done?.(target, drop)
         this.miss(node, !(tapFree && drop.tapped))
+      },
+    })
+  }
+
+  /** A cover fades away once pulled further than `far` px from its home. Let go before, it counts as tapped. */
+  pullAway(node: Node, far: number, { taken, gone, ...more }: Prop & { taken?: () => void; gone?: () => void } = {}) {
+    let off = false
+    this.prop(node, {
+      tap: Infinity,
+      grabSound: true,
+      ...more,
+      move: () => {
+        if (off || away(this, node) <= far) return
+        off = true
+        taken?.()
+        node.run(fadeOut(0.5), hide)
+        if (gone) this.after(0.5, gone)
       },
     })
   }

@@ -1,0 +1,70 @@
+import { bubble, ClickEvent, level, person, pic, place, scaleTo, starBurst, v, wait } from '../kit/index.ts'
+
+export default level(
+  1307,
+  ClickEvent,
+  {
+    title: '他的肚子怎么这么大了？',
+    nodes: {
+      room: place('classroom'),
+      '#calendar': pic('calendar-tenth', -5, 100, 150),
+      human2: person('lin', { pose: 'point', face: 'think' }, -215, -195, 350, { frames: [{ clothes: 'cardiganRose' }] }),
+      touched: person('lin', { pose: 'pray', face: 'teary' }, -215, -195, 350, {
+        hidden: true,
+        frames: [{ clothes: 'cardiganRose' }],
+      }),
+      human11: person('xiaoming', { pose: 'hold', face: 'shy', hold: 'wrapped-gift', clothes: 'tShirt' }, 100, -215, 300, {
+        breathes: false,
+      }),
+      human12: person('xiaoming', { pose: 'lift', face: 'happy', hold: 'wrapped-gift', clothes: 'tShirt' }, 100, -215, 300, {
+        hidden: true,
+      }),
+      cloth: pic('jacket-bulging', 100, -285, 196),
+      shiningParticle: starBurst(100, -250),
+      dialog1: bubble('你衣服里面\n藏的什么啊？', -205, 95),
+      dialog2: bubble('老师节日快乐', 205, 45, { tail: -1, hidden: true }),
+      dialog3: bubble('太感动了！', -215, 95, { hidden: true }),
+      magnifyingGlass: pic('magnifier', -50, -385, 110),
+    },
+    hint: '今天几月几日？他的外套里好像藏着东西。',
+    answer: '把小明的外套拖开，里面藏着送给老师的礼物。',
+    caption: '不是吃胖了，是心意太大了。',
+    solve: (f, n) => f.drag(n.cloth, [240, -200]),
+    fail: (f, n) => f.tap(n.magnifyingGlass),
+  },
+  (l, n) => {
+    l.dressTeachers(n.human2, n.touched)
+    l.tapWrong(n.human11, n.human2)
+    l.prop(n.magnifyingGlass)
+    l.pullAway(n.cloth, 130, {
+      tapFree: true,
+      taken() {
+        l.isEnd = true
+      },
+      gone: () =>
+        l.at({
+          0() {
+            n.shiningParticle.active = true
+            l.sound('flyin')
+          },
+          0.3() {
+            n.dialog2.active = true
+            n.dialog2.scale = 0
+            n.dialog2.run(scaleTo(1, 0.3))
+          },
+          0.6() {
+            l.swap(n.human11, n.human12)
+            n.human12.run(l.hop(2))
+          },
+          1.1() {
+            n.dialog1.run(scaleTo(0, 0.2))
+            l.swap(n.human2, n.touched)
+            n.dialog3.active = true
+            n.dialog3.scale = 0
+            n.dialog3.run(wait(0.2), scaleTo(1, 0.2))
+          },
+          1.6: () => l.playRightAction(l.root, v(207, -300)),
+        }),
+    })
+  },
+)
