@@ -1,0 +1,75 @@
+import { bubble, ClickEvent, call, level, moveBy, person, pic, place, scaleTo, turnBy, v, wait } from '../kit/index.ts'
+
+export default level(
+  1310,
+  ClickEvent,
+  {
+    title: '谁弄坏的椅子？',
+    nodes: {
+      room: place('classroom'),
+      human1: person('lin', { pose: 'hips', face: 'angry' }, -230, -135, 340, { frames: [{ clothes: 'cardiganRose' }] }),
+      chair: pic('chair-broken', -225, -345, 180),
+      human2: person('qiang', { pose: 'hold', face: 'shy', hold: 'crisps', clothes: 'tShirt' }, -30, -185, 270, {
+        breathes: false,
+      }),
+      human3: person('tiedan', { face: 'shy', clothes: 'tShirt' }, 155, -185, 270, {
+        breathes: false,
+        frames: [{ face: 'shock' }, { pose: 'bow', face: 'cry', flip: true }],
+      }),
+      leg: pic('chair-leg', 116, -264, 112),
+      cloth2: pic('long-coat', -30, -245, 150, { tint: '#4fa9d8' }),
+      cloth3: pic('long-coat', 155, -245, 150, { tint: '#ff8a3d' }),
+      redRing1: pic('red-ring', 116, -384, 142, { hidden: true }),
+      redRing2: pic('red-ring', -190, -372, 110, { hidden: true }),
+      dialog1: bubble('刚刚打架的是谁？', -170, 120),
+      dialog2: bubble('去跟他赔礼道歉！', -170, 120, { hidden: true }),
+    },
+    hint: '椅子少了一条腿，谁多了一条腿？',
+    answer: '把右边同学的橙色外套拖开，椅子腿就藏在里面。',
+    caption: '别人两条腿走路，他用三条。',
+    solve: (f, n) => f.drag(n.cloth3, [300, -100]),
+    fail: (f, n) => f.tap(n.cloth3),
+  },
+  (l, n) => {
+    const find = (ring: typeof n.redRing1) =>
+      call(() => {
+        l.clickMusic()
+        ring.active = true
+      })
+    l.dressTeachers(n.human1)
+    l.tapWrong(n.chair, n.human1, n.human2, n.human3)
+    l.pullAway(n.cloth2, 130, { tapFree: true })
+    l.pullAway(n.cloth3, 130, {
+      taken() {
+        l.isEnd = true
+        l.clickMusic()
+      },
+      gone: () =>
+        l.at({
+          0() {
+            n.human3.frame(1)
+            n.dialog1.run(scaleTo(0, 0.3))
+            n.human1.run(wait(0.3), l.hop(2))
+            n.dialog2.active = true
+            n.dialog2.scale = 0
+            n.dialog2.run(wait(0.7), scaleTo(1, 0.3))
+          },
+          '1.0'() {
+            const click = call(() => l.clickMusic())
+            n.leg.run(
+              wait(0.2),
+              moveBy(0, -120, 0.3),
+              click,
+              turnBy(90, 0.15),
+              wait(0.2),
+              find(n.redRing1),
+              wait(0.3),
+              find(n.redRing2),
+            )
+          },
+          2.2: () => n.human3.frame(2),
+          2.5: () => l.playRightAction(l.root, v(255, -343)),
+        }),
+    })
+  },
+)
