@@ -1,0 +1,68 @@
+import { box, bubble, ClickEvent, level, type Node, person, pic, place, scaleTo, text, v } from '../kit/index.ts'
+
+const lesson = (name: string, x: number, y: number, fill: string) =>
+  box(x, y, 136, 54, { fill, round: 14 }, { '#name': text(name, 0, 0, 36, { colour: '#ffffff' }) })
+
+export default level(
+  1306,
+  ClickEvent,
+  {
+    title: '我们想上体育课！',
+    nodes: {
+      room: place('classroom-back'),
+      '#board': pic('lesson-board', -125, 90, 410),
+      door1: pic('classroom-door', 205, -18, 382),
+      door2: pic('classroom-door-open', 205, -18, 382, { hidden: true }),
+      human1: person('lin', { pose: 'hold', face: 'smirk', hold: 'textbook-maths' }, -225, -222, 316, {
+        frames: [{ clothes: 'cardiganRose' }],
+      }),
+      caught: person('lin', { pose: 'hold', face: 'shock', hold: 'textbook-maths' }, -225, -222, 316, {
+        hidden: true,
+        frames: [{ clothes: 'cardiganRose' }],
+      }),
+      human2: person('coach', { pose: 'wave', face: 'laugh', flip: true }, 195, -85, 300, { hidden: true }),
+      ball: pic('soccer-ball', 195, -345, 110),
+      web: pic('spider-web', 195, -345, 122),
+      dialog1: bubble('老师生病了！', -25, -85, { tail: -1, size: 30 }),
+      dialog2: bubble('同学们快下楼\n上体育课了！', 205, 135, { hidden: true }),
+      Math: lesson('数学', -30, 104, '#2f8be6'),
+      PE: lesson('体育', -30, 24, '#ff8a3d'),
+    },
+    hint: '体育老师病没病，课程表说了算。',
+    answer: '把课程表上的“体育”拖到“数学”上，两节课就换过来了。',
+    caption: '体育老师的病，换张课表就好了。',
+    solve: (f, n) => f.drag(n.PE, n.Math),
+    fail: (f, n) => f.drag(n.PE, n.human1),
+  },
+  (l, n) => {
+    const change = (moved: Node, other: Node) => {
+      l.isEnd = true
+      l.clickMusic()
+      moved.pos = other.pos
+      other.pos = l.home(moved)
+      n.dialog1.run(l.pulse(1.15, 2, 0.15))
+      l.at({
+        0.5() {
+          l.swap(n.door1, n.door2)
+          l.swap(n.human1, n.caught)
+          n.human2.active = true
+          n.human2.run(l.hop(2))
+        },
+        '1.0'() {
+          n.dialog2.active = true
+          n.dialog2.scale = 0
+          n.dialog2.run(scaleTo(1, 0.3))
+        },
+        1.5() {
+          n.web.active = false
+          n.ball.run(l.hop(2, 0.1, 50, false))
+        },
+        '2.0': () => l.playRightAction(l.root, v(0, -182)),
+      })
+    }
+    l.dressTeachers(n.human1, n.caught)
+    l.tapWrong(n.human1, n.door1)
+    l.prop(n.PE, { onto: n.Math, tapFree: true, grabSound: true, done: () => change(n.PE, n.Math) })
+    l.prop(n.Math, { onto: n.PE, tapFree: true, grabSound: true, done: () => change(n.Math, n.PE) })
+  },
+)
