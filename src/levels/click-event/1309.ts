@@ -19,7 +19,7 @@ export default level(
       human11: person('moli', { pose: 'stand' }, -230, -169, 270, chest),
       human21: person('moli', { pose: 'shrug', face: 'pain' }, -230, -169, 270, { ...chest, hidden: true }),
       human12: person('doudou', { pose: 'stand' }, -5, -169, 270, chest),
-      human22: person('doudou', { pose: 'fall', face: 'out' }, -5, -169, 270, { ...chest, hidden: true }),
+      human22: person('doudou', { pose: 'pull', face: 'out' }, -5, -169, 270, { ...chest, hidden: true }),
       human13: person(
         'xiaoming',
         { pose: 'stand', face: 'shy' },

@@ -9,7 +9,7 @@ export default level(
     nodes: {
       yard: place('alley'),
       m6: person('lin', { pose: 'hips', face: 'angry' }, 210, -95, 330, { hidden: true }),
-      m7: person('qiang', { pose: 'climb', face: 'shock' }, 40, -20, 260, { hidden: true }),
+      m7: person('qiang', { pose: 'climb', face: 'shock' }, 20, -68, 260, { hidden: true }),
       m5: pic('wall', 90, -175, 520),
       m1: person('qiang', { pose: 'think', face: 'worried' }, -215, -220, 270, {
         frames: [{ pose: 'jump', face: 'pain' }],
@@ -77,7 +77,7 @@ export default level(
         },
         0.9: () => l.say(n.dialogueNode2),
         '1.0': () => n.m7.run(l.shake(3, 10, 0.05, 'y')),
-        1.3: () => n.m7.run(moveBy(0, -200, 0.2)),
+        1.3: () => n.m7.run(moveBy(0, -152, 0.2)),
         1.5: () => l.sound('box'),
         1.8() {
           l.sound('cryBoy')
