@@ -1,0 +1,75 @@
+import { bubble, ClickEvent, level, person, pic, place, scaleTo, starBurst, text, v } from '../kit/index.ts'
+
+export default level(
+  1305,
+  ClickEvent,
+  {
+    title: '',
+    nodes: {
+      room: place('classroom'),
+      '#question': text('送给老师', -180, 275, 46),
+      '#end': text('%满意的礼物！', 143, 275, 46),
+      hundred: text('100', -47, 275, 46, { z: 2 }),
+      human: person('lin', { face: 'bored' }, -200, -165, 330, { frames: [{ clothes: 'cardiganRose' }] }),
+      glad: person('lin', { pose: 'lift', face: 'love' }, -200, -165, 330, {
+        hidden: true,
+        frames: [{ clothes: 'cardiganRose' }],
+      }),
+      paper3: pic('test-sheet-full', -200, 40, 130, { hidden: true }),
+      pupil: person('xiaohong', { pose: 'think' }, 215, -160, 260, { frames: [{ pose: 'cheer' }] }),
+      dialog: bubble('你们的好成绩\n就是最好的礼物！', 70, 90, { tail: -1, hidden: true }),
+      lipstick: pic('lipstick', -90, -380, 105),
+      bag: pic('handbag', 60, -380, 120),
+      paper1: pic('test-sheet-unmarked', 235, -370, 140),
+      paper2: pic('test-sheet-full', 235, -370, 140, { hidden: true }),
+      shiningParticle: starBurst(235, -350),
+    },
+    hint: '卷子上还缺个分数，哪儿有现成的？',
+    answer: '把题目里的“100”拖到空白试卷上，再把满分试卷送给老师。',
+    caption: '口红会用完，满分可以笑一年。',
+    solve: (f, n) => {
+      if (n.hundred.active) f.drag(n.hundred, n.paper1)
+      f.drag(n.paper2, n.human)
+    },
+    fail: (f, n) => f.drag(n.lipstick, n.human),
+  },
+  (l, n) => {
+    l.dressTeachers(n.human, n.glad)
+    l.tapWrong(n.human)
+    for (const gift of [n.lipstick, n.bag, n.paper1]) l.prop(gift)
+    l.prop(n.hundred, {
+      onto: n.paper2,
+      tapFree: true,
+      grabSound: true,
+      done() {
+        l.clickMusic()
+        n.hundred.active = false
+        l.swap(n.paper1, n.paper2)
+        n.shiningParticle.active = true
+        l.sound('flyin')
+      },
+    })
+    l.prop(n.paper2, {
+      onto: n.human,
+      tapFree: true,
+      grabSound: true,
+      done() {
+        l.isEnd = true
+        l.clickMusic()
+        l.swap(n.paper2, n.paper3)
+        l.swap(n.human, n.glad)
+        n.pupil.frame(1)
+        n.glad.run(l.hop(2))
+        n.paper3.run(l.hop(2, 0.1, 50, false))
+        l.at({
+          0.5() {
+            n.dialog.active = true
+            n.dialog.scale = 0
+            n.dialog.run(scaleTo(1, 0.3))
+          },
+          '1.0': () => l.playRightAction(l.root, v(26, -182)),
+        })
+      },
+    })
+  },
+)
