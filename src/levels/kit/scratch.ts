@@ -3,8 +3,28 @@ import type { Node, Shape, Touch, Vec } from '../../engine/index.ts'
 import { distance } from '../../engine/index.ts'
 import type { Level } from './level.ts'
 
-/** Circles stand on a grid this wide. */
-const GRID = 12
+/** Opens a picture's mask along a way, by circles on a grid: rubbing to and fro does not make the mask grow for ever. */
+export function rubbing(picture: Node, radius: number, inverted = false) {
+  const grid = radius * 0.375
+  const shapes: Shape[] = []
+  const drawn = new Set<string>()
+  picture.mask = { shapes: [], inverted }
+  /** Says where something new was opened. */
+  return (from: Vec, to: Vec) => {
+    const opened: Vec[] = []
+    const steps = Math.max(1, Math.ceil(distance(from, to) / grid))
+    for (let i = 1; i <= steps; i++) {
+      const x = Math.round((from.x + ((to.x - from.x) * i) / steps) / grid) * grid
+      const y = Math.round((from.y + ((to.y - from.y) * i) / steps) / grid) * grid
+      if (drawn.has(`${x} ${y}`)) continue
+      drawn.add(`${x} ${y}`)
+      shapes.push({ circle: [x, y, radius] })
+      opened.push({ x, y })
+    }
+    if (opened.length > 0) picture.mask = { shapes: [...shapes], inverted }
+    return opened
+  }
+}
 
 export interface Scratch {
   /** Of the rubbed circles; also how far apart the places lie that are watched. */
@@ -28,35 +48,21 @@ export function scratch(l: Level, picture: Node, { radius = 32, enough = 0.9, on
     }
   }
   const all = hidden.size
-  const shapes: Shape[] = []
-  const drawn = new Set<string>()
+  const open = rubbing(picture, radius)
   let last: Vec | null = null
-  picture.mask = { shapes: [] }
 
   const rub = (touch: Touch) => {
     if (l.closed || l.isPlaying || !picture.mask) return
     const p = picture.fromWorld(touch)
-    const from = last ?? p
+    const opened = open(last ?? p, p)
     last = p
-    const steps = Math.max(1, Math.ceil(distance(from, p) / GRID))
-    const before = shapes.length
-    for (let i = 1; i <= steps; i++) open(from.x + ((p.x - from.x) * i) / steps, from.y + ((p.y - from.y) * i) / steps)
-    if (shapes.length === before) return
-    picture.mask = { shapes: [...shapes] }
+    if (opened.length === 0) return
+    for (const place of opened) for (const one of hidden) if (distance(one, place) <= radius) hidden.delete(one)
     const share = 1 - hidden.size / all
     rubbed?.(share)
     if (share < enough) return
     picture.mask = null
     done()
-  }
-  /** On a grid, so that rubbing to and fro does not make the mask grow for ever. */
-  const open = (x: number, y: number) => {
-    const place = { x: Math.round(x / GRID) * GRID, y: Math.round(y / GRID) * GRID }
-    const name = `${place.x} ${place.y}`
-    if (drawn.has(name)) return
-    drawn.add(name)
-    shapes.push({ circle: [place.x, place.y, radius] })
-    for (const one of hidden) if (distance(one, place) <= radius) hidden.delete(one)
   }
   on.on('start', touch => {
     last = null

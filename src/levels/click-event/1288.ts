@@ -1,0 +1,90 @@
+import { area, ClickEvent, drawing, level, person, pic, place, points, text, v } from '../kit/index.ts'
+import { rubbing } from '../kit/scratch.ts'
+
+/** How far a finger uncovers the dream, and finds what it must have passed. */
+const RADIUS = 50
+
+const thoughts = [
+  { circle: [-88, -118, 17], fill: '#c3cde3', stroke: '#4a3426', width: 5 },
+  { circle: [-112, -160, 10], fill: '#c3cde3', stroke: '#4a3426', width: 5 },
+] as const
+
+const spot = (x: number, y: number) => area(x, y, 0, 0)
+
+export default level(
+  1288,
+  ClickEvent,
+  {
+    title: '查看小明的梦境！',
+    nodes: {
+      room: place('classroom'),
+      '#thoughts': drawing(thoughts, 0, 0, [0, 0]),
+      human: person('xiaoming', { pose: 'sleep' }, -170, -300, 250, { frames: [{ face: 'closed' }] }),
+      '#books': pic('exercise-book-pile', 60, -365, 130),
+      '#dream': pic('dream-cloud', 0, 55, 640),
+      '#board': pic('blackboard', 188, 85, 136, {}, { '#sum': text('1+1=？', 0, 2, 28, { colour: '#ffffff' }) }),
+      teacher: person('lin', { pose: 'desk', face: 'cry' }, -165, 45, 210, { frames: [{ clothes: 'cardiganRose' }] }),
+      '#boss': person(
+        'xiaoming',
+        { pose: 'point', face: 'laugh', hold: 'pointer-stick', wear: 'squareGlasses', clothes: 'suit' },
+        30,
+        40,
+        200,
+      ),
+      mask: pic('dream-fog', 0, 55, 640),
+      icon: area(
+        0,
+        55,
+        620,
+        290,
+        {},
+        {
+          spot1: spot(-215, 70),
+          spot2: spot(-75, 80),
+          spot3: spot(75, 80),
+          spot4: spot(215, 60),
+          spot5: spot(-215, -50),
+          spot6: spot(-75, -65),
+          spot7: spot(75, -65),
+          spot8: spot(215, -50),
+        },
+      ),
+    },
+    hint: '梦被雾遮住了，用手指擦擦看。',
+    answer: '按住云朵来回擦，直到雾全部散开。',
+    caption: '梦里，今天的作业归老师写。',
+    solve: (f, n) => f.draw(n.icon, points('-270,120 270,120 270,0 -270,0')),
+    fail: (f, n) => f.tap(n.human),
+  },
+  (l, n) => {
+    const uncover = rubbing(n.mask, RADIUS, true)
+    const hidden = [...n.icon.children]
+    l.dressTeachers(n.teacher)
+    l.tapWrong(n.human)
+    l.prop(n.icon, {
+      moves: false,
+      judged: false,
+      move(touch) {
+        uncover(n.mask.fromWorld({ x: touch.x - touch.dx, y: touch.y - touch.dy }), n.mask.fromWorld(touch))
+        const near = (way: number) => way >= -RADIUS && way < RADIUS
+        const found = hidden.findIndex(one => {
+          const { x, y } = one.toWorld()
+          return near(x - touch.x) && near(y - touch.y)
+        })
+        if (found < 0) return
+        hidden.splice(found, 1)
+        l.clickMusic()
+        if (hidden.length > 0) return
+        l.isEnd = true
+        n.mask.active = false
+        l.at({
+          0.3() {
+            n.human.frame(1)
+            n.human.run(l.hop(2))
+          },
+          0.8: () => l.playRightAction(l.root, v(201, -83)),
+        })
+      },
+    })
+  },
+)
