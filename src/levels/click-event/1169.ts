@@ -40,7 +40,7 @@ export default level(
       copied: pic('paper-sheet', -130, -150, 280, { hidden: true }, { lines: group(0, 0, { '#rows': rows(3, 48) }) }),
       '#case': group(190, -320, {
         writingCase: pic('pencil-case', 0, 0, 210),
-        eraser: pic('eraser', 20, 270, 120, { hidden: true, angle: -12 }),
+        eraser: pic('eraser', 40, 285, 120, { hidden: true, angle: -12 }),
         pen1: pic('pen', -125, -10, 150, { hidden: true }),
         gameCard: pic('game-card', 35, 25, 160, { hidden: true, angle: 10 }),
         pen2: pic('pen-bundle', -260, 170, 230, { hidden: true }),

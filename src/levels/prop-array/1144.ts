@@ -7,7 +7,7 @@ export default level(
     title: '检查小明的假期作业',
     nodes: {
       table: place('desk-top'),
-      boy: person('xiaoming', { pose: 'peek', face: 'shock' }, 0, 130, 190),
+      boy: person('xiaoming', { pose: 'peek', face: 'shock' }, 0, 188, 190, { frames: [{ face: 'blush' }] }),
       bookNode1: pic('holiday-homework', 0, -150, 330),
       bookNode2: pic(
         'exercise-book-open',
@@ -16,7 +16,11 @@ export default level(
         470,
         { hidden: true },
         {
-          text: text('假期作业\n一个字没写…', -105, 10, 32, { hidden: true, align: 'center', colour: '#2f6fd0' }),
+          text: text('假期作业\n一个字没写…', -115, 45, 28, {
+            ...{ hidden: true, align: 'center', colour: '#2f6fd0', lineHeight: 37 },
+          }),
+          '#web': pic('spider-web', 150, 50, 90),
+          '#spider': pic('spider', 95, -40, 50),
         },
       ),
       eraser: pic('eraser', 250, -370, 110, { button: ['touchBtn', '1'] }),
@@ -37,6 +41,7 @@ export default level(
       l.clickMusic()
       l.isEnd = true
       l.swap(n.bookNode1, n.bookNode2)
+      n.boy.frame(1)
       n.text.active = true
       n.text.opacity = 0
       n.text.run(

@@ -7,15 +7,18 @@ export default level(
     title: '小明真的忘带作业了吗？',
     nodes: {
       room: place('classroom'),
-      teacher: person('lin', { pose: 'hips', face: 'angry' }, -215, -180, 330),
-      people1: person('xiaoming', { pose: 'think', face: 'shy' }, 225, -205, 300, { button: ['touchBtn', '1'] }),
+      teacher: person('lin', { pose: 'hips', face: 'angry' }, -215, -180, 330, { frames: [{ face: 'surprised' }] }),
+      people1: person('xiaoming', { pose: 'pray', face: 'shy' }, 225, -205, 300, {
+        button: ['touchBtn', '1'],
+        frames: [{ pose: 'point', face: 'happy', flip: true }],
+      }),
       bubble1: bubble('我忘带了…', 225, 10, { tail: 0 }),
       desk: pic('school-desk', 5, -290, 210),
-      homework: pic('homework-sheet', 5, -165, 120),
-      areatNode: area(5, -165, 100, 60),
+      homework: pic('homework-sheet', 5, -176, 120),
+      areatNode: area(5, -176, 100, 60),
       pile: area(
         5,
-        -120,
+        -131,
         0,
         0,
         {},
@@ -32,6 +35,7 @@ export default level(
     fail: (f, n) => f.tap(n.people1),
   },
   (l, n) => {
+    l.onRight = () => l.playRightAction(l.root, v(50, -270))
     l.hintHand(n.handNode, v(0, -125), v(-182, -125))
     l.drag(n.book, {
       carrier: n.pile,
@@ -41,6 +45,9 @@ export default level(
         l.isFinsh = true
         l.isPlaying = true
         l.endHand()
+        n.people1.frame(1)
+        n.teacher.frame(1)
+        l.say(n.bubble1, undefined, '在这儿呢！')
         l.after(0.3, () => l.onBtn({ target: n.book }, 0))
       },
     })

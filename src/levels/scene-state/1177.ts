@@ -7,14 +7,15 @@ export default level(
     title: '帮助小明补作业！',
     nodes: {
       table: place('desk-top'),
-      boy: person('xiaoming', { pose: 'peek', face: 'cry' }, 0, 95, 230),
+      boy: person('xiaoming', { pose: 'peek', face: 'cry' }, 0, 188, 195, { frames: [{ face: 'happy' }] }),
       homework: pic('homework-torn', -60, -165, 350),
       rightFaceNode: area(15, -250, 130, 150),
-      posNode: area(16, -241, 0, 0),
+      posNode: area(2, -241, 0, 0),
       pen: pic('fountain-pen', -265, -380, 120, { button: ['touchBtn', '5'] }),
       eraser: pic('eraser', 250, -40, 120, { button: ['touchBtn', '5'] }),
-      nevusNode: pic('homework-piece', 245, -330, 198, { angle: 24 }),
-      rightNode: rightMark(-60, -165),
+      nevusNode: pic('homework-piece', 225, -310, 198, { angle: 24 }),
+      plaster: pic('adhesive-bandage', 20, -208, 92, { hidden: true }),
+      rightNode: rightMark(-120, -290),
     },
     hint: '“补”作业，不一定要用笔哦。',
     answer: '把右下角的碎纸片拖到作业的缺口上，补好它。',
@@ -32,6 +33,8 @@ export default level(
           l.playBtnSound()
           n.nevusNode.pos = n.posNode.pos
           n.nevusNode.angle = 0
+          n.boy.frame(1)
+          l.appear(n.plaster, 0.2)
           l.after(0.2, () => l.playRightAction())
         },
       },
