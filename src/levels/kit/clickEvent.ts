@@ -1,5 +1,5 @@
 /** Levels of taps and drops: a right prop belongs onto its target; whatever else is dropped goes home and is wrong. */
-import { fadeOut, hide, type Node, type Touch } from '../../engine/index.ts'
+import { fadeOut, type Node, type Touch } from '../../engine/index.ts'
 import { type DragRules, type Drop, drag } from './drag.ts'
 import { away } from './gestures.ts'
 import { Level } from './level.ts'
@@ -63,8 +63,11 @@ export class ClickEvent extends Level {
         if (off || away(this, node) <= far) return
         off = true
         taken?.()
-        node.run(fadeOut(0.5), hide)
-        if (gone) this.after(0.5, gone)
+        node.run(fadeOut(0.5))
+        this.after(0.5, () => {
+          node.active = false
+          gone?.()
+        })
       },
     })
   }

@@ -4,6 +4,7 @@ import { GameData } from '../../data/index.ts'
 import { msg } from '../../data/msg.ts'
 import { type Node, v } from '../../engine/index.ts'
 import { gameEvents } from '../../framework/events.ts'
+import coats from '../click-event/1310.ts'
 import { layout, monkey, play, replay } from './check.ts'
 import { composing } from './compose.ts'
 import { areaOf, cutOutline } from './cutOutline.ts'
@@ -70,6 +71,20 @@ it('finds only what lies under the lens, not under its handle', () => {
     game.stage.skip(0.5)
     expect(ticks[0]!.active).toBe(found)
   }
+  game.close()
+})
+
+it.each([
+  ['cloth2', 130, true, 0],
+  ['cloth2', 131, false, 0],
+  ['cloth3', 130, true, 1],
+  ['cloth3', 131, false, 0],
+] as const)('%s pulled %i px away: stays %s, %i wrong', (name, way, stays, wrong) => {
+  const game = play(coats)
+  const coat = game.nodes[name as never] as Node
+  game.finger.swipe(coat, 0, way)
+  game.stage.skip(1)
+  expect([coat.active, game.count('wrong')]).toEqual([stays, wrong])
   game.close()
 })
 
