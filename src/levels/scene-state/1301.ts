@@ -21,7 +21,7 @@ export default level(
         frames: [{ pose: 'jump', face: 'pain' }],
       }),
       m2: pic('stool', 250, -370, 120),
-      dialogueNode: bubble('这么高我该\n咋跳过去呐？', -165, 40, { tail: -1, size: 32 }),
+      dialogueNode: bubble('这么高我该\n咋跳过去呐？', -165, 54, { tail: -1, size: 32 }),
       dialogueNode2: bubble('又想逃\n出去上网？', 95, 150, { hidden: true, tail: 2, size: 32 }),
       rightNode: rightMark(90, -345),
     },
