@@ -9,22 +9,18 @@ export default level(
       room: place('classroom'),
       '#board': text('音乐课', -15, 112, 64, { colour: '#eef8ec', outline: '#5f9f88' }),
       microphone: pic('microphone', -150, -22, 110),
-      human1: person('qiang', { pose: 'hips', face: 'smirk', wear: 'headphones' }, -258, -265, 238),
-      human3: person('moli', { pose: 'hold', hold: 'guitar', face: 'happy' }, 50, -265, 238),
-      human2: person('doudou', { pose: 'read' }, -105, -267, 238, {
+      human1: person('qiang', { pose: 'hips', face: 'smirk', wear: 'headphones' }, -262, -275, 215),
+      human3: person('moli', { pose: 'hold', hold: 'guitar', face: 'happy' }, 68, -275, 215),
+      human2: person('doudou', { pose: 'read' }, -98, -275, 215, {
         frames: [{ pose: 'dance', hold: 'nothing', face: 'happy', wear: 'sunglasses', flip: true }],
       }),
-      dancing: person('doudou', { pose: 'dance', wear: 'sunglasses' }, -105, -267, 238, { hidden: true }),
-      sound: pic('speaker-box', 240, -325, 160),
+      dancing: person('doudou', { pose: 'dance', wear: 'sunglasses' }, -98, -275, 215, { hidden: true }),
+      sound: pic('speaker-box', 250, -325, 160),
       soundOn: group(
         0,
         0,
         {
-          '#notes': [
-            pic('musical-notes', 10, 8, 80, { angle: -12 }),
-            pic('musical-note', 100, 25, 70),
-            pic('musical-notes', 178, 85, 90, { angle: 12 }),
-          ],
+          '#notes': pic('music-notes', 95, 22, 250),
         },
         { hidden: true },
       ),

@@ -8,17 +8,17 @@ export default level(
     nodes: {
       room: place('classroom'),
       touchErrorNode: [
-        person('qiang', { pose: 'listen', face: 'worried' }, -262, -180, 240, { frames: [{ pose: 'hips', face: 'pain' }] }),
-        person('xiaohong', { pose: 'hold', hold: 'exercise-book-pile', face: 'shock' }, -122, -180, 240, {
+        person('qiang', { pose: 'listen', face: 'worried' }, -262, -180, 225, { frames: [{ pose: 'hips', face: 'pain' }] }),
+        person('xiaohong', { pose: 'hold', hold: 'exercise-book-pile', face: 'shock' }, -90, -180, 225, {
           frames: [{ face: 'cry' }],
         }),
       ],
       whisper: bubble('嘘，老师在！', -165, 5, { tail: -1 }),
       talk: bubble('最近老师留的作业\n越来越多了！', -150, 92, { tail: -3, hidden: true }),
       reply: bubble('写到半夜！', 15, -15, { tail: -3, hidden: true }),
-      carton: pic('box-open', 242, -330, 180),
-      spy: person('lin', { pose: 'peek', face: 'shock' }, 242, -204, 212, { hidden: true }),
-      laoshi: person('lin', { pose: 'hips', face: 'think' }, 0, -245, 300, { frames: [{ clothes: 'cardiganRose' }] }),
+      carton: pic('box-open', 252, -330, 170),
+      spy: person('lin', { pose: 'peek', face: 'shock' }, 252, -210, 200, { hidden: true }),
+      laoshi: person('lin', { pose: 'hips', face: 'think' }, 95, -245, 285, { frames: [{ clothes: 'cardiganRose' }] }),
     },
     hint: '老师站在旁边，谁敢说真话？',
     answer: '把老师拖进右边的大纸箱里躲好，学生们就敢大声说话了。',

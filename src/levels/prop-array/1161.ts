@@ -1,4 +1,4 @@
-import { area, level, meetsCore, PropArray, person, pic, place, v } from '../kit/index.ts'
+import { area, drawing, level, meetsCore, PropArray, person, pic, picture, place, v } from '../kit/index.ts'
 
 export default level(
   1161,
@@ -7,17 +7,28 @@ export default level(
     title: '昨晚是谁熬夜玩电脑？',
     nodes: {
       room: place('bedroom'),
-      item1: pic('computer-on', 0, 40, 210, { button: ['touchBtn', '1'] }),
-      '#table': pic('school-desk', 0, -95, 300),
-      '#mother': person('mother', { pose: 'hips' }, -225, -215, 320),
-      student1: person('father', { pose: 'stand', face: 'smile' }, 0, -215, 330, { frames: [{ face: 'sleepy' }] }),
-      '#boy': person('xiaoming', { pose: 'stand', face: 'happy' }, 225, -245, 270),
-      area: [area(0, -146, 150, 60), area(-115, -395, 110, 90), area(115, -395, 110, 90)],
-      propArray: [
-        pic('sunglasses', 0, -146, 135),
-        pic('teacup-without-handle', -115, -395, 100),
-        pic('computer-mouse', 115, -395, 100),
-      ],
+      item1: pic('computer-on', 0, 40, 190, { button: ['touchBtn', '1'], frames: [picture('computer-game', 190)] }),
+      '#table': pic('school-desk', 0, -105, 400),
+      mother: person('mother', { pose: 'hips' }, -225, -235, 320, { frames: [{ face: 'angry' }] }),
+      student1: person('father', { pose: 'stand', face: 'smile' }, 0, -235, 330, { frames: [{ face: 'sleepy' }] }),
+      circles: drawing(
+        [-32, 32].map(x => ({
+          line: [
+            [x - 13, 4],
+            [x, -3],
+            [x + 13, 4],
+          ] as const,
+          stroke: '#9a7ab0',
+          width: 6,
+        })),
+        0,
+        -193,
+        [90, 20],
+        { hidden: true },
+      ),
+      '#boy': person('xiaoming', { pose: 'stand', face: 'happy' }, 225, -265, 270),
+      area: [area(0, -166, 150, 60), area(-157, 5, 70, 60), area(157, 5, 60, 60)],
+      propArray: [pic('sunglasses', 0, -166, 135), pic('teacup-without-handle', -157, 5, 80), pic('computer-mouse', 157, 5, 70)],
     },
     hint: '在家里还戴墨镜，有点可疑。',
     answer: '把爸爸的墨镜拖开，看看他的眼睛。',
@@ -51,6 +62,9 @@ export default level(
       l.clickMusic()
       l.isEnd = true
       n.student1.frame(1)
+      n.circles.active = true
+      n.mother.frame(1)
+      n.item1.frame(1)
       const { x, y } = n.area[0]
       l.after(0.5, () => l.playRightAction(l.root, v(x + 50, y - 210)))
     }

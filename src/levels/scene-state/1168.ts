@@ -8,10 +8,11 @@ export default level(
     nodes: {
       room: place('classroom'),
       man1: person('xiaoming', { pose: 'stand', face: 'read' }, 0, -130, 320),
-      man2: person('xiaoming', { pose: 'hold', hold: 'hatching-chick', face: 'love' }, 0, -130, 320, { hidden: true }),
-      desk: pic('school-desk', 0, -320, 280),
+      man2: person('xiaoming', { pose: 'hold', hold: 'nothing', face: 'love' }, 0, -130, 320, { hidden: true }),
+      desk: pic('exam-desk', 0, -320, 280),
+      chick: pic('hatching-chick', 0, -208, 112, { hidden: true }),
       touchNode: area(0, -215, 90, 60),
-      bag1: pic('backpack', 0, -205, 190),
+      bag1: pic('backpack', 0, -190, 170),
       rightNode: rightMark(150, -60),
     },
     hint: '书包摆在课桌上，挡住了什么？',
@@ -30,7 +31,7 @@ export default level(
         }
         l.state = 1
         l.swap(n.man1, n.man2)
-        n.bag1.active = false
+        l.swap(n.bag1, n.chick)
         l.sound('curtain')
         l.at({ 0.5: () => l.sound('chick'), 1.5: () => l.playRightAction() })
       },
