@@ -8,12 +8,12 @@ export default level(
     title: '查看杂志的内容！',
     nodes: {
       room: place('library'),
-      '#reader': person('xiaohong', { pose: 'peek', face: 'wink' }, 0, 115, 250),
-      '#cover': pic('magazine', 0, -165, 380),
+      reader: person('xiaohong', { pose: 'peek', face: 'wink' }, 0, 138, 250, { frames: [{ face: 'shock' }] }),
+      cover: pic('magazine', 0, -165, 380),
       mask: area(0, -165, 380, 400, { mask: { shapes: [] } }, { '#inside': pic('textbook-maths', 0, 0, 380) }),
       girlNode: area(0, -165, 290, 380),
       magnifierNode: pic('magnifier', 270, -370, 120, { button: ['onBtn', '1'] }),
-      rightNode: rightMark(0, -165),
+      rightNode: rightMark(120, -325),
     },
     hint: '封面是杂志，里面可不一定哦。',
     answer: '用手指在杂志上来回擦，把封面擦掉。',
@@ -36,6 +36,8 @@ export default level(
       total += stroke
       if (total > 60000) {
         n.mask.mask = null
+        n.cover.active = false
+        n.reader.frame(1)
         l.playRightAction()
         return
       }

@@ -11,16 +11,16 @@ export default level(
     nodes: {
       room: place('classroom'),
       man1: person('doudou', { pose: 'stand', face: 'neutral' }, at[0], -165, 270, listening),
-      man2: person('yuanyuan', { pose: 'stand', face: 'laugh' }, at[1], -165, 270, listening),
+      man2: person('yuanyuan', { pose: 'stand', face: 'laugh' }, at[1], -165, 270, { ...listening, frames: [{ face: 'blush' }] }),
       man3: person('moli', { pose: 'stand', face: 'smile' }, at[2], -165, 270, listening),
-      desk1: pic('school-desk', at[0], -325, 200),
-      desk2: pic('school-desk', at[1], -325, 200),
-      desk3: pic('school-desk', at[2], -325, 200),
+      desk1: pic('exam-desk', at[0], -325, 200),
+      desk2: pic('exam-desk', at[1], -325, 200),
+      desk3: pic('exam-desk', at[2], -325, 200),
       enBook1: pic('textbook-english', at[0], -225, 125),
       novelBook: pic('novel', at[1], -225, 125, { scale: 0.7 }),
       enBook2: pic('textbook-english', at[1], -225, 125),
       enBook3: pic('textbook-english', at[2], -225, 125),
-      rightNode: rightMark(0, -225),
+      rightNode: rightMark(80, -355),
     },
     hint: '英语课本有这么好笑吗？',
     answer: '把中间那本英语书拖开，下面藏着小说。',
@@ -41,7 +41,8 @@ export default level(
         }
         l.state = 1
         n.enBook2.active = false
-        n.novelBook.run(scaleTo(1.5, 0.3))
+        n.man2.frame(1)
+        n.novelBook.run(scaleTo(1.2, 0.3))
         l.sound('scale')
         l.after(0.5, () => l.playRightAction())
       },
