@@ -45,7 +45,7 @@ export default level(
         l.sound('snore')
         n.eyeNode.active = false
         n.sleepingMarkNode.run(forever(scaleTo(1, 1.5), wait(0.8), scaleTo(0, 0)))
-        l.after(2.5, () => l.playRightAction(l.root, v(165, -164)))
+        l.after(2.5, () => l.playRightAction(l.root, v(165, -215)))
       },
     })
   },

@@ -23,7 +23,7 @@ export default level(
       teacher: person('lin', { pose: 'hips', face: 'angry', clothes: 'raincoat' }, -125, -135, 290, {
         frames: [{ clothes: 'cardiganLilac' }],
       }),
-      says: bubble('说，你在跟谁\n谈恋爱', 60, 110, { tail: -1 }),
+      says: bubble('说，你在跟谁\n谈恋爱？', 15, 110, { tail: -1 }),
       girl2: girl('anan', 'umbrella-dots', -2),
       girl1: girl('moli', 'umbrella-hearts', 232),
       girlFace2: area(
@@ -74,7 +74,10 @@ export default level(
         0.4: () => circle(n.redCirle1),
         0.8: () => circle(n.redCirle2),
         1.5: join,
-        2.8: () => l.playRightAction(l.root, v(155, -325)),
+        2.8() {
+          l.say(n.says, undefined, '原来是你俩！')
+          l.playRightAction(l.root, v(-215, -300))
+        },
       })
     })
     pull(n.skirt2, () => {

@@ -9,7 +9,7 @@ export default level(
       street: place('crossing'),
       '#guard': person('guard', { pose: 'shrug', face: 'worried' }, -245, -185, 280),
       car: pic('automobile', 235, -345, 200, { button: ['touchBtn', '1'] }),
-      boy: person('xiaoming', { pose: 'run', face: 'laugh', wear: 'headphones' }, -20, -230, 290, {
+      boy: person('xiaoming', { pose: 'run', face: 'laugh', wear: 'headphones' }, 22, -230, 290, {
         frames: [{ pose: 'fall', face: 'shock' }],
       }),
       light: pic('traffic-light-red', 171, 60, 180),

@@ -1,4 +1,4 @@
-import { fadeIn, level, moveTo, PropArray, person, pic, place, text, v } from '../kit/index.ts'
+import { box, fadeIn, level, moveTo, PropArray, person, pic, place, text, v } from '../kit/index.ts'
 
 export default level(
   1159,
@@ -8,20 +8,23 @@ export default level(
     nodes: {
       room: place('canteen'),
       door: pic('door', -275, -60, 250, { button: ['touchBtn', '2'] }),
-      '#girl': person('xiaohong', { pose: 'eat' }, -120, -195, 240, { button: ['touchBtn', '1'] }),
-      '#boy': person('doudou', { pose: 'hold', hold: 'nothing', face: 'happy' }, 40, -195, 240, { button: ['touchBtn', '2'] }),
-      '#tray': pic('lunch-tray', 40, -235, 100),
-      suc: person('qiang', { pose: 'hide', face: 'smirk' }, 235, -215, 230, { button: ['touchBtn', '0'], offstage: true }),
+      '#girl': person('xiaohong', { pose: 'eat' }, -128, -195, 240, { button: ['touchBtn', '1'] }),
+      '#boy': person('doudou', { pose: 'hold', hold: 'nothing', face: 'happy' }, 52, -195, 240, { button: ['touchBtn', '2'] }),
+      '#tray': pic('lunch-tray', 52, -235, 100),
+      suc: person('qiang', { pose: 'hide', face: 'smirk' }, 235, -215, 230, {
+        ...{ button: ['touchBtn', '0'], offstage: true },
+        frames: [{ pose: 'hold', hold: 'lunch-tray-empty', face: 'blush' }],
+      }),
       left: pic('lunch-tray-empty', 210, -385, 120),
       plant: pic('potted-plant', 225, -215, 250),
       broom: pic('broom-and-pan', -250, -370, 130),
-      card: pic(
-        'blank-card',
+      card: box(
         0,
-        20,
+        100,
         330,
-        { hidden: true },
-        { '#words': text('下次记得\n放回餐盘！', 0, 0, 44, { align: 'center' }) },
+        150,
+        { hidden: true, fill: '#fffdf5', line: '#4a3426', round: 26 },
+        { '#words': text('下次记得\n放回餐盘！', 0, 0, 48, { align: 'center' }) },
       ),
     },
     hint: '地上的空餐盘旁边，花盆后面有动静。',
@@ -42,13 +45,15 @@ export default level(
       },
     })
     l.onRight = target => {
+      n.suc.frame(1)
+      n.left.active = false
       target.run(l.pulse(1.2, 1))
       l.after(0.4, () => {
         n.card.active = true
         n.card.opacity = 0
         n.card.run(fadeIn(0.5))
       })
-      l.after(0.9, () => l.playRightAction(l.root, v(n.card.x, n.card.y - 200)))
+      l.after(0.9, () => l.playRightAction(l.root, v(130, -345)))
     }
   },
 )

@@ -7,15 +7,23 @@ export default level(
     title: '小明会把手机藏在哪？',
     nodes: {
       room: place('office'),
-      man1: person('lin', { pose: 'hips', face: 'think' }, -210, -175, 330),
+      man1: person(
+        'lin',
+        { pose: 'stand', face: 'think' },
+        -210,
+        -175,
+        330,
+        { frames: [{ clothes: 'cardiganRose' }] },
+        { man3: pic('phone', 80, -92, 84, { button: ['onPhoneBtn'], angle: 8 }) },
+      ),
       man2: person('xiaoming', { pose: 'stand', face: 'smirk', wear: 'scarf' }, 150, -195, 290, {
         frames: [{ pose: 'fall', face: 'shock', wear: 'scarf' }],
       }),
       dialogueNode: bubble('他会把手机\n藏在哪？', -150, 80, { tail: -1, size: 32 }),
       bag: pic('backpack', 290, -365, 130, { button: ['onBtn', '1'] }),
       '#case': pic('pencil-case', 5, -385, 125, { button: ['onBtn', '1'] }),
-      man3: pic('phone', -105, -245, 96, { button: ['onPhoneBtn'] }),
-      man6: pic('phone-home', -105, -245, 130, { hidden: true }),
+      ringing: pic('phone-call', 255, -110, 92, { hidden: true, angle: 20 }),
+      man6: pic('phone-home', -130, -267, 130, { hidden: true }),
       man5: area(0, -55, 702, 790, { hidden: true, blocks: true }),
       man4: pic(
         'phone-call',
@@ -25,7 +33,7 @@ export default level(
         { hidden: true, blocks: true },
         { callBtn: area(58, -160, 110, 110, { button: ['onCallBtn'] }) },
       ),
-      rightNode: rightMark(150, -200),
+      rightNode: rightMark(-50, -285),
     },
     hint: '找手机，最好的帮手是另一部手机。',
     answer: '点老师拿出手机，再按绿色的拨号键，让小明的手机响起来。',
@@ -35,6 +43,7 @@ export default level(
   },
   (l, n) => {
     let asked = false
+    l.dressTeachers(n.man1)
     n.man1.on('end', () => {
       if (l.closed || asked) return
       asked = true
@@ -64,7 +73,11 @@ export default level(
         },
         0.6() {
           l.sound('cryBoy')
-          n.dialogueNode.children[0]!.text = '拿来!!!'
+          const words = n.dialogueNode.children[0]!
+          words.text = '拿来!!!'
+          words.scale = 1.25
+          l.appear(n.ringing, 0.1)
+          n.ringing.run(l.shake(12, 6, 0.05))
           n.man2.frame(1)
           n.man2.run(l.shake(5, 5))
         },
