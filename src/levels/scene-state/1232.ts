@@ -44,11 +44,14 @@ export default level(
   (l, n) => {
     let asked = false
     l.dressTeachers(n.man1)
-    n.man1.on('end', () => {
-      if (l.closed || asked) return
-      asked = true
-      n.man1.run(l.pulse(1.1, 1, 0.1), call(onPhoneBtn))
-    })
+    // Whoever taps the phone in her hand means it as well.
+    for (const one of [n.man1, n.man3]) {
+      one.on('end', () => {
+        if (l.closed || asked) return
+        asked = true
+        n.man1.run(l.pulse(1.1, 1, 0.1), call(onPhoneBtn))
+      })
+    }
     function onPhoneBtn() {
       if (l.closed || !asked || !n.man3.active) return
       l.sound('scale')
