@@ -1,0 +1,89 @@
+import { area, box, bubble, ClickEvent, group, level, moveTo, person, pic, place, v } from '../kit/index.ts'
+
+const SCREEN = 750
+/** From the classroom's left edge to the far end of the yard. */
+const WIDE = 702 + 1.5 * SCREEN
+
+const steps = (x: number) => pic('muddy-steps', x, -405, 200, { offstage: x > 300 })
+
+export default level(
+  1236,
+  ClickEvent,
+  {
+    title: '抓到逃课的同学！',
+    nodes: {
+      content: area(
+        0,
+        0,
+        WIDE,
+        900,
+        { anchor: [351 / WIDE, 0.5], offstage: true },
+        {
+          '#front': place('classroom'),
+          '#back': group(702, 0, { '#room': place('classroom-back') }),
+          '#yard': group(1.5 * SCREEN, 0, { '#park': place('park') }),
+          '#wall': box(1.5 * SCREEN - 351, 68, 44, 546, { fill: '#e9a98a', offstage: true }),
+          '#doorstep': box(1.5 * SCREEN - 351, -328, 44, 246, { fill: '#d9b48c', offstage: true }),
+          '#steps': [40, 240, 440, 640, 840, 1040].map(steps),
+          teacher: person('lin', { pose: 'hips', face: 'angry' }, -235, -193, 340, { frames: [{ clothes: 'cardiganRose' }] }),
+          '#chair': pic('school-chair', -30, -255, 150),
+          '#desk': pic('school-desk', -30, -310, 170),
+          human1: person('xiaohong', { pose: 'desk', face: 'surprised' }, 215, -228, 270),
+          '#dialog1': bubble('地上的脚印一定是\n谁刚刚溜出去了！', -120, 95, { tail: -1 }),
+          human2: person('tiedan', { pose: 'hide', wear: 'leaf' }, 1150, -215, 296, {
+            frames: [{ pose: 'stand', face: 'shock' }],
+            offstage: true,
+          }),
+          '#dialog2': bubble('应该没人会\n发现我吧！', 1285, 75, { tail: -1, offstage: true }),
+          catcher: person('lin', { pose: 'point', face: 'furious' }, 900, -193, 340, {
+            frames: [{ clothes: 'cardiganRose' }],
+            hidden: true,
+          }),
+        },
+      ),
+    },
+    hint: '脚印一直通到画面外面去了，跟过去看看？',
+    answer: '把画面往左拖，一直拖到教室外面，逃课的铁蛋就站在那儿。',
+    caption: '只要我看不见老师，老师就看不见我。',
+    solve(f, n) {
+      for (let i = 0; i < 3; i++)
+        f.draw(n.content, [
+          [300, 150],
+          [-100, 150],
+        ])
+    },
+    fail: (f, n) => f.tap(n.human1),
+  },
+  (l, n) => {
+    const { content, human1, human2 } = n
+    const found = () => l.playRightAction(human2, v(0, -human2.height / 2))
+    l.dressTeachers(n.teacher, n.catcher)
+    // A finger that comes down on a pupil does not move the scene.
+    for (const pupil of [human1, human2]) pupil.on('move', touch => touch.stop())
+    l.tapWrong(human1)
+    l.tap(human2, found)
+
+    content.on('move', ({ dx }) => {
+      if (l.closed || l.isPlaying || dx >= 0) return
+      content.x += dx
+      if (human2.toWorld().x > SCREEN + human2.width / 4) return
+      l.isPlaying = true
+      content.run(moveTo(-1.5 * SCREEN, 0, 0.3))
+      l.after(0.3, caught)
+    })
+
+    function caught() {
+      l.isPlaying = false
+      l.isEnd = true
+      human2.run(l.hop(3))
+      l.at({
+        0.5: () => l.appear(n.catcher),
+        0.9() {
+          l.sound('caught')
+          human2.frame(1)
+        },
+        1.2: found,
+      })
+    }
+  },
+)
