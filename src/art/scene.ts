@@ -110,8 +110,16 @@ export const drawing = <const K = unknown>(
   kids?: K,
 ): Spec<K> => spec({ kind: 'shapes', shapes }, x, y, size, more, kids)
 
-/** Opens the bubble's lower line, which lies at `low`. */
-function tail(side: number, low: number): Shape[] {
+/** Opens the bubble's lower line, which lies at `low`, or one of its sides. */
+function tail(side: NonNullable<BubbleMore['tail']>, width: number, low: number): Shape[] {
+  if (typeof side === 'string') {
+    const way = side === 'left' ? -1 : 1
+    const [edge, tip] = [(way * width) / 2, [way * (width / 2 + 28), -6] as const]
+    return [
+      { outline: [[edge - way * 4, 12], [edge, 12], tip, [edge, -14], [edge - way * 4, -14]], fill: PAPER },
+      { line: [[edge, 12], tip, [edge, -14]], stroke: INK, width: 4 },
+    ]
+  }
   const [left, right, tip] = [side * 14 - 14, side * 14 + 14, [side * 30, low - 30] as const]
   return [
     { outline: [[left, low + 4], [left, low], tip, [right, low], [right, low + 4]], fill: PAPER },
@@ -120,8 +128,8 @@ function tail(side: number, low: number): Shape[] {
 }
 
 export type BubbleMore = More & {
-  /** Where the speaker is: -1 left below, 0 below, 1 right below. */
-  tail?: number
+  /** Where the speaker is: -1 left below, 0 below, 1 right below; or beside the bubble. */
+  tail?: number | 'left' | 'right'
   size?: number
 }
 
@@ -135,7 +143,7 @@ export function bubble(words: string, x: number, y: number, more: BubbleMore = {
   const shapes: Shape[] = [
     { box: [-width / 2, low - 5, width, height], round: 26, fill: `${INK}38` },
     { box: [-width / 2, low, width, height], round: 26, fill: PAPER, stroke: INK, width: 4 },
-    ...tail(side, low),
+    ...tail(side, width, low),
   ]
   return spec({ kind: 'shapes', shapes }, x, y, [width, height], rest, {
     '#words': text(words, 0, 0, size, { outline: PAPER, outlineWidth: 0, align: 'center' }),

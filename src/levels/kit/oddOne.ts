@@ -8,7 +8,8 @@ import { guideHand } from './places.ts'
 import { gridPlaces, tile } from './tiles.ts'
 
 export interface OddOne extends LevelTexts {
-  scene: Scene
+  /** What stands around. Who is called `friend` shows a second look once it is found; `says` has been said by then. */
+  scene: Scene & { friend?: Scene[string]; says?: Scene[string] }
   usual: string
   odd: string
   columns: number
@@ -25,6 +26,8 @@ interface Nodes {
   items: Node[]
   redCircle: Node
   guidHand?: Node
+  friend?: Node
+  says?: Node
 }
 
 const GAP = 118
@@ -58,8 +61,10 @@ export function oddOne(id: number, data: OddOne) {
         l.isEnd = true
         l.clickMusic()
         guidHand?.remove()
+        n.says?.remove()
+        n.friend?.frame(1)
         redCircle.run(fadeIn(0.3))
-        l.after(0.8, () => l.playRightAction(itemRight, { x: 39, y: -48 }))
+        l.after(0.8, () => l.playRightAction(itemRight, { x: 75, y: -75 }))
       })
       if (!guidHand) return
       l.after(3, () => {
