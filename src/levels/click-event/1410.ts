@@ -7,11 +7,14 @@ export default oddOne(1410, {
   columns: 5,
   rows: 4,
   at: 12,
+  middle: [0, -50],
   guided: true,
   scene: {
-    paper: place('paper'),
-    boy: person('xiaoming', { pose: 'write', face: 'dizzy' }, 200, -360, 170),
-    says: bubble('越写越大…', -40, -370, { tail: 1 }),
+    room: place('blackboard'),
+    friend: person('xiaoming', { pose: 'hold', hold: 'chalk', face: 'dizzy' }, 215, -365, 165, {
+      frames: [{ pose: 'point', hold: 'nothing', face: 'laugh', flip: true }],
+    }),
+    says: bubble('越写越大…', 10, -365, { tail: 'right' }),
   },
   hint: '有一个字，比别人多了一点点。',
   answer: '第三行第三个是“太”，点它。',
