@@ -1,0 +1,20 @@
+import { bubble, person, pic, picture, place } from '../kit/index.ts'
+import { oddOne } from '../kit/oddOne.ts'
+
+export default oddOne(1416, {
+  usual: '免',
+  odd: '兔',
+  columns: 5,
+  rows: 4,
+  at: 8,
+  middle: [0, -50],
+  scene: {
+    stage: place('stage'),
+    '#magician': person('doudou', { pose: 'shrug', face: 'surprised' }, -270, -365, 165),
+    friend: pic('magic-hat', 245, -362, 160, { frames: [picture('magic-hat-rabbit', 160)] }),
+    says: bubble('我的兔子变没了！', -10, -365, { tail: 'left' }),
+  },
+  hint: '兔子有一条短短的小尾巴。',
+  answer: '第二行第四个是“兔”，点它。',
+  caption: '尾巴没藏好，魔术就穿帮了。',
+})
