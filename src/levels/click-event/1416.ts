@@ -10,7 +10,7 @@ export default oddOne(1416, {
   middle: [0, -50],
   scene: {
     stage: place('stage'),
-    '#magician': person('doudou', { pose: 'shrug', face: 'surprised' }, -270, -365, 165),
+    '#magician': person('magician', { pose: 'shrug', face: 'surprised', wear: 'nothing' }, -270, -365, 165),
     friend: pic('magic-hat', 245, -362, 160, { frames: [picture('magic-hat-rabbit', 160)] }),
     says: bubble('我的兔子变没了！', -10, -365, { tail: 'left' }),
   },
