@@ -14,7 +14,7 @@ export default level(
       }),
       boy: person('xiaoming', { pose: 'cold' }, 140, -225, 260, { frames: [{ pose: 'fall', face: 'shock', flip: true }] }),
       triggerNode: area(-165, -142, 110, 96),
-      dialog: bubble('整个走廊就\n咱班声音最大！', 130, 90, { tail: -1 }),
+      dialog: bubble('整个走廊就\n咱班声音最大！', 45, 92, { tail: -2 }),
       redCirle: pic('red-ring', -165, -141, 92, { hidden: true }),
       chalk: pic('chalk', -45, -405, 110),
       pointer: pic('pointer-stick', 170, -410, 180),
@@ -42,7 +42,7 @@ export default level(
           0.9() {
             n.redCirle.active = true
           },
-          1.2: () => l.playRightAction(l.root, v(54, -30)),
+          1.2: () => l.playRightAction(l.root, v(54, -90)),
         })
       })
     }

@@ -8,8 +8,8 @@ export default level(
     nodes: {
       room: place('classroom'),
       touchErrorNode: [
-        person('xiaoming', { pose: 'hips', face: 'laugh' }, -245, -230, 300, { frames: [{ pose: 'hide', face: 'shy' }] }),
-        person('xiaohong', { pose: 'pray', face: 'stars' }, -85, -210, 270, { frames: [{ pose: 'stand', face: 'laugh' }] }),
+        person('xiaoming', { pose: 'hips', face: 'laugh' }, -250, -235, 285, { frames: [{ pose: 'hide', face: 'shy' }] }),
+        person('xiaohong', { pose: 'pray', face: 'stars' }, -62, -215, 255, { frames: [{ pose: 'stand', face: 'laugh' }] }),
       ],
       boast: bubble('我上次考试，\n考了100分！', -185, 10, { tail: -2 }),
       stool: pic('stool', 115, -285, 150),
@@ -52,7 +52,7 @@ export default level(
       n.proof.active = true
       n.proof.run(scaleTo(1.4, 0.2))
       l.sound('movra_dasp_right_ding')
-      l.after(1, () => l.playRightAction())
+      l.after(1, () => l.playRightAction(l.root, v(140, -240)))
     })
   },
 )

@@ -45,7 +45,7 @@ export default level(
       ),
       '#banner': pic('finish-banner', -205, 5, 200),
       touchErrorNode: [person('xiaohong', { pose: 'cheer' }, -25, -235, 150)],
-      ready: bubble('各就位！', -25, -118),
+      ready: bubble('各就位！', -25, -96),
       startButton: pushButton('开始', 140, -250, 150),
       rival: person('qiang', { pose: 'run', face: 'smirk' }, -155, -300, 165, {
         frames: [{ pose: 'stride' }, { pose: 'stand', face: 'shock' }],

@@ -4,7 +4,7 @@ export default level(
   107,
   OptionFlag,
   {
-    title: '哦，我不想看到这肮脏\n的世界！',
+    title: '哦，我不想看到\n这肮脏的世界！',
     nodes: {
       street: place('street'),
       '#litter': [

@@ -25,8 +25,10 @@ export default level(
             {},
             {
               '#beach': place('beach'),
+              '#dusk': box(0, 0, 702, 790, { fill: '#3d4a8c99' }),
+              '#moon': pic('crescent-moon', 150, 210, 120),
+              '#stars': [pic('sparkles', -200, 170, 60), pic('sparkles', 20, 130, 40)],
               '#cool': person('xiaomei', { pose: 'cheer', face: 'laugh' }, woman[0], woman[1] + 55, 300),
-              '#dusk': box(0, 0, 702, 790, { fill: '#4a5d9c55' }),
             },
           ),
         },
@@ -34,7 +36,7 @@ export default level(
       sunNode: pic('sun', -250, 110, 150),
       sunscreenNode: pic('sunscreen', -260, -370, 120),
       umbrellaNode: pic('umbrella-on-ground', 240, -370, 140),
-      rightNode: rightMark(-30, -180),
+      rightNode: rightMark(190, -110),
     },
     hint: '与其躲着太阳，不如请它下班。',
     answer: '按住太阳，一直拖到右边外面去。',
@@ -58,6 +60,7 @@ export default level(
         l.playBtnSound()
         n.maskNode.run(moveTo(0, n.maskNode.y, 0.3))
         n.shade.run(moveTo(0, 0, 0.3))
+        n.sunNode.run(moveTo(460, n.sunNode.y, 0.3))
         l.playRightAction()
       },
     })

@@ -6,25 +6,29 @@ export default level(
   {
     title: '爸妈不在家，\n想出去玩怎么办？',
     nodes: {
-      room: place('living-room'),
-      boy: person('xiaoming', { pose: 'think', face: 'think' }, -215, -190, 290, { button: ['onBtn', '1'] }),
-      paperNode: pic('paper-sheet', 90, -130, 330, { button: ['onBtn', '1'] }),
-      textNode: text('爸妈：\n我出去玩一会儿，\n六点前回家！\n小明', 90, -135, 30, {
+      room: place('dining-room'),
+      boy: person('xiaoming', { pose: 'think', face: 'think' }, -215, -172, 290, {
+        button: ['onBtn', '1'],
+        frames: [{ pose: 'hold', face: 'laugh', hold: 'basketball' }],
+      }),
+      '#door': pic('door', 200, 0, 450),
+      paperNode: pic('paper-sheet', 200, 25, 270, { button: ['onBtn', '1'] }),
+      textNode: text('爸妈：\n我出去玩，\n六点回家！\n小明', 200, 15, 36, {
         colour: '#2f6fd0',
         outlineWidth: 0,
         align: 'center',
         opacity: 0,
       }),
       basketballNode: pic('basketball', -60, -385, 110),
-      phoneNode: pic('phone-home', -270, -385, 120, {}, { videoIcon: pic('video-mark', 30, 40, 46) }),
+      phoneNode: pic('phone-home', -280, -388, 110, {}, { videoIcon: pic('video-mark', 30, 40, 46) }),
       pencilNode: pic('pencil', 270, -370, 130),
-      rightNode: rightMark(200, -250),
+      rightNode: rightMark(60, -270),
     },
     hint: '出门前，总要留句话吧。',
     answer: '拿起铅笔，在白纸上来回涂，写一张留言条。',
     caption: '留了条子，玩得踏实。',
     solve(f, n) {
-      f.drag(n.pencilNode, n.textNode, ...Array.from({ length: 50 }, (_, i) => [i % 2 ? -30 : 210, -135] as const))
+      f.drag(n.pencilNode, n.textNode, ...Array.from({ length: 50 }, (_, i) => [i % 2 ? 80 : 320, 15] as const))
     },
     fail: (f, n) => f.tap(n.boy),
   },
@@ -36,7 +40,7 @@ export default level(
         for (const node of [n.pencilNode, n.basketballNode, n.phoneNode]) node.active = false
         n.paperNode.run(moveTo(0, 0, 0.2))
         n.textNode.run(moveTo(0, 0, 0.2), fadeIn(0.2))
-        l.after(0.4, () => l.playRightAction())
+        l.after(0.4, leave)
       }),
     })
     l.drag(n.pencilNode, {
@@ -47,8 +51,13 @@ export default level(
         n.textNode.opacity = Math.min(255, n.textNode.opacity + 3)
         if (n.textNode.opacity < 255) return
         n.pencilNode.active = false
-        l.playRightAction()
+        leave()
       },
     })
+    function leave() {
+      n.basketballNode.active = false
+      n.boy.frame(1)
+      l.playRightAction()
+    }
   },
 )
