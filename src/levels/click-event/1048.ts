@@ -1,0 +1,90 @@
+import {
+  area,
+  box,
+  bubble,
+  ClickPlaces,
+  level,
+  moveBy,
+  par,
+  person,
+  pic,
+  place,
+  repeat,
+  scaleTo,
+  starBurst,
+  v,
+} from '../kit/index.ts'
+import { rubbing } from '../kit/scratch.ts'
+
+/** What must be wiped, from the middle of the glass. */
+const spots = [160, 55, -50, -155].flatMap(y => [-85, 0, 85].map(x => area(x, y, 0, 0)))
+
+export default level(
+  1048,
+  ClickPlaces,
+  {
+    title: '救出里面的小姐姐',
+    nodes: {
+      hall: place('palace'),
+      '#mirror': pic('standing-mirror', 0, -135, 500),
+      fire: pic('fire', -82, -270, 140),
+      human: person('lady', { pose: 'cold', face: 'teary' }, 10, -185, 310, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      prince: person('prince', { pose: 'shrug', face: 'worried' }, -262, -262, 240, { frames: [{ pose: 'hug', face: 'love' }] }),
+      mask: pic('mirror-steam', 0, -135, 500),
+      icon: area(0, -135, 271, 421, {}, { spots }),
+      stars: starBurst(0, -100),
+      chat: bubble('里面好热，\n放我出去！', -243, 55, { tail: 'right', size: 30 }),
+      '#tray': box(265, -135, 138, 500, { fill: '#d6efe6', line: '#8fcbb8', lineWidth: 5, round: 26 }),
+      towel: pic('towel', 265, 30, 120),
+      key: pic('key', 265, -135, 110),
+      heart: pic('red-heart', 265, -300, 116),
+    },
+    hint: '擦镜子不能只用手，还得用什么？',
+    answer: '拖着红心把镜子上的雾气全部擦掉，这就叫“用心擦”。',
+    caption: '毛巾擦不掉的，用心就能擦掉。',
+    solve: (f, n) => f.drag(n.heart, ...n.spots),
+    fail: (f, n) => f.drag(n.towel, n.icon),
+  },
+  (l, n) => {
+    const { heart, icon, mask, human } = n
+    const wipe = rubbing(mask, heart.width / 2, true)
+    const steamy = new Set(n.spots)
+
+    l.prop(n.key, { dropSound: true })
+    l.prop(n.towel, { dropSound: true })
+    l.drag(heart, {
+      slop: 5,
+      // It may still be on its way back.
+      grab: () => heart.stop(),
+      move(touch) {
+        if (!heart.meets(icon)) return
+        wipe(mask.fromWorld({ x: touch.x - touch.dx, y: touch.y - touch.dy }), mask.fromWorld(touch))
+        const spot = n.spots.find(one => steamy.has(one) && heart.contains(one.toWorld()))
+        if (!spot) return
+        steamy.delete(spot)
+        l.sound('scrub')
+        if (steamy.size === 0) free()
+      },
+      drop() {
+        l.clickMusic()
+        l.goHome(heart)
+      },
+    })
+
+    function free() {
+      l.isEnd = true
+      for (const gone of [mask, n.fire, n.chat]) gone.active = false
+      heart.pos = l.home(heart)
+      n.stars.active = true
+      human.frame(1)
+      n.prince.frame(1)
+      // Out of the mirror.
+      human.run(par(scaleTo(1.2, 0.15), moveBy(0, -50, 0.15)))
+      human.run(repeat(3, moveBy(0, 30, 0.15), moveBy(0, -30, 0.15)))
+      l.after(0.65, () => {
+        human.stop()
+        l.playRightAction(l.root, v(0, -380))
+      })
+    }
+  },
+)
