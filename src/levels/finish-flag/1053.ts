@@ -27,6 +27,8 @@ const frames: Shape[][] = [
   [{ circle: [0, 0, SIZE / 2] }],
   [{ box: [-SIZE / 2, -SIZE / 2, SIZE, SIZE], round: 30 }],
 ]
+/** The ring around the window. */
+const rim = (shape: Shape): Shape => ({ ...shape, stroke: '#ffd75e', width: 8 })
 
 export default level(
   1053,
@@ -54,7 +56,9 @@ export default level(
           ),
         },
       ),
-      ring: drawing([{ circle: [0, 0, SIZE / 2], stroke: '#ffd75e', width: 8 }], 0, -120, [SIZE, SIZE]),
+      ring: drawing(frames[0]!.map(rim), 0, -120, [SIZE, SIZE], {
+        frames: frames.slice(1).map(shapes => ({ kind: 'shapes', shapes: shapes.map(rim) })),
+      }),
       man: area(
         0,
         -180,
@@ -62,8 +66,8 @@ export default level(
         0,
         { hidden: true },
         {
-          '#boy': person('xiaoming', { pose: 'cheer', face: 'laugh' }, -80, 0, 280),
-          '#girl': person('xiaohong', { pose: 'cheer', face: 'laugh' }, 80, 0, 280),
+          '#boy': person('xiaoming', { pose: 'cheer', face: 'laugh' }, -108, 0, 280),
+          '#girl': person('xiaohong', { pose: 'cheer', face: 'laugh' }, 108, 0, 280),
         },
       ),
     },
@@ -104,6 +108,7 @@ export default level(
         }
         n.task.text = wanted[step]!
         n.window.mask = { shapes: frames[step] }
+        n.ring.frame(step)
         put(l.home(n.window).x, l.home(n.window).y)
       },
     })

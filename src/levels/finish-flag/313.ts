@@ -62,7 +62,7 @@ export default level(
     l.onRight = () => {
       n.girl.frame(1)
       n.boy.frame(1)
-      l.playRightAction(n.item2, v(25, -150))
+      l.playRightAction(l.root, v(-5, -330))
     }
   },
 )

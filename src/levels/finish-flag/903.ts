@@ -1,4 +1,20 @@
-import { area, call, FinishFlag, fadeTo, level, meetsCore, moveBy, par, person, pic, place, text, v, wait } from '../kit/index.ts'
+import {
+  area,
+  call,
+  FinishFlag,
+  fadeTo,
+  level,
+  meetsCore,
+  moveBy,
+  moveTo,
+  par,
+  person,
+  pic,
+  place,
+  text,
+  v,
+  wait,
+} from '../kit/index.ts'
 
 export default level(
   903,
@@ -15,11 +31,11 @@ export default level(
         300,
         {},
         {
-          '#woman': person('lady', { pose: 'stand', face: 'worried' }, 0, 0, 340),
-          lighter: text('-1kg', 130, 60, 60, { colour: '#2fc46a', opacity: 0 }),
+          woman: person('lady', { pose: 'stand', face: 'worried' }, 0, 0, 340, { frames: [{ face: 'laugh' }] }),
         },
       ),
       coat: pic('winter-coat', 0, -240, 210),
+      lighter: text('-1kg', -190, -90, 76, { colour: '#2fc46a', outline: '#fffdf5', opacity: 0, z: 10 }),
       rope: pic('skipping-rope', -245, -375, 130),
       apple: pic('red-apple', 245, -375, 110),
     },
@@ -46,11 +62,13 @@ export default level(
       })
     }
     l.onRight = () => {
+      n.woman.frame(1)
+      n.coat.run(moveTo(238, -210, 0.3))
       n.lighter.run(
         par(fadeTo(255, 0.1), moveBy(0, 100, 0.5)),
         wait(0.3),
         fadeTo(0, 0.1),
-        call(() => l.playRightAction(l.root, v(170, -120))),
+        call(() => l.playRightAction(l.root, v(-190, -60))),
       )
     }
   },

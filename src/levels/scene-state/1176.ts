@@ -9,13 +9,13 @@ export default level(
       room: place('office'),
       watching: person('lin', { pose: 'hips', face: 'grumpy' }, -5, -165, 330, { button: ['touchBtn', '5'] }),
       away: person('lin', { pose: 'call', face: 'laugh', flip: true }, -5, -165, 330, { hidden: true }),
-      '#boy': person('xiaoming', { pose: 'stand', face: 'shy' }, -255, -245, 260),
+      boy: person('xiaoming', { pose: 'stand', face: 'shy' }, -255, -245, 260, { frames: [{ face: 'wink' }] }),
       desk: pic('school-desk', 215, -335, 250),
       '#pile': pic('exercise-book-pile', 215, -235, 160),
       rightFaceNode: area(215, -220, 160, 120),
       posNode: area(215, -155, 0, 0),
       nevusNode: pic('homework-sheet', -185, -325, 120),
-      rightNode: rightMark(215, -190),
+      rightNode: rightMark(45, -365),
     },
     hint: '老师总有打电话的时候。',
     answer: '等老师转过身打电话时，把作业拖到作业堆上。',
@@ -41,6 +41,7 @@ export default level(
           l.state = 1
           looks.stop()
           l.playBtnSound()
+          n.boy.frame(1)
           n.nevusNode.pos = n.posNode.pos
           l.after(0.2, () => l.playRightAction())
           return

@@ -6,18 +6,20 @@ export default level(
   {
     title: '帮他找到房门的钥匙！',
     nodes: {
-      hall: place('corridor'),
-      doorNode1: pic('door', 140, -150, 400, { button: ['onBtn', '1'] }),
-      doorNode2: pic('door-open', 140, -150, 400, { hidden: true }),
-      girlNode: person('sister', { pose: 'wave', face: 'happy' }, 125, -225, 250, { hidden: true }),
-      boyNode: person('youngman', { pose: 'shrug', face: 'worried' }, -180, -190, 330),
+      hall: place('dining-room'),
+      doorNode1: pic('door', 200, -5, 420, { button: ['onBtn', '1'] }),
+      doorNode2: pic('door-open', 200, -5, 420, { hidden: true }),
+      girlNode: person('sister', { pose: 'wave', face: 'happy' }, 190, -95, 235, { hidden: true }),
+      boyNode: person('youngman', { pose: 'shrug', face: 'worried' }, -180, -190, 330, {
+        frames: [{ pose: 'stand', face: 'laugh' }],
+      }),
       pocketNode: pic('pocket', -180, -275, 96),
       electricNode: pic('hit-flash', -180, -265, 170, { hidden: true, scale: 0.5 }),
       keyNode: pic('key', -60, -260, 110, { hidden: true }),
       pinNode: pic('safety-pin', -290, -390, 105),
       magnetNode: pic('magnet', 20, -390, 110),
       axeNode: pic('axe', 280, -385, 120, {}, { videoIcon: pic('video-mark', 40, 40, 46) }),
-      rightNode: rightMark(140, -150),
+      rightNode: rightMark(10, -255),
     },
     hint: '钥匙是铁做的，什么能把它吸出来？',
     answer: '把磁铁拖到他的口袋上吸出钥匙，再用钥匙开门。',
@@ -45,6 +47,7 @@ export default level(
           n.keyNode.active = false
           l.swap(n.doorNode1, n.doorNode2)
           n.girlNode.active = true
+          n.boyNode.frame(1)
           l.playBtnSound()
           l.after(0.5, () => l.playRightAction())
         },

@@ -1,4 +1,4 @@
-import { area, level, moveTo, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+import { area, group, level, moveTo, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
 
 export default level(
   917,
@@ -6,7 +6,10 @@ export default level(
   {
     title: '风太大了怎么办！',
     nodes: {
-      ground: place('park'),
+      ground: group(0, 0, {
+        '#here': place('park'),
+        '#left': group(-702, 0, { '#mirrored': place('park', { scaleX: -1 }) }),
+      }),
       touchNode: area(0, -55, 702, 790),
       fanNode1: pic(
         'fan-running',
@@ -21,7 +24,7 @@ export default level(
       girlNode2: person('xiaohong', { pose: 'cheer', face: 'happy' }, 0, -180, 300, { hidden: true }),
       boardNode: pic('plank', 0, -385, 150),
       skirtNode: pic('woolly-hat', 210, -385, 115),
-      cameraNode: pic('camera', 220, -100, 115, {}, { videoIcon: pic('video-mark', 40, 35, 46) }),
+      cameraNode: pic('camera', 255, -235, 115, {}, { videoIcon: pic('video-mark', 40, 35, 46) }),
       rightNode: rightMark(215, -40),
     },
     hint: '风是从左边吹来的，往那边看看。',
@@ -36,13 +39,14 @@ export default level(
   (l, n) => {
     /** What moves with the view, and how far each may go. */
     const moving = [
+      [n.ground, 0, 240],
       [n.fanNode1, -500, -230],
       [n.fanNode2, -500, -230],
       [n.girlNode1, 0, 240],
       [n.girlNode2, 0, 240],
       [n.boardNode, 0, 220],
       [n.skirtNode, 210, 450],
-      [n.cameraNode, 220, 460],
+      [n.cameraNode, 255, 495],
     ] as const
     const props = [n.boardNode, n.skirtNode, n.cameraNode]
     l.setTouch([n.boardNode, n.skirtNode])

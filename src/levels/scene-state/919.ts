@@ -8,12 +8,15 @@ export default level(
     nodes: {
       room: place('gym'),
       '#scale': pic('weighing-scale', 0, -365, 210),
-      girl: person('goddess', { pose: 'hug', face: 'worried' }, 0, -180, 340, { button: ['onBtn', '1'] }),
+      girl: person('goddess', { pose: 'hug', face: 'worried' }, 0, -180, 340, {
+        button: ['onBtn', '1'],
+        frames: [{ pose: 'cheer', face: 'laugh' }],
+      }),
       breastNode: pic('hamburger', 0, -235, 190),
       touchNode: area(0, -235, 180, 150),
       ropeNode: pic('skipping-rope', -250, -375, 130),
       barbellNode: pic('barbell', 245, -380, 160),
-      rugNode: pic('rug', 245, -110, 150, {}, { videoIcon: pic('video-mark', 50, 35, 46) }),
+      rugNode: pic('rug', 240, -250, 150, {}, { videoIcon: pic('video-mark', 50, 35, 46) }),
       rightNode: rightMark(-210, -110),
     },
     hint: '先看看她怀里抱着什么。',
@@ -28,9 +31,12 @@ export default level(
     l.tap(n.touchNode, () => {
       l.state = 1
       l.clickMusic()
-      l.sound('eat')
+      l.sound('pop')
       n.breastNode.run(scaleTo(1.2, 0.1), scaleTo(1, 0.1), scaleTo(1.2, 0.1), scaleTo(0, 0.1))
-      l.after(0.4, () => l.playRightAction())
+      l.after(0.4, () => {
+        n.girl.frame(1)
+        l.playRightAction()
+      })
     })
   },
 )
