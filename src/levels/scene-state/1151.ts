@@ -21,17 +21,20 @@ export default level(
     title: '抓住逃课回来的同学',
     nodes: {
       ground: place('school-gate'),
-      ming: person('qiang', { pose: 'jump', face: 'shock' }, 225, -170, 240, { hidden: true }),
-      ming2: person('qiang', { pose: 'cry' }, 20, -240, 250, { opacity: 0 }),
-      '#hidden': person('qiang', { pose: 'peek', face: 'worried' }, 225, -165, 170),
-      jili: pic('exclamation-question-mark', 225, -20, 110, { hidden: true }),
+      ming: person('qiang', { pose: 'jump', face: 'shock' }, 225, -170, 250, { hidden: true }),
+      ming2: person('qiang', { pose: 'cry' }, 45, -240, 250, { opacity: 0 }),
+      inBush: person('qiang', { pose: 'peek', face: 'worried' }, 225, -165, 170),
+      jili: pic('exclamation-question-mark', -170, 60, 110, { hidden: true }),
       '#bush': pic('bush', 225, -265, 250),
       touchNode: area(225, -250, 160, 130),
-      teacher1: person('lin', { pose: 'walk', face: 'grumpy' }, -235, -190, 330),
-      teacher2: person('lin', { pose: 'point', face: 'angry' }, -170, -190, 330, { hidden: true }),
+      teacher1: person('lin', { pose: 'walk', face: 'grumpy' }, -235, -190, 330, { frames: [{ clothes: 'cardiganRose' }] }),
+      teacher2: person('lin', { pose: 'point', face: 'angry' }, -170, -190, 330, {
+        hidden: true,
+        frames: [{ clothes: 'cardiganRose' }],
+      }),
       dialogueNode: bubble('我要找个地方\n先藏起来！', 170, 55, { hidden: true, tail: 1, size: 32 }),
       dialogueNode2: bubble('终于抓到你了', -110, 60, { hidden: true, tail: -1 }),
-      rightNode: rightMark(20, -200),
+      rightNode: rightMark(180, -355),
     },
     hint: '树丛好像会说话？请老师过去看看。',
     answer: '把老师拖到右边的树丛上。',
@@ -40,6 +43,7 @@ export default level(
     fail: (f, n) => f.drag(n.teacher1, [-230, -240]),
   },
   (l, n) => {
+    l.dressTeachers(n.teacher1, n.teacher2)
     l.setTouch(n.teacher1, [], { miss: 'wrong' })
     l.root.every(3, () => {
       if (l.closed || n.dialogueNode.active) return
@@ -57,7 +61,7 @@ export default level(
           n.jili.active = true
         },
         1.3() {
-          n.ming.active = true
+          l.swap(n.inBush, n.ming)
           l.sound('jump')
           n.ming.run(jumpTo(n.ming2.x, n.ming2.y, 100, 4, 0.8), wait(0.2))
         },

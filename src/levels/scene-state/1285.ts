@@ -1,4 +1,4 @@
-import { area, bubble, fadeOut, level, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+import { area, bubble, fadeOut, group, level, person, pic, place, rightMark, SceneState, text } from '../kit/index.ts'
 
 export default level(
   1285,
@@ -9,20 +9,18 @@ export default level(
       room: place('classroom'),
       '#friend': person('doudou', { pose: 'point', face: 'surprised', flip: true }, 225, -240, 270),
       m4: area(-60, -360, 150, 40),
-      m3: person('xiaoming', { pose: 'hips', face: 'smirk' }, -60, -85, 300, { frames: [{ pose: 'fall', face: 'shock' }] }),
-      '#soles': area(
-        -60,
-        -290,
-        0,
-        0,
-        {},
-        { tower: pic('insole', 0, 25, 130), tower2: pic('insole', 0, -5, 130), tower3: pic('insole', 0, -35, 130) },
-      ),
-      m2: pic('sneakers', -60, -325, 190),
+      m3: person('xiaoming', { pose: 'hips', face: 'smirk' }, -60, -143, 320, { frames: [{ pose: 'shrug', face: 'shy' }] }),
+      '#soles': group(-60, -341, {
+        tower3: pic('insole', 0, -27, 130),
+        tower2: pic('insole', 0, 0, 130),
+        tower: pic('insole', 0, 27, 130),
+        label: text('增高鞋垫\n20厘米', -145, 68, 32, { align: 'center' }),
+      }),
+      m2: pic('sneakers', -16, -319, 218),
       dialogueNode: bubble('我身高一米八！', -60, 110, { size: 34 }),
-      dialogueNode2: bubble('算上增高鞋垫的！', 60, 110, { hidden: true, tail: -1, size: 34 }),
-      cup: pic('water-bottle', -270, -370, 110, { button: ['onBtn', '1'] }),
-      rightNode: rightMark(-60, -310),
+      dialogueNode2: bubble('算上增高鞋垫的！', -60, 110, { hidden: true, size: 34 }),
+      cup: pic('water-bottle', -285, -375, 100, { button: ['onBtn', '1'] }),
+      rightNode: rightMark(85, -350),
     },
     hint: '长高，是从脚下开始的。',
     answer: '把小明脚上的大鞋子拖开，看看鞋里垫了什么。',
@@ -31,7 +29,7 @@ export default level(
     fail: (f, n) => f.tap(n.cup),
   },
   (l, n) => {
-    const soles = [n.tower, n.tower2, n.tower3]
+    const soles = [n.tower, n.tower2, n.tower3, n.label]
     for (const sole of soles) sole.active = false
     l.drag(n.m2, {
       drop() {
