@@ -50,7 +50,7 @@ export default level(
       n.stars.active = true
       n.friend.frame(1)
       wordsOf(n.invitation).text = '啪！好样的！'
-      l.playRightAction(l.root, v(25, -150))
+      l.playRightAction(l.root, v(0, -345))
     }
   },
 )

@@ -143,7 +143,7 @@ export default level(
 
     l.onRight = () => {
       l.sound('eat')
-      l.playRightAction(n.map, v(mouse.x + 25, mouse.y - 100))
+      l.playRightAction(n.map, v(mouse.x - 60, mouse.y + 95))
     }
     l.init = () => {
       nowArr = nowArr.map(() => false)

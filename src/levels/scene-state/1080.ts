@@ -14,6 +14,7 @@ import {
   rightMark,
   SceneState,
   scaleTo,
+  turnBy,
   wait,
 } from '../kit/index.ts'
 
@@ -24,14 +25,14 @@ export default level(
     title: '吴刚一直在砍树，\n帮帮他吧！',
     nodes: {
       sky: place('night'),
-      moonNode: pic('full-moon', -60, -40, 330, { hidden: true }),
+      moonNode: pic('full-moon', 175, 70, 310, { hidden: true }),
       sceneNode2: area(
         0,
         -55,
         702,
         790,
         { hidden: true },
-        { sawNode1: pic('carpentry-saw', 215, -270, 150), '#stars': pic('sparkles', 230, 120, 90) },
+        { sawNode1: pic('carpentry-saw', 215, -270, 150), '#stars': pic('sparkles', -200, 120, 90) },
       ),
       sceneNode1: area(
         0,
@@ -41,9 +42,12 @@ export default level(
         {},
         {
           '#ground': place('space'),
-          '#tree': pic('deciduous-tree', 95, 35, 430),
+          tree: pic('deciduous-tree', 95, -180, 430, { anchor: [0.5, 0] }),
           manNode1: person('woodcutter', { pose: 'lift', face: 'angry', hold: 'nothing' }, -140, -105, 300),
-          manNode2: person('woodcutter', { pose: 'push', face: 'pain', hold: 'nothing' }, -140, -105, 300, { hidden: true }),
+          manNode2: person('woodcutter', { pose: 'push', face: 'pain', hold: 'nothing' }, -140, -105, 300, {
+            hidden: true,
+            frames: [{ pose: 'cheer', face: 'laugh', hold: 'carpentry-saw' }],
+          }),
           axeNode1: pic('axe', -60, 70, 130),
           axeNode2: pic('axe', 5, -110, 130, { hidden: true, angle: 70 }),
           collisionNode: pic('hit-flash', 60, -120, 120, { hidden: true }),
@@ -53,7 +57,7 @@ export default level(
       pillNode: pic('pill', -220, -390, 105),
       energyDrinkNode: pic('energy-drink', 0, -390, 110),
       fireNode: pic('fire', 220, -390, 110),
-      rightNode: rightMark(0, -60),
+      rightNode: rightMark(40, 110),
     },
     hint: '站得远一点，看看整个月亮。',
     answer: '双指捏合把画面缩小，再把锯子拖到月亮上。',
@@ -88,7 +92,7 @@ export default level(
       l.isPlaying = true
       l.playBtnSound()
       chopping.stop()
-      near.run(par(moveTo(moon.x, moon.y, 0.3), scaleTo(0.2, 0.3)), fadeTo(0, 0.2))
+      near.run(par(moveTo(moon.x, moon.y, 0.3), scaleTo(0.2, 0.3), fadeTo(0, 0.3)))
       appear(moon, 0.3)
       appear(far, 0.3)
       l.after(0.5, () => {
@@ -108,10 +112,15 @@ export default level(
           for (const node of [n.manNode2, n.sawNode2, n.collisionNode]) node.active = true
           near.active = true
           const { x, y } = l.home(near)
-          near.run(fadeTo(255, 0.2), par(moveTo(x, y, 0.3), scaleTo(1, 0.3)))
+          near.run(par(fadeTo(255, 0.3), moveTo(x, y, 0.3), scaleTo(1, 0.3)))
           for (const node of [moon, far]) node.run(fadeTo(0, 0.2))
           n.sawNode2.run(wait(0.8), l.pulse(1.2, 2))
-          l.after(1.2, () => l.playRightAction())
+          l.after(1.6, () => {
+            for (const node of [n.sawNode2, n.collisionNode]) node.active = false
+            n.manNode2.frame(1)
+            n.tree.run(turnBy(70, 0.4))
+            l.playRightAction()
+          })
         },
       },
     ])

@@ -26,7 +26,7 @@ export default level(
     title: '怪兽来了，\n小朋友该怎么办？',
     nodes: {
       ground: place('meadow'),
-      championNode: person('champion', { pose: 'fly', face: 'happy' }, 70, -40, 250, { hidden: true }),
+      championNode: person('champion', { pose: 'fly', face: 'happy' }, -55, 80, 250, { hidden: true }),
       monsterNode: pic('monster-purple', 215, -90, 270, { button: ['onBtn', '1'] }),
       waveNode: pic('energy-beam', 70, -110, 170, { hidden: true }),
       childrenNode: person('xiaoming', { pose: 'stand', face: 'worried' }, -170, -190, 330, {
@@ -34,6 +34,7 @@ export default level(
         frames: [
           { pose: 'run', face: 'shock' },
           { pose: 'fight', face: 'angry' },
+          { pose: 'cheer', face: 'laugh' },
         ],
       }),
       gunNode: pic('ray-gun', -200, -385, 115),
@@ -121,19 +122,22 @@ export default level(
             call(() => look(0, size.calm)),
           )
           hero.active = true
-          hero.x = l.home(hero).x + Math.sign(goes) * 420
+          hero.x = l.home(hero).x + Math.sign(goes) * 560
           hero.run(wait(there), moveTo(l.home(hero).x, hero.y, there), call(rescue))
         },
       })
     }
     function rescue() {
       l.state = 3
+      wave.at(125, 25)
+      wave.angle = 30
       l.at({
         0.1: shoot,
         0.4: () => monster.run(l.pulse(1.2, 1)),
         0.8: shoot,
         1.1: () => flee(monster, 500),
         1.5() {
+          look(3, size.calm)
           hero.run(l.hop(2, 0.1, 50, false))
           child.run(l.hop(2, 0.1))
         },

@@ -26,12 +26,12 @@ export default level(
         pupil(3, { pose: 'sit' }),
       ],
       '#torn': pic('homework-torn', -45, -102, 76),
-      '#balloon': pic('balloon-limp', 290, -112, 72),
+      '#ice': pic('shaved-ice', 295, -100, 84, { angle: 170 }),
       markRoots: [slot(0), slot(1), slot(2), slot(3, 25)],
       marks: [face(0, 'cry'), face(1, 'laugh'), face(2, 'furious'), face(3, 'shock')],
     },
     hint: '看看每张照片里出了什么事，再挑一张脸。',
-    answer: '从左到右：拿奖杯的配大笑，作业破了的配发火，遇到蜘蛛的配惊吓，气球破了的配大哭。',
+    answer: '从左到右：拿奖杯的配大笑，作业破了的配发火，遇到蜘蛛的配惊吓，冰淇淋掉了的配大哭。',
     caption: '变脸比翻书还快。',
     solve(f, n) {
       for (const [slot, mark] of [1, 2, 3, 0].entries()) f.drag(n.marks[mark]!, n.markRoots[slot]!)
