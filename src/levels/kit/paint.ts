@@ -25,12 +25,15 @@ import { leastTaps, tapped } from './paintWay.ts'
 import { guideHand } from './places.ts'
 
 export interface Painting extends LevelTexts {
-  scene: Scene
+  /** What stands around. Who is called `friend` shows a second look once the picture is right; `says` has been said by then. */
+  scene: Scene & { friend?: Scene[string]; says?: Scene[string] }
   /** The right colour of each area, and which colour it begins with. */
   colours: readonly string[]
   order: readonly number[]
-  /** What each area is made of, counted from the middle of a sheet of 600 x 380. Later ones lie above. */
+  /** What each area is made of, counted from the middle of a sheet of 600 x 380. */
   areas: readonly (readonly Shape[])[]
+  /** The numbers of the areas from back to front; later ones lie above earlier ones if left out. */
+  layers?: readonly number[]
   /** Drawn over all areas; takes no paint. */
   details?: readonly Shape[]
   /** A hand shows the next move. */
@@ -38,7 +41,10 @@ export interface Painting extends LevelTexts {
 }
 
 interface Nodes {
+  friend?: Node
+  says?: Node
   board: Node
+  areas: Node[]
   waters: Node[]
   frames: Node[]
   needle: Node
@@ -51,6 +57,7 @@ const SHEET = { x: 0, y: -25, width: 600, height: 380 }
 /** How long paint takes to fill or leave an area; no tap counts meanwhile. */
 const FLOW = 0.4
 const INK = '#6b5142'
+const sheet: Shape = { box: [10 - SHEET.width / 2, 10 - SHEET.height / 2, SHEET.width - 20, SHEET.height - 20] }
 
 class DropPaint extends Level {
   /** The colour that each area holds, -1 for none, and those in the dropper, the last one on top. */
@@ -59,8 +66,8 @@ class DropPaint extends Level {
 }
 
 export function painting(id: number, data: Painting) {
-  const { scene, colours, order, areas, details = [], guided = false, ...texts } = data
-  const areaAt = (p: Vec) => areas.findLastIndex(shapes => shapes.some(shape => shapeHolds(shape, p)))
+  const { scene, colours, order, areas, layers = [...areas.keys()], details = [], guided = false, ...texts } = data
+  const areaAt = (p: Vec) => layers.findLast(area => areas[area]!.some(shape => shapeHolds(shape, p))) ?? -1
   const tapAll = (f: Finger, n: Nodes, taps: readonly number[]) => {
     const spots = spotsOf(areas.length, areaAt)
     for (const area of taps) {
@@ -84,23 +91,32 @@ export function painting(id: number, data: Painting) {
           SHEET.height,
           { fill: '#fffdf4', line: '#d9a066', lineWidth: 14, round: 10 },
           {
-            '#areas': areas.map(shapes =>
-              spec(
-                { kind: 'shapes', shapes: shapes.map(shape => ({ ...shape, fill: '#fffdf4' })) },
-                0,
-                0,
-                [0, 0],
-                {},
-                {
-                  '#cut': spec(null, 0, 0, [0, 0], { mask: { shapes } }, { '#water': spec(null, 0, 0, [0, 0]) }),
-                  '#frame': spec(
-                    { kind: 'shapes', shapes: shapes.map(shape => ({ ...shape, stroke: INK, width: 5 })) },
+            '#sheet': spec(
+              null,
+              0,
+              0,
+              [0, 0],
+              { mask: { shapes: [sheet] } },
+              {
+                areas: areas.map((shapes, i) =>
+                  spec(
+                    { kind: 'shapes', shapes: shapes.map(shape => ({ ...shape, fill: '#fffdf4' })) },
                     0,
                     0,
                     [0, 0],
+                    { z: layers.indexOf(i) },
+                    {
+                      '#cut': spec(null, 0, 0, [0, 0], { mask: { shapes } }, { '#water': spec(null, 0, 0, [0, 0]) }),
+                      '#frame': spec(
+                        { kind: 'shapes', shapes: shapes.map(shape => ({ ...shape, stroke: INK, width: 5 })) },
+                        0,
+                        0,
+                        [0, 0],
+                      ),
+                    },
                   ),
-                },
-              ),
+                ),
+              },
             ),
             '#details': drawing(details, 0, 0, [0, 0]),
           },
@@ -127,7 +143,7 @@ interface Rules extends Pick<Painting, 'colours' | 'order'> {
 }
 
 function paint(l: DropPaint, n: Nodes, { colours, order, areaAt, spots }: Rules) {
-  const layers = n.board.children.slice(0, order.length)
+  const layers = n.areas
   const waters = layers.map(layer => layer.find('#cut/#water')!)
   const wide = distance(v(0, 0), v(SHEET.width, SHEET.height))
   let quiet = 0
@@ -172,7 +188,10 @@ function paint(l: DropPaint, n: Nodes, { colours, order, areaAt, spots }: Rules)
     if (next.table.every((colour, i) => colour === i)) {
       l.isEnd = true
       n.needle.run(fadeOut(0.3))
-      l.after(0.6, () => l.playRightAction(l.root, { x: 0, y: -60 }))
+      n.says?.remove()
+      n.friend?.frame(1)
+      n.friend?.run(l.hop(2, 0.15, 40, false))
+      l.after(0.6, () => l.playRightAction(l.root, { x: -190, y: -320 }))
     }
   }
 

@@ -43,7 +43,7 @@ export default painting(-266, {
   ],
   scene: {
     room: place('plain-purple'),
-    boy: person('xiaoming', { pose: 'shrug' }, 210, -335, 200),
+    friend: person('xiaoming', { pose: 'shrug' }, 210, -335, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('我没睡醒…', 40, -300, { tail: 1 }),
   },
   hint: '天空、草地、太阳，平时是什么颜色？',

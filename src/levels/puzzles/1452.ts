@@ -8,7 +8,7 @@ export default speller(1452, {
   scene: {
     room: place('classroom'),
     friend: person('xiaoming', { pose: 'raise' }, -250, 50, 230, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('miao？', -65, 165, { tail: -1 }),
+    says: bubble('miao？', -62, 165, { tail: -2 }),
   },
   hint: '别听小明的，它的英文名只有三个字母。',
   answer: '依次点字母 c、a、t。',

@@ -1,0 +1,24 @@
+import { box, bubble, person, pic, place, points } from '../kit/index.ts'
+import { oneStroke } from '../kit/oneStroke.ts'
+
+export default oneStroke(766, {
+  title: '一笔画出汉堡，\n小胖饿坏了！',
+  way: points('-39,0 -3,102 105,138 213,102 249,0 -39,0 -15,-108 225,-108 249,0'),
+  guided: true,
+  markAt: [105, -300],
+  scene: {
+    back: place('restaurant'),
+    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
+  },
+  before: {
+    '#waiting': person('pangpang', { pose: 'sit', face: 'sad' }, -235, -255, 280),
+    '#wish': bubble('好饿……', -225, -35, { tail: 0 }),
+  },
+  after: {
+    '#drawn': pic('hamburger', 105, 0, 300),
+    '#happy': person('pangpang', { pose: 'eat', face: 'laugh' }, -235, -255, 280),
+  },
+  hint: '从中间那条线的一头下笔。',
+  answer: '从中间那条线的左端下笔：画上面的面包，沿中线回来，再画下面的面包。',
+  caption: '小胖：能再画一杯可乐吗？',
+})

@@ -1,0 +1,25 @@
+import { box, bubble, person, pic, place, points } from '../kit/index.ts'
+import { oneStroke } from '../kit/oneStroke.ts'
+
+export default oneStroke(773, {
+  title: '一笔画完风车塔！',
+  way: points(
+    '105,54 -39,102 15,168 105,54 195,168 249,102 105,54 249,0 207,-60 105,54 51,-168 159,-168 105,54 3,-60 -39,0 105,54',
+  ),
+  markAt: [105, -300],
+  scene: {
+    back: place('farm'),
+    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
+  },
+  before: {
+    '#waiting': person('farmer', { pose: 'think', face: 'worried' }, -235, -255, 280),
+    '#wish': bubble('风白吹了', -225, -35, { tail: 0 }),
+  },
+  after: {
+    '#drawn': pic('windmill', 105, 0, 300),
+    '#happy': person('farmer', { pose: 'cheer', face: 'laugh' }, -235, -255, 280),
+  },
+  hint: '从正中间下笔，一片一片画。',
+  answer: '从中心下笔，把四片风叶和塔身一个一个地绕回中心。',
+  caption: '风车转起来了，风终于有活干了。',
+})

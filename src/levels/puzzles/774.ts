@@ -1,0 +1,23 @@
+import { box, bubble, person, pic, place, points } from '../kit/index.ts'
+import { oneStroke } from '../kit/oneStroke.ts'
+
+export default oneStroke(774, {
+  title: '老板，来块牛排！',
+  way: points('45,-54 33,72 129,144 249,90 243,-36 135,-102 45,-54 3,-156 -63,-90 45,-54'),
+  markAt: [105, -300],
+  scene: {
+    back: place('restaurant'),
+    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
+  },
+  before: {
+    '#waiting': person('boss', { pose: 'hips', face: 'neutral' }, -235, -255, 280),
+    '#wish': bubble('要几分熟？', -225, -35, { tail: 0 }),
+  },
+  after: {
+    '#drawn': pic('cut-of-meat', 105, 0, 300),
+    '#happy': person('boss', { pose: 'eat', face: 'laugh' }, -235, -255, 280),
+  },
+  hint: '大圈和小圈碰头的地方，就是下笔的地方。',
+  answer: '从骨头和肉相接的那一点下笔，先绕大圈，再绕小圈。',
+  caption: '五分熟、五分画、五分饿，加起来十五分。',
+})

@@ -1,0 +1,23 @@
+import { box, bubble, person, pic, place, points } from '../kit/index.ts'
+import { oneStroke } from '../kit/oneStroke.ts'
+
+export default oneStroke(781, {
+  title: '老板，来个热狗！',
+  way: points('-63,0 3,90 207,90 273,0 189,30 105,-30 21,30 -63,0 3,-90 207,-90 273,0'),
+  markAt: [105, -300],
+  scene: {
+    back: place('street'),
+    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
+  },
+  before: {
+    '#waiting': person('tiedan', { pose: 'shrug', face: 'sad' }, -235, -255, 280),
+    '#wish': bubble('面包是空的', -225, -35, { tail: 0 }),
+  },
+  after: {
+    '#drawn': pic('hot-dog', 105, 0, 300),
+    '#happy': person('tiedan', { pose: 'eat', face: 'laugh' }, -235, -255, 280),
+  },
+  hint: '两个尖尖的头，选一头下笔。',
+  answer: '从左端下笔，画上面的弧线，沿酱汁回来，再画下面的弧线。',
+  caption: '热狗不是狗，请旺财放心。',
+})

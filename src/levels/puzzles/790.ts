@@ -1,0 +1,23 @@
+import { box, bubble, person, pic, place, points } from '../kit/index.ts'
+import { oneStroke } from '../kit/oneStroke.ts'
+
+export default oneStroke(790, {
+  title: '给蛋宝宝画一个窝！',
+  way: points('33,0 -57,0 -3,-114 213,-114 267,0 177,0 33,0 57,108 153,108 177,0'),
+  markAt: [105, -300],
+  scene: {
+    back: place('forest'),
+    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
+  },
+  before: {
+    '#waiting': person('xueer', { pose: 'think', face: 'worried' }, -235, -255, 280),
+    '#wish': bubble('别滚下去！', -225, -35, { tail: 0 }),
+  },
+  after: {
+    '#drawn': pic('nest-with-eggs', 105, 0, 300),
+    '#happy': person('xueer', { pose: 'cheer', face: 'laugh' }, -235, -255, 280),
+  },
+  hint: '从蛋和窝相接的地方下笔。',
+  answer: '从蛋的左下角下笔，绕鸟窝一圈回来，最后画蛋。',
+  caption: '房子有了，鸟妈妈不用还贷款。',
+})

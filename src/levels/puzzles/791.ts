@@ -1,0 +1,22 @@
+import { box, pic, place, points } from '../kit/index.ts'
+import { oneStroke } from '../kit/oneStroke.ts'
+
+export default oneStroke(791, {
+  title: '小猫在玩什么？',
+  way: points('285,-114 237,0 177,114 33,114 -27,0 33,-114 177,-114 237,0 -27,0'),
+  markAt: [105, -300],
+  scene: {
+    back: place('living-room'),
+    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
+  },
+  before: {
+    '#cat': pic('pouting-cat', -235, -300, 190),
+  },
+  after: {
+    '#drawn': pic('yarn', 105, 0, 300),
+    '#cat': pic('grinning-cat-with-smiling-eyes', -235, -300, 190),
+  },
+  hint: '线头就是笔头。',
+  answer: '从右下角的线头下笔，绕一圈回来，最后从中间穿过去。',
+  caption: '奶奶：我的毛衣怎么少了一只袖子？',
+})

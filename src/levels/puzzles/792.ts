@@ -1,0 +1,23 @@
+import { box, pic, place, points } from '../kit/index.ts'
+import { oneStroke } from '../kit/oneStroke.ts'
+
+export default oneStroke(792, {
+  title: '帮青蛙停在水面上！',
+  way: points('105,0 171,-96 267,-36 243,72 105,114 105,0 39,-96 -57,-36 -33,72 105,114'),
+  markAt: [105, -300],
+  scene: {
+    back: place('river'),
+    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
+  },
+  before: {
+    '#frog': pic('frog', -235, -330, 150),
+    '#splash': pic('sweat-droplets', -150, -250, 80),
+  },
+  after: {
+    '#drawn': pic('lily-pad', 105, 0, 300),
+    '#frog': pic('frog', 105, 75, 150),
+  },
+  hint: '从叶子的正中心下笔。',
+  answer: '从中心下笔，绕右半边到顶上，沿叶脉回中心，再绕左半边。',
+  caption: '青蛙：终于不用踩水了。',
+})

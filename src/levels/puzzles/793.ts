@@ -1,0 +1,23 @@
+import { box, bubble, person, pic, place, points } from '../kit/index.ts'
+import { oneStroke } from '../kit/oneStroke.ts'
+
+export default oneStroke(793, {
+  title: '该洗澡啦！',
+  way: points('15,132 -63,132 -63,0 273,0 231,-126 -21,-126 -63,0'),
+  markAt: [105, -300],
+  scene: {
+    back: place('bathroom'),
+    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
+  },
+  before: {
+    '#waiting': person('doudou', { pose: 'hug', face: 'sad', wear: 'dirt' }, -235, -255, 280),
+    '#wish': bubble('一身泥', -225, -35, { tail: 0 }),
+  },
+  after: {
+    '#drawn': pic('bathtub', 105, 0, 300),
+    '#happy': person('doudou', { pose: 'cheer', face: 'laugh' }, -235, -255, 280),
+  },
+  hint: '从水龙头的嘴下笔。',
+  answer: '从水龙头的嘴下笔，往左、往下，再绕浴缸一圈。',
+  caption: '洗完发现，豆豆原来挺白的。',
+})

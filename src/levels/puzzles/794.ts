@@ -1,0 +1,24 @@
+import { box, bubble, person, pic, place, points } from '../kit/index.ts'
+import { oneStroke } from '../kit/oneStroke.ts'
+
+export default oneStroke(794, {
+  title: '帮挖掘机开工！',
+  way: points('3,-36 -75,-54 -9,-132 3,-36 51,126 117,12 117,132 213,132 255,12 117,12 105,-108 261,-108 255,12'),
+  guided: true,
+  markAt: [105, -300],
+  scene: {
+    back: place('street'),
+    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
+  },
+  before: {
+    '#waiting': person('worker', { pose: 'shrug', face: 'worried' }, -235, -255, 280),
+    '#wish': bubble('还差一台车', -225, -35, { tail: 0 }),
+  },
+  after: {
+    '#drawn': pic('excavator', 105, 0, 300),
+    '#happy': person('worker', { pose: 'cheer', face: 'laugh' }, -235, -255, 280),
+  },
+  hint: '从铲斗和胳膊相接的地方下笔。',
+  answer: '从铲斗右边的角下笔，绕铲斗一圈，沿胳膊到车身，画驾驶室，最后画履带。',
+  caption: '挖掘机技术哪家强？一笔画的最强。',
+})

@@ -1,0 +1,23 @@
+import { box, bubble, person, pic, place, points } from '../kit/index.ts'
+import { oneStroke } from '../kit/oneStroke.ts'
+
+export default oneStroke(795, {
+  title: '帮帆船出海！',
+  way: points('105,-60 -45,-60 9,-144 201,-144 255,-60 105,-60 105,18 105,162 231,18 105,18'),
+  markAt: [105, -300],
+  scene: {
+    back: place('sea'),
+    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
+  },
+  before: {
+    '#waiting': person('pirate', { pose: 'hips', face: 'sad' }, -235, -255, 280),
+    '#wish': bubble('怎么走？', -225, -35, { tail: 0 }),
+  },
+  after: {
+    '#drawn': pic('sailboat', 105, 0, 300),
+    '#happy': person('pirate', { pose: 'cheer', face: 'laugh' }, -235, -255, 280),
+  },
+  hint: '从桅杆脚下的甲板下笔。',
+  answer: '从桅杆底部下笔，绕船身一圈，沿桅杆往上，再绕船帆一圈。',
+  caption: '乘风破浪，先乘铅笔。',
+})

@@ -1,0 +1,24 @@
+import { box, bubble, person, pic, place, points } from '../kit/index.ts'
+import { oneStroke } from '../kit/oneStroke.ts'
+
+export default oneStroke(796, {
+  title: '帮忙建好自由女神像！',
+  way: points('201,168 201,84 105,24 33,78 105,150 105,24 27,-156 183,-156 105,24'),
+  guided: true,
+  markAt: [105, -300],
+  scene: {
+    back: place('sea'),
+    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
+  },
+  before: {
+    '#waiting': person('worker', { pose: 'think', face: 'neutral' }, -235, -255, 280),
+    '#wish': bubble('图纸呢？', -225, -35, { tail: 0 }),
+  },
+  after: {
+    '#drawn': pic('statue-of-liberty', 105, 0, 300),
+    '#happy': person('worker', { pose: 'cheer', face: 'laugh' }, -235, -255, 280),
+  },
+  hint: '从火炬的顶上下笔。',
+  answer: '从火炬顶端下笔，沿手臂到脖子，绕头一圈，再绕长袍一圈。',
+  caption: '举了一百多年，手都没酸。',
+})

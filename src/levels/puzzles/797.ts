@@ -1,0 +1,23 @@
+import { box, bubble, person, pic, place, points } from '../kit/index.ts'
+import { oneStroke } from '../kit/oneStroke.ts'
+
+export default oneStroke(797, {
+  title: '帮忙装好篮球架！',
+  way: points('51,18 -33,18 -33,156 243,156 243,18 159,18 51,18 69,-108 141,-108 159,18'),
+  markAt: [105, -300],
+  scene: {
+    back: place('court'),
+    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
+  },
+  before: {
+    '#waiting': person('anan', { pose: 'hold', hold: 'basketball', face: 'sad' }, -235, -255, 280),
+    '#wish': bubble('往哪儿投？', -225, -35, { tail: 0 }),
+  },
+  after: {
+    '#drawn': pic('basketball-hoop', 105, 0, 300),
+    '#happy': person('anan', { pose: 'throw', face: 'laugh' }, -235, -255, 280),
+  },
+  hint: '篮网挂在哪儿，就从哪儿下笔。',
+  answer: '从篮网左上角下笔，绕篮板一圈回来，再画篮网。',
+  caption: '篮筐画歪了，投不进可以怪它。',
+})

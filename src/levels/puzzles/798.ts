@@ -1,0 +1,23 @@
+import { box, bubble, person, pic, place, points } from '../kit/index.ts'
+import { oneStroke } from '../kit/oneStroke.ts'
+
+export default oneStroke(798, {
+  title: '她想要一个水晶球！',
+  way: points('45,-72 -27,12 27,126 183,126 237,12 165,-72 45,-72 3,-162 207,-162 165,-72'),
+  markAt: [105, -300],
+  scene: {
+    back: place('night'),
+    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
+  },
+  before: {
+    '#waiting': person('witch', { pose: 'think', face: 'sad' }, -235, -255, 280),
+    '#wish': bubble('我看不见', -225, -35, { tail: 0 }),
+  },
+  after: {
+    '#drawn': pic('crystal-ball', 105, 0, 300),
+    '#happy': person('witch', { pose: 'cheer', face: 'laugh' }, -235, -255, 280),
+  },
+  hint: '从球和底座相接的地方下笔。',
+  answer: '从球的左下角下笔，绕球一圈回来，再画底座。',
+  caption: '水晶球显示：你明天有考试。',
+})

@@ -1,0 +1,23 @@
+import { box, pic, place, points } from '../kit/index.ts'
+import { oneStroke } from '../kit/oneStroke.ts'
+
+export default oneStroke(806, {
+  title: '跑起来，小仓鼠！',
+  way: points('-27,24 33,-78 177,-78 237,24 177,132 33,132 -27,24 105,24 -3,-174 213,-174 105,24 237,24'),
+  markAt: [105, -300],
+  scene: {
+    back: place('toy-room'),
+    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
+  },
+  before: {
+    '#hamster': pic('hamster', -235, -300, 170),
+    '#bored': pic('zzz', -150, -200, 70),
+  },
+  after: {
+    '#drawn': pic('hamster-wheel', 105, 0, 300),
+    '#hamster': pic('hamster', 105, 10, 130),
+  },
+  hint: '从轮子最左边下笔。',
+  answer: '从轮子最左边下笔，绕轮子一圈，到中心，绕支架一圈，最后画到最右边。',
+  caption: '跑了一下午，还在家门口。',
+})

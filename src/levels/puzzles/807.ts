@@ -1,0 +1,23 @@
+import { box, bubble, person, pic, place, points } from '../kit/index.ts'
+import { oneStroke } from '../kit/oneStroke.ts'
+
+export default oneStroke(807, {
+  title: '快救救飞行员！',
+  way: points('-57,24 -9,120 105,168 219,120 267,24 105,24 -57,24 105,-162 267,24'),
+  markAt: [105, -300],
+  scene: {
+    back: place('sky'),
+    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
+  },
+  before: {
+    '#waiting': person('pilot', { pose: 'hug', face: 'shock' }, -235, -255, 280),
+    '#wish': bubble('救命！', -225, -35, { tail: 0 }),
+  },
+  after: {
+    '#drawn': pic('parachute', 105, 0, 300),
+    '#happy': person('pilot', { pose: 'wave', face: 'laugh' }, -235, -255, 280),
+  },
+  hint: '从伞的一个角下笔。',
+  answer: '从伞的左角下笔，画伞顶到右角，横着回来，再画两根绳子。',
+  caption: '降落伞：下次请先画我，再跳。',
+})

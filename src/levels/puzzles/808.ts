@@ -1,0 +1,24 @@
+import { box, pic, place, points } from '../kit/index.ts'
+import { oneStroke } from '../kit/oneStroke.ts'
+
+export default oneStroke(808, {
+  title: '老鹰来了，\n帮乌龟躲起来！',
+  way: points('3,60 -51,-72 105,-72 261,-72 207,60 105,-72 3,60 105,132 207,60'),
+  markAt: [105, -300],
+  scene: {
+    back: place('beach'),
+    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
+  },
+  before: {
+    '#eagle': pic('eagle', -240, 30, 190),
+    '#turtle': pic('turtle', -240, -330, 110),
+  },
+  after: {
+    '#drawn': pic('turtle', 105, 0, 300),
+    '#eagle': pic('eagle', -240, 30, 190),
+    '#puzzled': pic('red-question-mark', -180, 130, 60),
+  },
+  hint: '从龟壳肩膀上的一个角下笔。',
+  answer: '从左肩的角下笔，绕到底边、右肩，画中间的花纹，最后画壳顶。',
+  caption: '有房一族，走到哪儿住到哪儿。',
+})

@@ -1,0 +1,24 @@
+import { box, pic, place, points } from '../kit/index.ts'
+import { oneStroke } from '../kit/oneStroke.ts'
+
+export default oneStroke(809, {
+  title: '我的大钳子呢？',
+  way: points('3,-174 63,-66 -27,18 9,144 87,54 165,150 237,42 165,-54 63,-66'),
+  guided: true,
+  markAt: [105, -300],
+  scene: {
+    back: place('beach'),
+    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
+  },
+  before: {
+    '#crab': pic('crab', -235, -310, 170),
+    '#sweat': pic('sweat-droplets', -150, -220, 70),
+  },
+  after: {
+    '#drawn': pic('crab', 105, 0, 300),
+    '#claw': pic('victory-hand', -235, -300, 130),
+  },
+  hint: '从手臂那一头下笔。',
+  answer: '从左下角的手臂下笔，绕大钳子一圈。',
+  caption: '螃蟹：剪刀我出定了。',
+})

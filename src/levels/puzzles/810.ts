@@ -1,0 +1,23 @@
+import { box, bubble, person, pic, place, points } from '../kit/index.ts'
+import { oneStroke } from '../kit/oneStroke.ts'
+
+export default oneStroke(810, {
+  title: '开始健身啦！',
+  way: points('33,0 33,102 -51,102 -51,-102 33,-102 33,0 177,0 177,102 261,102 261,-102 177,-102 177,0'),
+  markAt: [105, -300],
+  scene: {
+    back: place('gym'),
+    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
+  },
+  before: {
+    '#waiting': person('bigman', { pose: 'hips', face: 'bored' }, -235, -245, 300),
+    '#wish': bubble('练什么呢', -225, -35, { tail: 0 }),
+  },
+  after: {
+    '#drawn': pic('dumbbell', 105, 0, 300),
+    '#happy': person('bigman', { pose: 'lift', face: 'pain' }, -235, -245, 300),
+  },
+  hint: '从横杠的一头下笔。',
+  answer: '从横杠左端下笔，绕左边一圈，沿横杠到右端，再绕右边一圈。',
+  caption: '画得越大，举得越累。',
+})
