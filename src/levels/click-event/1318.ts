@@ -8,8 +8,8 @@ export default level(
     nodes: {
       hall: place('stage'),
       banner: text('跨年晚会', 0, 165, 46, { colour: '#ffe38a', outline: '#8f2f3f' }),
-      human2: person('qiang', { pose: 'wave' }, 220, -195, 250),
-      human1: person('xiaomei', { pose: 'sing', face: 'worried' }, -60, -145, 300),
+      human2: person('qiang', { pose: 'wave' }, 205, -195, 250),
+      human1: person('xiaomei', { pose: 'sing', face: 'worried' }, -60, -145, 300, { frames: [{ face: 'sing' }] }),
       sunglasses2: pic('sunglasses', -60, -80, 112, { hidden: true }),
       dialog: bubble('别那么紧张么！', 175, 0),
       sunglasses1: pic('sunglasses', -230, -385, 130),
@@ -32,6 +32,7 @@ export default level(
         l.isEnd = true
         l.clickMusic()
         l.swap(n.sunglasses1, n.sunglasses2)
+        n.human1.frame(1)
         l.at({
           0: () => l.sound('disco'),
           0.3: () => n.dialog.run(scaleTo(0, 0.3)),

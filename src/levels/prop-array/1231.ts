@@ -12,13 +12,14 @@ export default level(
     title: '谁把玻璃踢碎了？',
     nodes: {
       yard: place('playground'),
+      '#school': [box(-225, 25, 280, 380, { fill: '#fbe3c4' }), box(-215, 212, 330, 30, { fill: '#e9a48c', round: 8 })],
       m5: pic('window-closed', -190, 70, 190, { hidden: true }),
       m4: pic('window-broken', -190, 70, 190),
-      '#clock': box(215, 60, 210, 130, { fill: '#fff6dc', line: '#4a3426', round: 24 }),
-      '#hour': text('15:', 160, 60, 54, digit),
+      '#clock': box(215, 115, 210, 130, { fill: '#fff6dc', line: '#4a3426', round: 24 }),
+      '#hour': text('15:', 160, 115, 54, digit),
       colock: area(
         255,
-        60,
+        115,
         100,
         110,
         { mask: {} },
@@ -41,7 +42,7 @@ export default level(
         {},
         {
           a: person('qiang', { pose: 'shrug', face: 'neutral' }, -215, 0, 270, { button: ['onBtn', '1'] }),
-          b: person('doudou', { pose: 'think' }, 0, 0, 260, { button: ['onBtn', '1'] }),
+          b: person('doudou', { pose: 'stand', face: 'worried' }, 0, -12, 245, { button: ['onBtn', '1'] }),
           c: person('lin', { pose: 'hips', face: 'angry' }, 215, 20, 310, { button: ['onBtn', '1'] }),
         },
       ),

@@ -7,10 +7,12 @@ export default level(
     title: '魔术师把兔子\n变到哪里了？',
     nodes: {
       hall: place('stage'),
-      magician: person('magician', { pose: 'point', face: 'smirk' }, -225, -165, 310, { button: ['onBtn', '1'] }),
+      magician: person('magician', { pose: 'point', face: 'smirk', wear: 'nothing' }, -225, -165, 310, {
+        button: ['onBtn', '1'],
+      }),
       table: pic('dining-table', -20, -330, 210),
       rabbit1: pic('rabbit', -20, -200, 130),
-      hat1: pic('top-hat', -230, 40, 150),
+      hat1: pic('top-hat', -230, 24, 150),
       hat2: pic('top-hat', -20, -190, 150, { hidden: true, button: ['onBtn', '1'] }),
       assistant: person('heroine', { pose: 'hips', face: 'wink' }, 215, -170, 320),
       breastNode: [
@@ -19,7 +21,7 @@ export default level(
         pic('scarf', 180, -290, 110, { hidden: true }),
         pic('ribbon', 215, -335, 130, { hidden: true }),
       ],
-      rabbit2: pic('rabbit-face', 215, -225, 150, { hidden: true }),
+      rabbit2: pic('rabbit', 215, -215, 150, { hidden: true }),
       touchNode: area(215, -190, 220, 330),
       rightNode: rightMark(20, 40),
     },
