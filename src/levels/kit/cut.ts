@@ -9,7 +9,8 @@ import { Level } from './level.ts'
 
 export interface Cutting extends LevelTexts {
   title: string
-  scene: Scene
+  /** What stands around. `friends` show their second looks once all pieces are equal. */
+  scene: Scene & { friends?: Scene[string] }
   /** What is cut, around its own middle, and its outline. */
   picture: Scene
   outline: Outline
@@ -22,6 +23,7 @@ export interface Cutting extends LevelTexts {
 }
 
 interface Nodes {
+  friends?: Node[]
   touchNode: Node
   plate: Node
   splitLine: Node
@@ -160,6 +162,7 @@ function cut(l: SplitGame, n: Nodes, { picture, outline, winRange }: Pick<Cuttin
     l.after(DRIFT.seconds, () => {
       if (right) {
         l.isEnd = true
+        for (const friend of n.friends ?? []) friend.frame(1)
         l.after(0.4, () => l.playRightAction(l.root, v(0, 160)))
       } else {
         l.after(1, () =>

@@ -38,6 +38,7 @@ export interface Search extends LevelTexts {
 }
 
 interface Nodes {
+  person: Node
   scan: Node
   beam: Node
   glass: Node[]
@@ -54,7 +55,8 @@ export function search(id: number, data: Search) {
   const { title, scene, who, look, weapons = [], wound, glasses = 1, lens = 165, ...texts } = data
   const hidden = wound ? [wound] : weapons
   const slots = wound ? [] : weapons.map((_, i) => ({ x: (i - (weapons.length - 1) / 2) * 160, y: -372 }))
-  const show = (tint?: string) => person(who, look, PERSON.x, PERSON.y, PERSON.height, { breathes: false, tint })
+  const show = (tint?: string) =>
+    person(who, look, PERSON.x, PERSON.y, PERSON.height, { breathes: false, tint, frames: [wound ? {} : { face: 'shy' }] })
   /** Stands still while the lens slides over it. */
   const still = {
     '#bones': show('#7fe3ff'),
@@ -158,7 +160,8 @@ function find(l: Level, n: Nodes, slots: Vec[]) {
 
   function win() {
     l.isEnd = true
-    l.playRightAction(l.root, { x: 240, y: 120 })
+    n.person.frame(1)
+    l.playRightAction(l.root, { x: 250, y: 50 })
   }
 }
 

@@ -10,6 +10,7 @@ const cake: Shape[] = [
   ...dots('-205,-25 -40,-25 175,-25', 24, '#f4454f'),
 ]
 const guest = { pose: 'hold', hold: 'fork-and-knife' } as const
+const full = [{ pose: 'cheer', face: 'laugh' }] as const
 
 export default cutting(1403, {
   title: '切成三等份。',
@@ -21,9 +22,11 @@ export default cutting(1403, {
   wrongCuts: [points('0,110 0,-170'), points('200,110 200,-170')],
   scene: {
     table: place('table-top'),
-    a: person('pangpang', { ...guest, face: 'tongue' }, -225, -325, 220),
-    b: person('yuanyuan', guest, 0, -325, 220),
-    c: person('tiedan', guest, 225, -325, 220),
+    friends: [
+      person('pangpang', { ...guest, face: 'tongue' }, -225, -325, 220, { frames: full }),
+      person('yuanyuan', guest, 0, -325, 220, { frames: full }),
+      person('tiedan', guest, 225, -325, 220, { frames: full }),
+    ],
   },
   hint: '草莓放歪了，别上当，看蛋糕有多长。',
   answer: '竖着切两刀，把蛋糕分成一样宽的三块。',

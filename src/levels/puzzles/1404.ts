@@ -24,9 +24,9 @@ export default cutting(1404, {
   wrongCuts: [points('-60,130 -60,-130'), points('60,130 60,-130')],
   scene: {
     table: place('table-top'),
-    dog: pic('dog', -190, -335, 170),
-    says: bubble('别切我！', -20, -270, { tail: -1 }),
-    boy: person('pangpang', { pose: 'shrug' }, 230, -325, 220),
+    dog: pic('poodle', -190, -325, 170, { scaleX: -1 }),
+    says: bubble('别切我！', 10, -265, { tail: -2 }),
+    friends: [person('pangpang', { pose: 'shrug' }, 230, -325, 220, { frames: [{ pose: 'cheer' }] })],
   },
   hint: '两刀都竖着切，只能分三份。换个方向呢？',
   answer: '竖着从正中切一刀，再横着从正中切一刀，像画十字。',
