@@ -1,5 +1,8 @@
-import { person, pic, place, text } from '../kit/index.ts'
+import { drawing, person, pic, place, type Shape, text } from '../kit/index.ts'
 import { speller } from '../kit/speller.ts'
+
+/** The font's own 8 is hard to read. */
+const loop = (y: number, radius: number): Shape => ({ circle: [0, y, radius], stroke: '#2f8be6', width: 17 })
 
 export default speller(1405, {
   title: '美术题-看图猜人名',
@@ -9,11 +12,14 @@ export default speller(1405, {
   picture: {
     pig: pic('pig-face', -110, 0, 150),
     plus: text('+', -15, 0, 56),
-    eight: text('8', 65, 0, 140, { colour: '#2f8be6' }),
+    eight: drawing([loop(32, 24), loop(-26, 32)], 65, 0, [90, 140]),
     plus2: text('+', 145, 0, 56),
     ring: pic('ring', 240, 0, 140),
   },
-  scene: { wall: place('plain-yellow'), painter: person('meizi', { pose: 'point' }, -265, 75, 220) },
+  scene: {
+    wall: place('plain-yellow'),
+    friend: person('meizi', { pose: 'point' }, -265, 75, 220, { frames: [{ pose: 'jump' }] }),
+  },
   hint: '把三样东西的名字连起来读读看。',
   answer: '猪、8、戒指：猪八戒。',
   caption: '师父，连二师兄都改用图片签名了！',

@@ -14,13 +14,16 @@ import { gridPlaces, pushButton } from './tiles.ts'
 
 export interface Composing extends LevelTexts {
   title: string
-  scene: Scene
+  /** What stands around. Who is called `friend` shows a second look at the end; `says` has been said by then. */
+  scene: Scene & { friend?: Scene[string]; says?: Scene[string] }
   character: keyof typeof characterCuts
   /** A hand shows the button once all lies right. */
   guided?: boolean
 }
 
 interface Nodes {
+  friend?: Node
+  says?: Node
   frameRoot: Node
   answer: Node
   parts: Node[]
@@ -167,6 +170,8 @@ function compose(l: Level, n: Nodes, { slots, goals }: { slots: Vec[]; goals: Ve
   function win() {
     l.isEnd = true
     n.guidHand?.remove()
+    n.says?.remove()
+    n.friend?.frame(1)
     n.submmitBtn.stop()
     n.parts.forEach((part, i) => {
       part.run(moveTo(goals[i]!.x, goals[i]!.y, 0.3))

@@ -31,11 +31,15 @@ interface Nodes {
 }
 
 const GAP = 118
+/** Wide grids stay clear of the card's edges. */
+const WIDTH = 650
 
 export function oddOne(id: number, data: OddOne) {
   const { scene, usual, odd, columns, rows, at, middle = [0, -60], guided = false, ...texts } = data
-  const places = gridPlaces(columns * rows, columns, [GAP, GAP], middle)
-  const item = (sign: string, { x, y }: { x: number; y: number }) => tile(sign, x, y, [104, 104], { letter: 70 })
+  const gap = Math.min(GAP, WIDTH / columns)
+  const size = gap - 14
+  const places = gridPlaces(columns * rows, columns, [gap, gap], middle)
+  const item = (sign: string, { x, y }: { x: number; y: number }) => tile(sign, x, y, [size, size], { letter: size * 0.67 })
   const spot = places[at]!
 
   return madeLevel<Nodes, Level>(
@@ -48,7 +52,7 @@ export function oddOne(id: number, data: OddOne) {
         ...scene,
         itemRight: item(odd, spot),
         items: places.filter(place => place !== spot).map(place => item(usual, place)),
-        redCircle: drawing([{ circle: [0, 0, 58], stroke: '#f4454f', width: 10 }], spot.x, spot.y, [0, 0], { opacity: 0 }),
+        redCircle: drawing([{ circle: [0, 0, gap / 2], stroke: '#f4454f', width: 10 }], spot.x, spot.y, [0, 0], { opacity: 0 }),
         ...(guided ? { guidHand: guideHand(spot.x + 20, spot.y - 60, 110, { hidden: true }) } : {}),
       },
       solve: (f, n) => f.tap(n.itemRight),

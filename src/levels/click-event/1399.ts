@@ -1,0 +1,16 @@
+import { composing } from '../kit/compose.ts'
+import { bubble, person, pic, place } from '../kit/index.ts'
+
+export default composing(1399, {
+  title: '语文试卷-拼写正确的汉字',
+  character: '忘',
+  scene: {
+    back: place('paper'),
+    friend: person('xiaoming', { pose: 'think' }, -262, -30, 220, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    '#brain': pic('brain', 262, 0, 130),
+    says: bubble('是啥来着', -256, 140, { tail: 0 }),
+  },
+  hint: '心上的东西，死掉了……是哪个字？',
+  answer: '把“亡”放上面，“心”放下面，再点“写好了”。',
+  caption: '这个字我会写，刚才还记得。',
+})

@@ -1,0 +1,16 @@
+import { composing } from '../kit/compose.ts'
+import { bubble, person, pic, place } from '../kit/index.ts'
+
+export default composing(1400, {
+  title: '语文试卷-拼写正确的汉字',
+  character: '森',
+  scene: {
+    back: place('paper'),
+    friend: person('hunter', { pose: 'point' }, -262, -30, 220, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    '#tree': pic('evergreen-tree', 262, 0, 150),
+    says: bubble('好多树', -256, 140, { tail: 0 }),
+  },
+  hint: '一棵是木，两棵是林，三棵呢？',
+  answer: '一个“木”放上面，另外两个并排放在下面，再点“写好了”。',
+  caption: '三棵树就敢叫森林，六棵树得叫什么？',
+})

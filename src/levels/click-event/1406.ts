@@ -1,0 +1,23 @@
+import { person, pic, place, text } from '../kit/index.ts'
+import { speller } from '../kit/speller.ts'
+
+export default speller(1406, {
+  title: '美术题-看图猜人名',
+  riddle: true,
+  word: '孙悟空',
+  spare: '猪八戒沙和尚唐三藏',
+  picture: {
+    'monkey-face': pic('monkey-face', -100, 0, 140),
+    plus: text('+', -10, 0, 56),
+    fire: pic('fire', 80, 0, 140),
+    plus2: text('+', 165, 0, 56),
+    cloud: pic('cloud', 250, 0, 140),
+  },
+  scene: {
+    wall: place('plain-blue'),
+    friend: person('monk', { pose: 'think' }, -265, 75, 220, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+  },
+  hint: '这只猴子会火眼金睛，还会翻筋斗云。',
+  answer: '会火眼、会驾云的猴子：孙悟空。',
+  caption: '师父，别念了，我把名字写对了。',
+})

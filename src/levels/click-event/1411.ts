@@ -1,0 +1,19 @@
+import { bubble, person, place } from '../kit/index.ts'
+import { oddOne } from '../kit/oddOne.ts'
+
+export default oddOne(1411, {
+  usual: '日',
+  odd: '目',
+  columns: 5,
+  rows: 4,
+  at: 7,
+  middle: [0, -50],
+  scene: {
+    back: place('blackboard'),
+    friend: person('doudou', { pose: 'think' }, 215, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('眼睛看花了', 0, -365, { tail: 'right' }),
+  },
+  hint: '太阳里只有一横，眼睛里有两横。',
+  answer: '第二行第三个是“目”，点它。',
+  caption: '看目不转睛，才找得到“目”。',
+})

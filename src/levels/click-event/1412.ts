@@ -1,0 +1,19 @@
+import { bubble, person, place } from '../kit/index.ts'
+import { oddOne } from '../kit/oddOne.ts'
+
+export default oddOne(1412, {
+  usual: '人',
+  odd: '入',
+  columns: 5,
+  rows: 4,
+  at: 16,
+  middle: [0, -50],
+  scene: {
+    back: place('school-gate'),
+    friend: person('anan', { pose: 'walk' }, 215, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('人太多了！', 0, -365, { tail: 'right' }),
+  },
+  hint: '有一个人，撇和捺换了位置。',
+  answer: '第四行第二个是“入”，点它。',
+  caption: '出入平安，就是入口难找。',
+})

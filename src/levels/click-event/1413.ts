@@ -1,0 +1,19 @@
+import { bubble, person, place } from '../kit/index.ts'
+import { oddOne } from '../kit/oddOne.ts'
+
+export default oddOne(1413, {
+  usual: '土',
+  odd: '士',
+  columns: 5,
+  rows: 4,
+  at: 3,
+  middle: [0, -50],
+  scene: {
+    back: place('castle'),
+    friend: person('soldier', { pose: 'salute' }, 215, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('尘土飞扬！', 0, -365, { tail: 'right' }),
+  },
+  hint: '下面那一横短的，才是当兵的。',
+  answer: '第一行第四个是“士”，点它。',
+  caption: '战士站在土里，军装洗不干净了。',
+})

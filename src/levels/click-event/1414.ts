@@ -1,0 +1,19 @@
+import { bubble, person, place } from '../kit/index.ts'
+import { oddOne } from '../kit/oddOne.ts'
+
+export default oddOne(1414, {
+  usual: '未',
+  odd: '末',
+  columns: 5,
+  rows: 4,
+  at: 13,
+  middle: [0, -50],
+  scene: {
+    back: place('bedroom'),
+    friend: person('xiaoming', { pose: 'lie' }, 215, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('到周末没？', 0, -365, { tail: 'right' }),
+  },
+  hint: '第一横更长的那个，才能睡懒觉。',
+  answer: '第三行第四个是“末”，点它。',
+  caption: '周未还没来，周末已经过完了。',
+})

@@ -1,0 +1,19 @@
+import { bubble, person, place } from '../kit/index.ts'
+import { oddOne } from '../kit/oddOne.ts'
+
+export default oddOne(1415, {
+  usual: '己',
+  odd: '已',
+  columns: 5,
+  rows: 4,
+  at: 18,
+  middle: [0, -50],
+  scene: {
+    back: place('corridor'),
+    friend: person('tiedan', { pose: 'run' }, 215, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('已经迟到了', 0, -365, { tail: 'right' }),
+  },
+  hint: '有一个，口子快要封上了。',
+  answer: '第四行第四个是“已”，点它。',
+  caption: '自己的闹钟，已经尽力了。',
+})

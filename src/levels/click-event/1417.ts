@@ -1,0 +1,19 @@
+import { bubble, person, place } from '../kit/index.ts'
+import { oddOne } from '../kit/oddOne.ts'
+
+export default oddOne(1417, {
+  usual: '鸟',
+  odd: '乌',
+  columns: 5,
+  rows: 4,
+  at: 6,
+  middle: [0, -50],
+  scene: {
+    back: place('forest'),
+    friend: person('hunter', { pose: 'point' }, 215, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('谁没长眼？', 0, -365, { tail: 'right' }),
+  },
+  hint: '有一只，黑得看不见眼睛。',
+  answer: '第二行第二个是“乌”，点它。',
+  caption: '乌鸦：我有眼睛，只是跟我一个颜色。',
+})

@@ -1,0 +1,19 @@
+import { bubble, person, place } from '../kit/index.ts'
+import { oddOne } from '../kit/oddOne.ts'
+
+export default oddOne(1421, {
+  usual: '千',
+  odd: '干',
+  columns: 5,
+  rows: 4,
+  at: 9,
+  middle: [0, -50],
+  scene: {
+    back: place('desert'),
+    friend: person('pangpang', { pose: 'cold', face: 'pain' }, 215, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('口干舌燥', 0, -365, { tail: 'right' }),
+  },
+  hint: '头上那一笔，有一个是平的。',
+  answer: '第二行第五个是“干”，点它。',
+  caption: '千杯不够，先干一杯……水。',
+})

@@ -1,0 +1,19 @@
+import { bubble, person, place } from '../kit/index.ts'
+import { oddOne } from '../kit/oddOne.ts'
+
+export default oddOne(1426, {
+  usual: '拔',
+  odd: '拨',
+  columns: 6,
+  rows: 4,
+  at: 19,
+  middle: [0, -50],
+  scene: {
+    back: place('farm'),
+    friend: person('granny', { pose: 'pull' }, 215, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('拔不动！', 0, -365, { tail: 'right' }),
+  },
+  hint: '拔萝卜，不是拨萝卜。',
+  answer: '第四行第二个是“拨”，点它。',
+  caption: '萝卜：你拨我，我就当按摩。',
+})

@@ -1,0 +1,17 @@
+import { composing } from '../kit/compose.ts'
+import { bubble, person, pic, place } from '../kit/index.ts'
+
+export default composing(1524, {
+  title: '拼写正确的汉字',
+  character: '叫',
+  guided: true,
+  scene: {
+    back: place('farm'),
+    friend: person('kid', { pose: 'listen' }, -262, -30, 220, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    '#rooster': pic('rooster', 262, -20, 150),
+    says: bubble('喔喔喔', -256, 140, { tail: 0 }),
+  },
+  hint: '用嘴巴才能做的事。',
+  answer: '把“口”放左边，“丩”放右边，再点“写好了”。',
+  caption: '公鸡不叫，太阳照样迟到。',
+})

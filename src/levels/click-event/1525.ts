@@ -1,0 +1,16 @@
+import { composing } from '../kit/compose.ts'
+import { bubble, person, pic, place } from '../kit/index.ts'
+
+export default composing(1525, {
+  title: '拼写正确的汉字',
+  character: '听',
+  scene: {
+    back: place('classroom'),
+    friend: person('xiaomai', { pose: 'listen' }, -262, -30, 220, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    '#ear': pic('ear', 262, 0, 130),
+    says: bubble('嘘！', -256, 140, { tail: 0 }),
+  },
+  hint: '奇怪，它用的是嘴巴，不是耳朵。',
+  answer: '把“口”放左边，“斤”放右边，再点“写好了”。',
+  caption: '听课要用耳朵，“听”字偏偏长了张嘴。',
+})

@@ -1,0 +1,16 @@
+import { composing } from '../kit/compose.ts'
+import { bubble, person, pic, place } from '../kit/index.ts'
+
+export default composing(1527, {
+  title: '拼写正确的汉字',
+  character: '苗',
+  scene: {
+    back: place('farm'),
+    friend: person('farmer', { pose: 'hips' }, -262, -30, 220, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    '#sprout': pic('seedling', 262, -20, 140),
+    says: bubble('发芽啦', -256, 140, { tail: 0 }),
+  },
+  hint: '田里长出了小草。',
+  answer: '把草字头放上面，“田”放下面，再点“写好了”。',
+  caption: '别拔它，它自己会长。',
+})

@@ -1,0 +1,16 @@
+import { composing } from '../kit/compose.ts'
+import { bubble, person, pic, place } from '../kit/index.ts'
+
+export default composing(1528, {
+  title: '拼写正确的汉字',
+  character: '钱',
+  scene: {
+    back: place('shop'),
+    friend: person('merchant', { pose: 'hips' }, -262, -30, 220, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    '#money': pic('money-bag', 262, 0, 140),
+    says: bubble('一文不少', -256, 140, { tail: 0 }),
+  },
+  hint: '它从前是金属做的。',
+  answer: '把金字旁放左边，“戋”放右边，再点“写好了”。',
+  caption: '钱会写了，就差会挣了。',
+})

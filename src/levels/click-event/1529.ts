@@ -1,0 +1,16 @@
+import { composing } from '../kit/compose.ts'
+import { bubble, person, pic, place } from '../kit/index.ts'
+
+export default composing(1529, {
+  title: '拼写正确的汉字',
+  character: '针',
+  scene: {
+    back: place('hospital'),
+    friend: person('kid', { pose: 'hide' }, -262, -30, 220, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    '#needle': pic('syringe', 262, 0, 140),
+    says: bubble('不要打！', -256, 140, { tail: 0 }),
+  },
+  hint: '金属做的，十分尖。',
+  answer: '把金字旁放左边，“十”放右边，再点“写好了”。',
+  caption: '字都会写了，还怕打针？怕。',
+})

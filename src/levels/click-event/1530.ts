@@ -1,0 +1,16 @@
+import { composing } from '../kit/compose.ts'
+import { bubble, person, pic, place } from '../kit/index.ts'
+
+export default composing(1530, {
+  title: '拼写正确的汉字',
+  character: '话',
+  scene: {
+    back: place('classroom'),
+    friend: person('xiaohong', { pose: 'call' }, -262, -30, 220, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    '#phone': pic('telephone', 262, 0, 140),
+    says: bubble('喂喂喂', -256, 140, { tail: 0 }),
+  },
+  hint: '说它的时候，舌头最忙。',
+  answer: '把言字旁放左边，“舌”放右边，再点“写好了”。',
+  caption: '舌头的工作：吃饭、说话、顶嘴。',
+})

@@ -1,0 +1,16 @@
+import { composing } from '../kit/compose.ts'
+import { bubble, person, pic, place } from '../kit/index.ts'
+
+export default composing(1531, {
+  title: '拼写正确的汉字',
+  character: '时',
+  scene: {
+    back: place('bedroom'),
+    friend: person('tiedan', { pose: 'run' }, -262, -30, 220, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    '#clock': pic('alarm-clock', 262, 0, 140),
+    says: bubble('来不及了', -256, 140, { tail: 0 }),
+  },
+  hint: '太阳走一寸，它就过去一点。',
+  answer: '把“日”放左边，“寸”放右边，再点“写好了”。',
+  caption: '一寸光阴一寸金，睡过头等于破产。',
+})

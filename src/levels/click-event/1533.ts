@@ -1,0 +1,16 @@
+import { composing } from '../kit/compose.ts'
+import { bubble, person, pic, place } from '../kit/index.ts'
+
+export default composing(1533, {
+  title: '拼写正确的汉字',
+  character: '种',
+  scene: {
+    back: place('meadow'),
+    friend: person('guoguo', { pose: 'hold', hold: 'seedling' }, -262, -30, 220, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    '#corn': pic('ear-of-corn', 262, 0, 140),
+    says: bubble('种什么？', -256, 140, { tail: 0 }),
+  },
+  hint: '禾苗要长在正中间。',
+  answer: '把“禾”放左边，“中”放右边，再点“写好了”。',
+  caption: '种瓜得瓜，种作业得作业。',
+})

@@ -1,0 +1,16 @@
+import { composing } from '../kit/compose.ts'
+import { bubble, person, pic, place } from '../kit/index.ts'
+
+export default composing(1534, {
+  title: '拼写正确的汉字',
+  character: '思',
+  scene: {
+    back: place('library'),
+    friend: person('doudou', { pose: 'think' }, -262, -30, 220, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    '#idea': pic('light-bulb', 262, 0, 130),
+    says: bubble('让我想想', -256, 140, { tail: 0 }),
+  },
+  hint: '心上有一块田。',
+  answer: '把“田”放上面，“心”放下面，再点“写好了”。',
+  caption: '三思而后行，四思就下课了。',
+})

@@ -1,0 +1,16 @@
+import { composing } from '../kit/compose.ts'
+import { bubble, person, pic, place } from '../kit/index.ts'
+
+export default composing(1536, {
+  title: '拼写正确的汉字',
+  character: '语',
+  scene: {
+    back: place('classroom'),
+    friend: person('lin', { pose: 'point' }, -262, -30, 220, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    '#book': pic('textbook-chinese', 262, 0, 140),
+    says: bubble('我来说！', -256, 140, { tail: 0 }),
+  },
+  hint: '我说的话，叫作……',
+  answer: '把言字旁放左边，“吾”放右边，再点“写好了”。',
+  caption: '语文老师：重要的事情说三节课。',
+})

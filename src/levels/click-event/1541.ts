@@ -1,0 +1,16 @@
+import { composing } from '../kit/compose.ts'
+import { bubble, person, pic, place } from '../kit/index.ts'
+
+export default composing(1541, {
+  title: '拼写正确的汉字',
+  character: '昨',
+  scene: {
+    back: place('bedroom-night'),
+    friend: person('anan', { pose: 'think' }, -262, -30, 220, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    '#calendar': pic('calendar', 262, 0, 140),
+    says: bubble('昨天……', -256, 140, { tail: 0 }),
+  },
+  hint: '今天的前面，是哪一天？',
+  answer: '把“日”放左边，“乍”放右边，再点“写好了”。',
+  caption: '昨天的作业，今天的眼泪。',
+})

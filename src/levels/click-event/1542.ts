@@ -1,0 +1,18 @@
+import { composing } from '../kit/compose.ts'
+import { bubble, person, pic, place } from '../kit/index.ts'
+
+export default composing(1542, {
+  title: '拼写正确的汉字',
+  character: '江',
+  scene: {
+    back: place('river'),
+    friend: person('fisherman', { pose: 'pull', hold: 'fishing-pole' }, -262, -30, 220, {
+      frames: [{ pose: 'cheer', face: 'laugh' }],
+    }),
+    '#fish': pic('fish', 262, 0, 140),
+    says: bubble('大鱼！', -256, 140, { tail: 0 }),
+  },
+  hint: '三点水，做工程。',
+  answer: '把三点水放左边，“工”放右边，再点“写好了”。',
+  caption: '江水每天上班，从不堵车。',
+})
