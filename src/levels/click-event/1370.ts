@@ -7,7 +7,9 @@ export default composing(1370, {
   guided: true,
   scene: {
     room: place('meadow'),
-    boy: person('pangpang', { pose: 'hold', hold: 'fork-and-knife', face: 'tongue' }, -262, -30, 220),
+    friend: person('pangpang', { pose: 'hold', hold: 'fork-and-knife', face: 'tongue' }, -262, -30, 220, {
+      frames: [{ pose: 'eat', hold: 'hamburger', face: 'full' }],
+    }),
     cook: person('chef', { pose: 'shrug' }, 262, -30, 230),
     says: bubble('饿！', -262, 140, { tail: 0 }),
   },

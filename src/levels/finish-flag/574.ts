@@ -35,7 +35,10 @@ export default level(
         frames: [{ pose: 'push' }, { pose: 'fall' }],
       }),
       trabecula: person('bigman', { pose: 'fight', clothes: 'boxer', wear: 'headband', flip: true }, 190, -140, 300, {
-        frames: [{ pose: 'push', flip: true }],
+        frames: [
+          { pose: 'push', flip: true },
+          { pose: 'cheer', face: 'laugh' },
+        ],
       }),
       bagArray: [area(190, -80, 200, 420), area(-210, -110, 180, 360)],
       marker: tile('我', -210, 50, [96, 96], { face: '#43c463', foot: '#2c9a49', ink: '#ffffff' }),
@@ -125,7 +128,10 @@ export default level(
       pad.stop()
       woman.run(par(moveBy(-200, 300, 0.45), scaleTo(0, 0.45), turnBy(720, 0.45)))
       l.after(0.45, () => {
-        if (l.isFinsh) return l.playRightAction()
+        if (l.isFinsh) {
+          rival.frame(2)
+          return l.playRightAction()
+        }
         l.playWrongAction(l.root, l.home(woman), reset)
       })
     }

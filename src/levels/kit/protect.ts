@@ -1,5 +1,5 @@
 /** A figure must not be hit by what falls or is shot at it: one line is its shield. One record makes a level. */
-import { pic } from '../../art/scene.ts'
+import { pic, picture } from '../../art/scene.ts'
 import type { Node } from '../../engine/index.ts'
 import { backInOut, fadeOut, scaleTo } from '../../engine/index.ts'
 import { type Drawing, DrawLine, drawingScene, type Nodes, type Thing } from './drawLine.ts'
@@ -42,7 +42,9 @@ export function protect(id: number, data: Protect) {
     {
       ...{ title, hint, answer, caption },
       nodes: drawingScene(data, {
-        protectedObj: pic('stick-figure', x, y + height / 2, height),
+        protectedObj: pic('stick-figure', x, y + height / 2, height, {
+          frames: [picture('stick-figure-shocked', height), picture('stick-figure-cheering', height)],
+        }),
         stones: stones.map(([art, left, high, size]) => pic(art, left, high, size)),
         ...fired,
         bombAnim: pic('burst', x, y + height / 2, height * 1.3, { hidden: true, z: 2 }),
@@ -61,10 +63,14 @@ function guard(l: DrawLine, n: Guarded, data: Protect) {
     falls: data.falls,
     drawn() {
       l.pen.canDraw = false
+      protectedObj.frame(1)
       for (const stone of bodies) stone.type = 'dynamic'
       if (shell && effect) fire(shell, effect)
       const { x, y } = protectedObj
-      l.countDown(() => l.win(x >= 125 ? { x: 0, y: -200 } : { x: x + 120, y }, 0.5))
+      l.countDown(() => {
+        protectedObj.frame(2)
+        l.win(x >= 125 ? { x: 0, y: -200 } : { x: x + 120, y }, 0.5)
+      })
     },
   })
   const danger = { tag: DANGER, density: 2, restitution: 0.1, begin: () => l.sound('stone') }

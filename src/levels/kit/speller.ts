@@ -162,6 +162,7 @@ function spell(l: Level, n: Nodes, { letters, spare, riddle }: { letters: string
   function praise() {
     l.isEnd = true
     if (riddle) {
+      n.friend?.frame(1)
       l.after(0.5, () => l.playRightAction(l.root, { x: 246, y: 129 }))
       return
     }

@@ -3,7 +3,7 @@ import { oneStroke } from '../kit/oneStroke.ts'
 
 export default oneStroke(765, {
   title: '一笔画出电视，\n帮爷爷看上球赛！',
-  way: points('55,150 140,70 260,70 260,-90 20,-90 20,70 140,70 225,150'),
+  way: points('55,138 140,70 260,70 260,-90 20,-90 20,70 140,70 225,138'),
   markAt: [140, -330],
   scene: {
     room: place('living-room'),

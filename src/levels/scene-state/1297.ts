@@ -8,13 +8,16 @@ export default level(
     title: '谁刚刚偷喝了汽水？',
     nodes: {
       room: place('classroom'),
-      girl: person('yuanyuan', { pose: 'hips' }, -230, -200, 270, { button: ['onBtn', '3'] }),
+      girl: person('yuanyuan', { pose: 'hips' }, -230, -200, 270, {
+        button: ['onBtn', '3'],
+        frames: [{ pose: 'point', face: 'laugh' }],
+      }),
       man1: person('pangpang', { pose: 'shrug', face: 'neutral' }, 0, -200, 280, { button: ['onBtn', '3'] }),
       man3: person('pangpang', { pose: 'shrug', face: 'surprised' }, 0, -200, 280, { hidden: true }),
       boy: person('tiedan', { pose: 'hips' }, 230, -200, 270, { button: ['onBtn', '3'] }),
       can: pic('soda-can', -115, -365, 90, { angle: 80 }),
       dialogueNode: bubble('嗝~', 95, 20, { hidden: true, tail: -1, size: 50 }),
-      rightNode: rightMark(0, -100),
+      rightNode: rightMark(-130, 70),
     },
     hint: '喝下去的气泡，摇一摇会怎样？',
     answer: '拿起手机用力摇一摇，偷喝的人就会打嗝。',
@@ -31,6 +34,7 @@ export default level(
       l.state = 1
       common.addVibrate()
       l.swap(n.man1, n.man3)
+      n.girl.frame(1)
       l.say(n.dialogueNode)
       l.sound('burp')
       l.after(1, () => l.playRightAction())
