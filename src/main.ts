@@ -33,7 +33,7 @@ async function start() {
   // Texts wait for their font, but not for ever.
   await insist(loadFont, { tries: 2, limit: 5 }).catch(error => console.error('[font]', error))
   const screen = await startView(stage)
-  if (import.meta.env.DEV) await import('./shell/console.ts').then(tools => tools.putAtHand(stage, screen))
+  if (import.meta.env.DEV) await import('./shell/console.ts').then(tools => tools.putAtHand(screen))
   await startGame(stage, { hosts, preloadLevel: loadLevel })
 }
 

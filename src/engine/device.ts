@@ -40,8 +40,9 @@ export function watchMotion(tell: (motion: Motion) => void) {
 let answered = false
 function askWithNextTouch(ask: () => Promise<string>) {
   const gestures = ['touchend', 'click']
+  const first = { capture: true }
   const stop = () => {
-    for (const gesture of gestures) window.removeEventListener(gesture, put, true)
+    for (const gesture of gestures) window.removeEventListener(gesture, put, first)
   }
   const put = () => {
     stop()
@@ -50,7 +51,7 @@ function askWithNextTouch(ask: () => Promise<string>) {
       () => {},
     )
   }
-  if (!answered) for (const gesture of gestures) window.addEventListener(gesture, put, true)
+  if (!answered) for (const gesture of gestures) window.addEventListener(gesture, put, first)
   return stop
 }
 

@@ -1,5 +1,6 @@
 /** What levels, hosts and shell share. Its slots are filled from above: toasts and panels by the shell, `gameScene` by the level host. */
 import { audio } from '../engine/audio.ts'
+import { vibrate } from '../engine/device.ts'
 import type { Node, Vec } from '../engine/index.ts'
 import type { ShareInfo } from './controllers.ts'
 import { type DeviceGesture, deviceLacks, resultControl } from './resultControl.ts'
@@ -79,7 +80,7 @@ export const common = {
   randomInt: (low: number, high: number) => low + Math.floor(Math.random() * (high - low + 1)),
 
   addVibrate() {
-    if (common.mayVibrate() && typeof navigator !== 'undefined') navigator.vibrate?.(200)
+    if (common.mayVibrate()) vibrate()
   },
 }
 

@@ -1,4 +1,5 @@
 /** A button that stands for a gesture: for devices without a second finger or without a motion sensor. */
+import { canTilt } from '../engine/device.ts'
 import { Node, type Shape } from '../engine/index.ts'
 import { fw } from './fw.ts'
 
@@ -6,12 +7,11 @@ export type DeviceGesture = 'twoFingers' | 'tilt'
 
 const words = { twoFingers: '双指', tilt: '倾斜' }
 
-/** In test mode every device does. Without a browser there are two fingers and a sensor. */
+/** In test mode every device does. Tests without a browser have fingers and sensors of their own. */
 export function deviceLacks(gesture: DeviceGesture) {
   if (fw.TestMode) return true
-  if (typeof navigator === 'undefined' || typeof window === 'undefined') return false
-  const hasTouchScreen = navigator.maxTouchPoints > 1
-  return gesture === 'twoFingers' ? !hasTouchScreen : !hasTouchScreen || !('DeviceMotionEvent' in window)
+  if (typeof window === 'undefined') return false
+  return gesture === 'tilt' ? !canTilt() : navigator.maxTouchPoints < 2
 }
 
 export function resultControl(gesture: DeviceGesture, use: () => void) {

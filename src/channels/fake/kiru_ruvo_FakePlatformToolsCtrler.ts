@@ -1,18 +1,12 @@
 /** What a browser itself offers: gestures made with the whole device. */
+import { copyText, type Motion, watchMotion } from '../../engine/device.ts'
 import type { fw_ruvo_IPlatformToolsCtrler } from '../../framework/index.ts'
 import { cst } from '../../framework/index.ts'
 
-/** In multiples of gravity. Lying on its back the device shows z = -1, standing upright y = -1, on its right side x = 1. */
-export interface Sample {
-  x: number
-  y: number
-  z: number
-}
-
 const { AcceleType } = cst
-const strength = ({ x, y, z }: Sample) => Math.max(Math.abs(x), Math.abs(y), Math.abs(z))
+const strength = ({ x, y, z }: Motion) => Math.max(Math.abs(x), Math.abs(y), Math.abs(z))
 
-export const gestures: Record<string, (sample: Sample) => boolean> = {
+export const gestures: Record<string, (sample: Motion) => boolean> = {
   [AcceleType.ADOWN]: ({ z }) => z > 0.7,
   [AcceleType.FRONT]: ({ z }) => z < -0.7,
   [AcceleType.HANDSTAND]: ({ y }) => y > 0.6,
@@ -21,46 +15,37 @@ export const gestures: Record<string, (sample: Sample) => boolean> = {
   [AcceleType.THROW]: ({ x, y, z }) => Math.abs(x) < 0.5 && Math.abs(y) < 0.5 && Math.abs(z) > 1.3,
 }
 
-const GRAVITY = 9.81
-/** Where leave has to be asked, only a touch of the player may ask for it. */
-interface AskingMotion {
-  requestPermission?(): Promise<string>
-}
+/** Milliseconds for which a gesture is played that nobody made. */
+const PLAYED = 1000
 
 export class kiru_ruvo_FakePlatformToolsCtrler implements fw_ruvo_IPlatformToolsCtrler {
-  private gesture = ''
+  private stopWatching = () => {}
   private callback?: (happened: boolean) => void
-  private listens = false
 
   showKefu() {}
 
   /** A new gesture takes the place of the old one. */
   addAccelerometerEvent(gesture: string, callback: (happened: boolean) => void) {
-    this.gesture = gesture
+    this.stopAccelerometerEvent()
+    const shows = gestures[gesture] ?? (() => false)
     this.callback = callback
-    if (this.listens || typeof window === 'undefined' || !('DeviceMotionEvent' in window)) return
-    this.listens = true
-    const { requestPermission } = DeviceMotionEvent as AskingMotion
-    if (requestPermission) {
-      const ask = () => requestPermission.call(DeviceMotionEvent).catch(error => console.warn('[motion]', error))
-      window.addEventListener('touchend', ask, { once: true })
-    }
-    window.addEventListener('devicemotion', event => this.hear(event))
+    this.stopWatching = watchMotion(motion => callback(shows(motion)))
   }
 
   stopAccelerometerEvent() {
+    this.stopWatching()
+    this.stopWatching = () => {}
     this.callback = undefined
   }
 
+  /** As if the player had made the gesture: for makers whose device has no sensor. */
   finishAccelerometerEvent() {
-    this.stopAccelerometerEvent()
+    const { callback } = this
+    const shaking = setInterval(() => callback === this.callback && callback?.(true), 50)
+    setTimeout(() => clearInterval(shaking), PLAYED)
   }
 
-  private hear({ accelerationIncludingGravity: force }: DeviceMotionEvent) {
-    if (!force || force.x === null) return
-    // Apple's browsers point the axes the other way.
-    const unit = (/iP(hone|ad|od)|Macintosh/.test(navigator.userAgent) ? 1 : -1) / GRAVITY
-    const sample = { x: force.x * unit, y: (force.y ?? 0) * unit, z: (force.z ?? 0) * unit }
-    this.callback?.(gestures[this.gesture]?.(sample) ?? false)
+  setClipboardData(text: string) {
+    void copyText(text)
   }
 }
