@@ -1,0 +1,115 @@
+/** Choosing cards: each tapped card shows its number, and a button has the choice judged. Their order does not matter. */
+import type { Art } from '../../art/index.ts'
+import { drawing, pic, text } from '../../art/scene.ts'
+import type { Node, Scene } from '../../engine/index.ts'
+import { fadeOut } from '../../engine/index.ts'
+import { type LevelTexts, madeLevel } from './file.ts'
+import { Level } from './level.ts'
+import { gridPlaces, pushButton, tile, wordsOf } from './tiles.ts'
+
+export interface PickCards extends LevelTexts {
+  title: string
+  /** What stands around, below the cards. Who is called `friend` shows a second look in the end; `says` has been said by then. */
+  scene: Scene & { friend?: Scene[string]; says?: Scene[string] }
+  /** Six, read like a text. */
+  cards: readonly (readonly [picture: Art, name: string])[]
+  /** Names of those that do not belong to the choice. */
+  wrong: readonly string[]
+  /** Lies under every picture. */
+  ground?: Art
+}
+
+interface Nodes {
+  cards: Node[]
+  badges: Node[]
+  sureBtn: Node
+  friend?: Node
+  says?: Node
+}
+
+const [WIDTH, HEIGHT] = [196, 154]
+
+export function pickCards(id: number, { title, scene, cards, wrong, ground, ...texts }: PickCards) {
+  const places = gridPlaces(cards.length, 3, [WIDTH + 24, HEIGHT + 18], [0, 42])
+  const isRight = cards.map(([, name]) => !wrong.includes(name))
+  const card = ([picture, name]: PickCards['cards'][number], i: number) => {
+    const plain = tile(name, places[i]!.x, places[i]!.y, [WIDTH, HEIGHT], { letter: 36 })
+    const { '#words': words } = plain.kids
+    const pictures = {
+      ...(ground ? { '#ground': pic(ground, 0, 22, 104) } : {}),
+      '#picture': pic(picture, 0, 24, ground ? 58 : 92),
+    }
+    return { ...plain, kids: { '#words': { ...words, y: -48 }, ...pictures } }
+  }
+  const badge = drawing([{ circle: [0, 0, 26], fill: '#f2625a', stroke: '#ffffff', width: 5 }], 0, 0, [52, 52], { hidden: true })
+
+  return madeLevel<Nodes, Level>(
+    id,
+    Level,
+    {
+      ...texts,
+      title,
+      nodes: {
+        ...scene,
+        sureBtn: pushButton('确定', 222, -335, 190),
+        cards: cards.map(card),
+        badges: places.map(({ x, y }) => ({
+          ...badge,
+          ...{ x: x + WIDTH / 2 - 24, y: y + HEIGHT / 2 - 22 },
+          kids: { '#words': text('', 0, 0, 36, { colour: '#ffffff' }) },
+        })),
+      },
+      solve(f, n) {
+        // What lies chosen is given back only by a wrong answer.
+        if (n.badges.some(one => one.active)) {
+          f.tap(n.sureBtn)
+          f.wait(1)
+        }
+        n.cards.forEach((one, i) => {
+          if (isRight[i]) f.tap(one)
+        })
+        f.tap(n.sureBtn)
+      },
+      fail: (f, n) => f.tap(n.sureBtn),
+    },
+    (l, n) => pick(l, n, isRight),
+  )
+}
+
+function pick(l: Level, n: Nodes, isRight: readonly boolean[]) {
+  const chosen = new Set<number>()
+  const rightOnes = isRight.filter(Boolean).length
+
+  n.cards.forEach((card, i) => {
+    l.tap(card, () => {
+      if (chosen.has(i)) return
+      chosen.add(i)
+      l.clickMusic()
+      card.run(l.pulse(1.05, 1, 0.1))
+      wordsOf(n.badges[i]!).text = String(chosen.size)
+      n.badges[i]!.active = true
+    })
+  })
+  l.tap(n.sureBtn, () => {
+    l.clickMusic()
+    if (chosen.size === rightOnes && [...chosen].every(i => isRight[i])) return win()
+    l.isPlaying = true
+    l.playWrongAction(l.root, n.sureBtn.pos, () => {
+      l.isPlaying = false
+      chosen.clear()
+      for (const badge of n.badges) badge.active = false
+    })
+  })
+
+  function win() {
+    l.isEnd = true
+    n.says?.remove()
+    n.friend?.frame(1)
+    n.friend?.run(l.hop(2, 0.15, 30, false))
+    for (const badge of n.badges) badge.active = false
+    n.cards.forEach((card, i) => {
+      card.run(isRight[i] ? l.hop(1, 0.15, 24, false) : fadeOut(0.3))
+    })
+    l.after(0.6, () => l.playRightAction(l.root, { x: 25, y: -190 }))
+  }
+}
