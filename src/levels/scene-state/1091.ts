@@ -1,0 +1,92 @@
+import { bubble, drawing, level, person, pic, place, rightMark, SceneState, text, v } from '../kit/index.ts'
+
+const flag = (words: string, x: number, y: number) =>
+  pic('banner-flag', x, y, 128, {}, { '#words': text(words, 0, 14, 38, { outlineWidth: 0 }) })
+
+/** Numbers of the flags that belong to the figures, one after the other. */
+const answer = [5, 4, 6, 3]
+
+const spots = [
+  [-255, 105],
+  [70, 105],
+  [-255, -115],
+  [70, -115],
+] as const
+
+export default level(
+  1091,
+  SceneState,
+  {
+    title: '他们分别是哪一家？',
+    nodes: {
+      paper: place('plain-yellow'),
+      '#ground': spots.map(([x, y]) => drawing([{ oval: [0, 0, 155, 26], fill: '#f3d694' }], x + 45, y - 90, [310, 52])),
+      manNode: [
+        person('farmer', { clothes: 'villager', pose: 'stand' }, ...spots[0], 190, { frames: [{ face: 'laugh' }] }),
+        person('sage', { pose: 'pray' }, ...spots[1], 190, { frames: [{ face: 'laugh' }] }),
+        person('scholar', { pose: 'read' }, ...spots[2], 190, { frames: [{ face: 'laugh' }] }),
+        person('general', { pose: 'hips', face: 'angry' }, ...spots[3], 190, { frames: [{ face: 'laugh' }] }),
+      ],
+      '#things': (['ox', 'taiji', 'scroll', 'crossed-swords'] as const).map((art, i) =>
+        pic(art, spots[i]![0] + 115, spots[i]![1] - 48, 78),
+      ),
+      rooster: pic('rooster', 300, -360, 90, { button: ['touchBtn', '1'] }),
+      crow: bubble('喔喔喔！', 262, -262, { hidden: true, size: 28, tail: 1 }),
+      flagNode: [
+        flag('墨家', -265, -290),
+        flag('法家', -95, -290),
+        flag('兵家', 75, -290),
+        flag('道家', -265, -395),
+        flag('农家', -95, -395),
+        flag('儒家', 75, -395),
+      ],
+      rightNode: rightMark(75, -345),
+    },
+    hint: '种田的、悟道的、读书的、打仗的，看看他们身边有什么。',
+    answer: '把“农家”给牵牛的，“道家”给白胡子老爷爷，“儒家”给看书的，“兵家”给穿盔甲的。',
+    caption: '百家争鸣，公鸡叫得最响。',
+    solve(f, n) {
+      answer.forEach((number, i) => {
+        f.drag(n.flagNode[number - 1]!, n.manNode[i]!)
+      })
+    },
+    fail: (f, n) => f.tap(n.rooster),
+  },
+  (l, n) => {
+    const { manNode: men, flagNode: flags } = n
+    /** Number of the flag at each figure, 0 for none. */
+    const posState = men.map(() => 0)
+    const put = (flag: (typeof flags)[number], { x, y }: { x: number; y: number }) => {
+      flag.at(x, y)
+      l.setHome(flag)
+    }
+
+    flags.forEach((flag, i) => {
+      l.drag(flag, {
+        top: true,
+        drop() {
+          const from = posState.indexOf(i + 1)
+          const to = men.findIndex(man => flag.meets(man))
+          if (to < 0 || to === from) return l.goHome(flag)
+          l.playBtnSound()
+          const other = posState[to]!
+          const old = l.home(flag)
+          put(flag, v(men[to]!.x + 120, men[to]!.y + 50))
+          if (other) put(flags[other - 1]!, old)
+          if (from >= 0) posState[from] = other
+          posState[to] = i + 1
+          if (posState.join() === answer.join()) cheer()
+        },
+      })
+    })
+
+    function cheer() {
+      l.state = 1
+      l.sound('rooster')
+      l.say(n.crow)
+      n.rooster.run(l.hop(2, 0.15, 30, false))
+      for (const man of men) man.frame(1)
+      l.after(0.8, () => l.playRightAction())
+    }
+  },
+)
