@@ -1,4 +1,4 @@
-import { area, FinishFlag, level, moveBy, person, pic, place, v } from '../kit/index.ts'
+import { area, FinishFlag, level, person, pic, place, turnPages, v } from '../kit/index.ts'
 
 const W = 750
 
@@ -9,7 +9,6 @@ export default level(
     title: '哪个小姐姐\n刚从海边回来？',
     nodes: {
       street: place('street'),
-      swipeArea: area(0, 90, 600, 140, { blocks: true }),
       page1: area(
         0,
         0,
@@ -41,7 +40,7 @@ export default level(
     answer: '向左划到下一页，点被螃蟹夹住裙子的小姐姐。',
     caption: '螃蟹：别走，我也想进城。',
     solve(f, n) {
-      if (n.page2.x > 10) f.swipe(n.swipeArea, -90, 0)
+      if (n.page2.x > 10) f.swipe(n.b, -90, 0)
       f.wait(0.5)
       f.tap(n.e)
     },
@@ -50,32 +49,11 @@ export default level(
   (l, n) => {
     l.needsFlag = false
     l.rightCode = 99
-    const slide = (to: 1 | 2) => {
-      const way = to === 2 ? -W : W
-      if (l.isPlaying || Math.abs(n.page1.x - (to === 2 ? 0 : -W)) > 1) return
-      l.isPlaying = true
-      n.hand.active = to === 1
-      for (const page of [n.page1, n.page2]) page.run(moveBy(way, 0, 0.3))
-      l.after(0.3, () => {
-        l.isPlaying = false
-      })
-    }
-    l.root.on(
-      'up',
-      touch => {
-        if (l.closed) return
-        const way = touch.x - touch.startX
-        if (way < -50) slide(2)
-        else if (way > 50) slide(1)
+    turnPages(l, [n.page1, n.page2], {
+      turned(page) {
+        n.hand.active = page === 0
       },
-      'capture',
-    )
-    // A page may be turned with the finger on somebody: that is no answer.
-    const judge = l.onBtn.bind(l)
-    l.onBtn = (event, code) => {
-      if (event && 'startX' in event && Math.abs(event.x - event.startX) > 50) return
-      judge(event, code)
-    }
+    })
     l.onRight = target => l.playRightAction(l.root, v(l.root.fromWorld(target.toWorld()).x, 120))
   },
 )
