@@ -1,0 +1,100 @@
+import type { Outline, Shape } from '../kit/index.ts'
+import { area, bubble, drawing, jumpTo, level, moveTo, OptionFlag, par, pic, place, scaleTo, starBurst, v } from '../kit/index.ts'
+
+const [WIDE, HIGH] = [200, 76]
+const INK = '#4a3426'
+
+/** Every shape has a small face, its eyes at this height. */
+const face = (y = 0): Shape[] => [
+  { circle: [-22, y, 7], fill: INK },
+  { circle: [22, y, 7], fill: INK },
+  { path: `M-9 ${6 - y}q9 12 18 0`, stroke: INK, width: 5 },
+]
+const star: Outline = Array.from({ length: 10 }, (_, i) => {
+  const [turn, far] = [(i * Math.PI) / 5, i % 2 ? 38 : 76]
+  return [Math.sin(turn) * far, Math.cos(turn) * far] as const
+})
+
+const body: Shape = { box: [-WIDE / 2, -40, WIDE, 80], fill: '#ffc93c' }
+const roof: Outline = [
+  [-WIDE / 2, -HIGH / 2],
+  [0, HIGH / 2],
+  [WIDE / 2, -HIGH / 2],
+]
+
+export default level(
+  228,
+  OptionFlag,
+  {
+    title: '拼出一个五边形',
+    nodes: {
+      ground: place('meadow'),
+      btn3: drawing([{ circle: [0, 0, 66], fill: '#4fa9d8' }, ...face()], -235, 40, [132, 132]),
+      btn4: drawing([{ outline: star, fill: '#ff8a3d', stroke: '#ff8a3d', width: 12 }, ...face(2)], 235, 30, [152, 152]),
+      btn5: drawing(
+        [{ path: 'M0 58C-90 0-74-62-34-62-12-62 0-44 0-36 0-44 12-62 34-62 74-62 90 0 0 58Z', fill: '#f58fa6' }, ...face(12)],
+        -20,
+        -345,
+        [140, 120],
+      ),
+      btn2: drawing(
+        [{ outline: roof, fill: '#f2625a' }, ...face(-12)],
+        0,
+        90,
+        [WIDE, HIGH],
+        {},
+        {
+          actionNode: area(0, -HIGH / 2, 90, 12),
+        },
+      ),
+      btn1: drawing(
+        [body, ...face(2)],
+        210,
+        -310,
+        [WIDE, 80],
+        {
+          frames: [{ kind: 'shapes', shapes: [body, { path: 'M-34 40V-2a34 34 0 0 1 68 0V40Z', fill: '#8f5a2c' }] }],
+        },
+        { '#edge': area(0, 40, 90, 12) },
+      ),
+      cat: pic('cat', -230, -300, 130),
+      wish: bubble('想要个新家…', -210, -185, { size: 30 }),
+      shine: starBurst(0, 50),
+    },
+    hint: '三角形加四边形，小猫都知道像什么。',
+    answer: '把黄色的长方形拖到红色三角形下面，拼成一座小房子。',
+    caption: '五条边，刚好住下一只猫。',
+    solve(f, n) {
+      f.drag(n.btn1, [210, -280])
+      f.drag(n.btn2, [0, 110])
+      f.drag(n.btn1, [0, 32])
+    },
+    fail: (f, n) => f.tap(n.btn3),
+  },
+  (l, n) => {
+    const { btn1, btn2, btn3, btn4, btn5, cat } = n
+    const [edge] = btn1.children
+    l.drag([btn1, btn2, btn3, btn4, btn5], {
+      ...{ tap: 10, grow: true },
+      drop: ({ tapped, touch }) => tapped && l.onBtn(touch, 1),
+    })
+    l.each(() => {
+      if (l.closed || !edge!.meets(n.actionNode)) return
+      l.isEnd = true
+      l.clickMusic()
+      const { x, y } = btn2
+      btn1.run(moveTo(x, y - 78, 0.3))
+      l.at({
+        0.3() {
+          btn1.frame(1)
+          n.wish.active = false
+          n.shine.at(x, y - 40)
+          n.shine.active = true
+          l.sound('cat')
+          cat.run(par(jumpTo(x, y - 88, 60, 1, 0.4), scaleTo(0.5, 0.4)))
+        },
+        0.9: () => l.playRightAction(l.root, v(x, y - 190)),
+      })
+    })
+  },
+)
