@@ -31,10 +31,16 @@ async function start() {
 
   const stage = new Stage()
   // Texts wait for their font, but not for ever.
-  await insist(loadFont, { tries: 2, limit: 5 }).catch(error => console.error('[font]', error))
-  const screen = await startView(stage)
+  const font = insist(loadFont, { tries: 2, limit: 5 }).catch(error => console.error('[font]', error))
+  const [screen] = await Promise.all([startView(stage), font])
   if (import.meta.env.DEV) await import('./shell/console.ts').then(tools => tools.putAtHand(screen))
-  await startGame(stage, { hosts, preloadLevel: loadLevel })
+  await startGame(stage, { hosts, preloadLevel: loadLevel, onShown: endWelcome })
 }
 
-start()
+/** What the page shows by itself until there is a picture of the game. */
+function endWelcome() {
+  const welcome = document.getElementById('welcome')
+  welcome?.animate({ opacity: 0 }, { duration: 200, fill: 'forwards' }).finished.then(() => welcome.remove())
+}
+
+start().finally(endWelcome)

@@ -4,12 +4,10 @@ import { insist, pictures } from '../engine/resources.ts'
 import { common } from '../framework/index.ts'
 import { uiPath, type ViewPath } from './uiPath.ts'
 import type { OpenView, ViewFile } from './view.ts'
+import { waitForArt } from './waitForArt.ts'
 
 type Load = () => Promise<{ default: ViewFile }>
 type Shown = (view: OpenView) => void
-
-/** A view waits so long for its pictures; later ones appear when they come. */
-const PATIENCE = 3000
 
 class ViewManager {
   private loaders: Partial<Record<ViewPath, Load>> = {}
@@ -89,11 +87,7 @@ class ViewManager {
   async prepare(path: ViewPath) {
     const file = await this.load(path)
     if (!file) return
-    const items = file.art.map(art => pictures.use(art))
-    const late = new Promise<void>(resolve => setTimeout(resolve, PATIENCE))
-    await Promise.race([Promise.all(items.map(item => item.ready)), late])
-    // What is shown holds them itself; a few unused ones stay at hand.
-    setTimeout(() => pictures.releaseAll(file.art), PATIENCE)
+    await waitForArt(file.art)
   }
 
   private isAtHand(path: ViewPath) {

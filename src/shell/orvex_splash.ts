@@ -1,11 +1,12 @@
 /** The boot screen: a bar that moves smoothly while the game's code is loaded, one part after the other. */
-import type { Node } from '../engine/index.ts'
+import { call, type Node, tween, wait } from '../engine/index.ts'
 import { showProgress } from '../engine/ui/controls.ts'
 import { fw, statsCtl } from '../framework/index.ts'
 import { ProjectConst } from '../framework/projectConst.ts'
 import { bootScene } from './bootScene.ts'
 import type { OpenView } from './view.ts'
 import { view } from './view.ts'
+import { waitForArt } from './waitForArt.ts'
 
 /** The bar's share for each step of the loading, and its speeds in shares a second. */
 const STEP_SHARE = 0.07
@@ -25,20 +26,23 @@ export interface BootWork {
   startScene(): Promise<unknown>
 }
 
+/** Seconds in which the bar covers what is left, and for which it then stands full. */
+const [LAST_RUN, FULL] = [0.25, 0.05]
 /** Steps that the text counts: the rooms, and what comes after them. */
 const LATER_STEPS = 3
 const HINT_AFTER = 10
 
 const scene = view('orvex_splash', bootScene, (v, n) => {
   let share = 0
-  let nowLoadTotal = 0
+  let stepsLoaded = 0
+  let loads = false
   const show = (part: number) => {
     share = part
     showProgress(n.nodeBar, part)
     n.labelProgress.text = `${Math.floor(100 * part)}%`
   }
   show(0)
-  v.node.attach({ update: seconds => void (share < 1 && show(Math.min(0.99, share + barSpeed(share, nowLoadTotal) * seconds))) })
+  v.node.attach({ update: seconds => void (loads && show(Math.min(0.99, share + barSpeed(share, stepsLoaded) * seconds))) })
   const stopHint = fw.isNative
     ? () => {}
     : v.node.after(HINT_AFTER, () => {
@@ -46,24 +50,38 @@ const scene = view('orvex_splash', bootScene, (v, n) => {
       })
 
   return {
+    /** Comes back when the bar is full. */
     async runGame({ rooms, startScene }: BootWork) {
       statsCtl.sendMsg('page003')
+      loads = true
+      stepsLoaded = 0
       n.labelText.text = '加载游戏资源...'
-      for (const load of rooms) {
-        await load().catch(error => console.warn('[orvex_splash]', error))
-        n.labelText.text = `加载游戏资源(${++nowLoadTotal}/${rooms.length + LATER_STEPS})...`
+      // All on their way at once, and counted in their order.
+      for (const room of rooms.map(load => load().catch(error => console.warn('[orvex_splash]', error)))) {
+        await room
+        n.labelText.text = `加载游戏资源(${++stepsLoaded}/${rooms.length + LATER_STEPS})...`
       }
       n.labelText.text = '正在加载游戏场景...'
       await startScene()
-      nowLoadTotal++
       n.labelText.text = '正在进入游戏...'
       stopHint()
-      show(1)
+      loads = false
+      await new Promise<void>(
+        done =>
+          void v.node.run(
+            tween(share, 1, LAST_RUN, show),
+            wait(FULL),
+            call(() => done()),
+          ),
+      )
     },
     /** Something that the game cannot do without did not come: a tap tries again. */
     offerRetry(retry: () => void) {
       n.labelText.text = '加载失败，点击重试'
-      n.ground.on('end', retry)
+      n.ground.on('end', () => {
+        n.ground.off('end')
+        retry()
+      })
     },
   }
 })
@@ -72,10 +90,11 @@ interface Kuaishou {
   kwaigame?: { init?(settings: { appId: string }): void; ready?(): void }
 }
 
-/** Stays over everything until it is removed. */
-export function openBootScreen(parent: Node) {
+/** Stays over everything until it is removed. `onShown` hears when it can be seen whole. */
+export function openBootScreen(parent: Node, onShown: () => void) {
   const { kwaigame } = globalThis as Kuaishou
   kwaigame?.init?.({ appId: ProjectConst.AppConst.KS_APP_ID })
   kwaigame?.ready?.()
+  void waitForArt(scene.art).then(onShown)
   return scene.open(parent, 900).script as OpenView
 }

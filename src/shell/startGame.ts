@@ -1,6 +1,6 @@
 /** From the first picture to the chapter list: boot screen, framework, the player's records, the first root view. */
 import { Cfg, GameData, loadRecords, MyConstans, SettingData } from '../data/index.ts'
-import type { Stage } from '../engine/index.ts'
+import { fadeOut, removeSelf, type Stage } from '../engine/index.ts'
 import { AudioManager, bmsCtl, common, directorEvents, gameEvents } from '../framework/index.ts'
 import type { Hosts } from '../framework/platformSetup.ts'
 import { StartUpRunner } from '../framework/startUp.ts'
@@ -20,10 +20,12 @@ const uiManage = UIManage.GetInstance()
 
 export interface GameServices extends RouterServices {
   hosts: Hosts
+  /** The boot screen can be seen; until then the page itself shows something. */
+  onShown?: () => void
 }
 
-export async function startGame(stage: Stage, { hosts, preloadLevel }: GameServices) {
-  const boot = openBootScreen(stage.top)
+export async function startGame(stage: Stage, { hosts, preloadLevel, onShown = () => {} }: GameServices) {
+  const boot = openBootScreen(stage.top, onShown)
   fillSlots()
   await StartUpRunner.init(hosts)
   new myPersistRootNode(stage.top)
@@ -38,7 +40,8 @@ export async function startGame(stage: Stage, { hosts, preloadLevel }: GameServi
         startScene: () => Promise.all([uiManage.prepare(levelView), uiManage.prepare(loading)]),
       })
       await router.start()
-      boot.node.remove()
+      boot.node.run(fadeOut(0.25), removeSelf)
+      performance.mark('playable')
     } catch (error) {
       console.error('[orvex_splash]', error)
       boot.offerRetry(load)
