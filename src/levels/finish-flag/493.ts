@@ -1,0 +1,122 @@
+import type { Node } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  FinishFlag,
+  jumpTo,
+  level,
+  moveBy,
+  par,
+  person,
+  pic,
+  pinch,
+  place,
+  scaleTo,
+  turnBy,
+  v,
+} from '../kit/index.ts'
+
+/** How many times its size the boat must have to carry two, and can have. */
+const [ENOUGH, MOST] = [1.5, 2]
+
+export default level(
+  493,
+  FinishFlag,
+  {
+    title: '两个人怎样才能都过河？',
+    nodes: {
+      river: place('river'),
+      says: bubble('这船也太小了！', -150, 150, { tail: -1, size: 32 }),
+      boy: person('pangpang', { face: 'worried' }, -225, -20, 230, {
+        frames: [{ pose: 'sit', face: 'happy' }],
+      }),
+      girl: person('yuanyuan', { pose: 'think' }, 160, -20, 230, {
+        frames: [{ pose: 'raise', face: 'laugh' }],
+      }),
+      ship: pic(
+        'rowing-boat',
+        0,
+        -235,
+        140,
+        {},
+        {
+          '#grip': area(0, 0, 190, 130, { blocks: true }),
+          '#duck': pic('duck', -46, 38, 54),
+        },
+      ),
+    },
+    hint: '船太小，那就让它变大呀！动动两根手指。',
+    answer: '两根手指按住小船，向两边张开，把船放大，再松手。',
+    caption: '船长还是那只鸭子。',
+    solve: (f, n) => f.pinch(n.ship, 60, 120),
+    fail: (f, n) => f.tap(n.girl),
+  },
+  (l, n) => {
+    const { ship, boy, girl } = n
+    let began = 1
+    let way = 0
+    const judge = () => {
+      l.isFinsh = ship.scale >= ENOUGH
+      l.onBtn({ target: ship })
+    }
+    ship.on('start', touch => {
+      began = ship.scale
+      if (touch.all.length === 1) way = 0
+    })
+    ship.on('move', touch => {
+      if (touch.all.length === 1) way += Math.hypot(touch.dx, touch.dy)
+    })
+    pinch(
+      l,
+      ship,
+      share => {
+        ship.scale = Math.min(MOST, Math.max(1, began * share))
+      },
+      () => {
+        ship.run(scaleTo(MOST, 0.3))
+        l.after(0.3, judge)
+      },
+    )
+    // Two fingers that let go are one answer.
+    ship.on('up', touch => {
+      if (l.closed || l.isPlaying || touch.all.length > 1) return
+      l.clickMusic()
+      if (way < 1) judge()
+    })
+
+    const jump = (who: Node, side: number) => {
+      const home = who.pos
+      l.isPlaying = true
+      l.clickMusic()
+      who.run(moveBy(200 * side, -50, 0.3), par(moveBy(0, -200, 0.3), turnBy(540, 0.3)))
+      l.after(0.6, () => {
+        l.sound('water')
+        l.onBtn({ target: who }, 1)
+      })
+      l.after(1.1, () => {
+        who.pos = home
+        who.angle = 0
+        l.isPlaying = false
+      })
+    }
+    l.tap(boy, () => jump(boy, 1))
+    l.tap(girl, () => jump(girl, -1))
+
+    l.onRight = () => {
+      n.says.active = false
+      const aboard = [
+        [boy, 2],
+        [girl, 46],
+      ] as const
+      for (const [who, seat] of aboard) {
+        who.frame(1)
+        who.run(par(jumpTo(ship.x + seat * ship.scale, ship.y + 75, 70, 1, 0.5), scaleTo(0.7, 0.5)))
+      }
+      l.after(0.6, () => {
+        l.sound('duck')
+        for (const one of [ship, boy, girl]) one.run(moveBy(0, -70, 0.8))
+      })
+      l.after(1.5, () => l.playRightAction(l.root, v(25, 80)))
+    }
+  },
+)
