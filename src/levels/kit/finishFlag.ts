@@ -1,6 +1,7 @@
 /** Levels with a precondition: the right code solves once `isFinsh` holds; everything else that is judged is wrong. */
 import type { Node, Vec } from '../../engine/index.ts'
 import { moveTo } from '../../engine/index.ts'
+import { common } from '../../framework/common.ts'
 import { type Drop, drag } from './drag.ts'
 import { type Judged, Level } from './level.ts'
 
@@ -23,6 +24,8 @@ export interface Items {
   /** Lies inside another node: that one moves and grows in its place. */
   carriers?: { [item: number]: Node }
   moved?: (item: number) => void
+  /** Asks for a video where there are any, and shows its child `videoIcon` then. Nothing to run when watched: the host helps. */
+  video?: { item: number; watched?: () => void }
 }
 
 export class FinishFlag extends Level {
@@ -56,20 +59,28 @@ export class FinishFlag extends Level {
       if (seconds === 0) node.at(x, y)
       else node.run(moveTo(x, y, seconds))
     }
+    const asks = how.video && common.getConditionByTag('levelVideoIcon') ? how.video.item : -1
+    const icon = nodes[how.video?.item ?? -1]?.child('videoIcon')
+    if (icon) icon.active = asks >= 0
     nodes.forEach((node, i) => {
       const carrier = carriers[i] ?? node
       drag(this, node, {
         ...{ slop: 1, tap, top, carrier, grow: carrier, moves: moving.includes(i) },
         move: () => how.moved?.(i),
         drop: drop => {
+          if (i === asks) {
+            this.clickMusic()
+            this.lookVideo(how.video?.watched)
+            return home(i, 0.2)
+          }
           const hits = targets.filter(t => t !== i && nodes[t]!.active && meetsCore(node, nodes[t]!, core))
           if (how.finish?.(i, hits, drop)) this.isFinsh = true
           if (drop.tapped || hits.length > 0 || this.isFinsh) {
             if (this.isFinsh || !spared.includes(i)) this.onBtn({ target: carrier }, i)
             if (!stays) this.after(drop.way > 1 ? 0.5 : 0, () => this.isFinsh || home(i, 0))
-          } else if (!stays) {
+          } else {
             this.clickMusic()
-            home(i, 0.2)
+            if (!stays) home(i, 0.2)
           }
         },
       })
