@@ -1,0 +1,49 @@
+import { bubble, level, moveTo, OptionFlag, par, person, pic, place, scaleTo, text, v, wordsOf } from '../kit/index.ts'
+
+/** Where a thing counts as dropped on the frame, from its middle. */
+const near = { left: -395, right: 381, low: -255, high: 225 }
+
+export default level(
+  16,
+  OptionFlag,
+  {
+    title: '把　　拖到相框内。',
+    nodes: {
+      room: place('classroom-back'),
+      teacher: person('meizi', { pose: 'point' }, -215, -255, 300, { frames: [{ pose: 'cheer', face: 'stars' }] }),
+      says: bubble('这里缺一幅画', 120, -395, { tail: 'left', size: 32 }),
+      photoFrameNode: pic('picture-frame', 120, -205, 290),
+      photo2: pic('photo', -215, 70, 150, { angle: -6 }),
+      photo1: text('照片', -113, 275, 50, { z: 6 }),
+    },
+    hint: '题目说的“照片”，真的是那张照片吗？',
+    answer: '把题目里的“照片”两个字拖进相框。',
+    caption: '字面意思，装裱一下。',
+    solve: (f, n) => f.drag(n.photo1, n.photoFrameNode),
+    fail: (f, n) => f.drag(n.photo2, n.photoFrameNode),
+  },
+  (l, n) => {
+    const { photo1: word, photo2: photo, photoFrameNode: frame } = n
+    l.drag(word, {
+      grow: true,
+      drop() {
+        const [x, y] = [word.x - frame.x, word.y - frame.y]
+        if (x < -200 || x > 186 || Math.abs(y) > 150) return
+        l.isEnd = true
+        l.clickMusic()
+        word.run(par(moveTo(frame.x, frame.y, 0.2), scaleTo(1.6, 0.2)))
+        n.teacher.frame(1)
+        wordsOf(n.says).text = '好书法！'
+        l.after(0.8, () => l.playRightAction(l.root, v(120, 60)))
+      },
+    })
+    l.drag(photo, {
+      grow: true,
+      drop() {
+        const [x, y] = [photo.x - frame.x, photo.y - frame.y]
+        if (x < near.left || x > near.right || y < near.low || y > near.high) return
+        l.wrongOn(photo, () => l.goHome(photo, 0.5))
+      },
+    })
+  },
+)

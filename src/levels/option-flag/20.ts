@@ -1,0 +1,47 @@
+import { bubble, level, moveTo, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+/** Its middle is over the card's edge. */
+const EDGE = 340
+
+export default level(
+  20,
+  OptionFlag,
+  {
+    title: '把小狗藏起来。',
+    nodes: {
+      room: place('living-room'),
+      mother: person('mother', { pose: 'hips', face: 'grumpy' }, -150, -95, 320, { frames: [{ pose: 'think', face: 'think' }] }),
+      says: bubble('家里不许养狗！', 110, 95, { tail: -1 }),
+      dogNode: pic('dog', 0, -325, 190),
+      btn1: pic('box-open', -240, -355, 130),
+      btn2: pic('potted-plant', 215, -350, 120),
+    },
+    hint: '箱子太小，花盆更小。屋里没地方，那屋外呢？',
+    answer: '把小狗一直拖出画面的左边或右边。',
+    caption: '藏得住狗，藏不住汪。',
+    solve: (f, n) => f.drag(n.dogNode, [360, -325]),
+    fail: 'none',
+  },
+  (l, n) => {
+    const { dogNode: dog } = n
+    l.drag([n.btn1, n.btn2, dog], { bounds: null, grow: true })
+    l.each(() => {
+      if (l.closed || Math.abs(dog.x) <= EDGE) return
+      const side = Math.sign(dog.x)
+      l.isEnd = true
+      l.clickMusic()
+      dog.run(moveTo(side * 520, -325, 0.3))
+      l.at({
+        0.4() {
+          n.mother.frame(1)
+          wordsOf(n.says).text = '咦？狗呢？'
+        },
+        1.2() {
+          l.sound('dog')
+          dog.run(moveTo(side * 345, -325, 0.3))
+          l.playRightAction(l.root, v(110, -90))
+        },
+      })
+    })
+  },
+)
