@@ -1,0 +1,49 @@
+import { bubble, jumpTo, level, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+import { strokes, tintRub } from '../kit/tintRub.ts'
+
+export default level(
+  1284,
+  SceneState,
+  {
+    title: '揭穿冒充家长的人！',
+    nodes: {
+      gate: place('school-gate'),
+      m2: person('lin', { pose: 'hips', face: 'think' }, -255, -160, 300, { frames: [{ clothes: 'cardiganRose' }] }),
+      m1: pic('sheep', -35, -265, 190, { scaleX: -1, button: ['onBtn', '1'] }),
+      m4: pic('wolf-in-wool', 212, -180, 330),
+      chalk: pic('chalk-eraser', -265, -395, 110, { button: ['onBtn', '1'] }),
+      m6: pic('washcloth', 130, -395, 120),
+      dialogueNode1: bubble('他是我爸爸！', -25, -125, { size: 28 }),
+      dialogueNode2: bubble('我是他爸', 205, 40),
+      dialogueNode3: bubble('他是谁？', -240, 48),
+      rightNode: rightMark(210, -230),
+    },
+    hint: '一身白灰，洗洗看？',
+    answer: '按住湿毛巾，在“羊爸爸”身上来回擦，擦到露出灰毛再松手。',
+    caption: '羊毛出在羊身上，白灰出在狼身上。',
+    solve: (f, n) => f.drag(n.m6, ...strokes(n.m4)),
+    fail: (f, n) => f.tap(n.m6),
+  },
+  (l, n) => {
+    const { m1: lamb, m2: teacher, m4: wolf, dialogueNode2: boast } = n
+    l.dressTeachers(teacher)
+    tintRub(l, n.m6, wolf, [255, 255, 255], [124, 99, 107], () => {
+      for (const words of [n.dialogueNode1, boast, n.dialogueNode3]) words.active = false
+      teacher.scaleX = -1
+      l.say(boast, 1.2, '被发现')
+      l.say(n.dialogueNode1, undefined, '他不是羊！')
+      l.sound('sheep')
+      lamb.run(l.shake(4, 5))
+      l.at({
+        1: () => l.say(n.dialogueNode3, undefined, '别跑！'),
+        1.4() {
+          wolf.run(jumpTo(500, 100, 100, 4, 1.2))
+          for (const hop of [0.3, 0.6, 0.9]) l.after(hop, () => l.sound('jump'))
+        },
+        2.6: () => l.playRightAction(),
+      })
+    })
+    boast.active = false
+    l.after(1.5, () => l.closed || l.say(boast))
+  },
+)
