@@ -29,6 +29,11 @@ class ViewManager {
     return node?.gone ? undefined : node
   }
 
+  /** Asked for and not yet loaded. */
+  get awaited() {
+    return [...this.asked.keys()]
+  }
+
   /** The callback runs at once when the view is at hand, and never when the request was withdrawn or the parent has gone. */
   showUI(path: ViewPath, parent: Node, callback?: Shown) {
     const node = this.nodeOf(path)

@@ -110,7 +110,7 @@ export const bootScene = {
       '#lele': person('lele', { pose: 'hold', face: 'laugh', hold: 'soccer-ball' }, 282, -219, children),
     },
   ),
-  spriteLogo: pic(logo, -3, 341, 631),
+  spriteLogo: pic(logo, 5, 374, 660),
   '#track': box(0, -438, 560, 46, { fill: CREAM, ...pill }),
   nodeBar: box(
     0,

@@ -49,6 +49,7 @@ const live = async (seconds = 0.1) => {
 
 test('after 200 random routes with slow and failing rooms there is one root view, no overlay and no error', async () => {
   const errors = vi.spyOn(console, 'error').mockImplementation(() => {})
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
   await router.start()
   let seed = 7
   const random = () => (seed = (seed * 16807) % 2147483647) / 2147483647
@@ -70,5 +71,5 @@ test('after 200 random routes with slow and failing rooms there is one root view
   await live(10)
   expect([shown(), veiled()]).toEqual([[uiName.classroomInitView], false])
   expect(errors.mock.calls.filter(([where]) => !String(where).startsWith('[orvex_start]'))).toEqual([])
-  errors.mockRestore()
+  vi.restoreAllMocks()
 })

@@ -16,6 +16,8 @@ const rootCtl = RootCtl.GetInstance()
 
 /** Seconds that the loading overlay stays over a new view. */
 const UNVEIL = 0.3
+/** And at most so many more while parts of it are still loading. */
+const PARTS_PATIENCE = 5
 /** Seconds that the game screen waits for its first level. */
 const LEVEL_PATIENCE = 0.5
 
@@ -83,7 +85,7 @@ export class orvex_start extends baseComponent {
       this.unveil()
       return
     }
-    if (!quiet) uiManage.showUI(loading, this.node)
+    if (!quiet) uiManage.showUI(loading, this.node, overlay => overlay.cover())
     try {
       await Promise.all([uiManage.prepare(path), prepare()])
       if (route !== this.routes) return
@@ -98,8 +100,15 @@ export class orvex_start extends baseComponent {
     this.unveil()
   }
 
-  private unveil() {
-    this.stopUnveiling = this.node.after(UNVEIL, () => uiManage.hideUI(loading))
+  /** A root view opens further ones: they are seen together. */
+  private unveil(patience = PARTS_PATIENCE) {
+    this.stopUnveiling = this.node.after(UNVEIL, () => {
+      const isIncomplete = uiManage.awaited.some(path => path !== loading)
+      if (isIncomplete && patience > 0) return this.unveil(patience - UNVEIL)
+      const overlay = uiManage.nodeOf(loading)?.script as OpenView | undefined
+      if (overlay) overlay.uncover()
+      else uiManage.hideUI(loading)
+    })
   }
 
   private async preloadGame() {

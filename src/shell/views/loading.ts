@@ -1,9 +1,29 @@
 /** Covers the screen while one root view gives way to another. */
-import { grounds } from '../../art/palette.ts'
-import { box, text } from '../../art/scene.ts'
+import { pic, text } from '../../art/scene.ts'
+import { ground, spinner } from '../../art/ui/index.ts'
+import { call, fadeOut } from '../../engine/index.ts'
+import { logo } from '../logo.ts'
 import { view } from '../view.ts'
 
-export default view('splash_loading', {
-  ground: box(0, 0, 750, 1700, { fill: grounds.play, blocks: true }),
-  label: text('加载中...', 0, -60, 40),
-})
+export default view(
+  'splash_loading',
+  {
+    ground: ground('play'),
+    spriteLogo: pic(logo, 0, 130, 480),
+    '#spinner': spinner(0, -130),
+    label: text('加载中...', 0, -230, 40),
+  },
+  ({ node }) => ({
+    cover() {
+      node.stop()
+      node.opacity = 255
+    },
+    /** What lies beneath is complete. */
+    uncover() {
+      const hide = call(() => {
+        node.active = false
+      })
+      node.run(fadeOut(0.2), hide)
+    },
+  }),
+)
