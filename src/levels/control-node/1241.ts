@@ -1,0 +1,70 @@
+import { area, ControlNode, drawing, level, moveBy, person, pic, place, text, v } from '../kit/index.ts'
+
+const chalk = (words: string, size: number) => text(words, 0, 10, size, { colour: '#ffffff', outlineWidth: 0 })
+const arrow = (side: number) => ({
+  path: `M${200 * side} -16l${12 * side} 16l${-12 * side} 16`,
+  stroke: '#ffffff',
+  width: 7,
+  opacity: 0.5,
+})
+
+export default level(
+  1241,
+  ControlNode,
+  {
+    title: '他们谁没有认真听课？',
+    nodes: {
+      room: place('classroom'),
+      '#arrows': drawing([arrow(-1), arrow(1)], 0, 55, [440, 60]),
+      board: area(0, 55, 440, 210, {}, { '#words': chalk('1 + 1 = ？', 76) }),
+      news: area(0, 55, 440, 210, { hidden: true }, { '#words': chalk('今天没作业！', 62) }),
+      touchErrorNode: [
+        person('xiaohong', { pose: 'desk', face: 'smile', hold: 'nothing' }, -225, -285, 250, {
+          frames: [{ pose: 'cheer', face: 'laugh' }],
+        }),
+        person('qiang', { pose: 'desk', face: 'smile', hold: 'nothing' }, 225, -285, 250, {
+          frames: [{ pose: 'cheer', face: 'laugh' }],
+        }),
+      ],
+      sleeper: person('lele', { pose: 'desk', face: 'smile', hold: 'nothing' }, 0, -285, 250, {
+        frames: [{ pose: 'sleep', face: 'asleep' }],
+      }),
+      eyes: pic('painted-eyes', 0, -225, 110, { hidden: true }),
+    },
+    hint: '黑板左右划一划，换个好消息，看谁没反应。',
+    answer: '在黑板上左右滑动，换出“今天没作业”，再点没有欢呼的那个同学。',
+    caption: '眼睛在听课，人在梦里。',
+    solve(f, n) {
+      while (n.board.active) f.swipe(n.board, 130, 0)
+      f.tap(n.sleeper)
+    },
+    fail: (f, n) => f.tap(n.sleeper),
+  },
+  (l, n) => {
+    const { board, sleeper, touchErrorNode: listeners } = n
+    let slid = 0
+    l.decoys(listeners, { pulse: 0.1 })
+    board.on('start', () => l.closed || l.clickMusic())
+    board.on('move', touch => {
+      if (l.closed) return
+      slid += touch.dx
+      l.rattle()
+      if (Math.abs(slid) <= 100) return
+      l.swap(board, n.news)
+      l.sound('yeah')
+      for (const one of listeners) one.frame(1)
+    })
+    sleeper.on('start', () => {
+      if (l.closed) return
+      l.clickMusic()
+      l.wobble(sleeper, 0.1)
+      if (board.active) return l.wrongOn(sleeper)
+      l.isPass = true
+      sleeper.frame(1)
+      l.sound('snore')
+      n.eyes.active = true
+      n.eyes.run(moveBy(0, -150, 0.4))
+      l.after(0.9, () => l.playRightAction(l.root, v(0, -60)))
+    })
+  },
+)
