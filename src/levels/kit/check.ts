@@ -179,7 +179,9 @@ export function layout(file: LevelFile): string[] {
       complaints.push((error as Error).message)
     }
   }
-  if (file.title.split('\n').some(line => line.length > 14)) complaints.push('the question has a line of more than 14 characters')
+  const lines = file.title.split('\n')
+  const room = lines.length > 2 ? 18 : 14
+  if (lines.some(line => widthOf(line) > room)) complaints.push(`the question has a line of more than ${room} characters`)
   game.close()
   return complaints
 }
@@ -192,3 +194,6 @@ function worldScale(node: Node) {
   }
   return { scaleX, scaleY }
 }
+
+/** In Chinese characters: letters and digits are half as wide. */
+const widthOf = (line: string) => [...line].reduce((sum, sign) => sum + (sign < '\u0080' ? 0.55 : 1), 0)

@@ -103,5 +103,6 @@ function question(title: string, scene: Scene) {
     entry => 'look' in entry && entry.look?.kind === 'picture' && darkPlaces.includes(entry.look.art as Art),
   )
   const colours = dark ? { colour: '#ffffff', outline: '#33304f' } : {}
-  return text(title, 0, lines > 1 ? 262 : 275, lines > 1 ? 46 : 50, { ...colours, align: 'center', wrap: 650, z: 5 })
+  const [y, size] = lines > 2 ? [258, 36] : lines > 1 ? [262, 46] : [275, 50]
+  return text(title, 0, y, size, { ...colours, align: 'center', wrap: 650, z: 5 })
 }

@@ -6,7 +6,7 @@ export default oneStroke(797, {
   way: points('51,18 -33,18 -33,156 243,156 243,18 159,18 51,18 69,-108 141,-108 159,18'),
   markAt: [105, -300],
   scene: {
-    back: place('court'),
+    back: place('gym'),
     sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
   },
   before: {

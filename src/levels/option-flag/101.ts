@@ -1,0 +1,40 @@
+import { bubble, countPanel, forever, level, OptionFlag, person, pic, place, turnTo, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  101,
+  OptionFlag,
+  {
+    title: '后轮转10圈，\n前轮会转多少圈？',
+    nodes: {
+      park: place('park'),
+      img: pic('bicycle', 60, -40, 300, { angle: 32 }),
+      '#wind': pic('wind-lines', 255, 20, 110, { scaleX: -1 }),
+      rider: person('tiedan', { pose: 'lift', face: 'shout' }, -190, -20, 250, { frames: [{ pose: 'shrug', face: 'shy' }] }),
+      says: bubble('看我翘车头！', -75, 165, { tail: -1, size: 30 }),
+      panel: countPanel(),
+    },
+    hint: '前轮碰到地了吗？',
+    answer: '车头翘起来了，前轮在空中不转：直接点“确定”。',
+    caption: '前轮：今天我休息。',
+    solve(f, n) {
+      f.tap(n.clearBtn)
+      f.tap(n.okBtn)
+    },
+    fail(f, n) {
+      f.tap(n.addBtn, 10)
+      f.tap(n.okBtn)
+    },
+  },
+  (l, n) => {
+    l.counter(n.count, 0)
+    n.img.run(forever(turnTo(36, 0.4), turnTo(30, 0.4)))
+    l.onRight = () => {
+      n.img.stop()
+      n.img.run(turnTo(0, 0.3))
+      n.rider.frame(1)
+      l.sound('bikeBell')
+      wordsOf(n.says).text = '手酸了……'
+      l.playRightAction(l.root, v(265, 70))
+    }
+  },
+)

@@ -1,0 +1,55 @@
+import { box, bubble, level, OptionFlag, person, place, pushButton, v, wordsOf } from '../kit/index.ts'
+
+const GAP = 112
+const spot = (i: number) => ({ x: (i % 4) * GAP - 168, y: 135 - Math.floor(i / 4) * GAP })
+/** Which lamps may shine above the lowest row: any of these. */
+const patterns = ['1 4 10', '2 4 9', '1 2 12']
+const LOWEST = 12
+
+export default level(
+  114,
+  OptionFlag,
+  {
+    title: '按照规律点亮网络。',
+    nodes: {
+      room: place('computer-room'),
+      img: box(0, -33, 490, 490, { fill: '#3d3a5c', round: 30 }),
+      btn: Array.from({ length: 16 }, (_, i) => box(spot(i).x, spot(i).y, 98, 98, { fill: '#5f5b86', round: 20 })),
+      circle: Array.from({ length: 16 }, (_, i) =>
+        box(spot(i).x, spot(i).y, 80, 80, { fill: '#ffe27a', line: '#ffb52e', lineWidth: 6, round: 40, hidden: i < LOWEST }),
+      ),
+      okBtn: pushButton('确定', 220, -370, 180),
+      clerk: person('xiaomai', { pose: 'think' }, -255, -350, 170, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('每行……', -85, -370, { tail: 'left' }),
+    },
+    hint: '最下面一行亮四盏。上面三行一共只亮三盏，试试第一行的两头。',
+    answer: '点亮第1行第1盏、第4盏和第3行第2盏，再点“确定”。',
+    caption: '网络亮了，作业还得自己写。',
+    solve(f, n) {
+      // Whatever already shines above the lowest row goes out first.
+      for (let i = 0; i < LOWEST; i++) if (n.circle[i]!.active !== [0, 3, 9].includes(i)) f.tap(n.btn[i]!)
+      f.tap(n.okBtn)
+    },
+    fail: (f, n) => f.tap(n.okBtn),
+  },
+  (l, n) => {
+    const lit = () => n.circle.flatMap((lamp, i) => (i < LOWEST && lamp.active ? [i + 1] : [])).join(' ')
+    n.btn.forEach((button, i) => {
+      l.tap(button, () => {
+        l.clickMusic()
+        if (i < LOWEST) n.circle[i]!.active = !n.circle[i]!.active
+      })
+    })
+    l.tap(n.okBtn, () => {
+      if (patterns.includes(lit())) {
+        l.sound('lampOn')
+        n.clerk.frame(1)
+        wordsOf(n.says).text = '网速好快！'
+        l.playRightAction(l.root, v(0, -33))
+        return
+      }
+      for (const lamp of n.circle.slice(0, LOWEST)) lamp.active = false
+      l.wrongOn(n.okBtn)
+    })
+  },
+)

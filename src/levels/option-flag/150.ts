@@ -1,0 +1,74 @@
+import { bubble, level, OptionFlag, person, pic, place, pushButton, text, v, wordsOf } from '../kit/index.ts'
+
+const spots = [v(-225, -60), v(-75, -60), v(85, -60), v(235, -60)]
+
+export default level(
+  150,
+  OptionFlag,
+  {
+    title: '从小到大依次选择以下水果',
+    nodes: {
+      table: place('table-top'),
+      seller: person('granny', { pose: 'peek', face: 'smile' }, -130, 150, 220, { frames: [{ face: 'laugh' }] }),
+      says: bubble('挑仔细哦！', 100, 150, { tail: -2 }),
+      // The smallest fruit is drawn largest.
+      watermelon: pic('watermelon', spots[2]!.x, spots[2]!.y, 96, { button: ['onBtn', '3'] }),
+      apple: pic('red-apple', spots[1]!.x, spots[1]!.y, 120, { button: ['onBtn', '2'] }),
+      cherry: pic('cherries', spots[0]!.x, spots[0]!.y, 150, { button: ['onBtn', '1'] }),
+      carrot: pic('carrot', spots[3]!.x, spots[3]!.y, 110, { button: ['onBtn', '4'] }),
+      numNode: ['1', '2', '3', '4'].map(number =>
+        text(number, 0, 0, 64, { colour: '#f4454f', outline: '#ffffff', hidden: true, z: 3 }),
+      ),
+      okBtn: pushButton('确定', 0, -360, 230, { button: ['onOKBtn'] }),
+    },
+    hint: '比的是水果，不是画。有一样根本不是水果。',
+    answer: '依次点樱桃、苹果、西瓜，胡萝卜不是水果，别点。再点“确定”。',
+    caption: '胡萝卜：我只是来凑个热闹。',
+    solve(f, n) {
+      // A wrong order is wiped away first.
+      if (n.numNode[0]!.active) {
+        f.tap(n.okBtn)
+        f.wait(0.8)
+      }
+      for (const fruit of [n.cherry, n.apple, n.watermelon]) f.tap(fruit)
+      f.tap(n.okBtn)
+    },
+    fail: (f, n) => f.tap(n.okBtn),
+  },
+  (l, n) => {
+    let picked: number[] = []
+    const { seller, says, okBtn, numNode } = n
+    const clear = () => {
+      picked = []
+      for (const number of numNode) number.active = false
+    }
+    Object.assign(l, {
+      onBtn(_: unknown, code: string) {
+        if (l.closed || l.isPlaying) return
+        l.playBtnSound()
+        const fruit = Number(code)
+        if (picked.includes(fruit)) return
+        const number = numNode[picked.length]!
+        picked.push(fruit)
+        number.pos = v(spots[fruit - 1]!.x, spots[fruit - 1]!.y - 120)
+        number.active = true
+      },
+      onOKBtn() {
+        if (l.closed || l.isPlaying) return
+        if (picked.join() === '1,2,3') {
+          seller.frame(1)
+          wordsOf(says).text = '聪明！送你！'
+          for (const fruit of [n.cherry, n.apple, n.watermelon]) fruit.run(l.hop(2, 0.12, 30, false))
+          l.playRightAction(l.root, v(235, -290))
+          return
+        }
+        l.isPlaying = true
+        clear()
+        l.wrongOn(okBtn)
+        l.after(0.6, () => {
+          l.isPlaying = false
+        })
+      },
+    })
+  },
+)

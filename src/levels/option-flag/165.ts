@@ -1,0 +1,58 @@
+import { countPanel, level, OptionFlag, person, pic, place, text, v } from '../kit/index.ts'
+
+const note = (words: string, x: number, y: number, angle: number) =>
+  pic('bank-note', x, y, 150, { angle }, { '#worth': text(words, 0, 0, 42, { colour: '#2c7a4a', outline: '#ffffff' }) })
+
+export default level(
+  165,
+  OptionFlag,
+  {
+    title: '警察抓住小偷，正在清点\n小偷藏了有多少钱。',
+    nodes: {
+      street: place('alley'),
+      b1: person('police', { pose: 'point' }, -235, 30, 250, { frames: [{ pose: 'salute', face: 'happy' }] }),
+      b2: person('thief', { pose: 'shrug', face: 'shy' }, 235, 30, 240, { frames: [{ pose: 'cry' }] }),
+      money1: note('￥5', -70, 120, -8),
+      money2: note('￥2', 80, 110, 10),
+      money3: note('￥1', -80, 20, 6),
+      money4: note('￥5', 75, 10, -6),
+      money5: note('￥2', 0, -95, 4),
+      panel: countPanel(),
+      money6: note('￥10', 215, -372, 0),
+    },
+    hint: '地上只有15块？“确定”按钮怎么鼓起来了？',
+    answer: '把“确定”按钮拖开，下面还藏着10块。5+2+1+5+2+10=25：按到25，再点“确定”。',
+    caption: '小偷也没想到，按钮会被拖走。',
+    solve(f, n) {
+      f.drag(n.okBtn, [30, -372])
+      f.tap(n.clearBtn)
+      f.tap(n.addBtn, 25)
+      f.tap(n.okBtn)
+    },
+    fail(f, n) {
+      f.tap(n.addBtn, 15)
+      f.tap(n.okBtn)
+    },
+  },
+  (l, n) => {
+    l.counter(n.count, 25)
+    l.tapWrong(n.b1, n.b2, n.money1, n.money2, n.money3, n.money4)
+    // The last note lies under the button.
+    l.root.adopt(n.okBtn)
+    l.setHome(n.okBtn)
+    let slid = false
+    l.drag(n.okBtn, {
+      drop: ({ tapped }) => {
+        slid = !tapped
+      },
+    })
+    const press = l.onOkBtn.bind(l)
+    l.onOkBtn = () => slid || press()
+    l.onRight = () => {
+      n.b1.frame(1)
+      n.b2.frame(1)
+      l.sound('siren')
+      l.playRightAction(l.root, v(0, 65))
+    }
+  },
+)

@@ -1,0 +1,106 @@
+import {
+  bubble,
+  easeIn,
+  level,
+  moveTo,
+  OptionFlag,
+  person,
+  pic,
+  place,
+  repeat,
+  scaleTo,
+  turnBy,
+  turnTo,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
+
+export default level(
+  192,
+  OptionFlag,
+  {
+    title: '把手中的球投入蓝框中？',
+    nodes: {
+      yard: place('playground'),
+      clickArea: pic('basket-post', 235, -120, 420),
+      hoop: pic('bucket', 235, 100, 120),
+      boy: person('tiedan', { pose: 'lift', face: 'shout', hold: 'nothing' }, -215, -230, 270, {
+        frames: [{ pose: 'throw' }, { pose: 'cheer' }, { pose: 'shrug', face: 'cry' }],
+      }),
+      ball: pic('basketball', -215, 5, 80),
+      says: bubble('太高了……', -60, 20, { tail: -2 }),
+    },
+    hint: '够不着高处的框？让它下来。',
+    answer: '点两下右边的架子，把蓝框弄倒在地上，再点手里拿球的铁蛋。',
+    caption: '投篮的最高境界：改变篮筐。',
+    solve(f, n) {
+      f.tap(n.clickArea, 2)
+      f.wait(0.5)
+      f.tap(n.boy)
+    },
+    fail: (f, n) => f.tap(n.boy),
+  },
+  (l, n) => {
+    const { clickArea, hoop, boy, ball } = n
+    let amount = 0
+    let thrown = false
+    l.hints = [
+      [() => 30, 'game_tip1'],
+      [() => 60, 'game_tip2'],
+    ]
+
+    l.tap(clickArea, () => {
+      if (thrown) return
+      amount++
+      if (amount > 2) return
+      l.sound('knock')
+      if (amount === 1) {
+        clickArea.run(turnTo(8, 0.15))
+        hoop.run(turnTo(16, 0.15))
+        return
+      }
+      clickArea.run(turnTo(90, 0.3), scaleTo(1, 0.1))
+      clickArea.run(moveTo(150, -372, 0.3))
+      hoop.run(turnTo(-90, 0.3))
+      hoop.run(moveTo(265, -315, 0.3, easeIn(2)))
+      l.after(0.3, () => l.sound('fall'))
+    })
+
+    l.tap(boy, () => {
+      if (thrown) return
+      thrown = true
+      boy.frame(1)
+      ball.run(repeat(13, turnBy(90, 0.1)))
+      ball.run(moveTo(-139, 101, 0.1), moveTo(-30, -322, 0.3), moveTo(amount > 1 ? 235 : 330, -322, 0.9))
+      if (amount > 1) l.after(1.2, score)
+      else l.after(1.3, miss)
+    })
+
+    function score() {
+      l.isEnd = true
+      ball.active = false
+      l.sound('ball')
+      hoop.run(l.pulse(1.15, 2))
+      boy.frame(2)
+      wordsOf(n.says).text = '进啦！'
+      l.playRightAction(l.root, v(60, -180))
+    }
+    /** A missed ball comes back; the basket stands again. */
+    function miss() {
+      boy.frame(3)
+      l.wrongOn(ball, () => {
+        l.after(0.9, reset)
+      })
+    }
+    function reset() {
+      thrown = false
+      amount = 0
+      for (const one of [clickArea, hoop, ball]) {
+        one.stop()
+        one.angle = 0
+        one.pos = l.home(one)
+      }
+      boy.frame(0)
+    }
+  },
+)

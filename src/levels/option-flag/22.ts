@@ -1,0 +1,52 @@
+import { bubble, countPanel, fadeIn, level, OptionFlag, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+
+/** The waist, the legs, and two tears that go through the front and the back. */
+const holes = [v(0, 150), v(-75, -85), v(75, -85), v(-62, 58), v(-30, 40), v(62, 0), v(94, -18)]
+
+export default level(
+  22,
+  OptionFlag,
+  {
+    title: '沙滩裤上有几个洞？',
+    nodes: {
+      beach: place('beach'),
+      pant: pic('shorts-with-holes', 0, 30, 300),
+      numNode: holes.map(({ x, y }, i) =>
+        text(String(i + 1), x, y, 50, { colour: '#f4454f', outline: '#ffffff', hidden: true, z: 3 }),
+      ),
+      boy: person('lele', { pose: 'hips', face: 'smirk' }, -255, 20, 230, { frames: [{ pose: 'hug', face: 'shock' }] }),
+      says: bubble('两个！', 240, 150),
+      panel: countPanel(),
+    },
+    hint: '腰要进去，腿要出来。破洞还能看到沙滩呢！',
+    answer: '裤腰1个，裤腿2个，两个破洞前后都穿了，是4个。一共7个：按到7，再点“确定”。',
+    caption: '夏天嘛，通风最重要。',
+    finale: true,
+    solve(f, n) {
+      f.tap(n.clearBtn)
+      f.tap(n.addBtn, 7)
+      f.tap(n.okBtn)
+    },
+    fail(f, n) {
+      f.tap(n.addBtn, 2)
+      f.tap(n.okBtn)
+    },
+  },
+  (l, n) => {
+    l.counter(n.count, 7)
+    l.rightPause = 3.8
+    l.onRight = () => {
+      wordsOf(n.says).text = '这么多？'
+      n.boy.frame(1)
+      l.playRightAction(l.root, v(230, 20))
+      n.numNode.forEach((number, i) => {
+        l.after(0.4 + i * 0.5, () => {
+          number.active = true
+          number.opacity = 0
+          number.run(fadeIn(0.5))
+          l.clickMusic()
+        })
+      })
+    }
+  },
+)

@@ -1,0 +1,50 @@
+import { bubble, drawing, level, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+const wire = (d: string) => drawing([{ path: d, stroke: '#3d3a5c', width: 12 }], 0, 0, [0, 0])
+
+export default level(
+  26,
+  OptionFlag,
+  {
+    title: '天黑了，室友要看书，请\n点亮灯泡。',
+    nodes: {
+      room: place('bedroom-night'),
+      friend: person('doudou', { pose: 'read', face: 'worried' }, 225, -270, 270, { frames: [{ pose: 'read', face: 'happy' }] }),
+      line1: wire('M-60 -40C-60 60-260 0-240 130'),
+      line2: wire('M0 -40C0 70 70 40 60 130'),
+      lightOnNode: pic('lamp-light', -30, 95, 330, { hidden: true }),
+      light1: pic('bulb-off', -30, 95, 190, { frames: [] }),
+      light2: pic('bulb-on', -30, 95, 190, { hidden: true }),
+      says: bubble('一个字也看不见', 40, -95, { tail: 2, size: 30 }),
+      btn1: pic('plug', -240, -170, 110),
+      btn2: pic('plug', 60, -170, 110),
+    },
+    hint: '人也能导电？一根线不够，两根一起来。',
+    answer: '用两根手指同时按住两个线头，灯泡就亮了。',
+    caption: '这是游戏里的电，家里的线头千万别碰！',
+    solve(f, n) {
+      const lift = f.press(n.btn1)
+      f.other().hold(n.btn2, 0.3)
+      lift()
+    },
+    fail: 'none',
+  },
+  (l, n) => {
+    const held = new Set<unknown>()
+    const shine = () => {
+      l.isEnd = true
+      l.sound('lampOn')
+      n.lightOnNode.active = true
+      l.swap(n.light1, n.light2)
+      n.friend.frame(1)
+      wordsOf(n.says).text = '看见啦，谢谢！'
+      l.playRightAction(l.root, v(-200, -330))
+    }
+    for (const end of [n.btn1, n.btn2]) {
+      end.on('start', () => held.add(end))
+      end.on('up', () => held.delete(end))
+    }
+    l.root.every(0.1, () => !l.closed && held.size === 2 && shine())
+    l.createResult(shine, 'twoFingers')
+  },
+)

@@ -1,0 +1,27 @@
+import { BossFight, bossScene } from '../kit/bossFight.ts'
+import { level, taps } from '../kit/index.ts'
+
+export default level(
+  353,
+  BossFight,
+  {
+    title: '打败大怪兽！',
+    nodes: bossScene('有本事你戳我！'),
+    hint: '光打它不怕，它自己说了怕什么。',
+    answer: '别用“发射”，直接用手指戳怪兽五下。',
+    caption: '一指禅，天下无敌。',
+    solve(f, n) {
+      for (let i = 0; i < 5 && n.boss.lives; i++) f.tap(n.boss)
+    },
+    fail: 'none',
+  },
+  (l, n) => {
+    l.prepare(n)
+    taps(l, n.boss, 5, () => l.win(), {
+      each() {
+        l.clickMusic()
+        n.boss.run(l.shake(1, 12, 0.05))
+      },
+    })
+  },
+)

@@ -1,0 +1,35 @@
+import { BossFight, bossScene } from '../kit/bossFight.ts'
+import { level, moveBy, par, scaleTo } from '../kit/index.ts'
+
+export default level(
+  355,
+  BossFight,
+  {
+    title: '打败大怪兽！',
+    nodes: bossScene('就凭你这小不点？', 'hips'),
+    hint: '嫌你小？照片太小的时候你会怎么做？',
+    answer: '两根手指按住小英雄往两边拉，把他放大，再点“发射”。',
+    caption: '格局打开，人也打开。',
+    solve(f, n) {
+      f.pinch(n.hero, 60, 200)
+      f.wait(0.6)
+      f.tap(n.shootBtn)
+    },
+    fail: 'none',
+  },
+  (l, n) => {
+    const { hero } = n
+    l.prepare(n)
+    hero.on('move', ({ all: [a, b] }) => {
+      if (a && b && Math.max(Math.abs(a.x - b.x), Math.abs(a.y - b.y)) > 100) grow()
+    })
+    l.createResult(grow, 'twoFingers')
+
+    function grow() {
+      if (l.closed || l.isBig) return
+      l.isBig = true
+      l.sound('level_up')
+      hero.run(par(scaleTo(2, 0.5), moveBy(25, hero.height / 2, 0.5)))
+    }
+  },
+)

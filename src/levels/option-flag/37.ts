@@ -1,0 +1,34 @@
+import { area, level, OptionFlag, person, pic, place, tile, v } from '../kit/index.ts'
+
+export default level(
+  37,
+  OptionFlag,
+  {
+    title: '用以下物品敲打别人\n谁最疼？',
+    nodes: {
+      room: place('toy-room'),
+      btn7: area(138, 290, 100, 52, { z: 6, button: ['onBtn', '7'], small: true }),
+      redCircleNode: pic('red-ring', 138, 290, 150, { hidden: true, scaleY: 0.6, z: 7 }),
+      btn1: pic('pillow', -220, 70, 160, { button: ['onBtn', '1'] }),
+      btn2: pic('baguette-bread', 0, 75, 150, { button: ['onBtn', '2'] }),
+      btn3: pic('balloon', 220, 75, 150, { button: ['onBtn', '3'] }),
+      btn4: pic('teddy-bear', -220, -130, 150, { button: ['onBtn', '4'] }),
+      btn5: pic('leafy-green', 0, -130, 150, { button: ['onBtn', '5'] }),
+      btn6: tile('脑袋', 220, -130, [160, 110], { button: ['onBtn', '6'] }),
+      boy: person('tiedan', { pose: 'think' }, -90, -325, 210, { frames: [{ pose: 'hug', face: 'pain', wear: 'bump' }] }),
+      friend: person('lele', { pose: 'hips', face: 'smirk' }, 110, -325, 210, { frames: [{ pose: 'cry' }] }),
+    },
+    hint: '物品不会疼。再把题目读一遍：敲打谁？',
+    answer: '被敲的人最疼：点题目里的“别人”。',
+    caption: '拿什么敲都疼，所以别敲。',
+    solve: (f, n) => f.tap(n.btn7),
+    fail: (f, n) => f.tap(n.btn1),
+  },
+  (l, n) => {
+    l.rightCode = 7
+    l.onRight = () => {
+      n.friend.frame(1)
+      l.showRedCircle(n.redCircleNode, v(265, -330))
+    }
+  },
+)

@@ -1,0 +1,49 @@
+import { bubble, level, OptionFlag, person, pic, picture, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  38,
+  OptionFlag,
+  {
+    title: '电脑卡住了，请关闭电脑。',
+    nodes: {
+      room: place('office'),
+      btn1: pic('light-switch-on', -10, 20, 110, {
+        button: ['onBtn'],
+        frames: [picture('light-switch-off', 110)],
+        offstage: true,
+      }),
+      computer: pic(
+        'computer-off',
+        -10,
+        0,
+        330,
+        {},
+        { screen: pic('computer-game', 0, 0, 330), '#wait': pic('hourglass-not-done', 0, 55, 84) },
+      ),
+      worker: person('xiaoming', { pose: 'push', face: 'angry' }, 225, -290, 240, { frames: [{ pose: 'hug', face: 'shock' }] }),
+      says: bubble('鼠标都按坏了！', 10, -230, { tail: 2, size: 30 }),
+      '#mouse': pic('computer-mouse', -150, -350, 100),
+    },
+    hint: '电脑后面有一样东西，专门管电。',
+    answer: '把电脑拖开，点后面墙上的开关。',
+    caption: '重启能解决大部分问题，作业除外。',
+    solve(f, n) {
+      f.drag(n.computer, [-120, -260])
+      f.tap(n.btn1)
+    },
+    fail: 'none',
+  },
+  (l, n) => {
+    l.rightPause = 1
+    l.drag(n.computer, { bounds: { x: -150, y: -280, width: 300, height: 470 } })
+    l.onRight = () => {
+      l.sound('switch')
+      n.btn1.frame(1)
+      n.computer.child('#wait')!.active = false
+      n.screen.run(scaleTo(0, 0.2))
+      n.worker.frame(1)
+      wordsOf(n.says).text = '我还没存盘……'
+      l.playRightAction(l.root, v(200, 60))
+    }
+  },
+)

@@ -1,0 +1,41 @@
+import { bubble, forever, level, moveBy, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  41,
+  OptionFlag,
+  {
+    title: '禁止吸烟。',
+    nodes: {
+      room: place('restaurant'),
+      flag: pic('no-smoking', -210, 110, 150),
+      man: person('baldman', { pose: 'sit', face: 'smirk' }, 120, -230, 330, { frames: [{ pose: 'shrug', face: 'shy' }] }),
+      girl: person('sister', { pose: 'hug', face: 'pain' }, -220, -250, 230, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('咳咳咳！', -190, -75, { tail: 0 }),
+      smokeBody: pic('cigarette', 10, -140, 84, { scaleX: -1 }),
+      smokeNode: pic('smoke-puff', -10, 10, 250),
+    },
+    hint: '烟雾太大了，用手扇一扇。',
+    answer: '用手指在烟雾上来回擦，擦到它全部散掉。',
+    caption: '吸烟有害健康，还熏得包子不香。',
+    solve: (f, n) => f.rub(n.smokeNode, 30, 120),
+    fail: 'none',
+  },
+  (l, n) => {
+    const smoke = n.smokeNode
+    smoke.run(forever(moveBy(0, 12, 0.8), moveBy(0, -12, 0.8)))
+    smoke.on('move', touch => {
+      if (l.closed || Math.hypot(touch.x - touch.startX, touch.y - touch.startY) <= 80) return
+      if (smoke.opacity > 15) {
+        smoke.opacity -= 15
+        return
+      }
+      l.isEnd = true
+      smoke.active = false
+      n.smokeBody.active = false
+      n.man.frame(1)
+      n.girl.frame(1)
+      wordsOf(n.says).text = '空气真好！'
+      l.playRightAction(l.root, v(-20, 60))
+    })
+  },
+)

@@ -1,0 +1,37 @@
+import { bubble, countPanel, level, OptionFlag, person, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  62,
+  OptionFlag,
+  {
+    title: '那年我5岁\n我哥的年龄是我的2倍\n我现在10岁了 那哥哥是多少岁？',
+    nodes: {
+      room: place('living-room'),
+      boy: person('kid', { pose: 'think' }, -170, -40, 210, { frames: [{ pose: 'cheer' }] }),
+      brother: person('doudou', { pose: 'hips' }, 170, -5, 280, { frames: [{ pose: 'shrug', face: 'happy' }] }),
+      says: bubble('20！', -40, 100, { tail: -1 }),
+      panel: countPanel(),
+    },
+    hint: '哥哥不会长得比你快，每年都只大一岁。',
+    answer: '哥哥永远大5岁，10+5=15：按到15，再点“确定”。',
+    caption: '我拼命长大，哥哥也不等等我。',
+    solve(f, n) {
+      f.tap(n.clearBtn)
+      f.tap(n.addBtn, 15)
+      f.tap(n.okBtn)
+    },
+    fail(f, n) {
+      f.tap(n.addBtn, 20)
+      f.tap(n.okBtn)
+    },
+  },
+  (l, n) => {
+    l.counter(n.count, 15)
+    l.onRight = () => {
+      n.boy.frame(1)
+      n.brother.frame(1)
+      wordsOf(n.says).text = '15！'
+      l.playRightAction(l.root, v(5, -60))
+    }
+  },
+)

@@ -1,0 +1,38 @@
+import { bubble, countPanel, level, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  64,
+  OptionFlag,
+  {
+    title: '一个商人去集市买“鼎”，\n说了2句话，\n问商人买了多少鼎？',
+    nodes: {
+      town: place('old-town'),
+      merchant: person('merchant', { pose: 'point' }, -190, -30, 260, { frames: [{ pose: 'hips', face: 'laugh' }] }),
+      seller: person('grandpa', { pose: 'hips', clothes: 'tang' }, 225, -30, 255, { frames: [{ pose: 'bow' }] }),
+      says: bubble('我买鼎！\n说话算数！', -20, 90, { tail: -1, size: 30 }),
+      pots: [pic('bronze-ding', 90, -120, 110)],
+      panel: countPanel(),
+    },
+    hint: '有一个成语，说的是一句话值多少鼎。',
+    answer: '“一言九鼎”，两句话就是18鼎：按到18，再点“确定”。',
+    caption: '话别多说，再说一句就没车拉了。',
+    solve(f, n) {
+      f.tap(n.clearBtn)
+      f.tap(n.addBtn, 18)
+      f.tap(n.okBtn)
+    },
+    fail(f, n) {
+      f.tap(n.addBtn, 2)
+      f.tap(n.okBtn)
+    },
+  },
+  (l, n) => {
+    l.counter(n.count, 18)
+    l.onRight = () => {
+      n.merchant.frame(1)
+      n.seller.frame(1)
+      wordsOf(n.says).text = '一言九鼎！\n两言十八鼎！'
+      l.playRightAction(l.root, v(-30, -110))
+    }
+  },
+)

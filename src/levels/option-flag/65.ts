@@ -1,0 +1,40 @@
+import { bubble, countPanel, level, OptionFlag, person, pic, picture, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  65,
+  OptionFlag,
+  {
+    title: '鸡蛋一打有多少个?',
+    nodes: {
+      kitchen: place('kitchen'),
+      img: pic('egg', 40, -30, 190, { frames: [picture('egg-broken', 220)] }),
+      cook: person('chef', { pose: 'throw', hold: 'frying-pan', face: 'smirk' }, -215, -20, 280, {
+        frames: [{ pose: 'shrug', face: 'shy' }],
+      }),
+      says: bubble('我打！', -40, 145, { tail: -1 }),
+      panel: countPanel(),
+    },
+    hint: '不是买一打，是真的“打”。',
+    answer: '鸡蛋一打就碎了，一个也不剩：不用按数字，直接点“确定”。',
+    caption: '打之前十二个，打之后一盘。',
+    solve(f, n) {
+      f.tap(n.clearBtn)
+      f.tap(n.okBtn)
+    },
+    fail(f, n) {
+      f.tap(n.addBtn, 12)
+      f.tap(n.okBtn)
+    },
+  },
+  (l, n) => {
+    l.counter(n.count, 0)
+    l.tapWrong(n.img)
+    l.onRight = () => {
+      l.sound('crack')
+      n.img.frame(1)
+      n.cook.frame(1)
+      wordsOf(n.says).text = '一个也没了'
+      l.playRightAction(l.root, v(225, 30))
+    }
+  },
+)

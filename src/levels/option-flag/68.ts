@@ -1,0 +1,37 @@
+import { bubble, countPanel, level, OptionFlag, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  68,
+  OptionFlag,
+  {
+    title: '“新华字典”有多少个字？',
+    nodes: {
+      room: place('library'),
+      img: pic('closed-book', 60, 10, 260, {}, { '#name': text('新华字典', 12, 40, 46, { colour: '#ffe27a', outlineWidth: 0 }) }),
+      girl: person('xiaomai', { pose: 'read', face: 'dizzy' }, -225, -20, 250, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('数到8236了', -50, 165, { tail: -1, size: 30 }),
+      panel: countPanel(),
+    },
+    hint: '不用翻开，看看引号里面。',
+    answer: '“新华字典”这四个字，就是4个字：按到4，再点“确定”。',
+    caption: '数了三天，原来数封面就够了。',
+    solve(f, n) {
+      f.tap(n.clearBtn)
+      f.tap(n.addBtn, 4)
+      f.tap(n.okBtn)
+    },
+    fail(f, n) {
+      f.tap(n.addBtn, 8)
+      f.tap(n.okBtn)
+    },
+  },
+  (l, n) => {
+    l.counter(n.count, 4)
+    l.tapWrong(n.img)
+    l.onRight = () => {
+      n.girl.frame(1)
+      wordsOf(n.says).text = '白数了！'
+      l.playRightAction(l.root, v(255, 30))
+    }
+  },
+)

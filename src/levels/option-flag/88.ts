@@ -1,0 +1,30 @@
+import { area, bubble, level, OptionFlag, person, pic, place, v } from '../kit/index.ts'
+
+export default level(
+  88,
+  OptionFlag,
+  {
+    title: '非洲在哪里!',
+    nodes: {
+      room: place('library'),
+      earth: pic('globe-showing-asia-australia', 40, -30, 330, { button: ['onBtn', '1'] }),
+      btn: area(-82, 277, 110, 62, { z: 6, button: ['onBtn', '2'] }),
+      redCircleNode: pic('red-ring', -82, 277, 160, { hidden: true, scaleY: 0.62, z: 7 }),
+      girl: person('guoguo', { pose: 'think' }, -230, -280, 260, { frames: [{ pose: 'point', face: 'laugh' }] }),
+      says: bubble('地球仪转不动了', 70, -290, { tail: 'left' }),
+    },
+    hint: '地球这一面没有它。还有哪里写着“非洲”？',
+    answer: '“非洲”两个字就写在题目里，点它。',
+    caption: '最近的非洲，只隔着三厘米。',
+    solve: (f, n) => f.tap(n.btn),
+    fail: (f, n) => f.tap(n.earth),
+  },
+  (l, n) => {
+    l.rightCode = 2
+    l.onRight = () => {
+      n.girl.frame(1)
+      n.says.active = false
+      l.showRedCircle(n.redCircleNode, v(40, -310))
+    }
+  },
+)
