@@ -33,8 +33,10 @@ async function start() {
   // Texts wait for their font, but not for ever.
   const font = insist(loadFont, { tries: 2, limit: 5 }).catch(error => console.error('[font]', error))
   const [screen] = await Promise.all([startView(stage), font])
-  if (import.meta.env.DEV) await import('./shell/console.ts').then(tools => tools.putAtHand(screen))
+  const tools = import.meta.env.DEV ? await import('./shell/console.ts') : undefined
+  tools?.putAtHand(screen)
   await startGame(stage, { hosts, preloadLevel: loadLevel, onShown: endWelcome })
+  tools?.followAddress(screen)
 }
 
 /** What the page shows by itself until there is a picture of the game. */

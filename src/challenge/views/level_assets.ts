@@ -1,15 +1,18 @@
 /** Hearts and keys over the chapter list; in a special mode also the way back to the normal chapters. */
+import { area } from '../../art/scene.ts'
 import { button } from '../../art/ui/index.ts'
 import { getNowModel } from '../../data/index.ts'
 import { keepToEdges } from '../../engine/ui/edges.ts'
 import { assetsBar, followAssets } from '../../popups/assetsBar.ts'
 import { playMode } from '../../popups/playMode.ts'
+import { myDebugTouchNode } from '../../shell/debugTouch.ts'
 import { view } from '../../shell/view.ts'
 
 export default view(
   'level_assets',
   {
     ...assetsBar(),
+    debugTouchNode: area(14, 521, 180, 40, { setUp: node => myDebugTouchNode(node) }),
     nodeBack: button('返回', -310, 575, ['backHandle'], {
       ...{ colour: 'back', width: 104, height: 70, size: 32, round: 24 },
       setUp: node => void keepToEdges(node, { top: 57 }),

@@ -1,0 +1,50 @@
+/** The hidden gesture that opens the makers' panel: nine taps and swipes to the right, as the build says. Without a code there is none. */
+import { MyConstans } from '../data/index.ts'
+import type { Node, Vec } from '../engine/index.ts'
+import { buildSettings } from '../framework/buildSettings.ts'
+import { gameEvents } from '../framework/index.ts'
+
+const [TAP, SWIPE] = ['.', '>']
+const LENGTH = 9
+/** How far a swipe goes, and how much it may drift. */
+const [FAR, DRIFT] = [250, 100]
+
+/** A tap counts after a swipe only; a third one in a row starts anew. The code is compared at taps. */
+export class GestureLock {
+  private made = ''
+  private taps = 0
+
+  constructor(
+    private code: string,
+    private open: () => void,
+  ) {}
+
+  /** Lifted over the node. */
+  tap() {
+    this.taps++
+    if (this.taps === 3) {
+      this.taps = 0
+      this.made = ''
+    }
+    if (this.taps !== 1 || this.made === '') return
+    this.made += TAP
+    if (this.made.length < LENGTH) return
+    const fits = this.made.slice(0, LENGTH) === this.code
+    this.made = ''
+    if (fits) this.open()
+  }
+
+  /** Lifted elsewhere. */
+  leave(from: Vec, to: Vec) {
+    this.taps = 0
+    if (to.x - from.x >= FAR && Math.abs(to.y - from.y) <= DRIFT && this.made.length < LENGTH) this.made += SWIPE
+  }
+}
+
+/** Listens without taking the touches from what lies beneath. */
+export function myDebugTouchNode(node: Node, code = buildSettings.debugCode) {
+  if (code.length !== LENGTH) return
+  const lock = new GestureLock(code, () => gameEvents.emit(MyConstans.msg.showDebugView))
+  node.on('end', () => lock.tap(), 'through')
+  node.on('cancel', ({ startX, startY, x, y }) => lock.leave({ x: startX, y: startY }, { x, y }), 'through')
+}

@@ -1,0 +1,62 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { GameData, getLevelsLen, isUnlocked, MyConstans, StudentData } from '../data/index.ts'
+import { listen, startAnew } from '../data/testing.ts'
+import { storage } from '../engine/index.ts'
+import { common } from '../framework/index.ts'
+import { GestureLock } from './debugTouch.ts'
+import { makerTools } from './makerTools.ts'
+
+const game = GameData.GetInstance()
+const { showGameView } = MyConstans.msg
+let heard: string[]
+
+beforeEach(() => {
+  startAnew()
+  heard = listen()
+})
+
+const press = (words: string, written = '') => makerTools.find(tool => tool.words === words)!.use(written)
+const run = () => [game.getChallengeLevels()[0], game.getChallengeStartLevels(), game.getChallengePlayLevels()]
+
+test.each([
+  ['the code', '>..>.>.>.>.', 1],
+  ['a wrong one, then the code', '>.>.>>>>>.>.>.>.>.>.', 1],
+  ['taps alone', '.........', 0],
+  ['three taps in a row start anew', '>.>.>...>.>.', 0],
+  ['too short a swipe', '>.>.>.>.-.', 0],
+])('the panel and %s', (_, moves, opened) => {
+  const open = vi.fn()
+  const lock = new GestureLock('>.>.>.>.>', open)
+  for (const move of moves)
+    if (move === '.') lock.tap()
+    else lock.leave({ x: 0, y: 0 }, { x: move === '>' ? 250 : 249, y: 100 })
+  expect(open).toHaveBeenCalledTimes(opened)
+})
+
+test('jumps to a level by its place and by its number', () => {
+  press('跳转顺序', '5')
+  expect(run()).toEqual([1140, 3, 4])
+  press('跳转顺序', String(getLevelsLen()))
+  expect(run()[2]).toBe(getLevelsLen() - 1)
+  press('跳转开发', '1161')
+  expect(run()).toEqual([1140, 3, 5])
+  expect(heard).toEqual([showGameView, showGameView, showGameView])
+  for (const wrong of ['', '0', '1.5', 'x', '9999']) press('跳转顺序', wrong)
+  press('跳转开发')
+  press('跳转开发', '9999')
+  expect(heard.slice(3)).toEqual([...Array(5).fill('请输入对应的顺序关卡'), '请输入对应的开发关卡', '开发关卡ID异常'])
+})
+
+test('gives students, opens the classroom, and forgets the player until the next start', () => {
+  press('获得学生', '3')
+  press('获得学生', '3')
+  press('获得学生', 'x')
+  expect(heard.filter(words => words === '已获得')).toHaveLength(1)
+  press('解锁教室')
+  expect([isUnlocked('class'), game.getPassLevel(), StudentData.GetInstance().checkGetStudentById(3)]).toEqual([true, 20, true])
+  storage.set('of another page', 'stays')
+  common.sceneMgr!.showChoosePanel = panel => panel.yesCB?.()
+  press('清空数据')
+  press('添加钥匙')
+  expect([storage.get('teacher_gameData'), storage.get('of another page')]).toEqual([null, 'stays'])
+})
