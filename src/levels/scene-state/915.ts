@@ -1,0 +1,99 @@
+import {
+  area,
+  box,
+  bubble,
+  fadeOut,
+  group,
+  level,
+  moveTo,
+  person,
+  pic,
+  place,
+  pushButton,
+  repeat,
+  rightMark,
+  SceneState,
+  scaleTo,
+} from '../kit/index.ts'
+
+/** How far the street can be pulled to the right. */
+const HIDDEN = 240
+
+export default level(
+  915,
+  SceneState,
+  {
+    title: '让妹妹主动来开门！',
+    nodes: {
+      '#sky': place('plain-orange'),
+      touchNode: area(0, -55, 702, 790),
+      strip: group(0, 0, {
+        '#floor': box(-120, -350, 1000, 320, { fill: '#e9c496', offstage: true }),
+        '#edge': box(-120, -192, 1000, 14, { fill: '#c8935a', offstage: true }),
+        '#sign': pushButton('   快递站', -215, 145, 240, { face: '#fffdf4', foot: '#e6c48a', ink: '#4a3426', letter: 38 }),
+        '#arrow': pic('left-arrow', -290, 149, 58),
+        doorNode1: pic('door', 188, 0, 400),
+        doorNode2: pic('door-open', 188, 0, 400, { hidden: true }),
+        girlNode: person('sister', { pose: 'cheer', face: 'stars' }, 178, -85, 225, { hidden: true }),
+        refusal: bubble('不开！', 188, 70),
+        boyNode1: person('youngman', { pose: 'shrug', face: 'worried' }, -170, -130, 300),
+        boyNode2: person('youngman', { pose: 'hold', hold: 'package', clothes: 'courier', wear: 'yellowCap' }, -170, -130, 300, {
+          hidden: true,
+        }),
+        wordNode: bubble('快递到了！', 0, 0, { hidden: true }),
+        clothNode: pic('courier-outfit', -480, -370, 140, { offstage: true }),
+        pinNode: pic('safety-pin', -240, -385, 105),
+        magnetNode: pic('magnet', 0, -385, 110),
+        axeNode: pic('axe', 235, -385, 115, {}, { videoIcon: pic('video-mark', 40, 40, 46) }),
+      }),
+      rightNode: rightMark(-225, -50),
+    },
+    hint: '她不给哥哥开门，可是会给谁开？左边好像还有东西。',
+    answer: '把画面往右拉，找到快递员的衣服给他穿上，再点门。',
+    caption: '亲哥不如快递哥。',
+    solve(f, n) {
+      if (n.boyNode1.active) {
+        f.swipe(n.touchNode, 300, 0)
+        f.drag(n.clothNode, n.boyNode1)
+        f.wait(1)
+      }
+      f.tap(n.doorNode1)
+    },
+    fail: (f, n) => f.tap(n.doorNode1),
+  },
+  (l, n) => {
+    const { strip, clothNode: cloth, boyNode1: boy, boyNode2: courier, doorNode1: door, wordNode: words } = n
+    const gate = () => l.state === 0
+    l.solved = 2
+    l.drag(n.touchNode, { axis: 'x', carrier: strip, bounds: { x: 0, y: 0, width: HIDDEN, height: 0 }, gate })
+    l.setTouch([n.pinNode, n.magnetNode], [], { gate })
+    l.setTouch(n.axeNode, [], { gate, after: l.video(n.axeNode) })
+    l.setTouch(cloth, [{ on: boy, run: dress }], { gate })
+    l.tapWrong(boy)
+    l.tap(door, () => {
+      if (l.state === 0) return l.wrongOn(door)
+      l.state = 2
+      l.sound('doorOpen')
+      n.refusal.active = false
+      l.swap(door, n.doorNode2)
+      n.girlNode.active = true
+      l.after(0.5, () => l.playRightAction())
+    })
+
+    function dress() {
+      l.state = 1
+      l.playBtnSound()
+      cloth.active = false
+      l.swap(boy, courier)
+      courier.run(moveTo(-60, courier.y, 0.1))
+      strip.run(moveTo(0, 0, 0.1))
+      l.after(0.2, () => {
+        l.sound('doorbell')
+        n.refusal.active = false
+        words.at(courier.x + 20, 90)
+        words.active = true
+        words.run(repeat(2, scaleTo(1.2, 0.2), scaleTo(1, 0.2)), fadeOut(0.2))
+      })
+    }
+  },
+)
