@@ -1,0 +1,42 @@
+import { level, type Node, OptionFlag, person, pic, place, text, v } from '../kit/index.ts'
+
+export default level(
+  12,
+  OptionFlag,
+  {
+    title: '请让每个盘子都\n盛上　　　　。',
+    nodes: {
+      table: place('table-top'),
+      cook: person('chef', { pose: 'peek', face: 'worried' }, -170, 150, 220, { frames: [{ face: 'laugh' }] }),
+      plateNode: [pic('plate', -160, -190, 230), pic('plate', 160, -190, 230)],
+      pig1: text('小猪包', 23, 235, 46, { z: 6, colour: '#e0568a', outline: '#ffffff' }),
+      pig2: pic('pig-bun', 0, -350, 130, { z: 6 }),
+    },
+    hint: '只有一个小猪包？题目里还写着一个呢。',
+    answer: '把下面的小猪包拖到一个盘子上，再把题目里的“小猪包”三个字拖到另一个盘子上。',
+    caption: '字也是包，就是没有馅。',
+    solve(f, n) {
+      f.drag(n.pig2, n.plateNode[0])
+      f.drag(n.pig1, n.plateNode[1])
+    },
+    fail: 'none',
+  },
+  (l, n) => {
+    const pigs = [n.pig1, n.pig2]
+    const on = (pig: Node, plate: Node) => Math.abs(pig.x - plate.x) <= 180 && pig.y - plate.y >= -50 && pig.y - plate.y <= 150
+    l.drag(pigs, {
+      top: true,
+      drop() {
+        l.clickMusic()
+        const [a, b] = n.plateNode
+        const served = (on(n.pig1, a) && on(n.pig2, b)) || (on(n.pig1, b) && on(n.pig2, a))
+        if (!served) return
+        l.isEnd = true
+        n.cook.frame(1)
+        for (const pig of pigs) pig.run(l.hop(2, 0.12, 24, false))
+        l.sound('yummy')
+        l.playRightAction(l.root, v(0, -340))
+      },
+    })
+  },
+)

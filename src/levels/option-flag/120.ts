@@ -1,0 +1,123 @@
+import { area, box, level, type Node, OptionFlag, pic, place, pushButton, v } from '../kit/index.ts'
+
+type Wall = readonly [x: number, y: number, width: number, height: number]
+/** Hedges prick: the ladybird starts over. The edge of the garden only stops it. */
+const hedges: readonly Wall[] = [
+  [-55, 72, 560, 26],
+  [55, -62, 560, 26],
+  [-90, 172, 26, 56],
+  [90, 112, 26, 56],
+  [110, 38, 26, 46],
+  [-80, -24, 26, 52],
+  [-60, -160, 26, 56],
+  [110, -100, 26, 52],
+]
+const edge: readonly Wall[] = [
+  [-350, 5, 26, 420],
+  [350, 5, 26, 420],
+  [0, 212, 700, 26],
+  [0, -202, 700, 26],
+]
+const arrows = ['left', 'right', 'up', 'down'] as const
+const steps = [v(-5, 0), v(5, 0), v(0, 5), v(0, -5)]
+
+export default level(
+  120,
+  OptionFlag,
+  {
+    title: '走到出口处。',
+    nodes: {
+      garden: place('plain-green'),
+      boxNode: [...hedges, ...edge].map(([x, y, width, height], i) =>
+        box(x, y, width, height, { fill: i < hedges.length ? '#3f9e55' : '#b98a56', round: 12 }),
+      ),
+      startPos: area(-285, 140, 0, 0),
+      endPos: area(285, -132, 0, 0),
+      '#exit': pic('door-open', 285, -132, 110),
+      '#flowers': [
+        pic('sunflower', -285, -130, 80),
+        pic('tulip', -150, 30, 54),
+        pic('red-apple', 210, 28, 40),
+        pic('mushroom', 10, -160, 46),
+        pic('tulip', 40, 172, 44),
+      ],
+      ballNode: pic('lady-beetle', -285, 140, 44),
+      btn: [
+        pushButton('左', -250, -330, 130),
+        pushButton('右', -90, -330, 130),
+        pushButton('上', 90, -330, 130),
+        pushButton('下', 250, -330, 130),
+      ],
+    },
+    hint: '按住按钮不放，它就一直走。别碰绿篱笆，会扎。',
+    answer: '按住“右”走到头，“下”一格，按住“左”走到头，“下”一格，再往右走到门口。',
+    caption: '瓢虫会飞，可是飞不算走。',
+    solve(f, n) {
+      const walk = (arrow: (typeof arrows)[number], there: (at: Node) => boolean) => {
+        const lift = f.press(n.btn[arrows.indexOf(arrow)]!)
+        for (let i = 0; i < 400 && !there(n.ballNode); i++) f.wait(0.05)
+        lift()
+        f.wait(0.1)
+      }
+      const go = (x: number, y: number) => {
+        const { ballNode: ball } = n
+        if (Math.abs(ball.y - y) > 4) walk(ball.y < y ? 'up' : 'down', at => Math.abs(at.y - y) <= 4)
+        if (Math.abs(ball.x - x) > 4) walk(ball.x < x ? 'right' : 'left', at => Math.abs(at.x - x) <= 4)
+      }
+      const way = [
+        [-10, 114],
+        [281, 169],
+        [15, -17],
+        [-281, 30],
+        [20, -103],
+        [285, -157],
+      ] as const
+      for (const [x, y] of way) go(x, y)
+      f.wait(1.2)
+    },
+    fail(f, n) {
+      f.hold(n.btn[3]!, 1.5)
+    },
+    deadEnds: true,
+  },
+  (l, n) => {
+    const { ballNode: ball, startPos, endPos } = n
+    const held = [false, false, false, false]
+    n.btn.forEach((button, i) => {
+      button.on('start', () => {
+        held[i] = true
+      })
+      button.on('up', () => {
+        held[i] = false
+      })
+    })
+    const rest = { pause: 0 }
+
+    l.root.every(0.05, () => {
+      if (l.closed || rest.pause-- > 0) return
+      for (const [i, { x, y }] of steps.entries()) {
+        if (!held[i]) continue
+        const from = ball.pos
+        ball.at(from.x + x, from.y + y)
+        ball.angle = [-90, 90, 0, 180][i]!
+        const wall = n.boxNode.findIndex(one => ball.meets(one))
+        if (wall < 0) continue
+        if (wall >= hedges.length) {
+          ball.pos = from
+          rest.pause = 4
+        } else {
+          l.wrongOn(ball)
+          ball.pos = startPos.pos
+          rest.pause = 12
+        }
+      }
+    })
+    l.root.every(1, () => {
+      if (l.closed || Math.abs(ball.x - endPos.x) > 50 || Math.abs(ball.y - endPos.y) > 50) return
+      l.isEnd = true
+      ball.run(l.hop(2, 0.12, 20, false))
+      l.sound('doorOpen')
+      l.playRightAction(l.root, v(190, 5))
+    })
+  },
+)

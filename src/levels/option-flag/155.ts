@@ -1,0 +1,49 @@
+import { fadeIn, forever, level, moveTo, OptionFlag, person, pic, picture, place, scaleTo, v } from '../kit/index.ts'
+
+export default level(
+  155,
+  OptionFlag,
+  {
+    title: '再玩一次，请找出心形。',
+    nodes: {
+      sky: place('plain-pink'),
+      girl: person('xiaomei', { pose: 'think' }, -235, -270, 260, { frames: [{ pose: 'hug', face: 'love' }] }),
+      pictures: [
+        pic('strawberry', -180, 90, 150),
+        pic('spade-suit', 200, 70, 140),
+        pic('heart-half-left', 170, -190, 170),
+        pic('heart-half-right', -60, -60, 170, { frames: [picture('red-heart', 190)] }),
+      ],
+      glow: pic('light-rays', 0, 0, 320, { hidden: true }),
+    },
+    hint: '一颗心，被分成了两半。',
+    answer: '把两半红心拖到一起，拼成一颗完整的心。',
+    caption: '破镜重圆，破心也行。',
+    solve: (f, n) => f.drag(n.pictures[2], [n.pictures[3].x, n.pictures[3].y]),
+    fail: 'none',
+  },
+  (l, n) => {
+    const [, , left, right] = n.pictures
+    l.drag(n.pictures, {
+      top: true,
+      drop() {
+        if (Math.abs(left.x - right.x) > 100 || Math.abs(left.y - right.y) > 100) return
+        l.isEnd = true
+        right.run(moveTo(left.x, left.y, 0.4))
+        l.after(0.8, () => {
+          left.active = false
+          right.frame(1)
+          right.run(forever(scaleTo(1.12, 0.35), scaleTo(1, 0.35)))
+          n.glow.at(right.x, right.y)
+          n.glow.active = true
+          n.glow.opacity = 0
+          n.glow.run(fadeIn(0.3))
+          right.order = 999
+          l.sound('heartGet')
+          n.girl.frame(1)
+        })
+        l.after(1.2, () => l.playRightAction(l.root, v(left.x > 0 ? left.x - 190 : left.x + 190, left.y)))
+      },
+    })
+  },
+)

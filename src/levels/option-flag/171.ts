@@ -1,0 +1,67 @@
+import { bubble, level, moveBy, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  171,
+  OptionFlag,
+  {
+    title: '刚吃完饭，请用一张纸给两\n个小朋友擦嘴巴！',
+    nodes: {
+      room: place('dining-room'),
+      boy1: person('kid', { pose: 'stand', face: 'happy', wear: 'dirt' }, -235, -190, 290, {
+        button: ['onBtn', '1'],
+        frames: [{ pose: 'cheer', face: 'laugh', wear: 'nothing' }],
+      }),
+      boy2: person('sister', { pose: 'stand', face: 'happy', wear: 'dirt' }, 235, -190, 290, {
+        button: ['onBtn', '2'],
+        frames: [{ pose: 'cheer', face: 'laugh', wear: 'nothing' }],
+      }),
+      says: bubble('只有一张？', 150, 60, { tail: 2 }),
+      bigWhitePaperNode: pic('tissue', 0, -190, 190),
+      whitePaperNode: [pic('tissue', -40, -190, 120, { hidden: true }), pic('tissue', 40, -190, 120, { hidden: true })],
+      btn1: pic('guide-hand', 75, -250, 84, { opacity: 150 }),
+      btn2: pic('guide-hand', -75, -250, 84, { opacity: 150, scaleX: -1 }),
+    },
+    hint: '一张纸变两张，得用两根手指。',
+    answer: '用两根手指按住纸的两边，往左右两边拉开，撕成两半。',
+    caption: '省一张纸，少洗两件衣服。',
+    solve(f, n) {
+      const lift = f.press(n.btn2)
+      f.other().swipe(n.btn1, 60, 0)
+      lift()
+    },
+    fail: (f, n) => f.tap(n.boy1),
+  },
+  (l, n) => {
+    const { btn1, btn2 } = n
+    const held = new Set<unknown>()
+    l.rightCode = -1
+
+    const tear = () => {
+      l.isEnd = true
+      l.sound('tear')
+      n.bigWhitePaperNode.active = false
+      for (const hand of [btn1, btn2]) hand.active = false
+      n.whitePaperNode.forEach((half, i) => {
+        half.active = true
+        half.run(moveBy(i ? 110 : -110, 10, 0.3))
+      })
+      l.after(0.6, () => {
+        for (const child of [n.boy1, n.boy2]) child.frame(1)
+        for (const half of n.whitePaperNode) half.active = false
+        wordsOf(n.says).text = '谢谢！'
+        l.playRightAction(l.root, v(0, -190))
+      })
+    }
+    for (const [handle, way] of [
+      [btn1, 1],
+      [btn2, -1],
+    ] as const) {
+      handle.on('start', () => held.add(handle))
+      handle.on('up', () => held.delete(handle))
+      handle.on('move', touch => {
+        if (!l.closed && held.size === 2 && touch.dx * way > 0) tear()
+      })
+    }
+    l.createResult(tear, 'twoFingers')
+  },
+)

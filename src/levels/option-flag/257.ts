@@ -1,0 +1,41 @@
+import { bubble, level, moveBy, OptionFlag, person, pic, place, repeat, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  257,
+  OptionFlag,
+  {
+    title: '帮助小姐姐，减轻体重。',
+    nodes: {
+      gym: place('gym'),
+      scale: pic('weighing-scale', 30, -300, 230),
+      girl: person('lady', { pose: 'stand', face: 'worried' }, 30, -95, 300, { frames: [{ pose: 'raise', face: 'laugh' }] }),
+      balloon2: pic('balloon', 112, 130, 130, { hidden: true }),
+      says: bubble('又重了！', -140, 125, { tail: 2 }),
+      dumbbell: pic('dumbbell', 245, -360, 140),
+      balloon1: pic('balloon', -240, -300, 140),
+    },
+    hint: '不用少吃，只要有东西往上拉她。',
+    answer: '把气球拖到小姐姐手里，她就飘起来了。',
+    caption: '体重秤显示：零。减肥成功！',
+    solve: (f, n) => f.drag(n.balloon1, n.girl),
+    fail: (f, n) => f.tap(n.dumbbell),
+  },
+  (l, n) => {
+    const { girl, balloon1, balloon2 } = n
+    for (const decoy of [n.scale, n.dumbbell, girl]) l.tap(decoy, () => l.wrongOn(decoy))
+    l.drag(balloon1, {
+      tap: 10,
+      drop({ tapped }) {
+        if (tapped) return l.wrongOn(balloon1)
+        if (Math.hypot(balloon1.x - girl.x, balloon1.y - girl.y) >= girl.height / 2) return
+        l.isEnd = true
+        l.swap(balloon1, balloon2)
+        girl.frame(1)
+        wordsOf(n.says).text = '我瘦了！'
+        l.sound('wings')
+        for (const one of [girl, balloon2]) one.run(moveBy(0, 30, 0.6), repeat(3, moveBy(0, 10, 0.8), moveBy(0, -10, 0.8)))
+        l.after(1.5, () => l.playRightAction(l.root, v(-210, -150)))
+      },
+    })
+  },
+)

@@ -1,0 +1,56 @@
+import { area, bubble, group, level, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+const WIDE = 702
+
+export default level(
+  258,
+  OptionFlag,
+  {
+    title: '点击最右边的箱子?',
+    nodes: {
+      street: place('plain-yellow'),
+      touchNode: area(0, -60, 702, 560),
+      content: group(0, 0, {
+        '#shelf': pic('plank', 340, -120, 1500),
+        case1: pic('package', -230, -10, 170),
+        case2: pic('box-closed', 0, -10, 180),
+        case3: pic('wrapped-gift', 230, -10, 170),
+        keeper: person('courier', { pose: 'wave' }, 520, 20, 260, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+        says: bubble('这边还有！', 540, 190, { tail: 0 }),
+        case4: pic('luggage', 790, 10, 190, { offstage: true }),
+      }),
+      girl: person('sister', { pose: 'point', face: 'surprised' }, -190, -300, 220),
+      '#asks': bubble('就三个吗？', 20, -300, { tail: 'left' }),
+    },
+    hint: '架子好像还没到头。',
+    answer: '把画面往左拖，右边还有一个箱子，点它。',
+    caption: '视野有多宽，箱子就有多远。',
+    solve(f, n) {
+      f.swipe(n.touchNode, -300, 0)
+      f.swipe(n.touchNode, -300, 0)
+      f.swipe(n.touchNode, -300, 0)
+      f.tap(n.case4)
+    },
+    fail(f, n) {
+      f.swipe(n.touchNode, 300, 0)
+      f.swipe(n.touchNode, 300, 0)
+      f.swipe(n.touchNode, 300, 0)
+      f.tap(n.case3)
+    },
+  },
+  (l, n) => {
+    const { content, touchNode, case4 } = n
+    l.rightPause = 1.5
+    for (const one of [n.case1, n.case2, n.case3]) l.tap(one, () => l.wrongOn(one))
+    touchNode.on('move', touch => {
+      if (!l.closed) content.x = Math.min(0, Math.max(-WIDE, content.x + touch.dx))
+    })
+    l.tap(case4, () => {
+      l.isEnd = true
+      case4.run(l.hop(2, 0.12, 30, false))
+      n.keeper.frame(1)
+      wordsOf(n.says).text = '眼力真好！'
+      l.playRightAction(l.root, v(240, -300))
+    })
+  },
+)

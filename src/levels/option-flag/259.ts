@@ -1,0 +1,69 @@
+import { bubble, level, moveBy, OptionFlag, par, person, pic, place, turnBy, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  259,
+  OptionFlag,
+  {
+    title: '请将熊孩子赶走。',
+    nodes: {
+      room: place('living-room'),
+      '#mess': [pic('crayon', -60, -385, 70, { angle: 30 }), pic('broken-heart', 0, 0, 1, { hidden: true })],
+      smallBoy: person('tiedan', { pose: 'dance', face: 'tongue' }, -190, -260, 230, {
+        frames: [{ pose: 'fly', face: 'shock' }],
+      }),
+      angryBoy: person('coach', { pose: 'hips', face: 'angry' }, 60, -200, 350, {
+        hidden: true,
+        frames: [
+          { pose: 'point', face: 'shout' },
+          { pose: 'hips', face: 'smirk' },
+        ],
+      }),
+      says: bubble('来抓我呀！', -180, -95, { tail: 0 }),
+      tallBoy: person('coach', { pose: 'stand', face: 'neutral' }, 255, -40, 300),
+      bat: pic('broom', -240, 110, 130),
+      car: pic('racing-car', -70, 110, 140),
+      drumstick: pic('poultry-leg', 90, 110, 120),
+    },
+    hint: '熊孩子不怕玩具，只怕一个人。',
+    answer: '把右边的大人拖到熊孩子旁边，等他生气了，再点他一下。',
+    caption: '熊孩子的天敌：认识他妈妈的人。',
+    solve(f, n) {
+      if (n.tallBoy.active) f.drag(n.tallBoy, [60, -200])
+      f.wait(0.2)
+      f.tap(n.angryBoy)
+    },
+    fail: (f, n) => f.tap(n.smallBoy),
+  },
+  (l, n) => {
+    const { tallBoy, angryBoy, smallBoy } = n
+    l.rightPause = 1.5
+    l.tap(smallBoy, () => l.wrongOn(smallBoy))
+    l.drag([tallBoy, n.bat, n.car, n.drumstick], { top: true })
+    for (const prop of [tallBoy, n.bat, n.car, n.drumstick]) {
+      prop.on('up', () => {
+        if (l.closed) return
+        if (prop === tallBoy && Math.hypot(prop.x - angryBoy.x, prop.y - angryBoy.y) < 150) {
+          l.swap(tallBoy, angryBoy)
+          l.sound('angry')
+          return
+        }
+        prop.pos = l.home(prop)
+        l.after(0.1, () => l.wrongOn(prop))
+      })
+    }
+    l.tap(angryBoy, () => {
+      l.isEnd = true
+      l.sound('whistle')
+      angryBoy.frame(1)
+      wordsOf(n.says).text = '我错了！'
+      l.after(0.7, () => {
+        l.sound('fly')
+        smallBoy.frame(1)
+        n.says.active = false
+        smallBoy.run(par(moveBy(-500, 200, 0.5), turnBy(-360, 0.5)))
+        angryBoy.frame(2)
+      })
+      l.after(2, () => l.playRightAction(l.root, v(-180, -200)))
+    })
+  },
+)

@@ -1,0 +1,50 @@
+import { bubble, level, moveTo, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  271,
+  OptionFlag,
+  {
+    title: '哪一个可以吃呢？',
+    nodes: {
+      room: place('living-room'),
+      eater: person('pangpang', { pose: 'hold', hold: 'glass-of-milk', face: 'stars' }, -245, -270, 240, {
+        frames: [{ pose: 'eat', hold: 'cookie', face: 'laugh' }],
+      }),
+      says: bubble('点心在哪儿？', -60, -190, { tail: -2, size: 30 }),
+      dish: pic('plate', -215, 95, 170),
+      clock: pic('alarm-clock', 215, 90, 140),
+      bucket: pic('bucket', 235, -120, 140),
+      cushion: pic('round-cushion', 10, 70, 170),
+      footprint: pic('paw-prints', 150, -330, 110, { z: 1 }),
+    },
+    hint: '圆圆的坐垫，像不像一种点心？上面还差个花纹。',
+    answer: '把脚印拖到圆坐垫上，拼成一块熊掌饼干。',
+    caption: '坐垫：我当了一辈子坐垫，终于香了一回。',
+    solve: (f, n) => f.drag(n.footprint, n.cushion),
+    fail: (f, n) => f.tap(n.dish),
+  },
+  (l, n) => {
+    const { cushion, footprint } = n
+    const props = [n.dish, cushion, footprint, n.clock, n.bucket]
+    l.rightPause = 1.5
+    l.drag(props, {
+      top: true,
+      drop({ tapped, touch }) {
+        if (Math.hypot(cushion.x - footprint.x, cushion.y - footprint.y) >= 80) {
+          if (tapped) l.playWrongAction(l.root, l.root.fromWorld(touch))
+          return
+        }
+        l.isEnd = true
+        footprint.order = 999
+        cushion.run(moveTo(footprint.x, footprint.y, 0.5))
+        l.after(0.5, () => {
+          for (const one of [cushion, footprint]) one.run(l.pulse(1.15, 2))
+          n.eater.frame(1)
+          wordsOf(n.says).text = '熊掌饼干！'
+          l.sound('yummy')
+        })
+        l.after(1, () => l.playRightAction(l.root, v(60, -330)))
+      },
+    })
+  },
+)

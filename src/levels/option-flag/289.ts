@@ -1,0 +1,40 @@
+import { area, bubble, level, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  289,
+  OptionFlag,
+  {
+    title: '司机靠什么吃饭。',
+    nodes: {
+      road: place('bus-stop'),
+      driver: person('driver', { pose: 'stand', face: 'surprised' }, -60, -90, 460, { frames: [{ pose: 'eat', face: 'full' }] }),
+      mouth: area(-60, -42, 110, 52),
+      redCircle: pic('red-ring', -60, -42, 130, { hidden: true, scaleY: 0.75, z: 3 }),
+      pocket: pic('purse', 245, -130, 120),
+      yellowCar: pic('taxi', 215, 40, 200),
+      steering_wheel: pic('wheel', 245, -320, 140),
+      says: bubble('开了一天车……', -130, 190, { tail: 0, size: 30 }),
+    },
+    hint: '不管做什么工作，吃饭都靠它。',
+    answer: '吃饭当然靠嘴巴：点司机的嘴。',
+    caption: '方向盘再圆，也咬不动。',
+    solve: (f, n) => f.tap(n.mouth),
+    fail: (f, n) => f.tap(n.yellowCar),
+  },
+  (l, n) => {
+    l.rightPause = 1.5
+    for (const decoy of [n.driver, n.pocket, n.yellowCar, n.steering_wheel]) l.tap(decoy, () => l.wrongOn(decoy))
+    l.tap(n.mouth, () => {
+      l.isEnd = true
+      n.redCircle.active = true
+      l.clickMusic()
+      l.after(0.8, () => {
+        n.redCircle.active = false
+        n.driver.frame(1)
+        wordsOf(n.says).text = '真香！'
+        l.sound('eat')
+        l.playRightAction(l.root, v(110, -310))
+      })
+    })
+  },
+)

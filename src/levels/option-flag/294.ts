@@ -1,0 +1,55 @@
+import { bubble, level, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  294,
+  OptionFlag,
+  {
+    title: '不要让人知道你有钻戒。',
+    nodes: {
+      street: place('street'),
+      thief: person('thief', { pose: 'peek', face: 'stars' }, -220, 60, 240, { frames: [{ face: 'sad' }] }),
+      says: bubble('好亮啊！', -75, 165, { tail: -2 }),
+      boxOpen: pic('ring-box-open', 40, -120, 280),
+      boxClose: pic('ring-box-closed', 40, -150, 260, { hidden: true }),
+      rock: pic('stone', -215, -365, 140),
+      candle: pic('candle', 0, -365, 130),
+      calabash: pic('gourd', 215, -365, 140),
+    },
+    hint: '别找东西挡，盒子本来就有盖子。',
+    answer: '按住打开的盒子，往下一滑，把盖子合上。',
+    caption: '财不外露，钻石也不行。',
+    solve: (f, n) => f.swipe(n.boxOpen, 0, -200),
+    fail: (f, n) => f.tap(n.boxOpen),
+  },
+  (l, n) => {
+    const { boxOpen } = n
+    let down = 0
+    l.rightPause = 1.5
+    for (const prop of [n.rock, n.candle, n.calabash]) {
+      l.drag(prop, {
+        top: true,
+        drop() {
+          l.goHome(prop, 0.3)
+          l.after(0.2, () => l.wrongOn(prop))
+        },
+      })
+    }
+    l.drag(boxOpen, {
+      moves: false,
+      grab() {
+        down = 0
+      },
+      move(touch) {
+        down += touch.dy
+        if (down >= -150) return
+        l.isEnd = true
+        l.sound('box')
+        l.swap(boxOpen, n.boxClose)
+        n.thief.frame(1)
+        wordsOf(n.says).text = '咦，没了？'
+        l.playRightAction(l.root, v(240, -130))
+      },
+      drop: ({ tapped }) => tapped && l.wrongOn(boxOpen),
+    })
+  },
+)

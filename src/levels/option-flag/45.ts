@@ -1,0 +1,73 @@
+import {
+  bubble,
+  level,
+  moveTo,
+  type Node,
+  OptionFlag,
+  par,
+  person,
+  pic,
+  picture,
+  place,
+  scaleTo,
+  turnBy,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
+
+export default level(
+  45,
+  OptionFlag,
+  {
+    title: '把所有的东西都放到箱子。',
+    nodes: {
+      room: place('bedroom'),
+      boxNode: pic('box-open', 0, -250, 260, { frames: [picture('box-closed', 260)] }),
+      boy: person('xiaoming', { pose: 'think', face: 'sad' }, -245, -250, 260, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      says: bubble('还差一样？', -190, -75, { tail: -1, size: 30 }),
+      apple: pic('red-apple', -230, 90, 120),
+      plate: pic('plate', 230, 90, 150),
+      snail: pic('snail', 235, -110, 120),
+      leaf: pic('fallen-leaf', 20, 60, 120),
+    },
+    hint: '“所有”的东西，连题目也算一样。',
+    answer: '把苹果、盘子、蜗牛、树叶都拖进箱子，最后把题目也拖进去。',
+    caption: '题目都收走了，考试只好取消。',
+    solve(f, n) {
+      const others = [n.apple, n.plate, n.snail, n.leaf].sort((a, b) => b.order - a.order)
+      for (const item of [n.apple.parent!.child('title')!, ...others]) {
+        if (!item.active) continue
+        f.drag(item, [0, -215])
+        f.wait(0.7)
+      }
+    },
+    fail: 'none',
+  },
+  (l, n) => {
+    const { boxNode } = n
+    const items = [n.apple, n.plate, n.snail, n.leaf, l.root.child('title')!]
+    const packed = new Set<Node>()
+    l.drag(items, {
+      top: true,
+      gate: () => true,
+      drop() {
+        for (const item of items) if (!packed.has(item) && isOver(item)) pack(item)
+      },
+    })
+    const isOver = ({ x, y }: Node) => Math.abs(x - boxNode.x) < 130 && y > boxNode.y - 40 && y < boxNode.y + 120
+
+    function pack(item: Node) {
+      packed.add(item)
+      l.sound('box')
+      item.run(par(moveTo(boxNode.x, boxNode.y, 0.5), turnBy(360, 0.5), scaleTo(0.01, 0.5)))
+      l.after(0.5, () => {
+        item.active = false
+        if (items.some(one => one.active)) return
+        boxNode.frame(1)
+        n.boy.frame(1)
+        wordsOf(n.says).text = '放学啦！'
+        l.playRightAction(l.root, v(220, -180))
+      })
+    }
+  },
+)

@@ -1,0 +1,52 @@
+import { area, bubble, level, moveTo, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  906,
+  OptionFlag,
+  {
+    title: '帮老王增加求婚成功几率。',
+    nodes: {
+      park: place('park'),
+      girl: person('lady', { pose: 'hips', face: 'bored' }, 130, -40, 380, {
+        button: ['onBtn', '1'],
+        frames: [{ pose: 'hug', face: 'love' }],
+      }),
+      '#worn': pic('earring', 30, 20, 44),
+      earring1: area(228, 25, 60, 70),
+      says: bubble('少了一只耳环……', 105, 185, { tail: 0, size: 30 }),
+      wang: person('wang', { pose: 'kneel', hold: 'bouquet' }, -150, -110, 300, {
+        button: ['onBtn', '1'],
+        frames: [{ pose: 'cheer', face: 'laugh' }],
+      }),
+      ring: pic('ring', -260, -365, 110, { button: ['onBtn', '1'] }),
+      btn1: pic('money-bag', -90, -365, 120, { button: ['onBtn', '1'] }),
+      greenBag: pic('lucky-bag', 240, -365, 130),
+      earring2: pic('earring', 90, -365, 70, { z: 2 }),
+    },
+    hint: '她在找什么？听听她说的话。',
+    answer: '把下面那只耳环拖到她右边的耳朵上。',
+    caption: '求婚成功率，取决于会不会找东西。',
+    solve: (f, n) => f.drag(n.earring2, n.earring1),
+    fail: (f, n) => f.tap(n.ring),
+  },
+  (l, n) => {
+    const { earring1, earring2 } = n
+    l.rightCode = -1
+    l.rightPause = 1.5
+    l.drag(earring2, {
+      top: true,
+      drop() {
+        if (!earring2.meets(earring1)) return l.goHome(earring2, 0.2)
+        l.isEnd = true
+        earring2.run(moveTo(earring1.x, earring1.y - 5, 0.2))
+        l.after(0.4, () => {
+          n.girl.frame(1)
+          n.wang.frame(1)
+          wordsOf(n.says).text = '我愿意！'
+          l.sound('heartGet')
+        })
+        l.after(0.8, () => l.playRightAction(l.root, v(-15, -150)))
+      },
+    })
+  },
+)
