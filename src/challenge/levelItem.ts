@@ -27,6 +27,15 @@ const states = ['finished', 'current', 'locked'] as const
 const grounds = [shapes(paper('#fffdf7')), shapes([...frame, ...paper('#fff3c4')]), shapes(paper('#f3ead9'))]
 const colours = ['#45ad5e', buttons.ribbon, '#a38f7d']
 
+const lock: Shape[] = [
+  { path: 'M-17,4 V-16 A17,17 0 0 1 17,-16 V4', stroke: INK, width: 19 },
+  { path: 'M-17,4 V-16 A17,17 0 0 1 17,-16 V4', stroke: '#dcd8e6', width: 10 },
+  { box: [-30, -38, 60, 48], round: 11, fill: '#ffc93c', stroke: INK, width: 4 },
+  { box: [-24, -31, 48, 8], round: 4, fill: '#e9ad22' },
+  { circle: [0, -9, 7], fill: INK },
+  { box: [-3, -25, 6, 16], round: 3, fill: INK },
+]
+
 /** In the upper left corner, following its curve. */
 const tab = (fill: string): Shape => ({
   path: 'M-53,21 V-2 Q-53,-21 -25,-21 H53 V7 Q53,21 39,21 Z',
@@ -40,14 +49,14 @@ const left = { anchor: [0, 0.5] } as const
 const scene = {
   ground: drawing([], 0, 0, [WIDTH, HEIGHT], { frames: grounds }),
   spriteCover: pic('scene/cover/1', 0, 38, 314),
-  nodeLock: box(0, 38, 314, 164, { fill: '#f6ecdaa8', round: 18 }, { '#lock': pic('locked', 0, 0, 74) }),
+  nodeLock: box(0, 38, 314, 164, { fill: '#f6ecda84', round: 18 }, { '#lock': drawing(lock, 0, 4, [60, 80], { scale: 0.84 }) }),
   tab: drawing(
     [],
     -114,
     109,
     [106, 42],
     { frames: colours.map(fill => shapes([tab(fill)])) },
-    { labelOrder: text('', 0, 0, 27) },
+    { labelOrder: text('', 0, 0, 27, { outlineWidth: 5 }) },
   ),
   nodeTitle: area(0, 0, 0, 0, {}, { labelTitle: text('', -145, -72, 42, { ...left, outlineWidth: 0 }) }),
   labelLevels: text('', 0, 0, 37, { colour: SOFT_INK }),

@@ -1,6 +1,6 @@
 /** Leads through the levels of a chapter: loads them, notices what happens in them, and opens what follows. */
 import { DateData, GameData, getNowModel, MyConstans } from '../../data/index.ts'
-import type { NodesOf } from '../../engine/index.ts'
+import { fadeIn, type NodesOf } from '../../engine/index.ts'
 import { bmsCtl, common, fw, type GameScene, gameEvents, statsCtl } from '../../framework/index.ts'
 import type { LevelFile } from '../../levels/kit/file.ts'
 import { sendLevelEvent } from '../../popups/levelEvent.ts'
@@ -137,6 +137,9 @@ export class LevelHost implements GameScene {
       return false
     }
     this.state = 'playing'
+    nodeContainer.stop()
+    nodeContainer.opacity = 0
+    nodeContainer.run(fadeIn(0.25))
     this.pulseTips(false)
     this.stopPulse = this.v.node.after(TIP_PULSE, () => this.pulseTips(true))
     labelDebug.text = String(file.id)

@@ -54,6 +54,9 @@ const scene = (index: number, x: number) => {
         labelLevel: text('', 0, 56, 22, hidden),
         nodeHead: pic(headOf(index), headX, headY, headSize),
         labelName: text('', 0, isOwn ? -36 : -31, isOwn ? 28 : 24, plain),
+        '#rename': area(0, -40, width, 84, isOwn ? { button: ['editNameHandle'] } : hidden, {
+          '#pencil': pic('pencil', 80, 6, 30),
+        }),
         nodeNowLevel: badge('1', 0, -HEIGHT / 2 - 2, { width: isOwn ? 92 : 74, size: isOwn ? 32 : 26 }),
         nodeNextLevel: box(
           0,

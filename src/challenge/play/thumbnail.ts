@@ -15,6 +15,8 @@ export function thumbnail(stage: Stage, file: LevelFile | undefined, width: numb
   scene.y = -MIDDLE * scene.scale
   try {
     build(file.scene, scene)
+    // It points out what the player may do.
+    for (const node of scene.children) if (node.look?.kind === 'picture' && node.look.art === 'guide-hand') node.active = false
     return stage.photo(frame, width, height)
   } catch (error) {
     console.warn(`[thumbnail] ${file.id}:`, error)

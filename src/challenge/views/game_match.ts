@@ -23,7 +23,10 @@ const travels = [
 /** Seconds after the last opponent has joined. */
 const PAUSE = 0.4
 
-const back = (fill: string) => box(0, 27, 154, 214, { fill, round: 24 })
+const BACK = [154, 214] as const
+const back = (fill: string) => box(0, 27, ...BACK, { fill, round: 24 })
+/** Around a figure's middle: stars and strokes end where its card does. */
+const cut = { shapes: [{ box: [-BACK[0] / 2, 5 - BACK[1] / 2, ...BACK], round: 24 }] } as const
 const slot = (index: number) =>
   card(
     -264 + 176 * index,
@@ -109,7 +112,10 @@ export default view(
       labels[index]!.text = names[index] ?? ''
       node.child('#back')!.show(back(colours[index]!).look)
       for (const name of ['#shadow', '#question']) node.child(name)!.remove()
-      const { figure } = build({ figure: pic(figureOf(index, index ? 'joins' : 'ready'), 0, 22, 168, { breathes: true }) }, node)
+      const { figure } = build(
+        { figure: pic(figureOf(index, index ? 'joins' : 'ready'), 0, 22, 160, { breathes: true, mask: cut }) },
+        node,
+      )
       figure.scale = 0
       figure.run(scaleTo(1, 0.3, 1, backOut))
       node.run(scaleTo(1.08, 0.12), scaleTo(1, 0.15))

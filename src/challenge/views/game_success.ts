@@ -57,7 +57,9 @@ export default view(
           ),
           '#title': ribbon('恭喜完成', 0, 295, 430, { size: 62 }),
           labelLevel: text('', 0, 197, 42, { outlineWidth: 0 }),
-          '#caption': inset(0, 117, 540, 78, { labelTips: text('', 0, 0, 34, { outlineWidth: 0, wrap: 510, align: 'center' }) }),
+          '#caption': inset(0, 113, 560, 92, {
+            labelTips: text('', 0, 0, 34, { outlineWidth: 0, wrap: 535, lineHeight: 41, align: 'center' }),
+          }),
           nodeLevelStatus: area(0, 13, 0, 0),
           labelText: text('', 0, -56, 28, { colour: SOFT_INK, outlineWidth: 0 }),
           nodeGetKey: keyButton('获取钥匙', '看视频 +1', -168, -170, 'getKeyHandle'),

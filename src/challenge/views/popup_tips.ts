@@ -3,7 +3,7 @@ import { buttons, INK, PAPER, SOFT_INK } from '../../art/palette.ts'
 import { area, drawing, pic, text } from '../../art/scene.ts'
 import { button, inset } from '../../art/ui/index.ts'
 import { GameData, getLevelCfg, MyConstans } from '../../data/index.ts'
-import { build, type Node, type Scene } from '../../engine/index.ts'
+import { build, type Node, type Scene, spec } from '../../engine/index.ts'
 import { insist } from '../../engine/resources.ts'
 import { bmsCtl, common, gameEvents, statsCtl } from '../../framework/index.ts'
 import { loadLevel } from '../../levels/index.ts'
@@ -30,7 +30,10 @@ function payment() {
 }
 
 const caption = (words: string) => text(words, -246, 48, 28, { anchor: [0, 0.5], colour: '#b0622a', outlineWidth: 0 })
-const words = () => text('', 0, -16, 36, { wrap: 490, align: 'center', outlineWidth: 0 })
+const words = () => text('', 0, -18, 36, { wrap: 490, lineHeight: 44, align: 'center', outlineWidth: 0 })
+/** The answer's field takes the button's room once the answer is in it. */
+const fields = { locked: { y: -8, height: 156 }, open: { y: -77, height: 294 } }
+const field = ({ height }: { height: number }) => inset(0, 0, 540, height, {}, { fill: '#fbeecb' }).look!
 
 /** A scene of any size, as large as the panel allows. */
 function showPicture(parent: Node, scene: Scene) {
@@ -45,13 +48,18 @@ export default view(
     { title: '提 示', colour: buttons.hint, height: 620, who: 'doudou', look: { pose: 'raise' } },
     {
       nodeTipOne: inset(0, 166, 540, 156, { '#caption': caption('提示:'), labelOneTips: words() }),
-      nodeTipTwo: inset(
+      nodeTipTwo: area(
         0,
-        -8,
+        0,
         540,
-        156,
-        { '#caption': caption('答案:'), labelTwoTips: words(), nodeLock: pic('locked', 0, -8, 60) },
-        { fill: '#fbeecb' },
+        0,
+        {},
+        {
+          ground: spec(field(fields.locked), 0, 0, [540, 0], { frames: [field(fields.open)] }),
+          captionTwo: caption('答案:'),
+          labelTwoTips: words(),
+          nodeLock: pic('locked', 0, -8, 60),
+        },
       ),
       nodeGetTwoTips: button('获得答案', 0, -164, ['getTipHandle'], {
         ...{ width: 360, height: 112, size: 48 },
@@ -104,8 +112,10 @@ export default view(
       n.nodeTipOne.active = n.nodeTipTwo.active = inWords
       n.nodeGetTwoTips.active = inWords && !isAnswered
       n.nodeLock.active = !isAnswered
-      n.nodeTipOne.y = isAnswered ? 112 : 166
-      n.nodeTipTwo.y = isAnswered ? -84 : -8
+      const { y, height } = fields[isAnswered ? 'open' : 'locked']
+      n.nodeTipTwo.y = y
+      n.ground.frame(isAnswered ? 1 : 0)
+      n.captionTwo.y = height / 2 - 30
       n.labelTipsDes.text = ''
       if (n.nodeGetTwoTips.active) showPayment()
       if (!inWords) {
