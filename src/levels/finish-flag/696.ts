@@ -1,0 +1,92 @@
+import {
+  area,
+  bubble,
+  drawing,
+  FinishFlag,
+  group,
+  jumpBy,
+  level,
+  meetsCore,
+  moveBy,
+  moveTo,
+  pic,
+  place,
+  points,
+  turnTo,
+  v,
+  wait,
+} from '../kit/index.ts'
+
+const FULCRUM = [
+  { outline: points('0,60 62,-56 -62,-56'), fill: '#f4736f' },
+  { outline: points('0,60 62,-56 10,-56'), fill: '#d2504e' },
+]
+
+export default level(
+  696,
+  FinishFlag,
+  {
+    title: '小猫想上天！',
+    nodes: {
+      meadow: place('meadow'),
+      birds: pic('bird', 215, 110, 90, { scaleX: -1 }),
+      '#fulcrum': drawing(FULCRUM, 0, -275, [124, 116]),
+      plank: pic('plank', 0, -215, 500),
+      bagArray: [
+        pic('weight', 262, -375, 125),
+        pic('cat', -262, -378, 130),
+        pic('fish', -95, -390, 100),
+        pic('watermelon', 95, -390, 100),
+        area(-185, -135, 150, 150),
+        area(185, -90, 150, 260),
+      ],
+      wish: bubble('我要上天！', -215, -262, { size: 28 }),
+      cloud: pic(
+        'white-cloud',
+        -560,
+        105,
+        260,
+        { offstage: true },
+        { '#cat': pic('cat', 0, 75, 120), '#purr': bubble('喵！', 110, 60) },
+      ),
+    },
+    hint: '木板一头坐着猫，另一头要是突然一沉……',
+    answer: '先把小猫拖到木板左边坐好，再把秤砣放到木板右边。',
+    caption: '史上第一只不用火箭的太空猫。',
+    solve(f, n) {
+      const [weight, cat, , , seat, end] = n.bagArray
+      f.drag(cat, seat)
+      f.wait(0.2)
+      f.drag(weight, end)
+    },
+    fail: 'none',
+  },
+  (l, n) => {
+    const [weight, cat, fish, melon, seat, end] = n.bagArray
+    l.rightCode = 0
+    for (const prop of [weight, cat, fish, melon]) {
+      l.drag(prop, {
+        ...{ top: true, grow: true, grab: () => (n.wish.active = false) },
+        drop() {
+          l.clickMusic()
+          if (prop === cat) {
+            const sits = meetsCore(cat, seat)
+            if (sits) cat.run(moveTo(seat.x, seat.y, 0.1))
+            if (sits || !meetsCore(cat, end)) l.isFinsh = sits
+          } else if (prop === weight && l.isFinsh && meetsCore(weight, end)) l.onBtn(null)
+        },
+      })
+    }
+    l.onRight = () => {
+      weight.run(moveTo(end.x, end.y, 0.1), moveBy(0, -230, 0.3))
+      n.plank.run(wait(0.2), turnTo(30, 0.2))
+      l.after(0.2, () => l.sound('fly'))
+      cat.run(wait(0.2), jumpBy(-750, 600, 100, 1, 0.5))
+      l.after(0.7, () => {
+        l.sound('cat')
+        n.cloud.run(moveTo(-165, 105, 0.8))
+        l.playRightAction(l.root, v(70, 20))
+      })
+    }
+  },
+)
