@@ -3,7 +3,6 @@ import {
   bubble,
   drawing,
   FinishFlag,
-  group,
   jumpBy,
   level,
   meetsCore,
