@@ -1,0 +1,109 @@
+import {
+  area,
+  bubble,
+  call,
+  jumpTo,
+  level,
+  moveBy,
+  moveTo,
+  par,
+  person,
+  pic,
+  place,
+  pushButton,
+  rightMark,
+  SceneState,
+  scaleTo,
+  wordsOf,
+} from '../kit/index.ts'
+
+export default level(
+  1299,
+  SceneState,
+  {
+    title: '进球！',
+    nodes: {
+      meadow: place('meadow'),
+      '#net': pic('goal-net', 0, 25, 440),
+      m5: area(0, 15, 370, 270),
+      m4: pic('bear-standing', 0, 5, 270),
+      boast: bubble('谁也别想进！', 190, 160, { tail: -1, size: 30 }),
+      kicker: person('xiaoming', { pose: 'hips' }, -120, -265, 235, {
+        frames: [{ pose: 'kick' }, { pose: 'cheer' }],
+      }),
+      cone: pic('traffic-cone', -285, -335, 100, { button: ['onBtn', '3'] }),
+      bottle: pic('water-bottle', 300, -250, 90, { button: ['clickMusic'] }),
+      m3: pic('soccer-ball', 10, -350, 90),
+      kickBtn: pushButton('踢', 225, -375, 170),
+      rightNode: rightMark(235, -130),
+    },
+    hint: '守门员不下班，你就送他下班。',
+    answer: '先把大熊从球门里拖出去，再点“踢”。',
+    caption: '熊去门空，好球！',
+    solve(f, n) {
+      if (n.m4.active) f.drag(n.m4, [-280, -200])
+      f.wait(0.5)
+      f.tap(n.kickBtn)
+    },
+    fail: (f, n) => f.tap(n.kickBtn),
+  },
+  (l, n) => {
+    const { kicker, m3: ball, m4: keeper } = n
+    let isGuarded = true
+    l.pulsed = [0.1, 0.1, 0.1]
+    l.drag(keeper, {
+      ...{ top: true, gate: () => isGuarded },
+      drop() {
+        l.clickMusic()
+        if (keeper.meets(n.m5)) {
+          l.goHome(keeper)
+          l.after(0.2, () => l.closed || l.wrongOn(keeper))
+          return
+        }
+        isGuarded = false
+        n.boast.active = false
+        const leave = moveTo(Math.sign(keeper.x) * 500, keeper.y, 0.4)
+        keeper.run(
+          leave,
+          call(() => (keeper.active = false)),
+        )
+      },
+    })
+    l.tap(n.kickBtn, () => {
+      const { x, y } = l.home(keeper)
+      l.clickMusic()
+      l.sound('kick')
+      kicker.frame(1)
+      if (isGuarded) l.isPlaying = true
+      else l.state = 1
+      const land = call(isGuarded ? save : score)
+      ball.run(par(scaleTo(0.8, 0.3), jumpTo(x, y + (isGuarded ? -20 : 60), 100, 1, 0.5)), land)
+    })
+
+    /** Everything goes back to the start, but for the heart. */
+    function save() {
+      wordsOf(n.boast).text = '接住啦！'
+      for (const one of [keeper, ball]) one.run(l.shake(3, 10, 0.1, 'y'))
+      l.after(0.6, () => l.playWrongAction())
+      l.after(1.3, () => {
+        wordsOf(n.boast).text = '谁也别想进！'
+        ball.pos = l.home(ball)
+        keeper.pos = l.home(keeper)
+        ball.scale = 1
+        kicker.frame(0)
+        l.isPlaying = false
+      })
+    }
+    function score() {
+      l.at({
+        0.3: () => ball.run(moveBy(0, -100, 0.2)),
+        0.5() {
+          l.sound('cheer')
+          kicker.frame(2)
+          kicker.run(l.shake(3, 10, 0.1, 'y'))
+        },
+        2.1: () => l.playRightAction(),
+      })
+    }
+  },
+)
