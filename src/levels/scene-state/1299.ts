@@ -41,7 +41,7 @@ export default level(
     answer: '先把大熊从球门里拖出去，再点“踢”。',
     caption: '熊去门空，好球！',
     solve(f, n) {
-      if (n.m4.active) f.drag(n.m4, [-280, -200])
+      if (n.m4.active) f.drag(n.m4, [-200, -330])
       f.wait(0.5)
       f.tap(n.kickBtn)
     },
