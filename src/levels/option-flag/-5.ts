@@ -1,0 +1,40 @@
+import { bubble, fadeIn, level, OptionFlag, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  -5,
+  OptionFlag,
+  {
+    title: '谁在偷窥？',
+    nodes: {
+      room: place('bedroom'),
+      peeper: person('tiedan', { pose: 'peek', face: 'stars' }, -190, -190, 270, { frames: [{ face: 'shock' }] }),
+      '#chair': pic('couch-and-lamp', -190, -330, 210),
+      roleNode: person('father', { pose: 'read', hold: 'rolled-up-newspaper' }, -190, -165, 350),
+      girl: person('xiaohong', { pose: 'write', face: 'shy' }, 200, -220, 270, { frames: [{ pose: 'hips', face: 'angry' }] }),
+      diary: bubble('亲爱的日记……', 160, 10, { tail: 1 }),
+      endWordNode: text('日记不许看！', 0, 110, 60, { opacity: 0, colour: '#f4454f', outline: '#ffffff' }),
+    },
+    hint: '爸爸在看报纸，没有偷看。可是他后面……',
+    answer: '按住看报纸的爸爸往右拖，后面躲着铁蛋。',
+    caption: '日记第一条：弟弟很烦。',
+    solve: (f, n) => f.drag(n.roleNode, [-30, n.roleNode.y]),
+    fail: 'none',
+  },
+  (l, n) => {
+    const { roleNode: father } = n
+    l.drag(father, {
+      axis: 'x',
+      bounds: { x: -290, y: -450, width: 290, height: 800 },
+      move() {
+        if (father.x <= -50) return
+        l.isEnd = true
+        n.peeper.frame(1)
+        n.girl.frame(1)
+        wordsOf(n.diary).text = '铁蛋！！'
+        l.sound('scream')
+        n.endWordNode.run(fadeIn(0.3))
+        l.after(0.7, () => l.playRightAction(l.root, v(-170, 50)))
+      },
+    })
+  },
+)

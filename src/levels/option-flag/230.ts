@@ -1,0 +1,76 @@
+import { box, bubble, level, moveTo, type Node, OptionFlag, person, pic, place, scaleBy, v, wordsOf } from '../kit/index.ts'
+
+const bubbleAt = (x: number, y: number, size: number) => pic('soap-bubble', x, y, size)
+
+export default level(
+  230,
+  OptionFlag,
+  {
+    title: '哪个泡泡最大？',
+    nodes: {
+      bath: place('bathroom'),
+      btn1: bubbleAt(-220, 80, 120),
+      btn2: bubbleAt(0, 110, 130),
+      btn3: bubbleAt(220, 70, 125),
+      btn4: bubbleAt(-90, -110, 128),
+      btn5: bubbleAt(140, -120, 122),
+      duck: pic('duck', -215, -350, 140),
+      girl: person('sister', { pose: 'think' }, 225, -325, 220, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('都差不多嘛', 20, -350, { tail: 'right', size: 30 }),
+      '#wall': box(0, 0, 0, 0),
+    },
+    hint: '泡泡碰到泡泡，会怎么样？',
+    answer: '把泡泡拖到一起，五个合成一个大泡泡，再点它。',
+    caption: '团结就是力量，泡泡也懂。',
+    solve(f, n) {
+      const all = [n.btn1, n.btn2, n.btn3, n.btn4, n.btn5]
+      f.wait(1)
+      for (const one of all.slice(1)) {
+        if (!one.active) continue
+        const first = all.find(other => other.active)!
+        if (first === one) continue
+        f.drag(one, [first.x, first.y])
+        f.wait(1.2)
+      }
+      f.tap(all.find(one => one.active)!)
+    },
+    fail: (f, n) => f.tap(n.btn2),
+  },
+  (l, n) => {
+    const all = [n.btn1, n.btn2, n.btn3, n.btn4, n.btn5]
+    const busy = new Set<Node>()
+    let times = 0
+    for (const one of all) {
+      l.drag(one, {
+        gate: () => !busy.has(one),
+        drop({ tapped, touch }) {
+          if (!tapped) return
+          if (times < 4) return l.playWrongAction(l.root, l.root.fromWorld(touch))
+          l.sound('pop')
+          n.girl.frame(1)
+          wordsOf(n.says).text = '这个最大！'
+          one.run(l.pulse(1.08, 3))
+          l.playRightAction(l.root, v(230, -150))
+        },
+      })
+    }
+    const meet = (a: Node, b: Node) => Math.hypot(a.x - b.x, a.y - b.y) < (a.width * a.scaleX) / 2 + b.width * 0.3
+    l.root.every(0.2, () => {
+      if (l.closed) return
+      for (const [i, a] of all.entries())
+        for (const b of all.slice(i + 1)) if (a.active && b.active && !busy.has(a) && !busy.has(b) && meet(a, b)) merge(a, b)
+    })
+    function merge(a: Node, b: Node) {
+      busy.add(a).add(b)
+      a.run(moveTo(b.x, b.y, 0.3))
+      l.after(0.4, () => {
+        l.sound('bubble')
+        b.active = false
+        times++
+        a.run(scaleBy(times === 4 ? 1.7 : 1.15, 0.3))
+        if (times === 4) a.run(moveTo(0, 0, 0.3))
+      })
+      l.after(0.75, () => busy.delete(a))
+    }
+  },
+)

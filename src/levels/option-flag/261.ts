@@ -1,0 +1,89 @@
+import { area, bubble, drawing, level, OptionFlag, person, place, type Shape, text, v, wordsOf } from '../kit/index.ts'
+
+const chalk = { stroke: '#f4fbf5', width: 8 }
+const book = (thick: number): Shape[] => [
+  { box: [-80, -100, 160, 200], round: 10, ...chalk },
+  {
+    line: [
+      [80, 92],
+      [80 + thick, 120],
+      [80 + thick, -80],
+      [80, -92],
+    ],
+    ...chalk,
+  },
+  {
+    line: [
+      [-74, 100],
+      [-74 + thick, 126],
+      [80 + thick, 120],
+    ],
+    ...chalk,
+  },
+]
+
+export default level(
+  261,
+  OptionFlag,
+  {
+    title: '哪本书更薄？',
+    nodes: {
+      board: place('blackboard'),
+      book1: drawing(
+        book(60),
+        -175,
+        40,
+        [230, 240],
+        {},
+        { '#name1': text('字典', 0, 0, 56, { colour: '#ffe9a8', outlineWidth: 0 }) },
+      ),
+      book2: drawing(
+        book(30),
+        145,
+        40,
+        [210, 240],
+        {},
+        { '#name2': text('历史', 0, 0, 56, { colour: '#ffe9a8', outlineWidth: 0 }) },
+      ),
+      touchNode1: area(-175, 40, 240, 250),
+      touchNode2: area(145, 40, 220, 250),
+      girl: person('meizi', { pose: 'think' }, -215, -345, 190, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('粉笔画的书……', 50, -340, { tail: 'left' }),
+    },
+    hint: '粉笔画的东西，用手一擦会怎么样？',
+    answer: '用手指把两本书都擦掉，再点一下黑板：都没了，一样薄！',
+    caption: '最薄的书，就是没有书。',
+    solve(f, n) {
+      f.rub(n.touchNode1, 10, 60)
+      f.rub(n.touchNode2, 10, 60)
+      f.tap(n.touchNode2)
+    },
+    fail: (f, n) => f.tap(n.touchNode1),
+  },
+  (l, n) => {
+    const books = [n.book1, n.book2]
+    const rubbed = [0, 0]
+    const isClean = () => rubbed.every(way => way > 200)
+    ;[n.touchNode1, n.touchNode2].forEach((area, i) => {
+      l.drag(area, {
+        moves: false,
+        move({ dx, dy }) {
+          const before = rubbed[i]!
+          rubbed[i] = before + Math.abs(dx) + Math.abs(dy)
+          books[i]!.opacity = 255 * Math.max(0, 1 - rubbed[i]! / 200)
+          if (before <= 200 && rubbed[i]! > 200) l.sound('scrub')
+        },
+        drop() {
+          if (!isClean()) {
+            if (rubbed[i]! < 10) l.wrongOn(area)
+            return
+          }
+          l.isEnd = true
+          n.girl.frame(1)
+          wordsOf(n.says).text = '一样薄！'
+          l.playRightAction(l.root, v(0, 30))
+        },
+      })
+    })
+  },
+)

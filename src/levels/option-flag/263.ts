@@ -1,0 +1,65 @@
+import { bubble, forever, level, OptionFlag, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+
+const candle = (x: number) => pic('birthday-candle', x, 10, 120)
+const flame = (x: number) => pic('fire', x, 92, 54, { hidden: true })
+
+export default level(
+  263,
+  OptionFlag,
+  {
+    title: '今天是我两岁生日。',
+    nodes: {
+      party: place('party'),
+      cake: pic('layer-cake', 0, -190, 380),
+      btnNode: [candle(-90), candle(0), candle(90)],
+      fireNode: [flame(-90), flame(0), flame(90)],
+      baby: person('baby', { pose: 'raise' }, -265, -270, 200, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('两岁！', -250, -110),
+      mother: person('mother', { pose: 'think' }, 265, -225, 270, { frames: [{ pose: 'cheer' }] }),
+    },
+    hint: '两岁要点几根蜡烛？得同时亮着。',
+    answer: '用两根手指同时按住两根蜡烛，点亮它们。第三根别碰。',
+    caption: '第三根蜡烛：明年见。',
+    solve(f, n) {
+      const lift = f.press(n.btnNode[0])
+      f.other().hold(n.btnNode[1], 0.2)
+      lift()
+    },
+    fail: (f, n) => f.tap(n.cake),
+  },
+  (l, n) => {
+    const { btnNode, fireNode } = n
+    const held = new Set<number>()
+    const celebrate = (lit: Iterable<number>) => {
+      l.isEnd = true
+      for (const i of lit) {
+        fireNode[i]!.active = true
+        fireNode[i]!.run(forever(scaleTo(1.2, 0.15), scaleTo(1, 0.15)))
+      }
+      n.baby.frame(1)
+      n.mother.frame(1)
+      wordsOf(n.says).text = '呼——'
+      l.sound('cheer')
+      l.after(2, () => l.playRightAction(l.root, v(170, 110)))
+    }
+    n.cake.on('start', () => l.closed || l.wrongOn(n.cake))
+    btnNode.forEach((one, i) => {
+      one.on('start', () => {
+        if (l.closed) return
+        held.add(i)
+        fireNode[i]!.active = true
+        l.clickMusic()
+      })
+      one.on('up', () => {
+        if (!held.delete(i) || l.closed) return
+        fireNode[i]!.active = false
+        l.wrongOn(one)
+      })
+    })
+    l.root.every(0.05, () => {
+      if (l.closed) return
+      if (held.size === 2) celebrate(held)
+    })
+    l.createResult(() => celebrate([0, 1]), 'twoFingers')
+  },
+)

@@ -1,0 +1,60 @@
+import { bubble, forever, level, moveBy, OptionFlag, person, pic, picture, place, text, v, wordsOf } from '../kit/index.ts'
+
+const HELD = 4
+
+export default level(
+  269,
+  OptionFlag,
+  {
+    title: '叫醒小猪',
+    nodes: {
+      farm: place('farm'),
+      pig: pic('pig-asleep', 30, -90, 400, { frames: [picture('pig-awake', 400)] }),
+      head2: pic('sweat-droplets', 190, 60, 110, { hidden: true }),
+      zzz: text('Z z z', 195, 100, 70, { colour: '#7f8fd6', outline: '#ffffff' }),
+      nose: pic('pig-snout', 30, -125, 130),
+      farmer: person('farmer', { pose: 'hips', face: 'worried' }, -245, -300, 230, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('该起床啦！', -90, -330, { tail: 'left', size: 30 }),
+      '#clock': pic('alarm-clock', 255, -350, 110),
+    },
+    hint: '它用鼻子打呼噜。要是鼻子不通气呢？',
+    answer: '按住小猪的鼻子不放，等四秒钟。',
+    caption: '闹钟叫不醒，捏鼻子最灵。',
+    solve: (f, n) => f.hold(n.nose, 4.3),
+    fail: (f, n) => f.tap(n.pig),
+  },
+  (l, n) => {
+    const { nose, head2, pig } = n
+    let held = 0
+    let isHeld = false
+    l.rightPause = 1.5
+    n.zzz.run(forever(moveBy(10, 18, 0.8), moveBy(-10, -18, 0.8)))
+    l.tap(pig, () => l.wrongOn(pig))
+    nose.on('start', () => {
+      if (l.closed) return
+      isHeld = true
+      nose.run(l.pulse(0.85, 1, 0.1))
+    })
+    nose.on('up', () => {
+      isHeld = false
+      held = 0
+      head2.active = false
+    })
+    l.each(seconds => {
+      if (l.closed || !isHeld) return
+      held += seconds
+      head2.active = held > 1.5
+      if (held < HELD) return
+      l.isEnd = true
+      head2.active = false
+      n.zzz.active = false
+      nose.active = false
+      pig.frame(1)
+      pig.run(l.hop(2, 0.12, 30, false))
+      l.sound('pig')
+      n.farmer.frame(1)
+      wordsOf(n.says).text = '醒啦！'
+      l.playRightAction(l.root, v(230, 110))
+    })
+  },
+)

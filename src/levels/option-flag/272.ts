@@ -1,0 +1,55 @@
+import { bubble, level, moveTo, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  272,
+  OptionFlag,
+  {
+    title: '肚子好饿,动手做点吃的吧!',
+    nodes: {
+      night: place('plain-blue'),
+      cloud: pic('white-cloud', 170, 60, 230, { z: 1 }),
+      star1: pic('star', -270, 130, 70),
+      star2: pic('star', 20, 150, 60),
+      star3: pic('star', 290, 165, 56),
+      moon: pic('crescent-moon', -60, 50, 110),
+      house: pic('house', 230, -250, 210),
+      sun: pic('yellow-circle', -200, -20, 104, { z: 1 }),
+      face: person('pangpang', { pose: 'sit', face: 'sad' }, -170, -270, 270, { frames: [{ pose: 'cheer', face: 'stars' }] }),
+      says: bubble('想吃煎蛋……', 30, -190, { tail: -2 }),
+    },
+    hint: '圆圆黄黄的，放在白白软软的上面，像什么？',
+    answer: '把黄黄的太阳拖到白云中间，就成了煎蛋。',
+    caption: '单面煎，太阳味的。',
+    solve(f, n) {
+      f.drag(n.house, [235, -265])
+      f.drag(n.face, [-180, -285])
+      f.drag(n.cloud, [165, 75])
+      f.drag(n.sun, n.cloud)
+    },
+    fail: (f, n) => f.tap(n.moon),
+  },
+  (l, n) => {
+    const { sun, cloud, face, house } = n
+    const far = (a: typeof sun, b: typeof sun) => Math.hypot(a.x - b.x, a.y - b.y)
+    l.rightPause = 1.5
+    l.drag([sun, cloud, n.star1, n.star2, n.star3, n.moon, house, face], {
+      top: true,
+      drop({ tapped, touch }) {
+        if (far(cloud, sun) >= 150 || far(sun, face) <= 150 || far(cloud, house) <= 150) {
+          if (tapped) l.playWrongAction(l.root, l.root.fromWorld(touch))
+          return
+        }
+        l.isEnd = true
+        sun.order = 999
+        sun.run(moveTo(cloud.x + 10, cloud.y, 0.5))
+        l.after(0.5, () => {
+          l.sound('sizzle')
+          for (const one of [cloud, sun]) one.run(l.pulse(1.15, 2))
+          face.frame(1)
+          wordsOf(n.says).text = '煎蛋！'
+        })
+        l.after(1, () => l.playRightAction(l.root, v(cloud.x > 60 ? cloud.x - 200 : cloud.x + 200, Math.min(60, cloud.y - 20))))
+      },
+    })
+  },
+)

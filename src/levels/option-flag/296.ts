@@ -1,0 +1,76 @@
+import { bubble, level, moveBy, moveTo, OptionFlag, pic, place, v, wordsOf } from '../kit/index.ts'
+
+const WIDTH = 750
+const STEEP = 40
+
+export default level(
+  296,
+  OptionFlag,
+  {
+    title: '石头挡住蜗牛的路了。',
+    nodes: {
+      meadow: place('meadow'),
+      '#home': pic('house-with-garden', 270, -330, 150),
+      '#post': pic('tree-stump', 0, -215, 190),
+      barRoot: pic('plank', 0, -100, 640),
+      snail: pic('snail', -200, -12, 130, { scaleX: -1 }),
+      rock: pic('stone', 60, -8, 140),
+      says: bubble('借过一下……', -180, 120, { tail: 0 }),
+    },
+    hint: '木板是活的。往哪边斜，石头就往哪边滚。',
+    answer: '按住木板右端往下拖，让右边斜下去，石头就滚走了。',
+    caption: '蜗牛回家，一路绿灯，就是有点慢。',
+    solve: (f, n) => f.swipe(n.barRoot, 150, -330),
+    fail: (f, n) => f.tap(n.rock),
+  },
+  (l, n) => {
+    const { barRoot, snail, rock } = n
+    l.rightPause = 1.5
+    for (const one of [snail, rock]) l.tap(one, () => l.wrongOn(one))
+    l.drag(barRoot, {
+      moves: false,
+      move(touch) {
+        const { x, y } = l.root.fromWorld(touch)
+        const [dx, dy] = [x - barRoot.x, y - barRoot.y]
+        const angle = dx ? (-Math.atan(dy / dx) * 180) / Math.PI : dy > 0 ? -90 : 90
+        barRoot.angle = Math.min(STEEP, Math.max(-STEEP, angle))
+        if (angle > STEEP) win()
+        else if (angle < -STEEP) lose()
+      },
+    })
+    const slope = (x: number) => -Math.tan((barRoot.angle * Math.PI) / 180) * x
+    function win() {
+      l.isEnd = true
+      l.sound('roll')
+      wordsOf(n.says).text = '谢谢！'
+      rock.run(moveBy(WIDTH, slope(WIDTH), 0.5))
+      l.after(0.5, () => {
+        barRoot.angle = 0
+        for (let i = 0; i < 3; i++) {
+          l.after(i * 0.6, () => {
+            l.clickMusic()
+            snail.run(moveBy(140, 0, 0.5))
+          })
+        }
+      })
+      l.after(2.4, () => l.playRightAction(l.root, v(-150, -250)))
+    }
+    function lose() {
+      l.isPlaying = true
+      l.sound('roll')
+      rock.run(moveTo(snail.x, snail.y + slope(snail.x - rock.x), 0.3))
+      l.after(0.3, () => {
+        for (const one of [rock, snail]) one.run(moveBy(-500, slope(-500), 0.7))
+      })
+      l.after(1, () => l.playWrongAction())
+      l.after(1.4, () => {
+        barRoot.angle = 0
+        for (const one of [rock, snail]) {
+          one.stop()
+          one.pos = l.home(one)
+        }
+        l.isPlaying = false
+      })
+    }
+  },
+)

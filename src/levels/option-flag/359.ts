@@ -1,0 +1,67 @@
+import { bubble, level, moveBy, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  359,
+  OptionFlag,
+  {
+    title: '把杠铃举起来。',
+    nodes: {
+      gym: place('gym'),
+      coach: person('coach', { pose: 'point' }, -240, -50, 250, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('一只手可不行！', -120, 130, { tail: -2, size: 30 }),
+      man: person('bigman', { pose: 'hips', face: 'pain' }, 60, -170, 350, { frames: [{ pose: 'lift', face: 'laugh' }] }),
+      dumbbell: pic('barbell', 60, -345, 430),
+    },
+    hint: '这么重的杠铃，要用两只手，也就是两根手指。',
+    answer: '用两根手指一起按住杠铃，往上推。',
+    caption: '一根手指扛不起，两根手指不费力。',
+    solve(f, n) {
+      const lift = f.press(n.dumbbell)
+      f.other().swipe(n.dumbbell, 0, 420)
+      lift()
+    },
+    fail: (f, n) => f.swipe(n.dumbbell, 0, 200),
+  },
+  (l, n) => {
+    const { dumbbell, man } = n
+    let way = 0
+    let isHeld = false
+    l.rightPause = 1
+    const raise = () => {
+      l.isEnd = true
+      isHeld = false
+      man.frame(1)
+      dumbbell.run(moveBy(0, 45 - dumbbell.y, 0.3))
+      l.sound('cheer')
+      n.coach.frame(1)
+      wordsOf(n.says).text = '举起来了！'
+      l.playRightAction(l.root, v(270, -250))
+    }
+    const drop = () => {
+      isHeld = false
+      way = 0
+      l.goHome(dumbbell)
+      l.isPlaying = true
+      l.after(0.1, () => {
+        l.isPlaying = false
+        l.wrongOn(dumbbell)
+      })
+    }
+    dumbbell.on('start', () => {
+      if (!l.closed && !l.isPlaying) isHeld = true
+    })
+    dumbbell.on('move', touch => {
+      if (l.closed || !isHeld) return
+      if (touch.dy > 0) {
+        dumbbell.y += touch.dy
+        way += Math.abs(touch.dx) + touch.dy
+      }
+      if (touch.all.length > 1 ? way >= 300 : way >= 120) {
+        if (touch.all.length > 1) raise()
+        else drop()
+      }
+    })
+    dumbbell.on('up', () => isHeld && !l.closed && drop())
+    l.createResult(raise, 'twoFingers')
+  },
+)

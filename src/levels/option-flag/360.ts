@@ -1,0 +1,47 @@
+import { bubble, forever, level, moveTo, OptionFlag, person, pic, place, putAt, turnTo, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  360,
+  OptionFlag,
+  {
+    title: '把小鸡抓进笼子。',
+    nodes: {
+      farm: place('farm'),
+      farmer: person('farmer', { pose: 'run', face: 'worried' }, -230, -10, 240, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('别跑！', -110, 160, { tail: -2 }),
+      duckRoot: pic('baby-chick', 460, -180, 120, { offstage: true }),
+      duck2: pic('baby-chick', 0, -180, 120, { hidden: true }),
+      cageRoot: pic('cage', 170, -365, 230, { opacity: 235 }),
+    },
+    hint: '追不上它，就在它的路上等着。',
+    answer: '把笼子拖到小鸡跑的路线上，等它自己跑进去。',
+    caption: '小鸡：这是哪家的新房子？',
+    solve(f, n) {
+      f.drag(n.cageRoot, [0, -178])
+      f.wait(6)
+    },
+    fail: (f, n) => f.tap(n.cageRoot),
+  },
+  (l, n) => {
+    const { duckRoot: chick, duck2: caught, cageRoot: cage } = n
+    const { x, y } = chick
+    l.rightPause = 1
+    chick.run(forever(moveTo(x - 975, y, 5), putAt(x, y)))
+    chick.run(forever(turnTo(-14, 0.2), turnTo(14, 0.2)))
+    l.tap(chick, touch => l.playWrongAction(l.root, l.root.fromWorld(touch)))
+    l.drag(cage, { drop: ({ tapped }) => tapped && l.wrongOn(cage) })
+    l.each(() => {
+      if (l.closed) return
+      const [wide, high] = [(cage.width - chick.width) / 2, (cage.height - chick.height) / 2]
+      if (Math.abs(chick.x - cage.x) >= wide || Math.abs(chick.y - cage.y) >= high) return
+      l.isEnd = true
+      l.swap(chick, caught)
+      caught.at(cage.x, cage.y - 20)
+      caught.run(forever(turnTo(-20, 0.2), turnTo(20, 0.2)))
+      l.sound('chick')
+      n.farmer.frame(1)
+      wordsOf(n.says).text = '抓到啦！'
+      l.after(1, () => l.playRightAction(l.root, v(cage.x > 100 ? cage.x - 200 : cage.x + 200, cage.y)))
+    })
+  },
+)

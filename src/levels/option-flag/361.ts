@@ -1,0 +1,45 @@
+import { bubble, level, moveTo, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  361,
+  OptionFlag,
+  {
+    title: '你看到海盗的钩子手了吗\n请帮他装好。',
+    nodes: {
+      sea: place('sea'),
+      pirate: person('pirate', { pose: 'raise', face: 'sad' }, -70, -120, 420, { frames: [{ pose: 'raise', face: 'laugh' }] }),
+      hook2: pic('pirate-hook', 130, 45, 120, { hidden: true }),
+      says: bubble('我的手呢？', 190, 160, { tail: -2 }),
+      '#barrel': pic('barrel', -260, -330, 160),
+      '#rack': pic('rope-coil', 245, -360, 150),
+      '#fish': pic('fishing-pole', 245, -130, 170),
+      hook1: pic('pirate-hook', 196, -205, 76, { angle: 150 }),
+    },
+    hint: '那根鱼竿的钩子，是不是大了点？',
+    answer: '把鱼竿下面挂着的大钩子拖到海盗举起的手上。',
+    caption: '海盗钓了一天鱼，把自己的手钓上来了。',
+    solve: (f, n) => f.drag(n.hook1, [130, 45]),
+    fail: (f, n) => f.tap(n.pirate),
+  },
+  (l, n) => {
+    const { hook1, hook2, pirate } = n
+    l.rightPause = 1.5
+    l.tap(pirate, touch => l.playWrongAction(l.root, l.root.fromWorld(touch)))
+    l.drag(hook1, {
+      top: true,
+      drop({ tapped }) {
+        if (tapped) return l.wrongOn(hook1)
+        if (Math.hypot(hook1.x - hook2.x, hook1.y - hook2.y) >= 100) return l.goHome(hook1)
+        l.isEnd = true
+        hook1.run(moveTo(hook2.x, hook2.y, 0.1))
+        l.after(0.1, () => {
+          l.sound('metal')
+          l.swap(hook1, hook2)
+          pirate.frame(1)
+          wordsOf(n.says).text = '装好啦！'
+        })
+        l.after(0.6, () => l.playRightAction(l.root, v(130, -280)))
+      },
+    })
+  },
+)

@@ -1,0 +1,48 @@
+import { level, moveTo, OptionFlag, person, pic, place, v } from '../kit/index.ts'
+
+export default level(
+  363,
+  OptionFlag,
+  {
+    title: '找出与众不同的猩猩！',
+    nodes: {
+      forest: place('forest'),
+      orangutanGroup: [0, 1, 2, 3, 4, 5].map(i => pic('orangutan', (i % 3) * 215 - 215, i < 3 ? 80 : -110, 165)),
+      stoneWithOrangutan: pic('orangutan', 0, 0, 165, { hidden: true }, { '#held': pic('stone', 40, -60, 90) }),
+      stone: pic('stone', 60, -355, 130),
+      visitor: person('kid', { pose: 'think' }, -220, -335, 210, { frames: [{ pose: 'point', face: 'laugh' }] }),
+    },
+    hint: '它们都一样？那就让其中一只变得不一样。',
+    answer: '把下面的石头拖给任意一只猩猩，它就和别人不一样了。',
+    caption: '有了石头，它就是猩猩里最硬气的。',
+    solve: (f, n) => f.drag(n.stone, n.orangutanGroup[1]!),
+    fail: (f, n) => f.tap(n.orangutanGroup[0]!),
+  },
+  (l, n) => {
+    const { stone, stoneWithOrangutan: odd } = n
+    l.rightPause = 1.5
+    for (const one of n.orangutanGroup) l.tap(one, touch => l.playWrongAction(l.root, l.root.fromWorld(touch)))
+    l.drag(stone, {
+      top: true,
+      drop({ tapped }) {
+        if (tapped) return l.wrongOn(stone)
+        const taker = n.orangutanGroup.find(one => Math.hypot(one.x - stone.x, one.y - stone.y) < 200)
+        if (!taker) {
+          stone.pos = l.home(stone)
+          return
+        }
+        l.isEnd = true
+        stone.run(moveTo(taker.x, taker.y, 0.1))
+        l.after(0.1, () => {
+          for (const one of [taker, stone]) one.active = false
+          odd.active = true
+          odd.pos = taker.pos
+          odd.run(l.hop(2, 0.12, 24))
+          l.sound('monkey')
+          n.visitor.frame(1)
+        })
+        l.after(0.6, () => l.playRightAction(l.root, v(120, -340)))
+      },
+    })
+  },
+)
