@@ -1,0 +1,61 @@
+import { area, bubble, level, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+
+const listening = { button: ['touchBtn', '3'] as const }
+
+export default level(
+  1165,
+  SceneState,
+  {
+    title: '找到偷偷化妆的女生。',
+    nodes: {
+      room: place('classroom'),
+      girl1: person('moli', { pose: 'stand', face: 'smile' }, -225, -160, 300, {
+        ...listening,
+        frames: [{ pose: 'point', face: 'love' }],
+      }),
+      man0: person('xueer', { pose: 'stand', face: 'blush' }, 0, -160, 300),
+      man1: person('xueer', { pose: 'stand', face: 'smile', wear: ['lips', 'rouge'] }, 0, -160, 300),
+      girl3: person('tiantian', { pose: 'stand', face: 'smile' }, 225, -160, 300, {
+        ...listening,
+        frames: [{ pose: 'point', face: 'love', flip: true }],
+      }),
+      face: area(0, -90, 120, 90),
+      mirror: pic('mirror', 190, -385, 110),
+      letter: pic('washcloth', -160, -385, 150, {}, { '#drops': pic('droplet', 60, 10, 40) }),
+      says: bubble('这样更好看！', -130, 70, { hidden: true, tail: -1 }),
+      rightNode: rightMark(20, -385),
+    },
+    hint: '谁的红脸蛋是画上去的？拿毛巾擦一擦就知道。',
+    answer: '拿毛巾在中间女生的脸上来回擦，把妆擦掉。',
+    caption: '还是原装的好看！',
+    solve(f, n) {
+      const strokes = Array.from({ length: 16 }, (_, i) => [i % 2 ? 40 : -40, -90] as const)
+      f.drag(n.letter, ...strokes)
+    },
+    fail: (f, n) => f.tap(n.girl1),
+  },
+  (l, n) => {
+    const { letter: cloth, face, man1 } = n
+    const [drop] = cloth.children
+    l.setTouch(n.mirror, [], { miss: 'wrong' })
+    l.drag(cloth, {
+      move(touch) {
+        drop!.active = false
+        if (!cloth.meets(face) || Math.hypot(touch.x - touch.startX, touch.y - touch.startY) <= 80) return
+        man1.opacity = Math.max(0, man1.opacity - 5)
+        if (man1.opacity > 0) return
+        l.state = 1
+        home()
+        for (const girl of [n.girl1, n.girl3]) girl.frame(1)
+        l.say(n.says)
+        l.after(0.8, () => l.playRightAction())
+      },
+      drop: home,
+    })
+
+    function home() {
+      drop!.active = true
+      l.goHome(cloth)
+    }
+  },
+)
