@@ -1,0 +1,41 @@
+import { beforeAll, expect, test } from 'vitest'
+import { usedArt } from './art/index.ts'
+import { GameData, startRun } from './data/index.ts'
+import { loadLevel } from './levels/index.ts'
+import { testScreen } from './popups/testing.ts'
+import { uiPath } from './shell/uiPath.ts'
+import type { ViewFile } from './shell/view.ts'
+
+const files = import.meta.glob<{ default: ViewFile }>('./*/views/*.ts')
+const paths = Object.values(uiPath.uiName).flatMap(path => {
+  const file = Object.keys(files).find(name => name.endsWith(`/views/${path.split('/').pop()}.ts`))
+  return file ? [[path, file] as const] : []
+})
+
+beforeAll(() => Promise.all(Object.values(files).map(load => load())))
+
+test.each(paths)('%s survives random taps, and shows no picture that a release lacks', async (path, file) => {
+  const { default: view } = await files[file]!()
+  const screen = testScreen({ teacher_gameData: { keyCount: 50, modelInfo: { default: 7 } } })
+  startRun(1)
+  await Promise.all(GameData.GetInstance().getChallengeLevels().map(loadLevel))
+  // What is mentioned later than this is not drawn by the build.
+  const mentioned = new Set(usedArt.keys())
+  let seed = 7
+  const random = (below: number) => (seed = (seed * 16807) % 2147483647) % below
+  await screen.open(path, view, opened => {
+    try {
+      opened.initData?.(1)
+    } catch {
+      // Needs more than a number to show something.
+      opened.node.remove()
+    }
+  })
+  for (let i = 0; i < 60; i++) {
+    const [x, y] = [random(750), random(1334)]
+    for (const phase of ['start', 'end'] as const) screen.stage.touch(phase, 1, x, y)
+    screen.stage.skip(0.5)
+    if (screen.videos.length > 0 && random(2)) screen.endVideo()
+  }
+  expect([...usedArt.keys()].filter(art => !mentioned.has(art))).toEqual([])
+})
