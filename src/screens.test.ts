@@ -1,7 +1,7 @@
 import { beforeAll, expect, test } from 'vitest'
 import { usedArt } from './art/index.ts'
-import { GameData, startRun } from './data/index.ts'
-import { loadLevel } from './levels/index.ts'
+import { startRun } from './data/index.ts'
+import { levelFiles, loadLevel } from './levels/index.ts'
 import { testScreen } from './popups/testing.ts'
 import { uiPath } from './shell/uiPath.ts'
 import type { ViewFile } from './shell/view.ts'
@@ -12,14 +12,16 @@ const paths = Object.values(uiPath.uiName).flatMap(path => {
   return file ? [[path, file] as const] : []
 })
 
-beforeAll(() => Promise.all(Object.values(files).map(load => load())))
+// The build draws what all these mention while they load, and nothing else.
+beforeAll(async () => {
+  await Promise.all(Object.values(files).map(load => load()))
+  await Promise.allSettled([...levelFiles.keys()].map(loadLevel))
+})
 
 test.each(paths)('%s survives random taps, and shows no picture that a release lacks', async (path, file) => {
   const { default: view } = await files[file]!()
   const screen = testScreen({ teacher_gameData: { keyCount: 50, modelInfo: { default: 7 } } })
   startRun(1)
-  await Promise.all(GameData.GetInstance().getChallengeLevels().map(loadLevel))
-  // What is mentioned later than this is not drawn by the build.
   const mentioned = new Set(usedArt.keys())
   let seed = 7
   const random = (below: number) => (seed = (seed * 16807) % 2147483647) % below
