@@ -2,11 +2,11 @@
 import type { Node, Vec } from '../../engine/index.ts'
 import { moveTo } from '../../engine/index.ts'
 import { common } from '../../framework/common.ts'
-import { type Drop, drag } from './drag.ts'
+import { type DragRules, type Drop, drag } from './drag.ts'
 import { type Judged, Level } from './level.ts'
 
 export interface Items {
-  /** Which follow the finger; the others take taps only. All but the last if left out. */
+  /** Which follow the finger, now; the others take taps only. All but the last if left out. */
   moves?: readonly number[] | 'all'
   /** On which others a drop counts. The last if left out. */
   targets?: readonly number[]
@@ -24,6 +24,8 @@ export interface Items {
   /** Lies inside another node: that one moves and grows in its place. */
   carriers?: { [item: number]: Node }
   moved?: (item: number) => void
+  /** How single ones move, where it differs. */
+  ways?: { [item: number]: Pick<DragRules, 'axis' | 'bounds'> }
   /** Asks for a video where there are any, and shows its child `videoIcon` then. Nothing to run when watched: the host helps. */
   video?: { item: number; watched?: () => void }
 }
@@ -65,7 +67,8 @@ export class FinishFlag extends Level {
     nodes.forEach((node, i) => {
       const carrier = carriers[i] ?? node
       drag(this, node, {
-        ...{ slop: 1, tap, top, carrier, grow: carrier, moves: moving.includes(i) },
+        ...{ slop: 1, tap, top, carrier, grow: carrier, moves: () => moving.includes(i) },
+        ...how.ways?.[i],
         move: () => how.moved?.(i),
         drop: drop => {
           if (i === asks) {

@@ -1,0 +1,70 @@
+import { area, bubble, FinishFlag, fadeOut, forever, level, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+
+const EDGE = -351
+
+export default level(
+  843,
+  FinishFlag,
+  {
+    title: '帮助美人鱼摆脱危险',
+    nodes: {
+      sea: place('underwater'),
+      words: bubble('开饭啦！', -150, 120),
+      anchor: pic('anchor', -250, -360, 120),
+      shell: pic('spiral-shell', -85, -360, 120),
+      crab: pic('crab', 85, -360, 130, {}, { videoIcon: pic('video-mark', 48, 48, 46) }),
+      octopus: pic('octopus', 250, -360, 125, {}, { alarm: pic('red-exclamation-mark', 0, 78, 60) }),
+      shark: area(-165, -50, 270, 270, {}, { '#look': pic('shark', 0, 0, 270, { scaleX: -1 }) }),
+      mermaid: person('mermaid', { pose: 'cold', face: 'shock' }, 190, -95, 290, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    },
+    hint: '看不见美人鱼，鲨鱼就不馋了。',
+    answer: '先点鲨鱼让它转身，再把它拖出左边。',
+    caption: '鲨鱼：咦，我的饭呢？',
+    solve(f, n) {
+      const { shark } = n
+      if (shark.scaleX > 0) f.tap(shark)
+      f.wait(0.5)
+      f.drag(shark, [-300, -50])
+    },
+    fail: (f, n) => f.tap(n.anchor),
+  },
+  (l, n) => {
+    const { shark, mermaid } = n
+    const bagArray = [n.anchor, n.shell, n.crab, n.octopus, shark, mermaid]
+    const moves = [0, 1, 2, 3]
+    const turned = () => moves.includes(4)
+    l.rightCode = 4
+    n.alarm.run(forever(scaleTo(0.9, 0.3), scaleTo(1, 0.3)))
+    l.items(bagArray, {
+      ...{ moves, targets: [4, 5], top: false, video: { item: 2 } },
+      finish(item, _hits, drop) {
+        if (item !== 4) return false
+        if (turned()) return shark.x - shark.width / 2 < EDGE
+        // The first touch, however short, only turns it round.
+        drop.tapped = false
+        moves.push(4)
+        shark.run(scaleTo(-1, 0.1, 1))
+        wordsOf(n.words).text = '咦，饭呢？'
+        return false
+      },
+    })
+    l.init = () => {
+      for (const item of bagArray) item.pos = l.home(item)
+      moves.length = 4
+      shark.stop()
+      shark.scale = 1
+      wordsOf(n.words).text = '开饭啦！'
+    }
+    l.onRight = () => {
+      l.sound('fish')
+      n.words.active = false
+      n.alarm.active = false
+      shark.run(fadeOut(0.2))
+      l.after(0.2, () => {
+        mermaid.frame(1)
+        mermaid.run(l.hop(3, 0.15, 40, false))
+        l.playRightAction(l.root, v(-100, -50))
+      })
+    }
+  },
+)

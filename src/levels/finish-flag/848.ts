@@ -1,0 +1,45 @@
+import { bubble, FinishFlag, level, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  848,
+  FinishFlag,
+  {
+    title: '这　是真的美人鱼！',
+    nodes: {
+      beach: place('beach'),
+      not: text('不', -147, 277, 56, { colour: '#e2452f', outline: '#fffdf5', angle: -8, z: 6 }),
+      octopus: pic('octopus', -250, -375, 120),
+      lens: pic('magnifying-glass-tilted-left', 85, -375, 130, {}, { videoIcon: pic('video-mark', 48, 48, 46) }),
+      shell: pic('spiral-shell', 250, -375, 115),
+      mermaid: person('mermaid', { pose: 'hips', face: 'grumpy' }, 130, -150, 330, {
+        frames: [{ pose: 'cheer', face: 'laugh' }],
+      }),
+      boy: person('tiedan', { pose: 'shrug', face: 'smirk' }, -190, -165, 290, {
+        frames: [{ pose: 'hold', hold: 'rose', face: 'shy' }],
+      }),
+      words: bubble('尾巴是\n借来的吧？', -190, 62),
+    },
+    hint: '是谁在问题里多写了一个字？',
+    answer: '用手指反复擦掉问题里红色的“不”字。',
+    caption: '一字之差，我差点变成假鱼。',
+    solve: (f, n) => f.rub(n.not, 60),
+    fail: (f, n) => f.tap(n.mermaid),
+  },
+  (l, n) => {
+    l.rightCode = 0
+    l.items([n.not, n.octopus, n.lens, n.shell, n.mermaid], {
+      ...{ moves: [1, 2, 3], spared: [0], video: { item: 2 } },
+      moved(item) {
+        if (item !== 0) return
+        n.not.opacity = Math.max(0, n.not.opacity - 5)
+        l.isFinsh = n.not.opacity === 0
+      },
+    })
+    l.onRight = () => {
+      n.mermaid.frame(1)
+      n.boy.frame(1)
+      wordsOf(n.words).text = '对、对不起！'
+      l.playRightAction(l.root, v(213, 130))
+    }
+  },
+)

@@ -1,0 +1,90 @@
+import { bubble, call, FinishFlag, level, moveBy, moveTo, person, pic, place, pushButton, v } from '../kit/index.ts'
+
+export default level(
+  852,
+  FinishFlag,
+  {
+    title: '阻止美人鱼撞冰山',
+    nodes: {
+      sea: place('sea'),
+      words: bubble('我刹不住尾巴！', -185, 65, { size: 32 }),
+      penguin: pic('penguin', 185, 78, 125),
+      iceberg: pic('iceberg', 185, -80, 300),
+      buoy: pic('ring-buoy', 185, -150, 145, { hidden: true, scaleY: 0.45 }),
+      thanks: bubble('慢点游！', 180, 50, { hidden: true }),
+      mermaid: person(
+        'mermaid',
+        { pose: 'swim' },
+        -215,
+        -90,
+        290,
+        { frames: [{ face: 'dizzy' }] },
+        { bump: pic('collision', 140, 0, 150, { hidden: true }) },
+      ),
+      startButton: pushButton('开始', 0, -365, 240),
+    },
+    hint: '冰山怕热。手指搓一搓，就热了。',
+    answer: '用手指在冰山上来回擦，擦到它化掉，再按“开始”。',
+    caption: '企鹅：我家呢？',
+    solve(f, n) {
+      if (n.iceberg.active) f.rub(n.iceberg, 40)
+      f.wait(0.3)
+      f.tap(n.startButton)
+    },
+    fail: (f, n) => f.tap(n.startButton),
+  },
+  (l, n) => {
+    const { mermaid, iceberg, penguin, bump } = n
+    let isRunning = false
+    l.rightCode = 0
+
+    const start = () => {
+      if (isRunning || l.closed) return
+      isRunning = true
+      l.clickMusic()
+      n.words.active = false
+      mermaid.run(
+        moveBy(l.isFinsh ? 1000 : 250, 0, 0.5),
+        call(() => {
+          if (!l.isFinsh) {
+            bump.active = true
+            mermaid.frame(1)
+          }
+          l.onBtn({ target: mermaid })
+        }),
+      )
+    }
+    const melt = () => {
+      iceberg.opacity = Math.max(0, iceberg.opacity - 5)
+      if (iceberg.opacity > 0) return
+      l.isFinsh = true
+      iceberg.active = false
+      l.sound('water')
+      n.buoy.active = true
+      penguin.run(moveTo(penguin.x, -105, 0.2))
+    }
+    for (const item of [mermaid, iceberg])
+      l.drag(item, {
+        ...{ slop: 1, moves: false, grow: true },
+        move: () => item === iceberg && item.active && melt(),
+        drop({ tapped }) {
+          if (!tapped) return
+          if (l.isFinsh) start()
+          else l.onBtn({ target: item }, 1)
+        },
+      })
+    l.tap(n.startButton, start)
+    l.init = () => {
+      isRunning = false
+      bump.active = false
+      n.words.active = true
+      iceberg.opacity = 255
+      mermaid.frame(0)
+      mermaid.pos = l.home(mermaid)
+    }
+    l.onRight = () => {
+      l.say(n.thanks)
+      l.playRightAction(l.root, v(-150, -90))
+    }
+  },
+)
