@@ -14,6 +14,8 @@ export interface Board {
   at: Vec
   /** Marks begin in their slots, and a drop that places nothing is wrong. */
   placed?: boolean
+  /** A full board that is not right yet is no wrong answer. */
+  patient?: boolean
   /** The closing scene; without it the right mark comes after 0.3 s. */
   solved?: () => void
 }
@@ -24,7 +26,7 @@ export class SlotMark extends Level {
     for (const node of nodes) this.tap(node, () => this.clickMusic())
   }
 
-  board({ slots, marks, states, answer, at, placed = false, solved }: Board) {
+  board({ slots, marks, states, answer, at, placed = false, patient = placed, solved }: Board) {
     /** Which mark lies in which slot. */
     const held: (Node | null)[] = slots.map((_, i) => (placed ? (marks[i] ?? null) : null))
     const rest = new Map(marks.map(mark => [mark, mark.pos]))
@@ -68,7 +70,7 @@ export class SlotMark extends Level {
             this.isEnd = true
             if (solved) solved()
             else this.after(0.3, () => this.playRightAction(this.root, at))
-          } else if (!placed && held.every(Boolean)) this.after(0.2, () => this.playWrongAction())
+          } else if (!patient && held.every(Boolean)) this.after(0.2, () => this.playWrongAction())
         },
       })
     }

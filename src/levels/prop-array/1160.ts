@@ -1,0 +1,67 @@
+import { bubble, drawing, jumpTo, level, meetsCore, PropArray, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+/** What rises from something good. */
+const smell = ['M-24 22q-9-11 0-22t0-22', 'M0 18q-9-11 0-22t0-22', 'M24 22q-9-11 0-22t0-22'].map(path => ({
+  path,
+  stroke: '#ff9f5a',
+  width: 6,
+}))
+
+export default level(
+  1160,
+  PropArray,
+  {
+    title: '找出上课偷吃的同学。',
+    nodes: {
+      room: place('classroom'),
+      student1: person('xiaoming', { pose: 'desk' }, -185, -130, 290, { frames: [{ face: 'shock' }] }),
+      '#other': person('xiaohong', { pose: 'desk' }, 70, -130, 290),
+      excuse: bubble('我在看书呀。', -180, 80),
+      sniff: bubble('好香…', 262, -205, { size: 30 }),
+      dog: pic(
+        'dog',
+        245,
+        -330,
+        170,
+        {},
+        {
+          jitui: pic('poultry-leg', -82, 6, 66, { hidden: true }),
+          chat: bubble('汪！', 95, 95, { hidden: true }),
+        },
+      ),
+      pencils: pic('pencil-case', 35, -385, 120),
+      bag: pic('backpack', -245, -370, 130, {}, { '#smell': drawing(smell, 0, 66, [60, 50]) }),
+    },
+    hint: '鼻子最灵的是谁？请它来闻一闻。',
+    answer: '把左下角冒香气的书包拖给小狗闻。',
+    caption: '书里没有鸡腿，书包里有。',
+    solve: (f, n) => f.drag(n.bag, n.dog),
+    fail: (f, n) => f.tap(n.pencils),
+  },
+  (l, n) => {
+    const { dog, bag, jitui, chat } = n
+    l.items([dog, n.pencils, bag], {
+      ...{ moves: [2], targets: [0, 1, 2] },
+      moved(item) {
+        if (item !== 2 || l.closed || !meetsCore(bag, dog)) return
+        l.isFinsh = true
+        l.onBtn({ target: dog })
+      },
+    })
+    l.onRight = () => l.after(0.5, bark)
+
+    function bark() {
+      l.clickMusic()
+      n.sniff.active = false
+      l.appear(jitui, 0.2)
+      dog.run(jumpTo(-105, -330, 50, 3, 0.6))
+      l.after(0.6, () => {
+        n.student1.frame(1)
+        wordsOf(n.excuse).text = '我的鸡腿！'
+        l.sound('dog')
+        l.appear(chat, 0.2)
+      })
+      l.after(1.8, () => l.playRightAction(l.root, v(245, -40)))
+    }
+  },
+)
