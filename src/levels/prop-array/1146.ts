@@ -1,0 +1,53 @@
+import { bubble, forever, level, PropArray, person, pic, place, seq, turnTo, v, wait } from '../kit/index.ts'
+
+export default level(
+  1146,
+  PropArray,
+  {
+    title: '小明来上课了吗？',
+    nodes: {
+      room: place('classroom'),
+      teacher: person('lin', { pose: 'read', face: 'neutral' }, -225, -170, 320, {
+        frames: [{ clothes: 'cardiganRose' }, { pose: 'hips', face: 'angry' }],
+      }),
+      call: bubble('小明！', -225, 60, { tail: 0 }),
+      people1: person('qiang', { pose: 'desk', face: 'smirk', hold: 'nothing' }, 235, -290, 250, {
+        button: ['touchBtn', '1'],
+        frames: [{ face: 'laugh' }],
+      }),
+      phone: pic('phone-call', 92, -215, 100, { button: ['touchBtn', '0'] }),
+      propArray: [
+        pic('jacket', 15, -205, 165),
+        pic('soccer-ball', 15, -90, 120),
+        pic('glasses', 15, -88, 90),
+        pic('billed-cap', 8, -30, 120),
+      ],
+      '#desk': pic('exam-desk', 15, -335, 215),
+      reply: bubble('到！', 105, 60, { tail: -1 }),
+      truth: bubble('再睡五分钟…', 150, 60, { tail: -1, hidden: true }),
+    },
+    hint: '声音是从哪儿传来的？有个东西一直在抖。',
+    answer: '点外套后面一直在震动的手机，是它替小明喊“到”。',
+    caption: '人没到，信号到了。',
+    solve(f, n) {
+      for (const prop of [...n.propArray].reverse()) if (prop.meets(n.phone)) f.drag(prop, [-60, 130])
+      f.tap(n.phone)
+    },
+    fail: (f, n) => f.tap(n.people1),
+  },
+  (l, n) => {
+    const { phone } = n
+    l.isFinsh = true
+    l.dressTeachers(n.teacher)
+    const swing = [8, 0, -8, 0, 8, 0, -8, 0].map(angle => turnTo(angle, 0.05))
+    phone.run(forever(seq(...swing, wait(1))))
+    l.drag(n.propArray, { grab: () => l.clickMusic() })
+    l.onRight = () => {
+      l.sound('snore')
+      n.teacher.frame(2)
+      n.people1.frame(1)
+      l.swap(n.reply, n.truth)
+      l.after(0.8, () => l.playRightAction(l.root, v(15, -340)))
+    }
+  },
+)
