@@ -1,0 +1,157 @@
+import { common } from '../../framework/common.ts'
+import {
+  type Act,
+  bubble,
+  call,
+  FinishFlag,
+  fadeIn,
+  fadeOut,
+  forever,
+  group,
+  level,
+  moveBy,
+  moveTo,
+  type Node,
+  par,
+  person,
+  pic,
+  picture,
+  place,
+  pushButton,
+  randomNum,
+  type Vec,
+  v,
+  wait,
+  wordsOf,
+} from '../kit/index.ts'
+
+const option = (words: string, x: number, y: number) => pushButton(words, x, y, 290, { face: '#f58fa6', foot: '#df6c88' })
+
+export default level(
+  842,
+  FinishFlag,
+  {
+    title: '如何向美人鱼\n表达心意？',
+    nodes: {
+      beach: place('beach'),
+      prince: person('prince', { pose: 'hold', hold: 'nothing', face: 'shy' }, -210, -85, 290, {
+        frames: [{ pose: 'hug', face: 'happy' }],
+      }),
+      beat: pic('red-heart', -210, -112, 34),
+      mermaid: person('mermaid', { pose: 'stand', face: 'neutral' }, 200, -85, 290, {
+        frames: [{ face: 'bored' }, { pose: 'hold', hold: 'red-heart', face: 'love' }],
+      }),
+      words: bubble('你想说什么呀？', 175, 110, { size: 30 }),
+      options: [
+        option('送飞吻', -160, -288),
+        option('撒钱', 160, -288),
+        option('送她花', -160, -394),
+        option('钱花束', 160, -394),
+      ],
+      videoIcon: pic('video-mark', 285, -365, 46),
+      wen: pic('face-blowing-a-kiss', 0, 0, 80, { hidden: true, frames: [picture('rose', 80)] }),
+      money: pic('bank-note', 0, 0, 90, { hidden: true }),
+      wenBox: group(200, -60, {}),
+      flower2: group(
+        -70,
+        -100,
+        {
+          '#flowers': pic('bouquet', 0, 0, 150),
+          '#notes': [pic('bank-note', -30, 40, 70, { angle: -20 }), pic('bank-note', 34, 40, 70, { angle: 20 })],
+        },
+        { opacity: 0 },
+      ),
+      heart: pic('red-heart', -75, -90, 120, { hidden: true }),
+    },
+    hint: '“心意”藏在谁的心里？',
+    answer: '连点王子三下，把跳出来的心拖给美人鱼。',
+    caption: '真心不打折，也不用包邮。',
+    solve(f, n) {
+      if (!n.heart.active) f.tap(n.prince, 3)
+      f.wait(0.2)
+      f.drag(n.heart, n.mermaid)
+    },
+    fail: (f, n) => f.tap(n.options[1]),
+  },
+  (l, n) => {
+    const { mermaid, heart, wen, prince } = n
+    const hasVideos = common.getConditionByTag('levelVideoIcon')
+    let knocks = 0
+    n.videoIcon.active = hasVideos
+    n.beat.run(forever(l.pulse(1.3, 1, 0.3)))
+    l.rightCode = 0
+    l.items([heart, mermaid], { spared: [0], finish: (item, hits) => item === 0 && hits.length > 0 })
+
+    l.tap(prince, () => {
+      l.clickMusic()
+      if (heart.active || ++knocks < 3) return
+      n.beat.active = false
+      heart.active = true
+      heart.run(l.pulse(1.3, 2, 0.1))
+    })
+    n.options.forEach((button, i) => {
+      l.tap(button, () => {
+        l.clickMusic()
+        if (i === 3 && !hasVideos) l.wrongOn(button)
+        else if (i === 3) l.lookVideo(giveBouquet)
+        else give(i)
+      })
+    })
+
+    /** Copies of a picture around the mermaid, one after the other; a place left out is anywhere near her. */
+    function fly(sample: Node, count: number, gap: number, clip: string, place: () => Vec, ...acts: Act[]) {
+      for (let i = 0; i < count; i++) {
+        const one = n.wenBox.add(sample.copy())
+        Object.assign(one, { pos: place(), active: true, opacity: 0 })
+        one.run(
+          wait(gap * i),
+          call(() => clip && l.sound(clip)),
+          ...acts,
+        )
+      }
+    }
+    const near = (low: number, high: number) => () => v(randomNum(-100, 100), randomNum(low, high))
+    function busy(seconds: number, then: () => void) {
+      l.isPlaying = true
+      l.after(seconds, () => {
+        l.isPlaying = false
+        n.wenBox.removeChildren()
+        then()
+      })
+    }
+    function give(gift: number) {
+      if (gift === 1) {
+        fly(n.money, 20, 0.1, 'movra_dasp_btn', near(0, 200), fadeIn(0), moveBy(0, -300, 0.5), fadeOut(0.3))
+      } else {
+        wen.frame(gift / 2)
+        const clip = gift === 0 ? 'kiss' : 'flower'
+        fly(wen, 5, 0.3, clip, () => v(-360, -71), par(fadeIn(0.3), moveBy(300, 0, 0.5)), fadeOut(0.3))
+        fly(wen, 10, 0.1, '', near(-100, 100), fadeIn(0.3), wait(0.5), fadeOut(0.3))
+      }
+      mermaid.frame(1)
+      wordsOf(n.words).text = ['别闹，痒！', '我又不上岸花。', '海里养不活呀。'][gift]!
+      busy(gift === 1 ? 2.4 : 2, () => {
+        mermaid.frame(0)
+        l.onBtn({ target: mermaid })
+      })
+    }
+    function giveBouquet() {
+      n.flower2.run(fadeIn(0.3))
+      fly(wen, 10, 0.1, 'movra_dasp_btn', near(-200, 0), par(moveBy(-400, 0, 0.3), fadeIn(0.3)), wait(0.5), fadeOut(0.3))
+      busy(2, () => {
+        l.isFinsh = true
+        l.onBtn({ target: mermaid })
+      })
+    }
+    l.onRight = () => {
+      heart.run(moveTo(mermaid.x, mermaid.y, 0.2))
+      l.after(0.2, () => {
+        heart.active = false
+        mermaid.frame(2)
+        prince.frame(1)
+        wordsOf(n.words).text = '我收下啦！'
+        l.playRightAction(l.root, v(-5, -60))
+      })
+    }
+  },
+)
