@@ -34,7 +34,7 @@ export function pickCards(id: number, { title, scene, cards, wrong, ground, ...t
   const isRight = cards.map(([, name]) => !wrong.includes(name))
   const card = ([picture, name]: PickCards['cards'][number], i: number) => {
     const plain = tile(name, places[i]!.x, places[i]!.y, [WIDTH, HEIGHT], { letter: 36 })
-    const { '#words': words } = plain.kids
+    const { '#words': words } = plain.kids!
     const pictures = {
       ...(ground ? { '#ground': pic(ground, 0, 22, 104) } : {}),
       '#picture': pic(picture, 0, 24, ground ? 58 : 92),

@@ -1,19 +1,8 @@
 import type { Outline, Shape } from '../kit/index.ts'
 import { area, bubble, drawing, jumpTo, level, moveTo, OptionFlag, par, pic, place, scaleTo, starBurst, v } from '../kit/index.ts'
+import { regular, shapeFace } from '../kit/shapeFriends.ts'
 
 const [WIDE, HIGH] = [200, 76]
-const INK = '#4a3426'
-
-/** Every shape has a small face, its eyes at this height. */
-const face = (y = 0): Shape[] => [
-  { circle: [-22, y, 7], fill: INK },
-  { circle: [22, y, 7], fill: INK },
-  { path: `M-9 ${6 - y}q9 12 18 0`, stroke: INK, width: 5 },
-]
-const star: Outline = Array.from({ length: 10 }, (_, i) => {
-  const [turn, far] = [(i * Math.PI) / 5, i % 2 ? 38 : 76]
-  return [Math.sin(turn) * far, Math.cos(turn) * far] as const
-})
 
 const body: Shape = { box: [-WIDE / 2, -40, WIDE, 80], fill: '#ffc93c' }
 const roof: Outline = [
@@ -29,16 +18,24 @@ export default level(
     title: '拼出一个五边形',
     nodes: {
       ground: place('meadow'),
-      btn3: drawing([{ circle: [0, 0, 66], fill: '#4fa9d8' }, ...face()], -235, 40, [132, 132]),
-      btn4: drawing([{ outline: star, fill: '#ff8a3d', stroke: '#ff8a3d', width: 12 }, ...face(2)], 235, 30, [152, 152]),
+      btn3: drawing([{ circle: [0, 0, 66], fill: '#4fa9d8' }, ...shapeFace()], -235, 40, [132, 132]),
+      btn4: drawing(
+        [{ outline: regular(10, 76, 38), fill: '#ff8a3d', stroke: '#ff8a3d', width: 12 }, ...shapeFace(2)],
+        235,
+        30,
+        [152, 152],
+      ),
       btn5: drawing(
-        [{ path: 'M0 58C-90 0-74-62-34-62-12-62 0-44 0-36 0-44 12-62 34-62 74-62 90 0 0 58Z', fill: '#f58fa6' }, ...face(12)],
+        [
+          { path: 'M0 58C-90 0-74-62-34-62-12-62 0-44 0-36 0-44 12-62 34-62 74-62 90 0 0 58Z', fill: '#f58fa6' },
+          ...shapeFace(12),
+        ],
         -20,
         -345,
         [140, 120],
       ),
       btn2: drawing(
-        [{ outline: roof, fill: '#f2625a' }, ...face(-12)],
+        [{ outline: roof, fill: '#f2625a' }, ...shapeFace(-12)],
         0,
         90,
         [WIDE, HIGH],
@@ -48,7 +45,7 @@ export default level(
         },
       ),
       btn1: drawing(
-        [body, ...face(2)],
+        [body, ...shapeFace(2)],
         210,
         -310,
         [WIDE, 80],
