@@ -1,0 +1,82 @@
+import {
+  bubble,
+  call,
+  FinishFlag,
+  forever,
+  level,
+  moveTo,
+  person,
+  pic,
+  picture,
+  place,
+  scaleTo,
+  turnTo,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
+
+const EDGE = 351
+
+export default level(
+  324,
+  FinishFlag,
+  {
+    title: '赶走凶恶的大灰狼',
+    nodes: {
+      field: place('meadow'),
+      sheep: pic('sheep', 235, -175, 180, { button: ['onBtn', '1'] }),
+      boy: person('tiedan', { pose: 'cold', face: 'shock' }, -222, -145, 250, {
+        button: ['onBtn', '1'],
+        frames: [{ pose: 'cheer', face: 'laugh' }],
+      }),
+      words: bubble('嗷呜——', 60, 85),
+      tigerNode: pic('wolf-angry', 10, -120, 310, { frames: [picture('wolf-standing', 310)] }),
+      meatNode: pic('meat-on-bone', 15, -368, 140),
+    },
+    hint: '狼的眼睛，一直盯着什么？',
+    answer: '把肉横着拖出画面再松手，狼就追出去了。',
+    caption: '狼：不是我怂，是肉先跑的。',
+    solve: (f, n) => f.drag(n.meatNode, [340, -368]),
+    fail: (f, n) => f.drag(n.meatNode, [-100, -368]),
+  },
+  (l, n) => {
+    const { meatNode: meat, tigerNode: wolf } = n
+    const isOut = ({ x, width }: typeof meat) => Math.abs(x) + width / 2 >= EDGE
+    l.drag(wolf, {
+      ...{ slop: 1, axis: 'x', bounds: { x: -200, y: -440, width: 400, height: 780 } },
+      drop: () => l.onBtn({ target: wolf }, 1),
+    })
+    l.drag(meat, {
+      ...{ slop: 1, axis: 'x', bounds: null },
+      move() {
+        l.isFinsh = isOut(meat)
+      },
+      drop: () => l.onBtn({ target: meat }),
+    })
+    l.onRight = () => {
+      const way = meat.x > 0 ? 1 : -1
+      meat.active = false
+      wolf.frame(1)
+      wordsOf(n.words).text = '我的肉！'
+      n.words.run(moveTo(way * 260, n.words.y, 1))
+      wolf.run(
+        forever(
+          turnTo(15, 0.2),
+          turnTo(-15, 0.2),
+          call(() => l.playBtnSound()),
+        ),
+      )
+      wolf.run(
+        scaleTo(way, 0.1, 1),
+        moveTo(way * (EDGE + wolf.width), wolf.y, 1),
+        call(() => {
+          wolf.active = false
+          n.words.active = false
+          n.boy.frame(1)
+          n.sheep.run(l.hop(3, 0.15, 40, false))
+          l.playRightAction(l.root, v(25, -130))
+        }),
+      )
+    }
+  },
+)
