@@ -77,6 +77,19 @@ export class GamePage {
     await this.touch('touchEnd', [])
   }
 
+  /** Lets so many seconds of the game pass at once. */
+  pass = (seconds: number) => this.read<void>(`game.skip(${seconds}), game.play()`)
+
+  /** Waits until a node is shown. Where pictures are drawn slowly, the game's time runs on all the same. */
+  async see(path: string) {
+    const isThere = `(() => {
+      try { game.skip(0.1); game.play(); return game.find(${JSON.stringify(path)}).lives } catch { return false }
+    })()`
+    await this.page.waitForFunction(isThere, undefined, { polling: 50 }).catch(() => {
+      throw new Error(`"${path}" did not appear`)
+    })
+  }
+
   /** Colours of the picture at the middle of nodes, or beside it by so many CSS pixels: '#rrggbb'. */
   async colours(...places: [path: string, dx?: number, dy?: number][]) {
     const { data, info } = await sharp(await this.page.screenshot())

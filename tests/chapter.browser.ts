@@ -1,0 +1,97 @@
+/** A new player's first chapter, as a finger plays it. */
+import { afterAll, beforeAll, expect, it } from 'vitest'
+import { closeServer, type GamePage, openPage } from './browser.ts'
+
+const LIST = 'level_view/level_list/Node Container/Node Levels'
+const PLAY = 'gameView/game_container'
+const NAME = `${PLAY}/nodeScreen/nodeBox/labelName`
+const inLevel = (number: number, node: string) => `${PLAY}/nodeContainer/movra_dasp_level${number}/${node}`
+
+let game: GamePage
+beforeAll(async () => {
+  game = await openPage('/')
+})
+afterAll(async () => {
+  await game.close()
+  await closeServer()
+})
+
+const words = (path: string) => game.read<string>(`game.find(${JSON.stringify(path)}).text`)
+
+/** Taps what comes into sight, once it rests. */
+async function press(path: string) {
+  await game.see(path)
+  await game.pass(0.5)
+  await game.tap(path)
+}
+
+const counts = async (bar: string) => [
+  await words(`${bar}/nodeAssets/nodeLoveContainer/labelLove/#label`),
+  await words(`${bar}/nodeAssets/nodeKeyContainer/labelKey/#label`),
+]
+/** Whether each chapter of the page is finished, and whether its title can be read. */
+const chapters = () =>
+  game.read(
+    `game.find("${LIST}").children.slice(0, 3).map(card => [card.find("nodeFinish").active, card.find("nodeTitle").active])`,
+  )
+
+it('plays the first chapter with a slip, a hint, a skip and a pause, and nothing is lost', async () => {
+  await game.see(LIST)
+  expect([await counts('level_view/level_assets'), await chapters()]).toEqual([
+    ['60', '2'],
+    [
+      [false, true],
+      [false, false],
+      [false, false],
+    ],
+  ])
+
+  // The first level: a name, a wrong answer, a hint, and the homework under the books.
+  await press(`${LIST}/Node Level`)
+  await press(`${PLAY}/nodeScreen/nodeBox/#rename`)
+  await press('popup_editName/nodeContent/#panel/nodeRandom')
+  await press('popup_editName/nodeContent/#panel/nodeEdit')
+  const name = await words(NAME)
+  expect(name).not.toBe('自己')
+  await press(inLevel(1147, 'people1'))
+  await press('gameView/game_buttons/nodeTips')
+  await game.see('popup_tips/nodeContent/#panel/nodeTipOne')
+  expect(await words('popup_tips/nodeContent/#panel/nodeTipOne/labelOneTips')).toContain('书堆')
+  await press('popup_tips/nodeContent/nodeClose')
+  expect(await counts('gameView/game_assets')).toEqual(['59', 'x1'])
+  await game.drag(inLevel(1147, 'pile/book'), inLevel(1147, 'teacher'))
+  await press('gameView/game_success/nodeContent/#panel/nodeRun')
+  await game.see(inLevel(1144, 'bookNode1'))
+
+  // The page is closed in the middle of the second level, which waits.
+  await game.page.reload()
+  await game.see(LIST)
+  expect(await counts('level_view/level_assets')).toEqual(['59', '1'])
+  await press(`${LIST}/Node Level`)
+  await game.see(inLevel(1144, 'bookNode1'))
+  expect(await words(NAME)).toBe(name)
+
+  // One key is missing for a skip: a video brings it.
+  await press('gameView/game_buttons/Node Skip')
+  await press('popup_skip/nodeContent/#panel/nodeGetKey')
+  await game.pass(1)
+  expect(await counts('gameView/game_assets')).toEqual(['59', 'x2'])
+  await press('popup_skip/nodeContent/#panel/nodeSkip')
+  await press('gameView/game_success/nodeContent/#panel/nodeRun')
+
+  await game.see(inLevel(1177, 'nevusNode'))
+  await game.drag(inLevel(1177, 'nevusNode'), inLevel(1177, 'rightFaceNode'))
+  await press('gameView/game_finish/nodeBack')
+  await game.see(LIST)
+  await game.page.reload()
+  await game.see(LIST)
+  expect([await counts('level_view/level_assets'), await chapters()]).toEqual([
+    ['59', '0'],
+    [
+      [true, true],
+      [false, true],
+      [false, false],
+    ],
+  ])
+  expect(game.complaints).toEqual([])
+}, 300_000)
