@@ -147,6 +147,7 @@ export const cast = {
   ninja: man('buzz', RAVEN, 'ninja', { wear: ['ninjaHood'] }),
   caveman: man('messy', CHESTNUT, 'fur', { skin: brown, wear: ['stubble'] }),
   mermaid: girl('long', '#e0577f', 'mermaid', {}, '#7fe0d0'),
+  baldmermaid: girl('bald', '#e0577f', 'mermaid'),
   fairy: girl('sprout', BLOND, 'dressYellow', { wear: ['wings'] }, '#5bbf4a'),
   dwarf: boy('buzz', CHESTNUT, 'gardener', { wear: ['whiteBeard', 'dwarfHat'] }),
   ghost: boy('none', '#8f84c4', 'sheet', { skin: spooky, wear: ['ghostRim'] }),

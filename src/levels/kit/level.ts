@@ -220,6 +220,21 @@ export class Level {
     common.gameScene?.lookVideo(watched && (() => !this.closed && !this.root.gone && watched()))
   }
 
+  /**
+   * A prop whose use asks for a video: its child `videoIcon` shows while the switch is on; without it the prop is a wrong answer.
+   * Give the result to a button, or to a prop's `after`.
+   */
+  video(prop: Node, watched?: () => void) {
+    const icon = prop.child('videoIcon')
+    if (icon) icon.active = common.getConditionByTag('levelVideoIcon')
+    return () => {
+      if (this.closed) return
+      this.playBtnSound()
+      if (common.getConditionByTag('levelVideoIcon')) this.lookVideo(watched)
+      else this.wrongOn(prop)
+    }
+  }
+
   // Movements that many levels share
 
   /** Shows one thing in place of another. */

@@ -1,6 +1,5 @@
 /** Levels that go through steps: `state` counts them, and input closes when it reaches `solved`. */
 import type { Node, Touch } from '../../engine/index.ts'
-import { common } from '../../framework/common.ts'
 import { type DragRules, drag } from './drag.ts'
 import { type Judged, Level } from './level.ts'
 
@@ -72,21 +71,6 @@ export class SceneState extends Level {
           after?.(touch)
         },
       })
-    }
-  }
-
-  /**
-   * A prop whose use asks for a video: its child `videoIcon` shows while the switch is on; without it the prop is a wrong answer.
-   * Give the result to a button, or to a prop's `after`.
-   */
-  video(prop: Node, watched?: () => void) {
-    const icon = prop.child('videoIcon')
-    if (icon) icon.active = common.getConditionByTag('levelVideoIcon')
-    return () => {
-      if (this.closed) return
-      this.playBtnSound()
-      if (common.getConditionByTag('levelVideoIcon')) this.lookVideo(watched)
-      else this.wrongOn(prop)
     }
   }
 }

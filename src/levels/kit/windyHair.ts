@@ -1,0 +1,113 @@
+/** How many hairs has the mermaid? Only the wind tells: her wig flies off, and what is left can be counted. */
+import { bubble, drawing, person, pic, picture } from '../../art/scene.ts'
+import { forever, hide, moveBy, type Node, par, turnBy, v } from '../../engine/index.ts'
+import { countPanel } from './counterPanel.ts'
+import { type LevelTexts, level } from './file.ts'
+import { OptionFlag } from './optionFlag.ts'
+import { place } from './places.ts'
+import { wordsOf } from './tiles.ts'
+
+interface Windy extends LevelTexts {
+  title: string
+  /** Left under the wig. */
+  hairs: number
+  /** A second button makes the wind so strong that the hairs fly as well. */
+  strong?: boolean
+}
+
+const hair = (i: number, count: number) => {
+  const lean = i - (count - 1) / 2
+  const path = `M0,0 C${lean * 3},20 ${lean * 4},34 ${lean * 6 + 16},46`
+  return drawing([{ path, stroke: '#e0577f', width: 7 }], 130 + lean * 21, 77 - Math.abs(lean) * 5, [20, 40], {
+    hidden: true,
+  })
+}
+
+export const windyHair = (id: number, { title, hairs, strong = false, ...texts }: Windy) =>
+  level(
+    id,
+    OptionFlag,
+    {
+      ...texts,
+      title,
+      nodes: {
+        room: place('bathroom'),
+        fan: pic('fan', -255, -80, 230, { frames: [picture('fan-running', 230)] }),
+        wind: pic('wind-lines', -95, -25, 170, { hidden: true }),
+        red: pic('push-button', -145, -150, 100),
+        green: pic('push-button-green', -30, -150, 100, { hidden: !strong }),
+        mermaidNode1: person('mermaid', { pose: 'wave', face: 'wink' }, 130, -55, 270),
+        mermaidNode2: person('baldmermaid', { pose: 'stand', face: 'shock' }, 130, -55, 270, {
+          hidden: true,
+          frames: [{ pose: 'shrug', face: 'laugh' }],
+        }),
+        hairs: Array.from({ length: hairs }, (_, i) => hair(i, hairs)),
+        wig: pic('wig-pink', 130, 15, 150, { hidden: true }),
+        words: bubble('猜猜我的发量！', 212, 140, { tail: -1, size: 30 }),
+        razor: pic('razor', 285, -145, 100, {}, { videoIcon: pic('video-mark', 36, 36, 46) }),
+        panel: countPanel(),
+      },
+      solve(f, n) {
+        if (n.mermaidNode1.active) f.tap(n.red)
+        f.wait(0.3)
+        if (strong) f.tap(n.green)
+        f.wait(0.5)
+        f.tap(n.clearBtn)
+        if (!strong) f.tap(n.addBtn, hairs)
+        f.tap(n.okBtn)
+      },
+      fail: (f, n) => f.tap(n.okBtn),
+    },
+    (l, n) => {
+      const { fan, wig, mermaidNode2: mermaid } = n
+      let wind = 0
+      let isFlying = false
+      // No number is right before the wind has blown its strongest.
+      l.counter(n.count, Number.NaN)
+      l.drag(n.razor, { drop: () => l.goHome(n.razor) })
+      n.razor.on('up', l.video(n.razor))
+
+      const blow = (level: number, shown: () => void) => () => {
+        if (wind !== level - 1) return
+        wind = level
+        l.playBtnSound()
+        l.sound('wind')
+        fan.frame(1)
+        n.wind.active = true
+        fan.stop()
+        fan.scale = 1
+        fan.run(forever(l.pulse(level === 2 ? 1.1 : 1.05)))
+        if (strong === (level === 2)) l.counter(n.count, strong ? 0 : hairs)
+        isFlying = true
+        l.after(0.2, shown)
+        l.after(0.4, () => {
+          isFlying = false
+        })
+      }
+      const fly = (node: Node) =>
+        node.run(par(moveBy(500, 20, 0.2 + node.width / 500), turnBy(300, 0.2 + node.width / 500)), hide)
+      l.tap(
+        n.red,
+        blow(1, () => {
+          l.swap(n.mermaidNode1, mermaid)
+          wordsOf(n.words).text = '我的头发！'
+          for (const one of [wig, ...n.hairs]) one.active = true
+          fly(wig)
+        }),
+      )
+      l.tap(
+        n.green,
+        blow(2, () => {
+          wordsOf(n.words).text = '别吹啦！'
+          n.hairs.forEach(fly)
+        }),
+      )
+      l.onRight = () => {
+        l.after(isFlying ? 0.3 : 0, () => {
+          mermaid.frame(1)
+          wordsOf(n.words).text = strong ? '凉快多了…' : '每根都有名字！'
+          l.playRightAction(l.root, v(-85, 75))
+        })
+      }
+    },
+  )

@@ -1,0 +1,9 @@
+import { windyHair } from '../kit/windyHair.ts'
+
+export default windyHair(756, {
+  title: '美人鱼有几根头发？',
+  hairs: 5,
+  hint: '头发太多数不清？先吹吹风。',
+  answer: '按红色按钮打开风扇，假发飞走后剩五根，填5再按“确定”。',
+  caption: '发量是假的，快乐是真的。',
+})
