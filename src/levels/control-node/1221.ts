@@ -1,0 +1,118 @@
+import { scroll } from '../../engine/ui/index.ts'
+import { area, box, ControlNode, drawing, level, person, pic, place, type Shape, text, v } from '../kit/index.ts'
+
+const OPTIONS = 'ABCD'
+const KEY = 'CDBAC'
+const FIRST = 'CABAD'
+/** One option further down; the last one stops at the end of its wheel. */
+const ROW = 80
+const offsets = [0, 80, 160, 230]
+const columns = [-248, -124, 0, 124, 248]
+
+const arrow = (y: number, tip: number): Shape => ({
+  outline: [
+    [-16, y],
+    [16, y],
+    [0, y + tip],
+  ],
+  fill: '#4fa9d8',
+})
+const marks = (name: 'verdict-right' | 'verdict-wrong') => columns.map(x => pic(name, x, -192, 56, { hidden: true }))
+
+export default level(
+  1221,
+  ControlNode,
+  {
+    title: '将试卷改为100分！',
+    nodes: {
+      desk: place('desk-top'),
+      boy: person('xiaoming', { pose: 'peek', face: 'sad' }, 0, 186, 200, { frames: [{ face: 'stars' }] }),
+      '#paper': box(0, -115, 660, 360, { fill: '#fffdf5', line: '#efe5d2', round: 14 }),
+      '#score': text('分数：', 165, 30, 38, { outlineWidth: 0 }),
+      scoreLabel: text('60', 270, 32, 56, { colour: '#e2452f', outlineWidth: 0 }),
+      '#names': columns.map((x, i) => text(`第${'一二三四五'[i]}题`, x, -30, 30, { outlineWidth: 0 })),
+      '#frames': columns.map(x => box(x, -108, 108, 96, { fill: '#e8f5fd', line: '#4fa9d8', round: 14 })),
+      '#arrows': columns.map(x => drawing([arrow(38, 14), arrow(-38, -14)], x, -108, [0, 0], { z: 1 })),
+      wheels: columns.map(x =>
+        area(
+          x,
+          -108,
+          108,
+          90,
+          {},
+          {
+            '#options': area(
+              0,
+              45,
+              108,
+              ROW * 4,
+              { anchor: [0.5, 1] },
+              {
+                '#letters': [...OPTIONS].map((option, i) => text(option, 0, -offsets[i]! - 45, 52, { outlineWidth: 0 })),
+              },
+            ),
+          },
+        ),
+      ),
+      right: marks('verdict-right'),
+      wrong: marks('verdict-wrong'),
+      '#key': text(`正确答案：${KEY}`, 0, -262, 30, { angle: 180, colour: '#8d7764', outlineWidth: 0 }),
+      touchErrorNode: [pic('pencil', -240, -385, 105), pic('eraser', 0, -385, 110), pic('straight-ruler', 240, -385, 110)],
+    },
+    hint: '试卷最下面那行字，倒过来看看。',
+    answer: '上下拨动五个答案，从左到右拨成C、D、B、A、C。',
+    caption: '倒着看世界，满分自己来。',
+    solve(f, n) {
+      n.wheels.forEach((wheel, i) => {
+        const now = Math.round((wheel.children[0]!.y - 45) / ROW)
+        const way = OPTIONS.indexOf(KEY[i]!) - now
+        if (way === 0) return
+        const { x, y } = wheel
+        f.draw(
+          wheel,
+          [
+            [x, y],
+            [x, y + way * ROW + Math.sign(way) * 24],
+          ],
+          0.3,
+        )
+        f.wait(1)
+      })
+    },
+    fail: (f, n) => f.tap(n.touchErrorNode[0]),
+  },
+  (l, n) => {
+    const chosen = [...FIRST]
+    l.decoys(n.touchErrorNode, { pulse: 0, click: true })
+    const show = () => {
+      chosen.forEach((option, i) => {
+        n.right[i]!.active = option === KEY[i]
+        n.wrong[i]!.active = option !== KEY[i]
+      })
+      const score = chosen.filter((option, i) => option === KEY[i]).length * 20
+      n.scoreLabel.text = String(score)
+      return score
+    }
+    const wheels = n.wheels.map((node, i) => {
+      const wheel = scroll(node)
+      wheel.offset = offsets[OPTIONS.indexOf(chosen[i]!)]!
+      wheel.on('scroll-ended', () => {
+        if (l.closed) return
+        const option = Math.min(3, Math.floor((wheel.offset + ROW / 2) / ROW))
+        wheel.offset = offsets[option]!
+        chosen[i] = OPTIONS[option]!
+        l.clickMusic()
+        if (show() === 100) win()
+      })
+      return wheel
+    })
+    show()
+
+    function win() {
+      for (const wheel of wheels) wheel.enabled = false
+      n.boy.frame(1)
+      n.scoreLabel.run(l.pulse(1.5, 2))
+      l.playRightAction(l.root, v(122, -372))
+    }
+  },
+)
