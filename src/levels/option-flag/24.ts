@@ -1,0 +1,77 @@
+import type { Art } from '../kit/index.ts'
+import { box, group, level, OptionFlag, person, pic, place, pushButton, text, tile, v } from '../kit/index.ts'
+
+/** Pictures and signs in a row, alike far apart. */
+const row = (parts: readonly (Art | '+' | '×' | '=' | '?' | `${number}`)[], y: number, x = 0, more = {}) =>
+  group(
+    x,
+    y,
+    {
+      '#parts': parts.map((part, i) => {
+        const at = (i - (parts.length - 1) / 2) * 88
+        return part.length > 2 ? pic(part as Art, at, 0, 62) : text(part, at, 0, 50)
+      }),
+    },
+    more,
+  )
+
+export default level(
+  24,
+  OptionFlag,
+  {
+    title: '计算出答案是多少',
+    nodes: {
+      paper: place('plain-green'),
+      frame: box(0, 88, 560, 240, { fill: '#fffdf4', line: '#e6c48a', lineWidth: 8, round: 30 }),
+      equation: group(0, 88, {
+        '#rows': [
+          row(['cat-face', '+', 'cat-face', '=', '4'], 72),
+          row(['cat-face', '+', 'dog-face', '=', '5'], 0),
+          row(['dog-face', '×', 'cat-face', '=', '?'], -72),
+        ],
+      }),
+      '#answerBox': box(0, -88, 360, 78, { fill: '#ffffff', line: '#e6c48a', round: 24 }, { countLabel: text('0', 0, 2, 56) }),
+      btnNode: group(0, 0, {
+        numBtn: [...'1234567890'].map((digit, i) => tile(digit, ((i % 5) - 2) * 124, i < 5 ? -184 : -284, [104, 88])),
+        clearBtn: pushButton('清除', -160, -392, 260, { face: '#b7a08d', foot: '#8d7764', button: ['onClearBtn'] }),
+        okBtn: pushButton('确定', 160, -392, 260, { button: ['onOkBtn'] }),
+      }),
+      friend: person('doudou', { pose: 'point', face: 'laugh', flip: true }, 245, -325, 210, { hidden: true }),
+      equationNode: [
+        row(['cat-face', '=', '2'], -190, -90, { hidden: true }),
+        row(['dog-face', '=', '3'], -275, -90, { hidden: true }),
+        row(['3', '×', '2', '=', '6'], -365, -90, { hidden: true }),
+      ],
+    },
+    hint: '先算一只猫是几，再算一只狗是几。',
+    answer: '猫是2，狗是3，3乘2等于6。输入6，再点“确定”。',
+    caption: '猫加狗是热闹，猫乘狗是拆家。',
+    finale: true,
+    solve(f, n) {
+      f.tap(n.clearBtn)
+      f.tap(n.numBtn[5]!)
+      f.tap(n.okBtn)
+    },
+    fail: (f, n) => f.tap(n.okBtn),
+  },
+  (l, n) => {
+    const { countLabel, equationNode: lines } = n
+    l.rightPause = 3.5
+    l.counter(countLabel, 6)
+    for (const key of n.numBtn) {
+      l.tap(key, () => {
+        l.playBtnSound()
+        const count = Number(countLabel.text)
+        if (count <= 100000000) countLabel.text = String(count * 10 + Number(key.children[0]!.text))
+      })
+    }
+    l.onRight = () => {
+      l.playRightAction(l.root, v(235, -88))
+      l.after(0.4, () => {
+        n.btnNode.active = false
+        l.appear(n.friend)
+        for (const [i, line] of lines.entries()) l.appear(line, 1.5 + i)
+      })
+    }
+  },
+)
