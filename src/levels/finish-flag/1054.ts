@@ -1,0 +1,79 @@
+import type { Art } from '../kit/index.ts'
+import { area, box, call, FinishFlag, jumpBy, level, meetsCore, moveTo, person, pic, place, v, wait } from '../kit/index.ts'
+
+const spots = [v(-152, 57), v(152, 57), v(-152, -253), v(152, -253)] as const
+const HIGH = 292
+const views: readonly Art[] = ['place/underwater', 'place/kitchen', 'place/space', 'place/classroom']
+const stands = spots.map(({ x, y }) => [x, y - 28] as const)
+
+/** Who belongs into each view. */
+const answer = [3, 0, 1, 2]
+
+export default level(
+  1054,
+  FinishFlag,
+  {
+    title: '把他们拖到对的地方！',
+    nodes: {
+      table: place('plain-yellow'),
+      '#views': spots.map(({ x, y }, i) => pic(views[i]!, x, y, HIGH)),
+      '#frames': spots.map(({ x, y }) => box(x, y, 266, HIGH + 8, { line: '#fffdf4', lineWidth: 12, round: 18 })),
+      markers: spots.map(({ x, y }) => area(x, y, 260, HIGH)),
+      people: [
+        person('chef', { pose: 'hold', hold: 'frying-pan', face: 'shock' }, ...stands[0]!, 205, { frames: [{ face: 'laugh' }] }),
+        person('astronaut', { pose: 'shrug', face: 'worried' }, ...stands[1]!, 205, {
+          frames: [{ pose: 'wave', face: 'laugh' }],
+        }),
+        person('lin', { pose: 'read', face: 'dizzy' }, ...stands[2]!, 205, { frames: [{ pose: 'point', face: 'laugh' }] }),
+        person('mermaid', { pose: 'stand', face: 'teary' }, ...stands[3]!, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      ],
+    },
+    hint: '厨师在海底可炒不了菜，先给他找个厨房。',
+    answer: '美人鱼去海底，厨师去厨房，宇航员去太空，老师去教室。',
+    caption: '各回各家，各炒各菜。',
+    solve(f, n) {
+      answer.forEach((who, i) => {
+        if (!meetsCore(n.people[who]!, n.markers[i]!)) f.drag(n.people[who]!, n.markers[i]!)
+        f.wait(0.3)
+      })
+    },
+    fail: 'none',
+  },
+  (l, n) => {
+    const { people, markers } = n
+    const nowArr = [0, 1, 2, 3]
+    const walk = (at: number) => {
+      const [x, y] = stands[at]!
+      people[nowArr[at]!]!.run(moveTo(x, y, 0.2))
+    }
+    l.rightCode = 0
+    people.forEach((who, i) => {
+      l.drag(who, {
+        ...{ slop: 1, top: true, grow: true },
+        drop({ way }) {
+          l.clickMusic()
+          const from = nowArr.indexOf(i)
+          const to = markers.findIndex((marker, at) => at !== from && meetsCore(who, marker))
+          if (to < 0 || way <= 5) return walk(from)
+          nowArr[from] = nowArr[to]!
+          nowArr[to] = i
+          walk(from)
+          walk(to)
+          l.isFinsh = nowArr.join() === answer.join()
+          if (l.isFinsh) l.onBtn({ target: who }, 0)
+        },
+      })
+    })
+    l.onRight = () => {
+      answer.forEach((who, i) => {
+        people[who]!.frame(1)
+        people[who]!.run(
+          wait(0.2 * (i + 1)),
+          call(() => l.clickMusic()),
+          jumpBy(0, 0, 50, 1, 0.2),
+        )
+      })
+      l.after(1.2, () => l.playRightAction(l.root, v(0, -98)))
+    }
+  },
+)
