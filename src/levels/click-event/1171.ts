@@ -1,0 +1,92 @@
+import { box, bubble, ClickEvent, level, type Node, person, place, type Vec, v } from '../kit/index.ts'
+
+const LINE = 100
+const pupil = (who: Parameters<typeof person>[0], wear: 'catEars' | 'antlers', x: number, y: number) =>
+  person(who, { wear, face: 'smile' }, x, y, 205, { frames: [{ pose: 'hold', hold: 'red-heart', face: 'blush' }] })
+
+export default level(
+  1171,
+  ClickEvent,
+  {
+    title: '连接早恋的学生',
+    nodes: {
+      ground: place('playground'),
+      lines: [1, 2].map(() => box(0, 0, LINE, 14, { fill: '#f4687d', anchor: [0, 0.5], hidden: true })),
+      boy1: pupil('xiaoming', 'catEars', -205, 0),
+      boy2: pupil('qiang', 'antlers', 205, 0),
+      girl1: pupil('yuanyuan', 'catEars', 205, -290),
+      girl2: pupil('xiaohong', 'antlers', -205, -290),
+      excuse: bubble('我们只是\n同桌！', 0, 75, { hidden: true, size: 32 }),
+    },
+    hint: '看看他们头上，谁和谁是一对？',
+    answer: '从一个学生划到戴同样发箍的学生，把两对都连上。',
+    caption: '发箍买一送一，秘密也送了。',
+    solve(f, n) {
+      f.drag(n.boy1, n.girl1)
+      f.drag(n.girl2, n.boy2)
+    },
+    fail: (f, n) => f.drag(n.boy1, n.girl2),
+  },
+  (l, n) => {
+    const pupils = [n.boy1, n.boy2, n.girl1, n.girl2]
+    const partner = (one: Node) => pupils[(pupils.indexOf(one) + 2) % 4]!
+    /** Who is connected, with the line that tells it. */
+    const joined = new Map<Node, Node>()
+    let held: Node | null = null
+    let line: Node | null = null
+
+    const point = (from: Node, world: Vec) => {
+      if (!line) return
+      const to = l.root.fromWorld(world)
+      line.at(from.x, from.y)
+      line.scaleX = Math.hypot(to.x - from.x, to.y - from.y) / LINE
+      line.angle = (-Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI
+    }
+    const forget = () => {
+      if (line) line.active = false
+      line = null
+    }
+
+    for (const one of pupils) {
+      one.on('start', () => {
+        if (l.closed) return
+        l.clickMusic()
+        if (!held && !joined.has(one)) held = one
+      })
+      one.on('move', touch => {
+        if (l.closed || held !== one) return
+        const far = Math.max(Math.abs(touch.x - touch.startX), Math.abs(touch.y - touch.startY)) > 10
+        if (far && !line) {
+          line = n.lines.find(free => !free.active)!
+          line.active = true
+        }
+        point(one, touch)
+      })
+      one.on('up', touch => {
+        if (l.closed || held !== one) return
+        held = null
+        const met = pupils.find(other => other.holds(touch))
+        if (met === partner(one)) join(one, met)
+        else {
+          forget()
+          if (!met || met === one) return
+          for (const each of n.lines) each.active = false
+          joined.clear()
+          l.playWrongAction(l.root, v(0, -145))
+        }
+      })
+    }
+
+    function join(one: Node, other: Node) {
+      point(one, other.toWorld())
+      for (const each of [one, other]) joined.set(each, line!)
+      line = null
+      l.clickMusic()
+      if (joined.size < pupils.length) return
+      l.isEnd = true
+      for (const each of pupils) each.frame(1)
+      l.say(n.excuse)
+      l.after(0.8, () => l.playRightAction(l.root, v(0, -145)))
+    }
+  },
+)
