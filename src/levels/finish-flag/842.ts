@@ -42,12 +42,10 @@ export default level(
         frames: [{ face: 'bored' }, { pose: 'hold', hold: 'red-heart', face: 'love' }],
       }),
       words: bubble('你想说什么呀？', 175, 110, { size: 30 }),
-      options: [
-        option('送飞吻', -160, -288),
-        option('撒钱', 160, -288),
-        option('送她花', -160, -394),
-        option('钱花束', 160, -394),
-      ],
+      kisses: option('送飞吻', -160, -288),
+      cash: option('撒钱', 160, -288),
+      roses: option('送她花', -160, -394),
+      cashBouquet: option('钱花束', 160, -394),
       videoIcon: pic('video-mark', 285, -365, 46),
       wen: pic('face-blowing-a-kiss', 0, 0, 80, { hidden: true, frames: [picture('rose', 80)] }),
       money: pic('bank-note', 0, 0, 90, { hidden: true }),
@@ -71,7 +69,7 @@ export default level(
       f.wait(0.2)
       f.drag(n.heart, n.mermaid)
     },
-    fail: (f, n) => f.tap(n.options[1]),
+    fail: (f, n) => f.tap(n.cash),
   },
   (l, n) => {
     const { mermaid, heart, wen, prince } = n
@@ -89,7 +87,8 @@ export default level(
       heart.active = true
       heart.run(l.pulse(1.3, 2, 0.1))
     })
-    n.options.forEach((button, i) => {
+    const options = [n.kisses, n.cash, n.roses, n.cashBouquet]
+    options.forEach((button, i) => {
       l.tap(button, () => {
         l.clickMusic()
         if (i === 3 && !hasVideos) l.wrongOn(button)

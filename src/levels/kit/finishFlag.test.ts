@@ -1,0 +1,66 @@
+/** Pages, lines and videos, in levels that use them. */
+import { afterEach, expect, it, vi } from 'vitest'
+import type { Node } from '../../engine/index.ts'
+import { common } from '../../framework/common.ts'
+import couples from '../click-event/1171.ts'
+import heart from '../finish-flag/842.ts'
+import door from '../finish-flag/849.ts'
+import bubble from '../finish-flag/851.ts'
+import sheep from '../finish-flag/1006.ts'
+import { play } from './check.ts'
+
+const open = (file: typeof sheep) => {
+  const game = play(file)
+  return { game, n: game.nodes as unknown as Record<string, Node> }
+}
+
+it.each([
+  [-50, 0, 1],
+  [-51, -750, 0],
+  [51, 0, 0],
+])('a stroke of %i px on a sheep moves its page to %i and gives %i wrong marks', (way, x, wrong) => {
+  const { game, n } = open(sheep)
+  game.finger.swipe(n.round!, way, 0)
+  game.stage.skip(0.5)
+  expect([Math.round(n.page1!.x), game.count('wrong')]).toEqual([x, wrong])
+  game.close()
+})
+
+it('a line to the wrong pupil takes the finished ones with it', () => {
+  const { game, n } = open(couples)
+  const lines = game.nodes['lines' as never] as Node[]
+  const shown = () => lines.filter(line => line.active).length
+  game.finger.drag(n.boy1!, n.girl1!)
+  game.finger.drag(n.boy2!, [0, -145])
+  expect([shown(), game.count('wrong')]).toEqual([1, 0])
+  game.finger.drag(n.boy2!, n.girl1!)
+  expect([shown(), game.count('wrong')]).toEqual([0, 1])
+  game.close()
+})
+
+afterEach(() => {
+  vi.restoreAllMocks()
+  common.gameScene = undefined
+})
+
+it.each([
+  ['a bouquet', heart, 'cashBouquet'],
+  ['a strong man', door, 'magnet'],
+  ['a crab', bubble, 'crab'],
+] as const)('%s solves its level once the video was watched', (_, file, thing) => {
+  vi.spyOn(common, 'getConditionByTag').mockReturnValue(true)
+  let watched = () => {}
+  common.gameScene = {
+    lookVideo(then?: (code: 1) => void) {
+      watched = () => then?.(1)
+    },
+  }
+  const { game, n } = open(file)
+  game.finger.tap(n[thing]!)
+  game.stage.skip(3)
+  expect(game.heard).toEqual([])
+  watched()
+  game.stage.skip(5)
+  expect([game.count('game_success2'), game.count('wrong')]).toEqual([1, 0])
+  game.close()
+})
