@@ -5,7 +5,7 @@ import { build, preview } from 'vite'
 const ROUNDS = 300
 const WARM_UP = 60
 const FRAMES = 8
-const median = values => values.sort((a, b) => a - b)[values.length >> 1]
+export const median = values => values.sort((a, b) => a - b)[values.length >> 1]
 
 export async function serveBench() {
   const outDir = join(import.meta.dirname, '../../.cache/bench')

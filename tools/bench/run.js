@@ -1,27 +1,47 @@
 /** npm run bench: a line for each figure we watch, the figure last. */
-import { existsSync } from 'node:fs'
+import { readdirSync, statSync } from 'node:fs'
 import { join } from 'node:path'
 import { findChromium, installChromium, installPackages } from '../setup.js'
 
 installPackages()
 if (!installChromium()) process.exit(1)
 const { chromium } = await import('playwright-core')
-const { frameTimes, serveBench } = await import('./frames.js')
-const { firstDownload } = await import('./download.js')
-
-const args = ['--no-sandbox', '--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader']
-const browser = await chromium.launch({ executablePath: findChromium(), args })
-const server = await serveBench()
-for (const scene of ['level', 'busy']) {
-  const { ours, plain } = await frameTimes(browser, server.resolvedUrls.local[0], scene)
-  console.log(`frame ${scene} ${(ours / plain).toFixed(2)}x`)
-}
-await server.close()
+const { build } = await import('vite')
+const { frameTimes, median, serveBench } = await import('./frames.js')
+const { firstVisit } = await import('./boot.js')
+const { playMany, replayAll } = await import('./levels.js')
 
 const root = join(import.meta.dirname, '../..')
-if (existsSync(join(root, 'dist/index.html'))) {
-  const { total, largest } = await firstDownload(browser, root)
-  console.log(`first download (${largest.join(', ')}) ${total} KB`)
-} else console.log('first download: build the game first')
-await browser.close()
+const kilobytes = size => `${Math.round(size / 1000)} KB`
+const ratio = (value, base) => `${(value / base).toFixed(2)}x`
+
+await build({ root, logLevel: 'error' })
+const args = ['--no-sandbox', '--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader']
+const browser = await chromium.launch({ executablePath: findChromium(), args })
+try {
+  const { seconds, files, size } = await firstVisit(browser, root)
+  const largest = files.slice(0, 5).map(file => `${file.path.split('/').pop()} ${kilobytes(file.size)}`)
+  console.log(`first download until the chapters show (${files.length} files; ${largest.join(', ')}) ${kilobytes(size)}`)
+  console.log(`boot ${seconds.toFixed(1)} s`)
+  const release = readdirSync(join(root, 'dist'), { recursive: true }).map(file => statSync(join(root, 'dist', file)))
+  const whole = release.reduce((sum, one) => sum + (one.isFile() ? one.size : 0), 0)
+  console.log(`whole release ${(whole / 1e6).toFixed(1)} MB`)
+
+  const server = await serveBench()
+  for (const scene of ['level', 'busy']) {
+    const { ours, plain } = await frameTimes(browser, server.resolvedUrls.local[0], scene)
+    console.log(`frame ${scene}, against plain PixiJS ${ratio(ours, plain)}`)
+  }
+  await server.close()
+
+  const { times, memories } = await playMany(browser, root)
+  const { few, many } = memories
+  console.log(`next level after the tap ${Math.round(median(times))} ms`)
+  console.log(`memory after 50 levels, against 5 ${ratio(many.heap, few.heap)}`)
+  console.log(`textures after 50 levels, against 5 ${ratio(many.textures, few.textures)}`)
+  const replay = await replayAll(root)
+  console.log(`replay of ${replay.count} levels ${replay.seconds.toFixed(1)} s`)
+} finally {
+  await browser.close()
+}
 process.exit(0)

@@ -38,7 +38,8 @@ export class Pen implements Drawing<Shapes> {
   }
 
   free() {
-    this.object.destroy({ children: true })
+    // Without being told, PixiJS keeps what it has computed of each drawing.
+    this.object.destroy({ children: true, context: true })
   }
 }
 

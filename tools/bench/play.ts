@@ -1,0 +1,87 @@
+/** Solves chapters in the running game; the page loads this beside it. */
+import { chapterLevels } from '../../src/challenge/play/chapterLevels.ts'
+import { Cfg, firstLevelOf, MyConstans, startRun } from '../../src/data/index.ts'
+import type { ConsoleTools } from '../../src/engine/draw/console.ts'
+import { gameEvents } from '../../src/framework/index.ts'
+import { levelFiles, loadLevel } from '../../src/levels/index.ts'
+import type { LevelFile, OpenLevel } from '../../src/levels/kit/file.ts'
+import { Finger } from '../../src/levels/kit/finger.ts'
+import { UIManage } from '../../src/shell/UIManage.ts'
+import { uiPath, type ViewPath } from '../../src/shell/uiPath.ts'
+
+const { game } = globalThis as unknown as { game: ConsoleTools }
+const { stage, view } = game
+view.paused = true
+const { msg } = MyConstans
+const uiManage = UIManage.GetInstance()
+const { levelView, gameSuccessView, gameFinishView } = uiPath.uiName
+
+/** Time flies until then; what has to be loaded gets its moment. */
+async function until(what: string, isThere: () => unknown) {
+  for (let i = 0; !isThere(); i++) {
+    if (i > 10_000) throw new Error(`Never came: ${what}`)
+    stage.skip(0.1)
+    await new Promise(done => setTimeout(done, 5))
+  }
+}
+const untilShown = (path: ViewPath) => until(path, () => uiManage.nodeOf(path)?.active)
+
+const numbersOf = (ids: readonly number[]) => ids.map(id => Cfg.Level.get(id)!.BaseID)
+const chapters = Cfg.Chapter.filter({}).filter(({ Levels }) => numbersOf(Levels).every(number => levelFiles.has(number)))
+
+let open: OpenLevel
+const watched = new Set<LevelFile>()
+function watch(file: LevelFile) {
+  if (watched.has(file)) return
+  watched.add(file)
+  const { open: usual } = file
+  file.open = parent => {
+    open = usual(parent)
+    return open
+  }
+}
+
+/** Milliseconds of the main thread from the tap until the next level is drawn. */
+function goOn() {
+  const button = uiManage.nodeOf(gameSuccessView)!.find('nodeContent/#panel/nodeRun')!.box
+  const tap = (phase: 'start' | 'end') => {
+    stage.touch(phase, 1, button.x + button.width / 2, button.y + button.height / 2)
+    stage.step()
+    view.draw(1 / 60)
+  }
+  tap('start')
+  // What the graphics process still has to paint is not our time.
+  ;(view.renderer.gl as WebGL2RenderingContext).finish()
+  const start = performance.now()
+  const solved = open
+  tap('end')
+  if (open === solved) throw new Error('The tap leads nowhere')
+  return performance.now() - start
+}
+
+export async function playChapter(index: number): Promise<number[]> {
+  const { id, Levels } = chapters[index % chapters.length]!
+  const numbers = numbersOf(Levels)
+  for (const number of numbers) watch(await loadLevel(number))
+  gameEvents.emit(msg.showLevelView)
+  await untilShown(levelView)
+  // Rewards greet the player there.
+  stage.skip(3)
+  uiManage.destroyAllUI()
+  startRun(id - 1, firstLevelOf(id - 1))
+  gameEvents.emit(msg.showGameView)
+  await until('levels', () => numbers.every(chapterLevels.atHand))
+
+  const times: number[] = []
+  for (const number of numbers) {
+    await until(`level ${number}`, () => open?.file.id === number)
+    open.file.solve(new Finger(stage, open.root), open.nodes)
+    if (number === numbers.at(-1)) break
+    await untilShown(gameSuccessView)
+    // The panel pops in.
+    game.skip(1)
+    times.push(goOn())
+  }
+  await untilShown(gameFinishView)
+  return times
+}
