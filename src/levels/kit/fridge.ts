@@ -1,0 +1,119 @@
+/** Putting somebody large into a fridge: open it, make room, in, and close it again. */
+import type { Art } from '../../art/index.ts'
+import { area, bubble, pic, picture } from '../../art/scene.ts'
+import type { Node, Scene } from '../../engine/index.ts'
+import { moveTo, par, scaleTo } from '../../engine/index.ts'
+import { type LevelTexts, madeLevel } from './file.ts'
+import { Level } from './level.ts'
+
+export interface Fridge extends LevelTexts {
+  title: string
+  /** What stands around, left of the fridge. Who is called `friend` shows a second look in the end; `says` has been said by then. */
+  scene: Scene & { friend: Scene[string]; says: Scene[string] }
+  guest: Art
+  /** Already lives in the fridge. */
+  lodger?: Art
+  /** Said from inside at the end. */
+  thanks: string
+}
+
+interface Nodes {
+  friend: Node
+  says: Node
+  fridge: Node
+  door: Node
+  seat: Node
+  guest: Node
+  lodger?: Node
+  taken?: Node
+  thanks: Node
+}
+
+const X = 205
+/** Where whoever is inside stands. */
+const SEAT = { x: X - 4, y: -236 }
+const OUTSIDE = { x: -235, y: -355 }
+/** Everybody is a little smaller inside. */
+const SQUEEZED = 0.66
+
+export function fridge(id: number, { title, scene, guest, lodger, thanks, ...texts }: Fridge) {
+  return madeLevel<Nodes, Level>(
+    id,
+    Level,
+    {
+      ...texts,
+      title,
+      nodes: {
+        ...scene,
+        fridge: pic('fridge', X, -175, 350, { frames: [picture('fridge-open', 350)] }),
+        door: pic('fridge-door', X - 138, -175, 360, { hidden: true }),
+        seat: area(SEAT.x, -180, 150, 260),
+        ...(lodger
+          ? {
+              lodger: pic(lodger, SEAT.x, SEAT.y, 210, { hidden: true, scale: SQUEEZED }),
+              taken: bubble('有人啦！', 170, 70, { hidden: true, tail: 1 }),
+            }
+          : {}),
+        guest: pic(guest, -60, -325, 210),
+        thanks: bubble(thanks, 170, 70, { hidden: true, tail: 1 }),
+      },
+      solve(f, n) {
+        if (!n.door.active) f.tap(n.fridge)
+        if (n.lodger) f.drag(n.lodger, [-235, -350])
+        f.wait(0.3)
+        f.drag(n.guest, n.seat)
+        f.wait(0.3)
+        f.tap(n.door)
+      },
+      fail: (f, n) => f.drag(n.guest, n.seat),
+    },
+    put,
+  )
+}
+
+function put(l: Level, n: Nodes) {
+  const { fridge, door, seat, guest, lodger, taken } = n
+  let inside = lodger
+
+  l.tap(fridge, turn)
+  l.tap(door, turn)
+  for (const animal of lodger ? [guest, lodger] : [guest]) {
+    l.drag(animal, {
+      drop() {
+        if (!animal.meets(seat)) return leave(animal)
+        if (inside && inside !== animal) return refuse(animal)
+        if (!door.active) return refuse(animal)
+        inside = animal
+        l.sound('boing')
+        animal.run(par(moveTo(SEAT.x, SEAT.y, 0.2), scaleTo(SQUEEZED, 0.2)))
+      },
+    })
+  }
+
+  function turn() {
+    const opens = !door.active
+    l.sound(opens ? 'doorOpen' : 'doorClose')
+    door.active = opens
+    fridge.frame(opens ? 1 : 0)
+    if (inside) inside.active = opens
+    if (taken) taken.active = opens && inside === lodger
+    if (!opens && inside === guest) win()
+  }
+  function leave(animal: Node) {
+    if (inside === animal) inside = undefined
+    if (taken) taken.active = inside === lodger && door.active
+    const { x, y } = animal === lodger ? OUTSIDE : l.home(animal)
+    animal.run(par(moveTo(x, y, 0.2), scaleTo(animal === lodger ? 0.8 : 1, 0.2)))
+  }
+  function refuse(animal: Node) {
+    l.wrongOn(animal, () => leave(animal))
+  }
+  function win() {
+    l.isEnd = true
+    n.says.active = false
+    n.friend.frame(1)
+    fridge.run(l.shake(4, 8, 0.06))
+    l.after(0.5, () => l.say(n.thanks))
+    l.after(1.2, () => l.playRightAction(l.root, { x: -60, y: -340 }))
+  }
+}
