@@ -1,0 +1,98 @@
+import {
+  bubble,
+  call,
+  drawing,
+  FinishFlag,
+  level,
+  moveTo,
+  person,
+  pic,
+  place,
+  type Shape,
+  seq,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
+
+const ball = (fill: string, shade: string): Shape[] => [
+  { circle: [0, 0, 40], fill: shade },
+  { circle: [-3, 4, 36], fill },
+  { circle: [-14, 16, 8], fill: '#ffffff' },
+]
+const FLOOR = -385
+
+export default level(
+  311,
+  FinishFlag,
+  {
+    title: '哪个乒乓球弹得更高？',
+    nodes: {
+      gym: place('gym'),
+      ballArrayNode: [
+        drawing(ball('#ffffff', '#d5d8e6'), -130, 60, [80, 80], { button: ['onBtn', '1'] }),
+        drawing(ball('#ffb04a', '#e58a22'), 130, 60, [80, 80], { button: ['onBtn', '2'] }),
+      ],
+      itemArrayNode: [pic('plank', -150, -6, 230), pic('plank', 150, -6, 230)],
+      coach: person('coach', { pose: 'think' }, -265, -245, 220, { frames: [{ pose: 'point', face: 'laugh' }] }),
+      says: bubble('落下来才知道', 20, 165, { size: 30 }),
+    },
+    hint: '球都躺在木板上。木板要是不在了呢？',
+    answer: '把两块木板往两边拖开，等两个球都弹完，再点右边的橙球。',
+    caption: '跳得高的球，落地也最响。',
+    solve(f, n) {
+      f.drag(n.itemArrayNode[0], [-340, -6])
+      f.drag(n.itemArrayNode[1], [340, -6])
+      f.wait(3.3)
+      f.tap(n.ballArrayNode[1])
+    },
+    fail: (f, n) => f.tap(n.ballArrayNode[0]),
+  },
+  (l, n) => {
+    const fallen = [false, false]
+    n.itemArrayNode.forEach((plank, i) => {
+      const side = i === 0 ? -1 : 1
+      l.drag(plank, {
+        slop: 1,
+        tap: 1,
+        axis: 'x',
+        bounds: { x: i === 0 ? -375 : 115, y: -450, width: 260, height: 790 },
+        move: () => (plank.x - (side * plank.width) / 2) * side > 170 && bounce(i),
+        drop: ({ tapped }) => tapped && l.wrongOn(plank),
+      })
+    })
+    function bounce(i: number) {
+      if (fallen[i]) return
+      fallen[i] = true
+      const ball = n.ballArrayNode[i]!
+      const hops: [number, number][] = [
+        [i ? 0 : -80, 0.45],
+        [-100, 0.35],
+        [-200, 0.25],
+        [-300, 0.2],
+        [-350, 0.15],
+      ]
+      const down = (seconds: number) =>
+        seq(
+          moveTo(ball.x, FLOOR, seconds),
+          call(() => l.sound('ball')),
+        )
+      ball.run(
+        down(0.5),
+        ...hops.map(([y, seconds], k) => seq(moveTo(ball.x, y, seconds), down([0.4, 0.3, 0.2, 0.15, 0.1][k]!))),
+        call(() => {
+          if (i === 1) l.isFinsh = true
+        }),
+      )
+    }
+    const judge = l.onBtn.bind(l)
+    l.onBtn = (event, code) => {
+      if (Number(code) === 2 && !fallen.every(Boolean)) return event && l.wrongOn(event.target)
+      judge(event, code)
+    }
+    l.onRight = target => {
+      n.coach.frame(1)
+      wordsOf(n.says).text = '橙球更高！'
+      l.playRightAction(target, v(25, 150))
+    }
+  },
+)

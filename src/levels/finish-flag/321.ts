@@ -1,0 +1,35 @@
+import { bubble, FinishFlag, level, person, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  321,
+  FinishFlag,
+  {
+    title: '哪个小朋友最努力？',
+    nodes: {
+      room: place('classroom'),
+      item1: person('lele', { pose: 'desk', face: 'laugh', hold: 'comic' }, -215, -20, 220, { button: ['onBtn', '1'] }),
+      item2: person('pangpang', { pose: 'desk', face: 'full', hold: 'hamburger' }, 0, -20, 220, { button: ['onBtn', '1'] }),
+      item3: person('xueer', { pose: 'write', face: 'dizzy', wear: 'headband' }, -110, -270, 220, {
+        button: ['onBtn', '2'],
+        frames: [{ pose: 'cheer', wear: 'headband' }],
+      }),
+      item4: person('xiaoming', { pose: 'sleep' }, 215, -20, 220, { button: ['onBtn', '1'] }),
+      item5: person('tiedan', { pose: 'phone' }, 110, -270, 220, { button: ['onBtn', '1'] }),
+      says: bubble('我们都很努力！', 0, 170, { tail: 0 }),
+    },
+    hint: '努力玩、努力吃、努力睡，都不算。',
+    answer: '点左下角头上扎着布条、埋头写字的雪儿。',
+    caption: '努力长肉也算努力吗？老师说不算。',
+    solve: (f, n) => f.tap(n.item3),
+    fail: (f, n) => f.tap(n.item4),
+  },
+  (l, n) => {
+    l.needsFlag = false
+    l.rightPause = 1.5
+    l.onRight = () => {
+      n.item3.frame(1)
+      wordsOf(n.says).text = '好吧，是她……'
+      l.playRightAction(l.root, v(255, -330))
+    }
+  },
+)

@@ -1,0 +1,42 @@
+import { bubble, FinishFlag, level, pic, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  327,
+  FinishFlag,
+  {
+    title: '点击题目上面的鸭子。',
+    nodes: {
+      pond: place('river'),
+      item1: pic('duck', 0, 60, 170, { button: ['onBtn', '2'] }),
+      item2: pic('duck', -210, -230, 150, { button: ['onBtn', '1'] }),
+      item3: pic('duck', 20, -330, 150, { button: ['onBtn', '1'] }),
+      item4: pic('duck', 225, -210, 150, { button: ['onBtn', '1'] }),
+      says: bubble('题目上面？没位置了！', 0, -110, { size: 30 }),
+    },
+    hint: '上面没有鸭子？那就让题目下来一点。',
+    answer: '把题目往下拖到鸭子的下面，再点上面那只鸭子。',
+    caption: '题目低下了头，鸭子抬起了头。',
+    solve(f, n) {
+      f.drag(n.item1.parent!.child('title')!, [0, -60])
+      f.tap(n.item1)
+    },
+    fail: (f, n) => f.tap(n.item2),
+  },
+  (l, n) => {
+    const title = l.root.child('title')!
+    const duck = n.item1
+    l.drag(title, {
+      axis: 'y',
+      bounds: { x: -400, y: -400, width: 800, height: 700 },
+      move() {
+        l.isFinsh = title.y <= duck.y - duck.height / 2
+      },
+    })
+    l.onRight = () => {
+      l.sound('duck')
+      duck.run(l.hop(2, 0.12, 40, false))
+      wordsOf(n.says).text = '嘎！是我！'
+      l.playRightAction(l.root, v(duck.x + 200, duck.y))
+    }
+  },
+)

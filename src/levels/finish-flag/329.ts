@@ -1,0 +1,44 @@
+import { bubble, FinishFlag, level, moveBy, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  329,
+  FinishFlag,
+  {
+    title: '把支票撕开。',
+    nodes: {
+      office: place('office'),
+      bookSItem1: pic('cheque', 0, 10, 420),
+      bookSItem2: [pic('cheque-left', -105, 10, 210, { hidden: true }), pic('cheque-right', 105, 10, 210, { hidden: true })],
+      boss: person('boss', { pose: 'hips', face: 'smirk' }, -200, -260, 280, { frames: [{ pose: 'hug', face: 'shock' }] }),
+      says: bubble('给你一百万！', 60, -190, { tail: 'left' }),
+    },
+    hint: '一根手指只能戳个洞，撕东西要两只手。',
+    answer: '用两根手指横着按在支票上，往两边拉开再松手。',
+    caption: '一百万加一百万，等于两张半百万。',
+    solve: (f, n) => f.pinch(n.bookSItem1, 60, 160),
+    fail: (f, n) => f.tap(n.bookSItem1),
+  },
+  (l, n) => {
+    const cheque = n.bookSItem1
+    l.rightPause = 1.2
+    cheque.on('move', ({ all: [a, b] }) => {
+      if (!l.closed && a && b && Math.abs(a.x - b.x) > Math.abs(a.y - b.y)) l.isFinsh = true
+    })
+    cheque.on('up', () => l.onBtn({ target: cheque }, 2))
+    l.onRight = () => {
+      l.sound('tear')
+      cheque.active = false
+      n.bookSItem2.forEach((half, i) => {
+        half.active = true
+        half.run(moveBy(i ? 70 : -70, -20, 0.5))
+      })
+      n.boss.frame(1)
+      wordsOf(n.says).text = '我的钱！'
+      l.after(0.5, () => l.playRightAction(l.root, v(220, -300)))
+    }
+    l.createResult(() => {
+      l.isFinsh = true
+      l.onBtn({ target: cheque }, 2)
+    }, 'twoFingers')
+  },
+)

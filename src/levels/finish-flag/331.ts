@@ -1,0 +1,47 @@
+import { bubble, FinishFlag, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  331,
+  FinishFlag,
+  {
+    title: '请把鞋子擦干净。',
+    nodes: {
+      room: place('corridor'),
+      boy: person('lele', { pose: 'shrug', face: 'shy' }, -215, -235, 270, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('明天要拍照！', -190, -55, { size: 30 }),
+      shoe: pic('sneaker', 90, -40, 330, {}, { pointNode: pic('dirt-spot', 10, -10, 170) }),
+      item2: pic('toothbrush', 40, -330, 130, { button: ['onBtn', '1'] }),
+      item3: pic('soap-bar', 235, -330, 130, { button: ['onBtn', '1'] }),
+    },
+    hint: '不用牙刷也不用肥皂，你有手指呀。',
+    answer: '用手指在鞋子的污点上来回擦，擦到干净为止。',
+    caption: '鞋子干净了，手指黑了。',
+    solve: (f, n) => f.rub(n.pointNode, 40, 60),
+    fail: (f, n) => f.tap(n.item2),
+  },
+  (l, n) => {
+    const spot = n.pointNode
+    l.drag(spot, {
+      slop: 1,
+      tap: 1,
+      moves: false,
+      move(touch) {
+        const { x, y } = spot.fromWorld(touch)
+        if (Math.abs(x) > spot.width / 2 + 30 || Math.abs(y) > spot.height / 2 + 30) return
+        spot.opacity = Math.max(0, spot.opacity - 8)
+        if (spot.opacity > 0) return
+        l.isFinsh = true
+        l.onBtn({ target: n.shoe }, 2)
+      },
+      drop: ({ tapped }) => tapped && l.onBtn({ target: spot }, 2),
+    })
+    l.onRight = () => {
+      l.sound('sparkle')
+      spot.active = false
+      n.shoe.run(l.pulse(1.1, 2))
+      n.boy.frame(1)
+      wordsOf(n.says).text = '闪闪发亮！'
+      l.playRightAction(l.root, v(130, -190))
+    }
+  },
+)

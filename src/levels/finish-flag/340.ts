@@ -1,0 +1,52 @@
+import { bubble, FinishFlag, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  340,
+  FinishFlag,
+  {
+    title: '帮忙削铅笔。',
+    nodes: {
+      desk: place('desk-top'),
+      boy: person('doudou', { pose: 'peek', face: 'worried' }, -190, 160, 220, { frames: [{ face: 'laugh' }] }),
+      says: bubble('写不出字了……', 40, 160, { tail: -2, size: 30 }),
+      duck: pic('duck-body', -30, -150, 330, {}, { duckMouth: pic('pencil-beak', 150, 62, 130) }),
+      otherNode: [pic('scissors', -215, -375, 120), pic('axe', 215, -375, 120)],
+    },
+    hint: '这只鸭子的嘴巴，怎么这么尖？',
+    answer: '把玩具鸭子的尖嘴拔出来，它就是削好的铅笔。',
+    caption: '鸭子：说好的，写完作业还我。',
+    solve: (f, n) => f.drag(n.duckMouth, [300, 60]),
+    fail: (f, n) => f.tap(n.otherNode[0]),
+  },
+  (l, n) => {
+    const { duck, duckMouth: part } = n
+    l.drag(part, {
+      slop: 1,
+      bounds: null,
+      move() {
+        if (Math.abs(part.x) < duck.width / 2 + 40 && Math.abs(part.y) < duck.height / 2) return
+        l.isFinsh = true
+        l.onBtn({ target: part }, 2)
+      },
+      drop() {
+        l.onBtn({ target: part }, 2)
+        l.after(0.5, () => l.closed || l.goHome(part, 0.1))
+      },
+    })
+    l.drag(n.otherNode, { slop: 1, top: true })
+    for (const other of n.otherNode) {
+      other.on('up', () => {
+        if (l.closed) return
+        l.onBtn({ target: other }, 1)
+        l.after(0.5, () => l.goHome(other, 0.1))
+      })
+    }
+    l.onRight = () => {
+      l.sound('pop')
+      part.run(l.pulse(1.2, 2))
+      n.boy.frame(1)
+      wordsOf(n.says).text = '好尖的笔！'
+      l.playRightAction(l.root, v(-60, -350))
+    }
+  },
+)

@@ -1,0 +1,59 @@
+import { bubble, FinishFlag, level, type Node, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+
+/** Two animals from left to right, then the diamond, the pentagon and the square: animals wear the shapes. */
+const ORDER = [1, 2, 4, 3, 4]
+
+export default level(
+  347,
+  FinishFlag,
+  {
+    title: '先从左到右点动物，\n再点菱形、五边形、正方形',
+    nodes: {
+      paper: place('plain-green'),
+      item1: pic('cat-face', -195, 50, 160, { button: ['onBtn', '1'] }),
+      item2: pic('dog-face', 195, 50, 160, { button: ['onBtn', '2'] }),
+      item4: pic('diamond-square', -100, -180, 170, { button: ['onBtn', '4'] }),
+      item3: pic('pentagon', 110, -180, 160, { button: ['onBtn', '3'] }),
+      numBox: [1, 2, 3, 4, 5].map(number =>
+        text(String(number), 0, 0, 54, { colour: '#f4454f', outline: '#ffffff', hidden: true, z: 3 }),
+      ),
+      girl: person('xiaomai', { pose: 'think' }, -250, -350, 180, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('正方形在哪儿？', 10, -360, { tail: 'left' }),
+    },
+    hint: '正方形歪着站，就叫菱形。',
+    answer: '依次点：猫、狗、斜着的方块、五边形，最后再点一次斜着的方块。',
+    caption: '正方形只是站累了，靠一靠。',
+    solve(f, n) {
+      f.wait(0.8)
+      for (const item of [n.item1, n.item2, n.item4, n.item3, n.item4]) f.tap(item)
+    },
+    fail: (f, n) => f.tap(n.item3),
+    deadEnds: true,
+  },
+  (l, n) => {
+    const spots: Node[] = [n.item1, n.item2, n.item4, n.item3, n.item4]
+    let count = 0
+    l.rightCode = 4
+    l.init = () => {
+      count = 0
+      for (const number of n.numBox) number.active = false
+    }
+    const judge = l.onBtn.bind(l)
+    l.onBtn = (event, code) => {
+      if (l.closed || l.isPlaying) return
+      if (Number(code) !== ORDER[count]) return judge(event, 0)
+      const number = n.numBox[count]!
+      number.pos = v(spots[count]!.x + (count === 4 ? 50 : -50), spots[count]!.y + 70)
+      number.active = true
+      l.clickMusic()
+      if (++count < ORDER.length) return
+      l.isFinsh = true
+      judge(event, 4)
+    }
+    l.onRight = () => {
+      n.girl.frame(1)
+      wordsOf(n.says).text = '原来歪着站！'
+      l.playRightAction(l.root, v(280, -200))
+    }
+  },
+)

@@ -1,0 +1,54 @@
+import { area, bubble, group, level, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+const WIDE = 702
+/** Dark chests and gold chains are drawn over the shirts. */
+const chain = (x: number, y: number, size: number) => pic('gold-chain', x, y, size)
+
+export default level(
+  293,
+  OptionFlag,
+  {
+    title: '老王喜欢带金项链\n哪个是老王？',
+    nodes: {
+      pool: place('beach'),
+      touchNode: area(0, -60, 702, 560),
+      content: group(0, 0, {
+        man1: person('boss', { pose: 'hips', wear: 'sunglasses' }, -170, -110, 300),
+        '#chain1': pic('sports-medal', -170, -175, 66),
+        man2: person('baldman', { pose: 'shrug' }, 150, -110, 300),
+        '#tie': pic('necktie', 150, -165, 60),
+        man3: person('wang', { pose: 'wave', clothes: 'swim' }, -540, -110, 300, {
+          offstage: true,
+          frames: [{ pose: 'cheer', clothes: 'swim' }],
+        }),
+        '#chain3': chain(-540, -160, 84),
+        says: bubble('我在这边！', -540, 110, { tail: 0 }),
+      }),
+      girl: person('tiantian', { pose: 'think' }, -40, -355, 180),
+      '#asks': bubble('谁戴着金项链？', 190, -355, { tail: 'left', size: 30 }),
+    },
+    hint: '这两位都没戴金项链。左边还有人吗？',
+    answer: '把画面往右拖，左边还站着一个人，他戴着金项链，点他。',
+    caption: '老王：我只是往旁边挪了一步。',
+    solve(f, n) {
+      for (let i = 0; i < 3; i++) f.swipe(n.touchNode, 300, 0)
+      f.tap(n.man3)
+    },
+    fail: (f, n) => f.tap(n.content.x > 300 ? n.man3 : n.man1),
+  },
+  (l, n) => {
+    const { content, touchNode, man3 } = n
+    l.rightPause = 0.9
+    for (const one of [n.man1, n.man2]) l.tap(one, () => l.wrongOn(one))
+    touchNode.on('move', touch => {
+      if (!l.closed) content.x = Math.min(WIDE, Math.max(0, content.x + touch.dx))
+    })
+    l.tap(man3, () => {
+      l.isEnd = true
+      man3.frame(1)
+      wordsOf(n.says).text = '好眼力！'
+      const { x, y } = l.root.fromWorld(man3.toWorld())
+      l.playRightAction(l.root, v(x + 170, y - 60))
+    })
+  },
+)
