@@ -109,7 +109,10 @@ export default level(
         )
       }
     }
-    const near = (low: number, high: number) => () => v(randomNum(-100, 100), randomNum(low, high))
+    const near =
+      (low: number, high: number, x = 0) =>
+      () =>
+        v(x + randomNum(-100, 100), randomNum(low, high))
     function busy(seconds: number, then: () => void) {
       l.isPlaying = true
       l.after(seconds, () => {
@@ -135,8 +138,9 @@ export default level(
       })
     }
     function giveBouquet() {
+      wen.frame(1)
       n.flower2.run(fadeIn(0.3))
-      fly(wen, 10, 0.1, 'movra_dasp_btn', near(-200, 0), par(moveBy(-400, 0, 0.3), fadeIn(0.3)), wait(0.5), fadeOut(0.3))
+      fly(wen, 10, 0.1, 'movra_dasp_btn', near(-200, 0, -300), par(moveBy(300, 0, 0.3), fadeIn(0.3)), wait(0.5), fadeOut(0.3))
       busy(2, () => {
         l.isFinsh = true
         l.onBtn({ target: mermaid })
@@ -146,6 +150,7 @@ export default level(
       heart.run(moveTo(mermaid.x, mermaid.y, 0.2))
       l.after(0.2, () => {
         heart.active = false
+        n.flower2.active = false
         mermaid.frame(2)
         prince.frame(1)
         wordsOf(n.words).text = '我收下啦！'

@@ -83,7 +83,7 @@ export default level(
             l.isFinsh = true
             l.onBtn({ target: n.crab })
           })
-          n.crab.run(moveBy(0, 200, 0.2), moveBy(200, 0, 0.2), moveBy(-200, 0, 0.2), solve)
+          n.crab.run(moveBy(0, 200, 0.2), moveBy(-160, 0, 0.2), solve, moveBy(160, 0, 0.2))
         },
       },
     })
