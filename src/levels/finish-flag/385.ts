@@ -1,0 +1,65 @@
+import {
+  bubble,
+  counterPanel,
+  FinishFlag,
+  fadeOut,
+  level,
+  person,
+  pic,
+  picture,
+  place,
+  scaleTo,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
+
+const spots = [v(-60, -60), v(0, -62), v(60, -58), v(-30, -8), v(32, -6), v(0, 44), v(95, -12)]
+
+export default level(
+  385,
+  FinishFlag,
+  {
+    title: '你猜我有几枚金币？',
+    nodes: {
+      room: place('bedroom'),
+      girl: person('guoguo', { pose: 'hips', face: 'smirk' }, -230, -20, 260, { frames: [{ pose: 'hug', face: 'shock' }] }),
+      says: bubble('猜不到吧！', -100, 165, { tail: -2 }),
+      coin: spots.map(({ x, y }) => pic('gold-coin', 110 + x, y, 66, { scale: 0 })),
+      pigSprite: pic('piggy-bank', 110, 0, 270, { frames: [picture('piggy-bank-broken', 270)] }),
+      panel: counterPanel(),
+    },
+    hint: '隔着肚皮数不清。敲一敲？',
+    answer: '点三下小猪存钱罐，数一数：7枚。按到7，再点“确定”。',
+    caption: '存了三年，碎了三下。',
+    solve(f, n) {
+      if (n.pigSprite.active) f.tap(n.pigSprite, 3)
+      f.wait(0.4)
+      f.tap(n.clearBtn)
+      f.tap(n.addBtn, 7)
+      f.tap(n.okBtn)
+    },
+    fail(f, n) {
+      f.tap(n.addBtn, 3)
+      f.tap(n.okBtn)
+    },
+  },
+  (l, n) => {
+    let clickNum = 3
+    l.counter(n.resultLabel, 7)
+    l.rightPause = 0.8
+    l.tap(n.pigSprite, () => {
+      l.clickMusic()
+      n.pigSprite.run(l.shake(2, 6, 0.05))
+      if (--clickNum !== 0) return
+      l.sound('smash')
+      n.pigSprite.frame(1)
+      n.pigSprite.run(fadeOut(0.3))
+      n.girl.frame(1)
+      wordsOf(n.says).text = '我的小猪！'
+      for (const one of n.coin) one.run(scaleTo(1, 0.3))
+      l.after(0.3, () => {
+        n.pigSprite.active = false
+      })
+    })
+  },
+)

@@ -1,0 +1,58 @@
+import { bubble, FinishFlag, forever, level, moveBy, type Node, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  388,
+  FinishFlag,
+  {
+    title: '找到最大的鱼。',
+    nodes: {
+      sea: place('underwater'),
+      bagArray: [
+        pic('fish', -230, 110, 90),
+        pic('tropical-fish', 210, 90, 120),
+        pic('blowfish', -150, -190, 150),
+        pic('shark', 130, -130, 190),
+      ],
+      diver: person('diver', { pose: 'think' }, -245, -330, 200, { frames: [{ pose: 'hug', face: 'shock' }] }),
+      says: bubble('好像还不够大', 0, -360, { tail: 'left', size: 30 }),
+    },
+    hint: '大鱼是怎么长大的？',
+    answer: '让大鱼吃掉小鱼：把鱼一条一条拖到一起，只剩最大的那条。',
+    caption: '食物链：说到底，是一条微信群。',
+    solve(f, n) {
+      for (const fish of n.bagArray.slice(0, 3)) if (fish.active) f.drag(fish, [n.bagArray[3].x, n.bagArray[3].y])
+    },
+    fail: (f, n) => f.tap(n.bagArray[3]),
+  },
+  (l, n) => {
+    const fish = n.bagArray as readonly Node[]
+    l.rightCode = 0
+    for (const one of fish) one.run(forever(moveBy(0, 10, 0.8), moveBy(0, -10, 0.8)))
+    const reach = (a: Node, b: Node) =>
+      Math.abs(a.x - b.x) < a.width / 2 + b.width / 8 && Math.abs(a.y - b.y) < a.height / 2 + b.height / 8
+    fish.forEach((one, i) => {
+      l.drag(one, {
+        slop: 1,
+        top: true,
+        move() {
+          const j = fish.findIndex(other => other !== one && other.active && reach(one, other))
+          if (j < 0 || !one.active) return
+          const [eater, eaten] = i > j ? [one, fish[j]!] : [fish[j]!, one]
+          eaten.active = false
+          eater.run(scaleTo(eater.scaleX + 0.12, 0.2))
+          l.sound('gulp')
+          if (fish.filter(other => other.active).length > 1) return
+          l.isFinsh = true
+          l.onBtn({ target: eater }, 0)
+        },
+        drop: ({ tapped }) => tapped && l.onBtn({ target: one }, i + 1),
+      })
+    })
+    l.onRight = ({ x, y }) => {
+      n.diver.frame(1)
+      wordsOf(n.says).text = '够大了够大了！'
+      l.sound('burp')
+      l.playRightAction(l.root, v(x > 0 ? x - 190 : x + 190, y))
+    }
+  },
+)

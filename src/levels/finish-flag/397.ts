@@ -1,0 +1,48 @@
+import { area, bubble, FinishFlag, fadeIn, level, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  397,
+  FinishFlag,
+  {
+    title: '找到图里的字母 j',
+    nodes: {
+      pic: place('underwater'),
+      '#boat': pic('canoe', -170, 75, 190),
+      fisher: person('fisherman', { pose: 'sit', hold: 'fishing-pole' }, -170, 125, 140, {
+        frames: [{ pose: 'cheer', hold: 'fish' }],
+      }),
+      '#life': [
+        pic('octopus', -230, -100, 130),
+        pic('crab', 230, -370, 120),
+        pic('squid', 240, -20, 110),
+        pic('coral', -240, -350, 130),
+        pic('spiral-shell', 0, -390, 80),
+        pic('tropical-fish', 110, -230, 110),
+        pic('turtle', -60, -250, 130),
+        pic('jellyfish', 255, 150, 100),
+      ],
+      '#thread': text('|', -22, 25, 60, { colour: '#ffffff', opacity: 160, outlineWidth: 0 }),
+      hook: text('j', -22, -60, 104, { colour: '#4a5f86', outlineWidth: 0 }),
+      redCircle: pic('red-ring', -22, -60, 150, { opacity: 0 }),
+      spot: area(-22, -60, 110, 130, { button: ['onBtn', '2'] }),
+      says: bubble('怎么不上钩？', 50, 150, { tail: 'left', size: 30 }),
+    },
+    hint: '钓鱼用的东西，弯弯的，上面还有个气泡。',
+    answer: '鱼线下面的鱼钩就是一个“j”，点它。',
+    caption: '鱼：我认识字母，我才不咬。',
+    solve: (f, n) => f.tap(n.spot),
+    fail: (f, n) => f.tap(n.pic),
+  },
+  (l, n) => {
+    l.needsFlag = false
+    l.rightPause = 1.5
+    l.tapWrong(n.pic)
+    l.onRight = () => {
+      l.clickMusic()
+      n.redCircle.run(fadeIn(0.3))
+      n.fisher.frame(1)
+      wordsOf(n.says).text = '上钩啦！'
+      l.after(0.5, () => l.playRightAction(l.root, v(75, -130)))
+    }
+  },
+)

@@ -1,0 +1,49 @@
+import { area, bubble, FinishFlag, fadeIn, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  399,
+  FinishFlag,
+  {
+    title: '找到图里的小熊！',
+    nodes: {
+      pic: place('forest'),
+      bear: pic('teddy-bear', 178, 10, 74, { tint: '#d8b48a' }),
+      '#trees': [
+        pic('deciduous-tree', -230, 40, 230),
+        pic('evergreen-tree', -60, 30, 220),
+        pic('deciduous-tree', 210, -20, 250),
+        pic('evergreen-tree', 60, -70, 200),
+      ],
+      '#life': [
+        pic('fox', -200, -180, 130),
+        pic('hedgehog', -20, -260, 110),
+        pic('rabbit', 140, -250, 120),
+        pic('mushroom', -130, -330, 80),
+        pic('beaver', 250, -370, 120),
+      ],
+      redCircle: pic('red-ring', 178, 12, 120, { opacity: 0 }),
+      spot: area(178, 14, 84, 76, { button: ['onBtn', '2'] }),
+      girl: person('sister', { pose: 'cry' }, -240, -360, 180, { frames: [{ pose: 'hug', face: 'love' }] }),
+      says: bubble('我的小熊丢了', -40, -385, { tail: 'left', size: 30 }),
+    },
+    hint: '它爬到了高处，只露出一点点耳朵。',
+    answer: '小熊躲在右边那棵圆圆的大树里，点它。',
+    caption: '小熊：我在参加野外生存。',
+    solve: (f, n) => f.tap(n.spot),
+    fail: (f, n) => f.tap(n.pic),
+  },
+  (l, n) => {
+    l.needsFlag = false
+    l.rightPause = 1.5
+    l.tapWrong(n.pic)
+    l.onRight = () => {
+      l.clickMusic()
+      n.redCircle.run(fadeIn(0.3))
+      n.bear.order = 999
+      n.bear.run(l.pulse(1.3, 2))
+      n.girl.frame(1)
+      wordsOf(n.says).text = '找到你啦！'
+      l.after(0.6, () => l.playRightAction(l.root, v(60, -60)))
+    }
+  },
+)

@@ -1,0 +1,111 @@
+import {
+  box,
+  bubble,
+  drawing,
+  FinishFlag,
+  level,
+  person,
+  pic,
+  picture,
+  place,
+  type Shape,
+  turnTo,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
+
+const CELL = 138
+const [, U, R] = [0, CELL / 2, CELL / 2]
+/** Bends open to the left and downwards as long as they are not turned. */
+const ways = {
+  straight: [
+    [-R, 0],
+    [R, 0],
+  ],
+  bend: [
+    [-R, 0],
+    [0, 0],
+    [0, -U],
+  ],
+} as const
+const pipe = (kind: keyof typeof ways, fill: string, shade: string): Shape[] => [
+  { line: ways[kind], stroke: shade, width: 52 },
+  { line: ways[kind], stroke: fill, width: 36 },
+]
+/** The water runs like an S through all nine. */
+const cells = [
+  ['straight', 0, 90],
+  ['straight', 0, 90],
+  ['bend', 0, 180],
+  ['bend', 270, 90],
+  ['straight', 0, 90],
+  ['bend', 90, 0],
+  ['bend', 180, 270],
+  ['straight', 0, 90],
+  ['straight', 0, 90],
+] as const
+
+export default level(
+  402,
+  FinishFlag,
+  {
+    title: '把水管接通。',
+    nodes: {
+      wall: place('plain-white'),
+      '#ground': box(-25, -20, CELL * 3 + 24, CELL * 3 + 24, { fill: '#dfe7f2', line: '#b9c5dc', lineWidth: 6, round: 18 }),
+      tap: pic('faucet', -292, 140, 110, { scaleX: -1 }),
+      layouNode: cells.map(([kind, , start], i) =>
+        drawing(
+          pipe(kind, '#c3cee2', '#8e9dbf'),
+          (i % 3) * CELL - CELL - 25,
+          CELL - Math.floor(i / 3) * CELL - 20,
+          [CELL - 6, CELL - 6],
+          {
+            angle: start,
+            frames: [{ kind: 'shapes', shapes: pipe(kind, '#5fc4f5', '#2c8bc4') }],
+          },
+        ),
+      ),
+      flower: pic('wilted-flower', 275, -150, 150, { frames: [picture('sunflower', 160)] }),
+      boy: person('farmer', { pose: 'shrug', face: 'worried' }, -215, -350, 190, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('花快渴死了！', 20, -360, { tail: 'left' }),
+    },
+    hint: '水从左上角进来，要从右下角流出去，九块都用上。',
+    answer: '点水管让它转：第一行往右走，到头往下，第二行往左走，再往下，第三行往右流到花那里。',
+    caption: '水管工的口诀：转啊转，总会通。',
+    solve(f, n) {
+      cells.forEach(([, goal], i) => {
+        for (let turns = 0; turns < 4 && n.layouNode[i]!.angle !== goal; turns++) {
+          f.tap(n.layouNode[i]!)
+          f.wait(0.2)
+        }
+      })
+    },
+    fail: 'none',
+  },
+  (l, n) => {
+    const now: number[] = cells.map(([, , start]) => start)
+    n.layouNode.forEach((cell, i) => {
+      const [kind] = cells[i]!
+      l.tap(cell, () => {
+        l.clickMusic()
+        now[i] = (now[i]! + 90) % (kind === 'straight' ? 180 : 360)
+        cell.stop()
+        cell.angle = now[i]! === 0 ? -90 : now[i]! - 90
+        cell.run(turnTo(now[i]!, 0.1))
+        if (now.some((angle, k) => angle !== cells[k]![1])) return
+        l.isEnd = true
+        l.after(0.15, () => l.sound('water'))
+        n.layouNode.forEach((one, k) => {
+          l.after(0.15 + k * 0.08, () => one.frame(1))
+        })
+        l.after(1, () => {
+          n.flower.frame(1)
+          n.boy.frame(1)
+          wordsOf(n.says).text = '活过来了！'
+          l.playRightAction(l.root, v(275, -310))
+        })
+      })
+    })
+  },
+)

@@ -1,0 +1,47 @@
+import { bubble, FinishFlag, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  405,
+  FinishFlag,
+  {
+    title: '帮他去掉口气。',
+    nodes: {
+      room: place('classroom'),
+      man: person('xiaoming', { pose: 'hold', hold: 'garlic', face: 'laugh' }, -120, -170, 350, { frames: [{ pose: 'cheer' }] }),
+      girl: person('xueer', { pose: 'fall', face: 'dizzy' }, 215, -260, 240, { frames: [{ pose: 'stand', face: 'happy' }] }),
+      says: bubble('你好呀！', -150, 120, { tail: 0 }),
+      pointNode: pic('smelly-cloud', 80, -60, 230),
+      item1: pic('perfume', -265, -375, 100, { button: ['onBtn', '1'] }),
+    },
+    hint: '那团绿色的气，用手扇一扇。',
+    answer: '用手指在绿色的气上来回擦，擦到它全部散掉。',
+    caption: '大蒜杀菌，顺便杀朋友。',
+    solve: (f, n) => f.rub(n.pointNode, 120, 70),
+    fail: (f, n) => f.tap(n.item1),
+  },
+  (l, n) => {
+    const smell = n.pointNode
+    l.drag(smell, {
+      slop: 1,
+      tap: 1,
+      moves: false,
+      move(touch) {
+        const { x, y } = smell.fromWorld(touch)
+        if (Math.abs(x) > smell.width / 2 + 30 || Math.abs(y) > smell.height / 2 + 30) return
+        smell.opacity = Math.max(0, smell.opacity - 3)
+        if (smell.opacity > 0) return
+        l.isFinsh = true
+        l.onBtn({ target: n.man }, 2)
+      },
+      drop: ({ tapped }) => tapped && l.onBtn({ target: smell }, 2),
+    })
+    l.onRight = () => {
+      smell.active = false
+      n.girl.frame(1)
+      n.man.frame(1)
+      wordsOf(n.says).text = '下次少吃蒜'
+      l.sound('sparkle')
+      l.playRightAction(l.root, v(60, -60))
+    }
+  },
+)

@@ -1,0 +1,62 @@
+import { bubble, FinishFlag, level, meetsCore, moveBy, par, person, pic, place, turnBy, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  406,
+  FinishFlag,
+  {
+    title: '把偷吃的人都吓跑！',
+    nodes: {
+      kitchen: place('kitchen'),
+      mountainNode: [
+        person('lele', { pose: 'eat', hold: 'cupcake' }, -225, -40, 240, { frames: [{ pose: 'hug', face: 'shock' }] }),
+        person('tiedan', { pose: 'eat', hold: 'doughnut' }, 0, -40, 240, { frames: [{ pose: 'hug', face: 'shock' }] }),
+        person('pangpang', { pose: 'eat', hold: 'shortcake' }, 225, -40, 240, { frames: [{ pose: 'hug', face: 'shock' }] }),
+      ],
+      says: bubble('真香！', 100, 165, { tail: -2 }),
+      mountain: pic('birthday-cake', -170, -330, 170, { button: ['onBtn', '1'] }),
+      sunNode: pic('spider', 160, -350, 130),
+    },
+    hint: '他们什么都吃，就是怕八条腿的。',
+    answer: '把蜘蛛拖到三个偷吃的同学身上，一个一个吓跑。',
+    caption: '蜘蛛：蛋糕归我了？',
+    solve(f, n) {
+      for (const one of n.mountainNode) {
+        if (one.active) f.drag(n.sunNode, [one.x, one.y])
+        f.wait(0.4)
+      }
+    },
+    fail: (f, n) => f.tap(n.sunNode),
+  },
+  (l, n) => {
+    const { sunNode: spider } = n
+    const scared = new Set<unknown>()
+    l.drag(spider, {
+      slop: 1,
+      tap: 1,
+      top: true,
+      move() {
+        const i = n.mountainNode.findIndex(one => !scared.has(one) && meetsCore(spider, one, 0.25))
+        if (i < 0) return
+        const one = n.mountainNode[i]!
+        scared.add(one)
+        one.frame(1)
+        l.sound('scream')
+        n.says.active = false
+        one.run(par(turnBy(1080, 0.5), moveBy(i === 0 ? -375 : 375, 500, 0.5)))
+        l.after(0.5, () => {
+          one.active = false
+          if (scared.size < 3) return
+          l.isFinsh = true
+          l.onBtn({ target: spider }, 2)
+        })
+      },
+      drop: ({ tapped }) => tapped && l.onBtn({ target: spider }, 2),
+    })
+    l.onRight = () => {
+      n.says.active = true
+      wordsOf(n.says).text = '蛋糕保住了！'
+      spider.run(l.hop(2, 0.12, 30, false))
+      l.playRightAction(l.root, v(0, -150))
+    }
+  },
+)

@@ -1,0 +1,82 @@
+import { box, bubble, call, FinishFlag, level, moveBy, person, pic, place, seq, v, wordsOf } from '../kit/index.ts'
+
+const DOWN = 205
+const STEP = 34
+
+export default level(
+  414,
+  FinishFlag,
+  {
+    title: '把钉子钉进木板！',
+    nodes: {
+      yard: place('park'),
+      contentNode: box(0, -55, 702, 790, {}),
+      nail: pic('nail', 40, -222, 150),
+      plank: pic('plank', 0, -312, 690),
+      '#table': box(0, -390, 690, 120, { fill: '#c98a4b' }),
+      sunNode: pic('hammer', -200, 110, 190, { angle: -45 }),
+      worker: person('worker', { pose: 'think' }, -245, -150, 220, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('看准了再敲！', 190, 170, { size: 30 }),
+    },
+    hint: '锤子晃到钉子正上方的时候，再点。',
+    answer: '锤子晃到钉子上面时点一下屏幕，连着敲中三下。敲空了就得重来。',
+    caption: '心急敲不了钉子，只敲得了手指。',
+    solve(f, n) {
+      for (let hits = 0; hits < 8; hits++) {
+        for (let i = 0; i < 200 && Math.abs(n.sunNode.x + 40 - n.nail.x) > 34; i++) f.wait(0.02)
+        f.tap(n.contentNode)
+        f.wait(0.7)
+      }
+    },
+    fail(f, n) {
+      for (let i = 0; i < 200 && Math.abs(n.sunNode.x + 40 - n.nail.x) < 160; i++) f.wait(0.02)
+      f.tap(n.contentNode)
+    },
+  },
+  (l, n) => {
+    const { sunNode: hammer, nail } = n
+    let speed = 1
+    let clickNum = 3
+    let strikes = false
+    l.each(() => {
+      if (l.closed || strikes) return
+      if (Math.abs(hammer.x) > 260 && hammer.x * speed > 0) speed = -speed
+      hammer.x += 5 * speed
+    })
+    n.contentNode.on('start', () => {
+      if (l.closed || strikes) return
+      strikes = true
+      l.clickMusic()
+      const isHit = Math.abs(hammer.x + 40 - nail.x) < 70
+      const way = DOWN - (isHit ? (clickNum - 3) * STEP : -90)
+      hammer.run(
+        seq(
+          moveBy(0, -way, 0.15),
+          call(() => land(isHit)),
+          moveBy(0, way, 0.25),
+        ),
+      )
+      l.after(0.42, () => {
+        strikes = false
+      })
+    })
+    function land(isHit: boolean) {
+      if (!isHit) {
+        nail.pos = l.home(nail)
+        clickNum = 3
+        l.playWrongAction(l.root, hammer.pos)
+        return
+      }
+      l.sound('hammer')
+      nail.y -= STEP
+      if (--clickNum > 0) return
+      l.isFinsh = true
+      l.onBtn(null, 2)
+    }
+    l.onRight = () => {
+      n.worker.frame(1)
+      wordsOf(n.says).text = '好手艺！'
+      l.playRightAction(l.root, v(210, -130))
+    }
+  },
+)

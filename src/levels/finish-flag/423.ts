@@ -1,0 +1,44 @@
+import { bubble, FinishFlag, level, meetsCore, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  423,
+  FinishFlag,
+  {
+    title: '黑板在哪里？',
+    nodes: {
+      room: place('plain-white'),
+      bagArray: [pic('blackboard', 0, 60, 500, { opacity: 0 }), pic('paintbrush', 190, -330, 150)],
+      '#ledge': pic('chalk', 40, -105, 90),
+      teacher: person('lin', { pose: 'shrug', face: 'worried' }, -215, -290, 290, { frames: [{ pose: 'point', face: 'happy' }] }),
+      says: bubble('谁把黑板刷白了？', 40, -200, { tail: 'left', size: 30 }),
+    },
+    hint: '黑板还在墙上，只是看不见。刷子在谁手里？',
+    answer: '按住刷子，在老师头顶的白墙上来回刷，黑板就慢慢出来了。',
+    caption: '黑板：刷墙的时候能不能看一眼？',
+    solve(f, n) {
+      f.drag(n.bagArray[1], [0, 60])
+      f.rub(n.bagArray[1], 60, 100)
+    },
+    fail: 'none',
+  },
+  (l, n) => {
+    const [board, brush] = n.bagArray
+    l.drag(brush, {
+      slop: 1,
+      top: true,
+      move() {
+        if (!meetsCore(brush, board, 0.25) || board.opacity >= 255) return
+        board.opacity += 1
+        if (board.opacity < 255) return
+        l.isFinsh = true
+        l.onBtn(null, 2)
+      },
+    })
+    l.onRight = () => {
+      n.teacher.frame(1)
+      l.sound('sparkle')
+      wordsOf(n.says).text = '好，继续上课！'
+      l.playRightAction(l.root, v(240, -330))
+    }
+  },
+)

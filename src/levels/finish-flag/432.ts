@@ -1,0 +1,88 @@
+import { bubble, FinishFlag, level, moveBy, type Node, person, pic, place, scaleTo, seq, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  432,
+  FinishFlag,
+  {
+    title: '我想要一个大气球！',
+    nodes: {
+      party: place('park'),
+      baby: person('baby', { pose: 'raise' }, -250, -300, 190, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('大大的！', -235, -140),
+      pump: pic('air-pump', 190, -290, 260, {}, { handle: pic('pump-handle', -14, 74, 96) }),
+      limp: pic('balloon-limp', -30, -180, 170),
+      blown: pic('balloon', -30, -60, 300, { hidden: true, scaleX: 0.5 }),
+      bookNode: pic('guide-hand', 20, -270, 84, { opacity: 120 }),
+    },
+    hint: '一松手气就跑了。一只手捏着气球，另一只手打气。',
+    answer: '一根手指按住气球不放，另一根手指点四下打气筒。',
+    caption: '气球越大，离“砰”越近。',
+    solve(f, n) {
+      const lift = f.press(n.limp.active ? n.limp : n.blown)
+      const other = f.other()
+      for (let i = 0; i < 4; i++) {
+        other.tap(n.pump)
+        f.wait(1)
+      }
+      lift()
+    },
+    fail: 'none',
+  },
+  (l, n) => {
+    const { pump, limp, blown, handle } = n
+    let isHold = false
+    let clickNum = 0
+    let runs = false
+    l.rightPause = 1.5
+    const hold = (balloon: Node) => {
+      balloon.on('start', () => {
+        isHold = !l.closed
+      })
+      balloon.on('up', () => {
+        if (!isHold || l.closed) return
+        isHold = false
+        clickNum = 0
+        l.sound('shrink')
+        blown.run(seq(scaleTo(0.5, 0.3, 1)))
+        l.after(0.3, () => {
+          if (l.closed || isHold) return
+          l.swap(blown, limp)
+        })
+      })
+    }
+    hold(limp)
+    hold(blown)
+    const stroke = () => {
+      if (l.closed || runs) return
+      runs = true
+      if (isHold && ++clickNum >= 4) l.isFinsh = true
+      handle.run(moveBy(0, -50, 0.3), moveBy(0, 50, 0.3))
+      l.after(0.3, () => {
+        l.sound('blow')
+        if (!isHold) return limp.run(l.pulse(1.1, 1, 0.12))
+        n.bookNode.active = false
+        // It stays under the finger that holds it.
+        limp.opacity = 0
+        blown.active = true
+        blown.run(scaleTo(0.5 + clickNum * 0.15, 0.3, 1))
+      })
+      l.after(0.6, () => {
+        runs = false
+        if (l.isFinsh) l.onBtn({ target: pump }, 2)
+      })
+    }
+    l.tap(pump, stroke)
+    l.onRight = () => {
+      n.baby.frame(1)
+      wordsOf(n.says).text = '哇！'
+      l.playRightAction(l.root, v(60, -330))
+    }
+    l.createResult(() => {
+      l.isFinsh = true
+      limp.active = false
+      blown.active = true
+      blown.scaleX = 1.1
+      l.onBtn({ target: pump }, 2)
+    }, 'twoFingers')
+  },
+)

@@ -1,0 +1,180 @@
+import {
+  bubble,
+  drawing,
+  FinishFlag,
+  level,
+  moveBy,
+  moveTo,
+  type Node,
+  pic,
+  place,
+  pushButton,
+  seq,
+  tile,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
+
+const [W, H] = [150, 105]
+const START = v(-215, 140)
+/** Where each letter lies, in columns and rows. */
+const grid = { A: [0, 0], B: [1, 0], C: [1, 1], D: [2, 1], E: [0, 1], F: [0, 2], G: [1, 2], H: [2, 2], I: [0, 3] } as const
+type Letter = keyof typeof grid
+const spot = (letter: Letter) => v(START.x + grid[letter][0] * W, START.y - grid[letter][1] * H)
+const ways = ['A-B', 'B-C', 'C-D', 'C-E', 'D-H', 'E-F', 'F-I', 'G-H'] as const
+const steps = { t: v(0, H), r: v(W, 0), b: v(0, -H), l: v(-W, 0) }
+type Way = keyof typeof steps
+type Moves = { readonly [letter in Letter]?: { readonly [way in Way]?: Letter } }
+const common: Moves = { D: { b: 'H', l: 'C' }, E: { b: 'F', r: 'C' }, H: { t: 'D', l: 'G' } }
+const inPlace: Moves = {
+  ...common,
+  A: { r: 'B' },
+  B: { b: 'C', l: 'A' },
+  C: { t: 'B', r: 'D', l: 'E' },
+  F: { b: 'I', t: 'E' },
+  G: { b: 'I', r: 'H' },
+}
+const exchanged: Moves = {
+  ...common,
+  A: { r: 'I' },
+  B: { t: 'F', r: 'G' },
+  C: { t: 'I', r: 'D', l: 'E' },
+  F: { b: 'B', t: 'E' },
+  G: { b: 'B', r: 'H' },
+}
+const letter = (name: Letter) =>
+  tile(name, spot(name).x, spot(name).y, [84, 76], { letter: 50, face: name === 'I' ? '#ffe27a' : '#fffdf4' })
+
+export default level(
+  447,
+  FinishFlag,
+  {
+    title: '从A到I，怎么走最快？',
+    nodes: {
+      garden: place('plain-green'),
+      '#ways': drawing(
+        [
+          ...ways.map(way => {
+            const [a, b] = way.split('-') as [Letter, Letter]
+            return {
+              line: [
+                [spot(a).x, spot(a).y],
+                [spot(b).x, spot(b).y],
+              ] as const,
+              stroke: '#d9b98a',
+              width: 26,
+            }
+          }),
+          {
+            line: [
+              [spot('G').x, spot('G').y],
+              [spot('G').x, spot('I').y],
+              [spot('I').x, spot('I').y],
+            ],
+            stroke: '#d9b98a',
+            width: 26,
+          },
+        ],
+        0,
+        0,
+        [0, 0],
+      ),
+      '#letters': (['A', 'C', 'D', 'E', 'F', 'G', 'H'] as const).map(letter),
+      bagArray: [letter('B'), letter('I')],
+      snail: pic('snail', START.x, START.y + 12, 84, { scaleX: -1, z: 2 }),
+      says: bubble('我走得慢，\n别让我绕路', 225, 130, { size: 28 }),
+      pad: [
+        pushButton('上', 235, -145, 100, { button: ['controlBtn', 't'] }),
+        pushButton('右', 290, -255, 100, { button: ['controlBtn', 'r'] }),
+        pushButton('下', 235, -365, 100, { button: ['controlBtn', 'b'] }),
+        pushButton('左', 180, -255, 100, { button: ['controlBtn', 'l'] }),
+      ],
+    },
+    hint: '走五步太远了。要是I就在隔壁呢？',
+    answer: '把I和B两块牌子对调，再按“右”，一步就到。',
+    caption: '最快的路，是让终点自己过来。',
+    deadEnds: true,
+    solve(f, n) {
+      f.drag(n.bagArray[1], [n.bagArray[0].x, n.bagArray[0].y])
+      f.tap(n.pad[1])
+      f.wait(0.5)
+    },
+    fail(f, n) {
+      for (const i of [1, 2, 3, 2, 2]) {
+        f.tap(n.pad[i]!)
+        f.wait(0.5)
+      }
+    },
+  },
+  (l, n) => {
+    const { snail, bagArray } = n
+    let at: Letter = 'A'
+    let count = 0
+    let runs = false
+    let isChange = false
+    l.rightPause = 1.2
+
+    const reset = () => {
+      at = 'A'
+      count = 0
+      isChange = false
+      snail.pos = l.home(snail)
+      for (const one of bagArray) one.pos = l.home(one)
+    }
+    l.init = reset
+    const judge = () => {
+      l.isFinsh = count === 1
+      l.onBtn(null, 2)
+    }
+    Object.assign(l, {
+      controlBtn(_: unknown, way: Way) {
+        l.clickMusic()
+        if (runs || l.closed || at === 'I') return
+        runs = true
+        const next = (isChange ? exchanged : inPlace)[at]?.[way]
+        const bends = (way === 'r' && at === 'B' && isChange) || (way === 'b' && at === 'G')
+        const { x, y } = next ? steps[way] : v(0, 0)
+        if (next) {
+          at = next
+          count++
+          if (x) snail.scaleX = x > 0 ? -1 : 1
+        }
+        const bend = isChange && at === 'G' ? v(0, H) : v(-W, 0)
+        snail.run(seq(moveBy(x, y, 0.2), ...(bends && next ? [moveBy(bend.x, bend.y, 0.2)] : [])))
+        l.after(bends ? 0.42 : 0.22, () => {
+          runs = false
+          if (at === 'I') judge()
+        })
+      },
+    })
+
+    const swap = ([a, b]: readonly Node[]) => {
+      isChange = !isChange
+      const [homeB, homeI] = [l.home(bagArray[0]), l.home(bagArray[1])]
+      a!.run(moveTo(isChange ? homeI.x : homeB.x, isChange ? homeI.y : homeB.y, 0.1))
+      b!.run(moveTo(isChange ? homeB.x : homeI.x, isChange ? homeB.y : homeI.y, 0.1))
+    }
+    bagArray.forEach((one, i) => {
+      const other = bagArray[1 - i]!
+      l.drag(one, {
+        slop: 1,
+        top: true,
+        drop() {
+          l.clickMusic()
+          if (Math.abs(one.x - other.x) < 60 && Math.abs(one.y - other.y) < 60) {
+            swap(bagArray)
+            if (isChange && count === 1) judge()
+            return
+          }
+          const home = l.home(bagArray[isChange ? 1 - i : i]!)
+          one.run(moveTo(home.x, home.y, 0.1))
+        },
+      })
+    })
+    l.onRight = () => {
+      snail.run(l.hop(2, 0.12, 20, false))
+      wordsOf(n.says).text = '到啦！\n谢谢你！'
+      l.playRightAction(l.root, v(60, -330))
+    }
+  },
+)
