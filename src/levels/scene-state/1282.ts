@@ -1,0 +1,57 @@
+import { area, bubble, call, fadeOut, hide, level, person, pic, place, rightMark, SceneState, wait } from '../kit/index.ts'
+
+export default level(
+  1282,
+  SceneState,
+  {
+    title: '给同学们解暑！',
+    nodes: {
+      yard: place('playground'),
+      touchNode: area(0, -60, 500, 560),
+      m1: pic('sun-with-face', 60, 120, 180),
+      m2: person('xiaoming', { pose: 'sit', face: 'dizzy' }, -215, -205, 270, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      m3: person('yuanyuan', { pose: 'stand', face: 'pain' }, 0, -205, 270, { frames: [{ pose: 'dance', face: 'happy' }] }),
+      m4: person('pangpang', { pose: 'kneel', face: 'dizzy' }, 215, -205, 270, {
+        frames: [{ pose: 'cold', face: 'cat', wear: ['scarf'] }],
+      }),
+      m5: pic('soft-ice-cream', -225, -390, 95),
+      m6: pic('folding-hand-fan', 0, -390, 95),
+      m7: pic('ice', 225, -390, 95),
+      dialogueNode1: bubble('好热啊，\n热死了！', -215, 40, { tail: -1 }),
+      rightNode: rightMark(60, 100),
+    },
+    hint: '冰棍不够分，谁这么热情，就请谁走。',
+    answer: '把太阳拖到画面外面去。',
+    caption: '太阳公公，提前下班！',
+    solve: (f, n) => f.drag(n.m1, [345, 100]),
+    fail: (f, n) => f.drag(n.m5, n.m2),
+  },
+  (l, n) => {
+    for (const prop of [n.m1, n.m5, n.m6, n.m7]) {
+      l.drag(prop, {
+        ...{ top: true, bounds: null },
+        drop() {
+          l.playBtnSound()
+          if (prop === n.m1 && !prop.meets(n.touchNode)) return cool()
+          l.goHome(prop)
+          l.after(0.2, () => l.closed || l.wrongOn(prop))
+        },
+      })
+    }
+    function cool() {
+      const friends = [n.m2, n.m3, n.m4]
+      l.state = 1
+      n.m1.run(
+        fadeOut(0.3),
+        hide,
+        call(() => {
+          n.dialogueNode1.active = false
+          for (const friend of friends) friend.frame(1)
+        }),
+      )
+      for (const [i, friend] of friends.entries()) friend.run(wait(0.5 + i * 0.2), l.shake(3, 10, 0.1, 'y'))
+      l.after(0.5, () => l.sound('laughBoys'))
+      l.after(1.5, () => l.playRightAction())
+    }
+  },
+)
