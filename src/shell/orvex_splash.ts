@@ -1,5 +1,5 @@
 /** The boot screen: a bar that moves smoothly while the game's code is loaded, one part after the other. */
-import { call, type Node, tween, wait } from '../engine/index.ts'
+import { call, fadeOut, type Node, removeSelf, tween, wait } from '../engine/index.ts'
 import { showProgress } from '../engine/ui/controls.ts'
 import { fw, statsCtl } from '../framework/index.ts'
 import { ProjectConst } from '../framework/projectConst.ts'
@@ -74,6 +74,11 @@ const scene = view('orvex_splash', bootScene, (v, n) => {
             call(() => done()),
           ),
       )
+    },
+    /** While it fades, taps reach what has come. */
+    leave() {
+      n.ground.blocks = false
+      v.node.run(fadeOut(0.25), removeSelf)
     },
     /** Something that the game cannot do without did not come: a tap tries again. */
     offerRetry(retry: () => void) {

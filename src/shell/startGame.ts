@@ -1,6 +1,6 @@
 /** From the first picture to the chapter list: boot screen, framework, the player's records, the first root view. */
 import { Cfg, GameData, loadRecords, MyConstans, SettingData } from '../data/index.ts'
-import { fadeOut, removeSelf, type Stage } from '../engine/index.ts'
+import type { Stage } from '../engine/index.ts'
 import { AudioManager, bmsCtl, common, directorEvents, gameEvents } from '../framework/index.ts'
 import type { Hosts } from '../framework/platformSetup.ts'
 import { StartUpRunner } from '../framework/startUp.ts'
@@ -40,7 +40,7 @@ export async function startGame(stage: Stage, { hosts, preloadLevel, onShown = (
         startScene: () => Promise.all([uiManage.prepare(levelView), uiManage.prepare(loading)]),
       })
       await router.start()
-      boot.node.run(fadeOut(0.25), removeSelf)
+      boot.leave()
       performance.mark('playable')
     } catch (error) {
       console.error('[orvex_splash]', error)

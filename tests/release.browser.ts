@@ -1,0 +1,71 @@
+/** What `npm run build` leaves in dist/, from a plain web server and in a folder of its own. */
+import { existsSync, readFileSync, statSync } from 'node:fs'
+import { createServer, type Server } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { extname, join } from 'node:path'
+import type { Browser } from 'playwright-core'
+import { afterAll, beforeAll, expect, it } from 'vitest'
+import { launch } from './chromium.ts'
+
+const dist = join(import.meta.dirname, '../dist')
+const FOLDER = '/games/class/'
+const types: Record<string, string> = {
+  '.html': 'text/html',
+  '.js': 'text/javascript',
+  '.json': 'application/json',
+  '.webp': 'image/webp',
+  '.woff2': 'font/woff2',
+  '.mp3': 'audio/mpeg',
+}
+
+let server: Server
+let browser: Browser
+const missing: string[] = []
+
+beforeAll(async () => {
+  if (!existsSync(dist)) throw new Error('There is no release: npm run build')
+  server = createServer(({ url = '' }, response) => {
+    const [path = ''] = decodeURIComponent(url).split('?')
+    const file = join(dist, path.endsWith('/') ? `${path.slice(FOLDER.length)}index.html` : path.slice(FOLDER.length))
+    const isThere = path.startsWith(FOLDER) && file.startsWith(dist) && existsSync(file) && statSync(file).isFile()
+    if (!isThere) missing.push(url)
+    response.writeHead(isThere ? 200 : 404, { 'Content-Type': types[extname(file)] ?? 'application/octet-stream' })
+    response.end(isThere ? readFileSync(file) : undefined)
+  })
+  await new Promise<void>(done => server.listen(0, '127.0.0.1', done))
+  browser = await launch()
+})
+afterAll(async () => {
+  await browser.close()
+  server.close()
+})
+
+it('boots and plays the first level; nothing is missing, nothing complains', async () => {
+  const page = await browser.newPage({ viewport: { width: 375, height: 667 } })
+  const complaints: string[] = []
+  page.on('pageerror', error => complaints.push(String(error)))
+  page.on('console', message => message.type() === 'error' && complaints.push(message.text()))
+  /** From the middle of the screen, y up. */
+  const at = (x: number, y: number) => [(375 + x) / 2, (667 - y) / 2] as const
+  const passed = () => page.evaluate(() => JSON.parse(localStorage.getItem('teacher_gameData') ?? '{}').modelInfo?.default ?? 0)
+
+  await page.goto(`http://127.0.0.1:${(server.address() as AddressInfo).port}${FOLDER}`)
+  await page.waitForFunction(() => performance.getEntriesByName('playable').length > 0)
+  const openChapter = async () => {
+    await page.mouse.click(...at(-180, 300))
+    return page.evaluate(() => performance.getEntriesByType('resource').some(({ name }) => name.includes('game_match')))
+  }
+  await expect.poll(openChapter, { timeout: 20_000, interval: 500 }).toBe(true)
+  const moveBooks = async () => {
+    await page.mouse.move(...at(5, -176))
+    await page.mouse.down()
+    await page.mouse.move(...at(-200, -400), { steps: 5 })
+    // A finger lifted within the same frame would not have moved.
+    await page.evaluate(() => new Promise(done => requestAnimationFrame(done)))
+    await page.mouse.up()
+    return passed()
+  }
+  // Until the opponents are found there are no books.
+  await expect.poll(moveBooks, { timeout: 60_000, interval: 500 }).toBe(1)
+  expect([missing, complaints]).toEqual([[], []])
+}, 120_000)
