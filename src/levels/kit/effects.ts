@@ -1,7 +1,7 @@
-/** Showers of small pictures. They stand hidden in the scene and start when they are shown. */
+/** What closing scenes share. */
 import { useArt } from '../../art/index.ts'
-import type { More, Particles } from '../../engine/index.ts'
-import { spec } from '../../engine/index.ts'
+import type { More, Node, Particles } from '../../engine/index.ts'
+import { fadeOut, moveBy, par, spec, turnBy } from '../../engine/index.ts'
 
 const stars: Particles = {
   kind: 'particles',
@@ -18,5 +18,31 @@ const stars: Particles = {
   fade: true,
 }
 
-/** Stars that burst from a place. */
+/** Whoever was hit whirls out of the picture. */
+export const flyOff = (x = 500, y = 0) => par(moveBy(x, y, 0.6), turnBy(720, 0.6))
+
+/** Lights up and fades: beams, blows, puffs of smoke. */
+export function flash(node: Node, seconds = 0.5) {
+  node.active = true
+  node.opacity = 255
+  node.run(fadeOut(seconds))
+}
+
+/** Stars that burst from a place. They stand hidden in the scene and start when they are shown; snow falls by itself. */
 export const starBurst = (x: number, y: number, more?: More) => spec(stars, x, y, [0, 0], { hidden: true, z: 20, ...more })
+
+const snow: Particles = {
+  kind: 'particles',
+  art: [useArt('snowball', 24)],
+  rate: 9,
+  duration: 0,
+  life: [6, 8],
+  speed: [90, 140],
+  direction: 270,
+  spread: 12,
+  size: [20, 14],
+  area: [760, 20],
+}
+
+/** Snow that falls all over the card, for as long as the level lasts. */
+export const snowfall = (more?: More) => spec(snow, 0, 350, [0, 0], more)

@@ -1,0 +1,72 @@
+import {
+  bubble,
+  call,
+  fadeIn,
+  fadeOut,
+  level,
+  moveBy,
+  person,
+  pic,
+  picture,
+  place,
+  rightMark,
+  SceneState,
+  snowfall,
+  taps,
+  wait,
+} from '../kit/index.ts'
+
+export default level(
+  1302,
+  SceneState,
+  {
+    title: '给他的头发上点颜色！',
+    nodes: {
+      hills: place('winter'),
+      m4: pic('snowy-tree', -60, -115, 450, { frames: [picture('old-tree', 450)] }),
+      m7: person('xiaoming', { pose: 'cold', face: 'worried' }, 50, -250, 270),
+      m6: person('xiaoming', { pose: 'hips', face: 'stars', hair: '#f6f9ff' }, 50, -250, 270, { hidden: true }),
+      clump: pic('white-cloud', 50, -30, 190, { hidden: true }),
+      dialogueNode: bubble('我想要符合\n冬天的发色', 215, 20, { tail: -1, size: 32 }),
+      m2: pic('artist-palette', -265, -375, 110),
+      m3: pic('paintbrush', 270, -375, 110),
+      '#snow': snowfall(),
+      rightNode: rightMark(225, -190),
+    },
+    hint: '冬天是什么颜色的？抬头看看。',
+    answer: '连点三下大树，让树上的雪落到他头上。',
+    caption: '纯天然漂发，见热就掉色。',
+    solve: (f, n) => f.tap(n.m4, 3),
+    fail: (f, n) => f.drag(n.m2, n.m7),
+  },
+  (l, n) => {
+    l.setTouch([n.m2, n.m3], [], { miss: 'wrong', top: true })
+    taps(l, n.m4, 3, colour, { each: () => l.clickMusic() })
+    function colour() {
+      l.state = 1
+      n.m4.run(l.shake(5, 10, 0.1, 'y'))
+      n.clump.active = true
+      n.clump.run(
+        moveBy(0, -140, 0.4),
+        call(() => l.sound('fall')),
+        wait(1.1),
+        fadeOut(1),
+      )
+      l.at({
+        0.3: () => n.m4.frame(1),
+        0.5() {
+          l.swap(n.m7, n.m6)
+          n.m6.opacity = 0
+        },
+        1.5: () => n.m6.run(fadeIn(1)),
+        2.5() {
+          n.m6.run(l.shake(5, 10, 0.1, 'y'))
+          n.dialogueNode.active = false
+          l.say(n.dialogueNode, undefined, '优秀！')
+          l.sound('laughBoys')
+          l.playRightAction()
+        },
+      })
+    }
+  },
+)

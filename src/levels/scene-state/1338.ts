@@ -1,0 +1,121 @@
+import {
+  bubble,
+  fadeOut,
+  group,
+  level,
+  moveBy,
+  moveTo,
+  type Node,
+  par,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  scaleTo,
+  text,
+  tile,
+  turnBy,
+} from '../kit/index.ts'
+
+const bag = (x: number) => pic('gift-bag', x, -330, 150, { button: ['onBtn', '3'] })
+
+const zodiac = ['rat', 'ox', 'tiger', 'rabbit', 'dragon', 'snake', 'horse', 'goat', 'monkey', 'rooster', 'dog', 'pig'] as const
+/** In a ring, as on the face of a clock. */
+const guests = zodiac.map((animal, i) => {
+  const angle = (i * Math.PI) / 6
+  return pic(animal, 255 * Math.sin(angle), -115 + 255 * Math.cos(angle), 105, { scale: 0 })
+})
+
+const friend = (who: 'xiaoming' | 'yuanyuan' | 'lele', word: string, x: number) =>
+  group(x, -225, {
+    '#friend': person(who, { pose: 'cheer', face: 'laugh' }, 0, 0, 270),
+    '#word': tile(word, 0, 195, [96, 96], { face: '#f2625a', foot: '#cc4540', letter: 62, ink: '#ffe08a' }),
+  })
+
+export default level(
+  1338,
+  SceneState,
+  {
+    title: '抽中新年福袋！',
+    nodes: {
+      home: place('new-year'),
+      before: group(0, 0, {
+        '#rat': pic('rat', -200, -130, 170),
+        '#ox': pic('ox', 185, -110, 240),
+        '#welcome': bubble('来了呀！\n牛小弟！', -190, 30),
+      }),
+      m1: bag(-255),
+      m2: bag(-85),
+      m3: bag(85),
+      m4: bag(255),
+      NewYear: pic('luck-sign', 0, -115, 290, { hidden: true }),
+      m6: group(0, 0, { guests }, { hidden: true }),
+      m7: group(
+        0,
+        0,
+        { first: friend('xiaoming', '新', -220), second: friend('yuanyuan', '年', 0), third: friend('lele', '好', 220) },
+        { hidden: true },
+      ),
+      '#bag': text('袋！', 125, 275, 50),
+      m5: text('福', 50, 275, 54, { colour: '#e2452f', outline: '#fffdf5', z: 20 }),
+      rightNode: rightMark(0, 140),
+    },
+    hint: '袋子上空空的，少了一个字。',
+    answer: '把题目里的“福”字拖到任意一个红袋子上。',
+    caption: '福到了，袋子就是福袋。',
+    finale: true,
+    solve: (f, n) => f.drag(n.m5, n.m2),
+    fail: (f, n) => f.tap(n.m3),
+  },
+  (l, n) => {
+    const bags = [n.m1, n.m2, n.m3, n.m4]
+    const title = l.root.child('title')!
+    title.text = '抽中新年'
+    title.x = -75
+    l.setTouch(
+      n.m5,
+      bags.map(bag => ({ on: bag, run: () => open(bag) })),
+      { miss: 'wrong' },
+    )
+    function open(bag: Node) {
+      l.state = 1
+      l.sound('movra_dasp_right')
+      n.m5.run(moveTo(bag.x, bag.y - 15, 0.3))
+      l.at({
+        0.5() {
+          for (const one of [n.before, ...bags]) one.active = one === bag
+          for (const one of [bag, n.m5]) one.run(moveTo(0, one.y - bag.y, 0.3), par(scaleTo(3, 0.3), fadeOut(0.3)))
+        },
+        1.1: celebrate,
+        4.7() {
+          n.m6.active = false
+          n.NewYear.active = false
+          n.m7.active = true
+          l.sound('flyin')
+          // The question gets its character back.
+          Object.assign(n.m5, { pos: l.home(n.m5), scale: 1, opacity: 255 })
+        },
+        '6.0': () => l.playRightAction(),
+      })
+      for (const [i, one] of [n.first, n.second, n.third].entries()) {
+        l.after(4.8 + i * 0.1, () => {
+          l.clickMusic()
+          one.run(l.shake(5, 10, 0.1, 'y'))
+        })
+      }
+    }
+    function celebrate() {
+      l.sound('firecrackers')
+      n.m6.active = true
+      n.NewYear.active = true
+      n.NewYear.y += 200
+      n.NewYear.scale = 0
+      n.NewYear.run(
+        par(moveBy(0, -100, 0.2), turnBy(180, 0.2), scaleTo(0.5, 0.2, 0.75)),
+        par(moveBy(0, -100, 0.2), turnBy(180, 0.2), scaleTo(1, 0.2)),
+      )
+      for (const [i, guest] of n.guests.entries()) l.after((i + 1) * 0.2, () => guest.run(scaleTo(1, 0.4)))
+    }
+  },
+)
