@@ -66,8 +66,15 @@ export class Level {
   }
   goHome(node: Node, seconds = 0.1) {
     const { x, y } = this.home(node)
-    node.run(moveTo(x, y, seconds))
+    this.halt(node)
+    this.ways.set(node, node.run(moveTo(x, y, seconds)))
   }
+  /** Whoever is caught on the way home stays in the hand: movements add up. */
+  halt(node: Node) {
+    this.ways.get(node)?.stop()
+    this.ways.delete(node)
+  }
+  private ways = new Map<Node, { stop(): void }>()
 
   // Sound
 
@@ -248,6 +255,13 @@ export class Level {
     node.active = true
     node.opacity = 0
     node.run(fadeIn(seconds))
+  }
+
+  /** Shows what was hidden, growing out of nothing after a pause. */
+  pop(node: Node, seconds = 0.3, pause = 0) {
+    node.active = true
+    node.scale = 0
+    node.run(wait(pause), scaleTo(1, seconds))
   }
 
   /** Hops on the spot: so many, each half taking so long. */

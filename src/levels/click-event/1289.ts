@@ -1,0 +1,62 @@
+import { ClickEvent, forever, level, moveBy, person, pic, place, scaleTo, v, wait } from '../kit/index.ts'
+
+export default level(
+  1289,
+  ClickEvent,
+  {
+    title: '叫醒上课睡觉的小明！',
+    nodes: {
+      room: place('classroom'),
+      human2: person('lin', { pose: 'point', face: 'furious' }, -215, -165, 330, { frames: [{ clothes: 'cardiganRose' }] }),
+      human3: person('lin', { pose: 'hips', face: 'smirk' }, -215, -165, 330, {
+        hidden: true,
+        frames: [{ clothes: 'cardiganRose' }],
+      }),
+      human1: person('xiaoming', { pose: 'sleep' }, 190, -205, 270),
+      human4: person('xiaoming', { pose: 'desk', face: 'shock' }, 190, -195, 290, { hidden: true }),
+      bubble1: pic('soap-bubble', 184, -190, 112, { anchor: [1, 0.8] }),
+      bubble2: pic('hit-flash', 115, -205, 150, { hidden: true }),
+      pointer2: pic('pointer-stick', 15, -200, 170, { angle: 180, anchor: [0, 0.5], hidden: true }),
+      food: pic('hamburger', -250, -385, 105),
+      pointer1: pic('pointer-stick', -20, -385, 210),
+      drink: pic('cup-with-straw', 225, -390, 105),
+    },
+    hint: '小明鼻子上挂着什么？看着就想戳一下。',
+    answer: '拖动教鞭，把小明的鼻涕泡戳破。',
+    caption: '梦里刚要交卷，砰的一声，全没了。',
+    solve: (f, n) => f.drag(n.pointer1, n.bubble1),
+    fail: (f, n) => f.tap(n.drink),
+  },
+  (l, n) => {
+    l.dressTeachers(n.human2, n.human3)
+    l.tapWrong(n.human1, n.human2)
+    const breathing = n.bubble1.run(forever(scaleTo(0.5, 1.5), scaleTo(1, 1), wait(1)))
+    l.prop(n.drink)
+    l.prop(n.food)
+    l.prop(n.pointer1, {
+      onto: n.bubble1,
+      tapFree: true,
+      grabSound: true,
+      done() {
+        l.isEnd = true
+        l.clickMusic()
+        l.swap(n.pointer1, n.pointer2)
+        breathing.stop()
+        n.bubble1.run(scaleTo(1, 0.3))
+        const [there, back] = [moveBy(45, 8, 0.1), moveBy(-45, -8, 0.1)]
+        l.at({
+          0.5: () => n.pointer2.run(there, back, wait(0.2), there, back, wait(0.2), there),
+          1.4() {
+            l.sound('balloonBurst')
+            n.pointer2.active = false
+            l.swap(n.bubble1, n.bubble2)
+            l.swap(n.human1, n.human4)
+            n.human4.run(l.hop(1, 0.1, 50, false))
+          },
+          2: () => l.swap(n.human2, n.human3),
+          2.5: () => l.playRightAction(l.root, v(10, -330)),
+        })
+      },
+    })
+  },
+)

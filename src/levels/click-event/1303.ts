@@ -1,0 +1,66 @@
+import { bubble, ClickEvent, level, person, place, v } from '../kit/index.ts'
+
+/** How far the words slip before they fall out of the bubble. */
+const PULL = 35
+
+export default level(
+  1303,
+  ClickEvent,
+  {
+    title: '把老师说过的话重复一遍！',
+    nodes: {
+      room: place('classroom'),
+      human1: person('lin', { pose: 'point', face: 'shout' }, -200, -195, 330, { frames: [{ clothes: 'cardiganRose' }] }),
+      glad: person('lin', { face: 'laugh' }, -200, -195, 330, { hidden: true, frames: [{ clothes: 'cardiganRose' }] }),
+      human2: person('xiaoming', { pose: 'think', face: 'dizzy' }, 205, -225, 280),
+      human3: person('xiaoming', { pose: 'salute', face: 'laugh' }, 205, -225, 280, { hidden: true }),
+      dialog1: bubble('答题前要审题！\n我刚才说了啥？', -165, 90),
+      dialog2: bubble('答题前要审题！', -165, 40, { hidden: true }),
+      dialog3: bubble('答题前要审题！', 190, -10, { hidden: true }),
+    },
+    hint: '老师的话就在嘴边，往下拉一拉。',
+    answer: '把老师气泡里的字往下拉出来，再拖给小明。',
+    caption: '左耳进，右耳出，幸好半路接住了。',
+    solve(f, n) {
+      if (n.dialog1.active) f.drag(n.dialog1.children[0], [-165, 20])
+      f.drag(n.dialog2, n.human2)
+    },
+    fail: (f, n) => f.tap(n.human2),
+  },
+  (l, n) => {
+    const dialogLblNode = n.dialog1.children[0]
+    l.dressTeachers(n.human1, n.glad)
+    l.tapWrong(n.human1, n.human2)
+    l.prop(dialogLblNode, {
+      axis: 'y',
+      tapFree: true,
+      grabSound: true,
+      move() {
+        dialogLblNode.y = Math.min(l.home(dialogLblNode).y, dialogLblNode.y)
+        if (dialogLblNode.y > -PULL) return
+        l.clickMusic()
+        l.swap(n.dialog1, n.dialog2)
+        n.dialog2.run(l.pulse(1.15, 2, 0.15))
+      },
+    })
+    l.prop(n.dialog2, {
+      onto: n.human2,
+      tapFree: true,
+      grabSound: true,
+      done() {
+        l.isEnd = true
+        l.clickMusic()
+        n.dialog2.active = false
+        l.swap(n.human2, n.human3)
+        l.at({
+          0.2: () => l.pop(n.dialog3),
+          0.7() {
+            l.swap(n.human1, n.glad)
+            n.human3.run(l.hop(2))
+          },
+          1.2: () => l.playRightAction(l.root, v(20, -330)),
+        })
+      },
+    })
+  },
+)
