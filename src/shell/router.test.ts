@@ -73,3 +73,16 @@ test('after 200 random routes with slow and failing rooms there is one root view
   expect(errors.mock.calls.filter(([where]) => !String(where).startsWith('[orvex_start]'))).toEqual([])
   vi.restoreAllMocks()
 })
+
+test('a special mode ends when the classroom opens, and not before', async () => {
+  const game = GameData.GetInstance()
+  await router.start()
+  game.setModelInfo({ playing: 'newYear' })
+  uiManage.forgetCode()
+  come = () => pause(500)
+  gameEvents.emit(msg.showClassroomView)
+  await live(0.3)
+  expect(game.getModelInfo().playing).toBe('newYear')
+  await live(0.3)
+  expect([shown(), game.getModelInfo().playing]).toEqual([[uiName.classroomInitView], undefined])
+})

@@ -56,8 +56,7 @@ export class orvex_start extends baseComponent {
   /** Shows the chapter list and asks the backend for its switches. */
   async start() {
     statsCtl.sendMsg('page004')
-    const game = GameData.GetInstance()
-    game.setModelInfo({ ...game.getModelInfo(), playing: undefined })
+    this.endMode()
     const bms = bmsCtl.GetInstance()
     this.node.after(0.3, () => {
       bms.requestShieldIP()
@@ -89,6 +88,8 @@ export class orvex_start extends baseComponent {
     try {
       await Promise.all([uiManage.prepare(path), prepare()])
       if (route !== this.routes) return
+      // Only now: while the old view stays, its levels count for its own mode.
+      if (path === classroomInitView) this.endMode()
       for (const root of roots) if (root !== path || root === classroomInitView) uiManage.gotoDestroyUI(root)
       uiManage.showUI(path, this.node)
     } catch (error) {
@@ -98,6 +99,12 @@ export class orvex_start extends baseComponent {
       if (path !== levelView && !roots.some(root => uiManage.nodeOf(root))) return this.onShowLevelView(quiet)
     }
     this.unveil()
+  }
+
+  /** Back to the normal chapters. */
+  private endMode() {
+    const game = GameData.GetInstance()
+    game.setModelInfo({ ...game.getModelInfo(), playing: undefined })
   }
 
   /** A root view opens further ones: they are seen together. */

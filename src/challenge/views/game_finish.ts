@@ -56,8 +56,8 @@ export default view(
       {
         nodeCrow: pic('crown', 0, 496, 92),
         '#title': ribbon('挑战成功', 0, 409, 470, { colour: buttons.skip, size: 66 }),
-        labelLevel: text('', 0, 307, 42),
-        labelTips: text('', 0, 250, 32, { colour: SOFT_INK, outline: '#ffe9b4', wrap: 460, align: 'center' }),
+        labelLevel: text('', 0, 316, 42),
+        labelTips: text('', 0, 250, 32, { colour: SOFT_INK, outline: '#ffe9b4', wrap: 425, lineHeight: 38, align: 'center' }),
         nodeFinish: pic('stamp-passed', 283, 262, 128),
         nodePlayers: area(0, 0, 0, 0, {}, podium),
         '#reward': card(

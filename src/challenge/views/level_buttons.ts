@@ -6,7 +6,6 @@ import { seq, turnBy } from '../../engine/index.ts'
 import { keepToEdges } from '../../engine/ui/edges.ts'
 import { gameEvents, statsCtl } from '../../framework/index.ts'
 import { modeButton } from '../../popups/otherModeButton.ts'
-import { setMode } from '../../popups/playMode.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
@@ -46,7 +45,6 @@ export default view(
         statsCtl.sendMsg('btn023')
         const students = StudentData.GetInstance()
         for (const id of [3, 4, 5]) students.addStudent(id)
-        setMode()
         gameEvents.emit(msg.showClassroomView)
         gameEvents.emit('nextGuide')
         return

@@ -25,6 +25,8 @@ const places = [256, -22, -300].flatMap(y => [-180, 180].map(x => ({ x, y })))
 const PAGE_WIDTH = 750
 /** A finger that has gone farther turns the page. */
 const SWIPE = 100
+/** Seconds until nothing covers the screen any more. */
+const UNVEILED = 0.5
 /** Seconds from each card to the classroom. */
 const flights = [0.9, 0.9, 0.7, 0.7, 0.4, 0.5]
 const faces = Cfg.Student.filter({}).map(({ who }) => picture(headArt(who, 'laugh'), 92))
@@ -105,7 +107,7 @@ export default view(
     n.nodeContainer.on('move', swipe, 'capture')
 
     function addStudent({ id, slot }: Starter) {
-      v.node.after(0.1, () => {
+      v.node.after(UNVEILED, () => {
         const icon = v.node.parent!.add(Object.assign(new Node('student', faces[id - 1]!), { width: 92, height: 92, z: 99 }))
         icon.at(places[slot]!.x, places[slot]!.y + HOME)
         const { x, y } = n.nodeClassBtn

@@ -8,7 +8,6 @@ import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { shortCount } from '../assetsBar.ts'
 import { frame } from '../frame.ts'
-import { setMode } from '../playMode.ts'
 import { popup } from '../popup.ts'
 import { followFilmSign, videoButton } from '../videoButton.ts'
 import { closeWithVideo, giveHearts, watchVideo } from '../videoReward.ts'
@@ -63,7 +62,6 @@ export default view(
     })
     return {
       gotoClass() {
-        setMode()
         close()
         gameEvents.emit(msg.showClassroomView)
       },
