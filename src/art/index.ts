@@ -50,6 +50,3 @@ export function useArt<const A extends Art>(art: A, size: number): A {
 /** Address relative to the page. The development server draws on demand and must be told the size. */
 export const artUrl = (art: string): string =>
   `art/${art}.webp${import.meta.env?.DEV ? `?size=${Math.ceil(used.get(art) ?? 200)}` : ''}`
-
-/** A sheet with the small pictures of the ever-present controls, in PixiJS's format, keyed by name; only releases have it. */
-export const atlasUrl = import.meta.env?.PROD ? 'art/controls.json' : null

@@ -148,8 +148,6 @@ export class Library<T> {
 export const addresses = {
   /** From the name that looks use. */
   picture: (name: string) => name,
-  /** Many small ones on one sheet: a JSON file that names their places, and beside it the picture. */
-  sheet: null as string | null,
 }
 
 /** Without a screen every picture is there at once. They weigh in megabytes. */

@@ -15,13 +15,13 @@ function fitted(svg: string, width: number, height: number): string {
   return svg.replace(head, `${plain} width="${width}" height="${height}" preserveAspectRatio="none">`)
 }
 
-export function pixelSize(art: string, size: number, density = PIXELS_PER_UNIT): [width: number, height: number] {
+function pixelSize(art: string, size: number, density = PIXELS_PER_UNIT): [width: number, height: number] {
   const [width, height] = drawnSize(art, size)
   return [Math.max(1, Math.ceil(width * density)), Math.max(1, Math.ceil(height * density))]
 }
 
 /** Flat drawings need few colours; with those, lossless files are smaller than lossy ones, and crisp. */
-export const LOSSLESS = { lossless: true, effort: 6 }
+const LOSSLESS = { lossless: true, effort: 6 }
 const flatten = (svg: string): Promise<Buffer> =>
   sharp(Buffer.from(svg), { unlimited: true }).png({ palette: true, dither: 0, compressionLevel: 1 }).toBuffer()
 
