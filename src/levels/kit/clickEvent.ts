@@ -1,5 +1,5 @@
 /** Levels of taps and drops: a right prop belongs onto its target; whatever else is dropped goes home and is wrong. */
-import { fadeOut, type Node, type Touch } from '../../engine/index.ts'
+import { fadeOut, moveTo, type Node, par, scaleTo, type Touch, turnBy } from '../../engine/index.ts'
 import { type DragRules, type Drop, drag } from './drag.ts'
 import { away } from './gestures.ts'
 import { Level } from './level.ts'
@@ -25,6 +25,8 @@ export class ClickEvent extends Level {
   oneAtATime = true
   /** A tap on a prop that already lies on its target counts as a drop. */
   tapDrops = true
+  /** A prop is on its way: none can be moved meanwhile, while taps still count. */
+  flying = false
   private held: { node: Node; finger: number } | null = null
 
   prop(node: Node, how: Prop = {}) {
@@ -34,7 +36,7 @@ export class ClickEvent extends Level {
     drag(this, node, {
       tap: 5,
       ...more,
-      gate: () => !(this.oneAtATime && others()) && (more.gate?.() ?? true),
+      gate: () => !this.flying && !(this.oneAtATime && others()) && (more.gate?.() ?? true),
       grab: touch => {
         this.held = { node, finger: touch.id }
         if (grabSound) this.clickMusic()
@@ -69,6 +71,20 @@ export class ClickEvent extends Level {
           gone?.()
         })
       },
+    })
+  }
+
+  /** Whirls into a target and is gone. */
+  flyInto(node: Node, target: Node, then: () => void) {
+    const { x, y } = node.parent?.fromWorld(target.toWorld()) ?? node
+    this.flying = true
+    this.clickMusic()
+    node.run(par(moveTo(x, y, 0.5), turnBy(270, 0.5), scaleTo(0.2, 0.5), fadeOut(0.5)))
+    this.after(0.5, () => {
+      this.clickMusic()
+      this.flying = false
+      node.active = false
+      then()
     })
   }
 

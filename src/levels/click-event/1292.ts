@@ -1,0 +1,64 @@
+import { ClickEvent, group, level, person, pic, place, v } from '../kit/index.ts'
+
+export default level(
+  1292,
+  ClickEvent,
+  {
+    title: '明天郊游应该带什么？',
+    nodes: {
+      room: place('bedroom'),
+      human: person('xiaoming', { pose: 'think' }, 0, -160, 300, { frames: [{ pose: 'hug', face: 'laugh' }] }),
+      bag2: group(
+        0,
+        -262,
+        {
+          '#book': pic('exercise-book', 40, 38, 74, { angle: 12 }),
+          '#food': pic('baguette-bread', -42, 38, 84, { angle: -20 }),
+          '#bag': pic('backpack-blue', 0, 0, 115),
+        },
+        { hidden: true },
+      ),
+      food: pic('bento-box', -245, -370, 130),
+      book: pic('exercise-book', -65, -385, 110),
+      bag1: pic('backpack-blue', 190, -365, 150),
+    },
+    hint: '人带着包，包带着什么？一样都别落下。',
+    answer: '把便当和作业本都拖进书包，再把书包拖给小明。',
+    caption: '便当去时吃光，作业回来还是空的。',
+    solve(f, n) {
+      for (const thing of [n.food, n.book]) {
+        if (!thing.active) continue
+        f.drag(thing, n.bag1)
+        f.wait(0.6)
+      }
+      f.drag(n.bag1, n.human)
+    },
+    fail: (f, n) => f.drag(n.bag1, n.human),
+  },
+  (l, n) => {
+    let packed = 0
+    l.tapWrong(n.human)
+    for (const thing of [n.food, n.book]) {
+      l.prop(thing, { onto: n.bag1, tapFree: true, grabSound: true, done: () => l.flyInto(thing, n.bag1, () => packed++) })
+    }
+    l.prop(n.bag1, {
+      onto: n.human,
+      when: () => packed === 2,
+      tapFree: true,
+      grabSound: true,
+      done() {
+        l.isEnd = true
+        l.clickMusic()
+        l.swap(n.bag1, n.bag2)
+        n.human.frame(1)
+        l.at({
+          0.5() {
+            n.human.run(l.hop(2))
+            n.bag2.run(l.hop(2, 0.1, 50, false))
+          },
+          1.5: () => l.playRightAction(l.root, v(215, -330)),
+        })
+      },
+    })
+  },
+)
