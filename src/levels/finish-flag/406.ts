@@ -54,7 +54,7 @@ export default level(
     })
     l.onRight = () => {
       n.says.active = true
-      wordsOf(n.says).text = '蛋糕保住了！'
+      wordsOf(n.says).text = '得救了！'
       spider.run(l.hop(2, 0.12, 30, false))
       l.playRightAction(l.root, v(0, -150))
     }

@@ -85,6 +85,7 @@ export function replay(file: LevelFile): string[] {
     if (game.count('game_success1') !== 1 || game.count('game_success2') !== 1)
       complaints.push('the solution does not solve it, once')
     if (game.count('wrong') > 0) complaints.push('the solution is told to be wrong')
+    for (const words of tightWords(game.root)) complaints.push(`"${words}" does not fit its bubble`)
   })
   if (file.fail !== 'none') {
     const fail = file.fail
@@ -142,6 +143,14 @@ export function monkey(file: LevelFile, seed: number): string[] {
   }
   game.close()
   return complaints.map(complaint => `random play ${seed}: ${complaint}`)
+}
+
+/** Words that were changed to longer ones than their bubble holds. */
+function tightWords(node: Node): string[] {
+  if (!node.active) return []
+  const [words] = node.children
+  const isTight = words?.name === '#words' && node.look?.kind === 'shapes' && words.width > node.width
+  return [...(isTight ? [words.text] : []), ...node.children.flatMap(tightWords)]
 }
 
 export const touchables = (root: Node): Node[] => {

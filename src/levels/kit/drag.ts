@@ -60,6 +60,7 @@ export function drag(level: Level, node: Node, rules: DragRules) {
     if (finger !== null && level.root.stage?.isDown(finger) && finger !== touch.id) return
     finger = null
     if (!open()) return
+    level.halt(carrier)
     finger = touch.id
     way = 0
     order = carrier.order

@@ -1,6 +1,5 @@
 /** Levels with a precondition: the right code solves once `isFinsh` holds; everything else that is judged is wrong. */
 import type { Node, Vec } from '../../engine/index.ts'
-import { moveTo } from '../../engine/index.ts'
 import { common } from '../../framework/common.ts'
 import { type DragRules, type Drop, drag } from './drag.ts'
 import { type Judged, Level } from './level.ts'
@@ -55,12 +54,7 @@ export class FinishFlag extends Level {
     const last = nodes.length - 1
     const { targets = [last], core = 0.25, tap = 5, top = true, spared = [], stays = false, carriers = {} } = how
     const moving = how.moves === 'all' ? nodes.map((_, i) => i) : (how.moves ?? nodes.map((_, i) => i).slice(0, last))
-    const home = (i: number, seconds: number) => {
-      const node = carriers[i] ?? nodes[i]!
-      const { x, y } = this.home(node)
-      if (seconds === 0) node.at(x, y)
-      else node.run(moveTo(x, y, seconds))
-    }
+    const home = (i: number, seconds: number) => this.goHome(carriers[i] ?? nodes[i]!, seconds)
     const asks = how.video && common.getConditionByTag('levelVideoIcon') ? how.video.item : -1
     const icon = nodes[how.video?.item ?? -1]?.child('videoIcon')
     if (icon) icon.active = asks >= 0

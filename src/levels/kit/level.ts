@@ -67,7 +67,8 @@ export class Level {
   goHome(node: Node, seconds = 0.1) {
     const { x, y } = this.home(node)
     this.halt(node)
-    this.ways.set(node, node.run(moveTo(x, y, seconds)))
+    if (seconds === 0) node.at(x, y)
+    else this.ways.set(node, node.run(moveTo(x, y, seconds)))
   }
   /** Whoever is caught on the way home stays in the hand: movements add up. */
   halt(node: Node) {

@@ -33,7 +33,7 @@ export default level(
       l.sound('crack')
       n.img.frame(1)
       n.cook.frame(1)
-      wordsOf(n.says).text = '一个也没了'
+      wordsOf(n.says).text = '没了！'
       l.playRightAction(l.root, v(225, 30))
     }
   },

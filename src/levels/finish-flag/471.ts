@@ -1,0 +1,58 @@
+import { bubble, counterPanel, FinishFlag, level, moveBy, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  471,
+  FinishFlag,
+  {
+    title: '帮忙数数，\n一共有几根手指？',
+    nodes: {
+      room: place('classroom'),
+      '#hidden': pic('hand-with-fingers-splayed', -20, 30, 230),
+      handNode: pic('hand-with-fingers-splayed', 90, 30, 230, { scaleX: -1 }),
+      questionNode: pic(
+        'blackboard',
+        -60,
+        20,
+        250,
+        {},
+        { '#mark': text('？', 0, 4, 90, { colour: '#ffffff', outlineWidth: 0 }) },
+      ),
+      girl: person('xiaomai', { pose: 'think' }, -270, -35, 230, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('五根？', 255, 165),
+      panel: counterPanel(),
+    },
+    hint: '黑板后面好像还藏着一只手。',
+    answer: '把黑板拖开，后面还有一只手，一共10根手指：按到10，再点“确定”。',
+    caption: '手指不够用的时候，数学就开始难了。',
+    solve(f, n) {
+      f.tap(n.clearBtn)
+      f.tap(n.addBtn, 10)
+      f.tap(n.okBtn)
+    },
+    fail(f, n) {
+      f.tap(n.addBtn, 5)
+      f.tap(n.okBtn)
+    },
+  },
+  (l, n) => {
+    let isTouch = false
+    l.counter(n.resultLabel, 10)
+    l.drag(n.questionNode, {
+      slop: 1,
+      drop: ({ way }) => {
+        isTouch ||= way > 1
+      },
+    })
+    l.onRight = answerBox => {
+      if (!isTouch) {
+        n.questionNode.run(moveBy(-180, 0, 0.3))
+        n.handNode.run(moveBy(140, 0, 0.3))
+      }
+      l.after(isTouch ? 0 : 0.3, () => {
+        n.girl.frame(1)
+        wordsOf(n.says).text = '十根！'
+        l.playRightAction(answerBox, v(50, -80))
+      })
+    }
+  },
+)

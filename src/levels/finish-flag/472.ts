@@ -1,0 +1,50 @@
+import { bubble, counterPanel, FinishFlag, level, moveBy, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+const hair = (x: number, angle: number) => pic('one-hair', x, 148, 64, { angle })
+
+export default level(
+  472,
+  FinishFlag,
+  {
+    title: '他有几根头发？',
+    nodes: {
+      street: place('park'),
+      '#hair': [hair(-30, -18), hair(0, 0), hair(30, 18)],
+      man: person('baldman', { pose: 'hips', face: 'smirk' }, 0, -10, 360, { frames: [{ pose: 'hug', face: 'shy' }] }),
+      questionNode: pic('top-hat', 0, 138, 210),
+      says: bubble('头发很多！', 215, 100, { tail: -1 }),
+      panel: counterPanel(),
+    },
+    hint: '戴帽子的人说的话，要摘了帽子再信。',
+    answer: '把帽子往上拖开，只有3根：按到3，再点“确定”。',
+    caption: '每根都有名字：大毛、二毛、三毛。',
+    solve(f, n) {
+      f.drag(n.questionNode, [-230, 60])
+      f.tap(n.clearBtn)
+      f.tap(n.addBtn, 3)
+      f.tap(n.okBtn)
+    },
+    fail(f, n) {
+      f.tap(n.addBtn, 9)
+      f.tap(n.okBtn)
+    },
+  },
+  (l, n) => {
+    let isTouch = false
+    l.counter(n.resultLabel, 3)
+    l.drag(n.questionNode, {
+      slop: 1,
+      drop: ({ way }) => {
+        isTouch ||= way > 1
+      },
+    })
+    l.onRight = answerBox => {
+      if (!isTouch) n.questionNode.run(moveBy(-230, -60, 0.3))
+      l.after(isTouch ? 0 : 0.3, () => {
+        n.man.frame(1)
+        wordsOf(n.says).text = '别数了……'
+        l.playRightAction(answerBox, v(50, -60))
+      })
+    }
+  },
+)

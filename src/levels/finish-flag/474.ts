@@ -1,0 +1,51 @@
+import { area, box, bubble, FinishFlag, fadeIn, level, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+
+const water = (y: number, fill: string, depth: string) =>
+  box(0, y, 702, 112, { fill }, { '#depth': text(depth, 285, 0, 34, { colour: '#ffffff', outlineWidth: 0 }) })
+
+export default level(
+  474,
+  FinishFlag,
+  {
+    title: '找到最深的颜色。',
+    nodes: {
+      pic: place('sea'),
+      '#water': [
+        water(-15, '#7fd0f2', '10米'),
+        water(-127, '#5bb7e6', '100米'),
+        water(-239, '#3f95d1', '500米'),
+        water(-351, '#3a7fbd', '1000米'),
+        box(0, -430, 702, 60, { fill: '#3a7fbd' }),
+      ],
+      '#life': [
+        pic('black-cat', -235, 100, 130),
+        pic('top-hat', 100, 62, 100),
+        pic('black-heart', -200, -20, 70),
+        pic('whale', 130, -130, 150),
+        pic('squid', -150, -240, 100),
+        pic('octopus', 90, -370, 90),
+      ],
+      captain: person('pirate', { pose: 'point' }, 250, 130, 170, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('黑的最深？', 60, 180, { tail: 'right' }),
+      redCircle: pic('red-ring', -130, -375, 170, { opacity: 0 }),
+      spot: area(-150, -380, 330, 100, { button: ['onBtn', '2'] }),
+    },
+    hint: '黑不等于深。看看右边的数字。',
+    answer: '最深的是1000米的海底，那里的颜色就是最深的颜色：点最下面的海水。',
+    caption: '黑猫：我只是黑，我很浅的。',
+    solve: (f, n) => f.tap(n.spot),
+    fail: (f, n) => f.tap(n.pic),
+  },
+  (l, n) => {
+    l.needsFlag = false
+    l.rightPause = 1.5
+    l.tapWrong(n.pic)
+    l.onRight = () => {
+      l.clickMusic()
+      n.redCircle.run(fadeIn(0.3))
+      n.captain.frame(1)
+      wordsOf(n.says).text = '一千米深！'
+      l.after(0.3, () => l.playRightAction(l.root, v(-10, -330)))
+    }
+  },
+)

@@ -1,0 +1,50 @@
+import { box, bubble, FinishFlag, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+const [TOP, LOW] = [130, -85]
+
+export default level(
+  478,
+  FinishFlag,
+  {
+    title: '大鹅落枕了，帮帮它！',
+    nodes: {
+      farm: place('farm'),
+      neck: box(70, -190, 54, 330, { fill: '#ffffff', round: 26, anchor: [0.5, 0] }),
+      body: pic('goose-body', 0, -255, 340, { button: ['onBtn', '1'] }),
+      head: pic('goose-head', 92, TOP, 150),
+      farmer: person('farmer', { pose: 'hug', face: 'worried' }, -240, -280, 230, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('脖子缩不回去了', -150, 130, { tail: 'right', size: 30 }),
+    },
+    hint: '脖子太长，就把头往下按一按。',
+    answer: '按住大鹅的头往下拖，拖到最低再松手。',
+    caption: '大鹅：昨晚枕头太高，高得离谱。',
+    solve: (f, n) => f.drag(n.head, [92, LOW - 40]),
+    fail: (f, n) => f.tap(n.body),
+  },
+  (l, n) => {
+    const { head, neck } = n
+    l.rightPause = 1.5
+    const follow = () => {
+      neck.scaleY = (head.y - neck.y + 10) / neck.height
+    }
+    follow()
+    l.drag(head, {
+      slop: 1,
+      tap: 1,
+      moves: false,
+      move({ dy }) {
+        head.y = Math.min(TOP, Math.max(LOW, head.y + dy))
+        l.isFinsh = head.y - LOW < 30
+        follow()
+      },
+      drop: ({ tapped }) => (tapped || l.isFinsh) && l.onBtn({ target: head }, 2),
+    })
+    l.onRight = () => {
+      l.sound('duck')
+      head.run(l.hop(2, 0.12, 20, false))
+      n.farmer.frame(1)
+      wordsOf(n.says).text = '嘎！舒服！'
+      l.playRightAction(l.root, v(255, -150))
+    }
+  },
+)

@@ -1,0 +1,40 @@
+import { bubble, FinishFlag, jumpBy, level, moveTo, person, pic, place, seq, turnTo, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  479,
+  FinishFlag,
+  {
+    title: '帮助乌鸦喝到水。',
+    nodes: {
+      yard: place('meadow'),
+      bagArray: [
+        pic('stone', -230, -350, 120),
+        pic('blackbird', -200, 60, 170),
+        pic('cup-with-straw', -70, -360, 110),
+        pic('basin-full', 130, -170, 250),
+      ],
+      jar: pic('jar', 40, 60, 170, { button: ['clickMusic'] }),
+      girl: person('guoguo', { pose: 'think' }, 240, -330, 190, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('瓶口太小了……', 150, 170, { tail: -2, size: 30 }),
+    },
+    hint: '课文里它往瓶子里扔石头。可是旁边就有一盆水呀！',
+    answer: '别管瓶子和石头，把乌鸦直接拖到水盆里。',
+    caption: '乌鸦：课本耽误了我两千年。',
+    solve: (f, n) => f.drag(n.bagArray[1], n.bagArray[3]),
+    fail: (f, n) => f.drag(n.bagArray[0], n.bagArray[3]),
+  },
+  (l, n) => {
+    const [, crow, , water] = n.bagArray
+    l.rightCode = 1
+    l.items(n.bagArray, { tap: 1, spared: [1], finish: (item, hits) => item === 1 && hits.length > 0 })
+    l.onRight = () => {
+      const nod = [-15, 0, -15, 0].map(angle => turnTo(angle, 0.2))
+      crow.run(seq(moveTo(water.x + 90, water.y + 70, 0.1), ...nod, jumpBy(-600, 0, 50, 5, 2)))
+      l.sound('slurp')
+      wordsOf(n.says).text = '咕咚咕咚'
+      n.girl.frame(1)
+      for (let i = 1; i <= 5; i++) l.after(0.9 + i * 0.4, () => l.sound('crow'))
+      l.after(2.9, () => l.playRightAction(l.root, v(-120, -150)))
+    }
+  },
+)

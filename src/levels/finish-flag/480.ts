@@ -1,0 +1,48 @@
+import { area, bubble, FinishFlag, fadeTo, forever, level, moveBy, person, pic, place, v, wait, wordsOf } from '../kit/index.ts'
+
+export default level(
+  480,
+  FinishFlag,
+  {
+    title: '别让她的头发淋湿。',
+    nodes: {
+      street: place('park'),
+      cloud: pic('storm-cloud', 90, 120, 280),
+      drops: [0, 1, 2, 3, 4, 5, 6, 7, 8, 9].map(i => pic('droplet', -20 + ((i * 7) % 10) * 24, 40, 34, { opacity: 0 })),
+      bagArray: [
+        area(90, -100, 250, 420),
+        person('xueer', { pose: 'hide', face: 'cry' }, 90, -190, 280, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      ],
+      umbrella: pic('leaf-fluttering-in-wind', -110, -375, 120, { button: ['onBtn', '1'] }),
+      towel: pic('newspaper', 60, -385, 110, { button: ['onBtn', '1'] }),
+      says: bubble('我刚洗的头！', -130, 20, { tail: 2, size: 30 }),
+    },
+    hint: '云只有那么大，雨也只下那么一块地方。',
+    answer: '不用伞，把雪儿拖到云的外面去。',
+    caption: '局部有雨，就不要站在局部。',
+    solve: (f, n) => f.drag(n.bagArray[1], [-220, -190]),
+    fail: (f, n) => f.tap(n.umbrella),
+  },
+  (l, n) => {
+    const [rain, girl] = n.bagArray
+    n.drops.forEach((drop, i) => {
+      drop.run(wait(i * 0.1), forever(fadeTo(255, 0.1), moveBy(0, -230, 0.7), fadeTo(0, 0.1), moveBy(0, 230, 0)))
+    })
+    l.drag(girl, {
+      slop: 1,
+      top: true,
+      grow: true,
+      drop() {
+        l.isFinsh = Math.abs(girl.x - rain.x) >= girl.width / 2 + rain.width / 2
+        l.clickMusic()
+        if (l.isFinsh) l.onBtn({ target: girl }, 2)
+        else l.goHome(girl, 0.2)
+      },
+    })
+    l.onRight = () => {
+      girl.frame(1)
+      wordsOf(n.says).text = '这边没下雨！'
+      l.playRightAction(l.root, v(230, -300))
+    }
+  },
+)

@@ -1,0 +1,52 @@
+import { area, bubble, FinishFlag, level, moveTo, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  481,
+  FinishFlag,
+  {
+    title: '帮美人鱼登上山顶！',
+    nodes: {
+      sky: place('plain-blue'),
+      mountain: pic('snow-capped-mountain', 130, -60, 470, { button: ['onBtn', '1'] }),
+      bagArray: [
+        area(140, 100, 130, 110),
+        person('mermaid', { pose: 'raise', face: 'worried' }, -210, -215, 210, { frames: [{ pose: 'cheer' }] }),
+        pic('water-wave', -210, -330, 250),
+      ],
+      says: bubble('我没有脚！', -175, -50, { tail: 0 }),
+      goat: pic('goat', 255, -330, 130, { button: ['onBtn', '1'] }),
+    },
+    hint: '她不会走路，可是会乘风破浪。',
+    answer: '拖动美人鱼脚下的大浪，把她一直送到山顶。',
+    caption: '水往高处流，只为她一个人。',
+    solve: (f, n) => f.drag(n.bagArray[2], [140, -15]),
+    fail: (f, n) => f.tap(n.goat),
+  },
+  (l, n) => {
+    const [top, mermaid, wave] = n.bagArray
+    l.drag(wave, {
+      slop: 1,
+      tap: 1,
+      grow: true,
+      move({ dx, dy }) {
+        mermaid.at(mermaid.x + dx, mermaid.y + dy)
+      },
+      drop({ tapped }) {
+        l.isFinsh = mermaid.meets(top)
+        l.clickMusic()
+        if (tapped && !l.isFinsh) l.onBtn({ target: wave }, 2)
+        if (l.isFinsh) return l.onBtn({ target: top }, 2)
+        mermaid.pos = l.home(mermaid)
+        l.goHome(wave, 0.2)
+      },
+    })
+    l.onRight = () => {
+      wave.run(moveTo(top.x, top.y - 100, 0.1))
+      mermaid.run(moveTo(top.x, top.y + 15, 0.1))
+      mermaid.frame(1)
+      l.sound('water')
+      wordsOf(n.says).text = '登顶啦！'
+      l.playRightAction(l.root, v(-60, 60))
+    }
+  },
+)

@@ -1,0 +1,68 @@
+import { bubble, FinishFlag, level, type Node, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  482,
+  FinishFlag,
+  {
+    title: '找到最大的火堆。',
+    nodes: {
+      night: place('forest-night'),
+      bagArray: [
+        pic('campfire', -220, 60, 130),
+        pic('campfire', 30, 80, 140),
+        pic('campfire', 230, -20, 125),
+        pic('campfire', -60, -140, 135),
+      ],
+      boy: person('lele', { pose: 'cold' }, -230, -310, 230, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('都不够暖和……', 30, -320, { tail: 'left', size: 30 }),
+    },
+    hint: '人多力量大，火多呢？',
+    answer: '把所有的火堆拖到一起，合成一堆最大的。',
+    caption: '众人拾柴火焰高，就是红薯不够分。',
+    solve(f, n) {
+      const rest = () => n.bagArray.filter(fire => fire.active) as Node[]
+      for (let i = 0; i < 5 && rest().length > 1; i++) {
+        const [a, b] = rest()
+        f.drag(a!, [b!.x, b!.y])
+        f.wait(0.4)
+      }
+    },
+    fail: (f, n) => f.tap(n.bagArray[0]),
+  },
+  (l, n) => {
+    const fires = n.bagArray as readonly Node[]
+    for (const fire of fires) {
+      l.drag(fire, {
+        slop: 1,
+        tap: 1,
+        top: true,
+        grow: true,
+        drop({ tapped }) {
+          const other = fires.find(
+            one =>
+              one !== fire &&
+              one.active &&
+              Math.abs(one.x - fire.x) < fire.width / 4 + one.width / 2 &&
+              Math.abs(one.y - fire.y) < fire.height / 4 + one.height / 2,
+          )
+          if (other) {
+            other.active = false
+            l.sound('fire')
+            l.setHome(fire, l.home(other))
+            fire.scale = fire.scaleX + (other.scaleX - 1) + 0.35
+          }
+          const rest = fires.filter(one => one.active).length
+          l.isFinsh = rest === 1
+          l.goHome(fire, 0.2)
+          if (tapped || l.isFinsh) l.onBtn({ target: fire }, 2)
+          else l.clickMusic()
+        },
+      })
+    }
+    l.onRight = ({ x, y }) => {
+      n.boy.frame(1)
+      wordsOf(n.says).text = '好暖和！'
+      l.playRightAction(l.root, v(x > 0 ? x - 210 : x + 210, y - 20))
+    }
+  },
+)

@@ -1,0 +1,78 @@
+import { bubble, FinishFlag, level, type Node, person, pic, picture, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  485,
+  FinishFlag,
+  {
+    title: '帮“布”赢过“剪刀”！',
+    nodes: {
+      yard: place('plain-pink'),
+      bagArray: [
+        pic('raised-hand', -200, 50, 170),
+        pic('victory-hand', 200, 50, 170),
+        pic('raised-fist', 0, -150, 150, { frames: [picture('oncoming-fist', 170)] }),
+      ],
+      boy: person('doudou', { pose: 'think' }, -230, -310, 230, { frames: [{ pose: 'cheer' }] }),
+      girl: person('tiantian', { pose: 'hips', face: 'smirk' }, 230, -310, 230, { frames: [{ pose: 'cry' }] }),
+      says: bubble('剪刀赢布！', 60, -330, { tail: 'right' }),
+    },
+    hint: '布打不过剪刀，可是它有个朋友打得过。',
+    answer: '先把“布”和“石头”拖到一起，再拖去碰“剪刀”。',
+    caption: '布包着石头，这叫深藏不露。',
+    solve(f, n) {
+      f.wait(0.8)
+      if (n.bagArray[2].active) f.drag(n.bagArray[0], n.bagArray[2])
+      f.wait(0.4)
+      f.drag(n.bagArray[0], n.bagArray[1])
+    },
+    fail: (f, n) => f.drag(n.bagArray[0], n.bagArray[1]),
+  },
+  (l, n) => {
+    const items = n.bagArray as readonly Node[]
+    const [paper, scissors, stone] = items as [Node, Node, Node]
+    let isClick = false
+    for (const one of items) {
+      l.drag(one, {
+        slop: 1,
+        tap: 1,
+        top: true,
+        grow: true,
+        drop({ tapped }) {
+          const other = items.find(
+            two =>
+              two !== one &&
+              two.active &&
+              Math.abs(two.x - one.x) < one.width / 4 + two.width / 2 &&
+              Math.abs(two.y - one.y) < one.height / 4 + two.height / 2,
+          )
+          const pair = [one, other]
+          let wrong = tapped
+          if (other && pair.includes(paper) && pair.includes(stone)) {
+            l.setHome(paper, l.home(stone))
+            stone.active = false
+            l.goHome(paper)
+            paper.show(stone.frames[1]!)
+            isClick = true
+            l.sound('match')
+            if (one === stone) return
+          } else if (other && pair.includes(scissors)) {
+            if (isClick) l.isFinsh = true
+            else wrong = true
+          }
+          if (wrong || l.isFinsh) l.onBtn({ target: one }, 2)
+          if (l.isFinsh) return
+          l.after(wrong && !tapped ? 0.5 : 0, () => l.goHome(one, 0.2))
+          l.clickMusic()
+        },
+      })
+    }
+    l.onRight = () => {
+      l.sound('smash')
+      scissors.run(l.shake(4, 10, 0.05))
+      n.boy.frame(1)
+      n.girl.frame(1)
+      wordsOf(n.says).text = '你耍赖！'
+      l.playRightAction(l.root, v(0, -150))
+    }
+  },
+)

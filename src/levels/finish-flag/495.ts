@@ -1,0 +1,96 @@
+import type { Vec } from '../../engine/index.ts'
+import { type Body, physics } from '../../engine/physics/index.ts'
+import { area, box, bubble, FinishFlag, level, moveTo, person, pic, place, WalkPad, wordsOf } from '../kit/index.ts'
+
+const CAKE = 2
+const WATER = 3
+
+export default level(
+  495,
+  FinishFlag,
+  {
+    title: '她怎么才能吃到蛋糕？',
+    nodes: {
+      cliff: place('river'),
+      sea: box(0, -285, 702, 130, { fill: '#5bb7e6' }, { '#shark': pic('shark', 60, 0, 110) }),
+      left: box(-250, -190, 210, 180, { fill: '#b9855a', line: '#8a5a3c', round: 12 }),
+      right: box(255, -190, 200, 180, { fill: '#b9855a', line: '#8a5a3c', round: 12 }),
+      cake: pic('birthday-cake', 290, -50, 100),
+      woman: person('guoguo', { pose: 'stand' }, -280, -12, 170, { frames: [{ pose: 'eat', hold: 'shortcake' }] }),
+      trabecula: pic('plank', -150, 110, 330),
+      wallArray: [area(0, 345, 702, 10), area(351, 0, 10, 1200), area(0, -372, 702, 10), area(-351, 0, 10, 1200)],
+      says: bubble('有鲨鱼！', -230, 175, { tail: 0 }),
+      moveArry: [pic('left-arrow', -100, -390, 104), pic('right-arrow', 40, -390, 104)],
+    },
+    hint: '两边之间缺一座桥。天上是不是飘着一块木板？',
+    answer: '把木板往右拖到缺口上面，它会落下来，正好当桥。再按住右箭头走过去。',
+    caption: '鲨鱼：我也想吃蛋糕，没人问我。',
+    solve(f, n) {
+      f.drag(n.trabecula, [0, 110])
+      f.wait(1)
+      f.hold(n.moveArry[1], 4)
+    },
+    fail: (f, n) => f.hold(n.moveArry[1], 3),
+  },
+  (l, n) => {
+    const { woman, trabecula: plank } = n
+    const world = physics(l.root)
+    let isHeld = false
+    const pad = new WalkPad(l, [n.moveArry[0], n.moveArry[1]], () => !isHeld)
+
+    for (const solid of [n.left, n.right, ...n.wallArray]) world.body(solid, { type: 'static' })
+    world.body(n.sea, { type: 'static', tag: WATER, area: { box: [-351, -65, 702, 60] } })
+    world.body(n.cake, { type: 'static', tag: CAKE, area: { box: [-45, -45, 90, 80] } })
+    world.body(plank, {
+      type: 'static',
+      area: { box: [-165, -20, 330, 40] },
+      fixedRotation: true,
+      allowSleep: false,
+    })
+    world.body(woman, { area: { box: [-34, -85, 68, 165] }, fixedRotation: true, allowSleep: false, begin: touch })
+
+    l.each(() => {
+      if (!l.closed && !l.isPlaying) woman.x += pad.way * 3
+    })
+    l.drag(plank, {
+      slop: 1,
+      axis: 'x',
+      bounds: { x: -200, y: -450, width: 400, height: 790 },
+      gate: () => pad.way === 0 && plank.y > 60,
+      grab() {
+        isHeld = true
+      },
+      drop({ tapped }) {
+        isHeld = false
+        if (tapped || Math.abs(plank.x) > 60) return
+        l.sound('woodBreak')
+        plank.run(moveTo(5, -120, 0.3))
+      },
+    })
+    l.onRight = () => {
+      woman.frame(1)
+      n.cake.active = false
+      wordsOf(n.says).text = '好甜！'
+      l.sound('eat')
+      l.playRightAction(l.root, { x: woman.x - 40, y: woman.y + 150 })
+    }
+
+    function touch(other: Body, _own: Body, [at]: Vec[]) {
+      if (l.closed || l.isPlaying) return
+      if (other.tag === CAKE) {
+        l.isFinsh = true
+        l.onBtn({ target: woman }, 2)
+      }
+      if (other.tag !== WATER) return
+      l.sound('water')
+      const { x, y } = l.root.fromWorld(at ?? woman.toWorld())
+      l.playWrongAction(l.root, { x: x + 30, y: y + 50 }, reset)
+      l.isPlaying = true
+      pad.stop()
+    }
+    function reset() {
+      l.isPlaying = false
+      for (const node of [woman, plank]) node.pos = l.home(node)
+    }
+  },
+)

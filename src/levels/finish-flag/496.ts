@@ -1,0 +1,66 @@
+import { box, bubble, FinishFlag, level, moveBy, person, pic, place, seq, v, wordsOf } from '../kit/index.ts'
+
+const REST = -330
+
+export default level(
+  496,
+  FinishFlag,
+  {
+    title: '小胖鼻子痒，帮他挖一挖！',
+    nodes: {
+      room: place('plain-yellow'),
+      contentNode: box(0, -55, 702, 790, {}),
+      face: person('pangpang', { pose: 'stand', face: 'pain' }, 0, -60, 640, { breathes: false, frames: [{ face: 'laugh' }] }),
+      nose: pic('round-nose', 0, -8, 96),
+      finger: pic('index-pointing-up', -180, REST, 190),
+      says: bubble('阿……阿……', 225, 170, { tail: -1 }),
+    },
+    hint: '手指晃到鼻子正下方的时候，再点。',
+    answer: '等手指晃到鼻子下面，点一下屏幕。',
+    caption: '挖完记得洗手，也别请别人吃东西。',
+    solve(f, n) {
+      for (let i = 0; i < 300 && Math.abs(n.finger.x) > 22; i++) f.wait(0.02)
+      f.tap(n.contentNode)
+      f.wait(0.5)
+    },
+    fail(f, n) {
+      for (let i = 0; i < 300 && Math.abs(n.finger.x) < 160; i++) f.wait(0.02)
+      f.tap(n.contentNode)
+    },
+  },
+  (l, n) => {
+    const { finger, nose } = n
+    let speed = 1
+    let pokes = false
+    l.each(() => {
+      if (l.closed || pokes) return
+      if (Math.abs(finger.x) > 250 && finger.x * speed > 0) speed = -speed
+      finger.x += 6 * speed
+    })
+    n.contentNode.on('start', () => {
+      if (l.closed || pokes) return
+      pokes = true
+      l.clickMusic()
+      const isHit = Math.abs(finger.x - nose.x) < 60
+      const way = 215
+      finger.run(seq(moveBy(0, way, 0.2)))
+      l.after(0.2, () => {
+        l.isFinsh = isHit
+        if (isHit) finger.x = nose.x
+        l.onBtn({ target: isHit ? nose : finger }, 2)
+        if (isHit) return
+        finger.run(moveBy(0, -way, 0.2))
+        l.after(0.22, () => {
+          pokes = false
+        })
+      })
+    })
+    l.onRight = () => {
+      l.sound('sneeze')
+      n.face.frame(1)
+      nose.run(l.pulse(1.15, 3, 0.1))
+      wordsOf(n.says).text = '舒服多了！'
+      l.playRightAction(l.root, v(225, -250))
+    }
+  },
+)

@@ -1,0 +1,48 @@
+import { bubble, FinishFlag, level, person, pic, place, turnTo, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  510,
+  FinishFlag,
+  {
+    title: '别让电视掉到地上！',
+    nodes: {
+      room: place('living-room'),
+      mountainNode: [pic('television-on', 60, 110, 230, { angle: 12 }), pic('plank', 60, 5, 300, { angle: 12 })],
+      nail: pic('nail', 185, 20, 50, { button: ['onBtn', '1'] }),
+      sunNode: person('bigman', { pose: 'lift', face: 'pain' }, 60, -270, 280, { frames: [{ pose: 'lift', face: 'laugh' }] }),
+      granny: person('granny', { pose: 'hug', face: 'shock' }, -230, -230, 250, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('快，要掉了！', -190, -60, { tail: 0, size: 30 }),
+    },
+    hint: '架子歪了，得有人从下面顶住。',
+    answer: '把举着手的大叔往上拖，一直顶到架子和电视。',
+    caption: '大叔：这集有多长？',
+    solve: (f, n) => f.drag(n.sunNode, [60, -60]),
+    fail: (f, n) => f.tap(n.sunNode),
+  },
+  (l, n) => {
+    const { sunNode: man, mountainNode: targets } = n
+    const reached = new Set<unknown>()
+    l.drag(man, {
+      slop: 1,
+      tap: 1,
+      axis: 'y',
+      bounds: { x: -400, y: -400, width: 800, height: 400 - 60 + 5 },
+      move() {
+        const next = targets.find(one => !reached.has(one) && man.y + man.height * 0.6 > one.y - one.height / 2)
+        if (!next) return
+        reached.add(next)
+        if (reached.size < targets.length) return
+        l.isFinsh = true
+        l.onBtn({ target: man }, 2)
+      },
+      drop: ({ tapped }) => tapped && l.onBtn({ target: man }, 2),
+    })
+    l.onRight = () => {
+      for (const one of targets) one.run(turnTo(0, 0.3))
+      man.frame(1)
+      n.granny.frame(1)
+      wordsOf(n.says).text = '大结局！别动'
+      l.playRightAction(l.root, v(245, -250))
+    }
+  },
+)

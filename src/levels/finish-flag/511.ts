@@ -1,0 +1,88 @@
+import {
+  bubble,
+  call,
+  FinishFlag,
+  jumpBy,
+  level,
+  meetsCore,
+  moveTo,
+  person,
+  pic,
+  place,
+  pushButton,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
+
+export default level(
+  511,
+  FinishFlag,
+  {
+    title: '小兔子想吃胡萝卜。',
+    nodes: {
+      farm: place('farm'),
+      mountainNode: [pic('rabbit', -190, -110, 190), pic('basin-full', 60, -180, 210)],
+      sunNode: pic('carrot', 230, 60, 130, { z: 1 }, { mud: pic('dirt-spot', 0, 0, 70) }),
+      water: pushButton('跳', 235, -370, 130, { button: ['jumpBtn'] }),
+      farmer: person('farmer', { pose: 'point' }, -60, 60, 210, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('刚拔的，全是泥', 60, 185, { tail: -2, size: 30 }),
+    },
+    hint: '带泥的东西，能直接吃吗？',
+    answer: '拖着胡萝卜先到水盆里洗一洗，再送到小兔子嘴边。',
+    caption: '饭前洗菜，饭后洗碗，小兔子只负责饭中。',
+    solve: (f, n) => f.drag(n.sunNode, n.mountainNode[1], n.mountainNode[0]),
+    fail: (f, n) => f.tap(n.sunNode),
+  },
+  (l, n) => {
+    const { sunNode: carrot, mountainNode: targets } = n
+    const [rabbit, basin] = targets
+    const entered = new Set<unknown>()
+    let isRuning = false
+    Object.assign(l, {
+      jumpBtn() {
+        if (l.closed || isRuning) return
+        isRuning = true
+        l.clickMusic()
+        rabbit.run(
+          jumpBy(0, 0, 200, 1, 0.5),
+          call(() => {
+            isRuning = false
+          }),
+        )
+      },
+    })
+    l.drag(carrot, {
+      slop: 1,
+      tap: 1,
+      top: true,
+      grow: true,
+      move() {
+        const next = targets.find(one => !entered.has(one) && meetsCore(carrot, one, 0.3))
+        // The rabbit waits for a clean one.
+        if (!next || (next === rabbit && !entered.has(basin))) return
+        entered.add(next)
+        if (next === basin) {
+          n.mud.active = false
+          l.sound('water')
+        }
+        if (entered.size < targets.length) return
+        l.isFinsh = true
+        l.onBtn({ target: carrot }, 2)
+      },
+      drop({ tapped }) {
+        if (tapped) l.onBtn({ target: carrot }, 2)
+        l.after(tapped ? 0.5 : 0, () => l.closed || l.goHome(carrot, 0.2))
+      },
+    })
+    l.onRight = () => {
+      carrot.run(moveTo(rabbit.x + 60, rabbit.y - 20, 0.3))
+      l.after(0.4, () => {
+        l.sound('eat')
+        rabbit.run(l.hop(2, 0.12, 40, false))
+        n.farmer.frame(1)
+        wordsOf(n.says).text = '又脆又甜！'
+        l.playRightAction(l.root, v(-20, -340))
+      })
+    }
+  },
+)

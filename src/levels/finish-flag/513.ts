@@ -1,0 +1,47 @@
+import { bubble, FinishFlag, fadeIn, level, moveBy, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  513,
+  FinishFlag,
+  {
+    title: '盒子里是什么？',
+    nodes: {
+      desk: place('desk-top'),
+      boy: person('xiaoming', { pose: 'peek', face: 'stars' }, -170, 160, 220, { frames: [{ face: 'shock' }] }),
+      says: bubble('打不开……', 60, 160, { tail: -2 }),
+      inside: pic('cricket', 60, -120, 120, { hidden: true }),
+      bagArray: [
+        pic('hammer', -230, -330, 130),
+        pic('scissors', -70, -350, 110),
+        pic('old-key', 90, -350, 110),
+        pic('big-matchbox', 0, -110, 300),
+      ],
+    },
+    hint: '又不是保险箱，别用工具。火柴盒怎么开？',
+    answer: '按住盒子往右一滑，像推火柴盒那样推开。',
+    caption: '蟋蟀：敲门了吗你们？',
+    solve: (f, n) => f.swipe(n.bagArray[3], 80, 0),
+    fail: (f, n) => f.drag(n.bagArray[0], n.bagArray[3]),
+  },
+  (l, n) => {
+    const box = n.bagArray[3]
+    l.items(n.bagArray, {
+      tap: 1,
+      finish: (item, _, { from, to, way }) => item === 3 && way > 1 && to.x - from.x > 30,
+    })
+    const judge = l.onBtn.bind(l)
+    l.onBtn = (event, code) => judge(event, l.isFinsh ? 2 : code === 2 ? 0 : code)
+    l.onRight = () => {
+      l.sound('box')
+      box.run(moveBy(-130, 0, 0.3))
+      n.inside.active = true
+      n.inside.opacity = 0
+      n.inside.order = 999
+      n.inside.run(fadeIn(0.2), moveBy(60, 0, 0.2), l.hop(4, 0.12, 50, false))
+      l.sound('cricket')
+      n.boy.frame(1)
+      wordsOf(n.says).text = '是蟋蟀！'
+      l.playRightAction(l.root, v(235, -250))
+    }
+  },
+)

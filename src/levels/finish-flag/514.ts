@@ -1,0 +1,46 @@
+import { bubble, FinishFlag, level, meetsCore, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  514,
+  FinishFlag,
+  {
+    title: '两个木桶有什么不同？',
+    nodes: {
+      yard: place('farm'),
+      pic2Node: pic('barrel', 165, -90, 250, {}, { '#guest': pic('hamster', 0, 20, 110) }),
+      bagArray: [pic('barrel', -165, -90, 250), pic('barrel', 165, -90, 250, { opacity: 0 }), pic('rug', 165, -75, 230)],
+      boy: person('farmer', { pose: 'think' }, -235, -340, 180, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('一个盖着，一个没盖？', 60, -350, { tail: 'left', size: 28 }),
+    },
+    hint: '布盖住的地方，才是答案。',
+    answer: '把右边木桶上的布拖开，里面住着一只仓鼠。',
+    caption: '仓鼠：请把窗帘还给我。',
+    solve: (f, n) => f.drag(n.bagArray[2], [0, 130]),
+    fail: (f, n) => f.tap(n.bagArray[0]),
+  },
+  (l, n) => {
+    const [left, right, cover] = n.bagArray
+    l.rightPause = 1.5
+    for (const one of [left, right]) l.tap(one, () => l.onBtn({ target: one }, 1))
+    l.drag(cover, {
+      slop: 1,
+      tap: 1,
+      top: true,
+      drop({ tapped }) {
+        l.clickMusic()
+        if (tapped) return l.onBtn({ target: n.pic2Node }, 2)
+        if (meetsCore(cover, right, 0.25)) return l.goHome(cover, 0.2)
+        cover.active = false
+        l.isFinsh = true
+        l.onBtn({ target: right }, 2)
+      },
+    })
+    l.onRight = () => {
+      l.sound('mouse')
+      n.pic2Node.child('#guest')!.run(l.hop(3, 0.12, 24, false))
+      n.boy.frame(1)
+      wordsOf(n.says).text = '里面有住户！'
+      l.playRightAction(l.root, v(0, 60))
+    }
+  },
+)

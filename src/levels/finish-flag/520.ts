@@ -1,0 +1,42 @@
+import { bubble, FinishFlag, level, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+
+const melon = (x: number, y: number) => pic('whole-watermelon', x, y, 165)
+
+export default level(
+  520,
+  FinishFlag,
+  {
+    title: '找到与众不同的西瓜。',
+    nodes: {
+      farm: place('farm'),
+      bagLabel: text('西瓜', 175, -40, 74, { colour: '#2c9a49', outline: '#ffffff', button: ['onBtn', '2'], offstage: true }),
+      bagArray: [melon(-185, 60), melon(0, 40), melon(175, -40), melon(-110, -130), melon(60, -160)],
+      farmer: person('farmer', { pose: 'shrug' }, -225, -330, 210, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('个个都一样圆', 20, -350, { tail: 'left', size: 30 }),
+    },
+    hint: '它藏在别的西瓜下面，而且不能吃。',
+    answer: '把西瓜一个个拖开，右边那个下面藏着“西瓜”两个字，点它。',
+    caption: '不甜，但是绝对没有籽。',
+    solve(f, n) {
+      for (const one of [...n.bagArray].sort((a, b) => b.order - a.order)) f.drag(one, [-235, 100])
+      f.tap(n.bagLabel)
+    },
+    fail: (f, n) => f.tap(n.bagArray[0]),
+  },
+  (l, n) => {
+    l.needsFlag = false
+    for (const one of n.bagArray) {
+      l.drag(one, {
+        tap: 1,
+        top: true,
+        drop: ({ tapped }) => (tapped ? l.onBtn({ target: one }, 1) : l.clickMusic()),
+      })
+    }
+    l.onRight = word => {
+      word.run(l.pulse(1.2, 2))
+      n.farmer.frame(1)
+      wordsOf(n.says).text = '这是我写的！'
+      l.playRightAction(l.root, v(word.x + 60, word.y - 120))
+    }
+  },
+)

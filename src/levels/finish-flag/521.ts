@@ -1,0 +1,50 @@
+import { bubble, FinishFlag, level, type Node, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+const apple = (x: number, y: number) => pic('red-apple', x, y, 110, { z: 1 })
+
+export default level(
+  521,
+  FinishFlag,
+  {
+    title: '点掉所有的　　',
+    nodes: {
+      farm: place('plain-green'),
+      '#tree': pic('apple-tree', 150, 20, 430),
+      asked: pic('red-apple', 125, 279, 74, { z: 6 }),
+      apples: [apple(-240, 90), apple(-60, 120), apple(150, 60), apple(-180, -90), apple(40, -140)],
+      decoys: [pic('tomato', 250, -110, 110), pic('cherries', -60, -20, 110), pic('red-circle', 190, -290, 100)],
+      boy: person('xiaoming', { pose: 'think' }, -235, -330, 210, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('咦，还有一个？', 0, -350, { tail: 'left', size: 30 }),
+    },
+    hint: '“所有的”，包括题目里的那个。',
+    answer: '点掉五个苹果，再点题目后面的苹果。西红柿、樱桃和红点别碰。',
+    caption: '一天一苹果，题目远离我。',
+    solve(f, n) {
+      for (const one of [...n.apples, n.asked]) if (one.active) f.tap(one)
+    },
+    fail: (f, n) => f.tap(n.decoys[0]),
+  },
+  (l, n) => {
+    const all: Node[] = [...n.apples, n.asked]
+    l.needsFlag = false
+    l.init = () => {
+      for (const one of all) one.active = true
+      for (const one of n.decoys) one.pos = l.home(one)
+    }
+    for (const one of all) {
+      l.tap(one, () => {
+        one.active = false
+        l.sound('pop')
+        if (all.some(other => other.active)) return
+        l.isFinsh = true
+        l.onBtn(null, 2)
+      })
+    }
+    for (const one of n.decoys) l.drag(one, { tap: 5, drop: ({ tapped }) => tapped && l.onBtn({ target: one }, 1) })
+    l.onRight = () => {
+      n.boy.frame(1)
+      wordsOf(n.says).text = '一个不剩！'
+      l.playRightAction(l.root, v(0, -110))
+    }
+  },
+)

@@ -1,0 +1,63 @@
+import { bubble, FinishFlag, forever, level, meetsCore, person, pic, place, turnBy, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  522,
+  FinishFlag,
+  {
+    title: '太冷了，帮他暖和暖和！',
+    nodes: {
+      snow: place('winter'),
+      light: pic('light-rays', 40, -100, 460, { opacity: 20 }),
+      bagArray: [
+        pic('ice-cream', -250, -370, 120),
+        pic('fan', -90, -370, 120),
+        pic('snowball', 245, -370, 110),
+        person('beggar', { pose: 'cold', clothes: 'tShirt' }, 40, -140, 310, {
+          frames: [{ pose: 'cheer', clothes: 'downJacket' }],
+        }),
+      ],
+      says: bubble('阿嚏！好冷……', -150, 70, { tail: 2, size: 30 }),
+    },
+    hint: '手冷的时候你会怎么做？搓一搓！',
+    answer: '用手指在他身上来回搓，搓到全身发光。',
+    caption: '摩擦生热，物理老师没骗人。',
+    solve: (f, n) => f.rub(n.bagArray[3], 90, 60),
+    fail: (f, n) => f.drag(n.bagArray[0], n.bagArray[3]),
+  },
+  (l, n) => {
+    const man = n.bagArray[3]
+    n.light.run(forever(turnBy(360, 10)))
+    l.drag(man, {
+      slop: 1,
+      tap: 1,
+      moves: false,
+      move() {
+        n.light.opacity = Math.min(255, n.light.opacity + 3)
+        if (n.light.opacity < 255) return
+        l.isFinsh = true
+        l.onBtn(null, 2)
+      },
+      drop: ({ tapped }) => tapped && l.onBtn({ target: man }, 3),
+    })
+    n.bagArray.slice(0, 3).forEach((prop, i) => {
+      l.drag(prop, {
+        slop: 1,
+        tap: 1,
+        top: true,
+        grow: true,
+        drop({ tapped, way }) {
+          const isWrong = tapped || meetsCore(prop, man, 0.25)
+          if (isWrong) l.onBtn({ target: prop }, i + 10)
+          else l.clickMusic()
+          l.after(isWrong && way > 1 ? 0.5 : 0, () => l.goHome(prop, 0.2))
+        },
+      })
+    })
+    l.onRight = () => {
+      man.frame(1)
+      l.sound('fire')
+      wordsOf(n.says).text = '暖和啦！'
+      l.playRightAction(l.root, v(250, -200))
+    }
+  },
+)

@@ -1,0 +1,79 @@
+import { bubble, FinishFlag, fadeTo, level, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+
+/** Forefinger, middle finger and ring finger, then the thumb and the little finger. */
+const fingers = [
+  [-62, 78, 190, -6],
+  [0, 92, 205, 0],
+  [60, 78, 190, 6],
+  [-138, -30, 170, -48],
+  [122, 40, 160, 18],
+] as const
+
+export default level(
+  523,
+  FinishFlag,
+  {
+    title: '5 - 3 = 6，怎么算？',
+    nodes: {
+      room: place('plain-yellow'),
+      bagArray: fingers.map(([x, y, size, angle]) => pic('one-finger', x, y - 60, size, { angle })),
+      palm: pic('palm', 0, -165, 240),
+      sum: text('5', 245, 60, 130, { colour: '#2f8be6', outline: '#ffffff' }),
+      boy: person('xiaomai', { pose: 'think' }, -255, -330, 200, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('收起三根……', 60, -365, { tail: 'left', size: 30 }),
+    },
+    hint: '用手比划“六”的时候，哪两根手指还伸着？',
+    answer: '在食指、中指、无名指上各往下划一下，收起三根，剩下的手势就是“六”。',
+    caption: '数学老师沉默了，手语老师鼓掌了。',
+    solve(f, n) {
+      f.wait(0.9)
+      // The last two go up first: with none left up the hand starts over.
+      for (const i of [3, 4, 0, 1, 2]) {
+        const finger = n.bagArray[i]!
+        const isUp = finger.opacity > 200
+        if (isUp === i < 3) f.swipe(finger, 0, isUp ? -60 : 60)
+        f.wait(0.15)
+      }
+    },
+    fail(f, n) {
+      for (const finger of [...n.bagArray].reverse()) {
+        f.swipe(finger, 0, -60)
+        f.wait(0.15)
+      }
+    },
+  },
+  (l, n) => {
+    const up = [true, true, true, true, true]
+    const show = (i: number) => n.bagArray[i]!.run(fadeTo(up[i] ? 255 : 0, 0.1))
+    l.init = () => {
+      up.fill(true)
+      for (const i of up.keys()) show(i)
+      n.sum.text = '5'
+    }
+    n.bagArray.forEach((finger, i) => {
+      l.drag(finger, {
+        moves: false,
+        drop({ from, to }) {
+          const way = to.y - from.y
+          if (Math.abs(way) <= 10 || up[i] === way > 0) return l.clickMusic()
+          up[i] = way > 0
+          show(i)
+          l.sound('switch')
+          const count = up.filter(Boolean).length
+          n.sum.text = String(count)
+          if (count === 2 && up[3] && up[4]) {
+            l.isFinsh = true
+            l.onBtn(null, 2)
+          } else if (count === 0) l.onBtn(null, 2)
+        },
+      })
+    })
+    l.onRight = () => {
+      n.sum.text = '6'
+      n.sum.run(l.pulse(1.3, 2))
+      n.boy.frame(1)
+      wordsOf(n.says).text = '六六六！'
+      l.playRightAction(l.root, v(245, -130))
+    }
+  },
+)

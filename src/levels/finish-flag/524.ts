@@ -1,0 +1,49 @@
+import { bubble, FinishFlag, level, meetsCore, person, pic, picture, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  524,
+  FinishFlag,
+  {
+    title: '哪个核桃不硬？',
+    nodes: {
+      table: place('table-top'),
+      granny: person('granny', { pose: 'peek', face: 'worried' }, -170, 150, 220, { frames: [{ face: 'laugh' }] }),
+      says: bubble('我牙口不好', 60, 155, { tail: -2 }),
+      bagArray: [
+        pic('walnut', -210, -90, 150),
+        pic('walnut', 20, -200, 150, { frames: [picture('walnut-cracked', 170)] }),
+        pic('walnut', 220, -80, 150),
+      ],
+    },
+    hint: '咬是咬不出来的。让它们自己比一比。',
+    answer: '拖起一个核桃，去撞另一个，不硬的那个就裂开了。',
+    caption: '核桃：何苦为难同类。',
+    solve: (f, n) => f.drag(n.bagArray[0], n.bagArray[1]),
+    fail: (f, n) => f.tap(n.bagArray[2]),
+  },
+  (l, n) => {
+    const soft = n.bagArray[1]
+    l.rightCode = 0
+    n.bagArray.forEach((one, i) => {
+      l.drag(one, {
+        slop: 1,
+        tap: 1,
+        top: true,
+        move() {
+          if (!n.bagArray.some(other => other !== one && meetsCore(one, other, 0.25))) return
+          l.isFinsh = true
+          l.onBtn({ target: soft }, 0)
+        },
+        drop: ({ tapped }) => tapped && l.onBtn({ target: one }, i + 1),
+      })
+    })
+    l.onRight = () => {
+      l.sound('crack')
+      soft.frame(1)
+      soft.run(l.shake(3, 8, 0.05))
+      n.granny.frame(1)
+      wordsOf(n.says).text = '谢谢，真香！'
+      l.playRightAction(l.root, v(soft.x + 25, soft.y - 140))
+    }
+  },
+)
