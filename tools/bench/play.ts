@@ -20,7 +20,7 @@ const { levelView, gameSuccessView, gameFinishView } = uiPath.uiName
 async function until(what: string, isThere: () => unknown) {
   for (let i = 0; !isThere(); i++) {
     if (i > 10_000) throw new Error(`Never came: ${what}`)
-    stage.skip(0.1)
+    game.skip(0.1)
     await new Promise(done => setTimeout(done, 5))
   }
 }
