@@ -15,7 +15,7 @@ const rooms: ViewPath[] = [uiName.levelView, uiName.gameView, uiName.classroomIn
 const uiManage = UIManage.GetInstance()
 const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms))
 /** How each room's code comes: late, or not at all. */
-let come: () => Promise<void>
+let come: () => Promise<unknown>
 let stage: Stage
 let router: orvex_start
 
