@@ -9,7 +9,6 @@ export const MyConstans = {
   Num_initMedalCount: 0,
   /** Seconds that the offline income stays open while its coins fly. */
   Time_waitFlyGoldClose: 1.2,
-  loadSceneKind: { start: 1 },
   flyGoldKind: { gold: 1, love: 2, star: 3 },
   msg,
 }

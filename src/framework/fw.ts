@@ -22,7 +22,6 @@ export interface FrameworkConfig {
 export class fw_ruvo_Framework {
   readonly Platform = Platform
   readonly Util = fw_ruvo_Util
-  _hasScreenRecording = true
   TestMode = false
   myPackageName = 0
   pf?: number

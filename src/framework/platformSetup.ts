@@ -1,4 +1,5 @@
 /** Sets up the host on which the game runs: its names at the backend and its controllers. */
+import { insist } from '../engine/resources.ts'
 import type { SdkMgrConfig } from './controllers.ts'
 import { cst } from './cst.ts'
 import { getPlatform } from './getPlatform.ts'
@@ -29,8 +30,8 @@ export async function initPlatformConfig(debugBackend: string, customPlatform: s
 async function loadHost(name: PlatformName, hosts: Hosts) {
   try {
     aliases[name]?.()
-    const classes = await hosts[name]?.()
-    if (classes) addHostClasses(classes)
+    const load = hosts[name]
+    if (load) addHostClasses(await insist(load, { tries: 2, limit: 10 }))
   } catch (error) {
     console.error(`[StartUp][${name}]`, error)
   }

@@ -1,5 +1,4 @@
-/** The sound as hosts handle it: silent during their videos, and a player for any clip by its name. */
-import { audio } from '../engine/audio.ts'
+/** The music as hosts handle it: silent during their videos. */
 import { AudioManager } from './AudioManager.ts'
 
 export const tumbo_sound_manager = {
@@ -7,6 +6,4 @@ export const tumbo_sound_manager = {
   resume_music() {
     if (AudioManager.isAudioOn) AudioManager.resumeBGM()
   },
-  stop_music: () => AudioManager.pauseBGM(),
-  play_music: (clip: string, loop = false) => audio.playMusic(clip, { loop }),
 }

@@ -16,12 +16,10 @@ export type VideoReply = 1 | 0 | -1 | 2
 
 class RootController {
   persistRootNode?: PersistRootNode
-  loadSceneKind: number = MyConstans.loadSceneKind.start
   /** Shows level numbers. */
   debug = false
   /** Videos count as watched. */
   lookVidepDebugFlag = false
-  bossyStudentTimeFlag = false
   classroomViewCloseFlag = true
   /** Seconds before popups show their close button. */
   closeBtnDelayShowTime: number = MyConstans.Num_closeBtnDelayShowTime

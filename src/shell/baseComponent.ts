@@ -75,7 +75,11 @@ export class baseComponent {
   /** The callback is called once, whatever becomes of the view. */
   playVideo(callback: (code: VideoCode) => void) {
     const { stage } = this.node
-    const answer = (code: VideoCode) => stage?.after(VIDEO_DELAY, () => this.afterLookVideo(code, callback))
+    if (!stage) {
+      callback(1)
+      return
+    }
+    const answer = (code: VideoCode) => stage.after(VIDEO_DELAY, () => this.afterLookVideo(code, callback))
     const { videoDone } = TaskConstans.dailyKind
     if (fw.isH5_NOADS) this.afterLookVideo(0, callback)
     else if (rootCtl.lookVidepDebugFlag) {

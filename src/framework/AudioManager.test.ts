@@ -1,0 +1,39 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { audio } from '../engine/audio.ts'
+import { AudioManager, musicCofig } from './AudioManager.ts'
+import { common } from './common.ts'
+import { tumbo_sound_manager } from './tumbo_sound_manager.ts'
+
+afterEach(() => {
+  AudioManager.isAudioOn = true
+})
+
+test('the player’s setting silences the loudspeaker; levels play by the same rules', () => {
+  const heard: string[] = []
+  const stopListening = common.listenToEffects(clip => heard.push(clip))
+  AudioManager.isAudioOn = false
+  expect([audio.silent, common.isSoundOn]).toEqual([true, 1])
+  common.playEffect('movra_dasp_error')
+  expect(heard).toEqual(['movra_dasp_error'])
+  const started = vi.fn()
+  AudioManager.PlayEffect('a_gift', false, 1, started)
+  expect(started).not.toHaveBeenCalled()
+  stopListening()
+})
+
+test('the music changes with the screen, rests during a video and comes back after it', () => {
+  const play = vi.spyOn(audio, 'playMusic')
+  AudioManager.PlayBGM('a_homeBg')
+  AudioManager.PlayBGM('a_normalBg')
+  tumbo_sound_manager.pause_music()
+  tumbo_sound_manager.resume_music()
+  AudioManager.isAudioOn = false
+  tumbo_sound_manager.pause_music()
+  tumbo_sound_manager.resume_music()
+  const { a_homeBg, a_normalBg } = musicCofig
+  expect(play.mock.calls).toEqual([
+    [a_homeBg, { volume: 0.7 }],
+    [a_normalBg, { volume: 0.7 }],
+    [a_normalBg, { volume: 0.5 }],
+  ])
+})
