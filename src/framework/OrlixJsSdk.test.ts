@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { OrlixJsSdk } from './OrlixJsSdk.ts'
 import { ApiRequst } from './orlixRequests.ts'
+import { testBackend } from './testBackend.ts'
 
 let sent: { path: string; body: string }[]
 let replies: Record<string, unknown>
@@ -80,4 +81,27 @@ test('lists are fetched once and filtered', async () => {
   sdk.statAdClick({ id: 9 })
   expect(sent[2]!.body).toContain('"ad_id":9')
   expect(sent).toHaveLength(3)
+})
+
+test('a refusal or a reply that is no JSON is told to nobody, a lost connection to the one who asked', async () => {
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+  const errors = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const replies = [503, '<html>', { code: 0 }]
+  const backend = await testBackend(() => replies.shift())
+  const sdk = client()
+  OrlixJsSdk.apiRequest.address = backend.address
+  sdk.setLogin({ open_id: 'me' })
+  const told = vi.fn()
+  for (let i = 0; i < 3; i++) {
+    sdk.statRequest({ event: 'e' }, told)
+    await vi.waitFor(() => expect(backend.asked).toHaveLength(i + 1))
+    await new Promise(done => setTimeout(done, 30))
+  }
+  backend.close()
+  sdk.statRequest({ event: 'e' }, told)
+  await vi.waitFor(() => expect(told).toHaveBeenCalledTimes(2))
+  expect(told.mock.calls.flat()).toEqual([{ code: 0 }, { code: 500, data: {}, msg: '服务器请求失败' }])
+  expect(errors).toHaveBeenCalledTimes(3)
+  errors.mockRestore()
 })
