@@ -1,10 +1,30 @@
-/** Contact sheets of the drawings, into out/: all of ours, or those named. */
+/** Contact sheets of the drawings, into out/: all of ours and the parts of screens, or those named. */
+import { join } from 'node:path'
 import { createServer } from 'vite'
+import { findChromium } from '../setup.js'
 
-const server = await createServer({ server: { middlewareMode: true, ws: false, watch: null }, logLevel: 'error' })
+const names = process.argv.slice(2)
+const server = await createServer({ server: { port: 0, host: '127.0.0.1', hmr: false, watch: null }, logLevel: 'error' })
+
+async function drawParts() {
+  const { chromium } = await import('playwright-core')
+  await server.listen()
+  const args = ['--no-sandbox', '--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader']
+  const browser = await chromium.launch({ executablePath: findChromium(), args })
+  const page = await browser.newPage({ viewport: { width: 750, height: 1334 } })
+  for (const [file, search] of Object.entries({ 'ui-1.png': '', 'ui-2.png': '?more' })) {
+    await page.goto(`${server.resolvedUrls.local[0]}tools/ui/index.html${search}`)
+    await page.locator('body[data-shown]').waitFor()
+    await page.screenshot({ path: join('out', file) })
+    console.log(`out/${file}: parts of screens`)
+  }
+  await browser.close()
+}
+
 try {
   const { drawSheets } = await server.ssrLoadModule('/tools/pictures/sheets.ts')
-  await drawSheets(process.argv.slice(2))
+  await drawSheets(names)
+  if (names.length === 0 && findChromium()) await drawParts()
 } finally {
   await server.close()
 }

@@ -3,7 +3,11 @@ import { mkdirSync, readdirSync } from 'node:fs'
 import { join } from 'node:path'
 import sharp from 'sharp'
 import { cast } from '../../src/art/people/cast.ts'
-import { personArt, type Who } from '../../src/art/people/names.ts'
+import { clothes } from '../../src/art/people/clothes/index.ts'
+import { faces } from '../../src/art/people/faces.ts'
+import { type Clothes, type Face, headArt, type Pose, personArt, type Wear, type Who } from '../../src/art/people/names.ts'
+import { poses } from '../../src/art/people/poses.ts'
+import { wears } from '../../src/art/people/wears.ts'
 import { placeNames } from '../../src/art/places/index.ts'
 import { scenes } from '../../src/art/scenes/index.ts'
 import { drawnSize } from './draw.ts'
@@ -54,6 +58,8 @@ async function pages(name: string, arts: readonly string[], cell: number, column
     )
 }
 
+const keys = <K extends string>(table: Record<K, unknown>) => Object.keys(table) as K[]
+
 /** Without names: everything we draw ourselves, and the icons that the game shows. */
 export async function drawSheets(names: readonly string[]) {
   if (names.length > 16) return pages('chosen', names, 150, 10, 8)
@@ -62,21 +68,19 @@ export async function drawSheets(names: readonly string[]) {
     .filter(file => file.endsWith('.svg'))
     .map(file => file.slice(0, -4))
   const icons = [...((await mentionedArt()) ?? [])].map(([art]) => art).filter(art => !art.includes('/') && !things.includes(art))
+  const places = placeNames.map(place => `place/${place}`)
+  const people = keys<Who>(cast)
+  const model = 'xiaoming'
   await pages('things', things, 150, 10, 8)
-  await pages(
-    'places',
-    placeNames.map(place => `place/${place}`),
-    400,
-    4,
-    3,
-  )
+  await pages('places', places, 400, 4, 3)
   await pages('scenes', Object.keys(scenes), 330, 5, 6)
-  await pages(
-    'people',
-    (Object.keys(cast) as Who[]).map(who => personArt(who)),
-    200,
-    8,
-    5,
-  )
+  const figures: Record<string, string[]> = {
+    people: people.map(who => personArt(who)),
+    poses: keys<Pose>(poses).map(pose => personArt(model, { pose })),
+    faces: keys<Face>(faces).map(face => headArt(model, face)),
+    clothes: keys<Clothes>(clothes).map(one => personArt(model, { clothes: one, wear: 'nothing' })),
+    wears: keys<Wear>(wears).map(wear => personArt(model, { wear })),
+  }
+  for (const [name, arts] of Object.entries(figures)) await pages(name, arts, 200, 8, 5)
   await pages('icons', icons.sort(), 150, 10, 8)
 }
