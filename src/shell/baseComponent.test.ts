@@ -96,9 +96,9 @@ test('a button rests after its click; toasts and questions lie over all', () => 
   persistent.showTipsUI('二')
   stage.skip(0.9)
   const toast = persistent.node.child('tipsNode')!
-  expect([toast.find('#words')!.text, toast.opacity]).toEqual(['二', 255])
+  expect([toast.find('#label')!.text, toast.opacity]).toEqual(['二', 255])
   stage.skip(3.2)
-  expect(toast.active).toBe(false)
+  expect(toast.gone).toBe(true)
 
   const yes = vi.fn()
   persistent.showChoosePanel({ msgText: '?', yesText: '是', noText: '否', yesCB: yes })

@@ -1,8 +1,7 @@
 /** What lies over every screen: toasts, questions, and the place of the banner. */
-import { INK, PAPER } from '../art/palette.ts'
-import { area, box, text } from '../art/scene.ts'
-import { build, call, fadeOut, Node, seq, wait } from '../engine/index.ts'
-import { textSize } from '../engine/textSize.ts'
+import { area } from '../art/scene.ts'
+import { toast } from '../art/ui/index.ts'
+import { build, fadeOut, Node, removeSelf, wait } from '../engine/index.ts'
 import { type ChoosePanel, common } from '../framework/index.ts'
 import { baseComponent } from './baseComponent.ts'
 import { openChoosePanel } from './choosePanel.ts'
@@ -15,19 +14,11 @@ const FADE = 3
 
 export class myPersistRootNode extends baseComponent implements PersistRootNode {
   readonly bannerNode: Node
-  private tipsNode: Node
+  private tipsNode?: Node
 
   constructor(parent: Node) {
     super(Object.assign(new Node('persistRootNode'), { z: TOP }))
-    const { bannerNode, tipsNode } = build(
-      {
-        bannerNode: area(0, -600, 750, 130),
-        tipsNode: area(0, 0, 0, 0, { hidden: true }),
-      },
-      this.node,
-    )
-    this.bannerNode = bannerNode
-    this.tipsNode = tipsNode
+    this.bannerNode = build({ bannerNode: area(0, -600, 750, 130) }, this.node).bannerNode
     parent.add(this.node)
     RootCtl.GetInstance().persistRootNode = this
     common.sceneMgr = this
@@ -35,17 +26,9 @@ export class myPersistRootNode extends baseComponent implements PersistRootNode 
 
   /** A new toast takes the place of the old one. */
   override showTipsUI(words: string) {
-    const { tipsNode } = this
-    tipsNode.stop()
-    tipsNode.removeChildren()
-    const label = text(words, 0, 0, 36, { colour: PAPER, wrap: words.length > 15 ? 560 : undefined, align: 'center' })
-    const { width, height } = textSize(label.look as Parameters<typeof textSize>[0])
-    build({ '#ground': box(0, 0, width + 64, height + 36, { fill: INK, opacity: 225, round: 32 }), '#words': label }, tipsNode)
-    Object.assign(tipsNode, { active: true, opacity: 255 })
-    const vanish = call(node => {
-      node.active = false
-    })
-    tipsNode.run(seq(wait(HOLD), fadeOut(FADE), vanish))
+    this.tipsNode?.remove()
+    this.tipsNode = build({ tipsNode: toast(words) }, this.node).tipsNode
+    this.tipsNode.run(wait(HOLD), fadeOut(FADE), removeSelf)
   }
 
   showChoosePanel(panel: ChoosePanel) {

@@ -148,7 +148,7 @@ test('a level that does not load costs nothing and leads back to the chapters', 
   stage.skip(2)
   next()
   await vi.waitFor(() => expect(heard).toContain(msg.showLevelView))
-  expect(stage.top.find('persistRootNode/tipsNode/#words')!.text).toBe('关卡加载失败,请检查网络状态')
+  expect(stage.top.find('persistRootNode/tipsNode/#label')!.text).toBe('关卡加载失败,请检查网络状态')
   expect([game.getPassLevel(), game.getLoveCount()]).toEqual([1, 60])
 })
 
