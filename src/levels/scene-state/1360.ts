@@ -1,0 +1,108 @@
+import {
+  area,
+  bubble,
+  drawing,
+  forever,
+  group,
+  level,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  scaleTo,
+  snowfall,
+  tween,
+} from '../kit/index.ts'
+
+const tongue = [
+  {
+    line: [
+      [-8, -6],
+      [40, -2],
+      [88, 18],
+      [140, 30],
+    ],
+    stroke: '#df6c88',
+    width: 24,
+  },
+  {
+    line: [
+      [-8, -4],
+      [40, 0],
+      [88, 20],
+      [140, 32],
+    ],
+    stroke: '#f58fa6',
+    width: 17,
+  },
+] as const
+
+export default level(
+  1360,
+  SceneState,
+  {
+    title: '帮助淘气的小明！',
+    nodes: {
+      hills: place('winter'),
+      m8: pic('snowman', 235, -60, 190, { button: ['onBtn', '3'] }),
+      m5: pic('puddle', 235, -130, 200, { hidden: true }, { '#carrot': pic('carrot', 10, 12, 50) }),
+      m6: pic('railing', 120, -245, 330, { hidden: true }),
+      m4: pic('railing-frozen', 120, -245, 330),
+      m1: group(-165, -230, {
+        '#boy': person('xiaoming', { pose: 'stand', face: 'pain', wear: ['scarf'] }, 0, 0, 280),
+        '#tongue': drawing(tongue, 0, -10, [0, 0]),
+      }),
+      m7: person('xiaoming', { pose: 'hide', face: 'shy', wear: ['scarf'] }, -165, -230, 280, { hidden: true }),
+      m9: area(-25, -205, 60, 70),
+      m3: pic('soft-ice-cream', -60, -395, 95),
+      m2: pic('torch', 250, -370, 130, {}, { flame: pic('fire', 0, 78, 76), tip: area(0, 75, 60, 70) }),
+      dialogueNode: bubble('我舌头粘在\n栏杆上了！', -165, 20),
+      '#snow': snowfall(),
+      rightNode: rightMark(60, 60),
+    },
+    hint: '是冻住的，那就暖和暖和。',
+    answer: '把火把拖到舌头粘住的栏杆那里，让冰化开。',
+    caption: '栏杆：我也没说我是冰棍。',
+    solve: (f, n) => f.drag(n.m2, [-20, -280]),
+    fail: (f, n) => f.drag(n.m3, n.m9),
+  },
+  (l, n) => {
+    n.flame.run(forever(scaleTo(1.15, 0.1), scaleTo(1, 0.1)))
+    for (const prop of [n.m2, n.m3]) {
+      l.drag(prop, {
+        top: true,
+        drop() {
+          l.clickMusic()
+          if (n.tip.meets(n.m9)) return thaw()
+          l.goHome(prop)
+          l.after(0.3, () => l.closed || l.wrongOn(prop))
+        },
+      })
+    }
+    function thaw() {
+      l.state = 1
+      l.sound('fire')
+      const redden = (share: number) => {
+        const rest = Math.round(255 - 150 * share).toString(16)
+        n.m4.tint = `#ff${rest}${rest}`
+      }
+      n.m4.run(tween(0, 1, 0.3, redden))
+      l.at({
+        '1.0'() {
+          n.m2.active = false
+          l.swap(n.m4, n.m6)
+        },
+        1.6() {
+          l.swap(n.m1, n.m7)
+          l.swap(n.m8, n.m5)
+          n.dialogueNode.active = false
+          l.say(n.dialogueNode, undefined, '再也不\n舔栏杆了！')
+          l.sound('cryBoy')
+          n.m7.run(l.shake())
+        },
+        2.7: () => l.playRightAction(),
+      })
+    }
+  },
+)

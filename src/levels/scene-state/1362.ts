@@ -1,0 +1,106 @@
+import { area, bubble, fadeOut, jumpBy, level, moveTo, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+
+const questions = ['作业写完了吗？', '考试考得怎么样？', '有没有喜欢\n的女孩子呀？']
+
+export default level(
+  1362,
+  SceneState,
+  {
+    title: '摆脱尴尬局面！',
+    nodes: {
+      home: place('new-year'),
+      m2: person('granny', { pose: 'point', face: 'happy' }, -190, -195, 350),
+      m1: person('granny', { pose: 'hug', face: 'closed' }, -190, -195, 350, {
+        hidden: true,
+        frames: [{ pose: 'shrug', face: 'shock' }],
+      }),
+      m9: area(-190, -130, 230, 220),
+      m5: person('xiaoming', { pose: 'shrug', face: 'shy' }, 200, -235, 270),
+      m7: person('xiaoming', { pose: 'cheer', face: 'happy' }, 200, -235, 270, { hidden: true }),
+      m8: person('xiaoming', { pose: 'run', face: 'laugh' }, 200, -235, 270, { hidden: true }),
+      m6: pic('lollipop', -186, -180, 92, { opacity: 0 }, { teeth: pic('false-teeth', -13, 15, 74, { hidden: true }) }),
+      m3: pic('lollipop', 20, -375, 92),
+      m4: pic('tangerine', -290, -390, 90),
+      tea: pic('teapot', 290, -395, 90, { button: ['onBtn', '3'] }),
+      dialogueNode1: bubble(questions[0]!, -170, 70, { size: 32 }),
+      dialogueNode2: bubble('终于可以\n去玩了！', 200, 10, { hidden: true, size: 32 }),
+      rightNode: rightMark(200, -230),
+    },
+    hint: '奶奶的嘴闲不下来，就给它找点事做。',
+    answer: '先把棒棒糖拖到奶奶嘴里，等奶奶吃上了，再把棒棒糖拖走。',
+    caption: '糖太黏，牙先走一步。',
+    solve(f, n) {
+      if (n.m3.active) f.drag(n.m3, n.m6)
+      f.wait(1.9)
+      f.drag(n.m6, [60, 100])
+    },
+    fail: (f, n) => f.drag(n.m4, n.m2),
+  },
+  (l, n) => {
+    let isFed = false
+    let asked = 0
+    let time = 0
+    l.each(seconds => {
+      time += seconds
+      if (l.closed || isFed || time <= 2.5) return
+      time = 0
+      asked = (asked + 1) % questions.length
+      speak(questions[asked]!)
+    })
+    function speak(words: string) {
+      n.dialogueNode1.active = false
+      l.say(n.dialogueNode1, undefined, words)
+    }
+    l.setTouch(n.m4, [], { miss: 'wrong' })
+    l.setTouch(n.m3, [{ on: n.m6, run: feed }], { miss: 'wrong', gate: () => !isFed })
+    function feed() {
+      isFed = true
+      l.sound('kiss')
+      n.m3.run(moveTo(n.m6.x, n.m6.y, 0.2), l.shake())
+      l.at({
+        1.3() {
+          n.m6.opacity = 255
+          n.m3.active = false
+          speak('还挺甜的！')
+          l.swap(n.m2, n.m1)
+          l.swap(n.m5, n.m7)
+        },
+        1.8() {
+          l.drag(n.m6, { grab: () => (n.teeth.active = true), drop: pull })
+          l.sound('laughBoys')
+          n.m7.run(l.shake(5, 10, 0.1, 'y'))
+        },
+      })
+    }
+    /** Her teeth come along. */
+    function pull() {
+      if (n.m6.meets(n.m1) || n.m6.meets(n.m9)) {
+        n.teeth.active = false
+        l.goHome(n.m6)
+        l.after(0.3, () => l.closed || l.wrongOn(n.m6))
+        return
+      }
+      l.state = 1
+      n.m6.run(fadeOut(0.3))
+      l.at({
+        0.3() {
+          n.m1.frame(1)
+          speak('我牙呢！')
+          n.m1.run(l.shake())
+        },
+        0.5: () => n.dialogueNode1.run(l.pulse(1.15, 5, 0.1)),
+        1.5() {
+          n.dialogueNode2.active = true
+          l.swap(n.m7, n.m8)
+        },
+        '2.0'() {
+          n.dialogueNode2.active = false
+          for (const hop of [0, 0.25, 0.5, 0.75]) l.after(hop, () => l.sound('jump'))
+          n.m8.run(jumpBy(400, 400, 50, 4, 1))
+        },
+        3.2: () => l.sound('laughBoys'),
+        3.5: () => l.playRightAction(),
+      })
+    }
+  },
+)

@@ -1,0 +1,101 @@
+import {
+  box,
+  bubble,
+  level,
+  moveTo,
+  type Node,
+  person,
+  pic,
+  picture,
+  place,
+  rightMark,
+  SceneState,
+  starBurst,
+} from '../kit/index.ts'
+
+const ROW = -40
+const places = [-236, -118, 0, 118, 236]
+const wire = (x: number, side: 0 | 1) => box(x, ROW, 100, 10, { anchor: [side, 0.5], fill: '#ffb057', round: 5 })
+
+export default level(
+  1363,
+  SceneState,
+  {
+    title: '元宵节到了，点亮灯笼！',
+    nodes: {
+      town: place('night'),
+      m7: wire(-360, 0),
+      m8: wire(360, 1),
+      m71: pic('plug', -75, ROW, 90, { offstage: true }),
+      m81: pic('socket', 75, ROW, 80, { offstage: true }),
+      mArr: places.map(x => pic('lantern-dark', x, ROW, 172, { frames: [picture('lantern-lit', 172)] })),
+      mArr1: places.map(x => pic('glowing-star', x * 0.4, -420, 60, { hidden: true })),
+      boy: person('xiaoming', { pose: 'think' }, -150, -275, 240, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      girl: person('yuanyuan', { pose: 'shrug', face: 'sad' }, 150, -275, 240, { frames: [{ pose: 'dance', face: 'happy' }] }),
+      ask: bubble('怎么都不亮？', -20, -150, { size: 28, tail: -2 }),
+      shiningParticel: starBurst(0, 40),
+      rightNode: rightMark(0, -290),
+    },
+    hint: '灯笼后面有电线伸出来，掀起来看看。',
+    answer: '把中间的灯笼往上推，再把断开的插头和插座拖到一起。',
+    caption: '万家灯火，全靠插头没松。',
+    solve(f, n) {
+      for (const lantern of n.mArr) f.drag(lantern, [lantern.x, 120])
+      f.drag(n.m71, n.m81)
+    },
+    fail(f, n) {
+      for (const lantern of n.mArr) f.drag(lantern, [lantern.x, 120])
+      f.drag(n.m71, [-150, ROW])
+    },
+  },
+  (l, n) => {
+    const ends = [n.m71, n.m81]
+    l.drag(n.mArr, { axis: 'y', bounds: { x: -351, y: -60, width: 702, height: 190 } })
+    l.each(() => {
+      reach(n.m7, n.m71)
+      reach(n.m8, n.m81)
+    })
+    /** A wire always leads to its end. */
+    function reach(wire: Node, end: Node) {
+      const [x, y] = [end.x - wire.x, end.y - wire.y]
+      wire.scaleX = Math.hypot(x, y) / 100
+      wire.angle = (Math.atan2(-y, Math.abs(x)) * 180 * Math.sign(x)) / Math.PI
+    }
+    for (const end of ends) {
+      l.drag(end, {
+        drop() {
+          l.clickMusic()
+          if (n.m71.meets(n.m81)) return connect()
+          l.goHome(end)
+          l.after(0.3, () => l.closed || l.wrongOn(end))
+        },
+      })
+    }
+    function connect() {
+      l.state = 1
+      l.sound('electric')
+      n.m71.run(moveTo(-32, ROW, 0.2))
+      n.m81.run(moveTo(32, ROW, 0.2))
+      for (const [i, lantern] of n.mArr.entries()) l.after(0.2 + i * 0.2, () => light(lantern, n.mArr1[i]!))
+      l.at({
+        1.7() {
+          n.ask.active = false
+          n.boy.frame(1)
+          n.girl.frame(1)
+          n.shiningParticel.active = true
+          l.sound('flyin')
+        },
+        2.7: () => l.playRightAction(),
+      })
+    }
+    function light(lantern: Node, spark: Node) {
+      spark.active = true
+      spark.run(moveTo(lantern.x, lantern.y, 0.2))
+      l.after(0.2, () => l.sound('movra_dasp_right_ding'))
+      l.after(0.3, () => {
+        spark.active = false
+        lantern.frame(1)
+      })
+    }
+  },
+)

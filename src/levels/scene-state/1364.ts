@@ -1,0 +1,139 @@
+import {
+  call,
+  fadeOut,
+  group,
+  hide,
+  level,
+  moveBy,
+  moveTo,
+  type Node,
+  par,
+  person,
+  pic,
+  place,
+  randomNum,
+  rightMark,
+  SceneState,
+  scaleTo,
+  sineOut,
+  turnBy,
+  turnTo,
+  wait,
+} from '../kit/index.ts'
+
+const pile = [
+  [-48, 30],
+  [48, 30],
+  [-95, 8],
+  [95, 8],
+  [0, 4],
+] as const
+const spread = [
+  [-169, 1],
+  [169, 1],
+  [-109, -50],
+  [89, -74],
+  [0, -50],
+] as const
+
+export default level(
+  1364,
+  SceneState,
+  {
+    title: '找到混入元宵里面的\n乒乓球！',
+    nodes: {
+      home: place('new-year'),
+      '#stool': pic('stool', 0, -215, 135),
+      boy: person('xiaoming', { pose: 'think', face: 'worried' }, 0, 0, 320, {
+        frames: [
+          { pose: 'stand', face: 'shock' },
+          { pose: 'cheer', face: 'laugh' },
+        ],
+      }),
+      m2: pic('round-table', 0, -190, 480),
+      m1: pic('plate', 0, -100, 330),
+      m4: group(0, -75, {
+        balls: pile.map(([x, y]) => pic('tangyuan-ball', x, y, 84)),
+        m5: pic('red-ring', 0, 0, 125, { hidden: true }),
+      }),
+      rightNode: rightMark(225, -60),
+    },
+    hint: '元宵不会蹦，乒乓球会。想办法让它们摔一跤！',
+    answer: '先把盘子往旁边拖走，再把桌子也拖走，会弹起来的就是乒乓球。',
+    caption: '元宵落地是“啪”，乒乓球落地是“乒乓”。',
+    solve(f, n) {
+      if (n.m1.active) f.drag(n.m1, [220, -100])
+      f.wait(1.6)
+      f.drag(n.m2, [250, -190])
+    },
+    fail: (f, n) => f.drag(n.m2, [250, -190]),
+  },
+  (l, n) => {
+    let isPlateGone = false
+    const rules = { axis: 'x', bounds: null } as const
+    const isFar = (node: Node, way: number) => Math.abs(node.x - l.home(node).x) > way
+    const miss = (node: Node) => {
+      l.goHome(node)
+      l.after(0.3, () => l.closed || l.wrongOn(node))
+    }
+    l.drag(n.m1, {
+      ...rules,
+      drop() {
+        l.clickMusic()
+        if (!isFar(n.m1, 100)) return miss(n.m1)
+        isPlateGone = true
+        n.m1.run(fadeOut(0.2), hide)
+        l.after(0.2, () => {
+          l.sound('movra_dasp_right_ding')
+          for (const [i, ball] of n.balls.entries()) {
+            const [x, y] = spread[i]!
+            ball.run(wait(i * 0.1), par(moveTo(x, y, 0.8), turnTo(360, 0.8)))
+          }
+        })
+      },
+    })
+    l.drag(n.m2, {
+      ...rules,
+      drop() {
+        l.clickMusic()
+        if (isPlateGone && isFar(n.m2, 150)) fall()
+        else miss(n.m2)
+      },
+    })
+
+    function fall() {
+      l.state = 1
+      n.m2.run(fadeOut(0.2), hide)
+      l.at({
+        0.2() {
+          l.sound('fall')
+          n.boy.frame(1)
+          for (const ball of n.balls) ball.run(par(moveBy(0, -200, 0.7), turnBy(360, 0.5)))
+        },
+        0.9: () => land(randomNum(0, 4)),
+        1.9: () => l.playRightAction(),
+      })
+    }
+    /** Four stay where they fell; the fifth is not made of rice. */
+    function land(found: number) {
+      const bounce = (height: number) => [
+        call(() => l.sound('ball')),
+        moveBy(0, height, 0.3, sineOut),
+        moveBy(0, -height, 0.3, t => 1 - sineOut(1 - t)),
+      ]
+      for (const [i, ball] of n.balls.entries()) {
+        if (i !== found) ball.run(scaleTo(1.15, 0.1, 0.75))
+        else
+          ball.run(
+            ...bounce(90),
+            ...bounce(40),
+            call(() => {
+              n.m5.pos = ball.pos
+              n.m5.active = true
+              n.boy.frame(2)
+            }),
+          )
+      }
+    }
+  },
+)
