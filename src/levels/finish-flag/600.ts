@@ -1,0 +1,49 @@
+import { bubble, FinishFlag, jumpBy, level, pic, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  600,
+  FinishFlag,
+  {
+    title: '帮助猴子过马路!',
+    nodes: {
+      road: place('crossing'),
+      bagArray: [
+        pic('banana', -245, -350, 110),
+        pic('monkey', -230, -120, 170),
+        pic('oncoming-automobile', -60, -130, 120),
+        pic('oncoming-bus', 90, -110, 140),
+        pic('palm-tree', 250, -90, 230),
+      ],
+      says: bubble('车太多，不敢走', -150, 60, { tail: -1, size: 30 }),
+    },
+    hint: '它怕车，可是有样东西能让它什么都不怕。',
+    answer: '把香蕉拖到马路对面的树下，猴子自己就跳过去了。',
+    caption: '过马路请走斑马线，猴子除外。',
+    solve: (f, n) => f.drag(n.bagArray[0], n.bagArray[4]),
+    fail: (f, n) => f.drag(n.bagArray[0], n.bagArray[2]),
+  },
+  (l, n) => {
+    const [banana, monkey, , , tree] = n.bagArray
+    l.rightCode = 0
+    l.items(n.bagArray, {
+      moves: [0],
+      targets: [2, 3, 4],
+      tap: 1,
+      top: false,
+      finish: (item, hits) => item === 0 && hits[0] === 4,
+    })
+    l.onRight = () => {
+      n.says.active = false
+      monkey.run(jumpBy(tree.x - 75 - monkey.x, tree.y - 60 - monkey.y, 90, 4, 0.9))
+      l.sound('monkey')
+      l.after(1, () => {
+        banana.active = false
+        l.sound('eat')
+        n.says.active = true
+        n.says.at(130, 90)
+        wordsOf(n.says).text = '真香！'
+        l.playRightAction(l.root, v(0, -310))
+      })
+    }
+  },
+)

@@ -1,0 +1,64 @@
+import { box, bubble, FinishFlag, level, meetsCore, moveTo, type Node, person, place, text, v, wordsOf } from '../kit/index.ts'
+
+const spot = (i: number) => v((i % 3) * 135 - 75, 95 - Math.floor(i / 3) * 135)
+
+export default level(
+  605,
+  FinishFlag,
+  {
+    title: '全　通关！',
+    nodes: {
+      night: place('plain-purple'),
+      '#frame': box(60, -40, 430, 430, { fill: '#3d3a5c', round: 30 }),
+      boxes: Array.from({ length: 9 }, (_, i) =>
+        box(spot(i).x, spot(i).y, 118, 118, { fill: '#ffe27a', line: '#ffb52e', lineWidth: 6, round: 22 }),
+      ),
+      item0: text('黑', -50, 275, 52, { z: 6 }),
+      boy: person('xiaoming', { pose: 'think' }, -250, -300, 230, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('总有一盏灭不掉', 10, -345, { tail: 'left', size: 30 }),
+    },
+    hint: '点来点去总剩一盏亮着。题目里有个字能把它变黑。',
+    answer: '先点一下随便哪盏灯，再把题目里的“黑”字拖到亮着的那盏上。',
+    caption: '关灯最快的办法：写个“黑”字贴上去。',
+    solve(f, n) {
+      f.tap(n.boxes[4]!)
+      f.wait(0.2)
+      f.drag(n.item0, n.boxes[4]!)
+    },
+    fail: (f, n) => f.tap(n.item0),
+  },
+  (l, n) => {
+    const { item0: word } = n
+    let lit: Node | null = null
+    const dark = (lamp: Node, isDark: boolean) => {
+      lamp.tint = isDark ? '#4a4668' : '#ffffff'
+    }
+    l.rightCode = 0
+    for (const lamp of n.boxes) {
+      l.tap(lamp, () => {
+        l.clickMusic()
+        lit = lamp
+        for (const one of n.boxes) dark(one, one !== lamp)
+      })
+    }
+    l.drag(word, {
+      slop: 1,
+      top: true,
+      grow: true,
+      drop({ tapped }) {
+        if (lit && meetsCore(word, lit, 0.25)) l.isFinsh = true
+        if (tapped || l.isFinsh) l.onBtn({ target: word }, 0)
+        else l.clickMusic()
+        if (!l.isFinsh) l.goHome(word, 0.2)
+      },
+    })
+    l.onRight = () => {
+      word.run(moveTo(lit!.x, lit!.y, 0.1))
+      dark(lit!, true)
+      l.sound('switch')
+      n.boy.frame(1)
+      wordsOf(n.says).text = '全黑，通关！'
+      l.playRightAction(l.root, v(270, -330))
+    }
+  },
+)

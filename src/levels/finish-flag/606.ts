@@ -1,0 +1,47 @@
+import { bubble, FinishFlag, level, moveTo, person, pic, place, turnTo, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  606,
+  FinishFlag,
+  {
+    title: '拿到冰激凌。',
+    nodes: {
+      street: place('street'),
+      bagArray: [
+        person('kid', { pose: 'raise', face: 'stars' }, -200, -240, 230, { frames: [{ pose: 'cheer' }] }),
+        pic('coin', -60, -380, 90),
+        person('chef', { pose: 'point', face: 'smirk' }, 110, -70, 330, { frames: [{ pose: 'hug', face: 'shock' }] }),
+        pic('soft-ice-cream', 275, 5, 120),
+      ],
+      says: bubble('来呀，拿得到吗？', -60, 160, { tail: 2, size: 30 }),
+    },
+    hint: '别去抢老板，直接对准冰激凌。',
+    answer: '把小朋友直接拖到冰激凌上，动作要快准稳。',
+    caption: '老板的手速，是跟三万个小朋友练出来的。',
+    solve: (f, n) => f.drag(n.bagArray[0], [230, 5]),
+    fail: (f, n) => f.drag(n.bagArray[0], [30, -90]),
+  },
+  (l, n) => {
+    const [kid, , seller, ice] = n.bagArray
+    l.rightCode = 0
+    l.items(n.bagArray, {
+      moves: [0, 1],
+      targets: [2, 3],
+      core: 0.5,
+      tap: 1,
+      finish: (item, hits) => item !== 2 && hits.includes(3),
+    })
+    const judge = l.onBtn.bind(l)
+    l.onBtn = event => judge(event, 0)
+    ice.run(turnTo(0, 0))
+    l.onRight = () => {
+      kid.frame(1)
+      seller.frame(1)
+      kid.run(moveTo(230, -160, 0.2))
+      ice.run(moveTo(275, -30, 0.2))
+      l.sound('yummy')
+      wordsOf(n.says).text = '好快的手！'
+      l.playRightAction(l.root, v(-150, -200))
+    }
+  },
+)

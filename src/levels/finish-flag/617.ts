@@ -1,0 +1,47 @@
+import { box, bubble, counterPanel, FinishFlag, level, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+
+const sum = (words: string, y: number) => text(words, 75, y, 56, { outlineWidth: 0 })
+const thing = (art: 'tropical-fish' | 'crab', x: number, y: number) => pic(art, x, y, 76)
+
+export default level(
+  617,
+  FinishFlag,
+  {
+    title: '问号的数字是多少？',
+    nodes: {
+      room: place('plain-blue'),
+      '#sheet': box(95, 25, 470, 330, { fill: '#fffdf4', line: '#e6c48a', lineWidth: 6, round: 24 }),
+      '#sums': [sum('+　　 = 4', 125), sum('+　　 = 5', 25), sum('+　1　= ？', -75)],
+      '#fish': [
+        thing('tropical-fish', -92, 125),
+        thing('tropical-fish', 40, 125),
+        thing('tropical-fish', -92, 25),
+        thing('crab', 40, 25),
+      ],
+      fish3: pic('crab', -92, -75, 76, { button: ['clickMusic'] }),
+      boy: person('kid', { pose: 'think' }, -262, -40, 220, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('是几呢？', -262, 175, { size: 28 }),
+      panel: counterPanel(),
+    },
+    hint: '两条鱼是4，一条鱼就是2。那螃蟹呢？',
+    answer: '一条鱼是2，螃蟹是3，3+1=4：按到4，再点“确定”。',
+    caption: '螃蟹会夹人，就是不会算数。',
+    solve(f, n) {
+      f.tap(n.clearBtn)
+      f.tap(n.addBtn, 4)
+      f.tap(n.okBtn)
+    },
+    fail(f, n) {
+      f.tap(n.addBtn, 3)
+      f.tap(n.okBtn)
+    },
+  },
+  (l, n) => {
+    l.counter(n.resultLabel, 4)
+    l.onRight = answerBox => {
+      n.boy.frame(1)
+      wordsOf(n.says).text = '是三！'
+      l.playRightAction(answerBox, v(50, -80))
+    }
+  },
+)

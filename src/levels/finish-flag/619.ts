@@ -1,0 +1,52 @@
+import { bubble, counterPanel, FinishFlag, level, moveBy, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+const egg = (x: number, y: number) => pic('egg', x, y, 84)
+
+export default level(
+  619,
+  FinishFlag,
+  {
+    title: '有多少个蛋？',
+    nodes: {
+      farm: place('farm'),
+      '#nest': pic('straw-bale', 80, -120, 380),
+      '#eggs': [egg(-75, -5), egg(-15, -10), egg(180, -10), egg(240, -5), egg(45, 0), egg(115, 0), egg(80, 20)],
+      questionNode: pic('rooster-mother', 80, 75, 230),
+      girl: person('sister', { pose: 'point' }, -240, -30, 220, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('四个！', -200, 150),
+      panel: counterPanel(),
+    },
+    hint: '母鸡坐着不肯起来，它在藏什么？',
+    answer: '把母鸡抱开，下面还有3个，一共7个：按到7，再点“确定”。',
+    caption: '母鸡：我就起来两分钟，你就数完了？',
+    solve(f, n) {
+      f.drag(n.questionNode, [-120, 60])
+      f.tap(n.clearBtn)
+      f.tap(n.addBtn, 7)
+      f.tap(n.okBtn)
+    },
+    fail(f, n) {
+      f.tap(n.addBtn, 4)
+      f.tap(n.okBtn)
+    },
+  },
+  (l, n) => {
+    let isTouch = false
+    l.counter(n.resultLabel, 7)
+    l.drag(n.questionNode, {
+      slop: 1,
+      drop({ way }) {
+        isTouch ||= way > 1
+        l.sound('hen')
+      },
+    })
+    l.onRight = answerBox => {
+      if (!isTouch) n.questionNode.run(moveBy(0, 120, 0.3))
+      l.after(isTouch ? 0 : 0.3, () => {
+        n.girl.frame(1)
+        wordsOf(n.says).text = '七个！'
+        l.playRightAction(answerBox, v(50, -80))
+      })
+    }
+  },
+)

@@ -1,0 +1,44 @@
+import { bubble, counterPanel, FinishFlag, level, moveBy, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+const cube = (column: number, row: number) => pic('cube', column * 100 - 65, row * 96 - 105, 112)
+
+export default level(
+  622,
+  FinishFlag,
+  {
+    title: '有多少立方体？',
+    nodes: {
+      room: place('toy-room'),
+      cubes: [cube(0, 0), cube(1, 0), cube(2, 0), cube(3, 0), cube(0, 1), cube(1, 1), cube(2, 1), cube(1, 2), cube(2, 2)],
+      questionNode: pic('curtain-wide', 85, 75, 330),
+      girl: person('baby', { pose: 'raise' }, -250, -55, 190, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('高高！', -235, 115),
+      panel: counterPanel(),
+    },
+    hint: '露出来的只是一部分，布后面堆得有多高？',
+    answer: '把布拖开数一数，一共9个：按到9，再点“确定”。',
+    caption: '宝宝：数完了吗？我要推倒了。',
+    solve(f, n) {
+      f.tap(n.clearBtn)
+      f.tap(n.addBtn, 9)
+      f.tap(n.okBtn)
+    },
+    fail(f, n) {
+      f.tap(n.addBtn, 4)
+      f.tap(n.okBtn)
+    },
+  },
+  (l, n) => {
+    l.counter(n.resultLabel, 9)
+    l.drag(n.questionNode, { slop: 1 })
+    l.onRight = answerBox => {
+      n.questionNode.run(moveBy(0, 300, 0.3))
+      l.after(0.3, () => {
+        n.questionNode.active = false
+        n.girl.frame(1)
+        wordsOf(n.says).text = '推！'
+        l.playRightAction(answerBox, v(50, -80))
+      })
+    }
+  },
+)

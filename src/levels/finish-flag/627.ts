@@ -1,0 +1,49 @@
+import { bubble, FinishFlag, fadeTo, level, meetsCore, person, pic, picture, place, seq, text, v, wordsOf } from '../kit/index.ts'
+
+const sheep = (x: number, y: number) => pic('sheep', x, y, 190, { frames: [picture('sheep-black', 190)] })
+
+export default level(
+  627,
+  FinishFlag,
+  {
+    title: '　色的羊在哪里！',
+    nodes: {
+      meadow: place('meadow'),
+      bagArray: [text('黑', -175, 275, 50, { z: 6, colour: '#2b2233' }), sheep(-200, 40), sheep(40, -60), sheep(210, 60)],
+      farmer: person('farmer', { pose: 'shrug' }, -225, -270, 240, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('我家全是白羊啊', 40, -300, { tail: 'left', size: 30 }),
+    },
+    hint: '没有黑羊，就送它一个“黑”字。',
+    answer: '把题目里的“黑”字拖到任意一只羊身上。',
+    caption: '羊：我只是换了件衣服。',
+    solve: (f, n) => f.drag(n.bagArray[0], n.bagArray[2]),
+    fail: (f, n) => f.tap(n.bagArray[1]),
+  },
+  (l, n) => {
+    const [word, ...flock] = n.bagArray
+    for (const one of flock) l.tap(one, () => l.onBtn({ target: one }, 2))
+    l.drag(word, {
+      slop: 1,
+      top: true,
+      grow: true,
+      drop() {
+        l.clickMusic()
+        const one = flock.find(other => meetsCore(word, other, 0.25))
+        if (!one) return l.goHome(word, 0.2)
+        l.isFinsh = true
+        word.active = false
+        l.onBtn({ target: one }, 2)
+      },
+    })
+    l.onRight = one => {
+      l.sound('sheep')
+      one.run(seq(...[150, 255, 150, 255].map(opacity => fadeTo(opacity, 0.1))))
+      l.after(0.4, () => one.frame(1))
+      l.after(0.7, () => {
+        n.farmer.frame(1)
+        wordsOf(n.says).text = '咦，有一只！'
+        l.playRightAction(l.root, v(one.x + 25, one.y - 150))
+      })
+    }
+  },
+)

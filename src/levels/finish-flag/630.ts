@@ -1,0 +1,52 @@
+import { bubble, FinishFlag, level, meetsCore, person, pic, picture, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  630,
+  FinishFlag,
+  {
+    title: '我的巧克力蛋哪去了？',
+    nodes: {
+      kitchen: place('kitchen'),
+      bagArray: [
+        pic('egg', -210, -330, 120, { frames: [picture('chocolate-egg', 130)] }),
+        pic('carrot', -60, -350, 110),
+        pic('potato', 90, -350, 110),
+        pic('chocolate-pot', 110, -80, 260),
+      ],
+      girl: person('guoguo', { pose: 'cry' }, -200, -80, 280, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('只剩白蛋了！', -130, 130, { tail: -1, size: 30 }),
+    },
+    hint: '白蛋加上巧克力，等于什么？',
+    answer: '把白白的鸡蛋拖进热巧克力锅里。',
+    caption: '外面是巧克力，里面……还是鸡蛋。',
+    solve: (f, n) => f.drag(n.bagArray[0], n.bagArray[3]),
+    fail: (f, n) => f.tap(n.bagArray[1]),
+  },
+  (l, n) => {
+    const pot = n.bagArray[3]
+    const [egg] = n.bagArray
+    l.rightCode = 0
+    n.bagArray.forEach((one, i) => {
+      l.drag(one, {
+        slop: 1,
+        tap: 1,
+        top: true,
+        moves: i < 3,
+        drop({ tapped }) {
+          if (i === 0 && n.bagArray.some(other => other !== pot && meetsCore(pot, other, 0.25))) l.isFinsh = true
+          if (tapped || l.isFinsh) l.onBtn({ target: one }, 0)
+          l.clickMusic()
+        },
+      })
+    })
+    l.onRight = () => {
+      l.sound('bubble')
+      egg.order = 999
+      egg.frame(1)
+      egg.run(l.hop(2, 0.15, 50, false))
+      n.girl.frame(1)
+      wordsOf(n.says).text = '找到啦！'
+      l.playRightAction(l.root, v(110, -260))
+    }
+  },
+)

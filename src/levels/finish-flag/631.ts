@@ -1,0 +1,47 @@
+import { bubble, FinishFlag, forever, level, moveBy, moveTo, pic, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  631,
+  FinishFlag,
+  {
+    title: '母狮要睡觉，\n帮它赶走小狮子！',
+    nodes: {
+      wild: place('desert'),
+      mother: pic('lioness-tired', -90, 10, 330),
+      lion1: pic('lion-cub', -250, -150, 130),
+      lion2: pic('lion-cub', 120, -90, 130, { scaleX: -1 }),
+      says: bubble('陪我玩！陪我玩！', 130, 130, { tail: -1, size: 30 }),
+      bagArray: [
+        pic('firecracker', -240, -370, 110),
+        pic('yarn', -80, -370, 110),
+        pic('campfire', 110, -330, 150),
+        pic('stone', 265, -370, 110),
+      ],
+    },
+    hint: '小狮子什么都不怕，就怕突然“砰”的一声。',
+    answer: '把爆竹拖到火堆上，“砰”的一声，小狮子就跑了。',
+    caption: '母狮：终于可以睡……谁放的炮？',
+    solve: (f, n) => f.drag(n.bagArray[0], n.bagArray[2]),
+    fail: (f, n) => f.tap(n.bagArray[1]),
+  },
+  (l, n) => {
+    const [cracker, , fire] = n.bagArray
+    l.rightCode = 0
+    for (const cub of [n.lion1, n.lion2]) cub.run(forever(moveBy(0, 12, 0.15), moveBy(0, -12, 0.15)))
+    l.items(n.bagArray, { moves: [0], targets: [2, 3], tap: 1, top: false, finish: (item, hits) => item === 0 && hits[0] === 2 })
+    l.onRight = () => {
+      cracker.run(moveTo(fire.x + 10, fire.y + 30, 0.1))
+      l.after(0.2, () => {
+        l.sound('firecrackers')
+        cracker.active = false
+        n.lion1.run(moveBy(-300, -120, 0.5))
+        n.lion2.run(moveBy(420, -60, 0.5))
+        wordsOf(n.says).text = '妈呀！'
+      })
+      l.after(0.9, () => {
+        wordsOf(n.says).text = 'Zzz……'
+        l.playRightAction(l.root, v(200, -90))
+      })
+    }
+  },
+)

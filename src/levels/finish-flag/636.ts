@@ -1,0 +1,73 @@
+import { bubble, FinishFlag, level, meetsCore, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+/** Stone, paper, scissors: each beats the one below it, and the lowest the highest. */
+const ranks = [1, 1, 2, 2, 3]
+
+export default level(
+  636,
+  FinishFlag,
+  {
+    title: '让剪刀胜出。',
+    nodes: {
+      room: place('plain-pink'),
+      bagArray: [
+        pic('raised-fist', -220, 80, 130),
+        pic('raised-fist', 220, 80, 130),
+        pic('raised-hand', -130, -100, 135),
+        pic('raised-hand', 130, -100, 135),
+        pic('victory-hand', 0, 80, 140),
+      ],
+      boy: person('doudou', { pose: 'think' }, -235, -320, 220, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('剪刀怕石头……', 20, -330, { tail: 'left', size: 30 }),
+    },
+    hint: '石头谁来对付？先让别人上。',
+    answer: '先用两块“布”吃掉两个“石头”，再用“剪刀”吃掉“布”。',
+    caption: '剪刀：我从不出手，只收尾。',
+    solve(f, n) {
+      const [a, b, c, d, e] = n.bagArray
+      f.wait(0.8)
+      const papers = () => [c, d].filter(one => one.active)
+      for (const stone of [a, b]) if (stone.active && papers().length) f.drag(papers()[0]!, stone)
+      for (const paper of papers()) f.drag(e, paper)
+    },
+    fail: (f, n) => f.drag(n.bagArray[4], n.bagArray[0]),
+    deadEnds: true,
+  },
+  (l, n) => {
+    const items = n.bagArray
+    const last = items[4]
+    l.init = () => {
+      for (const one of items) {
+        one.active = true
+        one.pos = l.home(one)
+      }
+    }
+    items.forEach((one, i) => {
+      l.drag(one, {
+        slop: 1,
+        tap: 1,
+        top: true,
+        grow: true,
+        drop() {
+          l.clickMusic()
+          const j = items.findIndex(other => other !== one && other.active && meetsCore(one, other, 0.25))
+          if (j < 0) return
+          const [a, b] = [ranks[i]!, ranks[j]!]
+          if (a === b) return l.goHome(one, 0.2)
+          const wins = a - b === 1 || a - b === -2
+          const loser = wins ? items[j]! : one
+          loser.active = false
+          l.sound('pop')
+          l.isFinsh = last.active && items.filter(other => other.active).length === 1
+          if (l.isFinsh || !last.active) l.onBtn({ target: last }, 2)
+        },
+      })
+    })
+    l.onRight = () => {
+      last.run(l.hop(3, 0.12, 40, false))
+      n.boy.frame(1)
+      wordsOf(n.says).text = '剪刀赢了！'
+      l.playRightAction(l.root, v(last.x > 150 ? last.x - 150 : last.x + 150, last.y))
+    }
+  },
+)

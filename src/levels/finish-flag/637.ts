@@ -1,0 +1,75 @@
+import { bubble, FinishFlag, level, meetsCore, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+/** px a second, as long as the boy is held. */
+const SPEED = 150
+
+export default level(
+  637,
+  FinishFlag,
+  {
+    title: '僵尸来了，快上车！',
+    nodes: {
+      street: place('night'),
+      bagArray: [
+        person('tiedan', { pose: 'run', face: 'shock' }, -235, -330, 190, { frames: [{ pose: 'run', face: 'laugh' }] }),
+        person('zombie', { pose: 'raise' }, -230, 60, 210),
+        person('zombie', { pose: 'raise', hair: '#8a4b2b' }, 20, 90, 210),
+        person('zombie', { pose: 'raise', hair: '#c2703a' }, 240, 70, 210),
+        pic('bus', 215, -310, 230),
+      ],
+      says: bubble('作业……借我抄……', -60, -100, { size: 30 }),
+    },
+    hint: '你一动，他们就追。别停，绕着走。',
+    answer: '按住铁蛋，沿着最下面快快地拖到右边的车上。',
+    caption: '僵尸：别跑，我只是想抄作业。',
+    solve: (f, n) => f.drag(n.bagArray[0], [205, -320]),
+    deadEnds: true,
+    fail(f, n) {
+      f.drag(n.bagArray[0], [-230, 20])
+    },
+  },
+  (l, n) => {
+    const [boy, ...others] = n.bagArray
+    const bus = n.bagArray[4]
+    let runs = false
+    const reset = () => {
+      l.isPlaying = false
+      for (const one of n.bagArray) one.pos = l.home(one)
+    }
+    l.init = reset
+    l.drag(boy, {
+      slop: 1,
+      top: true,
+      grab() {
+        runs = true
+      },
+      drop() {
+        runs = false
+        l.clickMusic()
+      },
+    })
+    l.each(seconds => {
+      if (l.closed || l.isPlaying || !runs) return
+      for (const zombie of others.slice(0, 3)) {
+        const [dx, dy] = [boy.x - zombie.x, boy.y - zombie.y]
+        const far = Math.hypot(dx, dy) || 1
+        zombie.at(zombie.x + (dx / far) * SPEED * seconds, zombie.y + (dy / far) * SPEED * seconds)
+      }
+      const hit = others.find(one => meetsCore(boy, one, 0.25))
+      if (!hit) return
+      runs = false
+      l.isFinsh = hit === bus
+      l.onBtn({ target: boy }, 2)
+      if (!l.isFinsh) l.isPlaying = true
+    })
+    l.onRight = () => {
+      boy.active = false
+      n.says.active = false
+      l.sound('carHorn')
+      bus.run(l.hop(2, 0.12, 16, false))
+      wordsOf(n.says).text = '别走啊……'
+      n.says.active = true
+      l.playRightAction(l.root, v(60, -320))
+    }
+  },
+)

@@ -1,0 +1,106 @@
+import {
+  box,
+  bubble,
+  FinishFlag,
+  level,
+  moveBy,
+  moveTo,
+  pic,
+  picture,
+  place,
+  pushButton,
+  text,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
+
+const TIME = 3
+
+export default level(
+  644,
+  FinishFlag,
+  {
+    title: '在倒计时结束前到达终点！',
+    nodes: {
+      field: place('football-field'),
+      '#lane': box(0, -200, 702, 90, { fill: '#f2b48f' }),
+      '#flag': pic('chequered-flag', 300, -110, 120),
+      hitBtn: box(0, 70, 300, 130, { fill: '#3d3a5c', line: '#ffc93c', lineWidth: 8, round: 26 }),
+      clockSprite: pic('alarm-clock', -215, 70, 130, { frames: [picture('collision', 150)] }),
+      minLabel: text('03', -60, 70, 84, { colour: '#ff8a7a', outlineWidth: 0 }),
+      '#colon': text(':', 0, 74, 70, { colour: '#ff8a7a', outlineWidth: 0 }),
+      secendLabel: text('00', 62, 70, 84, { colour: '#ff8a7a', outlineWidth: 0 }),
+      snail: pic('snail', -290, -175, 110, { scaleX: -1 }),
+      says: bubble('三秒？我要三年！', -150, -60, { tail: -2, size: 30 }),
+      startBtn: pushButton('开始', 0, -360, 230, { button: ['clickBtn'] }),
+    },
+    hint: '蜗牛快不了，那就让时间停下来。',
+    answer: '点“开始”，再飞快地点三下倒计时的大钟，把它点坏。',
+    caption: '时间就是金钱，所以敲坏要赔。',
+    solve(f, n) {
+      if (n.startBtn.active) f.tap(n.startBtn)
+      f.tap(n.hitBtn, 3)
+    },
+    fail(f, n) {
+      f.tap(n.startBtn)
+      f.wait(4)
+    },
+  },
+  (l, n) => {
+    const { snail, startBtn } = n
+    let left = TIME
+    let runs = false
+    let hits = 0
+    const show = () => {
+      const [whole, part] = Math.max(0, left).toFixed(2).split('.')
+      n.minLabel.text = whole!.padStart(2, '0')
+      n.secendLabel.text = part!
+    }
+    l.init = () => {
+      left = TIME
+      hits = 0
+      show()
+      snail.stop()
+      snail.pos = l.home(snail)
+      startBtn.active = true
+      l.isPlaying = false
+    }
+    Object.assign(l, {
+      clickBtn() {
+        if (runs || l.closed || l.isPlaying) return
+        startBtn.active = false
+        runs = true
+        l.clickMusic()
+        snail.run(moveBy(200, 0, TIME))
+      },
+    })
+    l.each(seconds => {
+      if (!runs || l.closed) return
+      left -= seconds
+      show()
+      if (left > 0) return
+      runs = false
+      l.isPlaying = true
+      l.onBtn({ target: snail }, 2)
+    })
+    l.tap(n.hitBtn, () => {
+      if (hits >= 3) return
+      l.sound('knock')
+      for (const one of [n.hitBtn, n.clockSprite]) one.run(l.shake(2, 6, 0.04))
+      if (++hits < 3) return
+      runs = false
+      l.isFinsh = true
+      l.isEnd = true
+      l.sound('smash')
+      n.clockSprite.frame(1)
+      startBtn.active = false
+      snail.stop()
+      snail.run(moveTo(285, snail.y, left))
+      wordsOf(n.says).text = '不急不急～'
+      l.after(left + 0.1, () => {
+        l.sound('cheer')
+        l.playRightAction(l.root, v(180, -330))
+      })
+    })
+  },
+)

@@ -1,0 +1,64 @@
+import { bubble, FinishFlag, forever, level, meetsCore, moveTo, pic, place, scaleTo, seq, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  645,
+  FinishFlag,
+  {
+    title: '请点击小牛！',
+    nodes: {
+      farm: place('farm'),
+      bagArray: [pic('ox', -210, -90, 220), pic('cow', 210, -90, 220)],
+      heart: pic('red-heart', 0, 90, 110, { hidden: true }),
+      calf: pic('calf', 0, -290, 170, { hidden: true, button: ['onBtn', '2'] }),
+      says: bubble('这里没有小牛呀', 0, 190, { size: 30 }),
+    },
+    hint: '小牛还没出生呢。它的爸爸妈妈离得好远。',
+    answer: '把公牛拖到奶牛身边，等小牛出现，再点它。',
+    caption: '小牛：我刚来，怎么就要上班？',
+    solve(f, n) {
+      if (!n.calf.active) f.drag(n.bagArray[0], n.bagArray[1])
+      f.wait(1)
+      f.tap(n.calf)
+    },
+    fail: (f, n) => f.tap(n.bagArray[0]),
+  },
+  (l, n) => {
+    const [ox, cow] = n.bagArray
+    let met = false
+    l.needsFlag = false
+    const beat = (size: number) => forever(seq(scaleTo(size * 0.9, 0.3), scaleTo(size, 0.3)))
+    n.bagArray.forEach((one, i) => {
+      const other = n.bagArray[1 - i]!
+      l.drag(one, {
+        slop: 1,
+        tap: 1,
+        top: true,
+        gate: () => !met,
+        move() {
+          if (met || !meetsCore(one, other, 0.25)) return
+          met = true
+          ox.run(moveTo(-110, -90, 0.2))
+          cow.run(moveTo(110, -90, 0.2))
+          l.sound('kiss')
+          n.says.active = false
+          n.heart.active = true
+          n.heart.scale = 0
+          n.heart.run(scaleTo(1, 0.2), beat(1))
+          l.after(0.6, () => {
+            l.sound('cow')
+            n.calf.active = true
+            n.calf.scale = 0
+            n.calf.run(scaleTo(1, 0.2))
+          })
+        },
+        drop: ({ tapped }) => tapped && l.onBtn({ target: one }, i),
+      })
+    })
+    l.onRight = () => {
+      n.calf.run(l.hop(3, 0.12, 40, false))
+      n.says.active = true
+      wordsOf(n.says).text = '哞！'
+      l.playRightAction(l.root, v(200, -300))
+    }
+  },
+)

@@ -1,0 +1,68 @@
+import {
+  bubble,
+  FinishFlag,
+  fadeTo,
+  forever,
+  level,
+  moveBy,
+  par,
+  person,
+  pic,
+  picture,
+  place,
+  scaleTo,
+  seq,
+  turnTo,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
+
+export default level(
+  647,
+  FinishFlag,
+  {
+    title: '蛋煎糊了怎么办？',
+    nodes: {
+      kitchen: place('kitchen'),
+      womanSprite: person('mother', { pose: 'hug', face: 'shock' }, -205, -50, 300, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('糊了糊了！', -110, 165, { tail: -1 }),
+      fireArray: [pic('fire', 30, -290, 70), pic('fire', 100, -290, 80), pic('fire', 170, -290, 70)],
+      pan: pic('frying-pan', 130, -205, 330, {}),
+      eggSprite: pic('egg-burnt', 75, -190, 150, { frames: [picture('egg-broken', 170)] }),
+      fume: pic('smoke-puff', 90, -70, 150),
+      salt: pic('salt', -230, -370, 110, { button: ['onBtn', '1'] }),
+      oil: pic('olive', -80, -370, 100, { button: ['onBtn', '1'] }),
+    },
+    hint: '糊的只有一面。',
+    answer: '在锅里的蛋上往上一划，翻个面。',
+    caption: '翻过来就是好蛋，人生也是。',
+    solve: (f, n) => f.swipe(n.eggSprite, 0, 60),
+    fail: (f, n) => f.tap(n.eggSprite),
+  },
+  (l, n) => {
+    const { eggSprite: egg, fume } = n
+    fume.run(forever(seq(par(moveBy(0, 90, 2), fadeTo(0, 2)), par(moveBy(0, -90, 0), fadeTo(250, 0)))))
+    for (const flame of n.fireArray) flame.run(forever(seq(scaleTo(0.9, 0.2), scaleTo(1, 0.2))))
+    l.drag(egg, {
+      tap: 1,
+      moves: false,
+      drop({ from, to, tapped }) {
+        l.clickMusic()
+        if (to.y - from.y >= 20 || from.x - to.x >= 20) l.isFinsh = true
+        if (tapped || l.isFinsh) l.onBtn({ target: egg }, 2)
+      },
+    })
+    l.onRight = () => {
+      l.sound('sizzle')
+      egg.run(l.hop(1, 0.25, 150, false))
+      egg.run(turnTo(360, 0.5))
+      l.after(0.25, () => egg.frame(1))
+      fume.active = false
+      l.after(0.6, () => {
+        n.womanSprite.frame(1)
+        wordsOf(n.says).text = '完美！'
+        l.playRightAction(l.root, v(140, 20))
+      })
+    }
+  },
+)
