@@ -24,6 +24,12 @@ const label = (name: string, width: number, left: number, top: number) => {
   return { input: Buffer.from(svg), left, top }
 }
 
+/** Without what all pictures of a sheet share. */
+function shorten(art: string, arts: readonly string[]) {
+  const own = art.split('/').filter((part, i) => arts.some(other => other.split('/')[i] !== part))
+  return own.join('/') || art
+}
+
 async function sheet(file: string, arts: readonly string[], cell: number, columns: number) {
   const tiles = await Promise.all(
     arts.map(async (art, i) => {
@@ -35,7 +41,7 @@ async function sheet(file: string, arts: readonly string[], cell: number, column
         left: left + Math.round((cell - width) / 2),
         top: top + Math.round((cell - height) / 2),
       }
-      return [picture, label(art.replace(/^(place|person)\//, ''), cell, left, top + cell)]
+      return [picture, label(shorten(art, arts), cell, left, top + cell)]
     }),
   )
   const size = { width: columns * cell, height: Math.ceil(arts.length / columns) * (cell + LABEL) }

@@ -124,7 +124,7 @@ export const cast = {
   // From old tales and picture books
   champion: man('quiff', RAVEN, 'hero', { girth: 1.1 }),
   heroine: woman('halfUp', COPPER, 'heroine', {}, '#ffd75e'),
-  king: man('gentleman', '#e6e4f0', 'royal', { wear: ['whiteBeard', 'crown'] }),
+  king: man('gentleman', '#d6d1e6', 'royal', { wear: ['whiteBeard', 'crown'] }),
   queen: woman('wavy', CHESTNUT, 'ballGown', { wear: ['crown'] }, CHESTNUT),
   prince: man('swept', BLOND, 'prince', { wear: ['tiara'] }),
   princess: girl('wavy', BLOND, 'ballGown', { wear: ['tiara'] }, BLOND),
@@ -132,7 +132,7 @@ export const cast = {
   emperor: man('topKnot', RAVEN, 'emperor', { wear: ['goatee', 'emperorHat'] }),
   official: man('buzz', RAVEN, 'official', { wear: ['moustache', 'officialHat'] }),
   general: man('buzz', RAVEN, 'armour', { skin: tan, wear: ['beard', 'generalHelmet'] }),
-  sage: man('topKnot', '#e6e4f0', 'sage', { wear: ['longBeard'] }, '#6d89b5'),
+  sage: man('topKnot', '#d6d1e6', 'sage', { wear: ['longBeard'] }, '#6d89b5'),
   monk: man('bald', RAVEN, 'monk', { skin: tan }),
   scholar: man('topKnot', RAVEN, 'scholar', {}, '#3f6fa5'),
   goddess: woman('loops', RAVEN, 'fairy', {}, '#f7b733'),

@@ -168,6 +168,8 @@ export interface FaceLook {
   brow: string
   nose: string
   lashes: boolean
+  /** Red cheeks do not shine through a beard. */
+  beard: boolean
   /** 1 for children; grown-ups have smaller eyes. */
   eyeSize: number
 }
@@ -188,5 +190,5 @@ export function drawFace(face: keyof typeof faces, look: FaceLook): string {
       put(line(brows[pair(browNames)[i]], look.brow, 3.4), side * (EYE_X + 1), -8, 0, side, 1)
     )
   })
-  return cheekShape[cheeks] + oval(0, 20, 3.2, 2.2, look.nose) + drawn.join('') + mouths[mouth] + extra
+  return (look.beard ? '' : cheekShape[cheeks]) + oval(0, 20, 3.2, 2.2, look.nose) + drawn.join('') + mouths[mouth] + extra
 }

@@ -73,6 +73,7 @@ export function drawHead(figure: Figure): string {
     brow: browColour(person),
     nose: dark,
     lashes: !!person.girl && !glasses,
+    beard: figure.worn.some(one => one.covers === 'cheeks'),
     eyeSize: build.eyeSize,
   })
   return [

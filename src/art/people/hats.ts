@@ -7,7 +7,7 @@ export interface WearShape {
   /** Hides tufts and ribbons of the hair. */
   hat?: true
   /** Nobody wears two things in one place. */
-  covers?: 'top' | 'eyes'
+  covers?: 'top' | 'eyes' | 'cheeks'
   svg: string
 }
 
@@ -18,6 +18,13 @@ const onTop = (svg: string): WearShape => ({ place: 'head', covers: 'top', svg }
 /** Covers the skull down to the given height. */
 const dome = (colour: string, low = -22, high = 66): string =>
   area(`M-56,${low} C-60,${-high * 0.75} -34,${-high} 0,${-high} C34,${-high} 60,${-high * 0.75} 56,${low}Z`, colour)
+/** Around the whole face, ears and all. */
+const hood = (colour: string) => {
+  const edge = 'C53,10 47,-26 30,-32 C12,-38 -12,-38 -30,-32 C-47,-26 -53,10 -44,40'
+  return hat(
+    area(`M-44,40 C-76,16 -72,-70 0,-71 C72,-70 76,16 44,40 ${edge}Z`, colour) + line(`M44,40 ${edge}`, shade(colour), 4),
+  )
+}
 const brim = (colour: string, y = -24, width = 78, height = 11): string => oval(0, y, width, height, colour)
 const gem = (x: number, y: number, colour: string, size = 4) => dot(x, y, size, colour)
 const points = 'M-38,-46 L-42,-88 L-19,-70 L0,-96 L19,-70 L42,-88 L38,-46 Q0,-56 -38,-46Z'
@@ -129,8 +136,8 @@ export const hats = {
   ),
   ninjaHood: hat(
     dome('#3c4163', -14, 64) +
-      area('M-54,-18 Q0,-30 54,-18 L54,-4 Q0,-12 -54,-4Z', '#c9343f') +
-      area('M-50,20 Q0,12 50,20 C48,40 30,47 0,47 C-30,47 -48,40 -50,20Z', '#3c4163'),
+      area('M-55,-18 Q0,-30 55,-18 L54,0 Q0,-8 -54,0Z', '#c9343f') +
+      area('M-51,23 Q0,18 51,23 C48,41 30,48 0,48 C-30,48 -48,41 -51,23Z', '#3c4163'),
   ),
   officialHat: hat(
     both(area('M36,-44 C56,-58 96,-54 94,-44 C96,-34 60,-34 36,-38Z', '#2c2447')) +
@@ -139,9 +146,15 @@ export const hats = {
       dot(0, -36, 5.5, '#7fd3b5'),
   ),
   emperorHat: hat(
-    area('M-38,-34 L-36,-74 H36 L38,-34 Q0,-46 -38,-34Z', '#f7b733') +
-      box(-66, -84, 132, 12, '#3a3350', 3) +
-      both([22, 42, 60].map(x => line(`M${x},-71 V-50`, '#ffe9a8', 2) + dot(x, -50, 3.5, '#f4454f')).join('')),
+    dome('#3a3350', -20, 68) +
+      area('M-57,-26 Q0,-44 57,-26 L56,-14 Q0,-32 -56,-14Z', '#f7b733') +
+      area('M-62,-78 H62 L70,-66 H-70Z', '#2c2447') +
+      line('M-66,-67 H66', '#f7b733', 3.5) +
+      both(
+        [13, 29, 45, 61]
+          .map(x => line(`M${x},-65 V-42`, '#ffe9a8', 2) + dot(x, -53, 3, '#7fd3b5') + gem(x, -41, '#f4454f'))
+          .join(''),
+      ),
   ),
   generalHelmet: hat(
     line('M0,-76 V-96', '#b98a3a', 4) +
@@ -155,19 +168,11 @@ export const hats = {
       dome('#b9c4d6', -14, 70) +
       area('M-58,-20 Q0,-36 58,-20 L57,-8 Q0,-24 -57,-8Z', '#94a2b8'),
   ),
-  rainHood: hat(
-    area(
-      'M-46,34 C-66,10 -66,-66 0,-68 C66,-66 66,10 46,34 C52,6 46,-26 30,-32 C12,-38 -12,-38 -30,-32 C-46,-26 -52,6 -46,34Z',
-      '#ffd33d',
-    ),
-  ),
+  rainHood: hood('#ffd33d'),
   nurseCap: onTop(
     area('M-28,-48 L-32,-72 Q0,-82 32,-72 L28,-48 Q0,-58 -28,-48Z', '#ffffff') + line('M0,-72 V-60 M-6,-66 H6', '#f4454f', 4),
   ),
-  hood: hat(
-    dome('#4b4468', -6, 66) +
-      area('M-56,-10 C-60,20 -56,40 -42,44 C-46,20 -46,4 -40,-10Z M56,-10 C60,20 56,40 42,44 C46,20 46,4 40,-10Z', '#4b4468'),
-  ),
+  hood: hood('#6a5f8f'),
   headCloth: hat(
     dome('#c9834a', -20, 62) +
       area('M-57,-24 Q0,-42 57,-24 L56,-12 Q0,-32 -56,-12Z', shade('#c9834a')) +

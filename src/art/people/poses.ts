@@ -196,8 +196,8 @@ export const poses = {
     grip: 'right',
   },
   hips: { arms: [onHip] },
-  read: { arms: [{ hand: [-5, 12], elbow: [22, 28], layer: 'front' }], head: { y: 3 }, grip: 'both' },
-  phone: { arms: [hanging, { hand: [-6, 14], elbow: [24, 28], layer: 'front' }], head: { y: 2, turn: 5 }, grip: 'right' },
+  read: { arms: [{ hand: [-5, 21], elbow: [22, 26], layer: 'front' }], head: { y: 2 }, grip: 'both' },
+  phone: { arms: [hanging, { hand: [-2, 27], elbow: [26, 20], layer: 'front' }], head: { turn: 5 }, grip: 'right' },
   call: { arms: [onHip, { hand: [26, -30], elbow: [36, 20], layer: 'top' }], head: { turn: 5 }, grip: 'right' },
   peek: { arms: [hanging], sunk: 39, shadow: [0, 0] },
   swim: {

@@ -6,6 +6,7 @@ const onHead = (svg: string): WearShape => ({ place: 'head', svg })
 const onEyes = (svg: string): WearShape => ({ place: 'face', covers: 'eyes', svg })
 const onFace = (svg: string): WearShape => ({ place: 'face', svg })
 const onSkin = (svg: string): WearShape => ({ place: 'skin', svg })
+const onCheeks = (svg: string): WearShape => ({ ...onSkin(svg), covers: 'cheeks' })
 const onTorso = (svg: string): WearShape => ({ place: 'torso', svg })
 const behind = (svg: string): WearShape => ({ place: 'behind', svg })
 
@@ -115,13 +116,13 @@ export const wears = {
   medal: onTorso(line('M-13,-50 L0,-22 L13,-50', '#3d7fe0', 4.5) + dot(0, -17, 9, GOLD) + dot(0, -17, 5.5, '#f0a422')),
   moustache: onSkin(area('M0,24 C-6,20 -14,22 -22,30 C-12,33 -4,32 0,28 C4,32 12,33 22,30 C14,22 6,20 0,24Z', '#4a2f2a')),
   whiteMoustache: onSkin(area('M0,23 C-8,18 -17,21 -25,31 C-14,35 -4,33 0,29 C4,33 14,35 25,31 C17,21 8,18 0,23Z', '#f1f1fb')),
-  beard: onSkin(
+  beard: onCheeks(
     area(
       'M-50,6 C-44,18 -32,20 -20,20 C-10,19 -6,24 0,24 C6,24 10,19 20,20 C32,20 44,18 50,6 C54,40 32,66 0,66 C-32,66 -54,40 -50,6Z',
       '#5a4038',
     ) + oval(0, 32, 14, 9.5, '#f5c49c'),
   ),
-  whiteBeard: onSkin(
+  whiteBeard: onCheeks(
     area(
       'M-50,6 C-44,18 -32,20 -20,20 C-10,19 -6,24 0,24 C6,24 10,19 20,20 C32,20 44,18 50,6 C54,40 32,68 0,68 C-32,68 -54,40 -50,6Z',
       '#f4f4fc',
@@ -146,7 +147,9 @@ export const wears = {
   dirt: onFace(oval(-30, 26, 9, 5, '#7a5a45', 0.55) + oval(28, -2, 7, 4, '#7a5a45', 0.5) + oval(12, 38, 6, 3, '#7a5a45', 0.5)),
   furHood: {
     place: 'behindHead',
-    svg: area('M0,-72 C46,-72 72,-36 68,0 C66,34 40,54 0,54 C-40,54 -66,34 -68,0 C-72,-36 -46,-72 0,-72Z', '#e9d3b0'),
+    svg:
+      oval(0, -6, 62, 60, '#dcc096') +
+      Array.from({ length: 18 }, (_, i) => dot(63 * Math.sin(i / 2.865), -6 - 61 * Math.cos(i / 2.865), 13, '#f3e2c4')).join(''),
   },
   bump: onHead(
     rimmed('M14,-50 C14,-76 40,-72 38,-42Z', '#ffb59d', '#f08a78', 2) + line('M20,-54 L32,-58 M26,-62 L28,-50', '#ffffff', 4),

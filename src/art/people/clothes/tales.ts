@@ -68,7 +68,7 @@ export const taleClothes = {
     sleeve: c.short('#968d7d'),
     legs: c.shorts('#7f766a', 'none'),
   },
-  sage: robe('#e9e6f2', '#8aa4c8', '#6d89b5'),
+  sage: robe('#cfd6f0', '#8aa4c8', '#6d89b5'),
   monk: robe('#f2b43c', '#c9702c', '#c9702c'),
   scholar: robe('#7fb2d9', '#ffffff', '#3f6fa5'),
   fairy: robe('#fbdfe9', '#f29ab8', '#d97aa6'),
