@@ -61,22 +61,46 @@ const castle = () =>
   bush(46, 262) +
   bush(298, 260)
 
+/** Far away, its foot at y. */
+const pagoda = (x: number, y: number) =>
+  each([0, 1, 2, 3, 4], i => {
+    const [half, top] = [27 - i * 3.5, y - 36 * (i + 1)]
+    return (
+      rect(x - half, top, 2 * half, 36, '#f3e3d3') +
+      rect(x - 5, top + 14, 10, 22, '#e3c4ad', 5) +
+      shape(
+        `M${x - half - 13} ${top}Q${x - half} ${top + 2} ${x - half + 6} ${top - 9}H${x + half - 6}Q${x + half} ${top + 2} ${x + half + 13} ${top}L${x + half} ${top + 7}H${x - half}Z`,
+        '#b7c5cf',
+      )
+    )
+  }) + stroke(`M${x} ${y - 188}V${y - 204}`, '#e3c98e', 4)
+
 const oldTown = () => {
-  const house = (x: number, width: number, wall: string) =>
-    rect(x + 8, 168, width - 16, 94, wall) +
-    shape(`M${x - 6} 170Q${x + 10} 164 ${x + 20} 132H${x + width - 20}Q${x + width - 10} 164 ${x + width + 6} 170Z`, '#9fb0bd') +
-    stroke(`M${x + 20} 132H${x + width - 20}`, '#8899a8', 5) +
-    each([0, 1, 2], i => rect(x + 20 + i * ((width - 40) / 3), 196, (width - 40) / 3 - 5, 66, '#e0a886', 2)) +
-    stroke(`M${x + 8} 182H${x + width - 8}`, '#c98870', 4)
+  const house = (x: number, width: number, wall: string) => {
+    const [right, door] = [x + width, (width - 44) / 4]
+    return (
+      rect(x + 12, 160, width - 24, 102, wall) +
+      each([0, 1, 2, 3], i => rect(x + 22 + i * door, 194, door - 5, 68, '#e0a886', 2)) +
+      rect(x + 12, 174, width - 24, 9, '#d98f78') +
+      shape(
+        `M${x - 8} 150Q${x + 22} 152 ${x + 34} 112H${right - 34}Q${right - 22} 152 ${right + 8} 150L${right - 2} 168H${x + 2}Z`,
+        '#9fb0bd',
+      ) +
+      each(steps(x + 48, right - 44, 17), at => stroke(`M${at} 120V160`, '#8fa1af', 2.5)) +
+      stroke(`M${x + 30} 111H${right - 30}`, '#7f92a2', 7)
+    )
+  }
   return (
     ground('#e9f3f0') +
-    cloud(80, 84) +
-    cloud(270, 74, 0.8) +
-    rect(0, 176, 340, 84, '#eaddc8') +
-    house(-10, 120, '#fbefdc') +
-    house(114, 116, '#f8e6cf') +
-    house(234, 120, '#fbefdc') +
-    each([112, 232], x => stroke(`M${x} 178V190`, '#d9a05a', 2) + oval(x, 200, 10, 9, '#ee8a7c')) +
+    cloud(80, 76) +
+    cloud(276, 66, 0.8) +
+    pagoda(170, 262) +
+    house(-46, 190, '#fbefdc') +
+    house(196, 190, '#f8e6cf') +
+    each(
+      [26, 82, 258, 314],
+      x => stroke(`M${x} 168V180`, '#d9a05a', 2) + oval(x, 189, 10, 9, '#ee8a7c') + rect(x - 4, 197, 8, 3, '#f8cf7c'),
+    ) +
     rect(0, 258, 340, 122, '#ddd8cc') +
     each(
       [278, 312, 350],
