@@ -51,6 +51,8 @@ const grips: Record<string, Grip> = {
   axe: { size: 64, at: LOW_RIGHT },
   hammer: { size: 54, at: LOW_RIGHT },
   dagger: { size: 60, turn: 180, at: [0.82, 0.18] },
+  sword: { size: 84, turn: 12, at: [0.5, 0.82] },
+  'bow-and-arrow': { size: 64, at: [0.42, 0.42] },
   broom: { size: 84, at: [0.6, 0.42] },
   'fishing-pole': { size: 76, at: [0.78, 0.82] },
   'magic-wand': { size: 48, at: LOW_LEFT },

@@ -1,0 +1,104 @@
+import { area, bubble, fadeOut, level, moveBy, moveTo, person, pic, pinch, place, rightMark, SceneState } from '../kit/index.ts'
+
+const straw = [-95, 5, 105]
+/** Where arrows stick in the straw, and how they lean. */
+const hits = [
+  [-120, -195, 8],
+  [-75, -165, -10],
+  [-18, -205, 4],
+  [28, -160, 12],
+  [85, -200, -6],
+  [128, -170, 8],
+] as const
+
+export default level(
+  1019,
+  SceneState,
+  {
+    title: '没有箭了，\n怎样向对岸借？',
+    nodes: {
+      ground: place('river'),
+      soldierNode: [-235, -55, 125].map(x =>
+        person('general', { pose: 'listen', face: 'bored', clothes: 'villager' }, x, 20, 190, {
+          frames: [
+            { pose: 'fight', face: 'angry', hold: 'bow-and-arrow' },
+            { pose: 'shrug', face: 'shock' },
+          ],
+        }),
+      ),
+      touchNode: area(0, -230, 702, 260),
+      boatNode: pic('rowing-boat', 0, -285, 400),
+      scarecrowNode1: area(5, -185, 300, 150, {}, { '#bare': straw.map(x => pic('scarecrow', x - 5, 0, 165)) }),
+      scarecrowNode2: area(
+        5,
+        -185,
+        300,
+        150,
+        { hidden: true },
+        {
+          '#dressed': straw.map(x => pic('scarecrow-soldier', x - 5, 0, 165)),
+          arrows: hits.map(([x, y, angle]) => pic('arrow', x - 5, y + 160, 75, { hidden: true, angle })),
+        },
+      ),
+      grassNode1: pic('reeds', -110, -240, 250),
+      grassNode2: pic('reeds', 110, -240, 250, { scaleX: -1 }),
+      clothesNode: pic('armour', -262, -388, 110),
+      bookNode: pic('old-book', 268, -388, 105, {}, { videoIcon: pic('video-mark', 40, 40, 46) }),
+      thanks: bubble('谢谢你们的箭！', 175, -190, { hidden: true, tail: 'left' }),
+      rightNode: rightMark(0, -300),
+    },
+    hint: '芦苇后面藏着什么？对面的兵只射“人”。',
+    answer: '两根手指向两边拨开芦苇，再把军装拖到稻草人身上。',
+    caption: '有借有还？下次一定。',
+    solve(f, n) {
+      if (n.grassNode1.active) f.pinch(n.touchNode, 100, 260)
+      f.wait(0.3)
+      f.drag(n.clothesNode, n.scarecrowNode1)
+    },
+    fail: (f, n) => f.tap(n.bookNode),
+  },
+  (l, n) => {
+    const { soldierNode: soldiers, clothesNode: clothes, scarecrowNode1: bare, scarecrowNode2: dressed } = n
+    const look = (frame: number) => {
+      for (const soldier of soldiers) soldier.frame(frame)
+    }
+    l.solved = 2
+
+    pinch(l, n.touchNode, (_, apart) => apart > 50 && part(), part)
+    function part() {
+      if (l.state !== 0) return
+      l.state = 1
+      l.playBtnSound()
+      n.grassNode1.run(moveBy(-300, 0, 0.3), fadeOut(0.1))
+      n.grassNode2.run(moveBy(300, 0, 0.3), fadeOut(0.1))
+    }
+
+    l.tap(n.bookNode, l.video(n.bookNode))
+    l.setTouch(clothes, [{ on: bare, when: () => l.state === 1, run: borrow }], {
+      move: () => look(1),
+      after: () => look(0),
+    })
+    function borrow() {
+      l.state = 2
+      l.playBtnSound()
+      clothes.active = false
+      l.swap(bare, dressed)
+      look(1)
+      n.arrows.forEach((arrow, i) => {
+        const { x, y } = arrow
+        arrow.at(x * 0.8, y + 190)
+        l.after(0.3 + i * 0.12, () => {
+          l.sound('bullet')
+          arrow.active = true
+          arrow.run(moveTo(x, y, 0.2))
+        })
+      })
+      l.after(1.4, () => {
+        look(2)
+        l.say(n.thanks)
+        for (const node of [dressed, n.boatNode]) node.run(moveBy(-600, 0, 1.4))
+      })
+      l.after(2.2, () => l.playRightAction())
+    }
+  },
+)

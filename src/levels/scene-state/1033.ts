@@ -1,0 +1,121 @@
+import {
+  blink,
+  bubble,
+  call,
+  fadeOut,
+  level,
+  moveTo,
+  type Node,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  text,
+} from '../kit/index.ts'
+
+export default level(
+  1033,
+  SceneState,
+  {
+    title: '火娃和冰娃\n怎样躲过天雷？',
+    nodes: {
+      ground: place('mountain'),
+      cloud: pic('storm-cloud', 0, 125, 210),
+      zha: person(
+        'qiang',
+        { clothes: 'trackRed', hair: '#f2562a', face: 'worried', pose: 'point', hold: 'fire' },
+        -175,
+        -170,
+        260,
+      ),
+      bing: person(
+        'boy',
+        { clothes: 'trackBlue', hair: '#6cc6f0', face: 'worried', pose: 'point', hold: 'snowflake', flip: true },
+        175,
+        -170,
+        260,
+      ),
+      he: person('qiang', { clothes: 'hoodieTeal', hair: '#8d65c5', pose: 'hips', face: 'stars' }, 0, -165, 290, {
+        hidden: true,
+        frames: [{ pose: 'hold', hold: 'teacup-without-handle', face: 'cat' }],
+      }),
+      dian: pic('lightning', 75, 65, 95, { angle: -20 }),
+      dian2: pic('lightning', -75, 65, 95, { angle: 20 }),
+      umbrella: pic('umbrella', -230, -385, 115),
+      clothes: pic('coat', 0, -385, 110),
+      needle: pic('sewing-needle', 230, -385, 110, {}, { videoIcon: pic('video-mark', 40, 40, 46) }),
+      '#rod': text('避雷针？', 230, -318, 28),
+      says: bubble('水刚好烧开！', 0, 40, { hidden: true }),
+      rightNode: rightMark(210, -130),
+    },
+    hint: '一个人扛不住，两个人呢？你有几根手指？',
+    answer: '两根手指同时按住火娃和冰娃，把他们拖到一起。',
+    caption: '冰加火，等于一壶热水。',
+    solve(f, n) {
+      const lift = f.other().press(n.bing)
+      f.drag(n.zha, n.bing)
+      lift()
+    },
+    fail: (f, n) => f.drag(n.umbrella, n.zha),
+  },
+  (l, n) => {
+    const { zha, bing, dian, dian2, he } = n
+    const held = new Set<Node>()
+    /** Seconds since the last stroke, or since somebody was held. */
+    let calm = 0
+    let strikes = false
+
+    for (const hero of [zha, bing]) {
+      l.setTouch(hero, [], { miss: 'wrong', grab: () => held.add(hero), after: () => held.delete(hero) })
+    }
+    l.setTouch([n.umbrella, n.clothes], [], { miss: 'wrong' })
+    l.setTouch(n.needle, [], { after: l.video(n.needle) })
+    l.createResult(merge)
+    l.each(seconds => {
+      if (l.closed) return
+      calm = held.size > 0 ? 0 : calm + seconds
+      if (calm > 3) strike()
+      if (held.size === 2 && zha.meets(bing)) merge()
+    })
+
+    function bolt(node: Node, target: Node) {
+      const { x, y } = l.home(node)
+      node.run(
+        moveTo(target.x, target.y + 110, 0.3),
+        call(() => node.at(x, y)),
+      )
+    }
+    function strike() {
+      if (strikes) return
+      strikes = true
+      calm = 0
+      bolt(dian, bing)
+      bolt(dian2, zha)
+      l.after(0.3, () => {
+        l.sound('thunder')
+        for (const hero of [zha, bing]) hero.run(blink(15, 1))
+        calm = 0
+        strikes = false
+      })
+    }
+    function merge() {
+      l.state = 1
+      for (const hero of [zha, bing]) hero.run(fadeOut(0.5))
+      l.at({
+        0.8() {
+          l.sound('scale')
+          l.appear(he, 0.5)
+        },
+        1.5: () => bolt(dian, he),
+        1.8() {
+          l.sound('thunder')
+          he.frame(1)
+          he.run(l.shake(4, 8, 0.05))
+        },
+        2.1: () => l.say(n.says),
+        2.9: () => l.playRightAction(),
+      })
+    }
+  },
+)

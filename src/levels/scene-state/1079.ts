@@ -1,0 +1,116 @@
+import { bubble, fadeOut, level, moveTo, par, person, pic, place, rightMark, SceneState, scaleTo } from '../kit/index.ts'
+
+const boxes = [-215, 0, 215].map(x => [x, -385] as const)
+
+export default level(
+  1079,
+  SceneState,
+  {
+    title: '有人来抢仙丹，\n帮帮月亮姐姐！',
+    nodes: {
+      sky: place('night'),
+      moonNode: pic('full-moon-face', 214, 115, 165, { button: ['onBtn', '1'] }),
+      man: person('thief', { pose: 'hug', face: 'evil' }, 130, -170, 270, { frames: [{ pose: 'shrug', face: 'shock' }] }),
+      wordNode: bubble('把仙丹交出来！', 50, 25, { hidden: true, tail: 1 }),
+      boxNode: boxes.map(([x, y]) => pic('ring-box-closed', x, y, 110, { hidden: true })),
+      pillNode: boxes.map(([x, y]) => pic('elixir', x, y + 15, 84, { hidden: true })),
+      goldPillNode: pic('elixir-gold', 0, -365, 130, { hidden: true }),
+      girlNode1: person('moongoddess', { face: 'worried' }, -190, -170, 280),
+      girlNode2: person('moongoddess', { pose: 'fly', face: 'laugh' }, -190, -170, 250, { hidden: true }),
+      rightNode: rightMark(-190, -120),
+    },
+    hint: '她的袖子里藏了好几盒。三颗小的，不如一颗大的。',
+    answer: '点她三下，拿出三颗仙丹；把它们叠到一起变成金丹，再拖给她吃。',
+    caption: '仙丹不能乱吃，会飞走的。',
+    solve(f, n) {
+      while (!n.boxNode[2]!.active) {
+        f.tap(n.girlNode1)
+        f.wait(0.4)
+      }
+      for (const pill of n.pillNode) {
+        const other = n.pillNode.find(one => one !== pill && one.active)
+        if (pill.active && other) f.drag(pill, other)
+      }
+      f.wait(0.4)
+      f.drag(n.goldPillNode, n.girlNode1)
+    },
+    fail: (f, n) => f.tap(n.moonNode),
+  },
+  (l, n) => {
+    const { girlNode1: girl, girlNode2: flying, moonNode: moon, goldPillNode: gold, boxNode: boxes, pillNode: pills, man } = n
+    let opened = 0
+    let brings = false
+    let merges = 0
+    l.solved = 2
+
+    const demand = () => n.wordNode.active || l.say(n.wordNode, 1.2)
+    l.tap(man, demand)
+    l.after(1, () => l.closed || demand())
+
+    l.tap(girl, () => {
+      if (brings || opened > boxes.length) return
+      l.playBtnSound()
+      const box = boxes[opened]
+      const pill = pills[opened]
+      opened++
+      if (!box || !pill) return
+      const { x, y } = l.home(box)
+      brings = true
+      box.active = true
+      box.pos = girl.pos
+      box.run(moveTo(x, y, 0.3))
+      l.after(0.3, () => {
+        brings = false
+        pill.active = true
+      })
+    })
+
+    for (const pill of pills) {
+      l.drag(pill, {
+        top: true,
+        drop() {
+          const partner = pills.find(one => one !== pill && one.active && pill.meets(one))
+          if (!partner) return l.goHome(pill)
+          pill.active = false
+          if (++merges === 1) {
+            l.playBtnSound()
+            partner.scale = 1.2
+          } else shine(partner)
+        },
+      })
+    }
+    function shine(pill: (typeof pills)[number]) {
+      l.state = 1
+      l.sound('scale')
+      pill.active = false
+      gold.pos = l.home(pill)
+      l.setHome(gold)
+      gold.active = true
+      gold.run(l.pulse(1.2))
+    }
+
+    l.setTouch(gold, [
+      {
+        on: girl,
+        run() {
+          l.state = 2
+          l.sound('gulp')
+          gold.active = false
+          l.swap(girl, flying)
+          flying.run(l.pulse(1.2, 2))
+          l.after(0.8, () => {
+            l.sound('flyin')
+            flying.run(par(moveTo(moon.x, moon.y - 20, 0.5), scaleTo(0.2, 0.5)), fadeOut(0.2))
+          })
+          l.after(1.4, () => {
+            moon.run(l.pulse(1.15, 2, 0.15))
+            man.frame(1)
+            n.wordNode.active = false
+            l.say(n.wordNode, undefined, '等等，带上我呀！')
+          })
+          l.after(2, () => l.playRightAction())
+        },
+      },
+    ])
+  },
+)
