@@ -100,9 +100,10 @@ export const late = {
   ),
   85: cover(
     'plain-yellow',
-    thing('elephant', 106, 80, 62),
-    thing('mouse', 194, 102, 36),
-    thing('balance-scale', 157, 88, 164, { turn: 12 }),
+    who('xiaomai', 'shrug surprised', 66, { size: 150 }),
+    thing('balance-scale', 226, 86, 176, { turn: 12 }),
+    thing('elephant', 180, 68, 70, { turn: 12 }),
+    thing('mouse', 264, 100, 42, { turn: 12 }),
   ),
   86: cover(
     'court',
