@@ -49,3 +49,14 @@ export function turnPages(l: Level, pages: readonly Node[], { width = 750, min =
     'capture',
   )
 }
+
+/** A scene that follows the finger sideways, as far as `way` px beyond the card's right edge. */
+export function scrollScene(l: Level, scene: Node, way: number, scrolled?: () => void) {
+  scene.blocks = true
+  scene.area = [702 + 2 * way, 900]
+  scene.on('move', ({ dx }) => {
+    if (l.closed || l.isPlaying) return
+    scene.x = Math.min(0, Math.max(-way, scene.x + dx))
+    scrolled?.()
+  })
+}

@@ -1,5 +1,5 @@
 /** Tiles and buttons with words on them, as spelling, matching and finding games use them. */
-import { text } from '../../art/scene.ts'
+import { area, pic, text } from '../../art/scene.ts'
 import type { More, Node, Shape } from '../../engine/index.ts'
 import { spec } from '../../engine/index.ts'
 
@@ -31,6 +31,24 @@ export const wordsOf = (node: Node) => node.children[0]!
 /** A button in a level: it clicks through the tile's own rules. */
 export const pushButton = (words: string, x: number, y: number, width = 220, more: TileMore = {}) =>
   tile(words, x, y, [width, 98], { face: '#43c463', foot: '#2c9a49', ink: '#ffffff', letter: 44, ...more })
+
+/** Four answers under a scene: three are wrong, the last one asks for a video. */
+export const answerButtons = ([first, second, third]: readonly [string, string, string], last: string, more: TileMore = {}) => {
+  const button = (words: string, x: number, y: number) => pushButton(words, x, y, 300, { button: ['onBtn', '1'], ...more })
+  return {
+    btn1: button(first, -165, -284),
+    btn2: button(second, 165, -284),
+    btn3: button(third, -165, -394),
+    videoBtnNode: area(
+      165,
+      -394,
+      300,
+      98,
+      {},
+      { '#face': pushButton(last, 0, 0, 300, more), videoIcon: pic('video-mark', 126, 34, 46) },
+    ),
+  }
+}
 
 /** Where so many things stand in rows around a middle, read like a text. */
 export function gridPlaces(

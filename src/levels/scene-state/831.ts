@@ -1,0 +1,120 @@
+import {
+  area,
+  box,
+  bubble,
+  flash,
+  flyOff,
+  group,
+  level,
+  person,
+  pic,
+  picture,
+  pinch,
+  place,
+  pushButton,
+  rightMark,
+  SceneState,
+} from '../kit/index.ts'
+
+/** Heights of the two lanes, and where the monster ducks or jumps to when the hero strikes from each. */
+const lanes = [-60, -180]
+const dodges = [-228, -72]
+const arm = { rest: 69, full: 270, from: 26 }
+
+export default level(
+  831,
+  SceneState,
+  {
+    title: '一拳打飞怪兽！',
+    nodes: {
+      ring: place('arena'),
+      monsterNode: pic('monster-green', 170, -150, 170, {
+        ...{ scaleX: -1, button: ['onBtn', '1'] },
+        frames: [picture('monster-green-beaten', 170)],
+      }),
+      championNode: group(-235, lanes[0]!, {
+        '#hero': person('champion', { pose: 'hips', face: 'angry' }, 0, 0, 240),
+        armNode: box(arm.from, -30, arm.full, 30, { fill: '#1ba08a', round: 15, anchor: [0, 0.5] }),
+        fistNode: pic('right-facing-fist-light', 95, -30, 84),
+        fistTouchNode: area(95, -30, 170, 150),
+      }),
+      bangNode: pic('hit-flash', 170, -150, 230, { hidden: true }),
+      tease: bubble('嘿嘿，差一点！', 150, 60, { size: 30, hidden: true }),
+      upBtn: pushButton('上', -245, -385, 150),
+      downBtn: pushButton('下', -75, -385, 150),
+      attackBtn: pushButton('出拳', 180, -385, 260, { face: '#f2625a', foot: '#cc4540' }),
+      rightNode: rightMark(200, -60),
+    },
+    hint: '总是差一点点？要是拳头再大一点……',
+    answer: '两根手指按住拳头向外撑开，把它变大，再点“出拳”。',
+    caption: '道理讲不通时，拳头要大；道理讲得通时，不用拳头。',
+    solve(f, n) {
+      f.pinch(n.fistTouchNode, 40, 140)
+      f.tap(n.attackBtn)
+    },
+    fail: (f, n) => f.tap(n.monsterNode),
+  },
+  (l, n) => {
+    const { championNode: hero, monsterNode: monster, fistNode: fist, bangNode: bang } = n
+    let lane = 0
+    let punch: 'rest' | 'out' | 'back' = 'rest'
+    let reach = arm.rest
+    l.solved = 2
+    show()
+
+    const choose = (button: typeof fist, to: number) =>
+      button.on('end', () => {
+        l.clickMusic()
+        if (l.closed || l.isPlaying) return
+        lane = to
+        hero.y = lanes[to]!
+      })
+    choose(n.upBtn, 0)
+    choose(n.downBtn, 1)
+
+    const grow = () => {
+      if (l.state > 0 || l.isPlaying) return
+      l.state = 1
+      l.sound('scale')
+      fist.scale = 1.5
+    }
+    pinch(l, n.fistTouchNode, (_share, apart) => apart > 50 && grow(), grow)
+
+    l.tap(n.attackBtn, () => {
+      l.after(0.1, () => l.clickMusic())
+      monster.y = dodges[lane]!
+      l.isPlaying = true
+      punch = 'out'
+      if (l.state === 1) l.state = 2
+    })
+    l.each(seconds => {
+      if (punch === 'rest') return
+      reach += (punch === 'out' ? 700 : -900) * seconds
+      if (punch === 'out' && reach >= arm.full) {
+        punch = 'back'
+        if (fist.meets(monster)) hit()
+        else l.say(n.tease, 0.8)
+      } else if (punch === 'back' && reach < arm.rest + 1) {
+        punch = 'rest'
+        reach = arm.rest
+        l.isPlaying = false
+      }
+      show()
+    })
+
+    function show() {
+      n.armNode.scaleX = reach / arm.full
+      fist.x = arm.from + reach
+    }
+    function hit() {
+      punch = 'rest'
+      l.state = 2
+      l.sound('box')
+      monster.frame(1)
+      bang.at(monster.x - 40, monster.y)
+      flash(bang, 0.9)
+      l.after(0.1, () => monster.run(flyOff()))
+      l.after(1, () => l.playRightAction())
+    }
+  },
+)

@@ -1,0 +1,87 @@
+import { bubble, level, moveBy, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+
+export default level(
+  837,
+  SceneState,
+  {
+    title: '让小胖变身成英雄！',
+    nodes: {
+      room: place('toy-room'),
+      childrenNode: person('pangpang', { pose: 'stand', face: 'happy' }, 0, -120, 300),
+      championNode: person('pangpang', { pose: 'cheer', clothes: 'hero' }, 0, -110, 330, { hidden: true }),
+      wish: bubble('我也想当英雄！', 0, 120, { size: 32 }),
+      magicWandkNode: pic('wand-idle', -255, -365, 150),
+      magicWandkNode1: pic(
+        'magic-wand',
+        -255,
+        -320,
+        130,
+        { hidden: true },
+        { '#glow': pic('light-rays', 10, 10, 170, { hidden: true }) },
+      ),
+      eggNode: pic('egg', 255, -365, 130),
+      eggNode1: pic('hero-egg', 255, -360, 150, { hidden: true }),
+      bookNode: pic('green-book', -85, -370, 120, { button: ['onBtn', '1'] }),
+      drumstickNode: pic('poultry-leg', 85, -370, 120),
+      rightNode: rightMark(215, -60),
+    },
+    hint: '魔法棒好像睡着了，敲醒它再说。',
+    answer: '点魔法棒三下，把它拖到蛋上，再把变了样的蛋拖给小胖。',
+    caption: '变身成功，鸡腿照吃。',
+    solve(f, n) {
+      while (!n.magicWandkNode1.active && n.eggNode.active) f.tap(n.magicWandkNode)
+      f.wait(0.3)
+      if (n.eggNode.active) f.drag(n.magicWandkNode1, n.eggNode)
+      f.drag(n.eggNode1, n.childrenNode)
+    },
+    fail: (f, n) => f.tap(n.bookNode),
+  },
+  (l, n) => {
+    const { childrenNode: child, championNode: hero, magicWandkNode: wand, magicWandkNode1: charged, eggNode: egg } = n
+    const glow = charged.children[0]!
+    let knocks = 0
+    l.solved = 3
+    l.setTouch([wand, n.bookNode, n.drumstickNode, egg])
+    l.tap(wand, () => {
+      if (l.state > 0) return
+      l.playBtnSound()
+      wand.run(l.shake(2, 8, 0.04))
+      if (++knocks < 3) return
+      l.state = 1
+      l.sound('magic')
+      charged.active = true
+      charged.run(moveBy(0, -50, 0.2))
+      l.setHome(charged, l.home(wand))
+      l.after(0.2, () => {
+        wand.active = false
+        glow.active = true
+      })
+    })
+    l.setTouch(charged, [
+      {
+        on: egg,
+        run() {
+          l.state = 2
+          l.playBtnSound()
+          l.sound('sparkle')
+          charged.active = false
+          l.swap(egg, n.eggNode1)
+        },
+      },
+    ])
+    l.setTouch(n.eggNode1, [
+      {
+        on: child,
+        run() {
+          l.state = 3
+          l.sound('jump')
+          n.eggNode1.active = false
+          l.swap(child, hero)
+          hero.run(l.hop(2, 0.2))
+          l.say(n.wish, undefined, '我就是英雄！')
+          l.after(0.9, () => l.playRightAction())
+        },
+      },
+    ])
+  },
+)

@@ -1,0 +1,96 @@
+import { area, bubble, level, moveTo, par, person, pic, picture, place, rightMark, SceneState, scaleTo } from '../kit/index.ts'
+
+export default level(
+  838,
+  SceneState,
+  {
+    title: '把英雄的武器库装满！',
+    nodes: {
+      room: place('gym'),
+      '#rack': pic('weapon-rack', 165, -85, 320),
+      posNode: area(165, -110, 0, 0),
+      championNode: person('champion', { pose: 'shrug', face: 'worried' }, -215, -110, 300, {
+        ...{ button: ['onBtn', '1'] },
+        frames: [{ pose: 'cheer', face: 'laugh' }],
+      }),
+      wordNode: bubble('都回家！', -190, 110, { hidden: true }),
+      wish: bubble('要是有块磁铁…', -170, 110, { size: 30 }),
+      gunNode: pic('ray-gun', -270, -375, 110),
+      stoneNode: pic(
+        'stone',
+        -120,
+        -375,
+        110,
+        { frames: [picture('magnet', 110)] },
+        {
+          electricNode: pic('sparkles', 40, 40, 70, { hidden: true }),
+        },
+      ),
+      swordNode: pic('sword', 270, -375, 120),
+      lightNode1: pic('lightning', 88, -370, 150, { offstage: true }),
+      shieldNode: pic('shield', 90, -375, 115),
+      rightNode: rightMark(0, 90),
+    },
+    hint: '盾牌后面闪了一下，那是什么？',
+    answer: '移开盾牌，把石头拖到闪电上变成磁铁，再把磁铁拖给英雄。',
+    caption: '收拾屋子，原来可以用吸的。',
+    solve(f, n) {
+      f.drag(n.shieldNode, [0, -60])
+      if (!n.electricNode.active) f.drag(n.stoneNode, n.lightNode1)
+      f.drag(n.stoneNode, n.championNode)
+    },
+    fail: (f, n) => f.tap(n.championNode),
+  },
+  (l, n) => {
+    const { championNode: hero, lightNode1: light, shieldNode: shield, stoneNode: stone, posNode: rack } = n
+    const weapons = [n.gunNode, shield, light, n.swordNode]
+    l.solved = 3
+    l.setTouch([light, n.gunNode, n.swordNode])
+    l.drag(shield, {
+      drop() {
+        l.playBtnSound()
+        if (l.state === 0 && !shield.meets(light)) l.state = 1
+      },
+    })
+    l.setTouch(
+      stone,
+      [
+        {
+          on: light,
+          when: () => l.state === 1,
+          run() {
+            l.state = 2
+            l.playBtnSound()
+            l.sound('electric')
+            stone.frame(1)
+            n.electricNode.active = true
+            l.goHome(stone)
+          },
+        },
+        { on: hero, when: () => l.state === 2, run: gather },
+      ],
+      { after: () => l.playBtnSound() },
+    )
+
+    function gather() {
+      l.state = 3
+      l.playBtnSound()
+      hero.frame(1)
+      n.wish.active = false
+      stone.run(moveTo(rack.x, rack.y, 0.1))
+      l.at({
+        0.1() {
+          l.sound('electric')
+          l.say(n.wordNode)
+        },
+        1.1() {
+          l.sound('metal')
+          weapons.forEach((weapon, i) => {
+            weapon.run(par(moveTo(rack.x + (i % 2 ? 90 : -90), rack.y + (i < 2 ? 52 : -40), 0.2), scaleTo(0.7, 0.2)))
+          })
+        },
+        1.5: () => l.playRightAction(),
+      })
+    }
+  },
+)
