@@ -1,7 +1,9 @@
 /** What the boot screen shows: the school, the class, the logo and the bar. */
-import { BADGE, CREAM, grounds, INK, PAPER } from '../art/palette.ts'
-import { area, box, drawing, person, pic, text } from '../art/scene.ts'
+import { grounds, INK, PAPER } from '../art/palette.ts'
+import { area, drawing, person, pic, text } from '../art/scene.ts'
+import { progressBar } from '../art/ui/index.ts'
 import type { Shape } from '../engine/index.ts'
+import { keepToEdges } from '../engine/ui/edges.ts'
 import { buildSettings } from '../framework/buildSettings.ts'
 import { logo } from './logo.ts'
 
@@ -81,16 +83,16 @@ const lawn: Shape[] = [
 
 /** The words are given; the lines are ours. */
 const advice: [words: string, x: number, y: number][] = [
-  ['健康游戏忠告', 0, -540],
-  ['注意自我保护,谨防受骗上当', -172, -574],
-  ['抵制不良游戏,拒绝盗版游戏', 172, -574],
-  ['适度游戏益脑,沉迷游戏伤身', -172, -604],
-  ['合理安排时间,享受健康生活', 172, -604],
+  ['健康游戏忠告', 0, 34],
+  ['注意自我保护,谨防受骗上当', -172, 0],
+  ['抵制不良游戏,拒绝盗版游戏', 172, 0],
+  ['适度游戏益脑,沉迷游戏伤身', -172, -30],
+  ['合理安排时间,享受健康生活', 172, -30],
+  [buildSettings.registrationNotice, 0, -64],
 ]
 const note = { colour: '#3d5c2d', outline: '#9cd77f', outlineWidth: 2 }
 
-const children = 268
-const pill = { round: 23, line: INK }
+const children = 252
 
 export const bootScene = {
   ground: drawing([...sky, ...lawn, ...school], 0, 0, [750, 1800], { blocks: true }),
@@ -101,37 +103,25 @@ export const bootScene = {
     0,
     {},
     {
-      '#qiang': person('qiang', { pose: 'cheer' }, -220, -73, 300),
-      '#moli': person('moli', { pose: 'cheer' }, 230, -83, 300),
-      '#lin': person('lin', { pose: 'cheer' }, 0, -108, 375),
-      '#doudou': person('doudou', { pose: 'think', face: 'smile' }, -285, -219, children),
-      '#xiaoming': person('xiaoming', { pose: 'jump' }, -113, -205, children),
-      '#xiaohong': person('xiaohong', { pose: 'wave' }, 105, -229, children),
-      '#lele': person('lele', { pose: 'hold', face: 'laugh', hold: 'soccer-ball' }, 282, -219, children),
+      '#qiang': person('qiang', { pose: 'cheer' }, -222, -78, 262),
+      '#moli': person('moli', { pose: 'cheer' }, 234, -86, 262),
+      '#lin': person('lin', { pose: 'cheer' }, 4, -122, 330),
+      '#doudou': person('doudou', { pose: 'pray', face: 'smile' }, -285, -227, children),
+      '#xiaoming': person('xiaoming', { pose: 'jump' }, -112, -216, children),
+      '#xiaohong': person('xiaohong', { pose: 'wave' }, 108, -236, children),
+      '#lele': person('lele', { pose: 'hold', face: 'laugh', hold: 'soccer-ball' }, 284, -227, children),
     },
   ),
   spriteLogo: pic(logo, 5, 374, 660),
-  '#track': box(0, -438, 560, 46, { fill: CREAM, ...pill }),
-  nodeBar: box(
-    0,
-    -438,
-    552,
-    38,
-    { fill: '#ffab2e', round: 19 },
-    {
-      '#shine': box(0, 9, 520, 6, { fill: BADGE, round: 3 }),
-    },
-  ),
-  labelProgress: text('0%', 0, -438, 32, { outline: undefined }),
-  labelText: text('努力加载中...', 0, -491, 30),
+  nodeBar: progressBar(0, -438, 560, 0, { height: 46 }),
+  labelText: text('努力加载中...', 0, -491, 32, { outlineWidth: 0 }),
   nodeTips: text('温馨提示： 如游戏加载不成功，请升级您的APP！', 0, -390, 26, { hidden: true }),
   '#advice': area(
     0,
+    -574,
     0,
     0,
-    0,
-    {},
+    { setUp: node => void keepToEdges(node, { bottom: 93 }) },
     Object.fromEntries(advice.map(([words, x, y], i) => [`#line${i}`, text(words, x, y, i ? 22 : 24, note)])),
   ),
-  '#notice': text(buildSettings.registrationNotice, 0, -642, 20, note),
 }

@@ -1,6 +1,6 @@
 /** The boot screen: a bar that moves smoothly while the game's code is loaded, one part after the other. */
+import { setProgress } from '../art/ui/index.ts'
 import { call, fadeOut, type Node, removeSelf, tween, wait } from '../engine/index.ts'
-import { showProgress } from '../engine/ui/controls.ts'
 import { fw, statsCtl } from '../framework/index.ts'
 import { ProjectConst } from '../framework/projectConst.ts'
 import { bootScene } from './bootScene.ts'
@@ -38,8 +38,7 @@ const scene = view('orvex_splash', bootScene, (v, n) => {
   let loads = false
   const show = (part: number) => {
     share = part
-    showProgress(n.nodeBar, part)
-    n.labelProgress.text = `${Math.floor(100 * part)}%`
+    setProgress(n.nodeBar, part, `${Math.floor(100 * part)}%`)
   }
   show(0)
   v.node.attach({ update: seconds => void (loads && show(Math.min(0.99, share + barSpeed(share, stepsLoaded) * seconds))) })
