@@ -105,6 +105,6 @@ if (location.search === '?more') {
 
 const view = await startView(stage)
 await pictures.preload(usedArt.keys()).catch(console.error)
-await new Promise(done => setTimeout(done, 300))
-view.draw(1)
+// Late pictures appear, then fade in.
+for (let i = 0; i < 3; i++) view.draw(1)
 document.body.dataset.shown = 'start'
