@@ -1,0 +1,142 @@
+import { gameEvents } from '../../framework/events.ts'
+import {
+  backInOut,
+  box,
+  ClickEvent,
+  fadeIn,
+  fadeOut,
+  forever,
+  group,
+  level,
+  luck,
+  moveBy,
+  par,
+  person,
+  pic,
+  place,
+  scaleBy,
+  scaleTo,
+  text,
+  turnBy,
+  v,
+} from '../kit/index.ts'
+
+const firework = (x: number, y: number, size: number, tint: string) => pic('firework', x, y, size, { tint, hidden: true })
+
+export default level(
+  1319,
+  ClickEvent,
+  {
+    title: '放烟花！',
+    nodes: {
+      yard: place('winter'),
+      matchBox: pic('matchbox', 190, -370, 170),
+      firecracker: pic('firecracker', 40, -215, 230, { angle: -42 }),
+      fire: pic('fire', 44, -85, 95, { hidden: true }),
+      match1: pic('match', -200, -370, 150, { angle: 140 }),
+      match2: pic('match', 0, 0, 150, { hidden: true }, { fire2: pic('fire', 0, 78, 60) }),
+      bg: place('night', { scale: 0 }),
+      fireworksRoot: group(
+        0,
+        0,
+        {
+          '#all': [
+            firework(-235, 150, 190, '#ffc93c'),
+            firework(0, 175, 200, '#f58fa6'),
+            firework(240, 140, 190, '#7fe0d0'),
+            firework(-170, -80, 170, '#ff8a3d'),
+            firework(70, -90, 180, '#b99af0'),
+            firework(260, -60, 150, '#8fe07a'),
+          ],
+        },
+        { hidden: true },
+      ),
+      NewYear: text('新年快乐', 0, 40, 110, { colour: '#ffe38a', outline: '#cc4540', outlineWidth: 16, hidden: true }),
+      girl: person('xiaohong', { pose: 'listen', face: 'closed', clothes: 'downJacket' }, -205, -185, 250, {
+        frames: [{ pose: 'cheer' }],
+      }),
+      frame: box(0, -55, 702, 790, { fill: '#ffffff', hidden: true }),
+    },
+    hint: '没有火，烟花就是一根红柱子。',
+    answer: '把火柴拖到火柴盒上擦燃，再用它点着爆竹。',
+    caption: '一根火柴，一整片天。',
+    solve(f, n) {
+      if (n.match1.active) {
+        f.drag(n.match1, n.matchBox)
+        f.wait(0.5)
+      }
+      f.drag(n.match2, n.firecracker)
+    },
+    fail: (f, n) => f.tap(n.matchBox),
+  },
+  (l, n) => {
+    const fireworks = n.fireworksRoot.children
+    const launch = () => {
+      const one = fireworks[Math.floor(luck.next() * fireworks.length)]!
+      const { x, y } = l.home(one)
+      one.stop()
+      one.active = true
+      one.opacity = one.scale = 0
+      one.at(x, y - 100)
+      one.run(par(scaleTo(1, 0.1), fadeIn(0.1), moveBy(0, 100, 0.1)), fadeOut(0.3))
+    }
+    const strike = () => {
+      const { x, y } = n.matchBox
+      l.flying = true
+      l.sound('match')
+      n.match1.at(x - 108, y + 33)
+      n.match1.run(moveBy(100, 20, 0.4))
+      l.after(0.4, () => {
+        l.flying = false
+        n.match2.pos = n.match1.pos
+        l.setHome(n.match2)
+        l.swap(n.match1, n.match2)
+        n.fire2.run(forever(scaleBy(1.15, 0.1), scaleBy(1 / 1.15, 0.1)))
+      })
+    }
+    l.tapWrong(n.firecracker)
+    l.prop(n.matchBox)
+    l.prop(n.match1, {
+      onto: n.matchBox,
+      tapFree: true,
+      grabSound: true,
+      done() {
+        l.clickMusic()
+        strike()
+      },
+    })
+    l.prop(n.match2, {
+      onto: n.firecracker,
+      tapFree: true,
+      grabSound: true,
+      done() {
+        l.isEnd = true
+        l.clickMusic()
+        l.sound('dianran')
+        l.swap(n.match2, n.fire)
+        n.fire.run(l.pulse(1.15, 3, 0.15))
+        l.at({
+          1() {
+            for (const used of [n.matchBox, n.firecracker, n.fire]) used.active = false
+            n.frame.active = true
+            n.frame.run(fadeOut(0.8))
+            n.girl.frame(1)
+          },
+          1.8: () => n.bg.run(scaleTo(1, 0.3, 1, backInOut)),
+          '2.0'() {
+            l.sound('yanhua')
+            n.NewYear.active = true
+            n.NewYear.scale = 0
+            n.NewYear.y += 200
+            const fall = par(moveBy(0, -100, 0.2), turnBy(180, 0.2))
+            n.NewYear.run(par(fall, scaleTo(0.5, 0.2, 0.75)), par(fall, scaleTo(1, 0.2)))
+            n.fireworksRoot.active = true
+            gameEvents.once('game_success2', l.root.every(0.3, launch), l)
+          },
+          '4.0': () => l.playRightAction(l.root, v(0, -182)),
+        })
+      },
+    })
+    l.root.attach({ onDestroy: () => gameEvents.leave(l) })
+  },
+)

@@ -1,0 +1,86 @@
+import { bubble, ClickEvent, group, level, person, pic, place, text, v } from '../kit/index.ts'
+
+const packet = (amount: string, x: number) =>
+  pic(
+    'red-envelope',
+    x,
+    -370,
+    140,
+    {},
+    {
+      '#money': pic('money-with-wings', 0, 95, 90, { hidden: true }),
+      '#amount': text(amount, 0, -42, 35, { colour: '#ffe38a' }),
+    },
+  )
+
+export default level(
+  1358,
+  ClickEvent,
+  {
+    title: '给到小明最多的压岁钱',
+    nodes: {
+      room: place('new-year'),
+      grandpa: person('grandpa', { pose: 'hips' }, -215, -140, 310, { frames: [{ pose: 'shrug', face: 'shock' }] }),
+      human: person('xiaoming', { pose: 'stand', clothes: 'tangRed' }, 110, -150, 290, {
+        frames: [{ pose: 'lift', face: 'laugh' }],
+      }),
+      humanRedPacketRoot: group(110, 0, {
+        '#packets': [
+          pic('red-envelope', -60, 20, 76, { angle: -14 }),
+          pic('red-envelope', 60, 20, 76, { angle: 14 }),
+          pic('red-envelope', 0, 50, 76),
+        ],
+      }),
+      dialog: bubble('全是我的！\n太开心了！', -60, 105, { tail: 1, scale: 0 }),
+      redPacket1: packet('100', -200),
+      redPacket2: packet('300', 0),
+      redPacket3: packet('500', 200),
+    },
+    hint: '500很多，可是还有更多。',
+    answer: '三个红包一个不留，全部拖给小明。',
+    caption: '妈妈说先帮你存着，等你长大……',
+    solve(f, n) {
+      for (const one of [n.redPacket1, n.redPacket2, n.redPacket3]) if (one.active) f.drag(one, n.human)
+    },
+    fail: (f, n) => f.tap(n.human),
+  },
+  (l, n) => {
+    const given = n.humanRedPacketRoot.children
+    let count = 0
+    const show = () => {
+      for (const [i, one] of given.entries()) one.active = i < count
+    }
+    const finish = () => {
+      l.isEnd = true
+      n.human.frame(1)
+      n.grandpa.frame(1)
+      l.at({
+        0.3() {
+          n.human.run(l.hop(2))
+          n.humanRedPacketRoot.run(l.hop(2, 0.1, 50, false))
+        },
+        0.8: () => l.pop(n.dialog),
+        1.3: () => l.playRightAction(l.root, v(-165, -350)),
+      })
+    }
+    show()
+    l.tapWrong(n.human)
+    for (const packet of [n.redPacket1, n.redPacket2, n.redPacket3]) {
+      const money = packet.children[0]!
+      packet.on('up', () => (money.active = false))
+      l.prop(packet, {
+        onto: n.human,
+        tapFree: true,
+        grabSound: true,
+        grab: () => (money.active = true),
+        done() {
+          l.clickMusic()
+          packet.active = false
+          count++
+          show()
+          if (count === given.length) finish()
+        },
+      })
+    }
+  },
+)
