@@ -36,6 +36,17 @@ export function rub(l: Level, node: Node, rubbed: (way: number, touch: Touch) =>
   })
 }
 
+/** Rubbing brings a picture out or away: so much with each move of a finger that has left its first spot, up to fully seen or gone. */
+export function rubFade(l: Level, on: Node, picture: () => Node, step: number, done: () => void) {
+  const end = step > 0 ? 255 : 0
+  rub(l, on, (_, touch) => {
+    if (Math.hypot(touch.x - touch.startX, touch.y - touch.startY) <= 30) return
+    const node = picture()
+    node.opacity = Math.max(0, Math.min(255, node.opacity + step))
+    if (node.opacity === end) done()
+  })
+}
+
 /**
  * Two fingers on a node: `pinched` hears how far apart they are, in shares of where they began.
  * Players without a touch screen get a control that runs `instead`.

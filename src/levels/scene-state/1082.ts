@@ -1,0 +1,70 @@
+import { bubble, level, moveTo, person, pic, place, rightMark, SceneState, scaleTo, text } from '../kit/index.ts'
+
+const places = [
+  [-220, -80],
+  [0, -80],
+  [220, -80],
+  [-115, -300],
+  [115, -300],
+] as const
+const fillings = ['花生', '核桃', '杏仁', '瓜子', '芝麻']
+
+export default level(
+  1082,
+  SceneState,
+  {
+    title: '哪种月饼她最不爱吃？',
+    nodes: {
+      table: place('table-top'),
+      girlNode1: person('xiaohong', { pose: 'peek', face: 'bored' }, 0, 106, 200, { button: ['onBtn', '1'] }),
+      girlNode2: person('xiaohong', { pose: 'peek', face: 'cry' }, 0, 106, 200, { hidden: true }),
+      mooncakeNode: places.map(([x, y], i) =>
+        pic('moon-cake', x, y, 180, {}, { '#name': text(`${fillings[i]}月饼`, 0, 0, 40, { wrap: 170, align: 'center' }) }),
+      ),
+      no: bubble('又是五仁的！', 185, 110, { hidden: true, tail: 'left' }),
+      rightNode: rightMark(0, -360),
+    },
+    hint: '一样一样都挺好吃，要是全包在一个里面呢？',
+    answer: '把五个月饼一个个叠到一起，变成五仁月饼。',
+    caption: '五种好吃的，加起来不一定好吃。',
+    solve(f, n) {
+      for (const cake of n.mooncakeNode) {
+        const other = n.mooncakeNode.find(one => one !== cake && one.active)
+        if (cake.active && other) f.drag(cake, other)
+      }
+    },
+    fail: (f, n) => f.tap(n.girlNode1),
+  },
+  (l, n) => {
+    const cakes = n.mooncakeNode
+    const inside = fillings.slice()
+    for (const [i, cake] of cakes.entries()) {
+      l.drag(cake, {
+        top: true,
+        drop() {
+          const to = cakes.findIndex(other => other !== cake && other.active && cake.meets(other))
+          const target = cakes[to]
+          if (!target) return l.goHome(cake)
+          l.playBtnSound()
+          cake.active = false
+          inside[to] = inside[i]! + inside[to]
+          const isLast = cakes.filter(one => one.active).length === 1
+          target.children[0]!.text = `${isLast ? '五仁' : inside[to]}月饼`
+          target.run(l.pulse(1.15))
+          if (isLast) refuse(target)
+        },
+      })
+    }
+    function refuse(cake: (typeof cakes)[number]) {
+      l.state = 1
+      cake.run(moveTo(0, -150, 0.2), scaleTo(1.45, 0.3))
+      l.after(0.5, () => {
+        l.sound('yuck')
+        l.swap(n.girlNode1, n.girlNode2)
+        n.girlNode2.run(l.shake(4, 12))
+        l.say(n.no)
+      })
+      l.after(1.3, () => l.playRightAction())
+    }
+  },
+)

@@ -1,0 +1,38 @@
+import { bubble, level, person, pic, place, pushButton, rightMark, SceneState, text } from '../kit/index.ts'
+
+const answers = ['嘉峪关', '山海关', '秦朝', '明朝']
+
+export default level(
+  1085,
+  SceneState,
+  {
+    title: '　里长城从哪里说起？',
+    nodes: {
+      ground: place('mountain'),
+      wall: pic('great-wall', 0, -20, 690),
+      first: text('万', -219, 275, 50, { z: 6 }),
+      redCircleNode: pic('red-ring', -219, 277, 82, { hidden: true, z: 7 }),
+      guide: person('scholar', { pose: 'point' }, -235, -205, 250, { frames: [{ pose: 'cheer' }] }),
+      '#talk': bubble('从头说起！', -30, -110, { tail: 'left' }),
+      answers: answers.map((words, i) =>
+        pushButton(words, i % 2 ? 225 : 5, i < 2 ? -250 : -370, 205, { button: ['onBtn', '1'], letter: 42 }),
+      ),
+      rightNode: rightMark(-60, 60),
+    },
+    hint: '话要从头说起，那这句话的头在哪儿？',
+    answer: '点题目里的第一个字：“万”。',
+    caption: '万里长城，当然从“万”说起。',
+    solve: (f, n) => f.tap(n.first),
+    fail: (f, n) => f.tap(n.answers[0]!),
+  },
+  (l, n) => {
+    l.tap(n.first, () => {
+      l.state = 1
+      l.playBtnSound()
+      n.redCircleNode.active = true
+      n.redCircleNode.run(l.pulse(1.2))
+      n.guide.frame(1)
+      l.after(0.5, () => l.playRightAction())
+    })
+  },
+)

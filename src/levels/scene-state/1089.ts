@@ -1,0 +1,81 @@
+import {
+  area,
+  bubble,
+  group,
+  level,
+  moveBy,
+  par,
+  person,
+  pic,
+  pinch,
+  place,
+  rightMark,
+  SceneState,
+  scaleTo,
+} from '../kit/index.ts'
+
+export default level(
+  1089,
+  SceneState,
+  {
+    title: '他们为什么\n这么激动？',
+    nodes: {
+      ground: place('football-field', { scale: 1.7 }),
+      bg2: group(
+        0,
+        0,
+        {
+          '#finish': pic('finish-banner', -195, 5, 280),
+          snail: pic('snail', -70, -65, 125),
+          tortoise: pic('tortoise-stepping', 130, -60, 190),
+        },
+        { hidden: true },
+      ),
+      bg1: area(
+        0,
+        -160,
+        640,
+        330,
+        {},
+        {
+          fans: [
+            person('pangpang', { pose: 'cheer', face: 'laugh' }, -200, 0, 275),
+            person('grandpa', { pose: 'raise', hold: 'class-pennant', face: 'laugh' }, 0, -10, 300),
+            person('xiaomai', { pose: 'jump', face: 'stars' }, 175, -10, 265),
+          ],
+        },
+      ),
+      gloveNode: pic('gloves', -230, -388, 105),
+      footballNode: pic('soccer-ball', 0, -388, 105),
+      horn: pic('loudspeaker', 230, -388, 105, { button: ['onBtn', '1'] }),
+      says: bubble('第三天了，\n终于冲线了！', -150, -205, { hidden: true, size: 30, tail: 'right' }),
+      rightNode: rightMark(-200, -340),
+    },
+    hint: '凑得太近看不全，离远一点。',
+    answer: '两根手指在画面上捏合，把画面缩小。',
+    caption: '蜗牛对乌龟，比赛进行到第三天。',
+    solve: (f, n) => f.pinch(n.bg1, 200, 60),
+    fail: (f, n) => f.tap(n.horn),
+  },
+  (l, n) => {
+    const { bg1: near, bg2: far } = n
+    l.setTouch([n.gloveNode, n.footballNode])
+    pinch(l, near, share => share < 1 && zoomOut(), zoomOut)
+    function zoomOut() {
+      if (l.state !== 0) return
+      l.state = 1
+      l.playBtnSound()
+      for (const node of [n.gloveNode, n.footballNode, n.horn]) node.active = false
+      n.ground.run(scaleTo(1, 0.3))
+      near.run(par(moveBy(150, -100, 0.3), scaleTo(0.6, 0.3)))
+      l.after(0.3, () => l.appear(far, 0.2))
+      l.after(0.7, () => {
+        l.sound('cheer')
+        for (const racer of [n.snail, n.tortoise]) racer.run(moveBy(-90, 0, 1.4))
+        for (const fan of n.fans) fan.run(l.hop(4, 0.15, 30, false))
+        l.say(n.says)
+      })
+      l.after(2, () => l.playRightAction())
+    }
+  },
+)
