@@ -4,7 +4,7 @@ import { matching } from '../kit/match.ts'
 export default matching(1432, {
   title: '左右相连组成汉字!',
   rows: ['一+大=夫', '扌+巴=把', '氵+舌=活'],
-  pictures: ['man-health-worker', 'wrench', 'fish'],
+  pictures: ['head/father/smile', 'wrench', 'fish'],
   scene: {
     room: place('blackboard'),
     friend: person('tiedan', { pose: 'think' }, -205, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),

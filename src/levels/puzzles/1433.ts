@@ -4,7 +4,7 @@ import { matching } from '../kit/match.ts'
 export default matching(1433, {
   title: '左右相连组成汉字!',
   rows: ['走+召=超', '火+尧=烧', '日+月=明'],
-  pictures: ['woman-superhero', 'fire', 'light-bulb'],
+  pictures: ['person/champion/fly/happy', 'fire', 'light-bulb'],
   scene: {
     room: place('blackboard'),
     friend: person('moli', { pose: 'think' }, -205, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
