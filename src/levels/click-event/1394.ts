@@ -7,7 +7,7 @@ export default level(
     title: '搭配高考服饰！',
     nodes: {
       gate: place('school-gate'),
-      paper: pic('test-sheet-full', 215, 10, 190, { angle: 8, hidden: true }),
+      paper: pic('test-sheet-full', 235, 105, 175, { angle: 8, hidden: true }),
       human: person('xiaoming', { face: 'shy', clothes: 'tShirt' }, 0, -140, 320, {
         frames: [{ wear: 'officialHat' }, { clothes: 'official' }, { wear: 'officialHat', clothes: 'official', face: 'smirk' }],
       }),
