@@ -1,7 +1,6 @@
 import {
   bubble,
   call,
-  fadeIn,
   fadeOut,
   level,
   moveBy,
@@ -25,7 +24,10 @@ export default level(
       hills: place('winter'),
       m4: pic('snowy-tree', -60, -115, 450, { frames: [picture('old-tree', 450)] }),
       m7: person('xiaoming', { pose: 'cold', face: 'worried' }, 50, -250, 270),
-      m6: person('xiaoming', { pose: 'hips', face: 'stars', hair: '#f6f9ff' }, 50, -250, 270, { hidden: true }),
+      m6: person('xiaoming', { pose: 'cold', face: 'worried', hair: '#f6f9ff' }, 50, -250, 270, {
+        hidden: true,
+        frames: [{ pose: 'hips', face: 'stars' }],
+      }),
       clump: pic('white-cloud', 50, -30, 190, { hidden: true }),
       dialogueNode: bubble('我想要符合\n冬天的发色', 215, 20, { tail: -1, size: 32 }),
       m2: pic('artist-palette', -265, -375, 110),
@@ -54,12 +56,10 @@ export default level(
       )
       l.at({
         0.3: () => n.m4.frame(1),
-        0.5() {
-          l.swap(n.m7, n.m6)
-          n.m6.opacity = 0
-        },
-        1.5: () => n.m6.run(fadeIn(1)),
+        1.5: () => l.appear(n.m6, 1),
         2.5() {
+          n.m7.active = false
+          n.m6.frame(1)
           n.m6.run(l.shake(5, 10, 0.1, 'y'))
           n.dialogueNode.active = false
           l.say(n.dialogueNode, undefined, '优秀！')

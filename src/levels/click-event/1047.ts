@@ -1,0 +1,62 @@
+import { bubble, ClickPlaces, call, level, moveTo, type Node, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  1047,
+  ClickPlaces,
+  {
+    title: '这是个啥？',
+    nodes: {
+      pond: place('river'),
+      boy: person('xiaoming', { pose: 'think' }, -250, -140, 260, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      duck: pic('duck-blank', 70, -85, 380),
+      clothTarget: pic('duck-shirt', 95, -130, 205, { hidden: true }),
+      coverTarget: pic('duck-beak', 232, -40, 100, { hidden: true }),
+      eyeTarget: pic('duck-eye', 155, 0, 54, { hidden: true }),
+      says: bubble('土豆？香蕉？', -215, 50, { tail: -1, size: 30 }),
+      eye: pic('duck-eye', -215, -365, 100),
+      cloth: pic('duck-shirt', 5, -365, 150),
+      cover: pic('duck-beak', 225, -365, 130),
+    },
+    hint: '光秃秃的谁认得出来？帮它打扮打扮。',
+    answer: '把下面的眼睛、衣服和嘴巴，一样一样拖到黄色的身体上。',
+    caption: '嘎！人靠衣装，鸭也一样。',
+    solve(f, n) {
+      const parts = { eye: n.eyeTarget, cloth: n.clothTarget, cover: n.coverTarget }
+      for (const [name, target] of Object.entries(parts)) {
+        const part = n[name as keyof typeof parts]
+        if (part.active) f.drag(part, target)
+        f.wait(0.4)
+      }
+    },
+    fail: (f, n) => f.drag(n.eye, [-200, -200]),
+  },
+  (l, n) => {
+    let placed = 0
+    l.tapWrong(n.duck)
+    const dress = (part: Node, target: Node) =>
+      l.prop(part, {
+        ...{ onto: target, dropSound: true, top: true },
+        done() {
+          part.run(
+            moveTo(target.x, target.y, 0.3),
+            call(() => {
+              l.swap(part, target)
+              if (++placed === 3) quack()
+            }),
+          )
+        },
+      })
+    dress(n.eye, n.eyeTarget)
+    dress(n.cloth, n.clothTarget)
+    dress(n.cover, n.coverTarget)
+
+    function quack() {
+      l.isEnd = true
+      l.sound('duck')
+      n.boy.frame(1)
+      wordsOf(n.says).text = '是鸭子！'
+      for (const part of [n.duck, n.clothTarget, n.coverTarget, n.eyeTarget]) part.run(l.shake(3, 20, 0.1, 'y'))
+      l.after(0.3, () => l.playRightAction(l.root, v(0, -350)))
+    }
+  },
+)

@@ -1,0 +1,74 @@
+import { bubble, ClickPlaces, forever, group, level, moveTo, type Node, person, pic, place, rub, v } from '../kit/index.ts'
+
+const RUBBED = 300
+
+export default level(
+  1049,
+  ClickPlaces,
+  {
+    title: '叫他们别玩手机了！',
+    nodes: {
+      home: place('living-room'),
+      kid: person('xiaoming', { pose: 'sit', face: 'sad' }, 0, -255, 230),
+      humanRoot1: group(-215, -185, {
+        human1: person('father', { pose: 'hold', face: 'bored', hold: 'nothing' }, 0, 0, 370),
+        phone1: pic('phone-game', 0, -62, 130),
+      }),
+      humanRoot2: group(215, -185, {
+        human2: person('mother', { pose: 'hold', face: 'bored', hold: 'nothing' }, 0, 0, 370),
+        phone2: pic('phone-chat', 0, -62, 130),
+      }),
+      couples: group(
+        0,
+        -185,
+        {
+          '#father': person('father', { pose: 'hug', face: 'kiss' }, -120, 0, 370),
+          '#mother': person('mother', { pose: 'hug', face: 'kiss', flip: true }, 120, 0, 370),
+          '#kid': person('xiaoming', { pose: 'cheer', face: 'love' }, 0, -60, 250),
+        },
+        { hidden: true },
+      ),
+      heart: pic('red-heart', 0, 110, 110, { hidden: true }),
+      says: bubble('谁陪我玩？', 0, -60, { size: 32 }),
+    },
+    hint: '叫是叫不动的，手机不见了才行。',
+    answer: '用手指来回擦两部手机，把它们都擦没。',
+    caption: '没有手机，一家人才有空亲亲。',
+    solve: (f, n) => {
+      for (const phone of [n.phone1, n.phone2]) if (phone.active) f.rub(phone, 14, 40)
+    },
+    fail: (f, n) => f.tap(n.human1),
+  },
+  (l, n) => {
+    l.tapWrong(n.human1, n.human2)
+    const take = (phone: Node, owner: Node) =>
+      rub(l, phone, way => {
+        phone.opacity = Math.max(0, 255 * (1 - way / RUBBED))
+        if (way < RUBBED || !phone.active) return
+        phone.active = false
+        l.clickMusic()
+        owner.scaleX *= -1
+        if (!n.phone1.active && !n.phone2.active) meet()
+      })
+    take(n.phone1, n.human1)
+    take(n.phone2, n.human2)
+
+    function meet() {
+      l.isEnd = true
+      n.says.active = false
+      l.after(0.7, () => {
+        const { humanRoot1: one, humanRoot2: other } = n
+        one.run(moveTo(-120, one.y, 0.5))
+        other.run(moveTo(120, other.y, 0.5))
+      })
+      l.after(1.2, () => {
+        for (const old of [n.kid, n.humanRoot1, n.humanRoot2]) old.active = false
+        n.couples.active = true
+        n.heart.active = true
+        n.heart.run(forever(l.pulse(1.3, 1, 0.15)))
+        l.sound('kiss')
+      })
+      l.after(1.5, () => l.playRightAction(l.root, v(250, 110)))
+    }
+  },
+)

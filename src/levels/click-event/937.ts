@@ -1,0 +1,90 @@
+import {
+  area,
+  bubble,
+  ClickEvent,
+  group,
+  level,
+  moveBy,
+  moveTo,
+  par,
+  person,
+  pic,
+  place,
+  repeat,
+  taps,
+  turnBy,
+  turnTo,
+  v,
+} from '../kit/index.ts'
+
+export default level(
+  937,
+  ClickEvent,
+  {
+    title: '女神的翅膀去哪了？',
+    nodes: {
+      hall: place('sky'),
+      goddess: person('goddess', { pose: 'shrug', face: 'sad' }, -175, -170, 380),
+      goddessWing: group(
+        -175,
+        -170,
+        {
+          '#wings': pic('angel-wings', 0, 15, 350),
+          '#winged': person('goddess', { pose: 'pray', face: 'happy' }, 0, 0, 380),
+        },
+        { hidden: true },
+      ),
+      closet: pic('wardrobe', 205, -265, 260, {}, { videoIcon: pic('video-mark', 80, 90, 50) }),
+      birdWingNode: pic('angel-wings', 205, -85, 300, {}, { flutter: area(0, 0, 300, 150) }),
+      bird: pic('front-facing-baby-chick', 205, -95, 120),
+      bag: pic('handbag', 10, -375, 110),
+      says: bubble('谁借走了\n我的翅膀？', -175, 95, { size: 32 }),
+      thanks: bubble('我只是\n试飞一下…', 30, -95, { hidden: true, size: 30, tail: 'right' }),
+    },
+    hint: '一只小鸡，怎么会有这么大的翅膀？',
+    answer: '连点三下小鸡的翅膀，等翅膀飞起来，再把它拖给女神。',
+    caption: '小鸡：借来的翅膀，飞得再高也要还。',
+    solve(f, n) {
+      if (n.flutter.active) f.tap(n.flutter, 3)
+      f.wait(0.5)
+      f.drag(n.birdWingNode, n.goddess)
+    },
+    fail: (f, n) => f.tap(n.bag),
+  },
+  (l, n) => {
+    const wings = n.birdWingNode
+    l.tapWrong(n.goddess, n.bag)
+    l.tap(n.closet, l.video(n.closet))
+    taps(l, n.flutter, 3, loosen, {
+      ...{ idle: 2, hear: 'start' },
+      each() {
+        l.clickMusic()
+        wings.stop()
+        wings.angle = 0
+        wings.run(turnBy(30, 0.1), repeat(2, turnBy(-60, 0.1), turnBy(60, 0.1)), turnBy(-30, 0.1))
+      },
+    })
+    function loosen() {
+      n.flutter.active = false
+      l.sound('wings')
+      l.say(n.thanks, 2)
+      wings.run(moveBy(0, 200, 0.3))
+      l.setHome(wings, v(wings.x, wings.y + 200))
+      l.after(0.3, () => l.drag(wings, { top: true, drop: ({ tapped }) => give(tapped) }))
+    }
+    function give(tapped: boolean) {
+      if (tapped) return l.wrongOn(wings)
+      if (Math.hypot(wings.x - n.goddess.x, wings.y - n.goddess.y) >= 200) return l.miss(wings)
+      l.isEnd = true
+      n.says.active = false
+      wings.run(par(turnTo(360, 0.3), moveTo(n.goddessWing.x, n.goddessWing.y, 0.3)))
+      l.after(0.3, () => {
+        wings.active = false
+        l.sound('magic')
+        l.swap(n.goddess, n.goddessWing)
+        n.goddessWing.run(l.hop(2, 0.1, 30))
+      })
+      l.after(1, () => l.playRightAction(l.root, v(30, 60)))
+    }
+  },
+)

@@ -1,0 +1,60 @@
+import { area, box, bubble, ClickEvent, group, level, person, pic, pinch, place, v, wordsOf } from '../kit/index.ts'
+
+const photo = (pose: 'hips' | 'dance', face: 'worried' | 'laugh') => ({
+  '#frame': box(0, 0, 250, 400, { fill: '#c98a4b', round: 14 }),
+  '#sky': box(0, 0, 218, 368, { fill: '#d3f0fa', round: 6 }),
+  '#grass': box(0, -140, 218, 88, { fill: '#a9dd95', round: 6 }),
+  '#lady': person('lady', { pose, face }, 0, -8, 330),
+})
+
+export default level(
+  941,
+  ClickEvent,
+  {
+    title: '帮美女减肥。',
+    nodes: {
+      wall: place('plain-pink'),
+      goddessFat: group(0, -75, photo('hips', 'worried')),
+      goddess: group(0, -75, photo('dance', 'laugh'), { hidden: true }),
+      touchNode: area(0, -75, 470, 400),
+      says: bubble('我怎么变宽了？', 0, 165, { size: 32 }),
+      pill: pic('green-salad', -240, -370, 120),
+      treadmill: pic('treadmill', 0, -370, 150),
+      magicMirror: pic('magic-mirror', 240, -365, 140),
+    },
+    hint: '她真的胖了吗？看看相框，是不是也胖了？',
+    answer: '两根手指按在照片上，往中间捏，把拉宽的照片捏回去。',
+    caption: '不是人胖了，是照片拉宽了。',
+    solve: (f, n) => f.pinch(n.touchNode, 380, 120),
+    fail: (f, n) => f.tap(n.treadmill),
+  },
+  (l, n) => {
+    const { goddessFat: photo } = n
+    let width = 0
+    photo.scaleX = 1.8
+    l.tapWrong(n.pill, n.treadmill, n.magicMirror)
+    n.touchNode.on('start', () => {
+      width = photo.scaleX
+    })
+    pinch(
+      l,
+      n.touchNode,
+      share => squeeze(width * share),
+      () => squeeze(1),
+    )
+    // One try costs one heart, however many fingers took part.
+    n.touchNode.on('up', ({ all }) => {
+      if (!l.closed && all.length < 2) l.playWrongAction(l.root, v(0, -75))
+    })
+    function squeeze(wanted: number) {
+      photo.scaleX = Math.min(2, Math.max(1, wanted))
+      if (photo.scaleX > 1) return
+      l.isEnd = true
+      l.sound('shrink')
+      l.swap(photo, n.goddess)
+      wordsOf(n.says).text = '原来是照片宽！'
+      n.goddess.run(l.hop(2, 0.1, 20, false))
+      l.after(0.5, () => l.playRightAction(l.root, v(220, -75)))
+    }
+  },
+)

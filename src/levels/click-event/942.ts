@@ -1,0 +1,77 @@
+import { bubble, ClickEvent, group, jumpTo, level, moveTo, person, pic, place, v } from '../kit/index.ts'
+
+const LIFT = 200
+
+export default level(
+  942,
+  ClickEvent,
+  {
+    title: '帮女神坐进南瓜车里。',
+    nodes: {
+      castle: place('castle'),
+      girlNode: person('goddess', { pose: 'think', face: 'worried' }, -225, -215, 320),
+      carNode: group(105, -260, {
+        seated: person('goddess', { pose: 'wave', face: 'laugh' }, 0, 55, 235, { hidden: true }),
+        carBody: pic('carriage-base', 0, -60, 400),
+        carCover: pic('carriage-lid', 0, 70, 400),
+      }),
+      magicStick: pic('magic-wand', 255, 110, 120),
+      says: bubble('门也没有，\n怎么坐呀？', -215, 20, { size: 32 }),
+    },
+    hint: '南瓜盖子一提，车也跟着跑。另一只手闲着干嘛？',
+    answer: '一根手指按住下面的车身，另一根手指把南瓜盖往上拖。',
+    caption: '敞篷南瓜车，风大，扶好发髻。',
+    solve(f, n) {
+      const letGo = f.press(n.carBody)
+      f.other().swipe(n.carCover, 0, LIFT + 30)
+      letGo()
+    },
+    fail: (f, n) => f.drag(n.magicStick, n.girlNode),
+  },
+  (l, n) => {
+    const { carNode: car, carBody: body, carCover: cover } = n
+    let isHeld = false
+    l.tapWrong(n.girlNode)
+    l.prop(n.magicStick)
+    body.on('start', () => {
+      isHeld = true
+    })
+    body.on('up', () => {
+      isHeld = false
+    })
+    l.drag(cover, {
+      moves: false,
+      move({ dy }) {
+        const lifted = isHeld ? cover : car
+        const { y } = l.home(lifted)
+        lifted.y = Math.max(y, Math.min(y + LIFT, lifted.y + dy))
+        if (lifted.y < y + LIFT) return
+        if (isHeld) getIn()
+        else settle()
+      },
+      drop: settle,
+    })
+    l.createResult(getIn, 'twoFingers')
+
+    function settle() {
+      l.goHome(car, 0.2)
+      l.goHome(cover, 0.2)
+      l.after(0.2, () => l.clickMusic())
+    }
+    function getIn() {
+      const { x, y } = l.home(car)
+      l.isEnd = true
+      l.sound('jump')
+      car.run(moveTo(x, y, 0.1))
+      cover.run(moveTo(0, l.home(cover).y + LIFT + 15, 0.1))
+      n.says.active = false
+      n.girlNode.run(jumpTo(x, y + 60, 120, 1, 0.4))
+      l.after(0.4, () => {
+        l.swap(n.girlNode, n.seated)
+        l.sound('sparkle')
+        car.run(l.hop(2, 0.1, 15, false))
+      })
+      l.after(0.9, () => l.playRightAction(l.root, v(-225, -215)))
+    }
+  },
+)
