@@ -5,5 +5,5 @@ import { pictures } from './tools/pictures/plugin.ts'
 export default defineConfig({
   base: './',
   plugins: [pictures()],
-  build: { outDir: 'dist', target: 'es2022', assetsInlineLimit: 0 },
+  build: { outDir: 'dist', target: 'es2022', assetsInlineLimit: 0, license: { fileName: 'licences.md' } },
 })
