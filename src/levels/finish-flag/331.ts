@@ -7,7 +7,7 @@ export default level(
     title: '请把鞋子擦干净。',
     nodes: {
       room: place('corridor'),
-      boy: person('lele', { pose: 'shrug', face: 'shy' }, -215, -235, 270, { frames: [{ pose: 'cheer' }] }),
+      boy: person('lele', { pose: 'shrug', face: 'shy' }, -215, -235, 270, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('明天要拍照！', -190, -55, { size: 30 }),
       shoe: pic('sneaker', 90, -40, 330, {}, { pointNode: pic('dirt-spot', 10, -10, 170) }),
       item2: pic('toothbrush', 40, -330, 130, { button: ['onBtn', '1'] }),

@@ -14,7 +14,7 @@ export default level(
       resultContent: signs.flatMap((sign, i) =>
         sign === '8' ? [pic('red-ring', spot(i).x, spot(i).y, 116, { hidden: true })] : [],
       ),
-      boy: person('lele', { pose: 'think', face: 'dizzy' }, -230, -30, 250, { frames: [{ pose: 'cheer' }] }),
+      boy: person('lele', { pose: 'think', face: 'dizzy' }, -230, -30, 250, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('都长得像8！', -225, 155, { size: 30 }),
       panel: counterPanel(),
     },

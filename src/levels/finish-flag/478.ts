@@ -12,7 +12,7 @@ export default level(
       neck: box(70, -190, 54, 330, { fill: '#ffffff', round: 26, anchor: [0.5, 0] }),
       body: pic('goose-body', 0, -255, 340, { button: ['onBtn', '1'] }),
       head: pic('goose-head', 92, TOP, 150),
-      farmer: person('farmer', { pose: 'hug', face: 'worried' }, -240, -280, 230, { frames: [{ pose: 'cheer' }] }),
+      farmer: person('farmer', { pose: 'hug', face: 'worried' }, -240, -280, 230, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('脖子缩不回去了', -150, 130, { tail: 'right', size: 30 }),
     },
     hint: '脖子太长，就把头往下按一按。',

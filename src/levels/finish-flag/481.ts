@@ -10,7 +10,7 @@ export default level(
       mountain: pic('snow-capped-mountain', 130, -60, 470, { button: ['onBtn', '1'] }),
       bagArray: [
         area(140, 100, 130, 110),
-        person('mermaid', { pose: 'raise', face: 'worried' }, -210, -215, 210, { frames: [{ pose: 'cheer' }] }),
+        person('mermaid', { pose: 'raise', face: 'worried' }, -210, -215, 210, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
         pic('water-wave', -210, -330, 250),
       ],
       says: bubble('我没有脚！', -175, -50, { tail: 0 }),

@@ -24,7 +24,9 @@ export default level(
     title: '蛋煎糊了怎么办？',
     nodes: {
       kitchen: place('kitchen'),
-      womanSprite: person('mother', { pose: 'hug', face: 'shock' }, -205, -50, 300, { frames: [{ pose: 'cheer' }] }),
+      womanSprite: person('mother', { pose: 'hug', face: 'shock' }, -205, -50, 300, {
+        frames: [{ pose: 'cheer', face: 'laugh' }],
+      }),
       says: bubble('糊了糊了！', -110, 165, { tail: -1 }),
       fireArray: [pic('fire', 30, -290, 70), pic('fire', 100, -290, 80), pic('fire', 170, -290, 70)],
       pan: pic('frying-pan', 130, -205, 330, {}),

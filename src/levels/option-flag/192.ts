@@ -25,7 +25,7 @@ export default level(
       clickArea: pic('basket-post', 235, -120, 420),
       hoop: pic('bucket', 235, 100, 120),
       boy: person('tiedan', { pose: 'lift', face: 'shout', hold: 'nothing' }, -215, -230, 270, {
-        frames: [{ pose: 'throw' }, { pose: 'cheer' }, { pose: 'shrug', face: 'cry' }],
+        frames: [{ pose: 'throw' }, { pose: 'cheer', face: 'laugh' }, { pose: 'shrug', face: 'cry' }],
       }),
       ball: pic('basketball', -215, 5, 80),
       says: bubble('太高了……', -60, 20, { tail: -2 }),

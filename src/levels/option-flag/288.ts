@@ -9,7 +9,9 @@ export default level(
       room: place('bedroom-night'),
       light: pic('lamp-light', 0, 60, 400, { hidden: true }),
       lampshade: pic('hanging-lamp', 0, 130, 200),
-      granny: person('granny', { pose: 'point', face: 'worried' }, -225, -180, 270, { frames: [{ pose: 'cheer' }] }),
+      granny: person('granny', { pose: 'point', face: 'worried' }, -225, -180, 270, {
+        frames: [{ pose: 'cheer', face: 'laugh' }],
+      }),
       boy: person('worker', { pose: 'think' }, 215, -165, 300, { frames: [{ pose: 'hips', face: 'laugh' }] }),
       says: bubble('灯泡呢？', -130, 15, { tail: -2 }),
       outlet: pic('plug', -250, -385, 110),

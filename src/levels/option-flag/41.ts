@@ -9,7 +9,7 @@ export default level(
       room: place('restaurant'),
       flag: pic('no-smoking', -210, 110, 150),
       man: person('baldman', { pose: 'sit', face: 'smirk' }, 120, -230, 330, { frames: [{ pose: 'shrug', face: 'shy' }] }),
-      girl: person('sister', { pose: 'hug', face: 'pain' }, -220, -250, 230, { frames: [{ pose: 'cheer' }] }),
+      girl: person('sister', { pose: 'hug', face: 'pain' }, -220, -250, 230, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('咳咳咳！', -190, -75, { tail: 0 }),
       smokeBody: pic('cigarette', 10, -140, 84, { scaleX: -1 }),
       smokeNode: pic('smoke-puff', -10, 10, 250),

@@ -8,7 +8,7 @@ export default level(
     nodes: {
       room: place('library'),
       img: pic('closed-book', 60, 10, 260, {}, { '#name': text('新华字典', 12, 40, 46, { colour: '#ffe27a', outlineWidth: 0 }) }),
-      girl: person('xiaomai', { pose: 'read', face: 'dizzy' }, -225, -20, 250, { frames: [{ pose: 'cheer' }] }),
+      girl: person('xiaomai', { pose: 'read', face: 'dizzy' }, -225, -20, 250, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('数到8236了', -50, 165, { tail: -1, size: 30 }),
       panel: countPanel(),
     },

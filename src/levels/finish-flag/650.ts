@@ -1,0 +1,96 @@
+import {
+  bubble,
+  FinishFlag,
+  forever,
+  jumpBy,
+  level,
+  meetsCore,
+  moveTo,
+  pic,
+  place,
+  scaleTo,
+  seq,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
+
+export default level(
+  650,
+  FinishFlag,
+  {
+    title: '小猫饿了，抓住那只老鼠！',
+    nodes: {
+      kitchen: place('kitchen'),
+      mouse: pic('mouse', 0, 0, 110, { hidden: true, z: 3 }),
+      bagArray: [
+        pic('cheese-wedge', -230, -370, 110),
+        pic('grinning-cat', -190, -60, 190),
+        pic('mouse-trap', -70, -370, 120),
+        pic('broom', 260, -350, 130),
+        pic('stove', 130, -180, 220),
+      ],
+      fire: [pic('fire', 90, -122, 50, { hidden: true }), pic('fire', 170, -122, 50, { hidden: true })],
+      says: bubble('它躲着不出来', -120, 120, { tail: -2, size: 30 }),
+    },
+    hint: '奶酪热一热，香味能飘进老鼠洞。',
+    answer: '把奶酪拖到炉子上，再点炉子开火，老鼠就自己跳出来了。',
+    caption: '芝士就是力量。',
+    solve(f, n) {
+      f.drag(n.bagArray[0], n.bagArray[4])
+      f.wait(0.3)
+      if (!n.fire[0].active) f.tap(n.bagArray[4])
+    },
+    fail: (f, n) => f.drag(n.bagArray[2], n.bagArray[4]),
+  },
+  (l, n) => {
+    const [cheese, cat, , , stove] = n.bagArray
+    let isOpen = false
+    l.rightCode = 0
+    l.tap(stove, () => {
+      l.sound('switch')
+      isOpen = !isOpen
+      for (const flame of n.fire) {
+        flame.stop()
+        flame.active = isOpen
+        if (isOpen) flame.run(forever(seq(scaleTo(0.9, 0.3), scaleTo(1, 0.3))))
+      }
+      if (isOpen && l.isFinsh) l.onBtn({ target: stove }, 0)
+    })
+    n.bagArray.slice(0, 4).forEach((one, i) => {
+      l.drag(one, {
+        slop: 1,
+        tap: 1,
+        grow: true,
+        gate: () => !(i === 0 && l.isFinsh),
+        drop({ tapped, way }) {
+          const hit = [stove, n.bagArray[3], n.bagArray[2]].find(other => other !== one && meetsCore(one, other, 0.25))
+          if (i === 0 && hit === stove) {
+            l.isFinsh = true
+            one.run(moveTo(stove.x, stove.y + 100, 0.1))
+            if (isOpen) l.onBtn({ target: one }, 0)
+            return
+          }
+          const isWrong = tapped || hit
+          if (isWrong) l.onBtn({ target: one }, i + 10)
+          else l.clickMusic()
+          l.after(isWrong && way > 1 ? 0.5 : 0, () => l.goHome(one, 0.2))
+        },
+      })
+    })
+    l.onRight = () => {
+      const { mouse } = n
+      mouse.active = true
+      mouse.pos = cheese.pos
+      mouse.scale = 0
+      l.sound('mouse')
+      mouse.run(scaleTo(1, 0.1))
+      l.after(0.5, () => mouse.run(jumpBy(cat.x + 90 - mouse.x, cat.y - 30 - mouse.y, 100, 1, 0.3)))
+      l.after(0.9, () => {
+        l.sound('cat')
+        cat.run(l.hop(2, 0.12, 30, false))
+        wordsOf(n.says).text = '抓到啦！'
+        l.playRightAction(l.root, v(130, -330))
+      })
+    }
+  },
+)

@@ -1,0 +1,77 @@
+import {
+  box,
+  bubble,
+  FinishFlag,
+  group,
+  level,
+  moveBy,
+  type Node,
+  person,
+  pic,
+  place,
+  removeSelf,
+  seq,
+  text,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
+
+export default level(
+  651,
+  FinishFlag,
+  {
+    title: '接住五个苹果！',
+    nodes: {
+      farm: place('farm'),
+      maskNode: group(0, 0, {}),
+      '#grass': box(0, -400, 702, 100, { fill: '#a5d77c' }),
+      item0: pic('red-apple', 0, 0, 110, { hidden: true }),
+      item1: pic('worm', 0, 0, 100, { hidden: true }),
+      appleNum: text('已接：0个', 0, 190, 48),
+      boy: person('lele', { pose: 'raise' }, -240, -310, 220, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('虫子会吃掉一个！', 40, -370, { tail: 'left', size: 30 }),
+    },
+    hint: '从上面掉的要点，从下面爬的别碰。',
+    answer: '点掉下来的苹果，接满五个。别点从地里钻出来的虫子。',
+    caption: '苹果园丰收，虫子也丰收。',
+    solve(f, n) {
+      const falling = () => n.maskNode.children.find(one => one.name === 'apple' && one.y < 170 && one.y > -230)
+      for (let i = 0; i < 3000 && !n.appleNum.text.includes('5'); i++) {
+        const apple = falling()
+        if (apple) f.tap(apple)
+        else f.wait(0.05)
+      }
+    },
+    fail: 'none',
+  },
+  (l, n) => {
+    let count = 0
+    let fallen = 0
+    l.rightCode = 0
+    const drop = () => {
+      if (l.closed) return
+      const isApple = ++fallen % 4 !== 0
+      const one: Node = (isApple ? n.item0 : n.item1).copy()
+      one.name = isApple ? 'apple' : 'worm'
+      one.active = true
+      one.at(((fallen * 37) % 11) * 52 - 260, isApple ? 330 : -430)
+      n.maskNode.add(one)
+      one.run(seq(moveBy(0, isApple ? -760 : 620, 2.6), removeSelf))
+      l.tap(one, () => {
+        l.sound(isApple ? 'pop' : 'eat')
+        one.remove()
+        count = Math.max(0, count + (isApple ? 1 : -1))
+        n.appleNum.text = `已接：${count}个`
+        if (count < 5) return
+        l.isFinsh = true
+        l.onBtn(null, 0)
+      })
+    }
+    l.after(1, () => l.root.every(0.6, drop))
+    l.onRight = () => {
+      n.boy.frame(1)
+      wordsOf(n.says).text = '大丰收！'
+      l.playRightAction(l.root, v(25, -100))
+    }
+  },
+)

@@ -1,0 +1,115 @@
+import {
+  bubble,
+  FinishFlag,
+  level,
+  meetsCore,
+  moveBy,
+  par,
+  person,
+  pic,
+  place,
+  pushButton,
+  scaleTo,
+  text,
+  turnBy,
+  v,
+} from '../kit/index.ts'
+
+export default level(
+  652,
+  FinishFlag,
+  {
+    title: '让左边的拳击手赢！',
+    nodes: {
+      arena: place('arena'),
+      left: person('sister', { pose: 'fight', wear: 'redBand' }, -170, -130, 230, {
+        frames: [{ pose: 'cheer' }, { pose: 'cry' }],
+      }),
+      right: person('boxer', { pose: 'fight', face: 'smirk' }, 180, -70, 340, { frames: [{ pose: 'hug', face: 'shock' }] }),
+      says: bubble('小不点，回家吧', 130, 160, { tail: 1, size: 30 }),
+      hit: pic('hit-flash', 40, -70, 160, { hidden: true }),
+      harm: text('-9999', 0, 150, 70, { colour: '#f4454f', outline: '#ffffff', hidden: true }),
+      bagArray: [
+        pic('rose', -240, -375, 100),
+        pic('boxing-glove', -100, -375, 110),
+        pic('big-spring-glove', -85, -120, 170, { opacity: 0 }),
+      ],
+      jumpBtn: pushButton('开始', 180, -370, 210, { button: ['jumpBtn'] }),
+    },
+    hint: '力气不够，装备来凑。把东西交到她手里。',
+    answer: '把拳套拖到左边小选手的手上，再点“开始”。',
+    caption: '裁判：弹簧也算身体的一部分吗？',
+    solve(f, n) {
+      f.wait(2.5)
+      if (n.bagArray[2].opacity < 200) f.drag(n.bagArray[1], n.bagArray[2])
+      f.tap(n.jumpBtn)
+    },
+    fail: (f, n) => f.tap(n.jumpBtn),
+  },
+  (l, n) => {
+    const { left, right } = n
+    const glove = n.bagArray[2]
+    let runs = false
+    l.init = () => {
+      runs = false
+      l.isFinsh = false
+      glove.opacity = 0
+      for (const one of [left, right, ...n.bagArray]) {
+        one.stop()
+        one.active = true
+        one.pos = l.home(one)
+        one.scale = 1
+        one.angle = 0
+      }
+      left.frame(0)
+      right.frame(0)
+    }
+    for (const one of n.bagArray.slice(0, 2)) {
+      l.drag(one, {
+        slop: 1,
+        top: true,
+        drop() {
+          if (l.isFinsh || !meetsCore(one, glove, 0.25)) return
+          l.isFinsh = true
+          one.active = false
+          glove.opacity = 255
+          l.sound('match')
+        },
+      })
+    }
+    Object.assign(l, {
+      jumpBtn() {
+        if (runs || l.closed) return
+        runs = true
+        l.clickMusic()
+        const wins = l.isFinsh
+        if (wins) glove.run(moveBy(130, 0, 0.3))
+        else left.run(moveBy(130, 0, 0.3))
+        l.after(0.3, () => {
+          l.sound('knockOut')
+          n.hit.active = true
+          n.hit.at(wins ? 130 : -10, -70)
+          n.harm.active = true
+          n.harm.x = wins ? right.x : left.x
+          n.harm.run(moveBy(0, 40, 0.5))
+          ;(wins ? right : left).frame(wins ? 1 : 2)
+        })
+        l.after(0.6, () => {
+          n.hit.active = false
+        })
+        l.after(1, () => {
+          n.harm.active = false
+          n.harm.pos = l.home(n.harm)
+          l.onBtn({ target: left }, 2)
+        })
+      },
+    })
+    l.onRight = () => {
+      left.frame(1)
+      right.run(par(moveBy(400, 800, 0.45), scaleTo(0, 0.45), turnBy(720, 0.45)))
+      n.says.active = false
+      l.sound('cheer')
+      l.after(0.5, () => l.playRightAction(l.root, v(130, -100)))
+    }
+  },
+)

@@ -1,0 +1,89 @@
+import {
+  bubble,
+  FinishFlag,
+  jumpBy,
+  level,
+  meetsCore,
+  moveTo,
+  par,
+  person,
+  pic,
+  picture,
+  place,
+  scaleTo,
+  turnTo,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
+
+export default level(
+  654,
+  FinishFlag,
+  {
+    title: '救救这个孩子！',
+    nodes: {
+      park: place('meadow'),
+      tree: pic('deciduous-tree', 200, 40, 330),
+      bagArray: [
+        pic('garden-spade', -60, -370, 130, { z: 1 }),
+        pic('bone', -210, -220, 110, { hidden: true, z: 1 }),
+        pic('sand-heap', -220, -300, 190, { frames: [picture('hole', 170)] }),
+        person('kid', { pose: 'climb', face: 'cry' }, 200, 40, 170, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+        pic('dog', 30, -200, 200),
+      ],
+      sound1: pic('sound-waves', 120, -120, 80, { scaleX: 1 }),
+      says: bubble('别叫了，我下不来', -60, 160, { tail: 2, size: 30 }),
+      item: pic('ladder', 260, -310, 130, { button: ['onBtn', '1'] }),
+    },
+    hint: '狗狗爱吃什么？土堆里好像埋着东西。',
+    answer: '用铲子挖开左边的土堆，把骨头拖给狗狗。',
+    caption: '狗狗：早说嘛，我就是来找骨头的。',
+    solve(f, n) {
+      if (!n.bagArray[1].active) f.drag(n.bagArray[0], n.bagArray[2])
+      f.wait(0.5)
+      f.drag(n.bagArray[1], n.bagArray[4])
+    },
+    fail: (f, n) => f.tap(n.item),
+  },
+  (l, n) => {
+    const [spade, bone, heap, child, dog] = n.bagArray
+    l.rightCode = 1
+    for (const one of [heap, child, dog]) l.tap(one, () => l.onBtn({ target: one }, 5))
+    l.drag(spade, {
+      slop: 1,
+      tap: 1,
+      top: true,
+      drop({ tapped }) {
+        l.clickMusic()
+        if (tapped) return l.onBtn({ target: spade }, 5)
+        if (!meetsCore(spade, heap, 0.25)) return
+        spade.active = false
+        heap.frame(1)
+        l.sound('scrub')
+        bone.active = true
+        bone.scale = 0
+        bone.run(scaleTo(1, 0.1))
+        bone.run(jumpBy(80, 70, 100, 1, 0.3))
+      },
+    })
+    l.drag(bone, {
+      slop: 1,
+      tap: 1,
+      top: true,
+      drop({ tapped }) {
+        l.clickMusic()
+        if (meetsCore(bone, dog, 0.25)) l.isFinsh = true
+        if (tapped || l.isFinsh) l.onBtn({ target: bone }, 1)
+      },
+    })
+    l.onRight = () => {
+      bone.run(par(moveTo(dog.x - 70, dog.y + 20, 0.1), turnTo(-60, 0.1)))
+      n.sound1.active = false
+      l.sound('dog')
+      child.frame(1)
+      child.run(moveTo(220, -180, 0.4))
+      wordsOf(n.says).text = '谢谢骨头！'
+      l.playRightAction(l.root, v(70, -330))
+    }
+  },
+)

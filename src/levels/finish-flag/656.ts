@@ -1,0 +1,47 @@
+import { bubble, counterPanel, FinishFlag, level, moveBy, person, pic, place, tile, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  656,
+  FinishFlag,
+  {
+    title: '骰子下面的数字是几？',
+    nodes: {
+      table: place('plain-green'),
+      '#row': ['2', '4', '6', '8', '10'].map((number, i) => tile(number, i * 122 - 244, 0, [108, 108], { letter: 62 })),
+      questionNode: pic('game-die', 122, 8, 150),
+      boy: person('xiaoming', { pose: 'think' }, -250, 150, 150, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('是不是掷出来的？', 30, 160, { size: 30, tail: 'left' }),
+      panel: counterPanel(),
+    },
+    hint: '前面的数字有规律，不用掷骰子。',
+    answer: '2、4、6，后面是8：按到8，再点“确定”。也可以把骰子拿开看。',
+    caption: '骰子：我只是路过，坐一会儿。',
+    solve(f, n) {
+      f.tap(n.clearBtn)
+      f.tap(n.addBtn, 8)
+      f.tap(n.okBtn)
+    },
+    fail(f, n) {
+      f.tap(n.addBtn, 6)
+      f.tap(n.okBtn)
+    },
+  },
+  (l, n) => {
+    let isTouch = false
+    l.counter(n.resultLabel, 8)
+    l.drag(n.questionNode, {
+      slop: 1,
+      drop({ way }) {
+        isTouch ||= way > 1
+      },
+    })
+    l.onRight = answerBox => {
+      if (!isTouch) n.questionNode.run(moveBy(0, -115, 0.3))
+      l.after(isTouch ? 0 : 0.3, () => {
+        n.boy.frame(1)
+        wordsOf(n.says).text = '是规律！'
+        l.playRightAction(answerBox, v(50, -80))
+      })
+    }
+  },
+)

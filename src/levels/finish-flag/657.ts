@@ -1,0 +1,66 @@
+import { box, bubble, counterPanel, FinishFlag, group, level, moveTo, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+const candle = (x: number, y: number) => pic('birthday-candle', x, y, 84)
+const [LOW, HIGH] = [-150, 40]
+
+export default level(
+  657,
+  FinishFlag,
+  {
+    title: '生日快乐，他几岁了？',
+    nodes: {
+      party: place('party'),
+      '#frame': box(90, 15, 390, 350, { fill: '#fffdf4', line: '#c98a4b', lineWidth: 12, round: 14 }),
+      window: group(
+        90,
+        15,
+        {
+          picture: pic(
+            'layer-cake',
+            0,
+            HIGH,
+            330,
+            {},
+            { '#lit': [-110, -55, 0, 55, 110].map(x => candle(x, Math.abs(x) > 60 ? 62 : 152)) },
+          ),
+        },
+        { mask: { shapes: [{ box: [-185, -165, 370, 330] }] } },
+      ),
+      boy: person('kid', { pose: 'cheer' }, -230, -20, 230),
+      says: bubble('照片没拍全！', -200, 165, { size: 30 }),
+      panel: counterPanel(),
+    },
+    hint: '照片可以上下拖一拖，蜡烛不止这些。',
+    answer: '把照片往下拖，数一数：5根蜡烛，5岁。按到5，再点“确定”。',
+    caption: '摄影师也是五岁。',
+    solve(f, n) {
+      f.tap(n.clearBtn)
+      f.tap(n.addBtn, 5)
+      f.tap(n.okBtn)
+    },
+    fail(f, n) {
+      f.tap(n.addBtn, 2)
+      f.tap(n.okBtn)
+    },
+  },
+  (l, n) => {
+    const { picture } = n
+    l.counter(n.resultLabel, 5)
+    l.drag(picture, {
+      slop: 1,
+      moves: false,
+      move({ dy }) {
+        const y = picture.y + dy
+        if (y >= LOW && y <= HIGH) picture.y = y
+      },
+    })
+    l.onRight = answerBox => {
+      picture.run(moveTo(0, -70, 0.3))
+      l.after(0.3, () => {
+        l.sound('cheer')
+        wordsOf(n.says).text = '五岁啦！'
+        l.playRightAction(answerBox, v(50, -80))
+      })
+    }
+  },
+)

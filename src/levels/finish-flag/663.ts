@@ -1,0 +1,77 @@
+import { box, bubble, FinishFlag, level, meetsCore, moveTo, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+
+const frame = (x: number, width: number, height: number, words: string) =>
+  box(
+    x,
+    60,
+    width,
+    height,
+    { fill: '#fffdf4', line: '#c98a4b', lineWidth: 10, round: 14 },
+    { '#for': text(words, 0, height / 2 - 34, 32, { outlineWidth: 0 }) },
+  )
+
+export default level(
+  663,
+  FinishFlag,
+  {
+    title: '给彩色的图形找个框。',
+    nodes: {
+      room: place('museum'),
+      bagArray: [
+        pic('red-circle', -190, -350, 110, { z: 1 }),
+        pic('pentagon', 0, -350, 110, { z: 1 }),
+        pic('diamond-square', 190, -350, 110, { z: 1 }),
+        frame(-180, 300, 260, '彩色'),
+        frame(80, 170, 190, '黑白'),
+        frame(260, 150, 190, '透明'),
+      ],
+      girl: person('meizi', { pose: 'think' }, 60, -175, 200, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('一个框住一个？', -170, -175, { tail: 'right', size: 30 }),
+    },
+    hint: '不按形状分，看看框上写着什么。',
+    answer: '三个图形都是彩色的，全部拖进左边写着“彩色”的大框里。',
+    caption: '挤一挤，热闹。',
+    solve(f, n) {
+      for (const one of n.bagArray.slice(0, 3)) {
+        f.drag(one, n.bagArray[3])
+        f.wait(0.6)
+      }
+    },
+    fail: (f, n) => f.drag(n.bagArray[0], n.bagArray[4]),
+  },
+  (l, n) => {
+    const frames = n.bagArray.slice(3)
+    const spots = [v(-265, 45), v(-180, 15), v(-95, 45)]
+    const placed = [false, false, false]
+    l.rightCode = 0
+    for (const one of frames) l.tap(one, () => l.onBtn({ target: one }, 9))
+    n.bagArray.slice(0, 3).forEach((one, i) => {
+      l.drag(one, {
+        slop: 1,
+        tap: 1,
+        top: true,
+        drop({ tapped, way }) {
+          l.clickMusic()
+          const hit = frames.find(other => meetsCore(one, other, 0.25))
+          if (hit === frames[0]) {
+            placed[i] = true
+            one.run(moveTo(spots[i]!.x, spots[i]!.y, 0.2))
+            if (placed.every(Boolean)) {
+              l.isFinsh = true
+              l.onBtn({ target: one }, 0)
+            }
+            return
+          }
+          placed[i] = false
+          if (tapped || hit) l.onBtn({ target: one }, 9)
+          l.after((tapped || hit) && way > 1 ? 0.5 : 0, () => l.goHome(one, 0.2))
+        },
+      })
+    })
+    l.onRight = () => {
+      n.girl.frame(1)
+      wordsOf(n.says).text = '真好看！'
+      l.playRightAction(l.root, v(200, -200))
+    }
+  },
+)

@@ -1,0 +1,74 @@
+import { bubble, FinishFlag, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+const START = 6
+const ask = (count: number) => `按蓝色按钮${count}次！`
+
+export default level(
+  664,
+  FinishFlag,
+  {
+    title: ask(START),
+    nodes: {
+      room: place('plain-orange'),
+      blue: pic('push-button-blue', 0, -20, 270, { button: ['clickBtn'] }),
+      bagArray: [
+        pic('push-button', 0, -20, 275, { hidden: true }),
+        pic('push-button-green', -230, -320, 150),
+        pic('bubbles', 245, 110, 100),
+      ],
+      boy: person('tiedan', { pose: 'think' }, 225, -300, 230, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('眼睛看好了！', 10, -330, { tail: 'right' }),
+    },
+    hint: '蓝的怎么变红了？别急着按，把红的拿开。',
+    answer: '按两次后会冒出一个红按钮盖住它，把红的拖开，再按四次蓝的。',
+    caption: '手比眼睛快，心比手更快。',
+    solve(f, n) {
+      f.wait(1)
+      for (let i = 0; i < 20 && !n.blue.parent!.child('right-mark'); i++) {
+        if (n.bagArray[0].active && Math.abs(n.bagArray[0].x) < 200) f.drag(n.bagArray[0], [-235, 60])
+        f.tap(n.blue)
+      }
+    },
+    fail: (f, n) => f.tap(n.bagArray[1]),
+  },
+  (l, n) => {
+    const [cover] = n.bagArray
+    const title = l.root.child('title')!
+    let left = START
+    l.rightCode = 0
+    l.init = () => {
+      left = START
+      title.text = ask(START)
+      cover.active = false
+      cover.pos = l.home(cover)
+    }
+    Object.assign(l, {
+      clickBtn() {
+        if (l.closed) return
+        title.text = ask(--left)
+        if (left === 4) cover.active = true
+        l.clickMusic()
+        if (left > 0) return
+        l.isFinsh = true
+        l.onBtn({ target: n.blue }, 0)
+      },
+    })
+    for (const one of n.bagArray) {
+      l.drag(one, {
+        slop: 1,
+        tap: 1,
+        top: true,
+        grow: true,
+        drop({ tapped }) {
+          if (tapped) l.onBtn({ target: one }, 0)
+          l.clickMusic()
+        },
+      })
+    }
+    l.onRight = () => {
+      n.boy.frame(1)
+      wordsOf(n.says).text = '没被骗！'
+      l.playRightAction(l.root, v(68, -190))
+    }
+  },
+)

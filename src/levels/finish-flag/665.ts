@@ -1,0 +1,58 @@
+import { box, bubble, FinishFlag, group, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+const CELL = 92
+const goal = [6, 9, 10, 12, 13, 14, 15]
+const cube = (column: number, row: number) => pic('cube', column * 62, row * 58, 70)
+
+export default level(
+  665,
+  FinishFlag,
+  {
+    title: '他看见的是什么形状？',
+    nodes: {
+      room: place('toy-room'),
+      boy: person('kid', { pose: 'point' }, -255, -40, 200, { frames: [{ pose: 'cheer' }] }),
+      '#blocks': group(-235, -330, {
+        '#cubes': [cube(0, 0), cube(1, 0), cube(2, 0), cube(3, 0), cube(1, 1), cube(2, 1), cube(2, 2)],
+      }),
+      itemLayout: box(130, 0, CELL * 4 + 20, CELL * 4 + 20, { fill: '#6c86b8', round: 18 }),
+      cells: Array.from({ length: 16 }, (_, i) =>
+        box(130 + (i % 4) * CELL - CELL * 1.5, CELL * 1.5 - Math.floor(i / 4) * CELL, CELL - 8, CELL - 8, {
+          fill: '#e9effa',
+          round: 10,
+          small: true,
+        }),
+      ),
+      says: bubble('正面看过去……', -180, 130, { size: 30 }),
+    },
+    hint: '左下角的积木，从正面看，每一列有几块？',
+    answer: '照着积木点亮格子：最下一行全亮，第三行亮第2、3格，第二行亮第3格。',
+    caption: '积木：请不要从背面看我。',
+    solve(f, n) {
+      n.cells.forEach((cell, i) => {
+        if ((cell.tint === '#ffb52e') !== goal.includes(i)) f.tap(cell)
+      })
+    },
+    fail: 'none',
+  },
+  (l, n) => {
+    const lit = new Set<number>()
+    l.rightCode = 0
+    n.cells.forEach((cell, i) => {
+      l.tap(cell, () => {
+        if (!lit.delete(i)) lit.add(i)
+        cell.tint = lit.has(i) ? '#ffb52e' : '#ffffff'
+        l.clickMusic()
+        if (lit.size !== goal.length || goal.some(one => !lit.has(one))) return
+        l.isFinsh = true
+        l.onBtn(null, 0)
+      })
+    })
+    l.onRight = () => {
+      n.boy.frame(1)
+      l.sound('lampOn')
+      wordsOf(n.says).text = '一模一样！'
+      l.playRightAction(l.root, v(130, -300))
+    }
+  },
+)

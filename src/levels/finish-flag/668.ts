@@ -1,0 +1,63 @@
+import { bubble, FinishFlag, jumpBy, level, meetsCore, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  668,
+  FinishFlag,
+  {
+    title: '帮他健健身！',
+    nodes: {
+      gym: place('gym'),
+      bagArray: [
+        pic('hamburger', -165, -95, 120, { z: 1 }),
+        pic('cup-with-straw', 165, -95, 120, { z: 1 }),
+        person('pangpang', { pose: 'hug', face: 'full' }, 0, -140, 360, {
+          frames: [{ pose: 'lift', hold: 'dumbbell', face: 'laugh' }],
+        }),
+      ],
+      coach: person('coach', { pose: 'hips', face: 'angry' }, -250, 40, 210, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      says: bubble('放下！', -110, 160, { tail: -1 }),
+    },
+    hint: '左手一个，右手一个，怎么练？',
+    answer: '把他手里的汉堡和汽水都拖走。',
+    caption: '小胖：手空了，心也空了。',
+    solve(f, n) {
+      if (n.bagArray[0].active) f.drag(n.bagArray[0], [-260, -360])
+      f.wait(0.3)
+      if (n.bagArray[1].active) f.drag(n.bagArray[1], [260, -360])
+    },
+    fail: (f, n) => f.tap(n.bagArray[0]),
+  },
+  (l, n) => {
+    const man = n.bagArray[2]
+    l.rightCode = 0
+    l.tap(man, () => l.onBtn({ target: man }, 2))
+    n.bagArray.slice(0, 2).forEach((food, i) => {
+      l.drag(food, {
+        slop: 1,
+        tap: 1,
+        grow: true,
+        drop({ tapped, way }) {
+          if (tapped || meetsCore(food, man, 0.2)) {
+            l.onBtn({ target: food }, i + 5)
+            l.after(way > 1 ? 0.5 : 0, () => l.goHome(food, 0.1))
+            return
+          }
+          l.clickMusic()
+          food.active = false
+          if (n.bagArray.slice(0, 2).some(one => one.active)) return
+          man.frame(1)
+          l.isFinsh = true
+          l.onBtn({ target: man }, 0)
+        },
+      })
+    })
+    l.onRight = () => {
+      man.run(jumpBy(0, 0, 50, 2, 0.5))
+      l.after(0.2, () => l.clickMusic())
+      l.after(0.4, () => l.clickMusic())
+      n.coach.frame(1)
+      wordsOf(n.says).text = '好样的'
+      l.after(0.5, () => l.playRightAction(l.root, v(235, -280)))
+    }
+  },
+)

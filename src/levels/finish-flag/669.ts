@@ -1,0 +1,39 @@
+import { bubble, FinishFlag, headArt, level, pic, picture, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  669,
+  FinishFlag,
+  {
+    title: '让他开心起来！',
+    nodes: {
+      yard: place('plain-blue'),
+      bagArray: [
+        pic('lollipop', -235, -350, 120),
+        pic('balloon', -80, -350, 120),
+        pic('teddy-bear', 90, -350, 120),
+        pic('wrapped-gift', 245, -350, 120),
+        pic(headArt('xiaoming', 'sad'), 0, -20, 340, { frames: [picture(headArt('xiaoming', 'laugh'), 340)] }),
+      ],
+      says: bubble('什么都不想要', 190, 170, { tail: -2, size: 30 }),
+    },
+    hint: '礼物都没用。嘴角往哪边，就往哪边想。',
+    answer: '在他脸上往上一划，把嘴角提起来。',
+    caption: '笑一笑，十年少；划一划，也算笑。',
+    solve: (f, n) => f.swipe(n.bagArray[4], 0, 90),
+    fail: (f, n) => f.drag(n.bagArray[0], n.bagArray[4]),
+  },
+  (l, n) => {
+    const face = n.bagArray[4]
+    l.rightCode = 0
+    l.items(n.bagArray, { tap: 1, finish: (item, _, { from, to, way }) => item === 4 && way > 1 && to.y - from.y >= 40 })
+    const judge = l.onBtn.bind(l)
+    l.onBtn = (event, code) => judge(event, l.isFinsh ? 0 : code === 0 ? 9 : code)
+    l.onRight = () => {
+      face.frame(1)
+      face.run(l.pulse(1.08, 2))
+      l.sound('laughBoys')
+      wordsOf(n.says).text = '哈哈哈哈！'
+      l.playRightAction(l.root, v(240, -160))
+    }
+  },
+)

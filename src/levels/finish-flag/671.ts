@@ -1,0 +1,102 @@
+import {
+  bubble,
+  FinishFlag,
+  fadeTo,
+  level,
+  meetsCore,
+  moveTo,
+  par,
+  person,
+  pic,
+  place,
+  scaleTo,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
+
+export default level(
+  671,
+  FinishFlag,
+  {
+    title: '帮小猫拿到鱼！',
+    nodes: {
+      kitchen: place('kitchen'),
+      bagArray: [
+        pic('cat', -250, -230, 150, { scaleX: -1, z: 1 }),
+        person('granny', { pose: 'hips', face: 'neutral' }, 0, -60, 300, {
+          frames: [{ pose: 'hips', face: 'neutral', flip: true }],
+        }),
+        pic('fish', 260, -230, 130),
+      ],
+      eyes: pic('eyes', 55, 125, 70),
+      says: bubble('我盯着鱼呢', -150, 165, { tail: 2, size: 30 }),
+    },
+    hint: '奶奶只看一边。走到她脚下，再让她转个身。',
+    answer: '先把小猫拖到奶奶脚下停住，点奶奶让她看左边，再把小猫拖到鱼那里。',
+    caption: '奶奶：我的鱼呢？小猫：我也没看见。',
+    solve(f, n) {
+      f.wait(1)
+      const [cat, granny] = n.bagArray
+      f.drag(cat, [0, -330])
+      f.wait(0.3)
+      if (n.eyes.x > 0) f.tap(granny)
+      f.wait(0.3)
+      f.drag(cat, n.bagArray[2])
+    },
+    fail: (f, n) => f.drag(n.bagArray[0], [150, -330], [250, -330]),
+    deadEnds: true,
+  },
+  (l, n) => {
+    const [cat, granny, fish] = n.bagArray
+    let isRight = true
+    let runs = false
+    const look = () => {
+      granny.frame(isRight ? 0 : 1)
+      n.eyes.run(moveTo(isRight ? 55 : -55, 125, 0.1))
+    }
+    l.init = () => {
+      isRight = true
+      runs = false
+      l.isPlaying = false
+      for (const one of n.bagArray) one.pos = l.home(one)
+      look()
+    }
+    l.tap(granny, () => {
+      isRight = !isRight
+      l.clickMusic()
+      look()
+    })
+    let way = 0
+    l.drag(cat, {
+      grow: true,
+      grab() {
+        way = 0
+      },
+      move({ dx, dy }) {
+        way += Math.hypot(dx, dy)
+        if (way > 100) runs = true
+        const seen = isRight ? cat.x > granny.x + granny.width / 2 : cat.x < granny.x - granny.width / 2
+        if (!runs || !seen) return
+        runs = false
+        l.isPlaying = true
+        l.sound('angry')
+        granny.run(moveTo(cat.x, cat.y + 130, 0.3))
+        l.wrongOn(cat, l.init)
+      },
+      drop() {
+        l.clickMusic()
+        runs = false
+        if (!meetsCore(cat, fish, 0.25)) return
+        l.isFinsh = true
+        l.onBtn({ target: cat }, 2)
+      },
+    })
+    l.onRight = () => {
+      cat.run(moveTo(fish.x - 40, fish.y + 20, 0.1))
+      fish.run(par(scaleTo(0.5, 0.2), fadeTo(0, 0.3)))
+      l.sound('eat')
+      wordsOf(n.says).text = '咦，鱼呢？'
+      l.playRightAction(l.root, v(180, -40))
+    }
+  },
+)

@@ -1,0 +1,64 @@
+import { bubble, FinishFlag, level, meetsCore, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  672,
+  FinishFlag,
+  {
+    title: '帮右边的小朋友\n打赢雪仗！',
+    nodes: {
+      snow: place('winter'),
+      bagArray: [
+        ...[-270, -190, -110, -30, 50].map(x => pic('snowball', x, -375, 74, { z: 1 })),
+        person('tiedan', { pose: 'throw', clothes: 'downJacket', face: 'smirk' }, -215, -110, 250, {
+          frames: [{ pose: 'hug', face: 'shock', clothes: 'downJacket' }],
+        }),
+        pic('snowman', 0, -80, 170),
+        person('kid', { pose: 'raise', clothes: 'downJacket' }, 225, -180, 220, {
+          frames: [{ pose: 'cheer', clothes: 'downJacket' }],
+        }),
+      ],
+      big: pic('snowball', 225, -10, 110, { hidden: true }),
+      says: bubble('就凭你？', -190, 90, { tail: 0 }),
+    },
+    hint: '小雪球打不过，五个滚成一个呢？',
+    answer: '把五个雪球都拖给右边的小朋友，滚成一个巨大的雪球。',
+    caption: '团结就是力量，尤其是雪。',
+    solve(f, n) {
+      f.wait(0.8)
+      for (const ball of n.bagArray.slice(0, 5)) if (ball.active) f.drag(ball, n.bagArray[7]!)
+    },
+    fail: (f, n) => f.drag(n.bagArray[0]!, n.bagArray[5]!),
+  },
+  (l, n) => {
+    const balls = n.bagArray.slice(0, 5)
+    const [bully, snowman, child] = n.bagArray.slice(5) as [typeof n.big, typeof n.big, typeof n.big]
+    let count = 0
+    l.rightCode = 0
+    for (const ball of balls) {
+      l.drag(ball, {
+        slop: 1,
+        grow: true,
+        drop() {
+          l.clickMusic()
+          const hit = [child, snowman, bully].find(one => meetsCore(ball, one, 0.25))
+          if (hit === child) {
+            ball.active = false
+            n.big.active = true
+            n.big.run(scaleTo(0.8 + ++count * 0.2, 0.2))
+            if (count < 5) return
+            l.isFinsh = true
+            return l.onBtn({ target: child }, 0)
+          }
+          if (hit) l.onBtn({ target: ball }, 0)
+          l.after(hit ? 0.5 : 0, () => l.goHome(ball, 0.2))
+        },
+      })
+    }
+    l.onRight = () => {
+      child.frame(1)
+      bully.frame(1)
+      wordsOf(n.says).text = '我认输！'
+      l.playRightAction(l.root, v(0, -290))
+    }
+  },
+)

@@ -1,0 +1,73 @@
+import { box, bubble, FinishFlag, level, moveBy, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+
+const horn = (y: number, length: number, fill: string) =>
+  box(
+    -20,
+    y,
+    200,
+    70,
+    {},
+    {
+      '#roll': pic('rolled-horn', -80, 0, 110),
+      '#tongue': box(-40, 0, length, 44, { fill, round: 17, anchor: [0, 0.5], scaleX: 0.05, hidden: true }),
+    },
+  )
+
+export default level(
+  673,
+  FinishFlag,
+  {
+    title: '哪一个最长？',
+    nodes: {
+      party: place('party'),
+      bagArray: [
+        person('lele', { pose: 'stand', face: 'surprised' }, -235, -290, 250, { z: 1 }),
+        box(-150, -250, 10, 10, {}),
+        horn(110, 150, '#f2625a'),
+        horn(0, 330, '#4b9fe8'),
+        horn(-110, 230, '#4fc479'),
+      ],
+      says: bubble('吹一吹才知道', 100, -340, { tail: 'left', size: 30 }),
+    },
+    hint: '都卷着看不出来。让他去吹一吹。',
+    answer: '把小男孩拖到每个吹龙前面吹一下，三个都吹开后，点中间蓝色的。',
+    caption: '肺活量满分，形象零分。',
+    solve(f, n) {
+      for (const one of n.bagArray.slice(2)) f.drag(n.bagArray[0], [-235, one.y - 30])
+      f.drag(n.bagArray[0], [-235, -290])
+      f.wait(0.5)
+      f.tap(n.bagArray[3])
+    },
+    fail: (f, n) => f.tap(n.bagArray[3]),
+  },
+  (l, n) => {
+    const [man] = n.bagArray
+    const horns = n.bagArray.slice(2)
+    const blown = new Set<unknown>()
+    l.rightCode = 3
+    horns.forEach((one, i) => {
+      l.tap(one, () => l.onBtn({ target: one }, i + 2))
+    })
+    l.drag(man, {
+      slop: 1,
+      tap: 1,
+      grow: true,
+      move() {
+        const one = horns.find(other => Math.abs(other.y - (man.y + 30)) < 45 && man.x > -320 && man.x < -120)
+        if (!one || blown.has(one)) return
+        blown.add(one)
+        l.sound('blow')
+        const tongue = one.child('#tongue')!
+        tongue.active = true
+        tongue.run(scaleTo(1, 0.3, 1))
+        l.isFinsh = blown.size === 3
+      },
+      drop: ({ tapped }) => tapped && l.onBtn({ target: man }, 0),
+    })
+    l.onRight = one => {
+      one.run(moveBy(20, 0, 0.2), moveBy(-20, 0, 0.2))
+      wordsOf(n.says).text = '蓝色最长！'
+      l.playRightAction(l.root, v(250, -120))
+    }
+  },
+)

@@ -1,0 +1,73 @@
+import { box, bubble, FinishFlag, group, level, meetsCore, person, pic, picture, place, v, wordsOf } from '../kit/index.ts'
+
+const [LOW, HIGH] = [-42.3, 42.7]
+
+export default level(
+  677,
+  FinishFlag,
+  {
+    title: '我被锁在门外了，快开锁！',
+    nodes: {
+      corridor: place('corridor'),
+      '#plate': box(70, -10, 430, 330, { fill: '#f0b26b', line: '#8f5a2c', lineWidth: 8, round: 22 }),
+      bagArray: [
+        pic('old-key', -240, -340, 120, { z: 1 }),
+        box(70, -130, 170, 56, { fill: '#b9c5dc', line: '#8e9dbf', lineWidth: 5, round: 12 }),
+        pic('locked', 70, 20, 170, { frames: [picture('unlocked', 170)] }),
+      ],
+      pins: [-90, 230].map(x =>
+        group(x, 40, {
+          '#spring': box(0, 62, 16, 107, { fill: '#8e9dbf', round: 6, anchor: [0.5, 1] }),
+          '#pin': box(0, 0, 44, 84, { fill: '#ffc93c', line: '#e0a21c', lineWidth: 5, round: 12 }),
+        }),
+      ),
+      boy: person('xiaoming', { pose: 'hug', face: 'worried' }, 225, -300, 230, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      says: bubble('这些机关都是啥？', 10, -330, { tail: 'right', size: 30 }),
+    },
+    hint: '机关只是好看。开锁要用什么？',
+    answer: '别管弹簧和滑块，直接把左下角的钥匙拖到锁上。',
+    caption: '最好的开锁技巧：带钥匙。',
+    solve: (f, n) => f.drag(n.bagArray[0], n.bagArray[2]),
+    fail: 'none',
+  },
+  (l, n) => {
+    const [key, slider, lock] = n.bagArray
+    l.rightCode = 0
+    l.drag(slider, { axis: 'x', top: true, bounds: { x: -60, y: -400, width: 260, height: 800 }, drop: () => l.clickMusic() })
+    for (const holder of n.pins) {
+      const [spring, pin] = [holder.child('#spring')!, holder.child('#pin')!]
+      const stretch = () => {
+        spring.scaleY = Math.max(0.05, 1 - (pin.y - LOW) / (HIGH - LOW))
+      }
+      stretch()
+      l.drag(pin, {
+        moves: false,
+        move({ dy }) {
+          const y = pin.y + dy
+          if (y < LOW || y > HIGH) return
+          pin.y = y
+          stretch()
+        },
+        drop: () => l.clickMusic(),
+      })
+    }
+    l.drag(key, {
+      top: true,
+      grow: true,
+      drop() {
+        l.clickMusic()
+        if (!meetsCore(key, lock, 0.25)) return
+        l.isFinsh = true
+        l.onBtn({ target: key }, 0)
+      },
+    })
+    l.onRight = () => {
+      key.active = false
+      lock.frame(1)
+      l.sound('unlock')
+      n.boy.frame(1)
+      wordsOf(n.says).text = '开了！'
+      l.playRightAction(l.root, v(-200, -150))
+    }
+  },
+)

@@ -1,0 +1,118 @@
+import {
+  bubble,
+  call,
+  FinishFlag,
+  forever,
+  jumpBy,
+  level,
+  meetsCore,
+  pic,
+  place,
+  pushButton,
+  scaleTo,
+  seq,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
+
+const FINISH = 255
+/** px a second. */
+const [DUCK, SLOW, FAST] = [90, 26, 420]
+
+export default level(
+  684,
+  FinishFlag,
+  {
+    title: '让乌龟赢！',
+    nodes: {
+      field: place('football-field'),
+      finish: pic('finish-banner', FINISH, 40, 170),
+      duck: pic('duck', -270, 20, 130, { scaleX: -1 }),
+      tortoise: pic('tortoise-bare', -265, -160, 150, {}, { boost: pic('flame-jet', -110, 0, 90, { hidden: true }) }),
+      shell: pic('tortoise-shell', -272, -138, 130),
+      says: bubble('壳好重……', -130, -270, { tail: 'left' }),
+      goBtn: pushButton('开始', -120, -380, 210, { button: ['goBtn'] }),
+      boostBtn: pushButton('加速', 140, -380, 210, { button: ['clickBtn'], face: '#f2625a', foot: '#c9485b' }),
+    },
+    hint: '背着房子跑步，谁也快不了。',
+    answer: '点“开始”，马上把龟壳拖走，再点“加速”。',
+    caption: '乌龟：跑赢了，就是有点冷。',
+    solve(f, n) {
+      f.wait(1)
+      if (n.duck.x < -200) f.tap(n.goBtn)
+      f.drag(n.shell, [0, 150])
+      f.tap(n.boostBtn)
+      f.wait(2)
+    },
+    fail(f, n) {
+      f.tap(n.goBtn)
+      f.wait(7)
+    },
+    deadEnds: true,
+  },
+  (l, n) => {
+    const { duck, tortoise, shell, boost, goBtn } = n
+    const label = goBtn.children[0]!
+    let runs = false
+    let carries = true
+    let speed = SLOW
+    l.rightPause = 0.8
+    l.init = () => {
+      for (const one of [duck, tortoise, shell]) one.pos = l.home(one)
+      label.text = '开始'
+      carries = true
+      speed = SLOW
+      boost.active = false
+    }
+    Object.assign(l, {
+      goBtn() {
+        if (runs || l.closed) return
+        runs = true
+        label.text = '比赛中'
+        l.clickMusic()
+        duck.run(
+          forever(
+            seq(
+              call(() => l.clickMusic()),
+              jumpBy(0, 0, 30, 1, 0.3),
+            ),
+          ),
+        )
+      },
+      clickBtn() {
+        l.clickMusic()
+        if (!runs || l.closed || carries) return
+        boost.active = true
+        boost.run(forever(seq(scaleTo(1, 0.1), scaleTo(0.9, 0.1))))
+        l.sound('rocket')
+        speed = FAST
+      },
+    })
+    l.drag(shell, {
+      gate: () => runs,
+      drop() {
+        l.clickMusic()
+        if (meetsCore(shell, tortoise, 0.25)) shell.at(tortoise.x - 7, tortoise.y + 22)
+        else carries = false
+      },
+    })
+    l.each(seconds => {
+      if (!runs || l.closed) return
+      duck.x += DUCK * seconds
+      tortoise.x += speed * seconds
+      if (carries) shell.x += speed * seconds
+      if (duck.x < FINISH && tortoise.x < FINISH) return
+      l.isFinsh = tortoise.x >= FINISH
+      runs = false
+      duck.stop()
+      duck.y = l.home(duck).y
+      l.onBtn(null, 2)
+    })
+    l.onRight = () => {
+      l.sound('cheer')
+      boost.active = false
+      wordsOf(n.says).text = '我赢啦！'
+      l.playRightAction(l.root, v(25, -170))
+    }
+  },
+)

@@ -1,0 +1,90 @@
+import { bubble, FinishFlag, level, meetsCore, moveTo, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+
+const speeds = [1.6, -2.1, 1.3, -1.8]
+
+export default level(
+  686,
+  FinishFlag,
+  {
+    title: '喂鱼，每条只喂一次。',
+    nodes: {
+      sea: place('underwater'),
+      bagArray: [
+        pic('cookie', 0, 150, 80, { z: 1 }),
+        pic('fish', -200, 40, 110, { scaleX: -1 }),
+        pic('tropical-fish', 150, -70, 110),
+        pic('blowfish', -60, -180, 110, { scaleX: -1 }),
+        pic('shark', 120, -290, 150),
+      ],
+      diver: person('diver', { pose: 'hold', hold: 'cookie' }, -245, -345, 190, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('喂过的别再喂！', 0, -385, { tail: 'left', size: 28 }),
+    },
+    hint: '吃过的鱼会大一圈，认准了再喂。',
+    answer: '把饼干依次拖给四条不同的鱼，每条只喂一次。',
+    caption: '鱼的记忆只有七秒，所以它说没吃过。',
+    solve(f, n) {
+      f.wait(1)
+      for (const fish of n.bagArray.slice(1)) {
+        if (Math.abs(fish.scaleX) > 1.02) continue
+        // Down beside the others, then along its way.
+        f.drag(n.bagArray[0], [-348, 150], [-348, fish.y], [250, fish.y])
+        f.wait(0.8)
+      }
+    },
+    fail(f, n) {
+      const fish = n.bagArray[1]
+      for (let i = 0; i < 2; i++) {
+        f.drag(n.bagArray[0], fish)
+        f.wait(0.5)
+      }
+    },
+    deadEnds: true,
+  },
+  (l, n) => {
+    const [food, ...fish] = n.bagArray
+    const steps = [...speeds]
+    const fed = new Set<unknown>()
+    let rests = false
+    l.rightCode = 0
+    l.drag(food, { slop: 1, top: true, grow: true, gate: () => !rests, drop: () => l.clickMusic() })
+    l.each(() => {
+      if (l.closed) return
+      fish.forEach((one, i) => {
+        one.x += steps[i]!
+        if (Math.abs(one.x) < 235 || one.x * steps[i]! < 0) return
+        steps[i] = -steps[i]!
+        one.scaleX = -one.scaleX
+      })
+      if (rests) return
+      const eater = fish.find(one => meetsCore(food, one, 0.1))
+      if (!eater) return
+      rests = true
+      const isNew = !fed.has(eater)
+      fed.add(eater)
+      if (isNew) {
+        l.sound('gulp')
+        const side = Math.sign(eater.scaleX)
+        eater.run(scaleTo(side * 1.15, 0.1, 1.15))
+        if (fed.size === fish.length) {
+          l.isFinsh = true
+          food.active = false
+          l.onBtn({ target: food }, 0)
+          return
+        }
+      } else l.onBtn({ target: food }, 0)
+      l.after(isNew ? 0 : 0.5, () => {
+        const home = l.home(food)
+        food.at(home.x, home.y + 120)
+        food.run(moveTo(home.x, home.y, 0.2))
+        l.after(0.25, () => {
+          rests = false
+        })
+      })
+    })
+    l.onRight = () => {
+      n.diver.frame(1)
+      wordsOf(n.says).text = '都吃饱了！'
+      l.playRightAction(l.root, v(148, 100))
+    }
+  },
+)

@@ -1,0 +1,119 @@
+import {
+  box,
+  bubble,
+  FinishFlag,
+  fadeTo,
+  forever,
+  level,
+  moveBy,
+  par,
+  person,
+  pic,
+  place,
+  pushButton,
+  scaleTo,
+  seq,
+  turnTo,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
+
+const beam = (x: number, y: number, length: number) =>
+  box(x, y, length, 20, { fill: '#ffd24a', round: 10, anchor: [0, 0.5], scaleX: 0, opacity: 220 })
+const mirror = (x: number, y: number, angle: number) =>
+  box(
+    x,
+    y,
+    130,
+    130,
+    { angle: -angle },
+    { '#glass': box(0, 0, 128, 18, { fill: '#bfeaff', line: '#5a557f', lineWidth: 5, round: 8 }) },
+  )
+/** Where a beam goes on behind a mirror turned so far. */
+const first: { readonly [angle: number]: number } = { 45: 270, 225: 270, 90: 0, 270: 0, 135: 90, 315: 90 }
+const second: { readonly [angle: number]: number } = { 45: 180, 225: 180, 90: 270, 270: 270, 135: 0, 315: 0 }
+
+export default level(
+  690,
+  FinishFlag,
+  {
+    title: '他的咖啡凉了。',
+    nodes: {
+      office: place('office'),
+      sun: pic('sun-with-face', -260, 120, 130),
+      beams: [beam(190, 120, 270), beam(190, -150, 250), beam(-195, 120, 385)],
+      mirrors: [mirror(190, 120, 90), mirror(190, -150, 0)],
+      cup: pic('teacup-without-handle', -110, -155, 120),
+      fume: pic('smoke-puff', -110, -80, 80, { hidden: true }),
+      man: person('worker', { pose: 'sit', face: 'sad' }, -255, -190, 240, {
+        frames: [{ pose: 'hold', hold: 'hot-beverage', face: 'happy' }],
+      }),
+      says: bubble('微波炉坏了', -200, -20, { size: 30 }),
+      clickBtn: pushButton('照射', 0, -370, 230, { button: ['clickBtn'] }),
+    },
+    hint: '太阳光会拐弯，只要镜子放得对。',
+    answer: '点镜子让它转：上面的转成“\\”，下面的转成“/”，再点“照射”。',
+    caption: '太阳能咖啡，阴天不供应。',
+    solve(f, n) {
+      f.wait(2)
+      const goals = [135, 45]
+      n.mirrors.forEach((one, i) => {
+        const now = () => ((-one.angle % 180) + 180) % 180
+        for (let k = 0; k < 8 && Math.abs(now() - goals[i]!) > 2; k++) {
+          f.tap(one)
+          f.wait(0.2)
+        }
+      })
+      f.tap(n.clickBtn)
+    },
+    fail: (f, n) => f.tap(n.clickBtn),
+  },
+  (l, n) => {
+    const start = [90, 0]
+    const angles = [...start]
+    let runs = false
+    l.rightCode = 0
+    l.init = () => {
+      runs = false
+      start.forEach((angle, i) => {
+        angles[i] = angle
+        n.mirrors[i]!.angle = -angle
+      })
+      for (const one of n.beams) one.scaleX = 0
+    }
+    n.mirrors.forEach((one, i) => {
+      l.tap(one, () => {
+        if (runs) return
+        l.clickMusic()
+        angles[i] = (angles[i]! + 45) % 360
+        one.run(turnTo(-angles[i]!, 0.1))
+      })
+    })
+    Object.assign(l, {
+      clickBtn() {
+        if (runs || l.closed) return
+        runs = true
+        l.sound('beam')
+        const [down, left, out] = n.beams
+        down.angle = first[angles[0]!] ?? 180
+        left.angle = second[angles[1]!] ?? 90
+        const isRight = angles[0]! % 180 === 135
+        l.isFinsh = isRight && angles[1]! % 180 === 45
+        out.run(scaleTo(1, 0.4, 1))
+        l.after(0.4, () => down.run(scaleTo(1, 0.4, 1)))
+        if (!isRight) return l.after(0.8, () => l.onBtn({ target: down }, 0))
+        l.after(0.8, () => left.run(scaleTo(1, 0.4, 1)))
+        l.after(1.2, () => l.onBtn({ target: left }, 0))
+      },
+    })
+    l.onRight = () => {
+      const { fume } = n
+      fume.active = true
+      fume.run(forever(seq(par(moveBy(0, 50, 0.6), fadeTo(0, 0.6)), par(moveBy(0, -50, 0), fadeTo(255, 0)))))
+      l.sound('sizzle')
+      n.man.frame(1)
+      wordsOf(n.says).text = '热乎了！'
+      l.playRightAction(l.root, v(60, -270))
+    }
+  },
+)

@@ -1,0 +1,65 @@
+import { bubble, FinishFlag, level, person, pic, picture, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  694,
+  FinishFlag,
+  {
+    title: '钻石藏在哪里？',
+    nodes: {
+      room: place('living-room'),
+      diamond: pic('gem-stone', -200, -290, 96, { button: ['onBtn', '9'], offstage: true }),
+      redCirle: pic('red-ring', -200, -290, 150, { hidden: true }),
+      bagArray: [
+        pic('potted-plant', -200, -265, 190),
+        pic('wrapped-gift', 40, -290, 160, { frames: [picture('box-open', 160)] }),
+        pic('teddy-bear', 245, -100, 150),
+        pic('pillow', 120, -60, 140),
+      ],
+      lady: person('lady', { pose: 'cry' }, -60, 20, 270, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('我的钻石不见了', 180, 150, { tail: -2, size: 30 }),
+    },
+    hint: '礼物盒太明显了。谁能想到往花盆下面看？',
+    answer: '把左边的花盆拖开，钻石就压在下面，点它。',
+    caption: '小偷翻遍了抽屉，就是没想过浇花。',
+    solve(f, n) {
+      f.wait(1)
+      f.drag(n.bagArray[0], [-250, 90])
+      f.tap(n.diamond)
+    },
+    fail: (f, n) => f.drag(n.bagArray[1], [40, -100]),
+    deadEnds: true,
+  },
+  (l, n) => {
+    const [, gift] = n.bagArray
+    let isOpen = false
+    l.needsFlag = false
+    l.rightCode = 9
+    l.init = () => {
+      isOpen = false
+      gift.frame(0)
+      for (const one of n.bagArray) one.pos = l.home(one)
+    }
+    for (const one of n.bagArray) {
+      l.drag(one, {
+        slop: 1,
+        tap: 5,
+        top: true,
+        grow: true,
+        drop({ tapped }) {
+          l.clickMusic()
+          if (one !== gift) return
+          if (!tapped) return l.onBtn({ target: gift }, 1)
+          isOpen = !isOpen
+          gift.frame(isOpen ? 1 : 0)
+        },
+      })
+    }
+    l.onRight = () => {
+      n.redCirle.active = true
+      l.sound('sparkle')
+      n.lady.frame(1)
+      wordsOf(n.says).text = '找到啦！'
+      l.playRightAction(l.root, v(-70, -170))
+    }
+  },
+)

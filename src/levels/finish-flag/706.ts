@@ -1,0 +1,96 @@
+import {
+  bubble,
+  counterPanel,
+  drawing,
+  FinishFlag,
+  fadeOut,
+  level,
+  moveBy,
+  par,
+  person,
+  pic,
+  place,
+  type Shape,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
+
+const spots: { readonly [points: number]: readonly (readonly [number, number])[] } = {
+  1: [[0, 0]],
+  5: [
+    [-26, 26],
+    [26, 26],
+    [0, 0],
+    [-26, -26],
+    [26, -26],
+  ],
+  6: [
+    [-26, 26],
+    [26, 26],
+    [-26, 0],
+    [26, 0],
+    [-26, -26],
+    [26, -26],
+  ],
+}
+const die = (points: 1 | 5 | 6, x: number, y: number, angle: number) =>
+  drawing(
+    [
+      { box: [-50, -54, 100, 100], round: 18, fill: '#d5d8e6' },
+      { box: [-50, -48, 100, 96], round: 18, fill: '#ffffff' },
+      ...spots[points]!.map(
+        ([px, py]): Shape => ({ circle: [px, py, points === 1 ? 15 : 9], fill: points === 1 ? '#f4454f' : '#4a3426' }),
+      ),
+    ],
+    x,
+    y,
+    [100, 100],
+    { angle },
+  )
+
+export default level(
+  706,
+  FinishFlag,
+  {
+    title: '骰盅里一共几点？',
+    nodes: {
+      table: place('plain-green'),
+      '#dice': [die(6, 10, -30, -10), die(5, 140, -20, 12), die(1, 75, 75, 5)],
+      cup: pic('dice-cup', 80, 30, 340),
+      granny: person('granny', { pose: 'hips', face: 'smirk' }, -225, -20, 270, { frames: [{ pose: 'hug', face: 'shock' }] }),
+      says: bubble('猜，不许偷看', -190, 165, { size: 30 }),
+      panel: counterPanel(),
+    },
+    hint: '规矩是她定的，盅是可以拿开的。',
+    answer: '把骰盅拖开，6+5+1=12：按到12，再点“确定”。',
+    caption: '奶奶：现在的小孩，手真快。',
+    solve(f, n) {
+      f.tap(n.clearBtn)
+      f.tap(n.addBtn, 12)
+      f.tap(n.okBtn)
+    },
+    fail(f, n) {
+      f.tap(n.addBtn, 6)
+      f.tap(n.okBtn)
+    },
+  },
+  (l, n) => {
+    let isTouch = false
+    l.counter(n.resultLabel, 12)
+    l.drag(n.cup, {
+      slop: 1,
+      drop({ way }) {
+        if (way > 1) l.clickMusic()
+        isTouch ||= way > 1
+      },
+    })
+    l.onRight = answerBox => {
+      if (!isTouch) n.cup.run(par(moveBy(0, 200, 0.3), fadeOut(0.3)))
+      l.after(isTouch ? 0 : 0.3, () => {
+        n.granny.frame(1)
+        wordsOf(n.says).text = '你偷看了！'
+        l.playRightAction(answerBox, v(50, -60))
+      })
+    }
+  },
+)

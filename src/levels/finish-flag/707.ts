@@ -1,0 +1,59 @@
+import { bubble, counterPanel, FinishFlag, level, moveTo, type Node, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+
+const heap = [
+  v(40, -40),
+  v(110, -45),
+  v(180, -35),
+  v(75, 20),
+  v(145, 15),
+  v(110, 70),
+  v(60, -25),
+  v(130, -20),
+  v(165, 25),
+  v(95, 30),
+]
+
+export default level(
+  707,
+  FinishFlag,
+  {
+    title: '数数有几块蛋糕。',
+    nodes: {
+      party: place('table-top'),
+      coinArray: heap.map(({ x, y }) => pic('shortcake', x, y, 104, {}, { '#num': text('', 0, 62, 40, { outline: '#ffffff' }) })),
+      boy: person('pangpang', { pose: 'raise', face: 'stars' }, -230, 10, 250, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('六块？', -190, 170),
+      panel: counterPanel(),
+    },
+    hint: '堆在一起的，把它们分开再数。',
+    answer: '把蛋糕一块块拖开数，一共10块：按到10，再点“确定”。',
+    caption: '数完还剩九块，别问为什么。',
+    solve(f, n) {
+      f.tap(n.clearBtn)
+      f.tap(n.addBtn, 10)
+      f.tap(n.okBtn)
+    },
+    fail(f, n) {
+      f.tap(n.addBtn, 6)
+      f.tap(n.okBtn)
+    },
+  },
+  (l, n) => {
+    l.counter(n.resultLabel, 10)
+    for (const one of n.coinArray) l.drag(one, { slop: 1, top: true, drop: () => l.clickMusic() })
+    l.onRight = answerBox => {
+      n.coinArray.forEach((one: Node, i) => {
+        l.after(0.15 * i, () => one.run(moveTo((i % 5) * 94 - 92, i < 5 ? 90 : -60, 0.1)))
+        l.after(0.15 * i + 0.12, () => {
+          one.child('#num')!.text = String(i + 1)
+          l.clickMusic()
+        })
+      })
+      l.after(1.9, () => {
+        n.boy.frame(1)
+        wordsOf(n.says).text = '十块！'
+        l.playRightAction(answerBox, v(50, -80))
+      })
+    }
+  },
+)
