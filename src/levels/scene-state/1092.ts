@@ -1,0 +1,75 @@
+import { area, level, type Node, pic, pictureSize, place, rightMark, SceneState } from '../kit/index.ts'
+
+const animals = [
+  ['elephant', 205, -210, 190],
+  ['rabbit', -215, -60, 130],
+  ['giraffe', 30, 40, 210],
+  ['hedgehog', -190, -320, 130],
+] as const
+const start = { x: 0, y: -320 }
+
+export default level(
+  1092,
+  SceneState,
+  {
+    title: '这是谁的影子？\n把它找出来！',
+    nodes: {
+      night: place('forest-night'),
+      day: place('forest', { hidden: true }),
+      manNode: animals.map(([art, x, y, size]) => pic(art, x, y, size, { hidden: true })),
+      maskNode: animals.map(([art, , , size], i) =>
+        area(
+          start.x,
+          start.y,
+          ...pictureSize(art, size),
+          { hidden: i > 0, mask: { art } },
+          {
+            '#seen': area(
+              -start.x,
+              -start.y,
+              0,
+              0,
+              {},
+              { '#day': place('forest'), '#all': animals.map(([one, x, y, big]) => pic(one, x, y, big)) },
+            ),
+          },
+        ),
+      ),
+      rightNode: rightMark(0, -250),
+    },
+    hint: '影子像一扇小窗，透过它能看见白天的森林。',
+    answer: '拖着影子找，让它正好盖住一样形状的动物。四个都要找到。',
+    caption: '天亮了，影子都回家了。',
+    solve(f, n) {
+      n.maskNode.forEach((window, i) => {
+        if (window.active) f.drag(window, n.manNode[i]!)
+      })
+    },
+    fail: 'none',
+  },
+  (l, n) => {
+    const { manNode: found, maskNode: windows } = n
+    const look = (window: Node) => window.children[0]!.at(-window.x, -window.y)
+    windows.forEach((window, i) => {
+      l.drag(window, {
+        move: () => look(window),
+        drop() {
+          const one = found[i]!
+          if (Math.abs(window.x - one.x) >= 50 || Math.abs(window.y - one.y) >= 50) return
+          l.sound('pop')
+          l.swap(window, one)
+          const next = windows[i + 1]
+          if (next) next.active = true
+          else dawn()
+        },
+      })
+    })
+    function dawn() {
+      l.state = 1
+      l.sound('rooster')
+      l.appear(n.day, 0.6)
+      for (const one of found) one.run(l.hop(3, 0.15, 25, false))
+      l.after(1, () => l.playRightAction())
+    }
+  },
+)

@@ -1,0 +1,75 @@
+import { area, bubble, fadeOut, level, moveBy, moveTo, person, pic, pinch, place, rightMark, SceneState } from '../kit/index.ts'
+
+export default level(
+  1096,
+  SceneState,
+  {
+    title: '老爷爷想吃什么？',
+    nodes: {
+      ground: place('forest'),
+      smoke: [pic('smoke-puff', -110, -75, 90, { opacity: 150 }), pic('smoke-puff', 115, -60, 110, { opacity: 150 })],
+      leafNode: area(
+        0,
+        -200,
+        290,
+        200,
+        {},
+        {
+          leaf1: pic('leaf-parcel-half', -70, 0, 200),
+          leaf2: pic('leaf-parcel-half', 70, 0, 200, { scaleX: -1 }),
+        },
+      ),
+      chickenNode: pic('roast-chicken', 0, -200, 170, { hidden: true }),
+      manNode: person('beggar', { pose: 'sit', face: 'think', hair: '#d9d6e8' }, 0, -25, 270, {
+        frames: [{ pose: 'hug', face: 'love' }],
+      }),
+      talk: bubble('什么东西这么香？', 130, 150, { tail: -1 }),
+      hedgehog: pic('hedgehog', 265, -250, 110, { button: ['onBtn', '1'] }),
+      calabashNode: pic('gourd', -220, -388, 110),
+      mooncakeNode: pic('moon-cake', 0, -388, 105),
+      meatNode: pic('pork', 220, -388, 110),
+      rightNode: rightMark(20, 60),
+    },
+    hint: '香味是从哪儿飘出来的？他正坐在上面呢。',
+    answer: '两根手指放在荷叶包上，向两边撑开。',
+    caption: '找了半天，原来坐在屁股底下。',
+    solve: (f, n) => f.pinch(n.leafNode, 100, 240),
+    fail: (f, n) => f.tap(n.hedgehog),
+  },
+  (l, n) => {
+    const { manNode: man, leafNode: leaf, chickenNode: chicken } = n
+    l.setTouch([n.calabashNode, n.mooncakeNode, n.meatNode])
+    l.setTouch(man, [], {
+      miss: 'stay',
+      move() {
+        const { x, y } = l.home(man)
+        if (Math.max(Math.abs(man.x - x), Math.abs(man.y - y)) <= 50) return
+        l.playBtnSound()
+        man.active = false
+        n.talk.active = false
+      },
+    })
+    pinch(l, leaf, share => share > 1 && unwrap(), unwrap)
+    function unwrap() {
+      if (l.state !== 0) return
+      l.state = 1
+      l.playBtnSound()
+      n.talk.active = false
+      leaf.scale = 1.3
+      n.leaf1.run(moveBy(-50, 0, 0.4), fadeOut(0.2))
+      n.leaf2.run(moveBy(50, 0, 0.4), fadeOut(0.2))
+      chicken.scale = 1.3
+      l.appear(chicken, 0.4)
+      l.after(0.4, () => {
+        l.sound('yummy')
+        chicken.run(l.pulse(1.23, 2))
+      })
+      // Wherever he was sent: he smells it.
+      if (!man.active) man.at(-480, -130)
+      man.active = true
+      man.frame(1)
+      man.run(moveTo(-225, -130, 0.5))
+      l.after(1.2, () => l.playRightAction())
+    }
+  },
+)

@@ -1,0 +1,71 @@
+import { bubble, forever, level, moveBy, pic, picture, place, rightMark, SceneState, scaleTo, turnBy } from '../kit/index.ts'
+
+/** Rockets on the Earth, nose inward, so that all push upward once it has turned. */
+const fitted = (around: number, size: number) => {
+  const way = ((around - 36) * Math.PI) / 180
+  return pic('rocket', -Math.sin(way) * 150, -Math.cos(way) * 150, size, { hidden: true, angle: around - 36 - 45 })
+}
+
+export default level(
+  1099,
+  SceneState,
+  {
+    title: '火球来了，\n快救救地球！',
+    nodes: {
+      sky: place('space'),
+      earchNode: pic(
+        'earth-worried',
+        -10,
+        -60,
+        260,
+        { frames: [picture('earth-happy', 260)] },
+        {
+          fitted: [fitted(-38, 105), fitted(38, 105), fitted(0, 160)],
+        },
+      ),
+      fireballNode: pic('fireball', 235, 110, 170),
+      rocketNode: [pic('rocket', 0, -375, 150), pic('rocket', -150, -385, 100), pic('rocket', -270, -385, 100)],
+      spaceshipNode: pic('flying-saucer', 230, -370, 140),
+      first: bubble('小的先来！', 210, -120, { hidden: true, tail: 'left' }),
+      wonder: bubble('地球跑了？', 185, -245, { hidden: true, tail: 1 }),
+      rightNode: rightMark(-60, -30),
+    },
+    hint: '打不过就跑。可是地球没有腿……',
+    answer: '先把两个小火箭拖到地球上，再拖大火箭。',
+    caption: '地球：借过，借过！',
+    solve(f, n) {
+      for (const i of [1, 2, 0]) if (n.rocketNode[i]!.active) f.drag(n.rocketNode[i]!, n.earchNode)
+    },
+    fail: (f, n) => f.tap(n.fireballNode),
+  },
+  (l, n) => {
+    const { earchNode: earth, fireballNode: fireball, rocketNode: rockets, fitted } = n
+    const [big, ...small] = rockets
+    l.solved = 3
+    fireball.run(forever(scaleTo(1.2, 0.2), scaleTo(1, 0.2)))
+    l.tapWrong(fireball)
+    l.setTouch(n.spaceshipNode)
+    small.forEach((rocket, i) => {
+      l.setTouch(rocket, [{ on: earth, run: () => mount(rocket, i) }])
+    })
+    l.setTouch(big, [{ on: earth, when: () => l.state === 2, run: () => mount(big, 2) }], {
+      after: () => l.state < 2 && big.meets(earth) && l.say(n.first, 1),
+    })
+    function mount(rocket: (typeof rockets)[number], i: number) {
+      l.state++
+      l.playBtnSound()
+      rocket.active = false
+      fitted[i]!.active = true
+      if (l.state === 3) flee()
+    }
+    function flee() {
+      n.first.active = false
+      earth.frame(1)
+      earth.run(turnBy(36, 0.5), moveBy(0, 1000, 1))
+      l.after(0.5, () => l.sound('rocket'))
+      l.after(0.9, () => fireball.run(moveBy(-750, -480, 0.8)))
+      l.after(1.5, () => l.say(n.wonder))
+      l.after(1.9, () => l.playRightAction())
+    }
+  },
+)
