@@ -18,7 +18,7 @@ export default level(
       rightNode: rightMark(45, -365),
     },
     hint: '老师总有打电话的时候。',
-    answer: '等老师转过身打电话时，把作业拖到作业堆上。',
+    answer: '等老师开始打电话，就把作业拖到作业堆上。',
     caption: '作业：我一直都在这儿呀。',
     solve(f, n) {
       while (n.away.active) f.wait(0.1)
