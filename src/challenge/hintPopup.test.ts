@@ -19,7 +19,7 @@ beforeEach(() => {
 })
 afterEach(() => void vi.restoreAllMocks())
 
-const texts = (view: Node) => [words(part(view, 'labelOneTips')), words(part(view, 'labelTwoTips'))]
+const texts = (view: Node) => ['labelOneTips', 'labelTwoTips'].map(name => words(part(view, name)).replace('\n', ''))
 
 test('the hint is there at once; the answer comes for a key, and stays for the level', async () => {
   const { hint, answer } = await loadLevel(1147)

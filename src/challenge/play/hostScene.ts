@@ -40,8 +40,9 @@ export const hostScene = {
   ),
   nodeScreen: area(0, RACE_Y, 0, 0, { setUp: share }),
   nodeLevelStatus: box(0, CARD.y + CARD.height + 2, 300, 52, { fill: PAPER, line: INK, round: 26 }),
-  nodeGetAnswer: button('查看答案', 232, CARD.y + 66, ['getAnswerHandle'], {
-    ...{ colour: 'video', width: 214, height: 84, size: 36, hidden: true },
+  /** On the card's edge, so that it hides nothing of the level. */
+  nodeGetAnswer: button('查看答案', 20, CARD.y + 4, ['getAnswerHandle'], {
+    ...{ colour: 'video', width: 210, height: 64, size: 32, round: 32, hidden: true },
     setUp: node => void node.run(heartbeat),
   }),
   nodeDebugShake: button('摇晃', -290, CARD.y + 50, ['shake'], { width: 100, height: 60, size: 28, hidden: true }),

@@ -16,6 +16,7 @@ import { keyButton } from '../play/keyButton.ts'
 import { moreGames } from '../play/moreGames.ts'
 import { rank } from '../play/podium.ts'
 import { teaser } from '../play/teaser.ts'
+import { twoLines } from '../twoLines.ts'
 
 const game = GameData.GetInstance()
 const { popupRankView, gameAssetsView } = uiPath.uiName
@@ -139,7 +140,8 @@ export default view(
       AudioManager.pauseBGM()
       AudioManager.PlayBGM('a_passBg')
       n.labelLevel.text = `第${played + 1}关`
-      n.labelTips.text = Cfg.Level.find({ BaseID: game.getChallengeLevels()[placeInChapter()]! })?.PassText ?? ''
+      const praise = Cfg.Level.find({ BaseID: game.getChallengeLevels()[placeInChapter()]! })?.PassText ?? ''
+      n.labelTips.text = twoLines(praise, 13)
       n.labelReward.text = teaser()
       // The keys that are won here are seen to arrive.
       const bar = UIManage.GetInstance().nodeOf(gameAssetsView)

@@ -14,6 +14,7 @@ import { placeInChapter } from '../play/chapterRun.ts'
 import { keyButton } from '../play/keyButton.ts'
 import { MatchStatusLayout, statusRow } from '../play/levelStatus.ts'
 import { goals, quips } from '../play/successTexts.ts'
+import { twoLines } from '../twoLines.ts'
 
 const game = GameData.GetInstance()
 const uiManage = UIManage.GetInstance()
@@ -161,7 +162,8 @@ export default view(
     function init() {
       const solved = game.getChallengePlayLevels()
       n.labelLevel.text = `第${solved + 1}关`
-      n.labelTips.text = Cfg.Level.find({ BaseID: game.getChallengeLevels()[placeInChapter()]! })?.PassText ?? ''
+      const praise = Cfg.Level.find({ BaseID: game.getChallengeLevels()[placeInChapter()]! })?.PassText ?? ''
+      n.labelTips.text = twoLines(praise, 15)
       n.labelText.text = anyOf(goals)
       n.nodeLevelStatus.removeChildren()
       const row = statusRow(n.nodeLevelStatus, solved, { layout: MatchStatusLayout, stretch: 1.55, radius: 27 })

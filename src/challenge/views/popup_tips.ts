@@ -13,6 +13,7 @@ import { popup } from '../../popups/popup.ts'
 import { watchVideo } from '../../popups/videoReward.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
+import { twoLines } from '../twoLines.ts'
 
 const game = GameData.GetInstance()
 /** Steps of `tipsStatus`. */
@@ -31,6 +32,8 @@ function payment() {
 
 const caption = (words: string) => text(words, -246, 48, 28, { anchor: [0, 0.5], colour: '#b0622a', outlineWidth: 0 })
 const words = () => text('', 0, -18, 36, { wrap: 490, lineHeight: 44, align: 'center', outlineWidth: 0 })
+/** Characters of a line. */
+const LINE = 13
 /** The answer's field takes the button's room once the answer is in it. */
 const fields = { locked: { y: -8, height: 156 }, open: { y: -77, height: 294 } }
 const field = ({ height }: { height: number }) => inset(0, 0, 540, height, {}, { fill: '#fbeecb' }).look!
@@ -122,8 +125,8 @@ export default view(
         loadPicture(level)
         return
       }
-      n.labelOneTips.text = TipsOne
-      if (isAnswered) n.labelTwoTips.text = TipsTwo
+      n.labelOneTips.text = twoLines(TipsOne, LINE)
+      if (isAnswered) n.labelTwoTips.text = twoLines(TipsTwo, LINE)
     }
     v.shown(init)
     v.hidden(clear)
