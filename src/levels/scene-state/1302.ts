@@ -22,6 +22,7 @@ export default level(
     title: '给他的头发上点颜色！',
     nodes: {
       hills: place('winter'),
+      '#snow': snowfall(),
       m4: pic('snowy-tree', -60, -115, 450, { frames: [picture('old-tree', 450)] }),
       m7: person('xiaoming', { pose: 'cold', face: 'worried' }, 50, -250, 270),
       m6: person('xiaoming', { pose: 'cold', face: 'worried', hair: '#f6f9ff' }, 50, -250, 270, {
@@ -32,7 +33,6 @@ export default level(
       dialogueNode: bubble('我想要符合\n冬天的发色', 215, 20, { tail: -1, size: 32 }),
       m2: pic('artist-palette', -265, -375, 110),
       m3: pic('paintbrush', 270, -375, 110),
-      '#snow': snowfall(),
       rightNode: rightMark(225, -190),
     },
     hint: '冬天是什么颜色的？抬头看看。',

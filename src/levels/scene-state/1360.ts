@@ -45,6 +45,7 @@ export default level(
     title: '帮助淘气的小明！',
     nodes: {
       hills: place('winter'),
+      '#snow': snowfall(),
       m8: pic('snowman', 235, -60, 190, { button: ['onBtn', '3'] }),
       m5: pic('puddle', 235, -130, 200, { hidden: true }, { '#carrot': pic('carrot', 10, 12, 50) }),
       m6: pic('railing', 120, -245, 330, { hidden: true }),
@@ -58,7 +59,6 @@ export default level(
       m3: pic('soft-ice-cream', -60, -395, 95),
       m2: pic('torch', 250, -370, 130, {}, { flame: pic('fire', 0, 78, 76), tip: area(0, 75, 60, 70) }),
       dialogueNode: bubble('我舌头粘在\n栏杆上了！', -165, 20),
-      '#snow': snowfall(),
       rightNode: rightMark(60, 60),
     },
     hint: '是冻住的，那就暖和暖和。',
