@@ -10,6 +10,7 @@ import {
   unlock,
 } from '../data/index.ts'
 import { listen, restart, startAnew } from '../data/testing.ts'
+import { common } from '../framework/index.ts'
 import { payFinishedChapters, takeAnnouncement, welcomeStarters } from './chapterRewards.ts'
 
 const game = GameData.GetInstance()
@@ -62,6 +63,14 @@ test('opening the classroom early takes no chapter its reward', () => {
   unlock('class')
   expect(visit(3).gift).toBe('[1,2]')
   expect(visit(9).gift).toBe('[1,2],[3,5]')
+})
+
+test('a chapter has one reward, though another table may come into force meanwhile', () => {
+  visit(4)
+  common.lauchConfig = { isAuditing: 1 }
+  expect(visit(5).gift).toBe('[1,2],[2,6]')
+  common.lauchConfig = {}
+  expect([visit(5), settledChapters()]).toEqual([{ heard: [] }, 5])
 })
 
 test('the special modes bring no rewards, and a mode that was opened early is no surprise', () => {
