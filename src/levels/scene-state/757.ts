@@ -1,0 +1,70 @@
+import { bubble, drawing, level, moveBy, person, pic, place, rightMark, SceneState, type Shape, swipe } from '../kit/index.ts'
+
+/** The ground as a hill with a grassy top, from its middle. */
+const hill: Shape[] = [
+  { box: [-351, -170, 702, 330], round: 40, fill: '#c98a4b' },
+  { box: [-351, 110, 702, 60], round: 30, fill: '#7cc46a' },
+  { oval: [-230, 20, 26, 16], fill: '#a96f3a' },
+  { oval: [-90, -70, 20, 13], fill: '#a96f3a' },
+  { oval: [70, 50, 18, 12], fill: '#a96f3a' },
+]
+
+export default level(
+  757,
+  SceneState,
+  {
+    title: '把萝卜拔出来！',
+    nodes: {
+      farm: place('farm'),
+      rabbit: pic('rabbit', 95, -250, 150, { offstage: true }),
+      radish: pic('white-radish', 0, -150, 260),
+      groundNode: drawing(hill, 0, -310, [702, 330], {}, { '#worm': pic('worm', 215, -20, 80) }),
+      manNode: person(
+        'farmer',
+        { pose: 'pull' },
+        -170,
+        -70,
+        260,
+        { frames: [{ pose: 'fall', face: 'shock' }] },
+        { videoIcon: pic('video-mark', 60, 90, 46) },
+      ),
+      words: bubble('拔不动呀！', -190, 110),
+      claim: bubble('我先咬到的！', 190, -120, { size: 30, tail: -1, hidden: true }),
+      rightNode: rightMark(200, 60),
+    },
+    hint: '萝卜不肯上来，那就让地……',
+    answer: '按住萝卜下面的土地，向下一划。',
+    caption: '原来是有人在下面拔河。',
+    solve: (f, n) => f.swipe(n.groundNode, -20, -80),
+    fail: (f, n) => f.drag(n.manNode, [0, 0]),
+  },
+  (l, n) => {
+    const { manNode: man, groundNode: ground } = n
+    // Any stroke down counts: nobody thinks of pushing the ground aside.
+    swipe(l, ground, 2, way => {
+      if (way !== 'down') return
+      l.state = 1
+      sink(0.2)
+      man.run(moveBy(0, -136, 0.3))
+      l.after(0.7, () => l.playRightAction())
+    })
+    l.setTouch(man, [], {
+      after: l.video(man, () => {
+        l.state = 1
+        man.run(l.hop(2, 0.1), moveBy(0, -136, 1))
+        l.after(0.4, () => sink(1))
+        l.after(1.4, () => l.playRightAction())
+      }),
+    })
+
+    function sink(seconds: number) {
+      l.sound('stone')
+      ground.run(moveBy(0, -136, seconds))
+      n.words.active = false
+      l.after(seconds, () => {
+        man.frame(1)
+        l.say(n.claim)
+      })
+    }
+  },
+)

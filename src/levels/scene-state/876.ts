@@ -1,0 +1,88 @@
+import {
+  bubble,
+  flyOff,
+  forever,
+  group,
+  hide,
+  level,
+  moveBy,
+  moveTo,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  scrollScene,
+} from '../kit/index.ts'
+
+/** How far the scene reaches beyond the card, and how much of it must be seen before one can tell. */
+const BEYOND = 187
+const SEEN = 94
+
+export default level(
+  876,
+  SceneState,
+  {
+    title: '哪个英雄更厉害？',
+    nodes: {
+      content: group(0, 0, {
+        '#ground': place('battlefield'),
+        '#beyond': group(702, 0, { '#more': place('battlefield', { scaleX: -1 }) }),
+        rival: person('champion', { pose: 'push', face: 'pain' }, -215, -85, 320, {
+          ...{ button: ['onBtn', '1'] },
+          frames: [{ pose: 'fall' }],
+        }),
+        rivalsWave: pic('energy-beam', -85, -75, 130),
+        waveNode: pic('energy-wave', 165, -75, 420, { scaleX: -1 }),
+        clash: pic('hit-flash', -25, -75, 130),
+        championNode: person('baby', { pose: 'push', face: 'bored', clothes: 'hero', flip: true }, 462, -150, 190, {
+          offstage: true,
+        }),
+        pacifier: bubble('就这？', 440, 10, { size: 32, tail: 1 }),
+      }),
+      energyDrinkNode: pic('baby-bottle', 0, -365, 125, {}, { videoIcon: pic('video-mark', 40, 40, 46) }),
+      rightNode: rightMark(0, 110),
+    },
+    hint: '右边那道光好粗！是谁发出来的？',
+    answer: '按住画面向左划，找到右边的小宝宝，点他一下。',
+    caption: '有理不在声高，有力不在个高。',
+    solve(f, n) {
+      if (n.content.x > -SEEN) f.swipe(n.content, -220, 0)
+      f.tap(n.championNode)
+    },
+    fail: (f, n) => f.tap(n.rival),
+  },
+  (l, n) => {
+    const { content, championNode: baby, rival, waveNode: wave, energyDrinkNode: milk } = n
+    l.solved = 2
+    wave.run(forever(l.pulse(1.05, 1, 0.2)))
+    scrollScene(l, content, BEYOND, () => {
+      if (content.x < -SEEN) l.state = 1
+    })
+    l.tap(baby, () => {
+      l.playBtnSound()
+      if (l.state === 0) return l.wrongOn(baby)
+      l.state = 2
+      win()
+      l.playRightAction()
+    })
+    l.setTouch(milk, [], {
+      after: l.video(milk, () => {
+        l.state = 2
+        content.run(moveTo(-BEYOND, 0, 0.3))
+        milk.run(moveTo(baby.x - BEYOND, baby.y, 0.3), hide)
+        l.after(0.5, win)
+        l.after(1.3, () => l.playRightAction())
+      }),
+    })
+
+    function win() {
+      l.sound('beam')
+      for (const gone of [n.clash, n.rivalsWave]) gone.active = false
+      wave.run(moveBy(-1200, 0, 0.4))
+      rival.frame(1)
+      rival.run(flyOff(-500, 150))
+      baby.run(l.hop(2, 0.2, 30, false))
+    }
+  },
+)

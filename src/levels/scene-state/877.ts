@@ -1,0 +1,99 @@
+import {
+  answerButtons,
+  bubble,
+  easeIn,
+  fadeIn,
+  forever,
+  group,
+  level,
+  moveTo,
+  par,
+  person,
+  pic,
+  picture,
+  place,
+  rightMark,
+  SceneState,
+  scaleTo,
+  v,
+} from '../kit/index.ts'
+
+const heart = (x: number, y: number, size: number) => pic('red-heart', x, y, size)
+
+export default level(
+  877,
+  SceneState,
+  {
+    title: '怎样才能让宇宙和平？',
+    nodes: {
+      moon: place('space'),
+      championNode: person('champion', { pose: 'fight' }, -230, -75, 280, { frames: [{ pose: 'hug', face: 'laugh' }] }),
+      monsterNode: pic('monster-purple', 230, -90, 250, { frames: [picture('monster-purple-happy', 250)] }),
+      textNode: bubble('决斗吧！', 0, 60, { tail: 0 }),
+      loveNode: group(15, 130, { '#hearts': [heart(-70, -10, 54), heart(0, 30, 84), heart(70, -10, 54)] }, { hidden: true }),
+      ...answerButtons(['消灭怪兽', '英雄被打败', '毁灭地球'], '和平条约', { letter: 40 }),
+      paperNode: pic(
+        'treaty',
+        0,
+        -50,
+        360,
+        { hidden: true, z: 10 },
+        { sealNode: pic('star-seal', 70, -105, 90, { hidden: true }) },
+      ),
+      rightNode: rightMark(-250, 40),
+    },
+    hint: '他们俩只差一个拥抱的距离。',
+    answer: '把英雄拖到怪兽身边，让他们抱一抱。',
+    caption: '没有什么是一个抱抱解决不了的。',
+    solve: (f, n) => f.drag(n.championNode, n.monsterNode),
+    fail: (f, n) => f.tap(n.btn1),
+  },
+  (l, n) => {
+    const { championNode: hero, monsterNode: monster, loveNode: love, paperNode: paper, sealNode: seal } = n
+    l.setTouch(hero, [{ on: monster, run: makeFriends }], { axis: 'x' })
+    l.setTouch(monster, [{ on: hero, run: makeFriends }], { axis: 'x' })
+    l.tap(
+      n.videoBtnNode,
+      l.video(n.videoBtnNode, () => {
+        l.state = 1
+        l.playBtnSound()
+        n.textNode.active = false
+        l.appear(paper)
+        l.after(0.3, () => {
+          seal.active = true
+          seal.scale = 3
+          seal.opacity = 50
+          seal.run(par(scaleTo(1, 0.3, 1, easeIn(3)), fadeIn(0.3)))
+        })
+        l.after(0.6, () => {
+          l.sound('stamp')
+          hero.frame(1)
+          monster.frame(1)
+        })
+        l.after(1, () => l.playRightAction(l.root, v(-35, -115)))
+      }),
+    )
+
+    function makeFriends() {
+      l.state = 1
+      l.playBtnSound()
+      hero.run(moveTo(-85, hero.y, 0.2))
+      monster.run(moveTo(105, monster.y, 0.2))
+      l.at({
+        0.2() {
+          l.sound('kiss')
+          hero.frame(1)
+          monster.frame(1)
+          n.textNode.active = false
+          love.active = true
+          love.run(forever(l.pulse(1.2, 1, 0.3)))
+        },
+        0.7() {
+          hero.run(l.hop(2, 0.2))
+          monster.run(l.hop(2, 0.2, 50, false))
+        },
+        1.4: () => l.playRightAction(),
+      })
+    }
+  },
+)

@@ -1,0 +1,102 @@
+import {
+  area,
+  bubble,
+  fadeOut,
+  level,
+  moveBy,
+  moveTo,
+  par,
+  person,
+  pic,
+  place,
+  pushButton,
+  rightMark,
+  SceneState,
+  scaleTo,
+  text,
+} from '../kit/index.ts'
+export default level(
+  884,
+  SceneState,
+  {
+    title: '公主好无聊，怎么办？',
+    nodes: {
+      garden: place('castle'),
+      '#pond': pic('pond', -190, -330, 300),
+      girlNode: person('princess', { pose: 'stand', face: 'bored' }, 150, -150, 330, {
+        ...{ button: ['onBtn', '1'] },
+        frames: [
+          { pose: 'kneel', face: 'kiss' },
+          { pose: 'cheer', face: 'love' },
+        ],
+      }),
+      mouthNode: area(60, -190, 0, 0),
+      words: bubble('好无聊呀…', 150, 75, { size: 32 }),
+      boyNode: person('prince', { pose: 'bow' }, -120, -150, 330, { hidden: true }),
+      heartNode: pic('red-heart', 60, -130, 90, { hidden: true }),
+      frogNode: pic('frog', -190, -300, 130),
+      videoBtnNode: area(
+        190,
+        -392,
+        270,
+        98,
+        {},
+        {
+          '#face': pushButton('', 0, 0, 270),
+          videoIcon: pic('video-mark', -95, 2, 46),
+          label: text('找朋友', 0, 4, 40, { colour: '#ffffff' }),
+        },
+      ),
+      rightNode: rightMark(0, 130),
+    },
+    hint: '童话里，那只青蛙其实是谁？',
+    answer: '把池塘里的青蛙拖到公主身边，让她亲一下。',
+    caption: '亲之前：呱。亲之后：您好。',
+    solve: (f, n) => f.drag(n.frogNode, n.girlNode),
+    fail: (f, n) => f.tap(n.girlNode),
+  },
+  (l, n) => {
+    const { girlNode: girl, frogNode: frog, boyNode: prince, heartNode: heart, videoBtnNode: button } = n
+    const askVideo = l.video(button)
+    if (n.videoIcon.active) {
+      n.label.text = '看视频'
+      n.label.x = 20
+    }
+    l.setTouch(frog, [{ on: girl, run: kiss }], { miss: 'stay' })
+    l.drag(button, {
+      drop() {
+        const home = l.home(button)
+        // Who does not want it can carry it out of the way.
+        if (Math.abs(button.x - home.x) > 200 || Math.abs(button.y - home.y) > 90) {
+          button.active = false
+          return
+        }
+        l.goHome(button)
+        askVideo()
+      },
+    })
+
+    function kiss() {
+      l.state = 1
+      l.playBtnSound()
+      n.words.active = false
+      frog.run(moveTo(n.mouthNode.x, n.mouthNode.y, 0.1))
+      l.at({
+        0.2() {
+          l.sound('kiss')
+          girl.frame(1)
+          heart.active = true
+          heart.run(par(moveBy(-60, 200, 0.5), scaleTo(0.3, 0.5)), fadeOut(0.1))
+        },
+        0.7: () => frog.run(moveTo(prince.x, prince.y - 120, 0.2)),
+        0.9() {
+          l.sound('magic')
+          l.swap(frog, prince)
+          girl.frame(2)
+          girl.run(l.hop(2, 0.2))
+        },
+        2.2: () => l.playRightAction(),
+      })
+    }
+  },
+)
