@@ -1,11 +1,10 @@
 /** Pages of the game in Chromium: served by vite, touched like a phone, and strict about what the console says. */
-import { type CDPSession, chromium, type Page } from 'playwright-core'
+import type { CDPSession, Page } from 'playwright-core'
 import sharp from 'sharp'
 import { createServer, type ViteDevServer } from 'vite'
 import type { Vec } from '../src/engine/geometry.ts'
-import { findChromium } from '../tools/setup.js'
+import { launch } from './chromium.ts'
 
-const GRAPHICS = ['--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader']
 /** What the browser says about itself. */
 const CHATTER = /GPU stall due to ReadPixels|Automatic fallback to software WebGL/
 const MOVES = 8
@@ -27,7 +26,7 @@ export interface PageOptions {
 export async function openPage(path: string, { width = 390, height = 693 }: PageOptions = {}): Promise<GamePage> {
   server ??= createServer({ server: { port: 0, host: '127.0.0.1', hmr: false }, logLevel: 'error' }).then(vite => vite.listen())
   const address = (await server).resolvedUrls!.local[0]
-  const browser = await chromium.launch({ executablePath: findChromium(), args: ['--no-sandbox', ...GRAPHICS] })
+  const browser = await launch()
   const context = await browser.newContext({ viewport: { width, height }, deviceScaleFactor: 2, hasTouch: true, isMobile: true })
   const page = await context.newPage()
   const game = new GamePage(page, await context.newCDPSession(page))
