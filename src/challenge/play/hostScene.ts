@@ -1,7 +1,7 @@
 /** What the level host shows: the four in the race, the chapter's dots, the card with the level, and help that is offered. */
 import { DIM, INK, PAPER } from '../../art/palette.ts'
 import { area, box, drawing, pic, text } from '../../art/scene.ts'
-import { button, heartbeat } from '../../art/ui/index.ts'
+import { button, heartbeat, spinner } from '../../art/ui/index.ts'
 import type { Node, Shape } from '../../engine/index.ts'
 
 /** The level's card, from the middle of the screen. */
@@ -25,7 +25,7 @@ export const hostScene = {
   '#shadow': drawing([{ ...outline(2), fill: INK, opacity: 0.22 }], 0, -7, [0, 0]),
   '#paper': drawing([{ ...outline(), fill: PAPER }], 0, 0, [0, 0]),
   nodeContainer: area(0, 0, 0, 0, { mask: { shapes: [outline()] } }),
-  labelLoading: text('加载中...', 0, middle, 40, { hidden: true }),
+  labelLoading: text('加载中...', 0, middle - 60, 40, { hidden: true }, { '#spinner': spinner(0, 110) }),
   '#frame': drawing([{ ...outline(2), stroke: INK, width: 5 }], 0, 0, [0, 0]),
   nodeTouchMask: box(
     0,
