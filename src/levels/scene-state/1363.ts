@@ -63,6 +63,7 @@ export default level(
     }
     for (const end of ends) {
       l.drag(end, {
+        top: true,
         drop() {
           l.clickMusic()
           if (n.m71.meets(n.m81)) return connect()
