@@ -57,6 +57,7 @@ async function open(chapter: number) {
   await vi.waitFor(() => expect(level()).toBeTruthy())
 }
 
+const pause = () => new Promise(resolve => setTimeout(resolve, 20))
 const level = () => uiManage.nodeOf(uiName.gameContainerView)?.child('nodeContainer')?.children[0]
 const isShown = (path: ViewPath) => !!uiManage.nodeOf(path)?.active
 const wrong = () => void common.playEffect('movra_dasp_error')
@@ -150,6 +151,18 @@ test('a level that does not load costs nothing and leads back to the chapters', 
   await vi.waitFor(() => expect(heard).toContain(msg.showLevelView))
   expect(stage.top.find('persistRootNode/tipsNode/#label')!.text).toBe('关卡加载失败,请检查网络状态')
   expect([game.getPassLevel(), game.getLoveCount()]).toEqual([1, 60])
+})
+
+test('popups go with the level, also those that are still on their way', async () => {
+  uiManage.showUI(uiName.popupTipsView, stage.top)
+  leave()
+  await pause()
+  expect(isShown(uiName.popupTipsView)).toBe(false)
+  await open(0)
+  uiManage.showUI(uiName.popupTipsView, stage.top)
+  await vi.waitFor(() => expect(isShown(uiName.popupTipsView)).toBe(true))
+  leave()
+  expect(isShown(uiName.popupTipsView)).toBe(false)
 })
 
 // Wrong answers

@@ -19,7 +19,12 @@ import { recorder } from './recorder.ts'
 const game = GameData.GetInstance()
 const uiManage = UIManage.GetInstance()
 const { msg } = MyConstans
-const { popupSkipView, popupTipsView, gameSuccessView, gameShareView, gameFinishView } = uiPath.uiName
+const { gameSuccessView, gameShareView, gameFinishView, popupTipsView } = uiPath.uiName
+const { popupSkipView, popupBackView, popupAddLove2View, popupEditNameView } = uiPath.uiName
+/** They sell help for the level, which is of no use once it is over. */
+const help = [popupSkipView, popupTipsView] as const
+/** All that may lie over the level, and would stay behind without it. */
+const popups = [...help, popupBackView, popupAddLove2View, popupEditNameView] as const
 
 /** Seconds that a level may take to load, and that a long unsolved one waits before the hint beckons. */
 const LOAD_LIMIT = 7
@@ -183,8 +188,7 @@ export class LevelHost implements GameScene {
     this.state = 'over'
     this.wish++
     game.setGameSuccess(true)
-    // Whatever they sell is of no use any more.
-    for (const path of [popupSkipView, popupTipsView] as const) uiManage.hideUI(path)
+    for (const path of help) uiManage.hideUI(path)
     passLevel()
     const { node } = this.v
     let left = hasFinale ? 2 : 1
@@ -229,6 +233,7 @@ export class LevelHost implements GameScene {
     this.recording.stop()
     game.setGameSuccess(false)
     if (common.gameScene === this) common.gameScene = undefined
+    for (const path of popups) uiManage.hideUI(path)
   }
 
   // For others
