@@ -45,7 +45,7 @@ export class GameView {
   async start() {
     const { parent = document.body, background = '#92d4f3' } = this.options
     this.renderer = await startRenderer(this.canvas, background)
-    drawPictures()
+    drawPictures(this.renderer)
     parent.append(this.canvas)
     this.fit()
     new ResizeObserver(() => this.fit()).observe(parent)

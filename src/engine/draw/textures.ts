@@ -1,5 +1,5 @@
 /** Pictures as textures, each from a file of its own. */
-import { ImageSource, Texture } from 'pixi.js'
+import { ImageSource, Texture, type WebGLRenderer } from 'pixi.js'
 import { addresses, pictures } from '../resources.ts'
 
 async function fetchTexture(address: string) {
@@ -10,9 +10,14 @@ async function fetchTexture(address: string) {
 }
 
 /** From now on pictures come as textures. */
-export function drawPictures() {
+export function drawPictures({ texture: onBoard }: WebGLRenderer) {
   pictures.plug({
-    load: name => fetchTexture(addresses.picture(name)),
+    async load(name) {
+      const texture = await fetchTexture(addresses.picture(name))
+      // Handed over now, one by one, not all in the frame that shows them.
+      onBoard.initSource(texture.source)
+      return texture
+    },
     weight: texture => ((texture as Texture).width * (texture as Texture).height * 4) / 1e6,
     unload: texture => (texture as Texture).destroy(true),
   })
