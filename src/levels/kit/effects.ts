@@ -1,7 +1,8 @@
 /** What closing scenes share. */
 import { useArt } from '../../art/index.ts'
-import type { More, Node, Particles } from '../../engine/index.ts'
-import { fadeOut, moveBy, par, spec, turnBy } from '../../engine/index.ts'
+import type { Act, More, Node, Particles } from '../../engine/index.ts'
+import { call, fadeOut, moveBy, par, removeSelf, spec, turnBy, wait } from '../../engine/index.ts'
+import type { Level } from './level.ts'
 
 const stars: Particles = {
   kind: 'particles',
@@ -26,6 +27,20 @@ export function flash(node: Node, seconds = 0.5) {
   node.active = true
   node.opacity = 255
   node.run(fadeOut(seconds))
+}
+
+/** Copies of a hidden picture that pop up one after the other, out of nothing; each goes a way of its own and is gone. */
+export function shower(l: Level, sample: Node, count: number, gap: number, way: () => Act) {
+  for (let i = 0; i < count; i++) {
+    const one = sample.parent!.add(sample.copy())
+    Object.assign(one, { active: true, opacity: 0, scale: 0 })
+    one.run(
+      wait(gap * i),
+      call(() => l.clickMusic()),
+      way(),
+      removeSelf,
+    )
+  }
 }
 
 /** Stars that burst from a place. They stand hidden in the scene and start when they are shown; snow falls by itself. */

@@ -1,0 +1,45 @@
+import { bubble, call, FinishFlag, fadeOut, jumpTo, level, pic, picture, place, v, wait, wordsOf } from '../kit/index.ts'
+
+export default level(
+  1009,
+  FinishFlag,
+  {
+    title: '小羊太重，灰狼抱不动，\n怎么给他减减负？',
+    nodes: {
+      farm: place('farm'),
+      wolf: pic('wolf-tired', -215, -205, 300, { frames: [picture('wolf-standing', 300)] }),
+      lamb: pic('sheep-shorn', 75, -230, 235),
+      wool: pic('sheep-coat', 98, -205, 265),
+      carrot: pic('carrot', -90, -385, 95),
+      rope: pic('skipping-rope', 265, -372, 115),
+      words: bubble('抱、抱不动…', -190, 5, { tail: -1 }),
+    },
+    hint: '他到底是胖，还是穿得多？',
+    answer: '把小羊身上的羊毛拖开，放到旁边的空地上。',
+    caption: '减肥成功：脱了件毛衣。',
+    solve: (f, n) => f.drag(n.wool, [130, 90]),
+    fail: (f, n) => f.drag(n.rope, n.wolf),
+  },
+  (l, n) => {
+    const { wolf, lamb, wool } = n
+    l.rightCode = 0
+    l.items([wool, n.rope, n.carrot, lamb, wolf], {
+      ...{ moves: [0, 1], targets: [3, 4], core: 0.5 },
+      finish: (item, hits) => item === 0 && !hits.includes(3),
+    })
+    l.onRight = () => {
+      l.sound('sheep')
+      wool.run(fadeOut(0.1))
+      wolf.frame(1)
+      lamb.order = 99
+      lamb.run(jumpTo(wolf.x - 8, 5, 60, 1, 0.25), l.hop(3, 0.125, 50, false))
+      wordsOf(n.words).text = '轻得像朵云！'
+      n.words.at(95, 60)
+      wolf.run(
+        wait(0.1),
+        l.hop(4, 0.125),
+        call(() => l.playRightAction(l.root, v(110, -190))),
+      )
+    }
+  },
+)

@@ -1,0 +1,101 @@
+import {
+  area,
+  bubble,
+  FinishFlag,
+  fadeOut,
+  forever,
+  group,
+  level,
+  moveBy,
+  pic,
+  picture,
+  place,
+  putAt,
+  text,
+  turnTo,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
+
+export default level(
+  1010,
+  FinishFlag,
+  {
+    title: '狼太太想吃烤羊肉，\n炉子却点不着火！',
+    nodes: {
+      room: place('dining-room'),
+      mural: pic(
+        'picture-frame',
+        15,
+        60,
+        235,
+        {},
+        { '#tomato': pic('tomato', 48, -18, 66), '#potato': pic('potato', -52, -24, 60) },
+      ),
+      fireplace: area(
+        15,
+        -200,
+        300,
+        255,
+        {},
+        {
+          '#hearth': pic('fireplace', 0, 0, 300),
+          '#wood': pic('firewood', 0, -85, 130),
+          fire: pic('campfire', 0, -50, 140, { hidden: true }),
+        },
+      ),
+      wife: pic('she-wolf', -245, -215, 290, { frames: [picture('she-wolf-spicy', 290), picture('she-wolf-fiery', 290)] }),
+      breath: pic('flame-jet', -125, -208, 190, { hidden: true }),
+      wolf: pic('wolf-tired', 255, -215, 290, { frames: [picture('wolf-standing', 290)] }),
+      meat: pic('meat-on-bone', 195, -235, 95),
+      pepper: pic('hot-pepper', 12, 82, 90),
+      words: bubble('肉还是生的！', -225, -20, { size: 30 }),
+      bird: group(
+        -100,
+        150,
+        { '#crow': pic('bird', 0, 0, 70, { scaleX: -1, tint: '#5a557f' }), '#dots': text('……', -90, -5, 50) },
+        { hidden: true },
+      ),
+    },
+    hint: '没有打火机？墙上那幅画，有一样东西很“火辣”。',
+    answer: '把壁画里的辣椒拖给狼太太吃，她一张嘴就喷火。',
+    caption: '老婆一发火，晚饭就熟了。',
+    solve: (f, n) => f.drag(n.pepper, n.wife),
+    fail: (f, n) => f.drag(n.pepper, n.fireplace),
+  },
+  (l, n) => {
+    const { wife, wolf, pepper, bird, breath, fire } = n
+    l.rightCode = 0
+    l.items([pepper, n.mural, n.fireplace, wife, wolf], {
+      ...{ moves: [0], targets: [1, 2, 3, 4], core: 0.5 },
+      finish: (item, hits) => item === 0 && hits.includes(3),
+    })
+    l.onRight = () => {
+      pepper.run(fadeOut(0.2))
+      wife.frame(1)
+      wife.run(l.pulse(1.1, 3))
+      wordsOf(n.words).text = '……'
+      bird.active = true
+      bird.run(forever(moveBy(200, 0, 1), putAt(bird.x, bird.y)))
+      l.sound('crow')
+      l.at({
+        1.2: () => {
+          l.sound('fire')
+          wife.frame(2)
+          n.words.active = false
+          breath.active = true
+          fire.active = true
+          fire.run(forever(turnTo(2, 0.2), turnTo(-2, 0.2)))
+        },
+        2.2: () => {
+          breath.active = false
+          bird.active = false
+          wife.frame(0)
+          wolf.frame(1)
+          for (const one of [wolf, n.meat]) one.run(l.hop(3, 0.08, 50, one === wolf))
+        },
+        2.7: () => l.playRightAction(l.root, v(15, -365)),
+      })
+    }
+  },
+)

@@ -1,0 +1,92 @@
+import {
+  blink,
+  bubble,
+  FinishFlag,
+  forever,
+  level,
+  moveBy,
+  moveTo,
+  par,
+  pic,
+  picture,
+  place,
+  scaleTo,
+  turnBy,
+  turnTo,
+  v,
+  wait,
+} from '../kit/index.ts'
+
+export default level(
+  1011,
+  FinishFlag,
+  {
+    title: '灰狼又不洗碗，帮狼太太\n好好教训他！',
+    nodes: {
+      kitchen: place('kitchen'),
+      peek: pic('frying-pan', -95, -215, 190, { angle: -25 }),
+      wife: pic(
+        'she-wolf-angry',
+        -185,
+        -195,
+        310,
+        { frames: [picture('she-wolf', 310)] },
+        {
+          anger: [pic('anger-symbol', -95, 130, 55), pic('anger-symbol', 98, 145, 42)],
+        },
+      ),
+      wolf: pic('wolf-standing', 180, -195, 310),
+      flowers: pic('bouquet', -270, -390, 95),
+      duster: pic('feather-duster', 0, -385, 110, { angle: 60 }),
+      dishes: pic('bowl', 270, -390, 110),
+      pan: pic('frying-pan', 0, -130, 190, { hidden: true, angle: -20 }),
+      says: bubble('碗？明天再洗！', 165, 25, { tail: 0 }),
+      star: pic('glowing-star', 270, 120, 90, { opacity: 0 }),
+      speakNode: bubble('这就去洗——', 105, 25, { tail: 1, hidden: true }),
+    },
+    hint: '狼太太背后好像藏着什么。',
+    answer: '在狼太太身上划一下，她会亮出平底锅，再把锅拖给灰狼。',
+    caption: '平底锅：煎蛋、做饭、讲道理。',
+    solve(f, n) {
+      if (!n.pan.active) f.swipe(n.wife, 60, 0)
+      f.wait(0.3)
+      f.drag(n.pan, n.wolf)
+    },
+    fail: (f, n) => f.drag(n.flowers, n.wolf),
+  },
+  (l, n) => {
+    const { pan, wife, wolf } = n
+    const bagArray = [pan, n.flowers, n.duster, n.dishes, wife, wolf]
+    l.rightCode = 0
+    n.anger.forEach((one, i) => {
+      one.run(wait(0.1 * i), forever(l.pulse(1.15)))
+    })
+    l.items(bagArray, {
+      ...{ moves: [0, 1, 2, 3], targets: [4, 5] },
+      finish(item, hits, { way }) {
+        if (item === 4 && way > 40 && !pan.active) {
+          l.sound('metal')
+          l.swap(n.peek, pan)
+          wife.frame(1)
+        }
+        return item === 0 && hits.includes(5)
+      },
+    })
+    l.onRight = () => {
+      n.says.active = false
+      pan.run(moveTo(60, -120, 0.1), turnTo(-50, 0.2), turnTo(10, 0.2))
+      l.at({
+        0.4: () => {
+          l.sound('gong')
+          wolf.run(par(moveBy(90, 315, 0.4), turnBy(720, 0.4), scaleTo(0, 0.4)))
+        },
+        0.9: () => {
+          n.star.run(blink(2, 0.8))
+          for (const one of n.anger) one.active = false
+          l.say(n.speakNode)
+        },
+        1.5: () => l.playRightAction(l.root, v(190, -190)),
+      })
+    }
+  },
+)

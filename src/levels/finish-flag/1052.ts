@@ -1,0 +1,85 @@
+import {
+  area,
+  bubble,
+  call,
+  FinishFlag,
+  fadeIn,
+  fadeOut,
+  forever,
+  hide,
+  level,
+  person,
+  pic,
+  place,
+  v,
+  wait,
+  wordsOf,
+} from '../kit/index.ts'
+
+export default level(
+  1052,
+  FinishFlag,
+  {
+    title: '该写作业了，\n小明跑哪儿去了？',
+    nodes: {
+      room: place('toy-room'),
+      woman: person('mother', { pose: 'hips', face: 'think' }, -205, -205, 320, { frames: [{ pose: 'point', face: 'laugh' }] }),
+      closedBox: pic('box-closed', 110, -245, 230),
+      openBox: area(
+        110,
+        -230,
+        290,
+        230,
+        { opacity: 0 },
+        {
+          '#box': pic('box-open', 0, -4, 290),
+          boy: person('xiaoming', { pose: 'peek', face: 'tongue' }, 0, 150, 270),
+        },
+      ),
+      cover: pic('blanket', 105, -185, 290),
+      bear: pic('teddy-bear', 265, -385, 110),
+      ball: pic('soccer-ball', -60, -390, 90),
+      words: bubble('作业写完了吗？', -185, 25),
+    },
+    hint: '被子底下，鼓起来一大块。',
+    answer: '先点被子把它掀开，再点下面的纸箱。',
+    caption: '快递到了：儿子一个，作业未写。',
+    solve(f, n) {
+      if (n.cover.active) f.tap(n.cover)
+      f.wait(0.4)
+      f.tap(n.closedBox)
+    },
+    fail: 'none',
+  },
+  (l, n) => {
+    const { cover, closedBox, woman } = n
+    let uncovered = false
+    l.rightCode = 1
+    l.drag([cover, closedBox, n.bear, n.ball], { moves: false, grow: false, drop: () => l.clickMusic() })
+    l.tap(cover, () => {
+      uncovered = true
+      l.sound('swish')
+      cover.run(fadeOut(0.3), hide)
+    })
+    l.tap(closedBox, () => {
+      if (!uncovered) return
+      l.isFinsh = true
+      l.onBtn({ target: closedBox })
+    })
+    l.onRight = () => {
+      l.sound('surprise')
+      closedBox.run(fadeOut(0.2))
+      n.boy.run(forever(l.hop(1, 0.15, 10, false)))
+      n.openBox.run(fadeIn(0.3))
+      woman.run(
+        wait(0.3),
+        call(() => {
+          woman.frame(1)
+          wordsOf(n.words).text = '抓到你啦！'
+        }),
+        l.hop(4, 0.125),
+        call(() => l.playRightAction(l.root, v(190, 90))),
+      )
+    }
+  },
+)

@@ -1,0 +1,85 @@
+import {
+  bubble,
+  call,
+  curveBy,
+  FinishFlag,
+  fadeIn,
+  fadeOut,
+  forever,
+  level,
+  par,
+  person,
+  pic,
+  place,
+  randomNum,
+  scaleTo,
+  seq,
+  shower,
+  v,
+} from '../kit/index.ts'
+
+export default level(
+  1055,
+  FinishFlag,
+  {
+    title: '找出爸爸藏的私房钱！',
+    nodes: {
+      room: place('living-room'),
+      woman: [
+        person('mother', { pose: 'peek', face: 'surprised' }, 190, -10, 270, { hidden: true }),
+        person('mother', { pose: 'hips', face: 'smirk' }, 205, -165, 310, { hidden: true }),
+      ],
+      man: person('father', { pose: 'listen', face: 'closed' }, -215, -195, 320, {
+        frames: [
+          { pose: 'cheer', face: 'stars' },
+          { pose: 'kneel', face: 'teary' },
+        ],
+      }),
+      '#corner': pic('bank-note', 76, -262, 56, { angle: -40 }),
+      shoes: pic('sneakers', 15, -300, 200),
+      stink: pic('smelly-cloud', 15, -175, 130),
+      piggy: pic('piggy-bank', 280, -395, 100),
+      money: pic('bank-note', 30, -270, 110, { hidden: true }),
+      whistle: bubble('我哪有私房钱～', -150, 30, { tail: -1 }),
+      speak: bubble('谢谢老公！', 170, 55, { tail: 1, hidden: true }),
+    },
+    hint: '什么地方臭得没人敢翻？',
+    answer: '按住地上的臭球鞋，用力划一下。',
+    caption: '钱是香的，鞋是臭的。',
+    solve: (f, n) => f.swipe(n.shoes, 80, 0),
+    fail: (f, n) => f.tap(n.piggy),
+  },
+  (l, n) => {
+    const { man, shoes } = n
+    const [peeking, caught] = n.woman as [typeof man, typeof man]
+    l.rightCode = 1
+    l.items([n.piggy, shoes, n.stink, man], {
+      ...{ moves: [0], targets: [1, 2, 3] },
+      finish: (item, _hits, { way }) => item === 1 && way > 30,
+    })
+    const fly = () => {
+      const way = curveBy(v(0, 0), v(randomNum(-160, 160), 380), v(randomNum(-260, 260), randomNum(120, 330)), 0.5)
+      return seq(par(way, scaleTo(1, 0.2), fadeIn(0.2)), fadeOut(0.1))
+    }
+    l.onRight = () => {
+      l.sound('moneyOut')
+      n.stink.active = false
+      n.whistle.active = false
+      man.frame(1)
+      peeking.active = true
+      shoes.run(l.shake(8, 6))
+      shower(l, n.money, 20, 0.1, fly)
+      l.after(2.5, () => {
+        l.sound('caught')
+        man.frame(2)
+        l.swap(peeking, caught)
+        n.speak.active = true
+        n.speak.run(forever(l.pulse(1.1)))
+        caught.run(
+          l.hop(4, 0.125, 50, false),
+          call(() => l.playRightAction(l.root, v(15, -60))),
+        )
+      })
+    }
+  },
+)
