@@ -31,20 +31,24 @@ function shorten(art: string, arts: readonly string[]) {
 }
 
 async function sheet(file: string, arts: readonly string[], cell: number, columns: number) {
+  const sizes = arts.map(art => {
+    const fit = (cell - 16) / Math.max(...drawnSize(art, 1))
+    return drawnSize(art, fit).map(side => Math.max(1, Math.round(side))) as [width: number, height: number]
+  })
+  const high = Math.max(...sizes.map(([, height]) => height)) + 16
   const tiles = await Promise.all(
     arts.map(async (art, i) => {
-      const fit = (cell - 16) / Math.max(...drawnSize(art, 1))
-      const [width, height] = drawnSize(art, fit).map(side => Math.max(1, Math.round(side)))
-      const [left, top] = [(i % columns) * cell, Math.floor(i / columns) * (cell + LABEL)]
+      const [width, height] = sizes[i]!
+      const [left, top] = [(i % columns) * cell, Math.floor(i / columns) * (high + LABEL)]
       const picture = {
         input: await paint(art, width, height),
         left: left + Math.round((cell - width) / 2),
-        top: top + Math.round((cell - height) / 2),
+        top: top + Math.round((high - height) / 2),
       }
-      return [picture, label(shorten(art, arts), cell, left, top + cell)]
+      return [picture, label(shorten(art, arts), cell, left, top + high)]
     }),
   )
-  const size = { width: columns * cell, height: Math.ceil(arts.length / columns) * (cell + LABEL) }
+  const size = { width: columns * cell, height: Math.ceil(arts.length / columns) * (high + LABEL) }
   mkdirSync(join(root, 'out'), { recursive: true })
   await sharp({ create: { ...size, channels: 3, background: '#dff0e6' } })
     .composite(tiles.flat())
