@@ -12,6 +12,6 @@ export default composing(1524, {
     says: bubble('喔喔喔', -256, 140, { tail: 0 }),
   },
   hint: '用嘴巴才能做的事。',
-  answer: '把“口”放左边，“丩”放右边，再点“写好了”。',
+  answer: '把“口”放左边，另一半放右边，再点“写好了”。',
   caption: '公鸡不叫，太阳照样迟到。',
 })

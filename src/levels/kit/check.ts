@@ -205,4 +205,4 @@ function worldScale(node: Node) {
 }
 
 /** In Chinese characters: letters and digits are half as wide. */
-const widthOf = (line: string) => [...line].reduce((sum, sign) => sum + (sign < '\u0080' ? 0.55 : 1), 0)
+const widthOf = (line: string) => [...line].reduce((sum, sign) => sum + (sign <= '~' ? 0.55 : 1), 0)

@@ -1,8 +1,27 @@
-import { area, level, OptionFlag, person, pic, place, tile, v } from '../kit/index.ts'
+import { area, drawing, level, OptionFlag, person, pic, place, text, tile, v } from '../kit/index.ts'
 
-const words = ['诣 yì', '迸 bèng', '涸 hé', '莠 yǒu', '韪 wěi', '愎 bì', '觑 qù', '蹴 cù']
-const card = (i: number) =>
-  tile(words[i]!, i % 2 ? 140 : -140, 110 - Math.floor(i / 2) * 118, [250, 100], { button: ['onBtn', String(i + 1)], letter: 44 })
+/** How a tone is written, above the middle of its vowel: so many letter sizes from the middle of the syllable. */
+const [up, dip, down] = ['M-8 5L8 -6', 'M-9 -5L0 5L9 -5', 'M-8 -6L8 5']
+const words = [
+  ['诣', 'yi', 0.25, down],
+  ['迸', 'beng', -0.28, down],
+  ['涸', 'he', 0.28, up],
+  ['莠', 'you', -0.04, dip],
+  ['韪', 'wei', -0.08, dip],
+  ['愎', 'bi', 0.27, down],
+  ['觑', 'qu', 0.28, down],
+  ['蹴', 'cu', 0.26, down],
+] as const
+
+const SIZE = 46
+const card = ([character, sound, vowel, tone]: (typeof words)[number], i: number) => ({
+  ...tile('', i % 2 ? 140 : -140, 110 - Math.floor(i / 2) * 118, [250, 100], { button: ['onBtn', String(i + 1)] }),
+  kids: {
+    '#character': text(character, -58, 4, 54, { outlineWidth: 0 }),
+    '#sound': text(sound, 48, 0, SIZE, { outlineWidth: 0 }),
+    '#tone': drawing([{ path: tone, stroke: '#4a3426', width: 4.5 }], 48 + vowel * SIZE, 22, [20, 14]),
+  },
+})
 
 export default level(
   92,
@@ -11,7 +30,7 @@ export default level(
     title: '有一个字，所有人都会念\n错，是什么字呢？',
     nodes: {
       paper: place('plain-yellow'),
-      btn: [0, 1, 2, 3, 4, 5, 6, 7].map(card),
+      btn: words.map(card),
       btn9: area(-160, 235, 58, 58, { z: 6, button: ['onBtn', '9'], small: true }),
       redCircleNode: pic('red-ring', -160, 235, 92, { hidden: true, z: 7 }),
       boy: person('xiaomai', { pose: 'read', face: 'dizzy' }, -90, -370, 160, { frames: [{ pose: 'jump' }] }),
