@@ -1,0 +1,67 @@
+import {
+  area,
+  bubble,
+  call,
+  FinishFlag,
+  level,
+  moveTo,
+  person,
+  pic,
+  picture,
+  place,
+  text,
+  tile,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
+
+export default level(
+  1058,
+  FinishFlag,
+  {
+    title: '治好甜甜的自卑！',
+    nodes: {
+      room: place('classroom'),
+      '#sum': area(
+        0,
+        62,
+        0,
+        0,
+        {},
+        {
+          '#self': tile('自', -180, 0, [104, 104]),
+          '#plus': text('+', -102, 4, 80, { colour: '#ffffff' }),
+          '#equals': text('=', 62, 6, 80, { colour: '#ffffff' }),
+          result: pic('pleading-face', 150, 0, 115, { frames: [picture('smiling-face-with-sunglasses', 115)] }),
+        },
+      ),
+      slot: tile('？', -20, 62, [104, 104], { face: '#f3e6ff', foot: '#cbb2ea' }),
+      woman: person('tiantian', { pose: 'hug', face: 'sad' }, -205, -205, 310, { frames: [{ pose: 'hips', face: 'stars' }] }),
+      says: bubble('我什么都不行…', -10, -55, { tail: 'left', size: 30 }),
+      crown: pic('crown', 245, -165, 120),
+      lipstick: pic('lipstick', 75, -180, 120),
+      mirror: pic('mirror', 245, -345, 130),
+      letter: pic('envelope', 70, -345, 125),
+    },
+    hint: '自卑的反面，叫“自”什么？',
+    answer: '把信封拖进问号格：自＋信，就是自信！',
+    caption: '您有一封信：自信，请签收。',
+    solve: (f, n) => f.drag(n.letter, n.slot),
+    fail: (f, n) => f.drag(n.crown, n.slot),
+  },
+  (l, n) => {
+    const { letter, slot, woman } = n
+    l.rightCode = 0
+    l.items([letter, n.crown, n.lipstick, n.mirror, slot], { core: 0.5, finish: (item, hits) => item === 0 && hits.length > 0 })
+    l.onRight = () => {
+      letter.run(moveTo(slot.x, slot.y, 0.2))
+      woman.frame(1)
+      n.result.frame(1)
+      wordsOf(n.says).text = '我超棒的！'
+      woman.run(
+        l.hop(4, 0.125),
+        call(() => l.playRightAction(l.root, v(70, -330))),
+      )
+    }
+  },
+)

@@ -1,0 +1,164 @@
+import type { Art } from '../kit/index.ts'
+import {
+  area,
+  box,
+  FinishFlag,
+  fadeIn,
+  fadeOut,
+  forever,
+  level,
+  meetsCore,
+  moveBy,
+  type Node,
+  par,
+  person,
+  pic,
+  picture,
+  place,
+  text,
+  v,
+} from '../kit/index.ts'
+
+const KEPT = 29
+const sign = (badge: Art, x: number, y: number) =>
+  box(x, y, 60, 60, { fill: '#fffdf5', round: 30 }, { '#sign': pic(badge, 0, 0, 44) })
+const chest = (x: number, y: number, badge: Art, inside: Art) =>
+  pic(
+    'chest-closed',
+    x,
+    y,
+    190,
+    { frames: [picture('chest-empty', 190)] },
+    {
+      '#content': pic(inside, 0, KEPT, 84, { opacity: 0 }),
+      '#badge': sign(badge, 0, -30),
+    },
+  )
+const key = (x: number, badge: Art) => pic('old-key', x, -390, 105, {}, { '#badge': sign(badge, 34, -22) })
+const leaf = (x: number, guest: Art) =>
+  box(
+    x,
+    0,
+    96,
+    186,
+    { fill: '#d99a5b', line: '#8f5a2c', round: 8 },
+    {
+      '#knob': box(x < 0 ? 32 : -32, 0, 12, 26, { fill: '#ffe07a', round: 6 }),
+      '#marker': pic(guest, 0, 50, 60, { hidden: true }),
+    },
+  )
+
+export default level(
+  1066,
+  FinishFlag,
+  {
+    title: '楼上有个宝箱，\n怎么才能打开它？',
+    nodes: {
+      house: place('plain-orange'),
+      '#floor': box(0, -118, 702, 26, { fill: '#c98a4b' }),
+      '#ground': box(0, -392, 702, 116, { fill: '#e3b47e' }),
+      '#ladder': pic('ladder', 0, -228, 220),
+      box: area(
+        -190,
+        -12,
+        190,
+        190,
+        { hidden: true },
+        {
+          '#fourth': pic('chest-empty', 0, -15, 160, {}, { '#nothing': text('空的', 0, -38, 34) }),
+          lid: box(0, 28, 160, 64, { fill: '#c98a4b', line: '#8f5a2c', round: 14 }),
+          lidBtn: area(0, -15, 160, 150),
+        },
+      ),
+      boy: person('doudou', { pose: 'think' }, -5, 0, 210, { frames: [{ pose: 'cheer', face: 'stars' }] }),
+      cupboard: area(-225, -12, 200, 190, {}, { leaves: [leaf(-49, 'spider'), leaf(49, 'mouse-face')] }),
+      chests: [
+        chest(-215, -262, 'strawberry', 'socks'),
+        chest(215, -262, 'snowflake', 'banana'),
+        chest(220, -28, 'four-leaf-clover', 'gem-stone'),
+      ],
+      keys: [key(-230, 'strawberry'), key(0, 'four-leaf-clover'), key(230, 'snowflake')],
+    },
+    hint: '问题里说的宝箱，在哪一层？',
+    answer: '把带四叶草的钥匙拖到楼上的宝箱上。',
+    caption: '楼下的袜子，已经陈年了。',
+    solve: (f, n) => f.drag(n.keys[1], n.chests[2]),
+    fail: (f, n) => f.drag(n.keys[0], n.chests[0]),
+  },
+  (l, n) => {
+    const { chests, keys, cupboard, leaves } = n
+    let isChange = false
+    l.init = () => {
+      for (const one of chests) {
+        one.frame(0)
+        Object.assign(one.children[0]!, { y: KEPT, opacity: 0 })
+      }
+    }
+    /** The first key fits the first chest, the second the one upstairs. */
+    const fits = [chests[0], chests[2], chests[1]]
+    keys.forEach((key, i) => {
+      const own = fits[i]!
+      l.drag(key, {
+        ...{ slop: 1, grow: true },
+        drop({ tapped }) {
+          l.clickMusic()
+          if (tapped) return l.wrongOn(key, l.init)
+          const hits = chests.filter(one => meetsCore(key, one))
+          if (hits.includes(own)) return unlock(own, key)
+          if (hits.length > 0) l.wrongOn(key, l.init)
+          l.after(hits.length > 0 ? 0.5 : 0, () => l.goHome(key, 0.2))
+        },
+      })
+    })
+    function unlock(own: Node, key: Node) {
+      const content = own.children[0]!
+      l.sound('unlock')
+      l.isPlaying = true
+      l.goHome(key, 0.2)
+      own.frame(1)
+      content.run(par(moveBy(0, 20, 0.3), fadeIn(0.3)))
+      l.after(0.5, () => {
+        l.isPlaying = false
+        l.isFinsh = own === chests[2]
+        l.onBtn({ target: own })
+      })
+    }
+    l.drag([...chests], {
+      moves: false,
+      grow: true,
+      drop: ({ tapped, touch }) => tapped && l.playWrongAction(l.root, l.root.fromWorld(touch), l.init),
+    })
+
+    cupboard.on('move', ({ all: [a, b] }) => {
+      if (a && b && Math.abs(a.x - b.x) > Math.abs(a.y - b.y)) isChange = true
+    })
+    cupboard.on('up', touch => {
+      if (l.closed || l.isPlaying || touch.all.length > 1 || !cupboard.lives) return
+      l.clickMusic()
+      if (!isChange) {
+        const marker = leaves[cupboard.fromWorld({ x: touch.startX, y: touch.startY }).x < 0 ? 0 : 1]!.children[1]!
+        marker.active = !marker.active
+        return
+      }
+      leaves.forEach((one, i) => {
+        one.run(par(moveBy(i ? 90 : -90, 0, 0.4), fadeOut(0.4)))
+      })
+      l.pop(n.box, 0.3, 0.2)
+      l.after(0.7, () => {
+        cupboard.active = false
+      })
+    })
+    l.tap(n.lidBtn, () => {
+      l.clickMusic()
+      n.lid.active = !n.lid.active
+    })
+
+    l.onRight = () => {
+      l.sound('sparkle')
+      keys[1].active = false
+      n.boy.frame(1)
+      chests[2].children[0]!.run(forever(l.pulse(1.15)))
+      l.playRightAction(l.root, v(115, 130))
+    }
+  },
+)

@@ -1,0 +1,84 @@
+import { GameData } from '../../data/index.ts'
+import {
+  bubble,
+  drawing,
+  FinishFlag,
+  fadeOut,
+  level,
+  moveTo,
+  person,
+  pic,
+  place,
+  points,
+  scaleTo,
+  text,
+  turnTo,
+  v,
+  wait,
+  wordsOf,
+} from '../kit/index.ts'
+
+export default level(
+  1070,
+  FinishFlag,
+  {
+    title: '王老师心里装着谁？',
+    nodes: {
+      room: place('corridor'),
+      man: person('wang', { face: 'grumpy' }, 0, -150, 430, {
+        frames: [
+          { clothes: 'tShirt', face: 'shy' },
+          { clothes: 'tShirt', face: 'laugh' },
+        ],
+      }),
+      heart: pic('red-heart', 0, -235, 165, { hidden: true }, { playerName: text('你', 0, 8, 48, { colour: '#ffffff' }) }),
+      secret: pic('black-heart', 0, -195, 92, { opacity: 0 }, { '#what': text('？', 4, 2, 50, { colour: '#ffffff' }) }),
+      lightNode: drawing([{ outline: points('0,0 -175,-25 -160,-150'), fill: '#fff0a8b0' }], 205, -150, [0, 0], { scale: 0 }),
+      key: pic('old-key', -265, -375, 110),
+      flashlight: pic('flashlight', 265, -375, 115),
+      plaster: pic('adhesive-bandage', -265, -215, 100),
+      says: bubble('我心里\n只有作业！', -215, 55, { tail: 1, size: 30 }),
+    },
+    hint: '西装扣得这么紧，里面一定黑乎乎的。',
+    answer: '两根手指按住王老师往两边拉开，再把手电筒拖到他心上。',
+    caption: '嘴上说罚抄，心里全是你。',
+    solve(f, n) {
+      if (n.secret.opacity === 0) f.pinch(n.man, 40, 160)
+      f.drag(n.flashlight, n.man)
+    },
+    fail: (f, n) => f.drag(n.flashlight, n.man),
+  },
+  (l, n) => {
+    const { man, flashlight, secret } = n
+    const nickName = GameData.GetInstance().getNickName()
+    if (nickName !== '自己') n.playerName.text = nickName.slice(0, 3)
+    let isOpen = false
+    const open = () => {
+      if (isOpen) return
+      isOpen = true
+      l.sound('zipper')
+      man.frame(1)
+      secret.opacity = 255
+      wordsOf(n.says).text = '太黑了，\n看不清！'
+    }
+    l.rightCode = 0
+    l.items([flashlight, n.key, n.plaster, man], { spared: [3], finish: (item, hits) => isOpen && item === 0 && hits.length > 0 })
+    man.on('move', ({ all: [a, b] }) => {
+      if (!l.closed && a && b && Math.abs(a.x - b.x) > Math.abs(a.y - b.y)) open()
+    })
+    l.createResult(open, 'twoFingers')
+    l.onRight = () => {
+      l.sound('switch')
+      flashlight.run(moveTo(240, -115, 0.2))
+      flashlight.run(turnTo(-90, 0.2))
+      n.lightNode.run(wait(0.2), scaleTo(1, 0.2))
+      secret.run(wait(0.4), fadeOut(0.2))
+      l.after(0.6, () => {
+        man.frame(2)
+        l.pop(n.heart)
+        wordsOf(n.says).text = '哎呀，\n被发现了！'
+        l.playRightAction(l.root, v(235, -330))
+      })
+    }
+  },
+)
