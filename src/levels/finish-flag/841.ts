@@ -1,0 +1,45 @@
+import { bubble, FinishFlag, forever, level, person, pic, place, scaleTo, turnBy, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  841,
+  FinishFlag,
+  {
+    title: '如何叫美人鱼停止晕眩',
+    nodes: {
+      sea: place('underwater'),
+      shell: pic('spiral-shell', -255, -365, 115),
+      octopus: pic('octopus', -90, -365, 125),
+      pill: pic('pill', 80, -365, 105),
+      crab: pic('crab', 250, -365, 130, {}, { videoIcon: pic('video-mark', 48, 48, 46) }),
+      mermaid: person('mermaid', { face: 'dizzy' }, 0, -130, 330, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      whirl: pic('cyclone', 0, 105, 150),
+      words: bubble('转了一百圈…', 210, 60, { tail: -1, size: 30 }),
+    },
+    hint: '她头上的圈圈，一直转个不停。',
+    answer: '用手指来回擦美人鱼头上的圈圈，擦到看不见再松手。',
+    caption: '下次转呼啦圈，记得喊停。',
+    solve: (f, n) => f.rub(n.whirl, 60),
+    fail: (f, n) => f.drag(n.pill, n.mermaid),
+  },
+  (l, n) => {
+    const { whirl, mermaid } = n
+    l.rightCode = 0
+    whirl.run(forever(scaleTo(0.9, 0.2), scaleTo(1, 0.2)))
+    whirl.run(forever(turnBy(-360, 2)))
+    l.items([whirl, n.shell, n.octopus, n.pill, n.crab, mermaid], {
+      ...{ moves: [1, 2, 3, 4], spared: [0], video: { item: 4 } },
+      moved(item) {
+        if (item !== 0) return
+        whirl.opacity = Math.max(0, whirl.opacity - 5)
+        l.isFinsh = whirl.opacity === 0
+      },
+    })
+    l.onRight = () => {
+      mermaid.frame(1)
+      mermaid.run(l.hop(3, 0.15, 40, false))
+      wordsOf(n.words).text = '不转啦！'
+      l.sound('sparkle')
+      l.after(0.2, () => l.playRightAction(l.root, v(215, -140)))
+    }
+  },
+)

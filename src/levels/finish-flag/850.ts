@@ -1,0 +1,40 @@
+import { answerButtons, bubble, FinishFlag, fadeOut, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+const EDGE = 351
+
+export default level(
+  850,
+  FinishFlag,
+  {
+    title: '路上碰到一条丑人鱼\n怎么办！',
+    nodes: {
+      beach: place('beach'),
+      boy: person('xiaoming', { pose: 'cold', face: 'shock' }, -215, -85, 270, { frames: [{ pose: 'wave', face: 'happy' }] }),
+      mermaid: person('mermaid', { pose: 'wave', face: 'laugh' }, 130, -75, 300, { frames: [{ pose: 'hug', face: 'blush' }] }),
+      mask: pic('ogre', 130, -25, 185),
+      cloud: pic('storm-cloud', 130, 135, 150),
+      words: bubble('你、你好！', -190, 95, { tail: -1 }),
+      ...answerButtons(['加个好友', '吓跑她', '无视她'], '拨打110'),
+    },
+    hint: '这张脸，好像能摘下来。',
+    answer: '把她脸上的面具拖到画面最左边或最右边再松手。',
+    caption: '面具九块九，吓人不退款。',
+    solve: (f, n) => f.drag(n.mask, [300, -25]),
+    fail: (f, n) => f.tap(n.btn1),
+  },
+  (l, n) => {
+    const { mask, cloud, mermaid, videoBtnNode } = n
+    l.rightCode = 0
+    l.tap(videoBtnNode, l.video(videoBtnNode))
+    l.items([mask, cloud], { moves: 'all', targets: [], finish: item => item === 0 && Math.abs(mask.x) + mask.width / 2 >= EDGE })
+    l.onRight = () => {
+      l.sound('wow')
+      cloud.run(fadeOut(0.2))
+      mask.run(fadeOut(0.4))
+      mermaid.frame(1)
+      n.boy.frame(1)
+      wordsOf(n.words).text = '哇，你好呀！'
+      l.after(0.2, () => l.playRightAction(l.root, v(-25, 40)))
+    }
+  },
+)

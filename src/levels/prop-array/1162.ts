@@ -1,0 +1,63 @@
+import { bubble, level, moveBy, PropArray, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+const EDGE = 351
+
+export default level(
+  1162,
+  PropArray,
+  {
+    title: '抓住上课偷偷\n玩手机的同学！',
+    nodes: {
+      room: place('classroom'),
+      student1: person('qiang', { pose: 'desk' }, 40, -130, 250, {
+        button: ['onBtn', '1'],
+        frames: [{ hold: 'phone-back', face: 'laugh' }],
+      }),
+      propArray: [
+        person('moli', { pose: 'desk' }, 240, -130, 250),
+        pic('potted-plant', 270, -370, 130),
+        person('lin', { pose: 'hips', face: 'grumpy' }, -205, -200, 350, { frames: [{ clothes: 'cardiganRose' }] }),
+      ],
+      spy: person('lin', { pose: 'peek', face: 'smirk' }, -361, -250, 300, {
+        hidden: true,
+        angle: 90,
+        frames: [{ clothes: 'cardiganRose' }],
+      }),
+      says: bubble('都在认真看书？', -150, 60, { tail: -1 }),
+    },
+    hint: '老师站在这儿，谁敢拿出来？',
+    answer: '把老师往左或往右拖出画面，再看看谁露了馅。',
+    caption: '老师走了，但没完全走。',
+    solve: (f, n) => f.drag(n.propArray[2], [-300, -200]),
+    fail: (f, n) => f.tap(n.student1),
+  },
+  (l, n) => {
+    const [pupil, plant, teacher] = n.propArray
+    l.dressTeachers(teacher, n.spy)
+    l.drag([pupil, plant], {
+      ...{ moves: false, grow: true },
+      drop({ tapped, touch }) {
+        l.clickMusic()
+        if (tapped) l.playWrongAction(l.root, l.root.fromWorld(touch))
+      },
+    })
+    l.drag(teacher, {
+      ...{ slop: 1, bounds: null },
+      drop() {
+        l.clickMusic()
+        if (Math.abs(teacher.x) + teacher.width / 2 < EDGE) return l.goHome(teacher, 0.2)
+        l.isEnd = true
+        teacher.active = false
+        n.student1.frame(1)
+        wordsOf(n.says).text = '嘿嘿，再来一局！'
+        n.says.at(20, 60)
+        l.after(0.3, () => {
+          l.sound('caught')
+          n.spy.active = true
+          n.spy.run(moveBy(160, 0, 0.3))
+          l.playRightAction(l.root, v(60, -350))
+        })
+      },
+    })
+  },
+)
