@@ -6,7 +6,6 @@ import {
   fadeIn,
   fadeOut,
   forever,
-  hide,
   level,
   person,
   pic,
@@ -59,7 +58,10 @@ export default level(
     l.tap(cover, () => {
       uncovered = true
       l.sound('swish')
-      cover.run(fadeOut(0.3), hide)
+      cover.run(fadeOut(0.3))
+      l.after(0.3, () => {
+        cover.active = false
+      })
     })
     l.tap(closedBox, () => {
       if (!uncovered) return

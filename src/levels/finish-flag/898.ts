@@ -1,0 +1,83 @@
+import { area, box, bubble, FinishFlag, fadeOut, level, moveBy, pic, place, starBurst, v, wordsOf } from '../kit/index.ts'
+
+/** One side of the curtain, with its folds. */
+const half = (x: number) =>
+  box(
+    x,
+    0,
+    135,
+    385,
+    { fill: '#e2758c', round: 10 },
+    {
+      '#folds': [-45, -5, 35].map(fold => box(fold, 4, 16, 377, { fill: '#f58fa6', round: 6 })),
+    },
+  )
+
+export default level(
+  898,
+  FinishFlag,
+  {
+    title: '选美大赛！\n谁是冠军？',
+    nodes: {
+      stage: place('stage'),
+      peacock: pic('peacock', -235, -245, 200, { button: ['onBtn', '1'] }),
+      flamingo: pic('flamingo', 240, -250, 210, { button: ['onBtn', '1'] }),
+      mirror: pic(
+        'standing-mirror',
+        0,
+        -175,
+        350,
+        { button: ['onBtn', '0'], hidden: true },
+        {
+          face: pic('smiling-face-with-smiling-eyes', -2, -5, 140, { hidden: true }),
+        },
+      ),
+      curtain: area(0, -165, 270, 385, {}, { halves: [half(-67), half(67)] }),
+      words: bubble('还有我没出场呢！', 0, 90),
+      stars: starBurst(0, -100),
+    },
+    hint: '最美的那位，还藏在幕布后面。',
+    answer: '两根手指把幕布往两边拉开，再点后面的镜子。',
+    caption: '最美的，就是照镜子的你。',
+    solve(f, n) {
+      if (n.curtain.active) f.pinch(n.curtain, 40, 140)
+      f.wait(0.5)
+      f.tap(n.mirror)
+    },
+    fail: (f, n) => f.tap(n.peacock),
+  },
+  (l, n) => {
+    const { curtain, halves } = n
+    l.rightCode = 0
+    const open = () => {
+      if (l.isFinsh) return
+      l.isFinsh = true
+      l.sound('curtain')
+      n.mirror.active = true
+      halves.forEach((one, i) => {
+        one.run(moveBy(i ? 100 : -100, 0, 0.2), fadeOut(0.1))
+      })
+      l.after(0.3, () => {
+        curtain.active = false
+      })
+    }
+    let isSpread = false
+    curtain.on('move', ({ all: [a, b] }) => {
+      if (a && b && Math.abs(a.x - b.x) > Math.abs(a.y - b.y)) isSpread = true
+    })
+    curtain.on('up', () => {
+      if (l.closed) return
+      if (isSpread) open()
+      else l.clickMusic()
+    })
+    l.createResult(open, 'twoFingers')
+    l.onRight = () => {
+      l.sound('applause')
+      n.face.active = true
+      n.stars.active = true
+      wordsOf(n.words).text = '冠军就是你！'
+      for (const one of [n.peacock, n.flamingo]) one.run(l.hop(4, 0.15, 30, false))
+      l.playRightAction(l.root, v(125, -330))
+    }
+  },
+)

@@ -1,0 +1,78 @@
+import { area, bubble, FinishFlag, fadeOut, level, moveTo, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  901,
+  FinishFlag,
+  {
+    title: '哪个球更大？',
+    nodes: {
+      space: place('space'),
+      earth: pic('earth-happy', 0, -345, 520),
+      swipeItem: area(
+        0,
+        -270,
+        702,
+        360,
+        {},
+        {
+          cover: area(0, 270, 0, 0, {}, { '#meadow': place('meadow') }),
+        },
+      ),
+      boy1: person('xiaoming', { pose: 'point', face: 'angry' }, -225, -40, 250, { frames: [{ pose: 'stand', face: 'shock' }] }),
+      boy2: person('qiang', { pose: 'point', face: 'angry', flip: true }, 225, -40, 250, {
+        frames: [{ pose: 'stand', face: 'shock' }],
+      }),
+      ball1: pic('soccer-ball', -64, -105, 120),
+      ball2: pic('basketball', 64, -105, 120),
+      words: bubble('我的更大！', 0, 75),
+    },
+    hint: '脚下踩着的那个，也是球。',
+    answer: '在草地上往下划，露出地球，再点一下地球。',
+    caption: '地球：都别吵，我最圆。',
+    solve(f, n) {
+      if (n.cover.opacity === 255) f.swipe(n.swipeItem, 0, -80)
+      f.wait(0.3)
+      f.tap(n.swipeItem)
+    },
+    fail: (f, n) => f.tap(n.ball1),
+  },
+  (l, n) => {
+    const { earth } = n
+    let isBare = false
+    l.drag([n.ball1, n.ball2], {
+      moves: false,
+      grow: true,
+      drop: ({ tapped, touch }) => (tapped ? l.playWrongAction(l.root, l.root.fromWorld(touch)) : l.clickMusic()),
+    })
+    l.drag(n.swipeItem, {
+      ...{ moves: false, grow: earth },
+      drop({ tapped, from, to, touch }) {
+        l.clickMusic()
+        if (isBare) {
+          l.isFinsh = true
+          l.onBtn({ target: earth })
+        } else if (tapped) l.playWrongAction(l.root, l.root.fromWorld(touch))
+        else if (from.y - to.y > 30) {
+          isBare = true
+          l.sound('swish')
+          n.cover.run(fadeOut(0.2))
+          for (const ball of [n.ball1, n.ball2]) ball.run(moveTo(ball.x, -38, 0.3))
+          wordsOf(n.words).text = '哇，脚下是…'
+          for (const [boy, x] of [
+            [n.boy1, -185],
+            [n.boy2, 185],
+          ] as const) {
+            boy.frame(1)
+            boy.run(moveTo(x, -30, 0.3))
+          }
+        }
+      },
+    })
+    l.onRight = () => {
+      l.sound('wow')
+      earth.run(l.pulse(1.08, 3))
+      wordsOf(n.words).text = '地球最大！'
+      l.playRightAction(l.root, v(230, -340))
+    }
+  },
+)

@@ -1,0 +1,80 @@
+import {
+  bubble,
+  FinishFlag,
+  fadeIn,
+  fadeOut,
+  level,
+  moveBy,
+  par,
+  person,
+  pic,
+  place,
+  randomNum,
+  scaleTo,
+  seq,
+  shower,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
+
+export default level(
+  904,
+  FinishFlag,
+  {
+    title: '哪个小姐姐更好看？',
+    nodes: {
+      park: place('park'),
+      ladies: [
+        person('singer', { pose: 'hips', face: 'smirk' }, -165, -165, 370, { frames: [{ pose: 'wave', face: 'laugh' }] }),
+        person('yunshu', { pose: 'hips', face: 'smirk' }, 165, -165, 370, {
+          frames: [{ pose: 'wave', face: 'laugh', flip: true }],
+        }),
+      ],
+      mirror: pic('mirror', 0, -375, 105),
+      words: [bubble('当然是我！', -180, 110), bubble('明明是我！', 180, 110)],
+      heart: pic('red-heart', 0, -120, 80, { hidden: true }),
+    },
+    hint: '只夸一个，另一个会生气。',
+    answer: '两根手指同时按住两位小姐姐。',
+    caption: '端水大师，一滴不洒。',
+    solve(f, n) {
+      f.press(n.ladies[0])
+      f.other().press(n.ladies[1])
+    },
+    fail: (f, n) => f.tap(n.ladies[0]),
+  },
+  (l, n) => {
+    const { ladies, mirror } = n
+    const held = new Set<number>()
+    const both = () => {
+      l.isFinsh = true
+      l.onBtn(null)
+    }
+    ;[...ladies, mirror].forEach((one, i) => {
+      l.drag(one, {
+        ...{ moves: false, grow: true },
+        grab() {
+          held.add(i)
+          if (held.has(0) && held.has(1)) both()
+        },
+        drop() {
+          held.delete(i)
+          l.onBtn({ target: one }, i)
+        },
+      })
+    })
+    l.createResult(both, 'twoFingers')
+    l.onRight = () => {
+      l.sound('laughGirls')
+      mirror.active = false
+      ladies.forEach((lady, i) => {
+        lady.frame(1)
+        wordsOf(n.words[i]!).text = '嘴真甜！'
+      })
+      shower(l, n.heart, 12, 0.1, () =>
+        seq(par(moveBy(randomNum(-120, 120), randomNum(60, 260), 0.8), scaleTo(1, 0.3), fadeIn(0.2)), fadeOut(0.2)),
+      )
+      l.playRightAction(l.root, v(0, -340))
+    }
+  },
+)
