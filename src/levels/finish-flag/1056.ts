@@ -5,19 +5,22 @@ import {
   box,
   call,
   FinishFlag,
+  fadeIn,
   fadeTo,
   level,
   moveBy,
   moveTo,
-  Node,
   par,
   person,
   pic,
   place,
+  putAt,
+  randomNum,
   scaleTo,
+  seq,
+  shower,
   text,
   v,
-  wait,
   wayOf,
 } from '../kit/index.ts'
 
@@ -49,8 +52,7 @@ export default level(
       ],
       touchArea: area(120, -80, 300, 400),
       choose: button('就是他', 125, -365, ['onBtn', '0'], { width: 220, height: 92, size: 38 }),
-      heartBox: area(110, -80, 0, 0),
-      heart: pic('red-heart', 110, -80, 70, { hidden: true }),
+      heartBox: area(110, -80, 0, 0, {}, { heart: pic('red-heart', 0, 0, 70, { hidden: true }) }),
     },
     hint: '谁每天挨家挨户送礼物？',
     answer: '划动卡片，等快递员在最上面时按“就是他”。',
@@ -110,18 +112,12 @@ export default level(
       if (l.closed || l.isPlaying) return
       if (now[0] !== 2) return l.wrongOn(event?.target ?? n.choose)
       l.isEnd = true
-      const random = (min: number, max: number) => min + Math.random() * (max - min)
-      for (let i = 0; i < 20; i++) {
-        const heart = n.heartBox.add(new Node('heart', n.heart.look))
-        Object.assign(heart, { width: 70, height: 70, scale: 0, opacity: 0 })
-        heart.at(random(-100, 100), random(-200, 200))
-        heart.run(
-          wait(0.2 * i),
-          call(() => l.clickMusic()),
-          par(moveBy(random(-100, 100), random(0, 100), 1), scaleTo(random(0.3, 1), 0.5), fadeTo(255, 0.8)),
-          call(() => heart.remove()),
-        )
-      }
+      shower(l, n.heart, 20, 0.2, () =>
+        seq(
+          putAt(randomNum(-100, 100), randomNum(-200, 200)),
+          par(moveBy(randomNum(-100, 100), randomNum(0, 100), 1), scaleTo(randomNum(3, 10) / 10, 0.5), fadeIn(0.8)),
+        ),
+      )
       l.after(1, () => l.playRightAction(l.root, v(213, -179)))
     }
   },

@@ -1,4 +1,4 @@
-/** Pages, lines and videos, in levels that use them. */
+/** Pages, lines, videos, and drops that can be taken back, in levels that use them. */
 import { afterEach, expect, it, vi } from 'vitest'
 import type { Node } from '../../engine/index.ts'
 import { common } from '../../framework/common.ts'
@@ -7,6 +7,9 @@ import heart from '../finish-flag/842.ts'
 import door from '../finish-flag/849.ts'
 import bubble from '../finish-flag/851.ts'
 import sheep from '../finish-flag/1006.ts'
+import clay from '../finish-flag/1057.ts'
+import chests from '../finish-flag/1066.ts'
+import hotPot from '../finish-flag/1098.ts'
 import { play } from './check.ts'
 
 const open = (file: typeof sheep) => {
@@ -62,5 +65,54 @@ it.each([
   watched()
   game.stage.skip(5)
   expect([game.count('game_success2'), game.count('wrong')]).toEqual([1, 0])
+  game.close()
+})
+
+it('a clay part taken off its spot again does not count', () => {
+  const { game } = open(clay)
+  const { pieces, spots } = game.nodes as unknown as Record<string, Node[]>
+  const put = (i: number, ...to: Parameters<typeof game.finger.drag>[1][]) => game.finger.drag(pieces![i]!, ...to)
+  put(0, spots![0]!)
+  put(0, [-250, -400])
+  put(1, spots![1]!)
+  put(2, spots![2]!)
+  game.stage.skip(3)
+  expect([game.count('game_success1'), game.count('wrong')]).toEqual([0, 0])
+  put(0, spots![0]!)
+  game.stage.skip(3)
+  expect(game.count('game_success1')).toBe(1)
+  game.close()
+})
+
+it('two fingers open the cupboard, one only shows who lives there', () => {
+  const { game, n } = open(chests)
+  game.finger.tap(n.cupboard!)
+  game.stage.skip(1)
+  expect([n.cupboard!.active, n.box!.active]).toEqual([true, false])
+  game.finger.pinch(n.cupboard!, 40, 120)
+  game.stage.skip(1)
+  expect([n.cupboard!.active, n.box!.active, game.count('wrong')]).toEqual([false, true, 0])
+  game.close()
+})
+
+it('whatever misses the hot pot starts it anew, with an empty pot', () => {
+  const { game, n } = open(hotPot)
+  const things = game.nodes['things' as never] as Node[]
+  const caught = () => things.filter(one => one.parent === n.pot).length
+  game.stage.skip(1.1)
+  // The first is caught, the second falls beside the pot.
+  game.stage.skip(5, () => {
+    n.pot!.x = things[0]!.x
+    return caught() === 1
+  })
+  game.stage.skip(5, () => {
+    n.pot!.x = things[1]!.x > 0 ? -226 : 226
+    return game.count('wrong') === 1
+  })
+  expect([caught(), game.count('wrong')]).toEqual([1, 1])
+  game.stage.skip(1)
+  expect([caught(), n.pot!.x, things.filter(one => one.active).length]).toEqual([0, 0, 0])
+  game.stage.skip(1)
+  expect(things[0]!.active).toBe(true)
   game.close()
 })
