@@ -1,0 +1,77 @@
+import {
+  box,
+  bubble,
+  counterPanel,
+  drawing,
+  FinishFlag,
+  fadeTo,
+  level,
+  meetsCore,
+  person,
+  pic,
+  place,
+  text,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
+
+const GREY = '#8b93a8'
+
+export default level(
+  709,
+  FinishFlag,
+  {
+    title: '纸下面的硬币是几元？',
+    nodes: {
+      desk: place('desk-top'),
+      panel: counterPanel(),
+      bagArray: [
+        pic('pencil', 255, -70, 150, { z: 1 }),
+        pic('eraser', 255, 90, 100, { z: 1 }),
+        box(45, 20, 270, 270, { fill: '#ffffff', line: '#e3e6ef', round: 16 }),
+      ],
+      paper: drawing(
+        [
+          { circle: [0, 0, 100], fill: '#e9ebf2', stroke: GREY, width: 9 },
+          { circle: [0, 0, 80], stroke: GREY, width: 4 },
+        ],
+        45,
+        20,
+        [210, 210],
+        { opacity: 0 },
+        { '#number': text('9', -24, 0, 92, { colour: GREY }), '#unit': text('元', 32, -8, 46, { colour: GREY }) },
+      ),
+      boy: person('xiaoming', { pose: 'think' }, -235, -65, 250, { frames: [{ pose: 'raise', face: 'surprised' }] }),
+      says: bubble('不许掀开看', -215, 135, { size: 28 }),
+    },
+    hint: '拿铅笔在纸上来回涂一涂。',
+    answer: '用铅笔涂白纸，印出一枚9元硬币：按到9，再点“确定”。',
+    caption: '银行：我们没发行过这个。',
+    solve(f, n) {
+      f.drag(n.bagArray[0], n.bagArray[2], [100, 60], [0, -20], n.bagArray[2])
+      f.tap(n.clearBtn)
+      f.tap(n.addBtn, 9)
+      f.tap(n.okBtn)
+    },
+    fail: (f, n) => f.tap(n.bagArray[1]),
+  },
+  (l, n) => {
+    const [pencil, , sheet] = n.bagArray
+    const { paper } = n
+    l.counter(n.resultLabel, 9)
+    l.items(n.bagArray, {
+      tap: 1,
+      finish: () => false,
+      spared: [0],
+      moved(item) {
+        if (item === 0 && meetsCore(pencil, sheet, 0.25)) paper.opacity = Math.min(255, paper.opacity + 4)
+      },
+    })
+    l.onRight = answerBox => {
+      paper.run(fadeTo(255, 0.2))
+      n.boy.frame(1)
+      wordsOf(n.says).text = '9元？！'
+      l.playRightAction(answerBox, v(50, -80))
+    }
+  },
+)

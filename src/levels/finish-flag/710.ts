@@ -1,0 +1,146 @@
+import {
+  bubble,
+  counterPanel,
+  drawing,
+  FinishFlag,
+  jumpBy,
+  level,
+  par,
+  person,
+  pic,
+  place,
+  type Shape,
+  text,
+  turnBy,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
+
+const GLASS = '#bfe6f7'
+const label: readonly Shape[] = [
+  { box: [-112, -62, 224, 118], round: 14, fill: '#ffffff' },
+  { box: [-102, -52, 204, 98], round: 10, fill: '#ff9db0' },
+]
+const lid: readonly Shape[] = [
+  { box: [-92, 108, 184, 44], round: 14, fill: '#f2625a' },
+  { box: [-92, 108, 184, 14], round: 7, fill: '#c9485b' },
+]
+
+export default level(
+  710,
+  FinishFlag,
+  {
+    title: '罐子里有几颗糖？',
+    nodes: {
+      room: place('table-top'),
+      panel: counterPanel(),
+      sweets: [
+        [-50, 75],
+        [40, 78],
+        [-62, 18],
+        [2, 22],
+        [64, 14],
+        [-58, -45],
+        [8, -42],
+        [66, -48],
+      ].map(([x, y]) => pic('candy', 60 + x!, 10 + y!, 68)),
+      jarNode1: drawing(
+        [
+          {
+            outline: [
+              [-130, -90],
+              [130, -90],
+              [130, -20],
+              [92, -52],
+              [50, -22],
+              [6, -58],
+              [-44, -24],
+              [-90, -54],
+              [-130, -22],
+            ],
+            fill: GLASS,
+          },
+        ],
+        60,
+        10,
+        [260, 250],
+        { hidden: true, opacity: 170 },
+      ),
+      jarNode2: drawing(
+        [
+          {
+            outline: [
+              [-130, 100],
+              [130, 100],
+              [130, 10],
+              [92, -16],
+              [50, 12],
+              [6, -20],
+              [-44, 10],
+              [-90, -18],
+              [-130, 8],
+            ],
+            fill: GLASS,
+          },
+          ...lid,
+        ],
+        60,
+        10,
+        [260, 250],
+        { hidden: true, opacity: 210 },
+      ),
+      jarNode: drawing(
+        [{ box: [-130, -90, 260, 205], round: 34, fill: GLASS, opacity: 0.55 }, ...lid, ...label],
+        60,
+        10,
+        [260, 250],
+        { button: ['clickBtn'] },
+        { '#words': text('糖', 0, -3, 70) },
+      ),
+      girl: person('xiaohong', { pose: 'think' }, -235, -65, 250, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('标签挡住啦', -215, 130, { size: 28 }),
+    },
+    hint: '看不清？敲一敲罐子，多敲几下。',
+    answer: '敲罐子三下，罐子碎了，一共8颗：按到8，再点“确定”。',
+    caption: '糖没少，罐子没了。',
+    solve(f, n) {
+      for (let i = 0; i < 3 && n.jarNode.active; i++) f.tap(n.jarNode)
+      f.tap(n.clearBtn)
+      f.tap(n.addBtn, 8)
+      f.tap(n.okBtn)
+    },
+    fail(f, n) {
+      f.tap(n.addBtn, 5)
+      f.tap(n.okBtn)
+    },
+  },
+  (l, n) => {
+    let clickNum = 0
+    const smash = () => {
+      n.jarNode.active = false
+      n.jarNode1.active = true
+      n.jarNode2.active = true
+      n.jarNode2.run(par(jumpBy(100, 100, 100, 1, 0.5), turnBy(641, 0.5)))
+    }
+    l.counter(n.resultLabel, 8)
+    Object.assign(l, {
+      clickBtn() {
+        if (l.closed) return
+        l.clickMusic()
+        clickNum++
+        if (clickNum < 3) return n.jarNode.run(l.shake(1, 8, 0.05))
+        l.sound('smash')
+        smash()
+      },
+    })
+    l.onRight = answerBox => {
+      const whole = n.jarNode.active
+      if (whole) smash()
+      l.after(whole ? 0.5 : 0, () => {
+        n.girl.frame(1)
+        wordsOf(n.says).text = '八颗！'
+        l.playRightAction(answerBox, v(50, -80))
+      })
+    }
+  },
+)

@@ -1,0 +1,58 @@
+import { area, bubble, FinishFlag, group, type Judged, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+const crowd = [
+  ['man', 'lady', 'worker', 'woman', 'father'],
+  ['driver', 'nurse', 'youngman', 'mother', 'chef'],
+  ['xiaoming', 'xiaohong', 'tiedan', 'yuanyuan', 'qiang'],
+] as const
+const GRANDPA = [1, 2]
+
+export default level(
+  714,
+  FinishFlag,
+  {
+    title: '找出没戴口罩的人。',
+    nodes: {
+      stop: place('bus-stop'),
+      pic: group(0, 0, {
+        crowd: crowd.flatMap((row, r) =>
+          row.map((who, i) =>
+            r === GRANDPA[0] && i === GRANDPA[1]
+              ? person('grandpa', { wear: 'whiteBeard' }, 0, -170, 230)
+              : person(who, { wear: 'mask' }, i * 135 - 270, -5 - r * 165, 230),
+          ),
+        ),
+        crowdArea: area(0, -110, 702, 500),
+        redCircle: pic('red-ring', 0, -118, 150, { opacity: 0, button: ['clickBtn', '0'] }),
+      }),
+      says: bubble('我们都戴好了！', -60, 160, { size: 30 }),
+    },
+    hint: '白白的一大片，不一定是口罩。',
+    answer: '点第二排中间的爷爷：那不是口罩，是白胡子。',
+    caption: '爷爷：纯天然，不用换。',
+    solve: (f, n) => f.tap(n.redCircle),
+    fail: (f, n) => f.tap(n.crowdArea),
+  },
+  (l, n) => {
+    l.drag(n.crowdArea, {
+      moves: false,
+      drop({ to }) {
+        l.clickMusic()
+        l.playWrongAction(l.root, l.root.fromWorld(to))
+      },
+    })
+    Object.assign(l, {
+      clickBtn(_: Judged) {
+        l.clickMusic()
+        if (l.closed) return
+        n.redCircle.opacity = 255
+        l.isFinsh = true
+        l.onBtn({ target: n.pic })
+      },
+    })
+    l.onRight = () => {
+      wordsOf(n.says).text = '原来是胡子！'
+      l.playRightAction(n.pic, v(138, -205))
+    }
+  },
+)

@@ -1,0 +1,36 @@
+import { bubble, FinishFlag, level, moveTo, person, pic, place, text, v } from '../kit/index.ts'
+
+export default level(
+  716,
+  FinishFlag,
+  {
+    title: '谁来得最快？',
+    nodes: {
+      street: place('meadow'),
+      options: [
+        pic('rocket', -220, 50, 160, { button: ['onBtn', '1'] }),
+        pic('airplane', 0, 70, 160, { button: ['onBtn', '1'] }),
+        pic('bullet-train', 220, 50, 160, { button: ['onBtn', '1'] }),
+        person('general', { pose: 'hips' }, 215, -255, 270, { button: ['onBtn', '2'] }, { name: text('曹操', 0, -42, 40) }),
+      ],
+      boy: person('xiaoming', { pose: 'wave' }, -225, -255, 270, { frames: [{ pose: 'fall' }] }),
+      says: bubble('正说曹操呢……', -100, -60, { tail: 'left', size: 30 }),
+    },
+    hint: '小明正说着谁？有句老话……',
+    answer: '点右下角的曹操：说曹操，曹操到。',
+    caption: '曹操：谁喊我？我到了。',
+    solve: (f, n) => f.tap(n.options[3]),
+    fail: (f, n) => f.tap(n.options[0]),
+  },
+  (l, n) => {
+    l.needsFlag = false
+    l.onRight = () => {
+      l.clickMusic()
+      const hero = n.options[3]!
+      hero.run(moveTo(-60, hero.y, 0.15))
+      n.boy.frame(1)
+      l.say(n.says, 0, '这么快！')
+      l.playRightAction(l.root, v(110, -150))
+    }
+  },
+)

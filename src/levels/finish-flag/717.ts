@@ -1,0 +1,90 @@
+import {
+  bubble,
+  call,
+  drawing,
+  FinishFlag,
+  forever,
+  level,
+  moveTo,
+  par,
+  person,
+  pic,
+  picture,
+  place,
+  scaleTo,
+  seq,
+  turnTo,
+  v,
+  wait,
+  wordsOf,
+} from '../kit/index.ts'
+
+export default level(
+  717,
+  FinishFlag,
+  {
+    title: '让这辆车停下来！',
+    nodes: {
+      meadow: place('meadow'),
+      '#road': drawing(
+        [
+          {
+            path: 'M-351 250C-100 250 160 230 160 150S-90 60 -90 -40L-50 -40C-40 40 300 60 300 170S0 400 -351 400Z',
+            fill: '#8d93a8',
+          },
+        ],
+        0,
+        0,
+        [702, 700],
+      ),
+      car: pic('automobile', -240, -310, 210, { scaleX: -1 }),
+      bagArray: [
+        pic('traffic-cone', 30, -385, 100),
+        pic('brick', 100, -40, 100),
+        pic('traffic-light-green', 255, 20, 170),
+        pic('bush', 235, -370, 190, { frames: [picture('monkey-with-remote', 200)] }),
+      ],
+      granny: person('granny', { pose: 'point', face: 'shock' }, -250, -40, 200, { frames: [{ pose: 'hips', face: 'angry' }] }),
+      says: bubble('车里没有人！', -190, 160, { size: 30 }),
+    },
+    hint: '没人开的车，是谁在遥控？草丛在动。',
+    answer: '在右下角的草丛上划一下，拿遥控器的猴子就露出来了。',
+    caption: '猴子：我还没拿驾照，所以用遥控。',
+    solve: (f, n) => f.swipe(n.bagArray[3], 0, 90),
+    fail: (f, n) => f.tap(n.bagArray[0]),
+  },
+  (l, n) => {
+    const { car } = n
+    const home = { x: car.x, y: car.y }
+    l.rightCode = 0
+    car.run(
+      forever(
+        seq(
+          par(moveTo(91, -196, 3), turnTo(-20, 3), scaleTo(0.9, 3)),
+          par(moveTo(-51, 62, 5), turnTo(-30, 5), scaleTo(0.4, 5)),
+          call(() => l.onBtn({ target: car }, 0)),
+          wait(0.5),
+          call(() => car.at(home.x, home.y)),
+        ),
+      ),
+    )
+    l.onRight = () => {
+      const bush = n.bagArray[3]
+      if (l.isFinsh) car.stop()
+      bush.frame(1)
+      n.granny.frame(1)
+      l.sound('monkey')
+      wordsOf(n.says).text = '又是你！'
+      l.playRightAction(l.root, v(241, 295))
+    }
+    l.items(n.bagArray, {
+      tap: 1,
+      core: 0.5,
+      moves: [0, 1],
+      targets: [2],
+      finish: (item, _, { way }) => item === 3 && way > 50,
+    })
+    const judge = l.onBtn.bind(l)
+    l.onBtn = event => judge(event, 0)
+  },
+)

@@ -1,0 +1,100 @@
+import { bubble, FinishFlag, type Judged, level, person, pic, picture, place, pushButton, v, wordsOf } from '../kit/index.ts'
+
+const signs = ['victory-hand', 'raised-fist', 'raised-hand'] as const
+
+export default level(
+  722,
+  FinishFlag,
+  {
+    title: '我一定要赢！',
+    nodes: {
+      room: place('computer-room'),
+      robotSprite: pic('robot-awake', 90, -60, 290, { frames: [picture('robot-off', 290)] }),
+      fingerSprite: pic('raised-fist', -90, 20, 120, { frames: signs.map(sign => picture(sign, 120)) }),
+      socket: pic('socket', 275, -10, 110, {}, { plug: pic('plug', 0, -20, 120) }),
+      boy: person('xiaoming', { pose: 'hips', face: 'angry' }, -250, -155, 240, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('你出什么我都看得见', -120, 165, { tail: 'right', size: 26 }),
+      signs: signs.map((sign, i) =>
+        pic(
+          sign,
+          i * 140 - 265,
+          -350,
+          105,
+          { button: ['clickBtn', String(i)] },
+          { '#ring': pic('red-ring', 0, 0, 135, { hidden: true }) },
+        ),
+      ),
+      goBtn: pushButton('出拳', 220, -350, 190, { button: ['goBtn'] }),
+    },
+    hint: '机器人最怕什么？没电。',
+    answer: '把墙上的插头往旁边划掉，选“布”，再点“出拳”。',
+    caption: '机器人：这局不算，我没电了。',
+    solve(f, n) {
+      f.wait(1)
+      f.swipe(n.socket, -90, 0)
+      f.tap(n.signs[2])
+      f.tap(n.goBtn)
+    },
+    fail(f, n) {
+      f.tap(n.signs[0])
+      f.tap(n.goBtn)
+    },
+  },
+  (l, n) => {
+    const { robotSprite, fingerSprite } = n
+    let chosen = -1
+    let isRuning = false
+    let plays = false
+    const choose = (sign: number) => {
+      chosen = sign
+      n.signs.forEach((one, i) => {
+        one.child('#ring')!.active = i === sign
+      })
+    }
+    l.rightCode = 0
+    l.init = () => {
+      choose(-1)
+      isRuning = false
+      plays = false
+      robotSprite.frame(0)
+      fingerSprite.frame(0)
+      n.plug.active = true
+    }
+    l.drag(n.socket, {
+      moves: false,
+      gate: () => !isRuning && !plays,
+      drop({ from, to }) {
+        l.clickMusic()
+        if (Math.abs(to.x - from.x) <= 40) return
+        isRuning = true
+        robotSprite.frame(1)
+        n.plug.active = false
+      },
+    })
+    Object.assign(l, {
+      clickBtn(_: Judged, data: string) {
+        if (l.closed || plays || Number(data) === chosen) return
+        l.clickMusic()
+        choose(Number(data))
+      },
+      goBtn() {
+        if (l.closed || plays) return
+        l.clickMusic()
+        if (chosen < 0) return
+        plays = true
+        if (isRuning) {
+          l.isFinsh = chosen === 2
+          return l.onBtn({ target: fingerSprite }, 0)
+        }
+        for (let i = 0; i < 10; i++) l.after(i * 0.03, () => fingerSprite.frame(1 + (i === 9 ? (chosen + 1) % 3 : i % 3)))
+        l.after(0.3, () => l.onBtn({ target: fingerSprite }, 0))
+      },
+    })
+    l.onRight = () => {
+      l.sound('cheer')
+      n.boy.frame(1)
+      wordsOf(n.says).text = '我……赢……'
+      l.playRightAction(l.root, v(-20, -210))
+    }
+  },
+)

@@ -1,0 +1,56 @@
+import { bubble, FinishFlag, fadeTo, level, moveTo, person, pic, picture, place, repeat, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  723,
+  FinishFlag,
+  {
+    title: '想办法赶走狼人！',
+    nodes: {
+      wood: place('forest'),
+      night: place('forest-night'),
+      bagArray: [pic('full-moon', 150, 130, 150, { frames: [picture('sun-with-face', 170)] })],
+      werewolf: pic('wolf-standing', 130, -180, 300),
+      man: person('man', { pose: 'shrug', face: 'surprised' }, 130, -190, 300, { hidden: true }),
+      girl: person('xiaohong', { pose: 'hug', face: 'shock' }, -225, -255, 270, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('月亮一圆他就变！', -150, 60, { tail: -1, size: 28 }),
+      garlicBtn: pic('garlic', -20, -375, 110, { button: ['onBtn', '1'] }),
+      boneBtn: pic('bone', 240, -385, 120, { button: ['onBtn', '1'] }),
+    },
+    hint: '没有圆月亮，狼人就变不成狼人。',
+    answer: '把月亮横着拖出画面，天就亮了。',
+    caption: '狼人：糟糕，上班要迟到了。',
+    solve: (f, n) => f.swipe(n.bagArray[0], 420 - n.bagArray[0].x, 0),
+    fail: (f, n) => f.tap(n.garlicBtn),
+  },
+  (l, n) => {
+    const [moon] = n.bagArray
+    const { night, werewolf } = n
+    const home = l.home(moon)
+    l.rightCode = 0
+    l.drag(moon, {
+      axis: 'x',
+      bounds: null,
+      top: true,
+      grow: true,
+      drop() {
+        l.clickMusic()
+        if (Math.abs(moon.x) + moon.width / 2 <= 351) return
+        l.isFinsh = true
+        l.onBtn({ target: moon }, 0)
+      },
+    })
+    l.onRight = () => {
+      moon.at(-450, moon.y)
+      moon.frame(1)
+      moon.run(moveTo(home.x, home.y, 0.4))
+      night.run(fadeTo(0, 0.2))
+      werewolf.run(repeat(4, fadeTo(150, 0.1), fadeTo(255, 0.1)))
+      l.after(0.8, () => {
+        l.swap(werewolf, n.man)
+        n.girl.frame(1)
+        wordsOf(n.says).text = '原来是邻居！'
+        l.playRightAction(l.root, v(-20, -200))
+      })
+    }
+  },
+)

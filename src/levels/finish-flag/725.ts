@@ -1,0 +1,41 @@
+import { bubble, FinishFlag, level, moveTo, par, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  725,
+  FinishFlag,
+  {
+    title: '怎样让她开心？',
+    nodes: {
+      yard: place('beach'),
+      girl: person('xiaohong', { pose: 'shrug', face: 'sad' }, 60, -130, 330, { frames: [{ pose: 'cheer', face: 'full' }] }),
+      bagArray: [
+        pic('spoon', -255, -330, 120, { z: 2 }),
+        pic('watermelon-half', 60, -250, 180, { z: 1 }),
+        pic('bouquet', -120, -380, 115, { z: 1 }),
+        pic('handbag', 150, -385, 105, { z: 1 }),
+        pic('ring', 270, -375, 95, { z: 1 }),
+      ],
+      says: bubble('这怎么吃呀？', -190, 90),
+    },
+    hint: '她面前有半个西瓜，还缺什么？',
+    answer: '把左下角的勺子拖给她，挖着吃才过瘾。',
+    caption: '中间那一口，谁也不许抢。',
+    solve: (f, n) => f.drag(n.bagArray[0], n.girl),
+    fail: (f, n) => f.drag(n.bagArray[2], n.girl),
+  },
+  (l, n) => {
+    const items = [...n.bagArray, n.girl]
+    const [spoon, melon] = n.bagArray
+    l.rightCode = 0
+    l.items(items, { tap: 1, core: 0.5, moves: [0, 2, 3, 4], finish: (item, hits) => item === 0 && hits.length > 0 })
+    l.onRight = () => {
+      spoon.run(par(scaleTo(0.7, 0.2), moveTo(melon.x + 20, melon.y + 50, 0.2)))
+      l.after(0.2, () => {
+        l.sound('gulp')
+        n.girl.frame(1)
+        wordsOf(n.says).text = '第一口最甜！'
+        l.playRightAction(l.root, v(250, -100))
+      })
+    }
+  },
+)
