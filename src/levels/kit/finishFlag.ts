@@ -11,8 +11,8 @@ export interface Items {
   targets?: readonly number[]
   /** How much of the target counts, from its middle to each side: 0.25 its inner half, 0.5 all of it. */
   core?: 0.25 | 0.5
-  /** A shorter way counts as a tap. */
-  tap?: 1 | 5
+  /** A shorter way counts as a tap; 0: none does. */
+  tap?: 0 | 1 | 5
   top?: boolean
   /** Whether this release meets the level's condition. */
   finish?: (item: number, hits: readonly number[], drop: Drop) => boolean

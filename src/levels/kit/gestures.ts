@@ -1,4 +1,5 @@
 /** Gestures beyond tap and drag. Each says when it is done; what it does is the level's. */
+import { scaleTo } from '../../engine/actions.ts'
 import type { Node, Touch } from '../../engine/index.ts'
 import type { Level } from './level.ts'
 
@@ -64,6 +65,25 @@ export function pinch(l: Level, node: Node, pinched: (share: number, apart: numb
     if (began > 0) pinched(now / began, now)
   })
   l.createResult(instead)
+}
+
+/** Two fingers on `pad` show the whole of a scene twice as large as the card, or bring it near again. */
+export function zoom(l: Level, pad: Node, scene: Node) {
+  let size = 1
+  const to = (next: number) => {
+    if (next === size) return
+    size = next
+    scene.run(scaleTo(size, 0.2))
+  }
+  pinch(
+    l,
+    pad,
+    share => {
+      if (share < 0.85) to(0.5)
+      else if (share > 1.2) to(1)
+    },
+    () => to(0.5),
+  )
 }
 
 /** A finger that rests on the node for so long. */

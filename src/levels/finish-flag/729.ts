@@ -1,0 +1,69 @@
+import {
+  bubble,
+  FinishFlag,
+  fadeIn,
+  level,
+  meetsCore,
+  moveTo,
+  par,
+  person,
+  pic,
+  place,
+  scaleTo,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
+
+export default level(
+  729,
+  FinishFlag,
+  {
+    title: '找出藏起来的爱心！',
+    nodes: {
+      river: place('river'),
+      heart: pic('heart-suit', 0, -90, 150, { scale: 0, opacity: 0, z: 1 }),
+      bagArray: [
+        pic('swan-bowing', -215, -110, 200, { scaleX: -1, z: 2 }),
+        pic('swan-bowing', 215, -110, 200, { z: 2 }),
+        pic('rose', -85, -385, 110, { z: 2 }),
+        pic('lily-pad', 0, 20, 120),
+      ],
+      girl: person('xiaohong', { pose: 'hug', face: 'think' }, 235, -330, 220, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('它俩吵架了，不理人', -110, 145, { size: 28 }),
+    },
+    hint: '两只天鹅的脖子，各是半个什么？',
+    answer: '把两只天鹅拖到一起，让它们面对面，脖子就拼成一颗心。',
+    caption: '和好啦。谁先低头的？一起低的。',
+    solve: (f, n) => f.drag(n.bagArray[0], n.bagArray[1]),
+    fail: (f, n) => f.drag(n.bagArray[2], n.girl),
+  },
+  (l, n) => {
+    const [right, left, rose] = n.bagArray
+    l.rightCode = 0
+    l.drag([right, left, rose], {
+      grow: true,
+      drop() {
+        l.clickMusic()
+        if (meetsCore(right, left, 0.25)) {
+          l.isFinsh = true
+          l.onBtn({ target: right }, 0)
+        } else if (meetsCore(rose, n.girl, 0.25)) l.onBtn({ target: rose }, 0)
+      },
+    })
+    l.onRight = () => {
+      const y = -90
+      rose.active = false
+      right.run(moveTo(92, y, 0.2))
+      left.run(moveTo(-92, y, 0.2))
+      l.after(0.2, () => {
+        l.sound('scale')
+        n.heart.run(par(fadeIn(0.6), scaleTo(1, 1)))
+      })
+      l.after(1.2, () => {
+        n.girl.frame(1)
+        wordsOf(n.says).text = '和好啦！'
+        l.playRightAction(l.root, v(0, -280))
+      })
+    }
+  },
+)

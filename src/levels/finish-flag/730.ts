@@ -1,0 +1,96 @@
+import {
+  bubble,
+  FinishFlag,
+  fadeOut,
+  fadeTo,
+  group,
+  level,
+  meetsCore,
+  person,
+  pic,
+  picture,
+  place,
+  scaleTo,
+  seq,
+  v,
+  wait,
+  wordsOf,
+} from '../kit/index.ts'
+
+export default level(
+  730,
+  FinishFlag,
+  {
+    title: '救救庄稼！',
+    nodes: {
+      farm: place('meadow'),
+      bankerSprite: pic('crops-dry', 40, -230, 330, { frames: [picture('crops-ripe', 330)] }),
+      rain: group(
+        40,
+        -130,
+        { '#drops': [-120, -70, -20, 30, 80, 125].map((x, i) => pic('droplet', x, (i % 2) * 70 - 20, 46)) },
+        { opacity: 0 },
+      ),
+      bagArray: [
+        pic('cloud', -245, 90, 160, { z: 2 }),
+        pic('cloud', 245, 60, 160, { z: 2 }),
+        pic('sun-with-face', 60, 130, 130),
+        pic('water-bottle', 270, -380, 110),
+        pic('hammer', 130, -385, 100),
+      ],
+      farmer: person('farmer', { pose: 'cry' }, -235, -270, 250, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      says: bubble('一瓶水不够浇呀', -190, -85, { size: 28 }),
+    },
+    hint: '一朵云不下雨，两朵云碰一碰呢？',
+    answer: '把两朵云都拖到庄稼上，叠在一起就下雨了。',
+    caption: '天气预报：局部有雨，就这一块地。',
+    solve(f, n) {
+      f.drag(n.bagArray[0], [40, -170])
+      f.drag(n.bagArray[1], [60, -170])
+    },
+    deadEnds: true,
+    fail: (f, n) => f.tap(n.bagArray[2]),
+  },
+  (l, n) => {
+    const [one, two, ...others] = n.bagArray
+    const field = n.bankerSprite
+    l.rightCode = 0
+    l.drag([one, two], {
+      top: true,
+      grow: true,
+      drop() {
+        l.clickMusic()
+        if (!meetsCore(one, two, 0.25) || !meetsCore(one, field, 0.25) || !meetsCore(two, field, 0.25)) return
+        l.isFinsh = true
+        l.onBtn({ target: one }, 0)
+      },
+    })
+    for (const other of others) {
+      l.drag(other, {
+        top: true,
+        grow: true,
+        drop({ way }) {
+          l.clickMusic()
+          l.onBtn({ target: other }, 1)
+          l.after(way > 1 ? 0.5 : 0, () => l.goHome(other, 0))
+        },
+      })
+    }
+    l.onRight = () => {
+      l.sound('water')
+      n.rain.run(seq(fadeTo(150, 0.2), fadeTo(255, 0.2), fadeTo(150, 0.2), fadeTo(255, 0.2), fadeTo(0, 0.2)))
+      for (const cloud of [one, two]) cloud.run(wait(0.8), fadeOut(0.3))
+      l.after(1, () => field.run(scaleTo(0, 0.1)))
+      l.after(1.1, () => {
+        field.frame(1)
+        field.y += 20
+        field.run(scaleTo(1, 0.1))
+      })
+      l.after(1.3, () => {
+        n.farmer.frame(1)
+        wordsOf(n.says).text = '大丰收！'
+        l.playRightAction(l.root, v(120, -390))
+      })
+    }
+  },
+)

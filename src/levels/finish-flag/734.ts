@@ -1,0 +1,53 @@
+import { area, bubble, FinishFlag, group, level, person, pic, place, v, wordsOf, zoom } from '../kit/index.ts'
+
+export default level(
+  734,
+  FinishFlag,
+  {
+    title: '帮我找到另一只袜子！',
+    nodes: {
+      layOutNode: group(0, 0, {
+        room: place('living-room', { scale: 2.2 }),
+        pad: area(0, -110, 1400, 1560),
+        dog: pic('dog', 540, -300, 270, { offstage: true }),
+        bagArray: [
+          pic('sock', 430, -265, 110, { offstage: true, z: 1 }, { '#ring': pic('red-ring', 0, 0, 170, { hidden: true }) }),
+          pic('washing-machine', 200, -275, 210),
+          pic('pillow', -70, -400, 130, { z: 1 }),
+          pic('teddy-bear', 60, -385, 120, { z: 1 }),
+        ],
+        boy: person('xiaoming', { pose: 'hold', hold: 'sock', face: 'worried' }, -225, -230, 280, {
+          frames: [{ pose: 'cheer', face: 'laugh' }],
+        }),
+        says: bubble('光着一只脚……', -150, 0, { size: 30 }),
+      }),
+    },
+    hint: '屋子比画面大。两根手指捏一捏看看。',
+    answer: '两根手指往中间捏，把画面缩小，点小狗嘴边的袜子。',
+    caption: '小狗：我闻着挺香的。',
+    solve(f, n) {
+      if (n.layOutNode.scale > 0.6) f.pinch(n.pad, 260, 120)
+      f.wait(0.4)
+      f.tap(n.bagArray[0])
+    },
+    deadEnds: true,
+    fail: (f, n) => f.tap(n.bagArray[2]),
+  },
+  (l, n) => {
+    const { layOutNode } = n
+    l.rightCode = 0
+    l.needsFlag = false
+    zoom(l, n.pad, layOutNode)
+    n.bagArray.forEach((item, i) => {
+      l.drag(item, { slop: 1, tap: 1, top: true, grow: true, drop: ({ tapped }) => tapped && l.onBtn({ target: item }, i) })
+    })
+    l.onRight = () => {
+      const sock = n.bagArray[0]
+      l.sound('dog')
+      sock.child('#ring')!.active = true
+      n.boy.frame(1)
+      wordsOf(n.says).text = '又是你！'
+      l.playRightAction(l.root, v((sock.x - 60) * layOutNode.scale, (sock.y - 190) * layOutNode.scale))
+    }
+  },
+)

@@ -1,0 +1,66 @@
+import { bubble, FinishFlag, level, moveTo, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+/** px of shaking until the loot drops. */
+const ENOUGH = 3000
+
+export default level(
+  735,
+  FinishFlag,
+  {
+    title: '找出被偷走的戒指！',
+    nodes: {
+      street: place('street'),
+      bagArray: [
+        pic('ring', 0, 0, 90, { hidden: true, z: 3 }),
+        person('thief', { pose: 'stand', face: 'smirk' }, 60, -170, 300, { frames: [{ pose: 'kneel', face: 'cry' }] }),
+        person('lady', { pose: 'cry' }, -235, -190, 290, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+        pic('handbag', -60, -385, 110),
+        pic('gem-stone', 210, -385, 90),
+      ],
+      says: bubble('不信你搜，口袋是空的', 60, 90, { size: 28 }),
+    },
+    hint: '口袋是空的，那就抖一抖。',
+    answer: '按住小偷来回使劲晃，戒指掉出来以后，点戒指。',
+    caption: '小偷：藏鞋里也能抖出来？！',
+    solve(f, n) {
+      if (!n.bagArray[0].active) f.rub(n.bagArray[1], 60, 80)
+      f.wait(0.4)
+      f.tap(n.bagArray[0])
+    },
+    deadEnds: true,
+    fail: (f, n) => f.tap(n.bagArray[2]),
+  },
+  (l, n) => {
+    const [ring, thief, lady] = n.bagArray
+    let way = 0
+    l.rightCode = 0
+    n.bagArray.forEach((item, i) => {
+      l.drag(item, {
+        slop: 1,
+        tap: 1,
+        top: true,
+        grab() {
+          way = 0
+        },
+        move({ dx, dy }) {
+          way += Math.hypot(dx, dy)
+          if (i !== 1 || ring.active || way < ENOUGH) return
+          l.clickMusic()
+          ring.active = true
+          ring.at(thief.x, thief.y)
+          ring.run(moveTo(thief.x, Math.max(thief.y - 200, -390), 0.2))
+          l.isFinsh = true
+        },
+        drop: ({ tapped }) => tapped && l.onBtn({ target: item }, i),
+      })
+    })
+    l.onRight = () => {
+      thief.frame(1)
+      lady.frame(1)
+      for (const at of [0.15, 0.3, 0.45]) l.after(at, () => l.clickMusic())
+      lady.run(l.hop(3, 0.08, 50, false))
+      wordsOf(n.says).text = '我错了……'
+      l.after(0.5, () => l.playRightAction(l.root, v(200, -30)))
+    }
+  },
+)

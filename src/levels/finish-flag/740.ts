@@ -1,0 +1,55 @@
+import { bubble, FinishFlag, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  740,
+  FinishFlag,
+  {
+    title: '机会难得，你要哪本书？',
+    nodes: {
+      shop: place('library'),
+      books: [
+        pic('comic', -250, 30, 170),
+        pic('magazine', -75, 30, 170),
+        pic('novel', 105, 30, 170),
+        pic('holiday-homework', 215, -290, 190),
+      ],
+      boy: person('xiaoming', { pose: 'think' }, -215, -250, 290, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('小孩子才做选择！', 0, -150, { tail: 'left', size: 28 }),
+    },
+    hint: '你不止一根手指。暑假作业就算了。',
+    answer: '三根手指同时按住上面三本书，不要碰暑假作业。',
+    caption: '我全都要。作业除外。',
+    solve(f, n) {
+      for (const i of [0, 1, 2]) f.other(i + 1).press(n.books[i]!)
+    },
+    fail: (f, n) => f.tap(n.books[3]),
+  },
+  (l, n) => {
+    const held = new Set<number>()
+    l.rightCode = 0
+    const takesAll = () => {
+      l.isFinsh = true
+      l.onBtn({ target: n.books[1] }, 0)
+    }
+    n.books.forEach((book, i) => {
+      book.on('start', () => {
+        if (l.closed || l.isPlaying) return
+        held.add(i)
+        l.clickMusic()
+        l.pop(book)
+        if (![0, 1, 2].every(one => held.has(one))) return
+        if (held.has(3)) l.onBtn({ target: book }, 0)
+        else takesAll()
+      })
+      book.on('up', () => {
+        if (held.delete(i) && !l.closed) l.onBtn({ target: book }, 0)
+      })
+    })
+    l.createResult(takesAll, 'twoFingers')
+    l.onRight = () => {
+      n.boy.frame(1)
+      wordsOf(n.says).text = '我全都要！'
+      l.playRightAction(l.root, v(25, -270))
+    }
+  },
+)

@@ -1,0 +1,56 @@
+import { box, bubble, FinishFlag, headArt, level, meetsCore, moveBy, pic, picture, place, seq, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  741,
+  FinishFlag,
+  {
+    title: '把她逗笑！',
+    nodes: {
+      room: place('plain-purple'),
+      '#headboard': box(-315, -140, 44, 260, { fill: '#b9743a', round: 16 }),
+      '#mattress': box(-5, -240, 630, 80, { fill: '#d99556', round: 18 }),
+      '#pillow': box(-205, -180, 170, 70, { fill: '#ffffff', round: 30 }),
+      girl: pic(headArt('xiaohong', 'grumpy'), -195, -100, 210, { frames: [picture(headArt('xiaohong', 'laugh'), 210)] }),
+      foot: pic('foot-light', 225, -130, 175),
+      '#blanket': box(35, -175, 340, 110, { fill: '#ff9db0', round: 36 }),
+      bagArray: [
+        pic('feather', -200, -375, 110, { z: 1 }),
+        pic('banana', -50, -375, 110, { z: 1 }),
+        pic('sock', 240, -120, 170, { z: 1 }),
+        pic('gem-stone', 100, -375, 100, { z: 1 }),
+      ],
+      says: bubble('哼，不好笑', -90, 90),
+    },
+    hint: '她的脚底板最怕什么？先脱袜子。',
+    answer: '先把袜子拖开，再用羽毛挠她的脚。',
+    caption: '笑声来自脚底，发自内心。',
+    solve(f, n) {
+      if (Math.abs(n.bagArray[2].x - n.foot.x) < 200) f.drag(n.bagArray[2], [240, 120])
+      f.drag(n.bagArray[0], n.foot)
+    },
+    deadEnds: true,
+    fail: (f, n) => f.drag(n.bagArray[0], n.foot),
+  },
+  (l, n) => {
+    const [feather, banana, sock, gem] = n.bagArray
+    const { girl, foot } = n
+    l.rightCode = 0
+    l.drag(sock, { slop: 1, top: true, grow: true, drop: () => l.clickMusic() })
+    l.items([feather, banana, gem, girl, foot], {
+      tap: 1,
+      moves: [0, 1, 2],
+      targets: [3, 4],
+      finish: (item, hits) => item === 0 && hits.includes(4) && !meetsCore(sock, foot, 0.25),
+    })
+    l.onRight = () => {
+      feather.at(foot.x, foot.y)
+      feather.run(seq(moveBy(30, 0, 0.1), moveBy(-60, 0, 0.2), moveBy(60, 0, 0.2), moveBy(-60, 0, 0.2), moveBy(30, 0, 0.1)))
+      l.sound('laughGirls')
+      l.after(0.8, () => {
+        girl.frame(1)
+        wordsOf(n.says).text = '哈哈哈哈！'
+        l.playRightAction(l.root, v(60, -20))
+      })
+    }
+  },
+)

@@ -1,0 +1,61 @@
+import { bubble, FinishFlag, headArt, level, moveTo, par, person, pic, place, scaleTo, turnBy, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  743,
+  FinishFlag,
+  {
+    title: '给宝宝喂药！',
+    nodes: {
+      room: place('hospital'),
+      baby: pic(headArt('baby', 'sing'), 60, -70, 320, {}, { closed: pic(headArt('baby', 'grumpy'), 0, 0, 320) }),
+      bagArray: [
+        pic('pill', -90, -370, 100, { z: 1 }),
+        pic('poultry-leg', 55, -370, 130, { z: 1 }),
+        pic('balloon', 190, -370, 110, { z: 1 }),
+        pic('teddy-bear', 300, -375, 95, { z: 1 }),
+      ],
+      mother: person('mother', { pose: 'hug', face: 'worried' }, -245, -235, 280, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('一看见药就闭嘴', -190, 10, { size: 28 }),
+    },
+    hint: '什么东西能让他自己张开嘴？你有两只手。',
+    answer: '一根手指按住鸡腿不放，宝宝张嘴，另一根手指把药拖进去。',
+    caption: '鸡腿：我只是来当演员的。',
+    solve(f, n) {
+      const release = f.press(n.bagArray[1])
+      f.other().drag(n.bagArray[0], n.baby)
+      release()
+    },
+    fail: (f, n) => f.drag(n.bagArray[0], n.baby),
+  },
+  (l, n) => {
+    const [pill, lure, ...toys] = n.bagArray
+    const { baby, closed } = n
+    let isStart = false
+    const open = (opens: boolean) => {
+      isStart = opens
+      closed.active = !opens
+    }
+    const takes = () => {
+      l.isFinsh = true
+      l.onBtn({ target: pill }, 0)
+    }
+    l.rightCode = 0
+    lure.on('start', () => l.closed || open(true))
+    lure.on('up', () => l.closed || open(false))
+    l.items([pill, lure, ...toys, baby], {
+      tap: 0,
+      finish: (item, hits) => item === 0 && hits.length > 0 && isStart,
+    })
+    l.createResult(takes, 'twoFingers')
+    l.onRight = () => {
+      closed.active = false
+      pill.run(par(moveTo(baby.x, baby.y - 60, 0.8), scaleTo(0, 0.8), turnBy(720, 0.8)))
+      l.after(0.8, () => {
+        l.sound('gulp')
+        n.mother.frame(1)
+        wordsOf(n.says).text = '吃下去了！'
+        l.playRightAction(l.root, v(250, 90))
+      })
+    }
+  },
+)
