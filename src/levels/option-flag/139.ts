@@ -1,0 +1,59 @@
+import { bubble, drawing, level, OptionFlag, person, pic, place, pushButton, turnTo, wordsOf } from '../kit/index.ts'
+
+export default level(
+  139,
+  OptionFlag,
+  {
+    title: '一斤铁和一斤棉花，\n哪个重？',
+    nodes: {
+      room: place('plain-green'),
+      beam: drawing(
+        [
+          { box: [-230, -10, 460, 20], round: 10, fill: '#b9743a' },
+          { box: [-255, -2, 120, 12], round: 6, fill: '#8a5123' },
+          { box: [135, -2, 120, 12], round: 6, fill: '#8a5123' },
+        ],
+        60,
+        -90,
+        [510, 20],
+        { angle: 14 },
+        { iron: pic('weight', -195, 60, 110), cotton: pic('cotton', 195, 85, 170) },
+      ),
+      '#stand': drawing(
+        [
+          {
+            outline: [
+              [-50, -60],
+              [50, -60],
+              [0, 55],
+            ],
+            fill: '#8a5123',
+          },
+        ],
+        60,
+        -155,
+        [100, 115],
+      ),
+      boy: person('xiaoming', { pose: 'point', flip: true }, -250, -170, 240, { frames: [{ pose: 'fall', face: 'shock' }] }),
+      says: bubble('我按住了，猜吧', -200, 85, { size: 26 }),
+      ironBtn: pushButton('铁', -230, -370, 180, { button: ['onBtn', '1'] }),
+      sameBtn: pushButton('一样重', 0, -370, 200, { button: ['onBtn', '2'] }),
+      cottonBtn: pushButton('棉花', 230, -370, 180, { button: ['onBtn', '3'] }),
+    },
+    hint: '再读一遍题目里的“一斤”。',
+    answer: '点“一样重”，都是一斤。',
+    caption: '棉花：我只是看起来胖。',
+    solve: (f, n) => f.tap(n.sameBtn),
+    fail: (f, n) => f.tap(n.ironBtn),
+  },
+  (l, n) => {
+    l.rightCode = 2
+    l.onRight = () => {
+      l.sound('scale')
+      n.beam.run(turnTo(0, 0.5))
+      n.boy.frame(1)
+      wordsOf(n.says).text = '被发现了'
+      l.after(0.5, () => l.playRightAction(l.root, { x: 60, y: -270 }))
+    }
+  },
+)

@@ -1,0 +1,41 @@
+import { bubble, countPanel, level, moveTo, OptionFlag, person, pic, place, wordsOf } from '../kit/index.ts'
+
+export default level(
+  143,
+  OptionFlag,
+  {
+    title: '桌上有10个苹果，拿走3个，\n你有几个？',
+    nodes: {
+      table: place('table-top'),
+      boy: person('pangpang', { pose: 'hold', hold: 'nothing', face: 'stars' }, -245, -60, 250, {
+        frames: [{ pose: 'hug', face: 'laugh' }],
+      }),
+      apples: Array.from({ length: 10 }, (_, i) => pic('red-apple', (i % 5) * 92 - 80, 10 - Math.floor(i / 5) * 100, 84)),
+      says: bubble('拿走就是我的？', -190, 135, { size: 26 }),
+      panel: countPanel(),
+    },
+    hint: '问的不是桌上，是“你”。',
+    answer: '你拿走了3个，所以你有3个：按到3，再点“确定”。',
+    caption: '桌子：我还剩7个，没人问我。',
+    solve(f, n) {
+      f.tap(n.clearBtn)
+      f.tap(n.addBtn, 3)
+      f.tap(n.okBtn)
+    },
+    fail(f, n) {
+      f.tap(n.addBtn, 7)
+      f.tap(n.okBtn)
+    },
+  },
+  (l, n) => {
+    l.counter(n.count, 3)
+    l.onRight = ({ target }) => {
+      for (const i of [0, 1, 2]) n.apples[i]!.run(moveTo(-290 + i * 45, -85, 0.3))
+      l.after(0.4, () => {
+        n.boy.frame(1)
+        wordsOf(n.says).text = '归我啦！'
+        l.playRightAction(target, { x: 50, y: -80 })
+      })
+    }
+  },
+)

@@ -1,0 +1,34 @@
+import { bubble, level, OptionFlag, person, place, text, tile, wordsOf } from '../kit/index.ts'
+
+export default level(
+  147,
+  OptionFlag,
+  {
+    title: '小明家有三兄弟：\n大毛、二毛，老三叫什么？',
+    nodes: {
+      room: place('living-room'),
+      brothers: [
+        person('youngman', { pose: 'hips' }, -225, -60, 310, {}, { '#name': text('大毛', 0, 185, 40) }),
+        person('tiedan', { pose: 'hips' }, 0, -80, 270, {}, { '#name': text('二毛', 0, 165, 40) }),
+      ],
+      xiaoming: person('xiaoming', { pose: 'raise' }, 220, -95, 240, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('我我我！', 215, 85, { size: 30 }),
+      names: ['三毛', '小毛', '小明'].map((name, i) =>
+        tile(name, i * 215 - 215, -340, [180, 110], { letter: 50, button: ['onBtn', String(i + 1)] }),
+      ),
+    },
+    hint: '题目的第一个词，就是答案。',
+    answer: '点“小明”。小明家的老三，当然是小明。',
+    caption: '小明：每次点名都漏掉我。',
+    solve: (f, n) => f.tap(n.names[2]!),
+    fail: (f, n) => f.tap(n.names[0]!),
+  },
+  (l, n) => {
+    l.rightCode = 3
+    l.onRight = () => {
+      n.xiaoming.frame(1)
+      wordsOf(n.says).text = '就是我！'
+      l.playRightAction(l.root, { x: 110, y: -230 })
+    }
+  },
+)

@@ -1,0 +1,35 @@
+import { bubble, level, OptionFlag, person, pic, place, turnBy, wordsOf } from '../kit/index.ts'
+
+export default level(
+  199,
+  OptionFlag,
+  {
+    title: '什么车没有轮子？',
+    nodes: {
+      street: place('park'),
+      options: [
+        pic('automobile', -225, 60, 170, { button: ['onBtn', '1'] }),
+        pic('bicycle', 0, 60, 170, { button: ['onBtn', '2'] }),
+        pic('bus', 225, 60, 170, { button: ['onBtn', '3'] }),
+        pic('pinwheel', 55, -215, 200, { button: ['onBtn', '4'] }),
+      ],
+      boy: person('doudou', { pose: 'hold', hold: 'nothing' }, -180, -245, 290, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('呼——吹口气就转', 225, -95, { size: 26 }),
+    },
+    hint: '这辆车不烧油，只要一阵风。',
+    answer: '点五颜六色的风车。',
+    caption: '风车：我原地跑，也很快。',
+    solve: (f, n) => f.tap(n.options[3]),
+    fail: (f, n) => f.tap(n.options[0]),
+  },
+  (l, n) => {
+    l.rightCode = 4
+    l.onRight = () => {
+      l.sound('blow')
+      n.options[3].run(turnBy(1080, 1.2))
+      n.boy.frame(1)
+      wordsOf(n.says).text = '发车啦！'
+      l.after(0.8, () => l.playRightAction(l.root, { x: 230, y: -300 }))
+    }
+  },
+)
