@@ -36,7 +36,7 @@ export default level(
         if (l.closed || l.isPlaying) return
         held.add(i)
         l.clickMusic()
-        l.pop(book)
+        book.run(l.shake(1, 6, 0.05))
         if (![0, 1, 2].every(one => held.has(one))) return
         if (held.has(3)) l.onBtn({ target: book }, 0)
         else takesAll()

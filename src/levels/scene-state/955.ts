@@ -1,0 +1,115 @@
+import {
+  box,
+  bubble,
+  hide,
+  level,
+  moveBy,
+  moveTo,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  swipe,
+  text,
+  wordsOf,
+} from '../kit/index.ts'
+
+export default level(
+  955,
+  SceneState,
+  {
+    title: '伐木叔想要最强的武器！',
+    nodes: {
+      wood: place('forest'),
+      manNode: person('woodcutter', { pose: 'hips', face: 'worried' }, 70, -170, 310, {
+        frames: [
+          { pose: 'hips', wear: 'gasMask' },
+          { pose: 'cheer', wear: 'gasMask' },
+        ],
+      }),
+      bear: pic('bear-standing', -225, -170, 250, { scaleX: -1 }),
+      beaten: pic('bear-crying', -225, -200, 210, { hidden: true }),
+      footNode: pic('hiking-boot', 165, -310, 120, { hidden: true, z: 1 }),
+      fume: pic('smelly-cloud', 215, -215, 120, { hidden: true }),
+      sockNode: pic('sock-with-holes', 215, -260, 130, { hidden: true, z: 2 }),
+      chest: pic('chest-closed', 255, -375, 120, { button: ['onClick'] }),
+      gunNode: pic('ray-gun', -60, -385, 110),
+      hummerNode: pic('hammer', -215, -385, 100),
+      maskNode: box(130, 95, 330, 150, { fill: '#8a5a2c', line: '#5f3a18', lineWidth: 8, round: 16, hidden: true }),
+      gasMaskNode1: pic('gas-mask', 60, 95, 110, { hidden: true }),
+      wordNode: box(130, 95, 300, 118, { fill: '#ffdf8a', round: 10, hidden: true }, { '#words': text('别推我 →', 0, 0, 44) }),
+      gasMaskNode2: pic('gas-mask', 220, 95, 110, { hidden: true, z: 2 }),
+      says: bubble('这头熊什么都不怕', -190, 90, { size: 28 }),
+      rightNode: rightMark(-60, -290),
+    },
+    hint: '最强的武器一直穿在他脚上。先保护好鼻子。',
+    answer: '打开箱子，把木牌往右推，给伐木叔戴上防毒面具，再点三下他的靴子。',
+    caption: '袜子：三个月没洗，就为今天。',
+    solve(f, n) {
+      if (!n.maskNode.active) f.tap(n.chest)
+      f.wait(0.3)
+      if (n.wordNode.active) f.swipe(n.wordNode, 90, 0)
+      f.wait(0.4)
+      if (!n.footNode.active) f.drag(n.gasMaskNode2, n.manNode)
+      for (let i = 0; i < 3 && !n.sockNode.active; i++) f.tap(n.footNode)
+    },
+    fail: 'none',
+  },
+  (l, n) => {
+    const { gasMaskNode1: kept, gasMaskNode2: loose, wordNode, footNode, manNode, sockNode } = n
+    let count = 0
+    l.solved = 4
+    Object.assign(l, {
+      onClick() {
+        if (l.closed) return
+        l.playBtnSound()
+        if (l.state > 0) return
+        l.state = 1
+        for (const one of [n.maskNode, kept, wordNode]) l.appear(one, 0.1)
+      },
+    })
+    swipe(l, wordNode, 20, way => {
+      if (way !== 'right' || l.state !== 1) return
+      l.state = 2
+      l.playBtnSound()
+      wordNode.run(moveBy(200, 0, 0.1), hide)
+      kept.run(moveTo(loose.x, loose.y, 0.1), hide)
+      l.after(0.1, () => {
+        loose.active = true
+      })
+    })
+    l.setTouch([n.gunNode, n.hummerNode])
+    l.setTouch(loose, [
+      {
+        on: manNode,
+        when: () => l.state === 2,
+        run() {
+          l.state = 3
+          l.playBtnSound()
+          loose.active = false
+          n.maskNode.active = false
+          manNode.frame(1)
+          footNode.active = true
+          l.pop(footNode)
+        },
+      },
+    ])
+    l.tap(footNode, () => {
+      l.playBtnSound()
+      footNode.run(l.shake(1, 10, 0.05))
+      if (l.state !== 3 || ++count < 3) return
+      l.state = 4
+      sockNode.active = true
+      n.fume.active = true
+      sockNode.run(l.pulse(1.2, 2, 0.1))
+      l.sound('yuck')
+      manNode.frame(2)
+      l.after(0.5, () => {
+        l.swap(n.bear, n.beaten)
+        wordsOf(n.says).text = '我投降，快收起来'
+        l.playRightAction()
+      })
+    })
+  },
+)

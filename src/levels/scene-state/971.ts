@@ -1,0 +1,93 @@
+import { area, bubble, level, moveTo, person, pic, place, rightMark, SceneState, turnTo, wait, wordsOf } from '../kit/index.ts'
+
+const ABOVE = [-185, 95] as const
+
+export default level(
+  971,
+  SceneState,
+  {
+    title: '小胖又在欺负人了，\n教训一下他！',
+    nodes: {
+      playground: place('playground'),
+      victim: person('tiantian', { pose: 'cry' }, 50, -195, 240, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      bully: person('bully', { pose: 'point', face: 'evil' }, -180, -170, 290),
+      struckKid: person('bully', { pose: 'hug', face: 'shock', wear: 'dirt' }, -180, -170, 290, { hidden: true }),
+      cloud1: pic('white-cloud', 215, 95, 210),
+      cloud2: pic('storm-cloud', ...ABOVE, 230, { hidden: true }),
+      touchNode: area(215, 95, 260, 150),
+      dian: pic('lightning', ABOVE[0], 0, 130, { hidden: true }),
+      duster: pic('feather-duster', 245, -255, 190),
+      feather: pic('feather', 245, -180, 90, { opacity: 0, z: 3 }),
+      hammer: pic('hammer', -20, -385, 100),
+      bat: pic('baseball-bat', 120, -385, 110),
+      says: bubble('不听话，就画你脸', 20, 0, { tail: 'left', size: 26 }),
+      rightNode: rightMark(150, 110),
+    },
+    hint: '动手不对。让天上的云打个喷嚏吧。',
+    answer: '把云往左划到小胖头顶，再点两下鸡毛掸子给云挠痒痒。',
+    caption: '云：阿嚏！对不起，没忍住。',
+    solve(f, n) {
+      if (n.cloud1.x > 0) f.swipe(n.touchNode, -120, 0)
+      f.wait(0.5)
+      f.tap(n.duster, 2)
+      f.wait(5)
+    },
+    fail: (f, n) => f.tap(n.hammer),
+  },
+  (l, n) => {
+    const { cloud1, cloud2, dian, feather, hammer, bat } = n
+    const home = l.home(feather)
+    let isCloud = false
+    let dClick = false
+    l.setTouch([hammer, bat], [], { miss: 'wrong' })
+    l.drag(n.touchNode, {
+      moves: false,
+      gate: () => !isCloud,
+      grow: cloud1,
+      drop({ from, to }) {
+        if (from.x - to.x <= 50) return
+        isCloud = true
+        n.touchNode.active = false
+        cloud1.run(moveTo(...ABOVE, 0.3))
+      },
+    })
+    l.tap(n.duster, () => {
+      l.playBtnSound()
+      n.duster.run(l.shake(1, 10, 0.05))
+      if (!isCloud) return
+      if (!dClick) {
+        dClick = true
+        return
+      }
+      l.state = 1
+      feather.opacity = 225
+      const tickle = [moveTo(ABOVE[0] + 60, ABOVE[1] - 40, 0.4), turnTo(30, 0.1), turnTo(0, 0.1), turnTo(30, 0.1), turnTo(0, 0.1)]
+      feather.run(...tickle, moveTo(home.x, home.y, 0), wait(0.2), ...tickle)
+      l.at({
+        0.4: () => cloud1.run(l.shake(3, 8, 0.05)),
+        1.4: () => cloud1.run(l.shake(3, 12, 0.05)),
+        1.9() {
+          feather.active = false
+          l.swap(cloud1, cloud2)
+          l.sound('sneeze')
+          l.pop(cloud2)
+        },
+        2.9() {
+          dian.active = true
+          dian.run(moveTo(ABOVE[0], -40, 0.2))
+        },
+        3.3() {
+          l.sound('thunder')
+          dian.active = false
+          l.swap(n.bully, n.struckKid)
+          n.struckKid.run(l.pulse(1.1, 3, 0.1))
+        },
+        4.2() {
+          n.victim.frame(1)
+          wordsOf(n.says).text = '我再也不敢了'
+          l.playRightAction()
+        },
+      })
+    })
+  },
+)
