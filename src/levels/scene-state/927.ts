@@ -1,0 +1,60 @@
+import { box, bubble, level, person, pic, place, rightMark, SceneState, wordsOf } from '../kit/index.ts'
+
+const stick = { fill: '#ffc93c', line: '#d9941c', lineWidth: 6, round: 17 }
+
+export default level(
+  927,
+  SceneState,
+  {
+    title: '找到国王的权杖！',
+    nodes: {
+      palace: place('palace'),
+      king: person('king', { pose: 'shrug', face: 'worried' }, -215, -165, 310, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      handleNode2: box(75, -160, 36, 230, { ...stick, hidden: true }),
+      crownNode2: pic('crown', 75, 50, 110, { hidden: true }),
+      ballNode: pic('crystal-ball', 75, -30, 130),
+      truncheonNode: pic('sceptre', 75, -90, 330, { hidden: true }),
+      handleNode1: box(265, -245, 36, 230, stick),
+      crownNode1: pic('crown', 245, 95, 110),
+      boxNode: pic('box-closed', -20, -375, 120),
+      umbrellaBtn: pic('closed-umbrella', 115, -380, 120, { button: ['onBtn', '1'] }),
+      says: bubble('谁把它拆散了？', -190, 125, { size: 28 }),
+      rightNode: rightMark(215, 0),
+    },
+    hint: '权杖没丢，只是散成了三块。',
+    answer: '把右边的金棍子和皇冠都拖到水晶球上，拼起来就是权杖。',
+    caption: '国王：下次买不用组装的。',
+    solve(f, n) {
+      if (n.handleNode1.active) f.drag(n.handleNode1, n.ballNode)
+      if (n.crownNode1.active) f.drag(n.crownNode1, n.ballNode)
+    },
+    fail: (f, n) => f.tap(n.umbrellaBtn),
+  },
+  (l, n) => {
+    const { ballNode, handleNode2, crownNode2, truncheonNode } = n
+    const parts = [
+      [n.handleNode1, handleNode2],
+      [n.crownNode1, crownNode2],
+    ] as const
+    for (const [loose, fixed] of parts) {
+      l.setTouch(loose, [
+        {
+          on: ballNode,
+          run() {
+            l.playBtnSound()
+            l.swap(loose, fixed)
+            if (!handleNode2.active || !crownNode2.active) return
+            l.state = 1
+            for (const one of [ballNode, handleNode2, crownNode2]) one.active = false
+            truncheonNode.active = true
+            truncheonNode.run(l.pulse(1.2, 2, 0.2))
+            n.king.frame(1)
+            wordsOf(n.says).text = '合体！'
+            l.after(0.8, () => l.playRightAction())
+          },
+        },
+      ])
+    }
+    l.setTouch(n.boxNode)
+  },
+)

@@ -1,0 +1,95 @@
+import {
+  box,
+  bubble,
+  level,
+  moveBy,
+  par,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  scaleTo,
+  turnBy,
+  turnTo,
+  wordsOf,
+} from '../kit/index.ts'
+
+export default level(
+  928,
+  SceneState,
+  {
+    title: '伐木叔被鱼刺卡住了！',
+    nodes: {
+      wood: place('forest'),
+      bearNode2: pic('bear-standing', -100, -140, 270, { hidden: true }),
+      manNode1: person('woodcutter', { pose: 'hug', face: 'pain' }, 95, -150, 310, { button: ['onClickMan'] }),
+      manNode2: person('woodcutter', { pose: 'cheer', face: 'laugh' }, 95, -150, 310, { hidden: true }),
+      handNode: box(-90, -110, 150, 42, {
+        fill: '#a5652d',
+        round: 21,
+        anchor: [0.1, 0.5],
+        angle: 20,
+        hidden: true,
+        blocks: false,
+      }),
+      fishbone: pic('fish-bone', 175, -60, 100, { hidden: true, scale: 0 }),
+      bearNode1: pic('bear-standing', -245, -310, 200),
+      jarNode: pic('jar', 105, -385, 105, { button: ['onBtn', '1'] }),
+      tweezersNode: pic('tweezers', 245, -380, 110),
+      says: bubble('咳……咳咳！', 180, 95, { size: 30 }),
+      rightNode: rightMark(-25, -360),
+    },
+    hint: '鱼刺要拍出来。谁的手掌最有劲？',
+    answer: '把熊拖到伐木叔身后，再点一下伐木叔，熊就会拍他的背。',
+    caption: '伐木叔：谢谢熊大夫，轻点。',
+    solve(f, n) {
+      if (n.bearNode1.active) f.drag(n.bearNode1, n.manNode1)
+      f.tap(n.manNode1)
+    },
+    fail: (f, n) => f.tap(n.jarNode),
+  },
+  (l, n) => {
+    const { manNode1: man, manNode2: relieved, bearNode1, handNode: paw, fishbone } = n
+    l.solved = 2
+    l.setTouch([n.jarNode, n.tweezersNode])
+    l.setTouch(bearNode1, [
+      {
+        on: man,
+        run() {
+          l.playBtnSound()
+          l.state = 1
+          l.swap(bearNode1, n.bearNode2)
+          paw.active = true
+          wordsOf(n.says).text = '拍……拍我！'
+        },
+      },
+    ])
+    Object.assign(l, {
+      onClickMan() {
+        l.playBtnSound()
+        if (l.state !== 1) return
+        l.state = 2
+        paw.run(turnTo(70, 0.2))
+        l.at({
+          0.2() {
+            l.sound('box')
+            paw.angle = 0
+            man.run(moveBy(0, -50, 0.1), moveBy(0, 50, 0.1))
+          },
+          0.4() {
+            fishbone.active = true
+            fishbone.run(par(scaleTo(1, 0.3), moveBy(60, -170, 0.3), turnBy(720, 0.3)))
+          },
+          0.7() {
+            l.sound('laughSly')
+            l.swap(man, relieved)
+            relieved.run(l.hop(2))
+            wordsOf(n.says).text = '舒服了！'
+          },
+          1.1: () => l.playRightAction(),
+        })
+      },
+    })
+  },
+)

@@ -1,0 +1,167 @@
+import type { Shape } from '../kit/index.ts'
+import {
+  box,
+  bubble,
+  drawing,
+  fadeOut,
+  level,
+  moveBy,
+  moveTo,
+  par,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  scaleTo,
+  wordsOf,
+} from '../kit/index.ts'
+
+const bricks = Array.from({ length: 5 }, (_, row) =>
+  Array.from(
+    { length: 15 },
+    (_, i): Shape => ({ box: [i * 94 - 705 + (row % 2) * 47, row * 50 - 122, 86, 42], round: 8, fill: '#e8a878' }),
+  ),
+).flat()
+
+export default level(
+  969,
+  SceneState,
+  {
+    title: '别被发现，偷偷溜进去！',
+    nodes: {
+      gate: place('school-gate'),
+      headmaster: person('headmaster', { pose: 'hips', face: 'furious' }, -225, 75, 270, { button: ['onClickHeadmaster'] }),
+      wallNode: drawing([{ box: [-710, -130, 1420, 262], round: 8, fill: '#c98258' }, ...bricks], 200, -90, [1420, 262]),
+      sign: bubble('迟到禁止入内！', -25, 120, { tail: 'left', size: 28 }),
+      holeNode: drawing([{ path: 'M-75 75V0A75 75 0 0 1 75 0V75Z', fill: '#4a3340' }], 540, -150, [150, 150], {
+        scale: 0.65,
+        button: ['onClickHole'],
+        offstage: true,
+      }),
+      dogNode1: pic('dog-face', 540, -150, 90, { hidden: true }),
+      dogNode2: pic('dog', 540, -190, 170, { hidden: true }),
+      lightNode: box(240, -150, 210, 110, { fill: '#ffe066', round: 50, hidden: true, opacity: 170 }),
+      boyNode1: person('xiaoming', { pose: 'hug', face: 'worried' }, 40, -315, 230),
+      catNode: pic('cat', -225, -350, 130, { z: 1 }),
+      magnifierNode: pic('magnifier', -95, -330, 130, { hidden: true, scale: 0, z: 2 }),
+      wordNode1: bubble('喵~', 60, -100, { hidden: true, size: 34 }),
+      rightNode: rightMark(80, -330),
+    },
+    hint: '墙是可以推着看的。猫咪身上好像藏着什么。',
+    answer: '把墙往左推，露出墙洞；点三下猫，用猫把狗引走，再用放大镜把洞照大。',
+    caption: '校长：刚才好像有只猫？',
+    solve(f, n) {
+      if (n.holeNode.x > 260) f.swipe(n.wallNode, 240 - n.holeNode.x, 0)
+      for (let i = 0; i < 3 && !n.magnifierNode.active; i++) f.tap(n.catNode)
+      f.wait(0.3)
+      if (n.catNode.active) f.drag(n.catNode, n.holeNode)
+      f.wait(4)
+      f.drag(n.magnifierNode, n.holeNode)
+    },
+    fail(f, n) {
+      f.swipe(n.wallNode, -300, 0)
+      f.tap(n.holeNode)
+    },
+  },
+  (l, n) => {
+    const { wallNode: wall, holeNode: hole, catNode: cat, magnifierNode: lens, dogNode1, dogNode2, boyNode1: boy, lightNode } = n
+    const clamp = (x: number, low: number, high: number) => Math.min(high, Math.max(low, x))
+    let count = 0
+    l.solved = 3
+    l.drag(wall, {
+      moves: false,
+      move({ dx }) {
+        wall.x = clamp(wall.x + dx, -100, 200)
+        hole.x = clamp(hole.x + dx, 240, 540)
+      },
+    })
+    l.tap(cat, () => {
+      l.playBtnSound()
+      if (l.state > 0 || ++count < 3) return
+      l.state = 1
+      l.pop(lens, 0.1)
+    })
+    Object.assign(l, {
+      onClickHole() {
+        if (l.state >= 2 || l.isPlaying) return
+        l.isPlaying = true
+        l.sound('dog')
+        dogNode1.at(hole.x, hole.y)
+        dogNode1.active = true
+        l.wrongOn(dogNode1)
+        l.after(0.6, () => {
+          dogNode1.active = false
+          l.isPlaying = false
+        })
+      },
+      onClickHeadmaster() {
+        if (l.closed) return
+        l.playBtnSound()
+        n.sign.run(l.shake(2, 8, 0.05))
+      },
+    })
+    l.setTouch(cat, [
+      {
+        on: hole,
+        when: () => l.state === 1,
+        run() {
+          l.state = 2
+          l.isPlaying = true
+          cat.at(hole.x - 120, hole.y - 90)
+          n.wordNode1.at(cat.x - 70, cat.y + 120)
+          n.wordNode1.active = true
+          l.sound('cat')
+          cat.run(l.pulse(1.2, 2, 0.3))
+          l.at({
+            1.4() {
+              n.wordNode1.active = false
+              dogNode1.at(hole.x, hole.y)
+              dogNode1.active = true
+            },
+            1.8() {
+              l.sound('run')
+              dogNode1.active = false
+              dogNode2.at(hole.x + 20, hole.y - 90)
+              dogNode2.active = true
+              cat.run(moveBy(-800, 0, 1))
+              dogNode2.run(moveBy(-900, 0, 1.2))
+            },
+            3.1() {
+              cat.active = false
+              dogNode2.active = false
+              l.isPlaying = false
+            },
+          })
+        },
+      },
+    ])
+    l.setTouch(lens, [
+      {
+        on: hole,
+        when: () => l.state === 2,
+        run() {
+          l.state = 3
+          lens.at(hole.x - 130, hole.y + 40)
+          lightNode.at(hole.x, hole.y)
+          l.appear(lightNode, 0.3)
+          l.sound('scale')
+          l.at({
+            0.6() {
+              lens.active = false
+              lightNode.active = false
+              hole.run(scaleTo(1.15, 0.6))
+            },
+            1.3: () => boy.run(moveTo((boy.x + hole.x) / 2, -200, 0.3), par(moveTo(hole.x, hole.y - 20, 0.4), scaleTo(0.6, 0.4))),
+            '2.0'() {
+              l.sound('surprise')
+              boy.run(fadeOut(0.5))
+              wordsOf(n.sign).text = '今天没人迟到？'
+            },
+            2.6: () => l.playRightAction(),
+          })
+        },
+      },
+    ])
+  },
+)
