@@ -1,0 +1,70 @@
+import { bubble, level, moveBy, moveTo, person, pic, place, rightMark, SceneState, wordsOf } from '../kit/index.ts'
+
+export default level(
+  926,
+  SceneState,
+  {
+    title: '帮助小熊躲避猎人的追捕！',
+    nodes: {
+      wood: place('forest'),
+      treeNode: pic('palm-tree', -150, -50, 440, { button: ['onCliceTree'] }),
+      nestNode: pic('bee-nest', -55, -45, 110, { hidden: true }),
+      coconutNode: pic('coconut', -190, 90, 80, { hidden: true }),
+      bear: pic('bear-crying', -250, -320, 190, { button: ['onBtn', '1'] }),
+      safe: pic('bear-standing', -250, -310, 210, { hidden: true }),
+      manNode1: person('hunter', { pose: 'peek', face: 'smirk' }, 210, -190, 310, { button: ['onClick'] }),
+      manNode2: person('hunter', { pose: 'run', face: 'shock' }, 210, -190, 310, { hidden: true }),
+      beeNode: pic('honeybee', -55, -60, 110, { hidden: true, scale: 0, z: 2 }),
+      gloveNode: pic('boxing-glove', 0, -385, 110),
+      says: bubble('小熊，快出来玩呀', 160, 40, { size: 28 }),
+      rightNode: rightMark(110, -260),
+    },
+    hint: '树上的东西，敲一敲才会掉下来。',
+    answer: '点三下大树，椰子砸中蜂窝，蜜蜂就会追着猎人跑。',
+    caption: '蜜蜂：谁敲的门？是你吧！',
+    solve(f, n) {
+      for (let i = 0; i < 3 && !n.nestNode.active; i++) f.tap(n.treeNode)
+      f.wait(3)
+    },
+    fail: (f, n) => f.tap(n.bear),
+  },
+  (l, n) => {
+    const { treeNode, coconutNode: coconut, nestNode: nest, beeNode: bee, manNode1: hunter, manNode2: runner } = n
+    let count = 0
+    l.setTouch(n.gloveNode)
+    Object.assign(l, {
+      onClick: () => l.playBtnSound(),
+      onCliceTree() {
+        if (l.state !== 0) return
+        l.playBtnSound()
+        treeNode.run(l.shake(1, 8, 0.05))
+        if (++count < 3) return
+        l.state = 1
+        coconut.active = true
+        nest.active = true
+        coconut.run(moveTo(nest.x, nest.y, 0.2))
+        l.at({
+          0.2() {
+            l.playBtnSound()
+            coconut.active = false
+            l.sound('bee')
+            l.pop(bee)
+          },
+          0.5: () => bee.run(moveTo(hunter.x + 100, hunter.y + 60, 0.5)),
+          '1.0'() {
+            l.sound('run')
+            l.swap(hunter, runner)
+            for (const one of [runner, bee]) one.run(moveBy(-700, 0, 1))
+            wordsOf(n.says).text = '救命啊！'
+          },
+          '2.0'() {
+            runner.active = false
+            bee.active = false
+            l.swap(n.bear, n.safe)
+            l.playRightAction()
+          },
+        })
+      },
+    })
+  },
+)

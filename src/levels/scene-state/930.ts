@@ -1,0 +1,69 @@
+import {
+  box,
+  bubble,
+  forever,
+  group,
+  level,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  scaleTo,
+  scrollScene,
+  wordsOf,
+} from '../kit/index.ts'
+
+const WAY = 240
+
+export default level(
+  930,
+  SceneState,
+  {
+    title: '阻止伐木叔砍树！',
+    nodes: {
+      touchNode: group(0, 0, {
+        '#here': place('park'),
+        '#right': group(702, 0, { '#mirrored': place('park', { scaleX: -1 }) }),
+        treeNode: pic('old-tree', -190, -50, 400, { button: ['onClick'] }),
+        manNode: person('woodcutter', { pose: 'push', face: 'smirk', flip: true }, 110, -160, 300),
+        sawNode: pic('chainsaw', -10, -165, 190, { scaleX: -1 }),
+        wireNode: box(300, -300, 460, 12, { fill: '#4b5170', round: 6 }),
+        '#post': box(500, -230, 130, 250, { fill: '#e8c59a', line: '#b9743a', lineWidth: 6, round: 14 }),
+        socketNode: pic('socket', 500, -190, 110, { button: ['onCliceSocket'], offstage: true }),
+        plugNode1: pic('plug', 500, -215, 110),
+        plugNode2: pic('plug', 430, -330, 110, { hidden: true }),
+      }),
+      gunNode: pic('ray-gun', -220, -390, 110, { button: ['onBtn', '1'] }),
+      cameraNode: pic('camera', -60, -390, 100),
+      says: bubble('树爷爷，忍一忍', 30, 80, { size: 28 }),
+      rightNode: rightMark(-60, -280),
+    },
+    hint: '电锯要用电。顺着电线往右找。',
+    answer: '把画面往左拖，找到右边的插座，点一下拔掉插头。',
+    caption: '老树：谢谢，我今天刚满三百岁。',
+    solve(f, n) {
+      if (n.touchNode.x > -200) f.swipe(n.touchNode, -WAY, 0)
+      f.tap(n.socketNode)
+    },
+    fail: (f, n) => f.tap(n.gunNode),
+  },
+  (l, n) => {
+    const { sawNode: saw } = n
+    scrollScene(l, n.touchNode, WAY)
+    l.setTouch([n.gunNode, n.cameraNode])
+    saw.run(forever(scaleTo(-1.1, 0.2, 1.1), scaleTo(-1, 0.2, 1)))
+    Object.assign(l, {
+      onClick: () => l.playBtnSound(),
+      onCliceSocket() {
+        if (l.closed) return
+        l.playBtnSound()
+        l.state = 1
+        l.swap(n.plugNode1, n.plugNode2)
+        saw.stop()
+        wordsOf(n.says).text = '咦，没电了？'
+        l.after(0.4, () => l.playRightAction())
+      },
+    })
+  },
+)

@@ -1,0 +1,59 @@
+import { area, bubble, level, moveTo, person, pic, place, rightMark, SceneState, wordsOf } from '../kit/index.ts'
+
+export default level(
+  956,
+  SceneState,
+  {
+    title: '帮助大熊度过这场臭气！',
+    nodes: {
+      wood: place('forest'),
+      bearNode1: pic('bear-crying', -150, -150, 320),
+      bearNode2: pic('bear-standing', -150, -150, 330, { hidden: true }),
+      touchNode: area(-150, -180, 260, 250),
+      manNode1: person('woodcutter', { pose: 'sit', face: 'smirk' }, 205, -190, 290, { button: ['onClick'] }),
+      manNode2: person('woodcutter', { pose: 'fall', face: 'dizzy' }, 205, -190, 290, { hidden: true }),
+      '#sock': pic('sock-with-holes', 95, -290, 90),
+      '#stink': pic('smelly-cloud', 85, -200, 110),
+      fartNode: pic('smelly-cloud', -60, -190, 240, { hidden: true, z: 2 }),
+      maskNode: pic('face-mask', -120, -390, 100),
+      tapeNode: pic('adhesive-bandage', 30, -390, 90),
+      roseNode: pic('rose', 160, -390, 100),
+      says: bubble('脱了鞋，真舒服', 170, 40, { size: 28 }),
+      rightNode: rightMark(50, -50),
+    },
+    hint: '以臭攻臭。大熊中午吃了很多红薯。',
+    answer: '在大熊的肚子上来回揉，揉出一个更大的。',
+    caption: '大熊：不好意思，我先动的肚子。',
+    solve: (f, n) => f.rub(n.touchNode, 16, 90),
+    fail: 'none',
+  },
+  (l, n) => {
+    const { touchNode, bearNode1, fartNode, manNode1: man } = n
+    let count = 0
+    l.setTouch([n.maskNode, n.tapeNode, n.roseNode])
+    touchNode.on('move', touch => {
+      if (l.closed || Math.hypot(touch.x - touch.startX, touch.y - touch.startY) <= 10) return
+      if (++count < 20) return
+      l.state = 1
+      l.playBtnSound()
+      bearNode1.run(l.pulse(1.2, 1, 0.1))
+      l.at({
+        0.2() {
+          l.swap(bearNode1, n.bearNode2)
+          l.sound('burp')
+          l.appear(fartNode, 0.1)
+        },
+        0.4: () => fartNode.run(moveTo(man.x, fartNode.y, 0.4)),
+        0.9() {
+          l.swap(man, n.manNode2)
+          wordsOf(n.says).text = '你赢了……'
+        },
+        1.3() {
+          fartNode.active = false
+          l.playRightAction()
+        },
+      })
+    })
+    Object.assign(l, { onClick: () => l.closed || l.playBtnSound() })
+  },
+)

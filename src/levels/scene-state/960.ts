@@ -1,0 +1,75 @@
+import { area, bubble, group, level, person, pic, place, pushButton, rightMark, SceneState, text, wordsOf } from '../kit/index.ts'
+
+const WAY = 240
+
+export default level(
+  960,
+  SceneState,
+  {
+    title: '找到最适合拍照的地方',
+    nodes: {
+      touchNode: area(0, -55, 702, 790),
+      bgNode: group(0, 0, {
+        '#here': place('beach'),
+        '#right': group(702, 0, { '#mirrored': place('beach', { scaleX: -1 }) }),
+        '#palm': pic('palm-tree', 610, -40, 360),
+        '#arch': pic('umbrella-on-ground', -190, -110, 190),
+        '#sign': pic('sign-post', 395, -200, 190, {}, { '#words': text('最美\n打卡点', 0, 45, 26, { lineHeight: 30 }) }),
+        '#feet': pic('footprints', 500, -290, 90),
+      }),
+      posNode: area(500, -290, 0, 0),
+      redStringNode: pic('red-ring', 0, 0, 130, { hidden: true }),
+      girl: person('lady', { pose: 'phone' }, -215, -260, 280, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('站哪儿最好看呢？', -130, -75, { size: 28 }),
+      okBtn: pushButton('确定', 40, -385, 200, { button: ['onOKBtn'] }),
+      rightNode: rightMark(40, -215),
+    },
+    hint: '海边不止这么大。地上会不会有记号？',
+    answer: '把画面往左拖，点一下地上的脚印，再点“确定”。',
+    caption: '排队拍照的人：后面还有三百位。',
+    solve(f, n) {
+      if (n.posNode.x > 280) f.swipe(n.touchNode, -WAY, 0)
+      f.tap(n.touchNode)
+      f.draw(n.touchNode, [
+        [n.posNode.x, n.posNode.y],
+        [n.posNode.x, n.posNode.y],
+      ])
+      f.tap(n.okBtn)
+    },
+    fail(f, n) {
+      f.tap(n.touchNode)
+      f.tap(n.okBtn)
+    },
+  },
+  (l, n) => {
+    const { bgNode, posNode: spot, redStringNode: ring, touchNode } = n
+    touchNode.on('move', ({ dx }) => {
+      if (l.closed) return
+      bgNode.x = Math.max(-WAY, Math.min(0, bgNode.x + dx))
+      spot.x = 500 + bgNode.x
+    })
+    touchNode.on('up', touch => {
+      if (l.closed) return
+      l.playBtnSound()
+      ring.active = true
+      ring.pos = l.root.fromWorld(touch)
+    })
+    Object.assign(l, {
+      onOKBtn() {
+        if (l.closed || l.isPlaying) return
+        l.playBtnSound()
+        const isThere = ring.active && Math.abs(ring.x - spot.x) < 50 && ring.y > spot.y - 40 && ring.y < spot.y + 50
+        if (!isThere) {
+          l.playWrongAction(l.root, ring.pos)
+          ring.active = false
+          return
+        }
+        l.state = 1
+        l.sound('camera')
+        n.girl.frame(1)
+        wordsOf(n.says).text = '就是这里！'
+        l.playRightAction()
+      },
+    })
+  },
+)

@@ -1,0 +1,69 @@
+import { area, bubble, group, level, person, pic, place, rightMark, SceneState, scaleTo, wordsOf } from '../kit/index.ts'
+
+export default level(
+  975,
+  SceneState,
+  {
+    title: '找到穿越门',
+    nodes: {
+      corridor: place('corridor'),
+      doorNode3: group(
+        0,
+        -60,
+        { '#glow': pic('light-rays', 0, 0, 420), '#gate': pic('door-open', 0, 0, 300) },
+        { hidden: true, scale: 0 },
+      ),
+      touchNode: area(0, -55, 702, 790),
+      doorNode1: pic('door', -150, -40, 260, { button: ['onClickDoor'] }),
+      doorNode2: pic('classroom-door', 130, -40, 260, { button: ['onClickDoor'] }),
+      boy: person('xiaoming', { pose: 'think' }, -235, -300, 240, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('这两扇都打不开', 20, -330, { tail: 'left', size: 28 }),
+      rightNode: rightMark(190, -300),
+    },
+    hint: '门太大，挡住了后面。用两根手指把它们变小。',
+    answer: '两根手指往中间捏，两扇门变小，后面就是穿越门。',
+    caption: '门后面：请先交作业再穿越。',
+    solve: (f, n) => f.pinch(n.touchNode, 300, 120),
+    fail: 'none',
+  },
+  (l, n) => {
+    const { doorNode1, doorNode2, doorNode3, touchNode } = n
+    const opens = () => {
+      if (l.closed) return
+      l.state = 1
+      l.sound('magic')
+      doorNode1.run(scaleTo(0.5, 0.2))
+      doorNode2.run(scaleTo(0.5, 0.2))
+      l.pop(doorNode3, 0.3)
+      l.after(0.5, () => {
+        n.boy.frame(1)
+        wordsOf(n.says).text = '穿越咯！'
+        l.playRightAction()
+      })
+    }
+    for (const node of [touchNode, doorNode1, doorNode2]) {
+      let apart = 0
+      node.on('start', () => {
+        apart = 0
+      })
+      node.on('move', ({ all: [a, b] }) => {
+        if (!a || !b) return
+        const now = Math.hypot(a.x - b.x, a.y - b.y)
+        if (now < apart) opens()
+        apart = now
+      })
+    }
+    l.createResult(opens, 'twoFingers')
+    Object.assign(l, {
+      onClickDoor({ target }: { target: typeof doorNode1 }) {
+        if (l.closed || l.isPlaying) return
+        l.playBtnSound()
+        l.isPlaying = true
+        target.run(scaleTo(1.3, 0.2), scaleTo(1, 0.3))
+        l.after(0.7, () => {
+          l.isPlaying = false
+        })
+      },
+    })
+  },
+)
