@@ -1,4 +1,4 @@
-import { bubble, counterPanel, FinishFlag, level, person, pic, place, tile, v, wordsOf } from '../kit/index.ts'
+import { bubble, counterPanel, counting, FinishFlag, level, person, pic, place, tile, v, wordsOf } from '../kit/index.ts'
 
 const signs = ['B', '6', '8', '9', 'S', '3', '&', '8', '0', '9', '8', '6']
 const spot = (i: number) => v((i % 4) * 118 - 60, 125 - Math.floor(i / 4) * 112)
@@ -21,15 +21,7 @@ export default level(
     hint: 'B、S、&、3都是冒充的，一个一个看。',
     answer: '真正的8有3个：按到3，再点“确定”。',
     caption: '8：长得像我，不等于会发。',
-    solve(f, n) {
-      f.tap(n.clearBtn)
-      f.tap(n.addBtn, 3)
-      f.tap(n.okBtn)
-    },
-    fail(f, n) {
-      f.tap(n.addBtn, 5)
-      f.tap(n.okBtn)
-    },
+    ...counting(3, 5),
   },
   (l, n) => {
     l.counter(n.resultLabel, 3)

@@ -1,4 +1,4 @@
-import { bubble, counterPanel, FinishFlag, level, moveBy, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import { bubble, counterPanel, counting, FinishFlag, level, moveBy, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   471,
@@ -24,15 +24,7 @@ export default level(
     hint: '黑板后面好像还藏着一只手。',
     answer: '把黑板拖开，后面还有一只手，一共10根手指：按到10，再点“确定”。',
     caption: '手指不够用的时候，数学就开始难了。',
-    solve(f, n) {
-      f.tap(n.clearBtn)
-      f.tap(n.addBtn, 10)
-      f.tap(n.okBtn)
-    },
-    fail(f, n) {
-      f.tap(n.addBtn, 5)
-      f.tap(n.okBtn)
-    },
+    ...counting(10, 5),
   },
   (l, n) => {
     let isTouch = false

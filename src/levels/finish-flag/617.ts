@@ -1,4 +1,4 @@
-import { box, bubble, counterPanel, FinishFlag, level, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import { box, bubble, counterPanel, counting, FinishFlag, level, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
 
 const sum = (words: string, y: number) => text(words, 75, y, 56, { outlineWidth: 0 })
 const thing = (art: 'tropical-fish' | 'crab', x: number, y: number) => pic(art, x, y, 76)
@@ -26,15 +26,7 @@ export default level(
     hint: '两条鱼是4，一条鱼就是2。那螃蟹呢？',
     answer: '一条鱼是2，螃蟹是3，3+1=4：按到4，再点“确定”。',
     caption: '螃蟹会夹人，就是不会算数。',
-    solve(f, n) {
-      f.tap(n.clearBtn)
-      f.tap(n.addBtn, 4)
-      f.tap(n.okBtn)
-    },
-    fail(f, n) {
-      f.tap(n.addBtn, 3)
-      f.tap(n.okBtn)
-    },
+    ...counting(4, 3),
   },
   (l, n) => {
     l.counter(n.resultLabel, 4)

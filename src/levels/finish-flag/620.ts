@@ -1,4 +1,18 @@
-import { box, bubble, counterPanel, FinishFlag, level, moveTo, type Node, person, place, text, v, wordsOf } from '../kit/index.ts'
+import {
+  box,
+  bubble,
+  counterPanel,
+  counting,
+  FinishFlag,
+  level,
+  moveTo,
+  type Node,
+  person,
+  place,
+  text,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 const plate = (x: number, y: number, width: number, height: number, fill: string, offstage = false) =>
   box(
@@ -31,15 +45,7 @@ export default level(
     hint: '纸片可以拿起来看看后面。',
     answer: '把红色的拖开，后面还有一个紫色的，一共4个：按到4，再点“确定”。',
     caption: '紫色长方形：我在玩躲猫猫。',
-    solve(f, n) {
-      f.tap(n.clearBtn)
-      f.tap(n.addBtn, 4)
-      f.tap(n.okBtn)
-    },
-    fail(f, n) {
-      f.tap(n.addBtn, 3)
-      f.tap(n.okBtn)
-    },
+    ...counting(4, 3),
   },
   (l, n) => {
     l.counter(n.resultLabel, 4)

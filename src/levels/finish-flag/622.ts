@@ -1,4 +1,4 @@
-import { bubble, counterPanel, FinishFlag, level, moveBy, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, counterPanel, counting, FinishFlag, level, moveBy, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 const cube = (column: number, row: number) => pic('cube', column * 100 - 65, row * 96 - 105, 112)
 
@@ -18,15 +18,7 @@ export default level(
     hint: '露出来的只是一部分，布后面堆得有多高？',
     answer: '把布拖开数一数，一共9个：按到9，再点“确定”。',
     caption: '宝宝：数完了吗？我要推倒了。',
-    solve(f, n) {
-      f.tap(n.clearBtn)
-      f.tap(n.addBtn, 9)
-      f.tap(n.okBtn)
-    },
-    fail(f, n) {
-      f.tap(n.addBtn, 4)
-      f.tap(n.okBtn)
-    },
+    ...counting(9, 4),
   },
   (l, n) => {
     l.counter(n.resultLabel, 9)

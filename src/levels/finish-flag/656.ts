@@ -1,4 +1,4 @@
-import { bubble, counterPanel, FinishFlag, level, moveBy, person, pic, place, tile, v, wordsOf } from '../kit/index.ts'
+import { bubble, counterPanel, counting, FinishFlag, level, moveBy, person, pic, place, tile, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   656,
@@ -16,15 +16,7 @@ export default level(
     hint: '前面的数字有规律，不用掷骰子。',
     answer: '2、4、6，后面是8：按到8，再点“确定”。也可以把骰子拿开看。',
     caption: '骰子：我只是路过，坐一会儿。',
-    solve(f, n) {
-      f.tap(n.clearBtn)
-      f.tap(n.addBtn, 8)
-      f.tap(n.okBtn)
-    },
-    fail(f, n) {
-      f.tap(n.addBtn, 6)
-      f.tap(n.okBtn)
-    },
+    ...counting(8, 6),
   },
   (l, n) => {
     let isTouch = false

@@ -1,4 +1,18 @@
-import { box, bubble, counterPanel, FinishFlag, group, level, moveTo, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import {
+  box,
+  bubble,
+  counterPanel,
+  counting,
+  FinishFlag,
+  group,
+  level,
+  moveTo,
+  person,
+  pic,
+  place,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 const candle = (x: number, y: number) => pic('birthday-candle', x, y, 84)
 const [LOW, HIGH] = [-150, 40]
@@ -33,15 +47,7 @@ export default level(
     hint: '照片可以上下拖一拖，蜡烛不止这些。',
     answer: '把照片往下拖，数一数：5根蜡烛，5岁。按到5，再点“确定”。',
     caption: '摄影师也是五岁。',
-    solve(f, n) {
-      f.tap(n.clearBtn)
-      f.tap(n.addBtn, 5)
-      f.tap(n.okBtn)
-    },
-    fail(f, n) {
-      f.tap(n.addBtn, 2)
-      f.tap(n.okBtn)
-    },
+    ...counting(5, 2),
   },
   (l, n) => {
     const { picture } = n

@@ -1,6 +1,7 @@
 import {
   bubble,
   counterPanel,
+  counting,
   drawing,
   FinishFlag,
   fadeOut,
@@ -64,15 +65,7 @@ export default level(
     hint: '规矩是她定的，盅是可以拿开的。',
     answer: '把骰盅拖开，6+5+1=12：按到12，再点“确定”。',
     caption: '奶奶：现在的小孩，手真快。',
-    solve(f, n) {
-      f.tap(n.clearBtn)
-      f.tap(n.addBtn, 12)
-      f.tap(n.okBtn)
-    },
-    fail(f, n) {
-      f.tap(n.addBtn, 6)
-      f.tap(n.okBtn)
-    },
+    ...counting(12, 6),
   },
   (l, n) => {
     let isTouch = false

@@ -1,4 +1,18 @@
-import { bubble, counterPanel, FinishFlag, level, moveTo, type Node, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  counterPanel,
+  counting,
+  FinishFlag,
+  level,
+  moveTo,
+  type Node,
+  person,
+  pic,
+  place,
+  text,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 const heap = [
   v(40, -40),
@@ -28,15 +42,7 @@ export default level(
     hint: '堆在一起的，把它们分开再数。',
     answer: '把蛋糕一块块拖开数，一共10块：按到10，再点“确定”。',
     caption: '数完还剩九块，别问为什么。',
-    solve(f, n) {
-      f.tap(n.clearBtn)
-      f.tap(n.addBtn, 10)
-      f.tap(n.okBtn)
-    },
-    fail(f, n) {
-      f.tap(n.addBtn, 6)
-      f.tap(n.okBtn)
-    },
+    ...counting(10, 6),
   },
   (l, n) => {
     l.counter(n.resultLabel, 10)

@@ -1,6 +1,7 @@
 /** The number that counting levels ask for, with its buttons: two rows that leave room for the mark under the number. */
 import { box, drawing, group, text } from '../../art/scene.ts'
-import type { More, Shape, Spec } from '../../engine/index.ts'
+import type { More, Node, Shape, Spec } from '../../engine/index.ts'
+import type { Finger } from './finger.ts'
 import { pushButton } from './tiles.ts'
 
 type Call = More['button']
@@ -44,3 +45,18 @@ export const counterPanel = (y = -318) =>
 /** For option-flag levels: `l.counter(n.count, 6)`. */
 export const countPanel = (y = -318) =>
   panel('count', y, { clear: ['onClearBtn'], minus: ['onMinusBtn'], add: ['onAddBtn'], ok: ['onOkBtn'] })
+
+type Buttons = Record<'clearBtn' | 'addBtn' | 'okBtn', Node>
+
+/** Test gestures of a level with one of these panels: the answer, and a number that a hasty player would give. */
+export const counting = (answer: number, hasty: number) => ({
+  solve(f: Finger, n: Buttons) {
+    f.tap(n.clearBtn)
+    f.tap(n.addBtn, answer)
+    f.tap(n.okBtn)
+  },
+  fail(f: Finger, n: Buttons) {
+    f.tap(n.addBtn, hasty)
+    f.tap(n.okBtn)
+  },
+})

@@ -1,4 +1,4 @@
-import { countPanel, expoOut, level, moveTo, OptionFlag, person, place, text, v } from '../kit/index.ts'
+import { counting, countPanel, expoOut, level, moveTo, OptionFlag, person, place, text, v } from '../kit/index.ts'
 
 export default level(
   1279,
@@ -20,15 +20,7 @@ export default level(
     answer: '把同学们拖开，后面还躲着两个。一共6个：按到6，再点“确定”。',
     caption: '点名不到，是因为没点到背后。',
     finale: true,
-    solve(f, n) {
-      f.tap(n.clearBtn)
-      f.tap(n.addBtn, 6)
-      f.tap(n.okBtn)
-    },
-    fail(f, n) {
-      f.tap(n.addBtn, 4)
-      f.tap(n.okBtn)
-    },
+    ...counting(6, 4),
   },
   (l, n) => {
     const candleNode = [n.candle0, n.candle1, n.candle2, n.candle3, n.candle4, n.candle5]

@@ -1,4 +1,4 @@
-import { bubble, countPanel, level, moveTo, OptionFlag, person, pic, place, wordsOf } from '../kit/index.ts'
+import { bubble, counting, countPanel, level, moveTo, OptionFlag, person, pic, place, wordsOf } from '../kit/index.ts'
 
 export default level(
   143,
@@ -17,15 +17,7 @@ export default level(
     hint: '问的不是桌上，是“你”。',
     answer: '你拿走了3个，所以你有3个：按到3，再点“确定”。',
     caption: '桌子：我还剩7个，没人问我。',
-    solve(f, n) {
-      f.tap(n.clearBtn)
-      f.tap(n.addBtn, 3)
-      f.tap(n.okBtn)
-    },
-    fail(f, n) {
-      f.tap(n.addBtn, 7)
-      f.tap(n.okBtn)
-    },
+    ...counting(3, 7),
   },
   (l, n) => {
     l.counter(n.count, 3)

@@ -1,4 +1,4 @@
-import { bubble, countPanel, fadeIn, level, OptionFlag, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import { bubble, counting, countPanel, fadeIn, level, OptionFlag, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
 
 /** The waist, the legs, and two tears that go through the front and the back. */
 const holes = [v(0, 150), v(-75, -85), v(75, -85), v(-62, 58), v(-30, 40), v(62, 0), v(94, -18)]
@@ -22,15 +22,7 @@ export default level(
     answer: '裤腰1个，裤腿2个，两个破洞前后都穿了，是4个。一共7个：按到7，再点“确定”。',
     caption: '夏天嘛，通风最重要。',
     finale: true,
-    solve(f, n) {
-      f.tap(n.clearBtn)
-      f.tap(n.addBtn, 7)
-      f.tap(n.okBtn)
-    },
-    fail(f, n) {
-      f.tap(n.addBtn, 2)
-      f.tap(n.okBtn)
-    },
+    ...counting(7, 2),
   },
   (l, n) => {
     l.counter(n.count, 7)

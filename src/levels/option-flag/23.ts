@@ -1,4 +1,4 @@
-import { bubble, countPanel, fadeIn, level, OptionFlag, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import { bubble, counting, countPanel, fadeIn, level, OptionFlag, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
 
 /** The opening and three worn places. */
 const holes = [v(42, 172), v(54, 42), v(8, -40), v(-38, -92)]
@@ -22,15 +22,7 @@ export default level(
     answer: '破洞3个，加上穿脚的袜口1个，一共4个：按到4，再点“确定”。',
     caption: '没有洞的袜子，谁也穿不上。',
     finale: true,
-    solve(f, n) {
-      f.tap(n.clearBtn)
-      f.tap(n.addBtn, 4)
-      f.tap(n.okBtn)
-    },
-    fail(f, n) {
-      f.tap(n.addBtn, 3)
-      f.tap(n.okBtn)
-    },
+    ...counting(4, 3),
   },
   (l, n) => {
     l.counter(n.count, 4)

@@ -1,4 +1,4 @@
-import { bubble, countPanel, level, OptionFlag, person, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, counting, countPanel, level, OptionFlag, person, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   62,
@@ -15,15 +15,7 @@ export default level(
     hint: '哥哥不会长得比你快，每年都只大一岁。',
     answer: '哥哥永远大5岁，10+5=15：按到15，再点“确定”。',
     caption: '我拼命长大，哥哥也不等等我。',
-    solve(f, n) {
-      f.tap(n.clearBtn)
-      f.tap(n.addBtn, 15)
-      f.tap(n.okBtn)
-    },
-    fail(f, n) {
-      f.tap(n.addBtn, 20)
-      f.tap(n.okBtn)
-    },
+    ...counting(15, 20),
   },
   (l, n) => {
     l.counter(n.count, 15)

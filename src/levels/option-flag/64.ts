@@ -1,4 +1,4 @@
-import { bubble, countPanel, level, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, counting, countPanel, level, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   64,
@@ -16,15 +16,7 @@ export default level(
     hint: '有一个成语，说的是一句话值多少鼎。',
     answer: '“一言九鼎”，两句话就是18鼎：按到18，再点“确定”。',
     caption: '话别多说，再说一句就没车拉了。',
-    solve(f, n) {
-      f.tap(n.clearBtn)
-      f.tap(n.addBtn, 18)
-      f.tap(n.okBtn)
-    },
-    fail(f, n) {
-      f.tap(n.addBtn, 2)
-      f.tap(n.okBtn)
-    },
+    ...counting(18, 2),
   },
   (l, n) => {
     l.counter(n.count, 18)

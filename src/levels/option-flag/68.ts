@@ -1,4 +1,4 @@
-import { bubble, countPanel, level, OptionFlag, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import { bubble, counting, countPanel, level, OptionFlag, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   68,
@@ -15,15 +15,7 @@ export default level(
     hint: '不用翻开，看看引号里面。',
     answer: '“新华字典”这四个字，就是4个字：按到4，再点“确定”。',
     caption: '数了三天，原来数封面就够了。',
-    solve(f, n) {
-      f.tap(n.clearBtn)
-      f.tap(n.addBtn, 4)
-      f.tap(n.okBtn)
-    },
-    fail(f, n) {
-      f.tap(n.addBtn, 8)
-      f.tap(n.okBtn)
-    },
+    ...counting(4, 8),
   },
   (l, n) => {
     l.counter(n.count, 4)

@@ -1,4 +1,4 @@
-import { box, countPanel, level, OptionFlag, pic, place, text, v } from '../kit/index.ts'
+import { box, counting, countPanel, level, OptionFlag, pic, place, text, v } from '../kit/index.ts'
 
 const numbers = ['1', '2', '4', '7', '11', '16']
 const bay = (i: number) => ({ x: (i % 3) * 200 - 200, y: i < 3 ? 95 : -75 })
@@ -23,15 +23,7 @@ export default level(
     hint: '1到2加一，2到4加二，4到7加三……',
     answer: '每次多加一：7+4=11。按到11，再点“确定”。把车拖开也能看到！',
     caption: '停车五分钟，找规律两小时。',
-    solve(f, n) {
-      f.tap(n.clearBtn)
-      f.tap(n.addBtn, 11)
-      f.tap(n.okBtn)
-    },
-    fail(f, n) {
-      f.tap(n.addBtn, 8)
-      f.tap(n.okBtn)
-    },
+    ...counting(11, 8),
   },
   (l, n) => {
     l.counter(n.count, 11)
