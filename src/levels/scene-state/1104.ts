@@ -1,0 +1,110 @@
+import {
+  area,
+  box,
+  call,
+  forever,
+  group,
+  level,
+  moveBy,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  text,
+  turnBy,
+} from '../kit/index.ts'
+
+const shopper = { x: -222, y: -210, height: 280 }
+/** From the middle of the shopper to the middle of his face. */
+const face = 60
+const scan = { x: -20, y: -125 }
+
+export default level(
+  1104,
+  SceneState,
+  {
+    title: '买东西忘了带钱！',
+    nodes: {
+      shop: place('corridor'),
+      machine: pic('vending-machine', 215, -165, 380, { button: ['onBtn', '1'] }),
+      cokeNode: pic('soda-can', 172, -240, 70, { hidden: true }),
+      scanner: box(
+        -20,
+        95,
+        200,
+        76,
+        { fill: '#2f8be6', line: '#fffdf5', lineWidth: 6, round: 24 },
+        { '#scan': text('刷脸', 0, 0, 42) },
+      ),
+      manNode: person('lele', { pose: 'shrug', face: 'worried' }, shopper.x, shopper.y, shopper.height, {
+        frames: [{ pose: 'cheer', face: 'laugh' }],
+      }),
+      screen: box(scan.x, scan.y, 196, 196, { fill: '#3d3a5c', round: 30, hidden: true }),
+      maskNode: area(
+        scan.x,
+        scan.y,
+        168,
+        168,
+        { mask: {}, hidden: true },
+        {
+          '#glass': box(0, 0, 168, 168, { fill: '#cdeffa' }),
+          faceNode: group(shopper.x - scan.x, shopper.y + face - scan.y, {
+            '#shopper': person('lele', { pose: 'stand', face: 'smile' }, 0, -face, shopper.height, { breathes: false }),
+          }),
+          barNode: box(0, 40, 168, 8, { fill: '#4fc479' }),
+        },
+      ),
+      hammerNode: pic('hammer', -70, -385, 100),
+      screwdriverNode: pic('screwdriver', 50, -385, 100),
+      rightNode: rightMark(-20, 40),
+    },
+    hint: '钱包没带，脸总带了吧？',
+    answer: '点“刷脸”，再把小朋友拖到扫描框后面，让脸正好在框中间。',
+    caption: '出门可以不带钱，不能不带脸。',
+    solve(f, n) {
+      f.tap(n.scanner)
+      f.drag(n.manNode, [scan.x, scan.y - face])
+    },
+    fail: (f, n) => f.tap(n.machine),
+  },
+  (l, n) => {
+    const { manNode: man, faceNode, maskNode, machine, barNode: bar } = n
+    l.solved = 2
+    l.setTouch([n.hammerNode, n.screwdriverNode])
+    l.tap(n.scanner, () => {
+      if (l.state !== 0) return
+      l.state = 1
+      l.playBtnSound()
+      n.screen.active = true
+      maskNode.active = true
+      bar.run(forever(moveBy(0, -80, 0.5), moveBy(0, 80, 0.5)))
+    })
+    l.drag(man, {
+      move() {
+        faceNode.at(man.x - maskNode.x, man.y + face - maskNode.y)
+        if (l.state !== 1 || Math.abs(faceNode.x) >= 10 || Math.abs(faceNode.y) >= 10) return
+        l.state = 2
+        faceNode.at(0, 0)
+        man.at(maskNode.x, maskNode.y - face)
+        bar.active = false
+        l.playBtnSound()
+        machine.run(...[-5, 10, -5, -5, 10, -5].map(angle => turnBy(angle, 0.1)))
+        l.at({
+          0.6() {
+            l.sound('machine')
+            n.cokeNode.active = true
+            n.cokeNode.run(
+              moveBy(0, -40, 0.2),
+              call(() => l.sound('yummy')),
+            )
+            maskNode.active = false
+            n.screen.active = false
+            man.frame(1)
+          },
+          1.1: () => l.playRightAction(),
+        })
+      },
+    })
+  },
+)

@@ -1,0 +1,134 @@
+import {
+  area,
+  box,
+  call,
+  level,
+  moveBy,
+  moveTo,
+  type Node,
+  par,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  text,
+  turnBy,
+} from '../kit/index.ts'
+
+export default level(
+  1105,
+  SceneState,
+  {
+    title: '帮助国家队员打出　　！',
+    nodes: {
+      hall: place('gym'),
+      '#post': box(0, -190, 14, 330, { fill: '#5a557f', round: 7 }),
+      '#net': Array.from({ length: 5 }, (_, i) => box(0, -50 - i * 26, 34, 16, { fill: '#fffdf5', line: '#8e9dbf', round: 4 })),
+      manNode: person('player', { pose: 'stand', face: 'worried' }, -225, -140, 310, {
+        frames: [{ pose: 'raise' }, { pose: 'jump', face: 'angry' }, { pose: 'cheer', face: 'laugh' }],
+      }),
+      girlNode: person('rival', { pose: 'hips', face: 'smirk' }, 225, -140, 310, {
+        button: ['onBtn', '1'],
+        frames: [{ pose: 'lift' }, { pose: 'fall', face: 'shock' }],
+      }),
+      posNode: [area(-160, 20, 0, 0), area(0, 70, 0, 0), area(200, 40, 0, 0)],
+      posNode2: [area(0, 130, 0, 0), area(-150, 80, 0, 0), area(105, -290, 0, 0)],
+      ballNode: pic('volleyball', -160, 20, 84, { hidden: true }),
+      attackBtnNode: box(
+        0,
+        -385,
+        240,
+        90,
+        { fill: '#ff8a3d', line: '#fffdf5', lineWidth: 6, round: 30 },
+        { label: text('击球', 0, 0, 48) },
+      ),
+      textNode: text('暴扣', 163, 275, 50, { z: 6 }),
+      rightNode: rightMark(0, -200),
+    },
+    hint: '普通击球可不够。题目要的是哪一招？',
+    answer: '把题目里的“暴扣”拖到“击球”按钮上，再点按钮。',
+    caption: '招式全靠按钮上写什么。',
+    solve(f, n) {
+      if (n.textNode.active) f.drag(n.textNode, n.attackBtnNode)
+      f.tap(n.attackBtnNode)
+    },
+    fail: (f, n) => f.tap(n.girlNode),
+  },
+  (l, n) => {
+    const { ballNode: ball, manNode: man, girlNode: rival } = n
+    const [serve, net, far] = n.posNode
+    const [back, high, floor] = n.posNode2
+    const fly = (to: Node, seconds = 0.2) => {
+      l.sound('ball')
+      ball.run(par(moveTo(to.x, to.y, seconds), turnBy(180, seconds)))
+    }
+    const stroke = () => {
+      man.frame(1)
+      ball.pos = serve!.pos
+      ball.active = true
+      fly(net!)
+    }
+    l.solved = 2
+    l.setTouch(n.textNode, [
+      {
+        on: n.attackBtnNode,
+        run() {
+          n.textNode.active = false
+          l.state = 1
+          l.playBtnSound()
+          n.label.text = '暴扣'
+          n.attackBtnNode.run(l.pulse(1.15))
+        },
+      },
+    ])
+    l.tap(n.attackBtnNode, () => (l.state === 1 ? smash() : play()))
+
+    function play() {
+      l.isPlaying = true
+      l.at({
+        0: stroke,
+        0.2() {
+          rival.frame(1)
+          fly(far!)
+        },
+        0.5() {
+          man.frame(0)
+          rival.frame(0)
+          ball.active = false
+          l.isPlaying = false
+        },
+      })
+    }
+    function smash() {
+      l.state = 2
+      l.at({
+        0: stroke,
+        0.2() {
+          rival.frame(1)
+          fly(back!)
+        },
+        0.4() {
+          man.frame(2)
+          man.run(moveBy(0, 90, 0.15), moveBy(0, -90, 0.25))
+          fly(high!)
+        },
+        0.6() {
+          l.sound('box')
+          fly(floor!, 0.15)
+          rival.frame(2)
+          rival.run(
+            par(moveBy(70, 130, 0.2), turnBy(360, 0.4)),
+            moveBy(-70, -130, 0.2),
+            call(() => l.sound('boing')),
+          )
+        },
+        '1.0'() {
+          man.frame(3)
+          l.sound('cheer')
+        },
+        1.2: () => l.playRightAction(),
+      })
+    }
+  },
+)

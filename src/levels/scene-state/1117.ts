@@ -1,0 +1,102 @@
+import { bubble, group, headArt, level, person, pic, place, rightMark, SceneState, swipe, turnBy } from '../kit/index.ts'
+
+const boy = [60, -215, 310] as const
+
+export default level(
+  1117,
+  SceneState,
+  {
+    title: '夜深了！该睡觉了！',
+    nodes: {
+      room: place('bedroom-night'),
+      sceneNode: [
+        group(0, 0, {
+          '#boy': person('xiaoming', { pose: 'dance', face: 'laugh' }, ...boy),
+          '#says': bubble('才八点，不困！', 130, 5),
+        }),
+        group(
+          0,
+          0,
+          {
+            '#boy': person('xiaoming', { pose: 'read', face: 'happy' }, ...boy),
+            '#says': bubble('再看一页！', 130, 5),
+          },
+          { hidden: true },
+        ),
+        group(
+          0,
+          0,
+          {
+            '#boy': person('xiaoming', { pose: 'eat', face: 'full' }, ...boy),
+            '#says': bubble('再吃一口！', 130, 5),
+          },
+          { hidden: true },
+        ),
+        group(
+          0,
+          0,
+          {
+            '#boy': person('xiaoming', { pose: 'stand', face: 'sleepy' }, ...boy),
+            '#says': bubble('再…再玩…', 130, 5),
+          },
+          { hidden: true },
+        ),
+        group(
+          0,
+          0,
+          {
+            '#bed': pic('bed-front', 50, -240, 430),
+            '#boy': pic(headArt('xiaoming', 'asleep'), -48, -178, 190, { angle: -14 }),
+            '#dream': pic('zzz', 70, -80, 110),
+          },
+          { hidden: true },
+        ),
+      ],
+      clockNode: pic(
+        'clock-face',
+        -225,
+        85,
+        210,
+        {},
+        {
+          hourhandNode: pic('clock-hour-hand', 0, 0, 180, { angle: 240 }),
+          minutehandNode: pic('clock-minute-hand', 0, 0, 190),
+        },
+      ),
+      roseNode: pic('rose', -280, -370, 110, { button: ['onBtn', '1'] }),
+      moneyNode: pic('bank-note', 265, -385, 120),
+      rightNode: rightMark(60, 40),
+    },
+    hint: '他说还早。那就让时间走快一点。',
+    answer: '在钟上向右划四次，每划一次就过一个小时。',
+    caption: '说不困的人，睡得最香。',
+    solve(f, n) {
+      for (let i = 0; i < 4; i++) {
+        f.swipe(n.clockNode, 60, 0)
+        f.wait(1.1)
+      }
+    },
+    fail: (f, n) => f.tap(n.roseNode),
+  },
+  (l, n) => {
+    l.solved = 4
+    l.setTouch([n.roseNode, n.moneyNode])
+    swipe(l, n.clockNode, 2, way => {
+      if (way !== 'right') return
+      l.isPlaying = true
+      l.sound('ticking')
+      l.state++
+      n.minutehandNode.run(turnBy(360, 1))
+      n.hourhandNode.run(turnBy(30, 1))
+      l.after(1, () => {
+        l.isPlaying = false
+        n.sceneNode.forEach((scene, hour) => {
+          scene.active = hour === l.state
+        })
+        if (l.state < 4) return l.playBtnSound()
+        l.sound('snore')
+        l.after(0.8, () => l.playRightAction())
+      })
+    })
+  },
+)

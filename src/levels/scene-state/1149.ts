@@ -1,0 +1,56 @@
+import {
+  area,
+  bubble,
+  fadeIn,
+  level,
+  moveTo,
+  par,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  scaleTo,
+  turnTo,
+} from '../kit/index.ts'
+
+export default level(
+  1149,
+  SceneState,
+  {
+    title: '找到小明迟到的证据！',
+    nodes: {
+      gate: place('classroom'),
+      teacher: person('lin', { pose: 'hips', face: 'angry' }, -215, -190, 340, {
+        frames: [{ clothes: 'cardiganRose' }],
+      }),
+      ming: person('xiaoming', { pose: 'shrug', face: 'worried' }, 185, -215, 300, { frames: [{ pose: 'cry', face: 'shy' }] }),
+      dialogueNode1: bubble('小明你迟到了！', -180, 60, { tail: -1, size: 32 }),
+      dialogueNode2: bubble('我不知道时间呀', 180, -15, { size: 32 }),
+      bag: pic('backpack', 20, -370, 120, { button: ['onBtn', '3'] }),
+      ball: pic('soccer-ball', 300, -385, 84, { button: ['onBtn', '1'] }),
+      watch: pic('watch', 262, -225, 210, { scale: 0.2, angle: 60 }),
+      watchNode: area(262, -225, 90, 90),
+      redCirle: pic('red-ring', -5, -20, 290, { hidden: true }),
+      rightNode: rightMark(20, -250),
+    },
+    hint: '不知道时间？看看他手上。',
+    answer: '点小明手腕上的手表。',
+    caption: '手表：别看我，我很准时。',
+    solve: (f, n) => f.tap(n.watchNode),
+    fail: (f, n) => f.tap(n.bag),
+  },
+  (l, n) => {
+    l.dressTeachers(n.teacher)
+    l.tap(n.watchNode, () => {
+      l.state = 1
+      n.dialogueNode1.active = false
+      n.dialogueNode2.active = false
+      l.sound('caught')
+      n.ming.frame(1)
+      n.watch.run(par(fadeIn(0.2), turnTo(0, 0.2), moveTo(-5, -20, 0.5), scaleTo(1, 0.5)))
+      l.after(0.5, () => l.appear(n.redCirle, 0.2))
+      l.after(1.5, () => l.playRightAction())
+    })
+  },
+)

@@ -1,0 +1,80 @@
+import { type Art, box, level, moveTo, par, person, pic, place, rightMark, SceneState, scaleTo, text } from '../kit/index.ts'
+
+const columns = [-225, 0, 225] as const
+const badge = (words: string, x: number, fill: string) =>
+  box(
+    x,
+    -20,
+    116,
+    62,
+    { fill, line: '#fffdf5', lineWidth: 5, round: 14, hidden: true, scale: 0 },
+    { '#class': text(words, 0, 0, 36) },
+  )
+const wig = (art: Art, x: number) => pic(art, x, -30, 172)
+const naming = (x: number, code: string) =>
+  box(
+    x,
+    -340,
+    150,
+    62,
+    { fill: '#ff8a3d', line: '#fffdf5', lineWidth: 5, round: 22, button: ['onBtn', code] },
+    { '#name': text('就是他', 0, 0, 34) },
+  )
+
+export default level(
+  1152,
+  SceneState,
+  {
+    title: '抓到蹭体育课的学生。',
+    nodes: {
+      ground: place('playground'),
+      men: [
+        person('pangpang', { pose: 'stand', face: 'smile' }, columns[0], -155, 280, { frames: [{ face: 'laugh' }] }),
+        person('tiedan', { pose: 'stand', face: 'shy' }, columns[1], -155, 280, { frames: [{ pose: 'run', face: 'shock' }] }),
+        person('kid', { pose: 'stand', face: 'smile' }, columns[2], -155, 280, { frames: [{ face: 'laugh' }] }),
+      ],
+      bans: [badge('三班', columns[0], '#4fc479'), badge('五班', columns[1], '#f58fa6'), badge('三班', columns[2], '#4fc479')],
+      hairs: [wig('wig-pink', columns[0]), wig('wig', columns[1]), wig('wig-curls', columns[2])],
+      names: [naming(columns[0], '1'), naming(columns[1], '3'), naming(columns[2], '2')],
+      ball: pic('basketball', 112, -400, 80),
+      rightNode: rightMark(112, 120),
+    },
+    hint: '这几个发型，怎么都像是借来的？',
+    answer: '把三顶假发都点掉，看看班牌，再点五班同学下面的“就是他”。',
+    caption: '为了多上一节体育课，头发都豁出去了。',
+    solve(f, n) {
+      for (const hair of n.hairs) if (hair.active) f.tap(hair)
+      f.wait(0.7)
+      f.tap(n.names[1]!)
+    },
+    fail: (f, n) => f.tap(n.names[0]!),
+  },
+  (l, n) => {
+    const seen = new Set<number>()
+    l.neutral = 3
+    l.setTouch(n.ball, [], { miss: 'wrong' })
+    n.hairs.forEach((hair, i) => {
+      const ban = n.bans[i]!
+      const { x, y } = l.home(ban)
+      l.tap(hair, () => {
+        hair.active = false
+        ban.active = true
+        ban.run(par(moveTo(x, y - 210, 0.5), scaleTo(1, 0.4)))
+        l.sound('scale')
+        seen.add(i)
+      })
+      l.tap(ban, () => {
+        hair.active = true
+        l.sound('curtain')
+        ban.run(par(moveTo(x, y, 0.5), scaleTo(0, 0.5)))
+      })
+    })
+    l.tap(n.names[1]!, () => {
+      if (seen.size < n.hairs.length) return
+      l.state = 1
+      l.sound('whistle')
+      for (const man of n.men) man.frame(1)
+      l.after(0.6, () => l.playRightAction())
+    })
+  },
+)

@@ -1,0 +1,63 @@
+import { bubble, level, person, pic, place, rightMark, SceneState, text } from '../kit/index.ts'
+
+const FIRST = 11
+const speech = (question: string | number) => `来！我们看一下\n${question}`
+
+export default level(
+  1174,
+  SceneState,
+  {
+    title: '让老师讲完　　　　！',
+    nodes: {
+      room: place('classroom'),
+      teacher: person('lin', { pose: 'point', face: 'sing' }, -215, -170, 340, {
+        button: ['touchBtn', '5'],
+        frames: [{ clothes: 'cardiganRose' }],
+      }),
+      pupils: [
+        person('xiaoming', { pose: 'sleep' }, 60, -255, 240, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+        person('yuanyuan', { pose: 'desk', face: 'bored' }, 245, -255, 240, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      ],
+      numberText: bubble(speech(`第 ${FIRST} 题`), -60, 110, { tail: -1, size: 40 }),
+      bell: pic('bell', 265, 110, 110, { hidden: true }),
+      nevusNode: text('最后一题', 95, 275, 48, { z: 6 }),
+      rightNode: rightMark(150, -30),
+    },
+    hint: '一题接一题，没完没了。哪一题讲完才算完？',
+    answer: '把题目里的“最后一题”拖到老师的话里。',
+    caption: '老师说的“最后一题”，这次是真的。',
+    solve: (f, n) => f.drag(n.nevusNode, n.numberText),
+    fail: (f, n) => f.tap(n.teacher),
+  },
+  (l, n) => {
+    const words = n.numberText.children[0]!
+    let question = FIRST
+    l.hints = []
+    l.dressTeachers(n.teacher)
+    l.root.every(5, () => {
+      if (l.closed) return
+      question = question === 99 ? FIRST : question + 1
+      words.text = speech(`第 ${question} 题`)
+    })
+    l.setTouch(n.nevusNode, [
+      {
+        on: n.numberText,
+        run() {
+          l.state = 1
+          l.playBtnSound()
+          n.nevusNode.active = false
+          words.text = speech('最后一题')
+          l.at({
+            0.5() {
+              l.sound('schoolBell')
+              n.bell.active = true
+              n.bell.run(l.shake(4))
+              for (const pupil of n.pupils) pupil.frame(1)
+            },
+            1.2: () => l.playRightAction(),
+          })
+        },
+      },
+    ])
+  },
+)
