@@ -82,7 +82,8 @@ export default level(
     const { bgNode: scale, submarineNode: submarine, goBtnNode1: dive, goBtnNode2: superDive } = n
     let count = 0
     l.drag(dive, {
-      slop: 5,
+      slop: 12,
+      tap: 12,
       move() {
         if (away(l, dive) <= 50) return
         dive.active = false

@@ -56,17 +56,22 @@ export default level(
     n.hairs.forEach((hair, i) => {
       const ban = n.bans[i]!
       const { x, y } = l.home(ban)
+      let way: { stop(): void } | undefined
+      const slide = (to: number, size: number) => {
+        way?.stop()
+        way = ban.run(par(moveTo(x, to, 0.5), scaleTo(size, 0.4)))
+      }
       l.tap(hair, () => {
         hair.active = false
         ban.active = true
-        ban.run(par(moveTo(x, y - 210, 0.5), scaleTo(1, 0.4)))
+        slide(y - 210, 1)
         l.sound('scale')
         seen.add(i)
       })
       l.tap(ban, () => {
         hair.active = true
         l.sound('curtain')
-        ban.run(par(moveTo(x, y, 0.5), scaleTo(0, 0.5)))
+        slide(y, 0)
       })
     })
     l.tap(n.names[1]!, () => {
