@@ -1,0 +1,75 @@
+import { bubble, group, jumpTo, level, person, pic, place, rightMark, SceneState, scaleTo, wordsOf } from '../kit/index.ts'
+
+const WAY = 200
+
+export default level(
+  885,
+  SceneState,
+  {
+    title: '帮王子追上公主！',
+    nodes: {
+      content: group(0, 0, {
+        '#here': place('castle'),
+        '#left': group(-702, 0, { '#mirrored': place('castle', { scaleX: -1 }) }),
+        childNode1: person('tiedan', { pose: 'hold', hold: 'balloon', face: 'evil' }, -440, -210, 230, {
+          button: ['onBoy'],
+          offstage: true,
+        }),
+        childNode2: person('tiedan', { pose: 'cheer', face: 'laugh' }, -440, -210, 230, { hidden: true }),
+        bang: pic('burst', -380, -90, 170, { hidden: true, z: 1 }),
+        boyNode: person('prince', { pose: 'run', face: 'worried' }, -130, -170, 290, { button: ['onBtn', '1'] }),
+        girlNode1: person('princess', { pose: 'walk', face: 'bored' }, 190, -170, 280, { button: ['onBtn', '1'] }),
+        girlNode2: person('princess', { pose: 'run', face: 'shout', flip: true }, 190, -170, 280, { hidden: true }),
+        heart: pic('heart-suit', -60, 60, 130, { hidden: true, scale: 0, z: 2 }),
+      }),
+      flowerNode: pic('rose', -200, -390, 105),
+      conchNode: pic('spiral-shell', 0, -390, 105, {}, { videoIcon: pic('video-mark', 36, 32, 44) }),
+      cakeNode: pic('shortcake', 200, -390, 105),
+      says: bubble('公主，等等我！', -120, 60, { size: 30 }),
+      rightNode: rightMark(240, 130),
+    },
+    hint: '左边好像有人在玩什么，过去看看。',
+    answer: '把画面往右拖，点左边拿气球的小孩。“砰”的一声，公主就跑回来了。',
+    caption: '小孩：不客气，气球钱付一下。',
+    solve(f, n) {
+      if (n.content.x < 150) f.swipe(n.content, WAY, 0)
+      f.tap(n.childNode1)
+    },
+    fail: (f, n) => f.tap(n.girlNode1),
+  },
+  (l, n) => {
+    const { content, boyNode: prince, girlNode1: calm, girlNode2: startled } = n
+    content.blocks = true
+    content.area = [702 + 2 * WAY, 900]
+    content.on('move', ({ dx }) => {
+      if (!l.closed) content.x = Math.max(0, Math.min(WAY, content.x + dx))
+    })
+    l.setTouch([n.flowerNode, n.cakeNode])
+    l.setTouch(n.conchNode, [], { after: l.video(n.conchNode) })
+    Object.assign(l, {
+      onBoy() {
+        if (l.closed) return
+        l.playBtnSound()
+        l.state = 1
+        l.swap(n.childNode1, n.childNode2)
+        n.bang.active = true
+        l.sound('balloonBurst')
+        l.at({
+          0.5() {
+            n.bang.active = false
+            l.swap(calm, startled)
+            l.sound('scream')
+            startled.run(l.hop(2, 0.2, 50, false))
+          },
+          1.4: () => startled.run(jumpTo(prince.x + 95, prince.y, 100, 1, 0.4)),
+          1.9() {
+            n.heart.active = true
+            n.heart.run(scaleTo(1, 0.3))
+            wordsOf(n.says).text = '追……追上了'
+          },
+          2.6: () => l.playRightAction(),
+        })
+      },
+    })
+  },
+)

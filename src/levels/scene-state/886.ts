@@ -1,0 +1,42 @@
+import { bubble, group, level, person, pic, place, pushButton, rightMark, SceneState, swipe, wordsOf } from '../kit/index.ts'
+
+export default level(
+  886,
+  SceneState,
+  {
+    title: '公主要换衣服了！\n不许偷看哦。',
+    nodes: {
+      castle: place('bedroom'),
+      girl: person('princess', { pose: 'hold', hold: 'dress' }, -20, -140, 310),
+      washcloth: pic('washcloth', 245, -250, 100),
+      curtainNode1: pic('curtain-open', 0, -90, 560),
+      curtainNode2: pic('curtain', 0, -90, 560, { hidden: true }),
+      videoBtnNode: group(-165, -385, {
+        '#face': pushButton('回避', 0, 0, 220, { button: ['onPlayVideo'] }),
+        videoIcon: pic('video-mark', 90, 30, 46),
+      }),
+      peepBtn: pushButton('偷看', 165, -385, 220, { button: ['onBtn', '1'], face: '#f2625a', foot: '#c9485b' }),
+      says: bubble('你们转过去！', 20, 120, { size: 28 }),
+      rightNode: rightMark(0, -90),
+    },
+    hint: '两个按钮都不太礼貌。帘子是干什么用的？',
+    answer: '在帘子上往左划，把它拉上。',
+    caption: '公主：谢谢，你是个有礼貌的人。',
+    solve: (f, n) => f.swipe(n.curtainNode1, -150, 0),
+    fail: (f, n) => f.tap(n.peepBtn),
+  },
+  (l, n) => {
+    const { curtainNode1: open, curtainNode2: drawn } = n
+    Object.assign(l, { onPlayVideo: l.video(n.videoBtnNode) })
+    swipe(l, open, 2, way => {
+      if (way !== 'left') return
+      l.playBtnSound()
+      l.state = 1
+      l.sound('curtain')
+      l.swap(open, drawn)
+      wordsOf(n.says).text = '谢谢你！'
+      l.after(1, () => l.playRightAction())
+    })
+    l.tap(open, () => l.wrongOn(open))
+  },
+)

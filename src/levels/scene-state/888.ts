@@ -1,0 +1,47 @@
+import { box, bubble, group, level, person, pic, place, rightMark, SceneState, text, wordsOf } from '../kit/index.ts'
+
+export default level(
+  888,
+  SceneState,
+  {
+    title: '谁是世界上最美的人？',
+    nodes: {
+      palace: place('castle'),
+      mirror: pic('magic-mirror', 0, -70, 330, { button: ['onBtn', '1'] }),
+      girl1: person('queen', { pose: 'hips', face: 'smirk' }, -235, -190, 300, {
+        button: ['onBtn', '1'],
+        frames: [{ face: 'surprised' }],
+      }),
+      girl2: person('princess', { pose: 'wave' }, 235, -190, 290, { button: ['onBtn', '1'], frames: [{ pose: 'cheer' }] }),
+      phone: pic('phone-photo', 0, -370, 130, { button: ['onPlayVideo'] }, { videoIcon: pic('video-mark', 40, 45, 46) }),
+      line: group(0, 165, {
+        '#paper': box(0, 0, 420, 84, { fill: '#ffffff', line: '#4a3426', round: 40 }),
+        text: text('你', -150, 0, 46, { button: ['onText'] }),
+        '#rest': text('问我，我问谁？', 32, 0, 40),
+        redCircleNode: pic('red-ring', -150, 0, 96, { hidden: true }),
+      }),
+      says: bubble('肯定是我', -215, 30, { size: 28 }),
+      rightNode: rightMark(120, -290),
+    },
+    hint: '魔镜的话，第一个字就是答案。',
+    answer: '点魔镜那句话里的“你”：世界上最美的人就是你。',
+    caption: '魔镜：我从不说谎，你看着办。',
+    solve: (f, n) => f.tap(n.text),
+    fail: (f, n) => f.tap(n.girl1),
+  },
+  (l, n) => {
+    Object.assign(l, {
+      onPlayVideo: l.video(n.phone),
+      onText() {
+        if (l.closed) return
+        l.playBtnSound()
+        l.state = 1
+        n.redCircleNode.active = true
+        n.girl1.frame(1)
+        n.girl2.frame(1)
+        wordsOf(n.says).text = '好吧……'
+        l.after(0.5, () => l.playRightAction())
+      },
+    })
+  },
+)

@@ -1,0 +1,55 @@
+import { bubble, drawing, level, moveBy, person, pic, place, rightMark, SceneState, swipe, wordsOf } from '../kit/index.ts'
+
+const HEIGHT = 200
+const dwarf = (x: number, y: number) => person('dwarf', { pose: 'stand' }, x, y, HEIGHT, { button: ['onBtn', '1'] })
+
+export default level(
+  889,
+  SceneState,
+  {
+    title: '小矮人里混进了间谍，\n找出他！',
+    nodes: {
+      wood: place('forest'),
+      others: [dwarf(-235, -60), dwarf(0, -60), dwarf(235, -60), dwarf(-160, -270), dwarf(235, -270)],
+      legNode: drawing(
+        [
+          { box: [-32, -75, 26, 150], round: 10, fill: '#3f4a6b' },
+          { box: [6, -75, 26, 150], round: 10, fill: '#3f4a6b' },
+          { box: [-44, -86, 42, 22], round: 10, fill: '#2b2f45' },
+          { box: [2, -86, 42, 22], round: 10, fill: '#2b2f45' },
+        ],
+        40,
+        -300,
+        [90, 170],
+        { hidden: true },
+      ),
+      dwarfNode: person('dwarf', { pose: 'hips', wear: 'sunglasses' }, 40, -270, HEIGHT, {
+        frames: [{ pose: 'shrug', face: 'shock' }],
+      }),
+      magnifierNode: pic('magnifier', -290, -395, 95),
+      cameraNode: pic('camera', 165, -400, 95, {}, { videoIcon: pic('video-mark', 34, 30, 42) }),
+      says: bubble('大家都一样高嘛', 20, 100, { size: 28 }),
+      rightNode: rightMark(-225, 110),
+    },
+    hint: '有一个人好像一直蹲着。把他的裤腿往下拉拉看。',
+    answer: '在戴墨镜的那个身上往下划，他的长腿就露出来了。',
+    caption: '间谍：蹲了三天，腿都麻了。',
+    solve: (f, n) => f.swipe(n.dwarfNode, 0, -90),
+    fail: (f, n) => f.tap(n.others[0]!),
+  },
+  (l, n) => {
+    const { dwarfNode: spy, legNode: legs } = n
+    l.setTouch(n.magnifierNode)
+    l.setTouch(n.cameraNode, [], { after: l.video(n.cameraNode) })
+    swipe(l, spy, 2, way => {
+      if (way !== 'down') return
+      l.state = 1
+      legs.active = true
+      spy.frame(1)
+      spy.run(moveBy(0, 110, 0.1))
+      l.playBtnSound()
+      wordsOf(n.says).text = '你怎么长高了！'
+      l.after(0.5, () => l.playRightAction())
+    })
+  },
+)

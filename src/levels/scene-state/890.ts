@@ -1,0 +1,71 @@
+import { area, box, bubble, level, moveTo, person, place, rightMark, SceneState, wordsOf } from '../kit/index.ts'
+
+const HEIGHT = 185
+const STEP = 135
+
+export default level(
+  890,
+  SceneState,
+  {
+    title: '小矮人们想比公主还高！',
+    nodes: {
+      meadow: place('meadow'),
+      lineNode: box(0, 20, 640, 8, { fill: '#f4454f', round: 4, hidden: true }),
+      girl: person('princess', { pose: 'stand', face: 'smile' }, 215, -160, 350, {
+        button: ['onBtn', '1'],
+        frames: [{ face: 'surprised' }],
+      }),
+      dwarfNode: [
+        person('dwarf', { pose: 'hips', face: 'happy' }, 0, -250, HEIGHT),
+        person('dwarf', { pose: 'stand', face: 'happy' }, -250, -150, HEIGHT),
+        person('dwarf', { pose: 'wave' }, -190, -350, HEIGHT),
+      ],
+      posNode: [area(0, -250 + STEP, 0, 0), area(0, -250 + 2 * STEP, 0, 0)],
+      says: bubble('我比你们高多啦', 150, 130, { size: 28 }),
+      rightNode: rightMark(-190, -30),
+    },
+    hint: '一个人不够高，三个人呢？',
+    answer: '把左边两个小矮人一个接一个地拖到中间那个的头上，叠起来。',
+    caption: '最下面那位：你们今天吃了多少？',
+    solve(f, n) {
+      const [base, ...others] = n.dwarfNode
+      const waiting = others.filter(one => Math.abs(one!.x - base!.x) > 20)
+      let top = waiting.length < 2 ? others.find(one => !waiting.includes(one))! : base!
+      for (const one of waiting) {
+        f.drag(one!, top)
+        f.wait(0.3)
+        top = one!
+      }
+    },
+    fail: (f, n) => f.tap(n.girl),
+  },
+  (l, n) => {
+    const [base, ...others] = n.dwarfNode
+    const tower = [base!]
+    for (const one of others) {
+      l.drag(one!, {
+        gate: () => !tower.includes(one!),
+        top: true,
+        drop() {
+          if (!one!.meets(tower.at(-1)!)) {
+            l.goHome(one!)
+            l.after(0.2, () => l.closed || l.wrongOn(one!))
+            return
+          }
+          const spot = n.posNode[tower.length - 1]!
+          tower.push(one!)
+          one!.run(moveTo(spot.x, spot.y, 0.1))
+          l.playBtnSound()
+          if (tower.length < 3) return
+          l.state = 1
+          l.after(0.2, () => {
+            n.lineNode.active = true
+            n.girl.frame(1)
+            wordsOf(n.says).text = '你们作弊！'
+            l.playRightAction()
+          })
+        },
+      })
+    }
+  },
+)

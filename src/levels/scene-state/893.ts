@@ -1,0 +1,78 @@
+import { area, box, bubble, level, person, pic, place, rightMark, SceneState, wordsOf } from '../kit/index.ts'
+
+const START = [-255, -85, 85, 380]
+
+export default level(
+  893,
+  SceneState,
+  {
+    title: '给公主穿上晚礼服！',
+    nodes: {
+      room: place('castle'),
+      girlNode: person('princess', { pose: 'shrug', face: 'worried', clothes: 'pyjamas' }, 0, -110, 320, {
+        frames: [
+          { clothes: 'trackBlue', face: 'neutral' },
+          { clothes: 'raincoat', face: 'bored' },
+          { clothes: 'suitBlack', face: 'surprised' },
+          { clothes: 'ballGown', pose: 'dance', face: 'laugh' },
+        ],
+      }),
+      '#rail': box(0, -310, 702, 10, { fill: '#b9743a' }),
+      touchNode: area(0, -375, 702, 150),
+      skirtNode: (['t-shirt', 'coat', 'necktie', 'dress'] as const).map((art, i) =>
+        pic(art, START[i]!, -375, 120, { z: 1, offstage: i === 3 }),
+      ),
+      says: bubble('舞会穿睡衣可不行', -180, 110, { size: 28 }),
+      rightNode: rightMark(215, -100),
+    },
+    hint: '衣架很长，右边还有呢。',
+    answer: '把衣架往左拖，右边还藏着一件礼服，把它拖给公主。',
+    caption: '公主：睡衣其实最舒服。',
+    solve(f, n) {
+      if (n.skirtNode[3]!.x > 300)
+        f.draw(n.touchNode, [
+          [0, -440],
+          [-140, -440],
+        ])
+      f.drag(n.skirtNode[3]!, n.girlNode)
+    },
+    fail: 'none',
+  },
+  (l, n) => {
+    const outfits = n.skirtNode
+    let worn = -1
+    n.touchNode.on('move', ({ dx }) => {
+      if (l.closed) return
+      outfits.forEach((one, i) => {
+        one.x = Math.max(START[i]! - 140, Math.min(START[i]!, one.x + dx))
+        l.setHome(one)
+      })
+    })
+    outfits.forEach((one, i) => {
+      l.setTouch(
+        one,
+        [
+          {
+            on: n.girlNode,
+            run() {
+              l.playBtnSound()
+              one.active = false
+              if (worn >= 0) {
+                outfits[worn]!.active = true
+                l.goHome(outfits[worn]!)
+              }
+              worn = i
+              n.girlNode.frame(i + 1)
+              if (i < 3) return
+              l.state = 1
+              l.sound('sparkle')
+              wordsOf(n.says).text = '好看吗？'
+              l.after(0.5, () => l.playRightAction())
+            },
+          },
+        ],
+        { top: true },
+      )
+    })
+  },
+)

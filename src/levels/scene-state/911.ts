@@ -1,0 +1,53 @@
+import { area, bubble, level, moveBy, par, person, pic, place, rightMark, SceneState, turnBy } from '../kit/index.ts'
+
+export default level(
+  911,
+  SceneState,
+  {
+    title: '谁藏了钻石？',
+    nodes: {
+      shop: place('shop'),
+      girl1: person('lady', { pose: 'shrug' }, -235, -170, 300, { button: ['onBtn', '1'] }),
+      girlNode: person('heroine', { pose: 'hug', face: 'smirk' }, 0, -170, 300, {
+        frames: [
+          { pose: 'fall', face: 'laugh' },
+          { pose: 'shrug', face: 'shy' },
+        ],
+      }),
+      girl3: person('woman', { pose: 'hips' }, 235, -170, 300, { button: ['onBtn', '1'] }),
+      touchNode: area(0, -210, 170, 190),
+      diamondNode: pic('gem-stone', 20, -200, 95, { hidden: true, z: 2 }),
+      wordNode: bubble('好痒啊！', 0, 65, { hidden: true }),
+      rightNode: rightMark(120, -370),
+    },
+    hint: '谁一直抱着胳膊不松手？挠挠她。',
+    answer: '在中间那位身上来回挠痒痒，钻石就掉下来了。',
+    caption: '钻石：她胳肢窝好挤。',
+    solve: (f, n) => f.rub(n.touchNode, 16, 80),
+    fail: (f, n) => f.tap(n.girl1),
+  },
+  (l, n) => {
+    const { girlNode: girl, diamondNode: diamond, touchNode } = n
+    let count = 0
+    touchNode.on('move', touch => {
+      if (l.closed || Math.hypot(touch.x - touch.startX, touch.y - touch.startY) <= 10) return
+      if (++count < 20) return
+      l.state = 1
+      l.sound('laughGirls')
+      girl.frame(1)
+      girl.run(l.hop(2))
+      l.appear(n.wordNode, 0.1)
+      l.at({
+        0.4() {
+          diamond.active = true
+          diamond.run(par(moveBy(-60, -180, 0.3), turnBy(270, 0.3)))
+          l.sound('coinDrop')
+        },
+        '1.0'() {
+          girl.frame(2)
+          l.playRightAction()
+        },
+      })
+    })
+  },
+)
