@@ -1,0 +1,50 @@
+import { bubble, FinishFlag, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  921,
+  FinishFlag,
+  {
+    title: '帮她清洗干净\n身上的泡泡吧。',
+    nodes: {
+      bathroom: place('bathroom'),
+      girl: person('xiaomai', { pose: 'hug', face: 'pain', clothes: 'raincoat' }, 0, -160, 380, {
+        frames: [{ pose: 'cheer', face: 'laugh' }],
+      }),
+      foam: [pic('bubbles', -75, -20, 230, { z: 1 }), pic('bubbles', 70, -190, 230, { z: 1, scaleX: -1 })],
+      '#duck': pic('duck', 245, -370, 110),
+      says: bubble('我看不见啦！', -200, 130, { size: 28 }),
+    },
+    hint: '泡泡点是点不掉的，要多擦擦。',
+    answer: '在两团泡泡上来回擦，直到全部擦干净。',
+    caption: '小黄鸭：下一个洗我。',
+    solve(f, n) {
+      for (const one of n.foam) if (one.active) f.rub(one, 40, 70)
+    },
+    fail: (f, n) => f.tap(n.foam[0]!),
+  },
+  (l, n) => {
+    l.rightCode = 0
+    for (const one of n.foam) {
+      l.drag(one, {
+        moves: false,
+        move() {
+          one.opacity = Math.max(0, one.opacity - 3)
+          if (one.opacity > 0) return
+          one.active = false
+          l.sound('pop')
+          if (n.foam.some(other => other.active)) return
+          l.isFinsh = true
+          l.onBtn({ target: n.girl }, 0)
+        },
+        drop: ({ tapped }) => tapped && l.onBtn({ target: one }, 0),
+      })
+    }
+    l.tap(n.girl, () => l.onBtn({ target: n.girl }, 0))
+    l.onRight = () => {
+      l.sound('water')
+      n.girl.frame(1)
+      wordsOf(n.says).text = '好干净！'
+      l.playRightAction(l.root, v(215, -30))
+    }
+  },
+)

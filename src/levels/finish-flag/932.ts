@@ -1,0 +1,60 @@
+import { box, bubble, FinishFlag, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+const [REST, FULL] = [-30, 60]
+
+export default level(
+  932,
+  FinishFlag,
+  {
+    title: '伐木叔想比熊重！',
+    nodes: {
+      wood: place('forest'),
+      bear: pic('bear-standing', 215, -130, 280),
+      '#stand': box(215, -290, 210, 40, { fill: '#8a5a2c', round: 12 }),
+      bearSays: bubble('我两百斤！', 230, 60, { size: 26 }),
+      man: person('woodcutter', { pose: 'hips', face: 'worried' }, -120, -95, 280, {
+        frames: [{ pose: 'cheer', face: 'laugh' }],
+      }),
+      scale: pic(
+        'weighing-scale',
+        -120,
+        -290,
+        220,
+        {},
+        { point: box(0, 0, 8, 52, { fill: '#f4454f', round: 4, anchor: [0.5, 0], angle: REST }) },
+      ),
+      bagArray: [pic('hamburger', -60, -395, 85), pic('feather', 80, -395, 85)],
+    },
+    hint: '吃来不及了。要是有人帮他往下压呢？',
+    answer: '按住体重秤不松手，指针就会一直往上走。',
+    caption: '熊：你的手指，占了他一半体重。',
+    solve: (f, n) => f.hold(n.scale, 2),
+    fail: (f, n) => f.tap(n.scale),
+  },
+  (l, n) => {
+    const { scale, point, man } = n
+    let isHold = false
+    let angle = REST
+    l.rightCode = 0
+    l.items([...n.bagArray, scale, n.bear], { moves: [0, 1], targets: [2, 3] })
+    scale.on('start', () => {
+      isHold = true
+    })
+    scale.on('up', () => {
+      isHold = false
+    })
+    l.each(seconds => {
+      if (l.closed) return
+      angle = Math.max(REST, angle + (isHold ? 60 : -180) * seconds)
+      point.angle = Math.min(angle, FULL)
+      if (angle < FULL) return
+      l.isFinsh = true
+      l.onBtn(null, 0)
+    })
+    l.onRight = () => {
+      man.frame(1)
+      wordsOf(n.bearSays).text = '不可能！'
+      l.playRightAction(l.root, v(50, 110))
+    }
+  },
+)

@@ -1,0 +1,49 @@
+import { bubble, FinishFlag, level, person, pic, picture, place, rub, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  948,
+  FinishFlag,
+  {
+    title: '帮女神找狗。',
+    nodes: {
+      park: place('park'),
+      hiding: pic('bush', 130, -120, 260, { frames: [picture('dog', 230)] }, { cover: pic('grass-tuft', 0, -20, 300) }),
+      goddess: person('goddess', { pose: 'call', face: 'worried' }, -200, -160, 310, {
+        frames: [{ pose: 'cheer', face: 'laugh' }],
+      }),
+      bagArray: [
+        pic('bone', -70, -385, 100),
+        pic('camera', 70, -385, 95, {}, { videoIcon: pic('video-mark', 34, 30, 42) }),
+        pic('whistle', 210, -385, 95),
+      ],
+      says: bubble('汪汪，你在哪儿？', -170, 90, { size: 28 }),
+    },
+    hint: '那丛草怎么在喘气？扒开看看。',
+    answer: '在右边的草丛上来回擦，把草擦掉，小狗就躲在里面。',
+    caption: '小狗：捉迷藏，我赢了吧？',
+    solve: (f, n) => f.rub(n.hiding, 20, 80),
+    fail: (f, n) => f.drag(n.bagArray[0], n.goddess),
+  },
+  (l, n) => {
+    const { hiding, cover } = n
+    l.rightCode = 0
+    l.items([...n.bagArray, n.goddess], { video: { item: 1 } })
+    rub(l, hiding, () => {
+      cover.opacity = Math.max(0, cover.opacity - 5)
+      if (l.closed || cover.opacity > 0) return
+      l.isFinsh = true
+      l.onBtn({ target: hiding }, 0)
+    })
+    l.onRight = () => {
+      cover.active = false
+      hiding.frame(1)
+      l.sound('dog')
+      hiding.run(l.hop(4, 0.12))
+      l.after(1, () => {
+        n.goddess.frame(1)
+        wordsOf(n.says).text = '找到你啦！'
+        l.playRightAction(l.root, v(140, 60))
+      })
+    }
+  },
+)

@@ -1,0 +1,79 @@
+import {
+  box,
+  bubble,
+  forever,
+  level,
+  person,
+  pic,
+  picture,
+  place,
+  rightMark,
+  SceneState,
+  scaleTo,
+  wordsOf,
+} from '../kit/index.ts'
+
+const gates = [-190, 0, 190]
+
+export default level(
+  1101,
+  SceneState,
+  {
+    title: '帮助三峡大坝泄洪！',
+    nodes: {
+      river: place('river'),
+      '#lake': box(0, 95, 702, 90, { fill: '#61b8f0' }),
+      '#dam': box(0, 0, 660, 190, { fill: '#b9c5dc', line: '#8e9dbf', lineWidth: 8, round: 10 }),
+      '#doors': gates.map(x => box(x, -10, 110, 110, { fill: '#7d89a8', round: 8 })),
+      waterNode: gates.map(x => pic('water-stream', x, -90, 210, { hidden: true })),
+      switchNode: gates.map((x, i) =>
+        pic('lever-down', x, -265, 120, { button: [`onClickSwitch${i + 1}`], frames: [picture('lever-up', 120)] }),
+      ),
+      hammerNode: pic('hammer', -60, -395, 90, { button: ['onBtn', '1'] }),
+      screwdriverNode: pic('wrench', 75, -395, 90),
+      man: person('worker', { pose: 'call', face: 'worried' }, -275, -375, 150, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      says: bubble('水快漫出来啦！', 0, 160, { size: 30, tail: 0 }),
+      rightNode: rightMark(230, -380),
+    },
+    hint: '三个闸门要同时开着。',
+    answer: '把三个拉杆都扳上去，一个也别放下来。',
+    caption: '大坝：憋了一个夏天，舒服。',
+    solve(f, n) {
+      f.wait(0.6)
+      for (const [i, one] of n.switchNode.entries()) if (!n.waterNode[i]!.active) f.tap(one)
+      f.wait(1)
+    },
+    fail: (f, n) => f.tap(n.hammerNode),
+  },
+  (l, n) => {
+    const moving = new Set<number>()
+    l.setTouch([n.hammerNode, n.screwdriverNode])
+    const toggle = (i: number) => {
+      if (l.closed || moving.has(i)) return
+      const water = n.waterNode[i]!
+      const opens = !water.active
+      moving.add(i)
+      l.playBtnSound()
+      if (!opens) {
+        water.stop()
+        water.active = false
+      }
+      n.switchNode[i]!.frame(opens ? 1 : 0)
+      l.after(0.5, () => {
+        moving.delete(i)
+        if (!opens) return
+        water.active = true
+        water.scale = 1
+        l.sound('water')
+        water.run(forever(scaleTo(1.05, 0.2), scaleTo(1, 0.2)))
+        if (l.closed || n.waterNode.some(one => !one.active)) return
+        l.state = 1
+        l.sound('boom')
+        n.man.frame(1)
+        wordsOf(n.says).text = '水位下来了！'
+        l.after(0.5, () => l.playRightAction())
+      })
+    }
+    Object.assign(l, { onClickSwitch1: () => toggle(0), onClickSwitch2: () => toggle(1), onClickSwitch3: () => toggle(2) })
+  },
+)
