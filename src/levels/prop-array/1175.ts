@@ -1,0 +1,57 @@
+import { box, bubble, level, meetsCore, PropArray, person, place, text, v } from '../kit/index.ts'
+
+const card = (words: string, x: number) =>
+  box(
+    x,
+    -365,
+    310,
+    130,
+    { fill: '#fff6dc', line: '#e6a94c', lineWidth: 6, round: 22, z: 1 },
+    {
+      '#words': text(words, 0, 0, 32, { align: 'center', lineHeight: 42 }),
+    },
+  )
+
+export default level(
+  1175,
+  PropArray,
+  {
+    title: '哪句话符合\n教导主任的气质。',
+    nodes: {
+      corridor: place('corridor'),
+      itemNode: person('headmaster', { pose: 'hips', face: 'furious' }, -120, -110, 340, {
+        frames: [{ pose: 'point', face: 'shout' }],
+      }),
+      pupil: person('xiaoming', { pose: 'hug', face: 'worried' }, 245, -165, 220, {
+        button: ['touchBtn', '1'],
+        frames: [{ pose: 'fall', face: 'shock' }],
+      }),
+      target: bubble('？', 130, 110, { tail: 'left', size: 60 }),
+      propArray: [card('整个走廊就你\n班声音最大！', 175), card('我是这个世界\n最美丽的人！', -175)],
+    },
+    hint: '他每次走到后门，都会说哪一句？',
+    answer: '把“整个走廊就你班声音最大！”拖到他的气泡里。',
+    caption: '每个班都是声音最大的那个班。',
+    solve: (f, n) => f.drag(n.propArray[0], n.target),
+    fail: (f, n) => f.tap(n.propArray[1]),
+  },
+  (l, n) => {
+    const [right, wrong] = n.propArray
+    const back = (one: typeof right) => {
+      l.goHome(one, 0)
+      l.onBtn({ target: one }, 2)
+    }
+    l.drag(wrong, { slop: 1, grow: true, top: true, grab: () => l.clickMusic(), drop: () => back(wrong) })
+    l.drag(right, {
+      grab: () => l.clickMusic(),
+      drop() {
+        if (!meetsCore(right, n.target, 0.25)) return back(right)
+        l.isEnd = true
+        right.at(n.target.x + 20, n.target.y)
+        n.itemNode.frame(1)
+        n.pupil.frame(1)
+        l.playRightAction(l.root, v(130, -90))
+      },
+    })
+  },
+)

@@ -1,0 +1,65 @@
+import { common } from '../../framework/common.ts'
+import {
+  bubble,
+  fadeIn,
+  group,
+  level,
+  moveDevice,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  turnBy,
+  wordsOf,
+} from '../kit/index.ts'
+
+export default level(
+  1102,
+  SceneState,
+  {
+    title: '解决干旱问题',
+    nodes: {
+      desert: place('desert'),
+      cloudNode: pic('cloud', -240, 140, 130),
+      sunNode: pic('sun-with-face', 240, 130, 140),
+      symbol: pic('taiji', 20, 0, 200, { button: ['onBtn', '1'] }),
+      crops: pic('crops-dry', 70, -290, 330),
+      ripe: pic('crops-ripe', 70, -270, 330, { hidden: true }),
+      rain: group(
+        20,
+        -160,
+        { '#drops': [-230, -150, -70, 10, 90, 170].map((x, i) => pic('droplet', x, (i % 2) * 90 - 20, 50)) },
+        { opacity: 0 },
+      ),
+      farmer: person('farmer', { pose: 'pray', face: 'sad' }, -235, -220, 270, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      says: bubble('天地要是能倒过来…', -150, -30, { size: 26 }),
+      rightNode: rightMark(230, -130),
+    },
+    hint: '农民伯伯说得对：倒过来。倒什么？',
+    answer: '把手机整个倒过来拿，太极一转，雨就下来了。',
+    caption: '天气预报：请把手机转回来。',
+    solve(f) {
+      f.wait(0.3)
+      f.moveDevice()
+    },
+    fail: (f, n) => f.tap(n.symbol),
+  },
+  (l, n) => {
+    l.setTouch([n.cloudNode, n.sunNode])
+    moveDevice(l, 'HANDSTAND', 0.2, () => {
+      l.state = 1
+      l.clickMusic()
+      common.addVibrate()
+      n.symbol.run(turnBy(540, 0.6))
+      n.rain.run(fadeIn(0.4))
+      l.sound('water')
+      l.after(0.9, () => {
+        l.swap(n.crops, n.ripe)
+        n.farmer.frame(1)
+        wordsOf(n.says).text = '下雨啦！'
+        l.playRightAction()
+      })
+    })
+  },
+)
