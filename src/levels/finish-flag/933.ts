@@ -1,0 +1,98 @@
+import { bubble, FinishFlag, level, moveBy, moveTo, par, person, pic, place, turnBy, v, wordsOf } from '../kit/index.ts'
+
+const HOLES = [v(-140, 60), v(160, 60)]
+
+export default level(
+  933,
+  FinishFlag,
+  {
+    title: '帮助伐木叔消灭蟑螂！',
+    nodes: {
+      kitchen: place('kitchen'),
+      holes: HOLES.map(({ x, y }) => pic('hole', x, y - 25, 150)),
+      roaches: HOLES.map(({ x, y }) => pic('cockroach', x, y, 100)),
+      man: person('woodcutter', { pose: 'throw', face: 'angry' }, 0, -190, 290, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      shoes: [-105, 105].map((x, i) => pic('thong-sandal', x, -150, 90, { z: 2, hidden: i === 1 })),
+      spare: pic('thong-sandal', 245, -330, 100, { z: 2 }),
+      '#mat': pic('rug', 245, -390, 200, { z: 3, small: true }),
+      throwBtn: pic('bullseye', -240, -360, 120),
+      says: bubble('打左边，它跑右边', -190, -60, { size: 26 }),
+    },
+    hint: '一只拖鞋不够用。另一只好像卡在垫子下面。',
+    answer: '点三下右下角的拖鞋，把它拽出来，拖给伐木叔，再打蟑螂：两边一起扔。',
+    caption: '蟑螂：你不讲武德，用两只！',
+    solve(f, n) {
+      f.wait(0.6)
+      for (let i = 0; i < 3 && n.spare.active && n.spare.x > 200; i++) {
+        f.tap(n.spare)
+        f.wait(0.6)
+      }
+      if (n.spare.active) f.drag(n.spare, n.man)
+      f.wait(0.6)
+      f.tap(n.throwBtn)
+    },
+    fail: (f, n) => f.tap(n.throwBtn),
+  },
+  (l, n) => {
+    const { roaches, shoes, spare, man } = n
+    let stuck = 3
+    let at = 1
+    let isRuning = false
+    const rests = (seconds: number, then?: () => void) => {
+      isRuning = true
+      l.after(seconds, () => {
+        isRuning = false
+        then?.()
+      })
+    }
+    const shows = () => {
+      for (const [i, one] of roaches.entries()) one.active = i === at
+    }
+    const flies = (i: number, to: number) => {
+      const shoe = shoes[i]!
+      const { x, y } = l.home(shoe)
+      const goal = HOLES[to]!
+      shoe.run(par(moveTo(goal.x, goal.y, 0.3), turnBy(720, 0.3)))
+      l.after(0.32, () => l.closed || shoe.at(x, y))
+    }
+    const shoot = () => {
+      if (l.closed || isRuning) return
+      l.sound('swish')
+      const aimed = at
+      at = 1 - at
+      shows()
+      if (shoes[1]!.active) {
+        flies(0, 0)
+        flies(1, 1)
+        l.isFinsh = true
+      } else flies(0, aimed)
+      rests(0.3, () => l.onBtn({ target: roaches[aimed]! }, 0))
+    }
+    l.rightCode = 0
+    shows()
+    for (const one of [...roaches, n.throwBtn]) l.tap(one, shoot)
+    l.drag(spare, {
+      moves: () => stuck === 0,
+      gate: () => !isRuning,
+      drop() {
+        l.clickMusic()
+        if (stuck > 0) {
+          stuck--
+          if (stuck > 0) spare.run(l.shake(1, 8, 0.1))
+          else spare.run(moveBy(-110, 0, 0.2))
+          return rests(0.25, () => stuck === 0 && l.setHome(spare))
+        }
+        if (!spare.meets(man)) return l.goHome(spare, 0.2)
+        spare.active = false
+        shoes[1]!.active = true
+      },
+    })
+    l.onRight = () => {
+      l.sound('smash')
+      roaches[at]!.run(turnBy(180, 0.2))
+      man.frame(1)
+      wordsOf(n.says).text = '两只一起上！'
+      l.after(0.4, () => l.playRightAction(l.root, v(20, -330)))
+    }
+  },
+)

@@ -1,0 +1,63 @@
+import { bubble, FinishFlag, fadeOut, jumpTo, level, par, person, pic, place, turnBy, v, wordsOf } from '../kit/index.ts'
+
+const ENOUGH = 6
+
+export default level(
+  950,
+  FinishFlag,
+  {
+    title: '如何安慰失恋的女神？',
+    nodes: {
+      park: place('park'),
+      '#heart': pic('broken-heart', 90, 60, 100),
+      goddess: person('goddess', { pose: 'cry' }, -90, -160, 330, { frames: [{ pose: 'cheer', face: 'stars' }] }),
+      notes: Array.from({ length: 12 }, () => pic('bank-note', 200, -210, 110, { hidden: true, z: 2 })),
+      envelope: pic('red-envelope-full', 210, -240, 170, { z: 3 }),
+      bagArray: [
+        pic('bouquet', -230, -385, 100),
+        pic('ice-cream', -70, -385, 100, {}, { videoIcon: pic('video-mark', 34, 30, 42) }),
+        pic('tissue-box', 80, -385, 110),
+      ],
+      says: bubble('别理我……', -190, 90),
+    },
+    hint: '一个红包不够？那就多点几下，别停。',
+    answer: '连续快点红包六下，让红包雨下起来。',
+    caption: '女神：失恋？哪个恋？',
+    solve: (f, n) => f.tap(n.envelope, ENOUGH),
+    fail: (f, n) => f.drag(n.bagArray[0], n.goddess),
+  },
+  (l, n) => {
+    const { envelope, goddess, notes } = n
+    let finshNum = 0
+    let rest = 0
+    l.rightCode = 0
+    l.items([...n.bagArray, goddess], { video: { item: 1 } })
+    l.each(seconds => {
+      rest += seconds
+      if (rest > 0.5) finshNum = 0
+    })
+    l.tap(envelope, () => {
+      rest = 0
+      l.clickMusic()
+      envelope.run(l.shake(1, 8, 0.04))
+      if (++finshNum < ENOUGH) return
+      l.isFinsh = true
+      l.onBtn({ target: envelope }, 0)
+    })
+    l.onRight = () => {
+      notes.forEach((note, i) => {
+        l.after(i * 0.12, () => {
+          l.clickMusic()
+          note.active = true
+          note.run(par(jumpTo(-250 + ((i * 97) % 480), -300, 260, 1, 0.7), turnBy(360, 0.7)), fadeOut(0.3))
+        })
+      })
+      l.after(1.2, () => {
+        goddess.frame(1)
+        goddess.run(l.hop(3))
+        wordsOf(n.says).text = '我好了！'
+      })
+      l.after(2.2, () => l.playRightAction(l.root, v(200, -60)))
+    }
+  },
+)

@@ -1,0 +1,55 @@
+import { bubble, FinishFlag, forever, level, moveBy, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  951,
+  FinishFlag,
+  {
+    title: '女神想游泳，怎么办？',
+    nodes: {
+      winter: place('winter'),
+      pond: pic('pond', 60, -190, 560),
+      woman: person('goddess', { pose: 'swim', wear: 'goggles' }, -20, -170, 230, { hidden: true }),
+      goddess: person('goddess', { pose: 'cold', face: 'pain' }, -235, -60, 270),
+      ice: pic('iceberg', 70, -130, 330),
+      bagArray: [
+        pic('sun-with-face', 245, 125, 140, { z: 2 }),
+        pic('hammer', -60, -385, 95, { z: 1 }),
+        pic('camera', 80, -385, 95, { z: 1 }, { videoIcon: pic('video-mark', 34, 30, 42) }),
+      ],
+      says: bubble('池子冻上了！', -170, 130, { size: 28 }),
+    },
+    hint: '冰怕什么？把它请下来，在冰上蹭一蹭。',
+    answer: '按住太阳，在冰上来回蹭，直到冰全化掉。',
+    caption: '太阳：冬天加班，记得给我加班费。',
+    solve(f, n) {
+      const [x, y] = [n.ice.x, n.ice.y]
+      f.drag(n.bagArray[0], n.ice, ...Array.from({ length: 16 }, (_, i) => [x + (i % 2 ? 90 : -90), y] as const))
+    },
+    fail: (f, n) => f.drag(n.bagArray[1], n.ice),
+  },
+  (l, n) => {
+    const { ice, woman } = n
+    const [sun] = n.bagArray
+    l.rightCode = 0
+    l.items([...n.bagArray, n.goddess, ice], {
+      core: 0.5,
+      moves: [0, 1, 2],
+      targets: [3, 4],
+      video: { item: 2 },
+      moved(item) {
+        if (item !== 0 || !sun.meets(ice)) return
+        ice.opacity = Math.max(0, ice.opacity - 3)
+        if (ice.opacity === 0) l.isFinsh = true
+      },
+    })
+    l.onRight = () => {
+      sun.active = false
+      ice.active = false
+      l.swap(n.goddess, woman)
+      l.sound('water')
+      woman.run(forever(scaleTo(-1, 0.1, 1), moveBy(160, 0, 0.6), scaleTo(1, 0.1), moveBy(-160, 0, 0.6)))
+      wordsOf(n.says).text = '水温刚刚好！'
+      l.after(1.5, () => l.playRightAction(l.root, v(236, 76)))
+    }
+  },
+)

@@ -1,0 +1,65 @@
+import { bubble, headArt, level, person, pic, place, rightMark, SceneState, wordsOf } from '../kit/index.ts'
+
+export default level(
+  910,
+  SceneState,
+  {
+    title: '女神快要出丑了！',
+    nodes: {
+      stage: place('stage'),
+      girlNode2: pic(headArt('xiaoming', 'shock'), -60, -80, 300),
+      girlNode1: pic(headArt('goddess', 'smirk'), -60, -70, 340),
+      host: person('host', { pose: 'point' }, 235, -155, 250, {
+        button: ['onBtn', '1'],
+        frames: [{ pose: 'fall', face: 'laugh' }],
+      }),
+      cleanserNode: pic('lotion-bottle', 20, -375, 120, { z: 1 }),
+      cottonPadNode1: pic('cotton', 190, -370, 120),
+      cottonPadNode2: pic('cotton', 190, -370, 120, { hidden: true, z: 2 }, { '#wet': pic('droplet', 20, 10, 50) }),
+      sunscreenNode: pic('sunscreen', -250, -375, 110),
+      cameraNode: pic('camera', -115, -375, 100, {}, { videoIcon: pic('video-mark', 34, 30, 42) }),
+      says: bubble('我可没有化妆哦', -170, 140, { size: 28 }),
+      rightNode: rightMark(110, 80),
+    },
+    hint: '“没化妆”？先把棉花弄湿，再擦擦看。',
+    answer: '把卸妆水倒在棉花上，再拿湿棉花在她脸上来回擦。',
+    caption: '小明：演出结束，谢谢大家！',
+    solve(f, n) {
+      if (n.cottonPadNode1.active) f.drag(n.cleanserNode, n.cottonPadNode1)
+      const { x, y } = n.girlNode1
+      f.drag(n.cottonPadNode2, n.girlNode1, ...Array.from({ length: 18 }, (_, i) => [x + (i % 2 ? 80 : -80), y] as const))
+    },
+    fail: (f, n) => f.tap(n.host),
+  },
+  (l, n) => {
+    const { girlNode1: made, cleanserNode, cottonPadNode1: dry, cottonPadNode2: pad } = n
+    l.solved = 2
+    l.setTouch([n.sunscreenNode, dry])
+    l.setTouch(n.cameraNode, [], { after: l.video(n.cameraNode) })
+    l.setTouch(cleanserNode, [
+      {
+        on: dry,
+        run() {
+          l.state = 1
+          l.playBtnSound()
+          cleanserNode.active = false
+          l.swap(dry, pad)
+        },
+      },
+    ])
+    l.drag(pad, {
+      top: true,
+      move() {
+        if (!pad.meets(made)) return
+        made.opacity -= 3
+        if (made.opacity > 0) return
+        made.active = false
+        pad.active = false
+        n.host.frame(1)
+        l.sound('laughBoys')
+        wordsOf(n.says).text = '妆没了！是我！'
+        l.playRightAction()
+      },
+    })
+  },
+)
