@@ -1,0 +1,37 @@
+import { bubble, FinishFlag, fadeIn, level, person, pic, place, tile, v, wordsOf } from '../kit/index.ts'
+
+const answers = ['加拿大', '美国', '墨西哥', '古巴', '黄海', '大西洋']
+
+export default level(
+  581,
+  FinishFlag,
+  {
+    title: '北美洲的中间是什么？',
+    nodes: {
+      classroom: place('classroom'),
+      redCircle: pic('red-ring', -155, 275, 88, { opacity: 0, z: 6, small: true, button: ['onBtn', '2'] }),
+      options: answers.map((word, i) =>
+        tile(word, (i % 3) * 190 - 190, 100 - Math.floor(i / 3) * 105, [172, 84], { letter: 38, button: ['onBtn', '1'] }),
+      ),
+      globe: pic('globe-showing-americas', 150, -260, 230),
+      teacher: person('wang', { pose: 'point' }, -200, -260, 300, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      says: bubble('读题，读题！', 0, -95, { size: 28 }),
+    },
+    hint: '地图上找不到，题目里找得到。',
+    answer: '点题目里“北美洲”中间的那个“美”字。',
+    caption: '地理老师沉默了，语文老师笑了。',
+    solve: (f, n) => f.tap(n.redCircle),
+    fail: (f, n) => f.tap(n.options[1]!),
+  },
+  (l, n) => {
+    l.needsFlag = false
+    l.rightPause = 1.5
+    l.onRight = () => {
+      l.clickMusic()
+      n.redCircle.run(fadeIn(0.2))
+      n.teacher.frame(1)
+      wordsOf(n.says).text = '就是“美”！'
+      l.after(0.3, () => l.playRightAction(l.root, v(0, -370)))
+    }
+  },
+)

@@ -1,0 +1,65 @@
+import { area, bubble, FinishFlag, level, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  584,
+  FinishFlag,
+  {
+    title: '把金箍棒变小。',
+    nodes: {
+      sea: place('underwater'),
+      words: area(75, 275, 120, 90, { z: 6, button: ['clickBtn'] }),
+      curtain: area(40, -120, 150, 560, {}, { stick: pic('golden-staff', 0, 0, 560) }),
+      monkey: person('sage', { pose: 'shrug', face: 'worried' }, -225, -240, 290, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      says: bubble('咒语怎么念来着？', -170, 20, { size: 26 }),
+    },
+    hint: '力气没用，要念咒语。咒语就在题目里。',
+    answer: '点三下题目里的“变小”两个字，别碰金箍棒。',
+    caption: '龙王：拿走拿走，别还回来。',
+    solve(f, n) {
+      f.wait(1)
+      for (let i = 0; i < 3; i++) {
+        f.tap(n.words)
+        f.wait(0.3)
+      }
+    },
+    fail: (f, n) => f.tap(n.curtain),
+  },
+  (l, n) => {
+    const { curtain, stick } = n
+    let countNum = 3
+    let shrinks = false
+    l.needsFlag = false
+    l.rightPause = 1.5
+    l.init = () => {
+      stick.scale = 1
+      countNum = 3
+    }
+    l.drag(curtain, {
+      slop: 1,
+      gate: () => !shrinks,
+      drop({ way }) {
+        l.onBtn({ target: curtain }, 1)
+        l.after(way > 1 ? 0.5 : 0, () => l.goHome(curtain, 0.2))
+      },
+    })
+    Object.assign(l, {
+      clickBtn() {
+        if (l.closed || shrinks || l.isPlaying) return
+        shrinks = true
+        countNum--
+        l.clickMusic()
+        stick.run(scaleTo(stick.scale / 2, 0.2))
+        l.after(0.22, () => {
+          shrinks = false
+          if (countNum <= 0) l.onBtn(null, 2)
+        })
+      },
+    })
+    l.onRight = () => {
+      l.sound('magic')
+      n.monkey.frame(1)
+      wordsOf(n.says).text = '小小小！'
+      l.playRightAction(l.root, v(170, -120))
+    }
+  },
+)

@@ -1,0 +1,51 @@
+import { bubble, FinishFlag, fadeOut, level, meetsCore, par, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  587,
+  FinishFlag,
+  {
+    title: '哪个太阳是真的？',
+    nodes: {
+      beach: place('beach'),
+      puddle: pic('puddle', 0, -300, 220, { hidden: true }),
+      bagArray: [pic('sun', -165, 60, 190), pic('sun', 165, 60, 190)],
+      boy: person('doudou', { pose: 'think' }, -215, -245, 280, { frames: [{ pose: 'cheer' }] }),
+      girl: person('xiaohong', { pose: 'shrug' }, 215, -245, 280, { frames: [{ pose: 'fall', face: 'shock' }] }),
+      says: bubble('有一个是冰棍做的', 0, -80, { size: 28 }),
+    },
+    hint: '冰棍做的太阳，最怕什么？',
+    answer: '把两个太阳拖到一起，假的那个会被晒化。',
+    caption: '假太阳：我是橙子味的。',
+    solve: (f, n) => f.drag(n.bagArray[0], n.bagArray[1]),
+    fail: (f, n) => f.tap(n.bagArray[1]),
+  },
+  (l, n) => {
+    const [real, fake] = n.bagArray
+    l.rightCode = 0
+    for (const sun of [real, fake]) {
+      l.drag(sun, {
+        slop: 1,
+        gate: () => !l.isFinsh,
+        drop({ tapped }) {
+          if (meetsCore(real, fake, 0.25)) {
+            l.isFinsh = true
+            l.sound('sizzle')
+            for (const i of [0, 1, 2]) l.after(i * 0.3, () => fake.run(scaleTo(1 + i * 0.1, 0.3, 0.75 - i * 0.25)))
+            l.after(0.9, () => {
+              fake.run(par(fadeOut(0.3), scaleTo(1.3, 0.3, 0)))
+              n.puddle.active = true
+              n.puddle.x = fake.x
+              l.onBtn({ target: fake }, 0)
+            })
+          } else if (tapped) l.onBtn({ target: sun }, 1)
+        },
+      })
+    }
+    l.onRight = () => {
+      n.boy.frame(1)
+      n.girl.frame(1)
+      wordsOf(n.says).text = '化了！'
+      l.playRightAction(l.root, v(0, -190))
+    }
+  },
+)

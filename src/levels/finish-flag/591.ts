@@ -1,0 +1,102 @@
+import {
+  box,
+  bubble,
+  drawing,
+  FinishFlag,
+  level,
+  moveBy,
+  par,
+  person,
+  pic,
+  place,
+  pushButton,
+  text,
+  turnBy,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
+
+const cracks = [
+  [
+    [-30, 90],
+    [-8, 50],
+    [-34, 20],
+    [-12, -10],
+  ],
+  [
+    [50, 80],
+    [20, 40],
+    [46, 10],
+    [14, -20],
+  ],
+  [
+    [-60, 30],
+    [-10, 10],
+    [20, 24],
+    [62, 0],
+  ],
+] as const
+
+export default level(
+  591,
+  FinishFlag,
+  {
+    title: '打破世界纪录！',
+    nodes: {
+      gym: place('gym'),
+      trophy: pic(
+        'trophy',
+        90,
+        -20,
+        300,
+        { button: ['hitBtn'] },
+        {
+          '#plate': box(
+            0,
+            -112,
+            170,
+            50,
+            { fill: '#fff6dc', line: '#b9743a', round: 10 },
+            { '#words': text('世界纪录', 0, 0, 34) },
+          ),
+          cracks: cracks.map(line => drawing([{ line, stroke: '#7a4a12', width: 7 }], 0, 20, [140, 140], { hidden: true })),
+        },
+      ),
+      boy: person('qiang', { pose: 'jump', face: 'pain' }, -215, -200, 300, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      says: bubble('跳绳：还差九百下', -160, 30, { size: 26 }),
+      count: text('0', -40, -385, 60),
+      countBtn: pushButton('跳一下', 160, -385, 230, { button: ['clickBtn'] }),
+    },
+    hint: '“打破”，先打，后破。',
+    answer: '别跳了，直接点三下“世界纪录”奖杯，把它打破。',
+    caption: '裁判：这……也算打破。',
+    solve: (f, n) => f.tap(n.trophy, 3),
+    fail: 'none',
+  },
+  (l, n) => {
+    let hits = 0
+    let countNum = 0
+    Object.assign(l, {
+      hitBtn() {
+        if (l.closed || l.isFinsh) return
+        l.sound('knock')
+        n.cracks[hits]!.active = true
+        n.trophy.run(l.shake(1, 8, 0.05))
+        if (++hits < 3) return
+        l.isFinsh = true
+        l.onBtn({ target: n.trophy }, 2)
+      },
+      clickBtn() {
+        l.clickMusic()
+        n.count.text = String(++countNum)
+      },
+    })
+    l.onRight = () => {
+      l.sound('smash')
+      n.trophy.run(par(turnBy(80, 0.4), moveBy(0, -60, 0.4)))
+      n.boy.frame(1)
+      wordsOf(n.says).text = '破了！'
+      l.after(0.5, () => l.playRightAction(l.root, v(230, 110)))
+    }
+  },
+)

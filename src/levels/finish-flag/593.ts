@@ -1,0 +1,71 @@
+import { box, bubble, FinishFlag, level, meetsCore, person, place, text, v, wordsOf } from '../kit/index.ts'
+
+const colours = [
+  ['#ffd1dc', '#f2625a'],
+  ['#d4ecff', '#3a86bd'],
+  ['#dcf5d0', '#4c9a3f'],
+] as const
+const names = ['全班第一', '全校第一', '全国第一']
+
+export default level(
+  593,
+  FinishFlag,
+  {
+    title: '哪一个最厉害？',
+    nodes: {
+      stage: place('stage'),
+      judge: person('host', { pose: 'point' }, 0, -250, 290, { frames: [{ pose: 'cheer' }] }),
+      bagArray: names.map((name, i) =>
+        box(
+          (i - 1) * 225,
+          [70, 100, 70][i]!,
+          205,
+          110,
+          { fill: colours[i]![0], line: colours[i]![1], lineWidth: 7, round: 24, z: 1 },
+          {
+            '#name': text(name, 0, 0, 42),
+          },
+        ),
+      ),
+      says: bubble('一个不够看呀', 170, -65, { size: 28 }),
+    },
+    hint: '三个第一，叠在一起是什么？',
+    answer: '把三块牌子拖到一起，叠成一摞，就是最厉害的。',
+    caption: '三冠王：麻烦让一让。',
+    solve(f, n) {
+      f.drag(n.bagArray[0]!, [0, 60])
+      f.drag(n.bagArray[2]!, [0, 80])
+    },
+    fail: (f, n) => f.tap(n.bagArray[0]!),
+    deadEnds: true,
+  },
+  (l, n) => {
+    const plates = n.bagArray
+    plates.forEach((plate, i) => {
+      l.drag(plate, {
+        slop: 1,
+        top: true,
+        grow: true,
+        drop({ tapped }) {
+          if (plates.every(other => other === plate || meetsCore(plate, other, 0.25))) {
+            l.isFinsh = true
+            return l.onBtn({ target: plate }, 2)
+          }
+          if (tapped) l.onBtn({ target: plate }, i === 2 ? 3 : i)
+          else l.clickMusic()
+        },
+      })
+    })
+    l.onRight = () => {
+      const last = plates[2]!
+      plates[0]!.active = false
+      plates[1]!.active = false
+      last.child('#name')!.text = '天下无敌'
+      last.run(l.pulse(1.25, 3, 0.15))
+      l.sound('fanfare')
+      n.judge.frame(1)
+      wordsOf(n.says).text = '三冠王！'
+      l.after(0.9, () => l.playRightAction(l.root, v(-220, -150)))
+    }
+  },
+)

@@ -1,0 +1,90 @@
+import {
+  box,
+  bubble,
+  FinishFlag,
+  group,
+  jumpBy,
+  level,
+  moveBy,
+  person,
+  pic,
+  place,
+  pushButton,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
+
+const HIGH = 70
+
+export default level(
+  599,
+  FinishFlag,
+  {
+    title: '帮小兔跳过栏杆。',
+    nodes: {
+      field: place('football-field'),
+      rabbit: pic('rabbit', -265, -150, 150, { scaleX: -1 }),
+      hurdle: group(50, -190, {
+        posts: [-55, 55].map(x => box(x, -30, 16, 130, { fill: '#ffffff', line: '#b9c5dc', round: 6, anchor: [0.5, 0] })),
+        bar: box(0, HIGH, 160, 34, { fill: '#f2625a', line: '#ffffff', lineWidth: 5, round: 14 }),
+      }),
+      fallen: pic('hurdle-fallen', 80, -210, 170, { hidden: true }),
+      coach: person('coach', { pose: 'hips' }, 230, 0, 230, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('跳不过，不许吃饭', 20, 110, { tail: 'right', size: 26 }),
+      jumpBtn: pushButton('跳', 0, -375, 210, { button: ['clickBtn'] }),
+    },
+    hint: '兔子跳不高，栏杆可以低一点。',
+    answer: '按住红色横杆往下拖到底，再点“跳”。',
+    caption: '教练：我说过不许动栏杆吗？好像没有。',
+    solve(f, n) {
+      f.wait(1.5)
+      f.drag(n.bar, [50, -230])
+      f.tap(n.jumpBtn)
+      f.wait(2)
+    },
+    fail(f, n) {
+      f.tap(n.jumpBtn)
+      f.wait(2)
+    },
+    deadEnds: true,
+  },
+  (l, n) => {
+    const { rabbit, bar, hurdle, fallen } = n
+    let runs = false
+    l.rightPause = 0.6
+    const lower = (y: number) => {
+      bar.y = Math.max(-17, Math.min(HIGH, y))
+      for (const post of n.posts) post.scaleY = (bar.y + 50) / (HIGH + 50)
+      l.isFinsh = bar.y <= 0
+    }
+    l.init = () => {
+      rabbit.pos = l.home(rabbit)
+      l.swap(fallen, hurdle)
+      lower(HIGH)
+      runs = false
+    }
+    l.drag(bar, {
+      moves: false,
+      gate: () => !runs,
+      move: ({ dy }) => lower(bar.y + dy),
+      drop: () => l.clickMusic(),
+    })
+    Object.assign(l, {
+      clickBtn() {
+        if (l.closed || runs) return
+        const clears = l.isFinsh
+        runs = true
+        l.clickMusic()
+        rabbit.run(moveBy(170, 0, 0.3), jumpBy(clears ? 330 : 130, 0, clears ? 150 : 90, 1, 0.5))
+        l.after(0.3, () => l.sound('jump'))
+        if (!clears) l.after(0.65, () => l.swap(hurdle, fallen))
+        l.after(0.9, () => l.onBtn({ target: rabbit }, 2))
+      },
+    })
+    l.onRight = () => {
+      n.coach.frame(1)
+      wordsOf(n.says).text = '好！……嗯？'
+      l.playRightAction(l.root, v(-150, -60))
+    }
+  },
+)
