@@ -1,0 +1,41 @@
+import { box, bubble, counterPanel, counting, FinishFlag, group, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+const hand = { fill: '#3d3a52', round: 7, anchor: [0.5, 0] } as const
+
+export default level(
+  531,
+  FinishFlag,
+  {
+    title: '现在几点了？',
+    nodes: {
+      bathroom: place('bathroom'),
+      '#frame': box(70, 15, 340, 300, { fill: '#d9f1fb', line: '#b9743a', lineWidth: 16, round: 30 }),
+      clock: group(
+        70,
+        15,
+        {
+          '#face': pic('clock-face', 0, 0, 240),
+          '#hour': box(0, 0, 15, 62, { ...hand, angle: -90 }),
+          '#minute': box(0, 0, 10, 88, hand),
+        },
+        { scaleX: -1 },
+      ),
+      boy: person('xiaoming', { pose: 'think' }, -235, -60, 250, { frames: [{ pose: 'run', face: 'shock' }] }),
+      says: bubble('三点？还早', -225, 140, { size: 26 }),
+      panel: counterPanel(),
+    },
+    hint: '这个钟是在镜子里看见的。',
+    answer: '镜子里左右相反，其实是9点：按到9，再点“确定”。',
+    caption: '小明：妈！我迟到了！',
+    ...counting(9, 3),
+  },
+  (l, n) => {
+    l.counter(n.resultLabel, 9)
+    l.onRight = answerBox => {
+      n.clock.scaleX = 1
+      n.boy.frame(1)
+      wordsOf(n.says).text = '迟到啦！'
+      l.playRightAction(answerBox, v(50, -80))
+    }
+  },
+)

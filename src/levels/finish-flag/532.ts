@@ -1,0 +1,30 @@
+import { bubble, counterPanel, counting, FinishFlag, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  532,
+  FinishFlag,
+  {
+    title: '图里一共有几条腿？',
+    nodes: {
+      meadow: place('meadow'),
+      dog: pic('dog', -40, -90, 170),
+      chicken: pic('rooster', 130, -100, 140),
+      spider: pic('spider', 250, 60, 130),
+      boy: person('xiaoming', { pose: 'point' }, -235, -65, 250, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('狗、鸡、蜘蛛……', -130, 135, { size: 28 }),
+      panel: counterPanel(),
+    },
+    hint: '数的人自己，算不算？',
+    answer: '狗4条，鸡2条，蜘蛛8条，小明也有2条：按到16，再点“确定”。',
+    caption: '小明：我数来数去，忘了数我。',
+    ...counting(16, 14),
+  },
+  (l, n) => {
+    l.counter(n.resultLabel, 16)
+    l.onRight = answerBox => {
+      n.boy.frame(1)
+      wordsOf(n.says).text = '还有我！'
+      l.playRightAction(answerBox, v(50, -80))
+    }
+  },
+)

@@ -1,0 +1,65 @@
+import { bubble, drawing, FinishFlag, level, person, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  538,
+  FinishFlag,
+  {
+    title: '变出一个扇形。',
+    nodes: {
+      paper: place('plain-yellow'),
+      bagArray: [
+        drawing(
+          [
+            {
+              outline: [
+                [-95, -80],
+                [95, -80],
+                [0, 90],
+              ],
+              fill: '#61b8f0',
+            },
+          ],
+          -190,
+          60,
+          [190, 170],
+        ),
+        drawing([{ circle: [0, 0, 105], fill: '#f2625a' }], 30, -110, [210, 210]),
+        drawing([{ box: [-80, -80, 160, 160], round: 8, fill: '#6cc75f' }], 205, 80, [160, 160]),
+      ],
+      teacher: person('lin', { pose: 'point' }, -210, -265, 290, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('没有剪刀哦', 60, -330, { tail: 'left', size: 28 }),
+    },
+    hint: '圆形少了一半，是什么形？',
+    answer: '把红色的圆拖到画面边上，只露出一半，就是扇形。',
+    caption: '另一半扇形，在隔壁同学手机里。',
+    solve: (f, n) => f.drag(n.bagArray[1], [349, -110], [356, -110]),
+    fail: (f, n) => f.tap(n.bagArray[0]),
+  },
+  (l, n) => {
+    n.bagArray.forEach((shape, i) => {
+      l.drag(shape, {
+        slop: 1,
+        tap: 1,
+        top: true,
+        grow: true,
+        bounds: null,
+        move() {
+          if (i !== 1 || l.closed || Math.abs(shape.x) < 345) return
+          l.isFinsh = true
+          shape.x = 351 * Math.sign(shape.x)
+          l.onBtn({ target: shape }, 2)
+        },
+        drop({ tapped }) {
+          if (tapped) l.onBtn({ target: shape }, 1)
+          else if (!l.isFinsh) l.goHome(shape, 0.2)
+        },
+      })
+    })
+    l.onRight = () => {
+      l.clickMusic()
+      n.teacher.frame(1)
+      wordsOf(n.says).text = '机灵！'
+      l.playRightAction(l.root, v(25, -180))
+    }
+  },
+)

@@ -1,0 +1,66 @@
+import { box, bubble, FinishFlag, level, person, place, v, wordsOf } from '../kit/index.ts'
+
+const charges = [3, 1, 2, 1, 3, 2]
+const spot = (i: number) => [(i % 3) * 190 - 190, i < 3 ? 70 : -130] as const
+const colours = ['', '#f4454f', '#ffc93c', '#6cc75f']
+
+export default level(
+  540,
+  FinishFlag,
+  {
+    title: '让六节电池的电量一样。',
+    nodes: {
+      desk: place('plain-blue'),
+      batteries: charges.map((_, i) => {
+        const [x, y] = spot(i)
+        return box(
+          x,
+          y,
+          96,
+          160,
+          { fill: '#ffffff', line: '#4b5170', lineWidth: 9, round: 18 },
+          {
+            '#cap': box(0, 92, 42, 18, { fill: '#4b5170', round: 6 }),
+          },
+        )
+      }),
+      pieces: charges.map((charge, i) => {
+        const [x, y] = spot(i)
+        return box(x, y - 68 + charge * 22, 74, charge * 44, { fill: colours[charge]!, round: 10, z: 1 })
+      }),
+      boy: person('doudou', { pose: 'think' }, -225, -335, 210, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('没有充电器', 10, -340, { tail: 'left', size: 28 }),
+    },
+    hint: '充不满，那就……都一样空。',
+    answer: '把每节电池里的电都拖到外面，六节都是0，就一样了。',
+    caption: '公平，就是一起没电。',
+    solve(f, n) {
+      for (const [i, piece] of n.pieces.entries()) if (piece.active) f.drag(piece, [spot(i)[0] + (i % 3 === 2 ? -95 : 95), -270])
+    },
+    fail: (f, n) => f.tap(n.pieces[0]!),
+  },
+  (l, n) => {
+    n.pieces.forEach((piece, i) => {
+      l.drag(piece, {
+        slop: 1,
+        tap: 1,
+        top: true,
+        grow: true,
+        drop({ tapped }) {
+          if (tapped) return l.onBtn({ target: piece }, 2)
+          l.clickMusic()
+          if (piece.meets(n.batteries[i]!)) return l.goHome(piece, 0.2)
+          piece.active = false
+          if (n.pieces.some(one => one.active)) return
+          l.isFinsh = true
+          l.onBtn({ target: piece }, 2)
+        },
+      })
+    })
+    l.onRight = () => {
+      n.boy.frame(1)
+      wordsOf(n.says).text = '全是零！'
+      l.playRightAction(l.root, v(220, -340))
+    }
+  },
+)

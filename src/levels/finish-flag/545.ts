@@ -1,0 +1,56 @@
+import { box, bubble, FinishFlag, level, moveTo, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  545,
+  FinishFlag,
+  {
+    title: '老房子要拆了，\n快让它更值钱！',
+    nodes: {
+      town: place('old-town'),
+      house: pic('derelict-house', 80, -110, 370),
+      demolish: pic('demolish-sign', 60, -150, 120),
+      sunNode: box(
+        -70,
+        -385,
+        250,
+        100,
+        { fill: '#c94b3c', line: '#ffc93c', lineWidth: 8, round: 12, z: 2 },
+        {
+          '#words': text('文物保护', 0, 0, 46, { colour: '#ffe066', outlineWidth: 0 }),
+        },
+      ),
+      granny: person('granny', { pose: 'cry' }, -245, -160, 260, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      says: bubble('住了一百年了', -205, 50, { size: 28 }),
+    },
+    hint: '一百年的房子，该叫什么？',
+    answer: '把“文物保护”的牌子拖到“拆”字上，盖住它。',
+    caption: '门票五十，老人半价。',
+    solve: (f, n) => f.drag(n.sunNode, n.demolish),
+    fail: (f, n) => f.tap(n.sunNode),
+  },
+  (l, n) => {
+    const { sunNode: sign, demolish, house } = n
+    l.drag(sign, {
+      slop: 1,
+      tap: 1,
+      top: true,
+      grow: true,
+      move() {
+        if (l.closed || !sign.meets(demolish)) return
+        l.isFinsh = true
+        l.onBtn({ target: sign }, 2)
+      },
+      drop: ({ tapped }) => tapped && l.onBtn({ target: sign }, 1),
+    })
+    l.tap(house, () => l.onBtn({ target: house }, 1))
+    l.onRight = () => {
+      sign.run(moveTo(demolish.x, demolish.y, 0.2))
+      l.after(0.3, () => {
+        l.sound('stamp')
+        n.granny.frame(1)
+        wordsOf(n.says).text = '这下拆不了！'
+        l.playRightAction(l.root, v(90, -360))
+      })
+    }
+  },
+)

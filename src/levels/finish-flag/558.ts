@@ -1,0 +1,41 @@
+import { area, bubble, FinishFlag, fadeIn, headArt, level, pic, picture, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  558,
+  FinishFlag,
+  {
+    title: '找到入口。',
+    nodes: {
+      castle: place('castle'),
+      girl: pic(headArt('pangpang', 'happy'), -100, -90, 360, { frames: [picture(headArt('pangpang', 'full'), 360)] }),
+      bagArray: [pic('cookie', -200, -370, 110, { z: 2 }), pic('old-key', -30, -370, 110, { z: 2 }), pic('door', 230, -120, 250)],
+      redCircle: pic('red-ring', -100, -175, 130, { opacity: 0, z: 1 }),
+      spot: area(-100, -175, 150, 90, { z: 1, button: ['onBtn', '2'] }),
+      says: bubble('入口即化的那种', 0, 150, { size: 28 }),
+    },
+    hint: '饼干的入口在哪儿？',
+    answer: '点小胖子的嘴。好吃的都从这里入口。',
+    caption: '门：我只负责进人。',
+    solve: (f, n) => f.tap(n.spot),
+    fail: (f, n) => f.drag(n.bagArray[1], n.bagArray[2]),
+  },
+  (l, n) => {
+    l.needsFlag = false
+    l.items(n.bagArray, { tap: 1 })
+    const judge = l.onBtn.bind(l)
+    l.onBtn = (event, code) => judge(event, event?.target === n.spot ? code : 1)
+    l.onRight = () => {
+      const [cookie] = n.bagArray
+      l.clickMusic()
+      n.redCircle.run(fadeIn(0.3))
+      l.after(0.4, () => {
+        cookie.active = false
+        n.redCircle.active = false
+        n.girl.frame(1)
+        l.sound('eat')
+        wordsOf(n.says).text = '嗯，真香！'
+        l.playRightAction(l.root, v(150, 60))
+      })
+    }
+  },
+)

@@ -1,0 +1,70 @@
+import { box, bubble, FinishFlag, fadeTo, headArt, level, pic, picture, place, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  562,
+  FinishFlag,
+  {
+    title: '灯太亮了，睡不着。',
+    nodes: {
+      room: place('plain-purple'),
+      '#bed': box(-20, -290, 620, 90, { fill: '#b9743a', round: 18 }),
+      '#pillow': box(-190, -225, 190, 80, { fill: '#ffffff', round: 34 }),
+      head: pic(headArt('xiaoming', 'grumpy'), -190, -150, 200, { frames: [picture(headArt('xiaoming', 'asleep'), 200)] }),
+      '#quilt': box(85, -220, 400, 120, { fill: '#8fd0f2', round: 44 }),
+      switchBtn: pic('light-switch-on', 265, -20, 110, { button: ['switchBtn'] }),
+      balckBg: box(0, -55, 702, 790, { fill: '#1d2145', opacity: 0, z: 1 }),
+      bagArray: [
+        pic('hanging-lamp', 20, 80, 190, { z: 2 }, { light: pic('lamp-light', 0, -110, 260) }),
+        pic('teddy-bear', 240, -390, 105, { z: 2 }),
+      ],
+      says: bubble('开关坏了……', -190, 20, { size: 28 }),
+    },
+    hint: '关不掉，就请它出去。',
+    answer: '把灯拖到画面外面去。',
+    caption: '隔壁：怎么突然这么亮？',
+    solve: (f, n) => f.drag(n.bagArray[0], [330, 80]),
+    fail: (f, n) => f.tap(n.bagArray[0]),
+  },
+  (l, n) => {
+    const light = n.bagArray[0].child('light')!
+    let blinks = false
+    for (const item of n.bagArray) {
+      l.drag(item, {
+        slop: 1,
+        tap: 1,
+        grow: true,
+        bounds: null,
+        move() {
+          if (l.closed || Math.abs(item.x) + item.width / 2 < 351) return
+          if (item !== n.bagArray[0]) return
+          item.active = false
+          l.isFinsh = true
+          l.onBtn(null, 2)
+        },
+        drop({ tapped }) {
+          if (tapped) l.onBtn({ target: item }, 1)
+          else if (!l.isFinsh) l.goHome(item, 0.2)
+        },
+      })
+    }
+    Object.assign(l, {
+      switchBtn() {
+        if (l.closed || blinks) return
+        l.clickMusic()
+        blinks = true
+        light.active = false
+        l.after(0.2, () => {
+          light.active = true
+          blinks = false
+        })
+      },
+    })
+    l.onRight = () => {
+      n.balckBg.run(fadeTo(180, 0.5))
+      n.head.frame(1)
+      l.sound('snore')
+      wordsOf(n.says).text = '呼……'
+      l.after(0.5, () => l.playRightAction(l.root, v(60, 60)))
+    }
+  },
+)
