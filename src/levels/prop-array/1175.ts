@@ -50,7 +50,7 @@ export default level(
         right.at(n.target.x + 20, n.target.y)
         n.itemNode.frame(1)
         n.pupil.frame(1)
-        l.playRightAction(l.root, v(130, -90))
+        l.playRightAction(l.root, v(50, -215))
       },
     })
   },

@@ -1,0 +1,98 @@
+import {
+  box,
+  bubble,
+  FinishFlag,
+  fadeOut,
+  fadeTo,
+  forever,
+  level,
+  moveBy,
+  par,
+  person,
+  pic,
+  place,
+  pushButton,
+  scaleTo,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
+
+export default level(
+  549,
+  FinishFlag,
+  {
+    title: '路面结冰了，\n把车开到路牌那儿！',
+    nodes: {
+      winter: place('winter'),
+      '#road': box(0, -260, 702, 110, { fill: '#8d93a8' }),
+      sun: pic('sun-with-face', 0, 105, 150),
+      iceSprite: box(45, -262, 250, 96, { fill: '#c9f0ff', line: '#ffffff', lineWidth: 6, round: 40 }),
+      sign: pic('sign-post', 285, -130, 170),
+      car: pic('automobile', -245, -195, 170, { scaleX: -1, z: 1 }),
+      cloud1: pic('cloud', -75, 100, 220, { z: 1 }),
+      cloud2: pic('cloud', 75, 100, 220, { z: 1 }),
+      driver: person('driver', { pose: 'shrug', face: 'worried' }, -245, 10, 200, { frames: [{ pose: 'cheer' }] }),
+      startBtn: pushButton('开车', 0, -385, 210, { button: ['startBtn'] }),
+      says: bubble('一开就打滑', -50, -45, { tail: 'left', size: 26 }),
+    },
+    hint: '太阳躲在云后面。两根手指能把云拨开。',
+    answer: '两根手指按住云往两边拉，等冰化了，再点“开车”。',
+    caption: '太阳：早说嘛，我一直在。',
+    solve(f, n) {
+      f.wait(1.4)
+      if (n.cloud1.active) f.pinch(n.cloud1, 50, 150)
+      f.wait(3)
+      f.tap(n.startBtn)
+    },
+    fail: (f, n) => f.tap(n.startBtn),
+  },
+  (l, n) => {
+    const { cloud1, cloud2, car, iceSprite: ice, sun } = n
+    let isRuning = false
+    const home = l.home(car)
+    l.init = () => {
+      car.pos = home
+      isRuning = false
+    }
+    const clears = () => {
+      if (l.closed || isRuning || !cloud1.active) return
+      isRuning = true
+      cloud1.run(par(moveBy(-200, 0, 0.3), fadeOut(0.3)))
+      cloud2.run(par(moveBy(200, 0, 0.3), fadeOut(0.3)))
+      sun.run(forever(scaleTo(1.12, 0.3), scaleTo(1, 0.3)))
+      for (const k of [0, 1, 2]) {
+        l.after(0.4 + k * 0.5, () => {
+          l.clickMusic()
+          ice.run(par(scaleTo(0.85 - k * 0.2, 0.4), fadeTo(170 - k * 85, 0.4)))
+        })
+      }
+      l.after(1.9, () => {
+        cloud1.active = false
+        cloud2.active = false
+        l.isFinsh = true
+        isRuning = false
+      })
+    }
+    for (const cloud of [cloud1, cloud2]) {
+      cloud.on('move', ({ all: [a, b] }) => {
+        if (a && b && Math.abs(a.x - b.x) !== Math.abs(a.y - b.y)) clears()
+      })
+    }
+    l.createResult(clears, 'twoFingers')
+    Object.assign(l, {
+      startBtn() {
+        if (l.closed || isRuning) return
+        isRuning = true
+        l.clickMusic()
+        car.run(moveBy(l.isFinsh ? 440 : 170, 0, l.isFinsh ? 1 : 0.5))
+        l.after(l.isFinsh ? 1 : 0.5, () => l.onBtn({ target: car }, 2))
+      },
+    })
+    l.onRight = () => {
+      l.sound('carHorn')
+      n.driver.frame(1)
+      wordsOf(n.says).text = '到啦！'
+      l.playRightAction(l.root, v(-60, -130))
+    }
+  },
+)

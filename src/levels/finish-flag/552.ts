@@ -1,0 +1,112 @@
+import {
+  box,
+  bubble,
+  FinishFlag,
+  forever,
+  level,
+  moveBy,
+  person,
+  pic,
+  picture,
+  place,
+  text,
+  v,
+  wait,
+  wordsOf,
+} from '../kit/index.ts'
+
+export default level(
+  552,
+  FinishFlag,
+  {
+    title: '五秒之内，救下鸡蛋！',
+    nodes: {
+      farm: place('farm'),
+      '#plate': box(0, 165, 330, 66, { fill: '#ffffff', round: 30, opacity: 220 }),
+      timeLabel: text('倒计时:5.00s', 0, 165, 36),
+      egg: pic('egg', 40, -70, 110, { z: 1, frames: [picture('egg-broken', 150)] }),
+      bagArray: [pic('weight', 40, 50, 150)],
+      hen: person('farmer', { pose: 'hug', face: 'shock' }, -230, -200, 280, { frames: [{ pose: 'cheer' }] }),
+      '#hay': pic('straw-bale', 40, -370, 190),
+      says: bubble('要掉下来了！', -190, 10, { size: 26 }),
+    },
+    hint: '一只手顶住石头，另一只手呢？',
+    answer: '一根手指按住上面的铁块不放，另一根手指把鸡蛋往下拖走，再松手。',
+    caption: '鸡蛋：我差点就熟了。',
+    solve(f, n) {
+      f.wait(2)
+      const release = f.press(n.bagArray[0])
+      f.other().drag(n.egg, [40, -300])
+      release()
+    },
+    fail: f => f.wait(8),
+  },
+  (l, n) => {
+    const [weight] = n.bagArray
+    const { egg, timeLabel } = n
+    let left = 5
+    let isStart = false
+    let isHold = false
+    const bob = () => {
+      for (const one of [weight, egg]) {
+        one.stop()
+        one.pos = l.home(one)
+        one.run(forever(moveBy(0, 5, 0.25), moveBy(0, -5, 0.25), wait(0.1)))
+      }
+    }
+    const start = () => {
+      left = 5
+      egg.frame(0)
+      timeLabel.text = '倒计时:5.00s'
+      bob()
+      l.after(1, () => {
+        isStart = true
+      })
+    }
+    const saved = () => {
+      if (l.closed) return
+      isStart = false
+      l.isFinsh = true
+      l.onBtn({ target: egg }, 2)
+    }
+    l.init = start
+    weight.on('start', () => {
+      if (l.closed) return
+      isHold = true
+      weight.stop()
+      egg.stop()
+    })
+    weight.on('up', () => {
+      isHold = false
+      if (!l.closed) bob()
+    })
+    l.drag(egg, {
+      slop: 1,
+      moves: () => isHold,
+      drop() {
+        if (isHold && !egg.meets(weight)) saved()
+        else if (!l.closed) l.goHome(egg, 0.2)
+      },
+    })
+    l.each(seconds => {
+      if (!isStart || l.closed) return
+      left -= seconds
+      timeLabel.text = `倒计时:${Math.max(0, left).toFixed(2)}s`
+      if (left > 0) return
+      isStart = false
+      egg.stop()
+      weight.stop()
+      egg.frame(1)
+      weight.run(moveBy(0, -90, 0.2))
+      l.onBtn({ target: egg }, 1)
+    })
+    l.createResult(saved, 'twoFingers')
+    l.onRight = () => {
+      weight.stop()
+      n.hen.frame(1)
+      wordsOf(n.says).text = '好险！'
+      l.playRightAction(l.root, v(230, -180))
+    }
+    start()
+  },
+)

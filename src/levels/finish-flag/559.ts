@@ -1,0 +1,60 @@
+import { bubble, FinishFlag, level, person, pic, picture, place, turnTo, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  559,
+  FinishFlag,
+  {
+    title: '安慰一下小狗。',
+    nodes: {
+      room: place('living-room'),
+      '#rug': pic('rug', 60, -310, 440),
+      dog: pic('dog-face', 60, -140, 300, { frames: [picture('dog', 320)] }),
+      tear: pic('droplet', -20, -150, 60),
+      boy: person('xiaoming', { pose: 'shrug' }, -235, -170, 280, { frames: [{ pose: 'cheer' }] }),
+      bagArray: [
+        pic('bone', -70, -390, 95, { z: 1 }),
+        pic('soccer-ball', 60, -390, 90, { z: 1 }),
+        pic('cut-of-meat', 190, -390, 95, { z: 1 }),
+      ],
+      says: bubble('呜……今天没人摸我', 70, 100, { size: 26 }),
+    },
+    hint: '它不饿，也不想玩。听听它说什么。',
+    answer: '在小狗头上来回摸，多摸一会儿。',
+    caption: '小狗：别停。手呢？手呢？',
+    solve: (f, n) => f.rub(n.dog, 34, 80),
+    fail: (f, n) => f.drag(n.bagArray[0], n.dog),
+  },
+  (l, n) => {
+    const { dog, tear } = n
+    let clothesDistance = 255
+    l.rightCode = 9
+    l.items(n.bagArray, { tap: 1, moves: 'all', targets: [] })
+    for (const item of n.bagArray) {
+      item.on('up', () => {
+        if (!l.closed && item.meets(dog)) l.onBtn({ target: item }, 1)
+      })
+    }
+    l.drag(dog, {
+      moves: false,
+      tap: 1,
+      slop: 1,
+      move() {
+        clothesDistance -= 3
+        tear.opacity = Math.max(0, clothesDistance)
+        if (l.closed || clothesDistance > 0) return
+        l.isFinsh = true
+        l.onBtn({ target: dog }, 9)
+      },
+      drop: ({ tapped }) => tapped && l.onBtn({ target: dog }, 1),
+    })
+    l.onRight = () => {
+      tear.active = false
+      l.sound('dog')
+      dog.frame(1)
+      dog.run(turnTo(-8, 0.1), turnTo(8, 0.2), turnTo(-8, 0.2), turnTo(0, 0.1))
+      n.boy.frame(1)
+      wordsOf(n.says).text = '汪！再来一次！'
+      l.after(0.4, () => l.playRightAction(l.root, v(255, -40)))
+    }
+  },
+)

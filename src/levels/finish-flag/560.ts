@@ -1,0 +1,61 @@
+import { box, bubble, drawing, FinishFlag, level, moveTo, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  560,
+  FinishFlag,
+  {
+    title: '找一个停车位。',
+    nodes: {
+      winter: place('winter'),
+      lots: [-225, 0, 225].map(x => box(x, -40, 190, 270, { fill: '#8d93a8', line: '#ffffff', lineWidth: 8, round: 8 })),
+      parked: [
+        pic('bus', -225, -40, 150, { button: ['onBtn', '1'] }),
+        pic('delivery-truck', 225, -40, 150, { button: ['onBtn', '1'] }),
+      ],
+      '#sign': text('P', 0, -40, 130, { colour: '#ffffff', outlineWidth: 0 }),
+      snow: drawing(
+        [
+          { path: 'M-92 130C-80 20 -60 -30 -20 -70S60 -90 84 -20 96 90 92 130Z', fill: '#ffffff' },
+          { path: 'M-60 130C-40 70 20 40 70 130Z', fill: '#dcebf7' },
+        ],
+        0,
+        -40,
+        [190, 260],
+      ),
+      car: pic('automobile', 100, -330, 170),
+      driver: person('driver', { pose: 'shrug', face: 'worried' }, -225, -300, 230, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('全满了？', -90, -220, { tail: 'left', size: 28 }),
+    },
+    hint: '那堆雪不是山，下面压着什么？',
+    answer: '在中间的雪堆上来回擦，把雪扫掉，车位就出来了。',
+    caption: '扫雪十分钟，停车五秒钟。',
+    solve: (f, n) => f.rub(n.snow, 34, 80),
+    fail: (f, n) => f.tap(n.parked[0]),
+  },
+  (l, n) => {
+    const { snow, car } = n
+    l.rightCode = 0
+    l.drag(snow, {
+      moves: false,
+      tap: 1,
+      slop: 1,
+      move() {
+        snow.opacity = Math.max(0, snow.opacity - 3)
+        if (l.closed || snow.opacity > 0) return
+        l.isFinsh = true
+        l.onBtn({ target: snow }, 0)
+      },
+      drop: ({ tapped }) => (tapped ? l.onBtn({ target: snow }, 0) : l.clickMusic()),
+    })
+    l.onRight = () => {
+      snow.active = false
+      l.sound('carHorn')
+      car.run(moveTo(0, -45, 0.6))
+      l.after(0.7, () => {
+        n.driver.frame(1)
+        wordsOf(n.says).text = '停好啦！'
+        l.playRightAction(l.root, v(160, -320))
+      })
+    }
+  },
+)
