@@ -1,0 +1,76 @@
+import { box, bubble, ClickEvent, level, person, place, text, v, wordsOf } from '../kit/index.ts'
+
+const SNAP = 15
+const scroll = { fill: '#e2433f', line: '#ffc93c', lineWidth: 6, round: 8 }
+const ink = { colour: '#ffe066', outlineWidth: 0, align: 'center', lineHeight: 62 } as const
+
+export default level(
+  1327,
+  ClickEvent,
+  {
+    title: '将春联的位置摆对。',
+    nodes: {
+      door: place('new-year'),
+      '#door': box(20, -100, 300, 420, { fill: '#b9743a', line: '#8a5123', lineWidth: 8, round: 10 }),
+      scroll1: box(20, 160, 330, 84, scroll, { '#words': text('万事如意', 0, 0, 50, ink) }),
+      scroll2: box(-185, -90, 84, 360, scroll, { '#words': text('岁\n岁\n平\n安', 0, 0, 50, ink) }),
+      scroll3: box(225, -90, 84, 360, scroll, { '#words': text('年\n年\n有\n余', 0, 0, 50, ink) }),
+      fu: box(
+        20,
+        -90,
+        200,
+        200,
+        { blocks: true },
+        {
+          '#paper': box(0, 0, 150, 150, { ...scroll, angle: 45 }),
+          '#word': text('福', 0, 0, 110, ink),
+        },
+      ),
+      boy: person('doudou', { pose: 'think' }, -285, -335, 200, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('福还没到呢', -60, -385, { tail: 'left', size: 28 }),
+    },
+    hint: '“福到了”，听起来像什么？',
+    answer: '按住“福”字绕着它的中心转，转到头朝下：福倒了，福到了！',
+    caption: '福：我头有点晕，但是很值。',
+    solve(f, n) {
+      const around = Array.from({ length: 60 }, (_, i) => {
+        const angle = (i * 24 * Math.PI) / 180
+        return [20 + 75 * Math.sin(angle), -90 + 75 * Math.cos(angle)] as const
+      })
+      f.draw(n.fu, around)
+    },
+    fail: (f, n) => f.tap(n.scroll1),
+  },
+  (l, n) => {
+    const { fu } = n
+    let before = 0
+    const angleOf = (point: { x: number; y: number }) => {
+      const at = l.root.fromWorld(point)
+      return (Math.atan2(at.y - fu.y, at.x - fu.x) * 180) / Math.PI
+    }
+    for (const one of [n.scroll1, n.scroll2, n.scroll3]) l.prop(one, { grabSound: true })
+    l.drag(fu, {
+      moves: false,
+      grab(touch) {
+        l.clickMusic()
+        before = angleOf(touch)
+      },
+      move(touch) {
+        if (l.closed) return
+        const now = angleOf(touch)
+        // Across the seam of the circle the way is short, too.
+        const turned = ((now - before + 540) % 360) - 180
+        before = now
+        fu.angle -= Math.sign(turned) * Math.min(12, Math.abs(turned))
+        if (Math.abs(Math.abs(((fu.angle % 360) + 360) % 360) - 180) >= SNAP) return
+        l.isEnd = true
+        fu.angle = 180
+        l.clickMusic()
+        n.boy.frame(1)
+        wordsOf(n.says).text = '福到啦！'
+        l.sound('newYear')
+        l.after(0.5, () => l.playRightAction(l.root, v(220, -370)))
+      },
+    })
+  },
+)
