@@ -1,0 +1,88 @@
+import { bubble, ClickEvent, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+/** Seconds in which a pupil must be calmed. */
+const PATIENCE = 2.5
+const noises = ['点我啊，点我啊！', '嗨起来！嗨起来！', '放假了！放假了！']
+
+export default level(
+  1397,
+  ClickEvent,
+  {
+    title: '保护小明不被打扰！',
+    nodes: {
+      classroom: place('classroom'),
+      pupils: (['tiedan', 'qiang', 'lele'] as const).map((who, i) =>
+        person(who, { pose: 'read' }, i * 225 - 225, -45, 250, { frames: [{ pose: 'dance', face: 'laugh' }] }),
+      ),
+      dialogs: noises.map((noise, i) => bubble(noise, i * 215 - 215, 140, { hidden: true, size: 22 })),
+      human4: person('xiaoming', { pose: 'write', face: 'think' }, 0, -310, 260, {
+        frames: [
+          { pose: 'hug', face: 'pain' },
+          { pose: 'cheer', face: 'laugh' },
+        ],
+      }),
+      dialog4: bubble('终于安静了', 190, -235, { hidden: true, size: 28 }),
+      '#books': pic('book-pile', -225, -375, 130),
+    },
+    hint: '谁闹起来，就赶快点谁。',
+    answer: '后排三个同学轮流捣乱，谁跳起来就马上点谁，一个也别漏。',
+    caption: '班主任的一天，就是这样过的。',
+    solve(f, n) {
+      for (let i = 0; i < 400 && !n.dialog4.active; i++) {
+        const loud = n.dialogs.findIndex(one => one.active)
+        if (loud >= 0) f.tap(n.pupils[loud]!)
+        f.wait(0.1)
+      }
+    },
+    fail: (f, n) => f.tap(n.human4),
+  },
+  (l, n) => {
+    const { pupils, dialogs, human4: boy } = n
+    let acting = -1
+    let calmed = 0
+    let series = 0
+    let order = [0, 1, 2]
+    const calm = (i: number) => {
+      pupils[i]!.frame(0)
+      dialogs[i]!.active = false
+      acting = -1
+    }
+    const turn = () => {
+      if (l.closed) return
+      acting = order[calmed]!
+      const now = ++series
+      pupils[acting]!.frame(1)
+      dialogs[acting]!.active = true
+      l.after(PATIENCE, () => {
+        if (l.closed || series !== now || acting < 0) return
+        calm(acting)
+        boy.frame(1)
+        l.wrongOn(boy)
+        l.after(0.8, begin)
+      })
+    }
+    const begin = () => {
+      if (l.closed) return
+      boy.frame(0)
+      calmed = 0
+      // Another order each time.
+      order = order.map(i => (i + 1) % 3).reverse()
+      l.after(0.8, turn)
+    }
+    pupils.forEach((pupil, i) => {
+      l.tap(pupil, () => {
+        if (i !== acting) return
+        calm(i)
+        l.sound('tick')
+        if (++calmed < 3) return void l.after(0.8, turn)
+        l.isEnd = true
+        boy.frame(2)
+        n.dialog4.active = true
+        wordsOf(n.dialog4).text = '终于安静了'
+        l.after(0.6, () => l.playRightAction(l.root, v(210, -375)))
+      })
+    })
+    l.tapWrong(boy)
+    begin()
+  },
+)

@@ -1,0 +1,83 @@
+import {
+  box,
+  bubble,
+  drawing,
+  FinishFlag,
+  level,
+  moveBy,
+  moveTo,
+  par,
+  person,
+  pic,
+  place,
+  turnTo,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
+
+export default level(
+  565,
+  FinishFlag,
+  {
+    title: '跷跷板比赛，\n怎么让小男孩赢？',
+    nodes: {
+      park: place('park'),
+      '#stand': drawing(
+        [
+          {
+            outline: [
+              [-55, -70],
+              [55, -70],
+              [0, 55],
+            ],
+            fill: '#4b5170',
+          },
+        ],
+        20,
+        -235,
+        [110, 125],
+      ),
+      seesaw: box(20, -180, 540, 26, { fill: '#f2625a', line: '#c9485b', lineWidth: 5, round: 12, angle: -10 }),
+      middle: box(20, -130, 130, 80, { blocks: true }),
+      boy: person('doudou', { pose: 'sit', face: 'worried' }, -205, -5, 170, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      man: person('bigman', { pose: 'sit', face: 'smirk' }, 235, -85, 250, { frames: [{ pose: 'fall', face: 'shock' }] }),
+      bagArray: [
+        pic('hamburger', -60, -385, 100, { z: 1 }),
+        pic('feather', 70, -385, 100, { z: 1 }),
+        person('pangpang', { pose: 'stand', face: 'happy' }, -235, -300, 220, {
+          z: 1,
+          frames: [{ pose: 'jump', face: 'laugh' }],
+        }),
+      ],
+      says: bubble('你太轻啦！', 180, 110, { size: 28 }),
+    },
+    hint: '男孩身边那位朋友，分量不轻。',
+    answer: '把左下角的小胖子拖到跷跷板中间，“咚”的一声，大个子就被弹走了。',
+    caption: '小胖子：我就是重在参与。',
+    solve: (f, n) => f.drag(n.bagArray[2], n.middle),
+    fail: (f, n) => f.drag(n.bagArray[0], n.middle),
+  },
+  (l, n) => {
+    const { man, boy, seesaw } = n
+    const heavy = n.bagArray[2]
+    l.items([...n.bagArray, n.middle], { tap: 1, core: 0.5, finish: (item, hits) => item === 2 && hits.length > 0 })
+    const judge = l.onBtn.bind(l)
+    l.onBtn = event => judge(event, 2)
+    l.onRight = () => {
+      heavy.frame(1)
+      heavy.run(moveTo(20, -65, 0.1))
+      l.sound('boing')
+      seesaw.run(turnTo(12, 0.3))
+      boy.run(moveBy(0, -75, 0.3))
+      l.after(0.15, () => {
+        man.frame(1)
+        man.run(par(moveBy(10, 150, 0.3), turnTo(20, 0.3)), moveBy(0, -190, 0.3))
+      })
+      l.after(0.9, () => {
+        boy.frame(1)
+        wordsOf(n.says).text = '哎哟！'
+        l.playRightAction(l.root, v(60, -350))
+      })
+    }
+  },
+)
