@@ -1,0 +1,48 @@
+import { area, bubble, ClickEvent, group, level, person, pic, place, tile, v, wordsOf } from '../kit/index.ts'
+
+const names = ['园华', '小明', '冬梅', '张扬']
+
+export default level(
+  1158,
+  ClickEvent,
+  {
+    title: '说！一起上网的还有谁？',
+    nodes: {
+      room: place('classroom'),
+      teacher: person('wang', { pose: 'point', face: 'angry' }, -225, -100, 300),
+      human1: person('lele', { pose: 'shrug', face: 'blush' }, 10, -110, 260),
+      human2: person('tiedan', { pose: 'hug', face: 'worried' }, 220, -110, 260, { frames: [{ pose: 'fall', face: 'shock' }] }),
+      notes: group(0, -340, {
+        '#sheet': area(0, 0, 660, 150),
+        btns: names.slice(0, 3).map((name, i) => tile(name, i * 160 - 245, 0, [145, 92], { letter: 44 })),
+        btn4: tile(names[3]!, 245, 0, [145, 92], { letter: 44, hidden: true }),
+        paper1: pic('sticky-note', 245, 0, 130),
+      }),
+      says: bubble('就……这三个', 90, 105, { size: 28 }),
+    },
+    hint: '名单的最后一角，好像折起来了。',
+    answer: '先点右边折起来的纸条，再点露出来的“张扬”。',
+    caption: '张扬：我叫张扬，但我很低调。',
+    solve(f, n) {
+      if (n.paper1.active) f.tap(n.paper1)
+      f.tap(n.btn4)
+    },
+    fail: (f, n) => f.tap(n.btns[0]!),
+  },
+  (l, n) => {
+    const { paper1, btn4, human1, human2 } = n
+    l.prop(human1, { tapNow: true })
+    l.tapWrong(human2, ...n.btns)
+    l.tap(paper1, () => {
+      l.clickMusic()
+      l.swap(paper1, btn4)
+    })
+    l.tapWins(btn4, () => {
+      l.clickMusic()
+      btn4.run(l.pulse(1.15, 2, 0.1))
+      human2.frame(1)
+      wordsOf(n.says).text = '还有……他'
+      l.after(0.5, () => l.playRightAction(l.root, v(110, -250)))
+    })
+  },
+)

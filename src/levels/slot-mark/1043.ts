@@ -1,0 +1,56 @@
+import { box, level, type PersonLook, person, pic, place, SlotMark, v } from '../kit/index.ts'
+
+const [left, right, high, low] = [-172, 172, 92, -150]
+const card = (x: number, y: number, fill: string) => box(x, y, 326, 226, { fill, line: '#ffffff', lineWidth: 8, round: 22 })
+const pupil = (x: number, y: number, look: PersonLook, after: PersonLook) =>
+  person('xiaomai', look, x - 50, y, 185, { frames: [after] })
+const slot = (x: number, y: number) => pic('verdict-slot', x + 95, y + 46, 106)
+
+export default level(
+  1043,
+  SlotMark,
+  {
+    title: '对下面的坐姿做出判断',
+    nodes: {
+      table: place('plain-blue'),
+      '#cards': [
+        card(left, high, '#fbd7df'),
+        card(right, high, '#ffe3b0'),
+        card(left, low, '#d1ecc9'),
+        card(right, low, '#e1d7f5'),
+      ],
+      humanRoot: [
+        pupil(left, high, { pose: 'sleep' }, { pose: 'sleep', face: 'pain' }),
+        pupil(right, high, { pose: 'lie' }, { pose: 'lie', face: 'pain' }),
+        pupil(left, low, { pose: 'desk', face: 'happy' }, { pose: 'desk', face: 'laugh' }),
+        pupil(right, low, { pose: 'hug', face: 'sleepy' }, { pose: 'hug', face: 'pain' }),
+      ],
+      markRoots: [slot(left, high), slot(right, high), slot(left, low), slot(right, low)],
+      marks: [0, 1, 2, 3, 4, 5].map(i => pic(i % 2 ? 'verdict-wrong' : 'verdict-right', i * 114 - 285, -365, 98)),
+    },
+    hint: '只有一个人，明天不会腰酸背痛。',
+    answer: '左下角坐得端端正正的贴绿色对勾，其余三个都贴红叉。',
+    caption: '课桌：请不要把我当床。',
+    solve(f, n) {
+      for (const [slot, mark] of [1, 3, 0, 5].entries()) f.drag(n.marks[mark]!, n.markRoots[slot]!)
+    },
+    fail(f, n) {
+      for (const [i, slot] of n.markRoots.entries()) f.drag(n.marks[i]!, slot)
+    },
+  },
+  (l, n) => {
+    const at = v(0, -370)
+    l.figures(n.humanRoot)
+    l.board({
+      slots: n.markRoots,
+      marks: n.marks,
+      states: [true, false, true, false, true, false],
+      answer: [false, false, true, false],
+      at,
+      solved() {
+        for (const one of n.humanRoot) one.frame(1)
+        l.after(0.3, () => l.playRightAction(l.root, at))
+      },
+    })
+  },
+)
