@@ -1,0 +1,55 @@
+import { area, bubble, ClickEvent, headArt, level, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  1238,
+  ClickEvent,
+  {
+    title: '找到和小明上网的人！',
+    nodes: {
+      room: place('computer-room'),
+      teacher: person('wang', { pose: 'hips', face: 'angry' }, -225, -90, 300, { frames: [{ pose: 'shrug', face: 'shock' }] }),
+      human1: person('xiaoming', { pose: 'shrug', face: 'worried' }, 40, -120, 250),
+      human2: person('lele', { pose: 'hips' }, 245, -120, 250),
+      phone1: pic('phone-chat', 40, -345, 130),
+      phone2: pic(
+        'phone-chat',
+        30,
+        -60,
+        520,
+        { hidden: true, scale: 0, z: 3 },
+        {
+          '#mate': pic(headArt('wang', 'laugh'), 0, 90, 120),
+          touchNode: area(0, 90, 150, 130),
+          redCirle: pic('red-ring', 0, 90, 170, { hidden: true }),
+        },
+      ),
+      says: bubble('说，是谁？', -190, 110, { size: 28 }),
+    },
+    hint: '聊天记录最诚实。看看小明的手机。',
+    answer: '点小明的手机放大，再点聊天里的头像：是王老师自己。',
+    caption: '王老师：咳，这事先不查了。',
+    solve(f, n) {
+      if (!n.phone2.active) f.tap(n.phone1)
+      f.wait(0.4)
+      f.tap(n.touchNode)
+    },
+    fail: (f, n) => f.tap(n.human2),
+  },
+  (l, n) => {
+    const { phone1, phone2 } = n
+    l.tapWrong(n.human1, n.human2)
+    l.tap(phone1, () => {
+      l.clickMusic()
+      phone2.active = true
+      phone2.scale = 0
+      phone2.run(scaleTo(1, 0.3))
+    })
+    l.tapWins(n.touchNode, () => {
+      l.clickMusic()
+      n.redCirle.active = true
+      n.teacher.frame(1)
+      wordsOf(n.says).text = '呃……散会！'
+      l.after(0.6, () => l.playRightAction(l.root, v(250, -360)))
+    })
+  },
+)

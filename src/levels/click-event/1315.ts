@@ -1,0 +1,63 @@
+import { bubble, ClickEvent, fadeOut, level, moveTo, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  1315,
+  ClickEvent,
+  {
+    title: '将跨年晚会多余东西移出！',
+    nodes: {
+      bg2: place('night'),
+      bg1: place('meadow'),
+      '#banner': pic(
+        'banner-flag',
+        0,
+        10,
+        430,
+        {},
+        { '#words': text('跨年晚会', 0, 0, 54, { colour: '#e2433f', outlineWidth: 0 }) },
+      ),
+      sun: pic('sun-with-face', 205, 145, 150, { z: 1 }),
+      moon: pic('full-moon', 205, -20, 120, { hidden: true }),
+      human1: person('host', { pose: 'shrug', face: 'worried' }, -60, -230, 300, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      works: [-250, 190].map(x => pic('firework', x, 100, 150, { hidden: true })),
+      '#lanterns': [-270, 270].map(x => pic('red-paper-lantern', x, -150, 110)),
+      '#drum': pic('drum', 160, -340, 150),
+      dialog: bubble('这天怎么还没黑？', -170, -50, { size: 26 }),
+    },
+    hint: '跨年，得等到半夜。天上那位不用来。',
+    answer: '把太阳往左或往右拖出画面，月亮一升，晚会就开始。',
+    caption: '太阳：那我明年再来。',
+    solve: (f, n) => f.drag(n.sun, [348, 145], [356, 145]),
+    fail: (f, n) => f.tap(n.human1),
+  },
+  (l, n) => {
+    const { sun, moon } = n
+    l.tapWrong(n.human1)
+    l.drag(sun, {
+      bounds: null,
+      grow: true,
+      grab: () => l.clickMusic(),
+      drop({ tapped }) {
+        if (Math.abs(sun.x) + sun.width / 2 < 351) {
+          l.goHome(sun)
+          if (!tapped) l.after(0.2, () => l.closed || l.wrongOn(sun))
+          return
+        }
+        l.isEnd = true
+        sun.active = false
+        n.bg1.run(fadeOut(0.4))
+        moon.active = true
+        moon.run(moveTo(205, 140, 0.5))
+        l.at({
+          0.6() {
+            for (const one of n.works) l.pop(one)
+            l.sound('yanhua')
+            n.human1.frame(1)
+            wordsOf(n.dialog).text = '晚会开始！'
+          },
+          1.3: () => l.playRightAction(l.root, v(60, -390)),
+        })
+      },
+    })
+  },
+)
