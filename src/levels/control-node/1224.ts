@@ -1,0 +1,61 @@
+import { bubble, ControlNode, fadeTo, level, moveTo, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  1224,
+  ControlNode,
+  {
+    title: '帮助小明守住秘密！',
+    nodes: {
+      classroom: place('classroom'),
+      xiaoming: person('xiaoming', { pose: 'raise', face: 'blush' }, -205, -160, 290, {
+        frames: [{ pose: 'shrug', face: 'smirk' }],
+      }),
+      friend: person('lele', { pose: 'listen' }, 205, -160, 280, { frames: [{ pose: 'shrug', face: 'surprised' }] }),
+      secret: pic(
+        'speech-bubble',
+        -60,
+        100,
+        400,
+        {},
+        { '#words': text('林老师想\n叫我当班长！', 0, 22, 36, { align: 'center', lineHeight: 46 }) },
+      ),
+      said: bubble('你刚刚说了啥？', 170, 55, { hidden: true, size: 28 }),
+      eraser: pic('eraser', 0, -380, 120, { z: 2 }),
+      pencil: pic('pencil', 190, -380, 110),
+      tape: pic('adhesive-bandage', -190, -385, 100),
+    },
+    hint: '话都写在气泡里了，擦得掉吗？要一口气。',
+    answer: '按住橡皮，在小明的气泡上来回擦，擦干净之前别松手。',
+    caption: '小明：没什么，我说今天天气真好。',
+    solve: (f, n) => f.drag(n.eraser, n.secret, [-160, 70], [40, 70], n.secret),
+    fail: (f, n) => f.drag(n.eraser, [120, -200]),
+  },
+  (l, n) => {
+    const { eraser, secret } = n
+    l.drag(eraser, {
+      grab: () => l.clickMusic(),
+      move() {
+        if (l.closed || Math.abs(eraser.x - secret.x) >= 160 || Math.abs(eraser.y - secret.y) >= 60) return
+        secret.opacity = Math.max(0, secret.opacity - 25)
+        if (secret.opacity > 0) return
+        l.isPass = true
+        l.clickMusic()
+        secret.active = false
+        eraser.active = false
+        n.xiaoming.frame(1)
+        n.friend.frame(1)
+        l.appear(n.said, 0.2)
+        wordsOf(n.said).text = '你刚刚说了啥？'
+        l.after(0.8, () => l.playRightAction(l.root, v(0, -250)))
+      },
+      drop() {
+        if (l.closed) return
+        l.wrongOn(eraser)
+        const home = l.home(eraser)
+        eraser.run(moveTo(home.x, home.y, 0.3))
+        secret.run(fadeTo(255, 0.2))
+      },
+    })
+    for (const one of [n.pencil, n.tape]) l.dragger(one, { drop: () => false })
+  },
+)
