@@ -1,0 +1,63 @@
+import { bubble, ClickEvent, level, moveTo, par, person, pic, place, turnTo, v, wordsOf } from '../kit/index.ts'
+
+const CHOPS = 10
+
+export default level(
+  1322,
+  ClickEvent,
+  {
+    title: '制作饺子馅儿！',
+    nodes: {
+      kitchen: place('kitchen'),
+      board: pic('plank', 70, -230, 420),
+      pork1: pic('cut-of-meat', 70, -170, 210),
+      pork2: pic('minced-pork', 70, -170, 230, { hidden: true }),
+      specks: [-60, 0, 60].map(x => pic('herb', 70 + x, -150, 56, { hidden: true })),
+      flavour1: pic('pepper-shaker', -190, -385, 115, { z: 2 }),
+      rollingPin: pic('rolling-pin', 200, -390, 130),
+      granny: person('granny', { pose: 'point' }, -225, -130, 260, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      dialog: bubble('剁，使劲剁！', -170, 60, { size: 28 }),
+    },
+    hint: '肉要先剁碎，剁多少下？手别停。',
+    answer: '点那块肉十下，把它剁成肉馅，再把调料拖上去。',
+    caption: '奶奶：楼下邻居说，我家在装修？',
+    solve(f, n) {
+      for (let i = 0; i < CHOPS && n.pork1.active; i++) f.tap(n.pork1)
+      f.drag(n.flavour1, n.pork2)
+    },
+    fail: (f, n) => f.drag(n.rollingPin, [0, 60]),
+  },
+  (l, n) => {
+    const { pork1, pork2, flavour1 } = n
+    let clickTimes = 0
+    l.tap(pork1, () => {
+      l.sound('knock')
+      pork1.run(l.shake(1, 8, 0.03))
+      if (++clickTimes < CHOPS) return
+      l.swap(pork1, pork2)
+      wordsOf(n.dialog).text = '还差点味道'
+    })
+    l.tapWrong(pork2)
+    l.prop(n.rollingPin)
+    l.prop(flavour1, {
+      onto: pork2,
+      tapFree: true,
+      when: () => pork2.active,
+      done() {
+        l.isEnd = true
+        l.clickMusic()
+        flavour1.run(par(moveTo(70, -10, 0.2), turnTo(150, 0.2)), l.shake(4, 12, 0.08))
+        l.at({
+          0.6() {
+            for (const one of n.specks) l.pop(one)
+          },
+          1.2() {
+            n.granny.frame(1)
+            wordsOf(n.dialog).text = '真香！'
+            l.playRightAction(l.root, v(0, -385))
+          },
+        })
+      },
+    })
+  },
+)

@@ -1,0 +1,79 @@
+import { bubble, ClickEvent, level, person, pic, place, pushButton, text, v, wordsOf } from '../kit/index.ts'
+
+const things = ['pancakes', 'pork', 'coin', 'candy', 'salt'] as const
+const words = ['面皮', '肉馅', '硬币', '糖', '调料']
+
+export default level(
+  1323,
+  ClickEvent,
+  {
+    title: '过年包饺子！\n请选择食材组合。',
+    nodes: {
+      kitchen: place('plain-orange'),
+      choices: things.map((thing, i) =>
+        pic(
+          thing,
+          (i % 3) * 210 - 210 + (i > 2 ? 105 : 0),
+          i < 3 ? 85 : -90,
+          120,
+          {},
+          {
+            '#word': text(words[i]!, 0, -78, 30),
+            '#tick': pic('check-mark-button', 52, 45, 48, { hidden: true }),
+          },
+        ),
+      ),
+      taster: person('grandpa', { pose: 'hips' }, -215, -285, 260, {
+        frames: [
+          { pose: 'eat', hold: 'jiaozi', face: 'bored' },
+          { pose: 'cheer', face: 'laugh' },
+        ],
+      }),
+      dialog: bubble('有福气、有甜头、有味道', 60, -235, { tail: 'left', size: 26 }),
+      comblineBtn: pushButton('组合', 170, -370, 220),
+    },
+    hint: '爷爷一样都不想少。',
+    answer: '五样全都点上，再点“组合”：面皮、肉馅、硬币、糖、调料。',
+    caption: '牙医：过年期间，请慢点嚼硬币饺子。',
+    solve(f, n) {
+      f.wait(2)
+      for (const one of n.choices) if (!one.child('#tick')!.active) f.tap(one)
+      f.tap(n.comblineBtn)
+    },
+    fail: (f, n) => f.tap(n.comblineBtn),
+  },
+  (l, n) => {
+    const { taster, dialog } = n
+    const first = wordsOf(dialog).text
+    let tastes = false
+    const picked = (i: number) => n.choices[i]!.child('#tick')!.active
+    for (const one of n.choices) {
+      l.tap(one, () => {
+        if (tastes) return
+        l.clickMusic()
+        const tick = one.child('#tick')!
+        tick.active = !tick.active
+      })
+    }
+    l.tap(n.comblineBtn, () => {
+      if (tastes) return
+      l.clickMusic()
+      if (!picked(0) || !picked(1) || !picked(4)) return l.wrongOn(n.comblineBtn)
+      if (picked(2) && picked(3)) {
+        l.isEnd = true
+        l.sound('yummy')
+        taster.frame(2)
+        wordsOf(dialog).text = '就是这个味儿！'
+        return l.after(0.6, () => l.playRightAction(l.root, v(200, -130)))
+      }
+      tastes = true
+      taster.frame(1)
+      wordsOf(dialog).text = picked(2) ? '不够甜' : picked(3) ? '没有福气' : '没有灵魂'
+      l.after(1.5, () => {
+        taster.frame(0)
+        wordsOf(dialog).text = first
+        tastes = false
+      })
+    })
+  },
+)

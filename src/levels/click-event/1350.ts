@@ -1,0 +1,80 @@
+import {
+  area,
+  bubble,
+  ClickEvent,
+  fadeOut,
+  level,
+  moveBy,
+  par,
+  person,
+  pic,
+  place,
+  swipe,
+  text,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
+
+export default level(
+  1350,
+  ClickEvent,
+  {
+    title: '防止小明抄作业！',
+    nodes: {
+      room: place('living-room'),
+      humanRoot: person('xiaoming', { pose: 'write', face: 'smirk' }, -190, -60, 290, {
+        frames: [{ pose: 'hug', face: 'shock' }],
+      }),
+      dog: pic('dog', 235, -90, 160),
+      phone: pic('phone', 250, -380, 110),
+      homework1: pic('holiday-homework', 10, -330, 150),
+      homeworkRoot2: pic(
+        'exercise-book-open',
+        0,
+        -180,
+        480,
+        { hidden: true, scale: 0, z: 2 },
+        {
+          answers: pic(
+            'paper-sheet',
+            115,
+            5,
+            215,
+            {},
+            { '#words': text('参考答案\nABCDA\nCBDDA', 0, 0, 34, { align: 'center', lineHeight: 46, colour: '#f4454f' }) },
+          ),
+          answerPageTouchNode: area(115, 5, 200, 230, { blocks: true }),
+        },
+      ),
+      dialog: bubble('写得可快了！', -120, 125, { size: 28 }),
+    },
+    hint: '他写得这么快，翻开作业本看看后面。',
+    answer: '点作业本把它打开，把右边的“参考答案”往右一划撕掉。',
+    caption: '小明：那……一加一等于几来着？',
+    solve(f, n) {
+      if (!n.homeworkRoot2.active) f.tap(n.homework1)
+      f.wait(0.5)
+      f.swipe(n.answerPageTouchNode, 150, 0)
+    },
+    fail: (f, n) => f.tap(n.phone),
+  },
+  (l, n) => {
+    const { answers, homework1, homeworkRoot2 } = n
+    for (const one of [n.phone, n.dog]) l.prop(one, { tapNow: true })
+    l.tapWrong(n.humanRoot)
+    l.tap(homework1, () => {
+      l.clickMusic()
+      homework1.active = false
+      l.pop(homeworkRoot2)
+    })
+    swipe(l, n.answerPageTouchNode, 100, way => {
+      if (way !== 'right' || l.closed) return
+      l.isEnd = true
+      l.sound('tear')
+      answers.run(par(moveBy(260, 60, 0.4), fadeOut(0.4)))
+      n.humanRoot.frame(1)
+      wordsOf(n.dialog).text = '我的答案！'
+      l.after(0.7, () => l.playRightAction(l.root, v(0, -385)))
+    })
+  },
+)

@@ -1,0 +1,55 @@
+import { area, bubble, ClickEvent, fadeOut, level, moveBy, par, person, pic, place, swipe, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  1351,
+  ClickEvent,
+  {
+    title: '小明是在写作业么？',
+    nodes: {
+      room: place('plain-yellow'),
+      '#rug': pic('rug', 0, -330, 560),
+      gamer: person('xiaoming', { pose: 'read', hold: 'game-console', face: 'laugh' }, -10, -75, 290, {
+        frames: [{ pose: 'cry', face: 'cry' }],
+      }),
+      poster: pic(
+        'picture-frame',
+        -10,
+        -60,
+        440,
+        {},
+        { '#boy': person('xiaoming', { pose: 'write', face: 'happy' }, 0, -10, 250) },
+      ),
+      touchNode: area(-10, -60, 420, 360),
+      mother: person('mother', { pose: 'hips', face: 'angry' }, 250, -180, 290, { hidden: true }),
+      gameBoy: pic('computer-game', -200, -385, 110),
+      food: pic('crisps', 180, -385, 105),
+      dialog: bubble('嗯，写得真认真', 60, 150, { size: 28 }),
+    },
+    hint: '十分钟了，他怎么一动不动？',
+    answer: '那是一张海报！在上面横着一划，把它撕下来。',
+    caption: '妈妈：海报画得不错，作业呢？',
+    solve: (f, n) => f.swipe(n.touchNode, 200, 0),
+    fail: (f, n) => f.tap(n.food),
+  },
+  (l, n) => {
+    for (const one of [n.gameBoy, n.food]) l.prop(one, { tapNow: true })
+    swipe(l, n.touchNode, 150, way => {
+      if (l.closed || way === 'up' || way === 'down') return
+      l.isEnd = true
+      l.sound('tear')
+      n.poster.run(par(moveBy(way === 'right' ? 500 : -500, -60, 0.5), fadeOut(0.5)))
+      l.at({
+        0.8() {
+          l.sound('surprise')
+          n.mother.active = true
+          wordsOf(n.dialog).text = '在打游戏？！'
+        },
+        1.5() {
+          n.gamer.frame(1)
+          l.sound('cryBoy')
+        },
+        2.2: () => l.playRightAction(l.root, v(0, -370)),
+      })
+    })
+  },
+)

@@ -1,0 +1,80 @@
+import { bubble, ClickEvent, level, luck, moveBy, moveTo, par, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+
+export default level(
+  1356,
+  ClickEvent,
+  {
+    title: '帮助小明吃到\n带硬币的饺子！',
+    nodes: {
+      room: place('new-year'),
+      human1: person('xiaoming', { pose: 'sit', face: 'happy' }, 0, -50, 310, {
+        frames: [
+          { pose: 'sit', face: 'full' },
+          { pose: 'sit', face: 'sad' },
+          { pose: 'cheer', face: 'laugh' },
+        ],
+      }),
+      dish: pic('plate', 0, -330, 560),
+      dumplings: [-180, -90, 0, 90, 180].map((x, i) => pic('jiaozi', x, i % 2 ? -300 : -335, 105, { z: 1 })),
+      coin: pic('coin', 0, 40, 90, { hidden: true, z: 2 }),
+      magnet: pic('magnet', -275, -180, 100),
+      chopsticks: pic('chopsticks', 275, -180, 110),
+      dialog: bubble('我要吃到财气饺子！', 40, 150, { size: 26 }),
+    },
+    hint: '哪一个？不吃怎么知道。',
+    answer: '把饺子一个一个拖给小明，总有一个里面有硬币。',
+    caption: '小明：先吃五个，再说运气。',
+    solve(f, n) {
+      f.wait(3)
+      for (const one of n.dumplings) {
+        if (!one.active || n.coin.active) continue
+        f.drag(one, n.human1)
+        f.wait(2.8)
+      }
+    },
+    fail: (f, n) => f.drag(n.magnet, n.human1),
+  },
+  (l, n) => {
+    const { human1: boy, coin, dialog } = n
+    const lucky = Math.floor(luck.next() * n.dumplings.length)
+    let eats = false
+    for (const one of [n.magnet, n.chopsticks]) l.prop(one, { gate: () => !eats })
+    l.tapWrong(boy)
+    n.dumplings.forEach((one, i) => {
+      l.prop(one, {
+        onto: boy,
+        tapFree: true,
+        grabSound: true,
+        gate: () => !eats,
+        done() {
+          eats = true
+          one.run(par(moveTo(boy.x, boy.y + 50, 0.2), scaleTo(0, 0.3)))
+          l.at({
+            0.3() {
+              one.active = false
+              boy.frame(1)
+              l.sound('eat')
+            },
+            1.3() {
+              if (i !== lucky) {
+                boy.frame(2)
+                wordsOf(dialog).text = '不是这个！'
+                return l.after(0.9, () => {
+                  boy.frame(0)
+                  eats = false
+                })
+              }
+              l.isEnd = true
+              coin.active = true
+              coin.run(moveBy(0, 60, 0.3))
+              l.sound('coinDrop')
+              boy.frame(3)
+              wordsOf(dialog).text = '我吃到硬币了！'
+              l.after(0.8, () => l.playRightAction(l.root, v(230, -20)))
+            },
+          })
+        },
+      })
+    })
+  },
+)
