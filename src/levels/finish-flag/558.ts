@@ -14,7 +14,7 @@ export default level(
       says: bubble('入口即化的那种', 0, 150, { size: 28 }),
     },
     hint: '饼干的入口在哪儿？',
-    answer: '点小胖子的嘴。好吃的都从这里入口。',
+    answer: '点小伙伴的嘴。好吃的都从这里入口。',
     caption: '门：我只负责进人。',
     solve: (f, n) => f.tap(n.spot),
     fail: (f, n) => f.drag(n.bagArray[1], n.bagArray[2]),

@@ -30,7 +30,7 @@ export default level(
       }),
       fallen: pic('hurdle-fallen', 80, -210, 170, { hidden: true }),
       coach: person('coach', { pose: 'hips' }, 230, 0, 230, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('跳不过，不许吃饭', 20, 110, { tail: 'right', size: 26 }),
+      says: bubble('跳过去有胡萝卜', 20, 110, { tail: 'right', size: 26 }),
       jumpBtn: pushButton('跳', 0, -375, 210, { button: ['clickBtn'] }),
     },
     hint: '兔子跳不高，栏杆可以低一点。',
