@@ -39,8 +39,7 @@ export default level(
         grab: () => l.clickMusic(),
         drop() {
           if (one.y <= -200 && !one.meets(girl)) {
-            l.goHome(one)
-            return l.after(0.2, () => l.closed || l.wrongOn(one))
+            return l.miss(one)
           }
           tries = true
           one.at(95, -75)

@@ -38,11 +38,7 @@ export default level(
       grow: true,
       grab: () => l.clickMusic(),
       drop({ tapped }) {
-        if (Math.abs(sun.x) + sun.width / 2 < 351) {
-          l.goHome(sun)
-          if (!tapped) l.after(0.2, () => l.closed || l.wrongOn(sun))
-          return
-        }
+        if (Math.abs(sun.x) + sun.width / 2 < 351) return l.miss(sun, !tapped)
         l.isEnd = true
         sun.active = false
         n.bg1.run(fadeOut(0.4))

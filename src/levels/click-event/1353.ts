@@ -36,11 +36,7 @@ export default level(
         gate: () => !gone,
         grab: () => l.clickMusic(),
         drop({ tapped }) {
-          if (Math.abs(one.x) < SIDE) {
-            l.goHome(one)
-            if (!tapped) l.after(0.2, () => l.closed || l.wrongOn(one))
-            return
-          }
+          if (Math.abs(one.x) < SIDE) return l.miss(one, !tapped)
           gone = true
           l.sound('swish')
           one.run(par(moveBy(Math.sign(one.x) * 200, 0, 0.2), turnBy(360, 0.2), fadeOut(0.2)))

@@ -1,7 +1,7 @@
 import { distance } from '../../engine/index.ts'
 import type { Node } from '../kit/index.ts'
 import { box, bubble, ClickEvent, group, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
-import { magnifier } from '../kit/magnifier.ts'
+import { lookThrough, magnifier } from '../kit/magnifier.ts'
 
 export default level(
   1395,
@@ -35,14 +35,10 @@ export default level(
   (l, n) => {
     const { magnifyingGlass: glass, mask } = n
     const hidden: readonly Node[] = [n.phone1, n.spitBall1]
-    const look = () => {
-      const { x, y } = mask.fromWorld(glass.toWorld())
-      mask.mask = { shapes: [{ circle: [x, y, glass.width / 2] }] }
-    }
-    look()
+    lookThrough(glass, mask)
     l.drag(glass, {
       move() {
-        look()
+        lookThrough(glass, mask)
         hidden.forEach((thing, i) => {
           const ring = n.rings[i]!
           if (ring.active || distance(glass.toWorld(), thing.toWorld()) > 45) return

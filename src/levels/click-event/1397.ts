@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, ClickEvent, level, person, pic, place, v } from '../kit/index.ts'
 
 /** Seconds in which a pupil must be calmed. */
 const PATIENCE = 2.5
@@ -78,7 +78,6 @@ export default level(
         l.isEnd = true
         boy.frame(2)
         n.dialog4.active = true
-        wordsOf(n.dialog4).text = '终于安静了'
         l.after(0.6, () => l.playRightAction(l.root, v(210, -375)))
       })
     })

@@ -35,11 +35,7 @@ export default level(
         gate: () => !aside,
         grab: () => l.clickMusic(),
         drop({ tapped }) {
-          if (Math.abs(one.x) < SIDE) {
-            l.goHome(one)
-            if (!tapped) l.after(0.2, () => l.closed || l.wrongOn(one))
-            return
-          }
+          if (Math.abs(one.x) < SIDE) return l.miss(one, !tapped)
           aside = true
           if (++completedCount < 2) return
           l.isEnd = true

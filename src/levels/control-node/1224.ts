@@ -1,4 +1,4 @@
-import { bubble, ControlNode, fadeTo, level, moveTo, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import { bubble, ControlNode, fadeTo, level, moveTo, person, pic, place, text, v } from '../kit/index.ts'
 
 export default level(
   1224,
@@ -45,7 +45,6 @@ export default level(
         n.xiaoming.frame(1)
         n.friend.frame(1)
         l.appear(n.said, 0.2)
-        wordsOf(n.said).text = '你刚刚说了啥？'
         l.after(0.8, () => l.playRightAction(l.root, v(0, -250)))
       },
       drop() {

@@ -25,12 +25,11 @@ export default level(
   },
   (l, n) => {
     const box = n.bagArray[3]
+    l.rightCode = 3
     l.items(n.bagArray, {
       tap: 1,
       finish: (item, _, { from, to, way }) => item === 3 && way > 1 && to.x - from.x > 30,
     })
-    const judge = l.onBtn.bind(l)
-    l.onBtn = (event, code) => judge(event, l.isFinsh ? 2 : code === 2 ? 0 : code)
     l.onRight = () => {
       l.sound('box')
       box.run(moveBy(-130, 0, 0.3))

@@ -10,7 +10,7 @@ export default level(
       girl: pic(headArt('pangpang', 'happy'), -100, -90, 360, { frames: [picture(headArt('pangpang', 'full'), 360)] }),
       bagArray: [pic('cookie', -200, -370, 110, { z: 2 }), pic('old-key', -30, -370, 110, { z: 2 }), pic('door', 230, -120, 250)],
       redCircle: pic('red-ring', -100, -175, 130, { opacity: 0, z: 1 }),
-      spot: area(-100, -175, 150, 90, { z: 1, button: ['onBtn', '2'] }),
+      spot: area(-100, -175, 150, 90, { z: 1, button: ['onBtn', '3'] }),
       says: bubble('入口即化的那种', 0, 150, { size: 28 }),
     },
     hint: '饼干的入口在哪儿？',
@@ -21,9 +21,8 @@ export default level(
   },
   (l, n) => {
     l.needsFlag = false
+    l.rightCode = 3
     l.items(n.bagArray, { tap: 1 })
-    const judge = l.onBtn.bind(l)
-    l.onBtn = (event, code) => judge(event, event?.target === n.spot ? code : 1)
     l.onRight = () => {
       const [cookie] = n.bagArray
       l.clickMusic()

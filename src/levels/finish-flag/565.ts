@@ -61,8 +61,6 @@ export default level(
     const { man, boy, seesaw } = n
     const heavy = n.bagArray[2]
     l.items([...n.bagArray, n.middle], { tap: 1, core: 0.5, finish: (item, hits) => item === 2 && hits.length > 0 })
-    const judge = l.onBtn.bind(l)
-    l.onBtn = event => judge(event, 2)
     l.onRight = () => {
       heavy.frame(1)
       heavy.run(moveTo(20, -65, 0.1))

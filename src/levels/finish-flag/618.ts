@@ -1,4 +1,4 @@
-import { bubble, counterPanel, FinishFlag, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, counterPanel, counting, FinishFlag, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   618,
@@ -15,15 +15,7 @@ export default level(
     hint: '一月有没有28号？三月呢？',
     answer: '每个月都有28天，一共12个月：按到12，再点“确定”。',
     caption: '二月：只有我刚刚好。',
-    solve(f, n) {
-      f.tap(n.clearBtn)
-      f.tap(n.addBtn, 12)
-      f.tap(n.okBtn)
-    },
-    fail(f, n) {
-      f.tap(n.addBtn)
-      f.tap(n.okBtn)
-    },
+    ...counting(12, 1),
   },
   (l, n) => {
     l.counter(n.resultLabel, 12)

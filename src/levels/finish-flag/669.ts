@@ -24,10 +24,8 @@ export default level(
   },
   (l, n) => {
     const face = n.bagArray[4]
-    l.rightCode = 0
+    l.rightCode = 4
     l.items(n.bagArray, { tap: 1, finish: (item, _, { from, to, way }) => item === 4 && way > 1 && to.y - from.y >= 40 })
-    const judge = l.onBtn.bind(l)
-    l.onBtn = (event, code) => judge(event, l.isFinsh ? 0 : code === 0 ? 9 : code)
     l.onRight = () => {
       face.frame(1)
       face.run(l.pulse(1.08, 2))

@@ -56,7 +56,7 @@ export default level(
   (l, n) => {
     const { car } = n
     const home = { x: car.x, y: car.y }
-    l.rightCode = 0
+    l.rightCode = 3
     car.run(
       forever(
         seq(
@@ -84,7 +84,5 @@ export default level(
       targets: [2],
       finish: (item, _, { way }) => item === 3 && way > 50,
     })
-    const judge = l.onBtn.bind(l)
-    l.onBtn = event => judge(event, 0)
   },
 )

@@ -35,9 +35,9 @@ export default level(
     let rests = () => {}
     const show = (number: number) => {
       countNum = number
+      l.isFinsh = number === 11
       count.text = String(number)
     }
-    l.needsFlag = false
     l.init = () => show(0)
     Object.assign(l, {
       clickBtn() {
@@ -51,8 +51,6 @@ export default level(
         })
       },
     })
-    const judge = l.onBtn.bind(l)
-    l.onBtn = (event, code) => judge(event, countNum === 11 ? code : 1)
     l.onRight = () => {
       n.boy.frame(1)
       wordsOf(n.says).text = '正好10下！'

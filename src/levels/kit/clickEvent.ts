@@ -88,12 +88,6 @@ export class ClickEvent extends Level {
     })
   }
 
-  /** Home in 0.1 s; the wrong mark over its home 0.2 s after the release. */
-  miss(node: Node, wrong = true) {
-    this.goHome(node)
-    if (wrong) this.after(0.2, () => this.wrongOn(node))
-  }
-
   /** A tap that solves: closes the level at once, then runs the closing scene. */
   tapWins(node: Node, then: (touch: Touch) => void) {
     this.tap(node, touch => {

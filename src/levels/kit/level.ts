@@ -171,6 +171,12 @@ export class Level {
     this.playWrongAction(node, { x: 0, y: 0 }, then)
   }
 
+  /** Let go where it does not belong: home in 0.1 s, and soon after the release the wrong mark on it. */
+  miss(node: Node, wrong = true, pause = 0.2) {
+    this.goHome(node)
+    if (wrong) this.after(pause, () => this.closed || this.wrongOn(node))
+  }
+
   notifyGameSuccess1() {
     gameEvents.emit('game_success1')
   }

@@ -36,6 +36,12 @@ interface Search {
   redCirle: Node
 }
 
+/** The hidden layer shows only under the lens. */
+export function lookThrough(lens: Node, mask: Node) {
+  const { x, y } = mask.fromWorld(lens.toWorld())
+  mask.mask = { shapes: [{ circle: [x, y, lens.width / 2] }] }
+}
+
 /** Found as soon as the lens comes near `hidden`, or is tapped over it; the right mark shows at `at`. */
 export function magnify(l: Level, n: Search, hidden: Node, at: Vec, caught = () => {}) {
   const { magnifyingGlass: glass, targetNode, viewNode, mask, redCirle } = n
@@ -59,8 +65,7 @@ export function magnify(l: Level, n: Search, hidden: Node, at: Vec, caught = () 
   })
 
   function look() {
-    const { x, y } = mask.fromWorld(viewNode.toWorld())
-    mask.mask = { shapes: [{ circle: [x, y, viewNode.width / 2] }] }
+    lookThrough(viewNode, mask)
   }
   function found() {
     l.isEnd = true

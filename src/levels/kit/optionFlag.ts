@@ -1,6 +1,5 @@
 /** Levels of options: the button with the right code solves, every other one is wrong where the finger was. */
 import type { Node, Touch, Vec } from '../../engine/index.ts'
-import { fadeIn } from '../../engine/index.ts'
 import { type Judged, Level } from './level.ts'
 
 export class OptionFlag extends Level {
@@ -22,9 +21,7 @@ export class OptionFlag extends Level {
   showRedCircle(ring: Node, pos: Vec = ring.pos) {
     this.isEnd = true
     this.playBtnSound()
-    ring.active = true
-    ring.opacity = 0
-    ring.run(fadeIn(0.1))
+    this.appear(ring, 0.1)
     this.after(1.1, () => this.playRightAction(this.root, pos))
   }
 

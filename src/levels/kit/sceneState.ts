@@ -66,8 +66,7 @@ export class SceneState extends Level {
         drop: ({ touch }) => {
           const rule = rules.find(({ on, when }) => (when?.() ?? true) && node.meets(on))
           if (rule) return rule.run()
-          if (miss !== 'stay') this.goHome(node)
-          if (miss === 'wrong') this.after(0.2, () => this.closed || this.wrongOn(node))
+          if (miss !== 'stay') this.miss(node, miss === 'wrong')
           after?.(touch)
         },
       })

@@ -1,4 +1,4 @@
-import { fadeIn, forever, level, moveTo, OptionFlag, person, pic, picture, place, scaleTo, v } from '../kit/index.ts'
+import { forever, level, moveTo, OptionFlag, person, pic, picture, place, scaleTo, v } from '../kit/index.ts'
 
 export default level(
   155,
@@ -35,9 +35,7 @@ export default level(
           right.frame(1)
           right.run(forever(scaleTo(1.12, 0.35), scaleTo(1, 0.35)))
           n.glow.at(right.x, right.y)
-          n.glow.active = true
-          n.glow.opacity = 0
-          n.glow.run(fadeIn(0.3))
+          l.appear(n.glow)
           right.order = 999
           l.sound('heartGet')
           n.girl.frame(1)

@@ -1,4 +1,4 @@
-import { bubble, counting, countPanel, fadeIn, level, OptionFlag, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import { bubble, counting, countPanel, level, OptionFlag, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
 
 /** The waist, the legs, and two tears that go through the front and the back. */
 const holes = [v(0, 150), v(-75, -85), v(75, -85), v(-62, 58), v(-30, 40), v(62, 0), v(94, -18)]
@@ -33,9 +33,7 @@ export default level(
       l.playRightAction(l.root, v(230, 20))
       n.numNode.forEach((number, i) => {
         l.after(0.4 + i * 0.5, () => {
-          number.active = true
-          number.opacity = 0
-          number.run(fadeIn(0.5))
+          l.appear(number, 0.5)
           l.clickMusic()
         })
       })

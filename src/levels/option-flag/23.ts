@@ -1,4 +1,4 @@
-import { bubble, counting, countPanel, fadeIn, level, OptionFlag, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import { bubble, counting, countPanel, level, OptionFlag, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
 
 /** The opening and three worn places. */
 const holes = [v(42, 172), v(54, 42), v(8, -40), v(-38, -92)]
@@ -33,9 +33,7 @@ export default level(
       l.playRightAction(l.root, v(220, 0))
       n.numNode.forEach((number, i) => {
         l.after(0.4 + i * 0.5, () => {
-          number.active = true
-          number.opacity = 0
-          number.run(fadeIn(0.5))
+          l.appear(number, 0.5)
           l.clickMusic()
         })
       })

@@ -1,4 +1,4 @@
-import { box, fadeIn, level, moveTo, PropArray, person, pic, place, text, v } from '../kit/index.ts'
+import { box, level, moveTo, PropArray, person, pic, place, text, v } from '../kit/index.ts'
 
 export default level(
   1159,
@@ -49,9 +49,7 @@ export default level(
       n.left.active = false
       target.run(l.pulse(1.2, 1))
       l.after(0.4, () => {
-        n.card.active = true
-        n.card.opacity = 0
-        n.card.run(fadeIn(0.5))
+        l.appear(n.card, 0.5)
       })
       l.after(0.9, () => l.playRightAction(l.root, v(130, -345)))
     }

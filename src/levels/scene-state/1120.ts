@@ -55,11 +55,7 @@ export default level(
       bounds: null,
       top: true,
       drop() {
-        if (Math.abs(wife.x) <= OUT) {
-          l.goHome(wife)
-          l.after(0.2, () => l.closed || l.wrongOn(wife))
-          return
-        }
+        if (Math.abs(wife.x) <= OUT) return l.miss(wife)
         l.state = 1
         wife.active = false
         n.says.active = false

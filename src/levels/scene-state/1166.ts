@@ -41,8 +41,7 @@ export default level(
         top: true,
         drop() {
           if (bag === bag1 && !bag.meets(n.touchNode)) return uncover()
-          l.goHome(bag)
-          l.after(0.2, () => l.closed || l.wrongOn(bag))
+          l.miss(bag)
         },
       })
     }

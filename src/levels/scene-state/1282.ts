@@ -33,8 +33,7 @@ export default level(
         drop() {
           l.playBtnSound()
           if (prop === n.m1 && !prop.meets(n.touchNode)) return cool()
-          l.goHome(prop)
-          l.after(0.2, () => l.closed || l.wrongOn(prop))
+          l.miss(prop)
         },
       })
     }

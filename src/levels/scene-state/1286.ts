@@ -51,11 +51,7 @@ export default level(
     l.drag(n.bag1, {
       top: true,
       drop() {
-        if (n.bag1.meets(n.touchNode)) {
-          l.goHome(n.bag1)
-          l.after(0.2, () => l.closed || l.wrongOn(n.bag1))
-          return
-        }
+        if (n.bag1.meets(n.touchNode)) return l.miss(n.bag1)
         l.state = 1
         n.bag1.active = false
         l.swap(n.man2, n.m1)

@@ -55,11 +55,7 @@ export default level(
       ...{ top: true, gate: () => isGuarded },
       drop() {
         l.clickMusic()
-        if (keeper.meets(n.m5)) {
-          l.goHome(keeper)
-          l.after(0.2, () => l.closed || l.wrongOn(keeper))
-          return
-        }
+        if (keeper.meets(n.m5)) return l.miss(keeper)
         isGuarded = false
         n.boast.active = false
         const leave = moveTo(Math.sign(keeper.x) * 500, keeper.y, 0.4)

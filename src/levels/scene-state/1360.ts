@@ -75,8 +75,7 @@ export default level(
         drop() {
           l.clickMusic()
           if (n.tip.meets(n.m9)) return thaw()
-          l.goHome(prop)
-          l.after(0.3, () => l.closed || l.wrongOn(prop))
+          l.miss(prop, true, 0.3)
         },
       })
     }

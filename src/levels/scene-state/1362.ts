@@ -76,8 +76,7 @@ export default level(
     function pull() {
       if (n.m6.meets(n.m1) || n.m6.meets(n.m9)) {
         n.teeth.active = false
-        l.goHome(n.m6)
-        l.after(0.3, () => l.closed || l.wrongOn(n.m6))
+        l.miss(n.m6, true, 0.3)
         return
       }
       l.state = 1

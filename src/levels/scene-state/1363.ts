@@ -67,8 +67,7 @@ export default level(
         drop() {
           l.clickMusic()
           if (n.m71.meets(n.m81)) return connect()
-          l.goHome(end)
-          l.after(0.3, () => l.closed || l.wrongOn(end))
+          l.miss(end, true, 0.3)
         },
       })
     }

@@ -72,10 +72,7 @@ export default level(
     let isPlateGone = false
     const rules = { axis: 'x', bounds: null } as const
     const isFar = (node: Node, way: number) => Math.abs(node.x - l.home(node).x) > way
-    const miss = (node: Node) => {
-      l.goHome(node)
-      l.after(0.3, () => l.closed || l.wrongOn(node))
-    }
+    const miss = (node: Node) => l.miss(node, true, 0.3)
     l.drag(n.m1, {
       ...rules,
       drop() {

@@ -47,11 +47,7 @@ export default level(
         gate: () => !tower.includes(one!),
         top: true,
         drop() {
-          if (!one!.meets(tower.at(-1)!)) {
-            l.goHome(one!)
-            l.after(0.2, () => l.closed || l.wrongOn(one!))
-            return
-          }
+          if (!one!.meets(tower.at(-1)!)) return l.miss(one!)
           const spot = n.posNode[tower.length - 1]!
           tower.push(one!)
           one!.run(moveTo(spot.x, spot.y, 0.1))
