@@ -3,7 +3,7 @@ import type { CDPSession, Page } from 'playwright-core'
 import sharp from 'sharp'
 import { createServer, type ViteDevServer } from 'vite'
 import type { Vec } from '../src/engine/geometry.ts'
-import { launch } from './chromium.ts'
+import { launchChromium } from '../tools/chromium.js'
 
 /** What the browser says about itself. */
 const CHATTER = /GPU stall due to ReadPixels|Automatic fallback to software WebGL/
@@ -26,7 +26,7 @@ export interface PageOptions {
 export async function openPage(path: string, { width = 390, height = 693 }: PageOptions = {}): Promise<GamePage> {
   server ??= createServer({ server: { port: 0, host: '127.0.0.1', hmr: false }, logLevel: 'error' }).then(vite => vite.listen())
   const address = (await server).resolvedUrls!.local[0]
-  const browser = await launch()
+  const browser = await launchChromium()
   const context = await browser.newContext({ viewport: { width, height }, deviceScaleFactor: 2, hasTouch: true, isMobile: true })
   const page = await context.newPage()
   const game = new GamePage(page, await context.newCDPSession(page))

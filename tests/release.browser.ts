@@ -5,7 +5,7 @@ import type { AddressInfo } from 'node:net'
 import { extname, join } from 'node:path'
 import type { Browser } from 'playwright-core'
 import { afterAll, beforeAll, expect, it } from 'vitest'
-import { launch } from './chromium.ts'
+import { launchChromium } from '../tools/chromium.js'
 
 const dist = join(import.meta.dirname, '../dist')
 const FOLDER = '/games/class/'
@@ -33,7 +33,7 @@ beforeAll(async () => {
     response.end(isThere ? readFileSync(file) : undefined)
   })
   await new Promise<void>(done => server.listen(0, '127.0.0.1', done))
-  browser = await launch()
+  browser = await launchChromium()
 })
 afterAll(async () => {
   await browser.close()

@@ -1,11 +1,11 @@
 /** npm run bench: a line for each figure we watch, the figure last. */
 import { readdirSync, statSync } from 'node:fs'
 import { join } from 'node:path'
-import { findChromium, installChromium, installPackages } from '../setup.js'
+import { installChromium, installPackages } from '../setup.js'
 
 installPackages()
 if (!installChromium()) process.exit(1)
-const { chromium } = await import('playwright-core')
+const { launchChromium } = await import('../chromium.js')
 const { build } = await import('vite')
 const { frameTimes, median, serveBench } = await import('./frames.js')
 const { firstVisit } = await import('./boot.js')
@@ -16,8 +16,7 @@ const kilobytes = size => `${Math.round(size / 1000)} KB`
 const ratio = (value, base) => `${(value / base).toFixed(2)}x`
 
 await build({ root, logLevel: 'error' })
-const args = ['--no-sandbox', '--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader']
-const browser = await chromium.launch({ executablePath: findChromium(), args })
+const browser = await launchChromium()
 try {
   const { seconds, files, size } = await firstVisit(browser, root)
   const largest = files.slice(0, 5).map(file => `${file.path.split('/').pop()} ${kilobytes(file.size)}`)

@@ -1,10 +1,9 @@
 /** One picture of many levels: each at its start and solved, side by side. */
 import { mkdir } from 'node:fs/promises'
 import { dirname } from 'node:path'
-import { chromium } from 'playwright-core'
 import sharp from 'sharp'
 import type { ViteDevServer } from 'vite'
-import { findChromium } from '../setup.js'
+import { launchChromium } from '../chromium.js'
 
 const WIDTH = 300
 const HEIGHT = 338
@@ -13,10 +12,7 @@ const PAIRS = 3
 
 export async function drawSheet(ids: number[], file: string, server: ViteDevServer) {
   await server.listen()
-  const browser = await chromium.launch({
-    executablePath: findChromium(),
-    args: ['--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader'],
-  })
+  const browser = await launchChromium()
   const page = await browser.newPage({ viewport: { width: 750, height: 1334 } })
   page.on('pageerror', error => console.log(`  page: ${error.message}`))
   const pictures: Buffer[] = []

@@ -7,10 +7,9 @@ const names = process.argv.slice(2)
 const server = await createServer({ server: { port: 0, host: '127.0.0.1', hmr: false, watch: null }, logLevel: 'error' })
 
 async function drawParts() {
-  const { chromium } = await import('playwright-core')
+  const { launchChromium } = await import('../chromium.js')
   await server.listen()
-  const args = ['--no-sandbox', '--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader']
-  const browser = await chromium.launch({ executablePath: findChromium(), args })
+  const browser = await launchChromium()
   const page = await browser.newPage({ viewport: { width: 750, height: 1334 } })
   for (const [file, search] of Object.entries({ 'ui-1.png': '', 'ui-2.png': '?more' })) {
     await page.goto(`${server.resolvedUrls.local[0]}tools/ui/index.html${search}`)

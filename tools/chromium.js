@@ -1,8 +1,8 @@
-/** The browser of the tests; it draws without a graphics card. */
+/** The browser of tests and tools; it draws without a graphics card. */
 import { chromium } from 'playwright-core'
-import { findChromium } from '../tools/setup.js'
+import { findChromium } from './setup.js'
 
-export const launch = () =>
+export const launchChromium = () =>
   chromium.launch({
     executablePath: findChromium(),
     args: ['--no-sandbox', '--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader'],
