@@ -1,5 +1,6 @@
 /** Where the player is in the chapter, and what a passed level counts for. */
 import {
+  Cfg,
   chapterOf,
   GameData,
   getNowChapter,
@@ -17,6 +18,8 @@ const game = GameData.GetInstance()
 /** From 0. */
 export const placeInChapter = () => game.getChallengePlayLevels() - game.getChallengeStartLevels()
 export const isLastOfChapter = () => placeInChapter() === game.getChallengeLevels().length - 1
+/** Said of the level that was just solved. */
+export const captionOfLevel = () => Cfg.Level.find({ BaseID: game.getChallengeLevels()[placeInChapter()]! })?.PassText ?? ''
 /** The number that the player sees. */
 export const levelNumber = () => game.getChallengePlayLevels() + 1
 

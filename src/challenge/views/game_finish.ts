@@ -2,7 +2,7 @@
 import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { area, box, drawing, pic, text } from '../../art/scene.ts'
 import { button, card, confetti, popIn, ribbon, setLabel, shine } from '../../art/ui/index.ts'
-import { Cfg, chapterOf, DateData, GameData, getNowModel, getPassLevel, leaveFinishedMode, MyConstans } from '../../data/index.ts'
+import { chapterOf, DateData, GameData, getNowModel, getPassLevel, leaveFinishedMode, MyConstans } from '../../data/index.ts'
 import { easeIn, fadeIn, forever, moveBy, type Node, par, scaleTo, seq, sineInOut, turnBy } from '../../engine/index.ts'
 import { keepToEdges } from '../../engine/ui/edges.ts'
 import { AudioManager, bmsCtl, common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
@@ -10,7 +10,7 @@ import { giveKey } from '../../popups/videoReward.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
-import { placeInChapter } from '../play/chapterRun.ts'
+import { captionOfLevel } from '../play/chapterRun.ts'
 import { game_finishPlayer, podium } from '../play/finishPlayer.ts'
 import { keyButton } from '../play/keyButton.ts'
 import { moreGames } from '../play/moreGames.ts'
@@ -140,8 +140,7 @@ export default view(
       AudioManager.pauseBGM()
       AudioManager.PlayBGM('a_passBg')
       n.labelLevel.text = `第${played + 1}关`
-      const praise = Cfg.Level.find({ BaseID: game.getChallengeLevels()[placeInChapter()]! })?.PassText ?? ''
-      n.labelTips.text = twoLines(praise, 13)
+      n.labelTips.text = twoLines(captionOfLevel(), 13)
       n.labelReward.text = teaser()
       // The keys that are won here are seen to arrive.
       const bar = UIManage.GetInstance().nodeOf(gameAssetsView)

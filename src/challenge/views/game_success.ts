@@ -2,7 +2,7 @@
 import { INK, PAPER, RIGHT, SOFT_INK } from '../../art/palette.ts'
 import { area, box, drawing, person, pic, text } from '../../art/scene.ts'
 import { button, confetti, dim, inset, panel, popIn, ribbon, setLabel, shine } from '../../art/ui/index.ts'
-import { Cfg, DateData, GameData, getNowModel, MyConstans } from '../../data/index.ts'
+import { DateData, GameData, getNowModel, MyConstans } from '../../data/index.ts'
 import { forever, moveTo, turnBy, wait } from '../../engine/index.ts'
 import { toggle } from '../../engine/ui/controls.ts'
 import { AudioManager, bmsCtl, common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
@@ -10,7 +10,7 @@ import { giveKey } from '../../popups/videoReward.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
-import { placeInChapter } from '../play/chapterRun.ts'
+import { captionOfLevel, placeInChapter } from '../play/chapterRun.ts'
 import { keyButton } from '../play/keyButton.ts'
 import { MatchStatusLayout, statusRow } from '../play/levelStatus.ts'
 import { goals, quips } from '../play/successTexts.ts'
@@ -162,8 +162,7 @@ export default view(
     function init() {
       const solved = game.getChallengePlayLevels()
       n.labelLevel.text = `第${solved + 1}关`
-      const praise = Cfg.Level.find({ BaseID: game.getChallengeLevels()[placeInChapter()]! })?.PassText ?? ''
-      n.labelTips.text = twoLines(praise, 15)
+      n.labelTips.text = twoLines(captionOfLevel(), 15)
       n.labelText.text = anyOf(goals)
       n.nodeLevelStatus.removeChildren()
       const row = statusRow(n.nodeLevelStatus, solved, { layout: MatchStatusLayout, stretch: 1.55, radius: 27 })
