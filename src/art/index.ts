@@ -3,7 +3,7 @@ import { type Icon, proportions, type Thing } from './names.generated.ts'
 import { type PersonArt, personBox } from './people/names.ts'
 import type { Place } from './places/index.ts'
 
-export type Art = Icon | Thing | `place/${Place}` | SceneArt | PersonArt
+export type Art = Icon | Thing | `place/${Place}` | SceneArt | PersonArt | QuestionArt
 
 export interface ArtBox {
   /** At size 1: the longer side of a thing or place, the height of a person. */
@@ -20,6 +20,9 @@ export const PLACE_SIZE = [702, 790] as const
 export const SCENE_SIZES = { cover: [314, 164], head: [610, 350], bust: [220, 170] } as const
 export type SceneKind = keyof typeof SCENE_SIZES
 export type SceneArt = `scene/${SceneKind}/${string}`
+/** Pictures of the lessons' questions, by the names in the question banks. */
+export const QUESTION_SIZE = [580, 356] as const
+export type QuestionArt = `question/${string}`
 
 export const isPerson = (art: string): art is PersonArt => /^(person|head|part)\//.test(art)
 
@@ -32,7 +35,13 @@ export function artBox(art: Art): ArtBox {
 function proportionOf(art: Art) {
   const [kind, scene] = art.split('/')
   const [wide, high] =
-    kind === 'place' ? PLACE_SIZE : kind === 'scene' ? SCENE_SIZES[scene as SceneKind] : [proportions[art] ?? 1, 1]
+    kind === 'place'
+      ? PLACE_SIZE
+      : kind === 'question'
+        ? QUESTION_SIZE
+        : kind === 'scene'
+          ? SCENE_SIZES[scene as SceneKind]
+          : [proportions[art] ?? 1, 1]
   return wide / high
 }
 

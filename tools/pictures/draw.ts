@@ -7,6 +7,7 @@ import { drawPerson } from '../../src/art/people/index.ts'
 import { drawPlace, isPlace } from '../../src/art/places/index.ts'
 import { scenes } from '../../src/art/scenes/index.ts'
 import { lettering } from './lettering.ts'
+import { drawQuestion } from './questions.ts'
 import { drawScene } from './scenes.ts'
 
 interface IconSet {
@@ -42,6 +43,7 @@ function drawAny(art: string): string | null {
   const name = art.slice(art.indexOf('/') + 1)
   if (isPerson(art)) return drawPerson(art).svg
   if (art.startsWith('place/')) return isPlace(name) ? drawPlace(name) : null
+  if (art.startsWith('question/')) return drawQuestion(name)
   if (Object.hasOwn(scenes, art)) return drawScene(scenes[art]!, draw)
   return drawThing(art) ?? drawIcon(art)
 }

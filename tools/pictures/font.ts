@@ -1,8 +1,8 @@
-/** The game's font with just the characters that the game can write. */
+/** The game's fonts with just the characters that the game can write. */
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import subsetFont from 'subset-font'
-import { fontFile, hasGlyph } from './lettering.ts'
+import { fontFiles, hasGlyph } from './lettering.ts'
 
 const source = join(import.meta.dirname, '../../src')
 const always = `${Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('')}，。！？、：；…—·“”‘’（）《》【】「」～￥％＋－×÷＝`
@@ -25,5 +25,11 @@ export function usedCharacters(): string {
 /** These would show in whatever font the player's device has. */
 export const missingCharacters = (): string[] => [...usedCharacters()].filter(character => !hasGlyph(character))
 
-export const wholeFont = () => readFileSync(fontFile)
-export const smallFont = () => subsetFont(wholeFont(), usedCharacters(), { targetFormat: 'woff2' })
+/** Files of a release, and of the development server, by the names that the page asks for. */
+export const fonts = {
+  'kuaile.woff2': { whole: () => readFileSync(fontFiles.print), signs: usedCharacters },
+  'letters.woff2': { whole: () => readFileSync(fontFiles.letters), signs: () => always },
+}
+export type FontFileName = keyof typeof fonts
+export const isFontFile = (name: string): name is FontFileName => name in fonts
+export const smallFont = (name: FontFileName) => subsetFont(fonts[name].whole(), fonts[name].signs(), { targetFormat: 'woff2' })

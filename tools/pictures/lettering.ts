@@ -1,21 +1,34 @@
-/** Turns the texts of a drawing into outlines in the game's font, whatever fonts the building machine has. */
+/** Turns the texts of a drawing into outlines of the game's fonts, whatever fonts the building machine has. */
 import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import opentype, { type Font } from 'opentype.js'
 
-export const fontFile = createRequire(import.meta.url).resolve(
-  '@expo-google-fonts/zcool-kuaile/400Regular/ZCOOLKuaiLe_400Regular.ttf',
-)
+const { resolve } = createRequire(import.meta.url)
 
-let loaded: Font | undefined
-function font(): Font {
-  if (loaded) return loaded
-  const bytes = readFileSync(fontFile)
-  loaded = opentype.parse(bytes.buffer.slice(bytes.byteOffset, bytes.byteOffset + bytes.byteLength))
-  return loaded
+/** Chinese in print, digits and Latin letters beside it, and a pupil's hand. */
+export const fontFiles = {
+  print: resolve('@expo-google-fonts/zcool-kuaile/400Regular/ZCOOLKuaiLe_400Regular.ttf'),
+  letters: resolve('@expo-google-fonts/fredoka/500Medium/Fredoka_500Medium.ttf'),
+  hand: resolve('@fontsource/lxgw-wenkai/files/lxgw-wenkai-latin-500-normal.woff'),
+}
+export type FontName = keyof typeof fontFiles
+
+const loaded = new Map<FontName, Font>()
+export function fontOf(name: FontName): Font {
+  const known = loaded.get(name)
+  if (known) return known
+  const bytes = readFileSync(fontFiles[name])
+  const font = opentype.parse(bytes.buffer.slice(bytes.byteOffset, bytes.byteOffset + bytes.byteLength))
+  loaded.set(name, font)
+  return font
 }
 
-export const hasGlyph = (character: string): boolean => font().charToGlyphIndex(character) > 0
+/** Signs from "!" to "~" are written in the plainer font, as the browser does it. */
+const isLetter = (character: string) => character > ' ' && character <= '~'
+const printFont = (character: string): FontName => (isLetter(character) ? 'letters' : 'print')
+
+export const hasGlyph = (character: string, font = printFont(character)): boolean =>
+  character === ' ' || fontOf(font).charToGlyphIndex(character) > 0
 
 const plain = (words: string) =>
   words.replace(/&(lt|gt|amp|quot);/g, (_, name: string) => ({ lt: '<', gt: '>', amp: '&', quot: '"' })[name] ?? '')
@@ -29,15 +42,44 @@ const pathData = (path: ReturnType<Font['getPath']>) =>
     })
     .join('')
 
-/** `<text x y font-size text-anchor …>words</text>`: one line each; every other attribute is kept. */
+/** Parts of the text that one font writes. */
+function runs(words: string, hand: boolean) {
+  const found: { font: FontName; words: string }[] = []
+  for (const character of words) {
+    const font = hand ? 'hand' : printFont(character)
+    if (!hasGlyph(character, font)) throw new Error(`The font "${font}" lacks "${character}" of "${words}"`)
+    const last = found.at(-1)
+    if (last && (last.font === font || character === ' ')) last.words += character
+    else found.push({ font, words: character })
+  }
+  return found
+}
+
+export const textWidth = (words: string, size: number, hand = false): number =>
+  runs(words, hand).reduce((sum, run) => sum + fontOf(run.font).getAdvanceWidth(run.words, size), 0)
+
+/** The outline of one line, its left end on the base line at x, y. */
+export function textPath(words: string, x: number, y: number, size: number, hand = false): string {
+  let at = x
+  return runs(words, hand)
+    .map(run => {
+      const font = fontOf(run.font)
+      const data = pathData(font.getPath(run.words, at, y, size))
+      at += font.getAdvanceWidth(run.words, size)
+      return data
+    })
+    .join('')
+}
+
+/** `<text x y font-size text-anchor font="hand" …>words</text>`: one line each; every other attribute is kept. */
 export const lettering = (svg: string): string =>
   svg.replace(/<text\b([^>]*)>([^<]*)<\/text>/g, (_, attributes: string, content: string) => {
     const words = plain(content)
-    const rest = attributes.replace(/\s(x|y|font-size|text-anchor)="([^"]*)"/g, '')
+    const rest = attributes.replace(/\s(x|y|font|font-size|text-anchor)="([^"]*)"/g, '')
     const value = (name: string) => new RegExp(`\\s${name}="([^"]*)"`).exec(attributes)?.[1]
     const size = Number(value('font-size') ?? 16)
-    const width = font().getAdvanceWidth(words, size)
+    const isHand = value('font') === 'hand'
+    const width = textWidth(words, size, isHand)
     const shift = { start: 0, middle: width / 2, end: width }[value('text-anchor') ?? 'start'] ?? 0
-    const path = font().getPath(words, Number(value('x') ?? 0) - shift, Number(value('y') ?? 0), size)
-    return `<path${rest} d="${pathData(path)}"/>`
+    return `<path${rest} d="${textPath(words, Number(value('x') ?? 0) - shift, Number(value('y') ?? 0), size, isHand)}"/>`
   })

@@ -23,7 +23,11 @@ async function warn(server: ViteDevServer) {
 }
 
 async function serve(server: ViteDevServer, url: URL): Promise<Buffer | null> {
-  if (url.pathname.endsWith('/art/kuaile.woff2')) return (await tool<typeof import('./font.ts')>(server, 'font')).wholeFont()
+  const font = /\/art\/(\w+\.woff2)$/.exec(url.pathname)?.[1]
+  if (font) {
+    const { fonts, isFontFile } = await tool<typeof import('./font.ts')>(server, 'font')
+    return isFontFile(font) ? fonts[font].whole() : null
+  }
   const art = /\/art\/(.+)\.webp$/.exec(decodeURIComponent(url.pathname))?.[1]
   if (!art) return null
   shown.add(art)

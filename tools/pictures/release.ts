@@ -1,6 +1,6 @@
-/** All files that a release needs: the pictures which any scene mentions, and the font. */
+/** All files that a release needs: the pictures which any scene mentions, and the fonts. */
 import { usedArt } from '../../src/art/index.ts'
-import { smallFont } from './font.ts'
+import { type FontFileName, fonts, smallFont } from './font.ts'
 import { render } from './render.ts'
 
 const scenes = import.meta.glob([
@@ -19,5 +19,6 @@ export async function release(): Promise<Map<string, Buffer | string>> {
   await Promise.all(Object.values(scenes).map(load => load()))
   const files = new Map<string, Buffer | string>()
   await Promise.all([...usedArt].map(async ([art, size]) => files.set(`art/${art}.webp`, await render(art, size))))
-  return files.set('art/kuaile.woff2', await smallFont())
+  for (const name of Object.keys(fonts) as FontFileName[]) files.set(`art/${name}`, await smallFont(name))
+  return files
 }
