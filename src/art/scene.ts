@@ -1,6 +1,6 @@
 /** The words in which scenes are written: pictures, people, texts, shapes and places as entries of a scene record. */
 import type { Look, More, Shape, Spec } from '../engine/index.ts'
-import { spec } from '../engine/index.ts'
+import { spec, textWidth } from '../engine/index.ts'
 import { type Art, artBox, useArt } from './index.ts'
 import { INK, PAPER } from './palette.ts'
 import { type PersonLook, personArt, type Who } from './people/names.ts'
@@ -137,7 +137,7 @@ export type BubbleMore = More & {
 export function bubble(words: string, x: number, y: number, more: BubbleMore = {}) {
   const { tail: side = 0, size = 34, ...rest } = more
   const lines = words.split('\n')
-  const width = Math.max(110, Math.max(...lines.map(line => line.length)) * size + 48)
+  const width = Math.max(110, Math.max(...lines.map(line => textWidth(line, size))) + 48)
   const height = lines.length * size * 1.25 + 30
   const low = -height / 2
   const shapes: Shape[] = [

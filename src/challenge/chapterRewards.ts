@@ -14,7 +14,7 @@ import {
   TeacherData,
   unlock,
 } from '../data/index.ts'
-import { skipGuide } from './guides.ts'
+import { skipGuide } from '../popups/guides.ts'
 
 const game = GameData.GetInstance()
 const students = StudentData.GetInstance()

@@ -2,10 +2,10 @@
 import { getChapterCfg, getNowChapter, MyConstans, type Room, rewardType, settledChapters } from '../data/index.ts'
 import type { Node } from '../engine/index.ts'
 import { gameEvents, statsCtl } from '../framework/index.ts'
+import { guideView, needsGuide } from '../popups/guides.ts'
 import { UIManage } from '../shell/UIManage.ts'
 import { uiPath } from '../shell/uiPath.ts'
 import { payFinishedChapters, type Starter, takeAnnouncement, welcomeStarters } from './chapterRewards.ts'
-import { guideView, needsGuide } from './guides.ts'
 
 const { popupRewardView, popupUnLockModeView } = uiPath.uiName
 const uiManage = UIManage.GetInstance()

@@ -5,9 +5,9 @@ import { card, rimOf } from '../art/ui/index.ts'
 import { Cfg, type ChapterCfg, MyConstans, startRun } from '../data/index.ts'
 import { forever, type Node, type Shape, type Shapes, scaleTo } from '../engine/index.ts'
 import { gameEvents } from '../framework/index.ts'
+import { needsGuide } from '../popups/guides.ts'
 import { item } from '../shell/item.ts'
 import { type ChapterCard, cardsOfPage } from './chapterCards.ts'
-import { needsGuide } from './guides.ts'
 import { BADGE_PICTURE, rewardBadge } from './rewardBadge.ts'
 
 const { msg } = MyConstans

@@ -111,3 +111,12 @@ export function build<const N>(scene: N, parent: Node): NodesOf<N> {
   fill(scene as unknown as Scene, parent)
   return nodes as NodesOf<N>
 }
+
+/** All pictures that a scene begins with. */
+export function artOf(nodes: Scene, found = new Set<string>()) {
+  for (const spec of Object.values(nodes).flat()) {
+    for (const look of [spec.look, ...(spec.more?.frames ?? [])]) if (look?.kind === 'picture') found.add(look.art)
+    if (spec.kids) artOf(spec.kids as Scene, found)
+  }
+  return found
+}

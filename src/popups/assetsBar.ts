@@ -38,10 +38,10 @@ export const assetsBar = () => ({
             { fill: BADGE, line: INK, round: 14 },
             { labelRestoreTime: text('', 0, -5, 24, { outlineWidth: 0 }) },
           ),
-          labelLove: pill('red-heart', 0, 0, { plus: ['addLoveHandle'] }),
+          labelLove: pill('red-heart', 0, 0, { plus: true }),
         },
       ),
-      nodeKeyContainer: area(-36, 0, 230, 88, {}, { labelKey: pill('key', 0, 0, { plus: ['addKeyHandle'] }) }),
+      nodeKeyContainer: area(-36, 0, 230, 88, {}, { labelKey: pill('key', 0, 0, { plus: true }) }),
     },
   ),
 })

@@ -31,7 +31,7 @@ export function frame<const K>({ title, colour, height, who, look, adult }: Fram
         '#figure': person(who, look, 0, top - feet + size / 2, size),
         '#panel': panel(0, 0, WIDTH, height, kids),
         ribbon: ribbon(title, 0, top + 3, 370, { colour }),
-        nodeClose: roundButton('close', WIDTH / 2 - 10, top - 10, ['closeHandle'], { radius: 34 }),
+        nodeClose: roundButton('close', WIDTH / 2 - 10, top - 10, { radius: 34 }),
       },
     ),
   }

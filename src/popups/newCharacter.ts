@@ -69,7 +69,7 @@ export const characterScene = <const K>(title: string, colour: string, kids: K) 
     lbName: text('', 0, -86, 48, { outlineWidth: 0 }),
     lbDes: text('', 0, -146, 32, { colour: SOFT_INK, outlineWidth: 0 }),
     ...kids,
-    btnClose: roundButton('close', 300, TOP - 10, ['btnClick_close'], { radius: 34 }),
+    btnClose: roundButton('close', 300, TOP - 10, { radius: 34 }),
   }),
 })
 
@@ -88,9 +88,9 @@ export const newCharacter = (kind: CharacterKind, path: ViewPath) => {
   return view(
     `main_${kind === 'student' ? 'getStudentView' : 'getTeacherView'}`,
     characterScene(is.title, kind === 'student' ? buttons.go : buttons.ribbon, {
-      btnVideo: videoButton('', 0, OFFER_Y, ['btnClick_video'], offerButton),
-      btnOk: button('领取奖励', 0, OFFER_Y, ['btnClick_close'], offerButton),
-      btnCongratulation: button('恭喜获得', 0, OFFER_Y, ['btnClick_close'], offerButton),
+      btnVideo: videoButton('', 0, OFFER_Y, offerButton),
+      btnOk: button('领取奖励', 0, OFFER_Y, offerButton),
+      btnCongratulation: button('恭喜获得', 0, OFFER_Y, offerButton),
     }),
     (v, n) => {
       let id = -1

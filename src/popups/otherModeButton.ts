@@ -1,7 +1,7 @@
 /** The special modes to choose from, in a bubble over the button that opens it. Two screens have such a button. */
 import { CREAM, INK } from '../art/palette.ts'
 import { area, drawing, pic } from '../art/scene.ts'
-import { button, type Call, dim } from '../art/ui/index.ts'
+import { button, dim } from '../art/ui/index.ts'
 import { GameData, isUnlocked, type SpecialMode } from '../data/index.ts'
 import { backOut, call, moveBy, type Shape, scaleTo, wait } from '../engine/index.ts'
 import { keepToEdges } from '../engine/ui/edges.ts'
@@ -14,8 +14,8 @@ import { playMode } from './playMode.ts'
 const { levelView, popupUnLockModeView, popupOtherModelButtonViewByLevel, popupOtherModelButtonViewByMain } = uiPath.uiName
 const uiManage = UIManage.GetInstance()
 
-export const modeButton = (x: number, y: number, handler: Call) =>
-  button('往期回顾', x, y, handler, {
+export const modeButton = (x: number, y: number) =>
+  button('往期回顾', x, y, {
     ...{ colour: 'ribbon', width: 260, height: 132, size: 36, shift: [0, -32] },
     kids: { '#envelope': pic('red-envelope', -30, 24, 64, { angle: -6 }), '#cap': pic('graduation-cap', 36, 24, 66) },
   })
@@ -40,7 +40,7 @@ export const otherModeButton = (name: string) =>
   view(
     name,
     {
-      '#dim': dim(0.35, { button: ['backHandle'] }),
+      nodeBeside: dim(0.35),
       '#corner': area(
         217,
         -567,
@@ -56,17 +56,17 @@ export const otherModeButton = (name: string) =>
             {},
             {
               '#bubble': drawing(bubble, 0, 0, [290, 290], { blocks: true }),
-              nodeYear: button('欢度春节', 0, 70, ['clickYearHandle'], {
+              nodeYear: button('欢度春节', 0, 70, {
                 ...{ colour: '#e0483e', width: 250, height: 108, size: 34, shift: [34, 0] },
                 kids: { '#sign': pic('lantern-lit', -84, 4, 76) },
               }),
-              nodeGaoKao: button('决战高考', 0, -62, ['clickGaoKaoHandle'], {
+              nodeGaoKao: button('决战高考', 0, -62, {
                 ...{ colour: '#4c7fd0', width: 250, height: 108, size: 34, shift: [34, 0] },
                 kids: { '#sign': pic('graduation-cap', -84, 4, 70) },
               }),
             },
           ),
-          nodeBack: modeButton(0, 0, ['backHandle']),
+          nodeBack: modeButton(0, 0),
         },
       ),
     },
@@ -107,8 +107,7 @@ export const otherModeButton = (name: string) =>
       v.click(n.nodeGaoKao, function clickGaoKaoHandle() {
         choose('gaoKao')
       })
-      v.click(n.nodeBack, function backHandle() {
-        n.nodeModels.run(moveBy(0, -300, 0.1), opacity(0), call(close))
-      })
+      const backHandle = () => void n.nodeModels.run(moveBy(0, -300, 0.1), opacity(0), call(close))
+      for (const node of [n.nodeBack, n.nodeBeside]) v.click(node, backHandle)
     },
   )

@@ -1,6 +1,6 @@
 /** Buttons that play a rewarded video. Their film sign follows a remote switch; without it the words stand in the middle. */
 import { pic } from '../art/scene.ts'
-import { type ButtonMore, button, type Call } from '../art/ui/index.ts'
+import { type ButtonMore, button } from '../art/ui/index.ts'
 import type { Node } from '../engine/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
 import { videoIconCtl } from '../shell/videoIconCtl.ts'
@@ -9,10 +9,10 @@ const DEFAULT_SIZE = 42
 /** In shares of the letters' height. */
 const FILM = 1.5
 
-export function videoButton(words: string, x: number, y: number, call: Call, more: ButtonMore = {}) {
+export function videoButton(words: string, x: number, y: number, more: ButtonMore = {}) {
   const { size = DEFAULT_SIZE, shift: [dx, dy] = [0, 0], kids } = more
   const film = () => pic('video-mark', dx, dy + 4, size * FILM)
-  return button(words, x, y, call, { colour: 'video', ...more, kids: { '#film': film(), '#filmTT': film(), ...kids } })
+  return button(words, x, y, { colour: 'video', ...more, kids: { '#film': film(), '#filmTT': film(), ...kids } })
 }
 
 export function followFilmSign(v: baseComponent, ...nodes: Node[]) {

@@ -46,14 +46,14 @@ export class baseComponent {
 
   // Buttons
 
-  /** Every button sounds and then rests for a moment. A named handler is also found on the view, for other buttons that call it. */
+  /** Every button sounds and then rests for a moment. */
   click(node: Node, handler: (touch: Touch) => void, seconds = 1) {
-    const call = (touch: Touch) => {
-      this.baseBtnClick(touch, seconds)
-      handler(touch)
+    node.button = {
+      call: touch => {
+        this.baseBtnClick(touch, seconds)
+        handler(touch)
+      },
     }
-    if (handler.name) Object.assign(this, { [handler.name]: call })
-    node.button = { call }
   }
 
   baseBtnClick(touch?: Touch, seconds = 1) {

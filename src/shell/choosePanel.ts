@@ -25,8 +25,8 @@ export function openChoosePanel(parent: Node, { titleText = '', msgText, yesText
           panel: panel(0, 0, 620, 400, {
             '#title': text(titleText, 0, 130, 52),
             '#message': text(msgText, 0, 34, 36, { wrap: 520, align: 'center', outlineWidth: 0 }),
-            no: button(noText, -138, -108, close(noCB), { ...answers, colour: 'back' }),
-            yes: button(yesText, 138, -108, close(yesCB), answers),
+            no: button(noText, -138, -108, { ...answers, button: close(noCB), colour: 'back' }),
+            yes: button(yesText, 138, -108, { ...answers, button: close(yesCB) }),
           }),
         },
       ),

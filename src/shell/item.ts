@@ -1,7 +1,6 @@
 /** A row of a list or a card of a page: its scene, and how it shows its data. */
-import { build, Node, type NodesOf, type Scene } from '../engine/index.ts'
+import { artOf, build, Node, type NodesOf, type Scene } from '../engine/index.ts'
 import { baseComponent } from './baseComponent.ts'
-import { artOf } from './view.ts'
 
 export interface Item<Row> {
   node: Node

@@ -1,5 +1,5 @@
 /** A view in one file: its name, its scene, and its rules as a function over the nodes. */
-import { build, Node, type NodesOf, type Scene } from '../engine/index.ts'
+import { artOf, build, Node, type NodesOf, type Scene } from '../engine/index.ts'
 import { directorEvents, gameEvents } from '../framework/index.ts'
 import { baseComponent } from './baseComponent.ts'
 
@@ -50,13 +50,4 @@ export function view<const N>(name: string, nodes: N, rules: (v: baseComponent, 
       return root
     },
   }
-}
-
-/** All pictures that a scene begins with. */
-export function artOf(nodes: Scene, found = new Set<string>()) {
-  for (const spec of Object.values(nodes).flat()) {
-    for (const look of [spec.look, ...(spec.more?.frames ?? [])]) if (look?.kind === 'picture') found.add(look.art)
-    if (spec.kids) artOf(spec.kids as Scene, found)
-  }
-  return found
 }

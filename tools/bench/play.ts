@@ -1,8 +1,9 @@
 /** Solves chapters in the running game; the page loads this beside it. */
-import { chapterLevels } from '../../src/challenge/play/chapterLevels.ts'
+
 import { Cfg, firstLevelOf, MyConstans, startRun } from '../../src/data/index.ts'
 import type { ConsoleTools } from '../../src/engine/draw/console.ts'
 import { gameEvents } from '../../src/framework/index.ts'
+import { chapterLevels } from '../../src/levels/chapterLevels.ts'
 import { levelFiles, loadLevel } from '../../src/levels/index.ts'
 import type { LevelFile, OpenLevel } from '../../src/levels/kit/file.ts'
 import { Finger } from '../../src/levels/kit/finger.ts'

@@ -9,34 +9,32 @@ import { build, type Scene, Stage } from '../../src/engine/index.ts'
 import { addresses, pictures } from '../../src/engine/resources.ts'
 import { toggle } from '../../src/engine/ui/controls.ts'
 
-const call = () => {}
-
 const basics = {
   ground: ui.ground('list'),
   top: ui.wavyTop(),
-  hearts: ui.pill('red-heart', -264, 575, { plus: call, count: '58' }),
-  keys: ui.pill('key', -55, 575, { plus: call, count: '3' }),
-  back: ui.button('返回', -279, 440, call, { colour: 'back', width: 120, height: 104, size: 36 }),
-  again: ui.button('重来', -139, 440, call, { colour: 'restart', width: 120, height: 104, size: 36 }),
-  hint: ui.button('提示', 61, 440, call, { colour: 'hint', width: 240, height: 104, size: 42, icon: 'light-bulb' }),
-  skip: ui.button('跳过', 271, 440, call, { colour: 'skip', width: 140, height: 104, size: 36 }),
+  hearts: ui.pill('red-heart', -264, 575, { plus: true, count: '58' }),
+  keys: ui.pill('key', -55, 575, { plus: true, count: '3' }),
+  back: ui.button('返回', -279, 440, { colour: 'back', width: 120, height: 104, size: 36 }),
+  again: ui.button('重来', -139, 440, { colour: 'restart', width: 120, height: 104, size: 36 }),
+  hint: ui.button('提示', 61, 440, { colour: 'hint', width: 240, height: 104, size: 42, icon: 'light-bulb' }),
+  skip: ui.button('跳过', 271, 440, { colour: 'skip', width: 140, height: 104, size: 36 }),
   panel: ui.panel(0, -20, 620, 560, {
     ribbon: ui.ribbon('恭喜过关', 0, 280),
-    close: ui.roundButton('close', 296, 266, call),
+    close: ui.roundButton('close', 296, 266),
     shine: ui.shine(0, 90, 130),
     prize: pic('wrapped-gift', 0, 90, 150),
     won: ui.amount('+20', 84, 34),
     bar: ui.progressBar(0, -50, 400, 0.6, { height: 46, words: '4.32s' }),
-    next: ui.button('继续', 110, -190, call, { width: 266, size: 50 }),
-    video: ui.button('双倍', -150, -190, call, { colour: 'video', width: 220, height: 90, icon: 'video-mark' }),
+    next: ui.button('继续', 110, -190, { width: 266, size: 50 }),
+    video: ui.button('双倍', -150, -190, { colour: 'video', width: 220, height: 90, icon: 'video-mark' }),
     badge: ui.badge('76', -220, 120),
     stamp: ui.stamp('完成', 220, 60),
   }),
-  left: ui.roundButton('left', -110, -360, call, { colour: '#cbbba4' }),
+  left: ui.roundButton('left', -110, -360, { colour: '#cbbba4' }),
   page: ui.card(0, -360, 130, 54, { pages: text('1/17', 0, 0, 34) }, { round: 27 }),
-  right: ui.roundButton('right', 110, -360, call),
+  right: ui.roundButton('right', 110, -360),
   card: ui.card(-200, -520, 300, 200, { who: person('xiaoming', { pose: 'wave' }, 0, 0, 170) }),
-  decline: ui.plainButton('不用了', 150, -460, call),
+  decline: ui.plainButton('不用了', 150, -460),
   toast: ui.toast('敬请期待!', 150, -560),
 }
 
@@ -45,22 +43,22 @@ const more = {
   rank: ui.rankBar('seedling', '幼苗班', -200, 600, 0.5),
   lesson: ui.stepsPill('语文课', 0, 520, 3),
   finished: ui.stepsPill('数学课', 0, 430, 3),
-  tasks: ui.tab('任务', -140, 360, call),
-  deeds: ui.tab('成就', 110, 360, call),
+  tasks: ui.tab('任务', -140, 360),
+  deeds: ui.tab('成就', 110, 360),
   panel: ui.panel(0, 190, 690, 256, {
     row: ui.card(0, 40, 620, 130, {
       bar: ui.progressBar(-120, -30, 240, 1, { height: 28, colour: 'green', words: '1/1' }),
       empty: ui.progressBar(-120, 20, 240, 0, { height: 28, colour: 'green', words: '0/1' }),
-      take: ui.button('领取', 110, 0, call, { width: 130, height: 92, size: 34 }),
-      none: ui.button('领取', 236, 0, call, { width: 130, height: 92, size: 34 }),
+      take: ui.button('领取', 110, 0, { width: 130, height: 92, size: 34 }),
+      none: ui.button('领取', 236, 0, { width: 130, height: 92, size: 34 }),
       dot: ui.redDot(170, 46),
     }),
     tick: ui.checkBox('看视频双倍领取', -130, -70),
     on: ui.onOff(130, -70),
     off: ui.onOff(256, -70),
   }),
-  tile: ui.tile('clipboard', '任务', -290, -30, call),
-  icon: ui.button('学生档案', -130, -30, call, {
+  tile: ui.tile('clipboard', '任务', -290, -30),
+  icon: ui.button('学生档案', -130, -30, {
     colour: 'hint',
     width: 136,
     height: 132,
@@ -68,7 +66,7 @@ const more = {
     icon: 'card-file-box',
     tall: true,
   }),
-  claim: ui.button('双倍\n领取', 40, -30, call, { colour: 'video', width: 180, height: 110, size: 32, icon: 'video-mark' }),
+  claim: ui.button('双倍\n领取', 40, -30, { colour: 'video', width: 180, height: 110, size: 32, icon: 'video-mark' }),
   spinner: ui.spinner(220, -30),
   sheet: ui.sheet(-130, {
     one: ui.portraitCard('甜甜', -194, -130, 178, 178, {

@@ -4,7 +4,7 @@ import { spec } from '../../engine/index.ts'
 import type { Art } from '../index.ts'
 import { INK, PAPER } from '../palette.ts'
 import { pic, text } from '../scene.ts'
-import { type Call, roundButton } from './buttons.ts'
+import { roundButton } from './buttons.ts'
 import { blend } from './shade.ts'
 
 const shadowed = (width: number, height: number, fill: string): Shape[] => [
@@ -12,13 +12,18 @@ const shadowed = (width: number, height: number, fill: string): Shape[] => [
   { box: [-width / 2, -height / 2, width, height], round: height / 2, fill, stroke: INK, width: 4 },
 ]
 
-/** An icon over the left edge, a count, and a green plus where more can be had. The count is the child `#label`. */
-export function pill(icon: Art, x: number, y: number, more: More & { width?: number; plus?: Call; count?: string } = {}): Spec {
+/** An icon over the left edge, a count, and a green plus where more can be had: whoever holds the pill answers taps. The count is the child `#label`. */
+export function pill(
+  icon: Art,
+  x: number,
+  y: number,
+  more: More & { width?: number; plus?: boolean; count?: string } = {},
+): Spec {
   const { width = 170, plus, count = '0', ...rest } = more
   return spec({ kind: 'shapes', shapes: shadowed(width, 64, PAPER) }, x, y, [width, 64], rest, {
     '#icon': pic(icon, -width / 2 + 12, 0, 70),
     '#label': text(count, plus ? 4 : 14, 0, 38),
-    ...(plus && { '#plus': roundButton('plus', width / 2 - 2, 0, plus, { radius: 26 }) }),
+    ...(plus && { '#plus': roundButton('plus', width / 2 - 2, 0, { radius: 26 }) }),
   }) as Spec
 }
 

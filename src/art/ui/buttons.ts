@@ -1,12 +1,10 @@
 /** Things to press. The press itself is drawn by the mirror. */
-import type { Button, More, Node, Shape, Spec } from '../../engine/index.ts'
+import type { More, Node, Shape, Spec } from '../../engine/index.ts'
 import { spec, textWidth } from '../../engine/index.ts'
 import type { Art } from '../index.ts'
 import { type ButtonColour, buttons, INK, PAPER } from '../palette.ts'
 import { pic, text } from '../scene.ts'
 import { darker, lettersOn, rimOf } from './shade.ts'
-
-export type Call = readonly [call: string, code?: string] | Button['call']
 
 export interface ButtonMore extends More {
   colour?: ButtonColour | `#${string}`
@@ -48,8 +46,8 @@ export function buttonShapes(width: number, height: number, fill: string, round 
   ]
 }
 
-/** A button with words: `button('继续', 0, -300, ['onNext'], { colour: 'go', width: 360 })`. Its label is the child `#label`. */
-export function button(words: string, x: number, y: number, call: Call, more: ButtonMore = {}): Spec {
+/** A button with words: `button('继续', 0, -300, { colour: 'go', width: 360 })`. Its label is the child `#label`. */
+export function button(words: string, x: number, y: number, more: ButtonMore = {}): Spec {
   const { colour = 'go', width = 266, height = 108, size = 42, icon, iconSize = height * 0.62, tall, round, ...others } = more
   const { shift: [dx, dy] = [0, 0], kids: further, ...rest } = others
   const fill = hex(colour)
@@ -66,14 +64,7 @@ export function button(words: string, x: number, y: number, call: Call, more: Bu
     const left = shift - wordsWidth / 2 - iconSize * 0.62
     kids['#icon'] = pic(icon, tall ? 0 : left, tall ? height * 0.18 : 4, iconSize)
   }
-  return spec(
-    { kind: 'shapes', shapes: buttonShapes(width, height, fill, round) },
-    x,
-    y,
-    [width, height],
-    { ...rest, button: call },
-    kids,
-  ) as Spec
+  return spec({ kind: 'shapes', shapes: buttonShapes(width, height, fill, round) }, x, y, [width, height], rest, kids) as Spec
 }
 
 /** Changes the colour of a `button`: one that cannot be pressed with profit is `back`. */
@@ -101,13 +92,7 @@ const signs: Record<Sign, string> = {
 const scaled = (path: string, by: number) => path.replace(/-?\d+/g, number => String(Number(number) * by))
 
 /** A small round button with a sign; touches reach it in a field of 96. */
-export function roundButton(
-  sign: Sign,
-  x: number,
-  y: number,
-  call: Call,
-  more: More & { colour?: string; radius?: number } = {},
-): Spec {
+export function roundButton(sign: Sign, x: number, y: number, more: More & { colour?: string; radius?: number } = {}): Spec {
   const { colour = sign === 'close' ? buttons.skip : sign === 'plus' ? buttons.go : '#ff8a3d', radius = 32, ...rest } = more
   const shapes: Shape[] = [
     { circle: [0, -6, radius], fill: INK, opacity: 0.22 },
@@ -116,11 +101,11 @@ export function roundButton(
     { box: [-radius * 0.36, radius * 0.56, radius * 0.5, 5], round: 2.5, fill: PAPER, opacity: 0.5 },
     { path: scaled(signs[sign], radius / 32), stroke: PAPER, width: radius * 0.23 },
   ]
-  return spec({ kind: 'shapes', shapes }, x, y, [radius * 2, radius * 2], { area: [96, 96], ...rest, button: call })
+  return spec({ kind: 'shapes', shapes }, x, y, [radius * 2, radius * 2], { area: [96, 96], ...rest })
 }
 
 /** Declines an offer: small, pale, easy to hit. Its label is the child `#label`. */
-export function plainButton(words: string, x: number, y: number, call: Call, more: More & { width?: number } = {}): Spec {
+export function plainButton(words: string, x: number, y: number, more: More & { width?: number } = {}): Spec {
   const { width = 200, ...rest } = more
   const shapes: Shape[] = [{ box: [-width / 2, -27, width, 54], round: 27, fill: '#f0dfba' }]
   return spec(
@@ -128,7 +113,7 @@ export function plainButton(words: string, x: number, y: number, call: Call, mor
     x,
     y,
     [width, 54],
-    { area: [width, 88], ...rest, button: call },
+    { area: [width, 88], ...rest },
     {
       '#label': text(words, 0, 1, 28, { colour: '#7a5a3c', outline: '#f0dfba', outlineWidth: 0 }),
     },

@@ -4,7 +4,6 @@ import { spec, textWidth } from '../../engine/index.ts'
 import type { Art } from '../index.ts'
 import { buttons, INK, INSET, PAPER, RIGHT } from '../palette.ts'
 import { pic, text } from '../scene.ts'
-import type { Call } from './buttons.ts'
 import { rimOf } from './shade.ts'
 
 /** `toggle` of the engine looks for this name; in a record two boxes could not share it. */
@@ -61,13 +60,7 @@ const tabLook = (width: number, height: number, fill: string): Shapes => {
 }
 
 /** The tab of a page, on its panel's upper edge; `showTab(node, true)` brings it to the front. */
-export function tab(
-  words: string,
-  x: number,
-  y: number,
-  call: Call,
-  more: More & { width?: number; height?: number } = {},
-): Spec {
+export function tab(words: string, x: number, y: number, more: More & { width?: number; height?: number } = {}): Spec {
   const { width = 236, height = 84, ...rest } = more
   const [off, on] = [tabLook(width, height, PALE), tabLook(width, height, buttons.ribbon)]
   return spec(
@@ -75,7 +68,7 @@ export function tab(
     x,
     y,
     [width, height],
-    { ...rest, frames: [on], button: call },
+    { ...rest, frames: [on] },
     {
       '#label': text(words, 0, 0, 42, { colour: PAPER, outline: rimOf(PALE), outlineWidth: 5 }),
     },
@@ -89,17 +82,10 @@ export function showTab(node: Node, isOpen: boolean) {
 }
 
 /** A way to another page: its sign over its name, on a pale ground. */
-export function tile(icon: Art, words: string, x: number, y: number, call: Call, more: More = {}): Spec {
+export function tile(icon: Art, words: string, x: number, y: number, more: More = {}): Spec {
   const shapes: Shape[] = [{ box: [-65, -63, 130, 126], round: 28, fill: INSET }]
-  return spec(
-    { kind: 'shapes', shapes },
-    x,
-    y,
-    [130, 126],
-    { ...more, button: call },
-    {
-      '#icon': pic(icon, 0, 18, 66),
-      '#label': text(words, 0, -38, 30, { outlineWidth: 0 }),
-    },
-  ) as Spec
+  return spec({ kind: 'shapes', shapes }, x, y, [130, 126], more, {
+    '#icon': pic(icon, 0, 18, 66),
+    '#label': text(words, 0, -38, 30, { outlineWidth: 0 }),
+  }) as Spec
 }

@@ -10,7 +10,7 @@ const fill = (node: Node) => node.look?.kind === 'shapes' && node.look.shapes.at
 it('writes letters that can be read', () => {
   for (const colour of [...Object.values(buttons), '#ffe08a', '#2b1c3d'])
     expect(ui.contrast(ui.lettersOn(colour, 40).colour, ui.lettersOn(colour, 40).outline)).toBeGreaterThanOrEqual(4.5)
-  const plain = [ui.plainButton('不用了', 0, 0, () => {}), ui.stamp('完成', 0, 0), ui.step(1, 0, 0)].map(part => {
+  const plain = [ui.plainButton('不用了', 0, 0), ui.stamp('完成', 0, 0), ui.step(1, 0, 0)].map(part => {
     const own = part.look?.kind === 'shapes' ? part.look.shapes[0]!.fill! : CREAM
     const words = (part.kids as Record<string, typeof part>)['#label']!.look
     return ui.contrast(own, (words?.kind === 'text' && words.colour) || INK)
@@ -24,7 +24,7 @@ it('keeps what a part was given while its state changes', () => {
     {
       bar: ui.progressBar(0, 0, 200, 0, { colour: 'green', height: 16 }),
       hearts: ui.pill('red-heart', 0, 0, { count: 'x58' }),
-      take: ui.button('领取', 0, 0, () => {}, { width: 130, height: 90, round: 20 }),
+      take: ui.button('领取', 0, 0, { width: 130, height: 90, round: 20 }),
       tick: ui.checkBox('双倍', 0, 0),
       sound: ui.onOff(0, 0),
     },

@@ -3,13 +3,13 @@ import { GameData, MyConstans, startRun, TaskData } from '../../data/index.ts'
 import { listen, startAnew } from '../../data/testing.ts'
 import { Node, Stage } from '../../engine/index.ts'
 import { common, gameEvents } from '../../framework/index.ts'
+import { chapterLevels } from '../../levels/chapterLevels.ts'
 import { myPersistRootNode } from '../../shell/persistRootNode.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
 import { type ViewFile, view } from '../../shell/view.ts'
 import host from '../views/game_container.ts'
-import { chapterLevels } from './chapterLevels.ts'
 
 const { uiName } = uiPath
 const { msg } = MyConstans

@@ -3,8 +3,8 @@ import { BADGE, buttons } from '../../art/palette.ts'
 import { pic, text } from '../../art/scene.ts'
 import { type ButtonMore, button, rimOf } from '../../art/ui/index.ts'
 
-export const keyButton = (words: string, how: string, x: number, y: number, call: string, more: ButtonMore = {}) =>
-  button(words, x, y, [call], {
+export const keyButton = (words: string, how: string, x: number, y: number, more: ButtonMore = {}) =>
+  button(words, x, y, {
     ...{ colour: 'video', width: 250, height: 124, size: 34, shift: [36, 18], ...more },
     kids: {
       '#key': pic('key', -78, 2, 74),

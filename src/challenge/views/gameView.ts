@@ -2,10 +2,10 @@
 import { ground } from '../../art/ui/index.ts'
 import { GameData, MyConstans } from '../../data/index.ts'
 import { pictures } from '../../engine/index.ts'
+import { chapterLevels } from '../../levels/chapterLevels.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
-import { chapterLevels } from '../play/chapterLevels.ts'
 import { drawRivals, racersArt } from '../play/racers.ts'
 
 const { gameMatchView, gameButtonsView, gameAssetsView, gameContainerView } = uiPath.uiName

@@ -46,11 +46,11 @@ export default view('game_container', hostScene, (v, n) => {
   v.click(n.nodeGetAnswer, function getAnswerHandle() {
     host.getAnswerHandle()
   })
+  v.click(n.nodeDebugShake, () => fw.sdk.finishAccelerometerEvent())
   return {
     editNameHandle() {
       v.baseBtnClick()
       if (!bmsCtl.GetInstance().getConditionByTagOutAudit('isAuditing')) open(popupEditNameView)
     },
-    shake: () => fw.sdk.finishAccelerometerEvent(),
   }
 })

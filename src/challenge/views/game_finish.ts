@@ -6,6 +6,7 @@ import { chapterOf, DateData, GameData, getNowModel, getPassLevel, leaveFinished
 import { easeIn, fadeIn, forever, moveBy, type Node, par, scaleTo, seq, sineInOut, turnBy } from '../../engine/index.ts'
 import { keepToEdges } from '../../engine/ui/edges.ts'
 import { AudioManager, bmsCtl, common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
+import { twoLines } from '../../popups/twoLines.ts'
 import { giveKey } from '../../popups/videoReward.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
@@ -16,7 +17,6 @@ import { keyButton } from '../play/keyButton.ts'
 import { moreGames } from '../play/moreGames.ts'
 import { rank } from '../play/podium.ts'
 import { teaser } from '../play/teaser.ts'
-import { twoLines } from '../twoLines.ts'
 
 const game = GameData.GetInstance()
 const { popupRankView, gameAssetsView } = uiPath.uiName
@@ -61,7 +61,7 @@ export default view(
         labelTips: text('', 0, 250, 32, { colour: SOFT_INK, outline: '#ffe9b4', wrap: 425, lineHeight: 38, align: 'center' }),
         nodeFinish: pic('stamp-passed', 283, 262, 128),
         nodePlayers: area(0, 0, 0, 0, {}, podium),
-        '#reward': card(
+        reward: card(
           0,
           -383,
           632,
@@ -70,15 +70,15 @@ export default view(
             '#gift': pic('wrapped-gift', -264, 8, 96, { angle: -8 }),
             labelReward: text('', 36, 0, 30, { outlineWidth: 0, wrap: 470, align: 'center' }),
           },
-          { fill: '#fff6dc', round: 34, button: ['showRewardDesHandle'] },
+          { fill: '#fff6dc', round: 34 },
         ),
-        nodeMoreGame: button('', -270, 486, ['addDesktopHandle'], { ...small, colour: 'restart' }),
-        nodeRank: button('排行榜', 275, 486, ['openRankHandle'], { ...small, colour: 'hint' }),
+        nodeMoreGame: button('', -270, 486, { ...small, colour: 'restart' }),
+        nodeRank: button('排行榜', 275, 486, { ...small, colour: 'hint' }),
       },
     ),
-    nodeAddKey: keyButton('免费获得', '看视频 +1', -183, -541, 'getKeyHandle', { ...low, width: 266 }),
-    nodeShare: keyButton('上热门', '分享 +1', -183, -541, 'shareHandle', { ...low, width: 266, hidden: true }),
-    nodeBack: button('下一关', 143, -539, ['backHandle'], { ...low, width: 346, height: 146, size: 66 }),
+    nodeAddKey: keyButton('免费获得', '看视频 +1', -183, -541, { ...low, width: 266 }),
+    nodeShare: keyButton('上热门', '分享 +1', -183, -541, { ...low, width: 266, hidden: true }),
+    nodeBack: button('下一关', 143, -539, { ...low, width: 346, height: 146, size: 66 }),
     nodeEffect: confetti(),
   },
   (v, n) => {
@@ -183,6 +183,6 @@ export default view(
         node.opacity = 255
       })
     })
-    return { showRewardDesHandle: () => v.showTipsUI(n.labelReward.text) }
+    v.click(n.reward, () => v.showTipsUI(n.labelReward.text))
   },
 )

@@ -26,7 +26,7 @@ export default view(
           0,
           150,
           210,
-          { button: ['watchHandle'] },
+          {},
           {
             '#balloon': pic('balloon', 0, 0, 210),
             '#heart': pic('red-heart', 0, 46, 84),

@@ -6,6 +6,7 @@ import { DateData, GameData, getNowModel, MyConstans } from '../../data/index.ts
 import { forever, moveTo, turnBy, wait } from '../../engine/index.ts'
 import { toggle } from '../../engine/ui/controls.ts'
 import { AudioManager, bmsCtl, common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
+import { twoLines } from '../../popups/twoLines.ts'
 import { giveKey } from '../../popups/videoReward.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
@@ -14,7 +15,6 @@ import { captionOfLevel, placeInChapter } from '../play/chapterRun.ts'
 import { keyButton } from '../play/keyButton.ts'
 import { MatchStatusLayout, statusRow } from '../play/levelStatus.ts'
 import { goals, quips } from '../play/successTexts.ts'
-import { twoLines } from '../twoLines.ts'
 
 const game = GameData.GetInstance()
 const uiManage = UIManage.GetInstance()
@@ -46,7 +46,7 @@ export default view(
       0,
       {},
       {
-        nodeTeacher: person('lin', { pose: 'cheer' }, 0, 320, 313, { button: ['showGameDesHandle'] }),
+        nodeTeacher: person('lin', { pose: 'cheer' }, 0, 320, 313),
         '#panel': panel(0, -68, 660, 590, {
           '#stars': area(
             0,
@@ -63,9 +63,9 @@ export default view(
           }),
           nodeLevelStatus: area(0, 13, 0, 0),
           labelText: text('', 0, -56, 28, { colour: SOFT_INK, outlineWidth: 0 }),
-          nodeGetKey: keyButton('获取钥匙', '看视频 +1', -168, -170, 'getKeyHandle'),
-          nodeShare: keyButton('上热门', '分享 +1', -168, -170, 'shareHandle', { hidden: true }),
-          nodeRun: button('继续', 135, -168, ['clickHandle'], {
+          nodeGetKey: keyButton('获取钥匙', '看视频 +1', -168, -170),
+          nodeShare: keyButton('上热门', '分享 +1', -168, -170, { hidden: true }),
+          nodeRun: button('继续', 135, -168, {
             width: 316,
             height: 146,
             size: 54,

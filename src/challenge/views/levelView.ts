@@ -58,7 +58,7 @@ const levelView = view(
     spriteLogo: pic(wideLogo, 14, 486, 340, { setUp: fill }),
     newYear: modeTitle('欢度春节', 'lantern-lit', '#e0483e'),
     /** Stands in for the menu, which has such a handle of its own. */
-    nodeMenu: button('菜单', 20, 474, ['openMenu'], {
+    nodeMenu: button('菜单', 20, 474, {
       ...{ colour: 'video', width: 150, height: 62, size: 30, round: 20, shift: [26, 0] },
       setUp: node => void keepToEdges(node, { left: -58, top: 162 }),
     }),

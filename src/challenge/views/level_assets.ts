@@ -13,7 +13,7 @@ export default view(
   {
     ...assetsBar(),
     debugTouchNode: area(14, 521, 180, 40, { setUp: node => myDebugTouchNode(node) }),
-    nodeBack: button('返回', -310, 575, ['backHandle'], {
+    nodeBack: button('返回', -310, 575, {
       ...{ colour: 'back', width: 104, height: 70, size: 32, round: 24 },
       setUp: node => void keepToEdges(node, { top: 57 }),
     }),

@@ -27,11 +27,11 @@ export default view(
       132,
       { setUp: node => void keepToEdges(node, { bottom: 34 }) },
       {
-        buttonClass: button('我的教室', -139, 0, ['openClassHandle'], {
+        buttonClass: button('我的教室', -139, 0, {
           ...{ width: 416, height: 132, size: 42, shift: [92, 0] },
           kids: { '#class': pic('scene/bust/class-button', -102, 25, 208) },
         }),
-        buttonMode: modeButton(217, 0, ['openOtherModeHandle']),
+        buttonMode: modeButton(217, 0),
       },
     ),
   },

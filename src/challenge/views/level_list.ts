@@ -32,8 +32,8 @@ const flights = [0.9, 0.9, 0.7, 0.7, 0.4, 0.5]
 const faces = Cfg.Student.filter({}).map(({ who }) => picture(headArt(who, 'laugh'), 92))
 
 type Side = 'left' | 'right'
-const arrow = (side: Side, x: number, handler: string) => {
-  const make = (colour: string) => roundButton(side, x, -451, [handler], { colour })
+const arrow = (side: Side, x: number) => {
+  const make = (colour: string) => roundButton(side, x, -451, { colour })
   const [off, on] = [make('#cbbba4'), make(buttons.ribbon)]
   return { ...off, more: { ...off.more, frames: [on.look as Look] } }
 }
@@ -42,8 +42,8 @@ export default view(
   'level_list',
   {
     nodeContainer: area(0, 0, PAGE_WIDTH, 1000),
-    spritePrevBtn: arrow('left', -113, 'prevHandle'),
-    spriteNextBtn: arrow('right', 113, 'nextHandle'),
+    spritePrevBtn: arrow('left', -113),
+    spriteNextBtn: arrow('right', 113),
     '#number': card(0, -451, 130, 54, { labelNumberPage: text('1/1', 0, 0, 34) }, { round: 27 }),
     nodeClassBtn: area(-240, -567, 0, 0, { setUp: node => void keepToEdges(node, { bottom: 110 }) }),
   },

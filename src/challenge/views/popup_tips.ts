@@ -3,17 +3,18 @@ import { buttons, INK, PAPER, SOFT_INK } from '../../art/palette.ts'
 import { area, drawing, pic, text } from '../../art/scene.ts'
 import { button, inset } from '../../art/ui/index.ts'
 import { GameData, getLevelCfg, MyConstans } from '../../data/index.ts'
-import { build, type Node, type Scene, spec } from '../../engine/index.ts'
+import { type Node, spec } from '../../engine/index.ts'
 import { insist } from '../../engine/resources.ts'
 import { bmsCtl, common, gameEvents, statsCtl } from '../../framework/index.ts'
 import { loadLevel } from '../../levels/index.ts'
+import { showTip } from '../../levels/tipPicture.ts'
 import { frame } from '../../popups/frame.ts'
 import { sendLevelEvent } from '../../popups/levelEvent.ts'
 import { popup } from '../../popups/popup.ts'
+import { twoLines } from '../../popups/twoLines.ts'
 import { watchVideo } from '../../popups/videoReward.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
-import { twoLines } from '../twoLines.ts'
 
 const game = GameData.GetInstance()
 /** Steps of `tipsStatus`. */
@@ -38,13 +39,6 @@ const LINE = 13
 const fields = { locked: { y: -8, height: 156 }, open: { y: -77, height: 294 } }
 const field = ({ height }: { height: number }) => inset(0, 0, 540, height, {}, { fill: '#fbeecb' }).look!
 
-/** A scene of any size, as large as the panel allows. */
-function showPicture(parent: Node, scene: Scene) {
-  build(scene, parent)
-  const { width, height } = parent.box
-  parent.scale = Math.min(1, 540 / width, 400 / height)
-}
-
 export default view(
   'popup_tips',
   frame(
@@ -64,7 +58,7 @@ export default view(
           nodeLock: pic('locked', 0, -8, 60),
         },
       ),
-      nodeGetTwoTips: button('获得答案', 0, -164, ['getTipHandle'], {
+      nodeGetTwoTips: button('获得答案', 0, -164, {
         ...{ width: 360, height: 112, size: 48 },
         kids: {
           nodeTipsShare: pic('love-letter', -140, 4, 62),
@@ -135,7 +129,7 @@ export default view(
       try {
         const { tip, hint = '' } = await insist(() => loadLevel(level))
         if (!v.node.lives || level !== levelInPlay() || n.nodePicture.children.length > 0) return
-        if (tip) showPicture(n.nodePicture, tip)
+        if (tip) showTip(n.nodePicture, tip)
         else {
           n.nodeTipOne.active = true
           n.labelOneTips.text = hint

@@ -51,7 +51,7 @@ export default level(
         candidate(3, '飞行员', person('pilot', { pose: 'salute' }, 0, 2, 210)),
       ],
       touchArea: area(120, -80, 300, 400),
-      choose: button('就是他', 125, -365, ['onBtn', '0'], { width: 220, height: 92, size: 38 }),
+      choose: button('就是他', 125, -365, { button: ['onBtn', '0'], width: 220, height: 92, size: 38 }),
       heartBox: area(110, -80, 0, 0, {}, { heart: pic('red-heart', 0, 0, 70, { hidden: true }) }),
     },
     hint: '谁每天挨家挨户送礼物？',

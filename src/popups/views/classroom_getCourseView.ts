@@ -50,9 +50,9 @@ export default view(
       ribbon: ribbon('解锁新课程', 0, 313, 390, { colour: buttons.ribbon }),
       '#caption': text('解锁新的课程：', -50, -84, 36, { colour: SOFT_INK, outlineWidth: 0 }),
       lbName: text('', 124, -84, 50, { outlineWidth: 0 }),
-      btnVideo: videoButton('', 0, -196, ['btnClick_video'], big),
-      btnGotoClassroom: button('前往教室', 0, -196, ['btnClick_gotoClassroom'], big),
-      btnClose: roundButton('close', 300, 300, ['btnClick_close'], { radius: 34 }),
+      btnVideo: videoButton('', 0, -196, big),
+      btnGotoClassroom: button('前往教室', 0, -196, big),
+      btnClose: roundButton('close', 300, 300, { radius: 34 }),
     }),
   },
   (v, n) => {

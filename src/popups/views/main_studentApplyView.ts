@@ -29,9 +29,9 @@ const MEDALS = 1
 export default view(
   'main_studentApplyView',
   characterScene('新同学', buttons.go, {
-    btnVideo: videoButton('', 0, OFFER_Y, ['btnClick_video'], offerButton),
-    btnOk: button('领取奖励', 0, OFFER_Y, ['btnClick_close'], offerButton),
-    btnMedal: button('', 0, OFFER_Y, ['btnClick_medal'], { ...offerButton, colour: 'hint', size: 40 }),
+    btnVideo: videoButton('', 0, OFFER_Y, offerButton),
+    btnOk: button('领取奖励', 0, OFFER_Y, offerButton),
+    btnMedal: button('', 0, OFFER_Y, { ...offerButton, colour: 'hint', size: 40 }),
     medalDescribeNode: area(
       0,
       -146,

@@ -19,7 +19,7 @@ export default view(
       light: shine(0, 66, 108),
       nodeKey: pic('key', -4, 66, 136),
       '#count': text('+1', 66, 6, 52, { outlineWidth: 12 }),
-      nodeGet: videoButton('领取钥匙', 0, -110, ['getHandle'], { width: 360, height: 112, size: 46 }),
+      nodeGet: videoButton('领取钥匙', 0, -110, { width: 360, height: 112, size: 46 }),
       '#note': text('温馨提示:钥匙可以用来看提示和跳过关卡', 0, -204, 26, { colour: SOFT_INK }),
     },
   ),

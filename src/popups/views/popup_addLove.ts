@@ -19,7 +19,7 @@ export default view(
       light: shine(0, 66, 108, '#ffd0dc'),
       nodeLove: pic('red-heart', -4, 66, 132),
       '#count': text('+20', 72, 6, 52, { outlineWidth: 12 }),
-      nodeGet: videoButton('领取爱心', 0, -110, ['getHandle'], { width: 360, height: 112, size: 46 }),
+      nodeGet: videoButton('领取爱心', 0, -110, { width: 360, height: 112, size: 46 }),
       '#note': text('温馨提示: 答错会扣除爱心值哦!', 0, -204, 26, { colour: SOFT_INK }),
     },
   ),

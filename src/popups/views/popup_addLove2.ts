@@ -21,7 +21,7 @@ export default view(
     { title: '增加爱心', colour: buttons.skip, height: 470, who: 'xiaomai', look: { pose: 'cry' } },
     {
       labelLove: pill('red-heart', 0, 136, { width: 190 }),
-      nodeClass: button('前往教室', -143, -26, ['gotoClass'], {
+      nodeClass: button('前往教室', -143, -26, {
         ...{ ...big, shift: [0, -30] },
         kids: {
           '#school': pic('school', 0, 52, 92),
@@ -29,7 +29,7 @@ export default view(
           '#heart': pic('red-heart', 38, -68, 34),
         },
       }),
-      nodeGet: videoButton('领取', 143, -26, ['getHandle'], {
+      nodeGet: videoButton('领取', 143, -26, {
         ...{ ...big, shift: [0, -54] },
         kids: {
           nodeLove: pic('red-heart', -24, 44, 96),
@@ -60,11 +60,9 @@ export default view(
       statsCtl.sendMsg('reward_btn001')
       watchVideo(v, give)
     })
-    return {
-      gotoClass() {
-        close()
-        gameEvents.emit(msg.showClassroomView)
-      },
-    }
+    v.click(n.nodeClass, () => {
+      close()
+      gameEvents.emit(msg.showClassroomView)
+    })
   },
 )

@@ -26,8 +26,8 @@ export default view(
         nodeKey: pic('key', -46, 0, 88),
         '#count': text('x2', 54, 0, 52, { colour: SOFT_INK, outlineWidth: 0 }),
       }),
-      nodeGetKey: videoButton('获取钥匙', -142, -146, ['getKeyHandle'], { size: 34 }),
-      nodeSkip: button('跳过', 142, -146, ['skipHandle'], { size: 46 }),
+      nodeGetKey: videoButton('获取钥匙', -142, -146, { size: 34 }),
+      nodeSkip: button('跳过', 142, -146, { size: 46 }),
     },
   ),
   (v, n) => {

@@ -11,7 +11,7 @@ const WIDTH = 640
 const COLUMNS = 3
 
 const tools = makerTools.map(({ words }, i) =>
-  button(typeof words === 'string' ? words : words(), ((i % COLUMNS) - 1) * 196, 250 - Math.floor(i / COLUMNS) * 92, () => {}, {
+  button(typeof words === 'string' ? words : words(), ((i % COLUMNS) - 1) * 196, 250 - Math.floor(i / COLUMNS) * 92, {
     colour: 'restart',
     width: 184,
     height: 76,
@@ -24,7 +24,7 @@ export default view(
   'level_debug',
   {
     panel: panel(375 + WIDTH / 2, 0, WIDTH, 830, {
-      slider: button('测试', -WIDTH / 2 - 48, 340, () => {}, { colour: 'hint', width: 96, height: 76, size: 30, round: 20 }),
+      slider: button('测试', -WIDTH / 2 - 48, 340, { colour: 'hint', width: 96, height: 76, size: 30, round: 20 }),
       editBox: box(0, 345, 570, 76, { fill: PAPER, line: INK, round: 20 }, { text: text('', 0, 0, 36, { outlineWidth: 0 }) }),
       tools,
     }),

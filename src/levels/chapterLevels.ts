@@ -1,9 +1,8 @@
 /** The levels of the chapter being played: loaded ahead of the player, with their pictures, and let go behind him. */
-import { GameData } from '../../data/index.ts'
-import { insist, pictures } from '../../engine/index.ts'
-import { loadLevel } from '../../levels/index.ts'
-import type { LevelFile } from '../../levels/kit/file.ts'
-import { artOf } from '../../shell/view.ts'
+import { GameData } from '../data/index.ts'
+import { artOf, insist, pictures } from '../engine/index.ts'
+import { loadLevel } from './index.ts'
+import type { LevelFile } from './kit/file.ts'
 
 interface Kept {
   file?: LevelFile
