@@ -22,8 +22,11 @@ function pixelSize(art: string, size: number, density = PIXELS_PER_UNIT): [width
 
 /** Flat drawings need few colours; with those, lossless files are smaller than lossy ones, and crisp. */
 const LOSSLESS = { lossless: true, effort: 6 }
-const flatten = (svg: string): Promise<Buffer> =>
-  sharp(Buffer.from(svg), { unlimited: true }).png({ palette: true, dither: 0, compressionLevel: 1 }).toBuffer()
+const flatten = (svg: string, quality = 100): Promise<Buffer> =>
+  sharp(Buffer.from(svg), { unlimited: true }).png({ palette: true, dither: 0, quality, compressionLevel: 1 }).toBuffer()
+
+/** Question pictures are large and many; fewer colours halve their files, and no eye sees it. */
+const qualityOf = (art: string) => (art.startsWith('question/') ? 70 : 100)
 
 /** As PNG, to be put together with others. */
 export const paint = (art: string, width: number, height: number): Promise<Buffer> => flatten(fitted(draw(art), width, height))
@@ -34,7 +37,7 @@ export async function render(art: string, size: number): Promise<Buffer> {
   const key = createHash('sha256').update(svg).digest('hex').slice(0, 32)
   const file = join(cache, `${key}.webp`)
   if (existsSync(file)) return readFileSync(file)
-  const picture = await sharp(await flatten(svg))
+  const picture = await sharp(await flatten(svg, qualityOf(art)))
     .webp(LOSSLESS)
     .toBuffer()
   mkdirSync(cache, { recursive: true })

@@ -1,0 +1,15 @@
+/** What a classmate drew: everybody may guess. */
+import { ballsAndMore } from './ballsAndMore.ts'
+import { fourLegs } from './fourLegs.ts'
+import { idioms } from './idioms.ts'
+import { machines } from './machines.ts'
+import { type Doodle, paper } from './pencil.ts'
+import { wingsAndShells } from './wingsAndShells.ts'
+
+const doodles: Record<string, Doodle> = { ...fourLegs, ...wingsAndShells, ...machines, ...ballsAndMore, ...idioms }
+
+/** By the name of what it shows; the number chooses the colours of wall and tape. */
+export function doodle(name: string, id: number): string | null {
+  const parts = doodles[name]?.()
+  return parts ? paper(id) + parts.join('') : null
+}
