@@ -1,5 +1,5 @@
 /** What stands at home and beside a computer. */
-import { blush, box, type Doodle, dot, line, round, shape } from './pencil.ts'
+import { box, type Doodle, dot, line, round, shape } from './pencil.ts'
 
 export const machines: Record<string, Doodle> = {
   冰箱: () => [
@@ -151,6 +151,5 @@ export const machines: Record<string, Doodle> = {
     line('112,312 164,304', 'blue', 6),
     line('196,304 246,312', 'blue', 6),
     shape('yellow', '500,34! 472,64 486,104 536,108! 506,84 z'),
-    blush(206, 120, 'orange'),
   ],
 }

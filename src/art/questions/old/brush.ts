@@ -10,8 +10,6 @@ const BODY = 16
 /** Of characters with many strokes. */
 const SLIM = 13
 const CROWDED = 10
-/** The most from corner to corner, or round ones would look larger than the others. */
-const SPAN = 370
 /** How far from its ends a stroke is thinner. */
 const TIP = 26
 
@@ -33,16 +31,12 @@ function brush(way: string, place: (spot: Spot) => Spot, body: number, colour: s
     .join('')
 }
 
-/** As large as its ground allows, in the middle of it. */
+/** In the middle of its ground, smaller where it must be. */
 function placeIn(ways: readonly string[], [x, y, width, height]: readonly [number, number, number, number]) {
   const spots = ways.flatMap(follow)
   const [across, down] = [spots.map(spot => spot.x), spots.map(spot => spot.y)]
   const [left, right, top, bottom] = [Math.min(...across), Math.max(...across), Math.min(...down), Math.max(...down)]
-  const size = Math.min(
-    (width - BODY) / (right - left),
-    (height - BODY) / (bottom - top),
-    SPAN / Math.hypot(right - left, bottom - top),
-  )
+  const size = Math.min(1, (width - BODY) / (right - left), (height - BODY) / (bottom - top))
   return (spot: Spot): Spot => ({
     ...spot,
     x: x + (spot.x - (left + right) / 2) * size,
