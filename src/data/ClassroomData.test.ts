@@ -22,7 +22,7 @@ test('videos buy a course, also over a restart', () => {
   expect(lessons.checkGetCourseById(7)).toBe(false)
   lessons.addWaitGetCourseById(7, 1)
   expect([lessons.checkGetCourseById(7), lessons.getNewCourseId()]).toEqual([true, 7])
-  expect(TaskData.GetInstance().getAchievementTaskDoneInfo()[1].done).toBe(2)
+  expect(TaskData.GetInstance().getAchievementTaskDoneInfo()[1]?.done).toBe(2)
   lessons.setCoursePlayTime(7, 1)
   expect(lessons.getNewCourseId()).toBe(1)
 })
@@ -50,7 +50,7 @@ test('lessons open with fixed questions and then seldom repeat', () => {
     const asked: number[] = []
     expect(lessons.setTopicIdArr()).toBe(true)
     for (; !lessons.checkLessonDone(); lessons.addCurTopicTitleProgress())
-      asked.push(lessons.getCurTopicTitleInfo()!.curTitleInfo.id)
+      asked.push(lessons.getCurTopicTitleInfo()!.curTitleInfo!.id)
     return asked
   }
   const weeks = Array.from({ length: 5 }, lesson)

@@ -58,8 +58,8 @@ function setTopicIdArr() {
   const course = Cfg.Course.get(vo.curCourseId)
   if (!course) return false
   const stage = Math.min(Math.max(getCoursePlayTime(course.id), 1), course.round.length)
-  const kinds = course.round[stage - 1]
-  return setTopicList([kinds[Math.floor(Math.random() * kinds.length)]], questionsOfLesson)
+  const kinds = course.round[stage - 1]!
+  return setTopicList([kinds[Math.floor(Math.random() * kinds.length)]!], questionsOfLesson)
 }
 
 function setTopicList(kinds: readonly number[], count: number) {
@@ -134,7 +134,7 @@ const classroomData = {
   getCoursePlayedLevel: playedQuestions,
   setCoursePlayedLevel(course: number, kind: number, questions: number[]) {
     playedQuestions(course, kind)
-    vo.coursePlayedLevel[course][kind] = questions
+    vo.coursePlayedLevel[course]![kind] = questions
   },
 
   getCurTopicTitleInfo,

@@ -58,7 +58,7 @@ function studentSitDown(id: number) {
   if (checkGetStudentById(id)) return
   const seats = vo.studentSeatIndexArr
   const seatIndex = Math.max(0, seats.indexOf(empty))
-  const before = seats[seatIndex]
+  const before = seats[seatIndex] ?? empty
   if (before !== empty) {
     vo.getStudentList[before] = { seatIndex: empty }
     gameEvents.emit(msg.studentLeaveSeat, seatIndex, before)
@@ -76,7 +76,7 @@ function studentLeaveSeat(id: number) {
     return false
   }
   vo.studentSeatIndexArr[seat] = empty
-  vo.getStudentList[id].seatIndex = empty
+  vo.getStudentList[id]!.seatIndex = empty
   gameEvents.emit(msg.studentLeaveSeat, seat, id)
   return true
 }
@@ -86,9 +86,10 @@ function studentExchangeSeat(idA: number, seatA: number, idB: number, seatB: num
   const moves = [
     [idA, seatB],
     [idB, seatA],
-  ]
+  ] as const
   for (const [id, seatIndex] of moves) {
-    if (checkGetStudentById(id)) vo.getStudentList[id].seatIndex = seatIndex
+    const student = vo.getStudentList[id]
+    if (student) student.seatIndex = seatIndex
     if (seatIndex !== empty) vo.studentSeatIndexArr[seatIndex] = id
   }
   gameEvents.emit(msg.studentExchangeSeat, idA, seatA, idB, seatB)

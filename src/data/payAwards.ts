@@ -4,8 +4,10 @@ import { GameData } from './GameData.ts'
 
 /** `times` is 2 after a watched video. Gives back the words for the toast: " 钥匙+2 奖章+5". */
 export function payAwards(awardTypes: readonly number[], awardCounts: readonly number[], times = 1) {
-  const paid = (kind: number) => (awardTypes.includes(kind) ? awardCounts[awardTypes.indexOf(kind)] * times : 0)
-  const [keys, hearts, medals] = [awardKind.keys, awardKind.hearts, awardKind.medals].map(paid)
+  const paid = (kind: number) => (awardCounts[awardTypes.indexOf(kind)] ?? 0) * times
+  const keys = paid(awardKind.keys)
+  const hearts = paid(awardKind.hearts)
+  const medals = paid(awardKind.medals)
   const game = GameData.GetInstance()
   game.addKeyCount(keys)
   game.addLoveCount(hearts)

@@ -36,5 +36,5 @@ const openingQuestions = (candidates: QuestionRow[]) => candidates.filter(row =>
 function drawFresh(candidates: QuestionRow[], played: number[], count: number) {
   if (played.length >= Math.ceil((candidates.length * 4) / 5)) played.length = 0
   const pool = candidates.filter(row => !played.includes(row.id))
-  return Array.from({ length: Math.min(count, pool.length) }, () => pool.splice(Math.floor(Math.random() * pool.length), 1)[0])
+  return Array.from({ length: Math.min(count, pool.length) }, () => pool.splice(Math.floor(Math.random() * pool.length), 1)[0]!)
 }

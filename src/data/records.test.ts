@@ -109,7 +109,7 @@ test('the high mark follows the experience of the class', () => {
 
 test('ten thousand damaged records: the game opens and every count is sound', () => {
   const random = repeatable(7)
-  const pick = <T>(values: readonly T[]) => values[Math.floor(random() * values.length)]
+  const pick = <T>(values: readonly T[]) => values[Math.floor(random() * values.length)]!
   const junk = [
     'null',
     '-7',

@@ -176,9 +176,9 @@ export interface FaceLook {
 
 export function drawFace(face: keyof typeof faces, look: FaceLook): string {
   const { eyes: eyeNames, brows: browNames, mouth, cheeks = 'soft', extra = '' }: FaceParts = faces[face]
-  const pair = <T extends string>(names: T | readonly T[]): readonly T[] => (typeof names === 'string' ? [names, names] : names)
+  const pair = <T extends string>(names: T | readonly T[], i: number) => (typeof names === 'string' ? names : names[i]!)
   const drawn = [-1, 1].map((side, i) => {
-    const eye = pair(eyeNames)[i]
+    const eye = pair(eyeNames, i)
     // The light falls from one side only; all lines mirror.
     const mirrored = side < 0 && !['open', 'down', 'away', 'up', 'glitter', 'wide', 'spiral'].includes(eye)
     const size = look.eyeSize
@@ -187,7 +187,7 @@ export function drawFace(face: keyof typeof faces, look: FaceLook): string {
     return (
       put(eyes[eye], side * EYE_X, EYE_Y, 0, mirrored ? -size : size, size) +
       (withLashes ? put(lashes, side * EYE_X, EYE_Y, 0, side * size, size) : '') +
-      put(line(brows[pair(browNames)[i]], look.brow, 3.4), side * (EYE_X + 1), -8, 0, side, 1)
+      put(line(brows[pair(browNames, i)], look.brow, 3.4), side * (EYE_X + 1), -8, 0, side, 1)
     )
   })
   return (look.beard ? '' : cheekShape[cheeks]) + oval(0, 20, 3.2, 2.2, look.nose) + drawn.join('') + mouths[mouth] + extra

@@ -62,20 +62,20 @@ const grips: Record<string, Grip> = {
 
 function source(name: string): { art: string; width: number; height: number; left: number; top: number } {
   if (name in ownHeld) return { art: ownHeld[name as keyof typeof ownHeld], width: 32, height: 32, left: 0, top: 0 }
-  const icon = icons[name] ?? icons[aliases[name]?.parent]
+  const icon = icons[name] ?? icons[aliases[name]?.parent ?? '']
   if (icon) return { art: icon.body, width: 32, height: 32, left: 0, top: 0 }
   const file = join(root, 'src/art/things', `${name}.svg`)
   if (!existsSync(file)) throw new Error(`Nobody can hold "${name}": there is no such picture`)
   const svg = readFileSync(file, 'utf8')
-  const [left, top, width, height] = /viewBox="([^"]+)"/
-    .exec(svg)![1]
+  const [left = 0, top = 0, width = 0, height = 0] = /viewBox="([^"]+)"/
+    .exec(svg)![1]!
     .trim()
     .split(/[\s,]+/)
     .map(Number)
   return { art: svg.replace(/^[\s\S]*?<svg[^>]*>/, '').replace(/<\/svg>\s*$/, ''), width, height, left, top }
 }
 
-const usual: Record<string, Point> = { hand: [0.5, 0.82], chest: [0.5, 0.6], overhead: [0.5, 0.96] }
+const usual = { hand: [0.5, 0.82], chest: [0.5, 0.6], overhead: [0.5, 0.96] } as const
 
 /** Around the middle of the hand, or between both hands. */
 export function drawHeld(name: string, [x, y]: Point, place: 'hand' | 'chest' | 'overhead'): string {

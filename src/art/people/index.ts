@@ -36,10 +36,10 @@ function frame(art: PersonArt, unit: number, low: number, drawing: string): Draw
   }
 }
 
-function drawPart(art: PersonArt, who: Who, [part, look, side]: string[]): Drawing {
+function drawPart(art: PersonArt, who: Who, [part = '', look = '', side = '']: string[]): Drawing {
   const figure = makeFigure({ who, face: part === 'head' ? (look as Face) : 'smile' })
   const { height } = figure.build
-  return frame(art, height, height / 2, partDrawings[part](figure, look, side))
+  return frame(art, height, height / 2, partDrawings[part]!(figure, look, side))
 }
 
 /** The picture of a person, head or part, covering the frame that `personBox` tells. */

@@ -161,7 +161,7 @@ export function personBox(art: PersonArt): PersonBox {
   const [kind, , pose] = art.split('/')
   if (kind === 'head') return { width: 1, height: 1, frame: [-HEAD_FRAME, -HEAD_FRAME, 1 + 2 * HEAD_FRAME, 1 + 2 * HEAD_FRAME] }
   if (kind === 'part') {
-    const [left, right, top, below] = partReaches[pose]
+    const [left, right, top, below] = partReaches[pose!]!
     return { width: 1, height: 1, frame: [0.5 - left, 0.5 - below, left + right, top + below] }
   }
   const [left, right, top, below = BELOW] = reaches[pose as Pose] ?? USUAL

@@ -15,7 +15,7 @@ const keys = <T extends object>(table: T) => Object.keys(table) as (keyof T)[]
 function faultsOf(svg: string): string[] {
   const open: string[] = []
   const faults: string[] = svg.match(/NaN|undefined|null|Infinity|\[object|false/g) ?? []
-  for (const [, close, name, , self] of svg.matchAll(/<(\/?)(\w+)((?:\s[\w:-]+="[^"<]*")*)\s*(\/?)>/g)) {
+  for (const [, close, name = '', , self] of svg.matchAll(/<(\/?)(\w+)((?:\s[\w:-]+="[^"<]*")*)\s*(\/?)>/g)) {
     if (close && open.pop() !== name) faults.push(`</${name}>`)
     if (!close && !self) open.push(name)
   }
@@ -28,7 +28,7 @@ async function cutSides(art: PersonArt): Promise<string[]> {
   const size = [Math.round(width / 3), Math.round(height / 3)]
   const sized = Buffer.from(svg.replace('<svg ', `<svg width="${size[0]}" height="${size[1]}" `))
   const { data, info } = await sharp(sized).ensureAlpha().raw().toBuffer({ resolveWithObject: true })
-  const solid = (x: number, y: number) => data[(y * info.width + x) * 4 + 3] > 60
+  const solid = (x: number, y: number) => data[(y * info.width + x) * 4 + 3]! > 60
   const across = (y: number) => Array.from({ length: info.width }, (_, x) => solid(x, y)).includes(true)
   const down = (x: number) => Array.from({ length: info.height }, (_, y) => solid(x, y)).includes(true)
   const sides = { top: across(0), bottom: across(info.height - 1), left: down(0), right: down(info.width - 1) }
@@ -60,7 +60,7 @@ describe('the cast', () => {
     const arts = figures.flatMap(({ parts, animations }) => [
       ...parts.flatMap(part => part.art ?? []),
       ...keys(animations).flatMap(name =>
-        Object.values(animations[name].tracks).flatMap(track => track.art?.map(key => key[1]) ?? []),
+        Object.values(animations[name]!.tracks).flatMap(track => track.art?.map(key => key[1]) ?? []),
       ),
     ])
     expect((await Promise.all([...new Set(arts)].map(art => cutSides(art as PersonArt)))).flat()).toEqual([])

@@ -10,7 +10,7 @@ const parts = (colour: string) => [1, 3, 5].map(at => Number.parseInt(colour.sli
 
 export function mix(colour: string, other: string, share: number): string {
   const to = parts(other)
-  const mixed = parts(colour).map((part, i) => Math.round(part + (to[i] - part) * share))
+  const mixed = parts(colour).map((part, i) => Math.round(part + (to[i]! - part) * share))
   return `#${mixed.map(part => part.toString(16).padStart(2, '0')).join('')}`
 }
 

@@ -115,10 +115,11 @@ export function books(x: number, y: number, width: number, height: number, shift
   const widths = [7, 9, 6, 8, 10, 7, 6, 9]
   let left = x
   let drawing = ''
-  for (let i = shift; left + widths[i % 8] <= x + width; i++) {
+  for (let i = shift; ; i++) {
+    const wide = widths[i % 8]!
+    if (left + wide > x + width) return drawing
     const tall = height * (0.78 + ((i * 7) % 5) * 0.05)
-    drawing += rect(left, y - tall, widths[i % 8] - 1, tall, colours[(i * 5) % 6], 1)
-    left += widths[i % 8]
+    drawing += rect(left, y - tall, wide - 1, tall, colours[(i * 5) % 6]!, 1)
+    left += wide
   }
-  return drawing
 }

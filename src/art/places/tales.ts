@@ -152,7 +152,7 @@ const arena = () =>
   ground('#e6e3f6') +
   each([100, 128, 156], (y, row) =>
     each(steps(row % 2 ? 0 : -14, 340, 28), (x, i) =>
-      disc(x + 14, y, 10, ['#d5cdec', '#f3d0d0', '#cfe3f2', '#f4e2bd'][(i + row) % 4]),
+      disc(x + 14, y, 10, ['#d5cdec', '#f3d0d0', '#cfe3f2', '#f4e2bd'][(i + row) % 4]!),
     ),
   ) +
   rect(0, 166, 340, 214, '#c7cfe6') +
@@ -165,7 +165,7 @@ const arena = () =>
     ] as const,
     ([x, y]) => rect(x, y, 12, 100, '#e8836a', 4),
   ) +
-  each([190, 212, 234], (y, i) => stroke(`M26 ${y}H314`, ['#f4a9a2', '#ffffff', '#a9cdf3'][i], 5)) +
+  each([190, 212, 234], (y, i) => stroke(`M26 ${y}H314`, ['#f4a9a2', '#ffffff', '#a9cdf3'][i]!, 5)) +
   rect(0, 340, 340, 40, '#a9cdf3')
 
 /** Where heroes meet monsters: harmless ruins of toy blocks. */

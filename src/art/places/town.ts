@@ -127,7 +127,7 @@ const shop = () =>
         (y, j) =>
           rect(x + 6, y - 42, 136, 42, '#f7e3c4', 2) +
           each([0, 1, 2, 3, 4, 5], n => {
-            const colour = ['#f4b6b0', '#b4dfc4', '#a9cdf3', '#f8dc9a', '#d0c2ec'][(n + i * 2 + j * 3) % 5]
+            const colour = ['#f4b6b0', '#b4dfc4', '#a9cdf3', '#f8dc9a', '#d0c2ec'][(n + i * 2 + j * 3) % 5]!
             return (n + j) % 2
               ? rect(x + 12 + n * 21, y - 30, 16, 30, colour, 3)
               : rect(x + 12 + n * 21, y - 22, 17, 22, colour, 7)
@@ -236,7 +236,7 @@ const party = () =>
           [170, 128],
           [256, 160],
         ] as const,
-        ([x, y], i) => disc(x, y, 5 + (i % 3) * 2, ['#ffd98a', '#f9a8c4', '#9fe0f0'][i % 3]),
+        ([x, y], i) => disc(x, y, 5 + (i % 3) * 2, ['#ffd98a', '#f9a8c4', '#9fe0f0'][i % 3]!),
       ) +
       rect(169, 44, 2.5, 24, '#d9d3f0') +
       disc(170, 84, 19, '#d9e3f6') +

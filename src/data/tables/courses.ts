@@ -21,7 +21,7 @@ const medals = { medal: 2, medalRight: 5 }
 
 /** Each course has ten stages; the last kinds given serve the rest of them. */
 const stages = (...first: (number | number[])[]) =>
-  Array.from({ length: 10 }, (_, stage) => [first[Math.min(stage, first.length - 1)]].flat())
+  Array.from({ length: 10 }, (_, stage) => [first[stage] ?? first.at(-1)!].flat())
 
 const language = [1, 2, 5, 7, 10]
 const sums = [2, 5, 10]

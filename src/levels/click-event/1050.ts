@@ -64,7 +64,7 @@ export default level(
       if (n.onBtn.active) f.tap(n.onBtn)
       for (const photo of n.photos) if (photo.listens) f.drag(photo, n.targetArea)
     },
-    fail: (f, n) => f.drag(n.photos[0], n.targetArea),
+    fail: (f, n) => f.drag(n.photos[0]!, n.targetArea),
   },
   (l, n) => {
     let isOn = false

@@ -22,13 +22,13 @@ export default level(
     answer: '把老师气泡里的字往下拉出来，再拖给小明。',
     caption: '左耳进，右耳出，幸好半路接住了。',
     solve(f, n) {
-      if (n.dialog1.active) f.drag(n.dialog1.children[0], [-165, 20])
+      if (n.dialog1.active) f.drag(n.dialog1.children[0]!, [-165, 20])
       f.drag(n.dialog2, n.human2)
     },
     fail: (f, n) => f.tap(n.human2),
   },
   (l, n) => {
-    const dialogLblNode = n.dialog1.children[0]
+    const dialogLblNode = n.dialog1.children[0]!
     l.dressTeachers(n.human1, n.glad)
     l.tapWrong(n.human1, n.human2)
     l.prop(dialogLblNode, {

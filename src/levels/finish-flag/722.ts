@@ -32,11 +32,11 @@ export default level(
     solve(f, n) {
       f.wait(1)
       f.swipe(n.socket, -90, 0)
-      f.tap(n.signs[2])
+      f.tap(n.signs[2]!)
       f.tap(n.goBtn)
     },
     fail(f, n) {
-      f.tap(n.signs[0])
+      f.tap(n.signs[0]!)
       f.tap(n.goBtn)
     },
   },

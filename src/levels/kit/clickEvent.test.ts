@@ -10,7 +10,9 @@ import { play } from './check.ts'
 import type { LevelFile } from './file.ts'
 import type { Finger } from './finger.ts'
 
-type Play = (f: Finger, n: Record<string, Node>) => void
+type Things =
+  'food' | 'bag1' | 'human' | 'dialog1' | 'hairClasp' | 'match1' | 'match2' | 'matchBox' | 'desk2' | 'admissionTicket1'
+type Play = (f: Finger, n: Record<Things, Node>) => void
 
 /** What is done, and how many wrong answers it costs; the solution still works afterwards. */
 const cases: readonly [name: string, file: LevelFile, wrong: number, run: Play][] = [
@@ -24,7 +26,7 @@ const cases: readonly [name: string, file: LevelFile, wrong: number, run: Play][
       f.drag(n.bag1, n.human)
     },
   ],
-  ['words pulled too little go home', words, 1, (f, n) => f.swipe(n.dialog1.children[0], 0, -20)],
+  ['words pulled too little go home', words, 1, (f, n) => f.swipe(n.dialog1.children[0]!, 0, -20)],
   ['a hair clasp let go early is no mistake', rapper, 0, (f, n) => f.swipe(n.hairClasp, 120, 0)],
   [
     'a lit match that misses burns on',

@@ -103,7 +103,7 @@ export const dailyClothes = {
         [-10, -10],
         [15, -8],
       ]
-        .map(([x, y]) => c.star(x, y, 0.35, '#fff3b0'))
+        .map(([x, y]) => c.star(x!, y!, 0.35, '#fff3b0'))
         .join('') +
       c.buttons([-32, -22, -12]),
     sleeve: c.long('#9dbdee', '#ffffff'),

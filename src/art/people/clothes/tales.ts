@@ -125,7 +125,7 @@ export const taleClothes = {
       [-18, -10],
       [4, -8],
     ]
-      .map(([x, y]) => dot(x, y, 3, '#8a5528'))
+      .map(([x, y]) => dot(x!, y!, 3, '#8a5528'))
       .join(''),
     front: area('M25,-38 C25,-46 21,-50 13,-51 H-6 L25,-26Z', '#ffd2b8'),
     sleeve: c.bareArms,

@@ -156,7 +156,7 @@ export const workClothes = {
         [17, -15],
         [4, -18],
       ]
-        .map(([x, y]) => c.star(x, y, 0.28, '#ffe9a8'))
+        .map(([x, y]) => c.star(x!, y!, 0.28, '#ffe9a8'))
         .join(''),
     sleeve: c.long('#a544c5', '#ffe36b'),
     legs: c.trousers('#f5f1ff', '#b04fd0'),
@@ -169,7 +169,7 @@ export const workClothes = {
         [0, -24],
         [14, -30],
       ]
-        .map(([x, y]) => c.star(x, y, 0.35, '#ffe9a8'))
+        .map(([x, y]) => c.star(x!, y!, 0.35, '#ffe9a8'))
         .join(''),
     ),
     legs: c.socks(undefined, '#8d3fb0'),
