@@ -27,6 +27,8 @@ export interface Button {
   code?: string
   /** Takes touches, but does not click. */
   locked?: boolean
+  /** The same, until this moment of the stage's clock. */
+  restsUntil?: number
 }
 
 export interface Timer {
@@ -443,6 +445,12 @@ export class Node {
     if (!this.mask || this.mask.off) return true
     const inside = this.mask.shapes ? this.mask.shapes.some(shape => shapeHolds(shape, p)) : boxHolds(this.ownBox, p)
     return inside !== !!this.mask.inverted
+  }
+
+  /** Whether the node's button clicks now. */
+  get clicks() {
+    const { button } = this
+    return !!button && !button.locked && (this.stage?.now ?? 0) >= (button.restsUntil ?? 0) - 1e-6
   }
 
   /** What the node's button does when it is pressed. */

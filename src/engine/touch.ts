@@ -171,12 +171,12 @@ export class Touches {
     const { touch } = finger
     if (touch.phase === 'start') {
       finger.pressed = node
-      node.isPressed = !node.button?.locked
+      node.isPressed = node.clicks
     } else if (touch.phase === 'move') {
-      node.isPressed = finger.pressed === node && !node.button?.locked && node.holds(touch)
+      node.isPressed = finger.pressed === node && node.clicks && node.holds(touch)
     } else {
       node.isPressed = false
-      if (finger.pressed !== node || touch.phase === 'cancel' || node.button?.locked) return
+      if (finger.pressed !== node || touch.phase === 'cancel' || !node.clicks) return
       touch.node = node
       this.guard(node, () => node.click(touch))
     }

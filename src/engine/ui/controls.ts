@@ -1,6 +1,6 @@
 /** Small controls: toggles, progress bars, and buttons that rest after a tap. */
 import type { Picture } from '../look.ts'
-import type { Button, Component, Node } from '../node.ts'
+import type { Component, Node } from '../node.ts'
 
 /** A box to tick: its child `mark` shows while it is checked. */
 export class Toggle implements Component {
@@ -54,18 +54,7 @@ export function showProgress(
   bar.mask = { shapes: [{ box: [from === 'right' ? x + width - w : x, from === 'top' ? y + height - h : y, w, h] }] }
 }
 
-const locks = new WeakMap<Button, number>()
-
-/** The button takes no clicks for so long, even if its view closes and opens meanwhile. */
-export function lockButton(node: Node, seconds: number) {
-  const { button, stage } = node
-  if (!button || !stage || (button.locked && !locks.has(button))) return
-  const until = Math.max(locks.get(button) ?? 0, stage.now + seconds)
-  button.locked = true
-  locks.set(button, until)
-  stage.after(seconds, () => {
-    if (locks.get(button)! > stage.now + 1e-6) return
-    locks.delete(button)
-    button.locked = false
-  })
+/** The button takes no clicks for so long, even if its view closes and opens meanwhile; its copies rest as long. */
+export function lockButton({ button, stage }: Node, seconds: number) {
+  if (button && stage) button.restsUntil = Math.max(button.restsUntil ?? 0, stage.now + seconds)
 }

@@ -229,11 +229,15 @@ it('controls: a toggle, a bar, a resting button', () => {
   box.active = false
   s.skip(0.4)
   box.active = true
+  const copy = box.copy()
   tap()
   expect(told).toEqual([true])
   s.skip(0.2)
   tap()
   expect(told).toEqual([true, true])
+  s.top.add(copy)
+  tap()
+  expect(told, 'a copy made meanwhile rests no longer than its model').toEqual([true, true, true])
   showProgress(bar, 1.7)
   showProgress(bar, 0.25)
   expect(bar.mask?.shapes).toEqual([{ box: [-100, -10, 50, 20] }])
