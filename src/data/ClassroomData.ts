@@ -1,5 +1,5 @@
 /** Courses and lessons: what the player owns, the lesson being given, and the experience of the class. */
-import { storage } from '../engine/index.ts'
+import { anyOf, storage } from '../engine/index.ts'
 import { gameEvents, MyTimeTool } from '../framework/index.ts'
 import { Cfg } from './Cfg.ts'
 import { ClassroomConstans } from './ClassroomConstans.ts'
@@ -58,8 +58,7 @@ function setTopicIdArr() {
   const course = Cfg.Course.get(vo.curCourseId)
   if (!course) return false
   const stage = Math.min(Math.max(getCoursePlayTime(course.id), 1), course.round.length)
-  const kinds = course.round[stage - 1]!
-  return setTopicList([kinds[Math.floor(Math.random() * kinds.length)]!], questionsOfLesson)
+  return setTopicList([anyOf(course.round[stage - 1]!)], questionsOfLesson)
 }
 
 function setTopicList(kinds: readonly number[], count: number) {

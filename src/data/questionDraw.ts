@@ -1,4 +1,5 @@
 /** Chooses the questions of a lesson so that they seldom repeat. */
+import { shuffled } from '../engine/random.ts'
 import { questionBanks } from './Cfg.ts'
 import type { QuestionRow } from './questionRow.ts'
 import { classroom } from './records.ts'
@@ -35,6 +36,5 @@ const openingQuestions = (candidates: QuestionRow[]) => candidates.filter(row =>
 /** Once four fifths were asked, all of them may come again. */
 function drawFresh(candidates: QuestionRow[], played: number[], count: number) {
   if (played.length >= Math.ceil((candidates.length * 4) / 5)) played.length = 0
-  const pool = candidates.filter(row => !played.includes(row.id))
-  return Array.from({ length: Math.min(count, pool.length) }, () => pool.splice(Math.floor(Math.random() * pool.length), 1)[0]!)
+  return shuffled(candidates.filter(row => !played.includes(row.id))).slice(0, count)
 }

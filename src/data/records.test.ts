@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { memoryStorage, storage, useStorage } from '../engine/index.ts'
+import { dice, memoryStorage, storage, useStorage } from '../engine/index.ts'
 import {
   ClassroomData,
   clearRecords,
@@ -108,7 +108,7 @@ test('the high mark follows the experience of the class', () => {
 })
 
 test('ten thousand damaged records: the game opens and every count is sound', () => {
-  const random = repeatable(7)
+  const random = dice(7)
   const pick = <T>(values: readonly T[]) => values[Math.floor(random() * values.length)]!
   const junk = [
     'null',
@@ -149,10 +149,6 @@ test('ten thousand damaged records: the game opens and every count is sound', ()
     ).toBe(true)
   }
 })
-
-function repeatable(seed: number) {
-  return () => (seed = (seed * 48271) % 2147483647) / 2147483647
-}
 
 /** Touches every record. */
 function playALittle() {

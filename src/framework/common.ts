@@ -1,7 +1,8 @@
 /** What levels, hosts and shell share. Its slots are filled from above: toasts and panels by the shell, `gameScene` by the level host. */
+
 import { audio } from '../engine/audio.ts'
 import { vibrate } from '../engine/device.ts'
-import type { Node, Vec } from '../engine/index.ts'
+import { luck, type Node, type Vec } from '../engine/index.ts'
 import type { ShareInfo } from './controllers.ts'
 import { type DeviceGesture, deviceLacks, resultControl } from './resultControl.ts'
 
@@ -77,8 +78,6 @@ export const common = {
     if (deviceLacks(gesture)) parentNode.add(resultControl(gesture, fn)).at(pos.x, pos.y)
   },
 
-  randomInt: (low: number, high: number) => low + Math.floor(Math.random() * (high - low + 1)),
-
   addVibrate() {
     if (common.mayVibrate()) vibrate()
   },
@@ -109,7 +108,7 @@ function getConditionValueByType(name: string) {
 function getShareInfo(kind: number): ShareInfo | undefined {
   const materials = common.shareList[kind] ?? []
   const weight = ({ weight = 1 }: ShareMaterial) => Math.max(0, Number(weight) || 0)
-  let left = Math.random() * materials.reduce((sum, material) => sum + weight(material), 0)
+  let left = luck.next() * materials.reduce((sum, material) => sum + weight(material), 0)
   const chosen = materials.find(material => (left -= weight(material)) < 0) ?? materials[0]
   return chosen && { id: chosen.id, position: chosen.position, title: chosen.title, imageUrl: chosen.image }
 }

@@ -1,6 +1,6 @@
 /** Rewarded videos that bring a key or hearts, as several popups offer them. */
 import { GameData, MyConstans } from '../data/index.ts'
-import type { Node } from '../engine/index.ts'
+import { luck, type Node } from '../engine/index.ts'
 import { common, gameEvents, statsCtl } from '../framework/index.ts'
 import type { baseComponent, VideoCode } from '../shell/baseComponent.ts'
 import { flyRewards } from './assetsBar.ts'
@@ -58,7 +58,7 @@ export function closeWithVideo(v: baseComponent, close: () => void, give: () => 
     waiting = undefined
   })
   return function closeHandle() {
-    if (!common.getConditionByTagOutAudit('isShowVideoClose') || Math.random() > CHANCE) {
+    if (!common.getConditionByTagOutAudit('isShowVideoClose') || luck.next() > CHANCE) {
       close()
       return
     }

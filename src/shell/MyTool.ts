@@ -1,6 +1,7 @@
 /** Small tools of the views: numbers as texts, luck, and the chapters in force. */
+
 import * as modes from '../data/modes.ts'
-import { common } from '../framework/index.ts'
+import { randomInt } from '../engine/random.ts'
 
 const units = [
   ' ',
@@ -28,7 +29,6 @@ const units = [
 const numerals = ['零', '一', '二', '三', '四', '五', '六', '七', '八', '九', '十']
 /** Without the letters that look like numbers. */
 const letters = '123456789abcdefghijkmnpqrstuvwxyzABCDEFGHIJKLMNPQRSTUVWXYZ'
-const { randomInt } = common
 
 /** 1,500,000.89: decimals are cut, not rounded. */
 function splitThousands(value: number | string, decimals = 0) {

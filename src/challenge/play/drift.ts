@@ -1,12 +1,10 @@
 /** A balloon's way: from edge to edge of a box, never stopping. */
-import type { Vec } from '../../engine/index.ts'
-import { common } from '../../framework/index.ts'
+import { randomInt, type Vec } from '../../engine/index.ts'
 
 const BOX = { minX: -300, maxX: 300, minY: -400, maxY: 300 }
 const SPEED = 100
 /** After a pause the balloon goes on from where it was. */
 const [LONG, SHORT] = [0.5, 0.02]
-const { randomInt } = common
 
 /** From one side to the other, or, with the other coin, from below to above and back. */
 export function refreshTargetPos({ x, y }: Vec): Vec {

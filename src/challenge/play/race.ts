@@ -1,7 +1,7 @@
 /** The race on the four cards: the opponents answer by themselves, the player by what happens in the level. */
 import { GameData } from '../../data/index.ts'
-import type { Node } from '../../engine/index.ts'
-import { common, MyTimeTool } from '../../framework/index.ts'
+import { anyOf, luck, type Node } from '../../engine/index.ts'
+import { MyTimeTool } from '../../framework/index.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
 import { advance, placeInChapter } from './chapterRun.ts'
@@ -75,7 +75,7 @@ export class Race {
     return new Rival(difficulty, {
       every: (seconds, call) => node.every(seconds, call),
       time: MyTimeTool.getTime,
-      luck: Math.random,
+      luck: () => luck.next(),
       lead: () => this.status[0]! - this.status[card]!,
       wrong: () => this.cards[card]!.wrong(),
       right: struggled => {
@@ -101,8 +101,8 @@ export class Race {
   private showTalk(card: number, struggled: boolean) {
     const [player, own] = [this.status[0]!, this.status[card]!]
     const isAhead = own === this.levels.length - 1 && own >= player
-    if (this.cards[card]!.isTalking || isAhead || !struggled || Math.random() >= 0.5) return
-    this.cards[card]!.talk(talks[common.randomInt(0, talks.length - 1)]!)
+    if (this.cards[card]!.isTalking || isAhead || !struggled || luck.next() >= 0.5) return
+    this.cards[card]!.talk(anyOf(talks))
   }
 
   /** A picture that is still on its way follows when it has come, unless the opponent has moved on. */

@@ -1,8 +1,9 @@
 /** Who races: the player and three classmates, under names that are drawn for each match. */
+
 import { useArt } from '../../art/index.ts'
 import { type Face, headArt, type PersonLook, personArt, type Who } from '../../art/people/names.ts'
 import { GameData, NicknamePool } from '../../data/index.ts'
-import { common } from '../../framework/index.ts'
+import { shuffled } from '../../engine/random.ts'
 
 const PLAYER: Who = 'xiaoming'
 const classmates = ['moli', 'qiang', 'doudou', 'lele', 'xiaohong', 'tiedan'] as const
@@ -44,19 +45,11 @@ export const racersArt = () =>
     ]),
   )
 
-function drawFrom<Item>(pool: readonly Item[], count: number) {
-  const left = [...pool]
-  return Array.from({ length: count }, () => left.splice(common.randomInt(0, left.length - 1), 1)[0]!)
-}
-
 /** Three opponents with three different names. */
 export function drawRivals() {
-  const names = drawFrom(NicknamePool, 3)
+  const names = shuffled(NicknamePool).slice(0, 3)
   const named = names.map(name => own[name])
-  const others = drawFrom(
-    classmates.filter(who => !named.includes(who)),
-    3,
-  )
+  const others = shuffled(classmates.filter(who => !named.includes(who)))
   racers.splice(1, 3, ...named.map((who, i) => who ?? others[i]!))
   GameData.GetInstance().setAiNames(names)
   return names

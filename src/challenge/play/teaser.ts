@@ -1,4 +1,5 @@
 /** What the finish screen tells of the next reward. */
+
 import {
   Cfg,
   type ChapterCfg,
@@ -10,7 +11,7 @@ import {
   settledChapters,
   TeacherData,
 } from '../../data/index.ts'
-import { common } from '../../framework/index.ts'
+import { anyOf } from '../../engine/random.ts'
 
 const quips = [
   '人傻不能怨社会！而要锻炼！',
@@ -61,4 +62,4 @@ export function nextReward() {
   return at === finished ? `返回主界面后${now}${what}` : `再过${at - finished}章后${later}${what}`
 }
 
-export const teaser = () => nextReward() ?? quips[common.randomInt(0, quips.length - 1)]!
+export const teaser = () => nextReward() ?? anyOf(quips)

@@ -3,7 +3,7 @@ import { INK, PAPER, SOFT_INK } from '../../art/palette.ts'
 import { area, box, pic, picture, text } from '../../art/scene.ts'
 import { card, ribbon, shine } from '../../art/ui/index.ts'
 import { GameData, MatchTips, MyConstans } from '../../data/index.ts'
-import { backOut, build, forever, moveTo, type Shape, scaleTo, sineInOut, turnBy } from '../../engine/index.ts'
+import { anyOf, backOut, build, forever, luck, moveTo, type Shape, scaleTo, sineInOut, turnBy } from '../../engine/index.ts'
 import { common, gameEvents, statsCtl } from '../../framework/index.ts'
 import { view } from '../../shell/view.ts'
 import { MatchStatusLayout, statusRow } from '../play/levelStatus.ts'
@@ -46,7 +46,7 @@ const label = (words: string) => ({
 
 /** Seconds after which each of the three joins. */
 function joiningTimes() {
-  const about = (seconds: number) => seconds + 0.2 * Math.random()
+  const about = (seconds: number) => seconds + 0.2 * luck.next()
   const first = about(0.3)
   const second = first + about(0.3)
   return [first, second, first + second + about(0.2)]
@@ -96,7 +96,7 @@ export default view(
     const play = game.getChallengePlayLevels()
     const last = game.getChallengeStartLevels() + game.getChallengeLevels().length
     n.labelChallengeLevel.text = play + 1 === last ? `挑战第${last}关` : `挑战${play + 1}-${last}关`
-    n.labelTips.text = `温馨提示: ${MatchTips[common.randomInt(0, MatchTips.length - 1)]}`
+    n.labelTips.text = `温馨提示: ${anyOf(MatchTips)}`
     n.bulb.x = n.labelTips.x - n.labelTips.width / 2 - 34
     statusRow(n.nodeLevelStatus, play, { layout: MatchStatusLayout, stretch: 1.65, radius: 27 })
 

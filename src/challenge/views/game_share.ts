@@ -2,7 +2,7 @@
 import { INK, PAPER, RIGHT } from '../../art/palette.ts'
 import { area, box, drawing, pic, text } from '../../art/scene.ts'
 import { button, dim, panel, popIn, ribbon, roundButton, setLabel } from '../../art/ui/index.ts'
-import { backOut, moveTo } from '../../engine/index.ts'
+import { backOut, luck, moveTo } from '../../engine/index.ts'
 import { toggle } from '../../engine/ui/controls.ts'
 import { bmsCtl, common, fw } from '../../framework/index.ts'
 import { giveKey } from '../../popups/videoReward.ts'
@@ -116,7 +116,7 @@ export default view(
       n.nodeClose.active = false
       n.nodeCancel.active = hasTwo
       n.nodeShare.active = n.nodeChooseBox.active = !hasTwo
-      choose.checked = !hasTwo && isOn('isShareSelect') && Math.random() > 1 - TICKED
+      choose.checked = !hasTwo && isOn('isShareSelect') && luck.next() > 1 - TICKED
       if (!hasTwo) {
         v.showLater(n.nodeClose)
         return

@@ -3,7 +3,7 @@ import { INK, PAPER, RIGHT, SOFT_INK } from '../../art/palette.ts'
 import { area, box, drawing, person, pic, text } from '../../art/scene.ts'
 import { button, confetti, dim, inset, panel, popIn, ribbon, setLabel, shine } from '../../art/ui/index.ts'
 import { DateData, GameData, getNowModel, MyConstans } from '../../data/index.ts'
-import { forever, moveTo, turnBy, wait } from '../../engine/index.ts'
+import { anyOf, forever, moveTo, turnBy, wait } from '../../engine/index.ts'
 import { toggle } from '../../engine/ui/controls.ts'
 import { AudioManager, bmsCtl, common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
 import { twoLines } from '../../popups/twoLines.ts'
@@ -32,7 +32,6 @@ const dayEvents: { readonly [day: number]: string } = {
   6: 'btn073',
   7: 'btn075',
 }
-const anyOf = <Item>(list: readonly Item[]) => list[common.randomInt(0, list.length - 1)]!
 
 export default view(
   'game_success',

@@ -1,6 +1,6 @@
 import { type Container, Texture } from 'pixi.js'
 import { expect, it, vi } from 'vitest'
-import { type Look, Node, pictures, Stage } from '../index.ts'
+import { dice, type Look, Node, pictures, Stage } from '../index.ts'
 import { Mirror } from './mirror.ts'
 
 // PixiJS asks which browser it is in while it loads.
@@ -12,13 +12,6 @@ const looks: (Look | null)[] = [
   { kind: 'picture', art: 'moon' },
   { kind: 'shapes', shapes: [{ circle: [0, 0, 5], fill: '#f00' }] },
 ]
-
-function dice(seed: number) {
-  return (sides: number) => {
-    seed = (seed * 48271) % 2147483647
-    return seed % sides
-  }
-}
 
 const shellOf = (node: Node) => (node.view as { shell: Container }).shell
 
@@ -49,7 +42,8 @@ function drawn(mirror: Mirror, nodes: Node[]) {
 it('shows what the tree says, whatever happens to it', () => {
   pictures.plug({ load: () => Texture.WHITE, unload() {} })
   for (let seed = 1; seed <= 20; seed++) {
-    const roll = dice(seed)
+    const next = dice(seed)
+    const roll = (sides: number) => Math.floor(next() * sides)
     const { top } = new Stage()
     const mirror = new Mirror()
     const nodes = [top]

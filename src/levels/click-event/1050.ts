@@ -14,7 +14,7 @@ import {
   person,
   pic,
   place,
-  randomNum,
+  randomInt,
   removeSelf,
   v,
   wordsOf,
@@ -103,14 +103,14 @@ export default level(
     }
     function createBar() {
       const { width } = n.barAnimRoot
-      const side = randomNum(20, 39)
+      const side = randomInt(20, 39)
       const bar = n.barAnimRoot.add(n.barPrefab.copy())
       bar.active = true
       bar.scale = side / bar.width
-      bar.angle = randomNum(0, 90)
-      bar.at(randomNum(0, width - side) - (width - side) / 2, 0)
-      bar.tint = `#${[0, 0, 0].map(() => randomNum(100, 255).toString(16)).join('')}`
-      bar.run(par(moveBy(0, -300, 3), fadeOut(randomNum(15, 30) / 10)), removeSelf)
+      bar.angle = randomInt(0, 90)
+      bar.at(randomInt(0, width - side) - (width - side) / 2, 0)
+      bar.tint = `#${[0, 0, 0].map(() => randomInt(100, 255).toString(16)).join('')}`
+      bar.run(par(moveBy(0, -300, 3), fadeOut(randomInt(15, 30) / 10)), removeSelf)
     }
     function finish() {
       l.isEnd = true

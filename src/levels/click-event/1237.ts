@@ -13,7 +13,7 @@ import {
   pic,
   picture,
   place,
-  randomNum,
+  randomInt,
   v,
   wait,
 } from '../kit/index.ts'
@@ -129,10 +129,10 @@ export default level(
     /** Something crosses the picture in a bow, to the other end of its lane. */
     function fly() {
       const thing = landed.pop() ?? flyingAnimRoot.add(flyingPrefab.copy())
-      const side = randomNum(0, 1) ? 1 : -1
+      const side = randomInt(0, 1) ? 1 : -1
       const x = side * (SCREEN.width / 2 + 2 * thing.width)
-      thing.frame(randomNum(0, 1))
-      thing.at(x, (SCREEN.height * (2 * randomNum(0, 2) - 3)) / 10)
+      thing.frame(randomInt(0, 1))
+      thing.at(x, (SCREEN.height * (2 * randomInt(0, 2) - 3)) / 10)
       thing.scaleX = -side
       thing.active = true
       const seconds = 1 + luck.next()

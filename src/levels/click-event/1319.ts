@@ -1,5 +1,6 @@
 import { gameEvents } from '../../framework/events.ts'
 import {
+  anyOf,
   backInOut,
   box,
   ClickEvent,
@@ -8,7 +9,6 @@ import {
   forever,
   group,
   level,
-  luck,
   moveBy,
   par,
   person,
@@ -72,7 +72,7 @@ export default level(
   (l, n) => {
     const fireworks = n.fireworksRoot.children
     const launch = () => {
-      const one = fireworks[Math.floor(luck.next() * fireworks.length)]!
+      const one = anyOf(fireworks)
       const { x, y } = l.home(one)
       one.stop()
       one.active = true

@@ -1,4 +1,18 @@
-import { bubble, ClickEvent, level, luck, moveBy, moveTo, par, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  ClickEvent,
+  level,
+  moveBy,
+  moveTo,
+  par,
+  person,
+  pic,
+  place,
+  randomInt,
+  scaleTo,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   1356,
@@ -36,7 +50,7 @@ export default level(
   },
   (l, n) => {
     const { human1: boy, coin, dialog } = n
-    const lucky = Math.floor(luck.next() * n.dumplings.length)
+    const lucky = randomInt(0, n.dumplings.length - 1)
     let eats = false
     for (const one of [n.magnet, n.chopsticks]) l.prop(one, { gate: () => !eats })
     l.tapWrong(boy)

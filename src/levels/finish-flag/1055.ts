@@ -11,7 +11,7 @@ import {
   person,
   pic,
   place,
-  randomNum,
+  randomInt,
   scaleTo,
   seq,
   shower,
@@ -58,7 +58,7 @@ export default level(
       finish: (item, _hits, { way }) => item === 1 && way > 30,
     })
     const fly = () => {
-      const way = curveBy(v(0, 0), v(randomNum(-160, 160), 380), v(randomNum(-260, 260), randomNum(120, 330)), 0.5)
+      const way = curveBy(v(0, 0), v(randomInt(-160, 160), 380), v(randomInt(-260, 260), randomInt(120, 330)), 0.5)
       return seq(par(way, scaleTo(1, 0.2), fadeIn(0.2)), fadeOut(0.1))
     }
     l.onRight = () => {

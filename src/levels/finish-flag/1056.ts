@@ -15,7 +15,7 @@ import {
   pic,
   place,
   putAt,
-  randomNum,
+  randomInt,
   scaleTo,
   seq,
   shower,
@@ -105,7 +105,7 @@ export default level(
         const { x, y } = places[place]!
         cards[which]!.run(moveTo(x, y, 0.3))
       })
-      n.manSprite.frame(rest[0] === 2 ? 2 : Math.random() < 0.5 ? 0 : 1)
+      n.manSprite.frame(rest[0] === 2 ? 2 : randomInt(0, 1))
     })
 
     l.onBtn = event => {
@@ -114,8 +114,8 @@ export default level(
       l.isEnd = true
       shower(l, n.heart, 20, 0.2, () =>
         seq(
-          putAt(randomNum(-100, 100), randomNum(-200, 200)),
-          par(moveBy(randomNum(-100, 100), randomNum(0, 100), 1), scaleTo(randomNum(3, 10) / 10, 0.5), fadeIn(0.8)),
+          putAt(randomInt(-100, 100), randomInt(-200, 200)),
+          par(moveBy(randomInt(-100, 100), randomInt(0, 100), 1), scaleTo(randomInt(3, 10) / 10, 0.5), fadeIn(0.8)),
         ),
       )
       l.after(1, () => l.playRightAction(l.root, v(213, -179)))

@@ -1,6 +1,6 @@
 import type { Finger } from '../kit/finger.ts'
 import type { Art } from '../kit/index.ts'
-import { FinishFlag, fadeIn, level, moveTo, type Node, person, pic, place, randomNum, v } from '../kit/index.ts'
+import { FinishFlag, fadeIn, level, moveTo, type Node, person, pic, place, randomInt, v } from '../kit/index.ts'
 
 const SIZE = 100
 const EDGE = 351
@@ -62,7 +62,7 @@ export default level(
     let caught = 0
     let falling: Node | undefined
     let way: number[] = []
-    const anyX = () => randomNum(-EDGE + SIZE / 2, EDGE - SIZE / 2)
+    const anyX = () => randomInt(-EDGE + SIZE / 2, EDGE - SIZE / 2)
 
     l.rightPause = 1.5
     l.drag(pot, { slop: 1, axis: 'x', bounds: { x: -REACH, y: -440, width: 2 * REACH, height: 780 }, drop: () => l.clickMusic() })
@@ -77,7 +77,7 @@ export default level(
       Object.assign(falling, { active: true, opacity: 0 })
       falling.at(anyX(), 300)
       falling.run(fadeIn(0.2))
-      way = Array.from({ length: randomNum(10, 15) }, anyX)
+      way = Array.from({ length: randomInt(10, 15) }, anyX)
     }
     l.each(seconds => {
       if (!falling) return

@@ -18,7 +18,7 @@ import {
   picture,
   place,
   pushButton,
-  randomNum,
+  randomInt,
   type Vec,
   v,
   wait,
@@ -112,7 +112,7 @@ export default level(
     const near =
       (low: number, high: number, x = 0) =>
       () =>
-        v(x + randomNum(-100, 100), randomNum(low, high))
+        v(x + randomInt(-100, 100), randomInt(low, high))
     function busy(seconds: number, then: () => void) {
       l.isPlaying = true
       l.after(seconds, () => {

@@ -1,12 +1,11 @@
 /** Plays a level without a browser: its solution, its wrong answers, random fingers; and measures its scene. */
 import type { Node } from '../../engine/index.ts'
-import { Stage } from '../../engine/index.ts'
+import { dice, luck, Stage } from '../../engine/index.ts'
 import { common } from '../../framework/common.ts'
 import { gameEvents } from '../../framework/events.ts'
 import { CARD } from './drag.ts'
 import type { LevelFile, OpenLevel } from './file.ts'
 import { centre, Finger } from './finger.ts'
-import { dice, luck } from './random.ts'
 
 interface Game extends OpenLevel {
   stage: Stage

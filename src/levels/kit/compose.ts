@@ -1,7 +1,7 @@
 /** Composing a character: its parts lie about, and belong into a frame as they stand in the finished character. */
 import { drawing, group, text } from '../../art/scene.ts'
 import type { Box, Node, Outline, Scene, Shape, Spec, Vec } from '../../engine/index.ts'
-import { boxAround, forever, moveTo, scaleBy, spec, v } from '../../engine/index.ts'
+import { boxAround, forever, moveTo, scaleBy, shuffled, spec, v } from '../../engine/index.ts'
 import { type Cut, characterCuts } from './characterCuts.ts'
 import { cutOutline } from './cutOutline.ts'
 import { drag } from './drag.ts'
@@ -9,7 +9,6 @@ import { type LevelTexts, madeLevel } from './file.ts'
 import type { Finger } from './finger.ts'
 import { Level } from './level.ts'
 import { guideHand } from './places.ts'
-import { shuffled } from './random.ts'
 import { gridPlaces, pushButton } from './tiles.ts'
 
 export interface Composing extends LevelTexts {

@@ -2,12 +2,11 @@
 import type { Art } from '../../art/index.ts'
 import { pic } from '../../art/scene.ts'
 import type { Node, Scene, Vec } from '../../engine/index.ts'
-import { fadeIn, fadeOut, forever, moveBy, seq, spec, wait } from '../../engine/index.ts'
+import { fadeIn, fadeOut, forever, moveBy, seq, shuffled, spec, wait } from '../../engine/index.ts'
 import { type LevelTexts, madeLevel } from './file.ts'
 import type { Finger } from './finger.ts'
 import { Level } from './level.ts'
 import { guideHand } from './places.ts'
-import { shuffled } from './random.ts'
 import { tile } from './tiles.ts'
 
 export interface Matching extends LevelTexts {

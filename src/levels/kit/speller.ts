@@ -1,11 +1,10 @@
 /** Spelling: characters are tapped from tiles into a row of blanks, and a full row is judged. One record makes a level. */
 import type { Node, Scene, Touch, Vec } from '../../engine/index.ts'
-import { fadeIn, moveTo, scaleTo, spec } from '../../engine/index.ts'
+import { fadeIn, moveTo, scaleTo, shuffled, spec } from '../../engine/index.ts'
 import { starBurst } from './effects.ts'
 import { type LevelTexts, madeLevel } from './file.ts'
 import type { Finger } from './finger.ts'
 import { Level } from './level.ts'
-import { shuffled } from './random.ts'
 import { gridPlaces, pushButton, tile, wordsOf } from './tiles.ts'
 
 export interface Spelling extends LevelTexts {

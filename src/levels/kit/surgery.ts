@@ -2,13 +2,26 @@
 import type { Art } from '../../art/index.ts'
 import { area, box, drawing, pic, picture } from '../../art/scene.ts'
 import type { Node, Outline, Scene, Spec } from '../../engine/index.ts'
-import { fadeIn, fadeOut, forever, moveBy, moveTo, par, putAt, scaleTo, seq, turnTo, v, wait } from '../../engine/index.ts'
+import {
+  fadeIn,
+  fadeOut,
+  forever,
+  moveBy,
+  moveTo,
+  par,
+  putAt,
+  randomInt,
+  scaleTo,
+  seq,
+  turnTo,
+  v,
+  wait,
+} from '../../engine/index.ts'
 import { shower } from './effects.ts'
 import { type LevelTexts, madeLevel } from './file.ts'
 import { FinishFlag } from './finishFlag.ts'
 import { guideHand } from './places.ts'
 import { points } from './points.ts'
-import { randomNum } from './random.ts'
 import { wordsOf } from './tiles.ts'
 
 export interface Surgery extends LevelTexts {
@@ -226,8 +239,8 @@ function operate(l: FinishFlag, n: Nodes, thanks: string) {
     shower(l, n.heart, 20, 0.2, () =>
       seq(
         par(
-          moveBy((randomNum(0, 1) * 2 - 1) * randomNum(150, 260), randomNum(20, 230), 1),
-          scaleTo(randomNum(4, 12) / 10, 0.5),
+          moveBy((randomInt(0, 1) * 2 - 1) * randomInt(150, 260), randomInt(20, 230), 1),
+          scaleTo(randomInt(4, 12) / 10, 0.5),
           fadeIn(0.4),
         ),
         fadeOut(0.2),

@@ -1,4 +1,4 @@
-import { level, moveBy, moveTo, person, pic, place, randomNum, rightMark, SceneState, shuffled, tile } from '../kit/index.ts'
+import { level, moveBy, moveTo, person, pic, place, randomInt, rightMark, SceneState, shuffled, tile } from '../kit/index.ts'
 
 const words = [...'马踏燕天带一路奔腾一']
 /** The tiles of the answer, in the order in which they lie between the others. */
@@ -9,7 +9,7 @@ const [SLOT_Y, TILE_Y] = [-85, -245]
 /** Never begins with a tile of the answer, and never shows two of them side by side. */
 function mixed() {
   const others = shuffled(words.map((_, i) => i).filter(i => !wanted.includes(i)))
-  const first = randomNum(0, 1)
+  const first = randomInt(0, 1)
   const behind = [first, first + 2, first + 3, first + 4]
   return others.flatMap((other, i) => [other, ...wanted.filter((_, k) => behind[k] === i)])
 }

@@ -1,4 +1,4 @@
-import { bubble, fadeOut, level, type Node, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+import { bubble, fadeOut, level, type Node, person, pic, place, randomInt, rightMark, SceneState } from '../kit/index.ts'
 
 const pupils = ['qiang', 'xiaohong', 'lele', 'tiantian'] as const
 const seats = [-255, -85, 85, 255] as const
@@ -49,7 +49,7 @@ export default level(
     })
     l.root.every(3, () => {
       const noisy = n.d.flatMap((words, i) => (words.active ? [i] : []))
-      const i = noisy[Math.floor(Math.random() * noisy.length)]
+      const i = noisy[randomInt(0, noisy.length - 1)]
       if (l.closed || i === undefined) return
       speakers[i]!.run(l.shake(3, 10, 0.1, 'y'))
     })

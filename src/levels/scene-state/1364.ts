@@ -11,7 +11,7 @@ import {
   person,
   pic,
   place,
-  randomNum,
+  randomInt,
   rightMark,
   SceneState,
   scaleTo,
@@ -107,7 +107,7 @@ export default level(
           n.boy.frame(1)
           for (const ball of n.balls) ball.run(par(moveBy(0, -200, 0.7), turnBy(360, 0.5)))
         },
-        0.9: () => land(randomNum(0, 4)),
+        0.9: () => land(randomInt(0, 4)),
         1.9: () => l.playRightAction(),
       })
     }

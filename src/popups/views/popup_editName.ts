@@ -1,10 +1,12 @@
 /** The name under which the player races. */
+
 import { buttons, INK, PAPER, SOFT_INK } from '../../art/palette.ts'
 import { box, pic, text } from '../../art/scene.ts'
 import { button } from '../../art/ui/index.ts'
 import { GameData, MyConstans, NicknamePool } from '../../data/index.ts'
+import { anyOf } from '../../engine/random.ts'
 import { editBox } from '../../engine/ui/editBox.ts'
-import { common, gameEvents } from '../../framework/index.ts'
+import { gameEvents } from '../../framework/index.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { frame } from '../frame.ts'
@@ -35,7 +37,7 @@ export default view(
     v.click(
       n.nodeRandom,
       function randomHandle() {
-        edit.text = NicknamePool[common.randomInt(0, NicknamePool.length - 1)]!
+        edit.text = anyOf(NicknamePool)
       },
       0.3,
     )

@@ -1,12 +1,11 @@
 /** Coins, hearts or stars burst out, rise, and fly along curves to a place on the screen. */
 import { pic } from '../../art/scene.ts'
 import { MyConstans } from '../../data/index.ts'
-import { backIn, curveTo, fadeIn, moveBy, type Node, par, removeSelf, type Vec, wait } from '../../engine/index.ts'
-import { AudioManager, common } from '../../framework/index.ts'
+import { backIn, curveTo, fadeIn, moveBy, type Node, par, randomInt, removeSelf, type Vec, wait } from '../../engine/index.ts'
+import { AudioManager } from '../../framework/index.ts'
 import { view } from '../view.ts'
 
 const { flyGoldKind } = MyConstans
-const { randomInt } = common
 const MOST = 20
 
 export default view(
