@@ -2,7 +2,7 @@
 import type { ViteDevServer } from 'vite'
 import { Cfg } from '../../src/data/index.ts'
 import { levelFiles, loadLevel } from '../../src/levels/index.ts'
-import { layout, monkey, replay } from '../../src/levels/kit/check.ts'
+import { examine } from '../../src/levels/kit/check.ts'
 import { drawSheet } from './sheet.ts'
 
 /** `c5` is chapter 5, `all` everything there is. */
@@ -18,24 +18,30 @@ function choose(words: string[]): number[] {
   })
 }
 
+/** Games of a player's hand with each level, and of how many levels on random fingers play less with each. */
+const HANDS = 12
+const MANY = 100
+
 export async function run(words: string[], server: ViteDevServer): Promise<number> {
   const sheet = words.indexOf('--sheet')
   const file = sheet >= 0 ? words.splice(sheet, 2)[1] : undefined
   const ids = choose(words.length > 0 ? words : ['all'])
   let failed = 0
+  const hand = { games: 0, first: 0, resisted: 0 }
+  const random = ids.length > MANY ? 10 : 100
   for (const id of ids) {
     let complaints: string[]
     let title = ''
     try {
       const level = await loadLevel(id)
       title = level.title.replaceAll('\n', ' ')
-      complaints = [
-        ...replay(level),
-        ...layout(level),
-        ...Array.from({ length: 100 }, (_, seed) => monkey(level, seed))
-          .flat()
-          .slice(0, 3),
-      ]
+      const { luck, ...told } = examine(level, { hands: HANDS, random })
+      complaints = told.complaints
+      hand.games += luck.games
+      hand.first += luck.first
+      if (luck.resists) hand.resisted++
+      if (luck.first < luck.games || luck.hearts > 0)
+        title += ` (by hand: ${luck.first} of ${luck.games} at the first try, ${luck.won} within three, hearts lost: ${luck.hearts})`
     } catch (error) {
       complaints = [error instanceof Error ? error.message : String(error)]
     }
@@ -50,6 +56,8 @@ export async function run(words: string[], server: ViteDevServer): Promise<numbe
       file,
       server,
     )
+  const share = ((100 * hand.first) / hand.games).toFixed(1)
+  console.log(`By a player's hand: ${share} % solved at the first try, ${hand.resisted} levels resist`)
   console.log(`${ids.length - failed} passed, ${failed} failed`)
   return failed
 }

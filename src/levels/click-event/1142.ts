@@ -31,7 +31,6 @@ export default level(
       f.wait(LENGTH + 2)
     },
     fail: f => f.wait(LENGTH + 2),
-    deadEnds: true,
   },
   (l, n) => {
     const { time_lbl, num1_lbl, num2_lbl, toast } = n

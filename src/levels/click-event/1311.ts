@@ -37,7 +37,6 @@ export default level(
       f.drag(n.blinder, [0, 110])
     },
     fail: (f, n) => f.tap(n.mates[0]!),
-    deadEnds: true,
   },
   (l, n) => {
     const { human1: boy, blinder, mates, ball, dialog } = n

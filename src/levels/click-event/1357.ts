@@ -37,7 +37,7 @@ export default level(
     solve(f, n) {
       f.wait(8)
       const others = n.hers.filter(one => one.x < 0)
-      for (const one of others.slice(0, 3)) f.drag(one, n.dish2)
+      for (const one of others.slice(3)) f.drag(one, n.dish2)
       f.tap(n.startBtn)
       f.wait(5)
     },
@@ -45,10 +45,10 @@ export default level(
       f.tap(n.startBtn)
       f.wait(6)
     },
-    deadEnds: true,
   },
   (l, n) => {
     const { hers, rivals, sister, rival, dialog } = n
+    const given = new Set<unknown>()
     let races = false
     const words = wordsOf(dialog).text
     hers.forEach((one, i) => {
@@ -56,22 +56,26 @@ export default level(
         onto: n.dish2,
         tapFree: true,
         grabSound: true,
-        gate: () => !races && one.x < 0,
+        gate: () => !races && !given.has(one),
         done() {
           l.clickMusic()
+          // One is hers: without any there is nothing to race for.
+          if (given.size === hers.length - 1) return l.goHome(one)
+          given.add(one)
           one.run(moveTo(185 + (i - 2) * 40, -265, 0.1))
         },
       })
     })
     l.tapWrong(sister, rival)
-    const eats = (plate: typeof hers, seconds: number, who: typeof sister) => {
+    /** How many fifths of a second it takes. */
+    const eats = (plate: typeof hers, each: number, who: typeof sister) => {
       plate.forEach((one, i) => {
-        l.after((i + 1) * seconds, () => {
+        l.after((i + 1) * each * 0.2, () => {
           one.active = false
           who.frame(1)
         })
       })
-      return plate.length * seconds
+      return plate.length * each
     }
     l.tap(n.startBtn, () => {
       if (races) return
@@ -80,12 +84,12 @@ export default level(
       dialog.active = false
       n.infoLblNode.active = true
       const left = eats(
-        hers.filter(one => one.x < 0),
-        0.6,
+        hers.filter(one => !given.has(one)),
+        3,
         sister,
       )
-      const right = eats([...rivals, ...hers.filter(one => one.x > 0)], 0.4, rival)
-      l.after(Math.min(left, right) + 0.1, () => {
+      const right = eats([...rivals, ...hers.filter(one => given.has(one))], 2, rival)
+      l.after(Math.min(left, right) * 0.2 + 0.1, () => {
         n.infoLblNode.active = false
         dialog.active = true
         const wins = left < right
@@ -98,6 +102,7 @@ export default level(
         }
         l.wrongOn(sister)
         l.after(2.2, () => {
+          given.clear()
           for (const one of [...hers, ...rivals]) {
             one.active = true
             one.pos = l.home(one)

@@ -35,7 +35,6 @@ export default level(
       f.tap(n.ensureBtn)
     },
     fail: (f, n) => f.tap(n.ensureBtn),
-    deadEnds: true,
   },
   (l, n) => {
     const { items, inside, zipper, ensureBtn, bagRoot } = n

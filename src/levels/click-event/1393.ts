@@ -30,7 +30,6 @@ export default level(
       f.tap(n.ensureBtn)
     },
     fail: (f, n) => f.tap(n.human11),
-    deadEnds: true,
   },
   (l, n) => {
     const { human11: eater, dialog } = n

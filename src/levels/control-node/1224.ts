@@ -35,7 +35,8 @@ export default level(
     l.drag(eraser, {
       grab: () => l.clickMusic(),
       move() {
-        if (l.closed || Math.abs(eraser.x - secret.x) >= 160 || Math.abs(eraser.y - secret.y) >= 60) return
+        if (l.closed || Math.abs(eraser.x - secret.x) >= secret.width / 2 || Math.abs(eraser.y - secret.y) >= secret.height / 2)
+          return
         secret.opacity = Math.max(0, secret.opacity - 25)
         if (secret.opacity > 0) return
         l.isPass = true

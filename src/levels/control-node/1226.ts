@@ -37,7 +37,6 @@ export default level(
         f.wait(0.3)
       }
     },
-    deadEnds: true,
     fail(f, n) {
       for (const i of [0, 1, 2]) {
         f.tap(n.keys[i]!)

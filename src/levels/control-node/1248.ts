@@ -1,4 +1,4 @@
-import { area, bubble, ControlNode, level, person, pic, place, v, wait } from '../kit/index.ts'
+import { area, bubble, ControlNode, edgeAt, level, person, pic, place, v, wait } from '../kit/index.ts'
 
 export default level(
   1248,
@@ -45,9 +45,9 @@ export default level(
         l.rattle()
         way += dx
       },
-      drop() {
+      drop({ touch }) {
         l.clickMusic()
-        const opens = way > 100
+        const opens = way > 100 || (way > 0 && edgeAt(touch) > 0)
         way = 0
         if (!opens) return l.wrongOn(n.door)
         l.isPass = true

@@ -97,7 +97,7 @@ export default level(
         l.clickMusic()
         const next = n.found[step]
         if (!next) return
-        const near = (a: number, b: number, sizes: number) => Math.abs(a - b) < sizes / 8
+        const near = (a: number, b: number, sizes: number) => Math.abs(a - b) < sizes / 5
         if (!near(n.window.x, next.x, SIZE + next.width) || !near(n.window.y, next.y, SIZE + next.height)) return
         next.opacity = 255
         step++

@@ -28,7 +28,6 @@ export default level(
       for (const item of [n.item1, n.item2, n.item4, n.item3, n.item4]) f.tap(item)
     },
     fail: (f, n) => f.tap(n.item3),
-    deadEnds: true,
   },
   (l, n) => {
     const spots: Node[] = [n.item1, n.item2, n.item4, n.item3, n.item4]

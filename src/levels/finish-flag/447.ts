@@ -93,9 +93,15 @@ export default level(
     hint: '走五步太远了。要是I就在隔壁呢？',
     answer: '把I和B两块牌子对调，再按“右”，一步就到。',
     caption: '最快的路，是让终点自己过来。',
-    deadEnds: true,
     solve(f, n) {
-      f.drag(n.bagArray[1], [n.bagArray[0].x, n.bagArray[0].y])
+      const hasLeft = () => Math.hypot(n.snail.x - START.x, n.snail.y - START.y) > 20
+      // From wherever it is, on to the goal, and begin again.
+      for (const i of [2, 3, 2, 2, 0, 0, 1, 0]) {
+        if (!hasLeft()) break
+        f.tap(n.pad[i]!)
+        f.wait(0.8)
+      }
+      if (n.bagArray[1].y < n.bagArray[0].y) f.drag(n.bagArray[1], n.bagArray[0])
       f.tap(n.pad[1])
       f.wait(0.5)
     },
@@ -161,7 +167,9 @@ export default level(
         top: true,
         drop() {
           l.clickMusic()
-          if (Math.abs(one.x - other.x) < 60 && Math.abs(one.y - other.y) < 60) {
+          // Carried along with the letter, the snail would leave the paths.
+          const carries = at === 'B' && count !== 1
+          if (!carries && Math.abs(one.x - other.x) < 60 && Math.abs(one.y - other.y) < 60) {
             swap(bagArray)
             if (isChange && count === 1) judge()
             return

@@ -1,4 +1,4 @@
-import { bubble, drawing, FinishFlag, level, person, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, drawing, edgeAt, FinishFlag, level, person, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   538,
@@ -43,8 +43,8 @@ export default level(
         top: true,
         grow: true,
         bounds: null,
-        move() {
-          if (i !== 1 || l.closed || Math.abs(shape.x) < 345) return
+        move(touch) {
+          if (i !== 1 || l.closed || (Math.abs(shape.x) < 345 && !edgeAt(touch))) return
           l.isFinsh = true
           shape.x = 351 * Math.sign(shape.x)
           l.onBtn({ target: shape }, 2)

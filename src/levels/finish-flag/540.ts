@@ -35,7 +35,7 @@ export default level(
     answer: '把每节电池里的电都拖到外面，六节都是0，就一样了。',
     caption: '公平，就是一起没电。',
     solve(f, n) {
-      for (const [i, piece] of n.pieces.entries()) if (piece.active) f.drag(piece, [spot(i)[0] + (i % 3 === 2 ? -95 : 95), -270])
+      for (const [i, piece] of n.pieces.entries()) if (piece.active) f.drag(piece, [spot(i)[0], -330])
     },
     fail: (f, n) => f.tap(n.pieces[0]!),
   },

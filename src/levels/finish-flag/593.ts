@@ -33,11 +33,10 @@ export default level(
     answer: '把三块牌子拖到一起，叠成一摞，就是最厉害的。',
     caption: '三冠王：麻烦让一让。',
     solve(f, n) {
-      f.drag(n.bagArray[0]!, [0, 60])
-      f.drag(n.bagArray[2]!, [0, 80])
+      f.drag(n.bagArray[0]!, n.bagArray[1]!)
+      f.drag(n.bagArray[2]!, n.bagArray[1]!)
     },
     fail: (f, n) => f.tap(n.bagArray[0]!),
-    deadEnds: true,
   },
   (l, n) => {
     const plates = n.bagArray

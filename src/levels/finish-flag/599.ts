@@ -46,7 +46,6 @@ export default level(
       f.tap(n.jumpBtn)
       f.wait(2)
     },
-    deadEnds: true,
   },
   (l, n) => {
     const { rabbit, bar, hurdle, fallen } = n

@@ -29,9 +29,10 @@ export default level(
       const papers = () => [c, d].filter(one => one.active)
       for (const stone of [a, b]) if (stone.active && papers().length) f.drag(papers()[0]!, stone)
       for (const paper of papers()) f.drag(e, paper)
+      // Without paper only a lost game brings all back.
+      for (const stone of [a, b]) if (stone.active && e.active) f.drag(e, stone)
     },
     fail: (f, n) => f.drag(n.bagArray[4], n.bagArray[0]),
-    deadEnds: true,
   },
   (l, n) => {
     const items = n.bagArray

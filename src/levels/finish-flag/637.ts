@@ -23,7 +23,6 @@ export default level(
     answer: '按住铁蛋，沿着最下面快快地拖到右边的车上。',
     caption: '僵尸：别跑，我只是想抄作业。',
     solve: (f, n) => f.drag(n.bagArray[0], [205, -320]),
-    deadEnds: true,
     fail(f, n) {
       f.drag(n.bagArray[0], [-230, 20])
     },

@@ -44,7 +44,6 @@ export default level(
       f.drag(cat, n.bagArray[2])
     },
     fail: (f, n) => f.drag(n.bagArray[0], [150, -330], [250, -330]),
-    deadEnds: true,
   },
   (l, n) => {
     const [cat, granny, fish] = n.bagArray

@@ -48,7 +48,6 @@ export default level(
       f.tap(n.goBtn)
       f.wait(7)
     },
-    deadEnds: true,
   },
   (l, n) => {
     const { duck, tortoise, shell, boost, goBtn } = n

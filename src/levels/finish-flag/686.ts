@@ -38,16 +38,17 @@ export default level(
         f.wait(0.5)
       }
     },
-    deadEnds: true,
   },
   (l, n) => {
     const [food, ...fish] = n.bagArray
     const steps = [...speeds]
     const fed = new Set<unknown>()
+    /** How long the food has touched somebody who had some: passing by is no feeding. */
+    let touches = 0
     let rests = false
     l.rightCode = 0
     l.drag(food, { slop: 1, top: true, grow: true, gate: () => !rests, drop: () => l.clickMusic() })
-    l.each(() => {
+    l.each(seconds => {
       if (l.closed) return
       fish.forEach((one, i) => {
         one.x += steps[i]!
@@ -56,8 +57,11 @@ export default level(
         one.scaleX = -one.scaleX
       })
       if (rests) return
-      const eater = fish.find(one => meetsCore(food, one, 0.1))
-      if (!eater) return
+      const near = fish.filter(one => meetsCore(food, one, 0.1))
+      const eater = near.find(one => !fed.has(one)) ?? near[0]
+      touches = eater && fed.has(eater) ? touches + seconds : 0
+      if (!eater || (touches > 0 && touches < 0.5)) return
+      touches = 0
       rests = true
       const isNew = !fed.has(eater)
       fed.add(eater)

@@ -27,7 +27,6 @@ export default level(
       f.tap(n.diamond)
     },
     fail: (f, n) => f.drag(n.bagArray[1], [40, -100]),
-    deadEnds: true,
   },
   (l, n) => {
     const [, gift] = n.bagArray

@@ -27,7 +27,6 @@ export default level(
       f.tap(n.drum, 9)
       f.tap(n.okBtn)
     },
-    deadEnds: true,
   },
   (l, n) => {
     const { count, drumLight } = n

@@ -18,7 +18,6 @@ export default level(
     answer: '把最右边那个孩子的帽子拖开，他头上长了一棵小苗。',
     caption: '妈妈：叫你西瓜子别咽下去。',
     solve: (f, n) => f.drag(n.hats[0]!, [150, 60]),
-    deadEnds: true,
     fail: (f, n) => f.tap(n.hats[1]!),
   },
   (l, n) => {

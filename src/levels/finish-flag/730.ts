@@ -48,7 +48,6 @@ export default level(
       f.drag(n.bagArray[0], [40, -170])
       f.drag(n.bagArray[1], [60, -170])
     },
-    deadEnds: true,
     fail: (f, n) => f.tap(n.bagArray[2]),
   },
   (l, n) => {

@@ -27,7 +27,6 @@ export default level(
       f.wait(0.4)
       f.tap(n.bagArray[0])
     },
-    deadEnds: true,
     fail: (f, n) => f.tap(n.bagArray[2]),
   },
   (l, n) => {

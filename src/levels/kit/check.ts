@@ -1,69 +1,19 @@
-/** Plays a level without a browser: its solution, its wrong answers, random fingers; and measures its scene. */
-import type { Node } from '../../engine/index.ts'
-import { dice, luck, Stage } from '../../engine/index.ts'
-import { common } from '../../framework/common.ts'
-import { gameEvents } from '../../framework/events.ts'
-import { CARD } from './drag.ts'
-import type { LevelFile, OpenLevel } from './file.ts'
-import { centre, Finger } from './finger.ts'
+/** Plays a level without a browser: its solution, its wrong answers, a player's hand and random fingers. */
 
-interface Game extends OpenLevel {
-  stage: Stage
-  finger: Finger
-  /** What the host would hear, with the moment. */
-  heard: { what: string; at: number }[]
-  count(what: string): number
-  close(): void
-}
+import { dice } from '../../engine/index.ts'
+import type { LevelFile } from './file.ts'
+import { centre } from './finger.ts'
+import { Hand } from './hand.ts'
+import { idleGestures } from './idle.ts'
+import { layout, tightWords, touchables } from './layout.ts'
+import { type Game, play, solve, solved, tries } from './play.ts'
 
-/** A level on a stage of its own, with ears like the host's. Errors are thrown. */
-export function play(file: LevelFile, height = 1334, seed = 1): Game {
-  luck.next = dice(seed)
-  const stage = new Stage(height)
-  stage.onError = error => {
-    throw error
-  }
-  const heard: Game['heard'] = []
-  const owner = {}
-  for (const event of ['game_success1', 'game_success2']) {
-    gameEvents.on(event, () => heard.push({ what: event, at: stage.now }), owner)
-  }
-  const restoreSound = common.listenToEffects(clip => {
-    if (clip === 'movra_dasp_error') heard.push({ what: 'wrong', at: stage.now })
-  })
-  const start = () => {
-    const open = file.open(stage.top)
-    return { ...open, finger: new Finger(stage, open.root) }
-  }
-  const game: Game = {
-    ...start(),
-    stage,
-    heard,
-    count: what => heard.filter(one => one.what === what).length,
-    close() {
-      gameEvents.leave(owner)
-      restoreSound()
-      game.root.remove()
-    },
-  }
-  // A lost level asks its host for a fresh one.
-  gameEvents.on(
-    'game_initLevel',
-    () => {
-      game.root.remove()
-      Object.assign(game, start())
-    },
-    owner,
-  )
-  stage.step()
-  return game
-}
-
-const solved = (game: Game) => game.count('game_success2') > 0
-
-function solve(game: Game) {
-  game.file.solve(game.finger, game.nodes)
-  game.stage.skip(30, () => solved(game))
+/** All that can be told without looking at a level: complaints, and how a player's hand fares. */
+export function examine(file: LevelFile, { hands, random }: { hands: number; random: number }) {
+  const luck = byHand(file, hands)
+  const games = Array.from({ length: random }, (_, seed) => monkey(file, seed))
+  const complaints = [...replay(file), ...idleGestures(file), ...layout(file), ...resistance(luck), ...games.flat().slice(0, 3)]
+  return { complaints, luck }
 }
 
 /** Complaints about the solution and the wrong answers; none if all is well. */
@@ -98,9 +48,44 @@ export function replay(file: LevelFile): string[] {
   return complaints
 }
 
+export interface Luck {
+  games: number
+  /** How many were solved at the first try, and how many within three. */
+  first: number
+  won: number
+  /** Lost on the right idea, in all games. */
+  hearts: number
+  /** A right idea must not fail, nor cost hearts. */
+  resists: boolean
+  /** What stopped the hand last. */
+  why?: string
+}
+
+/** The solution, played by a hand that knows only the picture. */
+export function byHand(file: LevelFile, games = 12): Luck {
+  const luck: Luck = { games, first: 0, won: 0, hearts: 0, resists: false }
+  for (let seed = 1; seed <= games; seed++) {
+    const random = dice(seed * 7919)
+    const game = play(file, { seed, finger: (stage, root) => new Hand(stage, root, random) })
+    luck.why = tries(game, 1) ?? luck.why
+    if (solved(game)) luck.first++
+    else luck.why = tries(game, 2) ?? luck.why
+    if (solved(game)) luck.won++
+    luck.hearts += game.count('wrong')
+    game.close()
+  }
+  luck.resists = luck.won < games || luck.hearts > games / 4
+  return luck
+}
+
+function resistance({ games, won, hearts, resists, why }: Luck) {
+  if (!resists) return []
+  return [`resists the right idea: ${won} of ${games} games won, ${hearts} hearts lost${why ? ` (${why})` : ''}`]
+}
+
 /** Random fingers all over the card; afterwards an open level must still be solvable, once. */
 export function monkey(file: LevelFile, seed: number): string[] {
-  const game = play(file, 1334, seed)
+  const game = play(file, { seed })
   const random = dice(seed)
   const middle = { x: 375, y: game.stage.height / 2 - 45 }
   const point = (): [number, number] => {
@@ -131,9 +116,9 @@ export function monkey(file: LevelFile, seed: number): string[] {
     game.stage.skip(game.level.closed ? 12 : 6, () => solved(game))
     if (file.fail === 'none' && game.count('wrong') > 0)
       complaints.push('random play costs a heart, though no wrong answer exists')
-    if (game.count('game_success1') === 0 && !file.deadEnds) {
-      solve(game)
-      if (game.count('game_success1') === 0) complaints.push('cannot be solved after random play')
+    if (game.count('game_success1') === 0) {
+      const why = tries(game, 5)
+      if (game.count('game_success1') === 0) complaints.push(`cannot be solved after random play${why ? `: ${why}` : ''}`)
     }
     game.stage.skip(2)
     if (game.count('game_success1') > 1) complaints.push('solved more than once')
@@ -143,65 +128,3 @@ export function monkey(file: LevelFile, seed: number): string[] {
   game.close()
   return complaints.map(complaint => `random play ${seed}: ${complaint}`)
 }
-
-/** Words that were changed to longer ones than their bubble holds. */
-function tightWords(node: Node): string[] {
-  if (!node.active) return []
-  const [words] = node.children
-  const isTight = words?.name === '#words' && node.look?.kind === 'shapes' && words.width > node.width
-  return [...(isTight ? [words.text] : []), ...node.children.flatMap(tightWords)]
-}
-
-export const touchables = (root: Node): Node[] => {
-  const found: Node[] = []
-  const visit = (node: Node) => {
-    if (!node.active) return
-    if (node.listens && !node.blocks) found.push(node)
-    node.children.forEach(visit)
-  }
-  visit(root)
-  return found
-}
-
-/** What a player could not touch or read. */
-export function layout(file: LevelFile): string[] {
-  const game = play(file)
-  const complaints: string[] = []
-  const origin = game.root.toWorld()
-  for (const node of touchables(game.root)) {
-    if (node === game.root || node.offstage) continue
-    const [width, height] = node.touchSize
-    const { scaleX, scaleY } = worldScale(node)
-    const [w, h] = [width * scaleX, height * scaleY]
-    if (Math.min(w, h) < 95.9 && !node.small)
-      complaints.push(`"${node.name}" is too small to touch: ${Math.round(w)} x ${Math.round(h)}`)
-    const at = centre(node)
-    const [x, y] = [at.x - origin.x, at.y - origin.y]
-    if (x < CARD.x || x > CARD.x + CARD.width || y < CARD.y - 10 || y > CARD.y + CARD.height) {
-      complaints.push(`"${node.name}" lies off the card`)
-      continue
-    }
-    try {
-      game.finger.reach(node)
-    } catch (error) {
-      complaints.push((error as Error).message)
-    }
-  }
-  const lines = file.title.split('\n')
-  const room = lines.length > 2 ? 18 : 14
-  if (lines.some(line => widthOf(line) > room)) complaints.push(`the question has a line of more than ${room} characters`)
-  game.close()
-  return complaints
-}
-
-function worldScale(node: Node) {
-  let [scaleX, scaleY] = [1, 1]
-  for (let at: Node | null = node; at; at = at.parent) {
-    scaleX *= Math.abs(at.scaleX)
-    scaleY *= Math.abs(at.scaleY)
-  }
-  return { scaleX, scaleY }
-}
-
-/** In Chinese characters: letters and digits are half as wide. */
-const widthOf = (line: string) => [...line].reduce((sum, sign) => sum + (sign <= '~' ? 0.55 : 1), 0)

@@ -6,9 +6,9 @@ import words from '../click-event/1303.ts'
 import rapper from '../click-event/1316.ts'
 import fireworks from '../click-event/1319.ts'
 import seat from '../click-event/1396.ts'
-import { play } from './check.ts'
 import type { LevelFile } from './file.ts'
 import type { Finger } from './finger.ts'
+import { play } from './play.ts'
 
 type Things =
   'food' | 'bag1' | 'human' | 'dialog1' | 'hairClasp' | 'match1' | 'match2' | 'matchBox' | 'desk2' | 'admissionTicket1'

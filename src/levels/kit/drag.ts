@@ -6,10 +6,13 @@ import type { Level } from './level.ts'
 /** The middle of a dragged thing stays on the card. */
 export const CARD: Box = { x: -351, y: -440, width: 702, height: 780 }
 
+/** A tapping finger slips a little. */
+const SLIP = 15
+
 export interface Drop {
   /** How far the finger travelled, bends included. */
   way: number
-  /** Travelled less than `tap`. */
+  /** Travelled less than `tap`, or hardly at all. */
   tapped: boolean
   /** World points. */
   from: Vec
@@ -20,7 +23,7 @@ export interface Drop {
 export interface DragRules {
   /** Follows the finger after so many px. */
   slop?: number
-  /** A shorter way counts as a tap. */
+  /** A shorter way counts as a tap; 0: none does. */
   tap?: number
   axis?: 'x' | 'y'
   /** Where its middle may be, in the level's space; a step that would leave is dropped whole. `null`: anywhere. */
@@ -85,7 +88,13 @@ export function drag(level: Level, node: Node, rules: DragRules) {
     // Lifted while something plays: not judged, but not left hanging either.
     if (level.isPlaying && !level.closed && way > slop && moves()) level.goHome(carrier)
     if (!open()) return
-    rules.drop?.({ way, tapped: way < tap, from: { x: touch.startX, y: touch.startY }, to: { x: touch.x, y: touch.y }, touch })
+    rules.drop?.({
+      way,
+      tapped: tap > 0 && way < Math.max(tap, SLIP),
+      from: { x: touch.startX, y: touch.startY },
+      to: { x: touch.x, y: touch.y },
+      touch,
+    })
   })
 
   function step({ dx, dy }: Touch) {

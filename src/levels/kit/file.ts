@@ -23,8 +23,6 @@ export interface LevelData<N> extends LevelTexts {
   tip?: Scene
   /** The success panel waits for "game_success2": the closing scene is worth it. */
   finale?: boolean
-  /** Its rules know ways to get stuck: only a restart helps. */
-  deadEnds?: boolean
   /** Gestures that solve the level, and some that are wrong; 'none' where no wrong answer exists. */
   solve: (finger: Finger, n: NodesOf<N>) => unknown
   fail: 'none' | ((finger: Finger, n: NodesOf<N>) => unknown)
@@ -37,7 +35,6 @@ export interface LevelFile extends LevelTexts {
   scene: Scene
   tip?: Scene
   finale: boolean
-  deadEnds: boolean
   solve: (finger: Finger, n: NodesOf<unknown>) => unknown
   fail: 'none' | ((finger: Finger, n: NodesOf<unknown>) => unknown)
   /** Builds the level under a parent, whose point 0, 0 is the middle of the screen. */
@@ -64,7 +61,6 @@ export function level<const N, L extends Level>(
     ...{ id, title: data.title, hint: data.hint, answer: data.answer, caption: data.caption, tip: data.tip },
     scene: data.nodes as Scene,
     finale: data.finale ?? false,
-    deadEnds: data.deadEnds ?? false,
     solve: data.solve as LevelFile['solve'],
     fail: data.fail as LevelFile['fail'],
     open(parent) {

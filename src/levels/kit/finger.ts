@@ -6,69 +6,85 @@ import { device } from './device.ts'
 /** A node (its middle), or a point in the level's space. */
 export type Spot = Node | readonly [x: number, y: number]
 
-export class Finger {
+/** Something else would get the touch. */
+export class Covered extends Error {
   constructor(
-    private stage: Stage,
-    private root: Node,
-    private id = 1,
+    node: Node,
+    readonly by: Node | null,
+  ) {
+    super(`"${node.name}" cannot be touched${by ? `: "${by.name}" covers it` : ''}`)
+  }
+}
+
+export class Finger {
+  /** How far it goes in one step of the clock. */
+  protected pace = 24
+
+  constructor(
+    protected stage: Stage,
+    protected root: Node,
+    protected id = 1,
   ) {}
 
   /** Touches and lifts. */
   tap(node: Node, times = 1) {
     for (let i = 0; i < times; i++) {
-      const at = this.reach(node)
+      const at = this.point(node)
       this.down(at)
       this.wait(0.05)
-      this.up(at)
+      this.lift(at)
       this.wait(0.05)
     }
   }
 
   /** Presses for so many seconds. */
   hold(node: Node, seconds: number) {
-    const at = this.reach(node)
+    const at = this.point(node)
     this.down(at)
     this.wait(seconds)
-    this.up(at)
+    this.lift(at)
   }
 
   /** Takes a node and brings its middle to a spot, over other spots if given; how long it takes is the last step's business. */
   drag(node: Node, ...spots: Spot[]) {
-    const from = this.reach(node)
+    const from = this.grip(node)
     const middle = centre(node)
     const grip = { x: from.x - middle.x, y: from.y - middle.y }
     this.stroke(
       node,
-      spots.map(spot => this.world(spot)).map(p => ({ x: p.x + grip.x, y: p.y + grip.y })),
+      spots.map(spot => this.aim(spot)).map(p => ({ x: p.x + grip.x, y: p.y + grip.y })),
       from,
     )
   }
 
   /** Strokes by so much, whatever moves with the finger. */
   swipe(node: Node, dx: number, dy: number) {
-    const from = this.reach(node)
-    this.stroke(node, [{ x: from.x + dx, y: from.y + dy }], from)
+    const from = this.grip(node)
+    const way = this.bend({ x: dx, y: dy })
+    this.stroke(node, [{ x: from.x + way.x, y: from.y + way.y }], from)
   }
 
   /** Draws a line on a node through points of the level's space. */
   draw(node: Node, points: readonly (readonly [number, number])[], last = 0) {
-    const [first, ...rest] = points.map(point => this.world(point))
+    const [first, ...rest] = points.map(point => this.trace(point))
     if (!first || this.owner(first) !== node) throw new Error(`A line cannot begin there on "${node.name}"`)
     this.stroke(node, rest, first, last)
   }
 
   /** To and fro on a node. */
   rub(node: Node, times = 10, way = 60) {
-    const from = this.reach(node)
-    const points = Array.from({ length: times }, (_, i) => ({ x: from.x + (i % 2 === 0 ? way : 0), y: from.y }))
+    const from = this.grip(node)
+    const { x, y } = this.bend({ x: way, y: 0 })
+    const points = Array.from({ length: times }, (_, i) => (i % 2 === 0 ? { x: from.x + x, y: from.y + y } : from))
     this.stroke(node, points, from)
   }
 
   /** Two fingers on one node, from so far apart to so far apart. */
   pinch(node: Node, from: number, to: number) {
-    const middle = this.reach(node)
-    const place = (side: number, apart: number) => ({ x: middle.x + (side * apart) / 2, y: middle.y })
-    const other = new Finger(this.stage, this.root, this.id + 1)
+    const middle = this.grip(node)
+    const { x, y } = this.bend({ x: 0.5, y: 0 })
+    const place = (side: number, apart: number) => ({ x: middle.x + side * apart * x, y: middle.y + side * apart * y })
+    const other = this.other()
     this.down(place(-1, from))
     other.down(place(1, from))
     for (let i = 1; i <= 12; i++) {
@@ -90,14 +106,14 @@ export class Finger {
   }
 
   /** Further fingers, for gestures that need them at the same time. */
-  other(id = this.id + 1) {
+  other(id = this.id + 1): Finger {
     return new Finger(this.stage, this.root, id)
   }
   press(node: Node) {
-    const at = this.reach(node)
+    const at = this.point(node)
     this.down(at)
     this.stage.step()
-    return () => this.up(at)
+    return () => this.lift(at)
   }
 
   wait(seconds: number) {
@@ -114,26 +130,50 @@ export class Finger {
     for (const [sx, sy] of spots) {
       const point = node.toWorld({ x: middle.x + sx * w, y: middle.y + sy * h })
       if (!this.onScreen(point)) continue
-      const owner = this.owner(point)
-      if (owner === node || isInside(owner, node) || isInside(node, owner)) return point
-      coveredBy ??= owner
+      if (this.owns(node, point)) return point
+      coveredBy ??= this.owner(point)
     }
-    throw new Error(`"${node.name}" cannot be touched${coveredBy ? `: "${coveredBy.name}" covers it` : ''}`)
+    throw new Covered(node, coveredBy)
   }
 
-  private onScreen = (p: Vec) => p.x >= 0 && p.x <= this.stage.width && p.y >= 0 && p.y <= this.stage.height
-  private owner = (point: Vec) => this.stage.hit(point)
+  // What a hand does less exactly.
 
-  private world(spot: Spot): Vec {
+  /** Where it takes a thing that it wants to move... */
+  protected grip(node: Node): Vec {
+    return this.reach(node)
+  }
+  /** ...and where it touches one to press it. */
+  protected point(node: Node): Vec {
+    return this.reach(node)
+  }
+  protected aim(spot: Spot): Vec {
     return 'x' in spot ? centre(spot) : this.root.toWorld({ x: spot[0], y: spot[1] })
   }
+  protected trace(point: readonly [number, number]): Vec {
+    return this.root.toWorld({ x: point[0], y: point[1] })
+  }
+  protected bend(way: Vec): Vec {
+    return way
+  }
+  protected lift(at: Vec) {
+    this.up(at)
+  }
 
-  private stroke(node: Node, points: readonly Vec[], from: Vec, last = 0) {
+  protected owns(node: Node, point: Vec) {
+    const owner = this.owner(point)
+    return owner === node || isInside(owner, node) || isInside(node, owner)
+  }
+  protected onScreen = (p: Vec) => p.x >= 0 && p.x <= this.stage.width && p.y >= 0 && p.y <= this.stage.height
+  private owner = (point: Vec) => this.stage.hit(point)
+
+  /** Through points, or what they turn out to be on the way. */
+  protected stroke(node: Node, points: readonly (Vec | (() => Vec))[], from: Vec, last = 0) {
     this.down(from)
     this.stage.step()
     let at = from
-    for (const point of points) {
-      const steps = Math.max(2, Math.ceil(distance(at, point) / 24))
+    for (const next of points) {
+      const point = typeof next === 'function' ? next() : next
+      const steps = Math.max(2, Math.ceil(distance(at, point) / this.pace))
       for (let i = 1; i <= steps; i++) {
         this.go({ x: at.x + ((point.x - at.x) * i) / steps, y: at.y + ((point.y - at.y) * i) / steps })
         this.stage.step()
@@ -145,8 +185,10 @@ export class Finger {
   }
 
   private down = (p: Vec) => this.stage.touch('start', this.id, p.x, p.y)
-  private go = (p: Vec) => this.stage.touch('move', this.id, p.x, p.y)
-  private up(p: Vec) {
+  protected go(p: Vec) {
+    this.stage.touch('move', this.id, p.x, p.y)
+  }
+  protected up(p: Vec) {
     this.stage.touch('end', this.id, p.x, p.y)
     this.stage.step()
   }

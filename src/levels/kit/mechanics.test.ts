@@ -5,7 +5,7 @@ import { msg } from '../../data/msg.ts'
 import { type Node, v } from '../../engine/index.ts'
 import { gameEvents } from '../../framework/events.ts'
 import coats from '../click-event/1310.ts'
-import { layout, monkey, play, replay } from './check.ts'
+import { examine } from './check.ts'
 import { composing } from './compose.ts'
 import { areaOf, cutOutline } from './cutOutline.ts'
 import type { LevelFile } from './file.ts'
@@ -13,6 +13,7 @@ import { cutPicture } from './jigsawCut.ts'
 import { matching } from './match.ts'
 import { oneStroke } from './oneStroke.ts'
 import { painting } from './paint.ts'
+import { play } from './play.ts'
 import { points } from './points.ts'
 import { speller } from './speller.ts'
 import { twoBalls } from './twoBalls.ts'
@@ -56,8 +57,7 @@ const levels: Record<string, () => LevelFile> = {
 
 it.each(Object.entries(levels))('%s', (_, make) => {
   const file = make()
-  const games = Array.from({ length: 10 }, (_, seed) => monkey(file, seed))
-  expect([...replay(file), ...layout(file), ...games.flat()]).toEqual([])
+  expect(examine(file, { hands: 4, random: 10 }).complaints).toEqual([])
 })
 
 it('finds only what lies under the lens, not under its handle', () => {

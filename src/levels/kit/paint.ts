@@ -53,6 +53,9 @@ interface Nodes {
   hand?: Node
 }
 
+/** Deeper areas are hit anyway; narrow ones also count so far beside them. */
+const NARROW = 45
+const BESIDE = 18
 const SHEET = { x: 0, y: -25, width: 600, height: 380 }
 /** How long paint takes to fill or leave an area; no tap counts meanwhile. */
 const FLOW = 0.4
@@ -67,11 +70,21 @@ class DropPaint extends Level {
 
 export function painting(id: number, data: Painting) {
   const { scene, colours, order, areas, layers = [...areas.keys()], details = [], guided = false, ...texts } = data
-  const areaAt = (p: Vec) => layers.findLast(area => areas[area]!.some(shape => shapeHolds(shape, p))) ?? -1
+  const shownAt = (p: Vec) =>
+    shapeHolds(sheet, p) ? (layers.findLast(area => areas[area]!.some(shape => shapeHolds(shape, p))) ?? -1) : -1
+  let spots: Spot[] | undefined
+  const spotOf = (area: number) => {
+    spots ??= spotsOf(areas.length, shownAt)
+    return spots[area]!
+  }
+  const areaAt = (p: Vec) => {
+    const area = shownAt(p)
+    const isNarrow = (one: number) => one >= 0 && spotOf(one).depth < NARROW
+    return isNarrow(area) ? area : (around(p, BESIDE).map(shownAt).find(isNarrow) ?? area)
+  }
   const tapAll = (f: Finger, n: Nodes, taps: readonly number[]) => {
-    const spots = spotsOf(areas.length, areaAt)
     for (const area of taps) {
-      f.draw(n.board, [[SHEET.x + spots[area]!.x, SHEET.y + spots[area]!.y]])
+      f.draw(n.board, [[SHEET.x + spotOf(area).x, SHEET.y + spotOf(area).y]])
       f.wait(FLOW + 0.1)
     }
   }
@@ -132,17 +145,17 @@ export function painting(id: number, data: Painting) {
       // As many areas are empty as the dropper holds colours, so only a fourth colour is ever refused.
       fail: areas.length > 3 ? (f, n) => tapAll(f, n, [0, 1, 2, 3]) : 'none',
     },
-    (l, n) => paint(l, n, { colours, order, areaAt, spots: guided ? spotsOf(areas.length, areaAt) : [] }),
+    (l, n) => paint(l, n, { colours, order, areaAt, spotOf }),
   )
 }
 
 interface Rules extends Pick<Painting, 'colours' | 'order'> {
   areaAt: (p: Vec) => number
   /** Where the hand points. */
-  spots: Vec[]
+  spotOf: (area: number) => Vec
 }
 
-function paint(l: DropPaint, n: Nodes, { colours, order, areaAt, spots }: Rules) {
+function paint(l: DropPaint, n: Nodes, { colours, order, areaAt, spotOf }: Rules) {
   const layers = n.areas
   const waters = layers.map(layer => layer.find('#cut/#water')!)
   const wide = distance(v(0, 0), v(SHEET.width, SHEET.height))
@@ -235,18 +248,26 @@ function paint(l: DropPaint, n: Nodes, { colours, order, areaAt, spots }: Rules)
     const area = foreign >= 0 ? foreign : l.fillStack.at(-1)
     if (area === undefined || !n.hand || l.closed) return
     n.hand.active = true
-    n.hand.at(SHEET.x + spots[area]!.x + 25, SHEET.y + spots[area]!.y - 45)
+    n.hand.at(SHEET.x + spotOf(area).x + 25, SHEET.y + spotOf(area).y - 45)
   }
 }
 
+interface Spot extends Vec {
+  /** How far it is from there to another area. */
+  depth: number
+}
+
+const around = ({ x, y }: Vec, far: number): Vec[] =>
+  Array.from({ length: 8 }, (_, i) => v(x + far * Math.cos((i * Math.PI) / 4), y + far * Math.sin((i * Math.PI) / 4)))
+
 /** For each area the visible place that lies deepest inside it. */
-function spotsOf(count: number, areaAt: (p: Vec) => number): Vec[] {
+function spotsOf(count: number, areaAt: (p: Vec) => number): Spot[] {
   const places: { p: Vec; area: number }[] = []
   for (let x = -310; x <= 310; x += 20) for (let y = -210; y <= 210; y += 20) places.push({ p: v(x, y), area: areaAt(v(x, y)) })
   const depth = (p: Vec, area: number) => Math.min(...places.filter(one => one.area !== area).map(one => distance(one.p, p)))
   return Array.from({ length: count }, (_, area) => {
-    const own = places.filter(one => one.area === area).map(({ p }) => ({ p, depth: depth(p, area) }))
-    return own.sort((a, b) => b.depth - a.depth)[0]!.p
+    const own = places.filter(one => one.area === area).map(({ p }) => ({ ...p, depth: depth(p, area) }))
+    return own.sort((a, b) => b.depth - a.depth)[0]!
   })
 }
 

@@ -15,8 +15,17 @@ export function tapped(table: readonly number[], stack: readonly number[], area:
   return { table: table.with(area, colour), stack: filled ? [...stack, table[area]!] : stack.slice(0, -1) }
 }
 
+const found = new Map<string, readonly number[]>()
+
 /** Which areas to tap, in order. */
 export function leastTaps(table: readonly number[], stack: readonly number[]): readonly number[] {
+  const name = `${table} ${stack}`
+  const taps = found.get(name) ?? search(table, stack)
+  found.set(name, taps)
+  return taps
+}
+
+function search(table: readonly number[], stack: readonly number[]): readonly number[] {
   const seen = new Set<string>()
   let steps: Step[] = [{ table, stack, taps: [] }]
   while (steps.length > 0) {

@@ -51,7 +51,8 @@ export function speller(id: number, { word, spare, riddle = false, scene, pictur
   const places = gridPlaces(count, columns, [columns > 5 ? 112 : 122, 118], [0, -312])
   const blanks = gridPlaces(letters.length, letters.length, [BLANK_GAP, 0], [-62, 0])
   const type = (f: Finger, n: Nodes, tiles: readonly number[]) => {
-    f.tap(n.deleteBtn, letters.length)
+    const isFilled = (blank: Node) => blank.children.length > 1
+    f.tap(n.deleteBtn, n.blanks.filter(isFilled).length)
     for (const i of tiles) f.tap(n.items[i]!)
   }
 

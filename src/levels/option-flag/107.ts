@@ -33,8 +33,8 @@ export default level(
     l.drag(money, {
       drop() {
         const covers =
-          Math.abs(eye.x - money.x) <= (money.width - eye.width) / 2 &&
-          Math.abs(eye.y - money.y) <= (money.height - eye.height) / 2
+          Math.abs(eye.x - money.x) <= (money.width - eye.width) / 2 + 10 &&
+          Math.abs(eye.y - money.y) <= (money.height - eye.height) / 2 + 10
         if (!covers) return
         l.sound('gold_collectcoin')
         wordsOf(n.sigh).text = '真干净！'

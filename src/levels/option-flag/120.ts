@@ -78,7 +78,6 @@ export default level(
     fail(f, n) {
       f.hold(n.btn[3]!, 1.5)
     },
-    deadEnds: true,
   },
   (l, n) => {
     const { ballNode: ball, startPos, endPos } = n

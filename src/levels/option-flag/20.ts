@@ -1,4 +1,4 @@
-import { bubble, level, moveTo, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, edgeAt, level, moveTo, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 /** Its middle is over the card's edge. */
 const EDGE = 340
@@ -24,9 +24,9 @@ export default level(
   },
   (l, n) => {
     const { dogNode: dog } = n
-    l.drag([n.btn1, n.btn2, dog], { bounds: null, grow: true })
-    l.each(() => {
-      if (l.closed || Math.abs(dog.x) <= EDGE) return
+    l.drag([n.btn1, n.btn2], { bounds: null, grow: true })
+    l.drag(dog, { bounds: null, grow: true, move: touch => (Math.abs(dog.x) > EDGE || edgeAt(touch)) && leave() })
+    function leave() {
       const side = Math.sign(dog.x)
       l.isEnd = true
       l.clickMusic()
@@ -42,6 +42,6 @@ export default level(
           l.playRightAction(l.root, v(110, -90))
         },
       })
-    })
+    }
   },
 )

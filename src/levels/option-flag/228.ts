@@ -41,7 +41,7 @@ export default level(
         [WIDE, HIGH],
         {},
         {
-          actionNode: area(0, -HIGH / 2, 90, 12),
+          actionNode: area(0, -HIGH / 2, 90, 40),
         },
       ),
       btn1: drawing(
@@ -52,7 +52,7 @@ export default level(
         {
           frames: [{ kind: 'shapes', shapes: [body, { path: 'M-34 40V-2a34 34 0 0 1 68 0V40Z', fill: '#8f5a2c' }] }],
         },
-        { '#edge': area(0, 40, 90, 12) },
+        { '#edge': area(0, 40, 90, 40) },
       ),
       cat: pic('cat', -230, -300, 130),
       wish: bubble('想要个新家…', -210, -185, { size: 30 }),
@@ -62,9 +62,8 @@ export default level(
     answer: '把黄色的长方形拖到红色三角形下面，拼成一座小房子。',
     caption: '五条边，刚好住下一只猫。',
     solve(f, n) {
-      f.drag(n.btn1, [210, -280])
-      f.drag(n.btn2, [0, 110])
-      f.drag(n.btn1, [0, 32])
+      if (Math.hypot(n.btn2.x, n.btn2.y - 90) > 40) f.drag(n.btn2, [0, 90])
+      f.drag(n.btn1, [0, 12])
     },
     fail: (f, n) => f.tap(n.btn3),
   },

@@ -25,7 +25,6 @@ export default level(
     hint: '数一数，只看到五只小鸡。还有一只躲在哪儿？',
     answer: '点掉五只小鸡，再把红地毯拖开，点下面的第六只。别点鸭子！',
     caption: '小鸡：我在玩捉迷藏，你怎么能点我？',
-    deadEnds: true,
     solve(f, n) {
       f.drag(n.redNode, [60, -380])
       for (const one of n.btnNode) f.tap(one)

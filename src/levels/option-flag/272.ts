@@ -21,9 +21,10 @@ export default level(
     answer: '把黄黄的太阳拖到白云中间，就成了煎蛋。',
     caption: '单面煎，太阳味的。',
     solve(f, n) {
-      f.drag(n.house, [235, -265])
-      f.drag(n.face, [-180, -285])
-      f.drag(n.cloud, [165, 75])
+      const put = (node: typeof n.sun, x: number, y: number) => Math.hypot(node.x - x, node.y - y) > 40 && f.drag(node, [x, y])
+      put(n.house, 235, -265)
+      put(n.face, -180, -285)
+      put(n.cloud, 165, 75)
       f.drag(n.sun, n.cloud)
     },
     fail: (f, n) => f.tap(n.moon),

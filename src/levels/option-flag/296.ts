@@ -20,7 +20,13 @@ export default level(
     hint: '木板是活的。往哪边斜，石头就往哪边滚。',
     answer: '按住木板右端往下拖，让右边斜下去，石头就滚走了。',
     caption: '蜗牛回家，一路绿灯，就是有点慢。',
-    solve: (f, n) => f.swipe(n.barRoot, 150, -330),
+    solve(f, n) {
+      const { x, y } = n.barRoot.toParent(v(240, 0))
+      f.draw(n.barRoot, [
+        [x, y],
+        [210, -400],
+      ])
+    },
     fail: (f, n) => f.tap(n.rock),
   },
   (l, n) => {
@@ -31,8 +37,10 @@ export default level(
       moves: false,
       move(touch) {
         const { x, y } = l.root.fromWorld(touch)
-        const [dx, dy] = [x - barRoot.x, y - barRoot.y]
-        const angle = dx ? (-Math.atan(dy / dx) * 180) / Math.PI : dy > 0 ? -90 : 90
+        // Near its middle a small stroke would turn it too far.
+        const side = touch.startX > barRoot.toWorld().x ? 1 : -1
+        const [dx, dy] = [side * Math.max(150, side * (x - barRoot.x)), y - barRoot.y]
+        const angle = (-Math.atan(dy / dx) * 180) / Math.PI
         barRoot.angle = Math.min(STEEP, Math.max(-STEEP, angle))
         if (angle > STEEP) win()
         else if (angle < -STEEP) lose()

@@ -6,6 +6,7 @@ const animals = [
   ['giraffe', 30, 40, 210],
   ['hedgehog', -190, -320, 130],
 ] as const
+const NEAR = 60
 const start = { x: 0, y: -320 }
 
 export default level(
@@ -55,7 +56,7 @@ export default level(
         move: () => look(window),
         drop() {
           const one = found[i]!
-          if (Math.abs(window.x - one.x) >= 50 || Math.abs(window.y - one.y) >= 50) return
+          if (Math.abs(window.x - one.x) >= NEAR || Math.abs(window.y - one.y) >= NEAR) return
           l.sound('pop')
           l.swap(window, one)
           const next = windows[i + 1]

@@ -18,6 +18,8 @@ import {
 const shopper = { x: -222, y: -210, height: 280 }
 /** From the middle of the shopper to the middle of his face. */
 const face = 60
+/** How near it must come to the frame's middle. */
+const NEAR = 25
 const scan = { x: -20, y: -125 }
 
 export default level(
@@ -83,7 +85,7 @@ export default level(
     l.drag(man, {
       move() {
         faceNode.at(man.x - maskNode.x, man.y + face - maskNode.y)
-        if (l.state !== 1 || Math.abs(faceNode.x) >= 10 || Math.abs(faceNode.y) >= 10) return
+        if (l.state !== 1 || Math.abs(faceNode.x) >= NEAR || Math.abs(faceNode.y) >= NEAR) return
         l.state = 2
         faceNode.at(0, 0)
         man.at(maskNode.x, maskNode.y - face)

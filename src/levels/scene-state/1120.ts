@@ -1,4 +1,4 @@
-import { bubble, level, person, pic, place, rightMark, SceneState, text } from '../kit/index.ts'
+import { bubble, edgeAt, level, person, pic, place, rightMark, SceneState, text } from '../kit/index.ts'
 
 /** So far from the middle she is out of the door. */
 const OUT = 320
@@ -54,8 +54,8 @@ export default level(
     l.drag(wife, {
       bounds: null,
       top: true,
-      drop() {
-        if (Math.abs(wife.x) <= OUT) return l.miss(wife)
+      drop({ touch }) {
+        if (Math.abs(wife.x) <= OUT && !edgeAt(touch)) return l.miss(wife)
         l.state = 1
         wife.active = false
         n.says.active = false

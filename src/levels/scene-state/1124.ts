@@ -1,4 +1,4 @@
-import { area, box, level, moveTo, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+import { area, box, edgeAt, level, moveTo, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
 
 const woman = [-30, -200] as const
 
@@ -50,12 +50,12 @@ export default level(
     l.drag(n.sunNode, {
       axis: 'x',
       bounds: null,
-      move() {
+      move(touch) {
         n.sunNode.x = Math.max(home.sun, n.sunNode.x)
         const gone = n.sunNode.x - home.sun
         n.maskNode.x = home.window + gone
         n.shade.x = home.shade - gone
-        if (n.sunNode.x <= 360) return
+        if (n.sunNode.x <= 360 && edgeAt(touch) <= 0) return
         l.state = 1
         l.playBtnSound()
         n.maskNode.run(moveTo(0, n.maskNode.y, 0.3))

@@ -50,7 +50,7 @@ export default level(
     caption: '他爱得很深，尤其是刚出锅的。',
     solve(f, n) {
       if (!n.loveLetter0.active) f.drag(n.bag3, n.touchNode)
-      f.wait(1)
+      f.wait(1.3)
       f.tap(n.loveLetter0)
     },
     fail: (f, n) => f.drag(n.bag4, n.touchNode),

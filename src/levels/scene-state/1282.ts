@@ -1,4 +1,18 @@
-import { area, bubble, call, fadeOut, hide, level, person, pic, place, rightMark, SceneState, wait } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  call,
+  edgeAt,
+  fadeOut,
+  hide,
+  level,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  wait,
+} from '../kit/index.ts'
 
 export default level(
   1282,
@@ -30,9 +44,9 @@ export default level(
     for (const prop of [n.m1, n.m5, n.m6, n.m7]) {
       l.drag(prop, {
         ...{ top: true, bounds: null },
-        drop() {
+        drop({ touch }) {
           l.playBtnSound()
-          if (prop === n.m1 && !prop.meets(n.touchNode)) return cool()
+          if (prop === n.m1 && (edgeAt(touch) || !prop.meets(n.touchNode))) return cool()
           l.miss(prop)
         },
       })

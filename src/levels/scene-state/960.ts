@@ -28,7 +28,7 @@ export default level(
     answer: '把画面往左拖，点一下地上的脚印，再点“确定”。',
     caption: '排队拍照的人：后面还有三百位。',
     solve(f, n) {
-      if (n.posNode.x > 280) f.swipe(n.touchNode, -WAY, 0)
+      for (let i = 0; i < 4 && n.posNode.x > 280; i++) f.swipe(n.touchNode, -WAY, 0)
       f.tap(n.touchNode)
       f.draw(n.touchNode, [
         [n.posNode.x, n.posNode.y],

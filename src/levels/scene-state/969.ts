@@ -52,7 +52,7 @@ export default level(
     answer: '把墙往左推，露出墙洞；点三下猫，用猫把狗引走，再用放大镜把洞照大。',
     caption: '校长：刚才好像有只猫？',
     solve(f, n) {
-      if (n.holeNode.x > 260) f.swipe(n.wallNode, 240 - n.holeNode.x, 0)
+      for (let i = 0; i < 4 && n.holeNode.x > 260; i++) f.swipe(n.wallNode, 240 - n.holeNode.x, 0)
       for (let i = 0; i < 3 && !n.magnifierNode.active; i++) f.tap(n.catNode)
       f.wait(0.3)
       if (n.catNode.active) f.drag(n.catNode, n.holeNode)

@@ -1,0 +1,133 @@
+/**
+ * A player's hand, for tests and tools. It has the right idea, but knows only the picture, not the numbers of a rule: it takes a thing
+ * anywhere, aims at a target and not at its middle, slips, and strokes faster, slower or more aslant than thought.
+ */
+import type { Node, Stage, Vec } from '../../engine/index.ts'
+import { distance } from '../../engine/index.ts'
+import { shapeHolds } from '../../engine/shapes.ts'
+import { centre, Finger, type Spot } from './finger.ts'
+
+/** How far a tapping finger slips, and how far from a bare spot one lets go. */
+const SLIP = 8
+const SPOT = 20
+/** What is to leave the picture is pulled as far as it goes. */
+const EDGE = 310
+
+export class Hand extends Finger {
+  constructor(
+    stage: Stage,
+    root: Node,
+    private random: () => number,
+    id = 1,
+  ) {
+    super(stage, root, id)
+    this.pace = [9, 24, 60][Math.floor(random() * 3)]!
+  }
+
+  override other(id = this.id + 1) {
+    return new Hand(this.stage, this.root, this.random, id)
+  }
+
+  /** What follows the finger is brought to the target; where nothing does, the finger itself goes there. */
+  override drag(node: Node, ...spots: Spot[]) {
+    const from = this.grip(node)
+    const middle = centre(node)
+    const rubs = spots.length > 6
+    if (rubs) this.pace = Math.min(24, this.pace)
+    const goals = (rubs ? [...spots, ...spots] : spots).map(spot => this.aim(spot))
+    const last = goals.at(-1)!
+    const liesThere = spots.length === 1 && distance(middle, super.aim(spots[0]!)) < 10
+    if (liesThere) return
+    const way = (p: Vec) => ({ x: p.x + from.x - middle.x, y: p.y + from.y - middle.y })
+    const follows = () => !node.lives || distance(centre(node), middle) > 5
+    this.stroke(node, [...goals.map(way), () => (follows() ? way(last) : last)], from)
+  }
+
+  /** Begins where there is room for it. */
+  override swipe(node: Node, dx: number, dy: number) {
+    const way = this.bend({ x: dx, y: dy })
+    let from = this.grip(node)
+    let to = from
+    for (let i = 0; i < 10; i++) {
+      to = { x: from.x + way.x, y: from.y + way.y }
+      if (this.onScreen(to)) break
+      from = this.grip(node)
+    }
+    this.stroke(node, [to], from)
+  }
+
+  /** Whoever rubs sees when it is done. */
+  override rub(node: Node, times = 10, way = 60) {
+    this.pace = Math.min(24, this.pace)
+    super.rub(node, times * 2, way)
+  }
+
+  protected override grip(node: Node): Vec {
+    return this.anywhere(node, 1)
+  }
+  /** Nobody presses a button at its rim. */
+  protected override point(node: Node): Vec {
+    return this.anywhere(node, 0.8)
+  }
+
+  /** Any place on what is drawn, as long as a touch there reaches the node. */
+  private anywhere(node: Node, share: number): Vec {
+    const { x, y, width, height } = node.ownBox
+    for (let i = 0; i < 40 && node.lives; i++) {
+      const [sx, sy] = [this.random() - 0.5, this.random() - 0.5].map(side => side * share) as [number, number]
+      const p = { x: x + width * (0.5 + sx), y: y + height * (0.5 + sy) }
+      const at = node.toWorld(p)
+      if (isDrawn(node, p, Math.hypot(sx, sy)) && this.onScreen(at) && this.owns(node, at)) return at
+    }
+    return this.reach(node)
+  }
+
+  /** Within the inner half of a thing. */
+  protected override aim(spot: Spot): Vec {
+    const p = super.aim(spot)
+    if (!('x' in spot)) return this.near(Math.abs(spot[0]) > EDGE ? { x: p.x + Math.sign(spot[0]) * 200, y: p.y } : p, SPOT)
+    const { width, height } = spot.box
+    return { x: p.x + ((this.random() - 0.5) * width) / 2, y: p.y + ((this.random() - 0.5) * height) / 2 }
+  }
+
+  protected override trace(point: readonly [number, number]) {
+    return this.near(super.trace(point), SLIP)
+  }
+
+  /** Up to a third longer, and up to 15 degrees aslant. */
+  protected override bend({ x, y }: Vec): Vec {
+    const turn = ((this.random() - 0.5) * Math.PI) / 6
+    const long = 0.95 + this.random() * 0.4
+    return { x: (x * Math.cos(turn) - y * Math.sin(turn)) * long, y: (x * Math.sin(turn) + y * Math.cos(turn)) * long }
+  }
+
+  protected override lift(at: Vec) {
+    const p = this.near(at, SLIP)
+    this.go(p)
+    this.up(p)
+  }
+
+  /** A finger stays on the screen. */
+  protected override go(p: Vec) {
+    super.go(this.onGlass(p))
+  }
+  protected override up(p: Vec) {
+    super.up(this.onGlass(p))
+  }
+  private onGlass = ({ x, y }: Vec): Vec => ({
+    x: Math.min(this.stage.width, Math.max(0, x)),
+    y: Math.min(this.stage.height, Math.max(0, y)),
+  })
+
+  private near({ x, y }: Vec, far: number): Vec {
+    const turn = this.random() * 2 * Math.PI
+    const way = this.random() * far
+    return { x: x + Math.cos(turn) * way, y: y + Math.sin(turn) * way }
+  }
+}
+
+/** Pictures fill their box but for the corners; of drawings one knows more. */
+function isDrawn({ look }: Node, p: Vec, out: number) {
+  if (look?.kind !== 'shapes') return out < 0.45
+  return look.shapes.some(shape => ('path' in shape ? out < 0.45 : shapeHolds(shape, p)))
+}

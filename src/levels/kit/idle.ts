@@ -1,0 +1,88 @@
+/** Finds gestures of a solution that change nothing: each is played beside the same game without it. */
+import type { Node, Stage } from '../../engine/index.ts'
+import { common } from '../../framework/common.ts'
+import type { LevelFile } from './file.ts'
+import { play } from './play.ts'
+
+/** Ends a game as soon as enough is known. */
+class Enough extends Error {}
+
+/** When a touch must have shown something, in seconds after it. */
+const MOMENTS = [0.05, 0.15, 0.4]
+
+interface Heard {
+  /** The node under the finger; none if there were fewer gestures. */
+  on?: Node
+  seen: string
+}
+
+/** What is seen and heard after one gesture, or without it. Several fingers at a time are one gesture. */
+function after(file: LevelFile, gesture: number, isPlayed: boolean): Heard {
+  const heard: Heard = { seen: '' }
+  const game = play(file)
+  const { stage } = game
+  const restoreSound = common.listenToEffects(clip => {
+    heard.seen += clip
+  })
+  let left = gesture
+  watch(stage, {
+    touched: on => {
+      // Some solutions go on after the end, for games that began otherwise.
+      if (game.level.closed) throw new Enough()
+      if (left-- === 0) heard.on = on
+      return isPlayed || !heard.on
+    },
+    lifted() {
+      if (!heard.on) return
+      for (const seconds of MOMENTS) {
+        stage.skip(seconds)
+        heard.seen += JSON.stringify(picture(game.root))
+      }
+      throw new Enough()
+    },
+  })
+  try {
+    file.solve(game.finger, game.nodes)
+  } catch (error) {
+    if (!(error instanceof Enough)) heard.seen += String(error)
+  }
+  restoreSound()
+  game.close()
+  return heard
+}
+
+/** Tells when the first finger comes down and the last one is lifted; `touched` may refuse the gesture. */
+function watch(stage: Stage, { touched, lifted }: { touched: (on: Node) => boolean; lifted: () => void }) {
+  const { touch } = stage
+  const down = new Set<number>()
+  let isHeard = true
+  stage.touch = (phase, finger, x, y) => {
+    if (phase === 'start') {
+      if (down.size === 0) isHeard = touched(stage.hit({ x, y }) ?? stage.top)
+      down.add(finger)
+    }
+    if (isHeard) touch.call(stage, phase, finger, x, y)
+    if (phase !== 'end' && phase !== 'cancel') return
+    down.delete(finger)
+    if (down.size === 0) lifted()
+  }
+}
+
+const picture = (node: Node): unknown => {
+  if (!node.active) return 0
+  const { x, y, scaleX, scaleY, angle, opacity, tint, look, mask } = node
+  return [x, y, scaleX, scaleY, angle, opacity, tint, look, mask, node.children.map(picture)]
+}
+
+/** Of several taps on one thing only the first is asked. */
+export function idleGestures(file: LevelFile): string[] {
+  const complaints: string[] = []
+  const known = new Set<string>()
+  for (let gesture = 0; ; gesture++) {
+    const { on, seen } = after(file, gesture, true)
+    if (!on) return complaints
+    if (known.has(on.name)) continue
+    known.add(on.name)
+    if (after(file, gesture, false).seen === seen) complaints.push(`the solution touches "${on.name}", and nothing happens`)
+  }
+}

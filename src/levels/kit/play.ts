@@ -1,0 +1,90 @@
+/** A level on a stage of its own, without a browser, and a player who knows its solution. */
+import type { Node } from '../../engine/index.ts'
+import { dice, luck, Stage } from '../../engine/index.ts'
+import { common } from '../../framework/common.ts'
+import { gameEvents } from '../../framework/events.ts'
+import type { LevelFile, OpenLevel } from './file.ts'
+import { Covered, Finger } from './finger.ts'
+
+export interface Game extends OpenLevel {
+  stage: Stage
+  finger: Finger
+  /** What the host would hear, with the moment. */
+  heard: { what: string; at: number }[]
+  count(what: string): number
+  close(): void
+}
+
+interface Player {
+  height?: number
+  seed?: number
+  finger?: (stage: Stage, root: Node) => Finger
+}
+
+/** With ears like the host's. Errors are thrown. */
+export function play(file: LevelFile, { height = 1334, seed = 1, finger }: Player = {}): Game {
+  luck.next = dice(seed)
+  const stage = new Stage(height)
+  stage.onError = error => {
+    throw error
+  }
+  const heard: Game['heard'] = []
+  const owner = {}
+  for (const event of ['game_success1', 'game_success2']) {
+    gameEvents.on(event, () => heard.push({ what: event, at: stage.now }), owner)
+  }
+  const restoreSound = common.listenToEffects(clip => {
+    if (clip === 'movra_dasp_error') heard.push({ what: 'wrong', at: stage.now })
+  })
+  const start = () => {
+    const open = file.open(stage.top)
+    return { ...open, finger: finger?.(stage, open.root) ?? new Finger(stage, open.root) }
+  }
+  const game: Game = {
+    ...start(),
+    stage,
+    heard,
+    count: what => heard.filter(one => one.what === what).length,
+    close() {
+      gameEvents.leave(owner)
+      restoreSound()
+      game.root.remove()
+    },
+  }
+  // A lost level asks its host for a fresh one.
+  gameEvents.on(
+    'game_initLevel',
+    () => {
+      game.root.remove()
+      Object.assign(game, start())
+    },
+    owner,
+  )
+  stage.step()
+  return game
+}
+
+export const solved = (game: Game) => game.count('game_success2') > 0
+
+export function solve(game: Game) {
+  game.file.solve(game.finger, game.nodes)
+  game.stage.skip(30, () => solved(game))
+}
+
+/** Plays the solution until it works, at most so often; says what stopped the last try. */
+export function tries(game: Game, most: number) {
+  let why: string | undefined
+  for (let i = 0; i < most && !solved(game); i++) {
+    try {
+      why = undefined
+      solve(game)
+    } catch (error) {
+      why = error instanceof Error ? error.message : String(error)
+      game.stage.skip(game.level.closed ? 12 : 3, () => solved(game))
+      // What lies in the way is put aside.
+      if (error instanceof Covered && error.by?.lives && i < most - 1)
+        game.finger.drag(error.by, [error.by.x < 0 ? 240 : -240, 60])
+    }
+  }
+  return why
+}
