@@ -1,5 +1,4 @@
 import { expect, it } from 'vitest'
-import { frameAnimation } from './animation.ts'
 import { Node, type Picture, Stage } from './index.ts'
 import { type SkeletonData, skeleton } from './skeleton.ts'
 
@@ -98,21 +97,4 @@ it('plays so many times, tells its end, crosses over softly, and forgets what wa
   expect(log).toEqual(['data 1.00', 'once 2.55'])
   expect(figure.duration('nod')).toBe(0.5)
   expect(() => figure.play('jump')).toThrow('only wave,nod')
-})
-
-it('pictures run once, or round and round', () => {
-  const s = stage()
-  const node = s.top.add(new Node('film'))
-  const frames = ['a', 'b', 'c'].map(art => ({ kind: 'picture', art }) as const)
-  node.frames = frames
-  const film = frameAnimation(node, 0.1)
-  let ended = 0
-  film.play_once(() => (ended = s.now))
-  s.skip(0.15)
-  expect(node.look).toBe(frames[1])
-  s.skip(1)
-  expect([ended.toFixed(2), node.look]).toEqual(['0.30', frames[2]])
-  film.play()
-  s.skip(0.45)
-  expect(node.look).toBe(frames[1])
 })

@@ -1,25 +1,15 @@
 /** A node: a place in the tree with a size, a look, touches, timers and actions. */
 import type { Act, Step } from './actions.ts'
 import { seq } from './actions.ts'
-import type { Box, Vec } from './geometry.ts'
-import { boxAround, boxesMeet, boxHolds, boxOfBoth } from './geometry.ts'
+import type { Vec } from './geometry.ts'
+import { boxHolds } from './geometry.ts'
+import { type Component, Life } from './life.ts'
 import type { Look, Mask } from './look.ts'
+import { Place } from './place.ts'
 import { shapeHolds } from './shapes.ts'
 import type { Stage } from './stage.ts'
 import { textSize } from './textSize.ts'
 import type { Hear, How, Listener, Touch } from './touch.ts'
-
-/** Rules of their own that live on a node. `onLoad` runs once when it first comes to life, `start` before its first update. */
-export interface Component {
-  onLoad?(node: Node): void
-  onEnable?(node: Node): void
-  start?(node: Node): void
-  update?(seconds: number, node: Node): void
-  onDisable?(node: Node): void
-  onDestroy?(node: Node): void
-  /** What a copy of the node gets; without it the copy goes without. The copy's children are there already. */
-  copy?(node: Node): Component
-}
 
 export interface Button {
   /** A function, or the name of a method of the nearest script above. */
@@ -46,33 +36,16 @@ export interface Running {
   stop(): void
 }
 
-interface Hosted {
-  component: Component
-  loaded: boolean
-  enabled: boolean
-  started: boolean
-}
-
 /** What a finger needs to hit. */
 const FINGER = 96
 
-export class Node {
+export class Node extends Place {
   /** Grows with every change of any tree: what was gathered from one stays good until then. */
   static changes = 0
   parent: Node | null = null
   readonly children: Node[] = []
-  x = 0
-  y = 0
-  scaleX = 1
-  scaleY = 1
-  /** Degrees, clockwise; never wrapped. */
-  angle = 0
   /** 0..255, passed on to the children. */
   opacity = 255
-  width = 0
-  height = 0
-  anchorX = 0.5
-  anchorY = 0.5
   /** Drawn over siblings with a smaller one; equals keep their order. */
   z = 0
   /** Out of sight only: touches and time go on. */
@@ -103,7 +76,7 @@ export class Node {
   view: unknown = null
   private fitsText = false
   private isActive = true
-  private hosted: Hosted[] = []
+  private life: Life | null = null
   private stageHere: Stage | null = null
   /** When the node last fell asleep: time spent hidden does not count for its timers and actions. */
   private asleepSince = -Infinity
@@ -112,6 +85,7 @@ export class Node {
     public name = '',
     look: Look | null = null,
   ) {
+    super()
     this.look = look
   }
 
@@ -186,8 +160,7 @@ export class Node {
 
   private end() {
     this.gone = true
-    for (const { component, loaded } of this.hosted) if (loaded) component.onDestroy?.(this)
-    this.hosted = []
+    this.life?.end()
     this.timers = []
     this.running = []
     this.touchListeners = []
@@ -232,23 +205,22 @@ export class Node {
     copy.button = this.button && { ...this.button }
     copy.isActive = this.isActive
     for (const child of this.children) copy.add(child.copy())
-    for (const { component } of this.hosted) if (component.copy) copy.attach(component.copy(copy))
+    this.life?.copyTo(copy)
     return copy
   }
 
-  // Components
+  // Components, and waking up
 
   attach<C extends Component>(component: C): C {
-    const hosted = { component, loaded: false, enabled: false, started: false }
-    this.hosted.push(hosted)
-    if (this.lives) this.wakeComponent(hosted, true)
+    this.life ??= new Life(this)
+    this.life.add(component)
     return component
   }
 
   private wake(awake: boolean, now = this.stage?.now ?? 0) {
     if (awake) this.catchUp(now)
     else this.asleepSince = now
-    for (const hosted of [...this.hosted]) this.wakeComponent(hosted, awake)
+    this.life?.wake(awake)
     for (const child of [...this.children]) if (child.isActive && child.parent === this) child.wake(awake, now)
   }
 
@@ -257,125 +229,17 @@ export class Node {
     for (const running of this.running) running.at = now
   }
 
-  private wakeComponent(hosted: Hosted, awake: boolean) {
-    if (hosted.enabled === awake || (awake && !this.isActive)) return
-    hosted.enabled = awake
-    if (!hosted.loaded) {
-      hosted.loaded = true
-      hosted.component.onLoad?.(this)
-    }
-    if (awake) hosted.component.onEnable?.(this)
-    else hosted.component.onDisable?.(this)
-  }
-
   /** Called by the stage once a step. */
   update(seconds: number) {
-    for (const hosted of [...this.hosted]) {
-      if (!hosted.enabled) continue
-      if (!hosted.started) {
-        hosted.started = true
-        hosted.component.start?.(this)
-      }
-      hosted.component.update?.(seconds, this)
-    }
+    this.life?.update(seconds)
   }
 
   get hasComponents() {
-    return this.hosted.length > 0
+    return !!this.life
   }
 
   component<C extends Component>(kind: new (...args: never[]) => C): C | undefined {
-    return this.hosted.find(hosted => hosted.component instanceof kind)?.component as C | undefined
-  }
-
-  // Place and size
-
-  get pos(): Vec {
-    return { x: this.x, y: this.y }
-  }
-  set pos(p: Vec) {
-    this.at(p.x, p.y)
-  }
-
-  at(x: number, y: number) {
-    this.x = x
-    this.y = y
-    return this
-  }
-
-  get scale() {
-    return this.scaleX
-  }
-  set scale(scale: number) {
-    this.scaleX = scale
-    this.scaleY = scale
-  }
-
-  /** From this node's space (its anchor is 0, 0) to its parent's. */
-  toParent(p: Vec): Vec {
-    const x = p.x * this.scaleX
-    const y = p.y * this.scaleY
-    if (this.angle === 0) return { x: this.x + x, y: this.y + y }
-    const turn = (-this.angle * Math.PI) / 180
-    const cos = Math.cos(turn)
-    const sin = Math.sin(turn)
-    return { x: this.x + x * cos - y * sin, y: this.y + x * sin + y * cos }
-  }
-
-  /** Null where the node is scaled to nothing. */
-  fromParent(p: Vec): Vec | null {
-    if (this.scaleX === 0 || this.scaleY === 0) return null
-    const x = p.x - this.x
-    const y = p.y - this.y
-    if (this.angle === 0) return { x: x / this.scaleX, y: y / this.scaleY }
-    const turn = (this.angle * Math.PI) / 180
-    const cos = Math.cos(turn)
-    const sin = Math.sin(turn)
-    return { x: (x * cos - y * sin) / this.scaleX, y: (x * sin + y * cos) / this.scaleY }
-  }
-
-  /** World points count from the screen's lower left corner. */
-  toWorld(p: Vec = { x: 0, y: 0 }): Vec {
-    for (let node: Node | null = this; node; node = node.parent) p = node.toParent(p)
-    return p
-  }
-
-  fromWorld(p: Vec): Vec {
-    const outer = this.parent ? this.parent.fromWorld(p) : p
-    return this.fromParent(outer) ?? { x: Infinity, y: Infinity }
-  }
-
-  /** The node's own box in its own space. */
-  get ownBox(): Box {
-    const { width, height } = this
-    return { x: -width * this.anchorX, y: -height * this.anchorY, width, height }
-  }
-
-  /** World box of the node and everything active below it. */
-  get box(): Box {
-    const below = this.children.filter(child => child.isActive).map(child => child.box)
-    const own = this.worldBox(this.ownBox)
-    if (below.length > 0 && this.width === 0 && this.height === 0) return below.reduce(boxOfBoth)
-    return below.reduce(boxOfBoth, own)
-  }
-
-  private worldBox({ x, y, width, height }: Box) {
-    const corners = [
-      { x, y },
-      { x: x + width, y },
-      { x, y: y + height },
-      { x: x + width, y: y + height },
-    ]
-    return boxAround(corners.map(corner => this.toWorld(corner)))
-  }
-
-  /** World boxes; touching counts. */
-  meets(other: Node) {
-    return boxesMeet(this.box, other.box)
-  }
-
-  contains(world: Vec) {
-    return boxHolds(this.ownBox, this.fromWorld(world))
+    return this.life?.find(kind)
   }
 
   // Looks

@@ -1,6 +1,7 @@
 /** Figures made of parts that turn around their joints, moved by named animations. */
+import type { Component } from './life.ts'
 import type { Picture } from './look.ts'
-import { type Component, Node } from './node.ts'
+import { Node } from './node.ts'
 
 export interface Part {
   name: string

@@ -1,5 +1,4 @@
 /** What levels, hosts and shell share. Its slots are filled from above: toasts and panels by the shell, `gameScene` by the level host. */
-
 import { audio } from '../engine/audio.ts'
 import { vibrate } from '../engine/device.ts'
 import { luck, type Node, type Vec } from '../engine/index.ts'

@@ -1,5 +1,4 @@
 /** Small tools of the views: numbers as texts, luck, and the chapters in force. */
-
 import * as modes from '../data/modes.ts'
 import { randomInt } from '../engine/random.ts'
 

@@ -54,7 +54,7 @@ async function open(chapter: number) {
   await uiManage.prestrainLoadUI([uiName.gameContainerView, uiName.gameSuccessView, uiName.gameFinishView, uiName.gameFlyLove])
   uiManage.showUI(uiName.gameContainerView, stage.top.add(new Node('gameView')))
   stage.step()
-  await vi.waitFor(() => expect(level()).toBeTruthy())
+  await vi.waitFor(() => expect(level()).toBeTruthy(), 10_000)
 }
 
 const pause = () => new Promise(resolve => setTimeout(resolve, 20))

@@ -1,5 +1,4 @@
 /** Who races: the player and three classmates, under names that are drawn for each match. */
-
 import { useArt } from '../../art/index.ts'
 import { type Face, headArt, type PersonLook, personArt, type Who } from '../../art/people/names.ts'
 import { GameData, NicknamePool } from '../../data/index.ts'

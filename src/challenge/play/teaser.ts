@@ -1,5 +1,4 @@
 /** What the finish screen tells of the next reward. */
-
 import {
   Cfg,
   type ChapterCfg,

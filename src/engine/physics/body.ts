@@ -1,8 +1,9 @@
 /** A node's body in a physics world. */
 import { Box, Circle, type Body as Inner, Polygon, type Shape } from 'planck'
-import { type Area, corners, ownArea } from '../areas.ts'
 import type { Outline, Vec } from '../geometry.ts'
-import type { Component, Node } from '../node.ts'
+import type { Component } from '../life.ts'
+import type { Node } from '../node.ts'
+import { type Area, corners, ownArea } from './areas.ts'
 import { convexParts } from './convex.ts'
 import { type Spot, spotOf, toParentOf, UNIT } from './spot.ts'
 import type { PhysicsWorld } from './world.ts'

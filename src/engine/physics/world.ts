@@ -1,7 +1,8 @@
 /** Physics for the nodes below a root: bodies fall, roll and push. Loaded only with the levels that need it. */
 import { type Contact, type Body as Inner, RevoluteJoint, World } from 'planck'
 import type { Vec } from '../geometry.ts'
-import type { Component, Node } from '../node.ts'
+import type { Component } from '../life.ts'
+import type { Node } from '../node.ts'
 import type { Stage } from '../stage.ts'
 import { Body, type BodyRules } from './body.ts'
 import { UNIT } from './spot.ts'

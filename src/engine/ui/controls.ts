@@ -1,6 +1,7 @@
 /** Small controls: toggles, progress bars, and buttons that rest after a tap. */
+import type { Component } from '../life.ts'
 import type { Picture } from '../look.ts'
-import type { Component, Node } from '../node.ts'
+import type { Node } from '../node.ts'
 
 /** A box to tick: its child `mark` shows while it is checked. */
 export class Toggle implements Component {

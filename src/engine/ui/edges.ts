@@ -1,5 +1,6 @@
 /** Keeps a node at the screen's edges, whatever the screen's height. */
-import type { Component, Node } from '../node.ts'
+import type { Component } from '../life.ts'
+import type { Node } from '../node.ts'
 
 export interface Margins {
   top?: number

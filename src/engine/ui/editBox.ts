@@ -1,7 +1,8 @@
 /** A line of text that the player writes. The letters come from a real text field, which the browser lays over the node. */
 import type { Box } from '../geometry.ts'
+import type { Component } from '../life.ts'
 import type { Text } from '../look.ts'
-import { type Component, Node } from '../node.ts'
+import { Node } from '../node.ts'
 
 export interface EditRules {
   text?: string

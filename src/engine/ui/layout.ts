@@ -1,5 +1,6 @@
 /** Places the visible children of a node in a row, a column or a grid. */
-import type { Component, Node } from '../node.ts'
+import type { Component } from '../life.ts'
+import type { Node } from '../node.ts'
 
 export interface LayoutRules {
   direction: 'horizontal' | 'vertical' | 'grid'

@@ -1,5 +1,6 @@
 /** Pages side by side: swiped one at a time, or turned by name. */
-import type { Component, Node } from '../node.ts'
+import type { Component } from '../life.ts'
+import type { Node } from '../node.ts'
 import { ScrollView } from './scroll.ts'
 
 /** Seconds of a page's turn. */

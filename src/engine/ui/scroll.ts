@@ -1,7 +1,8 @@
 /** A window onto something larger than itself: dragged and flung along one axis, with elastic ends. */
 import { linear, sineInOut } from '../ease.ts'
 import { Events } from '../events.ts'
-import type { Component, Node } from '../node.ts'
+import type { Component } from '../life.ts'
+import type { Node } from '../node.ts'
 import type { Touch } from '../touch.ts'
 
 export type ScrollEvent = 'scrolling' | 'scroll-ended' | 'bounce-bottom'

@@ -1,5 +1,4 @@
 /** The name under which the player races. */
-
 import { buttons, INK, PAPER, SOFT_INK } from '../../art/palette.ts'
 import { box, pic, text } from '../../art/scene.ts'
 import { button } from '../../art/ui/index.ts'
