@@ -1,8 +1,8 @@
 /** Composing a character: its parts lie about, and belong into a frame as they stand in the finished character. */
 import { drawing, group, text } from '../../art/scene.ts'
 import type { Box, Node, Outline, Scene, Shape, Spec, Vec } from '../../engine/index.ts'
-import { boxAround, forever, moveTo, scaleBy, shuffled, spec, v } from '../../engine/index.ts'
-import { type Cut, characterCuts } from './characterCuts.ts'
+import { forever, moveTo, scaleBy, shuffled, spec, v } from '../../engine/index.ts'
+import { type Cut, characterCuts, characterInk, repeated } from './characterCuts.ts'
 import { cutOutline } from './cutOutline.ts'
 import { drag } from './drag.ts'
 import { type LevelTexts, madeLevel } from './file.ts'
@@ -33,15 +33,16 @@ interface Nodes {
 const FRAME = { x: 0, y: 60, size: 330 }
 const SIGN = 270
 /** How far parts may lie from their right distance, each way. */
-const NEAR = 30
+const NEAR = 40
 const SMALL = 0.8
 
+/** Where a part's ink belongs: its middle and size; with it the piece of the square that shows it. */
 interface Goal extends Box {
   outline: Outline
 }
 
 export function composing(id: number, { title, scene, character, guided = false, ...texts }: Composing) {
-  const goals = partsOf(characterCuts[character])
+  const goals = partsOf(character)
   const slots = gridPlaces(goals.length, goals.length, [goals.length > 2 ? 210 : 240, 0], [0, -235])
   const part = ({ x, y, width, height, outline }: Goal, i: number): Spec => {
     const sign = text(character, FRAME.x - x, FRAME.y - y, SIGN, { outlineWidth: 0 })
@@ -84,12 +85,14 @@ export function composing(id: number, { title, scene, character, guided = false,
       },
       fail: (f, n) => f.tap(n.submmitBtn),
     },
-    (l, n) => compose(l, n, { slots, goals }),
+    (l, n) => compose(l, n, { slots, orders: repeated.includes(character) ? ordersOf(goals) : [goals] }),
   )
 }
 
-/** Where each part belongs, and its outline around its own middle. */
-function partsOf(cuts: readonly Cut[]): Goal[] {
+function partsOf(character: Composing['character']): Goal[] {
+  const cuts: readonly Cut[] = characterCuts[character]
+  const inks = characterInk[character].split(' ').map(ink => ink.split(',').map(share => (Number(share) / 100 - 0.5) * SIGN))
+
   const half = SIGN / 2
   const far = SIGN
   let rest: Outline = [
@@ -106,14 +109,27 @@ function partsOf(cuts: readonly Cut[]): Goal[] {
     rest = left!
     return part!
   })
-  return [...parts, rest].map(outline => {
-    const { width, height, ...corner } = boxAround(outline.map(([x, y]) => v(x, y)))
-    const [x, y] = [corner.x + width / 2, corner.y + height / 2]
-    return { x: FRAME.x + x, y: FRAME.y + y, width, height, outline: outline.map(([px, py]) => [px - x, py - y] as const) }
+  return [...parts, rest].map((outline, i) => {
+    const [left, top, right, bottom] = inks[i] as [number, number, number, number]
+    const [x, y] = [(left + right) / 2, -(top + bottom) / 2]
+    const size = { width: right - left, height: bottom - top }
+    return { x: FRAME.x + x, y: FRAME.y + y, ...size, outline: outline.map(([px, py]) => [px - x, py - y] as const) }
   })
 }
 
-function compose(l: Level, n: Nodes, { slots, goals }: { slots: Vec[]; goals: Vec[] }) {
+/** All ways to give each part a place. */
+const ordersOf = (goals: readonly Goal[]): Goal[][] =>
+  goals.length < 2
+    ? [[...goals]]
+    : goals.flatMap(goal => ordersOf(goals.filter(one => one !== goal)).map(rest => [goal, ...rest]))
+
+interface Rules {
+  slots: Vec[]
+  /** Where the parts may lie, in their order; several ways where they are alike. */
+  orders: Goal[][]
+}
+
+function compose(l: Level, n: Nodes, { slots, orders }: Rules) {
   const held = new Set<Node>()
   let pulsing = false
 
@@ -139,7 +155,8 @@ function compose(l: Level, n: Nodes, { slots, goals }: { slots: Vec[]; goals: Ve
   }
   l.tap(n.submmitBtn, () => {
     if (held.size > 0) return
-    if (isRight()) win()
+    const goals = rightOrder()
+    if (goals) win(goals)
     else l.wrongOn(n.frameRoot)
   })
 
@@ -150,9 +167,11 @@ function compose(l: Level, n: Nodes, { slots, goals }: { slots: Vec[]; goals: Ve
   }
 
   /** Where the whole lies does not matter, only how the parts lie to each other. */
-  function isRight() {
-    const off = n.parts.map((part, i) => ({ x: part.x - goals[i]!.x, y: part.y - goals[i]!.y }))
-    return off.every((a, i) => off.slice(i + 1).every(b => Math.abs(a.x - b.x) <= NEAR && Math.abs(a.y - b.y) <= NEAR))
+  function rightOrder() {
+    return orders.find(goals => {
+      const off = n.parts.map((part, i) => ({ x: part.x - goals[i]!.x, y: part.y - goals[i]!.y }))
+      return off.every((a, i) => off.slice(i + 1).every(b => Math.abs(a.x - b.x) <= NEAR && Math.abs(a.y - b.y) <= NEAR))
+    })
   }
 
   function showButton() {
@@ -163,10 +182,10 @@ function compose(l: Level, n: Nodes, { slots, goals }: { slots: Vec[]; goals: Ve
       n.submmitBtn.scale = 1
     }
     pulsing = ready
-    if (n.guidHand) n.guidHand.active = isRight()
+    if (n.guidHand) n.guidHand.active = !!rightOrder()
   }
 
-  function win() {
+  function win(goals: Goal[]) {
     l.isEnd = true
     n.guidHand?.remove()
     n.says?.remove()

@@ -1,5 +1,6 @@
 /** The puzzle mechanics with data that their first levels do not use, and the edges of their rules. */
 import { describe, expect, it, vi } from 'vitest'
+import { area } from '../../art/scene.ts'
 import { GameData } from '../../data/index.ts'
 import { msg } from '../../data/msg.ts'
 import { type Node, v } from '../../engine/index.ts'
@@ -8,13 +9,14 @@ import coats from '../click-event/1310.ts'
 import { examine } from './check.ts'
 import { composing } from './compose.ts'
 import { areaOf, cutOutline } from './cutOutline.ts'
-import type { LevelFile } from './file.ts'
+import { type LevelFile, level } from './file.ts'
 import { cutPicture } from './jigsawCut.ts'
 import { matching } from './match.ts'
 import { oneStroke } from './oneStroke.ts'
 import { painting } from './paint.ts'
 import { play } from './play.ts'
 import { points } from './points.ts'
+import { SlotMark } from './slotMark.ts'
 import { speller } from './speller.ts'
 import { twoBalls } from './twoBalls.ts'
 import { search } from './xray.ts'
@@ -58,6 +60,34 @@ const levels: Record<string, () => LevelFile> = {
 it.each(Object.entries(levels))('%s', (_, make) => {
   const file = make()
   expect(examine(file, { hands: 4, random: 10 }).complaints).toEqual([])
+})
+
+it('equal parts of a character may change places', () => {
+  const game = play(composing(1, { title: '', scene, character: '森' }))
+  const { parts } = game.nodes as unknown as { parts: Node[] }
+  game.file.solve(game.finger, { ...game.nodes, parts: [parts[0], parts[2], parts[1]] } as never)
+  game.stage.skip(3)
+  expect([game.count('game_success1'), game.count('wrong')]).toEqual([1, 0])
+  game.close()
+})
+
+it('a mark let go between two slots goes to the nearer one', () => {
+  const file = level(
+    1,
+    SlotMark,
+    {
+      title: '',
+      nodes: { slots: [area(-60, 0, 110, 110), area(60, 0, 110, 110)], mark: area(0, -300, 100, 100) },
+      solve() {},
+      fail: 'none',
+    },
+    (l, n) => l.board({ slots: n.slots, marks: [n.mark], states: [1], answer: [0, 1], at: v(0, 0) }),
+  )
+  const game = play(file)
+  const { mark } = game.nodes as unknown as Record<'mark', Node>
+  game.finger.drag(mark, [15, 0])
+  expect(mark.x).toBe(60)
+  game.close()
 })
 
 it('finds only what lies under the lens, not under its handle', () => {

@@ -1,6 +1,6 @@
 /** Levels in which marks are sorted into slots until each slot holds the mark it asks for. */
 import type { Node, Vec } from '../../engine/index.ts'
-import { moveTo } from '../../engine/index.ts'
+import { distance, moveTo } from '../../engine/index.ts'
 import { drag } from './drag.ts'
 import { Level } from './level.ts'
 
@@ -32,6 +32,14 @@ export class SlotMark extends Level {
     const rest = new Map(marks.map(mark => [mark, mark.pos]))
     const stateIn = (slot: number) => states[marks.indexOf(held[slot]!)]
 
+    /** The slot it was let go over, the nearest of several; -1 for none and for its own. */
+    const slotUnder = (mark: Node) => {
+      const [nearest] = slots
+        .filter(slot => mark.meets(slot))
+        .sort((a, b) => distance(a.toWorld(), mark.toWorld()) - distance(b.toWorld(), mark.toWorld()))
+      const slot = nearest ? slots.indexOf(nearest) : -1
+      return held[slot] === mark ? -1 : slot
+    }
     const settle = (mark: Node, place: Vec) => {
       rest.set(mark, place)
       mark.stop()
@@ -59,7 +67,7 @@ export class SlotMark extends Level {
         grab: () => mark.stop(),
         drop: ({ tapped }) => {
           this.clickMusic()
-          const slot = tapped ? -1 : slots.findIndex((one, i) => mark.meets(one) && held[i] !== mark)
+          const slot = tapped ? -1 : slotUnder(mark)
           if (slot < 0) {
             goBack(mark)
             if (placed) this.after(0.2, () => this.wrongOn(mark))

@@ -18,6 +18,8 @@ export interface Spelling extends LevelTexts {
   word: string
   /** The characters of the other tiles. Without them: random letters, ten tiles in all. */
   spare?: string
+  /** Random letters that would let it be called by another name, too. */
+  without?: string
   /** A quiet one: wrong words leave the tiles where they lie, and the mark follows the right word at once. */
   riddle?: boolean
 }
@@ -44,7 +46,10 @@ const CLOSED_GAP = 56
 /** Where a character stands on its tile or blank. */
 const SEAT: Vec = { x: 0, y: 4 }
 
-export function speller(id: number, { word, spare, riddle = false, scene, picture, reveal, title, ...texts }: Spelling) {
+export function speller(
+  id: number,
+  { word, spare, without = '', riddle = false, scene, picture, reveal, title, ...texts }: Spelling,
+) {
   const letters = [...word]
   const count = spare ? letters.length + [...spare].length : TILES
   const columns = Math.ceil(count / 2)
@@ -78,11 +83,17 @@ export function speller(id: number, { word, spare, riddle = false, scene, pictur
       solve: (f, n) => type(f, n, [...letters.keys()]),
       fail: (f, n) => type(f, n, [letters.length, ...letters.keys()].slice(0, letters.length)),
     },
-    (l, n) => spell(l, n, { letters, spare, riddle }),
+    (l, n) => spell(l, n, { letters, spare, without, riddle }),
   )
 }
 
-function spell(l: Level, n: Nodes, { letters, spare, riddle }: { letters: string[]; spare?: string; riddle: boolean }) {
+interface Rules extends Pick<Spelling, 'spare'> {
+  letters: string[]
+  without: string
+  riddle: boolean
+}
+
+function spell(l: Level, n: Nodes, { letters, spare, without, riddle }: Rules) {
   const places = n.items.map(item => item.pos)
   const signs = n.items.map(wordsOf)
   /** Tiles whose characters lie in the row. */
@@ -101,7 +112,7 @@ function spell(l: Level, n: Nodes, { letters, spare, riddle }: { letters: string
   })
 
   function deal() {
-    const others = spare ? [...spare] : shuffled(ALPHABET.filter(letter => !letters.includes(letter)))
+    const others = spare ? [...spare] : shuffled(ALPHABET.filter(letter => ![...letters, ...without].includes(letter)))
     const all = [...letters, ...others]
     shuffled(places).forEach((place, i) => {
       n.items[i]!.pos = place

@@ -4,6 +4,7 @@ import { speller } from '../kit/speller.ts'
 export default speller(1462, {
   title: '看图拼出英文单词',
   word: 'bus',
+  without: 'v',
   picture: { bus: pic('bus', 140, -10, 220) },
   scene: {
     back: place('bus-stop'),

@@ -4,6 +4,7 @@ import { speller } from '../kit/speller.ts'
 export default speller(1465, {
   title: '看图拼出英文单词',
   word: 'frog',
+  without: 't',
   picture: { frog: pic('frog', 140, -10, 190) },
   scene: {
     back: place('meadow'),

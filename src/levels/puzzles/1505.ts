@@ -4,7 +4,7 @@ import { speller } from '../kit/speller.ts'
 export default speller(1505, {
   title: '看图拼出它的名字',
   word: '海马',
-  spare: '河牛虎羊每水鸟鱼',
+  spare: '悔牛虎羊每水鸟鱼',
   picture: {
     'water-wave': pic('water-wave', -70, 0, 150),
     plus: text('+', 50, 0, 64),

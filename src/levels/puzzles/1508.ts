@@ -4,7 +4,7 @@ import { speller } from '../kit/speller.ts'
 export default speller(1508, {
   title: '看图拼出它的名字',
   word: '雪糕',
-  spare: '雨馒包高米饼冰蛋',
+  spare: '雨馒包高米饼水蛋',
   picture: {
     snowflake: pic('snowflake', -70, 0, 150),
     plus: text('+', 50, 0, 64),

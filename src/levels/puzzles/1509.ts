@@ -4,7 +4,7 @@ import { speller } from '../kit/speller.ts'
 export default speller(1509, {
   title: '看图拼出它的名字',
   word: '火鸡',
-  spare: '灭鸭鸟烤汤秋吃鸣',
+  spare: '灭鸭鸟灰汤秋吃鸣',
   picture: {
     fire: pic('fire', -70, 0, 150),
     plus: text('+', 50, 0, 64),

@@ -4,7 +4,7 @@ import { speller } from '../kit/speller.ts'
 export default speller(1511, {
   title: '看图拼出它的名字',
   word: '冰山',
-  spare: '水出川石雪火峰凉',
+  spare: '水出川石雷火锋凉',
   picture: {
     ice: pic('ice', -70, 0, 150),
     plus: text('+', 50, 0, 64),

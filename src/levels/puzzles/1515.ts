@@ -4,7 +4,7 @@ import { speller } from '../kit/speller.ts'
 export default speller(1515, {
   title: '看图拼出它的名字',
   word: '向日葵',
-  spare: '月太花阳日同蔡',
+  spare: '月太草阳日同蔡',
   picture: { sunflower: pic('sunflower', 140, -10, 205) },
   scene: {
     back: place('meadow'),

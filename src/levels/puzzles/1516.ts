@@ -4,7 +4,7 @@ import { speller } from '../kit/speller.ts'
 export default speller(1516, {
   title: '看图拼出它的名字',
   word: '长颈鹿',
-  spare: '短脖马头张路高',
+  spare: '短膊马头张路高',
   picture: { giraffe: pic('giraffe', 140, -10, 205) },
   scene: {
     back: place('forest'),
