@@ -1,4 +1,5 @@
 /** Ways of a hand over paper, written as points: "x,y x,y,width x,y! … z". A "!" makes a corner, "z" leads back to the start. */
+import { dice } from '../../engine/index.ts'
 import { type Point, tidy } from '../people/svg.ts'
 
 export interface Spot {
@@ -69,13 +70,9 @@ export function follow(way: string): Spot[] {
 
 /** Always the same numbers from 0 to 1 for the same words, so that pictures stay as they are. */
 export function chance(words: string): () => number {
-  let state = 0
-  for (const letter of words) state = (Math.imul(state, 31) + letter.charCodeAt(0)) | 0
-  return () => {
-    state = (state + 0x6d2b79f5) | 0
-    const mixed = Math.imul(state ^ (state >>> 15), 1 | state)
-    return ((mixed ^ (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ (mixed >>> 14)) >>> 0) / 2 ** 32
-  }
+  let seed = 0
+  for (const letter of words) seed = (Math.imul(seed, 31) + letter.charCodeAt(0)) | 0
+  return dice(seed)
 }
 
 /** A slow wave between -1 and 1 along a line: no hand is quite steady. */
