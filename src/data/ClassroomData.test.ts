@@ -12,7 +12,13 @@ beforeEach(() => {
 })
 
 /** Fifteen questions of one course; the first three open it, last one first. */
-const bank = Array.from({ length: 15 }, (_, i) => ({ id: i + 1, courseId: 7, ...(i < 3 && { fix: 3 - i }) }))
+const bank = Array.from({ length: 15 }, (_, i) => ({
+  id: i + 1,
+  courseId: 7,
+  title: '',
+  kind: 1,
+  ...(i < 3 && { fix: (3 - i) as 1 | 2 | 3 }),
+}))
 
 test('videos buy a course, also over a restart', () => {
   expect([lessons.checkGetCourseById(1), lessons.getVideoNotGetCourseId()]).toEqual([true, 6])

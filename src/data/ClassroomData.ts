@@ -61,6 +61,18 @@ function setTopicIdArr() {
   return setTopicList([anyOf(course.round[stage - 1]!)], questionsOfLesson)
 }
 
+/** Draws the lesson of the current course. Only one that can be given counts, or the first, easiest one would be lost. */
+function beginLesson() {
+  const { curCourseId: course, getCourseIdNew: newest } = vo
+  const times = getCoursePlayTime(course)
+  classroomData.setCoursePlayTime(course, times + 1)
+  if (setTopicIdArr()) return true
+  vo.coursePlayTime[course] = times
+  vo.getCourseIdNew = newest
+  classroom.save()
+  return false
+}
+
 function setTopicList(kinds: readonly number[], count: number) {
   const topics = kinds.map(topicId => ({ topicId, titleArr: drawQuestions(vo.curCourseId, topicId, count) }))
   vo.topicArr = topics.filter(topic => topic.titleArr.length)
@@ -128,6 +140,7 @@ const classroomData = {
     vo.curCourseId = id
   },
   setTopicIdArr,
+  beginLesson,
   setTopicList,
   getTopicTitleInfoArr: (kind: number, count: number) => drawQuestions(vo.curCourseId, kind, count),
   getCoursePlayedLevel: playedQuestions,

@@ -1,7 +1,23 @@
-/** What the lessons need of a row of any question bank; each bank has further columns of its own. */
+/** A row of any question bank. What a kind of question does not need is left out. */
+import type { QuestionArt } from '../art/index.ts'
+
 export interface QuestionRow {
+  /** Its place in the bank, from 1. It is saved in the players' records: rows are replaced in place, never moved. */
   id: number
   courseId: number
+  /** As board, popups or pupil show it; in English "$" is the gap to be filled. */
+  title: string
+  /** Homework: "1" where the pupil is right, else "0". */
+  answer?: string
+  otherAnswer?: readonly string[]
+  /** Replaces the question on the board once it is answered. */
+  endAnswer?: string
+  picture?: QuestionArt
+  /** A level that is played as the question, and its hint: 1 in words, 2 as a picture. */
+  levelId?: number
+  TipsType?: 1 | 2
+  TipsOne?: string
+  kind: number
   /** Place in the first lesson of its course and kind. */
-  fix?: number
+  fix?: 1 | 2 | 3
 }

@@ -50,6 +50,9 @@ export const common = {
   /** Filled by the shell: what follows a new launch configuration in the player's records and on the screen. */
   applyLaunchConfig: () => {},
 
+  /** A guide leads the player by the hand. */
+  isGuide: false,
+
   maxLevel: 0,
   currentLevel: 0,
 

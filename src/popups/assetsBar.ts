@@ -1,9 +1,12 @@
 /** The counters of hearts and keys, as several screens show them at their upper edge. Hearts come back while they are watched. */
 import { BADGE, INK } from '../art/palette.ts'
+import { useFigure } from '../art/people/skeleton.ts'
+import { breakingHeart } from '../art/people/sparks.ts'
 import { area, box, picture, text } from '../art/scene.ts'
 import { flyTo, pill, setLabel } from '../art/ui/index.ts'
 import { GameData, heartClock, MyConstans } from '../data/index.ts'
 import { backOut, call, Node, type NodesOf, removeSelf, scaleTo, seq, wait } from '../engine/index.ts'
+import { skeleton } from '../engine/skeleton.ts'
 import { keepToEdges } from '../engine/ui/edges.ts'
 import { fw, statsCtl } from '../framework/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
@@ -14,8 +17,10 @@ const { popupAddKeyView, popupAddLoveView } = uiPath.uiName
 const { msg } = MyConstans
 const game = GameData.GetInstance()
 
+useFigure(breakingHeart, 70)
+
 /** Its nodes, to be laid among those of a view. */
-export const assetsBar = () => ({
+export const assetsBar = ({ onlyShowLove = false } = {}) => ({
   nodeAssets: area(
     0,
     575,
@@ -41,7 +46,7 @@ export const assetsBar = () => ({
           labelLove: pill('red-heart', 0, 0, { plus: true }),
         },
       ),
-      nodeKeyContainer: area(-36, 0, 230, 88, {}, { labelKey: pill('key', 0, 0, { plus: true }) }),
+      nodeKeyContainer: area(-36, 0, 230, 88, { hidden: onlyShowLove }, { labelKey: pill('key', 0, 0, { plus: true }) }),
     },
   ),
 })
@@ -55,11 +60,17 @@ export interface BarRules {
   mayOpen?: () => boolean
   /** After each refresh. */
   refreshed?: () => void
+  /** The heart's icon breaks with each heart that is lost. */
+  breaks?: boolean
 }
 
 export const shortCount = (count: number) => String(Math.min(999, count))
 
-export function followAssets(v: baseComponent, n: Bar, { events, keySign = '', mayOpen = () => true, refreshed }: BarRules) {
+export function followAssets(
+  v: baseComponent,
+  n: Bar,
+  { events, keySign = '', mayOpen = () => true, refreshed, breaks }: BarRules,
+) {
   const clock = heartClock()
   const showTime = () => {
     n.labelRestoreTime.text = clock.text()
@@ -87,6 +98,7 @@ export function followAssets(v: baseComponent, n: Bar, { events, keySign = '', m
     else updateAssets()
   })
   if (fw.isKS) n.nodeAssets.x += 95
+  if (breaks) breakHearts(v, n.labelLove)
 
   const open = (path: ViewPath, event: string) => {
     if (!mayOpen()) return
@@ -98,6 +110,25 @@ export function followAssets(v: baseComponent, n: Bar, { events, keySign = '', m
   })
   v.click(n.nodeLoveContainer, function addLoveHandle() {
     open(popupAddLoveView, events.love)
+  })
+}
+
+/** The whole heart comes back once the broken one has fallen. */
+function breakHearts(v: baseComponent, labelLove: Node) {
+  const nodeLove = labelLove.child('#icon')!
+  const skeletonLove = labelLove.add(nodeLove.copy())
+  skeletonLove.show(null)
+  skeletonLove.active = false
+  const heart = skeleton(skeletonLove, breakingHeart)
+  v.hear(msg.loveBroken, () => {
+    nodeLove.active = false
+    skeletonLove.active = true
+    heart.play('aixin', 1, () => {
+      skeletonLove.active = false
+      nodeLove.active = true
+      nodeLove.scale = 0.3
+      nodeLove.run(scaleTo(1, 0.25, 1, backOut))
+    })
   })
 }
 

@@ -1,10 +1,9 @@
 /** Wrong answers: what they cost, and the help that they bring nearer. */
-import { PAPER, WRONG } from '../../art/palette.ts'
-import { pic, text } from '../../art/scene.ts'
 import { Cfg, GameData, getNowModel, MyConstans } from '../../data/index.ts'
-import { build, fadeOut, moveBy, type Node, par, removeSelf, type Vec } from '../../engine/index.ts'
+import type { Node, Vec } from '../../engine/index.ts'
 import { bmsCtl, gameEvents, statsCtl } from '../../framework/index.ts'
 import { sendLevelEvent } from '../../popups/levelEvent.ts'
+import { showLostHeart } from '../../popups/lostHeart.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 
@@ -18,16 +17,6 @@ const MOST = 10
 const [FEW, LOW] = [8, 1]
 /** Wrong answers before the answer is offered. */
 const PATIENCE = 4
-
-const subLove = (x: number, y: number) =>
-  text(
-    '-1',
-    x,
-    y,
-    72,
-    { colour: WRONG, outline: PAPER, outlineWidth: 12, z: 9000 },
-    { '#heart': pic('broken-heart', -74, 0, 64) },
-  )
 
 export const tipsType = (level: number) => Cfg.Level.find({ BaseID: level })?.TipsType
 
@@ -77,9 +66,7 @@ export class Mistakes {
   /** Where the finger was. */
   private showSubLove() {
     const { nodeContainer } = this.n
-    const { x, y } = this.lastTouchPoint ? nodeContainer.fromWorld(this.lastTouchPoint) : { x: 0, y: -100 }
-    const { game_subLove } = build({ game_subLove: subLove(x, y) }, nodeContainer)
-    game_subLove.run(moveBy(0, 15, 0.15), par(fadeOut(0.3), moveBy(0, 15, 0.15)), removeSelf)
+    showLostHeart(nodeContainer, this.lastTouchPoint ? nodeContainer.fromWorld(this.lastTouchPoint) : { x: 0, y: -100 })
   }
 
   /** Without hearts the level rests. */

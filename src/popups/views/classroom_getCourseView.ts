@@ -1,5 +1,4 @@
 /** A course that the player has won, or may win with rewarded videos. */
-import type { Art } from '../../art/index.ts'
 import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { pic, picture, text } from '../../art/scene.ts'
 import { button, dim, inset, panel, ribbon, roundButton, setLabel, shine } from '../../art/ui/index.ts'
@@ -10,7 +9,7 @@ import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
-import { chooseCourse } from '../chooseCourse.ts'
+import { chooseCourse, courseSigns } from '../chooseCourse.ts'
 import { followFilmSign, videoButton } from '../videoButton.ts'
 import { dialogVideo } from '../videoReward.ts'
 
@@ -18,11 +17,7 @@ const { msg } = MyConstans
 const courses = ClassroomData.GetInstance()
 
 const SIZE = 190
-const signs: Art[] = [
-  ...(['scroll', 'abacus', 'brain', 'input-latin-letters', 'paintbrush'] as const),
-  ...(['atom-symbol', 'artist-palette', 'red-question-mark'] as const),
-]
-const looks = signs.map(sign => picture(sign, SIZE))
+const looks = courseSigns.map(sign => picture(sign, SIZE))
 
 /** Analytics events by course: of the video, and of the way into the classroom. */
 const videoEvents: Record<number, string | undefined> = {

@@ -1,0 +1,78 @@
+/** A speech bubble that changes its words: its size follows them, its tail stays at the speaker, and it never leaves the screen. */
+import {
+  backOut,
+  build,
+  type More,
+  type Node,
+  type Spec,
+  scaleTo,
+  seq,
+  spec,
+  textLines,
+  textWidth,
+  wait,
+} from '../../engine/index.ts'
+import { bubble } from '../scene.ts'
+
+const HALF = 375
+const MARGIN = 10
+/** From the words to the tip of the tail. */
+const TAIL = 30
+
+/** Its point 0, 0 is the tip of the tail. Brought to life by `speech(n.bubble)`. */
+export const speechBubble = (x: number, y: number, more: More = {}): Spec => spec(null, x, y, [0, 0], { ...more, hidden: true })
+
+export interface SpeechRules {
+  size?: number
+  /** The widest line, in units. */
+  wrap?: number
+  /** The speaker stands beside the bubble, not beneath it. */
+  beside?: 'left' | 'right'
+}
+
+/** As few lines as possible, all about as long. */
+function balanced(words: string, size: number, wrap: number) {
+  const lines = (width: number) => textLines({ kind: 'text', text: words, size, colour: '', wrap: width })
+  const fewest = lines(wrap).length
+  let width = textWidth(words, size) / fewest
+  while (lines(width).length > fewest) width += size / 4
+  return lines(Math.min(width, wrap)).join('\n')
+}
+
+export function speech(node: Node, { size = 34, wrap = 184, beside }: SpeechRules = {}) {
+  const show = (words: string) => {
+    const made = bubble(balanced(words, size, wrap), 0, 0, { size, ...(beside && { tail: beside }) })
+    const { width = 0, height = 0 } = made
+    node.removeChildren()
+    if (beside) {
+      build({ '#bubble': { ...made, x: (width / 2 + TAIL) * (beside === 'left' ? 1 : -1) } }, node)
+    } else {
+      const room = HALF - width / 2 - MARGIN
+      const at = node.stage ? node.toWorld().x - HALF : node.x
+      const shift = Math.max(-room, Math.min(room, at)) - at
+      const { look } = bubble(balanced(words, size, wrap), 0, 0, { size, tail: -shift / TAIL })
+      build({ '#bubble': { ...made, look, x: shift, y: height / 2 + TAIL } }, node)
+    }
+    node.active = true
+    node.stop()
+    node.scale = 0
+  }
+  const hide = () => {
+    node.stop()
+    node.active = false
+  }
+  return {
+    /** Stays open. */
+    say(words: string) {
+      show(words)
+      node.run(scaleTo(1, 0.3, 1, backOut))
+    },
+    /** Closes again after so many seconds. */
+    hold(words: string, seconds: number) {
+      show(words)
+      node.run(seq(scaleTo(1, 0.3, 1, backOut), wait(seconds), scaleTo(0, 0.3)))
+    },
+    hide,
+  }
+}
+export type Speech = ReturnType<typeof speech>

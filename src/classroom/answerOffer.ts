@@ -1,0 +1,87 @@
+/** Two offers that interrupt a lesson: a special question before it, and making good for a wrong answer. */
+import { buttons, INSET, SOFT_INK } from '../art/palette.ts'
+import { box, pic, text } from '../art/scene.ts'
+import { plainButton } from '../art/ui/index.ts'
+import { heartbeat } from '../art/ui/motion.ts'
+import { Cfg, ClassroomData } from '../data/index.ts'
+import { statsCtl } from '../framework/index.ts'
+import { type Frame, frame } from '../popups/frame.ts'
+import { popup } from '../popups/popup.ts'
+import { followFilmSign, videoButton } from '../popups/videoButton.ts'
+import { dialogVideo } from '../popups/videoReward.ts'
+import { UIManage } from '../shell/UIManage.ts'
+import type { ViewPath } from '../shell/uiPath.ts'
+import { view } from '../shell/view.ts'
+import { followMedals, medalCounter } from '../shell/views/common_medalNode.ts'
+
+interface Offer extends Omit<Frame, 'height'> {
+  /** Before the count of medals. */
+  what: string
+  lines: readonly [string, string, string]
+  take: string
+  event: string
+}
+
+export const answerOffer = (name: string, path: ViewPath, { what, lines, take, event, ...look }: Offer) =>
+  view(
+    name,
+    {
+      ...frame(
+        { ...look, height: 640 },
+        {
+          '#field': box(
+            0,
+            186,
+            480,
+            100,
+            { fill: INSET, round: 24 },
+            {
+              '#what': text(what, -90, 0, 36, { outlineWidth: 0 }),
+              '#medal': pic('sports-medal', 50, 0, 76),
+              labelSubExp: text('+10', 140, 0, 46),
+            },
+          ),
+          '#line1': text(lines[0], 0, 84, 36, { outlineWidth: 0 }),
+          '#line2': text(lines[1], 0, 30, 46, { colour: buttons.ribbon }),
+          '#line3': text(lines[2], 0, -26, 34, { colour: SOFT_INK, outlineWidth: 0, wrap: 520, align: 'center' }),
+          nodeGet: videoButton(take, 0, -138, { width: 360, height: 112, size: 48, setUp: node => void node.run(heartbeat) }),
+          nodeCancel: plainButton('取 消', 0, -246),
+        },
+      ),
+      medal: medalCounter(-258, 575),
+    },
+    (v, n) => {
+      const video = dialogVideo(v)
+      let success = () => {}
+      let fail = () => {}
+      let complete = () => {}
+      const end = (result: () => void) => {
+        result()
+        complete()
+        UIManage.GetInstance().gotoDestroyUI(path)
+      }
+      const decline = () => {
+        if (!video.isRunning()) end(fail)
+      }
+      popup(v, path, n, decline)
+      followFilmSign(v, n.nodeGet)
+      followMedals(v, n)
+      v.click(n.nodeCancel, decline)
+      v.click(n.nodeGet, () => {
+        if (video.isRunning()) return
+        statsCtl.sendMsg(event)
+        video.watch(code => {
+          if (code === -1) v.showTipsUI('暂无广告,敬请期待')
+          if (code === 0) end(success)
+        })
+      })
+      return {
+        /** `complete` follows either of the others. */
+        init(taken: () => void, declined: () => void, after: () => void) {
+          ;[success, fail, complete] = [taken, declined, after]
+          if (what === '扣除奖章')
+            n.labelSubExp.text = `-${Cfg.Course.get(ClassroomData.GetInstance().getCurCourseId())?.medal ?? 2}`
+        },
+      }
+    },
+  )

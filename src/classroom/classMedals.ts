@@ -1,0 +1,25 @@
+/** Medals earned and lost in class reach the player's purse and the experience of the class here, and nowhere else. */
+import { Cfg, ClassroomData, GameData, MyConstans } from '../data/index.ts'
+import { gameEvents } from '../framework/index.ts'
+
+/** The events that ask for it, each with a count. */
+export const classMedals = { add: 'addClassRoomExp', take: 'subClassRoomExp' }
+
+/** The rank that an experience has reached, the next one, and how far the class is between them. */
+export function rankOf(experience: number) {
+  const ranks = Cfg.ClassRoomLevel.filter({})
+  const next = ranks.find(({ medal }) => medal > experience)
+  const reached = (next ? ranks[ranks.indexOf(next) - 1] : ranks.at(-1))!
+  const share = next ? (experience - reached.medal) / (next.medal - reached.medal) : 1
+  return { reached, next, share }
+}
+
+/** A rank is never lost; at the top one only the purse changes. */
+export function bookMedals(change: number) {
+  const classroom = ClassroomData.GetInstance()
+  const experience = classroom.getClassRoomExp()
+  const { reached, next } = rankOf(experience)
+  GameData.GetInstance().addMedalCount(change)
+  if (next) classroom.setClassRoomExp(Math.max(reached.medal, experience + change))
+  gameEvents.emit(MyConstans.msg.updateAssets)
+}

@@ -1,0 +1,83 @@
+/**
+ * The course of a lesson. Whoever moves it on sets a state; the lesson screen runs that state's handler in the same call,
+ * and its parts react to the events that the handler emits. They never call each other.
+ */
+import { MyConstans } from '../data/index.ts'
+import { gameEvents } from '../framework/index.ts'
+
+const { msg } = MyConstans
+
+export const state = {
+  init: 1,
+  showQuestionView: 2,
+  showLevelView: 3,
+  showCheckPictureQuestionView: 4,
+  showQuestion: 5,
+  studentHandsUp: 6,
+  studentAnswer: 7,
+  selectStudent: 8,
+  waitAnswer: 9,
+  waitJudge: 10,
+  answerWrong: 11,
+  answerRight: 12,
+  checkLessonDone: 13,
+  doneOneLesson: 14,
+  showNextLesson: 15,
+  checkAllDone: 16,
+  allDone: 17,
+} as const
+export type LessonState = (typeof state)[keyof typeof state]
+
+/** The handler of each state; the first and the last state are only remembered. */
+const handlers = {
+  [state.showQuestionView]: 'showQuestionView',
+  [state.showLevelView]: 'showLevelView',
+  [state.showCheckPictureQuestionView]: 'showCheckPictureQuestionView',
+  [state.showQuestion]: 'showQuestionNode',
+  [state.studentHandsUp]: 'studentHandsUp',
+  [state.studentAnswer]: 'studentAnswer',
+  [state.selectStudent]: 'selectStudent',
+  [state.waitAnswer]: 'waitAnswer',
+  [state.waitJudge]: 'waitJudge',
+  [state.answerWrong]: 'answerWrong',
+  [state.answerRight]: 'answerRight',
+  [state.checkLessonDone]: 'checkLessonDone',
+  [state.doneOneLesson]: 'doneOneLesson',
+  [state.showNextLesson]: 'showNextLesson',
+  [state.checkAllDone]: 'checkAllDone',
+} as const
+export type LessonView = Record<(typeof handlers)[keyof typeof handlers], () => void>
+
+/** Whether the player is asked to choose a pupil. */
+const choosing: Partial<Record<LessonState, string>> = {
+  [state.studentHandsUp]: msg.showClasroomSelectStudentTips,
+  [state.selectStudent]: msg.hideClasroomSelectStudentTips,
+  [state.answerWrong]: msg.hideClasroomSelectStudentTips,
+  [state.answerRight]: msg.hideClasroomSelectStudentTips,
+}
+
+let current: LessonState = state.init
+let lesson: LessonView | undefined
+let isStudentRight = false
+
+export const classroomState = {
+  state,
+  setClassrooView(view?: LessonView) {
+    lesson = view
+  },
+  /** Handlers may set further states before they return; the event of the outer state follows those. */
+  setClassroomState(next: LessonState) {
+    current = next
+    if (!lesson || next === state.init || next === state.allDone) return
+    lesson[handlers[next]]()
+    const event = choosing[next]
+    if (event) gameEvents.emit(event)
+  },
+  getClassroomState: () => current,
+
+  /** Whether the pupil who is judged is right. Written just before it is read. */
+  getStudentAnswerRight: () => isStudentRight,
+  setStudentAnswerRight(isRight: boolean) {
+    isStudentRight = isRight
+  },
+}

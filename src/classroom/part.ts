@@ -1,0 +1,34 @@
+/** Pieces of the classroom's screens. Each has names of its own, since names repeat between them, and is built into a holder. */
+import { area } from '../art/scene.ts'
+import { sheet } from '../art/ui/index.ts'
+import { artOf, build, type More, moveTo, type Node, type NodesOf, type Scene } from '../engine/index.ts'
+import type { baseComponent } from '../shell/baseComponent.ts'
+
+export interface Part {
+  art: readonly string[]
+  /** It hears events as long as the view exists. */
+  open(holder: Node, v: baseComponent): void
+}
+
+export const part = <const N>(nodes: N, follow: (v: baseComponent, n: NodesOf<N>, holder: Node) => void): Part => ({
+  art: [...artOf(nodes as Scene)],
+  open: (holder, v) => follow(v, build(nodes, holder), holder),
+})
+
+/** Keeps a node so far above the screen's lower edge, however high the screen is. */
+export const aboveEdge = (height: number) => (node: Node) => {
+  const stand = () => {
+    if (node.stage) node.y = height - node.stage.height / 2
+  }
+  node.attach({ onEnable: stand, update: stand })
+}
+
+/** A sheet that rises from the lower edge to this height; `rise(n.sheet, height)` whenever it is shown. */
+export const risingSheet = <const K>(height: number, kids: K, more?: More) =>
+  area(0, height - 667, 0, 0, { setUp: aboveEdge(height) }, { imgBg: sheet(0, kids, more) })
+
+export function rise(sheet: Node, height: number) {
+  sheet.stop()
+  sheet.y = -height
+  sheet.run(moveTo(0, 0, 0.3))
+}

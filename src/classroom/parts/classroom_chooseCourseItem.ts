@@ -1,0 +1,134 @@
+/** A course as a book on the shelf: to be opened, or locked until its chapter or its videos. */
+import { BADGE, buttons, INK, PAPER } from '../../art/palette.ts'
+import { area, box, drawing, pic, picture, text } from '../../art/scene.ts'
+import { Cfg, ClassroomData, getChapterCfg, MyConstans, rewardType } from '../../data/index.ts'
+import type { Node, Spec } from '../../engine/index.ts'
+import { gameEvents } from '../../framework/index.ts'
+import { chooseCourse, courseSigns } from '../../popups/chooseCourse.ts'
+import type { dialogVideo } from '../../popups/videoReward.ts'
+import type { baseComponent } from '../../shell/baseComponent.ts'
+import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
+import { sendCourseEvent } from '../courseEvents.ts'
+
+const { msg } = MyConstans
+const BOOK = { width: 196, height: 256 }
+const covers = ['#f2697c', '#8db4dd', '#c3a3dc', '#7fc7c2', '#e2a06a', '#86c49d', '#f7a36f', '#f5c65a']
+const spines = ['#cf4a5f', '#6a93c0', '#a482c4', '#5ba8a3', '#c17f49', '#62a57c', '#dd8147', '#dba63a']
+const SIGN = 92
+const signs = courseSigns.map(sign => picture(sign, SIGN))
+
+const [left, low] = [-BOOK.width / 2, -BOOK.height / 2]
+const cover = (i: number) =>
+  ({
+    kind: 'shapes',
+    shapes: [
+      { box: [left + 6, low - 8, BOOK.width, BOOK.height], round: 14, fill: INK, opacity: 0.22 },
+      { box: [left, low, BOOK.width, BOOK.height], round: 14, fill: covers[i]!, stroke: INK, width: 4 },
+      { box: [left + 2, low + 2, 24, BOOK.height - 4], round: 10, fill: spines[i]! },
+      { circle: [12, 0, 62], fill: '#fff6dc', opacity: 0.65 },
+    ],
+  }) as const
+const books = covers.map((_, i) => cover(i))
+
+export const courseItem = (x: number, y: number): Spec =>
+  area(
+    x,
+    y,
+    BOOK.width,
+    BOOK.height,
+    {},
+    {
+      '#book': drawing(books[0]!.shapes, 0, 0, [BOOK.width, BOOK.height]),
+      '#icon': pic('scroll', 12, 0, SIGN),
+      '#name': box(12, 88, 134, 52, { fill: '#fff6dc', round: 12 }, { '#words': text('', 0, 0, 36, { outlineWidth: 0 }) }),
+      '#lock': pic('locked', 70, -50, 54, { hidden: true }),
+      '#level': box(
+        8,
+        -98,
+        176,
+        40,
+        { fill: BADGE, line: INK, lineWidth: 3, round: 20, hidden: true },
+        { '#words': text('', 0, 0, 24, { outlineWidth: 0 }) },
+      ),
+      '#video': box(
+        8,
+        -98,
+        150,
+        42,
+        { fill: buttons.video, line: INK, lineWidth: 3, round: 21, hidden: true },
+        {
+          '#film': pic('video-mark', -38, 0, 32),
+          '#words': text('', 22, 0, 28, { colour: PAPER, outline: '#5c4ba0', outlineWidth: 5 }),
+        },
+      ),
+      '#hand': pic('guide-hand', 52, -86, 104, { hidden: true }),
+    },
+  ) as Spec
+
+/** The chapter whose reward the course is. */
+const chapterOf = (id: number) => getChapterCfg().find({ RewardType: rewardType.course, RewardData: String(id) })?.id
+
+export function followCourse(v: baseComponent, node: Node, video: ReturnType<typeof dialogVideo>, start: (id: number) => void) {
+  const classroom = ClassroomData.GetInstance()
+  const kid = (name: string) => node.child(name)!
+  const words = (name: string, value: string) => {
+    kid(name).active = true
+    kid(name).child('#words')!.text = value
+  }
+  let id = -1
+  const seen = () => classroom.getWaitGetCourseInfoById(id)?.unlockNum ?? 0
+
+  function initData(course: number) {
+    id = course
+    const row = Cfg.Course.get(id)
+    if (!row) return
+    kid('#book').show(books[id - 1]!)
+    kid('#icon').show(signs[id - 1]!)
+    words('#name', row.name)
+    const isOwned = classroom.checkGetCourseById(id)
+    kid('#lock').active = !isOwned
+    kid('#level').active = kid('#video').active = false
+    if (!isOwned && row.unlockKind === 1) words('#level', `完成第${chapterOf(id)}章`)
+    if (!isOwned && row.unlockKind === 2) words('#video', `${seen()}/${row.unlockNum}`)
+    chooseCourse.set(id, tile)
+  }
+
+  /** On the newest course, until it was given once. */
+  function refreshClickHand() {
+    const hand = kid('#hand')
+    const isShown = id === classroom.getNewCourseId() && classroom.getCoursePlayTime(id) === 0
+    hand.stop()
+    hand.scale = 1
+    hand.active = isShown
+    if (isShown) MyAnimationTool.scaleAnimation_continue(hand, 0.2, 0.2, 0.3)
+  }
+
+  v.click(
+    node,
+    () => {
+      const row = Cfg.Course.get(id)
+      if (!row || video.isRunning()) return
+      if (classroom.checkGetCourseById(id)) start(id)
+      else if (row.unlockKind === 1) v.showTipsUI(`完成主线第${chapterOf(id)}章`)
+      else {
+        sendCourseEvent('video', id)
+        video.watch(code => {
+          if (code === -1) v.showTipsUI('暂无广告，敬请期待')
+          if (code !== 0) return
+          classroom.addWaitGetCourseById(id, 1)
+          initData(id)
+          gameEvents.emit(msg.classroomRefreshCourseHand)
+          if (!classroom.checkGetCourseById(id)) v.showTipsUI(`再看${row.unlockNum - seen()}次视频,即可解锁`)
+        })
+      }
+    },
+    0.5,
+  )
+  const tile = { initData, refreshClickHand }
+  node.attach({
+    onDestroy() {
+      if (chooseCourse.get(id) === tile) chooseCourse.delete(id)
+    },
+  })
+  return tile
+}

@@ -1,0 +1,92 @@
+/** The rank of the class, and how far it is to the next. It only shows what is booked elsewhere; a new rank is celebrated. */
+import type { Art } from '../../art/index.ts'
+import { picture, text } from '../../art/scene.ts'
+import { confetti, rankBar, setProgress } from '../../art/ui/index.ts'
+import { ClassroomData } from '../../data/index.ts'
+import { build, fadeTo, moveBy, moveTo, removeSelf, repeat, turnTo } from '../../engine/index.ts'
+import { RootCtl } from '../../shell/RootCtl.ts'
+import { UIManage } from '../../shell/UIManage.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import { classMedals, rankOf } from '../classMedals.ts'
+import { part } from '../part.ts'
+
+const badges: readonly Art[] = [
+  ...(['seedling', 'sunflower', 'triangular-flag', 'glowing-star'] as const),
+  ...(['light-bulb', 'rainbow', 'rocket', '1st-place-medal'] as const),
+]
+const signs = badges.map(art => picture(art, 54))
+
+export const classLevel = part(
+  {
+    bar: rankBar('seedling', '幼苗班', 0, 0, 0, { area: [300, 88] }),
+    nodeUpGrade: text('恭喜升级', 0, 0, 44, { colour: '#e2632f', hidden: true }),
+  },
+  (v, n, holder) => {
+    const icon = n.bar.child('#icon')!
+    const registration = { spriteIcon: icon }
+    const rootCtl = RootCtl.GetInstance()
+    const now = () => rankOf(ClassroomData.GetInstance().getClassRoomExp())
+    let rank = now()
+    let fill = rank.share
+    let isCelebrating = false
+
+    function showRank() {
+      icon.show(signs[rank.reached.id - 1]!)
+      setProgress(n.bar, fill, rank.reached.classname)
+    }
+
+    function celebrate() {
+      isCelebrating = true
+      rank = now()
+      fill = 0
+      showRank()
+      n.bar.active = false
+      Object.assign(n.nodeUpGrade, { active: true, opacity: 255, y: -50 })
+      n.nodeUpGrade.run(moveTo(0, 0, 1.5), fadeTo(0, 0.3))
+      const shower = build({ '#confetti': confetti(0, 40), end: text('', 0, 0, 1) }, holder)
+      holder.after(1.8, () => {
+        shower.end.remove()
+        holder.child('#confetti')?.remove()
+        n.nodeUpGrade.active = false
+        n.bar.active = true
+        n.bar.run(repeat(3, turnTo(20, 0.2), turnTo(-20, 0.2)), turnTo(0, 0.1))
+        isCelebrating = false
+      })
+    }
+
+    function rise(change: number) {
+      const [words, colour] = change < 0 ? [String(change), '#d8433b'] : [`+${change}`, '#2c9b50']
+      const { medal } = build({ medal: text(words, 110, 16, 38, { colour }) }, holder)
+      medal.run(moveBy(0, 56, 0.8), fadeTo(0, 0.3), removeSelf)
+    }
+
+    holder.attach({
+      onEnable() {
+        rootCtl.classroom_classLevel = registration
+        rank = now()
+        fill = rank.share
+        showRank()
+      },
+      onDisable() {
+        if (rootCtl.classroom_classLevel === registration) rootCtl.classroom_classLevel = undefined
+      },
+      /** A hundredth of the bar in a hundredth of a second, towards the newest experience; a new rank lies beyond the bar's end. */
+      update(seconds) {
+        const { reached, share } = now()
+        const gains = reached.id > rank.reached.id
+        const goal = gains ? 1 : share
+        if (isCelebrating || (fill === goal && !gains)) return
+        fill = fill < goal ? Math.min(goal, fill + seconds) : Math.max(goal, fill - seconds)
+        setProgress(n.bar, fill)
+        if (gains && fill === 1) celebrate()
+      },
+    })
+    // Both are booked by the time they are heard here.
+    const told = (change: number) => {
+      if (holder.lives && change !== 0 && now().reached.id === rank.reached.id) rise(change)
+    }
+    v.hear(classMedals.add, told)
+    v.hear(classMedals.take, count => told(-count))
+    v.click(n.bar, () => UIManage.GetInstance().showUI(uiPath.uiName.popupClassRoomLevelList, v.node.stage!.top))
+  },
+)

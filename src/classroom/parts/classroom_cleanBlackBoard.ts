@@ -1,0 +1,77 @@
+/** A blackboard full of scribbles: once most of it is wiped and the finger is lifted, the lesson begins. */
+import { area, drawing, pic, text } from '../../art/scene.ts'
+import { MyConstans } from '../../data/index.ts'
+import { distance, forever, moveBy, scaleTo, type Shape, type Vec } from '../../engine/index.ts'
+import { AudioManager, gameEvents } from '../../framework/index.ts'
+import { rubbing } from '../../levels/kit/scratch.ts'
+import { part } from '../part.ts'
+
+const BOARD = { width: 640, height: 420 }
+const RADIUS = 52
+/** How near the rag must have come to each of nine places, and how many of them are enough. */
+const NEAR = 50
+const ENOUGH = 7
+const REACH = { x: 360, low: -420, high: 400 }
+
+const scribbles: Shape[] = [
+  { box: [-320, -210, 640, 420], round: 10, fill: '#6fa797' },
+  ...Array.from({ length: 9 }, (_, i): Shape => {
+    const y = 160 - i * 40
+    return { line: Array.from({ length: 15 }, (_, k) => [-280 + k * 40, y + (k % 2 ? 16 : -12)] as const), stroke: '#e9f2ea', width: 9, opacity: 0.75 }
+  }),
+]
+
+export const cleanBlackBoard = part(
+  {
+    '#board': pic('blackboard', 0, 8, 740),
+    '#clean': text('今天也要加油！', 0, 40, 66, { colour: '#fdfcf0', outlineWidth: 0 }),
+    nodeMask: drawing(scribbles, 0, 40, [BOARD.width, BOARD.height]),
+    '#caption': text('擦黑板上课', 0, -316, 40),
+    nodeContainer: area(0, 30, 750, 900),
+    nodeRag: pic('chalk-eraser', 200, -120, 130),
+    nodeGuide: pic('guide-hand', 236, -190, 110),
+    nodeFinish: pic('right-mark', 0, 40, 170, { hidden: true }),
+  },
+  (_, n, holder) => {
+    const [dx, dy] = [BOARD.width / 3.6, BOARD.height / 3.6]
+    const probes = [-1, 0, 1].flatMap(row => [-1, 0, 1].map(column => ({ x: column * dx, y: n.nodeMask.y + row * dy })))
+    const wiped = new Set<Vec>()
+    const open = rubbing(n.nodeMask, RADIUS, true)
+    let isFirst = true
+    let isFinish = false
+    let last: Vec | undefined
+    n.nodeGuide.run(forever(moveBy(-130, 90, 0.7), moveBy(130, -90, 0.7)))
+
+    const at = (touch: Vec) => holder.fromWorld(touch)
+    n.nodeContainer.on('start', touch => {
+      last = at(touch)
+    })
+    n.nodeContainer.on('move', touch => {
+      if (isFinish || !last) return
+      const finger = at(touch)
+      // Begun elsewhere, the rag comes to the finger.
+      if (isFirst && distance(last, n.nodeRag) > 100) n.nodeRag.pos = last
+      isFirst = false
+      const from = n.nodeRag.pos
+      const x = Math.max(-REACH.x, Math.min(REACH.x, from.x + finger.x - last.x))
+      const y = Math.max(REACH.low, Math.min(REACH.high, from.y + finger.y - last.y))
+      last = finger
+      n.nodeRag.at(x, y)
+      n.nodeGuide.active = false
+      const local = (p: Vec) => ({ x: p.x - n.nodeMask.x, y: p.y - n.nodeMask.y })
+      open(local(from), local({ x, y }))
+      for (const probe of probes) if (Math.abs(probe.x - x) < NEAR && Math.abs(probe.y - y) < NEAR) wiped.add(probe)
+    })
+    n.nodeContainer.on('up', () => {
+      last = undefined
+      if (isFinish || wiped.size < ENOUGH) return
+      isFinish = true
+      AudioManager.PlayEffect('a_cright')
+      n.nodeMask.active = false
+      n.nodeFinish.active = true
+      n.nodeFinish.scale = 0
+      n.nodeFinish.run(scaleTo(1, 0.2))
+      holder.after(1.2, () => gameEvents.emit(MyConstans.msg.beginShowClassroomView))
+    })
+  },
+)

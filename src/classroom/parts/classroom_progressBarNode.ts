@@ -1,0 +1,68 @@
+/** The lesson's name and its questions: solved, failed, current, to come. In between it asks to choose a pupil. */
+import { CREAM, INK } from '../../art/palette.ts'
+import { box, text } from '../../art/scene.ts'
+import { type StepState, showSteps, stepsPill } from '../../art/ui/index.ts'
+import { Cfg, ClassroomData, MyConstans } from '../../data/index.ts'
+import { classroomState } from '../classroomState.ts'
+import { part } from '../part.ts'
+
+const { msg } = MyConstans
+const QUESTIONS = 3
+const { answerRight, answerWrong } = classroomState.state
+
+/** `isLesson`: it marks the answers, and asks for pupils. Elsewhere it only shows how the lesson went. */
+export const progressBarNode = (isLesson: boolean) =>
+  part(
+    {
+      resultNode: stepsPill('语文课', 0, 0, QUESTIONS),
+      lbSelectStudent: box(
+        0,
+        0,
+        372,
+        66,
+        { fill: CREAM, line: INK, round: 33, hidden: true },
+        { '#words': text('请选择学生', 0, 0, 34, { outlineWidth: 0 }) },
+      ),
+    },
+    (v, n) => {
+      const classroom = ClassroomData.GetInstance()
+      const show = () => {
+        const course = Cfg.Course.get(classroom.getCurCourseId())
+        if (course) n.resultNode.child('#label')!.text = `${course.name}课`
+        const results = classroom.getMedalResult()
+        const states = Array.from({ length: QUESTIONS }, (_, i): StepState => {
+          const result = results[i]
+          if (result === undefined) return i === results.length ? 'now' : 'next'
+          return result ? 'right' : 'wrong'
+        })
+        showSteps(n.resultNode, states)
+      }
+      show()
+      if (!isLesson) return
+
+      const mark = (isRight: boolean) => () => {
+        classroom.setMedalResult([...classroom.getMedalResult(), isRight])
+        show()
+      }
+      v.hear(msg.classroomAnswerRight, mark(true))
+      v.hear(msg.classroomAnswerWrong, mark(false))
+      v.hear(msg.classroomDoNextLesson, show)
+
+      let forget = () => {}
+      const ask = (isAsked: boolean) => {
+        n.lbSelectStudent.active = isAsked
+        n.resultNode.active = !isAsked
+      }
+      v.hear(msg.showClasroomSelectStudentTips, () => {
+        forget()
+        forget = v.node.after(1, () => {
+          const now = classroomState.getClassroomState()
+          if (now !== answerRight && now !== answerWrong && classroom.getCurTopicTitleInfo()) ask(true)
+        })
+      })
+      v.hear(msg.hideClasroomSelectStudentTips, () => {
+        forget()
+        ask(false)
+      })
+    },
+  )

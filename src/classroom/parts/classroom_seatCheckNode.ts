@@ -1,0 +1,91 @@
+/** The pupil who comes to the teacher's desk with a riddle or with homework. */
+import { CREAM, INK } from '../../art/palette.ts'
+import { area, box, pic, text } from '../../art/scene.ts'
+import { speech, speechBubble } from '../../art/ui/index.ts'
+import { Cfg, ClassroomConstans, MyConstans, StudentData } from '../../data/index.ts'
+import { AudioManager, gameEvents } from '../../framework/index.ts'
+import { characters } from '../../popups/newCharacter.ts'
+import { loadSkeleton } from '../../shell/loadSkeleton.ts'
+import { RootCtl } from '../../shell/RootCtl.ts'
+import { classroomState } from '../classroomState.ts'
+import { currentKind, currentRow, topicKind } from '../kinds.ts'
+import { part } from '../part.ts'
+
+const { msg } = MyConstans
+const { empty } = ClassroomConstans.studentSeatState
+const HEIGHT = 350
+const lasting = { yes: 1.5, no: 1.875 }
+
+export const seatCheckNode = part(
+  {
+    studentNode: area(-150, 214, 230, HEIGHT),
+    '#desk': pic('school-desk', -150, 56, 330),
+    '#plate': box(-150, 70, 150, 48, { fill: CREAM, line: INK, round: 16 }, { lbName: text('', 0, 0, 30, { outlineWidth: 0 }) }),
+    imgDialogue: speechBubble(-70, 300),
+  },
+  (v, n, holder) => {
+    const mouth = speech(n.imgDialogue, { size: 38, wrap: 320, beside: 'left' })
+    const seats = StudentData.GetInstance().getStudentSeatIndexArr()
+    let curStudentId: number = empty
+    let curSeatIndex = 0
+    let figure: Awaited<ReturnType<typeof loadSkeleton>>
+    let forget = () => {}
+
+    function show(id: number) {
+      figure = undefined
+      loadSkeleton(n.studentNode, characters.student.figures[id - 1]!).then(loaded => {
+        if (id !== curStudentId || !loaded) return
+        figure = loaded
+        figure.play('stand', 0)
+      })
+    }
+
+    /** The seated pupils come one after the other. */
+    function initData() {
+      forget()
+      const seat = seats.findIndex((id, i) => i >= curSeatIndex && id !== empty)
+      if (seat >= 0) {
+        curStudentId = seats[seat]!
+        curSeatIndex = seat + 1
+        show(curStudentId)
+      }
+      if (curStudentId === empty) return
+      RootCtl.GetInstance().curClassroomClickStudentInfo = { id: curStudentId, seatIndex: curSeatIndex - 1 }
+      n.lbName.text = Cfg.Student.get(curStudentId)?.name ?? ''
+      if (currentRow()) mouth.say(currentKind() === topicKind.checkJudgePicture ? '老师请检查' : '老师这题怎么做')
+    }
+
+    function react(gesture: keyof typeof lasting) {
+      AudioManager.PlayEffect(gesture === 'yes' ? 'a_xiao' : 'a_ku')
+      forget()
+      figure?.play(gesture, 1)
+      forget = holder.after(figure?.duration(gesture) ?? lasting[gesture], () => figure?.play('stand', 0))
+    }
+    const isHomework = () => currentKind() === topicKind.checkJudgePicture
+    const result = (isWin: boolean, words: string) => gameEvents.emit(msg.showClassroomResultNode, isWin, words)
+
+    v.hear(msg.classroomNextCheckLevel, initData)
+    v.hear(msg.classroomAnswerRight, () => {
+      if (!isHomework()) return react('yes')
+      const isRight = classroomState.getStudentAnswerRight()
+      mouth.hide()
+      result(true, isRight ? '回答正确' : '老师答对了')
+      react(isRight ? 'yes' : 'no')
+    })
+    v.hear(msg.classroomLevelWrong, () => {
+      if (isHomework()) {
+        result(false, '老师判断错了')
+        if (classroomState.getStudentAnswerRight()) mouth.hold('老师我答对了', 1.5)
+        else mouth.hide()
+      } else mouth.hold('老师这都不会', 2)
+      react('no')
+    })
+    v.hear(msg.classroomShowLevelGameView, () => mouth.hide())
+    v.hear(msg.classroomShowStudentExpression, (name: string) => {
+      if (name !== 'good') return
+      react('yes')
+      mouth.hold('老师好棒', 1.5)
+    })
+    initData()
+  },
+)

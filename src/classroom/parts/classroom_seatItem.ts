@@ -1,0 +1,148 @@
+/** One desk of the class: its pupil raises a hand, stands up, speaks, is glad or sad; the teacher's tap picks him. */
+import { speech, speechBubble } from '../../art/ui/index.ts'
+import { ClassroomConstans, ClassroomData, GameData, MyConstans } from '../../data/index.ts'
+import type { Node, Touch } from '../../engine/index.ts'
+import { AudioManager, gameEvents } from '../../framework/index.ts'
+import { deskPupil, PUPIL, pupilAt, RISE } from '../../popups/deskPupil.ts'
+import type { baseComponent } from '../../shell/baseComponent.ts'
+import { MyTool } from '../../shell/MyTool.ts'
+import { RootCtl } from '../../shell/RootCtl.ts'
+import { classroomState } from '../classroomState.ts'
+import { asksTeacher, currentKind, currentRow, isJudged, topicKind } from '../kinds.ts'
+
+const { msg } = MyConstans
+const { classroomSeatState, courseId, studentSeatState } = ClassroomConstans
+const { await: idle, handsUp, selected, selectedNoStandUp } = classroomSeatState
+const { state, setClassroomState, setStudentAnswerRight } = classroomState
+
+export const seatDesk = (x: number, y: number) => deskPupil(x, y)
+export const seatBubble = (x: number, y: number) => speechBubble(x, y + PUPIL + 8)
+
+const willing = ['选我', '我会', '老师', '我来', '我来答']
+const puzzled = ['我有问题', '我不会了', '这道题咋做']
+export const oneOf = <Item>(list: readonly Item[]) => list[MyTool.myRandom(0, list.length - 1)]!
+
+/** Of a hundred pupils who stand up to answer, so many are right. */
+const ARE_RIGHT = 40
+
+const expressions: Record<string, { effect?: 'a_ku' | 'a_xiao'; isGlad?: boolean; words?: string }> = {
+  sad: { effect: 'a_ku' },
+  happy: { effect: 'a_xiao', isGlad: true },
+  good: { effect: 'a_xiao', isGlad: true, words: '老师好棒' },
+  ImRight: { effect: 'a_xiao', isGlad: true, words: '我是对的' },
+  ImRightNoEffect: { isGlad: true, words: '我是对的' },
+  ImWrong: { effect: 'a_ku', words: '我错了' },
+}
+
+/** What follows the pick, and after how long. */
+const next: Record<number, readonly [seconds: number, state: (typeof state)[keyof typeof state]] | undefined> = {
+  [topicKind.chooseWord2]: [1, state.showQuestion],
+  [topicKind.choosePicture2]: [1, state.showQuestionView],
+  [topicKind.judgeWord]: [1, state.waitJudge],
+  [topicKind.judgePicture]: [1, state.waitJudge],
+  [topicKind.choosePop]: [0.3, state.showQuestion],
+}
+
+export function seatItem(v: baseComponent, desk: Node, bubble: Node, seatIndex: number) {
+  const pupil = pupilAt(desk)
+  const sizes: Record<number, number> = { [courseId.yuWen]: 28, [courseId.shuXue]: 40 }
+  const mouth = speech(bubble, { size: sizes[ClassroomData.GetInstance().getCurCourseId()] ?? 34 })
+  const seated = bubble.pos
+  let itemState: number = idle
+  let isAnswerRight = false
+
+  const isPicked = () => itemState === selected || itemState === selectedNoStandUp
+
+  function standUp() {
+    pupil.play('stand')
+    pupil.standUp()
+    const kind = currentKind()
+    const row = currentRow()
+    if (!row) return
+    desk.after(0.3, () => {
+      bubble.y = seated.y + RISE
+      if (isJudged(kind)) {
+        const isRight = MyTool.myRandom(1, 100) <= ARE_RIGHT
+        setStudentAnswerRight(isRight)
+        mouth.say(isRight ? row.answer! : oneOf(row.otherAnswer!))
+      } else if (kind === topicKind.choosePop) mouth.say(row.title)
+      else if (asksTeacher(kind)) mouth.say('老师这道题怎么做')
+    })
+  }
+
+  /** Back to the seat, hand down, silent. */
+  function noSelected() {
+    if (isPicked()) pupil.sitDown()
+    bubble.y = seated.y
+    mouth.hide()
+    itemState = idle
+    pupil.play('stand')
+  }
+
+  function raiseHand() {
+    itemState = handsUp
+    mouth.hide()
+    pupil.play('jushou', () => pupil.play('jushou02'))
+    const kind = currentKind()
+    if (kind === topicKind.choosePop) mouth.say(oneOf(puzzled))
+    else if (asksTeacher(kind)) mouth.say('老师我有问题')
+    else if (isJudged(kind)) mouth.say(oneOf(willing))
+  }
+
+  function pick() {
+    itemState = selected
+    standUp()
+    setClassroomState(state.selectStudent)
+  }
+
+  function btnTouch(touch: Touch) {
+    if (pupil.id === studentSeatState.empty || itemState !== handsUp) return
+    v.baseBtnClick(touch)
+    const kind = currentKind()
+    const isAnswer = kind === topicKind.chooseWord || kind === topicKind.choosePicture
+    if (isAnswer && GameData.GetInstance().getLoveCount() <= 0) {
+      gameEvents.emit(msg.showNotEnoughLoveView)
+      return
+    }
+    mouth.hide()
+    RootCtl.GetInstance().curClassroomClickStudentInfo = { id: pupil.id, seatIndex: seatIndex }
+    if (!currentRow()) return
+    pick()
+    if (isAnswer) {
+      setStudentAnswerRight(isAnswerRight)
+      if (!isAnswerRight) gameEvents.emit(msg.showSubLoveEffect, { x: touch.x, y: touch.y })
+      setClassroomState(isAnswerRight ? state.answerRight : state.answerWrong)
+    }
+    const then = next[kind]
+    if (then) desk.after(then[0], () => setClassroomState(then[1]))
+  }
+  desk.button = { call: btnTouch }
+
+  return {
+    initItem(id: number) {
+      itemState = idle
+      mouth.hide()
+      pupil.seat(id)
+    },
+    playAppearEffectNode: (id: number) => pupil.arrive(id),
+    getStudentId: () => pupil.id,
+    getItemState: () => itemState,
+    isPicked,
+    raiseHand,
+    noSelected,
+    showDialogueWithAnswer(words: string, isRight: boolean) {
+      isAnswerRight = isRight
+      mouth.say(words)
+    },
+    showDialogueByWrong: (words: string) => mouth.hold(words, 2),
+    showExpression(name: string) {
+      const expression = expressions[name]
+      if (!expression) return noSelected()
+      const { effect, isGlad, words } = expression
+      if (effect) AudioManager.PlayEffect(effect)
+      mouth.hide()
+      pupil.play(isGlad ? 'yes' : 'no', noSelected)
+      if (words) mouth.hold(words, 1.5)
+    },
+  }
+}

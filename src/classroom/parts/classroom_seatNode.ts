@@ -1,0 +1,72 @@
+/** The six desks of the class. */
+import { ClassroomConstans, MyConstans, StudentData } from '../../data/index.ts'
+import { MyTool } from '../../shell/MyTool.ts'
+import { RootCtl } from '../../shell/RootCtl.ts'
+import { currentKind, currentRow, isCheck, topicKind } from '../kinds.ts'
+import { part } from '../part.ts'
+import { oneOf, seatBubble, seatDesk, seatItem } from './classroom_seatItem.ts'
+
+const { msg } = MyConstans
+const { classroomSeatState, studentSeatState } = ClassroomConstans
+
+const columns = [-243, 0, 243]
+const rows = [-237, -539]
+const places = rows.flatMap(y => columns.map(x => [x, y] as const))
+const MOST_VOICES = 3
+
+export const seatNode = part(
+  { desks: places.map(([x, y]) => seatDesk(x, y)), bubbles: places.map(([x, y]) => seatBubble(x, y)) },
+  (v, n) => {
+    const seats = () => StudentData.GetInstance().getStudentSeatIndexArr()
+    const items = n.desks.map((desk, i) => seatItem(v, desk, n.bubbles[i]!, i))
+    const seated = () => items.filter(item => item.getStudentId() !== studentSeatState.empty)
+    for (const [i, item] of items.entries()) item.initItem(seats()[i] ?? studentSeatState.empty)
+
+    v.hear(msg.classroomStudentHandsUp, () => {
+      if (!currentRow() || isCheck(currentKind())) return
+      const idle = seated().filter(item => item.getItemState() === classroomSeatState.await)
+      for (const item of MyTool.arrSort(idle).slice(0, MyTool.myRandom(2, 3))) item.raiseHand()
+    })
+
+    v.hear(msg.classroomStudentAnswer, () => {
+      const row = currentRow()
+      const kind = currentKind()
+      if (!row || (kind !== topicKind.chooseWord && kind !== topicKind.choosePicture)) return
+      const raised = items.filter(item => item.getItemState() === classroomSeatState.handsUp)
+      for (const [i, item] of MyTool.arrSort(raised).entries())
+        item.showDialogueWithAnswer(i === 0 ? row.answer! : oneOf(row.otherAnswer!), i === 0)
+    })
+
+    const setStudentNoSelected = () => {
+      for (const item of items) if (!item.isPicked()) item.noSelected()
+    }
+    for (const event of [msg.classroomSelectStudent, msg.classroomWaitAnswer, msg.classroomWaitJudge])
+      v.hear(event, setStudentNoSelected)
+
+    v.hear(msg.classroomShowStudentExpression, (name: string) => {
+      for (const item of items) if (item.isPicked()) item.showExpression(name)
+    })
+
+    /** Up to three pupils groan; those before whom the picked one stands keep silent. */
+    function onClassroomShowStudentDialogue(words: string) {
+      const { seatIndex } = RootCtl.GetInstance().curClassroomClickStudentInfo
+      const speakers = []
+      for (const [i, item] of items.entries()) {
+        if (item.getStudentId() === studentSeatState.empty) continue
+        if ((i === 4 && seatIndex === 2) || (i === 5 && seatIndex === 3)) break
+        speakers.push(item)
+      }
+      for (const item of MyTool.arrSort(speakers).slice(0, MOST_VOICES)) item.showDialogueByWrong(words)
+    }
+    v.hear(msg.classroomShowStudentDialogue, onClassroomShowStudentDialogue)
+
+    v.hear(msg.getStudent, () => {
+      const free = items.findIndex(item => item.getStudentId() === studentSeatState.empty)
+      const id = seats()[free]
+      if (id !== undefined && id !== studentSeatState.empty) items[free]!.playAppearEffectNode(id)
+    })
+    v.hear(msg.updateClassroomSeat, () => {
+      for (const [i, item] of items.entries()) if (item.getStudentId() !== seats()[i]) item.initItem(seats()[i]!)
+    })
+  },
+)

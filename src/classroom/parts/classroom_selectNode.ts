@@ -1,0 +1,58 @@
+/** The panel on which the teacher answers a pupil's question, or judges a pupil's answer. */
+import { text } from '../../art/scene.ts'
+import { sheet } from '../../art/ui/index.ts'
+import { MyConstans } from '../../data/index.ts'
+import { MyTool } from '../../shell/MyTool.ts'
+import { classroomState } from '../classroomState.ts'
+import { asksTeacher, currentKind, currentRow, isJudged, topicKind } from '../kinds.ts'
+import { aboveEdge, part } from '../part.ts'
+import { choiceButtons, choices } from './choices.ts'
+
+const { msg } = MyConstans
+const { state, setClassroomState } = classroomState
+const HEIGHT = 320
+
+export const selectNode = part(
+  {
+    imgAskBgNode1: sheet(
+      HEIGHT - 667,
+      { imgSelectHint: text('请判断：', 0, -34, 32, { outlineWidth: 0, hidden: true }), ...choiceButtons(-124, -254) },
+      { hidden: true, setUp: aboveEdge(HEIGHT) },
+    ),
+  },
+  (v, n, holder) => {
+    const panel = choices(v, n, {
+      pause: { option: 0.5, judge: 0 },
+      right: () => setClassroomState(state.answerRight),
+      wrong: () => setClassroomState(state.answerWrong),
+    })
+    let forget = () => {}
+    const open = (isShown: boolean) => {
+      forget()
+      n.imgAskBgNode1.active = isShown
+    }
+    v.hear(msg.classroomWaitJudge, () => {
+      if (!isJudged(currentKind())) return
+      panel.judge()
+      n.imgSelectHint.active = true
+      open(true)
+    })
+    v.hear(msg.classroomWaitAnswer, () => {
+      const kind = currentKind()
+      const row = currentRow()
+      if (!row || !asksTeacher(kind) || kind === topicKind.choosePop) return
+      const place = MyTool.myRandom(0, 2)
+      const words = MyTool.arrSort([...row.otherAnswer!])
+      words[place] = row.answer!
+      panel.choose(words, place)
+      n.imgSelectHint.active = false
+      open(true)
+    })
+    const hideLater = () => {
+      forget()
+      forget = holder.after(2, () => open(false))
+    }
+    v.hear(msg.classroomAnswerRight, hideLater)
+    v.hear(msg.classroomAnswerWrong, (atOnce?: boolean) => (atOnce ? open(false) : hideLater()))
+  },
+)

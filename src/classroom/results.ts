@@ -1,0 +1,161 @@
+/** How a lesson shows its results: stars, a banner that is stamped on the board, and what the pupils make of it. */
+
+import { useFigure } from '../art/people/skeleton.ts'
+import { winningStars } from '../art/people/sparks.ts'
+import { area } from '../art/scene.ts'
+import { ribbon } from '../art/ui/index.ts'
+import { MyConstans } from '../data/index.ts'
+import { call, easeIn, fadeIn, fadeOut, moveBy, type Node, type NodesOf, par, scaleTo, wait } from '../engine/index.ts'
+import { common, gameEvents } from '../framework/index.ts'
+import type { baseComponent } from '../shell/baseComponent.ts'
+import { loadSkeleton } from '../shell/loadSkeleton.ts'
+import { classroomState } from './classroomState.ts'
+import { currentKind, isCheck, topicKind } from './kinds.ts'
+
+const { msg } = MyConstans
+const STARS = 330
+useFigure(winningStars, STARS)
+
+const banner = (words: string, colour: string) => ribbon(words, 0, 0, 330, { colour, size: 52, hidden: true })
+const GOOD = '#3dba5f'
+const BAD = '#f05a5a'
+/** In the middle of the class, or beside the pupil at the teacher's desk. */
+const homes = { class: [0, 50], check: [150, 449 - 300] } as const
+
+export const resultScene = () => ({
+  resultEffect1: area(-180, 130, STARS, STARS),
+  resultEffect2: area(180, 130, STARS, STARS),
+  imgResultBg: area(
+    0,
+    0,
+    0,
+    0,
+    { hidden: true },
+    {
+      imgWin: area(0, 0, 0, 0, {}, { imgZhengQue: banner('回答正确', GOOD), imgDaDui: banner('老师答对了', GOOD) }),
+      imgLose: area(
+        0,
+        0,
+        0,
+        0,
+        {},
+        {
+          cw_huida: banner('回答错误', BAD),
+          cw_nicuole: banner('老师你错了', BAD),
+          cw_panduancuole: banner('老师判断错了', BAD),
+        },
+      ),
+    },
+  ),
+})
+
+type Nodes = NodesOf<ReturnType<typeof resultScene>>
+
+interface Result {
+  stars?: boolean
+  banner?: 'imgZhengQue' | 'imgDaDui' | 'cw_huida' | 'cw_nicuole' | 'cw_panduancuole'
+  expression?: string
+  /** What up to three pupils groan. */
+  groan?: string
+}
+
+const { chooseWord, chooseWord2, choosePicture, choosePicture2, judgeWord, judgePicture } = topicKind
+const { choosePop, checkPop, checkChoosePicture, checkJudgePicture } = topicKind
+
+const chosen: Result = { stars: true, banner: 'imgZhengQue', expression: 'happy' }
+const helped: Result = { stars: true, banner: 'imgZhengQue', expression: 'good' }
+const judged = (): Result =>
+  classroomState.getStudentAnswerRight()
+    ? { stars: true, banner: 'imgZhengQue', expression: 'ImRight' }
+    : { banner: 'imgDaDui', expression: 'ImWrong' }
+/** The pupil at the desk brings his own banner when homework was checked. */
+const right: Record<number, () => Result> = {
+  [chooseWord]: () => chosen,
+  [choosePicture]: () => chosen,
+  [judgeWord]: judged,
+  [judgePicture]: judged,
+  [chooseWord2]: () => helped,
+  [choosePicture2]: () => helped,
+  [choosePop]: () => helped,
+  [checkPop]: () => ({ stars: true, expression: 'good' }),
+  [checkChoosePicture]: () => ({ stars: true, expression: 'good' }),
+  [checkJudgePicture]: () => ({ stars: true }),
+}
+
+const missed: Result = { banner: 'cw_huida', expression: 'sad' }
+const unknown: Result = { groan: '老师这都不会', expression: 'sad' }
+const misjudged = (): Result => ({
+  banner: 'cw_panduancuole',
+  expression: classroomState.getStudentAnswerRight() ? 'ImRightNoEffect' : 'ImWrong',
+})
+const wrong: Record<number, () => Result> = {
+  [chooseWord]: () => missed,
+  [choosePicture]: () => missed,
+  [chooseWord2]: () => ({ ...unknown, banner: 'cw_nicuole' }),
+  [choosePicture2]: () => unknown,
+  [choosePop]: () => unknown,
+  [judgeWord]: misjudged,
+  [judgePicture]: misjudged,
+}
+
+export function results(v: baseComponent, n: Nodes, hideHint: () => void) {
+  const bad = [n.cw_huida, n.cw_nicuole, n.cw_panduancuole]
+  const good = [n.imgZhengQue, n.imgDaDui]
+  const home = () => homes[isCheck(currentKind()) ? 'check' : 'class']
+
+  function showResultEffect(name: string) {
+    hideHint()
+    for (const node of [n.resultEffect1, n.resultEffect2]) {
+      node.active = true
+      loadSkeleton(node, winningStars).then(stars =>
+        stars?.play(name, 1, () => {
+          node.active = false
+        }),
+      )
+    }
+  }
+
+  /** Stamped on the screen, and gone after a moment. */
+  function stamp(node: Node) {
+    node.stop()
+    Object.assign(node, { active: true, y: -30, opacity: 50, scale: 2 })
+    node.run(
+      par(scaleTo(1, 0.3, 1, easeIn(3)), fadeIn(0.3), moveBy(0, 30, 0.3)),
+      wait(1),
+      par(scaleTo(1.7, 0.3, 1.7, easeIn(3)), fadeOut(0.3)),
+      call(one => {
+        one.active = false
+      }),
+    )
+  }
+
+  function showResultNode(isWin: boolean, banner: Node) {
+    const [x, y] = home()
+    n.imgResultBg.at(x, y)
+    n.imgResultBg.active = true
+    for (const one of [...good, ...bad]) one.active = one === banner
+    n.imgWin.active = isWin
+    n.imgLose.active = !isWin
+    stamp(isWin ? n.imgWin : n.imgLose)
+    if (!isWin) common.playEffect('movra_dasp_error')
+  }
+
+  v.hear(msg.showClassroomResultNode, (isWin: boolean, words: string) =>
+    showResultNode(isWin, isWin ? (words === '回答正确' ? n.imgZhengQue : n.imgDaDui) : n.cw_panduancuole),
+  )
+
+  const show = (isRight: boolean) => {
+    const { stars, banner, expression, groan } = (isRight ? right : wrong)[currentKind()]?.() ?? {}
+    if (stars) showResultEffect('win')
+    if (banner) showResultNode(isRight, n[banner])
+    if (groan) gameEvents.emit(msg.classroomShowStudentDialogue, groan)
+    if (expression) gameEvents.emit(msg.classroomShowStudentExpression, expression)
+  }
+  return {
+    right: () => show(true),
+    wrong: () => show(false),
+    hideResultNode() {
+      n.imgResultBg.active = false
+    },
+  }
+}

@@ -1,0 +1,116 @@
+/** A lesson: the blackboard with its teacher, the class, the panel for answers, and the bars above. */
+
+import { INK } from '../../art/palette.ts'
+import { useFigure } from '../../art/people/skeleton.ts'
+import { breakingHeart } from '../../art/people/sparks.ts'
+import { area, box, drawing, person, pic, text } from '../../art/scene.ts'
+import { button } from '../../art/ui/index.ts'
+import { ClassroomData, MyConstans } from '../../data/index.ts'
+import { keepToEdges } from '../../engine/ui/edges.ts'
+import { gameEvents } from '../../framework/index.ts'
+import { assetsBar, followAssets } from '../../popups/assetsBar.ts'
+import { UIManage } from '../../shell/UIManage.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import { view } from '../../shell/view.ts'
+import { classroomState } from '../classroomState.ts'
+import { currentKind, isCheck } from '../kinds.ts'
+import { lesson } from '../lesson.ts'
+import { classLevel } from '../parts/classroom_classLevel.ts'
+import { medalNode } from '../parts/classroom_medalNode.ts'
+import { newStudentBtnNode } from '../parts/classroom_newStudentBtnNode.ts'
+import { progressBarNode } from '../parts/classroom_progressBarNode.ts'
+import { questionNode } from '../parts/classroom_questionNode.ts'
+import { seatCheckNode } from '../parts/classroom_seatCheckNode.ts'
+import { seatNode } from '../parts/classroom_seatNode.ts'
+import { selectNode } from '../parts/classroom_selectNode.ts'
+import { resultScene } from '../results.ts'
+
+const { msg } = MyConstans
+const views = uiPath.uiName
+useFigure(breakingHeart, 70)
+const progress = progressBarNode(true)
+
+const FLOOR = '#cfe8de'
+const holder = (x = 0, y = 0) => area(x, y, 0, 0)
+
+const lessonScreen = view(
+  'classroomView',
+  {
+    '#floor': drawing(
+      [
+        { box: [-375, -1400, 750, 1437], fill: FLOOR },
+        { box: [-375, 37, 750, 62], fill: '#f9dfb4' },
+        { box: [-375, 99, 750, 8], fill: '#efc98c' },
+        ...[-50, -192, -344, -505, -667, -829].map(y => ({ box: [-375, y, 750, 4] as const, fill: '#bfdccf' })),
+      ],
+      0,
+      0,
+      [0, 0],
+    ),
+    '#board': pic('blackboard', 0, 269, 684),
+    teacher: person('lin', { pose: 'point' }, 250, 200, 300, { scaleX: -1 }),
+    questionParentNode: holder(),
+    seatParentNode: holder(),
+    progressBarNode: holder(0, 438),
+    nodeClassLevel: area(-196, 502, 0, 0, { setUp: node => void keepToEdges(node, { top: 165 }) }),
+    medalParentNode: area(-22, 575, 0, 0, { setUp: node => void keepToEdges(node, { top: 92 }) }),
+    game_assets: area(0, 0, 0, 0, {}, assetsBar({ onlyShowLove: true })),
+    newStudentBtnParentNode: area(270, 498, 0, 0, { hidden: true, setUp: node => void keepToEdges(node, { top: 170 }) }),
+    imgSelectHint: area(
+      72,
+      -609,
+      560,
+      74,
+      { hidden: true, setUp: node => void keepToEdges(node, { bottom: 20 }) },
+      {
+        '#pill': box(0, 0, 560, 74, { fill: '#ffd75e', line: INK, round: 37 }),
+        '#hand': pic('guide-hand', -226, 16, 86, { angle: 20 }),
+        lbSelectHint: text('请选择学生作答', 20, 0, 36, { outlineWidth: 0 }),
+      },
+    ),
+    btnBack: button('返回', -291, -609, {
+      ...{ colour: 'back', width: 124, height: 80, size: 36 },
+      setUp: node => void keepToEdges(node, { bottom: 20 }),
+    }),
+    selectParentNode: holder(),
+    ...resultScene(),
+  },
+  (v, n) => {
+    const classroom = ClassroomData.GetInstance()
+    followAssets(v, n, { events: { key: 'btn045', love: 'btn046' }, breaks: true })
+    const course = lesson(v, n)
+    classroomState.setClassrooView(course.handlers)
+
+    progress.open(n.progressBarNode, v)
+    medalNode.open(n.medalParentNode, v)
+    classLevel.open(n.nodeClassLevel, v)
+    newStudentBtnNode.open(n.newStudentBtnParentNode, v)
+    if (isCheck(currentKind())) {
+      n.teacher.active = false
+      seatCheckNode.open(n.seatParentNode, v)
+    } else {
+      seatNode.open(n.seatParentNode, v)
+      questionNode.open(n.questionParentNode, v)
+      selectNode.open(n.selectParentNode, v)
+    }
+    v.node.attach({
+      start: course.begin,
+      onDisable() {
+        v.node.cancelTimers()
+        classroom.resetData()
+        for (const path of [views.classroom_finishView, views.classroom_checkPictureQuestionView]) uiManage.gotoDestroyUI(path)
+        classroomState.setClassrooView()
+      },
+    })
+
+    const uiManage = UIManage.GetInstance()
+    v.click(n.btnBack, () => {
+      classroom.addSomeDoneCourseCount(classroom.getCurCourseId())
+      uiManage.gotoDestroyUI(views.popupAnswerWrongResume)
+      gameEvents.emit(msg.showChooseCourseView)
+    })
+  },
+)
+
+const parts = [progress, medalNode, classLevel, newStudentBtnNode, seatNode, questionNode, selectNode, seatCheckNode]
+export default { ...lessonScreen, art: [...lessonScreen.art, ...parts.flatMap(({ art }) => art)] }

@@ -1,0 +1,91 @@
+/** What a pupil brings to the teacher's desk: a picture to be named, or homework to be checked. */
+import { PAPER } from '../../art/palette.ts'
+import { area, box, picture, text } from '../../art/scene.ts'
+import { button } from '../../art/ui/index.ts'
+import { GameData, MyConstans } from '../../data/index.ts'
+import { gameEvents } from '../../framework/index.ts'
+import { MyTool } from '../../shell/MyTool.ts'
+import { UIManage } from '../../shell/UIManage.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import { view } from '../../shell/view.ts'
+import { classroomState } from '../classroomState.ts'
+import { currentKind, currentRow, topicKind } from '../kinds.ts'
+import { rise, risingSheet } from '../part.ts'
+import { choiceButtons, choices } from '../parts/choices.ts'
+import { namePlate, showPupilName } from '../pupilName.ts'
+
+const { msg } = MyConstans
+const { state, setClassroomState, setStudentAnswerRight } = classroomState
+const HEIGHT = 826
+
+export default view(
+  'classroom_checkPictureQuestionView',
+  {
+    '#below': area(0, 0, 750, 2400, { blocks: true }),
+    '#riser': risingSheet(HEIGHT, {
+      lbTitle: text('', 0, -56, 44, { outlineWidth: 0, wrap: 660, align: 'center' }),
+      '#name': namePlate(0, -116),
+      '#frame': box(
+        0,
+        -334,
+        604,
+        380,
+        { fill: PAPER, line: '#f0dfba', lineWidth: 6, round: 24 },
+        { imgPicture: area(0, 0, 580, 356) },
+      ),
+      ...choiceButtons(-612, -746),
+      btnBack: button('返回', -290, -48, { colour: 'back', width: 120, height: 72, size: 32, hidden: true }),
+    }),
+  },
+  (v, n) => {
+    const close = () => {
+      v.node.cancelTimers()
+      UIManage.GetInstance().hideUI(uiPath.uiName.classroom_checkPictureQuestionView)
+    }
+    const panel = choices(v, n, {
+      pause: { option: 1, judge: 1 },
+      right() {
+        setClassroomState(state.answerRight)
+        close()
+      },
+      wrong() {
+        gameEvents.emit(msg.classroomLevelWrong)
+        setClassroomState(state.answerWrong)
+        close()
+      },
+    })
+    const updateAssets = () => {
+      n.btnBack.active = GameData.GetInstance().getLoveCount() <= 0
+    }
+    v.hear(msg.updateAssets, updateAssets)
+
+    function initData() {
+      const row = currentRow()
+      if (!row) return
+      n.lbTitle.text = row.title
+      if (row.picture) n.imgPicture.show(picture(row.picture, 580))
+      showPupilName(n.lbStudentName)
+      if (currentKind() === topicKind.checkChoosePicture) {
+        const place = MyTool.myRandom(0, 2)
+        const words = MyTool.arrSort([...row.otherAnswer!])
+        words.splice(place, 0, row.answer!)
+        panel.choose(words, place)
+      } else {
+        setStudentAnswerRight(row.answer === '1')
+        panel.judge()
+      }
+    }
+    v.shown(() => {
+      rise(n.imgBg, HEIGHT)
+      initData()
+      updateAssets()
+      setClassroomState(state.waitJudge)
+    })
+    v.click(n.btnBack, () => {
+      if (panel.isBusy()) return
+      panel.disarm()
+      gameEvents.emit(msg.showChooseCourseView)
+      close()
+    })
+  },
+)

@@ -1,0 +1,158 @@
+/** The courses on their shelf: where every visit to the classroom begins. */
+import { buttons, INK } from '../../art/palette.ts'
+import { headArt } from '../../art/people/names.ts'
+import { area, box, drawing, pic, text } from '../../art/scene.ts'
+import { button, ribbon, roundButton } from '../../art/ui/index.ts'
+import { ClassroomData, MyConstans } from '../../data/index.ts'
+import type { Shape } from '../../engine/index.ts'
+import { keepToEdges } from '../../engine/ui/edges.ts'
+import { pages } from '../../engine/ui/pages.ts'
+import { common, gameEvents, statsCtl } from '../../framework/index.ts'
+import { newcomer, newcomerButton } from '../../popups/newcomerButton.ts'
+import { giveFirstPupils, openRoster, openTeachers } from '../../popups/openers.ts'
+import { dialogVideo } from '../../popups/videoReward.ts'
+import { UIManage } from '../../shell/UIManage.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import { view } from '../../shell/view.ts'
+import { followMedals, medalCounter } from '../../shell/views/common_medalNode.ts'
+import { beginLesson } from '../beginLesson.ts'
+import { courseItem, followCourse } from '../parts/classroom_chooseCourseItem.ts'
+import { classLevel } from '../parts/classroom_classLevel.ts'
+
+const { msg } = MyConstans
+const { popupAnswerWrongResume } = uiPath.uiName
+const courseListOrder = [1, 2, 3, 8, 6, 7, 4, 5]
+const PER_PAGE = 6
+const PAGE = 690
+const places = [141, -175].flatMap(y => [-218, 0, 218].map(x => [x, y] as const))
+const pageOf = (course: number) => Math.floor(courseListOrder.indexOf(course) / PER_PAGE)
+const tiles = (page: number) =>
+  courseListOrder.slice(page * PER_PAGE, (page + 1) * PER_PAGE).map((_, i) => courseItem(...places[i]!))
+
+const WOOD = { back: '#a9713f', edge: '#cf9f6b', dark: '#8a5a30' }
+const shelf: Shape[] = [
+  { box: [-355, -335, 710, 656], round: 26, fill: INK, opacity: 0.22 },
+  { box: [-355, -327, 710, 654], round: 26, fill: WOOD.edge, stroke: INK, width: 4 },
+  { box: [-331, -303, 662, 606], round: 14, fill: WOOD.back },
+  { box: [-331, 283, 662, 20], round: 8, fill: WOOD.dark },
+  { box: [-345, -10, 690, 26], fill: WOOD.edge },
+  { box: [-331, -30, 662, 20], fill: WOOD.dark },
+]
+const arrow = (side: 'left' | 'right', x: number) => {
+  const make = (colour: string) => roundButton(side, x, -372, { colour })
+  const off = make('#cbbba4')
+  return { ...off, more: { ...off.more, frames: [make(buttons.ribbon).look!] } }
+}
+const row = { width: 226, height: 104, size: 34, colour: 'restart' } as const
+
+const screen = view(
+  'classroom_chooseCourseView',
+  {
+    btnClose: button('返回', -293, 575, {
+      ...{ colour: 'back', width: 118, height: 78, size: 36 },
+      setUp: node => void keepToEdges(node, { top: 53 }),
+    }),
+    medalHolder: area(-128, 575, 0, 0, { setUp: node => void keepToEdges(node, { top: 92 }) }, { medal: medalCounter(0, 0) }),
+    nodeClassLevel: area(-201, 497, 0, 0, { setUp: node => void keepToEdges(node, { top: 170 }) }),
+    btnContinue: button('继续\n闯关', 285, 467, {
+      ...{ colour: 'go', width: 136, height: 122, size: 36 },
+      setUp: node => void keepToEdges(node, { top: 139 }),
+    }),
+    '#shelf': drawing(shelf, 0, -1, [710, 654]),
+    pageView: area(
+      0,
+      -1,
+      PAGE,
+      640,
+      { mask: {} },
+      {
+        '#content': area(
+          0,
+          0,
+          0,
+          0,
+          {},
+          { '#first': area(0, 0, 0, 0, {}, { first: tiles(0) }), '#second': area(0, 0, 0, 0, {}, { second: tiles(1) }) },
+        ),
+      },
+    ),
+    '#title': ribbon('选择课程', 0, 400, 330, { size: 48 }),
+    spritePrevBtn: arrow('left', -113),
+    spriteNextBtn: arrow('right', 113),
+    '#number': box(0, -372, 130, 54, { fill: '#ffffff', line: INK, round: 27 }, { lbPage: text('1/2', 0, 0, 34) }),
+    btnTeacher: button('班主任', -242, -474, { ...row, shift: [34, 0], kids: { '#face': pic(headArt('lin', 'laugh'), -70, 8, 82) } }),
+    btnStudent: button('换座位', 0, -474, { ...row, icon: 'chair' }),
+    btnNew: newcomerButton(242, -474, 226),
+    btnGoOn: button('继续 闯关', 0, -595, { colour: 'go', width: 704, height: 96, size: 50 }),
+    /** For the guide: the first tile once more, leading to the warm-up. */
+    classroom_chooseCourseItem: { ...courseItem(-218, 140), more: { hidden: true } },
+  },
+  (v, n) => {
+    const classroom = ClassroomData.GetInstance()
+    const video = dialogVideo(v)
+    followMedals(v, n)
+    classLevel.open(n.nodeClassLevel, v)
+    giveFirstPupils()
+
+    const start = (course: number) => beginLesson(course, msg.beginShowClassroomView)
+    const items = [...n.first, ...n.second].map((node, i) => {
+      const item = followCourse(v, node, video, start)
+      item.initData(courseListOrder[i]!)
+      return item
+    })
+    const guideTile = followCourse(v, n.classroom_chooseCourseItem, video, course => {
+      beginLesson(course, msg.showGameBeforeClassView)
+      gameEvents.emit('nextGuide')
+    })
+    guideTile.initData(1)
+    items[0]!.initData(1)
+
+    const refreshHand = () => {
+      if (!common.isGuide) for (const item of items) item.refreshClickHand()
+    }
+    refreshHand()
+    v.hear(msg.classroomRefreshCourseHand, refreshHand)
+
+    const pageView = pages(n.pageView)
+    const setPageBtnShow = () => {
+      const { page, pageCount } = pageView
+      n.lbPage.text = `${page + 1}/${pageCount}`
+      n.spritePrevBtn.frame(page > 0 ? 1 : 0)
+      n.spriteNextBtn.frame(page < pageCount - 1 ? 1 : 0)
+    }
+    pageView.turned = setPageBtnShow
+    pageView.turnTo(pageOf(classroom.getNewCourseId()), 0)
+    setPageBtnShow()
+    v.click(n.spritePrevBtn, () => pageView.turnTo(pageView.page - 1), 0.15)
+    v.click(n.spriteNextBtn, () => pageView.turnTo(pageView.page + 1), 0.15)
+
+    newcomer(v, n.btnNew, {
+      ...{ event: 'btn131', kinds: ['student', 'teacher'], video },
+      /** Without an offer the two others share its room. */
+      shown(kind) {
+        n.btnTeacher.x = kind ? -242 : -176
+        n.btnStudent.x = kind ? 0 : 176
+      },
+    })
+
+    const leave = (event: string) => () => {
+      if (video.isRunning()) return
+      statsCtl.sendMsg(event)
+      gameEvents.emit(msg.showLevelView)
+    }
+    v.click(n.btnClose, leave('btn060'))
+    v.click(n.btnContinue, leave('btn123'))
+    v.click(n.btnGoOn, leave('btn124'))
+    v.click(n.btnTeacher, () => {
+      statsCtl.sendMsg('btn129')
+      openTeachers(v)
+    })
+    v.click(n.btnStudent, () => {
+      statsCtl.sendMsg('btn130')
+      openRoster(v)
+    })
+    v.shown(() => UIManage.GetInstance().gotoDestroyUI(popupAnswerWrongResume))
+  },
+)
+
+export default { ...screen, art: [...screen.art, ...classLevel.art] }

@@ -1,0 +1,211 @@
+/** The end of a lesson: what it earned, twice as much for a video, hearts, and who or what may come next. */
+import { INSET, SOFT_INK } from '../../art/palette.ts'
+import { useFigure } from '../../art/people/skeleton.ts'
+import { breakingHeart } from '../../art/people/sparks.ts'
+import { area, box, pic, text } from '../../art/scene.ts'
+import { button, checkBox, ground, panel, setLabel, shine, speech, speechBubble } from '../../art/ui/index.ts'
+import { Cfg, ClassroomData, MyConstans, StudentData, TaskConstans, TaskData, TeacherData } from '../../data/index.ts'
+import { forever, turnBy } from '../../engine/index.ts'
+import { toggle } from '../../engine/ui/controls.ts'
+import { keepToEdges } from '../../engine/ui/edges.ts'
+import { AudioManager, bmsCtl, common, gameEvents, statsCtl } from '../../framework/index.ts'
+import { assetsBar, followAssets } from '../../popups/assetsBar.ts'
+import { characters } from '../../popups/newCharacter.ts'
+import { newcomer, newcomerButton } from '../../popups/newcomerButton.ts'
+import { openArchives, openRoster, openTeachers } from '../../popups/openers.ts'
+import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
+import { dialogVideo, giveHearts } from '../../popups/videoReward.ts'
+import { loadSkeleton } from '../../shell/loadSkeleton.ts'
+import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
+import { RootCtl } from '../../shell/RootCtl.ts'
+import { UIManage } from '../../shell/UIManage.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import { view } from '../../shell/view.ts'
+import { classMedals } from '../classMedals.ts'
+import { classroomState } from '../classroomState.ts'
+import { sendCourseEvent } from '../courseEvents.ts'
+import { classLevel } from '../parts/classroom_classLevel.ts'
+import { progressBarNode } from '../parts/classroom_progressBarNode.ts'
+
+const { msg, flyGoldKind } = MyConstans
+useFigure(breakingHeart, 70)
+const progress = progressBarNode(false)
+const SIDE = 175
+const big = { width: 330, height: 140, size: 56 }
+const low = { width: 132, height: 128, size: 26, tall: true } as const
+const on = (tag: string) => bmsCtl.GetInstance().getConditionByTagOutAudit(tag)
+
+const screen = view(
+  'classroom_finishView',
+  {
+    '#ground': ground('play'),
+    light: shine(0, 240, 560, '#cdeefc'),
+    game_assets: area(0, 0, 0, 0, {}, assetsBar({ onlyShowLove: true })),
+    nodeClassLevel: area(-196, 502, 0, 0, { setUp: node => void keepToEdges(node, { top: 165 }) }),
+    teacherNode: area(0, 250, 230, 440),
+    btnTouchTeacher: area(0, 270, 260, 380),
+    nodeTeacherTalk: speechBubble(70, 440),
+    imgBg: panel(0, -159, 680, 520, {
+      progressHolder: area(0, 260, 0, 0),
+      lbName: text('', 0, 186, 30, { colour: SOFT_INK, outlineWidth: 0 }),
+      '#field': box(0, 80, 590, 140, { fill: INSET, round: 26 }),
+      '#caption': text('恭喜获得：', -160, 80, 40, { outlineWidth: 0 }),
+      '#medal': pic('sports-medal', 20, 80, 112),
+      lbMedal: text('0', 134, 80, 74, { colour: '#e2632f' }),
+      imgFinishNode: pic('stamp-passed', 262, 160, 118),
+      toggle: checkBox('看视频双倍领取', 0, -32),
+      btnVideo: videoButton('+20', -SIDE, -150, {
+        ...{ width: 300, height: 140, size: 50, shift: [30, 20] },
+        kids: { '#heart': pic('red-heart', -92, 6, 86), '#how': text('视频领取', 40, -34, 28, { outlineWidth: 5 }) },
+      }),
+      btnGet: button('继续课程', SIDE - 14, -150, big),
+      btnOK: button('继续课程', SIDE - 14, -150, big),
+    }),
+    '#low': area(
+      0,
+      -566,
+      750,
+      130,
+      { setUp: node => void keepToEdges(node, { bottom: 34 }) },
+      {
+        btnClose: button('返回', -290, 0, { ...low, colour: 'back', icon: 'left-arrow-curving-right' }),
+        btnStudentArchives: button('学生档案', -145, 0, { ...low, colour: 'hint', icon: 'card-index-dividers' }),
+        btnTeacherArchives: button('教师档案', 0, 0, { ...low, colour: 'hint', icon: 'identification-card' }),
+        btnSeats: button('换座位', 145, 0, { ...low, colour: 'restart', icon: 'chair' }),
+      },
+    ),
+    btnNew: newcomerButton(262, -434, 200, 96),
+  },
+  (v, n) => {
+    const classroom = ClassroomData.GetInstance()
+    const uiManage = UIManage.GetInstance()
+    const video = dialogVideo(v)
+    /** Paid or declined: nothing else can be tapped. */
+    let isClosing = false
+
+    followAssets(v, n, { events: { key: 'btn045', love: 'btn046' } })
+    progress.open(n.progressHolder, v)
+    classLevel.open(n.nodeClassLevel, v)
+    n.light.run(forever(turnBy(360, 30)))
+    MyAnimationTool.showViewAnimation(n.imgBg)
+    AudioManager.PlayEffect('a_gift2')
+
+    classroom.addClassHourCount(1)
+    const isAllDone = classroom.checkTopicAllDone()
+    if (isAllDone) {
+      TaskData.GetInstance().doDailyTask(TaskConstans.dailyKind.courseDone)
+      classroom.addDoneCourseCount(1)
+      // A count, not a switch: every so many lessons.
+      const every = common.getConditionValueByType('CourseFullScreenAd')
+      if (every && classroom.getDoneCourseCount() % every === 0) v.showInsertAd()
+    }
+    const lessons = classroom.getDoneCourseCount()
+    n.imgFinishNode.active = isAllDone
+    for (const node of [n.btnGet, n.btnOK]) setLabel(node, isAllDone ? '继续课程' : '继续答题')
+
+    const mouth = speech(n.nodeTeacherTalk, { size: 36, wrap: 400 })
+    mouth.hold('同学们下课了！', 5)
+    const showTeacher = () => {
+      const { id } = TeacherData.GetInstance().getCurTeacherInfo()
+      const name = Cfg.Teacher.get(id)?.name
+      if (name) n.lbName.text = `班主任:${name}`
+      const figure = characters.teacher.figures[id - 1]
+      if (figure) loadSkeleton(n.teacherNode, figure).then(teacher => teacher?.play('x_yes', 0))
+    }
+    showTeacher()
+    v.hear(msg.changeUseTeacher, showTeacher)
+
+    const earned = classroom.getCurGetMedal()
+    n.lbMedal.text = String(earned)
+    n.btnGet.active = earned > 0
+    n.btnOK.active = earned <= 0
+    const box = toggle(n.toggle, true, () => v.baseBtnClick())
+    n.toggle.active = earned > 0 && on('isVideoSelect')
+    const swaps = on('winbtnchange') && lessons !== 0 && lessons % 3 === 0
+    const side = swaps ? -1 : 1
+    n.btnVideo.x = -SIDE * side
+    n.btnGet.x = n.btnOK.x = (SIDE - 14) * side
+    followFilmSign(v, n.btnVideo)
+
+    /** From the third lesson of a run on, after every second one: the next course, pupil or teacher. */
+    function offerNext() {
+      if (!isAllDone || lessons < 3 || lessons % 2 === 0) return
+      const offers = [
+        [msg.showGetCourseView, classroom.getVideoNotGetCourseId()],
+        [msg.showGetStudentView, StudentData.GetInstance().getVideoNotGetStudentId()],
+        [msg.showGetTeacherView, TeacherData.GetInstance().getVideoNotGetTeacherId()],
+      ] as const
+      const offer = offers.find(([, id]) => id !== -1)
+      if (offer) gameEvents.emit(offer[0], offer[1], false, false)
+    }
+    function close(seconds: number, leaves = false) {
+      isClosing = true
+      if (!isAllDone && !leaves) gameEvents.emit(msg.updateClassroomSeat)
+      v.node.after(seconds, () => {
+        if (isAllDone || leaves) {
+          offerNext()
+          gameEvents.emit(msg.showChooseCourseView)
+        } else classroomState.setClassroomState(classroomState.state.showNextLesson)
+        uiManage.gotoDestroyUI(uiPath.uiName.classroom_finishView)
+      })
+    }
+    function pay(medals: number) {
+      if (isClosing) return
+      close(2)
+      gameEvents.emit(classMedals.add, medals)
+      RootCtl.GetInstance().showFlayGoldView([flyGoldKind.gold], [20])
+    }
+    const isBusy = () => isClosing || video.isRunning()
+    const noAds = (code: number) => {
+      if (code === -1) v.showTipsUI('暂无广告，敬请期待')
+    }
+
+    v.click(n.btnOK, () => {
+      if (isBusy()) return
+      sendCourseEvent(isAllDone ? 'ok' : 'okTopic')
+      close(0)
+    })
+    v.click(n.btnGet, () => {
+      if (isBusy()) return
+      if (isAllDone) statsCtl.sendMsg('btn064')
+      if (n.toggle.active && box.checked) {
+        video.watch(code => {
+          noAds(code)
+          if (code === 0) pay(2 * earned)
+        })
+        return
+      }
+      sendCourseEvent(isAllDone ? 'collect' : 'collectTopic')
+      pay(earned)
+    })
+    v.click(n.btnClose, () => !isBusy() && close(0, true))
+    v.click(n.btnVideo, () => {
+      if (isBusy()) return
+      statsCtl.sendMsg('rewarde_btn036')
+      video.watch(code => {
+        noAds(code)
+        if (code !== 0) return
+        giveHearts(v, n.btnVideo)
+        n.btnVideo.active = false
+        n.btnGet.x = n.btnOK.x = 0
+      })
+    })
+    newcomer(v, n.btnNew, { event: 'btn134', kinds: ['student', 'teacher'], video })
+
+    const opens = (open: () => void) => () => {
+      if (!isBusy()) open()
+    }
+    v.click(
+      n.btnTouchTeacher,
+      opens(() => {
+        statsCtl.sendMsg('btn016')
+        openTeachers(v)
+      }),
+    )
+    v.click(n.btnStudentArchives, opens(() => openArchives(v, true)))
+    v.click(n.btnTeacherArchives, opens(() => openArchives(v, false)))
+    v.click(n.btnSeats, opens(() => openRoster(v)))
+  },
+)
+
+export default { ...screen, art: [...screen.art, ...progress.art, ...classLevel.art] }

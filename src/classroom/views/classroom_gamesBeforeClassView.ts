@@ -1,0 +1,42 @@
+/** The warm-up before the very first lesson: the blackboard has to be wiped. */
+import { INK } from '../../art/palette.ts'
+import { area, drawing, text } from '../../art/scene.ts'
+import { button, ribbon } from '../../art/ui/index.ts'
+import { Cfg, ClassroomConstans, ClassroomData, MyConstans } from '../../data/index.ts'
+import { gameEvents } from '../../framework/index.ts'
+import { UIManage } from '../../shell/UIManage.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import { view } from '../../shell/view.ts'
+import { cleanBlackBoard } from '../parts/classroom_cleanBlackBoard.ts'
+
+const { msg } = MyConstans
+
+const screen = view(
+  'classroom_gamesBeforeClassView',
+  {
+    '#floor': drawing([{ box: [-375, -1400, 750, 1000], fill: '#cfe8de' }, { box: [-375, -400, 750, 30], fill: '#efc98c' }], 0, 0, [0, 0]),
+    '#title': ribbon('课前小游戏', 0, 452, 380, { size: 50 }),
+    lbName: text('语文', 0, 370, 44, { colour: INK }),
+    gameParentNode: area(0, 0, 0, 0),
+    btnBegin: button('开始答题', 0, -540, { width: 400, height: 120, size: 56, hidden: true }),
+    btnClose: button('返回', -291, 575, { colour: 'back', width: 124, height: 80, size: 36 }),
+  },
+  (v, n) => {
+    const course = ClassroomData.GetInstance().getCurCourseId()
+    const row = Cfg.Course.get(course)
+    const close = () => UIManage.GetInstance().gotoDestroyUI(uiPath.uiName.classroom_gamesBeforeClassView)
+    if (row) {
+      n.lbName.text = row.name
+      const hasGame = course === ClassroomConstans.courseId.yuWen
+      n.btnBegin.active = !hasGame
+      if (hasGame) cleanBlackBoard.open(n.gameParentNode, v)
+    }
+    v.click(n.btnBegin, () => gameEvents.emit(msg.beginShowClassroomView))
+    v.click(n.btnClose, () => {
+      gameEvents.emit(msg.showChooseCourseView)
+      close()
+    })
+  },
+)
+
+export default { ...screen, art: [...screen.art, ...cleanBlackBoard.art] }

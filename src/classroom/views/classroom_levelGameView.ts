@@ -1,0 +1,188 @@
+/** A level played as a question: solved is a right answer, skipped a wrong one. Mistakes inside cost nothing. */
+import { area, text } from '../../art/scene.ts'
+import { button, dim, panel, ribbon, roundButton, spinner } from '../../art/ui/index.ts'
+import { GameData, MyConstans } from '../../data/index.ts'
+import { forever, scaleTo } from '../../engine/index.ts'
+import { gameEvents } from '../../framework/index.ts'
+import { chapterLevels } from '../../levels/chapterLevels.ts'
+import type { LevelFile } from '../../levels/kit/file.ts'
+import { CARD, levelFrame, levelPaper } from '../../levels/levelCard.ts'
+import { showTip } from '../../levels/tipPicture.ts'
+import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
+import { dialogVideo } from '../../popups/videoReward.ts'
+import { UIManage } from '../../shell/UIManage.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import { view } from '../../shell/view.ts'
+import { classroomState } from '../classroomState.ts'
+import { sendCourseEvent } from '../courseEvents.ts'
+import { currentRow } from '../kinds.ts'
+import { rise, risingSheet } from '../part.ts'
+import { namePlate, showPupilName } from '../pupilName.ts'
+
+const { msg } = MyConstans
+const { state, setClassroomState } = classroomState
+const HEIGHT = 1110
+/** Seconds between tries to load the level, and how many before the player is told. */
+const AGAIN = 2
+const PATIENCE = 3
+const low = { width: 206, height: 104, size: 42 }
+
+export default view(
+  'classroom_levelGameView',
+  {
+    '#below': area(0, 0, 750, 2400, { blocks: true }),
+    '#riser': risingSheet(HEIGHT, {
+      '#name': namePlate(0, -40),
+      '#card': area(
+        0,
+        -78 - CARD.y - CARD.height,
+        0,
+        0,
+        {},
+        {
+          ...levelPaper(),
+          labelLoading: text('加载中...', 0, -160, 40, {}, { '#spinner': spinner(0, 110) }),
+          '#frame': levelFrame(),
+        },
+      ),
+      notEnoughLoveNode: button('增加爱心', 190, -940, { ...low, colour: 'skip', width: 300, icon: 'red-heart', hidden: true }),
+      btnBack: button('返回', -250, -940, { ...low, colour: 'back', hidden: true }),
+      nodeTips: videoButton('提示', -228, -992, { ...low, colour: 'hint' }),
+      btnAgain: button('重玩', 0, -992, { ...low, colour: 'restart' }),
+      btnSkip: button('跳过', 228, -992, { ...low, colour: 'skip' }),
+    }),
+    nodeTipsBox: area(
+      0,
+      0,
+      0,
+      0,
+      { hidden: true },
+      {
+        '#dim': dim(),
+        nodeTipsContent: panel(0, 0, 640, 558, {
+          '#ribbon': ribbon('提 示', 0, 282, 330),
+          labelTipsBox: text('', 0, 0, 42, { wrap: 520, lineHeight: 58, align: 'center', outlineWidth: 0 }),
+          nodePicTipsBox: area(0, 0, 0, 0),
+          btnCloseTips: roundButton('close', 310, 270),
+        }),
+      },
+    ),
+  },
+  (v, n) => {
+    const row = currentRow()
+    const number = row?.levelId
+    const video = dialogVideo(v)
+    let file: LevelFile | undefined
+    let isOver = false
+    let hasTip = false
+
+    const close = () => UIManage.GetInstance().gotoDestroyUI(uiPath.uiName.classroom_levelGameView)
+    /** The first outcome counts; a solved level waits only for the end of its own scene. */
+    function end(result: () => void) {
+      if (isOver) return
+      isOver = true
+      result()
+      close()
+    }
+    let isSolved = false
+    const isLocked = () => isOver || isSolved || video.isRunning()
+
+    function place() {
+      if (!file) return
+      n.nodeContainer.removeChildren()
+      file.open(n.nodeContainer)
+      n.labelLoading.active = false
+    }
+    async function load(tries = 1): Promise<void> {
+      if (number === undefined) return
+      try {
+        file = await chapterLevels.take(number)
+        if (v.node.gone) return
+        v.node.after(0.3, place)
+      } catch (error) {
+        console.warn('[classroom_levelGameView]', error)
+        if (v.node.gone) return
+        if (tries === PATIENCE) v.showTipsUI('加载失败，请重试')
+        v.node.after(AGAIN * Math.min(tries, PATIENCE), () => void load(tries + 1))
+      }
+    }
+
+    rise(n.imgBg, HEIGHT)
+    setClassroomState(state.waitAnswer)
+    showPupilName(n.lbStudentName)
+    followFilmSign(v, n.nodeTips)
+    void load()
+    v.node.after(15, () => void n.nodeTips.run(forever(scaleTo(1.1, 0.25), scaleTo(1, 0.25))))
+    v.node.attach({
+      onDestroy() {
+        if (number !== undefined) chapterLevels.release(number)
+      },
+    })
+
+    v.hear('game_success1', () => {
+      isSolved = true
+    })
+    v.hear('game_success2', () => end(() => setClassroomState(state.answerRight)))
+    const again = () => {
+      place()
+      sendCourseEvent('restarted')
+    }
+    v.hear('game_initLevel', () => !isSolved && again())
+
+    function openTipsBox() {
+      if (!row) return
+      n.nodeTipsBox.active = true
+      const inWords = row.TipsType !== 2 || !file?.tip
+      n.labelTipsBox.text = inWords ? (row.TipsType === 1 && row.TipsOne) || file?.hint || '' : ''
+      if (!inWords) showTip(n.nodePicTipsBox, file!.tip!, 560, 420)
+    }
+    v.click(n.btnCloseTips, () => {
+      n.nodeTipsBox.active = false
+      n.labelTipsBox.text = ''
+      n.nodePicTipsBox.removeChildren()
+    })
+    v.click(n.nodeTips, () => {
+      if (isLocked()) return
+      sendCourseEvent('prompt')
+      if (hasTip) {
+        openTipsBox()
+        return
+      }
+      video.watch(code => {
+        if (code === -1) v.showTipsUI('暂无广告，敬请期待')
+        if (code !== 0) return
+        hasTip = true
+        for (const sign of ['#film', '#filmTT']) n.nodeTips.child(sign)!.opacity = 0
+        if (!isOver) openTipsBox()
+      })
+    })
+    v.click(n.btnAgain, () => {
+      if (isLocked()) return
+      if (file) again()
+      else v.showTipsUI('正在加载关卡资源,请稍等~')
+    })
+    v.click(n.btnSkip, touch => {
+      if (GameData.GetInstance().getLoveCount() <= 0) {
+        gameEvents.emit(msg.showNotEnoughLoveView)
+        return
+      }
+      if (isLocked()) return
+      gameEvents.emit(msg.showSubLoveEffect, { x: touch.x, y: touch.y })
+      sendCourseEvent('skipped')
+      end(() => {
+        setClassroomState(state.answerWrong)
+        gameEvents.emit(msg.classroomLevelWrong)
+      })
+    })
+
+    const onUpdateAssets = () => {
+      const isOut = GameData.GetInstance().getLoveCount() <= 0
+      for (const node of [n.notEnoughLoveNode, n.btnBack]) node.active = isOut
+      for (const node of [n.nodeTips, n.btnAgain, n.btnSkip]) node.active = !isOut
+    }
+    v.hear(msg.updateAssets, onUpdateAssets)
+    onUpdateAssets()
+    v.click(n.notEnoughLoveNode, () => gameEvents.emit(msg.showNotEnoughLoveView))
+    v.click(n.btnBack, () => !isLocked() && end(() => gameEvents.emit(msg.showChooseCourseView)))
+  },
+)

@@ -1,0 +1,101 @@
+/** Offers the next pupil, or the next teacher, whom rewarded videos win: a face, and how many videos were watched. */
+import { headArt } from '../art/people/names.ts'
+import { pic, picture, text } from '../art/scene.ts'
+import { button } from '../art/ui/index.ts'
+import { MyConstans } from '../data/index.ts'
+import type { Node, Spec } from '../engine/index.ts'
+import { bmsCtl, fw, gameEvents, statsCtl } from '../framework/index.ts'
+import type { baseComponent } from '../shell/baseComponent.ts'
+import { MyAnimationTool } from '../shell/MyAnimationTool.ts'
+import { type CharacterKind, characters } from './newCharacter.ts'
+import { dialogVideo } from './videoReward.ts'
+
+const { msg } = MyConstans
+const FACE = 76
+const faces = {
+  student: characters.student.table.filter({}).map(({ who }) => picture(headArt(who, 'smile'), FACE)),
+  teacher: characters.teacher.table.filter({}).map(({ who }) => picture(headArt(who, 'smile'), FACE)),
+}
+
+export const newcomerButton = (x: number, y: number, width = 210, height = 104): Spec =>
+  button('新学生', x, y, {
+    ...{ colour: 'hint', width, height, size: 30, shift: [36, 20], hidden: true },
+    kids: {
+      '#face': pic('person/xueer', -width / 2 + 48, 4, FACE),
+      '#film': pic('video-mark', 8, -24, 34),
+      '#count': text('0/2', 56, -24, 28, { outlineWidth: 5 }),
+    },
+  })
+
+export interface NewcomerRules {
+  /** The analytics event of a tap. */
+  event: string
+  /** Of teachers, only once no pupil is left to offer. */
+  kinds: readonly CharacterKind[]
+  /** One video at a time for the whole view. */
+  video?: ReturnType<typeof dialogVideo>
+  comma?: ',' | '，'
+  /** Told whom it offers, or nobody. */
+  shown?(kind?: CharacterKind): void
+}
+
+export function newcomer(
+  v: baseComponent,
+  node: Node,
+  { event, kinds, video = dialogVideo(v), comma = ',', shown }: NewcomerRules,
+) {
+  let offer: { kind: CharacterKind; id: number } | undefined
+  const [face, film, count, label] = ['#face', '#film', '#count', '#label'].map(name => node.child(name)!) as [
+    Node,
+    Node,
+    Node,
+    Node,
+  ]
+  const isFilmed = () => bmsCtl.GetInstance().getConditionByTagOutAudit('isGetRoleShowVideo')
+
+  function setNewStudentBtnShow() {
+    offer = undefined
+    for (const kind of kinds) {
+      const id = characters[kind].nextByVideo()
+      if (id !== -1) {
+        offer = { kind, id }
+        break
+      }
+    }
+    node.active = !!offer
+    shown?.(offer?.kind)
+    if (!offer) return
+    const is = characters[offer.kind]
+    label.text = is.title
+    face.show(faces[offer.kind][offer.id - 1]!)
+    film.active = isFilmed()
+    count.text = `${is.progress(offer.id)?.unlockNum ?? 0}/${is.table.get(offer.id)!.unlockNum}`
+    node.stop()
+    node.angle = 0
+    MyAnimationTool.shakeAnimation(node)
+  }
+
+  v.click(node, () => {
+    if (!offer || video.isRunning()) return
+    const { kind, id } = offer
+    const is = characters[kind]
+    const present = kind === 'student' ? msg.showGetStudentView : msg.showGetTeacherView
+    statsCtl.sendMsg(event)
+    // On one platform the popup plays the video.
+    if (!isFilmed() || fw.isZJTD) {
+      gameEvents.emit(present, id, false, false)
+      return
+    }
+    video.watch(code => {
+      if (code === -1) v.showTipsUI('暂无广告，敬请期待')
+      if (code !== 0) return
+      is.addVideo(id, 1)
+      if (is.isOwned(id)) gameEvents.emit(present, id, true, true)
+      else v.showTipsUI(`再看${is.table.get(id)!.unlockNum - (is.progress(id)?.unlockNum ?? 0)}次视频${comma}即可解锁`)
+      setNewStudentBtnShow()
+    })
+  })
+  for (const one of [msg.getStudent, msg.changeStudentUnlockNum, msg.changeTeacherUnlockNum, msg.changeUseTeacher])
+    v.hear(one, setNewStudentBtnShow)
+  setNewStudentBtnShow()
+}

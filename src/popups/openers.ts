@@ -1,0 +1,34 @@
+/** Ways into rooms and lists that several screens share, with what must hold before they open. */
+import { chapterThatOpens, isUnlocked, StudentData, TeacherData } from '../data/index.ts'
+import type { baseComponent } from '../shell/baseComponent.ts'
+import { UIManage } from '../shell/UIManage.ts'
+import { uiPath } from '../shell/uiPath.ts'
+
+const { main_studentListView, main_teacherListView, popupArchivesList, popupUnLockArchives } = uiPath.uiName
+const uiManage = UIManage.GetInstance()
+const canvas = (v: baseComponent) => v.node.stage!.top
+
+/** Whoever opens the classroom first finds these three there. */
+const firstPupils = [3, 4, 5]
+export function giveFirstPupils() {
+  const students = StudentData.GetInstance()
+  for (const id of firstPupils) if (!students.checkGetStudentById(id)) students.addStudent(id)
+}
+
+/** The class and its seats, once the classroom is open. */
+export function openRoster(v: baseComponent) {
+  if (!isUnlocked('class')) {
+    v.showTipsUI(`通关第${chapterThatOpens('class')}章后解锁`)
+    return
+  }
+  giveFirstPupils()
+  uiManage.showUI(main_studentListView, canvas(v))
+}
+
+export const openTeachers = (v: baseComponent) => uiManage.showUI(main_teacherListView, canvas(v))
+
+/** The archives of the pupils or of the teachers; a video opens them for good. */
+export function openArchives(v: baseComponent, ofPupils: boolean) {
+  const isOpen = ofPupils ? StudentData.GetInstance().getStudentArchives() : TeacherData.GetInstance().getTeacherArchives()
+  uiManage.showUI(isOpen ? popupArchivesList : popupUnLockArchives, canvas(v), view => view.init(ofPupils))
+}
