@@ -62,11 +62,11 @@ function setTopicIdArr() {
 }
 
 /** Draws the lesson of the current course. Only one that can be given counts, or the first, easiest one would be lost. */
-function beginLesson() {
+function beginLesson(kind?: number) {
   const { curCourseId: course, getCourseIdNew: newest } = vo
   const times = getCoursePlayTime(course)
   classroomData.setCoursePlayTime(course, times + 1)
-  if (setTopicIdArr()) return true
+  if (kind ? setTopicList([kind], questionsOfLesson) : setTopicIdArr()) return true
   vo.coursePlayTime[course] = times
   vo.getCourseIdNew = newest
   classroom.save()
@@ -153,6 +153,8 @@ const classroomData = {
   getCurTopicProgressInfo: () => vo.curtopicProgressInfo,
   addCurTopicTitleProgress: () => void vo.curtopicProgressInfo.titleIndex++,
   addCurTopicProgress: () => void vo.curtopicProgressInfo.topicIndex++,
+  /** Of all its questions, so that none is asked without its picture. */
+  getCurTopicPictures: () => vo.topicArr.flatMap(({ titleArr }) => titleArr.flatMap(({ picture }) => picture ?? [])),
   checkLessonDone: () => vo.curtopicProgressInfo.titleIndex >= (curTopic()?.titleArr.length ?? 0),
   checkTopicAllDone: () => vo.curtopicProgressInfo.topicIndex >= vo.topicArr.length,
 

@@ -21,7 +21,7 @@ export const newcomerButton = (x: number, y: number, width = 210, height = 104):
   button('新学生', x, y, {
     ...{ colour: 'hint', width, height, size: 30, shift: [36, 20], hidden: true },
     kids: {
-      '#face': pic('person/xueer', -width / 2 + 48, 4, FACE),
+      '#face': pic(headArt('xueer', 'smile'), -width / 2 + 48, 4, FACE),
       '#film': pic('video-mark', 8, -24, 34),
       '#count': text('0/2', 56, -24, 28, { outlineWidth: 5 }),
     },
@@ -66,7 +66,7 @@ export function newcomer(
     shown?.(offer?.kind)
     if (!offer) return
     const is = characters[offer.kind]
-    label.text = is.title
+    label.text = offer.kind === 'student' ? '新学生' : '新老师'
     face.show(faces[offer.kind][offer.id - 1]!)
     film.active = isFilmed()
     count.text = `${is.progress(offer.id)?.unlockNum ?? 0}/${is.table.get(offer.id)!.unlockNum}`

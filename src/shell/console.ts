@@ -1,15 +1,17 @@
 /** In development builds the running game is at hand in the browser's console, as `game`. */
 
-import { GameData, MyConstans, startRun } from '../data/index.ts'
+import { ClassroomData, GameData, MyConstans, startRun } from '../data/index.ts'
 import { consoleTools } from '../engine/draw/console.ts'
 import type { GameView } from '../engine/draw/gameView.ts'
+import type { Stage } from '../engine/index.ts'
 import { common, fw, gameEvents } from '../framework/index.ts'
 import { playAnyLevel } from './makerJumps.ts'
 import { UIManage } from './UIManage.ts'
 import { uiPath, type ViewPath } from './uiPath.ts'
 
 const uiManage = UIManage.GetInstance()
-const { gameView } = uiPath.uiName
+const { gameView, classroom_chooseCourseView } = uiPath.uiName
+const { msg } = MyConstans
 
 export function putAtHand(screen: GameView) {
   const game = {
@@ -21,7 +23,7 @@ export function putAtHand(screen: GameView) {
   Object.assign(globalThis, { game })
 }
 
-/** `?level=1147` plays a level at once, `?view=game/game_success` opens a screen. */
+/** `?level=1147` plays a level at once, `?lesson=4.8` gives a lesson (course and kind), `?view=game/game_success` opens a screen. */
 export function followAddress({ stage }: GameView) {
   const asked = new URLSearchParams(location.search)
   const [level, path] = [asked.get('level'), asked.get('view')]
@@ -30,11 +32,23 @@ export function followAddress({ stage }: GameView) {
     if (GameData.GetInstance().getChallengeLevels().length === 0) startRun(0)
     uiManage.showUI(path as ViewPath, stage.top)
   }
+  const [course, kind] = (asked.get('lesson') ?? '').split('.').map(Number)
+  if (course && kind) {
+    gameEvents.emit(msg.showClassroomView)
+    whenShown(stage, classroom_chooseCourseView, () => {
+      ClassroomData.GetInstance().setCurCourseId(course)
+      gameEvents.emit(msg.beginShowClassroomView, kind)
+    })
+  }
   if (!level) return
   playAnyLevel(Number(level))
-  const stopWaiting = stage.top.every(0.1, () => {
-    if (!uiManage.nodeOf(gameView)) return
+  whenShown(stage, gameView, () => gameEvents.emit(msg.matchFinish))
+}
+
+function whenShown({ top }: Stage, path: ViewPath, then: () => void) {
+  const stopWaiting = top.every(0.1, () => {
+    if (!uiManage.nodeOf(path)) return
     stopWaiting()
-    gameEvents.emit(MyConstans.msg.matchFinish)
+    then()
   })
 }

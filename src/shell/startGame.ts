@@ -12,11 +12,16 @@ import { UIManage } from './UIManage.ts'
 import { uiPath } from './uiPath.ts'
 
 const { msg } = MyConstans
-const { mainView, main_buttons, main_studentListView, levelView, levelButtonsView, gameView, classroomView, loading } =
+const { mainView, main_buttons, main_studentListView, levelView, levelButtonsView, gameView, classroomInitView, loading } =
   uiPath.uiName
 /** Loaded one after the other while the bar moves. */
-const rooms = [mainView, main_buttons, main_studentListView, levelView, levelButtonsView, gameView, classroomView]
+const rooms = [levelView, levelButtonsView, gameView]
+/** These follow when the chapter list can be tapped. */
+const furtherRooms = [mainView, main_buttons, main_studentListView, classroomInitView]
 const uiManage = UIManage.GetInstance()
+
+/** Seconds until then. */
+const FURTHER = 8
 
 export interface GameServices extends RouterServices {
   hosts: Hosts
@@ -42,6 +47,7 @@ export async function startGame(stage: Stage, { hosts, preloadLevel, onShown = (
       await router.start()
       boot.leave()
       performance.mark('playable')
+      stage.after(FURTHER, () => uiManage.prestrainLoadUI(furtherRooms).catch(error => console.warn('[startGame]', error)))
     } catch (error) {
       console.error('[orvex_splash]', error)
       boot.offerRetry(load)

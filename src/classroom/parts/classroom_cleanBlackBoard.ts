@@ -1,7 +1,7 @@
 /** A blackboard full of scribbles: once most of it is wiped and the finger is lifted, the lesson begins. */
 import { area, drawing, pic, text } from '../../art/scene.ts'
 import { MyConstans } from '../../data/index.ts'
-import { distance, forever, moveBy, scaleTo, type Shape, type Vec } from '../../engine/index.ts'
+import { distance, forever, moveBy, type Shape, scaleTo, type Vec } from '../../engine/index.ts'
 import { AudioManager, gameEvents } from '../../framework/index.ts'
 import { rubbing } from '../../levels/kit/scratch.ts'
 import { part } from '../part.ts'
@@ -17,7 +17,12 @@ const scribbles: Shape[] = [
   { box: [-320, -210, 640, 420], round: 10, fill: '#6fa797' },
   ...Array.from({ length: 9 }, (_, i): Shape => {
     const y = 160 - i * 40
-    return { line: Array.from({ length: 15 }, (_, k) => [-280 + k * 40, y + (k % 2 ? 16 : -12)] as const), stroke: '#e9f2ea', width: 9, opacity: 0.75 }
+    return {
+      line: Array.from({ length: 15 }, (_, k) => [-280 + k * 40, y + (k % 2 ? 16 : -12)] as const),
+      stroke: '#e9f2ea',
+      width: 9,
+      opacity: 0.75,
+    }
   }),
 ]
 

@@ -55,7 +55,7 @@ const lessonScreen = view(
     nodeClassLevel: area(-196, 502, 0, 0, { setUp: node => void keepToEdges(node, { top: 165 }) }),
     medalParentNode: area(-22, 575, 0, 0, { setUp: node => void keepToEdges(node, { top: 92 }) }),
     game_assets: area(0, 0, 0, 0, {}, assetsBar({ onlyShowLove: true })),
-    newStudentBtnParentNode: area(270, 498, 0, 0, { hidden: true, setUp: node => void keepToEdges(node, { top: 170 }) }),
+    newStudentBtnParentNode: area(270, 492, 0, 0, { hidden: true, setUp: node => void keepToEdges(node, { top: 158 }) }),
     imgSelectHint: area(
       72,
       -609,

@@ -80,7 +80,11 @@ const screen = view(
     spritePrevBtn: arrow('left', -113),
     spriteNextBtn: arrow('right', 113),
     '#number': box(0, -372, 130, 54, { fill: '#ffffff', line: INK, round: 27 }, { lbPage: text('1/2', 0, 0, 34) }),
-    btnTeacher: button('班主任', -242, -474, { ...row, shift: [34, 0], kids: { '#face': pic(headArt('lin', 'laugh'), -70, 8, 82) } }),
+    btnTeacher: button('班主任', -242, -474, {
+      ...row,
+      shift: [34, 0],
+      kids: { '#face': pic(headArt('lin', 'laugh'), -70, 8, 82) },
+    }),
     btnStudent: button('换座位', 0, -474, { ...row, icon: 'chair' }),
     btnNew: newcomerButton(242, -474, 226),
     btnGoOn: button('继续 闯关', 0, -595, { colour: 'go', width: 704, height: 96, size: 50 }),

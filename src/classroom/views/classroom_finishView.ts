@@ -202,9 +202,18 @@ const screen = view(
         openTeachers(v)
       }),
     )
-    v.click(n.btnStudentArchives, opens(() => openArchives(v, true)))
-    v.click(n.btnTeacherArchives, opens(() => openArchives(v, false)))
-    v.click(n.btnSeats, opens(() => openRoster(v)))
+    v.click(
+      n.btnStudentArchives,
+      opens(() => openArchives(v, true)),
+    )
+    v.click(
+      n.btnTeacherArchives,
+      opens(() => openArchives(v, false)),
+    )
+    v.click(
+      n.btnSeats,
+      opens(() => openRoster(v)),
+    )
   },
 )
 

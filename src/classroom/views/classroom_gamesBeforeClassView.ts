@@ -14,7 +14,15 @@ const { msg } = MyConstans
 const screen = view(
   'classroom_gamesBeforeClassView',
   {
-    '#floor': drawing([{ box: [-375, -1400, 750, 1000], fill: '#cfe8de' }, { box: [-375, -400, 750, 30], fill: '#efc98c' }], 0, 0, [0, 0]),
+    '#floor': drawing(
+      [
+        { box: [-375, -1400, 750, 1000], fill: '#cfe8de' },
+        { box: [-375, -400, 750, 30], fill: '#efc98c' },
+      ],
+      0,
+      0,
+      [0, 0],
+    ),
     '#title': ribbon('课前小游戏', 0, 452, 380, { size: 50 }),
     lbName: text('语文', 0, 370, 44, { colour: INK }),
     gameParentNode: area(0, 0, 0, 0),

@@ -1,32 +1,39 @@
 /** The classroom: its ground, and the screens that take turns on it. All of them come with it, so that none can be missing later. */
-import { ground, wavyTop } from '../art/ui/index.ts'
-import { ClassroomData, MyConstans } from '../data/index.ts'
-import { fillQuestionBanks } from '../data/questions/index.ts'
-import { AudioManager, gameEvents } from '../framework/index.ts'
-import { UIManage } from '../shell/UIManage.ts'
-import { uiPath, type ViewPath } from '../shell/uiPath.ts'
-import { view } from '../shell/view.ts'
-import { waitForArt } from '../shell/waitForArt.ts'
-import { bookMedals, classMedals } from './classMedals.ts'
-import answerSpecial from './views/popup_answerSpecial.ts'
-import answerWrongResume from './views/popup_answerWrongResume.ts'
-import checkPictureQuestion from './views/classroom_checkPictureQuestionView.ts'
-import chooseCourse from './views/classroom_chooseCourseView.ts'
-import finish from './views/classroom_finishView.ts'
-import gamesBeforeClass from './views/classroom_gamesBeforeClassView.ts'
-import levelGame from './views/classroom_levelGameView.ts'
-import pictureQuestion from './views/classroom_pictureQuestionView.ts'
-import lesson from './views/classroomView.ts'
+import { ground, wavyTop } from '../../art/ui/index.ts'
+import { ClassroomData, MyConstans } from '../../data/index.ts'
+import { fillQuestionBanks } from '../../data/questions/index.ts'
+import { AudioManager } from '../../framework/index.ts'
+import { UIManage } from '../../shell/UIManage.ts'
+import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
+import { view } from '../../shell/view.ts'
+import { waitForArt } from '../../shell/waitForArt.ts'
+import { bookMedals, classMedals } from '../classMedals.ts'
+import checkPictureQuestion from './classroom_checkPictureQuestionView.ts'
+import chooseCourse from './classroom_chooseCourseView.ts'
+import finish from './classroom_finishView.ts'
+import gamesBeforeClass from './classroom_gamesBeforeClassView.ts'
+import levelGame from './classroom_levelGameView.ts'
+import pictureQuestion from './classroom_pictureQuestionView.ts'
+import lesson from './classroomView.ts'
+import answerSpecial from './popup_answerSpecial.ts'
+import answerWrongResume from './popup_answerWrongResume.ts'
 
 const { msg } = MyConstans
 const views = uiPath.uiName
 const uiManage = UIManage.GetInstance()
 
-const screens = [
-  ...[lesson, finish, chooseCourse, gamesBeforeClass, levelGame],
-  ...[pictureQuestion, checkPictureQuestion, answerSpecial, answerWrongResume],
-]
-void screens
+const screens = {
+  [views.classroomView]: lesson,
+  [views.classroom_finishView]: finish,
+  [views.classroom_chooseCourseView]: chooseCourse,
+  [views.classroom_gamesBeforeClassView]: gamesBeforeClass,
+  [views.classroom_levelGameView]: levelGame,
+  [views.classroom_pictureQuestionView]: pictureQuestion,
+  [views.classroom_checkPictureQuestionView]: checkPictureQuestion,
+  [views.popupAnswerSpecial]: answerSpecial,
+  [views.popupAnswerWrongResume]: answerWrongResume,
+}
+uiManage.addLoaders(Object.fromEntries(Object.entries(screens).map(([path, file]) => [path, async () => ({ default: file })])))
 
 const room = view('classroomInitView', { '#ground': ground('list'), '#wave': wavyTop() }, v => {
   const classroom = ClassroomData.GetInstance()
@@ -45,9 +52,10 @@ const room = view('classroomInitView', { '#ground': ground('list'), '#wave': wav
   v.hear(msg.showGameBeforeClassView, () => turnTo(views.classroom_gamesBeforeClassView, views.classroom_chooseCourseView))
 
   let isBeginning = false
-  v.hear(msg.beginShowClassroomView, async () => {
+  /** Makers may ask for a kind of question. */
+  v.hear(msg.beginShowClassroomView, async (kind?: number) => {
     if (isBeginning) return
-    if (!classroom.beginLesson()) {
+    if (!classroom.beginLesson(kind)) {
       v.showTipsUI('暂无题库，敬请期待！')
       showCourses()
       return

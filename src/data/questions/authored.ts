@@ -1,0 +1,23 @@
+/** How the questions are written down: as the banks need them, but without the place they take there. */
+import type { QuestionRow } from '../questionRow.ts'
+
+export type Authored = Omit<QuestionRow, 'id' | 'fix' | 'kind'> & { kind?: number }
+
+export const authored = (
+  courseId: number,
+  title: string,
+  answer: string,
+  otherAnswer: readonly string[],
+  endAnswer = `正确答案是【${answer}】`,
+): Authored => ({ courseId, title, answer, otherAnswer, endAnswer })
+
+/** Wrong answers from the right ones of other questions, so far behind this one; what equals the right one is passed over. */
+export function offsets(answers: readonly string[], i: number, steps: readonly number[]) {
+  const found: string[] = []
+  for (const step of steps) {
+    let at = i + step
+    while (answers[at % answers.length] === answers[i] || found.includes(answers[at % answers.length]!)) at++
+    found.push(answers[at % answers.length]!)
+  }
+  return found
+}

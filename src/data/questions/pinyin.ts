@@ -1,0 +1,18 @@
+/** How a character is read, without its tone. All have one reading only. */
+import { authored, offsets } from './authored.ts'
+
+const readings = `
+  山shan 水shui 火huo 花hua 鸟niao 鱼yu 马ma 牛niu 羊yang 狗gou
+  猫mao 虎hu 兔tu 龙long 天tian 雪xue 风feng 云yun 雨yu 草cao
+  树shu 笔bi 门men 灯deng 手shou 口kou 书shu 耳er 星xing 月yue`
+
+export const pinyin = (() => {
+  const pairs = readings
+    .trim()
+    .split(/\s+/)
+    .map(pair => [pair[0]!, `【${pair.slice(1)}】`] as const)
+  const answers = pairs.map(([, reading]) => reading)
+  return pairs.map(([character, reading], i) =>
+    authored(1, `【${character}】的拼音是？`, reading, offsets(answers, i, [1, 2, 3]), `【${character}】的拼音是:${reading}`),
+  )
+})()
