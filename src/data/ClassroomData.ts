@@ -155,6 +155,7 @@ const classroomData = {
   addCurTopicProgress: () => void vo.curtopicProgressInfo.topicIndex++,
   /** Of all its questions, so that none is asked without its picture. */
   getCurTopicPictures: () => vo.topicArr.flatMap(({ titleArr }) => titleArr.flatMap(({ picture }) => picture ?? [])),
+  getCurTopicLevels: () => vo.topicArr.flatMap(({ titleArr }) => titleArr.flatMap(({ levelId }) => levelId ?? [])),
   checkLessonDone: () => vo.curtopicProgressInfo.titleIndex >= (curTopic()?.titleArr.length ?? 0),
   checkTopicAllDone: () => vo.curtopicProgressInfo.topicIndex >= vo.topicArr.length,
 

@@ -3,7 +3,7 @@ import { PAPER, WRONG } from '../art/palette.ts'
 import { pic, text } from '../art/scene.ts'
 import { build, fadeOut, moveBy, type Node, par, removeSelf, type Vec } from '../engine/index.ts'
 
-const game_subLove = (x: number, y: number) =>
+const minusOne = (x: number, y: number) =>
   text(
     '-1',
     x,
@@ -14,6 +14,6 @@ const game_subLove = (x: number, y: number) =>
   )
 
 export function showLostHeart(parent: Node, { x, y }: Vec) {
-  const lost = build({ heart: game_subLove(x, y) }, parent)
-  lost.heart.run(moveBy(0, 15, 0.15), par(fadeOut(0.3), moveBy(0, 15, 0.15)), removeSelf)
+  const lost = build({ game_subLove: minusOne(x, y) }, parent)
+  lost.game_subLove.run(moveBy(0, 15, 0.15), par(fadeOut(0.3), moveBy(0, 15, 0.15)), removeSelf)
 }

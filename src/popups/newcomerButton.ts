@@ -27,6 +27,17 @@ export const newcomerButton = (x: number, y: number, width = 210, height = 104):
     },
   })
 
+/** The same as a tile among others. */
+export const newcomerTile = (x: number, y: number, size: { width: number; height: number; size: number }): Spec =>
+  button('新学生', x, y, {
+    ...{ ...size, colour: 'hint', tall: true, hidden: true },
+    kids: {
+      '#face': pic(headArt('xueer', 'smile'), 0, 14, FACE),
+      '#film': pic('video-mark', -24, size.height / 2 + 4, 32),
+      '#count': text('0/2', 20, size.height / 2 + 4, 28, { outlineWidth: 8 }),
+    },
+  })
+
 export interface NewcomerRules {
   /** The analytics event of a tap. */
   event: string

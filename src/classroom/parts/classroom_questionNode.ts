@@ -2,8 +2,9 @@
 import { PAPER } from '../../art/palette.ts'
 import { area, box, picture, text } from '../../art/scene.ts'
 import { ClassroomConstans, ClassroomData, MyConstans } from '../../data/index.ts'
-import { backOut, scaleTo } from '../../engine/index.ts'
+import { backOut, scaleTo, textWidth } from '../../engine/index.ts'
 import { gameEvents } from '../../framework/index.ts'
+import { twoLines } from '../../popups/twoLines.ts'
 import { classroomState } from '../classroomState.ts'
 import { asksTeacher, currentKind, currentRow, hasPicture, topicKind } from '../kinds.ts'
 import { part } from '../part.ts'
@@ -13,6 +14,7 @@ const { waitAnswer, waitJudge, studentHandsUp, studentAnswer } = classroomState.
 const CHALK = '#fdfcf0'
 /** In units: the width of the words, and where they stand with a picture and without. */
 const WRAP = 460
+const LEAST = 30
 const PICTURE = { width: 216, height: 132 }
 const places = { alone: { y: 0, size: 42 }, over: { y: 66, size: 30 } }
 
@@ -40,11 +42,14 @@ export const questionNode = part(
   (v, n) => {
     let topicId = -1
     let endAnswer = ''
-    const write = (words: string, place: keyof typeof places) => {
-      const { y, size } = places[place]
-      const fitting = words.length > 22 ? Math.min(size, 34) : size
+    /** As large as the board allows; two lines part where the sentence does. */
+    const write = (sentence: string, place: keyof typeof places) => {
+      const { y, size: most } = places[place]
+      const words = place === 'alone' ? twoLines(sentence, 14) : sentence
+      const longest = Math.max(...words.split('\n').map(line => textWidth(line, 1)))
+      const size = Math.max(LEAST, Math.min(most, Math.floor(WRAP / longest)))
       const { look } = n.lbQuestion
-      if (look?.kind === 'text') n.lbQuestion.show({ ...look, text: words, size: fitting, lineHeight: fitting * 1.3 })
+      if (look?.kind === 'text') n.lbQuestion.show({ ...look, text: words, size, lineHeight: size * 1.4 })
       n.lbQuestion.y = y
     }
 

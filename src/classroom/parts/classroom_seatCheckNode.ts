@@ -21,7 +21,7 @@ export const seatCheckNode = part(
     studentNode: area(-150, 214, 230, HEIGHT),
     '#desk': pic('school-desk', -150, 56, 330),
     '#plate': box(-150, 70, 150, 48, { fill: CREAM, line: INK, round: 16 }, { lbName: text('', 0, 0, 30, { outlineWidth: 0 }) }),
-    imgDialogue: speechBubble(-70, 300),
+    imgDialogue: speechBubble(-24, 330),
   },
   (v, n, holder) => {
     const mouth = speech(n.imgDialogue, { size: 38, wrap: 320, beside: 'left' })

@@ -1,8 +1,11 @@
 /** The classroom: its ground, and the screens that take turns on it. All of them come with it, so that none can be missing later. */
+import { artOfFigure } from '../../art/people/skeleton.ts'
 import { ground, wavyTop } from '../../art/ui/index.ts'
-import { ClassroomData, MyConstans } from '../../data/index.ts'
+import { ClassroomData, MyConstans, StudentData } from '../../data/index.ts'
 import { fillQuestionBanks } from '../../data/questions/index.ts'
 import { AudioManager } from '../../framework/index.ts'
+import { chapterLevels } from '../../levels/chapterLevels.ts'
+import { characters } from '../../popups/newCharacter.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
@@ -61,7 +64,11 @@ const room = view('classroomInitView', { '#ground': ground('list'), '#wave': wav
       return
     }
     isBeginning = true
-    await waitForArt(classroom.getCurTopicPictures())
+    const levels = classroom.getCurTopicLevels()
+    for (const level of levels) void chapterLevels.take(level).catch(() => {})
+    const pupils = StudentData.GetInstance().getStudentSeatIndexArr()
+    const figures = pupils.flatMap(id => characters.student.figures[id - 1] ?? [])
+    await waitForArt([...classroom.getCurTopicPictures(), ...figures.flatMap(artOfFigure)])
     isBeginning = false
     if (!v.node.gone) turnTo(views.classroomView, views.classroom_chooseCourseView, views.classroom_gamesBeforeClassView)
   })

@@ -8,6 +8,7 @@ import { button } from '../../art/ui/index.ts'
 import { ClassroomData, MyConstans } from '../../data/index.ts'
 import { keepToEdges } from '../../engine/ui/edges.ts'
 import { gameEvents } from '../../framework/index.ts'
+import { chapterLevels } from '../../levels/chapterLevels.ts'
 import { assetsBar, followAssets } from '../../popups/assetsBar.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
@@ -52,7 +53,7 @@ const lessonScreen = view(
     questionParentNode: holder(),
     seatParentNode: holder(),
     progressBarNode: holder(0, 438),
-    nodeClassLevel: area(-196, 502, 0, 0, { setUp: node => void keepToEdges(node, { top: 165 }) }),
+    nodeClassLevel: area(-54, 502, 0, 0, { setUp: node => void keepToEdges(node, { top: 165 }) }),
     medalParentNode: area(-22, 575, 0, 0, { setUp: node => void keepToEdges(node, { top: 92 }) }),
     game_assets: area(0, 0, 0, 0, {}, assetsBar({ onlyShowLove: true })),
     newStudentBtnParentNode: area(270, 492, 0, 0, { hidden: true, setUp: node => void keepToEdges(node, { top: 158 }) }),
@@ -100,6 +101,7 @@ const lessonScreen = view(
         classroom.resetData()
         for (const path of [views.classroom_finishView, views.classroom_checkPictureQuestionView]) uiManage.gotoDestroyUI(path)
         classroomState.setClassrooView()
+        chapterLevels.close()
       },
     })
 

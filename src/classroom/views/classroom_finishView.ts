@@ -3,7 +3,7 @@ import { INSET, SOFT_INK } from '../../art/palette.ts'
 import { useFigure } from '../../art/people/skeleton.ts'
 import { breakingHeart } from '../../art/people/sparks.ts'
 import { area, box, pic, text } from '../../art/scene.ts'
-import { button, checkBox, ground, panel, setLabel, shine, speech, speechBubble } from '../../art/ui/index.ts'
+import { button, checkBox, ground, panel, setLabel, shine, speech, speechBubble, stamp } from '../../art/ui/index.ts'
 import { Cfg, ClassroomData, MyConstans, StudentData, TaskConstans, TaskData, TeacherData } from '../../data/index.ts'
 import { forever, turnBy } from '../../engine/index.ts'
 import { toggle } from '../../engine/ui/controls.ts'
@@ -11,7 +11,7 @@ import { keepToEdges } from '../../engine/ui/edges.ts'
 import { AudioManager, bmsCtl, common, gameEvents, statsCtl } from '../../framework/index.ts'
 import { assetsBar, followAssets } from '../../popups/assetsBar.ts'
 import { characters } from '../../popups/newCharacter.ts'
-import { newcomer, newcomerButton } from '../../popups/newcomerButton.ts'
+import { newcomer, newcomerTile } from '../../popups/newcomerButton.ts'
 import { openArchives, openRoster, openTeachers } from '../../popups/openers.ts'
 import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
 import { dialogVideo, giveHearts } from '../../popups/videoReward.ts'
@@ -41,10 +41,10 @@ const screen = view(
     '#ground': ground('play'),
     light: shine(0, 240, 560, '#cdeefc'),
     game_assets: area(0, 0, 0, 0, {}, assetsBar({ onlyShowLove: true })),
-    nodeClassLevel: area(-196, 502, 0, 0, { setUp: node => void keepToEdges(node, { top: 165 }) }),
+    nodeClassLevel: area(-54, 502, 0, 0, { setUp: node => void keepToEdges(node, { top: 165 }) }),
     teacherNode: area(0, 250, 230, 440),
     btnTouchTeacher: area(0, 270, 260, 380),
-    nodeTeacherTalk: speechBubble(70, 440),
+    nodeTeacherTalk: speechBubble(108, 330),
     imgBg: panel(0, -159, 680, 520, {
       progressHolder: area(0, 260, 0, 0),
       lbName: text('', 0, 186, 30, { colour: SOFT_INK, outlineWidth: 0 }),
@@ -52,7 +52,7 @@ const screen = view(
       '#caption': text('恭喜获得：', -160, 80, 40, { outlineWidth: 0 }),
       '#medal': pic('sports-medal', 20, 80, 112),
       lbMedal: text('0', 134, 80, 74, { colour: '#e2632f' }),
-      imgFinishNode: pic('stamp-passed', 262, 160, 118),
+      imgFinishNode: stamp('完成', 262, 160, 118),
       toggle: checkBox('看视频双倍领取', 0, -32),
       btnVideo: videoButton('+20', -SIDE, -150, {
         ...{ width: 300, height: 140, size: 50, shift: [30, 20] },
@@ -68,13 +68,13 @@ const screen = view(
       130,
       { setUp: node => void keepToEdges(node, { bottom: 34 }) },
       {
-        btnClose: button('返回', -290, 0, { ...low, colour: 'back', icon: 'left-arrow-curving-right' }),
+        btnClose: button('返回', -290, 0, { ...low, colour: 'back', icon: 'classroom-door-open' }),
         btnStudentArchives: button('学生档案', -145, 0, { ...low, colour: 'hint', icon: 'card-index-dividers' }),
         btnTeacherArchives: button('教师档案', 0, 0, { ...low, colour: 'hint', icon: 'identification-card' }),
         btnSeats: button('换座位', 145, 0, { ...low, colour: 'restart', icon: 'chair' }),
+        btnNew: newcomerTile(290, 0, low),
       },
     ),
-    btnNew: newcomerButton(262, -434, 200, 96),
   },
   (v, n) => {
     const classroom = ClassroomData.GetInstance()
@@ -103,7 +103,7 @@ const screen = view(
     n.imgFinishNode.active = isAllDone
     for (const node of [n.btnGet, n.btnOK]) setLabel(node, isAllDone ? '继续课程' : '继续答题')
 
-    const mouth = speech(n.nodeTeacherTalk, { size: 36, wrap: 400 })
+    const mouth = speech(n.nodeTeacherTalk, { size: 36, wrap: 150, beside: 'left' })
     mouth.hold('同学们下课了！', 5)
     const showTeacher = () => {
       const { id } = TeacherData.GetInstance().getCurTeacherInfo()

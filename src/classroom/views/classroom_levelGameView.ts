@@ -113,12 +113,6 @@ export default view(
     followFilmSign(v, n.nodeTips)
     void load()
     v.node.after(15, () => void n.nodeTips.run(forever(scaleTo(1.1, 0.25), scaleTo(1, 0.25))))
-    v.node.attach({
-      onDestroy() {
-        if (number !== undefined) chapterLevels.release(number)
-      },
-    })
-
     v.hear('game_success1', () => {
       isSolved = true
     })
