@@ -1,6 +1,5 @@
 /** Medals earned and lost in class reach the player's purse and the experience of the class here, and nowhere else. */
-import { Cfg, ClassroomData, GameData, MyConstans } from '../data/index.ts'
-import { gameEvents } from '../framework/index.ts'
+import { Cfg, ClassroomData, change } from '../data/index.ts'
 
 /** The events that ask for it, each with a count. */
 export const classMedals = { add: 'addClassRoomExp', take: 'subClassRoomExp' }
@@ -15,11 +14,10 @@ export function rankOf(experience: number) {
 }
 
 /** A rank is never lost; at the top one only the purse changes. */
-export function bookMedals(change: number) {
+export function bookMedals(medals: number) {
   const classroom = ClassroomData.GetInstance()
   const experience = classroom.getClassRoomExp()
   const { reached, next } = rankOf(experience)
-  GameData.GetInstance().addMedalCount(change)
-  if (next) classroom.setClassRoomExp(Math.max(reached.medal, experience + change))
-  gameEvents.emit(MyConstans.msg.updateAssets)
+  if (next) classroom.setClassRoomExp(Math.max(reached.medal, experience + medals))
+  change({ medals })
 }

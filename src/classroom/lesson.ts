@@ -1,5 +1,5 @@
 /** The course of a lesson: how each kind of question begins, what an answer books, and when the next one comes. */
-import { Cfg, ClassroomData, GameData, MyConstans, TaskConstans, TaskData } from '../data/index.ts'
+import { Cfg, ClassroomData, change, MyConstans, TaskConstans, TaskData } from '../data/index.ts'
 import type { Node, NodesOf, Vec } from '../engine/index.ts'
 import { bmsCtl, gameEvents, statsCtl } from '../framework/index.ts'
 import { showLostHeart } from '../popups/lostHeart.ts'
@@ -230,8 +230,7 @@ export function lesson(v: baseComponent, n: LessonNodes) {
   }
 
   v.hear(msg.showSubLoveEffect, (at?: Vec) => {
-    GameData.GetInstance().addLoveCount(-1)
-    gameEvents.emit(msg.updateAssets)
+    change({ hearts: -1 })
     gameEvents.emit(msg.loveBroken)
     showLostHeart(v.node, at ? v.node.fromWorld(at) : { x: 0, y: 0 })
   })

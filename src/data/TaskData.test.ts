@@ -28,7 +28,7 @@ test('a daily task counts to its end, pays once, and is new the next day', () =>
   expect([tasks.getDailyTaskDoneInfo()[6], tasks.checkHavewaitGetDailyTask()]).toEqual([{ count: 2, done: 2 }, true])
   for (const _ of 'ab') tasks.getDailyTaskAward('6', 2)
   expect(assets()).toEqual([2, 64, 4])
-  expect(heard).toEqual(['orvex_taskDone_daily', 'orvex_updateLoveCount', 'orvex_updateAssets', '获得 爱心+4 奖章+4'])
+  expect(heard).toEqual(['orvex_taskDone_daily', 'orvex_updateAssets', 'orvex_updateLoveCount', '获得 爱心+4 奖章+4'])
   startOn('01T23:59')
   expect(tasks.getDailyTaskDoneInfo()[6]?.done).toBe(3)
   startOn('02T00:00')

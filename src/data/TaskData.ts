@@ -51,7 +51,6 @@ function claim(entry: TaskEntry | undefined, task: TaskCfg | undefined, times: n
   entry.done = taskState.done
   const paid = payAwards(task.awardTypes, task.awardCounts, times)
   gameEvents.emit(msg.updateLoveCount)
-  gameEvents.emit(msg.updateAssets)
   common.sceneMgr?.showTipsUI(`获得${paid}`)
   tasks.save()
 }

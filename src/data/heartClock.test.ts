@@ -39,10 +39,21 @@ test('a countdown keeps running through checks, pauses and a clock set back', ()
   clock.check()
   secondsOf(clock, 60)
   setTime('2024-05-01T12:10:00')
-  expect(state(clock)).toEqual([52, '03:00'])
+  expect(state(clock)).toEqual([52, '02:00'])
   setTime('2024-05-01T09:00:00')
-  secondsOf(clock, 180)
+  secondsOf(clock, 120)
   expect([game.getLoveCount(), clock.text()]).toEqual([53, '04:00'])
+})
+
+test('one wait pays one heart, however many clocks show it', () => {
+  game.setLoveCount(50)
+  const clocks = [heartClock(), heartClock()]
+  for (const clock of clocks) clock.check()
+  for (let second = 1; second <= 241; second++) {
+    setTime(`2024-05-01T12:0${Math.floor(second / 60)}:${String(second % 60).padStart(2, '0')}`)
+    for (const clock of clocks) clock.second()
+  }
+  expect([game.getLoveCount(), ...clocks.map(clock => clock.text())]).toEqual([51, '03:59', '03:59'])
 })
 
 test('time as text', () => {

@@ -10,7 +10,7 @@ export function heartClock() {
   /** Seconds until the next heart, 0 while the hearts are full. */
   let left = 0
 
-  /** Pays the hearts that are due. A countdown that already runs keeps its time. */
+  /** Pays the hearts that are due, however many clocks ask, and sets the countdown by the time of day. */
   function check() {
     const missing = game.getDefaultLoveCount() - game.getLoveCount()
     if (missing <= 0) {
@@ -26,14 +26,14 @@ export function heartClock() {
       game.addLoveCount(Math.min(due, missing))
       game.setLoveRestoreTime(game.getLoveRestoreTime() + due * secondsForOne)
       check()
-    } else left ||= waited > 0 ? secondsForOne - waited : secondsForOne
+    } else left = waited > 0 ? secondsForOne - waited : left || secondsForOne
   }
 
-  /** The countdown's last second pays a heart even where the device's clock was set back meanwhile. */
+  /** The countdown pays by itself only where the device's clock was set back meanwhile. */
   function second() {
     if (left === 0 || --left > 0) return
     const now = MyTimeTool.getTime()
-    if (now - game.getLoveRestoreTime() < secondsForOne) {
+    if (now < game.getLoveRestoreTime()) {
       game.addLoveCount(1)
       game.setLoveRestoreTime(now)
     }

@@ -1,6 +1,6 @@
 /** Pays keys, hearts and medals, and tells what was paid. */
 import { awardKind } from './awards.ts'
-import { GameData } from './GameData.ts'
+import { change } from './change.ts'
 
 /** `times` is 2 after a watched video. Gives back the words for the toast: " 钥匙+2 奖章+5". */
 export function payAwards(awardTypes: readonly number[], awardCounts: readonly number[], times = 1) {
@@ -8,10 +8,7 @@ export function payAwards(awardTypes: readonly number[], awardCounts: readonly n
   const keys = paid(awardKind.keys)
   const hearts = paid(awardKind.hearts)
   const medals = paid(awardKind.medals)
-  const game = GameData.GetInstance()
-  game.addKeyCount(keys)
-  game.addLoveCount(hearts)
-  game.addMedalCount(medals)
+  change({ keys, hearts, medals })
   const words = { 钥匙: keys, 爱心: hearts, 奖章: medals }
   return Object.entries(words)
     .filter(([, n]) => n > 0)

@@ -9,6 +9,7 @@ import {
   saveChangedRecords,
   startRun,
   TaskData,
+  takeNewerRecords,
 } from './index.ts'
 import { allRecords, player } from './records.ts'
 import { restart, startAnew } from './testing.ts'
@@ -60,15 +61,23 @@ test('unreadable text is kept aside', () => {
 })
 
 test('what waits for a later save is written when the page is hidden', () => {
-  const page = new EventTarget()
+  const page = Object.assign(new EventTarget(), { visibilityState: 'hidden' })
   vi.stubGlobal('document', page)
   restart()
-  vi.unstubAllGlobals()
   SettingData.GetInstance().setSoundSwitch(false)
   expect(storage.get('orvex_settingData')).toBeNull()
   page.dispatchEvent(new Event('visibilitychange'))
+  vi.unstubAllGlobals()
   expect(storage.get('orvex_settingData')).toBe('{"soundSwitch":false,"vibrateSwitch":true}')
   expect(storage.get('teacher_studentData')).toBeNull()
+})
+
+test('progress that another window has saved is taken over, not overwritten', () => {
+  game.addKeyCount(1)
+  storage.set(player.key, JSON.stringify({ ...saved(), keyCount: 40, modelInfo: { default: 42 } }))
+  expect([takeNewerRecords(), takeNewerRecords()]).toEqual([true, false])
+  game.addKeyCount(1)
+  expect([saved().keyCount, game.getPassLevel()]).toEqual([41, 42])
 })
 
 test('a cleared player stays cleared until the next start', () => {

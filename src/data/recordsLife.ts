@@ -1,7 +1,9 @@
 /** The records from the start of the program to its end. */
+import { gameEvents } from '../framework/index.ts'
 import { ClassroomData } from './ClassroomData.ts'
 import { DateData } from './DateData.ts'
 import { GameData } from './GameData.ts'
+import { msg } from './msg.ts'
 import { allRecords } from './records.ts'
 import { SettingData } from './SettingData.ts'
 import { StudentData } from './StudentData.ts'
@@ -13,7 +15,23 @@ const inOrder = [TaskData, DateData, GameData, SettingData, ClassroomData, Teach
 /** Called once when the program starts. */
 export function loadRecords() {
   for (const record of inOrder) record.GetInstance().loadData()
-  if (typeof document !== 'undefined') document.addEventListener('visibilitychange', saveChangedRecords)
+  if (typeof document !== 'undefined') document.addEventListener('visibilitychange', onVisibility)
+  if (typeof window !== 'undefined') window.addEventListener('storage', takeNewerRecords)
+}
+
+/** Meanwhile hearts have come back, or another window has played on. */
+function onVisibility() {
+  if (document.visibilityState !== 'visible') saveChangedRecords()
+  else if (!takeNewerRecords()) gameEvents.emit(msg.updateAssets)
+}
+
+/** What another window has saved since counts; all records together, since they belong together. */
+export function takeNewerRecords() {
+  if (!allRecords.some(record => record.isOutdated)) return false
+  for (const record of inOrder) record.GetInstance().loadData()
+  gameEvents.emit(msg.updateAssets)
+  gameEvents.emit(msg.updateLevelList)
+  return true
 }
 
 /** A hidden page may be closed without notice. */

@@ -8,6 +8,8 @@ export class SavedRecord<Saved extends object, Run extends object = object> {
   /** The saved fields, and beside them what lasts until the program ends. */
   readonly vo = {} as Saved & Run
   private written = ''
+  /** The text in the storage when this record last looked. */
+  private stored: string | null = null
   private cleared = false
 
   constructor(
@@ -27,13 +29,21 @@ export class SavedRecord<Saved extends object, Run extends object = object> {
 
   load() {
     const text = storage.get(this.key)
+    this.stored = text
     if (text) this.take(parse(text) ?? this.setAside(text))
+  }
+
+  /** Whether another window of the game has saved it meanwhile. */
+  get isOutdated() {
+    const text = storage.get(this.key)
+    return !this.cleared && text !== null && text !== this.stored
   }
 
   save() {
     if (this.cleared) return
     const text = this.toText()
     if (storage.set(this.key, text)) this.written = text
+    this.stored = storage.get(this.key)
   }
 
   /** For changes that were made in place and wait for the next save. */

@@ -1,27 +1,22 @@
 /** Rewarded videos that bring a key or hearts, as several popups offer them. */
-import { GameData, MyConstans } from '../data/index.ts'
+import { change } from '../data/index.ts'
 import { luck, type Node } from '../engine/index.ts'
-import { common, gameEvents, statsCtl } from '../framework/index.ts'
+import { common, statsCtl } from '../framework/index.ts'
 import type { baseComponent, VideoCode } from '../shell/baseComponent.ts'
 import { flyRewards } from './assetsBar.ts'
 
-const game = GameData.GetInstance()
-const { msg } = MyConstans
-
 /** `from`: where the key is seen. */
 export function giveKey(v: baseComponent, from: Node) {
-  game.addKeyCount(1)
+  change({ keys: 1 })
   flyRewards(from, 'keys', 1)
   v.showTipsUI('恭喜获得1把钥匙')
-  gameEvents.emit(msg.updateAssets)
 }
 
 const HEARTS = 20
 export function giveHearts(v: baseComponent, from: Node) {
-  game.addLoveCount(HEARTS)
+  change({ hearts: HEARTS })
   flyRewards(from, 'hearts', HEARTS)
   v.showTipsUI(`恭喜获得${HEARTS}点爱心`)
-  gameEvents.emit(msg.updateAssets)
   common.gameScene?.hideFlyLove?.()
 }
 

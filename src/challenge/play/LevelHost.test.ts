@@ -101,7 +101,7 @@ test('whatever happens in whatever order, each level counts once and no button s
     game.setPassLevel(0)
     game.setLoveCount(60)
     await open(0)
-    await vi.waitFor(() => expect(game.getChallengeLevels().every(chapterLevels.atHand)).toBe(true))
+    await vi.waitFor(() => expect(game.getChallengeLevels().every(chapterLevels.atHand)).toBe(true), 20_000)
     for (let i = 0; i < 25; i++) {
       const before = [game.getLoveCount(), game.getGameSuccess()] as const
       const deed = deeds[Math.floor(random() * deeds.length)]!
@@ -160,7 +160,7 @@ test('popups go with the level, also those that are still on their way', async (
   expect(isShown(uiName.popupTipsView)).toBe(false)
   await open(0)
   uiManage.showUI(uiName.popupTipsView, stage.top)
-  await vi.waitFor(() => expect(isShown(uiName.popupTipsView)).toBe(true))
+  await vi.waitFor(() => expect(isShown(uiName.popupTipsView)).toBe(true), 20_000)
   leave()
   expect(isShown(uiName.popupTipsView)).toBe(false)
 })

@@ -1,5 +1,5 @@
 /** Wrong answers: what they cost, and the help that they bring nearer. */
-import { Cfg, GameData, getNowModel, MyConstans } from '../../data/index.ts'
+import { Cfg, change, GameData, getNowModel, MyConstans } from '../../data/index.ts'
 import type { Node, Vec } from '../../engine/index.ts'
 import { bmsCtl, gameEvents, statsCtl } from '../../framework/index.ts'
 import { sendLevelEvent } from '../../popups/levelEvent.ts'
@@ -43,8 +43,7 @@ export class Mistakes {
   }
 
   private takeHeart() {
-    game.addLoveCount(-1)
-    gameEvents.emit(msg.updateAssets)
+    change({ hearts: -1 })
     gameEvents.emit(msg.loveBroken)
     if (game.getLoveCount() < FEW) this.showSubLove()
     if (game.getLoveCount() <= LOW) this.showFlyLove()

@@ -3,7 +3,7 @@ import type { Art } from '../../art/index.ts'
 import { INK, PAPER } from '../../art/palette.ts'
 import { drawing, pic } from '../../art/scene.ts'
 import { button } from '../../art/ui/index.ts'
-import { GameData, MyConstans, TaskConstans, TaskData } from '../../data/index.ts'
+import { change, GameData, MyConstans, TaskConstans, TaskData } from '../../data/index.ts'
 import { forever, type Node, type Spec, scaleTo } from '../../engine/index.ts'
 import { keepToEdges } from '../../engine/ui/edges.ts'
 import { bmsCtl, common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
@@ -80,8 +80,7 @@ export default view(
     const ways = {
       nothing: showTips,
       key() {
-        game.addKeyCount(-1)
-        gameEvents.emit(msg.updateAssets)
+        change({ keys: -1 })
         bought()
       },
       share: () => v.share(3, reason => reason || bought()),

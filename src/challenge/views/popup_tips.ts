@@ -2,10 +2,10 @@
 import { buttons, INK, PAPER, SOFT_INK } from '../../art/palette.ts'
 import { area, drawing, pic, text } from '../../art/scene.ts'
 import { button, inset } from '../../art/ui/index.ts'
-import { GameData, getLevelCfg, MyConstans } from '../../data/index.ts'
+import { change, GameData, getLevelCfg } from '../../data/index.ts'
 import { type Node, spec } from '../../engine/index.ts'
 import { insist } from '../../engine/resources.ts'
-import { bmsCtl, common, gameEvents, statsCtl } from '../../framework/index.ts'
+import { bmsCtl, common, statsCtl } from '../../framework/index.ts'
 import { loadLevel } from '../../levels/index.ts'
 import { showTip } from '../../levels/tipPicture.ts'
 import { frame } from '../../popups/frame.ts'
@@ -153,8 +153,7 @@ export default view(
       const level = levelInPlay()
       const by = payment()
       if (by === 'key') {
-        game.addKeyCount(-1)
-        gameEvents.emit(MyConstans.msg.updateAssets)
+        change({ keys: -1 })
         showAnswer(level)
       } else if (by === 'share') v.share(3, failed => void (failed || showAnswer(level)))
       else

@@ -2,7 +2,7 @@
 import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { area, pic, text } from '../../art/scene.ts'
 import { button, popIn, setLabel } from '../../art/ui/index.ts'
-import { Cfg, GameData, MyConstans, StudentData, TeacherData } from '../../data/index.ts'
+import { Cfg, change, GameData, MyConstans, StudentData, TeacherData } from '../../data/index.ts'
 import { gameEvents, statsCtl } from '../../framework/index.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
@@ -91,8 +91,7 @@ export default view(
         v.showTipsUI('奖章不足，可通过教室上课获得')
         return
       }
-      game.addMedalCount(-price)
-      gameEvents.emit(msg.updateAssets)
+      change({ medals: -price })
       characters[kind].give(id)
       settle(characters[kind].call)
     })

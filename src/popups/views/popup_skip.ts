@@ -2,7 +2,7 @@
 import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { pic, text } from '../../art/scene.ts'
 import { button, inset } from '../../art/ui/index.ts'
-import { GameData, MyConstans } from '../../data/index.ts'
+import { change, GameData, MyConstans } from '../../data/index.ts'
 import { gameEvents, statsCtl } from '../../framework/index.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
@@ -45,8 +45,7 @@ export default view(
         v.showTipsUI('钥匙不足!')
         return
       }
-      game.addKeyCount(-PRICE)
-      gameEvents.emit(msg.updateAssets)
+      change({ keys: -PRICE })
       gameEvents.emit(msg.skipLevel)
       close()
       statsCtl.sendMsg('btn049')

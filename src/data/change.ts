@@ -1,0 +1,19 @@
+/** The one way to give and take keys, hearts and medals: it tells every counter on the screen. */
+import { gameEvents } from '../framework/index.ts'
+import { GameData } from './GameData.ts'
+import { msg } from './msg.ts'
+
+export interface Purse {
+  keys?: number
+  hearts?: number
+  medals?: number
+}
+
+/** Negative numbers take; nothing falls below 0. */
+export function change({ keys = 0, hearts = 0, medals = 0 }: Purse) {
+  const game = GameData.GetInstance()
+  if (keys) game.addKeyCount(keys)
+  if (hearts) game.addLoveCount(hearts)
+  if (medals) game.addMedalCount(medals)
+  gameEvents.emit(msg.updateAssets)
+}
