@@ -1,4 +1,4 @@
-/** How dear a frame is: ours against plain PixiJS, in turns and in pages of their own. */
+/** How dear a frame is: ours, moving and at rest, against plain PixiJS, in turns and in pages of their own. */
 import { join } from 'node:path'
 import { build, preview } from 'vite'
 
@@ -23,7 +23,7 @@ export async function serveBench() {
 
 export async function frameTimes(browser, address, scene) {
   const variants = []
-  for (const variant of ['plain', 'ours']) {
+  for (const variant of ['plain', 'moving', 'resting']) {
     const page = await browser.newPage()
     page.on('pageerror', error => console.error(error))
     await page.goto(`${address}?scene=${scene}&variant=${variant}`)
@@ -37,6 +37,6 @@ export async function frameTimes(browser, address, scene) {
     }
   }
   for (const { page } of variants) await page.close()
-  const [plain, ours] = variants.map(({ times }) => median(times))
-  return { plain, ours }
+  const [plain, moving, resting] = variants.map(({ times }) => median(times))
+  return { plain, moving, resting }
 }

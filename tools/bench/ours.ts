@@ -1,4 +1,4 @@
-/** The scene in our engine: each thing moved by an action of its own, then the whole way to the screen. */
+/** The scene in our engine: each thing moved by an action of its own, or all at rest; then the whole way to the screen. */
 import { Texture, type WebGLRenderer } from 'pixi.js'
 import { startView } from '../../src/engine/draw/gameView.ts'
 import { Node, over, pictures, Stage } from '../../src/engine/index.ts'
@@ -12,7 +12,7 @@ const circle = ({ x, y, reach, pace, phase }: Mover) =>
     node.angle = (turn * 180) / Math.PI
   })
 
-export async function ours(name: keyof typeof SCENES): Promise<Bench> {
+export async function ours(name: keyof typeof SCENES, moves: boolean): Promise<Bench> {
   const { sprites, labels } = SCENES[name]
   const stage = new Stage()
   const parent = document.createElement('div')
@@ -37,7 +37,9 @@ export async function ours(name: keyof typeof SCENES): Promise<Bench> {
     )
     if (i < sprites) node.width = node.height = 100
     else node.fitText()
-    node.run(circle({ ...mover, x: mover.x - 375, y: mover.y - 667 }))
+    const place = { x: mover.x - 375, y: mover.y - 667 }
+    if (moves) node.run(circle({ ...mover, ...place }))
+    else node.pos = place
   })
   const { gl } = (view as unknown as { renderer: WebGLRenderer }).renderer
   return measure(gl as WebGL2RenderingContext, () => {

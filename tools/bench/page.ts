@@ -3,8 +3,9 @@ import type { Bench, SCENES } from './scene.ts'
 
 const words = new URLSearchParams(location.search)
 const scene = words.get('scene') as keyof typeof SCENES
+const variant = words.get('variant')
 const bench: Bench =
-  words.get('variant') === 'plain'
+  variant === 'plain'
     ? await (await import('./plain.ts')).plain(scene)
-    : await (await import('./ours.ts')).ours(scene)
+    : await (await import('./ours.ts')).ours(scene, variant === 'moving')
 Object.assign(window, { bench })

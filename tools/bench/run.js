@@ -28,8 +28,9 @@ try {
 
   const server = await serveBench()
   for (const scene of ['level', 'busy']) {
-    const { ours, plain } = await frameTimes(browser, server.resolvedUrls.local[0], scene)
-    console.log(`frame ${scene}, against plain PixiJS ${ratio(ours, plain)}`)
+    const { plain, moving, resting } = await frameTimes(browser, server.resolvedUrls.local[0], scene)
+    console.log(`frame ${scene}, against plain PixiJS ${ratio(moving, plain)}`)
+    console.log(`frame at rest ${scene}, against plain PixiJS moving ${ratio(resting, plain)}`)
   }
   await server.close()
 

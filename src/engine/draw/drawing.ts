@@ -7,8 +7,8 @@ export interface Drawing<L extends Look = Look> {
   readonly object: Container
   /** The look or the node's box is new. */
   show(look: L, node: Node): void
-  /** Every frame, while it is not null: for what moves by itself or waits for a picture. */
-  tick: ((seconds: number) => void) | null
+  /** Every frame, while it is not null: for what moves by itself or waits for a picture. Tells whether it looks different now. */
+  tick: ((seconds: number) => boolean) | null
   /** Its node was hidden and is back. */
   appear?(): void
   /** Its own share of opacity, while it fades in. */

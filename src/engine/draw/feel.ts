@@ -8,6 +8,9 @@ const DAMPING = 22
 const BREATH = 0.012
 const BREATH_SECONDS = 3.2
 
+/** So slow a movement looks the same when it is drawn less often. */
+const BREATHS = 20
+
 let lives = 0
 
 export class Feel {
@@ -16,27 +19,29 @@ export class Feel {
   scaleY = 1
   x = 0
   y = 0
+  /** The drawing stands as the node says, and will stay so. */
+  rests = false
   private pressed = 0
   private speed = 0
-  private time = (lives++ * 0.618) % 1
+  private phase = (lives++ * 0.618) % 1
 
-  /** False when the drawing stands as the node says, and will stay so. */
-  move(node: Node, seconds: number) {
+  /** False when nothing differs from the last time. `now`: seconds that all drawings share, so that they breathe in the same pictures. */
+  move(node: Node, seconds: number, now: number) {
     const breathes = node.look?.kind === 'picture' && !!node.look.breathes
     this.spring(node.isPressed ? 1 : 0, seconds)
     const size = node.swell * (1 - SQUEEZE * this.pressed)
-    let breath = 0
-    if (breathes) {
-      this.time = (this.time + seconds / BREATH_SECONDS) % 1
-      breath = BREATH * Math.sin(this.time * 2 * Math.PI)
-    }
-    this.scaleX = size * (1 - breath / 2)
-    this.scaleY = size * (1 + breath)
+    const time = Math.floor(now * BREATHS + 1e-6) / BREATHS
+    const breath = breathes ? BREATH * Math.sin((time / BREATH_SECONDS + this.phase) * 2 * Math.PI) : 0
     const middle = (0.5 - node.anchorX) * node.width
     const foot = -node.anchorY * node.height
-    this.x = middle * (1 - this.scaleX)
-    this.y = (foot + node.height / 2) * (1 - size) - size * foot * breath
-    return breathes || size !== 1 || this.pressed !== 0
+    const scaleX = size * (1 - breath / 2)
+    const scaleY = size * (1 + breath)
+    const x = middle * (1 - scaleX)
+    const y = (foot + node.height / 2) * (1 - size) - size * foot * breath
+    this.rests = !breathes && size === 1 && this.pressed === 0
+    if (scaleX === this.scaleX && scaleY === this.scaleY && x === this.x && y === this.y) return false
+    Object.assign(this, { scaleX, scaleY, x, y })
+    return true
   }
 
   private spring(goal: number, seconds: number) {

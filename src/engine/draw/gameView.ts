@@ -47,6 +47,7 @@ export class GameView {
     this.renderer = await startRenderer(this.canvas, background)
     drawPictures(this.renderer)
     parent.append(this.canvas)
+    this.canvas.addEventListener('webglcontextrestored', this.repaint)
     this.fit()
     new ResizeObserver(() => this.fit()).observe(parent)
     listenToFingers(this)
@@ -71,6 +72,7 @@ export class GameView {
     this.mirror.root.scale.set(screen.ratio)
     this.mirror.root.y = height * screen.ratio
     this.mirror.refresh()
+    this.repaint()
     if (height !== this.stage.height) {
       this.stage.resize(height)
       this.options.onResize?.()
@@ -91,6 +93,7 @@ export class GameView {
 
   private hide(hidden: boolean) {
     this.last = 0
+    this.repaint()
     this.options.onPause?.(hidden)
   }
 
@@ -107,9 +110,17 @@ export class GameView {
     if (steps > 0) this.draw(steps * STEP)
   }
 
+  /** A scene at rest is not painted again: the canvas keeps its picture, and the phone stays cool. */
   draw(seconds: number) {
     this.mirror.draw(this.stage.top, seconds)
+    if (!this.mirror.changed) return
+    this.mirror.changed = false
     this.renderer.render({ container: this.mirror.root })
+  }
+
+  /** The canvas may have lost its picture. */
+  repaint = () => {
+    this.mirror.changed = true
   }
 
   play() {

@@ -10,7 +10,7 @@ const FADE = 0.15
 
 export class Image implements Drawing<Picture> {
   readonly object = new Quad()
-  tick: ((seconds: number) => void) | null = null
+  tick: ((seconds: number) => boolean) | null = null
   alpha = 1
   private look: Picture | null = null
   private item: Item<unknown> | null = null
@@ -38,16 +38,18 @@ export class Image implements Drawing<Picture> {
 
   /** What comes late fades in; what was there before shows at once. */
   private wait = () => {
-    if (this.item?.thing === undefined) return
+    if (this.item?.thing === undefined) return false
     this.tick = this.fade
     this.object.renderable = true
     this.alpha = 0
     this.cut()
+    return true
   }
 
   private fade = (seconds: number) => {
     this.alpha = Math.min(1, this.alpha + seconds / FADE)
     if (this.alpha === 1) this.tick = null
+    return true
   }
 
   private area = { x: 0, y: 0, width: 0, height: 0 }

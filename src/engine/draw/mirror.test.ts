@@ -1,4 +1,4 @@
-import { type Container, Texture } from 'pixi.js'
+import { type Container, Sprite, Texture } from 'pixi.js'
 import { expect, it, vi } from 'vitest'
 import { dice, type Look, Node, pictures, Stage } from '../index.ts'
 import { Mirror } from './mirror.ts'
@@ -39,7 +39,16 @@ function drawn(mirror: Mirror, nodes: Node[]) {
   return seen
 }
 
-it('shows what the tree says, whatever happens to it', () => {
+/** All that PixiJS is told, as text. */
+function told(container: Container): string {
+  const { a, b, c, d, tx, ty } = container.localTransform
+  const { alpha, visible, renderable, tint, mask } = container
+  const area = container instanceof Sprite ? Object.values(container.visualBounds) : []
+  const own = [a, b, c, d, tx, ty, alpha, visible, renderable, tint, !!mask, area].join()
+  return `${own}(${visible ? container.children.map(told).join(';') : ''})`
+}
+
+it('shows what the tree says, whatever happens to it, and paints only what is new', () => {
   pictures.plug({ load: () => Texture.WHITE, unload() {} })
   for (let seed = 1; seed <= 20; seed++) {
     const next = dice(seed)
@@ -72,7 +81,10 @@ it('shows what the tree says, whatever happens to it', () => {
         const node = any()
         if (!node.gone) deeds[roll(deeds.length)]!(node)
       }
+      const before = told(mirror.root)
+      mirror.changed = false
       mirror.draw(top, 1 / 60)
+      expect(mirror.changed || told(mirror.root) === before).toBe(true)
       // What swells is drawn elsewhere than it stands, on purpose.
       const plain = (list: [Node, string][]) =>
         list.map(([node, place]) =>
@@ -80,6 +92,9 @@ it('shows what the tree says, whatever happens to it', () => {
         )
       expect(plain(drawn(mirror, nodes))).toEqual(plain(expected(top)))
     }
+    mirror.changed = false
+    mirror.draw(top, 1 / 60)
+    expect(mirror.changed).toBe(false)
     for (const child of [...top.children]) child.remove()
     mirror.draw(top, 0)
     expect(nodes.filter(node => node !== top && node.view)).toEqual([])

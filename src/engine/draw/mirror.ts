@@ -54,18 +54,21 @@ export class Mirror {
   readonly root = new Container()
   private frame = 0
   private seconds = 0
+  private now = 0
+  /** Something can be seen that is not painted yet; who paints it clears this. */
+  changed = true
   private views = new WeakMap<Container, View>()
   private left: View[] = []
 
   draw(top: Node, seconds: number) {
     this.frame++
     this.seconds = seconds
+    this.now += seconds
     const view = this.viewOf(top)
     this.update(top, view)
     if (view.shell.parent !== this.root) this.root.addChild(view.shell)
-    if (this.left.length === 0) return
     for (const gone of this.left) if (gone.seen !== this.frame) this.free(gone)
-    this.left = []
+    if (this.left.length > 0) this.left = []
   }
 
   /** Lets go of everything that was made for a tree. */
@@ -104,48 +107,49 @@ export class Mirror {
     if (view.feel || node.isPressed || node.swell !== 1) this.placeWithFeeling(node, view)
     else this.place(node, view)
     if (node.opacity !== view.opacity) this.fade(node, view)
-    if (view.drawing?.tick) {
-      view.drawing.tick(this.seconds)
-      this.fade(node, view)
-    }
+    if (view.drawing?.tick?.(this.seconds)) this.fade(node, view)
     if (node.children.length > 0 || view.hasChildren) this.updateChildren(node, view)
   }
 
   // Place
 
   private place(node: Node, view: View) {
-    const { x, y, angle, scaleX, scaleY } = node
-    if (x === view.x && y === view.y && angle === view.angle && scaleX === view.scaleX && scaleY === view.scaleY) return
+    if (!this.follow(node, view)) return
+    place(view.shell, node.x, -node.y, node.scaleX, node.scaleY, view.cos, view.sin)
+  }
+
+  /** Whether the node stands elsewhere than in the last frame. */
+  private follow({ x, y, angle, scaleX, scaleY }: Node, view: View) {
+    if (x === view.x && y === view.y && angle === view.angle && scaleX === view.scaleX && scaleY === view.scaleY) return false
+    this.changed = true
     view.x = x
     view.y = y
     view.scaleX = scaleX
     view.scaleY = scaleY
-    if (angle !== view.angle) this.turn(view, angle)
-    place(view.shell, x, -y, scaleX, scaleY, view.cos, view.sin)
-  }
-
-  private turn(view: View, angle: number) {
+    if (angle === view.angle) return true
     view.angle = angle
     view.cos = Math.cos(angle * DEGREE)
     view.sin = Math.sin(angle * DEGREE)
+    return true
   }
 
   private placeWithFeeling(node: Node, view: View) {
     view.feel ??= new Feel()
-    const goesOn = view.feel.move(node, this.seconds)
-    const { x, y, scaleX, scaleY } = view.feel
-    const at = node.toParent({ x, y })
-    this.turn(view, node.angle)
-    place(view.shell, at.x, -at.y, node.scaleX * scaleX, node.scaleY * scaleY, view.cos, view.sin)
-    // The next plain comparison must find a difference.
-    view.x = Number.NaN
-    if (!goesOn) view.feel = null
+    const feels = view.feel.move(node, this.seconds, this.now)
+    if (this.follow(node, view) || feels) {
+      this.changed = true
+      const { x, y, scaleX, scaleY } = view.feel
+      const at = node.toParent({ x, y })
+      place(view.shell, at.x, -at.y, node.scaleX * scaleX, node.scaleY * scaleY, view.cos, view.sin)
+    }
+    if (view.feel.rests) view.feel = null
   }
 
   /** The node's opacity goes to all below it; that of a picture fading in stays its own. */
   private fade(node: Node, view: View) {
     const { shell, drawing } = view
     const own = drawing?.alpha ?? 1
+    this.changed = true
     view.opacity = node.opacity
     shell.alpha = (node.opacity / 255) * (shell === drawing?.object ? own : 1)
     if (drawing && shell !== drawing.object) drawing.object.alpha = own
@@ -155,6 +159,7 @@ export class Mirror {
 
   private dress(node: Node, view: View) {
     const { look } = node
+    this.changed = true
     if (view.drawing && look?.kind !== view.look?.kind) this.undress(view)
     view.look = look
     if (!look) return
@@ -171,6 +176,7 @@ export class Mirror {
 
   private fit(node: Node, view: View) {
     const { width, height, anchorX, anchorY, tint } = node
+    this.changed = true
     Object.assign(view, { width, height, anchorX, anchorY, tint })
     view.drawing?.show(node.look as never, node)
     if (node.mask) view.cut?.show(node.mask, node)
@@ -178,6 +184,7 @@ export class Mirror {
 
   private mask(node: Node, view: View) {
     if (node.mask === view.cut?.mask && !view.cut?.waits) return
+    this.changed = true
     if (node.mask) {
       this.wrap(view)
       view.cut ??= new Cut(view.shell)
@@ -231,14 +238,19 @@ export class Mirror {
       if (isShown) this.update(child, own)
       else own.seen = this.frame
       if (isShown !== own.isShown) {
+        this.changed = true
         own.isShown = isShown
         own.shell.visible = isShown
         if (isShown) own.drawing?.appear?.()
       }
-      if (shell.children[place] !== own.shell) shell.addChildAt(own.shell, place)
+      if (shell.children[place] !== own.shell) {
+        this.changed = true
+        shell.addChildAt(own.shell, place)
+      }
       place++
     }
     while (shell.children.length > place) {
+      this.changed = true
       const gone = shell.children.at(-1)!
       shell.removeChild(gone)
       this.left.push(this.views.get(gone)!)

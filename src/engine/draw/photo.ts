@@ -7,7 +7,7 @@ import type { GameView } from './gameView.ts'
 import { Mirror } from './mirror.ts'
 
 /** The node's own place does not count: its point 0, 0 is the picture's middle. Pictures in it must be loaded. */
-export function takePhoto({ renderer }: GameView, of: Node, width: number, height: number): Snapshot {
+export function takePhoto({ renderer, repaint }: GameView, of: Node, width: number, height: number): Snapshot {
   const { ratio } = screen
   const [wide, high] = [Math.round(width * ratio), Math.round(height * ratio)]
   const target = RenderTexture.create({ width: wide, height: high, antialias: true })
@@ -16,6 +16,7 @@ export function takePhoto({ renderer }: GameView, of: Node, width: number, heigh
   mirror.draw(of, 0)
   const transform = new Matrix(ratio, 0, 0, ratio, wide / 2, high / 2)
   renderer.render({ container: mirror.root, target, transform, clear: true, clearColor: [0, 0, 0, 0] })
+  repaint()
   mirror.forget(of)
   mirror.root.destroy()
   return { kind: 'snapshot', image: target }

@@ -6,7 +6,7 @@ import { type Drawing, screen } from './drawing.ts'
 import type { GameView } from './gameView.ts'
 import { Quad } from './quad.ts'
 
-export function takeSnapshot({ stage, renderer, mirror }: GameView, width: number, height: number): Snapshot {
+export function takeSnapshot({ stage, renderer, mirror, repaint }: GameView, width: number, height: number): Snapshot {
   const { ratio } = screen
   const target = RenderTexture.create({ width: Math.round(width * ratio), height: Math.round(height * ratio), antialias: true })
   const left = (stage.width - width) / 2
@@ -18,6 +18,7 @@ export function takeSnapshot({ stage, renderer, mirror }: GameView, width: numbe
     transform: new Matrix(ratio, 0, 0, ratio, -left * ratio, top * ratio),
     clear: true,
   })
+  repaint()
   return { kind: 'snapshot', image: target }
 }
 
@@ -25,7 +26,7 @@ const shown = new Map<Texture, number>()
 
 export class Shot implements Drawing<Snapshot> {
   readonly object = new Quad()
-  tick: (() => void) | null = null
+  tick: (() => boolean) | null = null
   private texture: Texture | null = null
   private image: unknown = null
 
@@ -49,7 +50,10 @@ export class Shot implements Drawing<Snapshot> {
     this.tick = null
     if (!image || image instanceof Texture) return image as Texture | null
     const source = new CanvasSource({ resource: image as HTMLCanvasElement })
-    this.tick = () => source.update()
+    this.tick = () => {
+      source.update()
+      return true
+    }
     return new Texture({ source })
   }
 

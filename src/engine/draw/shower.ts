@@ -45,6 +45,7 @@ export class Shower implements Drawing<Particles> {
 
   tick = (seconds: number) => {
     const look = this.look!
+    const hadGrains = this.grains.length > 0
     if (look.duration === 0 || this.time < look.duration) this.owed += look.rate * seconds
     this.time += seconds
     for (; this.owed >= 1; this.owed--) if (this.grains.length < MOST) this.throw(look)
@@ -64,6 +65,7 @@ export class Shower implements Drawing<Particles> {
       if (look.fade) picture.alpha = Math.min(1, 2 * (1 - age / life))
       return true
     })
+    return hadGrains || this.grains.length > 0
   }
 
   private throw(look: Particles) {
