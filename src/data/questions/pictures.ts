@@ -1,4 +1,5 @@
 /** Questions about pictures: characters as they were first written, and what a classmate drew. */
+import { authored } from './authored.ts'
 
 /** The right character first, then three whose old form looks quite different; ten to a line. */
 const characters = `
@@ -59,15 +60,15 @@ const doodles = [
   ['成语', '鹤立鸡群', '对牛弹琴', '守株待兔', '狐假虎威'],
 ]
 
-const row = (courseId: number, title: string, answers: readonly string[], picture: string, lead: string) => {
-  const [answer = '', ...otherAnswer] = answers
-  return { courseId, title, answer, otherAnswer, picture, endAnswer: `${lead}【${answer}】`, kind: 1 }
-}
+const row = (courseId: number, title: string, [answer = '', ...wrong]: readonly string[], lead: string, picture: string) => ({
+  ...authored(courseId, title, answer, wrong, `${lead}【${answer}】`),
+  picture,
+})
 
 export const pictureQuestions = [
   ...characters
     .trim()
     .split(/\s+/)
-    .map((answers, i) => row(5, '请问这是什么字？', [...answers], `jgw${i + 1}`, '这个字是')),
-  ...doodles.map(([what, ...answers], i) => row(3, `看图猜一猜，这是什么${what}？`, answers, `nhwc${i + 1}`, '这其实是')),
+    .map((answers, i) => row(5, '请问这是什么字？', [...answers], '这个字是', `jgw${i + 1}`)),
+  ...doodles.map(([what, ...answers], i) => row(3, `看图猜一猜，这是什么${what}？`, answers, '这其实是', `nhwc${i + 1}`)),
 ]
