@@ -55,7 +55,7 @@ interface Nodes {
 
 /** Deeper areas are hit anyway; narrow ones also count so far beside them. */
 const NARROW = 45
-const BESIDE = 18
+const BESIDE = 26
 const SHEET = { x: 0, y: -25, width: 600, height: 380 }
 /** How long paint takes to fill or leave an area; no tap counts meanwhile. */
 const FLOW = 0.4

@@ -50,6 +50,7 @@ interface Nodes {
 
 const PERSON = { x: 0, y: -70, height: 430 }
 const SLOT = 130
+const RIM = 16
 
 export function search(id: number, data: Search) {
   const { title, scene, who, look, weapons = [], wound, glasses = 1, lens = 165, ...texts } = data
@@ -165,11 +166,11 @@ function find(l: Level, n: Nodes, slots: Vec[]) {
   }
 }
 
-/** Without rim and handle. */
+/** The glass with its rim, but without the handle: a thing whose edge lies under the rim is found, too. */
 function lensBox(lens: Node): Box {
-  const { width, height } = lens
+  const size = lens.width + 2 * RIM
   const { x, y } = lens.toWorld()
-  return { x: x - width / 2, y: y - height / 2, width, height }
+  return { x: x - size / 2, y: y - size / 2, width: size, height: size }
 }
 
 const boxInside = (small: Box, large: Box) =>

@@ -24,7 +24,7 @@ export default level(
   },
   (l, n) => {
     const { whole, piece } = n
-    const joins = () => Math.abs(piece.x - whole.x) <= 20 && Math.abs(piece.y - (whole.y - 108)) <= 20
+    const joins = () => Math.abs(piece.x - whole.x) <= 40 && Math.abs(piece.y - (whole.y - 108)) <= 35
     l.drag(piece, {
       tap: 2,
       drop: ({ tapped }) => tapped && l.wrongOn(piece),

@@ -40,7 +40,7 @@ export default level(
   (l, n) => {
     joinPieces(l, n.partRoot, pieces, {
       at,
-      near: off => off <= 30,
+      near: off => off <= 45,
       comes: 'other',
       snap: 0.2,
       glide: 0.3,
