@@ -3,7 +3,7 @@ import type { Look, More, Shape, Spec } from '../engine/index.ts'
 import { spec, textWidth } from '../engine/index.ts'
 import { type Art, artBox, useArt } from './index.ts'
 import { INK, PAPER } from './palette.ts'
-import { type PersonLook, personArt, type Who } from './people/names.ts'
+import { nextLook, type PersonLook, personArt, type Who } from './people/names.ts'
 
 export type SceneMore = More & {
   /** Moves a little by itself; people do unless told otherwise. */
@@ -37,7 +37,7 @@ export function person<const K = unknown>(
   more: PersonMore = {},
   kids?: K,
 ): Spec<K> {
-  const art = (one: PersonLook) => personArt(who, { ...look, ...one })
+  const art = (one: PersonLook) => personArt(who, nextLook(look, one))
   const { frames = [], breathes = true, ...rest } = more
   const looks = frames.map(one => picture(art(one), size, breathes))
   return spec(picture(art({}), size, breathes), x, y, pictureSize(art({}), size), { ...rest, frames: looks }, kids)

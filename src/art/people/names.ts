@@ -82,6 +82,30 @@ const poseHolds: { readonly [pose in Pose]?: Hold } = {
   eat: 'hamburger',
 }
 
+/** These need the hand that held something. */
+const freeHands: readonly Pose[] = [
+  'hug',
+  'hide',
+  'pray',
+  'cry',
+  'salute',
+  'listen',
+  'lift',
+  'push',
+  'pull',
+  'swim',
+  'sleep',
+  'lie',
+]
+
+/** Somebody's next look: a new pose brings its own face, while what was held stays in the hand. */
+export function nextLook(now: PersonLook, next: PersonLook): PersonLook {
+  if (!next.pose) return { ...now, ...next }
+  // What lies on a desk stays there.
+  const held = now.pose && now.pose !== 'desk' && !freeHands.includes(next.pose) ? poseHolds[now.pose] : undefined
+  return { ...now, face: undefined, hold: now.hold ?? poseHolds[next.pose] ?? held, ...next }
+}
+
 export function personArt(who: Who, look: PersonLook = {}): PersonArt {
   const {
     pose = 'stand',

@@ -10,7 +10,10 @@ export default level(
       puddle: pic('puddle', 80, -305, 230, { hidden: true }),
       treadmill: pic('treadmill', 115, -179, 300),
       runner: person('xiaoming', { pose: 'run', face: 'bored' }, 88, -111, 270, {
-        frames: [{ pose: 'stride' }, { pose: 'cheer', face: 'laugh' }],
+        frames: [
+          { pose: 'stride', face: 'bored' },
+          { pose: 'cheer', face: 'laugh' },
+        ],
       }),
       shower: group(
         90,

@@ -48,10 +48,16 @@ export default level(
       ready: bubble('各就位！', -25, -96),
       startButton: pushButton('开始', 140, -250, 150),
       rival: person('qiang', { pose: 'run', face: 'smirk' }, -155, -300, 165, {
-        frames: [{ pose: 'stride' }, { pose: 'stand', face: 'shock' }],
+        frames: [
+          { pose: 'stride', face: 'smirk' },
+          { pose: 'stand', face: 'shock' },
+        ],
       }),
       runner: person('xiaoming', { pose: 'run', face: 'pain' }, -265, -325, 165, {
-        frames: [{ pose: 'stride' }, { pose: 'cheer', face: 'laugh' }],
+        frames: [
+          { pose: 'stride', face: 'pain' },
+          { pose: 'cheer', face: 'laugh' },
+        ],
       }),
     },
     hint: '谁说比赛一定要一步一步跑？',
