@@ -6,7 +6,7 @@ export default level(
   {
     title: '这是个啥？',
     nodes: {
-      pond: place('river'),
+      pond: place('river', { ground: -260 }),
       boy: person('xiaoming', { pose: 'think' }, -250, -140, 260, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       duck: pic('duck-blank', 70, -85, 380),
       clothTarget: pic('duck-shirt', 95, -130, 205, { hidden: true }),

@@ -10,7 +10,7 @@ export default level(
   {
     title: '连接早恋的学生',
     nodes: {
-      ground: place('playground'),
+      ground: place('playground', { ground: -90 }),
       lines: [1, 2].map(() => box(0, 0, LINE, 14, { fill: '#f4687d', anchor: [0, 0.5], hidden: true })),
       boy1: pupil('xiaoming', 'catEars', -205, 0),
       boy2: pupil('qiang', 'antlers', 205, 0),

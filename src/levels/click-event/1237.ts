@@ -66,7 +66,7 @@ export default level(
   {
     title: '如何成为纪律班级？',
     nodes: {
-      '#class': place('classroom'),
+      '#class': place('classroom', { ground: -125 }),
       window1: area(0, MIDDLE, WIDTH, HEIGHT),
       humanRoot1: group(0, 0, {
         '#tiedan': person('tiedan', { pose: 'jump' }, 50, -92, 285),

@@ -17,7 +17,7 @@ export default level(
   {
     title: '查看小明的梦境！',
     nodes: {
-      room: place('classroom'),
+      room: place('classroom', { ground: -50 }),
       '#thoughts': drawing(thoughts, 0, 0, [0, 0]),
       human: person('xiaoming', { pose: 'sleep' }, -170, -300, 250, { frames: [{ face: 'closed' }] }),
       '#books': pic('exercise-book-pile', 60, -365, 130),

@@ -14,7 +14,7 @@ export default level(
   {
     title: '谁刚刚打了我？',
     nodes: {
-      playground: place('playground'),
+      playground: place('playground', { ground: -80 }),
       human1: person('xiaoming', { pose: 'hips', face: 'pain' }, 0, -140, 290, { frames: [{ pose: 'point', face: 'angry' }] }),
       blinder: pic('blindfold', 0, -75, 190, { z: 2 }),
       mates: around.map(([who, x, y]) =>

@@ -8,7 +8,7 @@ export default level(
   {
     title: '制作饺子馅儿！',
     nodes: {
-      kitchen: place('kitchen'),
+      kitchen: place('kitchen', { ground: -250 }),
       board: pic('plank', 70, -230, 420),
       pork1: pic('cut-of-meat', 70, -170, 210),
       pork2: pic('minced-pork', 70, -170, 230, { hidden: true }),

@@ -8,7 +8,7 @@ export default level(
   {
     title: '帮助妹妹赢得比赛！',
     nodes: {
-      room: place('new-year'),
+      room: place('new-year', { ground: -165 }),
       sister: person('sister', { pose: 'sit', face: 'worried' }, -185, -60, 230, {
         frames: [
           { pose: 'sit', face: 'full' },

@@ -10,7 +10,7 @@ export default level(
   {
     title: '保护小明不被打扰！',
     nodes: {
-      classroom: place('classroom'),
+      classroom: place('classroom', { ground: -160 }),
       pupils: (['tiedan', 'qiang', 'lele'] as const).map((who, i) =>
         person(who, { pose: 'read' }, i * 225 - 225, -45, 250, { frames: [{ pose: 'dance', face: 'laugh' }] }),
       ),

@@ -8,7 +8,7 @@ export default level(
   {
     title: '小明要第一个冲出考场！',
     nodes: {
-      gate: place('school-gate'),
+      gate: place('school-gate', { ground: -90 }),
       '#banner': text('终于考完了', 0, 150, 46, { colour: '#f4454f' }),
       human1: person('xiaoming', { pose: 'run' }, 0, 0, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       human2: person('qiang', { pose: 'stride' }, -75, -190, 270, { z: 1 }),

@@ -6,7 +6,7 @@ export default level(
   {
     title: '哪个小朋友最努力？',
     nodes: {
-      room: place('classroom'),
+      room: place('classroom', { ground: -120 }),
       item1: person('lele', { pose: 'desk', face: 'laugh', hold: 'comic' }, -215, -20, 220, { button: ['onBtn', '1'] }),
       item2: person('pangpang', { pose: 'desk', face: 'full', hold: 'hamburger' }, 0, -20, 220, { button: ['onBtn', '1'] }),
       item3: person('xueer', { pose: 'write', face: 'dizzy', wear: 'headband' }, -110, -270, 220, {

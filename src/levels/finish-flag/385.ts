@@ -21,7 +21,7 @@ export default level(
   {
     title: '你猜我有几枚金币？',
     nodes: {
-      room: place('bedroom'),
+      room: place('bedroom', { ground: -130 }),
       girl: person('guoguo', { pose: 'hips', face: 'smirk' }, -230, -20, 260, { frames: [{ pose: 'hug', face: 'shock' }] }),
       says: bubble('猜不到吧！', -100, 165, { tail: -2 }),
       coin: spots.map(({ x, y }) => pic('gold-coin', 110 + x, y, 66, { scale: 0 })),

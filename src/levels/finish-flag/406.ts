@@ -6,7 +6,7 @@ export default level(
   {
     title: '把偷吃的人都吓跑！',
     nodes: {
-      kitchen: place('kitchen'),
+      kitchen: place('kitchen', { ground: -150 }),
       mountainNode: [
         person('lele', { pose: 'eat', hold: 'cupcake' }, -225, -40, 240, { frames: [{ pose: 'hug', face: 'shock' }] }),
         person('tiedan', { pose: 'eat', hold: 'doughnut' }, 0, -40, 240, { frames: [{ pose: 'hug', face: 'shock' }] }),

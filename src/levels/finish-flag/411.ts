@@ -28,7 +28,7 @@ export default level(
   {
     title: '帮蜗牛赢下这场比赛！',
     nodes: {
-      meadow: place('meadow'),
+      meadow: place('meadow', { ground: 5 }),
       fan: person('lele', { pose: 'cheer' }, -215, 92, 190, { button: ['clickMusic'] }),
       cheering: bubble('蜗牛加油！', -10, 130, { tail: -3 }),
       '#lanes': [lane(-30), lane(-138), lane(-246)],

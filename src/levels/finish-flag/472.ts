@@ -8,7 +8,7 @@ export default level(
   {
     title: '他有几根头发？',
     nodes: {
-      street: place('park'),
+      street: place('park', { ground: -130 }),
       '#hair': [hair(-30, -18), hair(0, 0), hair(30, 18)],
       man: person('baldman', { pose: 'hips', face: 'smirk' }, 0, -10, 360, { frames: [{ pose: 'hug', face: 'shy' }] }),
       questionNode: pic('top-hat', 0, 138, 210),

@@ -6,7 +6,7 @@ export default level(
   {
     title: '大怪兽有几颗牙？',
     nodes: {
-      cave: place('cave'),
+      cave: place('cave', { ground: -130 }),
       monster: pic('monster-two-teeth', -60, -25, 370),
       boast: bubble('我满嘴尖牙！', 215, 120, { tail: -1 }),
       questionNode: pic('face-mask', -60, -75, 210, {}, { '#mark': text('？', 0, 0, 70, { outlineWidth: 0 }) }),

@@ -20,7 +20,7 @@ export default level(
   {
     title: '小兔子想吃胡萝卜。',
     nodes: {
-      farm: place('farm'),
+      farm: place('farm', { ground: -35 }),
       mountainNode: [pic('rabbit', -190, -110, 190), pic('basin-full', 60, -180, 210)],
       sunNode: pic('carrot', 230, 60, 130, { z: 1 }, { mud: pic('dirt-spot', 0, 0, 70) }),
       water: pushButton('跳', 235, -370, 130, { button: ['jumpBtn'] }),

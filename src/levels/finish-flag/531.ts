@@ -8,7 +8,7 @@ export default level(
   {
     title: '现在几点了？',
     nodes: {
-      bathroom: place('bathroom'),
+      bathroom: place('bathroom', { ground: -130 }),
       '#frame': box(70, 15, 340, 300, { fill: '#d9f1fb', line: '#b9743a', lineWidth: 16, round: 30 }),
       clock: group(
         70,

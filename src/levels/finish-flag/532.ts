@@ -6,7 +6,7 @@ export default level(
   {
     title: '图里一共有几条腿？',
     nodes: {
-      meadow: place('meadow'),
+      meadow: place('meadow', { ground: -130 }),
       dog: pic('dog', -40, -90, 170),
       chicken: pic('rooster', 130, -100, 140),
       spider: pic('spider', 250, 60, 130),

@@ -23,7 +23,7 @@ export default level(
   {
     title: '路面结冰了，\n把车开到路牌那儿！',
     nodes: {
-      winter: place('winter'),
+      winter: place('winter', { ground: -80 }),
       '#road': box(0, -260, 702, 110, { fill: '#8d93a8' }),
       sun: pic('sun-with-face', 0, 105, 150),
       iceSprite: box(45, -262, 250, 96, { fill: '#c9f0ff', line: '#ffffff', lineWidth: 6, round: 40 }),

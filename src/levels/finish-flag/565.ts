@@ -21,7 +21,7 @@ export default level(
   {
     title: '跷跷板比赛，\n怎么让小男孩赢？',
     nodes: {
-      park: place('park'),
+      park: place('park', { ground: -80 }),
       '#stand': drawing(
         [
           {

@@ -6,7 +6,7 @@ export default level(
   {
     title: '一年有几个月有28天？',
     nodes: {
-      room: place('classroom'),
+      room: place('classroom', { ground: -130 }),
       calendar: pic('calendar', 90, 10, 290, { button: ['clickMusic'] }),
       boy: person('doudou', { pose: 'raise', face: 'smirk' }, -210, -30, 270, { frames: [{ pose: 'hug', face: 'shock' }] }),
       says: bubble('一个，二月！', -120, 165, { tail: -1 }),

@@ -8,7 +8,7 @@ export default level(
   {
     title: '有多少个蛋？',
     nodes: {
-      farm: place('farm'),
+      farm: place('farm', { ground: -130 }),
       '#nest': pic('straw-bale', 80, -120, 380),
       '#eggs': [egg(-75, -5), egg(-15, -10), egg(180, -10), egg(240, -5), egg(45, 0), egg(115, 0), egg(80, 20)],
       questionNode: pic('rooster-mother', 80, 75, 230),

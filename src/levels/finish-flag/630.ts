@@ -6,7 +6,7 @@ export default level(
   {
     title: '我的巧克力蛋哪去了？',
     nodes: {
-      kitchen: place('kitchen'),
+      kitchen: place('kitchen', { ground: -210 }),
       bagArray: [
         pic('egg', -210, -330, 120, { frames: [picture('chocolate-egg', 130)] }),
         pic('carrot', -60, -350, 110),

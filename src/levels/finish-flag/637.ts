@@ -9,7 +9,7 @@ export default level(
   {
     title: '僵尸来了，快上车！',
     nodes: {
-      street: place('night'),
+      street: place('night', { ground: -5 }),
       bagArray: [
         person('tiedan', { pose: 'run', face: 'shock' }, -235, -330, 190, { frames: [{ pose: 'run', face: 'laugh' }] }),
         person('zombie', { pose: 'raise' }, -230, 60, 210),

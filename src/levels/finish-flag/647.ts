@@ -23,7 +23,7 @@ export default level(
   {
     title: '蛋煎糊了怎么办？',
     nodes: {
-      kitchen: place('kitchen'),
+      kitchen: place('kitchen', { ground: -190 }),
       womanSprite: person('mother', { pose: 'hug', face: 'shock' }, -205, -50, 300, {
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),

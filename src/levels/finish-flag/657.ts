@@ -23,7 +23,7 @@ export default level(
   {
     title: '生日快乐，他几岁了？',
     nodes: {
-      party: place('party'),
+      party: place('party', { ground: -130 }),
       '#frame': box(90, 15, 390, 350, { fill: '#fffdf4', line: '#c98a4b', lineWidth: 12, round: 14 }),
       window: group(
         90,

@@ -6,7 +6,7 @@ export default level(
   {
     title: '帮他健健身！',
     nodes: {
-      gym: place('gym'),
+      gym: place('gym', { ground: -55 }),
       bagArray: [
         pic('hamburger', -165, -95, 120, { z: 1 }),
         pic('cup-with-straw', 165, -95, 120, { z: 1 }),

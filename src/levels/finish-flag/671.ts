@@ -20,7 +20,7 @@ export default level(
   {
     title: '帮小猫拿到鱼！',
     nodes: {
-      kitchen: place('kitchen'),
+      kitchen: place('kitchen', { ground: -200 }),
       bagArray: [
         pic('cat', -250, -230, 150, { scaleX: -1, z: 1 }),
         person('granny', { pose: 'hips', face: 'neutral' }, 0, -60, 300, {

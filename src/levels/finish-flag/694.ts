@@ -6,7 +6,7 @@ export default level(
   {
     title: '钻石藏在哪里？',
     nodes: {
-      room: place('living-room'),
+      room: place('living-room', { ground: -105 }),
       diamond: pic('gem-stone', -200, -290, 96, { button: ['onBtn', '9'], offstage: true }),
       redCirle: pic('red-ring', -200, -290, 150, { hidden: true }),
       bagArray: [

@@ -6,7 +6,7 @@ export default level(
   {
     title: '剪完羊毛，\n羊还能剩几根毛？',
     nodes: {
-      farm: place('farm'),
+      farm: place('farm', { ground: -130 }),
       '#heap': pic('wool', 60, -150, 150),
       barber: person('farmer', { pose: 'point', hold: 'scissors', flip: true }, 225, -65, 250, {
         frames: [{ pose: 'shrug', face: 'shy', hold: 'nothing' }],

@@ -13,7 +13,7 @@ export default level(
   {
     title: '找出没戴口罩的人。',
     nodes: {
-      stop: place('bus-stop'),
+      stop: place('bus-stop', { ground: -110 }),
       pic: group(0, 0, {
         crowd: crowd.flatMap((row, r) =>
           row.map((who, i) =>

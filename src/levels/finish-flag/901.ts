@@ -6,7 +6,7 @@ export default level(
   {
     title: '哪个球更大？',
     nodes: {
-      space: place('space'),
+      space: place('space', { ground: -155 }),
       earth: pic('earth-happy', 0, -345, 520),
       swipeItem: area(
         0,

@@ -8,7 +8,7 @@ import { drag } from './drag.ts'
 import { type LevelTexts, madeLevel } from './file.ts'
 import type { Finger } from './finger.ts'
 import { Level } from './level.ts'
-import { guideHand } from './places.ts'
+import { guideHand, liftGround } from './places.ts'
 import { gridPlaces, pushButton } from './tiles.ts'
 
 export interface Composing extends LevelTexts {
@@ -71,7 +71,7 @@ export function composing(id: number, { title, scene, character, guided = false,
       ...texts,
       title,
       nodes: {
-        ...scene,
+        ...liftGround(scene, -125),
         frameRoot: drawing(grid, FRAME.x, FRAME.y, [FRAME.size, FRAME.size]),
         slots: slots.map(({ x, y }) => drawing(slot, x, y, [180, 180])),
         answer: text(character, FRAME.x, FRAME.y, SIGN, { outlineWidth: 0, hidden: true }),

@@ -5,6 +5,7 @@ import { starBurst } from './effects.ts'
 import { type LevelTexts, madeLevel } from './file.ts'
 import type { Finger } from './finger.ts'
 import { Level } from './level.ts'
+import { liftGround } from './places.ts'
 import { gridPlaces, pushButton, tile, wordsOf } from './tiles.ts'
 
 export interface Spelling extends LevelTexts {
@@ -68,7 +69,7 @@ export function speller(
       ...texts,
       title,
       nodes: {
-        ...scene,
+        ...liftGround(scene, -45),
         picture: spec(null, 0, 100, [0, 0], {}, picture),
         ...(reveal ? { reveal: spec(null, 0, 100, [0, 0], { hidden: true }, reveal) } : {}),
         row: spec(null, 0, -112, [0, 0], {}, { blanks: blanks.map(({ x }) => tile('', x, 0, [98, 98])) }),

@@ -6,7 +6,7 @@ export default level(
   {
     title: '后轮转10圈，\n前轮会转多少圈？',
     nodes: {
-      park: place('park'),
+      park: place('park', { ground: -130 }),
       img: pic('bicycle', 60, -40, 300, { angle: 32 }),
       '#wind': pic('wind-lines', 255, 20, 110, { scaleX: -1 }),
       rider: person('tiedan', { pose: 'lift', face: 'shout' }, -190, -20, 250, { frames: [{ pose: 'shrug', face: 'shy' }] }),

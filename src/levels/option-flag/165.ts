@@ -9,7 +9,7 @@ export default level(
   {
     title: '警察抓住小偷，正在清点\n小偷藏了有多少钱。',
     nodes: {
-      street: place('alley'),
+      street: place('alley', { ground: -130 }),
       b1: person('police', { pose: 'point' }, -235, 30, 250, { frames: [{ pose: 'salute', face: 'happy' }] }),
       b2: person('thief', { pose: 'shrug', face: 'shy' }, 235, 30, 240, { frames: [{ pose: 'cry' }] }),
       money1: note('￥5', -70, 120, -8),

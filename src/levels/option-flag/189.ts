@@ -9,7 +9,7 @@ export default level(
   {
     title: '谁是男扮女装！',
     nodes: {
-      stage: place('stage'),
+      stage: place('stage', { ground: -55 }),
       '#front': box(0, -150, 600, 150, { fill: '#b5773f' }),
       '#step': box(0, -80, 640, 40, { fill: '#e0a766', line: '#b5773f', round: 10 }),
       img1: person('coach', { ...singer, clothes: 'dressPink', wear: ['nothing', 'stubble'] }, -180, 67, 265, {

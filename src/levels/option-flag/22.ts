@@ -9,7 +9,7 @@ export default level(
   {
     title: '沙滩裤上有几个洞？',
     nodes: {
-      beach: place('beach'),
+      beach: place('beach', { ground: -130 }),
       pant: pic('shorts-with-holes', 0, 30, 300),
       numNode: holes.map(({ x, y }, i) =>
         text(String(i + 1), x, y, 50, { colour: '#f4454f', outline: '#ffffff', hidden: true, z: 3 }),

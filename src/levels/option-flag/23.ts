@@ -9,7 +9,7 @@ export default level(
   {
     title: '袜子有几个洞？',
     nodes: {
-      room: place('dormitory'),
+      room: place('dormitory', { ground: -130 }),
       foot: pic('sock-with-holes', 0, 25, 300),
       numNode: holes.map(({ x, y }, i) =>
         text(String(i + 1), x, y, 50, { colour: '#f4454f', outline: '#ffffff', hidden: true, z: 3 }),

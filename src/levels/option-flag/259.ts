@@ -6,7 +6,7 @@ export default level(
   {
     title: '请将熊孩子赶走。',
     nodes: {
-      room: place('living-room'),
+      room: place('living-room', { ground: -180 }),
       '#mess': [pic('crayon', -60, -385, 70, { angle: 30 }), pic('broken-heart', 0, 0, 1, { hidden: true })],
       smallBoy: person('tiedan', { pose: 'dance', face: 'tongue' }, -190, -260, 230, {
         frames: [{ pose: 'fly', face: 'shock' }],

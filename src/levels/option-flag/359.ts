@@ -6,7 +6,7 @@ export default level(
   {
     title: '把杠铃举起来。',
     nodes: {
-      gym: place('gym'),
+      gym: place('gym', { ground: -165 }),
       coach: person('coach', { pose: 'point' }, -240, -50, 250, { frames: [{ pose: 'cheer' }] }),
       says: bubble('一只手可不行！', -120, 130, { tail: -2, size: 30 }),
       man: person('bigman', { pose: 'hips', face: 'pain' }, 60, -170, 350, { frames: [{ pose: 'lift', face: 'laugh' }] }),

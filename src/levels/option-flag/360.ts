@@ -6,7 +6,7 @@ export default level(
   {
     title: '把小鸡抓进笼子。',
     nodes: {
-      farm: place('farm'),
+      farm: place('farm', { ground: -120 }),
       farmer: person('farmer', { pose: 'run', face: 'worried' }, -230, -10, 240, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('别跑！', -110, 160, { tail: -2 }),
       duckRoot: pic('baby-chick', 460, -180, 120, { offstage: true }),

@@ -6,7 +6,7 @@ export default level(
   {
     title: '一个商人去集市买“鼎”，\n说了2句话，\n问商人买了多少鼎？',
     nodes: {
-      town: place('old-town'),
+      town: place('old-town', { ground: -130 }),
       merchant: person('merchant', { pose: 'point' }, -190, -30, 260, { frames: [{ pose: 'hips', face: 'laugh' }] }),
       seller: person('grandpa', { pose: 'hips', clothes: 'tang' }, 225, -30, 255, { frames: [{ pose: 'bow' }] }),
       says: bubble('我买鼎！\n说话算数！', -20, 90, { tail: -1, size: 30 }),

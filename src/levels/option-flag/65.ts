@@ -6,7 +6,7 @@ export default level(
   {
     title: '鸡蛋一打有多少个?',
     nodes: {
-      kitchen: place('kitchen'),
+      kitchen: place('kitchen', { ground: -130 }),
       img: pic('egg', 40, -30, 190, { frames: [picture('egg-broken', 220)] }),
       cook: person('chef', { pose: 'throw', hold: 'frying-pan', face: 'smirk' }, -215, -20, 280, {
         frames: [{ pose: 'shrug', face: 'shy' }],

@@ -6,7 +6,7 @@ export default level(
   {
     title: '谁不应该出现？',
     nodes: {
-      wild: place('stone-age'),
+      wild: place('stone-age', { ground: -70 }),
       btn1: person('caveman', { pose: 'fight', hold: 'bone' }, -220, 15, 230, { button: ['onBtn', '1'] }),
       btn2: person('caveman', { pose: 'eat', hold: 'meat-on-bone', hair: '#c2703a' }, 0, 35, 230, { button: ['onBtn', '2'] }),
       btn3: person('caveman', { pose: 'hold', hold: 'coconut', hair: '#2f2735' }, 220, 15, 230, { button: ['onBtn', '3'] }),

@@ -30,7 +30,7 @@ export default level(
   {
     title: '大将军被包围了，\n帮他冲出去！',
     nodes: {
-      ground: place('meadow'),
+      ground: place('meadow', { ground: -40 }),
       troopNode: [
         bandit(-125, 50, 'broom'),
         bandit(125, 50, 'fry'),

@@ -10,7 +10,7 @@ export default level(
   {
     title: '让班级安静下来！',
     nodes: {
-      room: place('classroom'),
+      room: place('classroom', { ground: -85 }),
       m6: person('lin', { pose: 'shrug', face: 'worried' }, 0, 28, 250),
       m7: person('lin', { pose: 'cheer', face: 'happy' }, 0, 28, 250, { hidden: true }),
       pupils: seats.map((x, i) => person(pupils[i]!, { pose: 'wave', face: 'laugh' }, x, -300, 215, { frames: quiet })),

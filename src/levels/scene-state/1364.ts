@@ -42,7 +42,7 @@ export default level(
   {
     title: '找到混入元宵里面的\n乒乓球！',
     nodes: {
-      home: place('new-year'),
+      home: place('new-year', { ground: -150 }),
       '#stool': pic('stool', 0, -215, 135),
       boy: person('xiaoming', { pose: 'think', face: 'worried' }, 0, 0, 320, {
         frames: [

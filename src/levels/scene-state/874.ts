@@ -30,7 +30,7 @@ export default level(
   {
     title: '帮英雄跑赢怪兽！',
     nodes: {
-      field: place('football-field'),
+      field: place('football-field', { ground: -90 }),
       finish: drawing(squares, 180, -95, [52, 416]),
       championNode: person(
         'champion',

@@ -26,7 +26,7 @@ export default level(
   {
     title: '怎样才能让宇宙和平？',
     nodes: {
-      moon: place('space'),
+      moon: place('space', { ground: -205 }),
       championNode: person('champion', { pose: 'fight' }, -230, -75, 280, { frames: [{ pose: 'hug', face: 'laugh' }] }),
       monsterNode: pic('monster-purple', 230, -90, 250, { frames: [picture('monster-purple-happy', 250)] }),
       textNode: bubble('决斗吧！', 0, 60, { tail: 0 }),

@@ -15,7 +15,7 @@ export default level(
   {
     title: '哪个女孩最漂亮？',
     nodes: {
-      party: place('party'),
+      party: place('party', { ground: -15 }),
       '#front': box(0, -70, 702, 90, { fill: '#6a4aa0' }),
       '#step': box(0, -28, 702, 34, { fill: '#a98be0', line: '#6a4aa0' }),
       girls: [girl('xiaohong', -255), girl('moli', -85), girl('yuanyuan', 85), girl('tiantian', 255)],
