@@ -1,4 +1,5 @@
 /** Sound: one music, overlapping effects, one silencer. Without a loudspeaker, as in tests, only the listeners hear of it. */
+import { once } from './once.ts'
 import { Library } from './resources.ts'
 
 export interface Clip {
@@ -37,6 +38,7 @@ export class AudioPlayer {
   private music?: Voice
   private isSilent = false
   private isPaused = false
+  private holds = 0
   private isHidden = false
   private wokenAt = -Infinity
   private waiting: (() => void)[] = []
@@ -78,6 +80,16 @@ export class AudioPlayer {
   resume() {
     this.isPaused = false
     this.follow()
+  }
+
+  /** The same for several at a time: all stands still until each has called what it gets here. */
+  hold() {
+    this.holds++
+    this.follow()
+    return once(() => {
+      this.holds--
+      this.follow()
+    })
   }
 
   /** From its beginning, in place of the music before. */
@@ -168,7 +180,7 @@ export class AudioPlayer {
   }
 
   private get runs() {
-    return !this.isSilent && !this.isPaused && !this.isHidden
+    return !this.isSilent && !this.isPaused && this.holds === 0 && !this.isHidden
   }
 
   /** Whether something started now is heard now. Waking up takes browsers a moment. */

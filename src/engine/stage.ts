@@ -1,7 +1,8 @@
 /** The stage: the tree's top, the clock in fixed steps, and the fingers. */
-import type { Vec } from './geometry.ts'
+import type { Box, Vec } from './geometry.ts'
 import type { Snapshot } from './look.ts'
 import { Node, type Timer } from './node.ts'
+import { once } from './once.ts'
 import { type Phase, Touches } from './touch.ts'
 
 export const STEP = 1 / 60
@@ -18,8 +19,15 @@ export class Stage {
   onError: (error: unknown, where: string) => void = (error, where) => console.error(`[${where}]`, error)
   /** A picture of the screen's middle; whatever draws the stage takes it. */
   snapshot: (width: number, height: number) => Snapshot = () => ({ kind: 'snapshot', image: null })
+  /** Where a box of the stage lies on the device's screen, in its own units and from its upper left corner; told by whatever draws the stage. */
+  onScreen: (box: Box) => Box = ({ x, y, width, height }) => ({ x, y: this.height - y - height, width, height })
+  /** So much of the lower edge lies under an advertisement. */
+  bannerHeight = 0
+  /** They hear at once that a finger comes down, also while the clock is held. */
+  readonly fingerWatchers = new Set<() => void>()
   /** A picture of nodes that stand on no stage, so large around their point 0, 0. */
   photo: (of: Node, width: number, height: number) => Snapshot = () => ({ kind: 'snapshot', image: null })
+  private holds = 0
   private steps = 0
   private stepEnd = 0
   private free: Timer[] = []
@@ -44,7 +52,9 @@ export class Stage {
   }
 
   touch(phase: Phase, finger: number, x: number, y: number) {
-    this.touches.tell(phase, finger, x, y)
+    if (phase === 'start') for (const hear of [...this.fingerWatchers]) hear()
+    // What is tapped on a picture that stands still must not happen all at once when it moves again.
+    if (phase !== 'start' || !this.isHeld) this.touches.tell(phase, finger, x, y)
   }
 
   isDown(finger: number) {
@@ -65,8 +75,19 @@ export class Stage {
     }
   }
 
+  /** The clock stands still until all who hold it have let go: each by the function that it gets here. */
+  hold() {
+    this.holds++
+    return once(() => void this.holds--)
+  }
+
+  get isHeld() {
+    return this.holds > 0
+  }
+
   /** Touches, timers, actions, updates, then the systems. */
   step() {
+    if (this.isHeld) return
     this.touches.deliver()
     this.stepEnd = ++this.steps * STEP
     const living = this.living()

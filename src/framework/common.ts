@@ -1,7 +1,7 @@
 /** What levels, hosts and shell share. Its slots are filled from above: toasts and panels by the shell, `gameScene` by the level host. */
 import { audio } from '../engine/audio.ts'
 import { vibrate } from '../engine/device.ts'
-import { luck, type Node, type Vec } from '../engine/index.ts'
+import { luck, type Node, once, type Stage, type Vec } from '../engine/index.ts'
 import type { ShareInfo } from './controllers.ts'
 import { type DeviceGesture, deviceLacks, resultControl } from './resultControl.ts'
 
@@ -45,6 +45,8 @@ export const common = {
   screenWidth: 750,
   gameScene: undefined as GameScene | undefined,
   sceneMgr: undefined as SceneMgr | undefined,
+  /** The game's own, filled when there is one. */
+  stage: undefined as Stage | undefined,
   /** Filled by the shell with the player's vibration setting. */
   mayVibrate: () => true,
   /** Filled by the shell: what follows a new launch configuration in the player's records and on the screen. */
@@ -74,6 +76,14 @@ export const common = {
   stopEffect: (id: number) => audio.stopEffect(id),
   /** Hears the name of every clip before it sounds, also in a silent game. The returned function ends it. */
   listenToEffects: (ear: (clip: string) => void) => audio.listen(ear),
+
+  /** The clock stands still, and the sound if asked, until all who hold the game have called what they get here. */
+  holdGame({ sound = false } = {}) {
+    const releases = [common.stage?.hold(), sound ? audio.hold() : undefined]
+    return once(() => {
+      for (const release of releases) release?.()
+    })
+  },
 
   /** A button for what the player's device cannot do; makers see it in test mode. */
   createResult({ parentNode, pos, fn, gesture = 'twoFingers' }: ResultControl) {

@@ -1,4 +1,5 @@
 /** Rewards by video, and shares. Every request is answered once, to the one who asked. */
+import { once } from '../engine/index.ts'
 import type { ShareInfo } from './controllers.ts'
 import { fw } from './fw.ts'
 
@@ -30,14 +31,5 @@ export class SOVCtrler {
         typeof result === 'object' && result !== null && 'iSuccess' in result && result.iSuccess
       fw.sdk.share(info, result => answer(isShared(result) ? undefined : result || '没有分享成功'))
     } else answer('没有分享成功')
-  }
-}
-
-function once<Result>(callback?: (result?: Result) => void) {
-  let waiting = callback
-  return (result?: Result) => {
-    const answer = waiting
-    waiting = undefined
-    answer?.(result)
   }
 }

@@ -22,6 +22,7 @@ export class myPersistRootNode extends baseComponent implements PersistRootNode 
     parent.add(this.node)
     RootCtl.GetInstance().persistRootNode = this
     common.sceneMgr = this
+    common.stage = parent.stage ?? undefined
   }
 
   /** A new toast takes the place of the old one. */

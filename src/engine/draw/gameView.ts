@@ -1,6 +1,6 @@
 /** Puts a stage on the page: canvas, fingers and the loop. */
 import type { WebGLRenderer } from 'pixi.js'
-import type { Vec } from '../geometry.ts'
+import type { Box, Vec } from '../geometry.ts'
 import { STEP, type Stage, WIDTH } from '../stage.ts'
 import { layTextFields } from '../ui/domField.ts'
 import { screen } from './drawing.ts'
@@ -56,6 +56,7 @@ export class GameView {
     addEventListener('focusout', () => requestAnimationFrame(() => this.fit()))
     this.stage.snapshot = (width, height) => takeSnapshot(this, width, height)
     this.stage.photo = (of, width, height) => takePhoto(this, of, width, height)
+    this.stage.onScreen = this.onPage
     document.addEventListener('visibilitychange', () => this.hide(document.hidden))
     this.play()
   }
@@ -91,6 +92,11 @@ export class GameView {
     return { x: ((x - left) * WIDTH) / width, y: ((bottom - y) * WIDTH) / width }
   }
 
+  private onPage = ({ x, y, width, height }: Box): Box => {
+    const [from, to] = [this.toPage({ x, y: y + height }), this.toPage({ x: x + width, y })]
+    return { ...from, width: to.x - from.x, height: to.y - from.y }
+  }
+
   private hide(hidden: boolean) {
     this.last = 0
     this.repaint()
@@ -107,7 +113,7 @@ export class GameView {
     const steps = Math.round(this.owed / STEP)
     for (let i = 0; i < steps; i++) this.stage.step()
     this.owed -= steps * STEP
-    if (steps > 0) this.draw(steps * STEP)
+    if (steps > 0) this.draw(this.stage.isHeld ? 0 : steps * STEP)
   }
 
   /** A scene at rest is not painted again: the canvas keeps its picture, and the phone stays cool. */

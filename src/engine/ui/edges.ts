@@ -7,11 +7,14 @@ export interface Margins {
   bottom?: number
   left?: number
   right?: number
+  /** The lower margin counts from the upper edge of an advertisement that lies there. */
+  aboveBanner?: boolean
 }
 
 /** Margins on both sides stretch the node between them. */
 export class EdgeAlign implements Component {
-  private seen = 0
+  private seenHeight = 0
+  private seenFloor = 0
 
   constructor(
     readonly node: Node,
@@ -25,7 +28,12 @@ export class EdgeAlign implements Component {
   }
 
   update() {
-    if (this.node.stage?.height !== this.seen) this.align()
+    if (this.node.stage?.height !== this.seenHeight || this.floor !== this.seenFloor) this.align()
+  }
+
+  /** What the lower margin counts from. */
+  private get floor() {
+    return this.margins.aboveBanner ? (this.node.stage?.bannerHeight ?? 0) : 0
   }
 
   copy(node: Node) {
@@ -36,7 +44,9 @@ export class EdgeAlign implements Component {
     const { node, margins } = this
     const { stage, parent } = node
     if (!stage || !parent) return
-    this.seen = stage.height
+    const { floor } = this
+    this.seenHeight = stage.height
+    this.seenFloor = floor
     const { x, y, scaleX, scaleY } = standing(parent)
     const left = (side: number) => (side - x) / scaleX
     const up = (side: number) => (side - y) / scaleY
@@ -46,7 +56,7 @@ export class EdgeAlign implements Component {
       { size: node.width, scale: Math.abs(node.scaleX), anchor: node.anchorX },
     )
     const along = place(
-      margins.bottom === undefined ? undefined : up(margins.bottom),
+      margins.bottom === undefined ? undefined : up(floor + margins.bottom),
       margins.top === undefined ? undefined : up(stage.height - margins.top),
       { size: node.height, scale: Math.abs(node.scaleY), anchor: node.anchorY },
     )

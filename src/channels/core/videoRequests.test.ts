@@ -1,0 +1,92 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { Stage } from '../../engine/index.ts'
+import { common } from '../../framework/index.ts'
+import { type VideoRequest, VideoRequests } from './videoRequests.ts'
+
+let stage: Stage
+let videos: VideoRequests
+const opened: VideoRequest[] = []
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  stage = common.stage = new Stage()
+  videos = new VideoRequests({ rest: 1000 })
+  opened.length = 0
+})
+afterEach(() => {
+  vi.useRealTimers()
+  common.stage = undefined
+})
+
+/** The answers that this request gets. */
+function ask() {
+  const answers: (string | undefined)[] = []
+  void videos.ask(
+    message => answers.push(message),
+    request => void opened.push(request),
+  )
+  return answers
+}
+const touch = () => stage.touch('start', 1, 0, 0)
+
+test('the first answer counts; the game stands still while the video runs, however long', () => {
+  const answers = ask()
+  expect(stage.isHeld).toBe(false)
+  opened[0]!.opened()
+  vi.advanceTimersByTime(90_000)
+  expect([stage.isHeld, answers]).toEqual([true, []])
+  opened[0]!.watched()
+  opened[0]!.left()
+  opened[0]!.watched()
+  expect([stage.isHeld, answers]).toEqual([false, ['']])
+  expect(ask()).toEqual([])
+})
+
+test('a request too soon after another, or while one loads, is told to wait', () => {
+  const first = ask()
+  vi.advanceTimersByTime(500)
+  expect(ask()).toEqual(['视频广告还在准备中，请稍后尝试'])
+  vi.advanceTimersByTime(5000)
+  expect(ask()).toEqual(['视频广告还在准备中，请稍后尝试'])
+  opened[0]!.opened()
+  opened[0]!.left()
+  expect([first, opened.length]).toEqual([['未完整观看视频广告'], 1])
+})
+
+test('a host that never says how a video ended locks nobody in', () => {
+  const answers = ask()
+  opened[0]!.opened()
+  vi.advanceTimersByTime(300)
+  touch()
+  expect(stage.isHeld).toBe(true)
+  vi.advanceTimersByTime(5000)
+  touch()
+  expect([stage.isHeld, answers]).toEqual([false, []])
+  vi.advanceTimersByTime(10_000)
+  touch()
+  expect(answers).toEqual(['内容正在加载中，请稍后再试！'])
+})
+
+test('a video that does not load is given up; watched all the same, it pays the next request, once', () => {
+  const answers = ask()
+  vi.advanceTimersByTime(15_000)
+  expect([answers, opened[0]!.isWanted]).toEqual([['内容正在加载中，请稍后再试！'], false])
+  opened[0]!.watched()
+  opened[0]!.watched()
+  expect([ask(), ask(), opened.length]).toEqual([[''], [], 2])
+})
+
+test('what the host throws is a failure, now or later', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const failing = [
+    () => {
+      throw new Error('no such method')
+    },
+    () => Promise.reject(new Error('offline')),
+  ]
+  for (const play of failing) {
+    const answers: unknown[] = []
+    await new VideoRequests().ask(message => answers.push(message), play)
+    expect(answers).toEqual(['内容正在加载中，请稍后再试！'])
+  }
+})

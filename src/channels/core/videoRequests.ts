@@ -1,0 +1,145 @@
+/**
+ * Rewarded videos: one at a time, and one answer to each request, whatever the host says, says twice or never says.
+ * Beneath a video nobody can touch the game. So a touch that reaches it tells that no video is there (any more).
+ */
+import { common, steadyTime, VideoADFailCode, type VideoAnswer } from '../../framework/index.ts'
+
+const { AD_ERROR, NOT_COMPLITE, NOT_READY } = VideoADFailCode
+
+/** Milliseconds in which a video has to begin, and after which a touch ends the waiting for its end. */
+const PATIENCE = 15000
+/** A second tap may reach the game before the video does. */
+const SECOND_TAP = 1000
+
+export const videoTexts = {
+  loading: '内容正在加载中，请稍后再试！',
+  soon: '视频广告还在准备中，请稍后尝试',
+  /** Goes on to the player as "no advertisement", not as a text. */
+  noAds: 'noAds',
+  unknown: (slot: string) => `未知广告类型v:${slot}`,
+}
+
+export interface VideoHabits {
+  /** The game is silent during a video. */
+  silent?: boolean
+  /** Milliseconds from one video to the next request; a request before that is told to wait. */
+  rest?: number
+  /** Milliseconds from the end of a video to its answer. */
+  delay?: number
+  /** What a player hears who did not stay to the end. */
+  leftText?: string
+}
+
+/** What the host tells about one video. The first of `watched`, `left` and `failed` counts. */
+export class VideoRequest {
+  private state: 'loading' | 'open' | 'givenUp' | 'over' = 'loading'
+  private readonly askedAt = steadyTime()
+  private openedAt = Infinity
+  private release = () => {}
+  private readonly limit = setTimeout(() => this.giveUp(), PATIENCE)
+
+  constructor(
+    private answer: VideoAnswer,
+    private habits: VideoHabits,
+    private watchedLate: () => void,
+  ) {
+    common.stage?.fingerWatchers.add(this.touched)
+  }
+
+  get isLoading() {
+    return this.state === 'loading'
+  }
+  /** Somebody still waits for it. A video that has loaded too late is not shown, and stays for the next request. */
+  get isWanted() {
+    return this.state === 'loading' || this.state === 'open'
+  }
+
+  /** It begins: the game stands still. From here on no clock cuts it off. */
+  opened() {
+    if (!this.isLoading) return
+    this.state = 'open'
+    this.openedAt = steadyTime()
+    clearTimeout(this.limit)
+    this.release = common.holdGame({ sound: this.habits.silent })
+  }
+
+  /** To the end: the reward is earned. */
+  watched() {
+    const isLate = this.state === 'givenUp'
+    this.end('', NOT_COMPLITE)
+    if (isLate) this.watchedLate()
+  }
+
+  left() {
+    this.end(this.habits.leftText ?? '未完整观看视频广告', NOT_COMPLITE)
+  }
+
+  failed(message: string = videoTexts.loading, code = AD_ERROR) {
+    this.end(message, code)
+  }
+
+  /** Nobody waits any longer; should the video be watched all the same, it counts for the next request. */
+  giveUp(message = videoTexts.loading) {
+    if (this.isWanted) this.end(message, AD_ERROR, 'givenUp')
+  }
+
+  private touched = () => {
+    const now = steadyTime()
+    if (now - this.openedAt >= SECOND_TAP) this.release()
+    if (now - this.askedAt >= PATIENCE) this.giveUp()
+  }
+
+  /** The game moves again before the answer comes, since whoever waits for it does so by the game's clock. */
+  private end(message: string, code: number, state: 'over' | 'givenUp' = 'over') {
+    const { isWanted, answer } = this
+    this.state = state
+    if (!isWanted) return
+    clearTimeout(this.limit)
+    common.stage?.fingerWatchers.delete(this.touched)
+    this.release()
+    const delay = this.openedAt < Infinity ? this.habits.delay : undefined
+    if (delay) setTimeout(() => answer(message, code), delay)
+    else answer(message, code)
+  }
+}
+
+export class VideoRequests {
+  /** The last one that was let through; for hosts whose answers do not say to which request they belong. */
+  latest?: VideoRequest
+  private lastAt = -Infinity
+  private isPaid = false
+
+  constructor(private habits: VideoHabits = {}) {}
+
+  /** `play` has the host show its video and tells the request what becomes of it. What it throws counts as a failure. */
+  async ask(answer: VideoAnswer, play: (request: VideoRequest) => void | Promise<void>) {
+    if (this.isPaid) {
+      this.isPaid = false
+      answer('', NOT_COMPLITE)
+      return
+    }
+    const { latest } = this
+    if (latest?.isLoading || steadyTime() - this.lastAt < (this.habits.rest ?? 0)) {
+      answer(videoTexts.soon, NOT_READY)
+      return
+    }
+    // A tap came through, so its video is gone without a word. Nothing is said: a new one is on its way.
+    latest?.giveUp('loadSuccess')
+    const request = new VideoRequest(answer, this.habits, () => this.payNext())
+    this.latest = request
+    try {
+      const playing = play(request)
+      if (request.isWanted) this.lastAt = steadyTime()
+      await playing
+    } catch (error) {
+      console.error('[showVideoAD] error', error)
+      request.failed()
+    }
+  }
+
+  /** A whole video was watched after its request had been given up: it counts for the next one. */
+  private payNext() {
+    if (this.latest?.isWanted) this.latest.watched()
+    else this.isPaid = true
+  }
+}
