@@ -1,27 +1,21 @@
-/** Starts the game, and knows all its rooms: hands down the views by their paths, the levels by number, the hosts by platform. */
+/** Starts the game, and knows all its rooms: hands down the views by their paths, the levels by number, the hosts. */
 import { loadFont } from './art/font.ts'
 import { artUrl } from './art/index.ts'
-import * as fallbackHost from './channels/fake/index.ts'
+import { hosts } from './channels/index.ts'
 import { startView } from './engine/draw/gameView.ts'
 import { addresses, insist } from './engine/resources.ts'
 import { Stage } from './engine/stage.ts'
-import { addHostClasses } from './framework/hostControllers.ts'
-import type { Hosts } from './framework/platformSetup.ts'
 import { loadLevel } from './levels/index.ts'
 import { startGame } from './shell/startGame.ts'
 import { UIManage } from './shell/UIManage.ts'
 import { uiPath } from './shell/uiPath.ts'
 import type { ViewFile } from './shell/view.ts'
 
-/** The controllers of each host, loaded only where it is the host. */
-const hosts: Hosts = {}
-
 /** A view's file bears the last word of its path: popup/popup_skip is popups/views/popup_skip.ts. */
 const files = import.meta.glob<{ default: ViewFile }>('./*/views/*.ts')
 const fileOf = (path: string) => Object.keys(files).find(file => file.endsWith(`/views/${path.split('/').pop()}.ts`))
 
 async function start() {
-  addHostClasses(fallbackHost)
   addresses.picture = artUrl
   const views = Object.values(uiPath.uiName).flatMap(path => {
     const file = fileOf(path)

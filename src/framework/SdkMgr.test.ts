@@ -1,13 +1,12 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { Node, wallClock } from '../engine/index.ts'
-import type { VideoAnswer } from './controllers.ts'
+import { Node } from '../engine/index.ts'
 import { fw } from './fw.ts'
+import type { VideoAnswer } from './hostServices.ts'
 import { fw_ruvo_SdkMgr } from './SdkMgr.ts'
 import { SOVCtrler } from './sov.ts'
 
-const now = wallClock.now
 afterEach(() => {
-  wallClock.now = now
+  vi.useRealTimers()
 })
 
 const ads = () => ({
@@ -21,8 +20,9 @@ const ads = () => ({
 test('a banner lives 50 s; the target decides how it is placed', () => {
   const adCtrler = ads()
   const sdk = new fw_ruvo_SdkMgr({ adCtrler })
-  const renewed = [0, 30, 80, 100, 131].filter(second => {
-    wallClock.now = () => 1e12 + second * 1000
+  vi.useFakeTimers()
+  const renewed = [0, 30, 80, 100, 131].filter((second, i, seconds) => {
+    vi.advanceTimersByTime(1000 * (second - (seconds[i - 1] ?? 0)))
     adCtrler.destoryBannerAd.mockClear()
     sdk.showBannerAd('banner')
     return adCtrler.destoryBannerAd.mock.calls.length > 0

@@ -1,5 +1,5 @@
 /** The one door to the host's services. What the host lacks simply does nothing. */
-import { Node, wallClock } from '../engine/index.ts'
+import { Node } from '../engine/index.ts'
 import {
   type BannerStyle,
   ChannelType,
@@ -10,7 +10,8 @@ import {
   type ShareInfo,
   VideoADFailCode,
   type VideoAnswer,
-} from './controllers.ts'
+} from './hostServices.ts'
+import { steadyTime } from './steadyTime.ts'
 import { fw_ruvo_Util } from './Util.ts'
 
 /** A banner older than this is made anew when it is shown again. */
@@ -28,7 +29,7 @@ export class fw_ruvo_SdkMgr {
   adCtrler
   channelCtrler
   platfromCtrler
-  /** When the banner was last made, in milliseconds since 1970. */
+  /** When the banner was last made. */
   bannerTime?: number
 
   constructor(config: SdkMgrConfig) {
@@ -84,7 +85,7 @@ export class fw_ruvo_SdkMgr {
 
   /** Over a node, or by a style; the callback hears when the banner is there. */
   showBannerAd(slot: string, target?: Node | BannerStyle | (() => void), onShown?: () => void) {
-    const now = wallClock.now()
+    const now = steadyTime()
     log('showBannerAd', this.bannerTime && (now - this.bannerTime) / 1000, now, this.bannerTime)
     if (!this.adCtrler) return
     this.bannerTime ??= now
@@ -137,6 +138,11 @@ export class fw_ruvo_SdkMgr {
   jumpApp(...words: Parameters<Tools['jumpApp']>) {
     console.info('appid', words[0])
     this.platfromCtrler?.jumpApp?.(...words)
+  }
+
+  /** Unknown where the host has no tools. */
+  get hasMotion() {
+    return this.platfromCtrler?.hasMotion
   }
 
   addAccelerometerEvent(...words: Parameters<Tools['addAccelerometerEvent']>) {

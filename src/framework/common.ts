@@ -2,7 +2,7 @@
 import { audio } from '../engine/audio.ts'
 import { vibrate } from '../engine/device.ts'
 import { luck, type Node, once, type Stage, type Vec } from '../engine/index.ts'
-import type { ShareInfo } from './controllers.ts'
+import type { ShareInfo } from './hostServices.ts'
 import { type DeviceGesture, deviceLacks, resultControl } from './resultControl.ts'
 
 export interface ChoosePanel {

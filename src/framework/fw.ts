@@ -1,7 +1,7 @@
 /** The framework object: where the game runs, and the doors to host, backend and stored values. */
 import { fw_ruvo_BlackBoard } from './BlackBoard.ts'
-import type { GameControllers } from './cls.ts'
-import type { SdkMgrConfig } from './controllers.ts'
+import type { GameControllers } from './gameControllers.ts'
+import type { SdkMgrConfig } from './hostServices.ts'
 import { initLocalStorageData } from './localValues.ts'
 import { fw_ruvo_NetMgr, type NetMgrConfig } from './NetMgr.ts'
 import { Platform, type Predicates, platformNames, predicates } from './platform.ts'

@@ -1,13 +1,15 @@
-/** What each platform gets: the families of its five controllers, its ad units, and its name and version at the backend. */
+/** What each platform gets: the folder of its host, its ad units, and its name and version at the backend. */
 import type { PlatformName } from './platform.ts'
 import type { AdTable, AppName, AppVersion } from './projectConst.ts'
 
+/** Folders of `src/channels`, and `quiet` for a host that has no services of its own yet. */
+export type HostFolder =
+  | ('wechat' | 'qq' | 'baidu' | 'toutiao' | 'sina' | 'oppo' | 'vivo' | 'xiaomi' | 'meizu' | 'huawei' | 'kuaishou')
+  | ('android' | 'android-mediated' | 'ios' | 'h5-4399' | 'moli' | 'qtt' | 'zhangyu' | 'kkd' | 'jikewan' | 'quiet')
+
 export interface PlatformRow {
-  login?: string
-  share?: string
-  ad?: string
-  channel?: string
-  tools?: string
+  /** Without one there are no services at all. */
+  folder?: HostFolder
   /** Given to the ad controller: its table, an empty one, or none. */
   units?: AdTable | 'empty'
   /** `edition`: the Android name of the build's package. */
@@ -18,53 +20,47 @@ export interface PlatformRow {
 type More = Partial<PlatformRow>
 type Key<Name> = Name extends `BMS_APP_NAME_${infer Rest}` ? (`BMS_VERSION_${Rest}` extends AppVersion ? Rest : never) : never
 
-/** Most hosts have controllers of one family, and the fallback one for the way into the game. */
-const host = (family: string, key: Key<AppName>, more: More = {}): PlatformRow => ({
-  share: family,
-  ad: family,
-  channel: 'Fake',
-  tools: family,
+const host = (folder: HostFolder | undefined, key: Key<AppName>, units?: PlatformRow['units']): PlatformRow => ({
+  folder,
+  units,
   app: `BMS_APP_NAME_${key}`,
   version: `BMS_VERSION_${key}`,
-  ...more,
 })
 
 type AndroidVersion<Name = AppVersion> = Name extends `BMS_VERSION_ANDROID_${infer Rest}` ? Rest : never
 
 const android = (version: AndroidVersion, more: More = {}): PlatformRow => ({
-  share: 'Android',
-  ad: 'Android',
-  channel: 'Fake',
-  tools: 'Android',
+  folder: 'android',
   units: 'ANDROID',
   app: 'BMS_APP_NAME_ANDROID',
   version: `BMS_VERSION_ANDROID_${version}`,
   ...more,
 })
 /** Channels whose advertisements come through a mediator. */
-const mediated = (version: AndroidVersion, app: PlatformRow['app'] = 'edition') => android(version, { ad: 'AndroidJh', app })
+const mediated = (version: AndroidVersion, app: PlatformRow['app'] = 'edition') =>
+  android(version, { folder: 'android-mediated', app })
 
 export const platformRows: Partial<Record<PlatformName, PlatformRow>> = {
-  WECHAT_GAME: host('Wx', 'WX', { units: 'WX', channel: 'Wx' }),
-  ZJTD: host('Toutiao', 'TOUTIAO', { units: 'TOUTIAO', channel: 'Toutiao', login: 'Toutiao' }),
-  BAIDU_GAME: host('Bd', 'BD', { units: 'BD', channel: 'Wx', share: 'Wx' }),
-  QQ_MINI: host('qqMini', 'QQ', { units: 'QQ', channel: 'Wx', share: 'Wx' }),
-  OPPO_GAME: host('Oppo', 'OPPO', { units: 'OPPO' }),
-  VIVO_GAME: host('Vivo', 'VIVO', { units: 'VIVO' }),
-  XIAOMI_GAME: host('XiaoMi', 'XIAO_MI', { units: 'XIAOMI' }),
-  JKW_GAME: host('Jkw', 'JKW_GAME', { units: 'JKW' }),
-  HUAWEI_GAME: host('HuaWei', 'HUAWEI', { units: 'HUAWEI', login: 'HuaWei' }),
-  MEIZU_GAME: host('Meizu', 'MEIZU', { units: 'MEIZU' }),
-  KS_GAME: host('Ks', 'KS', { units: 'empty', login: 'Ks' }),
-  KKD_GAME: host('Kkd', 'KKD'),
-  H5_4399: host('H5_4399', 'H5_4399', { units: 'empty' }),
-  H5_QTT: host('H5_QTT', 'H5_QTT', { units: 'empty', login: 'H5_QTT' }),
-  APPLINK_QTT: host('H5_QTT', 'APPLINK_QTT', { units: 'empty', login: 'H5_QTT' }),
-  H5_MOLI: host('H5_Moli', 'H5_MOLI', { units: 'empty' }),
-  H5_UC: host('UC', 'H5_UC', { units: 'empty' }),
-  SINA: host('Sina', 'SINA', { units: 'SINA' }),
-  H5_ZHANG_YU: host('H5_ZY', 'H5_ZHANG_YU', { units: 'empty' }),
-  NV_IPHONE: host('Ios', 'IOS'),
+  WECHAT_GAME: host('wechat', 'WX', 'WX'),
+  ZJTD: host('toutiao', 'TOUTIAO', 'TOUTIAO'),
+  BAIDU_GAME: host('baidu', 'BD', 'BD'),
+  QQ_MINI: host('qq', 'QQ', 'QQ'),
+  OPPO_GAME: host('oppo', 'OPPO', 'OPPO'),
+  VIVO_GAME: host('vivo', 'VIVO', 'VIVO'),
+  XIAOMI_GAME: host('xiaomi', 'XIAO_MI', 'XIAOMI'),
+  JKW_GAME: host('jikewan', 'JKW_GAME', 'JKW'),
+  HUAWEI_GAME: host('huawei', 'HUAWEI', 'HUAWEI'),
+  MEIZU_GAME: host('meizu', 'MEIZU', 'MEIZU'),
+  KS_GAME: host('kuaishou', 'KS', 'empty'),
+  KKD_GAME: host('kkd', 'KKD'),
+  H5_4399: host('h5-4399', 'H5_4399', 'empty'),
+  H5_QTT: host('qtt', 'H5_QTT', 'empty'),
+  APPLINK_QTT: host('qtt', 'APPLINK_QTT', 'empty'),
+  H5_MOLI: host('moli', 'H5_MOLI', 'empty'),
+  H5_UC: host('quiet', 'H5_UC', 'empty'),
+  SINA: host('sina', 'SINA', 'SINA'),
+  H5_ZHANG_YU: host('zhangyu', 'H5_ZHANG_YU', 'empty'),
+  NV_IPHONE: host('ios', 'IOS'),
   H5_NO_ADS: { app: 'BMS_APP_NAME_H5_NO_ADS', version: 'BMS_VERSION_H5_NO_ADS' },
 
   NV_ANDROID_NORMAL: android('NORMAL'),
@@ -97,10 +93,10 @@ export const platformRows: Partial<Record<PlatformName, PlatformRow>> = {
 
 /** A plain browser takes the backend names of whichever platform is being tried out. */
 export const fallbackRows: Record<string, PlatformRow> = {
-  dev: host('Fake', 'DEV'),
-  wx: host('Fake', 'WX'),
-  bd: host('Fake', 'BD'),
-  qq: host('Fake', 'QQ'),
-  ios: host('Fake', 'IOS'),
-  android: host('Fake', 'DEV', { app: 'BMS_APP_NAME_ANDROID', version: 'BMS_VERSION_ANDROID_NORMAL' }),
+  dev: host(undefined, 'DEV'),
+  wx: host(undefined, 'WX'),
+  bd: host(undefined, 'BD'),
+  qq: host(undefined, 'QQ'),
+  ios: host(undefined, 'IOS'),
+  android: { app: 'BMS_APP_NAME_ANDROID', version: 'BMS_VERSION_ANDROID_NORMAL' },
 }

@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { cst } from './cst.ts'
 import { fw } from './fw.ts'
 import { getPlatform, type Surroundings } from './getPlatform.ts'
-import { addHostClasses } from './hostControllers.ts'
+import type { Host } from './hosts.ts'
 import { Platform, type PlatformName, platformNames } from './platform.ts'
 import { initPlatformConfig, MyPackageName } from './platformSetup.ts'
 import { adUnits } from './projectConst.ts'
@@ -41,10 +41,6 @@ test('the framework object answers questions about its platform', () => {
   expect([Platform.NV_ANDROID_HARBOUR, Platform.H5_NO_ADS, platformNames.length]).toEqual([29, 49, 50])
 })
 
-class Made {
-  constructor(readonly argument?: unknown) {}
-}
-
 test.each([
   ['dev', 'dev', 'vapet', 'qofitt', '9.9.9TestWeb'],
   ['dev', 'ios', 'vapet', 'vapetios', '1.0.9'],
@@ -57,21 +53,40 @@ test.each([
   expect([cst.AppConst.BMS_APP_NAME, cst.AppConst.BMS_VERSION]).toEqual([app, version])
 })
 
-test('a host brings its controllers; what it lacks or cannot load is answered by the fallback', async () => {
-  class Own extends Made {}
-  const fallback = ['FakeAd', 'FakeShare', 'fakeChannel', 'FakePlatformTools']
-  addHostClasses(Object.fromEntries(fallback.map(name => [`kiru_ruvo_${name}Ctrler`, Made])))
-  const load = async () => ({ kiru_vemo_ToutiaoAdCtrler: Own, kiru_vemo_ToutiaoLoginCtrler: Own })
-  const { sdkMgrConfig } = await initPlatformConfig('dev', 'ZJTD', 0, { ZJTD: load })
-  expect(sdkMgrConfig.adCtrler).toBeInstanceOf(Own)
-  expect(sdkMgrConfig.loginCtrler).toBeInstanceOf(Own)
-  expect(sdkMgrConfig.shareCtrler).toBeInstanceOf(Made)
+test('a host brings its controllers; what it lacks, cannot build or cannot load gives nothing away', async () => {
+  const make = (answer: string, more: object = {}) =>
+    class {
+      answer = answer
+      constructor(readonly argument?: unknown) {
+        Object.assign(this, more)
+      }
+    } as unknown as NonNullable<Host['ad'] & Host['share'] & Host['channel'] & Host['login']>
+  class Broken {
+    constructor() {
+      throw new Error('The host has changed')
+    }
+  }
+  const all = (answer: string) => ({ ad: make(answer), share: make(answer), channel: make(answer) })
+  const own = { ad: make('own'), login: make('own'), share: Broken as unknown as Host['share'] }
+  const hosts = { development: all('free'), quiet: all('quiet'), load: { toutiao: async () => ({ default: own }) } }
+  const errors = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const services = async (platform: string, found = hosts) => {
+    const { sdkMgrConfig } = await initPlatformConfig('dev', platform, 0, found)
+    const { loginCtrler, shareCtrler, adCtrler, channelCtrler } = sdkMgrConfig
+    return [loginCtrler, shareCtrler, adCtrler, channelCtrler].map(made => (made as { answer: string } | undefined)?.answer)
+  }
+  expect(await services('ZJTD')).toEqual(['own', 'quiet', 'own', 'quiet'])
+  expect(errors).toHaveBeenCalledOnce()
+  const offline = { ...hosts, load: { toutiao: () => Promise.reject(new Error('offline')) } }
+  expect(await services('ZJTD', offline)).toEqual([undefined, 'quiet', 'quiet', 'quiet'])
+  expect(await services('QQ_MINI')).toEqual([undefined, 'quiet', 'quiet', 'quiet'])
+  expect(errors).toHaveBeenCalledTimes(3)
+  expect(await services('H5_UC')).toEqual([undefined, 'quiet', 'quiet', 'quiet'])
+  expect(await services('H5_NO_ADS')).toEqual([undefined, undefined, undefined, undefined])
+  expect(await services('BS_ANDROID')).toEqual([undefined, 'free', 'free', 'free'])
+  const { sdkMgrConfig } = await initPlatformConfig('dev', 'ZJTD', 0, hosts)
   expect(sdkMgrConfig.channelCtrler).toMatchObject({ argument: 'vapettt' })
-
-  const broken = await initPlatformConfig('dev', 'QQ_MINI', 0, { QQ_MINI: () => Promise.reject(new Error('offline')) })
-  expect(broken.sdkMgrConfig.adCtrler).toBeInstanceOf(Made)
-  const none = await initPlatformConfig('dev', 'H5_NO_ADS', 0)
-  expect(Object.values(none.sdkMgrConfig).filter(Boolean)).toEqual([])
+  errors.mockRestore()
 })
 
 test('ad units: one table a host, and each slot with a key of its own', () => {

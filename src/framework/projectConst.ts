@@ -1,7 +1,7 @@
 /** Ids of the game at its hosts, its names and versions at the backend, and the ad units. Secrets and ids come with the build. */
 import { buildSettings } from './buildSettings.ts'
-import type { AdUnits } from './controllers.ts'
 import { cst } from './cst.ts'
+import type { AdUnits } from './hostServices.ts'
 
 const BMS_APP_NAME_NEW = 'vapet'
 const named = (ending: string) => BMS_APP_NAME_NEW + ending

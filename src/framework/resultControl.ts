@@ -10,6 +10,7 @@ const words = { twoFingers: '双指', tilt: '倾斜' }
 /** In test mode every device does. Tests without a browser have fingers and sensors of their own. */
 export function deviceLacks(gesture: DeviceGesture) {
   if (fw.TestMode) return true
+  if (gesture === 'tilt' && fw.sdk.hasMotion !== undefined) return !fw.sdk.hasMotion
   if (typeof window === 'undefined') return false
   return gesture === 'tilt' ? !canTilt() : navigator.maxTouchPoints < 2
 }

@@ -1,7 +1,7 @@
 /** Rewards by video, and shares. Every request is answered once, to the one who asked. */
 import { once } from '../engine/index.ts'
-import type { ShareInfo } from './controllers.ts'
 import { fw } from './fw.ts'
+import type { ShareInfo } from './hostServices.ts'
 
 /** Empty: the reward is earned. "noAds": there is no advertisement. "loadSuccess": nothing happens. Else a text for the player. */
 export type VideoResult = string | undefined

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { memoryStorage, storage, useStorage, wallClock } from '../engine/index.ts'
 import { common } from './common.ts'
-import type { LoginResult } from './controllers.ts'
 import { fw } from './fw.ts'
+import type { LoginResult } from './hostServices.ts'
 import { initLocalStorageData } from './localValues.ts'
 import { kiru_vemo_lvlIndexCtrler } from './lvIndex.ts'
 import { fw_ruvo_NetMgr } from './NetMgr.ts'
@@ -23,20 +23,21 @@ afterEach(() => {
   fw.pf = undefined
 })
 
-test('starts once, builds the game controllers and notes who has logged in', async () => {
+test('starts once, builds the game controllers, begins a new day and notes who has logged in', async () => {
+  initLocalStorageData().shareCount.value = 4
   let answer = (_: LoginResult) => {}
   const logins = vi.fn((callback: typeof answer) => {
     answer = callback
   })
-  const host = async () => ({
-    kiru_vemo_ToutiaoLoginCtrler: class {
-      login = logins
-    },
-  })
-  await StartUpRunner.init({ ZJTD: host }, settings)
-  await StartUpRunner.init({ ZJTD: host }, settings)
+  class Login {
+    login = logins
+  }
+  const hosts = { load: { toutiao: async () => ({ default: { login: Login } }) } }
+  await StartUpRunner.init(hosts, settings)
+  await StartUpRunner.init(hosts, settings)
   expect(logins).toHaveBeenCalledOnce()
   expect(fw.isZJTD).toBe(true)
+  expect(fw.lsd.shareCount.value).toBe(0)
   expect(Object.keys(fw.cls).filter(name => fw.cls[name as 'sov'])).toHaveLength(4)
   expect(fw.cls.lvIndex!.nextRlsLv).toBe(1)
   answer({ token: 't', is_new: '1', open_id: 'o', user_id: 5 })

@@ -1,15 +1,16 @@
 /** Starts the framework, once in a run: platform, controllers, stored values, login. */
 import { buildSettings } from './buildSettings.ts'
-import type { GameControllers } from './cls.ts'
-import type { LoginResult } from './controllers.ts'
 import { cst } from './cst.ts'
 import { dataSyncCtrler } from './dataSync.ts'
 import { fw } from './fw.ts'
+import type { GameControllers } from './gameControllers.ts'
+import type { LoginResult } from './hostServices.ts'
+import type { Host, Hosts } from './hosts.ts'
 import { initLocalStorageData, type LocalValues } from './localValues.ts'
 import { kiru_vemo_lvlIndexCtrler } from './lvIndex.ts'
 import { getHumanDate } from './MyTimeTool.ts'
 import { callNative } from './native.ts'
-import { type Hosts, initPlatformConfig, MyPackageName } from './platformSetup.ts'
+import { initPlatformConfig, MyPackageName } from './platformSetup.ts'
 import { screenTapCtrler } from './screenTap.ts'
 import { SOVCtrler } from './sov.ts'
 
@@ -31,14 +32,18 @@ const fromBuild = (): StartUpSettings => ({
 
 export const StartUpRunner = {
   hasInit: false,
+  hosts: {} as Hosts,
 
   async init(hosts: Hosts = {}, settings = fromBuild()) {
     if (this.hasInit) return
     this.hasInit = true
-    fw.startUp(await this.initFrameWorkConfig(hosts, settings))
+    this.hosts = hosts
+    const { host, ...config } = await this.initFrameWorkConfig(hosts, settings)
+    fw.startUp(config)
     fw.lsd = initLocalStorageData()
+    void clearDailyLSD(fw.lsd)
     if (fw.isANDROID_ORLIX_BOX) callNative('showTopRightButton')
-    fw.cls = initCtrlers_after_startUp()
+    fw.cls = initCtrlers_after_startUp(host)
     if (fw.cls.lvIndex) fw.cls.lvIndex.currentGameIndex = 0
     this.login()
   },
@@ -73,7 +78,7 @@ export const StartUpRunner = {
 }
 
 /** One that fails is missing; the others are built all the same. */
-export function initCtrlers_after_startUp(): GameControllers {
+export function initCtrlers_after_startUp({ SOVHandler, ScreenRecorder }: Host = {}): GameControllers {
   const attempt = <Made>(name: string, make: () => Made) => {
     try {
       return make()
@@ -84,8 +89,8 @@ export function initCtrlers_after_startUp(): GameControllers {
   }
   checkForUpdate()
   return {
-    sov: attempt('share', () => new SOVCtrler()),
-    screenTap: attempt('screenTap', () => new screenTapCtrler()),
+    sov: attempt('share', () => new SOVCtrler(SOVHandler && new SOVHandler())),
+    screenTap: attempt('screenTap', () => new screenTapCtrler(ScreenRecorder && new ScreenRecorder())),
     lvIndex: attempt('lvIndex', () => new kiru_vemo_lvlIndexCtrler()),
     dataSync: attempt('dataSync', () => dataSyncCtrler.Instance),
   }

@@ -10,8 +10,8 @@ import {
   TeacherData,
   unlock,
 } from '../data/index.ts'
-import { makeController } from '../framework/hostControllers.ts'
 import { AudioManager, common, cst, fw, gameEvents, type SoundName } from '../framework/index.ts'
+import { StartUpRunner } from '../framework/startUp.ts'
 import { playByNumber, playInOrder } from './makerJumps.ts'
 import { RootCtl } from './RootCtl.ts'
 
@@ -71,7 +71,8 @@ function deleteServerCopy() {
 
 /** Every later video counts as watched. */
 function withoutAds() {
-  fw.sdk.adCtrler = makeController('Fake', 'ad')
+  const Ads = StartUpRunner.hosts.development?.ad
+  fw.sdk.adCtrler = Ads && new Ads()
   toast('去除广告成功，仅限于开窍吧')
 }
 

@@ -1,8 +1,8 @@
 /** From the first picture to the chapter list: boot screen, framework, the player's records, the first root view. */
 import { Cfg, GameData, loadRecords, MyConstans, SettingData } from '../data/index.ts'
 import type { Stage } from '../engine/index.ts'
+import type { Hosts } from '../framework/hosts.ts'
 import { AudioManager, bmsCtl, common, directorEvents, gameEvents } from '../framework/index.ts'
-import type { Hosts } from '../framework/platformSetup.ts'
 import { StartUpRunner } from '../framework/startUp.ts'
 import { openBootScreen } from './orvex_splash.ts'
 import { myPersistRootNode } from './persistRootNode.ts'

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { type ChoosePanel, common, cst } from '../../framework/index.ts'
-import * as fake from './index.ts'
+import fake from './index.ts'
 
 afterEach(() => {
   common.sceneMgr = undefined
@@ -11,14 +11,14 @@ test('videos are granted before the call returns; shares and interstitials are p
   const panels: ChoosePanel[] = []
   const toasts: string[] = []
   common.sceneMgr = { showChoosePanel: panel => void panels.push(panel), showTipsUI: text => void toasts.push(text) }
-  const ads = new fake.kiru_ruvo_FakeAdCtrler()
+  const ads = new fake.ad()
   const watched = vi.fn()
   ads.showVideoAD(watched)
   expect(watched.mock.calls).toEqual([[]])
   ads.showInsertAd()
   ads.showBannerAd_withStyle()
   const shared = vi.fn()
-  new fake.kiru_ruvo_FakeShareCtrler().share({}, shared)
+  new fake.share().share({}, shared)
   panels[1]!.yesCB?.()
   panels[1]!.noCB?.()
   expect(panels.map(panel => panel.msgText)).toEqual(['假装我是个插屏广告', '模拟分享'])
@@ -32,7 +32,7 @@ test('gestures come from the motion sensor, after leave was asked by a touch', (
   vi.stubGlobal('window', Object.assign(page, { DeviceMotionEvent: {} }))
   vi.stubGlobal('DeviceMotionEvent', { requestPermission })
   vi.stubGlobal('navigator', { userAgent: 'Android' })
-  const tools = new fake.kiru_ruvo_FakePlatformToolsCtrler()
+  const tools = new fake.tools()
   const heard: boolean[] = []
   const move = (x: number, y: number, z: number) =>
     page.dispatchEvent(Object.assign(new Event('devicemotion'), { accelerationIncludingGravity: { x, y, z } }))

@@ -84,6 +84,8 @@ export interface fw_ruvo_IChannelCtrler {
 }
 
 export interface fw_ruvo_IPlatformToolsCtrler {
+  /** The host tells how the device is held and moved. */
+  readonly hasMotion?: boolean
   showKefu?(): void
   showImage?(address: string): void
   jumpApp?(appId: string, path?: string, extraData?: unknown, callback?: () => void, extra?: unknown): void

@@ -1,0 +1,41 @@
+/** Answers for what a host lacks, or for a host that could not be loaded: nothing is shown, and nothing is granted. */
+import type { Host } from '../../framework/hosts.ts'
+import {
+  type Banner,
+  type fw_ruvo_IADCtrler,
+  type fw_ruvo_IShareCtrler,
+  type ShareAnswer,
+  type ShareInfo,
+  VideoADFailCode,
+  type VideoAnswer,
+} from '../../framework/index.ts'
+import { kiru_ruvo_fakeChannelCtrler } from '../fake/kiru_ruvo_fakeChannelCtrler.ts'
+import { Tools } from './tools.ts'
+
+/** For callers who want a banner where there is none. */
+export const inertBanner = (): Banner => ({ show() {}, hide() {}, dispose() {}, onLoad() {}, onError() {} })
+
+/** Hosts that have some kinds of advertisements build on it. */
+export class QuietAds implements fw_ruvo_IADCtrler {
+  showVideoAD(callback: VideoAnswer, _slot: string) {
+    callback('noAds', VideoADFailCode.AD_ERROR)
+  }
+  showBannerAd_withNode(..._request: Parameters<fw_ruvo_IADCtrler['showBannerAd_withNode']>) {}
+  showBannerAd_withStyle(..._request: Parameters<fw_ruvo_IADCtrler['showBannerAd_withStyle']>) {}
+  createBannerAd(..._request: Parameters<fw_ruvo_IADCtrler['createBannerAd']>): Banner | undefined {
+    return inertBanner()
+  }
+}
+
+export class QuietShare implements fw_ruvo_IShareCtrler {
+  share(_info?: ShareInfo, callback?: ShareAnswer) {
+    callback?.('没有分享成功')
+  }
+}
+
+export const quiet = {
+  ad: QuietAds,
+  share: QuietShare,
+  channel: kiru_ruvo_fakeChannelCtrler,
+  tools: Tools,
+} satisfies Host

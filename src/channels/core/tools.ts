@@ -1,0 +1,87 @@
+/** A host's odd jobs, as a browser does them: hosts put in their own way where they have one. */
+import { canTilt, copyText, type Motion, watchMotion } from '../../engine/device.ts'
+import { cst, type fw_ruvo_IPlatformToolsCtrler } from '../../framework/index.ts'
+
+const { AcceleType } = cst
+
+/** By gesture: whether a reading of the motion sensor shows it. */
+export type Gestures = Record<string, (sample: Motion) => boolean>
+
+export interface MotionSensor {
+  /** In the log. */
+  name: string
+  /** Tells every reading until the returned function is called. */
+  watch(tell: (sample: Motion) => void): () => void
+  gestures: Gestures
+  /** Where there is none, levels that ask for it show a button. */
+  isThere(): boolean
+}
+
+const strength = ({ x, y, z }: Motion) => Math.max(Math.abs(x), Math.abs(y), Math.abs(z))
+
+/** The strongest axis of a shake is above `least`. */
+export const shaken = (least: number) => (sample: Motion) => strength(sample) > least
+
+type Range = readonly [above: number, below: number]
+/** The phone is held so: each axis lies between two bounds, both left out. */
+export const held = (x: Range, y: Range, z: Range) => (sample: Motion) =>
+  [x, y, z].every(([above, below], axis) => {
+    const value = [sample.x, sample.y, sample.z][axis]!
+    return value > above && value < below
+  })
+
+const browserSensor: MotionSensor = {
+  name: 'PlatformToolsCtrler',
+  watch: watchMotion,
+  isThere: canTilt,
+  gestures: {
+    [AcceleType.ADOWN]: ({ z }) => z > 0.7,
+    [AcceleType.FRONT]: ({ z }) => z < -0.7,
+    [AcceleType.HANDSTAND]: ({ y }) => y > 0.6,
+    [AcceleType.SIDE_LIE_TOWARD_RIGHT]: ({ x }) => x > 0.6,
+    [AcceleType.SHAKE]: shaken(1.8),
+    [AcceleType.THROW]: ({ x, y, z }) => Math.abs(x) < 0.5 && Math.abs(y) < 0.5 && Math.abs(z) > 1.3,
+  },
+}
+
+/** Milliseconds for which a gesture is played that nobody made. */
+const PLAYED = 1000
+
+export class Tools implements fw_ruvo_IPlatformToolsCtrler {
+  private stopWatching = () => {}
+  private callback?: (happened: boolean) => void
+
+  constructor(private sensor = browserSensor) {}
+
+  get hasMotion() {
+    return this.sensor.isThere()
+  }
+
+  showKefu() {}
+
+  /** A new gesture takes the place of the old one. */
+  addAccelerometerEvent(gesture: string, callback: (happened: boolean) => void) {
+    this.stopAccelerometerEvent()
+    const shows = this.sensor.gestures[gesture]
+    if (!shows) console.error(`[${this.sensor.name}][_onAccelerometerEvents]typeError:${gesture}`)
+    this.callback = callback
+    this.stopWatching = this.sensor.watch(sample => callback(shows?.(sample) ?? false))
+  }
+
+  stopAccelerometerEvent() {
+    this.stopWatching()
+    this.stopWatching = () => {}
+    this.callback = undefined
+  }
+
+  /** As if the player had made the gesture: for makers whose device has no sensor. */
+  finishAccelerometerEvent() {
+    const { callback } = this
+    const shaking = setInterval(() => callback === this.callback && callback?.(true), 50)
+    setTimeout(() => clearInterval(shaking), PLAYED)
+  }
+
+  setClipboardData(text: string) {
+    void copyText(text)
+  }
+}

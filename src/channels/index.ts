@@ -1,0 +1,12 @@
+/** All hosts: each in a folder of its own, loaded only where it is the host. */
+import type { Host, Hosts } from '../framework/hosts.ts'
+import { quiet } from './core/quiet.ts'
+import development from './fake/index.ts'
+
+const folders = import.meta.glob<{ default: Host }>(['./*/index.ts', '!./fake/index.ts'])
+
+export const hosts = {
+  development,
+  quiet,
+  load: Object.fromEntries(Object.entries(folders).map(([file, load]) => [file.split('/')[1], load])),
+} satisfies Hosts
