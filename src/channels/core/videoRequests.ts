@@ -20,6 +20,8 @@ export const videoTexts = {
 }
 
 export interface VideoHabits {
+  /** In the log. */
+  name?: string
   /** The game is silent during a video. */
   silent?: boolean
   /** Milliseconds from one video to the next request; a request before that is told to wait. */
@@ -132,7 +134,7 @@ export class VideoRequests {
       if (request.isWanted) this.lastAt = steadyTime()
       await playing
     } catch (error) {
-      console.error('[showVideoAD] error', error)
+      console.error(`[${this.habits.name ?? 'AdCtrler'}][showVideoAD] error`, error)
       request.failed()
     }
   }

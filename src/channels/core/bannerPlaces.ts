@@ -1,0 +1,78 @@
+/** Where banners stand: in the host's units, from the upper left corner of its screen. */
+import type { Node } from '../../engine/index.ts'
+import { type BannerStyle, common } from '../../framework/index.ts'
+
+export interface Size {
+  width: number
+  height: number
+}
+export interface BannerPlace {
+  left: number
+  top: number
+  width: number
+  height: number
+}
+/** Told again when the host has said how large the banner has really become. */
+export type PlaceOf = (real?: Size) => BannerPlace
+
+/** A banner is about so high for its width. */
+const SHAPE = 0.285
+/** Hosts make none narrower. */
+const LEAST = 300
+
+const clamp = (value: number, least: number, most: number) => Math.min(Math.max(value, least), most)
+
+/** The whole stage on the host's screen, and so many of the host's units to one of the game's. */
+function stageOnScreen() {
+  const { stage } = common
+  if (!stage) return { x: 0, y: 0, width: 750, height: 1334, unit: 1 }
+  const screen = stage.onScreen({ x: 0, y: 0, width: stage.width, height: stage.height })
+  return { ...screen, unit: screen.width / stage.width }
+}
+
+/** Over a node, which takes the banner's width within what the host allows, and then its real height. */
+export function overNode(node: Node, { least = LEAST, shape = SHAPE } = {}): PlaceOf {
+  return real => {
+    const stage = node.stage!
+    const { unit } = stageOnScreen()
+    node.width = clamp(node.width, least / unit, stage.width)
+    node.height = real ? real.height / unit : node.width * shape
+    const at = node.toWorld()
+    const { x, y, width, height } = stage.onScreen({
+      x: at.x - node.width * node.anchorX,
+      y: at.y - node.height * node.anchorY,
+      width: node.width,
+      height: node.height,
+    })
+    return { left: x, top: y, width, height }
+  }
+}
+
+/** In the middle: so far from the upper or the lower edge, in the game's units, else on the lower edge. */
+export function byStyle({ width, widthScale = 0, top, bottom }: BannerStyle = {}, screen: Size, shape = SHAPE): PlaceOf {
+  const wide = width ? clamp(width, LEAST, screen.width) : LEAST + (screen.width - LEAST) * widthScale
+  return real => {
+    const { unit } = stageOnScreen()
+    const height = real?.height ?? wide * shape
+    const at = top ? top * unit : screen.height - height - (bottom ?? 0) * unit
+    return { left: (screen.width - wide) / 2, top: at, width: wide, height }
+  }
+}
+
+/** The same for banners that stand alone, whose style counts in the host's units throughout. */
+export function standAlone(style: BannerStyle = {}, screen: Size): BannerPlace {
+  const width = clamp(style.width || LEAST, LEAST, screen.width)
+  const height = SHAPE * width
+  const lowest = screen.height - height
+  const top = clamp(style.top || lowest - (style.bottom ?? 0), 0, lowest)
+  return { left: (screen.width - width) / 2, top, width, height }
+}
+
+/** What keeps to the lower edge moves up, so that no banner lies over a button. Without a place it comes down again. */
+export function makeRoom(place?: BannerPlace) {
+  const { stage } = common
+  if (!stage) return
+  const { y, height, unit } = stageOnScreen()
+  const isLow = !!place && place.top > y + height / 2
+  stage.bannerHeight = isLow ? Math.max(0, (y + height - place.top) / unit) : 0
+}

@@ -1,0 +1,138 @@
+/**
+ * The one banner of a run. It can be hidden at any time, also before it has loaded: then it stays hidden.
+ * Renewed, the old one is kept until the new one has loaded, and comes back if that fails.
+ */
+import { luck } from '../../engine/index.ts'
+import type { AdObject } from './adObjects.ts'
+import { type BannerPlace, makeRoom, type PlaceOf, type Size } from './bannerPlaces.ts'
+
+export interface BannerAd extends AdObject {
+  /** Where it stands, on hosts that let the game place it. */
+  style?: Partial<BannerPlace>
+  onResize?(heard: (real: Size) => void): void
+}
+
+export interface BannerHabits {
+  /** In the log. */
+  name: string
+  create(unit: string, place: BannerPlace): BannerAd | undefined
+  /** The old one goes at once when the banner is renewed. */
+  keepsNone?: boolean
+}
+
+interface Banner {
+  ad: BannerAd
+  placeOf: PlaceOf
+  real?: Size
+  onShown?: () => void
+  isLoaded: boolean
+  isWanted: boolean
+  /** Thrown away: whatever it still tells is not heard. */
+  isGone: boolean
+}
+
+export class BannerSlot {
+  private live?: Banner
+  private parked?: Banner
+
+  constructor(private habits: BannerHabits) {}
+
+  /** `onShown` is called when it can be seen. */
+  show(unit: string, placeOf: PlaceOf, onShown?: () => void) {
+    if (this.live) this.reuse(this.live, placeOf, onShown)
+    else this.live = this.make(unit, placeOf, onShown)
+  }
+
+  hide() {
+    if (this.live) this.conceal(this.live)
+  }
+
+  /** The next show makes a new one. */
+  renew() {
+    const { live } = this
+    if (!live) {
+      if (this.parked) this.conceal(this.parked)
+      return
+    }
+    this.conceal(live)
+    this.dispose(this.parked)
+    this.parked = this.habits.keepsNone ? undefined : live
+    if (this.habits.keepsNone) this.dispose(live)
+    this.live = undefined
+  }
+
+  private make(unit: string, placeOf: PlaceOf, onShown?: () => void): Banner | undefined {
+    const { create, name } = this.habits
+    const ad = create(unit, placeOf())
+    if (!ad) {
+      console.info(`[${name}] create fail`)
+      return undefined
+    }
+    const banner: Banner = { ad, placeOf, onShown, isLoaded: !ad.onLoad, isWanted: true, isGone: false }
+    ad.onLoad?.(() => this.whenLoaded(banner))
+    ad.onError?.(error => this.whenFailed(banner, error))
+    ad.onResize?.(real => {
+      if (banner.isGone) return
+      banner.real = real
+      this.place(banner)
+    })
+    if (banner.isLoaded) this.appear(banner)
+    return banner
+  }
+
+  private whenLoaded(banner: Banner) {
+    if (banner.isGone || banner.isLoaded) return
+    banner.isLoaded = true
+    if (!banner.isWanted) return
+    this.appear(banner)
+    this.dispose(this.parked)
+    this.parked = undefined
+  }
+
+  private whenFailed(banner: Banner, error: unknown) {
+    if (banner.isGone || banner.isLoaded) return
+    console.info(`[${this.habits.name}][onError]`, error)
+    const { isWanted, placeOf, onShown } = banner
+    this.dispose(banner)
+    if (this.live !== banner) return
+    this.live = this.parked
+    this.parked = undefined
+    if (this.live && isWanted) this.reuse(this.live, placeOf, onShown)
+  }
+
+  private reuse(banner: Banner, placeOf: PlaceOf, onShown?: () => void) {
+    Object.assign(banner, { placeOf, onShown, isWanted: true })
+    if (!banner.isLoaded) return
+    // Never quite the same width: so the host tells its real size again.
+    if (banner.ad.style) banner.ad.style.width = placeOf(banner.real).width + luck.next()
+    this.appear(banner)
+  }
+
+  private appear(banner: Banner) {
+    Promise.resolve(banner.ad.show?.()).catch(error => {
+      console.info(`[${this.habits.name}] show`, error)
+      if (banner === this.live) this.conceal(banner)
+    })
+    this.place(banner)
+    banner.onShown?.()
+    banner.onShown = undefined
+  }
+
+  private place(banner: Banner) {
+    const place = banner.placeOf(banner.real)
+    if (banner.real && banner.ad.style) Object.assign(banner.ad.style, { left: place.left, top: place.top })
+    if (banner.isLoaded && banner.isWanted) makeRoom(place)
+  }
+
+  private conceal(banner: Banner) {
+    banner.isWanted = false
+    banner.ad.hide?.()
+    makeRoom()
+  }
+
+  private dispose(banner?: Banner) {
+    if (!banner) return
+    banner.isGone = true
+    banner.ad.destroy?.()
+  }
+}

@@ -1,0 +1,157 @@
+/** For tests: hosts that do what they are told. Each folder brings one in its `standIn.ts`, and `hosts.test.ts` drives them all. */
+import type { AdUnits, fw_ruvo_IADCtrler } from '../../framework/index.ts'
+import { cst } from '../../framework/index.ts'
+import type { AdObject, CloseResult } from './adObjects.ts'
+import type { BannerAd } from './bannerSlot.ts'
+
+/** Every slot that a host may have a unit for. */
+export const allUnits: AdUnits = {
+  default_vid: 'video unit',
+  default_bid: 'banner unit',
+  [cst.InsertADType.NORMAL]: 'insert unit',
+}
+
+export interface VideoLevers {
+  /** The video that was asked for begins. */
+  open(): void
+  /** It ends, watched whole. */
+  watch(): void
+  /** The player leaves before the end. */
+  leave(): void
+  /** There is none, or it breaks off. */
+  fail(): void
+  /** The host, or what it needs for videos, is not there. */
+  vanish(): void
+  /** How many videos have begun. */
+  begun(): number
+}
+
+export interface PictureLevers {
+  load(): void
+  fail(): void
+  /** How many can be seen now. */
+  seen(): number
+}
+
+/** What a host does not have is left out. */
+export interface StandIn {
+  ads: fw_ruvo_IADCtrler
+  video?: VideoLevers
+  banner?: PictureLevers
+  interstitial?: PictureLevers
+}
+
+type Event = 'Load' | 'Error' | 'Close' | 'Resize'
+
+/** An advertisement as most hosts give it. */
+export class AdDouble implements AdObject {
+  isSeen = false
+  /** How often it was shown. */
+  shows = 0
+  isGone = false
+  style = {}
+  private ears = new Map<Event, Set<(word?: unknown) => void>>()
+  private settle?: { resolve(): void; reject(error: Error): void }
+
+  load() {
+    return new Promise<void>((resolve, reject) => {
+      this.settle = { resolve, reject }
+    })
+  }
+  show(): unknown {
+    this.isSeen = true
+    this.shows++
+    return Promise.resolve()
+  }
+  hide() {
+    this.isSeen = false
+  }
+  destroy() {
+    this.isSeen = false
+    this.isGone = true
+  }
+
+  onLoad = this.hears('Load')
+  onError = this.hears<unknown>('Error')
+  onClose = this.hears<CloseResult>('Close')
+  onResize = this.hears<{ width: number; height: number }>('Resize')
+  offLoad = this.forgets('Load')
+  offError = this.forgets('Error')
+  offClose = this.forgets('Close')
+
+  tellLoaded() {
+    this.settle?.resolve()
+    this.tell('Load')
+  }
+  tellFailed(error = new Error('no fill')) {
+    this.settle?.reject(error)
+    this.tell('Error', error)
+  }
+  tell(event: Event, word?: unknown) {
+    for (const ear of [...(this.ears.get(event) ?? [])]) ear(word)
+  }
+
+  private hears<Word = void>(event: Event) {
+    return (ear: (word: Word) => void) => {
+      this.ears.set(event, (this.ears.get(event) ?? new Set()).add(ear as (word?: unknown) => void))
+    }
+  }
+  private forgets(event: Event) {
+    return (ear: (word?: never) => void) => void this.ears.get(event)?.delete(ear as (word?: unknown) => void)
+  }
+}
+
+/** Levers over videos that are objects with a close event; `made` are those that the host has given out. */
+export const videoLevers = (made: AdDouble[], vanish: () => void): VideoLevers => {
+  const last = () => made.at(-1)!
+  const close = (isEnded: boolean) => {
+    last().isSeen = false
+    last().tell('Close', { isEnded })
+  }
+  return {
+    open: () => last().tellLoaded(),
+    watch: () => close(true),
+    leave: () => close(false),
+    fail: () => last().tellFailed(),
+    vanish,
+    begun: () => made.reduce((sum, ad) => sum + ad.shows, 0),
+  }
+}
+
+/** The same over banners and interstitials. */
+export const pictureLevers = (made: AdDouble[]): PictureLevers => ({
+  load() {
+    made.at(-1)!.tellLoaded()
+    made.at(-1)!.tell('Resize', { width: 300, height: 90 })
+  },
+  fail: () => made.at(-1)!.tellFailed(),
+  seen: () => made.filter(ad => ad.isSeen).length,
+})
+
+/** The advertisements of a mini-game host, as its runtime gives them out. */
+export function miniGameAds() {
+  const videos: AdDouble[] = []
+  const banners: AdDouble[] = []
+  const interstitials: AdDouble[] = []
+  const give = (made: AdDouble[]) => (): AdDouble & BannerAd => {
+    made.push(new AdDouble())
+    return made.at(-1)!
+  }
+  const runtime = {
+    /** One object for all requests, as the hosts do it. */
+    createRewardedVideoAd: (() => videos[0] ?? give(videos)()) as (() => AdDouble) | undefined,
+    createInterstitialAd: give(interstitials),
+    createBannerAd: give(banners),
+    getSystemInfoSync: () => ({ screenWidth: 375, screenHeight: 667 }),
+  }
+  return {
+    runtime,
+    levers: {
+      video: videoLevers(videos, () => {
+        runtime.createRewardedVideoAd = undefined
+      }),
+      banner: pictureLevers(banners),
+      interstitial: pictureLevers(interstitials),
+    },
+  }
+}

@@ -1,0 +1,159 @@
+/** All hosts, as far as they have these services, with the failures that cost a player a reward or his patience. */
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { Node, Stage } from '../engine/index.ts'
+import { common, cst } from '../framework/index.ts'
+import type { StandIn } from './core/doubles.ts'
+
+const folders = import.meta.glob<{ default: () => StandIn }>('./*/standIn.ts', { eager: true })
+const hosts = Object.entries(folders).map(([file, { default: open }]) => [file.split('/')[1]!, open] as const)
+
+let stage: Stage
+beforeEach(() => {
+  vi.useFakeTimers()
+  for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {})
+  stage = common.stage = new Stage()
+  stage.onScreen = ({ x, y, width, height }) => ({ x: x / 2, y: (1334 - y - height) / 2, width: width / 2, height: height / 2 })
+})
+afterEach(() => {
+  common.stage = undefined
+  vi.useRealTimers()
+  vi.restoreAllMocks()
+})
+
+const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000)
+const touch = () => stage.touch('start', 1, 0, 0)
+
+describe.each(hosts)('%s', (_, open) => {
+  const { video, banner, interstitial } = open()
+
+  describe.runIf(video)('rewarded videos', () => {
+    /** Asks for one, and has it run until it is `told` how it ends. */
+    async function play(host: StandIn, told?: (video: NonNullable<StandIn['video']>) => void) {
+      const answers: (string | undefined)[] = []
+      host.ads.showVideoAD(message => answers.push(message || ''), cst.VideoADType.SHOP)
+      await pass(0.1)
+      host.video!.open()
+      await pass(2)
+      expect([stage.isHeld, answers, host.video!.begun()]).toEqual([true, [], expect.any(Number)])
+      told?.(host.video!)
+      await pass(1)
+      return answers
+    }
+    const refusal = expect.stringMatching(/^(?!noAds|loadSuccess).+/)
+
+    test('watched whole they pay, once each, however often the host says so', async () => {
+      const host = open()
+      const twice = () => {
+        host.video!.watch()
+        host.video!.watch()
+      }
+      expect(await play(host, twice)).toEqual([''])
+      expect(stage.isHeld).toBe(false)
+      await pass(2)
+      expect([await play(host, twice), host.video!.begun()]).toEqual([[''], 2])
+    })
+
+    test('left early they pay nothing, whatever was watched before or is said after', async () => {
+      const host = open()
+      await play(host, video => video.watch())
+      await pass(2)
+      const answers = await play(host, video => {
+        video.leave()
+        video.fail()
+      })
+      expect([answers, stage.isHeld]).toEqual([[refusal], false])
+    })
+
+    test('without an advertisement, or without the host, the player is told; the next request is served', async () => {
+      const host = open()
+      const answers: (string | undefined)[] = []
+      const ask = () => host.ads.showVideoAD(message => answers.push(message), cst.VideoADType.SHOP)
+      ask()
+      await pass(0.1)
+      host.video!.fail()
+      await pass(2)
+      expect([answers, stage.isHeld]).toEqual([[expect.stringMatching(/./)], false])
+      expect(await play(host, video => video.watch())).toEqual([''])
+      await pass(2)
+      host.video!.vanish()
+      ask()
+      await pass(16)
+      touch()
+      expect(answers).toEqual(Array(2).fill(expect.stringMatching(/./)))
+    })
+
+    test('a video whose end is lost gives the player back his game, and the next one pays', async () => {
+      const host = open()
+      const answers = await play(host)
+      await pass(40)
+      touch()
+      expect([answers, stage.isHeld]).toEqual([[refusal], false])
+      await pass(1)
+      expect(await play(host, video => video.watch())).toEqual([''])
+    })
+
+    test('a phone set back by an hour still gets its videos', async () => {
+      const host = open()
+      await play(host, video => video.watch())
+      vi.setSystemTime(Date.now() - 3_600_000)
+      await pass(2)
+      expect(await play(host, video => video.watch())).toEqual([''])
+    })
+  })
+
+  describe.runIf(banner)('banners', () => {
+    const show = async ({ ads }: StandIn) => {
+      const place = stage.top.add(Object.assign(new Node('bannerNode'), { width: 750, y: -667, anchorY: 0 }))
+      ads.showBannerAd_withNode(cst.BannerADType.NORMAL, place)
+      await pass(1)
+    }
+
+    test('the buttons make room for one, as long as it can be seen', async () => {
+      const host = open()
+      await show(host)
+      host.banner!.load()
+      await pass(1)
+      expect([host.banner!.seen(), stage.bannerHeight > 90, stage.bannerHeight < 300]).toEqual([1, true, true])
+      host.ads.hideBannerAd!()
+      await pass(1)
+      expect([host.banner!.seen(), stage.bannerHeight]).toEqual([0, 0])
+    })
+
+    test('hidden before it has loaded, it does not come up over the next screen', async () => {
+      const host = open()
+      await show(host)
+      host.ads.hideBannerAd!()
+      host.banner!.load()
+      await pass(1)
+      expect([host.banner!.seen(), stage.bannerHeight]).toEqual([0, 0])
+    })
+
+    test('renewed again and again there is never more than one', async () => {
+      const host = open()
+      for (let i = 0; i < 3; i++) {
+        await show(host)
+        host.banner!.load()
+        await pass(60)
+        expect(host.banner!.seen()).toBe(1)
+        host.ads.destoryBannerAd?.()
+      }
+    })
+  })
+
+  test.runIf(interstitial)('an interstitial comes once for each request, and failures keep quiet', async () => {
+    const host = open()
+    const ask = async () => {
+      host.ads.showInsertAd!(cst.InsertADType.NORMAL)
+      await pass(0.1)
+    }
+    await ask()
+    host.interstitial!.load()
+    await pass(0.1)
+    expect(host.interstitial!.seen()).toBe(1)
+    await pass(70)
+    await ask()
+    host.interstitial!.fail()
+    await pass(70)
+    expect(host.interstitial!.seen()).toBeLessThanOrEqual(1)
+  })
+})

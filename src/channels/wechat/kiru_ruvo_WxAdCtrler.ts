@@ -1,0 +1,10 @@
+/** Advertisements on WeChat. */
+import type { AdUnits } from '../../framework/index.ts'
+import { MiniGameAds } from '../core/miniGameAds.ts'
+import { weChat } from './runtime.ts'
+
+export class kiru_ruvo_WxAdCtrler extends MiniGameAds {
+  constructor(idDict?: AdUnits, host = weChat()) {
+    super(idDict, host, { name: 'WxAdCtrler', app: '微信', silent: true })
+  }
+}
