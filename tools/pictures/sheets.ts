@@ -12,6 +12,7 @@ import { placeNames } from '../../src/art/places/index.ts'
 import { scenes } from '../../src/art/scenes/index.ts'
 import { drawnSize } from './draw.ts'
 import { lettering } from './lettering.ts'
+import { drawQuestionSheets } from './questionSheets.ts'
 import { mentionedArt } from './release.ts'
 import { paint } from './render.ts'
 
@@ -70,8 +71,9 @@ async function pages(name: string, arts: readonly string[], cell: number, column
 
 const keys = <K extends string>(table: Record<K, unknown>) => Object.keys(table) as K[]
 
-/** Without names: everything we draw ourselves, and the icons that the game shows. */
+/** Without names: everything we draw ourselves, and the icons that the game shows. "questions" draws those of the lessons. */
 export async function drawSheets(names: readonly string[]) {
+  if (names[0] === 'questions') return drawQuestionSheets(names.slice(1))
   if (names.length > 16) return pages('chosen', names, 150, 10, 8)
   if (names.length > 0) return pages('chosen', names, 300, 4, 4)
   const things = readdirSync(join(root, 'src/art/things'))

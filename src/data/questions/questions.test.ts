@@ -1,3 +1,5 @@
+import { readdirSync } from 'node:fs'
+import { basename, join } from 'node:path'
 import { beforeAll, expect, it } from 'vitest'
 import { Cfg, questionBanks } from '../Cfg.ts'
 import { fillQuestionBanks } from './index.ts'
@@ -5,7 +7,7 @@ import { fillQuestionBanks } from './index.ts'
 beforeAll(fillQuestionBanks)
 
 /** Rows of each kind, by course, in the order of the banks. */
-const counts = [
+const counts: Record<number, number>[] = [
   { 1: 30, 4: 56 },
   { 1: 30, 2: 222 },
   { 5: 65, 3: 45 },
@@ -14,36 +16,45 @@ const counts = [
   { 5: 65, 3: 45 },
   { 1: 38 },
   { 5: 58, 4: 18, 6: 19, 7: 15, 3: 20 },
+  { 8: 52 },
+  { 1: 76, 2: 52, 4: 50 },
 ]
-const rowsOf = (kind: number) => Object.values(questionBanks[kind - 1]!.getAll())
-
-it.each(counts.map((courses, i) => [i + 1, courses] as const))(
-  'bank %i is complete, and each course can begin',
-  (kind, courses) => {
-    const rows = rowsOf(kind)
-    expect(rows.map(({ id }) => id)).toEqual(rows.map((_, i) => i + 1))
-    const found = Object.fromEntries(Object.keys(courses).map(id => [id, rows.filter(row => row.courseId === Number(id)).length]))
-    expect([found, rows.length]).toEqual([courses, Object.values(courses).reduce((sum, n) => sum + n, 0)])
-    for (const id of Object.keys(courses)) {
-      const opening = rows.filter(row => row.fix && row.courseId === Number(id))
-      expect(opening.map(({ fix }) => fix).sort()).toEqual([1, 2, 3])
-    }
-  },
+const sets = counts.flatMap((courses, i) =>
+  Object.entries(courses).map(([course, count]) => ({ kind: i + 1, course: Number(course), count })),
 )
+/** Still being written. Whoever brings one takes its line away. */
+const awaited = ['8: kind 9', '1: kind 10', '2: kind 10', '4: kind 10']
 
-it('every course finds questions for each kind that its lessons bring', () => {
-  const missing = Cfg.Course.filter({}).flatMap(({ id, round }) =>
-    [...new Set(round.flat())]
-      .filter(kind => rowsOf(kind).filter(row => row.courseId === id).length < 15)
-      .map(kind => [id, kind]),
+const rowsOf = (kind: number) => Object.values(questionBanks[kind - 1]!.getAll())
+const rowsIn = (kind: number, course: number) => rowsOf(kind).filter(row => row.courseId === course)
+
+it('every set is complete, and its course can begin', () => {
+  const missing = sets.filter(({ kind, course }) => !rowsIn(kind, course).length)
+  expect(missing.map(({ kind, course }) => `${course}: kind ${kind}`)).toEqual(awaited)
+  for (const { kind, course, count } of sets.filter(set => !missing.includes(set))) {
+    const rows = rowsIn(kind, course)
+    expect(rows.length, `course ${course}, kind ${kind}`).toBe(count)
+    const opening = rows.flatMap(({ fix }) => fix ?? [])
+    expect(opening.sort(), `course ${course}, kind ${kind}`).toEqual([1, 2, 3])
+  }
+})
+
+it('ids are places, and every row can be asked', () => {
+  for (const [i, courses] of counts.entries()) {
+    const rows = rowsOf(i + 1)
+    expect(rows.map(({ id }) => id)).toEqual(rows.map((_, place) => place + 1))
+    expect([...new Set(rows.map(({ courseId }) => courseId))].filter(course => !courses[course])).toEqual([])
+  }
+  const asked = Cfg.Course.filter({}).flatMap(({ id, round }) => [...new Set(round.flat())].map(kind => `${id}: kind ${kind}`))
+  expect(asked.sort()).toEqual(sets.map(({ kind, course }) => `${course}: kind ${kind}`).sort())
+})
+
+it('levels that are played as questions exist', () => {
+  const files = new Set(
+    readdirSync(join(import.meta.dirname, '../../levels'), { recursive: true, encoding: 'utf8' }).map(name => basename(name)),
   )
-  // Homework and the figures to name are still being drawn.
-  expect(missing).toEqual([
-    [1, 10],
-    [2, 10],
-    [4, 10],
-    [8, 9],
-  ])
+  const levels = [...rowsOf(7), ...rowsOf(8)].map(({ levelId }) => `${levelId}.ts`)
+  expect(levels.filter(name => !files.has(name))).toEqual([])
 })
 
 it('wrong answers are wrong, differ, and fit their places', () => {
