@@ -16,7 +16,8 @@ const files = import.meta.glob<{ default: ViewFile }>('./*/views/*.ts')
 const fileOf = (path: string) => Object.keys(files).find(file => file.endsWith(`/views/${path.split('/').pop()}.ts`))
 
 async function start() {
-  addresses.picture = artUrl
+  // Advertisements bring pictures of their own.
+  addresses.picture = name => (/^https?:/.test(name) ? name : artUrl(name))
   const views = Object.values(uiPath.uiName).flatMap(path => {
     const file = fileOf(path)
     return file ? [[path, files[file]!]] : []

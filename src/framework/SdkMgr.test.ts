@@ -71,10 +71,19 @@ test('each video request is answered once, to the one who asked', () => {
   asked[1]!('未完整观看视频广告', 3)
   asked[0]!('', 3)
   asked[0]!('noAds', 4)
-  expect([first.mock.calls, second.mock.calls]).toEqual([[['']], [['未完整观看视频广告']]])
+  expect([first.mock.calls, second.mock.calls]).toEqual([[['', 3]], [['未完整观看视频广告', 3]]])
 
   fw.sdk = new fw_ruvo_SdkMgr({})
   const nobody = vi.fn()
   sov.videoOrShare('video', nobody)
   expect(nobody.mock.calls).toEqual([['noAds']])
+
+  const broken = new SOVCtrler({
+    videoOrShare() {
+      throw new Error('The host has changed')
+    },
+  })
+  const told = vi.fn()
+  broken.videoOrShare('video', told)
+  expect(told.mock.calls).toEqual([['内容正在加载中，请稍后再试！', 4]])
 })

@@ -8,28 +8,50 @@ export type VideoResult = string | undefined
 
 /** What a host with ways of its own puts in place of the plain road through its controllers. */
 export interface SOVHandler {
-  videoOrShare?(slot: string, answer: (result?: VideoResult) => void): void
-  share?(answer: (result?: unknown) => void, info?: ShareInfo): void
+  videoOrShare?(slot: string, answer: (result?: VideoResult, code?: number) => void): void
+  /** Shares one of its own materials. */
+  cbShare?(answer: (result?: unknown) => void): void
 }
+
+const NOT_SHARED = '没有分享成功'
 
 export class SOVCtrler {
   constructor(private handler: SOVHandler = {}) {}
 
-  videoOrShare(slot: string, callback: (result?: VideoResult) => void) {
+  videoOrShare(slot: string, callback: (result?: VideoResult, code?: number) => void) {
     const answer = once(callback)
-    if (this.handler.videoOrShare) this.handler.videoOrShare(slot, answer)
-    else if (fw.sdk.adCtrler) fw.sdk.showVideoAD(message => answer(message), slot)
-    else answer('noAds')
+    attempt(
+      () => {
+        if (this.handler.videoOrShare) this.handler.videoOrShare(slot, answer)
+        else if (fw.sdk.adCtrler) fw.sdk.showVideoAD(answer, slot)
+        else answer('noAds')
+      },
+      () => answer('内容正在加载中，请稍后再试！', fw.sdk.VideoADFailCode.AD_ERROR),
+    )
   }
 
-  /** An empty result means shared. */
+  /** Nothing means shared, a text why not; an object with `iSuccess` false: not shared, and the player knows. */
   share(callback?: (result?: unknown) => void, info?: ShareInfo) {
     const answer = once(callback)
-    if (this.handler.share) this.handler.share(answer, info)
-    else if (fw.sdk.shareCtrler) {
-      const isShared = (result: unknown) =>
-        typeof result === 'object' && result !== null && 'iSuccess' in result && result.iSuccess
-      fw.sdk.share(info, result => answer(isShared(result) ? undefined : result || '没有分享成功'))
-    } else answer('没有分享成功')
+    attempt(
+      () => {
+        if (this.handler.cbShare) this.handler.cbShare(answer)
+        else if (fw.sdk.shareCtrler) fw.sdk.share(info, result => answer(isShared(result) ? undefined : result || NOT_SHARED))
+        else answer(NOT_SHARED)
+      },
+      () => answer(NOT_SHARED),
+    )
+  }
+}
+
+const isShared = (result: unknown) => typeof result === 'object' && result !== null && 'iSuccess' in result && result.iSuccess
+
+/** A host may throw where it was to answer. */
+function attempt(ask: () => void, failed: () => void) {
+  try {
+    ask()
+  } catch (error) {
+    console.error('[sov]', error)
+    failed()
   }
 }

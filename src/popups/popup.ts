@@ -7,18 +7,6 @@ import type { ViewPath } from '../shell/uiPath.ts'
 
 const uiManage = UIManage.GetInstance()
 
-/** A view holds the one banner of all once or not at all, and never longer than it is in sight. */
-export function bannerHold(v: baseComponent) {
-  let held = false
-  const hold = (on: boolean) => {
-    if (on && !held) v.showBanner()
-    if (!on && held) v.hideBanner()
-    held = on
-  }
-  v.hidden(() => hold(false))
-  return hold
-}
-
 export interface PopupNodes {
   /** The panel. */
   nodeContent: Node
@@ -28,9 +16,8 @@ export interface PopupNodes {
 /** Popups are kept, hidden, for their next opening. Gives back what closes this one. */
 export function popup(v: baseComponent, path: ViewPath, { nodeContent, nodeClose }: PopupNodes, closeHandle?: () => void) {
   const close = () => uiManage.hideUI(path)
-  const hold = bannerHold(v)
   v.shown(() => {
-    hold(true)
+    v.showBanner()
     MyAnimationTool.showViewAnimation(nodeContent)
     v.showLater(nodeClose)
   })

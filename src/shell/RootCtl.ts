@@ -1,4 +1,4 @@
-/** What the views share: the toasts' node, who holds the banner, flags of the debug panel, and a few live views. */
+/** What the views share: the toasts' node, flags of the debug panel, and a few live views. */
 import { MyConstans } from '../data/index.ts'
 import type { Node } from '../engine/index.ts'
 import { cst, fw, gameEvents, type SceneMgr } from '../framework/index.ts'
@@ -29,23 +29,15 @@ class RootController {
   studentListView?: object
   common_medalNode?: object
   classroom_classLevel?: { spriteIcon: Node }
-  private m_curShowBannerCount = 0
 
-  getCurShowBannerCount() {
-    return this.m_curShowBannerCount
-  }
-  setCurShowBannerCount(change: number) {
-    this.m_curShowBannerCount = Math.max(0, this.m_curShowBannerCount + change)
-  }
-
-  /** Plays a rewarded video. Reasons for a failure are shown to the player. */
-  QQPlayLookVideo(callback?: (reply: VideoReply) => void) {
+  /** Plays a rewarded video. Reasons for a failure are shown to the player; `isLeft` tells that he did not stay to the end. */
+  QQPlayLookVideo(callback?: (reply: VideoReply, isLeft: boolean) => void) {
     const { sov } = fw.cls
-    if (!sov) callback?.(-1)
-    sov?.videoOrShare(cst.VideoADType.SHOP, result => {
+    if (!sov) callback?.(-1, false)
+    sov?.videoOrShare(cst.VideoADType.SHOP, (result, code) => {
       const replies: Record<string, VideoReply> = { '': 1, loadSuccess: 2, noAds: -1 }
       const reply = replies[result ?? '']
-      callback?.(reply ?? 0)
+      callback?.(reply ?? 0, code === fw.sdk.VideoADFailCode.NOT_COMPLITE)
       if (reply === undefined) this.persistRootNode?.showTipsUI(result!)
     })
   }

@@ -2,14 +2,14 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Stage } from '../engine/index.ts'
 import { common, fw, Platform } from '../framework/index.ts'
 import { SOVCtrler, type VideoResult } from '../framework/sov.ts'
+import { getCurShowBannerCount } from './banner.ts'
 import type { baseComponent } from './baseComponent.ts'
 import { myPersistRootNode } from './persistRootNode.ts'
-import { RootCtl } from './RootCtl.ts'
 import { view } from './view.ts'
 
 let stage: Stage
 let v: baseComponent
-let answers: ((result?: VideoResult) => void)[]
+let answers: ((result?: VideoResult, code?: number) => void)[]
 const toasts = vi.fn()
 
 beforeEach(() => {
@@ -26,16 +26,19 @@ afterEach(() => {
   common.lauchConfig = {}
 })
 
-test.each<[VideoResult, number, string[]]>([
+const { NOT_COMPLITE, AD_ERROR } = fw.sdk.VideoADFailCode
+
+test.each<[VideoResult, number, string[], number?]>([
   ['', 0, []],
   [undefined, 0, []],
   ['loadSuccess', 2, []],
   ['noAds', -1, []],
-  ['未完整观看视频广告', 1, ['未完整观看视频广告', '播放中途退出']],
-])('a video that ends with %j gives %i', (result, code, said) => {
+  ['未完整观看视频广告', 1, ['未完整观看视频广告', '播放中途退出'], NOT_COMPLITE],
+  ['今天的广告看完了，明天再来吧！', 1, ['今天的广告看完了，明天再来吧！'], AD_ERROR],
+])('a video that ends with %j gives %i', (result, code, said, why) => {
   const callback = vi.fn()
   v.playVideo(callback)
-  answers[0]!(result)
+  answers[0]!(result, why)
   answers[0]!('')
   expect(callback).not.toHaveBeenCalled()
   stage.skip(0.3)
@@ -68,11 +71,23 @@ test('the banner stays while anyone holds it', () => {
   v.showBanner()
   other.showBanner()
   other.hideBanner()
-  expect([show.mock.calls.length, hide.mock.calls.length, RootCtl.GetInstance().getCurShowBannerCount()]).toEqual([1, 0, 1])
+  expect([show.mock.calls.length, hide.mock.calls.length, getCurShowBannerCount()]).toEqual([1, 0, 1])
   v.hideBanner()
   v.hideBanner()
-  expect([hide.mock.calls.length, RootCtl.GetInstance().getCurShowBannerCount()]).toEqual([2, 0])
+  expect([hide.mock.calls.length, getCurShowBannerCount()]).toEqual([2, 0])
+  other.showBanner()
+  other.showBanner()
+  other.node.remove()
+  expect([show.mock.calls.length, hide.mock.calls.length, getCurShowBannerCount()]).toEqual([2, 3, 0])
   vi.restoreAllMocks()
+})
+
+test('a share that failed says why, unless the host has', () => {
+  const results = [undefined, '分享失败', { iSuccess: false }]
+  const heard: unknown[] = []
+  fw.cls = { sov: new SOVCtrler({ cbShare: answer => answer(results[heard.length]) }) }
+  for (const _ of results) v.share(3, result => heard.push(result))
+  expect([heard, toasts.mock.calls.flat()]).toEqual([results, ['分享失败']])
 })
 
 test('a button rests after its click; toasts and questions lie over all', () => {

@@ -2,7 +2,8 @@
 import { TaskConstans, TaskData } from '../data/index.ts'
 import { fadeIn, type Node, type Touch } from '../engine/index.ts'
 import { lockButton } from '../engine/ui/controls.ts'
-import { bmsCtl, common, cst, fw, gameEvents, statsCtl } from '../framework/index.ts'
+import { common, cst, fw, gameEvents, statsCtl } from '../framework/index.ts'
+import { holdBanner, releaseBanner } from './banner.ts'
 import { RootCtl } from './RootCtl.ts'
 import { UIManage } from './UIManage.ts'
 import type { ViewPath } from './uiPath.ts'
@@ -15,10 +16,6 @@ const rootCtl = RootCtl.GetInstance()
 const uiManage = UIManage.GetInstance()
 
 export class baseComponent {
-  _createBannerFlag = false
-  /** For views that take no more clicks while they close. */
-  _closeFlag = false
-
   constructor(readonly node: Node) {}
 
   // Its life
@@ -79,7 +76,8 @@ export class baseComponent {
       callback(1)
       return
     }
-    const answer = (code: VideoCode) => stage.after(VIDEO_DELAY, () => this.afterLookVideo(code, callback))
+    const answer = (code: VideoCode, isLeft = false) =>
+      stage.after(VIDEO_DELAY, () => this.afterLookVideo(code, callback, isLeft))
     const { videoDone } = TaskConstans.dailyKind
     if (fw.isH5_NOADS) this.afterLookVideo(0, callback)
     else if (rootCtl.lookVidepDebugFlag) {
@@ -87,26 +85,27 @@ export class baseComponent {
       answer(0)
     } else {
       statsCtl.sendMsg('ad_success_rewarde_count')
-      rootCtl.QQPlayLookVideo(reply => {
+      rootCtl.QQPlayLookVideo((reply, isLeft) => {
         if (reply === 1) {
           TaskData.GetInstance().doDailyTask(videoDone)
           statsCtl.sendMsg('ad_rewarde_finish')
         }
         if (reply === 2) statsCtl.sendMsg('ad_out_rewarde_count')
         const codes = { 1: 0, 0: 1, 2: 2, [-1]: -1 } as const
-        answer(codes[reply])
+        answer(codes[reply], isLeft)
       })
     }
   }
 
   /** A view that is gone cannot take its reward. */
-  private afterLookVideo(code: VideoCode, callback: (code: VideoCode) => void) {
+  private afterLookVideo(code: VideoCode, callback: (code: VideoCode) => void, isLeft = false) {
     if (this.node.gone) {
       callback(1)
       return
     }
     callback(code)
-    if (code === 1) this.showTipsUI('播放中途退出')
+    // Any other reason stays on the screen.
+    if (code === 1 && isLeft) this.showTipsUI('播放中途退出')
   }
 
   showInsertAd() {
@@ -117,30 +116,23 @@ export class baseComponent {
 
   /** One banner for all: it is there as long as any view holds it. */
   showBanner(callback?: () => void) {
-    if (fw.isH5_NOADS || !bmsCtl.GetInstance().getConditionByTagOutAudit('isbanner')) return
-    if (rootCtl.getCurShowBannerCount() <= 0) {
-      if (!this._createBannerFlag) fw.sdk.showBannerAd(cst.BannerADType.NORMAL, rootCtl.persistRootNode?.bannerNode, callback)
-      this._createBannerFlag = true
-    }
-    rootCtl.setCurShowBannerCount(1)
+    holdBanner(this.node, callback)
   }
 
-  /** Also for a view that does not hold it: so it hides what the last screen has left. */
+  /** A new screen hides with it what the last one has left. */
   hideBanner() {
-    if (fw.isH5_NOADS) return
-    if (rootCtl.getCurShowBannerCount() <= 1) {
-      this._createBannerFlag = false
-      fw.sdk.hideBannerAd()
-    }
-    rootCtl.setCurShowBannerCount(-1)
+    releaseBanner(this.node)
   }
 
   showTipsUI(text: string) {
     rootCtl.persistRootNode?.showTipsUI(text)
   }
 
-  /** The callback gets nothing when the game was shared, else the reason. */
+  /** The callback gets nothing when the game was shared, else the reason, which the player has seen. */
   share(kind = 3, callback?: (result?: unknown) => void) {
-    fw.cls.sov?.share(callback, common.getShareInfo(kind))
+    fw.cls.sov?.share(result => {
+      if (typeof result === 'string') this.showTipsUI(result)
+      callback?.(result)
+    }, common.getShareInfo(kind))
   }
 }

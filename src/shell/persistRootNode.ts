@@ -1,7 +1,8 @@
 /** What lies over every screen: toasts, questions, and the place of the banner. */
-import { area } from '../art/scene.ts'
-import { toast } from '../art/ui/index.ts'
+import { area, text } from '../art/scene.ts'
+import { card, roundButton, toast } from '../art/ui/index.ts'
 import { build, fadeOut, Node, removeSelf, wait } from '../engine/index.ts'
+import { keepToEdges } from '../engine/ui/edges.ts'
 import { type ChoosePanel, common } from '../framework/index.ts'
 import { baseComponent } from './baseComponent.ts'
 import { openChoosePanel } from './choosePanel.ts'
@@ -12,14 +13,38 @@ const TOP = 1000
 const HOLD = 1
 const FADE = 3
 
+/** Hosts lay their banners over this place; those that only send words and a picture fill the card in it. */
+const bannerPlace = area(
+  0,
+  0,
+  600,
+  170,
+  { anchor: [0.5, 0], setUp: node => void keepToEdges(node, { bottom: 0 }) },
+  {
+    'Node NativeBanner': card(
+      0,
+      85,
+      600,
+      158,
+      {
+        Sprite: area(-200, 0, 168, 126),
+        Title: text('', 76, 28, 32, { wrap: 350, align: 'center' }),
+        Button: text('', 76, -38, 32, { rich: true }),
+        Close: roundButton('close', 264, 44, { scale: 0.6 }),
+      },
+      { hidden: true, blocks: true },
+    ),
+  },
+)
+
 export class myPersistRootNode extends baseComponent implements PersistRootNode {
   readonly bannerNode: Node
   private tipsNode?: Node
 
   constructor(parent: Node) {
     super(Object.assign(new Node('persistRootNode'), { z: TOP }))
-    this.bannerNode = build({ bannerNode: area(0, -600, 750, 130) }, this.node).bannerNode
     parent.add(this.node)
+    this.bannerNode = build({ bannerNode: bannerPlace }, this.node).bannerNode
     RootCtl.GetInstance().persistRootNode = this
     common.sceneMgr = this
     common.stage = parent.stage ?? undefined

@@ -3,7 +3,6 @@ import { GameData, MyConstans } from '../data/index.ts'
 import type { Node } from '../engine/index.ts'
 import { bmsCtl, fw, statsCtl } from '../framework/index.ts'
 import { baseComponent } from './baseComponent.ts'
-import { RootCtl } from './RootCtl.ts'
 import { UIManage } from './UIManage.ts'
 import { uiPath, type ViewPath } from './uiPath.ts'
 import type { OpenView } from './view.ts'
@@ -12,7 +11,6 @@ const { msg } = MyConstans
 const { mainView, levelView, gameView, classroomInitView, yearLevelView, loading, ...popups } = uiPath.uiName
 const roots: ViewPath[] = [mainView, gameView, yearLevelView, classroomInitView, levelView]
 const uiManage = UIManage.GetInstance()
-const rootCtl = RootCtl.GetInstance()
 
 /** Seconds that the loading overlay stays over a new view. */
 const UNVEIL = 0.3
@@ -64,7 +62,7 @@ export class orvex_start extends baseComponent {
       bms.requestShare()
     })
     this.node.after(4, () => bms.adTrace())
-    if (!fw.isANDROID_JH) this.node.every(2, () => this.hideForgottenBanner())
+    if (!fw.isANDROID_JH) this.node.every(2, () => this.hideBanner())
     await this.onShowLevelView(true)
   }
 
@@ -78,7 +76,7 @@ export class orvex_start extends baseComponent {
   private async route(path: ViewPath, quiet: boolean, prepare = async () => {}): Promise<void> {
     const route = ++this.routes
     this.stopUnveiling()
-    if (fw.isANDROID_JH) this.node.after(2, () => this.hideForgottenBanner())
+    if (fw.isANDROID_JH) this.node.after(2, () => this.hideBanner())
     if (!uiManage.isBuilt(path)) {
       uiManage.showUI(path, this.node)
       this.unveil()
@@ -129,9 +127,5 @@ export class orvex_start extends baseComponent {
 
   private popup(path: ViewPath, init?: (view: OpenView) => void) {
     uiManage.showUI(path, this.node, init)
-  }
-
-  private hideForgottenBanner() {
-    if (rootCtl.getCurShowBannerCount() === 0) this.hideBanner()
   }
 }

@@ -31,7 +31,7 @@ const dayEvents: { readonly [day: number]: string } = {
 /** Of the small button and the big one. */
 const places = { usual: [-183, 143], swapped: [207, -120], alone: [0, 0] } as const
 
-const low = { setUp: (node: Node) => void keepToEdges(node, { bottom: 56 }) }
+const low = { setUp: (node: Node) => void keepToEdges(node, { bottom: 56, aboveBanner: true }) }
 const small = { width: 150, height: 64, size: 28, round: 26, hidden: true } as const
 
 /** A full-screen advertisement after every so many chapters, where the switches ask for it. */
@@ -83,6 +83,12 @@ export default view(
   },
   (v, n) => {
     let isBack = false
+    // Beside a banner small screens have no room for it.
+    v.node.attach({
+      update() {
+        n.reward.active = !v.node.stage!.bannerHeight || !n.reward.meets(n.nodeBack)
+      },
+    })
     const put = ([key, back]: readonly [number, number]) => {
       n.nodeAddKey.x = n.nodeShare.x = key
       n.nodeBack.x = back

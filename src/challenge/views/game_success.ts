@@ -184,7 +184,6 @@ export default view(
     v.hidden(() => {
       v.node.cancelTimers()
       for (const node of [n.nodeContent, n.rays, nodeHand]) node.stop()
-      v.hideBanner()
     })
 
     v.click(n.nodeRun, function clickHandle() {

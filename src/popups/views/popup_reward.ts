@@ -11,7 +11,6 @@ import { view } from '../../shell/view.ts'
 import { flyRewards } from '../assetsBar.ts'
 import { frame } from '../frame.ts'
 import { followGiftBox, giftBox, isFrenzy } from '../giftBox.ts'
-import { bannerHold } from '../popup.ts'
 import { followFilmSign, videoButton } from '../videoButton.ts'
 import { watchVideo } from '../videoReward.ts'
 
@@ -62,8 +61,7 @@ export default view(
       { kind: 'medals', name: '奖章', node: n.nodeStar, add: game.addMedalCount },
     ] as const
     let prizes: { is: (typeof kinds)[number]; count: number }[] = []
-    const hold = bannerHold(v)
-    const box = followGiftBox(v, n, { filled: () => hold(true), opened: showReward })
+    const box = followGiftBox(v, n, { filled: () => v.showBanner(), opened: showReward })
     followFilmSign(v, n.nodeVideo)
     if (fw.isZJTD) {
       Object.assign(n.nodeVideo, { x: 110, scale: 0.85 })
@@ -113,7 +111,7 @@ export default view(
       init(gift: string) {
         const { awardTypes, awardCounts } = parseAwardText(gift)
         prizes = awardTypes.flatMap((type, i) => (kinds[type - 1] ? [{ is: kinds[type - 1]!, count: awardCounts[i]! }] : []))
-        hold(!isFrenzy())
+        if (!isFrenzy()) v.showBanner()
         setLabel(n.ribbon, '获得礼包')
         n.nodeGiftPanel.active = true
         n.nodeRewardPanel.active = n.nodeClose.active = false
