@@ -1,6 +1,6 @@
 /** The words in which scenes are written: pictures, people, texts, shapes and places as entries of a scene record. */
-import type { Look, More, Shape, Spec } from '../engine/index.ts'
-import { spec, textWidth } from '../engine/index.ts'
+import type { Look, More, Shape, Spec, Vec } from '../engine/index.ts'
+import { distance, spec, textWidth, v } from '../engine/index.ts'
 import { type Art, artBox, useArt } from './index.ts'
 import { INK, PAPER } from './palette.ts'
 import { nextLook, type PersonLook, personArt, type Who } from './people/names.ts'
@@ -110,22 +110,35 @@ export const drawing = <const K = unknown>(
   kids?: K,
 ): Spec<K> => spec({ kind: 'shapes', shapes }, x, y, size, more, kids)
 
-/** Opens the bubble's lower line, which lies at `low`, or one of its sides. */
-function tail(side: NonNullable<BubbleMore['tail']>, width: number, low: number): Shape[] {
-  if (typeof side === 'string') {
-    const way = side === 'left' ? -1 : 1
-    const [edge, tip] = [(way * width) / 2, [way * (width / 2 + 28), -6] as const]
-    return [
-      { outline: [[edge - way * 4, 12], [edge, 12], tip, [edge, -14], [edge - way * 4, -14]], fill: PAPER },
-      { line: [[edge, 12], tip, [edge, -14]], stroke: INK, width: 4 },
-    ]
-  }
-  const [left, right, tip] = [side * 14 - 14, side * 14 + 14, [side * 30, low - 30] as const]
+/** How far a tail reaches out of its bubble, and half its width there. */
+const TAIL = 34
+const ROOT = 14
+
+/** Opens the line of the bubble nearest to the point that it turns to, counted from its middle. */
+function tail(to: Vec, width: number, height: number): Shape[] {
+  const [x, y] = [width / 2, height / 2]
+  const beside = Math.abs(to.y) <= y || (Math.abs(to.x) - x) * 0.8 > Math.abs(to.y) - y
+  const [sx, sy] = [Math.sign(to.x) || 1, Math.sign(to.y) || -1]
+  const within = (at: number, room: number) => Math.max(-room, Math.min(room, at))
+  // Not in the round corners.
+  const foot = beside ? v(sx * x, within(to.y * 0.5, y - 26 - ROOT)) : v(within(to.x * 0.7, x - 26 - ROOT), sy * y)
+  const far = distance(foot, to)
+  const long = Math.min(TAIL, Math.max(16, far - 20)) / (far || 1)
+  const tip = [foot.x + (to.x - foot.x) * long, foot.y + (to.y - foot.y) * long] as const
+  const end = (side: number, inside = 0) =>
+    beside ? ([foot.x - sx * inside, foot.y + side * ROOT] as const) : ([foot.x + side * ROOT, foot.y - sy * inside] as const)
   return [
-    { outline: [[left, low + 4], [left, low], tip, [right, low], [right, low + 4]], fill: PAPER },
-    { line: [[left, low], tip, [right, low]], stroke: INK, width: 4 },
+    { outline: [end(-1, 4), end(-1), tip, end(1), end(1, 4)], fill: PAPER },
+    { line: [end(-1), tip, end(1)], stroke: INK, width: 4 },
   ]
 }
+
+/** A bubble of that size whose tail turns to a point, counted from its middle. */
+export const bubbleShapes = (width: number, height: number, to: Vec): Shape[] => [
+  { box: [-width / 2, -height / 2 - 5, width, height], round: 26, fill: `${INK}38` },
+  { box: [-width / 2, -height / 2, width, height], round: 26, fill: PAPER, stroke: INK, width: 4 },
+  ...tail(to, width, height),
+]
 
 export type BubbleMore = More & {
   /** Where the speaker is: -1 left below, 0 below, 1 right below; or beside the bubble. */
@@ -139,13 +152,8 @@ export function bubble(words: string, x: number, y: number, more: BubbleMore = {
   const lines = words.split('\n')
   const width = Math.max(110, Math.max(...lines.map(line => textWidth(line, size))) + 48)
   const height = lines.length * size * 1.25 + 30
-  const low = -height / 2
-  const shapes: Shape[] = [
-    { box: [-width / 2, low - 5, width, height], round: 26, fill: `${INK}38` },
-    { box: [-width / 2, low, width, height], round: 26, fill: PAPER, stroke: INK, width: 4 },
-    ...tail(side, width, low),
-  ]
-  return spec({ kind: 'shapes', shapes }, x, y, [width, height], rest, {
+  const to = typeof side === 'string' ? v(side === 'left' ? -width : width, -6) : v(side * 40, -height / 2 - 50)
+  return spec({ kind: 'shapes', shapes: bubbleShapes(width, height, to) }, x, y, [width, height], rest, {
     '#words': text(words, 0, 0, size, { outline: PAPER, outlineWidth: 0, align: 'center' }),
   })
 }

@@ -86,8 +86,8 @@ export const common = {
   },
 
   /** A button for what the player's device cannot do; makers see it in test mode. */
-  createResult({ parentNode, pos, fn, gesture = 'twoFingers' }: ResultControl) {
-    if (deviceLacks(gesture)) parentNode.add(resultControl(gesture, fn)).at(pos.x, pos.y)
+  createResult({ parentNode, pos, fn, gesture = 'twoFingers' }: ResultControl): Node | undefined {
+    return deviceLacks(gesture) ? parentNode.add(resultControl(gesture, fn)).at(pos.x, pos.y) : undefined
   },
 
   addVibrate() {

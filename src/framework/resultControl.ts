@@ -3,16 +3,24 @@ import { canTilt } from '../engine/device.ts'
 import { Node, type Shape } from '../engine/index.ts'
 import { fw } from './fw.ts'
 
-export type DeviceGesture = 'twoFingers' | 'tilt'
-
-const words = { twoFingers: '双指', tilt: '倾斜' }
+const words = {
+  twoFingers: '双指',
+  together: '一起按',
+  spread: '张开',
+  pinch: '捏合',
+  tilt: '倾斜',
+  shake: '摇一摇',
+  handstand: '倒过来',
+}
+export type DeviceGesture = keyof typeof words
+const motions: readonly DeviceGesture[] = ['tilt', 'shake', 'handstand']
 
 /** In test mode every device does. Tests without a browser have fingers and sensors of their own. */
 export function deviceLacks(gesture: DeviceGesture) {
   if (fw.TestMode) return true
   if (gesture === 'tilt' && fw.sdk.hasMotion !== undefined) return !fw.sdk.hasMotion
   if (typeof window === 'undefined') return false
-  return gesture === 'tilt' ? !canTilt() : navigator.maxTouchPoints < 2
+  return motions.includes(gesture) ? !canTilt() : navigator.maxTouchPoints < 2
 }
 
 export function resultControl(gesture: DeviceGesture, use: () => void) {
@@ -23,7 +31,12 @@ export function resultControl(gesture: DeviceGesture, use: () => void) {
   ]
   const control = new Node('resultControl', { kind: 'shapes', shapes })
   Object.assign(control, { width: size, height: size, z: 100, button: { call: use } })
-  const label = new Node('label', { kind: 'text', text: words[gesture], size: 32, colour: '#ffffff' })
+  const label = new Node('label', {
+    kind: 'text',
+    text: words[gesture],
+    size: words[gesture].length > 2 ? 25 : 32,
+    colour: '#ffffff',
+  })
   label.fitText()
   control.add(label)
   return control

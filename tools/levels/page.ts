@@ -1,15 +1,13 @@
-/** Shows one level by itself, then solved: for the sheet of levels. */
+/** Shows levels by themselves, one after the other, each at its start and solved: for the sheet of levels. */
 import { loadFont } from '../../src/art/font.ts'
 import { artUrl, usedArt } from '../../src/art/index.ts'
 import { startView } from '../../src/engine/draw/gameView.ts'
 import { Node, Stage } from '../../src/engine/index.ts'
 import { addresses, pictures } from '../../src/engine/resources.ts'
+import { gameEvents } from '../../src/framework/events.ts'
 import { loadLevel } from '../../src/levels/index.ts'
 import { Finger } from '../../src/levels/kit/finger.ts'
 
-const said = (name: string) => {
-  document.body.dataset.shown = name
-}
 const frame = () => new Promise(done => requestAnimationFrame(done))
 
 addresses.picture = artUrl
@@ -18,29 +16,36 @@ const stage = new Stage()
 const view = await startView(stage)
 view.paused = true
 
-const card = stage.top.add(new Node('card'))
-card.mask = { shapes: [{ box: [-351, -500, 702, 790], round: 40 }] }
-const file = await loadLevel(Number(new URLSearchParams(location.search).get('level')))
-const { root, nodes } = file.open(card)
-await pictures.preload(usedArt.keys()).catch(error => console.error(error))
+let solve = async () => {}
 
-async function show(name: string) {
+async function draw() {
   for (let i = 0; i < 3; i++) {
     view.draw(1)
     await frame()
   }
-  said(name)
 }
 
-stage.skip(0.5)
-await show('start')
-addEventListener('solve', async () => {
-  let solved = false
-  const { gameEvents } = await import('../../src/framework/events.ts')
-  gameEvents.on('game_success2', () => {
-    solved = true
-  })
-  file.solve(new Finger(stage, root), nodes)
-  stage.skip(30, () => solved)
-  await show('solved')
+/** Called by the sheet: `open` shows a level as it begins, `solve` its end. */
+Object.assign(globalThis, {
+  async open(id: number) {
+    stage.top.removeChildren()
+    const card = stage.top.add(new Node('card'))
+    card.mask = { shapes: [{ box: [-351, -500, 702, 790], round: 40 }] }
+    const file = await loadLevel(id)
+    const { root, nodes } = file.open(card)
+    await pictures.preload(usedArt.keys()).catch(error => console.error(error))
+    stage.skip(0.5)
+    await draw()
+    solve = async () => {
+      let solved = false
+      const owner = {}
+      gameEvents.on('game_success2', () => (solved = true), owner)
+      file.solve(new Finger(stage, root), nodes)
+      stage.skip(30, () => solved)
+      gameEvents.leave(owner)
+      await draw()
+    }
+  },
+  solve: () => solve(),
 })
+document.body.dataset.ready = 'yes'

@@ -3,7 +3,7 @@ import type { ViteDevServer } from 'vite'
 import { Cfg } from '../../src/data/index.ts'
 import { levelFiles, loadLevel } from '../../src/levels/index.ts'
 import { examine } from '../../src/levels/kit/check.ts'
-import { drawSheet } from './sheet.ts'
+import { drawSheets } from './sheet.ts'
 
 /** `c5` is chapter 5, `all` everything there is. */
 function choose(words: string[]): number[] {
@@ -51,7 +51,7 @@ export async function run(words: string[], server: ViteDevServer): Promise<numbe
     )
   }
   if (file)
-    await drawSheet(
+    await drawSheets(
       ids.filter(id => levelFiles.has(id)),
       file,
       server,

@@ -1,36 +1,47 @@
 /** One picture of many levels: each at its start and solved, side by side. */
 import { mkdir } from 'node:fs/promises'
 import { dirname } from 'node:path'
+import type { Page } from 'playwright-core'
 import sharp from 'sharp'
 import type { ViteDevServer } from 'vite'
 import { launchChromium } from '../chromium.js'
 
-const WIDTH = 300
-const HEIGHT = 338
+const WIDTH = 351
+const HEIGHT = 395
 const GAP = 12
 const PAIRS = 3
 
-export async function drawSheet(ids: number[], file: string, server: ViteDevServer) {
+/** How many levels one can look at in one picture. */
+const LEVELS = 12
+
+/** More levels than fit fill further files: FILE-2.png and so on. */
+export async function drawSheets(ids: number[], file: string, server: ViteDevServer) {
   await server.listen()
   const browser = await launchChromium()
-  const page = await browser.newPage({ viewport: { width: 750, height: 1334 } })
+  // Half as large as it is played: so it is drawn four times as fast.
+  const page = await browser.newPage({ viewport: { width: 750, height: 1334 }, deviceScaleFactor: 0.5 })
   page.on('pageerror', error => console.log(`  page: ${error.message}`))
-  const pictures: Buffer[] = []
-  for (const id of ids) {
-    await page.goto(`${server.resolvedUrls?.local[0]}tools/levels/index.html?level=${id}`)
-    for (const moment of ['start', 'solved']) {
-      await page
-        .waitForFunction(name => document.body.dataset.shown === name, moment, { timeout: 60000 })
-        .catch(() => console.log(`  ${id}: no picture, ${moment}`))
-      const picture = await page.screenshot({ clip: { x: 24, y: 372, width: 702, height: 790 } })
-      pictures.push(await sharp(picture).resize(WIDTH, HEIGHT).png().toBuffer())
-      if (moment === 'start') await page.evaluate(() => dispatchEvent(new Event('solve')))
-    }
+  await page.goto(`${server.resolvedUrls?.local[0]}tools/levels/index.html`)
+  await page.waitForFunction(() => document.body.dataset.ready, null, { timeout: 120000 })
+  await mkdir(dirname(file), { recursive: true })
+  for (let i = 0; i < ids.length; i += LEVELS) {
+    const name = i === 0 ? file : file.replace(/(\.\w+)?$/, ending => `-${i / LEVELS + 1}${ending}`)
+    await drawSheet(ids.slice(i, i + LEVELS), name, page)
   }
   await browser.close()
+}
+
+async function drawSheet(ids: number[], file: string, page: Page) {
+  const pictures: Buffer[] = []
+  for (const id of ids) {
+    for (const moment of [`open(${id})`, 'solve()']) {
+      await page.evaluate(moment).catch(error => console.log(`  ${id}: no picture, ${moment}: ${error}`))
+      const picture = await page.screenshot({ clip: { x: 24, y: 372, width: 702, height: 790 } })
+      pictures.push(await sharp(picture).resize(WIDTH, HEIGHT).png().toBuffer())
+    }
+  }
   const columns = Math.min(PAIRS, ids.length) * 2
   const rows = Math.ceil(pictures.length / columns)
-  await mkdir(dirname(file), { recursive: true })
   await sharp({
     create: { width: columns * (WIDTH + GAP) + GAP, height: rows * (HEIGHT + GAP) + GAP, channels: 3, background: '#92d4f3' },
   })

@@ -66,7 +66,7 @@ export default level(
     man.on('move', ({ all: [a, b] }) => {
       if (!l.closed && a && b && Math.abs(a.x - b.x) > Math.abs(a.y - b.y)) open()
     })
-    l.createResult(open, 'twoFingers')
+    l.createResult(open, 'spread')
     l.onRight = () => {
       l.sound('switch')
       flashlight.run(moveTo(240, -115, 0.2))

@@ -39,6 +39,6 @@ export default level(
     l.createResult(() => {
       l.isFinsh = true
       l.onBtn({ target: cheque }, 2)
-    }, 'twoFingers')
+    }, 'spread')
   },
 )

@@ -83,6 +83,6 @@ export default level(
       blown.active = true
       blown.scaleX = 1.1
       l.onBtn({ target: pump }, 2)
-    }, 'twoFingers')
+    }, 'together')
   },
 )

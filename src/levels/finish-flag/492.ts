@@ -44,7 +44,7 @@ export default level(
     l.createResult(() => {
       l.isFinsh = true
       l.onBtn(null)
-    })
+    }, 'together')
     l.onRight = () => {
       l.sound('clap')
       n.stars.active = true

@@ -78,7 +78,7 @@ export default level(
         if (a && b && Math.abs(a.x - b.x) !== Math.abs(a.y - b.y)) clears()
       })
     }
-    l.createResult(clears, 'twoFingers')
+    l.createResult(clears, 'spread')
     Object.assign(l, {
       startBtn() {
         if (l.closed || isRuning) return

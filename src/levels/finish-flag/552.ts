@@ -100,7 +100,7 @@ export default level(
       weight.run(moveBy(0, -90, 0.2))
       l.onBtn({ target: egg }, 1)
     })
-    l.createResult(saved, 'twoFingers')
+    l.createResult(saved, 'together')
     l.onRight = () => {
       weight.stop()
       n.hen.frame(1)

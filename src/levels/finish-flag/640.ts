@@ -69,6 +69,6 @@ export default level(
     l.createResult(() => {
       l.isFinsh = true
       l.onBtn({ target: cloud }, 0)
-    }, 'twoFingers')
+    }, 'spread')
   },
 )

@@ -4,6 +4,7 @@ import {
   FinishFlag,
   fadeTo,
   forever,
+  LATE,
   level,
   meetsCore,
   moveBy,
@@ -82,9 +83,13 @@ export default level(
       wordsOf(n.says).text = '太亮了！'
       l.after(0.5, () => l.playRightAction(l.root, v(30, -250)))
     }
-    l.createResult(() => {
-      open()
-      l.onBtn({ target: curtain }, 0)
-    }, 'twoFingers')
+    l.createResult(
+      () => {
+        open()
+        l.onBtn({ target: curtain }, 0)
+      },
+      'spread',
+      LATE,
+    )
   },
 )

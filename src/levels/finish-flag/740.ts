@@ -45,7 +45,7 @@ export default level(
         if (held.delete(i) && !l.closed) l.onBtn({ target: book }, 0)
       })
     })
-    l.createResult(takesAll, 'twoFingers')
+    l.createResult(takesAll, 'together')
     l.onRight = () => {
       n.boy.frame(1)
       wordsOf(n.says).text = '我全都要！'

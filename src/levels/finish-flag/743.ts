@@ -46,7 +46,7 @@ export default level(
       tap: 0,
       finish: (item, hits) => item === 0 && hits.length > 0 && isStart,
     })
-    l.createResult(takes, 'twoFingers')
+    l.createResult(takes, 'together')
     l.onRight = () => {
       closed.active = false
       pill.run(par(moveTo(baby.x, baby.y - 60, 0.8), scaleTo(0, 0.8), turnBy(720, 0.8)))

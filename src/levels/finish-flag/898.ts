@@ -70,7 +70,7 @@ export default level(
       if (isSpread) open()
       else l.clickMusic()
     })
-    l.createResult(open, 'twoFingers')
+    l.createResult(open, 'spread')
     l.onRight = () => {
       l.sound('applause')
       n.face.active = true

@@ -63,7 +63,7 @@ export default level(
         },
       })
     })
-    l.createResult(both, 'twoFingers')
+    l.createResult(both, 'together')
     l.onRight = () => {
       l.sound('laughGirls')
       mirror.active = false

@@ -8,6 +8,9 @@ export const device = { feel: (_happened: boolean) => {} }
 /** Real shakes come and go: so many seconds without one are no end yet. */
 const PAUSE = 0.15
 
+/** How the stand-in names a gesture. */
+const words: { [gesture in keyof typeof cst.AcceleType]?: 'shake' | 'handstand' } = { SHAKE: 'shake', HANDSTAND: 'handstand' }
+
 /** `done` runs once, when the gesture has lasted so long. Players without a sensor get a control for it. */
 export function moveDevice(l: Level, gesture: keyof typeof cst.AcceleType, lasting: number, done: () => void) {
   let since = 0
@@ -32,5 +35,5 @@ export function moveDevice(l: Level, gesture: keyof typeof cst.AcceleType, lasti
     if (since > lasting) finish()
   })
   l.root.attach({ onDisable: () => isDone || fw.sdk.stopAccelerometerEvent() })
-  l.createResult(finish, 'tilt')
+  l.createResult(finish, words[gesture] ?? 'tilt')
 }

@@ -2,6 +2,7 @@
 import { scaleTo } from '../../engine/actions.ts'
 import type { Node, Touch } from '../../engine/index.ts'
 import type { Level } from './level.ts'
+import { LATE } from './standIn.ts'
 
 export type Way = 'left' | 'right' | 'up' | 'down'
 const open = (l: Level) => !l.closed && !l.isPlaying
@@ -50,9 +51,15 @@ export function rubFade(l: Level, on: Node, picture: () => Node, step: number, d
 
 /**
  * Two fingers on a node: `pinched` hears how far apart they are, in shares of where they began.
- * Players without a touch screen get a control that runs `instead`.
+ * Players without a touch screen get a control that runs `instead`, called by the way the fingers go.
  */
-export function pinch(l: Level, node: Node, pinched: (share: number, apart: number) => void, instead: () => void) {
+export function pinch(
+  l: Level,
+  node: Node,
+  pinched: (share: number, apart: number) => void,
+  instead: () => void,
+  way: 'spread' | 'pinch' = 'spread',
+) {
   let began = 0
   const apart = ([a, b]: readonly Touch[]) => (a && b ? Math.hypot(a.x - b.x, a.y - b.y) : 0)
   node.on('start', touch => {
@@ -64,7 +71,7 @@ export function pinch(l: Level, node: Node, pinched: (share: number, apart: numb
     began ||= now
     if (began > 0) pinched(now / began, now)
   })
-  l.createResult(instead)
+  l.createResult(instead, way, way === 'pinch' ? LATE : 0)
 }
 
 /** Two fingers on `pad` show the whole of a scene twice as large as the card, or bring it near again. */
@@ -83,6 +90,7 @@ export function zoom(l: Level, pad: Node, scene: Node) {
       else if (share > 1.2) to(1)
     },
     () => to(0.5),
+    'pinch',
   )
 }
 

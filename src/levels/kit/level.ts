@@ -18,7 +18,9 @@ import {
 import { common } from '../../framework/common.ts'
 import { gameEvents } from '../../framework/events.ts'
 import { fw } from '../../framework/fw.ts'
+import type { DeviceGesture } from '../../framework/resultControl.ts'
 import { type DragRules, drag } from './drag.ts'
+import { standIn } from './standIn.ts'
 
 /** Where marks can stand: on the card, clear of the question and the edges. */
 const markPlace = { left: -265, right: 265, low: -365, high: 175 }
@@ -153,10 +155,17 @@ export class Level {
   }
   private solvedAlready = false
 
+  private wrongEars: (() => void)[] = []
+  /** Runs with every wrong answer. */
+  onWrong(action: () => void) {
+    this.wrongEars.push(action)
+  }
+
   /** A wrong answer: the host hears its sound and takes a heart. */
   playWrongAction(parent = this.root, pos: Vec = { x: 0, y: 0 }, then?: () => void) {
     if (this.isEnd) return
     this.sound('movra_dasp_error')
+    for (const action of this.wrongEars) action()
     const mark = this.mark('wrong', parent, pos)
     mark.run(fadeIn(0.1), scaleTo(1, 0.3, 1, expoOut), scaleTo(0.3, 0.1), fadeOut(0.1))
     this.after(0.6, () => {
@@ -222,11 +231,11 @@ export class Level {
   }
 
   /**
-   * Another way to solve, for players whose device lacks the gesture: two fingers without a touch screen, tilting.
-   * Shown to them only.
+   * Another way to do what the device lacks, for its players only: two fingers without a touch screen, tilting.
+   * `pause`: seconds until it shows.
    */
-  createResult(solve: () => void, gesture?: 'twoFingers' | 'tilt') {
-    common.createResult({ parentNode: this.root, pos: { x: 300, y: 0 }, fn: () => !this.closed && solve(), gesture })
+  createResult(solve: () => void, gesture?: DeviceGesture, pause?: number) {
+    standIn(this, solve, gesture, pause)
   }
 
   /** Asks the host for a rewarded video; `watched` runs only after a whole one, and only while the level is unsolved. */

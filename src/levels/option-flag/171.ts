@@ -62,6 +62,6 @@ export default level(
         if (!l.closed && held.size === 2 && touch.dx * way > 0) tear()
       })
     }
-    l.createResult(tear, 'twoFingers')
+    l.createResult(tear, 'spread')
   },
 )

@@ -45,6 +45,6 @@ export default level(
       end.on('up', () => held.delete(end))
     }
     l.root.every(0.1, () => !l.closed && held.size === 2 && shine())
-    l.createResult(shine, 'twoFingers')
+    l.createResult(shine, 'together')
   },
 )

@@ -60,6 +60,6 @@ export default level(
       if (l.closed) return
       if (held.size === 2) celebrate(held)
     })
-    l.createResult(() => celebrate([0, 1]), 'twoFingers')
+    l.createResult(() => celebrate([0, 1]), 'together')
   },
 )

@@ -23,7 +23,7 @@ export default level(
     hero.on('move', ({ all: [a, b] }) => {
       if (a && b && Math.max(Math.abs(a.x - b.x), Math.abs(a.y - b.y)) > 100) grow()
     })
-    l.createResult(grow, 'twoFingers')
+    l.createResult(grow, 'spread')
 
     function grow() {
       if (l.closed || l.isBig) return

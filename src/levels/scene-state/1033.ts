@@ -71,7 +71,7 @@ export default level(
     }
     l.setTouch([n.umbrella, n.clothes], [], { miss: 'wrong' })
     l.setTouch(n.needle, [], { after: l.video(n.needle) })
-    l.createResult(merge)
+    l.createResult(merge, 'together')
     l.each(seconds => {
       if (l.closed) return
       calm = held.size > 0 ? 0 : calm + seconds

@@ -85,7 +85,7 @@ export default level(
       node.run(wait(seconds), fadeTo(255, 0.2))
     }
 
-    pinch(l, near, share => share < 1 && zoom(), zoom)
+    pinch(l, near, share => share < 1 && zoom(), zoom, 'pinch')
     function zoom() {
       if (l.state !== 0 || l.isPlaying) return
       l.state = 1

@@ -60,7 +60,7 @@ export default level(
   (l, n) => {
     const { bg1: near, bg2: far } = n
     l.setTouch([n.gloveNode, n.footballNode])
-    pinch(l, near, share => share < 1 && zoomOut(), zoomOut)
+    pinch(l, near, share => share < 1 && zoomOut(), zoomOut, 'pinch')
     function zoomOut() {
       if (l.state !== 0) return
       l.state = 1

@@ -53,7 +53,7 @@ export default level(
         apart = now
       })
     }
-    l.createResult(opens, 'twoFingers')
+    l.createResult(opens, 'pinch')
     Object.assign(l, {
       onClickDoor({ target }: { target: typeof doorNode1 }) {
         if (l.closed || l.isPlaying) return
