@@ -1,7 +1,7 @@
 /** The course of a lesson: how each kind of question begins, what an answer books, and when the next one comes. */
 import { Cfg, ClassroomData, change, MyConstans, TaskConstans, TaskData } from '../data/index.ts'
 import type { Node, NodesOf, Vec } from '../engine/index.ts'
-import { bmsCtl, gameEvents, statsCtl } from '../framework/index.ts'
+import { common, gameEvents, statsCtl } from '../framework/index.ts'
 import { showLostHeart } from '../popups/lostHeart.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
 import { RootCtl } from '../shell/RootCtl.ts'
@@ -179,7 +179,7 @@ export function lesson(v: baseComponent, n: LessonNodes) {
       sendCourseEvent('answered')
       sendCourseEvent('wrong')
       isSpecial = false
-      const isOffered = !wasWrongOffered && bmsCtl.GetInstance().getConditionByTagOutAudit('ErrorPop')
+      const isOffered = !wasWrongOffered && common.getConditionByTag('ErrorPop')
       if (!isOffered) {
         // Booked at once: who leaves now has paid.
         lose()
@@ -248,7 +248,7 @@ export function lesson(v: baseComponent, n: LessonNodes) {
         })
       const done = classroom.getSomeDoneCourseCount(classroom.getCurCourseId())
       const isOffered = done !== undefined && done % 3 === 0
-      if (!isOffered || !bmsCtl.GetInstance().getConditionByTagOutAudit('SpecialTopic')) {
+      if (!isOffered || !common.getConditionByTag('SpecialTopic')) {
         start()
         return
       }

@@ -6,7 +6,7 @@ import { type Mode, player } from './records.ts'
 const { vo } = player
 
 /** The normal chapters, whatever mode is played. */
-export const getNormalChapterCfg = () => (common.getConditionByTagOutAudit('isAuditing') ? Cfg.ChapterAuditing : Cfg.Chapter)
+export const getNormalChapterCfg = () => (common.getConditionByTag('isAuditing') ? Cfg.ChapterAuditing : Cfg.Chapter)
 
 export const getChapterCfg = () => (vo.modelInfo.playing ? Cfg[`Chapter${vo.modelInfo.playing}`] : getNormalChapterCfg())
 export const getLevelCfg = () => Cfg.Level

@@ -35,7 +35,7 @@ afterEach(() => {
 test('the launch configuration turns switches on, and nothing else is on', async () => {
   await withConfig({ share1: 1, isbanner: '1', isAnswer: 0, defaultVITCount: '80', banner: '1', isAuditing: 1 })
   await bms().requestConfig()
-  const on = ['share1', 'isbanner', 'isAnswer', 'unknown', 'toString'].filter(tag => bms().getConditionByTagOutAudit(tag))
+  const on = ['share1', 'isbanner', 'isAnswer', 'unknown', 'toString'].filter(tag => common.getConditionByTag(tag))
   expect(on).toEqual(['share1', 'isbanner'])
   expect(common.getConditionValueByType('defaultVITCount')).toBe(80)
   expect([common.isShowBanner, bms().getIsAuditing()]).toEqual([1, 1])
@@ -58,7 +58,7 @@ test.each([
   await bms().requestShare()
   await bms().requestShieldIP()
   expect(applied).not.toHaveBeenCalled()
-  expect(bms().getConditionByTagOutAudit('share1')).toBe(false)
+  expect(common.getConditionByTag('share1')).toBe(false)
   await bms().requestConfig()
   expect(backend.asked.filter(({ path }) => path.includes('info'))).toHaveLength(2)
 })

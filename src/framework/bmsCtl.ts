@@ -15,8 +15,6 @@ class BmsCtl {
   m_requestShareSuccessFlag = false
   m_loadAdTraceFlag = false
 
-  getConditionByTagOutAudit = common.getConditionByTagOutAudit
-  getConditionByVideoicon = common.getConditionByVideoicon
   getIsAuditing = () => common.isAuditing
   qttUS = qttUS
 

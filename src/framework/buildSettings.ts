@@ -10,6 +10,7 @@ export const buildSettings = {
   shieldPath: text('BACKEND_SHIELD', 'common/ip/shield'),
   infoPath: text('BACKEND_INFO', 'common/config/info'),
   shareListPath: text('BACKEND_SHARE_LIST', 'common/game/share_list'),
+  shareShowPath: text('BACKEND_SHARE_SHOW', 'common/game/share_show'),
   datePath: text('BACKEND_DATE', 'common/date'),
   toutiaoSignInPath: text('BACKEND_SIGN_IN_TT', '/common/tt/session/sign_in'),
   /** 16 characters each: how the launch configuration is encrypted for iOS. */

@@ -66,8 +66,6 @@ export const common = {
   shareList: {} as Record<number, ShareMaterial[]>,
 
   getConditionByTag,
-  getConditionByTagOutAudit: getConditionByTag,
-  getConditionByVideoicon: getConditionByTag,
   getConditionValueByType,
   getShareInfo,
 

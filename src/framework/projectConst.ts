@@ -12,6 +12,19 @@ export const ProjectConst = {
     BD_APP_SID: buildSettings.text('BD_APP_SID'),
     JKW_GAMEID: buildSettings.text('JKW_GAMEID'),
     KS_APP_ID: buildSettings.text('KS_APP_ID'),
+    /** The one ad unit for Kuaishou's videos. */
+    KS_VIDEO_UNIT: buildSettings.text('KS_VIDEO_UNIT'),
+    HUAWEI_APP_ID: buildSettings.text('HUAWEI_APP_ID'),
+    /** Where a friend on Sina can try the game. */
+    SINA_GAME_URL: buildSettings.text('SINA_GAME_URL'),
+    /** Toutiao's picture for the button to further games. */
+    TT_MORE_GAMES_PICTURE: buildSettings.text('TT_MORE_GAMES_PICTURE'),
+    /** Base address of the backend that counts who came through promotion videos. */
+    AD_DATA_BACKEND: buildSettings.text('AD_DATA_BACKEND'),
+    /** Where hosts without a page find the pictures and sounds of the game. */
+    MEDIA: buildSettings.text('MEDIA'),
+    /** Goes with a share whose material has no picture of its own. */
+    SHARE_PICTURE: buildSettings.text('SHARE_PICTURE'),
     ALD_SDK_ID: '',
   },
   PlanfromConst: {

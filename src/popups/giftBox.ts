@@ -6,7 +6,7 @@ import { call, forever, type NodesOf, repeat, scaleTo, turnBy, tween, wait } fro
 import { common } from '../framework/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
 
-export const isFrenzy = () => common.getConditionByTagOutAudit('winbox')
+export const isFrenzy = () => common.getConditionByTag('winbox')
 
 /** Seconds that the taps have, and what each is worth in shares of the bar. */
 const COUNTDOWN = 7

@@ -4,7 +4,7 @@ import { pic, picture, text } from '../art/scene.ts'
 import { button } from '../art/ui/index.ts'
 import { MyConstans } from '../data/index.ts'
 import type { Node, Spec } from '../engine/index.ts'
-import { bmsCtl, fw, gameEvents, statsCtl } from '../framework/index.ts'
+import { common, fw, gameEvents, statsCtl } from '../framework/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
 import { MyAnimationTool } from '../shell/MyAnimationTool.ts'
 import { type CharacterKind, characters } from './newCharacter.ts'
@@ -62,7 +62,7 @@ export function newcomer(
     Node,
     Node,
   ]
-  const isFilmed = () => bmsCtl.GetInstance().getConditionByTagOutAudit('isGetRoleShowVideo')
+  const isFilmed = () => common.getConditionByTag('isGetRoleShowVideo')
 
   function setNewStudentBtnShow() {
     offer = undefined

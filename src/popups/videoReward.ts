@@ -53,7 +53,7 @@ export function closeWithVideo(v: baseComponent, close: () => void, give: () => 
     waiting = undefined
   })
   return function closeHandle() {
-    if (!common.getConditionByTagOutAudit('isShowVideoClose') || luck.next() > CHANCE) {
+    if (!common.getConditionByTag('isShowVideoClose') || luck.next() > CHANCE) {
       close()
       return
     }

@@ -1,6 +1,6 @@
 /** The one banner of the game: it is there as long as any view holds it, and no view holds it longer than it is in sight. */
 import type { Node } from '../engine/index.ts'
-import { bmsCtl, cst, fw } from '../framework/index.ts'
+import { common, cst, fw } from '../framework/index.ts'
 import { RootCtl } from './RootCtl.ts'
 
 const holders = new Set<Node>()
@@ -10,7 +10,7 @@ export const getCurShowBannerCount = () => holders.size
 
 /** The callback hears when it can be seen. */
 export function holdBanner(view: Node, onShown?: () => void) {
-  if (fw.isH5_NOADS || !bmsCtl.GetInstance().getConditionByTagOutAudit('isbanner') || holders.has(view)) return
+  if (fw.isH5_NOADS || !common.getConditionByTag('isbanner') || holders.has(view)) return
   if (holders.size === 0) fw.sdk.showBannerAd(cst.BannerADType.NORMAL, RootCtl.GetInstance().persistRootNode?.bannerNode, onShown)
   holders.add(view)
   if (known.has(view)) return

@@ -2,7 +2,7 @@
 import { Cfg, GameData, loadRecords, MyConstans, SettingData } from '../data/index.ts'
 import type { Stage } from '../engine/index.ts'
 import type { Hosts } from '../framework/hosts.ts'
-import { AudioManager, bmsCtl, common, directorEvents, gameEvents } from '../framework/index.ts'
+import { AudioManager, common, directorEvents, gameEvents } from '../framework/index.ts'
 import { StartUpRunner } from '../framework/startUp.ts'
 import { openBootScreen } from './orvex_splash.ts'
 import { myPersistRootNode } from './persistRootNode.ts'
@@ -62,7 +62,7 @@ function fillSlots() {
   common.mayVibrate = () => SettingData.GetInstance().getVibrateSwitch()
   common.applyLaunchConfig = () => {
     directorEvents.emit(msg.httpRequestConfigSuccess)
-    if (!bmsCtl.GetInstance().getConditionByTagOutAudit('delayclose')) RootCtl.GetInstance().closeBtnDelayShowTime = 0
+    if (!common.getConditionByTag('delayclose')) RootCtl.GetInstance().closeBtnDelayShowTime = 0
     const hearts = common.getConditionValueByType('defaultVITCount')
     if (hearts !== undefined) GameData.GetInstance().setDefaultLoveCount(hearts)
     gameEvents.emit(msg.updateAssets)

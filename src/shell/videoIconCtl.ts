@@ -1,7 +1,7 @@
 /** The small film sign on reward buttons: shown or hidden by a remote switch, with a sign of its own on Toutiao. */
 import { MyConstans } from '../data/index.ts'
 import type { Node, Vec } from '../engine/index.ts'
-import { bmsCtl, directorEvents, fw } from '../framework/index.ts'
+import { common, directorEvents, fw } from '../framework/index.ts'
 import type { baseComponent } from './baseComponent.ts'
 
 export interface VideoIcon {
@@ -18,7 +18,7 @@ export interface VideoIcon {
 export function videoIconCtl(v: baseComponent, icon: VideoIcon) {
   const setVideoIconState = () => {
     const { imgVideoIcon, imgVideoIconTT, nodeText, textPosition, textFontSize, tag = 'videoicon' } = icon
-    const isShown = bmsCtl.GetInstance().getConditionByVideoicon(tag)
+    const isShown = common.getConditionByTag(tag)
     if (imgVideoIcon) imgVideoIcon.active = isShown && !fw.isZJTD
     if (imgVideoIconTT) imgVideoIconTT.active = isShown && fw.isZJTD
     if (!nodeText || !isShown || !fw.isZJTD) return

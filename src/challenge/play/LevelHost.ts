@@ -1,7 +1,7 @@
 /** Leads through the levels of a chapter: loads them, notices what happens in them, and opens what follows. */
 import { DateData, GameData, getNowModel, MyConstans } from '../../data/index.ts'
 import { fadeIn, type NodesOf } from '../../engine/index.ts'
-import { bmsCtl, common, fw, type GameScene, gameEvents, statsCtl } from '../../framework/index.ts'
+import { common, fw, type GameScene, gameEvents, statsCtl } from '../../framework/index.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
 import type { LevelFile } from '../../levels/kit/file.ts'
 import { sendLevelEvent } from '../../popups/levelEvent.ts'
@@ -222,8 +222,7 @@ export class LevelHost implements GameScene {
     this.recording.stop()
     this.race.stop()
     this.v.node.cancelTimers()
-    const isShared =
-      fw.cls.screenTap?.checkReaward() || ((fw.isWX || fw.isQQ) && bmsCtl.GetInstance().getConditionByTagOutAudit('share2'))
+    const isShared = fw.cls.screenTap?.checkReaward() || ((fw.isWX || fw.isQQ) && common.getConditionByTag('share2'))
     uiManage.showUI(isShared ? gameShareView : gameFinishView, this.v.node.parent!)
     reportChapter()
   }

@@ -1,7 +1,7 @@
 /** Wrong answers: what they cost, and the help that they bring nearer. */
 import { Cfg, change, GameData, getNowModel, MyConstans } from '../../data/index.ts'
 import type { Node, Vec } from '../../engine/index.ts'
-import { bmsCtl, gameEvents, statsCtl } from '../../framework/index.ts'
+import { common, gameEvents, statsCtl } from '../../framework/index.ts'
 import { sendLevelEvent } from '../../popups/levelEvent.ts'
 import { showLostHeart } from '../../popups/lostHeart.ts'
 import { UIManage } from '../../shell/UIManage.ts'
@@ -39,7 +39,7 @@ export class Mistakes {
     }
     if (getNowModel() === 'default') statsCtl.sendMsg('other002')
     sendLevelEvent({ default: 'level_Die_', newYear: 'levelYear_Die_', gaoKao: 'levelGaoKao_Die_' })
-    if (bmsCtl.GetInstance().getConditionByTagOutAudit('isAnswer')) this.comeNearer(level)
+    if (common.getConditionByTag('isAnswer')) this.comeNearer(level)
   }
 
   private takeHeart() {

@@ -6,7 +6,7 @@ import { button } from '../../art/ui/index.ts'
 import { change, GameData, MyConstans, TaskConstans, TaskData } from '../../data/index.ts'
 import { forever, type Node, type Spec, scaleTo } from '../../engine/index.ts'
 import { keepToEdges } from '../../engine/ui/edges.ts'
-import { bmsCtl, common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
+import { common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
 import { sendLevelEvent } from '../../popups/levelEvent.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
@@ -33,7 +33,7 @@ const sign = (art: Art): Spec =>
 
 /** What the first hint costs now. */
 function price() {
-  const isShared = bmsCtl.GetInstance().getConditionByTagOutAudit('share1') && game.getChallengePlayLevels() < SHARED_HINTS
+  const isShared = common.getConditionByTag('share1') && game.getChallengePlayLevels() < SHARED_HINTS
   if (game.getTipsStatus() !== -1) return 'nothing'
   return game.getKeyCount() > 0 ? 'key' : isShared ? 'share' : 'video'
 }
@@ -55,7 +55,7 @@ export default view(
 
     function initKeyListener() {
       const now = price()
-      const isVideo = now === 'video' && bmsCtl.GetInstance().getConditionByVideoicon('videoicon')
+      const isVideo = now === 'video' && common.getConditionByTag('videoicon')
       const signs = {
         nodeTipsShare: now === 'share',
         nodeTipsVideo: isVideo && !fw.isZJTD,

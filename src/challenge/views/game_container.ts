@@ -1,6 +1,6 @@
 /** The level host of the chapter challenge, with the four in the race. */
 import { MyConstans } from '../../data/index.ts'
-import { AudioManager, bmsCtl, common, fw } from '../../framework/index.ts'
+import { AudioManager, common, fw } from '../../framework/index.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
@@ -50,7 +50,7 @@ export default view('game_container', hostScene, (v, n) => {
   return {
     editNameHandle() {
       v.baseBtnClick()
-      if (!bmsCtl.GetInstance().getConditionByTagOutAudit('isAuditing')) open(popupEditNameView)
+      if (!common.getConditionByTag('isAuditing')) open(popupEditNameView)
     },
   }
 })

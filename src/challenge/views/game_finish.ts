@@ -5,7 +5,7 @@ import { button, card, confetti, popIn, ribbon, setLabel, shine } from '../../ar
 import { chapterOf, DateData, GameData, getNowModel, getPassLevel, leaveFinishedMode, MyConstans } from '../../data/index.ts'
 import { easeIn, fadeIn, forever, moveBy, type Node, par, scaleTo, seq, sineInOut, turnBy } from '../../engine/index.ts'
 import { keepToEdges } from '../../engine/ui/edges.ts'
-import { AudioManager, bmsCtl, common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
+import { AudioManager, common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
 import { twoLines } from '../../popups/twoLines.ts'
 import { giveKey } from '../../popups/videoReward.ts'
 import { UIManage } from '../../shell/UIManage.ts'
@@ -38,7 +38,7 @@ const small = { width: 150, height: 64, size: 28, round: 26, hidden: true } as c
 function initInsertAd(show: () => void) {
   const chapter = chapterOf(getPassLevel())
   const [start, space] = ['startWinFullScreenAd', 'spaceWinFullScreenAd'].map(common.getConditionValueByType)
-  if (start === undefined || !space || !bmsCtl.GetInstance().getConditionByTagOutAudit('fullScreenAd')) return
+  if (start === undefined || !space || !common.getConditionByTag('fullScreenAd')) return
   if (chapter >= start + 1 && chapter % space === 0) show()
 }
 
@@ -105,7 +105,7 @@ export default view(
     }
 
     function initButtons() {
-      const isChanged = bmsCtl.GetInstance().getConditionByTagOutAudit('winbtnchange')
+      const isChanged = common.getConditionByTag('winbtnchange')
       if (fw.isZJTD || fw.isKS) {
         const isShared = !!fw.cls.screenTap?.checkReaward() && !common.gameScene?.isShare
         const offer = () => {

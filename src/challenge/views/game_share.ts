@@ -4,7 +4,7 @@ import { area, box, drawing, pic, text } from '../../art/scene.ts'
 import { button, dim, panel, popIn, ribbon, roundButton, setLabel } from '../../art/ui/index.ts'
 import { backOut, luck, moveTo } from '../../engine/index.ts'
 import { toggle } from '../../engine/ui/controls.ts'
-import { bmsCtl, common, fw } from '../../framework/index.ts'
+import { common, fw } from '../../framework/index.ts'
 import { giveKey } from '../../popups/videoReward.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
@@ -73,7 +73,7 @@ export default view(
     ),
   },
   (v, n) => {
-    const isOn = (tag: string) => bmsCtl.GetInstance().getConditionByTagOutAudit(tag)
+    const isOn = (tag: string) => common.getConditionByTag(tag)
     const isChat = fw.isWX || fw.isQQ
     const choose = toggle(n.nodeChooseBox, false, () => v.baseBtnClick())
     let isLeft = false

@@ -5,7 +5,7 @@ import { button, confetti, dim, inset, panel, popIn, ribbon, setLabel, shine } f
 import { DateData, GameData, getNowModel, MyConstans } from '../../data/index.ts'
 import { anyOf, forever, moveTo, turnBy, wait } from '../../engine/index.ts'
 import { toggle } from '../../engine/ui/controls.ts'
-import { AudioManager, bmsCtl, common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
+import { AudioManager, common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
 import { twoLines } from '../../popups/twoLines.ts'
 import { giveKey } from '../../popups/videoReward.ts'
 import { UIManage } from '../../shell/UIManage.ts'
@@ -148,7 +148,7 @@ export default view(
     function initButtons() {
       const levels = game.getChallengeLevels().length
       const before = levels < 4 ? Number.NaN : levels - placeInChapter()
-      const isOn = (tag: string) => bmsCtl.GetInstance().getConditionByTagOutAudit(tag)
+      const isOn = (tag: string) => common.getConditionByTag(tag)
       const records = fw.isZJTD || fw.isKS
       const [offer, run] = places[before === 2 && !records && isOn('winbtnchange') ? 'swapped' : 'usual']
       n.nodeGetKey.active = !records

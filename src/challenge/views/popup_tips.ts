@@ -5,7 +5,7 @@ import { button, inset } from '../../art/ui/index.ts'
 import { change, GameData, getLevelCfg } from '../../data/index.ts'
 import { type Node, spec } from '../../engine/index.ts'
 import { insist } from '../../engine/resources.ts'
-import { bmsCtl, common, statsCtl } from '../../framework/index.ts'
+import { common, statsCtl } from '../../framework/index.ts'
 import { loadLevel } from '../../levels/index.ts'
 import { showTip } from '../../levels/tipPicture.ts'
 import { frame } from '../../popups/frame.ts'
@@ -27,7 +27,7 @@ const levelInPlay = () => game.getChallengeLevels()[game.getChallengePlayLevels(
 /** How the answer is paid for now. */
 function payment() {
   if (game.getKeyCount() > 0) return 'key'
-  if (common.getConditionByTagOutAudit('share') && game.getChallengePlayLevels() < LAST_SHARED) return 'share'
+  if (common.getConditionByTag('share') && game.getChallengePlayLevels() < LAST_SHARED) return 'share'
   return 'video'
 }
 
@@ -87,7 +87,7 @@ export default view(
 
     function showPayment() {
       const by = payment()
-      const isVideoMarked = by === 'video' && bmsCtl.GetInstance().getConditionByVideoicon('videoicon')
+      const isVideoMarked = by === 'video' && common.getConditionByTag('videoicon')
       key.active = by === 'key'
       share.active = by === 'share'
       video.active = isVideoMarked

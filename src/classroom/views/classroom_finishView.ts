@@ -8,7 +8,7 @@ import { Cfg, ClassroomData, MyConstans, StudentData, TaskConstans, TaskData, Te
 import { forever, turnBy } from '../../engine/index.ts'
 import { toggle } from '../../engine/ui/controls.ts'
 import { keepToEdges } from '../../engine/ui/edges.ts'
-import { AudioManager, bmsCtl, common, gameEvents, statsCtl } from '../../framework/index.ts'
+import { AudioManager, common, gameEvents, statsCtl } from '../../framework/index.ts'
 import { assetsBar, followAssets } from '../../popups/assetsBar.ts'
 import { characters } from '../../popups/newCharacter.ts'
 import { newcomer, newcomerTile } from '../../popups/newcomerButton.ts'
@@ -33,7 +33,7 @@ const progress = progressBarNode(false)
 const SIDE = 175
 const big = { width: 330, height: 140, size: 56 }
 const low = { width: 132, height: 128, size: 26, tall: true } as const
-const on = (tag: string) => bmsCtl.GetInstance().getConditionByTagOutAudit(tag)
+const on = (tag: string) => common.getConditionByTag(tag)
 
 const screen = view(
   'classroom_finishView',

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { testBackend } from '../testBackend.ts'
 import { OrlixJsSdk } from './OrlixJsSdk.ts'
 import { ApiRequst } from './orlixRequests.ts'
-import { testBackend } from './testBackend.ts'
 
 let sent: { path: string; body: string }[]
 let replies: Record<string, unknown>
@@ -100,8 +100,10 @@ test('a refusal or a reply that is no JSON is told to nobody, a lost connection 
   }
   backend.close()
   sdk.statRequest({ event: 'e' }, told)
-  await vi.waitFor(() => expect(told).toHaveBeenCalledTimes(2))
+  const materials = vi.fn()
+  sdk.shoreInfo(3, materials)
+  await vi.waitFor(() => expect([told.mock.calls.length, materials.mock.calls]).toEqual([2, [[[]]]]))
   expect(told.mock.calls.flat()).toEqual([{ code: 0 }, { code: 500, data: {}, msg: '服务器请求失败' }])
-  expect(errors).toHaveBeenCalledTimes(3)
+  expect(errors).toHaveBeenCalledTimes(4)
   errors.mockRestore()
 })

@@ -1,7 +1,7 @@
 /** Requests of the maker's analytics client: those without a known player wait in a queue of 100. */
 
-import { type Fields, type Reply, send } from '../engine/http.ts'
-import { buildSettings } from './buildSettings.ts'
+import { type Fields, type Reply, send } from '../../engine/http.ts'
+import { buildSettings } from '../buildSettings.ts'
 
 /** What the client gets back: the reply's JSON. */
 // biome-ignore lint/suspicious/noExplicitAny: what the backend sent; every caller checks what it takes from it
@@ -18,6 +18,8 @@ export const apiUrl = {
   addRmbPlayer: `/${buildSettings.text('ANALYTICS_SEGMENT', 'game')}/v1/product/add_rmb_player`,
 }
 
+/** The code of a reply that never came. */
+export const FAILED = 500
 export const NOT_LOGGED_IN = 'not setLogin'
 const CAPACITY = 100
 const QUEUE_PERIOD = 500
@@ -54,7 +56,7 @@ export class ApiRequst {
       reply = await send(this.address + path, { method: 'POST', fields: data })
     } catch (error) {
       console.error('orlix sdk', error)
-      callback?.({ code: 500, data: {}, msg: '服务器请求失败' })
+      callback?.({ code: FAILED, data: {}, msg: '服务器请求失败' })
       return
     }
     if (!reply.ok) console.error('请求失败', reply.text)

@@ -1,5 +1,5 @@
 /** The analytics paths for code that runs inside WeChat, where requests go through the host's own function. */
-import { type Fields, send } from '../engine/http.ts'
+import { type Fields, send } from '../../engine/http.ts'
 import { apiUrl, type OrlixCallback } from './orlixRequests.ts'
 
 interface HostRequest {
@@ -11,6 +11,8 @@ interface HostRequest {
 }
 
 const WEIXIN = 1
+/** Later platforms have no way of their own to ask. */
+const LAST_KNOWN = 3
 
 export class Api {
   readonly apiUrl = apiUrl
@@ -24,9 +26,11 @@ export class Api {
     const { wx } = globalThis as { wx?: { request?(request: HostRequest): void } }
     const url = this.address + path
     if (this.pid === WEIXIN && wx?.request) wx.request({ url, method, data, header, success: answer => callback?.(answer.data) })
-    else
+    else {
+      if (this.pid > LAST_KNOWN) console.warn('orlix sdk', '未适配请求，使用原生请求')
       send(url, { method: 'POST', fields: data })
         .then(reply => reply.ok && callback?.(JSON.parse(reply.text)))
         .catch(error => console.error('orlix sdk', error))
+    }
   }
 }

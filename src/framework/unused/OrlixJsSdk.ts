@@ -1,8 +1,8 @@
-/** The maker's analytics and cross-promotion client. It stands by itself: the game's own events go through statsCtl. */
-import type { Fields } from '../engine/http.ts'
-import { wallClock } from '../engine/index.ts'
-import { buildSettings } from './buildSettings.ts'
-import { ApiRequst, apiUrl, type OrlixCallback, type OrlixReply } from './orlixRequests.ts'
+/** The maker's analytics and cross-promotion client. Nothing in the game calls it: the game's own events go through statsCtl. */
+import type { Fields } from '../../engine/http.ts'
+import { wallClock } from '../../engine/index.ts'
+import { buildSettings } from '../buildSettings.ts'
+import { ApiRequst, apiUrl, FAILED, type OrlixCallback, type OrlixReply } from './orlixRequests.ts'
 
 const platforms: Record<number, { code: string; name: string }> = {
   1: { code: 'weixin', name: '微信平台' },
@@ -52,6 +52,7 @@ export class OrlixJsSdk {
     if (!platform) throw new Error('未支持渠道')
     this.platform = platform
     if (!app_name) console.error('orlix sdk', '统计SDK初始化失败，缺少参数app_name')
+    else if (isDebug === undefined) console.error('orlix sdk', '统计SDK初始化失败，缺少参数isDebug')
     else if (typeof isDebug !== 'boolean') console.error('orlix sdk', '统计SDK初始化失败，参数isDebug类型错误')
     else OrlixJsSdk.apiRequest.address = buildSettings.text(isDebug ? 'ANALYTICS_DEBUG' : 'ANALYTICS')
   }
@@ -120,10 +121,11 @@ export class OrlixJsSdk {
     this.statevent('login', { is_new: !!is_new_user, is_auth: !!is_auth })
   }
 
-  getShoreList(callback: (list: ShareEntry[]) => void) {
+  getShoreList(callback: (list: ShareEntry[]) => void, failed = () => {}) {
     OrlixJsSdk.apiRequest.callApi(apiUrl.shoreList, 'GET', this.commonparam(), reply => {
       const list = listOf(reply)
       if (list) callback(list)
+      else if (whole(reply?.code) === FAILED) failed()
     })
   }
 
@@ -136,10 +138,13 @@ export class OrlixJsSdk {
     const tell = () => callback(this.shoreList.filter(entry => whole(entry.position) === position))
     if (this.shoreList.length > 0) tell()
     else
-      this.getShoreList(list => {
-        this.shoreList = list
-        tell()
-      })
+      this.getShoreList(
+        list => {
+          this.shoreList = list
+          tell()
+        },
+        () => callback([]),
+      )
   }
 
   updatePlayerInfo(info: Fields = {}) {
