@@ -43,7 +43,7 @@ function drawAny(art: string): string | null {
   const name = art.slice(art.indexOf('/') + 1)
   if (isPerson(art)) return drawPerson(art).svg
   if (art.startsWith('place/')) return isPlace(name) ? drawPlace(name) : null
-  if (art.startsWith('question/')) return drawQuestion(name)
+  if (art.startsWith('question/')) return drawQuestion(name, draw)
   if (Object.hasOwn(scenes, art)) return drawScene(scenes[art]!, draw)
   return drawThing(art) ?? drawIcon(art)
 }

@@ -5,11 +5,13 @@ import subsetFont from 'subset-font'
 import { fontFiles, hasGlyph } from './lettering.ts'
 
 const source = join(import.meta.dirname, '../../src')
+/** Their words only stand in pictures. */
+const PICTURED = /questions[\\/]homework[\\/]|scenes[\\/]homework/
 const always = `${Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('')}，。！？、：；…—·“”‘’（）《》【】「」～￥％＋－×÷＝`
 
 export function usedCharacters(): string {
   const files = readdirSync(source, { recursive: true, encoding: 'utf8' }).filter(
-    name => /\.(ts|json)$/.test(name) && !name.endsWith('.test.ts'),
+    name => /\.(ts|json)$/.test(name) && !name.endsWith('.test.ts') && !PICTURED.test(name),
   )
   const texts = files.map(name =>
     readFileSync(join(source, name), 'utf8').replace(/\\u([\da-f]{4})/gi, (_, code) =>

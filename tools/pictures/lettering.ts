@@ -2,6 +2,7 @@
 import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import opentype, { type Font } from 'opentype.js'
+import { type Move, scrawl } from './handwriting.ts'
 
 const { resolve } = createRequire(import.meta.url)
 
@@ -34,11 +35,18 @@ const plain = (words: string) =>
   words.replace(/&(lt|gt|amp|quot);/g, (_, name: string) => ({ lt: '<', gt: '>', amp: '&', quot: '"' })[name] ?? '')
 
 /** The package's own writer turns some coordinates into "NaN". */
-const pathData = (path: ReturnType<Font['getPath']>) =>
+const pathData = (path: ReturnType<Font['getPath']>, move?: Move) =>
   path.commands
     .map(({ type, ...command }) => {
-      const points = ['x1', 'y1', 'x2', 'y2', 'x', 'y'].filter(name => name in command)
-      return type + points.map(name => Number(command[name]).toFixed(2)).join(' ')
+      const points = ['1', '2', ''].filter(end => `x${end}` in command)
+      const at = points.map(end => [Number(command[`x${end}`]), Number(command[`y${end}`])] as const)
+      return (
+        type +
+        at
+          .flatMap(([x, y]) => move?.(x, y) ?? [x, y])
+          .map(value => value.toFixed(2))
+          .join(' ')
+      )
     })
     .join('')
 
@@ -62,10 +70,13 @@ export const textWidth = (words: string, size: number, hand = false): number =>
 export function textPath(words: string, x: number, y: number, size: number, hand = false): string {
   let at = x
   return runs(words, hand)
-    .map(run => {
-      const font = fontOf(run.font)
-      const data = pathData(font.getPath(run.words, at, y, size))
-      at += font.getAdvanceWidth(run.words, size)
+    .flatMap(({ font, words }) => (hand ? [...words].map(character => ({ font, words: character })) : { font, words }))
+    .map(({ font: name, words }) => {
+      const font = fontOf(name)
+      const width = font.getAdvanceWidth(words, size)
+      const path = font.getPath(words, at, y, size)
+      const data = pathData(path, hand ? scrawl(words, at + width / 2, y, size) : undefined)
+      at += width
       return data
     })
     .join('')

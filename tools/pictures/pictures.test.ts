@@ -4,7 +4,9 @@ import sharp from 'sharp'
 import { describe, expect, test } from 'vitest'
 import { placeNames } from '../../src/art/places/index.ts'
 import { scenes } from '../../src/art/scenes/index.ts'
+import { questionBanks } from '../../src/data/Cfg.ts'
 import { Cfg } from '../../src/data/index.ts'
+import { fillQuestionBanks } from '../../src/data/questions/index.ts'
 import { draw } from './draw.ts'
 import { missingCharacters } from './font.ts'
 import { lettering } from './lettering.ts'
@@ -39,6 +41,12 @@ describe('pictures', () => {
     const tables = [Cfg.Chapter, Cfg.ChapterAuditing, Cfg.ChapternewYear, Cfg.ChaptergaoKao]
     const missing = tables.flatMap(table => table.filter({}).filter(({ Texture }) => !scenes[`scene/cover/${Texture}`]))
     expect(missing).toEqual([])
+  })
+
+  test('every question has its picture, in letters that the fonts have', () => {
+    fillQuestionBanks()
+    const asked = questionBanks.flatMap(bank => bank.filter({}).flatMap(({ picture }) => picture ?? []))
+    for (const picture of new Set(asked)) expect(draw(picture)).toContain('</svg>')
   })
 
   test('there is no picture for an unknown name', () => {

@@ -7,6 +7,7 @@ import { Cfg } from '../../src/data/Cfg.ts'
 import type { QuestionRow } from '../../src/data/questionRow.ts'
 import { fillQuestionBanks } from '../../src/data/questions/index.ts'
 import { lettering } from './lettering.ts'
+import { correctionOf } from './questions.ts'
 import { paint } from './render.ts'
 
 const root = join(import.meta.dirname, '../..')
@@ -17,9 +18,10 @@ const line = (words: string, y: number, colour: string) =>
   `<text x="4" y="${y}" font-size="${Math.min(20, (1.6 * CELL) / words.length)}" font="hand" fill="${colour}">${words}</text>`
 
 /** What the row says, in two lines. */
-function words({ id, title, answer, otherAnswer, picture }: QuestionRow) {
-  const says = otherAnswer ? `${answer}　（${otherAnswer.join(' ')}）` : answer === '1' ? '对' : '错'
-  const svg = line(`${id} ${picture?.split('/')[1]}　${title}`, 22, '#7a5a3c') + line(says, 46, '#4a3426')
+function words({ id, title, answer, otherAnswer, picture = 'question/' }: QuestionRow) {
+  const name = picture.slice('question/'.length)
+  const says = otherAnswer ? `${answer}　（${otherAnswer.join(' ')}）` : answer === '1' ? '对' : `错　${correctionOf(name)}`
+  const svg = line(`${id} ${name}　${title}`, 22, '#7a5a3c') + line(says, 46, '#4a3426')
   return Buffer.from(`<svg xmlns="http://www.w3.org/2000/svg" width="${CELL}" height="${WORDS_HIGH}">${lettering(svg)}</svg>`)
 }
 

@@ -1,14 +1,21 @@
 /** The lessons' question pictures: brings the pens of `src/art/questions` together with what the question banks record. */
-import { QUESTION_SIZE } from '../../src/art/index.ts'
+import { type Art, QUESTION_SIZE } from '../../src/art/index.ts'
 import { doodle } from '../../src/art/questions/doodles/index.ts'
+import { homework } from '../../src/art/questions/homework/index.ts'
+import type { Picture } from '../../src/art/questions/homework/sheet.ts'
 import { oldCharacter } from '../../src/art/questions/old/index.ts'
+import { chineseHomework } from '../../src/data/questions/homework/chinese.ts'
+import type { Homework } from '../../src/data/questions/homework.ts'
 import { pictureQuestions } from '../../src/data/questions/pictures.ts'
+import { drawPart } from './scenes.ts'
 
 /** Draws picture number `id` of a family, the upper left corner at 0, 0; nothing where there is none. */
-type Pen = (id: number) => string | null
+type Pen = (id: number, picture: Picture) => string | null
 
-/** By the letters before the number: "question/jgw12" is drawn by `jgw`. */
-const pens: Record<string, Pen> = {
+/** By the letters before the number: "question/yw12" is the twelfth of these. */
+const pieces: { readonly [family: string]: readonly Homework[] } = { yw: chineseHomework }
+
+const pens: { readonly [family: string]: Pen } = {
   jgw: id => oldCharacter(shown(`jgw${id}`)),
   nhwc: id => doodle(shown(`nhwc${id}`), id),
 }
@@ -16,9 +23,18 @@ const pens: Record<string, Pen> = {
 /** These are drawn by what they show, so that none can contradict its answer. */
 const shown = (picture: string) => pictureQuestions.find(question => question.picture === picture)?.answer ?? ''
 
-export function drawQuestion(name: string): string | null {
+function parse(name: string) {
   const [, family = '', id] = /^([a-z]+)(\d+)$/.exec(name) ?? []
-  const body = pens[family]?.(Number(id))
+  return { family, id: Number(id), piece: pieces[family]?.[Number(id) - 1] }
+}
+
+/** What a mistaken piece of homework ought to say. */
+export const correctionOf = (name: string): string | undefined => parse(name).piece?.correction
+
+export function drawQuestion(name: string, draw: (art: string) => string): string | null {
+  const { family, id, piece } = parse(name)
+  const picture: Picture = (art, x, y, size) => drawPart({ art: art as Art, x, y, size }, draw)
+  const body = piece ? homework(piece.sheet, name, picture) : pens[family]?.(id, picture)
   const [width, height] = QUESTION_SIZE
   return body
     ? `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}"><clipPath id="box"><rect width="${width}" height="${height}"/></clipPath><g clip-path="url(#box)">${body}</g></svg>`

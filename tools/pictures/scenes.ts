@@ -14,6 +14,7 @@ const outlines: { [kind in SceneKind]: (width: number, height: number) => string
   cover: (width, height) => `<rect width="${width}" height="${height}" rx="18"/>`,
   head: (width, height) => `<rect width="${width}" height="${height + 40}" rx="40"/>`,
   bust: (width, height) => `<path d="M0 0H${width}V${height}H34Q0 ${height} 0 ${height - 34}Z"/>`,
+  task: (width, height) => `<rect width="${width}" height="${height}" rx="14"/>`,
 }
 
 /** A drawing laid into a box. */
@@ -23,7 +24,7 @@ const lay = (svg: string, [x, y, width, height]: readonly number[]) =>
     return `${plain} x="${x}" y="${y}" width="${width}" height="${height}" preserveAspectRatio="none">`
   })
 
-function drawPart({ art, x, y, size, turn = 0, flip, opacity = 1 }: Part, draw: Draw): string {
+export function drawPart({ art, x, y, size, turn = 0, flip, opacity = 1 }: Part, draw: Draw): string {
   const { width, height, frame } = artBox(art)
   const [boxWidth, boxHeight] = [width * size, height * size]
   // A person stands on its point, a thing lies around it.

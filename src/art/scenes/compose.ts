@@ -36,6 +36,8 @@ export const cover = scene('cover')
 export const head = scene('head')
 /** On a button. */
 export const bust = scene('bust')
+/** Printed on homework. */
+export const task = scene('task')
 
 export type PersonMore = Omit<PersonLook, 'pose' | 'face'> & Partial<Pick<Part, 'y' | 'size' | 'turn' | 'opacity'>>
 

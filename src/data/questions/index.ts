@@ -4,6 +4,8 @@ import { Cfg } from '../Cfg.ts'
 import type { QuestionRow } from '../questionRow.ts'
 import type { Authored } from './authored.ts'
 import { englishGaps, englishWords } from './english.ts'
+import { chineseHomework } from './homework/chinese.ts'
+import { homeworkRows } from './homework.ts'
 import { askedLevels, broughtLevels } from './levels.ts'
 import { openings } from './openings.ts'
 import { pictureQuestions } from './pictures.ts'
@@ -26,7 +28,7 @@ const banks = {
   choosePop: [askedLevels],
   checkPop: [broughtLevels],
   checkChoosePicture: [],
-  checkJudgePicture: [],
+  checkJudgePicture: [homeworkRows(1, 'yw', chineseHomework)],
 } satisfies Record<string, readonly Set[]>
 export type BankName = keyof typeof banks
 

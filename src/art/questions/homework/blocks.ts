@@ -1,0 +1,160 @@
+/** The parts of a sheet. Each begins at a height, and tells what it covers and where the next one may begin. */
+import { tidy } from '../../people/svg.ts'
+import { type Ink, print, sizeFor, strike, wave, widthOf, write } from './hand.ts'
+import { rule, SHEET, type Spot } from './paper.ts'
+import type { Picture, Sheet } from './sheet.ts'
+
+export interface Block {
+  svg: string
+  taken: readonly Spot[]
+  end: number
+}
+/** What a part may know of its sheet. */
+export interface Around extends Pick<Sheet, 'ink' | 'paper'> {
+  picture: Picture
+  above?: Block
+}
+export type Pen = (words: string, top: number, around: Around) => Block
+
+const WIDE = SHEET.right - SHEET.left
+/** From the base line up to the middle of a character, in shares of its size. */
+const MIDDLE = 0.37
+/** Sizes: of print, of its least, and of a pupil's least. */
+const [PRINT, LEAST_PRINT, LEAST_HAND] = [42, 37, 61]
+/** Between the lines, where there is room enough. */
+const ROW = 94
+
+const spot = (x: number, y: number, width: number, height: number): Spot => ({ x, y, width, height })
+
+const frame = ({ x, y, width, height }: Spot, round: number, more: string) =>
+  `<rect x="${tidy(x)}" y="${tidy(y)}" width="${tidy(width)}" height="${tidy(height)}" rx="${round}" ${more}/>`
+
+export const task: Pen = (words, top) => {
+  const taken: Spot[] = []
+  const drawn = words.split('/').map((row, i) => {
+    const size = sizeFor([row], WIDE, PRINT, LEAST_PRINT)
+    taken.push(spot(SHEET.left, top + i * 52, widthOf(row, size), 52))
+    return print(row, SHEET.left, top + 40 + i * 52, size)
+  })
+  return { svg: drawn.join(''), taken, end: top + 52 * drawn.length + 2 }
+}
+
+/** Between cards. */
+const GAP = 9
+
+/** They stand beside a short task, else below it. */
+export const cards: Pen = (words, top, { above }) => {
+  const beside = above?.taken.at(-1)
+  const widths = words.split(' ').map(word => widthOf(word, PRINT) + 18)
+  const all = widths.reduce((sum, width) => sum + width + GAP, 0)
+  const fits = beside && beside.x + beside.width + all <= SHEET.right
+  const y = fits ? beside.y - 4 : top
+  let x = fits ? SHEET.right + GAP - all : SHEET.left
+  const taken = widths.map(width => {
+    x += width + GAP
+    return spot(x - width - GAP, y, width, 56)
+  })
+  const drawn = words.split(' ').map((word, i) => {
+    const card = taken[i]!
+    const ground = frame(card, 10, 'fill="#fff3c4" stroke="#e6a92c" stroke-width="4"')
+    return ground + print(word, card.x + card.width / 2, y + 43, PRINT, 'middle')
+  })
+  return { svg: drawn.join(''), taken, end: y + 64 }
+}
+
+export const scene: Pen = (name, top, { picture }) => {
+  const at = spot(SHEET.left, top, WIDE, 190)
+  const border = frame(at, 14, 'fill="none" stroke="#4a3426" stroke-width="4"')
+  return { svg: picture(`scene/task/${name}`, at.x + WIDE / 2, top + 95, WIDE) + border, taken: [at], end: top + 200 }
+}
+
+/** Words with what was done to them: "_" around what is underlined, "~" around what was crossed out. */
+const pieces = (row: string) =>
+  row
+    .split(/(_[^_]+_|~[^~]+~)/)
+    .filter(Boolean)
+    .map(piece => ({ words: bare(piece), mark: /^[_~]/.exec(piece)?.[0] }))
+const bare = (row: string) => row.replace(/[_~]/g, '')
+
+function writing(row: string, x: number, base: number, size: number, ink: Ink): string {
+  return pieces(row)
+    .map(({ words, mark }) => {
+      const [from, width] = [x, widthOf(words, size)]
+      x += width
+      const more =
+        mark === '_'
+          ? wave(from, base + size * 0.2, width)
+          : mark
+            ? strike(spot(from, base - size * 0.8, width, size * 0.8), ink)
+            : ''
+      return write(words, from, base, size, ink) + more
+    })
+    .join('')
+}
+
+function ruling(top: number, high: number, paper: Sheet['paper']): string {
+  if (paper === 'sums') return ''
+  const from = Array.from({ length: Math.ceil((420 - top) / high) }, (_, i) => tidy(top + i * high))
+  if (paper !== 'english') return rule(from.map(y => `M18 ${y}H562`).join(''), 'green') + rule('M27 10V400', 'red')
+  return (
+    rule(from.map(y => `M18 ${y}H562M18 ${y + 33}H562M18 ${y + 99}H562`).join(''), 'blue') +
+    rule(from.map(y => `M18 ${y + 66}H562`).join(''), 'red')
+  )
+}
+
+export const lines: Pen = (words, top, { ink = 'pen', paper }) => {
+  const rows = words.split('/')
+  const isEnglish = paper === 'english'
+  const high = isEnglish ? 99 : Math.min(ROW, (SHEET.bottom - top) / rows.length)
+  const size = sizeFor(rows.map(bare), WIDE - 10, isEnglish ? 66 : high * 0.8, LEAST_HAND)
+  const base = (i: number) => top + i * high + (isEnglish ? 66 : high / 2 + size * MIDDLE)
+  return {
+    svg: ruling(top, high, paper) + rows.map((row, i) => writing(row, SHEET.left + 8, base(i), size, ink)).join(''),
+    taken: rows.map((row, i) => spot(SHEET.left, top + i * high, widthOf(bare(row), size) + 12, high)),
+    end: top + high * rows.length,
+  }
+}
+
+const poemBox = (at: Spot) => frame(at, 0, 'fill="none" stroke="#a9d8b4" stroke-width="3.5"')
+function practiceSquare(at: Spot): string {
+  const [x, y, half] = [tidy(at.x), tidy(at.y), tidy(at.width / 2)]
+  const cross = `M${x + half} ${y}v${2 * half}M${x} ${y + half}h${2 * half}`
+  return (
+    frame(at, 0, 'fill="#ffffff" stroke="#e98f80" stroke-width="3.5"') +
+    `<path d="${cross}" stroke="#f6c3b8" stroke-width="3" stroke-dasharray="9 7"/>`
+  )
+}
+
+/** What stands in brackets is the pupil's. */
+function cellsOf(row: string) {
+  let written = false
+  return [...row].flatMap(character => {
+    if (!'[]'.includes(character)) return { character, written, wide: character === ' ' ? 0.3 : 1 }
+    written = character === '['
+    return []
+  })
+}
+
+export const squares: Pen = (words, top, { ink = 'pen', paper }) => {
+  const rows = words.split('/').map(cellsOf)
+  const lengths = rows.map(row => row.reduce((sum, { wide }) => sum + wide, 0))
+  const gap = paper === 'poem' ? 6 : 10
+  const size = Math.min(116, (SHEET.bottom - top) / rows.length - gap, ...lengths.map(length => WIDE / length))
+  const taken: Spot[] = []
+  const drawn = rows.flatMap((row, i) => {
+    let x = SHEET.left
+    return row.map(({ character, written, wide }) => {
+      const at = spot(x, top + i * (size + gap), size, size)
+      x += size * wide
+      if (character === ' ') return ''
+      taken.push(at)
+      const middle = at.x + size / 2
+      const ground = paper === 'poem' ? poemBox(at) : written ? practiceSquare(at) : ''
+      const sign = written
+        ? write(character, middle, at.y + size * (0.5 + 0.86 * MIDDLE), size * 0.86, ink, 'middle')
+        : print(character, middle, at.y + size * 0.77, size * 0.74, 'middle')
+      return ground + sign
+    })
+  })
+  return { svg: drawn.join(''), taken, end: top + rows.length * (size + gap) }
+}

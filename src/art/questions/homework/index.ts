@@ -1,0 +1,32 @@
+/** Homework as it lies on the teacher's desk. */
+import { type Block, cards, lines, type Pen, scene, squares, task } from './blocks.ts'
+import { eraser, sketch, sketchFilter } from './hand.ts'
+import { desk, room, SHEET, sumSquares } from './paper.ts'
+import { balance, series } from './pictured.ts'
+import type { Picture, Sheet } from './sheet.ts'
+
+/** From top to bottom. */
+const pens: { readonly [part in keyof Sheet]?: Pen } = { task, cards, scene, series, balance, squares, lines }
+
+/** No two names lie alike on the desk. */
+export function homework(sheet: Sheet, name: string, picture: Picture): string {
+  const blocks: Block[] = []
+  for (const [part, pen] of Object.entries(pens)) {
+    const words = sheet[part as keyof Sheet]
+    const above = blocks.at(-1)
+    if (typeof words === 'string') blocks.push(pen(words, above?.end ?? SHEET.top, { ...sheet, picture, above }))
+  }
+  const taken = blocks.flatMap(block => block.taken)
+  const find = (most: number) => {
+    const spot = room(taken, most)
+    taken.push(spot)
+    return spot
+  }
+  const drawing = [
+    sheet.paper === 'sums' ? sumSquares() : '',
+    ...blocks.map(({ svg }) => svg),
+    ...[sheet.drawn ?? []].flat().map((icon, i) => sketch(icon, find(i ? 90 : 170))),
+    sheet.beside === 'eraser' ? eraser(find(84)) : '',
+  ]
+  return sketchFilter + desk(drawing.join(''), name, sheet.beside === 'fold')
+}

@@ -1,0 +1,60 @@
+/** A sheet of homework on the teacher's desk, and where there is room on it. Measured from the box's upper left corner. */
+import { area, line, put } from '../../people/svg.ts'
+import { chance } from '../way.ts'
+
+export interface Spot {
+  x: number
+  y: number
+  width: number
+  height: number
+}
+
+/** What can be written on. */
+export const SHEET = { left: 34, right: 552, top: 26, bottom: 346 }
+
+const DESK = '#efbf85'
+const PAPER = '#fffdf4'
+const inks = { green: '#a9d8b4', blue: '#b5d6f0', red: '#e98f80', cross: '#f6c3b8', sums: '#d9ebf7' } as const
+export type Ruling = keyof typeof inks
+
+export const rule = (path: string, ink: Ruling, width = 3.2): string => line(path, inks[ink], width)
+
+/** Squares of 42, from edge to edge. */
+export const sumSquares = (): string => {
+  const ways = Array.from({ length: 15 }, (_, i) => `M${10 + i * 42} 0V400M0 ${4 + i * 42}H600`)
+  return rule(ways.join(''), 'sums', 2.4)
+}
+
+const planks = line('M0 62H580M0 176H580M0 291H580', '#e2ab6c', 4)
+const corner = area('M520 16L566 16L566 62Z', DESK) + area('M520 16L526 58L566 62Z', '#e9dfc6')
+
+/** The sheet lies a little askew; below it runs out of the box. */
+export function desk(drawing: string, name: string, folded = false): string {
+  const random = chance(name)
+  const turn = (random() < 0.5 ? -1 : 1) * (0.5 + 0.7 * random())
+  const sheet = 'M15 17L566 15L567 420L14 420Z'
+  const whole =
+    put(area(sheet, '#4a3426', 0.2), 3, 6) +
+    area(sheet, PAPER) +
+    `<g clip-path="url(#sheet)">${drawing}</g>` +
+    (folded ? corner : '')
+  const outline = `<clipPath id="sheet"><path d="${sheet}"/></clipPath>`
+  return `${outline}<rect width="580" height="356" fill="${DESK}"/>${planks}<g transform="rotate(${turn.toFixed(2)} 290 178)">${whole}</g>`
+}
+
+const apart = (a: Spot, b: Spot) => a.x >= b.x + b.width || b.x >= a.x + a.width || a.y >= b.y + b.height || b.y >= a.y + a.height
+
+/** Drawings may come closer to the edge than words. */
+const EDGE = 8
+
+/** The largest free square on the sheet, up to a size; of equal ones the rightmost, then the lowest. */
+export function room(taken: readonly Spot[], most: number): Spot {
+  const STEP = 6
+  for (let size = most; size > 40; size -= STEP)
+    for (let x = SHEET.right + EDGE - size; x >= SHEET.left; x -= STEP)
+      for (let y = SHEET.bottom + EDGE - size; y >= SHEET.top; y -= STEP) {
+        const spot = { x, y, width: size, height: size }
+        if (taken.every(other => apart(spot, other))) return spot
+      }
+  throw new Error('There is no room left for a drawing')
+}

@@ -1,0 +1,70 @@
+/** Exercises told in pictures: rows that go on, and scales in balance. */
+import { area, dot, line, tidy } from '../../people/svg.ts'
+import type { Pen } from './blocks.ts'
+import { print, sketch, write } from './hand.ts'
+import { SHEET, type Spot } from './paper.ts'
+import type { Picture } from './sheet.ts'
+
+const WIDE = SHEET.right - SHEET.left
+const isArt = (word: string) => /[a-z]/.test(word)
+
+/** The pupil's part stands in a dashed frame. */
+export const series: Pen = (words, top, { picture, ink = 'pen' }) => {
+  const rows = words.split(' / ').map(row => row.split(' '))
+  const taken: Spot[] = []
+  const drawn = rows.flatMap((row, i) => {
+    const size = Math.min(96, WIDE / row.length)
+    return row.map((word, place) => {
+      const at = { x: SHEET.left + place * size, y: top + i * 104 + (96 - size) / 2, width: size, height: size }
+      taken.push(at)
+      const [x, y] = [at.x + size / 2, at.y + size / 2]
+      const inner = { x: at.x + 9, y: at.y + 9, width: size - 18, height: size - 18 }
+      if (!word.startsWith('['))
+        return isArt(word) ? picture(word, x, y, size * 0.86) : print(word, x, y + size * 0.24, size * 0.7, 'middle')
+      const own = word.slice(1, -1)
+      const frame = `<rect x="${tidy(at.x + 2)}" y="${tidy(at.y + 2)}" width="${tidy(size - 4)}" height="${tidy(size - 4)}" rx="10" fill="#fffaf0" stroke="#f5a623" stroke-width="4" stroke-dasharray="10 7"/>`
+      return frame + (isArt(own) ? sketch(own, inner) : write(own, x, y + size * 0.26, size * 0.74, ink, 'middle'))
+    })
+  })
+  return { svg: drawn.join(''), taken, end: top + 104 * rows.length }
+}
+
+const METAL = '#8291b5'
+
+function scales(words: string, at: Spot, picture: Picture): string {
+  const middle = at.x + at.width / 2
+  const pan = at.width * 0.42
+  const y = at.y + at.height - 62
+  const load = (things: string[], centre: number) => {
+    const size = Math.min(70, pan / things.length)
+    return things.map((thing, i) => {
+      const x = centre + (i - (things.length - 1) / 2) * size
+      return isArt(thing) ? picture(thing, x, y - size / 2 + 2, size) : print(thing, x, y - 8, 60, 'middle')
+    })
+  }
+  const sides = words.split(' = ').map((side, i) => {
+    const centre = middle + (i ? 1 : -1) * at.width * 0.25
+    const bowl = `M${tidy(centre - pan / 2)} ${y}H${tidy(centre + pan / 2)}Q${tidy(centre)} ${y + 38} ${tidy(centre - pan / 2)} ${y}Z`
+    return load(side.split(' '), centre).join('') + area(bowl, METAL)
+  })
+  const stand = line(
+    `M${tidy(middle - at.width * 0.25)} ${y + 17}H${tidy(middle + at.width * 0.25)}M${middle} ${y + 17}V${y + 50}`,
+    METAL,
+    8,
+  )
+  const ground = `<rect x="${tidy(at.x)}" y="${at.y}" width="${tidy(at.width)}" height="${at.height}" rx="14" fill="#d5ecf9"/>`
+  return (
+    ground +
+    stand +
+    line(`M${middle - 28} ${y + 52}H${middle + 28}`, METAL, 10) +
+    sides.join('') +
+    dot(middle, y + 17, 9, '#f5a623')
+  )
+}
+
+export const balance: Pen = (words, top, { picture }) => {
+  const all = words.split(' / ')
+  const width = (WIDE - 12 * (all.length - 1)) / all.length
+  const taken = all.map((_, i) => ({ x: SHEET.left + i * (width + 12), y: top, width, height: 172 }))
+  return { svg: all.map((one, i) => scales(one, taken[i]!, picture)).join(''), taken, end: top + 184 }
+}

@@ -1,0 +1,30 @@
+/** A pupil's hand: no two characters stand alike, and no line is quite steady. Letters and digits come easier than characters. */
+import { chance } from '../../src/art/questions/way.ts'
+
+export type Move = (x: number, y: number) => readonly [x: number, y: number]
+
+const DEGREE = Math.PI / 180
+/** At most: turned and slanted in degrees; larger, raised and bent in shares of the size. */
+const WILD = { turned: 5, slanted: 5, larger: 0.1, raised: 0.05, bent: 0.02 }
+/** The middle of a character above its base line. */
+const MIDDLE = 0.38
+
+/** Where the points of a character's outline go. The same character at the same place is always written the same way. */
+export function scrawl(character: string, middle: number, base: number, size: number): Move {
+  const random = chance(`${character}${Math.round(middle)} ${Math.round(base)}`)
+  const wild = character > '~' ? 1 : 0.5
+  const luck = (most: number) => (2 * random() - 1) * most * wild
+  const [turn, slant] = [luck(WILD.turned) * DEGREE, luck(WILD.slanted) * DEGREE]
+  const [scale, raise] = [1 + luck(WILD.larger), luck(WILD.raised) * size]
+  const [bend, across, down] = [WILD.bent * size, random() * 7, random() * 7]
+  const centre = base - MIDDLE * size
+  return (x, y) => {
+    const [fromLeft, fromTop] = [x - middle, y - centre]
+    const low = (fromTop + bend * Math.sin((7 * fromLeft) / size + down)) * scale
+    const right = (fromLeft + bend * Math.sin((7 * fromTop) / size + across)) * scale - Math.tan(slant) * low
+    return [
+      middle + right * Math.cos(turn) - low * Math.sin(turn),
+      centre - raise + right * Math.sin(turn) + low * Math.cos(turn),
+    ]
+  }
+}
