@@ -1,8 +1,9 @@
 /** All hosts, as far as they have these services, with the failures that cost a player a reward or his patience. */
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
-import { Node, Stage } from '../engine/index.ts'
-import { common, cst } from '../framework/index.ts'
-import type { StandIn } from './core/doubles.ts'
+import { memoryStorage, Node, Stage, useStorage } from '../engine/index.ts'
+import { common, cst, fw } from '../framework/index.ts'
+import { initLocalStorageData } from '../framework/localValues.ts'
+import type { ShareLevers, StandIn } from './core/doubles.ts'
 
 const folders = import.meta.glob<{ default: () => StandIn }>('./*/standIn.ts', { eager: true })
 const hosts = Object.entries(folders).map(([file, { default: open }]) => [file.split('/')[1]!, open] as const)
@@ -24,7 +25,7 @@ const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000)
 const touch = () => stage.touch('start', 1, 0, 0)
 
 describe.each(hosts)('%s', (_, open) => {
-  const { video, banner, interstitial } = open()
+  const { video, banner, interstitial, share } = open()
 
   describe.runIf(video)('rewarded videos', () => {
     /** Asks for one, and has it run until it is `told` how it ends. */
@@ -137,6 +138,53 @@ describe.each(hosts)('%s', (_, open) => {
         expect(host.banner!.seen()).toBe(1)
         host.ads.destoryBannerAd?.()
       }
+    })
+  })
+
+  describe.runIf(share)('shares', () => {
+    /** Asks for one, and what came of it. */
+    async function send(then: (levers: ShareLevers) => Promise<void>) {
+      const levers = open().share!()
+      const answers: unknown[] = []
+      levers.share(result => answers.push(result))
+      await pass(3)
+      await then(levers)
+      await pass(3)
+      return answers
+    }
+    beforeEach(() => {
+      useStorage(memoryStorage())
+      fw.lsd = initLocalStorageData()
+      common.shareList = { 3: [{ id: 7, title: '99%的人都错了', image: 'a.png' }] }
+    })
+
+    test('a card that was sent counts once; it carries its material', async () => {
+      const answers = await send(async levers => {
+        levers.succeed()
+        levers.succeed()
+        expect(levers.sent).toHaveLength(1)
+        expect(JSON.stringify(levers.sent[0])).toContain(encodeURIComponent('99%的人都错了'))
+      })
+      expect(answers).toEqual([undefined])
+    })
+
+    test.each<[string, (levers: ShareLevers) => Promise<void>]>([
+      ['one that the host refused', async levers => levers.fail()],
+      [
+        'one that never left the game, though he was away later',
+        async levers => {
+          await pass(15)
+          touch()
+          levers.succeed()
+        },
+      ],
+    ])('%s does not count, and the player hears of it', async (_, then) => {
+      expect(await send(then)).toEqual([expect.stringMatching(/./)])
+    })
+
+    test('without a material nothing is sent', async () => {
+      common.shareList = {}
+      expect(await send(async ({ sent }) => expect(sent).toEqual([]))).toEqual(['素材还没准备好哦'])
     })
   })
 

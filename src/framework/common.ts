@@ -67,6 +67,7 @@ export const common = {
 
   getConditionByTag,
   getConditionValueByType,
+  getShareMaterial,
   getShareInfo,
 
   /** Every clip of a level. Gives the number by which a loop is stopped. */
@@ -115,10 +116,14 @@ function getConditionValueByType(name: string) {
 }
 
 /** One of the materials of that kind, the heavier the likelier. */
-function getShareInfo(kind: number): ShareInfo | undefined {
+function getShareMaterial(kind: number): ShareMaterial | undefined {
   const materials = common.shareList[kind] ?? []
   const weight = ({ weight = 1 }: ShareMaterial) => Math.max(0, Number(weight) || 0)
   let left = luck.next() * materials.reduce((sum, material) => sum + weight(material), 0)
-  const chosen = materials.find(material => (left -= weight(material)) < 0) ?? materials[0]
+  return materials.find(material => (left -= weight(material)) < 0) ?? materials[0]
+}
+
+function getShareInfo(kind: number): ShareInfo | undefined {
+  const chosen = getShareMaterial(kind)
   return chosen && { id: chosen.id, position: chosen.position, title: chosen.title, imageUrl: chosen.image }
 }

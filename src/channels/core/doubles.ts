@@ -3,6 +3,7 @@ import type { AdUnits, fw_ruvo_IADCtrler } from '../../framework/index.ts'
 import { cst } from '../../framework/index.ts'
 import type { AdObject, CloseResult } from './adObjects.ts'
 import type { BannerAd } from './bannerSlot.ts'
+import type { ShareCard, ShareRuntime } from './sharers.ts'
 
 /** Every slot that a host may have a unit for. */
 export const allUnits: AdUnits = {
@@ -33,12 +34,24 @@ export interface PictureLevers {
   seen(): number
 }
 
+export interface ShareLevers {
+  share(answer: (result?: unknown) => void): void
+  /** The player has sent the card and is back in the game. */
+  succeed(): void
+  /** The host tells that he has not. */
+  fail(): void
+  /** Cards that were handed to the host. */
+  sent: ShareCard[]
+}
+
 /** What a host does not have is left out. */
 export interface StandIn {
   ads: fw_ruvo_IADCtrler
   video?: VideoLevers
   banner?: PictureLevers
   interstitial?: PictureLevers
+  /** Made anew, since handlers are built when the framework stands. */
+  share?: () => ShareLevers
 }
 
 type Event = 'Load' | 'Error' | 'Close' | 'Resize'
@@ -141,11 +154,12 @@ export function miniGameAds() {
     /** One object for all requests, as the hosts do it. */
     createRewardedVideoAd: (() => videos[0] ?? give(videos)()) as (() => AdDouble) | undefined,
     createInterstitialAd: give(interstitials),
-    createBannerAd: give(banners),
+    createBannerAd: ({ style }: { style: object }) => Object.assign(give(banners)(), { style: { ...style } }),
     getSystemInfoSync: () => ({ screenWidth: 375, screenHeight: 667 }),
   }
   return {
     runtime,
+    made: { videos, banners, interstitials },
     levers: {
       video: videoLevers(videos, () => {
         runtime.createRewardedVideoAd = undefined
@@ -154,4 +168,25 @@ export function miniGameAds() {
       interstitial: pictureLevers(interstitials),
     },
   }
+}
+
+/** Sharing on a host that says whether it worked, and when the player is back in the game. */
+export function shareDouble() {
+  const sent: ShareCard[] = []
+  const ears = new Set<() => void>()
+  const hook = (name: 'success' | 'fail') => (sent.at(-1)?.[name] as (() => void) | undefined)?.()
+  const runtime: ShareRuntime = {
+    shareAppMessage: card => void sent.push(card),
+    onShow: back => void ears.add(back),
+    offShow: back => void ears.delete(back),
+  }
+  const levers = {
+    sent,
+    succeed() {
+      hook('success')
+      for (const ear of [...ears]) ear()
+    },
+    fail: () => hook('fail'),
+  }
+  return { runtime, levers }
 }

@@ -22,6 +22,8 @@ const strength = ({ x, y, z }: Motion) => Math.max(Math.abs(x), Math.abs(y), Mat
 /** The strongest axis of a shake is above `least`. */
 export const shaken = (least: number) => (sample: Motion) => strength(sample) > least
 
+const thrown = ({ x, y, z }: Motion) => Math.abs(x) < 0.5 && Math.abs(y) < 0.5 && Math.abs(z) > 1.3
+
 type Range = readonly [above: number, below: number]
 /** The phone is held so: each axis lies between two bounds, both left out. */
 export const held = (x: Range, y: Range, z: Range) => (sample: Motion) =>
@@ -29,6 +31,43 @@ export const held = (x: Range, y: Range, z: Range) => (sample: Motion) =>
     const value = [sample.x, sample.y, sample.z][axis]!
     return value > above && value < below
   })
+
+/** As most phones tell it to mini games; what counts as a shake differs. */
+export const phoneGestures = (shake = 1.8): Gestures => ({
+  [AcceleType.ADOWN]: held([-0.8, 0.8], [-0.5, 0.2], [0.5, 1.1]),
+  [AcceleType.FRONT]: held([-0.15, 0.05], [-0.15, 0.05], [-1.15, 0.05]),
+  [AcceleType.HANDSTAND]: held([-0.4, 0.4], [0.1, 1], [-1, 0]),
+  [AcceleType.SHAKE]: shaken(shake),
+  [AcceleType.SIDE_LIE_TOWARD_RIGHT]: held([0.3, 1], [-0.3, 1], [-1, 0]),
+  [AcceleType.THROW]: thrown,
+})
+
+export interface Accelerometer {
+  startAccelerometer?(options: object): void
+  onAccelerometerChange?(heard: (sample: Motion) => void): void
+  stopAccelerometer?(options: object): void
+}
+
+/** The host's own sensor. It is listened to once, since hosts cannot be told to stop. */
+export function hostSensor(host: Accelerometer | undefined, name: string, gestures: Gestures): MotionSensor {
+  let tell: ((sample: Motion) => void) | undefined
+  let isHeard = false
+  return {
+    name,
+    gestures,
+    isThere: () => !!host?.onAccelerometerChange,
+    watch(ear) {
+      tell = ear
+      if (!isHeard) host?.onAccelerometerChange?.(sample => tell?.(sample))
+      isHeard = true
+      host?.startAccelerometer?.({})
+      return () => {
+        tell = undefined
+        host?.stopAccelerometer?.({})
+      }
+    },
+  }
+}
 
 const browserSensor: MotionSensor = {
   name: 'PlatformToolsCtrler',
@@ -40,7 +79,7 @@ const browserSensor: MotionSensor = {
     [AcceleType.HANDSTAND]: ({ y }) => y > 0.6,
     [AcceleType.SIDE_LIE_TOWARD_RIGHT]: ({ x }) => x > 0.6,
     [AcceleType.SHAKE]: shaken(1.8),
-    [AcceleType.THROW]: ({ x, y, z }) => Math.abs(x) < 0.5 && Math.abs(y) < 0.5 && Math.abs(z) > 1.3,
+    [AcceleType.THROW]: thrown,
   },
 }
 

@@ -1,7 +1,25 @@
-/** What the game uses of WeChat. What an older version lacks is left out, and then asked for with a question mark. */
+/** What the game uses of WeChat. What older versions lack stands with a question mark. */
 import { hostObject } from '../core/globals.ts'
+import type { LaunchOptions } from '../core/launchRecord.ts'
 import type { MiniGameAdRuntime } from '../core/miniGameAds.ts'
+import type { ShareMenuRuntime } from '../core/shareHandler.ts'
+import type { Accelerometer } from '../core/tools.ts'
 
-export interface WeChat extends MiniGameAdRuntime {}
+interface Jump {
+  appId: string
+  path?: string
+  extraData?: unknown
+  envVersion: 'release'
+  success(): void
+  fail(): void
+}
+
+export interface WeChat extends MiniGameAdRuntime, ShareMenuRuntime, Accelerometer {
+  getLaunchOptionsSync?(): LaunchOptions
+  previewImage?(pictures: { urls: string[] }): void
+  navigateToMiniProgram?(jump: Jump): void
+  setClipboardData?(text: { data: string; success(): void }): void
+  showToast?(toast: { title: string; duration: number }): void
+}
 
 export const weChat = () => hostObject<WeChat>('wx')

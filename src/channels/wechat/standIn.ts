@@ -1,7 +1,16 @@
-import { allUnits, miniGameAds, type StandIn } from '../core/doubles.ts'
+import { allUnits, miniGameAds, type StandIn, shareDouble } from '../core/doubles.ts'
+import { kiru_ruvo_SOVHandler_wx } from './kiru_ruvo_SOVHandler_wx.ts'
 import { kiru_ruvo_WxAdCtrler } from './kiru_ruvo_WxAdCtrler.ts'
 
 export default (): StandIn => {
-  const { runtime, levers } = miniGameAds()
-  return { ads: new kiru_ruvo_WxAdCtrler(allUnits, runtime), ...levers }
+  const [ads, shares] = [miniGameAds(), shareDouble()]
+  const host = Object.assign(ads.runtime, shares.runtime)
+  return {
+    ads: new kiru_ruvo_WxAdCtrler(allUnits, host),
+    ...ads.levers,
+    share() {
+      const handler = new kiru_ruvo_SOVHandler_wx(host)
+      return { ...shares.levers, share: answer => handler.cbShare(answer) }
+    },
+  }
 }

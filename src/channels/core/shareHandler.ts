@@ -1,0 +1,80 @@
+/** Shares one of the backend's materials: a title, a picture, and the record by which the way into the game is known again. */
+import { buildSettings } from '../../framework/buildSettings.ts'
+import { common, cst, fw } from '../../framework/index.ts'
+import { ProjectConst } from '../../framework/projectConst.ts'
+import type { SOVHandler } from '../../framework/sov.ts'
+import type { ShareAnswer, ShareCard, ShareRuntime, Sharer } from './sharers.ts'
+
+/** The kind of material that the game uses. */
+const KIND = 3
+const NO_MATERIAL = '素材还没准备好哦'
+
+type Query = Record<string, unknown>
+
+export interface ShareMenuRuntime extends ShareRuntime {
+  /** The host's own share menu asks here what it is to send. */
+  onShareAppMessage?(answer: (menu?: { channel?: string }) => ShareCard | undefined): void
+  updateShareMenu?(options: { withShareTicket: boolean }): void
+}
+
+export class kiru_ruvo_SOVHandler implements SOVHandler {
+  constructor(
+    host: ShareMenuRuntime,
+    protected _shareHandler: Sharer,
+  ) {
+    host.onShareAppMessage?.(menu => this.menuCard(menu))
+    host.updateShareMenu?.({ withShareTicket: true })
+    fw.bb.watch(this)
+  }
+
+  /** Nobody waits for the outcome. */
+  commonShare(query?: Query) {
+    this.shareMaterial(undefined, query)
+  }
+
+  cbShare(answer: ShareAnswer, query?: Query) {
+    this.shareMaterial(answer, query)
+  }
+
+  groupShare(answer: ShareAnswer, query?: Query) {
+    this.cbShare(answer, query)
+  }
+
+  customShare(title: string, imageUrl: string, query?: Query) {
+    this._shareHandler.share(this.card({ title, image: imageUrl }, query))
+  }
+
+  /** Hosts add what they want to know of the way into the game. */
+  protected extras(): Query {
+    return {}
+  }
+
+  /** The form in which the host takes a card. */
+  protected wrap(card: ShareCard): ShareCard {
+    return card
+  }
+
+  protected menuCard(_menu?: { channel?: string }): ShareCard | undefined {
+    const material = common.getShareMaterial(KIND)
+    return material && this.wrap(this.plainCard(material, { bms: material }))
+  }
+
+  private shareMaterial(answer?: ShareAnswer, query: Query = {}) {
+    const material = common.getShareMaterial(KIND)
+    if (!material) {
+      answer?.(NO_MATERIAL)
+      return
+    }
+    this._shareHandler.share(this.card(material, { ...query, bms: material }), answer)
+    const { id, position } = material
+    if (fw.net.hasBackend) fw.net.httpPost(buildSettings.shareShowPath, { app_name: cst.AppConst.BMS_APP_NAME, id, position })
+  }
+
+  private card(material: { title?: string; image?: string }, query: Query = {}) {
+    return this.wrap(this.plainCard(material, { ...query, ...this.extras() }))
+  }
+
+  private plainCard({ title, image }: { title?: string; image?: string }, query: Query): ShareCard {
+    return { title, imageUrl: image || ProjectConst.AppConst.SHARE_PICTURE, query: fw.Util.objToPath(query) }
+  }
+}

@@ -1,0 +1,10 @@
+/** Shares on WeChat, which does not say whether a card was sent: whoever stays away long enough has sent it. */
+import { kiru_ruvo_SOVHandler } from '../core/shareHandler.ts'
+import { ReturnSharer } from '../core/sharers.ts'
+import { weChat } from './runtime.ts'
+
+export class kiru_ruvo_SOVHandler_wx extends kiru_ruvo_SOVHandler {
+  constructor(host = weChat()!) {
+    super(host, new ReturnSharer(host, { away: 2000, delay: 200 }))
+  }
+}

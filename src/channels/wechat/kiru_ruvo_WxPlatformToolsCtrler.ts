@@ -1,0 +1,28 @@
+/** WeChat's odd jobs. */
+import { hostSensor, phoneGestures, Tools } from '../core/tools.ts'
+import { weChat } from './runtime.ts'
+
+export class kiru_ruvo_WxPlatformToolsCtrler extends Tools {
+  constructor(private host = weChat()) {
+    super(hostSensor(host, 'WxPlatformToolsCtrler', phoneGestures()))
+  }
+
+  showImage(address: string) {
+    this.host?.previewImage?.({ urls: [address] })
+  }
+
+  jumpApp(appId: string, path?: string, extraData?: unknown, callback?: (failure?: string) => void) {
+    this.host?.navigateToMiniProgram?.({
+      ...{ appId, path, extraData, envVersion: 'release' },
+      success: () => callback?.(),
+      fail: () => callback?.('跳转失败'),
+    })
+  }
+
+  override setClipboardData(text: string) {
+    this.host?.setClipboardData?.({
+      data: text,
+      success: () => this.host?.showToast?.({ title: '文本复制成功', duration: 2000 }),
+    })
+  }
+}

@@ -1,0 +1,15 @@
+/** A card of the caller's own, without any check. */
+import type { fw_ruvo_IShareCtrler, ShareAnswer, ShareInfo } from '../../framework/index.ts'
+import { ToldSharer } from '../core/sharers.ts'
+import { weChat } from './runtime.ts'
+
+export class kiru_ruvo_WxShareCtrler implements fw_ruvo_IShareCtrler {
+  private sharer
+  constructor(host = weChat()!) {
+    this.sharer = new ToldSharer(host)
+  }
+
+  share({ title, imageUrl, query }: ShareInfo = {}, callback?: ShareAnswer) {
+    this.sharer.share({ title, imageUrl, query }, result => callback?.(result || { iSuccess: true }))
+  }
+}

@@ -1,0 +1,117 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { Motion } from '../../engine/device.ts'
+import { luck, Node, Stage } from '../../engine/index.ts'
+import { common, cst } from '../../framework/index.ts'
+import { allUnits, miniGameAds } from '../core/doubles.ts'
+import { kiru_ruvo_WxAdCtrler } from './kiru_ruvo_WxAdCtrler.ts'
+import { kiru_ruvo_WxPlatformToolsCtrler } from './kiru_ruvo_WxPlatformToolsCtrler.ts'
+
+const { NORMAL } = cst.BannerADType
+beforeEach(() => {
+  common.stage = new Stage()
+  common.stage.onScreen = ({ x, y, width, height }) => ({
+    x: x / 2,
+    y: 667 - (y + height) / 2,
+    width: width / 2,
+    height: height / 2,
+  })
+  vi.spyOn(luck, 'next').mockReturnValue(0.5)
+  vi.spyOn(console, 'info').mockImplementation(() => {})
+})
+afterEach(() => {
+  common.stage = undefined
+  vi.restoreAllMocks()
+})
+
+function setUp() {
+  const { runtime, made } = miniGameAds()
+  return { ads: new kiru_ruvo_WxAdCtrler(allUnits, runtime), banners: made.banners }
+}
+
+test('a banner lies over its node, which takes its real height; shown again it is placed anew', () => {
+  const { ads, banners } = setUp()
+  const node = common.stage!.top.add(Object.assign(new Node(), { width: 400, y: -667, anchorY: 0 }))
+  const shown = vi.fn()
+  ads.showBannerAd_withNode(NORMAL, node, shown)
+  expect([node.width, shown.mock.calls.length]).toEqual([600, 0])
+  banners[0]!.tellLoaded()
+  banners[0]!.tell('Resize', { width: 300, height: 90 })
+  expect([node.height, shown.mock.calls.length]).toEqual([180, 1])
+  expect(banners[0]!.style).toMatchObject({ left: 37.5, top: 577 })
+  node.y = -567
+  ads.showBannerAd_withNode(NORMAL, node, shown)
+  expect([banners.length, shown.mock.calls.length]).toEqual([1, 2])
+  expect(banners[0]!.style).toMatchObject({ width: 300.5, top: 527 })
+})
+
+test.each([
+  [{}, { left: 37.5, width: 300, top: 577 }],
+  [{ widthScale: 0.5 }, { left: 18.75, width: 337.5, top: 577 }],
+  [
+    { width: 500, top: 100 },
+    { left: 0, width: 375, top: 50 },
+  ],
+  [
+    { width: 200, bottom: 20 },
+    { left: 37.5, width: 300, top: 567 },
+  ],
+])('a banner by style %j', (style, place) => {
+  const { ads, banners } = setUp()
+  ads.showBannerAd_withStyle(NORMAL, style)
+  banners[0]!.tellLoaded()
+  banners[0]!.tell('Resize', { width: place.width, height: 90 })
+  expect(banners[0]!.style).toMatchObject(place)
+})
+
+test('a banner that stands alone', () => {
+  const { runtime, made } = miniGameAds()
+  expect(new kiru_ruvo_WxAdCtrler({}, runtime).createBannerAd(NORMAL)).toBeUndefined()
+  new kiru_ruvo_WxAdCtrler({ [NORMAL]: 'unit' }, runtime).createBannerAd(NORMAL)
+  expect(made.banners[0]!.style).toEqual({ left: 37.5, top: 581.5, width: 300, height: expect.closeTo(85.5) })
+})
+
+test('renewed, the old banner stays at hand until the new one has loaded, and comes back if it fails', () => {
+  const { ads, banners } = setUp()
+  const show = (top?: number) => ads.showBannerAd_withStyle(NORMAL, { top })
+  show()
+  banners[0]!.tellLoaded()
+  ads.destoryBannerAd()
+  show(100)
+  banners[1]!.tellFailed()
+  banners[0]!.tell('Resize', { width: 300, height: 90 })
+  expect([banners.map(({ isSeen, isGone }) => [isSeen, isGone]), banners[0]!.style]).toEqual([
+    [
+      [true, false],
+      [false, true],
+    ],
+    expect.objectContaining({ top: 50 }),
+  ])
+  ads.destoryBannerAd()
+  show()
+  banners[2]!.tellLoaded()
+  expect(banners.map(({ isSeen, isGone }) => [isSeen, isGone])).toEqual([
+    [false, true],
+    [false, true],
+    [true, false],
+  ])
+})
+
+test('gestures are told by the phone, until nobody asks', () => {
+  let feel = (_: Motion) => {}
+  const host = {
+    onAccelerometerChange: vi.fn((heard: typeof feel) => void (feel = heard)),
+    startAccelerometer() {},
+    stopAccelerometer: vi.fn(),
+  }
+  const tools = new kiru_ruvo_WxPlatformToolsCtrler(host as never)
+  const heard: boolean[] = []
+  const { SHAKE, HANDSTAND } = cst.AcceleType
+  for (const gesture of [SHAKE, HANDSTAND]) {
+    tools.addAccelerometerEvent(gesture, happened => heard.push(happened))
+    feel({ x: 1.9, y: 0, z: 0 })
+    feel({ x: 0, y: 0.5, z: -0.5 })
+  }
+  tools.stopAccelerometerEvent()
+  feel({ x: 1.9, y: 0, z: 0 })
+  expect([heard, host.onAccelerometerChange.mock.calls.length]).toEqual([[true, false, false, true], 1])
+})
