@@ -27,12 +27,11 @@ function countOne(entries: Entries, { id, taskCount }: TaskCfg) {
 function doDailyTask(kind: number) {
   const task = Cfg.DailyTask.find({ kind })
   if (!task || isComplete(vo.dailyTaskDoneInfo[task.id])) return
-  if (countOne(vo.dailyTaskDoneInfo, task)) {
-    gameEvents.emit(msg.taskDone_daily)
-    const complete = Object.values(vo.dailyTaskDoneInfo).filter(isComplete).length
-    if (complete >= Cfg.DailyTask.count - 1) vo.dailyTaskDoneInfo[allTasks] = { count: 1, done: taskState.waitGet }
-  }
+  const isDone = countOne(vo.dailyTaskDoneInfo, task)
+  const complete = Object.values(vo.dailyTaskDoneInfo).filter(isComplete).length
+  if (isDone && complete >= Cfg.DailyTask.count - 1) vo.dailyTaskDoneInfo[allTasks] = { count: 1, done: taskState.waitGet }
   tasks.save()
+  if (isDone) gameEvents.emit(msg.taskDone_daily)
 }
 
 function doAchievementTask(kind: number) {
@@ -72,14 +71,16 @@ function loadData() {
 
 const checkSignInDoneById = (day: number) => vo.signInDoneInfo[day] === signInState.done
 
-/** Signs the next day of the cycle; -1 when today is signed already. */
-function signIn() {
+/** Signs the next day of the cycle and pays it, `times` 2 after a watched video; -1 when today is signed already. */
+function signIn(times = 1) {
   const day = Object.values(Cfg.SignIn.getAll()).find(({ id }) => !checkSignInDoneById(id))
   if (vo.todySignInDoneFlag || !day) return -1
   vo.signInDoneInfo[day.id] = signInState.done
   vo.todySignInDoneFlag = true
   vo.signInDate = MyTimeTool.getDate()
   tasks.save()
+  const paid = payAwards(day.awardTypes, day.awardCounts, times, true)
+  common.sceneMgr?.showTipsUI(`获得${paid}`)
   gameEvents.emit(msg.signInDone)
   return day.id
 }

@@ -2,14 +2,14 @@
 import { awardKind } from './awards.ts'
 import { change } from './change.ts'
 
-/** `times` is 2 after a watched video. Gives back the words for the toast: " 钥匙+2 奖章+5". */
-export function payAwards(awardTypes: readonly number[], awardCounts: readonly number[], times = 1) {
+/** `times` is 2 after a watched video. Gives back the words for the toast: " 钥匙+2 奖章+5", or with the hearts first. */
+export function payAwards(awardTypes: readonly number[], awardCounts: readonly number[], times = 1, heartsFirst = false) {
   const paid = (kind: number) => (awardCounts[awardTypes.indexOf(kind)] ?? 0) * times
   const keys = paid(awardKind.keys)
   const hearts = paid(awardKind.hearts)
   const medals = paid(awardKind.medals)
   change({ keys, hearts, medals })
-  const words = { 钥匙: keys, 爱心: hearts, 奖章: medals }
+  const words = heartsFirst ? { 爱心: hearts, 钥匙: keys, 奖章: medals } : { 钥匙: keys, 爱心: hearts, 奖章: medals }
   return Object.entries(words)
     .filter(([, n]) => n > 0)
     .map(([name, n]) => ` ${name}+${n}`)

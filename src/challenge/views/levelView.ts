@@ -1,7 +1,7 @@
 /** The home of the chapter challenge: its ground and title. Pages, bars, buttons and the menu are views of their own. */
 import type { Art } from '../../art/index.ts'
 import { area, pic } from '../../art/scene.ts'
-import { button, ground, ribbon, wavyTop } from '../../art/ui/index.ts'
+import { ground, ribbon, wavyTop } from '../../art/ui/index.ts'
 import { GameData, getNowModel, type Mode } from '../../data/index.ts'
 import type { Node, Spec } from '../../engine/index.ts'
 import { keepToEdges } from '../../engine/ui/edges.ts'
@@ -57,21 +57,12 @@ const levelView = view(
     wave: inModes([wavyTop(), wavyTop('#f19c88'), wavyTop('#a4d8c0')]),
     spriteLogo: pic(wideLogo, 14, 486, 340, { setUp: fill }),
     newYear: modeTitle('欢度春节', 'lantern-lit', '#e0483e'),
-    /** Stands in for the menu, which has such a handle of its own. */
-    nodeMenu: button('菜单', 20, 474, {
-      ...{ colour: 'video', width: 150, height: 62, size: 30, round: 20, shift: [26, 0] },
-      setUp: node => void keepToEdges(node, { left: -58, top: 162 }),
-    }),
     gaoKao: modeTitle('决战高考', 'graduation-cap', '#4c7fd0'),
   },
   (v, n) => {
     const mode = getNowModel()
     v.hideBanner()
     v.parts(...[levelListView, levelAssetsView, levelButtonsView, menuView].filter(uiManage.isBuilt))
-    n.nodeMenu.active = !uiManage.isBuilt(menuView)
-    v.click(n.nodeMenu, function openMenu() {
-      uiManage.showUI(menuView, v.node)
-    })
     keepToEdges(n.wave, { top: 0 })
     for (const node of [n.ground, n.wave]) node.frame(modes.indexOf(mode))
     if (mode !== 'default') {

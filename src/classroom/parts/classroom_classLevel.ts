@@ -1,8 +1,7 @@
 /** The rank of the class, and how far it is to the next. It only shows what is booked elsewhere; a new rank is celebrated. */
-import type { Art } from '../../art/index.ts'
 import { picture, text } from '../../art/scene.ts'
 import { confetti, rankBar, setProgress } from '../../art/ui/index.ts'
-import { ClassroomData } from '../../data/index.ts'
+import { Cfg, ClassroomData } from '../../data/index.ts'
 import { build, fadeTo, moveBy, moveTo, removeSelf, repeat, turnTo } from '../../engine/index.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
 import { UIManage } from '../../shell/UIManage.ts'
@@ -10,11 +9,7 @@ import { uiPath } from '../../shell/uiPath.ts'
 import { classMedals, rankOf } from '../classMedals.ts'
 import { part } from '../part.ts'
 
-const badges: readonly Art[] = [
-  ...(['seedling', 'sunflower', 'triangular-flag', 'glowing-star'] as const),
-  ...(['light-bulb', 'rainbow', 'rocket', '1st-place-medal'] as const),
-]
-const signs = badges.map(art => picture(art, 54))
+const signs = Cfg.ClassRoomLevel.filter({}).map(({ badge }) => picture(badge, 54))
 
 export const classLevel = part(
   {

@@ -7,6 +7,9 @@ import type { baseComponent } from '../baseComponent.ts'
 import { RootCtl } from '../RootCtl.ts'
 import { view } from '../view.ts'
 
+/** On the campus counts end at 999+. */
+export const countText = (count: number) => (count > 999 ? '999+' : String(count))
+
 /** For views that show the counter among their own nodes. */
 export const medalCounter = (x: number, y: number) =>
   box(
@@ -26,8 +29,7 @@ type Counter = NodesOf<{ medal: ReturnType<typeof medalCounter> }>
 export function followMedals(v: baseComponent, { medal, lbMedal }: Counter) {
   const rootCtl = RootCtl.GetInstance()
   const updateAssets = () => {
-    const count = GameData.GetInstance().getMedalCount()
-    lbMedal.text = count > 999 ? '999+' : String(count)
+    lbMedal.text = countText(GameData.GetInstance().getMedalCount())
   }
   v.click(
     medal,

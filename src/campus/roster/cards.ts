@@ -1,0 +1,136 @@
+/** A pupil's card in the roster: whose desk he has, or what it takes to win him. */
+
+import { BADGE, buttons, INK, PAPER } from '../../art/palette.ts'
+import { headArt } from '../../art/people/names.ts'
+import { area, box, pic, picture, text } from '../../art/scene.ts'
+import { portraitCard } from '../../art/ui/index.ts'
+import { Cfg, ClassroomConstans, change, GameData, getChapterCfg, rewardType, StudentData } from '../../data/index.ts'
+import type { Node, Touch } from '../../engine/index.ts'
+import type { dialogVideo } from '../../popups/videoReward.ts'
+import { item } from '../../shell/item.ts'
+
+const { empty } = ClassroomConstans.studentSeatState
+const SIZE = 178
+const FACE = 118
+const rows = Cfg.Student.filter({})
+const faces = rows.map(({ who }) => picture(headArt(who, 'smile'), FACE))
+
+/** The owned ones first; newcomers keep their place until the roster is opened again. */
+export function rosterOrder() {
+  const isOwned = (id: number) => (StudentData.GetInstance().checkGetStudentById(id) ? 0 : 1)
+  return rows.map(({ id }) => id).sort((a, b) => isOwned(a) - isOwned(b) || a - b)
+}
+
+const pill = (fill: string, width: number) =>
+  box(
+    0,
+    SIZE / 2,
+    width,
+    38,
+    { fill, line: INK, lineWidth: 3, round: 19, hidden: true },
+    { '#words': text('', 0, 0, 23, { outlineWidth: 0 }) },
+  )
+
+export interface CardRules {
+  video: ReturnType<typeof dialogVideo>
+  /** A finger takes an owned pupil from his card. */
+  grab(touch: Touch, pupil: number, face: Node): void
+}
+
+export const pupilCard = ({ video, grab }: CardRules) =>
+  item(
+    [SIZE, SIZE],
+    {
+      card: portraitCard('', 0, 0, SIZE, SIZE, {
+        kids: { '#face': area(0, 20, FACE, FACE), '#lock': pic('locked', 62, -26, 48, { hidden: true }) },
+      }),
+      seatIndexNode: pill(BADGE, 158),
+      levelNode: pill('#e8d9c3', 172),
+      videoNode: box(
+        0,
+        SIZE / 2,
+        160,
+        38,
+        { fill: buttons.video, line: INK, lineWidth: 3, round: 19, hidden: true },
+        {
+          '#film': pic('video-mark', -56, 0, 30),
+          '#words': text('', 16, 0, 24, { colour: PAPER, outline: '#5c4ba0', outlineWidth: 5 }),
+        },
+      ),
+      medalNode: box(
+        0,
+        SIZE / 2,
+        150,
+        38,
+        { fill: '#ffc76b', line: INK, lineWidth: 3, round: 19, hidden: true },
+        { '#icon': pic('sports-medal', -54, 0, 34), '#words': text('', 16, 0, 24, { outlineWidth: 0 }) },
+      ),
+    },
+    (v, n) => {
+      const students = StudentData.GetInstance()
+      const face = n.card.child('#face')!
+      const lock = n.card.child('#lock')!
+      let id: number = empty
+      const seen = () => students.getWaitGetStudentListById(id)?.unlockNum ?? 0
+      const tell = (node: Node, words: string) => {
+        node.active = true
+        node.child('#words')!.text = words
+      }
+
+      function setShowByState() {
+        const row = Cfg.Student.get(id)
+        if (!row) return
+        const isOwned = students.checkGetStudentById(id)
+        const seat = students.checkInSeatByStudentId(id)
+        for (const node of [n.seatIndexNode, n.levelNode, n.videoNode, n.medalNode]) node.active = false
+        n.card.child('#label')!.text = row.name
+        face.show(faces[id - 1]!)
+        face.opacity = isOwned && seat !== empty ? 150 : 255
+        lock.active = !isOwned
+        if (isOwned) {
+          if (seat !== empty) tell(n.seatIndexNode, `已坐${seat + 1}号桌`)
+        } else if (row.unlockKind === 1) {
+          const chapter = getChapterCfg().find({ RewardType: rewardType.student, RewardData: String(id) })?.id
+          tell(n.levelNode, chapter ? `完成通过${chapter}章` : '上课时加入')
+        } else if (row.unlockKind === 2) tell(n.videoNode, `领取${seen()}/${row.unlockNum}`)
+        else tell(n.medalNode, `${GameData.GetInstance().getMedalCount()}/${row.unlockNum}`)
+      }
+
+      v.node.on('start', touch => {
+        if (students.checkGetStudentById(id)) grab(touch, id, face)
+      })
+      v.click(
+        v.node,
+        () => {
+          const row = Cfg.Student.get(id)
+          if (!row || students.checkGetStudentById(id) || video.isRunning()) return
+          if (row.unlockKind === 1) v.showTipsUI(`完成主线第${row.unlockNum}关`)
+          if (row.unlockKind === 2) {
+            const pupil = id
+            video.watch(code => {
+              if (code === -1) v.showTipsUI('暂无广告，敬请期待')
+              if (code !== 0) return
+              students.addWaitGetStudentInfoById(pupil, 1)
+              const watched = students.getWaitGetStudentListById(pupil)?.unlockNum ?? 0
+              if (!students.checkGetStudentById(pupil)) v.showTipsUI(`再看${row.unlockNum - watched}次视频,即可解锁`)
+              setShowByState()
+            })
+          }
+          if (row.unlockKind === 3) {
+            if (GameData.GetInstance().getMedalCount() < row.unlockNum) {
+              v.showTipsUI('奖章不足，可通过教室上课获得')
+              return
+            }
+            change({ medals: -row.unlockNum })
+            students.addStudentToGetList(id)
+            setShowByState()
+          }
+        },
+        0.1,
+      )
+      return (pupil: number) => {
+        id = pupil
+        setShowByState()
+      }
+    },
+  )

@@ -1,0 +1,92 @@
+/** A pupil under the finger: from his card or his desk to another desk or back to the roster. One at a time, whatever the fingers do. */
+import { ClassroomConstans, StudentData } from '../../data/index.ts'
+import { call, moveTo, type Node, type Touch, type Vec } from '../../engine/index.ts'
+import { PUPIL, type Pupil } from '../../popups/deskPupil.ts'
+import { characters } from '../../popups/newCharacter.ts'
+import { loadSkeleton } from '../../shell/loadSkeleton.ts'
+
+const { empty } = ClassroomConstans.studentSeatState
+
+interface Stage {
+  /** Shows the dragged figure; lies over everything. */
+  ghost: Node
+  desks: readonly Node[]
+  pupils: readonly Pupil[]
+  /** The roster, on which a seated pupil may be put back. */
+  roster: Node
+}
+
+interface Held {
+  finger: number
+  pupil: number
+  seat: number
+  /** Where he was taken from: he glides back there when nothing takes him. */
+  home: Vec
+}
+
+const holds = (node: Node, world: Vec) => {
+  const { x, y, width, height } = node.ownBox
+  const p = node.fromWorld(world)
+  return p.x >= x && p.x <= x + width && p.y >= y && p.y <= y + height
+}
+
+export function rosterDrag({ ghost, desks, pupils, roster }: Stage) {
+  const students = StudentData.GetInstance()
+  let held: Held | undefined
+
+  /** What lies under the figure's middle. */
+  const targetDesk = () => desks.findIndex(desk => holds(desk, ghost.toWorld()))
+  const light = (seat: number) => {
+    for (const [i, pupil] of pupils.entries()) pupil.light(i === seat)
+  }
+
+  function begin(touch: Touch, pupil: number, from: Node, scale: number) {
+    if (held) return
+    const parent = ghost.parent!
+    const home = parent.fromWorld(from.toWorld())
+    held = { finger: touch.id, pupil, seat: students.checkInSeatByStudentId(pupil), home }
+    ghost.stop()
+    Object.assign(ghost, { active: true, scale, pos: home })
+    loadSkeleton(ghost, characters.student.figures[pupil - 1]!).then(figure => figure?.play('stand', 0))
+  }
+
+  function move({ id, dx, dy }: Touch) {
+    if (held?.finger !== id) return
+    ghost.at(ghost.x + dx, ghost.y + dy)
+    light(targetDesk())
+  }
+
+  function drop({ id }: Touch) {
+    if (held?.finger !== id) return
+    const { pupil, seat, home } = held
+    const desk = targetDesk()
+    const isOnRoster = desk < 0 && seat !== empty && holds(roster, ghost.toWorld())
+    held = undefined
+    light(-1)
+    if (desk >= 0 && desk !== seat) {
+      ghost.active = false
+      students.studentExchangeSeat(pupil, seat, students.getStudentSeatIndexArr()[desk] ?? empty, desk)
+      return
+    }
+    if (isOnRoster && !holds(roster, ghost.parent!.toWorld(home)) && students.studentLeaveSeat(pupil)) {
+      ghost.active = false
+      return
+    }
+    ghost.run(
+      moveTo(home.x, home.y, 0.15),
+      call(node => {
+        node.active = false
+      }),
+    )
+  }
+
+  return {
+    /** `height` of the figure as it stands where it is taken from. */
+    grab: (touch: Touch, pupil: number, from: Node, height = PUPIL) => begin(touch, pupil, from, height / PUPIL),
+    /** Every node from which pupils are taken also feels where the finger goes. */
+    follow(node: Node) {
+      node.on('move', move)
+      node.on('up', drop)
+    },
+  }
+}

@@ -1,0 +1,121 @@
+/** A row of the task panel: what is asked, how far it has come, what it pays, and the way to claim it, once or twice as much. */
+import type { Art } from '../../art/index.ts'
+import { INSET } from '../../art/palette.ts'
+import { area, box, pic, picture, text } from '../../art/scene.ts'
+import { button, card, progressBar, redDot, setProgress, stamp } from '../../art/ui/index.ts'
+import { Cfg, MyConstans, TaskConstans, TaskData } from '../../data/index.ts'
+import type { Shapes } from '../../engine/index.ts'
+import { gameEvents, statsCtl } from '../../framework/index.ts'
+import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
+import type { dialogVideo } from '../../popups/videoReward.ts'
+import { item } from '../../shell/item.ts'
+
+const { taskState } = TaskConstans
+const WIDTH = 642
+const HEIGHT = 136
+const ICON = 66
+
+/** By the names in the task table, which are those of picture files. */
+const pictures: Record<string, Art> = {
+  rw_01: 'trophy',
+  rw_02: 'open-book',
+  rw_03: 'triangular-flag',
+  rw_04: 'light-bulb',
+  rw_06: 'clapper-board',
+  rw_07: 'magnifying-glass-tilted-left',
+}
+const icons = Object.fromEntries(Object.entries(pictures).map(([name, art]) => [name, picture(art, ICON)]))
+const medal = picture('sports-medal', ICON)
+const grounds = ['#ffffff', '#fff0b8', '#efe4d0'].map(fill => card(0, 0, WIDTH, HEIGHT, {}, { fill }).look as Shapes)
+
+export type TaskKind = 'daily' | 'achievement'
+const task = TaskData.GetInstance()
+const kinds = {
+  daily: { table: Cfg.DailyTask, entries: task.getDailyTaskDoneInfo, claim: task.getDailyTaskAward, event: 'rewarde_btn008' },
+  achievement: {
+    table: Cfg.AchievementTask,
+    entries: task.getAchievementTaskDoneInfo,
+    claim: task.getAchievementTaskAward,
+    event: 'rewarde_btn007',
+  },
+} as const
+
+/** What waits to be claimed first, then what runs, then what was claimed. */
+export function taskOrder(kind: TaskKind) {
+  const { table, entries } = kinds[kind]
+  const ranks: Record<number, number> = { [taskState.waitGet]: 0, [taskState.doing]: 1, [taskState.done]: 2 }
+  const rank = (id: number) => ranks[entries()[id]?.done ?? taskState.doing] ?? 1
+  return table
+    .filter({})
+    .map(({ id }) => id)
+    .sort((a, b) => rank(a) - rank(b) || a - b)
+}
+
+const award = (art: Art, x: number) =>
+  area(x, 2, 0, 0, { hidden: true }, { '#icon': pic(art, 0, 0, 40), '#count': text('', 36, 0, 28) })
+const claimButton = { height: 92, size: 32, round: 26 }
+
+export const taskRow = (kind: TaskKind, video: ReturnType<typeof dialogVideo>) =>
+  item(
+    [WIDTH, HEIGHT],
+    {
+      ground: { ...card(0, 0, WIDTH, HEIGHT), more: { frames: grounds } },
+      '#field': box(-262, 0, 90, 90, { fill: INSET, round: 20 }),
+      imgIcon: area(-262, 0, ICON, ICON),
+      lbDescribe: text('', -204, 38, 32, { anchor: [0, 0.5], outlineWidth: 0 }),
+      imgKey: award('key', -186),
+      imgLove: award('red-heart', -186),
+      imgMedal: award('sports-medal', -186),
+      progress: progressBar(-78, -40, 252, 0, { height: 24, colour: 'green' }),
+      btnGet: button('领取', 244, 0, { ...claimButton, width: 122, colour: 'back' }),
+      btnWaitGet: button('领取', 130, 0, { ...claimButton, width: 122, kids: { '#red': redDot(54, 40) } }),
+      btnVideoGet: videoButton('双倍\n领取', 254, 0, { ...claimButton, width: 116, size: 26 }),
+      imgDone: stamp('已领', 248, 0, 96),
+    },
+    (v, n) => {
+      const { table, entries, claim, event } = kinds[kind]
+      let shown = -1
+      followFilmSign(v, n.btnVideoGet)
+
+      function show(id: number) {
+        shown = id
+        const row = table.get(id)
+        if (!row) return
+        const { count = 0, done = taskState.doing } = entries()[id] ?? {}
+        const isWaiting = done === taskState.waitGet
+        n.ground.frame(isWaiting ? 2 : done === taskState.done ? 3 : 1)
+        n.lbDescribe.text = row.name
+        n.imgIcon.show(('icon' in row && icons[row.icon as string]) || medal)
+        let x = -186
+        for (const [i, node] of [n.imgKey, n.imgLove, n.imgMedal].entries()) {
+          const amount = row.awardCounts[row.awardTypes.indexOf(i + 1)] ?? 0
+          node.active = amount > 0
+          node.child('#count')!.text = String(amount)
+          node.x = x
+          if (amount > 0) x += 96
+        }
+        setProgress(n.progress, count / row.taskCount, `${count}/${row.taskCount}`)
+        n.btnGet.active = done === taskState.doing
+        n.btnWaitGet.active = n.btnVideoGet.active = isWaiting
+        n.imgDone.active = done === taskState.done
+      }
+
+      /** For the task that was asked for, whatever the row shows meanwhile. */
+      function getAward(id: number, times: number) {
+        claim(id, times)
+        if (shown === id) show(id)
+        gameEvents.emit(MyConstans.msg.getTaskAwardDone)
+      }
+      v.click(n.btnWaitGet, () => !video.isRunning() && getAward(shown, 1), 0.3)
+      v.click(n.btnVideoGet, () => {
+        if (video.isRunning()) return
+        const id = shown
+        statsCtl.sendMsg(event)
+        video.watch(code => {
+          if (code === -1) v.showTipsUI('暂无广告，敬请期待')
+          if (code === 0) getAward(id, 2)
+        })
+      })
+      return show
+    },
+  )

@@ -1,0 +1,118 @@
+/** A head teacher's card. Its one button says in which of six states she is, and acts on it. */
+import { headArt } from '../../art/people/names.ts'
+import { box, pic, picture, text } from '../../art/scene.ts'
+import { button, card, colourButton, setLabel } from '../../art/ui/index.ts'
+import { Cfg, ClassroomData, change, GameData, MyConstans, TeacherData } from '../../data/index.ts'
+import type { Node, Shapes, Spec } from '../../engine/index.ts'
+import { gameEvents } from '../../framework/index.ts'
+import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
+import type { dialogVideo } from '../../popups/videoReward.ts'
+import type { baseComponent } from '../../shell/baseComponent.ts'
+
+type Row = NonNullable<ReturnType<typeof Cfg.Teacher.get>>
+
+const WIDTH = 682
+const HEIGHT = 212
+const FACE = 150
+const fields = ['#c8ecd3', '#ffd4de', '#d5d3f5']
+const faces = Cfg.Teacher.filter({}).map(({ who }) => picture(headArt(who, 'smile'), FACE))
+const grounds = ['#ffffff', '#fff3c4'].map(
+  (fill, i) => card(0, 0, WIDTH, HEIGHT, {}, { fill, ...(i === 1 && { line: '#2fa35a', lineWidth: 8 }) }).look as Shapes,
+)
+
+export const teacherCard = (i: number, x: number, y: number): Spec => ({
+  ...card(x, y, WIDTH, HEIGHT, {
+    '#field': box(-236, 0, 166, 166, { fill: fields[i % fields.length]!, line: '#4a3426', lineWidth: 3, round: 22 }),
+    '#face': { ...pic('graduation-cap', -236, 0, FACE), look: faces[i]! },
+    '#lock': pic('locked', -166, 62, 50),
+    '#name': text('', -128, 0, 44, { anchor: [0, 0.5], outlineWidth: 0 }),
+    '#act': button('使用', 198, 0, { width: 226, height: 92, size: 36 }),
+    '#video': videoButton('', 198, 0, { width: 226, height: 92, size: 34 }),
+    '#medal': pic('sports-medal', 116, 4, 56),
+  }),
+  more: { frames: grounds },
+})
+
+const state = { using: 1, use: 2, classHour: 3, video: 4, medal: 5, upgrade: 6 } as const
+type State = (typeof state)[keyof typeof state]
+
+/** Gives back what shows her state anew. */
+export function followTeacher(v: baseComponent, node: Node, row: Row, video: ReturnType<typeof dialogVideo>) {
+  const { id, name, lv = -1, unlockKind, unlockNum } = row
+  const teachers = TeacherData.GetInstance()
+  const game = GameData.GetInstance()
+  const [act, film, medal, lock] = ['#act', '#video', '#medal', '#lock'].map(one => node.child(one)!) as [Node, Node, Node, Node]
+  node.child('#name')!.text = name
+  followFilmSign(v, film)
+  const seen = () => teachers.getWaitGetTeacherListById(id)?.unlockNum ?? 0
+
+  function stateNow(): State {
+    if (teachers.checkGetTeacherById(id)) return teachers.getCurTeacherInfo().id === id ? state.using : state.use
+    const isReached =
+      unlockKind === 1 ? ClassroomData.GetInstance().getClassHourCount() >= unlockNum : unlockKind === 2 && seen() >= unlockNum
+    if (isReached) return state.upgrade
+    return unlockKind === 1 ? state.classHour : unlockKind === 2 ? state.video : state.medal
+  }
+  const words: Record<State, () => string> = {
+    [state.using]: () => '使用中',
+    [state.use]: () => '使用',
+    [state.classHour]: () => `完成${unlockNum}课时`,
+    [state.video]: () => `领取${seen()}/${unlockNum}`,
+    [state.medal]: () => `${game.getMedalCount()}/${unlockNum}`,
+    [state.upgrade]: () => '升级',
+  }
+  const colours = {
+    [state.using]: '#9ed8ae',
+    [state.use]: 'go',
+    [state.classHour]: 'back',
+    [state.medal]: 'hint',
+    [state.upgrade]: 'go',
+  } as const
+
+  function setShowByState() {
+    const now = stateNow()
+    node.frame(now === state.using ? 2 : 1)
+    lock.active = !teachers.checkGetTeacherById(id)
+    film.active = now === state.video
+    act.active = now !== state.video
+    medal.active = now === state.medal
+    setLabel(now === state.video ? film : act, words[now]())
+    act.child('#label')!.x = now === state.medal ? 26 : 0
+    if (now !== state.video) colourButton(act, colours[now])
+  }
+
+  function choose() {
+    teachers.setCurTeacherInfo(id, lv)
+    gameEvents.emit(MyConstans.msg.changeUseTeacher, id)
+  }
+  const actions: Record<State, () => void> = {
+    [state.using]() {},
+    [state.use]: choose,
+    [state.classHour]: () => v.showTipsUI(`完成${unlockNum}课时后解锁该皮肤`),
+    [state.video]() {
+      if (video.isRunning()) return
+      video.watch(code => {
+        if (code === -1) v.showTipsUI('暂无广告，敬请期待')
+        if (code !== 0) return
+        teachers.addWaitGetTeacherInfoById(id, 1)
+        if (!teachers.checkGetTeacherById(id)) v.showTipsUI(`再看${unlockNum - seen()}次视频,即可解锁`)
+        setShowByState()
+      })
+    },
+    [state.medal]() {
+      if (game.getMedalCount() < unlockNum) {
+        v.showTipsUI('奖章不足，可通过教室上课获得')
+        return
+      }
+      change({ medals: -unlockNum })
+      teachers.addTeacherToGetList(id)
+      choose()
+    },
+    [state.upgrade]() {
+      teachers.addTeacherToGetList(id)
+      choose()
+    },
+  }
+  for (const one of [node, act, film]) v.click(one, () => actions[stateNow()](), 0.1)
+  return setShowByState
+}

@@ -1,0 +1,98 @@
+/** The head teachers to choose from: in use, owned, or to be won by class hours, videos or medals. */
+import { SOFT_INK } from '../../art/palette.ts'
+import { area, box, drawing, text } from '../../art/scene.ts'
+import { badge, button, ground, ribbon } from '../../art/ui/index.ts'
+import { Cfg, ClassroomData, MyConstans, TeacherData } from '../../data/index.ts'
+import { keepToEdges } from '../../engine/ui/edges.ts'
+import { characters } from '../../popups/newCharacter.ts'
+import { openArchives } from '../../popups/openers.ts'
+import { dialogVideo } from '../../popups/videoReward.ts'
+import { loadSkeleton } from '../../shell/loadSkeleton.ts'
+import { UIManage } from '../../shell/UIManage.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import { view } from '../../shell/view.ts'
+import { countText, followMedals, medalCounter } from '../../shell/views/common_medalNode.ts'
+import { followTeacher, teacherCard } from '../teachers/teacherCard.ts'
+
+const { msg } = MyConstans
+const teachers = Cfg.Teacher.filter({})
+
+export default view(
+  'main_teacherListView',
+  {
+    '#ground': ground('list'),
+    '#stage': drawing(
+      [
+        { box: [-375, 150, 750, 900], fill: '#fdf3d8' },
+        { path: 'M-375,-1050 H-250 Q-262,-560 -322,-150 H-375 Z M375,-1050 H250 Q262,-560 322,-150 H375 Z', fill: '#ef8f8f' },
+        { box: [-375, 146, 750, 40], fill: '#d9a066' },
+        { box: [-375, 146, 750, 8], fill: '#4a3426' },
+      ],
+      0,
+      0,
+      [0, 0],
+    ),
+    btnClose: button('返回', -313, 575, {
+      ...{ colour: 'back', width: 110, height: 72, size: 34 },
+      setUp: node => void keepToEdges(node, { top: 56 }),
+    }),
+    '#medals': area(-138, 575, 0, 0, { setUp: node => void keepToEdges(node, { top: 92 }) }, { medal: medalCounter(0, 0) }),
+    '#hours': box(
+      -234,
+      470,
+      250,
+      56,
+      { fill: '#fff6dc', line: '#4a3426', round: 28, setUp: node => void keepToEdges(node, { top: 169 }) },
+      { lbClassHour: text('', 0, 0, 28, { outlineWidth: 0 }) },
+    ),
+    btnArchives: button('教师档案', 288, 440, {
+      colour: 'hint',
+      width: 134,
+      height: 128,
+      size: 27,
+      tall: true,
+      icon: 'card-index-dividers',
+    }),
+    teacherNode: area(0, 330, 190, 370),
+    '#name': ribbon('', 0, 148, 430, { colour: '#ff7a59', size: 40 }),
+    lbLv: badge('lv.1', -206, 152, { width: 84, size: 28 }),
+    '#hint': text('点一点，换一位班主任', 0, 88, 26, { colour: SOFT_INK, outlineWidth: 0 }),
+    cards: teachers.map((_, i) => teacherCard(i, 0, -50 - i * 236)),
+  },
+  (v, n) => {
+    const video = dialogVideo(v)
+    followMedals(v, n)
+    v.click(n.btnClose, () => {
+      if (!video.isRunning()) UIManage.GetInstance().gotoDestroyUI(uiPath.uiName.main_teacherListView)
+    })
+    v.click(n.btnArchives, () => openArchives(v, false))
+
+    const showHours = () => {
+      n.lbClassHour.text = `我的课时：${countText(ClassroomData.GetInstance().getClassHourCount())}`
+    }
+    v.hear(msg.updateAssets, showHours)
+    showHours()
+
+    const items = n.cards.map((card, i) => followTeacher(v, card, teachers[i]!, video))
+    function showTeacher() {
+      for (const setShowByState of items) setShowByState()
+      const { id, lv } = TeacherData.GetInstance().getCurTeacherInfo()
+      const row = Cfg.Teacher.get(id)
+      if (row) {
+        v.node.child('#name')!.child('#label')!.text = `班主任:${row.name}`
+        n.lbLv.child('#label')!.text = `lv.${lv}`
+      }
+      const figure = characters.teacher.figures[id - 1]
+      if (!figure) return
+      loadSkeleton(n.teacherNode, figure).then(teacher => {
+        const play = (step: number) => teacher?.play(characters.teacher.loop[step % 2]!, 1, () => play(step + 1))
+        play(0)
+      })
+    }
+    showTeacher()
+    v.hear(msg.changeUseTeacher, showTeacher)
+    v.hear(msg.updateAssets, () => {
+      for (const setShowByState of items) setShowByState()
+    })
+  },
+)

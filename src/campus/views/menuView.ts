@@ -1,0 +1,114 @@
+/** The side menu: a strip of five ways, drawn in from the left edge. Dots tell where something waits. */
+import { CREAM, INK } from '../../art/palette.ts'
+import { area, drawing } from '../../art/scene.ts'
+import { button, dim, redDot, tile } from '../../art/ui/index.ts'
+import { GameData, MyConstans, TaskData } from '../../data/index.ts'
+import { moveTo, type Node } from '../../engine/index.ts'
+import { keepToEdges } from '../../engine/ui/edges.ts'
+import { statsCtl } from '../../framework/index.ts'
+import { UIManage } from '../../shell/UIManage.ts'
+import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
+import { view } from '../../shell/view.ts'
+import { waitForArt } from '../../shell/waitForArt.ts'
+
+const { msg } = MyConstans
+const { levelView, menu_taskView, menu_signInView, menu_settingView } = uiPath.uiName
+const uiManage = UIManage.GetInstance()
+const STRIP = { width: 176, height: 760 }
+/** Where the strip and its handle stand while it is in, and while it is out. */
+const IN = -375 - STRIP.width - 30
+const OUT = -375
+const HANDLE = { in: -355, out: -375 + STRIP.width + 30 }
+const SECONDS = 0.2
+
+const dot = () => redDot(62, 58)
+const entry = (row: number) => [STRIP.width / 2, STRIP.height / 2 - 92 - row * 144] as const
+
+const menu = view(
+  'menuView',
+  {
+    nodeMask: dim(0.7, { hidden: true }),
+    nodeBtnMove: button('菜单', HANDLE.in, 474, {
+      ...{ colour: 'video', width: 150, height: 62, size: 30, round: 20, shift: [24, 0] },
+      kids: { '#red': redDot(66, 28, { hidden: true }) },
+      setUp: node => void keepToEdges(node, { top: 162 }),
+    }),
+    nodeFeatures: drawing(
+      [
+        { box: [-60, -STRIP.height / 2 - 7, STRIP.width + 60, STRIP.height], round: 40, fill: INK, opacity: 0.25 },
+        { box: [-60, -STRIP.height / 2, STRIP.width + 60, STRIP.height], round: 40, fill: CREAM, stroke: INK, width: 5 },
+      ],
+      IN,
+      667 - 140 - STRIP.height / 2,
+      [STRIP.width, STRIP.height],
+      { anchor: [0, 0.5], blocks: true, hidden: true, setUp: node => void keepToEdges(node, { top: 140 }) },
+      {
+        btnAchievement: tile('trophy', '成就', ...entry(0)),
+        btnSignIn: tile('spiral-calendar', '签到', ...entry(1)),
+        btnTask: tile('clipboard', '任务', ...entry(2)),
+        btnSetting: tile('gear', '设置', ...entry(3)),
+        btnNotice: tile('megaphone', '通知', ...entry(4)),
+        dots: [0, 1, 2].map(row => area(...entry(row), 0, 0, {}, { '#red': dot() })),
+      },
+    ),
+  },
+  (v, n) => {
+    const task = TaskData.GetInstance()
+    let isOut = false
+
+    function setRedPoint() {
+      const waits = [task.checkHavewaitGetAchievementTask(), !task.getTodySignInDoneFlag(), task.checkHavewaitGetDailyTask()]
+      for (const [i, isWaiting] of waits.entries()) n.dots[i]!.active = isWaiting
+      n.nodeBtnMove.child('#red')!.active = waits.includes(true)
+    }
+    setRedPoint()
+    for (const event of [msg.taskDone_daily, msg.getTaskAwardDone, msg.signInDone]) v.hear(event, setRedPoint)
+
+    /** Between two fixed places, whatever was under way. */
+    const slide = (node: Node, x: number) => {
+      node.stop()
+      node.run(moveTo(x, node.y, SECONDS))
+    }
+    function switchFeaturesStatus() {
+      statsCtl.sendMsg(uiManage.nodeOf(levelView) ? 'btn019' : 'btn009')
+      isOut = !isOut
+      n.nodeMask.active = isOut
+      n.nodeFeatures.active = true
+      slide(n.nodeFeatures, isOut ? OUT : IN)
+      slide(n.nodeBtnMove, isOut ? HANDLE.out : HANDLE.in)
+    }
+    for (const node of [n.nodeBtnMove, n.nodeMask]) v.click(node, switchFeaturesStatus, 0.3)
+
+    const opens = (node: Node, event: string, path: ViewPath, then?: 'showDaily' | 'showAchievemtNode') =>
+      v.click(node, () => {
+        statsCtl.sendMsg(event)
+        setRedPoint()
+        uiManage.showUI(path, v.node, view => then && view[then]())
+      })
+    opens(n.btnAchievement, 'btn034', menu_taskView, 'showAchievemtNode')
+    opens(n.btnSignIn, 'btn035', menu_signInView)
+    opens(n.btnTask, 'btn036', menu_taskView, 'showDaily')
+    opens(n.btnSetting, 'btn037', menu_settingView)
+    v.click(n.btnNotice, () => v.showTipsUI('敬请期待!'))
+    v.hear(msg.showSignInView, () => uiManage.showUI(menu_signInView, v.node))
+
+    v.node.attach({
+      start() {
+        const game = GameData.GetInstance()
+        if (game.getPreLoadMenuStatus()) return
+        game.setPreLoadMenuStatus(true)
+        const warm = async () => {
+          await waitForArt(menu.art)
+          for (const path of [menu_taskView, menu_signInView, menu_settingView]) await uiManage.prepare(path)
+        }
+        v.node.after(4, () => void warm().catch(error => console.warn('[menuView]', error)))
+      },
+      onDestroy() {
+        for (const path of [menu_signInView, menu_taskView, menu_settingView]) uiManage.gotoDestroyUI(path)
+      },
+    })
+  },
+)
+
+/** The strip's pictures follow once the chapter list stands. */
+export default { ...menu, art: [] }

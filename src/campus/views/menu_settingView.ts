@@ -1,0 +1,56 @@
+/** Sound, vibration, and which version this is. Switches act at once and are kept. */
+import { SOFT_INK } from '../../art/palette.ts'
+import { pic, text } from '../../art/scene.ts'
+import { button, dim, inset, onOff, panel, ribbon, roundButton } from '../../art/ui/index.ts'
+import { SettingData } from '../../data/index.ts'
+import { toggle } from '../../engine/ui/controls.ts'
+import { AudioManager, cst } from '../../framework/index.ts'
+import { RootCtl } from '../../shell/RootCtl.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import { view } from '../../shell/view.ts'
+import { menuPanel } from '../panel.ts'
+
+export default view(
+  'menu_settingView',
+  {
+    '#dim': dim(),
+    imgBg: panel(0, -20, 620, 600, {
+      '#title': ribbon('设 置', 0, 303, 330, { size: 52 }),
+      '#sound': inset(0, 150, 520, 120, {
+        '#icon': pic('speaker-high-volume', -200, 0, 72),
+        '#words': text('声音', -90, 0, 42, { outlineWidth: 0 }),
+        btnSound: onOff(170, 0),
+      }),
+      '#vibrate': inset(0, 10, 520, 120, {
+        '#icon': pic('vibration-mode', -200, 0, 72),
+        '#words': text('震动', -90, 0, 42, { outlineWidth: 0 }),
+        btnVibrate: onOff(170, 0),
+      }),
+      btnBack: button('返 回', 0, -140, { width: 300, height: 108, size: 48 }),
+      lbVersion: text('', 0, -248, 26, { colour: SOFT_INK, outlineWidth: 0 }),
+      btnClose: roundButton('close', 300, 290, { radius: 34 }),
+    }),
+  },
+  (v, n) => {
+    const settings = SettingData.GetInstance()
+    const click = () => RootCtl.GetInstance().persistRootNode?.playBtnSound()
+    const close = menuPanel(v, uiPath.uiName.menu_settingView, n)
+    v.click(n.btnBack, close)
+    n.lbVersion.text = `版本号：${cst.AppConst.BMS_VERSION}`
+
+    toggle(n.btnSound, AudioManager.isAudioOn, isOn => {
+      AudioManager.isAudioOn = isOn
+      if (isOn) {
+        click()
+        AudioManager.resumeBGM()
+      } else AudioManager.pauseBGM()
+      settings.setSoundSwitch(isOn)
+      settings.saveData()
+    })
+    toggle(n.btnVibrate, settings.getVibrateSwitch(), isOn => {
+      click()
+      settings.setVibrateSwitch(isOn)
+      settings.saveData()
+    })
+  },
+)

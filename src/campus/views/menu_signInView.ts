@@ -1,0 +1,151 @@
+/** A reward for each of seven days, however long the pause between them. */
+
+import type { Art } from '../../art/index.ts'
+import { BADGE, SOFT_INK } from '../../art/palette.ts'
+import { area, box, drawing, group, person, pic, text } from '../../art/scene.ts'
+import { button, card, dim, panel, plainButton, ribbon, roundButton, setLabel } from '../../art/ui/index.ts'
+import { Cfg, TaskData } from '../../data/index.ts'
+import type { Shape, Shapes, Spec } from '../../engine/index.ts'
+import { statsCtl } from '../../framework/index.ts'
+import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
+import { dialogVideo } from '../../popups/videoReward.ts'
+import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import { view } from '../../shell/view.ts'
+import { menuPanel } from '../panel.ts'
+
+const MULTIPLE = 2
+const days = Cfg.SignIn.filter({})
+const awards: readonly Art[] = ['key', 'red-heart', 'sports-medal']
+
+const tick: Shape[] = [
+  { circle: [0, 0, 26], fill: '#43c463', stroke: '#ffffff', width: 4 },
+  { path: 'M-12,0 L-3,9 L13,-10', stroke: '#ffffff', width: 8 },
+]
+
+/** Ground and headline of a day that is still to come, of the next one, and of one that is signed. */
+const looks = (width: number, height: number) =>
+  [
+    ['#ffffff', '#ffe3ad'],
+    ['#fff3c4', '#ffb45c'],
+    ['#e2f3d8', '#a3d98f'],
+  ].map(([fill, head]): Shapes => {
+    const { shapes } = card(0, 0, width, height, {}, { fill }).look as Shapes
+    return {
+      kind: 'shapes',
+      shapes: [...shapes, { box: [-width / 2 + 6, height / 2 - 52, width - 12, 46], round: 20, fill: head }],
+    }
+  })
+
+const small = { width: 192, height: 196 }
+const wide = { width: 612, height: 166 }
+
+function dayCard(day: number, x: number, y: number): Spec {
+  const { awardTypes, awardCounts } = days[day - 1]!
+  const isLast = day === days.length
+  const { width, height } = isLast ? wide : small
+  const [first, ...frames] = looks(width, height)
+  const rewards = awardTypes.map((kind, i) =>
+    isLast
+      ? group(-170 + i * 190, -20, {
+          '#icon': pic(awards[kind - 1]!, -30, 0, 84),
+          '#count': text(`x${awardCounts[i]}`, 48, 0, 38),
+        })
+      : group(0, -14, { '#icon': pic(awards[kind - 1]!, 0, 10, 80), '#count': text(`x${awardCounts[i]}`, 0, -52, 34) }),
+  )
+  return {
+    ...drawing(
+      first!.shapes,
+      x,
+      y,
+      [width, height],
+      { frames },
+      {
+        '#day': text(`第${day}天`, 0, height / 2 - 29, 30, { outlineWidth: 0 }),
+        ...Object.fromEntries(rewards.map((reward, i) => [`#reward${i}`, reward])),
+        ...(isLast && { '#gift': pic('wrapped-gift', 236, -14, 96) }),
+        '#done': drawing(tick, width / 2 - 32, -height / 2 + 34, [52, 52]),
+      },
+    ),
+  } as Spec
+}
+
+export default view(
+  'menu_signInView',
+  {
+    '#dim': dim(),
+    imgBg: area(
+      0,
+      -50,
+      0,
+      0,
+      {},
+      {
+        '#figure': person('tiantian', { pose: 'cheer' }, 0, 500, 215),
+        '#panel': panel(0, 0, 690, 880, {
+          items: days.map((_, i) =>
+            i === 6 ? dayCard(7, 0, -124) : dayCard(i + 1, ((i % 3) - 1) * 210, 280 - Math.floor(i / 3) * 210),
+          ),
+        }),
+        '#title': ribbon('签 到', 0, 443, 370, { size: 52 }),
+        signInNode: group(0, -310, {
+          btnSignIn: button('签到', -160, 0, { width: 270, height: 112, size: 46 }),
+          btnVideo: videoButton('2倍签到', 146, 0, { width: 300, height: 112, size: 42 }),
+        }),
+        signInDoneNode: group(
+          0,
+          -290,
+          {
+            '#words': text('今天奖励已领取，欢迎明天再来', 0, 22, 34, { colour: SOFT_INK, outlineWidth: 0 }),
+            btnClose2: plainButton('关 闭', 0, -50),
+          },
+          { hidden: true },
+        ),
+        allDoneNode: box(
+          0,
+          -290,
+          400,
+          80,
+          { fill: BADGE, round: 40, hidden: true },
+          { '#words': text('完成全部签到', 0, 0, 38) },
+        ),
+        btnClose: roundButton('close', 330, 430, { radius: 34 }),
+      },
+    ),
+  },
+  (v, n) => {
+    const task = TaskData.GetInstance()
+    const video = dialogVideo(v)
+    const close = menuPanel(v, uiPath.uiName.menu_signInView, n, { mayClose: () => !video.isRunning() })
+    v.click(n.btnClose2, close)
+    followFilmSign(v, n.btnVideo)
+    MyAnimationTool.scaleAnimation_continue(n.btnVideo, 0.08, 0.08)
+    setLabel(n.btnVideo, `${MULTIPLE}倍签到`)
+
+    function show() {
+      const isSigned = task.getTodySignInDoneFlag()
+      const next = isSigned ? undefined : days.find(({ id }) => !task.checkSignInDoneById(id))?.id
+      for (const [i, item] of n.items.entries()) {
+        const isDone = task.checkSignInDoneById(i + 1)
+        item.frame(isDone ? 2 : next === i + 1 ? 1 : 0)
+        item.child('#done')!.active = isDone
+      }
+      n.signInNode.active = !isSigned
+      n.signInDoneNode.active = isSigned
+    }
+    show()
+
+    const gotoSignIn = (times: number) => {
+      if (task.signIn(times) !== -1) show()
+    }
+    v.click(n.btnSignIn, () => !video.isRunning() && gotoSignIn(1))
+    v.click(n.btnVideo, () => {
+      if (video.isRunning()) return
+      statsCtl.sendMsg('rewarde_btn009')
+      video.watch(code => {
+        if (code === -1) v.showTipsUI('暂无广告,敬请期待')
+        if (code === 0) gotoSignIn(MULTIPLE)
+      })
+    })
+  },
+)

@@ -1,0 +1,78 @@
+/** The day's tasks, and what has been achieved since the first day. */
+import { SOFT_INK } from '../../art/palette.ts'
+import { area, text } from '../../art/scene.ts'
+import { dim, panel, redDot, roundButton, showTab, tab } from '../../art/ui/index.ts'
+import { MyConstans, TaskData } from '../../data/index.ts'
+import { dialogVideo } from '../../popups/videoReward.ts'
+import { DataAdapter, ListView } from '../../shell/ListView.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import { view } from '../../shell/view.ts'
+import { menuPanel } from '../panel.ts'
+import { type TaskKind, taskOrder, taskRow } from '../tasks/taskRow.ts'
+
+const { msg } = MyConstans
+const LIST = { width: 660, height: 890 }
+
+export default view(
+  'menu_taskView',
+  {
+    '#dim': dim(),
+    imgBg: area(
+      0,
+      -60,
+      0,
+      0,
+      {},
+      {
+        tabDaily: tab('任务', -180, 538, { width: 256 }),
+        tabAchievement: tab('成就', 92, 538, { width: 256 }),
+        '#panel': panel(0, 0, 690, 1010),
+        imgDailyRedPoint: redDot(-66, 574),
+        imgAchievementRedPoint: redDot(206, 574),
+        dailyList: area(0, 28, LIST.width, LIST.height),
+        achievementList: area(0, 28, LIST.width, LIST.height),
+        lbHint: text('*完成任务可领取丰厚奖励', 0, -458, 28, { colour: SOFT_INK, outlineWidth: 0 }),
+        btnClose: roundButton('close', 320, 500, { radius: 34 }),
+      },
+    ),
+  },
+  (v, n) => {
+    const task = TaskData.GetInstance()
+    const video = dialogVideo(v)
+    menuPanel(v, uiPath.uiName.menu_taskView, n, { mayClose: () => !video.isRunning() })
+
+    const setRedPoint = () => {
+      n.imgDailyRedPoint.active = task.checkHavewaitGetDailyTask()
+      n.imgAchievementRedPoint.active = task.checkHavewaitGetAchievementTask()
+    }
+    v.shown(setRedPoint)
+
+    const windows = { daily: n.dailyList, achievement: n.achievementList }
+    const lists: Partial<Record<TaskKind, ListView<number>>> = {}
+    function show(kind: TaskKind) {
+      showTab(n.tabDaily, kind === 'daily')
+      showTab(n.tabAchievement, kind === 'achievement')
+      n.dailyList.active = kind === 'daily'
+      n.achievementList.active = kind === 'achievement'
+      if (lists[kind]) return
+      const list = new ListView<number>(windows[kind], taskRow(kind, video), { spacing: 13 })
+      const adapter = new DataAdapter<number>()
+      adapter.setDataSet(taskOrder(kind))
+      list.setAdapter(adapter)
+      lists[kind] = list
+    }
+    /** Counts may have moved while the panel is open; rows keep their places. */
+    const refresh = () => {
+      setRedPoint()
+      for (const list of Object.values(lists)) list.updateView()
+    }
+    for (const event of [msg.taskDone_daily, msg.getTaskAwardDone]) v.hear(event, refresh)
+
+    const showDaily = () => show('daily')
+    const showAchievemtNode = () => show('achievement')
+    v.click(n.tabDaily, showDaily, 0.1)
+    v.click(n.tabAchievement, showAchievemtNode, 0.1)
+    showDaily()
+    return { showDaily, showAchievemtNode }
+  },
+)

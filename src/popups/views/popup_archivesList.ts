@@ -1,0 +1,81 @@
+/** Everybody at this school, won or not: face, name, sex, and what there is to say. */
+
+import { SOFT_INK } from '../../art/palette.ts'
+import { headArt } from '../../art/people/names.ts'
+import { area, box, picture, text } from '../../art/scene.ts'
+import { button, card, ground, ribbon, setLabel } from '../../art/ui/index.ts'
+import { Cfg } from '../../data/index.ts'
+import { keepToEdges } from '../../engine/ui/edges.ts'
+import { item } from '../../shell/item.ts'
+import { DataAdapter, ListView } from '../../shell/ListView.ts'
+import { UIManage } from '../../shell/UIManage.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import { view } from '../../shell/view.ts'
+
+const FACE = 118
+const columns = { photo: -258, name: -128, sex: -32, profile: 22 }
+const people = [Cfg.Student, Cfg.Teacher].map(table =>
+  table
+    .filter({})
+    .map(({ name, who, gender, describe }) => ({ name, gender, describe, face: picture(headArt(who, 'smile'), FACE) })),
+)
+type Person = (typeof people)[number][number]
+
+const row = item(
+  [700, 168],
+  {
+    '#paper': card(0, 0, 700, 160),
+    '#field': box(columns.photo, 0, 130, 130, { fill: '#ffe9c4', round: 20 }),
+    spriteAvater: area(columns.photo, 2, FACE, FACE),
+    labelName: text('', columns.name, 0, 36, { outlineWidth: 0 }),
+    labelSex: text('', columns.sex, 0, 34, { outlineWidth: 0 }),
+    labelDes: text('', columns.profile, 0, 25, {
+      ...{ anchor: [0, 0.5], align: 'left', wrap: 312, lineHeight: 33 },
+      ...{ colour: SOFT_INK, outlineWidth: 0 },
+    }),
+  },
+  (_, n) => (person: Person) => {
+    n.spriteAvater.show(person.face)
+    n.labelName.text = person.name
+    n.labelSex.text = person.gender
+    n.labelDes.text = person.describe
+  },
+)
+
+export default view(
+  'popup_archivesList',
+  {
+    '#ground': ground('list'),
+    spriteTitle: ribbon('学生档案', 0, 500, 380, { size: 50 }),
+    '#captions': area(
+      0,
+      398,
+      0,
+      0,
+      {},
+      {
+        '#photo': text('照片', columns.photo, 0, 30, { colour: SOFT_INK, outlineWidth: 0 }),
+        '#name': text('姓名', columns.name, 0, 30, { colour: SOFT_INK, outlineWidth: 0 }),
+        '#sex': text('性别', columns.sex, 0, 30, { colour: SOFT_INK, outlineWidth: 0 }),
+        '#profile': text('概况', columns.profile + 150, 0, 30, { colour: SOFT_INK, outlineWidth: 0 }),
+      },
+    ),
+    nodeList: area(0, -150, 720, 1030),
+    nodeClose: button('返回', -291, 575, {
+      ...{ colour: 'back', width: 124, height: 80, size: 36 },
+      setUp: node => void keepToEdges(node, { top: 52 }),
+    }),
+  },
+  (v, n) => {
+    v.click(n.nodeClose, () => UIManage.GetInstance().gotoDestroyUI(uiPath.uiName.popupArchivesList))
+    const list = new ListView<Person>(n.nodeList, row, { spacing: 12 })
+    return {
+      init(ofPupils: boolean) {
+        setLabel(n.spriteTitle, ofPupils ? '学生档案' : '教师档案')
+        const adapter = new DataAdapter<Person>()
+        adapter.setDataSet(people[ofPupils ? 0 : 1]!)
+        list.setAdapter(adapter, false)
+      },
+    }
+  },
+)

@@ -1,0 +1,74 @@
+/** The ranks that a class can reach, and where this one stands. */
+import { INK, SOFT_INK } from '../../art/palette.ts'
+import { area, pic, picture, text } from '../../art/scene.ts'
+import { card, dim, panel, ribbon, roundButton } from '../../art/ui/index.ts'
+import { Cfg, ClassroomData, GameData } from '../../data/index.ts'
+import type { Shapes } from '../../engine/index.ts'
+import { item } from '../../shell/item.ts'
+import { DataAdapter, ListView } from '../../shell/ListView.ts'
+import { UIManage } from '../../shell/UIManage.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import { view } from '../../shell/view.ts'
+import { bannerHold } from '../popup.ts'
+
+const [WIDTH, HEIGHT, SIGN] = [580, 112, 74]
+const ranks = Cfg.ClassRoomLevel.filter({})
+const signs = ranks.map(({ badge }) => picture(badge, SIGN))
+/** Passed, current, ahead. */
+const grounds = ['#d9f0d0', '#ffe08a', '#efe6d6'].map(fill => card(0, 0, WIDTH, HEIGHT, {}, { fill }).look as Shapes)
+
+/** Place of the rank that the class has reached. */
+function current() {
+  const experience = ClassroomData.GetInstance().getClassRoomExp()
+  const next = ranks.findIndex(({ medal }) => medal > experience)
+  return (next < 0 ? ranks.length : next) - 1
+}
+
+const row = item(
+  [WIDTH, HEIGHT],
+  {
+    spriteBackground: { ...card(0, 0, WIDTH, HEIGHT), more: { frames: grounds } },
+    spriteAvater: area(-232, 2, SIGN, SIGN),
+    labelLevel: text('', -150, 0, 32, { colour: SOFT_INK, outlineWidth: 0 }),
+    labelName: text('', -30, 0, 42, { colour: INK, outlineWidth: 0 }),
+    labelExp: text('', 176, 0, 28, { colour: SOFT_INK, outlineWidth: 0 }),
+  },
+  (_, n) => (index: number) => {
+    const { level, classname, medal } = ranks[index]!
+    const now = current()
+    n.spriteBackground.frame(index < now ? 1 : index === now ? 2 : 3)
+    n.spriteAvater.show(signs[index]!)
+    n.labelLevel.text = `LV.${level}`
+    n.labelName.text = classname
+    n.labelExp.text = medal === 0 ? '初始' : `累计${medal}奖章`
+  },
+)
+
+export default view(
+  'popup_classRoomLevelList',
+  {
+    '#dim': dim(),
+    '#panel': panel(0, -20, 650, 1020, {
+      '#title': ribbon('班级等级', 0, 513, 380, { size: 50 }),
+      '#got': text('已获得', -80, 418, 36, { outlineWidth: 0 }),
+      '#medal': pic('sports-medal', 16, 420, 64),
+      labelMedal: text('', 96, 418, 44),
+      nodeList: area(0, -24, 600, 800),
+      '#note': text('*教室答题时答对即可获得奖章', 0, -466, 26, { colour: SOFT_INK, outlineWidth: 0 }),
+      nodeClose: roundButton('close', 310, 496, { radius: 34 }),
+    }),
+  },
+  (v, n) => {
+    const hold = bannerHold(v)
+    v.shown(() => {
+      hold(true)
+      v.showLater(n.nodeClose)
+    })
+    n.labelMedal.text = String(GameData.GetInstance().getMedalHightCount())
+    const list = new ListView<number>(n.nodeList, row, { spacing: 12 })
+    const adapter = new DataAdapter<number>()
+    adapter.setDataSet(ranks.map((_, i) => i))
+    list.setAdapter(adapter, false)
+    v.click(n.nodeClose, () => UIManage.GetInstance().gotoDestroyUI(uiPath.uiName.popupClassRoomLevelList))
+  },
+)

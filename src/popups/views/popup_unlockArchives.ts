@@ -1,0 +1,62 @@
+/** The archives of the pupils, or of the teachers: a video opens them for good. */
+import { buttons, SOFT_INK } from '../../art/palette.ts'
+import { pic, picture, text } from '../../art/scene.ts'
+import { plainButton, setLabel } from '../../art/ui/index.ts'
+import { StudentData, TeacherData } from '../../data/index.ts'
+import { statsCtl } from '../../framework/index.ts'
+import { UIManage } from '../../shell/UIManage.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import { view } from '../../shell/view.ts'
+import { frame } from '../frame.ts'
+import { popup } from '../popup.ts'
+import { followFilmSign, videoButton } from '../videoButton.ts'
+import { dialogVideo } from '../videoReward.ts'
+
+const { popupUnLockArchives, popupArchivesList } = uiPath.uiName
+const SIZE = 160
+const icons = [picture('card-index-dividers', SIZE), picture('identification-card', SIZE)]
+
+export default view(
+  'popup_unlockArchives',
+  frame(
+    { title: '学生档案', colour: buttons.hint, height: 600, who: 'doudou', look: { pose: 'think' } },
+    {
+      spriteIcon: pic('card-index-dividers', 0, 120, SIZE),
+      labelDes: text('', 0, 2, 36, { colour: SOFT_INK, outlineWidth: 0 }),
+      nodeGet: videoButton('立即查看', 0, -98, { width: 360, height: 112, size: 48 }),
+      nodeCancel: plainButton('取 消', 0, -212),
+    },
+  ),
+  (v, n) => {
+    const uiManage = UIManage.GetInstance()
+    const video = dialogVideo(v)
+    let isStudent = true
+    const close = () => {
+      if (!video.isRunning()) uiManage.gotoDestroyUI(popupUnLockArchives)
+    }
+    popup(v, popupUnLockArchives, n, close)
+    v.click(n.nodeCancel, close)
+    followFilmSign(v, n.nodeGet)
+    v.click(n.nodeGet, () => {
+      if (video.isRunning()) return
+      const ofPupils = isStudent
+      statsCtl.sendMsg(ofPupils ? 'rewarde_btn046' : 'rewarde_btn047')
+      video.watch(code => {
+        if (code === -1) v.showTipsUI('暂无广告,敬请期待')
+        if (code !== 0) return
+        if (ofPupils) StudentData.GetInstance().setStudentArchives({})
+        else TeacherData.GetInstance().setTeacherArchives({})
+        uiManage.showUI(popupArchivesList, v.node.stage!.top, view => view.init(ofPupils))
+        close()
+      })
+    })
+    return {
+      init(ofPupils: boolean) {
+        isStudent = ofPupils
+        setLabel(n.ribbon, ofPupils ? '学生档案' : '教师档案')
+        n.labelDes.text = ofPupils ? '查看所有学生的绝密档案' : '查看所有教师的绝密档案'
+        n.spriteIcon.show(icons[ofPupils ? 0 : 1]!)
+      },
+    }
+  },
+)
