@@ -1,6 +1,5 @@
 /** A panel of the menu: it springs up over the dark, holds the banner while it is seen, and goes for good when it is closed. */
 import type { Node } from '../engine/index.ts'
-import { bannerHold } from '../popups/popup.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
 import { MyAnimationTool } from '../shell/MyAnimationTool.ts'
 import { UIManage } from '../shell/UIManage.ts'
@@ -13,9 +12,8 @@ export function menuPanel(
   { imgBg, btnClose }: Record<'imgBg' | 'btnClose', Node>,
   { mayClose = () => true, closing = () => {} }: { mayClose?: () => boolean; closing?: () => void } = {},
 ) {
-  const hold = bannerHold(v)
   v.shown(() => {
-    hold(true)
+    v.showBanner()
     v.showLater(btnClose)
   })
   MyAnimationTool.showViewAnimation(imgBg)

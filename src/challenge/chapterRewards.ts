@@ -14,7 +14,7 @@ import {
   TeacherData,
   unlock,
 } from '../data/index.ts'
-import { skipGuide } from '../popups/guides.ts'
+import { endGuide } from '../popups/guides.ts'
 
 const game = GameData.GetInstance()
 const students = StudentData.GetInstance()
@@ -64,7 +64,7 @@ function give({ RewardType: type, RewardData }: ChapterCfg, isLatest: boolean) {
   if (type === teacher) isLatest ? teachers.addTeacher(id) : teachers.addTeacherToGetList(id)
   const courses = ClassroomData.GetInstance()
   if (type === course) isLatest ? courses.addCourse(id) : courses.addCourseToGetList(id)
-  if (type === classroom && !isLatest) skipGuide('levelClass')
+  if (type === classroom && !isLatest) endGuide('levelClass')
 }
 
 /** What is left to show of the latest reward: a gift box to open, or a mode that is new. */

@@ -1,8 +1,8 @@
 /** Runs when the chapter list comes up: guides that are due, and the popups of all that the chapters hand over. */
-import { getChapterCfg, getNowChapter, MyConstans, type Room, rewardType, settledChapters } from '../data/index.ts'
+import { GameData, getChapterCfg, getNowChapter, MyConstans, type Room, rewardType, settledChapters } from '../data/index.ts'
 import type { Node } from '../engine/index.ts'
 import { gameEvents, statsCtl } from '../framework/index.ts'
-import { guideView, needsGuide } from '../popups/guides.ts'
+import { endGuide, guideView, needsGuide } from '../popups/guides.ts'
 import { UIManage } from '../shell/UIManage.ts'
 import { uiPath } from '../shell/uiPath.ts'
 import { payFinishedChapters, type Starter, takeAnnouncement, welcomeStarters } from './chapterRewards.ts'
@@ -14,6 +14,8 @@ const uiManage = UIManage.GetInstance()
 export function initGuide(canvas: Node) {
   const latest = getNowChapter()
   const opensClass = getChapterCfg().get(latest)?.RewardType === rewardType.classroom && settledChapters() < latest
+  // Who has played before needs no first step.
+  if (GameData.GetInstance().getPassLevel() > 0) endGuide('first')
   if (needsGuide('first')) uiManage.showUI(guideView('first'), canvas)
   if (opensClass && needsGuide('levelClass')) uiManage.showUI(guideView('levelClass'), canvas)
 }

@@ -13,7 +13,7 @@ export const needsGuide = (guide: Guide) => uiManage.isBuilt(views[guide]) && !g
 
 export const guideView = (guide: Guide) => views[guide]
 
-/** For players who have come past it. */
-export function skipGuide(guide: Guide) {
-  if (needsGuide(guide)) game.setGuideData([...game.getGuideData(), guide])
+/** Recorded once, also for players who have come past it. */
+export function endGuide(guide: string) {
+  if (!game.getGuideData().includes(guide)) game.setGuideData([...game.getGuideData(), guide])
 }

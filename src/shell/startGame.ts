@@ -12,8 +12,17 @@ import { UIManage } from './UIManage.ts'
 import { uiPath } from './uiPath.ts'
 
 const { msg } = MyConstans
-const { mainView, main_buttons, main_studentListView, levelView, levelButtonsView, gameView, classroomInitView, loading } =
-  uiPath.uiName
+const {
+  mainView,
+  main_buttons,
+  main_studentListView,
+  levelView,
+  levelButtonsView,
+  gameView,
+  classroomInitView,
+  guideStartView,
+  loading,
+} = uiPath.uiName
 /** Loaded one after the other while the bar moves. */
 const rooms = [levelView, levelButtonsView, gameView]
 /** These follow when the chapter list can be tapped. */
@@ -42,7 +51,7 @@ export async function startGame(stage: Stage, { hosts, preloadLevel, onShown = (
     try {
       await boot.runGame({
         rooms: rooms.map(path => () => uiManage.prestrainLoadUI([path])),
-        startScene: () => Promise.all([uiManage.prepare(levelView), uiManage.prepare(loading)]),
+        startScene: () => Promise.all([levelView, loading, ...firstSteps()].map(path => uiManage.prepare(path))),
       })
       await router.start()
       boot.leave()
@@ -54,6 +63,12 @@ export async function startGame(stage: Stage, { hosts, preloadLevel, onShown = (
     }
   }
   await load()
+}
+
+/** A new player is led by the hand from the first moment on, or he would have tapped by himself. */
+function firstSteps() {
+  const game = GameData.GetInstance()
+  return game.getPassLevel() > 0 || game.getGuideData().includes('first') ? [] : [guideStartView]
 }
 
 /** What the framework needs to know of the player's records, and what follows a launch configuration. */

@@ -22,6 +22,8 @@ interface Held {
   seat: number
   /** Where he was taken from: he glides back there when nothing takes him. */
   home: Vec
+  /** Pale while its pupil is under way. */
+  from: Node
 }
 
 const holds = (node: Node, world: Vec) => {
@@ -44,7 +46,8 @@ export function rosterDrag({ ghost, desks, pupils, roster }: Stage) {
     if (held) return
     const parent = ghost.parent!
     const home = parent.fromWorld(from.toWorld())
-    held = { finger: touch.id, pupil, seat: students.checkInSeatByStudentId(pupil), home }
+    held = { finger: touch.id, pupil, seat: students.checkInSeatByStudentId(pupil), home, from }
+    from.opacity = 110
     ghost.stop()
     Object.assign(ghost, { active: true, scale, pos: home })
     loadSkeleton(ghost, characters.student.figures[pupil - 1]!).then(figure => figure?.play('stand', 0))
@@ -58,7 +61,8 @@ export function rosterDrag({ ghost, desks, pupils, roster }: Stage) {
 
   function drop({ id }: Touch) {
     if (held?.finger !== id) return
-    const { pupil, seat, home } = held
+    const { pupil, seat, home, from } = held
+    from.opacity = from.parent === desks[seat] || seat === empty ? 255 : 150
     const desk = targetDesk()
     const isOnRoster = desk < 0 && seat !== empty && holds(roster, ghost.toWorld())
     held = undefined

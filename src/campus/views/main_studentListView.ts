@@ -25,7 +25,6 @@ const { empty } = ClassroomConstans.studentSeatState
 const DESK = 0.86
 const seats = [121, -123].flatMap(y => [-245, 0, 245].map(x => [x, y] as const))
 const places = [96, -96].flatMap(y => [-194, 0, 194].map(x => [x, y] as const))
-const PANEL = 480
 
 export default view(
   'main_studentListView',
@@ -43,8 +42,8 @@ export default view(
       { blocks: true },
     ),
     '#wave': wavyTop(),
-    '#board': pic('blackboard', -28, 432, 390),
-    '#words': text('今天谁来上课？', -28, 446, 36, { colour: '#fdfcf0', outlineWidth: 0 }),
+    '#board': pic('blackboard', -28, 416, 346),
+    '#words': text('今天谁来上课？', -28, 428, 34, { colour: '#fdfcf0', outlineWidth: 0 }),
     desks: seats.map(([x, y], i) => deskPupil(x, y, { number: i + 1, scale: DESK })),
     roster: drawing(
       [

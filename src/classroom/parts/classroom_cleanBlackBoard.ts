@@ -6,7 +6,7 @@ import { AudioManager, gameEvents } from '../../framework/index.ts'
 import { rubbing } from '../../levels/kit/scratch.ts'
 import { part } from '../part.ts'
 
-const BOARD = { width: 640, height: 420 }
+const BOARD = { width: 654, height: 386 }
 const RADIUS = 52
 /** How near the rag must have come to each of nine places, and how many of them are enough. */
 const NEAR = 50
@@ -14,9 +14,9 @@ const ENOUGH = 7
 const REACH = { x: 360, low: -420, high: 400 }
 
 const scribbles: Shape[] = [
-  { box: [-320, -210, 640, 420], round: 10, fill: '#6fa797' },
+  { box: [-327, -193, 654, 386], round: 10, fill: '#6fa797' },
   ...Array.from({ length: 9 }, (_, i): Shape => {
-    const y = 160 - i * 40
+    const y = 148 - i * 37
     return {
       line: Array.from({ length: 15 }, (_, k) => [-280 + k * 40, y + (k % 2 ? 16 : -12)] as const),
       stroke: '#e9f2ea',
@@ -30,7 +30,7 @@ export const cleanBlackBoard = part(
   {
     '#board': pic('blackboard', 0, 8, 740),
     '#clean': text('今天也要加油！', 0, 40, 66, { colour: '#fdfcf0', outlineWidth: 0 }),
-    nodeMask: drawing(scribbles, 0, 40, [BOARD.width, BOARD.height]),
+    nodeMask: drawing(scribbles, 0, 25, [BOARD.width, BOARD.height]),
     '#caption': text('擦黑板上课', 0, -316, 40),
     nodeContainer: area(0, 30, 750, 900),
     nodeRag: pic('chalk-eraser', 200, -120, 130),

@@ -9,7 +9,6 @@ import { DataAdapter, ListView } from '../../shell/ListView.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
-import { bannerHold } from '../popup.ts'
 
 const [WIDTH, HEIGHT, SIGN] = [580, 112, 74]
 const ranks = Cfg.ClassRoomLevel.filter({})
@@ -59,9 +58,8 @@ export default view(
     }),
   },
   (v, n) => {
-    const hold = bannerHold(v)
     v.shown(() => {
-      hold(true)
+      v.showBanner()
       v.showLater(n.nodeClose)
     })
     n.labelMedal.text = String(GameData.GetInstance().getMedalHightCount())

@@ -1,0 +1,122 @@
+/**
+ * Leads a new player by the hand: the screen goes dark, one control stays lit, a hand points at it and the teacher says why.
+ * The lit control is a living copy that follows its model; a tap on it does what the control does.
+ */
+import { INK, PAPER } from '../../art/palette.ts'
+import { area, box, person, pic, text } from '../../art/scene.ts'
+import { dim } from '../../art/ui/index.ts'
+import { forever, type Node, scaleTo } from '../../engine/index.ts'
+import { common } from '../../framework/index.ts'
+import { endGuide } from '../../popups/guides.ts'
+import type { baseComponent } from '../../shell/baseComponent.ts'
+import { UIManage } from '../../shell/UIManage.ts'
+import type { ViewPath } from '../../shell/uiPath.ts'
+import { view } from '../../shell/view.ts'
+
+export interface Step {
+  /** The view that holds the control, and its place there. */
+  control: readonly [view: ViewPath, place: string]
+  words: string
+  pulses?: boolean
+  /** Called when the step is done. */
+  done?: () => void
+}
+
+export interface Guide {
+  path: ViewPath
+  /** Under this name it is remembered as seen. */
+  record: string
+  steps: readonly Step[]
+  /** Runs before the first step, and starts it. */
+  before?: (v: baseComponent, start: () => void) => void
+  /** A tap anywhere else. */
+  elsewhere?: () => void
+  opened?: () => void
+  ended?: () => void
+}
+
+const uiManage = UIManage.GetInstance()
+/** Seconds without its control before a guide gives up. */
+const PATIENCE = 10
+/** Room that the teacher and her words need. */
+const BESIDE = 140
+const pulse = forever(scaleTo(1.2, 0.3), scaleTo(1, 0.3))
+const press = forever(scaleTo(0.8, 0.3), scaleTo(1, 0.3))
+
+export const guide = (name: string, { path, record, steps, before, elsewhere, opened, ended }: Guide) =>
+  view(
+    name,
+    {
+      nodeMask: dim(0.7),
+      nodeContainer: area(0, 0, 0, 0),
+      nodeTeacher: area(
+        0,
+        -520,
+        0,
+        0,
+        { hidden: true },
+        {
+          '#teacher': person('lin', { pose: 'point' }, 232, 60, 330, { scaleX: -1 }),
+          '#box': box(-86, 20, 500, 190, { fill: PAPER, line: INK, round: 36 }),
+          labelText: text('', -86, 20, 36, { outlineWidth: 0, wrap: 460, lineHeight: 50, align: 'left' }),
+        },
+      ),
+      nodeHand: pic('guide-hand', 0, 0, 120, { hidden: true }),
+    },
+    (v, n) => {
+      let idx = before ? -1 : 0
+      let model: Node | undefined
+      let copy: Node | undefined
+      let missing = 0
+      n.nodeHand.run(press)
+
+      const end = () => uiManage.gotoDestroyUI(path)
+      function next() {
+        steps[idx]?.done?.()
+        idx++
+        model = undefined
+        n.nodeContainer.removeChildren()
+        n.nodeTeacher.active = n.nodeHand.active = false
+        if (idx >= steps.length) end()
+      }
+      for (const event of ['nextGuide', 'hideGuide']) v.hear(event, next)
+      v.click(n.nodeMask, () => elsewhere?.())
+
+      /** The control may still move, or be built anew. */
+      function follow(seconds: number) {
+        const step = steps[idx]
+        if (!step) return
+        const [owner, place] = step.control
+        const found = uiManage.nodeOf(owner)?.find(place) ?? undefined
+        missing = found ? 0 : missing + seconds
+        if (missing > PATIENCE) end()
+        if (!found) return
+        if (found !== model) {
+          model = found
+          n.nodeContainer.removeChildren()
+          copy = n.nodeContainer.add(found.copy())
+          copy.active = true
+          if (step.pulses) copy.run(pulse)
+          n.labelText.text = step.words
+        }
+        copy!.pos = n.nodeContainer.fromWorld(found.toWorld())
+        n.nodeHand.at(copy!.x + 80, copy!.y - 70)
+        n.nodeTeacher.active = n.nodeHand.active = true
+        // Never over the control itself.
+        const low = -v.node.stage!.height / 2 + BESIDE
+        n.nodeTeacher.y = copy!.y < low + BESIDE ? copy!.y + 2 * BESIDE : low
+      }
+
+      common.isGuide = true
+      opened?.()
+      v.node.attach({
+        update: follow,
+        onDestroy() {
+          common.isGuide = false
+          endGuide(record)
+          ended?.()
+        },
+      })
+      before?.(v, next)
+    },
+  )

@@ -1,0 +1,23 @@
+/** The very first step: the first chapter's card. A tap anywhere starts it. */
+import { getNowChapter, MyConstans, startRun } from '../../data/index.ts'
+import { gameEvents } from '../../framework/index.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import { guide } from '../guides/guide.ts'
+
+const { guideStartView, levelListView } = uiPath.uiName
+
+export default guide('guide_start', {
+  path: guideStartView,
+  record: 'first',
+  steps: [
+    {
+      control: [levelListView, 'Node Container/Node Levels/Node Level'],
+      words: '同学们最近都没把心思放在\n学习上。看来我要好好给他\n们上一课！',
+    },
+  ],
+  elsewhere() {
+    startRun(getNowChapter())
+    gameEvents.emit(MyConstans.msg.showGameView)
+    gameEvents.emit('nextGuide')
+  },
+})

@@ -1,0 +1,26 @@
+/** Hearts, keys and medals on the teacher's home, and the way back to the chapters. */
+import { area } from '../../art/scene.ts'
+import { button } from '../../art/ui/index.ts'
+import { MyConstans } from '../../data/index.ts'
+import { keepToEdges } from '../../engine/ui/edges.ts'
+import { gameEvents } from '../../framework/index.ts'
+import { assetsBar, followAssets } from '../../popups/assetsBar.ts'
+import { view } from '../../shell/view.ts'
+import { followMedals, medalCounter } from '../../shell/views/common_medalNode.ts'
+
+export default view(
+  'main_assets',
+  {
+    ...assetsBar(),
+    '#medals': area(-140, 482, 0, 0, { setUp: node => void keepToEdges(node, { top: 240 }) }, { medal: medalCounter(0, 0) }),
+    btnBack: button('返回', 300, 470, {
+      ...{ colour: 'back', width: 118, height: 78, size: 36 },
+      setUp: node => void keepToEdges(node, { top: 150 }),
+    }),
+  },
+  (v, n) => {
+    followAssets(v, n, { events: { key: 'btn010', love: 'btn011' } })
+    followMedals(v, n)
+    v.click(n.btnBack, () => gameEvents.emit(MyConstans.msg.showLevelView))
+  },
+)

@@ -1,0 +1,37 @@
+/** The head teacher in use, on her home; a tap leads to the others. */
+import { area } from '../../art/scene.ts'
+import { ribbon, setLabel } from '../../art/ui/index.ts'
+import { Cfg, MyConstans, TeacherData } from '../../data/index.ts'
+import { statsCtl } from '../../framework/index.ts'
+import { characters } from '../../popups/newCharacter.ts'
+import { openTeachers } from '../../popups/openers.ts'
+import { loadSkeleton } from '../../shell/loadSkeleton.ts'
+import { view } from '../../shell/view.ts'
+
+export default view(
+  'main_teacherNode',
+  {
+    teacherNode: area(0, -10, 230, 460),
+    touch: area(0, -10, 260, 460),
+    lbName: ribbon('普通班主任', 0, -262, 400, { size: 38 }),
+  },
+  (v, n) => {
+    function initData() {
+      const { id, lv } = TeacherData.GetInstance().getCurTeacherInfo()
+      const row = Cfg.Teacher.get(id)
+      if (row) setLabel(n.lbName, `lv.${lv} 班主任:${row.name}`)
+      const figure = characters.teacher.figures[id - 1]
+      if (!figure) return
+      loadSkeleton(n.teacherNode, figure).then(teacher => {
+        const play = (step: number) => teacher?.play(characters.teacher.loop[step % 2]!, 1, () => play(step + 1))
+        play(0)
+      })
+    }
+    v.shown(initData)
+    v.hear(MyConstans.msg.changeUseTeacher, initData)
+    v.click(n.touch, () => {
+      statsCtl.sendMsg('btn016')
+      openTeachers(v)
+    })
+  },
+)
