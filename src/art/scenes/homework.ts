@@ -5,8 +5,9 @@ export const homework = {
   画龙点睛: task(
     'plain-yellow',
     thing('picture-frame', 330, 92, 214),
-    thing('dragon', 322, 94, 124),
-    who('scholar', 'point happy', 190, { size: 150, y: 198, hold: 'paintbrush' }),
+    thing('dragon', 326, 98, 124),
+    thing('stool', 206, 182, 60),
+    who('scholar', 'point happy', 206, { size: 144, y: 164, hold: 'paintbrush' }),
   ),
   对牛弹琴: task(
     'meadow',
@@ -35,7 +36,9 @@ export const homework = {
     thing('sheep', 400, 100, 96),
     thing('fence', 430, 144, 190),
     thing('fence', 150, 144, 190),
-    who('farmer', 'fight worried', 282, { size: 146, y: 190, hold: 'hammer' }),
+    who('farmer', 'raise worried', 282, { size: 146, y: 190 }),
+    thing('hammer', 342, 30, 50),
+    thing('plank', 282, 150, 120, { turn: -8 }),
     thing('wolf-standing', 40, 100, 110),
   ),
   鹤立鸡群: task(
@@ -55,8 +58,9 @@ export const homework = {
     ['mountain', 70],
     thing('stone', 360, 148, 84),
     thing('stone', 426, 160, 60),
-    who('sage', 'fight grumpy', 170, { size: 150, y: 188, hold: 'garden-spade' }),
-    who('boy', 'push', 290, { size: 124, y: 188 }),
+    who('sage', 'fight neutral', 150, { size: 150, y: 188 }),
+    thing('garden-spade', 206, 116, 136),
+    who('woodcutter', 'push', 296, { size: 146, y: 190 }),
   ),
   如鱼得水: task(
     'underwater',
@@ -71,6 +75,6 @@ export const homework = {
     thing('rabbit', 400, 128, 90),
     thing('dizzy', 350, 74, 40),
   ),
-  小猴: task('forest', thing('monkey', 230, 100, 150), thing('banana', 316, 84, 76)),
+  小猴: task('forest', thing('monkey', 260, 98, 160), thing('banana', 186, 138, 66), thing('banana-peel', 380, 166, 60)),
   小鸭: task(['river', 180], ...[110, 250, 400].map((x, i) => thing('duck', x, 100 + (i % 2) * 24, 96))),
 }

@@ -45,7 +45,13 @@ export function corrected(exercise: Homework['exercise'], sheet: Sheet): Homewor
   return {
     exercise,
     sheet: Object.fromEntries(seen),
-    correction: typeof mistaken === 'string' ? mistaken.replace(MISTAKE, '$2').replace(/~[^~]+~|[[\]_]/g, '') : undefined,
+    correction:
+      typeof mistaken === 'string'
+        ? mistaken
+            .replace(MISTAKE, '$2')
+            .replace(/~[^~]+~|[[\]_]/g, '')
+            .replaceAll('/', ' ')
+        : undefined,
   }
 }
 

@@ -17,8 +17,8 @@ export function homework(sheet: Sheet, name: string, picture: Picture): string {
     if (typeof words === 'string') blocks.push(pen(words, above?.end ?? SHEET.top, { ...sheet, picture, above }))
   }
   const taken = blocks.flatMap(block => block.taken)
-  const find = (most: number) => {
-    const spot = room(taken, most)
+  const find = (most: number, wide?: number) => {
+    const spot = room(taken, most, wide)
     taken.push(spot)
     return spot
   }
@@ -26,7 +26,7 @@ export function homework(sheet: Sheet, name: string, picture: Picture): string {
     sheet.paper === 'sums' ? sumSquares() : '',
     ...blocks.map(({ svg }) => svg),
     ...[sheet.drawn ?? []].flat().map((icon, i) => sketch(icon, find(i ? 90 : 170))),
-    sheet.beside === 'eraser' ? eraser(find(84)) : '',
+    sheet.beside === 'eraser' ? eraser(find(56, 1.8)) : '',
   ]
   return sketchFilter + desk(drawing.join(''), name, sheet.beside === 'fold')
 }

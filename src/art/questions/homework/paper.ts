@@ -47,14 +47,16 @@ const apart = (a: Spot, b: Spot) => a.x >= b.x + b.width || b.x >= a.x + a.width
 /** Drawings may come closer to the edge than words. */
 const EDGE = 8
 
-/** The largest free square on the sheet, up to a size; of equal ones the rightmost, then the lowest. */
-export function room(taken: readonly Spot[], most: number): Spot {
+/** The largest free place, up to a height; of equal ones the rightmost, then the lowest. */
+export function room(taken: readonly Spot[], most: number, wide = 1): Spot {
   const STEP = 6
-  for (let size = most; size > 40; size -= STEP)
-    for (let x = SHEET.right + EDGE - size; x >= SHEET.left; x -= STEP)
-      for (let y = SHEET.bottom + EDGE - size; y >= SHEET.top; y -= STEP) {
-        const spot = { x, y, width: size, height: size }
+  for (let height = most; height > 40; height -= STEP) {
+    const width = height * wide
+    for (let x = SHEET.right + EDGE - width; x >= SHEET.left; x -= STEP)
+      for (let y = SHEET.bottom + EDGE - height; y >= SHEET.top - EDGE; y -= STEP) {
+        const spot = { x, y, width, height }
         if (taken.every(other => apart(spot, other))) return spot
       }
+  }
   throw new Error('There is no room left for a drawing')
 }

@@ -34,7 +34,7 @@ export const chineseHomework: readonly Homework[] = [
   idiomPicture('画龙点睛', '画龙点(晴>睛)', 'sun'),
   idiomPicture('对牛弹琴', '对牛(谈情>弹琴)', 'red-heart'),
   idiomPicture('狐假虎威', '狐假虎威'),
-  idiomPicture('井底之蛙', '井底之(娃>蛙)', 'baby-light'),
+  idiomPicture('井底之蛙', '井底之(娃>蛙)', 'baby-bottle'),
   idiomPicture('亡羊补牢', '亡羊补(钙>牢)', 'glass-of-milk'),
   idiomPicture('鹤立鸡群', '鹤立鸡群', 'rooster'),
   idiomPicture('闻鸡起舞', '闻鸡起(床>舞)', 'bed'),
@@ -70,7 +70,7 @@ export const chineseHomework: readonly Homework[] = [
   sentence('大方', '哥哥真_大方_，/分我半个西瓜。', 'watermelon'),
   sentence('天才', '我三_天才_/洗一次澡。', 'bathtub', '他是画画的天才。'),
   sentence('被', '弟弟_被_蛋糕吃了。', 'birthday-cake', '蛋糕被弟弟吃了。'),
-  sentence('温暖', '奶奶织的围巾/真_温暖_。', 'scarf', undefined, pencil),
+  sentence('温暖', '妈妈的手真_温暖_，/像个小太阳。', 'sun-with-face', undefined, pencil),
   sentence('七上八下', '电梯里_七上八下_，/真挤！', 'elevator', '快考试了，我心里七上八下。'),
   sentence('一边…一边…', '弟弟_一边_睡觉，/_一边_写作业。', 'sleeping-face', '弟弟一边洗澡，一边唱歌。', pencil),
   sentence('欣欣向荣', '_欣欣向荣_荣/借了一块橡皮。', 'pencil', '春天的树林欣欣向荣。'),
@@ -94,7 +94,7 @@ export const chineseHomework: readonly Homework[] = [
   ordered('在 字 弟弟 写', '(弟弟写在字。>弟弟在写字。)', 'pencil'),
 
   lines('knowledge', '~6条~ 8条/数过了！', { task: '蜘蛛有几条腿？', drawn: 'spider', ink: 'pencil', beside: 'fold' }),
-  lines('knowledge', '(西>东)边', { task: '太阳从哪边升起？', drawn: 'sun-with-face' }),
+  lines('knowledge', '(西>东)边', { task: '太阳从哪边升起？', drawn: 'sunrise' }),
   lines('knowledge', '(是！>不是。)', { task: '鲸鱼是鱼吗？', drawn: 'spouting-whale' }),
   lines('knowledge', '四个：/春夏秋冬。', { task: '一年有几个季节？', drawn: 'maple-leaf', ink: 'pencil' }),
 
