@@ -135,7 +135,7 @@ export const call =
     action(node)
     return left
   }
-/** Out of sight, while touches and time go on for the node; `active` switches off all of it. */
+/** Out of sight and reach, while time goes on for the node; `active` switches off all of it. */
 export const hide = call(node => {
   node.visible = false
 })

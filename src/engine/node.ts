@@ -48,7 +48,7 @@ export class Node extends Place {
   opacity = 255
   /** Drawn over siblings with a smaller one; equals keep their order. */
   z = 0
-  /** Out of sight only: touches and time go on. */
+  /** False: out of sight and reach, while time goes on. */
   visible = true
   tint = '#ffffff'
   look: Look | null = null
@@ -76,10 +76,11 @@ export class Node extends Place {
   view: unknown = null
   private fitsText = false
   private isActive = true
+  private isStill = false
   private life: Life | null = null
   private stageHere: Stage | null = null
-  /** When the node last fell asleep: time spent hidden does not count for its timers and actions. */
-  private asleepSince = -Infinity
+  /** Since when its timers and actions have waited: time spent hidden or held does not count for them. */
+  private waitsSince = -Infinity
 
   constructor(
     public name = '',
@@ -115,6 +116,22 @@ export class Node extends Place {
     let node: Node = this
     while (node.isActive && node.parent) node = node.parent
     return node.isActive && !!node.stageHere
+  }
+
+  /** Time stands still for the node and all below it, which stay in sight. */
+  get held() {
+    return this.isStill
+  }
+  set held(held: boolean) {
+    if (held === this.isStill) return
+    if (this.lives) this.wait(this.stage!.now)
+    this.isStill = held
+    Node.changes++
+  }
+
+  /** Whether it is held, itself or with a node above it. */
+  get rests(): boolean {
+    return this.isStill || !!this.parent?.rests
   }
 
   // The tree
@@ -217,15 +234,23 @@ export class Node extends Place {
     return component
   }
 
-  private wake(awake: boolean, now = this.stage?.now ?? 0) {
-    if (awake) this.catchUp(now)
-    else this.asleepSince = now
+  private wake(awake: boolean, now = this.stage?.now ?? 0, waited = awake || this.rests) {
+    if (waited) this.catchUp(now)
+    this.waitsSince = now
     this.life?.wake(awake)
-    for (const child of [...this.children]) if (child.isActive && child.parent === this) child.wake(awake, now)
+    for (const child of [...this.children]) if (child.isActive && child.parent === this) child.wake(awake, now, waited)
   }
 
+  /** Begins to wait, or ends it. */
+  private wait(now: number, waited = this.rests) {
+    if (waited) this.catchUp(now)
+    this.waitsSince = now
+    for (const child of this.children) if (child.isActive) child.wait(now, waited)
+  }
+
+  /** The time that went by meanwhile is put on top. */
   private catchUp(now: number) {
-    for (const timer of this.timers) timer.due += now - Math.max(this.asleepSince, timer.since)
+    for (const timer of this.timers) timer.due += now - Math.max(this.waitsSince, timer.since)
     for (const running of this.running) running.at = now
   }
 

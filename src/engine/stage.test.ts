@@ -73,6 +73,29 @@ describe('clock', () => {
     s.skip(0.3)
     expect(rang).toBeCloseTo(5.5)
   })
+
+  it('stands still below a node that is held, also for what is hidden, shown or started meanwhile', () => {
+    const s = stage()
+    const scene = s.top.add(box('scene'))
+    const [a, b] = [scene.add(box('a')), scene.add(box('b'))]
+    const rang: number[] = []
+    const ring = () => rang.push(+s.now.toFixed(3))
+    for (const node of [a, b]) node.after(1, ring)
+    a.run(moveBy(60, 0, 1))
+    s.skip(0.5)
+    scene.held = true
+    s.skip(1)
+    b.active = false
+    a.after(0.25, ring)
+    s.skip(1)
+    b.active = true
+    s.skip(1)
+    expect([a.x, a.lives, rang]).toEqual([expect.closeTo(30), true, []])
+    scene.held = false
+    s.skip(1)
+    expect(a.x).toBe(60)
+    expect(rang).toEqual([3.75, 4, 4])
+  })
 })
 
 describe('actions', () => {
@@ -141,7 +164,7 @@ describe('touches', () => {
     s.step()
     lift(s, 1, 400, 0)
     expect(log).toEqual(['top start 0', 'top move 400', 'top cancel 0', 'root'])
-    top.active = false
+    top.visible = false
     drag(s, 1, [0, 0])
     lift(s, 1, 1, 0)
     expect(log.slice(4)).toEqual(['under start 0', 'under end 1', 'root'])
@@ -184,6 +207,23 @@ describe('touches', () => {
     drag(s, 1, [0, 0])
     lift(s, 1, 0, 0)
     expect(log).toEqual(['row start 0', 'row end 0', 'veil'])
+  })
+
+  it('tell how far a finger has strayed; who hears first can let go of the button', () => {
+    const s = stage()
+    const clicks: number[] = []
+    s.top.on('move', e => e.far > 15 && e.unpress(), 'capture')
+    const button = s.top.add(box('button'))
+    button.button = { call: e => void clicks.push(e.far) }
+    for (const way of [10, 20]) {
+      drag(s, 1, [0, 0])
+      s.step()
+      s.touch('move', 1, 375 + way, 667)
+      s.step()
+      expect(button.isPressed).toBe(way === 10)
+      lift(s, 1, 0, 0)
+    }
+    expect(clicks).toEqual([10])
   })
 
   it('end for a node that is hidden meanwhile, and reach several nodes at once', () => {

@@ -127,7 +127,7 @@ export class Stage {
     this.onError(error, place === node ? node.name : `${place.name}: ${node.name}`)
   }
 
-  /** All active nodes, in the order of the tree. */
+  /** All nodes for which time goes on, in the order of the tree. */
   private living() {
     if (this.livingAt !== Node.changes) {
       this.livingAt = Node.changes
@@ -138,7 +138,7 @@ export class Stage {
   }
 
   private gather(node: Node) {
-    if (!node.active) return
+    if (!node.active || node.held) return
     this.gathered.push(node)
     for (const child of node.children) this.gather(child)
   }

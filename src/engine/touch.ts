@@ -16,6 +16,8 @@ export interface Touch extends Vec {
   id: number
   startX: number
   startY: number
+  /** The farthest that the finger has been from where it came down. */
+  far: number
   /** Since the last event of this finger. */
   dx: number
   dy: number
@@ -26,6 +28,8 @@ export interface Touch extends Vec {
   all: Touch[]
   /** No other node hears this event. */
   stop(): void
+  /** The button under the finger is let go: it does not click any more. */
+  unpress(): void
   /** Takes the touch away from its owner, who is told `cancel`; all further events go to `by`. */
   claim(by: Node): void
 }
@@ -80,13 +84,18 @@ export class Touches {
     if (this.fingers.has(id)) return
     const owners = hits(this.top(), { x, y })
     const touch: Touch = {
-      ...{ phase: 'start', id, x, y, startX: x, startY: y, dx: 0, dy: 0, all: [] },
+      ...{ phase: 'start', id, x, y, startX: x, startY: y, far: 0, dx: 0, dy: 0, all: [] },
       target: owners[0] ?? this.top(),
       node: this.top(),
       stop() {},
+      unpress() {},
       claim() {},
     }
     const finger: Finger = { touch, owners }
+    touch.unpress = () => {
+      if (finger.pressed) finger.pressed.isPressed = false
+      finger.pressed = undefined
+    }
     touch.claim = by => this.claim(finger, by)
     this.fingers.set(id, finger)
     this.send(finger)
@@ -98,6 +107,7 @@ export class Touches {
     const { touch } = finger
     Object.assign(touch, { phase, dx: x - touch.x, dy: y - touch.y, x, y })
     if (phase === 'move' && touch.dx === 0 && touch.dy === 0) return
+    touch.far = Math.max(touch.far, Math.hypot(x - touch.startX, y - touch.startY))
     if (phase !== 'move') {
       this.fingers.delete(id)
       if (finger.pressed) finger.pressed.isPressed = false
@@ -187,7 +197,7 @@ export class Touches {
 function hits(top: Node, point: Vec): Node[] {
   const found: Node[] = []
   const visit = (node: Node, outer: Vec): boolean => {
-    if (!node.active) return false
+    if (!node.active || !node.visible) return false
     const p = node.fromParent(outer)
     if (!p || !node.maskHolds(p)) return false
     const children = node.drawn
