@@ -19,6 +19,9 @@ export type Effect = (typeof effects)[number]
 export type Loop = keyof typeof loops
 export type Clip = Effect | Loop | keyof typeof otherNames
 
+/** Tells a wrong answer: whoever counts hearts listens for it. */
+export const WRONG_ANSWER: Clip = 'movra_dasp_error'
+
 const known = new Set<string>([...effects, ...Object.keys(loops), ...Object.keys(otherNames)])
 
 /** Whether a name that came as plain text is a clip. */

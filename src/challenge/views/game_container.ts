@@ -4,6 +4,7 @@ import { AudioManager, common, fw } from '../../framework/index.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
+import { WRONG_ANSWER } from '../../sound/index.ts'
 import { hostScene } from '../play/hostScene.ts'
 import { LevelHost } from '../play/LevelHost.ts'
 
@@ -26,7 +27,7 @@ export default view('game_container', hostScene, (v, n) => {
     [msg.updateUserInfo]: () => host.updateUserInfo(),
   }
   for (const [event, call] of Object.entries(events)) v.hear(event, call)
-  const stopListening = common.listenToEffects(clip => clip === 'movra_dasp_error' && host.fail())
+  const stopListening = common.listenToEffects(clip => clip === WRONG_ANSWER && host.fail())
   n.nodeContainer.on('end', ({ x, y }) => void (mistakes.lastTouchPoint = { x, y }), 'capture')
 
   v.node.attach({

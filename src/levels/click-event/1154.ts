@@ -35,7 +35,6 @@ export default level(
     fail: (f, n) => f.tap(n.human3),
   },
   (l, n) => {
-    l.tapsSlip = true
     l.tapWrong(n.human1, n.human2, n.human3)
     l.prop(n.microphone, { tapNow: true })
     l.tapWins(n.btnTurnOn, () => {

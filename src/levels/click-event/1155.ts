@@ -63,7 +63,6 @@ export default level(
     fail: (f, n) => f.swipe(n.skirt2, 0, 130),
   },
   (l, n) => {
-    l.tapsSlip = true
     l.dressTeachers(n.teacher)
     l.tapWrong(n.teacher, n.girl1, n.girl2, n.girlFace2)
     l.prop(n.boy, { tapNow: true })

@@ -28,7 +28,6 @@ export default level(
     fail: (f, n) => f.tap(n.human1),
   },
   (l, n) => {
-    l.tapsSlip = true
     l.tapWrong(n.human1, n.human2, n.human3)
     l.tapWins(n.ear, () => {
       l.swap(n.headset1, n.headset2)

@@ -53,7 +53,6 @@ export default level(
     const restAngles = [-30, 60, -60, 30].map(angle => turnBy(angle, 0.15))
     let notes = 0
 
-    l.tapsSlip = true
     l.tapWrong(n.human1, n.eraser, n.waterBeach, n.waterFaucet)
     n.eraser.run(forever(...restAngles, wait(2)))
     l.root.every(1, drip)

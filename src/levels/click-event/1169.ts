@@ -59,7 +59,6 @@ export default level(
   },
   (l, n) => {
     let cancelHand = () => {}
-    l.tapsSlip = true
     l.tapWrong(n.book, n.eraser, n.pen1, n.gameCard)
     l.tap(n.writingCase, () => {
       l.clickMusic()

@@ -26,7 +26,6 @@ export default level(
     fail: (f, n) => f.tap(n.human2),
   },
   (l, n) => {
-    l.tapsSlip = true
     l.tapWrong(n.human2)
     magnify(l, n, n.lipPrint, v(53, -239), () => {
       n.human2.frame(1)

@@ -36,7 +36,6 @@ export default level(
     fail: (f, n) => f.tap(n.homework),
   },
   (l, n) => {
-    l.tapsSlip = true
     l.tapWrong(n.newspaper, n.homework, n.shapner)
     l.tapWins(n.phone, () => {
       n.boy.frame(1)

@@ -89,6 +89,7 @@ export default level(
         ? curveTo(v(222, -278), v(-17, -172), v(x + 85, y - 74), 0.5)
         : curveTo(v(-17, -172), v(x, -250), ground, 0.5)
       isFlying = true
+      l.letGo(hoop)
       thrower.frame(1)
       ball.run(par(scaleTo(1, 0.3), flight), call(bounce), jumpTo(ground.x, ground.y, 50, 2, 0.5), call(hits ? win : miss))
 

@@ -91,7 +91,6 @@ export default level(
       n.picture.at(home.x - (x - start.x), home.y - (y - start.y))
     }
     l.drag(n.window, {
-      slop: 1,
       move: () => put(n.window.x, n.window.y),
       drop() {
         l.clickMusic()

@@ -49,7 +49,7 @@ export default level(
     l.rightCode = 0
     people.forEach((who, i) => {
       l.drag(who, {
-        ...{ slop: 1, top: true, grow: true },
+        ...{ top: true, grow: true },
         drop({ way }) {
           l.clickMusic()
           const from = nowArr.indexOf(i)

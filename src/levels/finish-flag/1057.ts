@@ -35,7 +35,7 @@ export default level(
     l.needsFlag = false
     pieces.forEach((piece, i) => {
       l.drag(piece, {
-        ...{ slop: 1, grow: true },
+        ...{ grow: true },
         drop({ tapped }) {
           const spot = spots[i]!
           l.clickMusic()

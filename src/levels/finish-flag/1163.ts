@@ -60,7 +60,6 @@ export default level(
     }
     look()
     l.drag(n.lens, {
-      slop: 1,
       move: look,
       drop({ tapped }) {
         l.clickMusic()

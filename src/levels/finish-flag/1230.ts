@@ -46,7 +46,6 @@ export default level(
     }
     look()
     l.drag(n.lens, {
-      slop: 1,
       move: look,
       drop() {
         for (const [i, item] of [n.item1, n.item2].entries()) {

@@ -32,7 +32,7 @@ export default level(
     props.forEach((prop, i) => {
       let wasWrong = false
       l.drag(prop, {
-        ...{ slop: 1, tap: 1, moves: () => !wasWrong },
+        ...{ moves: () => !wasWrong },
         grab: () => {
           wasWrong = false
         },

@@ -52,8 +52,6 @@ export default level(
     n.itemArrayNode.forEach((plank, i) => {
       const side = i === 0 ? -1 : 1
       l.drag(plank, {
-        slop: 1,
-        tap: 1,
         axis: 'x',
         bounds: { x: i === 0 ? -375 : 115, y: -450, width: 260, height: 790 },
         move: () => (plank.x - (side * plank.width) / 2) * side > 170 && bounce(i),

@@ -43,11 +43,11 @@ export default level(
     const { meatNode: meat, tigerNode: wolf } = n
     const isOut = ({ x, width }: typeof meat) => Math.abs(x) + width / 2 >= EDGE
     l.drag(wolf, {
-      ...{ slop: 1, axis: 'x', bounds: { x: -200, y: -440, width: 400, height: 780 } },
+      ...{ axis: 'x', bounds: { x: -200, y: -440, width: 400, height: 780 } },
       drop: () => l.onBtn({ target: wolf }, 1),
     })
     l.drag(meat, {
-      ...{ slop: 1, axis: 'x', bounds: null },
+      ...{ axis: 'x', bounds: null },
       move() {
         l.isFinsh = isOut(meat)
       },

@@ -30,7 +30,7 @@ export default level(
     const { meatNode: sun, item2: owl, tigerNode: moon, bgNode: night } = n
 
     l.drag(sun, {
-      ...{ slop: 1, axis: 'x', bounds: null },
+      ...{ axis: 'x', bounds: null },
       move() {
         l.isFinsh = Math.abs(sun.x) + sun.width / 2 >= EDGE
         owl.active ||= l.isFinsh

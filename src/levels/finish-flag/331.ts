@@ -22,8 +22,6 @@ export default level(
   (l, n) => {
     const spot = n.pointNode
     l.drag(spot, {
-      slop: 1,
-      tap: 1,
       moves: false,
       move(touch) {
         const { x, y } = spot.fromWorld(touch)

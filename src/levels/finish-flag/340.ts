@@ -21,7 +21,6 @@ export default level(
   (l, n) => {
     const { duck, duckMouth: part } = n
     l.drag(part, {
-      slop: 1,
       bounds: null,
       move() {
         if (Math.abs(part.x) < duck.width / 2 + 40 && Math.abs(part.y) < duck.height / 2) return
@@ -33,7 +32,7 @@ export default level(
         l.after(0.5, () => l.closed || l.goHome(part, 0.1))
       },
     })
-    l.drag(n.otherNode, { slop: 1, top: true })
+    l.drag(n.otherNode, { top: true })
     for (const other of n.otherNode) {
       other.on('up', () => {
         if (l.closed) return

@@ -32,7 +32,6 @@ export default level(
       Math.abs(a.x - b.x) < a.width / 2 + b.width / 8 && Math.abs(a.y - b.y) < a.height / 2 + b.height / 8
     fish.forEach((one, i) => {
       l.drag(one, {
-        slop: 1,
         top: true,
         move() {
           const j = fish.findIndex(other => other !== one && other.active && reach(one, other))

@@ -22,8 +22,6 @@ export default level(
   (l, n) => {
     const smell = n.pointNode
     l.drag(smell, {
-      slop: 1,
-      tap: 1,
       moves: false,
       move(touch) {
         const { x, y } = smell.fromWorld(touch)

@@ -31,8 +31,6 @@ export default level(
     const { sunNode: spider } = n
     const scared = new Set<unknown>()
     l.drag(spider, {
-      slop: 1,
-      tap: 1,
       top: true,
       move() {
         const i = n.mountainNode.findIndex(one => !scared.has(one) && meetsCore(spider, one, 0.25))

@@ -80,6 +80,7 @@ export default level(
 
     function finish(isFirst: boolean) {
       isStart = false
+      l.letGo(snail)
       l.isFinsh = isFirst
       // Nothing counts until the racers are back at their start.
       l.isPlaying = !isFirst

@@ -24,7 +24,6 @@ export default level(
   (l, n) => {
     const [board, brush] = n.bagArray
     l.drag(brush, {
-      slop: 1,
       top: true,
       move() {
         if (!meetsCore(brush, board, 0.25) || board.opacity >= 255) return

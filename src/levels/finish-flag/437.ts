@@ -34,7 +34,6 @@ export default level(
     let isTouch = false
     l.counter(n.resultLabel, 7)
     l.drag(n.questionNode, {
-      slop: 1,
       drop: ({ way }) => {
         isTouch ||= way > 1
       },

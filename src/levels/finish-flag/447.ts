@@ -163,7 +163,6 @@ export default level(
     bagArray.forEach((one, i) => {
       const other = bagArray[1 - i]!
       l.drag(one, {
-        slop: 1,
         top: true,
         drop() {
           l.clickMusic()

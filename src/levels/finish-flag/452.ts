@@ -44,8 +44,6 @@ export default level(
       now += seconds
     })
     l.drag(small, {
-      slop: 1,
-      tap: 1,
       top: true,
       grow: true,
       grab() {

@@ -33,7 +33,6 @@ export default level(
     let isTouch = false
     l.counter(n.resultLabel, 3)
     l.drag(n.questionNode, {
-      slop: 1,
       drop: ({ way }) => {
         isTouch ||= way > 1
       },

@@ -29,8 +29,6 @@ export default level(
     }
     follow()
     l.drag(head, {
-      slop: 1,
-      tap: 1,
       moves: false,
       move({ dy }) {
         head.y = Math.min(TOP, Math.max(LOW, head.y + dy))

@@ -26,7 +26,7 @@ export default level(
   (l, n) => {
     const [, crow, , water] = n.bagArray
     l.rightCode = 1
-    l.items(n.bagArray, { tap: 1, spared: [1], finish: (item, hits) => item === 1 && hits.length > 0 })
+    l.items(n.bagArray, { spared: [1], finish: (item, hits) => item === 1 && hits.length > 0 })
     l.onRight = () => {
       const nod = [-15, 0, -15, 0].map(angle => turnTo(angle, 0.2))
       crow.run(seq(moveTo(water.x + 90, water.y + 70, 0.1), ...nod, jumpBy(-600, 0, 50, 5, 2)))

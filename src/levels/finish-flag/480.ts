@@ -29,7 +29,6 @@ export default level(
       drop.run(wait(i * 0.1), forever(fadeTo(255, 0.1), moveBy(0, -230, 0.7), fadeTo(0, 0.1), moveBy(0, 230, 0)))
     })
     l.drag(girl, {
-      slop: 1,
       top: true,
       grow: true,
       drop() {

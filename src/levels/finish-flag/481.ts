@@ -25,8 +25,6 @@ export default level(
   (l, n) => {
     const [top, mermaid, wave] = n.bagArray
     l.drag(wave, {
-      slop: 1,
-      tap: 1,
       grow: true,
       move({ dx, dy }) {
         mermaid.at(mermaid.x + dx, mermaid.y + dy)

@@ -33,8 +33,6 @@ export default level(
     const fires = n.bagArray as readonly Node[]
     for (const fire of fires) {
       l.drag(fire, {
-        slop: 1,
-        tap: 1,
         top: true,
         grow: true,
         drop({ tapped }) {

@@ -33,8 +33,6 @@ export default level(
     let isClick = false
     for (const one of items) {
       l.drag(one, {
-        slop: 1,
-        tap: 1,
         top: true,
         grow: true,
         drop({ tapped }) {

@@ -53,7 +53,6 @@ export default level(
       if (!l.closed && !l.isPlaying) woman.x += pad.way * 3
     })
     l.drag(plank, {
-      slop: 1,
       axis: 'x',
       bounds: { x: -200, y: -450, width: 400, height: 790 },
       gate: () => pad.way === 0 && plank.y > 60,

@@ -23,8 +23,6 @@ export default level(
     const { sunNode: man, mountainNode: targets } = n
     const reached = new Set<unknown>()
     l.drag(man, {
-      slop: 1,
-      tap: 1,
       axis: 'y',
       bounds: { x: -400, y: -400, width: 800, height: 400 - 60 + 5 },
       move() {

@@ -52,8 +52,6 @@ export default level(
       },
     })
     l.drag(carrot, {
-      slop: 1,
-      tap: 1,
       top: true,
       grow: true,
       move() {

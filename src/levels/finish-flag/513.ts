@@ -27,7 +27,6 @@ export default level(
     const box = n.bagArray[3]
     l.rightCode = 3
     l.items(n.bagArray, {
-      tap: 1,
       finish: (item, _, { from, to, way }) => item === 3 && way > 1 && to.x - from.x > 30,
     })
     l.onRight = () => {

@@ -23,8 +23,6 @@ export default level(
     l.rightPause = 1.5
     for (const one of [left, right]) l.tap(one, () => l.onBtn({ target: one }, 1))
     l.drag(cover, {
-      slop: 1,
-      tap: 1,
       top: true,
       drop({ tapped }) {
         l.clickMusic()

@@ -36,8 +36,6 @@ export default level(
     const { sunNode: letter, mountainNode: blank } = n
     l.rightPause = 1.5
     l.drag(letter, {
-      slop: 1,
-      tap: 1,
       top: true,
       move() {
         if (!letter.meets(blank)) return

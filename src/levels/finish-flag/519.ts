@@ -29,12 +29,12 @@ export default level(
     const { sunNode: moon, mountainNode: brow } = n
     l.rightPause = 1.5
     l.drag(moon, {
-      slop: 1,
       top: true,
       gate: () => !l.isFinsh,
       move() {
-        if (l.isFinsh || !moon.meets(brow)) return
+        if (!moon.meets(brow)) return
         l.isFinsh = true
+        l.letGo(moon)
         moon.run(par(moveTo(brow.x, brow.y + 16, 0.3), scaleTo(0.4, 0.2)))
         l.after(0.3, () => {
           l.onBtn({ target: moon }, 2)

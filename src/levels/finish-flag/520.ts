@@ -27,7 +27,6 @@ export default level(
     l.needsFlag = false
     for (const one of n.bagArray) {
       l.drag(one, {
-        tap: 1,
         top: true,
         drop: ({ tapped }) => (tapped ? l.onBtn({ target: one }, 1) : l.clickMusic()),
       })

@@ -40,7 +40,7 @@ export default level(
         l.onBtn(null, 2)
       })
     }
-    for (const one of n.decoys) l.drag(one, { tap: 5, drop: ({ tapped }) => tapped && l.onBtn({ target: one }, 1) })
+    for (const one of n.decoys) l.drag(one, { drop: ({ tapped }) => tapped && l.onBtn({ target: one }, 1) })
     l.onRight = () => {
       n.boy.frame(1)
       wordsOf(n.says).text = '一个不剩！'

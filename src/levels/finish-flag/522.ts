@@ -28,8 +28,6 @@ export default level(
     const man = n.bagArray[3]
     n.light.run(forever(turnBy(360, 10)))
     l.drag(man, {
-      slop: 1,
-      tap: 1,
       moves: false,
       move() {
         n.light.opacity = Math.min(255, n.light.opacity + 3)
@@ -41,8 +39,6 @@ export default level(
     })
     n.bagArray.slice(0, 3).forEach((prop, i) => {
       l.drag(prop, {
-        slop: 1,
-        tap: 1,
         top: true,
         grow: true,
         drop({ tapped, way }) {

@@ -26,8 +26,6 @@ export default level(
     l.rightCode = 0
     n.bagArray.forEach((one, i) => {
       l.drag(one, {
-        slop: 1,
-        tap: 1,
         top: true,
         move() {
           if (!n.bagArray.some(other => other !== one && meetsCore(one, other, 0.25))) return

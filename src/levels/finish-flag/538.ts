@@ -38,8 +38,6 @@ export default level(
   (l, n) => {
     n.bagArray.forEach((shape, i) => {
       l.drag(shape, {
-        slop: 1,
-        tap: 1,
         top: true,
         grow: true,
         bounds: null,

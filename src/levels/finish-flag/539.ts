@@ -40,8 +40,6 @@ export default level(
     let isPulled = false
 
     l.drag(bottom, {
-      slop: 1,
-      tap: 1,
       top: true,
       grow: true,
       move() {

@@ -42,8 +42,6 @@ export default level(
   (l, n) => {
     n.pieces.forEach((piece, i) => {
       l.drag(piece, {
-        slop: 1,
-        tap: 1,
         top: true,
         grow: true,
         drop({ tapped }) {

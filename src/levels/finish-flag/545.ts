@@ -31,8 +31,6 @@ export default level(
   (l, n) => {
     const { sunNode: sign, demolish, house } = n
     l.drag(sign, {
-      slop: 1,
-      tap: 1,
       top: true,
       grow: true,
       move() {

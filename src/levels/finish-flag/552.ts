@@ -81,7 +81,6 @@ export default level(
       if (!l.closed) bob()
     })
     l.drag(egg, {
-      slop: 1,
       moves: () => isHold,
       drop() {
         if (isHold && !egg.meets(weight)) saved()

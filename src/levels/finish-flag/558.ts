@@ -22,7 +22,7 @@ export default level(
   (l, n) => {
     l.needsFlag = false
     l.rightCode = 3
-    l.items(n.bagArray, { tap: 1 })
+    l.items(n.bagArray)
     l.onRight = () => {
       const [cookie] = n.bagArray
       l.clickMusic()

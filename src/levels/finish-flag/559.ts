@@ -28,7 +28,7 @@ export default level(
     const { dog, tear } = n
     let clothesDistance = 255
     l.rightCode = 9
-    l.items(n.bagArray, { tap: 1, moves: 'all', targets: [] })
+    l.items(n.bagArray, { moves: 'all', targets: [] })
     for (const item of n.bagArray) {
       item.on('up', () => {
         if (!l.closed && item.meets(dog)) l.onBtn({ target: item }, 1)
@@ -36,8 +36,6 @@ export default level(
     }
     l.drag(dog, {
       moves: false,
-      tap: 1,
-      slop: 1,
       move() {
         clothesDistance -= 3
         tear.opacity = Math.max(0, clothesDistance)

@@ -37,8 +37,6 @@ export default level(
     l.rightCode = 0
     l.drag(snow, {
       moves: false,
-      tap: 1,
-      slop: 1,
       move() {
         snow.opacity = Math.max(0, snow.opacity - 3)
         if (l.closed || snow.opacity > 0) return

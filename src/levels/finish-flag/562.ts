@@ -30,8 +30,6 @@ export default level(
     let blinks = false
     for (const item of n.bagArray) {
       l.drag(item, {
-        slop: 1,
-        tap: 1,
         grow: true,
         bounds: null,
         move() {

@@ -35,7 +35,6 @@ export default level(
       countNum = 3
     }
     l.drag(curtain, {
-      slop: 1,
       gate: () => !shrinks,
       drop({ way }) {
         l.onBtn({ target: curtain }, 1)

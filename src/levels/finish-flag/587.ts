@@ -24,7 +24,6 @@ export default level(
     l.rightCode = 0
     for (const sun of [real, fake]) {
       l.drag(sun, {
-        slop: 1,
         gate: () => !l.isFinsh,
         drop({ tapped }) {
           if (meetsCore(real, fake, 0.25)) {

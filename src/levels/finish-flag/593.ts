@@ -42,7 +42,6 @@ export default level(
     const plates = n.bagArray
     plates.forEach((plate, i) => {
       l.drag(plate, {
-        slop: 1,
         top: true,
         grow: true,
         drop({ tapped }) {

@@ -73,6 +73,7 @@ export default level(
         if (l.closed || runs) return
         const clears = l.isFinsh
         runs = true
+        l.letGo(bar)
         l.clickMusic()
         rabbit.run(moveBy(170, 0, 0.3), jumpBy(clears ? 330 : 130, 0, clears ? 150 : 90, 1, 0.5))
         l.after(0.3, () => l.sound('jump'))

@@ -28,7 +28,6 @@ export default level(
     l.items(n.bagArray, {
       moves: [0],
       targets: [2, 3, 4],
-      tap: 1,
       top: false,
       finish: (item, hits) => item === 0 && hits[0] === 4,
     })

@@ -42,7 +42,6 @@ export default level(
       })
     }
     l.drag(word, {
-      slop: 1,
       top: true,
       grow: true,
       drop({ tapped }) {

@@ -28,7 +28,6 @@ export default level(
       moves: [0, 1],
       targets: [2, 3],
       core: 0.5,
-      tap: 1,
       finish: (item, hits) => item !== 2 && hits.includes(3),
     })
     const judge = l.onBtn.bind(l)

@@ -49,7 +49,7 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 4)
-    for (const one of n.coinArray) l.drag(one, { slop: 1, top: true, drop: () => l.clickMusic() })
+    for (const one of n.coinArray) l.drag(one, { top: true, drop: () => l.clickMusic() })
     l.onRight = answerBox => {
       n.boy.frame(1)
       wordsOf(n.says).text = '四个？'

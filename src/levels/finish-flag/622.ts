@@ -22,7 +22,7 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 9)
-    l.drag(n.questionNode, { slop: 1 })
+    l.drag(n.questionNode)
     l.onRight = answerBox => {
       n.questionNode.run(moveBy(0, 300, 0.3))
       l.after(0.3, () => {

@@ -23,7 +23,6 @@ export default level(
     const [word, ...flock] = n.bagArray
     for (const one of flock) l.tap(one, () => l.onBtn({ target: one }, 2))
     l.drag(word, {
-      slop: 1,
       top: true,
       grow: true,
       drop() {

@@ -28,8 +28,6 @@ export default level(
     l.rightCode = 0
     n.bagArray.forEach((one, i) => {
       l.drag(one, {
-        slop: 1,
-        tap: 1,
         top: true,
         moves: i < 3,
         drop({ tapped }) {

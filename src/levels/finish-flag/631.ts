@@ -28,7 +28,7 @@ export default level(
     const [cracker, , fire] = n.bagArray
     l.rightCode = 0
     for (const cub of [n.lion1, n.lion2]) cub.run(forever(moveBy(0, 12, 0.15), moveBy(0, -12, 0.15)))
-    l.items(n.bagArray, { moves: [0], targets: [2, 3], tap: 1, top: false, finish: (item, hits) => item === 0 && hits[0] === 2 })
+    l.items(n.bagArray, { moves: [0], targets: [2, 3], top: false, finish: (item, hits) => item === 0 && hits[0] === 2 })
     l.onRight = () => {
       cracker.run(moveTo(fire.x + 10, fire.y + 30, 0.1))
       l.after(0.2, () => {

@@ -40,10 +40,8 @@ export default level(
   },
   (l, n) => {
     const [plank, feather, column, gap] = n.bagArray
-    l.drag(feather, { slop: 1, tap: 1, moves: false, drop: ({ tapped }) => tapped && l.onBtn({ target: feather }, 1) })
+    l.drag(feather, { moves: false, drop: ({ tapped }) => tapped && l.onBtn({ target: feather }, 1) })
     l.drag(plank, {
-      slop: 1,
-      tap: 1,
       drop({ tapped }) {
         l.playBtnSound()
         if (meetsCore(plank, gap, 0.25)) l.isFinsh = true

@@ -45,8 +45,6 @@ export default level(
     }
     items.forEach((one, i) => {
       l.drag(one, {
-        slop: 1,
-        tap: 1,
         top: true,
         grow: true,
         drop() {

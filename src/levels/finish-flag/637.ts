@@ -37,7 +37,6 @@ export default level(
     }
     l.init = reset
     l.drag(boy, {
-      slop: 1,
       top: true,
       grab() {
         runs = true

@@ -49,7 +49,7 @@ export default level(
 
     for (const cloud of clouds) {
       l.drag(cloud, {
-        ...{ slop: 1, axis: 'x', top: true, grow: true },
+        ...{ axis: 'x', top: true, grow: true },
         drop() {
           l.clickMusic()
           const hit = bagArray.find(other => other !== cloud && other.active && meetsCore(cloud, other))
@@ -62,7 +62,7 @@ export default level(
     }
     for (const decoy of decoys) {
       l.drag(decoy, {
-        ...{ slop: 1, top: true, grow: true },
+        ...{ top: true, grow: true },
         drop({ way }) {
           l.clickMusic()
           l.onBtn({ target: decoy })

@@ -30,13 +30,12 @@ export default level(
     n.bagArray.forEach((one, i) => {
       const other = n.bagArray[1 - i]!
       l.drag(one, {
-        slop: 1,
-        tap: 1,
         top: true,
         gate: () => !met,
         move() {
-          if (met || !meetsCore(one, other, 0.25)) return
+          if (!meetsCore(one, other, 0.25)) return
           met = true
+          l.letGo(ox, cow)
           ox.run(moveTo(-110, -90, 0.2))
           cow.run(moveTo(110, -90, 0.2))
           l.sound('kiss')

@@ -46,7 +46,6 @@ export default level(
     fume.run(forever(seq(par(moveBy(0, 90, 2), fadeTo(0, 2)), par(moveBy(0, -90, 0), fadeTo(250, 0)))))
     for (const flame of n.fireArray) flame.run(forever(seq(scaleTo(0.9, 0.2), scaleTo(1, 0.2))))
     l.drag(egg, {
-      tap: 1,
       moves: false,
       drop({ from, to, tapped }) {
         l.clickMusic()

@@ -58,8 +58,6 @@ export default level(
     })
     n.bagArray.slice(0, 4).forEach((one, i) => {
       l.drag(one, {
-        slop: 1,
-        tap: 1,
         grow: true,
         gate: () => !(i === 0 && l.isFinsh),
         drop({ tapped, way }) {

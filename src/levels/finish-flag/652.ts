@@ -66,7 +66,6 @@ export default level(
     }
     for (const one of n.bagArray.slice(0, 2)) {
       l.drag(one, {
-        slop: 1,
         top: true,
         drop() {
           if (l.isFinsh || !meetsCore(one, glove, 0.25)) return

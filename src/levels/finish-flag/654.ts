@@ -50,8 +50,6 @@ export default level(
     l.rightCode = 1
     for (const one of [heap, child, dog]) l.tap(one, () => l.onBtn({ target: one }, 5))
     l.drag(spade, {
-      slop: 1,
-      tap: 1,
       top: true,
       drop({ tapped }) {
         l.clickMusic()
@@ -67,8 +65,6 @@ export default level(
       },
     })
     l.drag(bone, {
-      slop: 1,
-      tap: 1,
       top: true,
       drop({ tapped }) {
         l.clickMusic()

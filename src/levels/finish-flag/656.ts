@@ -22,7 +22,6 @@ export default level(
     let isTouch = false
     l.counter(n.resultLabel, 8)
     l.drag(n.questionNode, {
-      slop: 1,
       drop({ way }) {
         isTouch ||= way > 1
       },

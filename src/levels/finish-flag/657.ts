@@ -53,7 +53,6 @@ export default level(
     const { picture } = n
     l.counter(n.resultLabel, 5)
     l.drag(picture, {
-      slop: 1,
       moves: false,
       move({ dy }) {
         const y = picture.y + dy

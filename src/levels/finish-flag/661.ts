@@ -41,7 +41,6 @@ export default level(
     l.rightCode = 0
     for (const sign of [a, b]) {
       l.drag(sign, {
-        slop: 1,
         top: true,
         grow: true,
         gate: () => !placed.has(sign),

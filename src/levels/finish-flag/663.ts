@@ -47,8 +47,6 @@ export default level(
     for (const one of frames) l.tap(one, () => l.onBtn({ target: one }, 9))
     n.bagArray.slice(0, 3).forEach((one, i) => {
       l.drag(one, {
-        slop: 1,
-        tap: 1,
         top: true,
         drop({ tapped, way }) {
           l.clickMusic()

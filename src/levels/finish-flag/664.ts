@@ -55,8 +55,6 @@ export default level(
     })
     for (const one of n.bagArray) {
       l.drag(one, {
-        slop: 1,
-        tap: 1,
         top: true,
         grow: true,
         drop({ tapped }) {

@@ -33,8 +33,6 @@ export default level(
     l.tap(man, () => l.onBtn({ target: man }, 2))
     n.bagArray.slice(0, 2).forEach((food, i) => {
       l.drag(food, {
-        slop: 1,
-        tap: 1,
         grow: true,
         drop({ tapped, way }) {
           if (tapped || meetsCore(food, man, 0.2)) {

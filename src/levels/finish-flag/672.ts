@@ -36,7 +36,6 @@ export default level(
     l.rightCode = 0
     for (const ball of balls) {
       l.drag(ball, {
-        slop: 1,
         grow: true,
         drop() {
           l.clickMusic()

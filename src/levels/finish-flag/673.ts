@@ -49,8 +49,6 @@ export default level(
       l.tap(one, () => l.onBtn({ target: one }, i + 2))
     })
     l.drag(man, {
-      slop: 1,
-      tap: 1,
       grow: true,
       move() {
         const one = horns.find(other => Math.abs(other.y - (man.y + 30)) < 45 && man.x > -320 && man.x < -120)

@@ -47,7 +47,7 @@ export default level(
     let touches = 0
     let rests = false
     l.rightCode = 0
-    l.drag(food, { slop: 1, top: true, grow: true, gate: () => !rests, drop: () => l.clickMusic() })
+    l.drag(food, { top: true, grow: true, gate: () => !rests, drop: () => l.clickMusic() })
     l.each(seconds => {
       if (l.closed) return
       fish.forEach((one, i) => {
@@ -63,6 +63,7 @@ export default level(
       if (!eater || (touches > 0 && touches < 0.5)) return
       touches = 0
       rests = true
+      l.letGo(food)
       const isNew = !fed.has(eater)
       fed.add(eater)
       if (isNew) {

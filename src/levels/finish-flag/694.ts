@@ -40,8 +40,6 @@ export default level(
     }
     for (const one of n.bagArray) {
       l.drag(one, {
-        slop: 1,
-        tap: 5,
         top: true,
         grow: true,
         drop({ tapped }) {

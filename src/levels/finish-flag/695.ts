@@ -58,8 +58,6 @@ export default level(
     curtain.on('up', () => l.isFinsh && l.onBtn({ target: curtain }, 0))
     for (const one of [garlic, carrot]) {
       l.drag(one, {
-        slop: 1,
-        tap: 1,
         grow: true,
         drop({ tapped, way }) {
           const isHit = meetsCore(one, vampire, 0.25)

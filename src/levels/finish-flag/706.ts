@@ -71,7 +71,6 @@ export default level(
     let isTouch = false
     l.counter(n.resultLabel, 12)
     l.drag(n.cup, {
-      slop: 1,
       drop({ way }) {
         if (way > 1) l.clickMusic()
         isTouch ||= way > 1

@@ -60,7 +60,6 @@ export default level(
     const { paper } = n
     l.counter(n.resultLabel, 9)
     l.items(n.bagArray, {
-      tap: 1,
       finish: () => false,
       spared: [0],
       moved(item) {

@@ -26,8 +26,6 @@ export default level(
     l.rightCode = 0
     hats.forEach((hat, i) => {
       l.drag(hat, {
-        slop: 1,
-        tap: 1,
         top: true,
         grow: true,
         drop({ tapped }) {

@@ -29,7 +29,6 @@ export default level(
     const [mosquito] = n.bagArray
     l.rightCode = 0
     l.items(items, {
-      tap: 1,
       moves: [0, 1, 2, 3],
       targets: [4, 5],
       finish: (item, hits) => item === 0 && hits[0] === 5,

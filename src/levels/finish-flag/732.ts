@@ -36,7 +36,6 @@ export default level(
     l.rightCode = 0
     zoom(l, n.pad, layOutNode)
     l.items([...n.bagArray, egg], {
-      tap: 1,
       ways: { 0: { bounds: null } },
       finish: (item, hits) => item === 0 && hits.length > 0,
     })

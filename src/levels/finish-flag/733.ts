@@ -31,7 +31,6 @@ export default level(
     const [folded] = n.bagArray
     l.rightCode = 0
     l.items([...n.bagArray, n.ice], {
-      tap: 1,
       targets: [2, 3, 4],
       finish: (item, hits) => item === 0 && hits[0] === 4,
     })

@@ -38,7 +38,7 @@ export default level(
     l.needsFlag = false
     zoom(l, n.pad, layOutNode)
     n.bagArray.forEach((item, i) => {
-      l.drag(item, { slop: 1, tap: 1, top: true, grow: true, drop: ({ tapped }) => tapped && l.onBtn({ target: item }, i) })
+      l.drag(item, { top: true, grow: true, drop: ({ tapped }) => tapped && l.onBtn({ target: item }, i) })
     })
     l.onRight = () => {
       const sock = n.bagArray[0]

@@ -35,8 +35,6 @@ export default level(
     l.rightCode = 0
     n.bagArray.forEach((item, i) => {
       l.drag(item, {
-        slop: 1,
-        tap: 1,
         top: true,
         grab() {
           way = 0

@@ -34,9 +34,8 @@ export default level(
     const [feather, banana, sock, gem] = n.bagArray
     const { girl, foot } = n
     l.rightCode = 0
-    l.drag(sock, { slop: 1, top: true, grow: true, drop: () => l.clickMusic() })
+    l.drag(sock, { top: true, grow: true, drop: () => l.clickMusic() })
     l.items([feather, banana, gem, girl, foot], {
-      tap: 1,
       moves: [0, 1, 2],
       targets: [3, 4],
       finish: (item, hits) => item === 0 && hits.includes(4) && !meetsCore(sock, foot, 0.25),

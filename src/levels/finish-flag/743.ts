@@ -43,7 +43,7 @@ export default level(
     lure.on('start', () => l.closed || open(true))
     lure.on('up', () => l.closed || open(false))
     l.items([pill, lure, ...toys, baby], {
-      tap: 0,
+      tapFree: true,
       finish: (item, hits) => item === 0 && hits.length > 0 && isStart,
     })
     l.createResult(takes, 'together')

@@ -65,7 +65,7 @@ export default level(
     }
     for (const item of [mermaid, iceberg])
       l.drag(item, {
-        ...{ slop: 1, moves: false, grow: true },
+        ...{ moves: false, grow: true },
         move: () => item === iceberg && item.active && melt(),
         drop({ tapped }) {
           if (!tapped) return

@@ -32,7 +32,7 @@ export default level(
     const [first, second, last] = cards
     cards.forEach((one, i) => {
       l.drag(one, {
-        ...{ slop: 1, top: true, grow: true },
+        ...{ top: true, grow: true },
         drop({ tapped }) {
           l.clickMusic()
           const hits = cards.filter(other => other !== one && other.active && meetsCore(one, other))

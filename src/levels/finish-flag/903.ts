@@ -54,10 +54,10 @@ export default level(
       if (hit || l.isFinsh) l.onBtn({ target: item }, code)
       if (!l.isFinsh) l.goHome(item, 0.2)
     }
-    l.drag(n.coat, { slop: 1, top: true, grow: n.figure, drop: judge(n.coat, 0) })
+    l.drag(n.coat, { top: true, grow: n.figure, drop: judge(n.coat, 0) })
     for (const item of [n.rope, n.apple]) {
       l.drag(item, {
-        ...{ slop: 1, top: true, grow: true },
+        ...{ top: true, grow: true },
         drop: ({ tapped }) => (tapped ? l.onBtn({ target: item }, 1) : judge(item, 1)()),
       })
     }

@@ -12,6 +12,8 @@ export interface Prop extends Omit<DragRules, 'drop'> {
   done?: (onto: Node, drop: Drop) => void
   /** A mere tap sends it home without a wrong mark. */
   tapFree?: boolean
+  /** So does a drop where it does not belong. */
+  free?: boolean
   /** A mere tap is marked at once, without the way home. */
   tapNow?: boolean
   grabSound?: boolean
@@ -23,47 +25,42 @@ export interface Prop extends Omit<DragRules, 'drop'> {
 export class ClickEvent extends Level {
   /** One prop at a time; false lets every finger drag. */
   oneAtATime = true
-  /** A tap on a prop that already lies on its target counts as a drop. */
-  tapDrops = true
   /** A prop is on its way: none can be moved meanwhile, while taps still count. */
   flying = false
-  private held: { node: Node; finger: number } | null = null
 
   prop(node: Node, how: Prop = {}) {
-    const { onto, when, done, tapFree, tapNow, grabSound, dropSound, judged = true, ...more } = how
+    const { onto, when, done, free, tapFree = free, tapNow, grabSound, dropSound, judged = true, ...more } = how
     const targets = onto ? ([onto].flat() as Node[]) : []
-    const others = () => this.held && this.held.node !== node && this.root.stage?.isDown(this.held.finger) && this.held.node.lives
+    const others = () => [...this.holds].some(([other, { isHeld }]) => isHeld && other !== node)
     drag(this, node, {
-      tap: 5,
       ...more,
       gate: () => !this.flying && !(this.oneAtATime && others()) && (more.gate?.() ?? true),
       grab: touch => {
-        this.held = { node, finger: touch.id }
         if (grabSound) this.clickMusic()
         more.grab?.(touch)
       },
       drop: drop => {
-        this.held = null
         if (dropSound) this.clickMusic()
         if (!judged) return
         if (tapNow && drop.tapped) return this.wrongOn(node)
         const target = targets.find(one => node.meets(one))
-        if (target && (when?.() ?? true) && (this.tapDrops || !drop.tapped)) return done?.(target, drop)
-        this.miss(node, !(tapFree && drop.tapped))
+        if (target && !drop.tapped && (when?.() ?? true)) return done?.(target, drop)
+        this.miss(node, !(drop.tapped ? tapFree : free))
       },
     })
   }
 
   /** A cover fades away once pulled further than `far` px from its home. Let go before, it counts as tapped. */
-  pullAway(node: Node, far: number, { taken, gone, ...more }: Prop & { taken?: () => void; gone?: () => void } = {}) {
+  pullAway(node: Node, far: number, { taken, gone, tapFree, ...more }: Prop & { taken?: () => void; gone?: () => void } = {}) {
     let off = false
     this.prop(node, {
-      tap: Infinity,
+      free: tapFree,
       grabSound: true,
       ...more,
       move: () => {
         if (off || away(this, node) <= far) return
         off = true
+        this.letGo(node)
         taken?.()
         node.run(fadeOut(0.5))
         this.after(0.5, () => {
@@ -97,8 +94,7 @@ export class ClickEvent extends Level {
   }
 }
 
-/** The form in which every finger drags, and a tap is never a drop. */
+/** The form in which every finger drags. */
 export class ClickPlaces extends ClickEvent {
   override oneAtATime = false
-  override tapDrops = false
 }

@@ -1,18 +1,16 @@
 /** One drag for all levels: what differs between them is settled by its rules. */
 import type { Box, Node, Touch, Vec } from '../../engine/index.ts'
 import { boxHolds, tween } from '../../engine/index.ts'
+import { oneFinger, SLIP } from './gestures.ts'
 import type { Level } from './level.ts'
 
 /** The middle of a dragged thing stays on the card. */
 export const CARD: Box = { x: -351, y: -440, width: 702, height: 780 }
 
-/** A tapping finger slips a little. */
-const SLIP = 15
-
 export interface Drop {
   /** How far the finger travelled, bends included. */
   way: number
-  /** Travelled less than `tap`, or hardly at all. */
+  /** A tap and no stroke. */
   tapped: boolean
   /** World points. */
   from: Vec
@@ -23,14 +21,12 @@ export interface Drop {
 export interface DragRules {
   /** Follows the finger after so many px. */
   slop?: number
-  /** A shorter way counts as a tap; 0: none does. */
-  tap?: number
   axis?: 'x' | 'y'
   /** Where its middle may be, in the level's space; a step that would leave is dropped whole. `null`: anywhere. */
   bounds?: Box | null
   /** False: takes taps, but never moves. */
   moves?: boolean | (() => boolean)
-  /** Whether a touch may begin and go on; that the level is unsolved and nothing plays is asked anyway. */
+  /** Whether it can be taken; that the level is unsolved and nothing plays is asked anyway. Closed at the release: it goes home unjudged. */
   gate?: () => boolean
   /** Lies above its siblings while held. */
   top?: boolean
@@ -45,11 +41,10 @@ export interface DragRules {
 }
 
 export function drag(level: Level, node: Node, rules: DragRules) {
-  const { slop = 0, tap = 5, bounds = CARD, grow, carrier = node } = rules
-  const open = () => !level.closed && !level.isPlaying && (rules.gate?.() ?? true)
+  const { slop = 1, bounds = CARD, grow, carrier = node } = rules
+  const open = () => !level.deaf && (rules.gate?.() ?? true)
   const moves = () => (typeof rules.moves === 'function' ? rules.moves() : (rules.moves ?? true))
   const grows = grow === true ? node : grow || null
-  let finger: number | null = null
   let way = 0
   let order = 0
 
@@ -57,44 +52,44 @@ export function drag(level: Level, node: Node, rules: DragRules) {
   const swell = (size: number) => {
     if (grows) grows.run(tween(grows.swell, size, 0.1, value => (grows.swell = value)))
   }
-
-  node.on('start', touch => {
-    // A thing hidden while held hears no end: the finger itself tells whether it still holds.
-    if (finger !== null && level.root.stage?.isDown(finger) && finger !== touch.id) return
-    finger = null
-    if (!open()) return
-    level.halt(carrier)
-    finger = touch.id
-    way = 0
-    order = carrier.order
-    if (rules.top) carrier.order = 999
-    swell(1.06)
-    rules.grab?.(touch)
-  })
-
-  node.on('move', touch => {
-    if (touch.id !== finger || !open()) return
-    way += Math.hypot(touch.dx, touch.dy)
-    if (way <= slop) return
-    if (moves()) step(touch)
-    rules.move?.(touch)
-  })
-
-  node.on('up', touch => {
-    if (touch.id !== finger) return
-    finger = null
+  const settle = () => {
     swell(1)
     if (rules.top && !carrier.gone) carrier.order = order
-    // Lifted while something plays: not judged, but not left hanging either.
-    if (level.isPlaying && !level.closed && way > slop && moves()) level.goHome(carrier)
-    if (!open()) return
-    rules.drop?.({
-      way,
-      tapped: tap > 0 && way < Math.max(tap, SLIP),
-      from: { x: touch.startX, y: touch.startY },
-      to: { x: touch.x, y: touch.y },
-      touch,
-    })
+  }
+
+  const hold = oneFinger(node, {
+    start(touch) {
+      if (!open()) return false
+      level.halt(carrier)
+      way = 0
+      order = carrier.order
+      if (rules.top) carrier.order = 999
+      swell(1.06)
+      rules.grab?.(touch)
+    },
+    move(touch) {
+      if (level.deaf) return
+      way += Math.hypot(touch.dx, touch.dy)
+      if (way <= slop) return
+      if (moves()) step(touch)
+      rules.move?.(touch)
+    },
+    up(touch) {
+      settle()
+      if (open()) {
+        const { startX, startY, x, y } = touch
+        rules.drop?.({ way, tapped: touch.far <= SLIP, from: { x: startX, y: startY }, to: { x, y }, touch })
+      } else if (!level.closed && way > slop && moves()) level.goHome(carrier)
+    },
+  })
+  level.holds.set(node, {
+    get isHeld() {
+      return hold.isHeld
+    },
+    letGo() {
+      if (hold.isHeld) settle()
+      hold.letGo()
+    },
   })
 
   function step({ dx, dy }: Touch) {

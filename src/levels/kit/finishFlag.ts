@@ -11,8 +11,8 @@ export interface Items {
   targets?: readonly number[]
   /** How much of the target counts, from its middle to each side: 0.25 its inner half, 0.5 all of it. */
   core?: 0.25 | 0.5
-  /** A shorter way counts as a tap; 0: none does. */
-  tap?: 0 | 1 | 5
+  /** A mere tap is no answer. */
+  tapFree?: boolean
   top?: boolean
   /** Whether this release meets the level's condition. */
   finish?: (item: number, hits: readonly number[], drop: Drop) => boolean
@@ -52,7 +52,7 @@ export class FinishFlag extends Level {
   /** Things to drag and tap, judged when they are let go. Codes are their places in the list. */
   items(nodes: readonly Node[], how: Items = {}) {
     const last = nodes.length - 1
-    const { targets = [last], core = 0.25, tap = 5, top = true, spared = [], stays = false, carriers = {} } = how
+    const { targets = [last], core = 0.25, tapFree = false, top = true, spared = [], stays = false, carriers = {} } = how
     const moving = how.moves === 'all' ? nodes.map((_, i) => i) : (how.moves ?? nodes.map((_, i) => i).slice(0, last))
     const home = (i: number, seconds: number) => this.goHome(carriers[i] ?? nodes[i]!, seconds)
     const asks = how.video && common.getConditionByTag('levelVideoIcon') ? how.video.item : -1
@@ -61,7 +61,7 @@ export class FinishFlag extends Level {
     nodes.forEach((node, i) => {
       const carrier = carriers[i] ?? node
       drag(this, node, {
-        ...{ slop: 1, tap, top, carrier, grow: carrier, moves: () => moving.includes(i) },
+        ...{ top, carrier, grow: carrier, moves: () => moving.includes(i) },
         ...how.ways?.[i],
         move: () => how.moved?.(i),
         drop: drop => {
@@ -70,9 +70,9 @@ export class FinishFlag extends Level {
             this.lookVideo(how.video?.watched)
             return home(i, 0.2)
           }
-          const hits = targets.filter(t => t !== i && nodes[t]!.active && meetsCore(node, nodes[t]!, core))
+          const hits = drop.tapped ? [] : targets.filter(t => t !== i && nodes[t]!.active && meetsCore(node, nodes[t]!, core))
           if (how.finish?.(i, hits, drop)) this.isFinsh = true
-          if (drop.tapped || hits.length > 0 || this.isFinsh) {
+          if ((drop.tapped && !tapFree) || hits.length > 0 || this.isFinsh) {
             if (this.isFinsh || !spared.includes(i)) this.onBtn({ target: carrier }, i)
             if (!stays) this.after(drop.way > 1 ? 0.5 : 0, () => this.isFinsh || home(i, 0))
           } else {

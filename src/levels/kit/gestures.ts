@@ -5,7 +5,52 @@ import type { Level } from './level.ts'
 import { LATE } from './standIn.ts'
 
 export type Way = 'left' | 'right' | 'up' | 'down'
-const open = (l: Level) => !l.closed && !l.isPlaying
+
+/** A tapping finger slips a little. Whatever goes farther is a stroke, and no tap even when it comes back. */
+export const SLIP = 15
+/** Told at the end of a touch: lifted on the node, or slipped off its edge. */
+export const isTap = (touch: Touch) => touch.far <= SLIP && (touch.phase === 'end' || !touch.target.holds(touch))
+
+export interface Hold {
+  readonly isHeld: boolean
+  /** The rest of the touch is not heard. */
+  letGo(): void
+}
+
+interface Led {
+  /** False refuses the finger. */
+  start(touch: Touch): unknown
+  move?(touch: Touch): void
+  /** Lifted or cancelled. */
+  up?(touch: Touch): void
+}
+
+/** The finger that comes down first leads until it is lifted; what others do on the node meanwhile is not heard. */
+export function oneFinger(node: Node, { start, move, up }: Led): Hold {
+  let finger: number | null = null
+  // A node that is hidden while held hears no end: the finger itself tells whether it still holds.
+  const isHeld = () => finger !== null && node.lives && !!node.stage?.isDown(finger)
+  node.on('start', touch => {
+    if (isHeld() && finger !== touch.id) return
+    finger = start(touch) === false ? null : touch.id
+  })
+  node.on('move', touch => {
+    if (touch.id === finger) move?.(touch)
+  })
+  node.on('up', touch => {
+    if (touch.id !== finger) return
+    finger = null
+    up?.(touch)
+  })
+  return {
+    get isHeld() {
+      return isHeld()
+    },
+    letGo() {
+      finger = null
+    },
+  }
+}
 
 /** Which way the finger went since it came down; a tie counts as up or down. */
 export function wayOf(touch: Touch): Way {
@@ -15,16 +60,17 @@ export function wayOf(touch: Touch): Way {
   return dy > 0 ? 'up' : 'down'
 }
 
-/** Strokes of more than `min` px from where the finger came down; a touch that turns is told of each new way once. */
+/** Strokes of more than `min` px from where the finger came down, and farther than a tap slips; a touch that turns is told of each new way once. */
 export function swipe(l: Level, node: Node, min: number, swiped: (way: Way, touch: Touch) => void) {
   const told = new Map<number, Way>()
   node.on('start', touch => told.delete(touch.id))
   node.on('move', touch => {
-    if (!open(l) || Math.max(Math.abs(touch.x - touch.startX), Math.abs(touch.y - touch.startY)) <= min) return
-    const way = wayOf(touch)
-    if (told.get(touch.id) === way) return
-    told.set(touch.id, way)
-    swiped(way, touch)
+    const way = Math.max(Math.abs(touch.x - touch.startX), Math.abs(touch.y - touch.startY))
+    if (l.deaf || touch.far <= SLIP || way <= min) return
+    const to = wayOf(touch)
+    if (told.get(touch.id) === to) return
+    told.set(touch.id, to)
+    swiped(to, touch)
   })
 }
 
@@ -32,7 +78,7 @@ export function swipe(l: Level, node: Node, min: number, swiped: (way: Way, touc
 export function rub(l: Level, node: Node, rubbed: (way: number, touch: Touch) => void, over: Node | null = null) {
   let way = 0
   node.on('move', touch => {
-    if (!open(l) || (over && !over.contains(touch))) return
+    if (l.deaf || (over && !over.contains(touch))) return
     way += Math.hypot(touch.dx, touch.dy)
     rubbed(way, touch)
   })
@@ -67,7 +113,7 @@ export function pinch(
   })
   node.on('move', touch => {
     const now = apart(touch.all)
-    if (!open(l) || touch.all.length < 2) return
+    if (l.deaf || touch.all.length < 2) return
     began ||= now
     if (began > 0) pinched(now / began, now)
   })
@@ -99,7 +145,7 @@ export function hold(l: Level, node: Node, seconds: number, held: () => void) {
   let cancel = () => {}
   node.on('start', () => {
     cancel()
-    if (open(l)) cancel = l.after(seconds, () => open(l) && held())
+    if (!l.deaf) cancel = l.after(seconds, () => !l.deaf && held())
   })
   node.on('up', () => cancel())
 }
@@ -114,8 +160,8 @@ export function taps(
 ) {
   let count = 0
   let cancel = () => {}
-  node.on(hear, () => {
-    if (!open(l)) return
+  node.on(hear === 'end' ? 'up' : hear, touch => {
+    if (l.deaf || (hear === 'end' && !isTap(touch))) return
     cancel()
     each(++count)
     if (count >= times) {

@@ -19,12 +19,17 @@ import { common } from '../../framework/common.ts'
 import { gameEvents } from '../../framework/events.ts'
 import { fw } from '../../framework/fw.ts'
 import type { DeviceGesture } from '../../framework/resultControl.ts'
+import { WRONG_ANSWER } from '../../sound/index.ts'
 import { type DragRules, drag } from './drag.ts'
+import { type Hold, isTap, SLIP } from './gestures.ts'
 import { standIn } from './standIn.ts'
+import { Tries } from './tries.ts'
 
 /** Where marks can stand: on the card, clear of the question and the edges. */
 const markPlace = { left: -265, right: 265, low: -365, high: 175 }
 const MARK = 130
+/** Seconds for which a wrong one shows. */
+const MARKED = 0.6
 const marks = { right: picture('right-mark', MARK), wrong: picture('wrong-mark', MARK) }
 
 export type Times = { [second: string]: () => void }
@@ -44,6 +49,9 @@ export class Level {
   private hinted = 0
   private everyStep: ((seconds: number) => void)[] = []
   private homes = new Map<Node, Vec>()
+  private tries: Tries
+  /** What can be dragged, and whether a finger holds it. */
+  readonly holds = new Map<Node, Hold>()
 
   constructor(readonly root: Node) {
     const walk = (node: Node) => {
@@ -52,11 +60,18 @@ export class Level {
     }
     walk(root)
     root.attach({ update: seconds => this.update(seconds) })
+    this.tries = new Tries(root)
+    // Who strokes a figure does not press it.
+    root.on('move', touch => touch.far > SLIP && touch.unpress(), 'capture')
   }
 
-  /** Whether touches count. */
+  /** Solved, as far as touches are concerned; a closing scene may still run. */
   get closed() {
     return this.isEnd
+  }
+  /** Touches are not judged: it is solved, or an animation runs. */
+  get deaf() {
+    return this.closed || this.isPlaying
   }
 
   /** Where a node stood when the level began, or where it was told to live since. */
@@ -164,15 +179,17 @@ export class Level {
   /** A wrong answer: the host hears its sound and takes a heart. */
   playWrongAction(parent = this.root, pos: Vec = { x: 0, y: 0 }, then?: () => void) {
     if (this.isEnd) return
-    this.sound('movra_dasp_error')
-    for (const action of this.wrongEars) action()
-    const mark = this.mark('wrong', parent, pos)
-    mark.run(fadeIn(0.1), scaleTo(1, 0.3, 1, expoOut), scaleTo(0.3, 0.1), fadeOut(0.1))
-    this.after(0.6, () => {
-      mark.remove()
-      this.notifyGameQuakeScreen()
-      if (!this.isEnd) then?.()
-    })
+    if (this.tries.costs(MARKED)) {
+      this.sound(WRONG_ANSWER)
+      for (const action of this.wrongEars) action()
+      const mark = this.mark('wrong', parent, pos)
+      mark.run(fadeIn(0.1), scaleTo(1, 0.3, 1, expoOut), scaleTo(0.3, 0.1), fadeOut(0.1))
+      this.after(MARKED, () => {
+        mark.remove()
+        this.notifyGameQuakeScreen()
+      })
+    }
+    if (then) this.after(MARKED, () => this.isEnd || then())
   }
 
   /** A wrong mark on a node, whatever it lies in. */
@@ -215,13 +232,19 @@ export class Level {
     for (const node of [nodes].flat() as Node[]) drag(this, node, rules)
   }
 
-  /** A tap counts wherever the finger is lifted, not only over the node. */
-  tapsSlip = false
-  /** A finger lifted on the node, as long as touches count. */
+  /** Whether a finger holds it. */
+  isHeld(node: Node) {
+    return !!this.holds.get(node)?.isHeld
+  }
+  /** Takes things out of the hand that drags them: they do not follow it any more, and no drop is judged. */
+  letGo(...nodes: Node[]) {
+    for (const node of nodes) this.holds.get(node)?.letGo()
+  }
+
+  /** A tap on the node, as long as touches count. */
   tap(node: Node, action: (touch: Touch) => void) {
     node.on('up', touch => {
-      const lifted = touch.phase === 'end' || (this.tapsSlip && !node.holds(touch))
-      if (lifted && !this.closed && !this.isPlaying) action(touch)
+      if (isTap(touch) && !this.deaf) action(touch)
     })
   }
 

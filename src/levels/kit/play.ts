@@ -3,6 +3,7 @@ import type { Node } from '../../engine/index.ts'
 import { dice, luck, Stage } from '../../engine/index.ts'
 import { common } from '../../framework/common.ts'
 import { gameEvents } from '../../framework/events.ts'
+import { WRONG_ANSWER } from '../../sound/index.ts'
 import type { LevelFile, OpenLevel } from './file.ts'
 import { Covered, Finger } from './finger.ts'
 
@@ -34,7 +35,7 @@ export function play(file: LevelFile, { height = 1334, seed = 1, finger }: Playe
     gameEvents.on(event, () => heard.push({ what: event, at: stage.now }), owner)
   }
   const restoreSound = common.listenToEffects(clip => {
-    if (clip === 'movra_dasp_error') heard.push({ what: 'wrong', at: stage.now })
+    if (clip === WRONG_ANSWER) heard.push({ what: 'wrong', at: stage.now })
   })
   const start = () => {
     const open = file.open(stage.top)

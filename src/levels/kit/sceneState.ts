@@ -63,8 +63,8 @@ export class SceneState extends Level {
     for (const node of [nodes].flat() as Node[]) {
       drag(this, node, {
         ...more,
-        drop: ({ touch }) => {
-          const rule = rules.find(({ on, when }) => (when?.() ?? true) && node.meets(on))
+        drop: ({ touch, tapped }) => {
+          const rule = tapped ? undefined : rules.find(({ on, when }) => (when?.() ?? true) && node.meets(on))
           if (rule) return rule.run()
           if (miss !== 'stay') this.miss(node, miss === 'wrong')
           after?.(touch)

@@ -26,7 +26,6 @@ export default level(
     const { whole, piece } = n
     const joins = () => Math.abs(piece.x - whole.x) <= 40 && Math.abs(piece.y - (whole.y - 108)) <= 35
     l.drag(piece, {
-      tap: 2,
       drop: ({ tapped }) => tapped && l.wrongOn(piece),
     })
     l.root.every(0.1, () => {

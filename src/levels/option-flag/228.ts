@@ -71,7 +71,7 @@ export default level(
     const { btn1, btn2, btn3, btn4, btn5, cat } = n
     const [edge] = btn1.children
     l.drag([btn1, btn2, btn3, btn4, btn5], {
-      ...{ tap: 10, grow: true },
+      ...{ grow: true },
       drop: ({ tapped, touch }) => tapped && l.onBtn(touch, 1),
     })
     l.each(() => {

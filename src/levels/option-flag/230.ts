@@ -62,6 +62,7 @@ export default level(
     })
     function merge(a: Node, b: Node) {
       busy.add(a).add(b)
+      l.letGo(a, b)
       a.run(moveTo(b.x, b.y, 0.3))
       l.after(0.4, () => {
         l.sound('bubble')

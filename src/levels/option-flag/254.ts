@@ -56,7 +56,6 @@ export default level(
     })
 
     l.drag(scissors, {
-      tap: 10,
       drop({ tapped }) {
         const cut = tapped ? scissors : live.find(one => blade.meets(one))
         scissors.pos = l.home(scissors)

@@ -24,7 +24,6 @@ export default level(
     const { girl, balloon1, balloon2 } = n
     for (const decoy of [n.scale, n.dumbbell, girl]) l.tap(decoy, () => l.wrongOn(decoy))
     l.drag(balloon1, {
-      tap: 10,
       drop({ tapped }) {
         if (tapped) return l.wrongOn(balloon1)
         if (Math.hypot(balloon1.x - girl.x, balloon1.y - girl.y) >= girl.height / 2) return

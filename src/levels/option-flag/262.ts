@@ -40,7 +40,7 @@ export default level(
     }
     l.rightPause = 1.5
     for (const other of n.others) l.tap(other, () => wrong(other))
-    l.drag(n.redNode, { tap: 10, drop: ({ tapped }) => tapped && wrong(n.redNode) })
+    l.drag(n.redNode, { drop: ({ tapped }) => tapped && wrong(n.redNode) })
     for (const one of n.btnNode) {
       l.tap(one, () => {
         found.add(one)

@@ -49,7 +49,6 @@ export default level(
     const packed = new Set<Node>()
     l.drag(items, {
       top: true,
-      gate: () => true,
       drop() {
         for (const item of items) if (!packed.has(item) && isOver(item)) pack(item)
       },

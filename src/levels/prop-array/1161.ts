@@ -39,7 +39,7 @@ export default level(
   (l, n) => {
     n.propArray.forEach((prop, i) => {
       l.drag(prop, {
-        ...{ slop: 1, grow: true },
+        ...{ grow: true },
         grab() {
           prop.order = 999
         },

@@ -42,7 +42,7 @@ export default level(
       },
     })
     l.drag(teacher, {
-      ...{ slop: 1, bounds: null },
+      ...{ bounds: null },
       drop() {
         l.clickMusic()
         if (Math.abs(teacher.x) + teacher.width / 2 < EDGE) return l.goHome(teacher, 0.2)

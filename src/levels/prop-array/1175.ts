@@ -41,7 +41,7 @@ export default level(
       l.goHome(one, 0)
       l.onBtn({ target: one }, 2)
     }
-    l.drag(wrong, { slop: 1, grow: true, top: true, grab: () => l.clickMusic(), drop: () => back(wrong) })
+    l.drag(wrong, { grow: true, top: true, grab: () => l.clickMusic(), drop: () => back(wrong) })
     l.drag(right, {
       grab: () => l.clickMusic(),
       drop() {

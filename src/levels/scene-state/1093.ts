@@ -54,7 +54,7 @@ export default level(
       })
     }
     l.tap(man, change)
-    l.drag(n.touchNode, { moves: false, tap: 10, drop: ({ tapped }) => tapped && change() })
+    l.drag(n.touchNode, { moves: false, drop: ({ tapped }) => tapped && change() })
 
     rubFade(
       l,

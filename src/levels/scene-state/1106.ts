@@ -83,7 +83,6 @@ export default level(
     let count = 0
     l.drag(dive, {
       slop: 12,
-      tap: 12,
       move() {
         if (away(l, dive) <= 50) return
         dive.active = false

@@ -44,7 +44,11 @@ export default level(
     hint: '老师说有“猫腻”，一层一层查。',
     answer: '先把饭盒盖拖到一边，再把装菜的那一层也拖走。',
     caption: '老师说得对，真的有“猫”腻。',
-    solve: (f, n) => [f.drag(n.man4, [0, 180]), f.wait(0.5), f.drag(n.man3, [0, 170])],
+    solve(f, n) {
+      if (n.man4.visible) f.drag(n.man4, [0, 180])
+      f.wait(0.5)
+      f.drag(n.man3, [0, 170])
+    },
     fail: (f, n) => f.tap(n.chopsticks),
   },
   (l, n) => {

@@ -62,7 +62,7 @@ export default level(
     answer: '先把盘子往旁边拖走，再把桌子也拖走，会弹起来的就是乒乓球。',
     caption: '元宵落地是“啪”，乒乓球落地是“乒乓”。',
     solve(f, n) {
-      if (n.m1.active) f.drag(n.m1, [220, -100])
+      if (n.m1.visible) f.drag(n.m1, [220, -100])
       f.wait(1.6)
       f.drag(n.m2, [250, -190])
     },

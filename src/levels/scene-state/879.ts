@@ -74,6 +74,7 @@ export default level(
           l.after(0.6, () => l.playRightAction())
         },
       },
+      { on: girl, run: () => l.miss(bag) },
     ])
     l.tap(girl, () => l.playBtnSound())
   },

@@ -49,7 +49,7 @@ export default level(
     solve(f, n) {
       if (!n.maskNode.active) f.tap(n.chest)
       f.wait(0.3)
-      if (n.wordNode.active) f.swipe(n.wordNode, 90, 0)
+      if (n.wordNode.active && n.wordNode.visible) f.swipe(n.wordNode, 90, 0)
       f.wait(0.4)
       if (!n.footNode.active) f.drag(n.gasMaskNode2, n.manNode)
       for (let i = 0; i < 3 && !n.sockNode.active; i++) f.tap(n.footNode)

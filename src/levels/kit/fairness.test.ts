@@ -1,0 +1,112 @@
+/** What a finger means, whatever the level: taps, strokes, drags, and what one try costs. */
+import { expect, it } from 'vitest'
+import { area } from '../../art/scene.ts'
+import type { Node } from '../../engine/index.ts'
+import { ClickEvent } from './clickEvent.ts'
+import { level } from './file.ts'
+import type { Finger } from './finger.ts'
+import { swipe } from './gestures.ts'
+import { play } from './play.ts'
+
+type Things = Record<'figure' | 'pressed' | 'swiped' | 'prop' | 'target', Node>
+
+/** Everything that is tapped or pressed here is wrong; the prop belongs onto the target as long as it is allowed. */
+function open() {
+  const did: string[] = []
+  const allowed = { prop: true }
+  const file = level(
+    1,
+    ClickEvent,
+    {
+      title: '',
+      nodes: {
+        figure: area(-200, 100, 200, 200),
+        pressed: area(200, 100, 200, 200, { button: ['onWrong'] }),
+        swiped: area(0, -150, 100, 100),
+        target: area(200, -300, 150, 150),
+        prop: area(-200, -300, 100, 100, { button: ['onWrong'] }),
+      },
+      solve() {},
+      fail: 'none',
+    },
+    (l, n) => {
+      l.tapWrong(n.figure)
+      Object.assign(l, { onWrong: () => l.wrongOn(n.pressed) })
+      swipe(l, n.swiped, 2, way => did.push(way))
+      l.prop(n.prop, { onto: n.target, free: true, gate: () => allowed.prop, done: () => did.push('done') })
+    },
+  )
+  const game = play(file)
+  const n = game.nodes as unknown as Things
+  return { game, n, f: game.finger, did, allowed }
+}
+
+/** There and, if asked, back again. */
+const stroke = (f: Finger, node: Node, way: number, back = false) => {
+  const { x, y } = node
+  const there = [x + way, y] as const
+  f.draw(node, back ? [[x, y], there, [x, y]] : [[x, y], there])
+}
+
+type Case = [name: string, hearts: number, run: (f: Finger, n: Things) => void]
+it.each<Case>([
+  ['a tap that slips', 1, (f, n) => stroke(f, n.figure, 14)],
+  ['a stroke', 0, (f, n) => stroke(f, n.figure, 40)],
+  ['a stroke that comes back', 0, (f, n) => stroke(f, n.figure, 40, true)],
+  ['a press that slips', 1, (f, n) => stroke(f, n.pressed, 14)],
+  ['a stroke over a button', 0, (f, n) => stroke(f, n.pressed, 40, true)],
+  ['a tap on a thing that can be dragged', 1, (f, n) => f.tap(n.prop)],
+  ['a drag of the same thing', 0, (f, n) => stroke(f, n.prop, 60)],
+  ['hasty taps', 1, (f, n) => f.tap(n.figure, 4)],
+  [
+    'two tries',
+    2,
+    (f, n) => {
+      f.tap(n.figure)
+      f.wait(0.6)
+      f.tap(n.pressed)
+    },
+  ],
+  [
+    'two fingers, one lifted long after the other',
+    1,
+    (f, n) => {
+      const lift = f.other().press(n.pressed)
+      f.tap(n.figure)
+      f.wait(1)
+      lift()
+    },
+  ],
+])('%s: %i wrong', (_, hearts, run) => {
+  const { game, n, f } = open()
+  run(f, n)
+  f.wait(1)
+  expect(game.count('wrong')).toBe(hearts)
+  game.close()
+})
+
+it('what may be a tap is no swipe', () => {
+  const { game, n, f, did } = open()
+  for (const way of [14, -20]) stroke(f, n.swiped, way)
+  expect(did).toEqual(['left'])
+  game.close()
+})
+
+it.each([
+  ['lies where it was dropped', true, 200, ['done']],
+  ['goes home if it may not be dropped any more', false, -200, []],
+] as const)('a thing that is held follows to the end, and %s', (_, stays, x, done) => {
+  const { game, n, f, did, allowed } = open()
+  const { go } = f as unknown as { go(at: { x: number; y: number }): void }
+  const at = (to: number) => game.root.toWorld({ x: to, y: -300 })
+  const lift = f.press(n.prop)
+  allowed.prop = false
+  go.call(f, at(200))
+  game.stage.step()
+  expect(Math.round(n.prop.x)).toBe(200)
+  allowed.prop = stays
+  lift()
+  f.wait(0.5)
+  expect([Math.round(n.prop.x), did]).toEqual([x, done])
+  game.close()
+})
