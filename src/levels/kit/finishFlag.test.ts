@@ -18,7 +18,8 @@ const open = (file: typeof sheep) => {
 }
 
 it.each([
-  [-50, 0, 1],
+  [-10, 0, 1],
+  [-50, 0, 0],
   [-51, -750, 0],
   [51, 0, 0],
 ])('a stroke of %i px on a sheep moves its page to %i and gives %i wrong marks', (way, x, wrong) => {
