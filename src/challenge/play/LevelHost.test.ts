@@ -9,6 +9,7 @@ import { RootCtl } from '../../shell/RootCtl.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
 import { type ViewFile, view } from '../../shell/view.ts'
+import { WRONG_ANSWER } from '../../sound/index.ts'
 import host from '../views/game_container.ts'
 
 const { uiName } = uiPath
@@ -60,7 +61,7 @@ async function open(chapter: number) {
 const pause = () => new Promise(resolve => setTimeout(resolve, 20))
 const level = () => uiManage.nodeOf(uiName.gameContainerView)?.child('nodeContainer')?.children[0]
 const isShown = (path: ViewPath) => !!uiManage.nodeOf(path)?.active
-const wrong = () => void common.playEffect('movra_dasp_error')
+const wrong = () => void common.playEffect(WRONG_ANSWER)
 const solved = () => gameEvents.emit('game_success1')
 const skip = () => gameEvents.emit(msg.skipLevel)
 const again = () => gameEvents.emit(msg.againLevel)
@@ -127,6 +128,21 @@ test('a closing scene is seen to its end before the panel comes', () => {
   gameEvents.emit('game_success2')
   expect(isShown(uiName.gameSuccessView)).toBe(true)
   file.finale = false
+})
+
+test('under a popup time stands still in the level, and goes on around it', () => {
+  let steps = { level: 0, race: 0 }
+  level()!.attach({ update: () => void steps.level++ })
+  uiManage.nodeOf(uiName.gameContainerView)!.attach({ update: () => void steps.race++ })
+  const popup = stage.top.add(new Node('popup'))
+  Object.assign(popup, { width: 750, height: 1334, blocks: true })
+  stage.skip(0.1)
+  steps = { level: 0, race: 0 }
+  stage.skip(1)
+  expect(steps).toEqual({ level: 0, race: 60 })
+  popup.remove()
+  stage.skip(1)
+  expect(steps.level).toBeGreaterThan(57)
 })
 
 test('the last level of a chapter ends it, and counts for the tasks once', () => {
