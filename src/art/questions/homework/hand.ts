@@ -4,7 +4,7 @@ import { line, put, rimmed, tidy } from '../../people/svg.ts'
 import { chance, pathOf } from '../way.ts'
 import type { Spot } from './paper.ts'
 
-const inks = { pen: '#2b4c9b', pencil: '#55565f', pink: '#f0698a', orange: '#ff8f33' } as const
+const inks = { pen: '#2b4c9b', pencil: '#55565f' } as const
 export type Ink = keyof typeof inks
 
 const escaped = (words: string) => words.replace(/&/g, '&amp;').replace(/</g, '&lt;')
@@ -39,13 +39,13 @@ export function sizeFor(rows: readonly string[], width: number, most: number, le
 }
 
 /** A wavy line under words. */
-export function wave(x: number, y: number, width: number, ink: Ink = 'orange'): string {
+export function wave(x: number, y: number, width: number): string {
   const steps = Math.max(4, Math.round(width / 12))
   const spots = Array.from({ length: steps * 3 + 1 }, (_, i) => ({
     x: x + (i * width) / (steps * 3),
     y: y + 4 * Math.sin((i * Math.PI) / 3),
   }))
-  return line(pathOf(spots), inks[ink], 5)
+  return line(pathOf(spots), '#ff8f33', 5)
 }
 
 /** Crossed out in a hurry. */

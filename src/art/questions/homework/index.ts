@@ -1,7 +1,7 @@
 /** Homework as it lies on the teacher's desk. */
 import { type Block, cards, lines, type Pen, scene, squares, task } from './blocks.ts'
 import { eraser, sketch, sketchFilter } from './hand.ts'
-import { desk, room, SHEET, sumSquares } from './paper.ts'
+import { desk, FOLD, room, SHEET, sumSquares } from './paper.ts'
 import { balance, series } from './pictured.ts'
 import type { Picture, Sheet } from './sheet.ts'
 
@@ -17,6 +17,7 @@ export function homework(sheet: Sheet, name: string, picture: Picture): string {
     if (typeof words === 'string') blocks.push(pen(words, above?.end ?? SHEET.top, { ...sheet, picture, above }))
   }
   const taken = blocks.flatMap(block => block.taken)
+  if (sheet.beside === 'fold') taken.push(FOLD)
   const find = (most: number, wide?: number) => {
     const spot = room(taken, most, wide)
     taken.push(spot)
