@@ -29,6 +29,9 @@ async function draw() {
 Object.assign(globalThis, {
   async open(id: number) {
     stage.top.removeChildren()
+    // Some solutions end with a finger still down.
+    for (let finger = 1; finger < 6; finger++) stage.touch('cancel', finger, 0, 0)
+    stage.step()
     const card = stage.top.add(new Node('card'))
     card.mask = { shapes: [{ box: [-351, -500, 702, 790], round: 40 }] }
     const file = await loadLevel(id)

@@ -15,7 +15,7 @@ export default level(
         frames: [{ pose: 'kick', face: 'laugh' }],
       }),
       copyBtn: pushButton('复制', -95, 130, 170, { hidden: true }),
-      dialog: bubble('我需要一个舞伴', 150, 145, { size: 28 }),
+      dialog: bubble('我需要一个舞伴', -95, 132, { size: 28 }),
     },
     hint: '谁的动作能和她一模一样？长按她试试。',
     answer: '按住跳舞的女孩一秒，点跳出来的“复制”。',

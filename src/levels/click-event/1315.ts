@@ -22,7 +22,7 @@ export default level(
       works: [-250, 190].map(x => pic('firework', x, 100, 150, { hidden: true })),
       '#lanterns': [-270, 270].map(x => pic('red-paper-lantern', x, -150, 110)),
       '#drum': pic('drum', 160, -340, 150),
-      dialog: bubble('这天怎么还没黑？', -170, -50, { size: 26 }),
+      dialog: bubble('这天怎么还没黑？', -175, -35, { size: 26 }),
     },
     hint: '跨年，得等到半夜。天上那位不用来。',
     answer: '把太阳往左或往右拖出画面，月亮一升，晚会就开始。',

@@ -31,7 +31,7 @@ export default level(
           pic('red-envelope', 0, 50, 76),
         ],
       }),
-      dialog: bubble('全是我的！\n太开心了！', -60, 105, { tail: 1, scale: 0 }),
+      dialog: bubble('全是我的！\n太开心了！', -60, 105, { by: 'human', scale: 0 }),
       redPacket1: packet('100', -200),
       redPacket2: packet('300', 0),
       redPacket3: packet('500', 200),

@@ -36,12 +36,7 @@ export default level(
     n.touchNode.on('start', () => {
       width = photo.scaleX
     })
-    pinch(
-      l,
-      n.touchNode,
-      share => squeeze(width * share),
-      () => squeeze(1),
-    )
+    pinch(l, n.touchNode, share => squeeze(width * share), { instead: () => squeeze(1), way: 'pinch' })
     // One try costs one heart, however many fingers took part.
     n.touchNode.on('up', ({ all }) => {
       if (!l.closed && all.length < 2) l.playWrongAction(l.root, v(0, -75))

@@ -34,7 +34,7 @@ export default level(
       ],
       itemArrayNode: [pic('plank', -150, -6, 230), pic('plank', 150, -6, 230)],
       coach: person('coach', { pose: 'think' }, -265, -245, 220, { frames: [{ pose: 'point', face: 'laugh' }] }),
-      says: bubble('落下来才知道', 20, 165, { size: 30 }),
+      says: bubble('落下来才知道', -75, -200, { tail: 'left', size: 30 }),
     },
     hint: '球都躺在木板上。木板要是不在了呢？',
     answer: '把两块木板往两边拖开，等两个球都弹完，再点右边的橙球。',

@@ -29,7 +29,7 @@ export default level(
         button: ['onBtn', '1'],
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),
-      words: bubble('嗷呜——', 60, 85),
+      words: bubble('嗷呜——', 60, 85, { by: 'tigerNode' }),
       tigerNode: pic('wolf-angry', 10, -120, 310, { frames: [picture('wolf-standing', 310)] }),
       meatNode: pic('meat-on-bone', 15, -368, 140),
     },

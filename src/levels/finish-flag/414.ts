@@ -16,7 +16,7 @@ export default level(
       '#table': box(0, -390, 690, 120, { fill: '#c98a4b' }),
       sunNode: pic('hammer', -200, 110, 190, { angle: -45 }),
       worker: person('worker', { pose: 'think' }, -245, -150, 220, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('看准了再敲！', 190, 170, { size: 30 }),
+      says: bubble('看准了再敲！', -215, 0, { size: 30 }),
     },
     hint: '锤子晃到钉子正上方的时候，再点。',
     answer: '锤子晃到钉子上面时点一下屏幕，连着敲中三下。敲空了就得重来。',

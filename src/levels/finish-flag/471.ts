@@ -18,7 +18,7 @@ export default level(
         { '#mark': text('？', 0, 4, 90, { colour: '#ffffff', outlineWidth: 0 }) },
       ),
       girl: person('xiaomai', { pose: 'think' }, -270, -35, 230, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('五根？', 255, 165),
+      says: bubble('五根？', -262, 125),
       panel: counterPanel(),
     },
     hint: '黑板后面好像还藏着一只手。',

@@ -13,7 +13,7 @@ export default level(
       body: pic('goose-body', 0, -255, 340, { button: ['onBtn', '1'] }),
       head: pic('goose-head', 92, TOP, 150),
       farmer: person('farmer', { pose: 'hug', face: 'worried' }, -240, -280, 230, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-      says: bubble('脖子缩不回去了', -150, 130, { tail: 'right', size: 30 }),
+      says: bubble('脖子缩不回去了', -150, 130, { by: 'head', tail: 'right', size: 30 }),
     },
     hint: '脖子太长，就把头往下按一按。',
     answer: '按住大鹅的头往下拖，拖到最低再松手。',

@@ -15,7 +15,7 @@ export default level(
       ],
       jar: pic('jar', 40, 60, 170, { button: ['clickMusic'] }),
       girl: person('guoguo', { pose: 'think' }, 240, -330, 190, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('瓶口太小了……', 150, 170, { tail: -2, size: 30 }),
+      says: bubble('瓶口太小了……', 150, 170, { by: 'bagArray1', tail: -2, size: 30 }),
     },
     hint: '课文里它往瓶子里扔石头。可是旁边就有一盆水呀！',
     answer: '别管瓶子和石头，把乌鸦直接拖到水盆里。',

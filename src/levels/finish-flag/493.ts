@@ -72,9 +72,11 @@ export default level(
       share => {
         ship.scale = Math.min(MOST, Math.max(1, began * share))
       },
-      () => {
-        ship.run(scaleTo(MOST, 0.3))
-        l.after(0.3, judge)
+      {
+        instead() {
+          ship.run(scaleTo(MOST, 0.3))
+          l.after(0.3, judge)
+        },
       },
     )
     // Two fingers that let go are one answer.

@@ -71,7 +71,7 @@ export default level(
       n.cake.active = false
       wordsOf(n.says).text = '好甜！'
       l.sound('eat')
-      l.playRightAction(l.root, { x: woman.x - 40, y: woman.y + 150 })
+      l.playRightAction(l.root, { x: woman.x - 160, y: woman.y + 40 })
     }
 
     function touch(other: Body, _own: Body, [at]: Vec[]) {

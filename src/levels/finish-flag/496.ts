@@ -13,7 +13,7 @@ export default level(
       face: person('pangpang', { pose: 'stand', face: 'pain' }, 0, -60, 640, { breathes: false, frames: [{ face: 'laugh' }] }),
       nose: pic('round-nose', 0, -8, 96),
       finger: pic('index-pointing-up', -180, REST, 190),
-      says: bubble('阿……阿……', 225, 170, { tail: -1 }),
+      says: bubble('阿……\n阿……', -270, 60, { size: 30, tail: 'right' }),
     },
     hint: '手指晃到鼻子正下方的时候，再点。',
     answer: '等手指晃到鼻子下面，点一下屏幕。',
@@ -59,7 +59,7 @@ export default level(
       l.sound('sneeze')
       n.face.frame(1)
       nose.run(l.pulse(1.15, 3, 0.1))
-      wordsOf(n.says).text = '舒服多了！'
+      wordsOf(n.says).text = '舒服\n多了！'
       l.playRightAction(l.root, v(225, -250))
     }
   },

@@ -8,7 +8,7 @@ export default level(
     nodes: {
       cave: place('cave', { ground: -130 }),
       monster: pic('monster-two-teeth', -60, -25, 370),
-      boast: bubble('我满嘴尖牙！', 215, 120, { tail: -1 }),
+      boast: bubble('我满嘴尖牙！', 215, 120, { by: 'monster', tail: -1 }),
       questionNode: pic('face-mask', -60, -75, 210, {}, { '#mark': text('？', 0, 0, 70, { outlineWidth: 0 }) }),
       panel: counterPanel(),
     },

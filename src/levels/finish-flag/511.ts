@@ -25,7 +25,7 @@ export default level(
       sunNode: pic('carrot', 230, 60, 130, { z: 1 }, { mud: pic('dirt-spot', 0, 0, 70) }),
       water: pushButton('跳', 235, -370, 130, { button: ['jumpBtn'] }),
       farmer: person('farmer', { pose: 'point' }, -60, 60, 210, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('刚拔的，全是泥', 60, 185, { tail: -2, size: 30 }),
+      says: bubble('刚拔的，全是泥', -230, 150, { tail: 2, size: 26 }),
     },
     hint: '带泥的东西，能直接吃吗？',
     answer: '拖着胡萝卜先到水盆里洗一洗，再送到小兔子嘴边。',

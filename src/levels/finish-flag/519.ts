@@ -17,7 +17,7 @@ export default level(
       item4: person('general', { pose: 'hips' }, 260, -110, 250, { button: ['onBtn', '1'] }),
       mountainNode: area(-75, -42, 120, 70),
       thief: person('thief', { pose: 'shrug' }, 60, -355, 180, { frames: [{ pose: 'kneel' }] }),
-      says: bubble('不是我偷的！', 215, -350, { tail: 'left', size: 30 }),
+      says: bubble('不是我偷的！', 232, -350, { tail: 'left', size: 30 }),
     },
     hint: '传说有一位大人，额头上有个弯弯的记号。',
     answer: '把右上角的月牙拖到穿官服的大人额头上。',

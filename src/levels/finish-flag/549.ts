@@ -14,6 +14,7 @@ import {
   pushButton,
   scaleTo,
   v,
+  wantsTwo,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -74,6 +75,7 @@ export default level(
       })
     }
     for (const cloud of [cloud1, cloud2]) {
+      wantsTwo(l, cloud)
       cloud.on('move', ({ all: [a, b] }) => {
         if (a && b && Math.abs(a.x - b.x) !== Math.abs(a.y - b.y)) clears()
       })

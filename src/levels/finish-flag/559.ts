@@ -16,7 +16,7 @@ export default level(
         pic('soccer-ball', 60, -390, 90, { z: 1 }),
         pic('cut-of-meat', 190, -390, 95, { z: 1 }),
       ],
-      says: bubble('呜……今天没人摸我', 70, 100, { size: 26 }),
+      says: bubble('呜……今天没人摸我', 70, 100, { by: 'dog', size: 26 }),
     },
     hint: '它不饿，也不想玩。听听它说什么。',
     answer: '在小狗头上来回摸，多摸一会儿。',

@@ -14,7 +14,7 @@ export default level(
         pic('oncoming-bus', 90, -110, 140),
         pic('palm-tree', 250, -90, 230),
       ],
-      says: bubble('车太多，不敢走', -150, 60, { tail: -1, size: 30 }),
+      says: bubble('车太多，不敢走', -150, 60, { by: 'bagArray1', tail: -1, size: 30 }),
     },
     hint: '它怕车，可是有样东西能让它什么都不怕。',
     answer: '把香蕉拖到马路对面的树下，猴子自己就跳过去了。',

@@ -2,6 +2,7 @@ import {
   bubble,
   FinishFlag,
   fadeTo,
+  faintHands,
   forever,
   level,
   moveTo,
@@ -12,6 +13,7 @@ import {
   scaleTo,
   seq,
   v,
+  wantsTwo,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -25,6 +27,7 @@ export default level(
       sunNode: pic('sun-with-face', 0, 110, 190),
       bagArray: [pic('storm-cloud', 0, 90, 330, {}, {})],
       halves: [pic('white-cloud', -60, 90, 230, { hidden: true }), pic('white-cloud', 60, 90, 230, { hidden: true })],
+      '#hands': faintHands(0, 60, 190),
       flowerSprite: pic('seedling', 40, -210, 170, { frames: [picture('tulip', 190), picture('sunflower', 220)] }),
       girl: person('tiantian', { pose: 'think' }, -225, -260, 250, { frames: [{ pose: 'cheer' }] }),
       can: pic('bucket', 245, -350, 120, { button: ['onBtn', '1'] }),
@@ -48,6 +51,7 @@ export default level(
       if (a && b) l.isFinsh = Math.abs(a.x - b.x) > Math.abs(a.y - b.y)
       else way += Math.hypot(dx, dy)
     })
+    wantsTwo(l, cloud)
     cloud.on('up', () => (way < 1 || l.isFinsh) && l.onBtn({ target: cloud }, 0))
     l.onRight = () => {
       cloud.active = false

@@ -31,7 +31,7 @@ export default level(
       '#colon': text(':', 0, 74, 70, { colour: '#ff8a7a', outlineWidth: 0 }),
       secendLabel: text('00', 62, 70, 84, { colour: '#ff8a7a', outlineWidth: 0 }),
       snail: pic('snail', -290, -175, 110, { scaleX: -1 }),
-      says: bubble('三秒？我要三年！', -150, -60, { tail: -2, size: 30 }),
+      says: bubble('三秒？我要三年！', -150, -60, { by: 'snail', tail: -2, size: 30 }),
       startBtn: pushButton('开始', 0, -360, 230, { button: ['clickBtn'] }),
     },
     hint: '蜗牛快不了，那就让时间停下来。',

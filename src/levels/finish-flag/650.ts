@@ -30,7 +30,7 @@ export default level(
         pic('stove', 130, -180, 220),
       ],
       fire: [pic('fire', 90, -122, 50, { hidden: true }), pic('fire', 170, -122, 50, { hidden: true })],
-      says: bubble('它躲着不出来', -120, 120, { tail: -2, size: 30 }),
+      says: bubble('它躲着不出来', -120, 120, { by: 'bagArray1', tail: -2, size: 30 }),
     },
     hint: '奶酪热一热，香味能飘进老鼠洞。',
     answer: '把奶酪拖到炉子上，再点炉子开火，老鼠就自己跳出来了。',

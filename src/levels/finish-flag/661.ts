@@ -17,7 +17,7 @@ export default level(
       ],
       nurse: person('nurse', { pose: 'shrug' }, -150, -200, 330, { frames: [{ pose: 'cheer' }] }),
       doctor: person('doctor', { pose: 'think' }, 170, -210, 300, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('两个运算符丢了', 30, -20, { size: 30 }),
+      says: bubble('两个运算符丢了', 30, -6, { size: 30 }),
       bagArray: [pic('red-plus', -150, -92, 64, { z: 1 }), pic('red-plus', 170, -262, 64, { z: 1 }), slot(-175), slot(25)],
     },
     hint: '护士和医生身上，有两个红红的十字……',

@@ -14,7 +14,7 @@ export default level(
         pic('wrapped-gift', 245, -350, 120),
         pic(headArt('xiaoming', 'sad'), 0, -20, 340, { frames: [picture(headArt('xiaoming', 'laugh'), 340)] }),
       ],
-      says: bubble('什么都不想要', 190, 170, { tail: -2, size: 30 }),
+      says: bubble('什么都不想要', 190, 170, { by: 'bagArray4', tail: -2, size: 30 }),
     },
     hint: '礼物都没用。嘴角往哪边，就往哪边想。',
     answer: '在他脸上往上一划，把嘴角提起来。',

@@ -30,7 +30,7 @@ export default level(
       duck: pic('duck', -270, 20, 130, { scaleX: -1 }),
       tortoise: pic('tortoise-bare', -265, -160, 150, {}, { boost: pic('flame-jet', -110, 0, 90, { hidden: true }) }),
       shell: pic('tortoise-shell', -272, -138, 130),
-      says: bubble('壳好重……', -130, -270, { tail: 'left' }),
+      says: bubble('壳好重……', -130, -270, { by: 'tortoise', tail: 'left' }),
       goBtn: pushButton('开始', -120, -380, 210, { button: ['goBtn'] }),
       boostBtn: pushButton('加速', 140, -380, 210, { button: ['clickBtn'], face: '#f2625a', foot: '#c9485b' }),
     },

@@ -3,6 +3,7 @@ import {
   bubble,
   FinishFlag,
   fadeTo,
+  faintHands,
   forever,
   LATE,
   level,
@@ -16,6 +17,7 @@ import {
   seq,
   turnBy,
   v,
+  wantsTwo,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -36,6 +38,7 @@ export default level(
         person('vampire', { pose: 'raise', face: 'evil' }, 190, -200, 290, { frames: [{ pose: 'hide', face: 'pain' }] }),
       ],
       halves: [pic('curtain-wide', -100, 40, 210, { hidden: true }), pic('curtain-wide', 100, 40, 210, { hidden: true })],
+      '#hands': faintHands(0, 30, 190),
       girl: person('sister', { pose: 'hug', face: 'shock' }, -200, -220, 230, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('我来吃晚饭～', 190, -10, { size: 30 }),
     },
@@ -55,6 +58,7 @@ export default level(
     curtain.on('move', ({ all: [a, b] }) => {
       if (!l.closed && !l.isFinsh && a && b && Math.abs(a.x - b.x) > Math.abs(a.y - b.y)) open()
     })
+    wantsTwo(l, curtain)
     curtain.on('up', () => l.isFinsh && l.onBtn({ target: curtain }, 0))
     for (const one of [garlic, carrot]) {
       l.drag(one, {

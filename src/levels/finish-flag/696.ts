@@ -39,7 +39,7 @@ export default level(
         area(-185, -135, 150, 150),
         area(185, -90, 150, 260),
       ],
-      wish: bubble('我要上天！', -215, -262, { size: 28 }),
+      wish: bubble('我要上天！', -215, -262, { by: 'bagArray1', size: 28 }),
       cloud: pic(
         'white-cloud',
         -560,

@@ -13,7 +13,7 @@ export default level(
       fingerSprite: pic('raised-fist', -90, 20, 120, { frames: signs.map(sign => picture(sign, 120)) }),
       socket: pic('socket', 275, -10, 110, {}, { plug: pic('plug', 0, -20, 120) }),
       boy: person('xiaoming', { pose: 'hips', face: 'angry' }, -250, -155, 240, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('你出什么我都看得见', -120, 165, { tail: 'right', size: 26 }),
+      says: bubble('你出什么我都看得见', -120, 165, { by: 'robotSprite', tail: 'right', size: 26 }),
       signs: signs.map((sign, i) =>
         pic(
           sign,

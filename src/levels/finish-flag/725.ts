@@ -15,7 +15,7 @@ export default level(
         pic('handbag', 150, -385, 105, { z: 1 }),
         pic('ring', 270, -375, 95, { z: 1 }),
       ],
-      says: bubble('这怎么吃呀？', -190, 90),
+      says: bubble('这怎么吃呀？', -190, 90, { by: 'girl' }),
     },
     hint: '她面前有半个西瓜，还缺什么？',
     answer: '把左下角的勺子拖给她，挖着吃才过瘾。',

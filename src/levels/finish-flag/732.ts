@@ -18,6 +18,7 @@ export default level(
         ],
         boy: person('xiaoming', { pose: 'think' }, -240, -200, 270, { frames: [{ pose: 'cheer' }] }),
         says: bubble('鸡妈妈去哪儿了？', -160, 20, { size: 30 }),
+        '#cluck': bubble('咯咯！', 265, -70, { tail: 'right', by: '' }),
       }),
     },
     hint: '画面外面还有地方。两根手指捏一捏。',

@@ -20,6 +20,7 @@ export default level(
           frames: [{ pose: 'cheer', face: 'laugh' }],
         }),
         says: bubble('光着一只脚……', -150, 0, { size: 30 }),
+        '#bark': bubble('汪！', 275, -90, { tail: 'right', by: '' }),
       }),
     },
     hint: '屋子比画面大。两根手指捏一捏看看。',

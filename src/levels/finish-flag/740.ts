@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, faintHands, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   740,
@@ -13,6 +13,7 @@ export default level(
         pic('novel', 105, 30, 170),
         pic('holiday-homework', 215, -290, 190),
       ],
+      '#hands': faintHands(-72, -10, 350),
       boy: person('xiaoming', { pose: 'think' }, -215, -250, 290, { frames: [{ pose: 'cheer' }] }),
       says: bubble('小孩子才做选择！', 0, -150, { tail: 'left', size: 28 }),
     },

@@ -1,4 +1,19 @@
-import { area, box, bubble, FinishFlag, fadeOut, level, moveBy, pic, place, starBurst, v, wordsOf } from '../kit/index.ts'
+import {
+  area,
+  box,
+  bubble,
+  FinishFlag,
+  fadeOut,
+  faintHands,
+  level,
+  moveBy,
+  pic,
+  place,
+  starBurst,
+  v,
+  wantsTwo,
+  wordsOf,
+} from '../kit/index.ts'
 
 /** One side of the curtain, with its folds. */
 const half = (x: number) =>
@@ -33,6 +48,7 @@ export default level(
         },
       ),
       curtain: area(0, -165, 270, 385, {}, { halves: [half(-67), half(67)] }),
+      '#hands': faintHands(0, -165, 140),
       words: bubble('还有我没出场呢！', 0, 90),
       stars: starBurst(0, -100),
     },
@@ -70,6 +86,7 @@ export default level(
       if (isSpread) open()
       else l.clickMusic()
     })
+    wantsTwo(l, curtain)
     l.createResult(open, 'spread')
     l.onRight = () => {
       l.sound('applause')

@@ -16,7 +16,7 @@ export default level(
       spare: pic('thong-sandal', 245, -330, 100, { z: 2 }),
       '#mat': pic('rug', 245, -390, 200, { z: 3, small: true }),
       throwBtn: pic('bullseye', -240, -360, 120),
-      says: bubble('打左边，它跑右边', -190, -60, { size: 26 }),
+      says: bubble('打左边，它跑右边', -210, -50, { size: 26 }),
     },
     hint: '一只拖鞋不够用。另一只好像卡在垫子下面。',
     answer: '点三下右下角的拖鞋，把它拽出来，拖给伐木叔，再打蟑螂：两边一起扔。',

@@ -32,7 +32,7 @@ export default level(
       }),
       head: pic(headArt('tiedan', 'sad'), -215, -100, 190, { z: 1, frames: [picture(headArt('tiedan', 'stars'), 190)] }),
       clock: pic('alarm-clock', 10, -385, 90, { button: ['onBtn', '1'] }),
-      says: bubble('一题都不会……', -180, 60, { size: 28 }),
+      says: bubble('一题都不会……', -180, 60, { by: 'head', size: 28 }),
     },
     hint: '他脖子要是再长一点就好了。',
     answer: '在他的头上往右划，脖子就伸过去了。（平时可不许学！）',

@@ -19,7 +19,7 @@ export const bossScene = (taunt: string, pose: 'cheer' | 'hips' = 'cheer') => ({
   }),
   bullerPrefab: pic('energy-ball', 0, 0, 70, { hidden: true }),
   boom: pic('burst', boss.x, boss.y, 330, { hidden: true, scale: 0.3 }),
-  taunt: bubble(taunt, 165, 115),
+  taunt: bubble(taunt, 165, 115, { by: 'boss' }),
   shootBtn: pushButton('发射', 0, -375),
 })
 

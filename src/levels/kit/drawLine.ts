@@ -1,7 +1,7 @@
 /** What levels have in common in which a drawn line becomes solid: scene, pen, countdown, winning and losing. */
 import type { Art } from '../../art/index.ts'
-import { box, pic, text } from '../../art/scene.ts'
-import type { Node, Outline, Scene, Vec } from '../../engine/index.ts'
+import { box, drawing, pic, text } from '../../art/scene.ts'
+import type { Node, Outline, Scene, Shape, Vec } from '../../engine/index.ts'
 import { boxHolds, forever, moveBy, putAt, seq, spec, wait } from '../../engine/index.ts'
 import { type PhysicsWorld, physics } from '../../engine/physics/index.ts'
 import { gameEvents } from '../../framework/events.ts'
@@ -36,6 +36,7 @@ export interface Nodes {
   polyNodes: Node[]
   platforms: Node[]
   guidHand?: Node
+  pencil?: Node
 }
 
 export class DrawLine extends Level {
@@ -52,8 +53,9 @@ export class DrawLine extends Level {
     this.pen = new Pen(this, n.paper, n.drawPen, { ...pen, world: this.world, banned: n.polyNodes })
     this.label = n.timeLbl
     this.seconds = time
-    this.hand = n.guidHand
+    this.hand = n.guidHand ?? n.pencil
     if (n.guidHand && guide) this.showHand(n.guidHand, guide)
+    n.pencil?.children[0]?.run(forever(...scribble.map(([x, y]) => moveBy(x, y, 0.25)), wait(1)))
   }
 
   /** Once a second, from the time that the label shows. */
@@ -117,6 +119,24 @@ export function drawingScene({ scene, platforms = [], banned = [], time = 5, lin
     ...things,
     drawPen: spec(null, 0, 0, [0, 0], { z: 1 }),
     paper: spec(null, 0, -55, [700, 780]),
+    // In a corner, so that it says what to do, but not where.
+    ...(guide ? {} : { pencil: drawing(dashes, -290, 150, [0, 0], { opacity: 190 }, { '#pencil': pic('pencil', -8, 38, 62) }) }),
     ...(guide ? { guidHand: guideHand(startX + 20, startY - 45, 110, { hidden: true }) } : {}),
   }
 }
+
+/** The way of the pencil that shows that one draws here, and back. */
+const scribble = [
+  [22, -10],
+  [22, 10],
+  [22, -10],
+  [-66, 10],
+] as const
+const dashes: Shape[] = [0, 1, 2, 3].map(i => ({
+  line: [
+    [i * 20 - 34, i % 2 ? 0 : 8],
+    [i * 20 - 24, i % 2 ? 8 : 0],
+  ],
+  stroke: '#4a3426',
+  width: 7,
+}))

@@ -1,6 +1,7 @@
 /** Gestures beyond tap and drag. Each says when it is done; what it does is the level's. */
 import { scaleTo } from '../../engine/actions.ts'
 import type { Node, Touch } from '../../engine/index.ts'
+import { wantsTwo, yields } from './clues.ts'
 import type { Level } from './level.ts'
 import { LATE } from './standIn.ts'
 
@@ -95,16 +96,20 @@ export function rubFade(l: Level, on: Node, picture: () => Node, step: number, d
   })
 }
 
-/**
- * Two fingers on a node: `pinched` hears how far apart they are, in shares of where they began.
- * Players without a touch screen get a control that runs `instead`, called by the way the fingers go.
- */
+export interface Pinch {
+  /** For players without a touch screen: what their control does, and what it is called. */
+  instead: () => void
+  way?: 'spread' | 'pinch'
+  /** How it answers a single finger; it budges if left out. */
+  answer?: () => void
+}
+
+/** Two fingers on a node: `pinched` hears how far apart they are, in shares of where they began. */
 export function pinch(
   l: Level,
   node: Node,
   pinched: (share: number, apart: number) => void,
-  instead: () => void,
-  way: 'spread' | 'pinch' = 'spread',
+  { instead, way = 'spread', answer }: Pinch,
 ) {
   let began = 0
   const apart = ([a, b]: readonly Touch[]) => (a && b ? Math.hypot(a.x - b.x, a.y - b.y) : 0)
@@ -117,6 +122,7 @@ export function pinch(
     began ||= now
     if (began > 0) pinched(now / began, now)
   })
+  wantsTwo(l, node, answer)
   l.createResult(instead, way, way === 'pinch' ? LATE : 0)
 }
 
@@ -128,16 +134,11 @@ export function zoom(l: Level, pad: Node, scene: Node) {
     size = next
     scene.run(scaleTo(size, 0.2))
   }
-  pinch(
-    l,
-    pad,
-    share => {
-      if (share < 0.85) to(0.5)
-      else if (share > 1.2) to(1)
-    },
-    () => to(0.5),
-    'pinch',
-  )
+  const pinched = (share: number) => {
+    if (share < 0.85) to(0.5)
+    else if (share > 1.2) to(1)
+  }
+  pinch(l, pad, pinched, { instead: () => to(0.5), way: 'pinch', answer: () => size === 1 && yields(scene) })
 }
 
 /** A finger that rests on the node for so long. */

@@ -69,7 +69,10 @@ class DropPaint extends Level {
 }
 
 export function painting(id: number, data: Painting) {
-  const { scene, colours, order, areas, layers = [...areas.keys()], details = [], guided = false, ...texts } = data
+  const { colours, order, areas, layers = [...areas.keys()], details = [], guided = false, scene, ...texts } = data
+  // Hats reach over the frame.
+  const { friend, says, ...ground } = scene
+  const inFront = { ...(friend && { friend }), ...(says && { says }) }
   const shownAt = (p: Vec) =>
     shapeHolds(sheet, p) ? (layers.findLast(area => areas[area]!.some(shape => shapeHolds(shape, p))) ?? -1) : -1
   let spots: Spot[] | undefined
@@ -96,7 +99,7 @@ export function painting(id: number, data: Painting) {
       ...texts,
       title: '用滴管调整画作，\n使颜色正确。',
       nodes: {
-        ...scene,
+        ...ground,
         board: box(
           SHEET.x,
           SHEET.y,
@@ -134,6 +137,7 @@ export function painting(id: number, data: Painting) {
             '#details': drawing(details, 0, 0, [0, 0]),
           },
         ),
+        ...inFront,
         star: starBurst(0, 0),
         needle: drawing(dropper, -250, -420, [0, 0], { scale: 0.8, angle: 12, z: 3 }, { blocks: spec(null, 0, 0, [0, 0]) }),
         ...(guided ? { hand: guideHand(0, 0, 110, { hidden: true }) } : {}),

@@ -87,9 +87,15 @@ class Speech implements Component {
   private leave() {
     if (this.lookedAt === Node.changes) return
     this.lookedAt = Node.changes
-    const next = nearest(this.node, faceOf(this.speaker!), SAME_PLACE)
-    if (next) this.take(next)
-    else this.node.visible = false
+    const { node } = this
+    const who = nameOf(this.speaker!)
+    const himself = find(rootOf(node), one => isSeen(one) && !!who && nameOf(one) === who)[0]
+    const next = himself ?? nearest(node, faceOf(this.speaker!), SAME_PLACE)
+    node.visible = !!next
+    if (!next) return
+    // The bubble goes where he went.
+    if (himself) this.follow(himself)
+    this.take(next)
   }
 
   private turn() {
@@ -103,6 +109,8 @@ class Speech implements Component {
 }
 
 const isPerson = ({ look }: Node) => look?.kind === 'picture' && look.art.startsWith('person/')
+
+const nameOf = (node: Node) => (isPerson(node) && node.look?.kind === 'picture' ? node.look.art.split('/')[1] : undefined)
 
 /** A little below the middle of a person's head; other things speak with their middle. */
 function faceOf(node: Node) {

@@ -43,6 +43,8 @@ const NEXT = '#9fe8ae'
 const USED = '#b9b4ac'
 const WHITE = '#ffffff'
 const BLANK_GAP = 108
+/** Just above the tiles: who stands there keeps his legs. */
+const ROW = -130
 const CLOSED_GAP = 56
 /** Where a character stands on its tile or blank. */
 const SEAT: Vec = { x: 0, y: 4 }
@@ -72,8 +74,8 @@ export function speller(
         ...liftGround(scene, -45),
         picture: spec(null, 0, 100, [0, 0], {}, picture),
         ...(reveal ? { reveal: spec(null, 0, 100, [0, 0], { hidden: true }, reveal) } : {}),
-        row: spec(null, 0, -112, [0, 0], {}, { blanks: blanks.map(({ x }) => tile('', x, 0, [98, 98])) }),
-        deleteBtn: pushButton('删除', (letters.length * BLANK_GAP) / 2 + 12, -112, 118, {
+        row: spec(null, 0, ROW, [0, 0], {}, { blanks: blanks.map(({ x }) => tile('', x, 0, [98, 98])) }),
+        deleteBtn: pushButton('删除', (letters.length * BLANK_GAP) / 2 + 12, ROW, 118, {
           face: '#f2697c',
           foot: '#c9485b',
           letter: 38,

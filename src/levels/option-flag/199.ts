@@ -14,7 +14,7 @@ export default level(
         pic('pinwheel', 55, -215, 200, { button: ['onBtn', '4'] }),
       ],
       boy: person('doudou', { pose: 'hold', hold: 'nothing' }, -180, -245, 290, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('呼——吹口气就转', 225, -95, { size: 26 }),
+      says: bubble('呼——吹口气就转', -190, -62, { size: 26 }),
     },
     hint: '这辆车不烧油，只要一阵风。',
     answer: '点五颜六色的风车。',

@@ -15,7 +15,7 @@ export default level(
         text(String(i + 1), x, y, 50, { colour: '#f4454f', outline: '#ffffff', hidden: true, z: 3 }),
       ),
       boy: person('pangpang', { pose: 'hips', face: 'neutral' }, -245, 20, 240, { frames: [{ pose: 'hug', face: 'shock' }] }),
-      says: bubble('三个，怎么了？', 205, 150, { size: 30 }),
+      says: bubble('三个，怎么了？', -215, 172, { size: 30 }),
       panel: countPanel(),
     },
     hint: '要是没有那个洞，脚从哪儿进去？',

@@ -1,4 +1,4 @@
-import { bubble, drawing, level, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, drawing, fadeTo, level, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 const wire = (d: string) => drawing([{ path: d, stroke: '#3d3a5c', width: 12 }], 0, 0, [0, 0])
 
@@ -41,7 +41,11 @@ export default level(
       l.playRightAction(l.root, v(-200, -330))
     }
     for (const end of [n.btn1, n.btn2]) {
-      end.on('start', () => held.add(end))
+      end.on('start', () => {
+        held.add(end)
+        if (!l.closed) l.sound('lampOn')
+        n.light1.run(fadeTo(150, 0.06), fadeTo(255, 0.06), fadeTo(170, 0.06), fadeTo(255, 0.06))
+      })
       end.on('up', () => held.delete(end))
     }
     l.root.every(0.1, () => !l.closed && held.size === 2 && shine())

@@ -1,4 +1,4 @@
-import { bubble, forever, level, OptionFlag, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import { bubble, faintHands, forever, level, OptionFlag, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
 
 const candle = (x: number) => pic('birthday-candle', x, 10, 120)
 const flame = (x: number) => pic('fire', x, 92, 54, { hidden: true })
@@ -13,6 +13,7 @@ export default level(
       cake: pic('layer-cake', 0, -190, 380),
       btnNode: [candle(-90), candle(0), candle(90)],
       fireNode: [flame(-90), flame(0), flame(90)],
+      '#hands': faintHands(0, 30, 215),
       baby: person('baby', { pose: 'raise' }, -265, -270, 200, { frames: [{ pose: 'cheer' }] }),
       says: bubble('两岁！', -250, -110),
       mother: person('mother', { pose: 'think' }, 265, -225, 270, { frames: [{ pose: 'cheer' }] }),

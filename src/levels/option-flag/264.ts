@@ -13,7 +13,7 @@ export default level(
       bird: pic('bird', -225, 17, 100, { breathes: true }),
       girraff: pic('giraffe', 120, -185, 340, { breathes: true }),
       elephane: pic('elephant', -95, -335, 190, { breathes: true }),
-      boast: bubble('当然是我！', 60, 40, { tail: -1 }),
+      boast: bubble('当然是我！', 60, 40, { by: 'girraff', tail: -1 }),
     },
     hint: '别光看地上，抬头再找找。',
     answer: '点天上的太阳，它比谁都高。',

@@ -15,7 +15,7 @@ export default level(
       barRoot: pic('plank', 0, -100, 640),
       snail: pic('snail', -200, -12, 130, { scaleX: -1 }),
       rock: pic('stone', 60, -8, 140),
-      says: bubble('借过一下……', -180, 120, { tail: 0 }),
+      says: bubble('借过一下……', -180, 120, { by: 'snail', tail: 0 }),
     },
     hint: '木板是活的。往哪边斜，石头就往哪边滚。',
     answer: '按住木板右端往下拖，让右边斜下去，石头就滚走了。',

@@ -1,5 +1,5 @@
 import { BossFight, bossScene } from '../kit/bossFight.ts'
-import { level, moveBy, par, scaleTo } from '../kit/index.ts'
+import { level, moveBy, par, scaleTo, wantsTwo } from '../kit/index.ts'
 
 export default level(
   355,
@@ -23,6 +23,7 @@ export default level(
     hero.on('move', ({ all: [a, b] }) => {
       if (a && b && Math.max(Math.abs(a.x - b.x), Math.abs(a.y - b.y)) > 100) grow()
     })
+    wantsTwo(l, hero)
     l.createResult(grow, 'spread')
 
     function grow() {

@@ -10,7 +10,7 @@ export default level(
       dog: pic('dog-face', 0, 20, 330),
       btn5: area(-120, 95, 100, 170, { button: ['onBtn', '9'] }),
       redCircleNode: pic('red-ring', -122, 92, 170, { hidden: true, scaleY: 1.25 }),
-      says: bubble('汪？', 225, 120, { tail: -1 }),
+      says: bubble('汪？', 225, 120, { by: 'dog', tail: -1 }),
       btn1: pic('fallen-leaf', -245, -300, 130, { button: ['onBtn', '1'] }),
       btn2: pic('socks', -85, -300, 130, { button: ['onBtn', '2'] }),
       btn3: pic('banana', 85, -300, 130, { button: ['onBtn', '3'] }),

@@ -28,7 +28,7 @@ export default painting(-268, {
   scene: {
     back: place('beach'),
     friend: person('meizi', { pose: 'point' }, 210, -335, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('土豆度假', 40, -300, { tail: 1 }),
+    says: bubble('土豆度假', 26, -300, { tail: 'right' }),
   },
   hint: '土豆是土黄的，墨镜是黑的。',
   answer: '把颜色吸出来，滴进该去的地方：土豆土黄、天空浅蓝、墨镜深蓝。',

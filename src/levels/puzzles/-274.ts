@@ -28,7 +28,7 @@ export default painting(-274, {
   scene: {
     back: place('winter'),
     friend: person('winterman', { pose: 'shrug' }, 210, -335, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('谁染的？', 40, -300, { tail: 1 }),
+    says: bubble('谁染的？', 26, -300, { tail: 'right' }),
   },
   hint: '胡子和帽边是一个颜色。',
   answer: '把颜色吸出来，滴进该去的地方：夜空蓝、脸肉色、胡子和帽边白、帽子红。',

@@ -23,7 +23,7 @@ export default painting(-275, {
   scene: {
     back: place('street'),
     friend: person('worker', { pose: 'shrug' }, 210, -335, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('刷错漆了！', 40, -300, { tail: 1 }),
+    says: bubble('刷错漆了！', 9, -300, { tail: 'right' }),
   },
   hint: '玻璃最浅，房子最深。',
   answer: '把颜色吸出来，滴进该去的地方：天空蓝、房子砖红、玻璃浅青、草地绿。',

@@ -26,7 +26,7 @@ export default painting(-276, {
   scene: {
     back: place('palace'),
     friend: person('princess2', { pose: 'shrug' }, 210, -335, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('我的头发！', 40, -300, { tail: 1 }),
+    says: bubble('我的头发！', 9, -300, { tail: 'right' }),
   },
   hint: '皇冠比头发更浅一点。',
   answer: '把颜色吸出来，滴进该去的地方：裙子玫红、头发金黄、脸肉色、背景蓝、皇冠浅黄。',

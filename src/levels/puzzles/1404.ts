@@ -25,7 +25,7 @@ export default cutting(1404, {
   scene: {
     table: place('table-top'),
     dog: pic('poodle', -190, -325, 170, { scaleX: -1 }),
-    says: bubble('别切我！', 10, -265, { tail: -2 }),
+    says: bubble('别切我！', 10, -265, { by: 'dog', tail: -2 }),
     friends: [person('pangpang', { pose: 'shrug' }, 230, -325, 220, { frames: [{ pose: 'cheer' }] })],
   },
   hint: '两刀都竖着切，只能分三份。换个方向呢？',

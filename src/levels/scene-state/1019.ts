@@ -1,4 +1,18 @@
-import { area, bubble, fadeOut, level, moveBy, moveTo, person, pic, pinch, place, rightMark, SceneState } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  budge,
+  fadeOut,
+  level,
+  moveBy,
+  moveTo,
+  person,
+  pic,
+  pinch,
+  place,
+  rightMark,
+  SceneState,
+} from '../kit/index.ts'
 
 const straw = [-95, 5, 105]
 /** Where arrows stick in the straw, and how they lean. */
@@ -64,7 +78,13 @@ export default level(
     }
     l.solved = 2
 
-    pinch(l, n.touchNode, (_, apart) => apart > 50 && part(), part)
+    pinch(l, n.touchNode, (_, apart) => apart > 50 && part(), {
+      instead: part,
+      answer() {
+        budge(n.grassNode1, -14)
+        budge(n.grassNode2, 14)
+      },
+    })
     function part() {
       if (l.state !== 0) return
       l.state = 1

@@ -16,6 +16,7 @@ import {
   scaleTo,
   turnBy,
   wait,
+  yields,
 } from '../kit/index.ts'
 
 export default level(
@@ -85,7 +86,7 @@ export default level(
       node.run(wait(seconds), fadeTo(255, 0.2))
     }
 
-    pinch(l, near, share => share < 1 && zoom(), zoom, 'pinch')
+    pinch(l, near, share => share < 1 && zoom(), { instead: zoom, way: 'pinch', answer: () => yields(near) })
     function zoom() {
       if (l.state !== 0 || l.isPlaying) return
       l.state = 1

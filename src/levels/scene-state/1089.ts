@@ -12,6 +12,7 @@ import {
   rightMark,
   SceneState,
   scaleTo,
+  yields,
 } from '../kit/index.ts'
 
 export default level(
@@ -60,7 +61,7 @@ export default level(
   (l, n) => {
     const { bg1: near, bg2: far } = n
     l.setTouch([n.gloveNode, n.footballNode])
-    pinch(l, near, share => share < 1 && zoomOut(), zoomOut, 'pinch')
+    pinch(l, near, share => share < 1 && zoomOut(), { instead: zoomOut, way: 'pinch', answer: () => yields(near) })
     function zoomOut() {
       if (l.state !== 0) return
       l.state = 1

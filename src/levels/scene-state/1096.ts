@@ -49,7 +49,7 @@ export default level(
         n.talk.active = false
       },
     })
-    pinch(l, leaf, share => share > 1 && unwrap(), unwrap)
+    pinch(l, leaf, share => share > 1 && unwrap(), { instead: unwrap })
     function unwrap() {
       if (l.state !== 0) return
       l.state = 1

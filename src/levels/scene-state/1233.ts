@@ -37,7 +37,7 @@ export default level(
       man3: pic('lunch-box-open', 0, -50, 174),
       man4: pic('lunch-box-lid', 0, -12, 184),
       dialogueNode: bubble('这个饭盒里面\n肯定有猫腻！', -175, 75, { tail: -1, size: 30 }),
-      meow: bubble('喵？', 130, 90, { hidden: true, tail: -1 }),
+      meow: bubble('喵？', 130, 90, { by: 'cat', hidden: true, tail: -1 }),
       chopsticks: pic('chopsticks', 290, -392, 90, { button: ['onBtn', '1'] }),
       rightNode: rightMark(0, -170),
     },

@@ -1,5 +1,5 @@
 import { common } from '../../framework/common.ts'
-import { bubble, level, moveDevice, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+import { bubble, level, moveDevice, person, pic, place, rightMark, SceneState, trembles } from '../kit/index.ts'
 
 export default level(
   1297,
@@ -30,6 +30,7 @@ export default level(
   },
   (l, n) => {
     l.pulsed = [0.1, 0.1, 0.1]
+    trembles(l, n.can)
     moveDevice(l, 'SHAKE', 0.2, () => {
       l.state = 1
       common.addVibrate()

@@ -32,7 +32,7 @@ export default level(
       mArr1: places.map(x => pic('glowing-star', x * 0.4, -420, 60, { hidden: true })),
       boy: person('xiaoming', { pose: 'think' }, -150, -275, 240, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       girl: person('yuanyuan', { pose: 'shrug', face: 'sad' }, 150, -275, 240, { frames: [{ pose: 'dance', face: 'happy' }] }),
-      ask: bubble('怎么都不亮？', -20, -150, { size: 28, tail: -2 }),
+      ask: bubble('怎么都不亮？', 0, -118, { size: 28, tail: -2 }),
       shiningParticel: starBurst(0, 40),
       rightNode: rightMark(0, -290),
     },

@@ -14,6 +14,7 @@ import {
   SceneState,
   starBurst,
   text,
+  yields,
 } from '../kit/index.ts'
 
 const cheering = [{ pose: 'cheer', face: 'laugh' }] as const
@@ -72,12 +73,7 @@ export default level(
       size = scene.scaleX
       if (!l.closed) l.clickMusic()
     })
-    pinch(
-      l,
-      scene,
-      share => zoom(size * share),
-      () => zoom(0.7),
-    )
+    pinch(l, scene, share => zoom(size * share), { instead: () => zoom(0.7), way: 'pinch', answer: () => yields(scene) })
     l.setTouch([n.m2, n.m3], [], { miss: 'wrong', top: true })
     function zoom(wanted: number) {
       scene.scale = Math.min(1, Math.max(0.7, wanted))

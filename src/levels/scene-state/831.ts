@@ -2,6 +2,7 @@ import {
   area,
   box,
   bubble,
+  budge,
   flash,
   flyOff,
   group,
@@ -78,7 +79,7 @@ export default level(
       l.sound('scale')
       fist.scale = 1.5
     }
-    pinch(l, n.fistTouchNode, (_share, apart) => apart > 50 && grow(), grow)
+    pinch(l, n.fistTouchNode, (_share, apart) => apart > 50 && grow(), { instead: grow, answer: () => budge(fist) })
 
     l.tap(n.attackBtn, () => {
       l.after(0.1, () => l.clickMusic())

@@ -1,0 +1,62 @@
+/** What a picture shows of a gesture that nobody would think of, and how things answer a touch that is nearly right. */
+import { area, pic } from '../../art/scene.ts'
+import type { More, Node, Spec } from '../../engine/index.ts'
+import { moveBy, repeat, scaleBy, seq, wait } from '../../engine/index.ts'
+import { Level } from './level.ts'
+
+const FAINT = 140
+
+/** Two faint hands on a thing that wants two fingers; gone as soon as it is touched so. */
+export const faintHands = (x: number, y: number, apart = 150, more: More = {}): Spec =>
+  area(
+    x,
+    y,
+    0,
+    0,
+    { z: 40, ...more, setUp: fade },
+    {
+      '#left': pic('guide-hand', -apart / 2, 0, 84, { opacity: FAINT, scaleX: -1 }),
+      '#right': pic('guide-hand', apart / 2, 0, 84, { opacity: FAINT }),
+    },
+  )
+
+function fade(hands: Node) {
+  hands.attach({
+    start() {
+      let root = hands
+      while (root.parent && !root.script) root = root.parent
+      const level = root.script instanceof Level ? root.script : null
+      root.on('start', ({ all }) => all.length > 1 && hands.remove(), 'capture')
+      hands.every(0.2, () => level?.closed && hands.remove())
+    },
+  })
+}
+
+const answering = new WeakSet<Node>()
+
+/** It gives way a little and comes back: there is something to it, but not so. */
+export function budge(node: Node, way = 8) {
+  if (answering.has(node)) return
+  answering.add(node)
+  node.run(repeat(2, moveBy(way, 0, 0.06), moveBy(-2 * way, 0, 0.12), moveBy(way, 0, 0.06)))
+  node.after(0.5, () => answering.delete(node))
+}
+
+/** One finger is not enough for it, but it answers. */
+export function wantsTwo(l: Level, node: Node, answer = () => budge(node)) {
+  node.on('up', ({ all }) => all.length < 2 && !l.closed && !l.isPlaying && answer())
+}
+
+/** A whole scene gives way: one can see it from farther away. */
+export function yields(scene: Node) {
+  if (answering.has(scene)) return
+  answering.add(scene)
+  scene.run(scaleBy(0.95, 0.12), scaleBy(1 / 0.95, 0.18))
+  scene.after(0.35, () => answering.delete(scene))
+}
+
+/** Trembles now and then, as what wants to be shaken does. */
+export function trembles(l: Level, node: Node, pause = 3) {
+  const tremble = repeat(4, moveBy(4, 0, 0.04), moveBy(-8, 0, 0.08), moveBy(4, 0, 0.04))
+  node.every(pause, () => l.closed || node.run(seq(wait(0), tremble)))
+}
