@@ -2,7 +2,7 @@
 import { area, pic } from '../../art/scene.ts'
 import type { More, Node, Spec } from '../../engine/index.ts'
 import { moveBy, repeat, scaleBy, seq, wait } from '../../engine/index.ts'
-import { Level } from './level.ts'
+import type { Level } from './level.ts'
 
 const FAINT = 140
 
@@ -25,7 +25,7 @@ function fade(hands: Node) {
     start() {
       let root = hands
       while (root.parent && !root.script) root = root.parent
-      const level = root.script instanceof Level ? root.script : null
+      const level = root.script as Partial<Level> | null
       root.on('start', ({ all }) => all.length > 1 && hands.remove(), 'capture')
       hands.every(0.2, () => level?.closed && hands.remove())
     },
