@@ -3,7 +3,7 @@ import { loadFont } from './art/font.ts'
 import { artUrl } from './art/index.ts'
 import { hosts } from './channels/index.ts'
 import { startView } from './engine/draw/gameView.ts'
-import { addresses, insist } from './engine/resources.ts'
+import { addresses } from './engine/resources.ts'
 import { Stage } from './engine/stage.ts'
 import { loadLevel } from './levels/index.ts'
 import { startGame } from './shell/startGame.ts'
@@ -25,12 +25,10 @@ async function start() {
   UIManage.GetInstance().addLoaders(Object.fromEntries(views))
 
   const stage = new Stage()
-  // Texts wait for their font, but not for ever.
-  const font = insist(loadFont, { tries: 2, limit: 5 }).catch(error => console.error('[font]', error))
-  const [screen] = await Promise.all([startView(stage), font])
+  const [screen] = await Promise.all([startView(stage), loadFont('first')])
   const tools = import.meta.env.DEV ? await import('./shell/console.ts') : undefined
   tools?.putAtHand(screen)
-  await startGame(stage, { hosts, preloadLevel: loadLevel, onShown: endWelcome })
+  await startGame(stage, { hosts, preloadLevel: loadLevel, loadRestOfFont: () => loadFont('rest'), onShown: endWelcome })
   tools?.followAddress(screen)
 }
 

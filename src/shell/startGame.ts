@@ -36,9 +36,11 @@ export interface GameServices extends RouterServices {
   hosts: Hosts
   /** The boot screen can be seen; until then the page itself shows something. */
   onShown?: () => void
+  /** The characters that a new player meets only after his first chapter. */
+  loadRestOfFont: () => Promise<void>
 }
 
-export async function startGame(stage: Stage, { hosts, preloadLevel, onShown = () => {} }: GameServices) {
+export async function startGame(stage: Stage, { hosts, preloadLevel, loadRestOfFont, onShown = () => {} }: GameServices) {
   const boot = openBootScreen(stage.top, onShown)
   fillSlots()
   await StartUpRunner.init(hosts)
@@ -46,16 +48,18 @@ export async function startGame(stage: Stage, { hosts, preloadLevel, onShown = (
   loadRecords()
   AudioManager.isAudioOn = SettingData.GetInstance().getSoundSwitch()
   const router = new orvex_start(stage.top, { preloadLevel })
+  const restOfFont = GameData.GetInstance().getPassChapter() > 0 ? loadRestOfFont() : undefined
 
   const load = async () => {
     try {
       await boot.runGame({
         rooms: rooms.map(path => () => uiManage.prestrainLoadUI([path])),
-        startScene: () => Promise.all([levelView, loading, ...firstSteps()].map(path => uiManage.prepare(path))),
+        startScene: () => Promise.all([restOfFont, ...[levelView, loading, ...firstSteps()].map(path => uiManage.prepare(path))]),
       })
       await router.start()
       boot.leave()
       performance.mark('playable')
+      if (!restOfFont) void loadRestOfFont()
       stage.after(FURTHER, () => uiManage.prestrainLoadUI(furtherRooms).catch(error => console.warn('[startGame]', error)))
     } catch (error) {
       console.error('[orvex_splash]', error)

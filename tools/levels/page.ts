@@ -11,7 +11,7 @@ import { Finger } from '../../src/levels/kit/finger.ts'
 const frame = () => new Promise(done => requestAnimationFrame(done))
 
 addresses.picture = artUrl
-await loadFont()
+await loadFont('first')
 const stage = new Stage()
 const view = await startView(stage)
 view.paused = true

@@ -1,20 +1,34 @@
-/** The game's fonts with just the characters that the game can write. */
+/** The game's fonts with just the characters that the game can write, those of a new player's first screens apart. */
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import subsetFont from 'subset-font'
+import { Cfg } from '../../src/data/index.ts'
 import { fontFiles, hasGlyph } from './lettering.ts'
 
 const source = join(import.meta.dirname, '../../src')
-/** Their words only stand in pictures. */
-const PICTURED = /questions[\\/]homework[\\/]|scenes[\\/]homework/
-const always = `${Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('')}，。！？、：；…—·“”‘’（）《》【】「」～￥％＋－×÷＝`
+const letters = Array.from({ length: 94 }, (_, i) => String.fromCharCode(33 + i)).join('')
+const always = ' ，。！？、：；…—·“”‘’（）《》【】「」～￥％＋－×÷＝'
 
-export function usedCharacters(): string {
-  const files = readdirSync(source, { recursive: true, encoding: 'utf8' }).filter(
-    name => /\.(ts|json)$/.test(name) && !name.endsWith('.test.ts') && !PICTURED.test(name),
+/** These words are part of pictures. */
+const isDrawn = (file: string) => /^(art\/questions|art\/scenes\/homework|data\/questions\/homework\/)/.test(file)
+
+const chapters = () => Object.values(Cfg.Chapter.getAll())
+
+/** Boot, chapter list, match, play, what opens over them, and the first chapter. */
+function isFirst(file: string) {
+  const levels = chapters()[0]!.Levels.map(id => Cfg.Level.get(id)!.BaseID)
+  return (
+    /^((engine|framework|shell|popups|challenge|levels\/kit|campus\/guides)\/|data\/matchTexts)/.test(file) ||
+    levels.some(level => file.endsWith(`/${level}.ts`))
   )
-  const texts = files.map(name =>
-    readFileSync(join(source, name), 'utf8').replace(/\\u([\da-f]{4})/gi, (_, code) =>
+}
+
+function charactersOf(isWanted: (file: string) => boolean): string {
+  const files = readdirSync(source, { recursive: true, encoding: 'utf8' })
+    .map(file => file.replaceAll('\\', '/'))
+    .filter(file => /\.(ts|json)$/.test(file) && !file.endsWith('.test.ts') && !isDrawn(file) && isWanted(file))
+  const texts = files.map(file =>
+    readFileSync(join(source, file), 'utf8').replace(/\\u([\da-f]{4})/gi, (_, code) =>
       String.fromCharCode(Number.parseInt(code, 16)),
     ),
   )
@@ -24,13 +38,25 @@ export function usedCharacters(): string {
     .join('')
 }
 
-/** These would show in whatever font the player's device has. */
-export const missingCharacters = (): string[] => [...usedCharacters()].filter(character => !hasGlyph(character))
+const without = (all: string, some: string) => [...all].filter(character => !some.includes(character)).join('')
+const whole = () => charactersOf(() => true)
+/** Also the names of the chapters on the list's first two pages. */
+const first = () => {
+  const titles = chapters()
+    .slice(0, 12)
+    .map(({ Title }) => Title)
+  return [...new Set(charactersOf(isFirst) + titles.join(''))].join('')
+}
 
+/** These would show in whatever font the player's device has. */
+export const missingCharacters = (): string[] => [...whole()].filter(character => !hasGlyph(character))
+
+const print = () => readFileSync(fontFiles.print)
 /** Files of a release, and of the development server, by the names that the page asks for. */
 export const fonts = {
-  'kuaile.woff2': { whole: () => readFileSync(fontFiles.print), signs: usedCharacters },
-  'letters.woff2': { whole: () => readFileSync(fontFiles.letters), signs: () => always },
+  'kuaile.woff2': { whole: print, signs: () => without(first(), letters) },
+  'rest.woff2': { whole: print, signs: () => without(whole(), first() + letters) },
+  'letters.woff2': { whole: () => readFileSync(fontFiles.letters), signs: () => letters },
 }
 export type FontFileName = keyof typeof fonts
 export const isFontFile = (name: string): name is FontFileName => name in fonts

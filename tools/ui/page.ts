@@ -85,7 +85,7 @@ const more = {
 }
 
 addresses.picture = artUrl
-await loadFont()
+await loadFont('first')
 const stage = new Stage()
 if (location.search === '?more') {
   const n = build(more, stage.top)

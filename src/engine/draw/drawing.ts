@@ -16,5 +16,8 @@ export interface Drawing<L extends Look = Look> {
   free(): void
 }
 
-/** Pixels that a unit of the stage takes on the screen. */
-export const screen = { ratio: 1 }
+/** `ratio`: pixels that a unit of the stage takes on the screen. `fonts`: how often a font has come since the start. */
+export const screen = { ratio: 1, fonts: 0 }
+
+/** Asked for a character in this order, and after them the device's own font. */
+export const fontFamilies = ['KuaiLe', 'KuaiLeRest'] as const

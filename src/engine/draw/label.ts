@@ -2,7 +2,7 @@
 import { CanvasSource, Texture } from 'pixi.js'
 import type { Text } from '../look.ts'
 import type { Node } from '../node.ts'
-import { type Drawing, screen } from './drawing.ts'
+import { type Drawing, fontFamilies, screen } from './drawing.ts'
 import { Quad } from './quad.ts'
 import { type Piece, textPieces } from './richText.ts'
 
@@ -19,6 +19,7 @@ export class Label implements Drawing<Text> {
   tick = null
   private look: Text | null = null
   private ratio = 0
+  private fonts = 0
   /** Place and size of the drawn area around the text's own block. */
   private rim = 0
   private width = 0
@@ -26,7 +27,7 @@ export class Label implements Drawing<Text> {
 
   show(look: Text, node: Node) {
     const ratio = screen.ratio * sharpness(node)
-    if (look !== this.look || ratio !== this.ratio) this.write(look, ratio)
+    if (look !== this.look || ratio !== this.ratio || screen.fonts !== this.fonts) this.write(look, ratio)
     const box = node.ownBox
     const spare = box.width - this.width
     const left = box.x + (look.align === 'left' ? 0 : look.align === 'right' ? spare : spare / 2)
@@ -38,7 +39,8 @@ export class Label implements Drawing<Text> {
   private write(look: Text, ratio: number) {
     this.look = look
     this.ratio = ratio
-    const family = look.font ?? 'KuaiLe'
+    this.fonts = screen.fonts
+    const family = look.font ?? fontFamilies.join()
     const lines = textPieces(look).map(pieces => {
       const widths = pieces.map(piece => {
         canvases!.font = fontOf(piece, family)

@@ -2,7 +2,7 @@
 import { Container } from 'pixi.js'
 import type { Look } from '../look.ts'
 import type { Node } from '../node.ts'
-import type { Drawing } from './drawing.ts'
+import { type Drawing, screen } from './drawing.ts'
 import { Feel } from './feel.ts'
 import { Image } from './image.ts'
 import { Label } from './label.ts'
@@ -55,6 +55,7 @@ export class Mirror {
   private frame = 0
   private seconds = 0
   private now = 0
+  private fonts = 0
   /** Something can be seen that is not painted yet; who paints it clears this. */
   changed = true
   private views = new WeakMap<Container, View>()
@@ -64,6 +65,10 @@ export class Mirror {
     this.frame++
     this.seconds = seconds
     this.now += seconds
+    if (this.fonts !== screen.fonts) {
+      this.fonts = screen.fonts
+      this.refresh()
+    }
     const view = this.viewOf(top)
     this.update(top, view)
     if (view.shell.parent !== this.root) this.root.addChild(view.shell)
