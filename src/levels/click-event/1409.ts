@@ -14,7 +14,7 @@ export default level(
       human2: person('qiang', { pose: 'stride' }, -75, -190, 270, { z: 1 }),
       human3: person('lele', { pose: 'stride' }, 85, -200, 260, { z: 1 }),
       reporter: person('host', { pose: 'hold', hold: 'microphone' }, 270, -320, 220, { z: 2 }),
-      dialog: bubble('我要第一个出来！', -215, 95, { size: 26 }),
+      dialog: bubble('我要第一个出来！', -215, 95, { size: 26, z: 2 }),
     },
     hint: '前面两位同学，麻烦让一让。',
     answer: '把挡在前面的两个同学往两边拖开。',

@@ -8,7 +8,7 @@ export default level(
   {
     title: '找到鸡妈妈！',
     nodes: {
-      farm: place('farm'),
+      farm: place('farm', { ground: 25 }),
       hen: pic('rooster-mother', -470, -150, 260, { offstage: true }),
       bagArray: [
         chick(-90, 60),

@@ -1,4 +1,19 @@
-import { bubble, FinishFlag, jumpBy, level, moveTo, person, pic, place, seq, turnTo, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  FinishFlag,
+  jumpBy,
+  level,
+  moveTo,
+  person,
+  pic,
+  place,
+  seq,
+  standing,
+  table,
+  turnTo,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   479,
@@ -7,13 +22,14 @@ export default level(
     title: '帮助乌鸦喝到水。',
     nodes: {
       yard: place('meadow'),
+      '#table': table(-80, -20, 440, 110),
       bagArray: [
         pic('stone', -230, -350, 120),
-        pic('blackbird', -200, 60, 170),
+        standing('blackbird', -200, -20, 170),
         pic('cup-with-straw', -70, -360, 110),
         pic('basin-full', 130, -170, 250),
       ],
-      jar: pic('jar', 40, 60, 170, { button: ['clickMusic'] }),
+      jar: standing('jar', 40, -20, 170, { button: ['clickMusic'] }),
       girl: person('guoguo', { pose: 'think' }, 240, -330, 190, { frames: [{ pose: 'cheer' }] }),
       says: bubble('瓶口太小了……', 150, 170, { by: 'bagArray1', tail: -2, size: 30 }),
     },

@@ -6,7 +6,7 @@ export default level(
   {
     title: '找到最大的火堆。',
     nodes: {
-      night: place('forest-night'),
+      night: place('forest-night', { ground: 5 }),
       bagArray: [
         pic('campfire', -220, 60, 130),
         pic('campfire', 30, 80, 140),

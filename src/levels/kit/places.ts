@@ -1,8 +1,8 @@
 /** Backdrops and marks that scenes are laid out on. */
 import type { Art } from '../../art/index.ts'
 import { grounds } from '../../art/places/grounds.ts'
-import { area, pic, picture } from '../../art/scene.ts'
-import type { Look, More, Scene, Spec } from '../../engine/index.ts'
+import { area, drawing, pic, picture, pictureSize, type SceneMore } from '../../art/scene.ts'
+import type { Look, More, Scene, Shape, Spec } from '../../engine/index.ts'
 import { spec } from '../../engine/index.ts'
 
 type PlaceName = Extract<Art, `place/${string}`> extends `place/${infer Name}` ? Name : never
@@ -37,6 +37,24 @@ function lifted(place: Spec, to: number): Spec {
   const floor: Look = { ...look, frame: [0, 0, 1, 1 + (up + 0.002) / bare], fill: bare, fillFrom: 'bottom' }
   return { ...place, look: scene, kids: { '#ground': spec(floor, 0, 0, [SIZE.width, SIZE.height]) } }
 }
+
+const WOOD = { fill: '#c98a4b', stroke: '#8f5a2c', width: 4 }
+
+/** A board on the wall; things stand on it at the height `y`. */
+export const shelf = (x: number, y: number, width: number): Spec => {
+  const bracket = (side: number): Shape => ({ box: [side * (width / 2 - 46) - 9, -44, 18, 30], round: 5, ...WOOD })
+  return drawing([bracket(-1), bracket(1), { box: [-width / 2, -20, width, 20], round: 7, ...WOOD }], x, y, [0, 0])
+}
+
+/** A table whose top lies at the height `y`, with legs so long. */
+export const table = (x: number, y: number, width: number, legs: number): Spec => {
+  const leg = (side: number): Shape => ({ box: [side * (width / 2 - 40) - 11, -legs, 22, legs], round: 5, ...WOOD })
+  return drawing([leg(-1), leg(1), { box: [-width / 2, -26, width, 26], round: 9, ...WOOD }], x, y, [0, 0])
+}
+
+/** A thing that stands at a height: on a shelf, a table, the ground. */
+export const standing = <const K = unknown>(art: Art, x: number, y: number, size: number, more?: SceneMore, kids?: K): Spec<K> =>
+  pic(art, x, y + pictureSize(art, size)[1] / 2, size, more, kids)
 
 /** Where the right mark shows in scene-state levels. */
 export const rightMark = (x: number, y: number): Spec => area(x, y, 0, 0)

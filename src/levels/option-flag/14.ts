@@ -1,4 +1,4 @@
-import { bubble, drawing, level, OptionFlag, person, pic, place, text, wordsOf } from '../kit/index.ts'
+import { bubble, drawing, level, OptionFlag, person, pic, place, shelf, standing, text, wordsOf } from '../kit/index.ts'
 
 export default level(
   14,
@@ -7,10 +7,11 @@ export default level(
     title: '哪个蛋不能吃？',
     nodes: {
       table: place('dining-room'),
+      '#shelf': shelf(0, -20, 640),
       options: [
-        pic('egg', -225, 50, 140, { button: ['onBtn', '1'] }),
-        pic('cooking', 0, 50, 170, { button: ['onBtn', '2'] }),
-        pic('chocolate-egg', 225, 50, 140, { button: ['onBtn', '3'] }),
+        standing('egg', -225, -20, 140, { button: ['onBtn', '1'] }),
+        standing('cooking', 0, -20, 170, { button: ['onBtn', '2'] }),
+        standing('chocolate-egg', 225, -20, 140, { button: ['onBtn', '3'] }),
         pic(
           'paper-sheet',
           130,

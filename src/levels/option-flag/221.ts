@@ -1,4 +1,4 @@
-import { bubble, level, OptionFlag, person, pic, place, wordsOf } from '../kit/index.ts'
+import { bubble, level, OptionFlag, person, pic, place, shelf, standing, wordsOf } from '../kit/index.ts'
 
 export default level(
   221,
@@ -7,10 +7,11 @@ export default level(
     title: '什么东西越洗越脏？',
     nodes: {
       room: place('bathroom'),
+      '#shelf': shelf(0, -15, 640),
       options: [
-        pic('carrot', -225, 60, 150, { button: ['onBtn', '1'] }),
-        pic('sneakers', 0, 60, 160, { button: ['onBtn', '2'] }),
-        pic('bowl', 225, 60, 150, { button: ['onBtn', '3'] }),
+        standing('carrot', -225, -15, 150, { button: ['onBtn', '1'] }),
+        standing('sneakers', 0, -15, 160, { button: ['onBtn', '2'] }),
+        standing('bowl', 225, -15, 150, { button: ['onBtn', '3'] }),
         pic('basin-full', 130, -275, 240, { button: ['onBtn', '4'] }),
       ],
       girl: person('xiaohong', { pose: 'think' }, -200, -245, 290, { frames: [{ pose: 'shrug', face: 'shock' }] }),

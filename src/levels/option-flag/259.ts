@@ -1,4 +1,4 @@
-import { bubble, level, moveBy, OptionFlag, par, person, pic, place, turnBy, v, wordsOf } from '../kit/index.ts'
+import { bubble, level, moveBy, OptionFlag, par, person, pic, place, shelf, standing, turnBy, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   259,
@@ -20,9 +20,10 @@ export default level(
       }),
       says: bubble('来抓我呀！', -180, -95, { tail: 0 }),
       tallBoy: person('coach', { pose: 'stand', face: 'neutral' }, 255, -40, 300),
-      bat: pic('broom', -240, 110, 130),
-      car: pic('racing-car', -70, 110, 140),
-      drumstick: pic('poultry-leg', 90, 110, 120),
+      '#shelf': shelf(-75, 45, 500),
+      bat: standing('broom', -240, 45, 130),
+      car: standing('racing-car', -70, 45, 140),
+      drumstick: standing('poultry-leg', 90, 45, 120),
     },
     hint: '熊孩子不怕玩具，只怕一个人。',
     answer: '把右边的大人拖到熊孩子旁边，等他生气了，再点他一下。',

@@ -1,4 +1,4 @@
-import { bubble, level, moveTo, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, level, moveTo, OptionFlag, person, pic, place, shelf, standing, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   271,
@@ -11,10 +11,11 @@ export default level(
         frames: [{ pose: 'eat', hold: 'cookie', face: 'laugh' }],
       }),
       says: bubble('点心在哪儿？', -60, -190, { tail: -2, size: 30 }),
-      dish: pic('plate', -215, 95, 170),
-      clock: pic('alarm-clock', 215, 90, 140),
+      '#shelf': shelf(0, 20, 640),
+      dish: standing('plate', -215, 20, 170),
+      clock: standing('alarm-clock', 215, 20, 140),
       bucket: pic('bucket', 235, -120, 140),
-      cushion: pic('round-cushion', 10, 70, 170),
+      cushion: standing('round-cushion', 10, 20, 170),
       footprint: pic('paw-prints', 150, -330, 110, { z: 1 }),
     },
     hint: '圆圆的坐垫，像不像一种点心？上面还差个花纹。',

@@ -1,4 +1,4 @@
-import { area, level, OptionFlag, person, pic, place, tile, v } from '../kit/index.ts'
+import { area, level, OptionFlag, person, pic, place, shelf, standing, tile, v } from '../kit/index.ts'
 
 export default level(
   37,
@@ -9,8 +9,9 @@ export default level(
       room: place('toy-room'),
       btn7: area(138, 290, 100, 52, { z: 6, button: ['onBtn', '7'], small: true }),
       redCircleNode: pic('red-ring', 138, 290, 150, { hidden: true, scaleY: 0.6, z: 7 }),
-      btn1: pic('pillow', -220, 70, 160, { button: ['onBtn', '1'] }),
-      btn2: pic('baguette-bread', 0, 75, 150, { button: ['onBtn', '2'] }),
+      '#shelf': shelf(-110, 0, 420),
+      btn1: standing('pillow', -220, 0, 160, { button: ['onBtn', '1'] }),
+      btn2: standing('baguette-bread', 0, 0, 150, { button: ['onBtn', '2'] }),
       btn3: pic('balloon', 220, 75, 150, { button: ['onBtn', '3'] }),
       btn4: pic('teddy-bear', -220, -130, 150, { button: ['onBtn', '4'] }),
       btn5: pic('leafy-green', 0, -130, 150, { button: ['onBtn', '5'] }),
