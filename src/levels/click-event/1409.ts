@@ -45,6 +45,7 @@ export default level(
           l.at({
             0.7() {
               boy.frame(1)
+              n.dialog.pos = v(20, -85)
               wordsOf(n.dialog).text = '我是第一！'
             },
             1.3: () => l.playRightAction(l.root, v(20, -390)),

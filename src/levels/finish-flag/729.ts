@@ -29,7 +29,7 @@ export default level(
         pic('lily-pad', 0, 20, 120),
       ],
       girl: person('xiaohong', { pose: 'hug', face: 'think' }, 235, -330, 220, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('它俩吵架了，不理人', 40, -228, { tail: 2, size: 28, z: 2 }),
+      says: bubble('它俩吵架了，不理人', 10, -228, { tail: 2, size: 28, z: 2 }),
     },
     hint: '两只天鹅的脖子，各是半个什么？',
     answer: '把两只天鹅拖到一起，让它们面对面，脖子就拼成一颗心。',

@@ -5,7 +5,7 @@ import type { LevelFile } from './file.ts'
 import { centre } from './finger.ts'
 import { Hand } from './hand.ts'
 import { idleGestures } from './idle.ts'
-import { layout, tightWords, touchables } from './layout.ts'
+import { coveredFaces, layout, tightWords, touchables } from './layout.ts'
 import { type Game, play, solve, solved, tries } from './play.ts'
 
 /** All that can be told without looking at a level: complaints, and how a player's hand fares. */
@@ -34,6 +34,7 @@ export function replay(file: LevelFile): string[] {
     if (game.count('game_success1') !== 1 || game.count('game_success2') !== 1)
       complaints.push('the solution does not solve it, once')
     if (game.count('wrong') > 0) complaints.push('the solution is told to be wrong')
+    complaints.push(...coveredFaces(game.root))
     for (const words of tightWords(game.root)) complaints.push(`"${words}" does not fit its bubble`)
   })
   if (file.fail !== 'none') {

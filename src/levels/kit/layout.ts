@@ -1,9 +1,12 @@
 /** Measures a level's scene: what a player could not touch or read. */
+import { headOf } from '../../art/people/heads.ts'
+import type { PersonArt } from '../../art/people/names.ts'
 import type { Node } from '../../engine/index.ts'
 import { CARD } from './drag.ts'
 import type { LevelFile } from './file.ts'
 import { centre } from './finger.ts'
 import { play } from './play.ts'
+import { Speech } from './speech.ts'
 
 /** Words that were changed to longer ones than their bubble holds. */
 export function tightWords(node: Node): string[] {
@@ -12,6 +15,31 @@ export function tightWords(node: Node): string[] {
   const isTight = words?.name === '#words' && node.look?.kind === 'shapes' && words.width > node.width
   return [...(isTight ? [words.text] : []), ...node.children.flatMap(tightWords)]
 }
+
+/** A bubble on somebody's face. */
+export function coveredFaces(root: Node): string[] {
+  const shown = seen(root)
+  const bubbles = shown.filter(node => node.component(Speech) && node.visible && Math.abs(node.scaleX) > 0.5)
+  return shown.flatMap(person => {
+    const art = person.look?.kind === 'picture' ? person.look.art : ''
+    const head = art.startsWith('person/') ? headOf(art as PersonArt) : null
+    if (!head) return []
+    const { x, y, width, height } = person.ownBox
+    const middle = person.toWorld({ x: x + head.x * width, y: y + head.y * height })
+    const { scaleX, scaleY } = worldScale(person)
+    const reach = { x: head.width * width * scaleX, y: head.height * height * scaleY }
+    return bubbles
+      .filter(bubble => {
+        const at = bubble.toWorld()
+        const beside = Math.max(0, Math.abs(at.x - middle.x) - bubble.width / 2)
+        const above = Math.max(0, Math.abs(at.y - middle.y) - bubble.height / 2)
+        return Math.hypot(beside / reach.x, above / reach.y) < 0.95
+      })
+      .map(bubble => `the bubble "${bubble.name}" lies on the face of "${person.name}"`)
+  })
+}
+
+const seen = (node: Node): Node[] => (node.active && node.opacity > 80 ? [node, ...node.children.flatMap(seen)] : [])
 
 export const touchables = (root: Node): Node[] => {
   const found: Node[] = []
@@ -27,7 +55,7 @@ export const touchables = (root: Node): Node[] => {
 /** What a player could not touch or read. */
 export function layout(file: LevelFile): string[] {
   const game = play(file)
-  const complaints: string[] = []
+  const complaints = coveredFaces(game.root)
   const origin = game.root.toWorld()
   for (const node of touchables(game.root)) {
     if (node === game.root || node.offstage) continue

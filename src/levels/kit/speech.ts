@@ -27,7 +27,7 @@ export function bubble(words: string, x: number, y: number, { by, ...more }: Spe
   return { ...made, more: { ...made.more, setUp: (node: Node) => void (by !== '' && node.attach(new Speech(node, tip, by))) } }
 }
 
-class Speech implements Component {
+export class Speech implements Component {
   private speaker: Node | undefined
   /** Where he stood, where the bubble was put then, and from where to where the tail is drawn. */
   private stood: Vec = v(0, 0)

@@ -22,7 +22,7 @@ export default level(
       }),
       orangutanNode: pic('orangutan', -180, -165, 240, { hidden: true }),
       smokeNode: pic('smoke-puff', -180, -140, 340, { hidden: true }),
-      words1: bubble('他是假的！', -180, 75, { size: 32 }),
+      words1: bubble('他是假的！', -180, 75, { by: '', size: 32 }),
       words2: bubble('他才是假的！', 180, 75, { size: 32 }),
       featherNode: pic('feather', 0, -375, 125),
       magicwandNode: pic('magic-wand', -230, -380, 115, {}, { videoIcon: pic('video-mark', -36, 36, 46) }),
