@@ -4,7 +4,7 @@ import { cast } from './cast.ts'
 import { clothes } from './clothes/index.ts'
 import { faces } from './faces.ts'
 import { drawPerson } from './index.ts'
-import { headArt, type PersonArt, type PersonLook, personArt, personBox, type Who } from './names.ts'
+import { headArt, nextLook, type PersonArt, type PersonLook, personArt, personBox, type Who } from './names.ts'
 import { poses } from './poses.ts'
 import { bullyFigure, pupilFigure, teacherFigure } from './skeleton.ts'
 import { wears } from './wears.ts'
@@ -71,4 +71,14 @@ describe('the cast', () => {
     expect(new Set(boxes.map(({ width, height }) => `${width} ${height}`)).size).toBe(1)
     expect(personArt('lele')).toBe(personArt('lele', { pose: 'stand', face: 'smile', hold: 'nothing', wear: [] }))
   })
+})
+
+it.each([
+  ['a new pose brings its own face', { pose: 'hug', face: 'worried' }, { pose: 'cheer' }, 'cheer/laugh'],
+  ['or the one that is asked for', { pose: 'hug' }, { pose: 'cheer', face: 'stars' }, 'cheer/stars'],
+  ['a new face leaves all else', { pose: 'hold', hold: 'sock' }, { face: 'cry' }, 'hold/cry/hold=sock'],
+  ['what was held stays in the hand', { pose: 'sing' }, { pose: 'cheer' }, 'cheer/laugh/hold=microphone'],
+  ['unless the hand is needed', { pose: 'write' }, { pose: 'pray' }, 'pray/closed'],
+] as const)('the next look: %s', (_, now, next, art) => {
+  expect(personArt('xiaoming', nextLook(now, next))).toBe(`person/xiaoming/${art}`)
 })

@@ -35,6 +35,8 @@ export class Speech implements Component {
   private drawn: Vec | undefined
   private offset: Vec = v(0, 0)
   private lookedAt = -1
+  /** Who else was there: none of them is his next look. */
+  private others: readonly Node[] = []
 
   constructor(
     private node: Node,
@@ -45,7 +47,7 @@ export class Speech implements Component {
   onEnable() {
     const { node } = this
     const named = this.by === undefined ? undefined : find(rootOf(node), one => one.name === this.by && isSeen(one))[0]
-    this.take(named ?? nearest(node, node.toWorld(this.tip), REACH))
+    this.take(named ?? nearest(around(node, isPerson), node.toWorld(this.tip), REACH))
     this.turn()
   }
 
@@ -53,6 +55,8 @@ export class Speech implements Component {
     if (!this.speaker) return
     if (!isSeen(this.speaker) || hasLeft(this.speaker)) return this.leave()
     this.node.visible = true
+    if (this.lookedAt !== Node.changes) this.others = around(this.node, kindOf(this.speaker))
+    this.lookedAt = Node.changes
     this.follow(this.speaker)
     this.turn()
   }
@@ -89,8 +93,15 @@ export class Speech implements Component {
     this.lookedAt = Node.changes
     const { node } = this
     const who = nameOf(this.speaker!)
-    const himself = find(rootOf(node), one => isSeen(one) && !!who && nameOf(one) === who)[0]
-    const next = himself ?? nearest(node, faceOf(this.speaker!), SAME_PLACE)
+    const people = around(node, kindOf(this.speaker!))
+    const himself = people.find(one => !!who && nameOf(one) === who)
+    const next =
+      himself ??
+      nearest(
+        people.filter(one => !this.others.includes(one)),
+        faceOf(this.speaker!),
+        SAME_PLACE,
+      )
     node.visible = !!next
     if (!next) return
     // The bubble goes where he went.
@@ -109,6 +120,10 @@ export class Speech implements Component {
 }
 
 const isPerson = ({ look }: Node) => look?.kind === 'picture' && look.art.startsWith('person/')
+
+const isThing = ({ look }: Node) => look?.kind === 'picture' && !look.art.startsWith('place/')
+/** People turn into people; a creature's next look may be any picture. */
+const kindOf = (speaker: Node) => (isPerson(speaker) ? isPerson : isThing)
 
 const nameOf = (node: Node) => (isPerson(node) && node.look?.kind === 'picture' ? node.look.art.split('/')[1] : undefined)
 
@@ -135,10 +150,11 @@ function isSeen(node: Node) {
   return node.lives && opacity > FAINT
 }
 
-function nearest(from: Node, place: Vec, reach: number) {
+const around = (node: Node, kind: (node: Node) => boolean) => find(rootOf(node), one => kind(one) && isSeen(one))
+
+function nearest(people: readonly Node[], place: Vec, reach: number) {
   const far = (one: Node) => distance(faceOf(one), place)
-  const people = find(rootOf(from), one => isPerson(one) && isSeen(one) && far(one) < reach)
-  return people.sort((a, b) => far(a) - far(b))[0]
+  return people.filter(one => far(one) < reach).sort((a, b) => far(a) - far(b))[0]
 }
 
 const onRoot = (node: Node, p: Vec) => rootOf(node).fromWorld(p)

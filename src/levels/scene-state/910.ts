@@ -18,7 +18,7 @@ export default level(
       cottonPadNode2: pic('cotton', 190, -370, 120, { hidden: true, z: 2 }, { '#wet': pic('droplet', 20, 10, 50) }),
       sunscreenNode: pic('sunscreen', -250, -375, 110),
       cameraNode: pic('camera', -115, -375, 100, {}, { videoIcon: pic('video-mark', 34, 30, 42) }),
-      says: bubble('我可没有化妆哦', -170, 140, { by: 'girlNode1', size: 28 }),
+      says: bubble('我可没有化妆哦', -170, 140, { by: '', size: 28 }),
       rightNode: rightMark(110, 80),
     },
     hint: '“没化妆”？先把棉花弄湿，再擦擦看。',

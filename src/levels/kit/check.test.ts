@@ -1,0 +1,45 @@
+/** The checks themselves: levels with one fault each must be told of it. */
+import { expect, it } from 'vitest'
+import { examine } from './check.ts'
+import { area, bubble, level, OptionFlag, person, pic } from './index.ts'
+
+const data = { title: '', fail: 'none' as const }
+const ball = pic('soccer-ball', -150, -200, 120)
+const goal = pic('goal-net', 150, -200, 200)
+
+const faults = {
+  'resists the right idea': () =>
+    level(1, OptionFlag, { ...data, nodes: { ball, goal }, solve: (f, n) => f.drag(n.ball, n.goal) }, (l, n) =>
+      // It wants the very middle, and no player knows where that is.
+      l.drag(n.ball, { drop: () => Math.hypot(n.ball.x - n.goal.x, n.ball.y - n.goal.y) < 5 && l.playRightAction() }),
+    ),
+  'cannot be solved after random play': () =>
+    level(2, OptionFlag, { ...data, nodes: { ball, goal }, solve: (f, n) => f.tap(n.ball) }, (l, n) => {
+      let spoilt = false
+      l.tap(n.goal, () => {
+        spoilt = true
+      })
+      l.tap(n.ball, () => spoilt || l.playRightAction())
+    }),
+  'the solution touches "goal", and nothing happens': () =>
+    level(3, OptionFlag, { ...data, nodes: { ball, goal }, solve: (f, n) => [f.tap(n.goal), f.tap(n.ball)] }, (l, n) => {
+      l.tap(n.goal, () => {})
+      l.tap(n.ball, () => l.playRightAction())
+    }),
+  'the bubble "says" lies on the face of "boy"': () =>
+    level(
+      4,
+      OptionFlag,
+      {
+        ...data,
+        nodes: { boy: person('xiaoming', {}, 0, -200, 300), says: bubble('！', 0, -140), door: area(250, -200, 100, 100) },
+        solve: (f, n) => f.tap(n.door),
+      },
+      (l, n) => l.tap(n.door, () => l.playRightAction()),
+    ),
+}
+
+it.each(Object.entries(faults))('%s', (complaint, make) => {
+  const { complaints } = examine(make(), { hands: 6, random: 20 })
+  expect(complaints.join('\n')).toContain(complaint)
+})
