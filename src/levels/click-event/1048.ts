@@ -4,6 +4,7 @@ import {
   bubble,
   ClickPlaces,
   level,
+  liesOn,
   moveBy,
   par,
   person,
@@ -57,7 +58,7 @@ export default level(
       // It may still be on its way back.
       grab: () => heart.stop(),
       move(touch) {
-        if (!heart.meets(icon)) return
+        if (!liesOn(heart, icon)) return
         wipe(mask.fromWorld({ x: touch.x - touch.dx, y: touch.y - touch.dy }), mask.fromWorld(touch))
         const spot = n.spots.find(one => steamy.has(one) && heart.contains(one.toWorld()))
         if (!spot) return

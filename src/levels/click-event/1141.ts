@@ -1,4 +1,4 @@
-import { area, bubble, ClickPlaces, level, moveTo, par, person, pic, place, scaleTo, v } from '../kit/index.ts'
+import { area, bubble, ClickPlaces, level, liesOn, moveTo, par, person, pic, place, scaleTo, v } from '../kit/index.ts'
 
 export default level(
   1141,
@@ -37,9 +37,9 @@ export default level(
       },
       drop({ tapped }) {
         if (tapped) l.wrongOn(n.chips)
-        else if (n.chips.meets(n.human1)) eat()
-        else if (n.chips.meets(n.human2)) refuse()
-        else if (n.chips.meets(n.human3)) giveAway()
+        else if (liesOn(n.chips, n.human1)) eat()
+        else if (liesOn(n.chips, n.human2)) refuse()
+        else if (liesOn(n.chips, n.human3)) giveAway()
         else l.miss(n.chips)
       },
     })

@@ -1,4 +1,4 @@
-import { area, ClickPlaces, forever, level, person, pic, place, scaleTo, text, v, wait } from '../kit/index.ts'
+import { area, ClickPlaces, forever, level, liesOn, person, pic, place, scaleTo, text, v, wait } from '../kit/index.ts'
 
 export default level(
   1143,
@@ -39,7 +39,7 @@ export default level(
     l.root.every(2, () => (n.eye1.active ? l.swap(n.eye1, n.eye2) : l.swap(n.eye2, n.eye1)))
     l.drag(n.eyeNode, {
       drop() {
-        if (n.eyeNode.meets(n.sleepingeye)) return l.goHome(n.eyeNode, 0.3)
+        if (liesOn(n.eyeNode, n.sleepingeye)) return l.goHome(n.eyeNode, 0.3)
         l.isEnd = true
         l.clickMusic()
         l.sound('snore')

@@ -6,6 +6,7 @@ import {
   easeIn,
   forever,
   level,
+  liesOn,
   moveTo,
   person,
   pic,
@@ -63,7 +64,7 @@ export default level(
     })
     l.drag(n.headset, {
       drop() {
-        if (n.headset.meets(n.headArea)) return l.goHome(n.headset, 0.3)
+        if (liesOn(n.headset, n.headArea)) return l.goHome(n.headset, 0.3)
         l.isEnd = true
         hush()
         stopSwaying()

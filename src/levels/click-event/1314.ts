@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, hold, level, person, place, pushButton, v, wordsOf } from '../kit/index.ts'
+import { bubble, ClickEvent, hold, level, liesOn, person, place, pushButton, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   1314,
@@ -38,7 +38,7 @@ export default level(
         grow: true,
         grab: () => l.clickMusic(),
         drop() {
-          if (one.y <= -200 && !one.meets(girl)) {
+          if (one.y <= -200 && !liesOn(one, girl)) {
             return l.miss(one)
           }
           tries = true

@@ -24,7 +24,7 @@ export default level(
     const { wolf, lamb, wool } = n
     l.rightCode = 0
     l.items([wool, n.rope, n.carrot, lamb, wolf], {
-      ...{ moves: [0, 1], targets: [3, 4], core: 0.5 },
+      ...{ moves: [0, 1], targets: [3, 4] },
       finish: (item, hits) => item === 0 && !hits.includes(3),
     })
     l.onRight = () => {

@@ -67,7 +67,7 @@ export default level(
     const { wife, wolf, pepper, bird, breath, fire } = n
     l.rightCode = 0
     l.items([pepper, n.mural, n.fireplace, wife, wolf], {
-      ...{ moves: [0], targets: [1, 2, 3, 4], core: 0.5 },
+      ...{ moves: [0], targets: [1, 2, 3, 4] },
       finish: (item, hits) => item === 0 && hits.includes(3),
     })
     l.onRight = () => {

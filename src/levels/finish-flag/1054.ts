@@ -1,5 +1,5 @@
 import type { Art } from '../kit/index.ts'
-import { area, box, call, FinishFlag, jumpBy, level, meetsCore, moveTo, person, pic, place, v, wait } from '../kit/index.ts'
+import { area, box, call, FinishFlag, jumpBy, level, liesOn, moveTo, person, pic, place, v, wait } from '../kit/index.ts'
 
 const spots = [v(-152, 57), v(152, 57), v(-152, -253), v(152, -253)] as const
 const HIGH = 292
@@ -33,7 +33,7 @@ export default level(
     caption: '各回各家，各炒各菜。',
     solve(f, n) {
       answer.forEach((who, i) => {
-        if (!meetsCore(n.people[who]!, n.markers[i]!)) f.drag(n.people[who]!, n.markers[i]!)
+        if (!liesOn(n.people[who]!, n.markers[i]!)) f.drag(n.people[who]!, n.markers[i]!)
         f.wait(0.3)
       })
     },
@@ -53,7 +53,7 @@ export default level(
         drop({ way }) {
           l.clickMusic()
           const from = nowArr.indexOf(i)
-          const to = markers.findIndex((marker, at) => at !== from && meetsCore(who, marker))
+          const to = markers.findIndex((marker, at) => at !== from && liesOn(who, marker))
           if (to < 0 || way <= 5) return walk(from)
           nowArr[from] = nowArr[to]!
           nowArr[to] = i

@@ -1,4 +1,4 @@
-import { area, FinishFlag, level, meetsCore, moveTo, person, pic, place, v } from '../kit/index.ts'
+import { area, FinishFlag, level, liesOn, moveTo, person, pic, place, v } from '../kit/index.ts'
 
 export default level(
   1057,
@@ -40,7 +40,7 @@ export default level(
           const spot = spots[i]!
           l.clickMusic()
           placed.delete(i)
-          if (meetsCore(piece, spot, 0.5)) {
+          if (liesOn(piece, spot)) {
             placed.add(i)
             piece.run(moveTo(spot.x, spot.y, 0.1))
           }

@@ -7,7 +7,7 @@ import {
   fadeOut,
   forever,
   level,
-  meetsCore,
+  liesOn,
   moveBy,
   type Node,
   par,
@@ -103,7 +103,7 @@ export default level(
         drop({ tapped }) {
           l.clickMusic()
           if (tapped) return l.wrongOn(key, l.init)
-          const hits = chests.filter(one => meetsCore(key, one))
+          const hits = chests.filter(one => liesOn(key, one))
           if (hits.includes(own)) return unlock(own, key)
           if (hits.length > 0) l.wrongOn(key, l.init)
           l.after(hits.length > 0 ? 0.5 : 0, () => l.goHome(key, 0.2))

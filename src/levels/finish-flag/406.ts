@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, meetsCore, moveBy, par, person, pic, place, turnBy, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, liesOn, moveBy, par, person, pic, place, turnBy, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   406,
@@ -33,7 +33,7 @@ export default level(
     l.drag(spider, {
       top: true,
       move() {
-        const i = n.mountainNode.findIndex(one => !scared.has(one) && meetsCore(spider, one, 0.25))
+        const i = n.mountainNode.findIndex(one => !scared.has(one) && liesOn(spider, one))
         if (i < 0) return
         const one = n.mountainNode[i]!
         scared.add(one)

@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, meetsCore, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, liesOn, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   423,
@@ -26,7 +26,7 @@ export default level(
     l.drag(brush, {
       top: true,
       move() {
-        if (!meetsCore(brush, board, 0.25) || board.opacity >= 255) return
+        if (!liesOn(brush, board) || board.opacity >= 255) return
         board.opacity += 1
         if (board.opacity < 255) return
         l.isFinsh = true

@@ -1,4 +1,4 @@
-import { area, bubble, FinishFlag, level, moveTo, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, FinishFlag, level, liesOn, moveTo, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   481,
@@ -30,7 +30,7 @@ export default level(
         mermaid.at(mermaid.x + dx, mermaid.y + dy)
       },
       drop({ tapped }) {
-        l.isFinsh = mermaid.meets(top)
+        l.isFinsh = liesOn(mermaid, top)
         l.clickMusic()
         if (tapped && !l.isFinsh) l.onBtn({ target: wave }, 2)
         if (l.isFinsh) return l.onBtn({ target: top }, 2)

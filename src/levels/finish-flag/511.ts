@@ -4,7 +4,7 @@ import {
   FinishFlag,
   jumpBy,
   level,
-  meetsCore,
+  liesOn,
   moveTo,
   person,
   pic,
@@ -55,7 +55,7 @@ export default level(
       top: true,
       grow: true,
       move() {
-        const next = targets.find(one => !entered.has(one) && meetsCore(carrot, one, 0.3))
+        const next = targets.find(one => !entered.has(one) && liesOn(carrot, one))
         // The rabbit waits for a clean one.
         if (!next || (next === rabbit && !entered.has(basin))) return
         entered.add(next)

@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, meetsCore, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, liesOn, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   514,
@@ -27,7 +27,7 @@ export default level(
       drop({ tapped }) {
         l.clickMusic()
         if (tapped) return l.onBtn({ target: n.pic2Node }, 2)
-        if (meetsCore(cover, right, 0.25)) return l.goHome(cover, 0.2)
+        if (liesOn(cover, right)) return l.goHome(cover, 0.2)
         cover.active = false
         l.isFinsh = true
         l.onBtn({ target: right }, 2)

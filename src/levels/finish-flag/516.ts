@@ -1,4 +1,4 @@
-import { box, bubble, FinishFlag, level, moveTo, person, pic, place, text, tile, v, wordsOf } from '../kit/index.ts'
+import { box, bubble, FinishFlag, level, liesOn, moveTo, person, pic, place, text, tile, v, wordsOf } from '../kit/index.ts'
 
 const option = (letter: string, words: string, i: number, kids = {}) =>
   tile(`${letter === 'B' ? '　' : letter} ${words}`, i % 2 ? 170 : -170, i < 2 ? -75 : -195, [310, 100], {
@@ -38,7 +38,7 @@ export default level(
     l.drag(letter, {
       top: true,
       move() {
-        if (!letter.meets(blank)) return
+        if (!liesOn(letter, blank)) return
         l.isFinsh = true
         l.onBtn({ target: letter }, 2)
       },

@@ -1,4 +1,4 @@
-import { area, bubble, FinishFlag, level, moveTo, par, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, FinishFlag, level, liesOn, moveTo, par, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   519,
@@ -32,7 +32,7 @@ export default level(
       top: true,
       gate: () => !l.isFinsh,
       move() {
-        if (!moon.meets(brow)) return
+        if (!liesOn(moon, brow)) return
         l.isFinsh = true
         l.letGo(moon)
         moon.run(par(moveTo(brow.x, brow.y + 16, 0.3), scaleTo(0.4, 0.2)))

@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, forever, level, meetsCore, person, pic, place, turnBy, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, forever, level, liesOn, person, pic, place, turnBy, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   522,
@@ -42,7 +42,7 @@ export default level(
         top: true,
         grow: true,
         drop({ tapped, way }) {
-          const isWrong = tapped || meetsCore(prop, man, 0.25)
+          const isWrong = tapped || liesOn(prop, man)
           if (isWrong) l.onBtn({ target: prop }, i + 10)
           else l.clickMusic()
           l.after(isWrong && way > 1 ? 0.5 : 0, () => l.goHome(prop, 0.2))

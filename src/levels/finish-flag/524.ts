@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, meetsCore, person, pic, picture, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, liesOn, person, pic, picture, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   524,
@@ -28,7 +28,7 @@ export default level(
       l.drag(one, {
         top: true,
         move() {
-          if (!n.bagArray.some(other => other !== one && meetsCore(one, other, 0.25))) return
+          if (!n.bagArray.some(other => other !== one && liesOn(one, other))) return
           l.isFinsh = true
           l.onBtn({ target: soft }, 0)
         },

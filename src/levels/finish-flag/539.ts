@@ -4,7 +4,7 @@ import {
   bubble,
   FinishFlag,
   level,
-  meetsCore,
+  liesOn,
   moveTo,
   par,
   person,
@@ -49,7 +49,7 @@ export default level(
         upper.run(moveTo(upper.x, l.home(upper).y - LAYER, 0.4, bounceOut))
       },
       drop({ tapped }) {
-        l.isFinsh = meetsCore(bottom, mouth)
+        l.isFinsh = liesOn(bottom, mouth)
         if (l.isFinsh || tapped) return l.onBtn({ target: l.isFinsh ? bottom : upper })
         isPulled = false
         l.clickMusic()

@@ -1,4 +1,4 @@
-import { box, bubble, FinishFlag, level, person, place, v, wordsOf } from '../kit/index.ts'
+import { box, bubble, FinishFlag, level, liesOn, person, place, v, wordsOf } from '../kit/index.ts'
 
 const charges = [3, 1, 2, 1, 3, 2]
 const spot = (i: number) => [(i % 3) * 190 - 190, i < 3 ? 70 : -130] as const
@@ -47,7 +47,7 @@ export default level(
         drop({ tapped }) {
           if (tapped) return l.onBtn({ target: piece }, 2)
           l.clickMusic()
-          if (piece.meets(n.batteries[i]!)) return l.goHome(piece, 0.2)
+          if (liesOn(piece, n.batteries[i]!)) return l.goHome(piece, 0.2)
           piece.active = false
           if (n.pieces.some(one => one.active)) return
           l.isFinsh = true

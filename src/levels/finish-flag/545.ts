@@ -1,4 +1,4 @@
-import { box, bubble, FinishFlag, level, moveTo, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import { box, bubble, FinishFlag, level, liesOn, moveTo, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   545,
@@ -34,7 +34,7 @@ export default level(
       top: true,
       grow: true,
       move() {
-        if (l.closed || !sign.meets(demolish)) return
+        if (l.closed || !liesOn(sign, demolish)) return
         l.isFinsh = true
         l.onBtn({ target: sign }, 2)
       },

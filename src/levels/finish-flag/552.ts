@@ -4,6 +4,7 @@ import {
   FinishFlag,
   forever,
   level,
+  liesOn,
   moveBy,
   person,
   pic,
@@ -83,7 +84,7 @@ export default level(
     l.drag(egg, {
       moves: () => isHold,
       drop() {
-        if (isHold && !egg.meets(weight)) saved()
+        if (isHold && !liesOn(egg, weight)) saved()
         else if (!l.closed) l.goHome(egg, 0.2)
       },
     })

@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, person, pic, picture, place, turnTo, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, liesOn, person, pic, picture, place, turnTo, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   559,
@@ -31,7 +31,7 @@ export default level(
     l.items(n.bagArray, { moves: 'all', targets: [] })
     for (const item of n.bagArray) {
       item.on('up', () => {
-        if (!l.closed && item.meets(dog)) l.onBtn({ target: item }, 1)
+        if (!l.closed && liesOn(item, dog)) l.onBtn({ target: item }, 1)
       })
     }
     l.drag(dog, {

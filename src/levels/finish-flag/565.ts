@@ -60,7 +60,7 @@ export default level(
   (l, n) => {
     const { man, boy, seesaw } = n
     const heavy = n.bagArray[2]
-    l.items([...n.bagArray, n.middle], { core: 0.5, finish: (item, hits) => item === 2 && hits.length > 0 })
+    l.items([...n.bagArray, n.middle], { finish: (item, hits) => item === 2 && hits.length > 0 })
     l.onRight = () => {
       heavy.frame(1)
       heavy.run(moveTo(20, -65, 0.1))

@@ -4,6 +4,7 @@ import {
   FinishFlag,
   fadeTo,
   level,
+  liesOn,
   moveBy,
   type Node,
   par,
@@ -88,7 +89,7 @@ export default level(
       drop() {
         isHeld = false
         l.clickMusic()
-        const target = n.bagArray.findIndex(one => marker.meets(one))
+        const target = n.bagArray.findIndex(one => liesOn(marker, one))
         if (target < 0) return
         controlNum = target === 0 ? 2 : 1
         l.isFinsh = controlNum === 2

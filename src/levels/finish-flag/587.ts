@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, fadeOut, level, meetsCore, par, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, fadeOut, level, liesOn, par, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   587,
@@ -26,7 +26,7 @@ export default level(
       l.drag(sun, {
         gate: () => !l.isFinsh,
         drop({ tapped }) {
-          if (meetsCore(real, fake, 0.25)) {
+          if (liesOn(real, fake)) {
             l.isFinsh = true
             l.sound('sizzle')
             for (const i of [0, 1, 2]) l.after(i * 0.3, () => fake.run(scaleTo(1 + i * 0.1, 0.3, 0.75 - i * 0.25)))

@@ -1,4 +1,4 @@
-import { box, bubble, FinishFlag, level, meetsCore, person, place, text, v, wordsOf } from '../kit/index.ts'
+import { box, bubble, FinishFlag, level, liesOn, person, place, text, v, wordsOf } from '../kit/index.ts'
 
 const colours = [
   ['#ffd1dc', '#f2625a'],
@@ -45,7 +45,7 @@ export default level(
         top: true,
         grow: true,
         drop({ tapped }) {
-          if (plates.every(other => other === plate || meetsCore(plate, other, 0.25))) {
+          if (plates.every(other => other === plate || liesOn(plate, other))) {
             l.isFinsh = true
             return l.onBtn({ target: plate }, 2)
           }

@@ -1,4 +1,4 @@
-import { box, bubble, FinishFlag, level, meetsCore, moveTo, type Node, person, place, text, v, wordsOf } from '../kit/index.ts'
+import { box, bubble, FinishFlag, level, liesOn, moveTo, type Node, person, place, text, v, wordsOf } from '../kit/index.ts'
 
 const spot = (i: number) => v((i % 3) * 135 - 75, 95 - Math.floor(i / 3) * 135)
 
@@ -45,7 +45,7 @@ export default level(
       top: true,
       grow: true,
       drop({ tapped }) {
-        if (lit && meetsCore(word, lit, 0.25)) l.isFinsh = true
+        if (lit && liesOn(word, lit)) l.isFinsh = true
         if (tapped || l.isFinsh) l.onBtn({ target: word }, 0)
         else l.clickMusic()
         if (!l.isFinsh) l.goHome(word, 0.2)

@@ -27,7 +27,6 @@ export default level(
     l.items(n.bagArray, {
       moves: [0, 1],
       targets: [2, 3],
-      core: 0.5,
       finish: (item, hits) => item !== 2 && hits.includes(3),
     })
     const judge = l.onBtn.bind(l)

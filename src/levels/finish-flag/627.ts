@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, fadeTo, level, meetsCore, person, pic, picture, place, seq, text, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, fadeTo, level, liesOn, person, pic, picture, place, seq, text, v, wordsOf } from '../kit/index.ts'
 
 const sheep = (x: number, y: number) => pic('sheep', x, y, 190, { frames: [picture('sheep-black', 190)] })
 
@@ -27,7 +27,7 @@ export default level(
       grow: true,
       drop() {
         l.clickMusic()
-        const one = flock.find(other => meetsCore(word, other, 0.25))
+        const one = flock.find(other => liesOn(word, other))
         if (!one) return l.goHome(word, 0.2)
         l.isFinsh = true
         word.active = false

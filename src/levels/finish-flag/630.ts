@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, meetsCore, person, pic, picture, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, liesOn, person, pic, picture, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   630,
@@ -31,7 +31,7 @@ export default level(
         top: true,
         moves: i < 3,
         drop({ tapped }) {
-          if (i === 0 && n.bagArray.some(other => other !== pot && meetsCore(pot, other, 0.25))) l.isFinsh = true
+          if (i === 0 && n.bagArray.some(other => other !== pot && liesOn(pot, other))) l.isFinsh = true
           if (tapped || l.isFinsh) l.onBtn({ target: one }, 0)
           l.clickMusic()
         },

@@ -4,7 +4,7 @@ import {
   bubble,
   FinishFlag,
   level,
-  meetsCore,
+  liesOn,
   moveTo,
   par,
   person,
@@ -44,7 +44,7 @@ export default level(
     l.drag(plank, {
       drop({ tapped }) {
         l.playBtnSound()
-        if (meetsCore(plank, gap, 0.25)) l.isFinsh = true
+        if (liesOn(plank, gap)) l.isFinsh = true
         if (tapped || l.isFinsh) l.onBtn({ target: plank }, 2)
         if (!l.isFinsh) l.goHome(plank, 0.2)
       },

@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, meetsCore, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, liesOn, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 /** Stone, paper, scissors: each beats the one below it, and the lowest the highest. */
 const ranks = [1, 1, 2, 2, 3]
@@ -49,7 +49,7 @@ export default level(
         grow: true,
         drop() {
           l.clickMusic()
-          const j = items.findIndex(other => other !== one && other.active && meetsCore(one, other, 0.25))
+          const j = items.findIndex(other => other !== one && other.active && liesOn(one, other))
           if (j < 0) return
           const [a, b] = [ranks[i]!, ranks[j]!]
           if (a === b) return l.goHome(one, 0.2)

@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, meetsCore, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, liesOn, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 /** px a second, as long as the boy is held. */
 const SPEED = 150
@@ -53,7 +53,7 @@ export default level(
         const far = Math.hypot(dx, dy) || 1
         zombie.at(zombie.x + (dx / far) * SPEED * seconds, zombie.y + (dy / far) * SPEED * seconds)
       }
-      const hit = others.find(one => meetsCore(boy, one, 0.25))
+      const hit = others.find(one => liesOn(boy, one))
       if (!hit) return
       runs = false
       l.isFinsh = hit === bus

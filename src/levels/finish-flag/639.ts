@@ -5,7 +5,7 @@ import {
   fadeOut,
   jumpBy,
   level,
-  meetsCore,
+  liesOn,
   moveTo,
   person,
   pic,
@@ -52,7 +52,7 @@ export default level(
         ...{ axis: 'x', top: true, grow: true },
         drop() {
           l.clickMusic()
-          const hit = bagArray.find(other => other !== cloud && other.active && meetsCore(cloud, other))
+          const hit = bagArray.find(other => other !== cloud && other.active && liesOn(cloud, other))
           if (!hit) return
           hit.active = false
           l.isFinsh = true

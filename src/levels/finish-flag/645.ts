@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, forever, level, meetsCore, moveTo, pic, place, scaleTo, seq, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, forever, level, liesOn, moveTo, pic, place, scaleTo, seq, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   645,
@@ -33,7 +33,7 @@ export default level(
         top: true,
         gate: () => !met,
         move() {
-          if (!meetsCore(one, other, 0.25)) return
+          if (!liesOn(one, other)) return
           met = true
           l.letGo(ox, cow)
           ox.run(moveTo(-110, -90, 0.2))

@@ -1,18 +1,4 @@
-import {
-  bubble,
-  FinishFlag,
-  forever,
-  jumpBy,
-  level,
-  meetsCore,
-  moveTo,
-  pic,
-  place,
-  scaleTo,
-  seq,
-  v,
-  wordsOf,
-} from '../kit/index.ts'
+import { bubble, FinishFlag, forever, jumpBy, level, liesOn, moveTo, pic, place, scaleTo, seq, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   650,
@@ -61,7 +47,7 @@ export default level(
         grow: true,
         gate: () => !(i === 0 && l.isFinsh),
         drop({ tapped, way }) {
-          const hit = [stove, n.bagArray[3], n.bagArray[2]].find(other => other !== one && meetsCore(one, other, 0.25))
+          const hit = [stove, n.bagArray[3], n.bagArray[2]].find(other => other !== one && liesOn(one, other))
           if (i === 0 && hit === stove) {
             l.isFinsh = true
             one.run(moveTo(stove.x, stove.y + 100, 0.1))

@@ -2,7 +2,7 @@ import {
   bubble,
   FinishFlag,
   level,
-  meetsCore,
+  liesOn,
   moveBy,
   par,
   person,
@@ -68,7 +68,7 @@ export default level(
       l.drag(one, {
         top: true,
         drop() {
-          if (l.isFinsh || !meetsCore(one, glove, 0.25)) return
+          if (l.isFinsh || !liesOn(one, glove)) return
           l.isFinsh = true
           one.active = false
           glove.opacity = 255

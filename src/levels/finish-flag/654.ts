@@ -3,7 +3,7 @@ import {
   FinishFlag,
   jumpBy,
   level,
-  meetsCore,
+  liesOn,
   moveTo,
   par,
   person,
@@ -54,7 +54,7 @@ export default level(
       drop({ tapped }) {
         l.clickMusic()
         if (tapped) return l.onBtn({ target: spade }, 5)
-        if (!meetsCore(spade, heap, 0.25)) return
+        if (!liesOn(spade, heap)) return
         spade.active = false
         heap.frame(1)
         l.sound('scrub')
@@ -68,7 +68,7 @@ export default level(
       top: true,
       drop({ tapped }) {
         l.clickMusic()
-        if (meetsCore(bone, dog, 0.25)) l.isFinsh = true
+        if (liesOn(bone, dog)) l.isFinsh = true
         if (tapped || l.isFinsh) l.onBtn({ target: bone }, 1)
       },
     })

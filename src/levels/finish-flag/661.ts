@@ -1,4 +1,4 @@
-import { box, bubble, FinishFlag, level, meetsCore, moveTo, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import { box, bubble, FinishFlag, level, liesOn, moveTo, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
 
 const slot = (x: number) => box(x, 90, 84, 84, { fill: '#fff3c4', line: '#e0a21c', lineWidth: 5, round: 14 })
 
@@ -46,7 +46,7 @@ export default level(
         gate: () => !placed.has(sign),
         drop() {
           l.clickMusic()
-          const slot = slots.find(one => meetsCore(sign, one, 0.25))
+          const slot = slots.find(one => liesOn(sign, one))
           if (!slot || filled.has(slot)) return
           filled.add(slot)
           placed.add(sign)

@@ -1,4 +1,4 @@
-import { box, bubble, FinishFlag, level, meetsCore, moveTo, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import { box, bubble, FinishFlag, level, liesOn, moveTo, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
 
 const frame = (x: number, width: number, height: number, words: string) =>
   box(
@@ -50,7 +50,7 @@ export default level(
         top: true,
         drop({ tapped, way }) {
           l.clickMusic()
-          const hit = frames.find(other => meetsCore(one, other, 0.25))
+          const hit = frames.find(other => liesOn(one, other))
           if (hit === frames[0]) {
             placed[i] = true
             one.run(moveTo(spots[i]!.x, spots[i]!.y, 0.2))

@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, jumpBy, level, meetsCore, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, jumpBy, level, liesOn, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   668,
@@ -35,7 +35,7 @@ export default level(
       l.drag(food, {
         grow: true,
         drop({ tapped, way }) {
-          if (tapped || meetsCore(food, man, 0.2)) {
+          if (tapped || liesOn(food, man)) {
             l.onBtn({ target: food }, i + 5)
             l.after(way > 1 ? 0.5 : 0, () => l.goHome(food, 0.1))
             return

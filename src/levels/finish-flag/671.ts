@@ -1,18 +1,4 @@
-import {
-  bubble,
-  FinishFlag,
-  fadeTo,
-  level,
-  meetsCore,
-  moveTo,
-  par,
-  person,
-  pic,
-  place,
-  scaleTo,
-  v,
-  wordsOf,
-} from '../kit/index.ts'
+import { bubble, FinishFlag, fadeTo, level, liesOn, moveTo, par, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   671,
@@ -85,7 +71,7 @@ export default level(
       drop() {
         l.clickMusic()
         runs = false
-        if (!meetsCore(cat, fish, 0.25)) return
+        if (!liesOn(cat, fish)) return
         l.isFinsh = true
         l.onBtn({ target: cat }, 2)
       },

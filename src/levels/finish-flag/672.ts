@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, meetsCore, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, liesOn, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   672,
@@ -39,7 +39,7 @@ export default level(
         grow: true,
         drop() {
           l.clickMusic()
-          const hit = [child, snowman, bully].find(one => meetsCore(ball, one, 0.25))
+          const hit = [child, snowman, bully].find(one => liesOn(ball, one))
           if (hit === child) {
             ball.active = false
             n.big.active = true

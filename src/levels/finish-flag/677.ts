@@ -1,4 +1,4 @@
-import { box, bubble, FinishFlag, group, level, meetsCore, person, pic, picture, place, v, wordsOf } from '../kit/index.ts'
+import { box, bubble, FinishFlag, group, level, liesOn, person, pic, picture, place, v, wordsOf } from '../kit/index.ts'
 
 const [LOW, HIGH] = [-42.3, 42.7]
 
@@ -56,7 +56,7 @@ export default level(
       grow: true,
       drop() {
         l.clickMusic()
-        if (!meetsCore(key, lock, 0.25)) return
+        if (!liesOn(key, lock)) return
         l.isFinsh = true
         l.onBtn({ target: key }, 0)
       },

@@ -5,7 +5,7 @@ import {
   forever,
   jumpBy,
   level,
-  meetsCore,
+  liesOn,
   pic,
   place,
   pushButton,
@@ -91,7 +91,7 @@ export default level(
       gate: () => runs,
       drop() {
         l.clickMusic()
-        if (meetsCore(shell, tortoise, 0.25)) shell.at(tortoise.x - 7, tortoise.y + 22)
+        if (liesOn(shell, tortoise)) shell.at(tortoise.x - 7, tortoise.y + 22)
         else carries = false
       },
     })

@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, meetsCore, moveTo, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, liesOn, moveTo, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
 
 const speeds = [1.6, -2.1, 1.3, -1.8]
 
@@ -57,7 +57,7 @@ export default level(
         one.scaleX = -one.scaleX
       })
       if (rests) return
-      const near = fish.filter(one => meetsCore(food, one, 0.1))
+      const near = fish.filter(one => liesOn(food, one))
       const eater = near.find(one => !fed.has(one)) ?? near[0]
       touches = eater && fed.has(eater) ? touches + seconds : 0
       if (!eater || (touches > 0 && touches < 0.5)) return

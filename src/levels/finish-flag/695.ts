@@ -7,7 +7,7 @@ import {
   forever,
   LATE,
   level,
-  meetsCore,
+  liesOn,
   moveBy,
   par,
   person,
@@ -64,7 +64,7 @@ export default level(
       l.drag(one, {
         grow: true,
         drop({ tapped, way }) {
-          const isHit = meetsCore(one, vampire, 0.25)
+          const isHit = liesOn(one, vampire)
           if (tapped || isHit) l.onBtn({ target: one }, 0)
           l.clickMusic()
           l.after(isHit && way > 1 ? 0.5 : 0, () => l.goHome(one, 0.2))

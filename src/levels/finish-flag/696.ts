@@ -5,7 +5,7 @@ import {
   FinishFlag,
   jumpBy,
   level,
-  meetsCore,
+  liesOn,
   moveBy,
   moveTo,
   pic,
@@ -69,10 +69,10 @@ export default level(
         drop() {
           l.clickMusic()
           if (prop === cat) {
-            const sits = meetsCore(cat, seat)
+            const sits = liesOn(cat, seat)
             if (sits) cat.run(moveTo(seat.x, seat.y, 0.1))
-            if (sits || !meetsCore(cat, end)) l.isFinsh = sits
-          } else if (prop === weight && l.isFinsh && meetsCore(weight, end)) l.onBtn(null)
+            if (sits || !liesOn(cat, end)) l.isFinsh = sits
+          } else if (prop === weight && l.isFinsh && liesOn(weight, end)) l.onBtn(null)
         },
       })
     }

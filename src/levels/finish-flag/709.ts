@@ -6,7 +6,7 @@ import {
   FinishFlag,
   fadeTo,
   level,
-  meetsCore,
+  liesOn,
   person,
   pic,
   place,
@@ -63,7 +63,7 @@ export default level(
       finish: () => false,
       spared: [0],
       moved(item) {
-        if (item === 0 && meetsCore(pencil, sheet, 0.25)) paper.opacity = Math.min(255, paper.opacity + 4)
+        if (item === 0 && liesOn(pencil, sheet)) paper.opacity = Math.min(255, paper.opacity + 4)
       },
     })
     l.onRight = answerBox => {

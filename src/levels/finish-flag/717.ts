@@ -78,7 +78,6 @@ export default level(
       l.playRightAction(l.root, v(241, 295))
     }
     l.items(n.bagArray, {
-      core: 0.5,
       moves: [0, 1],
       targets: [2],
       finish: (item, _, { way }) => item === 3 && way > 50,

@@ -27,7 +27,7 @@ export default level(
     const items = [...n.bagArray, n.girl]
     const [spoon, melon] = n.bagArray
     l.rightCode = 0
-    l.items(items, { core: 0.5, moves: [0, 2, 3, 4], finish: (item, hits) => item === 0 && hits.length > 0 })
+    l.items(items, { moves: [0, 2, 3, 4], finish: (item, hits) => item === 0 && hits.length > 0 })
     l.onRight = () => {
       spoon.run(par(scaleTo(0.7, 0.2), moveTo(melon.x + 20, melon.y + 50, 0.2)))
       l.after(0.2, () => {

@@ -1,18 +1,4 @@
-import {
-  bubble,
-  FinishFlag,
-  fadeIn,
-  level,
-  meetsCore,
-  moveTo,
-  par,
-  person,
-  pic,
-  place,
-  scaleTo,
-  v,
-  wordsOf,
-} from '../kit/index.ts'
+import { bubble, FinishFlag, fadeIn, level, liesOn, moveTo, par, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   729,
@@ -44,10 +30,10 @@ export default level(
       grow: true,
       drop() {
         l.clickMusic()
-        if (meetsCore(right, left, 0.25)) {
+        if (liesOn(right, left)) {
           l.isFinsh = true
           l.onBtn({ target: right }, 0)
-        } else if (meetsCore(rose, n.girl, 0.25)) l.onBtn({ target: rose }, 0)
+        } else if (liesOn(rose, n.girl)) l.onBtn({ target: rose }, 0)
       },
     })
     l.onRight = () => {

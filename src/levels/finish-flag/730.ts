@@ -5,7 +5,7 @@ import {
   fadeTo,
   group,
   level,
-  meetsCore,
+  liesOn,
   person,
   pic,
   picture,
@@ -59,7 +59,7 @@ export default level(
       grow: true,
       drop() {
         l.clickMusic()
-        if (!meetsCore(one, two, 0.25) || !meetsCore(one, field, 0.25) || !meetsCore(two, field, 0.25)) return
+        if (!liesOn(one, two) || !liesOn(one, field) || !liesOn(two, field)) return
         l.isFinsh = true
         l.onBtn({ target: one }, 0)
       },

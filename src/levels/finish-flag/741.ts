@@ -1,4 +1,4 @@
-import { box, bubble, FinishFlag, headArt, level, meetsCore, moveBy, pic, picture, place, seq, v, wordsOf } from '../kit/index.ts'
+import { box, bubble, FinishFlag, headArt, level, liesOn, moveBy, pic, picture, place, seq, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   741,
@@ -38,7 +38,7 @@ export default level(
     l.items([feather, banana, gem, girl, foot], {
       moves: [0, 1, 2],
       targets: [3, 4],
-      finish: (item, hits) => item === 0 && hits.includes(4) && !meetsCore(sock, foot, 0.25),
+      finish: (item, hits) => item === 0 && hits.includes(4) && !liesOn(sock, foot),
     })
     l.onRight = () => {
       feather.at(foot.x, foot.y)

@@ -69,7 +69,7 @@ export default level(
     const [start, end] = [door.x, n.doorEnd.x]
     l.rightCode = 4
     l.items([n.key, n.hammer, n.magnet, mermaid, door, n.doorEnd], {
-      ...{ moves: [0, 1, 2, 4], targets: [3, 4, 5], core: 0.5, top: false },
+      ...{ moves: [0, 1, 2, 4], targets: [3, 4, 5], top: false },
       ways: { 4: { axis: 'x', bounds: { x: start, y: -440, width: end - start, height: 780 } } },
       moved(item) {
         if (item === 4) l.isFinsh = door.x - start > 100

@@ -43,7 +43,7 @@ export default level(
     const { mouse, cat, man } = n
     l.rightCode = 0
     l.items([mouse, cat, n.soap, n.towel, n.bath], {
-      ...{ core: 0.5, spared: [0] },
+      ...{ spared: [0] },
       finish: (item, hits) => item === 0 && hits.length > 0,
     })
     l.onRight = () => {

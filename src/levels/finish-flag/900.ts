@@ -1,5 +1,5 @@
 import { card } from '../../art/ui/panels.ts'
-import { call, FinishFlag, jumpBy, level, meetsCore, moveTo, person, place, text, v } from '../kit/index.ts'
+import { call, FinishFlag, jumpBy, level, liesOn, moveTo, person, place, text, v } from '../kit/index.ts'
 
 const choice = (x: number, words: string) => card(x, -300, 176, 120, { '#words': text(words, 0, 0, 46) })
 
@@ -35,7 +35,7 @@ export default level(
         ...{ top: true, grow: true },
         drop({ tapped }) {
           l.clickMusic()
-          const hits = cards.filter(other => other !== one && other.active && meetsCore(one, other))
+          const hits = cards.filter(other => other !== one && other.active && liesOn(one, other))
           if (hits.length === 2) merge()
           else if (tapped || l.isFinsh) l.onBtn({ target: one }, i)
         },

@@ -4,7 +4,7 @@ import {
   FinishFlag,
   fadeTo,
   level,
-  meetsCore,
+  liesOn,
   moveBy,
   moveTo,
   par,
@@ -49,7 +49,7 @@ export default level(
     l.rightCode = 0
     const judge = (item: typeof n.coat, code: number) => () => {
       l.clickMusic()
-      const hit = meetsCore(item, n.figure)
+      const hit = liesOn(item, n.figure)
       if (code === 0 && !hit) l.isFinsh = true
       if (hit || l.isFinsh) l.onBtn({ target: item }, code)
       if (!l.isFinsh) l.goHome(item, 0.2)

@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, moveBy, moveTo, par, person, pic, place, turnBy, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, liesOn, moveBy, moveTo, par, person, pic, place, turnBy, v, wordsOf } from '../kit/index.ts'
 
 const HOLES = [v(-140, 60), v(160, 60)]
 
@@ -82,7 +82,7 @@ export default level(
           else spare.run(moveBy(-110, 0, 0.2))
           return rests(0.25, () => stuck === 0 && l.setHome(spare))
         }
-        if (!spare.meets(man)) return l.goHome(spare, 0.2)
+        if (!liesOn(spare, man)) return l.goHome(spare, 0.2)
         spare.active = false
         shoes[1]!.active = true
       },

@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, forever, level, moveBy, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, forever, level, liesOn, moveBy, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   951,
@@ -32,12 +32,11 @@ export default level(
     const [sun] = n.bagArray
     l.rightCode = 0
     l.items([...n.bagArray, n.goddess, ice], {
-      core: 0.5,
       moves: [0, 1, 2],
       targets: [3, 4],
       video: { item: 2 },
       moved(item) {
-        if (item !== 0 || !sun.meets(ice)) return
+        if (item !== 0 || !liesOn(sun, ice)) return
         ice.opacity = Math.max(0, ice.opacity - 3)
         if (ice.opacity === 0) l.isFinsh = true
       },

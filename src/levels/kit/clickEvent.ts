@@ -3,6 +3,7 @@ import { fadeOut, moveTo, type Node, par, scaleTo, type Touch, turnBy } from '..
 import { type DragRules, type Drop, drag } from './drag.ts'
 import { away } from './gestures.ts'
 import { Level } from './level.ts'
+import { liesOn } from './liesOn.ts'
 
 export interface Prop extends Omit<DragRules, 'drop'> {
   /** Where it belongs. Without it every release is wrong. */
@@ -43,7 +44,7 @@ export class ClickEvent extends Level {
         if (dropSound) this.clickMusic()
         if (!judged) return
         if (tapNow && drop.tapped) return this.wrongOn(node)
-        const target = targets.find(one => node.meets(one))
+        const target = targets.find(one => liesOn(node, one))
         if (target && !drop.tapped && (when?.() ?? true)) return done?.(target, drop)
         this.miss(node, !(drop.tapped ? tapFree : free))
       },

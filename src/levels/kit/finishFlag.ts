@@ -1,16 +1,15 @@
 /** Levels with a precondition: the right code solves once `isFinsh` holds; everything else that is judged is wrong. */
-import type { Node, Vec } from '../../engine/index.ts'
+import type { Node } from '../../engine/index.ts'
 import { common } from '../../framework/common.ts'
 import { type DragRules, type Drop, drag } from './drag.ts'
 import { type Judged, Level } from './level.ts'
+import { thingsUnder } from './liesOn.ts'
 
 export interface Items {
   /** Which follow the finger, now; the others take taps only. All but the last if left out. */
   moves?: readonly number[] | 'all'
   /** On which others a drop counts. The last if left out. */
   targets?: readonly number[]
-  /** How much of the target counts, from its middle to each side: 0.25 its inner half, 0.5 all of it. */
-  core?: 0.25 | 0.5
   /** A mere tap is no answer. */
   tapFree?: boolean
   top?: boolean
@@ -52,7 +51,7 @@ export class FinishFlag extends Level {
   /** Things to drag and tap, judged when they are let go. Codes are their places in the list. */
   items(nodes: readonly Node[], how: Items = {}) {
     const last = nodes.length - 1
-    const { targets = [last], core = 0.25, tapFree = false, top = true, spared = [], stays = false, carriers = {} } = how
+    const { targets = [last], tapFree = false, top = true, spared = [], stays = false, carriers = {} } = how
     const moving = how.moves === 'all' ? nodes.map((_, i) => i) : (how.moves ?? nodes.map((_, i) => i).slice(0, last))
     const home = (i: number, seconds: number) => this.goHome(carriers[i] ?? nodes[i]!, seconds)
     const asks = how.video && common.getConditionByTag('levelVideoIcon') ? how.video.item : -1
@@ -70,7 +69,13 @@ export class FinishFlag extends Level {
             this.lookVideo(how.video?.watched)
             return home(i, 0.2)
           }
-          const hits = drop.tapped ? [] : targets.filter(t => t !== i && nodes[t]!.active && meetsCore(node, nodes[t]!, core))
+          const under = drop.tapped
+            ? []
+            : thingsUnder(
+                node,
+                targets.map(t => nodes[t]!),
+              )
+          const hits = under.map(one => nodes.indexOf(one))
           if (how.finish?.(i, hits, drop)) this.isFinsh = true
           if ((drop.tapped && !tapFree) || hits.length > 0 || this.isFinsh) {
             if (this.isFinsh || !spared.includes(i)) this.onBtn({ target: carrier }, i)
@@ -110,14 +115,4 @@ export class FinishFlag extends Level {
     this.isFinsh = this.countNum === this.countAnswer
     this.onBtn({ target: this.countLabel.parent ?? this.root }, this.rightCode)
   }
-}
-
-/** Whether a dragged thing reaches the core of another: content sizes, strict. */
-export function meetsCore(node: Node, target: Node, core = 0.25) {
-  const space = target.parent ?? target
-  const at: Vec = space.fromWorld(node.toWorld())
-  return (
-    Math.abs(at.x - target.x) < node.width / 2 + target.width * core &&
-    Math.abs(at.y - target.y) < node.height / 2 + target.height * core
-  )
 }

@@ -2,6 +2,7 @@
 import type { Node, Touch } from '../../engine/index.ts'
 import { type DragRules, drag } from './drag.ts'
 import { type Judged, Level } from './level.ts'
+import { liesOn } from './liesOn.ts'
 
 export interface DropRule {
   on: Node
@@ -64,7 +65,7 @@ export class SceneState extends Level {
       drag(this, node, {
         ...more,
         drop: ({ touch, tapped }) => {
-          const rule = tapped ? undefined : rules.find(({ on, when }) => (when?.() ?? true) && node.meets(on))
+          const rule = tapped ? undefined : rules.find(({ on, when }) => (when?.() ?? true) && liesOn(node, on))
           if (rule) return rule.run()
           if (miss !== 'stay') this.miss(node, miss === 'wrong')
           after?.(touch)

@@ -5,6 +5,7 @@ import {
   fadeOut,
   group,
   level,
+  liesOn,
   moveBy,
   type Node,
   OptionFlag,
@@ -91,7 +92,7 @@ export default level(
         l.drag(thing, {
           ...{ top: true, grow: true, gate: () => things.has(thing) },
           drop() {
-            if (thing.meets(landing)) return l.goHome(thing)
+            if (liesOn(thing, landing)) return l.goHome(thing)
             things.delete(thing)
             l.clickMusic()
             thing.run(par(moveBy(0, things === onLeft ? 150 : -100, 0.3), fadeOut(0.3)))

@@ -6,6 +6,7 @@ import {
   fadeTo,
   forever,
   level,
+  liesOn,
   OptionFlag,
   person,
   pic,
@@ -57,7 +58,7 @@ export default level(
 
     l.drag(scissors, {
       drop({ tapped }) {
-        const cut = tapped ? scissors : live.find(one => blade.meets(one))
+        const cut = tapped ? scissors : live.find(one => liesOn(blade, one))
         scissors.pos = l.home(scissors)
         if (cut) l.onBtn({ target: cut }, 1)
       },

@@ -1,4 +1,4 @@
-import { area, bubble, drawing, level, moveBy, OptionFlag, pic, place, repeat, v } from '../kit/index.ts'
+import { area, bubble, drawing, level, liesOn, moveBy, OptionFlag, pic, place, repeat, v } from '../kit/index.ts'
 
 const sheep = (x: number, y: number) => pic('sheep', x, y, 165)
 
@@ -45,7 +45,7 @@ export default level(
         top: true,
         move() {
           if (prop !== pork) return
-          isEating = pork.meets(n.targetNode1)
+          isEating = liesOn(pork, n.targetNode1)
           targetSheep.active = !isEating
         },
         drop() {

@@ -1,4 +1,4 @@
-import { area, bubble, level, moveTo, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, level, liesOn, moveTo, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   906,
@@ -36,7 +36,7 @@ export default level(
     l.drag(earring2, {
       top: true,
       drop() {
-        if (!earring2.meets(earring1)) return l.goHome(earring2, 0.2)
+        if (!liesOn(earring2, earring1)) return l.goHome(earring2, 0.2)
         l.isEnd = true
         earring2.run(moveTo(earring1.x, earring1.y - 5, 0.2))
         l.after(0.4, () => {

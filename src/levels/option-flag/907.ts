@@ -1,4 +1,4 @@
-import { bubble, level, moveBy, OptionFlag, person, pic, place, repeat, v } from '../kit/index.ts'
+import { bubble, level, liesOn, moveBy, OptionFlag, person, pic, place, repeat, v } from '../kit/index.ts'
 
 const WIDTH = 750
 
@@ -34,7 +34,7 @@ export default level(
       l.drag(prop, {
         grow: true,
         drop() {
-          if (prop === redBag && redBag.meets(boy1)) return run()
+          if (prop === redBag && liesOn(redBag, boy1)) return run()
           prop.pos = l.home(prop)
           l.after(0.1, () => l.wrongOn(prop))
         },

@@ -1,4 +1,4 @@
-import { area, bubble, guideHand, level, PropArray, person, pic, place, v } from '../kit/index.ts'
+import { area, bubble, guideHand, level, liesOn, PropArray, person, pic, place, v } from '../kit/index.ts'
 
 export default level(
   1147,
@@ -41,7 +41,7 @@ export default level(
       carrier: n.pile,
       grab: () => l.clickMusic(),
       drop() {
-        if (n.book.meets(n.areatNode)) return
+        if (liesOn(n.book, n.areatNode)) return
         l.isFinsh = true
         l.isPlaying = true
         l.endHand()

@@ -1,4 +1,4 @@
-import { level, meetsCore, PropArray, person, pic, place, v } from '../kit/index.ts'
+import { level, liesOn, PropArray, person, pic, place, v } from '../kit/index.ts'
 
 export default level(
   1148,
@@ -25,7 +25,7 @@ export default level(
       bounds: null,
       grab: () => l.clickMusic(),
       drop() {
-        if (meetsCore(n.light, n.boy)) {
+        if (liesOn(n.light, n.boy)) {
           n.boy.frame(1)
           l.sound('brake')
           l.playRightAction(l.root, v(n.boy.x + 120, n.boy.y + 90))

@@ -1,4 +1,4 @@
-import { bubble, drawing, jumpTo, level, meetsCore, PropArray, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, drawing, jumpTo, level, liesOn, PropArray, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 /** What rises from something good. */
 const smell = ['M-24 22q-9-11 0-22t0-22', 'M0 18q-9-11 0-22t0-22', 'M24 22q-9-11 0-22t0-22'].map(path => ({
@@ -43,7 +43,7 @@ export default level(
     l.items([dog, n.pencils, bag], {
       ...{ moves: [2], targets: [0, 1, 2] },
       moved(item) {
-        if (item !== 2 || l.closed || !meetsCore(bag, dog)) return
+        if (item !== 2 || l.closed || !liesOn(bag, dog)) return
         l.isFinsh = true
         l.onBtn({ target: dog })
       },

@@ -1,4 +1,4 @@
-import { area, drawing, level, meetsCore, PropArray, person, pic, picture, place, v } from '../kit/index.ts'
+import { area, drawing, level, liesOn, PropArray, person, pic, picture, place, v } from '../kit/index.ts'
 
 export default level(
   1161,
@@ -44,7 +44,7 @@ export default level(
           prop.order = 999
         },
         drop({ tapped, way }) {
-          const hit = meetsCore(prop, n.area[i]!)
+          const hit = liesOn(prop, n.area[i]!)
           if (i === 0 && !hit) return seen()
           if (tapped || hit) {
             l.onBtn({ target: prop }, 1)

@@ -1,4 +1,4 @@
-import { box, bubble, level, meetsCore, PropArray, person, place, text, v } from '../kit/index.ts'
+import { box, bubble, level, liesOn, PropArray, person, place, text, v } from '../kit/index.ts'
 
 const card = (words: string, x: number) =>
   box(
@@ -45,7 +45,7 @@ export default level(
     l.drag(right, {
       grab: () => l.clickMusic(),
       drop() {
-        if (!meetsCore(right, n.target, 0.25)) return back(right)
+        if (!liesOn(right, n.target)) return back(right)
         l.isEnd = true
         right.at(n.target.x + 20, n.target.y)
         n.itemNode.frame(1)

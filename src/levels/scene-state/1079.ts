@@ -1,4 +1,4 @@
-import { bubble, fadeOut, level, moveTo, par, person, pic, place, rightMark, SceneState, scaleTo } from '../kit/index.ts'
+import { bubble, fadeOut, level, liesOn, moveTo, par, person, pic, place, rightMark, SceneState, scaleTo } from '../kit/index.ts'
 
 const boxes = [-215, 0, 215].map(x => [x, -385] as const)
 
@@ -69,7 +69,7 @@ export default level(
       l.drag(pill, {
         top: true,
         drop() {
-          const partner = pills.find(one => one !== pill && one.active && pill.meets(one))
+          const partner = pills.find(one => one !== pill && one.active && liesOn(pill, one))
           if (!partner) return l.goHome(pill)
           pill.active = false
           if (++merges === 1) {

@@ -1,4 +1,4 @@
-import { bubble, level, moveTo, person, pic, place, rightMark, SceneState, scaleTo, text } from '../kit/index.ts'
+import { bubble, level, liesOn, moveTo, person, pic, place, rightMark, SceneState, scaleTo, text } from '../kit/index.ts'
 
 const places = [
   [-220, -80],
@@ -42,7 +42,7 @@ export default level(
       l.drag(cake, {
         top: true,
         drop() {
-          const to = cakes.findIndex(other => other !== cake && other.active && cake.meets(other))
+          const to = cakes.findIndex(other => other !== cake && other.active && liesOn(cake, other))
           const target = cakes[to]
           if (!target) return l.goHome(cake)
           l.playBtnSound()

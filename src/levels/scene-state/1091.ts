@@ -1,4 +1,4 @@
-import { bubble, drawing, level, person, pic, place, rightMark, SceneState, text, v } from '../kit/index.ts'
+import { bubble, drawing, level, liesOn, person, pic, place, rightMark, SceneState, text, v } from '../kit/index.ts'
 
 const flag = (words: string, x: number, y: number) =>
   pic('banner-flag', x, y, 128, {}, { '#words': text(words, 0, 14, 38, { outlineWidth: 0 }) })
@@ -66,7 +66,7 @@ export default level(
         top: true,
         drop() {
           const from = posState.indexOf(i + 1)
-          const to = men.findIndex(man => flag.meets(man))
+          const to = men.findIndex(man => liesOn(flag, man))
           if (to < 0 || to === from) return l.goHome(flag)
           l.playBtnSound()
           const other = posState[to]!

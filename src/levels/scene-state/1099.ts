@@ -1,4 +1,17 @@
-import { bubble, forever, level, moveBy, pic, picture, place, rightMark, SceneState, scaleTo, turnBy } from '../kit/index.ts'
+import {
+  bubble,
+  forever,
+  level,
+  liesOn,
+  moveBy,
+  pic,
+  picture,
+  place,
+  rightMark,
+  SceneState,
+  scaleTo,
+  turnBy,
+} from '../kit/index.ts'
 
 /** Rockets on the Earth, nose inward, so that all push upward once it has turned. */
 const fitted = (around: number, size: number) => {
@@ -49,7 +62,7 @@ export default level(
       l.setTouch(rocket, [{ on: earth, run: () => mount(rocket, i) }])
     })
     l.setTouch(big, [{ on: earth, when: () => l.state === 2, run: () => mount(big, 2) }], {
-      after: () => l.state < 2 && big.meets(earth) && l.say(n.first, 1),
+      after: () => l.state < 2 && liesOn(big, earth) && l.say(n.first, 1),
     })
     function mount(rocket: (typeof rockets)[number], i: number) {
       l.state++

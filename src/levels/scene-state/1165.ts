@@ -1,4 +1,4 @@
-import { area, bubble, level, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+import { area, bubble, level, liesOn, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
 
 const listening = { button: ['touchBtn', '3'] as const }
 
@@ -41,7 +41,7 @@ export default level(
     l.drag(cloth, {
       move(touch) {
         drop!.active = false
-        if (!cloth.meets(face) || Math.hypot(touch.x - touch.startX, touch.y - touch.startY) <= 80) return
+        if (!liesOn(cloth, face) || Math.hypot(touch.x - touch.startX, touch.y - touch.startY) <= 80) return
         man1.opacity = Math.max(0, man1.opacity - 5)
         if (man1.opacity > 0) return
         l.state = 1

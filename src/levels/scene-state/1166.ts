@@ -1,4 +1,4 @@
-import { area, bubble, level, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+import { area, bubble, level, liesOn, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
 
 export default level(
   1166,
@@ -40,7 +40,7 @@ export default level(
       l.drag(bag, {
         top: true,
         drop() {
-          if (bag === bag1 && !bag.meets(n.touchNode)) return uncover()
+          if (bag === bag1 && !liesOn(bag, n.touchNode)) return uncover()
           l.miss(bag)
         },
       })

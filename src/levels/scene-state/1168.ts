@@ -1,4 +1,4 @@
-import { area, level, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+import { area, level, liesOn, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
 
 export default level(
   1168,
@@ -24,7 +24,7 @@ export default level(
   (l, n) => {
     l.drag(n.bag1, {
       drop() {
-        if (n.bag1.meets(n.touchNode)) {
+        if (liesOn(n.bag1, n.touchNode)) {
           l.goHome(n.bag1)
           l.wrongOn(n.bag1)
           return

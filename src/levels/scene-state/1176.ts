@@ -1,4 +1,4 @@
-import { area, call, forever, level, person, pic, place, rightMark, SceneState, wait } from '../kit/index.ts'
+import { area, call, forever, level, liesOn, person, pic, place, rightMark, SceneState, wait } from '../kit/index.ts'
 
 export default level(
   1176,
@@ -37,7 +37,7 @@ export default level(
     )
     l.drag(n.nevusNode, {
       drop() {
-        if (n.away.active && n.nevusNode.meets(n.rightFaceNode)) {
+        if (n.away.active && liesOn(n.nevusNode, n.rightFaceNode)) {
           l.state = 1
           looks.stop()
           l.playBtnSound()

@@ -1,4 +1,4 @@
-import { area, bubble, level, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+import { area, bubble, level, liesOn, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
 
 const disguise = { wear: ['moustache', 'glasses'] } as const
 
@@ -33,7 +33,7 @@ export default level(
     l.setTouch(n.bag2, [], { miss: 'wrong' })
     l.drag(n.bag1, {
       drop() {
-        if (n.bag1.meets(n.touchNode)) {
+        if (liesOn(n.bag1, n.touchNode)) {
           l.goHome(n.bag1)
           l.after(0.2, () => l.wrongOn(n.bag1))
           return

@@ -5,6 +5,7 @@ import {
   group,
   hide,
   level,
+  liesOn,
   moveTo,
   type Node,
   person,
@@ -58,7 +59,7 @@ export default level(
       l.drag(layer, {
         top: true,
         drop() {
-          if (layer.meets(n.actionNode)) return l.goHome(layer)
+          if (liesOn(layer, n.actionNode)) return l.goHome(layer)
           l.playBtnSound()
           layer.run(moveTo(l.home(layer).x, height, 0.3), hide, call(then))
         },

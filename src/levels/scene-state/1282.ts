@@ -6,6 +6,7 @@ import {
   fadeOut,
   hide,
   level,
+  liesOn,
   person,
   pic,
   place,
@@ -46,7 +47,7 @@ export default level(
         ...{ top: true, bounds: null },
         drop({ touch }) {
           l.playBtnSound()
-          if (prop === n.m1 && (edgeAt(touch) || !prop.meets(n.touchNode))) return cool()
+          if (prop === n.m1 && (edgeAt(touch) || !liesOn(prop, n.touchNode))) return cool()
           l.miss(prop)
         },
       })

@@ -1,4 +1,4 @@
-import { area, bubble, fadeOut, group, level, person, pic, place, rightMark, SceneState, text } from '../kit/index.ts'
+import { area, bubble, fadeOut, group, level, liesOn, person, pic, place, rightMark, SceneState, text } from '../kit/index.ts'
 
 export default level(
   1285,
@@ -33,7 +33,7 @@ export default level(
     for (const sole of soles) sole.active = false
     l.drag(n.m2, {
       drop() {
-        if (n.m2.meets(n.m4)) {
+        if (liesOn(n.m2, n.m4)) {
           l.goHome(n.m2)
           l.after(0.2, () => l.wrongOn(n.m2))
           return

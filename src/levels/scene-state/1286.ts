@@ -1,4 +1,4 @@
-import { area, bubble, level, person, pic, place, rightMark, SceneState, text, wordsOf } from '../kit/index.ts'
+import { area, bubble, level, liesOn, person, pic, place, rightMark, SceneState, text, wordsOf } from '../kit/index.ts'
 
 export default level(
   1286,
@@ -51,7 +51,7 @@ export default level(
     l.drag(n.bag1, {
       top: true,
       drop() {
-        if (n.bag1.meets(n.touchNode)) return l.miss(n.bag1)
+        if (liesOn(n.bag1, n.touchNode)) return l.miss(n.bag1)
         l.state = 1
         n.bag1.active = false
         l.swap(n.man2, n.m1)

@@ -1,4 +1,4 @@
-import { bubble, level, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+import { bubble, level, liesOn, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
 
 export default level(
   1296,
@@ -33,7 +33,7 @@ export default level(
       grab: () => held(true),
       drop() {
         l.playBtnSound()
-        if (!n.m1.meets(n.m2)) {
+        if (!liesOn(n.m1, n.m2)) {
           l.goHome(n.m1)
           l.after(0.1, () => held(false))
           l.after(0.3, () => l.wrongOn(n.m1))

@@ -1,4 +1,4 @@
-import { bubble, level, person, pic, place, rightMark, SceneState, text } from '../kit/index.ts'
+import { bubble, level, liesOn, person, pic, place, rightMark, SceneState, text } from '../kit/index.ts'
 
 export default level(
   1298,
@@ -35,7 +35,7 @@ export default level(
         grab: () => l.clickMusic(),
         drop() {
           l.clickMusic()
-          if (node !== n.man1 || !n.man1.meets(n.man2)) return miss(node)
+          if (node !== n.man1 || !liesOn(n.man1, n.man2)) return miss(node)
           l.state = 1
           l.at({
             0.5() {

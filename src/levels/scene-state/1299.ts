@@ -4,6 +4,7 @@ import {
   call,
   jumpTo,
   level,
+  liesOn,
   moveBy,
   moveTo,
   par,
@@ -55,7 +56,7 @@ export default level(
       ...{ top: true, gate: () => isGuarded },
       drop() {
         l.clickMusic()
-        if (keeper.meets(n.m5)) return l.miss(keeper)
+        if (liesOn(keeper, n.m5)) return l.miss(keeper)
         isGuarded = false
         n.boast.active = false
         const leave = moveTo(Math.sign(keeper.x) * 500, keeper.y, 0.4)

@@ -1,4 +1,4 @@
-import { bubble, fadeOut, level, type Node, person, pic, place, randomInt, rightMark, SceneState } from '../kit/index.ts'
+import { bubble, fadeOut, level, liesOn, type Node, person, pic, place, randomInt, rightMark, SceneState } from '../kit/index.ts'
 
 const pupils = ['qiang', 'xiaohong', 'lele', 'tiantian'] as const
 const seats = [-255, -85, 85, 255] as const
@@ -33,7 +33,7 @@ export default level(
       l.drag(words, {
         drop() {
           l.clickMusic()
-          if (words.meets(speakers[i]!)) {
+          if (liesOn(words, speakers[i]!)) {
             l.goHome(words)
             l.after(0.3, () => l.wrongOn(words))
             return

@@ -1,5 +1,5 @@
 import type { Node } from '../kit/index.ts'
-import { bubble, call, level, moveBy, moveTo, person, pic, place, repeat, rightMark, SceneState } from '../kit/index.ts'
+import { bubble, call, level, liesOn, moveBy, moveTo, person, pic, place, repeat, rightMark, SceneState } from '../kit/index.ts'
 
 export default level(
   1301,
@@ -88,7 +88,7 @@ export default level(
 
     l.drag(n.m2, {
       drop() {
-        if (n.m2.meets(n.m1)) return climb()
+        if (liesOn(n.m2, n.m1)) return climb()
         l.clickMusic()
         l.goHome(n.m2)
         l.after(0.3, () => l.wrongOn(n.m2))

@@ -5,6 +5,7 @@ import {
   forever,
   group,
   level,
+  liesOn,
   person,
   pic,
   place,
@@ -74,7 +75,7 @@ export default level(
         top: true,
         drop() {
           l.clickMusic()
-          if (n.tip.meets(n.m9)) return thaw()
+          if (liesOn(n.tip, n.m9)) return thaw()
           l.miss(prop, true, 0.3)
         },
       })

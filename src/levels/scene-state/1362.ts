@@ -1,4 +1,4 @@
-import { area, bubble, fadeOut, jumpBy, level, moveTo, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+import { area, bubble, fadeOut, jumpBy, level, liesOn, moveTo, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
 
 const questions = ['作业写完了吗？', '考试考得怎么样？', '有没有喜欢\n的女孩子呀？']
 
@@ -74,7 +74,7 @@ export default level(
     }
     /** Her teeth come along. */
     function pull() {
-      if (n.m6.meets(n.m1) || n.m6.meets(n.m9)) {
+      if (liesOn(n.m6, n.m1) || liesOn(n.m6, n.m9)) {
         n.teeth.active = false
         l.miss(n.m6, true, 0.3)
         return

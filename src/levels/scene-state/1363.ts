@@ -2,6 +2,7 @@ import {
   box,
   bubble,
   level,
+  liesOn,
   moveTo,
   type Node,
   person,
@@ -66,7 +67,7 @@ export default level(
         top: true,
         drop() {
           l.clickMusic()
-          if (n.m71.meets(n.m81)) return connect()
+          if (liesOn(n.m71, n.m81)) return connect()
           l.miss(end, true, 0.3)
         },
       })

@@ -1,4 +1,4 @@
-import { fadeIn, level, moveTo, person, pic, place, rightMark, SceneState, text } from '../kit/index.ts'
+import { fadeIn, level, liesOn, moveTo, person, pic, place, rightMark, SceneState, text } from '../kit/index.ts'
 
 export default level(
   761,
@@ -46,7 +46,7 @@ export default level(
     l.drag(n.pencilNode, {
       top: true,
       move(touch) {
-        if (!n.pencilNode.meets(n.textNode)) return
+        if (!liesOn(n.pencilNode, n.textNode)) return
         if (Math.hypot(touch.x - touch.startX, touch.y - touch.startY) <= 80) return
         n.textNode.opacity = Math.min(255, n.textNode.opacity + 3)
         if (n.textNode.opacity < 255) return

@@ -1,4 +1,18 @@
-import { area, bubble, level, moveTo, par, person, pic, picture, place, rightMark, SceneState, scaleTo } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  level,
+  liesOn,
+  moveTo,
+  par,
+  person,
+  pic,
+  picture,
+  place,
+  rightMark,
+  SceneState,
+  scaleTo,
+} from '../kit/index.ts'
 
 export default level(
   838,
@@ -49,7 +63,7 @@ export default level(
     l.drag(shield, {
       drop() {
         l.playBtnSound()
-        if (l.state === 0 && !shield.meets(light)) l.state = 1
+        if (l.state === 0 && !liesOn(shield, light)) l.state = 1
       },
     })
     l.setTouch(

@@ -1,4 +1,4 @@
-import { bubble, flash, level, person, pic, place, rightMark, SceneState, wordsOf } from '../kit/index.ts'
+import { bubble, flash, level, liesOn, person, pic, place, rightMark, SceneState, wordsOf } from '../kit/index.ts'
 
 /** So many strokes of the feather make him laugh; so many laughs give him away. */
 const STROKES = 20
@@ -43,7 +43,7 @@ export default level(
     l.setTouch(n.magicwandNode, [], { after: l.video(n.magicwandNode) })
     l.drag(feather, {
       move({ x, y, startX, startY }) {
-        if (!feather.meets(fake) || Math.hypot(x - startX, y - startY) <= 80 || ++count < STROKES) return
+        if (!liesOn(feather, fake) || Math.hypot(x - startX, y - startY) <= 80 || ++count < STROKES) return
         count = 0
         laugh()
       },

@@ -1,4 +1,4 @@
-import { area, box, bubble, level, moveTo, person, place, rightMark, SceneState, wordsOf } from '../kit/index.ts'
+import { area, box, bubble, level, liesOn, moveTo, person, place, rightMark, SceneState, wordsOf } from '../kit/index.ts'
 
 const HEIGHT = 185
 const STEP = 135
@@ -47,7 +47,7 @@ export default level(
         gate: () => !tower.includes(one!),
         top: true,
         drop() {
-          if (!one!.meets(tower.at(-1)!)) return l.miss(one!)
+          if (!liesOn(one!, tower.at(-1)!)) return l.miss(one!)
           const spot = n.posNode[tower.length - 1]!
           tower.push(one!)
           one!.run(moveTo(spot.x, spot.y, 0.1))

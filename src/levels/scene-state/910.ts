@@ -1,4 +1,4 @@
-import { bubble, headArt, level, person, pic, place, rightMark, SceneState, wordsOf } from '../kit/index.ts'
+import { bubble, headArt, level, liesOn, person, pic, place, rightMark, SceneState, wordsOf } from '../kit/index.ts'
 
 export default level(
   910,
@@ -50,7 +50,7 @@ export default level(
     l.drag(pad, {
       top: true,
       move() {
-        if (!pad.meets(made)) return
+        if (!liesOn(pad, made)) return
         made.opacity -= 3
         if (made.opacity > 0) return
         made.active = false
