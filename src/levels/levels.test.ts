@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest'
 import { usedArt } from '../art/index.ts'
-import { levelFiles, loadLevel } from './index.ts'
+import { levelFiles } from './files.ts'
+import { loadLevel } from './index.ts'
 import { examine } from './kit/check.ts'
 
 describe.each([...levelFiles.keys()].sort((a, b) => a - b))('level %i', id => {

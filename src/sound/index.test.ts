@@ -1,12 +1,12 @@
 import { existsSync } from 'node:fs'
-import { fileURLToPath } from 'node:url'
+import { join } from 'node:path'
 import { expect, test } from 'vitest'
 import { type Clip, clipUrl, effects, isClip, loops } from '.'
 
 test('every clip has its file, under its further names too', () => {
   const further: Clip[] = ['movra_dasp_boxing', 'movra_dasp_newYear', 'movrb_dasp_kiss', 'movrb_dasp_curtain']
   const names = [...effects, ...(Object.keys(loops) as Clip[]), ...further]
-  const absent = names.filter(name => !existsSync(fileURLToPath(clipUrl(name))))
+  const absent = names.filter(name => !existsSync(join(import.meta.dirname, '../..', clipUrl(name))))
   expect(absent).toEqual([])
 })
 

@@ -27,10 +27,10 @@ const known = new Set<string>([...effects, ...Object.keys(loops), ...Object.keys
 /** Whether a name that came as plain text is a clip. */
 export const isClip = (name: string): name is Clip => known.has(name)
 
-/** The address of a clip's file. */
+/** Address relative to the page, where a release has the clips that some module names. */
 export function clipUrl(name: Clip): string {
   const file = name in otherNames ? otherNames[name as keyof typeof otherNames] : name
-  return new URL(`./clips/${file}.mp3`, import.meta.url).href
+  return `${import.meta.env?.DEV ? '/src/sound/clips' : 'sound'}/${file}.mp3`
 }
 
 /** Where an endless piece starts and jumps back, in seconds; nothing for effects. */

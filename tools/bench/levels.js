@@ -10,7 +10,8 @@ function serve(root) {
 export async function replayAll(root) {
   const server = await serve(root)
   const load = path => server.ssrLoadModule(path)
-  const { levelFiles, loadLevel } = await load('/src/levels/index.ts')
+  const { levelFiles } = await load('/src/levels/files.ts')
+  const { loadLevel } = await load('/src/levels/index.ts')
   const { replay } = await load('/src/levels/kit/check.ts')
   const levels = await Promise.all([...levelFiles.keys()].map(loadLevel))
   const start = performance.now()

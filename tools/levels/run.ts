@@ -1,7 +1,8 @@
 /** Plays the chosen levels without a browser, and on request draws them in Chromium. */
 import type { ViteDevServer } from 'vite'
 import { Cfg } from '../../src/data/index.ts'
-import { levelFiles, loadLevel } from '../../src/levels/index.ts'
+import { levelFiles } from '../../src/levels/files.ts'
+import { loadLevel } from '../../src/levels/index.ts'
 import { examine } from '../../src/levels/kit/check.ts'
 import { drawSheets } from './sheet.ts'
 

@@ -1,11 +1,10 @@
 /** The game's fonts with just the characters that the game can write, those of a new player's first screens apart. */
-import { readdirSync, readFileSync } from 'node:fs'
-import { join } from 'node:path'
+import { readFileSync } from 'node:fs'
 import subsetFont from 'subset-font'
 import { Cfg } from '../../src/data/index.ts'
 import { fontFiles, hasGlyph } from './lettering.ts'
+import { sourceTexts } from './sources.ts'
 
-const source = join(import.meta.dirname, '../../src')
 const letters = Array.from({ length: 94 }, (_, i) => String.fromCharCode(33 + i)).join('')
 const always = ' ，。！？、：；…—·“”‘’（）《》【】「」～￥％＋－×÷＝'
 
@@ -24,13 +23,8 @@ function isFirst(file: string) {
 }
 
 function charactersOf(isWanted: (file: string) => boolean): string {
-  const files = readdirSync(source, { recursive: true, encoding: 'utf8' })
-    .map(file => file.replaceAll('\\', '/'))
-    .filter(file => /\.(ts|json)$/.test(file) && !file.endsWith('.test.ts') && !isDrawn(file) && isWanted(file))
-  const texts = files.map(file =>
-    readFileSync(join(source, file), 'utf8').replace(/\\u([\da-f]{4})/gi, (_, code) =>
-      String.fromCharCode(Number.parseInt(code, 16)),
-    ),
+  const texts = sourceTexts(file => !isDrawn(file) && isWanted(file)).map(text =>
+    text.replace(/\\u([\da-f]{4})/gi, (_, code) => String.fromCharCode(Number.parseInt(code, 16))),
   )
   return [...new Set([...always, ...texts.join('')])]
     .filter(character => character >= ' ')

@@ -1,7 +1,10 @@
-/** All files that a release needs: the pictures which any scene mentions, and the fonts. */
+/** All files that a release needs: the pictures which any scene mentions, the clips which any module names, and the fonts. */
+import { readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
 import { usedArt } from '../../src/art/index.ts'
 import { type FontFileName, fonts, smallFont } from './font.ts'
 import { render } from './render.ts'
+import { sourceTexts } from './sources.ts'
 
 const scenes = import.meta.glob([
   '/src/art/ui/**/*.ts',
@@ -15,10 +18,19 @@ export async function mentionedArt(): Promise<ReadonlyMap<string, number> | null
   return loaded.some(({ status }) => status === 'rejected') ? null : usedArt
 }
 
+const clips = join(import.meta.dirname, '../../src/sound/clips')
+
+/** Whoever asks for a clip writes its name in quotes. */
+function namedClips(): string[] {
+  const texts = sourceTexts(file => file !== 'sound/names.ts').join('\n')
+  return readdirSync(clips).filter(file => texts.includes(`'${file.slice(0, -'.mp3'.length)}'`))
+}
+
 export async function release(): Promise<Map<string, Buffer | string>> {
   await Promise.all(Object.values(scenes).map(load => load()))
   const files = new Map<string, Buffer | string>()
   await Promise.all([...usedArt].map(async ([art, size]) => files.set(`art/${art}.webp`, await render(art, size))))
   for (const name of Object.keys(fonts) as FontFileName[]) files.set(`art/${name}`, await smallFont(name))
+  for (const clip of namedClips()) files.set(`sound/${clip}`, readFileSync(join(clips, clip)))
   return files
 }

@@ -25,8 +25,8 @@ const LOSSLESS = { lossless: true, effort: 6 }
 const flatten = (svg: string, quality = 100): Promise<Buffer> =>
   sharp(Buffer.from(svg), { unlimited: true }).png({ palette: true, dither: 0, quality, compressionLevel: 1 }).toBuffer()
 
-/** Question pictures are large and many; fewer colours halve their files, and no eye sees it. */
-const qualityOf = (art: string) => (art.startsWith('question/') ? 70 : 100)
+/** Fewer colours make much smaller files, and no eye sees it; question pictures are large and many. */
+const qualityOf = (art: string) => (art.startsWith('question/') ? 70 : 90)
 
 /** As PNG, to be put together with others. */
 export const paint = (art: string, width: number, height: number): Promise<Buffer> => flatten(fitted(draw(art), width, height))
@@ -34,7 +34,10 @@ export const paint = (art: string, width: number, height: number): Promise<Buffe
 export async function render(art: string, size: number): Promise<Buffer> {
   const [width, height] = pixelSize(art, size)
   const svg = fitted(draw(art), width, height)
-  const key = createHash('sha256').update(svg).digest('hex').slice(0, 32)
+  const key = createHash('sha256')
+    .update(`${qualityOf(art)} ${svg}`)
+    .digest('hex')
+    .slice(0, 32)
   const file = join(cache, `${key}.webp`)
   if (existsSync(file)) return readFileSync(file)
   const picture = await sharp(await flatten(svg, qualityOf(art)))

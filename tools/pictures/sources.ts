@@ -1,0 +1,12 @@
+/** What the game's modules say, word by word. */
+import { readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
+
+const source = join(import.meta.dirname, '../../src')
+
+/** Files go by their paths in src/, with "/" on every system. */
+export const sourceTexts = (isWanted: (file: string) => boolean): string[] =>
+  readdirSync(source, { recursive: true, encoding: 'utf8' })
+    .map(file => file.replaceAll('\\', '/'))
+    .filter(file => /\.(ts|json)$/.test(file) && !file.endsWith('.test.ts') && isWanted(file))
+    .map(file => readFileSync(join(source, file), 'utf8'))
