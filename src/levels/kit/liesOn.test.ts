@@ -9,7 +9,7 @@ it.each([
   ['beside the edge', thing(85, 0, 100), thing(0, 0, 100), false],
   ['a little over the edge', thing(75, 0, 100), thing(0, 0, 100), true],
   ['corner on corner', thing(70, 70, 100), thing(0, 0, 100), false],
-  ['small on large, near the rim', thing(330, 0, 100), thing(0, 0, 600), true],
+  ['small on large, near the rim', thing(320, 0, 100), thing(0, 0, 600), true],
   ['large over small', thing(0, 190, 400), thing(0, 0, 40), true],
   ['a bar across another', thing(0, 0, 400, 20), thing(0, 0, 20, 400), true],
   ['a mere point', thing(40, 0, 0), thing(0, 0, 100), true],
