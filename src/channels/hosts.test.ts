@@ -93,6 +93,24 @@ describe.each(hosts)('%s', (_, open) => {
       expect(await play(host, video => video.watch())).toEqual([''])
     })
 
+    test('a video that comes too late does not open by itself; on hosts where it does, it pays the next request', async () => {
+      const host = open()
+      const answers: (string | undefined)[] = []
+      const ask = () => host.ads.showVideoAD(message => answers.push(message || ''), cst.VideoADType.SHOP)
+      ask()
+      await pass(16)
+      touch()
+      expect([answers, stage.isHeld]).toEqual([[refusal], false])
+      host.video!.open()
+      await pass(1)
+      expect(host.video!.begun()).toBe(host.video!.opensItself ? 1 : 0)
+      if (host.video!.opensItself) {
+        host.video!.watch()
+        ask()
+      } else answers.push(...(await play(host, video => video.watch())))
+      expect(answers).toEqual([refusal, ''])
+    })
+
     test('a phone set back by an hour still gets its videos', async () => {
       const host = open()
       await play(host, video => video.watch())

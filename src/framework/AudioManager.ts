@@ -50,7 +50,7 @@ export const AudioManager = {
   PlayBGM(name: SoundName) {
     this.m_curMusicPath = name
     audio.playMusic(musicCofig[name], { volume: heard.has(name) ? LATER : FIRST })
-    heard.add(name)
+    if (this.isAudioOn) heard.add(name)
   },
   /** Its name is kept for `resumeBGM`. */
   pauseBGM() {

@@ -25,6 +25,8 @@ export interface VideoLevers {
   vanish(): void
   /** How many videos have begun. */
   begun(): number
+  /** The host shows a video as soon as it has one, whether or not anybody still waits. */
+  opensItself?: boolean
 }
 
 export interface PictureLevers {
