@@ -49,7 +49,11 @@ export function overNode(node: Node, { least = LEAST, shape = SHAPE } = {}): Pla
 }
 
 /** In the middle: so far from the upper or the lower edge, in the game's units, else on the lower edge. */
-export function byStyle({ width, widthScale = 0, top, bottom }: BannerStyle = {}, screen: Size, shape = SHAPE): PlaceOf {
+export function byStyle(
+  { width, widthScale = 0, top, bottom }: BannerStyle = {},
+  screen: Size = stageOnScreen(),
+  shape = SHAPE,
+): PlaceOf {
   const wide = width ? clamp(width, LEAST, screen.width) : LEAST + (screen.width - LEAST) * widthScale
   return real => {
     const { unit } = stageOnScreen()
