@@ -12,14 +12,14 @@ export interface WearShape {
 }
 
 const GOLD = '#ffc933'
-const hat = (svg: string): WearShape => ({ place: 'head', covers: 'top', hat: true, svg })
-const onTop = (svg: string): WearShape => ({ place: 'head', covers: 'top', svg })
+export const hat = (svg: string): WearShape => ({ place: 'head', covers: 'top', hat: true, svg })
+export const onTop = (svg: string): WearShape => ({ place: 'head', covers: 'top', svg })
 
 /** Covers the skull down to the given height. */
-const dome = (colour: string, low = -22, high = 66): string =>
+export const dome = (colour: string, low = -22, high = 66): string =>
   area(`M-56,${low} C-60,${-high * 0.75} -34,${-high} 0,${-high} C34,${-high} 60,${-high * 0.75} 56,${low}Z`, colour)
 /** Around the whole face, ears and all. */
-const hood = (colour: string) => {
+export const hood = (colour: string) => {
   const edge = 'C53,10 47,-26 30,-32 C12,-38 -12,-38 -30,-32 C-47,-26 -53,10 -44,40'
   return hat(
     area(`M-44,40 C-76,16 -72,-70 0,-71 C72,-70 76,16 44,40 ${edge}Z`, colour) + line(`M44,40 ${edge}`, shade(colour), 4),

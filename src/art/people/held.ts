@@ -77,8 +77,9 @@ function source(name: string): { art: string; width: number; height: number; lef
 
 const usual = { hand: [0.5, 0.82], chest: [0.5, 0.6], overhead: [0.5, 0.96] } as const
 
-/** Around the middle of the hand, or between both hands. */
+/** Around the middle of the hand, or between both hands. A drawing instead of a name is taken as it is. */
 export function drawHeld(name: string, [x, y]: Point, place: 'hand' | 'chest' | 'overhead'): string {
+  if (name.startsWith('<')) return put(name, x, y)
   const { art, width, height, left, top } = source(name)
   const { size, turn = 0, at = usual.hand }: Grip = grips[name] ?? { size: 44 }
   const [shareX, shareY] = place === 'hand' ? at : usual[place]
