@@ -1,9 +1,11 @@
 /** The lessons' question pictures: brings the pens of `src/art/questions` together with what the question banks record. */
 import { type Art, QUESTION_SIZE } from '../../src/art/index.ts'
 import { doodle } from '../../src/art/questions/doodles/index.ts'
+import { figure } from '../../src/art/questions/figures/index.ts'
 import { homework } from '../../src/art/questions/homework/index.ts'
 import type { Picture } from '../../src/art/questions/homework/sheet.ts'
 import { oldCharacter } from '../../src/art/questions/old/index.ts'
+import { figures } from '../../src/data/questions/figures.ts'
 import { chineseHomework } from '../../src/data/questions/homework/chinese.ts'
 import type { Homework } from '../../src/data/questions/homework.ts'
 import { pictureQuestions } from '../../src/data/questions/pictures.ts'
@@ -17,6 +19,7 @@ const pieces: { readonly [family: string]: readonly Homework[] } = { yw: chinese
 
 const pens: { readonly [family: string]: Pen } = {
   jgw: id => oldCharacter(shown(`jgw${id}`)),
+  cc: (id, picture) => figure(figures[id - 1]?.answer ?? '', picture),
   nhwc: id => doodle(shown(`nhwc${id}`), id),
 }
 

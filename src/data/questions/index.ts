@@ -4,6 +4,7 @@ import { Cfg } from '../Cfg.ts'
 import type { QuestionRow } from '../questionRow.ts'
 import type { Authored } from './authored.ts'
 import { englishGaps, englishWords } from './english.ts'
+import { figures } from './figures.ts'
 import { chineseHomework } from './homework/chinese.ts'
 import { homeworkRows } from './homework.ts'
 import { askedLevels, broughtLevels } from './levels.ts'
@@ -27,7 +28,7 @@ const banks = {
   judgePicture: [pictureQuestions],
   choosePop: [askedLevels],
   checkPop: [broughtLevels],
-  checkChoosePicture: [],
+  checkChoosePicture: [figures],
   checkJudgePicture: [homeworkRows(1, 'yw', chineseHomework)],
 } satisfies Record<string, readonly Set[]>
 export type BankName = keyof typeof banks

@@ -23,7 +23,7 @@ const sets = counts.flatMap((courses, i) =>
   Object.entries(courses).map(([course, count]) => ({ kind: i + 1, course: Number(course), count })),
 )
 /** Still being written. Whoever brings one takes its line away. */
-const awaited = ['8: kind 9', '2: kind 10', '4: kind 10']
+const awaited = ['2: kind 10', '4: kind 10']
 
 const rowsOf = (kind: number) => Object.values(questionBanks[kind - 1]!.getAll())
 const rowsIn = (kind: number, course: number) => rowsOf(kind).filter(row => row.courseId === course)

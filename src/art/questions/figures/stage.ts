@@ -1,0 +1,85 @@
+/** What the pictures of well-known figures are put together of: a ground, somebody from the cast's kit, and things around. */
+import { builds } from '../../people/builds.ts'
+import { cast, type Person } from '../../people/cast.ts'
+import type { Outfit } from '../../people/clothes/cloth.ts'
+import { clothes } from '../../people/clothes/index.ts'
+import type { Figure } from '../../people/figure.ts'
+import type { WearShape } from '../../people/hats.ts'
+import type { Clothes, Face, Hold, Pose, Wear, Who } from '../../people/names.ts'
+import { drawFigure } from '../../people/stance.ts'
+import { area, put } from '../../people/svg.ts'
+import { wears } from '../../people/wears.ts'
+import { drawPlace, type Place } from '../../places/index.ts'
+import type { Picture } from '../homework/sheet.ts'
+
+/** Everything from the farthest to the nearest, in a box of 580 x 356. */
+export type Scene = (picture: Picture) => string[]
+export type Scenes = { readonly [name: string]: Scene }
+
+const [WIDTH, HEIGHT] = [580, 356]
+
+/** A cut of a place; `top` is its upper edge in the place's own measure, whose floor begins near 262. */
+export const place = (name: Place, top = 110): string => {
+  const width = 337.6
+  const cut = `viewBox="1.2 ${top} ${width} ${((width * HEIGHT) / WIDTH).toFixed(1)}" width="${WIDTH}" height="${HEIGHT}"`
+  return drawPlace(name).replace(/viewBox="[^"]*"/, cut)
+}
+
+export const mirrored = (svg: string): string => put(svg, WIDTH, 0, 0, -1, 1)
+
+/** Four pale hills, the sky first. */
+export const hills = (sky: string, far: string, middle: string, near: string, front: string): string =>
+  area('M0,0 H580 V356 H0Z', sky) +
+  area('M0,190 L90,92 L170,170 L270,70 L380,180 L470,110 L580,200 V356 H0Z', far) +
+  area('M0,214 Q120,150 290,206 T580,190 V356 H0Z', middle) +
+  area('M0,262 Q160,214 320,254 T580,240 V356 H0Z', near) +
+  area('M0,306 Q150,286 300,302 T580,292 V356 H0Z', front)
+
+interface Costume extends Partial<Omit<Person, 'clothes' | 'wear' | 'build'>> {
+  /** Somebody of the cast, whose looks hold where nothing else is said. */
+  who?: Who
+  build?: keyof typeof builds
+  clothes?: Clothes | Outfit
+  /** In place of what the model wears. */
+  wear?: readonly (Wear | WearShape)[]
+  pose?: Pose
+  face?: Face
+  /** A thing of the game, or a drawing around the hand. */
+  hold?: Hold | `<${string}`
+}
+
+export interface Stand {
+  x: number
+  /** The feet. */
+  y?: number
+  size?: number
+  turn?: number
+  flip?: boolean
+}
+
+const FEET = 338
+const SIZE = 1.4
+
+export function actor(costume: Costume, { x, y = FEET, size = SIZE, turn, flip }: Stand): string {
+  const { who = 'xiaoming', build, clothes: dressed, wear, pose = 'stand', face = 'smile', hold, ...looks } = costume
+  const model: Person = cast[who]
+  const worn: WearShape[] = (wear ?? model.wear ?? []).map(one => (typeof one === 'string' ? wears[one] : one))
+  const figure: Figure = {
+    person: { ...model, ...looks },
+    build: builds[build ?? model.build],
+    outfit: typeof dressed === 'object' ? dressed : clothes[dressed ?? model.clothes],
+    worn,
+    hat: worn.some(one => one.hat),
+    face,
+  }
+  return put(drawFigure(figure, pose, hold), x, y, turn, flip ? -size : size, size)
+}
+
+/** The same drawing in other colours: "#from #to #from #to …". */
+export function dyed(svg: string, colours: string): string {
+  const list = colours.toLowerCase().split(/\s+/)
+  return svg.replace(/#[0-9a-f]{6}/gi, one => {
+    const at = list.indexOf(one.toLowerCase())
+    return at >= 0 && at % 2 === 0 ? list[at + 1]! : one
+  })
+}
