@@ -50,11 +50,11 @@ export default level(
     people.forEach((who, i) => {
       l.drag(who, {
         ...{ top: true, grow: true },
-        drop({ way }) {
+        drop({ tapped }) {
           l.clickMusic()
           const from = nowArr.indexOf(i)
           const to = markers.findIndex((marker, at) => at !== from && liesOn(who, marker))
-          if (to < 0 || way <= 5) return walk(from)
+          if (to < 0 || tapped) return walk(from)
           nowArr[from] = nowArr[to]!
           nowArr[to] = i
           walk(from)

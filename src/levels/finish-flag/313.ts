@@ -49,8 +49,8 @@ export default level(
     const layer = (chest: Node, heap: Node, cup: Node, code: number) =>
       l.drag(chest, {
         moves: false,
-        drop({ from, to }) {
-          if (from.y - to.y <= 10) return l.onBtn({ target: cup }, code)
+        drop({ tapped }) {
+          if (tapped) return l.onBtn({ target: cup }, code)
           l.sound('scrub')
           chest.run(fadeIn(0.2))
           heap.run(fadeOut(0.2))

@@ -3,6 +3,7 @@ import {
   area,
   bubble,
   FinishFlag,
+  isTap,
   jumpTo,
   level,
   moveBy,
@@ -54,23 +55,21 @@ export default level(
   (l, n) => {
     const { ship, boy, girl } = n
     let began = 1
-    let way = 0
+    let isPinched = false
     const judge = () => {
       l.isFinsh = ship.scale >= ENOUGH
       l.onBtn({ target: ship })
     }
     ship.on('start', touch => {
       began = ship.scale
-      if (touch.all.length === 1) way = 0
-    })
-    ship.on('move', touch => {
-      if (touch.all.length === 1) way += Math.hypot(touch.dx, touch.dy)
+      if (touch.all.length === 1) isPinched = false
     })
     pinch(
       l,
       ship,
       share => {
         ship.scale = Math.min(MOST, Math.max(1, began * share))
+        isPinched = true
       },
       {
         instead() {
@@ -79,11 +78,12 @@ export default level(
         },
       },
     )
-    // Two fingers that let go are one answer.
+    // Two fingers are one answer, given when the first of them lets go.
     ship.on('up', touch => {
-      if (l.closed || l.isPlaying || touch.all.length > 1) return
+      if (l.deaf) return
       l.clickMusic()
-      if (way < 1) judge()
+      if (isPinched || isTap(touch)) judge()
+      isPinched = false
     })
 
     const jump = (who: Node, side: number) => {

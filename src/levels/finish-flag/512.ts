@@ -31,8 +31,9 @@ export default level(
     const girl = n.girlSprite
     l.drag(girl, {
       moves: false,
-      drop({ from, to, way }) {
-        if (l.isFinsh || way <= 1 || from.y - to.y <= 10) return l.onBtn({ target: girl }, 2)
+      drop({ from, to, tapped }) {
+        if (l.isFinsh || tapped) return l.onBtn({ target: girl }, 2)
+        if (from.y - to.y <= 10) return
         l.isFinsh = true
         l.clickMusic()
         girl.frame(1)

@@ -57,7 +57,7 @@ export default level(
         l.goHome(upper, 0.2)
       },
     })
-    l.drag(upper, { moves: false, grow: true, drop: () => l.onBtn({ target: upper }) })
+    l.drag(upper, { moves: false, grow: true, drop: ({ tapped }) => tapped && l.onBtn({ target: upper }) })
 
     l.onRight = () => {
       const { x, y } = bottom

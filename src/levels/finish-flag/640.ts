@@ -4,6 +4,7 @@ import {
   fadeTo,
   faintHands,
   forever,
+  isTap,
   level,
   moveTo,
   person,
@@ -42,17 +43,11 @@ export default level(
   (l, n) => {
     const [cloud] = n.bagArray
     l.rightCode = 0
-    let way = 0
-    cloud.on('start', () => {
-      way = 0
-    })
-    cloud.on('move', ({ all: [a, b], dx, dy }) => {
-      if (l.closed) return
-      if (a && b) l.isFinsh = Math.abs(a.x - b.x) > Math.abs(a.y - b.y)
-      else way += Math.hypot(dx, dy)
+    cloud.on('move', ({ all: [a, b] }) => {
+      if (!l.closed && a && b) l.isFinsh = Math.abs(a.x - b.x) > Math.abs(a.y - b.y)
     })
     wantsTwo(l, cloud)
-    cloud.on('up', () => (way < 1 || l.isFinsh) && l.onBtn({ target: cloud }, 0))
+    cloud.on('up', touch => (l.isFinsh || isTap(touch)) && l.onBtn({ target: cloud }, 0))
     l.onRight = () => {
       cloud.active = false
       n.halves.forEach((half, i) => {

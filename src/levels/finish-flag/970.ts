@@ -48,7 +48,7 @@ export default level(
       l.isFinsh = true
       l.onBtn({ target: head }, 0)
     })
-    l.tap(head, ({ x, startX }) => Math.abs(x - startX) < 5 && l.onBtn({ target: head }, 0))
+    l.tap(head, () => l.onBtn({ target: head }, 0))
     l.onRight = () => {
       l.sound('boing')
       head.run(moveTo(70, -135, 0.4))

@@ -2,6 +2,15 @@
 import { expect, it } from 'vitest'
 import { area } from '../../art/scene.ts'
 import type { Node } from '../../engine/index.ts'
+import goddess from '../click-event/1013.ts'
+import teacher from '../prop-array/1231.ts'
+import strength from '../scene-state/876.ts'
+import chase from '../scene-state/885.ts'
+import door from '../scene-state/915.ts'
+import wind from '../scene-state/917.ts'
+import reader from '../scene-state/1153.ts'
+import parent from '../scene-state/1228.ts'
+import soda from '../scene-state/1297.ts'
 import { ClickEvent } from './clickEvent.ts'
 import { level } from './file.ts'
 import type { Finger } from './finger.ts'
@@ -108,5 +117,36 @@ it.each([
   lift()
   f.wait(0.5)
   expect([Math.round(n.prop.x), did]).toEqual([x, done])
+  game.close()
+})
+
+it.each([
+  ['the hero', strength, 'rival', -60],
+  ['the prince', chase, 'boyNode', 60],
+  ['the door', door, 'doorNode1', 60],
+  ['the girl', wind, 'girlNode1', 60],
+] as const)('a stroke over %s moves the scene, and is no answer', (_, file, figure, way) => {
+  const game = play(file)
+  const node = game.nodes[figure as never] as Node
+  game.finger.swipe(node, way, 0)
+  game.finger.wait(1)
+  expect([Math.sign(node.parent!.x), game.count('wrong')]).toEqual([Math.sign(way), 0])
+  game.close()
+})
+
+it.each([
+  ['false goddess', goddess, 'fake'],
+  ['reader', reader, 'man2'],
+  ['reader behind her book', reader, 'enBook2'],
+  ['impostor', parent, 'man1'],
+  ['teacher who did it', teacher, 'c'],
+  ['one who drank', soda, 'man1'],
+] as const)('the %s may be tapped, and talks back', (_, file, who) => {
+  const game = play(file)
+  game.finger.tap(game.nodes[who as never])
+  game.finger.wait(0.5)
+  expect(game.root.child('says')!.active).toBe(true)
+  game.finger.wait(2)
+  expect([game.root.child('says')!.active, game.count('wrong')]).toEqual([false, 0])
   game.close()
 })

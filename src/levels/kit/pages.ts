@@ -1,6 +1,7 @@
 /** Scenes wider than the card. */
 import type { Node } from '../../engine/index.ts'
 import { moveBy } from '../../engine/index.ts'
+import { SLIP } from './gestures.ts'
 import type { Level } from './level.ts'
 
 export interface Pages {
@@ -18,7 +19,7 @@ export function turnPages(l: Level, pages: readonly Node[], { width = 750, min =
   let page = 0
   const turn = (way: number) => {
     const next = way < 0 ? 1 : 0
-    if (next === page || l.closed || l.isPlaying) return
+    if (next === page || l.deaf) return
     page = next
     l.isPlaying = true
     for (const one of pages) one.run(moveBy(next ? -width : width, 0, 0.3))
@@ -41,22 +42,26 @@ export function turnPages(l: Level, pages: readonly Node[], { width = 750, min =
     'up',
     touch => {
       const way = touch.x - touch.startX
-      if (Math.abs(way) <= min) return
-      // Whoever happened to be under the finger is no answer.
-      if (touch.target.button) touch.stop()
-      turn(way)
+      if (Math.abs(way) > min) turn(way)
     },
     'capture',
   )
 }
 
-/** A scene that follows the finger sideways, as far as `way` px beyond the card's right edge. */
+/**
+ * A scene that follows the finger sideways, as far as `way` px beyond the card's right edge, or beyond the left one if it is negative.
+ * A stroke may begin on anybody in it, but for what can be dragged.
+ */
 export function scrollScene(l: Level, scene: Node, way: number, scrolled?: () => void) {
   scene.blocks = true
-  scene.area = [702 + 2 * way, 900]
-  scene.on('move', ({ dx }) => {
-    if (l.closed || l.isPlaying) return
-    scene.x = Math.min(0, Math.max(-way, scene.x + dx))
-    scrolled?.()
-  })
+  scene.area = [702 + 2 * Math.abs(way), 900]
+  scene.on(
+    'move',
+    ({ dx, far, target }) => {
+      if (l.deaf || far <= SLIP || l.isHeld(target)) return
+      scene.x = Math.min(Math.max(0, -way), Math.max(Math.min(0, -way), scene.x + dx))
+      scrolled?.()
+    },
+    'capture',
+  )
 }

@@ -73,9 +73,9 @@ export default level(
           books[i]!.opacity = 255 * Math.max(0, 1 - rubbed[i]! / 200)
           if (before <= 200 && rubbed[i]! > 200) l.sound('scrub')
         },
-        drop() {
+        drop({ tapped }) {
           if (!isClean()) {
-            if (rubbed[i]! < 10) l.wrongOn(area)
+            if (tapped) l.wrongOn(area)
             return
           }
           l.isEnd = true

@@ -1,5 +1,21 @@
 import { scroll } from '../../engine/ui/scroll.ts'
-import { area, box, bubble, call, level, moveTo, person, pic, place, rightMark, SceneState, text, v, wait } from '../kit/index.ts'
+import {
+  area,
+  box,
+  bubble,
+  call,
+  denies,
+  level,
+  moveTo,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  text,
+  v,
+  wait,
+} from '../kit/index.ts'
 
 const minutes = ['15', '14', '13', '12', '11', '10'] as const
 const GAP = 105
@@ -43,7 +59,7 @@ export default level(
         {
           a: person('qiang', { pose: 'shrug', face: 'neutral' }, -215, 0, 270, { button: ['onBtn', '1'] }),
           b: person('doudou', { pose: 'stand', face: 'worried' }, 0, -12, 245, { button: ['onBtn', '1'] }),
-          c: person('lin', { pose: 'hips', face: 'angry' }, 215, 20, 310, { button: ['onBtn', '1'] }),
+          c: person('lin', { pose: 'hips', face: 'angry' }, 215, 20, 310),
         },
       ),
       m3: person('lin', { pose: 'kick', face: 'laugh' }, 150, -215, 310, { hidden: true }),
@@ -64,6 +80,7 @@ export default level(
   },
   (l, n) => {
     l.pulsed = [0.1, 0.1, 0.1]
+    denies(l, n.c, '看我干什么？')
     const view = scroll(n.colock)
     let quiet = false
     view.on('scrolling', () => {

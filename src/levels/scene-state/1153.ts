@@ -1,4 +1,4 @@
-import { level, person, pic, place, rightMark, SceneState, scaleTo } from '../kit/index.ts'
+import { denies, level, person, pic, place, rightMark, SceneState, scaleTo } from '../kit/index.ts'
 
 const at = [-225, 0, 225] as const
 const listening = { button: ['onBtn', '1'] as const }
@@ -11,7 +11,7 @@ export default level(
     nodes: {
       room: place('classroom'),
       man1: person('doudou', { pose: 'stand', face: 'neutral' }, at[0], -165, 270, listening),
-      man2: person('yuanyuan', { pose: 'stand', face: 'laugh' }, at[1], -165, 270, { ...listening, frames: [{ face: 'blush' }] }),
+      man2: person('yuanyuan', { pose: 'stand', face: 'laugh' }, at[1], -165, 270, { frames: [{ face: 'blush' }] }),
       man3: person('moli', { pose: 'stand', face: 'smile' }, at[2], -165, 270, listening),
       desk1: pic('exam-desk', at[0], -325, 200),
       desk2: pic('exam-desk', at[1], -325, 200),
@@ -30,9 +30,11 @@ export default level(
   },
   (l, n) => {
     l.pulsed = [0.2, 0.8, 0.2]
+    denies(l, n.man2, '我在看英语呀！', n.enBook2)
     l.setTouch([n.enBook1, n.enBook3, n.desk1, n.desk2, n.desk3], [], { miss: 'wrong' })
     l.drag(n.enBook2, {
-      drop() {
+      drop({ tapped }) {
+        if (tapped) return l.goHome(n.enBook2)
         const home = l.home(n.enBook2)
         if (Math.max(Math.abs(n.enBook2.x - home.x), Math.abs(n.enBook2.y - home.y)) <= 100) {
           l.goHome(n.enBook2)

@@ -1,4 +1,4 @@
-import { area, bubble, level, liesOn, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+import { area, bubble, denies, level, liesOn, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
 
 const disguise = { wear: ['moustache', 'glasses'] } as const
 
@@ -14,7 +14,6 @@ export default level(
       '#stool': pic('stool', 0, -330, 130),
       man1: person('xiaoming', { ...disguise, face: 'smirk' }, 0, -130, 270, {
         frames: [{ wear: 'glasses', pose: 'shrug', face: 'shock' }],
-        button: ['onBtn', '1'],
       }),
       touchNode: area(0, -325, 90, 70),
       bag1: pic('handbag', 0, -320, 175),
@@ -30,6 +29,7 @@ export default level(
   },
   (l, n) => {
     l.pulsed = [0.1, 0.1, 0.1]
+    denies(l, n.man1, '我是他爸爸！')
     l.setTouch(n.bag2, [], { miss: 'wrong' })
     l.drag(n.bag1, {
       drop() {

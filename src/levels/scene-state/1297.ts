@@ -1,5 +1,5 @@
 import { common } from '../../framework/common.ts'
-import { bubble, level, moveDevice, person, pic, place, rightMark, SceneState, trembles } from '../kit/index.ts'
+import { bubble, denies, level, moveDevice, person, pic, place, rightMark, SceneState, trembles } from '../kit/index.ts'
 
 export default level(
   1297,
@@ -12,7 +12,7 @@ export default level(
         button: ['onBtn', '3'],
         frames: [{ pose: 'point', face: 'laugh' }],
       }),
-      man1: person('pangpang', { pose: 'shrug', face: 'neutral' }, 0, -200, 280, { button: ['onBtn', '3'] }),
+      man1: person('pangpang', { pose: 'shrug', face: 'neutral' }, 0, -200, 280),
       man3: person('pangpang', { pose: 'shrug', face: 'surprised' }, 0, -200, 280, { hidden: true }),
       boy: person('tiedan', { pose: 'hips' }, 230, -200, 270, { button: ['onBtn', '3'] }),
       can: pic('soda-can', -115, -365, 90, { angle: 80 }),
@@ -30,6 +30,7 @@ export default level(
   },
   (l, n) => {
     l.pulsed = [0.1, 0.1, 0.1]
+    denies(l, n.man1, '我没喝！')
     trembles(l, n.can)
     moveDevice(l, 'SHAKE', 0.2, () => {
       l.state = 1

@@ -1,4 +1,4 @@
-import { bubble, flash, level, liesOn, person, pic, place, rightMark, SceneState, wordsOf } from '../kit/index.ts'
+import { bubble, denies, flash, level, liesOn, person, pic, place, rightMark, SceneState, wordsOf } from '../kit/index.ts'
 
 /** So many strokes of the feather make him laugh; so many laughs give him away. */
 const STROKES = 20
@@ -13,7 +13,6 @@ export default level(
       ground: place('park'),
       peel: pic('banana-peel', -300, -265, 80),
       realNode: person('champion', { pose: 'point', face: 'angry', flip: true }, 180, -140, 290, {
-        ...{ button: ['onBtn', '1'] },
         frames: [{ pose: 'hips', face: 'laugh' }],
       }),
       championNode1: person('champion', { pose: 'point', face: 'angry' }, -180, -140, 290, {
@@ -39,6 +38,7 @@ export default level(
     const { championNode1: fake, featherNode: feather, smokeNode: smoke } = n
     let count = 0
     let laughs = 0
+    denies(l, n.realNode, '我是真的！')
     l.setTouch(n.combNode)
     l.setTouch(n.magicwandNode, [], { after: l.video(n.magicwandNode) })
     l.drag(feather, {

@@ -15,9 +15,8 @@ import {
   scrollScene,
 } from '../kit/index.ts'
 
-/** How far the scene reaches beyond the card, and how much of it must be seen before one can tell. */
+/** How far the scene reaches beyond the card. */
 const BEYOND = 187
-const SEEN = 94
 
 export default level(
   876,
@@ -47,28 +46,24 @@ export default level(
     answer: '按住画面向左划，找到右边的小宝宝，点他一下。',
     caption: '有理不在声高，有力不在个高。',
     solve(f, n) {
-      if (n.content.x > -SEEN) f.swipe(n.content, -220, 0)
+      if (n.content.x > -BEYOND) f.swipe(n.content, -220, 0)
       f.tap(n.championNode)
     },
     fail: (f, n) => f.tap(n.rival),
   },
   (l, n) => {
     const { content, championNode: baby, rival, waveNode: wave, energyDrinkNode: milk } = n
-    l.solved = 2
     wave.run(forever(l.pulse(1.05, 1, 0.2)))
-    scrollScene(l, content, BEYOND, () => {
-      if (content.x < -SEEN) l.state = 1
-    })
+    scrollScene(l, content, BEYOND)
     l.tap(baby, () => {
       l.playBtnSound()
-      if (l.state === 0) return l.wrongOn(baby)
-      l.state = 2
+      l.state = 1
       win()
       l.playRightAction()
     })
     l.setTouch(milk, [], {
       after: l.video(milk, () => {
-        l.state = 2
+        l.state = 1
         content.run(moveTo(-BEYOND, 0, 0.3))
         milk.run(moveTo(baby.x - BEYOND, baby.y, 0.3), hide)
         l.after(0.5, win)

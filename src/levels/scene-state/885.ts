@@ -1,4 +1,17 @@
-import { bubble, group, jumpTo, level, person, pic, place, rightMark, SceneState, scaleTo, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  group,
+  jumpTo,
+  level,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  scaleTo,
+  scrollScene,
+  wordsOf,
+} from '../kit/index.ts'
 
 const WAY = 200
 
@@ -39,11 +52,7 @@ export default level(
   },
   (l, n) => {
     const { content, boyNode: prince, girlNode1: calm, girlNode2: startled } = n
-    content.blocks = true
-    content.area = [702 + 2 * WAY, 900]
-    content.on('move', ({ dx }) => {
-      if (!l.closed) content.x = Math.max(0, Math.min(WAY, content.x + dx))
-    })
+    scrollScene(l, content, -WAY)
     l.setTouch([n.flowerNode, n.cakeNode])
     l.setTouch(n.conchNode, [], { after: l.video(n.conchNode) })
     Object.assign(l, {

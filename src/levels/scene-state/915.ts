@@ -1,5 +1,4 @@
 import {
-  area,
   box,
   bubble,
   fadeOut,
@@ -14,6 +13,7 @@ import {
   rightMark,
   SceneState,
   scaleTo,
+  scrollScene,
 } from '../kit/index.ts'
 
 /** How far the street can be pulled to the right. */
@@ -26,7 +26,6 @@ export default level(
     title: '让妹妹主动来开门！',
     nodes: {
       '#sky': place('plain-orange'),
-      touchNode: area(0, -55, 702, 790),
       strip: group(0, 0, {
         '#floor': box(-120, -350, 1000, 320, { fill: '#e9c496', offstage: true }),
         '#edge': box(-120, -192, 1000, 14, { fill: '#c8935a', offstage: true }),
@@ -53,7 +52,7 @@ export default level(
     caption: '亲哥不如快递哥。',
     solve(f, n) {
       if (n.boyNode1.active) {
-        f.swipe(n.touchNode, 300, 0)
+        f.swipe(n.strip, 300, 0)
         f.drag(n.clothNode, n.boyNode1)
         f.wait(1)
       }
@@ -65,7 +64,7 @@ export default level(
     const { strip, clothNode: cloth, boyNode1: boy, boyNode2: courier, doorNode1: door, wordNode: words } = n
     const gate = () => l.state === 0
     l.solved = 2
-    l.drag(n.touchNode, { axis: 'x', carrier: strip, bounds: { x: 0, y: 0, width: HIDDEN, height: 0 }, gate })
+    scrollScene(l, strip, -HIDDEN)
     l.setTouch([n.pinNode, n.magnetNode], [], { gate })
     l.setTouch(n.axeNode, [], { gate, after: l.video(n.axeNode) })
     l.setTouch(cloth, [{ on: boy, run: dress }], { gate })

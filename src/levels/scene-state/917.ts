@@ -1,4 +1,7 @@
-import { area, group, level, moveTo, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+import { group, level, moveTo, person, pic, place, rightMark, SceneState, scrollScene } from '../kit/index.ts'
+
+/** How far the park goes on to the left. */
+const BEYOND = 260
 
 export default level(
   917,
@@ -6,56 +9,39 @@ export default level(
   {
     title: '风太大了怎么办！',
     nodes: {
-      ground: group(0, 0, {
+      scene: group(0, 0, {
         '#here': place('park'),
         '#left': group(-702, 0, { '#mirrored': place('park', { scaleX: -1 }) }),
+        fanNode1: pic(
+          'fan-running',
+          -500,
+          -140,
+          330,
+          { button: ['onClickFan'], offstage: true },
+          { '#wind': pic('wind-lines', 190, 30, 150) },
+        ),
+        fanNode2: pic('fan', -500, -140, 330, { hidden: true }),
+        girlNode1: person('xiaohong', { pose: 'cold', face: 'pain' }, 0, -180, 300, { button: ['onBtn', '1'] }),
+        girlNode2: person('xiaohong', { pose: 'cheer', face: 'happy' }, 0, -180, 300, { hidden: true }),
+        boardNode: pic('plank', 0, -385, 150),
+        skirtNode: pic('woolly-hat', 210, -385, 115),
+        cameraNode: pic('camera', 255, -235, 115, {}, { videoIcon: pic('video-mark', 40, 35, 46) }),
       }),
-      touchNode: area(0, -55, 702, 790),
-      fanNode1: pic(
-        'fan-running',
-        -500,
-        -140,
-        330,
-        { button: ['onClickFan'], offstage: true },
-        { '#wind': pic('wind-lines', 190, 30, 150) },
-      ),
-      fanNode2: pic('fan', -500, -140, 330, { hidden: true }),
-      girlNode1: person('xiaohong', { pose: 'cold', face: 'pain' }, 0, -180, 300, { button: ['onBtn', '1'] }),
-      girlNode2: person('xiaohong', { pose: 'cheer', face: 'happy' }, 0, -180, 300, { hidden: true }),
-      boardNode: pic('plank', 0, -385, 150),
-      skirtNode: pic('woolly-hat', 210, -385, 115),
-      cameraNode: pic('camera', 255, -235, 115, {}, { videoIcon: pic('video-mark', 40, 35, 46) }),
       rightNode: rightMark(215, -40),
     },
     hint: '风是从左边吹来的，往那边看看。',
     answer: '把画面向右拖，找到左边的大风扇，点一下关掉它。',
     caption: '原来风是插电的。',
     solve(f, n) {
-      f.swipe(n.touchNode, 250, 0)
+      f.swipe(n.scene, 280, 0)
       f.tap(n.fanNode1)
     },
     fail: (f, n) => f.tap(n.girlNode1),
   },
   (l, n) => {
-    /** What moves with the view, and how far each may go. */
-    const moving = [
-      [n.ground, 0, 240],
-      [n.fanNode1, -500, -230],
-      [n.fanNode2, -500, -230],
-      [n.girlNode1, 0, 240],
-      [n.girlNode2, 0, 240],
-      [n.boardNode, 0, 220],
-      [n.skirtNode, 210, 450],
-      [n.cameraNode, 255, 495],
-    ] as const
-    const props = [n.boardNode, n.skirtNode, n.cameraNode]
+    scrollScene(l, n.scene, -BEYOND)
     l.setTouch([n.boardNode, n.skirtNode])
     l.setTouch(n.cameraNode, [], { after: l.video(n.cameraNode) })
-    n.touchNode.on('move', ({ dx }) => {
-      if (l.closed) return
-      for (const [node, min, max] of moving) node.x = Math.max(min, Math.min(max, node.x + dx))
-      for (const prop of props) l.setHome(prop)
-    })
     Object.assign(l, {
       onClickFan() {
         if (l.state !== 0) return
@@ -65,7 +51,7 @@ export default level(
         l.swap(n.girlNode1, n.girlNode2)
         l.after(0.5, () => {
           l.clickMusic()
-          n.girlNode2.run(moveTo(0, n.girlNode2.y, 0.1))
+          n.girlNode2.run(moveTo(-n.scene.x, n.girlNode2.y, 0.1))
           l.playRightAction()
         })
       },

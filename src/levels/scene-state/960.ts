@@ -48,8 +48,7 @@ export default level(
       bgNode.x = Math.max(-WAY, Math.min(0, bgNode.x + dx))
       spot.x = 500 + bgNode.x
     })
-    touchNode.on('up', touch => {
-      if (l.closed) return
+    l.tap(touchNode, touch => {
       l.playBtnSound()
       ring.active = true
       ring.pos = l.root.fromWorld(touch)

@@ -1,0 +1,35 @@
+/** "Who …?": the right one never costs a heart. Where tapping him is not the solution, he talks his way out of it. */
+import { build, type Node } from '../../engine/index.ts'
+import { CARD } from './drag.ts'
+import type { Level } from './level.ts'
+import { bubble, Speech } from './speech.ts'
+
+/** The question stands above this height. */
+const QUESTION = 215
+/** From the middle of a face to the bubble beside it. */
+const BESIDE = 75
+const SECONDS = 1
+
+/** `also`: what he holds before him, and what else is taken for him. */
+export function denies(l: Level, who: Node, words: string, ...also: Node[]) {
+  const { says } = build({ says: bubble(words, 0, 0, { size: 30, by: who.name, hidden: true, z: 10 }) }, l.root)
+  const { width, height } = says
+  const room = CARD.width / 2 - width / 2 - 8
+  const speak = () => {
+    const head = l.root.fromWorld(who.toWorld({ x: 0, y: who.height / 2 }))
+    const isLow = head.y + 25 + height < QUESTION
+    const x = isLow ? head.x : head.x + (head.x > 0 ? -1 : 1) * (width / 2 + BESIDE)
+    says.at(Math.max(-room, Math.min(room, x)), isLow ? head.y + 25 + height / 2 : QUESTION - height / 2)
+    if (!says.active) hush()
+    l.say(says, SECONDS)
+  }
+  /** What is said at this place already is read again afterwards. */
+  const hush = () => {
+    for (const other of l.root.children) {
+      if (other === says || !other.active || !other.component(Speech) || !other.meets(says)) continue
+      other.opacity = 0
+      l.after(SECONDS + 0.2, () => (other.opacity = 255))
+    }
+  }
+  for (const one of [who, ...also]) l.tap(one, speak)
+}
