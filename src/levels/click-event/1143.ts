@@ -38,8 +38,8 @@ export default level(
     l.tapWrong(n.desk1, n.desk2, n.human1, n.human2)
     l.root.every(2, () => (n.eye1.active ? l.swap(n.eye1, n.eye2) : l.swap(n.eye2, n.eye1)))
     l.drag(n.eyeNode, {
-      drop() {
-        if (liesOn(n.eyeNode, n.sleepingeye)) return l.goHome(n.eyeNode, 0.3)
+      drop({ nudged }) {
+        if (nudged || liesOn(n.eyeNode, n.sleepingeye)) return l.goHome(n.eyeNode, 0.3)
         l.isEnd = true
         l.clickMusic()
         l.sound('snore')

@@ -30,9 +30,9 @@ export default level(
     title: '放烟花！',
     nodes: {
       yard: place('winter'),
-      matchBox: pic('matchbox', 190, -370, 170),
-      firecracker: pic('firecracker', 40, -215, 230, { angle: -42 }),
-      fire: pic('fire', 44, -85, 95, { hidden: true }),
+      matchBox: pic('matchbox', 255, -375, 170),
+      firecracker: pic('firecracker', 25, -215, 230, { angle: -42 }),
+      fire: pic('fire', 29, -85, 95, { hidden: true }),
       match1: pic('match', -200, -370, 150, { angle: 140 }),
       match2: pic('match', 0, 0, 150, { hidden: true }, { fire2: pic('fire', 0, 78, 60) }),
       bg: place('night', { scale: 0 }),

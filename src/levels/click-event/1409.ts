@@ -1,6 +1,6 @@
 import { bubble, ClickEvent, level, moveTo, person, place, text, v, wordsOf } from '../kit/index.ts'
 
-const SIDE = 250
+const SIDE = 190
 
 export default level(
   1409,

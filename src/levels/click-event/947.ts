@@ -7,6 +7,7 @@ export default level(
     title: '漂洋过海去看女神',
     nodes: {
       ocean: place('sea'),
+      water: area(0, -205, 702, 450),
       sea: area(0, -200, 260, 150),
       '#shore': pic('sand-heap', -255, -215, 300),
       '#island': pic('sand-heap', 255, -215, 300),
@@ -36,7 +37,7 @@ export default level(
     else l.prop(n.boat)
     l.prop(n.phone)
     l.prop(n.hotAirBalloon)
-    l.prop(title, { onto: n.sea, done: cross })
+    l.prop(title, { onto: n.water, done: cross })
     function cross() {
       l.isEnd = true
       n.says.active = false

@@ -24,7 +24,7 @@ export default level(
     answer: '把老师拖进右边的大纸箱里躲好，学生们就敢大声说话了。',
     caption: '今晚的作业：写一篇《老师在纸箱里》。',
     solve: (f, n) => f.drag(n.laoshi, n.carton),
-    fail: (f, n) => f.drag(n.laoshi, n.touchErrorNode[0]),
+    fail: (f, n) => f.tap(n.laoshi),
   },
   (l, n) => {
     l.dressTeachers(n.laoshi)
@@ -33,7 +33,7 @@ export default level(
     l.dragger(n.laoshi, {
       back: 0.2,
       drop() {
-        if (!l.inBox(n.laoshi, n.carton, 240, 200)) return false
+        if (!l.inBox(n.laoshi, n.carton, 90, 200)) return false
         l.isPass = true
         l.clickMusic()
         l.swap(n.laoshi, n.spy)

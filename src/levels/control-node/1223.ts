@@ -1,4 +1,4 @@
-import { bubble, ControlNode, group, level, person, pic, place, v } from '../kit/index.ts'
+import { area, bubble, ControlNode, group, level, liesOn, person, pic, place, v } from '../kit/index.ts'
 
 export default level(
   1223,
@@ -15,6 +15,7 @@ export default level(
           { pose: 'cheer', face: 'laugh' },
         ],
       }),
+      overHead: area(88, 40, 150, 130),
       shower: group(
         90,
         95,
@@ -47,7 +48,7 @@ export default level(
     for (const item of [n.water, ...n.others]) {
       l.dragger(item, {
         drop() {
-          if (item !== n.water || !l.inBox(item, n.runner, 100, 100)) return false
+          if (item !== n.water || !(liesOn(item, n.runner) || liesOn(item, n.overHead))) return false
           l.isPass = true
           rest()
           l.swap(n.water, n.shower)

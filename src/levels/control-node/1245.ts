@@ -101,7 +101,7 @@ export default level(
         l.wobble(n.runner, 0.1)
       },
       drop() {
-        if (l.inBox(n.runner, finish, 200, 160)) return win()
+        if (l.inBox(n.runner, finish, 150, 110)) return win()
         l.playWrongAction(l.root, n.runner.pos)
         l.after(0.3, reset)
       },

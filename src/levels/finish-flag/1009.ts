@@ -1,4 +1,4 @@
-import { bubble, call, FinishFlag, fadeOut, jumpTo, level, pic, picture, place, v, wait, wordsOf } from '../kit/index.ts'
+import { bubble, call, FinishFlag, fadeOut, jumpTo, level, liesOn, pic, picture, place, v, wait, wordsOf } from '../kit/index.ts'
 
 export default level(
   1009,
@@ -25,7 +25,7 @@ export default level(
     l.rightCode = 0
     l.items([wool, n.rope, n.carrot, lamb, wolf], {
       ...{ moves: [0, 1], targets: [3, 4] },
-      finish: (item, hits) => item === 0 && !hits.includes(3),
+      finish: (item, _, { nudged }) => !nudged && item === 0 && !liesOn(wool, lamb),
     })
     l.onRight = () => {
       l.sound('sheep')

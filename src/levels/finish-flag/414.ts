@@ -1,6 +1,8 @@
 import { box, bubble, call, FinishFlag, level, moveBy, person, pic, place, seq, v, wordsOf } from '../kit/index.ts'
 
 const DOWN = 205
+/** From the hammer's middle to the head, which does the work. */
+const HEAD = -48
 const STEP = 34
 
 export default level(
@@ -23,13 +25,13 @@ export default level(
     caption: '心急敲不了钉子，只敲得了手指。',
     solve(f, n) {
       for (let hits = 0; hits < 8; hits++) {
-        for (let i = 0; i < 200 && Math.abs(n.sunNode.x + 40 - n.nail.x) > 34; i++) f.wait(0.02)
+        for (let i = 0; i < 200 && Math.abs(n.sunNode.x + HEAD - n.nail.x) > 34; i++) f.wait(0.02)
         f.tap(n.contentNode)
         f.wait(0.7)
       }
     },
     fail(f, n) {
-      for (let i = 0; i < 200 && Math.abs(n.sunNode.x + 40 - n.nail.x) < 160; i++) f.wait(0.02)
+      for (let i = 0; i < 200 && Math.abs(n.sunNode.x + HEAD - n.nail.x) < 160; i++) f.wait(0.02)
       f.tap(n.contentNode)
     },
   },
@@ -47,7 +49,7 @@ export default level(
       if (l.closed || strikes) return
       strikes = true
       l.clickMusic()
-      const isHit = Math.abs(hammer.x + 40 - nail.x) < 70
+      const isHit = Math.abs(hammer.x + HEAD - nail.x) < 70
       const way = DOWN - (isHit ? (clickNum - 3) * STEP : -90)
       hammer.run(
         seq(

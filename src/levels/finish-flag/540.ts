@@ -44,10 +44,10 @@ export default level(
       l.drag(piece, {
         top: true,
         grow: true,
-        drop({ tapped }) {
+        drop({ tapped, nudged }) {
           if (tapped) return l.onBtn({ target: piece }, 2)
           l.clickMusic()
-          if (liesOn(piece, n.batteries[i]!)) return l.goHome(piece, 0.2)
+          if (nudged || liesOn(piece, n.batteries[i]!)) return l.goHome(piece, 0.2)
           piece.active = false
           if (n.pieces.some(one => one.active)) return
           l.isFinsh = true

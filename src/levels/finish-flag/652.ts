@@ -68,7 +68,7 @@ export default level(
       l.drag(one, {
         top: true,
         drop() {
-          if (l.isFinsh || !liesOn(one, glove)) return
+          if (l.isFinsh || !(liesOn(one, left) || liesOn(one, glove))) return
           l.isFinsh = true
           one.active = false
           glove.opacity = 255

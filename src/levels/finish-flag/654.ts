@@ -51,10 +51,10 @@ export default level(
     for (const one of [heap, child, dog]) l.tap(one, () => l.onBtn({ target: one }, 5))
     l.drag(spade, {
       top: true,
-      drop({ tapped }) {
+      drop({ tapped, nudged }) {
         l.clickMusic()
         if (tapped) return l.onBtn({ target: spade }, 5)
-        if (!liesOn(spade, heap)) return
+        if (nudged || !liesOn(spade, heap)) return
         spade.active = false
         heap.frame(1)
         l.sound('scrub')
@@ -66,9 +66,9 @@ export default level(
     })
     l.drag(bone, {
       top: true,
-      drop({ tapped }) {
+      drop({ tapped, nudged }) {
         l.clickMusic()
-        if (liesOn(bone, dog)) l.isFinsh = true
+        if (!nudged && liesOn(bone, dog)) l.isFinsh = true
         if (tapped || l.isFinsh) l.onBtn({ target: bone }, 1)
       },
     })

@@ -34,13 +34,14 @@ export default level(
     n.bagArray.slice(0, 2).forEach((food, i) => {
       l.drag(food, {
         grow: true,
-        drop({ tapped, way }) {
+        drop({ tapped, nudged, way }) {
           if (tapped || liesOn(food, man)) {
             l.onBtn({ target: food }, i + 5)
             l.after(way > 1 ? 0.5 : 0, () => l.goHome(food, 0.1))
             return
           }
           l.clickMusic()
+          if (nudged) return l.goHome(food, 0.1)
           food.active = false
           if (n.bagArray.slice(0, 2).some(one => one.active)) return
           man.frame(1)

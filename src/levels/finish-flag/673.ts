@@ -51,7 +51,7 @@ export default level(
     l.drag(man, {
       grow: true,
       move() {
-        const one = horns.find(other => Math.abs(other.y - (man.y + 30)) < 45 && man.x > -320 && man.x < -120)
+        const one = horns.find(other => Math.abs(other.y - (man.y + 30)) < 55 && man.x < -80)
         if (!one || blown.has(one)) return
         blown.add(one)
         l.sound('blow')

@@ -6,6 +6,7 @@ import {
   group,
   level,
   liesOn,
+  type Node,
   person,
   pic,
   picture,
@@ -59,7 +60,9 @@ export default level(
       grow: true,
       drop() {
         l.clickMusic()
-        if (!liesOn(one, two) || !liesOn(one, field) || !liesOn(two, field)) return
+        // Rain falls from any height.
+        const isOver = (cloud: Node) => Math.abs(cloud.x - field.x) < 190
+        if (!liesOn(one, two) || !isOver(one) || !isOver(two)) return
         l.isFinsh = true
         l.onBtn({ target: one }, 0)
       },

@@ -39,7 +39,7 @@ export default level(
       ...{ moves, targets: [4, 5], top: false, video: { item: 2 } },
       finish(item, _hits, drop) {
         if (item !== 4) return false
-        if (turned()) return shark.x - shark.width / 2 < EDGE
+        if (turned()) return !drop.nudged && shark.x - shark.width / 2 < EDGE
         // The first touch, however short, only turns it round.
         drop.tapped = false
         moves.push(4)

@@ -74,7 +74,7 @@ export default level(
     l.drag(spare, {
       moves: () => stuck === 0,
       gate: () => !isRuning,
-      drop() {
+      drop({ nudged }) {
         l.clickMusic()
         if (stuck > 0) {
           stuck--
@@ -82,7 +82,7 @@ export default level(
           else spare.run(moveBy(-110, 0, 0.2))
           return rests(0.25, () => stuck === 0 && l.setHome(spare))
         }
-        if (!liesOn(spare, man)) return l.goHome(spare, 0.2)
+        if (nudged || !liesOn(spare, man)) return l.goHome(spare, 0.2)
         spare.active = false
         shoes[1]!.active = true
       },

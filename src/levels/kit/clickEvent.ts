@@ -45,8 +45,9 @@ export class ClickEvent extends Level {
         if (!judged) return
         if (tapNow && drop.tapped) return this.wrongOn(node)
         const target = targets.find(one => liesOn(node, one))
-        if (target && !drop.tapped && (when?.() ?? true)) return done?.(target, drop)
-        this.miss(node, !(drop.tapped ? tapFree : free))
+        const fits = target && (when?.() ?? true)
+        if (fits && !drop.nudged) return done?.(target, drop)
+        this.miss(node, !(drop.tapped ? tapFree : free || fits))
       },
     })
   }

@@ -52,8 +52,8 @@ export class ControlNode extends Level {
   dragger(actor: Node, { drop, back = 0.3, missed, ...rules }: Dragger) {
     drag(this, actor, {
       ...rules,
-      drop: () => {
-        if (drop(actor)) return
+      drop: ({ nudged }) => {
+        if (!nudged && drop(actor)) return
         this.wrongOn(actor)
         this.goHome(actor, back)
         missed?.(actor)

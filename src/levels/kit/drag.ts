@@ -7,11 +7,16 @@ import type { Level } from './level.ts'
 /** The middle of a dragged thing stays on the card. */
 export const CARD: Box = { x: -351, y: -440, width: 702, height: 780 }
 
+/** Farther than this a thing is brought somewhere. */
+const NUDGE = 60
+
 export interface Drop {
   /** How far the finger travelled, bends included. */
   way: number
   /** A tap and no stroke. */
   tapped: boolean
+  /** Hardly moved: whatever lay beside its target lies on it now, but nobody brought it there. */
+  nudged: boolean
   /** World points. */
   from: Vec
   to: Vec
@@ -78,7 +83,8 @@ export function drag(level: Level, node: Node, rules: DragRules) {
       settle()
       if (open()) {
         const { startX, startY, x, y } = touch
-        rules.drop?.({ way, tapped: touch.far <= SLIP, from: { x: startX, y: startY }, to: { x, y }, touch })
+        const [tapped, nudged] = [touch.far <= SLIP, touch.far <= NUDGE]
+        rules.drop?.({ way, tapped, nudged, from: { x: startX, y: startY }, to: { x, y }, touch })
       } else if (!level.closed && way > slop && moves()) level.goHome(carrier)
     },
   })

@@ -69,7 +69,7 @@ export class FinishFlag extends Level {
             this.lookVideo(how.video?.watched)
             return home(i, 0.2)
           }
-          const under = drop.tapped
+          const under = drop.nudged
             ? []
             : thingsUnder(
                 node,

@@ -64,10 +64,10 @@ export class SceneState extends Level {
     for (const node of [nodes].flat() as Node[]) {
       drag(this, node, {
         ...more,
-        drop: ({ touch, tapped }) => {
-          const rule = tapped ? undefined : rules.find(({ on, when }) => (when?.() ?? true) && liesOn(node, on))
-          if (rule) return rule.run()
-          if (miss !== 'stay') this.miss(node, miss === 'wrong')
+        drop: ({ touch, tapped, nudged }) => {
+          const rule = rules.find(({ on, when }) => (when?.() ?? true) && liesOn(node, on))
+          if (rule && !nudged) return rule.run()
+          if (miss !== 'stay') this.miss(node, miss === 'wrong' && (tapped || !rule))
           after?.(touch)
         },
       })

@@ -31,7 +31,8 @@ export default level(
     const { hairNode: hair } = n
     l.rightCode = -1
     l.drag(hair, {
-      drop() {
+      drop({ nudged }) {
+        if (nudged) return
         if (hair.x >= -298 && hair.x <= -65 && hair.y >= 96 && hair.y <= 193) return
         l.isEnd = true
         l.sound('surprise')

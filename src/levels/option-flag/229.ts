@@ -91,8 +91,8 @@ export default level(
       for (const thing of things) {
         l.drag(thing, {
           ...{ top: true, grow: true, gate: () => things.has(thing) },
-          drop() {
-            if (liesOn(thing, landing)) return l.goHome(thing)
+          drop({ nudged }) {
+            if (nudged || liesOn(thing, landing)) return l.goHome(thing)
             things.delete(thing)
             l.clickMusic()
             thing.run(par(moveBy(0, things === onLeft ? 150 : -100, 0.3), fadeOut(0.3)))

@@ -1,4 +1,4 @@
-import { level, moveTo, OptionFlag, person, pic, place, v } from '../kit/index.ts'
+import { level, moveTo, OptionFlag, person, pic, place, thingsUnder, v } from '../kit/index.ts'
 
 export default level(
   363,
@@ -26,7 +26,7 @@ export default level(
       top: true,
       drop({ tapped }) {
         if (tapped) return l.wrongOn(stone)
-        const taker = n.orangutanGroup.find(one => Math.hypot(one.x - stone.x, one.y - stone.y) < 200)
+        const [taker] = thingsUnder(stone, n.orangutanGroup)
         if (!taker) {
           stone.pos = l.home(stone)
           return

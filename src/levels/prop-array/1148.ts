@@ -1,4 +1,4 @@
-import { level, liesOn, PropArray, person, pic, place, v } from '../kit/index.ts'
+import { area, level, liesOn, PropArray, person, pic, place, v } from '../kit/index.ts'
 
 export default level(
   1148,
@@ -8,6 +8,7 @@ export default level(
     nodes: {
       street: place('crossing'),
       '#guard': person('guard', { pose: 'shrug', face: 'worried' }, -245, -185, 280),
+      road: area(22, -230, 490, 290),
       car: pic('automobile', 235, -345, 200, { button: ['touchBtn', '1'] }),
       boy: person('xiaoming', { pose: 'run', face: 'laugh', wear: 'headphones' }, 22, -230, 290, {
         frames: [{ pose: 'fall', face: 'shock' }],
@@ -25,7 +26,7 @@ export default level(
       bounds: null,
       grab: () => l.clickMusic(),
       drop() {
-        if (liesOn(n.light, n.boy)) {
+        if (liesOn(n.light, n.road)) {
           n.boy.frame(1)
           l.sound('brake')
           l.playRightAction(l.root, v(n.boy.x + 120, n.boy.y + 90))

@@ -43,9 +43,9 @@ export default level(
     })
     l.drag(teacher, {
       ...{ bounds: null },
-      drop() {
+      drop({ nudged }) {
         l.clickMusic()
-        if (Math.abs(teacher.x) + teacher.width / 2 < EDGE) return l.goHome(teacher, 0.2)
+        if (nudged || Math.abs(teacher.x) + teacher.width / 2 < EDGE) return l.goHome(teacher, 0.2)
         l.isEnd = true
         teacher.active = false
         n.student1.frame(1)

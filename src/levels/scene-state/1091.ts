@@ -64,10 +64,10 @@ export default level(
     flags.forEach((flag, i) => {
       l.drag(flag, {
         top: true,
-        drop() {
+        drop({ nudged }) {
           const from = posState.indexOf(i + 1)
           const to = men.findIndex(man => liesOn(flag, man))
-          if (to < 0 || to === from) return l.goHome(flag)
+          if (nudged || to < 0 || to === from) return l.goHome(flag)
           l.playBtnSound()
           const other = posState[to]!
           const old = l.home(flag)

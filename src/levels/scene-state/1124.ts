@@ -8,7 +8,8 @@ export default level(
   {
     title: '小姐姐晒黑了，\n帮助她防晒！',
     nodes: {
-      ground: place('beach', { button: ['onBtn', '1'] }),
+      '#day': place('beach'),
+      sand: area(0, -350, 702, 200, { button: ['onBtn', '1'] }),
       '#hot': person('xiaomei', { pose: 'shrug', face: 'dizzy' }, ...woman, 300),
       maskNode: area(
         -702,
@@ -42,7 +43,7 @@ export default level(
     answer: '按住太阳，一直拖到右边外面去。',
     caption: '太阳下山，防晒满分！',
     solve: (f, n) => f.drag(n.sunNode, [368, 110]),
-    fail: (f, n) => f.tap(n.ground),
+    fail: (f, n) => f.tap(n.sand),
   },
   (l, n) => {
     const home = { sun: n.sunNode.x, window: n.maskNode.x, shade: n.shade.x }
@@ -55,7 +56,7 @@ export default level(
         const gone = n.sunNode.x - home.sun
         n.maskNode.x = home.window + gone
         n.shade.x = home.shade - gone
-        if (n.sunNode.x <= 360 && edgeAt(touch) <= 0) return
+        if (n.sunNode.x <= 300 && edgeAt(touch) <= 0) return
         l.state = 1
         l.playBtnSound()
         n.maskNode.run(moveTo(0, n.maskNode.y, 0.3))

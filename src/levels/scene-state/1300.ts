@@ -31,9 +31,9 @@ export default level(
     const speakers: Node[] = n.pupils
     n.d.forEach((words, i) => {
       l.drag(words, {
-        drop() {
+        drop({ nudged }) {
           l.clickMusic()
-          if (liesOn(words, speakers[i]!)) {
+          if (nudged || liesOn(words, speakers[i]!)) {
             l.goHome(words)
             l.after(0.3, () => l.wrongOn(words))
             return

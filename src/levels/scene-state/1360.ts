@@ -56,7 +56,7 @@ export default level(
         '#tongue': drawing(tongue, 0, -10, [0, 0]),
       }),
       m7: person('xiaoming', { pose: 'hide', face: 'shy', wear: ['scarf'] }, -165, -230, 280, { hidden: true }),
-      m9: area(-25, -205, 60, 70),
+      m9: area(20, -235, 230, 140),
       m3: pic('soft-ice-cream', -60, -395, 95),
       m2: pic('torch', 250, -370, 130, {}, { flame: pic('fire', 0, 78, 76), tip: area(0, 75, 60, 70) }),
       dialogueNode: bubble('我舌头粘在\n栏杆上了！', -165, 20),

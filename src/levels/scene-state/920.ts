@@ -25,8 +25,8 @@ export default level(
     const { hairNode: wig } = n
     const home = l.home(wig)
     l.drag(wig, {
-      drop() {
-        if (Math.abs(wig.x - home.x) <= 30 && Math.abs(wig.y - home.y) <= 30) return
+      drop({ nudged }) {
+        if (nudged || (Math.abs(wig.x - home.x) <= 30 && Math.abs(wig.y - home.y) <= 30)) return
         l.state = 1
         l.playBtnSound()
         wig.run(par(moveBy(0, 60, 0.3), fadeOut(0.3)))

@@ -48,7 +48,7 @@ export default level(
             l.state = 1
             l.swap(bottleNode1, bottleNode2)
             syringe.frame(1)
-            syringe.at(200, -140)
+            syringe.at(265, -45)
           },
         },
         {
