@@ -75,8 +75,8 @@ export default level(
       l.sound('switch')
       l.swap(on ? n.onBtn : n.offBtn, on ? n.offBtn : n.onBtn)
     }
-    n.onBtn.on('end', () => turn(true))
-    n.offBtn.on('end', () => turn(false))
+    l.tap(n.onBtn, () => turn(true))
+    l.tap(n.offBtn, () => turn(false))
     l.tapWrong(n.shredder)
     for (const photo of n.photos) {
       l.prop(photo, { onto: n.targetArea, when: () => isOn, dropSound: true, top: true, done: () => shred(photo) })

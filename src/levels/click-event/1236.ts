@@ -64,7 +64,7 @@ export default level(
     l.tap(human2, found)
 
     content.on('move', ({ dx }) => {
-      if (l.closed || l.isPlaying || dx >= 0) return
+      if (l.deaf || dx >= 0) return
       content.x += dx
       if (human2.toWorld().x > SCREEN + human2.width / 4) return
       l.isPlaying = true

@@ -83,7 +83,7 @@ export default level(
     const offsets = { left: [-200, 0], right: [200, 0], up: [0, 200], down: [0, -200] } as const
 
     n.touchArea.on('up', touch => {
-      if (l.closed || l.isPlaying) return
+      if (l.deaf) return
       l.clickMusic()
       l.isPlaying = true
       const far = Math.max(Math.abs(touch.x - touch.startX), Math.abs(touch.y - touch.startY)) > 30
@@ -109,7 +109,7 @@ export default level(
     })
 
     l.onBtn = event => {
-      if (l.closed || l.isPlaying) return
+      if (l.deaf) return
       if (now[0] !== 2) return l.wrongOn(event?.target ?? n.choose)
       l.isEnd = true
       shower(l, n.heart, 20, 0.2, () =>

@@ -133,7 +133,7 @@ export default level(
       if (a && b && Math.abs(a.x - b.x) > Math.abs(a.y - b.y)) isChange = true
     })
     cupboard.on('up', touch => {
-      if (l.closed || l.isPlaying || touch.all.length > 1 || !cupboard.lives) return
+      if (l.deaf || touch.all.length > 1 || !cupboard.lives) return
       l.clickMusic()
       if (!isChange) {
         const marker = leaves[cupboard.fromWorld({ x: touch.startX, y: touch.startY }).x < 0 ? 0 : 1]!.children[1]!

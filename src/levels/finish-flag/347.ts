@@ -39,7 +39,7 @@ export default level(
     }
     const judge = l.onBtn.bind(l)
     l.onBtn = (event, code) => {
-      if (l.closed || l.isPlaying) return
+      if (l.deaf) return
       if (Number(code) !== ORDER[count]) return judge(event, 0)
       const number = n.numBox[count]!
       number.pos = v(spots[count]!.x + (count === 4 ? 50 : -50), spots[count]!.y + 70)

@@ -132,27 +132,6 @@ export default level(
       l.isFinsh = count === 1
       l.onBtn(null, 2)
     }
-    Object.assign(l, {
-      controlBtn(_: unknown, way: Way) {
-        l.clickMusic()
-        if (runs || l.closed || at === 'I') return
-        runs = true
-        const next = (isChange ? exchanged : inPlace)[at]?.[way]
-        const bends = (way === 'r' && at === 'B' && isChange) || (way === 'b' && at === 'G')
-        const { x, y } = next ? steps[way] : v(0, 0)
-        if (next) {
-          at = next
-          count++
-          if (x) snail.scaleX = x > 0 ? -1 : 1
-        }
-        const bend = isChange && at === 'G' ? v(0, H) : v(-W, 0)
-        snail.run(seq(moveBy(x, y, 0.2), ...(bends && next ? [moveBy(bend.x, bend.y, 0.2)] : [])))
-        l.after(bends ? 0.42 : 0.22, () => {
-          runs = false
-          if (at === 'I') judge()
-        })
-      },
-    })
 
     const swap = ([a, b]: readonly Node[]) => {
       isChange = !isChange
@@ -182,6 +161,28 @@ export default level(
       snail.run(l.hop(2, 0.12, 20, false))
       wordsOf(n.says).text = '到啦！\n谢谢你！'
       l.playRightAction(l.root, v(60, -330))
+    }
+    return {
+      controlBtn(_, code) {
+        const way = code as Way
+        l.clickMusic()
+        if (runs || l.closed || at === 'I') return
+        runs = true
+        const next = (isChange ? exchanged : inPlace)[at]?.[way]
+        const bends = (way === 'r' && at === 'B' && isChange) || (way === 'b' && at === 'G')
+        const { x, y } = next ? steps[way] : v(0, 0)
+        if (next) {
+          at = next
+          count++
+          if (x) snail.scaleX = x > 0 ? -1 : 1
+        }
+        const bend = isChange && at === 'G' ? v(0, H) : v(-W, 0)
+        snail.run(seq(moveBy(x, y, 0.2), ...(bends && next ? [moveBy(bend.x, bend.y, 0.2)] : [])))
+        l.after(bends ? 0.42 : 0.22, () => {
+          runs = false
+          if (at === 'I') judge()
+        })
+      },
     }
   },
 )

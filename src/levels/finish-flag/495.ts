@@ -50,7 +50,7 @@ export default level(
     world.body(woman, { area: { box: [-34, -85, 68, 165] }, fixedRotation: true, allowSleep: false, begin: touch })
 
     l.each(() => {
-      if (!l.closed && !l.isPlaying) woman.x += pad.way * 3
+      if (!l.deaf) woman.x += pad.way * 3
     })
     l.drag(plank, {
       axis: 'x',
@@ -75,7 +75,7 @@ export default level(
     }
 
     function touch(other: Body, _own: Body, [at]: Vec[]) {
-      if (l.closed || l.isPlaying) return
+      if (l.deaf) return
       if (other.tag === CAKE) {
         l.isFinsh = true
         l.onBtn({ target: woman }, 2)

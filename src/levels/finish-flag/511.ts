@@ -38,19 +38,6 @@ export default level(
     const [rabbit, basin] = targets
     const entered = new Set<unknown>()
     let isRuning = false
-    Object.assign(l, {
-      jumpBtn() {
-        if (l.closed || isRuning) return
-        isRuning = true
-        l.clickMusic()
-        rabbit.run(
-          jumpBy(0, 0, 200, 1, 0.5),
-          call(() => {
-            isRuning = false
-          }),
-        )
-      },
-    })
     l.drag(carrot, {
       top: true,
       grow: true,
@@ -81,6 +68,19 @@ export default level(
         wordsOf(n.says).text = '又脆又甜！'
         l.playRightAction(l.root, v(-20, -340))
       })
+    }
+    return {
+      jumpBtn() {
+        if (l.closed || isRuning) return
+        isRuning = true
+        l.clickMusic()
+        rabbit.run(
+          jumpBy(0, 0, 200, 1, 0.5),
+          call(() => {
+            isRuning = false
+          }),
+        )
+      },
     }
   },
 )

@@ -81,7 +81,13 @@ export default level(
       })
     }
     l.createResult(clears, 'spread')
-    Object.assign(l, {
+    l.onRight = () => {
+      l.sound('carHorn')
+      n.driver.frame(1)
+      wordsOf(n.says).text = '到啦！'
+      l.playRightAction(l.root, v(-60, -130))
+    }
+    return {
       startBtn() {
         if (l.closed || isRuning) return
         isRuning = true
@@ -89,12 +95,6 @@ export default level(
         car.run(moveBy(l.isFinsh ? 440 : 170, 0, l.isFinsh ? 1 : 0.5))
         l.after(l.isFinsh ? 1 : 0.5, () => l.onBtn({ target: car }, 2))
       },
-    })
-    l.onRight = () => {
-      l.sound('carHorn')
-      n.driver.frame(1)
-      wordsOf(n.says).text = '到啦！'
-      l.playRightAction(l.root, v(-60, -130))
     }
   },
 )

@@ -45,7 +45,14 @@ export default level(
         },
       })
     }
-    Object.assign(l, {
+    l.onRight = () => {
+      n.balckBg.run(fadeTo(180, 0.5))
+      n.head.frame(1)
+      l.sound('snore')
+      wordsOf(n.says).text = '呼……'
+      l.after(0.5, () => l.playRightAction(l.root, v(60, 60)))
+    }
+    return {
       switchBtn() {
         if (l.closed || blinks) return
         l.clickMusic()
@@ -56,13 +63,6 @@ export default level(
           blinks = false
         })
       },
-    })
-    l.onRight = () => {
-      n.balckBg.run(fadeTo(180, 0.5))
-      n.head.frame(1)
-      l.sound('snore')
-      wordsOf(n.says).text = '呼……'
-      l.after(0.5, () => l.playRightAction(l.root, v(60, 60)))
     }
   },
 )

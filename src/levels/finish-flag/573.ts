@@ -53,7 +53,7 @@ export default level(
     })
 
     l.each(() => {
-      if (!l.closed && !l.isPlaying) woman.x += pad.way * 4
+      if (!l.deaf) woman.x += pad.way * 4
     })
     l.tap(jumpBtn, () => {
       if (isRuning) return
@@ -86,7 +86,7 @@ export default level(
     }
 
     function touch(other: Body, own: Body, [at]: Vec[]) {
-      if (l.closed || l.isPlaying) return
+      if (l.deaf) return
       l.clickMusic()
       if (other.tag !== HAZARD) return
       const { x, y } = l.root.fromWorld(at ?? own.node.toWorld())

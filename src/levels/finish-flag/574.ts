@@ -74,7 +74,7 @@ export default level(
     const showMarker = () => marker.at(mine().x, mine().y + mine().height / 2 + 90)
 
     l.each(() => {
-      if (l.closed || l.isPlaying) return
+      if (l.deaf) return
       const before = gap()
       const { x } = mine()
       mine().x = Math.max(-290, Math.min(290, x + pad.way * 4))

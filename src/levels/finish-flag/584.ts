@@ -41,7 +41,13 @@ export default level(
         l.after(way > 1 ? 0.5 : 0, () => l.goHome(curtain, 0.2))
       },
     })
-    Object.assign(l, {
+    l.onRight = () => {
+      l.sound('magic')
+      n.monkey.frame(1)
+      wordsOf(n.says).text = '小小小！'
+      l.playRightAction(l.root, v(170, -120))
+    }
+    return {
       clickBtn() {
         if (l.closed || shrinks || l.isPlaying) return
         shrinks = true
@@ -53,12 +59,6 @@ export default level(
           if (countNum <= 0) l.onBtn(null, 2)
         })
       },
-    })
-    l.onRight = () => {
-      l.sound('magic')
-      n.monkey.frame(1)
-      wordsOf(n.says).text = '小小小！'
-      l.playRightAction(l.root, v(170, -120))
     }
   },
 )

@@ -76,7 +76,14 @@ export default level(
   (l, n) => {
     let hits = 0
     let countNum = 0
-    Object.assign(l, {
+    l.onRight = () => {
+      l.sound('smash')
+      n.trophy.run(par(turnBy(80, 0.4), moveBy(0, -60, 0.4)))
+      n.boy.frame(1)
+      wordsOf(n.says).text = '破了！'
+      l.after(0.5, () => l.playRightAction(l.root, v(230, 110)))
+    }
+    return {
       hitBtn() {
         if (l.closed || l.isFinsh) return
         l.sound('knock')
@@ -90,13 +97,6 @@ export default level(
         l.clickMusic()
         n.count.text = String(++countNum)
       },
-    })
-    l.onRight = () => {
-      l.sound('smash')
-      n.trophy.run(par(turnBy(80, 0.4), moveBy(0, -60, 0.4)))
-      n.boy.frame(1)
-      wordsOf(n.says).text = '破了！'
-      l.after(0.5, () => l.playRightAction(l.root, v(230, 110)))
     }
   },
 )

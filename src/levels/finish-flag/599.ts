@@ -68,7 +68,12 @@ export default level(
       move: ({ dy }) => lower(bar.y + dy),
       drop: () => l.clickMusic(),
     })
-    Object.assign(l, {
+    l.onRight = () => {
+      n.coach.frame(1)
+      wordsOf(n.says).text = '好！……嗯？'
+      l.playRightAction(l.root, v(-150, -60))
+    }
+    return {
       clickBtn() {
         if (l.closed || runs) return
         const clears = l.isFinsh
@@ -80,11 +85,6 @@ export default level(
         if (!clears) l.after(0.65, () => l.swap(hurdle, fallen))
         l.after(0.9, () => l.onBtn({ target: rabbit }, 2))
       },
-    })
-    l.onRight = () => {
-      n.coach.frame(1)
-      wordsOf(n.says).text = '好！……嗯？'
-      l.playRightAction(l.root, v(-150, -60))
     }
   },
 )

@@ -47,7 +47,7 @@ export default level(
       },
     })
     l.each(seconds => {
-      if (l.closed || l.isPlaying || !runs) return
+      if (l.deaf || !runs) return
       for (const zombie of others.slice(0, 3)) {
         const [dx, dy] = [boy.x - zombie.x, boy.y - zombie.y]
         const far = Math.hypot(dx, dy) || 1

@@ -65,15 +65,6 @@ export default level(
       startBtn.active = true
       l.isPlaying = false
     }
-    Object.assign(l, {
-      clickBtn() {
-        if (runs || l.closed || l.isPlaying) return
-        startBtn.active = false
-        runs = true
-        l.clickMusic()
-        snail.run(moveBy(200, 0, TIME))
-      },
-    })
     l.each(seconds => {
       if (!runs || l.closed) return
       left -= seconds
@@ -102,5 +93,14 @@ export default level(
         l.playRightAction(l.root, v(180, -330))
       })
     })
+    return {
+      clickBtn() {
+        if (runs || l.deaf) return
+        startBtn.active = false
+        runs = true
+        l.clickMusic()
+        snail.run(moveBy(200, 0, TIME))
+      },
+    }
   },
 )

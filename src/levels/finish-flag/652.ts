@@ -76,7 +76,14 @@ export default level(
         },
       })
     }
-    Object.assign(l, {
+    l.onRight = () => {
+      left.frame(1)
+      right.run(par(moveBy(400, 800, 0.45), scaleTo(0, 0.45), turnBy(720, 0.45)))
+      n.says.active = false
+      l.sound('cheer')
+      l.after(0.5, () => l.playRightAction(l.root, v(130, -100)))
+    }
+    return {
       jumpBtn() {
         if (runs || l.closed) return
         runs = true
@@ -102,13 +109,6 @@ export default level(
           l.onBtn({ target: left }, 2)
         })
       },
-    })
-    l.onRight = () => {
-      left.frame(1)
-      right.run(par(moveBy(400, 800, 0.45), scaleTo(0, 0.45), turnBy(720, 0.45)))
-      n.says.active = false
-      l.sound('cheer')
-      l.after(0.5, () => l.playRightAction(l.root, v(130, -100)))
     }
   },
 )

@@ -38,7 +38,12 @@ export default level(
   },
   (l, n) => {
     let number = 0
-    Object.assign(l, {
+    l.onRight = () => {
+      n.boy.frame(1)
+      wordsOf(n.says).text = '原来是\n掰开一半！'
+      l.playRightAction(l.root, v(250, 70))
+    }
+    return {
       numBtn(_: unknown, data: string) {
         if (l.closed) return
         l.clickMusic()
@@ -49,11 +54,6 @@ export default level(
         number = data === 'clear' ? 0 : Math.min(99999, number > 0 ? number * 10 + Number(data) : Number(data))
         n.textLabel.text = data === 'clear' ? '' : String(number)
       },
-    })
-    l.onRight = () => {
-      n.boy.frame(1)
-      wordsOf(n.says).text = '原来是\n掰开一半！'
-      l.playRightAction(l.root, v(250, 70))
     }
   },
 )

@@ -42,17 +42,6 @@ export default level(
       cover.active = false
       cover.pos = l.home(cover)
     }
-    Object.assign(l, {
-      clickBtn() {
-        if (l.closed) return
-        title.text = ask(--left)
-        if (left === 4) cover.active = true
-        l.clickMusic()
-        if (left > 0) return
-        l.isFinsh = true
-        l.onBtn({ target: n.blue }, 0)
-      },
-    })
     for (const one of n.bagArray) {
       l.drag(one, {
         top: true,
@@ -67,6 +56,17 @@ export default level(
       n.boy.frame(1)
       wordsOf(n.says).text = '没被骗！'
       l.playRightAction(l.root, v(68, -190))
+    }
+    return {
+      clickBtn() {
+        if (l.closed) return
+        title.text = ask(--left)
+        if (left === 4) cover.active = true
+        l.clickMusic()
+        if (left > 0) return
+        l.isFinsh = true
+        l.onBtn({ target: n.blue }, 0)
+      },
     }
   },
 )

@@ -63,30 +63,6 @@ export default level(
       speed = SLOW
       boost.active = false
     }
-    Object.assign(l, {
-      goBtn() {
-        if (runs || l.closed) return
-        runs = true
-        label.text = '比赛中'
-        l.clickMusic()
-        duck.run(
-          forever(
-            seq(
-              call(() => l.clickMusic()),
-              jumpBy(0, 0, 30, 1, 0.3),
-            ),
-          ),
-        )
-      },
-      clickBtn() {
-        l.clickMusic()
-        if (!runs || l.closed || carries) return
-        boost.active = true
-        boost.run(forever(seq(scaleTo(1, 0.1), scaleTo(0.9, 0.1))))
-        l.sound('rocket')
-        speed = FAST
-      },
-    })
     l.drag(shell, {
       gate: () => runs,
       drop() {
@@ -112,6 +88,30 @@ export default level(
       boost.active = false
       wordsOf(n.says).text = '我赢啦！'
       l.playRightAction(l.root, v(25, -170))
+    }
+    return {
+      goBtn() {
+        if (runs || l.closed) return
+        runs = true
+        label.text = '比赛中'
+        l.clickMusic()
+        duck.run(
+          forever(
+            seq(
+              call(() => l.clickMusic()),
+              jumpBy(0, 0, 30, 1, 0.3),
+            ),
+          ),
+        )
+      },
+      clickBtn() {
+        l.clickMusic()
+        if (!runs || l.closed || carries) return
+        boost.active = true
+        boost.run(forever(seq(scaleTo(1, 0.1), scaleTo(0.9, 0.1))))
+        l.sound('rocket')
+        speed = FAST
+      },
     }
   },
 )

@@ -89,7 +89,16 @@ export default level(
         one.run(turnTo(-angles[i]!, 0.1))
       })
     })
-    Object.assign(l, {
+    l.onRight = () => {
+      const { fume } = n
+      fume.active = true
+      fume.run(forever(seq(par(moveBy(0, 50, 0.6), fadeTo(0, 0.6)), par(moveBy(0, -50, 0), fadeTo(255, 0)))))
+      l.sound('sizzle')
+      n.man.frame(1)
+      wordsOf(n.says).text = '热乎了！'
+      l.playRightAction(l.root, v(60, -270))
+    }
+    return {
       clickBtn() {
         if (runs || l.closed) return
         runs = true
@@ -105,15 +114,6 @@ export default level(
         l.after(0.8, () => left.run(scaleTo(1, 0.4, 1)))
         l.after(1.2, () => l.onBtn({ target: left }, 0))
       },
-    })
-    l.onRight = () => {
-      const { fume } = n
-      fume.active = true
-      fume.run(forever(seq(par(moveBy(0, 50, 0.6), fadeTo(0, 0.6)), par(moveBy(0, -50, 0), fadeTo(255, 0)))))
-      l.sound('sizzle')
-      n.man.frame(1)
-      wordsOf(n.says).text = '热乎了！'
-      l.playRightAction(l.root, v(60, -270))
     }
   },
 )

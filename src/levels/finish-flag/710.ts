@@ -123,16 +123,6 @@ export default level(
       n.jarNode2.run(par(jumpBy(100, 100, 100, 1, 0.5), turnBy(641, 0.5)))
     }
     l.counter(n.resultLabel, 8)
-    Object.assign(l, {
-      clickBtn() {
-        if (l.closed) return
-        l.clickMusic()
-        clickNum++
-        if (clickNum < 3) return n.jarNode.run(l.shake(1, 8, 0.05))
-        l.sound('smash')
-        smash()
-      },
-    })
     l.onRight = answerBox => {
       const whole = n.jarNode.active
       if (whole) smash()
@@ -141,6 +131,16 @@ export default level(
         wordsOf(n.says).text = '八颗！'
         l.playRightAction(answerBox, v(50, -80))
       })
+    }
+    return {
+      clickBtn() {
+        if (l.closed) return
+        l.clickMusic()
+        clickNum++
+        if (clickNum < 3) return n.jarNode.run(l.shake(1, 8, 0.05))
+        l.sound('smash')
+        smash()
+      },
     }
   },
 )

@@ -41,7 +41,11 @@ export default level(
         l.playWrongAction(l.root, l.root.fromWorld(to))
       },
     })
-    Object.assign(l, {
+    l.onRight = () => {
+      wordsOf(n.says).text = '原来是胡子！'
+      l.playRightAction(n.pic, v(138, -205))
+    }
+    return {
       clickBtn(_: Judged) {
         l.clickMusic()
         if (l.closed) return
@@ -49,10 +53,6 @@ export default level(
         l.isFinsh = true
         l.onBtn({ target: n.pic })
       },
-    })
-    l.onRight = () => {
-      wordsOf(n.says).text = '原来是胡子！'
-      l.playRightAction(n.pic, v(138, -205))
     }
   },
 )

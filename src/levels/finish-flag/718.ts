@@ -38,9 +38,14 @@ export default level(
       count.text = String(number)
     }
     l.init = () => show(0)
-    Object.assign(l, {
+    l.onRight = () => {
+      n.boy.frame(1)
+      wordsOf(n.says).text = '正好10下！'
+      l.playRightAction(l.root, v(40, -290))
+    }
+    return {
       clickBtn() {
-        if (l.closed || l.isPlaying) return
+        if (l.deaf) return
         show(countNum === 5 ? 7 : countNum + 1)
         l.sound('drum')
         drumLight.active = true
@@ -49,11 +54,6 @@ export default level(
           drumLight.active = false
         })
       },
-    })
-    l.onRight = () => {
-      n.boy.frame(1)
-      wordsOf(n.says).text = '正好10下！'
-      l.playRightAction(l.root, v(40, -290))
     }
   },
 )

@@ -71,7 +71,13 @@ export default level(
         n.plug.active = false
       },
     })
-    Object.assign(l, {
+    l.onRight = () => {
+      l.sound('cheer')
+      n.boy.frame(1)
+      wordsOf(n.says).text = '我……赢……'
+      l.playRightAction(l.root, v(-20, -210))
+    }
+    return {
       clickBtn(_: Judged, data: string) {
         if (l.closed || plays || Number(data) === chosen) return
         l.clickMusic()
@@ -89,12 +95,6 @@ export default level(
         for (let i = 0; i < 10; i++) l.after(i * 0.03, () => fingerSprite.frame(1 + (i === 9 ? (chosen + 1) % 3 : i % 3)))
         l.after(0.3, () => l.onBtn({ target: fingerSprite }, 0))
       },
-    })
-    l.onRight = () => {
-      l.sound('cheer')
-      n.boy.frame(1)
-      wordsOf(n.says).text = '我……赢……'
-      l.playRightAction(l.root, v(-20, -210))
     }
   },
 )

@@ -34,7 +34,7 @@ export default level(
     }
     n.books.forEach((book, i) => {
       book.on('start', () => {
-        if (l.closed || l.isPlaying) return
+        if (l.deaf) return
         held.add(i)
         l.clickMusic()
         book.run(l.shake(1, 6, 0.05))

@@ -44,7 +44,7 @@ export function budge(node: Node, way = 8) {
 
 /** One finger is not enough for it, but it answers. */
 export function wantsTwo(l: Level, node: Node, answer = () => budge(node)) {
-  node.on('up', ({ all }) => all.length < 2 && !l.closed && !l.isPlaying && answer())
+  node.on('up', ({ all }) => all.length < 2 && !l.deaf && answer())
 }
 
 /** A whole scene gives way: one can see it from farther away. */

@@ -84,7 +84,7 @@ function cut(l: SplitGame, n: Nodes, { picture, outline, winRange }: Pick<Cuttin
 
   start()
   n.touchNode.on('start', touch => {
-    if (l.closed || l.isPlaying || (finger >= 0 && l.root.stage?.isDown(finger))) return
+    if (l.deaf || (finger >= 0 && l.root.stage?.isDown(finger))) return
     finger = touch.id
   })
   n.touchNode.on('move', touch => {
@@ -93,7 +93,7 @@ function cut(l: SplitGame, n: Nodes, { picture, outline, winRange }: Pick<Cuttin
   n.touchNode.on('up', touch => {
     if (touch.id !== finger) return
     finger = -1
-    if (l.closed || l.isPlaying) return
+    if (l.deaf) return
     split(swiped(touch))
     drawLines(lines)
     if (lines.length >= CUTS) share()

@@ -62,7 +62,7 @@ export class DrawLine extends Level {
   countDown(timeUp: () => void) {
     this.hand?.remove()
     const tick = () => {
-      if (this.closed || this.isPlaying) return
+      if (this.deaf) return
       this.label.text = String(--this.seconds)
       if (this.seconds > 0) this.after(1, tick)
       else timeUp()
@@ -71,7 +71,7 @@ export class DrawLine extends Level {
   }
 
   win(mark: Vec, pause: number) {
-    if (this.closed || this.isPlaying) return
+    if (this.deaf) return
     this.isEnd = true
     this.after(pause, () => {
       this.world.enabled = false
@@ -81,7 +81,7 @@ export class DrawLine extends Level {
 
   /** The host begins the level anew. */
   lose() {
-    if (this.closed || this.isPlaying) return
+    if (this.deaf) return
     this.pen.canDraw = false
     this.playWrongAction()
     this.isPlaying = true

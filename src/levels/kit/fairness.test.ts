@@ -40,9 +40,9 @@ function open() {
     },
     (l, n) => {
       l.tapWrong(n.figure)
-      Object.assign(l, { onWrong: () => l.wrongOn(n.pressed) })
       swipe(l, n.swiped, 2, way => did.push(way))
       l.prop(n.prop, { onto: n.target, free: true, gate: () => allowed.prop, done: () => did.push('done') })
+      return { onWrong: () => l.wrongOn(n.pressed) }
     },
   )
   const game = play(file)

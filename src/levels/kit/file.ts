@@ -4,7 +4,7 @@ import { text } from '../../art/scene.ts'
 import type { NodesOf, Scene } from '../../engine/index.ts'
 import { build, Node } from '../../engine/index.ts'
 import type { Finger } from './finger.ts'
-import type { Level } from './level.ts'
+import type { Judged, Level } from './level.ts'
 
 export interface LevelTexts {
   /** Helps without telling. */
@@ -48,6 +48,10 @@ export interface OpenLevel {
   nodes: NodesOf<unknown>
 }
 
+/** What buttons of the scene call, by name; `code` is the button's. */
+// biome-ignore lint/suspicious/noConfusingVoidType: most levels have none and return nothing
+export type Handlers = void | Record<string, (event: Judged, code: string) => unknown>
+
 /** Public name of a level: of its class once, of its root node now. */
 export const levelName = (id: number) => `movra_dasp_level${id}`
 
@@ -55,7 +59,7 @@ export function level<const N, L extends Level>(
   id: number,
   Preset: new (root: Node) => L,
   data: LevelData<N>,
-  rules?: (l: L, n: NodesOf<N>) => void,
+  rules?: (l: L, n: NodesOf<N>) => Handlers,
 ): LevelFile {
   const file: LevelFile = {
     ...{ id, title: data.title, hint: data.hint, answer: data.answer, caption: data.caption, tip: data.tip },
@@ -71,7 +75,7 @@ export function level<const N, L extends Level>(
       const opened = new Preset(root)
       root.script = opened
       parent.add(root)
-      rules?.(opened, nodes)
+      Object.assign(opened, rules?.(opened, nodes))
       return { file, level: opened, root, nodes: nodes as NodesOf<unknown> }
     },
   }
@@ -86,9 +90,9 @@ export function madeLevel<Nodes, L extends Level>(
     solve: (finger: Finger, n: Nodes) => unknown
     fail: 'none' | ((finger: Finger, n: Nodes) => unknown)
   },
-  rules: (l: L, n: Nodes) => void,
+  rules: (l: L, n: Nodes) => Handlers,
 ): LevelFile {
-  return level(id, Preset, data as LevelData<Scene>, rules as (l: L, n: NodesOf<Scene>) => void)
+  return level(id, Preset, data as LevelData<Scene>, rules as (l: L, n: NodesOf<Scene>) => Handlers)
 }
 
 const darkPlaces: readonly Art[] = ['place/night', 'place/stage', 'place/space', 'place/underwater', 'place/cave']

@@ -9,7 +9,7 @@ export class OptionFlag extends Level {
   onRight: (touch: Judged) => void = ({ target }) => this.playRightAction(target, { x: 0, y: 0 })
 
   onBtn(event: Judged, code: string | number = 0) {
-    if (this.closed || this.isPlaying) return
+    if (this.deaf) return
     if (Number(code) === this.rightCode) {
       this.isEnd = true
       this.onRight(event)
@@ -36,7 +36,7 @@ export class OptionFlag extends Level {
   private countLabel?: Node
   private countAnswer = 0
   private get countOpen() {
-    return !this.closed && !this.isPlaying && !this.isLocked
+    return !this.deaf && !this.isLocked
   }
   private count(change: (number: number) => number) {
     if (!this.countOpen || !this.countLabel) return

@@ -98,7 +98,7 @@ function guard(l: DrawLine, n: Guarded, data: Protect) {
   }
 
   function hit() {
-    if (l.closed || l.isPlaying) return
+    if (l.deaf) return
     protectedObj.active = false
     bombAnim.active = true
     l.sound('boom')

@@ -39,7 +39,7 @@ export class SceneState extends Level {
   }
 
   onBtn(event: Judged, code: string | number = 1) {
-    if (this.closed || this.isPlaying || Number(code) === this.neutral) return
+    if (this.deaf || Number(code) === this.neutral) return
     const { target } = event
     const judge = () => {
       if (this.closed) return

@@ -52,7 +52,7 @@ export function scratch(l: Level, picture: Node, { radius = 32, enough = 0.9, on
   let last: Vec | null = null
 
   const rub = (touch: Touch) => {
-    if (l.closed || l.isPlaying || !picture.mask) return
+    if (l.deaf || !picture.mask) return
     const p = picture.fromWorld(touch)
     const opened = open(last ?? p, p)
     last = p

@@ -54,7 +54,7 @@ export function twoBalls(id: number, data: TwoBalls) {
 
       function meet() {
         const { result } = n
-        if (l.closed || l.isPlaying) return
+        if (l.deaf) return
         if (!result) return l.win({ x: 0, y: -200 }, 0.01)
         const [a, b] = n.lineBreakObjs as [Node, Node]
         result.at((a.x + b.x) / 2, (a.y + b.y) / 2 + 20)

@@ -42,9 +42,9 @@ export default level(
       picked = []
       for (const number of numNode) number.active = false
     }
-    Object.assign(l, {
+    return {
       onBtn(_: unknown, code: string) {
-        if (l.closed || l.isPlaying) return
+        if (l.deaf) return
         l.playBtnSound()
         const fruit = Number(code)
         if (picked.includes(fruit)) return
@@ -54,7 +54,7 @@ export default level(
         number.active = true
       },
       onOKBtn() {
-        if (l.closed || l.isPlaying) return
+        if (l.deaf) return
         if (picked.join() === '1,2,3') {
           seller.frame(1)
           wordsOf(says).text = '聪明！送你！'
@@ -69,6 +69,6 @@ export default level(
           l.isPlaying = false
         })
       },
-    })
+    }
   },
 )

@@ -48,7 +48,7 @@ export default level(
       })
     }
     dumbbell.on('start', () => {
-      if (!l.closed && !l.isPlaying) isHeld = true
+      if (!l.deaf) isHeld = true
     })
     dumbbell.on('move', touch => {
       if (l.closed || !isHeld) return

@@ -70,19 +70,19 @@ export default level(
   },
   (l, n) => {
     l.isFinsh = true
-    Object.assign(l, {
+    l.onRight = () => {
+      n.redCirle.active = true
+      n.boy.frame(1)
+      wordsOf(n.says).text = '别念出来……'
+      l.after(0.3, () => l.playRightAction(l.root, v(255, -370)))
+    }
+    return {
       onSelectPageBtn(_: Judged, code: string) {
         if (l.closed) return
         l.clickMusic()
         n.pages[0]!.active = code === '1'
         n.pages[1]!.active = code === '0'
       },
-    })
-    l.onRight = () => {
-      n.redCirle.active = true
-      n.boy.frame(1)
-      wordsOf(n.says).text = '别念出来……'
-      l.after(0.3, () => l.playRightAction(l.root, v(255, -370)))
     }
   },
 )

@@ -74,6 +74,6 @@ export default level(
         l.after(0.5, () => l.playRightAction())
       })
     }
-    Object.assign(l, { onClickSwitch1: () => toggle(0), onClickSwitch2: () => toggle(1), onClickSwitch3: () => toggle(2) })
+    return { onClickSwitch1: () => toggle(0), onClickSwitch2: () => toggle(1), onClickSwitch3: () => toggle(2) }
   },
 )

@@ -87,7 +87,7 @@ export default level(
         l.playRightAction()
       })
     })
-    Object.assign(l, {
+    return {
       onAttackBtn() {
         if (l.closed || isPlaying) return
         const [plane, enemy] = [planes[0]!, enemies[0]!]
@@ -102,6 +102,6 @@ export default level(
           isPlaying = false
         })
       },
-    })
+    }
   },
 )

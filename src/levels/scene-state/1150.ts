@@ -66,8 +66,7 @@ export default level(
       one.run(forever(moveBy(-22, 8, 0.9 + i * 0.1), moveBy(22, -8, 0.9 + i * 0.1)))
     })
     turnPages(l, [n.touchNode], { width: SECOND, min: 100, early: true })
-    n.water.on('up', () => {
-      if (l.closed) return
+    l.tap(n.water, () => {
       l.state = 1
       l.sound('surprise')
       n.cook.frame(1)

@@ -34,17 +34,6 @@ export default level(
       book.pos = n.man0.pos
       book.active = false
     }
-    Object.assign(l, {
-      onMan() {
-        n.man0.active = false
-        l.sound('books')
-        for (const book of books) {
-          const { x, y } = l.home(book)
-          book.active = true
-          book.run(moveTo(x, y, 0.3))
-        }
-      },
-    })
     const judge = l.onBtn.bind(l)
     l.onBtn = (event, code) => {
       if (l.closed) return
@@ -55,6 +44,17 @@ export default level(
       ring.active = true
       n.boy.frame(1)
       l.after(1, () => l.playRightAction())
+    }
+    return {
+      onMan() {
+        n.man0.active = false
+        l.sound('books')
+        for (const book of books) {
+          const { x, y } = l.home(book)
+          book.active = true
+          book.run(moveTo(x, y, 0.3))
+        }
+      },
     }
   },
 )

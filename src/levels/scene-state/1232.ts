@@ -46,12 +46,14 @@ export default level(
     l.dressTeachers(n.man1)
     // Whoever taps the phone in her hand means it as well.
     for (const one of [n.man1, n.man3]) {
-      one.on('end', () => {
-        if (l.closed || asked) return
+      l.tap(one, () => {
+        if (asked) return
         asked = true
         n.man1.run(l.pulse(1.1, 1, 0.1), call(onPhoneBtn))
       })
     }
+    return { onPhoneBtn, onCallBtn }
+
     function onPhoneBtn() {
       if (l.closed || !asked || !n.man3.active) return
       l.sound('scale')
@@ -87,6 +89,5 @@ export default level(
         1.8: () => l.playRightAction(),
       })
     }
-    Object.assign(l, { onPhoneBtn, onCallBtn })
   },
 )

@@ -54,7 +54,7 @@ export default level(
         isLoud = false
       })
     })
-    Object.assign(l, {
+    return {
       onPoemBtn({ target }: { target: typeof n.m8 }) {
         l.clickMusic()
         if (l.closed || n.dialogueNode1.active) return
@@ -68,7 +68,8 @@ export default level(
           l.after(0.1, () => l.closed || l.wrongOn(target))
         })
       },
-    })
+    }
+
     function scold() {
       l.state = 1
       l.sound('scream')

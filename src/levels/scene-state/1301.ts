@@ -52,17 +52,15 @@ export default level(
         l.say(n.dialogueNode, undefined, words)
       })
     }
-    Object.assign(l, { onBtn2: () => !l.closed && jump(n.m1, '不够高') })
-
     let from = 0
     n.m5.on('start', touch => {
       from = touch.y
     })
     n.m5.on('move', ({ dy }) => {
-      if (!l.closed && !l.isPlaying && dy < 0) n.m5.y = Math.max(low(), n.m5.y + dy)
+      if (!l.deaf && dy < 0) n.m5.y = Math.max(low(), n.m5.y + dy)
     })
     n.m5.on('up', touch => {
-      if (l.closed || l.isPlaying || from - touch.y <= 50) return
+      if (l.deaf || from - touch.y <= 50) return
       l.state = 1
       n.m5.run(moveTo(n.m5.x, low(), 0.3))
       l.at({
@@ -94,6 +92,8 @@ export default level(
         l.after(0.3, () => l.wrongOn(n.m2))
       },
     })
+    return { onBtn2: () => !l.closed && jump(n.m1, '不够高') }
+
     /** Standing on the stool does not help either: everything goes back, and nothing is lost. */
     function climb() {
       l.swap(n.m1, n.m4)

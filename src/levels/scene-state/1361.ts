@@ -48,7 +48,7 @@ export default level(
     n.m5.scale = 0
     n.m6.scale = 0
     l.setTouch([n.m2, n.m3], [], { miss: 'wrong', top: true })
-    Object.assign(l, {
+    return {
       onTvBtn() {
         if (l.closed) return
         l.state = 1
@@ -72,6 +72,6 @@ export default level(
           2.1: () => l.playRightAction(),
         })
       },
-    })
+    }
   },
 )

@@ -66,7 +66,7 @@ export default level(
     const choose = (button: typeof fist, to: number) =>
       button.on('end', () => {
         l.clickMusic()
-        if (l.closed || l.isPlaying) return
+        if (l.deaf) return
         lane = to
         hero.y = lanes[to]!
       })

@@ -71,17 +71,11 @@ export default level(
       }),
     })
 
-    let ran = false
-    child.on('start', () => {
-      ran = false
-    })
     swipe(l, child, 2, way => {
-      if (way !== 'left' && way !== 'right') return
-      ran = true
-      run(way)
+      if (way === 'left' || way === 'right') run(way)
     })
-    child.on('end', () => {
-      if (!ran && l.state === 0 && !l.isPlaying) fight()
+    l.tap(child, () => {
+      if (l.state === 0) fight()
     })
 
     function look(frame: number, scale: number) {

@@ -55,7 +55,7 @@ export default level(
     scrollScene(l, content, -WAY)
     l.setTouch([n.flowerNode, n.cakeNode])
     l.setTouch(n.conchNode, [], { after: l.video(n.conchNode) })
-    Object.assign(l, {
+    return {
       onBoy() {
         if (l.closed) return
         l.playBtnSound()
@@ -79,6 +79,6 @@ export default level(
           2.6: () => l.playRightAction(),
         })
       },
-    })
+    }
   },
 )

@@ -27,7 +27,6 @@ export default level(
   },
   (l, n) => {
     const { curtainNode1: open, curtainNode2: drawn } = n
-    Object.assign(l, { onPlayVideo: l.video(n.videoBtnNode) })
     swipe(l, open, 2, way => {
       if (way !== 'left') return
       l.playBtnSound()
@@ -38,5 +37,6 @@ export default level(
       l.after(1, () => l.playRightAction())
     })
     l.tap(open, () => l.wrongOn(open))
+    return { onPlayVideo: l.video(n.videoBtnNode) }
   },
 )

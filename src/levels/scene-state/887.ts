@@ -48,7 +48,7 @@ export default level(
       })
       l.tap(hidden, () => l.wrongOn(hidden))
     })
-    Object.assign(l, {
+    return {
       onGirl3() {
         if (l.state !== 1) return
         l.playBtnSound()
@@ -58,6 +58,6 @@ export default level(
         wordsOf(n.says).text = '……表哥？'
         l.after(0.4, () => l.playRightAction())
       },
-    })
+    }
   },
 )

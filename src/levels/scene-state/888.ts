@@ -30,7 +30,7 @@ export default level(
     fail: (f, n) => f.tap(n.girl1),
   },
   (l, n) => {
-    Object.assign(l, {
+    return {
       onPlayVideo: l.video(n.phone),
       onText() {
         if (l.closed) return
@@ -42,6 +42,6 @@ export default level(
         wordsOf(n.says).text = '好吧……'
         l.after(0.5, () => l.playRightAction())
       },
-    })
+    }
   },
 )

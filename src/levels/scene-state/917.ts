@@ -42,7 +42,7 @@ export default level(
     scrollScene(l, n.scene, -BEYOND)
     l.setTouch([n.boardNode, n.skirtNode])
     l.setTouch(n.cameraNode, [], { after: l.video(n.cameraNode) })
-    Object.assign(l, {
+    return {
       onClickFan() {
         if (l.state !== 0) return
         l.state = 1
@@ -55,6 +55,6 @@ export default level(
           l.playRightAction()
         })
       },
-    })
+    }
   },
 )

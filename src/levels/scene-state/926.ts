@@ -32,7 +32,7 @@ export default level(
     const { treeNode, coconutNode: coconut, nestNode: nest, beeNode: bee, manNode1: hunter, manNode2: runner } = n
     let count = 0
     l.setTouch(n.gloveNode)
-    Object.assign(l, {
+    return {
       onClick: () => l.playBtnSound(),
       onCliceTree() {
         if (l.state !== 0) return
@@ -65,6 +65,6 @@ export default level(
           },
         })
       },
-    })
+    }
   },
 )

@@ -65,7 +65,7 @@ export default level(
         },
       },
     ])
-    Object.assign(l, {
+    return {
       onClickMan() {
         l.playBtnSound()
         if (l.state !== 1) return
@@ -90,6 +90,6 @@ export default level(
           1.1: () => l.playRightAction(),
         })
       },
-    })
+    }
   },
 )

@@ -53,7 +53,7 @@ export default level(
     scrollScene(l, n.touchNode, WAY)
     l.setTouch([n.gunNode, n.cameraNode])
     saw.run(forever(scaleTo(-1.1, 0.2, 1.1), scaleTo(-1, 0.2, 1)))
-    Object.assign(l, {
+    return {
       onClick: () => l.playBtnSound(),
       onCliceSocket() {
         if (l.closed) return
@@ -64,6 +64,6 @@ export default level(
         wordsOf(n.says).text = '咦，没电了？'
         l.after(0.4, () => l.playRightAction())
       },
-    })
+    }
   },
 )

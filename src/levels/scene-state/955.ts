@@ -60,15 +60,6 @@ export default level(
     const { gasMaskNode1: kept, gasMaskNode2: loose, wordNode, footNode, manNode, sockNode } = n
     let count = 0
     l.solved = 4
-    Object.assign(l, {
-      onClick() {
-        if (l.closed) return
-        l.playBtnSound()
-        if (l.state > 0) return
-        l.state = 1
-        for (const one of [n.maskNode, kept, wordNode]) l.appear(one, 0.1)
-      },
-    })
     swipe(l, wordNode, 20, way => {
       if (way !== 'right' || l.state !== 1) return
       l.state = 2
@@ -111,5 +102,14 @@ export default level(
         l.playRightAction()
       })
     })
+    return {
+      onClick() {
+        if (l.closed) return
+        l.playBtnSound()
+        if (l.state > 0) return
+        l.state = 1
+        for (const one of [n.maskNode, kept, wordNode]) l.appear(one, 0.1)
+      },
+    }
   },
 )

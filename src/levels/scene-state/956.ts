@@ -54,6 +54,6 @@ export default level(
         },
       })
     })
-    Object.assign(l, { onClick: () => l.closed || l.playBtnSound() })
+    return { onClick: () => l.closed || l.playBtnSound() }
   },
 )

@@ -53,9 +53,9 @@ export default level(
       ring.active = true
       ring.pos = l.root.fromWorld(touch)
     })
-    Object.assign(l, {
+    return {
       onOKBtn() {
-        if (l.closed || l.isPlaying) return
+        if (l.deaf) return
         l.playBtnSound()
         const isThere = ring.active && Math.abs(ring.x - spot.x) < 50 && ring.y > spot.y - 40 && ring.y < spot.y + 50
         if (!isThere) {
@@ -69,6 +69,6 @@ export default level(
         wordsOf(n.says).text = '就是这里！'
         l.playRightAction()
       },
-    })
+    }
   },
 )

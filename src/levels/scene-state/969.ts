@@ -82,25 +82,6 @@ export default level(
       l.state = 1
       l.pop(lens, 0.1)
     })
-    Object.assign(l, {
-      onClickHole() {
-        if (l.state >= 2 || l.isPlaying) return
-        l.isPlaying = true
-        l.sound('dog')
-        dogNode1.at(hole.x, hole.y)
-        dogNode1.active = true
-        l.wrongOn(dogNode1)
-        l.after(0.6, () => {
-          dogNode1.active = false
-          l.isPlaying = false
-        })
-      },
-      onClickHeadmaster() {
-        if (l.closed) return
-        l.playBtnSound()
-        n.sign.run(l.shake(2, 8, 0.05))
-      },
-    })
     l.setTouch(cat, [
       {
         on: hole,
@@ -163,5 +144,24 @@ export default level(
         },
       },
     ])
+    return {
+      onClickHole() {
+        if (l.state >= 2 || l.isPlaying) return
+        l.isPlaying = true
+        l.sound('dog')
+        dogNode1.at(hole.x, hole.y)
+        dogNode1.active = true
+        l.wrongOn(dogNode1)
+        l.after(0.6, () => {
+          dogNode1.active = false
+          l.isPlaying = false
+        })
+      },
+      onClickHeadmaster() {
+        if (l.closed) return
+        l.playBtnSound()
+        n.sign.run(l.shake(2, 8, 0.05))
+      },
+    }
   },
 )

@@ -54,9 +54,9 @@ export default level(
       })
     }
     l.createResult(opens, 'pinch')
-    Object.assign(l, {
+    return {
       onClickDoor({ target }: { target: typeof doorNode1 }) {
-        if (l.closed || l.isPlaying) return
+        if (l.deaf) return
         l.playBtnSound()
         l.isPlaying = true
         target.run(scaleTo(1.3, 0.2), scaleTo(1, 0.3))
@@ -64,6 +64,6 @@ export default level(
           l.isPlaying = false
         })
       },
-    })
+    }
   },
 )
