@@ -1,8 +1,9 @@
 /** Levels with a precondition: the right code solves once `isFinsh` holds; everything else that is judged is wrong. */
 import type { Node } from '../../engine/index.ts'
 import { common } from '../../framework/common.ts'
+import { Counter } from './counter.ts'
 import { type DragRules, type Drop, drag } from './drag.ts'
-import { type Judged, Level } from './level.ts'
+import type { Judged } from './level.ts'
 import { thingsUnder } from './liesOn.ts'
 
 export interface Items {
@@ -28,7 +29,7 @@ export interface Items {
   video?: { item: number; watched?: () => void }
 }
 
-export class FinishFlag extends Level {
+export class FinishFlag extends Counter {
   /** The precondition of the answer is met. (The name is spelled so everywhere.) */
   isFinsh = false
   rightCode = 2
@@ -89,30 +90,13 @@ export class FinishFlag extends Level {
     })
   }
 
-  /**
-   * A number set by buttons and confirmed, as on `counterPanel`: they call `touchBtn` with 1, -1 or 0, and `sureBtn`.
-   * The right mark finds room under the box around the label.
-   */
-  counter(label: Node, answer: number) {
+  /** The right mark finds room under the box around the number. */
+  override counter(label: Node, answer: number) {
+    super.counter(label, answer)
     this.onRight = answerBox => this.playRightAction(answerBox, { x: 50, y: -80 })
-    this.countLabel = label
-    this.countAnswer = answer
-    label.text = '0'
   }
-  countNum = 0
-  private countLabel?: Node
-  private countAnswer = 0
-  touchBtn(_event: Judged, data: string) {
-    if (this.isEnd) return
-    this.clickMusic()
-    const step = Number(data)
-    this.countNum = step === 0 ? 0 : Math.max(0, this.countNum + step)
-    if (this.countLabel) this.countLabel.text = String(this.countNum)
-  }
-  sureBtn() {
-    this.clickMusic()
-    if (this.isEnd || !this.countLabel) return
-    this.isFinsh = this.countNum === this.countAnswer
-    this.onBtn({ target: this.countLabel.parent ?? this.root }, this.rightCode)
+  protected override counted(isRight: boolean, answerBox: Node) {
+    this.isFinsh = isRight
+    this.onBtn({ target: answerBox })
   }
 }

@@ -1,8 +1,9 @@
 /** Levels of options: the button with the right code solves, every other one is wrong where the finger was. */
 import type { Node, Touch, Vec } from '../../engine/index.ts'
-import { type Judged, Level } from './level.ts'
+import { Counter } from './counter.ts'
+import type { Judged } from './level.ts'
 
-export class OptionFlag extends Level {
+export class OptionFlag extends Counter {
   rightCode = 0
   override rightPause = 2
   /** The closing scene; it ends in `playRightAction`. */
@@ -25,45 +26,9 @@ export class OptionFlag extends Level {
     this.after(1.1, () => this.playRightAction(this.root, pos))
   }
 
-  /** A number set by the buttons of `countPanel`, and confirmed. Its text is all there is to it. */
-  counter(label: Node, answer: number) {
-    this.countLabel = label
-    this.countAnswer = answer
-  }
-  /** The counter rests while the mark of a wrong number shows. */
-  locksWhileWrong = false
-  private isLocked = false
-  private countLabel?: Node
-  private countAnswer = 0
-  private get countOpen() {
-    return !this.deaf && !this.isLocked
-  }
-  private count(change: (number: number) => number) {
-    if (!this.countOpen || !this.countLabel) return
-    this.playBtnSound()
-    this.countLabel.text = String(Math.max(0, change(Number(this.countLabel.text))))
-  }
-  onMinusBtn() {
-    this.count(number => number - 1)
-  }
-  onAddBtn() {
-    this.count(number => number + 1)
-  }
-  onClearBtn() {
-    this.count(() => 0)
-  }
-  onOkBtn() {
-    const { countLabel } = this
-    if (!this.countOpen || !countLabel) return
-    const target = countLabel.parent ?? this.root
-    if (Number(countLabel.text) === this.countAnswer) {
-      this.isEnd = true
-      this.onRight({ target })
-      return
-    }
-    this.isLocked = this.locksWhileWrong
-    this.wrongOn(target, () => {
-      this.isLocked = false
-    })
+  protected override counted(isRight: boolean, answerBox: Node) {
+    if (!isRight) return this.wrongOn(answerBox)
+    this.isEnd = true
+    this.onRight({ target: answerBox })
   }
 }

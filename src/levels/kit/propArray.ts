@@ -9,7 +9,7 @@ export class PropArray extends FinishFlag {
   override hints = []
   private hand?: Node
 
-  override touchBtn(event: Judged, data: string) {
+  touchBtn(event: Judged, data: string) {
     if (this.isEnd) return
     this.clickMusic()
     this.onBtn(event, data)

@@ -1,7 +1,7 @@
 /** How many hairs has the mermaid? Only the wind tells: her wig flies off, and what is left can be counted. */
 import { drawing, person, pic, picture } from '../../art/scene.ts'
 import { forever, hide, moveBy, type Node, par, turnBy, v } from '../../engine/index.ts'
-import { countPanel } from './counterPanel.ts'
+import { counterPanel } from './counterPanel.ts'
 import { type LevelTexts, level } from './file.ts'
 import { OptionFlag } from './optionFlag.ts'
 import { place } from './places.ts'
@@ -46,7 +46,7 @@ export const windyHair = (id: number, { title, hairs, strong = false, ...texts }
         wig: pic('wig-pink', 130, 15, 150, { hidden: true }),
         words: bubble('猜猜我的发量！', 212, 140, { tail: -1, size: 30 }),
         razor: pic('razor', 285, -145, 100, {}, { videoIcon: pic('video-mark', 36, 36, 46) }),
-        panel: countPanel(),
+        panel: counterPanel(),
       },
       solve(f, n) {
         if (n.mermaidNode1.active) f.tap(n.red)
@@ -64,7 +64,7 @@ export const windyHair = (id: number, { title, hairs, strong = false, ...texts }
       let wind = 0
       let isFlying = false
       // No number is right before the wind has blown its strongest.
-      l.counter(n.count, Number.NaN)
+      l.counter(n.resultLabel, Number.NaN)
       l.drag(n.razor, { drop: () => l.goHome(n.razor) })
       n.razor.on('up', l.video(n.razor))
 
@@ -78,7 +78,7 @@ export const windyHair = (id: number, { title, hairs, strong = false, ...texts }
         fan.stop()
         fan.scale = 1
         fan.run(forever(l.pulse(level === 2 ? 1.1 : 1.05)))
-        if (strong === (level === 2)) l.counter(n.count, strong ? 0 : hairs)
+        if (strong === (level === 2)) l.counter(n.resultLabel, strong ? 0 : hairs)
         isFlying = true
         l.after(0.2, shown)
         l.after(0.4, () => {

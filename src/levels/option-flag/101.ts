@@ -1,4 +1,4 @@
-import { bubble, countPanel, forever, level, OptionFlag, person, pic, place, turnTo, v, wordsOf } from '../kit/index.ts'
+import { bubble, counterPanel, forever, level, OptionFlag, person, pic, place, turnTo, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   101,
@@ -11,7 +11,7 @@ export default level(
       '#wind': pic('wind-lines', 255, 20, 110, { scaleX: -1 }),
       rider: person('tiedan', { pose: 'lift', face: 'shout' }, -190, -20, 250, { frames: [{ pose: 'shrug', face: 'shy' }] }),
       says: bubble('看我翘车头！', -75, 165, { tail: -1, size: 30 }),
-      panel: countPanel(),
+      panel: counterPanel(),
     },
     hint: '前轮碰到地了吗？',
     answer: '车头翘起来了，前轮在空中不转：直接点“确定”。',
@@ -26,7 +26,7 @@ export default level(
     },
   },
   (l, n) => {
-    l.counter(n.count, 0)
+    l.counter(n.resultLabel, 0)
     n.img.run(forever(turnTo(36, 0.4), turnTo(30, 0.4)))
     l.onRight = () => {
       n.img.stop()

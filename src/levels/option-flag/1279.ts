@@ -1,4 +1,4 @@
-import { counting, countPanel, expoOut, level, moveTo, OptionFlag, person, place, text, v } from '../kit/index.ts'
+import { counterPanel, counting, expoOut, level, moveTo, OptionFlag, person, place, text, v } from '../kit/index.ts'
 
 export default level(
   1279,
@@ -14,7 +14,7 @@ export default level(
       candle2: person('xueer', {}, 76, -95, 184),
       candle3: person('doudou', { face: 'think' }, 228, -95, 184),
       numNode: ['1', '2', '3', '4', '5', '6'].map((number, i) => text(number, i * 112 - 280, 64, 60, { hidden: true })),
-      panel: countPanel(),
+      panel: counterPanel(),
     },
     hint: '一、二、三、四…咦，谁的小辫子露出来了？',
     answer: '把同学们拖开，后面还躲着两个。一共6个：按到6，再点“确定”。',
@@ -24,8 +24,12 @@ export default level(
   },
   (l, n) => {
     const candleNode = [n.candle0, n.candle1, n.candle2, n.candle3, n.candle4, n.candle5]
-    l.counter(n.count, 6)
-    l.locksWhileWrong = true
+    l.counter(n.resultLabel, 6)
+    // The counter rests while the mark of a wrong number shows.
+    l.onWrong(() => {
+      l.isPlaying = true
+      l.after(0.6, () => (l.isPlaying = false))
+    })
     l.drag(candleNode)
     l.rightPause = 2.1
     l.onRight = () => {

@@ -1,4 +1,4 @@
-import { bubble, counting, countPanel, level, moveTo, OptionFlag, person, pic, place, wordsOf } from '../kit/index.ts'
+import { bubble, counterPanel, counting, level, moveTo, OptionFlag, person, pic, place, wordsOf } from '../kit/index.ts'
 
 export default level(
   143,
@@ -12,7 +12,7 @@ export default level(
       }),
       apples: Array.from({ length: 10 }, (_, i) => pic('red-apple', (i % 5) * 92 - 80, 10 - Math.floor(i / 5) * 100, 84)),
       says: bubble('拿走就是我的？', -190, 135, { size: 26 }),
-      panel: countPanel(),
+      panel: counterPanel(),
     },
     hint: '问的不是桌上，是“你”。',
     answer: '你拿走了3个，所以你有3个：按到3，再点“确定”。',
@@ -20,7 +20,7 @@ export default level(
     ...counting(3, 7),
   },
   (l, n) => {
-    l.counter(n.count, 3)
+    l.counter(n.resultLabel, 3)
     l.onRight = ({ target }) => {
       for (const i of [0, 1, 2]) n.apples[i]!.run(moveTo(-290 + i * 45, -85, 0.3))
       l.after(0.4, () => {

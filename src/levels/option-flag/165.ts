@@ -1,4 +1,4 @@
-import { countPanel, level, OptionFlag, person, pic, place, text, v } from '../kit/index.ts'
+import { counterPanel, level, OptionFlag, person, pic, place, text, v } from '../kit/index.ts'
 
 const note = (words: string, x: number, y: number, angle: number) =>
   pic('bank-note', x, y, 150, { angle }, { '#worth': text(words, 0, 0, 42, { colour: '#2c7a4a', outline: '#ffffff' }) })
@@ -17,7 +17,7 @@ export default level(
       money3: note('￥1', -80, 20, 6),
       money4: note('￥5', 75, 10, -6),
       money5: note('￥2', 0, -95, 4),
-      panel: countPanel(),
+      panel: counterPanel(),
       money6: note('￥10', 215, -372, 0),
     },
     hint: '地上只有15块？“确定”按钮怎么鼓起来了？',
@@ -35,7 +35,7 @@ export default level(
     },
   },
   (l, n) => {
-    l.counter(n.count, 25)
+    l.counter(n.resultLabel, 25)
     l.tapWrong(n.b1, n.b2, n.money1, n.money2, n.money3, n.money4)
     // The last note lies under the button.
     l.root.adopt(n.okBtn)

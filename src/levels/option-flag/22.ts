@@ -1,4 +1,4 @@
-import { bubble, counting, countPanel, level, OptionFlag, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import { bubble, counterPanel, counting, level, OptionFlag, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
 
 /** The waist, the legs, and two tears that go through the front and the back. */
 const holes = [v(0, 150), v(-75, -85), v(75, -85), v(-62, 58), v(-30, 40), v(62, 0), v(94, -18)]
@@ -16,7 +16,7 @@ export default level(
       ),
       boy: person('lele', { pose: 'hips', face: 'smirk' }, -255, 20, 230, { frames: [{ pose: 'hug', face: 'shock' }] }),
       says: bubble('两个！', -245, 172),
-      panel: countPanel(),
+      panel: counterPanel(),
     },
     hint: '腰要进去，腿要出来。破洞还能看到沙滩呢！',
     answer: '裤腰1个，裤腿2个，两个破洞前后都穿了，是4个。一共7个：按到7，再点“确定”。',
@@ -25,7 +25,7 @@ export default level(
     ...counting(7, 2),
   },
   (l, n) => {
-    l.counter(n.count, 7)
+    l.counter(n.resultLabel, 7)
     l.rightPause = 3.8
     l.onRight = () => {
       wordsOf(n.says).text = '这么多？'

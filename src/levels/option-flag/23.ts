@@ -1,4 +1,4 @@
-import { bubble, counting, countPanel, level, OptionFlag, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import { bubble, counterPanel, counting, level, OptionFlag, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
 
 /** The opening and three worn places. */
 const holes = [v(42, 172), v(54, 42), v(8, -40), v(-38, -92)]
@@ -16,7 +16,7 @@ export default level(
       ),
       boy: person('pangpang', { pose: 'hips', face: 'neutral' }, -245, 20, 240, { frames: [{ pose: 'hug', face: 'shock' }] }),
       says: bubble('三个，怎么了？', -215, 172, { size: 30 }),
-      panel: countPanel(),
+      panel: counterPanel(),
     },
     hint: '要是没有那个洞，脚从哪儿进去？',
     answer: '破洞3个，加上穿脚的袜口1个，一共4个：按到4，再点“确定”。',
@@ -25,7 +25,7 @@ export default level(
     ...counting(4, 3),
   },
   (l, n) => {
-    l.counter(n.count, 4)
+    l.counter(n.resultLabel, 4)
     l.rightPause = 4
     l.onRight = () => {
       wordsOf(n.says).text = '还有一个？'

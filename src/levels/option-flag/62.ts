@@ -1,4 +1,4 @@
-import { bubble, counting, countPanel, level, OptionFlag, person, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, counterPanel, counting, level, OptionFlag, person, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   62,
@@ -10,7 +10,7 @@ export default level(
       boy: person('kid', { pose: 'think' }, -170, -40, 210, { frames: [{ pose: 'cheer' }] }),
       brother: person('doudou', { pose: 'hips' }, 170, -5, 280, { frames: [{ pose: 'shrug', face: 'happy' }] }),
       says: bubble('20！', -40, 100, { tail: -1 }),
-      panel: countPanel(),
+      panel: counterPanel(),
     },
     hint: '哥哥不会长得比你快，每年都只大一岁。',
     answer: '哥哥永远大5岁，10+5=15：按到15，再点“确定”。',
@@ -18,7 +18,7 @@ export default level(
     ...counting(15, 20),
   },
   (l, n) => {
-    l.counter(n.count, 15)
+    l.counter(n.resultLabel, 15)
     l.onRight = () => {
       n.boy.frame(1)
       n.brother.frame(1)

@@ -1,4 +1,4 @@
-import { bubble, counting, countPanel, level, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, counterPanel, counting, level, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   64,
@@ -11,7 +11,7 @@ export default level(
       seller: person('grandpa', { pose: 'hips', clothes: 'tang' }, 225, -30, 255, { frames: [{ pose: 'bow' }] }),
       says: bubble('我买鼎！\n说话算数！', -20, 90, { tail: -1, size: 30 }),
       pots: [pic('bronze-ding', 90, -120, 110)],
-      panel: countPanel(),
+      panel: counterPanel(),
     },
     hint: '有一个成语，说的是一句话值多少鼎。',
     answer: '“一言九鼎”，两句话就是18鼎：按到18，再点“确定”。',
@@ -19,7 +19,7 @@ export default level(
     ...counting(18, 2),
   },
   (l, n) => {
-    l.counter(n.count, 18)
+    l.counter(n.resultLabel, 18)
     l.onRight = () => {
       n.merchant.frame(1)
       n.seller.frame(1)

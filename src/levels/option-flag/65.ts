@@ -1,4 +1,4 @@
-import { bubble, countPanel, level, OptionFlag, person, pic, picture, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, counterPanel, level, OptionFlag, person, pic, picture, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   65,
@@ -12,7 +12,7 @@ export default level(
         frames: [{ pose: 'shrug', face: 'shy' }],
       }),
       says: bubble('我打！', -40, 145, { tail: -1 }),
-      panel: countPanel(),
+      panel: counterPanel(),
     },
     hint: '不是买一打，是真的“打”。',
     answer: '鸡蛋一打就碎了，一个也不剩：不用按数字，直接点“确定”。',
@@ -27,7 +27,7 @@ export default level(
     },
   },
   (l, n) => {
-    l.counter(n.count, 0)
+    l.counter(n.resultLabel, 0)
     l.tapWrong(n.img)
     l.onRight = () => {
       l.sound('crack')

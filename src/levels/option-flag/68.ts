@@ -1,4 +1,4 @@
-import { bubble, counting, countPanel, level, OptionFlag, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import { bubble, counterPanel, counting, level, OptionFlag, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   68,
@@ -10,7 +10,7 @@ export default level(
       img: pic('closed-book', 60, 10, 260, {}, { '#name': text('新华字典', 12, 40, 46, { colour: '#ffe27a', outlineWidth: 0 }) }),
       girl: person('xiaomai', { pose: 'read', face: 'dizzy' }, -225, -20, 250, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('数到8236了', -50, 165, { tail: -1, size: 30 }),
-      panel: countPanel(),
+      panel: counterPanel(),
     },
     hint: '不用翻开，看看引号里面。',
     answer: '“新华字典”这四个字，就是4个字：按到4，再点“确定”。',
@@ -18,7 +18,7 @@ export default level(
     ...counting(4, 8),
   },
   (l, n) => {
-    l.counter(n.count, 4)
+    l.counter(n.resultLabel, 4)
     l.tapWrong(n.img)
     l.onRight = () => {
       n.girl.frame(1)

@@ -1,4 +1,4 @@
-import { box, counting, countPanel, level, OptionFlag, pic, place, text, v } from '../kit/index.ts'
+import { box, counterPanel, counting, level, OptionFlag, pic, place, text, v } from '../kit/index.ts'
 
 const numbers = ['1', '2', '4', '7', '11', '16']
 const bay = (i: number) => ({ x: (i % 3) * 200 - 200, y: i < 3 ? 95 : -75 })
@@ -18,7 +18,7 @@ export default level(
       ],
       '#numbers': numbers.map((number, i) => text(number, bay(i).x, bay(i).y, 76, { colour: '#ffffff', outlineWidth: 0 })),
       car1: pic('automobile', bay(4).x, bay(4).y, 175),
-      panel: countPanel(),
+      panel: counterPanel(),
     },
     hint: '1到2加一，2到4加二，4到7加三……',
     answer: '每次多加一：7+4=11。按到11，再点“确定”。把车拖开也能看到！',
@@ -26,7 +26,7 @@ export default level(
     ...counting(11, 8),
   },
   (l, n) => {
-    l.counter(n.count, 11)
+    l.counter(n.resultLabel, 11)
     l.drag(n.car1, { top: true })
     l.onRight = () => {
       l.sound('carHorn')
