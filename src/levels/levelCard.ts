@@ -5,6 +5,8 @@ import type { Node, Shape } from '../engine/index.ts'
 
 /** From the middle of the screen. */
 export const CARD = { x: -351, y: -495, width: 702, height: 790, round: 38 } as const
+/** So far below it levels have their own middle. */
+export const LOWER = 45
 
 const outline = (grow = 0): Shape => ({
   box: [CARD.x - grow, CARD.y - grow, CARD.width + 2 * grow, CARD.height + 2 * grow],

@@ -1,6 +1,6 @@
 /** "Who …?": the right one never costs a heart. Where tapping him is not the solution, he talks his way out of it. */
 import { build, type Node } from '../../engine/index.ts'
-import { CARD } from './drag.ts'
+import { ROOM } from './drag.ts'
 import type { Level } from './level.ts'
 import { bubble, Speech } from './speech.ts'
 
@@ -14,7 +14,7 @@ const SECONDS = 1
 export function denies(l: Level, who: Node, words: string, ...also: Node[]) {
   const { says } = build({ says: bubble(words, 0, 0, { size: 30, by: who.name, hidden: true, z: 10 }) }, l.root)
   const { width, height } = says
-  const room = CARD.width / 2 - width / 2 - 8
+  const room = ROOM.width / 2 - width / 2 - 8
   const speak = () => {
     const head = l.root.fromWorld(who.toWorld({ x: 0, y: who.height / 2 }))
     const isLow = head.y + 25 + height < QUESTION

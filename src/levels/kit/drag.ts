@@ -1,11 +1,12 @@
 /** One drag for all levels: what differs between them is settled by its rules. */
 import type { Box, Node, Touch, Vec } from '../../engine/index.ts'
 import { boxHolds, tween } from '../../engine/index.ts'
+import { CARD, LOWER } from '../levelCard.ts'
 import { oneFinger, SLIP } from './gestures.ts'
 import type { Level } from './level.ts'
 
-/** The middle of a dragged thing stays on the card. */
-export const CARD: Box = { x: -351, y: -440, width: 702, height: 780 }
+/** The card, as levels count. The middle of a dragged thing stays on it. */
+export const ROOM: Box = { ...CARD, y: CARD.y + LOWER }
 
 /** Farther than this a thing is brought somewhere. */
 const NUDGE = 60
@@ -46,7 +47,7 @@ export interface DragRules {
 }
 
 export function drag(level: Level, node: Node, rules: DragRules) {
-  const { slop = 1, bounds = CARD, grow, carrier = node } = rules
+  const { slop = 1, bounds = ROOM, grow, carrier = node } = rules
   const open = () => !level.deaf && (rules.gate?.() ?? true)
   const moves = () => (typeof rules.moves === 'function' ? rules.moves() : (rules.moves ?? true))
   const grows = grow === true ? node : grow || null

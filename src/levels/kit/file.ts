@@ -3,6 +3,7 @@ import type { Art } from '../../art/index.ts'
 import { text } from '../../art/scene.ts'
 import type { NodesOf, Scene } from '../../engine/index.ts'
 import { build, Node } from '../../engine/index.ts'
+import { LOWER } from '../levelCard.ts'
 import type { Finger } from './finger.ts'
 import type { Judged, Level } from './level.ts'
 
@@ -69,7 +70,7 @@ export function level<const N, L extends Level>(
     fail: data.fail as LevelFile['fail'],
     open(parent) {
       const root = new Node(levelName(id))
-      root.at(0, -45)
+      root.at(0, -LOWER)
       const nodes = build(data.nodes, root)
       build({ title: question(data.title, data.nodes as Scene) }, root)
       const opened = new Preset(root)

@@ -1,7 +1,7 @@
 /** Jigsaws: pieces of a picture snap to their neighbours and move on together, until one whole is left. */
 import type { Ease, Node, Scene, Vec } from '../../engine/index.ts'
 import { boxHolds, fadeOut, forever, moveTo, seq, sineInOut, smooth, spec, turnTo } from '../../engine/index.ts'
-import { CARD } from './drag.ts'
+import { ROOM } from './drag.ts'
 import type { Finger } from './finger.ts'
 import type { Piece } from './jigsawCut.ts'
 import type { Level } from './level.ts'
@@ -71,7 +71,7 @@ export function joinPieces(l: Level, parts: readonly Node[], pieces: readonly Pi
       },
       move() {
         const [dx, dy] = [part.x - places[i]!.x, part.y - places[i]!.y]
-        const leaves = sets[i]!.some(one => !boxHolds(CARD, { x: places[one]!.x + dx, y: places[one]!.y + dy }))
+        const leaves = sets[i]!.some(one => !boxHolds(ROOM, { x: places[one]!.x + dx, y: places[one]!.y + dy }))
         if (!leaves) shift(sets[i]!, dx, dy)
         settle(0)
       },

@@ -2,7 +2,7 @@
 import { headOf } from '../../art/people/heads.ts'
 import type { PersonArt } from '../../art/people/names.ts'
 import type { Node } from '../../engine/index.ts'
-import { CARD } from './drag.ts'
+import { ROOM } from './drag.ts'
 import type { LevelFile } from './file.ts'
 import { centre } from './finger.ts'
 import { play } from './play.ts'
@@ -66,7 +66,7 @@ export function layout(file: LevelFile): string[] {
       complaints.push(`"${node.name}" is too small to touch: ${Math.round(w)} x ${Math.round(h)}`)
     const at = centre(node)
     const [x, y] = [at.x - origin.x, at.y - origin.y]
-    if (x < CARD.x || x > CARD.x + CARD.width || y < CARD.y - 10 || y > CARD.y + CARD.height) {
+    if (x < ROOM.x || x > ROOM.x + ROOM.width || y < ROOM.y || y > ROOM.y + ROOM.height) {
       complaints.push(`"${node.name}" lies off the card`)
       continue
     }

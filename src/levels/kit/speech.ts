@@ -2,7 +2,7 @@
 import { type BubbleMore, bubble as bubbleAt, bubbleShapes } from '../../art/scene.ts'
 import type { Component, Vec } from '../../engine/index.ts'
 import { distance, Node, v } from '../../engine/index.ts'
-import { CARD } from './drag.ts'
+import { ROOM } from './drag.ts'
 
 export type SpeechMore = BubbleMore & {
   /** The name of the node that speaks. Left out, it is whoever stands where the tail points; '' for a voice from elsewhere. */
@@ -161,12 +161,12 @@ const onRoot = (node: Node, p: Vec) => rootOf(node).fromWorld(p)
 
 function hasLeft(node: Node) {
   const { x, y } = onRoot(node, faceOf(node))
-  return x < CARD.x || x > CARD.x + CARD.width || y < CARD.y - 60 || y > CARD.y + CARD.height + 60
+  return x < ROOM.x || x > ROOM.x + ROOM.width || y < ROOM.y - 60 || y > ROOM.y + ROOM.height + 60
 }
 
 /** Clear of the card's edges and of the question; where there is no room above a face, beside it. */
 function onCard({ parent, width, height }: Node, { x, y }: Vec, face: Vec): Vec {
-  const room = CARD.width / 2 - width / 2 - 8
+  const room = ROOM.width / 2 - width / 2 - 8
   if (!parent?.script || room <= 0) return v(x, y)
   const top = QUESTION - height / 2
   const covers = y > top && top - height / 2 < face.y + HEAD && Math.abs(x - face.x) < width / 2 + HEAD
