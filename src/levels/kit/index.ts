@@ -1,4 +1,4 @@
-/** Everything a level file needs, but for the kits that bring physics: those are imported by their own names. */
+/** What most levels are made of. Whole puzzles, physics and parts that few need are imported from their own files, so that no other level loads them. */
 export type { Art } from '../../art/index.ts'
 export { headArt, type PersonLook } from '../../art/people/names.ts'
 export * from '../../art/scene.ts'
