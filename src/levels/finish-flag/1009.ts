@@ -22,10 +22,12 @@ export default level(
   },
   (l, n) => {
     const { wolf, lamb, wool } = n
-    l.rightCode = 0
-    l.items([wool, n.rope, n.carrot, lamb, wolf], {
-      ...{ moves: [0, 1], targets: [3, 4] },
-      finish: (item, _, { nudged }) => !nudged && item === 0 && !liesOn(wool, lamb),
+    l.items({
+      moves: [wool, n.rope],
+      rests: [n.carrot, lamb, wolf],
+      onto: [lamb, wolf],
+      right: wool,
+      finish: (one, _, { nudged }) => !nudged && one === wool && !liesOn(wool, lamb),
     })
     l.onRight = () => {
       l.sound('sheep')

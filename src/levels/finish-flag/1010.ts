@@ -65,11 +65,7 @@ export default level(
   },
   (l, n) => {
     const { wife, wolf, pepper, bird, breath, fire } = n
-    l.rightCode = 0
-    l.items([pepper, n.mural, n.fireplace, wife, wolf], {
-      ...{ moves: [0], targets: [1, 2, 3, 4] },
-      finish: (item, hits) => item === 0 && hits.includes(3),
-    })
+    l.items({ moves: [pepper], rests: [n.mural, n.fireplace, wife, wolf], right: pepper, goal: wife })
     l.onRight = () => {
       pepper.run(fadeOut(0.2))
       wife.frame(1)

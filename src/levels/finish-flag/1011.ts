@@ -56,20 +56,20 @@ export default level(
   },
   (l, n) => {
     const { pan, wife, wolf } = n
-    const bagArray = [pan, n.flowers, n.duster, n.dishes, wife, wolf]
-    l.rightCode = 0
     n.anger.forEach((one, i) => {
       one.run(wait(0.1 * i), forever(l.pulse(1.15)))
     })
-    l.items(bagArray, {
-      ...{ moves: [0, 1, 2, 3], targets: [4, 5] },
-      finish(item, hits, { way }) {
-        if (item === 4 && way > 40 && !pan.active) {
+    l.items({
+      moves: [pan, n.flowers, n.duster, n.dishes],
+      rests: [wife, wolf],
+      right: pan,
+      finish(one, on, { way }) {
+        if (one === wife && way > 40 && !pan.active) {
           l.sound('metal')
           l.swap(n.peek, pan)
           wife.frame(1)
         }
-        return item === 0 && hits.includes(5)
+        return one === pan && on.includes(wolf)
       },
     })
     l.onRight = () => {

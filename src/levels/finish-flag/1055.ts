@@ -52,10 +52,11 @@ export default level(
   (l, n) => {
     const { man, shoes } = n
     const [peeking, caught] = n.woman as [typeof man, typeof man]
-    l.rightCode = 1
-    l.items([n.piggy, shoes, n.stink, man], {
-      ...{ moves: [0], targets: [1, 2, 3] },
-      finish: (item, _hits, { way }) => item === 1 && way > 30,
+    l.items({
+      moves: [n.piggy],
+      rests: [shoes, n.stink, man],
+      right: shoes,
+      finish: (one, _, { way }) => one === shoes && way > 30,
     })
     const fly = () => {
       const way = curveBy(v(0, 0), v(randomInt(-160, 160), 380), v(randomInt(-260, 260), randomInt(120, 330)), 0.5)

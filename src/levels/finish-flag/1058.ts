@@ -51,8 +51,7 @@ export default level(
   },
   (l, n) => {
     const { letter, slot, woman } = n
-    l.rightCode = 0
-    l.items([letter, n.crown, n.lipstick, n.mirror, slot], { finish: (item, hits) => item === 0 && hits.length > 0 })
+    l.items({ moves: [letter, n.crown, n.lipstick, n.mirror], rests: [slot], right: letter, goal: slot })
     l.onRight = () => {
       letter.run(moveTo(slot.x, slot.y, 0.2))
       woman.frame(1)

@@ -63,8 +63,13 @@ export default level(
       secret.opacity = 255
       wordsOf(n.says).text = '太黑了，\n看不清！'
     }
-    l.rightCode = 0
-    l.items([flashlight, n.key, n.plaster, man], { spared: [3], finish: (item, hits) => isOpen && item === 0 && hits.length > 0 })
+    l.items({
+      moves: [flashlight, n.key, n.plaster],
+      rests: [man],
+      free: [man],
+      right: flashlight,
+      finish: (one, on) => isOpen && one === flashlight && on.length > 0,
+    })
     man.on('move', ({ all: [a, b] }) => {
       if (!l.closed && a && b && Math.abs(a.x - b.x) > Math.abs(a.y - b.y)) open()
     })

@@ -40,9 +40,8 @@ export default level(
     fail: (f, n) => f.drag(n.bagArray[0], n.bagArray[3]),
   },
   (l, n) => {
-    const [, crow, , water] = n.bagArray
-    l.rightCode = 1
-    l.items(n.bagArray, { spared: [1], finish: (item, hits) => item === 1 && hits.length > 0 })
+    const [stone, crow, cup, water] = n.bagArray
+    l.items({ moves: [stone, crow, cup], rests: [water], free: [crow], right: crow, goal: water })
     l.onRight = () => {
       const nod = [-15, 0, -15, 0].map(angle => turnTo(angle, 0.2))
       crow.run(seq(moveTo(water.x + 90, water.y + 70, 0.1), ...nod, jumpBy(-600, 0, 50, 5, 2)))

@@ -25,9 +25,11 @@ export default level(
   },
   (l, n) => {
     const box = n.bagArray[3]
-    l.rightCode = 3
-    l.items(n.bagArray, {
-      finish: (item, _, { from, to, way }) => item === 3 && way > 1 && to.x - from.x > 30,
+    l.items({
+      moves: n.bagArray.slice(0, 3),
+      rests: [box],
+      right: box,
+      finish: (one, _, { from, to }) => one === box && to.x - from.x > 30,
     })
     l.onRight = () => {
       l.sound('box')

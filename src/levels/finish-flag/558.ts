@@ -22,7 +22,7 @@ export default level(
   (l, n) => {
     l.needsFlag = false
     l.rightCode = 3
-    l.items(n.bagArray)
+    l.items({ moves: n.bagArray.slice(0, 2), rests: [n.bagArray[2]] })
     l.onRight = () => {
       const [cookie] = n.bagArray
       l.clickMusic()

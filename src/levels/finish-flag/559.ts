@@ -28,7 +28,7 @@ export default level(
     const { dog, tear } = n
     let clothesDistance = 255
     l.rightCode = 9
-    l.items(n.bagArray, { moves: 'all', targets: [] })
+    l.items({ moves: n.bagArray })
     for (const item of n.bagArray) {
       item.on('up', () => {
         if (!l.closed && liesOn(item, dog)) l.onBtn({ target: item }, 1)

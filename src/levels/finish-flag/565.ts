@@ -60,7 +60,7 @@ export default level(
   (l, n) => {
     const { man, boy, seesaw } = n
     const heavy = n.bagArray[2]
-    l.items([...n.bagArray, n.middle], { finish: (item, hits) => item === 2 && hits.length > 0 })
+    l.items({ moves: n.bagArray, rests: [n.middle], right: n.bagArray[2], goal: n.middle })
     l.onRight = () => {
       heavy.frame(1)
       heavy.run(moveTo(20, -65, 0.1))

@@ -23,14 +23,8 @@ export default level(
     fail: (f, n) => f.drag(n.bagArray[0], n.bagArray[2]),
   },
   (l, n) => {
-    const [banana, monkey, , , tree] = n.bagArray
-    l.rightCode = 0
-    l.items(n.bagArray, {
-      moves: [0],
-      targets: [2, 3, 4],
-      top: false,
-      finish: (item, hits) => item === 0 && hits[0] === 4,
-    })
+    const [banana, monkey, car, bus, tree] = n.bagArray
+    l.items({ moves: [banana], rests: [monkey, car, bus, tree], onto: [car, bus, tree], top: false, right: banana, goal: tree })
     l.onRight = () => {
       n.says.active = false
       monkey.run(jumpBy(tree.x - 75 - monkey.x, tree.y - 60 - monkey.y, 90, 4, 0.9))

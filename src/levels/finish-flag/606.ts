@@ -22,15 +22,8 @@ export default level(
     fail: (f, n) => f.drag(n.bagArray[0], [30, -90]),
   },
   (l, n) => {
-    const [kid, , seller, ice] = n.bagArray
-    l.rightCode = 0
-    l.items(n.bagArray, {
-      moves: [0, 1],
-      targets: [2, 3],
-      finish: (item, hits) => item !== 2 && hits.includes(3),
-    })
-    const judge = l.onBtn.bind(l)
-    l.onBtn = event => judge(event, 0)
+    const [kid, coin, seller, ice] = n.bagArray
+    l.items({ moves: [kid, coin], rests: [seller, ice], right: [kid, coin], goal: ice })
     ice.run(turnTo(0, 0))
     l.onRight = () => {
       kid.frame(1)

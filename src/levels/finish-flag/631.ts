@@ -25,10 +25,9 @@ export default level(
     fail: (f, n) => f.tap(n.bagArray[1]),
   },
   (l, n) => {
-    const [cracker, , fire] = n.bagArray
-    l.rightCode = 0
+    const [cracker, yarn, fire, stone] = n.bagArray
     for (const cub of [n.lion1, n.lion2]) cub.run(forever(moveBy(0, 12, 0.15), moveBy(0, -12, 0.15)))
-    l.items(n.bagArray, { moves: [0], targets: [2, 3], top: false, finish: (item, hits) => item === 0 && hits[0] === 2 })
+    l.items({ moves: [cracker], rests: [yarn, fire, stone], onto: [fire, stone], top: false, right: cracker, goal: fire })
     l.onRight = () => {
       cracker.run(moveTo(fire.x + 10, fire.y + 30, 0.1))
       l.after(0.2, () => {

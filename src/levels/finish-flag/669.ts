@@ -24,8 +24,12 @@ export default level(
   },
   (l, n) => {
     const face = n.bagArray[4]
-    l.rightCode = 4
-    l.items(n.bagArray, { finish: (item, _, { from, to, way }) => item === 4 && way > 1 && to.y - from.y >= 40 })
+    l.items({
+      moves: n.bagArray.slice(0, 4),
+      rests: [face],
+      right: face,
+      finish: (one, _, { from, to }) => one === face && to.y - from.y >= 40,
+    })
     l.onRight = () => {
       face.frame(1)
       face.run(l.pulse(1.08, 2))

@@ -56,14 +56,15 @@ export default level(
     fail: (f, n) => f.tap(n.bagArray[1]),
   },
   (l, n) => {
-    const [pencil, , sheet] = n.bagArray
+    const [pencil, eraser, sheet] = n.bagArray
     const { paper } = n
     l.counter(n.resultLabel, 9)
-    l.items(n.bagArray, {
-      finish: () => false,
-      spared: [0],
-      moved(item) {
-        if (item === 0 && liesOn(pencil, sheet)) paper.opacity = Math.min(255, paper.opacity + 4)
+    l.items({
+      moves: [pencil, eraser],
+      rests: [sheet],
+      free: [pencil],
+      moved: one => {
+        if (one === pencil && liesOn(pencil, sheet)) paper.opacity = Math.min(255, paper.opacity + 4)
       },
     })
     l.onRight = answerBox => {

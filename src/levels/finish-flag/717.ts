@@ -55,6 +55,7 @@ export default level(
   },
   (l, n) => {
     const { car } = n
+    const [cone, brick, light, bush] = n.bagArray
     const home = { x: car.x, y: car.y }
     l.rightCode = 3
     car.run(
@@ -69,7 +70,6 @@ export default level(
       ),
     )
     l.onRight = () => {
-      const bush = n.bagArray[3]
       if (l.isFinsh) car.stop()
       bush.frame(1)
       n.granny.frame(1)
@@ -77,10 +77,12 @@ export default level(
       wordsOf(n.says).text = '又是你！'
       l.playRightAction(l.root, v(241, 295))
     }
-    l.items(n.bagArray, {
-      moves: [0, 1],
-      targets: [2],
-      finish: (item, _, { way }) => item === 3 && way > 50,
+    l.items({
+      moves: [cone, brick],
+      rests: [light, bush],
+      onto: [light],
+      right: bush,
+      finish: (one, _, { way }) => one === bush && way > 50,
     })
   },
 )

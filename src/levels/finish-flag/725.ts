@@ -24,10 +24,8 @@ export default level(
     fail: (f, n) => f.drag(n.bagArray[2], n.girl),
   },
   (l, n) => {
-    const items = [...n.bagArray, n.girl]
-    const [spoon, melon] = n.bagArray
-    l.rightCode = 0
-    l.items(items, { moves: [0, 2, 3, 4], finish: (item, hits) => item === 0 && hits.length > 0 })
+    const [spoon, melon, ...gifts] = n.bagArray
+    l.items({ moves: [spoon, ...gifts], rests: [melon, n.girl], onto: [n.girl], right: spoon, goal: n.girl })
     l.onRight = () => {
       spoon.run(par(scaleTo(0.7, 0.2), moveTo(melon.x + 20, melon.y + 50, 0.2)))
       l.after(0.2, () => {

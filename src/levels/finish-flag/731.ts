@@ -25,14 +25,8 @@ export default level(
     fail: (f, n) => f.drag(n.bagArray[1], n.baby),
   },
   (l, n) => {
-    const items = [...n.bagArray, n.baby, n.window]
     const [mosquito] = n.bagArray
-    l.rightCode = 0
-    l.items(items, {
-      moves: [0, 1, 2, 3],
-      targets: [4, 5],
-      finish: (item, hits) => item === 0 && hits[0] === 5,
-    })
+    l.items({ moves: n.bagArray, rests: [n.baby, n.window], right: mosquito, goal: n.window })
     l.onRight = () => {
       mosquito.run(par(moveTo(200, 110, 0.4), scaleTo(0, 0.4)))
       l.after(0.4, () => {

@@ -34,12 +34,8 @@ export default level(
   (l, n) => {
     const { egg, layOutNode } = n
     const hen = n.bagArray[0]
-    l.rightCode = 0
     zoom(l, n.pad, layOutNode)
-    l.items([...n.bagArray, egg], {
-      ways: { 0: { bounds: null } },
-      finish: (item, hits) => item === 0 && hits.length > 0,
-    })
+    l.items({ moves: n.bagArray, rests: [egg], right: hen, goal: egg, ways: one => (one === hen ? { bounds: null } : {}) })
     l.onRight = () => {
       hen.run(moveTo(egg.x, egg.y + 90, 0.2))
       l.after(0.3, () => hen.run(l.pulse(0.92, 2, 0.3)))

@@ -28,12 +28,8 @@ export default level(
     fail: (f, n) => f.drag(n.bagArray[1], n.ice),
   },
   (l, n) => {
-    const [folded] = n.bagArray
-    l.rightCode = 0
-    l.items([...n.bagArray, n.ice], {
-      targets: [2, 3, 4],
-      finish: (item, hits) => item === 0 && hits[0] === 4,
-    })
+    const [folded, , fire, drink] = n.bagArray
+    l.items({ moves: n.bagArray, rests: [n.ice], onto: [fire, drink, n.ice], right: folded, goal: n.ice })
     l.onRight = () => {
       folded.run(par(moveTo(n.ice.x, n.ice.y, 0.1), scaleTo(1.1, 0.1)))
       l.after(0.1, () => {

@@ -33,12 +33,12 @@ export default level(
   (l, n) => {
     const [feather, banana, sock, gem] = n.bagArray
     const { girl, foot } = n
-    l.rightCode = 0
     l.drag(sock, { top: true, grow: true, drop: () => l.clickMusic() })
-    l.items([feather, banana, gem, girl, foot], {
-      moves: [0, 1, 2],
-      targets: [3, 4],
-      finish: (item, hits) => item === 0 && hits.includes(4) && !liesOn(sock, foot),
+    l.items({
+      moves: [feather, banana, gem],
+      rests: [girl, foot],
+      right: feather,
+      finish: (one, on) => one === feather && on.includes(foot) && !liesOn(sock, foot),
     })
     l.onRight = () => {
       feather.at(foot.x, foot.y)

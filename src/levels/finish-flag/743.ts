@@ -28,7 +28,7 @@ export default level(
     fail: (f, n) => f.drag(n.bagArray[0], n.baby),
   },
   (l, n) => {
-    const [pill, lure, ...toys] = n.bagArray
+    const [pill, lure] = n.bagArray
     const { baby, closed } = n
     let isStart = false
     const open = (opens: boolean) => {
@@ -42,9 +42,12 @@ export default level(
     l.rightCode = 0
     lure.on('start', () => l.closed || open(true))
     lure.on('up', () => l.closed || open(false))
-    l.items([pill, lure, ...toys, baby], {
+    l.items({
+      moves: n.bagArray,
+      rests: [baby],
       tapFree: true,
-      finish: (item, hits) => item === 0 && hits.length > 0 && isStart,
+      right: pill,
+      finish: (one, on) => one === pill && on.length > 0 && isStart,
     })
     l.createResult(takes, 'together')
     l.onRight = () => {

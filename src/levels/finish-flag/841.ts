@@ -23,13 +23,13 @@ export default level(
   },
   (l, n) => {
     const { whirl, mermaid } = n
-    l.rightCode = 0
     whirl.run(forever(scaleTo(0.9, 0.2), scaleTo(1, 0.2)))
     whirl.run(forever(turnBy(-360, 2)))
-    l.items([whirl, n.shell, n.octopus, n.pill, n.crab, mermaid], {
-      ...{ moves: [1, 2, 3, 4], spared: [0], video: { item: 4 } },
-      moved(item) {
-        if (item !== 0) return
+    l.items({
+      ...{ moves: [n.shell, n.octopus, n.pill, n.crab], rests: [whirl, mermaid], onto: [mermaid] },
+      ...{ right: whirl, free: [whirl], video: { item: n.crab } },
+      moved(one) {
+        if (one !== whirl) return
         whirl.opacity = Math.max(0, whirl.opacity - 5)
         l.isFinsh = whirl.opacity === 0
       },

@@ -77,8 +77,7 @@ export default level(
     let knocks = 0
     n.videoIcon.active = hasVideos
     n.beat.run(forever(l.pulse(1.3, 1, 0.3)))
-    l.rightCode = 0
-    l.items([heart, mermaid], { spared: [0], finish: (item, hits) => item === 0 && hits.length > 0 })
+    l.items({ moves: [heart], rests: [mermaid], free: [heart], right: heart, goal: mermaid })
 
     l.tap(prince, () => {
       l.clickMusic()

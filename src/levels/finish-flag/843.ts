@@ -30,26 +30,24 @@ export default level(
   },
   (l, n) => {
     const { shark, mermaid } = n
-    const bagArray = [n.anchor, n.shell, n.crab, n.octopus, shark, mermaid]
-    const moves = [0, 1, 2, 3]
-    const turned = () => moves.includes(4)
-    l.rightCode = 4
+    const moves = [n.anchor, n.shell, n.crab, n.octopus]
+    const turned = () => moves.includes(shark)
     n.alarm.run(forever(scaleTo(0.9, 0.3), scaleTo(1, 0.3)))
-    l.items(bagArray, {
-      ...{ moves, targets: [4, 5], top: false, video: { item: 2 } },
-      finish(item, _hits, drop) {
-        if (item !== 4) return false
+    l.items({
+      ...{ moves, rests: [shark, mermaid], top: false, right: shark, video: { item: n.crab } },
+      finish(one, _, drop) {
+        if (one !== shark) return false
         if (turned()) return !drop.nudged && shark.x - shark.width / 2 < EDGE
         // The first touch, however short, only turns it round.
         drop.tapped = false
-        moves.push(4)
+        moves.push(shark)
         shark.run(scaleTo(-1, 0.1, 1))
         wordsOf(n.words).text = '咦，饭呢？'
         return false
       },
     })
     l.init = () => {
-      for (const item of bagArray) item.pos = l.home(item)
+      for (const one of [...moves, shark]) one.pos = l.home(one)
       moves.length = 4
       shark.stop()
       shark.scale = 1

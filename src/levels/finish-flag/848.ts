@@ -26,11 +26,11 @@ export default level(
     fail: (f, n) => f.tap(n.mermaid),
   },
   (l, n) => {
-    l.rightCode = 0
-    l.items([n.not, n.octopus, n.lens, n.shell, n.mermaid], {
-      ...{ moves: [1, 2, 3], spared: [0], video: { item: 2 } },
-      moved(item) {
-        if (item !== 0) return
+    l.items({
+      ...{ moves: [n.octopus, n.lens, n.shell], rests: [n.not, n.mermaid], onto: [n.mermaid] },
+      ...{ right: n.not, free: [n.not], video: { item: n.lens } },
+      moved(one) {
+        if (one !== n.not) return
         n.not.opacity = Math.max(0, n.not.opacity - 5)
         l.isFinsh = n.not.opacity === 0
       },

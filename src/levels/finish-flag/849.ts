@@ -67,15 +67,15 @@ export default level(
   (l, n) => {
     const { door, mermaid, man } = n
     const [start, end] = [door.x, n.doorEnd.x]
-    l.rightCode = 4
-    l.items([n.key, n.hammer, n.magnet, mermaid, door, n.doorEnd], {
-      ...{ moves: [0, 1, 2, 4], targets: [3, 4, 5], top: false },
-      ways: { 4: { axis: 'x', bounds: { x: start, y: -440, width: end - start, height: 780 } } },
-      moved(item) {
-        if (item === 4) l.isFinsh = door.x - start > 100
+    l.items({
+      ...{ moves: [n.key, n.hammer, n.magnet, door], rests: [mermaid, n.doorEnd], onto: [mermaid, door, n.doorEnd] },
+      ...{ top: false, right: door },
+      ways: one => (one === door ? { axis: 'x', bounds: { x: start, y: -440, width: end - start, height: 780 } } : {}),
+      moved(one) {
+        if (one === door) l.isFinsh = door.x - start > 100
       },
       video: {
-        item: 2,
+        item: n.magnet,
         watched() {
           man.active = true
           man.run(

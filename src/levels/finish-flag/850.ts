@@ -24,9 +24,8 @@ export default level(
   },
   (l, n) => {
     const { mask, cloud, mermaid, videoBtnNode } = n
-    l.rightCode = 0
     l.tap(videoBtnNode, l.video(videoBtnNode))
-    l.items([mask, cloud], { moves: 'all', targets: [], finish: item => item === 0 && Math.abs(mask.x) + mask.width / 2 >= EDGE })
+    l.items({ moves: [mask, cloud], right: mask, finish: one => one === mask && Math.abs(mask.x) + mask.width / 2 >= EDGE })
     l.onRight = () => {
       l.sound('wow')
       cloud.run(fadeOut(0.2))

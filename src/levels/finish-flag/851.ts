@@ -72,12 +72,11 @@ export default level(
     fail: (f, n) => f.drag(n.octopus, n.captive),
   },
   (l, n) => {
-    l.rightCode = 0
-    l.items([n.blowfish, n.octopus, n.shell, n.crab, n.captive], {
-      spared: [0],
-      finish: (item, hits) => item === 0 && hits.length > 0,
+    l.items({
+      ...{ moves: [n.blowfish, n.octopus, n.shell, n.crab], rests: [n.captive] },
+      ...{ right: n.blowfish, goal: n.captive, free: [n.blowfish] },
       video: {
-        item: 3,
+        item: n.crab,
         watched() {
           const solve = call(() => {
             l.isFinsh = true

@@ -76,7 +76,7 @@ export default level(
     l.needsFlag = false
     l.rightCode = 99
     l.rightPause = 1.5
-    l.items([...n.bagArray], { moves: [0], targets: [], stays: true, video: { item: 4 } })
+    l.items({ moves: [n.bagArray[0]], rests: n.bagArray.slice(1), onto: [], stays: true, video: { item: n.bagArray[4] } })
     const toggle = () => {
       l.clickMusic()
       n.phoneNode.active = !n.phoneNode.active

@@ -41,11 +41,7 @@ export default level(
   },
   (l, n) => {
     const { mouse, cat, man } = n
-    l.rightCode = 0
-    l.items([mouse, cat, n.soap, n.towel, n.bath], {
-      ...{ spared: [0] },
-      finish: (item, hits) => item === 0 && hits.length > 0,
-    })
+    l.items({ moves: [mouse, cat, n.soap, n.towel], rests: [n.bath], free: [mouse], right: mouse, goal: n.bath })
     l.onRight = () => {
       l.sound('cat')
       mouse.run(par(moveBy(0, 90, 0.3), turnBy(720, 0.4), scaleTo(0, 0.4)))

@@ -25,11 +25,7 @@ export default level(
   },
   (l, n) => {
     const { peel, man, wife, granny } = n
-    l.rightCode = 0
-    l.items([peel, n.flowers, n.trumpet, granny, wife, man], {
-      ...{ moves: [0, 1, 2], targets: [3, 4, 5] },
-      finish: (item, hits) => item === 0 && hits.includes(5),
-    })
+    l.items({ moves: [peel, n.flowers, n.trumpet], rests: [granny, wife, man], right: peel, goal: man })
     l.onRight = () => {
       peel.run(moveTo(man.x, man.y - 150, 0.2), turnTo(-30, 0.2), turnTo(30, 0.2), par(moveBy(-160, 0, 0.1), fadeOut(0.1)))
       l.after(0.6, () => {

@@ -36,7 +36,7 @@ export default level(
     let isHold = false
     let angle = REST
     l.rightCode = 0
-    l.items([...n.bagArray, scale, n.bear], { moves: [0, 1], targets: [2, 3] })
+    l.items({ moves: n.bagArray, rests: [scale, n.bear] })
     scale.on('start', () => {
       isHold = true
     })

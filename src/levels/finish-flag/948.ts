@@ -27,7 +27,7 @@ export default level(
   (l, n) => {
     const { hiding, cover } = n
     l.rightCode = 0
-    l.items([...n.bagArray, n.goddess], { video: { item: 1 } })
+    l.items({ moves: n.bagArray, rests: [n.goddess], video: { item: n.bagArray[1] } })
     rub(l, hiding, () => {
       cover.opacity = Math.max(0, cover.opacity - 5)
       if (l.closed || cover.opacity > 0) return

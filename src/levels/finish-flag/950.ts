@@ -31,7 +31,7 @@ export default level(
     let finshNum = 0
     let rest = 0
     l.rightCode = 0
-    l.items([...n.bagArray, goddess], { video: { item: 1 } })
+    l.items({ moves: n.bagArray, rests: [goddess], video: { item: n.bagArray[1] } })
     l.each(seconds => {
       rest += seconds
       if (rest > 0.5) finshNum = 0

@@ -30,13 +30,10 @@ export default level(
   (l, n) => {
     const { ice, woman } = n
     const [sun] = n.bagArray
-    l.rightCode = 0
-    l.items([...n.bagArray, n.goddess, ice], {
-      moves: [0, 1, 2],
-      targets: [3, 4],
-      video: { item: 2 },
-      moved(item) {
-        if (item !== 0 || !liesOn(sun, ice)) return
+    l.items({
+      ...{ moves: n.bagArray, rests: [n.goddess, ice], right: sun, video: { item: n.bagArray[2] } },
+      moved(one) {
+        if (one !== sun || !liesOn(sun, ice)) return
         ice.opacity = Math.max(0, ice.opacity - 3)
         if (ice.opacity === 0) l.isFinsh = true
       },

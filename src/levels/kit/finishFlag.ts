@@ -7,26 +7,29 @@ import type { Judged } from './level.ts'
 import { thingsUnder } from './liesOn.ts'
 
 export interface Items {
-  /** Which follow the finger, now; the others take taps only. All but the last if left out. */
-  moves?: readonly number[] | 'all'
-  /** On which others a drop counts. The last if left out. */
-  targets?: readonly number[]
+  /** Follow the finger, now. */
+  moves: readonly Node[]
+  /** Take taps only. */
+  rests?: readonly Node[]
+  /** On which others a drop is an answer: those that rest, if left out. */
+  onto?: readonly Node[]
+  /** The only one that solves: dropped on its goal, or let go once the level's condition is met. */
+  right?: Node | readonly Node[]
+  goal?: Node
+  /** In place of a goal: whether this release meets the condition. `on`: what it lies on, the most covered first. */
+  finish?: (one: Node, on: readonly Node[], drop: Drop) => boolean
+  /** Never judged as long as the condition is not met. */
+  free?: readonly Node[]
   /** A mere tap is no answer. */
   tapFree?: boolean
   top?: boolean
-  /** Whether this release meets the level's condition. */
-  finish?: (item: number, hits: readonly number[], drop: Drop) => boolean
-  /** Items whose tap or drop is never judged as long as the condition is not met. */
-  spared?: readonly number[]
-  /** Items that stay where they are dropped instead of going home. */
+  /** They stay where they are dropped instead of going home. */
   stays?: boolean
-  /** Lies inside another node: that one moves and grows in its place. */
-  carriers?: { [item: number]: Node }
-  moved?: (item: number) => void
+  moved?: (one: Node) => void
   /** How single ones move, where it differs. */
-  ways?: { [item: number]: Pick<DragRules, 'axis' | 'bounds'> }
+  ways?: (one: Node) => Pick<DragRules, 'axis' | 'bounds'>
   /** Asks for a video where there are any, and shows its child `videoIcon` then. Nothing to run when watched: the host helps. */
-  video?: { item: number; watched?: () => void }
+  video?: { item: Node; watched?: () => void }
 }
 
 export class FinishFlag extends Counter {
@@ -49,45 +52,38 @@ export class FinishFlag extends Counter {
     } else this.wrongOn(target, this.init)
   }
 
-  /** Things to drag and tap, judged when they are let go. Codes are their places in the list. */
-  items(nodes: readonly Node[], how: Items = {}) {
-    const last = nodes.length - 1
-    const { targets = [last], tapFree = false, top = true, spared = [], stays = false, carriers = {} } = how
-    const moving = how.moves === 'all' ? nodes.map((_, i) => i) : (how.moves ?? nodes.map((_, i) => i).slice(0, last))
-    const home = (i: number, seconds: number) => this.goHome(carriers[i] ?? nodes[i]!, seconds)
-    const asks = how.video && common.getConditionByTag('levelVideoIcon') ? how.video.item : -1
-    const icon = nodes[how.video?.item ?? -1]?.child('videoIcon')
-    if (icon) icon.active = asks >= 0
-    nodes.forEach((node, i) => {
-      const carrier = carriers[i] ?? node
-      drag(this, node, {
-        ...{ top, carrier, grow: carrier, moves: () => moving.includes(i) },
-        ...how.ways?.[i],
-        move: () => how.moved?.(i),
+  /** Things to drag and tap, judged when they are let go. */
+  items({ moves, rests = [], onto = rests, free = [], tapFree, top = true, stays, video, ...how }: Items) {
+    const solvers = [how.right ?? []].flat() as Node[]
+    const reaches = (one: Node, on: readonly Node[]) => !!how.goal && solvers.includes(one) && on.includes(how.goal)
+    const { finish = reaches } = how
+    const asks = !!video && common.getConditionByTag('levelVideoIcon')
+    const icon = video?.item.child('videoIcon')
+    if (icon) icon.active = asks
+
+    const judge = (one: Node, drop: Drop) => {
+      const on = drop.nudged ? [] : thingsUnder(one, onto)
+      if (finish(one, on, drop)) this.isFinsh = true
+      const isAnswer = (drop.tapped && !tapFree) || on.length > 0 || this.isFinsh
+      if (!isAnswer) this.clickMusic()
+      else if (this.isFinsh || !free.includes(one)) this.onBtn({ target: one }, solvers.includes(one) ? this.rightCode : NaN)
+      if (stays) return
+      if (!isAnswer) this.goHome(one, 0.2)
+      else this.after(drop.way > 1 ? 0.5 : 0, () => this.isFinsh || this.goHome(one, 0))
+    }
+    for (const one of new Set([...moves, ...rests])) {
+      drag(this, one, {
+        ...{ top, grow: true, moves: () => moves.includes(one) },
+        ...how.ways?.(one),
+        move: () => how.moved?.(one),
         drop: drop => {
-          if (i === asks) {
-            this.clickMusic()
-            this.lookVideo(how.video?.watched)
-            return home(i, 0.2)
-          }
-          const under = drop.nudged
-            ? []
-            : thingsUnder(
-                node,
-                targets.map(t => nodes[t]!),
-              )
-          const hits = under.map(one => nodes.indexOf(one))
-          if (how.finish?.(i, hits, drop)) this.isFinsh = true
-          if ((drop.tapped && !tapFree) || hits.length > 0 || this.isFinsh) {
-            if (this.isFinsh || !spared.includes(i)) this.onBtn({ target: carrier }, i)
-            if (!stays) this.after(drop.way > 1 ? 0.5 : 0, () => this.isFinsh || home(i, 0))
-          } else {
-            this.clickMusic()
-            if (!stays) home(i, 0.2)
-          }
+          if (!asks || one !== video.item) return judge(one, drop)
+          this.clickMusic()
+          this.lookVideo(video.watched)
+          this.goHome(one, 0.2)
         },
       })
-    })
+    }
   }
 
   /** The right mark finds room under the box around the number. */

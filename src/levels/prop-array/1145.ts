@@ -32,11 +32,8 @@ export default level(
     fail: (f, n) => f.tap(n.propArray[2]),
   },
   (l, n) => {
-    const [pin, , , balloon] = n.propArray
-    l.items(n.propArray, {
-      ...{ moves: [0, 1], targets: [2, 3], spared: [0], top: false },
-      finish: (item, hits) => item === 0 && hits.includes(3),
-    })
+    const [pin, pencil, satchel, balloon] = n.propArray
+    l.items({ moves: [pin, pencil], rests: [satchel, balloon], free: [pin], top: false, right: pin, goal: balloon })
     l.onRight = () => {
       wordsOf(balloon).active = false
       balloon.frame(1)

@@ -40,10 +40,10 @@ export default level(
   },
   (l, n) => {
     const { dog, bag, jitui, chat } = n
-    l.items([dog, n.pencils, bag], {
-      ...{ moves: [2], targets: [0, 1, 2] },
-      moved(item) {
-        if (item !== 2 || l.closed || !liesOn(bag, dog)) return
+    l.items({
+      ...{ moves: [bag], rests: [dog, n.pencils], onto: [dog, n.pencils, bag] },
+      moved(one) {
+        if (one !== bag || l.closed || !liesOn(bag, dog)) return
         l.isFinsh = true
         l.onBtn({ target: dog })
       },
