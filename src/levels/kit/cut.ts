@@ -5,6 +5,7 @@ import { build, moveBy, Node as SceneNode, spec, tween, v } from '../../engine/i
 import { areaOf, cutOutline, middleOf } from './cutOutline.ts'
 import { type LevelTexts, madeLevel } from './file.ts'
 import type { Finger } from './finger.ts'
+import { oneFinger } from './gestures.ts'
 import { Level } from './level.ts'
 
 export interface Cutting extends LevelTexts {
@@ -80,23 +81,19 @@ function cut(l: SplitGame, n: Nodes, { picture, outline, winRange }: Pick<Cuttin
   const whole = areaOf(outline)
   let pieces: Piece[] = []
   let lines: Line[] = []
-  let finger = -1
 
   start()
-  n.touchNode.on('start', touch => {
-    if (l.deaf || (finger >= 0 && l.root.stage?.isDown(finger))) return
-    finger = touch.id
-  })
-  n.touchNode.on('move', touch => {
-    if (touch.id === finger && !l.isPlaying) drawLines([...lines, swiped(touch)])
-  })
-  n.touchNode.on('up', touch => {
-    if (touch.id !== finger) return
-    finger = -1
-    if (l.deaf) return
-    split(swiped(touch))
-    drawLines(lines)
-    if (lines.length >= CUTS) share()
+  oneFinger(n.touchNode, {
+    start: () => !l.deaf,
+    move(touch) {
+      if (!l.isPlaying) drawLines([...lines, swiped(touch)])
+    },
+    up(touch) {
+      if (l.deaf) return
+      split(swiped(touch))
+      drawLines(lines)
+      if (lines.length >= CUTS) share()
+    },
   })
 
   function start() {

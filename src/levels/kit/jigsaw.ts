@@ -57,18 +57,14 @@ export function joinPieces(l: Level, parts: readonly Node[], pieces: readonly Pi
   /** Which set each piece belongs to; the same list for all its members. */
   const sets = parts.map((_, i) => [i])
   const places = parts.map(part => part.pos)
-  let held: { part: Node; finger: number } | null = null
 
   const swaying = sways ? parts.map((part, i) => part.run(sway(i))) : []
 
   for (const [i, part] of parts.entries()) {
     l.drag(part, {
       top: true,
-      gate: () => !held || held.part === part || !l.root.stage?.isDown(held.finger),
-      grab(touch) {
-        held = { part, finger: touch.id }
-        l.clickMusic()
-      },
+      gate: () => !parts.some(other => other !== part && l.isHeld(other)),
+      grab: () => l.clickMusic(),
       move() {
         const [dx, dy] = [part.x - places[i]!.x, part.y - places[i]!.y]
         const leaves = sets[i]!.some(one => !boxHolds(ROOM, { x: places[one]!.x + dx, y: places[one]!.y + dy }))
@@ -76,7 +72,6 @@ export function joinPieces(l: Level, parts: readonly Node[], pieces: readonly Pi
         settle(0)
       },
       drop() {
-        held = null
         join(i)
       },
     })

@@ -5,6 +5,7 @@ import { fadeIn, fadeOut, forever, moveBy, putAt, spec, wait } from '../../engin
 import { shapeHolds } from '../../engine/shapes.ts'
 import { starBurst } from './effects.ts'
 import { type LevelTexts, madeLevel } from './file.ts'
+import { oneFinger } from './gestures.ts'
 import { Level } from './level.ts'
 import { guideHand } from './places.ts'
 
@@ -131,50 +132,48 @@ interface Rules extends Figure {
 function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }: Rules) {
   const places = points.map(([x, y]) => ({ x, y }))
   const rest = new Set<string>()
-  let finger = -1
   let path: number[] = []
   let last: Vec = { x: 0, y: 0 }
 
-  n.paper.on('start', touch => {
-    if (l.closed || (finger >= 0 && l.root.stage?.isDown(finger) && finger !== touch.id)) return
-    finger = touch.id
-    n.tip?.remove()
-    path = []
-    last = l.root.fromWorld(touch)
-    rest.clear()
-    for (const [a, b] of lines) rest.add(key(a, b))
-    follow(touch)
-  })
-  n.paper.on('move', touch => {
-    if (touch.id === finger && !l.closed) follow(touch)
-  })
-  n.paper.on('up', touch => {
-    if (touch.id !== finger) return
-    finger = -1
-    if (l.closed) return
-    // A finger that has drawn nothing yet may look for a better start.
-    if (path.length > 1) l.onBtn(null, 0)
-    else n.stroke.show(null)
+  const pen = oneFinger(n.paper, {
+    start(touch) {
+      if (l.closed) return false
+      n.tip?.remove()
+      path = []
+      last = l.root.fromWorld(touch)
+      rest.clear()
+      for (const [a, b] of lines) rest.add(key(a, b))
+      follow(touch)
+    },
+    move(touch) {
+      if (!l.closed) follow(touch)
+    },
+    up() {
+      if (l.closed) return
+      // A finger that has drawn nothing yet may look for a better start.
+      if (path.length > 1) l.onBtn(null, 0)
+      else n.stroke.show(null)
+    },
   })
   l.complete = finish
   l.failed = () => {
-    finger = -1
+    pen.letGo()
     n.stroke.show(null)
     l.playWrongAction(l.root, places[path.at(-1) ?? 0])
   }
 
   function follow(touch: Touch) {
-    const pen = l.root.fromWorld(touch)
+    const tip = l.root.fromWorld(touch)
     // A quick pen passes points between two of its steps.
     const way: Shape = {
       line: [
         [last.x, last.y],
-        [pen.x, pen.y],
+        [tip.x, tip.y],
       ],
       width: 2 * REACH,
     }
-    last = pen
-    n.icon_qianbi.at(pen.x + 38, pen.y + 38)
+    last = tip
+    n.icon_qianbi.at(tip.x + 38, tip.y + 38)
     if (path.length > 0 && wrong.some(([x, y]) => shapeHolds(way, { x, y }))) return l.onBtn(null, 1)
     const here = path.at(-1)
     const next = places.findIndex((place, i) => shapeHolds(way, place) && (here === undefined || rest.has(key(here, i))))
@@ -184,7 +183,7 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
       l.clickMusic()
     }
     const drawn = path.map(i => places[i]!)
-    n.stroke.show(inked(rest.size > 0 ? [...drawn, pen] : drawn, ink))
+    n.stroke.show(inked(rest.size > 0 ? [...drawn, tip] : drawn, ink))
     if (rest.size === 0) l.onBtn(null, 9)
   }
 

@@ -5,6 +5,7 @@ import type { Node, Outline, Vec } from '../../engine/index.ts'
 import { distance, Node as SceneNode } from '../../engine/index.ts'
 import type { Body, PhysicsWorld } from '../../engine/physics/index.ts'
 import { gameEvents } from '../../framework/events.ts'
+import { oneFinger } from './gestures.ts'
 import type { Level } from './level.ts'
 
 export interface PenRules {
@@ -27,7 +28,6 @@ export class Pen {
   canDraw = true
   /** In the level's space. */
   private points: Vec[] = []
-  private finger = -1
   /** The finger went over a banned area and has not come back to where the line ends. */
   private isAway = false
 
@@ -37,22 +37,19 @@ export class Pen {
     private pen: Node,
     private rules: PenRules,
   ) {
-    paper.on('start', touch => {
-      if (!this.canDraw || l.closed || (this.finger >= 0 && l.root.stage?.isDown(this.finger))) return
-      if (GameData.GetInstance().getLoveCount() <= 0) {
-        gameEvents.emit(msg.showNotEnoughLoveView)
-        return
-      }
-      this.finger = touch.id
-      this.points = []
-      this.isAway = false
-      this.go(l.root.fromWorld(touch))
-    })
-    paper.on('move', touch => {
-      if (touch.id === this.finger) this.go(l.root.fromWorld(touch))
-    })
-    paper.on('up', touch => {
-      if (touch.id === this.finger) this.end()
+    oneFinger(paper, {
+      start: touch => {
+        if (!this.canDraw || l.closed) return false
+        if (GameData.GetInstance().getLoveCount() <= 0) {
+          gameEvents.emit(msg.showNotEnoughLoveView)
+          return false
+        }
+        this.points = []
+        this.isAway = false
+        this.go(l.root.fromWorld(touch))
+      },
+      move: touch => this.go(l.root.fromWorld(touch)),
+      up: () => this.end(),
     })
   }
 
@@ -69,7 +66,6 @@ export class Pen {
   }
 
   private end() {
-    this.finger = -1
     this.pen.show(null)
     const { points } = this
     const length = points.reduce((sum, p, i) => sum + (i > 0 ? distance(points[i - 1]!, p) : 0), 0)
