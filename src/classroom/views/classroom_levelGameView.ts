@@ -126,9 +126,9 @@ export default view(
     function openTipsBox() {
       if (!row) return
       n.nodeTipsBox.active = true
-      const inWords = row.TipsType !== 2 || !file?.tip
-      n.labelTipsBox.text = inWords ? (row.TipsType === 1 && row.TipsOne) || file?.hint || '' : ''
-      if (!inWords) showTip(n.nodePicTipsBox, file!.tip!, 560, 420)
+      const tip = row.TipsType === 2 ? file?.tip : undefined
+      n.labelTipsBox.text = tip ? '' : (row.TipsType === 1 && row.TipsOne) || file?.word || file?.hint || ''
+      if (tip) showTip(n.nodePicTipsBox, tip, 560)
     }
     v.click(n.btnCloseTips, () => {
       n.nodeTipsBox.active = false

@@ -5,22 +5,29 @@ import type { Authored } from './authored.ts'
 const range = (from: number, to: number, ...without: number[]) =>
   Array.from({ length: to - from + 1 }, (_, i) => from + i).filter(number => !without.includes(number))
 
-/** `inWords`: the hint is a text, else a picture. */
-const rows = (courseId: number, title: string, levels: readonly number[], inWords = false, kind = 1): Authored[] =>
-  levels.map(levelId => ({ courseId, title, levelId, TipsType: inWords ? 1 : 2, kind }))
+/** A picture, the word that the level asks for, or a sentence for all of them. */
+type Hint = 'picture' | 'word' | { sentence: string }
+
+const rows = (courseId: number, title: string, levels: readonly number[], hint: Hint = 'picture', kind = 1): Authored[] =>
+  levels.map(levelId => ({
+    ...{ courseId, title, levelId, kind },
+    TipsType: hint === 'picture' ? 2 : 1,
+    // Pictures are called by the number of their level; words are the levels' own.
+    TipsOne: hint === 'picture' ? String(levelId) : hint === 'word' ? undefined : hint.sentence,
+  }))
 
 const characters = (courseId: number, second: number) => [
   ...rows(courseId, '老师，哪个字不一样？', range(1410, 1429, 1416, 1420)),
-  ...rows(courseId, '老师，这些字怎么拼？', range(1430, 1451, 1435, 1438), false, second),
+  ...rows(courseId, '老师，这些字怎么拼？', range(1430, 1451, 1435, 1438), 'picture', second),
 ]
 
 export const askedLevels = characters(1, 2)
 
 export const broughtLevels = [
   ...characters(5, 1),
-  ...rows(4, '这个英语单词怎么读？', range(1452, 1471, 1464, 1468), true),
+  ...rows(4, '这个英语单词怎么读？', range(1452, 1471, 1464, 1468), 'word'),
   ...rows(6, '老师，这道题怎么做？', range(1472, 1491, 1488)),
-  ...rows(7, '老师，帮我修修这幅画！', range(-279, -265), true),
-  ...rows(3, '这里说的是什么？', range(1504, 1523), true),
+  ...rows(7, '老师，帮我修修这幅画！', range(-279, -265), { sentence: '对照左上角的样图，把颜色改正确。' }),
+  ...rows(3, '这里说的是什么？', range(1504, 1523), 'word'),
   ...rows(5, '老师，这是什么字？', range(1524, 1543)),
 ]

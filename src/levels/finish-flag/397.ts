@@ -1,4 +1,5 @@
 import { area, bubble, FinishFlag, fadeIn, level, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import { glimpse, without } from '../tips/field.ts'
 
 export default level(
   397,
@@ -27,6 +28,7 @@ export default level(
       spot: area(-22, -60, 110, 130, { button: ['onBtn', '2'] }),
       says: bubble('怎么不上钩？', 50, 150, { tail: 'left', size: 30 }),
     },
+    tip: nodes => glimpse(without(nodes, 'says'), [-80, 0, 400, 300], [{ ring: [-22, -60, 70] }]),
     hint: '钓鱼用的东西，弯弯的，上面还有个气泡。',
     answer: '鱼线下面的鱼钩就是一个“j”，点它。',
     caption: '鱼：我认识字母，我才不咬。',

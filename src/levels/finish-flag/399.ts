@@ -1,4 +1,5 @@
 import { area, bubble, FinishFlag, fadeIn, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { glimpse } from '../tips/field.ts'
 
 export default level(
   399,
@@ -26,6 +27,7 @@ export default level(
       girl: person('sister', { pose: 'cry' }, -240, -360, 180, { frames: [{ pose: 'hug', face: 'love' }] }),
       says: bubble('我的小熊丢了', -40, -385, { tail: 'left', size: 30 }),
     },
+    tip: nodes => glimpse(nodes, [150, 20, 330, 250], [{ ring: [178, 14, 58] }]),
     hint: '它爬到了高处，只露出一点点耳朵。',
     answer: '小熊躲在右边那棵圆圆的大树里，点它。',
     caption: '小熊：我在参加野外生存。',

@@ -13,6 +13,7 @@ import {
   v,
   wordsOf,
 } from '../kit/index.ts'
+import { altered, glimpse } from '../tips/field.ts'
 
 const CELL = 138
 const [, U, R] = [0, CELL / 2, CELL / 2]
@@ -70,6 +71,12 @@ export default level(
       boy: person('farmer', { pose: 'shrug', face: 'worried' }, -215, -350, 190, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('花快渴死了！', 20, -360, { tail: 'left' }),
     },
+    tip: nodes =>
+      glimpse(
+        altered(nodes, 'layouNode', ({ more }, i) => ({ look: more!.frames![0], angle: cells[i]![1] })),
+        [-10, -10, 690, 460],
+        [],
+      ),
     hint: '水从左上角进来，要从右下角流出去，九块都用上。',
     answer: '点水管让它转：第一行往右走，到头往下，第二行往左走，再往下，第三行往右流到花那里。',
     caption: '水管工的口诀：转啊转，总会通。',

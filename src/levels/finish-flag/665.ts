@@ -1,4 +1,5 @@
 import { box, bubble, FinishFlag, group, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { altered, glimpse } from '../tips/field.ts'
 
 const CELL = 92
 const goal = [6, 9, 10, 12, 13, 14, 15]
@@ -25,6 +26,12 @@ export default level(
       ),
       says: bubble('正面看过去……', -180, 130, { size: 30 }),
     },
+    tip: nodes =>
+      glimpse(
+        altered(nodes, 'cells', (_, i) => (goal.includes(i) ? { tint: '#ffb52e' } : {})),
+        [0, -90, 700, 620],
+        [],
+      ),
     hint: '左下角的积木，从正面看，每一列有几块？',
     answer: '照着积木点亮格子：最下一行全亮，第三行亮第2、3格，第二行亮第3格。',
     caption: '积木：请不要从背面看我。',

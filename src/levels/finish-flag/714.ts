@@ -1,4 +1,5 @@
 import { area, bubble, FinishFlag, group, type Judged, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { glimpse } from '../tips/field.ts'
 
 const crowd = [
   ['man', 'lady', 'worker', 'woman', 'father'],
@@ -27,6 +28,7 @@ export default level(
       }),
       says: bubble('我们都戴好了！', -60, 160, { size: 30 }),
     },
+    tip: nodes => glimpse(nodes, [0, -120, 440, 330], [{ ring: [0, -112, 82] }]),
     hint: '白白的一大片，不一定是口罩。',
     answer: '点第二排中间的爷爷：那不是口罩，是白胡子。',
     caption: '爷爷：纯天然，不用换。',

@@ -1,9 +1,32 @@
+import { type Outline, v } from '../../engine/index.ts'
+import { cutOutline } from './cutOutline.ts'
+
 /**
  * Characters of the game's font that fall apart along a straight line without touching ink.
  * Each cut divides what the one before has left: '|' from its place at the top to that at the bottom, '-' from left to right,
  * in shares of the character's square, counted from its upper left corner.
  */
 export type Cut = readonly [way: '|' | '-', from: number, to: number]
+
+/** The pieces of a square so large, around its middle. */
+export function signPieces(cuts: readonly Cut[], size: number): Outline[] {
+  const half = size / 2
+  let rest: Outline = [
+    [-half, -half],
+    [half, -half],
+    [half, half],
+    [-half, half],
+  ]
+  const pieces = cuts.map(([way, from, to]) => {
+    const [a, b] = [from, to].map(share => (share - 0.5) * size) as [number, number]
+    const tilt = b - a
+    const line = way === '|' ? [v(b + tilt / 2, -size), v(a - tilt / 2, size)] : [v(-size, -a + tilt / 2), v(size, -b - tilt / 2)]
+    const [piece, left] = cutOutline(rest, line[0]!, line[1]!)
+    rest = left!
+    return piece!
+  })
+  return [...pieces, rest]
+}
 
 export const characterCuts = {
   村: [['|', 0.5, 0.5]],

@@ -1,9 +1,9 @@
 /** Composing a character: its parts lie about, and belong into a frame as they stand in the finished character. */
 import { drawing, group, text } from '../../art/scene.ts'
 import type { Box, Node, Outline, Scene, Shape, Spec, Vec } from '../../engine/index.ts'
-import { forever, moveTo, scaleBy, shuffled, spec, v } from '../../engine/index.ts'
-import { type Cut, characterCuts, characterInk, repeated } from './characterCuts.ts'
-import { cutOutline } from './cutOutline.ts'
+import { forever, moveTo, scaleBy, shuffled, spec } from '../../engine/index.ts'
+import { composeTip } from '../tips/compose.ts'
+import { characterCuts, characterInk, repeated, signPieces } from './characterCuts.ts'
 import { drag } from './drag.ts'
 import { type LevelTexts, madeLevel } from './file.ts'
 import type { Finger } from './finger.ts'
@@ -70,6 +70,13 @@ export function composing(id: number, { title, scene, character, guided = false,
     {
       ...texts,
       title,
+      tip: () =>
+        composeTip({
+          character,
+          size: SIGN,
+          frame: grid,
+          parts: goals.map(goal => ({ ...goal, x: goal.x - FRAME.x, y: goal.y - FRAME.y })),
+        }),
       nodes: {
         ...liftGround(scene, -125),
         frameRoot: drawing(grid, FRAME.x, FRAME.y, [FRAME.size, FRAME.size]),
@@ -90,26 +97,9 @@ export function composing(id: number, { title, scene, character, guided = false,
 }
 
 function partsOf(character: Composing['character']): Goal[] {
-  const cuts: readonly Cut[] = characterCuts[character]
   const inks = characterInk[character].split(' ').map(ink => ink.split(',').map(share => (Number(share) / 100 - 0.5) * SIGN))
 
-  const half = SIGN / 2
-  const far = SIGN
-  let rest: Outline = [
-    [-half, -half],
-    [half, -half],
-    [half, half],
-    [-half, half],
-  ]
-  const parts = cuts.map(([way, from, to]) => {
-    const [a, b] = [from, to].map(share => (share - 0.5) * SIGN) as [number, number]
-    const tilt = b - a
-    const line = way === '|' ? [v(b + tilt / 2, -far), v(a - tilt / 2, far)] : [v(-far, -a + tilt / 2), v(far, -b - tilt / 2)]
-    const [part, left] = cutOutline(rest, line[0]!, line[1]!)
-    rest = left!
-    return part!
-  })
-  return [...parts, rest].map((outline, i) => {
+  return signPieces(characterCuts[character], SIGN).map((outline, i) => {
     const [left, top, right, bottom] = inks[i] as [number, number, number, number]
     const [x, y] = [(left + right) / 2, -(top + bottom) / 2]
     const size = { width: right - left, height: bottom - top }

@@ -2,6 +2,7 @@
 import { text } from '../../art/scene.ts'
 import type { Node, Outline, Scene, Shape, Touch, Vec } from '../../engine/index.ts'
 import { build, moveBy, Node as SceneNode, spec, tween, v } from '../../engine/index.ts'
+import { cutTip } from '../tips/cut.ts'
 import { areaOf, cutOutline, middleOf } from './cutOutline.ts'
 import { type LevelTexts, madeLevel } from './file.ts'
 import type { Finger } from './finger.ts'
@@ -50,6 +51,7 @@ export function cutting(id: number, data: Cutting) {
     {
       ...texts,
       title,
+      tip: () => cutTip(picture, at, cuts),
       nodes: {
         ...scene,
         plate: spec(null, at[0], at[1], [0, 0]),

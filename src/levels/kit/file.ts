@@ -14,14 +14,16 @@ export interface LevelTexts {
   answer?: string
   /** Makes one smile. */
   caption?: string
+  /** What is to be spelled; a lesson's hint gives it away. */
+  word?: string
 }
 
 export interface LevelData<N> extends LevelTexts {
   /** The question; at most twelve characters a line. */
   title: string
   nodes: N
-  /** A small scene that hints in pictures. */
-  tip?: Scene
+  /** Hints in pictures, made of the level's own scene when it is asked for: see `src/levels/tips`. */
+  tip?: (nodes: Scene) => Scene
   /** The success panel waits for "game_success2": the closing scene is worth it. */
   finale?: boolean
   /** Gestures that solve the level, and some that are wrong; 'none' where no wrong answer exists. */
@@ -34,7 +36,7 @@ export interface LevelFile extends LevelTexts {
   title: string
   /** How it stands before anything has happened. */
   scene: Scene
-  tip?: Scene
+  tip?: () => Scene
   finale: boolean
   solve: (finger: Finger, n: NodesOf<unknown>) => unknown
   fail: 'none' | ((finger: Finger, n: NodesOf<unknown>) => unknown)
@@ -62,9 +64,11 @@ export function level<const N, L extends Level>(
   data: LevelData<N>,
   rules?: (l: L, n: NodesOf<N>) => Handlers,
 ): LevelFile {
+  const { title, hint, answer, caption, word, tip } = data
+  const scene = data.nodes as Scene
   const file: LevelFile = {
-    ...{ id, title: data.title, hint: data.hint, answer: data.answer, caption: data.caption, tip: data.tip },
-    scene: data.nodes as Scene,
+    ...{ id, title, hint, answer, caption, word, scene },
+    tip: tip && (() => tip(scene)),
     finale: data.finale ?? false,
     solve: data.solve as LevelFile['solve'],
     fail: data.fail as LevelFile['fail'],
@@ -72,7 +76,7 @@ export function level<const N, L extends Level>(
       const root = new Node(levelName(id))
       root.at(0, -LOWER)
       const nodes = build(data.nodes, root)
-      build({ title: question(data.title, data.nodes as Scene) }, root)
+      build({ title: question(title, scene) }, root)
       const opened = new Preset(root)
       root.script = opened
       parent.add(root)

@@ -3,6 +3,7 @@ import type { Art } from '../../art/index.ts'
 import { pic } from '../../art/scene.ts'
 import type { Node, Scene, Vec } from '../../engine/index.ts'
 import { fadeIn, fadeOut, forever, moveBy, seq, shuffled, spec, wait } from '../../engine/index.ts'
+import { matchTip } from '../tips/match.ts'
 import { type LevelTexts, madeLevel } from './file.ts'
 import type { Finger } from './finger.ts'
 import { Level } from './level.ts'
@@ -60,6 +61,7 @@ export function matching(id: number, data: Matching) {
     {
       ...texts,
       title,
+      tip: () => matchTip(parts, pictures),
       nodes: {
         ...scene,
         lines: rows.map(() => spec(null, 0, 0, [0, 0])),

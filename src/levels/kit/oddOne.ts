@@ -2,6 +2,7 @@
 import { drawing } from '../../art/scene.ts'
 import type { Node, Scene } from '../../engine/index.ts'
 import { fadeIn, forever, moveBy } from '../../engine/index.ts'
+import { oddTip } from '../tips/oddOne.ts'
 import { type LevelTexts, madeLevel } from './file.ts'
 import { Level } from './level.ts'
 import { guideHand } from './places.ts'
@@ -48,6 +49,7 @@ export function oddOne(id: number, data: OddOne) {
     {
       ...texts,
       title: '找到不同的汉字！',
+      tip: () => oddTip(data),
       nodes: {
         ...scene,
         itemRight: item(odd, spot),

@@ -3,6 +3,7 @@ import { pic } from '../../art/scene.ts'
 import type { Node, Outline, Scene, Shape, Touch, Vec } from '../../engine/index.ts'
 import { fadeIn, fadeOut, forever, moveBy, putAt, spec, wait } from '../../engine/index.ts'
 import { shapeHolds } from '../../engine/shapes.ts'
+import { oneStrokeTip } from '../tips/oneStroke.ts'
 import { starBurst } from './effects.ts'
 import { type LevelTexts, madeLevel } from './file.ts'
 import { oneFinger } from './gestures.ts'
@@ -90,6 +91,7 @@ export function oneStroke(id: number, data: OneStroke) {
     {
       ...texts,
       title,
+      tip: () => oneStrokeTip(way),
       nodes: {
         ...scene,
         pic1: spec(null, 0, 0, [0, 0], {}, before),

@@ -2,6 +2,7 @@
 import { pic, picture } from '../../art/scene.ts'
 import type { Node } from '../../engine/index.ts'
 import { backInOut, fadeOut, scaleTo } from '../../engine/index.ts'
+import { lineTip } from '../tips/drawLine.ts'
 import { type Drawing, DrawLine, drawingScene, type Nodes, type Thing } from './drawLine.ts'
 import { madeLevel } from './file.ts'
 
@@ -29,7 +30,7 @@ const SAFE = 2
 const DANGER = 3
 
 export function protect(id: number, data: Protect) {
-  const { figure, stones = [], cannon, title, hint, answer, caption, line, wrongLine } = data
+  const { figure, stones = [], platforms = [], cannon, title, hint, answer, caption, line, wrongLine } = data
   const [x, y, height] = figure
   const fired = cannon && {
     effect: pic('hit-flash', cannon[0] - cannon[2] * 0.62, cannon[1] + 30, 110, { scale: 0 }),
@@ -41,6 +42,7 @@ export function protect(id: number, data: Protect) {
     DrawLine,
     {
       ...{ title, hint, answer, caption },
+      tip: nodes => lineTip(nodes, { line, falling: stones, platforms }),
       nodes: drawingScene(data, {
         protectedObj: pic('stick-figure', x, y + height / 2, height, {
           frames: [picture('stick-figure-shocked', height), picture('stick-figure-cheering', height)],

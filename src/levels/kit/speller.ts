@@ -70,6 +70,7 @@ export function speller(
     {
       ...texts,
       title,
+      word,
       nodes: {
         ...liftGround(scene, -45),
         picture: spec(null, 0, 100, [0, 0], {}, picture),

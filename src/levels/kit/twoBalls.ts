@@ -2,6 +2,7 @@
 import type { Art } from '../../art/index.ts'
 import { pic } from '../../art/scene.ts'
 import { type Node, scaleTo } from '../../engine/index.ts'
+import { lineTip } from '../tips/drawLine.ts'
 import { type Drawing, DrawLine, drawingScene, type Nodes, type Thing } from './drawLine.ts'
 import { madeLevel } from './file.ts'
 
@@ -16,12 +17,13 @@ export interface TwoBalls extends Drawing {
 const BALL = 1
 
 export function twoBalls(id: number, data: TwoBalls) {
-  const { balls, strokes = 1, becomes, title, hint, answer, caption, line, wrongLine } = data
+  const { balls, platforms = [], strokes = 1, becomes, title, hint, answer, caption, line, wrongLine } = data
   return madeLevel<Nodes & { lineBreakObjs: Node[]; result?: Node }, DrawLine>(
     id,
     DrawLine,
     {
       ...{ title, hint, answer, caption },
+      tip: nodes => lineTip(nodes, { line, falling: balls, platforms }),
       nodes: drawingScene(data, {
         lineBreakObjs: balls.map(([art, x, y, size]) => pic(art, x, y, size)),
         ...(becomes ? { result: pic(becomes, 0, 0, 170, { hidden: true }) } : {}),

@@ -16,6 +16,7 @@ import {
   scaleTo,
   turnTo,
 } from '../../engine/index.ts'
+import { searchTip } from '../tips/search.ts'
 import { type LevelTexts, madeLevel } from './file.ts'
 import type { Finger } from './finger.ts'
 import { Level } from './level.ts'
@@ -82,6 +83,11 @@ export function search(id: number, data: Search) {
     {
       ...texts,
       title,
+      tip: nodes =>
+        searchTip(
+          nodes,
+          hidden.map(([, x, y, size]) => [x, y, Math.max(62, size * 0.66)]),
+        ),
       nodes: {
         ...scene,
         person: show(),

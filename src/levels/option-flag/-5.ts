@@ -1,4 +1,5 @@
-import { bubble, fadeIn, level, OptionFlag, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import { bubble, fadeIn, level, OptionFlag, person, pic, place, points, text, v, wordsOf } from '../kit/index.ts'
+import { glimpse, without } from '../tips/field.ts'
 
 export default level(
   -5,
@@ -14,6 +15,7 @@ export default level(
       diary: bubble('亲爱的日记……', 160, 10, { tail: 1 }),
       endWordNode: text('日记不许看！', 0, 110, 60, { opacity: 0, colour: '#f4454f', outline: '#ffffff' }),
     },
+    tip: nodes => glimpse(without(nodes, 'diary'), [-30, -190, 620, 430], [{ arrow: points('-160,-130 60,-130') }]),
     hint: '爸爸在看报纸，没有偷看。可是他后面……',
     answer: '按住看报纸的爸爸往右拖，后面躲着铁蛋。',
     caption: '日记第一条：弟弟很烦。',

@@ -1,10 +1,13 @@
 import { box, bubble, level, OptionFlag, person, place, pushButton, v, wordsOf } from '../kit/index.ts'
+import { altered, glimpse } from '../tips/field.ts'
 
 const GAP = 112
 const spot = (i: number) => ({ x: (i % 4) * GAP - 168, y: 135 - Math.floor(i / 4) * GAP })
 /** Which lamps may shine above the lowest row: any of these. */
 const patterns = ['1 4 10', '2 4 9', '1 2 12']
 const LOWEST = 12
+/** The first pattern, counted from 0. */
+const goal = patterns[0]!.split(' ').map(number => Number(number) - 1)
 
 export default level(
   114,
@@ -22,12 +25,18 @@ export default level(
       clerk: person('xiaomai', { pose: 'think' }, -255, -350, 170, { frames: [{ pose: 'cheer' }] }),
       says: bubble('每行……', -85, -370, { tail: 'left' }),
     },
+    tip: nodes =>
+      glimpse(
+        altered(nodes, 'circle', (_, i) => ({ hidden: i < LOWEST && !goal.includes(i) })),
+        [0, -33, 500, 500],
+        goal.map(i => ({ ring: [spot(i).x, spot(i).y, 52] })),
+      ),
     hint: '最下面一行亮四盏。上面三行一共只亮三盏，试试第一行的两头。',
     answer: '点亮第1行第1盏、第4盏和第3行第2盏，再点“确定”。',
     caption: '网络亮了，作业还得自己写。',
     solve(f, n) {
       // Whatever already shines above the lowest row goes out first.
-      for (let i = 0; i < LOWEST; i++) if (n.circle[i]!.active !== [0, 3, 9].includes(i)) f.tap(n.btn[i]!)
+      for (let i = 0; i < LOWEST; i++) if (n.circle[i]!.active !== goal.includes(i)) f.tap(n.btn[i]!)
       f.tap(n.okBtn)
     },
     fail: (f, n) => f.tap(n.okBtn),

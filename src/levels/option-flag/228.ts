@@ -1,6 +1,22 @@
 import type { Outline, Shape } from '../kit/index.ts'
-import { area, bubble, drawing, jumpTo, level, moveTo, OptionFlag, par, pic, place, scaleTo, starBurst, v } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  drawing,
+  jumpTo,
+  level,
+  moveTo,
+  OptionFlag,
+  par,
+  pic,
+  place,
+  points,
+  scaleTo,
+  starBurst,
+  v,
+} from '../kit/index.ts'
 import { regular, shapeFace } from '../kit/shapeFriends.ts'
+import { glimpse } from '../tips/field.ts'
 
 const [WIDE, HIGH] = [200, 76]
 
@@ -58,6 +74,7 @@ export default level(
       wish: bubble('想要个新家…', -210, -185, { size: 30 }),
       shine: starBurst(0, 50),
     },
+    tip: nodes => glimpse(nodes, [70, -110, 520, 500], [{ arrow: points('200,-260 30,-20') }]),
     hint: '三角形加四边形，小猫都知道像什么。',
     answer: '把黄色的长方形拖到红色三角形下面，拼成一座小房子。',
     caption: '五条边，刚好住下一只猫。',

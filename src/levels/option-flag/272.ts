@@ -1,4 +1,5 @@
-import { bubble, level, moveTo, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, level, moveTo, OptionFlag, person, pic, place, points, v, wordsOf } from '../kit/index.ts'
+import { glimpse } from '../tips/field.ts'
 
 export default level(
   272,
@@ -17,6 +18,7 @@ export default level(
       face: person('pangpang', { pose: 'sit', face: 'sad' }, -170, -270, 270, { frames: [{ pose: 'cheer', face: 'stars' }] }),
       says: bubble('想吃煎蛋……', 30, -190, { tail: -2 }),
     },
+    tip: nodes => glimpse(nodes, [0, -70, 700, 510], [{ arrow: points('-150,-10 110,50') }]),
     hint: '圆圆黄黄的，放在白白软软的上面，像什么？',
     answer: '把黄黄的太阳拖到白云中间，就成了煎蛋。',
     caption: '单面煎，太阳味的。',

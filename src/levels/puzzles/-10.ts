@@ -1,6 +1,7 @@
 import { drawing, Level, level, person, pic, place, points, text, v } from '../kit/index.ts'
 import { joinPieces, layPieces, pieceNodes } from '../kit/jigsaw.ts'
 import { cutPicture } from '../kit/jigsawCut.ts'
+import { jigsawTip } from '../tips/jigsaw.ts'
 
 const at = v(0, -90)
 const [width, height] = [480, 375]
@@ -30,6 +31,7 @@ export default level(
       ),
       puzzleCardParent: pieceNodes(photo, pieces, scattered),
     },
+    tip: () => jigsawTip(photo, pieces, { width, height }),
     hint: '先找有横幅的两块，再一块一块接下去。',
     answer: '把每一块拖到它的邻居旁边，靠近了会自己吸住，七块连成一张照片。',
     caption: '全家福里总有一个人在睡觉。',

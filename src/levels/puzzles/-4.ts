@@ -1,5 +1,6 @@
-import { area, bubble, guideHand, Level, level, person, pic, place, text, v } from '../kit/index.ts'
+import { area, bubble, guideHand, Level, level, person, pic, place, points, text, v } from '../kit/index.ts'
 import { scratch } from '../kit/scratch.ts'
+import { glimpse, without } from '../tips/field.ts'
 
 export default level(
   -4,
@@ -25,6 +26,12 @@ export default level(
       says: bubble('不要啊！', -190, 10, { hidden: true }),
       hand: guideHand(40, -150),
     },
+    tip: nodes =>
+      glimpse(
+        without(nodes, 'displayNode', 'hand'),
+        [105, -60, 440, 330],
+        [{ arrow: points('-30,-35 235,-65 -30,-110 235,-145') }],
+      ),
     hint: '灰灰的一层下面藏着字，用手指擦擦看。',
     answer: '按住奖券上灰色的地方来回刮，直到全部刮开。',
     caption: '“再来一张”，多少人的快乐，小明的噩梦。',

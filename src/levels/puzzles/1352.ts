@@ -1,6 +1,7 @@
 import { box, group, Level, level, person, pic, place, points, starBurst, text, v } from '../kit/index.ts'
 import { joinPieces, layPieces, pieceNodes } from '../kit/jigsaw.ts'
 import { cutPicture } from '../kit/jigsawCut.ts'
+import { jigsawTip } from '../tips/jigsaw.ts'
 
 const at = v(95, 20)
 const [width, height] = [380, 290]
@@ -31,6 +32,7 @@ export default level(
       }),
       shiningParticle: starBurst(at.x, at.y),
     },
+    tip: () => jigsawTip(poster, pieces, { width, height }),
     hint: '从四个角开始，撕开的边要对得上。',
     answer: '把六块碎片拖到一起，边对边，拼成“超能老师”。',
     caption: '撕老师的海报？粘好了再说话。',

@@ -1,4 +1,5 @@
 import { bubble, drawing, level, liesOn, person, pic, place, rightMark, SceneState, text, v } from '../kit/index.ts'
+import { altered, glimpse } from '../tips/field.ts'
 
 const flag = (words: string, x: number, y: number) =>
   pic('banner-flag', x, y, 128, {}, { '#words': text(words, 0, 14, 38, { outlineWidth: 0 }) })
@@ -42,6 +43,15 @@ export default level(
       ],
       rightNode: rightMark(75, -345),
     },
+    tip: nodes =>
+      glimpse(
+        altered(nodes, 'flagNode', (_, i) => {
+          const [x, y] = spots[answer.indexOf(i + 1)] ?? [0, -900]
+          return { x: x + 120, y: y + 50 }
+        }),
+        [0, -10, 690, 500],
+        [],
+      ),
     hint: '种田的、悟道的、读书的、打仗的，看看他们身边有什么。',
     answer: '把“农家”给牵牛的，“道家”给白胡子老爷爷，“儒家”给看书的，“兵家”给穿盔甲的。',
     caption: '百家争鸣，公鸡叫得最响。',

@@ -1,0 +1,75 @@
+/** Hints as pictures: a field of one size, and on it what the level itself shows, with marks that tell what to do. */
+import { area, box, group } from '../../art/scene.ts'
+import type { Look, More, Scene, Shape, Spec } from '../../engine/index.ts'
+import { drawMark, type Mark } from './marks.ts'
+
+export const FIELD = { width: 560, height: 420 } as const
+const EDGE = 14
+const ROUND = 18
+const [WIDE, HIGH] = [FIELD.width - 2 * EDGE, FIELD.height - 2 * EDGE]
+/** What a level's card shows, in the level's own measure. */
+const CARD = { left: -351, right: 351, low: -450, top: 340 }
+
+export const field = (kids: Scene): Scene => ({
+  '#field': box(0, 0, FIELD.width, FIELD.height, { fill: '#fbeecb', round: 28 }, kids),
+})
+
+/** The same things without their rules, nameless. */
+export const still = (scene: Scene): Scene =>
+  Object.fromEntries(
+    Object.entries(scene).map(([name, entry]) => [`#${name}`, 'look' in entry ? quiet(entry) : entry.map(quiet)]),
+  )
+
+function quiet({ look, more, kids, ...rest }: Spec): Spec {
+  const { button: _, setUp: __, blocks: ___, ...kept } = more ?? {}
+  const calm = look?.kind === 'picture' ? { ...look, breathes: false } : look
+  return { ...rest, look: calm, more: kept, kids: kids && still(kids as Scene) }
+}
+
+export const without = (scene: Scene, ...names: string[]): Scene =>
+  Object.fromEntries(Object.entries(scene).filter(([name]) => !names.includes(name)))
+
+interface Change extends More {
+  x?: number
+  y?: number
+  look?: Look
+}
+
+/** The scene with other looks or places for all who bear this name. */
+export function altered(scene: Scene, name: string, change: (one: Spec, i: number) => Change): Scene {
+  const list = [scene[name] ?? []].flat() as readonly Spec[]
+  const changed = list.map((one, i): Spec => {
+    const { x = one.x, y = one.y, look = one.look, ...more } = change(one, i)
+    return { ...one, x, y, look, more: { ...one.more, ...more } }
+  })
+  return { ...scene, [name]: changed }
+}
+
+/** What the hint is about, in the level's own measure: a middle and a size. */
+export type Region = readonly [x: number, y: number, width: number, height: number]
+
+export const between = (value: number, least: number, most: number) =>
+  least > most ? (least + most) / 2 : Math.max(least, Math.min(most, value))
+
+/** A part of the level as it begins, as large as the field allows. `added` stands in it, marks lie on it. */
+export function glimpse(scene: Scene, [x, y, width, height]: Region, marks: readonly Mark[], added: Scene = {}): Scene {
+  const zoom = Math.min(WIDE / width, HIGH / height)
+  const [wide, high] = [Math.min(WIDE, (CARD.right - CARD.left) * zoom), Math.min(HIGH, (CARD.top - CARD.low) * zoom)]
+  const [reachX, reachY] = [wide / 2 / zoom, high / 2 / zoom]
+  const left = -zoom * between(x, CARD.left + reachX, CARD.right - reachX)
+  const up = -zoom * between(y, CARD.low + reachY, CARD.top - reachY)
+  const pane: Shape = { box: [-wide / 2, -high / 2, wide, high], round: ROUND }
+  return field({
+    '#window': area(
+      0,
+      0,
+      0,
+      0,
+      { mask: { shapes: [pane] } },
+      {
+        '#level': group(left, up, { ...still(scene), '#added': group(0, 0, still(added), { z: 90 }) }, { scale: zoom }),
+        '#marks': marks.flatMap(mark => drawMark(mark, ([px, py]) => [left + px * zoom, up + py * zoom], zoom)),
+      },
+    ),
+  })
+}

@@ -1,0 +1,20 @@
+/** Where to hold the glass: rings, and in them what it shows. */
+import type { Scene, Spec } from '../../engine/index.ts'
+import { glimpse, type Region, without } from './field.ts'
+
+/** `places`: a middle and a radius each. */
+export function searchTip(scene: Scene, places: readonly (readonly [x: number, y: number, radius: number])[]): Scene {
+  const scan = scene.scan as Spec
+  const shapes = places.map(([x, y, radius]) => ({ circle: [x - scan.x, y - scan.y, radius] as const }))
+  const seen = {
+    ...without(scene, 'glass', 'boxNodes', 'ticks', 'says'),
+    scan: { ...scan, more: { ...scan.more, mask: { shapes } } },
+  }
+  const [xs, ys] = [0, 1].map(axis => places.map(place => place[axis]!)) as [number[], number[]]
+  const region: Region = [(Math.min(...xs) + Math.max(...xs)) / 2, (Math.min(...ys) + Math.max(...ys)) / 2 + 20, 430, 460]
+  return glimpse(
+    seen,
+    region,
+    places.map(ring => ({ ring })),
+  )
+}

@@ -1,0 +1,34 @@
+import { beforeAll, expect, it } from 'vitest'
+import { usedArt } from '../../art/index.ts'
+import { Cfg } from '../../data/index.ts'
+import { fillQuestionBanks } from '../../data/questions/index.ts'
+import { build, Node } from '../../engine/index.ts'
+import { loadLevel } from '../index.ts'
+
+beforeAll(fillQuestionBanks)
+
+const asked = () => [Cfg.choosePop, Cfg.checkPop].flatMap(bank => bank.filter({}))
+const levelsOf = (numbers: readonly (number | undefined)[]) =>
+  Promise.all([...new Set(numbers)].map(number => loadLevel(number!)))
+
+it('every hint that is promised as a picture can be shown, with pictures that a release has', async () => {
+  const inChapters = Cfg.Level.filter({ TipsType: 2 }).map(({ BaseID }) => BaseID)
+  const inLessons = asked().flatMap(({ TipsType, levelId }) => (TipsType === 2 ? levelId : []))
+  const levels = await levelsOf([...inChapters, ...inLessons])
+  expect(levels.length).toBe(143)
+  const mentioned = new Set(usedArt.keys())
+  const faults = levels.filter(({ tip }) => {
+    if (!tip) return true
+    const field = new Node('tip')
+    build(tip(), field)
+    return field.box.width < 500 || field.box.height < 400
+  })
+  expect(faults.map(({ id }) => id)).toEqual([])
+  expect([...usedArt.keys()].filter(art => !mentioned.has(art))).toEqual([])
+})
+
+it('lessons can give away every word that is to be spelled', async () => {
+  const levels = await levelsOf(asked().flatMap(({ TipsType, TipsOne, levelId }) => (TipsType === 1 && !TipsOne ? levelId : [])))
+  expect(levels.length).toBe(38)
+  expect(levels.filter(({ word }) => !word).map(({ id }) => id)).toEqual([])
+})
