@@ -27,9 +27,12 @@ export function putAtHand(screen: GameView) {
 export function followAddress({ stage }: GameView) {
   const asked = new URLSearchParams(location.search)
   const [level, path] = [asked.get('level'), asked.get('view')]
+  const game = GameData.GetInstance()
+  // The first guide would take the first touch and begin the first chapter.
+  if (asked.size > 0) game.setGuideData([...new Set([...game.getGuideData(), 'first'])])
   if (path) {
     // Some screens tell of the chapter being played.
-    if (GameData.GetInstance().getChallengeLevels().length === 0) startRun(0)
+    if (game.getChallengeLevels().length === 0) startRun(0)
     uiManage.showUI(path as ViewPath, stage.top)
   }
   const [course, kind] = (asked.get('lesson') ?? '').split('.').map(Number)
