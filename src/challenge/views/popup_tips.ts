@@ -74,7 +74,7 @@ export default view(
         },
       }),
       labelTipsDes: text('', 0, -256, 26, { colour: SOFT_INK }),
-      nodePicture: area(0, -10, 0, 0),
+      nodePicture: area(0, -22, 0, 0),
     },
   ),
   (v, n) => {
