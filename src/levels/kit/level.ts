@@ -1,25 +1,12 @@
-/** What every level is made of: marks, sounds, hints, drags, timelines, and the one question whether it still listens. */
+/** What every level is made of: marks, hints, touches, and the one question whether it still listens. */
 import { picture } from '../../art/scene.ts'
-import type { Act, Node, Touch, Vec } from '../../engine/index.ts'
-import {
-  call,
-  expoOut,
-  fadeIn,
-  fadeOut,
-  moveBy,
-  moveTo,
-  type NodesOf,
-  repeat,
-  Node as SceneNode,
-  scaleTo,
-  seq,
-  wait,
-} from '../../engine/index.ts'
+import type { Node, Touch, Vec } from '../../engine/index.ts'
+import { call, expoOut, fadeIn, fadeOut, type NodesOf, Node as SceneNode, scaleTo, wait } from '../../engine/index.ts'
 import { common } from '../../framework/common.ts'
 import { gameEvents } from '../../framework/events.ts'
-import { fw } from '../../framework/fw.ts'
 import type { DeviceGesture } from '../../framework/resultControl.ts'
 import { WRONG_ANSWER } from '../../sound/index.ts'
+import { Acting } from './acting.ts'
 import { type DragRules, drag } from './drag.ts'
 import { type Hold, isTap, SLIP } from './gestures.ts'
 import { standIn } from './standIn.ts'
@@ -32,11 +19,10 @@ const MARK = 130
 const MARKED = 0.6
 const marks = { right: picture('right-mark', MARK), wrong: picture('wrong-mark', MARK) }
 
-export type Times = { [second: string]: () => void }
 /** What a judge is told: the node that was tapped, dropped or pressed. */
 export type Judged = { target: Node } | Touch
 
-export class Level {
+export class Level extends Acting {
   /** Solved: nothing is judged, charged or shown as wrong any more. */
   isEnd = false
   /** An animation runs; touches are not judged meanwhile. */
@@ -48,17 +34,12 @@ export class Level {
   private timer = 0
   private hinted = 0
   private everyStep: ((seconds: number) => void)[] = []
-  private homes = new Map<Node, Vec>()
   private tries: Tries
   /** What can be dragged, and whether a finger holds it. */
   readonly holds = new Map<Node, Hold>()
 
-  constructor(readonly root: Node) {
-    const walk = (node: Node) => {
-      this.homes.set(node, node.pos)
-      node.children.forEach(walk)
-    }
-    walk(root)
+  constructor(root: Node) {
+    super(root)
     root.attach({ update: seconds => this.update(seconds) })
     this.tries = new Tries(root)
     // Who strokes a figure does not press it.
@@ -74,68 +55,6 @@ export class Level {
     return this.closed || this.isPlaying
   }
 
-  /** Where a node stood when the level began, or where it was told to live since. */
-  home(node: Node): Vec {
-    return this.homes.get(node) ?? node.pos
-  }
-  setHome(node: Node, place = node.pos) {
-    this.homes.set(node, place)
-  }
-  goHome(node: Node, seconds = 0.1) {
-    const { x, y } = this.home(node)
-    this.halt(node)
-    if (seconds === 0) node.at(x, y)
-    else this.ways.set(node, node.run(moveTo(x, y, seconds)))
-  }
-  /** Whoever is caught on the way home stays in the hand: movements add up. */
-  halt(node: Node) {
-    this.ways.get(node)?.stop()
-    this.ways.delete(node)
-  }
-  private ways = new Map<Node, { stop(): void }>()
-
-  // Sound
-
-  /** Every sound of a level; the host counts the one of a wrong answer. */
-  sound(clip: string, loop = false) {
-    return common.isSoundOn === 1 ? common.playEffect(clip, loop) : undefined
-  }
-  /** Sounds on and on, until the returned function is called, the level is solved or leaves the screen. */
-  loop(clip: string) {
-    let playing: number | undefined
-    const stop = () => {
-      if (playing !== undefined) common.stopEffect(playing)
-      gameEvents.off('game_success1', stop)
-    }
-    this.root.attach({
-      start: () => {
-        playing = this.sound(clip, true)
-      },
-      onDisable: stop,
-    })
-    gameEvents.on('game_success1', stop)
-    return stop
-  }
-  clickMusic() {
-    this.sound('movra_dasp_btn')
-  }
-  playBtnSound() {
-    this.clickMusic()
-  }
-
-  // Time
-
-  /** After so many seconds, whatever is shown or hidden meanwhile. */
-  after(seconds: number, action: () => void) {
-    return this.root.after(seconds, action)
-  }
-  /** A timeline: what happens when, counted from now. */
-  at(times: Times) {
-    for (const [second, action] of Object.entries(times)) {
-      if (Number(second) === 0) action()
-      else this.after(Number(second), action)
-    }
-  }
   /** Runs in every step of 1/60 s. */
   each(action: (seconds: number) => void) {
     this.everyStep.push(action)
@@ -279,76 +198,6 @@ export class Level {
       if (common.getConditionByTag('levelVideoIcon')) this.lookVideo(watched)
       else this.wrongOn(prop)
     }
-  }
-
-  // Movements that many levels share
-
-  /** Shows one thing in place of another. */
-  swap(old: Node, fresh: Node) {
-    old.active = false
-    fresh.active = true
-  }
-
-  /** Shows what was hidden, out of nothing. */
-  appear(node: Node, seconds = 0.3) {
-    node.active = true
-    node.opacity = 0
-    node.run(fadeIn(seconds))
-  }
-
-  /** Shows what was hidden, growing out of nothing after a pause. */
-  pop(node: Node, seconds = 0.3, pause = 0) {
-    node.active = true
-    node.scale = 0
-    node.run(wait(pause), scaleTo(1, seconds))
-  }
-
-  /** Hops on the spot: so many, each half taking so long. */
-  hop(times = 2, half = 0.1, height = 50, sound = true): Act {
-    return repeat(
-      times,
-      call(() => sound && this.clickMusic()),
-      moveBy(0, height, half),
-      moveBy(0, -height, half),
-    )
-  }
-
-  /** Grows to a size and back. */
-  pulse(size = 1.2, times = 1, half = 0.2): Act {
-    return node => {
-      const { scaleX, scaleY } = node
-      return repeat(times, scaleTo(scaleX * size, half, scaleY * size), scaleTo(scaleX, half, scaleY))(node)
-    }
-  }
-
-  shake(times = 4, way = 10, half = 0.1, axis: 'x' | 'y' = 'x'): Act {
-    const [x, y] = axis === 'x' ? [way, 0] : [0, way]
-    return repeat(times, moveBy(x, y, half), moveBy(-x, -y, half))
-  }
-
-  /** One platform shows teachers in another dress: their second look. */
-  dressTeachers(...teachers: Node[]) {
-    for (const teacher of teachers) teacher.frame(fw.isZJTD ? 1 : 0)
-  }
-
-  /** A bubble opens, with other words if given, and closes again after `hold` seconds. */
-  say(bubble: Node, hold?: number, words?: string) {
-    if (words !== undefined && bubble.children[0]) bubble.children[0].text = words
-    if (bubble.active && bubble.scaleY > 0.1) return
-    const { scaleX } = bubble
-    const side = scaleX < 0 ? -1 : 1
-    bubble.active = true
-    bubble.scaleX = 0.1 * side
-    bubble.scaleY = 0.1
-    this.clickMusic()
-    const open = scaleTo(side, 0.1, 1)
-    const close = seq(
-      scaleTo(0.1 * side, 0.1, 0.1),
-      call(() => {
-        bubble.active = false
-      }),
-    )
-    bubble.run(open, ...(hold === undefined ? [] : [wait(hold), close]))
   }
 }
 
