@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest'
 import { usedArt } from '../art/index.ts'
 import { levelFiles } from './files.ts'
 import { loadLevel } from './index.ts'
-import { examine } from './kit/check.ts'
+import { examine } from './kit/test/check.ts'
 
 describe.each([...levelFiles.keys()].sort((a, b) => a - b))('level %i', id => {
   it('is solved by its solution and by a hand that knows only the picture, survives random play, and can be touched', async () => {

@@ -12,7 +12,7 @@ export async function replayAll(root) {
   const load = path => server.ssrLoadModule(path)
   const { levelFiles } = await load('/src/levels/files.ts')
   const { loadLevel } = await load('/src/levels/index.ts')
-  const { replay } = await load('/src/levels/kit/check.ts')
+  const { replay } = await load('/src/levels/kit/test/check.ts')
   const levels = await Promise.all([...levelFiles.keys()].map(loadLevel))
   const start = performance.now()
   for (const level of levels) replay(level)

@@ -7,7 +7,7 @@ import { chapterLevels } from '../../src/levels/chapterLevels.ts'
 import { levelFiles } from '../../src/levels/files.ts'
 import { loadLevel } from '../../src/levels/index.ts'
 import type { LevelFile, OpenLevel } from '../../src/levels/kit/file.ts'
-import { Finger } from '../../src/levels/kit/finger.ts'
+import { Finger } from '../../src/levels/kit/test/finger.ts'
 import { UIManage } from '../../src/shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../src/shell/uiPath.ts'
 

@@ -6,7 +6,7 @@ import { Node, Stage } from '../../src/engine/index.ts'
 import { addresses, pictures } from '../../src/engine/resources.ts'
 import { gameEvents } from '../../src/framework/events.ts'
 import { loadLevel } from '../../src/levels/index.ts'
-import { Finger } from '../../src/levels/kit/finger.ts'
+import { Finger } from '../../src/levels/kit/test/finger.ts'
 
 const frame = () => new Promise(done => requestAnimationFrame(done))
 

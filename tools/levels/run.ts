@@ -3,7 +3,7 @@ import type { ViteDevServer } from 'vite'
 import { Cfg } from '../../src/data/index.ts'
 import { levelFiles } from '../../src/levels/files.ts'
 import { loadLevel } from '../../src/levels/index.ts'
-import { examine } from '../../src/levels/kit/check.ts'
+import { examine } from '../../src/levels/kit/test/check.ts'
 import { drawSheets } from './sheet.ts'
 
 /** `c5` is chapter 5, `all` everything there is. */

@@ -1,5 +1,5 @@
 import { person, pic, place, text } from '../kit/index.ts'
-import { speller } from '../kit/speller.ts'
+import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1406, {
   title: '美术题-看图猜人名',

@@ -1,5 +1,5 @@
 import { person, pic, place, text } from '../kit/index.ts'
-import { speller } from '../kit/speller.ts'
+import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1407, {
   title: '美术题-看图猜部位',

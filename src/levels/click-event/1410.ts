@@ -1,5 +1,5 @@
 import { bubble, person, place } from '../kit/index.ts'
-import { oddOne } from '../kit/oddOne.ts'
+import { oddOne } from '../kit/puzzles/oddOne.ts'
 
 export default oddOne(1410, {
   usual: '大',

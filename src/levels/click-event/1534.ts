@@ -1,5 +1,5 @@
-import { composing } from '../kit/compose.ts'
 import { bubble, person, pic, place } from '../kit/index.ts'
+import { composing } from '../kit/puzzles/compose.ts'
 
 export default composing(1534, {
   title: '拼写正确的汉字',

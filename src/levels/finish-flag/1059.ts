@@ -1,5 +1,5 @@
 import { bubble, person, pic, place, text } from '../kit/index.ts'
-import { surgery } from '../kit/surgery.ts'
+import { surgery } from '../kit/puzzles/surgery.ts'
 
 const bitter = (x: number, y: number) =>
   pic('droplet', x, y, 62, { tint: '#cfe86a' }, { '#word': text('苦', 0, -8, 28, { outlineWidth: 0 }) })

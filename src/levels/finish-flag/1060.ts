@@ -1,5 +1,5 @@
 import { bubble, person, pic, place } from '../kit/index.ts'
-import { surgery } from '../kit/surgery.ts'
+import { surgery } from '../kit/puzzles/surgery.ts'
 
 export default surgery(1060, {
   title: '茄子妈妈要生宝宝了，\n快来帮帮她！',

@@ -1,6 +1,6 @@
-import type { Finger } from '../kit/finger.ts'
 import type { Art } from '../kit/index.ts'
 import { FinishFlag, fadeIn, level, moveTo, type Node, person, pic, place, randomInt, v } from '../kit/index.ts'
+import type { Finger } from '../kit/test/finger.ts'
 
 const SIZE = 100
 const EDGE = 351

@@ -1,5 +1,5 @@
 import { bubble, person, place } from '../kit/index.ts'
-import { pickCards } from '../kit/pickCards.ts'
+import { pickCards } from '../kit/puzzles/pickCards.ts'
 
 export default pickCards(721, {
   title: '找出中国四大名著！',

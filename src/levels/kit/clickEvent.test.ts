@@ -7,8 +7,8 @@ import rapper from '../click-event/1316.ts'
 import fireworks from '../click-event/1319.ts'
 import seat from '../click-event/1396.ts'
 import type { LevelFile } from './file.ts'
-import type { Finger } from './finger.ts'
-import { play } from './play.ts'
+import type { Finger } from './test/finger.ts'
+import { play } from './test/play.ts'
 
 type Things =
   'food' | 'bag1' | 'human' | 'dialog1' | 'hairClasp' | 'match1' | 'match2' | 'matchBox' | 'desk2' | 'admissionTicket1'

@@ -1,7 +1,7 @@
 /** The number that counting levels ask for, with its buttons: two rows that leave room for the mark under the number. */
 import { box, drawing, group, text } from '../../art/scene.ts'
 import type { More, Node, Shape } from '../../engine/index.ts'
-import type { Finger } from './finger.ts'
+import type { Finger } from './test/finger.ts'
 import { pushButton } from './tiles.ts'
 
 const bar = (width: number, height: number): Shape => ({

@@ -20,8 +20,8 @@ import shoes from '../scene-state/1285.ts'
 import keeper from '../scene-state/1299.ts'
 import tongue from '../scene-state/1360.ts'
 import type { LevelFile } from './file.ts'
-import type { Finger } from './finger.ts'
-import { play, solved } from './play.ts'
+import type { Finger } from './test/finger.ts'
+import { play, solved } from './test/play.ts'
 
 // biome-ignore lint/suspicious/noExplicitAny: each level has nodes of its own
 type Play = (f: Finger, n: any) => void

@@ -13,9 +13,9 @@ import parent from '../scene-state/1228.ts'
 import soda from '../scene-state/1297.ts'
 import { ClickEvent } from './clickEvent.ts'
 import { level } from './file.ts'
-import type { Finger } from './finger.ts'
 import { swipe } from './gestures.ts'
-import { play } from './play.ts'
+import type { Finger } from './test/finger.ts'
+import { play } from './test/play.ts'
 
 type Things = Record<'figure' | 'pressed' | 'swiped' | 'prop' | 'target', Node>
 

@@ -4,8 +4,8 @@ import { text } from '../../art/scene.ts'
 import type { NodesOf, Scene } from '../../engine/index.ts'
 import { build, Node } from '../../engine/index.ts'
 import { LOWER } from '../levelCard.ts'
-import type { Finger } from './finger.ts'
 import type { Judged, Level } from './level.ts'
+import type { Finger } from './test/finger.ts'
 
 export interface LevelTexts {
   /** Helps without telling. */

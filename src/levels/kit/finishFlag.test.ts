@@ -10,7 +10,7 @@ import sheep from '../finish-flag/1006.ts'
 import clay from '../finish-flag/1057.ts'
 import chests from '../finish-flag/1066.ts'
 import hotPot from '../finish-flag/1098.ts'
-import { play } from './play.ts'
+import { play } from './test/play.ts'
 
 const open = (file: typeof sheep) => {
   const game = play(file)

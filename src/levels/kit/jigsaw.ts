@@ -2,9 +2,9 @@
 import type { Ease, Node, Scene, Vec } from '../../engine/index.ts'
 import { boxHolds, fadeOut, forever, moveTo, seq, sineInOut, smooth, spec, turnTo } from '../../engine/index.ts'
 import { ROOM } from './drag.ts'
-import type { Finger } from './finger.ts'
 import type { Piece } from './jigsawCut.ts'
 import type { Level } from './level.ts'
+import type { Finger } from './test/finger.ts'
 
 export interface Joining {
   /** Where the middle of the whole picture belongs. */

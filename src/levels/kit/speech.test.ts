@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { level, OptionFlag, person, pic } from './index.ts'
-import { play } from './play.ts'
 import { bubble } from './speech.ts'
+import { play } from './test/play.ts'
 
 const open = (by?: string) => {
   const nodes = {

@@ -1,5 +1,5 @@
-import { fridge } from '../kit/fridge.ts'
 import { bubble, person, place } from '../kit/index.ts'
+import { fridge } from '../kit/puzzles/fridge.ts'
 
 export default fridge(10, {
   title: '把长颈鹿放进冰箱。',

@@ -1,5 +1,5 @@
-import { fridge } from '../kit/fridge.ts'
 import { bubble, person, place } from '../kit/index.ts'
+import { fridge } from '../kit/puzzles/fridge.ts'
 
 export default fridge(13, {
   title: '把大象放进冰箱。',

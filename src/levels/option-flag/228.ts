@@ -15,7 +15,7 @@ import {
   starBurst,
   v,
 } from '../kit/index.ts'
-import { regular, shapeFace } from '../kit/shapeFriends.ts'
+import { regular, shapeFace } from '../kit/puzzles/shapeFriends.ts'
 import { glimpse } from '../tips/field.ts'
 
 const [WIDE, HIGH] = [200, 76]

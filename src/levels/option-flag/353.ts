@@ -1,5 +1,5 @@
-import { BossFight, bossScene } from '../kit/bossFight.ts'
 import { level, taps } from '../kit/index.ts'
+import { BossFight, bossScene } from '../kit/puzzles/bossFight.ts'
 
 export default level(
   353,

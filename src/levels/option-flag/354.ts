@@ -1,5 +1,5 @@
-import { BossFight, bossScene } from '../kit/bossFight.ts'
 import { level, moveTo, type Node, par, pic, turnBy } from '../kit/index.ts'
+import { BossFight, bossScene } from '../kit/puzzles/bossFight.ts'
 
 const REACH = 200
 

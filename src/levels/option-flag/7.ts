@@ -1,7 +1,7 @@
 import { common } from '../../framework/common.ts'
 import type { Shape } from '../kit/index.ts'
 import { bubble, drawing, level, moveBy, OptionFlag, pic, place, text, v } from '../kit/index.ts'
-import { regular, shapeFace } from '../kit/shapeFriends.ts'
+import { regular, shapeFace } from '../kit/puzzles/shapeFriends.ts'
 
 const SIDES = 10
 const star = v(165, -235)

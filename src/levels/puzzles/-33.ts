@@ -1,5 +1,5 @@
 import { bubble, person, place } from '../kit/index.ts'
-import { search } from '../kit/xray.ts'
+import { search } from '../kit/puzzles/xray.ts'
 
 export default search(-33, {
   title: '搜她的身，找到武器。',

@@ -1,5 +1,5 @@
-import { cutting } from '../kit/cut.ts'
 import { drawing, person, place, points, type Shape } from '../kit/index.ts'
+import { cutting } from '../kit/puzzles/cut.ts'
 
 const dots = (places: string, radius: number, fill: string) =>
   points(places).map(([x, y]): Shape => ({ circle: [x, y, radius], fill }))

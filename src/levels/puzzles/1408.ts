@@ -1,5 +1,5 @@
 import { place, points } from '../kit/index.ts'
-import { twoBalls } from '../kit/twoBalls.ts'
+import { twoBalls } from '../kit/puzzles/twoBalls.ts'
 
 export default twoBalls(1408, {
   title: '物理题-使两个小球相撞！',

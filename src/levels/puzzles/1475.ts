@@ -1,5 +1,5 @@
 import { place, points } from '../kit/index.ts'
-import { protect } from '../kit/protect.ts'
+import { protect } from '../kit/puzzles/protect.ts'
 
 export default protect(1475, {
   title: '保护火柴人！',

@@ -1,5 +1,5 @@
 import { place, points } from '../kit/index.ts'
-import { twoBalls } from '../kit/twoBalls.ts'
+import { twoBalls } from '../kit/puzzles/twoBalls.ts'
 
 export default twoBalls(1485, {
   title: '使两球相撞！',

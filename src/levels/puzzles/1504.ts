@@ -1,5 +1,5 @@
 import { bubble, person, pic, place } from '../kit/index.ts'
-import { speller } from '../kit/speller.ts'
+import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1504, {
   title: '看图拼出它的名字',

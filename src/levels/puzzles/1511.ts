@@ -1,5 +1,5 @@
 import { person, pic, place, text } from '../kit/index.ts'
-import { speller } from '../kit/speller.ts'
+import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1511, {
   title: '看图拼出它的名字',

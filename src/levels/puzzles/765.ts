@@ -1,5 +1,5 @@
 import { box, person, pic, place, points } from '../kit/index.ts'
-import { oneStroke } from '../kit/oneStroke.ts'
+import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(765, {
   title: '一笔画出电视，\n帮爷爷看上球赛！',

@@ -1,5 +1,5 @@
 import { box, bubble, person, pic, place, points } from '../kit/index.ts'
-import { oneStroke } from '../kit/oneStroke.ts'
+import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(782, {
   title: '国王丢了什么？',

@@ -1,5 +1,5 @@
 import { box, pic, place, points } from '../kit/index.ts'
-import { oneStroke } from '../kit/oneStroke.ts'
+import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(791, {
   title: '小猫在玩什么？',

@@ -1,5 +1,5 @@
 import { box, bubble, person, pic, place, points } from '../kit/index.ts'
-import { oneStroke } from '../kit/oneStroke.ts'
+import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(793, {
   title: '该洗澡啦！',

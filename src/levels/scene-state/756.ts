@@ -1,4 +1,4 @@
-import { windyHair } from '../kit/windyHair.ts'
+import { windyHair } from '../kit/puzzles/windyHair.ts'
 
 export default windyHair(756, {
   title: '美人鱼有几根头发？',

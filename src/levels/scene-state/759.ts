@@ -1,4 +1,4 @@
-import { windyHair } from '../kit/windyHair.ts'
+import { windyHair } from '../kit/puzzles/windyHair.ts'
 
 export default windyHair(759, {
   title: '美人鱼到底\n有几根头发？',

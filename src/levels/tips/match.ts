@@ -2,7 +2,7 @@
 import type { Art } from '../../art/index.ts'
 import { drawing, pic } from '../../art/scene.ts'
 import type { Scene } from '../../engine/index.ts'
-import { type Cut, signPieces } from '../kit/characterCuts.ts'
+import { type Cut, signPieces } from '../kit/puzzles/characterCuts.ts'
 import { tile } from '../kit/tiles.ts'
 import { field } from './field.ts'
 import { arrow, BLUE, GREEN, ORANGE } from './marks.ts'

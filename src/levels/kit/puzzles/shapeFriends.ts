@@ -1,5 +1,5 @@
 /** Plain shapes with small faces. */
-import type { Outline, Shape } from '../../engine/index.ts'
+import type { Outline, Shape } from '../../../engine/index.ts'
 
 const INK = '#4a3426'
 

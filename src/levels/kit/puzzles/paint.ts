@@ -1,6 +1,6 @@
 /** Putting a painting's colours right with a dropper: it lifts colours out of areas and drops them into empty ones. */
-import { box, drawing } from '../../art/scene.ts'
-import type { Node, Scene, Shape, Touch, Vec } from '../../engine/index.ts'
+import { box, drawing } from '../../../art/scene.ts'
+import type { Node, Scene, Shape, Touch, Vec } from '../../../engine/index.ts'
 import {
   distance,
   easeIn,
@@ -15,14 +15,14 @@ import {
   seq,
   spec,
   v,
-} from '../../engine/index.ts'
-import { shapeHolds } from '../../engine/shapes.ts'
-import { starBurst } from './effects.ts'
-import { type LevelTexts, madeLevel } from './file.ts'
-import type { Finger } from './finger.ts'
-import { Level } from './level.ts'
+} from '../../../engine/index.ts'
+import { shapeHolds } from '../../../engine/shapes.ts'
+import { starBurst } from '../effects.ts'
+import { type LevelTexts, madeLevel } from '../file.ts'
+import { Level } from '../level.ts'
+import { guideHand } from '../places.ts'
+import type { Finger } from '../test/finger.ts'
 import { leastTaps, tapped } from './paintWay.ts'
-import { guideHand } from './places.ts'
 
 export interface Painting extends LevelTexts {
   /** What stands around. Who is called `friend` shows a second look once the picture is right; `says` has been said by then. */

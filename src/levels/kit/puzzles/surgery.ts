@@ -1,7 +1,7 @@
 /** A vegetable is operated on: cut it open along the line, take out what is inside, zip it up again. No answer is wrong. */
-import type { Art } from '../../art/index.ts'
-import { area, box, drawing, pic, picture } from '../../art/scene.ts'
-import type { Node, Outline, Scene, Spec } from '../../engine/index.ts'
+import type { Art } from '../../../art/index.ts'
+import { area, box, drawing, pic, picture } from '../../../art/scene.ts'
+import type { Node, Outline, Scene, Spec } from '../../../engine/index.ts'
 import {
   fadeIn,
   fadeOut,
@@ -16,13 +16,13 @@ import {
   turnTo,
   v,
   wait,
-} from '../../engine/index.ts'
-import { shower } from './effects.ts'
-import { type LevelTexts, madeLevel } from './file.ts'
-import { FinishFlag } from './finishFlag.ts'
-import { guideHand } from './places.ts'
-import { points } from './points.ts'
-import { wordsOf } from './tiles.ts'
+} from '../../../engine/index.ts'
+import { shower } from '../effects.ts'
+import { type LevelTexts, madeLevel } from '../file.ts'
+import { FinishFlag } from '../finishFlag.ts'
+import { guideHand } from '../places.ts'
+import { points } from '../points.ts'
+import { wordsOf } from '../tiles.ts'
 
 export interface Surgery extends LevelTexts {
   title: string

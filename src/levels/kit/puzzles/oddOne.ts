@@ -1,12 +1,12 @@
 /** Finding the odd one: a grid of one character, with a look-alike somewhere in it. */
-import { drawing } from '../../art/scene.ts'
-import type { Node, Scene } from '../../engine/index.ts'
-import { fadeIn, forever, moveBy } from '../../engine/index.ts'
-import { oddTip } from '../tips/oddOne.ts'
-import { type LevelTexts, madeLevel } from './file.ts'
-import { Level } from './level.ts'
-import { guideHand } from './places.ts'
-import { gridPlaces, tile } from './tiles.ts'
+import { drawing } from '../../../art/scene.ts'
+import type { Node, Scene } from '../../../engine/index.ts'
+import { fadeIn, forever, moveBy } from '../../../engine/index.ts'
+import { oddTip } from '../../tips/oddOne.ts'
+import { type LevelTexts, madeLevel } from '../file.ts'
+import { Level } from '../level.ts'
+import { guideHand } from '../places.ts'
+import { gridPlaces, tile } from '../tiles.ts'
 
 export interface OddOne extends LevelTexts {
   /** What stands around. Who is called `friend` shows a second look once it is found; `says` has been said by then. */

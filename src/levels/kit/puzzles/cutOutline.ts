@@ -1,5 +1,5 @@
 /** Straight cuts through an outline. */
-import type { Outline, Vec } from '../../engine/index.ts'
+import type { Outline, Vec } from '../../../engine/index.ts'
 
 /** Positive when the outline runs against the clock. */
 export const areaOf = (outline: Outline) =>

@@ -2,9 +2,9 @@
  * A player's hand, for tests and tools. It has the right idea, but knows only the picture, not the numbers of a rule: it takes a thing
  * anywhere, aims at a target and not at its middle, slips, and strokes faster, slower or more aslant than thought.
  */
-import type { Node, Stage, Vec } from '../../engine/index.ts'
-import { distance } from '../../engine/index.ts'
-import { shapeHolds } from '../../engine/shapes.ts'
+import type { Node, Stage, Vec } from '../../../engine/index.ts'
+import { distance } from '../../../engine/index.ts'
+import { shapeHolds } from '../../../engine/shapes.ts'
 import { centre, Finger, type Spot } from './finger.ts'
 
 /** How far a tapping finger slips, and how far from a bare spot one lets go. */

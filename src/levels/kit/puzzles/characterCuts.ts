@@ -1,4 +1,4 @@
-import { type Outline, v } from '../../engine/index.ts'
+import { type Outline, v } from '../../../engine/index.ts'
 import { cutOutline } from './cutOutline.ts'
 
 /**

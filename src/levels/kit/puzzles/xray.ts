@@ -1,8 +1,8 @@
 /** Searching with a see-through glass: what a person carries shows only under the lens. One record makes a level. */
-import type { Art } from '../../art/index.ts'
-import type { PersonLook, Who } from '../../art/people/names.ts'
-import { area, box, drawing, group, person, pic } from '../../art/scene.ts'
-import type { Box, Node, Scene, Shape, Vec } from '../../engine/index.ts'
+import type { Art } from '../../../art/index.ts'
+import type { PersonLook, Who } from '../../../art/people/names.ts'
+import { area, box, drawing, group, person, pic } from '../../../art/scene.ts'
+import type { Box, Node, Scene, Shape, Vec } from '../../../engine/index.ts'
 import {
   boxesMeet,
   distance,
@@ -15,12 +15,12 @@ import {
   par,
   scaleTo,
   turnTo,
-} from '../../engine/index.ts'
-import { searchTip } from '../tips/search.ts'
-import { type LevelTexts, madeLevel } from './file.ts'
-import type { Finger } from './finger.ts'
-import { Level } from './level.ts'
-import { rim } from './magnifier.ts'
+} from '../../../engine/index.ts'
+import { searchTip } from '../../tips/search.ts'
+import { type LevelTexts, madeLevel } from '../file.ts'
+import { Level } from '../level.ts'
+import { rim } from '../magnifier.ts'
+import type { Finger } from '../test/finger.ts'
 
 export type Hidden = readonly [art: Art, x: number, y: number, size: number, angle?: number]
 

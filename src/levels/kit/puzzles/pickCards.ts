@@ -1,11 +1,11 @@
 /** Choosing cards: each tapped card shows its number, and a button has the choice judged. Their order does not matter. */
-import type { Art } from '../../art/index.ts'
-import { drawing, pic, text } from '../../art/scene.ts'
-import type { Node, Scene } from '../../engine/index.ts'
-import { fadeOut } from '../../engine/index.ts'
-import { type LevelTexts, madeLevel } from './file.ts'
-import { Level } from './level.ts'
-import { gridPlaces, pushButton, tile, wordsOf } from './tiles.ts'
+import type { Art } from '../../../art/index.ts'
+import { drawing, pic, text } from '../../../art/scene.ts'
+import type { Node, Scene } from '../../../engine/index.ts'
+import { fadeOut } from '../../../engine/index.ts'
+import { type LevelTexts, madeLevel } from '../file.ts'
+import { Level } from '../level.ts'
+import { gridPlaces, pushButton, tile, wordsOf } from '../tiles.ts'
 
 export interface PickCards extends LevelTexts {
   title: string

@@ -1,14 +1,14 @@
 /** Matching: lines join what stands left with what stands right; once all are joined, the whole is judged. */
-import type { Art } from '../../art/index.ts'
-import { pic } from '../../art/scene.ts'
-import type { Node, Scene, Vec } from '../../engine/index.ts'
-import { fadeIn, fadeOut, forever, moveBy, seq, shuffled, spec, wait } from '../../engine/index.ts'
-import { matchTip } from '../tips/match.ts'
-import { type LevelTexts, madeLevel } from './file.ts'
-import type { Finger } from './finger.ts'
-import { Level } from './level.ts'
-import { guideHand } from './places.ts'
-import { tile } from './tiles.ts'
+import type { Art } from '../../../art/index.ts'
+import { pic } from '../../../art/scene.ts'
+import type { Node, Scene, Vec } from '../../../engine/index.ts'
+import { fadeIn, fadeOut, forever, moveBy, seq, shuffled, spec, wait } from '../../../engine/index.ts'
+import { matchTip } from '../../tips/match.ts'
+import { type LevelTexts, madeLevel } from '../file.ts'
+import { Level } from '../level.ts'
+import { guideHand } from '../places.ts'
+import type { Finger } from '../test/finger.ts'
+import { tile } from '../tiles.ts'
 
 export interface Matching extends LevelTexts {
   title: string

@@ -1,14 +1,14 @@
 /** One-stroke drawing: a dotted figure is drawn without lifting the pen, and no line of it twice. */
-import { pic } from '../../art/scene.ts'
-import type { Node, Outline, Scene, Shape, Touch, Vec } from '../../engine/index.ts'
-import { fadeIn, fadeOut, forever, moveBy, putAt, spec, wait } from '../../engine/index.ts'
-import { shapeHolds } from '../../engine/shapes.ts'
-import { oneStrokeTip } from '../tips/oneStroke.ts'
-import { starBurst } from './effects.ts'
-import { type LevelTexts, madeLevel } from './file.ts'
-import { oneFinger } from './gestures.ts'
-import { Level } from './level.ts'
-import { guideHand } from './places.ts'
+import { pic } from '../../../art/scene.ts'
+import type { Node, Outline, Scene, Shape, Touch, Vec } from '../../../engine/index.ts'
+import { fadeIn, fadeOut, forever, moveBy, putAt, spec, wait } from '../../../engine/index.ts'
+import { shapeHolds } from '../../../engine/shapes.ts'
+import { oneStrokeTip } from '../../tips/oneStroke.ts'
+import { starBurst } from '../effects.ts'
+import { type LevelTexts, madeLevel } from '../file.ts'
+import { oneFinger } from '../gestures.ts'
+import { Level } from '../level.ts'
+import { guideHand } from '../places.ts'
 
 export interface OneStroke extends LevelTexts {
   title: string

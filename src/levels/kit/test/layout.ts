@@ -1,12 +1,12 @@
 /** Measures a level's scene: what a player could not touch or read. */
-import { headOf } from '../../art/people/heads.ts'
-import type { PersonArt } from '../../art/people/names.ts'
-import type { Node } from '../../engine/index.ts'
-import { ROOM } from './drag.ts'
-import type { LevelFile } from './file.ts'
+import { headOf } from '../../../art/people/heads.ts'
+import type { PersonArt } from '../../../art/people/names.ts'
+import type { Node } from '../../../engine/index.ts'
+import { ROOM } from '../drag.ts'
+import type { LevelFile } from '../file.ts'
+import { Speech } from '../speech.ts'
 import { centre } from './finger.ts'
 import { play } from './play.ts'
-import { Speech } from './speech.ts'
 
 /** Words that were changed to longer ones than their bubble holds. */
 export function tightWords(node: Node): string[] {

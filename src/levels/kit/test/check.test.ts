@@ -1,7 +1,7 @@
 /** The checks themselves: levels with one fault each must be told of it. */
 import { expect, it } from 'vitest'
+import { area, bubble, level, OptionFlag, person, pic } from '../index.ts'
 import { examine } from './check.ts'
-import { area, bubble, level, OptionFlag, person, pic } from './index.ts'
 
 const data = { title: '', fail: 'none' as const }
 const ball = pic('soccer-ball', -150, -200, 120)

@@ -1,12 +1,12 @@
 /** How many hairs has the mermaid? Only the wind tells: her wig flies off, and what is left can be counted. */
-import { drawing, person, pic, picture } from '../../art/scene.ts'
-import { forever, hide, moveBy, type Node, par, turnBy, v } from '../../engine/index.ts'
-import { counterPanel } from './counterPanel.ts'
-import { type LevelTexts, level } from './file.ts'
-import { OptionFlag } from './optionFlag.ts'
-import { place } from './places.ts'
-import { bubble } from './speech.ts'
-import { wordsOf } from './tiles.ts'
+import { drawing, person, pic, picture } from '../../../art/scene.ts'
+import { forever, hide, moveBy, type Node, par, turnBy, v } from '../../../engine/index.ts'
+import { counterPanel } from '../counterPanel.ts'
+import { type LevelTexts, level } from '../file.ts'
+import { OptionFlag } from '../optionFlag.ts'
+import { place } from '../places.ts'
+import { bubble } from '../speech.ts'
+import { wordsOf } from '../tiles.ts'
 
 interface Windy extends LevelTexts {
   title: string

@@ -1,12 +1,12 @@
 /** A pen whose strokes become solid lines that things fall on and roll along. */
-import { GameData } from '../../data/index.ts'
-import { msg } from '../../data/msg.ts'
-import type { Node, Outline, Vec } from '../../engine/index.ts'
-import { distance, Node as SceneNode } from '../../engine/index.ts'
-import type { Body, PhysicsWorld } from '../../engine/physics/index.ts'
-import { gameEvents } from '../../framework/events.ts'
-import { oneFinger } from './gestures.ts'
-import type { Level } from './level.ts'
+import { GameData } from '../../../data/index.ts'
+import { msg } from '../../../data/msg.ts'
+import type { Node, Outline, Vec } from '../../../engine/index.ts'
+import { distance, Node as SceneNode } from '../../../engine/index.ts'
+import type { Body, PhysicsWorld } from '../../../engine/physics/index.ts'
+import { gameEvents } from '../../../framework/events.ts'
+import { oneFinger } from '../gestures.ts'
+import type { Level } from '../level.ts'
 
 export interface PenRules {
   world: PhysicsWorld

@@ -1,15 +1,15 @@
 /** Composing a character: its parts lie about, and belong into a frame as they stand in the finished character. */
-import { drawing, group, text } from '../../art/scene.ts'
-import type { Box, Node, Outline, Scene, Shape, Spec, Vec } from '../../engine/index.ts'
-import { forever, moveTo, scaleBy, shuffled, spec } from '../../engine/index.ts'
-import { composeTip } from '../tips/compose.ts'
+import { drawing, group, text } from '../../../art/scene.ts'
+import type { Box, Node, Outline, Scene, Shape, Spec, Vec } from '../../../engine/index.ts'
+import { forever, moveTo, scaleBy, shuffled, spec } from '../../../engine/index.ts'
+import { composeTip } from '../../tips/compose.ts'
+import { drag } from '../drag.ts'
+import { type LevelTexts, madeLevel } from '../file.ts'
+import { Level } from '../level.ts'
+import { guideHand, liftGround } from '../places.ts'
+import type { Finger } from '../test/finger.ts'
+import { gridPlaces, pushButton } from '../tiles.ts'
 import { characterCuts, characterInk, repeated, signPieces } from './characterCuts.ts'
-import { drag } from './drag.ts'
-import { type LevelTexts, madeLevel } from './file.ts'
-import type { Finger } from './finger.ts'
-import { Level } from './level.ts'
-import { guideHand, liftGround } from './places.ts'
-import { gridPlaces, pushButton } from './tiles.ts'
 
 export interface Composing extends LevelTexts {
   title: string

@@ -1,10 +1,10 @@
 /** A level on a stage of its own, without a browser, and a player who knows its solution. */
-import type { Node } from '../../engine/index.ts'
-import { dice, luck, Stage } from '../../engine/index.ts'
-import { common } from '../../framework/common.ts'
-import { gameEvents } from '../../framework/events.ts'
-import { WRONG_ANSWER } from '../../sound/index.ts'
-import type { LevelFile, OpenLevel } from './file.ts'
+import type { Node } from '../../../engine/index.ts'
+import { dice, luck, Stage } from '../../../engine/index.ts'
+import { common } from '../../../framework/common.ts'
+import { gameEvents } from '../../../framework/events.ts'
+import { WRONG_ANSWER } from '../../../sound/index.ts'
+import type { LevelFile, OpenLevel } from '../file.ts'
 import { Covered, Finger } from './finger.ts'
 
 export interface Game extends OpenLevel {

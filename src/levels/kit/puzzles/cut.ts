@@ -1,13 +1,13 @@
 /** Cutting a picture with two swipes into pieces of equal share. One record makes a level. */
-import { text } from '../../art/scene.ts'
-import type { Node, Outline, Scene, Shape, Touch, Vec } from '../../engine/index.ts'
-import { build, moveBy, Node as SceneNode, spec, tween, v } from '../../engine/index.ts'
-import { cutTip } from '../tips/cut.ts'
+import { text } from '../../../art/scene.ts'
+import type { Node, Outline, Scene, Shape, Touch, Vec } from '../../../engine/index.ts'
+import { build, moveBy, Node as SceneNode, spec, tween, v } from '../../../engine/index.ts'
+import { cutTip } from '../../tips/cut.ts'
+import { type LevelTexts, madeLevel } from '../file.ts'
+import { oneFinger } from '../gestures.ts'
+import { Level } from '../level.ts'
+import type { Finger } from '../test/finger.ts'
 import { areaOf, cutOutline, middleOf } from './cutOutline.ts'
-import { type LevelTexts, madeLevel } from './file.ts'
-import type { Finger } from './finger.ts'
-import { oneFinger } from './gestures.ts'
-import { Level } from './level.ts'
 
 export interface Cutting extends LevelTexts {
   title: string

@@ -1,14 +1,14 @@
 /** What levels have in common in which a drawn line becomes solid: scene, pen, countdown, winning and losing. */
-import type { Art } from '../../art/index.ts'
-import { box, drawing, pic, text } from '../../art/scene.ts'
-import type { Node, Outline, Scene, Shape, Vec } from '../../engine/index.ts'
-import { boxHolds, forever, moveBy, putAt, seq, spec, wait } from '../../engine/index.ts'
-import { type PhysicsWorld, physics } from '../../engine/physics/index.ts'
-import { gameEvents } from '../../framework/events.ts'
-import type { LevelTexts } from './file.ts'
-import { Level } from './level.ts'
+import type { Art } from '../../../art/index.ts'
+import { box, drawing, pic, text } from '../../../art/scene.ts'
+import type { Node, Outline, Scene, Shape, Vec } from '../../../engine/index.ts'
+import { boxHolds, forever, moveBy, putAt, seq, spec, wait } from '../../../engine/index.ts'
+import { type PhysicsWorld, physics } from '../../../engine/physics/index.ts'
+import { gameEvents } from '../../../framework/events.ts'
+import type { LevelTexts } from '../file.ts'
+import { Level } from '../level.ts'
+import { guideHand } from '../places.ts'
 import { Pen, type PenRules } from './pen.ts'
-import { guideHand } from './places.ts'
 
 export type Thing = readonly [art: Art, x: number, y: number, size: number]
 type Plate = readonly [x: number, y: number, width: number, height: number, angle?: number]

@@ -1,7 +1,7 @@
 /** Plays a level without a browser: its solution, its wrong answers, a player's hand and random fingers. */
 
-import { dice } from '../../engine/index.ts'
-import type { LevelFile } from './file.ts'
+import { dice } from '../../../engine/index.ts'
+import type { LevelFile } from '../file.ts'
 import { centre } from './finger.ts'
 import { Hand } from './hand.ts'
 import { idleGestures } from './idle.ts'

@@ -1,11 +1,11 @@
 /** A small hero shoots at a large monster that does not mind, until the player finds out what it does mind. */
-import { person, pic } from '../../art/scene.ts'
-import type { Node } from '../../engine/index.ts'
-import { call, fadeOut, moveTo, scaleTo } from '../../engine/index.ts'
-import { OptionFlag } from './optionFlag.ts'
-import { place } from './places.ts'
-import { bubble } from './speech.ts'
-import { pushButton, wordsOf } from './tiles.ts'
+import { person, pic } from '../../../art/scene.ts'
+import type { Node } from '../../../engine/index.ts'
+import { call, fadeOut, moveTo, scaleTo } from '../../../engine/index.ts'
+import { OptionFlag } from '../optionFlag.ts'
+import { place } from '../places.ts'
+import { bubble } from '../speech.ts'
+import { pushButton, wordsOf } from '../tiles.ts'
 
 const boss = { x: 185, y: -105, size: 310 }
 

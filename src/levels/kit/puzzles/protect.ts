@@ -1,10 +1,10 @@
 /** A figure must not be hit by what falls or is shot at it: one line is its shield. One record makes a level. */
-import { pic, picture } from '../../art/scene.ts'
-import type { Node } from '../../engine/index.ts'
-import { backInOut, fadeOut, scaleTo } from '../../engine/index.ts'
-import { lineTip } from '../tips/drawLine.ts'
+import { pic, picture } from '../../../art/scene.ts'
+import type { Node } from '../../../engine/index.ts'
+import { backInOut, fadeOut, scaleTo } from '../../../engine/index.ts'
+import { lineTip } from '../../tips/drawLine.ts'
+import { madeLevel } from '../file.ts'
 import { type Drawing, DrawLine, drawingScene, type Nodes, type Thing } from './drawLine.ts'
-import { madeLevel } from './file.ts'
 
 export interface Protect extends Drawing {
   /** Where its feet stand, and its height. */

@@ -1,10 +1,10 @@
 /** Two balls hang in the air; the drawn line must bring them together before the time is up. One record makes a level. */
-import type { Art } from '../../art/index.ts'
-import { pic } from '../../art/scene.ts'
-import { type Node, scaleTo } from '../../engine/index.ts'
-import { lineTip } from '../tips/drawLine.ts'
+import type { Art } from '../../../art/index.ts'
+import { pic } from '../../../art/scene.ts'
+import { type Node, scaleTo } from '../../../engine/index.ts'
+import { lineTip } from '../../tips/drawLine.ts'
+import { madeLevel } from '../file.ts'
 import { type Drawing, DrawLine, drawingScene, type Nodes, type Thing } from './drawLine.ts'
-import { madeLevel } from './file.ts'
 
 export interface TwoBalls extends Drawing {
   balls: readonly [Thing, Thing]

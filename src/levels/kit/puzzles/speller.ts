@@ -1,12 +1,12 @@
 /** Spelling: characters are tapped from tiles into a row of blanks, and a full row is judged. One record makes a level. */
-import type { Node, Scene, Touch, Vec } from '../../engine/index.ts'
-import { fadeIn, moveTo, scaleTo, shuffled, spec } from '../../engine/index.ts'
-import { starBurst } from './effects.ts'
-import { type LevelTexts, madeLevel } from './file.ts'
-import type { Finger } from './finger.ts'
-import { Level } from './level.ts'
-import { liftGround } from './places.ts'
-import { gridPlaces, pushButton, tile, wordsOf } from './tiles.ts'
+import type { Node, Scene, Touch, Vec } from '../../../engine/index.ts'
+import { fadeIn, moveTo, scaleTo, shuffled, spec } from '../../../engine/index.ts'
+import { starBurst } from '../effects.ts'
+import { type LevelTexts, madeLevel } from '../file.ts'
+import { Level } from '../level.ts'
+import { liftGround } from '../places.ts'
+import type { Finger } from '../test/finger.ts'
+import { gridPlaces, pushButton, tile, wordsOf } from '../tiles.ts'
 
 export interface Spelling extends LevelTexts {
   title: string

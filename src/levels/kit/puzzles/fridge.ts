@@ -1,11 +1,11 @@
 /** Putting somebody large into a fridge: open it, make room, in, and close it again. */
-import type { Art } from '../../art/index.ts'
-import { area, pic, picture } from '../../art/scene.ts'
-import type { Node, Scene } from '../../engine/index.ts'
-import { moveTo, par, scaleTo } from '../../engine/index.ts'
-import { type LevelTexts, madeLevel } from './file.ts'
-import { Level } from './level.ts'
-import { bubble } from './speech.ts'
+import type { Art } from '../../../art/index.ts'
+import { area, pic, picture } from '../../../art/scene.ts'
+import type { Node, Scene } from '../../../engine/index.ts'
+import { moveTo, par, scaleTo } from '../../../engine/index.ts'
+import { type LevelTexts, madeLevel } from '../file.ts'
+import { Level } from '../level.ts'
+import { bubble } from '../speech.ts'
 
 export interface Fridge extends LevelTexts {
   title: string

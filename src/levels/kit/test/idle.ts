@@ -1,7 +1,7 @@
 /** Finds gestures of a solution that change nothing: each is played beside the same game without it. */
-import type { Node, Stage } from '../../engine/index.ts'
-import { common } from '../../framework/common.ts'
-import type { LevelFile } from './file.ts'
+import type { Node, Stage } from '../../../engine/index.ts'
+import { common } from '../../../framework/common.ts'
+import type { LevelFile } from '../file.ts'
 import { play } from './play.ts'
 
 /** Ends a game as soon as enough is known. */
