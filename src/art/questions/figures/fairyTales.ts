@@ -504,7 +504,7 @@ export const fairyTales: Scenes = {
         clothes: 'pyjamas',
         pose: 'sit',
       },
-      { x: 216, y: 206, size: 1.2 },
+      { x: 216, y: 207, size: 1.1 },
     ),
   ],
 }

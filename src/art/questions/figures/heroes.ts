@@ -162,17 +162,23 @@ export const heroes: Scenes = {
     ),
     actor(
       {
-        skin: { light: '#5e4a4a', dark: '#3f3034' },
         face: 'neutral',
         hair: { style: 'buzz', colour: '#1f1a24', tie: '' },
         wear: [
+          // Painted as on the stage: black, with white brows and eyes.
+          onSkin(
+            area('M0,-46 C28,-46 45,-27 45,0 C46,26 28,41 0,41 C-28,41 -46,26 -45,0 C-45,-27 -28,-46 0,-46Z', '#3d3550') +
+              both(
+                area('M7,0 C14,-10 28,-12 43,-18 C42,-6 34,0 24,-1 C17,-2 12,-1 7,0Z', '#ffffff') +
+                  area('M8,14 C12,2 30,0 36,8 C36,20 28,24 21,24 C14,24 9,20 8,14Z', '#ffffff'),
+              ),
+          ),
           bearded(
             area('M-34,28 C-18,24 -8,26 0,29 C8,26 18,24 34,28 C34,54 16,74 0,86 C-16,74 -34,54 -34,28Z', '#1f1a24') +
               oval(0, 34, 9, 4.2, '#d98a7a'),
           ),
           'officialHat',
-          onHead(put(area('M4,-11 C-10,-9 -10,9 4,11 C-3,6 -3,-6 4,-11Z', '#ffe9a8'), 1, -4, 0, 1.05)),
-          onSkin(both(oval(21, 11, 9.4, 11, '#e9ddd4'))),
+          onHead(put(area('M4,-11 C-10,-9 -10,9 4,11 C-3,6 -3,-6 4,-11Z', '#ffe9a8'), 1, -10, 0, 0.95)),
         ],
         clothes: {
           ...robe('#4b4468', GOLD, '#2f2735'),
