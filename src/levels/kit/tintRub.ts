@@ -1,5 +1,6 @@
 /** Rubbing a thing over a figure until its colour has changed; letting go earlier is wrong, but what was done stays done. */
 import type { Node } from '../../engine/index.ts'
+import { liesOn } from './liesOn.ts'
 import type { SceneState } from './sceneState.ts'
 
 type Colour = readonly [red: number, green: number, blue: number]
@@ -20,7 +21,7 @@ export function tintRub(l: SceneState, prop: Node, figure: Node, from: Colour, t
     ...{ miss: 'wrong', top: true },
     move({ dx, dy }) {
       way += Math.hypot(dx, dy)
-      if (way <= WARM_UP || !prop.meets(figure)) return
+      if (way <= WARM_UP || !liesOn(prop, figure)) return
       const share = moves++ / 100
       figure.tint = hex(from.map((value, i) => value + (to[i]! - value) * share))
       if (!isLoud) {

@@ -5,6 +5,7 @@ import type { Node, Scene } from '../../../engine/index.ts'
 import { moveTo, par, scaleTo } from '../../../engine/index.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
 import { Level } from '../level.ts'
+import { liesOn } from '../liesOn.ts'
 import { bubble } from '../speech.ts'
 
 export interface Fridge extends LevelTexts {
@@ -80,8 +81,8 @@ function put(l: Level, n: Nodes) {
   l.tap(door, turn)
   for (const animal of lodger ? [guest, lodger] : [guest]) {
     l.drag(animal, {
-      drop() {
-        if (!animal.meets(seat)) return leave(animal)
+      drop({ nudged }) {
+        if (nudged || !liesOn(animal, seat)) return leave(animal)
         if (inside && inside !== animal) return refuse(animal)
         if (!door.active) return refuse(animal)
         inside = animal
