@@ -198,7 +198,10 @@ export class Node extends Place {
 
   /** The children as they are drawn, the topmost last. */
   get drawn(): readonly Node[] {
-    return this.children.some(child => child.z !== 0) ? [...this.children].sort((a, b) => a.z - b.z) : this.children
+    // Asked for every node in every frame.
+    const { children } = this
+    for (let i = 0; i < children.length; i++) if (children[i]!.z !== 0) return [...children].sort((a, b) => a.z - b.z)
+    return children
   }
 
   child(name: string) {

@@ -129,8 +129,9 @@ export class Mirror {
     this.changed = true
     view.x = x
     view.y = y
-    view.scaleX = scaleX
-    view.scaleY = scaleY
+    // Few things change their size, and writing is dearer than comparing.
+    if (scaleX !== view.scaleX) view.scaleX = scaleX
+    if (scaleY !== view.scaleY) view.scaleY = scaleY
     if (angle === view.angle) return true
     view.angle = angle
     view.cos = Math.cos(angle * DEGREE)
