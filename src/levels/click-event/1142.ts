@@ -21,7 +21,7 @@ export default level(
       raceNode: pic('basketball', 20, -260, 100),
       ours: person('tiedan', { pose: 'jump', face: 'pain' }, -200, -190, 290, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       rival: person('qiang', { pose: 'hips', face: 'smirk' }, 215, -190, 300, { frames: [{ pose: 'cry', face: 'cry' }] }),
-      toast: bubble('最后六秒，连进三个！', 185, 48, { hidden: true, size: 26 }),
+      toast: bubble('最后六秒，\n连进三个！', 15, -18, { hidden: true, size: 26 }),
     },
     hint: '记分牌是可以翻的，往上翻。小心最后几秒。',
     answer: '在我们班的分数上往上划，划到至少56分，等比赛结束。',

@@ -14,7 +14,7 @@ export default level(
         10,
         430,
         {},
-        { '#words': text('跨年晚会', 0, 0, 54, { colour: '#e2433f', outlineWidth: 0 }) },
+        { '#words': text('跨年晚会', 0, 55, 54, { colour: '#e2433f', outlineWidth: 0 }) },
       ),
       sun: pic('sun-with-face', 205, 145, 150, { z: 1 }),
       moon: pic('full-moon', 205, -20, 120, { hidden: true }),

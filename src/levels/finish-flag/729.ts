@@ -48,7 +48,7 @@ export default level(
       l.after(1.2, () => {
         n.girl.frame(1)
         wordsOf(n.says).text = '和好啦！'
-        l.playRightAction(l.root, v(0, -280))
+        l.playRightAction(l.root, v(-215, -225))
       })
     }
   },

@@ -6,7 +6,7 @@ export default speller(1458, {
   word: 'moon',
   picture: { moon: pic('crescent-moon', 140, -10, 190) },
   scene: {
-    back: place('night'),
+    back: place('space'),
     friend: person('yuanyuan', { pose: 'point' }, -250, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('是香蕉吗？', -65, 165, { tail: -1 }),
   },

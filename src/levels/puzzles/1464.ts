@@ -6,7 +6,7 @@ export default speller(1464, {
   word: 'star',
   picture: { star: pic('star', 140, -10, 190) },
   scene: {
-    back: place('night'),
+    back: place('space'),
     friend: person('moli', { pose: 'pray' }, -250, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('许个愿！', -65, 165, { tail: -1 }),
   },

@@ -12,7 +12,7 @@ export default speller(1511, {
   },
   reveal: { iceberg: pic('iceberg', 50, 0, 210) },
   scene: {
-    back: place('sea'),
+    back: place('beach'),
     friend: person('pirate', { pose: 'point' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
   },
   hint: '一块透心凉，一座爬不动。',

@@ -12,7 +12,7 @@ export default speller(1513, {
   },
   reveal: { anchor: pic('anchor', 50, 0, 210) },
   scene: {
-    back: place('sea'),
+    back: place('beach'),
     friend: person('xueer', { pose: 'think' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
   },
   hint: '一滴加一巴掌，合起来是一种工作。',
