@@ -3,6 +3,7 @@
  * Renewed, the old one is kept until the new one has loaded, and comes back if that fails.
  */
 import { luck } from '../../engine/index.ts'
+import type { Banner as StandingBanner } from '../../framework/index.ts'
 import type { AdObject } from './adObjects.ts'
 import { type BannerPlace, makeRoom, type PlaceOf, type Size } from './bannerPlaces.ts'
 
@@ -11,6 +12,15 @@ export interface BannerAd extends AdObject {
   style?: Partial<BannerPlace>
   onResize?(heard: (real: Size) => void): void
 }
+
+/** For callers who handle a banner themselves. */
+export const asBanner = (ad: BannerAd): StandingBanner => ({
+  show: () => void ad.show?.(),
+  hide: () => void ad.hide?.(),
+  dispose: () => void ad.destroy?.(),
+  onLoad: handler => ad.onLoad?.(handler),
+  onError: handler => ad.onError?.(handler),
+})
 
 export interface BannerHabits {
   /** In the log. */
@@ -77,6 +87,8 @@ export class BannerSlot {
       this.place(banner)
     })
     if (banner.isLoaded) this.appear(banner)
+    // Most load by themselves.
+    else if (ad.load) Promise.resolve(ad.load()).catch(error => this.whenFailed(banner, error))
     return banner
   }
 

@@ -10,7 +10,7 @@ import {
 } from '../../framework/index.ts'
 import { type AdObject, playVideo, type VideoManners } from './adObjects.ts'
 import { byStyle, overNode, standAlone } from './bannerPlaces.ts'
-import { type BannerAd, BannerSlot } from './bannerSlot.ts'
+import { asBanner, type BannerAd, BannerSlot } from './bannerSlot.ts'
 import { Interstitials } from './interstitials.ts'
 import { type VideoHabits, VideoRequests, videoTexts } from './videoRequests.ts'
 
@@ -92,14 +92,7 @@ export class MiniGameAds implements fw_ruvo_IADCtrler {
   createBannerAd(slot: string, style?: BannerStyle): Banner | undefined {
     const adUnitId = this.idDict[slot]
     const ad = adUnitId && this.host?.createBannerAd?.({ adUnitId, style: standAlone(style, this.screen), ...this.habits.more })
-    if (!ad) return undefined
-    return {
-      show: () => void ad.show?.(),
-      hide: () => void ad.hide?.(),
-      dispose: () => void ad.destroy?.(),
-      onLoad: handler => ad.onLoad?.(handler),
-      onError: handler => ad.onError?.(handler),
-    }
+    return ad ? asBanner(ad) : undefined
   }
 
   protected get screen() {

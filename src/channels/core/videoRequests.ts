@@ -99,7 +99,7 @@ export class VideoRequest {
     clearTimeout(this.limit)
     common.stage?.fingerWatchers.delete(this.touched)
     this.release()
-    const delay = this.openedAt < Infinity ? this.habits.delay : undefined
+    const delay = state === 'over' && this.openedAt < Infinity ? this.habits.delay : undefined
     if (delay) setTimeout(() => answer(message, code), delay)
     else answer(message, code)
   }

@@ -1,0 +1,90 @@
+/** Advertisements of the quick games that phone makers run. Each host says how its own are made; what it leaves out it does not have. */
+import type { Node } from '../../engine/index.ts'
+import { type AdUnits, type BannerStyle, steadyTime, VideoADFailCode, type VideoAnswer } from '../../framework/index.ts'
+import { type AdObject, playVideo, type VideoManners } from './adObjects.ts'
+import { byStyle, overNode, type PlaceOf } from './bannerPlaces.ts'
+import { asBanner, type BannerAd, BannerSlot } from './bannerSlot.ts'
+import { Interstitials } from './interstitials.ts'
+import { inertBanner, QuietAds } from './quiet.ts'
+import { type VideoHabits, VideoRequests, videoTexts } from './videoRequests.ts'
+
+export interface QuickGameHabits extends VideoHabits {
+  name: string
+  /** Made at the first request, and kept for the run. */
+  video(unit: string): AdObject | undefined | Promise<AdObject | undefined>
+  /** What the player hears where none can be made, and its code. */
+  withoutVideo?: [message: string, code: number]
+  manners?: VideoManners
+  interstitial?(unit: string): AdObject | undefined
+  /** Milliseconds between two interstitials. */
+  interstitialRest?: number
+  /** The host knows where it stands. */
+  banner?(unit: string): BannerAd | undefined
+  /** Milliseconds from one banner to the next. */
+  bannerRest?: number
+}
+
+/** By the error's number some hosts tell that there is no advertisement. */
+export const noFill = (error: unknown) => (JSON.stringify(error)?.includes('1003') ? videoTexts.noAds : undefined)
+
+export class QuickGameAds extends QuietAds {
+  protected videos: VideoRequests
+  private video?: AdObject
+  private interstitials: Interstitials
+  private banners: BannerSlot
+  private lastBannerAt = -Infinity
+
+  constructor(
+    protected idDict: AdUnits = {},
+    private habits: QuickGameHabits,
+  ) {
+    super()
+    const { name, interstitial = () => undefined, interstitialRest: rest, banner = () => undefined } = habits
+    this.videos = new VideoRequests(habits)
+    this.interstitials = new Interstitials({ name, create: interstitial, rest })
+    this.banners = new BannerSlot({ name, create: banner, keepsNone: true })
+  }
+
+  override showVideoAD(callback: VideoAnswer, slot: string) {
+    const { video, withoutVideo: [message, code] = [], manners } = this.habits
+    void this.videos.ask(callback, async request => {
+      const unit = this.idDict[slot] ?? this.idDict.default_vid
+      if (!unit) return request.failed(videoTexts.unknown(slot), VideoADFailCode.UNKNOW_TYPE)
+      this.video ??= await video(unit)
+      if (this.video) await playVideo(this.video, request, manners)
+      else request.failed(message, code)
+    })
+  }
+
+  showInsertAd(slot: string) {
+    void this.interstitials.show(this.idDict[slot])
+  }
+
+  override showBannerAd_withNode(slot: string, node: Node, onShown?: () => void) {
+    this.showBanner(slot, overNode(node), onShown)
+  }
+
+  override showBannerAd_withStyle(slot: string, _style?: BannerStyle, onShown?: () => void) {
+    this.showBanner(slot, byStyle(), onShown)
+  }
+
+  /** It goes for good: the next one is made anew. */
+  hideBannerAd() {
+    this.banners.renew()
+  }
+
+  override createBannerAd(slot: string) {
+    const unit = this.idDict[slot]
+    const ad = unit ? this.habits.banner?.(unit) : undefined
+    return ad ? asBanner(ad) : inertBanner()
+  }
+
+  private showBanner(slot: string, place: PlaceOf, onShown?: () => void) {
+    const { banner, bannerRest = 0 } = this.habits
+    const unit = this.idDict[slot] ?? this.idDict.default_bid
+    if (!banner || !unit || steadyTime() - this.lastBannerAt < bannerRest) return
+    this.lastBannerAt = steadyTime()
+    this.banners.renew()
+    this.banners.show(unit, place, onShown)
+  }
+}

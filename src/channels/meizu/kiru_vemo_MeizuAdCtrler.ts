@@ -1,0 +1,17 @@
+/** Advertisements on Meizu. */
+import type { AdUnits } from '../../framework/index.ts'
+import { noFill, QuickGameAds } from '../core/quickGameAds.ts'
+import { meizu } from './runtime.ts'
+
+export class kiru_vemo_MeizuAdCtrler extends QuickGameAds {
+  constructor(idDict?: AdUnits, host = meizu()) {
+    super(idDict, {
+      name: 'MeizuAdCtrler',
+      delay: 500,
+      video: adUnitId => host?.createRewardedVideoAd?.({ adUnitId }),
+      manners: { reason: noFill },
+      interstitial: adUnitId => host?.createInsertAd?.({ adUnitId }),
+      interstitialRest: 60000,
+    })
+  }
+}

@@ -1,0 +1,19 @@
+/** What the game uses of OPPO's quick games. */
+import type { AdObject } from '../core/adObjects.ts'
+import { hostObject } from '../core/globals.ts'
+
+interface Unit {
+  adUnitId: string
+}
+
+export interface OppoBanner extends AdObject {
+  onShow(heard: () => void): void
+}
+
+export interface Oppo {
+  createRewardedVideoAd?(unit: Unit): AdObject | undefined
+  createInsertAd?(unit: Unit): AdObject | undefined
+  createBannerAd?(unit: Unit): OppoBanner | undefined
+}
+
+export const oppo = () => hostObject<Oppo>('qg')

@@ -1,0 +1,15 @@
+import { allUnits, miniGameAds, type StandIn } from '../core/doubles.ts'
+import { kiru_vemo_OppoAdCtrler } from './kiru_vemo_OppoAdCtrler.ts'
+
+export default (): StandIn => {
+  const { runtime, levers } = miniGameAds()
+  const { createBannerAd, createInterstitialAd: createInsertAd } = runtime
+  const host = Object.assign(runtime, {
+    createInsertAd,
+    createBannerAd: () => {
+      const ad = createBannerAd({ style: {} })
+      return Object.assign(ad, { onShow: ad.onLoad })
+    },
+  })
+  return { ads: new kiru_vemo_OppoAdCtrler(allUnits, host), ...levers }
+}
