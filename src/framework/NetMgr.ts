@@ -16,6 +16,11 @@ export class fw_ruvo_NetMgr {
     return this.config.backend !== ''
   }
 
+  /** For hosts that send requests by themselves. */
+  address(path: string) {
+    return `${this.config.backend.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}`
+  }
+
   httpGet(path: string, fields: Fields, callback: (error?: unknown, answer?: BackendAnswer) => void) {
     this.ask(path, { fields }).then(
       answer => callback(undefined, answer),
@@ -35,9 +40,8 @@ export class fw_ruvo_NetMgr {
   }
 
   async ask(path: string, request: Request): Promise<BackendAnswer> {
-    const { backend } = this.config
     if (!this.hasBackend) throw new Error('This build has no backend')
-    const { ok, status, text } = await send(`${backend.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}`, request)
+    const { ok, status, text } = await send(this.address(path), request)
     if (!ok) throw new Error(`The backend answered with ${status}`)
     return JSON.parse(text)
   }

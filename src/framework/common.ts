@@ -65,6 +65,9 @@ export const common = {
   isShieldIP: 0,
   shareList: {} as Record<number, ShareMaterial[]>,
 
+  /** What a promoter's link carries; his videos carry it on. */
+  dr_params: undefined as Record<string, unknown> | undefined,
+
   getConditionByTag,
   getConditionValueByType,
   getShareMaterial,

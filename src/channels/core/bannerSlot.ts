@@ -34,6 +34,8 @@ interface Banner {
   ad: BannerAd
   placeOf: PlaceOf
   real?: Size
+  /** Where the host was last told to put it. */
+  at?: BannerPlace
   onShown?: () => void
   isLoaded: boolean
   isWanted: boolean
@@ -132,7 +134,12 @@ export class BannerSlot {
 
   private place(banner: Banner) {
     const place = banner.placeOf(banner.real)
-    if (banner.real && banner.ad.style) Object.assign(banner.ad.style, { left: place.left, top: place.top })
+    // A place that is told again would have some hosts tell the size again, and so on.
+    const isMoved = place.left !== banner.at?.left || place.top !== banner.at?.top
+    if (banner.real && banner.ad.style && isMoved) {
+      Object.assign(banner.ad.style, { left: place.left, top: place.top })
+      banner.at = place
+    }
     if (banner.isLoaded && banner.isWanted) makeRoom(place)
   }
 

@@ -1,7 +1,22 @@
 /** What hosts put into the page, and what the game puts there for them. */
 
-/** The host's own object, by its name; none where the game runs elsewhere. */
-export const hostObject = <Runtime>(name: string) => (globalThis as Record<string, unknown>)[name] as Runtime | undefined
+type Members = Record<string | symbol, unknown>
+
+/** The host's own object, by its name; none where the game runs elsewhere. Some hosts spread their services over two names. */
+export function hostObject<Runtime extends object>(...names: string[]) {
+  const found = names.map(name => (globalThis as Members)[name]).filter(Boolean) as Members[]
+  return (new Set(found).size > 1 ? joined(found) : found[0]) as Runtime | undefined
+}
+
+/** Each member comes from the first that has it. */
+const joined = (parts: Members[]) =>
+  new Proxy({} as Members, {
+    get(_, member) {
+      const part = parts.find(each => each[member] !== undefined)
+      const value = part?.[member]
+      return typeof value === 'function' ? value.bind(part) : value
+    },
+  })
 
 // biome-ignore lint/suspicious/noExplicitAny: each shell passes what it likes, and every function checks it
 type Answers = Record<string, (...words: any[]) => unknown>

@@ -9,10 +9,10 @@ import {
   type VideoAnswer,
 } from '../../framework/index.ts'
 import { type AdObject, playVideo, type VideoManners } from './adObjects.ts'
-import { byStyle, overNode, standAlone } from './bannerPlaces.ts'
+import { byStyle, overNode, type PlaceOf, standAlone } from './bannerPlaces.ts'
 import { asBanner, type BannerAd, BannerSlot } from './bannerSlot.ts'
-import { Interstitials } from './interstitials.ts'
-import { type VideoHabits, VideoRequests, videoTexts } from './videoRequests.ts'
+import { type InterstitialHabits, Interstitials } from './interstitials.ts'
+import { type VideoHabits, type VideoRequest, VideoRequests, videoTexts } from './videoRequests.ts'
 
 const { NOT_SUPPORT, UNKNOW_TYPE } = VideoADFailCode
 
@@ -26,6 +26,9 @@ export interface MiniGameAdRuntime {
   getSystemInfoSync(): { screenWidth: number; screenHeight: number }
 }
 
+/** What the player hears, and its code. */
+export type Refusal = [message: string, code: number]
+
 export interface MiniGameHabits extends VideoHabits {
   name: string
   /** Whose newer version a player needs to see videos: 微信, 应用 ... */
@@ -33,6 +36,15 @@ export interface MiniGameHabits extends VideoHabits {
   /** Goes with every advertisement that is made. */
   more?: object
   manners?: VideoManners
+  banners?: {
+    /** The host takes the place when the banner is made; the others take it when they tell its real size. */
+    isPlacedAtOnce?: boolean
+    /** Renewed, the old banner goes at once. */
+    keepsNone?: boolean
+    /** Height of one that is 1 wide. */
+    shape?: number
+  }
+  interstitials?: Partial<InterstitialHabits>
 }
 
 export class MiniGameAds implements fw_ruvo_IADCtrler {
@@ -45,26 +57,43 @@ export class MiniGameAds implements fw_ruvo_IADCtrler {
     protected host: MiniGameAdRuntime | undefined,
     private habits: MiniGameHabits,
   ) {
-    const { name, more } = habits
+    const { name, more, banners: { isPlacedAtOnce, keepsNone } = {} } = habits
     this.videos = new VideoRequests({ rest: 1000, ...habits })
     this.banners = new BannerSlot({
       name,
-      create: (adUnitId, { width }) => host?.createBannerAd?.({ adUnitId, style: { left: 0, top: 0, width }, ...more }),
+      keepsNone,
+      create(adUnitId, { left, top, width }) {
+        const style = isPlacedAtOnce ? { left, top, width } : { left: 0, top: 0, width }
+        return host?.createBannerAd?.({ adUnitId, style, ...more })
+      },
     })
-    this.interstitials = new Interstitials({ name, create: adUnitId => host?.createInterstitialAd?.({ adUnitId, ...more }) })
+    this.interstitials = new Interstitials({
+      name,
+      create: adUnitId => host?.createInterstitialAd?.({ adUnitId, ...more }),
+      ...habits.interstitials,
+    })
   }
 
   showVideoAD(callback: VideoAnswer, slot: string) {
-    const { app, manners, more } = this.habits
-    const tooOld = `不支持视频广告，请更新${app}版本`
     void this.videos.ask(callback, async request => {
-      if (!this.host?.createRewardedVideoAd) return request.failed(tooOld, NOT_SUPPORT)
-      const adUnitId = this.idDict[slot] ?? this.idDict.default_vid
-      if (!adUnitId) return request.failed(videoTexts.unknown(slot), UNKNOW_TYPE)
-      const ad = this.host.createRewardedVideoAd({ adUnitId, ...more })
-      if (!ad) return request.failed(`${tooOld}:${slot}`, NOT_SUPPORT)
-      await playVideo(ad, request, manners)
+      const video = this.makeVideo(slot)
+      if (Array.isArray(video)) request.failed(...video)
+      else await this.play(video, request)
     })
+  }
+
+  /** The slot's video, or why there is none. */
+  protected makeVideo(slot: string): AdObject | Refusal {
+    const { app, more } = this.habits
+    const tooOld = `不支持视频广告，请更新${app}版本`
+    if (!this.host?.createRewardedVideoAd) return [tooOld, NOT_SUPPORT]
+    const adUnitId = this.idDict[slot] ?? this.idDict.default_vid
+    if (!adUnitId) return [videoTexts.unknown(slot), UNKNOW_TYPE]
+    return this.host.createRewardedVideoAd({ adUnitId, ...more }) ?? [`${tooOld}:${slot}`, NOT_SUPPORT]
+  }
+
+  protected play(video: AdObject, request: VideoRequest) {
+    return playVideo(video, request, this.habits.manners)
   }
 
   showInsertAd(slot: string) {
@@ -72,13 +101,11 @@ export class MiniGameAds implements fw_ruvo_IADCtrler {
   }
 
   showBannerAd_withNode(slot: string, node: Node, onShown?: () => void) {
-    const unit = this.bannerUnit(slot)
-    if (unit) this.banners.show(unit, overNode(node), onShown)
+    this.showBanner(slot, () => overNode(node, { shape: this.habits.banners?.shape }), onShown)
   }
 
   showBannerAd_withStyle(slot: string, style?: BannerStyle, onShown?: () => void) {
-    const unit = this.bannerUnit(slot)
-    if (unit) this.banners.show(unit, byStyle(style, this.screen), onShown)
+    this.showBanner(slot, () => byStyle(style, this.screen, this.habits.banners?.shape), onShown)
   }
 
   hideBannerAd() {
@@ -100,7 +127,9 @@ export class MiniGameAds implements fw_ruvo_IADCtrler {
     return { width, height }
   }
 
-  private bannerUnit(slot: string) {
-    return this.host?.createBannerAd && (this.idDict[slot] ?? this.idDict.default_bid)
+  /** The place is asked for only where there are banners. */
+  protected showBanner(slot: string, placeOf: () => PlaceOf, onShown?: () => void) {
+    const unit = this.host?.createBannerAd && (this.idDict[slot] ?? this.idDict.default_bid)
+    if (unit) this.banners.show(unit, placeOf(), onShown)
   }
 }

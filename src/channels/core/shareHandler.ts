@@ -9,6 +9,8 @@ import type { ShareAnswer, ShareCard, ShareRuntime, Sharer } from './sharers.ts'
 const KIND = 3
 const NO_MATERIAL = '素材还没准备好哦'
 
+export const shareMaterial = () => common.getShareMaterial(KIND)
+
 type Query = Record<string, unknown>
 
 export interface ShareMenuRuntime extends ShareRuntime {
@@ -55,12 +57,12 @@ export class kiru_ruvo_SOVHandler implements SOVHandler {
   }
 
   protected menuCard(_menu?: { channel?: string }): ShareCard | undefined {
-    const material = common.getShareMaterial(KIND)
+    const material = shareMaterial()
     return material && this.wrap(this.plainCard(material, { bms: material }))
   }
 
   private shareMaterial(answer?: ShareAnswer, query: Query = {}) {
-    const material = common.getShareMaterial(KIND)
+    const material = shareMaterial()
     if (!material) {
       answer?.(NO_MATERIAL)
       return

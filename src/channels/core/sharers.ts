@@ -3,7 +3,7 @@ import { once } from '../../engine/index.ts'
 import { common, fw, steadyTime } from '../../framework/index.ts'
 
 /** What a share carries, as the host wants it. */
-export type ShareCard = Record<string, unknown>
+export type ShareCard = Record<string, unknown> & { success?: (result: unknown) => void }
 
 /** Nothing means shared, a text why not; `{ iSuccess: false }`: not shared, and the player knows. */
 export type ShareAnswer = (result?: string | { iSuccess: false }) => void
@@ -52,7 +52,11 @@ export class ToldSharer implements Sharer {
     })
     const stop = whenTouched(ToldSharer.PATIENCE, () => tell(FAILED))
     this.give = () => tell({ iSuccess: false })
-    this.host.shareAppMessage({ ...card, success: () => tell(), fail: () => tell(FAILED) })
+    const success = (result: unknown) => {
+      card.success?.(result)
+      tell()
+    }
+    this.host.shareAppMessage({ ...card, success, fail: () => tell(FAILED) })
   }
 
   dispose() {

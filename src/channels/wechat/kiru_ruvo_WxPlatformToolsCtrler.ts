@@ -3,8 +3,17 @@ import { hostSensor, phoneGestures, Tools } from '../core/tools.ts'
 import { weChat } from './runtime.ts'
 
 export class kiru_ruvo_WxPlatformToolsCtrler extends Tools {
-  constructor(private host = weChat()) {
-    super(hostSensor(host, 'WxPlatformToolsCtrler', phoneGestures()))
+  constructor(
+    protected host = weChat(),
+    name = 'WxPlatformToolsCtrler',
+    gestures = phoneGestures(),
+  ) {
+    super(hostSensor(host, name, gestures))
+  }
+
+  /** The program to jump to, as the host wants it named. */
+  protected program(appId: string) {
+    return { appId }
   }
 
   showImage(address: string) {
@@ -13,7 +22,8 @@ export class kiru_ruvo_WxPlatformToolsCtrler extends Tools {
 
   jumpApp(appId: string, path?: string, extraData?: unknown, callback?: (failure?: string) => void) {
     this.host?.navigateToMiniProgram?.({
-      ...{ appId, path, extraData, envVersion: 'release' },
+      ...this.program(appId),
+      ...{ path, extraData, envVersion: 'release' },
       success: () => callback?.(),
       fail: () => callback?.('跳转失败'),
     })

@@ -22,4 +22,5 @@ export interface WeChat extends MiniGameAdRuntime, ShareMenuRuntime, Acceleromet
   showToast?(toast: { title: string; duration: number }): void
 }
 
-export const weChat = () => hostObject<WeChat>('wx')
+/** Its kin, QQ and Toutiao, answer to the same calls, mostly under its name too. */
+export const weChat = () => hostObject<WeChat>('wx', 'qq', 'tt')

@@ -1,0 +1,15 @@
+/** Baidu's mini games. Its shares and its way in are those of WeChat, whose name it answers to. */
+import type { Host } from '../../framework/hosts.ts'
+import { kiru_ruvo_SOVHandler_wx } from '../wechat/kiru_ruvo_SOVHandler_wx.ts'
+import { kiru_ruvo_WxChannelCtrler } from '../wechat/kiru_ruvo_WxChannelCtrler.ts'
+import { kiru_ruvo_WxShareCtrler } from '../wechat/kiru_ruvo_WxShareCtrler.ts'
+import { kiru_ruvo_BdAdCtrler } from './kiru_ruvo_BdAdCtrler.ts'
+import { kiru_ruvo_BdPlatformToolsCtrler } from './kiru_ruvo_BdPlatformToolsCtrler.ts'
+
+export default {
+  ad: kiru_ruvo_BdAdCtrler,
+  share: kiru_ruvo_WxShareCtrler,
+  channel: kiru_ruvo_WxChannelCtrler,
+  tools: kiru_ruvo_BdPlatformToolsCtrler,
+  SOVHandler: kiru_ruvo_SOVHandler_wx,
+} satisfies Host

@@ -1,0 +1,28 @@
+/** Shares on Sina, judged by the time away; the cards also tell where the game can be tried. */
+import { fw } from '../../framework/index.ts'
+import { ProjectConst } from '../../framework/projectConst.ts'
+import { kiru_ruvo_SOVHandler } from '../core/shareHandler.ts'
+import { ReturnSharer, type ShareCard } from '../core/sharers.ts'
+import { sina } from './runtime.ts'
+
+const granted = (isFirst: boolean) => (isFirst ? '本次为赠送提示，下次分享群可得提示' : '即将获得奖励')
+
+export class kiru_ruvo_SOVHandler_sina extends kiru_ruvo_SOVHandler {
+  constructor(host = sina()!) {
+    super(host, new ReturnSharer(host, { away: 2500, delay: 2000, granted }))
+  }
+
+  protected override extras() {
+    const { firstSource, promoLv } = fw.lsd
+    return firstSource.value ? { promoSource: firstSource.value, promoLv: promoLv.value } : {}
+  }
+
+  protected override wrap(card: ShareCard): ShareCard {
+    return { data: { ...card, url: ProjectConst.AppConst.SINA_GAME_URL } }
+  }
+
+  protected override menuCard() {
+    const card = super.menuCard()
+    return card && { shareType: 1, ...card }
+  }
+}

@@ -1,0 +1,12 @@
+import { type StandIn, shareDouble } from '../core/doubles.ts'
+import { QuietAds } from '../core/quiet.ts'
+import { kiru_ruvo_SOVHandler_sina } from './kiru_ruvo_SOVHandler_sina.ts'
+
+export default (): StandIn => ({
+  ads: new QuietAds(),
+  share() {
+    const { runtime, levers } = shareDouble()
+    const handler = new kiru_ruvo_SOVHandler_sina(runtime)
+    return { ...levers, share: answer => handler.cbShare(answer) }
+  },
+})

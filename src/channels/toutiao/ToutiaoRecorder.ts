@@ -1,0 +1,38 @@
+/** Records the levels; players publish the clips as videos. */
+import { ClipRecorder } from '../core/clipRecorder.ts'
+import { ToldSharer } from '../core/sharers.ts'
+import { type GameRecorder, toutiao } from './runtime.ts'
+import { ttPindleCommon } from './ttPindleCommon.ts'
+import { videoCard } from './videoCard.ts'
+
+/** Seconds, the host's limit. */
+const LONGEST = 300
+
+export class ToutiaoRecorder extends ClipRecorder {
+  private recorder?: GameRecorder
+  private sharer
+
+  constructor(
+    host = toutiao()!,
+    private promotion = ttPindleCommon,
+  ) {
+    super()
+    this.sharer = new ToldSharer(host)
+    this.recorder = host.getGameRecorderManager?.()
+    this.recorder?.onStop(({ videoPath }) => (videoPath ? this.written(videoPath) : this.lost()))
+    this.recorder?.onError(() => this.lost())
+  }
+
+  protected record() {
+    if (this.recorder) this.recorder.start({ duration: LONGEST })
+    else this.lost()
+  }
+
+  protected finish() {
+    this.recorder?.stop()
+  }
+
+  protected publish(clip: string, answer: (isShared: boolean) => void) {
+    this.sharer.share(videoCard(this.promotion, clip), failure => answer(!failure))
+  }
+}

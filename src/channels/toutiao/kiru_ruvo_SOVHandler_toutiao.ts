@@ -1,0 +1,19 @@
+/** Shares on Toutiao, which says whether they worked, and has a channel for videos in its share menu. */
+import { kiru_ruvo_SOVHandler } from '../core/shareHandler.ts'
+import { type ShareCard, ToldSharer } from '../core/sharers.ts'
+import { toutiao } from './runtime.ts'
+import { ttPindleCommon } from './ttPindleCommon.ts'
+import { videoCard } from './videoCard.ts'
+
+export class kiru_ruvo_SOVHandler_toutiao extends kiru_ruvo_SOVHandler {
+  constructor(
+    host = toutiao()!,
+    private promotion = ttPindleCommon,
+  ) {
+    super(host, new ToldSharer(host))
+  }
+
+  protected override menuCard(menu?: { channel?: string }): ShareCard | undefined {
+    return menu?.channel === 'video' ? videoCard(this.promotion) : super.menuCard()
+  }
+}

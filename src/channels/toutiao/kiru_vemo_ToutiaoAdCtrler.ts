@@ -1,0 +1,91 @@
+/** Advertisements on Toutiao: one video object for the whole run, loaded ahead if so configured; banners at the screen's foot. */
+import type { Node } from '../../engine/index.ts'
+import { type AdUnits, type BannerStyle, common, type VideoAnswer } from '../../framework/index.ts'
+import { type AdObject, type CloseResult, loaded, playVideo } from '../core/adObjects.ts'
+import { overNode, type PlaceOf } from '../core/bannerPlaces.ts'
+import { type MiniGameAdRuntime, MiniGameAds } from '../core/miniGameAds.ts'
+import type { VideoRequest } from '../core/videoRequests.ts'
+import { toutiao } from './runtime.ts'
+import { ttPindleCommon } from './ttPindleCommon.ts'
+
+/** In the host's units: the narrowest over a node, the width of the others, and the height until the host tells it. */
+const BANNER = { least: 320, width: 250, height: 200 }
+
+const isPreloading = () => common.getConditionValueByType('adRewardType') === 1
+
+/** Good for one time only. */
+function forOnce(ad?: AdObject) {
+  ad?.onClose?.(() => ad.destroy?.())
+  return ad
+}
+
+export class kiru_vemo_ToutiaoAdCtrler extends MiniGameAds {
+  private rewardAds?: AdObject
+  private rewardAdsLoaded = false
+  private isReported = false
+
+  constructor(
+    idDict?: AdUnits,
+    host: MiniGameAdRuntime | undefined = toutiao(),
+    private promotion = ttPindleCommon,
+  ) {
+    super(idDict, host, {
+      ...{ name: 'ToutiaoAdCtrler', app: '头条' },
+      banners: { isPlacedAtOnce: true, keepsNone: true },
+      interstitials: { create: adUnitId => forOnce(host?.createInterstitialAd?.({ adUnitId })) },
+    })
+  }
+
+  precreateVideoAd(callback: VideoAnswer | undefined, slot: string) {
+    const video = this.makeVideo(slot)
+    if (Array.isArray(video)) callback?.(...video)
+  }
+
+  override showBannerAd_withNode(slot: string, node: Node, onShown?: () => void) {
+    this.showBanner(slot, () => this.atFoot(overNode(node, { least: BANNER.least })().width), onShown)
+  }
+
+  override showBannerAd_withStyle(slot: string, _style?: BannerStyle, onShown?: () => void) {
+    this.showBanner(slot, () => this.atFoot(BANNER.width), onShown)
+  }
+
+  protected override makeVideo(slot: string) {
+    if (this.rewardAds) return this.rewardAds
+    const video = super.makeVideo(slot)
+    if (Array.isArray(video)) return video
+    // The host loads a new one by itself.
+    this.rewardAdsLoaded = isPreloading()
+    video.onClose?.(result => this.whenClosed(video, result))
+    this.rewardAds = video
+    return video
+  }
+
+  /** Should the host refuse to show what counts as loaded, the next request loads it anew. */
+  protected override play(video: AdObject, request: VideoRequest) {
+    const isLoaded = isPreloading() && this.rewardAdsLoaded
+    this.rewardAdsLoaded = false
+    this.isReported = false
+    return playVideo(video, request, { isLoaded })
+  }
+
+  private whenClosed(video: AdObject, result: CloseResult) {
+    if (result?.isEnded && !this.isReported) {
+      this.isReported = true
+      this.promotion.playVideoEnd()
+    }
+    if (!isPreloading()) return
+    loaded(video).then(
+      () => (this.rewardAdsLoaded = true),
+      () => {},
+    )
+  }
+
+  private atFoot(asked: number): PlaceOf {
+    const screen = this.screen
+    return ({ width, height } = { width: asked, height: BANNER.height }) => ({
+      left: (screen.width - width) / 2,
+      top: screen.height - height,
+      ...{ width, height },
+    })
+  }
+}

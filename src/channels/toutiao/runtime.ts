@@ -1,0 +1,29 @@
+/** What the game uses of Toutiao's mini games, part of which answers under WeChat's name. */
+import { hostObject } from '../core/globals.ts'
+import type { WeChat } from '../wechat/runtime.ts'
+
+interface HostRequest {
+  url: string
+  method: 'GET' | 'POST'
+  data?: Record<string, unknown>
+  header?: Record<string, string>
+  success(reply: { data?: unknown }): void
+  fail(error: unknown): void
+}
+
+export interface GameRecorder {
+  /** At most so many seconds. */
+  start(options: { duration: number }): void
+  stop(): void
+  onStop(heard: (clip: { videoPath?: string }) => void): void
+  onError(heard: (error: unknown) => void): void
+}
+
+export interface Toutiao extends WeChat {
+  login?(options: { force?: boolean; success(result: { code?: string; anonymousCode?: string }): void }): void
+  getUserInfo?(options: { withCredentials: true; success(result: { rawData?: string }): void }): void
+  request?(request: HostRequest): void
+  getGameRecorderManager?(): GameRecorder | undefined
+}
+
+export const toutiao = () => hostObject<Toutiao>('tt', 'wx')

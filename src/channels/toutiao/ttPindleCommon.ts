@@ -1,0 +1,126 @@
+/** Who promotes the game: promoters publish videos of it, and for those who come through one, every video watched counts. */
+import { common, cst, fw } from '../../framework/index.ts'
+import { ProjectConst } from '../../framework/projectConst.ts'
+import { readRecord } from '../core/globals.ts'
+import type { LaunchOptions } from '../core/launchRecord.ts'
+import { type Toutiao, toutiao } from './runtime.ts'
+
+type Fields = Record<string, unknown>
+
+const isRecord = (value: unknown): value is Fields => typeof value === 'object' && value !== null && !Array.isArray(value)
+const record = (value: unknown) => (isRecord(value) ? value : {})
+const isId = (value: unknown): value is string | number =>
+  typeof value === 'number' || (typeof value === 'string' && value !== '')
+const id = (value: unknown) => (isId(value) ? value : undefined)
+
+export class Promotion {
+  /** Without it nothing is reported. */
+  domain: string = ProjectConst.AppConst.AD_DATA_BACKEND
+  launchOpt: LaunchOptions = {}
+  query: Fields = {}
+  drPid?: string | number
+  /** "promote": a promoter; "share": he came through a promoter's video. */
+  drType?: unknown
+  preVideoId?: string | number
+  userInfo: { anonymous_openid?: unknown; openid?: unknown } = {}
+  promoteOpenId?: unknown
+
+  constructor(private host: Toutiao | undefined = toutiao()) {}
+
+  get isPromoter() {
+    return this.drType === 'promote' && this.drPid !== undefined
+  }
+
+  ttLogin() {
+    try {
+      this.readLaunch()
+      if (this.isPromoter) this.signInPromoter()
+      else this.signIn()
+    } catch (error) {
+      console.info('[ttPindleCommon][ttLogin]', error)
+    }
+  }
+
+  /** A rewarded video was watched to the end. */
+  playVideoEnd() {
+    const who = { bms_app_name: cst.AppConst.BMS_APP_NAME, user_info: this.userInfo }
+    const isGuest = this.drType === 'share'
+    const promoter = { dr_pid: this.drPid, pre_video_id: this.preVideoId, play_type: 'daren' }
+    this.uploadAdPlayDone({ ...who, ...(isGuest ? promoter : { play_type: 'normal' }) })
+  }
+
+  uploadAdPlayDone(fields: Fields) {
+    this.report('/game/Video/apd', fields)
+  }
+
+  /** The promoter has published a video. */
+  uploadVideoId(fields: Fields) {
+    this.report('/game/Video/saveVideo', fields)
+  }
+
+  /** The next video follows on this one. */
+  getPreVideoId(drPid: string | number) {
+    this.report(`/game/Video/getPreVideoId?${fw.Util.objToPath({ dr_pid: drPid })}`, undefined, data => {
+      this.preVideoId = id(data) ?? this.preVideoId
+    })
+  }
+
+  uploadUserInfo(fields: Fields) {
+    this.report('/game/user/auth', fields, data => {
+      this.promoteOpenId = record(data).open_id
+    })
+  }
+
+  getOpenid(fields: Fields) {
+    const header = { 'content-type': 'application/x-www-form-urlencoded;charset=utf-8' }
+    this.send(fw.net.address(cst.Url.BMS_SIGN_IN_TT), { data: fields, header }, data => {
+      const { anonymous_openid, openid } = record(data)
+      this.userInfo = { anonymous_openid, openid }
+    })
+  }
+
+  private readLaunch() {
+    this.launchOpt = this.host?.getLaunchOptionsSync?.() ?? {}
+    this.query = record(this.launchOpt.query)
+    const { dr_pid, pre_video_id, dr_type, dr_params } = this.query
+    this.drPid = id(dr_pid)
+    this.preVideoId = id(pre_video_id)
+    this.drType = dr_type
+    common.dr_params = isRecord(dr_params) ? dr_params : readRecord(dr_params)
+  }
+
+  private signInPromoter() {
+    if (!this.domain) return
+    this.getPreVideoId(this.drPid!)
+    const upload = (code: string, raw_data: string) =>
+      this.uploadUserInfo({ code, raw_data, dr_pid: this.drPid, bms_app_name: cst.AppConst.BMS_APP_NAME })
+    this.host?.login?.({
+      success: ({ code = '' }) =>
+        this.host?.getUserInfo?.({ withCredentials: true, success: ({ rawData = '' }) => upload(code, rawData) }),
+    })
+  }
+
+  private signIn() {
+    if (!fw.net.hasBackend) return
+    this.host?.login?.({
+      force: false,
+      success: ({ anonymousCode = '', code = '' }) =>
+        this.getOpenid({ anonymous_code: anonymousCode, code, app_name: cst.AppConst.BMS_APP_NAME }),
+    })
+  }
+
+  private report(path: string, data?: Fields, take?: (data: unknown) => void) {
+    if (this.domain) this.send(this.domain.replace(/\/+$/, '') + path, { data }, take)
+  }
+
+  /** What the backend answers is in the `data` of its answer. */
+  private send(url: string, words: { data?: Fields; header?: Record<string, string> }, take?: (data: unknown) => void) {
+    this.host?.request?.({
+      ...{ url, method: words.data ? 'POST' : 'GET', ...words },
+      success: reply => take?.(record(reply.data).data),
+      fail: error => console.info('[ttPindleCommon]', url, error),
+    })
+  }
+}
+
+export const ttPindleCommon = new Promotion()
