@@ -1,0 +1,207 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { memoryStorage, Stage, useStorage } from '../../engine/index.ts'
+import { common, cst, fw } from '../../framework/index.ts'
+import { initLocalStorageData } from '../../framework/localValues.ts'
+import { fw_ruvo_NetMgr } from '../../framework/NetMgr.ts'
+import { allUnits, miniGameAds } from '../core/doubles.ts'
+import type { ShareCard } from '../core/sharers.ts'
+import { kiru_ruvo_SOVHandler_toutiao } from './kiru_ruvo_SOVHandler_toutiao.ts'
+import { kiru_vemo_ToutiaoAdCtrler } from './kiru_vemo_ToutiaoAdCtrler.ts'
+import { kiru_vemo_ToutiaoLoginCtrler } from './kiru_vemo_ToutiaoLoginCtrler.ts'
+import type { Toutiao } from './runtime.ts'
+import { ToutiaoRecorder } from './ToutiaoRecorder.ts'
+import { Promotion } from './ttPindleCommon.ts'
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.spyOn(console, 'info').mockImplementation(() => {})
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  useStorage(memoryStorage())
+  fw.lsd = initLocalStorageData()
+  fw.net = new fw_ruvo_NetMgr({ backend: 'https://game.example/' })
+  cst.AppConst.BMS_APP_NAME = 'vapettt'
+  common.stage = new Stage()
+  common.shareList = { 3: [{ id: 7, title: '99%的人都错了', image: 'a.png' }] }
+})
+afterEach(() => {
+  common.stage = undefined
+  common.lauchConfig = {}
+  vi.useRealTimers()
+  vi.restoreAllMocks()
+})
+
+const answers: Record<string, unknown> = {
+  '/common/tt/session/sign_in': { anonymous_openid: 'a', openid: 'o' },
+  '/game/Video/getPreVideoId?dr_pid=7': 'next',
+  '/game/user/auth': { open_id: 'promoter' },
+}
+
+/** A player who came with this query, and what the backends hear of him. */
+function arrive(query: Record<string, unknown>) {
+  const heard: [path: string, fields?: object][] = []
+  const cards: ShareCard[] = []
+  let menu: Parameters<NonNullable<Toutiao['onShareAppMessage']>>[0] = () => undefined
+  const recorder = {
+    ...{ start: vi.fn(), stop: vi.fn(), onError() {} },
+    onStop: (ear: (clip: { videoPath?: string }) => void) => void (recorder.tell = ear),
+    tell: (_: { videoPath?: string }) => {},
+  }
+  const host = {
+    ...miniGameAds().runtime,
+    getLaunchOptionsSync: () => ({ query }),
+    login: ({ success }) => success({ code: 'code', anonymousCode: 'nobody' }),
+    getUserInfo: ({ success }) => success({ rawData: 'raw' }),
+    request({ url, data, success }) {
+      const path = url.replace(/^https:\/\/(game|ads)\.example/, '')
+      heard.push([path, data])
+      success({ data: { code: 0, data: answers[path] } })
+    },
+    shareAppMessage: card => void cards.push(card),
+    onShareAppMessage: answer => void (menu = answer),
+    getGameRecorderManager: () => recorder,
+  } satisfies Toutiao
+  const promotion = new Promotion(host)
+  promotion.domain = 'https://ads.example'
+  new kiru_vemo_ToutiaoLoginCtrler(promotion).login()
+  new kiru_ruvo_SOVHandler_toutiao(host, promotion)
+  return { host, promotion, heard, cards, recorder, menu: (channel?: string) => menu({ channel }) }
+}
+
+const app = { bms_app_name: 'vapettt' }
+const signIn = ['/common/tt/session/sign_in', { anonymous_code: 'nobody', code: 'code', app_name: 'vapettt' }]
+const known = { user_info: { anonymous_openid: 'a', openid: 'o' } }
+
+test.each<[string, Record<string, unknown>, unknown[], object]>([
+  ['by himself', {}, [signIn], { ...app, ...known, play_type: 'normal' }],
+  [
+    'through a promoter’s video',
+    { dr_type: 'share', dr_pid: '7', pre_video_id: 'v1', dr_params: '{"broken' },
+    [signIn],
+    { ...app, ...known, play_type: 'daren', dr_pid: '7', pre_video_id: 'v1' },
+  ],
+  [
+    'as a promoter',
+    { dr_type: 'promote', dr_pid: 7 },
+    [
+      ['/game/Video/getPreVideoId?dr_pid=7', undefined],
+      ['/game/user/auth', { ...app, code: 'code', raw_data: 'raw', dr_pid: 7 }],
+    ],
+    { ...app, user_info: {}, play_type: 'normal' },
+  ],
+])(
+  'a player who came %s is signed in, and each video that he watched whole is counted once',
+  async (_, query, first, watched) => {
+    const { heard, promotion } = arrive(query)
+    expect(heard).toEqual(first)
+    const { runtime, levers } = miniGameAds()
+    const ads = new kiru_vemo_ToutiaoAdCtrler(allUnits, runtime, promotion)
+    const told = vi.fn()
+    for (const end of [levers.video.watch, levers.video.leave]) {
+      ads.showVideoAD(told, cst.VideoADType.SHOP)
+      levers.video.open()
+      await vi.advanceTimersByTimeAsync(2000)
+      end()
+      end()
+    }
+    expect(told.mock.calls.map(([message]) => message)).toEqual(['', '未完整观看视频广告'])
+    expect(heard.slice(first.length)).toEqual([['/game/Video/apd', watched]])
+  },
+)
+
+test('without addresses nobody is asked who he is', () => {
+  fw.net = new fw_ruvo_NetMgr({ backend: '' })
+  const login = vi.fn()
+  for (const query of [{}, { dr_type: 'promote', dr_pid: 7 }])
+    new Promotion({ ...arrive({}).host, getLaunchOptionsSync: () => ({ query }), login }).ttLogin()
+  expect(login).not.toHaveBeenCalled()
+})
+
+test('a promoter’s videos say who he is, and no parameter can add others; the next one follows on them', () => {
+  const { menu, heard } = arrive({ dr_type: 'promote', dr_pid: 7, dr_params: '{"from":"a&dr_pid=8"}' })
+  const card = menu('video')!
+  const query = Object.fromEntries(new URLSearchParams(String(card.query)))
+  expect(query).toEqual({ dr_pid: '7', dr_type: 'share', pre_video_id: 'next', dr_params: '{"from":"a&dr_pid=8"}' })
+  expect(card).toMatchObject({ channel: 'video', title: '99%的人都错了', extra: { withVideoId: true } })
+  heard.length = 0
+  card.success!({ videoId: 'v9' })
+  expect(heard).toEqual([
+    ['/game/Video/saveVideo', { ...app, dr_pid: 7, video_id: 'v9', pre_video_id: 'next' }],
+    ['/game/Video/getPreVideoId?dr_pid=7', undefined],
+  ])
+  expect(arrive({}).menu('video')).toMatchObject({ channel: 'video', query: '' })
+  expect(menu()).toMatchObject({ query: expect.stringMatching(/^bms=/) })
+})
+
+test('a video that counts as loaded is shown at once; refused, it is loaded for the next request', async () => {
+  common.lauchConfig = { adRewardType: 1 }
+  const { runtime, made, levers } = miniGameAds()
+  const ads = new kiru_vemo_ToutiaoAdCtrler(allUnits, runtime, new Promotion())
+  const told: unknown[] = []
+  const ask = async () => {
+    ads.showVideoAD(message => told.push(message), cst.VideoADType.SHOP)
+    await vi.advanceTimersByTimeAsync(2000)
+  }
+  ads.precreateVideoAd(undefined, cst.VideoADType.SHOP)
+  const [video] = made.videos
+  const load = vi.spyOn(video!, 'load')
+  await ask()
+  expect([levers.video.begun(), load.mock.calls.length]).toEqual([1, 0])
+  levers.video.watch()
+  expect(load).toHaveBeenCalledOnce()
+  video!.tellLoaded()
+  await vi.advanceTimersByTimeAsync(1)
+  vi.spyOn(video!, 'show').mockRejectedValueOnce(new Error('not ready'))
+  await ask()
+  await ask()
+  levers.video.open()
+  await vi.advanceTimersByTimeAsync(2000)
+  levers.video.watch()
+  expect(told).toEqual(['', '内容正在加载中，请稍后再试！', ''])
+})
+
+test('a clip of three seconds or more can be published, once for a reward', async () => {
+  const { host, promotion, recorder, cards } = arrive({})
+  const clips = new ToutiaoRecorder(host, promotion)
+  const codes: number[] = []
+  const share = () => clips.share(code => codes.push(code))
+  const record = async (seconds: number) => {
+    clips.start()
+    await vi.advanceTimersByTimeAsync(seconds * 1000)
+    clips.stop()
+    return clips.hasClip()
+  }
+  expect([clips.hasClip(), await record(2), await record(20)]).toEqual([false, false, true])
+  share()
+  expect(cards).toEqual([])
+  recorder.tell({ videoPath: 'clip.mp4' })
+  expect(cards).toMatchObject([{ channel: 'video', extra: { videoPath: 'clip.mp4' } }])
+  ;(cards[0]!.fail as () => void)()
+  expect([codes, clips.hasClip()]).toEqual([[0], true])
+  share()
+  cards[1]!.success!({})
+  share()
+  expect([codes, clips.hasClip()]).toEqual([[0, 1, 0], false])
+  await record(20)
+  share()
+  await vi.advanceTimersByTimeAsync(6000)
+  expect(codes).toEqual([0, 1, 0, 0])
+})
+
+test('where nothing can be recorded no clip is offered', async () => {
+  const clips = new ToutiaoRecorder({ ...arrive({}).host, getGameRecorderManager: undefined })
+  clips.start()
+  await vi.advanceTimersByTimeAsync(9000)
+  clips.stop()
+  expect(clips.hasClip()).toBe(false)
+})
+
+test('banners stand in the middle of the screen’s foot, wherever they were asked for', () => {
+  const { runtime, made } = miniGameAds()
+  const ads = new kiru_vemo_ToutiaoAdCtrler(allUnits, runtime, new Promotion())
+  ads.showBannerAd_withStyle(cst.BannerADType.NORMAL, { top: 10, width: 300 })
+  const [banner] = made.banners
+  expect(banner!.style).toEqual({ left: 62.5, top: 467, width: 250 })
+  banner!.tellLoaded()
+  banner!.tell('Resize', { width: 250, height: 80 })
+  expect(banner!.style).toMatchObject({ left: 62.5, top: 587 })
+})
