@@ -7,6 +7,8 @@ import type { Picture } from '../../src/art/questions/homework/sheet.ts'
 import { oldCharacter } from '../../src/art/questions/old/index.ts'
 import { figures } from '../../src/data/questions/figures.ts'
 import { chineseHomework } from '../../src/data/questions/homework/chinese.ts'
+import { englishHomework } from '../../src/data/questions/homework/english.ts'
+import { mathsHomework } from '../../src/data/questions/homework/maths.ts'
 import type { Homework } from '../../src/data/questions/homework.ts'
 import { pictureQuestions } from '../../src/data/questions/pictures.ts'
 import { drawPart } from './scenes.ts'
@@ -15,7 +17,7 @@ import { drawPart } from './scenes.ts'
 type Pen = (id: number, picture: Picture) => string | null
 
 /** By the letters before the number: "question/yw12" is the twelfth of these. */
-const pieces: { readonly [family: string]: readonly Homework[] } = { yw: chineseHomework }
+const pieces: { readonly [family: string]: readonly Homework[] } = { yw: chineseHomework, sx: mathsHomework, yy: englishHomework }
 
 const pens: { readonly [family: string]: Pen } = {
   jgw: id => oldCharacter(shown(`jgw${id}`)),

@@ -6,6 +6,8 @@ import type { Authored } from './authored.ts'
 import { englishGaps, englishWords } from './english.ts'
 import { figures } from './figures.ts'
 import { chineseHomework } from './homework/chinese.ts'
+import { englishHomework } from './homework/english.ts'
+import { mathsHomework } from './homework/maths.ts'
 import { homeworkRows } from './homework.ts'
 import { askedLevels, broughtLevels } from './levels.ts'
 import { openings } from './openings.ts'
@@ -29,7 +31,11 @@ const banks = {
   choosePop: [askedLevels],
   checkPop: [broughtLevels],
   checkChoosePicture: [figures],
-  checkJudgePicture: [homeworkRows(1, 'yw', chineseHomework)],
+  checkJudgePicture: [
+    homeworkRows(1, 'yw', chineseHomework),
+    homeworkRows(2, 'sx', mathsHomework),
+    homeworkRows(4, 'yy', englishHomework),
+  ],
 } satisfies Record<string, readonly Set[]>
 export type BankName = keyof typeof banks
 

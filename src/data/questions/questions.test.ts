@@ -22,16 +22,12 @@ const counts: Record<number, number>[] = [
 const sets = counts.flatMap((courses, i) =>
   Object.entries(courses).map(([course, count]) => ({ kind: i + 1, course: Number(course), count })),
 )
-/** Still being written. Whoever brings one takes its line away. */
-const awaited = ['2: kind 10', '4: kind 10']
 
 const rowsOf = (kind: number) => Object.values(questionBanks[kind - 1]!.getAll())
 const rowsIn = (kind: number, course: number) => rowsOf(kind).filter(row => row.courseId === course)
 
 it('every set is complete, and its course can begin', () => {
-  const missing = sets.filter(({ kind, course }) => !rowsIn(kind, course).length)
-  expect(missing.map(({ kind, course }) => `${course}: kind ${kind}`)).toEqual(awaited)
-  for (const { kind, course, count } of sets.filter(set => !missing.includes(set))) {
+  for (const { kind, course, count } of sets) {
     const rows = rowsIn(kind, course)
     expect(rows.length, `course ${course}, kind ${kind}`).toBe(count)
     const opening = rows.flatMap(({ fix }) => fix ?? [])

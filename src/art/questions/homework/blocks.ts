@@ -10,7 +10,7 @@ export interface Block {
   end: number
 }
 /** What a part may know of its sheet. */
-export interface Around extends Pick<Sheet, 'ink' | 'paper'> {
+export interface Around extends Pick<Sheet, 'ink' | 'paper' | 'shrinking'> {
   picture: Picture
   above?: Block
 }
@@ -92,6 +92,17 @@ function writing(row: string, x: number, base: number, size: number, ink: Ink): 
     .join('')
 }
 
+/** From the full size down to less than half. */
+function shrinking(row: string, x: number, base: number, size: number, ink: Ink): string {
+  const signs = [...row].map((sign, i) => ({ sign, own: size * (1 - (0.6 * i) / (row.length - 1)) }))
+  return signs
+    .map(({ sign, own }) => {
+      x += own * 0.6
+      return write(sign, x - own * 0.6, base, own, ink)
+    })
+    .join('')
+}
+
 function ruling(top: number, high: number, paper: Sheet['paper']): string {
   if (paper === 'sums') return ''
   const from = Array.from({ length: Math.ceil((420 - top) / high) }, (_, i) => tidy(top + i * high))
@@ -102,14 +113,15 @@ function ruling(top: number, high: number, paper: Sheet['paper']): string {
   )
 }
 
-export const lines: Pen = (words, top, { ink = 'pen', paper }) => {
+export const lines: Pen = (words, top, { ink = 'pen', paper, shrinking: shrinks }) => {
+  const put = shrinks ? shrinking : writing
   const rows = words.split('/')
   const isEnglish = paper === 'english'
-  const high = isEnglish ? 99 : Math.min(ROW, (SHEET.bottom - top) / rows.length)
+  const high = isEnglish ? 99 : Math.min(shrinks ? 140 : ROW, (SHEET.bottom - top) / rows.length)
   const size = sizeFor(rows.map(bare), WIDE - 10, isEnglish ? 66 : high * 0.8, LEAST_HAND)
   const base = (i: number) => top + i * high + (isEnglish ? 66 : high / 2 + size * MIDDLE)
   return {
-    svg: ruling(top, high, paper) + rows.map((row, i) => writing(row, SHEET.left + 8, base(i), size, ink)).join(''),
+    svg: ruling(top, high, paper) + rows.map((row, i) => put(row, SHEET.left + 8, base(i), size, ink)).join(''),
     taken: rows.map((row, i) => spot(SHEET.left, top + i * high, widthOf(bare(row), size) + 12, high)),
     end: top + high * rows.length,
   }
@@ -125,11 +137,12 @@ function practiceSquare(at: Spot): string {
   )
 }
 
-/** What stands in brackets is the pupil's. */
+/** What stands in brackets is the pupil's. Printed digits stand close, so that "12" is read as one number. */
 function cellsOf(row: string) {
   let written = false
   return [...row].flatMap(character => {
-    if (!'[]'.includes(character)) return { character, written, wide: character === ' ' ? 0.3 : 1 }
+    const wide = character === ' ' ? 0.3 : written || character > '÷' ? 1 : 0.6
+    if (!'[]'.includes(character)) return { character, written, wide }
     written = character === '['
     return []
   })
@@ -144,11 +157,11 @@ export const squares: Pen = (words, top, { ink = 'pen', paper }) => {
   const drawn = rows.flatMap((row, i) => {
     let x = SHEET.left
     return row.map(({ character, written, wide }) => {
-      const at = spot(x, top + i * (size + gap), size, size)
+      const at = spot(x, top + i * (size + gap), size * wide, size)
       x += size * wide
       if (character === ' ') return ''
       taken.push(at)
-      const middle = at.x + size / 2
+      const middle = at.x + at.width / 2
       const ground = paper === 'poem' ? poemBox(at) : written ? practiceSquare(at) : ''
       const sign = written
         ? write(character, middle, at.y + size * (0.5 + 0.86 * MIDDLE), size * 0.86, ink, 'middle')

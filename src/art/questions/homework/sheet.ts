@@ -16,6 +16,8 @@ export interface Sheet {
   squares?: string
   /** The pupil's writing on lines; "/" begins a new one. `_so_` underlines, `~so~` crosses out. */
   lines?: string
+  /** Each sign on the lines is smaller than the one before. */
+  shrinking?: boolean
   /** Poems have a box for every character; sums stand on small squares, English on four lines. */
   paper?: 'poem' | 'sums' | 'english'
   ink?: 'pen' | 'pencil'
