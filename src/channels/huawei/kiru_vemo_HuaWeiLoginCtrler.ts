@@ -1,0 +1,53 @@
+/** Huawei's players log in with their real names, and Huawei is told how long they play. */
+import { luck, once, storage } from '../../engine/index.ts'
+import type { fw_ruvo_ILoginCtrler, LoginResult } from '../../framework/index.ts'
+import { ProjectConst } from '../../framework/projectConst.ts'
+import { watchPresence } from '../core/presence.ts'
+import { huawei, type PlayerEvent } from './runtime.ts'
+
+const EVENT_ID = 'orvex_eventId'
+/** None that could be taken for another. */
+const SIGNS = 'ABCDEFGHIJKLMNPQRSTUVWXYZabcdefghijkmnpQrstuvwxyz23456789'
+
+export class kiru_vemo_HuaWeiLoginCtrler implements fw_ruvo_ILoginCtrler {
+  private transactionId = ''
+  private reportPlay = once(() => {
+    this.begin(answer => {
+      this.transactionId ||= answer?.transactionId ?? ''
+    })
+    watchPresence(isThere => (isThere ? this.begin() : this.end()))
+  })
+
+  constructor(private host = huawei()) {}
+
+  login(callback: (result?: LoginResult) => void) {
+    this.host?.gameLoginWithReal?.({
+      forceLogin: 1,
+      appid: ProjectConst.AppConst.HUAWEI_APP_ID,
+      success: result => {
+        callback(result)
+        this.reportPlay()
+      },
+      fail: () => callback(),
+    })
+  }
+
+  private begin(success: PlayerEvent['success'] = () => {}) {
+    this.host?.submitPlayerEvent?.({ eventId: eventId(), eventType: 'GAMEBEGIN', success })
+  }
+
+  private end() {
+    const { transactionId } = this
+    if (transactionId) this.host?.submitPlayerEvent?.({ eventId: transactionId, eventType: 'GAMEEND', success() {} })
+  }
+}
+
+/** The same for as long as the game is installed. */
+function eventId() {
+  const known = storage.get(EVENT_ID)
+  if (known) return known
+  const length = Math.floor(luck.next() * 54) + 10
+  const made = Array.from({ length }, () => SIGNS[Math.round(luck.next() * (SIGNS.length - 1))]).join('')
+  storage.set(EVENT_ID, made)
+  return made
+}

@@ -1,0 +1,117 @@
+/** Huawei's banner comes as words and a picture. The game draws them into a card that lies ready where banners stand. */
+import { anyOf, type Node, pictures } from '../../engine/index.ts'
+import { makeRoom, overNode } from '../core/bannerPlaces.ts'
+import { watchPresence } from '../core/presence.ts'
+import { type Huawei, made, type NativeAd } from './runtime.ts'
+
+interface Item {
+  adId: unknown
+  title: string
+  button: string
+  picture?: string
+}
+
+/** As many signs as the card has room for. */
+const TITLE = 20
+const BUTTON = 8
+
+export class NativeBanner {
+  private ad?: NativeAd
+  /** Where it is wanted; none while it is hidden. */
+  private place?: Node
+  private clear = () => {}
+
+  constructor(private host: Huawei | undefined) {}
+
+  async show(adUnitId: string, place: Node) {
+    this.place = place
+    try {
+      this.ad ??= await this.make(adUnitId)
+      await this.ad?.load?.()
+    } catch (error) {
+      console.info('[HuaWeiAdCtrler] native banner', error)
+    }
+  }
+
+  hide() {
+    this.place = undefined
+    this.clear()
+  }
+
+  private async make(adUnitId: string) {
+    const ad = await made(answers => this.host?.createNativeAd?.({ adUnitId, ...answers }), 'loadNativeAd loadNativeAd fail: ')
+    ad?.onLoad?.(result => {
+      const item = readItem(result?.adList?.[0])
+      if (this.place && item) this.draw(ad, item, this.place)
+    })
+    ad?.onError?.(() => {})
+    return ad
+  }
+
+  private draw(ad: NativeAd, { adId, title, button, picture }: Item, place: Node) {
+    this.clear()
+    const card = place.child('Node NativeBanner')
+    if (!card) {
+      console.info('缺少载体')
+      return
+    }
+    const [sprite, close] = [card.child('Sprite'), card.child('Close')]
+    const reportShow = () => ad.reportAdShow?.({ adId })
+    const click = () => {
+      ad.reportAdClick?.({ adId })
+      this.hide()
+    }
+    const shut = () => this.hide()
+    const forget = watchPresence(isThere => isThere && reportShow())
+    const drop = sprite && picture ? showWhole(sprite, picture) : () => {}
+    this.clear = () => {
+      this.clear = () => {}
+      forget()
+      drop()
+      card.off('start', click)
+      close?.off('start', shut)
+      card.active = false
+      makeRoom()
+    }
+    Object.assign(card.child('Title') ?? {}, { text: title })
+    Object.assign(card.child('Button') ?? {}, { text: `<u>${button}</u>` })
+    card.on('start', click)
+    close?.on('start', shut)
+    card.active = true
+    makeRoom(overNode(place)())
+    reportShow()
+  }
+}
+
+const short = (text: string, most: number) => (text.length > most ? `${text.slice(0, most - 1)}…` : text)
+
+/** An advertiser's words are no markup, and his picture is no file of the game. */
+function readItem(given: unknown): Item | undefined {
+  if (typeof given !== 'object' || given === null) return undefined
+  const { adId, title, clickBtnTxt, imgUrlList } = given as Record<string, unknown>
+  const addresses = Array.isArray(imgUrlList) ? imgUrlList.filter(one => /^https?:\/\//.test(String(one))) : []
+  return {
+    adId,
+    title: short(String(title ?? ''), TITLE),
+    button: short(String(clickBtnTxt || '下载').replace(/<[^>]*>|[<>]/g, ''), BUTTON),
+    picture: addresses.length > 0 ? String(anyOf(addresses)) : undefined,
+  }
+}
+
+/** Shows a picture of unknown shape as large as the node has room for it. The returned function takes it away. */
+function showWhole(node: Node, art: string) {
+  let isWanted = true
+  const item = pictures.use(art)
+  void item.ready.then(() => {
+    if (!isWanted || item.failed) return
+    const { width = node.width, height = node.height } = item.thing as { width?: number; height?: number }
+    const scale = Math.min(node.width / width, node.height / height)
+    const [wide, high] = [(width * scale) / node.width, (height * scale) / node.height]
+    node.show({ kind: 'picture', art, frame: [(1 - wide) / 2, (1 - high) / 2, wide, high] })
+  })
+  return () => {
+    isWanted = false
+    pictures.release(art)
+    node.show(null)
+  }
+}

@@ -1,0 +1,47 @@
+/** What the game uses of Huawei's quick games. */
+import type { LoginResult } from '../../framework/index.ts'
+import type { AdObject } from '../core/adObjects.ts'
+import { hostObject } from '../core/globals.ts'
+
+interface Answers<Result = void> {
+  success(result: Result): void
+  fail?(...reasons: unknown[]): void
+}
+
+type Unit = { adUnitId: string } & Answers
+
+/** Words and a picture, which the game draws itself. */
+export interface NativeAd extends Omit<AdObject, 'onLoad'> {
+  onLoad?(heard: (result?: { adList?: unknown[] }) => void): void
+  reportAdShow?(item: { adId: unknown }): void
+  reportAdClick?(item: { adId: unknown }): void
+}
+
+export interface PlayerEvent extends Answers<{ transactionId?: string } | undefined> {
+  eventId: string
+  eventType: 'GAMEBEGIN' | 'GAMEEND'
+}
+
+export interface Huawei {
+  createRewardedVideoAd?(unit: Unit): AdObject | undefined
+  createNativeAd?(unit: Unit): NativeAd | undefined
+  gameLoginWithReal?(login: { forceLogin: 1; appid: string } & Answers<LoginResult>): void
+  submitPlayerEvent?(event: PlayerEvent): void
+}
+
+export const huawei = () => hostObject<Huawei>('hbs')
+
+/** Huawei says by itself when an advertisement can be used, perhaps before it has handed it over. None where it cannot be made. */
+export async function made<Ad>(make: (answers: Answers) => Ad | undefined, failure: string): Promise<Ad | undefined> {
+  let ad: Ad | undefined
+  try {
+    await new Promise<void>((success, fail) => {
+      ad = make({ success, fail: (...reasons) => fail(reasons.join()) })
+      if (!ad) fail('none')
+    })
+    return ad
+  } catch (error) {
+    console.info(failure, error)
+    return undefined
+  }
+}
