@@ -6,6 +6,7 @@ import { startView } from './engine/draw/gameView.ts'
 import { addresses } from './engine/resources.ts'
 import { Stage } from './engine/stage.ts'
 import { loadLevel } from './levels/index.ts'
+import { renew, watchReleases } from './shell/newRelease.ts'
 import { startGame } from './shell/startGame.ts'
 import { UIManage } from './shell/UIManage.ts'
 import { uiPath } from './shell/uiPath.ts'
@@ -28,7 +29,8 @@ async function start() {
   const [screen] = await Promise.all([startView(stage), loadFont('first')])
   const tools = import.meta.env.DEV ? await import('./shell/console.ts') : undefined
   tools?.putAtHand(screen)
-  await startGame(stage, { hosts, preloadLevel: loadLevel, loadRestOfFont: () => loadFont('rest'), onShown: endWelcome })
+  watchReleases()
+  await startGame(stage, { hosts, preloadLevel: loadLevel, renew, loadRestOfFont: () => loadFont('rest'), onShown: endWelcome })
   tools?.followAddress(screen)
 }
 
@@ -38,4 +40,5 @@ function endWelcome() {
   welcome?.animate({ opacity: 0 }, { duration: 200, fill: 'forwards' }).finished.then(() => welcome.remove())
 }
 
-start().finally(endWelcome)
+// The page itself tells what goes wrong before there is a picture.
+void start()

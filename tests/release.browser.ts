@@ -18,6 +18,14 @@ const types: Record<string, string> = {
   '.mp3': 'audio/mpeg',
 }
 
+/** The plus sign beside the keys, and two buttons of what it opens. */
+const PLUS = [47, 575] as const
+const [GET, CLOSE] = [
+  [0, -160],
+  [300, 193],
+] as const
+const CHAPTER = [-180, 300] as const
+
 let server: Server
 let browser: Browser
 const missing: string[] = []
@@ -40,19 +48,30 @@ afterAll(async () => {
   server.close()
 })
 
-it('boots and plays the first level; nothing is missing, nothing complains', async () => {
+it('boots, sells a key and plays the first level; nothing is missing, nothing complains', async () => {
   const page = await browser.newPage({ viewport: { width: 375, height: 667 } })
   const complaints: string[] = []
   page.on('pageerror', error => complaints.push(String(error)))
   page.on('console', message => message.type() === 'error' && complaints.push(message.text()))
   /** From the middle of the screen, y up. */
   const at = (x: number, y: number) => [(375 + x) / 2, (667 - y) / 2] as const
-  const passed = () => page.evaluate(() => JSON.parse(localStorage.getItem('teacher_gameData') ?? '{}').modelInfo?.default ?? 0)
+  const saved = () => page.evaluate(() => JSON.parse(localStorage.getItem('teacher_gameData') ?? '{}'))
+  const passed = async () => (await saved()).modelInfo?.default ?? 0
+  // The first guide would lead past the buttons.
+  await page.addInitScript(() =>
+    localStorage.setItem('teacher_gameData', localStorage.getItem('teacher_gameData') ?? '{"guide":["first"]}'),
+  )
 
   await page.goto(`http://127.0.0.1:${(server.address() as AddressInfo).port}${FOLDER}`)
   await page.waitForFunction(() => performance.getEntriesByName('playable').length > 0)
+
+  const keys = async () => {
+    for (const button of [PLUS, GET]) await page.mouse.click(...at(...button), { delay: 50 })
+    return (await saved()).keyCount ?? 0
+  }
+  await expect.poll(keys, { timeout: 20_000, interval: 500 }).toBeGreaterThan(2)
   const openChapter = async () => {
-    await page.mouse.click(...at(-180, 300))
+    for (const button of [CLOSE, CHAPTER]) await page.mouse.click(...at(...button), { delay: 50 })
     return page.evaluate(() => performance.getEntriesByType('resource').some(({ name }) => name.includes('game_match')))
   }
   await expect.poll(openChapter, { timeout: 20_000, interval: 500 }).toBe(true)

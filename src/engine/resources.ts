@@ -90,6 +90,11 @@ export class Library<T> {
     }
   }
 
+  /** Keeps nothing at hand that nobody uses. */
+  dropUnused() {
+    for (const name of [...this.unused]) this.drop(name)
+  }
+
   private weigh(name: string) {
     const thing = this.items.get(name)?.thing
     return thing === undefined ? 1 : (this.source.weight?.(thing) ?? 1)

@@ -21,6 +21,8 @@ export interface SceneMgr {
 
 /** The live host of a challenge level. Lessons have none. */
 export interface GameScene {
+  /** A level stands there and waits for its solution. */
+  isPlaying: boolean
   /** `then` gets 1, after a whole video only; without it the host opens its own hint. */
   lookVideo(then?: (code: 1) => void): void
   hideFlyLove?(): void

@@ -21,7 +21,11 @@ beforeEach(() => {
 })
 afterEach(() => void vi.restoreAllMocks())
 
+/** A level in play, as the skip popup asks for it. */
+const play = (isPlaying: boolean) => void (common.gameScene = { isPlaying, lookVideo() {} })
+
 test('skipping costs two keys, which a video can complete', async () => {
+  play(true)
   const view = await screen.open(uiName.popupSkipView, skip)
   screen.tap(part(view, 'nodeSkip'))
   expect([game.getKeyCount(), screen.heard.splice(0)]).toEqual([1, ['钥匙不足!']])
@@ -36,7 +40,7 @@ test('skipping costs two keys, which a video can complete', async () => {
 test('a level that was solved meanwhile is not skipped, and costs nothing', async () => {
   game.addKeyCount(1)
   const view = await screen.open(uiName.popupSkipView, skip)
-  game.setGameSuccess(true)
+  play(false)
   screen.tap(part(view, 'nodeSkip'))
   expect([game.getKeyCount(), screen.heard, screen.isOpen(uiName.popupSkipView)]).toEqual([2, [], false])
 })

@@ -14,7 +14,7 @@ class ViewManager {
   private files = new Map<ViewPath, ViewFile>()
   private nodes = new Map<ViewPath, Node>()
   /** Views on their way. Hiding or destroying one takes it out. */
-  private asked = new Map<ViewPath, { parent: Node; callback?: Shown }>()
+  private asked = new Map<ViewPath, object>()
 
   /** Where the views come from; any other answers that it is still to come. */
   addLoaders(loaders: Partial<Record<ViewPath, Load>>) {
@@ -34,8 +34,11 @@ class ViewManager {
     return [...this.asked.keys()]
   }
 
-  /** The callback runs at once when the view is at hand, and never when the request was withdrawn or the parent has gone. */
-  showUI(path: ViewPath, parent: Node, callback?: Shown) {
+  /**
+   * The callback runs at once when the view is at hand, and never when the request was withdrawn or the parent has gone.
+   * `failed`: what to do without it, when the player cannot simply tap again.
+   */
+  showUI(path: ViewPath, parent: Node, callback?: Shown, failed = () => {}) {
     const node = this.nodeOf(path)
     if (node) {
       node.active = true
@@ -47,7 +50,7 @@ class ViewManager {
       return
     }
     if (this.asked.has(path)) return
-    const request = { parent, callback }
+    const request = {}
     this.asked.set(path, request)
     const arrive = () => {
       if (this.asked.get(path) !== request) return
@@ -57,9 +60,11 @@ class ViewManager {
     if (this.isAtHand(path)) arrive()
     else
       this.prepare(path).then(arrive, error => {
-        if (this.asked.get(path) === request) this.asked.delete(path)
         console.error(`[UIManage] ${path}:`, error)
+        if (this.asked.get(path) !== request) return
+        this.asked.delete(path)
         common.sceneMgr?.showTipsUI('加载失败，请重试')
+        failed()
       })
   }
 
@@ -98,7 +103,7 @@ class ViewManager {
   private isAtHand(path: ViewPath) {
     const file = this.files.get(path)
     if (!file) return false
-    const items = file.art.map(art => pictures.use(art))
+    const items = [...new Set(file.art)].map(art => pictures.use(art))
     pictures.releaseAll(file.art)
     return items.every(item => item.thing !== undefined)
   }

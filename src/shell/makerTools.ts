@@ -10,6 +10,7 @@ import {
   TeacherData,
   unlock,
 } from '../data/index.ts'
+import { pictures } from '../engine/index.ts'
 import { AudioManager, common, cst, fw, gameEvents, type SoundName } from '../framework/index.ts'
 import { StartUpRunner } from '../framework/startUp.ts'
 import { playByNumber, playInOrder } from './makerJumps.ts'
@@ -120,6 +121,7 @@ export const makerTools: MakerTool[] = [
   },
   { words: '屏蔽广告', use: withoutAds },
   { words: '播放音乐', use: () => AudioManager.PlayBGM(pieces[piece++ % pieces.length]!) },
+  { words: '释放所有', use: () => pictures.dropUnused() },
   { words: '开始录屏', use: () => fw.cls.screenTap?.start() },
   { words: '停止录屏', use: () => fw.cls.screenTap?.stop() },
   {

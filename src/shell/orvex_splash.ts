@@ -42,11 +42,10 @@ const scene = view('orvex_splash', bootScene, (v, n) => {
   }
   show(0)
   v.node.attach({ update: seconds => void (loads && show(Math.min(0.99, share + barSpeed(share, stepsLoaded) * seconds))) })
-  const stopHint = fw.isNative
-    ? () => {}
-    : v.node.after(HINT_AFTER, () => {
-        n.nodeTips.active = true
-      })
+  // By then the platform is known.
+  const stopHint = v.node.after(HINT_AFTER, () => {
+    n.nodeTips.active = !fw.isNative
+  })
 
   return {
     /** Comes back when the bar is full. */

@@ -8,8 +8,10 @@ import { uiPath, type ViewPath } from './uiPath.ts'
 import type { OpenView } from './view.ts'
 
 const { msg } = MyConstans
-const { mainView, levelView, gameView, classroomInitView, yearLevelView, loading, ...popups } = uiPath.uiName
+const { mainView, levelView, gameView, gameMatchView, classroomInitView, yearLevelView, loading, ...popups } = uiPath.uiName
 const roots: ViewPath[] = [mainView, gameView, yearLevelView, classroomInitView, levelView]
+/** Each visit starts afresh. */
+const anew: ViewPath[] = [gameView, classroomInitView]
 const uiManage = UIManage.GetInstance()
 
 /** Seconds that the loading overlay stays over a new view. */
@@ -22,6 +24,8 @@ const LEVEL_PATIENCE = 0.5
 export interface RouterServices {
   /** Loads a level by its number, so that it is at hand when the game screen asks for it. */
   preloadLevel(level: number): Promise<unknown>
+  /** Begins the whole game anew where a newer release has replaced its files: nothing more could be loaded. */
+  renew?(): boolean
 }
 
 export class orvex_start extends baseComponent {
@@ -69,11 +73,11 @@ export class orvex_start extends baseComponent {
   onShowMainView = (quiet = false) => this.route(mainView, quiet)
   onShowLevelView = (quiet = false) => this.route(levelView, quiet)
   onShowGameView = () => this.route(gameView, false, () => this.preloadGame())
-  /** Each visit starts afresh. */
   onShowClassroomView = () => this.route(classroomInitView, false)
 
   /** The old view stays until the new one is loaded; when that fails, it stays for good. */
   private async route(path: ViewPath, quiet: boolean, prepare = async () => {}): Promise<void> {
+    if (this.services.renew?.()) return
     const route = ++this.routes
     this.stopUnveiling()
     if (fw.isANDROID_JH) this.node.after(2, () => this.hideBanner())
@@ -88,7 +92,9 @@ export class orvex_start extends baseComponent {
       if (route !== this.routes) return
       // Only now: while the old view stays, its levels count for its own mode.
       if (path === classroomInitView) this.endMode()
-      for (const root of roots) if (root !== path || root === classroomInitView) uiManage.gotoDestroyUI(root)
+      // What the old screen still wanted to tell belongs to its mode.
+      if (path === gameView) uiManage.gotoDestroyUI(popups.popupUnLockModeView)
+      for (const root of roots) if (root !== path || anew.includes(root)) uiManage.gotoDestroyUI(root)
       uiManage.showUI(path, this.node)
     } catch (error) {
       if (route !== this.routes) return
@@ -122,7 +128,8 @@ export class orvex_start extends baseComponent {
     const level = game.getChallengeLevels()[place]
     if (level === undefined) return
     const cap = new Promise<void>(resolve => void this.node.after(LEVEL_PATIENCE, resolve))
-    await Promise.race([this.services.preloadLevel(level).catch(error => console.warn('[preloadGame]', error)), cap])
+    const first = this.services.preloadLevel(level).catch(error => console.warn('[preloadGame]', error))
+    await Promise.all([uiManage.prepare(gameMatchView), Promise.race([first, cap])])
   }
 
   private popup(path: ViewPath, init?: (view: OpenView) => void) {

@@ -40,14 +40,14 @@ export interface GameServices extends RouterServices {
   loadRestOfFont: () => Promise<void>
 }
 
-export async function startGame(stage: Stage, { hosts, preloadLevel, loadRestOfFont, onShown = () => {} }: GameServices) {
+export async function startGame(stage: Stage, { hosts, loadRestOfFont, onShown = () => {}, ...services }: GameServices) {
   const boot = openBootScreen(stage.top, onShown)
   fillSlots()
   await StartUpRunner.init(hosts)
   new myPersistRootNode(stage.top)
   loadRecords()
   AudioManager.isAudioOn = SettingData.GetInstance().getSoundSwitch()
-  const router = new orvex_start(stage.top, { preloadLevel })
+  const router = new orvex_start(stage.top, services)
   const restOfFont = GameData.GetInstance().getPassChapter() > 0 ? loadRestOfFont() : undefined
 
   const load = async () => {

@@ -12,6 +12,16 @@ export const modes = {
     thing('firecracker', 70, 262, 110, { turn: -10 }),
     thing('red-envelope', 538, 266, 96, { turn: 10 }),
   ),
+  'newYear-gifts': head(
+    '#c23b46',
+    thing('lantern-lit', 60, 96, 120),
+    thing('lantern-lit', 550, 96, 120),
+    who('lin', 'hold laugh', 305, { size: 236, y: 366, clothes: 'tangRed', hold: 'wrapped-gift' }),
+    who('yuanyuan', 'hold laugh', 186, { size: 202, y: 372, hold: 'red-envelope' }),
+    who('tiedan', 'hold laugh', 424, { size: 202, y: 372, hold: 'red-envelope' }),
+    thing('wrapped-gift', 66, 266, 104, { turn: -8 }),
+    thing('wrapped-gift', 544, 268, 96, { turn: 8 }),
+  ),
   gaoKao: head(
     '#4c6cc0',
     thing('graduation-cap', 76, 100, 110, { turn: -12 }),

@@ -169,6 +169,17 @@ test('a level that does not load costs nothing and leads back to the chapters', 
   expect([game.getPassLevel(), game.getLoveCount()]).toEqual([1, 60])
 })
 
+test('a panel that does not come holds nobody, and nothing is sold meanwhile', () => {
+  uiManage.forgetCode()
+  uiManage.addLoaders({ [uiName.gameSuccessView]: () => new Promise<never>(() => {}) })
+  solved()
+  stage.skip(3)
+  expect([game.getGameSuccess(), common.gameScene!.isPlaying]).toEqual([true, false])
+  stage.skip(6)
+  expect([game.getGameSuccess(), game.getChallengePlayLevels(), game.getPassLevel()]).toEqual([false, 1, 1])
+  uiManage.addLoaders(Object.fromEntries([standIn(uiName.gameSuccessView)]))
+})
+
 test('popups go with the level, also those that are still on their way', async () => {
   uiManage.showUI(uiName.popupTipsView, stage.top)
   leave()

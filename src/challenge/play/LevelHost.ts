@@ -8,7 +8,7 @@ import { sendLevelEvent } from '../../popups/levelEvent.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
 import { UIManage } from '../../shell/UIManage.ts'
-import { uiPath } from '../../shell/uiPath.ts'
+import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
 import { advance, isLastOfChapter, isSharePlace, levelNumber, passLevel, placeInChapter, reportChapter } from './chapterRun.ts'
 import type { hostScene } from './hostScene.ts'
 import { LevelStatusLayout, statusRow } from './levelStatus.ts'
@@ -92,8 +92,12 @@ export class LevelHost implements GameScene {
     this.load()
   }
 
+  get isPlaying() {
+    return this.state === 'playing'
+  }
+
   againLevel() {
-    if (this.state === 'playing') this.createLevel(this.file!)
+    if (this.isPlaying) this.createLevel(this.file!)
   }
 
   /** At once when it was loaded ahead. */
@@ -160,13 +164,13 @@ export class LevelHost implements GameScene {
   // What happens in a level
 
   fail() {
-    if (this.state !== 'playing') return
+    if (!this.isPlaying) return
     this.race.cards[0]!.wrong()
     this.mistakes.fail(this.file!.id)
   }
 
   success() {
-    if (this.state !== 'playing') return
+    if (!this.isPlaying) return
     this.race.cards[0]!.right()
     this.pulseTips(false)
     this.switchGetAnswerStatus(false)
@@ -175,7 +179,7 @@ export class LevelHost implements GameScene {
   }
 
   skipLevel() {
-    if (this.state === 'playing' || this.state === 'loading') this.pass(AFTER.skipped)
+    if (this.isPlaying) this.pass(AFTER.skipped)
   }
 
   /** The end of a closing scene. */
@@ -213,9 +217,28 @@ export class LevelHost implements GameScene {
     else {
       this.canShare = isSharePlace()
       if (this.canShare) this.recording.stop()
-      uiManage.showUI(gameSuccessView, this.v.node.parent!)
+      this.showPanel(gameSuccessView, () => this.nextLevel())
     }
-    game.setGameSuccess(false)
+  }
+
+  /** The buttons rest until it stands; one that does not come holds nobody. */
+  private showPanel(path: ViewPath, goOn: () => void) {
+    const { node } = this.v
+    let isWaiting = true
+    const settle = () => {
+      const wasWaiting = isWaiting && !node.gone
+      isWaiting = false
+      stopWaiting()
+      if (wasWaiting) game.setGameSuccess(false)
+      return wasWaiting
+    }
+    const doWithout = () => {
+      if (!settle()) return
+      uiManage.hideUI(path)
+      goOn()
+    }
+    const stopWaiting = node.after(LOAD_LIMIT, doWithout)
+    uiManage.showUI(path, node.parent!, settle, doWithout)
   }
 
   private endChapter() {
@@ -223,7 +246,7 @@ export class LevelHost implements GameScene {
     this.race.stop()
     this.v.node.cancelTimers()
     const isShared = fw.cls.screenTap?.checkReaward() || ((fw.isWX || fw.isQQ) && common.getConditionByTag('share2'))
-    uiManage.showUI(isShared ? gameShareView : gameFinishView, this.v.node.parent!)
+    this.showPanel(isShared ? gameShareView : gameFinishView, () => gameEvents.emit(msg.showLevelView))
     reportChapter()
   }
 
@@ -255,7 +278,7 @@ export class LevelHost implements GameScene {
         then(1)
         return
       }
-      if (this.state !== 'playing') return
+      if (!this.isPlaying) return
       if (game.getTipsStatus() !== 2) this.raiseTips()
       gameEvents.emit(msg.showTips)
     })
@@ -267,7 +290,7 @@ export class LevelHost implements GameScene {
     statsCtl.sendMsg('rewarde_btn014')
     if (game.getTipsStatus() === 2) return
     this.watch('暂无广告，敬请期待', () => {
-      if (this.state !== 'playing') return
+      if (!this.isPlaying) return
       this.raiseTips()
       uiManage.showUI(popupTipsView, this.v.node.stage!.top)
     })
@@ -282,7 +305,7 @@ export class LevelHost implements GameScene {
 
   /** First the hint, then the answer. */
   private raiseTips() {
-    game.setTipsStatus(game.getTipsStatus() === 1 ? 2 : 1)
+    game.setTipsStatus(game.getTipsStatus() < 1 ? 1 : 2)
     this.switchGetAnswerStatus(false)
   }
 }

@@ -67,8 +67,11 @@ export class game_levelStatus {
     spriteStatus.run(scaleTo(isCurrent ? BIGGER : 1, 0.25, undefined, backOut))
     nodeRight.active = isPassed
     const colours = isCurrent ? { colour: PAPER, outline: rimOf(CURRENT) } : { colour: FUTURE.words, outline: undefined }
+    const words = isPassed ? '' : String(level)
+    labelLevel.text = words
+    // Three digits fill the dot.
+    labelLevel.scale = words.length > 2 ? 0.76 : 1
     if (labelLevel.look?.kind === 'text') labelLevel.show({ ...labelLevel.look, ...colours })
-    labelLevel.text = isPassed ? '' : String(level)
   }
 }
 

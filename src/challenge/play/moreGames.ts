@@ -1,5 +1,5 @@
 /** Some hosts can keep the game on the desktop, or show more of their games. */
-import { fw } from '../../framework/index.ts'
+import { common, fw } from '../../framework/index.ts'
 
 interface Answers {
   success?(isThere?: boolean): void
@@ -20,8 +20,9 @@ export interface MoreGames {
 
 const DESKTOP = '添加桌面'
 
-/** Nothing on most hosts. */
+/** Nothing on most hosts, nor while a host examines the game. */
 export function moreGames(): MoreGames | undefined {
+  if (common.getConditionByTag('isAuditing')) return undefined
   const { qg, hbs, qq } = globalThis as Hosts
   const installer = (ask?: (answers: Answers) => void, install?: (answers: Answers) => void): MoreGames => {
     const ifMissing = (then: () => void) => ask?.({ success: isThere => isThere || then() })

@@ -18,6 +18,7 @@ import {
   turnTo,
   wait,
 } from '../../engine/index.ts'
+import { common } from '../../framework/index.ts'
 import { HEAD, headOf, type Mood } from './racers.ts'
 
 const HEIGHT = 152
@@ -38,6 +39,7 @@ const plain = { outlineWidth: 0 }
 
 const scene = (index: number, x: number) => {
   const isOwn = index === 0
+  const mayRename = isOwn && !common.getConditionByTag('isAuditing')
   const width = isOwn ? OWN : OTHER
   const [headX, headY, headSize] = isOwn ? [0, 25, 100] : [-44, 12, 58]
   return {
@@ -54,7 +56,7 @@ const scene = (index: number, x: number) => {
         labelLevel: text('', 0, 56, 22, hidden),
         nodeHead: pic(headOf(index), headX, headY, headSize),
         labelName: text('', 0, isOwn ? -36 : -31, isOwn ? 28 : 24, plain),
-        '#rename': area(0, -40, width, 84, isOwn ? { button: ['editNameHandle'] } : hidden, {
+        '#rename': area(0, -40, width, 84, mayRename ? { button: ['editNameHandle'] } : hidden, {
           '#pencil': pic('pencil', 80, 6, 30),
         }),
         nodeNowLevel: badge('1', 0, -HEIGHT / 2 - 2, { width: isOwn ? 92 : 74, size: isOwn ? 32 : 26 }),

@@ -2,6 +2,7 @@
 import { ground } from '../../art/ui/index.ts'
 import { GameData, MyConstans } from '../../data/index.ts'
 import { pictures } from '../../engine/index.ts'
+import { gameEvents } from '../../framework/index.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
@@ -27,23 +28,33 @@ async function preloadResults() {
 }
 
 export default view('gameView', { ground: ground('play') }, v => {
-  const open = (path: ViewPath) => uiManage.showUI(path, v.node)
+  /** Without one of its parts nobody can play: back to the chapters. */
+  const giveUp = () => {
+    v.showTipsUI('加载失败，请重试')
+    gameEvents.emit(MyConstans.msg.showLevelView)
+  }
+  const open = (path: ViewPath) => uiManage.showUI(path, v.node, undefined, giveUp)
+  let ready = Promise.resolve()
   drawRivals()
   const art = racersArt()
   for (const one of art) pictures.use(one)
   v.hideBanner()
   v.hear(MyConstans.msg.matchFinish, () => {
-    uiManage.gotoDestroyUI(gameMatchView)
-    for (const path of play) open(path)
+    const begin = () => {
+      if (v.node.gone) return
+      uiManage.gotoDestroyUI(gameMatchView)
+      for (const path of play) open(path)
+    }
+    // The match stays in sight until the play screen is there.
+    ready.then(begin, () => void (v.node.gone || giveUp()))
   })
 
   v.node.attach({
     start() {
       void chapterLevels.open()
       open(gameMatchView)
-      void Promise.all(play.map(path => uiManage.prepare(path)))
-        .then(preloadResults)
-        .catch(error => console.warn('[gameView]', error))
+      ready = Promise.all(play.map(path => uiManage.prepare(path))).then(() => {})
+      ready.then(preloadResults).catch(error => console.warn('[gameView]', error))
     },
     onDisable() {
       for (const path of [gameMatchView, ...play, gameFlyLove, ...results]) uiManage.gotoDestroyUI(path)

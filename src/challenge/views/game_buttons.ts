@@ -52,6 +52,7 @@ export default view(
   (v, n) => {
     const open = (path: ViewPath) => UIManage.GetInstance().showUI(path, v.node.stage!.top)
     const isOver = () => game.getGameSuccess()
+    const isPlaying = () => !!common.gameScene?.isPlaying
 
     function initKeyListener() {
       const now = price()
@@ -70,9 +71,9 @@ export default view(
     }
     function bought() {
       // The level may have ended meanwhile.
-      if (isOver()) return
-      common.gameScene?.switchGetAnswerStatus?.(false)
-      game.setTipsStatus(1)
+      if (!isPlaying()) return
+      common.gameScene!.switchGetAnswerStatus?.(false)
+      game.setTipsStatus(Math.max(1, game.getTipsStatus()))
       showTips()
       statsCtl.sendMsg('btn043')
       sendLevelEvent({ default: 'leve_TipsClickl_', newYear: 'leveYear_TipsClickl_', gaoKao: 'leveGaoKao_TipsClickl_' })
@@ -93,7 +94,7 @@ export default view(
         }),
     }
     function tipsHandle() {
-      if (!isOver()) ways[price()]()
+      if (isPlaying()) ways[price()]()
       initKeyListener()
     }
 
@@ -110,12 +111,12 @@ export default view(
       open(popupBackView)
     })
     v.click(n['Node Again'], function againHandle() {
-      if (isOver()) return
+      if (!isPlaying()) return
       statsCtl.sendMsg('btn047')
       gameEvents.emit(msg.againLevel)
     })
     v.click(n['Node Skip'], function skipHandle() {
-      if (isOver()) return
+      if (!isPlaying()) return
       statsCtl.sendMsg('btn048')
       open(popupSkipView)
     })

@@ -51,7 +51,7 @@ export default view('game_container', hostScene, (v, n) => {
   return {
     editNameHandle() {
       v.baseBtnClick()
-      if (!common.getConditionByTag('isAuditing')) open(popupEditNameView)
+      open(popupEditNameView)
     },
   }
 })

@@ -55,6 +55,7 @@ it.each([
   vi.spyOn(common, 'getConditionByTag').mockReturnValue(true)
   let watched = () => {}
   common.gameScene = {
+    isPlaying: true,
     lookVideo(then?: (code: 1) => void) {
       watched = () => then?.(1)
     },

@@ -3,7 +3,7 @@ import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { pic, text } from '../../art/scene.ts'
 import { button, inset } from '../../art/ui/index.ts'
 import { change, GameData, MyConstans } from '../../data/index.ts'
-import { gameEvents, statsCtl } from '../../framework/index.ts'
+import { common, gameEvents, statsCtl } from '../../framework/index.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { frame } from '../frame.ts'
@@ -37,7 +37,7 @@ export default view(
 
     v.click(n.nodeSkip, function skipHandle() {
       // Solved while this was open: there is nothing left to skip.
-      if (game.getGameSuccess()) {
+      if (!common.gameScene?.isPlaying) {
         close()
         return
       }

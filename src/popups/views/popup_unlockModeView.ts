@@ -4,7 +4,7 @@ import { area, pic, picture, text } from '../../art/scene.ts'
 import { button, dim, panel, plainButton, popIn, ribbon, setLabel } from '../../art/ui/index.ts'
 import { chapterThatOpens, getNowChapter, isUnlocked, MyConstans, type Room, startRun, unlock } from '../../data/index.ts'
 import { backOut, forever, scaleTo, wait } from '../../engine/index.ts'
-import { fw, gameEvents, statsCtl } from '../../framework/index.ts'
+import { common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
@@ -24,7 +24,9 @@ const rooms = {
   newYear: { told: 'rewarde_btn012', asked: 'rewarde_btn011', go: 'btn078' },
   gaoKao: { told: 'rewarde_btn022', asked: 'rewarde_btn021', go: 'btn080' },
 }
-const heads = [picture('scene/head/newYear', 610), picture('scene/head/gaoKao', 610)]
+const heads = [picture('scene/head/newYear', 610), picture('scene/head/gaoKao', 610), picture('scene/head/newYear-gifts', 610)]
+/** On OPPO the backend can have the New Year bring gifts. */
+const GIFTS = heads.length
 
 const TOP = 320
 const SKY = TOP - 178
@@ -124,7 +126,8 @@ export default view(
       init(model: Room, isAuto = false) {
         room = model
         isTold = isAuto
-        n.spriteBackground.frame(Object.keys(rooms).indexOf(room))
+        const hasGifts = room === 'newYear' && fw.isOPPO && common.getConditionByTag('isYearAward')
+        n.spriteBackground.frame(hasGifts ? GIFTS : Object.keys(rooms).indexOf(room))
         n.labelUnLockTips.text = `通关第${chapterThatOpens(room)}章解锁新模式`
         const isOpen = isUnlocked(room)
         for (const node of [n.imgBg, n.imgFirecracker, n.imgExplode, n.fireworksNode]) node.active = false

@@ -1,0 +1,18 @@
+/** A new release takes the files of the old one away. Who has the old one open then loads the new one. */
+
+let isReplaced = false
+
+/** After something did not load: is this still the release that the server has? */
+async function look() {
+  const script = document.querySelector<HTMLScriptElement>('script[type=module][src]')?.getAttribute('src')
+  const page = await fetch(location.href, { cache: 'no-store' })
+  isReplaced = page.ok && !!script && !(await page.text()).includes(script)
+}
+
+export const watchReleases = () => addEventListener('vite:preloadError', () => void look().catch(() => {}))
+
+/** Between two screens nothing is lost: all progress is saved. */
+export function renew() {
+  if (isReplaced) location.reload()
+  return isReplaced
+}
