@@ -55,7 +55,7 @@ it('boots, sells a key and plays the first level; nothing is missing, nothing co
   page.on('console', message => message.type() === 'error' && complaints.push(message.text()))
   /** From the middle of the screen, y up. */
   const at = (x: number, y: number) => [(375 + x) / 2, (667 - y) / 2] as const
-  const press = (x: number, y: number) => page.mouse.click(...at(x, y), { delay: 50 })
+  const press = ([x, y]: readonly [number, number]) => page.mouse.click(...at(x, y), { delay: 50 })
   const saved = () => page.evaluate(() => JSON.parse(localStorage.getItem('teacher_gameData') ?? '{}'))
   const passed = async () => (await saved()).modelInfo?.default ?? 0
   // The first guide would lead past the buttons.
@@ -67,12 +67,12 @@ it('boots, sells a key and plays the first level; nothing is missing, nothing co
   await page.waitForFunction(() => performance.getEntriesByName('playable').length > 0)
 
   const keys = async () => {
-    for (const button of [PLUS, GET]) await press(...button)
+    for (const button of [PLUS, GET]) await press(button)
     return (await saved()).keyCount ?? 0
   }
   await expect.poll(keys, { timeout: 20_000, interval: 500 }).toBeGreaterThan(2)
   const openChapter = async () => {
-    for (const button of [CLOSE, CHAPTER]) await press(...button)
+    for (const button of [CLOSE, CHAPTER]) await press(button)
     return page.evaluate(() => performance.getEntriesByType('resource').some(({ name }) => name.includes('game_match')))
   }
   await expect.poll(openChapter, { timeout: 20_000, interval: 500 }).toBe(true)
