@@ -31,6 +31,8 @@ const LATE = 0.6
 export class AudioPlayer {
   /** Turns names into clips; the game says how. */
   find: (name: string) => Clip | undefined = () => undefined
+  /** Some hosts can play music only. Who listens hears of the effects all the same. */
+  playsEffects = true
   private context?: AudioContext
   private listeners = new Set<(name: string) => void>()
   private voices = new Map<number, Voice>()
@@ -131,7 +133,7 @@ export class AudioPlayer {
     this.tell(name)
     const id = ++this.lastId
     const clip = this.find(name)
-    if (!clip || (!loop && !this.sounds)) return id
+    if (!clip || !this.playsEffects || (!loop && !this.sounds)) return id
     const voice: Voice = { clip, loop, volume, from: 0, startedAt: 0, ended: false }
     this.voices.set(id, voice)
     this.begin(voice, 0, () => this.voices.delete(id))
