@@ -69,6 +69,8 @@ export const common = {
 
   /** What a promoter's link carries; his videos carry it on. */
   dr_params: undefined as Record<string, unknown> | undefined,
+  /** Plays videos over the whole screen, where there is one. */
+  videoMgr: undefined as object | undefined,
 
   getConditionByTag,
   getConditionValueByType,

@@ -19,6 +19,8 @@ export const ProjectConst = {
     SINA_GAME_URL: buildSettings.text('SINA_GAME_URL'),
     /** Toutiao's picture for the button to further games. */
     TT_MORE_GAMES_PICTURE: buildSettings.text('TT_MORE_GAMES_PICTURE'),
+    /** Played where a video is asked for without its address. */
+    TT_TEST_VIDEO: buildSettings.text('TT_TEST_VIDEO'),
     /** Base address of the backend that counts who came through promotion videos. */
     AD_DATA_BACKEND: buildSettings.text('AD_DATA_BACKEND'),
     /** Where hosts without a page find the pictures and sounds of the game. */

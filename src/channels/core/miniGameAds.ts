@@ -24,6 +24,8 @@ export interface MiniGameAdRuntime {
   createInterstitialAd?(unit: Unit): AdObject | undefined
   createBannerAd?(unit: Unit & { style: object }): BannerAd | undefined
   getSystemInfoSync(): { screenWidth: number; screenHeight: number }
+  /** Only whether it is there. */
+  navigateToMiniProgram?: unknown
 }
 
 /** What the player hears, and its code. */
@@ -120,6 +122,12 @@ export class MiniGameAds implements fw_ruvo_IADCtrler {
     const adUnitId = this.idDict[slot]
     const ad = adUnitId && this.host?.createBannerAd?.({ adUnitId, style: standAlone(style, this.screen), ...this.habits.more })
     return ad ? asBanner(ad) : undefined
+  }
+
+  /** A button to other games is shown where the host can open them. */
+  showMoreGameBtn(node?: Node) {
+    if (!this.host?.navigateToMiniProgram) console.info('没有跳转其他小游戏方法')
+    else if (node) node.active = true
   }
 
   protected get screen() {

@@ -9,6 +9,12 @@ import type { ShareAnswer, ShareCard, ShareRuntime, Sharer } from './sharers.ts'
 const KIND = 3
 const NO_MATERIAL = '素材还没准备好哦'
 
+/** Through whom the player first came, for hosts whose cards tell it on. */
+export function firstWay() {
+  const { firstSource, promoLv } = fw.lsd
+  return firstSource.value ? { promoSource: firstSource.value, promoLv: promoLv.value } : {}
+}
+
 export const shareMaterial = () => common.getShareMaterial(KIND)
 
 type Query = Record<string, unknown>

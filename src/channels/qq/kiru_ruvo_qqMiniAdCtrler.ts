@@ -3,6 +3,7 @@ import type { Node } from '../../engine/index.ts'
 import { type AdUnits, type BannerStyle, cst } from '../../framework/index.ts'
 import { type AdObject, loaded } from '../core/adObjects.ts'
 import { type MiniGameAdRuntime, MiniGameAds } from '../core/miniGameAds.ts'
+import { AdBlock } from './adBlock.ts'
 import { type QQ, qq } from './runtime.ts'
 
 /** Milliseconds from a request to its banner. */
@@ -15,23 +16,31 @@ type Runtime = MiniGameAdRuntime & Pick<QQ, 'createAppBox'>
 export class kiru_ruvo_qqMiniAdCtrler extends MiniGameAds {
   private _timer?: ReturnType<typeof setTimeout>
   private hasDestory = false
+  /** Lies over the banner where one is given. */
+  static readonly adBlock = new AdBlock()
   private appBox?: AdObject
   private hasAppBox = false
 
-  constructor(idDict?: AdUnits, host: Runtime | undefined = qq()) {
-    super(idDict, host, {
+  constructor(
+    idDict?: AdUnits,
+    private runtime: Runtime | undefined = qq(),
+  ) {
+    super(idDict, runtime, {
       ...{ name: 'qqMiniAdCtrler', app: '应用' },
       banners: { isPlacedAtOnce: true, keepsNone: true },
       interstitials: { isKept: true, tries: 3 },
     })
-    void this.createAppBox(host)
+    void this.createAppBox()
   }
 
   override showBannerAd_withNode(slot: string, node: Node, onShown?: () => void) {
     this.showLater(WAIT.node, () => {
       if (!node.stage) return
       node.width = node.stage.width - MARGINS
-      super.showBannerAd_withNode(slot, node, onShown)
+      super.showBannerAd_withNode(slot, node, () => {
+        kiru_ruvo_qqMiniAdCtrler.adBlock.show(node)
+        onShown?.()
+      })
     })
   }
 
@@ -41,6 +50,7 @@ export class kiru_ruvo_qqMiniAdCtrler extends MiniGameAds {
 
   override hideBannerAd() {
     clearTimeout(this._timer)
+    kiru_ruvo_qqMiniAdCtrler.adBlock.hide()
     super.hideBannerAd()
   }
 
@@ -53,13 +63,21 @@ export class kiru_ruvo_qqMiniAdCtrler extends MiniGameAds {
     if (this.hasAppBox) void Promise.resolve(this.appBox?.show?.()).catch(() => {})
   }
 
-  private async createAppBox(host?: Runtime) {
+  /** The node leads to the box, and is shown when that is there. */
+  override showMoreGameBtn(node?: Node) {
+    if (!node) console.info('[qqMiniAdCtrler][showMoreGameBtn]传入更多按钮节点为空')
+    else if (this.hasAppBox) node.active = true
+    else void this.createAppBox(node)
+  }
+
+  private async createAppBox(node?: Node) {
     const adUnitId = this.idDict[cst.GameboxADType.NORMAL]
-    if (!adUnitId || !host?.createAppBox) return
+    if (!adUnitId || !this.runtime?.createAppBox) return
     try {
-      this.appBox = host.createAppBox({ adUnitId })
+      this.appBox = this.runtime.createAppBox({ adUnitId })
       await loaded(this.appBox)
       this.hasAppBox = true
+      if (node) node.active = true
     } catch (error) {
       console.info('[qqMiniAdCtrler][createAppBox]', error)
     }

@@ -1,7 +1,6 @@
 /** Shares on Sina, judged by the time away; the cards also tell where the game can be tried. */
-import { fw } from '../../framework/index.ts'
 import { ProjectConst } from '../../framework/projectConst.ts'
-import { kiru_ruvo_SOVHandler } from '../core/shareHandler.ts'
+import { firstWay, kiru_ruvo_SOVHandler } from '../core/shareHandler.ts'
 import { ReturnSharer, type ShareCard } from '../core/sharers.ts'
 import { sina } from './runtime.ts'
 
@@ -13,8 +12,7 @@ export class kiru_ruvo_SOVHandler_sina extends kiru_ruvo_SOVHandler {
   }
 
   protected override extras() {
-    const { firstSource, promoLv } = fw.lsd
-    return firstSource.value ? { promoSource: firstSource.value, promoLv: promoLv.value } : {}
+    return firstWay()
   }
 
   protected override wrap(card: ShareCard): ShareCard {

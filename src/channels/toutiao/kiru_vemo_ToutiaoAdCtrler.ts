@@ -5,6 +5,7 @@ import { type AdObject, type CloseResult, loaded, playVideo } from '../core/adOb
 import { overNode, type PlaceOf } from '../core/bannerPlaces.ts'
 import { type MiniGameAdRuntime, MiniGameAds } from '../core/miniGameAds.ts'
 import type { VideoRequest } from '../core/videoRequests.ts'
+import { MoreGames, type MoreGamesRuntime } from './moreGames.ts'
 import { toutiao } from './runtime.ts'
 import { ttPindleCommon } from './ttPindleCommon.ts'
 
@@ -23,10 +24,11 @@ export class kiru_vemo_ToutiaoAdCtrler extends MiniGameAds {
   private rewardAds?: AdObject
   private rewardAdsLoaded = false
   private isReported = false
+  private _MoreGamesButton
 
   constructor(
     idDict?: AdUnits,
-    host: MiniGameAdRuntime | undefined = toutiao(),
+    host: (MiniGameAdRuntime & MoreGamesRuntime) | undefined = toutiao(),
     private promotion = ttPindleCommon,
   ) {
     super(idDict, host, {
@@ -34,6 +36,7 @@ export class kiru_vemo_ToutiaoAdCtrler extends MiniGameAds {
       banners: { isPlacedAtOnce: true, keepsNone: true },
       interstitials: { create: adUnitId => forOnce(host?.createInterstitialAd?.({ adUnitId })) },
     })
+    this._MoreGamesButton = new MoreGames(host)
   }
 
   precreateVideoAd(callback: VideoAnswer | undefined, slot: string) {
@@ -47,6 +50,14 @@ export class kiru_vemo_ToutiaoAdCtrler extends MiniGameAds {
 
   override showBannerAd_withStyle(slot: string, _style?: BannerStyle, onShown?: () => void) {
     this.showBanner(slot, () => this.atFoot(BANNER.width), onShown)
+  }
+
+  override showMoreGameBtn(node?: Node) {
+    if (node) this._MoreGamesButton.show(node)
+  }
+
+  hideMoreGameBtn() {
+    this._MoreGamesButton.hide()
   }
 
   protected override makeVideo(slot: string) {

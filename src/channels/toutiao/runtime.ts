@@ -19,7 +19,15 @@ export interface GameRecorder {
   onError(heard: (error: unknown) => void): void
 }
 
+export interface MoreGamesButton {
+  show(): void
+  hide(): void
+}
+
 export interface Toutiao extends WeChat {
+  getSystemInfoSync(): ReturnType<WeChat['getSystemInfoSync']> & { platform?: string }
+  downloadFile?(file: { url: string; success(file: { tempFilePath?: string }): void }): void
+  createMoreGamesButton?(button: object): MoreGamesButton
   login?(options: { force?: boolean; success(result: { code?: string; anonymousCode?: string }): void }): void
   getUserInfo?(options: { withCredentials: true; success(result: { rawData?: string }): void }): void
   request?(request: HostRequest): void

@@ -1,0 +1,48 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { Node, Stage } from '../../engine/index.ts'
+import { common, fw, type ShareAnswer, type ShareInfo } from '../../framework/index.ts'
+import { fw_ruvo_SdkMgr } from '../../framework/SdkMgr.ts'
+import { type OffscreenVideo, pindle_videoTs } from './pindle_videoTs.ts'
+import { kiru_ruvo_SOVHandler_qqPlay } from './qqPlay.ts'
+
+afterEach(() => {
+  common.videoMgr = undefined
+  common.shareList = {}
+})
+
+test('a video over the screen gives the screen back when it ends, fails, or only should have ended', () => {
+  const stage = new Stage()
+  const [node, sprite, label] = [new Node(), new Node(), new Node()]
+  const ears: Record<string, () => void> = {}
+  const hear = (name: string) => (heard: () => void) => void (ears[name] = heard)
+  const video = { play() {}, onCanplay: hear('can'), onEnded: hear('ended'), onError: hear('error') }
+  const overlay = new pindle_videoTs(sprite, label, { createOffscreenVideo: (): OffscreenVideo => ({ ...video, duration: 2 }) })
+  node.add(sprite)
+  node.add(label)
+  node.attach(overlay)
+  stage.top.add(node)
+  const told: string[] = []
+  const words = (name: string) => () => void told.push(name)
+  for (const end of [() => ears.ended!(), () => ears.error!(), () => stage.skip(2.2)]) {
+    expect(node.active).toBe(false)
+    overlay.playVideo({ src: 'a.mp4', start: words('start'), end: words('end'), error: words('error') })
+    ears.can!()
+    stage.skip(1)
+    expect([node.active, Math.abs(node.y), label.active, sprite.look?.kind]).toEqual([true, 0, false, 'snapshot'])
+    end()
+  }
+  expect([node.active, told]).toEqual([false, ['start', 'end', 'start', 'error', 'end', 'start', 'end']])
+})
+
+test.each([
+  [{ iSuccess: true }, undefined],
+  ['取消', '要分享到好友聊天才有效哦'],
+])('a share through the host’s controller that answers %j', (result, told) => {
+  const share = vi.fn((_: ShareInfo | undefined, answer?: ShareAnswer) => answer?.(result))
+  fw.sdk = new fw_ruvo_SdkMgr({ shareCtrler: { share } })
+  common.shareList = { 3: [{ id: 7, title: '开窍吧', image: 'a.png' }] }
+  const answer = vi.fn()
+  new kiru_ruvo_SOVHandler_qqPlay().cbShare(answer)
+  expect(share.mock.calls[0]![0]).toEqual({ title: '开窍吧', imageUrl: 'a.png', query: expect.stringContaining('bms=') })
+  expect(answer.mock.calls).toEqual([[told]])
+})
