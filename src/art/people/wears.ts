@@ -144,6 +144,14 @@ export const wears = {
       line('M-8,31 C-3,32 3,32 8,31', '#a81840', 1.8),
   ),
   rouge: onFace(oval(-35, 24, 13, 11, '#f0315c', 0.75) + oval(35, 24, 13, 11, '#f0315c', 0.75)),
+  /** All red, but for where the sunglasses were. */
+  sunburn: onSkin(
+    area(
+      'M0,-46 C29,-46 49,-27 50,0 C51.5,29 30,45 0,45 C-30,45 -51.5,29 -50,0 C-49,-27 -29,-46 0,-46Z M-4,10 A17,15 0 1 0 -38,10 A17,15 0 1 0 -4,10Z M38,10 A17,15 0 1 0 4,10 A17,15 0 1 0 38,10Z',
+      '#ee4a35',
+      0.5,
+    ),
+  ),
   dirt: onFace(oval(-30, 26, 9, 5, '#7a5a45', 0.55) + oval(28, -2, 7, 4, '#7a5a45', 0.5) + oval(12, 38, 6, 3, '#7a5a45', 0.5)),
   furHood: {
     place: 'behindHead',

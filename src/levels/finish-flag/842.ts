@@ -72,17 +72,20 @@ export default level(
     fail: (f, n) => f.tap(n.cash),
   },
   (l, n) => {
-    const { mermaid, heart, wen, prince } = n
+    const { mermaid, heart, wen, prince, beat } = n
     const hasVideos = common.getConditionByTag('levelVideoIcon')
     let knocks = 0
     n.videoIcon.active = hasVideos
-    n.beat.run(forever(l.pulse(1.3, 1, 0.3)))
+    beat.run(forever(l.pulse(1.3, 1, 0.3)))
     l.items({ moves: [heart], rests: [mermaid], free: [heart], right: heart, goal: mermaid })
 
-    l.tap(prince, () => {
+    // Whoever pulls at his heart knocks as well.
+    prince.on('up', () => {
+      if (l.deaf) return
       l.clickMusic()
+      beat.scale *= 1.3
       if (heart.active || ++knocks < 3) return
-      n.beat.active = false
+      beat.active = false
       heart.active = true
       heart.run(l.pulse(1.3, 2, 0.1))
     })

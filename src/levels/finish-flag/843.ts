@@ -17,9 +17,9 @@ export default level(
       shark: area(-165, -50, 270, 270, {}, { '#look': pic('shark', 0, 0, 270, { scaleX: -1 }) }),
       mermaid: person('mermaid', { pose: 'cold', face: 'shock' }, 190, -95, 290, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     },
-    hint: '看不见美人鱼，鲨鱼就不馋了。',
-    answer: '先点鲨鱼让它转身，再把它拖出左边。',
-    caption: '鲨鱼：咦，我的饭呢？',
+    hint: '鲨鱼只会往前游。让它掉个头？',
+    answer: '先点鲨鱼让它转身，再把它拖出画面左边。',
+    caption: '鲨鱼一转身，晚饭就游走了。',
     solve(f, n) {
       const { shark } = n
       if (shark.scaleX > 0) f.tap(shark)

@@ -1,4 +1,21 @@
-import { bubble, call, FinishFlag, level, moveBy, moveTo, person, pic, place, pushButton, v } from '../kit/index.ts'
+import {
+  bubble,
+  call,
+  FinishFlag,
+  fadeIn,
+  fadeOut,
+  forever,
+  level,
+  moveBy,
+  moveTo,
+  par,
+  person,
+  pic,
+  place,
+  pushButton,
+  v,
+  wait,
+} from '../kit/index.ts'
 
 export default level(
   852,
@@ -10,6 +27,7 @@ export default level(
       words: bubble('我刹不住尾巴！', -185, 65, { size: 32 }),
       penguin: pic('penguin', 185, 78, 125),
       iceberg: pic('iceberg', 185, -80, 300),
+      drop: pic('droplet', 150, -95, 42),
       buoy: pic('ring-buoy', 185, -150, 145, { hidden: true, scaleY: 0.45 }),
       thanks: bubble('慢点游！', 180, 50, { hidden: true }),
       mermaid: person(
@@ -36,6 +54,7 @@ export default level(
   (l, n) => {
     const { mermaid, iceberg, penguin, bump } = n
     let isRunning = false
+    n.drop.run(forever(par(moveBy(-25, -90, 0.9), fadeOut(0.9)), wait(0.8), par(moveBy(25, 90, 0), fadeIn(0))))
     l.rightCode = 0
 
     const start = () => {
@@ -59,6 +78,7 @@ export default level(
       if (iceberg.opacity > 0) return
       l.isFinsh = true
       iceberg.active = false
+      n.drop.active = false
       l.sound('water')
       n.buoy.active = true
       penguin.run(moveTo(penguin.x, -105, 0.2))

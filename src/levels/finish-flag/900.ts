@@ -1,7 +1,22 @@
+import { INK, PAPER } from '../../art/palette.ts'
 import { card } from '../../art/ui/panels.ts'
-import { call, FinishFlag, jumpBy, level, liesOn, moveTo, person, place, text, v } from '../kit/index.ts'
+import { call, drawing, FinishFlag, jumpBy, level, liesOn, moveTo, person, place, text, v } from '../kit/index.ts'
+import { cutPicture } from '../kit/jigsawCut.ts'
 
-const choice = (x: number, words: string) => card(x, -300, 176, 120, { '#words': text(words, 0, 0, 46) })
+/** Pieces of one picture: each asks for its neighbour. */
+const pieces = cutPicture({ width: 560, height: 135, rows: [[1 / 3, 2 / 3]], edge: 'tabs' })
+const choice = (x: number, words: string, i: number) =>
+  drawing(
+    [
+      { outline: pieces[i]!.outline.map(([x, y]) => [x, y - 7] as const), fill: INK, opacity: 0.22 },
+      { outline: pieces[i]!.outline, fill: PAPER, stroke: INK, width: 4 },
+    ],
+    x,
+    -300,
+    [186, 135],
+    {},
+    { '#words': text(words, 0, 0, 46) },
+  )
 
 export default level(
   900,
@@ -11,12 +26,12 @@ export default level(
     nodes: {
       ground: place('sky'),
       man: person('youngman', { pose: 'think', face: 'think' }, 0, -40, 320, { frames: [{ pose: 'cheer', face: 'stars' }] }),
-      bagArray: [choice(-215, '美女'), choice(0, '财富'), choice(215, '事业')],
+      bagArray: [choice(-225, '美女', 0), choice(0, '财富', 1), choice(225, '事业', 2)],
       winner: card(0, -300, 290, 130, { '#words': text('迎娶白富美', 0, 0, 48) }, { hidden: true }),
     },
-    hint: '小孩子才做选择。',
+    hint: '三张卡片又不重，干嘛只拿一张？',
     answer: '把三张卡片拖到一起合成一张，再点它。',
-    caption: '我全都要！',
+    caption: '人生不是单选题，是拼图题。',
     solve(f, n) {
       const open = () => !n.winner.active
       const cards = [...n.bagArray].sort((a, b) => b.order - a.order)

@@ -1,5 +1,11 @@
 import { area, bubble, FinishFlag, fadeOut, level, moveTo, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
+/** Where the grass is thin, somebody looks out. */
+const gap = Array.from({ length: 24 }, (_, i) => {
+  const [angle, far] = [(i * Math.PI) / 12, i % 2 ? 0.84 : 1]
+  return [130 * far * Math.cos(angle), 52 * far - 4 * Math.sin(angle)] as const
+})
+
 export default level(
   901,
   FinishFlag,
@@ -15,7 +21,24 @@ export default level(
         360,
         {},
         {
-          cover: area(0, 270, 0, 0, {}, { '#meadow': place('meadow') }),
+          cover: area(
+            0,
+            270,
+            0,
+            0,
+            {},
+            {
+              '#meadow': place('meadow'),
+              '#hole': area(
+                0,
+                -345,
+                520,
+                520,
+                { mask: { shapes: [{ outline: gap }] } },
+                { '#eyes': pic('earth-happy', 0, 0, 520) },
+              ),
+            },
+          ),
         },
       ),
       boy1: person('xiaoming', { pose: 'point', face: 'angry' }, -225, -40, 250, { frames: [{ pose: 'stand', face: 'shock' }] }),

@@ -31,7 +31,7 @@ export default level(
         }),
       ],
       mirror: pic('mirror', 0, -375, 105),
-      words: [bubble('当然是我！', -180, 110), bubble('明明是我！', 180, 110)],
+      words: [bubble('不许只选她！', -175, 110, { size: 30 }), bubble('也不许只选她！', 175, 110, { size: 30 })],
       heart: pic('red-heart', 0, -120, 80, { hidden: true }),
     },
     hint: '只夸一个，另一个会生气。',

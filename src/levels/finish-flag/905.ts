@@ -6,7 +6,7 @@ export default level(
   {
     title: '怎么让媳妇和妈妈\n停止争吵？',
     nodes: {
-      room: place('dining-room'),
+      room: place('living-room'),
       granny: person('granny', { pose: 'point', face: 'angry' }, -235, -165, 300, { frames: [{ pose: 'hug', face: 'worried' }] }),
       wife: person('mother', { pose: 'point', face: 'angry', flip: true }, 235, -165, 300, {
         frames: [{ pose: 'hug', face: 'worried' }],

@@ -1,4 +1,19 @@
-import { box, bubble, FinishFlag, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import {
+  box,
+  bubble,
+  call,
+  FinishFlag,
+  fadeOut,
+  level,
+  moveBy,
+  par,
+  person,
+  pic,
+  place,
+  turnBy,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 const [REST, FULL] = [-30, 60]
 
@@ -23,6 +38,7 @@ export default level(
         {},
         { point: box(0, 0, 8, 52, { fill: '#f4454f', round: 4, anchor: [0.5, 0], angle: REST }) },
       ),
+      leaf: pic('fallen-leaf', -205, 150, 60, { hidden: true }),
       bagArray: [pic('hamburger', -60, -395, 85), pic('feather', 80, -395, 85)],
     },
     hint: '吃来不及了。要是有人帮他往下压呢？',
@@ -42,6 +58,19 @@ export default level(
     })
     scale.on('up', () => {
       isHold = false
+    })
+    l.root.every(4, () => {
+      if (l.closed || isHold) return
+      n.leaf.active = true
+      n.leaf.at(-205, 150)
+      n.leaf.run(
+        par(moveBy(0, -380, 1.2), turnBy(200, 1.2)),
+        call(() => {
+          angle = Math.max(angle, REST + 30)
+        }),
+        fadeOut(0.4),
+      )
+      n.leaf.opacity = 255
     })
     l.each(seconds => {
       if (l.closed) return

@@ -7,7 +7,7 @@ export default level(
     title: '帮女神找狗。',
     nodes: {
       park: place('park'),
-      hiding: pic('bush', 130, -120, 260, { frames: [picture('dog', 230)] }, { cover: pic('grass-tuft', 0, -20, 300) }),
+      hiding: pic('bush', 130, -205, 260, { frames: [picture('dog', 230)] }, { cover: pic('grass-tuft', 0, -20, 300) }),
       goddess: person('goddess', { pose: 'call', face: 'worried' }, -200, -160, 310, {
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),

@@ -1,6 +1,24 @@
-import { bubble, FinishFlag, fadeOut, jumpTo, level, par, person, pic, place, turnBy, v, wordsOf } from '../kit/index.ts'
+import {
+  type Act,
+  bubble,
+  call,
+  FinishFlag,
+  fadeOut,
+  jumpTo,
+  level,
+  moveBy,
+  type Node,
+  par,
+  person,
+  pic,
+  place,
+  turnBy,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 const ENOUGH = 6
+const NOTES = 30
 
 export default level(
   950,
@@ -10,7 +28,12 @@ export default level(
     nodes: {
       park: place('park'),
       '#heart': pic('broken-heart', 90, 60, 100),
-      goddess: person('goddess', { pose: 'cry' }, -90, -160, 330, { frames: [{ pose: 'cheer', face: 'stars' }] }),
+      goddess: person('goddess', { pose: 'cry' }, -90, -160, 330, {
+        frames: [
+          { pose: 'run', face: 'stars' },
+          { pose: 'cheer', face: 'stars' },
+        ],
+      }),
       notes: Array.from({ length: 12 }, () => pic('bank-note', 200, -210, 110, { hidden: true, z: 2 })),
       envelope: pic('red-envelope-full', 210, -240, 170, { z: 3 }),
       bagArray: [
@@ -40,24 +63,43 @@ export default level(
       rest = 0
       l.clickMusic()
       envelope.run(l.shake(1, 8, 0.04))
+      // One note slips out: there is more where it came from.
+      fly(notes[finshNum % notes.length]!, moveBy(-60 + finshNum * 30, 130, 0.25), fadeOut(0.2))
       if (++finshNum < ENOUGH) return
       l.isFinsh = true
       l.onBtn({ target: envelope }, 0)
     })
     l.onRight = () => {
-      notes.forEach((note, i) => {
-        l.after(i * 0.12, () => {
+      for (let i = 0; i < NOTES; i++) {
+        l.after(i * 0.1, () => {
           l.clickMusic()
-          note.active = true
-          note.run(par(jumpTo(-250 + ((i * 97) % 480), -300, 260, 1, 0.7), turnBy(360, 0.7)), fadeOut(0.3))
+          const spread = ((i * 97) % 260) - 130
+          fly(notes[i % notes.length]!, par(jumpTo(goddess.x + spread, -300, 260, 1, 0.8), turnBy(360, 0.8)), fadeOut(0.2))
         })
-      })
-      l.after(1.2, () => {
-        goddess.frame(1)
-        goddess.run(l.hop(3))
-        wordsOf(n.says).text = '我好了！'
-      })
-      l.after(2.2, () => l.playRightAction(l.root, v(200, -60)))
+      }
+      l.after(NOTES * 0.1, run)
+    }
+    function fly(note: Node, ...acts: Act[]) {
+      note.stop()
+      Object.assign(note, { pos: l.home(note), opacity: 255, active: true })
+      note.run(...acts)
+    }
+    /** Out on the right, and in again from the left. */
+    function run() {
+      const out = 351 + goddess.width
+      const { y } = goddess
+      goddess.frame(1)
+      for (let i = 0; i < 12; i++) l.after(i * 0.16, () => l.clickMusic())
+      goddess.run(
+        jumpTo(out, y, 30, 6, 1),
+        call(() => goddess.at(-out, y)),
+        jumpTo(l.home(goddess).x, y, 30, 6, 1),
+        call(() => {
+          goddess.frame(2)
+          wordsOf(n.says).text = '我好了！'
+          l.playRightAction(l.root, v(170, 10))
+        }),
+      )
     }
   },
 )

@@ -1,6 +1,6 @@
 import {
-  box,
   bubble,
+  drawing,
   FinishFlag,
   headArt,
   level,
@@ -9,11 +9,60 @@ import {
   pic,
   picture,
   place,
+  type Shape,
   scaleTo,
   swipe,
   v,
   wordsOf,
 } from '../kit/index.ts'
+
+/** Long already, and able to grow. */
+const neck: Shape[] = [
+  {
+    line: [
+      [0, 0],
+      [8, 36],
+      [40, 52],
+      [110, 54],
+      [260, 54],
+    ],
+    stroke: '#dc9c73',
+    width: 40,
+  },
+  {
+    line: [
+      [0, 0],
+      [8, 38],
+      [40, 55],
+      [110, 57],
+      [260, 57],
+    ],
+    stroke: '#eaa877',
+    width: 32,
+  },
+]
+const body: Shape[] = [
+  {
+    line: [
+      [0, 45],
+      [0, 95],
+    ],
+    stroke: '#eaa877',
+    width: 34,
+  },
+  { box: [-56, -60, 112, 112], round: 36, fill: '#ffc93c' },
+  { box: [-34, -60, 68, 66], round: 10, fill: '#2f8be6' },
+  ...[-24, 24].map(
+    (x): Shape => ({
+      line: [
+        [x, 0],
+        [x * 1.1, 46],
+      ],
+      stroke: '#2f8be6',
+      width: 12,
+    }),
+  ),
+]
 
 export default level(
   970,
@@ -22,17 +71,17 @@ export default level(
     title: '帮助小雄考试及格！',
     nodes: {
       classroom: place('classroom'),
-      neckNode: box(-195, -150, 270, 34, { fill: '#eaa877', round: 16, anchor: [0, 0.5], scaleX: 0 }),
-      '#body': box(-215, -225, 110, 120, { fill: '#61b8f0', round: 34 }),
-      '#desks': [-215, 175].map(x => pic('school-desk', x, -320, 220)),
-      '#papers': [pic('test-sheet-unmarked', -215, -262, 80), pic('test-sheet-full', 165, -262, 80)],
-      girl: person('moli', { pose: 'write' }, 230, -140, 270, {
+      girl: person('moli', { pose: 'hold', hold: 'pencil', face: 'read' }, 205, -190, 290, {
         button: ['onBtn', '1'],
-        frames: [{ pose: 'hug', face: 'shock' }],
+        frames: [{ pose: 'hug', face: 'shock', hold: 'nothing' }],
       }),
-      head: pic(headArt('tiedan', 'sad'), -215, -100, 190, { z: 1, frames: [picture(headArt('tiedan', 'stars'), 190)] }),
+      neckNode: drawing(neck, -215, -190, [0, 0], { scaleX: 0 }),
+      '#body': drawing(body, -215, -235, [0, 0]),
+      '#desks': [-215, 205].map(x => pic('school-desk', x, -320, 220)),
+      '#papers': [pic('paper-sheet', -215, -268, 84), pic('test-sheet-full', 205, -262, 96)],
+      head: pic(headArt('tiedan', 'think'), -215, -72, 190, { z: 1, frames: [picture(headArt('tiedan', 'stars'), 190)] }),
       clock: pic('alarm-clock', 10, -385, 90, { button: ['onBtn', '1'] }),
-      says: bubble('一题都不会……', -180, 60, { by: 'head', size: 28 }),
+      says: bubble('就差一点点……', -180, 60, { by: 'head', size: 28 }),
     },
     hint: '他脖子要是再长一点就好了。',
     answer: '在他的头上往右划，脖子就伸过去了。（平时可不许学！）',
@@ -51,7 +100,7 @@ export default level(
     l.tap(head, () => l.onBtn({ target: head }, 0))
     l.onRight = () => {
       l.sound('boing')
-      head.run(moveTo(70, -135, 0.4))
+      head.run(moveTo(45, -95, 0.4))
       neckNode.run(scaleTo(1, 0.4, 1))
       l.after(0.5, () => {
         head.frame(1)

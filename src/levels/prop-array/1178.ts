@@ -14,7 +14,7 @@ import {
   wordsOf,
 } from '../kit/index.ts'
 
-const first = ['莫莉', '林林', '媛媛', '乐乐', '安安']
+const first = ['茉莉', '林林', '媛媛', '乐乐', '安安']
 const last = ['铁蛋', '胖胖', '豆豆', '阿强', '小明']
 
 /** A page of the list; the row of Xiaoming is the answer. */

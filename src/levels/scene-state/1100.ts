@@ -1,4 +1,18 @@
-import { box, bubble, level, moveTo, person, pic, place, rightMark, SceneState, turnBy, v, wordsOf } from '../kit/index.ts'
+import {
+  box,
+  bubble,
+  level,
+  moveBy,
+  moveTo,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  turnBy,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 const RALLY = [v(-150, -60), v(0, 60), v(150, -60), v(0, 60)]
 
@@ -9,23 +23,30 @@ export default level(
     title: '帮助白色球衣赢得比赛',
     nodes: {
       gym: place('gym'),
-      manNode: person('youngman', { pose: 'hold', hold: 'ping-pong', clothes: 'jerseyWhite' }, -220, -150, 300, {
+      manNode: person('youngman', { pose: 'point', hold: 'ping-pong', face: 'pain', clothes: 'jerseyWhite' }, -220, -150, 300, {
         frames: [
           { pose: 'throw', face: 'shout', hold: 'ping-pong' },
           { pose: 'cheer', face: 'laugh' },
         ],
       }),
-      girlNode: person('qiang', { pose: 'hold', hold: 'ping-pong', clothes: 'jerseyBlue', flip: true }, 220, -150, 280, {
-        button: ['onBtn', '1'],
-        frames: [{ pose: 'fall', face: 'shock' }],
-      }),
+      girlNode: person(
+        'qiang',
+        { pose: 'point', hold: 'ping-pong', face: 'laugh', clothes: 'jerseyBlue', flip: true },
+        220,
+        -150,
+        280,
+        {
+          button: ['onBtn', '1'],
+          frames: [{ pose: 'fall', face: 'shock' }],
+        },
+      ),
       '#table': box(0, -200, 300, 26, { fill: '#3a86bd', line: '#ffffff', round: 6 }),
       '#net': box(0, -165, 8, 50, { fill: '#ffffff' }),
       '#legs': [-110, 110].map(x => box(x, -250, 14, 80, { fill: '#4b5170' })),
       ballNode: pic('white-circle', RALLY[0]!.x, RALLY[0]!.y, 42, { z: 2 }),
       worn: pic('triangular-flag', -130, 40, 110, { hidden: true }),
       flagNode: pic('triangular-flag', 0, -385, 120, { z: 2 }),
-      says: bubble('一百个回合了……', -170, 95, { size: 28 }),
+      says: bubble('没人给我加油……', -170, 95, { size: 28 }),
       rightNode: rightMark(30, 110),
     },
     hint: '他有点没劲了。谁来给他加加油？',
@@ -41,6 +62,8 @@ export default level(
     const { ballNode: ball, manNode: man, girlNode: rival, flagNode: flag } = n
     const rally = () => {
       if (l.state === 1) return smash()
+      man.run(moveBy(-45, 0, 0.6), moveBy(45, 0, 0.6))
+      rival.run(moveBy(45, 0, 0.6), moveBy(-45, 0, 0.6))
       RALLY.forEach((_, i) => {
         const to = RALLY[(i + 1) % RALLY.length]!
         l.after(i * 0.3, () => {

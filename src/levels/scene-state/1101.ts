@@ -1,19 +1,81 @@
 import {
   box,
   bubble,
+  drawing,
   forever,
   level,
+  moveBy,
   person,
   pic,
   picture,
   place,
   rightMark,
   SceneState,
+  type Shape,
   scaleTo,
   wordsOf,
 } from '../kit/index.ts'
 
 const gates = [-190, 0, 190]
+/** The full lake, the banks, and the wall with its openings. */
+const dam: Shape[] = [
+  { box: [-351, 60, 702, 72], fill: '#61b8f0' },
+  ...[-250, -60, 150].map(
+    (x): Shape => ({
+      line: [
+        [x, 112],
+        [x + 60, 112],
+      ],
+      stroke: '#a5dff0',
+      width: 7,
+    }),
+  ),
+  {
+    outline: [
+      [-300, 80],
+      [300, 80],
+      [340, -105],
+      [-340, -105],
+    ],
+    fill: '#cdd7ea',
+  },
+  {
+    outline: [
+      [-330, -75],
+      [330, -75],
+      [340, -105],
+      [-340, -105],
+    ],
+    fill: '#b3bfd8',
+  },
+  ...gates.map((x): Shape => ({ box: [x - 56, -76, 112, 112], fill: '#3d4a78', round: 6 })),
+  {
+    outline: [
+      [-351, 150],
+      [-318, 140],
+      [-282, 70],
+      [-318, -112],
+      [-351, -112],
+    ],
+    fill: '#8fce7f',
+  },
+  {
+    outline: [
+      [351, 150],
+      [318, 140],
+      [282, 70],
+      [318, -112],
+      [351, -112],
+    ],
+    fill: '#8fce7f',
+  },
+]
+/** The road on top and the towers between the gates; open gates vanish behind it. */
+const crest: Shape[] = [
+  { box: [-290, 36, 580, 50], fill: '#cdd7ea' },
+  { box: [-300, 78, 600, 20], round: 8, fill: '#8e9dbf' },
+  ...[-286, -95, 95, 286].map((x): Shape => ({ box: [x - 17, -76, 34, 186], round: 8, fill: '#dfe6f3' })),
+]
 
 export default level(
   1101,
@@ -22,9 +84,9 @@ export default level(
     title: '帮助三峡大坝泄洪！',
     nodes: {
       river: place('river'),
-      '#lake': box(0, 95, 702, 90, { fill: '#61b8f0' }),
-      '#dam': box(0, 0, 660, 190, { fill: '#b9c5dc', line: '#8e9dbf', lineWidth: 8, round: 10 }),
-      '#doors': gates.map(x => box(x, -10, 110, 110, { fill: '#7d89a8', round: 8 })),
+      '#dam': drawing(dam, 0, 0, [0, 0]),
+      doors: gates.map(x => box(x, -20, 104, 104, { fill: '#8e9dbf', line: '#6b7aa5', lineWidth: 6, round: 6 })),
+      '#crest': drawing(crest, 0, 0, [0, 0]),
       waterNode: gates.map(x => pic('water-stream', x, -90, 210, { hidden: true })),
       switchNode: gates.map((x, i) =>
         pic('lever-down', x, -265, 120, { button: [`onClickSwitch${i + 1}`], frames: [picture('lever-up', 120)] }),
@@ -59,6 +121,7 @@ export default level(
         water.active = false
       }
       n.switchNode[i]!.frame(opens ? 1 : 0)
+      n.doors[i]!.run(moveBy(0, opens ? 64 : -64, 0.5))
       l.after(0.5, () => {
         moving.delete(i)
         if (!opens) return

@@ -2,9 +2,9 @@ import type { Node } from '../kit/index.ts'
 import {
   area,
   bubble,
+  call,
   fadeTo,
   level,
-  moveBy,
   moveTo,
   person,
   pic,
@@ -28,12 +28,17 @@ export default level(
       sky: place('sky'),
       touchNode: area(0, -55, 702, 790),
       enemyNode: lanes.map((x, i) => pic('flying-saucer', x, i ? 130 : 60, 140, { button: ['onBtn', '1'] })),
-      planeNode: lanes.map((x, i) => pic('rocket-upright', x, i ? -620 : -190, 170, { offstage: i > 0 })),
-      bullets: Array.from({ length: 12 }, () => pic('paper-ball', 0, 0, 44, { hidden: true, z: 2 })),
+      planeNode: [
+        pic('rocket-upright', 0, -190, 170),
+        pic('rocket-upright', -95, -478, 170, { offstage: true }),
+        pic('rocket-upright', 45, -478, 170, { offstage: true }),
+      ],
+      bullets: Array.from({ length: 24 }, () => pic('paper-ball', 0, 0, 44, { hidden: true, z: 2 })),
       bombNode: lanes.map(() => pic('burst', 0, 0, 150, { hidden: true, z: 3 })),
       boy: person('pilot', { pose: 'call', face: 'worried' }, -245, -335, 220, { frames: [{ pose: 'salute', face: 'happy' }] }),
       says: bubble('三个打一个？', -190, -150, { size: 26 }),
-      attackBtn: pushButton('攻击', 180, -385, 200, { button: ['onAttackBtn'] }),
+      helpers: bubble('叫我们呀！', -25, -330, { by: '', tail: 0, size: 28 }),
+      attackBtn: pushButton('攻击', 225, -385, 190, { button: ['onAttackBtn'] }),
       rightNode: rightMark(-20, -330),
     },
     hint: '一个人打不过，往上招招手，叫帮手。',
@@ -55,33 +60,46 @@ export default level(
       bullet.stop()
       bullet.active = true
       bullet.pos = from.pos
-      bullet.run(moveTo(to.x, to.y, 0.3))
-      l.after(0.32, () => {
-        bullet.active = false
-      })
+      bullet.run(
+        moveTo(to.x, to.y, 0.4),
+        call(() => (bullet.active = false)),
+      )
     }
-    const volley = (from: readonly Node[], to: readonly Node[]) => {
-      for (const [i, one] of from.entries()) throws(one, to[i]!)
+    /** Ten salvos, then those who were hit go up in smoke. */
+    const salvos = (from: readonly Node[], to: readonly Node[], bomb = 0) => {
+      for (let k = 0; k < 10; k++) {
+        l.after(k * 0.1, () => {
+          l.sound('swish')
+          for (const [i, one] of from.entries()) throws(one, to[i] ?? to[0]!)
+        })
+      }
+      for (const [i, one] of to.entries()) {
+        one.run(wait(0.3), l.pulse(1.2, 2, 0.15))
+        l.after(0.9, () => hit(one, bombs[bomb + i]!))
+      }
     }
-    const hit = (node: Node, i: number) => {
-      const bomb = bombs[i]!
+    const hit = (node: Node, bomb: Node) => {
       bomb.pos = node.pos
       bomb.active = true
       l.sound('pop')
-      node.run(fadeTo(0, 0.2))
+      node.run(fadeTo(0, 0.1))
       l.after(0.4, () => {
         bomb.active = false
       })
     }
     swipe(l, n.touchNode, 2, way => {
-      if (way !== 'up' || isPlaying) return
+      if (way !== 'up') return
       l.state = 1
       l.clickMusic()
       l.sound('rocket')
-      for (const plane of planes.slice(1)) plane.run(moveBy(0, 430, 0.5))
-      for (let k = 0; k < 4; k++) l.after(0.6 + k * 0.25, () => volley(planes, enemies))
-      l.after(1.6, () => enemies.forEach(hit))
-      l.after(2.1, () => {
+      n.helpers.active = false
+      for (const [i, plane] of planes.entries()) plane.run(moveTo(lanes[i]!, planes[0]!.y, 0.5))
+      l.after(0.5, () => {
+        // The duel may have cost one of them.
+        for (const one of [...planes, ...enemies]) one.opacity = 255
+        salvos(planes, enemies)
+      })
+      l.after(1.7, () => {
         n.boy.frame(1)
         wordsOf(n.says).text = '人多力量大！'
         l.playRightAction()
@@ -93,14 +111,19 @@ export default level(
         const [plane, enemy] = [planes[0]!, enemies[0]!]
         isPlaying = true
         l.clickMusic()
-        for (let k = 0; k < 3; k++) l.after(k * 0.2, () => throws(plane, enemy))
-        l.after(0.8, () => hit(enemy, 0))
-        for (let k = 0; k < 3; k++) l.after(1 + k * 0.2, () => volley(enemies.slice(1), [plane, plane]))
-        l.after(1.8, () => hit(plane, 1))
-        l.after(2.3, () => {
-          for (const one of [plane, enemy]) one.run(wait(0.1), fadeTo(255, 0.1))
-          isPlaying = false
-        })
+        salvos([plane], [enemy])
+        const ifAlone = (action: () => void) => () => l.closed || action()
+        l.after(
+          1,
+          ifAlone(() => salvos(enemies.slice(1), [plane], 1)),
+        )
+        l.after(
+          2.2,
+          ifAlone(() => {
+            for (const one of [plane, enemy]) one.run(fadeTo(255, 0.1))
+            isPlaying = false
+          }),
+        )
       },
     }
   },

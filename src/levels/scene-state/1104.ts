@@ -59,7 +59,7 @@ export default level(
       ),
       hammerNode: pic('hammer', -70, -385, 100),
       screwdriverNode: pic('screwdriver', 50, -385, 100),
-      rightNode: rightMark(-20, 40),
+      rightNode: rightMark(-215, -190),
     },
     hint: '钱包没带，脸总带了吧？',
     answer: '点“刷脸”，再把小朋友拖到扫描框后面，让脸正好在框中间。',

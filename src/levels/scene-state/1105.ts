@@ -2,6 +2,7 @@ import {
   area,
   box,
   call,
+  drawing,
   level,
   moveBy,
   moveTo,
@@ -12,9 +13,48 @@ import {
   place,
   rightMark,
   SceneState,
+  type Shape,
   text,
   turnBy,
 } from '../kit/index.ts'
+
+const rope = (from: readonly [number, number], to: readonly [number, number], width: number): Shape => ({
+  line: [from, to],
+  stroke: '#fffdf5',
+  width,
+})
+/** Seen a little from the side: the left post stands farther away. */
+const net: Shape[] = [
+  {
+    line: [
+      [-52, -240],
+      [-52, 62],
+    ],
+    stroke: '#8f5a2c',
+    width: 11,
+  },
+  {
+    outline: [
+      [-52, 55],
+      [52, 75],
+      [52, -75],
+      [-52, -55],
+    ],
+    fill: '#1f6cc066',
+  },
+  ...[-34, -15, 6, 28].map(x => rope([x, 65], [x, -66], 4)),
+  ...[0.25, 0.5, 0.75].map(share => rope([-52, 55 - 110 * share], [52, 75 - 150 * share], 4)),
+  rope([-52, 55], [52, 75], 12),
+  rope([-52, -55], [52, -75], 7),
+  {
+    line: [
+      [52, -320],
+      [52, 84],
+    ],
+    stroke: '#8f5a2c',
+    width: 15,
+  },
+]
 
 export default level(
   1105,
@@ -22,11 +62,14 @@ export default level(
   {
     title: '帮助国家队员打出　　！',
     nodes: {
-      hall: place('gym'),
-      '#post': box(0, -190, 14, 330, { fill: '#5a557f', round: 7 }),
-      '#net': Array.from({ length: 5 }, (_, i) => box(0, -50 - i * 26, 34, 16, { fill: '#fffdf5', line: '#8e9dbf', round: 4 })),
-      manNode: person('player', { pose: 'stand', face: 'worried' }, -225, -140, 310, {
-        frames: [{ pose: 'raise' }, { pose: 'jump', face: 'angry' }, { pose: 'cheer', face: 'laugh' }],
+      beach: place('beach'),
+      '#net': drawing(net, 0, 0, [0, 0]),
+      manNode: person('player', { pose: 'hold', hold: 'volleyball', face: 'worried' }, -225, -140, 310, {
+        frames: [
+          { pose: 'raise', hold: 'nothing' },
+          { pose: 'jump', face: 'angry', hold: 'nothing' },
+          { pose: 'cheer', face: 'laugh', hold: 'nothing' },
+        ],
       }),
       girlNode: person('rival', { pose: 'hips', face: 'smirk' }, 225, -140, 310, {
         button: ['onBtn', '1'],
@@ -43,12 +86,12 @@ export default level(
         { fill: '#ff8a3d', line: '#fffdf5', lineWidth: 6, round: 30 },
         { label: text('击球', 0, 0, 48) },
       ),
-      textNode: text('暴扣', 163, 275, 50, { z: 6 }),
+      textNode: text('暴扣', 163, 275, 52, { colour: '#e2452f', outline: '#fffdf5', z: 6 }),
       rightNode: rightMark(0, -200),
     },
     hint: '普通击球可不够。题目要的是哪一招？',
     answer: '把题目里的“暴扣”拖到“击球”按钮上，再点按钮。',
-    caption: '招式全靠按钮上写什么。',
+    caption: '按钮上写什么，球就听什么。',
     solve(f, n) {
       if (n.textNode.active) f.drag(n.textNode, n.attackBtnNode)
       f.tap(n.attackBtnNode)
@@ -127,7 +170,12 @@ export default level(
           man.frame(3)
           l.sound('cheer')
         },
-        1.2: () => l.playRightAction(),
+        1.2() {
+          // The question gets its word back.
+          n.textNode.pos = l.home(n.textNode)
+          n.textNode.active = true
+          l.playRightAction()
+        },
       })
     }
   },

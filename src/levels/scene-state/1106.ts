@@ -59,11 +59,11 @@ export default level(
         },
       ),
       goBtnNode2: box(
-        40,
-        -385,
-        250,
-        86,
-        { ...button, fill: '#f2625a', offstage: true },
+        52,
+        -390,
+        262,
+        94,
+        { ...button, fill: '#f2625a', line: '#f2625a', angle: 6, offstage: true },
         { '#label': text('超级下潜', 0, 0, 44) },
       ),
       goBtnNode1: box(40, -385, 262, 98, { ...button, fill: '#2f8be6' }, { '#label': text('下潜', 0, 0, 48) }),
@@ -71,7 +71,7 @@ export default level(
     },
     hint: '这个按钮只能潜到这儿。它底下会不会压着什么？',
     answer: '把“下潜”按钮拖开，点下面藏着的“超级下潜”。',
-    caption: '深海第一条规矩：进门先敲章鱼。',
+    caption: '章鱼：握个手？我有八只，慢慢来。',
     solve(f, n) {
       if (n.goBtnNode1.active) f.drag(n.goBtnNode1, [150, -250])
       f.tap(n.goBtnNode2)

@@ -1,4 +1,43 @@
-import { area, call, level, moveBy, moveTo, person, pic, place, rightMark, SceneState, swipe, wait } from '../kit/index.ts'
+import {
+  area,
+  call,
+  drawing,
+  level,
+  moveBy,
+  moveTo,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  type Shape,
+  swipe,
+  wait,
+} from '../kit/index.ts'
+
+/** The end of a scarf looks out of her pocket. */
+const tip: Shape[] = [
+  {
+    outline: [
+      [-24, 6],
+      [-34, 42],
+      [-6, 30],
+      [14, 50],
+      [24, 6],
+    ],
+    fill: '#ff8a3d',
+  },
+  {
+    outline: [
+      [-24, 6],
+      [-34, 42],
+      [-14, 33],
+      [-6, 6],
+    ],
+    fill: '#ffb057',
+  },
+  { box: [-34, -34, 68, 46], round: 12, fill: '#6c48a3', stroke: '#ffd75e', width: 4 },
+]
 
 export default level(
   1119,
@@ -15,6 +54,7 @@ export default level(
       hat1: pic('top-hat', -230, 24, 150),
       hat2: pic('top-hat', -20, -190, 150, { hidden: true, button: ['onBtn', '1'] }),
       assistant: person('heroine', { pose: 'hips', face: 'wink' }, 215, -170, 320),
+      tip: drawing(tip, 215, -262, [0, 0]),
       breastNode: [
         pic('scarf', 215, -235, 110, { hidden: true }),
         pic('ribbon', 250, -285, 120, { hidden: true }),
@@ -26,7 +66,7 @@ export default level(
       rightNode: rightMark(20, 40),
     },
     hint: '帽子是空的。魔术师身边还有谁？',
-    answer: '在女助手身上从上往下划三次，把藏着的东西拉出来。',
+    answer: '在女助手的口袋上往下划三次，丝巾抽完，兔子就出来了。',
     caption: '口袋深处，兔子正在补觉。',
     solve(f, n) {
       for (let i = 0; i < 3; i++) {
@@ -58,7 +98,7 @@ export default level(
       })
       l.playBtnSound()
       count++
-      if (count === 1) first.active = true
+      if (count === 1) l.swap(n.tip, first)
       else if (count === 2) l.swap(first, second)
       else {
         l.state = 1

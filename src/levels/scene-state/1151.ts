@@ -2,6 +2,7 @@ import {
   area,
   bubble,
   call,
+  denies,
   jumpTo,
   level,
   moveBy,
@@ -44,6 +45,7 @@ export default level(
   },
   (l, n) => {
     l.dressTeachers(n.teacher1, n.teacher2)
+    denies(l, n.inBush, '只有老师抓得到我！', n.touchNode)
     l.setTouch(n.teacher1, [], { miss: 'wrong' })
     l.root.every(3, () => {
       if (l.closed || n.dialogueNode.active) return

@@ -45,7 +45,7 @@ export default level(
       ),
       rightNode: rightMark(0, -360),
     },
-    hint: '书包里好像藏着什么，倒出来看看。',
+    hint: '书包里好像藏着什么。倒在课桌上看看！',
     answer: '把小明的蓝书包拖到桌子上，抖出一封信，再点开它。',
     caption: '他爱得很深，尤其是刚出锅的。',
     solve(f, n) {

@@ -20,7 +20,7 @@ export default level(
       ],
       numberText: bubble(speech(`第 ${FIRST} 题`), -60, 110, { tail: -1, size: 40 }),
       bell: pic('bell', 265, 110, 110, { hidden: true }),
-      nevusNode: text('最后一题', 95, 275, 48, { z: 6 }),
+      nevusNode: text('最后一题', 95, 275, 48, { colour: '#e2452f', outline: '#fffdf5', z: 6 }),
       rightNode: rightMark(150, -30),
     },
     hint: '一题接一题，没完没了。哪一题讲完才算完？',
@@ -54,7 +54,12 @@ export default level(
               n.bell.run(l.shake(4))
               for (const pupil of n.pupils) pupil.frame(1)
             },
-            1.2: () => l.playRightAction(),
+            1.2() {
+              // The question gets its words back.
+              n.nevusNode.pos = l.home(n.nevusNode)
+              n.nevusNode.active = true
+              l.playRightAction()
+            },
           })
         },
       },

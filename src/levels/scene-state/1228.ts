@@ -29,7 +29,7 @@ export default level(
   },
   (l, n) => {
     l.pulsed = [0.1, 0.1, 0.1]
-    denies(l, n.man1, '我是他爸爸！')
+    denies(l, n.man1, '这么高，当然是爸爸！')
     l.setTouch(n.bag2, [], { miss: 'wrong' })
     l.drag(n.bag1, {
       drop() {

@@ -1,4 +1,4 @@
-import { area, bubble, call, fadeOut, level, moveTo, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+import { area, bubble, call, fadeOut, level, moveTo, person, pic, place, rightMark, SceneState, wordsOf } from '../kit/index.ts'
 
 export default level(
   1232,
@@ -52,6 +52,9 @@ export default level(
         n.man1.run(l.pulse(1.1, 1, 0.1), call(onPhoneBtn))
       })
     }
+    l.after(4, () => {
+      if (!asked) wordsOf(n.dialogueNode).text = '打个电话\n试试？'
+    })
     return { onPhoneBtn, onCallBtn }
 
     function onPhoneBtn() {
@@ -78,7 +81,7 @@ export default level(
         },
         0.6() {
           l.sound('cryBoy')
-          const words = n.dialogueNode.children[0]!
+          const words = wordsOf(n.dialogueNode)
           words.text = '拿来!!!'
           words.scale = 1.25
           l.appear(n.ringing, 0.1)

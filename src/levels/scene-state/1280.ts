@@ -1,6 +1,6 @@
 import { bullyFigure, useFigure } from '../../art/people/skeleton.ts'
 import { skeleton } from '../../engine/skeleton.ts'
-import { area, box, level, pic, place, rightMark, SceneState, text } from '../kit/index.ts'
+import { area, box, level, liesOn, pic, place, rightMark, SceneState, text, type Vec } from '../kit/index.ts'
 
 const bully = useFigure(bullyFigure(), 360)
 const TAPS = 8
@@ -16,7 +16,7 @@ export default level(
       '#hp': text('HP:', -215, 135, 34),
       '#frame': box(30, 135, 410, 40, { fill: '#ffffff', line: '#4a3426', round: 20 }),
       m3: box(-168, 135, 396, 28, { fill: '#f4454f', round: 14, anchor: [0, 0.5] }),
-      '#pillow': pic('pillow', -205, -345, 170),
+      pillow: pic('pillow', -205, -345, 170, { z: 1 }),
       labber: area(0, -200, 260, 360),
       hit: pic('burst', 40, -110, 170, { hidden: true }),
       m2: area(0, -190, 300, 380),
@@ -33,14 +33,29 @@ export default level(
     let taps = 0
     let rested = 0
     figure.play('idle', 0)
-    n.m2.on('end', touch => {
+    n.m2.on('end', touch => hit(l.root.fromWorld(touch)))
+    l.drag(n.pillow, {
+      drop() {
+        if (liesOn(n.pillow, n.m2)) hit(n.pillow.pos)
+        l.goHome(n.pillow)
+      },
+    })
+    l.each(seconds => {
+      rested += seconds
+      if (l.closed || rested <= 3) return
+      rested = 0
+      figure.play('attack', 2, () => figure.play('idle', 0))
+      l.at({ 0.5: () => l.sound('box'), '1.0': () => l.sound('box') })
+    })
+
+    function hit(place: Vec) {
       if (l.closed) return
       taps++
       rested = 2.5
       l.sound('box')
       n.m3.scaleX = 1 - taps / TAPS
       n.m3.active = taps < TAPS
-      n.hit.pos = l.root.fromWorld(touch)
+      n.hit.pos = place
       n.hit.active = true
       l.after(0.12, () => {
         n.hit.active = false
@@ -50,13 +65,6 @@ export default level(
       figure.play('die', 1)
       l.sound('cryBoy')
       l.after(1, () => l.playRightAction())
-    })
-    l.each(seconds => {
-      rested += seconds
-      if (l.closed || rested <= 3) return
-      rested = 0
-      figure.play('attack', 2, () => figure.play('idle', 0))
-      l.at({ 0.5: () => l.sound('box'), '1.0': () => l.sound('box') })
-    })
+    }
   },
 )

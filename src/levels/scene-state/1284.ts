@@ -20,7 +20,7 @@ export default level(
     },
     hint: '一身白灰，洗洗看？',
     answer: '按住湿毛巾，在“羊爸爸”身上来回擦，擦到露出灰毛再松手。',
-    caption: '羊毛出在羊身上，白灰出在狼身上。',
+    caption: '毛巾一擦，家长会少了一位。',
     solve: (f, n) => f.drag(n.m6, ...strokes(n.m4)),
     fail: (f, n) => f.tap(n.m6),
   },

@@ -7,15 +7,16 @@ export default level(
     title: '',
     nodes: {
       ground: place('playground'),
-      '#question': text('如何成为', -108, 275, 50),
-      man1: text('校园明星', 108, 275, 50, { z: 2 }),
+      '#question': text('如何成为', -130, 275, 50),
+      '#mark': text('？', 205, 275, 50),
+      man1: text('校园明星', 80, 275, 52, { colour: '#e2452f', outline: '#fffdf5', z: 2 }),
       man2: person('pangpang', { pose: 'think', face: 'worried' }, 0, -195, 310),
       man5: person('pangpang', { pose: 'sing', face: 'love', wear: 'sunglasses' }, 0, -195, 310, { hidden: true }),
       man6: person('lele', { pose: 'cheer', face: 'stars' }, -230, -240, 240, { hidden: true }),
       dialogueNode: bubble('我要想成为\n明星要出道', 150, 60, { tail: -1, size: 32 }),
       man3: pic('microphone', -245, -375, 120),
-      man4: pic('guitar', 250, -365, 135),
-      drum: pic('loudspeaker', 255, -130, 110, { button: ['onBtn', '3'] }),
+      man4: pic('guitar', 272, -365, 135),
+      drum: pic('loudspeaker', 135, -390, 100, { button: ['onBtn', '3'] }),
       rightNode: rightMark(215, -265),
     },
     hint: '“明星”离他并不远，抬头看看。',
@@ -48,7 +49,12 @@ export default level(
               n.man5.run(l.shake(4, 10, 0.1, 'y'))
               n.man6.run(l.shake(10, 5))
             },
-            '2.0': () => l.playRightAction(),
+            '2.0'() {
+              // The question gets its words back.
+              n.man1.pos = l.home(n.man1)
+              n.man1.active = true
+              l.playRightAction()
+            },
           })
         },
       })

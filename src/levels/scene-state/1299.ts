@@ -27,7 +27,7 @@ export default level(
       meadow: place('meadow'),
       '#net': pic('goal-net', 0, 25, 440),
       m5: area(0, 15, 300, 270),
-      m4: pic('bear-standing', 0, 5, 270),
+      m4: pic('bear-standing', 0, -15, 270),
       boast: bubble('谁也别想进！', 190, 160, { by: 'm4', tail: -1, size: 30 }),
       kicker: person('xiaoming', { pose: 'hips' }, -120, -265, 235, {
         frames: [{ pose: 'kick' }, { pose: 'cheer' }],

@@ -1,5 +1,20 @@
 import type { Node } from '../kit/index.ts'
-import { bubble, call, level, liesOn, moveBy, moveTo, person, pic, place, repeat, rightMark, SceneState } from '../kit/index.ts'
+import {
+  bubble,
+  call,
+  forever,
+  level,
+  liesOn,
+  moveBy,
+  moveTo,
+  person,
+  pic,
+  place,
+  repeat,
+  rightMark,
+  SceneState,
+  wait,
+} from '../kit/index.ts'
 
 export default level(
   1301,
@@ -52,6 +67,7 @@ export default level(
         l.say(n.dialogueNode, undefined, words)
       })
     }
+    n.m5.run(forever(wait(2.5), moveBy(0, -16, 0.12), moveBy(0, 16, 0.3)))
     let from = 0
     n.m5.on('start', touch => {
       from = touch.y

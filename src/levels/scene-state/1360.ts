@@ -64,7 +64,7 @@ export default level(
     },
     hint: '是冻住的，那就暖和暖和。',
     answer: '把火把拖到舌头粘住的栏杆那里，让冰化开。',
-    caption: '栏杆：我也没说我是冰棍。',
+    caption: '真粘住了别硬拽，浇点温水就好。',
     solve: (f, n) => f.drag(n.m2, [-20, -280]),
     fail: (f, n) => f.drag(n.m3, n.m9),
   },

@@ -1,4 +1,18 @@
-import { area, bubble, fadeOut, jumpBy, level, liesOn, moveTo, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  fadeOut,
+  jumpBy,
+  level,
+  liesOn,
+  moveTo,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  trembles,
+} from '../kit/index.ts'
 
 const questions = ['作业写完了吗？', '考试考得怎么样？', '有没有喜欢\n的女孩子呀？']
 
@@ -26,7 +40,7 @@ export default level(
       dialogueNode2: bubble('终于可以\n去玩了！', 200, 10, { hidden: true, size: 32 }),
       rightNode: rightMark(200, -230),
     },
-    hint: '奶奶的嘴闲不下来，就给它找点事做。',
+    hint: '给奶奶的嘴找点事做。糖粘住了？拉一把。',
     answer: '先把棒棒糖拖到奶奶嘴里，等奶奶吃上了，再把棒棒糖拖走。',
     caption: '糖太黏，牙先走一步。',
     solve(f, n) {
@@ -62,6 +76,8 @@ export default level(
           n.m6.opacity = 255
           n.m3.active = false
           speak('还挺甜的！')
+          l.after(2, () => l.closed || speak('咦，粘住了？'))
+          trembles(l, n.m6, 2)
           l.swap(n.m2, n.m1)
           l.swap(n.m5, n.m7)
         },

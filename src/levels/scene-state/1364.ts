@@ -51,8 +51,8 @@ export default level(
         ],
       }),
       m2: pic('round-table', 0, -190, 480),
-      m1: pic('plate', 0, -100, 330),
-      m4: group(0, -75, {
+      m1: pic('plate', -60, -100, 330),
+      m4: group(-60, -75, {
         balls: pile.map(([x, y]) => pic('tangyuan-ball', x, y, 84)),
         m5: pic('red-ring', 0, 0, 125, { hidden: true }),
       }),
