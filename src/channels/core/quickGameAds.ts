@@ -12,7 +12,7 @@ export interface QuickGameHabits extends VideoHabits {
   name: string
   /** Made at the first request, and kept for the run. */
   video(unit: string): AdObject | undefined | Promise<AdObject | undefined>
-  /** What the player hears where none can be made, and its code. */
+  /** What the player hears where none can be made, and its code; if left out, that there is none. */
   withoutVideo?: [message: string, code: number]
   manners?: VideoManners
   interstitial?(unit: string): AdObject | undefined
@@ -46,7 +46,7 @@ export class QuickGameAds extends QuietAds {
   }
 
   override showVideoAD(callback: VideoAnswer, slot: string) {
-    const { video, withoutVideo: [message, code] = [], manners } = this.habits
+    const { video, withoutVideo: [message, code] = [videoTexts.noAds, VideoADFailCode.AD_ERROR], manners } = this.habits
     void this.videos.ask(callback, async request => {
       const unit = this.idDict[slot] ?? this.idDict.default_vid
       if (!unit) return request.failed(videoTexts.unknown(slot), VideoADFailCode.UNKNOW_TYPE)

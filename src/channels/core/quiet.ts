@@ -27,9 +27,11 @@ export class QuietAds implements fw_ruvo_IADCtrler {
   }
 }
 
+export const NO_SHARING = '本平台暂不支持分享'
+
 export class QuietShare implements fw_ruvo_IShareCtrler {
   share(_info?: ShareInfo, callback?: ShareAnswer) {
-    callback?.('没有分享成功')
+    callback?.(NO_SHARING)
   }
 }
 

@@ -1,6 +1,6 @@
 /** Advertisements on Huawei. */
 import type { Node } from '../../engine/index.ts'
-import { type AdUnits, cst, VideoADFailCode } from '../../framework/index.ts'
+import { type AdUnits, cst } from '../../framework/index.ts'
 import { QuickGameAds } from '../core/quickGameAds.ts'
 import { videoTexts } from '../core/videoRequests.ts'
 import { NativeBanner } from './nativeBanner.ts'
@@ -14,7 +14,6 @@ export class kiru_vemo_HuaWeiAdCtrler extends QuickGameAds {
       name: 'HuaWeiAdCtrler',
       delay: 500,
       video: adUnitId => made(answers => host?.createRewardedVideoAd?.({ adUnitId, ...answers }), '[HuaWeiAdCtrler] create fail'),
-      withoutVideo: [videoTexts.noAds, VideoADFailCode.AD_ERROR],
       manners: { reason },
     })
     this.banner = new NativeBanner(host)

@@ -1,8 +1,9 @@
 /** Players of OPPO's quick games have nobody to share with. */
 import type { SOVHandler } from '../../framework/sov.ts'
+import { NO_SHARING } from '../core/quiet.ts'
 
 export class kiru_ruvo_SOVHandler_Oppo implements SOVHandler {
   cbShare(answer: (result?: unknown) => void) {
-    answer('本平台暂不支持分享')
+    answer(NO_SHARING)
   }
 }
