@@ -29,7 +29,7 @@ export default level(
     l.tapWrong(n.human2)
     magnify(l, n, n.anim, v(73, 71), () => {
       n.human2.frame(1)
-      n.says.children[0]!.text = '就一只嘛…'
+      n.says.children[0]!.text = '就一只嘛……'
     })
   },
 )

@@ -30,11 +30,14 @@ export default level(
       '#mirror': pic('standing-mirror', 0, -135, 500),
       fire: pic('fire', -82, -270, 140),
       human: person('lady', { pose: 'cold', face: 'teary' }, 10, -185, 310, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-      prince: person('prince', { pose: 'shrug', face: 'worried' }, -262, -262, 240, { frames: [{ pose: 'hug', face: 'love' }] }),
+      prince: person('prince', { pose: 'hold', hold: 'towel', face: 'worried' }, -262, -262, 240, {
+        frames: [{ pose: 'hug', face: 'love', hold: 'nothing' }],
+      }),
       mask: pic('mirror-steam', 0, -135, 500),
       icon: area(0, -135, 271, 421, {}, { spots }),
       stars: starBurst(0, -100),
-      chat: bubble('里面好热，\n放我出去！', -243, 55, { tail: 'right', size: 30 }),
+      chat: bubble('里面好热，\n放我出去！', -243, 75, { tail: 'right', size: 30 }),
+      tried: bubble('毛巾擦湿\n三条了！', -240, -85, { by: 'prince', size: 26 }),
       '#tray': box(265, -135, 138, 500, { fill: '#d6efe6', line: '#8fcbb8', lineWidth: 5, round: 26 }),
       towel: pic('towel', 265, 30, 120),
       key: pic('key', 265, -135, 110),
@@ -74,7 +77,7 @@ export default level(
 
     function free() {
       l.isEnd = true
-      for (const gone of [mask, n.fire, n.chat]) gone.active = false
+      for (const gone of [mask, n.fire, n.chat, n.tried]) gone.active = false
       heart.pos = l.home(heart)
       n.stars.active = true
       human.frame(1)

@@ -31,7 +31,7 @@ export default level(
       heart: pic('red-heart', 0, 110, 110, { hidden: true }),
       says: bubble('谁陪我玩？', 0, -60, { size: 32 }),
     },
-    hint: '叫是叫不动的，手机不见了才行。',
+    hint: '叫是叫不动的。手指擦一擦，手机就没了。',
     answer: '用手指来回擦两部手机，把它们都擦没。',
     caption: '没有手机，一家人才有空亲亲。',
     solve: (f, n) => {

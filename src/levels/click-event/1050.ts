@@ -4,6 +4,7 @@ import {
   bubble,
   ClickPlaces,
   call,
+  drawing,
   fadeOut,
   headArt,
   level,
@@ -16,6 +17,7 @@ import {
   place,
   randomInt,
   removeSelf,
+  text,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -34,6 +36,8 @@ const photo = (i: number) =>
     },
   )
 
+const label = { colour: '#ffffff', outlineWidth: 0 }
+
 /** Middle of the slot. */
 const SLOT = v(35, 22)
 
@@ -51,8 +55,18 @@ export default level(
       targetArea: area(SLOT.x, SLOT.y, 200, 60),
       feed: area(SLOT.x, SLOT.y, 0, 0, { mask: { shapes: [{ box: [-99, 0, 198, 300] }] } }),
       light: pic('glowing-star', 164, -18, 50, { hidden: true }),
-      onBtn: pic('push-button-green', 270, -120, 115),
-      offBtn: pic('push-button', 270, -120, 115, { hidden: true }),
+      lamp: drawing(
+        [
+          { circle: [0, 0, 24], fill: '#4fd083', opacity: 0.35 },
+          { circle: [0, 0, 14], fill: '#7dffb0' },
+        ],
+        164,
+        -8,
+        [0, 0],
+        { hidden: true },
+      ),
+      onBtn: pic('push-button-green', 270, -120, 115, {}, { '#on': text('开', 0, 24, 34, label) }),
+      offBtn: pic('push-button', 270, -120, 115, { hidden: true }, { '#off': text('关', 0, 24, 34, label) }),
       says: bubble('这些丑照\n不能留！', -215, 80, { tail: -1, size: 32 }),
       photos: faces.map((_, i) => photo(i)),
       barAnimRoot: area(50, -110, 190, 10, {}, { barPrefab: box(0, 0, 24, 24, { fill: '#ffffff', hidden: true }) }),
@@ -73,6 +87,7 @@ export default level(
     const turn = (on: boolean) => {
       isOn = on
       l.sound('switch')
+      n.lamp.active = on
       l.swap(on ? n.onBtn : n.offBtn, on ? n.offBtn : n.onBtn)
     }
     l.tap(n.onBtn, () => turn(true))

@@ -1,6 +1,30 @@
-import { area, box, bubble, ClickEvent, level, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import { area, box, bubble, ClickEvent, drawing, level, person, pic, place, type Shape, text, v } from '../kit/index.ts'
 
 const LENGTH = 35
+/** Our score stands on a card that can be turned: its lower edge is lifted. */
+const leaf: Shape[] = [
+  { box: [-78, -56, 156, 112], round: 12, fill: '#4b5170' },
+  { box: [-78, -2, 156, 4], fill: '#2c2f52' },
+  {
+    outline: [
+      [-78, -40],
+      [78, -40],
+      [88, -66],
+      [-88, -66],
+    ],
+    fill: '#6b7aa5',
+  },
+  ...[-1, 1].map(
+    (side): Shape => ({
+      outline: [
+        [98, side * 12],
+        [130, side * 12],
+        [114, side * 38],
+      ],
+      fill: '#7dffb0',
+    }),
+  ),
+]
 const [OURS, THEIRS] = [49, 52]
 
 export default level(
@@ -11,17 +35,20 @@ export default level(
     nodes: {
       gym: place('gym'),
       '#board': box(0, 95, 600, 190, { fill: '#2c2f52', line: '#ffc93c', lineWidth: 8, round: 26 }),
-      '#us': text('三班', -200, 155, 38, { colour: '#ffffff' }),
-      '#them': text('五班', 200, 155, 38, { colour: '#ffffff' }),
-      time_lbl: text(`${LENGTH} s`, 0, 155, 40, { colour: '#ffe066' }),
+      '#us': text('我方', -200, 155, 38, { colour: '#ffffff' }),
+      '#them': text('对方', 200, 155, 38, { colour: '#ffffff' }),
+      '#quarter': text('第四节：', -45, 155, 34, { colour: '#ffffff' }),
+      time_lbl: text(`${LENGTH} s`, 70, 155, 40, { colour: '#ffe066' }),
       '#colon': text(':', 0, 75, 70, { colour: '#ffffff' }),
+      '#leaf': drawing(leaf, -200, 75, [0, 0]),
       num1_lbl: text(String(OURS), -200, 75, 92, { colour: '#7dffb0' }),
       num2_lbl: text(String(THEIRS), 200, 75, 92, { colour: '#ff9db0' }),
       touchNode: area(-200, 75, 180, 130),
       raceNode: pic('basketball', 20, -260, 100),
       ours: person('tiedan', { pose: 'jump', face: 'pain' }, -200, -190, 290, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       rival: person('qiang', { pose: 'hips', face: 'smirk' }, 215, -190, 300, { frames: [{ pose: 'cry', face: 'cry' }] }),
-      toast: bubble('最后六秒，\n连进三个！', 15, -18, { hidden: true, size: 26 }),
+      toast1: bubble('看我连进\n三个！', 5, -80, { by: 'rival', hidden: true, size: 28 }),
+      toast2: bubble('平局！\n再加一分', 5, -80, { by: 'ours', hidden: true, size: 28 }),
     },
     hint: '记分牌是可以翻的，往上翻。小心最后几秒。',
     answer: '在我们班的分数上往上划，划到至少56分，等比赛结束。',
@@ -33,7 +60,7 @@ export default level(
     fail: f => f.wait(LENGTH + 2),
   },
   (l, n) => {
-    const { time_lbl, num1_lbl, num2_lbl, toast } = n
+    const { time_lbl, num1_lbl, num2_lbl, toast1, toast2 } = n
     let left = LENGTH
     let sum = 0
     const number = (label: typeof num1_lbl) => Number(label.text)
@@ -45,21 +72,22 @@ export default level(
       num1_lbl.text = String(OURS)
       num2_lbl.text = String(THEIRS)
       time_lbl.text = `${LENGTH} s`
-      toast.active = false
       l.after(1, tick)
     }
     const tick = () => {
       if (l.closed) return
       if (left === 0) return judge()
       time_lbl.text = `${--left} s`
+      l.sound('tick')
       if (left === 6) {
-        toast.active = true
-        for (const i of [1, 2, 3]) l.after(i * 0.4, scores)
+        l.say(toast1, 1.5)
+        for (const i of [1, 2, 3]) l.after(i * 0.3, scores)
       }
       l.after(1, tick)
     }
     const judge = () => {
       if (number(num1_lbl) <= number(num2_lbl)) {
+        if (number(num1_lbl) === number(num2_lbl)) l.say(toast2, 1.5)
         l.wrongOn(n.ours)
         return l.after(1, begin)
       }
@@ -67,7 +95,7 @@ export default level(
       l.sound('whistle')
       n.ours.frame(1)
       n.rival.frame(1)
-      wordsOf(toast).text = '三班赢了！'
+      l.say(toast2, undefined, '我们\n赢了！')
       l.after(0.4, () => l.playRightAction(l.root, v(20, -370)))
     }
     n.touchNode.on('start', () => {

@@ -58,7 +58,7 @@ export default level(
     },
     hint: '谁的伞和他的衣服最配？把伞抬高看看。',
     answer: '按住爱心雨伞往上推，把伞抬起来。',
-    caption: '下雨天，爱心和雨伞更配哦！',
+    caption: '雨在伞外面下，脸在伞里面红。',
     solve: (f, n) => f.swipe(n.skirt1, 0, 130),
     fail: (f, n) => f.swipe(n.skirt2, 0, 130),
   },

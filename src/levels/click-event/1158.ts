@@ -1,6 +1,44 @@
-import { area, bubble, ClickEvent, group, level, person, pic, place, tile, v, wordsOf } from '../kit/index.ts'
+import {
+  box,
+  bubble,
+  ClickEvent,
+  drawing,
+  group,
+  level,
+  person,
+  place,
+  type Shape,
+  scaleTo,
+  tile,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 const names = ['园华', '小明', '冬梅', '张扬']
+
+/** The end of the list, folded over. */
+const fold: Shape[] = [
+  {
+    outline: [
+      [-65, 68],
+      [10, 46],
+      [10, -90],
+      [-65, -68],
+    ],
+    fill: '#321b4122',
+  },
+  {
+    outline: [
+      [-65, 68],
+      [0, 50],
+      [0, -86],
+      [-65, -68],
+    ],
+    fill: '#ffd75e',
+    stroke: '#e0a21c',
+    width: 4,
+  },
+]
 
 export default level(
   1158,
@@ -13,12 +51,13 @@ export default level(
       human1: person('lele', { pose: 'shrug', face: 'blush' }, 10, -110, 260),
       human2: person('tiedan', { pose: 'hug', face: 'worried' }, 220, -110, 260, { frames: [{ pose: 'fall', face: 'shock' }] }),
       notes: group(0, -340, {
-        '#sheet': area(0, 0, 660, 150),
+        paper2: box(0, 0, 680, 136, { fill: '#fff3c4', line: '#e0a21c', round: 10, hidden: true }),
+        sheet: box(-85, 0, 510, 136, { fill: '#fff3c4', line: '#e0a21c', round: 10 }),
+        paper1: drawing(fold, 235, 0, [150, 136]),
         btns: names.slice(0, 3).map((name, i) => tile(name, i * 160 - 245, 0, [145, 92], { letter: 44 })),
         btn4: tile(names[3]!, 245, 0, [145, 92], { letter: 44, hidden: true }),
-        paper1: pic('sticky-note', 245, 0, 130),
       }),
-      says: bubble('就……这三个', 90, 105, { size: 28 }),
+      says: bubble('就……这三个！', 205, 105, { by: 'human2', size: 28 }),
     },
     hint: '名单的最后一角，好像折起来了。',
     answer: '先点右边折起来的纸条，再点露出来的“张扬”。',
@@ -35,13 +74,17 @@ export default level(
     l.tapWrong(human2, ...n.btns)
     l.tap(paper1, () => {
       l.clickMusic()
-      l.swap(paper1, btn4)
+      l.swap(paper1, n.paper2)
+      n.sheet.active = false
+      n.paper2.scaleX = 0.8
+      n.paper2.run(scaleTo(1, 0.3))
+      l.appear(btn4)
     })
     l.tapWins(btn4, () => {
       l.clickMusic()
       btn4.run(l.pulse(1.15, 2, 0.1))
       human2.frame(1)
-      wordsOf(n.says).text = '还有……他'
+      wordsOf(n.says).text = '还有……我'
       l.after(0.5, () => l.playRightAction(l.root, v(110, -250)))
     })
   },

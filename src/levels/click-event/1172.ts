@@ -12,7 +12,7 @@ export default level(
       face1: person('tiedan', { pose: 'eat', hold: 'crisps', face: 'shock' }, 120, -120, 290, { hidden: true }),
       fume: pic('smoke-puff', 235, 20, 130, { hidden: true }),
       chips: pic('crisps', -200, -380, 120),
-      lollipop: pic('lollipop', -20, -380, 110),
+      matches: pic('matchbox', -20, -380, 110),
       lighter: pic('lighter', 160, -380, 95),
       says: bubble('没有，我嘴里没东西', 40, 130, { size: 26 }),
     },
@@ -24,7 +24,7 @@ export default level(
   },
   (l, n) => {
     const { human1, chips, face1 } = n
-    for (const one of [human1, n.lollipop, n.lighter]) l.prop(one, { tapNow: true })
+    for (const one of [human1, n.matches, n.lighter]) l.prop(one, { tapNow: true })
     l.prop(chips, {
       onto: human1,
       tapNow: true,

@@ -39,7 +39,7 @@ export default level(
       bird: pic('front-facing-baby-chick', 205, -95, 120),
       bag: pic('handbag', 10, -375, 110),
       says: bubble('谁借走了\n我的翅膀？', -175, 95, { size: 32 }),
-      thanks: bubble('我只是\n试飞一下…', 30, -95, { hidden: true, size: 30, tail: 'right' }),
+      thanks: bubble('我只是\n试飞一下……', 30, -95, { hidden: true, size: 30, tail: 'right' }),
     },
     hint: '一只小鸡，怎么会有这么大的翅膀？',
     answer: '连点三下小鸡的翅膀，等翅膀飞起来，再把它拖给女神。',

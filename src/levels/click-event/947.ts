@@ -1,4 +1,4 @@
-import { area, bubble, ClickPlaces, jumpTo, level, moveTo, par, person, pic, place, scaleTo, v } from '../kit/index.ts'
+import { area, bubble, ClickPlaces, jumpTo, level, moveTo, par, person, pic, place, scaleTo, trembles, v } from '../kit/index.ts'
 
 export default level(
   947,
@@ -31,6 +31,7 @@ export default level(
   },
   (l, n) => {
     const title = l.root.child('title')!
+    trembles(l, title)
     l.tapWrong(n.man, n.goddess, n.sea)
     const sail = l.video(n.boat)
     if (n.boat.child('videoIcon')!.active) l.tap(n.boat, sail)

@@ -3,7 +3,7 @@ import { bubble, ControlNode, level, moveTo, par, person, pic, place, scaleTo, t
 const paper = (score: string, x: number) =>
   pic('exam-paper', x, -170, 226, {}, { '#score': text(score, 0, 18, 64, { colour: '#f4454f', outlineWidth: 0 }) })
 
-const cheers = ['满分！', '真不错！', '刚好及格！', '完了…']
+const cheers = ['满分！', '真不错！', '刚好及格！', '完了……']
 
 export default level(
   1220,

@@ -31,7 +31,7 @@ export default level(
     },
     hint: '脸上有水珠就行，谁说一定得是汗？',
     answer: '把矿泉水拖到跑步的小明头上，哗啦一浇，满头“大汗”！',
-    caption: '这汗水，还带点甜。',
+    caption: '头一次见到冰镇的汗。',
     solve: (f, n) => f.drag(n.water, n.runner),
     fail: (f, n) => f.drag(n.others[0], n.runner),
   },

@@ -46,6 +46,7 @@ export default level(
         n.xiaoming.frame(1)
         n.friend.frame(1)
         l.appear(n.said, 0.2)
+        n.friend.run(...[40, 30, 20].map(height => l.hop(1, 0.1, height)))
         l.after(0.8, () => l.playRightAction(l.root, v(0, -250)))
       },
       drop() {
@@ -56,6 +57,7 @@ export default level(
         secret.run(fadeTo(255, 0.2))
       },
     })
+    l.decoys([n.xiaoming, n.friend], { mark: false, click: true })
     for (const one of [n.pencil, n.tape]) l.dragger(one, { drop: () => false })
   },
 )

@@ -13,7 +13,7 @@ export default level(
       ],
       boast: bubble('我上次考试，\n考了100分！', -185, 10, { tail: -2 }),
       stool: pic('stool', 115, -285, 150),
-      stuffed: pic('paper-ball', 155, -85, 60),
+      stuffed: pic('paper-ball', 150, -95, 60),
       bag: pic('backpack', 115, -150, 150),
       ball: pic('paper-ball', 115, -150, 80, { hidden: true }),
       proof: pic('test-sheet-failed', 130, -20, 190, { hidden: true, scaleX: 1.4 }),
@@ -29,6 +29,8 @@ export default level(
     fail: (f, n) => f.tap(n.touchErrorNode[0]),
   },
   (l, n) => {
+    // The paper that looks out of it is tapped just as well.
+    n.bag.area = [190, 230]
     l.decoys(n.touchErrorNode, { pulse: 0, when: () => !n.ball.active })
     l.knock(
       n.bag,

@@ -1,7 +1,7 @@
-import { bubble, ControlNode, fadeOut, level, moveBy, par, person, pic, place, tile, turnBy, v, wordsOf } from '../kit/index.ts'
+import { bubble, ControlNode, level, moveBy, par, person, pic, place, tile, turnBy, v, wait, wordsOf } from '../kit/index.ts'
 
 const moves = ['A', 'B', 'C']
-const words = ['站住！', '先登记！', '写检讨！']
+const words = ['挡！', '闪！', '推！']
 
 export default level(
   1226,
@@ -14,18 +14,19 @@ export default level(
         person('xiaohong', { pose: 'hug', face: 'worried' }, -275, -130, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
         person('doudou', { pose: 'hug', face: 'worried' }, -175, -160, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       ],
-      teacher: person('lin', { pose: 'hips' }, -20, -120, 290, {
+      teacher: person('lin', { pose: 'hold', hold: 'textbook-english' }, -20, -120, 290, {
         frames: [
-          { pose: 'point', face: 'shout' },
-          { pose: 'raise', face: 'angry' },
-          { pose: 'throw', face: 'shout' },
+          { pose: 'point', face: 'shout', hold: 'nothing' },
+          { pose: 'raise', face: 'angry', hold: 'nothing' },
+          { pose: 'push', face: 'shout' },
         ],
       }),
       rival: person('bully', { pose: 'hips', face: 'evil' }, 220, -110, 300, { frames: [{ pose: 'fall', face: 'shock' }] }),
-      word: bubble('快写检讨！', -20, 95, { hidden: true, size: 34 }),
-      threat: bubble('把捣蛋鬼交出来！', 190, 120, { size: 26 }),
+      word: bubble('挡！', -40, 95, { hidden: true, size: 40 }),
+      verdict: bubble('你们好好反省！', 40, 110, { by: 'teacher', hidden: true, size: 32 }),
+      threat: bubble('把你们班的\n捣蛋鬼交出来！', 195, 115, { size: 28 }),
       keys: [2, 0, 1].map((move, i) => tile(moves[move]!, i * 190 - 190, -365, [150, 112], { letter: 66 })),
-      '#whistle': pic('whistle', 300, -270, 70),
+      whistle: pic('whistle', 300, -270, 70),
     },
     hint: '英语老师也能用的招式：从头开始按。',
     answer: '按字母顺序点：A、B、C。',
@@ -46,37 +47,48 @@ export default level(
   },
   (l, n) => {
     const { teacher, rival, word, keys } = n
-    let entered = ''
+    const order = [2, 0, 1]
+    let entered = 0
     const reset = () => {
-      if (l.closed) return
-      entered = ''
+      entered = 0
       teacher.frame(0)
       word.active = false
     }
     keys.forEach((key, i) => {
-      l.tap(key, () => {
-        if (entered.length > 2) return
+      key.on('start', () => {
+        if (l.closed) return
         l.clickMusic()
-        entered += moves[[2, 0, 1][i]!]!
-        teacher.frame(entered.length)
-        wordsOf(word).text = words[entered.length - 1]!
-        word.active = true
-        if (entered.length < 3) return
-        if (entered !== 'ABC') {
-          l.wrongOn(teacher)
-          return l.after(0.8, reset)
+        l.wobble(key)
+        if (order[i] !== entered) {
+          reset()
+          return l.wrongOn(key)
         }
-        l.isPass = true
-        l.sound('wow')
-        n.threat.active = false
-        rival.frame(1)
-        rival.run(par(moveBy(260, 200, 0.6), turnBy(540, 0.6), fadeOut(0.6)))
-        l.after(0.8, () => {
-          for (const pupil of n.pupils) pupil.frame(1)
-          l.playRightAction(l.root, v(210, -80))
-        })
+        wordsOf(word).text = words[entered]!
+        word.active = true
+        teacher.frame(++entered)
+        if (entered === moves.length) win()
       })
     })
-    l.decoys([rival])
+    l.decoys([rival, n.whistle])
+    for (const other of [rival, n.whistle]) other.on('start', () => l.closed || reset())
+
+    function win() {
+      l.isPass = true
+      n.threat.active = false
+      teacher.run(moveBy(90, 0, 0.2), wait(0.1), moveBy(-90, 0, 0.3))
+      l.at({
+        0.2() {
+          l.sound('box')
+          rival.frame(1)
+          rival.run(par(moveBy(420, 260, 0.4), turnBy(360, 0.4)))
+        },
+        0.6() {
+          for (const pupil of n.pupils) pupil.frame(1)
+          word.active = false
+          l.say(n.verdict)
+        },
+        1: () => l.playRightAction(l.root, v(210, -80)),
+      })
+    }
   },
 )

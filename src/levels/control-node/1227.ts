@@ -45,7 +45,7 @@ export default level(
     },
     hint: '够不着篮筐？看看柱子，上面有一排孔。',
     answer: '把篮筐沿着柱子一直拉到最下面，再点“投篮”。',
-    caption: '山不过来，我就把山拽下来。',
+    caption: '谁说进步一定要往上？',
     solve(f, n) {
       f.swipe(n.hoop, 0, -280)
       f.wait(0.2)

@@ -28,7 +28,7 @@ export default level(
       ],
       scream: bubble('老、老师！', 170, -65, { hidden: true }),
     },
-    hint: '蜘蛛和59分都不算什么…窗帘上怎么有个影子？',
+    hint: '蜘蛛和59分都不算什么……窗帘上怎么有个影子？',
     answer: '按住窗帘往左拉，拉到头再松手。',
     caption: '每一块窗帘后面，都有一位班主任。',
     solve: (f, n) => f.swipe(n.curtain, -180, 0),
@@ -47,10 +47,9 @@ export default level(
     l.drag(n.curtain, {
       moves: false,
       move({ dx }) {
-        way += dx
-        if (way <= -200 || way >= 0) return
+        way = Math.min(0, way + dx)
         l.rattle()
-        draw(1 + way / 200)
+        draw(Math.max(0.06, 1 + way / 200))
       },
       drop() {
         if (n.curtain.scaleX >= 0.4) {

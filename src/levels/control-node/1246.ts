@@ -1,7 +1,4 @@
-import { box, ControlNode, level, moveBy, person, pic, place, starBurst, text, v } from '../kit/index.ts'
-
-const flag = (words: string, x: number) =>
-  pic('label-flag', x, 5, 200, {}, { '#side': text(words, 0, 40, 38, { outlineWidth: 0 }) })
+import { box, ControlNode, level, moveBy, person, pic, place, starBurst, text, trembles, v } from '../kit/index.ts'
 
 export default level(
   1246,
@@ -10,8 +7,8 @@ export default level(
     title: '帮助我班取得胜利！',
     nodes: {
       ground: place('playground'),
-      theirs: flag('对方', -180),
-      ours: flag('我方', 200),
+      theirs: text('对方', -180, 130, 46, { colour: '#f2625a' }),
+      ours: text('我方', 200, 130, 46, { colour: '#2f8be6' }),
       '#winningLine': box(84, -325, 12, 80, { fill: '#ffffff' }),
       '#pennant': pic('triangular-flag', 114, -248, 80),
       touchErrorNode: [
@@ -26,11 +23,12 @@ export default level(
     },
     hint: '裁判看的不是力气，是红绸带在哪一边。',
     answer: '拖住绳子上的红绸带，一直拉过右边的小红旗再松手。',
-    caption: '力气不够，脑筋来凑。',
+    caption: '裁判只看绸带，不看手。',
     solve: (f, n) => f.drag(n.marker, [130, -280]),
     fail: (f, n) => f.drag(n.props[0], n.team),
   },
   (l, n) => {
+    trembles(l, n.marker)
     l.decoys(n.touchErrorNode, { pulse: 0.1 })
     for (const prop of n.props) l.dragger(prop, { grow: true, grab: () => l.clickMusic(), drop: () => false })
     l.drag(n.marker, {

@@ -28,7 +28,7 @@ export default level(
       ],
       scold: bubble('你们怎么\n不认真听课？', 5, 125, { tail: 3, hidden: true }),
     },
-    hint: '后门的小窗里有双眼睛…门又不是画上去的。',
+    hint: '后门的小窗里有双眼睛……门又不是画上去的。',
     answer: '按住后门，向右一滑，把门推开。',
     caption: '世上最安静的脚步声，来自班主任。',
     solve: (f, n) => f.swipe(n.door, 130, 0),

@@ -13,7 +13,7 @@ export default level(
       crab: pic('crab', 250, -365, 130, {}, { videoIcon: pic('video-mark', 48, 48, 46) }),
       mermaid: person('mermaid', { face: 'dizzy' }, 0, -130, 330, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       whirl: pic('cyclone', 0, 105, 150),
-      words: bubble('转了一百圈…', 210, 60, { tail: -1, size: 30 }),
+      words: bubble('转了一百圈……', 210, 60, { tail: -1, size: 30 }),
     },
     hint: '她头上的圈圈，一直转个不停。',
     answer: '用手指来回擦美人鱼头上的圈圈，擦到看不见再松手。',

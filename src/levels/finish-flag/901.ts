@@ -3,7 +3,7 @@ import { area, bubble, FinishFlag, fadeOut, level, moveTo, person, pic, place, v
 /** Where the grass is thin, somebody looks out. */
 const gap = Array.from({ length: 24 }, (_, i) => {
   const [angle, far] = [(i * Math.PI) / 12, i % 2 ? 0.84 : 1]
-  return [130 * far * Math.cos(angle), 52 * far - 4 * Math.sin(angle)] as const
+  return [130 * far * Math.cos(angle), 52 * far * Math.sin(angle) - 4] as const
 })
 
 export default level(
@@ -80,7 +80,7 @@ export default level(
           l.sound('swish')
           n.cover.run(fadeOut(0.2))
           for (const ball of [n.ball1, n.ball2]) ball.run(moveTo(ball.x, -38, 0.3))
-          wordsOf(n.words).text = '哇，脚下是…'
+          wordsOf(n.words).text = '哇，脚下是……'
           for (const [boy, x] of [
             [n.boy1, -185],
             [n.boy2, 185],

@@ -37,7 +37,7 @@ export default level(
           0,
           {
             '#boy': person('xiaoming', { pose: 'stand', face: 'sleepy' }, ...boy),
-            '#says': bubble('再…再玩…', 130, 5),
+            '#says': bubble('再……再玩……', 130, 5),
           },
           { hidden: true },
         ),

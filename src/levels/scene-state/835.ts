@@ -26,7 +26,7 @@ export default level(
       treeNode1: pic('springy-palm', 90, -130, 400, { frames: [picture('springy-palm-bent', 400)] }),
       monsterNode2: pic('monster-purple', 140, 15, 120, { hidden: true }),
       monsterNode: pic('monster-purple', -240, -320, 160),
-      wish: bubble('我家在星星上…', -195, -190, { by: 'monsterNode', size: 30 }),
+      wish: bubble('我家在星星上……', -195, -190, { by: 'monsterNode', size: 30 }),
       starNode: pic('glowing-star', 290, 160, 70, { hidden: true }),
       thanks: bubble('到家啦！', 130, 165, { tail: 'right', size: 30, hidden: true }),
       rightNode: rightMark(-60, 90),

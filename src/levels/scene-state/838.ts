@@ -28,7 +28,7 @@ export default level(
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),
       wordNode: bubble('都回家！', -190, 110, { hidden: true }),
-      wish: bubble('要是有块磁铁…', -170, 110, { size: 30 }),
+      wish: bubble('要是有块磁铁……', -170, 110, { size: 30 }),
       gunNode: pic('ray-gun', -270, -375, 110),
       stoneNode: pic(
         'stone',

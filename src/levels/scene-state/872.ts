@@ -33,7 +33,7 @@ export default level(
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),
       waveNode: pic('energy-wave', 10, 20, 330, { angle: -27, hidden: true }),
-      words: bubble('好热呀…', 60, 35, { size: 32 }),
+      words: bubble('好热呀……', 60, 35, { size: 32 }),
       basinNode: pic('basin-full', -240, -382, 125),
       bottleNode: pic('water-bottle', 0, -378, 125, {}, { videoIcon: pic('video-mark', 34, 40, 46) }),
       iceNode: pic('ice', 240, -380, 110),

@@ -31,7 +31,7 @@ export default level(
         ],
       }),
       mouthNode: area(60, -190, 0, 0),
-      words: bubble('好无聊呀…', 150, 75, { size: 32 }),
+      words: bubble('好无聊呀……', 150, 75, { size: 32 }),
       boyNode: person('prince', { pose: 'bow' }, -120, -150, 330, { hidden: true }),
       heartNode: pic('red-heart', 60, -130, 90, { hidden: true }),
       frogNode: pic('frog', -190, -300, 130),

@@ -25,7 +25,7 @@ export default level(
           { pose: 'hug', face: 'love' },
         ],
       }),
-      words: bubble('这个…', 165, -135, { tail: 'left' }),
+      words: bubble('这个……', 165, -135, { tail: 'left' }),
       '#track': box(0, TRACK, 560, 34, { fill: '#fffdf4', line: '#e6c48a', round: 17 }),
       '#low': text('情商', -285, TRACK + 55, 36),
       touchNode: drawing(
@@ -55,8 +55,8 @@ export default level(
     l.drag(handle, {
       ...{ axis: 'x', bounds: { x: -240, y: TRACK - 1, width: 480, height: 2 } },
       move() {
-        if (handle.x <= 0) return thinks(0, '这个…')
-        if (handle.x <= 160) return thinks(1, '我想想…')
+        if (handle.x <= 0) return thinks(0, '这个……')
+        if (handle.x <= 160) return thinks(1, '我想想……')
         l.state = 1
         thinks(2, '都漂亮！')
         handle.run(moveTo(240, TRACK, 0.1))

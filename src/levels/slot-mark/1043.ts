@@ -10,7 +10,7 @@ export default level(
   1043,
   SlotMark,
   {
-    title: '对下面的坐姿做出判断',
+    title: '对下面的姿势做出判断',
     nodes: {
       table: place('plain-blue'),
       '#cards': [

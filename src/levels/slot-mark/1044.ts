@@ -31,7 +31,7 @@ export default level(
       marks: [face(0, 'cry'), face(1, 'laugh'), face(2, 'furious'), face(3, 'shock')],
     },
     hint: '看看每张照片里出了什么事，再挑一张脸。',
-    answer: '从左到右：拿奖杯的配大笑，作业破了的配发火，遇到蜘蛛的配惊吓，冰淇淋掉了的配大哭。',
+    answer: '从左到右：拿奖杯的配大笑，作业破了的配发火，遇到蜘蛛的配惊吓，冰激凌掉了的配大哭。',
     caption: '变脸比翻书还快。',
     solve(f, n) {
       for (const [slot, mark] of [1, 2, 3, 0].entries()) f.drag(n.marks[mark]!, n.markRoots[slot]!)

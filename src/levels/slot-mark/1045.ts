@@ -12,7 +12,7 @@ export default level(
     title: '给帐篷贴上标签',
     nodes: {
       meadow: place('meadow'),
-      tents: columns.map(x => pic('tent', x, -20, 168)),
+      tents: columns.map(x => pic('tent', x, -30, 160)),
       '#clues': clues.map((clue, i) => pic(clue, columns[i]!, -135, 74)),
       humanRoot: columns.map((x, i) => pic(headArt(owners[i]!, 'happy'), x, 145, 100, { hidden: true })),
       tray: box(0, -350, 684, 150, { fill: '#fffdf4', line: '#e6c48a', lineWidth: 5, round: 26 }),

@@ -25,7 +25,7 @@ export default level(
     },
     hint: '三张照片，说不定是同一只狗。',
     answer: '交换照片：狗头放左边，狗身子放中间，狗尾巴放右边。',
-    caption: '镜头太短，装不下这只狗。',
+    caption: '三张照片，才装得下一只狗。',
     solve(f, n) {
       const [middle, tail, head] = n.marks
       f.drag(head!, n.markRoots[0]!)
