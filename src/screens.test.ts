@@ -13,6 +13,10 @@ const paths = Object.values(uiPath.uiName).flatMap(path => {
   return file ? [[path, file] as const] : []
 })
 
+test('each view file has its path', () => {
+  expect(Object.keys(files).filter(file => !paths.some(([, named]) => named === file))).toEqual([])
+})
+
 // The build draws what all these mention while they load, and nothing else.
 beforeAll(async () => {
   await Promise.all(Object.values(files).map(load => load()))
@@ -28,7 +32,7 @@ test.each(paths)('%s survives random taps, and shows no picture that a release l
   const random = (below: number) => (seed = (seed * 16807) % 2147483647) % below
   await screen.open(path, view, opened => {
     try {
-      opened.initData?.(1)
+      ;(opened as { initData?(id: number): void }).initData?.(1)
     } catch {
       // Needs more than a number to show something.
       opened.node.remove()

@@ -1,4 +1,5 @@
 /** Two offers that interrupt a lesson: a special question before it, and making good for a wrong answer. */
+
 import { buttons, INSET, SOFT_INK } from '../art/palette.ts'
 import { box, pic, text } from '../art/scene.ts'
 import { plainButton } from '../art/ui/index.ts'
@@ -10,7 +11,7 @@ import { popup } from '../popups/popup.ts'
 import { followFilmSign, videoButton } from '../popups/videoButton.ts'
 import { dialogVideo } from '../popups/videoReward.ts'
 import { UIManage } from '../shell/UIManage.ts'
-import type { ViewPath } from '../shell/uiPath.ts'
+import type { ViewMethods, ViewPath } from '../shell/uiPath.ts'
 import { view } from '../shell/view.ts'
 import { followMedals, medalCounter } from '../shell/views/common_medalNode.ts'
 
@@ -51,7 +52,7 @@ export const answerOffer = (name: string, path: ViewPath, { what, lines, take, e
       medal: medalCounter(-258, 575),
     },
     (v, n) => {
-      const video = dialogVideo(v)
+      const video = dialogVideo(v, '暂无广告,敬请期待')
       let success = () => {}
       let fail = () => {}
       let complete = () => {}
@@ -70,10 +71,7 @@ export const answerOffer = (name: string, path: ViewPath, { what, lines, take, e
       v.click(n.nodeGet, () => {
         if (video.isRunning()) return
         statsCtl.sendMsg(event)
-        video.watch(code => {
-          if (code === -1) v.showTipsUI('暂无广告,敬请期待')
-          if (code === 0) end(success)
-        })
+        video.watch(() => end(success))
       })
       return {
         /** `complete` follows either of the others. */
@@ -82,6 +80,6 @@ export const answerOffer = (name: string, path: ViewPath, { what, lines, take, e
           if (what === '扣除奖章')
             n.labelSubExp.text = `-${Cfg.Course.get(ClassroomData.GetInstance().getCurCourseId())?.medal ?? 2}`
         },
-      }
+      } satisfies ViewMethods['popup/popup_answerSpecial']
     },
   )

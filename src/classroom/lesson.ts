@@ -102,7 +102,7 @@ export function lesson(v: baseComponent, n: LessonNodes) {
   }
 
   /** Opens beside the lesson; without it the lesson goes on. */
-  function offer(path: ViewPath, goOn: () => void, open: (view: OpenView) => void) {
+  function offer<Path extends ViewPath>(path: Path, goOn: () => void, open: (view: OpenView<Path>) => void) {
     const canvas = v.node.stage!.top
     uiManage.prepare(path).then(
       () => !v.node.gone && uiManage.showUI(path, canvas, open),

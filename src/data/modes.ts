@@ -47,6 +47,11 @@ export function startRun(chapter: number, level = getPassLevel(false)) {
   vo.challengePlayLevel = level >= first && level < first + row.Levels.length ? level : first
 }
 
+/** Where the player is in the chapter, from 0. */
+export const placeInChapter = () => vo.challengePlayLevel - vo.challengeStartLevel
+/** Its number; there is none before a chapter is begun. */
+export const levelInPlay = () => vo.challengeLevels[placeInChapter()]
+
 /** The level being played was solved or skipped. */
 export function recordPass() {
   const passed = vo.challengePlayLevel + 1

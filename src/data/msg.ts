@@ -1,4 +1,6 @@
 /** The names of the events by which the game's rooms talk to each other. */
+import type { Vec } from '../engine/index.ts'
+
 export const msg = {
   nextLevel: 'orvex_nextLevel',
   showLevelView: 'orvex_showLevelView',
@@ -81,3 +83,45 @@ export const msg = {
   updateClassroomSeat: 'teacher_updateClassroomSeat',
   showClassroomResultNode: 'teacher_showClassroomResultNode',
 } as const
+
+/** What is told with an event. All others come without a word. */
+interface Said {
+  /** `quiet`: without the loading screen. */
+  showLevelView: [quiet?: boolean]
+  showMainView: [quiet?: boolean]
+  /** What flies, where to (on the screen), and how many. */
+  showFlyGoldView: [kinds: readonly number[], places: readonly Vec[], counts?: readonly number[]]
+  switchClickTipAnim: [on: boolean]
+
+  getStudent: [id: number]
+  getTeacher: [id: number]
+  changeUseTeacher: [id: number]
+  changeStudentUnlockNum: [id: number]
+  changeTeacherUnlockNum: [id: number]
+  updateNewStudentCount: [isNew?: boolean]
+  showGetStudentView: Won
+  showGetTeacherView: Won
+  showGetCourseView: Won
+
+  studentSitDown: [seat: number, id: number]
+  studentLeaveSeat: [seat: number, id: number]
+  studentExchangeSeat: [idA: number, seatA: number, idB: number, seatB: number]
+
+  /** Of the lesson that is asked for; else the course's next. */
+  beginShowClassroomView: [kind?: number]
+  showClassroomPictureQuestionView: [onlyPicture?: boolean]
+  classroomAnswerWrong: [atOnce?: boolean]
+  classroomShowStudentDialogue: [words: string]
+  classroomShowStudentExpression: [expression: string]
+  showClassroomResultNode: [isWin: boolean, words: string]
+  /** Where on the screen the heart breaks. */
+  showSubLoveEffect: [place: Vec]
+}
+/** A pupil, a teacher or a course. `byChapter`: brought by a chapter for a single video. `congratulation`: won a moment ago. */
+type Won = [id: number, byChapter?: boolean, congratulation?: boolean]
+
+type ByName = { [Event in keyof Said as (typeof msg)[Event]]: Said[Event] }
+
+declare module '../framework/events.ts' {
+  interface Told extends ByName {}
+}

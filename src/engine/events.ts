@@ -1,15 +1,21 @@
 /** Named events with owners: an owner's listeners leave together. */
 // biome-ignore lint/suspicious/noExplicitAny: each event has arguments of its own
 type Listener = (...args: any[]) => void
+/** What is told with an event: what `Told` says, else nothing. Names reckoned at run time are not checked. */
+export type ToldWith<Name extends string, Told> = string extends Name
+  ? Parameters<Listener>
+  : Name extends keyof Told
+    ? Extract<Told[Name], readonly unknown[]>
+    : []
 
-export class Events {
+export class Events<Told = unknown> {
   private listeners = new Map<string, { call: Listener; owner?: object; once?: boolean }[]>()
 
-  on(name: string, call: Listener, owner?: object) {
+  on<Name extends string>(name: Name, call: (...told: ToldWith<Name, Told>) => unknown, owner?: object) {
     this.add(name, { call, owner })
   }
 
-  once(name: string, call: Listener, owner?: object) {
+  once<Name extends string>(name: Name, call: (...told: ToldWith<Name, Told>) => unknown, owner?: object) {
     this.add(name, { call, owner, once: true })
   }
 
@@ -29,11 +35,11 @@ export class Events {
     }
   }
 
-  emit(name: string, ...args: unknown[]) {
+  emit<Name extends string>(name: Name, ...told: ToldWith<Name, Told>) {
     for (const listener of this.listeners.get(name) ?? []) {
       if (!this.listeners.get(name)!.includes(listener)) continue
       if (listener.once) this.off(name, listener.call, listener.owner)
-      listener.call(...args)
+      listener.call(...told)
     }
   }
 

@@ -1,5 +1,5 @@
 /** The levels of the chapter being played: loaded ahead of the player, with their pictures, and let go behind him. */
-import { GameData } from '../data/index.ts'
+import { GameData, placeInChapter } from '../data/index.ts'
 import { artOf, insist, pictures } from '../engine/index.ts'
 import { loadLevel } from './index.ts'
 import type { LevelFile } from './kit/file.ts'
@@ -26,7 +26,7 @@ class ChapterLevels {
     if (String(numbers) === String(this.numbers)) return
     this.close()
     this.numbers = numbers
-    for (const number of numbers.slice(game.getChallengePlayLevels() - game.getChallengeStartLevels())) {
+    for (const number of numbers.slice(placeInChapter())) {
       if (numbers !== this.numbers) return
       await this.take(number).catch(error => console.warn(`[chapterLevels] ${number}:`, error))
     }

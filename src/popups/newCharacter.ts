@@ -10,7 +10,7 @@ import type { Node } from '../engine/index.ts'
 import { statsCtl } from '../framework/index.ts'
 import { loadSkeleton } from '../shell/loadSkeleton.ts'
 import { UIManage } from '../shell/UIManage.ts'
-import type { ViewPath } from '../shell/uiPath.ts'
+import type { ViewMethods, ViewPath } from '../shell/uiPath.ts'
 import { view } from '../shell/view.ts'
 import { followFilmSign, videoButton } from './videoButton.ts'
 import { dialogVideo } from './videoReward.ts'
@@ -128,9 +128,7 @@ export const newCharacter = (kind: CharacterKind, path: ViewPath) => {
       }
 
       v.click(n.btnVideo, function btnClick_video() {
-        video.watch(code => {
-          if (code === -1) v.showTipsUI('暂无广告，敬请期待')
-          if (code !== 0) return
+        video.watch(() => {
           if (isByChapter) is.give(id)
           else is.addVideo(id, 1)
           const { name, unlockNum } = is.table.get(id)!
@@ -157,7 +155,7 @@ export const newCharacter = (kind: CharacterKind, path: ViewPath) => {
           showCharacter(kind, id, n)
           setShowByState()
         },
-      }
+      } satisfies ViewMethods['main/main_getStudentView']
     },
   )
 }

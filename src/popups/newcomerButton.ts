@@ -8,7 +8,7 @@ import { common, fw, gameEvents, statsCtl } from '../framework/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
 import { MyAnimationTool } from '../shell/MyAnimationTool.ts'
 import { type CharacterKind, characters } from './newCharacter.ts'
-import { dialogVideo } from './videoReward.ts'
+import { type DialogVideo, dialogVideo } from './videoReward.ts'
 
 const { msg } = MyConstans
 const FACE = 76
@@ -44,7 +44,7 @@ export interface NewcomerRules {
   /** Of teachers, only once no pupil is left to offer. */
   kinds: readonly CharacterKind[]
   /** One video at a time for the whole view. */
-  video?: ReturnType<typeof dialogVideo>
+  video?: DialogVideo
   comma?: ',' | '，'
   /** Told whom it offers, or nobody. */
   shown?(kind?: CharacterKind): void
@@ -97,9 +97,7 @@ export function newcomer(
       gameEvents.emit(present, id, false, false)
       return
     }
-    video.watch(code => {
-      if (code === -1) v.showTipsUI('暂无广告，敬请期待')
-      if (code !== 0) return
+    video.watch(() => {
       is.addVideo(id, 1)
       if (is.isOwned(id)) gameEvents.emit(present, id, true, true)
       else v.showTipsUI(`再看${is.table.get(id)!.unlockNum - (is.progress(id)?.unlockNum ?? 0)}次视频${comma}即可解锁`)

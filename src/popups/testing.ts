@@ -29,7 +29,7 @@ export function testScreen(saved: Record<string, unknown> = {}) {
   return {
     stage,
     heard,
-    async open(path: ViewPath, file: ViewFile, init?: (view: OpenView) => void) {
+    async open<Path extends ViewPath>(path: Path, file: ViewFile, init?: (view: OpenView<Path>) => void) {
       uiManage.addLoaders({ [path]: async () => ({ default: file }) })
       await uiManage.prepare(path)
       uiManage.showUI(path, stage.top, init)

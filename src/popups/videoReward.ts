@@ -2,7 +2,7 @@
 import { change } from '../data/index.ts'
 import { luck, type Node } from '../engine/index.ts'
 import { common, statsCtl } from '../framework/index.ts'
-import type { baseComponent, VideoCode } from '../shell/baseComponent.ts'
+import type { baseComponent } from '../shell/baseComponent.ts'
 import { flyRewards } from './assetsBar.ts'
 
 /** `from`: where the key is seen. */
@@ -28,20 +28,26 @@ export function watchVideo(v: baseComponent, watched: () => void, ended = () => 
   })
 }
 
-/** For views that end with their closing: they stay while a video runs, or its reward would be lost. */
-export function dialogVideo(v: baseComponent) {
+/**
+ * For views that end with their closing: they stay while a video runs, or its reward would be lost. One video at a time;
+ * what its reward is for is settled when it is asked for.
+ */
+export function dialogVideo(v: baseComponent, noAds = '暂无广告，敬请期待') {
   let runs = false
   return {
     isRunning: () => runs,
-    watch(answer: (code: VideoCode) => void) {
+    watch(watched: () => void) {
+      if (runs) return
       runs = true
       v.playVideo(code => {
         runs = false
-        answer(code)
+        if (code === -1) v.showTipsUI(noAds)
+        if (code === 0) watched()
       })
     },
   }
 }
+export type DialogVideo = ReturnType<typeof dialogVideo>
 
 /** While the backend wants it, one tap in five on a close button plays a video first. */
 const CHANCE = 0.2

@@ -15,7 +15,6 @@ const file = (name: string) =>
   view(name, {}, v => {
     v.shown(() => lives.push(`${name} shown`))
     v.hidden(() => lives.push(`${name} hidden`))
-    return { initData: (text: string) => lives.push(`${name} ${text}`) }
   })
 
 beforeEach(() => {
@@ -32,9 +31,9 @@ beforeEach(() => {
 })
 
 test('loads of different views do not disturb each other; a second wish for one of them is dropped', async () => {
-  uiManage.showUI(keys, parent, view => view.initData('first'))
+  uiManage.showUI(keys, parent, () => lives.push('keys first'))
   uiManage.showUI(hearts, parent)
-  uiManage.showUI(keys, parent, view => view.initData('second'))
+  uiManage.showUI(keys, parent, () => lives.push('keys second'))
   await pause(40)
   expect(lives).toEqual(['keys shown', 'keys first', 'hearts shown'])
   expect(parent.children.map(node => [node.name, node.z])).toEqual([
@@ -42,17 +41,17 @@ test('loads of different views do not disturb each other; a second wish for one 
     ['hearts', 46],
   ])
   uiManage.hideUI(keys)
-  uiManage.showUI(keys, parent, view => view.initData('again'))
+  uiManage.showUI(keys, parent, () => lives.push('keys again'))
   uiManage.gotoDestroyUI(keys)
   expect(lives.slice(3)).toEqual(['keys hidden', 'keys shown', 'keys again', 'keys hidden'])
 })
 
 test('hiding withdraws a view that is still on its way, and it can be asked for again', async () => {
-  uiManage.showUI(keys, parent, view => view.initData('first'))
+  uiManage.showUI(keys, parent, () => lives.push('keys first'))
   uiManage.hideUI(keys)
   uiManage.showUI(hearts, parent)
   uiManage.gotoDestroyUI(hearts)
-  uiManage.showUI(keys, parent, view => view.initData('second'))
+  uiManage.showUI(keys, parent, () => lives.push('keys second'))
   await pause(40)
   expect(lives).toEqual(['keys shown', 'keys second'])
 })

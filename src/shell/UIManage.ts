@@ -7,7 +7,7 @@ import type { OpenView, ViewFile } from './view.ts'
 import { waitForArt } from './waitForArt.ts'
 
 type Load = () => Promise<{ default: ViewFile }>
-type Shown = (view: OpenView) => void
+type Shown<Path extends ViewPath> = (view: OpenView<Path>) => void
 
 class ViewManager {
   private loaders: Partial<Record<ViewPath, Load>> = {}
@@ -38,11 +38,11 @@ class ViewManager {
    * The callback runs at once when the view is at hand, and never when the request was withdrawn or the parent has gone.
    * `failed`: what to do without it, when the player cannot simply tap again.
    */
-  showUI(path: ViewPath, parent: Node, callback?: Shown, failed = () => {}) {
+  showUI<Path extends ViewPath>(path: Path, parent: Node, callback?: Shown<Path>, failed = () => {}) {
     const node = this.nodeOf(path)
     if (node) {
       node.active = true
-      callback?.(node.script as OpenView)
+      callback?.(node.script as OpenView<Path>)
       return
     }
     if (!this.isBuilt(path)) {
@@ -117,11 +117,11 @@ class ViewManager {
     return file
   }
 
-  private open(path: ViewPath, parent: Node, callback?: Shown) {
+  private open<Path extends ViewPath>(path: Path, parent: Node, callback?: Shown<Path>) {
     if (parent.gone || !parent.stage) return
     const node = this.files.get(path)!.open(parent, uiPath.layerIndex[path] ?? 0)
     this.nodes.set(path, node)
-    callback?.(node.script as OpenView)
+    callback?.(node.script as OpenView<Path>)
   }
 }
 

@@ -4,7 +4,6 @@ import { call, fadeOut, type Node, removeSelf, tween, wait } from '../engine/ind
 import { fw, statsCtl } from '../framework/index.ts'
 import { ProjectConst } from '../framework/projectConst.ts'
 import { bootScene } from './bootScene.ts'
-import type { OpenView } from './view.ts'
 import { view } from './view.ts'
 import { waitForArt } from './waitForArt.ts'
 
@@ -24,6 +23,15 @@ export function barSpeed(share: number, stepsLoaded: number) {
 export interface BootWork {
   rooms: readonly (() => Promise<unknown>)[]
   startScene(): Promise<unknown>
+}
+
+export interface BootScreen {
+  /** Comes back when the bar is full. */
+  runGame(work: BootWork): Promise<void>
+  /** While it fades, taps reach what has come. */
+  leave(): void
+  /** Something that the game cannot do without did not come: a tap tries again. */
+  offerRetry(retry: () => void): void
 }
 
 /** Seconds in which the bar covers what is left, and for which it then stands full. */
@@ -48,8 +56,7 @@ const scene = view('orvex_splash', bootScene, (v, n) => {
   })
 
   return {
-    /** Comes back when the bar is full. */
-    async runGame({ rooms, startScene }: BootWork) {
+    async runGame({ rooms, startScene }) {
       statsCtl.sendMsg('page003')
       loads = true
       stepsLoaded = 0
@@ -73,20 +80,18 @@ const scene = view('orvex_splash', bootScene, (v, n) => {
           ),
       )
     },
-    /** While it fades, taps reach what has come. */
     leave() {
       n.ground.blocks = false
       v.node.run(fadeOut(0.25), removeSelf)
     },
-    /** Something that the game cannot do without did not come: a tap tries again. */
-    offerRetry(retry: () => void) {
+    offerRetry(retry) {
       n.labelText.text = '加载失败，点击重试'
       n.ground.on('end', () => {
         n.ground.off('end')
         retry()
       })
     },
-  }
+  } satisfies BootScreen
 })
 
 interface Kuaishou {
@@ -99,5 +104,5 @@ export function openBootScreen(parent: Node, onShown: () => void) {
   kwaigame?.init?.({ appId: ProjectConst.AppConst.KS_APP_ID })
   kwaigame?.ready?.()
   void waitForArt(scene.art).then(onShown)
-  return scene.open(parent, 900).script as OpenView
+  return scene.open(parent, 900).script as BootScreen
 }

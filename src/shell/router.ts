@@ -1,5 +1,5 @@
 /** Changes between the root views: one of them fills the screen, and the latest wish counts. */
-import { GameData, MyConstans } from '../data/index.ts'
+import { GameData, levelInPlay, MyConstans } from '../data/index.ts'
 import type { Node } from '../engine/index.ts'
 import { bmsCtl, fw, statsCtl } from '../framework/index.ts'
 import { baseComponent } from './baseComponent.ts'
@@ -46,7 +46,7 @@ export class orvex_start extends baseComponent {
     )
     this.hear(msg.showDebugView, () => this.popup(popups.levelDebugView))
     const reward =
-      (path: ViewPath) =>
+      (path: typeof popups.main_getStudentView | typeof popups.main_getTeacherView | typeof popups.classroom_getCourseView) =>
       (id: number, byLevel = false, congratulation = false) =>
         this.popup(path, view => view.initData(id, byLevel, congratulation))
     this.hear(msg.showGetStudentView, reward(popups.main_getStudentView))
@@ -116,23 +116,21 @@ export class orvex_start extends baseComponent {
     this.stopUnveiling = this.node.after(UNVEIL, () => {
       const isIncomplete = uiManage.awaited.some(path => path !== loading)
       if (isIncomplete && patience > 0) return this.unveil(patience - UNVEIL)
-      const overlay = uiManage.nodeOf(loading)?.script as OpenView | undefined
+      const overlay = uiManage.nodeOf(loading)?.script as OpenView<typeof loading> | undefined
       if (overlay) overlay.uncover()
       else uiManage.hideUI(loading)
     })
   }
 
   private async preloadGame() {
-    const game = GameData.GetInstance()
-    const place = Math.abs(game.getChallengePlayLevels() - game.getChallengeStartLevels())
-    const level = game.getChallengeLevels()[place]
+    const level = levelInPlay()
     if (level === undefined) return
     const cap = new Promise<void>(resolve => void this.node.after(LEVEL_PATIENCE, resolve))
     const first = this.services.preloadLevel(level).catch(error => console.warn('[preloadGame]', error))
     await Promise.all([uiManage.prepare(gameMatchView), Promise.race([first, cap])])
   }
 
-  private popup(path: ViewPath, init?: (view: OpenView) => void) {
+  private popup<Path extends ViewPath>(path: Path, init?: (view: OpenView<Path>) => void) {
     uiManage.showUI(path, this.node, init)
   }
 }

@@ -1,3 +1,6 @@
+import type { Room } from '../data/index.ts'
+import type { Vec } from '../engine/index.ts'
+
 /** Every view of the game, from the lowest to the topmost: its name, and the path by which it is opened. */
 const views = {
   mainView: 'main/mainView',
@@ -75,6 +78,40 @@ const lowest = { classroom_checkPictureQuestionView: 'classroom/classroom_checkP
 
 const uiName = { ...views, ...lowest }
 export type ViewPath = (typeof uiName)[keyof typeof uiName]
+
+/** `byChapter`: brought by a chapter for a single video. `congratulation`: won a moment ago, elsewhere. */
+interface Present {
+  initData(id: number, byChapter?: boolean, congratulation?: boolean): void
+}
+
+/** What may be asked of a view once it is open. */
+export interface ViewMethods {
+  'splash/loading': { cover(): void; uncover(): void }
+  'common/flyGoldView': {
+    /** Lists of equal length: what flies, where to (on the screen), and how many. */
+    initData(kinds: readonly number[], places: readonly Vec[], counts?: readonly number[]): void
+  }
+  'level/level_student_reward': { initData(student: number): void }
+  'main/main_getStudentView': Present
+  'main/main_getTeacherView': Present
+  'classroom/classroom_getCourseView': Present
+  'main/main_studentApplyView': { initData(offer: number): void }
+  'menu/menu_taskView': { showDaily(): void; showAchievemtNode(): void }
+  /** As the chapter tables write it: "[1,2],[3,5]". */
+  'popup/popup_reward': { init(gift: string): void }
+  'popup/popup_addLove': { initData(isNotEnough?: boolean): void }
+  /** `isAuto`: the chapter list tells of it, nobody has asked. */
+  'popup/popup_unlockModeView': { init(room: Room, isAuto?: boolean): void }
+  'popup/popup_unlockArchives': { init(ofPupils: boolean): void }
+  'popup/popup_archivesList': { init(ofPupils: boolean): void }
+  'classroom/classroom_pictureQuestionView': { setOnlyShowPicture(onlyPicture?: boolean): void }
+  'popup/popup_answerSpecial': AnswerOffer
+  'popup/popup_answerWrongResume': AnswerOffer
+}
+/** What follows on each of its three ends. */
+interface AnswerOffer {
+  init(...ends: (() => void)[]): void
+}
 
 export const uiPath = {
   uiName,

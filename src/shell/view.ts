@@ -2,10 +2,11 @@
 import { artOf, build, Node, type NodesOf, type Scene } from '../engine/index.ts'
 import { directorEvents, gameEvents } from '../framework/index.ts'
 import { baseComponent } from './baseComponent.ts'
+import type { ViewMethods, ViewPath } from './uiPath.ts'
 
 /** A view as others see it: its common abilities, and methods of its own such as `initData`. */
-// biome-ignore lint/suspicious/noExplicitAny: the one who opens a view knows which it is
-export type OpenView = baseComponent & Record<string, any>
+export type OpenView<Path extends ViewPath = ViewPath> = baseComponent &
+  (Path extends keyof ViewMethods ? ViewMethods[Path] : unknown)
 
 export interface ViewFile {
   name: string

@@ -6,7 +6,7 @@ import { area, box, pic, picture, text } from '../../art/scene.ts'
 import { portraitCard } from '../../art/ui/index.ts'
 import { Cfg, ClassroomConstans, change, GameData, getChapterCfg, rewardType, StudentData } from '../../data/index.ts'
 import type { Node, Touch } from '../../engine/index.ts'
-import type { dialogVideo } from '../../popups/videoReward.ts'
+import type { DialogVideo } from '../../popups/videoReward.ts'
 import { item } from '../../shell/item.ts'
 
 const { empty } = ClassroomConstans.studentSeatState
@@ -32,7 +32,7 @@ const pill = (fill: string, width: number) =>
   )
 
 export interface CardRules {
-  video: ReturnType<typeof dialogVideo>
+  video: DialogVideo
   /** A finger takes an owned pupil from his card. */
   grab(touch: Touch, pupil: number, face: Node): void
 }
@@ -107,9 +107,7 @@ export const pupilCard = ({ video, grab }: CardRules) =>
           if (row.unlockKind === 1) v.showTipsUI(`完成主线第${row.unlockNum}关`)
           if (row.unlockKind === 2) {
             const pupil = id
-            video.watch(code => {
-              if (code === -1) v.showTipsUI('暂无广告，敬请期待')
-              if (code !== 0) return
+            video.watch(() => {
               students.addWaitGetStudentInfoById(pupil, 1)
               const watched = students.getWaitGetStudentListById(pupil)?.unlockNum ?? 0
               if (!students.checkGetStudentById(pupil)) v.showTipsUI(`再看${row.unlockNum - watched}次视频,即可解锁`)

@@ -7,7 +7,7 @@ import { Cfg, MyConstans, TaskConstans, TaskData } from '../../data/index.ts'
 import type { Shapes } from '../../engine/index.ts'
 import { gameEvents, statsCtl } from '../../framework/index.ts'
 import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
-import type { dialogVideo } from '../../popups/videoReward.ts'
+import type { DialogVideo } from '../../popups/videoReward.ts'
 import { item } from '../../shell/item.ts'
 
 const { taskState } = TaskConstans
@@ -55,7 +55,7 @@ const award = (art: Art, x: number) =>
   area(x, 2, 0, 0, { hidden: true }, { '#icon': pic(art, 0, 0, 40), '#count': text('', 36, 0, 28) })
 const claimButton = { height: 92, size: 32, round: 26 }
 
-export const taskRow = (kind: TaskKind, video: ReturnType<typeof dialogVideo>) =>
+export const taskRow = (kind: TaskKind, video: DialogVideo) =>
   item(
     [WIDTH, HEIGHT],
     {
@@ -111,10 +111,7 @@ export const taskRow = (kind: TaskKind, video: ReturnType<typeof dialogVideo>) =
         if (video.isRunning()) return
         const id = shown
         statsCtl.sendMsg(event)
-        video.watch(code => {
-          if (code === -1) v.showTipsUI('暂无广告，敬请期待')
-          if (code === 0) getAward(id, 2)
-        })
+        video.watch(() => getAward(id, 2))
       })
       return show
     },

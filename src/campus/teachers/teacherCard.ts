@@ -6,7 +6,7 @@ import { Cfg, ClassroomData, change, GameData, MyConstans, TeacherData } from '.
 import type { Node, Shapes, Spec } from '../../engine/index.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
-import type { dialogVideo } from '../../popups/videoReward.ts'
+import type { DialogVideo } from '../../popups/videoReward.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
 
 type Row = NonNullable<ReturnType<typeof Cfg.Teacher.get>>
@@ -37,7 +37,7 @@ const state = { using: 1, use: 2, classHour: 3, video: 4, medal: 5, upgrade: 6 }
 type State = (typeof state)[keyof typeof state]
 
 /** Gives back what shows her state anew. */
-export function followTeacher(v: baseComponent, node: Node, row: Row, video: ReturnType<typeof dialogVideo>) {
+export function followTeacher(v: baseComponent, node: Node, row: Row, video: DialogVideo) {
   const { id, name, lv = -1, unlockKind, unlockNum } = row
   const teachers = TeacherData.GetInstance()
   const game = GameData.GetInstance()
@@ -91,9 +91,7 @@ export function followTeacher(v: baseComponent, node: Node, row: Row, video: Ret
     [state.classHour]: () => v.showTipsUI(`完成${unlockNum}课时后解锁该皮肤`),
     [state.video]() {
       if (video.isRunning()) return
-      video.watch(code => {
-        if (code === -1) v.showTipsUI('暂无广告，敬请期待')
-        if (code !== 0) return
+      video.watch(() => {
         teachers.addWaitGetTeacherInfoById(id, 1)
         if (!teachers.checkGetTeacherById(id)) v.showTipsUI(`再看${unlockNum - seen()}次视频,即可解锁`)
         setShowByState()

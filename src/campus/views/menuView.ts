@@ -8,7 +8,7 @@ import { keepToEdges } from '../../engine/ui/edges.ts'
 import { statsCtl } from '../../framework/index.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
-import { view } from '../../shell/view.ts'
+import { type OpenView, view } from '../../shell/view.ts'
 import { waitForArt } from '../../shell/waitForArt.ts'
 
 const { msg } = MyConstans
@@ -79,15 +79,15 @@ const menu = view(
     }
     for (const node of [n.nodeBtnMove, n.nodeMask]) v.click(node, switchFeaturesStatus, 0.3)
 
-    const opens = (node: Node, event: string, path: ViewPath, then?: 'showDaily' | 'showAchievemtNode') =>
+    const opens = <Path extends ViewPath>(node: Node, event: string, path: Path, then?: (view: OpenView<Path>) => void) =>
       v.click(node, () => {
         statsCtl.sendMsg(event)
         setRedPoint()
-        uiManage.showUI(path, v.node, view => then && view[then]())
+        uiManage.showUI(path, v.node, then)
       })
-    opens(n.btnAchievement, 'btn034', menu_taskView, 'showAchievemtNode')
+    opens(n.btnAchievement, 'btn034', menu_taskView, view => view.showAchievemtNode())
     opens(n.btnSignIn, 'btn035', menu_signInView)
-    opens(n.btnTask, 'btn036', menu_taskView, 'showDaily')
+    opens(n.btnTask, 'btn036', menu_taskView, view => view.showDaily())
     opens(n.btnSetting, 'btn037', menu_settingView)
     v.click(n.btnNotice, () => v.showTipsUI('敬请期待!'))
     v.hear(msg.showSignInView, () => uiManage.showUI(menu_signInView, v.node))

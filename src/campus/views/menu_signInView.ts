@@ -115,7 +115,7 @@ export default view(
   },
   (v, n) => {
     const task = TaskData.GetInstance()
-    const video = dialogVideo(v)
+    const video = dialogVideo(v, '暂无广告,敬请期待')
     const close = menuPanel(v, uiPath.uiName.menu_signInView, n, { mayClose: () => !video.isRunning() })
     v.click(n.btnClose2, close)
     followFilmSign(v, n.btnVideo)
@@ -142,10 +142,7 @@ export default view(
     v.click(n.btnVideo, () => {
       if (video.isRunning()) return
       statsCtl.sendMsg('rewarde_btn009')
-      video.watch(code => {
-        if (code === -1) v.showTipsUI('暂无广告,敬请期待')
-        if (code === 0) gotoSignIn(MULTIPLE)
-      })
+      video.watch(() => gotoSignIn(MULTIPLE))
     })
   },
 )

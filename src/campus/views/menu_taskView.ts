@@ -5,7 +5,7 @@ import { dim, panel, redDot, roundButton, showTab, tab } from '../../art/ui/inde
 import { MyConstans, TaskData } from '../../data/index.ts'
 import { dialogVideo } from '../../popups/videoReward.ts'
 import { DataAdapter, ListView } from '../../shell/ListView.ts'
-import { uiPath } from '../../shell/uiPath.ts'
+import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { menuPanel } from '../panel.ts'
 import { type TaskKind, taskOrder, taskRow } from '../tasks/taskRow.ts'
@@ -73,6 +73,6 @@ export default view(
     v.click(n.tabDaily, showDaily, 0.1)
     v.click(n.tabAchievement, showAchievemtNode, 0.1)
     showDaily()
-    return { showDaily, showAchievemtNode }
+    return { showDaily, showAchievemtNode } satisfies ViewMethods['menu/menu_taskView']
   },
 )

@@ -1,5 +1,5 @@
 /** Leads through the levels of a chapter: loads them, notices what happens in them, and opens what follows. */
-import { DateData, GameData, getNowModel, MyConstans } from '../../data/index.ts'
+import { DateData, GameData, getNowModel, levelInPlay, MyConstans } from '../../data/index.ts'
 import { fadeIn, type NodesOf } from '../../engine/index.ts'
 import { common, fw, type GameScene, gameEvents, statsCtl } from '../../framework/index.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
@@ -9,7 +9,7 @@ import type { baseComponent } from '../../shell/baseComponent.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
-import { advance, isLastOfChapter, isSharePlace, levelNumber, passLevel, placeInChapter, reportChapter } from './chapterRun.ts'
+import { advance, isLastOfChapter, isSharePlace, levelNumber, passLevel, reportChapter } from './chapterRun.ts'
 import type { hostScene } from './hostScene.ts'
 import { LevelStatusLayout, statusRow } from './levelStatus.ts'
 import { Mistakes } from './mistakes.ts'
@@ -104,7 +104,7 @@ export class LevelHost implements GameScene {
   private load(then = () => {}) {
     const { node } = this.v
     const wish = ++this.wish
-    const number = game.getChallengeLevels()[placeInChapter()]!
+    const number = levelInPlay()!
     const arrive = (file: LevelFile) => {
       if (wish !== this.wish || node.gone) return
       this.wish++

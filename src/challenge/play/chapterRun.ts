@@ -6,7 +6,9 @@ import {
   getNowChapter,
   getNowModel,
   getPassLevel,
+  levelInPlay,
   type Mode,
+  placeInChapter,
   recordPass,
   TaskConstans,
   TaskData,
@@ -15,11 +17,9 @@ import { MyTimeTool, statsCtl } from '../../framework/index.ts'
 
 const game = GameData.GetInstance()
 
-/** From 0. */
-export const placeInChapter = () => game.getChallengePlayLevels() - game.getChallengeStartLevels()
 export const isLastOfChapter = () => placeInChapter() === game.getChallengeLevels().length - 1
 /** Said of the level that was just solved. */
-export const captionOfLevel = () => Cfg.Level.find({ BaseID: game.getChallengeLevels()[placeInChapter()]! })?.PassText ?? ''
+export const captionOfLevel = () => Cfg.Level.find({ BaseID: levelInPlay()! })?.PassText ?? ''
 /** The number that the player sees. */
 export const levelNumber = () => game.getChallengePlayLevels() + 1
 

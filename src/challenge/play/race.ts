@@ -1,10 +1,10 @@
 /** The race on the four cards: the opponents answer by themselves, the player by what happens in the level. */
-import { GameData } from '../../data/index.ts'
+import { GameData, placeInChapter } from '../../data/index.ts'
 import { anyOf, luck, type Node } from '../../engine/index.ts'
 import { MyTimeTool } from '../../framework/index.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
-import { advance, placeInChapter } from './chapterRun.ts'
+import { advance } from './chapterRun.ts'
 import { LEVEL_PICTURE, PlayerScreen1, RIGHT_SECONDS } from './playerCard.ts'
 import { type Difficulty, Rival } from './rival.ts'
 import { thumbnail } from './thumbnail.ts'

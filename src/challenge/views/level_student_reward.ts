@@ -9,7 +9,7 @@ import { backOut, call, forever, moveTo, par, putAt, repeat, scaleTo, seq, turnB
 import { keepToEdges } from '../../engine/ui/edges.ts'
 import { AudioManager, gameEvents } from '../../framework/index.ts'
 import { UIManage } from '../../shell/UIManage.ts'
-import { uiPath } from '../../shell/uiPath.ts'
+import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 
 const HEIGHT = 230
@@ -98,6 +98,6 @@ export default view(
       initData(student: number) {
         n.nodeTextureStudent.look = students[student - 1]!
       },
-    }
+    } satisfies ViewMethods['level/level_student_reward']
   },
 )

@@ -2,7 +2,7 @@
 import { buttons, INK, PAPER, SOFT_INK } from '../../art/palette.ts'
 import { area, drawing, pic, text } from '../../art/scene.ts'
 import { button, inset } from '../../art/ui/index.ts'
-import { change, GameData, getLevelCfg } from '../../data/index.ts'
+import { change, GameData, getLevelCfg, levelInPlay } from '../../data/index.ts'
 import { type Node, spec } from '../../engine/index.ts'
 import { insist } from '../../engine/resources.ts'
 import { common, statsCtl } from '../../framework/index.ts'
@@ -21,8 +21,6 @@ const game = GameData.GetInstance()
 const ANSWER = 2
 /** Later levels are not paid for with a share. */
 const LAST_SHARED = 60
-
-const levelInPlay = () => game.getChallengeLevels()[game.getChallengePlayLevels() - game.getChallengeStartLevels()]!
 
 /** How the answer is paid for now. */
 function payment() {
@@ -101,7 +99,7 @@ export default view(
     }
 
     function init() {
-      const level = levelInPlay()
+      const level = levelInPlay()!
       const { TipsType, TipsOne = '', TipsTwo = '' } = getLevelCfg().find({ BaseID: level }) ?? {}
       const inWords = TipsType === 1
       const isAnswered = game.getTipsStatus() === ANSWER
@@ -150,7 +148,7 @@ export default view(
     }
 
     v.click(n.nodeGetTwoTips, function getTipHandle() {
-      const level = levelInPlay()
+      const level = levelInPlay()!
       const by = payment()
       if (by === 'key') {
         change({ keys: -1 })

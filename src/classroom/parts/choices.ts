@@ -117,9 +117,8 @@ export function choices(v: baseComponent, n: Buttons, { pause, right, wrong }: C
   const hint = (isCounted: boolean) => () => {
     if (!isArmed) return
     if (isCounted) sendCourseEvent('prompt')
-    video.watch(code => {
-      if (code === -1) v.showTipsUI('暂无广告，敬请期待')
-      if (code === 0 && isArmed) showPrompt()
+    video.watch(() => {
+      if (isArmed) showPrompt()
     })
   }
   v.click(n.btnPrompt, hint(true))

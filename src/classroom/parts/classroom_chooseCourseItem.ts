@@ -5,7 +5,7 @@ import { Cfg, ClassroomData, getChapterCfg, MyConstans, rewardType } from '../..
 import type { Node, Spec } from '../../engine/index.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { chooseCourse, courseSigns } from '../../popups/chooseCourse.ts'
-import type { dialogVideo } from '../../popups/videoReward.ts'
+import type { DialogVideo } from '../../popups/videoReward.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
 import { sendCourseEvent } from '../courseEvents.ts'
@@ -68,7 +68,7 @@ export const courseItem = (x: number, y: number): Spec =>
 /** The chapter whose reward the course is. */
 const chapterOf = (id: number) => getChapterCfg().find({ RewardType: rewardType.course, RewardData: String(id) })?.id
 
-export function followCourse(v: baseComponent, node: Node, video: ReturnType<typeof dialogVideo>, start: (id: number) => void) {
+export function followCourse(v: baseComponent, node: Node, video: DialogVideo, start: (id: number) => void) {
   const classroom = ClassroomData.GetInstance()
   const kid = (name: string) => node.child(name)!
   const words = (name: string, value: string) => {
@@ -112,9 +112,7 @@ export function followCourse(v: baseComponent, node: Node, video: ReturnType<typ
       else if (row.unlockKind === 1) v.showTipsUI(`完成主线第${chapterOf(id)}章`)
       else {
         sendCourseEvent('video', id)
-        video.watch(code => {
-          if (code === -1) v.showTipsUI('暂无广告，敬请期待')
-          if (code !== 0) return
+        video.watch(() => {
           classroom.addWaitGetCourseById(id, 1)
           initData(id)
           gameEvents.emit(msg.classroomRefreshCourseHand)

@@ -156,9 +156,6 @@ const screen = view(
       RootCtl.GetInstance().showFlayGoldView([flyGoldKind.gold], [20])
     }
     const isBusy = () => isClosing || video.isRunning()
-    const noAds = (code: number) => {
-      if (code === -1) v.showTipsUI('暂无广告，敬请期待')
-    }
 
     v.click(n.btnOK, () => {
       if (isBusy()) return
@@ -169,10 +166,7 @@ const screen = view(
       if (isBusy()) return
       if (isAllDone) statsCtl.sendMsg('btn064')
       if (n.toggle.active && box.checked) {
-        video.watch(code => {
-          noAds(code)
-          if (code === 0) pay(2 * earned)
-        })
+        video.watch(() => pay(2 * earned))
         return
       }
       sendCourseEvent(isAllDone ? 'collect' : 'collectTopic')
@@ -182,9 +176,7 @@ const screen = view(
     v.click(n.btnVideo, () => {
       if (isBusy()) return
       statsCtl.sendMsg('rewarde_btn036')
-      video.watch(code => {
-        noAds(code)
-        if (code !== 0) return
+      video.watch(() => {
         giveHearts(v, n.btnVideo)
         n.btnVideo.active = false
         n.btnGet.x = n.btnOK.x = 0

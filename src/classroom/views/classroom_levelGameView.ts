@@ -142,9 +142,7 @@ export default view(
         openTipsBox()
         return
       }
-      video.watch(code => {
-        if (code === -1) v.showTipsUI('暂无广告，敬请期待')
-        if (code !== 0) return
+      video.watch(() => {
         hasTip = true
         for (const sign of ['#film', '#filmTT']) n.nodeTips.child(sign)!.opacity = 0
         if (!isOver) openTipsBox()

@@ -4,7 +4,7 @@ import { area, box, pic, picture, text } from '../../art/scene.ts'
 import { button, dim } from '../../art/ui/index.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
 import { UIManage } from '../../shell/UIManage.ts'
-import { uiPath } from '../../shell/uiPath.ts'
+import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { classroomState } from '../classroomState.ts'
 import { currentKind, currentRow, topicKind } from '../kinds.ts'
@@ -52,6 +52,6 @@ export default view(
         n.btnOk.active = onlyPicture
         n.btnBeginAsk.active = n.imgHand.active = !onlyPicture
       },
-    }
+    } satisfies ViewMethods['classroom/classroom_pictureQuestionView']
   },
 )

@@ -53,7 +53,7 @@ export class ScrollView extends Events implements Component {
     node.on('up', touch => this.release(touch), 'capture')
   }
 
-  override on(name: ScrollEvent, call: () => void, owner?: object) {
+  override on<Name extends string>(name: Name & ScrollEvent, call: () => void, owner?: object) {
     super.on(name, call, owner)
   }
 

@@ -7,7 +7,7 @@ import { forever, turnBy } from '../../engine/index.ts'
 import { gameEvents, statsCtl } from '../../framework/index.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
 import { UIManage } from '../../shell/UIManage.ts'
-import { uiPath } from '../../shell/uiPath.ts'
+import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { chooseCourse, courseSigns } from '../chooseCourse.ts'
 import { followFilmSign, videoButton } from '../videoButton.ts'
@@ -78,9 +78,7 @@ export default view(
     v.click(n.btnVideo, function btnClick_video() {
       const event = videoEvents[id]
       if (event) statsCtl.sendMsg(event)
-      video.watch(code => {
-        if (code === -1) v.showTipsUI('暂无广告，敬请期待')
-        if (code !== 0) return
+      video.watch(() => {
         if (isByChapter) courses.addCourseToGetList(id)
         else courses.addWaitGetCourseById(id, 1)
         chooseCourse.get(id)?.initData(id)
@@ -112,6 +110,6 @@ export default view(
         n.imgBg.frame(row.bg)
         setShowByState()
       },
-    }
+    } satisfies ViewMethods['classroom/classroom_getCourseView']
   },
 )

@@ -5,7 +5,7 @@ import { button, popIn, setLabel } from '../../art/ui/index.ts'
 import { Cfg, change, GameData, MyConstans, StudentData, TeacherData } from '../../data/index.ts'
 import { gameEvents, statsCtl } from '../../framework/index.ts'
 import { UIManage } from '../../shell/UIManage.ts'
-import { uiPath } from '../../shell/uiPath.ts'
+import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { type CharacterKind, characterScene, characters, OFFER_Y, offerButton, showCharacter } from '../newCharacter.ts'
 import { followFilmSign, videoButton } from '../videoButton.ts'
@@ -98,9 +98,7 @@ export default view(
 
     v.click(n.btnVideo, function btnClick_video() {
       statsCtl.sendMsg(kind === 'teacher' ? 'rewarde_btn030' : id === 9 ? 'rewarde_btn029' : 'rewarde_btn028')
-      video.watch(code => {
-        if (code === -1) v.showTipsUI('暂无广告，敬请期待')
-        if (code !== 0) return
+      video.watch(() => {
         offers[kind].add(id, 1)
         if (seen() >= price) {
           characters[kind].give(id)
@@ -126,6 +124,6 @@ export default view(
         showCharacter(kind, id, n)
         setShowByState()
       },
-    }
+    } satisfies ViewMethods['main/main_studentApplyView']
   },
 )

@@ -4,7 +4,7 @@ import { pic, text } from '../../art/scene.ts'
 import { setLabel, shine } from '../../art/ui/index.ts'
 import { forever, turnBy } from '../../engine/index.ts'
 import { statsCtl } from '../../framework/index.ts'
-import { uiPath } from '../../shell/uiPath.ts'
+import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { frame } from '../frame.ts'
 import { popup } from '../popup.ts'
@@ -41,6 +41,6 @@ export default view(
     /** `notEnough`: something was to be paid with hearts. It counts for this opening only. */
     const initData = (notEnough = false) => setLabel(n.ribbon, notEnough ? '爱心不足' : '增加爱心')
     v.shown(() => initData())
-    return { initData }
+    return { initData } satisfies ViewMethods['popup/popup_addLove']
   },
 )

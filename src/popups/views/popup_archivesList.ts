@@ -9,7 +9,7 @@ import { keepToEdges } from '../../engine/ui/edges.ts'
 import { item } from '../../shell/item.ts'
 import { DataAdapter, ListView } from '../../shell/ListView.ts'
 import { UIManage } from '../../shell/UIManage.ts'
-import { uiPath } from '../../shell/uiPath.ts'
+import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 
 const FACE = 118
@@ -76,6 +76,6 @@ export default view(
         adapter.setDataSet(people[ofPupils ? 0 : 1]!)
         list.setAdapter(adapter, false)
       },
-    }
+    } satisfies ViewMethods['popup/popup_archivesList']
   },
 )

@@ -6,7 +6,7 @@ import { GameData, MyConstans, parseAwardText } from '../../data/index.ts'
 import { build } from '../../engine/index.ts'
 import { AudioManager, fw, gameEvents, statsCtl } from '../../framework/index.ts'
 import { UIManage } from '../../shell/UIManage.ts'
-import { uiPath } from '../../shell/uiPath.ts'
+import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { flyRewards } from '../assetsBar.ts'
 import { frame } from '../frame.ts'
@@ -118,6 +118,6 @@ export default view(
         n.nodeContent.run(popIn())
         box.start()
       },
-    }
+    } satisfies ViewMethods['popup/popup_reward']
   },
 )

@@ -5,7 +5,7 @@ import { plainButton, setLabel } from '../../art/ui/index.ts'
 import { StudentData, TeacherData } from '../../data/index.ts'
 import { statsCtl } from '../../framework/index.ts'
 import { UIManage } from '../../shell/UIManage.ts'
-import { uiPath } from '../../shell/uiPath.ts'
+import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { frame } from '../frame.ts'
 import { popup } from '../popup.ts'
@@ -29,7 +29,7 @@ export default view(
   ),
   (v, n) => {
     const uiManage = UIManage.GetInstance()
-    const video = dialogVideo(v)
+    const video = dialogVideo(v, '暂无广告,敬请期待')
     let isStudent = true
     const close = () => {
       if (!video.isRunning()) uiManage.gotoDestroyUI(popupUnLockArchives)
@@ -41,9 +41,7 @@ export default view(
       if (video.isRunning()) return
       const ofPupils = isStudent
       statsCtl.sendMsg(ofPupils ? 'rewarde_btn046' : 'rewarde_btn047')
-      video.watch(code => {
-        if (code === -1) v.showTipsUI('暂无广告,敬请期待')
-        if (code !== 0) return
+      video.watch(() => {
         if (ofPupils) StudentData.GetInstance().setStudentArchives({})
         else TeacherData.GetInstance().setTeacherArchives({})
         uiManage.showUI(popupArchivesList, v.node.stage!.top, view => view.init(ofPupils))
@@ -57,6 +55,6 @@ export default view(
         n.labelDes.text = ofPupils ? '查看所有学生的绝密档案' : '查看所有教师的绝密档案'
         n.spriteIcon.show(icons[ofPupils ? 0 : 1]!)
       },
-    }
+    } satisfies ViewMethods['popup/popup_unlockArchives']
   },
 )

@@ -7,7 +7,7 @@ import { backOut, forever, scaleTo, wait } from '../../engine/index.ts'
 import { common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
 import { UIManage } from '../../shell/UIManage.ts'
-import { uiPath } from '../../shell/uiPath.ts'
+import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { firecracker, firework, playFirecracker } from '../firecracker.ts'
 import { playMode, setMode } from '../playMode.ts'
@@ -95,9 +95,7 @@ export default view(
 
     v.click(n.btnVideo, function btnClick_video() {
       statsCtl.sendMsg(rooms[room][isTold ? 'told' : 'asked'])
-      video.watch(code => {
-        if (code === -1) v.showTipsUI('暂无广告，敬请期待')
-        if (code !== 0) return
+      video.watch(() => {
         unlock(room)
         if (room !== 'class') playMode(room)
         else {
@@ -134,6 +132,6 @@ export default view(
         if (room === 'newYear') quiet = playFirecracker(n, () => showPanel(isOpen))
         else showPanel(isOpen)
       },
-    }
+    } satisfies ViewMethods['popup/popup_unlockModeView']
   },
 )

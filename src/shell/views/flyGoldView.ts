@@ -1,8 +1,10 @@
 /** Coins, hearts or stars burst out, rise, and fly along curves to a place on the screen. */
+
 import { pic } from '../../art/scene.ts'
 import { MyConstans } from '../../data/index.ts'
 import { backIn, curveTo, fadeIn, moveBy, type Node, par, randomInt, removeSelf, type Vec, wait } from '../../engine/index.ts'
 import { AudioManager } from '../../framework/index.ts'
+import type { ViewMethods } from '../uiPath.ts'
 import { view } from '../view.ts'
 
 const { flyGoldKind } = MyConstans
@@ -49,6 +51,6 @@ export default view(
           )
         }
       },
-    }
+    } satisfies ViewMethods['common/flyGoldView']
   },
 )
