@@ -59,6 +59,6 @@ export const englishHomework: readonly Homework[] = [
   intoEnglish('眼见为实。', 'Seeing is/believing.', 'eyes'),
   intoEnglish('星期三', '(Wensday>Wednesday)', 'calendar'),
   intoChinese('Sweet potato', '(甜土豆>红薯)', ['potato', 'candy']),
-  intoEnglish('她有一个弟弟。', 'She has/a brother.', 'baby'),
+  intoEnglish('她有一条鱼。', 'She has a fish.', 'fish'),
   intoEnglish('我饿了。', 'I am (angry>hungry).', 'angry-face', pencil),
 ]

@@ -90,7 +90,7 @@ export const mathsHomework: readonly Homework[] = [
 
   {
     exercise: 'order',
-    sheet: { task: '1到9，从大到小排：', lines: '123456789', shrinking: true, drawn: ['elephant', 'mouse'], paper },
+    sheet: { task: '1到9，从大到小排：', lines: '123456789', shrinking: true, drawn: 'nesting-dolls', paper },
     correction: '987654321',
   },
   solved('result', '算出得数：', '38+25=513', '38+25', 'trophy'),
@@ -103,7 +103,7 @@ export const mathsHomework: readonly Homework[] = [
   wordProblem('一根冰棍3元，我付了10元，/找回几元？', '10+3=13(元)', '10-3', 'soft-ice-cream'),
   wordProblem('5棵树种成一排，相邻两棵/隔2米，从头到尾几米？', '5×2=10(米)', '5×2-2', 'deciduous-tree', pencil),
   wordProblem('煮1个鸡蛋要8分钟，/5个一起煮，要几分钟？', '8分钟/一起熟！', '8', 'egg'),
-  wordProblem('3个小朋友分12颗糖，/每人分到几颗？', '12÷3=4(颗)', '12÷3', 'candy', { beside: 'fold' }),
+  wordProblem('3个小朋友平分12颗糖，/每人分到几颗？', '12÷3=4(颗)', '12÷3', 'candy', { beside: 'fold' }),
   wordProblem('从1楼到2楼走1分钟，/从1楼到4楼走几分钟？', '4分钟', '4-1', 'running-shoe'),
   wordProblem('5块饼干，弟弟吃了2块，/小狗又吃了1块，还剩几块？', '5-2-1=2(块)', '5-2-1', ['dog-face', 'cookie'], pencil),
   {
