@@ -31,10 +31,9 @@ export default level(
     const dialogLblNode = n.dialog1.children[0]!
     l.dressTeachers(n.human1, n.glad)
     l.tapWrong(n.human1, n.human2)
-    l.prop(dialogLblNode, {
+    l.drag(dialogLblNode, {
       axis: 'y',
-      tapFree: true,
-      grabSound: true,
+      grab: () => l.clickMusic(),
       move() {
         dialogLblNode.y = Math.min(l.home(dialogLblNode).y, dialogLblNode.y)
         if (dialogLblNode.y > -PULL) return
@@ -42,6 +41,8 @@ export default level(
         l.swap(n.dialog1, n.dialog2)
         n.dialog2.run(l.pulse(1.15, 2, 0.15))
       },
+      // Only the way down is an answer.
+      drop: ({ tapped }) => l.miss(dialogLblNode, !tapped && dialogLblNode.y <= l.home(dialogLblNode).y - 5),
     })
     l.prop(n.dialog2, {
       onto: n.human2,

@@ -1,7 +1,7 @@
-import { bubble, ClickEvent, fadeOut, level, moveBy, par, person, pic, place, turnBy, v, wordsOf } from '../kit/index.ts'
+import { bubble, ClickEvent, fadeOut, level, moveBy, type Node, par, person, pic, place, starBurst, turnBy, v } from '../kit/index.ts'
 
-/** Beyond it things lie outside the room. */
-const SIDE = 270
+/** Whatever lies so near to the card's edge is swept out. */
+const isOut = (one: Node) => Math.abs(one.x) >= 351 - 1.5 * one.width
 
 export default level(
   1353,
@@ -10,49 +10,62 @@ export default level(
     title: '新年打扫房间！',
     nodes: {
       bg: place('new-year'),
-      human: person('mother', { pose: 'hips' }, -160, -110, 300, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-      chair: pic('school-chair', 170, -170, 180),
-      bananerPeel: pic('banana-peel', -20, -360, 110, { z: 1 }),
-      spitBall: pic('paper-ball', 130, -370, 90, { z: 1 }),
-      beak: pic('smelly-cloud', 175, -50, 120, { z: 1 }),
-      dialog: bubble('不好的，都扫出去', -60, 120, { size: 28 }),
+      human: person('mother', { pose: 'hips' }, -190, -125, 300, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      chair: pic('school-chair', 130, -215, 190),
+      shining: starBurst(140, -70),
+      bird1: pic('crow', 140, -70, 150),
+      bird2: pic('lucky-bird', 140, -70, 150, { hidden: true }),
+      beak: pic('crow-beak', 62, -48, 58, { z: 1, area: [100, 100] }),
+      bananerPeel: pic('banana-peel', -60, -380, 105, { z: 1 }),
+      spitBall: pic('paper-ball', 90, -385, 90, { z: 1 }),
+      dialog1: bubble('新年了！\n要除去不好的东西', -170, 95, { size: 28, by: 'human' }),
+      croaks: bubble('倒霉，倒霉！', 165, 75, { size: 26, by: 'bird1' }),
+      dialog2: bubble('新年好呀~', 165, 75, { size: 28, by: 'bird2', hidden: true }),
     },
-    hint: '三样不好的东西：滑的、脏的、臭的。',
-    answer: '把香蕉皮、纸团和臭气一样一样拖到房间两边外面去。',
-    caption: '臭气：我是从袜子里来的，不算新年的。',
+    hint: '一样滑的，一样脏的，还有一张乌鸦嘴。',
+    answer: '把香蕉皮和纸团拖到画面边上扔掉，再把乌鸦的嘴拉下来。',
+    caption: '妈妈：儿子！收拾完去买年货！',
     solve(f, n) {
-      for (const one of [n.bananerPeel, n.spitBall, n.beak]) if (one.active) f.drag(one, [330, one.y])
+      for (const one of [n.bananerPeel, n.spitBall, n.beak]) if (one.active) f.drag(one, [310, one.y])
     },
     fail: (f, n) => f.tap(n.chair),
   },
   (l, n) => {
-    const bad = [n.bananerPeel, n.spitBall, n.beak]
-    let completedCount = 0
+    const { beak, bird1, bird2 } = n
+    const gone = new Set<Node>()
     l.tapWrong(n.human, n.chair)
-    for (const one of bad) {
-      let gone = false
+    l.tap(bird1, () => l.sound('crow'))
+    const taken = (one: Node) => {
+      one.active = false
+      if (one === beak) {
+        l.swap(bird1, bird2)
+        n.croaks.active = false
+        n.shining.active = true
+        l.sound('flyin')
+      }
+      if (gone.size < 3) return
+      l.isEnd = true
+      l.pop(n.dialog2)
+      n.human.frame(1)
+      l.at({
+        0.3: () => bird2.run(l.hop(2)),
+        1: () => l.playRightAction(l.root, v(0, -365)),
+      })
+    }
+    for (const one of [n.bananerPeel, n.spitBall]) {
       l.drag(one, {
         grow: true,
-        gate: () => !gone,
+        gate: () => !gone.has(one),
         grab: () => l.clickMusic(),
         drop({ tapped }) {
-          if (Math.abs(one.x) < SIDE) return l.miss(one, !tapped)
-          gone = true
+          if (!isOut(one)) return l.miss(one, !tapped)
+          gone.add(one)
           l.sound('swish')
           one.run(par(moveBy(Math.sign(one.x) * 200, 0, 0.2), turnBy(360, 0.2), fadeOut(0.2)))
-          l.after(0.25, () => {
-            one.active = false
-          })
-          if (++completedCount < bad.length) return
-          l.isEnd = true
-          l.after(0.4, () => {
-            l.sound('firecrackers')
-            n.human.frame(1)
-            wordsOf(n.dialog).text = '新年好呀~'
-          })
-          l.after(1.1, () => l.playRightAction(l.root, v(30, -350)))
+          l.after(0.25, () => taken(one))
         },
       })
     }
+    l.pullAway(beak, 70, { free: true, taken: () => gone.add(beak), gone: () => taken(beak) })
   },
 )

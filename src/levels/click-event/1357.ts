@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, level, moveTo, person, pic, place, pushButton, text, v, wordsOf } from '../kit/index.ts'
+import { bubble, ClickEvent, level, moveTo, type Node, person, pic, place, pushButton, text, v } from '../kit/index.ts'
 
 const spots = [-60, -30, 0, 30, 60]
 
@@ -29,7 +29,11 @@ export default level(
       hers: spots.map((x, i) => pic('jiaozi', -185 + x * 1.5, i % 2 ? -195 : -240, 72, { z: 1 })),
       startBtn: pushButton('开始', 0, -390, 220),
       infoLblNode: text('比赛中…', 0, 170, 40, { hidden: true }),
-      dialog: bubble('谁赢，压岁钱多一倍！', 60, 150, { size: 26 }),
+      dialog: bubble('谁赢谁的压岁钱\n多一倍！', 60, 150, { size: 26, by: 'rival' }),
+      cheers: [
+        bubble('我赢了~\n我赢了~', -80, 140, { size: 28, by: 'sister', hidden: true }),
+        bubble('我赢了~\n我赢了~', 60, 150, { size: 28, by: 'rival', hidden: true }),
+      ],
     },
     hint: '妹妹吃得慢，那就少吃几个。',
     answer: '先把妹妹盘子里的饺子拖几个到对手盘子里，再点“开始”。',
@@ -39,7 +43,7 @@ export default level(
       const others = n.hers.filter(one => one.x < 0)
       for (const one of others.slice(3)) f.drag(one, n.dish2)
       f.tap(n.startBtn)
-      f.wait(5)
+      f.wait(6)
     },
     fail(f, n) {
       f.tap(n.startBtn)
@@ -48,70 +52,71 @@ export default level(
   },
   (l, n) => {
     const { hers, rivals, sister, rival, dialog } = n
-    const given = new Set<unknown>()
+    const [sisters, theirs] = n.cheers as [Node, Node]
+    const given = new Set<Node>()
     let races = false
-    const words = wordsOf(dialog).text
+    let eating = false
     hers.forEach((one, i) => {
       l.prop(one, {
         onto: n.dish2,
+        // One is hers: without any there is nothing to race for.
+        when: () => given.size < hers.length - 1,
         tapFree: true,
         grabSound: true,
         gate: () => !races && !given.has(one),
         done() {
           l.clickMusic()
-          // One is hers: without any there is nothing to race for.
-          if (given.size === hers.length - 1) return l.goHome(one)
           given.add(one)
           one.run(moveTo(185 + (i - 2) * 40, -265, 0.1))
         },
       })
     })
     l.tapWrong(sister, rival)
-    /** How many fifths of a second it takes. */
-    const eats = (plate: typeof hers, each: number, who: typeof sister) => {
+    /** A bite every so many seconds; tells when the plate is empty. */
+    const eats = (plate: readonly Node[], each: number, who: Node) => {
       plate.forEach((one, i) => {
-        l.after((i + 1) * each * 0.2, () => {
+        l.after((i + 1) * each, () => {
+          if (!eating) return
+          l.clickMusic()
           one.active = false
           who.frame(1)
+          who.run(l.pulse(1.04, 1, 0.1))
         })
       })
-      return plate.length * each
+      return (plate.length + 1) * each
+    }
+    const again = () => {
+      given.clear()
+      for (const one of [...hers, ...rivals]) {
+        one.active = true
+        one.pos = l.home(one)
+      }
+      for (const eater of [sister, rival]) eater.frame(0)
+      l.swap(theirs, dialog)
+      races = false
     }
     l.tap(n.startBtn, () => {
       if (races) return
-      races = true
+      races = eating = true
       l.clickMusic()
-      dialog.active = false
-      n.infoLblNode.active = true
-      const left = eats(
-        hers.filter(one => !given.has(one)),
-        3,
-        sister,
-      )
-      const right = eats([...rivals, ...hers.filter(one => given.has(one))], 2, rival)
-      l.after(Math.min(left, right) * 0.2 + 0.1, () => {
+      l.swap(dialog, n.infoLblNode)
+      const hersLeft = hers.filter(one => !given.has(one))
+      const left = eats(hersLeft, 1.2, sister)
+      const right = eats([...rivals, ...given], 0.8, rival)
+      const wins = left < right
+      l.after(Math.min(left, right), () => {
+        eating = false
         n.infoLblNode.active = false
-        dialog.active = true
-        const wins = left < right
         sister.frame(wins ? 2 : 3)
         rival.frame(wins ? 2 : 3)
-        if (wins) {
-          l.isEnd = true
-          wordsOf(dialog).text = '我赢啦！'
-          return l.after(0.4, () => l.playRightAction(l.root, v(0, -60)))
+        l.pop(wins ? sisters : theirs)
+        if (!wins) {
+          l.wrongOn(sister)
+          return l.after(1.6, again)
         }
-        l.wrongOn(sister)
-        l.after(2.2, () => {
-          given.clear()
-          for (const one of [...hers, ...rivals]) {
-            one.active = true
-            one.pos = l.home(one)
-          }
-          sister.frame(0)
-          rival.frame(0)
-          wordsOf(dialog).text = words
-          races = false
-        })
+        l.isEnd = true
+        sister.run(l.hop(2))
+        l.after(1.2, () => l.playRightAction(l.root, v(0, -250)))
       })
     })
   },

@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, level, person, pic, place, v } from '../kit/index.ts'
+import { bubble, ClickEvent, level, person, place, shuffled, v } from '../kit/index.ts'
 
 /** Seconds in which a pupil must be calmed. */
 const PATIENCE = 2.5
@@ -12,7 +12,9 @@ export default level(
     nodes: {
       classroom: place('classroom', { ground: -160 }),
       pupils: (['tiedan', 'qiang', 'lele'] as const).map((who, i) =>
-        person(who, { pose: 'read' }, i * 225 - 225, -45, 250, { frames: [{ pose: 'dance', face: 'laugh' }] }),
+        person(who, { pose: 'hips', face: 'evil' }, i * 225 - 225, -45, 250, {
+          frames: [{ pose: 'dance', face: 'laugh' }, { pose: 'read' }],
+        }),
       ),
       dialogs: noises.map((noise, i) => bubble(noise, i * 215 - 215, 140, { hidden: true, size: 22 })),
       human4: person('xiaoming', { pose: 'write', face: 'think' }, 0, -310, 260, {
@@ -22,7 +24,6 @@ export default level(
         ],
       }),
       dialog4: bubble('终于安静了', 190, -235, { hidden: true, size: 28 }),
-      '#books': pic('book-pile', -225, -375, 130),
     },
     hint: '谁闹起来，就赶快点谁。',
     answer: '后排三个同学轮流捣乱，谁跳起来就马上点谁，一个也别漏。',
@@ -42,8 +43,8 @@ export default level(
     let calmed = 0
     let series = 0
     let order = [0, 1, 2]
-    const calm = (i: number) => {
-      pupils[i]!.frame(0)
+    const calm = (i: number, reads = true) => {
+      pupils[i]!.frame(reads ? 2 : 0)
       dialogs[i]!.active = false
       acting = -1
     }
@@ -55,7 +56,7 @@ export default level(
       dialogs[acting]!.active = true
       l.after(PATIENCE, () => {
         if (l.closed || series !== now || acting < 0) return
-        calm(acting)
+        calm(acting, false)
         boy.frame(1)
         l.wrongOn(boy)
         l.after(0.8, begin)
@@ -65,13 +66,13 @@ export default level(
       if (l.closed) return
       boy.frame(0)
       calmed = 0
-      // Another order each time.
-      order = order.map(i => (i + 1) % 3).reverse()
+      order = shuffled(order)
+      for (const pupil of pupils) pupil.frame(0)
       l.after(0.8, turn)
     }
     pupils.forEach((pupil, i) => {
       l.tap(pupil, () => {
-        if (i !== acting) return
+        if (i !== acting) return l.wrongOn(pupil)
         calm(i)
         l.sound('tick')
         if (++calmed < 3) return void l.after(0.8, turn)

@@ -1,6 +1,7 @@
-import { bubble, ClickEvent, level, moveTo, person, place, text, v, wordsOf } from '../kit/index.ts'
+import { box, bubble, ClickEvent, level, moveBy, moveTo, type Node, person, pic, place, text, v } from '../kit/index.ts'
 
-const SIDE = 190
+/** Whoever stands so near to the card's edge lets others pass. */
+const isAside = (one: Node) => Math.abs(one.x) >= 351 - Math.max(160, one.width)
 
 export default level(
   1409,
@@ -9,46 +10,58 @@ export default level(
     title: '小明要第一个冲出考场！',
     nodes: {
       gate: place('school-gate', { ground: -90 }),
-      '#banner': text('终于考完了', 0, 150, 46, { colour: '#f4454f' }),
-      human1: person('xiaoming', { pose: 'run' }, 0, 0, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-      human2: person('qiang', { pose: 'stride' }, -75, -190, 270, { z: 1 }),
-      human3: person('lele', { pose: 'stride' }, 85, -200, 260, { z: 1 }),
-      reporter: person('host', { pose: 'hold', hold: 'microphone' }, 270, -320, 220, { z: 2 }),
-      dialog: bubble('我要第一个出来！', -215, 95, { size: 26, z: 2 }),
+      '#banner': box(
+        0,
+        165,
+        420,
+        70,
+        { fill: '#e2433f', line: '#b9322f', lineWidth: 5, round: 10 },
+        { '#words': text('终于高考完了', 0, 0, 44, { colour: '#ffe38a', outlineWidth: 0 }) },
+      ),
+      human1: person('xiaoming', { pose: 'run' }, 0, -15, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      human2: person('qiang', { pose: 'stride' }, -75, -180, 250, { z: 1 }),
+      human3: person('lele', { pose: 'stride' }, 85, -190, 240, { z: 1 }),
+      human6: person('host', { pose: 'point', hold: 'microphone', flip: true }, 255, -315, 230, { z: 2 }),
+      human7: person('mother', { pose: 'hold', hold: 'bouquet', face: 'happy' }, -255, -315, 235, { z: 2 }),
+      '#camera': pic('movie-camera', 150, -385, 90, { z: 2, scaleX: -1 }),
+      dialog1: bubble('我要第一个出来！', -215, 85, { size: 26, z: 2, by: 'human1' }),
+      dialog2: bubble('请问你现在\n什么感受？', 190, -105, { size: 28, z: 3, by: 'human6', hidden: true }),
     },
     hint: '前面两位同学，麻烦让一让。',
     answer: '把挡在前面的两个同学往两边拖开。',
-    caption: '记者：请问你考得怎么样？小明：跑得很好。',
+    caption: '小明：感受就是，鞋带开了。',
     solve(f, n) {
-      if (Math.abs(n.human2.x) < SIDE) f.drag(n.human2, [-330, -190])
-      if (Math.abs(n.human3.x) < SIDE) f.drag(n.human3, [330, -200])
+      if (!isAside(n.human2)) f.drag(n.human2, [-300, -180])
+      if (!isAside(n.human3)) f.drag(n.human3, [300, -190])
     },
-    fail: (f, n) => f.tap(n.reporter),
+    fail: (f, n) => f.tap(n.human6),
   },
   (l, n) => {
-    const boy = n.human1
+    const { human1: boy, dialog1, dialog2 } = n
     let completedCount = 0
-    l.tapWrong(boy, n.reporter)
+    l.tapWrong(boy, n.human6, n.human7)
     for (const one of [n.human2, n.human3]) {
-      let aside = false
+      let taken = false
       l.drag(one, {
-        gate: () => !aside,
+        gate: () => !taken,
         grab: () => l.clickMusic(),
         drop({ tapped }) {
-          if (Math.abs(one.x) < SIDE) return l.miss(one, !tapped)
-          aside = true
+          if (!isAside(one)) return l.miss(one, !tapped)
+          taken = true
+          l.clickMusic()
+          one.run(moveBy(Math.sign(one.x) * 375, 0, 0.2))
           if (++completedCount < 2) return
           l.isEnd = true
-          l.sound('run')
-          boy.order = 5
-          boy.run(moveTo(20, -230, 0.6))
           l.at({
-            0.7() {
-              boy.frame(1)
-              n.dialog.pos = v(20, -85)
-              wordsOf(n.dialog).text = '我是第一！'
+            0.2() {
+              l.sound('run')
+              dialog1.active = false
+              boy.run(moveTo(0, -250, 0.7))
+              boy.run(l.hop(3, 0.1, 35))
             },
-            1.3: () => l.playRightAction(l.root, v(20, -390)),
+            '1.0': () => boy.frame(1),
+            1.4: () => l.pop(dialog2, 0.2),
+            2.3: () => l.playRightAction(l.root, v(0, -390)),
           })
         },
       })
