@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, level, luck, moveTo, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { anyOf, bubble, ClickEvent, denies, level, moveTo, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 const around = [
   ['tiedan', -255, 20],
@@ -7,6 +7,9 @@ const around = [
   ['doudou', 255, -290],
 ] as const
 const CAUGHT = 1
+/** Seconds from the raised arm to the hit, and of peace between two throws. */
+const THROW = 1
+const PEACE = 1.5
 
 export default level(
   1311,
@@ -16,7 +19,7 @@ export default level(
     nodes: {
       playground: place('playground', { ground: -80 }),
       human1: person('xiaoming', { pose: 'hips', face: 'pain' }, 0, -140, 290, { frames: [{ pose: 'point', face: 'angry' }] }),
-      blinder: pic('blindfold', 0, -75, 190, { z: 2 }),
+      blinder: pic('blindfold', 8, -110, 205, { z: 2 }),
       mates: around.map(([who, x, y]) =>
         person(who, { pose: 'stand', face: 'evil' }, x, y, 220, {
           frames: [
@@ -27,7 +30,6 @@ export default level(
       ),
       ball: pic('paper-ball', 0, 0, 60, { hidden: true, z: 3 }),
       dialog: bubble('谁打了我？', 10, 120, { size: 28 }),
-      '#mat': pic('paper-ball', -40, -385, 50),
     },
     hint: '蒙着眼睛，怎么看得见是谁？',
     answer: '趁没人动手的时候，把他眼睛上的布拉开，当场抓住。',
@@ -41,47 +43,44 @@ export default level(
   (l, n) => {
     const { human1: boy, blinder, mates, ball, dialog } = n
     let isPlayingAnim = false
-    let isHeld = false
-    blinder.on('start', () => {
-      isHeld = true
-    })
-    blinder.on('up', () => {
-      isHeld = false
-    })
+    let next = () => {}
+    const peace = (seconds = PEACE) => {
+      next()
+      next = l.after(seconds, attack)
+    }
     const attack = () => {
       if (l.closed) return
-      if (isHeld) return l.after(1.5, attack)
-      const mate = mates[Math.floor(luck.next() * mates.length)]!
+      const mate = anyOf(mates)
       isPlayingAnim = true
       mate.frame(1)
       ball.active = true
-      ball.pos = mate.pos
-      ball.run(moveTo(boy.x, boy.y + 60, 0.3))
-      l.after(0.3, () => {
+      ball.at(mate.x + 62, mate.y + 85)
+      l.after(THROW / 2, () => ball.run(moveTo(boy.x, boy.y + 60, THROW / 2)))
+      l.after(THROW, () => {
         ball.active = false
         isPlayingAnim = false
-        if (l.closed) return
+        mate.frame(0)
         l.sound('boing')
         boy.run(l.shake(1, 10, 0.05))
-        mate.frame(0)
+        peace()
       })
-      l.after(2, attack)
     }
-    l.tapWrong(boy, ...mates)
+    l.tapWrong(boy, ...mates.filter((_, i) => i !== CAUGHT))
+    denies(l, mates[CAUGHT]!, '不是我！')
     l.pullAway(blinder, 120, {
-      tapFree: true,
+      free: true,
       gate: () => !isPlayingAnim,
+      grab: () => next(),
       taken() {
         l.isEnd = true
-        ball.active = false
         boy.frame(1)
-        for (const mate of mates) mate.frame(0)
         mates[CAUGHT]!.frame(2)
         l.sound('surprise')
-        wordsOf(dialog).text = '抓到你了！'
+        wordsOf(dialog).text = '还想打我？'
         l.after(0.9, () => l.playRightAction(l.root, v(0, -350)))
       },
     })
-    l.after(0.8, attack)
+    blinder.on('up', () => l.closed || isPlayingAnim || peace())
+    peace(0.5)
   },
 )

@@ -1,4 +1,23 @@
-import { bubble, ClickEvent, hold, level, liesOn, person, place, pushButton, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  ClickEvent,
+  hold,
+  level,
+  liesOn,
+  type Node,
+  type PersonLook,
+  person,
+  place,
+  pushButton,
+  text,
+  v,
+} from '../kit/index.ts'
+
+/** Seconds a step. */
+const BEAT = 0.3
+/** Who waits below stands farther back. */
+const SMALL = 0.74
+const steps: PersonLook[] = [{ pose: 'cheer' }, { pose: 'kick', face: 'laugh' }, { pose: 'hips', face: 'laugh' }]
 
 export default level(
   1314,
@@ -6,71 +25,98 @@ export default level(
   {
     title: '创造一支动作整齐的\n双人舞蹈组合！',
     nodes: {
-      stage: place('stage'),
-      human2: person('xiaohong', { pose: 'dance' }, -95, -75, 280),
-      human1: person('xiaohong', { pose: 'dance' }, 95, -75, 280, { hidden: true }),
-      human3: person('bigman', { pose: 'jump', face: 'dizzy' }, -205, -320, 210, { z: 1, frames: [{ pose: 'fall' }] }),
-      human4: person('granny', { pose: 'hips', face: 'smirk' }, 205, -320, 210, {
+      floor: place('stage'),
+      human2: person('xiaohong', { pose: 'dance' }, -95, -75, 270, { frames: steps }),
+      // Somebody just like her is missing here.
+      stage: person('xiaohong', { pose: 'dance' }, 105, -75, 270, { opacity: 75, breathes: false }),
+      human1: person('xiaohong', { pose: 'dance' }, 105, -75, 270, { hidden: true, frames: steps }),
+      human3: person('bigman', { pose: 'shrug', face: 'smile' }, -215, -325, 270, {
         z: 1,
-        frames: [{ pose: 'kick', face: 'laugh' }],
+        scale: SMALL,
+        frames: [{ pose: 'jump' }, { pose: 'fall', face: 'dizzy' }, { pose: 'fight', face: 'pain' }],
       }),
-      copyBtn: pushButton('复制', -95, 130, 170, { hidden: true }),
-      dialog: bubble('我需要一个舞伴', -95, 132, { size: 28 }),
+      human4: person('granny', { pose: 'hips', face: 'smirk' }, 215, -325, 270, {
+        z: 1,
+        scale: SMALL,
+        frames: [{ pose: 'wave' }, { pose: 'kick', face: 'pain' }, { pose: 'bow', face: 'dizzy' }],
+      }),
+      infoLblNode1: text('候选1', -90, -390, 34),
+      infoLblNode2: text('候选2', 90, -390, 34),
+      copyBtn: pushButton('复制', -95, 125, 170, { hidden: true }),
+      dialog1: bubble('我需要一个舞伴', -95, 128, { size: 28, by: 'human2' }),
+      dialog2: bubble('好不协调呀！', -95, 128, { size: 28, by: 'human2', hidden: true }),
     },
     hint: '谁的动作能和她一模一样？长按她试试。',
     answer: '按住跳舞的女孩一秒，点跳出来的“复制”。',
     caption: '女孩：和我最默契的，还是我。',
     solve(f, n) {
+      f.wait(3.5)
       if (!n.copyBtn.active) f.hold(n.human2, 1.3)
       f.tap(n.copyBtn)
     },
-    fail: (f, n) => f.drag(n.human3, [95, -75]),
+    fail: (f, n) => f.drag(n.human3, n.stage),
   },
   (l, n) => {
-    const { human2: girl, human1: copy, copyBtn, dialog } = n
-    const says = (words: string) => {
-      wordsOf(dialog).text = words
-    }
+    const { human2: girl, human1: copy, stage, copyBtn, dialog1, dialog2 } = n
     let tries = false
-    for (const one of [n.human3, n.human4]) {
+    const dance = (who: Node, beats: number, late = 0) => {
+      for (let beat = 0; beat < beats; beat++) {
+        l.after((beat + late) * BEAT, () => {
+          who.frame((beat + 1) % (steps.length + 1))
+          l.clickMusic()
+        })
+      }
+      l.after((beats + late) * BEAT, () => who.frame(0))
+    }
+    for (const [one, label] of [
+      [n.human3, n.infoLblNode1],
+      [n.human4, n.infoLblNode2],
+    ] as const) {
+      const show = (onStage: boolean) => {
+        tries = onStage
+        one.scale = onStage ? 1 : SMALL
+        for (const other of [stage, label]) other.active = !onStage
+        dialog2.active = false
+        dialog1.active = !onStage && !copyBtn.active
+      }
       l.drag(one, {
         gate: () => !tries,
-        grow: true,
         grab: () => l.clickMusic(),
-        drop() {
-          if (one.y <= -200 && !liesOn(one, girl)) {
-            return l.miss(one)
-          }
-          tries = true
-          one.at(95, -75)
-          one.frame(1)
-          says('好不协调呀！')
-          l.after(1, () => {
-            l.wrongOn(one)
-            one.frame(0)
-            l.goHome(one)
-            says('我需要一个舞伴')
-            tries = false
+        drop({ nudged }) {
+          if (nudged || !liesOn(one, stage)) return l.miss(one)
+          show(true)
+          one.pos = stage.pos
+          dance(one, 8)
+          dance(girl, 7, 1)
+          l.after(1.5, () => tries && l.pop(dialog2, 0.2))
+          l.after(3, () => {
+            show(false)
+            l.miss(one)
           })
         },
       })
     }
+    l.tapWrong(stage)
     hold(l, girl, 1, () => {
-      if (copyBtn.active) return
+      if (copyBtn.active || tries) return
       l.clickMusic()
+      dialog1.active = false
       l.pop(copyBtn)
     })
     l.tap(copyBtn, () => {
       if (tries) return
       l.isEnd = true
-      copyBtn.active = false
       l.sound('disco')
+      copyBtn.active = false
+      l.swap(stage, copy)
       l.pop(copy)
-      says('完美！')
-      l.after(0.4, () => {
-        for (const one of [girl, copy]) one.run(l.hop(3, 0.15, 40, false))
+      l.at({
+        0.4() {
+          dance(girl, 7)
+          dance(copy, 7)
+        },
+        2.5: () => l.playRightAction(l.root, v(0, -300)),
       })
-      l.after(1.5, () => l.playRightAction(l.root, v(0, -300)))
     })
   },
 )

@@ -1,4 +1,4 @@
-import { area, bubble, ClickEvent, fadeOut, level, moveBy, par, person, pic, place, swipe, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, ClickEvent, fadeOut, level, moveBy, par, person, pic, place, swipe, v } from '../kit/index.ts'
 
 export default level(
   1351,
@@ -9,7 +9,7 @@ export default level(
       room: place('plain-yellow'),
       '#rug': pic('rug', 0, -330, 560),
       gamer: person('xiaoming', { pose: 'read', hold: 'game-console', face: 'laugh' }, -10, -75, 290, {
-        frames: [{ pose: 'cry', face: 'cry' }],
+        frames: [{ pose: 'cry', face: 'cry', hold: 'nothing' }],
       }),
       poster: pic(
         'picture-frame',
@@ -20,10 +20,12 @@ export default level(
         { '#boy': person('xiaoming', { pose: 'write', face: 'happy' }, 0, -10, 250) },
       ),
       touchNode: area(-10, -60, 420, 360),
+      dropped: pic('game-console', -60, -300, 110, { hidden: true }),
       mother: person('mother', { pose: 'hips', face: 'angry' }, 250, -180, 290, { hidden: true }),
       gameBoy: pic('computer-game', -200, -385, 110),
       food: pic('crisps', 180, -385, 105),
-      dialog: bubble('嗯，写得真认真', 60, 150, { size: 28 }),
+      says: bubble('嗯，写得真认真', 60, 150, { size: 28, by: '' }),
+      dialog: bubble('不好好写作业！\n海报给你撕了！', 205, 110, { size: 28, by: 'mother', hidden: true }),
     },
     hint: '十分钟了，他怎么一动不动？',
     answer: '那是一张海报！在上面横着一划，把它撕下来。',
@@ -37,18 +39,20 @@ export default level(
       if (l.closed || way === 'up' || way === 'down') return
       l.isEnd = true
       l.sound('tear')
+      n.says.active = false
       n.poster.run(par(moveBy(way === 'right' ? 500 : -500, -60, 0.5), fadeOut(0.5)))
       l.at({
         0.8() {
           l.sound('surprise')
           n.mother.active = true
-          wordsOf(n.dialog).text = '在打游戏？！'
         },
         1.5() {
           n.gamer.frame(1)
+          n.dropped.active = true
           l.sound('cryBoy')
         },
-        2.2: () => l.playRightAction(l.root, v(0, -370)),
+        '2.0': () => l.pop(n.dialog),
+        '3.0': () => l.playRightAction(l.root, v(0, -370)),
       })
     })
   },

@@ -1,4 +1,18 @@
-import { bubble, ClickEvent, fadeOut, level, moveBy, type Node, par, person, pic, place, starBurst, turnBy, v } from '../kit/index.ts'
+import {
+  bubble,
+  ClickEvent,
+  fadeOut,
+  level,
+  moveBy,
+  type Node,
+  par,
+  person,
+  pic,
+  place,
+  starBurst,
+  turnBy,
+  v,
+} from '../kit/index.ts'
 
 /** Whatever lies so near to the card's edge is swept out. */
 const isOut = (one: Node) => Math.abs(one.x) >= 351 - 1.5 * one.width

@@ -1,7 +1,36 @@
-import { box, bubble, ClickEvent, level, person, pic, picture, place, text, v, wordsOf } from '../kit/index.ts'
+import {
+  box,
+  bubble,
+  budge,
+  ClickEvent,
+  drawing,
+  level,
+  moveTo,
+  type Node,
+  par,
+  person,
+  pic,
+  picture,
+  place,
+  scaleTo,
+  text,
+  v,
+} from '../kit/index.ts'
 
 const scroll = { fill: '#e2433f', line: '#ffc93c', lineWidth: 6, round: 8, z: 1 }
 const ink = { colour: '#ffe066', outlineWidth: 0, align: 'center', lineHeight: 58 } as const
+const HUNG = 168
+/** From here on it slides aside by itself. */
+const PULLED = 45
+const wire = {
+  line: [
+    [172, 10],
+    [172, 195],
+    [60, 205],
+  ],
+  stroke: '#8f5a2c',
+  width: 7,
+} as const
 
 export default level(
   1355,
@@ -10,49 +39,77 @@ export default level(
     title: '开门！',
     nodes: {
       night: place('plain-orange'),
+      '#wire': drawing([wire], 0, 0, [0, 0]),
       doorRoot1: pic('door', -10, -110, 420, { frames: [picture('door-open', 420)] }),
       scroll1: box(-10, 150, 330, 76, scroll, { '#words': text('出入平安', 0, 0, 46, ink) }),
       scroll2: box(-190, -75, 78, 330, scroll, { '#words': text('喜\n迎\n新\n春', 0, 0, 46, ink) }),
-      doorbell: pic('doorbell', 172, -75, 92, { hidden: true }),
-      scroll3: box(172, -75, 78, 330, scroll, { '#words': text('福\n满\n家\n门', 0, 0, 46, ink) }),
-      father: person('father', { pose: 'shrug', face: 'worried' }, -260, -290, 270, {
+      // Its rim shows beside the scroll.
+      '#bell': pic('doorbell', 184, -70, 140),
+      doorbell: pic('doorbell', 184, -70, 140, { hidden: true }),
+      scroll3: box(HUNG, -75, 78, 330, scroll, { '#words': text('福\n满\n家\n门', 0, 0, 46, ink) }),
+      human11: person('father', { pose: 'shrug', face: 'worried' }, -275, -335, 230, {
         z: 2,
-        frames: [{ pose: 'cheer', face: 'laugh' }],
+        frames: [{ pose: 'walk', face: 'laugh' }],
       }),
-      boy: person('xiaoming', { pose: 'cold' }, 265, -310, 220, { z: 2, frames: [{ pose: 'cheer', face: 'laugh' }] }),
-      dialog: bubble('忘记带钥匙了！', -170, -85, { z: 3, size: 26 }),
+      human21: person('xiaoming', { pose: 'cold' }, 275, -350, 185, {
+        z: 2,
+        frames: [{ pose: 'walk', face: 'laugh', flip: true }],
+      }),
+      dialog1: bubble('忘记带钥匙了！', -60, -385, { tail: 'left', z: 3, size: 28, by: 'human11' }),
+      dialog2: bubble('回来了？', -10, 50, { z: 3, size: 32, by: '', hidden: true }),
     },
-    hint: '门铃呢？春联是不是贴歪了地方？',
+    hint: '门铃呢？右边的春联后面，好像露出了什么。',
     answer: '把右边的春联往右拖开，按下面的门铃。',
     caption: '妈妈：谁把春联贴门铃上的？',
     solve(f, n) {
-      if (n.scroll3.x < 250) f.drag(n.scroll3, [300, -75])
+      if (!n.doorbell.active) f.drag(n.scroll3, [300, -75])
+      f.wait(0.4)
       f.tap(n.doorbell)
     },
-    fail: (f, n) => f.tap(n.father),
+    fail: (f, n) => f.tap(n.human11),
   },
   (l, n) => {
+    const { scroll3, doorbell, doorRoot1: door } = n
     for (const one of [n.scroll1, n.scroll2]) l.prop(one)
-    l.tapWrong(n.father, n.boy)
-    l.drag(n.scroll3, {
+    l.tapWrong(n.human11, n.human21)
+    l.drag(scroll3, {
       axis: 'x',
-      bounds: { x: 172, y: -400, width: 140, height: 800 },
+      gate: () => !doorbell.active,
       grab: () => l.clickMusic(),
       move() {
-        n.doorbell.active = n.scroll3.x > 240
+        scroll3.x = Math.max(HUNG, scroll3.x)
+        if (scroll3.x - HUNG <= PULLED) return
+        l.letGo(scroll3)
+        doorbell.active = true
+        scroll3.run(moveTo(285, scroll3.y, 0.3))
+        l.after(0.3, () => l.clickMusic())
+      },
+      drop({ tapped }) {
+        if (tapped) budge(scroll3)
+        else l.goHome(scroll3)
       },
     })
-    l.tapWins(n.doorbell, () => {
+    /** Hops in at the door and is gone. */
+    const walkIn = (who: Node) => {
+      who.frame(1)
+      who.run(par(moveTo(door.x, door.y - 60, 0.8), scaleTo(0.6, 0.8)))
+      who.run(l.hop(4, 0.1, 30))
+      l.after(0.8, () => {
+        who.active = false
+      })
+    }
+    l.tapWins(doorbell, () => {
       l.sound('doorbell')
       l.at({
         0.6() {
           l.sound('doorOpen')
-          n.doorRoot1.frame(1)
-          n.father.frame(1)
-          n.boy.frame(1)
-          wordsOf(n.dialog).text = '回来了？'
+          door.frame(1)
+          n.dialog1.active = false
+          l.pop(n.dialog2, 0.2)
         },
-        1.4: () => l.playRightAction(l.root, v(0, -370)),
+        1.3: () => walkIn(n.human21),
+        1.7: () => walkIn(n.human11),
+        2.6: () => l.playRightAction(l.root, v(0, -365)),
       })
     })
   },

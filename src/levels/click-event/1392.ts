@@ -1,4 +1,18 @@
-import { box, bubble, ClickEvent, level, moveBy, person, pic, place, pushButton, v, wordsOf } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  ClickEvent,
+  drawing,
+  level,
+  moveBy,
+  person,
+  pic,
+  place,
+  pushButton,
+  text,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 const things = ['pencil', 'eraser', 'identification-card', 'phone'] as const
 
@@ -8,23 +22,29 @@ export default level(
   {
     title: '进高考考场需要带哪些物品？',
     nodes: {
-      gate: place('school-gate'),
-      bagRoot: box(
+      desk: place('desk-top'),
+      bagRoot: drawing(
+        [
+          { box: [-215, -115, 430, 215], round: 40, fill: '#3a86bd' },
+          { box: [-215, -105, 430, 205], round: 40, fill: '#61b8f0' },
+          { box: [-185, -35, 370, 105], round: 26, fill: '#d4ecff' },
+          { box: [-185, 76, 370, 10], round: 5, fill: '#2a6b9c' },
+        ],
         0,
-        -120,
-        420,
-        190,
-        { fill: '#61b8f0', line: '#3a86bd', lineWidth: 9, round: 40 },
+        -200,
+        [430, 215],
+        {},
         {
-          bag: box(0, -10, 360, 130, { fill: '#d4ecff', round: 26 }),
+          bag: area(0, 18, 370, 120),
+          '#label': text('文具袋', 0, -72, 40, { colour: '#ffffff', outline: '#2a6b9c', outlineWidth: 6 }),
         },
       ),
-      inside: things.map((thing, i) => pic(thing, i * 84 - 126, -130, 78, { hidden: true })),
-      zipper: pic('linked-paperclips', 190, -38, 60),
-      items: things.map((thing, i) => pic(thing, i * 155 - 235, 85, 110, { z: 1 })),
-      pupil: person('graduate', { pose: 'think' }, -235, -330, 210, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('什么不能带？', -30, -285, { tail: 'left', size: 28 }),
-      ensureBtn: pushButton('确定', 170, -385, 220),
+      inside: things.map((thing, i) => pic(thing, i * 84 - 126, -182, 78, { hidden: true })),
+      zipper: pic('zip-pull', 190, -119, 52, { angle: 90 }),
+      items: things.map((thing, i) => pic(thing, i * 155 - 235, 15, 110, { z: 1 })),
+      pupil: person('graduate', { pose: 'peek', face: 'think' }, -215, 175, 195, { frames: [{ face: 'laugh' }] }),
+      says: bubble('什么不能带？', 30, 150, { tail: 'left', size: 28 }),
+      ensureBtn: pushButton('确定', 0, -385, 220),
     },
     hint: '有一样东西，监考老师最不想看见。',
     answer: '把铅笔、橡皮和准考证放进文具袋，手机留在外面，再点“确定”。',

@@ -1,4 +1,4 @@
-import { box, bubble, ClickEvent, level, person, pic, place, pushButton, text, v } from '../kit/index.ts'
+import { box, bubble, ClickEvent, level, person, pic, place, pushButton, table, v } from '../kit/index.ts'
 
 export default level(
   1393,
@@ -7,17 +7,19 @@ export default level(
     title: '吃满分早餐！',
     nodes: {
       room: place('dining-room'),
-      frame: box(-70, -60, 330, 360, { line: '#ffc93c', lineWidth: 14, round: 30, hidden: true }),
-      human11: person('xiaoming', { pose: 'sit', face: 'happy' }, -70, -70, 300, {
+      frame: box(-150, -60, 330, 360, { line: '#ffc93c', lineWidth: 14, round: 30, hidden: true }),
+      human11: person('xiaoming', { pose: 'sit', face: 'happy' }, -150, -70, 300, {
         frames: [{ face: 'grumpy' }, { pose: 'cheer', face: 'full' }],
       }),
-      '#table': box(-20, -285, 620, 60, { fill: '#d99556', line: '#b9743a', lineWidth: 6, round: 18 }),
-      dish: pic('plate', -70, -235, 260),
-      food1_in: pic('dough-stick', -140, -225, 105, { hidden: true }),
-      food2_in: [-55, 15].map(x => pic('egg', x, -222, 74, { hidden: true })),
-      food1: pic('dough-stick', 240, 70, 140, { z: 1 }),
-      food2: pic('egg', 240, -110, 110, { z: 1 }, { '#two': text('×2', 60, -30, 36) }),
-      dialog: bubble('不太够吃呀！', -150, 150, { hidden: true, size: 28 }),
+      '#table': table(0, -250, 680, 190),
+      dish: pic('plate', -150, -235, 250),
+      '#from': pic('plate', 175, -235, 290),
+      food1_in: pic('dough-stick', -222, -205, 105, { hidden: true }),
+      food2_in: [-150, -80].map(x => pic('egg', x, -208, 76, { hidden: true })),
+      food1: pic('dough-stick', 85, -190, 140, { z: 1, area: [100, 150] }),
+      food2: pic('egg', 185, -205, 90, { z: 1, area: [110, 110] }, { '#other': pic('egg', 66, 0, 90) }),
+      dialog1: bubble('不太够吃呀！', 60, 130, { hidden: true, size: 28, by: 'human11' }),
+      dialog2: bubble('这下子可以\n考高分了！', 90, 130, { hidden: true, size: 28, by: 'human11' }),
       ensureBtn: pushButton('开吃', 170, -390, 220),
     },
     hint: '一根油条像什么？两个鸡蛋像什么？',
@@ -32,7 +34,7 @@ export default level(
     fail: (f, n) => f.tap(n.human11),
   },
   (l, n) => {
-    const { human11: eater, dialog } = n
+    const { human11: eater, dialog1, dialog2 } = n
     const foods = [
       [n.food1, [n.food1_in]],
       [n.food2, n.food2_in],
@@ -63,9 +65,9 @@ export default level(
       if (foods.some(([food]) => food.active)) {
         eater.frame(1)
         l.sound('uhOh')
-        dialog.active = true
+        l.pop(dialog1)
         l.after(1.2, () => {
-          dialog.active = false
+          dialog1.active = false
           eater.frame(0)
           for (const i of [0, 1]) serve(i, false)
           eats = false
@@ -76,11 +78,7 @@ export default level(
       l.sound('flyin')
       n.frame.active = true
       eater.frame(2)
-      dialog.children[0]!.text = '考100分！'
-      l.after(0.8, () => {
-        dialog.active = true
-        l.pop(dialog)
-      })
+      l.after(0.8, () => l.pop(dialog2))
       l.after(1.6, () => l.playRightAction(l.root, v(-240, -385)))
     })
   },

@@ -1,6 +1,21 @@
 import { distance } from '../../engine/index.ts'
-import type { Node } from '../kit/index.ts'
-import { box, bubble, ClickEvent, group, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import {
+  box,
+  bubble,
+  ClickEvent,
+  fadeOut,
+  group,
+  level,
+  moveBy,
+  type Node,
+  person,
+  pic,
+  place,
+  table,
+  text,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 import { lookThrough, magnifier } from '../kit/magnifier.ts'
 
 export default level(
@@ -10,47 +25,81 @@ export default level(
     title: '考场安检！',
     nodes: {
       gate: place('corridor'),
-      guard: person('guard', { pose: 'hips' }, -235, -30, 270, { frames: [{ pose: 'salute', face: 'happy' }] }),
-      pupil: person('tiedan', { pose: 'shrug', face: 'worried' }, 235, -40, 250, { frames: [{ pose: 'cry', face: 'cry' }] }),
-      '#table': box(0, -320, 640, 60, { fill: '#d99556', line: '#b9743a', lineWidth: 6, round: 16 }),
-      bag: pic('backpack-blue', 0, -175, 290),
+      human1: person('guard', { pose: 'hips' }, -245, -20, 270, { frames: [{ pose: 'salute', face: 'happy' }] }),
+      human2: person('tiedan', { pose: 'shrug', face: 'worried' }, 245, -30, 250, { frames: [{ pose: 'cry', face: 'cry' }] }),
+      '#table': table(0, -300, 680, 120),
+      bag: pic('backpack-blue', 0, -170, 290),
+      zipper: pic('zip-pull', 62, -112, 44, { angle: 90 }),
       mask: group(0, 0, {
-        '#inside': box(0, -185, 210, 220, { fill: '#2c4a7a', round: 30 }),
+        '#inside': box(0, -180, 210, 220, { fill: '#2c4a7a', round: 30 }),
         '#book': pic('exercise-book', 0, -235, 80),
-        phone1: pic('phone', -55, -150, 90),
-        spitBall1: pic('paper-ball', 55, -140, 70),
+        phone1: pic('phone', -55, -145, 90),
+        spitBall1: pic('paper-ball', 55, -135, 70),
       }),
-      rings: [v(-55, -150), v(55, -140)].map(({ x, y }) => pic('red-ring', x, y, 120, { hidden: true, z: 1 })),
-      magnifyingGlass: magnifier(225, -340, 130),
+      rings: [v(-55, -145), v(55, -135)].map(({ x, y }) => pic('red-ring', x, y, 120, { hidden: true, z: 3 })),
+      '#tray': box(
+        -235,
+        -285,
+        190,
+        40,
+        { fill: '#ffc93c', line: '#e0a21c', round: 8, z: 1 },
+        { '#words': text('没收', 0, 0, 30) },
+      ),
+      phone2: pic('phone', -275, -225, 90, { hidden: true }),
+      spitBall2: pic('paper-ball', -205, -235, 70, { hidden: true }),
+      magnifyingGlass: magnifier(150, -325, 130),
       says: bubble('包里只有书！', 130, 130, { size: 28 }),
     },
     hint: '用放大镜把书包照一遍，不止一样东西。',
     answer: '把放大镜拖到书包上，找出里面的手机和小抄纸团。',
     caption: '铁蛋：它们自己跳进去的。',
-    solve(f, n) {
-      f.drag(n.magnifyingGlass, n.phone1, n.spitBall1)
-    },
+    solve: (f, n) => f.drag(n.magnifyingGlass, n.phone1, n.spitBall1),
     fail: 'none',
   },
   (l, n) => {
     const { magnifyingGlass: glass, mask } = n
-    const hidden: readonly Node[] = [n.phone1, n.spitBall1]
+    const things: readonly (readonly [hidden: Node, found: Node])[] = [
+      [n.phone1, n.phone2],
+      [n.spitBall1, n.spitBall2],
+    ]
+    const caught = new Set<Node>()
+    const confiscate = (hidden: Node, found: Node, ring: Node) => {
+      caught.add(hidden)
+      l.sound('surprise')
+      ring.active = true
+      l.after(0.8, () => {
+        ring.active = false
+        hidden.active = false
+        l.pop(found)
+        if (n.phone2.active && n.spitBall2.active) close()
+      })
+    }
+    /** Nothing else in it: the bag is shut again. */
+    const close = () => {
+      l.isEnd = true
+      n.human2.frame(1)
+      wordsOf(n.says).text = '被发现了……'
+      l.at({
+        0.5() {
+          for (const one of [glass, mask]) one.run(fadeOut(0.3))
+        },
+        '1.0'() {
+          l.sound('zipper')
+          n.zipper.run(moveBy(-124, 0, 0.3))
+          n.human1.frame(1)
+        },
+        1.7: () => l.playRightAction(l.root, v(0, -390)),
+      })
+    }
+    for (const one of [n.human1, n.human2]) l.tap(one, () => l.clickMusic())
     lookThrough(glass, mask)
     l.drag(glass, {
+      grab: () => l.clickMusic(),
       move() {
         lookThrough(glass, mask)
-        hidden.forEach((thing, i) => {
-          const ring = n.rings[i]!
-          if (ring.active || distance(glass.toWorld(), thing.toWorld()) > 45) return
-          ring.active = true
-          l.sound('surprise')
+        things.forEach(([hidden, found], i) => {
+          if (!caught.has(hidden) && distance(glass.toWorld(), hidden.toWorld()) <= 45) confiscate(hidden, found, n.rings[i]!)
         })
-        if (l.closed || n.rings.some(one => !one.active)) return
-        l.isEnd = true
-        n.guard.frame(1)
-        n.pupil.frame(1)
-        wordsOf(n.says).text = '被发现了……'
-        l.after(0.8, () => l.playRightAction(l.root, v(0, -390)))
       },
     })
   },
