@@ -85,7 +85,7 @@ export default level(
       letter.run(par(scaleTo(1, 0.3), moveTo(10, -130, 0.3)))
       n.man1.frame(1)
       n.man2.frame(1)
-      wordsOf(n.says).text = '别念出来……'
+      wordsOf(n.says).text = '别念出来！'
       l.after(0.9, () => l.playRightAction())
     }
   },

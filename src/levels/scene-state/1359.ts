@@ -59,7 +59,7 @@ export default level(
       n.m3.run(l.shake(5, 20, 0.1, 'y'))
       l.at({
         0.1: () => l.swap(n.m1, n.m2),
-        0.8: () => l.say(n.dialogueNode2, undefined, '我现在可以\n自己保管了吧！'),
+        0.8: () => l.say(n.dialogueNode2, undefined, '现在我自己\n能保管了！'),
         1.5: () => l.playRightAction(),
       })
     }
