@@ -19,7 +19,7 @@ export default level(
     },
     hint: '努力玩、努力吃、努力睡，都不算。',
     answer: '点左下角头上扎着布条、埋头写字的雪儿。',
-    caption: '努力长肉也算努力吗？老师说不算。',
+    caption: '睡觉那位也很努力，就是没睁眼。',
     solve: (f, n) => f.tap(n.item3),
     fail: (f, n) => f.tap(n.item4),
   },

@@ -26,6 +26,10 @@ export default level(
     const title = l.root.child('title')!
     const duck = n.item1
     l.drag(title, {
+      // It would lie on the words.
+      grab() {
+        n.says.active = false
+      },
       axis: 'y',
       bounds: { x: -400, y: -400, width: 800, height: 700 },
       move() {
@@ -35,6 +39,8 @@ export default level(
     l.onRight = () => {
       l.sound('duck')
       duck.run(l.hop(2, 0.12, 40, false))
+      n.says.at(0, 175)
+      n.says.active = true
       wordsOf(n.says).text = '嘎！是我！'
       l.playRightAction(l.root, v(duck.x + 200, duck.y))
     }

@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, moveBy, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, faintHands, level, moveBy, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   329,
@@ -7,14 +7,15 @@ export default level(
     title: '把支票撕开。',
     nodes: {
       office: place('office'),
-      bookSItem1: pic('cheque', 0, 10, 420),
-      bookSItem2: [pic('cheque-left', -105, 10, 210, { hidden: true }), pic('cheque-right', 105, 10, 210, { hidden: true })],
-      boss: person('boss', { pose: 'hips', face: 'smirk' }, -200, -260, 280, { frames: [{ pose: 'hug', face: 'shock' }] }),
-      says: bubble('给你一百万！', 60, -190, { tail: 'left' }),
+      boss: person('boss', { pose: 'hips', face: 'smirk' }, 0, -150, 440, { frames: [{ pose: 'hug', face: 'shock' }] }),
+      bookSItem1: pic('cheque', 0, -305, 460),
+      bookSItem2: [pic('cheque-left', -115, -305, 230, { hidden: true }), pic('cheque-right', 115, -305, 230, { hidden: true })],
+      '#hands': faintHands(0, -320, 190),
+      says: bubble('给你一百万！', 175, 150),
     },
     hint: '一根手指只能戳个洞，撕东西要两只手。',
     answer: '用两根手指横着按在支票上，往两边拉开再松手。',
-    caption: '一百万加一百万，等于两张半百万。',
+    caption: '一百万撕成两半，等于零。',
     solve: (f, n) => f.pinch(n.bookSItem1, 60, 160),
     fail: (f, n) => f.tap(n.bookSItem1),
   },
@@ -34,7 +35,7 @@ export default level(
       })
       n.boss.frame(1)
       wordsOf(n.says).text = '我的钱！'
-      l.after(0.5, () => l.playRightAction(l.root, v(220, -300)))
+      l.after(0.5, () => l.playRightAction(l.root, v(230, -60)))
     }
     l.createResult(() => {
       l.isFinsh = true

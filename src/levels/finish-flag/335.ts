@@ -1,4 +1,4 @@
-import { box, bubble, FinishFlag, level, person, pic, place, tile, v, wordsOf } from '../kit/index.ts'
+import { box, bubble, FinishFlag, level, person, pic, place, text, tile, v, wordsOf } from '../kit/index.ts'
 
 const answer = (words: string, x: number) => tile(words, x, -375, [158, 92], { button: ['onBtn', '1'], letter: 38 })
 const FULL = 180
@@ -18,7 +18,7 @@ export default level(
         -80,
         430,
         {},
-        { column: box(0, -95, 20, FULL, { fill: '#f4454f', round: 9, anchor: [0.5, 0] }) },
+        { '#mark': text('37', 62, 85, 36), column: box(0, -95, 20, FULL, { fill: '#f4454f', round: 9, anchor: [0.5, 0] }) },
       ),
       answers: [answer('A 35°', -258), answer('B 34°', -86), answer('C 33°', 86), answer('D 32°', 258)],
     },

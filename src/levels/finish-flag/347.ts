@@ -20,7 +20,7 @@ export default level(
       girl: person('xiaomai', { pose: 'think' }, -250, -350, 180, { frames: [{ pose: 'cheer' }] }),
       says: bubble('正方形在哪儿？', 10, -360, { tail: 'left' }),
     },
-    hint: '正方形歪着站，就叫菱形。',
+    hint: '四条边一样长，就是菱形。谁也是？',
     answer: '依次点：猫、狗、斜着的方块、五边形，最后再点一次斜着的方块。',
     caption: '正方形只是站累了，靠一靠。',
     solve(f, n) {

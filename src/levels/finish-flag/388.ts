@@ -14,11 +14,11 @@ export default level(
         pic('shark', 130, -130, 190),
       ],
       diver: person('diver', { pose: 'think' }, -245, -330, 200, { frames: [{ pose: 'hug', face: 'shock' }] }),
-      says: bubble('好像还不够大', 0, -360, { tail: 'left', size: 30 }),
+      says: bubble('好饿……', 150, 5, { by: 'bagArray3', size: 32 }),
     },
     hint: '大鱼是怎么长大的？',
     answer: '让大鱼吃掉小鱼：把鱼一条一条拖到一起，只剩最大的那条。',
-    caption: '食物链：说到底，是一条微信群。',
+    caption: '大鱼吃小鱼，吃到最后没朋友。',
     solve(f, n) {
       for (const fish of n.bagArray.slice(0, 3)) if (fish.active) f.drag(fish, [n.bagArray[3].x, n.bagArray[3].y])
     },
@@ -49,7 +49,7 @@ export default level(
     })
     l.onRight = ({ x, y }) => {
       n.diver.frame(1)
-      wordsOf(n.says).text = '够大了够大了！'
+      wordsOf(n.says).text = '嗝！最大！'
       l.sound('burp')
       l.playRightAction(l.root, v(x > 0 ? x - 190 : x + 190, y))
     }

@@ -1,5 +1,26 @@
-import { area, bubble, FinishFlag, fadeIn, level, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  drawing,
+  FinishFlag,
+  fadeIn,
+  level,
+  person,
+  pic,
+  place,
+  points,
+  type Shape,
+  text,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 import { glimpse, without } from '../tips/field.ts'
+
+const deep: Shape[] = [
+  { box: [-351, -450, 702, 470], fill: '#4fa9d866' },
+  { box: [-351, -450, 702, 300], fill: '#3787b855' },
+  { path: 'M-351 450V365C-200 330 -60 390 90 360S280 390 351 350V450Z', fill: '#f3d9a4' },
+]
 
 export default level(
   397,
@@ -7,11 +28,12 @@ export default level(
   {
     title: '找到图里的字母 j',
     nodes: {
-      pic: place('underwater'),
-      '#boat': pic('canoe', -170, 75, 190),
-      fisher: person('fisherman', { pose: 'sit', hold: 'fishing-pole' }, -170, 125, 140, {
+      pic: place('sea', { ground: 60 }),
+      '#deep': drawing(deep, 0, 0, [0, 0]),
+      fisher: person('fisherman', { pose: 'sit', hold: 'fishing-pole' }, -175, 105, 160, {
         frames: [{ pose: 'cheer', hold: 'fish' }],
       }),
+      '#boat': pic('rowing-boat', -180, 50, 210),
       '#life': [
         pic('octopus', -230, -100, 130),
         pic('crab', 230, -370, 120),
@@ -20,9 +42,9 @@ export default level(
         pic('spiral-shell', 0, -390, 80),
         pic('tropical-fish', 110, -230, 110),
         pic('turtle', -60, -250, 130),
-        pic('jellyfish', 255, 150, 100),
+        pic('jellyfish', 130, -90, 100),
       ],
-      '#thread': text('|', -22, 25, 60, { colour: '#ffffff', opacity: 160, outlineWidth: 0 }),
+      '#thread': drawing([{ line: points('-90,150 -22,40 -22,-32'), stroke: '#ffffff', width: 4 }], 0, 0, [0, 0]),
       hook: text('j', -22, -60, 104, { colour: '#4a5f86', outlineWidth: 0 }),
       redCircle: pic('red-ring', -22, -60, 150, { opacity: 0 }),
       spot: area(-22, -60, 110, 130, { button: ['onBtn', '2'] }),

@@ -8,7 +8,7 @@ export default level(
     title: '找到图里的小熊！',
     nodes: {
       pic: place('forest'),
-      bear: pic('teddy-bear', 178, 10, 74, { tint: '#d8b48a' }),
+      bear: pic('teddy-bear', 236, 82, 96),
       '#trees': [
         pic('deciduous-tree', -230, 40, 230),
         pic('evergreen-tree', -60, 30, 220),
@@ -20,17 +20,17 @@ export default level(
         pic('hedgehog', -20, -260, 110),
         pic('rabbit', 140, -250, 120),
         pic('mushroom', -130, -330, 80),
-        pic('beaver', 250, -370, 120),
+        pic('frog', 240, -375, 110),
       ],
-      redCircle: pic('red-ring', 178, 12, 120, { opacity: 0 }),
-      spot: area(178, 14, 84, 76, { button: ['onBtn', '2'] }),
+      redCircle: pic('red-ring', 236, 104, 130, { opacity: 0 }),
+      spot: area(236, 112, 110, 90, { button: ['onBtn', '2'] }),
       girl: person('sister', { pose: 'cry' }, -240, -360, 180, { frames: [{ pose: 'hug', face: 'love' }] }),
       says: bubble('我的小熊丢了', -40, -385, { tail: 'left', size: 30 }),
     },
-    tip: nodes => glimpse(nodes, [150, 20, 330, 250], [{ ring: [178, 14, 58] }]),
-    hint: '它爬到了高处，只露出一点点耳朵。',
-    answer: '小熊躲在右边那棵圆圆的大树里，点它。',
-    caption: '小熊：我在参加野外生存。',
+    tip: nodes => glimpse(nodes, [186, 60, 330, 250], [{ ring: [236, 110, 62] }]),
+    hint: '它爬得可高了，藏得住身子，藏不住耳朵。',
+    answer: '小熊躲在右边那棵圆圆的大树后面，树顶露着两只耳朵，点它。',
+    caption: '小熊：我在参加野外生存训练。',
     solve: (f, n) => f.tap(n.spot),
     fail: (f, n) => f.tap(n.pic),
   },
@@ -45,7 +45,7 @@ export default level(
       n.bear.run(l.pulse(1.3, 2))
       n.girl.frame(1)
       wordsOf(n.says).text = '找到你啦！'
-      l.after(0.6, () => l.playRightAction(l.root, v(60, -60)))
+      l.after(0.6, () => l.playRightAction(l.root, v(100, -20)))
     }
   },
 )

@@ -15,7 +15,7 @@ export default level(
     },
     hint: '那团绿色的气，用手扇一扇。',
     answer: '用手指在绿色的气上来回擦，擦到它全部散掉。',
-    caption: '大蒜杀菌，顺便杀朋友。',
+    caption: '大蒜能赶走细菌，也能赶走朋友。',
     solve: (f, n) => f.rub(n.pointNode, 120, 70),
     fail: (f, n) => f.tap(n.item1),
   },

@@ -48,7 +48,7 @@ export default level(
     },
     fail(f, n) {
       f.tap(n.goBtn)
-      f.wait(2)
+      f.wait(2.5)
     },
   },
   (l, n) => {
@@ -67,7 +67,7 @@ export default level(
     })
     l.each(seconds => {
       if (!isStart) return
-      for (const duck of ducks) duck.x += seconds * 10 * 60
+      for (const duck of ducks) duck.x += seconds * 4.4 * 60
       snail.x += seconds * 0.5 * 60
       if ([snail, ...ducks].some(racer => racer.x >= destination.x)) finish(snail.x >= destination.x)
     })

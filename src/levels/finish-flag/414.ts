@@ -1,9 +1,11 @@
-import { box, bubble, call, FinishFlag, level, moveBy, person, pic, place, seq, v, wordsOf } from '../kit/index.ts'
+import { box, bubble, call, FinishFlag, level, moveBy, par, person, pic, place, turnTo, v, wordsOf } from '../kit/index.ts'
 
 const DOWN = 205
 /** From the hammer's middle to the head, which does the work. */
 const HEAD = -48
 const STEP = 34
+/** How the hammer is held, and how it strikes. */
+const [RAISED, FLAT] = [-15, -45]
 
 export default level(
   414,
@@ -11,14 +13,14 @@ export default level(
   {
     title: '把钉子钉进木板！',
     nodes: {
-      yard: place('park'),
+      yard: place('meadow', { ground: -150 }),
       contentNode: box(0, -55, 702, 790, {}),
+      worker: person('worker', { pose: 'think' }, -245, -215, 240, { frames: [{ pose: 'cheer' }] }),
       nail: pic('nail', 40, -222, 150),
       plank: pic('plank', 0, -312, 690),
       '#table': box(0, -390, 690, 120, { fill: '#c98a4b' }),
-      sunNode: pic('hammer', -200, 110, 190, { angle: -45 }),
-      worker: person('worker', { pose: 'think' }, -245, -150, 220, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('看准了再敲！', -215, 0, { size: 30 }),
+      sunNode: pic('hammer', -200, 110, 190, { angle: RAISED }),
+      says: bubble('看准了再敲！', -205, -45, { size: 30 }),
     },
     hint: '锤子晃到钉子正上方的时候，再点。',
     answer: '锤子晃到钉子上面时点一下屏幕，连着敲中三下。敲空了就得重来。',
@@ -52,11 +54,9 @@ export default level(
       const isHit = Math.abs(hammer.x + HEAD - nail.x) < 70
       const way = DOWN - (isHit ? (clickNum - 3) * STEP : -90)
       hammer.run(
-        seq(
-          moveBy(0, -way, 0.15),
-          call(() => land(isHit)),
-          moveBy(0, way, 0.25),
-        ),
+        par(moveBy(0, -way, 0.15), turnTo(FLAT, 0.15)),
+        call(() => land(isHit)),
+        par(moveBy(0, way, 0.25), turnTo(RAISED, 0.25)),
       )
       l.after(0.42, () => {
         strikes = false

@@ -12,9 +12,9 @@ export default level(
       pump: pic('air-pump', 190, -290, 260, {}, { handle: pic('pump-handle', -14, 74, 96) }),
       limp: pic('balloon-limp', -30, -180, 170),
       blown: pic('balloon', -30, -60, 300, { hidden: true, scaleX: 0.5 }),
-      bookNode: pic('guide-hand', 20, -270, 84, { opacity: 120 }),
+      hands: [pic('guide-hand', -20, -225, 84, { opacity: 150 }), pic('guide-hand', 215, -205, 84, { opacity: 150 })],
     },
-    hint: '一松手气就跑了。一只手捏着气球，另一只手打气。',
+    hint: '一松手就漏气。你只有一根手指吗？',
     answer: '一根手指按住气球不放，另一根手指点四下打气筒。',
     caption: '气球越大，离“砰”越近。',
     solve(f, n) {
@@ -47,6 +47,7 @@ export default level(
         l.after(0.3, () => {
           if (l.closed || isHold) return
           l.swap(blown, limp)
+          limp.opacity = 255
         })
       })
     }
@@ -60,7 +61,7 @@ export default level(
       l.after(0.3, () => {
         l.sound('blow')
         if (!isHold) return limp.run(l.pulse(1.1, 1, 0.12))
-        n.bookNode.active = false
+        for (const one of n.hands) one.active = false
         // It stays under the finger that holds it.
         limp.opacity = 0
         blown.active = true

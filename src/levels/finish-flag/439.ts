@@ -1,7 +1,7 @@
 import { bubble, counterPanel, counting, FinishFlag, level, person, pic, place, tile, v, wordsOf } from '../kit/index.ts'
 
 const signs = ['B', '6', '8', '9', 'S', '3', '&', '8', '0', '9', '8', '6']
-const spot = (i: number) => v((i % 4) * 118 - 60, 125 - Math.floor(i / 4) * 112)
+const spot = (i: number) => v((i % 4) * 112 - 68, 125 - Math.floor(i / 4) * 112)
 
 export default level(
   439,
@@ -15,7 +15,7 @@ export default level(
         sign === '8' ? [pic('red-ring', spot(i).x, spot(i).y, 116, { hidden: true })] : [],
       ),
       boy: person('lele', { pose: 'think', face: 'dizzy' }, -230, -30, 250, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-      says: bubble('都长得像8！', -225, 155, { size: 30 }),
+      says: bubble('都长得好像！', -225, 155, { size: 30 }),
       panel: counterPanel(),
     },
     hint: 'B、S、&、3都是冒充的，一个一个看。',

@@ -16,7 +16,9 @@ import {
 } from '../kit/index.ts'
 
 const [W, H] = [150, 105]
-const START = v(-215, 140)
+const START = v(-215, 110)
+/** The snail sits on the sign's upper edge, so that the letter can be read. */
+const SEAT = 50
 /** Where each letter lies, in columns and rows. */
 const grid = { A: [0, 0], B: [1, 0], C: [1, 1], D: [2, 1], E: [0, 1], F: [0, 2], G: [1, 2], H: [2, 2], I: [0, 3] } as const
 type Letter = keyof typeof grid
@@ -42,8 +44,11 @@ const exchanged: Moves = {
   F: { b: 'B', t: 'E' },
   G: { b: 'B', r: 'H' },
 }
-const letter = (name: Letter) =>
-  tile(name, spot(name).x, spot(name).y, [84, 76], { letter: 50, face: name === 'I' ? '#ffe27a' : '#fffdf4' })
+const letter = (name: Letter, loose = false) =>
+  tile(name, spot(name).x, spot(name).y, [84, 70], {
+    letter: 48,
+    ...(loose ? { face: '#ffe27a', angle: name === 'B' ? 8 : -8 } : {}),
+  })
 
 export default level(
   447,
@@ -79,9 +84,9 @@ export default level(
         0,
         [0, 0],
       ),
-      '#letters': (['A', 'C', 'D', 'E', 'F', 'G', 'H'] as const).map(letter),
-      bagArray: [letter('B'), letter('I')],
-      snail: pic('snail', START.x, START.y + 12, 84, { scaleX: -1, z: 2 }),
+      '#letters': (['A', 'C', 'D', 'E', 'F', 'G', 'H'] as const).map(name => letter(name)),
+      bagArray: [letter('B', true), letter('I', true)],
+      snail: pic('snail', START.x, START.y + SEAT, 62, { scaleX: -1, z: 2 }),
       says: bubble('我走得慢，\n别让我绕路', 225, 130, { size: 28, tail: 'left' }),
       pad: [
         pushButton('上', 235, -145, 100, { button: ['controlBtn', 't'] }),
@@ -90,11 +95,11 @@ export default level(
         pushButton('左', 180, -255, 100, { button: ['controlBtn', 'l'] }),
       ],
     },
-    hint: '走五步太远了。要是I就在隔壁呢？',
+    hint: '走五步太远了。黄色的两块牌子歪歪的，好像没钉牢？',
     answer: '把I和B两块牌子对调，再按“右”，一步就到。',
     caption: '最快的路，是让终点自己过来。',
     solve(f, n) {
-      const hasLeft = () => Math.hypot(n.snail.x - START.x, n.snail.y - START.y) > 20
+      const hasLeft = () => Math.hypot(n.snail.x - START.x, n.snail.y - START.y - SEAT) > 20
       // From wherever it is, on to the goal, and begin again.
       for (const i of [2, 3, 2, 2, 0, 0, 1, 0]) {
         if (!hasLeft()) break

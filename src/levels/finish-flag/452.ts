@@ -1,4 +1,19 @@
-import { bubble, FinishFlag, level, moveTo, person, pic, picture, place, scaleTo, seq, turnTo, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  FinishFlag,
+  level,
+  moveTo,
+  person,
+  pic,
+  picture,
+  place,
+  scaleTo,
+  seq,
+  text,
+  turnTo,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 const chick = (x: number, y: number) => pic('baby-chick', x, y, 120)
 
@@ -8,22 +23,24 @@ export default level(
   {
     title: '找到鸡妈妈！',
     nodes: {
-      farm: place('farm', { ground: 25 }),
-      hen: pic('rooster-mother', -470, -150, 260, { offstage: true }),
+      farm: place('farm', { ground: 60 }),
+      hen: pic('rooster-mother', -470, -70, 250, { offstage: true }),
       bagArray: [
-        chick(-90, 60),
-        chick(60, 90),
-        chick(-150, -70),
-        chick(120, -60),
-        pic('baby-chick', -10, -30, 120, {
-          frames: [picture('front-facing-baby-chick', 130), picture('hatching-chick', 130), picture('baby-chick', 150)],
+        chick(-30, 15),
+        chick(215, 15),
+        chick(-40, -165),
+        chick(205, -150),
+        pic('chick-peeping', 85, -75, 150, {
+          frames: [picture('chick-calling', 165), picture('chick-shouting', 180), picture('chick-shouting', 200)],
         }),
       ],
-      girl: person('sister', { pose: 'think' }, 235, -310, 230, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('妈妈听不见它们', 0, -340, { tail: 'right', size: 30 }),
+      noise: [text('叽叽', -30, 90, 30), text('喳喳', 215, 90, 30), text('叽喳', -40, -90, 30), text('叽叽', 205, -75, 30)],
+      calls: bubble('妈……', 88, 42, { by: 'bagArray4', size: 24 }),
+      girl: person('sister', { pose: 'think' }, 260, -335, 180, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('太吵，妈妈听不见', 20, -365, { tail: 'right', size: 30 }),
     },
-    hint: '找不到妈妈，就让小鸡自己喊。先带它离开吵闹的伙伴。',
-    answer: '把中间的小鸡拖到空地上，快速点它六下（三次双击），它一叫，妈妈就来了。',
+    hint: '中间那只一直在喊妈妈。带它去安静的地方，再点点它！',
+    answer: '把中间的小鸡拖到空地上，飞快地点它六下，它一叫，妈妈就来了。',
     caption: '妈妈的耳朵，专门听自家的孩子。',
     solve(f, n) {
       f.drag(n.bagArray[4], [-210, -330])
@@ -55,7 +72,10 @@ export default level(
       },
       drop({ tapped }) {
         l.sound('chick')
+        const wasNear = !isClick
         isClick ||= others.every(one => Math.abs(one.x - small.x) > 90 || Math.abs(one.y - small.y) > 90)
+        if (isClick && wasNear) wordsOf(n.calls).text = '妈妈！'
+        if (tapped) small.run(l.hop(1, 0.1, 20, false))
         if (!tapped || !isClick || !isDouble) return
         isDouble = false
         small.frame(++finshNum)
@@ -66,17 +86,18 @@ export default level(
     })
     l.onRight = () => {
       const { hen } = n
+      n.calls.active = false
       l.sound('hen')
       hen.run(
         turnTo(-15, 0),
-        moveTo(-240, -150, 0.3),
+        moveTo(-225, -70, 0.3),
         turnTo(0, 0.1),
         ...[1, 2, 3].map(() => seq(scaleTo(1.1, 0.2), scaleTo(1, 0.1))),
       )
       l.after(1.3, () => {
         n.girl.frame(1)
         wordsOf(n.says).text = '妈妈来了！'
-        l.playRightAction(l.root, v(60, -190))
+        l.playRightAction(l.root, v(90, -250))
       })
     }
   },

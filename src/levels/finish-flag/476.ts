@@ -24,9 +24,9 @@ export default level(
     title: '把水桶装满水。',
     nodes: {
       bath: place('bathroom'),
-      backetSprite: pic('bucket-empty', 60, -290, 220, { frames: [picture('bucket-full', 220)] }),
-      bigWater: pic('water-stream', 60, -95, 230, { hidden: true }),
-      water: pic('droplet', 60, 10, 40),
+      backetSprite: pic('bucket-empty', 96, -290, 220, { frames: [picture('bucket-full', 220)] }),
+      bigWater: pic('water-stream', 96, -95, 230, { hidden: true }),
+      water: pic('droplet', 96, 5, 40),
       allFaucet: pic('faucet', 20, 100, 210),
       boy: person('kid', { pose: 'sleep' }, -215, -260, 230, { frames: [{ pose: 'cheer' }] }),
       says: bubble('一滴，两滴……', -190, -90, { size: 30 }),

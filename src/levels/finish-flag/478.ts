@@ -15,7 +15,7 @@ export default level(
       farmer: person('farmer', { pose: 'hug', face: 'worried' }, -240, -280, 230, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('脖子缩不回去了', -150, 130, { by: 'head', tail: 'right', size: 30 }),
     },
-    hint: '脖子太长，就把头往下按一按。',
+    hint: '脖子缩不回去？请它低个头。',
     answer: '按住大鹅的头往下拖，拖到最低再松手。',
     caption: '大鹅：昨晚枕头太高，高得离谱。',
     solve: (f, n) => f.drag(n.head, [92, LOW - 40]),

@@ -44,7 +44,7 @@ export default level(
     l.items({ moves: [stone, crow, cup], rests: [water], free: [crow], right: crow, goal: water })
     l.onRight = () => {
       const nod = [-15, 0, -15, 0].map(angle => turnTo(angle, 0.2))
-      crow.run(seq(moveTo(water.x + 90, water.y + 70, 0.1), ...nod, jumpBy(-600, 0, 50, 5, 2)))
+      crow.run(seq(moveTo(water.x + 90, water.y + 70, 0.1), ...nod, jumpBy(-800, 0, 50, 5, 2)))
       l.sound('slurp')
       wordsOf(n.says).text = '咕咚咕咚'
       n.girl.frame(1)

@@ -1,4 +1,19 @@
-import { area, bubble, FinishFlag, fadeTo, forever, level, moveBy, person, pic, place, v, wait, wordsOf } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  budge,
+  FinishFlag,
+  fadeTo,
+  forever,
+  level,
+  moveBy,
+  person,
+  pic,
+  place,
+  v,
+  wait,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   480,
@@ -15,6 +30,7 @@ export default level(
       ],
       umbrella: pic('leaf-fluttering-in-wind', -110, -375, 120, { button: ['onBtn', '1'] }),
       towel: pic('newspaper', 60, -385, 110, { button: ['onBtn', '1'] }),
+      stays: bubble('我不走！', -110, 150, { by: 'cloud', size: 30, hidden: true }),
       says: bubble('我刚洗的头！', -130, 20, { tail: 2, size: 30 }),
     },
     hint: '云只有那么大，雨也只下那么一块地方。',
@@ -27,6 +43,11 @@ export default level(
     const [rain, girl] = n.bagArray
     n.drops.forEach((drop, i) => {
       drop.run(wait(i * 0.1), forever(fadeTo(255, 0.1), moveBy(0, -230, 0.7), fadeTo(0, 0.1), moveBy(0, 230, 0)))
+    })
+    n.cloud.on('up', () => {
+      if (l.deaf) return
+      budge(n.cloud)
+      l.say(n.stays, 1)
     })
     l.drag(girl, {
       top: true,

@@ -1,4 +1,30 @@
-import { area, bubble, FinishFlag, level, liesOn, moveTo, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  drawing,
+  FinishFlag,
+  level,
+  liesOn,
+  moveTo,
+  person,
+  pic,
+  place,
+  type Shape,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
+
+/** The mountain stands in it. */
+const surf: Shape[] = [
+  {
+    path: 'M-351 450V150C-300 130 -260 130 -210 150S-110 130 -60 150 40 130 90 150 190 130 240 150 320 130 351 150V450Z',
+    fill: '#8fd0ea',
+  },
+  {
+    path: 'M-351 450V270C-290 250 -240 250 -180 270S-70 250 -10 270 110 250 170 270 290 250 351 270V450Z',
+    fill: '#79c2e2',
+  },
+]
 
 export default level(
   481,
@@ -6,15 +32,16 @@ export default level(
   {
     title: '帮美人鱼登上山顶！',
     nodes: {
-      sky: place('plain-blue'),
+      sky: place('sea', { ground: 0 }),
       mountain: pic('snow-capped-mountain', 130, -60, 470, { button: ['onBtn', '1'] }),
+      '#surf': drawing(surf, 0, 22, [0, 0]),
       bagArray: [
         area(140, 100, 130, 110),
         person('mermaid', { pose: 'raise', face: 'worried' }, -210, -215, 210, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-        pic('water-wave', -210, -330, 250),
+        pic('surf-wave', -210, -315, 250),
       ],
       says: bubble('我没有脚！', -175, -50, { tail: 0 }),
-      goat: pic('goat', 255, -330, 130, { button: ['onBtn', '1'] }),
+      goat: pic('duck', 250, -345, 120, { button: ['onBtn', '1'] }),
     },
     hint: '她不会走路，可是会乘风破浪。',
     answer: '拖动美人鱼脚下的大浪，把她一直送到山顶。',

@@ -8,13 +8,13 @@ export default level(
     nodes: {
       night: place('forest-night', { ground: 5 }),
       bagArray: [
-        pic('campfire', -220, 60, 130),
-        pic('campfire', 30, 80, 140),
-        pic('campfire', 230, -20, 125),
-        pic('campfire', -60, -140, 135),
+        pic('campfire', -235, -50, 130),
+        pic('campfire', 10, -15, 140),
+        pic('campfire', 240, -70, 125),
+        pic('campfire', 60, -190, 135),
       ],
       boy: person('lele', { pose: 'cold' }, -230, -310, 230, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('都不够暖和……', 30, -320, { tail: 'left', size: 30 }),
+      says: bubble('都不够暖和……', 30, -345, { tail: 'left', size: 30 }),
     },
     hint: '人多力量大，火多呢？',
     answer: '把所有的火堆拖到一起，合成一堆最大的。',
@@ -60,7 +60,7 @@ export default level(
     l.onRight = ({ x, y }) => {
       n.boy.frame(1)
       wordsOf(n.says).text = '好暖和！'
-      l.playRightAction(l.root, v(x > 0 ? x - 210 : x + 210, y - 20))
+      l.playRightAction(l.root, v(x > 0 ? x - 230 : x + 230, y + 60))
     }
   },
 )

@@ -1,4 +1,18 @@
-import { bubble, FinishFlag, level, type Node, person, pic, picture, place, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  FinishFlag,
+  level,
+  moveBy,
+  type Node,
+  par,
+  person,
+  pic,
+  picture,
+  place,
+  turnBy,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   485,
@@ -10,13 +24,13 @@ export default level(
       bagArray: [
         pic('raised-hand', -200, 50, 170),
         pic('victory-hand', 200, 50, 170),
-        pic('raised-fist', 0, -150, 150, { frames: [picture('oncoming-fist', 170)] }),
+        pic('raised-fist', 0, -150, 150, { frames: [picture('hand-with-stone', 180)] }),
       ],
       boy: person('doudou', { pose: 'think' }, -230, -310, 230, { frames: [{ pose: 'cheer' }] }),
       girl: person('tiantian', { pose: 'hips', face: 'smirk' }, 230, -310, 230, { frames: [{ pose: 'cry' }] }),
       says: bubble('剪刀赢布！', 60, -330, { tail: 'right' }),
     },
-    hint: '布打不过剪刀，可是它有个朋友打得过。',
+    hint: '布怕剪刀，剪刀怕石头。那就让布抱着石头上！',
     answer: '先把“布”和“石头”拖到一起，再拖去碰“剪刀”。',
     caption: '布包着石头，这叫深藏不露。',
     solve(f, n) {
@@ -66,7 +80,7 @@ export default level(
     }
     l.onRight = () => {
       l.sound('smash')
-      scissors.run(l.shake(4, 10, 0.05))
+      scissors.run(par(moveBy(scissors.x > paper.x ? 60 : -60, -170, 0.4), turnBy(scissors.x > paper.x ? 100 : -100, 0.4)))
       n.boy.frame(1)
       n.girl.frame(1)
       wordsOf(n.says).text = '你耍赖！'

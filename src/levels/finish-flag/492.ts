@@ -14,7 +14,7 @@ export default level(
     },
     hint: '击掌要双手一起来，一根手指可不够。',
     answer: '用两根手指，同时按住他的两只手掌。',
-    caption: '啪！手心都红了。',
+    caption: '击掌免费，作业另算。',
     solve(f, n) {
       const lift = f.press(n.hand[0])
       f.other().tap(n.hand[1])

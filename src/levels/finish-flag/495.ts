@@ -24,7 +24,7 @@ export default level(
     },
     hint: '两边之间缺一座桥。天上是不是飘着一块木板？',
     answer: '把木板往右拖到缺口上面，它会落下来，正好当桥。再按住右箭头走过去。',
-    caption: '鲨鱼：我也想吃蛋糕，没人问我。',
+    caption: '鲨鱼：这桥，能不能再矮一点？',
     solve(f, n) {
       f.drag(n.trabecula, [0, 110])
       f.wait(1)
@@ -35,8 +35,7 @@ export default level(
   (l, n) => {
     const { woman, trabecula: plank } = n
     const world = physics(l.root)
-    let isHeld = false
-    const pad = new WalkPad(l, [n.moveArry[0], n.moveArry[1]], () => !isHeld)
+    const pad = new WalkPad(l, [n.moveArry[0], n.moveArry[1]], () => !l.isHeld(n.trabecula))
 
     for (const solid of [n.left, n.right, ...n.wallArray]) world.body(solid, { type: 'static' })
     world.body(n.sea, { type: 'static', tag: WATER, area: { box: [-351, -65, 702, 60] } })
@@ -56,11 +55,7 @@ export default level(
       axis: 'x',
       bounds: { x: -200, y: -450, width: 400, height: 790 },
       gate: () => pad.way === 0 && plank.y > 60,
-      grab() {
-        isHeld = true
-      },
       drop({ tapped }) {
-        isHeld = false
         if (tapped || Math.abs(plank.x) > 60) return
         l.sound('woodBreak')
         plank.run(moveTo(5, -120, 0.3))

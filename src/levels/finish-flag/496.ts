@@ -1,30 +1,32 @@
 import { box, bubble, FinishFlag, level, moveBy, person, pic, place, seq, v, wordsOf } from '../kit/index.ts'
 
-const REST = -330
+const REST = -350
+/** From the middle of the hand to the fingertip. */
+const TIP = 48
 
 export default level(
   496,
   FinishFlag,
   {
-    title: '小胖鼻子痒，帮他挖一挖！',
+    title: '胖胖鼻子痒，帮他挖一挖！',
     nodes: {
       room: place('plain-yellow'),
       contentNode: box(0, -55, 702, 790, {}),
-      face: person('pangpang', { pose: 'stand', face: 'pain' }, 0, -60, 640, { breathes: false, frames: [{ face: 'laugh' }] }),
-      nose: pic('round-nose', 0, -8, 96),
+      face: person('pangpang', { pose: 'stand', face: 'pain' }, 0, -115, 640, { breathes: false, frames: [{ face: 'laugh' }] }),
+      nose: pic('round-nose', 0, -63, 96),
       finger: pic('index-pointing-up', -180, REST, 190),
-      says: bubble('阿……\n阿……', -270, 60, { size: 30, tail: 'right' }),
+      says: bubble('阿……\n阿……', -262, 60, { size: 28, tail: 'right' }),
     },
     hint: '手指晃到鼻子正下方的时候，再点。',
     answer: '等手指晃到鼻子下面，点一下屏幕。',
     caption: '挖完记得洗手，也别请别人吃东西。',
     solve(f, n) {
-      for (let i = 0; i < 300 && Math.abs(n.finger.x) > 22; i++) f.wait(0.02)
+      for (let i = 0; i < 300 && Math.abs(n.finger.x + TIP) > 22; i++) f.wait(0.02)
       f.tap(n.contentNode)
       f.wait(0.5)
     },
     fail(f, n) {
-      for (let i = 0; i < 300 && Math.abs(n.finger.x) < 160; i++) f.wait(0.02)
+      for (let i = 0; i < 300 && Math.abs(n.finger.x + TIP) < 160; i++) f.wait(0.02)
       f.tap(n.contentNode)
     },
   },
@@ -41,12 +43,12 @@ export default level(
       if (l.closed || pokes) return
       pokes = true
       l.clickMusic()
-      const isHit = Math.abs(finger.x - nose.x) < 60
-      const way = 215
+      const isHit = Math.abs(finger.x + TIP - nose.x) < 60
+      const way = 190
       finger.run(seq(moveBy(0, way, 0.2)))
       l.after(0.2, () => {
         l.isFinsh = isHit
-        if (isHit) finger.x = nose.x
+        if (isHit) finger.x = nose.x - TIP
         l.onBtn({ target: isHit ? nose : finger }, 2)
         if (isHit) return
         finger.run(moveBy(0, -way, 0.2))

@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, fadeIn, level, moveBy, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, FinishFlag, level, moveBy, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   513,
@@ -9,12 +9,21 @@ export default level(
       desk: place('desk-top'),
       boy: person('xiaoming', { pose: 'peek', face: 'stars' }, -170, 160, 220, { frames: [{ face: 'shock' }] }),
       says: bubble('打不开……', 60, 160, { tail: -2 }),
-      inside: pic('cricket', 60, -120, 120, { hidden: true }),
       bagArray: [
         pic('hammer', -230, -330, 130),
         pic('scissors', -70, -350, 110),
         pic('old-key', 90, -350, 110),
-        pic('big-matchbox', 0, -110, 300),
+        area(
+          0,
+          -110,
+          340,
+          180,
+          {},
+          {
+            drawer: pic('matchbox-drawer', 22, 0, 290, {}, { inside: pic('cricket', 70, 12, 100, { hidden: true }) }),
+            '#sleeve': pic('big-matchbox', -14, 0, 300),
+          },
+        ),
       ],
     },
     hint: '又不是保险箱，别用工具。火柴盒怎么开？',
@@ -25,6 +34,8 @@ export default level(
   },
   (l, n) => {
     const box = n.bagArray[3]
+    const drawer = box.child('drawer')!
+    const cricket = drawer.child('inside')!
     l.items({
       moves: n.bagArray.slice(0, 3),
       rests: [box],
@@ -33,11 +44,9 @@ export default level(
     })
     l.onRight = () => {
       l.sound('box')
-      box.run(moveBy(-130, 0, 0.3))
-      n.inside.active = true
-      n.inside.opacity = 0
-      n.inside.order = 999
-      n.inside.run(fadeIn(0.2), moveBy(60, 0, 0.2), l.hop(4, 0.12, 50, false))
+      cricket.active = true
+      drawer.run(moveBy(150, 0, 0.3))
+      l.after(0.4, () => cricket.run(l.hop(4, 0.12, 50, false)))
       l.sound('cricket')
       n.boy.frame(1)
       wordsOf(n.says).text = '是蟋蟀！'

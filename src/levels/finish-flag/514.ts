@@ -8,7 +8,7 @@ export default level(
     nodes: {
       yard: place('farm'),
       pic2Node: pic('barrel', 165, -90, 250, {}, { '#guest': pic('hamster', 0, 20, 110) }),
-      bagArray: [pic('barrel', -165, -90, 250), pic('barrel', 165, -90, 250, { opacity: 0 }), pic('rug', 165, -75, 230)],
+      bagArray: [pic('barrel', -165, -90, 250), pic('barrel', 165, -90, 250, { opacity: 0 }), pic('barrel-cloth', 165, -70, 250)],
       boy: person('farmer', { pose: 'think' }, -235, -340, 180, { frames: [{ pose: 'cheer' }] }),
       says: bubble('一个盖着，一个没盖？', 60, -350, { tail: 'left', size: 28 }),
     },

@@ -1,4 +1,19 @@
-import { area, bubble, FinishFlag, level, liesOn, moveTo, par, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  denies,
+  FinishFlag,
+  level,
+  liesOn,
+  moveTo,
+  par,
+  person,
+  pic,
+  place,
+  scaleTo,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   519,
@@ -10,7 +25,6 @@ export default level(
       sunNode: pic('crescent-moon', 240, 130, 110, { z: 3 }),
       item1: person('king', { pose: 'hips' }, -250, -100, 250, { button: ['onBtn', '1'] }),
       item2: person('official', { pose: 'hips', face: 'neutral' }, -75, -130, 290, {
-        button: ['onBtn', '1'],
         frames: [{ pose: 'point', face: 'angry' }],
       }),
       item3: person('merchant', { pose: 'hips' }, 100, -110, 260, { button: ['onBtn', '1'] }),
@@ -28,6 +42,7 @@ export default level(
   (l, n) => {
     const { sunNode: moon, mountainNode: brow } = n
     l.rightPause = 1.5
+    denies(l, n.item2, '我的月牙呢？')
     l.drag(moon, {
       top: true,
       gate: () => !l.isFinsh,

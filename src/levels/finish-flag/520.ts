@@ -9,12 +9,12 @@ export default level(
     title: '找到与众不同的西瓜。',
     nodes: {
       farm: place('farm', { ground: -10 }),
-      bagLabel: text('西瓜', 175, -40, 74, { colour: '#2c9a49', outline: '#ffffff', button: ['onBtn', '2'], offstage: true }),
+      bagLabel: text('西瓜', 192, -88, 70, { colour: '#2c9a49', outline: '#ffffff', button: ['onBtn', '2'], offstage: true }),
       bagArray: [melon(-185, 60), melon(0, 40), melon(175, -40), melon(-110, -130), melon(60, -160)],
       farmer: person('farmer', { pose: 'shrug' }, -225, -330, 210, { frames: [{ pose: 'cheer' }] }),
       says: bubble('个个都一样圆', 20, -350, { tail: 'left', size: 30 }),
     },
-    hint: '它藏在别的西瓜下面，而且不能吃。',
+    hint: '哪个西瓜下面好像压着什么？这个可不能吃。',
     answer: '把西瓜一个个拖开，右边那个下面藏着“西瓜”两个字，点它。',
     caption: '不甜，但是绝对没有籽。',
     solve(f, n) {

@@ -8,11 +8,11 @@ export default level(
   {
     title: '点掉所有的　　',
     nodes: {
-      farm: place('plain-green'),
-      '#tree': pic('apple-tree', 150, 20, 430),
+      farm: place('meadow'),
+      '#tree': pic('old-tree', 110, -30, 450),
       asked: pic('red-apple', 125, 279, 74, { z: 6 }),
-      apples: [apple(-240, 90), apple(-60, 120), apple(150, 60), apple(-180, -90), apple(40, -140)],
-      decoys: [pic('tomato', 250, -110, 110), pic('cherries', -60, -20, 110), pic('red-circle', 190, -290, 100)],
+      apples: [apple(0, 95), apple(115, 140), apple(225, 90), apple(-210, -130), apple(-60, -220)],
+      decoys: [pic('tomato', 90, -245, 105), pic('cherries', 115, 35, 100), pic('red-circle', 245, -300, 95)],
       boy: person('xiaoming', { pose: 'think' }, -235, -330, 210, { frames: [{ pose: 'cheer' }] }),
       says: bubble('咦，还有一个？', 0, -350, { tail: 'left', size: 30 }),
     },

@@ -1,4 +1,24 @@
-import { bubble, FinishFlag, forever, level, liesOn, person, pic, place, turnBy, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  drawing,
+  FinishFlag,
+  forever,
+  level,
+  liesOn,
+  person,
+  pic,
+  place,
+  points,
+  type Shape,
+  turnBy,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
+
+/** Beside his hands, which rub. */
+const strokes = [-1, 1].flatMap((side): Shape[] =>
+  [44, 60].map(x => ({ line: points(`${side * x},16 ${side * (x + 5)},0 ${side * x},-16`), stroke: '#7a9cc0', width: 5 })),
+)
 
 export default level(
   522,
@@ -16,7 +36,8 @@ export default level(
           frames: [{ pose: 'cheer', clothes: 'downJacket' }],
         }),
       ],
-      says: bubble('阿嚏！好冷……', -150, 70, { tail: 2, size: 30 }),
+      '#rubbing': drawing(strokes, 40, -166, [0, 0]),
+      says: bubble('光搓手不够……', -150, 70, { tail: 2, size: 30 }),
     },
     hint: '手冷的时候你会怎么做？搓一搓！',
     answer: '用手指在他身上来回搓，搓到全身发光。',

@@ -1,6 +1,36 @@
-import { box, bubble, counterPanel, counting, FinishFlag, group, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import {
+  box,
+  bubble,
+  counterPanel,
+  counting,
+  drawing,
+  FinishFlag,
+  group,
+  level,
+  person,
+  pic,
+  place,
+  points,
+  text,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 const hand = { fill: '#3d3a52', round: 7, anchor: [0.5, 0] } as const
+
+const digits = [
+  ['12', 0, 72],
+  ['3', 72, 4],
+  ['6', 0, -64],
+  ['9', -72, 4],
+] as const
+const numerals = digits.map(([digit, x, y]) => text(digit, x, y, 38, { outlineWidth: 0 }))
+/** Light on the glass. */
+const shine = [
+  { line: points('-70,60 -10,135'), stroke: '#ffffffcc', width: 14 },
+  { line: points('-72,20 -36,66'), stroke: '#ffffffcc', width: 9 },
+  { line: points('150,-105 212,-30'), stroke: '#ffffffcc', width: 14 },
+]
 
 export default level(
   531,
@@ -9,17 +39,20 @@ export default level(
     title: '现在几点了？',
     nodes: {
       bathroom: place('bathroom', { ground: -130 }),
-      '#frame': box(70, 15, 340, 300, { fill: '#d9f1fb', line: '#b9743a', lineWidth: 16, round: 30 }),
+      '#frame': box(70, 15, 340, 300, { fill: '#d9f1fb', line: '#ffffff', lineWidth: 16, round: 30 }),
       clock: group(
         70,
         15,
         {
           '#face': pic('clock-face', 0, 0, 240),
-          '#hour': box(0, 0, 15, 62, { ...hand, angle: -90 }),
-          '#minute': box(0, 0, 10, 88, hand),
+          '#dial': drawing([{ circle: [0, 4, 95], fill: '#ffffff' }], 0, 0, [0, 0]),
+          '#digits': numerals,
+          '#hour': box(0, 4, 14, 38, { ...hand, angle: -90 }),
+          '#minute': box(0, 4, 10, 54, hand),
         },
         { scaleX: -1 },
       ),
+      '#shine': drawing(shine, 0, 0, [0, 0]),
       boy: person('xiaoming', { pose: 'think' }, -235, -60, 250, { frames: [{ pose: 'run', face: 'shock' }] }),
       says: bubble('三点？还早', -225, 140, { size: 26 }),
       panel: counterPanel(),

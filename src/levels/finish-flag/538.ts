@@ -1,4 +1,10 @@
-import { bubble, drawing, edgeAt, FinishFlag, level, person, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, drawing, edgeAt, FinishFlag, level, person, pic, place, points, type Shape, v, wordsOf } from '../kit/index.ts'
+
+/** Where the card ends, everything is cut. */
+const dashes = Array.from(
+  { length: 17 },
+  (_, i): Shape => ({ line: points(`340,${180 - i * 37} 340,${160 - i * 37}`), stroke: '#b9743a', width: 5 }),
+)
 
 export default level(
   538,
@@ -26,10 +32,12 @@ export default level(
         drawing([{ circle: [0, 0, 105], fill: '#f2625a' }], 30, -110, [210, 210]),
         drawing([{ box: [-80, -80, 160, 160], round: 8, fill: '#6cc75f' }], 205, 80, [160, 160]),
       ],
+      cut: drawing(dashes, 0, 0, [0, 0]),
+      '#scissors': pic('scissors', 322, 225, 64, { angle: 180 }),
       teacher: person('lin', { pose: 'point' }, -210, -265, 290, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('没有剪刀哦', 60, -330, { tail: 'left', size: 28 }),
+      says: bubble('画面外面看不见', 60, -330, { tail: 'left', size: 28 }),
     },
-    hint: '圆形少了一半，是什么形？',
+    hint: '画面的边就是剪刀：放到边上，外面的一半就没了。',
     answer: '把红色的圆拖到画面边上，只露出一半，就是扇形。',
     caption: '另一半扇形，在隔壁同学手机里。',
     solve: (f, n) => f.drag(n.bagArray[1], [349, -110], [356, -110]),

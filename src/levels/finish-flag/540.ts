@@ -26,12 +26,12 @@ export default level(
       }),
       pieces: charges.map((charge, i) => {
         const [x, y] = spot(i)
-        return box(x, y - 68 + charge * 22, 74, charge * 44, { fill: colours[charge]!, round: 10, z: 1 })
+        return box(x, y - 68 + charge * 22, 74, charge * 44, { fill: colours[charge]!, round: 10, z: 1, angle: i === 1 ? 9 : 0 })
       }),
       boy: person('doudou', { pose: 'think' }, -225, -335, 210, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('没有充电器', 10, -340, { tail: 'left', size: 28 }),
+      says: bubble('充不满，也分不匀', 10, -340, { tail: 'left', size: 28 }),
     },
-    hint: '充不满，那就……都一样空。',
+    hint: '充不满，也分不匀，那就都倒掉！',
     answer: '把每节电池里的电都拖到外面，六节都是0，就一样了。',
     caption: '公平，就是一起没电。',
     solve(f, n) {

@@ -10,7 +10,7 @@ export default level(
       girl: pic(headArt('pangpang', 'happy'), -100, -90, 360, { frames: [picture(headArt('pangpang', 'full'), 360)] }),
       bagArray: [pic('cookie', -200, -370, 110, { z: 2 }), pic('old-key', -30, -370, 110, { z: 2 }), pic('door', 230, -120, 250)],
       redCircle: pic('red-ring', -100, -175, 130, { opacity: 0, z: 1 }),
-      spot: area(-100, -175, 150, 90, { z: 1, button: ['onBtn', '3'] }),
+      spot: area(-100, -175, 150, 90, { z: 1 }),
       says: bubble('入口即化的那种', 0, 150, { size: 28 }),
     },
     hint: '饼干的入口在哪儿？',
@@ -20,9 +20,16 @@ export default level(
     fail: (f, n) => f.drag(n.bagArray[1], n.bagArray[2]),
   },
   (l, n) => {
-    l.needsFlag = false
     l.rightCode = 3
-    l.items({ moves: n.bagArray.slice(0, 2), rests: [n.bagArray[2]] })
+    const [sweet, key, door] = n.bagArray
+    l.items({
+      ...{ moves: [sweet, key], rests: [door], onto: [door, n.girl], right: sweet, goal: n.girl },
+      tapFree: false,
+    })
+    l.tap(n.spot, () => {
+      l.isFinsh = true
+      l.onBtn({ target: n.spot }, 3)
+    })
     l.onRight = () => {
       const [cookie] = n.bagArray
       l.clickMusic()

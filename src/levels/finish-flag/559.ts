@@ -8,8 +8,8 @@ export default level(
     nodes: {
       room: place('living-room'),
       '#rug': pic('rug', 60, -310, 440),
-      dog: pic('dog-face', 60, -140, 300, { frames: [picture('dog', 320)] }),
-      tear: pic('droplet', -20, -150, 60),
+      dog: pic('puppy-sad', 60, -165, 330, { frames: [picture('puppy-glad', 330)] }),
+      tear: pic('droplet', 8, -152, 44),
       boy: person('xiaoming', { pose: 'shrug' }, -235, -170, 280, { frames: [{ pose: 'cheer' }] }),
       bagArray: [
         pic('bone', -70, -390, 95, { z: 1 }),

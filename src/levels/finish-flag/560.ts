@@ -1,4 +1,4 @@
-import { box, bubble, drawing, FinishFlag, level, moveTo, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import { box, bubble, FinishFlag, level, moveTo, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   560,
@@ -12,19 +12,13 @@ export default level(
         pic('bus', -225, -40, 150, { button: ['onBtn', '1'] }),
         pic('delivery-truck', 225, -40, 150, { button: ['onBtn', '1'] }),
       ],
-      '#sign': text('P', 0, -40, 130, { colour: '#ffffff', outlineWidth: 0 }),
-      snow: drawing(
-        [
-          { path: 'M-92 130C-80 20 -60 -30 -20 -70S60 -90 84 -20 96 90 92 130Z', fill: '#ffffff' },
-          { path: 'M-60 130C-40 70 20 40 70 130Z', fill: '#dcebf7' },
-        ],
-        0,
-        -40,
-        [190, 260],
-      ),
+      sign: text('P', 0, -40, 110, { colour: '#ffffff', outlineWidth: 0 }),
+      snow: pic('snow-heap', 0, -50, 262),
       car: pic('automobile', 100, -330, 170),
-      driver: person('driver', { pose: 'shrug', face: 'worried' }, -225, -300, 230, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('全满了？', -90, -220, { tail: 'left', size: 28 }),
+      driver: person('driver', { pose: 'shrug', face: 'worried' }, -225, -300, 230, {
+        frames: [{ pose: 'cheer', face: 'laugh' }],
+      }),
+      says: bubble('全满了？', -65, -245, { tail: 'left', size: 28 }),
     },
     hint: '那堆雪不是山，下面压着什么？',
     answer: '在中间的雪堆上来回擦，把雪扫掉，车位就出来了。',
@@ -50,6 +44,7 @@ export default level(
       l.sound('carHorn')
       car.run(moveTo(0, -45, 0.6))
       l.after(0.7, () => {
+        n.sign.active = false
         n.driver.frame(1)
         wordsOf(n.says).text = '停好啦！'
         l.playRightAction(l.root, v(160, -320))

@@ -37,9 +37,9 @@ export default level(
         -235,
         [110, 125],
       ),
-      seesaw: box(20, -180, 540, 26, { fill: '#f2625a', line: '#c9485b', lineWidth: 5, round: 12, angle: -10 }),
+      seesaw: box(20, -180, 540, 26, { fill: '#f2625a', line: '#c9485b', lineWidth: 5, round: 12, angle: 10 }),
       middle: box(20, -130, 130, 80, { blocks: true }),
-      boy: person('doudou', { pose: 'sit', face: 'worried' }, -205, -5, 170, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      boy: person('doudou', { pose: 'sit', face: 'worried' }, -205, -52, 170, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       man: person('bigman', { pose: 'sit', face: 'smirk' }, 235, -85, 250, { frames: [{ pose: 'fall', face: 'shock' }] }),
       bagArray: [
         pic('hamburger', -60, -385, 100, { z: 1 }),
@@ -65,8 +65,8 @@ export default level(
       heavy.frame(1)
       heavy.run(moveTo(20, -65, 0.1))
       l.sound('boing')
-      seesaw.run(turnTo(12, 0.3))
-      boy.run(moveBy(0, -75, 0.3))
+      seesaw.run(turnTo(-12, 0.3))
+      boy.run(moveBy(0, -85, 0.3))
       l.after(0.15, () => {
         man.frame(1)
         man.run(par(moveBy(10, 150, 0.3), turnTo(20, 0.3)), moveBy(0, -190, 0.3))

@@ -23,7 +23,7 @@ export default level(
     },
     hint: '小美够不着，那就别让小美去找苹果。',
     answer: '用手指直接把苹果拖给小美，小心别碰仙人掌。',
-    caption: '山不过来，苹果可以过来。',
+    caption: '仙人掌：我举了半天手，没人点我。',
     solve: (f, n) => f.drag(n.trabecula, [-60, 130], n.woman),
     fail: (f, n) => f.drag(n.trabecula, [70, 120], [70, -180]),
   },

@@ -19,7 +19,7 @@ export default level(
     },
     hint: '地图上找不到，题目里找得到。',
     answer: '点题目里“北美洲”中间的那个“美”字。',
-    caption: '地理老师沉默了，语文老师笑了。',
+    caption: '地图翻烂了，答案在题目里偷笑。',
     solve: (f, n) => f.tap(n.redCircle),
     fail: (f, n) => f.tap(n.options[1]!),
   },

@@ -7,7 +7,7 @@ export default level(
     title: '哪个太阳是真的？',
     nodes: {
       beach: place('beach'),
-      puddle: pic('puddle', 0, -300, 220, { hidden: true }),
+      puddle: pic('puddle', 200, -375, 220, { hidden: true }),
       bagArray: [pic('sun', -165, 60, 190), pic('sun', 165, 60, 190)],
       boy: person('doudou', { pose: 'think' }, -215, -245, 280, { frames: [{ pose: 'cheer' }] }),
       girl: person('xiaohong', { pose: 'shrug' }, 215, -245, 280, { frames: [{ pose: 'fall', face: 'shock' }] }),
@@ -33,7 +33,6 @@ export default level(
             l.after(0.9, () => {
               fake.run(par(fadeOut(0.3), scaleTo(1.3, 0.3, 0)))
               n.puddle.active = true
-              n.puddle.x = fake.x
               l.onBtn({ target: fake }, 0)
             })
           } else if (tapped) l.onBtn({ target: sun }, 1)

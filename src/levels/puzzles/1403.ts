@@ -1,21 +1,23 @@
-import { drawing, person, place, points, type Shape } from '../kit/index.ts'
+import { drawing, person, pic, place, points, type Shape } from '../kit/index.ts'
 import { cutting } from '../kit/puzzles/cut.ts'
 
-const dots = (places: string, radius: number, fill: string) =>
-  points(places).map(([x, y]): Shape => ({ circle: [x, y, radius], fill }))
+/** Cream runs over the edge of the sponge. */
+const drips = [-215, -165, -112, -60, -5, 48, 100, 152, 205]
 const cake: Shape[] = [
-  { box: [-240, -105, 480, 210], round: 26, fill: '#b5713f' },
-  { box: [-240, -85, 480, 190], round: 26, fill: '#ffc9d6' },
-  ...dots('-190,62 -114,62 -38,62 38,62 114,62 190,62', 17, '#fffaf0'),
-  ...dots('-205,-25 -40,-25 175,-25', 24, '#f4454f'),
+  { box: [-240, -105, 480, 210], round: 30, fill: '#d98f4e' },
+  { box: [-240, -76, 480, 14], fill: '#f58fa6' },
+  { box: [-240, -55, 480, 160], round: 30, fill: '#fff6e6' },
+  ...drips.map((x, i): Shape => ({ box: [x - 25, i % 2 ? -84 : -70, 50, 70], round: 25, fill: '#fff6e6' })),
+  { line: points('-206,80 206,80'), stroke: '#ffd3de', width: 12 },
 ]
+const berries = [-190, -45, 170].map(x => pic('strawberry', x, 12, 84))
 const guest = { pose: 'hold', hold: 'fork-and-knife' } as const
 const full = [{ pose: 'cheer', face: 'laugh' }] as const
 
 export default cutting(1403, {
   title: '切成三等份。',
-  picture: { '#cake': drawing(cake, 0, 0, [480, 210]) },
-  outline: points('-240,-80 -215,-105 215,-105 240,-80 240,80 215,105 -215,105 -240,80'),
+  picture: { '#cake': drawing(cake, 0, 0, [480, 210]), '#berries': berries },
+  outline: points('-240,-75 -232,-96 -210,-105 210,-105 232,-96 240,-75 240,75 232,96 210,105 -210,105 -232,96 -240,75'),
   at: [0, -30],
   winRange: [0.28, 0.39],
   cuts: [points('-80,110 -80,-170'), points('80,110 80,-170')],

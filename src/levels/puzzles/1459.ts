@@ -12,5 +12,5 @@ export default speller(1459, {
   },
   hint: '先许愿，再拼四个字母。',
   answer: '依次点字母 c、a、k、e。',
-  caption: '蜡烛还没吹，小胖已经吃完了。',
+  caption: '蜡烛还没吹，胖胖已经吃完了。',
 })

@@ -13,5 +13,5 @@ export default speller(1465, {
   },
   hint: '它不是王子，名字只有四个字母。',
   answer: '依次点字母 f、r、o、g。',
-  caption: '拼对了它也还是青蛙，童话都是骗人的。',
+  caption: '拼对了它也还是青蛙，王子请假了。',
 })

@@ -12,5 +12,5 @@ export default speller(1470, {
   },
   hint: '白白的，喝完嘴上长胡子。',
   answer: '依次点字母 m、i、l、k。',
-  caption: '谢谢奶牛，你辛苦了。',
+  caption: '牛吃的是草，你长的是个儿。',
 })

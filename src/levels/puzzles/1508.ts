@@ -10,7 +10,7 @@ export default speller(1508, {
     plus: text('+', 50, 0, 64),
     'birthday-cake': pic('birthday-cake', 170, 0, 150),
   },
-  reveal: { 'soft-ice-cream': pic('soft-ice-cream', 50, 0, 210) },
+  reveal: { lolly: pic('ice-lolly', 50, 0, 220) },
   scene: {
     back: place('shop'),
     friend: person('kid', { pose: 'point' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),

@@ -10,7 +10,10 @@ export default speller(1513, {
     plus: text('+', 50, 0, 64),
     'raised-hand': pic('raised-hand', 170, 0, 150),
   },
-  reveal: { anchor: pic('anchor', 50, 0, 210) },
+  reveal: {
+    sailor: person('youngman', { pose: 'salute', face: 'happy', clothes: 'sailorBlue', wear: 'pilotCap' }, 10, 0, 230),
+    anchor: pic('anchor', 135, -40, 130),
+  },
   scene: {
     back: place('beach'),
     friend: person('xueer', { pose: 'think' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
