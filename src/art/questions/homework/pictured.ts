@@ -31,12 +31,12 @@ export const series: Pen = (words, top, { picture, ink = 'pen' }) => {
 
 const METAL = '#8291b5'
 
-function scales(words: string, at: Spot, picture: Picture): string {
+function scales(words: string, most: number, at: Spot, picture: Picture): string {
   const middle = at.x + at.width / 2
   const pan = at.width * 0.42
   const y = at.y + at.height - 62
+  const size = Math.min(70, pan / most)
   const load = (things: string[], centre: number) => {
-    const size = Math.min(70, pan / things.length)
     return things.map((thing, i) => {
       const x = centre + (i - (things.length - 1) / 2) * size
       return isArt(thing) ? picture(thing, x, y - size / 2 + 2, size) : print(thing, x, y - 8, 60, 'middle')
@@ -64,7 +64,9 @@ function scales(words: string, at: Spot, picture: Picture): string {
 
 export const balance: Pen = (words, top, { picture }) => {
   const all = words.split(' / ')
+  // One animal is as large on all scales, or it would seem to weigh less.
+  const most = Math.max(...all.flatMap(one => one.split(' = ')).map(side => side.split(' ').length))
   const width = (WIDE - 12 * (all.length - 1)) / all.length
   const taken = all.map((_, i) => ({ x: SHEET.left + i * (width + 12), y: top, width, height: 172 }))
-  return { svg: all.map((one, i) => scales(one, taken[i]!, picture)).join(''), taken, end: top + 184 }
+  return { svg: all.map((one, i) => scales(one, most, taken[i]!, picture)).join(''), taken, end: top + 184 }
 }

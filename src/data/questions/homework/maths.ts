@@ -142,7 +142,7 @@ export const mathsHomework: readonly Homework[] = [
   pictureSeries(3, 'balloon balloon wrapped-gift balloon balloon [balloon]', 'partying-face'),
 
   balance('pig = ewe ewe / pig pig = ?', 4, '~2只~ 4只', undefined, pencil),
-  balance('cow = ewe ewe ewe / cow ewe = ?', 3, '3只', 'cow'),
+  balance('cow = ewe ewe / cow ewe = ?', 2, '2只', 'cow'),
 
   numberSeries('2 5 8 11 [14] / 20 16 12 8 [4]', pencil),
 ]
