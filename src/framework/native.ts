@@ -8,6 +8,12 @@ interface Shells {
   webkit?: { messageHandlers?: { nativeShell?: { postMessage(message: { method: string; words: string[] }): void } } }
 }
 
+/** Whether anybody hears a call. The iOS app controller cannot be asked for single methods. */
+export function knowsNative(method: string) {
+  const { nativeShell, webkit } = globalThis as Shells
+  return !!(nativeShell ? nativeShell[method] : webkit?.messageHandlers?.nativeShell)
+}
+
 /** Gives back what the Android activity answers; the iOS app controller answers through global functions only. */
 export function callNative(method: string, ...words: string[]): unknown {
   const { nativeShell, webkit } = globalThis as Shells

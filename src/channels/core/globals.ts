@@ -21,19 +21,26 @@ const joined = (parts: Members[]) =>
 // biome-ignore lint/suspicious/noExplicitAny: each shell passes what it likes, and every function checks it
 type Answers = Record<string, (...words: any[]) => unknown>
 
-/** Functions that native shells and portals call by name. An error in the game must not stop the shell. */
-export function installGlobals(answers: Answers) {
-  for (const [name, answer] of Object.entries(answers))
-    Object.assign(globalThis, {
-      [name](...words: unknown[]) {
+/** An error in the game must not stop the shell that calls it. */
+export const guarded = (answers: Answers): Answers =>
+  Object.fromEntries(
+    Object.entries(answers).map(([name, answer]) => [
+      name,
+      (...words) => {
         try {
           return answer(...words)
         } catch (error) {
           console.error(`[${name}]`, error)
         }
       },
-    })
-}
+    ]),
+  )
+
+/** Functions that native shells and portals call by name. */
+export const installGlobals = (answers: Answers) => void Object.assign(globalThis, guarded(answers))
+
+/** Hosts say so by `true`, by 1, or by either as a text. */
+export const isYes = (word: unknown) => ['1', 'true'].includes(String(word))
 
 /** Text that came from outside; nothing where it cannot be read as a record. */
 export function readRecord(text: unknown): Record<string, unknown> | undefined {

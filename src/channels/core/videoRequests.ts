@@ -37,6 +37,7 @@ export class VideoRequest {
   private state: 'loading' | 'open' | 'givenUp' | 'over' = 'loading'
   private readonly askedAt = steadyTime()
   private openedAt = Infinity
+  private isEarned = false
   private release = () => {}
   private readonly limit = setTimeout(() => this.giveUp(), PATIENCE)
 
@@ -74,6 +75,20 @@ export class VideoRequest {
 
   left() {
     this.end(this.habits.leftText ?? '未完整观看视频广告', NOT_COMPLITE)
+  }
+
+  /** For hosts that tell of the reward first, and then that it is closed. */
+  earned() {
+    this.isEarned = true
+  }
+  closed() {
+    if (this.isEarned) this.watched()
+    else this.left()
+  }
+
+  /** It has left the screen; how it ended may follow. */
+  gone() {
+    this.release()
   }
 
   failed(message: string = videoTexts.loading, code = AD_ERROR) {

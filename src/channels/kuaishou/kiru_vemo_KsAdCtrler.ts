@@ -3,14 +3,12 @@ import type { Node } from '../../engine/index.ts'
 import type { AdUnits, BannerStyle, VideoAnswer } from '../../framework/index.ts'
 import { ProjectConst } from '../../framework/projectConst.ts'
 import { QuietAds } from '../core/quiet.ts'
-import { type VideoRequest, VideoRequests } from '../core/videoRequests.ts'
+import { VideoRequests } from '../core/videoRequests.ts'
 import { type KsVideo, kuaishou } from './runtime.ts'
 
 export class kiru_vemo_KsAdCtrler extends QuietAds {
   private videos = new VideoRequests({ name: 'KsAdCtrler' })
   private video?: KsVideo
-  /** The request whose video has earned its reward. */
-  private rewarded?: VideoRequest
 
   constructor(
     private idDict: AdUnits = {},
@@ -39,14 +37,8 @@ export class kiru_vemo_KsAdCtrler extends QuietAds {
   private make() {
     const adUnitId = this.idDict.default_vid ?? ProjectConst.AppConst.KS_VIDEO_UNIT
     const video = this.host?.createRewardedVideoAd?.({ adUnitId })
-    video?.onReward(() => {
-      this.rewarded = this.videos.latest
-    })
-    video?.onClose(() => {
-      const { latest } = this.videos
-      if (this.rewarded === latest) latest?.watched()
-      else latest?.left()
-    })
+    video?.onReward(() => this.videos.latest?.earned())
+    video?.onClose(() => this.videos.latest?.closed())
     return video
   }
 }

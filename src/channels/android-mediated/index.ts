@@ -1,0 +1,5 @@
+/** The Android app on channels whose advertisements come through a mediator. */
+import type { Host } from '../../framework/hosts.ts'
+import { kiru_vemo_AndroidJhAdCtrler } from './kiru_vemo_AndroidJhAdCtrler.ts'
+
+export default { ad: kiru_vemo_AndroidJhAdCtrler } satisfies Host

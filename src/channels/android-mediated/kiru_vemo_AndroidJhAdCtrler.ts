@@ -1,0 +1,33 @@
+/** Advertisements in the Android app where a mediator picks them. It reports to an object of the page. */
+import type { AdUnits } from '../../framework/index.ts'
+import { kiru_vemo_AndroidAdCtrler } from '../android/kiru_vemo_AndroidAdCtrler.ts'
+import { guarded } from '../core/globals.ts'
+
+/** Told as well, and of no use to the game. */
+const news = [
+  ...[
+    'onRequestPermissionsSuccess',
+    'onRequestPermissionsFail',
+    'onRequestFailAndNeverAsk',
+    'onPrivacyAccept',
+    'onPrivacyReject',
+  ],
+  ...['onInterstitialClose', 'onFeedRenderSuccess', 'onFeedRenderFail', 'onSplashShow', 'onSplashClose', 'onUnionSdkInitSuccess'],
+]
+
+export class kiru_vemo_AndroidJhAdCtrler extends kiru_vemo_AndroidAdCtrler {
+  constructor(idDict?: AdUnits) {
+    super(idDict)
+    const unionSdkCallback = guarded({
+      ...Object.fromEntries(news.map(name => [name, () => {}])),
+      onRewardVideoComplete: () => this.videos.latest?.earned(),
+      onRewardVideoClose: () => this.videos.latest?.closed(),
+      onRewardVideoFail: () => this.videoError(),
+      onInterstitialShow: () => this.insetVideoSuccess(),
+    })
+    Object.assign(globalThis, { unionSdkCallback })
+  }
+
+  /** The mediator counts by itself. */
+  protected override count() {}
+}

@@ -1,0 +1,15 @@
+import { androidShell } from '../android/standIn.ts'
+import { kiru_vemo_AndroidJhAdCtrler } from './kiru_vemo_AndroidJhAdCtrler.ts'
+
+type Mediator = Record<`onRewardVideo${'Complete' | 'Close' | 'Fail'}`, () => void>
+const mediator = () => (globalThis as unknown as { unionSdkCallback: Mediator }).unionSdkCallback
+
+export default () =>
+  androidShell(kiru_vemo_AndroidJhAdCtrler, {
+    watch() {
+      mediator().onRewardVideoComplete()
+      mediator().onRewardVideoClose()
+    },
+    leave: () => mediator().onRewardVideoClose(),
+    fail: () => mediator().onRewardVideoFail(),
+  })

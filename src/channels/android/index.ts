@@ -1,0 +1,5 @@
+/** The Android app, on all channels that bring their own advertisements. */
+import type { Host } from '../../framework/hosts.ts'
+import { kiru_vemo_AndroidAdCtrler } from './kiru_vemo_AndroidAdCtrler.ts'
+
+export default { ad: kiru_vemo_AndroidAdCtrler } satisfies Host

@@ -1,0 +1,45 @@
+import { cst } from '../../framework/index.ts'
+import { allUnits, type StandIn, type VideoLevers } from '../core/doubles.ts'
+import { kiru_vemo_AndroidAdCtrler } from './kiru_vemo_AndroidAdCtrler.ts'
+
+type Shell = Record<string, (() => void) | undefined>
+const page = globalThis as unknown as { nativeShell?: Shell } & Record<string, () => void>
+
+/** The app's shell, with the banner and the videos that it shows by itself. */
+export function androidShell(
+  ads: typeof kiru_vemo_AndroidAdCtrler,
+  ends: Pick<VideoLevers, 'watch' | 'leave' | 'fail'>,
+): StandIn {
+  let [begun, isBannerSeen] = [0, false]
+  const nativeShell: Shell = {
+    showVideo: () => void begun++,
+    hideBanner: () => void (isBannerSeen = false),
+  }
+  page.nativeShell = nativeShell
+  cst.AppConst.BMS_VERSION = '1.0.3.2taptapjuhe'
+  return {
+    ads: new ads(allUnits),
+    video: {
+      ...ends,
+      open() {},
+      vanish: () => void (nativeShell.showVideo = undefined),
+      begun: () => begun,
+      opensItself: true,
+    },
+    banner: {
+      load() {
+        isBannerSeen = true
+        page.bannerShow!()
+      },
+      fail: () => page.bannerShow_err!(),
+      seen: () => Number(isBannerSeen),
+    },
+  }
+}
+
+export default () =>
+  androidShell(kiru_vemo_AndroidAdCtrler, {
+    watch: () => page.videoFinish!(),
+    leave: () => page.videoUnfinish!(),
+    fail: () => page.videoError!(),
+  })

@@ -1,0 +1,35 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { Stage } from '../../engine/index.ts'
+import { common } from '../../framework/index.ts'
+import { kiru_tamo_IosAdCtrler } from './kiru_tamo_IosAdCtrler.ts'
+
+afterEach(() => {
+  vi.unstubAllGlobals()
+  common.stage = undefined
+})
+
+test('the game stands still beneath whatever the app plays, and every word is answered', () => {
+  const postMessage = vi.fn()
+  vi.stubGlobal('webkit', { messageHandlers: { nativeShell: { postMessage } } })
+  const stage = (common.stage = new Stage())
+  const ads = new kiru_tamo_IosAdCtrler()
+  const { iOSSendMsg } = globalThis as unknown as { iOSSendMsg(word: string): string }
+  const held = (...words: string[]) => words.map(word => [iOSSendMsg(word), stage.isHeld])
+  ads.showInsertAd()
+  expect(held('playAds', 'playAdsEnd', 'hello')).toEqual([
+    ['abcd', true],
+    ['abcd', false],
+    ['abcd', false],
+  ])
+  const answer = vi.fn()
+  ads.showVideoAD(answer)
+  ads.showInsertAd()
+  expect(held('playAds', 'playAdsEnd')).toEqual([
+    ['abcd', true],
+    ['abcd', false],
+  ])
+  expect(answer).not.toHaveBeenCalled()
+  expect(held('unityAds1', 'unityAds0')).toHaveLength(2)
+  expect(answer.mock.calls).toEqual([['', expect.anything()]])
+  expect(postMessage.mock.calls.map(([{ method }]) => method)).toEqual(['fullscreenAds', 'showAds', 'fullscreenAds'])
+})

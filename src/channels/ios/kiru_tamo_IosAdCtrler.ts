@@ -1,0 +1,80 @@
+/** Advertisements in the iOS app, which knows their units by itself. It tells of them by words to one function of the page. */
+import type { Node } from '../../engine/index.ts'
+import type { BannerStyle, VideoAnswer } from '../../framework/index.ts'
+import { callNative, knowsNative } from '../../framework/native.ts'
+import { byStyle, makeRoom, overNode } from '../core/bannerPlaces.ts'
+import { installGlobals } from '../core/globals.ts'
+import { inertBanner, QuietAds } from '../core/quiet.ts'
+import { VideoRequests } from '../core/videoRequests.ts'
+
+export class kiru_tamo_IosAdCtrler extends QuietAds {
+  private videos = new VideoRequests({ name: 'IosAdCtrler', silent: true, leftText: '未完整观看广告' })
+  /** Interstitials, and videos that nobody waits for any more: the game stands still beneath them too. */
+  private others = new VideoRequests({ silent: true })
+
+  constructor() {
+    super()
+    installGlobals({
+      iOSSendMsg: word => {
+        this.told(word)
+        return 'abcd'
+      },
+    })
+  }
+
+  override showVideoAD(callback: VideoAnswer) {
+    void this.videos.ask(callback, request => {
+      if (knowsNative('showAds')) callNative('showAds')
+      else request.failed()
+    })
+  }
+
+  showInsertAd() {
+    callNative('fullscreenAds')
+  }
+
+  override showBannerAd_withNode(_slot: string, node: Node) {
+    callNative('showBannerAds')
+    makeRoom(overNode(node)())
+  }
+
+  override showBannerAd_withStyle(_slot: string, style?: BannerStyle) {
+    callNative('showBannerAds1')
+    makeRoom(byStyle(style)())
+  }
+
+  override createBannerAd() {
+    callNative('showBannerAds1')
+    return inertBanner()
+  }
+
+  hideBannerAd() {
+    callNative('hiddenBanner')
+    makeRoom()
+  }
+
+  destoryBannerAd() {
+    this.hideBannerAd()
+  }
+
+  private told(word: unknown) {
+    const { latest } = this.videos
+    if (word === 'playAds') this.begin()
+    if (word === 'playAdsEnd' || word === 'unityAds1' || word === 'unityAds0') {
+      latest?.gone()
+      this.others.latest?.left()
+    }
+    if (word === 'unityAds1') latest?.watched()
+    if (word === 'unityAds0') latest?.left()
+  }
+
+  private begin() {
+    const { latest } = this.videos
+    if (latest?.isLoading) latest.opened()
+    else
+      void this.others.ask(
+        () => {},
+        request => request.opened(),
+      )
+  }
+}
