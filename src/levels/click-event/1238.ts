@@ -1,4 +1,21 @@
-import { area, bubble, ClickEvent, headArt, level, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  ClickEvent,
+  drawing,
+  headArt,
+  level,
+  person,
+  pic,
+  place,
+  scaleTo,
+  text,
+  trembles,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
+
+const news = [{ circle: [0, 0, 21], fill: '#f4454f', stroke: '#ffffff', width: 4 }] as const
 
 export default level(
   1238,
@@ -10,7 +27,14 @@ export default level(
       teacher: person('wang', { pose: 'hips', face: 'angry' }, -225, -90, 300, { frames: [{ pose: 'shrug', face: 'shock' }] }),
       human1: person('xiaoming', { pose: 'shrug', face: 'worried' }, 40, -120, 250),
       human2: person('lele', { pose: 'hips' }, 245, -120, 250),
-      phone1: pic('phone-chat', 40, -345, 130),
+      phone1: pic(
+        'phone-chat',
+        40,
+        -345,
+        130,
+        {},
+        { '#news': drawing(news, 34, 58, [0, 0], {}, { '#count': text('1', 0, 1, 28, { colour: '#ffffff', outlineWidth: 0 }) }) },
+      ),
       phone2: pic(
         'phone-chat',
         30,
@@ -38,6 +62,7 @@ export default level(
   (l, n) => {
     const { phone1, phone2 } = n
     l.tapWrong(n.human1, n.human2)
+    trembles(l, phone1)
     l.tap(phone1, () => {
       l.clickMusic()
       phone2.active = true

@@ -26,7 +26,7 @@ export default level(
     },
     hint: '这些卡是干什么用的？刷一刷就知道。',
     answer: '把紫色的会员卡拖到刷卡机上。',
-    caption: '我只是去网吧…帮它们试试椅子。',
+    caption: '会员卡替他说了实话。',
     solve: (f, n) => f.drag(n.card1, n.cardReadder),
     fail: (f, n) => f.drag(n.card2, n.cardReadder),
   },

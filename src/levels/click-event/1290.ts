@@ -14,6 +14,7 @@ export default level(
         245,
         {},
         {
+          '#slot': pic('battery-empty', 0, -62, 52, { angle: 90 }),
           '#hour': pic('clock-hour-hand', 0, 0, 190, { angle: 60 }),
           '#minute': pic('clock-minute-hand', 0, 0, 190, { angle: 0 }),
           secondHand: pic('clock-minute-hand', 0, 0, 230, { angle: 200, hidden: true }),
@@ -31,7 +32,7 @@ export default level(
       thermometer: pic('thermometer', -90, -385, 110),
       battery: pic('battery-full', 80, -385, 110),
     },
-    hint: '时间停住了，凉意也停在半路上。',
+    hint: '钟没电了，凉意也停在半路上。',
     answer: '把电池拖到挂钟上，让时间继续走。',
     caption: '嘴可以骗人，牙齿不会。',
     solve: (f, n) => f.drag(n.battery, n.clock),

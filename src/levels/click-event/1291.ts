@@ -19,7 +19,7 @@ export default level(
     },
     hint: '一个人不够高，两个人呢？',
     answer: '把旁边的小朋友拖到篮筐下的同学身上，叠罗汉拿球。',
-    caption: '身高不够，朋友来凑。',
+    caption: '球下来了，人还在上面。',
     solve: (f, n) => f.drag(n.human2, n.human1),
     fail: (f, n) => f.drag(n.stone, n.ball1),
   },

@@ -23,7 +23,7 @@ export default level(
     },
     hint: '鱼竿拉不动，就别拉竿了，直接找鱼。',
     answer: '按住河里的鱼，把它拖进锅里。',
-    caption: '钓鱼的最高境界：用手。',
+    caption: '鱼竿：那你带我来干什么？',
     solve: (f, n) => f.drag(n.fish1, n.pot),
     fail: (f, n) => f.drag(n.pot, n.fish1),
   },

@@ -52,7 +52,7 @@ export default level(
     },
     hint: '没有火柴也不怕，老师嘴里就能喷火。',
     answer: '把胡椒粉拖给老师，辣得她喷出火来。',
-    caption: '人工点火，纯天然！',
+    caption: '林老师第一次为一条鱼发火。',
     solve: (f, n) => f.drag(n.pepper, n.human1),
     fail: (f, n) => f.drag(n.stone, n.fireRoot),
   },

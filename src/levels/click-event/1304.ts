@@ -2,7 +2,9 @@ import {
   area,
   box,
   bubble,
+  budge,
   ClickEvent,
+  drawing,
   forever,
   hold,
   level,
@@ -11,6 +13,7 @@ import {
   pic,
   place,
   pushButton,
+  type Shape,
   scaleTo,
   text,
   v,
@@ -26,6 +29,15 @@ const sheet = (x: number, angle: number, hidden: boolean) =>
     { angle, hidden },
     { '#shade': box(4, -6, 212, 290, { fill: '#9a6a35', round: 8, opacity: 90 }), '#paper': pic('test-sheet', 0, 0, 290) },
   )
+
+const blue = '#2f8be6'
+const marked: Shape[] = [
+  { box: [-66, -21, 132, 42], round: 4, fill: blue, opacity: 0.3 },
+  { box: [-69, -21, 5, 42], fill: blue },
+  { box: [64, -21, 5, 42], fill: blue },
+  { circle: [-66, 27, 10], fill: blue },
+  { circle: [66, -27, 10], fill: blue },
+]
 
 export default level(
   1304,
@@ -48,6 +60,8 @@ export default level(
           sheets: [-2, 3, -3, 2].map((angle, i) => sheet(i * 80, angle, i > 0)),
         },
       ),
+      // As a phone marks what can be copied.
+      marks: drawing(marked, 0, -83, [0, 0], { blocks: false }),
       countLbl: text('', 0, -400, 48, { hidden: true }),
       copyBtn: pushButton('复制', 0, 30, 190, { hidden: true, face: '#5a557f', foot: '#3d3a5c' }),
     },
@@ -63,9 +77,11 @@ export default level(
   (l, n) => {
     const { paperRoot: paper, copyBtn, countLbl, sheets } = n
     let completedCount = 1
+    l.tap(paper, () => budge(paper))
     hold(l, paper, 1, () => {
       if (copyBtn.active) return
       l.clickMusic()
+      n.marks.active = false
       copyBtn.active = true
       copyBtn.run(forever(scaleTo(1.15, 0.3), scaleTo(1, 0.3)))
     })

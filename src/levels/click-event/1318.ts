@@ -17,7 +17,7 @@ export default level(
     },
     hint: '看不见台下的人，就不紧张了。',
     answer: '把墨镜拖给小美戴上。',
-    caption: '只要我看不见你们，你们就看不见我！',
+    caption: '墨镜一戴，台下坐的都是大西瓜。',
     solve: (f, n) => f.drag(n.sunglasses1, n.human1),
     fail: (f, n) => f.drag(n.water, n.human1),
   },

@@ -58,8 +58,8 @@ export default level(
       frame: box(0, -55, 702, 790, { fill: '#ffffff', hidden: true }),
     },
     hint: '没有火，烟花就是一根红柱子。',
-    answer: '把火柴拖到火柴盒上擦燃，再用它点着爆竹。',
-    caption: '一根火柴，一整片天。',
+    answer: '把火柴拖到火柴盒上擦燃，再用它点着烟花。',
+    caption: '烟花归天上，火柴归大人。',
     solve(f, n) {
       if (n.match1.active) {
         f.drag(n.match1, n.matchBox)

@@ -1,6 +1,6 @@
-import { bubble, ClickEvent, level, person, pic, place, pushButton, text, v, wordsOf } from '../kit/index.ts'
+import { bubble, ClickEvent, drawing, level, type Node, person, pic, place, pushButton, text, v, wordsOf } from '../kit/index.ts'
 
-const things = ['pancakes', 'pork', 'coin', 'candy', 'salt'] as const
+const things = ['dumpling-wrapper', 'minced-pork', 'coin', 'candy', 'salt'] as const
 const words = ['面皮', '肉馅', '硬币', '糖', '调料']
 
 export default level(
@@ -19,7 +19,14 @@ export default level(
           {},
           {
             '#word': text(words[i]!, 0, -78, 30),
-            '#tick': pic('check-mark-button', 52, 45, 48, { hidden: true }),
+            '#count': drawing(
+              [{ circle: [0, 0, 25], fill: '#43c463', stroke: '#ffffff', width: 5 }],
+              52,
+              45,
+              [0, 0],
+              { hidden: true },
+              { '#number': text('', 0, 1, 32, { colour: '#ffffff', outlineWidth: 0 }) },
+            ),
           },
         ),
       ),
@@ -29,7 +36,7 @@ export default level(
           { pose: 'cheer', face: 'laugh' },
         ],
       }),
-      dialog: bubble('有福气、有甜头、有味道', 60, -235, { tail: 'left', size: 26 }),
+      dialog: bubble('有财气，有甜蜜，有灵魂', 60, -235, { tail: 'left', size: 26 }),
       comblineBtn: pushButton('组合', 170, -370, 220),
     },
     hint: '爷爷一样都不想少。',
@@ -37,7 +44,7 @@ export default level(
     caption: '牙医：过年期间，请慢点嚼硬币饺子。',
     solve(f, n) {
       f.wait(2)
-      for (const one of n.choices) if (!one.child('#tick')!.active) f.tap(one)
+      for (const one of n.choices) if (!one.child('#count')!.active) f.tap(one)
       f.tap(n.comblineBtn)
     },
     fail: (f, n) => f.tap(n.comblineBtn),
@@ -46,33 +53,44 @@ export default level(
     const { taster, dialog } = n
     const first = wordsOf(dialog).text
     let tastes = false
-    const picked = (i: number) => n.choices[i]!.child('#tick')!.active
+    const badge = (one: Node) => one.child('#count')!
+    const picked = (i: number) => badge(n.choices[i]!).active
+    const used = () => n.choices.filter(one => badge(one).active).map(one => badge(one).children[0]!.text)
     for (const one of n.choices) {
       l.tap(one, () => {
         if (tastes) return
         l.clickMusic()
-        const tick = one.child('#tick')!
-        tick.active = !tick.active
+        const count = badge(one)
+        const free = ['1', '2', '3', '4', '5'].find(number => !used().includes(number))
+        if (!count.active) count.children[0]!.text = free!
+        count.active = !count.active
       })
+    }
+    const clear = () => {
+      for (const one of n.choices) badge(one).active = false
     }
     l.tap(n.comblineBtn, () => {
       if (tastes) return
       l.clickMusic()
-      if (!picked(0) || !picked(1) || !picked(4)) return l.wrongOn(n.comblineBtn)
+      if (!picked(0) || !picked(1) || !picked(4)) {
+        l.wrongOn(n.comblineBtn)
+        return clear()
+      }
       if (picked(2) && picked(3)) {
         l.isEnd = true
         l.sound('yummy')
         taster.frame(2)
-        wordsOf(dialog).text = '就是这个味儿！'
+        wordsOf(dialog).text = '这个饺子太好吃了！'
         return l.after(0.6, () => l.playRightAction(l.root, v(200, -130)))
       }
       tastes = true
       taster.frame(1)
-      wordsOf(dialog).text = picked(2) ? '不够甜' : picked(3) ? '没有福气' : '没有灵魂'
+      wordsOf(dialog).text = `这个饺子${picked(2) ? '少了甜蜜' : picked(3) ? '少了财气' : '没有灵魂'}`
       l.after(1.5, () => {
         taster.frame(0)
         wordsOf(dialog).text = first
         tastes = false
+        clear()
       })
     })
   },

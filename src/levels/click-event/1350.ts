@@ -27,7 +27,9 @@ export default level(
       }),
       dog: pic('dog', 235, -90, 160),
       phone: pic('phone', 250, -380, 110),
-      homework1: pic('holiday-homework', 10, -330, 150),
+      // He has something to copy from.
+      leaf: pic('paper-sheet', 62, -312, 140, { angle: 14 }, { '#words': text('答案', 22, 30, 30, { colour: '#f4454f' }) }),
+      homework1: pic('holiday-homework', 10, -335, 150),
       homeworkRoot2: pic(
         'exercise-book-open',
         0,
@@ -65,6 +67,7 @@ export default level(
     l.tap(homework1, () => {
       l.clickMusic()
       homework1.active = false
+      n.leaf.active = false
       l.pop(homeworkRoot2)
     })
     swipe(l, n.answerPageTouchNode, 100, way => {

@@ -10,12 +10,12 @@ export default level(
       human1: person('mother', { pose: 'shrug', face: 'worried' }, -175, -150, 320, {
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),
-      phone1: pic('phone-game', 55, -205, 95, { z: 1 }),
+      phone1: pic('phone-game', 68, -238, 92, { z: 1, area: [100, 110] }),
       human2: person('xiaoming', { pose: 'read', hold: 'nothing' }, 70, -195, 260, {
         frames: [{ pose: 'shrug', face: 'shock' }],
       }),
       '#goods': pic('gift-bag', 245, -250, 150),
-      phone2: pic('phone-call', 40, 80, 190, { hidden: true, scale: 0, z: 3 }),
+      phone2: pic('phone-pay', 40, 80, 190, { hidden: true, scale: 0, z: 3 }),
       shining: starBurst(40, 80),
       redPacket: pic('red-envelope', -235, -390, 100),
       wallet: pic('purse', -60, -390, 100),

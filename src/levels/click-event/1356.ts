@@ -35,7 +35,7 @@ export default level(
       chopsticks: pic('chopsticks', 275, -180, 110),
       dialog: bubble('我要吃到财气饺子！', 40, 150, { size: 26 }),
     },
-    hint: '哪一个？不吃怎么知道。',
+    hint: '磁铁吸不动铜钱。哪个有？一个个尝！',
     answer: '把饺子一个一个拖给小明，总有一个里面有硬币。',
     caption: '小明：先吃五个，再说运气。',
     solve(f, n) {

@@ -36,7 +36,7 @@ export default level(
       redPacket2: packet('300', 0),
       redPacket3: packet('500', 200),
     },
-    hint: '500很多，可是还有更多。',
+    hint: '500是最大的一个。可谁说只能给一个？',
     answer: '三个红包一个不留，全部拖给小明。',
     caption: '妈妈说先帮你存着，等你长大……',
     solve(f, n) {

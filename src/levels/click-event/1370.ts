@@ -7,11 +7,11 @@ export default composing(1370, {
   guided: true,
   scene: {
     room: place('meadow'),
-    friend: person('pangpang', { pose: 'hold', hold: 'fork-and-knife', face: 'tongue' }, -262, -30, 220, {
+    friend: person('pangpang', { pose: 'hold', hold: 'fork-and-knife', face: 'tongue' }, -254, -35, 205, {
       frames: [{ pose: 'eat', hold: 'hamburger', face: 'full' }],
     }),
     cook: person('chef', { pose: 'shrug' }, 262, -30, 230),
-    says: bubble('饿！', -262, 140, { tail: 0 }),
+    says: bubble('饿！', -256, 135, { tail: 0 }),
   },
   hint: '胖胖张着口，他想做什么？',
   answer: '把“口”拖到左边，“乞”拖到右边，再点“写好了”。',

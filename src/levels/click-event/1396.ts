@@ -3,6 +3,7 @@ import {
   away,
   blink,
   bubble,
+  budge,
   ClickEvent,
   drawing,
   fadeIn,
@@ -42,7 +43,7 @@ export default level(
       dialog: bubble('我该坐在\n哪里呢？', -60, -290, { tail: 'left', size: 28 }),
       admissionTicket1: pic('admission-ticket', -60, -400, 110),
     },
-    hint: '座位号写在一张必须带的证件上。',
+    hint: '座位号就在准考证上。把它拖近一点看看！',
     answer: '把准考证拖开，看清座位号15，再点中间的桌子。',
     caption: '找对座位，考试就成功了一半。另一半靠笔。',
     solve(f, n) {
@@ -70,7 +71,10 @@ export default level(
           for (const number of [n.seatNumber1, n.seatNumber2, n.seatNumber3]) number.run(fadeIn(0.5), blink(8, 2))
         })
       },
-      drop: () => l.goHome(ticket),
+      drop({ tapped }) {
+        l.goHome(ticket)
+        if (tapped) budge(ticket, 16)
+      },
     })
     l.tapWrong(n.human1, n.desk1, n.desk3, n.blackBorad)
     l.tap(n.desk2, touch => {

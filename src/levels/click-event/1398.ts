@@ -1,6 +1,6 @@
 import { bubble, ClickEvent, group, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
-const shouts = ['给我醒醒！', '醒醒！', '醒一醒！']
+const shouts = ['给我醒醒！', '醒醒！', '醒一醒！'] as const
 const prints = [
   [-55, 15],
   [50, 20],
@@ -29,6 +29,7 @@ export default level(
         palms: prints.map(([x, y], i) => pic('raised-hand', x, y, 62, { hidden: true, angle: i * 35 - 70, z: 1 })),
       }),
       dialog: bubble('别过来……零分……', -170, 70, { size: 26 }),
+      shout: bubble(shouts[0], -215, -10, { size: 30, by: '', tail: 'left', hidden: true }),
     },
     hint: '做噩梦的人，怎么才能醒？轻轻拍拍他。',
     answer: '一直点他的脸，把他拍醒。',
@@ -44,12 +45,15 @@ export default level(
       l.sound('clap')
       sleeper.run(l.shake(1, 8, 0.04))
       palms[completedCount]!.active = true
-      wordsOf(n.dialog).text = shouts[completedCount % shouts.length]!
+      n.dialog.active = false
+      n.shout.active = true
+      wordsOf(n.shout).text = shouts[completedCount % shouts.length]!
       if (++completedCount < palms.length) return
       l.isEnd = true
       l.after(0.4, () => {
         for (const one of [n.dream, n.face, ...n.papers]) one.active = false
         sleeper.frame(1)
+        l.swap(n.shout, n.dialog)
         wordsOf(n.dialog).text = '原来是做梦！'
         l.sound('yeah')
       })

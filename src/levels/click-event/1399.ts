@@ -6,11 +6,11 @@ export default composing(1399, {
   character: '忘',
   scene: {
     back: place('paper'),
-    friend: person('xiaoming', { pose: 'think' }, -262, -30, 220, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('xiaoming', { pose: 'think' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#brain': pic('brain', 262, 0, 130),
-    says: bubble('是啥来着', -256, 140, { tail: 0 }),
+    says: bubble('是啥来着', -256, 135, { tail: 0, size: 28 }),
   },
-  hint: '心上的东西，死掉了……是哪个字？',
+  hint: '心里的东西，丢了……是哪个字？',
   answer: '把“亡”放上面，“心”放下面，再点“写好了”。',
   caption: '这个字我会写，刚才还记得。',
 })

@@ -6,9 +6,9 @@ export default composing(1400, {
   character: '森',
   scene: {
     back: place('paper'),
-    friend: person('hunter', { pose: 'point' }, -262, -30, 220, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('hunter', { pose: 'point' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#tree': pic('evergreen-tree', 262, 0, 150),
-    says: bubble('好多树', -256, 140, { tail: 0 }),
+    says: bubble('好多树', -256, 135, { tail: 0 }),
   },
   hint: '一棵是木，两棵是林，三棵呢？',
   answer: '一个“木”放上面，另外两个并排放在下面，再点“写好了”。',

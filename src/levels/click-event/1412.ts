@@ -13,7 +13,7 @@ export default oddOne(1412, {
     friend: person('anan', { pose: 'walk' }, 215, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('人太多了！', 0, -365, { tail: 'right' }),
   },
-  hint: '有一个人，撇和捺换了位置。',
+  hint: '有一个“人”，捺伸到了撇的头上。',
   answer: '第四行第二个是“入”，点它。',
   caption: '出入平安，就是入口难找。',
 })

@@ -10,8 +10,8 @@ export default oddOne(1415, {
   middle: [0, -50],
   scene: {
     back: place('corridor'),
-    friend: person('tiedan', { pose: 'run' }, 215, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('已经迟到了', 0, -365, { tail: 'right' }),
+    friend: person('tiedan', { pose: 'run' }, -250, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('已经迟到了', -30, -365, { tail: 'left' }),
   },
   hint: '有一个，口子快要封上了。',
   answer: '第四行第四个是“已”，点它。',

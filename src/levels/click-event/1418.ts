@@ -17,5 +17,5 @@ export default oddOne(1418, {
   },
   hint: '有一个，不是太阳，是眼睛。',
   answer: '第三行第二个是“睛”，点它。',
-  caption: '画龙点睛，今天的太阳点不着。',
+  caption: '晴天多长一横，就长成了眼睛。',
 })

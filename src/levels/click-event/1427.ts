@@ -15,5 +15,5 @@ export default oddOne(1427, {
   },
   hint: '时候的中间，有一根小竖棍。',
   answer: '第三行第四个是“侯”，点它。',
-  caption: '等候等候，等到小竖棍都站走了。',
+  caption: '等候等候，等到小竖棍都走了。',
 })

@@ -7,11 +7,11 @@ export default composing(1524, {
   guided: true,
   scene: {
     back: place('farm'),
-    friend: person('kid', { pose: 'listen' }, -262, -30, 220, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('kid', { pose: 'listen' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#rooster': pic('rooster', 262, -20, 150),
-    says: bubble('喔喔喔', -256, 140, { tail: 0 }),
+    says: bubble('喔喔喔', -256, 135, { tail: 0 }),
   },
   hint: '用嘴巴才能做的事。',
   answer: '把“口”放左边，另一半放右边，再点“写好了”。',
-  caption: '公鸡不叫，太阳照样迟到。',
+  caption: '公鸡叫了三遍，小明还在床上。',
 })

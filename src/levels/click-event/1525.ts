@@ -6,9 +6,9 @@ export default composing(1525, {
   character: '听',
   scene: {
     back: place('classroom'),
-    friend: person('xiaomai', { pose: 'listen' }, -262, -30, 220, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('xiaomai', { pose: 'listen' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#ear': pic('ear', 262, 0, 130),
-    says: bubble('嘘！', -256, 140, { tail: 0 }),
+    says: bubble('嘘！', -256, 135, { tail: 0 }),
   },
   hint: '奇怪，它用的是嘴巴，不是耳朵。',
   answer: '把“口”放左边，“斤”放右边，再点“写好了”。',

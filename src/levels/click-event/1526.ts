@@ -6,9 +6,9 @@ export default composing(1526, {
   character: '笑',
   scene: {
     back: place('park'),
-    friend: person('lele', { pose: 'cheer' }, -262, -30, 220, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('lele', { pose: 'cheer' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#bamboo': pic('bamboo', 262, 0, 160),
-    says: bubble('哈哈哈', -256, 140, { tail: 0 }),
+    says: bubble('哈哈哈', -256, 135, { tail: 0 }),
   },
   hint: '头上顶着竹叶，弯了腰。',
   answer: '把竹字头放上面，“夭”放下面，再点“写好了”。',

@@ -6,9 +6,9 @@ export default composing(1527, {
   character: '苗',
   scene: {
     back: place('farm'),
-    friend: person('farmer', { pose: 'hips' }, -262, -30, 220, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('farmer', { pose: 'hips' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#sprout': pic('seedling', 262, -20, 140),
-    says: bubble('发芽啦', -256, 140, { tail: 0 }),
+    says: bubble('发芽啦', -256, 135, { tail: 0 }),
   },
   hint: '田里长出了小草。',
   answer: '把草字头放上面，“田”放下面，再点“写好了”。',

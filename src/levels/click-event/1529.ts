@@ -6,9 +6,9 @@ export default composing(1529, {
   character: '针',
   scene: {
     back: place('hospital'),
-    friend: person('kid', { pose: 'hide' }, -262, -30, 220, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('kid', { pose: 'hide' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#needle': pic('syringe', 262, 0, 140),
-    says: bubble('不要打！', -256, 140, { tail: 0 }),
+    says: bubble('不要打！', -256, 135, { tail: 0, size: 28 }),
   },
   hint: '金属做的，十分尖。',
   answer: '把金字旁放左边，“十”放右边，再点“写好了”。',

@@ -6,9 +6,9 @@ export default composing(1530, {
   character: '话',
   scene: {
     back: place('classroom'),
-    friend: person('xiaohong', { pose: 'call' }, -262, -30, 220, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('xiaohong', { pose: 'call' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#phone': pic('telephone', 262, 0, 140),
-    says: bubble('喂喂喂', -256, 140, { tail: 0 }),
+    says: bubble('喂喂喂', -256, 135, { tail: 0 }),
   },
   hint: '说它的时候，舌头最忙。',
   answer: '把言字旁放左边，“舌”放右边，再点“写好了”。',

@@ -6,9 +6,9 @@ export default composing(1531, {
   character: '时',
   scene: {
     back: place('bedroom'),
-    friend: person('tiedan', { pose: 'run' }, -262, -30, 220, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('tiedan', { pose: 'run' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#clock': pic('alarm-clock', 262, 0, 140),
-    says: bubble('来不及了', -256, 140, { tail: 0 }),
+    says: bubble('来不及了', -256, 135, { tail: 0, size: 28 }),
   },
   hint: '太阳走一寸，它就过去一点。',
   answer: '把“日”放左边，“寸”放右边，再点“写好了”。',

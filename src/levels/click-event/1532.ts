@@ -6,9 +6,9 @@ export default composing(1532, {
   character: '村',
   scene: {
     back: place('farm'),
-    friend: person('grandpa', { pose: 'wave' }, -262, -30, 220, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('grandpa', { pose: 'wave' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#house': pic('house-with-garden', 262, 0, 150),
-    says: bubble('回来啦', -256, 140, { tail: 0 }),
+    says: bubble('回来啦', -256, 135, { tail: 0 }),
   },
   hint: '一棵树，一寸地，住着好多人。',
   answer: '把“木”放左边，“寸”放右边，再点“写好了”。',

@@ -6,9 +6,9 @@ export default composing(1533, {
   character: '种',
   scene: {
     back: place('meadow'),
-    friend: person('guoguo', { pose: 'hold', hold: 'seedling' }, -262, -30, 220, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('guoguo', { pose: 'hold', hold: 'seedling' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#corn': pic('ear-of-corn', 262, 0, 140),
-    says: bubble('种什么？', -256, 140, { tail: 0 }),
+    says: bubble('种什么？', -256, 135, { tail: 0, size: 28 }),
   },
   hint: '禾苗要长在正中间。',
   answer: '把“禾”放左边，“中”放右边，再点“写好了”。',

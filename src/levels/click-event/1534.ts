@@ -6,9 +6,9 @@ export default composing(1534, {
   character: '思',
   scene: {
     back: place('library'),
-    friend: person('doudou', { pose: 'think' }, -262, -30, 220, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('doudou', { pose: 'think' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#idea': pic('light-bulb', 262, 0, 130),
-    says: bubble('让我想想', -256, 140, { tail: 0 }),
+    says: bubble('让我想想', -256, 135, { tail: 0, size: 28 }),
   },
   hint: '心上有一块田。',
   answer: '把“田”放上面，“心”放下面，再点“写好了”。',

@@ -6,9 +6,9 @@ export default composing(1535, {
   character: '音',
   scene: {
     back: place('stage'),
-    friend: person('singer', { pose: 'sing' }, -262, -30, 220, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('singer', { pose: 'sing' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#notes': pic('musical-notes', 262, 0, 140),
-    says: bubble('啦啦啦', -256, 140, { tail: 0 }),
+    says: bubble('啦啦啦', -256, 135, { tail: 0 }),
   },
   hint: '站在太阳上面唱歌。',
   answer: '把“立”放上面，“日”放下面，再点“写好了”。',

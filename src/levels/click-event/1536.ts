@@ -6,9 +6,9 @@ export default composing(1536, {
   character: '语',
   scene: {
     back: place('classroom'),
-    friend: person('lin', { pose: 'point' }, -262, -30, 220, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('lin', { pose: 'point' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#book': pic('textbook-chinese', 262, 0, 140),
-    says: bubble('我来说！', -256, 140, { tail: 0 }),
+    says: bubble('我来说！', -256, 135, { tail: 0, size: 28 }),
   },
   hint: '我说的话，叫作……',
   answer: '把言字旁放左边，“吾”放右边，再点“写好了”。',

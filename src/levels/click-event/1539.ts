@@ -6,11 +6,11 @@ export default composing(1539, {
   character: '品',
   scene: {
     back: place('dining-room'),
-    friend: person('granny', { pose: 'hold', hold: 'hot-beverage' }, -262, -30, 220, {
+    friend: person('granny', { pose: 'hold', hold: 'hot-beverage' }, -254, -35, 205, {
       frames: [{ pose: 'cheer', face: 'laugh' }],
     }),
     '#tea': pic('teapot', 262, 0, 140),
-    says: bubble('好茶！', -256, 140, { tail: 0 }),
+    says: bubble('好茶！', -256, 135, { tail: 0 }),
   },
   hint: '喝一大口叫灌，分三小口叫……',
   answer: '一个“口”放上面，另外两个并排放在下面，再点“写好了”。',

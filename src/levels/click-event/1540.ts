@@ -6,9 +6,9 @@ export default composing(1540, {
   character: '晶',
   scene: {
     back: place('cave'),
-    friend: person('dwarf', { pose: 'cheer' }, -262, -30, 220, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('dwarf', { pose: 'cheer' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#gem': pic('gem-stone', 262, 0, 140),
-    says: bubble('亮晶晶', -256, 140, { tail: 0 }),
+    says: bubble('亮晶晶', -256, 135, { tail: 0 }),
   },
   hint: '三个太阳一起照，有多亮？',
   answer: '一个“日”放上面，另外两个并排放在下面，再点“写好了”。',

@@ -6,9 +6,9 @@ export default composing(1541, {
   character: '昨',
   scene: {
     back: place('bedroom-night'),
-    friend: person('anan', { pose: 'think' }, -262, -30, 220, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('anan', { pose: 'think' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#calendar': pic('calendar', 262, 0, 140),
-    says: bubble('昨天……', -256, 140, { tail: 0 }),
+    says: bubble('昨天……', -256, 135, { tail: 0, size: 28 }),
   },
   hint: '今天的前面，是哪一天？',
   answer: '把“日”放左边，“乍”放右边，再点“写好了”。',

@@ -6,11 +6,11 @@ export default composing(1542, {
   character: '江',
   scene: {
     back: place('river'),
-    friend: person('fisherman', { pose: 'pull', hold: 'fishing-pole' }, -262, -30, 220, {
+    friend: person('fisherman', { pose: 'pull', hold: 'fishing-pole' }, -254, -35, 205, {
       frames: [{ pose: 'cheer', face: 'laugh' }],
     }),
     '#fish': pic('fish', 262, 0, 140),
-    says: bubble('大鱼！', -256, 140, { tail: 0 }),
+    says: bubble('大鱼！', -256, 135, { tail: 0 }),
   },
   hint: '三点水，做工程。',
   answer: '把三点水放左边，“工”放右边，再点“写好了”。',

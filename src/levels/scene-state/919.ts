@@ -1,4 +1,4 @@
-import { area, level, person, pic, place, rightMark, SceneState, scaleTo } from '../kit/index.ts'
+import { area, budge, level, person, pic, place, rightMark, SceneState, scaleTo } from '../kit/index.ts'
 
 export default level(
   919,
@@ -28,7 +28,10 @@ export default level(
   (l, n) => {
     l.setTouch([n.ropeNode, n.barbellNode])
     l.setTouch(n.rugNode, [], { after: l.video(n.rugNode) })
-    l.tap(n.touchNode, () => {
+    // Whoever pulls at it feels that it gives way.
+    n.touchNode.on('cancel', () => l.deaf || budge(n.breastNode))
+    n.touchNode.on('end', () => {
+      if (l.deaf) return
       l.state = 1
       l.clickMusic()
       l.sound('pop')

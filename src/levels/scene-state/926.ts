@@ -1,4 +1,4 @@
-import { bubble, level, moveBy, moveTo, person, pic, place, rightMark, SceneState, wordsOf } from '../kit/index.ts'
+import { bubble, level, moveBy, moveTo, person, pic, place, rightMark, SceneState, trembles, wordsOf } from '../kit/index.ts'
 
 export default level(
   926,
@@ -12,14 +12,16 @@ export default level(
       coconutNode: pic('coconut', -190, 90, 80, { hidden: true }),
       bear: pic('bear-crying', -250, -320, 190, { button: ['onBtn', '1'] }),
       safe: pic('bear-standing', -250, -310, 210, { hidden: true }),
-      manNode1: person('hunter', { pose: 'peek', face: 'smirk' }, 210, -190, 310, { button: ['onClick'] }),
-      manNode2: person('hunter', { pose: 'run', face: 'shock' }, 210, -190, 310, { hidden: true }),
+      manNode1: person('hunter', { pose: 'peek', face: 'smirk' }, 210, -75, 310, { button: ['onClick'] }),
+      '#bush': pic('bush', 210, -280, 270),
+      manNode2: person('hunter', { pose: 'run', face: 'shock', flip: true }, 210, -190, 310, { hidden: true }),
+      '#scout': pic('honeybee', -45, 60, 52),
       beeNode: pic('honeybee', -55, -60, 110, { hidden: true, scale: 0, z: 2 }),
       gloveNode: pic('boxing-glove', 0, -385, 110),
-      says: bubble('小熊，快出来玩呀', 160, 40, { size: 28 }),
+      says: bubble('小熊，快出来玩呀', 160, 105, { size: 28 }),
       rightNode: rightMark(110, -260),
     },
-    hint: '树上的东西，敲一敲才会掉下来。',
+    hint: '蜜蜂就住在树上。敲一敲，它就出来了。',
     answer: '点三下大树，椰子砸中蜂窝，蜜蜂就会追着猎人跑。',
     caption: '蜜蜂：谁敲的门？是你吧！',
     solve(f, n) {
@@ -32,6 +34,7 @@ export default level(
     const { treeNode, coconutNode: coconut, nestNode: nest, beeNode: bee, manNode1: hunter, manNode2: runner } = n
     let count = 0
     l.setTouch(n.gloveNode)
+    trembles(l, treeNode)
     return {
       onClick: () => l.playBtnSound(),
       onCliceTree() {

@@ -13,7 +13,7 @@ export default level(
       handleNode2: box(75, -160, 36, 230, { ...stick, hidden: true }),
       crownNode2: pic('crown', 75, 50, 110, { hidden: true }),
       ballNode: pic('crystal-ball', 75, -30, 130),
-      truncheonNode: pic('sceptre', 75, -90, 330, { hidden: true }),
+      truncheonNode: pic('crowned-sceptre', 75, -90, 360, { hidden: true }),
       handleNode1: box(265, -245, 36, 230, stick),
       crownNode1: pic('crown', 245, 95, 110),
       boxNode: pic('box-closed', -20, -375, 120),

@@ -1,5 +1,4 @@
 import {
-  box,
   bubble,
   level,
   moveBy,
@@ -22,27 +21,28 @@ export default level(
     title: '伐木叔被鱼刺卡住了！',
     nodes: {
       wood: place('forest'),
-      bearNode2: pic('bear-standing', -100, -140, 270, { hidden: true }),
+      bearNode2: pic('bear-one-arm', -100, -150, 280, { hidden: true }),
       manNode1: person('woodcutter', { pose: 'hug', face: 'pain' }, 95, -150, 310, { button: ['onClickMan'] }),
       manNode2: person('woodcutter', { pose: 'cheer', face: 'laugh' }, 95, -150, 310, { hidden: true }),
-      handNode: box(-90, -110, 150, 42, {
-        fill: '#a5652d',
-        round: 21,
-        anchor: [0.1, 0.5],
-        angle: 20,
-        hidden: true,
-        blocks: false,
-      }),
+      handNode: pic('bear-arm', -45, -160, 130, { anchor: [0.5, 0.82], angle: -150, hidden: true, blocks: false }),
       fishbone: pic('fish-bone', 175, -60, 100, { hidden: true, scale: 0 }),
-      bearNode1: pic('bear-standing', -245, -310, 200),
+      // With its paw up: it would love to help.
+      bearNode1: pic(
+        'bear-one-arm',
+        -240,
+        -300,
+        205,
+        {},
+        { '#arm': pic('bear-arm', 38, -6, 92, { anchor: [0.5, 0.82], angle: -150 }) },
+      ),
       jarNode: pic('jar', 105, -385, 105, { button: ['onBtn', '1'] }),
       tweezersNode: pic('tweezers', 245, -380, 110),
       says: bubble('咳……咳咳！', 180, 95, { size: 30 }),
       rightNode: rightMark(-25, -360),
     },
-    hint: '鱼刺要拍出来。谁的手掌最有劲？',
+    hint: '他缺一个拍背的。谁的手掌最有劲？',
     answer: '把熊拖到伐木叔身后，再点一下伐木叔，熊就会拍他的背。',
-    caption: '伐木叔：谢谢熊大夫，轻点。',
+    caption: '伐木叔：真卡住了，还得找医生。',
     solve(f, n) {
       if (n.bearNode1.active) f.drag(n.bearNode1, n.manNode1)
       f.tap(n.manNode1)
@@ -70,11 +70,11 @@ export default level(
         l.playBtnSound()
         if (l.state !== 1) return
         l.state = 2
-        paw.run(turnTo(70, 0.2))
+        paw.run(turnTo(-165, 0.2))
         l.at({
           0.2() {
             l.sound('box')
-            paw.angle = 0
+            paw.angle = -85
             man.run(moveBy(0, -50, 0.1), moveBy(0, 50, 0.1))
           },
           0.4() {
@@ -84,6 +84,7 @@ export default level(
           0.7() {
             l.sound('laughSly')
             l.swap(man, relieved)
+            paw.angle = -10
             relieved.run(l.hop(2))
             wordsOf(n.says).text = '舒服了！'
           },

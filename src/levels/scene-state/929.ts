@@ -1,4 +1,17 @@
-import { area, box, bubble, group, level, moveTo, pic, picture, place, rightMark, SceneState, wordsOf } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  level,
+  moveTo,
+  pic,
+  picture,
+  place,
+  rightMark,
+  SceneState,
+  standing,
+  table,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   929,
@@ -7,25 +20,20 @@ export default level(
     title: '拆穿装病的熊！',
     nodes: {
       ward: place('hospital'),
-      bearNode1: group(-70, -190, {
-        '#head': pic('bear', -150, 60, 190),
-        '#towel': box(-150, 118, 120, 40, { fill: '#ffffff', line: '#cfe0ee', round: 14 }),
-        '#frame': box(0, -95, 480, 40, { fill: '#b9c5dc', round: 14 }),
-        '#blanket': box(60, -30, 350, 130, { fill: '#8fd0f2', round: 44 }),
-        bed: area(0, 0, 470, 240),
-      }),
+      bearNode1: pic('bear-in-bed', -115, -175, 440, {}, { bed: area(0, 0, 430, 290) }),
       bearNode2: pic('bear-standing', -70, -110, 310, { hidden: true }),
-      bottleNode1: pic('medicine-full', 255, 0, 130),
-      bottleNode2: pic('medicine-half', 255, 0, 130, { hidden: true }),
-      syringeNode1: pic('big-syringe', 240, -250, 190, { z: 2, frames: [picture('big-syringe-full', 190)] }),
+      '#table': table(240, -70, 190, 130),
+      bottleNode1: standing('medicine-full', 275, -70, 130),
+      bottleNode2: standing('medicine-half', 275, -70, 130, { hidden: true }),
+      syringeNode1: pic('big-syringe', 225, -320, 190, { z: 2, frames: [picture('big-syringe-full', 190)] }),
       syringeNode2: pic('big-syringe-full', 240, -100, 190, { hidden: true, z: 2 }),
-      tweezersNode: pic('tweezers', 60, -390, 100),
-      says: bubble('哎哟，头疼，不能上学', -150, 90, { size: 26 }),
+      tweezersNode: pic('tweezers', -20, -390, 100),
+      says: bubble('哎哟，头疼，不能上学', -150, 105, { size: 28, by: 'bearNode1' }),
       rightNode: rightMark(140, -210),
     },
-    hint: '真病人不怕，假病人最怕什么？',
+    hint: '装病的最怕打针。针筒还是空的呢。',
     answer: '把针筒拖到药瓶上吸满，再拖向床上的熊。',
-    caption: '熊：我突然好了！真的！',
+    caption: '针还没打，病先好了。',
     solve(f, n) {
       if (n.bottleNode1.active) f.drag(n.syringeNode1, n.bottleNode1)
       f.wait(0.3)
@@ -48,7 +56,7 @@ export default level(
             l.state = 1
             l.swap(bottleNode1, bottleNode2)
             syringe.frame(1)
-            syringe.at(265, -45)
+            syringe.at(262, 45)
           },
         },
         {

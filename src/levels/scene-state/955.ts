@@ -22,18 +22,19 @@ export default level(
     title: '伐木叔想要最强的武器！',
     nodes: {
       wood: place('forest'),
-      manNode: person('woodcutter', { pose: 'hips', face: 'worried' }, 70, -170, 310, {
+      manNode: person('woodcutter', { pose: 'hips', face: 'worried' }, 30, -170, 310, {
         frames: [
           { pose: 'hips', wear: 'gasMask' },
           { pose: 'cheer', wear: 'gasMask' },
         ],
       }),
-      bear: pic('bear-standing', -225, -170, 250, { scaleX: -1 }),
-      beaten: pic('bear-crying', -225, -200, 210, { hidden: true }),
-      footNode: pic('hiking-boot', 165, -310, 120, { hidden: true, z: 1 }),
-      fume: pic('smelly-cloud', 215, -215, 120, { hidden: true }),
-      sockNode: pic('sock-with-holes', 215, -260, 130, { hidden: true, z: 2 }),
-      chest: pic('chest-closed', 255, -375, 120, { button: ['onClick'] }),
+      bear: pic('bear-standing', -235, -170, 250, { scaleX: -1, button: ['onBtn', '1'] }),
+      beaten: pic('bear-crying', -235, -200, 210, { hidden: true }),
+      '#whiff': pic('smelly-cloud', 118, -262, 76),
+      footNode: pic('hiking-boot', 75, -310, 110, { hidden: true, z: 1 }),
+      fume: pic('smelly-cloud', 165, -170, 150, { hidden: true }),
+      sockNode: pic('sock-with-holes', 165, -260, 130, { hidden: true, z: 2 }),
+      chest: pic('chest-closed', 270, -365, 125, { button: ['onClick'] }),
       gunNode: pic('ray-gun', -60, -385, 110),
       hummerNode: pic('hammer', -215, -385, 100),
       maskNode: box(130, 95, 330, 150, { fill: '#8a5a2c', line: '#5f3a18', lineWidth: 8, round: 16, hidden: true }),
@@ -41,9 +42,9 @@ export default level(
       wordNode: box(130, 95, 300, 118, { fill: '#ffdf8a', round: 10, hidden: true }, { '#words': text('别往右推！', 0, 0, 44) }),
       gasMaskNode2: pic('gas-mask', 220, 95, 110, { hidden: true, z: 2 }),
       says: bubble('这头熊什么都不怕', -190, 90, { size: 28 }),
-      rightNode: rightMark(-60, -290),
+      rightNode: rightMark(-90, -290),
     },
-    hint: '最强的武器一直穿在他脚上。先保护好鼻子。',
+    hint: '最强的武器一直穿在他脚上。先保护好鼻子！',
     answer: '打开箱子，把木牌往右推，给伐木叔戴上防毒面具，再点三下他的靴子。',
     caption: '袜子：三个月没洗，就为今天。',
     solve(f, n) {
@@ -54,7 +55,7 @@ export default level(
       if (!n.footNode.active) f.drag(n.gasMaskNode2, n.manNode)
       for (let i = 0; i < 3 && !n.sockNode.active; i++) f.tap(n.footNode)
     },
-    fail: 'none',
+    fail: (f, n) => f.tap(n.bear),
   },
   (l, n) => {
     const { gasMaskNode1: kept, gasMaskNode2: loose, wordNode, footNode, manNode, sockNode } = n

@@ -1,4 +1,4 @@
-import { area, bubble, level, moveTo, person, pic, place, rightMark, SceneState, wordsOf } from '../kit/index.ts'
+import { area, bubble, level, moveTo, person, pic, place, rightMark, SceneState, text, wordsOf } from '../kit/index.ts'
 
 export default level(
   956,
@@ -8,11 +8,13 @@ export default level(
     nodes: {
       wood: place('forest'),
       bearNode1: pic('bear-crying', -150, -150, 320),
+      '#growl': text('咕噜噜', -150, -232, 38, { angle: -8, colour: '#8f5a3a', outline: '#fffdf5' }),
+      '#peel': pic('roasted-sweet-potato', -290, -345, 80),
       bearNode2: pic('bear-standing', -150, -150, 330, { hidden: true }),
       touchNode: area(-150, -180, 260, 250),
       manNode1: person('woodcutter', { pose: 'sit', face: 'smirk' }, 205, -190, 290, { button: ['onClick'] }),
       manNode2: person('woodcutter', { pose: 'fall', face: 'dizzy' }, 205, -190, 290, { hidden: true }),
-      '#sock': pic('sock-with-holes', 95, -290, 90),
+      sock: pic('sock-with-holes', 85, -290, 100, { button: ['onBtn', '1'] }),
       '#stink': pic('smelly-cloud', 85, -200, 110),
       fartNode: pic('smelly-cloud', -60, -190, 240, { hidden: true, z: 2 }),
       maskNode: pic('face-mask', -120, -390, 100),
@@ -21,11 +23,11 @@ export default level(
       says: bubble('脱了鞋，真舒服', 170, 40, { size: 28 }),
       rightNode: rightMark(50, -50),
     },
-    hint: '以臭攻臭。大熊中午吃了很多红薯。',
+    hint: '以臭攻臭。大熊吃了好多红薯，肚子胀胀的。',
     answer: '在大熊的肚子上来回揉，揉出一个更大的。',
     caption: '大熊：不好意思，我先动的肚子。',
     solve: (f, n) => f.rub(n.touchNode, 16, 90),
-    fail: 'none',
+    fail: (f, n) => f.tap(n.sock),
   },
   (l, n) => {
     const { touchNode, bearNode1, fartNode, manNode1: man } = n

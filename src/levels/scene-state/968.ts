@@ -1,8 +1,8 @@
 import {
   area,
   bubble,
+  drawing,
   level,
-  moveBy,
   moveTo,
   par,
   person,
@@ -10,10 +10,16 @@ import {
   place,
   rightMark,
   SceneState,
+  type Shape,
   scaleTo,
+  trembles,
   turnBy,
-  wordsOf,
 } from '../kit/index.ts'
+
+const road: Shape[] = [
+  { box: [-351, -26, 702, 52], fill: '#b3b0c4' },
+  ...[-300, -150, 0, 150, 300].map((x): Shape => ({ box: [x - 30, -3, 60, 6], round: 3, fill: '#ffffff' })),
+]
 
 export default level(
   968,
@@ -21,12 +27,13 @@ export default level(
   {
     title: '赶不上校车了，怎么办！',
     nodes: {
-      stop: place('meadow'),
-      bus: pic('bus', 225, 95, 150),
+      hills: place('meadow'),
+      '#road': drawing(road, 0, 15, [0, 0]),
+      bus: pic('bus', 45, 78, 170, { scaleX: -1, button: ['onBtn', '1'] }),
       branchNode1: pic('bamboo-branch', -160, -20, 130),
       bambooNode: pic('bamboo', -255, -110, 400),
-      cat: pic('kangaroo', 10, -215, 260),
-      catPocketNode: area(15, -235, 130, 110),
+      cat: pic('kangaroo-pouch', 0, -220, 270),
+      catPocketNode: area(-28, -275, 130, 110),
       boyNode1: person('xiaoming', { pose: 'run', face: 'shout' }, 235, -225, 280),
       boyNode2: person(
         'xiaoming',
@@ -38,12 +45,13 @@ export default level(
         { '#fan': pic('bamboo-copter', 0, 130, 130) },
       ),
       branchNode2: pic('bamboo-branch', -130, -350, 130, { hidden: true, z: 2 }),
-      flyNode: pic('bamboo-copter', 15, -235, 140, { hidden: true, scale: 0, z: 2 }),
-      posNode: area(20, 20, 0, 0),
-      says: bubble('等等我——', 110, -40, { tail: 'right', size: 30 }),
-      rightNode: rightMark(120, -330),
+      flyNode: pic('bamboo-copter', -28, -260, 140, { hidden: true, scale: 0, z: 2 }),
+      posNode: area(-20, -35, 0, 0),
+      says: bubble('等等我——', 225, -48, { size: 30 }),
+      first: bubble('我先到！', 120, 160, { size: 30, by: 'boyNode2', hidden: true }),
+      rightNode: rightMark(235, -250),
     },
-    hint: '敲敲竹子，再问问谁有口袋、会做手工。',
+    hint: '敲敲松了的竹枝。袋鼠的口袋什么都会做！',
     answer: '点三下竹子，把掉下来的竹枝拖进袋鼠的口袋，再把竹蜻蜓拖给小明。',
     caption: '校车司机：后面那位，请系好安全带。',
     solve(f, n) {
@@ -53,12 +61,13 @@ export default level(
       f.wait(0.5)
       f.drag(n.flyNode, n.boyNode1)
     },
-    fail: 'none',
+    fail: (f, n) => f.tap(n.bus),
   },
   (l, n) => {
     const { bambooNode, branchNode1: grown, branchNode2: branch, flyNode: copter, catPocketNode, posNode } = n
     let count = 0
     l.solved = 3
+    trembles(l, grown)
     l.tap(bambooNode, () => {
       l.playBtnSound()
       if (l.state > 0) return
@@ -98,9 +107,11 @@ export default level(
           l.sound('fly')
           copter.active = false
           l.swap(n.boyNode1, n.boyNode2)
-          n.boyNode2.run(moveBy(-80, 200, 0.5), moveBy(600, 0, 0.8))
-          wordsOf(n.says).text = '我先到！'
-          l.after(1.2, () => l.playRightAction())
+          n.says.active = false
+          // Past the bus, with a wave.
+          n.boyNode2.run(moveTo(-190, -20, 0.5), par(moveTo(228, 20, 0.6), scaleTo(0.75, 0.6)))
+          l.after(1.1, () => l.pop(n.first))
+          l.after(1.6, () => l.playRightAction())
         },
       },
     ])

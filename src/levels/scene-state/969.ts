@@ -1,7 +1,7 @@
 import type { Shape } from '../kit/index.ts'
 import {
-  box,
   bubble,
+  budge,
   drawing,
   fadeOut,
   level,
@@ -24,6 +24,16 @@ const bricks = Array.from({ length: 5 }, (_, row) =>
   ),
 ).flat()
 
+/** Where the hole lies before the wall is moved. */
+const START = 388
+/** From the lens down to the hole. */
+const beam = [
+  [-120, 75],
+  [-85, 20],
+  [70, -75],
+  [70, 75],
+] as const
+
 export default level(
   969,
   SceneState,
@@ -34,22 +44,27 @@ export default level(
       headmaster: person('headmaster', { pose: 'hips', face: 'furious' }, -225, 75, 270, { button: ['onClickHeadmaster'] }),
       wallNode: drawing([{ box: [-710, -130, 1420, 262], round: 8, fill: '#c98258' }, ...bricks], 200, -90, [1420, 262]),
       sign: bubble('迟到禁止入内！', -25, 120, { tail: 'left', size: 28 }),
-      holeNode: drawing([{ path: 'M-75 75V0A75 75 0 0 1 75 0V75Z', fill: '#4a3340' }], 540, -150, [150, 150], {
+      // Its rim peeps in at the edge.
+      holeNode: drawing([{ path: 'M-75 75V0A75 75 0 0 1 75 0V75Z', fill: '#4a3340' }], START, -150, [150, 150], {
         scale: 0.65,
         button: ['onClickHole'],
         offstage: true,
       }),
       dogNode1: pic('dog-face', 540, -150, 90, { hidden: true }),
       dogNode2: pic('dog', 540, -190, 170, { hidden: true }),
-      lightNode: box(240, -150, 210, 110, { fill: '#ffe066', round: 50, hidden: true, opacity: 170 }),
-      boyNode1: person('xiaoming', { pose: 'hug', face: 'worried' }, 40, -315, 230),
-      catNode: pic('cat', -225, -350, 130, { z: 1 }),
-      magnifierNode: pic('magnifier', -95, -330, 130, { hidden: true, scale: 0, z: 2 }),
-      wordNode1: bubble('喵~', 60, -100, { hidden: true, size: 34 }),
+      lightNode: drawing([{ outline: beam, fill: '#ffe066', opacity: 0.5 }], 240, -150, [0, 0], { hidden: true, z: 1 }),
+      '#paws': [70, 150, 230, 310].map((x, i) => pic('paw-prints', x, -375 + (i % 2) * 24, 42, { angle: 70, opacity: 110 })),
+      ladder: pic('ladder', 62, -245, 175, { button: ['onBtn', '1'] }),
+      boyNode1: person('xiaoming', { pose: 'hug', face: 'worried' }, -85, -310, 220),
+      // What it hides sticks out behind it.
+      handle: pic('magnifier', -195, -330, 100),
+      catNode: pic('cat', -250, -345, 135, { z: 1 }),
+      magnifierNode: pic('magnifier', -235, -225, 130, { hidden: true, scale: 0, z: 2 }),
+      wordNode1: bubble('喵~', 60, -100, { hidden: true, size: 34, by: 'catNode' }),
       rightNode: rightMark(80, -330),
     },
-    hint: '墙是可以推着看的。猫咪身上好像藏着什么。',
-    answer: '把墙往左推，露出墙洞；点三下猫，用猫把狗引走，再用放大镜把洞照大。',
+    hint: '推开墙看看右边。洞太小？猫咪藏着能变大的！',
+    answer: '把墙往左推到露出墙洞，点三下猫，把猫拖到洞口引走狗，再把放大镜拖到洞上。',
     caption: '校长：刚才好像有只猫？',
     solve(f, n) {
       for (let i = 0; i < 4 && n.holeNode.x > 260; i++) f.swipe(n.wallNode, 240 - n.holeNode.x, 0)
@@ -78,8 +93,11 @@ export default level(
     })
     l.tap(cat, () => {
       l.playBtnSound()
-      if (l.state > 0 || ++count < 3) return
+      if (l.state > 0) return
+      budge(n.handle)
+      if (++count < 3) return
       l.state = 1
+      n.handle.active = false
       l.pop(lens, 0.1)
     })
     l.setTouch(cat, [
@@ -123,7 +141,7 @@ export default level(
         when: () => l.state === 2,
         run() {
           l.state = 3
-          lens.at(hole.x - 130, hole.y + 40)
+          lens.at(hole.x - 105, hole.y + 50)
           lightNode.at(hole.x, hole.y)
           l.appear(lightNode, 0.3)
           l.sound('scale')

@@ -1,4 +1,19 @@
-import { area, bubble, level, moveTo, person, pic, place, rightMark, SceneState, turnTo, wait, wordsOf } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  budge,
+  level,
+  moveTo,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  SLIP,
+  turnTo,
+  wait,
+  wordsOf,
+} from '../kit/index.ts'
 
 const ABOVE = [-185, 95] as const
 
@@ -12,18 +27,18 @@ export default level(
       victim: person('tiantian', { pose: 'cry' }, 50, -195, 240, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       bully: person('bully', { pose: 'point', face: 'evil' }, -180, -170, 290),
       struckKid: person('bully', { pose: 'hug', face: 'shock', wear: 'dirt' }, -180, -170, 290, { hidden: true }),
-      cloud1: pic('white-cloud', 215, 95, 210),
+      cloud1: pic('ticklish-cloud', 215, 95, 210),
       cloud2: pic('storm-cloud', ...ABOVE, 230, { hidden: true }),
       touchNode: area(215, 95, 260, 150),
       dian: pic('lightning', ABOVE[0], 0, 130, { hidden: true }),
-      duster: pic('feather-duster', 245, -255, 190),
-      feather: pic('feather', 245, -180, 90, { opacity: 0, z: 3 }),
+      duster: pic('feather-duster', 255, -260, 190),
+      feather: pic('feather', 255, -180, 90, { opacity: 0, z: 3 }),
       hammer: pic('hammer', -20, -385, 100),
       bat: pic('baseball-bat', 120, -385, 110),
       says: bubble('不听话，就画你脸', 20, 0, { tail: 'left', size: 26 }),
       rightNode: rightMark(150, 110),
     },
-    hint: '动手不对。让天上的云打个喷嚏吧。',
+    hint: '动手不对。让小胖头上的云打个喷嚏！',
     answer: '把云往左划到小胖头顶，再点两下鸡毛掸子给云挠痒痒。',
     caption: '云：阿嚏！对不起，没忍住。',
     solve(f, n) {
@@ -50,6 +65,12 @@ export default level(
         n.touchNode.active = false
         cloud1.run(moveTo(...ABOVE, 0.3))
       },
+    })
+    // It tickles from afar: who drags it sees the cloud giggle.
+    n.duster.on('up', ({ far }) => {
+      if (far <= SLIP || l.deaf) return
+      budge(n.duster)
+      budge(cloud1)
     })
     l.tap(n.duster, () => {
       l.playBtnSound()
