@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, jumpBy, level, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, jumpBy, level, moveTo, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   600,
@@ -8,8 +8,8 @@ export default level(
     nodes: {
       road: place('crossing'),
       bagArray: [
-        pic('banana', -245, -350, 110),
-        pic('monkey', -230, -120, 170),
+        pic('banana', -245, -350, 110, { z: 2 }),
+        pic('monkey', -230, -120, 170, { z: 1 }),
         pic('oncoming-automobile', -60, -130, 120),
         pic('oncoming-bus', 90, -110, 140),
         pic('palm-tree', 250, -90, 230),
@@ -24,7 +24,24 @@ export default level(
   },
   (l, n) => {
     const [banana, monkey, car, bus, tree] = n.bagArray
-    l.items({ moves: [banana], rests: [monkey, car, bus, tree], onto: [car, bus, tree], top: false, right: banana, goal: tree })
+    /** He goes where the banana was, and not a step farther. */
+    const looksForIt = () => {
+      const { x, y } = l.home(banana)
+      monkey.run(moveTo(x, y + 40, 0.3))
+      wordsOf(n.says).text = '香蕉呢？'
+    }
+    l.items({
+      moves: [banana],
+      rests: [monkey, car, bus, tree],
+      onto: [car, bus, tree],
+      top: false,
+      stays: true,
+      right: banana,
+      finish(_, on) {
+        if (on.length > 0 && !on.includes(tree)) looksForIt()
+        return on.includes(tree)
+      },
+    })
     l.onRight = () => {
       n.says.active = false
       monkey.run(jumpBy(tree.x - 75 - monkey.x, tree.y - 60 - monkey.y, 90, 4, 0.9))

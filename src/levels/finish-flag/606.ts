@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, moveTo, person, pic, place, turnTo, v, wordsOf } from '../kit/index.ts'
+import { bubble, budge, FinishFlag, isTap, level, moveTo, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   606,
@@ -10,12 +10,12 @@ export default level(
       bagArray: [
         person('kid', { pose: 'raise', face: 'stars' }, -200, -240, 230, { frames: [{ pose: 'cheer' }] }),
         pic('coin', -60, -380, 90),
-        person('chef', { pose: 'point', face: 'smirk' }, 110, -70, 330, { frames: [{ pose: 'hug', face: 'shock' }] }),
+        person('chef', { pose: 'point', face: 'smirk' }, 110, -70, 330, { frames: [{ pose: 'hips', face: 'shock' }] }),
         pic('soft-ice-cream', 275, 5, 120),
       ],
       says: bubble('来呀，拿得到吗？', -60, 160, { tail: 2, size: 30 }),
     },
-    hint: '别去抢老板，直接对准冰激凌。',
+    hint: '买是买不到的。小朋友，自己扑上去！别碰到老板。',
     answer: '把小朋友直接拖到冰激凌上，动作要快准稳。',
     caption: '老板的手速，是跟三万个小朋友练出来的。',
     solve: (f, n) => f.drag(n.bagArray[0], [230, 5]),
@@ -24,12 +24,12 @@ export default level(
   (l, n) => {
     const [kid, coin, seller, ice] = n.bagArray
     l.items({ moves: [kid, coin], rests: [seller, ice], right: [kid, coin], goal: ice })
-    ice.run(turnTo(0, 0))
+    ice.on('up', touch => isTap(touch) || l.deaf || budge(ice))
     l.onRight = () => {
       kid.frame(1)
       seller.frame(1)
-      kid.run(moveTo(230, -160, 0.2))
-      ice.run(moveTo(275, -30, 0.2))
+      kid.run(moveTo(222, -160, 0.2))
+      ice.run(moveTo(306, -25, 0.2))
       l.sound('yummy')
       wordsOf(n.says).text = '好快的手！'
       l.playRightAction(l.root, v(-150, -200))

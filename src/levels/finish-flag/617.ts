@@ -32,7 +32,7 @@ export default level(
     l.counter(n.resultLabel, 4)
     l.onRight = answerBox => {
       n.boy.frame(1)
-      wordsOf(n.says).text = '是三！'
+      wordsOf(n.says).text = '是四！'
       l.playRightAction(answerBox, v(50, -80))
     }
   },

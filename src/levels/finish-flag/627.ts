@@ -15,7 +15,7 @@ export default level(
     },
     hint: '没有黑羊，就送它一个“黑”字。',
     answer: '把题目里的“黑”字拖到任意一只羊身上。',
-    caption: '羊：我只是换了件衣服。',
+    caption: '写上一个“黑”字，不用晒太阳。',
     solve: (f, n) => f.drag(n.bagArray[0], n.bagArray[2]),
     fail: (f, n) => f.tap(n.bagArray[1]),
   },

@@ -30,8 +30,8 @@ export default level(
       l.drag(one, {
         top: true,
         moves: i < 3,
-        drop({ tapped }) {
-          if (i === 0 && n.bagArray.some(other => other !== pot && liesOn(pot, other))) l.isFinsh = true
+        drop({ tapped, nudged }) {
+          if (one === egg && !nudged && liesOn(egg, pot)) l.isFinsh = true
           if (tapped || l.isFinsh) l.onBtn({ target: one }, 0)
           l.clickMusic()
         },

@@ -10,7 +10,7 @@ export default level(
       mother: pic('lioness-tired', -90, 10, 330),
       lion1: pic('lion-cub', -250, -150, 130),
       lion2: pic('lion-cub', 120, -90, 130, { scaleX: -1 }),
-      says: bubble('陪我玩！陪我玩！', 130, 130, { by: '', tail: -1, size: 30 }),
+      says: bubble('不许睡！不许睡！', 130, 130, { by: '', tail: -1, size: 30 }),
       bagArray: [
         pic('firecracker', -240, -370, 110),
         pic('yarn', -80, -370, 110),
@@ -20,7 +20,7 @@ export default level(
     },
     hint: '小狮子什么都不怕，就怕突然“砰”的一声。',
     answer: '把爆竹拖到火堆上，“砰”的一声，小狮子就跑了。',
-    caption: '母狮：终于可以睡……谁放的炮？',
+    caption: '母狮：终于清静了。爆竹别往火里扔！',
     solve: (f, n) => f.drag(n.bagArray[0], n.bagArray[2]),
     fail: (f, n) => f.tap(n.bagArray[1]),
   },

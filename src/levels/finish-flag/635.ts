@@ -34,7 +34,7 @@ export default level(
     },
     hint: '缺口有多宽，地上就有多长的东西。',
     answer: '把长木板拖到悬崖中间的缺口上，搭一座桥。',
-    caption: '桥梁工程师的第一座作品，免费通行。',
+    caption: '桥梁工程师的第一件作品，免费通行。',
     solve: (f, n) => f.drag(n.bagArray[0], n.bagArray[3]),
     fail: (f, n) => f.tap(n.bagArray[0]),
   },

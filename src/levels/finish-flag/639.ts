@@ -12,6 +12,7 @@ import {
   picture,
   place,
   scaleTo,
+  turnTo,
   v,
   wait,
   wordsOf,
@@ -65,6 +66,7 @@ export default level(
         ...{ top: true, grow: true },
         drop({ way }) {
           l.clickMusic()
+          if (liesOn(decoy, manSprite)) manSprite.run(turnTo(18, 0.1), turnTo(-8, 0.1), turnTo(0, 0.1))
           l.onBtn({ target: decoy })
           l.after(way > 1 ? 0.5 : 0, () => l.goHome(decoy, 0.2))
         },

@@ -1,6 +1,7 @@
 import {
   box,
   bubble,
+  drawing,
   FinishFlag,
   level,
   moveBy,
@@ -8,6 +9,7 @@ import {
   pic,
   picture,
   place,
+  points,
   pushButton,
   text,
   v,
@@ -15,6 +17,8 @@ import {
 } from '../kit/index.ts'
 
 const TIME = 3
+
+const crack = (way: string) => drawing([{ line: points(way), stroke: '#fff6dc', width: 6 }], 0, 0, [0, 0], { hidden: true })
 
 export default level(
   644,
@@ -30,11 +34,12 @@ export default level(
       minLabel: text('03', -60, 70, 84, { colour: '#ff8a7a', outlineWidth: 0 }),
       '#colon': text(':', 0, 74, 70, { colour: '#ff8a7a', outlineWidth: 0 }),
       secendLabel: text('00', 62, 70, 84, { colour: '#ff8a7a', outlineWidth: 0 }),
+      cracks: [crack('-118,134 -108,110 -134,92 -114,68 -142,44 -128,10'), crack('116,134 110,108 136,90 116,62 144,40 130,8')],
       snail: pic('snail', -290, -175, 110, { scaleX: -1 }),
       says: bubble('三秒？我要三年！', -150, -60, { by: 'snail', tail: -2, size: 30 }),
       startBtn: pushButton('开始', 0, -360, 230, { button: ['clickBtn'] }),
     },
-    hint: '蜗牛快不了，那就让时间停下来。',
+    hint: '蜗牛快不了，那就让时间停下来。大钟好像不太结实，敲一下试试？',
     answer: '点“开始”，再飞快地点三下倒计时的大钟，把它点坏。',
     caption: '时间就是金钱，所以敲坏要赔。',
     solve(f, n) {
@@ -59,6 +64,7 @@ export default level(
     l.init = () => {
       left = TIME
       hits = 0
+      for (const one of n.cracks) one.active = false
       show()
       snail.stop()
       snail.pos = l.home(snail)
@@ -74,11 +80,14 @@ export default level(
       l.isPlaying = true
       l.onBtn({ target: snail }, 2)
     })
-    l.tap(n.hitBtn, () => {
+    for (const one of [n.hitBtn, n.clockSprite]) l.tap(one, hit)
+    function hit() {
       if (hits >= 3) return
       l.sound('knock')
       for (const one of [n.hitBtn, n.clockSprite]) one.run(l.shake(2, 6, 0.04))
-      if (++hits < 3) return
+      const seen = n.cracks[hits++]
+      if (seen) seen.active = true
+      if (hits < 3) return
       runs = false
       l.isFinsh = true
       l.isEnd = true
@@ -92,7 +101,7 @@ export default level(
         l.sound('cheer')
         l.playRightAction(l.root, v(180, -330))
       })
-    })
+    }
     return {
       clickBtn() {
         if (runs || l.deaf) return

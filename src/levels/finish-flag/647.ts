@@ -35,8 +35,8 @@ export default level(
       salt: pic('salt', -230, -370, 110, { button: ['onBtn', '1'] }),
       oil: pic('olive', -80, -370, 100, { button: ['onBtn', '1'] }),
     },
-    hint: '糊的只有一面。',
-    answer: '在锅里的蛋上往上一划，翻个面。',
+    hint: '糊的只有一面。锅往上一颠，会怎么样？',
+    answer: '按住锅里的蛋，往上一划，给它翻个面。',
     caption: '翻过来就是好蛋，人生也是。',
     solve: (f, n) => f.swipe(n.eggSprite, 0, 60),
     fail: (f, n) => f.tap(n.eggSprite),
@@ -45,12 +45,14 @@ export default level(
     const { eggSprite: egg, fume } = n
     fume.run(forever(seq(par(moveBy(0, 90, 2), fadeTo(0, 2)), par(moveBy(0, -90, 0), fadeTo(250, 0)))))
     for (const flame of n.fireArray) flame.run(forever(seq(scaleTo(0.9, 0.2), scaleTo(1, 0.2))))
-    l.drag(egg, {
+    // Who turns an egg takes the pan.
+    l.drag([egg, n.pan], {
       moves: false,
       drop({ from, to, tapped }) {
         l.clickMusic()
         if (to.y - from.y >= 20 || from.x - to.x >= 20) l.isFinsh = true
         if (tapped || l.isFinsh) l.onBtn({ target: egg }, 2)
+        else egg.run(turnTo(-14, 0.1), turnTo(0, 0.15))
       },
     })
     l.onRight = () => {

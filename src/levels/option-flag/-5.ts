@@ -1,4 +1,4 @@
-import { bubble, fadeIn, level, OptionFlag, person, pic, place, points, text, v, wordsOf } from '../kit/index.ts'
+import { bubble, denies, fadeIn, level, OptionFlag, person, pic, place, points, text, v, wordsOf } from '../kit/index.ts'
 import { glimpse, without } from '../tips/field.ts'
 
 export default level(
@@ -8,12 +8,12 @@ export default level(
     title: '谁在偷窥？',
     nodes: {
       room: place('bedroom'),
-      peeper: person('tiedan', { pose: 'peek', face: 'stars' }, -190, -190, 270, { frames: [{ face: 'shock' }] }),
-      '#chair': pic('couch-and-lamp', -190, -330, 210),
-      roleNode: person('father', { pose: 'read', hold: 'rolled-up-newspaper' }, -190, -165, 350),
+      peeper: person('tiedan', { pose: 'peek', face: 'stars' }, -232, -70, 270, { frames: [{ face: 'shock' }] }),
+      '#sofa': pic('sofa', -180, -290, 330),
+      roleNode: person('father', { pose: 'read', hold: 'rolled-up-newspaper' }, -190, -205, 380),
       girl: person('xiaohong', { pose: 'write', face: 'shy' }, 200, -220, 270, { frames: [{ pose: 'hips', face: 'angry' }] }),
       diary: bubble('亲爱的日记……', 160, 10, { tail: 1 }),
-      endWordNode: text('日记不许看！', 0, 110, 60, { opacity: 0, colour: '#f4454f', outline: '#ffffff' }),
+      endWordNode: text('日记不许看！', 0, 185, 56, { opacity: 0, colour: '#f4454f', outline: '#ffffff' }),
     },
     tip: nodes => glimpse(without(nodes, 'diary'), [-30, -190, 620, 430], [{ arrow: points('-160,-130 60,-130') }]),
     hint: '爸爸在看报纸，没有偷看。可是他后面……',
@@ -24,6 +24,7 @@ export default level(
   },
   (l, n) => {
     const { roleNode: father } = n
+    denies(l, n.peeper, '嘘……')
     l.drag(father, {
       axis: 'x',
       bounds: { x: -290, y: -450, width: 290, height: 800 },
@@ -35,7 +36,7 @@ export default level(
         wordsOf(n.diary).text = '铁蛋！！'
         l.sound('scream')
         n.endWordNode.run(fadeIn(0.3))
-        l.after(0.7, () => l.playRightAction(l.root, v(-170, 50)))
+        l.after(0.7, () => l.playRightAction(l.root, v(-265, 75)))
       },
     })
   },

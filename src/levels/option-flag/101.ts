@@ -1,4 +1,4 @@
-import { bubble, counterPanel, forever, level, OptionFlag, person, pic, place, turnTo, v, wordsOf } from '../kit/index.ts'
+import { bubble, counterPanel, forever, group, level, OptionFlag, person, pic, place, turnTo, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   101,
@@ -7,10 +7,19 @@ export default level(
     title: '后轮转10圈，\n前轮会转多少圈？',
     nodes: {
       park: place('park', { ground: -130 }),
-      img: pic('bicycle', 60, -40, 300, { angle: 32 }),
-      '#wind': pic('wind-lines', 255, 20, 110, { scaleX: -1 }),
-      rider: person('tiedan', { pose: 'lift', face: 'shout' }, -190, -20, 250, { frames: [{ pose: 'shrug', face: 'shy' }] }),
-      says: bubble('看我翘车头！', -75, 165, { tail: -1, size: 30 }),
+      img: group(
+        20,
+        -40,
+        {
+          rider: person('tiedan', { pose: 'push', face: 'shout', flip: true }, 26, 98, 220, {
+            frames: [{ pose: 'shrug', face: 'shy' }],
+          }),
+          '#bicycle': pic('bicycle', 0, 0, 300),
+        },
+        { angle: 32 },
+      ),
+      '#wind': pic('wind-lines', 285, -20, 110, { scaleX: -1 }),
+      says: bubble('看我翘车头！', -150, 130, { by: 'rider', size: 30 }),
       panel: counterPanel(),
     },
     hint: '前轮碰到地了吗？',

@@ -1,4 +1,4 @@
-import { area, bubble, level, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, budge, level, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   107,
@@ -7,7 +7,7 @@ export default level(
     title: '哦，我不想看到\n这肮脏的世界！',
     nodes: {
       street: place('street'),
-      '#litter': [
+      litter: [
         pic('waste-bin', -265, -250, 130, { angle: -78 }),
         pic('banana-peel', -135, -400, 100),
         pic('soda-can', -262, -375, 100, { angle: 80 }),
@@ -30,6 +30,7 @@ export default level(
   (l, n) => {
     const { money, eye } = n
     l.rightCode = -1
+    for (const one of n.litter) one.on('up', () => l.deaf || budge(one))
     l.drag(money, {
       drop() {
         const covers =

@@ -1,8 +1,12 @@
-import { box, bubble, level, OptionFlag, person, place, pushButton, v, wordsOf } from '../kit/index.ts'
+import { box, bubble, level, OptionFlag, person, place, pushButton, text, v, wordsOf } from '../kit/index.ts'
 import { altered, glimpse } from '../tips/field.ts'
 
-const GAP = 112
-const spot = (i: number) => ({ x: (i % 4) * GAP - 168, y: 135 - Math.floor(i / 4) * GAP })
+const GAP = 104
+const spot = (i: number) => ({ x: (i % 4) * GAP - 136, y: 108 - Math.floor(i / 4) * GAP })
+/** How many lamps shine in each row and column. */
+const rows = [2, 0, 1, 4]
+const columns = [2, 2, 1, 2]
+const count = (lamps: number, x: number, y: number) => text(`${lamps}`, x, y, 50, { colour: '#2f7fd0', outline: '#ffffff' })
 /** Which lamps may shine above the lowest row: any of these. */
 const patterns = ['1 4 10', '2 4 9', '1 2 12']
 const LOWEST = 12
@@ -16,22 +20,24 @@ export default level(
     title: '按照规律点亮网络。',
     nodes: {
       room: place('computer-room'),
-      img: box(0, -33, 490, 490, { fill: '#3d3a5c', round: 30 }),
-      btn: Array.from({ length: 16 }, (_, i) => box(spot(i).x, spot(i).y, 98, 98, { fill: '#5f5b86', round: 20 })),
+      img: box(20, -48, 440, 440, { fill: '#3d3a5c', round: 30 }),
+      '#rows': rows.map((lamps, i) => count(lamps, -235, spot(4 * i).y)),
+      '#columns': columns.map((lamps, i) => count(lamps, spot(i).x, 202)),
+      btn: Array.from({ length: 16 }, (_, i) => box(spot(i).x, spot(i).y, 92, 92, { fill: '#5f5b86', round: 20 })),
       circle: Array.from({ length: 16 }, (_, i) =>
-        box(spot(i).x, spot(i).y, 80, 80, { fill: '#ffe27a', line: '#ffb52e', lineWidth: 6, round: 40, hidden: i < LOWEST }),
+        box(spot(i).x, spot(i).y, 76, 76, { fill: '#ffe27a', line: '#ffb52e', lineWidth: 6, round: 38, hidden: i < LOWEST }),
       ),
       okBtn: pushButton('确定', 220, -370, 180),
       clerk: person('xiaomai', { pose: 'think' }, -255, -350, 170, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('每行……', -85, -370, { tail: 'left' }),
+      says: bubble('数字是……', -60, -370, { tail: 'left' }),
     },
     tip: nodes =>
       glimpse(
         altered(nodes, 'circle', (_, i) => ({ hidden: i < LOWEST && !goal.includes(i) })),
-        [0, -33, 500, 500],
+        [0, -22, 530, 530],
         goal.map(i => ({ ring: [spot(i).x, spot(i).y, 52] })),
       ),
-    hint: '最下面一行亮四盏。上面三行一共只亮三盏，试试第一行的两头。',
+    hint: '边上的数字，是这一行、这一列亮几盏灯。先点第一行的两头。',
     answer: '点亮第1行第1盏、第4盏和第3行第2盏，再点“确定”。',
     caption: '网络亮了，作业还得自己写。',
     solve(f, n) {
@@ -54,7 +60,7 @@ export default level(
         l.sound('lampOn')
         n.clerk.frame(1)
         wordsOf(n.says).text = '网速好快！'
-        l.playRightAction(l.root, v(0, -33))
+        l.playRightAction(l.root, v(20, -48))
         return
       }
       for (const lamp of n.circle.slice(0, LOWEST)) lamp.active = false

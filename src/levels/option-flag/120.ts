@@ -50,7 +50,7 @@ export default level(
       ],
     },
     hint: '按住按钮不放，它就一直走。别碰绿篱笆，会扎。',
-    answer: '按住“右”走到头，“下”一格，按住“左”走到头，“下”一格，再往右走到门口。',
+    answer: '先往右，再往左，最后往右到门口。碰到挡路的小篱笆，就从它上面或下面绕过去。',
     caption: '瓢虫会飞，可是飞不算走。',
     solve(f, n) {
       const walk = (arrow: (typeof arrows)[number], there: (at: Node) => boolean) => {

@@ -16,7 +16,7 @@ export default level(
       numNode: ['1', '2', '3', '4', '5', '6'].map((number, i) => text(number, i * 112 - 280, 64, 60, { hidden: true })),
       panel: counterPanel(),
     },
-    hint: '一、二、三、四…咦，谁的小辫子露出来了？',
+    hint: '一、二、三、四……咦，后面露出了谁的头发？不止一个！',
     answer: '把同学们拖开，后面还躲着两个。一共6个：按到6，再点“确定”。',
     caption: '点名不到，是因为没点到背后。',
     finale: true,

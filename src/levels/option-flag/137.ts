@@ -19,7 +19,7 @@ export default level(
       sheep: pic('sheep', -200, -340, 190, { frames: [picture('sheep-shorn', 190)] }),
       says: bubble('别看地图，看我！', 70, -345, { by: 'sheep', tail: 'left' }),
     },
-    hint: '地理老师笑了，羊也笑了。',
+    hint: '有句老话：羊毛出在……',
     answer: '羊毛当然长在羊身上：点“羊身上”。',
     caption: '羊毛出在羊身上，冷也冷在羊身上。',
     solve: (f, n) => f.tap(n.num[8]!),

@@ -23,7 +23,7 @@ export default level(
     },
     hint: '比的是水果，不是画。有一样根本不是水果。',
     answer: '依次点樱桃、苹果、西瓜，胡萝卜不是水果，别点。再点“确定”。',
-    caption: '胡萝卜：我只是来凑个热闹。',
+    caption: '胡萝卜：我回菜市场了，再见。',
     solve(f, n) {
       // A wrong order is wiped away first.
       if (n.numNode[0]!.active) {

@@ -42,6 +42,7 @@ export default level(
       drop() {
         const [x, y] = [photo.x - frame.x, photo.y - frame.y]
         if (x < near.left || x > near.right || y < near.low || y > near.high) return
+        wordsOf(n.says).text = '不是这张！'
         l.wrongOn(photo, () => l.goHome(photo, 0.5))
       },
     })

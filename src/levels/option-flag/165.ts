@@ -1,7 +1,14 @@
 import { counterPanel, level, OptionFlag, person, pic, place, text, v } from '../kit/index.ts'
 
 const note = (words: string, x: number, y: number, angle: number) =>
-  pic('bank-note', x, y, 150, { angle }, { '#worth': text(words, 0, 0, 42, { colour: '#2c7a4a', outline: '#ffffff' }) })
+  pic(
+    'bank-note',
+    x,
+    y,
+    150,
+    { angle },
+    { '#worth': text(words, 0, 2, 46, { colour: '#a5304a', outline: '#ffd9df', outlineWidth: 18 }) },
+  )
 
 export default level(
   165,
@@ -12,13 +19,13 @@ export default level(
       street: place('alley', { ground: -130 }),
       b1: person('police', { pose: 'point' }, -235, 30, 250, { frames: [{ pose: 'salute', face: 'happy' }] }),
       b2: person('thief', { pose: 'shrug', face: 'shy' }, 235, 30, 240, { frames: [{ pose: 'cry' }] }),
-      money1: note('￥5', -70, 120, -8),
-      money2: note('￥2', 80, 110, 10),
-      money3: note('￥1', -80, 20, 6),
-      money4: note('￥5', 75, 10, -6),
-      money5: note('￥2', 0, -95, 4),
+      money1: note('5元', -70, 120, -8),
+      money2: note('2元', 80, 110, 10),
+      money3: note('1元', -80, 20, 6),
+      money4: note('5元', 75, 10, -6),
+      money5: note('2元', 0, -95, 4),
       panel: counterPanel(),
-      money6: note('￥10', 215, -372, 0),
+      money6: note('10元', 238, -352, -14),
     },
     hint: '地上只有15块？“确定”按钮怎么鼓起来了？',
     answer: '把“确定”按钮拖开，下面还藏着10块。5+2+1+5+2+10=25：按到25，再点“确定”。',

@@ -1,4 +1,24 @@
-import { bubble, level, moveTo, OptionFlag, par, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  budge,
+  drawing,
+  level,
+  moveTo,
+  OptionFlag,
+  par,
+  person,
+  pic,
+  place,
+  points,
+  type Shape,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
+
+/** Where a layer is missing under the cake. */
+const missing = points(
+  '-96,-84 -96,-100 -92,-116 -78,-126 -60,-131 -42,-135 -22,-137 0,-138 22,-137 42,-135 60,-131 78,-126 92,-116 96,-100 96,-84',
+).map(([x, y]): Shape => ({ circle: [x, y, 5], fill: '#fffdf4' }))
 
 export default level(
   17,
@@ -14,6 +34,7 @@ export default level(
       btn4: pic('candle', -240, -300, 130, { button: ['onBtn', '4'] }),
       btn5: pic('sponge', 240, -330, 140, { button: ['onBtn', '5'] }),
       piece: pic('cake-bottom', -60, -370, 200),
+      gap: drawing(missing, 0, -94, [0, 0]),
       whole: pic('cake-upper', 0, -110, 200),
     },
     hint: '蛋糕飘在半空，下面少了点什么。',
@@ -28,9 +49,11 @@ export default level(
     l.drag(piece, {
       drop: ({ tapped }) => tapped && l.wrongOn(piece),
     })
+    l.tap(whole, () => budge(whole))
     l.root.every(0.1, () => {
       if (l.closed || !joins()) return
       l.isEnd = true
+      n.gap.active = false
       piece.run(moveTo(whole.x, whole.y - 84, 0.5))
       l.after(0.5, () => {
         l.sound('yummy')

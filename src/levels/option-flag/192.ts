@@ -49,7 +49,8 @@ export default level(
       [() => 60, 'game_tip2'],
     ]
 
-    l.tap(clickArea, () => {
+    for (const one of [clickArea, hoop]) l.tap(one, knock)
+    function knock() {
       if (thrown) return
       amount++
       if (amount > 2) return
@@ -64,7 +65,7 @@ export default level(
       hoop.run(turnTo(-90, 0.3))
       hoop.run(moveTo(265, -315, 0.3, easeIn(2)))
       l.after(0.3, () => l.sound('fall'))
-    })
+    }
 
     l.tap(boy, () => {
       if (thrown) return

@@ -13,6 +13,7 @@ export default level(
       mother: person('mother', { pose: 'hips', face: 'grumpy' }, -150, -95, 320, { frames: [{ pose: 'think', face: 'think' }] }),
       says: bubble('家里不许养狗！', 110, 95, { tail: -1 }),
       dogNode: pic('dog', 0, -325, 190),
+      '#tracks': pic('paw-prints', 318, -262, 90, { angle: 75, opacity: 190 }),
       btn1: pic('box-open', -240, -355, 130),
       btn2: pic('potted-plant', 215, -350, 120),
     },

@@ -44,7 +44,7 @@ export default level(
       ],
     },
     hint: '先算一只猫是几，再算一只狗是几。',
-    answer: '猫是2，狗是3，3乘2等于6。输入6，再点“确定”。',
+    answer: '猫是2，狗是3，3乘2等于6：按到6，再点“确定”。',
     caption: '猫加狗是热闹，猫乘狗是拆家。',
     finale: true,
     solve(f, n) {

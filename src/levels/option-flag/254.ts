@@ -44,7 +44,7 @@ export default level(
     },
     hint: '漏电的东西千万别碰，先把电断掉。',
     answer: '点墙上插座下面的开关，断了电就安全了。',
-    caption: '安全用电，人人点赞！',
+    caption: '先断电，再救大结局。',
     solve: (f, n) => f.tap(n.actionNodeBtn),
     fail: (f, n) => f.drag(n.scissors, n.actionNodeLine),
   },

@@ -16,7 +16,7 @@ export default level(
     },
     hint: '不用少吃，只要有东西往上拉她。',
     answer: '把气球拖到小姐姐手里，她就飘起来了。',
-    caption: '体重秤显示：零。减肥成功！',
+    caption: '体重秤：人呢？我还没量完。',
     solve: (f, n) => f.drag(n.balloon1, n.girl),
     fail: (f, n) => f.tap(n.dumbbell),
   },

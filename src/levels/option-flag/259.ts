@@ -1,4 +1,19 @@
-import { bubble, level, moveBy, OptionFlag, par, person, pic, place, shelf, standing, turnBy, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  level,
+  liesOn,
+  moveBy,
+  OptionFlag,
+  par,
+  person,
+  pic,
+  place,
+  shelf,
+  standing,
+  turnBy,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   259,
@@ -43,7 +58,7 @@ export default level(
     for (const prop of [tallBoy, n.bat, n.car, n.drumstick]) {
       prop.on('up', () => {
         if (l.closed) return
-        if (prop === tallBoy && Math.hypot(prop.x - angryBoy.x, prop.y - angryBoy.y) < 150) {
+        if (prop === tallBoy && (liesOn(tallBoy, smallBoy) || Math.hypot(prop.x - angryBoy.x, prop.y - angryBoy.y) < 150)) {
           l.swap(tallBoy, angryBoy)
           l.sound('angry')
           return

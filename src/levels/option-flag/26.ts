@@ -1,4 +1,4 @@
-import { bubble, drawing, fadeTo, level, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, drawing, fadeTo, faintHands, level, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 const wire = (d: string) => drawing([{ path: d, stroke: '#3d3a5c', width: 12 }], 0, 0, [0, 0])
 
@@ -15,9 +15,10 @@ export default level(
       lightOnNode: pic('lamp-light', -30, 95, 330, { hidden: true }),
       light1: pic('bulb-off', -30, 95, 190, { frames: [] }),
       light2: pic('bulb-on', -30, 95, 190, { hidden: true }),
-      says: bubble('一个字也看不见', 40, -95, { tail: 2, size: 30 }),
+      says: bubble('一个字也看不见', 205, -85, { tail: 1, size: 30 }),
       btn1: pic('plug', -240, -170, 110),
       btn2: pic('plug', 60, -170, 110),
+      '#hands': faintHands(-90, -205, 300),
     },
     hint: '人也能导电？一根线不够，两根一起来。',
     answer: '用两根手指同时按住两个线头，灯泡就亮了。',

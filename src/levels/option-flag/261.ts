@@ -1,4 +1,4 @@
-import { area, bubble, drawing, level, OptionFlag, person, place, type Shape, text, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, drawing, level, OptionFlag, person, place, points, type Shape, text, v, wordsOf } from '../kit/index.ts'
 
 const chalk = { stroke: '#f4fbf5', width: 8 }
 const book = (thick: number): Shape[] => [
@@ -21,6 +21,13 @@ const book = (thick: number): Shape[] => [
     ...chalk,
   },
 ]
+/** Somebody has wiped over it already. */
+const smear: Shape = {
+  line: points('70,-118 130,-70 96,-112 156,-52 128,-108 170,-66'),
+  stroke: '#f4fbf5',
+  width: 15,
+  opacity: 0.3,
+}
 
 export default level(
   261,
@@ -38,7 +45,7 @@ export default level(
         { '#name1': text('字典', 0, 0, 56, { colour: '#ffe9a8', outlineWidth: 0 }) },
       ),
       book2: drawing(
-        book(30),
+        [...book(30), smear],
         145,
         40,
         [210, 240],
@@ -50,8 +57,8 @@ export default level(
       girl: person('meizi', { pose: 'think' }, -215, -345, 190, { frames: [{ pose: 'cheer' }] }),
       says: bubble('粉笔画的书……', 50, -340, { tail: 'left' }),
     },
-    hint: '粉笔画的东西，用手一擦会怎么样？',
-    answer: '用手指把两本书都擦掉，再点一下黑板：都没了，一样薄！',
+    hint: '粉笔画的书，用手擦得掉。两本都擦擦看。',
+    answer: '用手指把两本书都擦掉：都没了，一样薄！',
     caption: '最薄的书，就是没有书。',
     solve(f, n) {
       f.rub(n.touchNode1, 10, 60)

@@ -20,7 +20,7 @@ export default level(
       ],
       redNode: pic('rug', 225, -290, 190),
       farmer: person('farmer', { pose: 'think' }, -240, -310, 220, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('应该有六只', -85, -160, { tail: -2, size: 30 }),
+      says: bubble('应该有六只', -55, -390, { tail: 'left', size: 30 }),
     },
     hint: '数一数，只看到五只小鸡。还有一只躲在哪儿？',
     answer: '点掉五只小鸡，再把红地毯拖开，点下面的第六只。别点鸭子！',

@@ -1,7 +1,7 @@
 import { bubble, faintHands, forever, level, OptionFlag, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
 
-const candle = (x: number) => pic('birthday-candle', x, 10, 120)
-const flame = (x: number) => pic('fire', x, 92, 54, { hidden: true })
+const candle = (x: number) => pic('birthday-candle', x, -8, 120)
+const flame = (x: number) => pic('fire', x, 74, 54, { hidden: true })
 
 export default level(
   263,
@@ -13,10 +13,10 @@ export default level(
       cake: pic('layer-cake', 0, -190, 380),
       btnNode: [candle(-90), candle(0), candle(90)],
       fireNode: [flame(-90), flame(0), flame(90)],
-      '#hands': faintHands(0, 30, 215),
+      '#hands': faintHands(0, 12, 215),
       baby: person('baby', { pose: 'raise' }, -265, -270, 200, { frames: [{ pose: 'cheer' }] }),
       says: bubble('两岁！', -250, -110),
-      mother: person('mother', { pose: 'think' }, 265, -225, 270, { frames: [{ pose: 'cheer' }] }),
+      mother: person('mother', { face: 'happy' }, 265, -225, 270, { frames: [{ pose: 'cheer' }] }),
     },
     hint: '两岁要点几根蜡烛？得同时亮着。',
     answer: '用两根手指同时按住两根蜡烛，点亮它们。第三根别碰。',

@@ -17,7 +17,7 @@ export default level(
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),
       says: bubble('该起床啦！', -90, -330, { tail: 'left', size: 30 }),
-      '#clock': pic('alarm-clock', 255, -350, 110),
+      clock: pic('alarm-clock', 255, -350, 110),
     },
     hint: '它用鼻子打呼噜。要是鼻子不通气呢？',
     answer: '按住小猪的鼻子不放，等四秒钟。',
@@ -32,6 +32,11 @@ export default level(
     l.rightPause = 1.5
     n.zzz.run(forever(moveBy(10, 18, 0.8), moveBy(-10, -18, 0.8)))
     l.tap(pig, () => l.wrongOn(pig))
+    // He only snores on.
+    l.tap(n.clock, () => {
+      l.sound('alarm')
+      n.clock.run(l.shake(4, 6, 0.04))
+    })
     nose.on('start', () => {
       if (l.closed) return
       isHeld = true

@@ -20,7 +20,7 @@ export default level(
       candel: pic('candle', 250, -385, 110),
     },
     hint: '找一个样子最像灯泡的。',
-    answer: '把黄黄的梨拖到灯罩里，它就是灯泡。',
+    answer: '把梨拖到灯罩里，它就是灯泡。',
     caption: '维修师傅：下次请准备真灯泡。',
     solve: (f, n) => f.drag(n.pear, n.lampshade),
     fail: (f, n) => f.drag(n.candel, n.lampshade),

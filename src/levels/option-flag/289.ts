@@ -12,7 +12,7 @@ export default level(
       redCircle: pic('red-ring', -60, -42, 130, { hidden: true, scaleY: 0.75, z: 3 }),
       pocket: pic('purse', 245, -130, 120),
       yellowCar: pic('taxi', 215, 40, 200),
-      steering_wheel: pic('wheel', 245, -320, 140),
+      steering_wheel: pic('steering-wheel', 245, -320, 140),
       says: bubble('开了一天车……', -130, 190, { tail: 0, size: 30 }),
     },
     hint: '不管做什么工作，吃饭都靠它。',

@@ -14,22 +14,20 @@ export default level(
       touchNode: area(0, -60, 702, 560),
       content: group(0, 0, {
         man1: person('boss', { pose: 'hips', wear: 'sunglasses' }, -170, -110, 300),
-        '#chain1': pic('sports-medal', -170, -175, 66),
         man2: person('baldman', { pose: 'shrug' }, 150, -110, 300),
-        '#tie': pic('necktie', 150, -165, 60),
-        man3: person('wang', { pose: 'wave', clothes: 'swim' }, -540, -110, 300, {
+        man3: person('wang', { pose: 'wave', clothes: 'swim' }, -440, -110, 300, {
           offstage: true,
           frames: [{ pose: 'cheer', clothes: 'swim' }],
         }),
-        '#chain3': chain(-540, -160, 84),
-        says: bubble('我在这边！', -540, 110, { tail: 0 }),
+        '#chain3': chain(-440, -160, 84),
+        says: bubble('我在这边！', -470, 110, { tail: 0 }),
       }),
       girl: person('tiantian', { pose: 'think' }, -40, -355, 180),
       '#asks': bubble('谁戴着金项链？', 190, -355, { tail: 'left', size: 30 }),
     },
     hint: '这两位都没戴金项链。左边还有人吗？',
     answer: '把画面往右拖，左边还站着一个人，他戴着金项链，点他。',
-    caption: '老王：我只是往旁边挪了一步。',
+    caption: '是金子，站在画面外也会发光。',
     solve(f, n) {
       for (let i = 0; i < 3; i++) f.swipe(n.touchNode, 300, 0)
       f.tap(n.man3)
@@ -48,7 +46,7 @@ export default level(
       man3.frame(1)
       wordsOf(n.says).text = '好眼力！'
       const { x, y } = l.root.fromWorld(man3.toWorld())
-      l.playRightAction(l.root, v(x + 170, y - 60))
+      l.playRightAction(l.root, v(x > 0 ? x - 170 : x + 170, y - 60))
     })
   },
 )

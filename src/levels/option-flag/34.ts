@@ -11,6 +11,7 @@ import {
   place,
   putAt,
   type Shape,
+  trembles,
   v,
   wait,
   wordsOf,
@@ -59,6 +60,7 @@ export default level(
       car.run(wait(i * 0.9), forever(moveTo(car.x, -560, 2.4), putAt(car.x, 560), wait(0.4)))
     })
 
+    trembles(l, road)
     l.drag(road, {
       bounds: { x: -700, y: -130, width: 1400, height: 140 },
       drop({ touch }) {

@@ -12,7 +12,7 @@ export default level(
       ...bossScene('我这位子，有大炮！'),
       cannon: pic('cannon', 55, -235, 150, { scaleX: -1 }),
     },
-    hint: '位子好，打得才狠。它不让，你就换。',
+    hint: '大炮不认人，只认位子。',
     answer: '把小英雄拖到怪兽身上，两个换了位子，再点“发射”。',
     caption: '这就叫换位思考。',
     solve(f, n) {

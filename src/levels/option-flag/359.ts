@@ -8,11 +8,11 @@ export default level(
     nodes: {
       gym: place('gym', { ground: -165 }),
       coach: person('coach', { pose: 'point' }, -240, -50, 250, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('一只手可不行！', -120, 130, { tail: -2, size: 30 }),
+      says: bubble('一只手不行！', -230, 165, { size: 30 }),
       man: person('bigman', { pose: 'hips', face: 'pain' }, 60, -170, 350, { frames: [{ pose: 'lift', face: 'laugh' }] }),
       dumbbell: pic('barbell', 60, -345, 430),
     },
-    hint: '这么重的杠铃，要用两只手，也就是两根手指。',
+    hint: '一只手举不动，那就……',
     answer: '用两根手指一起按住杠铃，往上推。',
     caption: '一根手指扛不起，两根手指不费力。',
     solve(f, n) {

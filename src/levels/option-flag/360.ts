@@ -11,7 +11,7 @@ export default level(
       says: bubble('别跑！', -110, 160, { tail: -2 }),
       duckRoot: pic('baby-chick', 460, -180, 120, { offstage: true }),
       duck2: pic('baby-chick', 0, -180, 120, { hidden: true }),
-      cageRoot: pic('cage', 170, -365, 230, { opacity: 235 }),
+      cageRoot: pic('cage', 170, -330, 230, { opacity: 235 }),
     },
     hint: '追不上它，就在它的路上等着。',
     answer: '把笼子拖到小鸡跑的路线上，等它自己跑进去。',

@@ -1,4 +1,10 @@
-import { bubble, level, moveTo, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, drawing, level, moveTo, OptionFlag, person, pic, place, type Shape, v, wordsOf } from '../kit/index.ts'
+
+const deck: Shape[] = [
+  { box: [-360, -460, 720, 200], fill: '#d9a066' },
+  ...[-300, -350, -400].map((y): Shape => ({ box: [-360, y, 720, 5], fill: '#b97f45' })),
+  { box: [-360, -266, 720, 16], fill: '#8f5a2c' },
+]
 
 export default level(
   361,
@@ -7,18 +13,20 @@ export default level(
     title: '你看到海盗的钩子手了吗\n请帮他装好。',
     nodes: {
       sea: place('sea'),
+      '#deck': drawing(deck, 0, 0, [0, 0]),
       pirate: person('pirate', { pose: 'raise', face: 'sad' }, -70, -120, 420, { frames: [{ pose: 'raise', face: 'laugh' }] }),
-      hook2: pic('pirate-hook', 130, 45, 120, { hidden: true }),
-      says: bubble('我的手呢？', 190, 160, { tail: -2 }),
+      hook2: pic('pirate-hook', 82, 112, 120, { hidden: true }),
+      '#sleeve': pic('empty-sleeve', 82, 56, 76, { angle: 6 }),
+      says: bubble('我的手呢？', -235, 165, { by: 'pirate', size: 32 }),
       '#barrel': pic('barrel', -260, -330, 160),
       '#rack': pic('rope-coil', 245, -360, 150),
       '#fish': pic('fishing-pole', 245, -130, 170),
       hook1: pic('pirate-hook', 196, -205, 76, { angle: 150 }),
     },
     hint: '那根鱼竿的钩子，是不是大了点？',
-    answer: '把鱼竿下面挂着的大钩子拖到海盗举起的手上。',
+    answer: '把鱼竿下面挂着的大钩子拖到海盗空空的袖口上。',
     caption: '海盗钓了一天鱼，把自己的手钓上来了。',
-    solve: (f, n) => f.drag(n.hook1, [130, 45]),
+    solve: (f, n) => f.drag(n.hook1, n.hook2),
     fail: (f, n) => f.tap(n.pirate),
   },
   (l, n) => {

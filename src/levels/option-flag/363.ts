@@ -1,4 +1,4 @@
-import { level, moveTo, OptionFlag, person, pic, place, thingsUnder, v } from '../kit/index.ts'
+import { bubble, level, moveTo, OptionFlag, person, pic, place, thingsUnder, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   363,
@@ -9,8 +9,9 @@ export default level(
       forest: place('forest'),
       orangutanGroup: [0, 1, 2, 3, 4, 5].map(i => pic('orangutan', (i % 3) * 215 - 215, i < 3 ? 80 : -110, 165)),
       stoneWithOrangutan: pic('orangutan', 0, 0, 165, { hidden: true }, { '#held': pic('stone', 40, -60, 90) }),
-      stone: pic('stone', 60, -355, 130),
-      visitor: person('kid', { pose: 'think' }, -220, -335, 210, { frames: [{ pose: 'point', face: 'laugh' }] }),
+      stone: pic('stone', 130, -355, 130),
+      visitor: person('kid', { pose: 'think' }, -250, -335, 210, { frames: [{ pose: 'point', face: 'laugh' }] }),
+      says: bubble('全都一样！', -95, -385, { tail: 'left', size: 30 }),
     },
     hint: '它们都一样？那就让其中一只变得不一样。',
     answer: '把下面的石头拖给任意一只猩猩，它就和别人不一样了。',
@@ -40,8 +41,9 @@ export default level(
           odd.run(l.hop(2, 0.12, 24))
           l.sound('monkey')
           n.visitor.frame(1)
+          wordsOf(n.says).text = '是它！'
         })
-        l.after(0.6, () => l.playRightAction(l.root, v(120, -340)))
+        l.after(0.6, () => l.playRightAction(l.root, v(150, -340)))
       },
     })
   },

@@ -1,4 +1,4 @@
-import { area, level, OptionFlag, person, pic, place, shelf, standing, tile, v } from '../kit/index.ts'
+import { area, level, OptionFlag, person, pic, place, shelf, standing, text, tile, v } from '../kit/index.ts'
 
 export default level(
   37,
@@ -8,7 +8,8 @@ export default level(
     nodes: {
       room: place('toy-room'),
       btn7: area(138, 290, 100, 52, { z: 6, button: ['onBtn', '7'], small: true }),
-      redCircleNode: pic('red-ring', 138, 290, 150, { hidden: true, scaleY: 0.6, z: 7 }),
+      '#asked': text('别人', 150, 290, 50, { z: 6, colour: '#e2452f', outline: '#ffffff' }),
+      redCircleNode: pic('red-ring', 150, 290, 128, { hidden: true, scaleY: 0.6, z: 7 }),
       '#shelf': shelf(-110, 0, 420),
       btn1: standing('pillow', -220, 0, 160, { button: ['onBtn', '1'] }),
       btn2: standing('baguette-bread', 0, 0, 150, { button: ['onBtn', '2'] }),

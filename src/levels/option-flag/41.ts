@@ -1,4 +1,4 @@
-import { bubble, forever, level, moveBy, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, forever, level, moveBy, OptionFlag, par, person, pic, place, turnTo, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   41,
@@ -11,8 +11,8 @@ export default level(
       man: person('baldman', { pose: 'sit', face: 'smirk' }, 120, -230, 330, { frames: [{ pose: 'shrug', face: 'shy' }] }),
       girl: person('sister', { pose: 'hug', face: 'pain' }, -220, -250, 230, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('咳咳咳！', -190, -75, { tail: 0 }),
-      smokeBody: pic('cigarette', 10, -140, 84, { scaleX: -1 }),
-      smokeNode: pic('smoke-puff', -10, 10, 250),
+      smokeBody: pic('cigarette', 84, -224, 66),
+      smokeNode: pic('smoke-wisps', -30, -45, 300),
     },
     hint: '烟雾太大了，用手扇一扇。',
     answer: '用手指在烟雾上来回擦，擦到它全部散掉。',
@@ -22,7 +22,7 @@ export default level(
   },
   (l, n) => {
     const smoke = n.smokeNode
-    smoke.run(forever(moveBy(0, 12, 0.8), moveBy(0, -12, 0.8)))
+    smoke.run(forever(par(moveBy(0, 12, 0.8), turnTo(5, 0.8)), par(moveBy(0, -12, 0.8), turnTo(-5, 0.8))))
     smoke.on('move', touch => {
       if (l.closed || Math.hypot(touch.x - touch.startX, touch.y - touch.startY) <= 80) return
       if (smoke.opacity > 15) {

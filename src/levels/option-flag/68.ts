@@ -7,7 +7,7 @@ export default level(
     title: '“新华字典”有多少个字？',
     nodes: {
       room: place('library', { ground: -130 }),
-      img: pic('closed-book', 60, 10, 260, {}, { '#name': text('新华字典', 12, 40, 46, { colour: '#ffe27a', outlineWidth: 0 }) }),
+      img: pic('closed-book', 60, 10, 260, {}, { '#name': text('新华字典', 2, 40, 42, { colour: '#ffe27a', outlineWidth: 0 }) }),
       girl: person('xiaomai', { pose: 'read', face: 'dizzy' }, -225, -20, 250, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('数到8236了', -50, 165, { tail: -1, size: 30 }),
       panel: counterPanel(),

@@ -32,7 +32,7 @@ export default level(
       lion: pic('lion', -300, -325, 90),
       whistle: pic('whistle', 240, -335, 110, { hidden: true }),
     },
-    hint: '森林里是狮子，可这里是动物园。',
+    hint: '草原归狮子，森林归老虎，动物园归谁？',
     answer: '动物园里大家都听园长的：点“园长”。',
     caption: '狮子也要排队领盒饭。',
     solve: (f, n) => f.tap(n.num[7]!),

@@ -1,4 +1,4 @@
-import { bubble, level, liesOn, moveBy, OptionFlag, person, pic, place, repeat, v } from '../kit/index.ts'
+import { bubble, level, liesOn, moveBy, moveTo, OptionFlag, person, pic, place, repeat, v, wordsOf } from '../kit/index.ts'
 
 const WIDTH = 750
 
@@ -10,19 +10,25 @@ export default level(
     nodes: {
       street: place('street'),
       boy1: person('xiaoming', { pose: 'hold', hold: 'bouquet', face: 'shy' }, -170, -150, 290),
-      boy2: person('xiaoming', { pose: 'run', hold: 'handbag', face: 'laugh' }, -170, -150, 290, { hidden: true }),
+      boy2: person('xiaoming', { pose: 'run', hold: 'red-envelope', face: 'laugh' }, -170, -150, 290, {
+        hidden: true,
+        frames: [{ pose: 'shrug', face: 'laugh', hold: 'nothing' }],
+      }),
       girl1: person('xiaomei', { pose: 'hips', face: 'bored' }, 150, -150, 290),
-      girl2: person('xiaomei', { pose: 'run', face: 'shout' }, 150, -150, 290, { hidden: true }),
+      girl2: person('xiaomei', { pose: 'run', face: 'stars' }, 150, -150, 290, {
+        hidden: true,
+        frames: [{ pose: 'cheer', face: 'laugh', hold: 'red-envelope' }],
+      }),
       says: bubble('不感兴趣', 170, 60, { tail: 0 }),
-      chase: bubble('还我包！', -20, 60, { tail: 0, hidden: true }),
+      chase: bubble('抢红包啦！', 150, 60, { by: 'girl2', hidden: true }),
       diamond: pic('gem-stone', -250, -380, 110),
       money: pic('money-bag', -90, -380, 115),
       redCar: pic('racing-car', 80, -380, 140),
-      redBag: pic('handbag', 250, -350, 120),
+      redBag: pic('red-envelope', 250, -380, 100),
     },
-    hint: '她不追人，可是会追自己的东西。',
-    answer: '把她的手提包拖给小明，他一跑，她就追。',
-    caption: '追到之后，请把包还给人家，再道个歉。',
+    hint: '她不追人。可是过年的时候，大家都在抢什么？',
+    answer: '把红包拖给小明。他拿着红包一跑，她就追上来了。',
+    caption: '红包：其实她追的是我。',
     solve: (f, n) => f.drag(n.redBag, n.boy1),
     fail: (f, n) => f.drag(n.diamond, n.boy1),
   },
@@ -57,10 +63,18 @@ export default level(
         girl2.run(hops(false))
         girl2.run(moveBy(WIDTH, 0, 1.5))
       })
-      l.after(2.4, () => {
-        n.chase.active = false
+      // Once around the block, and she has it.
+      l.after(2.2, () => {
+        for (const one of [boy2, girl2]) one.x -= 2 * WIDTH
+        boy2.run(moveTo(150, boy1.y, 1))
+        girl2.run(moveTo(-110, girl1.y, 1))
       })
-      l.after(3.4, () => l.playRightAction(l.root, v(0, -150)))
+      l.after(3.3, () => {
+        boy2.frame(1)
+        girl2.frame(1)
+        wordsOf(n.chase).text = '抢到啦！'
+        l.playRightAction(l.root, v(20, -330))
+      })
     }
   },
 )

@@ -9,6 +9,7 @@ export default level(
       yard: place('park'),
       dog: pic('dog-face', 0, 20, 330),
       btn5: area(-120, 95, 100, 170, { button: ['onBtn', '9'] }),
+      twin: area(120, 95, 100, 170, { button: ['onBtn', '9'] }),
       redCircleNode: pic('red-ring', -122, 92, 170, { hidden: true, scaleY: 1.25 }),
       says: bubble('汪？', 225, 120, { by: 'dog', tail: -1 }),
       btn1: pic('fallen-leaf', -245, -300, 130, { button: ['onBtn', '1'] }),
@@ -17,15 +18,17 @@ export default level(
       btn4: pic('ear', 245, -300, 130, { button: ['onBtn', '4'] }),
     },
     hint: '它有一个双胞胎兄弟。',
-    answer: '最像右耳朵的，是小狗的另一只耳朵：点画面左边的那只。',
+    answer: '最像右耳朵的，是小狗的另一只耳朵：点小狗的耳朵。',
     caption: '左耳朵：终于有人想起我了。',
     solve: (f, n) => f.tap(n.btn5),
     fail: (f, n) => f.tap(n.btn4),
   },
   (l, n) => {
     l.rightCode = 9
-    l.onRight = () => {
+    // Left and right: seen by us or by the dog, each ear has its twin.
+    l.onRight = ({ target }) => {
       l.sound('dog')
+      n.redCircleNode.x = target.x
       n.dog.run(l.shake(4, 8, 0.06))
       l.showRedCircle(n.redCircleNode, v(0, -150))
     }

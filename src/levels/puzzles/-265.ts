@@ -28,7 +28,7 @@ export default painting(-265, {
     friend: person('doudou', { pose: 'shrug' }, 210, -335, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('这是我？', 26, -300, { tail: 'right' }),
   },
-  hint: '课桌是木头的，头发是黑的，窗外是天。',
+  hint: '课桌是木头的，头发最黑，后面的墙最浅。',
   answer: '把颜色吸出来，滴进该去的地方：上衣青绿、脸橙黄、头发深褐、课桌棕红、背景浅蓝。',
   caption: '自画像交上去，老师问：这是哪个星球的同学？',
 })

@@ -30,7 +30,7 @@ export default painting(-268, {
     friend: person('meizi', { pose: 'point' }, 210, -335, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('土豆度假', 26, -300, { tail: 'right' }),
   },
-  hint: '土豆是土黄的，墨镜是黑的。',
+  hint: '土豆是土黄的，墨镜颜色最深。',
   answer: '把颜色吸出来，滴进该去的地方：土豆土黄、天空浅蓝、墨镜深蓝。',
   caption: '土豆戴上墨镜，就不认识薯条了。',
 })

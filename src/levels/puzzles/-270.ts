@@ -31,7 +31,7 @@ export default painting(-270, {
     friend: person('tiantian', { pose: 'shrug' }, 210, -335, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('鼻子呢？', 26, -300, { tail: 'right' }),
   },
-  hint: '小丑最有名的地方，是红的。',
+  hint: '小丑最有名的地方是红的，头发是黄的。',
   answer: '把颜色吸出来，滴进该去的地方：背景紫、鼻子和领结红、脸粉白、头发黄。',
-  caption: '小丑的工作：让自己难看，让别人好看。',
+  caption: '小丑：我没感冒，鼻子天生就红。',
 })

@@ -15,7 +15,7 @@ export default search(-34, {
     watcher: person('guard', { pose: 'point' }, -255, -190, 250),
     says: bubble('我路过的！', 215, 190, { tail: -1 }),
   },
-  hint: '忍者的头巾底下，往往有烟。',
+  hint: '忍者的头巾里，藏着一声“噗”。',
   answer: '拖动透视镜，分别对准左右两边和头巾，再松手。',
   caption: '香蕉是备用武器，饿了还能吃。',
 })

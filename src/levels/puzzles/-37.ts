@@ -13,5 +13,5 @@ export default search(-37, {
   },
   hint: '刚才那一脚，球没动。',
   answer: '把透视镜拖到他的腿上，松手。',
-  caption: '那不是球，是球门柱。',
+  caption: '那块石头，长得确实有点像球。',
 })

@@ -9,7 +9,7 @@ export default search(-40, {
   scene: {
     back: place('hospital'),
     watcher: person('doctor', { pose: 'point' }, -255, -190, 250),
-    says: bubble('糖不让我吃', 215, 190, { tail: -1 }),
+    says: bubble('我没吃糖！', 215, 190, { tail: -1 }),
   },
   hint: '他手里拿着凶器。',
   answer: '把透视镜拖到他的嘴巴上，松手。',

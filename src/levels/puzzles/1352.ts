@@ -35,7 +35,7 @@ export default level(
     tip: () => jigsawTip(poster, pieces, { width, height }),
     hint: '从四个角开始，撕开的边要对得上。',
     answer: '把六块碎片拖到一起，边对边，拼成“超能老师”。',
-    caption: '撕老师的海报？粘好了再说话。',
+    caption: '撕成六片，也躲不过她的眼睛。',
     solve: (f, n) => layPieces(f, n.partRoot, pieces, at),
     fail: 'none',
   },

@@ -4,13 +4,13 @@ import { matching } from '../kit/puzzles/match.ts'
 export default matching(1401, {
   title: '语文试卷-连接成汉字',
   rows: ['木+对=树', '沽+月=湖', '者+四=署'],
-  pictures: ['deciduous-tree', 'water-wave', 'sun'],
+  pictures: ['deciduous-tree', 'water-wave', 'writing-hand-light'],
   scene: {
     room: place('paper'),
     friend: person('lin', { pose: 'write' }, -205, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('这题送分', 20, -335, { tail: -1 }),
   },
   hint: '三滴水的跟月亮站一起。',
-  answer: '木连对是“树”，沽连月是“湖”，者连四是“署”。',
-  caption: '湖边有树，树下有我，我在暑……署假？',
+  answer: '木连对是“树”，沽连月是“湖”，者连四（写得扁扁的）是“署”。',
+  caption: '署名的“署”：没有它，考卷就没有主人。',
 })

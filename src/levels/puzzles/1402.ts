@@ -10,7 +10,7 @@ export default matching(1402, {
     friend: person('pangpang', { pose: 'think' }, -205, -385, 130, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('别连我！', 20, -355, { tail: -1 }),
   },
-  hint: '有一个字，正是小胖不爱听的。',
+  hint: '半个月亮，拼出来是哪个字？',
   answer: '九连日是“旭”，月连半是“胖”，一连米是“来”，手连丁是“打”。',
   caption: '月半就是胖，难怪中秋一过不敢上秤。',
 })

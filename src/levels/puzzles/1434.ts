@@ -3,7 +3,7 @@ import { matching } from '../kit/puzzles/match.ts'
 
 export default matching(1434, {
   title: '左右相连组成汉字!',
-  rows: ['辶+斤=近', '目+垂=睡', '瓜+巴=爬'],
+  rows: ['辶+斤=近', '目+垂=睡', '爪+巴=爬'],
   pictures: ['eyes', 'sleeping-face', 'snail'],
   scene: {
     room: place('blackboard'),
@@ -11,6 +11,6 @@ export default matching(1434, {
     says: bubble('眼皮好重……', 20, -335, { tail: -1 }),
   },
   hint: '眼皮垂下来，就是小明现在这样。',
-  answer: '辶连斤是“近”，目连垂是“睡”，瓜连巴是“爬”。',
-  caption: '离下课越近，睡得越香。',
+  answer: '辶连斤是“近”，目连垂是“睡”，爪连巴是“爬”。',
+  caption: '写字别抓瓜：“爬”左边是爪子的“爪”。',
 })

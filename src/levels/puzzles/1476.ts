@@ -17,5 +17,5 @@ export default protect(1476, {
   scene: { ground: place('beach') },
   hint: '红框里不能画，头顶和红框之间还有一点缝。',
   answer: '在红框下面、火柴人头顶上，画一条长横线。',
-  caption: '椰子树下午睡，是很危险的运动。',
+  caption: '在椰子树下睡午觉，胆子要够大。',
 })

@@ -17,5 +17,5 @@ export default twoBalls(1484, {
   scene: { ground: place('winter') },
   hint: '它们会从屋顶两边滚下去，在下面接住它们。',
   answer: '在屋顶下面画一个大碗，从最左边一直画到最右边。',
-  caption: '分手的是它们，合体的也是它们。',
+  caption: '滚着滚着，就滚出了个人样。',
 })

@@ -14,5 +14,5 @@ export default twoBalls(1485, {
   scene: { ground: place('sky') },
   hint: '一个上白班，一个上夜班，让它们碰个面。',
   answer: '从太阳下面画到月亮下面，画成一个大碗。',
-  caption: '日食就是：两个同事终于换班了。',
+  caption: '日食就是：两个同事撞了个满怀。',
 })
