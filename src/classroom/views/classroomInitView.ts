@@ -6,6 +6,7 @@ import { fillQuestionBanks } from '../../data/questions/index.ts'
 import { AudioManager } from '../../framework/index.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
 import { characters } from '../../popups/newCharacter.ts'
+import { RootCtl } from '../../shell/RootCtl.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
@@ -16,6 +17,7 @@ import chooseCourse from './classroom_chooseCourseView.ts'
 import finish from './classroom_finishView.ts'
 import gamesBeforeClass from './classroom_gamesBeforeClassView.ts'
 import levelGame from './classroom_levelGameView.ts'
+import offLine from './classroom_offLineView.ts'
 import pictureQuestion from './classroom_pictureQuestionView.ts'
 import lesson from './classroomView.ts'
 import answerSpecial from './popup_answerSpecial.ts'
@@ -33,6 +35,7 @@ const screens = {
   [views.classroom_levelGameView]: levelGame,
   [views.classroom_pictureQuestionView]: pictureQuestion,
   [views.classroom_checkPictureQuestionView]: checkPictureQuestion,
+  [views.offLineView]: offLine,
   [views.popupAnswerSpecial]: answerSpecial,
   [views.popupAnswerWrongResume]: answerWrongResume,
 }
@@ -53,6 +56,10 @@ const room = view('classroomInitView', { '#ground': ground('list'), '#wave': wav
   const showCourses = () => turnTo(views.classroom_chooseCourseView, views.classroomView, views.classroom_gamesBeforeClassView)
   v.hear(msg.showChooseCourseView, showCourses)
   v.hear(msg.showGameBeforeClassView, () => turnTo(views.classroom_gamesBeforeClassView, views.classroom_chooseCourseView))
+
+  v.hear(msg.showOffLineView, () => {
+    if (!RootCtl.GetInstance().showOffLineViewFlag) uiManage.showUI(views.offLineView, v.node)
+  })
 
   let isBeginning = false
   /** Makers may ask for a kind of question. */
@@ -81,7 +88,12 @@ const room = view('classroomInitView', { '#ground': ground('list'), '#wave': wav
       showCourses()
     },
     onDestroy() {
-      for (const path of [views.classroom_chooseCourseView, views.classroomView, views.classroom_gamesBeforeClassView])
+      for (const path of [
+        views.classroom_chooseCourseView,
+        views.classroomView,
+        views.classroom_gamesBeforeClassView,
+        views.offLineView,
+      ])
         uiManage.gotoDestroyUI(path)
     },
   })

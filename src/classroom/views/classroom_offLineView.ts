@@ -1,0 +1,72 @@
+/** Coins for the time away from the class, twice as many after a video. */
+import { buttons, SOFT_INK } from '../../art/palette.ts'
+import { pic, text } from '../../art/scene.ts'
+import { dim, panel, plainButton, ribbon, roundButton, setLabel, shine } from '../../art/ui/index.ts'
+import { ClassroomData, MyConstans } from '../../data/index.ts'
+import { forever, turnBy } from '../../engine/index.ts'
+import { gameEvents } from '../../framework/index.ts'
+import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
+import { dialogVideo } from '../../popups/videoReward.ts'
+import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
+import { MyTool } from '../../shell/MyTool.ts'
+import { RootCtl } from '../../shell/RootCtl.ts'
+import { UIManage } from '../../shell/UIManage.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import { view } from '../../shell/view.ts'
+
+const MULTIPLE = 2
+const COINS_A_SECOND = 2
+const { msg, flyGoldKind, Time_waitFlyGoldClose } = MyConstans
+const rootCtl = RootCtl.GetInstance()
+
+export default view(
+  'classroom_offLineView',
+  {
+    '#dim': dim(),
+    imgBg: panel(0, -20, 620, 620, {
+      '#light': shine(0, 130, 130, '#fff0b8'),
+      '#coin': pic('coin', 0, 130, 170),
+      '#ribbon': ribbon('离线收益', 0, 313, 370, { colour: buttons.ribbon }),
+      lbKnowledgeCount: text('', 0, 8, 52, { outlineWidth: 0 }),
+      btnVideoGet: videoButton('', 0, -104, { width: 380, height: 112, size: 46, shift: [0, 14] }),
+      lbKnowledgeVideoCount: text('', 0, -132, 28),
+      btnGet: plainButton('领取奖励', 0, -204),
+      '#hint': text('*升级【离线收益】可获得更多金币', 0, -268, 26, { colour: SOFT_INK, outlineWidth: 0 }),
+      btnClose: roundButton('close', 300, 300, { radius: 34 }),
+    }),
+  },
+  (v, n) => {
+    let _knowledgeCount = COINS_A_SECOND * ClassroomData.GetInstance().getOffLineSecond()
+    let isClosing = false
+    const video = dialogVideo(v)
+    followFilmSign(v, n.btnVideoGet)
+    rootCtl.showOffLineViewFlag = true
+    v.showBanner()
+    v.showLater(n.btnClose)
+    MyAnimationTool.showViewAnimation(n.imgBg)
+    MyAnimationTool.scaleAnimation_continue(n.btnVideoGet)
+    n.imgBg.child('#light')!.run(forever(turnBy(360, 16)))
+    n.lbKnowledgeCount.text = `x${MyTool.changeGoldStr(_knowledgeCount)}`
+    n.lbKnowledgeVideoCount.text = `x${MyTool.changeGoldStr(_knowledgeCount * MULTIPLE)}`
+    setLabel(n.btnVideoGet, `${MULTIPLE}倍领取`)
+
+    function pay(times: number) {
+      if (isClosing) return
+      isClosing = true
+      const coins = _knowledgeCount * times
+      _knowledgeCount = 0
+      v.showTipsUI(`获得${MyTool.changeGoldStr(coins)}金币`)
+      rootCtl.showFlayGoldView([flyGoldKind.gold], [coins])
+      v.node.after(Time_waitFlyGoldClose, () => UIManage.GetInstance().gotoDestroyUI(uiPath.uiName.offLineView))
+    }
+    for (const node of [n.btnGet, n.btnClose]) v.click(node, () => video.isRunning() || pay(1))
+    v.click(n.btnVideoGet, () => isClosing || video.watch(() => pay(MULTIPLE)))
+
+    v.node.attach({
+      onDestroy() {
+        rootCtl.showOffLineViewFlag = false
+        gameEvents.emit(msg.closeQueueView)
+      },
+    })
+  },
+)
