@@ -1,12 +1,12 @@
 /** Lessons as a finger gives them: what answers pay and cost, whatever is tapped meanwhile. */
-import { afterEach, expect, test, vi } from 'vitest'
-import { ClassroomData, GameData, MyConstans, TaskData } from '../data/index.ts'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { Cfg, ClassroomData, GameData, MyConstans } from '../data/index.ts'
 import { restart } from '../data/testing.ts'
 import type { Node } from '../engine/index.ts'
-import { gameEvents } from '../framework/index.ts'
-import { part, testScreen, words } from '../popups/testing.ts'
+import { common, gameEvents } from '../framework/index.ts'
+import { part, testScreen } from '../popups/testing.ts'
 import { UIManage } from '../shell/UIManage.ts'
-import { uiPath } from '../shell/uiPath.ts'
+import { uiPath, type ViewPath } from '../shell/uiPath.ts'
 import { currentRow } from './kinds.ts'
 import room from './views/classroomInitView.ts'
 
@@ -15,44 +15,105 @@ const { msg } = MyConstans
 const uiManage = UIManage.GetInstance()
 const game = GameData.GetInstance()
 const classroom = ClassroomData.GetInstance()
+const CHINESE = 1
+const { medal: price, medalRight: prize } = Cfg.Course.get(CHINESE)!
+
+beforeEach(() => {
+  for (const way of ['info', 'warn', 'log'] as const) vi.spyOn(console, way).mockImplementation(() => {})
+})
 afterEach(() => void vi.restoreAllMocks())
 
-async function begin(course: number, kind: number, saved: object = {}) {
+const seats = [1, 2, 3, 4, 5, 6]
+const texts = (node: Node): string => [node.text, ...node.children.map(texts)].join('')
+const shown = (path: ViewPath) => uiManage.nodeOf(path)
+
+/** A lesson of the Chinese course with one kind of question. */
+async function begin(kind: number, loveCount = 20) {
   const screen = testScreen({
-    teacher_gameData: { loveCount: 20, starCount: 0, modelInfo: { default: 60, class: 1 }, ...saved },
-    teacher_studentData: { studentSeatIndexArr: [3, 4, 5, 1, 2, 6], studentIds: [1, 2, 3, 4, 5, 6] },
+    teacher_gameData: { loveCount, medalCount: 50, modelInfo: { default: 60, class: 1 } },
+    teacher_studentData: {
+      getStudentList: Object.fromEntries(seats.map((id, seatIndex) => [id, { seatIndex }])),
+      studentSeatIndexArr: seats,
+    },
   })
+  const { stage, tap } = screen
   await screen.open(uiName.classroomInitView, room)
-  classroom.setCurCourseId(course)
+  classroom.setCurCourseId(CHINESE)
   gameEvents.emit(msg.beginShowClassroomView, kind)
-  await new Promise(r => setTimeout(r, 4000))
-  console.log(
-    screen.heard,
-    uiManage.awaited,
-    screen.stage.top.children.map(c => [c.name, c.children.map(d => d.name)]),
-  )
-  await vi.waitFor(() => expect(uiManage.nodeOf(uiName.classroomView)).toBeTruthy(), 20_000)
-  screen.stage.skip(2)
-  const lesson = () => uiManage.nodeOf(uiName.classroomView)!
-  const texts = (node: Node): string => [node.text, ...node.children.map(texts)].join('')
+  await vi.waitFor(() => expect(shown(uiName.classroomView)).toBeTruthy())
+  stage.skip(2)
+  const lesson = shown(uiName.classroomView)!
+  const desks = seats.map((_, i) => ({ desk: part(lesson, `desks${i}`), bubble: part(lesson, `bubbles${i}`) }))
+
   return {
     ...screen,
     lesson,
     /** Picks a pupil who says the right answer, or another one. */
     pick(isRight: boolean) {
-      const answer = currentRow()!.answer!
-      const bubbles = lesson().find('seatParentNode')!
-      const at = part(bubbles, 'desks')
-      return [answer, isRight, at]
+      const { answer } = currentRow()!
+      const { desk } = desks.find(({ bubble }) => bubble.active && (texts(bubble).replace('\n', '') === answer) === isRight)!
+      tap(desk)
+      return desk
     },
-    texts,
+    counts: () => [game.getLoveCount(), game.getMedalCount()],
   }
 }
 
-test('x', async () => {
-  const l = await begin(1, 1)
-  const tree = (n: Node, d = 0): string =>
-    `${' '.repeat(d)}${n.name}${n.active ? '' : ' (hidden)'} ${n.text}\n${d > 6 ? '' : n.children.map(c => tree(c, d + 1)).join('')}`
-  console.log(tree(l.lesson().find('seatParentNode')!))
-  console.log(currentRow(), game.getLoveCount(), game.getMedalCount(), TaskData, restart, words)
+test('answers pay and cost once each, and the finish pays once on top', async () => {
+  const { pick, stage, tap, counts } = await begin(1)
+  tap(pick(true))
+  expect(counts()).toEqual([20, 50 + prize])
+  stage.skip(3)
+  pick(false)
+  expect(counts()).toEqual([19, 50 + prize - price])
+  stage.skip(4)
+  pick(true)
+  stage.skip(4)
+  const earned = 2 * prize - price
+  expect(counts()).toEqual([19, 50 + earned])
+
+  await vi.waitFor(() => expect(shown(uiName.classroom_finishView)).toBeTruthy())
+  const collect = part(shown(uiName.classroom_finishView)!, 'btnGet')
+  for (const _ of [1, 2, 3]) {
+    tap(collect)
+    stage.skip(1.1)
+  }
+  expect(counts()).toEqual([19, 50 + 2 * earned])
+  expect([!!shown(uiName.classroom_chooseCourseView), !!shown(uiName.classroomView)]).toEqual([true, false])
+})
+
+test('who leaves after a mistake has paid for it; after a restart the lesson is gone, and all else is there', async () => {
+  const { pick, tap, lesson, counts } = await begin(1)
+  pick(false)
+  tap(part(lesson, 'btnBack'))
+  expect([!!shown(uiName.classroom_chooseCourseView), !!shown(uiName.classroomView)]).toEqual([true, false])
+  restart()
+  expect([counts(), classroom.getCurTopicTitleInfo()]).toEqual([[19, 50 - price], undefined])
+})
+
+test('without hearts nobody answers, and nothing is booked', async () => {
+  const { pick, heard, counts } = await begin(1, 0)
+  pick(false)
+  pick(true)
+  expect([counts(), heard.filter(event => event === msg.showNotEnoughLoveView)]).toEqual([
+    [0, 50],
+    [msg.showNotEnoughLoveView, msg.showNotEnoughLoveView],
+  ])
+})
+
+test('the first mistake of a lesson can be made good by a video, where the backend wants it', async () => {
+  const { pick, stage, tap, endVideo, counts } = await begin(1)
+  common.lauchConfig = { ErrorPop: 1 }
+  pick(false)
+  stage.skip(1)
+  await vi.waitFor(() => expect(shown(uiName.popupAnswerWrongResume)).toBeTruthy())
+  stage.skip(3)
+  expect(counts()).toEqual([19, 50])
+  tap(part(shown(uiName.popupAnswerWrongResume)!, 'nodeGet'))
+  endVideo()
+  expect(counts()).toEqual([19, 50 + prize])
+  stage.skip(3)
+  pick(false)
+  stage.skip(3)
+  expect([counts(), !!shown(uiName.popupAnswerWrongResume)]).toEqual([[18, 50 + prize - price], false])
 })

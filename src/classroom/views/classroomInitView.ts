@@ -49,6 +49,8 @@ const room = view('classroomInitView', { '#ground': ground('list'), '#wave': wav
 
   /** The new screen opens first: nobody is left in an empty room. */
   function turnTo(path: ViewPath, ...others: ViewPath[]) {
+    // One that is still on its way is not wanted any more.
+    for (const other of others) if (!uiManage.nodeOf(other)) uiManage.hideUI(other)
     uiManage.showUI(path, v.node, () => {
       for (const other of others) uiManage.gotoDestroyUI(other)
     })
