@@ -14,6 +14,7 @@ const SECOND_TAP = 1000
 export const videoTexts = {
   loading: '内容正在加载中，请稍后再试！',
   soon: '视频广告还在准备中，请稍后尝试',
+  left: '未完整观看视频广告',
   /** Goes on to the player as "no advertisement", not as a text. */
   noAds: 'noAds',
   unknown: (slot: string) => `未知广告类型v:${slot}`,
@@ -74,7 +75,7 @@ export class VideoRequest {
   }
 
   left() {
-    this.end(this.habits.leftText ?? '未完整观看视频广告', NOT_COMPLITE)
+    this.end(this.habits.leftText ?? videoTexts.left, NOT_COMPLITE)
   }
 
   /** For hosts that tell of the reward first, and then that it is closed. */

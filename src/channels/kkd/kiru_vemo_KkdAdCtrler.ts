@@ -1,0 +1,39 @@
+/** KKD has rewarded videos. Its app answers through functions of the page. */
+import type { AdUnits, VideoAnswer } from '../../framework/index.ts'
+import { installGlobals, isYes } from '../core/globals.ts'
+import { QuietAds } from '../core/quiet.ts'
+import { VideoRequests } from '../core/videoRequests.ts'
+import { callApp } from './bridge.ts'
+
+const VIDEO = { adType: 1 }
+
+export class kiru_vemo_KkdAdCtrler extends QuietAds {
+  private videos = new VideoRequests({ name: 'KkdAdCtrler' })
+
+  constructor(
+    _units?: AdUnits,
+    private call = callApp,
+  ) {
+    super()
+    installGlobals({
+      onAdReady: (_kind, isReady) => this.play(isYes(isReady)),
+      onAdAwardResult: isGranted => (isYes(isGranted) ? this.videos.latest?.watched() : this.videos.latest?.left()),
+      onAdClose: () => this.videos.latest?.gone(),
+      onVideoPlayStart() {},
+      onGetUserInfo() {},
+      onGetUserId() {},
+    })
+  }
+
+  override showVideoAD(callback: VideoAnswer) {
+    void this.videos.ask(callback, () => this.call('isAdReady', VIDEO))
+  }
+
+  private play(isReady: boolean) {
+    const { latest } = this.videos
+    if (!latest?.isLoading) return
+    if (!isReady) return latest.failed('广告未准备好，请耐心等待')
+    this.call('showAd', VIDEO)
+    latest.opened()
+  }
+}

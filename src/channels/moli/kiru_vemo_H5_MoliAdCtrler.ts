@@ -1,0 +1,54 @@
+/** Moli has rewarded videos. Its app answers through functions of the page. */
+import type { Node } from '../../engine/index.ts'
+import type { AdUnits, BannerStyle, VideoAnswer } from '../../framework/index.ts'
+import { installGlobals, isYes } from '../core/globals.ts'
+import { QuietAds } from '../core/quiet.ts'
+import { VideoRequests } from '../core/videoRequests.ts'
+import { isSwitchedOff } from '../core/videoSwitch.ts'
+import { clientNative } from './runtime.ts'
+
+const SCENE = 'money001'
+
+export class kiru_vemo_H5_MoliAdCtrler extends QuietAds {
+  private videos = new VideoRequests({ name: 'H5_MoliAdCtrler' })
+  /** A video that was not there at once may be asked for again, when the app says so. */
+  private mayAskAgain = false
+
+  constructor(
+    _units?: AdUnits,
+    private host = clientNative(),
+  ) {
+    super()
+    installGlobals({
+      callbackCanShowAds: can => (isYes(can) ? this.askAgain() : this.videos.latest?.failed()),
+      callbackAdsWithScene: result => {
+        if (result === 'REWARD') this.videos.latest?.watched()
+        if (result === 'FAIL') this.videos.latest?.failed()
+      },
+    })
+  }
+
+  override showVideoAD(callback: VideoAnswer) {
+    void this.videos.ask(callback, request => {
+      if (isSwitchedOff(request)) return
+      if (!this.host?.showAdsWithScene) return request.failed()
+      this.mayAskAgain = true
+      this.host.showAdsWithScene(SCENE)
+      request.opened()
+    })
+  }
+
+  override showBannerAd_withNode(_slot: string, _node: Node, onShown?: () => void) {
+    onShown?.()
+  }
+
+  override showBannerAd_withStyle(_slot: string, _style?: BannerStyle, onShown?: () => void) {
+    onShown?.()
+  }
+
+  private askAgain() {
+    if (!this.mayAskAgain || !this.videos.latest?.isWanted) return
+    this.mayAskAgain = false
+    this.host?.showAdsWithScene?.(SCENE)
+  }
+}

@@ -1,0 +1,34 @@
+/** What the game uses of QTT's portal. */
+import { hostObject } from '../core/globals.ts'
+
+/** Which of the portal's places it is for. */
+interface Place {
+  index?: number
+}
+
+export interface InteractiveAd extends Place {
+  gametype: number
+  rewardtype: number
+  data: { title: string }
+  callback(result: unknown): void
+}
+
+export interface Picture extends Place {
+  x: number
+  y: number
+  w: number
+  h: number
+  stage_width: number
+  stage_height: number
+}
+
+export interface Qtt {
+  showVideo?(heard: (result: unknown) => void, place: Place): void
+  showHDAD?(ad: InteractiveAd): void
+  showBanner?(place?: Place): void
+  hideBanner?(): void
+  showInterstitialAd?(picture: Picture): void
+  hideInterstitialAd?(): void
+}
+
+export const qtt = () => hostObject<Qtt>('qttGame')
