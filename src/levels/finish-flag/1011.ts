@@ -1,6 +1,7 @@
 import {
   blink,
   bubble,
+  budge,
   FinishFlag,
   forever,
   level,
@@ -21,7 +22,7 @@ export default level(
   1011,
   FinishFlag,
   {
-    title: '灰狼又不洗碗，帮狼太太\n好好教训他！',
+    title: '灰狼又不洗碗，\n帮狼太太想个办法！',
     nodes: {
       kitchen: place('kitchen'),
       peek: pic('frying-pan', -95, -215, 190, { angle: -25 }),
@@ -46,7 +47,7 @@ export default level(
     },
     hint: '狼太太背后好像藏着什么。',
     answer: '在狼太太身上划一下，她会亮出平底锅，再把锅拖给灰狼。',
-    caption: '平底锅：煎蛋、做饭、讲道理。',
+    caption: '平底锅：别看我，我是来排队等洗的。',
     solve(f, n) {
       if (!n.pan.active) f.swipe(n.wife, 60, 0)
       f.wait(0.3)
@@ -55,7 +56,13 @@ export default level(
     fail: (f, n) => f.drag(n.flowers, n.wolf),
   },
   (l, n) => {
-    const { pan, wife, wolf } = n
+    const { pan, peek, wife, wolf } = n
+    const show = () => {
+      l.sound('metal')
+      l.swap(peek, pan)
+      wife.frame(1)
+    }
+    l.drag(peek, { moves: false, drop: ({ way }) => (way > 40 ? show() : budge(peek)) })
     n.anger.forEach((one, i) => {
       one.run(wait(0.1 * i), forever(l.pulse(1.15)))
     })
@@ -64,11 +71,7 @@ export default level(
       rests: [wife, wolf],
       right: pan,
       finish(one, on, { way }) {
-        if (one === wife && way > 40 && !pan.active) {
-          l.sound('metal')
-          l.swap(n.peek, pan)
-          wife.frame(1)
-        }
+        if (one === wife && way > 40 && !pan.active) show()
         return one === pan && on.includes(wolf)
       },
     })

@@ -54,14 +54,17 @@ export default level(
     const { cover, closedBox, woman } = n
     let uncovered = false
     l.rightCode = 1
-    l.drag([cover, closedBox, n.bear, n.ball], { moves: false, grow: false, drop: () => l.clickMusic() })
-    l.tap(cover, () => {
-      uncovered = true
-      l.sound('swish')
-      cover.run(fadeOut(0.3))
-      l.after(0.3, () => {
-        cover.active = false
-      })
+    l.drag([closedBox, n.bear, n.ball], { moves: false, grow: false, drop: () => l.clickMusic() })
+    l.drag(cover, {
+      moves: false,
+      drop() {
+        uncovered = true
+        l.sound('swish')
+        cover.run(fadeOut(0.3))
+        l.after(0.3, () => {
+          cover.active = false
+        })
+      },
     })
     l.tap(closedBox, () => {
       if (!uncovered) return

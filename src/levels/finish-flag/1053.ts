@@ -20,7 +20,7 @@ const half = (i: 0 | 1 | 2 | 3) => {
     { '#who': person(who, { pose: 'wave', face: 'happy' }, 0, part === 'top' ? -55 : 65, 240, { breathes: false }) },
   )
 }
-const wanted = ['找到他的上半身', '找到她的上半身', '找到他的下半身', '找到她的下半身']
+const wanted = ['找到他的上半身', '找到她的上半身', '找到他的腿', '找到她的腿']
 const frames: Shape[][] = [
   [{ circle: [0, 0, SIZE / 2] }],
   [{ box: [-SIZE / 2, -SIZE / 2, SIZE, SIZE], round: 30 }],
@@ -72,7 +72,7 @@ export default level(
       ),
     },
     hint: '拿着光圈慢慢照，按提示一个一个找。',
-    answer: '把光圈依次拖到：男孩上身、女孩上身、男孩下身、女孩下身。',
+    answer: '把光圈依次拖到：男孩的上半身、女孩的上半身、男孩的腿、女孩的腿。',
     caption: '拼起来，才是好朋友。',
     solve(f, n) {
       for (const one of n.found) if (one.opacity === 0) f.drag(n.window, one)

@@ -79,7 +79,7 @@ export default level(
       ],
       keys: [key(-230, 'strawberry'), key(0, 'four-leaf-clover'), key(230, 'snowflake')],
     },
-    hint: '问题里说的宝箱，在哪一层？',
+    hint: '题目里说的宝箱，在哪一层？',
     answer: '把带四叶草的钥匙拖到楼上的宝箱上。',
     caption: '楼下的袜子，已经陈年了。',
     solve: (f, n) => f.drag(n.keys[1], n.chests[2]),

@@ -1,4 +1,4 @@
-import { area, FinishFlag, fadeIn, fadeOut, level, person, pic, place, scaleTo, v } from '../kit/index.ts'
+import { area, denies, FinishFlag, fadeIn, fadeOut, level, person, pic, place, scaleTo, v } from '../kit/index.ts'
 import { rim } from '../kit/magnifier.ts'
 
 const LENS = 200
@@ -68,6 +68,8 @@ export default level(
         if (near || tapped) l.onBtn({ target: n.lens }, near ? 2 : 0)
       },
     })
+    l.tapWrong(...n.pupils.filter((_, i) => i !== GUILTY))
+    denies(l, n.pupils[GUILTY]!, '我在看书！')
     l.onRight = () => {
       const pupil = n.pupils[GUILTY]!
       pupil.frame(1)

@@ -1,4 +1,22 @@
-import { bubble, FinishFlag, forever, jumpBy, level, liesOn, moveTo, pic, place, scaleTo, seq, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  drawing,
+  FinishFlag,
+  forever,
+  jumpBy,
+  level,
+  liesOn,
+  moveTo,
+  pic,
+  place,
+  scaleTo,
+  seq,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
+
+/** Somebody lives in the cheese. */
+const TAIL = 'M-20 6C0 10 4 -14 18 -8S20 14 32 8'
 
 export default level(
   650,
@@ -9,17 +27,24 @@ export default level(
       kitchen: place('kitchen'),
       mouse: pic('mouse', 0, 0, 110, { hidden: true, z: 3 }),
       bagArray: [
-        pic('cheese-wedge', -230, -370, 110),
-        pic('grinning-cat', -190, -60, 190),
-        pic('mouse-trap', -70, -370, 120),
+        pic(
+          'cheese-wedge',
+          -230,
+          -370,
+          130,
+          {},
+          { '#tail': drawing([{ path: TAIL, stroke: '#e58fa2', width: 8 }], 64, -18, [40, 60]) },
+        ),
+        pic('grinning-cat', -235, -60, 190),
+        pic('mousetrap', -20, -375, 120),
         pic('broom', 260, -350, 130),
-        pic('stove', 130, -180, 220),
+        pic('stove', 5, -135, 230),
       ],
-      fire: [pic('fire', 90, -122, 50, { hidden: true }), pic('fire', 170, -122, 50, { hidden: true })],
-      says: bubble('它躲着不出来', -120, 120, { by: 'bagArray1', tail: -2, size: 30 }),
+      fire: [pic('fire', -38, -78, 50, { hidden: true }), pic('fire', 47, -78, 50, { hidden: true })],
+      says: bubble('它躲着不出来', -170, 120, { by: 'bagArray1', tail: -2, size: 30 }),
     },
-    hint: '奶酪热一热，香味能飘进老鼠洞。',
-    answer: '把奶酪拖到炉子上，再点炉子开火，老鼠就自己跳出来了。',
+    hint: '奶酪后面露出一截尾巴！屋里一热，它就待不住了。',
+    answer: '老鼠躲在奶酪里。把奶酪拖到炉子上，再点炉子开火，它就跳出来了。',
     caption: '芝士就是力量。',
     solve(f, n) {
       f.drag(n.bagArray[0], n.bagArray[4])
@@ -54,16 +79,19 @@ export default level(
             if (isOpen) l.onBtn({ target: one }, 0)
             return
           }
-          const isWrong = tapped || hit
+          if (i === 0 && hit) one.run(moveTo(stove.x, stove.y + 100, 0.1))
+          // Warmth is what it lacks: while the fire is off, nobody can tell.
+          const isWrong = tapped || (hit && (i > 0 || isOpen))
           if (isWrong) l.onBtn({ target: one }, i + 10)
           else l.clickMusic()
-          l.after(isWrong && way > 1 ? 0.5 : 0, () => l.goHome(one, 0.2))
+          l.after((isWrong || hit) && way > 1 ? 0.5 : 0, () => l.goHome(one, 0.2))
         },
       })
     })
     l.onRight = () => {
       const { mouse } = n
       mouse.active = true
+      cheese.child('#tail')!.active = false
       mouse.pos = cheese.pos
       mouse.scale = 0
       l.sound('mouse')

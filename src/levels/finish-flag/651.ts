@@ -20,7 +20,7 @@ export default level(
   651,
   FinishFlag,
   {
-    title: '接住五个苹果！',
+    title: '点一点，接住五个苹果！',
     nodes: {
       farm: place('farm'),
       maskNode: group(0, 0, {}),

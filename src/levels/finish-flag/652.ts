@@ -1,6 +1,7 @@
 import {
   bubble,
   FinishFlag,
+  fadeOut,
   level,
   liesOn,
   moveBy,
@@ -30,13 +31,13 @@ export default level(
       hit: pic('hit-flash', 40, -70, 160, { hidden: true }),
       harm: text('-9999', 0, 150, 70, { colour: '#f4454f', outline: '#ffffff', hidden: true }),
       bagArray: [
-        pic('rose', -240, -375, 100),
+        pic('spring', -240, -375, 100),
         pic('boxing-glove', -100, -375, 110),
         pic('big-spring-glove', -85, -120, 170, { opacity: 0 }),
       ],
       jumpBtn: pushButton('开始', 180, -370, 210, { button: ['jumpBtn'] }),
     },
-    hint: '力气不够，装备来凑。把东西交到她手里。',
+    hint: '力气不够，装备来凑。把地上的东西交给她。',
     answer: '把拳套拖到左边小选手的手上，再点“开始”。',
     caption: '裁判：弹簧也算身体的一部分吗？',
     solve(f, n) {
@@ -78,6 +79,7 @@ export default level(
     }
     l.onRight = () => {
       left.frame(1)
+      glove.run(fadeOut(0.3))
       right.run(par(moveBy(400, 800, 0.45), scaleTo(0, 0.45), turnBy(720, 0.45)))
       n.says.active = false
       l.sound('cheer')

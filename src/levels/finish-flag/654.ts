@@ -29,15 +29,15 @@ export default level(
         pic('bone', -210, -220, 110, { hidden: true, z: 1 }),
         pic('sand-heap', -220, -300, 190, { frames: [picture('hole', 170)] }),
         person('kid', { pose: 'climb', face: 'cry' }, 200, 40, 170, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-        pic('dog', 30, -200, 200),
+        pic('dog', 0, -200, 200, { scaleX: -1 }),
       ],
-      sound1: pic('sound-waves', 120, -120, 80, { scaleX: 1 }),
+      sound1: pic('sound-waves', 118, -135, 80),
       says: bubble('别叫了，我下不来', -60, 160, { tail: 2, size: 30 }),
       item: pic('ladder', 260, -310, 130, { button: ['onBtn', '1'] }),
     },
     hint: '狗狗爱吃什么？土堆里好像埋着东西。',
     answer: '用铲子挖开左边的土堆，把骨头拖给狗狗。',
-    caption: '狗狗：早说嘛，我就是来找骨头的。',
+    caption: '它叫的是骨头，又不是你。',
     solve(f, n) {
       if (!n.bagArray[1].active) f.drag(n.bagArray[0], n.bagArray[2])
       f.wait(0.5)
@@ -73,7 +73,7 @@ export default level(
       },
     })
     l.onRight = () => {
-      bone.run(par(moveTo(dog.x - 70, dog.y + 20, 0.1), turnTo(-60, 0.1)))
+      bone.run(par(moveTo(dog.x + 75, dog.y + 20, 0.1), turnTo(-60, 0.1)))
       n.sound1.active = false
       l.sound('dog')
       child.frame(1)

@@ -1,32 +1,31 @@
-import { box, bubble, FinishFlag, level, liesOn, moveTo, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import { box, bubble, FinishFlag, level, liesOn, moveTo, person, place, text, trembles, v, wordsOf } from '../kit/index.ts'
 
 const slot = (x: number) => box(x, 90, 84, 84, { fill: '#fff3c4', line: '#e0a21c', lineWidth: 5, round: 14 })
+/** One of the two strokes of a Chinese dash: a minus sign. */
+const stroke = (x: number) => box(x, -18, 44, 11, { fill: '#4a3426', round: 5, z: 1 })
+const number = (words: string, x: number) => text(words, x, 92, 84, { outlineWidth: 0 })
 
 export default level(
   661,
   FinishFlag,
   {
-    title: '怎样才能成立？',
+    title: '怎样让不等式成立？',
     nodes: {
-      room: place('hospital'),
+      room: place('classroom'),
       '#sheet': box(0, 90, 660, 150, { fill: '#fffdf4', line: '#e6c48a', lineWidth: 6, round: 26 }),
-      '#sum': [
-        text('6', -275, 92, 80, { outlineWidth: 0 }),
-        text('6', -75, 92, 80, { outlineWidth: 0 }),
-        text('6 = 18', 200, 92, 80, { outlineWidth: 0 }),
-      ],
-      nurse: person('nurse', { pose: 'shrug' }, -150, -200, 330, { frames: [{ pose: 'cheer' }] }),
-      doctor: person('doctor', { pose: 'think' }, 170, -210, 300, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('两个运算符丢了', 30, -6, { size: 30 }),
-      bagArray: [pic('red-plus', -150, -92, 64, { z: 1 }), pic('red-plus', 170, -262, 64, { z: 1 }), slot(-175), slot(25)],
+      '#sum': [number('1', -150), number('>', -50), number('100', 195)],
+      boy: person('doudou', { pose: 'shrug', face: 'surprised' }, -150, -220, 300, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('不可能　　！', 60, -18, { tail: -1, size: 48 }),
+      bagArray: [stroke(82), stroke(130), slot(-240), slot(60)],
     },
-    hint: '护士和医生身上，有两个红红的十字……',
-    answer: '把护士帽和白大褂上的红十字拖进两个空格，就是加号：6+6+6=18。',
-    caption: '救死扶伤，顺便救活一道题。',
+    hint: '-1度和-100度，哪个暖和？两个减号就在他嘴边。',
+    answer: '“不可能——”后面的破折号是两横：一横拖到1前面，一横拖到100前面。',
+    caption: '破折号：没想到我还会数学。',
     solve(f, n) {
-      const [a, b, left, right] = n.bagArray
-      const free = [left, right].filter(one => ![a, b].some(sign => Math.abs(sign.x - one.x) < 5 && Math.abs(sign.y - one.y) < 5))
-      const loose = [a, b].filter(sign => Math.abs(sign.y - 90) > 5 || ![-175, 25].some(x => Math.abs(sign.x - x) < 5))
+      const [a, b, ...slots] = n.bagArray
+      const isIn = (sign: typeof a, one: typeof a) => Math.abs(sign.x - one.x) < 5 && Math.abs(sign.y - one.y) < 5
+      const free = slots.filter(one => !isIn(a, one) && !isIn(b, one))
+      const loose = [a, b].filter(sign => !slots.some(one => isIn(sign, one)))
       loose.forEach((sign, i) => {
         if (free[i]) f.drag(sign, free[i]!)
         f.wait(0.2)
@@ -40,6 +39,7 @@ export default level(
     const placed = new Set<unknown>()
     l.rightCode = 0
     for (const sign of [a, b]) {
+      trembles(l, sign)
       l.drag(sign, {
         top: true,
         grow: true,
@@ -58,10 +58,9 @@ export default level(
       })
     }
     l.onRight = () => {
-      n.nurse.frame(1)
-      n.doctor.frame(1)
-      wordsOf(n.says).text = '算对啦！'
-      l.playRightAction(l.root, v(10, -300))
+      n.boy.frame(1)
+      wordsOf(n.says).text = '暖和多了！'
+      l.playRightAction(l.root, v(140, -250))
     }
   },
 )

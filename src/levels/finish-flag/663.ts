@@ -30,7 +30,7 @@ export default level(
     },
     hint: '不按形状分，看看框上写着什么。',
     answer: '三个图形都是彩色的，全部拖进左边写着“彩色”的大框里。',
-    caption: '挤一挤，热闹。',
+    caption: '写着“透明”的框，其实早就装满了。',
     solve(f, n) {
       for (const one of n.bagArray.slice(0, 3)) {
         f.drag(one, n.bagArray[3])

@@ -12,19 +12,20 @@ export default level(
       room: place('plain-orange'),
       blue: pic('push-button-blue', 0, -20, 270, { button: ['clickBtn'] }),
       bagArray: [
-        pic('push-button', 0, -20, 275, { hidden: true }),
+        pic('push-button', 34, 6, 262, { hidden: true }),
         pic('push-button-green', -230, -320, 150),
         pic('bubbles', 245, 110, 100),
       ],
       boy: person('tiedan', { pose: 'think' }, 225, -300, 230, { frames: [{ pose: 'cheer' }] }),
       says: bubble('眼睛看好了！', 10, -330, { tail: 'right' }),
     },
-    hint: '蓝的怎么变红了？别急着按，把红的拿开。',
+    hint: '蓝的怎么变红了？先别急着按。',
     answer: '按两次后会冒出一个红按钮盖住它，把红的拖开，再按四次蓝的。',
     caption: '手比眼睛快，心比手更快。',
     solve(f, n) {
       f.wait(1)
       for (let i = 0; i < 20 && !n.blue.parent!.child('right-mark'); i++) {
+        if (n.bagArray[0].active) f.wait(0.6)
         if (n.bagArray[0].active && Math.abs(n.bagArray[0].x) < 200) f.drag(n.bagArray[0], [-235, 60])
         f.tap(n.blue)
       }
@@ -57,11 +58,19 @@ export default level(
       wordsOf(n.says).text = '没被骗！'
       l.playRightAction(l.root, v(68, -190))
     }
+    // Whoever taps quickly sees first what has come.
+    const surprise = () => {
+      l.isPlaying = true
+      l.pop(cover, 0.2)
+      l.after(0.6, () => {
+        l.isPlaying = false
+      })
+    }
     return {
       clickBtn() {
-        if (l.closed) return
+        if (l.deaf) return
         title.text = ask(--left)
-        if (left === 4) cover.active = true
+        if (left === 4) surprise()
         l.clickMusic()
         if (left > 0) return
         l.isFinsh = true

@@ -12,19 +12,19 @@ export default level(
     title: '他看见的是什么形状？',
     nodes: {
       room: place('toy-room', { ground: -130 }),
-      boy: person('kid', { pose: 'point' }, -255, -40, 200, { frames: [{ pose: 'cheer' }] }),
-      '#blocks': group(-235, -330, {
+      boy: person('kid', { pose: 'point', flip: true }, 265, -325, 200, { frames: [{ pose: 'cheer' }] }),
+      '#blocks': group(-270, -345, {
         '#cubes': [cube(0, 0), cube(1, 0), cube(2, 0), cube(3, 0), cube(1, 1), cube(2, 1), cube(2, 2)],
       }),
-      itemLayout: box(130, 0, CELL * 4 + 20, CELL * 4 + 20, { fill: '#6c86b8', round: 18 }),
+      itemLayout: box(0, 0, CELL * 4 + 20, CELL * 4 + 20, { fill: '#6c86b8', round: 18 }),
       cells: Array.from({ length: 16 }, (_, i) =>
-        box(130 + (i % 4) * CELL - CELL * 1.5, CELL * 1.5 - Math.floor(i / 4) * CELL, CELL - 8, CELL - 8, {
+        box((i % 4) * CELL - CELL * 1.5, CELL * 1.5 - Math.floor(i / 4) * CELL, CELL - 8, CELL - 8, {
           fill: '#e9effa',
           round: 10,
           small: true,
         }),
       ),
-      says: bubble('正面看过去……', -180, 130, { size: 30 }),
+      says: bubble('正面看过去……', 80, -300, { tail: 'right', size: 30 }),
     },
     tip: nodes =>
       glimpse(
@@ -59,7 +59,7 @@ export default level(
       n.boy.frame(1)
       l.sound('lampOn')
       wordsOf(n.says).text = '一模一样！'
-      l.playRightAction(l.root, v(130, -300))
+      l.playRightAction(l.root, v(-265, 60))
     }
   },
 )

@@ -10,16 +10,24 @@ export default level(
       bagArray: [
         pic('hamburger', -165, -95, 120, { z: 1 }),
         pic('cup-with-straw', 165, -95, 120, { z: 1 }),
-        person('pangpang', { pose: 'hug', face: 'full' }, 0, -140, 360, {
-          frames: [{ pose: 'lift', hold: 'dumbbell', face: 'laugh' }],
-        }),
+        person(
+          'pangpang',
+          { pose: 'hug', face: 'full' },
+          0,
+          -140,
+          360,
+          {
+            frames: [{ pose: 'lift', face: 'laugh' }],
+          },
+          { dumbbell: pic('barbell', 0, 178, 330, { hidden: true }) },
+        ),
       ],
       coach: person('coach', { pose: 'hips', face: 'angry' }, -250, 40, 210, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('放下！', -110, 160, { tail: -1 }),
     },
     hint: '左手一个，右手一个，怎么练？',
     answer: '把他手里的汉堡和汽水都拖走。',
-    caption: '小胖：手空了，心也空了。',
+    caption: '胖胖：手空了，心也空了。',
     solve(f, n) {
       if (n.bagArray[0].active) f.drag(n.bagArray[0], [-260, -360])
       f.wait(0.3)

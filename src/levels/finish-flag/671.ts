@@ -15,7 +15,7 @@ export default level(
         pic('fish', 260, -230, 130),
       ],
       eyes: pic('eyes', 55, 125, 70),
-      says: bubble('我盯着鱼呢', -150, 165, { tail: 2, size: 30 }),
+      says: bubble('我只看得见这边', -150, 165, { tail: 2, size: 30 }),
     },
     hint: '奶奶只看一边。走到她脚下，再让她转个身。',
     answer: '先把小猫拖到奶奶脚下停住，点奶奶让她看左边，再把小猫拖到鱼那里。',

@@ -19,10 +19,11 @@ export default level(
       ],
       big: pic('snowball', 225, -10, 110, { hidden: true }),
       says: bubble('就凭你？', -190, 90, { tail: 0 }),
+      wish: bubble('给我个大的！', 225, -5, { size: 30 }),
     },
     hint: '小雪球打不过，五个滚成一个呢？',
     answer: '把五个雪球都拖给右边的小朋友，滚成一个巨大的雪球。',
-    caption: '团结就是力量，尤其是雪。',
+    caption: '说好打雪仗，怎么改雪崩了？',
     solve(f, n) {
       f.wait(0.8)
       for (const ball of n.bagArray.slice(0, 5)) if (ball.active) f.drag(ball, n.bagArray[7]!)
@@ -43,6 +44,7 @@ export default level(
           if (hit === child) {
             ball.active = false
             n.big.active = true
+            n.wish.active = false
             n.big.run(scaleTo(0.8 + ++count * 0.2, 0.2))
             if (count < 5) return
             l.isFinsh = true

@@ -1,4 +1,7 @@
-import { box, bubble, FinishFlag, level, moveBy, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import { box, bubble, drawing, FinishFlag, level, moveBy, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+
+/** Where they lie rolled up. */
+const HORNS = -100
 
 const horn = (y: number, length: number, fill: string) =>
   box(
@@ -20,6 +23,15 @@ export default level(
     title: '哪一个最长？',
     nodes: {
       party: place('party'),
+      '#rack': drawing(
+        [
+          { box: [-8, -190, 16, 360], round: 8, fill: '#c98a4b' },
+          { box: [-60, -205, 120, 22], round: 10, fill: '#8f5a2c' },
+        ],
+        -112,
+        10,
+        [0, 0],
+      ),
       bagArray: [
         person('lele', { pose: 'stand', face: 'surprised' }, -235, -290, 250, { z: 1 }),
         box(-150, -250, 10, 10, {}),
@@ -27,7 +39,7 @@ export default level(
         horn(0, 330, '#4b9fe8'),
         horn(-110, 230, '#4fc479'),
       ],
-      says: bubble('吹一吹才知道', 100, -340, { tail: 'left', size: 30 }),
+      says: bubble('先吹开，再比！', 100, -340, { tail: 'left', size: 30 }),
     },
     hint: '都卷着看不出来。让他去吹一吹。',
     answer: '把小男孩拖到每个吹龙前面吹一下，三个都吹开后，点中间蓝色的。',
@@ -51,7 +63,7 @@ export default level(
     l.drag(man, {
       grow: true,
       move() {
-        const one = horns.find(other => Math.abs(other.y - (man.y + 30)) < 55 && man.x < -80)
+        const one = horns.find(other => Math.abs(other.y - (man.y + 30)) < 60 && Math.abs(man.x - HORNS) < 150)
         if (!one || blown.has(one)) return
         blown.add(one)
         l.sound('blow')

@@ -9,7 +9,7 @@ export default level(
     title: '我被锁在门外了，快开锁！',
     nodes: {
       corridor: place('corridor'),
-      '#plate': box(70, -10, 430, 330, { fill: '#f0b26b', line: '#8f5a2c', lineWidth: 8, round: 22 }),
+      plate: box(70, -10, 430, 330, { fill: '#f0b26b', line: '#8f5a2c', lineWidth: 8, round: 22 }),
       bagArray: [
         pic('old-key', -240, -340, 120, { z: 1 }),
         box(70, -130, 170, 56, { fill: '#b9c5dc', line: '#8e9dbf', lineWidth: 5, round: 12 }),
@@ -21,6 +21,7 @@ export default level(
           '#pin': box(0, 0, 44, 84, { fill: '#ffc93c', line: '#e0a21c', lineWidth: 5, round: 12 }),
         }),
       ),
+      open: pic('door-open', 70, -20, 430, { hidden: true }),
       boy: person('xiaoming', { pose: 'hug', face: 'worried' }, 225, -300, 230, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('这些机关都是啥？', 10, -330, { tail: 'right', size: 30 }),
     },
@@ -65,9 +66,14 @@ export default level(
       key.active = false
       lock.frame(1)
       l.sound('unlock')
+      l.after(0.5, () => {
+        for (const part of [n.plate, slider, lock, ...n.pins]) part.active = false
+        n.open.active = true
+        l.sound('door')
+      })
       n.boy.frame(1)
       wordsOf(n.says).text = '开了！'
-      l.playRightAction(l.root, v(-200, -150))
+      l.after(0.8, () => l.playRightAction(l.root, v(-200, -150)))
     }
   },
 )

@@ -7,6 +7,7 @@ import {
   level,
   liesOn,
   pic,
+  picture,
   place,
   pushButton,
   scaleTo,
@@ -25,9 +26,9 @@ export default level(
   {
     title: '让乌龟赢！',
     nodes: {
-      field: place('football-field'),
-      finish: pic('finish-banner', FINISH, 40, 170),
-      duck: pic('duck', -270, 20, 130, { scaleX: -1 }),
+      field: place('football-field', { ground: 20 }),
+      finish: pic('finish-banner', FINISH, -5, 190),
+      duck: pic('duck', -270, -10, 130, { scaleX: -1, frames: [picture('duck-beaten', 130)] }),
       tortoise: pic('tortoise-bare', -265, -160, 150, {}, { boost: pic('flame-jet', -110, 0, 90, { hidden: true }) }),
       shell: pic('tortoise-shell', -272, -138, 130),
       says: bubble('壳好重……', -130, -270, { by: 'tortoise', tail: 'left' }),
@@ -86,6 +87,7 @@ export default level(
     l.onRight = () => {
       l.sound('cheer')
       boost.active = false
+      duck.frame(1)
       wordsOf(n.says).text = '我赢啦！'
       l.playRightAction(l.root, v(25, -170))
     }

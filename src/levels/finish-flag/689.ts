@@ -85,7 +85,7 @@ export default level(
       goBtnNode: pushButton('出发', -20, -389, 220),
     },
     hint: '木块上的小路能转。先想好路，避开猫和夹子。',
-    answer: '转这四块：起点下面竖路上的、中间短横路上的、再往左下竖路上的、奶酪前面的。最后点“出发”。',
+    answer: '各点一下这四块：上边竖路的、下边短横路的、左边竖路靠下的、奶酪左边的。最后点“出发”。',
     caption: '奶酪虽香，也要看清路。',
     solve(f, n) {
       for (const one of finshArr.map(k => n.bagArray[k - 1]!)) if (one.angle === 0) f.tap(one)

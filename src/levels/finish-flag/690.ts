@@ -43,7 +43,7 @@ export default level(
       sun: pic('sun-with-face', -260, 120, 130),
       beams: [beam(190, 120, 270), beam(190, -150, 250), beam(-195, 120, 385)],
       mirrors: [mirror(190, 120, 90), mirror(190, -150, 0)],
-      cup: pic('teacup-without-handle', -110, -155, 120),
+      cup: pic('hot-beverage', -110, -165, 110),
       fume: pic('smoke-puff', -110, -80, 80, { hidden: true }),
       man: person('worker', { pose: 'sit', face: 'sad' }, -255, -190, 240, {
         frames: [{ pose: 'hold', hold: 'hot-beverage', face: 'happy' }],
@@ -51,7 +51,7 @@ export default level(
       says: bubble('微波炉坏了', -200, -20, { size: 30 }),
       clickBtn: pushButton('照射', 0, -370, 230, { button: ['clickBtn'] }),
     },
-    hint: '太阳光会拐弯，只要镜子放得对。',
+    hint: '光只走直线，遇到镜子才肯转弯。',
     answer: '点镜子让它转：上面的转成“\\”，下面的转成“/”，再点“照射”。',
     caption: '太阳能咖啡，阴天不供应。',
     solve(f, n) {

@@ -40,7 +40,7 @@ export default level(
       halves: [pic('curtain-wide', -100, 40, 210, { hidden: true }), pic('curtain-wide', 100, 40, 210, { hidden: true })],
       '#hands': faintHands(0, 30, 190),
       girl: person('sister', { pose: 'hug', face: 'shock' }, -200, -220, 230, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-      says: bubble('我来吃晚饭～', 190, -10, { size: 30 }),
+      says: bubble('我来吃晚饭～', 165, -10, { size: 30 }),
     },
     hint: '大蒜吓不跑他。他为什么只在晚上出来？',
     answer: '用两根手指按住窗帘，往两边拉开，让太阳照进来。',

@@ -98,7 +98,7 @@ export default level(
         { '#words': text('糖', 0, -3, 70) },
       ),
       girl: person('xiaohong', { pose: 'think' }, -235, -65, 250, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('标签挡住啦', -215, 130, { size: 28 }),
+      says: bubble('叮！敲着真响', -215, 130, { size: 28 }),
     },
     hint: '看不清？敲一敲罐子，多敲几下。',
     answer: '敲罐子三下，罐子碎了，一共8颗：按到8，再点“确定”。',

@@ -11,8 +11,10 @@ import {
   pic,
   picture,
   place,
+  points,
   scaleTo,
   seq,
+  trembles,
   turnTo,
   v,
   wait,
@@ -38,6 +40,15 @@ export default level(
         [702, 700],
       ),
       car: pic('automobile', -240, -310, 210, { scaleX: -1 }),
+      aerial: drawing(
+        [
+          { line: points('0,-40 14,40'), stroke: '#5a557f', width: 7 },
+          { circle: [14, 42, 11], fill: '#f4454f' },
+        ],
+        250,
+        -320,
+        [30, 90],
+      ),
       bagArray: [
         pic('traffic-cone', 30, -385, 100),
         pic('brick', 100, -40, 100),
@@ -47,7 +58,7 @@ export default level(
       granny: person('granny', { pose: 'point', face: 'shock' }, -250, -40, 200, { frames: [{ pose: 'hips', face: 'angry' }] }),
       says: bubble('车里没有人！', -190, 160, { size: 30 }),
     },
-    hint: '没人开的车，是谁在遥控？草丛在动。',
+    hint: '没人开的车，是谁在遥控？草丛里竖着根天线。',
     answer: '在右下角的草丛上划一下，拿遥控器的猴子就露出来了。',
     caption: '猴子：我还没拿驾照，所以用遥控。',
     solve: (f, n) => f.swipe(n.bagArray[3], 0, 90),
@@ -61,15 +72,18 @@ export default level(
     car.run(
       forever(
         seq(
-          par(moveTo(91, -196, 3), turnTo(-20, 3), scaleTo(0.9, 3)),
-          par(moveTo(-51, 62, 5), turnTo(-30, 5), scaleTo(0.4, 5)),
+          par(moveTo(91, -196, 3), turnTo(-20, 3), scaleTo(-0.9, 3, 0.9)),
+          par(moveTo(-51, 62, 5), turnTo(-30, 5), scaleTo(-0.4, 5, 0.4)),
           call(() => l.onBtn({ target: car }, 0)),
           wait(0.5),
-          call(() => car.at(home.x, home.y)),
+          call(() => Object.assign(car, { ...home, angle: 0, scaleX: -1, scaleY: 1 })),
         ),
       ),
     )
+    trembles(l, bush, 1.5)
+    trembles(l, n.aerial, 1.5)
     l.onRight = () => {
+      n.aerial.active = false
       if (l.isFinsh) car.stop()
       bush.frame(1)
       n.granny.frame(1)

@@ -27,7 +27,7 @@ export default level(
       goBtn: pushButton('出拳', 220, -350, 190, { button: ['goBtn'] }),
     },
     hint: '机器人最怕什么？没电。',
-    answer: '把墙上的插头往旁边划掉，选“布”，再点“出拳”。',
+    answer: '在墙上的插头上横着一划，把它拔掉；再选“布”，点“出拳”。',
     caption: '机器人：这局不算，我没电了。',
     solve(f, n) {
       f.wait(1)

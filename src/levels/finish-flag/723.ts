@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, fadeTo, level, moveTo, person, pic, picture, place, repeat, v, wordsOf } from '../kit/index.ts'
+import { box, bubble, FinishFlag, fadeTo, level, moveTo, person, pic, picture, place, repeat, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   723,
@@ -7,7 +7,7 @@ export default level(
     title: '想办法赶走狼人！',
     nodes: {
       wood: place('forest'),
-      night: place('forest-night'),
+      night: box(0, -55, 702, 790, { fill: '#17163f', opacity: 165 }),
       bagArray: [pic('full-moon', 150, 130, 150, { frames: [picture('sun-with-face', 170)] })],
       werewolf: pic('wolf-standing', 130, -180, 300),
       man: person('man', { pose: 'shrug', face: 'surprised' }, 130, -190, 300, { hidden: true }),

@@ -19,7 +19,7 @@ export default level(
     },
     hint: '两只天鹅的脖子，各是半个什么？',
     answer: '把两只天鹅拖到一起，让它们面对面，脖子就拼成一颗心。',
-    caption: '和好啦。谁先低头的？一起低的。',
+    caption: '谁先低头的？一起低的。',
     solve: (f, n) => f.drag(n.bagArray[0], n.bagArray[1]),
     fail: (f, n) => f.drag(n.bagArray[2], n.girl),
   },

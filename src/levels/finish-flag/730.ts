@@ -44,7 +44,7 @@ export default level(
     },
     hint: '一朵云不下雨，两朵云碰一碰呢？',
     answer: '把两朵云都拖到庄稼上，叠在一起就下雨了。',
-    caption: '天气预报：局部有雨，就这一块地。',
+    caption: '庄稼：好喝，再来一碗！',
     solve(f, n) {
       f.drag(n.bagArray[0], [40, -170])
       f.drag(n.bagArray[1], [60, -170])
@@ -91,7 +91,7 @@ export default level(
       l.after(1.3, () => {
         n.farmer.frame(1)
         wordsOf(n.says).text = '大丰收！'
-        l.playRightAction(l.root, v(120, -390))
+        l.playRightAction(l.root, v(20, -365))
       })
     }
   },

@@ -10,7 +10,7 @@ export default level(
         farm: place('farm', { scale: 2.2 }),
         pad: area(0, -110, 1400, 1560),
         nest: pic('empty-nest', 20, -260, 210),
-        egg: pic('egg', 20, -215, 110, { frames: [picture('hatching-chick', 130)] }),
+        egg: pic('white-egg', 20, -215, 110, { frames: [picture('hatching-chick', 130)] }),
         bagArray: [
           pic('rooster-mother', 540, -300, 230, { offstage: true, z: 2 }),
           pic('hammer', -150, -390, 110, { z: 1 }),

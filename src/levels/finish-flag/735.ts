@@ -1,7 +1,9 @@
-import { bubble, FinishFlag, level, moveTo, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { blink, bubble, FinishFlag, forever, level, moveTo, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 /** px of shaking until the loot drops. */
 const ENOUGH = 3000
+/** Something clinks after so many. */
+const JINGLE = 400
 
 export default level(
   735,
@@ -17,9 +19,10 @@ export default level(
         pic('handbag', -60, -385, 110),
         pic('gem-stone', 210, -385, 90),
       ],
+      '#glint': pic('sparkles', 118, -205, 46, { setUp: glint => glint.run(forever(blink(2, 1))) }),
       says: bubble('不信你搜，口袋是空的', 60, 90, { size: 28 }),
     },
-    hint: '口袋是空的，那就抖一抖。',
+    hint: '口袋是空的，身上却叮当响。抖一抖？',
     answer: '按住小偷来回使劲晃，戒指掉出来以后，点戒指。',
     caption: '小偷：藏鞋里也能抖出来？！',
     solve(f, n) {
@@ -40,7 +43,12 @@ export default level(
           way = 0
         },
         move({ dx, dy }) {
+          const before = way
           way += Math.hypot(dx, dy)
+          if (i === 1 && !ring.active && Math.floor(way / JINGLE) > Math.floor(before / JINGLE)) {
+            l.sound('key')
+            wordsOf(n.says).text = '别晃我！'
+          }
           if (i !== 1 || ring.active || way < ENOUGH) return
           l.clickMusic()
           ring.active = true

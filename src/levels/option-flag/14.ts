@@ -38,7 +38,7 @@ export default level(
       boy: person('xiaoming', { pose: 'hips', face: 'smirk' }, -190, -245, 290, { frames: [{ pose: 'cry', face: 'cry' }] }),
       says: bubble('今天加菜，有蛋！', -160, -65, { size: 28 }),
     },
-    hint: '有一种蛋，拿回家会挨说。',
+    hint: '有一种蛋，拿回家要家长签字。',
     answer: '点右下角的卷子：考了个“零蛋”。',
     caption: '妈妈：这个蛋，你自己吃。',
     solve: (f, n) => f.tap(n.options[3]),

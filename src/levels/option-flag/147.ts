@@ -17,7 +17,7 @@ export default level(
         tile(name, i * 215 - 215, -340, [180, 110], { letter: 50, button: ['onBtn', String(i + 1)] }),
       ),
     },
-    hint: '题目的第一个词，就是答案。',
+    hint: '把题目从头念一遍：这是谁家？',
     answer: '点“小明”。小明家的老三，当然是小明。',
     caption: '小明：每次点名都漏掉我。',
     solve: (f, n) => f.tap(n.names[2]!),

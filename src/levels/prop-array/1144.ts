@@ -29,7 +29,7 @@ export default level(
     },
     hint: '作业本不翻开，怎么知道写没写？',
     answer: '按住作业本，向左一划，把它翻开。',
-    caption: '封面写得真工整！',
+    caption: '本子很安静，蜘蛛已经安家了。',
     solve: (f, n) => f.swipe(n.touchMoveNode, -220, 0),
     fail: (f, n) => f.tap(n.eraser),
   },

@@ -10,12 +10,12 @@ export default level(
       '#guard': person('guard', { pose: 'shrug', face: 'worried' }, -245, -185, 280),
       road: area(22, -230, 490, 290),
       car: pic('automobile', 235, -345, 200, { button: ['touchBtn', '1'] }),
-      boy: person('xiaoming', { pose: 'run', face: 'laugh', wear: 'headphones' }, 22, -230, 290, {
+      boy: person('xiaoming', { pose: 'run', face: 'laugh' }, 22, -230, 290, {
         frames: [{ pose: 'fall', face: 'shock' }],
       }),
       light: pic('traffic-light-red', 171, 60, 180),
     },
-    hint: '他戴着耳机，也没抬头看灯。',
+    hint: '红灯挂得那么高，他低着头根本看不见。',
     answer: '把红灯直接拖到小明面前。',
     caption: '这下总看见红灯了吧！',
     solve: (f, n) => f.drag(n.light, n.boy),

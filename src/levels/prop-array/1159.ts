@@ -4,7 +4,7 @@ export default level(
   1159,
   PropArray,
   {
-    title: '谁吃完饭不放回餐盘？',
+    title: '吃完饭，谁没送回餐盘？',
     nodes: {
       room: place('canteen'),
       door: pic('door', -275, -60, 250, { button: ['touchBtn', '2'] }),

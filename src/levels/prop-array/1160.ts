@@ -1,4 +1,4 @@
-import { bubble, drawing, jumpTo, level, liesOn, PropArray, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, denies, drawing, jumpTo, level, liesOn, PropArray, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 /** What rises from something good. */
 const smell = ['M-24 22q-9-11 0-22t0-22', 'M0 18q-9-11 0-22t0-22', 'M24 22q-9-11 0-22t0-22'].map(path => ({
@@ -32,7 +32,7 @@ export default level(
       pencils: pic('pencil-case', 35, -385, 120),
       bag: pic('backpack', -245, -370, 130, {}, { '#smell': drawing(smell, 0, 66, [60, 50]) }),
     },
-    hint: '鼻子最灵的是谁？请它来闻一闻。',
+    hint: '鼻子最灵的是谁？拿可疑的东西给它闻闻。',
     answer: '把左下角冒香气的书包拖给小狗闻。',
     caption: '书里没有鸡腿，书包里有。',
     solve: (f, n) => f.drag(n.bag, n.dog),
@@ -48,6 +48,7 @@ export default level(
         l.onBtn({ target: dog })
       },
     })
+    denies(l, n.student1, '我嘴里没东西！')
     l.onRight = () => l.after(0.5, bark)
 
     function bark() {

@@ -32,7 +32,7 @@ export default level(
     },
     hint: '在家里还戴墨镜，有点可疑。',
     answer: '把爸爸的墨镜拖开，看看他的眼睛。',
-    caption: '爸爸：我在查……学习资料。',
+    caption: '爸爸：我在帮你……检查游戏。',
     solve: (f, n) => f.drag(n.propArray[0], [200, 100]),
     fail: (f, n) => f.tap(n.item1),
   },

@@ -23,7 +23,7 @@ export default level(
         angle: 90,
         frames: [{ clothes: 'cardiganRose' }],
       }),
-      says: bubble('都在认真看书？', -150, 60, { tail: -1 }),
+      says: bubble('老师怎么还不走……', 40, 60, { size: 30 }),
     },
     hint: '老师站在这儿，谁敢拿出来？',
     answer: '把老师往左或往右拖出画面，再看看谁露了馅。',
@@ -50,7 +50,6 @@ export default level(
         teacher.active = false
         n.student1.frame(1)
         wordsOf(n.says).text = '嘿嘿，再来一局！'
-        n.says.at(20, 60)
         l.after(0.3, () => {
           l.sound('caught')
           n.spy.active = true

@@ -2,7 +2,7 @@ import { box, bubble, person, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(766, {
-  title: '一笔画出汉堡，\n小胖饿坏了！',
+  title: '一笔画出汉堡，\n胖胖饿坏了！',
   way: points('-39,0 -3,102 105,138 213,102 249,0 -39,0 -15,-108 225,-108 249,0'),
   guided: true,
   markAt: [105, -300],
@@ -20,5 +20,5 @@ export default oneStroke(766, {
   },
   hint: '从中间那条线的一头下笔。',
   answer: '从中间那条线的左端下笔：画上面的面包，沿中线回来，再画下面的面包。',
-  caption: '小胖：能再画一杯可乐吗？',
+  caption: '胖胖：能再画一杯可乐吗？',
 })

@@ -15,7 +15,7 @@ export default oneStroke(774, {
   },
   after: {
     '#drawn': pic('cut-of-meat', 105, 0, 300),
-    '#happy': person('boss', { pose: 'eat', face: 'laugh' }, -235, -255, 280),
+    '#happy': person('boss', { pose: 'eat', face: 'laugh', hold: 'cut-of-meat' }, -235, -255, 280),
   },
   hint: '大圈和小圈碰头的地方，就是下笔的地方。',
   answer: '从骨头和肉相接的那一点下笔，先绕大圈，再绕小圈。',

@@ -10,7 +10,7 @@ export default oneStroke(782, {
     sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
   },
   before: {
-    '#waiting': person('king', { pose: 'think', face: 'sad', wear: 'nothing' }, -235, -255, 280),
+    '#waiting': person('king', { pose: 'think', face: 'sad', wear: ['nothing', 'whiteBeard'] }, -235, -255, 280),
     '#wish': bubble('头上凉凉的', -225, -35, { tail: 0 }),
   },
   after: {

@@ -3,7 +3,7 @@ import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(791, {
   title: '小猫在玩什么？',
-  way: points('285,-114 237,0 177,114 33,114 -27,0 33,-114 177,-114 237,0 -27,0'),
+  way: points('-75,-114 -27,0 33,114 177,114 237,0 177,-114 33,-114 -27,0 237,0'),
   markAt: [105, -300],
   scene: {
     back: place('living-room'),
@@ -13,10 +13,10 @@ export default oneStroke(791, {
     '#cat': pic('pouting-cat', -235, -300, 190),
   },
   after: {
-    '#drawn': pic('yarn', 105, 0, 300),
+    '#drawn': pic('yarn', 105, 0, 300, { scaleX: -1 }),
     '#cat': pic('grinning-cat-with-smiling-eyes', -235, -300, 190),
   },
   hint: '线头就是笔头。',
-  answer: '从右下角的线头下笔，绕一圈回来，最后从中间穿过去。',
+  answer: '从左下角的线头下笔，绕一圈回来，最后从中间穿过去。',
   caption: '奶奶：我的毛衣怎么少了一只袖子？',
 })

@@ -19,5 +19,5 @@ export default oneStroke(793, {
   },
   hint: '从水龙头的嘴下笔。',
   answer: '从水龙头的嘴下笔，往左、往下，再绕浴缸一圈。',
-  caption: '洗完发现，豆豆原来挺白的。',
+  caption: '洗完才看出来，原来是豆豆。',
 })

@@ -7,7 +7,7 @@ export default oneStroke(797, {
   markAt: [105, -300],
   scene: {
     back: place('gym'),
-    sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
+    sheet: box(105, 0, 440, 400, { fill: '#d3e6f5', line: '#efcfa6', round: 20 }),
   },
   before: {
     '#waiting': person('anan', { pose: 'hold', hold: 'basketball', face: 'sad' }, -235, -255, 280),

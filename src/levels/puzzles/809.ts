@@ -1,4 +1,4 @@
-import { box, pic, place, points } from '../kit/index.ts'
+import { box, bubble, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(809, {
@@ -11,12 +11,13 @@ export default oneStroke(809, {
     sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
   },
   before: {
-    '#crab': pic('crab', -235, -310, 170),
+    '#crab': pic('crab-one-claw', -235, -310, 170),
     '#sweat': pic('sweat-droplets', -150, -220, 70),
   },
   after: {
     '#drawn': pic('crab', 105, 0, 300),
-    '#claw': pic('victory-hand', -235, -300, 130),
+    '#whole': pic('crab', -235, -310, 170),
+    '#says': bubble('剪刀！', -225, -180, { by: '', size: 30 }),
   },
   hint: '从手臂那一头下笔。',
   answer: '从左下角的手臂下笔，绕大钳子一圈。',
