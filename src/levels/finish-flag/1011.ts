@@ -7,12 +7,9 @@ import {
   level,
   moveBy,
   moveTo,
-  par,
   pic,
   picture,
   place,
-  scaleTo,
-  turnBy,
   turnTo,
   v,
   wait,
@@ -81,7 +78,7 @@ export default level(
       l.at({
         0.4: () => {
           l.sound('gong')
-          wolf.run(par(moveBy(90, 315, 0.4), turnBy(720, 0.4), scaleTo(0, 0.4)))
+          wolf.run(moveBy(420, 0, 0.4))
         },
         0.9: () => {
           n.star.run(blink(2, 0.8))

@@ -5,6 +5,7 @@ import {
   FinishFlag,
   fadeOut,
   faintHands,
+  forever,
   level,
   moveTo,
   person,
@@ -35,13 +36,14 @@ export default level(
       heart: pic('red-heart', 0, -235, 165, { hidden: true }, { playerName: text('你', 0, 8, 48, { colour: '#ffffff' }) }),
       secret: pic('black-heart', 0, -195, 92, { opacity: 0 }, { '#what': text('？', 4, 2, 50, { colour: '#ffffff' }) }),
       lightNode: drawing([{ outline: points('0,0 -175,-25 -160,-150'), fill: '#fff0a8b0' }], 205, -150, [0, 0], { scale: 0 }),
+      beat: pic('black-heart', 0, -196, 44),
       '#hands': faintHands(0, -205, 130),
       key: pic('old-key', -265, -375, 110),
       flashlight: pic('flashlight', 265, -375, 115),
       plaster: pic('adhesive-bandage', -265, -215, 100),
       says: bubble('我心里\n只有作业！', -215, 55, { tail: 1, size: 30 }),
     },
-    hint: '西装扣得这么紧，里面一定黑乎乎的。',
+    hint: '他怀里有东西在扑通扑通跳。西装得两只手才拉得开。',
     answer: '两根手指按住王老师往两边拉开，再把手电筒拖到他心上。',
     caption: '嘴上说罚抄，心里全是你。',
     solve(f, n) {
@@ -60,6 +62,7 @@ export default level(
       isOpen = true
       l.sound('zipper')
       man.frame(1)
+      n.beat.active = false
       secret.opacity = 255
       wordsOf(n.says).text = '太黑了，\n看不清！'
     }
@@ -73,6 +76,7 @@ export default level(
     man.on('move', ({ all: [a, b] }) => {
       if (!l.closed && a && b && Math.abs(a.x - b.x) > Math.abs(a.y - b.y)) open()
     })
+    n.beat.run(forever(l.pulse(1.3, 2, 0.12), wait(0.5)))
     l.createResult(open, 'spread')
     l.onRight = () => {
       l.sound('switch')

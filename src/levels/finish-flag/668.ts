@@ -10,18 +10,11 @@ export default level(
       bagArray: [
         pic('hamburger', -165, -95, 120, { z: 1 }),
         pic('cup-with-straw', 165, -95, 120, { z: 1 }),
-        person(
-          'pangpang',
-          { pose: 'hug', face: 'full' },
-          0,
-          -140,
-          360,
-          {
-            frames: [{ pose: 'lift', face: 'laugh' }],
-          },
-          { dumbbell: pic('barbell', 0, 178, 330, { hidden: true }) },
-        ),
+        person('pangpang', { pose: 'hug', face: 'full' }, 0, -140, 360, {
+          frames: [{ pose: 'lift', face: 'laugh' }],
+        }),
       ],
+      dumbbells: [-130, 130].map(x => pic('dumbbell', x, 12, 120, { hidden: true })),
       coach: person('coach', { pose: 'hips', face: 'angry' }, -250, 40, 210, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('放下！', -110, 160, { tail: -1 }),
     },
@@ -53,13 +46,14 @@ export default level(
           food.active = false
           if (n.bagArray.slice(0, 2).some(one => one.active)) return
           man.frame(1)
+          for (const one of n.dumbbells) one.active = true
           l.isFinsh = true
           l.onBtn({ target: man }, 0)
         },
       })
     })
     l.onRight = () => {
-      man.run(jumpBy(0, 0, 50, 2, 0.5))
+      for (const one of [man, ...n.dumbbells]) one.run(jumpBy(0, 0, 50, 2, 0.5))
       l.after(0.2, () => l.clickMusic())
       l.after(0.4, () => l.clickMusic())
       n.coach.frame(1)

@@ -1,4 +1,20 @@
-import { bubble, FinishFlag, fadeTo, level, liesOn, moveTo, par, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  drawing,
+  FinishFlag,
+  fadeTo,
+  level,
+  liesOn,
+  moveTo,
+  par,
+  person,
+  pic,
+  place,
+  points,
+  scaleTo,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   671,
@@ -7,6 +23,7 @@ export default level(
     title: '帮小猫拿到鱼！',
     nodes: {
       kitchen: place('kitchen', { ground: -200 }),
+      sight: drawing([{ outline: points('0,0 350,40 350,-330 60,-330'), fill: '#ffc93c70' }], 30, 40, [0, 0]),
       bagArray: [
         pic('cat', -250, -230, 150, { scaleX: -1, z: 1 }),
         person('granny', { pose: 'hips', face: 'neutral' }, 0, -60, 300, {
@@ -14,8 +31,8 @@ export default level(
         }),
         pic('fish', 260, -230, 130),
       ],
-      eyes: pic('eyes', 55, 125, 70),
-      says: bubble('我只看得见这边', -150, 165, { tail: 2, size: 30 }),
+      eyes: pic('eyes', 65, 45, 62),
+      says: bubble('我只看得见这边', -190, 150, { tail: 2, size: 30 }),
     },
     hint: '奶奶只看一边。走到她脚下，再让她转个身。',
     answer: '先把小猫拖到奶奶脚下停住，点奶奶让她看左边，再把小猫拖到鱼那里。',
@@ -37,7 +54,9 @@ export default level(
     let runs = false
     const look = () => {
       granny.frame(isRight ? 0 : 1)
-      n.eyes.run(moveTo(isRight ? 55 : -55, 125, 0.1))
+      n.sight.scaleX = isRight ? 1 : -1
+      n.sight.x = isRight ? 30 : -30
+      n.eyes.run(moveTo(isRight ? 65 : -65, 45, 0.1))
     }
     l.init = () => {
       isRight = true

@@ -69,7 +69,7 @@ export default level(
       l.after(0.5, () => {
         for (const part of [n.plate, slider, lock, ...n.pins]) part.active = false
         n.open.active = true
-        l.sound('door')
+        l.sound('doorOpen')
       })
       n.boy.frame(1)
       wordsOf(n.says).text = '开了！'

@@ -41,8 +41,8 @@ const finshArr = [2, 6, 7, 10]
 const tile = (x: number, y: number, lies: 'upright' | 'flat') =>
   drawing(
     [
-      { box: [-29, -29, 58, 58], round: 12, fill: '#b9794a' },
-      { box: lies === 'upright' ? [-14, -29, 28, 58] : [-29, -14, 58, 28], fill: '#fff3d0' },
+      { box: [-32, -32, 64, 64], round: 10, fill: '#5fa85f' },
+      { box: lies === 'upright' ? [-13, -32, 26, 64] : [-32, -13, 64, 26], fill: '#fff3d0' },
     ],
     x,
     y,

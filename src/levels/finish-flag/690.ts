@@ -13,6 +13,7 @@ import {
   pushButton,
   scaleTo,
   seq,
+  table,
   turnTo,
   v,
   wordsOf,
@@ -43,6 +44,7 @@ export default level(
       sun: pic('sun-with-face', -260, 120, 130),
       beams: [beam(190, 120, 270), beam(190, -150, 250), beam(-195, 120, 385)],
       mirrors: [mirror(190, 120, 90), mirror(190, -150, 0)],
+      '#stand': table(-110, -212, 140, 100),
       cup: pic('hot-beverage', -110, -165, 110),
       fume: pic('smoke-puff', -110, -80, 80, { hidden: true }),
       man: person('worker', { pose: 'sit', face: 'sad' }, -255, -190, 240, {

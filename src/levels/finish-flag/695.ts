@@ -1,6 +1,8 @@
 import {
+  area,
   box,
   bubble,
+  drawing,
   FinishFlag,
   fadeTo,
   faintHands,
@@ -8,11 +10,10 @@ import {
   LATE,
   level,
   liesOn,
-  moveBy,
-  par,
   person,
   pic,
   place,
+  points,
   scaleTo,
   seq,
   turnBy,
@@ -27,22 +28,29 @@ export default level(
   {
     title: '救命，吸血鬼来了！',
     nodes: {
-      room: place('castle'),
+      room: place('palace'),
+      blackBg: box(0, -55, 702, 790, { fill: '#1f1b3a', opacity: 130 }),
       '#window': box(0, 40, 380, 330, { fill: '#bfeaff', line: '#8f5a2c', lineWidth: 14, round: 12 }),
       sun: pic('sun-with-face', 0, 60, 170),
-      blackBg: box(0, -55, 702, 790, { fill: '#1f1b3a', opacity: 130 }),
+      ray: drawing([{ outline: points('0,100 -70,-330 70,-330'), fill: '#ffe58a70' }], 0, 0, [0, 0]),
       bagArray: [
         pic('garlic', -240, -370, 110, { z: 1 }),
         pic('carrot', -90, -370, 110, { z: 1 }),
-        pic('curtain-wide', 0, 40, 400),
+        area(
+          0,
+          40,
+          400,
+          350,
+          {},
+          { halves: [-1, 1].map(side => pic('curtain-half', side * 200, 0, 350, { anchor: [0, 0.5], scaleX: -side })) },
+        ),
         person('vampire', { pose: 'raise', face: 'evil' }, 190, -200, 290, { frames: [{ pose: 'hide', face: 'pain' }] }),
       ],
-      halves: [pic('curtain-wide', -100, 40, 210, { hidden: true }), pic('curtain-wide', 100, 40, 210, { hidden: true })],
-      '#hands': faintHands(0, 30, 190),
+      '#hands': faintHands(0, 95, 170),
       girl: person('sister', { pose: 'hug', face: 'shock' }, -200, -220, 230, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('我来吃晚饭～', 165, -10, { size: 30 }),
     },
-    hint: '大蒜吓不跑他。他为什么只在晚上出来？',
+    hint: '大蒜吓不跑他。窗帘缝里漏进来的，他敢碰吗？',
     answer: '用两根手指按住窗帘，往两边拉开，让太阳照进来。',
     caption: '吸血鬼：出门忘涂防晒霜了！',
     solve: (f, n) => f.pinch(n.bagArray[2], 60, 170),
@@ -73,11 +81,8 @@ export default level(
     }
     l.onRight = () => {
       l.sound('curtain')
-      curtain.active = false
-      n.halves.forEach((half, i) => {
-        half.active = true
-        half.run(par(moveBy(i ? 200 : -200, 0, 0.4), fadeTo(0, 0.4)))
-      })
+      n.ray.run(fadeTo(0, 0.3))
+      for (const half of curtain.children) half.run(scaleTo(half.scaleX * 0.3, 0.4, 1))
       n.sun.run(forever(seq(scaleTo(1.15, 0.3), scaleTo(1, 0.3))))
       vampire.frame(1)
       vampire.run(...[1, 2, 3, 4].map(() => seq(turnBy(3, 0.1), turnBy(-6, 0.2), turnBy(3, 0.1))))

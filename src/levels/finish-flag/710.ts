@@ -9,6 +9,7 @@ import {
   person,
   pic,
   place,
+  points,
   type Shape,
   text,
   turnBy,
@@ -25,6 +26,8 @@ const lid: readonly Shape[] = [
   { box: [-92, 108, 184, 44], round: 14, fill: '#f2625a' },
   { box: [-92, 108, 184, 14], round: 7, fill: '#c9485b' },
 ]
+
+const crack = (line: string) => drawing([{ line: points(line), stroke: '#6fa9c4', width: 6 }], 0, 0, [0, 0])
 
 export default level(
   710,
@@ -95,7 +98,10 @@ export default level(
         10,
         [260, 250],
         { button: ['clickBtn'] },
-        { '#words': text('糖', 0, -3, 70) },
+        {
+          '#words': text('糖', 0, -3, 70),
+          cracks: [crack('66,106 84,86 76,74 104,60'), crack('104,60 122,34 114,-6 126,-40'), crack('-84,-64 -98,-76 -72,-88')],
+        },
       ),
       girl: person('xiaohong', { pose: 'think' }, -235, -65, 250, { frames: [{ pose: 'cheer' }] }),
       says: bubble('叮！敲着真响', -215, 130, { size: 28 }),
@@ -122,6 +128,7 @@ export default level(
       n.jarNode2.active = true
       n.jarNode2.run(par(jumpBy(100, 100, 100, 1, 0.5), turnBy(641, 0.5)))
     }
+    for (const later of n.cracks.slice(1)) later.active = false
     l.counter(n.resultLabel, 8)
     l.onRight = answerBox => {
       const whole = n.jarNode.active
@@ -137,7 +144,11 @@ export default level(
         if (l.closed) return
         l.clickMusic()
         clickNum++
-        if (clickNum < 3) return n.jarNode.run(l.shake(1, 8, 0.05))
+        if (clickNum < 3) {
+          l.sound('glass')
+          n.cracks[clickNum]!.active = true
+          return n.jarNode.run(l.shake(1, 8, 0.05))
+        }
         l.sound('smash')
         smash()
       },

@@ -12,7 +12,7 @@ export default level(
         pic('swan-bowing', -215, -110, 200, { scaleX: -1, z: 2 }),
         pic('swan-bowing', 215, -110, 200, { z: 2 }),
         pic('rose', -85, -385, 110, { z: 2 }),
-        pic('lily-pad', 0, 20, 120),
+        pic('lily-pad', 0, -165, 110),
       ],
       girl: person('xiaohong', { pose: 'hug', face: 'think' }, 235, -330, 220, { frames: [{ pose: 'cheer' }] }),
       says: bubble('它俩吵架了，不理人', 10, -228, { tail: 2, size: 28, z: 2 }),

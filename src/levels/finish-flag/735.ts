@@ -46,7 +46,7 @@ export default level(
           const before = way
           way += Math.hypot(dx, dy)
           if (i === 1 && !ring.active && Math.floor(way / JINGLE) > Math.floor(before / JINGLE)) {
-            l.sound('key')
+            l.sound('coinDrop')
             wordsOf(n.says).text = '别晃我！'
           }
           if (i !== 1 || ring.active || way < ENOUGH) return

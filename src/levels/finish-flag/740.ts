@@ -13,7 +13,7 @@ export default level(
         pic('novel', 105, 30, 170),
         pic('holiday-homework', 215, -290, 190),
       ],
-      '#hands': faintHands(-72, -10, 350),
+      '#hands': faintHands(-72, -10, 350, { three: true }),
       boy: person('xiaoming', { pose: 'think' }, -215, -250, 290, { frames: [{ pose: 'cheer' }] }),
       says: bubble('小孩子才做选择！', 35, -150, { tail: 'left', size: 28 }),
     },

@@ -6,8 +6,8 @@ import type { Level } from './level.ts'
 
 const FAINT = 140
 
-/** Two faint hands on a thing that wants two fingers; gone as soon as it is touched so. */
-export const faintHands = (x: number, y: number, apart = 150, more: More = {}): Spec =>
+/** Two faint hands on a thing that wants two fingers, or three; gone as soon as it is touched so. */
+export const faintHands = (x: number, y: number, apart = 150, { three, ...more }: More & { three?: boolean } = {}): Spec =>
   area(
     x,
     y,
@@ -17,6 +17,7 @@ export const faintHands = (x: number, y: number, apart = 150, more: More = {}): 
     {
       '#left': pic('guide-hand', -apart / 2, 0, 84, { opacity: FAINT, scaleX: -1 }),
       '#right': pic('guide-hand', apart / 2, 0, 84, { opacity: FAINT }),
+      '#middle': pic('guide-hand', 0, 0, 84, { opacity: FAINT, hidden: !three }),
     },
   )
 

@@ -6,7 +6,7 @@ export default level(
   {
     title: '什么车没有轮子？',
     nodes: {
-      street: place('park'),
+      street: place('meadow', { ground: 20 }),
       options: [
         pic('automobile', -225, 60, 170, { button: ['onBtn', '1'] }),
         pic('bicycle', 0, 60, 170, { button: ['onBtn', '2'] }),

@@ -15,7 +15,7 @@ export default level(
         button: ['touchBtn', '1'],
         frames: [{ face: 'laugh' }],
       }),
-      phone: pic('phone-call', 92, -215, 100, { button: ['touchBtn', '0'] }),
+      phone: pic('phone-call', 92, -215, 100, { button: ['touchBtn', '0'] }, { '#hum': pic('sound-waves', 58, 26, 56) }),
       propArray: [
         pic('jacket', 15, -205, 165),
         pic('soccer-ball', 15, -90, 120),
@@ -39,8 +39,8 @@ export default level(
     const { phone } = n
     l.isFinsh = true
     l.dressTeachers(n.teacher)
-    const swing = [8, 0, -8, 0, 8, 0, -8, 0].map(angle => turnTo(angle, 0.05))
-    phone.run(forever(seq(...swing, wait(1))))
+    const swing = [14, 0, -14, 0, 14, 0, -14, 0].map(angle => turnTo(angle, 0.05))
+    phone.run(forever(seq(...swing, wait(0.5))))
     l.drag(n.propArray, { grab: () => l.clickMusic() })
     l.onRight = () => {
       l.sound('snore')

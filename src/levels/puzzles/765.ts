@@ -3,17 +3,17 @@ import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(765, {
   title: '一笔画出电视，\n帮爷爷看上球赛！',
-  way: points('55,138 140,70 260,70 260,-90 20,-90 20,70 140,70 225,138'),
+  way: points('55,106 140,38 260,38 260,-122 20,-122 20,38 140,38 225,106'),
   markAt: [140, -330],
   scene: {
     room: place('living-room'),
-    wall: box(140, 30, 330, 300, { fill: '#fdeeda', line: '#efcfa6', round: 20 }),
-    stand: pic('stool', 140, -180, 190),
+    wall: box(140, -2, 330, 300, { fill: '#fdeeda', line: '#efcfa6', round: 20 }),
+    stand: pic('stool', 140, -212, 190),
   },
   before: { '#sad': person('grandpa', { pose: 'sit', face: 'sad' }, -200, -240, 300) },
   after: {
-    '#tv': pic('television-on', 140, 20, 300),
-    '#ball': pic('soccer-ball', 110, 0, 70),
+    '#tv': pic('television-on', 140, -12, 300),
+    '#ball': pic('soccer-ball', 110, -32, 70),
     '#happy': person('grandpa', { pose: 'cheer' }, -200, -240, 300),
   },
   hint: '一笔画不重复，从哪里下笔很重要。看看天线。',
