@@ -1,5 +1,7 @@
 /** Spelling: characters are tapped from tiles into a row of blanks, and a full row is judged. One record makes a level. */
-import type { Node, Scene, Touch, Vec } from '../../../engine/index.ts'
+
+import { box } from '../../../art/scene.ts'
+import type { Node, Scene, Spec, Touch, Vec } from '../../../engine/index.ts'
 import { fadeIn, moveTo, scaleTo, shuffled, spec } from '../../../engine/index.ts'
 import { starBurst } from '../effects.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
@@ -43,6 +45,8 @@ const NEXT = '#9fe8ae'
 const USED = '#b9b4ac'
 const WHITE = '#ffffff'
 const BLANK_GAP = 108
+/** Around a picture on its card. */
+const RIM = 16
 /** Just above the tiles: who stands there keeps his legs. */
 const ROW = -130
 const CLOSED_GAP = 56
@@ -73,8 +77,9 @@ export function speller(
       word,
       nodes: {
         ...liftGround(scene, -45),
-        picture: spec(null, 0, 100, [0, 0], {}, picture),
-        ...(reveal ? { reveal: spec(null, 0, 100, [0, 0], { hidden: true }, reveal) } : {}),
+        // Beside what is said.
+        picture: spec(null, scene.says ? 48 : 0, 100, [0, 0], {}, riddle ? picture : onCard(picture)),
+        ...(reveal ? { reveal: spec(null, 0, 100, [0, 0], { hidden: true }, onCard(reveal)) } : {}),
         row: spec(null, 0, ROW, [0, 0], {}, { blanks: blanks.map(({ x }) => tile('', x, 0, [98, 98])) }),
         deleteBtn: pushButton('删除', (letters.length * BLANK_GAP) / 2 + 12, ROW, 118, {
           face: '#f2697c',
@@ -89,6 +94,19 @@ export function speller(
     },
     (l, n) => spell(l, n, { letters, spare, without, riddle }),
   )
+}
+
+/** A picture to be named, not something that hangs in the air. */
+function onCard(picture: Scene): Scene {
+  const things = Object.values(picture).flat() as Spec[]
+  const reach = (at: 'x' | 'y', size: 'width' | 'height') => {
+    const ends = things.flatMap(thing => [-1, 1].map(side => thing[at] + (side * (thing[size] ?? 0)) / 2))
+    return [Math.min(...ends) - RIM, Math.max(...ends) + RIM] as const
+  }
+  const [left, right] = reach('x', 'width')
+  const [low, high] = reach('y', 'height')
+  const look = { fill: '#fffdf4', line: '#e6c48a', lineWidth: 5, round: 26 }
+  return { '#card': box((left + right) / 2, (low + high) / 2, right - left, high - low, look), ...picture }
 }
 
 interface Rules extends Pick<Spelling, 'spare'> {
