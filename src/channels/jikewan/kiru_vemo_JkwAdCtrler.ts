@@ -1,0 +1,29 @@
+/** Advertisements on the portal Jikewan. */
+import { type AdUnits, cst } from '../../framework/index.ts'
+import { MiniGameAds } from '../core/miniGameAds.ts'
+import { LoadedAhead } from './loadedAhead.ts'
+import { type AdSDK, adSdk } from './runtime.ts'
+
+/** In the words of mini-game hosts. */
+function asMiniGame(host: AdSDK | undefined, units: AdUnits) {
+  const { InsertADType, BannerADType } = cst
+  const ahead = (kind: 'createRewardedVideoAd' | 'createInterstitialAd', slot: string) =>
+    new LoadedAhead(() => (units[slot] ? host?.[kind]?.(slot, units[slot], 2) : undefined))
+  const videos = ahead('createRewardedVideoAd', 'default_vid')
+  const interstitials = ahead('createInterstitialAd', InsertADType.NORMAL)
+  return {
+    createRewardedVideoAd: host && (() => videos.get()),
+    createInterstitialAd: () => interstitials.get(),
+    createBannerAd: ({ adUnitId }: { adUnitId: string }) => host?.createBannerAd?.(BannerADType.NORMAL, adUnitId, 2),
+    getSystemInfoSync: () => ({ screenWidth: innerWidth, screenHeight: innerHeight }),
+  }
+}
+
+export class kiru_vemo_JkwAdCtrler extends MiniGameAds {
+  constructor(units: AdUnits = {}, host = adSdk()) {
+    super(units, asMiniGame(host, units), { name: 'JkwAdCtrler', app: '应用', silent: true })
+  }
+
+  /** The portal takes no banner back: the one of the run is shown again. */
+  override destoryBannerAd() {}
+}

@@ -1,0 +1,38 @@
+/** One advertisement is always loaded before anybody asks for it. */
+import { type AdObject, loaded } from '../core/adObjects.ts'
+
+export class LoadedAhead {
+  private next?: AdObject
+
+  constructor(private make: () => AdObject | undefined) {
+    // The host's services are started with its tools, which are built after the advertisements.
+    queueMicrotask(() => this.get())
+  }
+
+  /** It stays until it is shown: a request that was given up leaves it to the following one. */
+  get() {
+    this.next ??= this.prepare()
+    return this.next
+  }
+
+  private prepare() {
+    const ad = this.make()
+    if (!ad) return undefined
+    const loading = loaded(ad)
+    const forget = () => {
+      if (this.next === ahead) this.next = undefined
+    }
+    loading.catch(forget)
+    ad.onClose?.(() => this.get())
+    const ahead: AdObject = {
+      load: () => loading,
+      show() {
+        forget()
+        return ad.show?.()
+      },
+      onClose: heard => ad.onClose?.(heard),
+      onError: heard => ad.onError?.(heard),
+    }
+    return ahead
+  }
+}

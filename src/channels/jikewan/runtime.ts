@@ -1,0 +1,30 @@
+/** What the game uses of the portal Jikewan: two objects, and the page's functions for the motion sensor. */
+import type { AdObject } from '../core/adObjects.ts'
+import type { BannerAd } from '../core/bannerSlot.ts'
+import { hostObject } from '../core/globals.ts'
+
+/** The slot, its unit, and always 2. */
+type Make<Ad> = (slot: string, unit: string, kind: 2) => Ad | undefined
+
+export interface AdSDK {
+  start?(): void
+  createRewardedVideoAd?: Make<AdObject>
+  createInterstitialAd?: Make<AdObject>
+  createBannerAd?: Make<BannerAd>
+}
+
+export interface GameSDK {
+  start?(gameId: string): void
+  quit?(code: 1): void
+  /** 0 for a screen that is wide, 1 for one that is high. */
+  setOrientation?(side: 0 | 1): void
+}
+
+export interface MotionPage {
+  startAccelerometer?(options: object): void
+  onAccelerometerChange?(heard: (x: number, y: number, z: number) => void): void
+  stopAccelerometer?(options: object): void
+}
+
+export const adSdk = () => hostObject<AdSDK>('AdSDK')
+export const gameSdk = () => hostObject<GameSDK>('GameSDK')

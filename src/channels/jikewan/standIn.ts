@@ -1,0 +1,22 @@
+import { AdDouble, allUnits, pictureLevers, type StandIn, videoLevers } from '../core/doubles.ts'
+import { kiru_vemo_JkwAdCtrler } from './kiru_vemo_JkwAdCtrler.ts'
+import type { AdSDK } from './runtime.ts'
+
+export default (): StandIn => {
+  const [videos, banners, interstitials]: AdDouble[][] = [[], [], []]
+  const give = (made: AdDouble[]) => () => {
+    made.push(Object.assign(new AdDouble(), { load: undefined }))
+    return made.at(-1)!
+  }
+  const host: AdSDK = {
+    createRewardedVideoAd: give(videos!),
+    createBannerAd: give(banners!),
+    createInterstitialAd: give(interstitials!),
+  }
+  return {
+    ads: new kiru_vemo_JkwAdCtrler(allUnits, host),
+    video: videoLevers(videos!, () => void (host.createRewardedVideoAd = undefined)),
+    banner: pictureLevers(banners!),
+    interstitial: pictureLevers(interstitials!),
+  }
+}
