@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, fadeOut, level, moveTo, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import { bubble, ClickEvent, fadeOut, level, moveTo, person, pic, place, text, v } from '../kit/index.ts'
 
 export default level(
   1315,
@@ -14,7 +14,7 @@ export default level(
         10,
         430,
         {},
-        { '#words': text('跨年晚会', 8, 30, 54, { colour: '#e2433f', outlineWidth: 0 }) },
+        { '#words': text('跨年晚会', 8, 48, 54, { colour: '#e2433f', outlineWidth: 0 }) },
       ),
       sun: pic('sun-with-face', 205, 145, 150, { z: 1 }),
       moon: pic('full-moon', 205, -20, 120, { hidden: true }),
@@ -22,7 +22,8 @@ export default level(
       works: [-250, 190].map(x => pic('firework', x, 100, 150, { hidden: true })),
       '#lanterns': [-270, 270].map(x => pic('red-paper-lantern', x, -150, 110)),
       '#drum': pic('drum', 160, -340, 150),
-      dialog: bubble('这天怎么还没黑？', 150, -130, { size: 26, tail: 'left' }),
+      says: bubble('这天怎么还没黑？', 150, -130, { size: 26, tail: 'left' }),
+      dialog: bubble('跨年晚会\n正式开始！', 150, -130, { size: 28, tail: 'left', hidden: true }),
     },
     hint: '跨年得等天黑。天上那位，请往旁边让让！',
     answer: '把太阳往左或往右拖出画面，月亮一升，晚会就开始。',
@@ -49,7 +50,8 @@ export default level(
             for (const one of n.works) l.pop(one)
             l.sound('yanhua')
             n.human1.frame(1)
-            wordsOf(n.dialog).text = '晚会开始！'
+            n.says.active = false
+            l.pop(n.dialog, 0.2)
           },
           1.3: () => l.playRightAction(l.root, v(60, -390)),
         })
