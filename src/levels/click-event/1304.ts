@@ -47,7 +47,7 @@ export default level(
     nodes: {
       desk: place('desk-top'),
       boy: person('xiaoming', { pose: 'peek', face: 'teary' }, -150, 188, 195, { frames: [{ face: 'laugh' }] }),
-      says: bubble('手要断啦…', 90, 160, { tail: 'left' }),
+      says: bubble('手要断啦……', 90, 160, { tail: 'left' }),
       '#pencil': pic('pencil', -260, -370, 110),
       '#tea': pic('bubble-tea', 275, -350, 110),
       paperRoot: area(

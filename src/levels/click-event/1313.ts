@@ -79,7 +79,7 @@ export default level(
       chocalate: pic('chocolate-bar', 176, -385, 92),
       five1: card('5', 288),
     },
-    hint: '气泡里空着三个格子，谁的个头正合适？',
+    hint: '三个格子空着，谁的个头正好？先后都行。',
     answer: '把数字8、5、7都拖进气泡里。',
     caption: '八五七！八五七！楼下的邻居也醒了。',
     solve(f, n) {

@@ -10,6 +10,7 @@ import {
   place,
   randomInt,
   scaleTo,
+  table,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -21,19 +22,20 @@ export default level(
     title: '帮助小明吃到\n带硬币的饺子！',
     nodes: {
       room: place('new-year'),
-      human1: person('xiaoming', { pose: 'sit', face: 'happy' }, 0, -50, 310, {
+      human1: person('xiaoming', { pose: 'sit', face: 'happy' }, 0, -125, 310, {
         frames: [
           { pose: 'sit', face: 'full' },
           { pose: 'sit', face: 'sad' },
           { pose: 'cheer', face: 'laugh' },
         ],
       }),
-      dish: pic('plate', 0, -330, 560),
-      dumplings: [-180, -90, 0, 90, 180].map((x, i) => pic('jiaozi', x, i % 2 ? -300 : -335, 105, { z: 1 })),
-      coin: pic('coin', 0, 40, 90, { hidden: true, z: 2 }),
-      magnet: pic('magnet', -275, -180, 100),
-      chopsticks: pic('chopsticks', 275, -180, 110),
-      dialog: bubble('我要吃到财气饺子！', 40, 150, { size: 26 }),
+      '#table': table(0, -320, 690, 110),
+      dish: pic('plate', 0, -293, 490),
+      dumplings: [-176, -88, 0, 88, 176].map((x, i) => pic('jiaozi', x, i % 2 ? -268 : -297, 102, { z: 1 })),
+      coin: pic('coin', 0, -30, 90, { hidden: true, z: 2 }),
+      magnet: pic('magnet', -290, -270, 100),
+      chopsticks: pic('chopsticks', 292, -266, 110),
+      dialog: bubble('我要吃到财气饺子！', -165, 125, { size: 26, by: 'human1' }),
     },
     hint: '磁铁吸不动铜钱。哪个有？一个个尝！',
     answer: '把饺子一个一个拖给小明，总有一个里面有硬币。',
@@ -80,7 +82,7 @@ export default level(
               }
               l.isEnd = true
               coin.active = true
-              coin.run(moveBy(0, 60, 0.3))
+              coin.run(moveBy(50, 125, 0.3))
               l.sound('coinDrop')
               boy.frame(3)
               wordsOf(dialog).text = '我吃到硬币了！'

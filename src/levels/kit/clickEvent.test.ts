@@ -5,14 +5,16 @@ import picnic from '../click-event/1292.ts'
 import words from '../click-event/1303.ts'
 import rapper from '../click-event/1316.ts'
 import fireworks from '../click-event/1319.ts'
+import race from '../click-event/1357.ts'
 import seat from '../click-event/1396.ts'
+import noise from '../click-event/1397.ts'
 import type { LevelFile } from './file.ts'
 import type { Finger } from './test/finger.ts'
 import { play } from './test/play.ts'
 
 type Things =
-  'food' | 'bag1' | 'human' | 'dialog1' | 'hairClasp' | 'match1' | 'match2' | 'matchBox' | 'desk2' | 'admissionTicket1'
-type Play = (f: Finger, n: Record<Things, Node>) => void
+  'food' | 'bag1' | 'human' | 'dialog1' | 'hairClasp' | 'match1' | 'match2' | 'matchBox' | 'desk2' | 'dish2' | 'admissionTicket1'
+type Play = (f: Finger, n: Record<Things, Node> & Record<'hers' | 'pupils', Node[]>) => void
 
 /** What is done, and how many wrong answers it costs; the solution still works afterwards. */
 const cases: readonly [name: string, file: LevelFile, wrong: number, run: Play][] = [
@@ -27,6 +29,16 @@ const cases: readonly [name: string, file: LevelFile, wrong: number, run: Play][
     },
   ],
   ['words pulled too little go home', words, 1, (f, n) => f.swipe(n.dialog1.children[0]!, 0, -20)],
+  ['words pulled sideways stay where they are', words, 0, (f, n) => f.swipe(n.dialog1.children[0]!, 60, 0)],
+  ['a pupil who sits still is none to be calmed', noise, 1, (f, n) => f.tap(n.pupils[0]!)],
+  [
+    'the last dumpling stays with her',
+    race,
+    1,
+    (f, n) => {
+      for (const one of n.hers) f.drag(one, n.dish2)
+    },
+  ],
   ['a hair clasp let go early is no mistake', rapper, 0, (f, n) => f.swipe(n.hairClasp, 120, 0)],
   [
     'a lit match that misses burns on',
