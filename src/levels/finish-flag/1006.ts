@@ -25,7 +25,7 @@ export default level(
   1006,
   FinishFlag,
   {
-    title: '找到最胖的羊',
+    title: '找到最胖的羊！',
     nodes: {
       farm: place('farm'),
       page1: group(0, 0, {

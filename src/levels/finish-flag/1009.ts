@@ -12,7 +12,7 @@ export default level(
       wool: pic('sheep-coat', 98, -205, 265),
       carrot: pic('carrot', -90, -385, 95),
       rope: pic('skipping-rope', 265, -372, 115),
-      words: bubble('抱、抱不动…', -190, 5, { by: 'wolf', tail: -1 }),
+      words: bubble('抱、抱不动……', -190, 5, { by: 'wolf', tail: -1 }),
     },
     hint: '他到底是胖，还是穿得多？',
     answer: '把小羊身上的羊毛拖开，放到旁边的空地上。',

@@ -37,7 +37,7 @@ export default level(
       ),
       slot: tile('？', -20, 62, [104, 104], { face: '#f3e6ff', foot: '#cbb2ea' }),
       woman: person('tiantian', { pose: 'hug', face: 'sad' }, -205, -205, 310, { frames: [{ pose: 'hips', face: 'stars' }] }),
-      says: bubble('我什么都不行…', -10, -55, { tail: 'left', size: 30 }),
+      says: bubble('我什么都不行……', -10, -55, { tail: 'left', size: 30 }),
       crown: pic('crown', 245, -165, 120),
       lipstick: pic('lipstick', 75, -180, 120),
       mirror: pic('mirror', 245, -345, 130),

@@ -41,6 +41,7 @@ export default level(
     title: '他的咖啡凉了。',
     nodes: {
       office: place('office'),
+      '#window': box(-258, 120, 168, 168, { fill: '#bfe9ff', line: '#ffffff', lineWidth: 12, round: 14 }),
       sun: pic('sun-with-face', -260, 120, 130),
       beams: [beam(190, 120, 270), beam(190, -150, 250), beam(-195, 120, 385)],
       mirrors: [mirror(190, 120, 90), mirror(190, -150, 0)],

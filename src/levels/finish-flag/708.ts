@@ -48,7 +48,7 @@ export default level(
         l.sound('sheep')
         sheep.run(l.hop(2, 0.1, 30, false))
         n.barber.frame(1)
-        wordsOf(n.boast).text = '手下留了情…'
+        wordsOf(n.boast).text = '手下留了情……'
         l.playRightAction(answerBox, v(50, -60))
       })
     }

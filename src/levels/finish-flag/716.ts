@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, moveTo, person, pic, place, text, v } from '../kit/index.ts'
+import { bubble, drawing, FinishFlag, level, moveTo, person, pic, place, text, v } from '../kit/index.ts'
 
 export default level(
   716,
@@ -7,6 +7,15 @@ export default level(
     title: '谁来得最快？',
     nodes: {
       street: place('meadow'),
+      '#rail': drawing(
+        [
+          { box: [78, -190, 16, 190], fill: '#8e9dbf' },
+          { box: [-110, -8, 240, 16], round: 6, fill: '#b9c5dc' },
+        ],
+        220,
+        -12,
+        [0, 0],
+      ),
       options: [
         pic('rocket', -220, 50, 160, { button: ['onBtn', '1'] }),
         pic('airplane', 0, 70, 160, { button: ['onBtn', '1'] }),

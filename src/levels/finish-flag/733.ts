@@ -6,7 +6,7 @@ export default level(
   {
     title: '冰要化了，怎么办？',
     nodes: {
-      park: place('park'),
+      park: place('meadow'),
       '#sun': pic('sun-with-face', 240, 130, 130),
       ice: pic('ice', 60, -150, 210),
       quilt: pic('quilt-over-ice', 60, -140, 250, { hidden: true }),

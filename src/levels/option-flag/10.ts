@@ -5,7 +5,7 @@ export default fridge(10, {
   title: '把长颈鹿放进冰箱。',
   guest: 'giraffe',
   lodger: 'elephant',
-  thanks: '脖子有点挤…',
+  thanks: '脖子有点挤……',
   scene: {
     kitchen: place('kitchen'),
     friend: person('xiaoming', { pose: 'hips', face: 'smirk' }, -235, -175, 290, { frames: [{ pose: 'cheer', face: 'laugh' }] }),

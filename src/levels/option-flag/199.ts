@@ -1,4 +1,4 @@
-import { bubble, level, OptionFlag, person, pic, place, turnBy, wordsOf } from '../kit/index.ts'
+import { box, bubble, level, OptionFlag, person, pic, place, standing, turnBy, wordsOf } from '../kit/index.ts'
 
 export default level(
   199,
@@ -7,14 +7,15 @@ export default level(
     title: '什么车没有轮子？',
     nodes: {
       street: place('meadow', { ground: 20 }),
+      '#road': box(0, -10, 702, 44, { fill: '#8d93a8' }),
       options: [
-        pic('automobile', -225, 60, 170, { button: ['onBtn', '1'] }),
-        pic('bicycle', 0, 60, 170, { button: ['onBtn', '2'] }),
-        pic('bus', 225, 60, 170, { button: ['onBtn', '3'] }),
+        standing('automobile', -225, -8, 170, { button: ['onBtn', '1'] }),
+        standing('bicycle', 0, -8, 170, { button: ['onBtn', '2'] }),
+        standing('bus', 225, -8, 170, { button: ['onBtn', '3'] }),
         pic('pinwheel', 55, -215, 200, { button: ['onBtn', '4'] }),
       ],
       boy: person('doudou', { pose: 'hold', hold: 'nothing' }, -180, -245, 290, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('呼——吹口气就转', -190, -62, { size: 26 }),
+      says: bubble('呼——吹口气就转', -190, -72, { size: 26 }),
     },
     hint: '这辆车不烧油，只要一阵风。',
     answer: '点五颜六色的风车。',

@@ -4,7 +4,7 @@ export default level(
   1144,
   PropArray,
   {
-    title: '检查小明的假期作业',
+    title: '检查小明的假期作业！',
     nodes: {
       table: place('desk-top'),
       boy: person('xiaoming', { pose: 'peek', face: 'shock' }, 0, 188, 190, { frames: [{ face: 'blush' }] }),
@@ -16,7 +16,7 @@ export default level(
         470,
         { hidden: true },
         {
-          text: text('假期作业\n一个字没写…', -115, 45, 28, {
+          text: text('假期作业\n一个字没写……', -115, 45, 28, {
             ...{ hidden: true, align: 'center', colour: '#2f6fd0', lineHeight: 37 },
           }),
           '#web': pic('spider-web', 150, 50, 90),

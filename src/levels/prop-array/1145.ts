@@ -4,7 +4,7 @@ export default level(
   1145,
   PropArray,
   {
-    title: '戳破他的谎言',
+    title: '戳破他的谎言！',
     nodes: {
       room: place('classroom'),
       teacher: person('lin', { pose: 'hips', face: 'think' }, -225, -180, 330, { frames: [{ face: 'surprised' }] }),

@@ -24,7 +24,7 @@ export default level(
       ],
       '#desk': pic('exam-desk', 15, -335, 215),
       reply: bubble('到！', 105, 60, { tail: -1 }),
-      truth: bubble('再睡五分钟…', 150, 60, { tail: -1, hidden: true }),
+      truth: bubble('再睡五分钟……', 150, 60, { tail: -1, hidden: true }),
     },
     hint: '声音是从哪儿传来的？有个东西一直在抖。',
     answer: '点外套后面一直在震动的手机，是它替小明喊“到”。',

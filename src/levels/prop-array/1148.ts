@@ -15,7 +15,7 @@ export default level(
       }),
       light: pic('traffic-light-red', 171, 60, 180),
     },
-    hint: '红灯挂得那么高，他低着头根本看不见。',
+    hint: '红灯挂得太高，他眯着眼跑，哪看得见？',
     answer: '把红灯直接拖到小明面前。',
     caption: '这下总看见红灯了吧！',
     solve: (f, n) => f.drag(n.light, n.boy),

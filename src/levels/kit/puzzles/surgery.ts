@@ -20,7 +20,7 @@ import {
 import { shower } from '../effects.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
 import { FinishFlag } from '../finishFlag.ts'
-import { guideHand } from '../places.ts'
+import { guideHand, shelf } from '../places.ts'
 import { points } from '../points.ts'
 import { wordsOf } from '../tiles.ts'
 
@@ -88,6 +88,7 @@ export function surgery(id: number, { title, scene, patient, flesh, things, tool
         line: dashes.map(y => box(X, y, 8, 16, { fill: '#ffffff', round: 4, frames: [zip] })),
         arrow: drawing([{ outline: points('-17,10 17,10 0,-16'), fill: '#ffffff' }], X + 45, TOP - 30, [34, 26]),
         ...(bed ? { bed: pic(bed, 255, -365, 170, { z: 2 }) } : {}),
+        '#shelf': shelf(-245, 5, 170),
         knife: pic('scissors', -245, 70, 130),
         tool: pic(tool, 270, -130, TOOL, { hidden: true, z: 1 }),
         marker: pic('zip-pull', X, LOW, 84, { hidden: true }),
