@@ -71,7 +71,7 @@ export default level(
         { '#edge': area(0, 40, 90, 40) },
       ),
       cat: pic('cat', -230, -300, 130),
-      wish: bubble('想要个新家…', -210, -185, { size: 30 }),
+      wish: bubble('想要个新家……', -210, -185, { size: 30 }),
       shine: starBurst(0, 50),
     },
     tip: nodes => glimpse(nodes, [70, -110, 520, 500], [{ arrow: points('200,-260 30,-20') }]),

@@ -32,7 +32,7 @@ export default level(
       n.rays.active = true
       n.rays.run(turnBy(360, 8))
       n.sun.run(l.pulse(1.25, 3))
-      wordsOf(n.boast).text = '好吧…'
+      wordsOf(n.boast).text = '好吧……'
       l.playRightAction(l.root, v(80, 145))
     })
   },

@@ -1,4 +1,4 @@
-import { bubble, forever, level, moveBy, OptionFlag, par, person, pic, place, turnTo, v, wordsOf } from '../kit/index.ts'
+import { bubble, budge, forever, level, moveBy, OptionFlag, par, person, pic, place, turnTo, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   41,
@@ -23,6 +23,7 @@ export default level(
   (l, n) => {
     const smoke = n.smokeNode
     smoke.run(forever(par(moveBy(0, 12, 0.8), turnTo(5, 0.8)), par(moveBy(0, -12, 0.8), turnTo(-5, 0.8))))
+    n.smokeBody.on('up', () => l.closed || budge(n.smokeBody))
     smoke.on('move', touch => {
       if (l.closed || Math.hypot(touch.x - touch.startX, touch.y - touch.startY) <= 80) return
       if (smoke.opacity > 15) {

@@ -44,7 +44,7 @@ export default painting(-266, {
   scene: {
     room: place('plain-purple'),
     friend: person('xiaoming', { pose: 'shrug' }, 210, -335, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('我没睡醒…', 9, -300, { tail: 'right' }),
+    says: bubble('我没睡醒……', 9, -300, { tail: 'right' }),
   },
   hint: '天空、草地、太阳，平时是什么颜色？',
   answer: '用滴管把颜色吸出来，再滴进空的地方：天空蓝、草地绿、太阳黄。',

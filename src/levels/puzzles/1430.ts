@@ -8,8 +8,8 @@ export default matching(1430, {
   guided: true,
   scene: {
     room: place('blackboard'),
-    friend: person('yuanyuan', { pose: 'point' }, -205, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('跟着手指画', 20, -335, { tail: -1 }),
+    friend: person('yuanyuan', { pose: 'point' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('跟着手指画', 20, -318, { tail: -1 }),
   },
   hint: '从左边画一条线到右边。',
   answer: '从“一”画到“大”，合起来是“天”。',

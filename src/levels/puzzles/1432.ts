@@ -7,8 +7,8 @@ export default matching(1432, {
   pictures: ['head/father/smile', 'wrench', 'fish'],
   scene: {
     room: place('blackboard'),
-    friend: person('tiedan', { pose: 'think' }, -205, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('是天还是夫？', 20, -335, { tail: -1 }),
+    friend: person('tiedan', { pose: 'think' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('是天还是夫？', 20, -318, { tail: -1 }),
   },
   hint: '“一”和“大”这回要穿过去。',
   answer: '一连大是“夫”，扌连巴是“把”，氵连舌是“活”。',

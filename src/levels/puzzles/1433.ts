@@ -7,8 +7,8 @@ export default matching(1433, {
   pictures: ['person/champion/fly/happy', 'fire', 'light-bulb'],
   scene: {
     room: place('blackboard'),
-    friend: person('moli', { pose: 'think' }, -205, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('谁最亮？', 20, -335, { tail: -1 }),
+    friend: person('moli', { pose: 'think' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('谁最亮？', 20, -318, { tail: -1 }),
   },
   hint: '太阳和月亮站在一起，最亮。',
   answer: '走连召是“超”，火连尧是“烧”，日连月是“明”。',

@@ -7,8 +7,8 @@ export default matching(1434, {
   pictures: ['eyes', 'sleeping-face', 'snail'],
   scene: {
     room: place('blackboard'),
-    friend: person('xiaoming', { pose: 'sleep' }, -205, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('眼皮好重……', 20, -335, { tail: -1 }),
+    friend: person('xiaoming', { pose: 'sleep' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('眼皮好重……', 20, -318, { tail: -1 }),
   },
   hint: '眼皮垂下来，就是小明现在这样。',
   answer: '辶连斤是“近”，目连垂是“睡”，爪连巴是“爬”。',

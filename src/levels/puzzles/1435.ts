@@ -7,7 +7,7 @@ export default matching(1435, {
   pictures: ['dog-face', 'herb', 'rainbow'],
   scene: {
     room: place('blackboard'),
-    friend: person('doudou', { pose: 'point' }, -205, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('doudou', { pose: 'point' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('我来牵线！', 30, -345, { tail: 'left' }),
   },
   hint: '把左边和右边拼在一起念一念，像不像一个字？',

@@ -7,8 +7,8 @@ export default matching(1436, {
   pictures: ['house', 'counterclockwise-arrows-button', 'flexed-biceps'],
   scene: {
     room: place('blackboard'),
-    friend: person('farmer', { pose: 'raise' }, -205, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('田里出力！', 20, -335, { tail: -1 }),
+    friend: person('farmer', { pose: 'raise' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('田里出力！', 20, -318, { tail: -1 }),
   },
   hint: '在田里出力的是谁？屋顶下养着小猪的是哪里？',
   answer: '宀连豕是“家”，辶连不是“还”，田连力是“男”。',

@@ -7,8 +7,8 @@ export default matching(1437, {
   pictures: ['wrapped-gift', 'film-projector', 'stone'],
   scene: {
     room: place('blackboard'),
-    friend: person('meizi', { pose: 'point' }, -205, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('送你三个字', 20, -335, { tail: -1 }),
+    friend: person('meizi', { pose: 'point' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('送你三个字', 20, -318, { tail: -1 }),
   },
   hint: '比石头更……什么？',
   answer: '纟连合是“给”，景连彡是“影”，石连更是“硬”。',

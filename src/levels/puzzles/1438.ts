@@ -7,7 +7,7 @@ export default matching(1438, {
   pictures: ['gold-coin', 'two-trees', 'beach-with-umbrella'],
   scene: {
     room: place('forest'),
-    friend: person('lele', { pose: 'listen', face: 'surprised' }, -215, -365, 165, {
+    friend: person('lele', { pose: 'listen', face: 'surprised' }, -215, -348, 165, {
       frames: [{ pose: 'raise', hold: 'gold-coin', face: 'laugh' }],
     }),
     says: bubble('叮当！什么掉了？', 35, -365, { tail: 'left' }),

@@ -7,8 +7,8 @@ export default matching(1440, {
   pictures: ['phoenix-bird', 'telescope', 'question-card'],
   scene: {
     room: place('blackboard'),
-    friend: person('lele', { pose: 'shrug' }, -205, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('是吗？', 20, -335, { tail: -1 }),
+    friend: person('lele', { pose: 'shrug' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('是吗？', 20, -318, { tail: -1 }),
   },
   hint: '一张嘴加一匹马，变成一句问话。',
   answer: '亦连鸟是“鸾”，辶连元是“远”，口连马是“吗”。',

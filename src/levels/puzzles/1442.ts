@@ -7,8 +7,8 @@ export default matching(1442, {
   pictures: ['cupcake', 'thumbs-up', '1st-place-medal'],
   scene: {
     room: place('blackboard'),
-    friend: person('mother', { pose: 'cheer' }, -205, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('有儿有女！', 20, -335, { tail: -1 }),
+    friend: person('mother', { pose: 'cheer' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('有儿有女！', 20, -318, { tail: -1 }),
   },
   hint: '一儿一女凑成什么？四点底是火。',
   answer: '占连灬是“点”，女连子是“好”，日连取是“最”。',

@@ -7,8 +7,8 @@ export default matching(1444, {
   pictures: ['bird', 'input-numbers', 'rooster'],
   scene: {
     room: place('blackboard'),
-    friend: person('xiaomai', { pose: 'listen' }, -205, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('呱？', 20, -335, { tail: -1 }),
+    friend: person('xiaomai', { pose: 'listen' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('呱？', 20, -318, { tail: -1 }),
   },
   hint: '早上有十个太阳那么亮。',
   answer: '牙连鸟是“鸦”，娄连攵是“数”，日连十是“早”。',

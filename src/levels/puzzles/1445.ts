@@ -7,8 +7,8 @@ export default matching(1445, {
   pictures: ['writing-hand', 'rainbow', 'handshake'],
   scene: {
     room: place('blackboard'),
-    friend: person('xiaohong', { pose: 'wave' }, -205, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('三撇是颜色', 20, -335, { tail: -1 }),
+    friend: person('xiaohong', { pose: 'wave' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('三撇是颜色', 20, -318, { tail: -1 }),
   },
   hint: '嘴里有粮食，大家就不吵架。',
   answer: '宀连子是“字”，采连彡是“彩”，口连禾是“和”。',

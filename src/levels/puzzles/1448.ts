@@ -7,8 +7,8 @@ export default matching(1448, {
   pictures: ['heavy-equals-sign', 'red-apple', 'socks'],
   scene: {
     room: place('blackboard'),
-    friend: person('pangpang', { pose: 'shrug' }, -205, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('我的袜子呢？', 20, -335, { tail: -1 }),
+    friend: person('pangpang', { pose: 'shrug' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('我的袜子呢？', 20, -318, { tail: -1 }),
   },
   hint: '田里一棵树，结出来的是什么？',
   answer: '女连口是“如”，田连木是“果”，衤连末是“袜”。',

@@ -7,8 +7,8 @@ export default matching(1450, {
   pictures: ['coat', 'red-question-mark', 'yo-yo'],
   scene: {
     room: place('blackboard'),
-    friend: person('tiantian', { pose: 'think' }, -205, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('穿什么去玩？', 20, -335, { tail: -1 }),
+    friend: person('tiantian', { pose: 'think' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('穿什么去玩？', 20, -318, { tail: -1 }),
   },
   hint: '连好了念一遍，正是出门前的那句话。',
   answer: '穴连牙是“穿”，亻连十是“什”，王连元是“玩”。',

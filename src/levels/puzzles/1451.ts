@@ -7,8 +7,8 @@ export default matching(1451, {
   pictures: ['seedling', 'raised-hand', 'money-bag'],
   scene: {
     room: place('blackboard'),
-    friend: person('merchant', { pose: 'hips' }, -205, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('都是我的！', 20, -335, { tail: -1 }),
+    friend: person('merchant', { pose: 'hips' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('都是我的！', 20, -318, { tail: -1 }),
   },
   hint: '站在门口张嘴，是要干什么？',
   answer: '艹连牙是“芽”，门连口是“问”，今连贝是“贪”。',

@@ -1,8 +1,8 @@
 /** What levels have in common in which a drawn line becomes solid: scene, pen, countdown, winning and losing. */
 import type { Art } from '../../../art/index.ts'
 import { box, drawing, pic, text } from '../../../art/scene.ts'
-import type { Node, Outline, Scene, Shape, Vec } from '../../../engine/index.ts'
-import { boxHolds, forever, moveBy, putAt, seq, spec, wait } from '../../../engine/index.ts'
+import type { Node, Outline, Scene, Shape, Spec, Vec } from '../../../engine/index.ts'
+import { boxHolds, forever, moveBy, putAt, seq, spec, v, wait } from '../../../engine/index.ts'
 import { type PhysicsWorld, physics } from '../../../engine/physics/index.ts'
 import { gameEvents } from '../../../framework/events.ts'
 import type { LevelTexts } from '../file.ts'
@@ -112,6 +112,7 @@ export function drawingScene({ scene, platforms = [], banned = [], time = 5, lin
   const [startX, startY] = line[0]!
   return {
     ...scene,
+    '#plate': box(272, 158, 146, 92, { fill: '#ffffff', round: 30, opacity: 190 }),
     clock: pic('stopwatch', 245, 160, 80),
     timeLbl: text(String(time), 305, 160, 56),
     polyNodes: banned.map(plate({ fill: '#ff8f8f80', line: '#e2452f' }, { '#no': pic('prohibited', 0, 0, 50) })),
@@ -119,10 +120,24 @@ export function drawingScene({ scene, platforms = [], banned = [], time = 5, lin
     ...things,
     drawPen: spec(null, 0, 0, [0, 0], { z: 1 }),
     paper: spec(null, 0, -55, [700, 780]),
-    // In a corner, so that it says what to do, but not where.
-    ...(guide ? {} : { pencil: drawing(dashes, -290, 150, [0, 0], { opacity: 190 }, { '#pencil': pic('pencil', -8, 38, 62) }) }),
+    // Aside, so that it says what to do, but not where.
+    ...(guide
+      ? {}
+      : {
+          pencil: {
+            ...drawing(dashes, 0, 0, [0, 0], { opacity: 190 }, { '#pencil': pic('pencil', -8, 38, 62) }),
+            ...freeCorner(things),
+          },
+        }),
     ...(guide ? { guidHand: guideHand(startX + 20, startY - 45, 110, { hidden: true }) } : {}),
   }
+}
+
+const corners = [v(-290, 150), v(-40, 150), v(-290, -410)]
+/** Where the pencil covers nothing that falls. */
+function freeCorner(things: Scene) {
+  const taken = Object.values(things).flat() as readonly Spec[]
+  return corners.find(({ x, y }) => taken.every(thing => Math.hypot(thing.x - x, thing.y - y - 20) > 105)) ?? corners[0]!
 }
 
 /** The way of the pencil that shows that one draws here, and back. */
