@@ -6,7 +6,6 @@ import {
   each,
   faded,
   ground,
-  lamp,
   nightView,
   oval,
   pane,
@@ -169,7 +168,6 @@ const newYear = () =>
 const diningRoom = () =>
   room('#fdf3d9', '#efd2ae', '#e2b98c') +
   planks('#e3c096', 300, 342) +
-  lamp(170, 66) +
   pane(24, 100, 84, 84) +
   rect(234, 104, 84, 158, '#dcae7d', 4) +
   each([112, 162], y => rect(241, y, 70, 42, '#fbe9cd', 3)) +

@@ -20,6 +20,10 @@ export interface Board {
   solved?: () => void
 }
 
+function middle({ box: { x, y, width, height } }: Node): Vec {
+  return { x: x + width / 2, y: y + height / 2 }
+}
+
 export class SlotMark extends Level {
   /** A tap on the figures that are judged only clicks. */
   figures(nodes: readonly Node[]) {
@@ -36,7 +40,7 @@ export class SlotMark extends Level {
     const slotUnder = (mark: Node) => {
       const [nearest] = slots
         .filter(slot => mark.meets(slot))
-        .sort((a, b) => distance(a.toWorld(), mark.toWorld()) - distance(b.toWorld(), mark.toWorld()))
+        .sort((a, b) => distance(middle(a), mark.toWorld()) - distance(middle(b), mark.toWorld()))
       const slot = nearest ? slots.indexOf(nearest) : -1
       return held[slot] === mark ? -1 : slot
     }

@@ -58,7 +58,8 @@ export default level(
       grassNode2: pic('reeds', 110, -240, 250, { scaleX: -1 }),
       clothesNode: pic('armour', -262, -388, 110),
       bookNode: pic('old-book', 268, -388, 105, {}, { videoIcon: pic('video-mark', 40, 40, 46) }),
-      thanks: bubble('谢谢你们的箭！', 175, -190, { hidden: true, tail: 'left' }),
+      chilly: bubble('好冷……', 185, -120, { by: 'scarecrowNode1', hidden: true }),
+      thanks: bubble('谢谢你们的箭！', 175, -190, { by: 'boatNode', hidden: true, tail: 'left' }),
       rightNode: rightMark(0, -300),
     },
     hint: '芦苇后面藏着什么？对面的兵只射“人”。',
@@ -91,6 +92,7 @@ export default level(
       l.playBtnSound()
       n.grassNode1.run(moveBy(-300, 0, 0.3), fadeOut(0.1))
       n.grassNode2.run(moveBy(300, 0, 0.3), fadeOut(0.1))
+      l.after(0.5, () => l.say(n.chilly))
     }
 
     l.tap(n.bookNode, l.video(n.bookNode))
@@ -102,6 +104,7 @@ export default level(
       l.state = 2
       l.playBtnSound()
       clothes.active = false
+      n.chilly.active = false
       l.swap(bare, dressed)
       look(1)
       n.arrows.forEach((arrow, i) => {

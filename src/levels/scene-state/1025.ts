@@ -1,6 +1,7 @@
 import {
   area,
   bubble,
+  budge,
   call,
   group,
   jumpTo,
@@ -56,7 +57,7 @@ export default level(
     },
     hint: '打人可不对。树上住着一群脾气不太好的邻居。',
     answer: '把球棒拖到树上的蜂窝那儿，敲醒蜜蜂。',
-    caption: '蜜蜂：谁敲的门？',
+    caption: '真蜂窝千万别碰，它们认不出好人。',
     solve: (f, n) => f.drag(n.bat, n.nest),
     fail: (f, n) => f.drag(n.stick, n.qiang),
   },
@@ -65,6 +66,12 @@ export default level(
     l.setTouch([n.stick, n.peel], [], { miss: 'wrong' })
     l.setTouch(n.duster, [], { after: l.video(n.duster) })
     l.setTouch(bat, [{ on: n.touchNode, run: wakeBees }], { miss: 'wrong' })
+    // Whoever reaches for the nest itself is near the truth.
+    n.nest.on('up', () => {
+      if (l.closed) return
+      budge(n.nest)
+      l.sound('bee')
+    })
     l.tap(girl, () => n.dialogueNode.active || l.say(n.dialogueNode, 1))
 
     function wakeBees() {

@@ -55,6 +55,8 @@ export default level(
     answer: '两根手指同时按住火娃和冰娃，把他们拖到一起。',
     caption: '冰加火，等于一壶热水。',
     solve(f, n) {
+      // Who was just struck flickers.
+      while (!n.zha.visible || !n.bing.visible) f.wait(0.1)
       const lift = f.other().press(n.bing)
       f.drag(n.zha, n.bing)
       lift()
@@ -73,6 +75,7 @@ export default level(
     }
     l.setTouch([n.umbrella, n.clothes], [], { miss: 'wrong' })
     l.setTouch(n.needle, [], { after: l.video(n.needle) })
+    l.tap(n.cloud, strike)
     l.createResult(merge, 'together')
     l.each(seconds => {
       if (l.closed) return
@@ -98,7 +101,10 @@ export default level(
         l.sound('thunder')
         for (const hero of [zha, bing]) hero.run(blink(15, 1))
         calm = 0
-        strikes = false
+        // Not before they have stopped flickering: a second flicker would leave them unseen.
+        l.after(1.05, () => {
+          strikes = false
+        })
       })
     }
     function merge() {

@@ -17,6 +17,7 @@ export default level(
       goldPillNode: pic('elixir-gold', 0, -365, 130, { hidden: true }),
       girlNode1: person('moongoddess', { face: 'worried' }, -190, -170, 280),
       girlNode2: person('moongoddess', { pose: 'fly', face: 'laugh' }, -190, -170, 250, { hidden: true }),
+      corner: pic('elixir', -128, -205, 46),
       rightNode: rightMark(-190, -120),
     },
     hint: '她的袖子里藏了好几盒。三颗小的，不如一颗大的。',
@@ -56,6 +57,7 @@ export default level(
       if (!box || !pill) return
       const { x, y } = l.home(box)
       brings = true
+      n.corner.active = opened < boxes.length
       box.active = true
       box.pos = girl.pos
       box.run(moveTo(x, y, 0.3))

@@ -33,7 +33,7 @@ export default level(
         702,
         790,
         { hidden: true },
-        { sawNode1: pic('carpentry-saw', 215, -270, 150), '#stars': pic('sparkles', -200, 120, 90) },
+        { sawNode1: pic('carpentry-saw', -215, -185, 150), '#stars': pic('sparkles', -200, 120, 90) },
       ),
       sceneNode1: area(
         0,
@@ -43,6 +43,7 @@ export default level(
         {},
         {
           '#ground': place('space'),
+          '#grip': pic('carpentry-saw', -370, -215, 230, { angle: -20 }),
           tree: pic('deciduous-tree', 95, -180, 430, { anchor: [0.5, 0] }),
           manNode1: person('woodcutter', { pose: 'lift', face: 'angry', hold: 'nothing' }, -140, -105, 300),
           manNode2: person('woodcutter', { pose: 'push', face: 'pain', hold: 'nothing' }, -140, -105, 300, {

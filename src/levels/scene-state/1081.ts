@@ -34,7 +34,7 @@ export default level(
     },
     hint: '她一直望着月亮。月亮上好像有点什么？',
     answer: '用手指在月亮上来回擦，直到照片清楚。',
-    caption: '月饼可以少，人要一个不少。',
+    caption: '月饼可以少，人一个也不能少。',
     solve: (f, n) => f.rub(n.touchNode, 60, 80),
     fail: (f, n) => f.tap(n.girl),
   },

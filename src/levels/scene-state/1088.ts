@@ -10,12 +10,13 @@ export default level(
       puffs: [-60, 60, 180].map(x => pic('smoke-puff', x, -235, 190, { hidden: true })),
       fireNode2: pic('fire', 60, -235, 130, { hidden: true, angle: 180 }),
       rocketNode: pic('rocket-upright', 60, -20, 380, {}, { pilot: pic(headArt('xiaoming', 'happy'), 0, 18, 84) }),
-      cook: person('worker', { pose: 'sit', hold: 'fish-on-stick', face: 'cat' }, -255, -165, 220, {
+      cook: person('worker', { pose: 'sit', face: 'cat' }, -255, -165, 220, {
         button: ['onBtn', '1'],
         frames: [{ face: 'cry' }],
       }),
       '#wood': pic('firewood', -160, -292, 120),
       fireNode1: pic('fire', -160, -235, 100),
+      fish: pic('fish-on-stick', -160, -190, 150),
       startBtnNode: pushButton('开 始', 60, -385, 240, { face: '#f2625a', foot: '#cc4540' }),
       says: bubble('我的烤鱼……', -190, 5, { hidden: true }),
       rightNode: rightMark(60, -100),

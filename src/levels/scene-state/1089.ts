@@ -41,7 +41,7 @@ export default level(
         {
           fans: [
             person('pangpang', { pose: 'cheer', face: 'laugh' }, -200, 0, 275),
-            person('grandpa', { pose: 'raise', hold: 'class-pennant', face: 'laugh' }, 0, -10, 300),
+            person('grandpa', { pose: 'raise', face: 'laugh' }, 0, -10, 300),
             person('xiaomai', { pose: 'jump', face: 'stars' }, 175, -10, 265),
           ],
         },
@@ -61,6 +61,8 @@ export default level(
   (l, n) => {
     const { bg1: near, bg2: far } = n
     l.setTouch([n.gloveNode, n.footballNode])
+    // The whole picture takes two fingers.
+    near.area = [702, 900]
     pinch(l, near, share => share < 1 && zoomOut(), { instead: zoomOut, way: 'pinch', answer: () => yields(near) })
     function zoomOut() {
       if (l.state !== 0) return

@@ -1,4 +1,17 @@
-import { bubble, drawing, level, moveBy, person, pic, place, rightMark, SceneState, type Shape, swipe } from '../kit/index.ts'
+import {
+  bubble,
+  budge,
+  drawing,
+  level,
+  moveBy,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  type Shape,
+  swipe,
+} from '../kit/index.ts'
 
 /** The ground as a hill with a grassy top, from its middle. */
 const hill: Shape[] = [
@@ -48,6 +61,14 @@ export default level(
       man.run(moveBy(0, -136, 0.3))
       l.after(0.7, () => l.playRightAction())
     })
+    // The radish does not come, but the ground gives way.
+    n.radish.on('up', () => {
+      if (l.closed) return
+      l.sound('stone')
+      budge(n.radish, 5)
+      ground.run(moveBy(0, -18, 0.1), moveBy(0, 18, 0.25))
+    })
+    l.root.every(3, () => l.closed || ground.run(moveBy(0, -10, 0.08), moveBy(0, 10, 0.2)))
     l.setTouch(man, [], {
       after: l.video(man, () => {
         l.state = 1

@@ -11,9 +11,9 @@ export default level(
         button: ['onBtn', '1'],
         frames: [{ pose: 'hold', face: 'laugh', hold: 'basketball' }],
       }),
-      '#door': pic('door', 200, 0, 450),
-      paperNode: pic('paper-sheet', 200, 25, 270, { button: ['onBtn', '1'] }),
-      textNode: text('爸妈：\n我出去玩，\n六点回家！\n小明', 200, 15, 36, {
+      '#door': pic('door', 200, -25, 420),
+      paperNode: pic('paper-sheet', 200, 0, 260, { button: ['onBtn', '1'] }),
+      textNode: text('爸妈：\n我出去玩，\n六点回家！\n小明', 200, -10, 36, {
         colour: '#2f6fd0',
         outlineWidth: 0,
         align: 'center',
@@ -28,7 +28,7 @@ export default level(
     answer: '拿起铅笔，在白纸上来回涂，写一张留言条。',
     caption: '留了条子，玩得踏实。',
     solve(f, n) {
-      f.drag(n.pencilNode, n.textNode, ...Array.from({ length: 50 }, (_, i) => [i % 2 ? 80 : 320, 15] as const))
+      f.drag(n.pencilNode, n.textNode, ...Array.from({ length: 50 }, (_, i) => [i % 2 ? 80 : 320, -10] as const))
     },
     fail: (f, n) => f.tap(n.boy),
   },

@@ -1,10 +1,12 @@
 import {
   fadeOut,
+  fadeTo,
   forever,
   group,
   level,
   moveBy,
   moveTo,
+  par,
   person,
   pic,
   place,
@@ -30,7 +32,7 @@ export default level(
         championNode1: person('champion', { pose: 'sit', face: 'dizzy' }, -140, -120, 290),
         championNode2: person('champion', { pose: 'cheer' }, -140, -105, 320, { hidden: true }),
         battery: pic('battery-empty', -25, 30, 90),
-        love: [drifting(200, 0, 34), drifting(262, 45, 44), drifting(325, 5, 54)],
+        love: [drifting(255, 0, 40), drifting(300, 55, 50), drifting(345, 10, 62)],
         heroineNode: person('heroine', { pose: 'stand', face: 'worried' }, 470, -110, 300, {
           offstage: true,
           frames: [{ pose: 'wave', face: 'love' }],
@@ -54,7 +56,8 @@ export default level(
   (l, n) => {
     const { content, championNode1: drained, championNode2: hero, heroineNode: friend, heartNode: heart } = n
     n.love.forEach((one, i) => {
-      one.run(forever(moveBy(-14, 8, 0.7 + i * 0.1), moveBy(14, -8, 0.7 + i * 0.1)))
+      const away = par(moveBy(-190, 20, 2), fadeTo(60, 2))
+      one.run(forever(wait(i * 0.4), away, fadeTo(0, 0.2), moveBy(190, -20, 0), fadeTo(190, 0.2), wait(0.8 - i * 0.4)))
     })
     scrollScene(l, content, BEYOND)
     l.setTouch([n.capsuleNode, n.foodNode])

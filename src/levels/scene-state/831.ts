@@ -48,7 +48,7 @@ export default level(
     },
     hint: '总是差一点点？要是拳头再大一点……',
     answer: '两根手指按住拳头向外撑开，把它变大，再点“出拳”。',
-    caption: '道理讲不通时，拳头要大；道理讲得通时，不用拳头。',
+    caption: '怪兽可以打飞，同学只能击掌。',
     solve(f, n) {
       f.pinch(n.fistTouchNode, 40, 140)
       f.tap(n.attackBtn)

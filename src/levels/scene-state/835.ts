@@ -1,9 +1,11 @@
 import {
   bubble,
+  budge,
   fadeIn,
   flyOff,
   hide,
   level,
+  moveBy,
   moveTo,
   par,
   pic,
@@ -12,6 +14,7 @@ import {
   rightMark,
   SceneState,
   scaleTo,
+  swipe,
   wait,
 } from '../kit/index.ts'
 
@@ -53,13 +56,15 @@ export default level(
           l.playBtnSound()
           n.wish.active = false
           l.swap(n.monsterNode, guest)
+          // The palm gives way under him.
+          for (const one of [tree, guest]) one.run(moveBy(0, -24, 0.12), moveBy(0, 34, 0.15), moveBy(0, -10, 0.12))
         },
       },
     ])
-    tree.on('move', ({ x, y, startX, startY }) => {
-      // Bent away from the sky where he wants to go: down and a little to the left.
-      const [left, down] = [startX - x, startY - y]
-      if (l.state !== 1 || left <= 0 || down <= left) return
+    tree.on('start', () => l.closed || budge(tree, 5))
+    // Any stroke down counts, not only the one away from his star.
+    swipe(l, tree, 2, way => {
+      if (l.state !== 1 || way !== 'down') return
       l.state = 2
       tree.frame(1)
       guest.at(0, -190)

@@ -1,32 +1,26 @@
-import { bubble, level, moveBy, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+import { bubble, level, moveBy, person, pic, place, rightMark, SceneState, trembles } from '../kit/index.ts'
 
 export default level(
   837,
   SceneState,
   {
-    title: '让小胖变身成英雄！',
+    title: '让胖胖变身成英雄！',
     nodes: {
       room: place('toy-room'),
       childrenNode: person('pangpang', { pose: 'stand', face: 'happy' }, 0, -120, 300),
       championNode: person('pangpang', { pose: 'cheer', clothes: 'hero' }, 0, -110, 330, { hidden: true }),
       wish: bubble('我也想当英雄！', 0, 120, { size: 32 }),
       magicWandkNode: pic('wand-idle', -255, -365, 150),
-      magicWandkNode1: pic(
-        'magic-wand',
-        -255,
-        -320,
-        130,
-        { hidden: true },
-        { '#glow': pic('light-rays', 10, 10, 170, { hidden: true }) },
-      ),
+      zzz: pic('zzz', -175, -290, 56),
+      magicWandkNode1: pic('light-rays', -255, -320, 190, { hidden: true }, { '#wand': pic('magic-wand', 0, 0, 130) }),
       eggNode: pic('egg', 255, -365, 130),
       eggNode1: pic('hero-egg', 255, -360, 150, { hidden: true }),
       bookNode: pic('green-book', -85, -370, 120, { button: ['onBtn', '1'] }),
       drumstickNode: pic('poultry-leg', 85, -370, 120),
       rightNode: rightMark(215, -60),
     },
-    hint: '魔法棒好像睡着了，敲醒它再说。',
-    answer: '点魔法棒三下，把它拖到蛋上，再把变了样的蛋拖给小胖。',
+    hint: '魔法棒睡着了。敲醒它，再去碰碰那颗蛋。',
+    answer: '点魔法棒三下，把它拖到蛋上，再把变了样的蛋拖给胖胖。',
     caption: '变身成功，鸡腿照吃。',
     solve(f, n) {
       while (!n.magicWandkNode1.active && n.eggNode.active) f.tap(n.magicWandkNode)
@@ -38,7 +32,6 @@ export default level(
   },
   (l, n) => {
     const { childrenNode: child, championNode: hero, magicWandkNode: wand, magicWandkNode1: charged, eggNode: egg } = n
-    const glow = charged.children[0]!
     let knocks = 0
     l.solved = 3
     l.setTouch([wand, n.bookNode, n.drumstickNode, egg])
@@ -47,6 +40,7 @@ export default level(
       l.playBtnSound()
       wand.run(l.shake(2, 8, 0.04))
       if (++knocks < 3) return
+      n.zzz.active = false
       l.state = 1
       l.sound('magic')
       charged.active = true
@@ -54,7 +48,7 @@ export default level(
       l.setHome(charged, l.home(wand))
       l.after(0.2, () => {
         wand.active = false
-        glow.active = true
+        trembles(l, egg, 2)
       })
     })
     l.setTouch(charged, [

@@ -33,15 +33,16 @@ export default level(
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),
       waveNode: pic('energy-wave', 10, 20, 330, { angle: -27, hidden: true }),
-      words: bubble('好热呀……', 60, 35, { size: 32 }),
+      words: bubble('好热呀……', 75, 35, { size: 32 }),
+      offer: bubble('要帮忙吗？', -190, 50, { size: 30 }),
       basinNode: pic('basin-full', -240, -382, 125),
       bottleNode: pic('water-bottle', 0, -378, 125, {}, { videoIcon: pic('video-mark', 34, 40, 46) }),
       iceNode: pic('ice', 240, -380, 110),
       rightNode: rightMark(-30, 130),
     },
-    hint: '今天，谁是穿着披风来的？',
+    hint: '今天，谁是穿着披风来的？点点他。',
     answer: '点一下穿披风的小男孩。',
-    caption: '太阳：我招谁惹谁了？',
+    caption: '太阳：不用送，我自己会下山。',
     solve: (f, n) => f.tap(n.boyNode),
     fail: (f, n) => f.tap(n.sunNode),
   },
@@ -59,6 +60,7 @@ export default level(
     l.tap(boy, () => {
       l.playBtnSound()
       l.state = 1
+      n.offer.active = false
       boy.frame(1)
       l.at({
         0.1() {

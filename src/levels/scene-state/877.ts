@@ -29,7 +29,8 @@ export default level(
       moon: place('space', { ground: -205 }),
       championNode: person('champion', { pose: 'fight' }, -230, -75, 280, { frames: [{ pose: 'hug', face: 'laugh' }] }),
       monsterNode: pic('monster-purple', 230, -90, 250, { frames: [picture('monster-purple-happy', 250)] }),
-      textNode: bubble('决斗吧！', 0, 60, { tail: 0 }),
+      textNode: bubble('决斗吧！', -205, 110, { by: 'championNode' }),
+      wish: bubble('其实想抱抱……', 215, 75, { by: 'monsterNode', size: 28 }),
       loveNode: group(15, 130, { '#hearts': [heart(-70, -10, 54), heart(0, 30, 84), heart(70, -10, 54)] }, { hidden: true }),
       ...answerButtons(['消灭怪兽', '英雄被打败', '毁灭地球'], '和平条约', { letter: 40 }),
       paperNode: pic(
@@ -57,7 +58,7 @@ export default level(
       l.video(n.videoBtnNode, () => {
         l.state = 1
         l.playBtnSound()
-        n.textNode.active = false
+        n.textNode.active = n.wish.active = false
         l.appear(paper)
         l.after(0.3, () => {
           seal.active = true
@@ -84,7 +85,7 @@ export default level(
           l.sound('kiss')
           hero.frame(1)
           monster.frame(1)
-          n.textNode.active = false
+          n.textNode.active = n.wish.active = false
           love.active = true
           love.run(forever(l.pulse(1.2, 1, 0.3)))
         },

@@ -31,7 +31,7 @@ export default level(
     },
     hint: '为什么一定要选一样呢？',
     answer: '把相机、泳衣、手电筒都装进书包，再把书包拖给公主。',
-    caption: '小孩子才做选择，公主全都要。',
+    caption: '公主去郊游，书包去负重训练。',
     solve(f, n) {
       for (const thing of [n.cameraNode, n.bikiniNode, n.torchNode]) {
         if (thing.active) f.drag(thing, n.bagNode)

@@ -24,16 +24,17 @@ export default level(
       content: group(0, 0, {
         '#here': place('castle'),
         '#left': group(-702, 0, { '#mirrored': place('castle', { scaleX: -1 }) }),
-        childNode1: person('tiedan', { pose: 'hold', hold: 'balloon', face: 'evil' }, -440, -210, 230, {
+        childNode1: person('tiedan', { pose: 'point', hold: 'nothing', face: 'evil' }, -460, -210, 230, {
           button: ['onBoy'],
           offstage: true,
         }),
-        childNode2: person('tiedan', { pose: 'cheer', face: 'laugh' }, -440, -210, 230, { hidden: true }),
-        bang: pic('burst', -380, -90, 170, { hidden: true, z: 1 }),
+        childNode2: person('tiedan', { pose: 'cheer', face: 'laugh' }, -460, -210, 230, { hidden: true }),
+        balloon: pic('balloon', -372, -85, 130),
+        bang: pic('burst', -372, -70, 170, { hidden: true, z: 1 }),
         boyNode: person('prince', { pose: 'run', face: 'worried' }, -130, -170, 290, { button: ['onBtn', '1'] }),
         girlNode1: person('princess', { pose: 'walk', face: 'bored' }, 190, -170, 280, { button: ['onBtn', '1'] }),
         girlNode2: person('princess', { pose: 'run', face: 'shout', flip: true }, 190, -170, 280, { hidden: true }),
-        heart: pic('heart-suit', -60, 60, 130, { hidden: true, scale: 0, z: 2 }),
+        heart: pic('heart-suit', -45, -130, 90, { hidden: true, scale: 0, z: 2 }),
       }),
       flowerNode: pic('rose', -200, -390, 105),
       conchNode: pic('spiral-shell', 0, -390, 105, {}, { videoIcon: pic('video-mark', 36, 32, 44) }),
@@ -61,7 +62,7 @@ export default level(
         l.playBtnSound()
         l.state = 1
         l.swap(n.childNode1, n.childNode2)
-        n.bang.active = true
+        l.swap(n.balloon, n.bang)
         l.sound('balloonBurst')
         l.at({
           0.5() {
@@ -70,7 +71,7 @@ export default level(
             l.sound('scream')
             startled.run(l.hop(2, 0.2, 50, false))
           },
-          1.4: () => startled.run(jumpTo(prince.x + 95, prince.y, 100, 1, 0.4)),
+          1.4: () => startled.run(jumpTo(prince.x + 175, prince.y, 100, 1, 0.4)),
           1.9() {
             n.heart.active = true
             n.heart.run(scaleTo(1, 0.3))

@@ -16,7 +16,7 @@ export default level(
         frames: [{ pose: 'shrug', face: 'surprised', wear: ['beard', 'stubble'] }],
       }),
       veils: [-160, 160].map(x => pic('face-veil', x, -45, 210)),
-      redCircleNode: pic('red-ring', 160, -60, 230, { hidden: true }),
+      redCircleNode: pic('red-ring', 160, -85, 290, { hidden: true, scaleY: 1.25 }),
       says: bubble('我们是双胞胎呀', 0, 130, { size: 28 }),
       rightNode: rightMark(0, -330),
     },

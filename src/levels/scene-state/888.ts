@@ -1,4 +1,5 @@
-import { box, bubble, group, level, person, pic, place, rightMark, SceneState, text, wordsOf } from '../kit/index.ts'
+import { bubbleShapes } from '../../art/scene.ts'
+import { bubble, drawing, group, level, person, pic, place, rightMark, SceneState, text, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   888,
@@ -15,7 +16,7 @@ export default level(
       girl2: person('princess', { pose: 'wave' }, 235, -190, 290, { button: ['onBtn', '1'], frames: [{ pose: 'cheer' }] }),
       phone: pic('phone-photo', 0, -370, 130, { button: ['onPlayVideo'] }, { videoIcon: pic('video-mark', 40, 45, 46) }),
       line: group(0, 165, {
-        '#paper': box(0, 0, 420, 84, { fill: '#ffffff', line: '#4a3426', round: 40 }),
+        '#paper': drawing(bubbleShapes(420, 84, v(0, -120)), 0, 0, [420, 84]),
         text: text('你', -150, 0, 46, { button: ['onText'] }),
         '#rest': text('问我，我问谁？', 32, 0, 40),
         redCircleNode: pic('red-ring', -150, 0, 96, { hidden: true }),
@@ -23,7 +24,7 @@ export default level(
       says: bubble('肯定是我', -215, 30, { size: 28 }),
       rightNode: rightMark(120, -290),
     },
-    hint: '魔镜的话，第一个字就是答案。',
+    hint: '把魔镜的话，一个字一个字地听。',
     answer: '点魔镜那句话里的“你”：世界上最美的人就是你。',
     caption: '魔镜：我从不说谎，你看着办。',
     solve: (f, n) => f.tap(n.text),

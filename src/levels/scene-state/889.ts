@@ -1,4 +1,4 @@
-import { bubble, drawing, level, moveBy, person, pic, place, rightMark, SceneState, swipe, wordsOf } from '../kit/index.ts'
+import { bubble, drawing, level, moveBy, person, pic, place, rightMark, SceneState, swipe, wait, wordsOf } from '../kit/index.ts'
 
 const HEIGHT = 200
 const dwarf = (x: number, y: number) => person('dwarf', { pose: 'stand' }, x, y, HEIGHT, { button: ['onBtn', '1'] })
@@ -41,6 +41,16 @@ export default level(
     const { dwarfNode: spy, legNode: legs } = n
     l.setTouch(n.magnifierNode)
     l.setTouch(n.cameraNode, [], { after: l.video(n.cameraNode) })
+    // He stands up for a moment when he is tapped.
+    l.tap(spy, () => {
+      if (legs.active) return
+      legs.active = true
+      l.playBtnSound()
+      spy.run(moveBy(0, 45, 0.1), wait(0.2), moveBy(0, -45, 0.1))
+      l.after(0.4, () => {
+        legs.active = l.closed
+      })
+    })
     swipe(l, spy, 2, way => {
       if (way !== 'down') return
       l.state = 1

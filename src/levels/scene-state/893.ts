@@ -11,15 +11,15 @@ export default level(
       room: place('castle'),
       girlNode: person('princess', { pose: 'shrug', face: 'worried', clothes: 'pyjamas' }, 0, -110, 320, {
         frames: [
-          { clothes: 'trackBlue', face: 'neutral' },
-          { clothes: 'raincoat', face: 'bored' },
-          { clothes: 'suitBlack', face: 'surprised' },
-          { clothes: 'ballGown', pose: 'dance', face: 'laugh' },
+          { clothes: 'courier', wear: 'yellowCap', face: 'neutral' },
+          { clothes: 'hero', face: 'bored' },
+          { clothes: 'official', face: 'surprised' },
+          { clothes: 'ballGown', pose: 'dance', face: 'laugh', wear: [] },
         ],
       }),
       '#rail': box(0, -310, 702, 10, { fill: '#b9743a' }),
       touchNode: area(0, -375, 702, 150),
-      skirtNode: (['t-shirt', 'coat', 'necktie', 'dress'] as const).map((art, i) =>
+      skirtNode: (['courier-outfit', 'hero-suit', 'scholar-robe', 'ball-gown'] as const).map((art, i) =>
         pic(art, START[i]!, -375, 120, { z: 1, offstage: i === 3 }),
       ),
       says: bubble('舞会穿睡衣可不行', -180, 110, { size: 28 }),
@@ -57,10 +57,9 @@ export default level(
             run() {
               l.playBtnSound()
               one.active = false
-              if (worn >= 0) {
-                outfits[worn]!.active = true
-                l.goHome(outfits[worn]!)
-              }
+              // Back on its hanger, which may move on while she wears it.
+              l.goHome(one, 0)
+              if (worn >= 0) outfits[worn]!.active = true
               worn = i
               n.girlNode.frame(i + 1)
               if (i < 3) return

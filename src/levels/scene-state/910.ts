@@ -1,4 +1,4 @@
-import { bubble, headArt, level, liesOn, person, pic, place, rightMark, SceneState, wordsOf } from '../kit/index.ts'
+import { bubble, level, liesOn, person, pic, place, rightMark, SceneState, wordsOf } from '../kit/index.ts'
 
 export default level(
   910,
@@ -7,8 +7,10 @@ export default level(
     title: '女神快要出丑了！',
     nodes: {
       stage: place('stage'),
-      girlNode2: pic(headArt('xiaoming', 'shock'), -60, -80, 300),
-      girlNode1: pic(headArt('goddess', 'smirk'), -60, -70, 340),
+      girlNode2: person('xiaoming', { pose: 'shrug', face: 'shock', clothes: 'fairy' }, -70, -95, 440),
+      girlNode1: person('goddess', { pose: 'hips', face: 'smirk' }, -70, -95, 440, {
+        frames: [{ face: 'worried' }, { face: 'pain' }],
+      }),
       host: person('host', { pose: 'point' }, 235, -155, 250, {
         button: ['onBtn', '1'],
         frames: [{ pose: 'fall', face: 'laugh' }],
@@ -18,7 +20,8 @@ export default level(
       cottonPadNode2: pic('cotton', 190, -370, 120, { hidden: true, z: 2 }, { '#wet': pic('droplet', 20, 10, 50) }),
       sunscreenNode: pic('sunscreen', -250, -375, 110),
       cameraNode: pic('camera', -115, -375, 100, {}, { videoIcon: pic('video-mark', 34, 30, 42) }),
-      says: bubble('我可没有化妆哦', -170, 140, { by: '', size: 28 }),
+      says: bubble('我可没有化妆哦', -215, 165, { by: 'girlNode1', size: 28 }),
+      doubt: bubble('真的吗？', 235, 30, { by: 'host', size: 28 }),
       rightNode: rightMark(110, 80),
     },
     hint: '“没化妆”？先把棉花弄湿，再擦擦看。',
@@ -52,9 +55,13 @@ export default level(
       move() {
         if (!liesOn(pad, made)) return
         made.opacity -= 3
+        const worry = [230, 140].findLastIndex(opacity => made.opacity < opacity) + 1
+        made.frame(worry)
+        if (worry) wordsOf(n.says).text = ['哎，别擦呀！', '我的眉毛！'][worry - 1]!
         if (made.opacity > 0) return
         made.active = false
         pad.active = false
+        n.doubt.active = false
         n.host.frame(1)
         l.sound('laughBoys')
         wordsOf(n.says).text = '妆没了！是我！'

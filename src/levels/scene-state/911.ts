@@ -1,4 +1,19 @@
-import { area, bubble, level, moveBy, par, person, pic, place, rightMark, SceneState, turnBy } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  forever,
+  level,
+  moveBy,
+  par,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  scaleTo,
+  turnBy,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   911,
@@ -8,13 +23,14 @@ export default level(
     nodes: {
       shop: place('shop'),
       girl1: person('lady', { pose: 'shrug' }, -235, -170, 300, { button: ['onBtn', '1'] }),
-      girlNode: person('heroine', { pose: 'hug', face: 'smirk' }, 0, -170, 300, {
+      girlNode: person('heroine', { pose: 'cold', face: 'smirk' }, 0, -170, 300, {
         frames: [
           { pose: 'fall', face: 'laugh' },
           { pose: 'shrug', face: 'shy' },
         ],
       }),
       girl3: person('woman', { pose: 'hips' }, 235, -170, 300, { button: ['onBtn', '1'] }),
+      glint: pic('sparkles', 46, -205, 66),
       touchNode: area(0, -210, 170, 190),
       diamondNode: pic('gem-stone', 20, -200, 95, { hidden: true, z: 2 }),
       wordNode: bubble('好痒啊！', 0, 65, { hidden: true }),
@@ -29,10 +45,15 @@ export default level(
   (l, n) => {
     const { girlNode: girl, diamondNode: diamond, touchNode } = n
     let count = 0
+    n.glint.run(forever(scaleTo(0.7, 0.5), scaleTo(1, 0.5)))
+    l.tap(touchNode, () => l.say(n.wordNode, 0.6, '嘻嘻……'))
     touchNode.on('move', touch => {
       if (l.closed || Math.hypot(touch.x - touch.startX, touch.y - touch.startY) <= 10) return
       if (++count < 20) return
       l.state = 1
+      n.glint.active = false
+      n.wordNode.active = false
+      wordsOf(n.wordNode).text = '好痒啊！'
       l.sound('laughGirls')
       girl.frame(1)
       girl.run(l.hop(2))

@@ -1,4 +1,4 @@
-import { call, fadeOut, level, person, pic, place, rightMark, SceneState, scaleTo } from '../kit/index.ts'
+import { area, call, fadeOut, level, person, pic, place, rightMark, SceneState, scaleTo } from '../kit/index.ts'
 
 export default level(
   914,
@@ -13,7 +13,7 @@ export default level(
       boyNode: person('youngman', { pose: 'shrug', face: 'worried' }, -180, -190, 330, {
         frames: [{ pose: 'stand', face: 'laugh' }],
       }),
-      pocketNode: pic('pocket', -180, -275, 96),
+      pocketNode: area(-180, -250, 150, 130, {}, { '#patch': pic('pocket', 26, 0, 54) }),
       electricNode: pic('hit-flash', -180, -265, 170, { hidden: true, scale: 0.5 }),
       keyNode: pic('key', -60, -260, 110, { hidden: true }),
       pinNode: pic('safety-pin', -290, -390, 105),

@@ -29,8 +29,8 @@ export default level(
       strip: group(0, 0, {
         '#floor': box(-120, -350, 1000, 320, { fill: '#e9c496', offstage: true }),
         '#edge': box(-120, -192, 1000, 14, { fill: '#c8935a', offstage: true }),
-        '#sign': pushButton('   快递站', -215, 145, 240, { face: '#fffdf4', foot: '#e6c48a', ink: '#4a3426', letter: 38 }),
-        '#arrow': pic('left-arrow', -290, 149, 58),
+        sign: pushButton('   快递站', -215, 145, 240, { face: '#fffdf4', foot: '#e6c48a', ink: '#4a3426', letter: 38 }),
+        arrow: pic('left-arrow', -290, 149, 58),
         doorNode1: pic('door', 188, 0, 400),
         doorNode2: pic('door-open', 188, 0, 400, { hidden: true }),
         girlNode: person('sister', { pose: 'cheer', face: 'stars' }, 178, -85, 225, { hidden: true }),
@@ -49,7 +49,7 @@ export default level(
     },
     hint: '她不给哥哥开门，可是会给谁开？左边好像还有东西。',
     answer: '把画面往右拉，找到快递员的衣服给他穿上，再点门。',
-    caption: '亲哥不如快递哥。',
+    caption: '先看猫眼，再看快递，最后看是不是哥。',
     solve(f, n) {
       if (n.boyNode1.active) {
         f.swipe(n.strip, 300, 0)
@@ -69,6 +69,7 @@ export default level(
     l.setTouch(n.axeNode, [], { gate, after: l.video(n.axeNode) })
     l.setTouch(cloth, [{ on: boy, run: dress }], { gate })
     l.tapWrong(boy)
+    for (const one of [n.sign, n.arrow]) l.tap(one, () => strip.run(moveTo(HIDDEN, 0, 0.3)))
     l.tap(door, () => {
       if (l.state === 0) return l.wrongOn(door)
       l.state = 2

@@ -3,8 +3,8 @@ import { area, box, drawing, level, person, pic, place, SlotMark, text, v } from
 const dishes = [
   { art: 'roast-duck', name: '烤鸭', x: -225, y: 120 },
   { art: 'hot-pot', name: '麻辣火锅', x: 225, y: 120 },
-  { art: 'meat-bun', name: '肉夹馍', x: -225, y: -75 },
-  { art: 'steaming-bowl', name: '牛肉拉面', x: 225, y: -75 },
+  { art: 'meat-bun', name: '肉夹馍', x: -225, y: -88 },
+  { art: 'steaming-bowl', name: '牛肉拉面', x: 225, y: -88 },
 ] as const
 
 const cloth = [
@@ -32,7 +32,8 @@ export default level(
       foodNode: dishes.map(({ art, x, y }) => pic(art, x, y, 165)),
       '#names': dishes.map(({ name, x, y }) => text(name, x, y - 82, 32)),
       chef: person('chef', { pose: 'shrug' }, 0, -30, 300, { frames: [{ pose: 'cheer' }] }),
-      places: dishes.map(({ x, y }) => area(x + 50, y + 50, 120, 120)),
+      // The dish takes the flag, which then stands at its right edge.
+      places: dishes.map(({ x, y }) => area(x + 50, y + 50, 180, 180, { anchor: [0.5 + 50 / 180, 0.5 + 50 / 180] })),
       '#tray': box(0, -322, 684, 232, { fill: '#fffdf4', line: '#e6c48a', lineWidth: 5, round: 26 }),
       flagNode: [...'湘蒙陕豫甘京川赣'].map(flag),
     },

@@ -106,7 +106,7 @@ export const windyHair = (id: number, { title, hairs, strong = false, ...texts }
       l.onRight = () => {
         l.after(isFlying ? 0.3 : 0, () => {
           mermaid.frame(1)
-          wordsOf(n.words).text = strong ? '凉快多了…' : '每根都有名字！'
+          wordsOf(n.words).text = strong ? '凉快多了……' : '你居然真数了！'
           l.playRightAction(l.root, v(-85, 75))
         })
       }
