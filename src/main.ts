@@ -3,10 +3,10 @@ import { loadFont } from './art/font.ts'
 import { artUrl } from './art/index.ts'
 import { hosts } from './channels/index.ts'
 import { startView } from './engine/draw/gameView.ts'
+import { page } from './engine/page.ts'
 import { addresses } from './engine/resources.ts'
 import { Stage } from './engine/stage.ts'
 import { loadLevel } from './levels/index.ts'
-import { renew, watchReleases } from './shell/newRelease.ts'
 import { startGame } from './shell/startGame.ts'
 import { UIManage } from './shell/UIManage.ts'
 import { uiPath } from './shell/uiPath.ts'
@@ -29,15 +29,14 @@ async function start() {
   const [screen] = await Promise.all([startView(stage), loadFont('first')])
   const tools = import.meta.env.DEV ? await import('./shell/console.ts') : undefined
   tools?.putAtHand(screen)
-  watchReleases()
-  await startGame(stage, { hosts, preloadLevel: loadLevel, renew, loadRestOfFont: () => loadFont('rest'), onShown: endWelcome })
+  await startGame(stage, {
+    hosts,
+    preloadLevel: loadLevel,
+    renew: page.renew,
+    loadRestOfFont: () => loadFont('rest'),
+    onShown: page.endWelcome,
+  })
   tools?.followAddress(screen)
-}
-
-/** What the page shows by itself until there is a picture of the game. */
-function endWelcome() {
-  const welcome = document.getElementById('welcome')
-  welcome?.animate({ opacity: 0 }, { duration: 200, fill: 'forwards' }).finished.then(() => welcome.remove())
 }
 
 // The page itself tells what goes wrong before there is a picture.

@@ -3,23 +3,23 @@
  * then all others. What is written before its font has come shows in the device's own, and is written again when it comes.
  */
 import { fontFamilies, screen } from '../engine/draw/drawing.ts'
+import { page } from '../engine/page.ts'
 import { insist } from '../engine/resources.ts'
 
-const [FIRST, REST] = fontFamilies
-const files = {
+const files: Record<'first' | 'rest', [file: string, name: string, range?: string][]> = {
   first: [
-    ['kuaile.woff2', FIRST, {}],
-    ['letters.woff2', FIRST, { unicodeRange: 'U+21-7E' }],
+    ['kuaile.woff2', 'KuaiLe'],
+    ['letters.woff2', 'KuaiLe', 'U+21-7E'],
   ],
-  rest: [['rest.woff2', REST, {}]],
-} as const
+  rest: [['rest.woff2', 'KuaiLeRest']],
+}
 
 /** Seconds that a screen waits for its font. */
 const PATIENCE = 5
 
 async function load(part: keyof typeof files) {
-  const faces = files[part].map(([file, family, rules]) => new FontFace(family, `url(art/${file})`, rules).load())
-  for (const face of await Promise.all(faces)) document.fonts.add(face)
+  const names = await Promise.all(files[part].map(([file, name, range]) => page.loadFont(`art/${file}`, name, range)))
+  for (const name of names) if (!fontFamilies.includes(name)) fontFamilies.push(name)
   screen.fonts++
 }
 

@@ -61,7 +61,7 @@ test('unreadable text is kept aside', () => {
 })
 
 test('what waits for a later save is written when the page is hidden', () => {
-  const page = Object.assign(new EventTarget(), { visibilityState: 'hidden' })
+  const page = Object.assign(new EventTarget(), { hidden: true })
   vi.stubGlobal('document', page)
   restart()
   SettingData.GetInstance().setSoundSwitch(false)

@@ -1,4 +1,6 @@
 /** The records from the start of the program to its end. */
+import { storage } from '../engine/index.ts'
+import { page } from '../engine/page.ts'
 import { gameEvents } from '../framework/index.ts'
 import { ClassroomData } from './ClassroomData.ts'
 import { DateData } from './DateData.ts'
@@ -15,14 +17,13 @@ const inOrder = [TaskData, DateData, GameData, SettingData, ClassroomData, Teach
 /** Called once when the program starts. */
 export function loadRecords() {
   for (const record of inOrder) record.GetInstance().loadData()
-  if (typeof document !== 'undefined') document.addEventListener('visibilitychange', onVisibility)
-  if (typeof window !== 'undefined') window.addEventListener('storage', takeNewerRecords)
+  page.watchPresence(isThere => (isThere ? comeBack() : saveChangedRecords()))
+  storage.watch?.(takeNewerRecords)
 }
 
 /** Meanwhile hearts have come back, or another window has played on. */
-function onVisibility() {
-  if (document.visibilityState !== 'visible') saveChangedRecords()
-  else if (!takeNewerRecords()) gameEvents.emit(msg.updateAssets)
+function comeBack() {
+  if (!takeNewerRecords()) gameEvents.emit(msg.updateAssets)
 }
 
 /** What another window has saved since counts; all records together, since they belong together. */
@@ -34,7 +35,7 @@ export function takeNewerRecords() {
   return true
 }
 
-/** A hidden page may be closed without notice. */
+/** A game that was put away may be closed without notice. */
 export function saveChangedRecords() {
   for (const record of allRecords) record.saveIfChanged()
 }

@@ -1,5 +1,6 @@
 /** Sound: one music, overlapping effects, one silencer. Without a loudspeaker, as in tests, only the listeners hear of it. */
 import { once } from './once.ts'
+import { page } from './page.ts'
 import { Library } from './resources.ts'
 
 export interface Clip {
@@ -44,15 +45,13 @@ export class AudioPlayer {
   private isHidden = false
   private wokenAt = -Infinity
   private waiting: (() => void)[] = []
-  private effects = new Library<AudioBuffer>({ load: decode, unload() {} }, 30)
-  private pieces = new Library<AudioBuffer>({ load: decode, unload() {} })
+  private effects = new Library<AudioBuffer>({ load: url => page.sound.load(url), unload() {} }, 30)
+  private pieces = new Library<AudioBuffer>({ load: url => page.sound.load(url), unload() {} })
 
   constructor() {
-    if (typeof document === 'undefined') return
-    for (const gesture of ['pointerdown', 'pointerup', 'touchend', 'keydown'])
-      window.addEventListener(gesture, () => this.wake(), true)
-    document.addEventListener('visibilitychange', () => {
-      this.isHidden = document.hidden
+    page.sound.onGesture(() => this.wake())
+    page.watchPresence(isThere => {
+      this.isHidden = !isThere
       this.follow()
     })
   }
@@ -152,7 +151,7 @@ export class AudioPlayer {
 
   /** Loads clips before their first use. */
   preload(names: readonly string[]) {
-    if (typeof AudioContext === 'undefined') return
+    if (!page.sound.isThere()) return
     for (const name of names) {
       const clip = this.find(name)
       if (!clip || clip.music) continue
@@ -163,7 +162,7 @@ export class AudioPlayer {
 
   /** Browsers keep quiet until the first touch; called from inside it, and from inside later ones after an interruption. */
   wake() {
-    if (typeof AudioContext === 'undefined' || (this.context && (!this.runs || this.context.state === 'running'))) return
+    if (!page.sound.isThere() || (this.context && (!this.runs || this.context.state === 'running'))) return
     this.wokenAt = Date.now()
     const context = (this.context ??= this.open())
     context.resume().catch(() => {})
@@ -171,7 +170,7 @@ export class AudioPlayer {
   }
 
   private open() {
-    const context = new AudioContext()
+    const context = page.sound.open()
     // Calls and alarms interrupt the sound; it comes back by itself, or with the next touch.
     context.addEventListener('statechange', () => this.follow())
     return context
@@ -198,7 +197,7 @@ export class AudioPlayer {
   }
 
   private begin(voice: Voice, fade: number, ended = () => {}) {
-    if (typeof AudioContext === 'undefined') return voice
+    if (!page.sound.isThere()) return voice
     const { clip, loop } = voice
     const library = clip.music ? this.pieces : this.effects
     const asked = Date.now()
@@ -256,13 +255,6 @@ export class AudioPlayer {
     const { loop, loopStart, loopEnd } = source
     return loop && time > loopEnd ? loopStart + ((time - loopStart) % (loopEnd - loopStart)) : time
   }
-}
-
-/** Decoding needs no touch, so that clips are ready before the first one. */
-async function decode(url: string) {
-  const answer = await fetch(url)
-  if (!answer.ok) throw new Error(`${url}: ${answer.status}`)
-  return new OfflineAudioContext(1, 1, 44100).decodeAudioData(await answer.arrayBuffer())
 }
 
 export const audio = new AudioPlayer()

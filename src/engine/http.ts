@@ -1,4 +1,6 @@
 /** Requests over HTTP: fields as query or form, or a JSON body; every request ends in time. */
+import { page } from './page.ts'
+
 export type Fields = Record<string, unknown>
 
 export interface Request {
@@ -32,19 +34,9 @@ export function formText(fields: Fields) {
 
 /** Throws when no answer came; an answer that refuses is given back with `ok` false. */
 export async function send(address: string, { method = 'GET', fields = {}, json, limit = 10 }: Request = {}): Promise<Reply> {
-  const stop = new AbortController()
-  const timer = setTimeout(() => stop.abort(new Error(`No answer within ${limit} s from ${address}`)), limit * 1000)
   const form = formText(fields)
-  const post = (type: string, body: string) => ({ method, body, headers: { 'Content-Type': type } })
-  try {
-    let answer: Response
-    if (json !== undefined)
-      answer = await fetch(address, { ...post('application/json', JSON.stringify(json)), signal: stop.signal })
-    else if (method === 'POST')
-      answer = await fetch(address, { ...post('application/x-www-form-urlencoded', form), signal: stop.signal })
-    else answer = await fetch(form ? `${address}?${form}` : address, { signal: stop.signal })
-    return { ok: answer.ok, status: answer.status, text: await answer.text() }
-  } finally {
-    clearTimeout(timer)
-  }
+  const post = (type: string, body: string) => page.request(address, { method, type, body }, limit)
+  if (json !== undefined) return post('application/json', JSON.stringify(json))
+  if (method === 'POST') return post('application/x-www-form-urlencoded', form)
+  return page.request(form ? `${address}?${form}` : address, { method }, limit)
 }

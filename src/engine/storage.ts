@@ -4,6 +4,8 @@ export interface StringStorage {
   /** False when the text could not be stored for good. */
   set(key: string, text: string): boolean
   remove(key: string): void
+  /** Where several windows share it: tells that another one has written. */
+  watch?(changed: () => void): void
 }
 
 export function memoryStorage(start: Record<string, string> = {}): StringStorage {
@@ -39,6 +41,7 @@ function browserStorage(): StringStorage {
       unsaved.remove(key)
       attempt(() => localStorage.removeItem(key), undefined)
     },
+    watch: changed => window.addEventListener('storage', changed),
   }
 }
 

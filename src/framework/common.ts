@@ -1,7 +1,7 @@
 /** What levels, hosts and shell share. Its slots are filled from above: toasts and panels by the shell, `gameScene` by the level host. */
 import { audio } from '../engine/audio.ts'
-import { vibrate } from '../engine/device.ts'
 import { luck, type Node, once, type Stage, type Vec } from '../engine/index.ts'
+import { page } from '../engine/page.ts'
 import type { ShareInfo } from './hostServices.ts'
 import { type DeviceGesture, deviceLacks, resultControl } from './resultControl.ts'
 
@@ -97,7 +97,7 @@ export const common = {
   },
 
   addVibrate() {
-    if (common.mayVibrate()) vibrate()
+    if (common.mayVibrate()) page.device.vibrate()
   },
 }
 

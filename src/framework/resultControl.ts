@@ -1,6 +1,6 @@
 /** A button that stands for a gesture: for devices without a second finger or without a motion sensor. */
-import { canTilt } from '../engine/device.ts'
 import { Node, type Shape } from '../engine/index.ts'
+import { page } from '../engine/page.ts'
 import { fw } from './fw.ts'
 
 const words = {
@@ -15,12 +15,11 @@ const words = {
 export type DeviceGesture = keyof typeof words
 const motions: readonly DeviceGesture[] = ['tilt', 'shake', 'handstand']
 
-/** In test mode every device does. Tests without a browser have fingers and sensors of their own. */
+/** In test mode every device does. */
 export function deviceLacks(gesture: DeviceGesture) {
   if (fw.TestMode) return true
   if (gesture === 'tilt' && fw.sdk.hasMotion !== undefined) return !fw.sdk.hasMotion
-  if (typeof window === 'undefined') return false
-  return motions.includes(gesture) ? !canTilt() : navigator.maxTouchPoints < 2
+  return page.device.lacks(motions.includes(gesture) ? 'motion' : 'fingers')
 }
 
 export function resultControl(gesture: DeviceGesture, use: () => void) {

@@ -1,5 +1,5 @@
 /** A host's odd jobs, as a browser does them: hosts put in their own way where they have one. */
-import { canTilt, copyText, type Motion, watchMotion } from '../../engine/device.ts'
+import { type Motion, page } from '../../engine/page.ts'
 import { cst, type fw_ruvo_IPlatformToolsCtrler } from '../../framework/index.ts'
 
 const { AcceleType } = cst
@@ -71,8 +71,8 @@ export function hostSensor(host: Accelerometer | undefined, name: string, gestur
 
 const browserSensor: MotionSensor = {
   name: 'PlatformToolsCtrler',
-  watch: watchMotion,
-  isThere: canTilt,
+  watch: tell => page.device.watchMotion(tell),
+  isThere: () => !page.device.lacks('motion'),
   gestures: {
     [AcceleType.ADOWN]: ({ z }) => z > 0.7,
     [AcceleType.FRONT]: ({ z }) => z < -0.7,
@@ -121,6 +121,6 @@ export class Tools implements fw_ruvo_IPlatformToolsCtrler {
   }
 
   setClipboardData(text: string) {
-    void copyText(text)
+    void page.device.copyText(text)
   }
 }

@@ -1,8 +1,8 @@
 /** Huawei's players log in with their real names, and Huawei is told how long they play. */
 import { luck, once, storage } from '../../engine/index.ts'
+import { page } from '../../engine/page.ts'
 import type { fw_ruvo_ILoginCtrler, LoginResult } from '../../framework/index.ts'
 import { ProjectConst } from '../../framework/projectConst.ts'
-import { watchPresence } from '../core/presence.ts'
 import { huawei, type PlayerEvent } from './runtime.ts'
 
 const EVENT_ID = 'orvex_eventId'
@@ -15,7 +15,7 @@ export class kiru_vemo_HuaWeiLoginCtrler implements fw_ruvo_ILoginCtrler {
     this.begin(answer => {
       this.transactionId ||= answer?.transactionId ?? ''
     })
-    watchPresence(isThere => (isThere ? this.begin() : this.end()))
+    page.watchPresence(isThere => (isThere ? this.begin() : this.end()))
   })
 
   constructor(private host = huawei()) {}

@@ -1,7 +1,7 @@
 /** Huawei's banner comes as words and a picture. The game draws them into a card that lies ready where banners stand. */
 import { anyOf, type Node, pictures } from '../../engine/index.ts'
+import { page } from '../../engine/page.ts'
 import { makeRoom, overNode } from '../core/bannerPlaces.ts'
-import { watchPresence } from '../core/presence.ts'
 import { type Huawei, made, type NativeAd } from './runtime.ts'
 
 interface Item {
@@ -62,7 +62,7 @@ export class NativeBanner {
       this.hide()
     }
     const shut = () => this.hide()
-    const forget = watchPresence(isThere => isThere && reportShow())
+    const forget = page.watchPresence(isThere => isThere && reportShow())
     const drop = sprite && picture ? showWhole(sprite, picture) : () => {}
     this.clear = () => {
       this.clear = () => {}

@@ -1,11 +1,13 @@
 /** The demo scene on the page. */
 import { consoleTools } from '../draw/console.ts'
+import { fontFamilies } from '../draw/drawing.ts'
 import { startView } from '../draw/gameView.ts'
 import { addresses, Stage } from '../index.ts'
+import { page } from '../page.ts'
 import { demoScene } from './scene.ts'
 
 addresses.picture = name => `/art/${name}.webp?size=200`
-document.fonts.add(await new FontFace('KuaiLe', 'url(/art/kuaile.woff2)').load())
+fontFamilies.push(await page.loadFont('/art/kuaile.woff2', 'KuaiLe'))
 const stage = new Stage()
 demoScene(stage)
 Object.assign(globalThis, { game: consoleTools(await startView(stage)) })

@@ -19,5 +19,5 @@ export interface Drawing<L extends Look = Look> {
 /** `ratio`: pixels that a unit of the stage takes on the screen. `fonts`: how often a font has come since the start. */
 export const screen = { ratio: 1, fonts: 0 }
 
-/** Asked for a character in this order, and after them the device's own font. */
-export const fontFamilies = ['KuaiLe', 'KuaiLeRest'] as const
+/** The game's own, once they are there. Asked for a character in this order, and after them the device's font. */
+export const fontFamilies: string[] = []

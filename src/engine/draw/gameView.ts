@@ -1,10 +1,10 @@
-/** Puts a stage on the page: canvas, fingers and the loop. */
+/** Puts a stage on the page: picture, fingers and the loop. */
 import type { WebGLRenderer } from 'pixi.js'
 import type { Box, Vec } from '../geometry.ts'
+import { page, type Surface } from '../page.ts'
 import { STEP, type Stage, WIDTH } from '../stage.ts'
-import { layTextFields } from '../ui/domField.ts'
+import { textFields } from '../ui/editBox.ts'
 import { screen } from './drawing.ts'
-import { listenToFingers } from './fingers.ts'
 import { Mirror } from './mirror.ts'
 import { takePhoto } from './photo.ts'
 import { startRenderer } from './renderer.ts'
@@ -21,74 +21,66 @@ export interface ViewOptions {
   parent?: HTMLElement
   /** What shows where the scene has nothing. */
   background?: string
-  /** The page was hidden (the clock stands still), or is back. */
-  onPause?: (paused: boolean) => void
-  /** The stage has another height. */
-  onResize?: () => void
 }
 
 export class GameView {
-  readonly canvas = document.createElement('canvas')
   readonly mirror = new Mirror()
   /** Tests stop the loop and advance the clock by hand. */
   paused = false
   renderer!: WebGLRenderer
   private last = 0
   private owed = 0
-  private request = 0
+  private isHidden = false
+  private isStopped = false
 
   constructor(
     readonly stage: Stage,
-    private options: ViewOptions,
+    private surface: Surface,
   ) {}
 
-  async start() {
-    const { parent = document.body, background = '#92d4f3' } = this.options
-    this.renderer = await startRenderer(this.canvas, background)
+  async start(background: string) {
+    const { canvas } = this.surface
+    this.renderer = await startRenderer(canvas, background)
     drawPictures(this.renderer)
-    parent.append(this.canvas)
-    this.canvas.addEventListener('webglcontextrestored', this.repaint)
+    canvas.addEventListener('webglcontextrestored', this.repaint)
+    this.surface.listen(this.fit, (phase, finger, at) => {
+      const { x, y } = this.toWorld(at)
+      this.stage.touch(phase, finger, x, y)
+    })
     this.fit()
-    new ResizeObserver(() => this.fit()).observe(parent)
-    listenToFingers(this)
-    layTextFields(this.canvas, () => this.stage.height)
-    // Keyboards leave only half of the page: the game waits until they are gone.
-    addEventListener('focusout', () => requestAnimationFrame(() => this.fit()))
+    textFields.lay = edit => page.makeTextField(edit, this.onPage)
     this.stage.snapshot = (width, height) => takeSnapshot(this, width, height)
     this.stage.photo = (of, width, height) => takePhoto(this, of, width, height)
     this.stage.onScreen = this.onPage
-    document.addEventListener('visibilitychange', () => this.hide(document.hidden))
-    this.play()
+    page.watchPresence(this.hide)
+    page.nextFrame(this.frame)
   }
 
-  /** As wide as the parent, or as high as it where that is wider than the stage. */
-  private fit() {
-    const { clientWidth, clientHeight } = this.canvas.parentElement!
-    if (clientWidth === 0 || clientHeight === 0 || document.activeElement instanceof HTMLInputElement) return
-    const width = Math.min(clientWidth, (clientHeight * WIDTH) / LOWEST)
-    const height = Math.max(LOWEST, Math.round((clientHeight / width) * WIDTH))
-    screen.ratio = Math.min(width * Math.min(devicePixelRatio, SHARPEST), MOST_PIXELS) / WIDTH
-    Object.assign(this.canvas.style, { display: 'block', margin: '0 auto', width: `${width}px`, height: `${clientHeight}px` })
+  /** As wide as the page's room, or as high as it where that is wider than the stage. */
+  private fit = () => {
+    const room = this.surface.room()
+    if (!room) return
+    const width = Math.min(room.width, (room.height * WIDTH) / LOWEST)
+    const height = Math.max(LOWEST, Math.round((room.height / width) * WIDTH))
+    screen.ratio = Math.min(width * Math.min(this.surface.density, SHARPEST), MOST_PIXELS) / WIDTH
+    this.surface.place(width)
     this.renderer.resize(Math.round(WIDTH * screen.ratio), Math.round(height * screen.ratio), 1)
     this.mirror.root.scale.set(screen.ratio)
     this.mirror.root.y = height * screen.ratio
     this.mirror.refresh()
     this.repaint()
-    if (height !== this.stage.height) {
-      this.stage.resize(height)
-      this.options.onResize?.()
-    }
+    if (height !== this.stage.height) this.stage.resize(height)
     this.draw(0)
   }
 
   /** From a world point to the page's pixels. */
   toPage({ x, y }: Vec): Vec {
-    const { left, bottom, width } = this.canvas.getBoundingClientRect()
+    const { left, bottom, width } = this.surface.picture()
     return { x: left + (x * width) / WIDTH, y: bottom - (y * width) / WIDTH }
   }
 
   toWorld = ({ x, y }: Vec): Vec => {
-    const { left, bottom, width } = this.canvas.getBoundingClientRect()
+    const { left, bottom, width } = this.surface.picture()
     return { x: ((x - left) * WIDTH) / width, y: ((bottom - y) * WIDTH) / width }
   }
 
@@ -97,14 +89,17 @@ export class GameView {
     return { ...from, width: to.x - from.x, height: to.y - from.y }
   }
 
-  private hide(hidden: boolean) {
+  /** Browsers ask a hidden page for no pictures; some hosts do. */
+  private hide = (isThere: boolean) => {
+    this.isHidden = !isThere
     this.last = 0
     this.repaint()
-    this.options.onPause?.(hidden)
   }
 
   private frame = (now: number) => {
-    this.request = requestAnimationFrame(this.frame)
+    if (this.isStopped) return
+    page.nextFrame(this.frame)
+    if (this.isHidden) return
     const passed = this.last === 0 ? STEP : (now - this.last) / 1000
     this.last = now
     if (this.paused) return
@@ -129,24 +124,18 @@ export class GameView {
     this.mirror.changed = true
   }
 
-  play() {
-    this.request = requestAnimationFrame(this.frame)
-  }
-
   stop() {
-    cancelAnimationFrame(this.request)
+    this.isStopped = true
   }
 }
 
-export async function startView(stage: Stage, options: ViewOptions = {}): Promise<GameView> {
-  const view = new GameView(stage, options)
+export async function startView(stage: Stage, { parent, background = '#92d4f3' }: ViewOptions = {}): Promise<GameView> {
+  const surface = page.openSurface(parent)
+  const view = new GameView(stage, surface)
   try {
-    await view.start()
+    await view.start(background)
   } catch (error) {
-    const words = document.createElement('p')
-    words.textContent = '这里暂时画不出游戏画面，换一个浏览器试试吧！'
-    words.style.cssText = 'margin: 40vh 10% 0; text-align: center; font: 20px sans-serif; color: #4a3426'
-    ;(options.parent ?? document.body).append(words)
+    surface.apologise('这里暂时画不出游戏画面，换一个浏览器试试吧！')
     throw error
   }
   return view

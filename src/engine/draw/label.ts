@@ -2,6 +2,7 @@
 import { CanvasSource, Texture } from 'pixi.js'
 import type { Text } from '../look.ts'
 import type { Node } from '../node.ts'
+import { page } from '../page.ts'
 import { type Drawing, fontFamilies, screen } from './drawing.ts'
 import { Quad } from './quad.ts'
 import { type Piece, textPieces } from './richText.ts'
@@ -9,7 +10,7 @@ import { type Piece, textPieces } from './richText.ts'
 const LARGEST = 4096
 /** From the middle of a line down to the foot of its signs, in shares of the text size. */
 const FOOT = 0.36
-const canvases = typeof document === 'undefined' ? null : document.createElement('canvas').getContext('2d')
+let ruler: CanvasRenderingContext2D | null = null
 
 const fontOf = ({ size, bold, italic }: Piece, family: string) =>
   `${italic ? 'italic ' : ''}${bold ? 'bold ' : ''}${size}px ${family}, sans-serif`
@@ -40,11 +41,12 @@ export class Label implements Drawing<Text> {
     this.look = look
     this.ratio = ratio
     this.fonts = screen.fonts
-    const family = look.font ?? fontFamilies.join()
+    const family = look.font ?? (fontFamilies.join() || 'sans-serif')
     const lines = textPieces(look).map(pieces => {
       const widths = pieces.map(piece => {
-        canvases!.font = fontOf(piece, family)
-        return canvases!.measureText(piece.text).width
+        ruler ??= page.makeCanvas().getContext('2d')!
+        ruler.font = fontOf(piece, family)
+        return ruler.measureText(piece.text).width
       })
       return { pieces, widths, width: widths.reduce((sum, width) => sum + width, 0) }
     })
@@ -53,7 +55,7 @@ export class Label implements Drawing<Text> {
     this.height = lines.length * lineHeight
     this.rim = 2 + Math.ceil(Math.max(look.size * 0.2, ...lines.flatMap(line => line.pieces.map(piece => piece.outlineWidth))))
     const scale = Math.min(ratio, LARGEST / (this.width + 2 * this.rim), LARGEST / (this.height + 2 * this.rim))
-    const canvas = document.createElement('canvas')
+    const canvas = page.makeCanvas()
     canvas.width = Math.ceil((this.width + 2 * this.rim) * scale)
     canvas.height = Math.ceil((this.height + 2 * this.rim) * scale)
     const context = canvas.getContext('2d')!

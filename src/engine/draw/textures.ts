@@ -1,12 +1,12 @@
 /** Pictures as textures, each from a file of its own. */
 import { ImageSource, Texture, type WebGLRenderer } from 'pixi.js'
+import { page } from '../page.ts'
 import { addresses, pictures } from '../resources.ts'
 
 async function fetchTexture(address: string) {
-  const answer = await fetch(address)
-  if (!answer.ok) throw new Error(`${answer.status} ${address}`)
-  const resource = await createImageBitmap(await answer.blob(), { premultiplyAlpha: 'premultiply' })
-  return new Texture({ source: new ImageSource({ resource, alphaMode: 'premultiplied-alpha' }) })
+  const { image, isPremultiplied } = await page.loadPicture(address)
+  const alphaMode = isPremultiplied ? 'premultiplied-alpha' : 'premultiply-alpha-on-upload'
+  return new Texture({ source: new ImageSource({ resource: image, alphaMode }) })
 }
 
 /** From now on pictures come as textures. */

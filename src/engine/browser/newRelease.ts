@@ -9,9 +9,8 @@ async function look() {
   isReplaced = page.ok && !!script && !(await page.text()).includes(script)
 }
 
-export const watchReleases = () => addEventListener('vite:preloadError', () => void look().catch(() => {}))
+if (typeof window !== 'undefined') addEventListener('vite:preloadError', () => void look().catch(() => {}))
 
-/** Between two screens nothing is lost: all progress is saved. */
 export function renew() {
   if (isReplaced) location.reload()
   return isReplaced

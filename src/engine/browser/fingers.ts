@@ -1,28 +1,28 @@
-/** What fingers and the mouse do on the canvas, told to the stage in its own units. */
+/** What fingers and the mouse do on the canvas. */
+import type { Vec } from '../geometry.ts'
 import type { Phase } from '../touch.ts'
-import type { GameView } from './gameView.ts'
 
 /** What browsers do with fingers by themselves: scroll, zoom, select, open menus. */
 const HABITS = ['touchstart', 'touchmove', 'contextmenu', 'selectstart', 'dragstart', 'gesturestart', 'wheel']
 
-export function listenToFingers({ canvas, stage, toWorld }: GameView) {
+export function listenToFingers(canvas: HTMLCanvasElement, touched: (phase: Phase, finger: number, at: Vec) => void) {
   /** The mouse has one number for all its presses; here each press is a finger of its own. */
   const fingers = new Map<number, number>()
   let count = 0
   /** Fingers that the mouse left on the screen. */
-  let resting: { finger: number; x: number; y: number }[] = []
+  let resting: { finger: number; at: Vec }[] = []
 
   const tell = (phase: Phase) => (event: PointerEvent) => {
     const finger = fingers.get(event.pointerId)
     if (finger === undefined) return
-    const { x, y } = toWorld({ x: event.clientX, y: event.clientY })
+    const at = { x: event.clientX, y: event.clientY }
     if (phase === 'end' || phase === 'cancel') fingers.delete(event.pointerId)
-    if (phase === 'end' && event.pointerType === 'mouse' && event.shiftKey) resting.push({ finger, x, y })
-    else stage.touch(phase, finger, x, y)
+    if (phase === 'end' && event.pointerType === 'mouse' && event.shiftKey) resting.push({ finger, at })
+    else touched(phase, finger, at)
   }
   const start = tell('start')
   const lift = () => {
-    for (const { finger, x, y } of resting) stage.touch('end', finger, x, y)
+    for (const { finger, at } of resting) touched('end', finger, at)
     resting = []
   }
 

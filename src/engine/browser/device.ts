@@ -1,11 +1,6 @@
 /** What the player's device can do besides showing and sounding: tilt, shake, buzz, remember a text. */
 
-/** In g, as phones report it to games: upright y is -1, lying on its back z is -1. */
-export interface Motion {
-  x: number
-  y: number
-  z: number
-}
+import type { Device, Motion } from '../page.ts'
 
 const EARTH = 9.81
 
@@ -14,14 +9,13 @@ type Asks = { requestPermission?: () => Promise<string> }
 const sensor = () => (typeof DeviceMotionEvent === 'undefined' ? undefined : (DeviceMotionEvent as unknown as Asks))
 
 /** Computers know the event as well, but have nothing to report. */
-export const canTilt = () => !!sensor() && navigator.maxTouchPoints > 0
+const canTilt = () => !!sensor() && navigator.maxTouchPoints > 0
 
 /** Its browsers report every axis the other way round. */
 const isApple = () =>
   /iP(hone|ad|od)/.test(navigator.userAgent) || (/Mac/.test(navigator.userAgent) && navigator.maxTouchPoints > 1)
 
-/** Tells every reading until the returned function is called. */
-export function watchMotion(tell: (motion: Motion) => void) {
+function watchMotion(tell: (motion: Motion) => void) {
   const asks = sensor()?.requestPermission
   if (!sensor()) return () => {}
   const side = isApple() ? 1 : -1
@@ -55,12 +49,11 @@ function askWithNextTouch(ask: () => Promise<string>) {
   return stop
 }
 
-export function vibrate(milliseconds = 200) {
+function vibrate(milliseconds = 200) {
   if (typeof navigator !== 'undefined') navigator.vibrate?.(milliseconds)
 }
 
-/** False where the browser keeps its clipboard closed. */
-export async function copyText(text: string): Promise<boolean> {
+async function copyText(text: string): Promise<boolean> {
   try {
     await navigator.clipboard.writeText(text)
     return true
@@ -81,4 +74,15 @@ function copyBySelection(text: string) {
   const copied = document.execCommand('copy')
   area.remove()
   return copied
+}
+
+export const device: Device = {
+  watchMotion,
+  vibrate,
+  copyText,
+  /** Tests without a browser have fingers and sensors of their own. */
+  lacks(what) {
+    if (typeof window === 'undefined') return false
+    return what === 'motion' ? !canTilt() : navigator.maxTouchPoints < 2
+  },
 }

@@ -1,21 +1,14 @@
 /** Real text fields over the game's picture, so that phones bring up their keyboard and Chinese can be typed. */
 import type { Box } from '../geometry.ts'
-import { WIDTH } from '../stage.ts'
-import { type EditBox, type TextField, textFields } from './editBox.ts'
+import type { EditBox, TextField } from '../ui/editBox.ts'
 
-/** `height` is the stage's height at the moment; the picture lies in the middle of the canvas. */
-export function layTextFields(canvas: HTMLCanvasElement, height: () => number) {
-  textFields.lay = edit => new DomField(edit, canvas, height)
-}
-
-class DomField implements TextField {
+export class DomField implements TextField {
   private input = document.createElement('input')
   private placed = ''
 
   constructor(
     private edit: EditBox,
-    private canvas: HTMLCanvasElement,
-    private height: () => number,
+    private onPage: (box: Box) => Box,
   ) {
     const { input } = this
     const { look, rules } = edit
@@ -34,18 +27,15 @@ class DomField implements TextField {
   }
 
   place(box: Box, isReachable: boolean) {
-    const { input, canvas } = this
-    const page = canvas.getBoundingClientRect()
-    const scale = Math.min(page.width / WIDTH, page.height / this.height())
-    const left = page.left + (page.width - WIDTH * scale) / 2 + box.x * scale
-    const top = page.top + (page.height + this.height() * scale) / 2 - (box.y + box.height) * scale
+    const { input } = this
+    const area = this.onPage(box)
     const places = isReachable || this.edit.isWriting
-    const now = [left, top, box.width * scale, box.height * scale].map(size => `${size.toFixed(1)}px`)
+    const now = [area.x, area.y, area.width, area.height].map(size => `${size.toFixed(1)}px`)
     if (now.join() + places !== this.placed) {
       this.placed = now.join() + places
       const [x, y, width, height] = now
       // Below 16 px iOS zooms the page in.
-      const fontSize = `${Math.max(16, this.edit.look.size * scale)}px`
+      const fontSize = `${Math.max(16, (this.edit.look.size * area.height) / box.height)}px`
       Object.assign(input.style, { left: x, top: y, width, height, fontSize, display: places ? 'block' : 'none' })
     }
     if (!this.edit.isWriting && input.value !== this.edit.text) input.value = this.edit.text

@@ -1,0 +1,57 @@
+/** A browser's page. Nothing here runs before it is asked for: tests in Node have no page at all. */
+import type { Order, Page } from '../page.ts'
+import { storage } from '../storage.ts'
+import { device } from './device.ts'
+import { renew } from './newRelease.ts'
+import { sound } from './sound.ts'
+import { openSurface } from './surface.ts'
+import { DomField } from './textField.ts'
+
+async function request(address: string, { method, body, type }: Order, limit: number) {
+  const stop = new AbortController()
+  const timer = setTimeout(() => stop.abort(new Error(`No answer within ${limit} s from ${address}`)), limit * 1000)
+  try {
+    const headers = type ? { 'Content-Type': type } : undefined
+    const answer = await fetch(address, { method, body, headers, signal: stop.signal })
+    return { ok: answer.ok, status: answer.status, text: await answer.text() }
+  } finally {
+    clearTimeout(timer)
+  }
+}
+
+export const browserPage: Page = {
+  openSurface,
+  request,
+  storage,
+  sound,
+  device,
+  renew,
+  makeCanvas: () => document.createElement('canvas'),
+  nextFrame: call => void requestAnimationFrame(call),
+
+  watchPresence(tell) {
+    if (typeof document === 'undefined') return () => {}
+    const heard = () => tell(!document.hidden)
+    document.addEventListener('visibilitychange', heard)
+    return () => document.removeEventListener('visibilitychange', heard)
+  },
+
+  async loadPicture(address) {
+    const answer = await fetch(address)
+    if (!answer.ok) throw new Error(`${answer.status} ${address}`)
+    const image = await createImageBitmap(await answer.blob(), { premultiplyAlpha: 'premultiply' })
+    return { image, isPremultiplied: true }
+  },
+
+  async loadFont(file, name, unicodeRange) {
+    document.fonts.add(await new FontFace(name, `url(${file})`, { unicodeRange }).load())
+    return name
+  },
+
+  makeTextField: (edit, onPage) => new DomField(edit, onPage),
+
+  endWelcome() {
+    const welcome = document.getElementById('welcome')
+    welcome?.animate({ opacity: 0 }, { duration: 200, fill: 'forwards' }).finished.then(() => welcome.remove())
+  },
+}

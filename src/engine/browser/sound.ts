@@ -1,0 +1,19 @@
+/** The browser's own sound. */
+import type { Sound } from '../page.ts'
+
+const GESTURES = ['pointerdown', 'pointerup', 'touchend', 'keydown']
+
+export const sound: Sound = {
+  isThere: () => typeof AudioContext !== 'undefined',
+  open: () => new AudioContext(),
+
+  async load(address) {
+    const answer = await fetch(address)
+    if (!answer.ok) throw new Error(`${address}: ${answer.status}`)
+    return new OfflineAudioContext(1, 1, 44100).decodeAudioData(await answer.arrayBuffer())
+  },
+
+  onGesture(wake) {
+    if (typeof document !== 'undefined') for (const gesture of GESTURES) window.addEventListener(gesture, wake, true)
+  },
+}

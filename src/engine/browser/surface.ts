@@ -1,0 +1,41 @@
+/** The game's canvas in a browser's page. */
+import type { Surface } from '../page.ts'
+import { listenToFingers } from './fingers.ts'
+
+export function openSurface(parent = document.body): Surface {
+  const canvas = document.createElement('canvas')
+  return {
+    canvas,
+    get density() {
+      return devicePixelRatio
+    },
+
+    room() {
+      const { clientWidth: width, clientHeight: height } = parent
+      // Keyboards leave only half of the page: the game waits until they are gone.
+      if (width === 0 || height === 0 || document.activeElement instanceof HTMLInputElement) return undefined
+      return { width, height }
+    },
+
+    place(width) {
+      const height = `${parent.clientHeight}px`
+      Object.assign(canvas.style, { display: 'block', margin: '0 auto', width: `${width}px`, height })
+    },
+
+    picture: () => canvas.getBoundingClientRect(),
+
+    listen(resized, touched) {
+      parent.append(canvas)
+      new ResizeObserver(resized).observe(parent)
+      addEventListener('focusout', () => requestAnimationFrame(resized))
+      listenToFingers(canvas, touched)
+    },
+
+    apologise(text) {
+      const words = document.createElement('p')
+      words.textContent = text
+      words.style.cssText = 'margin: 40vh 10% 0; text-align: center; font: 20px sans-serif; color: #4a3426'
+      parent.append(words)
+    },
+  }
+}
