@@ -2,6 +2,7 @@ import {
   box,
   bubble,
   ClickEvent,
+  denies,
   drawing,
   group,
   level,
@@ -71,7 +72,8 @@ export default level(
   (l, n) => {
     const { paper1, btn4, human1, human2 } = n
     l.prop(human1, { tapNow: true })
-    l.tapWrong(human2, ...n.btns)
+    l.tapWrong(...n.btns)
+    denies(l, human2, '我没上网！')
     l.tap(paper1, () => {
       l.clickMusic()
       l.swap(paper1, n.paper2)

@@ -8,7 +8,6 @@ import {
   level,
   moveBy,
   moveTo,
-  par,
   person,
   pic,
   place,
@@ -27,7 +26,7 @@ export default level(
       words: bubble('我刹不住尾巴！', -185, 65, { size: 32 }),
       penguin: pic('penguin', 185, 78, 125),
       iceberg: pic('iceberg', 185, -80, 300),
-      drop: pic('droplet', 150, -95, 42),
+      drop: pic('droplet', 135, -65, 46),
       buoy: pic('ring-buoy', 185, -150, 145, { hidden: true, scaleY: 0.45 }),
       thanks: bubble('慢点游！', 180, 50, { hidden: true }),
       mermaid: person(
@@ -54,7 +53,7 @@ export default level(
   (l, n) => {
     const { mermaid, iceberg, penguin, bump } = n
     let isRunning = false
-    n.drop.run(forever(par(moveBy(-25, -90, 0.9), fadeOut(0.9)), wait(0.8), par(moveBy(25, 90, 0), fadeIn(0))))
+    n.drop.run(forever(moveBy(-25, -100, 0.9), fadeOut(0.15), wait(0.5), moveBy(25, 100, 0), fadeIn(0.2)))
     l.rightCode = 0
 
     const start = () => {

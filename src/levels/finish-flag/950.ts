@@ -70,6 +70,7 @@ export default level(
       l.onBtn({ target: envelope }, 0)
     })
     l.onRight = () => {
+      wordsOf(n.says).text = '咦……？'
       for (let i = 0; i < NOTES; i++) {
         l.after(i * 0.1, () => {
           l.clickMusic()
@@ -89,6 +90,7 @@ export default level(
       const out = 351 + goddess.width
       const { y } = goddess
       goddess.frame(1)
+      wordsOf(n.says).text = '买买买！'
       for (let i = 0; i < 12; i++) l.after(i * 0.16, () => l.clickMusic())
       goddess.run(
         jumpTo(out, y, 30, 6, 1),
