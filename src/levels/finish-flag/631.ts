@@ -39,6 +39,7 @@ export default level(
       })
       l.after(0.9, () => {
         wordsOf(n.says).text = 'Zzz……'
+        n.says.at(-110, 150)
         l.playRightAction(l.root, v(200, -90))
       })
     }

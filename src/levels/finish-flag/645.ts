@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, forever, level, liesOn, moveTo, pic, place, scaleTo, seq, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, forever, level, liesOn, moveTo, pic, place, scaleTo, seq, v } from '../kit/index.ts'
 
 export default level(
   645,
@@ -10,7 +10,8 @@ export default level(
       bagArray: [pic('ox', -210, -90, 220), pic('cow', 210, -90, 220)],
       heart: pic('red-heart', 0, 90, 110, { hidden: true }),
       calf: pic('calf', 0, -290, 170, { hidden: true, button: ['onBtn', '2'] }),
-      says: bubble('这里没有小牛呀', 0, 190, { size: 30 }),
+      says: bubble('这里没有小牛呀', -120, 120, { by: 'bagArray0', size: 30 }),
+      moo: bubble('哞！', -185, -290, { by: 'calf', hidden: true }),
     },
     hint: '小牛还没出生呢。它的爸爸妈妈离得好远。',
     answer: '把公牛拖到奶牛身边，等小牛出现，再点它。',
@@ -55,8 +56,7 @@ export default level(
     })
     l.onRight = () => {
       n.calf.run(l.hop(3, 0.12, 40, false))
-      n.says.active = true
-      wordsOf(n.says).text = '哞！'
+      n.moo.active = true
       l.playRightAction(l.root, v(200, -300))
     }
   },

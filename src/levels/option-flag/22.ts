@@ -14,8 +14,8 @@ export default level(
       numNode: holes.map(({ x, y }, i) =>
         text(String(i + 1), x, y, 50, { colour: '#f4454f', outline: '#ffffff', hidden: true, z: 3 }),
       ),
-      boy: person('lele', { pose: 'hips', face: 'smirk' }, -255, 20, 230, { frames: [{ pose: 'hug', face: 'shock' }] }),
-      says: bubble('两个！', -245, 172),
+      boy: person('lele', { pose: 'hips', face: 'smirk' }, -255, -18, 230, { frames: [{ pose: 'hug', face: 'shock' }] }),
+      says: bubble('两个！', -245, 140),
       panel: counterPanel(),
     },
     hint: '腰要进去，腿要出来。破洞还能看到沙滩呢！',

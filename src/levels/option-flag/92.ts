@@ -33,7 +33,7 @@ export default level(
       btn: words.map(card),
       btn9: area(-160, 235, 58, 58, { z: 6, button: ['onBtn', '9'], small: true }),
       redCircleNode: pic('red-ring', -160, 235, 92, { hidden: true, z: 7 }),
-      boy: person('xiaomai', { pose: 'read', face: 'dizzy' }, -90, -370, 160, { frames: [{ pose: 'jump' }] }),
+      boy: person('xiaomai', { pose: 'read', face: 'dizzy' }, -90, -365, 138, { frames: [{ pose: 'jump' }] }),
     },
     hint: '所有人都会念“……”。把题目大声念一遍。',
     answer: '所有人都会念“错”这个字：点题目第二行开头的“错”。',

@@ -8,6 +8,7 @@ export default level(
     nodes: {
       yard: place('park'),
       dog: pic('dog-face', 0, 20, 330),
+      '#bush': pic('bush', 0, -152, 370),
       btn5: area(-120, 95, 100, 170, { button: ['onBtn', '9'] }),
       twin: area(120, 95, 100, 170, { button: ['onBtn', '9'] }),
       redCircleNode: pic('red-ring', -122, 92, 170, { hidden: true, scaleY: 1.25 }),

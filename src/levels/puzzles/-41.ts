@@ -4,7 +4,7 @@ import { search } from '../kit/puzzles/xray.ts'
 export default search(-41, {
   title: '搜索，找到受伤处。',
   who: 'doudou',
-  look: { pose: 'think', face: 'dizzy' },
+  look: { pose: 'shrug', face: 'dizzy' },
   wound: ['brain', 0, 75, 100],
   scene: {
     back: place('classroom'),
