@@ -20,7 +20,10 @@ export class kiru_vemo_H5_MoliAdCtrler extends QuietAds {
   ) {
     super()
     installGlobals({
-      callbackCanShowAds: can => (isYes(can) ? this.askAgain() : this.videos.latest?.failed()),
+      callbackCanShowAds: can => {
+        if (isYes(can)) this.askAgain()
+        if (String(can) === '0') this.videos.latest?.failed()
+      },
       callbackAdsWithScene: result => {
         if (result === 'REWARD') this.videos.latest?.watched()
         if (result === 'FAIL') this.videos.latest?.failed()
