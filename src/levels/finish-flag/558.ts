@@ -1,4 +1,4 @@
-import { area, bubble, FinishFlag, fadeIn, headArt, level, pic, picture, place, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, FinishFlag, fadeIn, headArt, level, liesOn, pic, picture, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   558,
@@ -23,8 +23,8 @@ export default level(
     l.rightCode = 3
     const [sweet, key, door] = n.bagArray
     l.items({
-      ...{ moves: [sweet, key], rests: [door], onto: [door, n.girl], right: sweet, goal: n.girl },
-      tapFree: false,
+      ...{ moves: [sweet, key], rests: [door], right: sweet },
+      finish: (one, _, { nudged }) => one === sweet && !nudged && liesOn(sweet, n.girl),
     })
     l.tap(n.spot, () => {
       l.isFinsh = true
