@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, liesOn, moveBy, par, person, pic, place, turnBy, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, liesOn, moveBy, par, person, pic, place, turnBy, v } from '../kit/index.ts'
 
 export default level(
   406,
@@ -13,6 +13,7 @@ export default level(
         person('pangpang', { pose: 'eat', hold: 'shortcake' }, 225, -40, 240, { frames: [{ pose: 'hug', face: 'shock' }] }),
       ],
       says: bubble('真香！', 100, 165, { tail: -2 }),
+      saved: bubble('得救了！', -150, -190, { by: 'mountain', hidden: true }),
       mountain: pic('birthday-cake', -170, -330, 170, { button: ['onBtn', '1'] }),
       sunNode: pic('spider', 160, -350, 130),
     },
@@ -51,8 +52,7 @@ export default level(
       drop: ({ tapped }) => tapped && l.onBtn({ target: spider }, 2),
     })
     l.onRight = () => {
-      n.says.active = true
-      wordsOf(n.says).text = '得救了！'
+      n.saved.active = true
       spider.run(l.hop(2, 0.12, 30, false))
       l.playRightAction(l.root, v(0, -150))
     }

@@ -1,6 +1,7 @@
 import {
   area,
   bubble,
+  budge,
   drawing,
   FinishFlag,
   level,
@@ -51,6 +52,8 @@ export default level(
   },
   (l, n) => {
     const [top, mermaid, wave] = n.bagArray
+    // Whoever pulls at her sees what carries her.
+    l.drag(mermaid, { moves: false, drop: () => budge(wave) })
     l.drag(wave, {
       grow: true,
       move({ dx, dy }) {

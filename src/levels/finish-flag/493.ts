@@ -3,6 +3,7 @@ import {
   area,
   bubble,
   FinishFlag,
+  faintHands,
   isTap,
   jumpTo,
   level,
@@ -34,6 +35,7 @@ export default level(
       girl: person('yuanyuan', { pose: 'think' }, 160, -20, 230, {
         frames: [{ pose: 'raise', face: 'laugh' }],
       }),
+      '#hands': faintHands(0, -250, 200),
       ship: pic(
         'rowing-boat',
         0,

@@ -38,6 +38,7 @@ export default level(
           {},
           {
             '#rope': drawing([{ line: points('0,66 0,84'), stroke: '#b98d55', width: 9 }], 0, 0, [0, 0]),
+            hand: pic('guide-hand', 14, -14, 84, { opacity: 150 }),
             '#string': drawing([{ line: points('0,-70 0,-84'), stroke: '#b98d55', width: 5 }], 0, 0, [0, 0]),
           },
         ),
@@ -60,6 +61,7 @@ export default level(
   (l, n) => {
     const [weight] = n.bagArray
     const { egg, timeLabel } = n
+    const hand = weight.child('hand')!
     let left = 5
     let isStart = false
     let isHold = false
@@ -89,6 +91,7 @@ export default level(
     weight.on('start', () => {
       if (l.closed) return
       isHold = true
+      hand.active = false
       weight.stop()
       egg.stop()
     })
