@@ -8,6 +8,8 @@ import { launchChromium } from '../tools/chromium.js'
 /** What the browser says about itself. */
 const CHATTER = /GPU stall due to ReadPixels|Automatic fallback to software WebGL/
 const MOVES = 8
+/** Where nothing but processors draw, a screen can take its time. */
+const PATIENCE = 60_000
 
 let server: Promise<ViteDevServer> | undefined
 
@@ -20,14 +22,21 @@ export interface PageOptions {
   /** In CSS pixels: 390 x 693 shows a stage 1334 high, 390 x 867 one of 1667. */
   width?: number
   height?: number
+  /** What the player had saved before he came, by the names of the records. */
+  saved?: Record<string, object>
 }
 
 /** A page that has the game's tools at hand as `game`. Nodes go by their paths. */
-export async function openPage(path: string, { width = 390, height = 693 }: PageOptions = {}): Promise<GamePage> {
+export async function openPage(path: string, { width = 390, height = 693, saved = {} }: PageOptions = {}): Promise<GamePage> {
   server ??= createServer({ server: { port: 0, host: '127.0.0.1', hmr: false }, logLevel: 'error' }).then(vite => vite.listen())
   const address = (await server).resolvedUrls!.local[0]
   const browser = await launchChromium()
   const context = await browser.newContext({ viewport: { width, height }, deviceScaleFactor: 2, hasTouch: true, isMobile: true })
+  context.setDefaultTimeout(PATIENCE)
+  await context.addInitScript(records => {
+    for (const [name, record] of Object.entries(records))
+      if (!localStorage.getItem(name)) localStorage.setItem(name, JSON.stringify(record))
+  }, saved)
   const page = await context.newPage()
   const game = new GamePage(page, await context.newCDPSession(page))
   await page.goto(new URL(path, address).href)

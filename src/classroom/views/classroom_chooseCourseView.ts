@@ -52,7 +52,7 @@ const screen = view(
       ...{ colour: 'back', width: 118, height: 78, size: 36 },
       setUp: node => void keepToEdges(node, { top: 53 }),
     }),
-    medalHolder: area(-128, 575, 0, 0, { setUp: node => void keepToEdges(node, { top: 92 }) }, { medal: medalCounter(0, 0) }),
+    medalHolder: area(-110, 575, 0, 0, { setUp: node => void keepToEdges(node, { top: 92 }) }, { medal: medalCounter(0, 0) }),
     nodeClassLevel: area(-201, 497, 0, 0, { setUp: node => void keepToEdges(node, { top: 170 }) }),
     btnContinue: button('继续\n闯关', 285, 467, {
       ...{ colour: 'go', width: 136, height: 122, size: 36 },

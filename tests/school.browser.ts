@@ -1,0 +1,63 @@
+/** The class beside the chapters, as a finger leads it: lessons, tasks, the signature of the day, seats. */
+import { afterAll, expect, it } from 'vitest'
+import { questionBanks } from '../src/data/Cfg.ts'
+import { fillQuestionBanks } from '../src/data/questions/index.ts'
+import { closeServer, type GamePage, openPage } from './browser.ts'
+
+afterAll(closeServer)
+
+const seats = [1, 2, 3, 4]
+/** Who has just finished the chapter that opens the classroom. */
+const saved = {
+  teacher_gameData: { loveCount: 60, medalCount: 30, modelInfo: { default: 30 }, guide: ['first', 'levelClass'] },
+  teacher_studentData: {
+    getStudentList: Object.fromEntries(seats.map((id, seatIndex) => [id, { seatIndex }])),
+    studentSeatIndexArr: [...seats, -1, -1],
+  },
+}
+
+const record = (game: GamePage, name: string) => game.read<Record<string, never>>(`JSON.parse(localStorage.getItem('${name}'))`)
+const counts = async (game: GamePage) => {
+  const { loveCount, medalCount } = await record(game, 'teacher_gameData')
+  return [loveCount, medalCount]
+}
+/** All words beneath a node that can be seen. */
+const words = (game: GamePage, path: string) =>
+  game.read<string>(
+    `(function read(node) { return node.active ? node.text + node.children.map(read).join('') : '' })(game.find('${path}'))`,
+  )
+
+it('gives a lesson: a right answer pays, a wrong one costs, and a reload keeps both', async () => {
+  fillQuestionBanks()
+  const answers = Object.fromEntries(Object.values(questionBanks[0]!.getAll()).map(({ title, answer }) => [title, answer]))
+  const game = await openPage('/?lesson=1.1', { saved })
+  const LESSON = 'classroomInitView/classroomView'
+
+  async function answer(isRight: boolean) {
+    const asked = async () => answers[(await words(game, `${LESSON}/questionParentNode`)).replace('\n', '')]
+    await expect.poll(asked, { timeout: 20_000 }).toBeTruthy()
+    await game.pass(1)
+    const right = await asked()
+    for (const i of seats.keys()) {
+      const said = (await words(game, `${LESSON}/seatParentNode/bubbles${i}`)).replace('\n', '')
+      if (said && (said === right) === isRight) return game.tap(`${LESSON}/seatParentNode/desks${i}`)
+    }
+    throw new Error('Nobody says so')
+  }
+
+  await game.see(LESSON)
+  await answer(true)
+  await expect.poll(() => counts(game)).toEqual([60, 35])
+  await game.pass(3)
+  await answer(false)
+  await expect.poll(() => counts(game)).toEqual([59, 33])
+
+  await game.page.goto(game.page.url().replace(/\?.*/, ''))
+  await game.see('level_view/level_assets')
+  expect([await counts(game), await words(game, 'level_view/level_assets/nodeAssets/nodeLoveContainer/labelLove')]).toEqual([
+    [59, 33],
+    '59',
+  ])
+  expect(game.complaints).toEqual([])
+  await game.close()
+}, 180_000)
