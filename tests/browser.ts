@@ -22,16 +22,26 @@ export interface PageOptions {
   /** In CSS pixels: 390 x 693 shows a stage 1334 high, 390 x 867 one of 1667. */
   width?: number
   height?: number
+  /** Pixels drawn for each CSS pixel: fewer are quicker. */
+  density?: number
   /** What the player had saved before he came, by the names of the records. */
   saved?: Record<string, object>
 }
 
 /** A page that has the game's tools at hand as `game`. Nodes go by their paths. */
-export async function openPage(path: string, { width = 390, height = 693, saved = {} }: PageOptions = {}): Promise<GamePage> {
+export async function openPage(
+  path: string,
+  { width = 390, height = 693, density = 2, saved = {} }: PageOptions = {},
+): Promise<GamePage> {
   server ??= createServer({ server: { port: 0, host: '127.0.0.1', hmr: false }, logLevel: 'error' }).then(vite => vite.listen())
   const address = (await server).resolvedUrls!.local[0]
   const browser = await launchChromium()
-  const context = await browser.newContext({ viewport: { width, height }, deviceScaleFactor: 2, hasTouch: true, isMobile: true })
+  const context = await browser.newContext({
+    viewport: { width, height },
+    deviceScaleFactor: density,
+    hasTouch: true,
+    isMobile: true,
+  })
   context.setDefaultTimeout(PATIENCE)
   await context.addInitScript(records => {
     for (const [name, record] of Object.entries(records))

@@ -6,13 +6,14 @@ import { closeServer, type GamePage, openPage } from './browser.ts'
 
 afterAll(closeServer)
 
-const seats = [1, 2, 3, 4]
+const seats = [1, 2, 3, 4, 5]
 /** Who has just finished the chapter that opens the classroom. */
 const saved = {
   teacher_gameData: { loveCount: 60, medalCount: 30, modelInfo: { default: 30 }, guide: ['first', 'levelClass'] },
+  orvex_taskData: { achievementTaskDoneInfo: { 10: { count: 5, done: 2 } } },
   teacher_studentData: {
     getStudentList: Object.fromEntries(seats.map((id, seatIndex) => [id, { seatIndex }])),
-    studentSeatIndexArr: [...seats, -1, -1],
+    studentSeatIndexArr: [...seats, -1],
   },
 }
 
@@ -30,7 +31,7 @@ const words = (game: GamePage, path: string) =>
 it('gives a lesson: a right answer pays, a wrong one costs, and a reload keeps both', async () => {
   fillQuestionBanks()
   const answers = Object.fromEntries(Object.values(questionBanks[0]!.getAll()).map(({ title, answer }) => [title, answer]))
-  const game = await openPage('/?lesson=1.1', { saved })
+  const game = await openPage('/?lesson=1.1', { density: 1, saved })
   const LESSON = 'classroomInitView/classroomView'
 
   async function answer(isRight: boolean) {
@@ -58,6 +59,42 @@ it('gives a lesson: a right answer pays, a wrong one costs, and a reload keeps b
     [59, 33],
     '59',
   ])
+  expect(game.complaints).toEqual([])
+  await game.close()
+}, 180_000)
+
+it('claims a reward, signs in and changes a seat, and finds all of it after a reload', async () => {
+  const game = await openPage('/', { density: 1, saved })
+  const [MENU, ROSTER] = ['level_view/menuView', 'main_studentListView']
+  const press = async (path: string) => {
+    await game.see(path)
+    await game.pass(2)
+    await game.tap(path)
+  }
+  await press(`${MENU}/nodeBtnMove`)
+  await press(`${MENU}/nodeFeatures/btnAchievement`)
+  await press(`${MENU}/menu_taskView/imgBg/achievementList/content/item/btnWaitGet`)
+  await press(`${MENU}/menu_taskView/imgBg/btnClose`)
+  await press(`${MENU}/nodeFeatures/btnSignIn`)
+  await press(`${MENU}/menu_signInView/imgBg/signInNode/btnSignIn`)
+  await press(`${MENU}/menu_signInView/imgBg/btnClose`)
+  await press(`${MENU}/nodeBtnMove`)
+
+  await press('level_view/level_buttons/nodeButtons/Button Class')
+  await press('classroomInitView/classroom_chooseCourseView/btnStudent')
+  await game.see(`${ROSTER}/desks0`)
+  await game.pass(2)
+  await game.drag(`${ROSTER}/desks0`, `${ROSTER}/desks5`)
+  await press(`${ROSTER}/btnClose`)
+
+  await game.page.reload()
+  await game.see(MENU)
+  const { keyCount, loveCount, medalCount } = await record(game, 'teacher_gameData')
+  const { studentSeatIndexArr } = await record(game, 'teacher_studentData')
+  expect([keyCount, loveCount, medalCount, studentSeatIndexArr]).toEqual([3, 61, 31, [-1, 2, 3, 4, 5, 1]])
+  await press(`${MENU}/nodeBtnMove`)
+  await press(`${MENU}/nodeFeatures/btnSignIn`)
+  await game.see(`${MENU}/menu_signInView/imgBg/signInDoneNode`)
   expect(game.complaints).toEqual([])
   await game.close()
 }, 180_000)
