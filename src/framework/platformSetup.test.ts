@@ -49,7 +49,8 @@ test.each([
   ['NV_ANDROID_4399', 'dev', 'gisht', 'rolmapk', '1.0.5.4juhe4399'],
   ['H5_ZHANG_YU', 'dev', 'vapet', 'vapetWB', '1.0.0'],
 ])('build %s with backend %s and package %s reports as %s %s', async (platform, backend, packageName, app, version) => {
-  await initPlatformConfig(backend, platform, MyPackageName[packageName as 'rolm'] ?? 7)
+  const anyHost = new Proxy({}, { get: () => async () => ({ default: {} }) })
+  await initPlatformConfig(backend, platform, MyPackageName[packageName as 'rolm'] ?? 7, { load: anyHost })
   expect([cst.AppConst.BMS_APP_NAME, cst.AppConst.BMS_VERSION]).toEqual([app, version])
 })
 
