@@ -24,8 +24,10 @@ const HANDS = 12
 const MANY = 100
 
 export async function run(words: string[], server: ViteDevServer): Promise<number> {
-  const sheet = words.indexOf('--sheet')
-  const file = sheet >= 0 ? words.splice(sheet, 2)[1] : undefined
+  const sheet = words.findIndex(word => word === '--sheet' || word === '--starts')
+  const [way, file] = sheet >= 0 ? words.splice(sheet, 2) : []
+  // Who guesses must not read the complaints either.
+  if (way === '--starts' && file) return drawSheets(choose(words), file, server, 'starts').then(() => 0)
   const ids = choose(words.length > 0 ? words : ['all'])
   let failed = 0
   const hand = { games: 0, first: 0, resisted: 0 }

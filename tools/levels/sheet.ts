@@ -1,4 +1,4 @@
-/** One picture of many levels: each at its start and solved, side by side. */
+/** One picture of many levels: each at its start and solved, side by side; or only the starts, for those who want to guess. */
 import { mkdir } from 'node:fs/promises'
 import { dirname } from 'node:path'
 import type { Page } from 'playwright-core'
@@ -14,8 +14,11 @@ const PAIRS = 3
 /** How many levels one can look at in one picture. */
 const LEVELS = 12
 
+/** What is drawn of each level. */
+export type Moments = 'both' | 'starts'
+
 /** More levels than fit fill further files: FILE-2.png and so on. */
-export async function drawSheets(ids: number[], file: string, server: ViteDevServer) {
+export async function drawSheets(ids: number[], file: string, server: ViteDevServer, moments: Moments = 'both') {
   await server.listen()
   const browser = await launchChromium()
   // Half as large as it is played: so it is drawn four times as fast.
@@ -26,21 +29,21 @@ export async function drawSheets(ids: number[], file: string, server: ViteDevSer
   await mkdir(dirname(file), { recursive: true })
   for (let i = 0; i < ids.length; i += LEVELS) {
     const name = i === 0 ? file : file.replace(/(\.\w+)?$/, ending => `-${i / LEVELS + 1}${ending}`)
-    await drawSheet(ids.slice(i, i + LEVELS), name, page)
+    await drawSheet(ids.slice(i, i + LEVELS), name, page, moments)
   }
   await browser.close()
 }
 
-async function drawSheet(ids: number[], file: string, page: Page) {
+async function drawSheet(ids: number[], file: string, page: Page, moments: Moments) {
   const pictures: Buffer[] = []
   for (const id of ids) {
-    for (const moment of [`open(${id})`, 'solve()']) {
+    for (const moment of [`open(${id})`, ...(moments === 'both' ? ['solve()'] : [])]) {
       await page.evaluate(moment).catch(error => console.log(`  ${id}: no picture, ${moment}: ${error}`))
       const picture = await page.screenshot({ clip: { x: 24, y: 372, width: 702, height: 790 } })
       pictures.push(await sharp(picture).resize(WIDTH, HEIGHT).png().toBuffer())
     }
   }
-  const columns = Math.min(PAIRS, ids.length) * 2
+  const columns = Math.min(moments === 'both' ? PAIRS * 2 : 4, pictures.length)
   const rows = Math.ceil(pictures.length / columns)
   await sharp({
     create: { width: columns * (WIDTH + GAP) + GAP, height: rows * (HEIGHT + GAP) + GAP, channels: 3, background: '#92d4f3' },
