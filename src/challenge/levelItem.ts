@@ -1,6 +1,6 @@
 /** The card of a chapter: its cover, title and levels, what it brings, and how far the player is. */
 import { buttons, INK, PAPER, SOFT_INK } from '../art/palette.ts'
-import { area, box, drawing, pic, picture, text } from '../art/scene.ts'
+import { box, drawing, group, pic, picture, text } from '../art/scene.ts'
 import { card, rimOf } from '../art/ui/index.ts'
 import { Cfg, type ChapterCfg, MyConstans, startRun } from '../data/index.ts'
 import { forever, type Node, type Shape, type Shapes, scaleTo } from '../engine/index.ts'
@@ -58,7 +58,7 @@ const scene = {
     { frames: colours.map(fill => shapes([tab(fill)])) },
     { labelOrder: text('', 0, 0, 27, { outlineWidth: 5 }) },
   ),
-  nodeTitle: area(0, 0, 0, 0, {}, { labelTitle: text('', -145, -72, 42, { ...left, outlineWidth: 0 }) }),
+  nodeTitle: group(0, 0, { labelTitle: text('', -145, -72, 42, { ...left, outlineWidth: 0 }) }),
   labelLevels: text('', 0, 0, 37, { colour: SOFT_INK }),
   nodeFinish: pic('stamp-passed', 116, -74, 80),
   nodeReward: drawing(

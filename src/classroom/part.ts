@@ -1,5 +1,5 @@
 /** Pieces of the classroom's screens. Each has names of its own, since names repeat between them, and is built into a holder. */
-import { area } from '../art/scene.ts'
+import { group } from '../art/scene.ts'
 import { sheet } from '../art/ui/index.ts'
 import { artOf, build, type More, moveTo, type Node, type NodesOf, type Scene } from '../engine/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
@@ -25,7 +25,7 @@ export const aboveEdge = (height: number) => (node: Node) => {
 
 /** A sheet that rises from the lower edge to this height; `rise(n.sheet, height)` whenever it is shown. */
 export const risingSheet = <const K>(height: number, kids: K, more?: More) =>
-  area(0, height - 667, 0, 0, { setUp: aboveEdge(height) }, { imgBg: sheet(0, kids, more) })
+  group(0, height - 667, { imgBg: sheet(0, kids, more) }, { setUp: aboveEdge(height) })
 
 export function rise(sheet: Node, height: number) {
   sheet.stop()

@@ -2,7 +2,7 @@
 
 import { useFigure } from '../art/people/skeleton.ts'
 import { winningStars } from '../art/people/sparks.ts'
-import { area } from '../art/scene.ts'
+import { area, group } from '../art/scene.ts'
 import { ribbon } from '../art/ui/index.ts'
 import { MyConstans } from '../data/index.ts'
 import { call, easeIn, fadeIn, fadeOut, moveBy, type Node, type NodesOf, par, scaleTo, wait } from '../engine/index.ts'
@@ -25,27 +25,18 @@ const homes = { class: [0, 50], check: [150, 449 - 300] } as const
 export const resultScene = () => ({
   resultEffect1: area(-180, 130, STARS, STARS),
   resultEffect2: area(180, 130, STARS, STARS),
-  imgResultBg: area(
+  imgResultBg: group(
     0,
     0,
-    0,
-    0,
-    { hidden: true },
     {
-      imgWin: area(0, 0, 0, 0, {}, { imgZhengQue: banner('回答正确', GOOD), imgDaDui: banner('老师答对了', GOOD) }),
-      imgLose: area(
-        0,
-        0,
-        0,
-        0,
-        {},
-        {
-          cw_huida: banner('回答错误', BAD),
-          cw_nicuole: banner('老师你错了', BAD),
-          cw_panduancuole: banner('老师判断错了', BAD),
-        },
-      ),
+      imgWin: group(0, 0, { imgZhengQue: banner('回答正确', GOOD), imgDaDui: banner('老师答对了', GOOD) }),
+      imgLose: group(0, 0, {
+        cw_huida: banner('回答错误', BAD),
+        cw_nicuole: banner('老师你错了', BAD),
+        cw_panduancuole: banner('老师判断错了', BAD),
+      }),
     },
+    { hidden: true },
   ),
 })
 

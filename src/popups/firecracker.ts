@@ -1,6 +1,6 @@
 /** A spark runs up the fuse, the firecracker bursts, and fireworks bloom. */
 import { INK } from '../art/palette.ts'
-import { area, drawing, pic, text } from '../art/scene.ts'
+import { drawing, group, pic, text } from '../art/scene.ts'
 import {
   type Act,
   backOut,
@@ -65,42 +65,21 @@ export const firework = (x: number, y: number, radius: number, colour: string) =
 }
 
 export const firecracker = () => ({
-  imgFirecracker: area(
-    0,
-    0,
-    0,
-    0,
-    {},
-    {
-      imgRope: drawing(rope(fuse), 0, 0, [1, 1]),
-      '#body': drawing(
-        body,
-        50,
-        20,
-        [184, 330],
-        {},
-        { '#luck': text('福', 0, -50, 110, { colour: '#ffe08a', outlineWidth: 0 }) },
-      ),
-      imgFire: pic('burst', fuse[0]!.x, fuse[0]!.y, 84),
-    },
-  ),
+  imgFirecracker: group(0, 0, {
+    imgRope: drawing(rope(fuse), 0, 0, [1, 1]),
+    '#body': drawing(body, 50, 20, [184, 330], {}, { '#luck': text('福', 0, -50, 110, { colour: '#ffe08a', outlineWidth: 0 }) }),
+    imgFire: pic('burst', fuse[0]!.x, fuse[0]!.y, 84),
+  }),
   imgExplode: pic('burst', 0, 0, 620),
-  fireworksNode: area(
-    0,
-    0,
-    0,
-    0,
-    {},
-    {
-      fireworks: [
-        firework(-190, 160, 150, '#ffd75e'),
-        firework(170, 240, 170, '#ff8fa8'),
-        firework(-40, -20, 190, '#8fe3ff'),
-        firework(-210, -230, 130, '#b9f29a'),
-        firework(210, -160, 150, '#ffb35e'),
-      ],
-    },
-  ),
+  fireworksNode: group(0, 0, {
+    fireworks: [
+      firework(-190, 160, 150, '#ffd75e'),
+      firework(170, 240, 170, '#ff8fa8'),
+      firework(-40, -20, 190, '#8fe3ff'),
+      firework(-210, -230, 130, '#b9f29a'),
+      firework(210, -160, 150, '#ffb35e'),
+    ],
+  }),
 })
 
 const pulse = (by: number, seconds: number) => forever(scaleBy(1 + by, seconds), scaleBy(1 / (1 + by), seconds))

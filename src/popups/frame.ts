@@ -1,6 +1,6 @@
 /** The scene of a popup: somebody looks over a panel with a ribbon, and a button closes it. */
 import type { PersonLook, Who } from '../art/people/names.ts'
-import { area, person } from '../art/scene.ts'
+import { group, person } from '../art/scene.ts'
 import { dim, panel, ribbon, roundButton } from '../art/ui/index.ts'
 
 export interface Frame {
@@ -21,18 +21,11 @@ export function frame<const K>({ title, colour, height, who, look, adult }: Fram
   const top = height / 2
   return {
     '#dim': dim(),
-    nodeContent: area(
-      0,
-      -50,
-      0,
-      0,
-      {},
-      {
-        '#figure': person(who, look, 0, top - feet + size / 2, size),
-        '#panel': panel(0, 0, WIDTH, height, kids),
-        ribbon: ribbon(title, 0, top + 3, 370, { colour }),
-        nodeClose: roundButton('close', WIDTH / 2 - 10, top - 10, { radius: 34 }),
-      },
-    ),
+    nodeContent: group(0, -50, {
+      '#figure': person(who, look, 0, top - feet + size / 2, size),
+      '#panel': panel(0, 0, WIDTH, height, kids),
+      ribbon: ribbon(title, 0, top + 3, 370, { colour }),
+      nodeClose: roundButton('close', WIDTH / 2 - 10, top - 10, { radius: 34 }),
+    }),
   }
 }

@@ -1,6 +1,6 @@
 /** The special modes to choose from, in a bubble over the button that opens it. Two screens have such a button. */
 import { CREAM, INK } from '../art/palette.ts'
-import { area, drawing, pic } from '../art/scene.ts'
+import { area, drawing, group, pic } from '../art/scene.ts'
 import { button, dim } from '../art/ui/index.ts'
 import { GameData, isUnlocked, type SpecialMode } from '../data/index.ts'
 import { backOut, call, moveBy, type Shape, scaleTo, wait } from '../engine/index.ts'
@@ -48,24 +48,17 @@ export const otherModeButton = (name: string) =>
         132,
         { setUp: node => void keepToEdges(node, { bottom: 34 }) },
         {
-          nodeModels: area(
-            0,
-            250,
-            0,
-            0,
-            {},
-            {
-              '#bubble': drawing(bubble, 0, 0, [290, 290], { blocks: true }),
-              nodeYear: button('欢度春节', 0, 70, {
-                ...{ colour: '#e0483e', width: 250, height: 108, size: 34, shift: [34, 0] },
-                kids: { '#sign': pic('lantern-lit', -84, 4, 76) },
-              }),
-              nodeGaoKao: button('决战高考', 0, -62, {
-                ...{ colour: '#4c7fd0', width: 250, height: 108, size: 34, shift: [34, 0] },
-                kids: { '#sign': pic('graduation-cap', -84, 4, 70) },
-              }),
-            },
-          ),
+          nodeModels: group(0, 250, {
+            '#bubble': drawing(bubble, 0, 0, [290, 290], { blocks: true }),
+            nodeYear: button('欢度春节', 0, 70, {
+              ...{ colour: '#e0483e', width: 250, height: 108, size: 34, shift: [34, 0] },
+              kids: { '#sign': pic('lantern-lit', -84, 4, 76) },
+            }),
+            nodeGaoKao: button('决战高考', 0, -62, {
+              ...{ colour: '#4c7fd0', width: 250, height: 108, size: 34, shift: [34, 0] },
+              kids: { '#sign': pic('graduation-cap', -84, 4, 70) },
+            }),
+          }),
           nodeBack: modeButton(0, 0),
         },
       ),

@@ -1,6 +1,6 @@
 /** What the boot screen shows: the school, the class, the logo and the bar. */
 import { grounds, INK, PAPER } from '../art/palette.ts'
-import { area, drawing, person, pic, text } from '../art/scene.ts'
+import { drawing, group, person, pic, text } from '../art/scene.ts'
 import { progressBar } from '../art/ui/index.ts'
 import type { Shape } from '../engine/index.ts'
 import { keepToEdges } from '../engine/ui/edges.ts'
@@ -96,32 +96,23 @@ const children = 252
 
 export const bootScene = {
   ground: drawing([...sky, ...lawn, ...school], 0, 0, [750, 1800], { blocks: true }),
-  '#class': area(
-    0,
-    0,
-    0,
-    0,
-    {},
-    {
-      '#qiang': person('qiang', { pose: 'cheer' }, -222, -78, 262),
-      '#moli': person('moli', { pose: 'cheer' }, 234, -86, 262),
-      '#lin': person('lin', { pose: 'cheer' }, 4, -122, 330),
-      '#doudou': person('doudou', { pose: 'pray', face: 'smile' }, -285, -227, children),
-      '#xiaoming': person('xiaoming', { pose: 'jump' }, -112, -216, children),
-      '#xiaohong': person('xiaohong', { pose: 'wave' }, 108, -236, children),
-      '#lele': person('lele', { pose: 'hold', face: 'laugh', hold: 'soccer-ball' }, 284, -227, children),
-    },
-  ),
+  '#class': group(0, 0, {
+    '#qiang': person('qiang', { pose: 'cheer' }, -222, -78, 262),
+    '#moli': person('moli', { pose: 'cheer' }, 234, -86, 262),
+    '#lin': person('lin', { pose: 'cheer' }, 4, -122, 330),
+    '#doudou': person('doudou', { pose: 'pray', face: 'smile' }, -285, -227, children),
+    '#xiaoming': person('xiaoming', { pose: 'jump' }, -112, -216, children),
+    '#xiaohong': person('xiaohong', { pose: 'wave' }, 108, -236, children),
+    '#lele': person('lele', { pose: 'hold', face: 'laugh', hold: 'soccer-ball' }, 284, -227, children),
+  }),
   spriteLogo: pic(logo, 5, 374, 660),
   nodeBar: progressBar(0, -438, 560, 0, { height: 46 }),
   labelText: text('努力加载中...', 0, -491, 32, { outlineWidth: 0 }),
   nodeTips: text('温馨提示： 如游戏加载不成功，请升级您的APP！', 0, -390, 26, { hidden: true }),
-  '#advice': area(
+  '#advice': group(
     0,
     -574,
-    0,
-    0,
-    { setUp: node => void keepToEdges(node, { bottom: 93 }) },
     Object.fromEntries(advice.map(([words, x, y], i) => [`#line${i}`, text(words, x, y, i ? 22 : 24, note)])),
+    { setUp: node => void keepToEdges(node, { bottom: 93 }) },
   ),
 }

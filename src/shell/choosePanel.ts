@@ -1,5 +1,5 @@
 /** A question with two answers, over everything else. */
-import { area, text } from '../art/scene.ts'
+import { group, text } from '../art/scene.ts'
 import { button, dim, panel, popIn } from '../art/ui/index.ts'
 import { build, type Node } from '../engine/index.ts'
 import type { ChoosePanel } from '../framework/index.ts'
@@ -14,22 +14,15 @@ export function openChoosePanel(parent: Node, { titleText = '', msgText, yesText
   }
   const n = build(
     {
-      choosePanel: area(
-        0,
-        0,
-        0,
-        0,
-        {},
-        {
-          '#dim': dim(),
-          panel: panel(0, 0, 620, 400, {
-            '#title': text(titleText, 0, 130, 52),
-            '#message': text(msgText, 0, 34, 36, { wrap: 520, align: 'center', outlineWidth: 0 }),
-            no: button(noText, -138, -108, { ...answers, button: close(noCB), colour: 'back' }),
-            yes: button(yesText, 138, -108, { ...answers, button: close(yesCB) }),
-          }),
-        },
-      ),
+      choosePanel: group(0, 0, {
+        '#dim': dim(),
+        panel: panel(0, 0, 620, 400, {
+          '#title': text(titleText, 0, 130, 52),
+          '#message': text(msgText, 0, 34, 36, { wrap: 520, align: 'center', outlineWidth: 0 }),
+          no: button(noText, -138, -108, { ...answers, button: close(noCB), colour: 'back' }),
+          yes: button(yesText, 138, -108, { ...answers, button: close(yesCB) }),
+        }),
+      }),
     },
     parent,
   )

@@ -3,7 +3,7 @@
  * The lit control is a living copy that follows its model; a tap on it does what the control does.
  */
 import { INK, PAPER } from '../../art/palette.ts'
-import { area, box, person, pic, text } from '../../art/scene.ts'
+import { area, box, group, person, pic, text } from '../../art/scene.ts'
 import { dim } from '../../art/ui/index.ts'
 import { forever, type Node, scaleTo } from '../../engine/index.ts'
 import { common } from '../../framework/index.ts'
@@ -49,17 +49,15 @@ export const guide = (name: string, { path, record, steps, before, elsewhere, op
     {
       nodeMask: dim(0.7),
       nodeContainer: area(0, 0, 0, 0),
-      nodeTeacher: area(
+      nodeTeacher: group(
         0,
         -520,
-        0,
-        0,
-        { hidden: true },
         {
           '#teacher': person('lin', { pose: 'point' }, 232, 60, 330, { scaleX: -1 }),
           '#box': box(-86, 20, 500, 190, { fill: PAPER, line: INK, round: 36 }),
           labelText: text('', -86, 20, 36, { outlineWidth: 0, wrap: 460, lineHeight: 50, align: 'left' }),
         },
+        { hidden: true },
       ),
       nodeHand: pic('guide-hand', 0, 0, 120, { hidden: true }),
     },

@@ -1,7 +1,7 @@
 /** A row of the task panel: what is asked, how far it has come, what it pays, and the way to claim it, once or twice as much. */
 import type { Art } from '../../art/index.ts'
 import { INSET } from '../../art/palette.ts'
-import { area, box, pic, picture, text } from '../../art/scene.ts'
+import { area, box, group, pic, picture, text } from '../../art/scene.ts'
 import { button, card, progressBar, redDot, setProgress, stamp } from '../../art/ui/index.ts'
 import { Cfg, MyConstans, TaskConstans, TaskData } from '../../data/index.ts'
 import type { Shapes } from '../../engine/index.ts'
@@ -52,7 +52,7 @@ export function taskOrder(kind: TaskKind) {
 }
 
 const award = (art: Art, x: number) =>
-  area(x, 2, 0, 0, { hidden: true }, { '#icon': pic(art, 0, 0, 40), '#count': text('', 36, 0, 28) })
+  group(x, 2, { '#icon': pic(art, 0, 0, 40), '#count': text('', 36, 0, 28) }, { hidden: true })
 const claimButton = { height: 92, size: 32, round: 26 }
 
 export const taskRow = (kind: TaskKind, video: DialogVideo) =>

@@ -1,5 +1,5 @@
 /** Hearts, keys and medals on the teacher's home, and the way back to the chapters. */
-import { area } from '../../art/scene.ts'
+import { group } from '../../art/scene.ts'
 import { button } from '../../art/ui/index.ts'
 import { MyConstans } from '../../data/index.ts'
 import { keepToEdges } from '../../engine/ui/edges.ts'
@@ -12,7 +12,7 @@ export default view(
   'main_assets',
   {
     ...assetsBar(),
-    '#medals': area(-140, 482, 0, 0, { setUp: node => void keepToEdges(node, { top: 240 }) }, { medal: medalCounter(0, 0) }),
+    '#medals': group(-140, 482, { medal: medalCounter(0, 0) }, { setUp: node => void keepToEdges(node, { top: 240 }) }),
     btnBack: button('返回', 300, 470, {
       ...{ colour: 'back', width: 118, height: 78, size: 36 },
       setUp: node => void keepToEdges(node, { top: 150 }),

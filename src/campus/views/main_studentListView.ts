@@ -2,7 +2,7 @@
 
 import { CREAM, INK, SOFT_INK } from '../../art/palette.ts'
 import { artOfFigure } from '../../art/people/skeleton.ts'
-import { area, drawing, pic, text } from '../../art/scene.ts'
+import { area, drawing, group, pic, text } from '../../art/scene.ts'
 import { button, pageDots, roundButton, wavyTop } from '../../art/ui/index.ts'
 import { Cfg, ClassroomConstans, GameData, MyConstans, StudentData } from '../../data/index.ts'
 import { forever, moveTo, pictures, putAt, scaleTo, wait } from '../../engine/index.ts'
@@ -64,7 +64,7 @@ export default view(
       ...{ colour: 'back', width: 110, height: 72, size: 34 },
       setUp: node => void keepToEdges(node, { top: 56 }),
     }),
-    '#medals': area(-138, 575, 0, 0, { setUp: node => void keepToEdges(node, { top: 92 }) }, { medal: medalCounter(0, 0) }),
+    '#medals': group(-138, 575, { medal: medalCounter(0, 0) }, { setUp: node => void keepToEdges(node, { top: 92 }) }),
     btnArchives: button('学生档案', 288, 440, {
       colour: 'hint',
       width: 134,

@@ -1,6 +1,6 @@
 /** The head teachers to choose from: in use, owned, or to be won by class hours, videos or medals. */
 import { SOFT_INK } from '../../art/palette.ts'
-import { area, box, drawing, text } from '../../art/scene.ts'
+import { area, box, drawing, group, text } from '../../art/scene.ts'
 import { badge, button, ground, ribbon } from '../../art/ui/index.ts'
 import { Cfg, ClassroomData, MyConstans, TeacherData } from '../../data/index.ts'
 import { keepToEdges } from '../../engine/ui/edges.ts'
@@ -36,7 +36,7 @@ export default view(
       ...{ colour: 'back', width: 110, height: 72, size: 34 },
       setUp: node => void keepToEdges(node, { top: 56 }),
     }),
-    '#medals': area(-138, 575, 0, 0, { setUp: node => void keepToEdges(node, { top: 92 }) }, { medal: medalCounter(0, 0) }),
+    '#medals': group(-138, 575, { medal: medalCounter(0, 0) }, { setUp: node => void keepToEdges(node, { top: 92 }) }),
     '#hours': box(
       -234,
       470,

@@ -2,7 +2,7 @@
 
 import type { Art } from '../../art/index.ts'
 import { BADGE, SOFT_INK } from '../../art/palette.ts'
-import { area, box, drawing, group, person, pic, text } from '../../art/scene.ts'
+import { box, drawing, group, person, pic, text } from '../../art/scene.ts'
 import { button, card, dim, panel, plainButton, ribbon, roundButton, setLabel } from '../../art/ui/index.ts'
 import { Cfg, TaskData } from '../../data/index.ts'
 import type { Shape, Shapes, Spec } from '../../engine/index.ts'
@@ -74,44 +74,30 @@ export default view(
   'menu_signInView',
   {
     '#dim': dim(),
-    imgBg: area(
-      0,
-      -50,
-      0,
-      0,
-      {},
-      {
-        '#figure': person('tiantian', { pose: 'cheer' }, 0, 500, 215),
-        '#panel': panel(0, 0, 690, 880, {
-          items: days.map((_, i) =>
-            i === 6 ? dayCard(7, 0, -124) : dayCard(i + 1, ((i % 3) - 1) * 210, 280 - Math.floor(i / 3) * 210),
-          ),
-        }),
-        '#title': ribbon('签 到', 0, 443, 370, { size: 52 }),
-        signInNode: group(0, -310, {
-          btnSignIn: button('签到', -160, 0, { width: 270, height: 112, size: 46 }),
-          btnVideo: videoButton('2倍签到', 146, 0, { width: 300, height: 112, size: 42 }),
-        }),
-        signInDoneNode: group(
-          0,
-          -290,
-          {
-            '#words': text('今天奖励已领取，欢迎明天再来', 0, 22, 34, { colour: SOFT_INK, outlineWidth: 0 }),
-            btnClose2: plainButton('关 闭', 0, -50),
-          },
-          { hidden: true },
+    imgBg: group(0, -50, {
+      '#figure': person('tiantian', { pose: 'cheer' }, 0, 500, 215),
+      '#panel': panel(0, 0, 690, 880, {
+        items: days.map((_, i) =>
+          i === 6 ? dayCard(7, 0, -124) : dayCard(i + 1, ((i % 3) - 1) * 210, 280 - Math.floor(i / 3) * 210),
         ),
-        allDoneNode: box(
-          0,
-          -290,
-          400,
-          80,
-          { fill: BADGE, round: 40, hidden: true },
-          { '#words': text('完成全部签到', 0, 0, 38) },
-        ),
-        btnClose: roundButton('close', 330, 430, { radius: 34 }),
-      },
-    ),
+      }),
+      '#title': ribbon('签 到', 0, 443, 370, { size: 52 }),
+      signInNode: group(0, -310, {
+        btnSignIn: button('签到', -160, 0, { width: 270, height: 112, size: 46 }),
+        btnVideo: videoButton('2倍签到', 146, 0, { width: 300, height: 112, size: 42 }),
+      }),
+      signInDoneNode: group(
+        0,
+        -290,
+        {
+          '#words': text('今天奖励已领取，欢迎明天再来', 0, 22, 34, { colour: SOFT_INK, outlineWidth: 0 }),
+          btnClose2: plainButton('关 闭', 0, -50),
+        },
+        { hidden: true },
+      ),
+      allDoneNode: box(0, -290, 400, 80, { fill: BADGE, round: 40, hidden: true }, { '#words': text('完成全部签到', 0, 0, 38) }),
+      btnClose: roundButton('close', 330, 430, { radius: 34 }),
+    }),
   },
   (v, n) => {
     const task = TaskData.GetInstance()

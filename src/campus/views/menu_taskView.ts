@@ -1,6 +1,6 @@
 /** The day's tasks, and what has been achieved since the first day. */
 import { SOFT_INK } from '../../art/palette.ts'
-import { area, text } from '../../art/scene.ts'
+import { area, group, text } from '../../art/scene.ts'
 import { dim, panel, redDot, roundButton, showTab, tab } from '../../art/ui/index.ts'
 import { MyConstans, TaskData } from '../../data/index.ts'
 import { dialogVideo } from '../../popups/videoReward.ts'
@@ -17,24 +17,17 @@ export default view(
   'menu_taskView',
   {
     '#dim': dim(),
-    imgBg: area(
-      0,
-      -60,
-      0,
-      0,
-      {},
-      {
-        tabDaily: tab('任务', -180, 538, { width: 256 }),
-        tabAchievement: tab('成就', 92, 538, { width: 256 }),
-        '#panel': panel(0, 0, 690, 1010),
-        imgDailyRedPoint: redDot(-66, 574),
-        imgAchievementRedPoint: redDot(206, 574),
-        dailyList: area(0, 28, LIST.width, LIST.height),
-        achievementList: area(0, 28, LIST.width, LIST.height),
-        lbHint: text('*完成任务可领取丰厚奖励', 0, -458, 28, { colour: SOFT_INK, outlineWidth: 0 }),
-        btnClose: roundButton('close', 320, 500, { radius: 34 }),
-      },
-    ),
+    imgBg: group(0, -60, {
+      tabDaily: tab('任务', -180, 538, { width: 256 }),
+      tabAchievement: tab('成就', 92, 538, { width: 256 }),
+      '#panel': panel(0, 0, 690, 1010),
+      imgDailyRedPoint: redDot(-66, 574),
+      imgAchievementRedPoint: redDot(206, 574),
+      dailyList: area(0, 28, LIST.width, LIST.height),
+      achievementList: area(0, 28, LIST.width, LIST.height),
+      lbHint: text('*完成任务可领取丰厚奖励', 0, -458, 28, { colour: SOFT_INK, outlineWidth: 0 }),
+      btnClose: roundButton('close', 320, 500, { radius: 34 }),
+    }),
   },
   (v, n) => {
     const task = TaskData.GetInstance()

@@ -1,6 +1,6 @@
 /** The end of a chapter: the podium, what comes next, a key for a video, and the way back to the chapters. */
 import { buttons, SOFT_INK } from '../../art/palette.ts'
-import { area, box, drawing, pic, text } from '../../art/scene.ts'
+import { box, drawing, group, pic, text } from '../../art/scene.ts'
 import { button, card, confetti, popIn, ribbon, setLabel, shine } from '../../art/ui/index.ts'
 import { chapterOf, DateData, GameData, getNowModel, getPassLevel, leaveFinishedMode, MyConstans } from '../../data/index.ts'
 import { easeIn, fadeIn, forever, moveBy, type Node, par, scaleTo, seq, sineInOut, turnBy } from '../../engine/index.ts'
@@ -48,34 +48,27 @@ export default view(
     '#ground': box(0, 0, 750, 2000, { fill: '#ffdc8c', blocks: true }),
     nodeLight: { ...shine(0, 60, 1000, '#ffe9b4'), more: {} },
     '#floor': drawing([{ oval: [0, -1390, 1500, 1140], fill: '#ffc982' }], 0, 0, [0, 0]),
-    nodeContent: area(
-      0,
-      0,
-      0,
-      0,
-      {},
-      {
-        nodeCrow: pic('crown', 0, 496, 92),
-        '#title': ribbon('挑战成功', 0, 409, 470, { colour: buttons.skip, size: 66 }),
-        labelLevel: text('', 0, 316, 42),
-        labelTips: text('', 0, 250, 32, { colour: SOFT_INK, outline: '#ffe9b4', wrap: 425, lineHeight: 38, align: 'center' }),
-        nodeFinish: pic('stamp-passed', 283, 262, 128),
-        nodePlayers: area(0, 0, 0, 0, {}, podium),
-        reward: card(
-          0,
-          -383,
-          632,
-          94,
-          {
-            '#gift': pic('wrapped-gift', -264, 8, 96, { angle: -8 }),
-            labelReward: text('', 36, 0, 30, { outlineWidth: 0, wrap: 470, align: 'center' }),
-          },
-          { fill: '#fff6dc', round: 34 },
-        ),
-        nodeMoreGame: button('', -270, 486, { ...small, colour: 'restart' }),
-        nodeRank: button('排行榜', 275, 486, { ...small, colour: 'hint' }),
-      },
-    ),
+    nodeContent: group(0, 0, {
+      nodeCrow: pic('crown', 0, 496, 92),
+      '#title': ribbon('挑战成功', 0, 409, 470, { colour: buttons.skip, size: 66 }),
+      labelLevel: text('', 0, 316, 42),
+      labelTips: text('', 0, 250, 32, { colour: SOFT_INK, outline: '#ffe9b4', wrap: 425, lineHeight: 38, align: 'center' }),
+      nodeFinish: pic('stamp-passed', 283, 262, 128),
+      nodePlayers: group(0, 0, podium),
+      reward: card(
+        0,
+        -383,
+        632,
+        94,
+        {
+          '#gift': pic('wrapped-gift', -264, 8, 96, { angle: -8 }),
+          labelReward: text('', 36, 0, 30, { outlineWidth: 0, wrap: 470, align: 'center' }),
+        },
+        { fill: '#fff6dc', round: 34 },
+      ),
+      nodeMoreGame: button('', -270, 486, { ...small, colour: 'restart' }),
+      nodeRank: button('排行榜', 275, 486, { ...small, colour: 'hint' }),
+    }),
     nodeAddKey: keyButton('免费获得', '看视频 +1', -183, -541, { ...low, width: 266 }),
     nodeShare: keyButton('上热门', '分享 +1', -183, -541, { ...low, width: 266, hidden: true }),
     nodeBack: button('下一关', 143, -539, { ...low, width: 346, height: 146, size: 66 }),

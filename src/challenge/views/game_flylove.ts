@@ -1,6 +1,6 @@
 /** A balloon with hearts for a video: it drifts over the level while the player has next to none. */
 import { PAPER } from '../../art/palette.ts'
-import { area, pic, text } from '../../art/scene.ts'
+import { area, group, pic, text } from '../../art/scene.ts'
 import { rimOf } from '../../art/ui/index.ts'
 import { forever, moveBy, sineInOut } from '../../engine/index.ts'
 import { fw, statsCtl } from '../../framework/index.ts'
@@ -14,30 +14,23 @@ const white = { colour: PAPER, outline: rimOf(RED), outlineWidth: 7 }
 export default view(
   'game_flylove',
   {
-    nodeBalloon: area(
-      -260,
-      200,
-      0,
-      0,
-      {},
-      {
-        nodeBox: area(
-          0,
-          0,
-          150,
-          210,
-          {},
-          {
-            '#balloon': pic('balloon', 0, 0, 210),
-            '#heart': pic('red-heart', 0, 46, 84),
-            '#count': text('+20', 0, 44, 36, white),
-            '#get': text('领取', 0, -4, 30, white),
-            nodeVideoIcon: pic('video-mark', 52, 78, 46),
-            nodeVideoIconTT: pic('video-mark', 52, 78, 46),
-          },
-        ),
-      },
-    ),
+    nodeBalloon: group(-260, 200, {
+      nodeBox: area(
+        0,
+        0,
+        150,
+        210,
+        {},
+        {
+          '#balloon': pic('balloon', 0, 0, 210),
+          '#heart': pic('red-heart', 0, 46, 84),
+          '#count': text('+20', 0, 44, 36, white),
+          '#get': text('领取', 0, -4, 30, white),
+          nodeVideoIcon: pic('video-mark', 52, 78, 46),
+          nodeVideoIconTT: pic('video-mark', 52, 78, 46),
+        },
+      ),
+    }),
   },
   (v, n) => {
     const move = drift()

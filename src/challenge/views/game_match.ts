@@ -1,6 +1,6 @@
 /** The match: three opponents are found, one after the other. */
 import { INK, PAPER, SOFT_INK } from '../../art/palette.ts'
-import { area, box, pic, picture, text } from '../../art/scene.ts'
+import { area, box, group, pic, picture, text } from '../../art/scene.ts'
 import { card, ribbon, shine } from '../../art/ui/index.ts'
 import { GameData, MatchTips, MyConstans } from '../../data/index.ts'
 import { anyOf, backOut, build, forever, luck, moveTo, type Shape, scaleTo, sineInOut, turnBy } from '../../engine/index.ts'
@@ -63,18 +63,11 @@ export default view(
       ...WINDOW,
       { mask: { shapes: [window] } },
       {
-        '#strips': area(-147, 0, 0, 0, {}, { nodeMaps }),
-        nodeMagnifier: area(
-          0,
-          0,
-          0,
-          0,
-          {},
-          {
-            found: pic(headOf(1), 0, 0, 130, { mask: { shapes: [{ circle: [0, 0, 82] }] } }),
-            '#glass': pic('magnifier', 22, -34, 280),
-          },
-        ),
+        '#strips': group(-147, 0, { nodeMaps }),
+        nodeMagnifier: group(0, 0, {
+          found: pic(headOf(1), 0, 0, 130, { mask: { shapes: [{ circle: [0, 0, 82] }] } }),
+          '#glass': pic('magnifier', 22, -34, 280),
+        }),
       },
     ),
     '#frame': box(0, 216, ...WINDOW, { line: INK, lineWidth: 5, round: 40 }),

@@ -1,6 +1,6 @@
 /** A picture of the chapter's last moment, to be shared for a key. Whatever the player does, the finish screen follows. */
 import { INK, PAPER, RIGHT } from '../../art/palette.ts'
-import { area, box, drawing, pic, text } from '../../art/scene.ts'
+import { area, box, drawing, group, pic, text } from '../../art/scene.ts'
 import { button, dim, panel, popIn, ribbon, roundButton, setLabel } from '../../art/ui/index.ts'
 import { backOut, luck, moveTo } from '../../engine/index.ts'
 import { toggle } from '../../engine/ui/controls.ts'
@@ -25,52 +25,38 @@ export default view(
   'game_share',
   {
     '#dim': dim(),
-    nodeContent: area(
-      0,
-      30,
-      0,
-      0,
-      {},
-      {
-        nodePanel: panel(0, 0, WIDTH, HEIGHTS.box),
-        nodeHead: area(
+    nodeContent: group(0, 30, {
+      nodePanel: panel(0, 0, WIDTH, HEIGHTS.box),
+      nodeHead: group(0, HEIGHTS.box / 2, {
+        '#title': ribbon('高光时刻', 0, 5, 400, { size: 58 }),
+        '#photo': box(
           0,
-          HEIGHTS.box / 2,
-          0,
-          0,
-          {},
+          -265,
+          PHOTO + 22,
+          PHOTO + 22,
+          { fill: PAPER, line: INK, round: 18, angle: -3 },
           {
-            '#title': ribbon('高光时刻', 0, 5, 400, { size: 58 }),
-            '#photo': box(
-              0,
-              -265,
-              PHOTO + 22,
-              PHOTO + 22,
-              { fill: PAPER, line: INK, round: 18, angle: -3 },
-              {
-                sprite: area(0, 0, PHOTO, PHOTO),
-                '#camera': pic('camera-with-flash', 214, -204, 104, { angle: 15 }),
-              },
-            ),
-            nodeClose: roundButton('close', WIDTH / 2 - 10, -10, { radius: 34 }),
+            sprite: area(0, 0, PHOTO, PHOTO),
+            '#camera': pic('camera-with-flash', 214, -204, 104, { angle: 15 }),
           },
         ),
-        nodeCancel: button('继续游戏', 0, LOWER, { width: 330, size: 46 }),
-        nodeShare: button('分享群友', 0, UPPER, { colour: 'video', width: 330, size: 46 }),
-        nodeChooseBox: box(
-          0,
-          LOWER - 10,
-          420,
-          72,
-          { fill: '#fff6dc', round: 36 },
-          {
-            '#square': box(-166, 0, 44, 44, { fill: PAPER, line: INK, round: 12 }),
-            mark: drawing([{ path: 'M-11,0 L-3,10 L13,-11', stroke: RIGHT, width: 9 }], -166, 0, [44, 44]),
-            '#words': text('默认分享获得钥匙', 26, 0, 34, { outlineWidth: 0 }),
-          },
-        ),
-      },
-    ),
+        nodeClose: roundButton('close', WIDTH / 2 - 10, -10, { radius: 34 }),
+      }),
+      nodeCancel: button('继续游戏', 0, LOWER, { width: 330, size: 46 }),
+      nodeShare: button('分享群友', 0, UPPER, { colour: 'video', width: 330, size: 46 }),
+      nodeChooseBox: box(
+        0,
+        LOWER - 10,
+        420,
+        72,
+        { fill: '#fff6dc', round: 36 },
+        {
+          '#square': box(-166, 0, 44, 44, { fill: PAPER, line: INK, round: 12 }),
+          mark: drawing([{ path: 'M-11,0 L-3,10 L13,-11', stroke: RIGHT, width: 9 }], -166, 0, [44, 44]),
+          '#words': text('默认分享获得钥匙', 26, 0, 34, { outlineWidth: 0 }),
+        },
+      ),
+    }),
   },
   (v, n) => {
     const isOn = (tag: string) => common.getConditionByTag(tag)

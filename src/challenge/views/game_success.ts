@@ -1,6 +1,6 @@
 /** Between two levels: praise, a key for a video, and on with the next level by itself. */
 import { INK, PAPER, RIGHT, SOFT_INK } from '../../art/palette.ts'
-import { area, box, drawing, person, pic, text } from '../../art/scene.ts'
+import { area, box, drawing, group, person, pic, text } from '../../art/scene.ts'
 import { button, confetti, dim, inset, panel, popIn, ribbon, setLabel, shine } from '../../art/ui/index.ts'
 import { DateData, GameData, getNowModel, MyConstans, placeInChapter } from '../../data/index.ts'
 import { anyOf, forever, moveTo, turnBy, wait } from '../../engine/index.ts'
@@ -38,53 +38,42 @@ export default view(
   {
     '#dim': dim(),
     rays: { ...shine(0, 380, 620), more: { opacity: 110 } },
-    nodeContent: area(
-      0,
-      0,
-      0,
-      0,
-      {},
-      {
-        nodeTeacher: person('lin', { pose: 'cheer' }, 0, 320, 313),
-        '#panel': panel(0, -68, 660, 590, {
-          '#stars': area(
-            0,
-            300,
-            0,
-            0,
-            {},
-            { '#left': pic('star', -258, 22, 62, { angle: -12 }), '#right': pic('star', 258, 22, 62, { angle: 12 }) },
-          ),
-          '#title': ribbon('恭喜完成', 0, 295, 430, { size: 62 }),
-          labelLevel: text('', 0, 197, 42, { outlineWidth: 0 }),
-          '#caption': inset(0, 113, 560, 92, {
-            labelTips: text('', 0, 0, 34, { outlineWidth: 0, wrap: 535, lineHeight: 41, align: 'center' }),
-          }),
-          nodeLevelStatus: area(0, 13, 0, 0),
-          labelText: text('', 0, -56, 28, { colour: SOFT_INK, outlineWidth: 0 }),
-          nodeGetKey: keyButton('获取钥匙', '看视频 +1', -168, -170),
-          nodeShare: keyButton('上热门', '分享 +1', -168, -170, { hidden: true }),
-          nodeRun: button('继续', 135, -168, {
-            width: 316,
-            height: 146,
-            size: 54,
-            kids: { nodeHand: pic('guide-hand', 110, -78, 104) },
-          }),
+    nodeContent: group(0, 0, {
+      nodeTeacher: person('lin', { pose: 'cheer' }, 0, 320, 313),
+      '#panel': panel(0, -68, 660, 590, {
+        '#stars': group(0, 300, {
+          '#left': pic('star', -258, 22, 62, { angle: -12 }),
+          '#right': pic('star', 258, 22, 62, { angle: 12 }),
         }),
-        nodeSwitchGetKey: box(
-          0,
-          -405,
-          330,
-          76,
-          { fill: '#fff6dc', round: 38, hidden: true },
-          {
-            '#square': box(-124, 0, 44, 44, { fill: PAPER, line: INK, round: 12 }),
-            mark: drawing([{ path: 'M-11,0 L-3,10 L13,-11', stroke: RIGHT, width: 9 }], -124, 0, [44, 44]),
-            '#words': text('看视频 钥匙+1', 26, 0, 34, { outlineWidth: 0 }),
-          },
-        ),
-      },
-    ),
+        '#title': ribbon('恭喜完成', 0, 295, 430, { size: 62 }),
+        labelLevel: text('', 0, 197, 42, { outlineWidth: 0 }),
+        '#caption': inset(0, 113, 560, 92, {
+          labelTips: text('', 0, 0, 34, { outlineWidth: 0, wrap: 535, lineHeight: 41, align: 'center' }),
+        }),
+        nodeLevelStatus: area(0, 13, 0, 0),
+        labelText: text('', 0, -56, 28, { colour: SOFT_INK, outlineWidth: 0 }),
+        nodeGetKey: keyButton('获取钥匙', '看视频 +1', -168, -170),
+        nodeShare: keyButton('上热门', '分享 +1', -168, -170, { hidden: true }),
+        nodeRun: button('继续', 135, -168, {
+          width: 316,
+          height: 146,
+          size: 54,
+          kids: { nodeHand: pic('guide-hand', 110, -78, 104) },
+        }),
+      }),
+      nodeSwitchGetKey: box(
+        0,
+        -405,
+        330,
+        76,
+        { fill: '#fff6dc', round: 38, hidden: true },
+        {
+          '#square': box(-124, 0, 44, 44, { fill: PAPER, line: INK, round: 12 }),
+          mark: drawing([{ path: 'M-11,0 L-3,10 L13,-11', stroke: RIGHT, width: 9 }], -124, 0, [44, 44]),
+          '#words': text('看视频 钥匙+1', 26, 0, 34, { outlineWidth: 0 }),
+        },
+      ),
+    }),
     confetti: confetti(),
   },
   (v, n) => {

@@ -1,6 +1,6 @@
 /** The home of the chapter challenge: its ground and title. Pages, bars, buttons and the menu are views of their own. */
 import type { Art } from '../../art/index.ts'
-import { area, pic } from '../../art/scene.ts'
+import { group, pic } from '../../art/scene.ts'
 import { ground, ribbon, wavyTop } from '../../art/ui/index.ts'
 import { GameData, getNowModel, type Mode } from '../../data/index.ts'
 import type { Node, Spec } from '../../engine/index.ts'
@@ -34,13 +34,11 @@ const fill = (node: Node) =>
   })
 
 const modeTitle = (words: string, sign: Art, colour: string) =>
-  area(
+  group(
     0,
     486,
-    0,
-    0,
-    { hidden: true, setUp: fill },
     { '#words': ribbon(words, 50, 4, 330, { colour, scale: 0.8 }), '#sign': pic(sign, -76, 6, 76) },
+    { hidden: true, setUp: fill },
   )
 
 const modes: readonly Mode[] = ['default', 'newYear', 'gaoKao']

@@ -2,7 +2,7 @@
 
 import { INK, PAPER } from '../../art/palette.ts'
 import { personArt } from '../../art/people/names.ts'
-import { area, box, person, picture, text } from '../../art/scene.ts'
+import { area, box, group, person, picture, text } from '../../art/scene.ts'
 import { dim } from '../../art/ui/index.ts'
 import { Cfg, MyConstans } from '../../data/index.ts'
 import { backOut, call, forever, moveTo, par, putAt, repeat, scaleTo, seq, turnBy, wait } from '../../engine/index.ts'
@@ -40,25 +40,18 @@ export default view(
         nodeLight: streaks.map(({ y }) => box(-FAR, y, 260, 16, { fill: '#fff0b8', round: 8 })),
       },
     ),
-    nodeTexture: area(
-      -670,
-      -53,
-      0,
-      0,
-      {},
-      {
-        nodeTextureTeather: person('lin', { pose: 'point', face: 'shout' }, -200, 20, 300, { breathes: false }),
-        nodeTextureTalk: box(
-          56,
-          170,
-          400,
-          92,
-          { fill: PAPER, line: INK, round: 34 },
-          { '#words': text('给我回<color=#e2452f>教室</color>认真上课！', 0, 0, 34, { rich: true, outlineWidth: 0 }) },
-        ),
-        nodeTextureStudent: person('tiantian', { pose: 'fall' }, 170, -20, HEIGHT, { breathes: false }),
-      },
-    ),
+    nodeTexture: group(-670, -53, {
+      nodeTextureTeather: person('lin', { pose: 'point', face: 'shout' }, -200, 20, 300, { breathes: false }),
+      nodeTextureTalk: box(
+        56,
+        170,
+        400,
+        92,
+        { fill: PAPER, line: INK, round: 34 },
+        { '#words': text('给我回<color=#e2452f>教室</color>认真上课！', 0, 0, 34, { rich: true, outlineWidth: 0 }) },
+      ),
+      nodeTextureStudent: person('tiantian', { pose: 'fall' }, 170, -20, HEIGHT, { breathes: false }),
+    }),
     nodeBtn: area(-240, -567, 0, 0, { setUp: node => void keepToEdges(node, { bottom: 110 }) }),
   },
   (v, n) => {

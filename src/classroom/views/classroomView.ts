@@ -3,7 +3,7 @@
 import { INK } from '../../art/palette.ts'
 import { useFigure } from '../../art/people/skeleton.ts'
 import { breakingHeart } from '../../art/people/sparks.ts'
-import { area, box, drawing, person, pic, text } from '../../art/scene.ts'
+import { area, box, drawing, group, person, pic, text } from '../../art/scene.ts'
 import { button } from '../../art/ui/index.ts'
 import { ClassroomData, MyConstans } from '../../data/index.ts'
 import { keepToEdges } from '../../engine/ui/edges.ts'
@@ -55,7 +55,7 @@ const lessonScreen = view(
     progressBarNode: holder(0, 438),
     nodeClassLevel: area(-54, 502, 0, 0, { setUp: node => void keepToEdges(node, { top: 165 }) }),
     medalParentNode: area(-22, 575, 0, 0, { setUp: node => void keepToEdges(node, { top: 92 }) }),
-    game_assets: area(0, 0, 0, 0, {}, assetsBar({ onlyShowLove: true })),
+    game_assets: group(0, 0, assetsBar({ onlyShowLove: true })),
     newStudentBtnParentNode: area(270, 492, 0, 0, { hidden: true, setUp: node => void keepToEdges(node, { top: 158 }) }),
     imgSelectHint: area(
       72,

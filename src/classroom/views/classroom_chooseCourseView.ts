@@ -1,7 +1,7 @@
 /** The courses on their shelf: where every visit to the classroom begins. */
 import { buttons, INK } from '../../art/palette.ts'
 import { headArt } from '../../art/people/names.ts'
-import { area, box, drawing, pic, text } from '../../art/scene.ts'
+import { area, box, drawing, group, pic, text } from '../../art/scene.ts'
 import { button, ribbon, roundButton } from '../../art/ui/index.ts'
 import { ClassroomData, MyConstans } from '../../data/index.ts'
 import type { Shape } from '../../engine/index.ts'
@@ -52,7 +52,7 @@ const screen = view(
       ...{ colour: 'back', width: 118, height: 78, size: 36 },
       setUp: node => void keepToEdges(node, { top: 53 }),
     }),
-    medalHolder: area(-110, 575, 0, 0, { setUp: node => void keepToEdges(node, { top: 92 }) }, { medal: medalCounter(0, 0) }),
+    medalHolder: group(-110, 575, { medal: medalCounter(0, 0) }, { setUp: node => void keepToEdges(node, { top: 92 }) }),
     nodeClassLevel: area(-201, 497, 0, 0, { setUp: node => void keepToEdges(node, { top: 170 }) }),
     btnContinue: button('继续\n闯关', 285, 467, {
       ...{ colour: 'go', width: 136, height: 122, size: 36 },
@@ -66,14 +66,7 @@ const screen = view(
       640,
       { mask: {} },
       {
-        '#content': area(
-          0,
-          0,
-          0,
-          0,
-          {},
-          { '#first': area(0, 0, 0, 0, {}, { first: tiles(0) }), '#second': area(0, 0, 0, 0, {}, { second: tiles(1) }) },
-        ),
+        '#content': group(0, 0, { '#first': group(0, 0, { first: tiles(0) }), '#second': group(0, 0, { second: tiles(1) }) }),
       },
     ),
     '#title': ribbon('选择课程', 0, 400, 330, { size: 48 }),

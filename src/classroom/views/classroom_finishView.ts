@@ -2,7 +2,7 @@
 import { INSET, SOFT_INK } from '../../art/palette.ts'
 import { useFigure } from '../../art/people/skeleton.ts'
 import { breakingHeart } from '../../art/people/sparks.ts'
-import { area, box, pic, text } from '../../art/scene.ts'
+import { area, box, group, pic, text } from '../../art/scene.ts'
 import { button, checkBox, ground, panel, setLabel, shine, speech, speechBubble, stamp } from '../../art/ui/index.ts'
 import { Cfg, ClassroomData, MyConstans, StudentData, TaskConstans, TaskData, TeacherData } from '../../data/index.ts'
 import { forever, turnBy } from '../../engine/index.ts'
@@ -40,7 +40,7 @@ const screen = view(
   {
     '#ground': ground('play'),
     light: shine(0, 240, 560, '#cdeefc'),
-    game_assets: area(0, 0, 0, 0, {}, assetsBar({ onlyShowLove: true })),
+    game_assets: group(0, 0, assetsBar({ onlyShowLove: true })),
     nodeClassLevel: area(-54, 502, 0, 0, { setUp: node => void keepToEdges(node, { top: 165 }) }),
     teacherNode: area(0, 250, 230, 440),
     btnTouchTeacher: area(0, 270, 260, 380),

@@ -1,5 +1,5 @@
 /** A level played as a question: solved is a right answer, skipped a wrong one. Mistakes inside cost nothing. */
-import { area, text } from '../../art/scene.ts'
+import { area, group, text } from '../../art/scene.ts'
 import { button, dim, panel, ribbon, roundButton, spinner } from '../../art/ui/index.ts'
 import { GameData, MyConstans } from '../../data/index.ts'
 import { forever, scaleTo } from '../../engine/index.ts'
@@ -33,30 +33,20 @@ export default view(
     '#below': area(0, 0, 750, 2400, { blocks: true }),
     '#riser': risingSheet(HEIGHT, {
       '#name': namePlate(0, -40),
-      '#card': area(
-        0,
-        -78 - CARD.y - CARD.height,
-        0,
-        0,
-        {},
-        {
-          ...levelPaper(),
-          labelLoading: text('加载中...', 0, -160, 40, {}, { '#spinner': spinner(0, 110) }),
-          '#frame': levelFrame(),
-        },
-      ),
+      '#card': group(0, -78 - CARD.y - CARD.height, {
+        ...levelPaper(),
+        labelLoading: text('加载中...', 0, -160, 40, {}, { '#spinner': spinner(0, 110) }),
+        '#frame': levelFrame(),
+      }),
       notEnoughLoveNode: button('增加爱心', 190, -940, { ...low, colour: 'skip', width: 300, icon: 'red-heart', hidden: true }),
       btnBack: button('返回', -250, -940, { ...low, colour: 'back', hidden: true }),
       nodeTips: videoButton('提示', -228, -992, { ...low, colour: 'hint' }),
       btnAgain: button('重玩', 0, -992, { ...low, colour: 'restart' }),
       btnSkip: button('跳过', 228, -992, { ...low, colour: 'skip' }),
     }),
-    nodeTipsBox: area(
+    nodeTipsBox: group(
       0,
       0,
-      0,
-      0,
-      { hidden: true },
       {
         '#dim': dim(),
         nodeTipsContent: panel(0, 0, 640, 558, {
@@ -66,6 +56,7 @@ export default view(
           btnCloseTips: roundButton('close', 310, 270),
         }),
       },
+      { hidden: true },
     ),
   },
   (v, n) => {

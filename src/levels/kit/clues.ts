@@ -1,5 +1,5 @@
 /** What a picture shows of a gesture that nobody would think of, and how things answer a touch that is nearly right. */
-import { area, pic } from '../../art/scene.ts'
+import { group, pic } from '../../art/scene.ts'
 import type { More, Node, Spec } from '../../engine/index.ts'
 import { moveBy, repeat, scaleBy, seq, wait } from '../../engine/index.ts'
 import type { Level } from './level.ts'
@@ -8,17 +8,15 @@ const FAINT = 140
 
 /** Two faint hands on a thing that wants two fingers, or three; gone as soon as it is touched so. */
 export const faintHands = (x: number, y: number, apart = 150, { three, ...more }: More & { three?: boolean } = {}): Spec =>
-  area(
+  group(
     x,
     y,
-    0,
-    0,
-    { z: 40, ...more, setUp: fade },
     {
       '#left': pic('guide-hand', -apart / 2, 0, 84, { opacity: FAINT, scaleX: -1 }),
       '#right': pic('guide-hand', apart / 2, 0, 84, { opacity: FAINT }),
       '#middle': pic('guide-hand', 0, 0, 84, { opacity: FAINT, hidden: !three }),
     },
+    { z: 40, ...more, setUp: fade },
   )
 
 function fade(hands: Node) {

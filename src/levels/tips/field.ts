@@ -1,5 +1,5 @@
 /** Hints as pictures: a field of one size, and on it what the level itself shows, with marks that tell what to do. */
-import { area, box, group } from '../../art/scene.ts'
+import { box, group } from '../../art/scene.ts'
 import type { Look, More, Scene, Shape, Spec } from '../../engine/index.ts'
 import { drawMark, type Mark } from './marks.ts'
 
@@ -60,16 +60,14 @@ export function glimpse(scene: Scene, [x, y, width, height]: Region, marks: read
   const up = -zoom * between(y, CARD.low + reachY, CARD.top - reachY)
   const pane: Shape = { box: [-wide / 2, -high / 2, wide, high], round: ROUND }
   return field({
-    '#window': area(
+    '#window': group(
       0,
       0,
-      0,
-      0,
-      { mask: { shapes: [pane] } },
       {
         '#level': group(left, up, { ...still(scene), '#added': group(0, 0, still(added), { z: 90 }) }, { scale: zoom }),
         '#marks': marks.flatMap(mark => drawMark(mark, ([px, py]) => [left + px * zoom, up + py * zoom], zoom)),
       },
+      { mask: { shapes: [pane] } },
     ),
   })
 }

@@ -1,5 +1,5 @@
 /** The finished picture, with the seams between its pieces. */
-import { area, drawing, group } from '../../art/scene.ts'
+import { drawing, group } from '../../art/scene.ts'
 import type { Outline, Scene, Shape } from '../../engine/index.ts'
 import type { Cut, Piece } from '../kit/jigsawCut.ts'
 import { FIELD, field, still } from './field.ts'
@@ -16,7 +16,7 @@ export function jigsawTip(picture: Scene, pieces: readonly Piece[], { width, hei
     '#whole': group(
       0,
       0,
-      { '#picture': area(0, 0, 0, 0, { mask: { shapes: [frame] } }, still(picture)), '#seams': drawing(seams, 0, 0, [0, 0]) },
+      { '#picture': group(0, 0, still(picture), { mask: { shapes: [frame] } }), '#seams': drawing(seams, 0, 0, [0, 0]) },
       { scale: Math.min((FIELD.width - 2 * EDGE) / width, (FIELD.height - 2 * EDGE) / height) },
     ),
   })

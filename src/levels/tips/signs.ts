@@ -1,5 +1,5 @@
 /** Characters on hints, with some of their parts in colour. */
-import { area, group, text } from '../../art/scene.ts'
+import { group, text } from '../../art/scene.ts'
 import type { Outline, Spec } from '../../engine/index.ts'
 
 export const INK = '#4a3426'
@@ -17,6 +17,6 @@ export interface Part {
 export const signInParts = (character: string, x: number, y: number, size: number, parts: readonly Part[]): Spec =>
   group(x, y, {
     '#parts': parts.map(({ outline, colour }) =>
-      area(0, 0, 0, 0, { mask: { shapes: [{ outline }] } }, { '#sign': sign(character, 0, 0, size, colour) }),
+      group(0, 0, { '#sign': sign(character, 0, 0, size, colour) }, { mask: { shapes: [{ outline }] } }),
     ),
   })

@@ -1,6 +1,6 @@
 /** An exchange offer: a teacher or a student, for medals or for rewarded videos that count here only. */
 import { buttons, SOFT_INK } from '../../art/palette.ts'
-import { area, pic, text } from '../../art/scene.ts'
+import { group, pic, text } from '../../art/scene.ts'
 import { button, popIn, setLabel } from '../../art/ui/index.ts'
 import { Cfg, change, GameData, MyConstans, StudentData, TeacherData } from '../../data/index.ts'
 import { gameEvents, statsCtl } from '../../framework/index.ts'
@@ -32,17 +32,10 @@ export default view(
     btnVideo: videoButton('', 0, OFFER_Y, offerButton),
     btnOk: button('领取奖励', 0, OFFER_Y, offerButton),
     btnMedal: button('', 0, OFFER_Y, { ...offerButton, colour: 'hint', size: 40 }),
-    medalDescribeNode: area(
-      0,
-      -146,
-      0,
-      0,
-      {},
-      {
-        lbMedalDescribe: text('', -22, 0, 34, { colour: SOFT_INK, outlineWidth: 0 }),
-        '#medal': pic('sports-medal', 92, 2, 52),
-      },
-    ),
+    medalDescribeNode: group(0, -146, {
+      lbMedalDescribe: text('', -22, 0, 34, { colour: SOFT_INK, outlineWidth: 0 }),
+      '#medal': pic('sports-medal', 92, 2, 52),
+    }),
   }),
   (v, n) => {
     let kind: CharacterKind = 'student'

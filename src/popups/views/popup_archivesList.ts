@@ -2,7 +2,7 @@
 
 import { SOFT_INK } from '../../art/palette.ts'
 import { headArt } from '../../art/people/names.ts'
-import { area, box, picture, text } from '../../art/scene.ts'
+import { area, box, group, picture, text } from '../../art/scene.ts'
 import { button, card, ground, ribbon, setLabel } from '../../art/ui/index.ts'
 import { Cfg } from '../../data/index.ts'
 import { keepToEdges } from '../../engine/ui/edges.ts'
@@ -47,19 +47,12 @@ export default view(
   {
     '#ground': ground('list'),
     spriteTitle: ribbon('学生档案', 0, 500, 380, { size: 50 }),
-    '#captions': area(
-      0,
-      398,
-      0,
-      0,
-      {},
-      {
-        '#photo': text('照片', columns.photo, 0, 30, { colour: SOFT_INK, outlineWidth: 0 }),
-        '#name': text('姓名', columns.name, 0, 30, { colour: SOFT_INK, outlineWidth: 0 }),
-        '#sex': text('性别', columns.sex, 0, 30, { colour: SOFT_INK, outlineWidth: 0 }),
-        '#profile': text('概况', columns.profile + 150, 0, 30, { colour: SOFT_INK, outlineWidth: 0 }),
-      },
-    ),
+    '#captions': group(0, 398, {
+      '#photo': text('照片', columns.photo, 0, 30, { colour: SOFT_INK, outlineWidth: 0 }),
+      '#name': text('姓名', columns.name, 0, 30, { colour: SOFT_INK, outlineWidth: 0 }),
+      '#sex': text('性别', columns.sex, 0, 30, { colour: SOFT_INK, outlineWidth: 0 }),
+      '#profile': text('概况', columns.profile + 150, 0, 30, { colour: SOFT_INK, outlineWidth: 0 }),
+    }),
     nodeList: area(0, -150, 720, 1030),
     nodeClose: button('返回', -291, 575, {
       ...{ colour: 'back', width: 124, height: 80, size: 36 },

@@ -1,6 +1,6 @@
 /** The gift of a chapter: first the box, then what is in it, for a rewarded video. */
 import { buttons } from '../../art/palette.ts'
-import { area, pic, text } from '../../art/scene.ts'
+import { area, group, pic, text } from '../../art/scene.ts'
 import { confetti, plainButton, popIn, setLabel, shine } from '../../art/ui/index.ts'
 import { GameData, MyConstans, parseAwardText } from '../../data/index.ts'
 import { build } from '../../engine/index.ts'
@@ -19,13 +19,11 @@ const uiManage = UIManage.GetInstance()
 const game = GameData.GetInstance()
 
 const prize = (art: 'key' | 'red-heart' | 'sports-medal') =>
-  area(
+  group(
     0,
     44,
-    0,
-    0,
-    { hidden: true },
     { '#light': shine(0, 0, 96), '#picture': pic(art, 0, 0, 112), '#label': text('', 44, -50, 46, { outlineWidth: 12 }) },
+    { hidden: true },
   )
 
 /** By the number of prizes. */
@@ -37,20 +35,13 @@ export default view(
     { title: '获得礼包', colour: buttons.ribbon, height: 570, who: 'lin', look: { pose: 'cheer' }, adult: true },
     {
       ...giftBox(),
-      nodeRewardPanel: area(
-        0,
-        0,
-        0,
-        0,
-        {},
-        {
-          nodeKey: prize('key'),
-          nodeLove: prize('red-heart'),
-          nodeStar: prize('sports-medal'),
-          nodeVideo: videoButton('免费获得', 0, -122, { width: 360, height: 112, size: 46 }),
-          nodeCancel: plainButton('放 弃', 0, -228),
-        },
-      ),
+      nodeRewardPanel: group(0, 0, {
+        nodeKey: prize('key'),
+        nodeLove: prize('red-heart'),
+        nodeStar: prize('sports-medal'),
+        nodeVideo: videoButton('免费获得', 0, -122, { width: 360, height: 112, size: 46 }),
+        nodeCancel: plainButton('放 弃', 0, -228),
+      }),
       nodeJoy: area(0, 0, 0, 0),
     },
   ),

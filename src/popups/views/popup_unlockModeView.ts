@@ -1,6 +1,6 @@
 /** Tells of a new way to play: a special mode or the classroom. Before its chapter opens it, a rewarded video does. */
 import { buttons, SOFT_INK } from '../../art/palette.ts'
-import { area, pic, picture, text } from '../../art/scene.ts'
+import { group, pic, picture, text } from '../../art/scene.ts'
 import { button, dim, panel, plainButton, popIn, ribbon, setLabel } from '../../art/ui/index.ts'
 import { chapterThatOpens, getNowChapter, isUnlocked, MyConstans, type Room, startRun, unlock } from '../../data/index.ts'
 import { backOut, forever, scaleTo, wait } from '../../engine/index.ts'
@@ -39,15 +39,13 @@ export default view(
     ...firecracker(),
     imgBg: panel(0, 0, 620, 2 * TOP, {
       spriteBackground: pic('scene/head/class', 0, SKY, 610, { frames: heads }),
-      viewFireworksNode: area(
+      viewFireworksNode: group(
         0,
         SKY,
-        0,
-        0,
-        { hidden: true },
         {
           blooms: [firework(-140, 96, 56, '#ffe08a'), firework(140, 104, 62, '#ffb3c2'), firework(-10, 126, 44, '#aee9ff')],
         },
+        { hidden: true },
       ),
       '#ribbon': ribbon('发现新模式', 0, TOP + 3, 410, { colour: buttons.hint }),
       btnGo: button('立即前往', 0, -102, big),
