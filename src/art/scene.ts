@@ -76,7 +76,7 @@ export function text<const K = unknown>(
   return spec(look, x, y, undefined, rest, kids)
 }
 
-export type BoxMore = More & { fill?: string; line?: string; lineWidth?: number; round?: number; opacityOfFill?: number }
+export type BoxMore = More & { fill?: string; line?: string; lineWidth?: number; round?: number }
 
 /** A rectangle with round corners. */
 export function box<const K = unknown>(

@@ -3,12 +3,13 @@
 import { useFigure } from '../art/people/skeleton.ts'
 import { winningStars } from '../art/people/sparks.ts'
 import { area, group } from '../art/scene.ts'
-import { ribbon } from '../art/ui/index.ts'
+import { ribbon, stampIn } from '../art/ui/index.ts'
 import { MyConstans } from '../data/index.ts'
-import { call, easeIn, fadeIn, fadeOut, moveBy, type Node, type NodesOf, par, scaleTo, wait } from '../engine/index.ts'
+import { call, easeIn, fadeOut, type Node, type NodesOf, par, scaleTo, wait } from '../engine/index.ts'
 import { common, gameEvents } from '../framework/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
 import { loadSkeleton } from '../shell/loadSkeleton.ts'
+import { WRONG_ANSWER } from '../sound/index.ts'
 import { classroomState } from './classroomState.ts'
 import { currentKind, isCheck, topicKind } from './kinds.ts'
 
@@ -109,9 +110,9 @@ export function results(v: baseComponent, n: Nodes, hideHint: () => void) {
   /** Stamped on the screen, and gone after a moment. */
   function stamp(node: Node) {
     node.stop()
-    Object.assign(node, { active: true, y: -30, opacity: 50, scale: 2 })
+    Object.assign(node, { active: true, y: 0, scale: 1 })
     node.run(
-      par(scaleTo(1, 0.3, 1, easeIn(3)), fadeIn(0.3), moveBy(0, 30, 0.3)),
+      stampIn(2),
       wait(1),
       par(scaleTo(1.7, 0.3, 1.7, easeIn(3)), fadeOut(0.3)),
       call(one => {
@@ -128,7 +129,7 @@ export function results(v: baseComponent, n: Nodes, hideHint: () => void) {
     n.imgWin.active = isWin
     n.imgLose.active = !isWin
     stamp(isWin ? n.imgWin : n.imgLose)
-    if (!isWin) common.playEffect('movra_dasp_error')
+    if (!isWin) common.playEffect(WRONG_ANSWER)
   }
 
   v.hear(msg.showClassroomResultNode, (isWin: boolean, words: string) =>

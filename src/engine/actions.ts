@@ -58,8 +58,6 @@ export const scaleTo = (x: number, seconds: number, y = x, ease?: Ease) =>
   add(seconds, ease, n => ({ scaleX: x - n.scaleX, scaleY: y - n.scaleY }))
 export const scaleBy = (x: number, seconds: number, y = x, ease?: Ease) =>
   add(seconds, ease, n => ({ scaleX: n.scaleX * (x - 1), scaleY: n.scaleY * (y - 1) }))
-export const sizeTo = (width: number, height: number, seconds: number, ease?: Ease) =>
-  add(seconds, ease, n => ({ width: width - n.width, height: height - n.height }))
 
 export const fadeTo = (opacity: number, seconds: number, ease?: Ease) =>
   over(

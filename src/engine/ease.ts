@@ -12,10 +12,6 @@ export const easeOut =
   (rate: number): Ease =>
   t =>
     t ** (1 / rate)
-export const easeInOut =
-  (rate: number): Ease =>
-  t =>
-    t < 0.5 ? (2 * t) ** rate / 2 : 1 - (2 * (1 - t)) ** rate / 2
 export const smooth: Ease = t => t * t * (3 - 2 * t)
 export const sineOut: Ease = t => Math.sin((t * Math.PI) / 2)
 export const sineInOut: Ease = t => (1 - Math.cos(Math.PI * t)) / 2
@@ -27,7 +23,6 @@ export const backInOut: Ease = t => {
   const u = 2 * t
   return u < 1 ? (u * u * ((s + 1) * u - s)) / 2 : ((u - 2) * (u - 2) * ((s + 1) * (u - 2) + s) + 2) / 2
 }
-export const elasticOut: Ease = t => (t === 0 || t === 1 ? t : 2 ** (-10 * t) * Math.sin(((t - 0.075) * 2 * Math.PI) / 0.3) + 1)
 export const bounceOut: Ease = t => {
   if (t < 1 / 2.75) return 7.5625 * t * t
   if (t < 2 / 2.75) return 7.5625 * (t - 1.5 / 2.75) ** 2 + 0.75

@@ -1,15 +1,12 @@
 /** Movements that many views share. Each runs at once, beside what already runs on the node. */
+import { popIn, rattle, stampIn } from '../art/ui/motion.ts'
 import {
   type Act,
-  backOut,
   call,
-  easeIn,
-  fadeIn,
   forever,
   moveBy,
   moveTo,
   type Node,
-  par,
   repeat,
   scaleTo,
   seq,
@@ -20,14 +17,11 @@ import {
 
 const swell = ({ scaleX }: Node, dx: number, dy: number, t: number) =>
   seq(scaleTo(scaleX + dx, t, scaleX + dy), scaleTo(scaleX, t))
-const rattle = (pause: number, angle: number) =>
-  seq(repeat(5, turnTo(angle, 0.05), turnTo(0, 0.05), turnTo(-angle, 0.05), turnTo(0, 0.05)), wait(pause))
 
 export const MyAnimationTool = {
   /** A popup opens. */
   showViewAnimation(node: Node) {
-    node.scale = 0
-    node.run(scaleTo(1, 0.3, 1, backOut))
+    node.run(popIn())
   },
 
   /** A sheet comes in from below, to stand on the lower edge. */
@@ -49,10 +43,10 @@ export const MyAnimationTool = {
   },
 
   shakeAnimation(node: Node, pause = 5, angle = 8) {
-    node.run(forever(rattle(pause, angle)))
+    node.run(forever(rattle(angle, 5, pause)))
   },
   shakeAnimationOnec(node: Node, pause = 5, angle = 8) {
-    node.run(rattle(pause, angle))
+    node.run(rattle(angle, 5, pause))
   },
 
   jumpAnimation(node: Node, times = 3, pause = 2) {
@@ -78,11 +72,7 @@ export const MyAnimationTool = {
 
   /** A stamp lands. */
   sealAnimation(node: Node, start = 3) {
-    const base = node.scaleX
-    node.y -= 30
-    node.opacity = 50
-    node.scale = start
-    node.run(par(scaleTo(base, 0.3, base, easeIn(3)), fadeIn(0.3), moveBy(0, 30, 0.3)))
+    node.run(stampIn(start))
   },
 
   wingAnimation(node: Node, a: number, b: number) {

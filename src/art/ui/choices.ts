@@ -18,14 +18,15 @@ const markable = (mark: Spec, more: More): [More, Record<string, Spec>] => [
   { '#mark': mark },
 ]
 
-/** A box to tick and its words, brought to life by `toggle(n.box, false, changed)`. */
-export function checkBox(words: string, x: number, y: number, more: More & { size?: number } = {}): Spec {
-  const { size = 32, ...others } = more
+/** A box to tick and its words, brought to life by `toggle(n.box, false, changed)`. Over the dark it needs a `ground`. */
+export function checkBox(words: string, x: number, y: number, more: More & { size?: number; ground?: string } = {}): Spec {
+  const { size = 32, ground, ...others } = more
   const width = textWidth(words, size) + 64
   const box = -width / 2 + 24
   const tick: Shape = { path: 'M-13,1 L-3,12 L15,-13', stroke: RIGHT, width: 9 }
   const [rest, kids] = markable(spec({ kind: 'shapes', shapes: [tick] }, box, 0, [46, 46]), others)
   const shapes: Shape[] = [{ box: [box - 23, -23, 46, 46], round: 12, fill: PAPER, stroke: INK, width: 4 }]
+  if (ground) shapes.unshift({ box: [-width / 2 - 20, -38, width + 40, 76], round: 38, fill: ground })
   return spec(
     { kind: 'shapes', shapes },
     x,

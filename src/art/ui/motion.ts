@@ -1,39 +1,37 @@
 /** How parts come, go and ask to be noticed. */
 import {
   type Act,
-  backIn,
   backOut,
   call,
   curveTo,
+  easeIn,
+  fadeIn,
   fadeTo,
   forever,
-  moveTo,
+  moveBy,
   par,
+  repeat,
   scaleTo,
   seq,
   sineInOut,
-  sineOut,
   turnTo,
-  tween,
   type Vec,
   wait,
 } from '../../engine/index.ts'
-import { setLabel } from './bars.ts'
 
 const nothing = call(node => {
   node.scale = 0
 })
 
 export const popIn = (seconds = 0.3): Act => seq(nothing, scaleTo(1, seconds, 1, backOut))
-export const popOut = (seconds = 0.2): Act => scaleTo(0, seconds, 0, backIn)
 
-/** From the side, to where it stands. */
-export const slideIn =
-  (dx: number, dy: number, seconds = 0.35): Act =>
+/** A stamp lands where it stands, at the size it has. */
+export const stampIn =
+  (from = 3): Act =>
   node => {
-    const { x, y } = node
-    node.at(x + dx, y + dy)
-    return moveTo(x, y, seconds, backOut)(node)
+    const { scaleX } = node
+    Object.assign(node, { y: node.y - 30, opacity: 50, scale: from })
+    return par(scaleTo(scaleX, 0.3, scaleX, easeIn(3)), fadeIn(0.3), moveBy(0, 30, 0.3))(node)
   }
 
 /** A reward on its way to where it is counted. */
@@ -48,18 +46,10 @@ export const flyTo =
     )(node)
   }
 
-export const wiggle = (degrees = 8, times = 2, pause = 1.2): Act =>
-  forever(
-    ...Array.from({ length: times }, () => seq(turnTo(degrees, 0.07), turnTo(-degrees, 0.14), turnTo(0, 0.07))),
-    wait(pause),
-  )
+/** To one side, to the other and back, so often; `seconds` to one side. */
+export const rattle = (degrees: number, times: number, pause: number, seconds = 0.05): Act =>
+  seq(repeat(times, turnTo(degrees, seconds), turnTo(-degrees, 2 * seconds), turnTo(0, seconds)), wait(pause))
+
+export const wiggle = (degrees = 8, times = 2, pause = 1.2): Act => forever(rattle(degrees, times, pause, 0.07))
 
 export const heartbeat: Act = forever(scaleTo(1.08, 0.35, 1.08, sineInOut), scaleTo(1, 0.35, 1, sineInOut))
-
-/** A count that runs up or down to its new value, on a part with the child `#label`. */
-export const countTo =
-  (to: number, seconds = 0.6, words = (count: number) => String(count)): Act =>
-  node => {
-    const from = Number.parseInt(node.child('#label')!.text.replace(/^\D+/, ''), 10) || 0
-    return tween(from, to, seconds, count => setLabel(node, words(Math.round(count))), sineOut)(node)
-  }

@@ -1,5 +1,5 @@
 /** What things are written on: panels, ribbons, cards. */
-import type { More, Node, Shape, Spec } from '../../engine/index.ts'
+import type { More, Shape, Spec } from '../../engine/index.ts'
 import { spec } from '../../engine/index.ts'
 import { buttons, CREAM, DIM, INK, INSET, PAPER } from '../palette.ts'
 import { drawing, text } from '../scene.ts'
@@ -143,9 +143,3 @@ export function portraitCard(
 const fieldLook = (width: number, height: number, fill: string): Shape[] => [
   { box: [-width / 2, -height / 2, width, height], round: 20, fill },
 ]
-
-/** Another colour for the field of a portrait card. */
-export function colourField(portrait: Node, fill: string) {
-  const field = portrait.child('#field')!
-  field.show({ kind: 'shapes', shapes: fieldLook(field.width, field.height, fill) })
-}

@@ -34,12 +34,6 @@ it('keeps what a part was given while its state changes', () => {
   ui.setProgress(n.bar, 0.5, '1/2')
   expect([fill(n.bar.child('#bar')!), label(n.bar).text]).toEqual([empty, '1/2'])
 
-  n.hearts.run(ui.countTo(78, 0.5, count => `x${count}`))
-  stage.skip(0.25)
-  expect(Number(label(n.hearts).text.slice(1))).toBeGreaterThan(58)
-  stage.skip(0.3)
-  expect(label(n.hearts).text).toBe('x78')
-
   ui.colourButton(n.take, 'back')
   expect(n.take.look).toEqual({ kind: 'shapes', shapes: ui.buttonShapes(130, 90, buttons.back, 20) })
 

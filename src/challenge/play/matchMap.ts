@@ -1,6 +1,6 @@
 /** The map on which opponents are sought: two strips alike that follow each other for ever. */
 import type { Art } from '../../art/index.ts'
-import { area, drawing, pic } from '../../art/scene.ts'
+import { drawing, pic } from '../../art/scene.ts'
 import { forever, moveTo, type Node, putAt, type Shape, type Spec } from '../../engine/index.ts'
 
 export const WINDOW = [682, 350] as const
@@ -58,7 +58,6 @@ const strip = (x: number): Spec =>
   ) as Spec
 
 export const nodeMaps = [strip(ENTERS), strip(PASSES)] as const
-export const mapMiddle = area(-PASSES, 0, 0, 0)
 
 export function scroll([first, second]: readonly Node[]) {
   const enter = putAt(ENTERS, 0)

@@ -1,9 +1,9 @@
 /** The end of a chapter: the podium, what comes next, a key for a video, and the way back to the chapters. */
 import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { box, drawing, group, pic, text } from '../../art/scene.ts'
-import { button, card, confetti, popIn, ribbon, setLabel, shine } from '../../art/ui/index.ts'
+import { button, card, confetti, popIn, ribbon, setLabel, shine, stampIn } from '../../art/ui/index.ts'
 import { chapterOf, DateData, GameData, getNowModel, getPassLevel, leaveFinishedMode, MyConstans } from '../../data/index.ts'
-import { easeIn, fadeIn, forever, moveBy, type Node, par, scaleTo, seq, sineInOut, turnBy } from '../../engine/index.ts'
+import { forever, moveBy, type Node, sineInOut, turnBy } from '../../engine/index.ts'
 import { keepToEdges } from '../../engine/ui/edges.ts'
 import { AudioManager, common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
 import { twoLines } from '../../popups/twoLines.ts'
@@ -133,8 +133,7 @@ export default view(
       n.nodeContent.run(popIn())
       n.nodeLight.run(forever(turnBy(-180, 3), turnBy(-180, 3)))
       n.nodeCrow.run(forever(moveBy(0, -5, 0.5, sineInOut), moveBy(0, 5, 0.5, sineInOut)))
-      Object.assign(n.nodeFinish, { y: n.nodeFinish.y - 30, opacity: 50, scale: 3 })
-      n.nodeFinish.run(seq(par(scaleTo(1, 0.3, 1, easeIn(3)), fadeIn(0.3), moveBy(0, 30, 0.3))))
+      n.nodeFinish.run(stampIn())
       v.node.after(0.3, () => AudioManager.PlayEffect('a_box'))
       AudioManager.pauseBGM()
       AudioManager.PlayBGM('a_passBg')

@@ -1,7 +1,7 @@
 /** A picture of the chapter's last moment, to be shared for a key. Whatever the player does, the finish screen follows. */
-import { INK, PAPER, RIGHT } from '../../art/palette.ts'
-import { area, box, drawing, group, pic, text } from '../../art/scene.ts'
-import { button, dim, panel, popIn, ribbon, roundButton, setLabel } from '../../art/ui/index.ts'
+import { INK, PAPER } from '../../art/palette.ts'
+import { area, box, group, pic } from '../../art/scene.ts'
+import { button, checkBox, dim, panel, popIn, ribbon, roundButton, setLabel } from '../../art/ui/index.ts'
 import { backOut, luck, moveTo } from '../../engine/index.ts'
 import { toggle } from '../../engine/ui/controls.ts'
 import { common, fw } from '../../framework/index.ts'
@@ -44,18 +44,7 @@ export default view(
       }),
       nodeCancel: button('继续游戏', 0, LOWER, { width: 330, size: 46 }),
       nodeShare: button('分享群友', 0, UPPER, { colour: 'video', width: 330, size: 46 }),
-      nodeChooseBox: box(
-        0,
-        LOWER - 10,
-        420,
-        72,
-        { fill: '#fff6dc', round: 36 },
-        {
-          '#square': box(-166, 0, 44, 44, { fill: PAPER, line: INK, round: 12 }),
-          mark: drawing([{ path: 'M-11,0 L-3,10 L13,-11', stroke: RIGHT, width: 9 }], -166, 0, [44, 44]),
-          '#words': text('默认分享获得钥匙', 26, 0, 34, { outlineWidth: 0 }),
-        },
-      ),
+      nodeChooseBox: checkBox('默认分享获得钥匙', 0, LOWER - 10, { size: 34, ground: '#fff6dc' }),
     }),
   },
   (v, n) => {

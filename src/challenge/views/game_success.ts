@@ -1,9 +1,9 @@
 /** Between two levels: praise, a key for a video, and on with the next level by itself. */
-import { INK, PAPER, RIGHT, SOFT_INK } from '../../art/palette.ts'
-import { area, box, drawing, group, person, pic, text } from '../../art/scene.ts'
-import { button, confetti, dim, inset, panel, popIn, ribbon, setLabel, shine } from '../../art/ui/index.ts'
+import { SOFT_INK } from '../../art/palette.ts'
+import { area, group, person, pic, text } from '../../art/scene.ts'
+import { button, checkBox, confetti, dim, inset, panel, popIn, ribbon, setLabel, shine } from '../../art/ui/index.ts'
 import { DateData, GameData, getNowModel, MyConstans, placeInChapter } from '../../data/index.ts'
-import { anyOf, forever, moveTo, turnBy, wait } from '../../engine/index.ts'
+import { anyOf, forever, moveTo, type Node, turnBy, wait } from '../../engine/index.ts'
 import { toggle } from '../../engine/ui/controls.ts'
 import { AudioManager, common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
 import { twoLines } from '../../popups/twoLines.ts'
@@ -61,40 +61,27 @@ export default view(
           kids: { nodeHand: pic('guide-hand', 110, -78, 104) },
         }),
       }),
-      nodeSwitchGetKey: box(
-        0,
-        -405,
-        330,
-        76,
-        { fill: '#fff6dc', round: 38, hidden: true },
-        {
-          '#square': box(-124, 0, 44, 44, { fill: PAPER, line: INK, round: 12 }),
-          mark: drawing([{ path: 'M-11,0 L-3,10 L13,-11', stroke: RIGHT, width: 9 }], -124, 0, [44, 44]),
-          '#words': text('看视频 钥匙+1', 26, 0, 34, { outlineWidth: 0 }),
-        },
-      ),
+      nodeSwitchGetKey: checkBox('看视频 钥匙+1', 0, -405, { size: 34, ground: '#fff6dc', hidden: true }),
     }),
     confetti: confetti(),
   },
   (v, n) => {
     const nodeHand = n.nodeRun.child('nodeHand')!
     const box = toggle(n.nodeSwitchGetKey, false, () => v.baseBtnClick())
-    let isFinish = false
-    let isWatching = false
-    let isShareing = false
+    let now: 'open' | 'video' | 'share' | 'left' = 'open'
 
     /** Once a showing, whoever is first: the button, the countdown, or what follows a video. */
     function next() {
-      if (isFinish) return
-      isFinish = true
+      if (now === 'left') return
+      now = 'left'
       uiManage.hideUI(uiPath.uiName.gameSuccessView)
       gameEvents.emit(msg.nextLevel)
     }
 
     function goOn() {
-      if (isFinish) return
-      if (isShareing) v.showTipsUI('分享资源处理中,请稍等片刻!')
-      else if (isWatching) v.showTipsUI('视频资源处理中,请稍等片刻!')
+      if (now === 'left') return
+      if (now === 'share') v.showTipsUI('分享资源处理中,请稍等片刻!')
+      else if (now === 'video') v.showTipsUI('视频资源处理中,请稍等片刻!')
       else if (box.checked) watch('rewarde_btn015')
       else {
         const event = dayEvents[DateData.GetInstance().getLoginDay()]
@@ -103,17 +90,19 @@ export default view(
       }
     }
 
-    /** Whatever comes of it, the game goes on. */
+    /** Whatever comes of a video or a share, the game goes on. */
+    function answered(isEarned: boolean, from: Node) {
+      if (isEarned) giveKey(v, from)
+      now = 'open'
+      v.node.after(PAUSE, next)
+    }
+
     function watch(event: string) {
-      if (isWatching || isFinish) return
-      isWatching = true
+      if (now !== 'open') return
+      now = 'video'
       v.node.cancelTimers()
       statsCtl.sendMsg(event)
-      v.playVideo(code => {
-        if (code === 0) giveKey(v, n.nodeGetKey)
-        isWatching = false
-        v.node.after(PAUSE, next)
-      })
+      v.playVideo(code => answered(code === 0, n.nodeGetKey))
     }
 
     function countDown() {
@@ -155,7 +144,7 @@ export default view(
       n.nodeLevelStatus.removeChildren()
       const row = statusRow(n.nodeLevelStatus, solved, { layout: MatchStatusLayout, stretch: 1.55, radius: 27 })
       v.node.after(0.45, () => row.update(solved + 1))
-      isFinish = false
+      if (now === 'left') now = 'open'
       initButtons()
       countDown()
     }
@@ -183,14 +172,10 @@ export default view(
       watch('rewarde_btn004')
     })
     v.click(n.nodeShare, function shareHandle() {
-      if (isShareing || isFinish) return
-      isShareing = true
+      if (now !== 'open') return
+      now = 'share'
       v.node.cancelTimers()
-      fw.cls.screenTap?.share(code => {
-        if (code === 1) giveKey(v, n.nodeShare)
-        isShareing = false
-        v.node.after(PAUSE, next)
-      })
+      fw.cls.screenTap?.share(code => answered(code === 1, n.nodeShare))
     })
     v.click(n.nodeTeacher, function showGameDesHandle() {
       v.showTipsUI(anyOf(quips))

@@ -1,6 +1,5 @@
-/** Small controls: toggles, progress bars, and buttons that rest after a tap. */
+/** Small controls: toggles, and buttons that rest after a tap. */
 import type { Component } from '../life.ts'
-import type { Picture } from '../look.ts'
 import type { Node } from '../node.ts'
 
 /** A box to tick: its child `mark` shows while it is checked. */
@@ -38,22 +37,6 @@ export class Toggle implements Component {
 
 export const toggle = (node: Node, checked?: boolean, changed?: (checked: boolean) => void) =>
   node.attach(new Toggle(node, checked, changed))
-
-/** Shows so much of a bar, 0..1: a picture is filled, anything else is cut off. */
-export function showProgress(
-  bar: Node,
-  share: number,
-  from: Picture['fillFrom'] & ('left' | 'right' | 'top' | 'bottom') = 'left',
-) {
-  const part = Math.max(0, Math.min(1, share || 0))
-  if (bar.look?.kind === 'picture') {
-    bar.look = { ...bar.look, fill: part, fillFrom: from }
-    return
-  }
-  const { x, y, width, height } = bar.ownBox
-  const [w, h] = from === 'left' || from === 'right' ? [width * part, height] : [width, height * part]
-  bar.mask = { shapes: [{ box: [from === 'right' ? x + width - w : x, from === 'top' ? y + height - h : y, w, h] }] }
-}
 
 /** The button takes no clicks for so long, even if its view closes and opens meanwhile; its copies rest as long. */
 export function lockButton({ button, stage }: Node, seconds: number) {

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import { build, Node, Stage, spec } from '../index.ts'
-import { EditBox, keepToEdges, layout, lockButton, pages, scroll, showProgress, textFields, toggle } from './index.ts'
+import { EditBox, keepToEdges, layout, lockButton, pages, scroll, textFields, toggle } from './index.ts'
 
 function stage(height = 1334) {
   const stage = new Stage(height)
@@ -211,13 +211,10 @@ it('nodes keep to the edges of any screen, also in a scaled or just opening view
   expect(bar.toWorld().y).toBe(1497)
 })
 
-it('controls: a toggle, a bar, a resting button', () => {
+it('controls: a toggle, a resting button', () => {
   const s = stage()
   const told: boolean[] = []
-  const { box, mark, bar } = build(
-    { box: spec(null, 0, 0, [100, 100], {}, { mark: spec(null, 0, 0, [50, 50]) }), bar: spec(null, 300, 0, [200, 20]) },
-    s.top,
-  )
+  const { box, mark } = build({ box: spec(null, 0, 0, [100, 100], {}, { mark: spec(null, 0, 0, [50, 50]) }) }, s.top)
   const tick = toggle(box, false, checked => told.push(checked))
   const tap = () => swipe(s, [0, 0], [0, 0], { steps: 1, flings: true })
   tap()
@@ -238,9 +235,6 @@ it('controls: a toggle, a bar, a resting button', () => {
   s.top.add(copy)
   tap()
   expect(told, 'a copy made meanwhile rests no longer than its model').toEqual([true, true, true])
-  showProgress(bar, 1.7)
-  showProgress(bar, 0.25)
-  expect(bar.mask?.shapes).toEqual([{ box: [-100, -10, 50, 20] }])
 })
 
 it('an edit box keeps one line of so many characters, and lays its field only where it can be tapped', () => {
