@@ -27,9 +27,6 @@ export const effects = [
   'chick', // a chick peeps
   'clap', // two hands clap once
   'coinDrop', // one coin, flipped or dropped
-  'computer', // a computer starts
-  'countdown', // one of the last seconds
-  'countdownEnd', // time is up
   'cow', // a cow moos
   'crack', // an egg, a nut or a stone cracks
   'cricket', // a cricket chirps in the night
@@ -44,11 +41,9 @@ export const effects = [
   'doorClose', // a door falls shut
   'doorOpen', // a latch clicks and a door creaks open
   'drip', // a drop falls
-  'drumRoll', // a drum roll and a cymbal
   'duck', // a duck quacks
   'eat', // crunchy bites
   'electric', // sparks fly
-  'engine', // a car drives off
   'Explosion', // a big firework bursts
   'faint', // someone sinks to the floor
   'fall', // a long fall and a soft landing
@@ -68,14 +63,12 @@ export const effects = [
   'gulp', // a swallow
   'hammer', // a hammer drives a nail
   'heartGet', // a heart comes back
-  'heartLost', // a heart breaks: a small crack and a falling sigh
   'hen', // a hen clucks
   'horse', // a horse gallops
   'huadong', // a card slides by
   'ice', // something freezes
   'jump', // a springy jump
   'jvshou', // a hand goes up: a quick swish and a pop
-  'keyGet', // a key jingles
   'kick', // a ball is kicked
   'kiss', // a smack on the cheek
   'knock', // knuckles on a wooden door
@@ -88,11 +81,9 @@ export const effects = [
   'level_up', // a step up: a climbing harp and a bell
   'level_win', // the cheerful win
   'lineUp', // things snap into line or two halves meet
-  'lose', // a lost round: a trumpet that lost heart
   'machine', // a small machine works: shredder, fan, mixer
   'magic', // a magic wand
   'match', // a match is struck
-  'message', // a message arrives on a phone
   'metal', // metal rings: a sword, a pan
   'moneyOut', // banknotes and coins fly out
   'monkey', // a monkey chatters
@@ -106,37 +97,27 @@ export const effects = [
   'movrb_dasp_flower', // a wrong answer in the classroom: a flower hangs its head
   'newYear', // a New Year greeting: gong, drums and a merry tune
   'noThanks', // no: uh-uh
-  'ouch', // ow!
   'owl', // an owl hoots
   'page', // a page turns
-  'panelClose', // a panel goes away
-  'panelOpen', // a panel pops up
   'phone', // a phone rings
-  'phoneCall', // an old telephone rings
   'pig', // a pig grunts
   'pop', // a pop: cork, bubble, speech balloon
   'pour', // water is poured
   'pull', // something tight is pulled out with a plop
-  'rain', // it rains
-  'roar', // a bear, a tiger or a monster roars
   'robot', // a robot beeps
   'rocket', // a rocket takes off
   'roll', // dice or stones roll
   'rooster', // a cock crows
   'run', // small feet run off
-  'saw', // a saw goes to and fro
   'scale', // something grows or changes by magic
   'schoolBell', // the school bell rings
-  'scratch', // a scratch card is rubbed
   'scream', // a comic scream
   'scrub', // something is rubbed clean
   'sheep', // a sheep bleats
   'shrink', // something shrinks
-  'sigh', // a long sigh
   'singing', // a pupil sings a line
   'siren', // a siren wails
   'sizzle', // food fries in the pan
-  'slap', // a slap or a pat
   'slurp', // a drink goes up a straw
   'smash', // a jar breaks
   'sneeze', // a-choo!
@@ -149,16 +130,11 @@ export const effects = [
   'swish', // something flies past quickly
   'switch', // a switch clicks
   'sword', // a sword is drawn
-  'teacherTalk', // a teacher explains something
   'tear', // paper or cloth tears
-  'teleport', // someone appears or vanishes in a puff
   'thanks', // pleased: a-ha!
   'thunder', // lightning strikes and thunder rolls
   'tick', // a clock ticks once
   'ticking', // a clock: tick, tock, tick, tock
-  'toast', // a short notice appears
-  'train', // a steam whistle
-  'typing', // keys are typed
   'uhOh', // trouble: uh-oh
   'unlock', // something new is free to use: a lock springs open
   'walk', // two calm steps
@@ -167,7 +143,6 @@ export const effects = [
   'wind', // the wind howls
   'wings', // wings flap
   'wolf', // a wolf howls
-  'wolfWhistle', // someone whistles a short tune
   'woodBreak', // wood breaks
   'wow', // admiration: wow
   'write', // a pencil or chalk writes

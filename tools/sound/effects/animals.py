@@ -127,13 +127,6 @@ def wolf():
 
 
 @effect()
-def roar():
-    """a bear, a tiger or a monster roars"""
-    growl = call(0.95, [(0, 95), (0.25, 150), (0.95, 75)], 'oao', 0.08, size=0.62, rough=1, breath=0.35, tilt=0.15)
-    return room(growl, 0.2)
-
-
-@effect()
 def monkey():
     """a monkey chatters"""
     return mix(

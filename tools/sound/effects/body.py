@@ -3,7 +3,6 @@ import numpy as np
 
 from ingredients import blow_of, shout
 from registry import effect
-from score import play
 from synth import ROUND, breeze, chance, fading, level, mix, noise, shape, struck, tone, voice
 
 
@@ -77,21 +76,9 @@ def blow():
 
 
 @effect()
-def wolfWhistle():
-    """someone whistles a short tune"""
-    return play('whistle', 'G2ceg4', 0.16)
-
-
-@effect()
 def box():
     """a comic punch: swish and thump"""
     return mix((0, level(shape(breeze(0.1, [(0, 700), (0.1, 2200)], 0.5), (0.07, 1), (0.1, 0)), 0.35)), (0.08, blow_of()))
-
-
-@effect()
-def slap():
-    """a slap or a pat"""
-    return mix((0, level(noise(0.09, 700, 5500) * fading(0.09, 0.012))), (0, level(struck(0.08, (320, 1, 0.012)), 0.5)))
 
 
 @effect()

@@ -50,12 +50,6 @@ def level_win():
     )
 
 
-@effect(longest=2.3)
-def lose():
-    """a lost round: a trumpet that lost heart"""
-    return play('muted trumpet', '_B2A2_A2G5', 0.3, up=-12, held=0.85)
-
-
 @effect()
 def start():
     """off we go: ready, steady, go"""
@@ -113,25 +107,6 @@ def coinDrop():
 
 
 @effect()
-def keyGet():
-    """a key jingles"""
-    return mix(
-        *[
-            (at, struck(0.3, (pitch, 1, 0.03), (pitch * 1.47, 0.7, 0.025), (pitch * 2.2, 0.4, 0.015)), gain)
-            for at, pitch, gain in ((0, 2500, 0.8), (0.05, 3100, 0.6), (0.09, 2750, 1), (0.17, 3300, 0.7), (0.22, 2900, 0.5))
-        ]
-    )
-
-
-@effect()
-def heartLost():
-    """a heart breaks: a small crack and a falling sigh"""
-    crack = mix((0, noise(0.03, 1500, 7000) * fading(0.03, 0.005)), (0.04, noise(0.03, 1200, 6000) * fading(0.03, 0.006), 0.7))
-    fall = shape(tone(0.42, [(0, 640), (0.42, 250)], ROUND), (0.03, 0.8), (0.2, 0.5), (0.42, 0))
-    return mix((0, level(crack, 0.6)), (0.07, fall))
-
-
-@effect()
 def heartGet():
     """a heart comes back"""
     return together(0.22, ('vibraphone', 'ceg2'), ('celesta', 'z/2 egc\'2'))
@@ -144,36 +119,6 @@ def page():
         (0, shape(breeze(0.3, [(0, 1800), (0.15, 4200), (0.3, 2600)], 0.8), (0.06, 0.5), (0.14, 1), (0.3, 0))),
         (0.2, noise(0.06, 900, 5000) * fading(0.06, 0.012), 0.3),
     )
-
-
-@effect(-22)
-def toast():
-    """a short notice appears"""
-    return mix((0, struck(0.25, (880, 1, 0.04), (1760, 0.2, 0.02))), (0.07, struck(0.3, (1175, 0.9, 0.05), (2350, 0.2, 0.02))))
-
-
-@effect(-21)
-def panelOpen():
-    """a panel pops up"""
-    return mix((0, puff(0.13, 700), 0.5), (0.02, tone(0.14, [(0, 400), (0.09, 800), (0.14, 820)], ROUND) * fading(0.14, 0.035)))
-
-
-@effect(-21)
-def panelClose():
-    """a panel goes away"""
-    return mix((0, puff(0.1, 900), 0.4), (0, tone(0.13, [(0, 780), (0.1, 390), (0.13, 380)], ROUND) * fading(0.13, 0.03)))
-
-
-@effect(-20)
-def countdown():
-    """one of the last seconds"""
-    return struck(0.2, (880, 1, 0.03), (1765, 0.35, 0.02), (4200, 0.12, 0.006))
-
-
-@effect()
-def countdownEnd():
-    """time is up"""
-    return mix(*[(at, shape(tone(0.13, 1319, HOLLOW), (0.005, 1), (0.1, 0.8), (0.13, 0))) for at in (0, 0.17, 0.34)])
 
 
 @effect()

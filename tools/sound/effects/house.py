@@ -4,7 +4,7 @@ import numpy as np
 from ingredients import chime, hit
 from registry import effect
 from score import together
-from synth import BRIGHT, HOLLOW, ROUND, breeze, chance, clock, level, mix, noise, room, shape, struck, tone
+from synth import BRIGHT, ROUND, breeze, clock, level, mix, noise, room, shape, struck, tone
 
 
 @effect()
@@ -93,20 +93,6 @@ def phone():
 
 
 @effect()
-def phoneCall():
-    """an old telephone rings"""
-    trill = np.where(np.sin(2 * np.pi * 20 * clock(0.5)) > 0, 1320, 1050).astype(float)
-    ring = shape(tone(0.5, trill, (1, 0.4, 0.2)), (0.01, 1), (0.45, 1), (0.5, 0))
-    return mix((0, ring), (0.65, ring))
-
-
-@effect()
-def message():
-    """a message arrives on a phone"""
-    return mix((0, chime(1760, 0.35, 0.05)), (0.1, chime(2349, 0.5, 0.07)))
-
-
-@effect()
 def camera():
     """a photo is taken"""
     return mix(
@@ -114,29 +100,6 @@ def camera():
         (0, hit(0.05, 1500, 8000, 0.01), 0.4),
         (0.09, level(shape(breeze(0.12, 2600, 0.6), (0.03, 1), (0.12, 0)), 0.4)),
         (0.2, struck(0.05, (2000, 1, 0.005), (1100, 0.8, 0.007))),
-    )
-
-
-@effect()
-def typing():
-    """keys are typed"""
-    key = lambda: mix(
-        (0, struck(0.04, (chance(1500, 2100), 1, 0.005), (chance(600, 800), 0.6, 0.008))), (0, hit(0.02, 1500, 8000, 0.003), 0.5)
-    )
-    return mix(*[(at, key(), chance(0.6, 1)) for at in (0, 0.09, 0.17, 0.29, 0.36, 0.45, 0.58)])
-
-
-@effect()
-def computer():
-    """a computer starts"""
-    return room(
-        mix(
-            *[
-                (at, shape(tone(0.09, pitch, HOLLOW), (0.005, 1), (0.09, 0)))
-                for at, pitch in ((0, 784), (0.1, 1047), (0.2, 1319), (0.33, 1568))
-            ]
-        ),
-        0.15,
     )
 
 

@@ -88,14 +88,6 @@ def sparkle():
 
 
 @effect()
-def teleport():
-    """someone appears or vanishes in a puff"""
-    return mix(
-        (0, level(shape(breeze(0.3, [(0, 2500), (0.3, 500)], 0.8), (0.015, 1), (0.3, 0)))), (0.02, level(drop(500, 0.14), 0.6))
-    )
-
-
-@effect()
 def pop():
     """a pop: cork, bubble, speech balloon"""
     return mix((0, drop(420, 0.08)), (0, hit(0.02, 800, 6000, 0.003), 0.5))

@@ -41,13 +41,6 @@ def drip():
 
 
 @effect()
-def rain():
-    """it rains"""
-    drops = [(at, hit(0.012, 2000, 9000, 0.003), chance(0.2, 1)) for at in chance(0, 1.4, 160)]
-    return shape(mix((0, level(noise(1.45, 1200, 8000), 0.25)), *drops), (0.25, 1), (1.0, 1), (1.45, 0))
-
-
-@effect()
 def wind():
     """the wind howls"""
     gust = breeze(1.4, [(0, 450), (0.5, 950), (0.9, 650), (1.4, 400)], 0.25)

@@ -3,8 +3,8 @@ import numpy as np
 
 from ingredients import hit
 from registry import effect
-from score import Track, drum, perform, rhythm, together, tune
-from synth import BRIGHT, ROUND, breeze, chance, clock, fading, level, mix, noise, room, samples, shape, struck, tone, voice
+from score import Track, perform, rhythm, together, tune
+from synth import BRIGHT, ROUND, chance, clock, fading, level, mix, noise, room, samples, shape, struck, tone, voice
 
 
 @effect()
@@ -97,16 +97,6 @@ def carHorn():
 
 
 @effect()
-def engine():
-    """a car drives off"""
-    motor = tone(1.2, [(0, 55), (0.5, 110), (0.55, 85), (1.2, 150)], BRIGHT + (0.05,) * 6)
-    return mix(
-        (0, level(shape(motor, (0.08, 0.9), (0.7, 1), (1.2, 0)))),
-        (0, level(shape(breeze(1.2, [(0, 400), (1.2, 900)], 0.7), (0.1, 1), (1.2, 0)), 0.35)),
-    )
-
-
-@effect()
 def brake():
     """tyres squeal"""
     return shape(
@@ -136,16 +126,6 @@ def bikeBell():
 
 
 @effect()
-def train():
-    """a steam whistle"""
-    pipes = mix(*[(0, tone(0.9, pitch, ROUND)) for pitch in (587, 740, 880)])
-    return mix(
-        (0, level(shape(pipes, (0.08, 1), (0.7, 0.9), (0.9, 0)))),
-        (0, level(shape(noise(0.9, 1500, 6000), (0.05, 1), (0.9, 0)), 0.15)),
-    )
-
-
-@effect()
 def ball():
     """a ball bounces"""
     bounce = lambda: mix(
@@ -161,12 +141,6 @@ def kick():
         (0, level(tone(0.18, [(0, 300), (0.05, 140), (0.18, 90)], (1, 0.6, 0.3)) * fading(0.18, 0.03))),
         (0, level(hit(0.05, 500, 4500, 0.007), 0.6)),
     )
-
-
-@effect(longest=2.3)
-def drumRoll():
-    """a drum roll and a cymbal"""
-    return mix((0, drum('snare', 'xxxxxxxxxxxxxxxx', 0.25, 58)), (1.0, drum('cymbal', 'X...', 0.25, 74), 0.7))
 
 
 @effect()

@@ -3,7 +3,7 @@ import numpy as np
 
 from ingredients import coin, drop, glass_of, hit
 from registry import effect
-from synth import BRIGHT, breeze, chance, clock, level, mix, noise, samples, shape, struck, tone
+from synth import BRIGHT, breeze, chance, clock, level, mix, samples, shape, struck, tone
 
 
 @effect()
@@ -81,18 +81,6 @@ def hammer():
 
 
 @effect()
-def saw():
-    """a saw goes to and fro"""
-    stroke = lambda pitch: shape(
-        breeze(0.2, [(0, pitch), (0.2, pitch * 1.3)], 0.45) * (0.6 + 0.4 * np.sign(np.sin(2 * np.pi * 75 * clock(0.2)))),
-        (0.05, 1),
-        (0.16, 0.9),
-        (0.2, 0),
-    )
-    return mix((0, stroke(1700)), (0.22, stroke(1200), 0.8), (0.44, stroke(1700)), (0.66, stroke(1200), 0.8))
-
-
-@effect()
 def cut():
     """scissors snip twice"""
     snip = lambda: mix(
@@ -107,13 +95,6 @@ def tear():
     """paper or cloth tears"""
     fibres = chance(0, 1, samples(0.42)) ** 5
     return shape(breeze(0.42, [(0, 1500), (0.42, 4500)], 0.8) * (0.25 + fibres), (0.03, 0.8), (0.35, 1), (0.42, 0))
-
-
-@effect()
-def scratch():
-    """a scratch card is rubbed"""
-    stroke = lambda: shape(noise(0.09, 1800, 8000) * (0.4 + chance(0, 1, samples(0.09)) ** 3), (0.03, 1), (0.09, 0))
-    return mix(*[(place * 0.1, stroke(), 1 if place % 2 else 0.75) for place in range(4)])
 
 
 @effect()

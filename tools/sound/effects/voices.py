@@ -2,7 +2,7 @@
 from ingredients import laughter, shout
 from registry import effect
 from score import play
-from synth import between, chance, level, mix, noise, room, shape, voice
+from synth import chance, level, mix, noise, room, shape, voice
 
 
 @effect()
@@ -58,12 +58,6 @@ def cryBoy():
 def scream():
     """a comic scream"""
     return shout(0.8, [(0, 500), (0.12, 900), (0.6, 940), (0.8, 700)], 'aai', wobble=0.03)
-
-
-@effect()
-def ouch():
-    """ow!"""
-    return shout(0.38, [(0, 420), (0.07, 560), (0.38, 330)], 'aau')
 
 
 @effect()
@@ -162,17 +156,6 @@ def chatter():
     return mix((0, talk(330, 1)), (0.06, talk(420, 1.08), 0.7), (0.1, talk(250, 0.9), 0.6))
 
 
-@effect()
-def teacherTalk():
-    """a teacher explains something"""
-    return mix(
-        *[
-            (at, shape(voice(0.17, [(0, pitch), (0.17, pitch * 0.9)], vowels, 0.86), (0.02, 1), (0.11, 0.8), (0.17, 0)))
-            for at, pitch, vowels in ((0, 210, 'ua'), (0.18, 240, 'ai'), (0.36, 225, 'eo'), (0.62, 250, 'ia'), (0.8, 190, 'au'))
-        ]
-    )
-
-
 @effect(longest=2.3)
 def singing():
     """a pupil sings a line"""
@@ -189,12 +172,3 @@ def singing():
         ]
     )
     return mix((0, level(room(sung, 0.25))), (0, play('guitar', '[CEG]2[CEG]2[EGc]2[EGc]2[CEGc]3', 0.25), 0.5))
-
-
-@effect()
-def sigh():
-    """a long sigh"""
-    return mix(
-        (0, shout(0.8, [(0, 330), (0.8, 200)], 'aau', breath=0.4), 0.7),
-        (0, level(shape(between(noise(0.8), 600, 3000), (0.15, 1), (0.8, 0)), 0.25)),
-    )
