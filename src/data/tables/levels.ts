@@ -28,7 +28,10 @@ export class LevelCfg {
   }
 }
 
-/** Level numbers in the order of their ids, from 1. */
+/**
+ * A level's id is its place here, from 1, and chapters and saved games hold ids: only append, whatever the order.
+ * A number that moves would put other levels into every chapter behind it.
+ */
 const numbers = [
   -94, -93, -83, -82, -49, -48, -47, -41, -40, -39, -37, -36, -35, -34, -33, -32, -31, -10, -5, -4, 2, 7, 10, 12, 13, 14, 16, 17,
   20, 22, 23, 24, 26, 28, 34, 36, 37, 38, 41, 45, 62, 64, 65, 68, 74, 88, 92, 94, 97, 99, 101, 105, 107, 114, 120, 137, 139, 143,
@@ -56,28 +59,14 @@ const numbers = [
   1464, 1468, 1474, 1482, 1509, 1513, 1370, 1371, -266, -269,
 ]
 
-const range = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, index) => first + index)
-const pictureHints = new Set(
-  [
-    range(1, 20),
-    54,
-    72,
-    84,
-    range(114, 116),
-    204,
-    223,
-    range(248, 271),
-    376,
-    508,
-    range(530, 535),
-    539,
-    range(542, 545),
-    range(548, 549),
-    range(552, 553),
-  ].flat(),
-)
+/** Numbers of the levels whose hint is a picture. */
+const pictureHints = new Set([
+  -94, -93, -83, -82, -49, -48, -47, -41, -40, -39, -37, -36, -35, -34, -33, -32, -31, -10, -5, -4, 114, 228, 272, 397, 399, 402,
+  665, 714, 765, 766, 770, 773, 774, 776, 781, 782, 790, 791, 792, 793, 794, 795, 796, 797, 798, 802, 806, 807, 808, 809, 810,
+  811, 1091, 1352, 1370, 1371, 1399, 1400, 1401, 1402, 1403, 1404, 1408, 1410, 1416, 1435, 1438, 1474, 1482,
+])
 
 export const levels = table<LevelCfg>(
   'LevelConfig',
-  numbers.map((number, index) => new LevelCfg(number, pictureHints.has(index + 1) ? 2 : 1)),
+  numbers.map(number => new LevelCfg(number, pictureHints.has(number) ? 2 : 1)),
 )
