@@ -29,6 +29,7 @@ export const msg = {
   showTalentStudentGuide: 'orvex_showTalentStudentGuide',
   closeQueueView: 'orvex_closeQueueView',
   taskDone_daily: 'orvex_taskDone_daily',
+  // The same text on purpose: whoever listens to one hears of both.
   taskDone_achievement: 'orvex_taskDone_daily',
   getTaskAwardDone: 'orvex_getTaskAwardDone',
   showSignInView: 'orvex_showSignInView',

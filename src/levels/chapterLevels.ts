@@ -8,7 +8,7 @@ interface Kept {
   file?: LevelFile
   art: readonly string[]
   /** With its pictures. */
-  ready: Promise<LevelFile>
+  ready?: Promise<LevelFile>
 }
 
 /** A level is shown without those pictures that take longer. */
@@ -41,10 +41,11 @@ class ChapterLevels {
   atHand = (number: number | undefined) => (number === undefined ? undefined : this.kept.get(number)?.file)
 
   take(number: number): Promise<LevelFile> {
-    const known = this.kept.get(number)
-    if (known) return known.ready
-    const kept: Kept = { art: [], ready: this.load(number, () => kept) }
+    const known = this.kept.get(number)?.ready
+    if (known) return known
+    const kept: Kept = { art: [] }
     this.kept.set(number, kept)
+    kept.ready = this.load(number, kept)
     // What failed is asked for again the next time.
     kept.ready.catch(() => this.release(number, kept))
     return kept.ready
@@ -58,14 +59,13 @@ class ChapterLevels {
     kept.art = []
   }
 
-  private async load(number: number, kept: () => Kept) {
+  private async load(number: number, kept: Kept) {
     const file = await insist(() => loadLevel(number), { tries: 3 })
-    if (this.kept.get(number) !== kept()) return file
-    const art = [...new Set(artOf(file.scene))]
-    const items = art.map(one => pictures.use(one))
-    Object.assign(kept(), { art })
+    if (this.kept.get(number) !== kept) return file
+    kept.art = [...new Set(artOf(file.scene))]
+    const items = kept.art.map(one => pictures.use(one))
     await Promise.race([Promise.all(items.map(item => item.ready)), pause(PATIENCE)])
-    kept().file = file
+    kept.file = file
     return file
   }
 }

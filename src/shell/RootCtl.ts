@@ -1,4 +1,4 @@
-/** What the views share: the toasts' node, flags of the debug panel, and a few live views. */
+/** What the views share: the toasts' node, flags of the debug panel, the pupil whom the teacher has picked. */
 import { MyConstans } from '../data/index.ts'
 import type { Node } from '../engine/index.ts'
 import { cst, fw, gameEvents, type SceneMgr } from '../framework/index.ts'
@@ -20,14 +20,13 @@ class RootController {
   debug = false
   /** Videos count as watched. */
   lookVidepDebugFlag = false
-  classroomViewCloseFlag = true
   /** Seconds before popups show their close button. */
   closeBtnDelayShowTime: number = MyConstans.Num_closeBtnDelayShowTime
+  /** The income for the time away is on the screen. */
   showOffLineViewFlag = false
+  /** Picked by the teacher, or at his desk; -1 for nobody. */
   curClassroomClickStudentInfo = { id: -1, seatIndex: -1 }
-  // Views that others reach, while they are shown.
-  studentListView?: object
-  common_medalNode?: object
+  /** The class-level badge that is on the screen. */
   classroom_classLevel?: { spriteIcon: Node }
 
   /** Plays a rewarded video. Reasons for a failure are shown to the player; `isLeft` tells that he did not stay to the end. */

@@ -4,7 +4,6 @@ import { box, pic, text } from '../../art/scene.ts'
 import { GameData, MyConstans } from '../../data/index.ts'
 import type { NodesOf } from '../../engine/index.ts'
 import type { baseComponent } from '../baseComponent.ts'
-import { RootCtl } from '../RootCtl.ts'
 import { view } from '../view.ts'
 
 /** On the campus counts end at 999+. */
@@ -27,7 +26,6 @@ export const medalCounter = (x: number, y: number) =>
 type Counter = NodesOf<{ medal: ReturnType<typeof medalCounter> }>
 
 export function followMedals(v: baseComponent, { medal, lbMedal }: Counter) {
-  const rootCtl = RootCtl.GetInstance()
   const updateAssets = () => {
     lbMedal.text = countText(GameData.GetInstance().getMedalCount())
   }
@@ -39,13 +37,7 @@ export function followMedals(v: baseComponent, { medal, lbMedal }: Counter) {
     0.1,
   )
   v.hear(MyConstans.msg.updateAssets, updateAssets)
-  v.shown(() => {
-    rootCtl.common_medalNode = v
-    updateAssets()
-  })
-  v.hidden(() => {
-    if (rootCtl.common_medalNode === v) rootCtl.common_medalNode = undefined
-  })
+  v.shown(updateAssets)
 }
 
 export default view('common_medalNode', { medal: medalCounter(0, 0) }, followMedals)
