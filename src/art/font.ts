@@ -8,8 +8,9 @@ import { insist } from '../engine/resources.ts'
 
 const files: Record<'first' | 'rest', [file: string, name: string, range?: string][]> = {
   first: [
+    // A family of its own, asked first: within one family, the file that comes last would win.
+    ['letters.woff2', 'KuaiLeLetters', 'U+21-7E'],
     ['kuaile.woff2', 'KuaiLe'],
-    ['letters.woff2', 'KuaiLe', 'U+21-7E'],
   ],
   rest: [['rest.woff2', 'KuaiLeRest']],
 }
