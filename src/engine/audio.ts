@@ -29,6 +29,9 @@ const FADE = 0.3
 /** An effect that loads for longer would come too late to mean anything. */
 const LATE = 0.6
 
+/** A refusal needs no care: the next touch asks again. Some hosts answer nothing at all. */
+const settle = (change?: Promise<void>) => void change?.catch(() => {})
+
 export class AudioPlayer {
   /** Turns names into clips; the game says how. */
   find: (name: string) => Clip | undefined = () => undefined
@@ -164,16 +167,9 @@ export class AudioPlayer {
   wake() {
     if (!page.sound.isThere() || (this.context && (!this.runs || this.context.state === 'running'))) return
     this.wokenAt = Date.now()
-    const context = (this.context ??= this.open())
-    context.resume().catch(() => {})
+    const context = (this.context ??= page.sound.open(() => this.follow()))
+    settle(context.resume())
     for (const start of this.waiting.splice(0)) start()
-  }
-
-  private open() {
-    const context = page.sound.open()
-    // Calls and alarms interrupt the sound; it comes back by itself, or with the next touch.
-    context.addEventListener('statechange', () => this.follow())
-    return context
   }
 
   private tell(name: string) {
@@ -192,8 +188,7 @@ export class AudioPlayer {
   private follow() {
     const { context, runs } = this
     if (!context || context.state === 'closed' || runs === (context.state === 'running')) return
-    const change = runs ? context.resume() : context.suspend()
-    change.catch(() => {})
+    settle(runs ? context.resume() : context.suspend())
   }
 
   private begin(voice: Voice, fade: number, ended = () => {}) {

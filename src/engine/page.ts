@@ -37,8 +37,8 @@ export interface Surface {
   readonly density: number
   /** Room for the picture; none while a keyboard takes half of it. */
   room(): { width: number; height: number } | undefined
-  /** The picture stands in the middle of its room, as high as that and so wide. */
-  place(width: number): void
+  /** The picture stands in the middle of its room, as high as that and so wide. Gives back the canvas's own width: some fill the room. */
+  place(width: number): number
   /** The edges of the placed picture. */
   picture(): { left: number; bottom: number; width: number }
   /** Tells when the room may have changed, and what fingers do. Each press is a finger of its own. */
@@ -63,7 +63,8 @@ export interface Order {
 export interface Sound {
   /** False where the game stays mute. */
   isThere(): boolean
-  open(): AudioContext
+  /** Calls and alarms interrupt the sound: tells when it stops and when it goes on. */
+  open(changed: () => void): AudioContext
   /** Needs no touch, so that clips are ready before the first one. */
   load(address: string): Promise<AudioBuffer>
   /** Tells of every moment in which a silent page may begin to sound. */

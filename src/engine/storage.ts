@@ -17,7 +17,13 @@ export function memoryStorage(start: Record<string, string> = {}): StringStorage
   }
 }
 
-function browserStorage(): StringStorage {
+/** Over a device's own storage, which may be full or forbidden. */
+export function carefulStorage({
+  get,
+  set,
+  remove,
+  ...more
+}: Omit<StringStorage, 'set'> & { set(key: string, text: string): void }): StringStorage {
   const unsaved = memoryStorage()
   const attempt = <T>(action: () => T, otherwise: T) => {
     try {
@@ -27,10 +33,11 @@ function browserStorage(): StringStorage {
     }
   }
   return {
-    get: key => unsaved.get(key) ?? attempt(() => localStorage.getItem(key), null),
+    ...more,
+    get: key => unsaved.get(key) ?? attempt(() => get(key), null),
     set(key, text) {
       const saved = attempt(() => {
-        localStorage.setItem(key, text)
+        set(key, text)
         return true
       }, false)
       if (saved) unsaved.remove(key)
@@ -39,11 +46,18 @@ function browserStorage(): StringStorage {
     },
     remove(key) {
       unsaved.remove(key)
-      attempt(() => localStorage.removeItem(key), undefined)
+      attempt(() => remove(key), undefined)
     },
-    watch: changed => window.addEventListener('storage', changed),
   }
 }
+
+const browserStorage = () =>
+  carefulStorage({
+    get: key => localStorage.getItem(key),
+    set: (key, text) => localStorage.setItem(key, text),
+    remove: key => localStorage.removeItem(key),
+    watch: changed => window.addEventListener('storage', changed),
+  })
 
 export let storage: StringStorage = typeof window === 'undefined' ? memoryStorage() : browserStorage()
 

@@ -55,3 +55,9 @@ export const fonts = {
 export type FontFileName = keyof typeof fonts
 export const isFontFile = (name: string): name is FontFileName => name in fonts
 export const smallFont = (name: FontFileName) => subsetFont(fonts[name].whole(), fonts[name].signs(), { targetFormat: 'woff2' })
+
+/** For hosts without a page: in a format that all of them read, and the print in one piece. */
+export const hostFonts = async (): Promise<[name: string, font: Buffer][]> => [
+  ['kuaile.ttf', await subsetFont(print(), without(whole(), letters), { targetFormat: 'truetype' })],
+  ['letters.ttf', await subsetFont(fonts['letters.woff2'].whole(), letters, { targetFormat: 'truetype' })],
+]

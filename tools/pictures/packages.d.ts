@@ -15,5 +15,9 @@ declare module 'opentype.js' {
 }
 
 declare module 'subset-font' {
-  export default function subsetFont(font: Buffer, characters: string, options: { targetFormat: 'woff2' }): Promise<Buffer>
+  export default function subsetFont(
+    font: Buffer,
+    characters: string,
+    options: { targetFormat: 'woff2' | 'truetype' },
+  ): Promise<Buffer>
 }

@@ -35,7 +35,8 @@ async function serve(server: ViteDevServer, url: URL): Promise<Buffer | null> {
   return render(art, Number(url.searchParams.get('size')) || 200)
 }
 
-export function pictures(): Plugin {
+/** `beside`: what a release has beside its code. */
+export function pictures(beside: 'release' | 'miniRelease' = 'release'): Plugin {
   return {
     name: 'pictures',
     config: () => void writeNames(),
@@ -66,7 +67,7 @@ export function pictures(): Plugin {
     async generateBundle() {
       const server = await createServer({ root, server: { middlewareMode: true, ws: false, watch: null }, logLevel: 'error' })
       try {
-        const files = await (await tool<typeof import('./release.ts')>(server, 'release')).release()
+        const files = await (await tool<typeof import('./release.ts')>(server, 'release'))[beside]()
         for (const [fileName, source] of files) this.emitFile({ type: 'asset', fileName, source })
       } finally {
         await server.close()

@@ -2,7 +2,7 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { usedArt } from '../../src/art/index.ts'
-import { type FontFileName, fonts, smallFont } from './font.ts'
+import { type FontFileName, fonts, hostFonts, smallFont } from './font.ts'
 import { render } from './render.ts'
 import { sourceTexts } from './sources.ts'
 
@@ -32,5 +32,12 @@ export async function release(): Promise<Map<string, Buffer | string>> {
   await Promise.all([...usedArt].map(async ([art, size]) => files.set(`art/${art}.webp`, await render(art, size))))
   for (const name of Object.keys(fonts) as FontFileName[]) files.set(`art/${name}`, await smallFont(name))
   for (const clip of namedClips()) files.set(`sound/${clip}`, readFileSync(join(clips, clip)))
+  return files
+}
+
+/** What lies beside the game on hosts without a page. Pictures and clips are those of the release, at an address of their own. */
+export async function miniRelease(): Promise<Map<string, Buffer | string>> {
+  const files = new Map<string, Buffer | string>([['game.json', JSON.stringify({ deviceOrientation: 'portrait' })]])
+  for (const [name, font] of await hostFonts()) files.set(`art/${name}`, font)
   return files
 }

@@ -5,7 +5,12 @@ const GESTURES = ['pointerdown', 'pointerup', 'touchend', 'keydown']
 
 export const sound: Sound = {
   isThere: () => typeof AudioContext !== 'undefined',
-  open: () => new AudioContext(),
+
+  open(changed) {
+    const context = new AudioContext()
+    context.addEventListener('statechange', changed)
+    return context
+  },
 
   async load(address) {
     const answer = await fetch(address)

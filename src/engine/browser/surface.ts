@@ -20,6 +20,7 @@ export function openSurface(parent = document.body): Surface {
     place(width) {
       const height = `${parent.clientHeight}px`
       Object.assign(canvas.style, { display: 'block', margin: '0 auto', width: `${width}px`, height })
+      return width
     },
 
     picture: () => canvas.getBoundingClientRect(),

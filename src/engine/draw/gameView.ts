@@ -4,6 +4,7 @@ import type { Box, Vec } from '../geometry.ts'
 import { page, type Surface } from '../page.ts'
 import { STEP, type Stage, WIDTH } from '../stage.ts'
 import { textFields } from '../ui/editBox.ts'
+import { Borders } from './borders.ts'
 import { screen } from './drawing.ts'
 import { Mirror } from './mirror.ts'
 import { takePhoto } from './photo.ts'
@@ -28,6 +29,7 @@ export class GameView {
   /** Tests stop the loop and advance the clock by hand. */
   paused = false
   renderer!: WebGLRenderer
+  private borders = new Borders()
   private last = 0
   private owed = 0
   private isHidden = false
@@ -36,11 +38,12 @@ export class GameView {
   constructor(
     readonly stage: Stage,
     private surface: Surface,
+    private background: string,
   ) {}
 
-  async start(background: string) {
+  async start() {
     const { canvas } = this.surface
-    this.renderer = await startRenderer(canvas, background)
+    this.renderer = await startRenderer(canvas, this.background)
     drawPictures(this.renderer)
     canvas.addEventListener('webglcontextrestored', this.repaint)
     this.surface.listen(this.fit, (phase, finger, at) => {
@@ -63,9 +66,11 @@ export class GameView {
     const width = Math.min(room.width, (room.height * WIDTH) / LOWEST)
     const height = Math.max(LOWEST, Math.round((room.height / width) * WIDTH))
     screen.ratio = Math.min(width * Math.min(this.surface.density, SHARPEST), MOST_PIXELS) / WIDTH
-    this.surface.place(width)
-    this.renderer.resize(Math.round(WIDTH * screen.ratio), Math.round(height * screen.ratio), 1)
+    const border = Math.round(((this.surface.place(width) / width - 1) * WIDTH * screen.ratio) / 2)
+    this.renderer.resize(Math.round(WIDTH * screen.ratio) + 2 * border, Math.round(height * screen.ratio), 1)
+    this.borders.lay(border, this.renderer, this.background)
     this.mirror.root.scale.set(screen.ratio)
+    this.mirror.root.x = border
     this.mirror.root.y = height * screen.ratio
     this.mirror.refresh()
     this.repaint()
@@ -117,6 +122,7 @@ export class GameView {
     if (!this.mirror.changed) return
     this.mirror.changed = false
     this.renderer.render({ container: this.mirror.root })
+    this.borders.draw(this.renderer)
   }
 
   /** The canvas may have lost its picture. */
@@ -131,9 +137,9 @@ export class GameView {
 
 export async function startView(stage: Stage, { parent, background = '#92d4f3' }: ViewOptions = {}): Promise<GameView> {
   const surface = page.openSurface(parent)
-  const view = new GameView(stage, surface)
+  const view = new GameView(stage, surface, background)
   try {
-    await view.start(background)
+    await view.start()
   } catch (error) {
     surface.apologise('这里暂时画不出游戏画面，换一个浏览器试试吧！')
     throw error

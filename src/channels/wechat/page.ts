@@ -1,0 +1,219 @@
+/** What WeChat and its kin give a game in place of a browser's page. */
+import type { Device, Page, Sound, Surface } from '../../engine/page.ts'
+import { carefulStorage } from '../../engine/storage.ts'
+import type { EditBox, TextField } from '../../engine/ui/editBox.ts'
+import { ProjectConst } from '../../framework/projectConst.ts'
+import { hostObject } from '../core/globals.ts'
+import type { Finger, PageRuntime } from './pageRuntime.ts'
+
+/** Fonts lie beside the game. The print is whole there: of two files with one name hosts know only one. */
+const fonts: Record<string, string> = { 'art/kuaile.woff2': 'art/kuaile.ttf', 'art/letters.woff2': 'art/letters.ttf' }
+
+/** Pictures and sounds come from the address in the settings. */
+const media = (address: string) =>
+  /^\w+:/.test(address) ? address : ProjectConst.AppConst.MEDIA.replace(/([^/])$/, '$1/') + address
+
+export function hostPage(host = hostObject<PageRuntime>('wx', 'qq', 'tt')!): Page {
+  // The first canvas is the one on the screen.
+  const surface = fullScreen(host, host.createCanvas())
+  return {
+    openSurface: () => surface,
+    makeCanvas: () => host.createCanvas(),
+    nextFrame: call => void requestAnimationFrame(() => call(performance.now())),
+
+    watchPresence(tell) {
+      const [come, go] = [() => tell(true), () => tell(false)]
+      host.onShow(come)
+      host.onHide(go)
+      return () => {
+        host.offShow?.(come)
+        host.offHide?.(go)
+      }
+    },
+
+    loadPicture: address =>
+      new Promise((done, fail) => {
+        const image = host.createImage()
+        image.onload = () => done({ image, isPremultiplied: false })
+        image.onerror = () => fail(new Error(`No picture from ${address}`))
+        image.src = media(address)
+      }),
+
+    async loadFont(file) {
+      const own = fonts[file]
+      return (own && host.loadFont?.(own)) || 'sans-serif'
+    },
+
+    async request(url, { method, body, type }, limit) {
+      const { statusCode: status, data } = await ask(host, { url, method, data: body, type, dataType: 'text' }, limit)
+      return { ok: status >= 200 && status < 300, status, text: String(data) }
+    },
+
+    storage: carefulStorage({
+      get: key => String(host.getStorageSync(key) ?? '') || null,
+      set: (key, text) => host.setStorageSync(key, text),
+      remove: key => host.removeStorageSync(key),
+    }),
+    sound: hostSound(host),
+    device: hostDevice(host),
+    makeTextField: edit => new Keyboard(edit, host),
+    endWelcome() {},
+    /** The host's update manager does that. */
+    renew: () => false,
+  }
+}
+
+interface Question {
+  url: string
+  method?: 'GET' | 'POST'
+  data?: string
+  type?: string
+  dataType?: 'text'
+  responseType?: 'arraybuffer'
+}
+
+/** Some hosts forget to answer, so the limit is our own. */
+function ask(host: PageRuntime, { type, ...question }: Question, limit: number) {
+  return new Promise<{ statusCode: number; data: unknown }>((done, fail) => {
+    const refuse = (why = '') => fail(new Error(`No answer from ${question.url}: ${why}`))
+    const timer = setTimeout(() => {
+      task?.abort?.()
+      refuse(`${limit} s are over`)
+    }, limit * 1000)
+    const task = host.request({
+      ...question,
+      header: type ? { 'content-type': type } : {},
+      success: done,
+      fail: failure => refuse(failure?.errMsg),
+      complete: () => clearTimeout(timer),
+    })
+  })
+}
+
+/** The host stretches its canvas over the whole screen. */
+function fullScreen(host: PageRuntime, canvas: HTMLCanvasElement): Surface {
+  let { windowWidth: width, windowHeight: height, pixelRatio: density } = host.getSystemInfoSync()
+  let placed = width
+  // PixiJS listens for a lost picture, of which hosts do not tell.
+  canvas.addEventListener ??= () => {}
+  canvas.removeEventListener ??= () => {}
+  return {
+    canvas,
+    density,
+    room: () => ({ width, height }),
+    place(wide) {
+      placed = wide
+      return width
+    },
+    picture: () => ({ left: (width - placed) / 2, bottom: height, width: placed }),
+
+    listen(resized, touched) {
+      host.onWindowResize?.(size => {
+        width = size.windowWidth
+        height = size.windowHeight
+        resized()
+      })
+      /** Hosts use a number again for the next press. */
+      const fingers = new Map<number, number>()
+      let count = 0
+      const tell = (phase: 'start' | 'move' | 'end' | 'cancel') => (event: { changedTouches: Finger[] }) => {
+        for (const { identifier, clientX, clientY } of event.changedTouches) {
+          if (phase === 'start') fingers.set(identifier, ++count)
+          const finger = fingers.get(identifier)
+          if (finger !== undefined) touched(phase, finger, { x: clientX, y: clientY })
+          if (phase === 'end' || phase === 'cancel') fingers.delete(identifier)
+        }
+      }
+      host.onTouchStart(tell('start'))
+      host.onTouchMove(tell('move'))
+      host.onTouchEnd(tell('end'))
+      host.onTouchCancel(tell('cancel'))
+    },
+
+    apologise: words => host.showModal?.({ title: '', content: words, showCancel: false }),
+  }
+}
+
+/** One sounding board for the whole run; older hosts have none, and stay mute. */
+function hostSound(host: PageRuntime): Sound {
+  let context: AudioContext | undefined
+  const board = () => (context ??= host.createWebAudioContext!())
+  return {
+    isThere: () => !!host.createWebAudioContext,
+    open(changed) {
+      const opened = board()
+      opened.onstatechange = changed
+      host.onAudioInterruptionEnd?.(changed)
+      return opened
+    },
+    async load(address) {
+      const { statusCode, data } = await ask(host, { url: media(address), responseType: 'arraybuffer' }, 20)
+      if (statusCode !== 200) throw new Error(`${address}: ${statusCode}`)
+      return new Promise((done, fail) => void board().decodeAudioData(data as ArrayBuffer, done, fail))
+    },
+    onGesture(wake) {
+      host.onTouchStart(wake)
+      wake()
+    },
+  }
+}
+
+function hostDevice(host: PageRuntime): Device {
+  return {
+    lacks: what => what === 'motion' && !host.onAccelerometerChange,
+    watchMotion(tell) {
+      host.onAccelerometerChange?.(tell)
+      host.startAccelerometer?.({})
+      return () => {
+        host.offAccelerometerChange?.(tell)
+        host.stopAccelerometer?.({})
+      }
+    },
+    vibrate: () => host.vibrateShort?.({ type: 'medium' }),
+    copyText: data =>
+      new Promise(done => {
+        if (host.setClipboardData) host.setClipboardData({ data, success: () => done(true), fail: () => done(false) })
+        else done(false)
+      }),
+  }
+}
+
+/** Comes up with a tap on the box, which shows the letters itself. */
+class Keyboard implements TextField {
+  private isOpen = false
+
+  constructor(
+    private edit: EditBox,
+    private host: PageRuntime,
+  ) {
+    edit.node.on('end', this.open)
+  }
+
+  place() {}
+
+  remove() {
+    this.edit.node.off('end', this.open)
+    if (this.isOpen) this.host.hideKeyboard?.({})
+    this.close()
+  }
+
+  private open = () => {
+    if (this.isOpen) return
+    this.isOpen = true
+    const { text, rules } = this.edit
+    this.host.onKeyboardInput?.(this.take)
+    this.host.onKeyboardComplete?.(this.close)
+    const maxLength = rules.maxLength ?? 100
+    this.host.showKeyboard?.({ defaultValue: text, maxLength, multiple: false, confirmHold: false, confirmType: 'done' })
+  }
+
+  private take = ({ value }: { value: string }) => this.edit.write(value)
+
+  private close = () => {
+    if (!this.isOpen) return
+    this.isOpen = false
+    this.host.offKeyboardInput?.(this.take)
+    this.host.offKeyboardComplete?.(this.close)
+    this.edit.rules.ended?.(this.edit.text)
+  }
+}

@@ -1,0 +1,74 @@
+/** What the game uses of WeChat and its kin in place of a browser's page. What older versions lack stands with a question mark. */
+import type { Motion } from '../../engine/page.ts'
+
+type Ear<Told = void> = (heard: (told: Told) => void) => void
+
+export interface Finger {
+  identifier: number
+  clientX: number
+  clientY: number
+}
+type Touches = Ear<{ changedTouches: Finger[] }>
+
+interface WindowSize {
+  windowWidth: number
+  windowHeight: number
+}
+
+interface HostRequest {
+  url: string
+  method?: 'GET' | 'POST'
+  data?: string
+  header: Record<string, string>
+  dataType?: 'text'
+  responseType?: 'arraybuffer'
+  success(answer: { statusCode: number; data: unknown }): void
+  fail(failure?: { errMsg?: string }): void
+  complete(): void
+}
+
+interface KeyboardWish {
+  defaultValue: string
+  maxLength: number
+  multiple: boolean
+  confirmHold: boolean
+  confirmType: 'done'
+}
+
+export interface PageRuntime {
+  /** The first one lies on the screen. */
+  createCanvas(): HTMLCanvasElement
+  createImage(): HTMLImageElement
+  getSystemInfoSync(): WindowSize & { pixelRatio: number }
+  onWindowResize?: Ear<WindowSize>
+  onTouchStart: Touches
+  onTouchMove: Touches
+  onTouchEnd: Touches
+  onTouchCancel: Touches
+  onShow: Ear
+  onHide: Ear
+  offShow?: Ear
+  offHide?: Ear
+  /** Of a file beside the game; gives back the font's name. */
+  loadFont?(file: string): string | null
+  request(request: HostRequest): { abort?(): void } | undefined
+  /** An empty text where there is nothing. */
+  getStorageSync(key: string): unknown
+  setStorageSync(key: string, text: string): void
+  removeStorageSync(key: string): void
+  createWebAudioContext?(): AudioContext
+  onAudioInterruptionEnd?: Ear
+  onAccelerometerChange?: Ear<Motion>
+  offAccelerometerChange?: Ear<Motion>
+  startAccelerometer?(options: object): void
+  stopAccelerometer?(options: object): void
+  vibrateShort?(options: { type: 'medium' }): void
+  setClipboardData?(text: { data: string; success(): void; fail(): void }): void
+  showKeyboard?(wish: KeyboardWish): void
+  hideKeyboard?(options: object): void
+  onKeyboardInput?: Ear<{ value: string }>
+  offKeyboardInput?: Ear<{ value: string }>
+  onKeyboardComplete?: Ear<{ value: string }>
+  offKeyboardComplete?: Ear<{ value: string }>
+  showModal?(panel: { title: string; content: string; showCancel: boolean }): void
+}
