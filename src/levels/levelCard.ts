@@ -1,12 +1,14 @@
 /** The card on which a level is played: paper and frame, and between them the window through which the level is seen. */
 import { INK, PAPER } from '../art/palette.ts'
 import { area, drawing } from '../art/scene.ts'
-import type { Node, Shape } from '../engine/index.ts'
+import type { Box, Node, Shape } from '../engine/index.ts'
 
 /** From the middle of the screen. */
 export const CARD = { x: -351, y: -495, width: 702, height: 790, round: 38 } as const
 /** So far below it levels have their own middle. */
 export const LOWER = 45
+/** The card, as levels count. */
+export const ROOM: Box = { ...CARD, y: CARD.y + LOWER }
 
 const outline = (grow = 0): Shape => ({
   box: [CARD.x - grow, CARD.y - grow, CARD.width + 2 * grow, CARD.height + 2 * grow],

@@ -57,7 +57,7 @@ const more = {
     on: ui.onOff(130, -70),
     off: ui.onOff(256, -70),
   }),
-  tile: ui.tile('clipboard', '任务', -290, -30),
+  tile: ui.pageTile('clipboard', '任务', -290, -30),
   icon: ui.button('学生档案', -130, -30, {
     colour: 'hint',
     width: 136,

@@ -83,7 +83,7 @@ export function showTab(node: Node, isOpen: boolean) {
 }
 
 /** A way to another page: its sign over its name, on a pale ground. */
-export function tile(icon: Art, words: string, x: number, y: number, more: More = {}): Spec {
+export function pageTile(icon: Art, words: string, x: number, y: number, more: More = {}): Spec {
   const shapes: Shape[] = [{ box: [-65, -63, 130, 126], round: 28, fill: INSET }]
   return spec({ kind: 'shapes', shapes }, x, y, [130, 126], more, {
     '#icon': pic(icon, 0, 18, 66),

@@ -1,7 +1,7 @@
 /** The side menu: a strip of five ways, drawn in from the left edge. Dots tell where something waits. */
 import { CREAM, INK } from '../../art/palette.ts'
 import { area, drawing } from '../../art/scene.ts'
-import { button, dim, redDot, tile } from '../../art/ui/index.ts'
+import { button, dim, pageTile, redDot } from '../../art/ui/index.ts'
 import { GameData, MyConstans, TaskData } from '../../data/index.ts'
 import { moveTo, type Node } from '../../engine/index.ts'
 import { keepToEdges } from '../../engine/ui/edges.ts'
@@ -43,11 +43,11 @@ const menu = view(
       [STRIP.width, STRIP.height],
       { anchor: [0, 0.5], blocks: true, hidden: true, setUp: node => void keepToEdges(node, { top: 140 }) },
       {
-        btnAchievement: tile('trophy', '成就', ...entry(0)),
-        btnSignIn: tile('spiral-calendar', '签到', ...entry(1)),
-        btnTask: tile('clipboard', '任务', ...entry(2)),
-        btnSetting: tile('gear', '设置', ...entry(3)),
-        btnNotice: tile('megaphone', '通知', ...entry(4)),
+        btnAchievement: pageTile('trophy', '成就', ...entry(0)),
+        btnSignIn: pageTile('spiral-calendar', '签到', ...entry(1)),
+        btnTask: pageTile('clipboard', '任务', ...entry(2)),
+        btnSetting: pageTile('gear', '设置', ...entry(3)),
+        btnNotice: pageTile('megaphone', '通知', ...entry(4)),
         dots: [0, 1, 2].map(row => area(...entry(row), 0, 0, {}, { '#red': dot() })),
       },
     ),

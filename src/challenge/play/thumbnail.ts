@@ -1,9 +1,9 @@
 /** A small picture of a level as it stands at the beginning. */
 import { build, type Look, Node, type Stage } from '../../engine/index.ts'
 import type { LevelFile } from '../../levels/kit/file.ts'
+import { CARD } from '../../levels/levelCard.ts'
 
-/** Width of a level's card, and the height around which most things stand. */
-const CARD = 702
+/** The height around which most things stand. */
 const MIDDLE = -150
 
 export function thumbnail(stage: Stage, file: LevelFile | undefined, width: number, height: number): Look | null {
@@ -11,7 +11,7 @@ export function thumbnail(stage: Stage, file: LevelFile | undefined, width: numb
   const frame = new Node()
   frame.mask = { shapes: [{ box: [-width / 2, -height / 2, width, height], round: 16 }] }
   const scene = frame.add(new Node())
-  scene.scale = width / CARD
+  scene.scale = width / CARD.width
   scene.y = -MIDDLE * scene.scale
   try {
     build(file.scene, scene)

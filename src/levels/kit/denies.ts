@@ -1,6 +1,6 @@
 /** "Who …?": the right one never costs a heart. Where tapping him is not the solution, he talks his way out of it. */
 import { build, type Node } from '../../engine/index.ts'
-import { ROOM } from './drag.ts'
+import { ROOM } from '../levelCard.ts'
 import type { Level } from './level.ts'
 import { bubble, Speech } from './speech.ts'
 

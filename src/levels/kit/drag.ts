@@ -1,12 +1,9 @@
 /** One drag for all levels: what differs between them is settled by its rules. */
 import type { Box, Node, Touch, Vec } from '../../engine/index.ts'
 import { boxHolds, tween } from '../../engine/index.ts'
-import { CARD, LOWER } from '../levelCard.ts'
+import { ROOM } from '../levelCard.ts'
 import { oneFinger, SLIP } from './gestures.ts'
 import type { Level } from './level.ts'
-
-/** The card, as levels count. The middle of a dragged thing stays on it. */
-export const ROOM: Box = { ...CARD, y: CARD.y + LOWER }
 
 /** Farther than this a thing is brought somewhere. */
 const NUDGE = 60

@@ -1,7 +1,8 @@
 /** Jigsaws: pieces of a picture snap to their neighbours and move on together, until one whole is left. */
+import { group } from '../../art/scene.ts'
 import type { Ease, Node, Scene, Vec } from '../../engine/index.ts'
 import { boxHolds, fadeOut, forever, moveTo, seq, sineInOut, smooth, spec, turnTo } from '../../engine/index.ts'
-import { ROOM } from './drag.ts'
+import { ROOM } from '../levelCard.ts'
 import type { Piece } from './jigsawCut.ts'
 import type { Level } from './level.ts'
 import type { Finger } from './test/finger.ts'
@@ -32,7 +33,7 @@ export const pieceNodes = (picture: Scene, pieces: readonly Piece[], scattered: 
       [width, height],
       { mask: { shapes: [{ outline }] } },
       {
-        '#picture': spec(null, -home.x, -home.y, [0, 0], {}, picture),
+        '#picture': group(-home.x, -home.y, picture),
         '#rim': spec({ kind: 'shapes', shapes: [{ outline, stroke: '#ffffff', width: 5, opacity: 0.8 }] }, 0, 0, [0, 0]),
       },
     ),

@@ -2,7 +2,7 @@
 import { type BubbleMore, bubble as bubbleAt, bubbleShapes } from '../../art/scene.ts'
 import type { Component, Vec } from '../../engine/index.ts'
 import { distance, Node, v } from '../../engine/index.ts'
-import { ROOM } from './drag.ts'
+import { ROOM } from '../levelCard.ts'
 
 export type SpeechMore = BubbleMore & {
   /** The name of the node that speaks. Left out, it is whoever stands where the tail points; '' for a voice from elsewhere. */

@@ -1,14 +1,13 @@
 /** Hints as pictures: a field of one size, and on it what the level itself shows, with marks that tell what to do. */
 import { box, group } from '../../art/scene.ts'
 import type { Look, More, Scene, Shape, Spec } from '../../engine/index.ts'
+import { ROOM } from '../levelCard.ts'
 import { drawMark, type Mark } from './marks.ts'
 
 export const FIELD = { width: 560, height: 420 } as const
 const EDGE = 14
 const ROUND = 18
 const [WIDE, HIGH] = [FIELD.width - 2 * EDGE, FIELD.height - 2 * EDGE]
-/** What a level's card shows, in the level's own measure. */
-const CARD = { left: -351, right: 351, low: -450, top: 340 }
 
 export const field = (kids: Scene): Scene => ({
   '#field': box(0, 0, FIELD.width, FIELD.height, { fill: '#fbeecb', round: 28 }, kids),
@@ -54,10 +53,10 @@ export const between = (value: number, least: number, most: number) =>
 /** A part of the level as it begins, as large as the field allows. `added` stands in it, marks lie on it. */
 export function glimpse(scene: Scene, [x, y, width, height]: Region, marks: readonly Mark[], added: Scene = {}): Scene {
   const zoom = Math.min(WIDE / width, HIGH / height)
-  const [wide, high] = [Math.min(WIDE, (CARD.right - CARD.left) * zoom), Math.min(HIGH, (CARD.top - CARD.low) * zoom)]
+  const [wide, high] = [Math.min(WIDE, ROOM.width * zoom), Math.min(HIGH, ROOM.height * zoom)]
   const [reachX, reachY] = [wide / 2 / zoom, high / 2 / zoom]
-  const left = -zoom * between(x, CARD.left + reachX, CARD.right - reachX)
-  const up = -zoom * between(y, CARD.low + reachY, CARD.top - reachY)
+  const left = -zoom * between(x, ROOM.x + reachX, ROOM.x + ROOM.width - reachX)
+  const up = -zoom * between(y, ROOM.y + reachY, ROOM.y + ROOM.height - reachY)
   const pane: Shape = { box: [-wide / 2, -high / 2, wide, high], round: ROUND }
   return field({
     '#window': group(

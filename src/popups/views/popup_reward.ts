@@ -2,9 +2,9 @@
 import { buttons } from '../../art/palette.ts'
 import { area, group, pic, text } from '../../art/scene.ts'
 import { confetti, plainButton, popIn, setLabel, shine } from '../../art/ui/index.ts'
-import { GameData, MyConstans, parseAwardText } from '../../data/index.ts'
+import { change, parseAwardText } from '../../data/index.ts'
 import { build } from '../../engine/index.ts'
-import { AudioManager, fw, gameEvents, statsCtl } from '../../framework/index.ts'
+import { AudioManager, fw, statsCtl } from '../../framework/index.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
@@ -16,7 +16,6 @@ import { watchVideo } from '../videoReward.ts'
 
 const { popupRewardView } = uiPath.uiName
 const uiManage = UIManage.GetInstance()
-const game = GameData.GetInstance()
 
 const prize = (art: 'key' | 'red-heart' | 'sports-medal') =>
   group(
@@ -47,9 +46,9 @@ export default view(
   ),
   (v, n) => {
     const kinds = [
-      { kind: 'keys', name: '钥匙', node: n.nodeKey, add: game.addKeyCount },
-      { kind: 'hearts', name: '爱心', node: n.nodeLove, add: game.addLoveCount },
-      { kind: 'medals', name: '奖章', node: n.nodeStar, add: game.addMedalCount },
+      { kind: 'keys', name: '钥匙', node: n.nodeKey },
+      { kind: 'hearts', name: '爱心', node: n.nodeLove },
+      { kind: 'medals', name: '奖章', node: n.nodeStar },
     ] as const
     let prizes: { is: (typeof kinds)[number]; count: number }[] = []
     const box = followGiftBox(v, n, { filled: () => v.showBanner(), opened: showReward })
@@ -80,10 +79,9 @@ export default view(
       const won = prizes
       watchVideo(v, () => {
         for (const { is, count } of won) {
-          is.add(count)
+          change({ [is.kind]: count })
           flyRewards(is.node, is.kind, count)
         }
-        gameEvents.emit(MyConstans.msg.updateAssets)
         uiManage.gotoDestroyUI(popupRewardView)
         v.showTipsUI(`恭喜获得${won.map(({ is, count }) => `${is.name}x${count} `).join('')}`)
       })

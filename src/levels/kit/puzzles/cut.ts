@@ -1,7 +1,7 @@
 /** Cutting a picture with two swipes into pieces of equal share. One record makes a level. */
-import { text } from '../../../art/scene.ts'
+import { area, text } from '../../../art/scene.ts'
 import type { Node, Outline, Scene, Shape, Touch, Vec } from '../../../engine/index.ts'
-import { build, moveBy, Node as SceneNode, spec, tween, v } from '../../../engine/index.ts'
+import { build, moveBy, Node as SceneNode, tween, v } from '../../../engine/index.ts'
 import { cutTip } from '../../tips/cut.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
 import { oneFinger } from '../gestures.ts'
@@ -54,9 +54,9 @@ export function cutting(id: number, data: Cutting) {
       tip: () => cutTip(picture, at, cuts),
       nodes: {
         ...scene,
-        plate: spec(null, at[0], at[1], [0, 0]),
-        splitLine: spec(null, 0, 0, [0, 0]),
-        touchNode: spec(null, 0, -115, [700, 660]),
+        plate: area(at[0], at[1], 0, 0),
+        splitLine: area(0, 0, 0, 0),
+        touchNode: area(0, -115, 700, 660),
       },
       solve(f, n) {
         // A cut cannot be taken back, but a wrong answer makes the picture whole again.

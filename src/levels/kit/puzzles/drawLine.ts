@@ -1,8 +1,8 @@
 /** What levels have in common in which a drawn line becomes solid: scene, pen, countdown, winning and losing. */
 import type { Art } from '../../../art/index.ts'
-import { box, drawing, pic, text } from '../../../art/scene.ts'
+import { area, box, drawing, pic, text } from '../../../art/scene.ts'
 import type { Node, Outline, Scene, Shape, Spec, Vec } from '../../../engine/index.ts'
-import { boxHolds, forever, moveBy, putAt, seq, spec, v, wait } from '../../../engine/index.ts'
+import { boxHolds, forever, moveBy, putAt, seq, v, wait } from '../../../engine/index.ts'
 import { type PhysicsWorld, physics } from '../../../engine/physics/index.ts'
 import { gameEvents } from '../../../framework/events.ts'
 import type { LevelTexts } from '../file.ts'
@@ -118,8 +118,8 @@ export function drawingScene({ scene, platforms = [], banned = [], time = 5, lin
     polyNodes: banned.map(plate({ fill: '#ff8f8f80', line: '#e2452f' }, { '#no': pic('prohibited', 0, 0, 50) })),
     platforms: platforms.map(plate({ fill: '#c98a4b', line: '#8f5a2c', lineWidth: 5 })),
     ...things,
-    drawPen: spec(null, 0, 0, [0, 0], { z: 1 }),
-    paper: spec(null, 0, -55, [700, 780]),
+    drawPen: area(0, 0, 0, 0, { z: 1 }),
+    paper: area(0, -55, 700, 780),
     // Aside, so that it says what to do, but not where.
     ...(guide
       ? {}

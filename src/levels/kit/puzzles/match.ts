@@ -1,8 +1,8 @@
 /** Matching: lines join what stands left with what stands right; once all are joined, the whole is judged. */
 import type { Art } from '../../../art/index.ts'
-import { pic } from '../../../art/scene.ts'
+import { area, pic } from '../../../art/scene.ts'
 import type { Node, Scene, Vec } from '../../../engine/index.ts'
-import { fadeIn, fadeOut, forever, moveBy, seq, shuffled, spec, wait } from '../../../engine/index.ts'
+import { fadeIn, fadeOut, forever, moveBy, seq, shuffled, wait } from '../../../engine/index.ts'
 import { matchTip } from '../../tips/match.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
 import { Level } from '../level.ts'
@@ -64,8 +64,8 @@ export function matching(id: number, data: Matching) {
       tip: () => matchTip(parts, pictures),
       nodes: {
         ...scene,
-        lines: rows.map(() => spec(null, 0, 0, [0, 0])),
-        pen: spec(null, 0, 0, [0, 0]),
+        lines: rows.map(() => area(0, 0, 0, 0)),
+        pen: area(0, 0, 0, 0),
         left: column(0, -SIDE),
         right: column(1, SIDE),
         answers: parts.map(answer),

@@ -1,5 +1,5 @@
 /** One-stroke drawing: a dotted figure is drawn without lifting the pen, and no line of it twice. */
-import { pic } from '../../../art/scene.ts'
+import { area, group, pic } from '../../../art/scene.ts'
 import type { Node, Outline, Scene, Shape, Touch, Vec } from '../../../engine/index.ts'
 import { fadeIn, fadeOut, forever, moveBy, putAt, spec, wait } from '../../../engine/index.ts'
 import { shapeHolds } from '../../../engine/shapes.ts'
@@ -94,12 +94,12 @@ export function oneStroke(id: number, data: OneStroke) {
       tip: () => oneStrokeTip(way),
       nodes: {
         ...scene,
-        pic1: spec(null, 0, 0, [0, 0], {}, before),
-        pic2: spec(null, 0, 0, [0, 0], { opacity: 0 }, after),
+        pic1: group(0, 0, before),
+        pic2: group(0, 0, after, { opacity: 0 }),
         figure: spec({ kind: 'shapes', shapes: dotted(figure) }, 0, 0, [0, 0]),
-        stroke: spec(null, 0, 0, [0, 0]),
+        stroke: area(0, 0, 0, 0),
         icon_qianbi: pic('pencil', startX + 38, startY + 38, 90),
-        paper: spec(null, PAPER.x, PAPER.y, [PAPER.width, PAPER.height]),
+        paper: area(PAPER.x, PAPER.y, PAPER.width, PAPER.height),
         star: starBurst(markAt[0], markAt[1]),
         ...(guided && { tip: guideHand(startX + 25, startY - 45, 110, { hidden: true }) }),
       },

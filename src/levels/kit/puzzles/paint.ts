@@ -1,5 +1,5 @@
 /** Putting a painting's colours right with a dropper: it lifts colours out of areas and drops them into empty ones. */
-import { box, drawing } from '../../../art/scene.ts'
+import { area, box, drawing, group } from '../../../art/scene.ts'
 import type { Node, Scene, Shape, Touch, Vec } from '../../../engine/index.ts'
 import {
   distance,
@@ -13,7 +13,6 @@ import {
   Node as SceneNode,
   scaleTo,
   seq,
-  spec,
   v,
 } from '../../../engine/index.ts'
 import { shapeHolds } from '../../../engine/shapes.ts'
@@ -45,8 +44,6 @@ interface Nodes {
   says?: Node
   board: Node
   areas: Node[]
-  waters: Node[]
-  frames: Node[]
   needle: Node
   blocks: Node
   star: Node
@@ -67,6 +64,25 @@ class DropPaint extends Level {
   fillTable: readonly number[] = []
   fillStack: readonly number[] = []
 }
+
+/** White paper, the colour that flows over it, and the line around both. */
+const areaOf = (shapes: readonly Shape[], z: number) =>
+  drawing(
+    shapes.map(shape => ({ ...shape, fill: '#fffdf4' })),
+    0,
+    0,
+    [0, 0],
+    { z },
+    {
+      '#cut': group(0, 0, { '#water': area(0, 0, 0, 0) }, { mask: { shapes } }),
+      '#frame': drawing(
+        shapes.map(shape => ({ ...shape, stroke: INK, width: 5 })),
+        0,
+        0,
+        [0, 0],
+      ),
+    },
+  )
 
 export function painting(id: number, data: Painting) {
   const { colours, order, areas, layers = [...areas.keys()], details = [], guided = false, scene, ...texts } = data
@@ -107,39 +123,18 @@ export function painting(id: number, data: Painting) {
           SHEET.height,
           { fill: '#fffdf4', line: '#d9a066', lineWidth: 14, round: 10 },
           {
-            '#sheet': spec(
-              null,
+            '#sheet': group(
               0,
               0,
-              [0, 0],
+              { areas: areas.map((shapes, i) => areaOf(shapes, layers.indexOf(i))) },
               { mask: { shapes: [sheet] } },
-              {
-                areas: areas.map((shapes, i) =>
-                  spec(
-                    { kind: 'shapes', shapes: shapes.map(shape => ({ ...shape, fill: '#fffdf4' })) },
-                    0,
-                    0,
-                    [0, 0],
-                    { z: layers.indexOf(i) },
-                    {
-                      '#cut': spec(null, 0, 0, [0, 0], { mask: { shapes } }, { '#water': spec(null, 0, 0, [0, 0]) }),
-                      '#frame': spec(
-                        { kind: 'shapes', shapes: shapes.map(shape => ({ ...shape, stroke: INK, width: 5 })) },
-                        0,
-                        0,
-                        [0, 0],
-                      ),
-                    },
-                  ),
-                ),
-              },
             ),
             '#details': drawing(details, 0, 0, [0, 0]),
           },
         ),
         ...inFront,
         star: starBurst(0, 0),
-        needle: drawing(dropper, -250, -420, [0, 0], { scale: 0.8, angle: 12, z: 3 }, { blocks: spec(null, 0, 0, [0, 0]) }),
+        needle: drawing(dropper, -250, -420, [0, 0], { scale: 0.8, angle: 12, z: 3 }, { blocks: area(0, 0, 0, 0) }),
         ...(guided ? { hand: guideHand(0, 0, 110, { hidden: true }) } : {}),
       },
       solve(f, n) {

@@ -1,8 +1,8 @@
 /** Spelling: characters are tapped from tiles into a row of blanks, and a full row is judged. One record makes a level. */
 
-import { box } from '../../../art/scene.ts'
+import { box, group } from '../../../art/scene.ts'
 import type { Node, Scene, Spec, Touch, Vec } from '../../../engine/index.ts'
-import { fadeIn, moveTo, scaleTo, shuffled, spec } from '../../../engine/index.ts'
+import { fadeIn, moveTo, scaleTo, shuffled } from '../../../engine/index.ts'
 import { starBurst } from '../effects.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
 import { Level } from '../level.ts'
@@ -78,9 +78,9 @@ export function speller(
       nodes: {
         ...liftGround(scene, -45),
         // Beside what is said.
-        picture: spec(null, scene.says ? 48 : 0, 100, [0, 0], {}, riddle ? picture : onCard(picture)),
-        ...(reveal ? { reveal: spec(null, 0, 100, [0, 0], { hidden: true }, onCard(reveal)) } : {}),
-        row: spec(null, 0, ROW, [0, 0], {}, { blanks: blanks.map(({ x }) => tile('', x, 0, [98, 98])) }),
+        picture: group(scene.says ? 48 : 0, 100, riddle ? picture : onCard(picture)),
+        ...(reveal ? { reveal: group(0, 100, onCard(reveal), { hidden: true }) } : {}),
+        row: group(0, ROW, { blanks: blanks.map(({ x }) => tile('', x, 0, [98, 98])) }),
         deleteBtn: pushButton('删除', (letters.length * BLANK_GAP) / 2 + 12, ROW, 118, {
           face: '#f2697c',
           foot: '#c9485b',

@@ -161,7 +161,7 @@ function operate(l: FinishFlag, n: Nodes, thanks: string) {
 
   arrow.run(forever(moveBy(0, -110, 1), putAt(arrow.x, arrow.y)))
   l.drag(knife, {
-    ...{ slop: 1, grab: tickle },
+    grab: tickle,
     move({ dy }) {
       if (dy >= 0 || low === LOW || !reaches(knife, inside)) return
       open(low + dy)
@@ -179,7 +179,7 @@ function operate(l: FinishFlag, n: Nodes, thanks: string) {
   })
 
   l.drag(tool, {
-    ...{ slop: 1, grab: tickle },
+    grab: tickle,
     move() {
       for (const thing of n.things) if (thing.parent === inside && !carried && reaches(tool, thing)) take(thing)
       if (carried && bed && reaches(tool, bed)) layDown(carried, bed)

@@ -1,7 +1,7 @@
 /** A player's finger, for tests and tools. It refuses what a player could not touch: hidden, covered and removed things. */
 import type { Node, Stage, Vec } from '../../../engine/index.ts'
 import { distance, STEP } from '../../../engine/index.ts'
-import { device } from '../device.ts'
+import { device } from '../moveDevice.ts'
 
 /** A node (its middle), or a point in the level's space. */
 export type Spot = Node | readonly [x: number, y: number]

@@ -2,7 +2,7 @@
 import { headOf } from '../../../art/people/heads.ts'
 import type { PersonArt } from '../../../art/people/names.ts'
 import type { Node } from '../../../engine/index.ts'
-import { ROOM } from '../drag.ts'
+import { ROOM } from '../../levelCard.ts'
 import type { LevelFile } from '../file.ts'
 import { Speech } from '../speech.ts'
 import { centre } from './finger.ts'
