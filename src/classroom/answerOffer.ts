@@ -1,5 +1,4 @@
 /** Two offers that interrupt a lesson: a special question before it, and making good for a wrong answer. */
-
 import { buttons, INSET, SOFT_INK } from '../art/palette.ts'
 import { box, pic, text } from '../art/scene.ts'
 import { plainButton } from '../art/ui/index.ts'

@@ -2,7 +2,6 @@
  * Scenes as typed records: names and what stands there. `build` makes the nodes and gives them back by name,
  * nested ones flat. A list of specs becomes a list of nodes; names beginning with # stay private.
  */
-
 import type { Look, Mask } from './look.ts'
 import type { Button } from './node.ts'
 import { Node } from './node.ts'

@@ -7,7 +7,7 @@ import { flyTo, pill, setLabel } from '../art/ui/index.ts'
 import { GameData, heartClock, MyConstans } from '../data/index.ts'
 import { backOut, call, Node, type NodesOf, removeSelf, scaleTo, seq, wait } from '../engine/index.ts'
 import { skeleton } from '../engine/skeleton.ts'
-import { keepToEdges } from '../engine/ui/edges.ts'
+import { atEdges } from '../engine/ui/edges.ts'
 import { fw, statsCtl } from '../framework/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
 import { UIManage } from '../shell/UIManage.ts'
@@ -26,7 +26,7 @@ export const assetsBar = ({ onlyShowLove = false } = {}) => ({
     575,
     750,
     64,
-    { setUp: node => void keepToEdges(node, { top: 60 }) },
+    { setUp: atEdges({ top: 60 }) },
     {
       nodeLoveContainer: area(
         -262,

@@ -2,7 +2,6 @@
  * A desk and the pupil behind it. `pupilAt(n.desk)` brings it to life: `seat(3)` fills it, `seat(-1)` empties it.
  * The desk's point 0, 0 lies on the floor, between its legs.
  */
-
 import { INK, PAPER } from '../art/palette.ts'
 import { useFigure } from '../art/people/skeleton.ts'
 import { arrival } from '../art/people/sparks.ts'

@@ -1,19 +1,17 @@
 /** A new student or teacher steps forward: won already, or to be won with rewarded videos. */
-
 import { buttons, SOFT_INK } from '../art/palette.ts'
 import { pupilFigure, teacherFigure, useFigure } from '../art/people/skeleton.ts'
 import { prizeGlitter, prizeLight } from '../art/people/sparks.ts'
 import { area, text } from '../art/scene.ts'
-import { button, dim, panel, popIn, ribbon, roundButton, setLabel } from '../art/ui/index.ts'
+import { button, dim, panel, ribbon, roundButton, setLabel } from '../art/ui/index.ts'
 import { Cfg, StudentData, TeacherData } from '../data/index.ts'
 import type { Node } from '../engine/index.ts'
 import { statsCtl } from '../framework/index.ts'
 import { loadSkeleton } from '../shell/loadSkeleton.ts'
-import { UIManage } from '../shell/UIManage.ts'
 import type { ViewMethods, ViewPath } from '../shell/uiPath.ts'
 import { view } from '../shell/view.ts'
-import { followFilmSign, videoButton } from './videoButton.ts'
-import { dialogVideo } from './videoReward.ts'
+import { offerDialog } from './offerDialog.ts'
+import { videoButton } from './videoButton.ts'
 
 export const FIGURE = { width: 230, height: 350 }
 const students = StudentData.GetInstance()
@@ -75,14 +73,22 @@ export const characterScene = <const K>(title: string, colour: string, kids: K) 
   }),
 })
 
-export function showCharacter(kind: CharacterKind, id: number, n: Record<'figure' | 'dragonEffect01' | 'dragonEffect02', Node>) {
-  const { figures, loop, effects } = characters[kind]
-  loadSkeleton(n.dragonEffect01, prizeLight[kind]).then(light => light?.play(effects[0], 1))
-  loadSkeleton(n.dragonEffect02, prizeGlitter[kind]).then(glitter => glitter?.play(effects[1]))
-  loadSkeleton(n.figure, figures[id - 1]!).then(figure => {
-    const play = (step: number) => figure?.play(loop[step % 2]!, 1, () => play(step + 1))
+/** Stands there and waves by turns; an unknown one leaves the place as it is. */
+export function playCharacter(kind: CharacterKind, id: number, place: Node) {
+  const { figures, loop } = characters[kind]
+  const figure = figures[id - 1]
+  if (!figure) return
+  loadSkeleton(place, figure).then(character => {
+    const play = (step: number) => character?.play(loop[step % 2]!, 1, () => play(step + 1))
     play(0)
   })
+}
+
+export function showCharacter(kind: CharacterKind, id: number, n: Record<'figure' | 'dragonEffect01' | 'dragonEffect02', Node>) {
+  const { effects } = characters[kind]
+  loadSkeleton(n.dragonEffect01, prizeLight[kind]).then(light => light?.play(effects[0], 1))
+  loadSkeleton(n.dragonEffect02, prizeGlitter[kind]).then(glitter => glitter?.play(effects[1]))
+  playCharacter(kind, id, n.figure)
 }
 
 export const newCharacter = (kind: CharacterKind, path: ViewPath) => {
@@ -98,18 +104,8 @@ export const newCharacter = (kind: CharacterKind, path: ViewPath) => {
       let id = -1
       let isByChapter = false
       let isWon = false
-      const video = dialogVideo(v)
-      followFilmSign(v, n.btnVideo)
-      v.shown(() => {
-        n.nodeContent.run(popIn())
-        v.showLater(n.btnClose)
-      })
-
-      const close = () => UIManage.GetInstance().gotoDestroyUI(path)
-      function btnClick_close() {
-        if (!video.isRunning()) close()
-      }
-      for (const node of [n.btnClose, n.btnOk, n.btnCongratulation]) v.click(node, btnClick_close)
+      const { video, close, btnClick_close } = offerDialog(v, path, n)
+      for (const node of [n.btnOk, n.btnCongratulation]) v.click(node, btnClick_close)
 
       const videosSeen = () => is.progress(id)?.unlockNum
       function setShowByState() {

@@ -4,7 +4,7 @@ import { area, drawing, group, pic } from '../art/scene.ts'
 import { button, dim } from '../art/ui/index.ts'
 import { GameData, isUnlocked, type SpecialMode } from '../data/index.ts'
 import { backOut, call, moveBy, type Shape, scaleTo, wait } from '../engine/index.ts'
-import { keepToEdges } from '../engine/ui/edges.ts'
+import { atEdges } from '../engine/ui/edges.ts'
 import { statsCtl } from '../framework/index.ts'
 import { UIManage } from '../shell/UIManage.ts'
 import { uiPath } from '../shell/uiPath.ts'
@@ -46,7 +46,7 @@ export const otherModeButton = (name: string) =>
         -567,
         260,
         132,
-        { setUp: node => void keepToEdges(node, { bottom: 34 }) },
+        { setUp: atEdges({ bottom: 34 }) },
         {
           nodeModels: group(0, 250, {
             '#bubble': drawing(bubble, 0, 0, [290, 290], { blocks: true }),

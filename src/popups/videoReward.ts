@@ -1,7 +1,7 @@
 /** Rewarded videos that bring a key or hearts, as several popups offer them. */
 import { change } from '../data/index.ts'
-import { luck, type Node } from '../engine/index.ts'
-import { common, statsCtl } from '../framework/index.ts'
+import type { Node } from '../engine/index.ts'
+import { common } from '../framework/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
 import { flyRewards } from './assetsBar.ts'
 
@@ -48,29 +48,3 @@ export function dialogVideo(v: baseComponent, noAds = '暂无广告，敬请期�
   }
 }
 export type DialogVideo = ReturnType<typeof dialogVideo>
-
-/** While the backend wants it, one tap in five on a close button plays a video first. */
-const CHANCE = 0.2
-
-export function closeWithVideo(v: baseComponent, close: () => void, give: () => void, event: string) {
-  /** The opening that waits for its video; a later one stays open. */
-  let waiting: object | undefined
-  v.hidden(() => {
-    waiting = undefined
-  })
-  return function closeHandle() {
-    if (!common.getConditionByTag('isShowVideoClose') || luck.next() > CHANCE) {
-      close()
-      return
-    }
-    if (waiting) {
-      v.showTipsUI('正在加载广告中...')
-      return
-    }
-    const opening = (waiting = {})
-    statsCtl.sendMsg(event)
-    watchVideo(v, give, () => {
-      if (waiting === opening) close()
-    })
-  }
-}

@@ -3,7 +3,7 @@ import { grounds, INK, PAPER } from '../art/palette.ts'
 import { drawing, group, person, pic, text } from '../art/scene.ts'
 import { progressBar } from '../art/ui/index.ts'
 import type { Shape } from '../engine/index.ts'
-import { keepToEdges } from '../engine/ui/edges.ts'
+import { atEdges } from '../engine/ui/edges.ts'
 import { buildSettings } from '../framework/buildSettings.ts'
 import { logo } from './logo.ts'
 
@@ -113,6 +113,6 @@ export const bootScene = {
     0,
     -574,
     Object.fromEntries(advice.map(([words, x, y], i) => [`#line${i}`, text(words, x, y, i ? 22 : 24, note)])),
-    { setUp: node => void keepToEdges(node, { bottom: 93 }) },
+    { setUp: atEdges({ bottom: 93 }) },
   ),
 }

@@ -1,5 +1,4 @@
 /** In development builds the running game is at hand in the browser's console, as `game`. */
-
 import { ClassroomData, GameData, MyConstans, startRun } from '../data/index.ts'
 import { consoleTools } from '../engine/draw/console.ts'
 import type { GameView } from '../engine/draw/gameView.ts'

@@ -2,7 +2,7 @@
 import { area, text } from '../art/scene.ts'
 import { card, roundButton, toast } from '../art/ui/index.ts'
 import { build, fadeOut, Node, removeSelf, wait } from '../engine/index.ts'
-import { keepToEdges } from '../engine/ui/edges.ts'
+import { atEdges } from '../engine/ui/edges.ts'
 import { type ChoosePanel, common } from '../framework/index.ts'
 import { baseComponent } from './baseComponent.ts'
 import { openChoosePanel } from './choosePanel.ts'
@@ -19,7 +19,7 @@ const bannerPlace = area(
   0,
   600,
   170,
-  { anchor: [0.5, 0], setUp: node => void keepToEdges(node, { bottom: 0 }) },
+  { anchor: [0.5, 0], setUp: atEdges({ bottom: 0 }) },
   {
     'Node NativeBanner': card(
       0,

@@ -1,5 +1,4 @@
 /** Solves chapters in the running game; the page loads this beside it. */
-
 import { Cfg, firstLevelOf, MyConstans, startRun } from '../../src/data/index.ts'
 import type { ConsoleTools } from '../../src/engine/draw/console.ts'
 import { gameEvents } from '../../src/framework/index.ts'

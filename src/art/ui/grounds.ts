@@ -1,7 +1,7 @@
 /** What screens stand on. Higher than any screen, so that they always fill it. */
 import type { Shape, Spec } from '../../engine/index.ts'
 import { spec } from '../../engine/index.ts'
-import { keepToEdges } from '../../engine/ui/edges.ts'
+import { atEdges } from '../../engine/ui/edges.ts'
 import { grounds } from '../palette.ts'
 
 const HIGH = 2000
@@ -46,5 +46,5 @@ export const wavyTop = (colour = '#ffd98a'): Spec =>
     0,
     667,
     [750, 0],
-    { setUp: node => void keepToEdges(node, { top: 0 }) },
+    { setUp: atEdges({ top: 0 }) },
   )

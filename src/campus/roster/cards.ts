@@ -1,5 +1,4 @@
 /** A pupil's card in the roster: whose desk he has, or what it takes to win him. */
-
 import { BADGE, buttons, INK, PAPER } from '../../art/palette.ts'
 import { headArt } from '../../art/people/names.ts'
 import { area, box, pic, picture, text } from '../../art/scene.ts'

@@ -3,7 +3,7 @@ import { SOFT_INK } from '../../art/palette.ts'
 import { drawing, pic, text } from '../../art/scene.ts'
 import { wavyTop } from '../../art/ui/index.ts'
 import { isUnlocked } from '../../data/index.ts'
-import { keepToEdges } from '../../engine/ui/edges.ts'
+import { atEdges } from '../../engine/ui/edges.ts'
 import { AudioManager, cst, statsCtl } from '../../framework/index.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
@@ -31,7 +31,7 @@ export default view(
     lbVersion: text('', 300, -640, 22, {
       colour: SOFT_INK,
       outlineWidth: 0,
-      setUp: node => void keepToEdges(node, { bottom: 12 }),
+      setUp: atEdges({ bottom: 12 }),
     }),
   },
   (v, n) => {

@@ -2,7 +2,7 @@
 import { group } from '../../art/scene.ts'
 import { button } from '../../art/ui/index.ts'
 import { MyConstans } from '../../data/index.ts'
-import { keepToEdges } from '../../engine/ui/edges.ts'
+import { atEdges } from '../../engine/ui/edges.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { assetsBar, followAssets } from '../../popups/assetsBar.ts'
 import { view } from '../../shell/view.ts'
@@ -12,10 +12,10 @@ export default view(
   'main_assets',
   {
     ...assetsBar(),
-    '#medals': group(-140, 482, { medal: medalCounter(0, 0) }, { setUp: node => void keepToEdges(node, { top: 240 }) }),
+    '#medals': group(-140, 482, { medal: medalCounter(0, 0) }, { setUp: atEdges({ top: 240 }) }),
     btnBack: button('返回', 300, 470, {
       ...{ colour: 'back', width: 118, height: 78, size: 36 },
-      setUp: node => void keepToEdges(node, { top: 150 }),
+      setUp: atEdges({ top: 150 }),
     }),
   },
   (v, n) => {

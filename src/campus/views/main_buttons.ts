@@ -3,7 +3,7 @@ import { area, pic } from '../../art/scene.ts'
 import { button } from '../../art/ui/index.ts'
 import { Cfg, GameData, isUnlocked, MyConstans, StudentData, TeacherData } from '../../data/index.ts'
 import { forever, type Node, scaleTo } from '../../engine/index.ts'
-import { keepToEdges } from '../../engine/ui/edges.ts'
+import { atEdges } from '../../engine/ui/edges.ts'
 import { gameEvents, statsCtl } from '../../framework/index.ts'
 import { openRoster } from '../../popups/openers.ts'
 import { modeButton } from '../../popups/otherModeButton.ts'
@@ -29,7 +29,7 @@ export default view(
       -530,
       750,
       260,
-      { setUp: node => void keepToEdges(node, { bottom: 44 }) },
+      { setUp: atEdges({ bottom: 44 }) },
       {
         nodeStart: button('开始上课', -130, 68, { width: 430, height: 120, size: 56 }),
         btnClassRoom: button('继续闯关', 222, 68, { colour: 'restart', width: 246, height: 120, size: 40 }),

@@ -1,24 +1,19 @@
 /** The class: six desks above, everybody's card below. Pupils are dragged from card to desk and from desk to desk. */
-
 import { CREAM, INK, SOFT_INK } from '../../art/palette.ts'
 import { artOfFigure } from '../../art/people/skeleton.ts'
-import { area, drawing, group, pic, text } from '../../art/scene.ts'
-import { button, pageDots, roundButton, wavyTop } from '../../art/ui/index.ts'
+import { area, drawing, pic, text } from '../../art/scene.ts'
+import { pageDots, roundButton, wavyTop } from '../../art/ui/index.ts'
 import { Cfg, ClassroomConstans, GameData, MyConstans, StudentData } from '../../data/index.ts'
 import { forever, moveTo, pictures, putAt, scaleTo, wait } from '../../engine/index.ts'
-import { keepToEdges } from '../../engine/ui/edges.ts'
 import { deskPupil, PUPIL, pupilAt } from '../../popups/deskPupil.ts'
 import { characters } from '../../popups/newCharacter.ts'
-import { openArchives } from '../../popups/openers.ts'
-import { dialogVideo } from '../../popups/videoReward.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
 import { MyPageView } from '../../shell/MyPageView.ts'
-import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
-import { followMedals, medalCounter } from '../../shell/views/common_medalNode.ts'
 import { pupilCard, rosterOrder } from '../roster/cards.ts'
 import { rosterDrag } from '../roster/drag.ts'
+import { followListHead, listHead } from '../roster/listHead.ts'
 
 const { msg } = MyConstans
 const { empty } = ClassroomConstans.studentSeatState
@@ -60,26 +55,13 @@ export default view(
     btnLeft: roundButton('left', -336, -440),
     btnRight: roundButton('right', 336, -440),
     pagePointLayoutNode: area(0, -652, 0, 0),
-    btnClose: button('返回', -313, 575, {
-      ...{ colour: 'back', width: 110, height: 72, size: 34 },
-      setUp: node => void keepToEdges(node, { top: 56 }),
-    }),
-    '#medals': group(-138, 575, { medal: medalCounter(0, 0) }, { setUp: node => void keepToEdges(node, { top: 92 }) }),
-    btnArchives: button('学生档案', 288, 440, {
-      colour: 'hint',
-      width: 134,
-      height: 128,
-      size: 27,
-      tall: true,
-      icon: 'card-index-dividers',
-    }),
+    ...listHead('学生档案'),
     ghost: area(0, 0, 166, PUPIL, { hidden: true }),
     nodeHand: pic('guide-hand', 0, -330, 110, { hidden: true }),
   },
   (v, n) => {
     const students = StudentData.GetInstance()
-    const video = dialogVideo(v)
-    followMedals(v, n)
+    const video = followListHead(v, n, uiPath.uiName.main_studentListView, true)
 
     const pupils = n.desks.map(pupilAt)
     const showDesks = () => {
@@ -149,10 +131,6 @@ export default view(
     })
 
     MyAnimationTool.shakeAnimation(n.btnArchives)
-    v.click(n.btnArchives, () => openArchives(v, true))
-    v.click(n.btnClose, () => {
-      if (!video.isRunning()) UIManage.GetInstance().gotoDestroyUI(uiPath.uiName.main_studentListView)
-    })
 
     const game = GameData.GetInstance()
     if (!game.getGuideData().includes('student')) {

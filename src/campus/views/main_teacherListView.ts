@@ -1,17 +1,14 @@
 /** The head teachers to choose from: in use, owned, or to be won by class hours, videos or medals. */
 import { SOFT_INK } from '../../art/palette.ts'
-import { area, box, drawing, group, text } from '../../art/scene.ts'
-import { badge, button, ground, ribbon } from '../../art/ui/index.ts'
+import { area, box, drawing, text } from '../../art/scene.ts'
+import { badge, ground, ribbon } from '../../art/ui/index.ts'
 import { Cfg, ClassroomData, MyConstans, TeacherData } from '../../data/index.ts'
-import { keepToEdges } from '../../engine/ui/edges.ts'
-import { characters } from '../../popups/newCharacter.ts'
-import { openArchives } from '../../popups/openers.ts'
-import { dialogVideo } from '../../popups/videoReward.ts'
-import { loadSkeleton } from '../../shell/loadSkeleton.ts'
-import { UIManage } from '../../shell/UIManage.ts'
+import { atEdges } from '../../engine/ui/edges.ts'
+import { playCharacter } from '../../popups/newCharacter.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
-import { countText, followMedals, medalCounter } from '../../shell/views/common_medalNode.ts'
+import { countText } from '../../shell/views/common_medalNode.ts'
+import { followListHead, listHead } from '../roster/listHead.ts'
 import { followTeacher, teacherCard } from '../teachers/teacherCard.ts'
 
 const { msg } = MyConstans
@@ -32,27 +29,15 @@ export default view(
       0,
       [0, 0],
     ),
-    btnClose: button('返回', -313, 575, {
-      ...{ colour: 'back', width: 110, height: 72, size: 34 },
-      setUp: node => void keepToEdges(node, { top: 56 }),
-    }),
-    '#medals': group(-138, 575, { medal: medalCounter(0, 0) }, { setUp: node => void keepToEdges(node, { top: 92 }) }),
+    ...listHead('教师档案'),
     '#hours': box(
       -234,
       470,
       250,
       56,
-      { fill: '#fff6dc', line: '#4a3426', round: 28, setUp: node => void keepToEdges(node, { top: 169 }) },
+      { fill: '#fff6dc', line: '#4a3426', round: 28, setUp: atEdges({ top: 169 }) },
       { lbClassHour: text('', 0, 0, 28, { outlineWidth: 0 }) },
     ),
-    btnArchives: button('教师档案', 288, 440, {
-      colour: 'hint',
-      width: 134,
-      height: 128,
-      size: 27,
-      tall: true,
-      icon: 'card-index-dividers',
-    }),
     teacherNode: area(0, 330, 190, 370),
     '#name': ribbon('', 0, 148, 430, { colour: '#ff7a59', size: 40 }),
     lbLv: badge('lv.1', -206, 152, { width: 84, size: 28 }),
@@ -60,12 +45,7 @@ export default view(
     cards: teachers.map((_, i) => teacherCard(i, 0, -50 - i * 236)),
   },
   (v, n) => {
-    const video = dialogVideo(v)
-    followMedals(v, n)
-    v.click(n.btnClose, () => {
-      if (!video.isRunning()) UIManage.GetInstance().gotoDestroyUI(uiPath.uiName.main_teacherListView)
-    })
-    v.click(n.btnArchives, () => openArchives(v, false))
+    const video = followListHead(v, n, uiPath.uiName.main_teacherListView, false)
 
     const showHours = () => {
       n.lbClassHour.text = `我的课时：${countText(ClassroomData.GetInstance().getClassHourCount())}`
@@ -82,12 +62,7 @@ export default view(
         v.node.child('#name')!.child('#label')!.text = `班主任:${row.name}`
         n.lbLv.child('#label')!.text = `lv.${lv}`
       }
-      const figure = characters.teacher.figures[id - 1]
-      if (!figure) return
-      loadSkeleton(n.teacherNode, figure).then(teacher => {
-        const play = (step: number) => teacher?.play(characters.teacher.loop[step % 2]!, 1, () => play(step + 1))
-        play(0)
-      })
+      playCharacter('teacher', id, n.teacherNode)
     }
     showTeacher()
     v.hear(msg.changeUseTeacher, showTeacher)

@@ -3,9 +3,8 @@ import { area } from '../../art/scene.ts'
 import { ribbon, setLabel } from '../../art/ui/index.ts'
 import { Cfg, MyConstans, TeacherData } from '../../data/index.ts'
 import { statsCtl } from '../../framework/index.ts'
-import { characters } from '../../popups/newCharacter.ts'
+import { playCharacter } from '../../popups/newCharacter.ts'
 import { openTeachers } from '../../popups/openers.ts'
-import { loadSkeleton } from '../../shell/loadSkeleton.ts'
 import { view } from '../../shell/view.ts'
 
 export default view(
@@ -20,12 +19,7 @@ export default view(
       const { id, lv } = TeacherData.GetInstance().getCurTeacherInfo()
       const row = Cfg.Teacher.get(id)
       if (row) setLabel(n.lbName, `lv.${lv} 班主任:${row.name}`)
-      const figure = characters.teacher.figures[id - 1]
-      if (!figure) return
-      loadSkeleton(n.teacherNode, figure).then(teacher => {
-        const play = (step: number) => teacher?.play(characters.teacher.loop[step % 2]!, 1, () => play(step + 1))
-        play(0)
-      })
+      playCharacter('teacher', id, n.teacherNode)
     }
     v.shown(initData)
     v.hear(MyConstans.msg.changeUseTeacher, initData)

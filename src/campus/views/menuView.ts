@@ -4,7 +4,7 @@ import { area, drawing } from '../../art/scene.ts'
 import { button, dim, pageTile, redDot } from '../../art/ui/index.ts'
 import { GameData, MyConstans, TaskData } from '../../data/index.ts'
 import { moveTo, type Node } from '../../engine/index.ts'
-import { keepToEdges } from '../../engine/ui/edges.ts'
+import { atEdges } from '../../engine/ui/edges.ts'
 import { statsCtl } from '../../framework/index.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
@@ -31,7 +31,7 @@ const menu = view(
     nodeBtnMove: button('菜单', HANDLE.in, 474, {
       ...{ colour: 'video', width: 150, height: 62, size: 30, round: 20, shift: [24, 0] },
       kids: { '#red': redDot(66, 28, { hidden: true }) },
-      setUp: node => void keepToEdges(node, { top: 162 }),
+      setUp: atEdges({ top: 162 }),
     }),
     nodeFeatures: drawing(
       [
@@ -41,7 +41,7 @@ const menu = view(
       IN,
       667 - 140 - STRIP.height / 2,
       [STRIP.width, STRIP.height],
-      { anchor: [0, 0.5], blocks: true, hidden: true, setUp: node => void keepToEdges(node, { top: 140 }) },
+      { anchor: [0, 0.5], blocks: true, hidden: true, setUp: atEdges({ top: 140 }) },
       {
         btnAchievement: pageTile('trophy', '成就', ...entry(0)),
         btnSignIn: pageTile('spiral-calendar', '签到', ...entry(1)),

@@ -1,5 +1,4 @@
 /** A reward for each of seven days, however long the pause between them. */
-
 import type { Art } from '../../art/index.ts'
 import { BADGE, SOFT_INK } from '../../art/palette.ts'
 import { box, drawing, group, person, pic, text } from '../../art/scene.ts'

@@ -4,8 +4,8 @@ import { INK, PAPER } from '../../art/palette.ts'
 import { drawing, pic } from '../../art/scene.ts'
 import { button } from '../../art/ui/index.ts'
 import { change, GameData, MyConstans, TaskConstans, TaskData } from '../../data/index.ts'
-import { forever, type Node, type Spec, scaleTo } from '../../engine/index.ts'
-import { keepToEdges } from '../../engine/ui/edges.ts'
+import { forever, type Spec, scaleTo } from '../../engine/index.ts'
+import { atEdges } from '../../engine/ui/edges.ts'
 import { common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
 import { sendLevelEvent } from '../../popups/levelEvent.ts'
 import { UIManage } from '../../shell/UIManage.ts'
@@ -19,7 +19,7 @@ const game = GameData.GetInstance()
 const SHARED_HINTS = 20
 const BEAT = 0.3
 
-const low = { height: 104, setUp: (node: Node) => void keepToEdges(node, { bottom: 40 }) }
+const low = { height: 104, setUp: atEdges({ bottom: 40 }) }
 /** On the button's corner. */
 const sign = (art: Art): Spec =>
   drawing(

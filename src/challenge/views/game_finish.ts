@@ -3,8 +3,8 @@ import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { box, drawing, group, pic, text } from '../../art/scene.ts'
 import { button, card, confetti, popIn, ribbon, setLabel, shine, stampIn } from '../../art/ui/index.ts'
 import { chapterOf, DateData, GameData, getNowModel, getPassLevel, leaveFinishedMode, MyConstans } from '../../data/index.ts'
-import { forever, moveBy, type Node, sineInOut, turnBy } from '../../engine/index.ts'
-import { keepToEdges } from '../../engine/ui/edges.ts'
+import { forever, moveBy, sineInOut, turnBy } from '../../engine/index.ts'
+import { atEdges } from '../../engine/ui/edges.ts'
 import { AudioManager, common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
 import { twoLines } from '../../popups/twoLines.ts'
 import { giveKey } from '../../popups/videoReward.ts'
@@ -31,7 +31,7 @@ const dayEvents: { readonly [day: number]: string } = {
 /** Of the small button and the big one. */
 const places = { usual: [-183, 143], swapped: [207, -120], alone: [0, 0] } as const
 
-const low = { setUp: (node: Node) => void keepToEdges(node, { bottom: 56, aboveBanner: true }) }
+const low = { setUp: atEdges({ bottom: 56, aboveBanner: true }) }
 const small = { width: 150, height: 64, size: 28, round: 26, hidden: true } as const
 
 /** A full-screen advertisement after every so many chapters, where the switches ask for it. */

@@ -2,7 +2,7 @@
 import { area } from '../../art/scene.ts'
 import { button } from '../../art/ui/index.ts'
 import { getNowModel } from '../../data/index.ts'
-import { keepToEdges } from '../../engine/ui/edges.ts'
+import { atEdges } from '../../engine/ui/edges.ts'
 import { assetsBar, followAssets } from '../../popups/assetsBar.ts'
 import { playMode } from '../../popups/playMode.ts'
 import { myDebugTouchNode } from '../../shell/debugTouch.ts'
@@ -15,7 +15,7 @@ export default view(
     debugTouchNode: area(14, 521, 180, 40, { setUp: node => myDebugTouchNode(node) }),
     nodeBack: button('返回', -310, 575, {
       ...{ colour: 'back', width: 104, height: 70, size: 32, round: 24 },
-      setUp: node => void keepToEdges(node, { top: 57 }),
+      setUp: atEdges({ top: 57 }),
     }),
   },
   (v, n) => {

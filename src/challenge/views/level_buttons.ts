@@ -3,7 +3,7 @@ import { area, pic } from '../../art/scene.ts'
 import { button } from '../../art/ui/index.ts'
 import { isUnlocked, MyConstans, StudentData } from '../../data/index.ts'
 import { seq, turnBy } from '../../engine/index.ts'
-import { keepToEdges } from '../../engine/ui/edges.ts'
+import { atEdges } from '../../engine/ui/edges.ts'
 import { gameEvents, statsCtl } from '../../framework/index.ts'
 import { modeButton } from '../../popups/otherModeButton.ts'
 import { UIManage } from '../../shell/UIManage.ts'
@@ -25,7 +25,7 @@ export default view(
       -567,
       750,
       132,
-      { setUp: node => void keepToEdges(node, { bottom: 34 }) },
+      { setUp: atEdges({ bottom: 34 }) },
       {
         buttonClass: button('我的教室', -139, 0, {
           ...{ width: 416, height: 132, size: 42, shift: [92, 0] },

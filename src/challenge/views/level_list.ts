@@ -5,7 +5,7 @@ import { area, picture, text } from '../../art/scene.ts'
 import { card, popIn, roundButton } from '../../art/ui/index.ts'
 import { Cfg, MyConstans } from '../../data/index.ts'
 import { build, call, type Look, moveTo, Node, removeSelf, sineInOut, type Touch, wait } from '../../engine/index.ts'
-import { keepToEdges } from '../../engine/ui/edges.ts'
+import { atEdges } from '../../engine/ui/edges.ts'
 import { directorEvents, gameEvents, statsCtl } from '../../framework/index.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
@@ -45,7 +45,7 @@ export default view(
     spritePrevBtn: arrow('left', -113),
     spriteNextBtn: arrow('right', 113),
     '#number': card(0, -451, 130, 54, { labelNumberPage: text('1/1', 0, 0, 34) }, { round: 27 }),
-    nodeClassBtn: area(-240, -567, 0, 0, { setUp: node => void keepToEdges(node, { bottom: 110 }) }),
+    nodeClassBtn: area(-240, -567, 0, 0, { setUp: atEdges({ bottom: 110 }) }),
   },
   (v, n) => {
     n.nodeContainer.name = 'Node Container'

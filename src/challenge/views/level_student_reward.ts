@@ -1,12 +1,11 @@
 /** The teacher fetches a student who was won on the chapter list, and he flies back into the classroom. */
-
 import { INK, PAPER } from '../../art/palette.ts'
 import { personArt } from '../../art/people/names.ts'
 import { area, box, group, person, picture, text } from '../../art/scene.ts'
 import { dim } from '../../art/ui/index.ts'
 import { Cfg, MyConstans } from '../../data/index.ts'
 import { backOut, call, forever, moveTo, par, putAt, repeat, scaleTo, seq, turnBy, wait } from '../../engine/index.ts'
-import { keepToEdges } from '../../engine/ui/edges.ts'
+import { atEdges } from '../../engine/ui/edges.ts'
 import { AudioManager, gameEvents } from '../../framework/index.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
@@ -52,7 +51,7 @@ export default view(
       ),
       nodeTextureStudent: person('tiantian', { pose: 'fall' }, 170, -20, HEIGHT, { breathes: false }),
     }),
-    nodeBtn: area(-240, -567, 0, 0, { setUp: node => void keepToEdges(node, { bottom: 110 }) }),
+    nodeBtn: area(-240, -567, 0, 0, { setUp: atEdges({ bottom: 110 }) }),
   },
   (v, n) => {
     const rustle = call(() => AudioManager.PlayEffect('a_huadong'))

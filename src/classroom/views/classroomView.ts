@@ -1,12 +1,11 @@
 /** A lesson: the blackboard with its teacher, the class, the panel for answers, and the bars above. */
-
 import { INK } from '../../art/palette.ts'
 import { useFigure } from '../../art/people/skeleton.ts'
 import { breakingHeart } from '../../art/people/sparks.ts'
 import { area, box, drawing, group, person, pic, text } from '../../art/scene.ts'
 import { button } from '../../art/ui/index.ts'
 import { ClassroomData, MyConstans } from '../../data/index.ts'
-import { keepToEdges } from '../../engine/ui/edges.ts'
+import { atEdges } from '../../engine/ui/edges.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
 import { assetsBar, followAssets } from '../../popups/assetsBar.ts'
@@ -53,16 +52,16 @@ const lessonScreen = view(
     questionParentNode: holder(),
     seatParentNode: holder(),
     progressBarNode: holder(0, 438),
-    nodeClassLevel: area(-54, 502, 0, 0, { setUp: node => void keepToEdges(node, { top: 165 }) }),
-    medalParentNode: area(-22, 575, 0, 0, { setUp: node => void keepToEdges(node, { top: 92 }) }),
+    nodeClassLevel: area(-54, 502, 0, 0, { setUp: atEdges({ top: 165 }) }),
+    medalParentNode: area(-22, 575, 0, 0, { setUp: atEdges({ top: 92 }) }),
     game_assets: group(0, 0, assetsBar({ onlyShowLove: true })),
-    newStudentBtnParentNode: area(270, 492, 0, 0, { hidden: true, setUp: node => void keepToEdges(node, { top: 158 }) }),
+    newStudentBtnParentNode: area(270, 492, 0, 0, { hidden: true, setUp: atEdges({ top: 158 }) }),
     imgSelectHint: area(
       72,
       -609,
       560,
       74,
-      { hidden: true, setUp: node => void keepToEdges(node, { bottom: 20 }) },
+      { hidden: true, setUp: atEdges({ bottom: 20 }) },
       {
         '#pill': box(0, 0, 560, 74, { fill: '#ffd75e', line: INK, round: 37 }),
         '#hand': pic('guide-hand', -226, 16, 86, { angle: 20 }),
@@ -71,7 +70,7 @@ const lessonScreen = view(
     ),
     btnBack: button('返回', -291, -609, {
       ...{ colour: 'back', width: 124, height: 80, size: 36 },
-      setUp: node => void keepToEdges(node, { bottom: 20 }),
+      setUp: atEdges({ bottom: 20 }),
     }),
     selectParentNode: holder(),
     ...resultScene(),

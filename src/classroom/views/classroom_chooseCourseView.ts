@@ -5,7 +5,7 @@ import { area, box, drawing, group, pic, text } from '../../art/scene.ts'
 import { button, ribbon, roundButton } from '../../art/ui/index.ts'
 import { ClassroomData, MyConstans } from '../../data/index.ts'
 import type { Shape } from '../../engine/index.ts'
-import { keepToEdges } from '../../engine/ui/edges.ts'
+import { atEdges } from '../../engine/ui/edges.ts'
 import { pages } from '../../engine/ui/pages.ts'
 import { common, gameEvents, statsCtl } from '../../framework/index.ts'
 import { newcomer, newcomerButton } from '../../popups/newcomerButton.ts'
@@ -50,13 +50,13 @@ const screen = view(
   {
     btnClose: button('返回', -293, 575, {
       ...{ colour: 'back', width: 118, height: 78, size: 36 },
-      setUp: node => void keepToEdges(node, { top: 53 }),
+      setUp: atEdges({ top: 53 }),
     }),
-    medalHolder: group(-110, 575, { medal: medalCounter(0, 0) }, { setUp: node => void keepToEdges(node, { top: 92 }) }),
-    nodeClassLevel: area(-201, 497, 0, 0, { setUp: node => void keepToEdges(node, { top: 170 }) }),
+    medalHolder: group(-110, 575, { medal: medalCounter(0, 0) }, { setUp: atEdges({ top: 92 }) }),
+    nodeClassLevel: area(-201, 497, 0, 0, { setUp: atEdges({ top: 170 }) }),
     btnContinue: button('继续\n闯关', 285, 467, {
       ...{ colour: 'go', width: 136, height: 122, size: 36 },
-      setUp: node => void keepToEdges(node, { top: 139 }),
+      setUp: atEdges({ top: 139 }),
     }),
     '#shelf': drawing(shelf, 0, -1, [710, 654]),
     pageView: area(

@@ -7,7 +7,7 @@ import { button, checkBox, ground, panel, setLabel, shine, speech, speechBubble,
 import { Cfg, ClassroomData, MyConstans, StudentData, TaskConstans, TaskData, TeacherData } from '../../data/index.ts'
 import { forever, turnBy } from '../../engine/index.ts'
 import { toggle } from '../../engine/ui/controls.ts'
-import { keepToEdges } from '../../engine/ui/edges.ts'
+import { atEdges } from '../../engine/ui/edges.ts'
 import { AudioManager, common, gameEvents, statsCtl } from '../../framework/index.ts'
 import { assetsBar, followAssets } from '../../popups/assetsBar.ts'
 import { characters } from '../../popups/newCharacter.ts'
@@ -41,7 +41,7 @@ const screen = view(
     '#ground': ground('play'),
     light: shine(0, 240, 560, '#cdeefc'),
     game_assets: group(0, 0, assetsBar({ onlyShowLove: true })),
-    nodeClassLevel: area(-54, 502, 0, 0, { setUp: node => void keepToEdges(node, { top: 165 }) }),
+    nodeClassLevel: area(-54, 502, 0, 0, { setUp: atEdges({ top: 165 }) }),
     teacherNode: area(0, 250, 230, 440),
     btnTouchTeacher: area(0, 270, 260, 380),
     nodeTeacherTalk: speechBubble(108, 330),
@@ -66,7 +66,7 @@ const screen = view(
       -566,
       750,
       130,
-      { setUp: node => void keepToEdges(node, { bottom: 34 }) },
+      { setUp: atEdges({ bottom: 34 }) },
       {
         btnClose: button('返回', -290, 0, { ...low, colour: 'back', icon: 'classroom-door-open' }),
         btnStudentArchives: button('学生档案', -145, 0, { ...low, colour: 'hint', icon: 'card-index-dividers' }),

@@ -90,3 +90,6 @@ function standing(node: Node) {
 }
 
 export const keepToEdges = (node: Node, margins: Margins) => node.attach(new EdgeAlign(node, margins))
+
+/** For scenes: `setUp: atEdges({ top: 56 })`. */
+export const atEdges = (margins: Margins) => (node: Node) => void keepToEdges(node, margins)

@@ -1,5 +1,4 @@
 /** Requests of the maker's analytics client: those without a known player wait in a queue of 100. */
-
 import { type Fields, type Reply, send } from '../../engine/http.ts'
 import { buildSettings } from '../buildSettings.ts'
 

@@ -5,13 +5,11 @@ import { button, dim, inset, panel, ribbon, roundButton, setLabel, shine } from 
 import { Cfg, ClassroomData, MyConstans } from '../../data/index.ts'
 import { forever, turnBy } from '../../engine/index.ts'
 import { gameEvents, statsCtl } from '../../framework/index.ts'
-import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
-import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { chooseCourse, courseSigns } from '../chooseCourse.ts'
-import { followFilmSign, videoButton } from '../videoButton.ts'
-import { dialogVideo } from '../videoReward.ts'
+import { offerDialog } from '../offerDialog.ts'
+import { videoButton } from '../videoButton.ts'
 
 const { msg } = MyConstans
 const courses = ClassroomData.GetInstance()
@@ -53,18 +51,9 @@ export default view(
   (v, n) => {
     let id = -1
     let isByChapter = false
-    const video = dialogVideo(v)
-    followFilmSign(v, n.btnVideo)
+    const { video, close: gotoClose } = offerDialog(v, uiPath.uiName.classroom_getCourseView, n)
     const light = n.nodeContent.child('#light')!
     light.run(forever(turnBy(360, 16)))
-    v.shown(() => {
-      MyAnimationTool.showViewAnimation(n.nodeContent)
-      v.showLater(n.btnClose)
-    })
-    const gotoClose = () => UIManage.GetInstance().gotoDestroyUI(uiPath.uiName.classroom_getCourseView)
-    v.click(n.btnClose, function btnClick_close() {
-      if (!video.isRunning()) gotoClose()
-    })
 
     const seen = () => courses.getWaitGetCourseInfoById(id)?.unlockNum ?? 0
     function setShowByState() {

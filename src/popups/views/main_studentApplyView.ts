@@ -1,15 +1,14 @@
 /** An exchange offer: a teacher or a student, for medals or for rewarded videos that count here only. */
 import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { group, pic, text } from '../../art/scene.ts'
-import { button, popIn, setLabel } from '../../art/ui/index.ts'
+import { button, setLabel } from '../../art/ui/index.ts'
 import { Cfg, change, GameData, MyConstans, StudentData, TeacherData } from '../../data/index.ts'
 import { gameEvents, statsCtl } from '../../framework/index.ts'
-import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { type CharacterKind, characterScene, characters, OFFER_Y, offerButton, showCharacter } from '../newCharacter.ts'
-import { followFilmSign, videoButton } from '../videoButton.ts'
-import { dialogVideo } from '../videoReward.ts'
+import { offerDialog } from '../offerDialog.ts'
+import { videoButton } from '../videoButton.ts'
 
 const { msg } = MyConstans
 const game = GameData.GetInstance()
@@ -42,18 +41,7 @@ export default view(
     let id = -1
     let price = 0
     let isForMedals = false
-    const video = dialogVideo(v)
-    followFilmSign(v, n.btnVideo)
-    v.shown(() => {
-      n.nodeContent.run(popIn())
-      v.showLater(n.btnClose)
-    })
-
-    const close = () => UIManage.GetInstance().gotoDestroyUI(uiPath.uiName.main_studentApplyView)
-    const btnClick_close = () => {
-      if (!video.isRunning()) close()
-    }
-    v.click(n.btnClose, btnClick_close)
+    const { video, close, btnClick_close } = offerDialog(v, uiPath.uiName.main_studentApplyView, n)
     v.click(n.btnOk, btnClick_close)
 
     const seen = () => offers[kind].seen(id)?.unlockNum ?? 0

@@ -3,13 +3,12 @@ import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { pic, text } from '../../art/scene.ts'
 import { shine } from '../../art/ui/index.ts'
 import { forever, turnBy } from '../../engine/index.ts'
-import { statsCtl } from '../../framework/index.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { frame } from '../frame.ts'
-import { popup } from '../popup.ts'
-import { followFilmSign, videoButton } from '../videoButton.ts'
-import { closeWithVideo, giveKey, watchVideo } from '../videoReward.ts'
+import { videoButton } from '../videoButton.ts'
+import { videoPopup } from '../videoPopup.ts'
+import { giveKey } from '../videoReward.ts'
 
 export default view(
   'popup_addKey',
@@ -24,18 +23,10 @@ export default view(
     },
   ),
   (v, n) => {
-    const give = () => giveKey(v, n.nodeKey)
-    const close = popup(
-      v,
-      uiPath.uiName.popupAddKeyView,
-      n,
-      closeWithVideo(v, () => close(), give, 'rewarde_btn019'),
-    )
-    followFilmSign(v, n.nodeGet)
-    n.light.run(forever(turnBy(360, 14)))
-    v.click(n.nodeGet, function getHandle() {
-      statsCtl.sendMsg('rewarde_btn002')
-      watchVideo(v, give)
+    videoPopup(v, uiPath.uiName.popupAddKeyView, n, {
+      give: () => giveKey(v, n.nodeKey),
+      events: { get: 'rewarde_btn002', close: 'rewarde_btn019' },
     })
+    n.light.run(forever(turnBy(360, 14)))
   },
 )

@@ -3,13 +3,12 @@ import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { pic, text } from '../../art/scene.ts'
 import { setLabel, shine } from '../../art/ui/index.ts'
 import { forever, turnBy } from '../../engine/index.ts'
-import { statsCtl } from '../../framework/index.ts'
 import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { frame } from '../frame.ts'
-import { popup } from '../popup.ts'
-import { followFilmSign, videoButton } from '../videoButton.ts'
-import { closeWithVideo, giveHearts, watchVideo } from '../videoReward.ts'
+import { videoButton } from '../videoButton.ts'
+import { videoPopup } from '../videoPopup.ts'
+import { giveHearts } from '../videoReward.ts'
 
 export default view(
   'popup_addLove',
@@ -24,20 +23,11 @@ export default view(
     },
   ),
   (v, n) => {
-    const give = () => giveHearts(v, n.nodeLove)
-    const close = popup(
-      v,
-      uiPath.uiName.popupAddLoveView,
-      n,
-      closeWithVideo(v, () => close(), give, 'rewarde_btn020'),
-    )
-    followFilmSign(v, n.nodeGet)
-    n.light.run(forever(turnBy(360, 14)))
-    v.click(n.nodeGet, function getHandle() {
-      statsCtl.sendMsg('reward_btn001')
-      watchVideo(v, give)
+    videoPopup(v, uiPath.uiName.popupAddLoveView, n, {
+      give: () => giveHearts(v, n.nodeLove),
+      events: { get: 'reward_btn001', close: 'rewarde_btn020' },
     })
-
+    n.light.run(forever(turnBy(360, 14)))
     /** `notEnough`: something was to be paid with hearts. It counts for this opening only. */
     const initData = (notEnough = false) => setLabel(n.ribbon, notEnough ? '爱心不足' : '增加爱心')
     v.shown(() => initData())

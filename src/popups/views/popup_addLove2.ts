@@ -3,14 +3,14 @@ import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { pic, text } from '../../art/scene.ts'
 import { button, pill, setLabel } from '../../art/ui/index.ts'
 import { GameData, isUnlocked, MyConstans } from '../../data/index.ts'
-import { gameEvents, statsCtl } from '../../framework/index.ts'
+import { gameEvents } from '../../framework/index.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { shortCount } from '../assetsBar.ts'
 import { frame } from '../frame.ts'
-import { popup } from '../popup.ts'
-import { followFilmSign, videoButton } from '../videoButton.ts'
-import { closeWithVideo, giveHearts, watchVideo } from '../videoReward.ts'
+import { videoButton } from '../videoButton.ts'
+import { videoPopup } from '../videoPopup.ts'
+import { giveHearts } from '../videoReward.ts'
 
 const { msg } = MyConstans
 const big = { width: 274, height: 210, size: 36, round: 40 }
@@ -40,25 +40,16 @@ export default view(
     },
   ),
   (v, n) => {
-    const give = () => giveHearts(v, n.nodeGet)
-    const close = popup(
-      v,
-      uiPath.uiName.popupAddLove2View,
-      n,
-      closeWithVideo(v, () => close(), give, 'rewarde_btn020'),
-    )
-    followFilmSign(v, n.nodeGet)
+    const close = videoPopup(v, uiPath.uiName.popupAddLove2View, n, {
+      give: () => giveHearts(v, n.nodeGet),
+      events: { get: 'reward_btn001', close: 'rewarde_btn020' },
+    })
     const updateLove = () => setLabel(n.labelLove, shortCount(GameData.GetInstance().getLoveCount()))
     v.hear(msg.updateAssets, updateLove)
     v.shown(() => {
       updateLove()
       n.nodeClass.active = isUnlocked('class')
       n.nodeGet.x = n.nodeClass.active ? 143 : 0
-    })
-
-    v.click(n.nodeGet, function getHandle() {
-      statsCtl.sendMsg('reward_btn001')
-      watchVideo(v, give)
     })
     v.click(n.nodeClass, () => {
       close()

@@ -1,11 +1,10 @@
 /** Everybody at this school, won or not: face, name, sex, and what there is to say. */
-
 import { SOFT_INK } from '../../art/palette.ts'
 import { headArt } from '../../art/people/names.ts'
 import { area, box, group, picture, text } from '../../art/scene.ts'
 import { button, card, ground, ribbon, setLabel } from '../../art/ui/index.ts'
 import { Cfg } from '../../data/index.ts'
-import { keepToEdges } from '../../engine/ui/edges.ts'
+import { atEdges } from '../../engine/ui/edges.ts'
 import { item } from '../../shell/item.ts'
 import { DataAdapter, ListView } from '../../shell/ListView.ts'
 import { UIManage } from '../../shell/UIManage.ts'
@@ -56,7 +55,7 @@ export default view(
     nodeList: area(0, -150, 720, 1030),
     nodeClose: button('返回', -291, 575, {
       ...{ colour: 'back', width: 124, height: 80, size: 36 },
-      setUp: node => void keepToEdges(node, { top: 52 }),
+      setUp: atEdges({ top: 52 }),
     }),
   },
   (v, n) => {

@@ -1,5 +1,4 @@
 /** Asks before the player leaves a race. */
-
 import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { headArt } from '../../art/people/names.ts'
 import { pic, text } from '../../art/scene.ts'

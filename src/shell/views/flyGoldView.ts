@@ -1,5 +1,4 @@
 /** Coins, hearts or stars burst out, rise, and fly along curves to a place on the screen. */
-
 import { pic } from '../../art/scene.ts'
 import { MyConstans } from '../../data/index.ts'
 import { backIn, curveTo, fadeIn, moveBy, type Node, par, randomInt, removeSelf, type Vec, wait } from '../../engine/index.ts'

@@ -1,5 +1,4 @@
 /** Balls, flowers, and one of each of other sorts. */
-
 import { put } from '../../people/svg.ts'
 import { blush, box, type Doodle, dot, fill, line, round, shape } from './pencil.ts'
 

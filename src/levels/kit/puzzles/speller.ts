@@ -1,5 +1,4 @@
 /** Spelling: characters are tapped from tiles into a row of blanks, and a full row is judged. One record makes a level. */
-
 import { box, group } from '../../../art/scene.ts'
 import type { Node, Scene, Spec, Touch, Vec } from '../../../engine/index.ts'
 import { fadeIn, moveTo, scaleTo, shuffled } from '../../../engine/index.ts'

@@ -1,5 +1,4 @@
 /** Plays a level without a browser: its solution, its wrong answers, a player's hand and random fingers. */
-
 import { dice } from '../../../engine/index.ts'
 import type { LevelFile } from '../file.ts'
 import { centre } from './finger.ts'

@@ -1,0 +1,35 @@
+/** What stands over the lists of pupils and teachers: the way back, the medals, and the archives. */
+import { group } from '../../art/scene.ts'
+import { button } from '../../art/ui/index.ts'
+import type { NodesOf } from '../../engine/index.ts'
+import { atEdges } from '../../engine/ui/edges.ts'
+import { openArchives } from '../../popups/openers.ts'
+import { dialogVideo } from '../../popups/videoReward.ts'
+import type { baseComponent } from '../../shell/baseComponent.ts'
+import { UIManage } from '../../shell/UIManage.ts'
+import type { ViewPath } from '../../shell/uiPath.ts'
+import { followMedals, medalCounter } from '../../shell/views/common_medalNode.ts'
+
+export const listHead = (archives: string) => ({
+  btnClose: button('返回', -313, 575, { colour: 'back', width: 110, height: 72, size: 34, setUp: atEdges({ top: 56 }) }),
+  '#medals': group(-138, 575, { medal: medalCounter(0, 0) }, { setUp: atEdges({ top: 92 }) }),
+  btnArchives: button(archives, 288, 440, {
+    colour: 'hint',
+    width: 134,
+    height: 128,
+    size: 27,
+    tall: true,
+    icon: 'card-index-dividers',
+  }),
+})
+
+/** Gives back the videos of the list, which stays while one runs. */
+export function followListHead(v: baseComponent, n: NodesOf<ReturnType<typeof listHead>>, path: ViewPath, ofPupils: boolean) {
+  const video = dialogVideo(v)
+  followMedals(v, n)
+  v.click(n.btnClose, () => {
+    if (!video.isRunning()) UIManage.GetInstance().gotoDestroyUI(path)
+  })
+  v.click(n.btnArchives, () => openArchives(v, ofPupils))
+  return video
+}

@@ -1,0 +1,48 @@
+/** A popup that gives something for a rewarded video: its button asks for one, and so do some taps on its close button. */
+import { luck, type Node } from '../engine/index.ts'
+import { common, statsCtl } from '../framework/index.ts'
+import type { baseComponent } from '../shell/baseComponent.ts'
+import type { ViewPath } from '../shell/uiPath.ts'
+import { type PopupNodes, popup } from './popup.ts'
+import { followFilmSign } from './videoButton.ts'
+import { watchVideo } from './videoReward.ts'
+
+/** While the backend wants it, one tap in five on a close button plays a video first. */
+const CHANCE = 0.2
+
+/** `events`: the analytics events of the two ways to a video. Gives back what closes the popup. */
+export function videoPopup(
+  v: baseComponent,
+  path: ViewPath,
+  n: PopupNodes & { nodeGet: Node },
+  { give, events }: { give: () => void; events: { get: string; close: string } },
+) {
+  const close = popup(v, path, n, closeHandle)
+  followFilmSign(v, n.nodeGet)
+  v.click(n.nodeGet, () => {
+    statsCtl.sendMsg(events.get)
+    watchVideo(v, give)
+  })
+
+  /** The opening that waits for its video; a later one stays open. */
+  let waiting: object | undefined
+  v.hidden(() => {
+    waiting = undefined
+  })
+  function closeHandle() {
+    if (!common.getConditionByTag('isShowVideoClose') || luck.next() > CHANCE) {
+      close()
+      return
+    }
+    if (waiting) {
+      v.showTipsUI('正在加载广告中...')
+      return
+    }
+    const opening = (waiting = {})
+    statsCtl.sendMsg(events.close)
+    watchVideo(v, give, () => {
+      if (waiting === opening) close()
+    })
+  }
+  return close
+}
