@@ -37,7 +37,7 @@ export default level(
       icon: area(0, -135, 271, 421, {}, { spots }),
       stars: starBurst(0, -100),
       chat: bubble('里面好热，\n放我出去！', -243, 75, { tail: 'right', size: 30 }),
-      tried: bubble('毛巾擦湿\n三条了！', -240, -85, { by: 'prince', size: 26 }),
+      tried: bubble('用力擦，\n擦不掉呀！', -240, -85, { by: 'prince', size: 26 }),
       '#tray': box(265, -135, 138, 500, { fill: '#d6efe6', line: '#8fcbb8', lineWidth: 5, round: 26 }),
       towel: pic('towel', 265, 30, 120),
       key: pic('key', 265, -135, 110),

@@ -53,6 +53,7 @@ export default level(
           { pose: 'stand', face: 'shock' },
         ],
       }),
+      tired: bubble('谁抱我过去？', -205, -165, { by: 'runner', size: 26 }),
       runner: person('xiaoming', { pose: 'run', face: 'pain' }, -265, -325, 165, {
         frames: [
           { pose: 'stride', face: 'pain' },
@@ -75,7 +76,7 @@ export default level(
 
     l.root.every(0.2, () => {
       if (l.closed) return
-      n.ready.active = !isRacing
+      n.ready.active = n.tired.active = !isRacing
       if (!isRacing) return
       l.clickMusic()
       isStriding = !isStriding
@@ -124,7 +125,7 @@ export default level(
     }
     function win() {
       l.isPass = true
-      n.ready.active = false
+      n.ready.active = n.tired.active = false
       for (const runner of runners) {
         runner.stop()
         runner.frame(2)

@@ -9,7 +9,7 @@ export default level(
     title: '帮助美人鱼摆脱危险',
     nodes: {
       sea: place('underwater'),
-      words: bubble('开饭啦！', -150, 120),
+      words: bubble('前面有饭！', -150, 120),
       anchor: pic('anchor', -250, -360, 120),
       shell: pic('spiral-shell', -85, -360, 120),
       crab: pic('crab', 85, -360, 130, {}, { videoIcon: pic('video-mark', 48, 48, 46) }),
@@ -51,7 +51,7 @@ export default level(
       moves.length = 4
       shark.stop()
       shark.scale = 1
-      wordsOf(n.words).text = '开饭啦！'
+      wordsOf(n.words).text = '前面有饭！'
     }
     l.onRight = () => {
       l.sound('fish')

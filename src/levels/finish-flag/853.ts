@@ -45,7 +45,7 @@ export default level(
         hidden: true,
         frames: [{ pose: 'salute', face: 'happy', hold: 'nothing' }],
       }),
-      phone: pic('phone-home', 125, -375, 130),
+      phone: pic('phone-home', 45, -380, 120),
       phoneNode: group(
         0,
         -55,
@@ -85,6 +85,7 @@ export default level(
     l.tap(n.around, toggle)
     l.onRight = () => {
       n.phoneNode.active = false
+      n.phone.active = false
       l.sound('bikeBell')
       n.courier.active = true
       n.courier.run(

@@ -19,6 +19,8 @@ export default level(
           a: person('xiaomei', { pose: 'wave' }, -215, -200, 300, { button: ['onBtn', '1'] }),
           b: person('woman', { pose: 'hold', hold: 'umbrella' }, 0, -190, 320, { button: ['onBtn', '1'] }),
           c: person('sister', { pose: 'phone' }, 215, -200, 290, { button: ['onBtn', '1'] }),
+          // Its friend is still busy on the next page.
+          '#friend': pic('crab', 330, -395, 110, { offstage: true }),
         },
       ),
       page2: area(
@@ -34,7 +36,7 @@ export default level(
           '#shell': pic('spiral-shell', 30, -385, 90),
         },
       ),
-      hand: pic('backhand-index-pointing-right', 290, 110, 100),
+      hand: pic('backhand-index-pointing-right', 215, -400, 84),
     },
     hint: '一张照片装不下所有人，往旁边翻翻。',
     answer: '向左划到下一页，点被螃蟹夹住裙子的小姐姐。',

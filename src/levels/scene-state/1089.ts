@@ -49,6 +49,7 @@ export default level(
       gloveNode: pic('gloves', -230, -388, 105),
       footballNode: pic('soccer-ball', 0, -388, 105),
       horn: pic('loudspeaker', 230, -388, 105, { button: ['onBtn', '1'] }),
+      cheers: bubble('快了快了！', -10, 130, { by: 'grandpa', size: 32 }),
       says: bubble('第三天了，\n终于冲线了！', -150, -205, { hidden: true, size: 30, tail: 'right' }),
       rightNode: rightMark(-200, -340),
     },
@@ -70,6 +71,7 @@ export default level(
       l.playBtnSound()
       for (const node of [n.gloveNode, n.footballNode, n.horn]) node.active = false
       n.ground.run(scaleTo(1, 0.3))
+      n.cheers.active = false
       near.run(par(moveBy(150, -100, 0.3), scaleTo(0.6, 0.3)))
       l.after(0.3, () => l.appear(far, 0.2))
       l.after(0.7, () => {

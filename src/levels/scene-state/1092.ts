@@ -1,4 +1,4 @@
-import { area, level, type Node, pic, pictureSize, place, rightMark, SceneState } from '../kit/index.ts'
+import { area, level, pic, pictureSize, place, rightMark, SceneState } from '../kit/index.ts'
 
 const animals = [
   ['elephant', 205, -210, 190],
@@ -18,6 +18,7 @@ export default level(
       night: place('forest-night'),
       day: place('forest', { hidden: true }),
       manNode: animals.map(([art, x, y, size]) => pic(art, x, y, size, { hidden: true })),
+      rims: animals.map(([art, , , size], i) => pic(art, start.x, start.y, size * 1.08, { hidden: i > 0, tint: '#1c1b38' })),
       maskNode: animals.map(([art, , , size], i) =>
         area(
           start.x,
@@ -50,18 +51,22 @@ export default level(
   },
   (l, n) => {
     const { manNode: found, maskNode: windows } = n
-    const look = (window: Node) => window.children[0]!.at(-window.x, -window.y)
     windows.forEach((window, i) => {
       l.drag(window, {
-        move: () => look(window),
+        move() {
+          window.children[0]!.at(-window.x, -window.y)
+          n.rims[i]!.pos = window.pos
+        },
         drop() {
           const one = found[i]!
           if (Math.abs(window.x - one.x) >= NEAR || Math.abs(window.y - one.y) >= NEAR) return
           l.sound('pop')
           l.swap(window, one)
+          n.rims[i]!.active = false
           const next = windows[i + 1]
-          if (next) next.active = true
-          else dawn()
+          if (!next) return dawn()
+          next.active = true
+          n.rims[i + 1]!.active = true
         },
       })
     })

@@ -15,6 +15,7 @@ import {
   SceneState,
   type Shape,
   text,
+  trembles,
   turnBy,
 } from '../kit/index.ts'
 
@@ -113,6 +114,7 @@ export default level(
       fly(net!)
     }
     l.solved = 2
+    trembles(l, n.textNode)
     l.setTouch(n.textNode, [
       {
         on: n.attackBtnNode,

@@ -15,28 +15,28 @@ import {
   wait,
 } from '../kit/index.ts'
 
-/** The end of a scarf looks out of her pocket. */
+/** The end of a scarf hangs down from her pocket: it wants to be pulled that way. */
 const tip: Shape[] = [
+  { box: [-34, -34, 68, 46], round: 12, fill: '#6c48a3', stroke: '#ffd75e', width: 4 },
   {
     outline: [
-      [-24, 6],
-      [-34, 42],
-      [-6, 30],
-      [14, 50],
-      [24, 6],
+      [-18, 16],
+      [18, 16],
+      [30, -68],
+      [6, -54],
+      [-22, -74],
     ],
     fill: '#ff8a3d',
   },
   {
     outline: [
-      [-24, 6],
-      [-34, 42],
-      [-14, 33],
-      [-6, 6],
+      [-18, 16],
+      [0, 16],
+      [-2, -60],
+      [-22, -74],
     ],
     fill: '#ffb057',
   },
-  { box: [-34, -34, 68, 46], round: 12, fill: '#6c48a3', stroke: '#ffd75e', width: 4 },
 ]
 
 export default level(
@@ -54,7 +54,7 @@ export default level(
       hat1: pic('top-hat', -230, 24, 150),
       hat2: pic('top-hat', -20, -190, 150, { hidden: true, button: ['onBtn', '1'] }),
       assistant: person('heroine', { pose: 'hips', face: 'wink' }, 215, -170, 320),
-      tip: drawing(tip, 215, -262, [0, 0]),
+      tip: drawing(tip, 215, -250, [0, 0]),
       breastNode: [
         pic('scarf', 215, -235, 110, { hidden: true }),
         pic('ribbon', 250, -285, 120, { hidden: true }),

@@ -10,7 +10,8 @@ const badge = (words: string, x: number, fill: string) =>
     { fill, line: '#fffdf5', lineWidth: 5, round: 14, hidden: true, scale: 0 },
     { '#class': text(words, 0, 0, 36) },
   )
-const wig = (art: Art, x: number) => pic(art, x, -30, 172)
+/** None of them sits straight. */
+const wig = (art: Art, x: number, angle: number) => pic(art, x, -26, 172, { angle })
 const naming = (x: number, code: string) =>
   box(
     x,
@@ -34,7 +35,7 @@ export default level(
         person('kid', { pose: 'stand', face: 'smile' }, columns[2], -155, 280, { frames: [{ face: 'laugh' }] }),
       ],
       bans: [badge('三班', columns[0], '#4fc479'), badge('五班', columns[1], '#f58fa6'), badge('三班', columns[2], '#4fc479')],
-      hairs: [wig('wig-pink', columns[0]), wig('wig', columns[1]), wig('wig-curls', columns[2])],
+      hairs: [wig('wig-pink', columns[0], -9), wig('wig', columns[1], 10), wig('wig-curls', columns[2], -8)],
       names: [naming(columns[0], '1'), naming(columns[1], '3'), naming(columns[2], '2')],
       ball: pic('basketball', 112, -400, 80),
       rightNode: rightMark(112, 120),

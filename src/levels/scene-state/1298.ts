@@ -1,4 +1,4 @@
-import { bubble, level, liesOn, person, pic, place, rightMark, SceneState, text } from '../kit/index.ts'
+import { bubble, level, liesOn, person, pic, place, rightMark, SceneState, text, trembles } from '../kit/index.ts'
 
 export default level(
   1298,
@@ -30,6 +30,7 @@ export default level(
       l.goHome(node)
       l.after(0.2, () => l.wrongOn(node))
     }
+    trembles(l, n.man1)
     for (const node of [n.man1, n.man3, n.man4]) {
       l.drag(node, {
         bounds: null,

@@ -12,6 +12,8 @@ import {
   rightMark,
   SceneState,
   scaleTo,
+  text,
+  trembles,
 } from '../kit/index.ts'
 
 export default level(
@@ -37,6 +39,7 @@ export default level(
         110,
         { frames: [picture('magnet', 110)] },
         {
+          ore: text('铁', 0, -4, 50, { colour: '#fffdf5', outline: '#5a557f' }),
           electricNode: pic('sparkles', 40, 40, 70, { hidden: true }),
         },
       ),
@@ -45,8 +48,8 @@ export default level(
       shieldNode: pic('shield', 90, -380, 105),
       rightNode: rightMark(0, 90),
     },
-    hint: '盾牌后面闪了一下，那是什么？',
-    answer: '移开盾牌，把石头拖到闪电上变成磁铁，再把磁铁拖给英雄。',
+    hint: '盾牌后面有道闪电。铁块碰上电，会变成什么？',
+    answer: '移开盾牌，把铁块拖到闪电上变成磁铁，再把磁铁拖给英雄。',
     caption: '收拾屋子，原来可以用吸的。',
     solve(f, n) {
       f.drag(n.shieldNode, [0, -60])
@@ -63,7 +66,9 @@ export default level(
     l.drag(shield, {
       drop() {
         l.playBtnSound()
-        if (l.state === 0 && !liesOn(shield, light)) l.state = 1
+        if (l.state !== 0 || liesOn(shield, light)) return
+        l.state = 1
+        trembles(l, stone, 2)
       },
     })
     l.setTouch(
@@ -77,6 +82,7 @@ export default level(
             l.playBtnSound()
             l.sound('electric')
             stone.frame(1)
+            n.ore.active = false
             n.electricNode.active = true
             l.goHome(stone)
           },

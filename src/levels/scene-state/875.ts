@@ -11,6 +11,7 @@ import {
   rightMark,
   SceneState,
   text,
+  trembles,
   turnBy,
   turnTo,
 } from '../kit/index.ts'
@@ -54,6 +55,7 @@ export default level(
     const { championNode: hero, eggNode: eggs, eyeglassNode: glasses, lightNode1: glow, lightNode2: ray, textNode: name } = n
     let named: Node | undefined
     l.solved = 2
+    trembles(l, name)
     l.setTouch(
       name,
       eggs.map(on => ({

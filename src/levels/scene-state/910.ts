@@ -7,7 +7,7 @@ export default level(
     title: '女神快要出丑了！',
     nodes: {
       stage: place('stage'),
-      girlNode2: person('xiaoming', { pose: 'shrug', face: 'shock', clothes: 'fairy' }, -70, -95, 440),
+      girlNode2: person('xiaoming', { pose: 'shrug', face: 'shock', clothes: 'fairy' }, -70, -115, 400),
       girlNode1: person('goddess', { pose: 'hips', face: 'smirk' }, -70, -95, 440, {
         frames: [{ face: 'worried' }, { face: 'pain' }],
       }),

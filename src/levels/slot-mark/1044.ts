@@ -1,4 +1,4 @@
-import { area, box, headArt, level, type PersonLook, person, pic, place, SlotMark, v } from '../kit/index.ts'
+import { area, box, drawing, headArt, level, type PersonLook, person, pic, place, SlotMark, v } from '../kit/index.ts'
 
 const columns = [-249, -83, 83, 249]
 const HEIGHT = 230
@@ -7,7 +7,7 @@ const photo = (i: number, colour: string) =>
   box(columns[i]!, 25, 156, 340, { fill: colour, line: '#ffffff', lineWidth: 10, round: 16 })
 const pupil = (i: number, look: PersonLook) => person('xiaoming', { ...look, face: 'blank' }, columns[i]!, -10, HEIGHT)
 const face = (i: number, mood: PersonLook['face']) => pic(headArt('xiaoming', mood), columns[i]!, -330, (HEIGHT * 120) / 179)
-const slot = (i: number, lower = 0) => area(columns[i]!, 37 - lower, 60, 60)
+const slot = (i: number) => area(columns[i]!, 37, 60, 60)
 
 export default level(
   1044,
@@ -21,13 +21,14 @@ export default level(
       '#spider': pic('spider', 83, 150, 60),
       humanRoot: [
         pupil(0, { pose: 'hold', hold: 'trophy' }),
-        pupil(1, { pose: 'hips' }),
+        pupil(1, { pose: 'fight' }),
         pupil(2, { pose: 'cold' }),
-        pupil(3, { pose: 'sit' }),
+        pupil(3, { pose: 'cry' }),
       ],
-      '#torn': pic('homework-torn', -45, -102, 76),
-      '#ice': pic('shaved-ice', 295, -100, 84, { angle: 170 }),
-      markRoots: [slot(0), slot(1), slot(2), slot(3, 25)],
+      '#torn': pic('homework-torn', -52, -92, 104),
+      '#puddle': drawing([{ oval: [0, 0, 56, 13], fill: '#f58fa6' }], 249, -124, [0, 0]),
+      '#ice': pic('soft-ice-cream', 262, -92, 96, { angle: 172, tint: '#ffb3c4' }),
+      markRoots: [slot(0), slot(1), slot(2), slot(3)],
       marks: [face(0, 'cry'), face(1, 'laugh'), face(2, 'furious'), face(3, 'shock')],
     },
     hint: '看看每张照片里出了什么事，再挑一张脸。',
