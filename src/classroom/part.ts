@@ -1,5 +1,6 @@
 /** Pieces of the classroom's screens. Each has names of its own, since names repeat between them, and is built into a holder. */
-import { group } from '../art/scene.ts'
+import { PAPER } from '../art/palette.ts'
+import { area, box, group } from '../art/scene.ts'
 import { sheet } from '../art/ui/index.ts'
 import { artOf, build, type More, moveTo, type Node, type NodesOf, type Scene } from '../engine/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
@@ -26,6 +27,10 @@ export const aboveEdge = (height: number) => (node: Node) => {
 /** A sheet that rises from the lower edge to this height; `rise(n.sheet, height)` whenever it is shown. */
 export const risingSheet = <const K>(height: number, kids: K, more?: More) =>
   group(0, height - 667, { imgBg: sheet(0, kids, more) }, { setUp: aboveEdge(height) })
+
+/** The frame of a question's picture; the picture goes into `imgPicture`. */
+export const pictureFrame = (y: number) =>
+  box(0, y, 604, 380, { fill: PAPER, line: '#f0dfba', lineWidth: 6, round: 24 }, { imgPicture: area(0, 0, 580, 356) })
 
 export function rise(sheet: Node, height: number) {
   sheet.stop()

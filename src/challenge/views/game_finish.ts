@@ -3,7 +3,7 @@ import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { box, drawing, group, pic, text } from '../../art/scene.ts'
 import { button, card, confetti, popIn, ribbon, setLabel, shine, stampIn } from '../../art/ui/index.ts'
 import { chapterOf, DateData, GameData, getNowModel, getPassLevel, leaveFinishedMode, MyConstans } from '../../data/index.ts'
-import { forever, moveBy, sineInOut, turnBy } from '../../engine/index.ts'
+import { forever, moveBy, type Node, sineInOut, turnBy } from '../../engine/index.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
 import { AudioManager, common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
 import { twoLines } from '../../popups/twoLines.ts'
@@ -149,22 +149,22 @@ export default view(
       v.showBanner()
     })
 
+    /** Once a button has brought its key, the other one stands alone. */
+    function earn(from: Node) {
+      giveKey(v, from)
+      from.active = false
+      put(places.alone)
+    }
     v.click(n.nodeAddKey, function getKeyHandle() {
       v.playVideo(code => {
         if (code === -1) v.showTipsUI('暂无广告,敬请期待')
-        if (code !== 0) return
-        giveKey(v, n.nodeAddKey)
-        n.nodeAddKey.active = false
-        put(places.alone)
+        if (code === 0) earn(n.nodeAddKey)
       })
       statsCtl.sendMsg('rewarde_btn004')
     })
     v.click(n.nodeShare, function shareHandle() {
       fw.cls.screenTap?.share(code => {
-        if (code !== 1) return
-        giveKey(v, n.nodeShare)
-        n.nodeShare.active = false
-        put(places.alone)
+        if (code === 1) earn(n.nodeShare)
       })
     })
     v.click(n.nodeBack, function backHandle() {

@@ -1,6 +1,4 @@
-/** What a pupil brings to the teacher's desk: a picture to be named, or homework to be checked. */
-import { PAPER } from '../../art/palette.ts'
-import { area, box, picture, text } from '../../art/scene.ts'
+import { area, picture, text } from '../../art/scene.ts'
 import { button } from '../../art/ui/index.ts'
 import { GameData, MyConstans } from '../../data/index.ts'
 import { gameEvents } from '../../framework/index.ts'
@@ -10,7 +8,7 @@ import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { classroomState } from '../classroomState.ts'
 import { currentKind, currentRow, topicKind } from '../kinds.ts'
-import { rise, risingSheet } from '../part.ts'
+import { pictureFrame, rise, risingSheet } from '../part.ts'
 import { choiceButtons, choices } from '../parts/choices.ts'
 import { namePlate, showPupilName } from '../pupilName.ts'
 
@@ -25,14 +23,7 @@ export default view(
     '#riser': risingSheet(HEIGHT, {
       lbTitle: text('', 0, -56, 44, { outlineWidth: 0, wrap: 660, align: 'center' }),
       '#name': namePlate(0, -116),
-      '#frame': box(
-        0,
-        -334,
-        604,
-        380,
-        { fill: PAPER, line: '#f0dfba', lineWidth: 6, round: 24 },
-        { imgPicture: area(0, 0, 580, 356) },
-      ),
+      '#frame': pictureFrame(-334),
       ...choiceButtons(-612, -746),
       btnBack: button('返回', -290, -48, { colour: 'back', width: 120, height: 72, size: 32, hidden: true }),
     }),

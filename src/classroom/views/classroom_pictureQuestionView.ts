@@ -1,6 +1,4 @@
-/** The question's picture, large: to begin with, or only to look at it again. */
-import { PAPER } from '../../art/palette.ts'
-import { area, box, pic, picture, text } from '../../art/scene.ts'
+import { pic, picture, text } from '../../art/scene.ts'
 import { button, dim } from '../../art/ui/index.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
 import { UIManage } from '../../shell/UIManage.ts'
@@ -8,7 +6,7 @@ import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { classroomState } from '../classroomState.ts'
 import { currentKind, currentRow, topicKind } from '../kinds.ts'
-import { rise, risingSheet } from '../part.ts'
+import { pictureFrame, rise, risingSheet } from '../part.ts'
 
 const HEIGHT = 720
 const big = { width: 360, height: 112, size: 52 }
@@ -19,14 +17,7 @@ export default view(
     '#dim': dim(0.4),
     '#riser': risingSheet(HEIGHT, {
       lbTitle: text('', 0, -72, 46, { outlineWidth: 0, wrap: 640, align: 'center' }),
-      '#frame': box(
-        0,
-        -318,
-        604,
-        380,
-        { fill: PAPER, line: '#f0dfba', lineWidth: 6, round: 24 },
-        { imgPicture: area(0, 0, 580, 356) },
-      ),
+      '#frame': pictureFrame(-318),
       btnOk: button('确定', 0, -612, { ...big, hidden: true }),
       btnBeginAsk: button('开始提问', 0, -612, big),
       imgHand: pic('guide-hand', 150, -650, 100),

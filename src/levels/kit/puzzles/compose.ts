@@ -1,6 +1,6 @@
 /** Composing a character: its parts lie about, and belong into a frame as they stand in the finished character. */
 import { drawing, group, text } from '../../../art/scene.ts'
-import type { Box, Node, Outline, Scene, Shape, Spec, Vec } from '../../../engine/index.ts'
+import type { Box, Node, Outline, Shape, Spec, Vec } from '../../../engine/index.ts'
 import { forever, moveTo, scaleBy, shuffled, spec } from '../../../engine/index.ts'
 import { composeTip } from '../../tips/compose.ts'
 import { drag } from '../drag.ts'
@@ -10,19 +10,17 @@ import { guideHand, liftGround } from '../places.ts'
 import type { Finger } from '../test/finger.ts'
 import { gridPlaces, pushButton } from '../tiles.ts'
 import { characterCuts, characterInk, repeated, signPieces } from './characterCuts.ts'
+import { type Onlookers, type PuzzleScene, rejoice } from './onlookers.ts'
 
 export interface Composing extends LevelTexts {
   title: string
-  /** What stands around. Who is called `friend` shows a second look at the end; `says` has been said by then. */
-  scene: Scene & { friend?: Scene[string]; says?: Scene[string] }
+  scene: PuzzleScene
   character: keyof typeof characterCuts
   /** A hand shows the button once all lies right. */
   guided?: boolean
 }
 
-interface Nodes {
-  friend?: Node
-  says?: Node
+interface Nodes extends Onlookers {
   frameRoot: Node
   answer: Node
   parts: Node[]
@@ -178,8 +176,7 @@ function compose(l: Level, n: Nodes, { slots, orders }: Rules) {
   function win(goals: Goal[]) {
     l.isEnd = true
     n.guidHand?.remove()
-    n.says?.remove()
-    n.friend?.frame(1)
+    rejoice(l, n, 0)
     n.submmitBtn.stop()
     n.parts.forEach((part, i) => {
       part.run(moveTo(goals[i]!.x, goals[i]!.y, 0.3))

@@ -1,7 +1,7 @@
 /** Matching: lines join what stands left with what stands right; once all are joined, the whole is judged. */
 import type { Art } from '../../../art/index.ts'
 import { area, pic } from '../../../art/scene.ts'
-import type { Node, Scene, Vec } from '../../../engine/index.ts'
+import type { Node, Vec } from '../../../engine/index.ts'
 import { fadeIn, fadeOut, forever, moveBy, seq, shuffled, wait } from '../../../engine/index.ts'
 import { matchTip } from '../../tips/match.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
@@ -9,11 +9,11 @@ import { Level } from '../level.ts'
 import { guideHand } from '../places.ts'
 import type { Finger } from '../test/finger.ts'
 import { tile } from '../tiles.ts'
+import { type Onlookers, type PuzzleScene, rejoice } from './onlookers.ts'
 
 export interface Matching extends LevelTexts {
   title: string
-  /** What stands around. Who is called `friend` shows a second look once all is joined; `says` has been said by then. */
-  scene: Scene & { friend?: Scene[string]; says?: Scene[string] }
+  scene: PuzzleScene
   /** '木+对=树', from top to bottom as the right column shows them. */
   rows: readonly string[]
   /** Shown beside the finished characters. */
@@ -23,9 +23,7 @@ export interface Matching extends LevelTexts {
   guided?: boolean
 }
 
-interface Nodes {
-  friend?: Node
-  says?: Node
+interface Nodes extends Onlookers {
   left: Node[]
   right: Node[]
   lines: Node[]
@@ -143,9 +141,7 @@ function match(l: Level, n: Nodes, { parts, ys, markAt }: { parts: string[][]; y
     l.isEnd = true
     l.sound('movra_dasp_star')
     n.guidHand?.remove()
-    n.says?.remove()
-    n.friend?.frame(1)
-    n.friend?.run(l.hop(2, 0.15, 40, false))
+    rejoice(l, n)
     for (const one of n.lines) one.remove()
     for (const item of [...left, ...right]) item.run(fadeOut(0.3))
     n.answers.forEach((row, i) => {

@@ -1,16 +1,16 @@
 /** Finding the odd one: a grid of one character, with a look-alike somewhere in it. */
 import { drawing } from '../../../art/scene.ts'
-import type { Node, Scene } from '../../../engine/index.ts'
+import type { Node } from '../../../engine/index.ts'
 import { fadeIn, forever, moveBy } from '../../../engine/index.ts'
 import { oddTip } from '../../tips/oddOne.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
 import { Level } from '../level.ts'
 import { guideHand } from '../places.ts'
 import { gridPlaces, tile } from '../tiles.ts'
+import { type PuzzleScene, rejoice } from './onlookers.ts'
 
 export interface OddOne extends LevelTexts {
-  /** What stands around. Who is called `friend` shows a second look once it is found; `says` has been said by then. */
-  scene: Scene & { friend?: Scene[string]; says?: Scene[string] }
+  scene: PuzzleScene
   usual: string
   odd: string
   columns: number
@@ -67,8 +67,7 @@ export function oddOne(id: number, data: OddOne) {
         l.isEnd = true
         l.clickMusic()
         guidHand?.remove()
-        n.says?.remove()
-        n.friend?.frame(1)
+        rejoice(l, n, 0)
         redCircle.run(fadeIn(0.3))
         l.after(0.8, () => l.playRightAction(itemRight, { x: 75, y: -75 }))
       })

@@ -1,6 +1,6 @@
 /** Putting a painting's colours right with a dropper: it lifts colours out of areas and drops them into empty ones. */
 import { area, box, drawing, group } from '../../../art/scene.ts'
-import type { Node, Scene, Shape, Touch, Vec } from '../../../engine/index.ts'
+import type { Node, Shape, Touch, Vec } from '../../../engine/index.ts'
 import {
   distance,
   easeIn,
@@ -21,11 +21,11 @@ import { type LevelTexts, madeLevel } from '../file.ts'
 import { Level } from '../level.ts'
 import { guideHand } from '../places.ts'
 import type { Finger } from '../test/finger.ts'
+import { type Onlookers, type PuzzleScene, rejoice } from './onlookers.ts'
 import { leastTaps, tapped } from './paintWay.ts'
 
 export interface Painting extends LevelTexts {
-  /** What stands around. Who is called `friend` shows a second look once the picture is right; `says` has been said by then. */
-  scene: Scene & { friend?: Scene[string]; says?: Scene[string] }
+  scene: PuzzleScene
   /** The right colour of each area, and which colour it begins with. */
   colours: readonly string[]
   order: readonly number[]
@@ -39,9 +39,7 @@ export interface Painting extends LevelTexts {
   guided?: boolean
 }
 
-interface Nodes {
-  friend?: Node
-  says?: Node
+interface Nodes extends Onlookers {
   board: Node
   areas: Node[]
   needle: Node
@@ -200,9 +198,7 @@ function paint(l: DropPaint, n: Nodes, { colours, order, areaAt, spotOf }: Rules
     if (next.table.every((colour, i) => colour === i)) {
       l.isEnd = true
       n.needle.run(fadeOut(0.3))
-      n.says?.remove()
-      n.friend?.frame(1)
-      n.friend?.run(l.hop(2, 0.15, 40, false))
+      rejoice(l, n)
       l.after(0.6, () => l.playRightAction(l.root, { x: -190, y: -320 }))
     }
   }

@@ -1,16 +1,17 @@
 /** Choosing cards: each tapped card shows its number, and a button has the choice judged. Their order does not matter. */
 import type { Art } from '../../../art/index.ts'
 import { drawing, pic, text } from '../../../art/scene.ts'
-import type { Node, Scene } from '../../../engine/index.ts'
+import type { Node } from '../../../engine/index.ts'
 import { fadeOut } from '../../../engine/index.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
 import { Level } from '../level.ts'
 import { gridPlaces, pushButton, tile, wordsOf } from '../tiles.ts'
+import { type PuzzleScene, rejoice } from './onlookers.ts'
 
 export interface PickCards extends LevelTexts {
   title: string
-  /** What stands around, below the cards. Who is called `friend` shows a second look in the end; `says` has been said by then. */
-  scene: Scene & { friend?: Scene[string]; says?: Scene[string] }
+  /** Below the cards. */
+  scene: PuzzleScene
   /** Six, read like a text. */
   cards: readonly (readonly [picture: Art, name: string])[]
   /** Names of those that do not belong to the choice. */
@@ -103,9 +104,7 @@ function pick(l: Level, n: Nodes, isRight: readonly boolean[]) {
 
   function win() {
     l.isEnd = true
-    n.says?.remove()
-    n.friend?.frame(1)
-    n.friend?.run(l.hop(2, 0.15, 30, false))
+    rejoice(l, n, 30)
     for (const badge of n.badges) badge.active = false
     n.cards.forEach((card, i) => {
       card.run(isRight[i] ? l.hop(1, 0.15, 24, false) : fadeOut(0.3))

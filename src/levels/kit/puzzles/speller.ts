@@ -8,11 +8,11 @@ import { Level } from '../level.ts'
 import { liftGround } from '../places.ts'
 import type { Finger } from '../test/finger.ts'
 import { gridPlaces, pushButton, tile, wordsOf } from '../tiles.ts'
+import { type Onlookers, type PuzzleScene, rejoice } from './onlookers.ts'
 
 export interface Spelling extends LevelTexts {
   title: string
-  /** What stands around. Who is called `friend` shows a second look once the word is right; `says` has been said by then. */
-  scene: Scene & { friend?: Scene[string]; says?: Scene[string] }
+  scene: PuzzleScene
   /** What is to be named, around its own middle; about 220 high. */
   picture: Scene
   /** What a riddle's pictures make together, shown with the finished word. */
@@ -26,9 +26,7 @@ export interface Spelling extends LevelTexts {
   riddle?: boolean
 }
 
-interface Nodes {
-  friend?: Node
-  says?: Node
+interface Nodes extends Onlookers {
   picture: Node
   reveal?: Node
   row: Node
@@ -225,8 +223,7 @@ function spell(l: Level, n: Nodes, { letters, spare, without, riddle }: Rules) {
       1.2() {
         n.shine.active = true
         l.sound('flyin')
-        n.friend?.frame(1)
-        n.friend?.run(l.hop(2, 0.15, 40, false))
+        rejoice(l, n)
       },
       3.2: () => l.playRightAction(l.root, { x: 190, y: n.row.y - 89 }),
     })

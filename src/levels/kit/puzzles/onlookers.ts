@@ -1,0 +1,18 @@
+/** Who stands around a puzzle. */
+import type { Node, Scene } from '../../../engine/index.ts'
+import type { Level } from '../level.ts'
+
+/** What stands around. Who is called `friend` shows a second look once all is right; `says` has been said by then. */
+export type PuzzleScene = Scene & { friend?: Scene[string]; says?: Scene[string] }
+
+export interface Onlookers {
+  friend?: Node
+  says?: Node
+}
+
+/** `height` of the friend's hops, 0 for none. */
+export function rejoice(l: Level, { friend, says }: Onlookers, height = 40) {
+  says?.remove()
+  friend?.frame(1)
+  if (height) friend?.run(l.hop(2, 0.15, height, false))
+}
