@@ -1,5 +1,6 @@
 import {
   bubble,
+  budge,
   call,
   FinishFlag,
   fadeOut,
@@ -30,7 +31,7 @@ export default level(
       womanSprite: person('xiaomei', { pose: 'cry' }, -190, -225, 270, {
         frames: [{ pose: 'cheer', face: 'laugh', hold: 'backpack' }],
       }),
-      shout: bubble('我的书包！', -185, 8),
+      shout: bubble('老天爷帮帮我', -185, 8),
       manSprite: person('thief', { pose: 'run', face: 'evil', hold: 'backpack' }, 130, -205, 290, {
         frames: [{ pose: 'fall', face: 'dizzy', hold: 'nothing', wear: 'dirt' }],
       }),
@@ -54,7 +55,10 @@ export default level(
         drop() {
           l.clickMusic()
           const hit = bagArray.find(other => other !== cloud && other.active && liesOn(cloud, other))
-          if (!hit) return
+          if (!hit) {
+            for (const one of clouds) budge(one)
+            return
+          }
           hit.active = false
           l.isFinsh = true
           l.onBtn({ target: cloud })

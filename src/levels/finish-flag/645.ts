@@ -10,7 +10,7 @@ export default level(
       bagArray: [pic('ox', -210, -90, 220), pic('cow', 210, -90, 220)],
       heart: pic('red-heart', 0, 90, 110, { hidden: true }),
       calf: pic('calf', 0, -290, 170, { hidden: true, button: ['onBtn', '2'] }),
-      says: bubble('这里没有小牛呀', -120, 120, { by: 'bagArray0', size: 30 }),
+      says: bubble('她真好看……', -170, 62, { by: 'bagArray0', size: 30 }),
       moo: bubble('哞！', -185, -290, { by: 'calf', hidden: true }),
     },
     hint: '小牛还没出生呢。它的爸爸妈妈离得好远。',

@@ -7,8 +7,8 @@ export default level(
     title: '数数一共多少个学生！',
     nodes: {
       yard: place('playground', { ground: -130 }),
-      candle4: person('guoguo', { face: 'smirk' }, 78, -90, 184, { offstage: true }),
-      candle5: person('tiedan', { face: 'tongue' }, -77, -88, 184, { offstage: true }),
+      candle4: person('guoguo', { face: 'smirk' }, 120, -72, 184, { offstage: true }),
+      candle5: person('tiedan', { face: 'tongue' }, -116, -72, 184, { offstage: true }),
       candle0: person('xiaoming', {}, -228, -95, 184),
       candle1: person('pangpang', { face: 'laugh' }, -76, -95, 188),
       candle2: person('xueer', {}, 76, -95, 184),

@@ -11,7 +11,7 @@ export default level(
     nodes: {
       room: place('classroom-back'),
       teacher: person('meizi', { pose: 'point' }, -215, -255, 300, { frames: [{ pose: 'cheer', face: 'stars' }] }),
-      says: bubble('这里缺一幅画', 120, -395, { by: 'teacher', size: 32 }),
+      says: bubble('这里缺一幅字', 60, 0, { by: 'teacher', size: 32 }),
       photoFrameNode: pic('picture-frame', 120, -205, 290),
       photo2: pic('photo', -215, 70, 150, { angle: -6 }),
       photo1: text('照片', -113, 275, 50, { z: 6 }),
@@ -34,7 +34,7 @@ export default level(
         word.run(par(moveTo(frame.x, frame.y, 0.2), scaleTo(1.6, 0.2)))
         n.teacher.frame(1)
         wordsOf(n.says).text = '好书法！'
-        l.after(0.8, () => l.playRightAction(l.root, v(120, 60)))
+        l.after(0.8, () => l.playRightAction(l.root, v(-40, -390)))
       },
     })
     l.drag(photo, {

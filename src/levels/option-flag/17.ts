@@ -1,24 +1,4 @@
-import {
-  bubble,
-  budge,
-  drawing,
-  level,
-  moveTo,
-  OptionFlag,
-  par,
-  person,
-  pic,
-  place,
-  points,
-  type Shape,
-  v,
-  wordsOf,
-} from '../kit/index.ts'
-
-/** Where a layer is missing under the cake. */
-const missing = points(
-  '-96,-84 -96,-100 -92,-116 -78,-126 -60,-131 -42,-135 -22,-137 0,-138 22,-137 42,-135 60,-131 78,-126 92,-116 96,-100 96,-84',
-).map(([x, y]): Shape => ({ circle: [x, y, 5], fill: '#fffdf4' }))
+import { bubble, budge, level, moveTo, OptionFlag, par, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   17,
@@ -28,13 +8,13 @@ export default level(
     nodes: {
       table: place('table-top'),
       eater: person('pangpang', { pose: 'peek', face: 'stars' }, -200, 150, 220, { frames: [{ face: 'laugh' }] }),
-      says: bubble('能吃的呢？', 30, 150, { tail: -1 }),
+      says: bubble('怎么缺一层？', 30, 150, { tail: -1 }),
       btn1: pic('soap-bar', -240, -80, 140, { button: ['onBtn', '1'] }),
       btn3: pic('drawn-pie', 240, -80, 150, { button: ['onBtn', '3'] }),
       btn4: pic('candle', -240, -300, 130, { button: ['onBtn', '4'] }),
       btn5: pic('sponge', 240, -330, 140, { button: ['onBtn', '5'] }),
       piece: pic('cake-bottom', -60, -370, 200),
-      gap: drawing(missing, 0, -94, [0, 0]),
+      gap: pic('cake-bottom', 0, -194, 200, { opacity: 70 }),
       whole: pic('cake-upper', 0, -110, 200),
     },
     hint: '蛋糕飘在半空，下面少了点什么。',

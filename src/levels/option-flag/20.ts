@@ -13,7 +13,7 @@ export default level(
       mother: person('mother', { pose: 'hips', face: 'grumpy' }, -150, -95, 320, { frames: [{ pose: 'think', face: 'think' }] }),
       says: bubble('家里不许养狗！', 110, 95, { tail: -1 }),
       dogNode: pic('dog', 0, -325, 190),
-      '#tracks': pic('paw-prints', 318, -262, 90, { angle: 75, opacity: 190 }),
+      '#tracks': [205, 320].map(x => pic('paw-prints', x, -235, 84, { angle: 75, opacity: 190 })),
       btn1: pic('box-open', -240, -355, 130),
       btn2: pic('potted-plant', 215, -350, 120),
     },
@@ -26,7 +26,13 @@ export default level(
   (l, n) => {
     const { dogNode: dog } = n
     l.drag([n.btn1, n.btn2], { bounds: null, grow: true })
-    l.drag(dog, { bounds: null, grow: true, move: touch => (Math.abs(dog.x) > EDGE || edgeAt(touch)) && leave() })
+    l.drag(dog, {
+      ...{ bounds: null, grow: true },
+      move: touch => (Math.abs(dog.x) > EDGE || edgeAt(touch)) && leave(),
+      drop() {
+        if (!l.closed) wordsOf(n.says).text = '我还看得见它！'
+      },
+    })
     function leave() {
       const side = Math.sign(dog.x)
       l.isEnd = true

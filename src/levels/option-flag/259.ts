@@ -33,7 +33,7 @@ export default level(
           { pose: 'hips', face: 'smirk' },
         ],
       }),
-      says: bubble('来抓我呀！', -180, -95, { tail: 0 }),
+      says: bubble('别告诉教练！', -180, -95, { tail: 0 }),
       tallBoy: person('coach', { pose: 'stand', face: 'neutral' }, 255, -40, 300),
       '#shelf': shelf(-75, 45, 500),
       bat: standing('broom', -240, 45, 130),
@@ -61,6 +61,7 @@ export default level(
         if (prop === tallBoy && (liesOn(tallBoy, smallBoy) || Math.hypot(prop.x - angryBoy.x, prop.y - angryBoy.y) < 150)) {
           l.swap(tallBoy, angryBoy)
           l.sound('angry')
+          angryBoy.run(l.pulse(1.08, 4))
           return
         }
         prop.pos = l.home(prop)

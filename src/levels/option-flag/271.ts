@@ -10,7 +10,7 @@ export default level(
       eater: person('pangpang', { pose: 'hold', hold: 'glass-of-milk', face: 'stars' }, -245, -270, 240, {
         frames: [{ pose: 'eat', hold: 'cookie', face: 'laugh' }],
       }),
-      says: bubble('点心在哪儿？', -60, -190, { tail: -2, size: 30 }),
+      says: bubble('想吃熊掌饼干', -60, -190, { tail: -2, size: 30 }),
       '#shelf': shelf(0, 20, 640),
       dish: standing('plate', -215, 20, 170),
       clock: standing('alarm-clock', 215, 20, 140),

@@ -1,5 +1,6 @@
 import {
   bubble,
+  budge,
   drawing,
   edgeAt,
   forever,
@@ -46,7 +47,7 @@ export default level(
       grandma: person('granny', { face: 'worried', hold: 'shopping-bags' }, -180, -205, 270, {
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),
-      wish: bubble('车太多啦！', -190, 5),
+      wish: bubble('我走不动啦！', -190, 5),
     },
     hint: '奶奶走不过去，那就让马路走过来。',
     answer: '按住马路往左拖，一直拖到奶奶的左边再松手。',
@@ -61,6 +62,11 @@ export default level(
     })
 
     trembles(l, road)
+    grandma.on('up', () => {
+      if (l.closed) return
+      budge(grandma)
+      wordsOf(n.wish).text = '让路走过来！'
+    })
     l.drag(road, {
       bounds: { x: -700, y: -130, width: 1400, height: 140 },
       drop({ touch }) {

@@ -11,7 +11,7 @@ export default level(
       stoneWithOrangutan: pic('orangutan', 0, 0, 165, { hidden: true }, { '#held': pic('stone', 40, -60, 90) }),
       stone: pic('stone', 130, -355, 130),
       visitor: person('kid', { pose: 'think' }, -250, -335, 210, { frames: [{ pose: 'point', face: 'laugh' }] }),
-      says: bubble('全都一样！', -95, -385, { tail: 'left', size: 30 }),
+      says: bubble('谁来变个样？', -95, -385, { tail: 'left', size: 30 }),
     },
     hint: '它们都一样？那就让其中一只变得不一样。',
     answer: '把下面的石头拖给任意一只猩猩，它就和别人不一样了。',

@@ -10,7 +10,7 @@ export default level(
       flag: pic('no-smoking', -210, 110, 150),
       man: person('baldman', { pose: 'sit', face: 'smirk' }, 120, -230, 330, { frames: [{ pose: 'shrug', face: 'shy' }] }),
       girl: person('sister', { pose: 'hug', face: 'pain' }, -220, -250, 230, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-      says: bubble('咳咳咳！', -190, -75, { tail: 0 }),
+      says: bubble('烟散不开！', -190, -75, { tail: 0 }),
       smokeBody: pic('cigarette', 84, -224, 66),
       smokeNode: pic('smoke-wisps', -30, -45, 300),
     },
@@ -24,6 +24,7 @@ export default level(
     const smoke = n.smokeNode
     smoke.run(forever(par(moveBy(0, 12, 0.8), turnTo(5, 0.8)), par(moveBy(0, -12, 0.8), turnTo(-5, 0.8))))
     n.smokeBody.on('up', () => l.closed || budge(n.smokeBody))
+    l.tap(smoke, () => budge(smoke))
     smoke.on('move', touch => {
       if (l.closed || Math.hypot(touch.x - touch.startX, touch.y - touch.startY) <= 80) return
       if (smoke.opacity > 15) {

@@ -19,7 +19,7 @@ export default level(
         hidden: true,
         frames: [{ pose: 'cheer', face: 'laugh', hold: 'red-envelope' }],
       }),
-      says: bubble('不感兴趣', 170, 60, { tail: 0 }),
+      says: bubble('还没拜年呢！', 170, 60, { tail: 0 }),
       chase: bubble('抢红包啦！', 150, 60, { by: 'girl2', hidden: true }),
       diamond: pic('gem-stone', -250, -380, 110),
       money: pic('money-bag', -90, -380, 115),

@@ -14,7 +14,7 @@ const photo = {
   '#right': person('qiang', { pose: 'jump' }, 155, -70, 190, { breathes: false }),
   '#late': person('xiaoming', { pose: 'lie' }, 30, -160, 120, { breathes: false }),
 }
-const scattered = points('195,-345 -205,-345 0,120 -225,-115 205,120 205,-115 -205,120')
+const scattered = points('182,-345 -205,-345 0,120 -225,-115 205,120 182,-115 -205,120')
 
 export default level(
   -10,

@@ -29,7 +29,7 @@ export default painting(-270, {
   scene: {
     back: place('party'),
     friend: person('tiantian', { pose: 'shrug' }, 210, -335, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('鼻子呢？', 26, -300, { tail: 'right' }),
+    says: bubble('黄头发呢？', 9, -300, { tail: 'right' }),
   },
   hint: '小丑最有名的地方是红的，头发是黄的。',
   answer: '把颜色吸出来，滴进该去的地方：背景紫、鼻子和领结红、脸粉白、头发黄。',

@@ -26,7 +26,7 @@ export default painting(-273, {
   scene: {
     back: place('forest'),
     friend: person('kid', { pose: 'hide' }, 210, -335, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('狮子病了？', 9, -300, { tail: 'right' }),
+    says: bubble('脸要黄黄的', 9, -300, { tail: 'right' }),
   },
   hint: '鬃毛的颜色像落叶。',
   answer: '把颜色吸出来，滴进该去的地方：背景绿、脸黄、嘴巴浅橘、鬃毛橙棕。',

@@ -25,7 +25,7 @@ export default painting(-276, {
   ],
   scene: {
     back: place('palace'),
-    friend: person('princess2', { pose: 'shrug' }, 210, -335, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('princess', { pose: 'shrug' }, 210, -335, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('我的头发！', 9, -300, { tail: 'right' }),
   },
   hint: '皇冠比头发更浅一点。',

@@ -28,9 +28,9 @@ export default painting(-279, {
   scene: {
     back: place('desert'),
     friend: person('detective', { pose: 'shrug' }, 210, -335, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('谁？', 60, -300, { tail: 'right' }),
+    says: bubble('红衣服呢？', 9, -300, { tail: 'right' }),
   },
   hint: '胡子是最深的那个颜色。',
-  answer: '把颜色吸出来，滴进该去的地方：帽子棕黄、天空亮蓝、围巾红、脸肉色、胡子深褐。',
+  answer: '把颜色吸出来，滴进该去的地方：帽子棕黄、天空亮蓝、衣服红、脸肉色、胡子深褐。',
   caption: '牛仔很忙，先把胡子涂对。',
 })

@@ -95,7 +95,7 @@ export function search(id: number, data: Search) {
         boxNodes: slots.map(({ x, y }) => drawing(slot, x, y, [SLOT, SLOT])),
         ticks: slots.map(({ x, y }) => pic('check-mark-button', x + 44, y - 40, 52, { hidden: true, z: 3 })),
         ...(wound && { redCirle: drawing([ring(wound[3] * 0.75)], wound[1], wound[2], [0, 0], { hidden: true }) }),
-        glass: Array.from({ length: glasses }, (_, i) => glassAt(lens, 245, -20 - i * (lens + 45))),
+        glass: Array.from({ length: glasses }, (_, i) => glassAt(lens, 245, (glasses === 2 ? 35 : -20) - i * (lens + 45))),
       },
       solve: seek,
       fail: 'none',
