@@ -24,7 +24,7 @@ const meadow = () =>
     ([x, y, colour]) => flower(x, y, colour),
   )
 
-const forest = () =>
+const forest = (path = '#efdcb4') =>
   ground('#e6f6df') +
   each(
     [
@@ -43,15 +43,12 @@ const forest = () =>
   pine(64, 244, 0.98) +
   pine(280, 244, 0.94) +
   shape('M0 252Q90 236 180 250T340 244V380H0Z', '#b6dc9c') +
-  shape(
-    'M178 246Q190 242 196 248Q180 272 200 296Q214 320 218 380H104Q140 344 164 312Q184 286 172 262Q172 250 178 246Z',
-    '#efdcb4',
-  ) +
+  shape('M178 246Q190 242 196 248Q180 272 200 296Q214 320 218 380H104Q140 344 164 312Q184 286 172 262Q172 250 178 246Z', path) +
   oval(38, 312, 26, 11, '#a3cf8b') +
   oval(302, 326, 30, 12, '#a3cf8b')
 
 const forestNight = () =>
-  forest() +
+  forest('#dcecc8') +
   faded(0.6, rect(0, 0, 340, 380, '#33458f')) +
   disc(270, 92, 22, '#ffeaa7') +
   each(

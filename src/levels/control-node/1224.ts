@@ -1,4 +1,4 @@
-import { bubble, ControlNode, fadeTo, level, moveTo, person, pic, place, text, v } from '../kit/index.ts'
+import { bubble, ControlNode, fadeTo, level, liesOn, moveTo, person, pic, place, v } from '../kit/index.ts'
 
 export default level(
   1224,
@@ -11,14 +11,7 @@ export default level(
         frames: [{ pose: 'shrug', face: 'smirk' }],
       }),
       friend: person('lele', { pose: 'listen' }, 205, -160, 280, { frames: [{ pose: 'shrug', face: 'surprised' }] }),
-      secret: pic(
-        'speech-bubble',
-        -60,
-        100,
-        400,
-        {},
-        { '#words': text('林老师想\n叫我当班长！', 0, 22, 36, { align: 'center', lineHeight: 46 }) },
-      ),
+      secret: bubble('林老师想\n叫我当班长！', -70, 115, { by: 'xiaoming', size: 46 }),
       said: bubble('你刚刚说了啥？', 170, 55, { hidden: true, size: 28 }),
       eraser: pic('eraser', 0, -380, 120, { z: 2 }),
       pencil: pic('pencil', 190, -380, 110),
@@ -35,8 +28,7 @@ export default level(
     l.drag(eraser, {
       grab: () => l.clickMusic(),
       move() {
-        if (l.closed || Math.abs(eraser.x - secret.x) >= secret.width / 2 || Math.abs(eraser.y - secret.y) >= secret.height / 2)
-          return
+        if (l.closed || !liesOn(eraser, secret)) return
         secret.opacity = Math.max(0, secret.opacity - 25)
         if (secret.opacity > 0) return
         l.isPass = true

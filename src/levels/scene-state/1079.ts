@@ -48,8 +48,9 @@ export default level(
     l.tap(man, demand)
     l.after(1, () => l.closed || demand())
 
-    l.tap(girl, () => {
-      if (brings || opened > boxes.length) return
+    // Whoever leads the pill to her mouth has found her pocket, too.
+    girl.on('up', () => {
+      if (l.deaf || brings || opened > boxes.length) return
       l.playBtnSound()
       const box = boxes[opened]
       const pill = pills[opened]

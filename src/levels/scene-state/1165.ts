@@ -21,7 +21,7 @@ export default level(
       }),
       face: area(0, -90, 120, 90),
       mirror: pic('mirror', 190, -385, 110),
-      letter: pic('washcloth', -160, -385, 150, {}, { '#drops': pic('droplet', 60, 10, 40) }),
+      letter: pic('washcloth', -160, -375, 130, {}, { '#drops': pic('droplet', 30, -60, 36) }),
       says: bubble('这样更好看！', -130, 70, { hidden: true, tail: -1 }),
       rightNode: rightMark(20, -385),
     },

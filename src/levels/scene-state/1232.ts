@@ -44,10 +44,10 @@ export default level(
   (l, n) => {
     let asked = false
     l.dressTeachers(n.man1)
-    // Whoever taps the phone in her hand means it as well.
+    // Whoever taps the phone in her hand, or pulls at it, means it as well.
     for (const one of [n.man1, n.man3]) {
-      l.tap(one, () => {
-        if (asked) return
+      one.on('up', () => {
+        if (asked || l.deaf) return
         asked = true
         n.man1.run(l.pulse(1.1, 1, 0.1), call(onPhoneBtn))
       })
