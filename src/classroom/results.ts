@@ -19,8 +19,8 @@ useFigure(winningStars, STARS)
 const banner = (words: string, colour: string) => ribbon(words, 0, 0, 330, { colour, size: 52, hidden: true })
 const GOOD = '#3dba5f'
 const BAD = '#f05a5a'
-/** In the middle of the class, or beside the pupil at the teacher's desk. */
-const homes = { class: [0, 50], check: [150, 449 - 300] } as const
+/** On the lower half of the board, clear of all faces, or beside the pupil at the teacher's desk. */
+const homes = { class: [-86, 238], check: [150, 449 - 300] } as const
 
 export const resultScene = () => ({
   resultEffect1: area(-180, 130, STARS, STARS),

@@ -17,11 +17,14 @@ const faces = {
   teacher: characters.teacher.table.filter({}).map(({ who }) => picture(headArt(who, 'smile'), FACE)),
 }
 
+/** Whom most players see first. */
+const first = headArt(characters.student.table.filter({ unlockKind: 2 })[0]!.who, 'smile')
+
 export const newcomerButton = (x: number, y: number, width = 210, height = 104): Spec =>
   button('新学生', x, y, {
     ...{ colour: 'hint', width, height, size: 30, shift: [36, 20], hidden: true },
     kids: {
-      '#face': pic(headArt('xueer', 'smile'), -width / 2 + 48, 4, FACE),
+      '#face': pic(first, -width / 2 + 48, 4, FACE),
       '#film': pic('video-mark', 8, -24, 34),
       '#count': text('0/2', 56, -24, 28, { outlineWidth: 5 }),
     },
@@ -32,7 +35,7 @@ export const newcomerTile = (x: number, y: number, size: { width: number; height
   button('新学生', x, y, {
     ...{ ...size, colour: 'hint', tall: true, hidden: true },
     kids: {
-      '#face': pic(headArt('xueer', 'smile'), 0, 14, FACE),
+      '#face': pic(first, 0, 14, FACE),
       '#film': pic('video-mark', -24, size.height / 2 + 4, 32),
       '#count': text('0/2', 20, size.height / 2 + 4, 28, { outlineWidth: 8 }),
     },

@@ -18,6 +18,9 @@ const HALF = 375
 const MARGIN = 10
 /** From the words to the tip of the tail. */
 const TAIL = 30
+/** So few characters are written large. */
+const SHORT = 4
+const LARGE = 36
 
 /** Its point 0, 0 is the tip of the tail. Brought to life by `speech(n.bubble)`. */
 export const speechBubble = (x: number, y: number, more: More = {}): Spec => spec(null, x, y, [0, 0], { ...more, hidden: true })
@@ -39,9 +42,11 @@ function balanced(words: string, size: number, wrap: number) {
   return lines(Math.min(width, wrap)).join('\n')
 }
 
-export function speech(node: Node, { size = 34, wrap = 184, beside }: SpeechRules = {}) {
-  const show = (words: string) => {
-    const made = bubble(balanced(words, size, wrap), 0, 0, { size, ...(beside && { tail: beside }) })
+export function speech(node: Node, { size: usual = 34, wrap = 184, beside }: SpeechRules = {}) {
+  const show = (words: string, widest: number) => {
+    const size = words.length <= SHORT ? Math.max(usual, LARGE) : usual
+    const lines = balanced(words, size, widest)
+    const made = bubble(lines, 0, 0, { size, ...(beside && { tail: beside }) })
     const { width = 0, height = 0 } = made
     node.removeChildren()
     if (beside) {
@@ -50,7 +55,7 @@ export function speech(node: Node, { size = 34, wrap = 184, beside }: SpeechRule
       const room = HALF - width / 2 - MARGIN
       const at = node.stage ? node.toWorld().x - HALF : node.x
       const shift = Math.max(-room, Math.min(room, at)) - at
-      const { look } = bubble(balanced(words, size, wrap), 0, 0, { size, tail: -shift / TAIL })
+      const { look } = bubble(lines, 0, 0, { size, tail: -shift / TAIL })
       build({ '#bubble': { ...made, look, x: shift, y: height / 2 + TAIL } }, node)
     }
     node.active = true
@@ -62,14 +67,14 @@ export function speech(node: Node, { size = 34, wrap = 184, beside }: SpeechRule
     node.active = false
   }
   return {
-    /** Stays open. */
-    say(words: string) {
-      show(words)
+    /** Stays open. Who speaks alone may use longer lines. */
+    say(words: string, widest = wrap) {
+      show(words, widest)
       node.run(scaleTo(1, 0.3, 1, backOut))
     },
     /** Closes again after so many seconds. */
     hold(words: string, seconds: number) {
-      show(words)
+      show(words, wrap)
       node.run(seq(scaleTo(1, 0.3, 1, backOut), wait(seconds), scaleTo(0, 0.3)))
     },
     hide,

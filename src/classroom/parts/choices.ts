@@ -15,8 +15,8 @@ import { classroomState } from '../classroomState.ts'
 import { sendCourseEvent } from '../courseEvents.ts'
 
 const { msg } = MyConstans
-const OPTION = { width: 224, height: 112, size: 36 }
-const JUDGE = { width: 304, height: 124 }
+const OPTION = { width: 224, height: 104, size: 36 }
+const JUDGE = { width: 304, height: 104 }
 
 const ring = (width: number, height: number): Shape => ({
   box: [-width / 2 - 6, -height / 2 - 6, width + 12, height + 12],
@@ -48,8 +48,8 @@ const judge = (x: number, sign: Shape, colour: 'go' | 'skip'): Spec =>
 export const choiceButtons = (y: number, low: number) => ({
   judgeNode: group(0, y, { btnRight: judge(-164, tick, 'go'), btnWrong: judge(164, cross, 'skip') }),
   choiceNode: group(0, y, { optionNodes: [option(0), option(1), option(2)] }),
-  btnPrompt: button('提示', -190, low, { colour: 'hint', width: 230, height: 92, size: 40, icon: 'light-bulb' }),
-  btnGetAnswer: videoButton('查看答案', 126, low, { width: 368, height: 92, size: 40 }),
+  btnPrompt: button('提示', -190, low, { colour: 'hint', width: 230, height: 84, size: 40, icon: 'light-bulb' }),
+  btnGetAnswer: videoButton('查看答案', 126, low, { width: 368, height: 84, size: 40 }),
 })
 
 export interface ChoiceRules {

@@ -51,7 +51,7 @@ export const classLevel = part(
 
     function rise(change: number) {
       const [words, colour] = change < 0 ? [String(change), '#d8433b'] : [`+${change}`, '#2c9b50']
-      const { medal } = build({ medal: text(words, 110, 16, 38, { colour }) }, holder)
+      const { medal } = build({ medal: text(words, 146, 16, 38, { colour }) }, holder)
       medal.run(moveBy(0, 56, 0.8), fadeTo(0, 0.3), removeSelf)
     }
 

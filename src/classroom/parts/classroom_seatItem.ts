@@ -24,6 +24,8 @@ export const oneOf = <Item>(list: readonly Item[]) => list[MyTool.myRandom(0, li
 
 /** Of a hundred pupils who stand up to answer, so many are right. */
 const ARE_RIGHT = 40
+/** Whoever stands speaks alone: in one line, which hides no face behind it. */
+const ALONE = 330
 
 const expressions: Record<string, { effect?: 'a_ku' | 'a_xiao'; isGlad?: boolean; words?: string }> = {
   sad: { effect: 'a_ku' },
@@ -64,9 +66,9 @@ export function seatItem(v: baseComponent, desk: Node, bubble: Node, seatIndex: 
       if (isJudged(kind)) {
         const isRight = MyTool.myRandom(1, 100) <= ARE_RIGHT
         setStudentAnswerRight(isRight)
-        mouth.say(isRight ? row.answer! : oneOf(row.otherAnswer!))
-      } else if (kind === topicKind.choosePop) mouth.say(row.title)
-      else if (asksTeacher(kind)) mouth.say('老师这道题怎么做')
+        mouth.say(isRight ? row.answer! : oneOf(row.otherAnswer!), ALONE)
+      } else if (kind === topicKind.choosePop) mouth.say(row.title, ALONE)
+      else if (asksTeacher(kind)) mouth.say('老师这道题怎么做', ALONE)
     })
   }
 

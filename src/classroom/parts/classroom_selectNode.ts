@@ -10,13 +10,14 @@ import { choiceButtons, choices } from './choices.ts'
 
 const { msg } = MyConstans
 const { state, setClassroomState } = classroomState
-const HEIGHT = 320
+/** Low enough for the face of a pupil who stands in the second row. */
+const HEIGHT = 280
 
 export const selectNode = part(
   {
     imgAskBgNode1: sheet(
       HEIGHT - 667,
-      { imgSelectHint: text('请判断：', 0, -34, 32, { outlineWidth: 0, hidden: true }), ...choiceButtons(-124, -254) },
+      { imgSelectHint: text('请判断：', 0, -26, 30, { outlineWidth: 0, hidden: true }), ...choiceButtons(-102, -212) },
       { hidden: true, setUp: aboveEdge(HEIGHT) },
     ),
   },

@@ -14,7 +14,7 @@ import { namePlate, showPupilName } from '../pupilName.ts'
 
 const { msg } = MyConstans
 const { state, setClassroomState, setStudentAnswerRight } = classroomState
-const HEIGHT = 826
+const HEIGHT = 798
 
 export default view(
   'classroom_checkPictureQuestionView',
@@ -24,7 +24,7 @@ export default view(
       lbTitle: text('', 0, -56, 44, { outlineWidth: 0, wrap: 660, align: 'center' }),
       '#name': namePlate(0, -116),
       '#frame': pictureFrame(-334),
-      ...choiceButtons(-612, -746),
+      ...choiceButtons(-604, -720),
       btnBack: button('返回', -290, -48, { colour: 'back', width: 120, height: 72, size: 32, hidden: true }),
     }),
   },

@@ -8,6 +8,7 @@ import type { Shape } from '../../engine/index.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
 import { pages } from '../../engine/ui/pages.ts'
 import { common, gameEvents, statsCtl } from '../../framework/index.ts'
+import { courseSigns } from '../../popups/chooseCourse.ts'
 import { newcomer, newcomerButton } from '../../popups/newcomerButton.ts'
 import { giveFirstPupils, openRoster, openTeachers } from '../../popups/openers.ts'
 import { dialogVideo } from '../../popups/videoReward.ts'
@@ -152,4 +153,4 @@ const screen = view(
   },
 )
 
-export default { ...screen, art: [...screen.art, ...classLevel.art] }
+export default { ...screen, art: [...screen.art, ...classLevel.art, ...courseSigns] }

@@ -21,7 +21,8 @@ import { namePlate, showPupilName } from '../pupilName.ts'
 
 const { msg } = MyConstans
 const { state, setClassroomState } = classroomState
-const HEIGHT = 1110
+/** The lesson's progress stays in sight above it. */
+const HEIGHT = 1064
 /** Seconds between tries to load the level, and how many before the player is told. */
 const AGAIN = 2
 const PATIENCE = 3
@@ -32,17 +33,17 @@ export default view(
   {
     '#below': area(0, 0, 750, 2400, { blocks: true }),
     '#riser': risingSheet(HEIGHT, {
-      '#name': namePlate(0, -40),
-      '#card': group(0, -78 - CARD.y - CARD.height, {
+      '#name': namePlate(0, -34),
+      '#card': group(0, -64 - CARD.y - CARD.height, {
         ...levelPaper(),
         labelLoading: text('加载中...', 0, -160, 40, {}, { '#spinner': spinner(0, 110) }),
         '#frame': levelFrame(),
       }),
-      notEnoughLoveNode: button('增加爱心', 190, -940, { ...low, colour: 'skip', width: 300, icon: 'red-heart', hidden: true }),
-      btnBack: button('返回', -250, -940, { ...low, colour: 'back', hidden: true }),
-      nodeTips: videoButton('提示', -228, -992, { ...low, colour: 'hint' }),
-      btnAgain: button('重玩', 0, -992, { ...low, colour: 'restart' }),
-      btnSkip: button('跳过', 228, -992, { ...low, colour: 'skip' }),
+      notEnoughLoveNode: button('增加爱心', 190, -948, { ...low, colour: 'skip', width: 300, icon: 'red-heart', hidden: true }),
+      btnBack: button('返回', -250, -948, { ...low, colour: 'back', hidden: true }),
+      nodeTips: videoButton('提示', -228, -948, { ...low, colour: 'hint' }),
+      btnAgain: button('重玩', 0, -948, { ...low, colour: 'restart' }),
+      btnSkip: button('跳过', 228, -948, { ...low, colour: 'skip' }),
     }),
     nodeTipsBox: group(
       0,
