@@ -8,6 +8,7 @@ import {
   fadeOut,
   headArt,
   level,
+  liesOn,
   moveBy,
   moveTo,
   type Node,
@@ -94,6 +95,9 @@ export default level(
     l.tap(n.offBtn, () => turn(false))
     l.tapWrong(n.shredder)
     for (const photo of n.photos) {
+      photo.on('up', () => {
+        if (!isOn && liesOn(photo, n.targetArea)) wordsOf(n.says).text = '咦，机器\n不动？'
+      })
       l.prop(photo, { onto: n.targetArea, when: () => isOn, dropSound: true, top: true, done: () => shred(photo) })
     }
 

@@ -1,9 +1,11 @@
 import {
   area,
   bubble,
+  budge,
   call,
   FinishFlag,
   fadeOut,
+  isTap,
   jumpBy,
   jumpTo,
   level,
@@ -42,6 +44,12 @@ export default level(
   (l, n) => {
     const { mouse, cat, man } = n
     l.items({ moves: [mouse, cat, n.soap, n.towel], rests: [n.bath], free: [mouse], right: mouse, goal: n.bath })
+    // It does not open, but somebody else would like to go in.
+    n.bath.on('up', touch => {
+      if (l.deaf || isTap(touch)) return
+      budge(n.curtain)
+      cat.run(l.hop(1, 0.12, 30, false))
+    })
     l.onRight = () => {
       l.sound('cat')
       mouse.run(par(moveBy(0, 90, 0.3), turnBy(720, 0.4), scaleTo(0, 0.4)))

@@ -59,7 +59,9 @@ export default level(
       rest += seconds
       if (rest > 0.5) finshNum = 0
     })
-    l.tap(envelope, () => {
+    // Whoever pulls at it gets a note as well.
+    envelope.on('up', () => {
+      if (l.deaf) return
       rest = 0
       l.clickMusic()
       envelope.run(l.shake(1, 8, 0.04))

@@ -1,6 +1,7 @@
 import {
   area,
   bubble,
+  budge,
   call,
   denies,
   jumpTo,
@@ -26,7 +27,7 @@ export default level(
       ming2: person('qiang', { pose: 'cry' }, 45, -240, 250, { opacity: 0 }),
       inBush: person('qiang', { pose: 'peek', face: 'worried' }, 225, -165, 170),
       jili: pic('exclamation-question-mark', -170, 60, 110, { hidden: true }),
-      '#bush': pic('bush', 225, -265, 250),
+      bush: pic('bush', 225, -265, 250),
       touchNode: area(225, -250, 160, 130),
       teacher1: person('lin', { pose: 'walk', face: 'grumpy' }, -235, -190, 330, { frames: [{ clothes: 'cardiganRose' }] }),
       teacher2: person('lin', { pose: 'point', face: 'angry' }, -170, -190, 330, {
@@ -46,6 +47,7 @@ export default level(
   (l, n) => {
     l.dressTeachers(n.teacher1, n.teacher2)
     denies(l, n.inBush, '只有老师抓得到我！', n.touchNode)
+    n.touchNode.on('up', () => l.deaf || budge(n.bush))
     l.setTouch(n.teacher1, [], { miss: 'wrong' })
     l.root.every(3, () => {
       if (l.closed || n.dialogueNode.active) return

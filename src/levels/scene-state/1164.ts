@@ -29,7 +29,7 @@ export default level(
       '#desk': pic('school-desk', 0, -250, 230),
       touchNode: area(0, -180, 190, 90),
       loveLetter0: pic('love-note', 0, -385, 100, { hidden: true }),
-      bag3: pic('backpack-blue', -215, -380, 115),
+      bag3: pic('backpack-blue', -215, -380, 115, {}, { corner: pic('love-note', 26, 42, 46, { angle: 24 }) }),
       bag4: pic('backpack', 215, -380, 115),
       loveLetter: box(
         0,
@@ -67,6 +67,7 @@ export default level(
       bag.run(turnTo(180, 0.2), l.shake(3, 20))
       l.sound('books')
       l.after(0.8, () => {
+        n.corner.active = false
         note.active = true
         note.pos = spot.pos
         const { x, y } = l.home(note)

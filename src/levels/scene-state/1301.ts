@@ -1,6 +1,7 @@
 import type { Node } from '../kit/index.ts'
 import {
   bubble,
+  budge,
   call,
   forever,
   level,
@@ -76,7 +77,8 @@ export default level(
       if (!l.deaf && dy < 0) n.m5.y = Math.max(low(), n.m5.y + dy)
     })
     n.m5.on('up', touch => {
-      if (l.deaf || from - touch.y <= 50) return
+      if (l.deaf) return
+      if (from - touch.y <= 50) return budge(n.m5)
       l.state = 1
       n.m5.run(moveTo(n.m5.x, low(), 0.3))
       l.at({

@@ -41,9 +41,9 @@ export default level(
     const { dwarfNode: spy, legNode: legs } = n
     l.setTouch(n.magnifierNode)
     l.setTouch(n.cameraNode, [], { after: l.video(n.cameraNode) })
-    // He stands up for a moment when he is tapped.
-    l.tap(spy, () => {
-      if (legs.active) return
+    // He stands up for a moment when he is touched.
+    spy.on('up', () => {
+      if (l.deaf || legs.active) return
       legs.active = true
       l.playBtnSound()
       spy.run(moveBy(0, 45, 0.1), wait(0.2), moveBy(0, -45, 0.1))

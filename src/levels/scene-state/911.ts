@@ -46,7 +46,7 @@ export default level(
     const { girlNode: girl, diamondNode: diamond, touchNode } = n
     let count = 0
     n.glint.run(forever(scaleTo(0.7, 0.5), scaleTo(1, 0.5)))
-    l.tap(touchNode, () => l.say(n.wordNode, 0.6, '嘻嘻……'))
+    touchNode.on('up', () => l.deaf || l.say(n.wordNode, 0.6, '嘻嘻……'))
     touchNode.on('move', touch => {
       if (l.closed || Math.hypot(touch.x - touch.startX, touch.y - touch.startY) <= 10) return
       if (++count < 20) return

@@ -1,4 +1,4 @@
-import { area, call, fadeOut, level, person, pic, place, rightMark, SceneState, scaleTo } from '../kit/index.ts'
+import { area, budge, call, fadeOut, level, person, pic, place, rightMark, SceneState, scaleTo } from '../kit/index.ts'
 
 export default level(
   914,
@@ -13,7 +13,7 @@ export default level(
       boyNode: person('youngman', { pose: 'shrug', face: 'worried' }, -180, -190, 330, {
         frames: [{ pose: 'stand', face: 'laugh' }],
       }),
-      pocketNode: area(-180, -250, 150, 130, {}, { '#patch': pic('pocket', 26, 0, 54) }),
+      pocketNode: area(-180, -250, 150, 130, {}, { patch: pic('pocket', 26, 0, 54) }),
       electricNode: pic('hit-flash', -180, -265, 170, { hidden: true, scale: 0.5 }),
       keyNode: pic('key', -60, -260, 110, { hidden: true }),
       pinNode: pic('safety-pin', -290, -390, 105),
@@ -33,6 +33,12 @@ export default level(
   },
   (l, n) => {
     l.solved = 2
+    // There is iron in it.
+    n.pocketNode.on('up', () => {
+      if (l.deaf || n.keyNode.active) return
+      l.sound('metal')
+      budge(n.patch, 5)
+    })
     l.setTouch(n.pinNode)
     l.setTouch(n.axeNode, [], { after: l.video(n.axeNode) })
     l.setTouch(n.magnetNode, [{ on: n.pocketNode, run: pullKey }], {
