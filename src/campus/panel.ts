@@ -10,7 +10,7 @@ export function menuPanel(
   v: baseComponent,
   path: ViewPath,
   { imgBg, btnClose }: Record<'imgBg' | 'btnClose', Node>,
-  { mayClose = () => true, closing = () => {} }: { mayClose?: () => boolean; closing?: () => void } = {},
+  { mayClose = () => true }: { mayClose?: () => boolean } = {},
 ) {
   v.shown(() => {
     v.showBanner()
@@ -19,7 +19,6 @@ export function menuPanel(
   MyAnimationTool.showViewAnimation(imgBg)
   const close = () => {
     if (!mayClose()) return
-    closing()
     UIManage.GetInstance().gotoDestroyUI(path)
   }
   v.click(btnClose, close)

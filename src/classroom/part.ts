@@ -2,7 +2,7 @@
 import { PAPER } from '../art/palette.ts'
 import { area, box, group } from '../art/scene.ts'
 import { sheet } from '../art/ui/index.ts'
-import { artOf, build, type More, moveTo, type Node, type NodesOf, type Scene } from '../engine/index.ts'
+import { artOf, build, moveTo, type Node, type NodesOf, type Scene } from '../engine/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
 
 export interface Part {
@@ -25,8 +25,8 @@ export const aboveEdge = (height: number) => (node: Node) => {
 }
 
 /** A sheet that rises from the lower edge to this height; `rise(n.sheet, height)` whenever it is shown. */
-export const risingSheet = <const K>(height: number, kids: K, more?: More) =>
-  group(0, height - 667, { imgBg: sheet(0, kids, more) }, { setUp: aboveEdge(height) })
+export const risingSheet = <const K>(height: number, kids: K) =>
+  group(0, height - 667, { imgBg: sheet(0, kids) }, { setUp: aboveEdge(height) })
 
 /** The frame of a question's picture; the picture goes into `imgPicture`. */
 export const pictureFrame = (y: number) =>

@@ -29,7 +29,7 @@ export interface More {
   offstage?: boolean
   /** Small to touch on purpose: finding it is the puzzle. */
   small?: boolean
-  /** Runs once the node and all below it are there: `node => layout(node, { ... })`. */
+  /** Runs once the node and all below it are there: `node => keepToEdges(node, { top: 0 })`. */
   setUp?: (node: Node) => void
 }
 

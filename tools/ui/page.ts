@@ -23,7 +23,6 @@ const basics = {
     close: ui.roundButton('close', 296, 266),
     shine: ui.shine(0, 90, 130),
     prize: pic('wrapped-gift', 0, 90, 150),
-    won: ui.amount('+20', 84, 34),
     bar: ui.progressBar(0, -50, 400, 0.6, { height: 46, words: '4.32s' }),
     next: ui.button('继续', 110, -190, { width: 266, size: 50 }),
     video: ui.button('双倍', -150, -190, { colour: 'video', width: 220, height: 90, icon: 'video-mark' }),

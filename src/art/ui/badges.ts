@@ -50,11 +50,7 @@ export const stamp = (words: string, x: number, y: number, size = 110, more: Mor
   ) as Spec
 }
 
-const GOLD = '#b5532a'
-
-/** What is won, in big white letters: +20, x2. */
-export const amount = (words: string, x: number, y: number, size = 60, more: More = {}): Spec =>
-  text(words, x, y, size, { colour: PAPER, outline: GOLD, outlineWidth: Math.round(size * 0.1), ...more }) as Spec
+const _GOLD = '#b5532a'
 
 const NIGHT = '#3a2a4d'
 

@@ -23,7 +23,7 @@ const nothing = call(node => {
   node.scale = 0
 })
 
-export const popIn = (seconds = 0.3): Act => seq(nothing, scaleTo(1, seconds, 1, backOut))
+export const popIn = (): Act => seq(nothing, scaleTo(1, 0.3, 1, backOut))
 
 /** A stamp lands where it stands, at the size it has. */
 export const stampIn =
@@ -46,10 +46,8 @@ export const flyTo =
     )(node)
   }
 
-/** To one side, to the other and back, so often; `seconds` to one side. */
-export const rattle = (degrees: number, times: number, pause: number, seconds = 0.05): Act =>
-  seq(repeat(times, turnTo(degrees, seconds), turnTo(-degrees, 2 * seconds), turnTo(0, seconds)), wait(pause))
-
-export const wiggle = (degrees = 8, times = 2, pause = 1.2): Act => forever(rattle(degrees, times, pause, 0.07))
+/** To one side, to the other and back, so often; then a pause. */
+export const rattle = (degrees: number, times: number, pause = 0): Act =>
+  seq(repeat(times, turnTo(degrees, 0.05), turnTo(-degrees, 0.1), turnTo(0, 0.05)), wait(pause))
 
 export const heartbeat: Act = forever(scaleTo(1.08, 0.35, 1.08, sineInOut), scaleTo(1, 0.35, 1, sineInOut))

@@ -1,8 +1,7 @@
 /** Under the chapter list: the way into the classroom, and to the special modes. */
 import { area, pic } from '../../art/scene.ts'
-import { button } from '../../art/ui/index.ts'
+import { button, rattle } from '../../art/ui/index.ts'
 import { isUnlocked, MyConstans, StudentData } from '../../data/index.ts'
-import { seq, turnBy } from '../../engine/index.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
 import { gameEvents, statsCtl } from '../../framework/index.ts'
 import { modeButton } from '../../popups/otherModeButton.ts'
@@ -15,7 +14,6 @@ const { msg } = MyConstans
 const uiManage = UIManage.GetInstance()
 
 /** A new student has arrived. It ends upright. */
-const wiggle = seq(...[5, -5, -5, 5, 5, -5, -5, 5].map(degrees => turnBy(degrees, 0.05)))
 
 export default view(
   'level_buttons',
@@ -57,6 +55,6 @@ export default view(
       statsCtl.sendMsg('btn024')
       uiManage.showUI(popupOtherModelButtonViewByLevel, canvas())
     })
-    v.hear(msg.updateNewStudentCount, () => n.buttonClass.run(wiggle))
+    v.hear(msg.updateNewStudentCount, () => n.buttonClass.run(rattle(5, 2)))
   },
 )

@@ -2,9 +2,9 @@
 import { INK, PAPER } from '../../art/palette.ts'
 import { personArt } from '../../art/people/names.ts'
 import { area, box, group, person, picture, text } from '../../art/scene.ts'
-import { dim } from '../../art/ui/index.ts'
+import { dim, rattle } from '../../art/ui/index.ts'
 import { Cfg, MyConstans } from '../../data/index.ts'
-import { backOut, call, forever, moveTo, par, putAt, repeat, scaleTo, seq, turnBy, wait } from '../../engine/index.ts'
+import { backOut, call, forever, moveTo, par, putAt, repeat, scaleTo, wait } from '../../engine/index.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
 import { AudioManager, gameEvents } from '../../framework/index.ts'
 import { UIManage } from '../../shell/UIManage.ts'
@@ -22,7 +22,6 @@ const streaks = [
   { y: 115, delay: 0.4 },
   { y: -128, delay: 0.6 },
 ]
-const wiggle = (degrees: number) => seq(...[1, -1, -1, 1].map(side => turnBy(side * degrees, 0.05)))
 const appear = (seconds: number) => scaleTo(1, seconds, 1, backOut)
 
 export default view(
@@ -63,11 +62,11 @@ export default view(
         rustle,
         moveTo(0, -53, 0.5, backOut),
         call(() => {
-          n.nodeTextureStudent.run(forever(par(repeat(4, rustle, wait(0.1)), seq(wiggle(5), wiggle(5))), wait(0.2)))
+          n.nodeTextureStudent.run(forever(par(repeat(4, rustle, wait(0.1)), rattle(5, 2)), wait(0.2)))
           n.nodeTextureTeather.run(forever(scaleTo(1.05, 0.2), scaleTo(1, 0.2), wait(0.2)))
         }),
       )
-      n.nodeTextureTalk.run(wait(0.5), appear(0.2), wiggle(10))
+      n.nodeTextureTalk.run(wait(0.5), appear(0.2), rattle(10, 1))
     }
 
     function sendOff() {

@@ -1,6 +1,5 @@
 export * from './controls.ts'
 export * from './edges.ts'
 export * from './editBox.ts'
-export * from './layout.ts'
 export * from './pages.ts'
 export * from './scroll.ts'

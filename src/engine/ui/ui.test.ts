@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import { build, Node, Stage, spec } from '../index.ts'
-import { EditBox, keepToEdges, layout, lockButton, pages, scroll, textFields, toggle } from './index.ts'
+import { EditBox, keepToEdges, lockButton, pages, scroll, textFields, toggle } from './index.ts'
 
 function stage(height = 1334) {
   const stage = new Stage(height)
@@ -41,10 +41,10 @@ function list(rows = 20) {
             null,
             0,
             0,
-            [600, 0],
-            { anchor: [0.5, 1], setUp: n => layout(n, { direction: 'vertical', fits: true }) },
+            [600, 100 * rows],
+            { anchor: [0.5, 1] },
             {
-              items: Array.from({ length: rows }, () => spec(null, 0, 0, [600, 100], row)),
+              items: Array.from({ length: rows }, (_, i) => spec(null, 0, -50 - 100 * i, [600, 100], row)),
             },
           ),
         },
@@ -115,6 +115,7 @@ describe('a scroll view', () => {
     const row = new Node('more')
     Object.assign(row, { width: 600, height: 100 })
     content.add(row)
+    content.height += 100
     s.skip(0.1)
     expect([view.offset, view.range]).toEqual([1500, 1600])
   })
@@ -149,38 +150,6 @@ it('pages turn by swipe, by a pull and by number, one at a time; a list inside s
   view.turnTo(7)
   view.turnTo(0, 0)
   expect([view.page, view.offset, turns]).toEqual([0, 0, [1, 2, 0]])
-})
-
-it('layouts place what is shown, follow changes, and leave what moves by itself alone', () => {
-  const s = stage()
-  const boxes = [
-    spec(null, 0, 0, [100, 50]),
-    spec(null, 0, 7, [60, 50], { anchor: [0, 0.5] }),
-    spec(null, 0, 0, [100, 50], { scaleX: -2 }),
-  ]
-  const { row, items } = build({ row: spec(null, 0, 0, [600, 100], {}, { items: boxes }) }, s.top)
-  const [a, b, c] = items as Node[]
-  const line = layout(row, { direction: 'horizontal', spacing: 10, align: 'center' })
-  expect([a!.x, b!.x, c!.x, b!.y]).toEqual([-140, -80, 90, 7])
-  line.spacing = 50
-  expect(b!.x - a!.x).toBe(100)
-  b!.active = false
-  s.step()
-  expect([a!.x, c!.x]).toEqual([-125, 75])
-  a!.x += 5
-  s.step()
-  expect(a!.x).toBe(-120)
-
-  const { grid, cells } = build(
-    {
-      grid: spec(null, 0, 0, [0, 0], { anchor: [0, 1] }, { cells: Array.from({ length: 5 }, () => spec(null, 0, 0, [100, 80])) }),
-    },
-    s.top,
-  )
-  layout(grid, { direction: 'grid', columns: 2, spacing: 10, padding: 5, fits: true })
-  expect([grid.width, grid.height]).toEqual([220, 270])
-  expect((cells as Node[])[4]!.pos).toEqual({ x: 55, y: -225 })
-  expect((grid.copy().children[3] as Node).pos).toEqual({ x: 165, y: -135 })
 })
 
 it('nodes keep to the edges of any screen, also in a scaled or just opening view', () => {

@@ -25,8 +25,8 @@ const signButton = (name: keyof typeof signs, x: number, button: More['button'])
   )
 
 /** The rules make it count: `l.counter(n.resultLabel, 7)`. */
-export const counterPanel = (y = -318) =>
-  group(0, y, {
+export const counterPanel = () =>
+  group(0, -318, {
     '#plate': box(0, 0, 650, 234, { fill: '#fff6dc', round: 40, opacity: 225 }),
     answerBox: box(0, 58, 160, 98, { fill: '#ffffff', line: '#e6c48a', round: 26 }, { resultLabel: text('0', 0, 2, 66) }),
     minusBtn: signButton('minusBtn', -150, ['onMinusBtn']),

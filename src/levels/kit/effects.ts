@@ -60,4 +60,4 @@ const snow: Particles = {
 }
 
 /** Snow that falls all over the card, for as long as the level lasts. */
-export const snowfall = (more?: More) => spec(snow, 0, 350, [0, 0], more)
+export const snowfall = () => spec(snow, 0, 350, [0, 0])

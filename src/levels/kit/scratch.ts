@@ -29,8 +29,6 @@ export function rubbing(picture: Node, radius: number, inverted = false) {
 export interface Scratch {
   /** Of the rubbed circles; also how far apart the places lie that are watched. */
   radius?: number
-  /** Share of those places that must be seen. */
-  enough?: number
   /** What the finger touches: the picture's own area if left out. */
   on?: Node
   /** Each rub that shows something new. */
@@ -38,8 +36,11 @@ export interface Scratch {
   done: () => void
 }
 
+/** Share of the places that must be seen. */
+const ENOUGH = 0.9
+
 /** Hides the picture at once. `on` must lie above it and be touchable all over. */
-export function scratch(l: Level, picture: Node, { radius = 32, enough = 0.9, on = picture, rubbed, done }: Scratch) {
+export function scratch(l: Level, picture: Node, { radius = 32, on = picture, rubbed, done }: Scratch) {
   const { x, y, width, height } = picture.ownBox
   const hidden = new Set<Vec>()
   for (let row = 0; row <= Math.floor(height / radius); row++) {
@@ -60,7 +61,7 @@ export function scratch(l: Level, picture: Node, { radius = 32, enough = 0.9, on
     for (const place of opened) for (const one of hidden) if (distance(one, place) <= radius) hidden.delete(one)
     const share = 1 - hidden.size / all
     rubbed?.(share)
-    if (share < enough) return
+    if (share < ENOUGH) return
     picture.mask = null
     done()
   }

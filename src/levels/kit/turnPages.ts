@@ -52,7 +52,7 @@ export function turnPages(l: Level, pages: readonly Node[], { width = 750, min =
  * A scene that follows the finger sideways, as far as `way` px beyond the card's right edge, or beyond the left one if it is negative.
  * A stroke may begin on anybody in it, but for what can be dragged.
  */
-export function scrollScene(l: Level, scene: Node, way: number, scrolled?: () => void) {
+export function scrollScene(l: Level, scene: Node, way: number) {
   scene.blocks = true
   scene.area = [702 + 2 * Math.abs(way), 900]
   scene.on(
@@ -60,7 +60,6 @@ export function scrollScene(l: Level, scene: Node, way: number, scrolled?: () =>
     ({ dx, far, target }) => {
       if (l.deaf || far <= SLIP || l.isHeld(target)) return
       scene.x = Math.min(Math.max(0, -way), Math.max(Math.min(0, -way), scene.x + dx))
-      scrolled?.()
     },
     'capture',
   )

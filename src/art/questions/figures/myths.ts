@@ -24,12 +24,13 @@ const wheel = (x: number) =>
     0,
   )
 
-const sun = (x: number, y: number, size: number, face = true) =>
+const sun = (x: number, y: number, size: number) =>
   put(
     Array.from({ length: 10 }, (_, i) => put(area('M-6,-24 L0,-37 L6,-24Z', '#ff9430'), 0, 0, i * 36)).join('') +
       dot(0, 0, 26, '#ffb52e') +
       dot(0, 0, 21, '#ffd84a') +
-      (face ? both(oval(8, -3, 3, 4, '#3d2123') + oval(13, 5, 4, 2.6, '#ff8f5e')) + oval(0, 9, 4, 5, '#990838') : ''),
+      both(oval(8, -3, 3, 4, '#3d2123') + oval(13, 5, 4, 2.6, '#ff8f5e')) +
+      oval(0, 9, 4, 5, '#990838'),
     x,
     y,
     0,
