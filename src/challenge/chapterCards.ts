@@ -1,7 +1,7 @@
 /** What the cards of the chapter list show: six to a page. */
 import { type ChapterCfg, firstLevelOf, getChapterCfg, getNowChapter, getPassLevel } from '../data/index.ts'
 
-export const CARDS_PER_PAGE = 6
+const CARDS_PER_PAGE = 6
 
 export interface ChapterCard {
   /** Counts from 1. */

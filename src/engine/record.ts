@@ -65,7 +65,7 @@ export function spec<const K = unknown>(
   return { look, x, y, width: size?.[0], height: size?.[1], more, kids }
 }
 
-export function makeNode(name: string, { look, x, y, width, height, more = {} }: Spec): Node {
+function makeNode(name: string, { look, x, y, width, height, more = {} }: Spec): Node {
   const node = new Node(name, look)
   node.at(x, y)
   if (width === undefined) node.fitText()

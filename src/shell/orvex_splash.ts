@@ -12,7 +12,7 @@ const STEP_SHARE = 0.07
 const SPEED = { waits: 0, slow: 0.045, normal: 0.07, catchesUp: 0.21 }
 
 /** How fast the bar moves on: as many steps are loaded, so far it may go. */
-export function barSpeed(share: number, stepsLoaded: number) {
+function barSpeed(share: number, stepsLoaded: number) {
   if (share > STEP_SHARE * (stepsLoaded + 2)) return SPEED.waits
   if (share > STEP_SHARE * (stepsLoaded + 1)) return SPEED.slow
   if (share < STEP_SHARE * (stepsLoaded - 2)) return SPEED.catchesUp

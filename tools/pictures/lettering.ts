@@ -67,7 +67,7 @@ export const textWidth = (words: string, size: number, hand = false): number =>
   runs(words, hand).reduce((sum, run) => sum + fontOf(run.font).getAdvanceWidth(run.words, size), 0)
 
 /** The outline of one line, its left end on the base line at x, y. */
-export function textPath(words: string, x: number, y: number, size: number, hand = false): string {
+function textPath(words: string, x: number, y: number, size: number, hand = false): string {
   let at = x
   return runs(words, hand)
     .flatMap(({ font, words }) => (hand ? [...words].map(character => ({ font, words: character })) : { font, words }))

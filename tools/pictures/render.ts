@@ -5,7 +5,7 @@ import { join } from 'node:path'
 import sharp from 'sharp'
 import { draw, drawnSize } from './draw.ts'
 
-export const PIXELS_PER_UNIT = 1.5
+const PIXELS_PER_UNIT = 1.5
 const cache = join(import.meta.dirname, '../../.cache/pictures')
 
 /** The drawing fills the whole picture, whatever measures its file gives. */

@@ -79,7 +79,7 @@ export interface LegShape {
   turn: number
 }
 
-export function drawShoe(colour: string): string {
+function drawShoe(colour: string): string {
   return area('M-12,0 V-4 C-12,-15 11,-15 12,-4 V0Z', colour) + area('M-12,-3 H12 V0 H-12Z', shade(colour, 0.18))
 }
 

@@ -61,7 +61,7 @@ const braid = (colour: string, tie: string) =>
       line('M45,62 H57', tie, 5),
   )
 
-export const hairStyles = {
+const hairStyles = {
   swept: { fringe: SWEPT },
   pigtails: {
     tuft: ({ colour, tie }) => both(area(tail, colour) + dot(52, 2, 7, tie)),

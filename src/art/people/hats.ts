@@ -13,7 +13,7 @@ export interface WearShape {
 
 const GOLD = '#ffc933'
 export const hat = (svg: string): WearShape => ({ place: 'head', covers: 'top', hat: true, svg })
-export const onTop = (svg: string): WearShape => ({ place: 'head', covers: 'top', svg })
+const onTop = (svg: string): WearShape => ({ place: 'head', covers: 'top', svg })
 
 /** Covers the skull down to the given height. */
 export const dome = (colour: string, low = -22, high = 66): string =>

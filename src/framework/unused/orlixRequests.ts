@@ -19,7 +19,7 @@ export const apiUrl = {
 
 /** The code of a reply that never came. */
 export const FAILED = 500
-export const NOT_LOGGED_IN = 'not setLogin'
+const NOT_LOGGED_IN = 'not setLogin'
 const CAPACITY = 100
 const QUEUE_PERIOD = 500
 const PLAYER_INFO_PERIOD = 30000

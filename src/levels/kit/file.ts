@@ -56,7 +56,7 @@ export interface OpenLevel {
 export type Handlers = void | Record<string, (event: Judged, code: string) => unknown>
 
 /** Public name of a level: of its class once, of its root node now. */
-export const levelName = (id: number) => `movra_dasp_level${id}`
+const levelName = (id: number) => `movra_dasp_level${id}`
 
 export function level<const N, L extends Level>(
   id: number,

@@ -20,7 +20,7 @@ export const NAVY = '#3f3768'
 export const BROWN = '#7a4a35'
 export const DARK = '#3a2a3a'
 export const GOLD = '#ffd75e'
-export const SKIRT_SHOE = '#8a4b2b'
+const SKIRT_SHOE = '#8a4b2b'
 
 export const TORSO = 'M-13,-51 C-21,-50 -25,-46 -25,-38 L-27,-5 Q-27,0 -22,0 H22 Q27,0 27,-5 L25,-38 C25,-46 21,-50 13,-51Z'
 

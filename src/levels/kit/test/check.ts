@@ -62,7 +62,7 @@ export interface Luck {
 }
 
 /** The solution, played by a hand that knows only the picture. */
-export function byHand(file: LevelFile, games = 12): Luck {
+function byHand(file: LevelFile, games = 12): Luck {
   const luck: Luck = { games, first: 0, won: 0, hearts: 0, resists: false }
   for (let seed = 1; seed <= games; seed++) {
     const random = dice(seed * 7919)
