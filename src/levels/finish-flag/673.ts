@@ -63,8 +63,10 @@ export default level(
     l.drag(man, {
       grow: true,
       move() {
-        const one = horns.find(other => Math.abs(other.y - (man.y + 30)) < 60 && Math.abs(man.x - HORNS) < 150)
-        if (!one || blown.has(one)) return
+        const one = horns.find(
+          other => !blown.has(other) && Math.abs(other.y - (man.y + 30)) < 70 && Math.abs(man.x - HORNS) < 180,
+        )
+        if (!one) return
         blown.add(one)
         l.sound('blow')
         const tongue = one.child('#tongue')!
