@@ -1,4 +1,4 @@
-import { area, box, edgeAt, level, moveTo, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+import { area, box, bubble, edgeAt, level, moveTo, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
 
 const woman = [-30, -200] as const
 
@@ -35,6 +35,7 @@ export default level(
         },
       ),
       sunNode: pic('sun', -250, 110, 150),
+      tired: bubble('好想下班……', -70, 110, { by: 'sunNode', tail: 'left', size: 30 }),
       sunscreenNode: pic('sunscreen', -260, -370, 120),
       umbrellaNode: pic('umbrella-on-ground', 240, -370, 140),
       rightNode: rightMark(190, -110),
@@ -52,6 +53,7 @@ export default level(
       axis: 'x',
       bounds: null,
       move(touch) {
+        n.tired.active = false
         n.sunNode.x = Math.max(home.sun, n.sunNode.x)
         const gone = n.sunNode.x - home.sun
         n.maskNode.x = home.window + gone

@@ -42,6 +42,7 @@ export default level(
       shieldNode: pic('shield', 200, -385, 115),
       textNode1: text('HP-1', 220, 90, 46, { hidden: true, colour: '#e2452f' }),
       textNode2: text('HP-999', -170, 0, 46, { hidden: true, colour: '#e2452f' }),
+      fear: bubble('打不过呀！', -170, 20, { size: 32 }),
       wordNode: bubble('跑！', -170, 20, { hidden: true }),
       rightNode: rightMark(220, -190),
     },
@@ -94,6 +95,7 @@ export default level(
     function run(way: 'left' | 'right') {
       l.isPlaying = true
       l.state = way === 'left' ? 1 : 2
+      n.fear.active = false
       word.active = true
       word.run(fadeTo(0, 0.8))
       const home = l.home(child)
