@@ -1,4 +1,4 @@
-import { area, bubble, ClickEvent, level, person, pic, place, v, wait } from '../kit/index.ts'
+import { area, bubble, budge, ClickEvent, level, person, pic, place, SLIP, v, wait } from '../kit/index.ts'
 
 export default level(
   1240,
@@ -30,6 +30,8 @@ export default level(
     l.tapWrong(n.human1)
     l.prop(n.chalk)
     l.prop(n.pointer)
+    // Her words cannot be thrown, but they come from the right place.
+    n.dialog.on('up', ({ far }) => far <= SLIP || l.deaf || budge(n.dialog))
     for (const words of [n.triggerNode, n.dialog]) {
       l.tapWins(words, () => {
         l.swap(n.human1, n.human2)

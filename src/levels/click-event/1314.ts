@@ -1,6 +1,7 @@
 import {
   bubble,
   ClickEvent,
+  fadeTo,
   hold,
   level,
   liesOn,
@@ -17,6 +18,7 @@ import {
 const BEAT = 0.3
 /** Who waits below stands farther back. */
 const SMALL = 0.74
+const FAINT = 75
 const steps: PersonLook[] = [{ pose: 'cheer' }, { pose: 'kick', face: 'laugh' }, { pose: 'hips', face: 'laugh' }]
 
 export default level(
@@ -28,7 +30,7 @@ export default level(
       floor: place('stage'),
       human2: person('xiaohong', { pose: 'dance' }, -95, -75, 270, { frames: steps }),
       // Somebody just like her is missing here.
-      stage: person('xiaohong', { pose: 'dance' }, 105, -75, 270, { opacity: 75, breathes: false }),
+      stage: person('xiaohong', { pose: 'dance' }, 105, -75, 270, { opacity: FAINT, breathes: false }),
       human1: person('xiaohong', { pose: 'dance' }, 105, -75, 270, { hidden: true, frames: steps }),
       human3: person('bigman', { pose: 'shrug', face: 'smile' }, -215, -325, 270, {
         z: 1,
@@ -97,6 +99,12 @@ export default level(
       })
     }
     l.tapWrong(stage)
+    // The longer a finger rests on her, the more there is of the second one.
+    girl.on('start', () => copyBtn.active || tries || l.deaf || stage.run(fadeTo(220, 1)))
+    girl.on('up', () => {
+      stage.stop()
+      stage.opacity = FAINT
+    })
     hold(l, girl, 1, () => {
       if (copyBtn.active || tries) return
       l.clickMusic()

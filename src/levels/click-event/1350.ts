@@ -64,12 +64,16 @@ export default level(
     const { answers, homework1, homeworkRoot2 } = n
     for (const one of [n.phone, n.dog]) l.prop(one, { tapNow: true })
     l.tapWrong(n.humanRoot)
-    l.tap(homework1, () => {
+    const open = () => {
+      if (l.deaf || homeworkRoot2.active) return
       l.clickMusic()
       homework1.active = false
       n.leaf.active = false
       l.pop(homeworkRoot2)
-    })
+    }
+    l.tap(homework1, open)
+    // Pulled at, it turns out to hang in the book.
+    n.leaf.on('up', open)
     swipe(l, n.answerPageTouchNode, 100, way => {
       if (way !== 'right' || l.closed) return
       l.isEnd = true

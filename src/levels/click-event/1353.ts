@@ -1,5 +1,6 @@
 import {
   bubble,
+  budge,
   ClickEvent,
   fadeOut,
   level,
@@ -49,6 +50,8 @@ export default level(
     const gone = new Set<Node>()
     l.tapWrong(n.human, n.chair)
     l.tap(bird1, () => l.sound('crow'))
+    // The bird may stay, its beak is what sits loose.
+    bird1.on('up', () => l.deaf || budge(beak))
     const taken = (one: Node) => {
       one.active = false
       if (one === beak) {

@@ -8,15 +8,15 @@ export default level(
     nodes: {
       wood: place('forest'),
       treeNode: pic('palm-tree', -150, -50, 440, { button: ['onCliceTree'] }),
-      nestNode: pic('bee-nest', -55, -45, 110, { hidden: true }),
+      nestNode: pic('bee-nest', -45, 0, 110, { button: ['onCliceTree'] }),
       coconutNode: pic('coconut', -190, 90, 80, { hidden: true }),
       bear: pic('bear-crying', -250, -320, 190, { button: ['onBtn', '1'] }),
       safe: pic('bear-standing', -250, -310, 210, { hidden: true }),
       manNode1: person('hunter', { pose: 'peek', face: 'smirk' }, 210, -75, 310, { button: ['onClick'] }),
       '#bush': pic('bush', 210, -280, 270),
       manNode2: person('hunter', { pose: 'run', face: 'shock', flip: true }, 210, -190, 310, { hidden: true }),
-      '#scout': pic('honeybee', -45, 60, 52),
-      beeNode: pic('honeybee', -55, -60, 110, { hidden: true, scale: 0, z: 2 }),
+      '#scout': pic('honeybee', 45, -25, 52),
+      beeNode: pic('honeybee', -45, -15, 110, { hidden: true, scale: 0, z: 2 }),
       gloveNode: pic('boxing-glove', 0, -385, 110),
       says: bubble('小熊，快出来玩呀', 160, 105, { size: 28 }),
       rightNode: rightMark(110, -260),
@@ -25,7 +25,7 @@ export default level(
     answer: '点三下大树，椰子砸中蜂窝，蜜蜂就会追着猎人跑。',
     caption: '蜜蜂：谁敲的门？是你吧！',
     solve(f, n) {
-      for (let i = 0; i < 3 && !n.nestNode.active; i++) f.tap(n.treeNode)
+      for (let i = 0; i < 3 && !n.coconutNode.active; i++) f.tap(n.treeNode)
       f.wait(3)
     },
     fail: (f, n) => f.tap(n.bear),
@@ -44,7 +44,6 @@ export default level(
         if (++count < 3) return
         l.state = 1
         coconut.active = true
-        nest.active = true
         coconut.run(moveTo(nest.x, nest.y, 0.2))
         l.at({
           0.2() {

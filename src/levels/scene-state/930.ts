@@ -1,6 +1,7 @@
 import {
   box,
   bubble,
+  budge,
   forever,
   group,
   level,
@@ -28,7 +29,7 @@ export default level(
         treeNode: pic('old-tree', -190, -50, 400, { button: ['onClick'] }),
         manNode: person('woodcutter', { pose: 'push', face: 'smirk', flip: true }, 110, -160, 300),
         sawNode: pic('chainsaw', -10, -165, 190, { scaleX: -1 }),
-        wireNode: box(300, -300, 460, 12, { fill: '#4b5170', round: 6 }),
+        wireNode: box(300, -300, 460, 12, { fill: '#4b5170', round: 6, area: [460, 100] }),
         '#post': box(500, -230, 130, 250, { fill: '#e8c59a', line: '#b9743a', lineWidth: 6, round: 14 }),
         socketNode: pic('socket', 500, -190, 110, { button: ['onCliceSocket'], offstage: true }),
         plugNode1: pic('plug', 500, -215, 110),
@@ -52,6 +53,7 @@ export default level(
     const { sawNode: saw } = n
     scrollScene(l, n.touchNode, WAY)
     l.setTouch([n.gunNode, n.cameraNode])
+    n.wireNode.on('up', () => l.deaf || budge(n.wireNode))
     saw.run(forever(scaleTo(-1.1, 0.2, 1.1), scaleTo(-1, 0.2, 1)))
     return {
       onClick: () => l.playBtnSound(),

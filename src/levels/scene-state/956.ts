@@ -8,8 +8,7 @@ export default level(
     nodes: {
       wood: place('forest'),
       bearNode1: pic('bear-crying', -150, -150, 320),
-      '#growl': text('咕噜噜', -150, -232, 38, { angle: -8, colour: '#8f5a3a', outline: '#fffdf5' }),
-      '#peel': pic('roasted-sweet-potato', -290, -345, 80),
+      growl: text('咕噜噜', -150, -232, 38, { angle: -8, colour: '#8f5a3a', outline: '#fffdf5' }),
       bearNode2: pic('bear-standing', -150, -150, 330, { hidden: true }),
       touchNode: area(-150, -180, 260, 250),
       manNode1: person('woodcutter', { pose: 'sit', face: 'smirk' }, 205, -190, 290, { button: ['onClick'] }),
@@ -17,10 +16,12 @@ export default level(
       sock: pic('sock-with-holes', 85, -290, 100, { button: ['onBtn', '1'] }),
       '#stink': pic('smelly-cloud', 85, -200, 110),
       fartNode: pic('smelly-cloud', -60, -190, 240, { hidden: true, z: 2 }),
+      potato: pic('roasted-sweet-potato', -270, -385, 90),
       maskNode: pic('face-mask', -120, -390, 100),
       tapeNode: pic('adhesive-bandage', 30, -390, 90),
       roseNode: pic('rose', 160, -390, 100),
       says: bubble('脱了鞋，真舒服', 170, 40, { size: 28 }),
+      moans: bubble('好胀，揉揉', -150, 65, { size: 30, by: 'bearNode1', hidden: true }),
       rightNode: rightMark(50, -50),
     },
     hint: '以臭攻臭。大熊吃了好多红薯，肚子胀胀的。',
@@ -30,12 +31,29 @@ export default level(
     fail: (f, n) => f.tap(n.sock),
   },
   (l, n) => {
-    const { touchNode, bearNode1, fartNode, manNode1: man } = n
+    const { touchNode, bearNode1, growl, fartNode, manNode1: man } = n
     let count = 0
     l.setTouch([n.maskNode, n.tapeNode, n.roseNode])
+    const moan = () => {
+      growl.run(l.pulse(1.3, 2, 0.12))
+      l.say(n.moans, 1.5)
+    }
+    l.tap(touchNode, moan)
+    l.setTouch(n.potato, [
+      {
+        on: bearNode1,
+        run() {
+          n.potato.active = false
+          l.playBtnSound()
+          moan()
+        },
+      },
+    ])
     touchNode.on('move', touch => {
       if (l.closed || Math.hypot(touch.x - touch.startX, touch.y - touch.startY) <= 10) return
+      growl.scale = 1 + count / 40
       if (++count < 20) return
+      n.moans.active = false
       l.state = 1
       l.playBtnSound()
       bearNode1.run(l.pulse(1.2, 1, 0.1))

@@ -34,6 +34,8 @@ export default level(
       bambooNode: pic('bamboo', -255, -110, 400),
       cat: pic('kangaroo-pouch', 0, -220, 270),
       catPocketNode: area(-28, -275, 130, 110),
+      // What it could make of a twig.
+      dream: pic('thought-bubble', 12, -42, 130, { blocks: false }, { '#copter': pic('bamboo-copter', 4, 14, 74) }),
       boyNode1: person('xiaoming', { pose: 'run', face: 'shout' }, 235, -225, 280),
       boyNode2: person(
         'xiaoming',
@@ -91,6 +93,7 @@ export default level(
           l.after(0.1, () => {
             branch.active = false
             copter.active = true
+            n.dream.active = false
             l.setHome(copter, posNode.pos)
             copter.run(par(moveTo(posNode.x, posNode.y, 0.1), scaleTo(1, 0.1)))
           })

@@ -91,6 +91,8 @@ export default level(
         hole.x = clamp(hole.x + dx, 240, 540)
       },
     })
+    // It does not give away what it sits on.
+    n.handle.on('up', () => l.deaf || budge(cat))
     l.tap(cat, () => {
       l.playBtnSound()
       if (l.state > 0) return

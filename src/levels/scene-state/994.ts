@@ -1,5 +1,6 @@
 import {
   bubble,
+  budge,
   drawing,
   fadeIn,
   fadeOut,
@@ -11,6 +12,7 @@ import {
   place,
   rightMark,
   SceneState,
+  SLIP,
   swipe,
   wait,
 } from '../kit/index.ts'
@@ -39,7 +41,14 @@ export default level(
       pigNode1: pic('pig', 20, -340, 175),
       pigNode2: pic('pig-hero', 30, -335, 215, { hidden: true }),
       // What it dreams of: a bite, and everybody looks up to you.
-      dream: pic('thought-bubble', 5, -190, 165, { blocks: false }, { '#suit': pic('hero-suit', 5, 18, 78) }),
+      dream: pic(
+        'thought-bubble',
+        5,
+        -190,
+        165,
+        { blocks: false },
+        { '#bite': pic('spider', -36, 18, 52), '#suit': pic('hero-suit', 32, 18, 66) },
+      ),
       monkeyNode: pic('monkey', -235, -385, 110),
       spiderNode: pic('spider', -110, -20, 100, { hidden: true, z: 2 }),
       says: bubble('师父留下来吃饭！', 150, 125, { size: 28, by: 'girlNode' }),
@@ -59,15 +68,18 @@ export default level(
   (l, n) => {
     const { manNode1: master, girlNode: girl, pigNode1, pigNode2: pig, spiderNode: spider } = n
     l.solved = 3
-    swipe(l, master, 20, way => {
-      if (l.state > 0 || way === 'up' || way === 'down') return
+    const shakeOut = () => {
+      if (l.state > 0 || l.deaf) return
       l.playBtnSound()
       l.state = 1
       master.frame(1)
       n.peeping.active = false
       spider.active = true
       l.pop(spider)
-    })
+    }
+    swipe(l, master, 20, way => (way === 'left' || way === 'right') && shakeOut())
+    // Whoever plucks at it gets it, too.
+    n.peeping.on('up', ({ far }) => (far > SLIP ? shakeOut() : l.deaf || budge(n.peeping)))
     l.setTouch(n.monkeyNode)
     l.setTouch(spider, [
       {
