@@ -1,4 +1,4 @@
-import { area, call, drawing, FinishFlag, jumpBy, level, person, place, type Shape, text, v } from '../kit/index.ts'
+import { area, call, drawing, FinishFlag, group, jumpBy, level, person, place, type Shape, text, v } from '../kit/index.ts'
 
 const SIZE = 190
 /** Two friends in halves: who, which half, and where it hides. */
@@ -46,29 +46,23 @@ export default level(
         SIZE,
         { mask: { shapes: frames[0] } },
         {
-          picture: area(
-            0,
-            65,
-            0,
-            0,
-            {},
-            { '#light': place('forest'), '#halves': area(0, 55, 0, 0, {}, { h: [half(0), half(1), half(2), half(3)] }) },
-          ),
+          picture: group(0, 65, {
+            '#light': place('forest'),
+            '#halves': group(0, 55, { h: [half(0), half(1), half(2), half(3)] }),
+          }),
         },
       ),
       ring: drawing(frames[0]!.map(rim), 0, -120, [SIZE, SIZE], {
         frames: frames.slice(1).map(shapes => ({ kind: 'shapes', shapes: shapes.map(rim) })),
       }),
-      man: area(
+      man: group(
         0,
         -180,
-        0,
-        0,
-        { hidden: true },
         {
           '#boy': person('xiaoming', { pose: 'cheer', face: 'laugh' }, -108, 0, 280),
           '#girl': person('xiaohong', { pose: 'cheer', face: 'laugh' }, 108, 0, 280),
         },
+        { hidden: true },
       ),
     },
     hint: '拿着光圈慢慢照，按提示一个一个找。',

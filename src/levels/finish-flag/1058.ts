@@ -1,8 +1,8 @@
 import {
-  area,
   bubble,
   call,
   FinishFlag,
+  group,
   level,
   moveTo,
   person,
@@ -22,19 +22,12 @@ export default level(
     title: '治好甜甜的自卑！',
     nodes: {
       room: place('classroom'),
-      '#sum': area(
-        0,
-        62,
-        0,
-        0,
-        {},
-        {
-          '#self': tile('自', -180, 0, [104, 104]),
-          '#plus': text('+', -102, 4, 80, { colour: '#ffffff' }),
-          '#equals': text('=', 62, 6, 80, { colour: '#ffffff' }),
-          result: pic('pleading-face', 150, 0, 115, { frames: [picture('smiling-face-with-sunglasses', 115)] }),
-        },
-      ),
+      '#sum': group(0, 62, {
+        '#self': tile('自', -180, 0, [104, 104]),
+        '#plus': text('+', -102, 4, 80, { colour: '#ffffff' }),
+        '#equals': text('=', 62, 6, 80, { colour: '#ffffff' }),
+        result: pic('pleading-face', 150, 0, 115, { frames: [picture('smiling-face-with-sunglasses', 115)] }),
+      }),
       slot: tile('？', -20, 62, [104, 104], { face: '#f3e6ff', foot: '#cbb2ea' }),
       woman: person('tiantian', { pose: 'hug', face: 'sad' }, -205, -205, 310, { frames: [{ pose: 'hips', face: 'stars' }] }),
       says: bubble('我什么都不行……', -10, -55, { tail: 'left', size: 30 }),

@@ -1,4 +1,4 @@
-import { area, denies, FinishFlag, fadeIn, fadeOut, level, person, pic, place, scaleTo, v } from '../kit/index.ts'
+import { area, denies, FinishFlag, fadeIn, fadeOut, group, level, person, pic, place, scaleTo, v } from '../kit/index.ts'
 import { rim } from '../kit/magnifier.ts'
 
 const LENS = 200
@@ -32,16 +32,9 @@ export default level(
         { mask: {} },
         {
           '#light': place('plain-yellow'),
-          '#truth': area(
-            0,
-            55,
-            0,
-            0,
-            {},
-            {
-              p: seats.map(([x, y], i) => person(pupils[i]!, i === GUILTY ? eating : { pose: 'read' }, x, y, 215)),
-            },
-          ),
+          '#truth': group(0, 55, {
+            p: seats.map(([x, y], i) => person(pupils[i]!, i === GUILTY ? eating : { pose: 'read' }, x, y, 215)),
+          }),
         },
       ),
       redCircle: pic('red-ring', seats[GUILTY][0], seats[GUILTY][1], 270, { opacity: 0, z: 4 }),

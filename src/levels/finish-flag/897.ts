@@ -1,4 +1,4 @@
-import { area, FinishFlag, level, person, pic, place, turnPages, v } from '../kit/index.ts'
+import { FinishFlag, group, level, person, pic, place, turnPages, v } from '../kit/index.ts'
 
 const W = 750
 
@@ -9,33 +9,19 @@ export default level(
     title: '哪个小姐姐\n刚从海边回来？',
     nodes: {
       street: place('street'),
-      page1: area(
-        0,
-        0,
-        0,
-        0,
-        {},
-        {
-          a: person('xiaomei', { pose: 'wave' }, -215, -200, 300, { button: ['onBtn', '1'] }),
-          b: person('woman', { pose: 'hold', hold: 'umbrella' }, 0, -190, 320, { button: ['onBtn', '1'] }),
-          c: person('sister', { pose: 'phone' }, 215, -200, 290, { button: ['onBtn', '1'] }),
-          // Its friend is still busy on the next page.
-          '#friend': pic('crab', 330, -395, 110, { offstage: true }),
-        },
-      ),
-      page2: area(
-        W,
-        0,
-        0,
-        0,
-        {},
-        {
-          d: person('lady', { pose: 'read' }, -170, -190, 320, { button: ['onBtn', '1'], offstage: true }),
-          e: person('goddess', { pose: 'shrug', face: 'pain' }, 130, -185, 320, { button: ['onBtn', '99'], offstage: true }),
-          '#crab': pic('crab', 215, -320, 110),
-          '#shell': pic('spiral-shell', 30, -385, 90),
-        },
-      ),
+      page1: group(0, 0, {
+        a: person('xiaomei', { pose: 'wave' }, -215, -200, 300, { button: ['onBtn', '1'] }),
+        b: person('woman', { pose: 'hold', hold: 'umbrella' }, 0, -190, 320, { button: ['onBtn', '1'] }),
+        c: person('sister', { pose: 'phone' }, 215, -200, 290, { button: ['onBtn', '1'] }),
+        // Its friend is still busy on the next page.
+        '#friend': pic('crab', 330, -395, 110, { offstage: true }),
+      }),
+      page2: group(W, 0, {
+        d: person('lady', { pose: 'read' }, -170, -190, 320, { button: ['onBtn', '1'], offstage: true }),
+        e: person('goddess', { pose: 'shrug', face: 'pain' }, 130, -185, 320, { button: ['onBtn', '99'], offstage: true }),
+        '#crab': pic('crab', 215, -320, 110),
+        '#shell': pic('spiral-shell', 30, -385, 90),
+      }),
       hand: pic('backhand-index-pointing-right', 215, -400, 84),
     },
     hint: '一张照片装不下所有人，往旁边翻翻。',

@@ -1,4 +1,4 @@
-import { area, bubble, FinishFlag, fadeOut, level, moveTo, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, FinishFlag, fadeOut, group, level, moveTo, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 /** Where the grass is thin, somebody looks out. */
 const gap = Array.from({ length: 24 }, (_, i) => {
@@ -21,24 +21,17 @@ export default level(
         360,
         {},
         {
-          cover: area(
-            0,
-            270,
-            0,
-            0,
-            {},
-            {
-              '#meadow': place('meadow'),
-              '#hole': area(
-                0,
-                -345,
-                520,
-                520,
-                { mask: { shapes: [{ outline: gap }] } },
-                { '#eyes': pic('earth-happy', 0, 0, 520) },
-              ),
-            },
-          ),
+          cover: group(0, 270, {
+            '#meadow': place('meadow'),
+            '#hole': area(
+              0,
+              -345,
+              520,
+              520,
+              { mask: { shapes: [{ outline: gap }] } },
+              { '#eyes': pic('earth-happy', 0, 0, 520) },
+            ),
+          }),
         },
       ),
       boy1: person('xiaoming', { pose: 'point', face: 'angry' }, -225, -40, 250, { frames: [{ pose: 'stand', face: 'shock' }] }),

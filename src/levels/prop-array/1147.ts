@@ -1,4 +1,4 @@
-import { area, bubble, guideHand, level, liesOn, PropArray, person, pic, place, v } from '../kit/index.ts'
+import { area, bubble, group, guideHand, level, liesOn, PropArray, person, pic, place, v } from '../kit/index.ts'
 
 export default level(
   1147,
@@ -16,16 +16,9 @@ export default level(
       desk: pic('school-desk', 5, -290, 210),
       homework: pic('homework-sheet', 5, -176, 120),
       areatNode: area(5, -176, 100, 60),
-      pile: area(
-        5,
-        -131,
-        0,
-        0,
-        {},
-        {
-          book: pic('book-pile', 0, 0, 200),
-        },
-      ),
+      pile: group(5, -131, {
+        book: pic('book-pile', 0, 0, 200),
+      }),
       handNode: guideHand(5, -125),
     },
     hint: '书堆底下好像压着什么……',

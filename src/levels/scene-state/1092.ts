@@ -1,4 +1,4 @@
-import { area, level, pic, pictureSize, place, rightMark, SceneState } from '../kit/index.ts'
+import { area, group, level, pic, pictureSize, place, rightMark, SceneState } from '../kit/index.ts'
 
 const animals = [
   ['elephant', 205, -210, 190],
@@ -26,14 +26,10 @@ export default level(
           ...pictureSize(art, size),
           { hidden: i > 0, mask: { art } },
           {
-            '#seen': area(
-              -start.x,
-              -start.y,
-              0,
-              0,
-              {},
-              { '#day': place('forest'), '#all': animals.map(([one, x, y, big]) => pic(one, x, y, big)) },
-            ),
+            '#seen': group(-start.x, -start.y, {
+              '#day': place('forest'),
+              '#all': animals.map(([one, x, y, big]) => pic(one, x, y, big)),
+            }),
           },
         ),
       ),
