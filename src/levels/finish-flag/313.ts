@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, fadeIn, fadeOut, level, type Node, person, pic, place, v } from '../kit/index.ts'
+import { bubble, budge, FinishFlag, fadeIn, fadeOut, isTap, level, type Node, person, pic, place, v } from '../kit/index.ts'
 
 const FAINT = 14
 
@@ -46,7 +46,9 @@ export default level(
     fail: (f, n) => f.tap(n.item1),
   },
   (l, n) => {
-    const layer = (chest: Node, heap: Node, cup: Node, code: number) =>
+    const layer = (chest: Node, heap: Node, cup: Node, code: number) => {
+      // It sits fast: the sand has to go first.
+      cup.on('up', touch => !l.deaf && !isTap(touch) && budge(heap))
       l.drag(chest, {
         moves: false,
         drop({ tapped }) {
@@ -57,6 +59,7 @@ export default level(
           if (cup === n.item2) l.isFinsh = true
         },
       })
+    }
     layer(n.chest1, n.heap1, n.item1, 1)
     layer(n.chest2, n.heap2, n.item2, 2)
     l.onRight = () => {

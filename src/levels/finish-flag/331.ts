@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, person, pic, place, table, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, noUse, person, pic, place, table, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   331,
@@ -22,6 +22,10 @@ export default level(
   },
   (l, n) => {
     const spot = n.pointNode
+    noUse(l, n.says, [
+      [n.item2, '那是刷牙的！'],
+      [n.item3, '那是洗手的！'],
+    ])
     l.drag(spot, {
       moves: false,
       move(touch) {

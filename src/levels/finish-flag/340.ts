@@ -8,7 +8,7 @@ export default level(
     nodes: {
       desk: place('desk-top'),
       boy: person('doudou', { pose: 'peek', face: 'worried' }, -190, 160, 220, { frames: [{ face: 'laugh' }] }),
-      says: bubble('写不出字了……', 40, 160, { tail: -2, size: 30 }),
+      says: bubble('我的铅笔呢？', 40, 160, { tail: -2, size: 30 }),
       duck: pic('duck-body', -30, -150, 330, {}, { duckMouth: pic('pencil-beak', 150, 62, 130) }),
       otherNode: [pic('scissors', -215, -375, 120), pic('axe', 215, -375, 120)],
     },

@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, noUse, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   405,
@@ -21,6 +21,7 @@ export default level(
   },
   (l, n) => {
     const smell = n.pointNode
+    noUse(l, n.says, [[n.item1, '更难闻啦！']])
     l.drag(smell, {
       moves: false,
       move(touch) {

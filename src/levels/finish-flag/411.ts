@@ -1,6 +1,7 @@
 import {
   box,
   bubble,
+  budge,
   drawing,
   FinishFlag,
   forever,
@@ -71,6 +72,8 @@ export default level(
       snail.x += seconds * 0.5 * 60
       if ([snail, ...ducks].some(racer => racer.x >= destination.x)) finish(snail.x >= destination.x)
     })
+    // Too early: the race has to be started first.
+    snail.on('up', () => !isStart && !l.deaf && budge(n.goBtn))
     l.drag(snail, {
       axis: 'x',
       gate: () => isStart,

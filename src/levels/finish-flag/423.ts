@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, liesOn, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, budge, FinishFlag, level, liesOn, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   423,
@@ -8,7 +8,11 @@ export default level(
     nodes: {
       room: place('plain-white'),
       bagArray: [pic('blackboard', 0, 60, 500, { opacity: 0 }), pic('paintbrush', 190, -330, 150)],
-      '#ledge': pic('chalk', 40, -105, 90),
+      '#ledge': [
+        pic('chalk', -70, -105, 90, { tint: '#f58fa6' }),
+        pic('chalk', 40, -105, 90),
+        pic('chalk', 150, -105, 90, { tint: '#4fa9d8' }),
+      ],
       teacher: person('lin', { pose: 'shrug', face: 'worried' }, -215, -290, 290, { frames: [{ pose: 'point', face: 'happy' }] }),
       says: bubble('谁把黑板刷白了？', 40, -200, { tail: 'left', size: 30 }),
     },
@@ -23,6 +27,8 @@ export default level(
   },
   (l, n) => {
     const [board, brush] = n.bagArray
+    // A bare finger leaves no paint.
+    n.room.on('up', () => l.deaf || budge(brush))
     l.drag(brush, {
       top: true,
       move() {

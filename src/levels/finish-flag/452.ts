@@ -1,5 +1,6 @@
 import {
   bubble,
+  budge,
   FinishFlag,
   level,
   moveTo,
@@ -60,6 +61,16 @@ export default level(
     l.each(seconds => {
       now += seconds
     })
+    others.forEach((one, i) => {
+      l.drag(one, {
+        moves: false,
+        drop() {
+          l.sound('chick')
+          budge(one)
+          budge(n.noise[i]!)
+        },
+      })
+    })
     l.drag(small, {
       top: true,
       grow: true,
@@ -74,7 +85,10 @@ export default level(
         l.sound('chick')
         const wasNear = !isClick
         isClick ||= others.every(one => Math.abs(one.x - small.x) > 90 || Math.abs(one.y - small.y) > 90)
-        if (isClick && wasNear) wordsOf(n.calls).text = '妈妈！'
+        if (isClick && wasNear) {
+          wordsOf(n.calls).text = '妈妈！'
+          wordsOf(n.says).text = '再大声点，连着喊'
+        }
         if (tapped) small.run(l.hop(1, 0.1, 20, false))
         if (!tapped || !isClick || !isDouble) return
         isDouble = false

@@ -7,6 +7,7 @@ import {
   forever,
   level,
   moveBy,
+  noUse,
   person,
   pic,
   place,
@@ -22,6 +23,7 @@ export default level(
     title: '别让她的头发淋湿。',
     nodes: {
       street: place('park'),
+      '#sun': pic('sun', -255, 130, 130),
       cloud: pic('storm-cloud', 90, 120, 280),
       drops: [0, 1, 2, 3, 4, 5, 6, 7, 8, 9].map(i => pic('droplet', -20 + ((i * 7) % 10) * 24, 40, 34, { opacity: 0 })),
       bagArray: [
@@ -44,6 +46,10 @@ export default level(
     n.drops.forEach((drop, i) => {
       drop.run(wait(i * 0.1), forever(fadeTo(255, 0.1), moveBy(0, -230, 0.7), fadeTo(0, 0.1), moveBy(0, 230, 0)))
     })
+    noUse(l, n.says, [
+      [n.umbrella, '叶子太小啦！'],
+      [n.towel, '纸一淋就破！'],
+    ])
     n.cloud.on('up', () => {
       if (l.deaf) return
       budge(n.cloud)

@@ -38,10 +38,10 @@ export default level(
       '#surf': drawing(surf, 0, 22, [0, 0]),
       bagArray: [
         area(140, 100, 130, 110),
-        person('mermaid', { pose: 'raise', face: 'worried' }, -210, -215, 210, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+        person('mermaid', { pose: 'raise', face: 'happy' }, -210, -215, 210, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
         pic('surf-wave', -210, -315, 250),
       ],
-      says: bubble('我没有脚！', -175, -50, { tail: 0 }),
+      says: bubble('我会冲浪！', -175, -50, { tail: 0 }),
       goat: pic('duck', 250, -345, 120, { button: ['onBtn', '1'] }),
     },
     hint: '她不会走路，可是会乘风破浪。',

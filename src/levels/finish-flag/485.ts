@@ -69,7 +69,10 @@ export default level(
             if (one === stone) return
           } else if (other && pair.includes(scissors)) {
             if (isClick) l.isFinsh = true
-            else wrong = true
+            else {
+              wrong = true
+              if (pair.includes(stone)) wordsOf(n.says).text = '要布来赢！'
+            }
           }
           if (wrong || l.isFinsh) l.onBtn({ target: one }, 2)
           if (l.isFinsh) return

@@ -8,7 +8,7 @@ export default level(
     nodes: {
       room: place('toy-room'),
       mountainNode: [pic('television-on', 60, 110, 230, { angle: 12 }), pic('plank', 60, 5, 300, { angle: 12 })],
-      nail: pic('nail', 185, 20, 50, { button: ['clickMusic'] }),
+      nail: pic('nail', 185, 14, 50, { angle: 12, button: ['clickMusic'] }),
       sunNode: person('bigman', { pose: 'lift', face: 'pain' }, 60, -235, 280, { frames: [{ pose: 'lift', face: 'laugh' }] }),
       granny: person('granny', { pose: 'hug', face: 'shock' }, -230, -230, 250, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('快，要掉了！', -190, -60, { tail: 0, size: 30 }),

@@ -31,7 +31,7 @@ export default level(
       bagArray: [
         pic('ice-cream', -250, -370, 120),
         pic('fan', -90, -370, 120),
-        pic('snowball', 245, -370, 110),
+        pic('ice', 245, -370, 110),
         person('beggar', { pose: 'cold', clothes: 'tShirt' }, 40, -140, 310, {
           frames: [{ pose: 'cheer', clothes: 'downJacket' }],
         }),

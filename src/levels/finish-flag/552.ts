@@ -28,7 +28,14 @@ export default level(
       '#plate': box(0, 180, 330, 62, { fill: '#ffffff', round: 30, opacity: 220 }),
       timeLabel: text('倒计时:5.00s', 0, 180, 36),
       '#beam': box(150, 131, 402, 22, { fill: '#c98a4b', line: '#8f5a2c', round: 8 }),
-      egg: pic('egg', 40, -70, 110, { z: 1, frames: [picture('egg-broken', 150)] }),
+      egg: pic(
+        'egg',
+        40,
+        -70,
+        110,
+        { z: 1, frames: [picture('egg-broken', 150)] },
+        { pull: pic('guide-hand', 12, -30, 84, { opacity: 150, scaleX: -1 }) },
+      ),
       bagArray: [
         pic(
           'weight',
@@ -88,6 +95,9 @@ export default level(
       l.onBtn({ target: egg }, 2)
     }
     l.init = start
+    egg.on('start', () => {
+      n.pull.active = false
+    })
     weight.on('start', () => {
       if (l.closed) return
       isHold = true
@@ -115,6 +125,7 @@ export default level(
       egg.stop()
       weight.stop()
       egg.frame(1)
+      n.pull.active = false
       weight.run(moveBy(0, -90, 0.2))
       l.onBtn({ target: egg }, 1)
     })

@@ -1,4 +1,4 @@
-import { box, bubble, FinishFlag, fadeTo, headArt, level, pic, picture, place, v, wordsOf } from '../kit/index.ts'
+import { box, bubble, budge, FinishFlag, fadeTo, headArt, level, pic, picture, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   562,
@@ -33,6 +33,12 @@ export default level(
   (l, n) => {
     const light = n.bagArray[0].child('light')!
     let blinks = false
+    const quilt = l.root.child('#quilt')!
+    quilt.on('up', () => {
+      if (l.deaf) return
+      budge(quilt)
+      wordsOf(n.says).text = '蒙头太闷……'
+    })
     for (const item of n.bagArray) {
       l.drag(item, {
         grow: true,

@@ -4,6 +4,7 @@ import {
   drawing,
   FinishFlag,
   level,
+  liesOn,
   moveBy,
   moveTo,
   par,
@@ -38,6 +39,7 @@ export default level(
         [110, 125],
       ),
       seesaw: box(20, -180, 540, 26, { fill: '#f2625a', line: '#c9485b', lineWidth: 5, round: 12, angle: 10 }),
+      '#seat': box(20, -158, 92, 26, { fill: '#ffc93c', line: '#e0a21c', lineWidth: 5, round: 12, angle: 10 }),
       middle: box(20, -130, 130, 80, { blocks: true }),
       boy: person('doudou', { pose: 'sit', face: 'worried' }, -205, -52, 170, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       man: person('bigman', { pose: 'sit', face: 'smirk' }, 235, -85, 250, { frames: [{ pose: 'fall', face: 'shock' }] }),
@@ -60,6 +62,9 @@ export default level(
   (l, n) => {
     const { man, boy, seesaw } = n
     const heavy = n.bagArray[2]
+    heavy.on('up', () => {
+      if (!l.deaf && [boy, man].some(one => liesOn(heavy, one))) wordsOf(n.says).text = '两头都满啦！'
+    })
     l.items({ moves: n.bagArray, rests: [n.middle], right: n.bagArray[2], goal: n.middle })
     l.onRight = () => {
       heavy.frame(1)

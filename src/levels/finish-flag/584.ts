@@ -1,4 +1,4 @@
-import { area, bubble, FinishFlag, level, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, budge, FinishFlag, isTap, level, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   584,
@@ -10,7 +10,7 @@ export default level(
       words: area(75, 275, 120, 90, { z: 6, button: ['clickBtn'] }),
       curtain: area(40, -120, 150, 560, {}, { stick: pic('golden-staff', 0, 0, 560) }),
       monkey: person('sage', { pose: 'shrug', face: 'worried' }, -225, -240, 290, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-      says: bubble('咒语怎么念来着？', -170, 20, { size: 26 }),
+      says: bubble('咒语是“变”什么？', -170, 20, { size: 26 }),
     },
     hint: '力气没用，要念咒语。咒语就在题目里。',
     answer: '点三下题目里的“变小”两个字，别碰金箍棒。',
@@ -34,6 +34,8 @@ export default level(
       stick.scale = 1
       countNum = 3
     }
+    // Whoever pulls at the words sees what hears them.
+    n.words.on('up', touch => !l.deaf && !isTap(touch) && budge(curtain))
     l.drag(curtain, {
       gate: () => !shrinks,
       drop({ way }) {

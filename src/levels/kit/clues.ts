@@ -3,6 +3,7 @@ import { group, pic } from '../../art/scene.ts'
 import type { More, Node, Spec } from '../../engine/index.ts'
 import { moveBy, repeat, scaleBy, seq, wait } from '../../engine/index.ts'
 import type { Level } from './level.ts'
+import { wordsOf } from './tiles.ts'
 
 const FAINT = 140
 
@@ -39,6 +40,22 @@ export function budge(node: Node, way = 8) {
   answering.add(node)
   node.run(repeat(2, moveBy(way, 0, 0.06), moveBy(-2 * way, 0, 0.12), moveBy(way, 0, 0.06)))
   node.after(0.5, () => answering.delete(node))
+}
+
+/** Tools that are of no use can be carried as well: they go home, and somebody says why. */
+export function noUse(l: Level, says: Node, excuses: readonly (readonly [tool: Node, words: string])[]) {
+  for (const [tool, words] of excuses) {
+    l.drag(tool, {
+      top: true,
+      grow: true,
+      drop({ nudged }) {
+        l.goHome(tool, 0.2)
+        if (nudged) return
+        l.clickMusic()
+        wordsOf(says).text = words
+      },
+    })
+  }
 }
 
 /** One finger is not enough for it, but it answers. */

@@ -8,7 +8,7 @@ export default speller(1514, {
   picture: {
     blossom: pic('blossom', -70, 0, 150),
     plus: text('+', 50, 0, 64),
-    pupil: person('xiaoming', { pose: 'raise' }, 170, -70, 150),
+    pupil: person('xiaoming', { pose: 'hold', hold: 'green-book' }, 165, 0, 170),
   },
   reveal: { peanuts: pic('peanuts', 50, 0, 210) },
   scene: {

@@ -42,6 +42,8 @@ const NEXT = '#9fe8ae'
 const USED = '#b9b4ac'
 const WHITE = '#ffffff'
 const BLANK_GAP = 108
+/** For words of more than four letters. */
+const CLOSE_GAP = 102
 /** Around a picture on its card. */
 const RIM = 16
 /** Just above the tiles: who stands there keeps his legs. */
@@ -58,7 +60,8 @@ export function speller(
   const count = spare ? letters.length + [...spare].length : TILES
   const columns = Math.ceil(count / 2)
   const places = gridPlaces(count, columns, [columns > 5 ? 112 : 122, 118], [0, -312])
-  const blanks = gridPlaces(letters.length, letters.length, [BLANK_GAP, 0], [-62, 0])
+  const gap = letters.length > 4 ? CLOSE_GAP : BLANK_GAP
+  const blanks = gridPlaces(letters.length, letters.length, [gap, 0], [-62, 0])
   const type = (f: Finger, n: Nodes, tiles: readonly number[]) => {
     const isFilled = (blank: Node) => blank.children.length > 1
     f.tap(n.deleteBtn, n.blanks.filter(isFilled).length)
@@ -78,7 +81,7 @@ export function speller(
         picture: group(scene.says ? 48 : 0, 100, riddle ? picture : onCard(picture)),
         ...(reveal ? { reveal: group(0, 100, onCard(reveal), { hidden: true }) } : {}),
         row: group(0, ROW, { blanks: blanks.map(({ x }) => tile('', x, 0, [98, 98])) }),
-        deleteBtn: pushButton('删除', (letters.length * BLANK_GAP) / 2 + 12, ROW, 118, {
+        deleteBtn: pushButton('删除', (letters.length * gap) / 2 + 12, ROW, 118, {
           face: '#f2697c',
           foot: '#c9485b',
           letter: 38,
