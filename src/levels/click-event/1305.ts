@@ -7,9 +7,9 @@ export default level(
     title: '',
     nodes: {
       room: place('classroom'),
-      '#question': text('送给老师', -180, 275, 46),
-      '#end': text('%满意的礼物！', 143, 275, 46),
-      hundred: text('100', -47, 275, 46, { z: 2 }),
+      '#question': text('送给老师', -172, 275, 46),
+      '#end': text('%满意的礼物！', 138, 275, 46),
+      hundred: text('100', -44, 275, 46, { z: 2 }),
       human: person('lin', { face: 'bored' }, -200, -165, 330, { frames: [{ clothes: 'cardiganRose' }] }),
       glad: person('lin', { pose: 'lift', face: 'love' }, -200, -165, 330, {
         hidden: true,
@@ -20,8 +20,8 @@ export default level(
       dialog: bubble('你们的好成绩\n就是最好的礼物！', 70, 90, { tail: -1, hidden: true }),
       lipstick: pic('lipstick', -90, -380, 105),
       bag: pic('handbag', 60, -380, 120),
-      paper1: pic('test-sheet-unmarked', 235, -370, 140),
-      paper2: pic('test-sheet-full', 235, -370, 140, { hidden: true }),
+      paper1: pic('test-sheet-unmarked', 235, -368, 128),
+      paper2: pic('test-sheet-full', 235, -368, 128, { hidden: true }),
       shiningParticle: starBurst(235, -350),
     },
     hint: '卷子上还缺个分数，哪儿有现成的？',

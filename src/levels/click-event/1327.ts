@@ -11,6 +11,8 @@ export default level(
     title: '将春联的位置摆对。',
     nodes: {
       door: place('new-year'),
+      // What hangs on this wall else would look out behind the door.
+      '#bare': box(70, 140, 290, 190, { fill: '#fde4d3' }),
       '#door': box(20, -100, 300, 420, { fill: '#b9743a', line: '#8a5123', lineWidth: 8, round: 10 }),
       scroll1: box(20, 160, 330, 84, scroll, { '#words': text('万事如意', 0, 0, 50, ink) }),
       scroll2: box(-185, -90, 84, 360, scroll, { '#words': text('岁\n岁\n平\n安', 0, 0, 50, ink) }),

@@ -25,8 +25,8 @@ const PULLED = 45
 const wire = {
   line: [
     [172, 10],
-    [172, 195],
-    [60, 205],
+    [172, 150],
+    [60, 150],
   ],
   stroke: '#8f5a2c',
   width: 7,

@@ -2,6 +2,7 @@ import { distance } from '../../engine/index.ts'
 import {
   box,
   bubble,
+  budge,
   ClickEvent,
   fadeOut,
   group,
@@ -92,6 +93,12 @@ export default level(
       })
     }
     for (const one of [n.human1, n.human2]) l.tap(one, () => l.clickMusic())
+    // Shut: only the glass looks inside.
+    n.bag.on('up', () => {
+      if (l.deaf) return
+      budge(n.bag)
+      budge(n.zipper)
+    })
     lookThrough(glass, mask)
     l.drag(glass, {
       grab: () => l.clickMusic(),

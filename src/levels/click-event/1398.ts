@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, group, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, budge, ClickEvent, group, level, person, pic, place, SLIP, v, wordsOf } from '../kit/index.ts'
 
 const shouts = ['给我醒醒！', '醒醒！', '醒一醒！'] as const
 const prints = [
@@ -41,6 +41,8 @@ export default level(
     const { human21: sleeper, palms } = n
     let completedCount = 0
     l.tapWrong(...n.papers)
+    // Who pulls at the dream sees whom it belongs to.
+    for (const one of [n.dream, ...n.papers]) one.on('up', ({ far }) => far <= SLIP || l.deaf || budge(sleeper))
     l.tap(sleeper, () => {
       l.sound('clap')
       sleeper.run(l.shake(1, 8, 0.04))

@@ -1,4 +1,19 @@
-import { box, bubble, ClickEvent, level, moveBy, moveTo, type Node, person, pic, place, text, v } from '../kit/index.ts'
+import {
+  box,
+  bubble,
+  budge,
+  ClickEvent,
+  level,
+  moveBy,
+  moveTo,
+  type Node,
+  person,
+  pic,
+  place,
+  SLIP,
+  text,
+  v,
+} from '../kit/index.ts'
 
 /** Whoever stands so near to the card's edge lets others pass. */
 const isAside = (one: Node) => Math.abs(one.x) >= 351 - Math.max(160, one.width)
@@ -40,6 +55,12 @@ export default level(
     const { human1: boy, dialog1, dialog2 } = n
     let completedCount = 0
     l.tapWrong(boy, n.human6, n.human7)
+    // He cannot pass, and they feel the push.
+    boy.on('up', ({ far }) => {
+      if (far <= SLIP || l.deaf) return
+      budge(n.human2)
+      budge(n.human3)
+    })
     for (const one of [n.human2, n.human3]) {
       let taken = false
       l.drag(one, {
