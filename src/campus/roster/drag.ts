@@ -1,6 +1,6 @@
 /** A pupil under the finger: from his card or his desk to another desk or back to the roster. One at a time, whatever the fingers do. */
 import { ClassroomConstans, StudentData } from '../../data/index.ts'
-import { call, moveTo, type Node, type Touch, type Vec } from '../../engine/index.ts'
+import { boxHolds, call, moveTo, type Node, type Touch, type Vec } from '../../engine/index.ts'
 import { PUPIL, type Pupil } from '../../popups/deskPupil.ts'
 import { characters } from '../../popups/newCharacter.ts'
 import { loadSkeleton } from '../../shell/loadSkeleton.ts'
@@ -26,11 +26,7 @@ interface Held {
   from: Node
 }
 
-const holds = (node: Node, world: Vec) => {
-  const { x, y, width, height } = node.ownBox
-  const p = node.fromWorld(world)
-  return p.x >= x && p.x <= x + width && p.y >= y && p.y <= y + height
-}
+const holds = (node: Node, world: Vec) => boxHolds(node.ownBox, node.fromWorld(world))
 
 export function rosterDrag({ ghost, desks, pupils, roster }: Stage) {
   const students = StudentData.GetInstance()

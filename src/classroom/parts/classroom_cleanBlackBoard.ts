@@ -3,6 +3,7 @@ import { area, drawing, pic, text } from '../../art/scene.ts'
 import { MyConstans } from '../../data/index.ts'
 import { distance, forever, moveBy, type Shape, scaleTo, type Vec } from '../../engine/index.ts'
 import { AudioManager, gameEvents } from '../../framework/index.ts'
+import { oneFinger } from '../../levels/kit/gestures.ts'
 import { rubbing } from '../../levels/kit/scratch.ts'
 import { part } from '../part.ts'
 
@@ -48,10 +49,7 @@ export const cleanBlackBoard = part(
     n.nodeGuide.run(forever(moveBy(-130, 90, 0.7), moveBy(130, -90, 0.7)))
 
     const at = (touch: Vec) => holder.fromWorld(touch)
-    n.nodeContainer.on('start', touch => {
-      last = at(touch)
-    })
-    n.nodeContainer.on('move', touch => {
+    function wipe(touch: Vec) {
       if (isFinish || !last) return
       const finger = at(touch)
       // Begun elsewhere, the rag comes to the finger.
@@ -66,8 +64,8 @@ export const cleanBlackBoard = part(
       const local = (p: Vec) => ({ x: p.x - n.nodeMask.x, y: p.y - n.nodeMask.y })
       open(local(from), local({ x, y }))
       for (const probe of probes) if (Math.abs(probe.x - x) < NEAR && Math.abs(probe.y - y) < NEAR) wiped.add(probe)
-    })
-    n.nodeContainer.on('up', () => {
+    }
+    function rest() {
       last = undefined
       if (isFinish || wiped.size < ENOUGH) return
       isFinish = true
@@ -77,6 +75,13 @@ export const cleanBlackBoard = part(
       n.nodeFinish.scale = 0
       n.nodeFinish.run(scaleTo(1, 0.2))
       holder.after(1.2, () => gameEvents.emit(MyConstans.msg.beginShowClassroomView))
+    }
+    oneFinger(n.nodeContainer, {
+      start(touch) {
+        last = at(touch)
+      },
+      move: wipe,
+      up: rest,
     })
   },
 )
