@@ -1,26 +1,38 @@
 /** For hosts without a page: one file that loads no code, and the fonts beside it. */
 import { join } from 'node:path'
-import { defineConfig } from 'vite'
+import { defineConfig, loadEnv } from 'vite'
 import { pictures } from './tools/pictures/plugin.ts'
 
 const missing = join(import.meta.dirname, 'src/engine/missing.ts')
 
-export default defineConfig({
-  plugins: [pictures('miniRelease')],
-  build: {
-    outDir: 'dist-mini',
-    target: 'es2018',
-    lib: { entry: 'src/mini.ts', formats: ['iife'], name: 'kaiqiaoba', fileName: () => 'game.js' },
-    license: { fileName: 'licences.md' },
-    rolldownOptions: {
-      transform: {
-        inject: {
-          Function: [missing, 'noCode'],
-          navigator: [missing, 'navigator'],
-          performance: [missing, 'performance'],
-          structuredClone: [missing, 'structuredClone'],
+/** Hosts have another word for what holds all names, and may keep their own object out of it. */
+const named = ['wx', 'qq', 'tt'].map(
+  name => `if (typeof ${name} !== 'undefined' && !globalThis.${name}) globalThis.${name} = ${name};`,
+)
+const banner = `(function (globalThis) {${named.join('')}`
+const footer = "})(typeof GameGlobal === 'undefined' ? globalThis : GameGlobal);"
+
+export default defineConfig(({ mode }) => {
+  if (!loadEnv(mode, import.meta.dirname).VITE_MEDIA)
+    console.warn('VITE_MEDIA is not set: where do the pictures and sounds of dist/ lie? Without it the game finds none.')
+  return {
+    plugins: [pictures('miniRelease')],
+    build: {
+      outDir: 'dist-mini',
+      target: 'es2018',
+      lib: { entry: 'src/mini.ts', formats: ['iife'], name: 'kaiqiaoba', fileName: () => 'game.js' },
+      license: { fileName: 'licences.md' },
+      rolldownOptions: {
+        output: { postBanner: banner, postFooter: footer },
+        transform: {
+          inject: {
+            Function: [missing, 'noCode'],
+            navigator: [missing, 'navigator'],
+            performance: [missing, 'performance'],
+            structuredClone: [missing, 'structuredClone'],
+          },
         },
       },
     },
-  },
+  }
 })

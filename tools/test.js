@@ -7,13 +7,13 @@ const root = join(import.meta.dirname, '..')
 let passed = 0
 let failed = 0
 
-function run(name, words, count) {
+function run(name, words, { count, env } = {}) {
   console.log(`\n== ${name}`)
   const { status, stdout, stderr } = spawnSync(process.execPath, words, {
     cwd: root,
     encoding: 'utf8',
     maxBuffer: 1 << 28,
-    env: { ...process.env, NO_COLOR: '1', FORCE_COLOR: '0' },
+    env: { ...process.env, NO_COLOR: '1', FORCE_COLOR: '0', ...env },
   })
   const said = `${stdout}${stderr}`.trim()
   console.log(said.length > 20000 ? `${said.slice(0, 8000)}\n…\n${said.slice(-12000)}` : said)
@@ -36,9 +36,12 @@ run('pictures', ['tools/pictures/names.js'])
 run('types', [bin('typescript', 'bin/tsc'), '--noEmit'])
 run('style', [bin('@biomejs/biome', 'bin/biome'), 'check', '--error-on-warnings'])
 run('imports', ['tools/imports.js'])
-run('tests in Node', [bin('vitest', 'vitest.mjs'), 'run', '--project', 'node'], tests)
+run('tests in Node', [bin('vitest', 'vitest.mjs'), 'run', '--project', 'node'], { count: tests })
 run('release build', [bin('vite', 'bin/vite.js'), 'build', '--logLevel', 'warn'])
-if (hasBrowser) run('tests in Chromium', [bin('vitest', 'vitest.mjs'), 'run', '--project', 'browser'], tests)
+run('build without a page', [bin('vite', 'bin/vite.js'), 'build', '--config', 'vite.mini.config.ts', '--logLevel', 'warn'], {
+  env: { VITE_MEDIA: 'https://media.test' },
+})
+if (hasBrowser) run('tests in Chromium', [bin('vitest', 'vitest.mjs'), 'run', '--project', 'browser'], { count: tests })
 else failed++
 
 console.log(`\n${passed} passed, ${failed} failed`)

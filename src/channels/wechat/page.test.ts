@@ -1,0 +1,104 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { Node } from '../../engine/index.ts'
+import { EditBox } from '../../engine/ui/editBox.ts'
+import { hostPage } from './page.ts'
+import type { PageRuntime } from './pageRuntime.ts'
+
+afterEach(() => void vi.useRealTimers())
+
+/** A host that does nothing by itself; `tell` says to the game what it has asked to hear. */
+function setUp(own: Partial<PageRuntime> = {}) {
+  const ears: Record<string, ((told: unknown) => void)[]> = {}
+  const texts = new Map<string, string>()
+  const doings: Partial<PageRuntime> = {
+    createCanvas: () => ({}) as HTMLCanvasElement,
+    getSystemInfoSync: () => ({ windowWidth: 1000, windowHeight: 1334, pixelRatio: 2 }),
+    getStorageSync: key => texts.get(key) ?? '',
+    setStorageSync: (key, text) => void texts.set(key, text),
+    ...own,
+  }
+  const host = new Proxy(doings, {
+    get: (known, word: string) =>
+      known[word as keyof PageRuntime] ??
+      (word.startsWith('on') ? (hear: (told: unknown) => void) => void (ears[word] ??= []).push(hear) : undefined),
+  })
+  const tell = (word: string, told?: unknown) => {
+    for (const hear of ears[word] ?? []) hear(told)
+  }
+  return { page: hostPage(host as PageRuntime), tell, texts }
+}
+
+test('on a wide screen the picture stands in the middle; a number that comes again is a new finger', () => {
+  const { page, tell } = setUp()
+  const surface = page.openSurface()
+  const touches: unknown[] = []
+  surface.listen(
+    () => touches.push('resized'),
+    (phase, finger, { x }) => touches.push([phase, finger, x]),
+  )
+  expect([surface.place(750), surface.picture()]).toEqual([1000, { left: 125, bottom: 1334, width: 750 }])
+  const at = (identifier: number, clientX: number) => ({ identifier, clientX, clientY: 0 })
+  tell('onTouchStart', { changedTouches: [at(0, 10), at(1, 20)] })
+  tell('onTouchEnd', { changedTouches: [at(0, 11)] })
+  tell('onTouchMove', { changedTouches: [at(0, 12), at(1, 21)] })
+  tell('onTouchStart', { changedTouches: [at(0, 30)] })
+  tell('onWindowResize', { windowWidth: 750, windowHeight: 1334 })
+  expect([touches, surface.room()]).toEqual([
+    [['start', 1, 10], ['start', 2, 20], ['end', 1, 11], ['move', 2, 21], ['start', 3, 30], 'resized'],
+    { width: 750, height: 1334 },
+  ])
+})
+
+test('a full storage keeps what was written for this run', () => {
+  let isFull = false
+  const { page, texts } = setUp({
+    setStorageSync(key, text) {
+      if (isFull) throw new Error('full')
+      texts.set(key, text)
+    },
+  })
+  expect([page.storage.get('a'), page.storage.set('a', '1')]).toEqual([null, true])
+  isFull = true
+  expect([page.storage.set('a', '2'), page.storage.get('a'), texts.get('a')]).toEqual([false, '2', '1'])
+})
+
+test('requests end in time, and answers that refuse are given back', async () => {
+  vi.useFakeTimers()
+  const abort = vi.fn()
+  const { page } = setUp({
+    request({ url, success, complete }) {
+      if (url === 'mute') return { abort }
+      success({ statusCode: 404, data: 'no' })
+      complete()
+      return undefined
+    },
+  })
+  expect(await page.request('there', { method: 'GET' }, 5)).toEqual({ ok: false, status: 404, text: 'no' })
+  const lost = expect(page.request('mute', { method: 'GET' }, 5)).rejects.toThrow('5 s')
+  await vi.advanceTimersByTimeAsync(5000)
+  await lost
+  expect(abort).toHaveBeenCalledOnce()
+})
+
+test('a tap on a text box brings the keyboard, which writes into it until it is closed', () => {
+  const showKeyboard = vi.fn()
+  const { page, tell } = setUp({ showKeyboard })
+  const node = new Node('name')
+  const ended = vi.fn()
+  const edit = new EditBox(node, { text: '小明', maxLength: 4, ended })
+  const field = page.makeTextField(edit, box => box)
+  const tap = () => {
+    for (const { call } of node.touchListeners) call({} as never)
+  }
+  tap()
+  tap()
+  tell('onKeyboardInput', { value: '小红' })
+  tell('onKeyboardComplete', { value: '小红' })
+  expect([edit.text, ended.mock.calls, showKeyboard.mock.calls]).toEqual([
+    '小红',
+    [['小红']],
+    [[expect.objectContaining({ defaultValue: '小明', maxLength: 4 })]],
+  ])
+  field.remove()
+  expect([node.touchListeners, ended.mock.calls.length]).toEqual([[], 1])
+})

@@ -1,0 +1,163 @@
+/** A host without a page: in this worker the game finds the language itself, timers, a log and `wx`, and nothing else. */
+;(() => {
+  const { createImageBitmap, fetch, FontFace, fonts, importScripts, OffscreenCanvas, postMessage } = self
+  const load = importScripts.bind(self)
+  const ask = fetch.bind(self)
+  const tell = postMessage.bind(self)
+
+  const saved = new Map()
+  /** What the game has asked to hear, by the host's word for it. */
+  const ears = {}
+  const asked = []
+  let pictures = 0
+  let visible
+  let graphics
+  let sound = 'none'
+
+  self.addEventListener('unhandledrejection', ({ reason }) => console.error(reason?.stack ?? reason))
+  self.addEventListener('message', async ({ data: { start, word, told, question } }) => {
+    if (start) await run(start)
+    if (word) for (const hear of ears[word] ?? []) hear(told)
+    if (question) tell({ saved: Object.fromEntries(saved), pictures, sound, asked, colour: graphics && colour(question) })
+  })
+
+  async function run({ screen, size, language }) {
+    visible = screen
+    const fontFile = await (await ask('/mini/art/kuaile.ttf')).arrayBuffer()
+    self.wx = host(size, fontFile)
+    const left = takeAway(new Set([...language, ...OWN]))
+    if (left.length > 0) throw new Error(`Still there: ${left}`)
+    load('/mini/game.js')
+  }
+
+  /** The last two are numbers that no worker lets go. */
+  const OWN = [
+    'wx',
+    'console',
+    'setTimeout',
+    'clearTimeout',
+    'setInterval',
+    'clearInterval',
+    'requestAnimationFrame',
+    'constructor',
+    'TEMPORARY',
+    'PERSISTENT',
+  ]
+
+  /** All names of the worker but these; gives back what would not go. */
+  function takeAway(kept) {
+    // Hosts go on asking for pictures that nobody sees, and their clocks differ.
+    self.requestAnimationFrame = call => setTimeout(() => call(0), 16)
+    const left = []
+    for (let owner = self; owner !== Object.prototype; owner = Object.getPrototypeOf(owner))
+      for (const name of Object.getOwnPropertyNames(owner)) if (!kept.has(name) && !delete owner[name]) left.push(name)
+    return left
+  }
+
+  /** Only the host's own graphics know its pictures; whether their colours are multiplied by their opacity is said at the upload. */
+  class Picture {
+    set src(address) {
+      asked.push(address)
+      this.load(address).then(
+        () => this.onload(),
+        () => this.onerror(),
+      )
+    }
+
+    async load(address) {
+      const file = await (await ask(local(address))).blob()
+      this.plain = await createImageBitmap(file, { premultiplyAlpha: 'none' })
+      this.multiplied = await createImageBitmap(file, { premultiplyAlpha: 'premultiply' })
+      Object.assign(this, { width: this.plain.width, height: this.plain.height })
+    }
+  }
+
+  const local = address => address.replace('https://media.test/', '/media/')
+
+  function canvasOf(canvas) {
+    const open = canvas.getContext.bind(canvas)
+    canvas.getContext = (kind, options) => {
+      const context = open(kind, { ...options, preserveDrawingBuffer: true })
+      if (kind.startsWith('webgl') && context) watch(context)
+      if (canvas === visible) graphics = context
+      return context
+    }
+    return canvas
+  }
+
+  /** The colour that the player sees there, in shares of the screen from its lower left corner. */
+  function colour([x, y]) {
+    const { drawingBufferWidth: width, drawingBufferHeight: height } = graphics
+    const pixel = new Uint8Array(4)
+    const before = graphics.getParameter(graphics.FRAMEBUFFER_BINDING)
+    graphics.bindFramebuffer(graphics.FRAMEBUFFER, null)
+    graphics.readPixels(x * width, y * height, 1, 1, graphics.RGBA, graphics.UNSIGNED_BYTE, pixel)
+    graphics.bindFramebuffer(graphics.FRAMEBUFFER, before)
+    return [...pixel.subarray(0, 3)]
+  }
+
+  function watch(gl) {
+    let multiplies = false
+    const around = (name, change) => {
+      const call = gl[name].bind(gl)
+      gl[name] = (...words) => call(...change(words))
+    }
+    const bare = words => words.map(word => (word instanceof Picture ? (multiplies ? word.multiplied : word.plain) : word))
+    around('texImage2D', bare)
+    around('texSubImage2D', bare)
+    around('pixelStorei', words => {
+      if (words[0] === gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL) multiplies = words[1]
+      return words
+    })
+    around('drawElements', words => {
+      pictures++
+      return words
+    })
+  }
+
+  /** Plays nothing, but tells whether it would. */
+  function soundBoard() {
+    const param = { setValueAtTime() {}, linearRampToValueAtTime() {}, setTargetAtTime() {}, cancelScheduledValues() {} }
+    const joint = { connect: next => next, disconnect() {} }
+    const board = {
+      state: 'suspended',
+      currentTime: 0,
+      createGain: () => ({ ...joint, gain: param }),
+      createBufferSource: () => ({ ...joint, start() {}, stop() {} }),
+      decodeAudioData: (data, done, fail) => (data.byteLength > 100 ? done({ duration: 1 }) : fail(new Error('No clip'))),
+      resume: () => change('running'),
+      suspend: () => change('suspended'),
+    }
+    const change = state => {
+      sound = board.state = state
+      board.onstatechange?.()
+    }
+    return board
+  }
+
+  function host(size, fontFile) {
+    let canvases = 0
+    const listeners = ['onTouchStart', 'onTouchMove', 'onTouchEnd', 'onTouchCancel', 'onShow', 'onHide']
+    return {
+      ...Object.fromEntries(listeners.map(word => [word, hear => void (ears[word] ??= []).push(hear)])),
+      getSystemInfoSync: () => size,
+      createCanvas: () => canvasOf(canvases++ === 0 ? visible : new OffscreenCanvas(1, 1)),
+      createImage: () => new Picture(),
+      loadFont(file) {
+        if (file !== 'art/kuaile.ttf') return null
+        fonts.add(new FontFace('Host Font', fontFile))
+        return 'Host Font'
+      },
+      request({ url, method, data, success, fail, complete }) {
+        asked.push(url)
+        ask(local(url), { method, body: data })
+          .then(async answer => success({ statusCode: answer.status, data: await answer.arrayBuffer() }), fail)
+          .finally(complete)
+      },
+      getStorageSync: key => saved.get(key) ?? '',
+      setStorageSync: (key, text) => void saved.set(key, text),
+      removeStorageSync: key => void saved.delete(key),
+      createWebAudioContext: soundBoard,
+    }
+  }
+})()

@@ -1,0 +1,146 @@
+/** What `npm run build -- mini` leaves in dist-mini/, in a worker that has no page and nothing of a browser. */
+import { existsSync, readFileSync, statSync } from 'node:fs'
+import { createServer, type Server } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { extname, join } from 'node:path'
+import { runInNewContext } from 'node:vm'
+import type { Browser, Page } from 'playwright-core'
+import { afterAll, beforeAll, expect, it } from 'vitest'
+import { launchChromium } from '../tools/chromium.js'
+
+const root = join(import.meta.dirname, '..')
+const folders: Record<string, string> = { mini: 'dist-mini', media: 'dist', tests: 'tests' }
+const PAGE =
+  '<!doctype html><link rel="icon" href="data:,"><style>body { margin: 0 }</style><canvas style="width: 375px; height: 667px"></canvas>'
+
+/** From the middle of the screen, y up, as levels count. */
+type Spot = readonly [x: number, y: number]
+const CHAPTER: Spot = [-180, 300]
+/** Goes on after a solved level. */
+const NEXT: Spot = [150, -255]
+/** In the second level a desk lies there. */
+const [GROUND, DESK]: [Spot, number[]] = [
+  [-300, -300],
+  [242, 200, 146],
+]
+/** What solves the levels of the first chapter, and what is tapped to come to them. */
+const moves: [before: Spot, from: Spot, to: Spot][] = [
+  [CHAPTER, [5, -176], [-200, -425]],
+  [NEXT, [0, -195], [-220, -195]],
+  [NEXT, [225, -355], [2, -286]],
+]
+
+/** Busy machines draw slowly without a graphics card, and the game's time waits for its pictures. */
+const PATIENCE = { timeout: 120_000, interval: 300 }
+
+interface Report {
+  saved: Record<string, string>
+  /** How much was drawn so far. */
+  pictures: number
+  sound: string
+  /** Addresses of pictures and clips. */
+  asked: string[]
+  /** On the ground of the levels. */
+  colour: number[]
+}
+
+let server: Server
+let browser: Browser
+beforeAll(async () => {
+  if (!existsSync(join(root, 'dist-mini')) || !existsSync(join(root, 'dist')))
+    throw new Error('Missing: npm run build, with and without -- mini')
+  server = createServer(({ url = '' }, response) => {
+    const [, folder = '', ...path] = decodeURIComponent(url).split('/')
+    const file = join(root, folders[folder] ?? 'none', ...path)
+    const isThere = existsSync(file) && statSync(file).isFile()
+    response.writeHead(isThere || url === '/' ? 200 : 404, {
+      'Content-Type': extname(file) === '.js' ? 'text/javascript' : 'text/html',
+      // As on hosts, no code is made from texts.
+      'Content-Security-Policy': "script-src 'self'",
+    })
+    response.end(isThere ? readFileSync(file) : PAGE)
+  })
+  await new Promise<void>(done => server.listen(0, '127.0.0.1', done))
+  browser = await launchChromium()
+})
+afterAll(async () => {
+  await browser.close()
+  server.close()
+})
+
+async function openHost(page: Page) {
+  await page.goto(`http://127.0.0.1:${(server.address() as AddressInfo).port}/`)
+  const language = runInNewContext('Object.getOwnPropertyNames(globalThis)') as string[]
+  await page.evaluate(names => {
+    const worker = new Worker('/tests/hostWorker.js')
+    worker.onerror = event => console.error(event.message)
+    const screen = document.querySelector('canvas')!.transferControlToOffscreen()
+    const size = { windowWidth: 375, windowHeight: 667, pixelRatio: 0.5 }
+    worker.postMessage({ start: { screen, size, language: names } }, [screen])
+    Object.assign(globalThis, { worker })
+  }, language)
+  const tell = (word: string, told?: unknown) =>
+    page.evaluate(message => (globalThis as unknown as { worker: Worker }).worker.postMessage(message), { word, told })
+  const touch = (word: string, [x, y]: Spot) =>
+    tell(word, { changedTouches: [{ identifier: 0, clientX: (375 + x) / 2, clientY: (667 - y) / 2 }] })
+
+  return {
+    tell,
+    report: () =>
+      page.evaluate(
+        place =>
+          new Promise<Report>(done => {
+            const { worker } = globalThis as unknown as { worker: Worker }
+            worker.addEventListener('message', ({ data }) => done(data), { once: true })
+            worker.postMessage({ question: place })
+          }),
+        [(375 + GROUND[0]) / 750, (667 + GROUND[1]) / 1334],
+      ),
+    async drag(from: Spot, to = from) {
+      await touch('onTouchStart', from)
+      for (const way of [0.25, 0.5, 0.75, 1]) {
+        await touch('onTouchMove', [from[0] + (to[0] - from[0]) * way, from[1] + (to[1] - from[1]) * way])
+        await page.waitForTimeout(30)
+      }
+      await touch('onTouchEnd', to)
+    },
+  }
+}
+
+it('plays the first chapter without a page; put away, it stands still', async () => {
+  const page = await browser.newPage({ viewport: { width: 375, height: 667 } })
+  const complaints: string[] = []
+  page.on('console', message => ['error', 'warning'].includes(message.type()) && complaints.push(message.text()))
+  const host = await openHost(page)
+  const passed = async () => JSON.parse((await host.report()).saved.teacher_gameData ?? '{}').modelInfo?.default ?? 0
+
+  const solve = async (level: number) => {
+    const [before, from, to] = moves[level]!
+    const attempt = async () => {
+      await host.drag(before)
+      await host.drag(from, to)
+      return passed()
+    }
+    await expect.poll(attempt, PATIENCE).toBe(level + 1)
+  }
+
+  await solve(0)
+  const goOn = async () => {
+    await host.drag(NEXT)
+    return (await host.report()).colour
+  }
+  await expect.poll(goOn, PATIENCE).toEqual(DESK)
+
+  await host.tell('onHide')
+  const { pictures, sound } = await host.report()
+  await page.waitForTimeout(1000)
+  expect([sound, (await host.report()).pictures]).toEqual(['suspended', pictures])
+  await host.tell('onShow')
+  await expect.poll(async () => (await host.report()).pictures, PATIENCE).toBeGreaterThan(pictures)
+  expect((await host.report()).sound).toBe('running')
+
+  await solve(1)
+  await solve(2)
+  const { asked } = await host.report()
+  expect([complaints, asked.filter(address => !address.startsWith('https://media.test/'))]).toEqual([[], []])
+}, 400_000)
