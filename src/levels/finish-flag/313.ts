@@ -1,4 +1,4 @@
-import { bubble, budge, FinishFlag, fadeIn, fadeOut, isTap, level, type Node, person, pic, place, v } from '../kit/index.ts'
+import { bubble, budge, FinishFlag, fadeIn, fadeOut, level, type Node, person, pic, place, tugged, v } from '../kit/index.ts'
 
 const FAINT = 14
 
@@ -48,7 +48,7 @@ export default level(
   (l, n) => {
     const layer = (chest: Node, heap: Node, cup: Node, code: number) => {
       // It sits fast: the sand has to go first.
-      cup.on('up', touch => !l.deaf && !isTap(touch) && budge(heap))
+      tugged(l, cup, () => budge(heap))
       l.drag(chest, {
         moves: false,
         drop({ tapped }) {

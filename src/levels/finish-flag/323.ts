@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, noUse, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   323,
@@ -29,6 +29,11 @@ export default level(
   (l, n) => {
     l.needsFlag = false
     l.rightPause = 1.5
+    noUse(
+      l,
+      n.boast,
+      [n.item2, n.item3, n.item4].map(one => [one, '太轻了！'] as const),
+    )
     l.onRight = () => {
       l.playRightAction(n.item1, v(195, -30))
       n.barbell.active = false

@@ -5,6 +5,7 @@ import {
   forever,
   level,
   moveTo,
+  noUse,
   person,
   pic,
   picture,
@@ -42,6 +43,7 @@ export default level(
   (l, n) => {
     const { meatNode: meat, tigerNode: wolf } = n
     const isOut = ({ x, width }: typeof meat) => Math.abs(x) + width / 2 >= EDGE
+    noUse(l, n.words, [[n.sheep, '肉更香！']])
     l.drag(wolf, {
       ...{ axis: 'x', bounds: { x: -200, y: -440, width: 400, height: 780 } },
       drop: () => l.onBtn({ target: wolf }, 1),

@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, noUse, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   327,
@@ -25,6 +25,11 @@ export default level(
   (l, n) => {
     const title = l.root.child('title')!
     const duck = n.item1
+    noUse(
+      l,
+      n.says,
+      [duck, n.item2, n.item3, n.item4].map(one => [one, '题目站得太高啦！'] as const),
+    )
     l.drag(title, {
       // It would lie on the words.
       grab() {

@@ -10,6 +10,7 @@ import {
   place,
   scaleTo,
   table,
+  tugged,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -49,6 +50,7 @@ export default level(
     let clickNum = 3
     l.counter(n.resultLabel, 7)
     l.rightPause = 0.8
+    tugged(l, n.pigSprite)
     l.tap(n.pigSprite, () => {
       l.clickMusic()
       n.pigSprite.run(l.shake(2, 6, 0.05))

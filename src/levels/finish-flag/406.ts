@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, liesOn, moveBy, par, person, pic, place, turnBy, v } from '../kit/index.ts'
+import { bubble, FinishFlag, level, liesOn, moveBy, noUse, par, person, pic, place, turnBy, v } from '../kit/index.ts'
 
 export default level(
   406,
@@ -31,6 +31,7 @@ export default level(
   (l, n) => {
     const { sunNode: spider } = n
     const scared = new Set<unknown>()
+    noUse(l, n.says, [[n.mountain, '还要！']])
     l.drag(spider, {
       top: true,
       move() {

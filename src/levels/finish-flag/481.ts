@@ -11,6 +11,7 @@ import {
   pic,
   place,
   type Shape,
+  tugged,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -54,6 +55,7 @@ export default level(
     const [top, mermaid, wave] = n.bagArray
     // Whoever pulls at her sees what carries her.
     l.drag(mermaid, { moves: false, drop: () => budge(wave) })
+    tugged(l, n.mountain, () => budge(wave))
     l.drag(wave, {
       grow: true,
       move({ dx, dy }) {

@@ -1,4 +1,4 @@
-import { area, bubble, budge, FinishFlag, isTap, level, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, budge, FinishFlag, level, person, pic, place, scaleTo, tugged, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   584,
@@ -35,7 +35,7 @@ export default level(
       countNum = 3
     }
     // Whoever pulls at the words sees what hears them.
-    n.words.on('up', touch => !l.deaf && !isTap(touch) && budge(curtain))
+    tugged(l, n.words, () => budge(curtain))
     l.drag(curtain, {
       gate: () => !shrinks,
       drop({ way }) {

@@ -12,6 +12,7 @@ import {
   pushButton,
   table,
   text,
+  tugged,
   turnBy,
   v,
   wordsOf,
@@ -79,6 +80,7 @@ export default level(
   (l, n) => {
     let hits = 0
     let countNum = 0
+    tugged(l, n.trophy)
     l.onRight = () => {
       l.sound('smash')
       n.trophy.run(par(turnBy(80, 0.4), moveBy(0, -60, 0.4)))

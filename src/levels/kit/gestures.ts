@@ -1,7 +1,7 @@
 /** Gestures beyond tap and drag. Each says when it is done; what it does is the level's. */
 import { scaleTo } from '../../engine/actions.ts'
 import type { Node, Touch } from '../../engine/index.ts'
-import { wantsTwo, yields } from './clues.ts'
+import { budge, wantsTwo, yields } from './clues.ts'
 import type { Level } from './level.ts'
 import { LATE } from './standIn.ts'
 
@@ -11,6 +11,10 @@ export type Way = 'left' | 'right' | 'up' | 'down'
 export const SLIP = 15
 /** Told at the end of a touch: lifted on the node, or slipped off its edge. */
 export const isTap = (touch: Touch) => touch.far <= SLIP && (touch.phase === 'end' || !touch.target.holds(touch))
+
+/** Whoever pulls at what only takes taps gets an answer, too. */
+export const tugged = (l: Level, node: Node, answer = () => budge(node)) =>
+  node.on('up', touch => !l.deaf && !isTap(touch) && answer())
 
 export interface Hold {
   readonly isHeld: boolean

@@ -4,7 +4,7 @@ import { matching } from '../kit/puzzles/match.ts'
 export default matching(1444, {
   title: '左右相连组成汉字!',
   rows: ['牙+鸟=鸦', '娄+攵=数', '日+十=早'],
-  pictures: ['bird', 'input-numbers', 'rooster'],
+  pictures: ['crow', 'input-numbers', 'rooster'],
   scene: {
     room: place('blackboard'),
     friend: person('xiaomai', { pose: 'listen' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
