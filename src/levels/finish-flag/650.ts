@@ -8,6 +8,7 @@ import {
   liesOn,
   moveTo,
   pic,
+  picture,
   place,
   scaleTo,
   seq,
@@ -35,15 +36,15 @@ export default level(
           {},
           { '#tail': drawing([{ path: TAIL, stroke: '#e58fa2', width: 8 }], 64, -18, [40, 60]) },
         ),
-        pic('grinning-cat', -235, -60, 190),
+        pic('kitten-pouting', -235, -70, 210, { frames: [picture('kitten-glad', 210)] }),
         pic('mousetrap', -20, -375, 120),
         pic('broom', 260, -350, 130),
         pic('stove', 5, -135, 230),
       ],
       fire: [pic('fire', -38, -78, 50, { hidden: true }), pic('fire', 47, -78, 50, { hidden: true })],
-      says: bubble('它躲着不出来', -170, 120, { by: 'bagArray1', tail: -2, size: 30 }),
+      says: bubble('它最怕烫！', -170, 120, { by: 'bagArray1', tail: -2, size: 30 }),
     },
-    hint: '奶酪后面露出一截尾巴！屋里一热，它就待不住了。',
+    hint: '奶酪后面露出一截尾巴！把它的房子热一热？',
     answer: '老鼠躲在奶酪里。把奶酪拖到炉子上，再点炉子开火，它就跳出来了。',
     caption: '芝士就是力量。',
     solve(f, n) {
@@ -99,6 +100,7 @@ export default level(
       l.after(0.5, () => mouse.run(jumpBy(cat.x + 90 - mouse.x, cat.y - 30 - mouse.y, 100, 1, 0.3)))
       l.after(0.9, () => {
         l.sound('cat')
+        cat.frame(1)
         cat.run(l.hop(2, 0.12, 30, false))
         wordsOf(n.says).text = '抓到啦！'
         l.playRightAction(l.root, v(130, -330))

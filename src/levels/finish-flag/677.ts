@@ -9,7 +9,17 @@ export default level(
     title: '我被锁在门外了，快开锁！',
     nodes: {
       corridor: place('corridor'),
-      plate: box(70, -10, 430, 330, { fill: '#f0b26b', line: '#8f5a2c', lineWidth: 8, round: 22 }),
+      plate: box(
+        70,
+        -60,
+        440,
+        510,
+        { fill: '#f0b26b', line: '#8f5a2c', lineWidth: 16, round: 14 },
+        {
+          '#panel': box(0, 50, 380, 330, { fill: '#f7c98c', round: 12 }),
+          '#foot': box(0, -185, 380, 90, { fill: '#e09f56', round: 12 }),
+        },
+      ),
       bagArray: [
         pic('old-key', -240, -340, 120, { z: 1 }),
         box(70, -130, 170, 56, { fill: '#b9c5dc', line: '#8e9dbf', lineWidth: 5, round: 12 }),
@@ -21,7 +31,7 @@ export default level(
           '#pin': box(0, 0, 44, 84, { fill: '#ffc93c', line: '#e0a21c', lineWidth: 5, round: 12 }),
         }),
       ),
-      open: pic('door-open', 70, -20, 430, { hidden: true }),
+      open: pic('door-open', 70, -60, 510, { hidden: true }),
       boy: person('xiaoming', { pose: 'hug', face: 'worried' }, 225, -300, 230, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('这些机关都是啥？', 10, -330, { tail: 'right', size: 30 }),
     },

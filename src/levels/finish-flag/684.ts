@@ -1,5 +1,6 @@
 import {
   bubble,
+  budge,
   call,
   FinishFlag,
   forever,
@@ -64,6 +65,11 @@ export default level(
       speed = SLOW
       boost.active = false
     }
+    shell.on('start', () => {
+      if (runs || l.deaf) return
+      budge(shell)
+      wordsOf(n.says).text = '先开始比赛！'
+    })
     l.drag(shell, {
       gate: () => runs,
       drop() {
@@ -96,6 +102,7 @@ export default level(
         if (runs || l.closed) return
         runs = true
         label.text = '比赛中'
+        wordsOf(n.says).text = '壳好重……'
         l.clickMusic()
         duck.run(
           forever(

@@ -31,7 +31,7 @@ export default level(
       room: place('palace'),
       blackBg: box(0, -55, 702, 790, { fill: '#1f1b3a', opacity: 130 }),
       '#window': box(0, 40, 380, 330, { fill: '#bfeaff', line: '#8f5a2c', lineWidth: 14, round: 12 }),
-      sun: pic('sun-with-face', 0, 60, 170),
+      sun: pic('sun', 0, 60, 190),
       ray: drawing([{ outline: points('0,100 -70,-330 70,-330'), fill: '#ffe58a70' }], 0, 0, [0, 0]),
       bagArray: [
         pic('garlic', -240, -370, 110, { z: 1 }),
@@ -42,7 +42,7 @@ export default level(
           400,
           350,
           {},
-          { halves: [-1, 1].map(side => pic('curtain-half', side * 200, 0, 350, { anchor: [0, 0.5], scaleX: -side })) },
+          { halves: [-1, 1].map(side => pic('curtain-half', side * 200, 0, 350, { anchor: [0, 0.5], scaleX: -0.9 * side })) },
         ),
         person('vampire', { pose: 'raise', face: 'evil' }, 190, -200, 290, { frames: [{ pose: 'hide', face: 'pain' }] }),
       ],

@@ -14,18 +14,20 @@ import {
   wordsOf,
 } from '../kit/index.ts'
 
+/** Heaped up, but each of another kind than its neighbours. */
 const heap = [
-  v(40, -40),
-  v(110, -45),
-  v(180, -35),
-  v(75, 20),
-  v(145, 15),
-  v(110, 70),
-  v(60, -25),
-  v(130, -20),
-  v(165, 25),
-  v(95, 30),
+  v(90, 112),
+  v(170, 118),
+  v(45, 52),
+  v(125, 58),
+  v(210, 56),
+  v(0, -12),
+  v(80, -8),
+  v(165, -10),
+  v(245, -12),
+  v(125, -50),
 ]
+const kinds = ['#ffffff', '#ffb3c4', '#c79a78']
 
 export default level(
   707,
@@ -34,7 +36,9 @@ export default level(
     title: '数数有几块蛋糕。',
     nodes: {
       party: place('table-top'),
-      coinArray: heap.map(({ x, y }) => pic('shortcake', x, y, 104, {}, { '#num': text('', 0, 62, 40, { outline: '#ffffff' }) })),
+      coinArray: heap.map(({ x, y }, i) =>
+        pic('shortcake', x, y, 110, { tint: kinds[i % 3] }, { '#num': text('', 0, 62, 40, { outline: '#ffffff' }) }),
+      ),
       boy: person('pangpang', { pose: 'raise', face: 'stars' }, -230, 10, 250, { frames: [{ pose: 'cheer' }] }),
       says: bubble('六块？', -190, 170),
       panel: counterPanel(),

@@ -1,4 +1,19 @@
-import { area, bubble, FinishFlag, group, level, moveTo, person, pic, picture, place, v, wordsOf, zoom } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  FinishFlag,
+  faintHands,
+  group,
+  level,
+  moveTo,
+  person,
+  pic,
+  picture,
+  place,
+  v,
+  wordsOf,
+  zoom,
+} from '../kit/index.ts'
 
 export default level(
   732,
@@ -20,6 +35,7 @@ export default level(
         says: bubble('鸡妈妈去哪儿了？', -160, 20, { size: 30 }),
         '#cluck': bubble('咯咯！', 265, -70, { tail: 'right', by: '' }),
       }),
+      '#hands': faintHands(30, 140, 170),
     },
     hint: '画面外面还有地方。两根手指捏一捏。',
     answer: '两根手指往中间捏，把画面缩小，再把鸡妈妈拖到蛋上孵一孵。',

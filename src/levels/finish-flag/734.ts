@@ -1,4 +1,4 @@
-import { area, bubble, FinishFlag, group, level, person, pic, place, v, wordsOf, zoom } from '../kit/index.ts'
+import { area, bubble, FinishFlag, faintHands, group, level, person, pic, place, v, wordsOf, zoom } from '../kit/index.ts'
 
 export default level(
   734,
@@ -22,6 +22,7 @@ export default level(
         says: bubble('光着一只脚……', -150, 0, { size: 30 }),
         '#bark': bubble('汪！', 275, -90, { tail: 'right', by: '' }),
       }),
+      '#hands': faintHands(110, 100, 170),
     },
     hint: '屋子比画面大。两根手指捏一捏看看。',
     answer: '两根手指往中间捏，把画面缩小，点小狗嘴边的袜子。',

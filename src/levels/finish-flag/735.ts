@@ -1,4 +1,4 @@
-import { blink, bubble, FinishFlag, forever, level, moveTo, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, moveTo, person, pic, place, text, trembles, v, wordsOf } from '../kit/index.ts'
 
 /** px of shaking until the loot drops. */
 const ENOUGH = 3000
@@ -19,7 +19,7 @@ export default level(
         pic('handbag', -60, -385, 110),
         pic('gem-stone', 210, -385, 90),
       ],
-      '#glint': pic('sparkles', 118, -205, 46, { setUp: glint => glint.run(forever(blink(2, 1))) }),
+      jingle: text('叮当', 165, -270, 36, { colour: '#d9680c', outline: '#ffffff', angle: -12 }),
       says: bubble('不信你搜，口袋是空的', 60, 90, { size: 28 }),
     },
     hint: '口袋是空的，身上却叮当响。抖一抖？',
@@ -36,6 +36,7 @@ export default level(
     const [ring, thief, lady] = n.bagArray
     let way = 0
     l.rightCode = 0
+    trembles(l, thief)
     n.bagArray.forEach((item, i) => {
       l.drag(item, {
         top: true,
@@ -52,6 +53,7 @@ export default level(
           if (i !== 1 || ring.active || way < ENOUGH) return
           l.clickMusic()
           ring.active = true
+          n.jingle.active = false
           ring.at(thief.x, thief.y)
           ring.run(moveTo(thief.x, Math.max(thief.y - 200, -390), 0.2))
           l.isFinsh = true

@@ -15,6 +15,7 @@ export default level(
         pic('teddy-bear', 300, -375, 95, { z: 1 }),
       ],
       mother: person('mother', { pose: 'hug', face: 'worried' }, -245, -235, 280, { frames: [{ pose: 'cheer' }] }),
+      dream: pic('thought-bubble', 205, 128, 200, { blocks: false }, { '#leg': pic('poultry-leg', 0, 18, 100) }),
       says: bubble('一看见药就闭嘴', -190, 10, { size: 28 }),
     },
     hint: '什么东西能让他自己张开嘴？你有两只手。',
@@ -34,6 +35,7 @@ export default level(
     const open = (opens: boolean) => {
       isStart = opens
       closed.active = !opens
+      wordsOf(n.says).text = opens ? '张嘴了，快！' : '一看见药就闭嘴'
     }
     const takes = () => {
       l.isFinsh = true
@@ -52,6 +54,7 @@ export default level(
     l.createResult(takes, 'together')
     l.onRight = () => {
       closed.active = false
+      n.dream.active = false
       pill.run(par(moveTo(baby.x, baby.y - 60, 0.8), scaleTo(0, 0.8), turnBy(720, 0.8)))
       l.after(0.8, () => {
         l.sound('gulp')

@@ -6,7 +6,7 @@ export default level(
   {
     title: '什么门永远关不上？',
     nodes: {
-      field: place('football-field'),
+      field: place('meadow'),
       options: [
         pic('door', -240, 40, 170, { button: ['onBtn', '1'] }),
         pic('fridge', -70, 40, 180, { button: ['onBtn', '2'] }),

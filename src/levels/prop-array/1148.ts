@@ -1,4 +1,4 @@
-import { area, level, liesOn, PropArray, person, pic, place, v } from '../kit/index.ts'
+import { area, bubble, level, liesOn, PropArray, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   1148,
@@ -14,6 +14,7 @@ export default level(
         frames: [{ pose: 'fall', face: 'shock' }],
       }),
       light: pic('traffic-light-red', 171, 60, 180),
+      says: bubble('红灯在哪儿？', -60, 25),
     },
     hint: '红灯挂得太高，他眯着眼跑，哪看得见？',
     answer: '把红灯直接拖到小明面前。',
@@ -29,6 +30,7 @@ export default level(
         if (liesOn(n.light, n.road)) {
           n.boy.frame(1)
           l.sound('brake')
+          wordsOf(n.says).text = '啊，看见了！'
           l.playRightAction(l.root, v(n.boy.x + 120, n.boy.y + 90))
           return
         }

@@ -6,15 +6,15 @@ export default oneStroke(791, {
   way: points('-75,-114 -27,0 33,114 177,114 237,0 177,-114 33,-114 -27,0 237,0'),
   markAt: [105, -300],
   scene: {
-    back: place('living-room'),
+    back: place('toy-room'),
     sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
   },
   before: {
-    '#cat': pic('pouting-cat', -235, -300, 190),
+    '#cat': pic('kitten-pouting', -230, -280, 230),
   },
   after: {
     '#drawn': pic('yarn', 105, 0, 300, { scaleX: -1 }),
-    '#cat': pic('grinning-cat-with-smiling-eyes', -235, -300, 190),
+    '#cat': pic('kitten-glad', -230, -280, 230),
   },
   hint: '线头就是笔头。',
   answer: '从左下角的线头下笔，绕一圈回来，最后从中间穿过去。',

@@ -10,12 +10,12 @@ export default oneStroke(792, {
     sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
   },
   before: {
-    '#frog': pic('frog', -235, -330, 150),
+    '#frog': pic('frog-sitting', -235, -330, 170),
     '#splash': pic('sweat-droplets', -150, -250, 80),
   },
   after: {
     '#drawn': pic('lily-pad', 105, 0, 300),
-    '#frog': pic('frog', 105, 75, 150),
+    '#frog': pic('frog-sitting', 105, 65, 170),
   },
   hint: '从叶子的正中心下笔。',
   answer: '从中心下笔，绕右半边到顶上，沿叶脉回中心，再绕左半边。',

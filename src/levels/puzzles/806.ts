@@ -10,12 +10,12 @@ export default oneStroke(806, {
     sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
   },
   before: {
-    '#hamster': pic('hamster', -235, -300, 170),
+    '#hamster': pic('hamster-sitting', -235, -300, 190),
     '#bored': pic('zzz', -150, -200, 70),
   },
   after: {
     '#drawn': pic('hamster-wheel', 105, 0, 300),
-    '#hamster': pic('hamster', 105, 10, 130),
+    '#hamster': pic('hamster-sitting', 105, 10, 130),
   },
   hint: '从轮子最左边下笔。',
   answer: '从轮子最左边下笔，绕轮子一圈，到中心，绕支架一圈，最后画到最右边。',
