@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, level, person, pic, place, scaleTo, starBurst, v, wait } from '../kit/index.ts'
+import { bubble, ClickEvent, level, person, pic, place, SLIP, scaleTo, starBurst, v, wait } from '../kit/index.ts'
 
 export default level(
   1307,
@@ -19,6 +19,8 @@ export default level(
       human12: person('xiaoming', { pose: 'lift', face: 'happy', hold: 'wrapped-gift', clothes: 'tShirt' }, 100, -215, 300, {
         hidden: true,
       }),
+      // A corner of what he hides.
+      corner: pic('wrapped-gift', 174, -328, 68, { angle: 24 }),
       cloth: pic('jacket-bulging', 100, -285, 196),
       shiningParticle: starBurst(100, -250),
       dialog1: bubble('你衣服里面\n藏的什么啊？', -205, 95),
@@ -36,6 +38,9 @@ export default level(
     l.dressTeachers(n.human2, n.touched)
     l.tapWrong(n.human11, n.human2)
     l.prop(n.magnifyingGlass)
+    // Once the coat lifts, the present itself is seen.
+    n.cloth.on('move', ({ far }) => far <= SLIP || (n.corner.active = false))
+    n.cloth.on('up', () => l.after(0.1, () => l.closed || (n.corner.active = true)))
     l.pullAway(n.cloth, 130, {
       tapFree: true,
       taken() {

@@ -19,7 +19,7 @@ export default level(
       rugNode: pic('rug', 240, -250, 150, {}, { videoIcon: pic('video-mark', 50, 35, 46) }),
       rightNode: rightMark(-210, -110),
     },
-    hint: '先看看她怀里抱着什么。',
+    hint: '她怀里抱着什么？不用抢，轻轻点一下。',
     answer: '点一下女神怀里的大汉堡，让她放下它。',
     caption: '瘦了整整一个汉堡！',
     solve: (f, n) => f.tap(n.touchNode),
