@@ -10,7 +10,7 @@ export default level(
       mother: pic('lioness-tired', -90, 10, 330),
       lion1: pic('lion-cub', -250, -150, 130),
       lion2: pic('lion-cub', 120, -90, 130, { scaleX: -1 }),
-      says: bubble('不许睡！不许睡！', 130, 130, { by: '', tail: -1, size: 30 }),
+      says: bubble('我们啥都不怕！', 130, 130, { by: '', tail: -1, size: 30 }),
       bagArray: [
         pic('firecracker', -240, -370, 110),
         pic('yarn', -80, -370, 110),

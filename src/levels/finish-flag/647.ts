@@ -27,7 +27,7 @@ export default level(
       womanSprite: person('mother', { pose: 'hug', face: 'shock' }, -205, -50, 300, {
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),
-      says: bubble('糊了糊了！', -110, 165, { tail: -1 }),
+      says: bubble('只糊了一面！', -110, 165, { tail: -1 }),
       fireArray: [pic('fire', 30, -290, 70), pic('fire', 100, -290, 80), pic('fire', 170, -290, 70)],
       pan: pic('frying-pan', 130, -205, 330, {}),
       eggSprite: pic('egg-burnt', 75, -190, 150, { frames: [picture('egg-broken', 170)] }),

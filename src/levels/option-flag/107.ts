@@ -18,7 +18,7 @@ export default level(
         frames: [{ pose: 'hug', face: 'laugh' }],
       }),
       eye: area(0, -139, 150, 52),
-      sigh: bubble('太脏了……', 215, 60, { tail: -1 }),
+      sigh: bubble('眼不见为净', 215, 60, { tail: -1 }),
       money: pic('bank-note', 215, -390, 214),
     },
     hint: '有样东西，能让人眼里什么都看不见。',

@@ -1,6 +1,8 @@
 import {
   bubble,
+  budge,
   easeIn,
+  isTap,
   level,
   moveTo,
   OptionFlag,
@@ -49,7 +51,10 @@ export default level(
       [() => 60, 'game_tip2'],
     ]
 
-    for (const one of [clickArea, hoop]) l.tap(one, knock)
+    for (const one of [clickArea, hoop]) {
+      l.tap(one, knock)
+      one.on('up', touch => isTap(touch) || thrown || l.deaf || budge(one))
+    }
     function knock() {
       if (thrown) return
       amount++

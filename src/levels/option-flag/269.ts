@@ -16,7 +16,7 @@ export default level(
       farmer: person('farmer', { pose: 'hips', face: 'worried' }, -245, -300, 230, {
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),
-      says: bubble('该起床啦！', -90, -330, { tail: 'left', size: 30 }),
+      says: bubble('呼噜真响！', -90, -330, { tail: 'left', size: 30 }),
       clock: pic('alarm-clock', 255, -350, 110),
     },
     hint: '它用鼻子打呼噜。要是鼻子不通气呢？',

@@ -1,4 +1,4 @@
-import { bubble, level, moveBy, moveTo, OptionFlag, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, budge, isTap, level, moveBy, moveTo, OptionFlag, pic, place, v, wordsOf } from '../kit/index.ts'
 
 const WIDTH = 750
 const STEEP = 40
@@ -33,6 +33,8 @@ export default level(
     const { barRoot, snail, rock } = n
     l.rightPause = 1.5
     for (const one of [snail, rock]) l.tap(one, () => l.wrongOn(one))
+    // Too heavy to be lifted, but it rolls.
+    rock.on('up', touch => isTap(touch) || l.deaf || budge(rock))
     l.drag(barRoot, {
       moves: false,
       move(touch) {

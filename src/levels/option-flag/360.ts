@@ -1,4 +1,4 @@
-import { bubble, forever, level, moveTo, OptionFlag, person, pic, place, putAt, turnTo, v, wordsOf } from '../kit/index.ts'
+import { bubble, forever, isTap, level, moveTo, OptionFlag, person, pic, place, putAt, turnTo, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   360,
@@ -29,6 +29,9 @@ export default level(
     chick.run(forever(moveTo(x - 975, y, 5), putAt(x, y)))
     chick.run(forever(turnTo(-14, 0.2), turnTo(14, 0.2)))
     l.tap(chick, touch => l.playWrongAction(l.root, l.root.fromWorld(touch)))
+    chick.on('up', touch => {
+      if (!isTap(touch) && !l.deaf) wordsOf(n.says).text = '抓不住！'
+    })
     l.drag(cage, { drop: ({ tapped }) => tapped && l.wrongOn(cage) })
     l.each(() => {
       if (l.closed) return

@@ -25,7 +25,7 @@ export default painting(-265, {
   ],
   scene: {
     back: place('classroom'),
-    friend: person('doudou', { pose: 'shrug' }, 210, -335, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('kid', { pose: 'shrug' }, 210, -335, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('这是我？', 26, -300, { tail: 'right' }),
   },
   hint: '课桌是木头的，头发最黑，后面的墙最浅。',
