@@ -1,4 +1,4 @@
-import { ClickEvent, group, level, person, pic, place, v } from '../kit/index.ts'
+import { budge, ClickEvent, group, level, person, pic, place, SLIP, v } from '../kit/index.ts'
 
 export default level(
   1292,
@@ -13,7 +13,7 @@ export default level(
         -262,
         {
           '#book': pic('exercise-book', 40, 38, 74, { angle: 12 }),
-          '#food': pic('baguette-bread', -42, 38, 84, { angle: -20 }),
+          '#food': pic('bento-box', -42, 40, 80, { angle: -20 }),
           '#bag': pic('backpack-blue', 0, 0, 115),
         },
         { hidden: true },
@@ -41,6 +41,11 @@ export default level(
     for (const thing of [n.food, n.book]) {
       l.prop(thing, { onto: n.bag1, tapFree: true, grabSound: true, done: () => l.flyInto(thing, n.bag1, () => packed++) })
     }
+    // What is left behind makes itself felt.
+    n.bag1.on('up', ({ far }) => {
+      if (far <= SLIP || l.deaf) return
+      for (const thing of [n.food, n.book]) if (thing.active) budge(thing)
+    })
     l.prop(n.bag1, {
       onto: n.human,
       when: () => packed === 2,

@@ -1,5 +1,6 @@
 import {
   bubble,
+  budge,
   ClickEvent,
   level,
   moveBy,
@@ -54,7 +55,13 @@ export default level(
     const { human1: boy, coin, dialog } = n
     const lucky = randomInt(0, n.dumplings.length - 1)
     let eats = false
-    for (const one of [n.magnet, n.chopsticks]) l.prop(one, { gate: () => !eats })
+    for (const one of [n.magnet, n.chopsticks]) {
+      l.prop(one, { gate: () => !eats })
+      // No tool is wanted: the dumplings themselves are.
+      one.on('up', () => {
+        if (!eats && !l.deaf) for (const dumpling of n.dumplings) budge(dumpling)
+      })
+    }
     l.tapWrong(boy)
     n.dumplings.forEach((one, i) => {
       l.prop(one, {

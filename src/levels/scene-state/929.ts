@@ -1,6 +1,7 @@
 import {
   area,
   bubble,
+  budge,
   level,
   moveTo,
   pic,
@@ -80,7 +81,8 @@ export default level(
           },
         },
       ],
-      { miss: 'wrong' },
+      // Empty it is no use: the bottle calls.
+      { miss: 'wrong', after: () => l.state === 0 && budge(bottleNode1) },
     )
   },
 )
