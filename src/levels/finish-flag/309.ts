@@ -1,4 +1,18 @@
-import { bubble, FinishFlag, fadeOut, forever, level, moveTo, person, pic, picture, place, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  FinishFlag,
+  fadeOut,
+  forever,
+  leadsTo,
+  level,
+  moveTo,
+  person,
+  pic,
+  picture,
+  place,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 const REACH = 200 / 2
 
@@ -29,6 +43,7 @@ export default level(
     const props = [cloud, sun, dryPlace]
     l.rightPause = 1.5
 
+    leadsTo(l, mountain, n.snore, [n.shiver, '它也冷…'])
     props.forEach((prop, i) => {
       let wasWrong = false
       l.drag(prop, {

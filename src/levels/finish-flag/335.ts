@@ -42,6 +42,7 @@ export default level(
       if (!isHeld) return
       isHeld = false
       l.isFinsh = held > 3
+      if (!l.isFinsh) wordsOf(n.says).text = '再量久一点！'
       l.onBtn({ target: meter }, 2)
     })
     l.each(seconds => {

@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, leadsTo, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   340,
@@ -20,6 +20,7 @@ export default level(
   },
   (l, n) => {
     const { duck, duckMouth: part } = n
+    leadsTo(l, duck, part)
     l.drag(part, {
       bounds: null,
       move() {

@@ -10,7 +10,10 @@ export default level(
     title: '什么比乌鸦更讨厌？',
     nodes: {
       yard: place('school-gate'),
-      boy: person('tiedan', { pose: 'hips', face: 'sing' }, -60, -90, 370, { frames: [{ pose: 'bow', face: 'shy' }] }),
+      boy: person('tiedan', { pose: 'hips', face: 'sing' }, -60, -90, 370, {
+        button: ['onBtn', '2'],
+        frames: [{ pose: 'bow', face: 'shy' }],
+      }),
       crowMouth: area(-60, -52, 90, 52, { button: ['onBtn', '2'] }),
       redCircle: pic('red-ring', -60, -52, 120, { opacity: 0, scaleY: 0.8, z: 3 }),
       says: bubble('你明天肯定不及格！', -30, 165, { tail: 0, size: 32 }),

@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, liesOn, moveBy, noUse, par, person, pic, place, turnBy, v } from '../kit/index.ts'
+import { bubble, FinishFlag, leadsTo, level, liesOn, moveBy, noUse, par, person, pic, place, turnBy, v } from '../kit/index.ts'
 
 export default level(
   406,
@@ -32,6 +32,7 @@ export default level(
     const { sunNode: spider } = n
     const scared = new Set<unknown>()
     noUse(l, n.says, [[n.mountain, '还要！']])
+    leadsTo(l, n.mountainNode, spider, [n.says, '不怕！'])
     l.drag(spider, {
       top: true,
       move() {

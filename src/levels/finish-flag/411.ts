@@ -5,6 +5,7 @@ import {
   drawing,
   FinishFlag,
   forever,
+  leadsTo,
   level,
   moveTo,
   person,
@@ -74,6 +75,7 @@ export default level(
     })
     // Too early: the race has to be started first.
     snail.on('up', () => !isStart && !l.deaf && budge(n.goBtn))
+    leadsTo(l, ducks, snail)
     l.drag(snail, {
       axis: 'x',
       gate: () => isStart,

@@ -4,6 +4,7 @@ import {
   FinishFlag,
   fadeTo,
   forever,
+  leadsTo,
   level,
   moveBy,
   par,
@@ -13,6 +14,7 @@ import {
   place,
   scaleTo,
   seq,
+  tugged,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -53,7 +55,7 @@ export default level(
         call(() => l.closed || l.sound('drip')),
       ),
     )
-    l.tap(allFaucet, () => {
+    const turn = () => {
       l.clickMusic()
       allFaucet.run(l.pulse(1.05, 1, 0.1))
       if (++clickNum !== 4) return
@@ -65,7 +67,10 @@ export default level(
         n.backetSprite.frame(1)
         l.onBtn(null, 2)
       })
-    })
+    }
+    leadsTo(l, n.backetSprite, allFaucet)
+    l.tap(allFaucet, turn)
+    tugged(l, allFaucet, turn)
     l.onRight = () => {
       n.boy.frame(1)
       wordsOf(n.says).text = '满啦！'

@@ -2,6 +2,7 @@ import type { Node } from '../kit/index.ts'
 import {
   area,
   bubble,
+  budge,
   FinishFlag,
   faintHands,
   isTap,
@@ -14,6 +15,7 @@ import {
   pinch,
   place,
   scaleTo,
+  tugged,
   turnBy,
   v,
 } from '../kit/index.ts'
@@ -103,6 +105,7 @@ export default level(
         l.isPlaying = false
       })
     }
+    for (const who of [boy, girl]) tugged(l, who, () => budge(ship))
     l.tap(boy, () => jump(boy, 1))
     l.tap(girl, () => jump(girl, -1))
 

@@ -1,6 +1,6 @@
 import type { Vec } from '../../engine/index.ts'
 import { type Body, physics } from '../../engine/physics/index.ts'
-import { area, box, bubble, FinishFlag, level, moveTo, person, pic, place, WalkPad, wordsOf } from '../kit/index.ts'
+import { area, box, bubble, FinishFlag, leadsTo, level, moveTo, person, pic, place, WalkPad, wordsOf } from '../kit/index.ts'
 
 const CAKE = 2
 const WATER = 3
@@ -51,6 +51,7 @@ export default level(
     l.each(() => {
       if (!l.deaf) woman.x += pad.way * 3
     })
+    leadsTo(l, n.cake, plank)
     l.drag(plank, {
       axis: 'x',
       bounds: { x: -200, y: -450, width: 400, height: 790 },

@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, person, pic, place, turnTo, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, leadsTo, level, person, pic, place, turnTo, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   510,
@@ -22,6 +22,7 @@ export default level(
   (l, n) => {
     const { sunNode: man, mountainNode: targets } = n
     const reached = new Set<unknown>()
+    leadsTo(l, targets, man, [n.says, '谁来顶住？'])
     l.drag(man, {
       axis: 'y',
       bounds: { x: -400, y: -400, width: 800, height: 400 - 60 + 5 },

@@ -3,6 +3,7 @@ import {
   call,
   FinishFlag,
   jumpBy,
+  leadsTo,
   level,
   liesOn,
   moveTo,
@@ -38,6 +39,8 @@ export default level(
     const [rabbit, basin] = targets
     const entered = new Set<unknown>()
     let isRuning = false
+    leadsTo(l, rabbit, basin)
+    leadsTo(l, basin, carrot)
     l.drag(carrot, {
       top: true,
       grow: true,

@@ -36,6 +36,7 @@ export default level(
       for (const one of [n.stool, hem]) budge(one)
       l.say(n.says2, 1, '就是高！')
     }
+    for (const one of [n.stool, hem]) one.on('up', () => l.deaf || l.isFinsh || answer())
     l.drag(girl, {
       moves: false,
       drop({ from, to, tapped }) {

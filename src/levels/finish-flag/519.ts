@@ -56,7 +56,9 @@ export default level(
         })
       },
       drop: () => {
-        if (!l.isFinsh) moon.pos = l.home(moon)
+        if (l.isFinsh) return
+        moon.pos = l.home(moon)
+        l.clickMusic()
       },
     })
     l.onRight = () => {

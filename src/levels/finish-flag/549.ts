@@ -6,6 +6,7 @@ import {
   fadeTo,
   faintHands,
   forever,
+  leadsTo,
   level,
   moveBy,
   par,
@@ -82,6 +83,7 @@ export default level(
         if (a && b && Math.abs(a.x - b.x) !== Math.abs(a.y - b.y)) clears()
       })
     }
+    leadsTo(l, car, ice)
     l.createResult(clears, 'spread')
     l.onRight = () => {
       l.sound('carHorn')

@@ -4,6 +4,7 @@ import {
   drawing,
   FinishFlag,
   forever,
+  leadsTo,
   level,
   liesOn,
   moveBy,
@@ -95,6 +96,7 @@ export default level(
       l.onBtn({ target: egg }, 2)
     }
     l.init = start
+    leadsTo(l, l.root.child('#hay')!, egg)
     egg.on('start', () => {
       n.pull.active = false
     })

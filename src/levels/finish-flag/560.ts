@@ -1,4 +1,4 @@
-import { box, bubble, FinishFlag, level, moveTo, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import { box, bubble, FinishFlag, leadsTo, level, moveTo, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   560,
@@ -29,6 +29,7 @@ export default level(
   (l, n) => {
     const { snow, car } = n
     l.rightCode = 0
+    leadsTo(l, car, snow)
     l.drag(snow, {
       moves: false,
       move() {

@@ -3,6 +3,7 @@ import {
   bubble,
   drawing,
   FinishFlag,
+  leadsTo,
   level,
   liesOn,
   moveBy,
@@ -62,6 +63,7 @@ export default level(
   (l, n) => {
     const { man, boy, seesaw } = n
     const heavy = n.bagArray[2]
+    leadsTo(l, [man, boy], heavy, [n.says, '我才不下去！'])
     heavy.on('up', () => {
       if (!l.deaf && [boy, man].some(one => liesOn(heavy, one))) wordsOf(n.says).text = '两头都满啦！'
     })

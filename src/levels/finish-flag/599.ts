@@ -4,6 +4,7 @@ import {
   FinishFlag,
   group,
   jumpBy,
+  leadsTo,
   level,
   moveBy,
   person,
@@ -62,6 +63,7 @@ export default level(
       lower(HIGH)
       runs = false
     }
+    leadsTo(l, rabbit, bar)
     l.drag(bar, {
       moves: false,
       gate: () => !runs,

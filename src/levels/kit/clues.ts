@@ -58,6 +58,18 @@ export function noUse(l: Level, says: Node, excuses: readonly (readonly [tool: N
   }
 }
 
+/** What a hand goes for first, in vain: something else stirs, and somebody may say why. */
+export function leadsTo(l: Level, first: Node | readonly Node[], to: Node, says?: readonly [bubble: Node, words: string]) {
+  for (const node of [first].flat() as Node[]) {
+    node.on('up', () => {
+      if (l.deaf) return
+      l.clickMusic()
+      budge(to)
+      if (says) wordsOf(says[0]).text = says[1]
+    })
+  }
+}
+
 /** One finger is not enough for it, but it answers. */
 export function wantsTwo(l: Level, node: Node, answer = () => budge(node)) {
   node.on('up', ({ all }) => all.length < 2 && !l.deaf && answer())
