@@ -1,9 +1,10 @@
 /** Two offers that interrupt a lesson: a special question before it, and making good for a wrong answer. */
 import { buttons, INSET, SOFT_INK } from '../art/palette.ts'
-import { box, pic, text } from '../art/scene.ts'
+import { box, group, pic, text } from '../art/scene.ts'
 import { plainButton } from '../art/ui/index.ts'
 import { heartbeat } from '../art/ui/motion.ts'
 import { Cfg, ClassroomData } from '../data/index.ts'
+import { atEdges } from '../engine/ui/edges.ts'
 import { statsCtl } from '../framework/index.ts'
 import { type Frame, frame } from '../popups/frame.ts'
 import { popup } from '../popups/popup.ts'
@@ -41,14 +42,14 @@ export const answerOffer = (name: string, path: ViewPath, { what, lines, take, e
               labelSubExp: text('+10', 140, 0, 46),
             },
           ),
-          '#line1': text(lines[0], 0, 84, 36, { outlineWidth: 0 }),
-          '#line2': text(lines[1], 0, 30, 46, { colour: buttons.ribbon }),
-          '#line3': text(lines[2], 0, -26, 34, { colour: SOFT_INK, outlineWidth: 0, wrap: 520, align: 'center' }),
+          '#line1': text(lines[0], 0, 92, 36, { outlineWidth: 0 }),
+          '#line2': text(lines[1], 0, 42, 46, { colour: buttons.ribbon }),
+          '#line3': text(lines[2], 0, -32, 32, { colour: SOFT_INK, outlineWidth: 0, wrap: 520, align: 'center' }),
           nodeGet: videoButton(take, 0, -138, { width: 360, height: 112, size: 48, setUp: node => void node.run(heartbeat) }),
           nodeCancel: plainButton('取 消', 0, -246),
         },
       ),
-      medal: medalCounter(-258, 575),
+      '#medals': group(-258, 575, { medal: medalCounter(0, 0) }, { setUp: atEdges({ top: 92 }) }),
     },
     (v, n) => {
       const video = dialogVideo(v, '暂无广告,敬请期待')

@@ -134,7 +134,10 @@ export function lesson(v: baseComponent, n: LessonNodes) {
       const kind = currentKind()
       if (kind === topicKind.chooseWord || kind === topicKind.choosePicture) gameEvents.emit(msg.classroomStudentAnswer)
     },
-    selectStudent: () => gameEvents.emit(msg.classroomSelectStudent),
+    selectStudent() {
+      n.imgSelectHint.active = false
+      gameEvents.emit(msg.classroomSelectStudent)
+    },
     waitAnswer: () => gameEvents.emit(msg.classroomWaitAnswer),
     waitJudge: () => gameEvents.emit(msg.classroomWaitJudge),
     showQuestionView() {

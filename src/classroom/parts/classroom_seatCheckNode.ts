@@ -4,12 +4,14 @@ import { area, box, pic, text } from '../../art/scene.ts'
 import { speech, speechBubble } from '../../art/ui/index.ts'
 import { Cfg, ClassroomConstans, MyConstans, StudentData } from '../../data/index.ts'
 import { AudioManager, gameEvents } from '../../framework/index.ts'
+import { deskPupil, pupilAt } from '../../popups/deskPupil.ts'
 import { characters } from '../../popups/newCharacter.ts'
 import { loadSkeleton } from '../../shell/loadSkeleton.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
 import { classroomState } from '../classroomState.ts'
 import { currentKind, currentRow, topicKind } from '../kinds.ts'
 import { part } from '../part.ts'
+import { places } from './classroom_seatNode.ts'
 
 const { msg } = MyConstans
 const { empty } = ClassroomConstans.studentSeatState
@@ -18,6 +20,7 @@ const lasting = { yes: 1.5, no: 1.875 }
 
 export const seatCheckNode = part(
   {
+    class: places.map(([x, y]) => deskPupil(x, y - 40)),
     studentNode: area(-150, 214, 230, HEIGHT),
     '#desk': pic('school-desk', -150, 56, 330),
     '#plate': box(-150, 70, 150, 48, { fill: CREAM, line: INK, round: 16 }, { lbName: text('', 0, 0, 30, { outlineWidth: 0 }) }),
@@ -31,10 +34,21 @@ export const seatCheckNode = part(
     let figure: Awaited<ReturnType<typeof loadSkeleton>>
     let forget = () => {}
 
+    /** The others watch from their places. */
+    const desks = n.class.map(desk => pupilAt(desk))
+    const seatOthers = () => {
+      for (const [i, desk] of desks.entries()) {
+        const id = seats[i] === curStudentId ? empty : (seats[i] ?? empty)
+        if (desk.id !== id) desk.seat(id)
+      }
+    }
+
     function show(id: number) {
       figure = undefined
       loadSkeleton(n.studentNode, characters.student.figures[id - 1]!).then(loaded => {
-        if (id !== curStudentId || !loaded) return
+        if (id !== curStudentId) return
+        seatOthers()
+        if (!loaded) return
         figure = loaded
         figure.play('stand', 0)
       })

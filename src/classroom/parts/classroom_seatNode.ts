@@ -11,7 +11,7 @@ const { classroomSeatState, studentSeatState } = ClassroomConstans
 
 const columns = [-243, 0, 243]
 const rows = [-237, -539]
-const places = rows.flatMap(y => columns.map(x => [x, y] as const))
+export const places = rows.flatMap(y => columns.map(x => [x, y] as const))
 const MOST_VOICES = 3
 
 export const seatNode = part(

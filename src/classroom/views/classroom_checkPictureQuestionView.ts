@@ -21,11 +21,11 @@ export default view(
   {
     '#below': area(0, 0, 750, 2400, { blocks: true }),
     '#riser': risingSheet(HEIGHT, {
-      lbTitle: text('', 0, -56, 44, { outlineWidth: 0, wrap: 660, align: 'center' }),
+      lbTitle: text('', 0, -56, 40, { outlineWidth: 0, wrap: 660, align: 'center' }),
       '#name': namePlate(0, -116),
       '#frame': pictureFrame(-334),
       ...choiceButtons(-604, -720),
-      btnBack: button('返回', -290, -48, { colour: 'back', width: 120, height: 72, size: 32, hidden: true }),
+      btnBack: button('返回', -300, -48, { colour: 'back', width: 112, height: 72, size: 32, hidden: true }),
     }),
   },
   (v, n) => {

@@ -1,9 +1,9 @@
 /** The end of a lesson: what it earned, twice as much for a video, hearts, and who or what may come next. */
-import { INSET, SOFT_INK } from '../../art/palette.ts'
+import { buttons, INSET, SOFT_INK } from '../../art/palette.ts'
 import { useFigure } from '../../art/people/skeleton.ts'
 import { breakingHeart } from '../../art/people/sparks.ts'
 import { area, box, group, pic, text } from '../../art/scene.ts'
-import { button, checkBox, ground, panel, setLabel, shine, speech, speechBubble, stamp } from '../../art/ui/index.ts'
+import { button, checkBox, ground, lettersOn, panel, setLabel, shine, speech, speechBubble, stamp } from '../../art/ui/index.ts'
 import { Cfg, ClassroomData, MyConstans, StudentData, TaskConstans, TaskData, TeacherData } from '../../data/index.ts'
 import { forever, turnBy } from '../../engine/index.ts'
 import { toggle } from '../../engine/ui/controls.ts'
@@ -30,8 +30,8 @@ import { progressBarNode } from '../parts/classroom_progressBarNode.ts'
 const { msg, flyGoldKind } = MyConstans
 useFigure(breakingHeart, 70)
 const progress = progressBarNode(false)
-const SIDE = 175
-const big = { width: 330, height: 140, size: 56 }
+const SIDE = 168
+const big = { width: 316, height: 140, size: 56 }
 const low = { width: 132, height: 128, size: 26, tall: true } as const
 const on = (tag: string) => common.getConditionByTag(tag)
 
@@ -42,9 +42,10 @@ const screen = view(
     light: shine(0, 240, 560, '#cdeefc'),
     game_assets: group(0, 0, assetsBar({ onlyShowLove: true })),
     nodeClassLevel: area(-54, 502, 0, 0, { setUp: atEdges({ top: 165 }) }),
-    teacherNode: area(0, 250, 230, 440),
-    btnTouchTeacher: area(0, 270, 260, 380),
-    nodeTeacherTalk: speechBubble(108, 330),
+    pupils: [-236, 236].map(x => area(x, 116, 150, 230)),
+    teacherNode: area(0, 196, 200, 380),
+    btnTouchTeacher: area(0, 240, 240, 300),
+    nodeTeacherTalk: speechBubble(100, 330),
     imgBg: panel(0, -159, 680, 520, {
       progressHolder: area(0, 260, 0, 0),
       lbName: text('', 0, 186, 30, { colour: SOFT_INK, outlineWidth: 0 }),
@@ -55,11 +56,11 @@ const screen = view(
       imgFinishNode: stamp('完成', 262, 160, 118),
       toggle: checkBox('看视频双倍领取', 0, -32),
       btnVideo: videoButton('+20', -SIDE, -150, {
-        ...{ width: 300, height: 140, size: 50, shift: [30, 20] },
-        kids: { '#heart': pic('red-heart', -92, 6, 86), '#how': text('视频领取', 40, -34, 28, { outlineWidth: 5 }) },
+        ...{ width: 282, height: 140, size: 50, shift: [30, 20] },
+        kids: { '#heart': pic('red-heart', -86, 6, 86), '#how': text('视频领取', 40, -34, 28, lettersOn(buttons.video, 28)) },
       }),
-      btnGet: button('继续课程', SIDE - 14, -150, big),
-      btnOK: button('继续课程', SIDE - 14, -150, big),
+      btnGet: button('继续课程', SIDE - 17, -150, big),
+      btnOK: button('继续课程', SIDE - 17, -150, big),
     }),
     '#low': area(
       0,
@@ -115,6 +116,12 @@ const screen = view(
     showTeacher()
     v.hear(msg.changeUseTeacher, showTeacher)
 
+    const cheering = StudentData.GetInstance()
+      .getStudentSeatIndexArr()
+      .flatMap(id => characters.student.figures[id - 1] ?? [])
+    for (const [i, place] of n.pupils.entries())
+      if (cheering[i]) loadSkeleton(place, cheering[i]).then(pupil => pupil?.play('yes', 0))
+
     const earned = classroom.getCurGetMedal()
     n.lbMedal.text = String(earned)
     n.btnGet.active = earned > 0
@@ -124,7 +131,7 @@ const screen = view(
     const swaps = on('winbtnchange') && lessons !== 0 && lessons % 3 === 0
     const side = swaps ? -1 : 1
     n.btnVideo.x = -SIDE * side
-    n.btnGet.x = n.btnOK.x = (SIDE - 14) * side
+    n.btnGet.x = n.btnOK.x = (SIDE - 17) * side
     followFilmSign(v, n.btnVideo)
 
     /** From the third lesson of a run on, after every second one: the next course, pupil or teacher. */
