@@ -52,7 +52,10 @@ export default level(
         },
         drop({ tapped }) {
           if (tapped) l.onBtn({ target: item }, 1)
-          else if (!l.isFinsh) l.goHome(item, 0.2)
+          else if (!l.isFinsh) {
+            l.goHome(item, 0.2)
+            if (item === n.bagArray[0]) wordsOf(n.says).text = '再远一点……'
+          }
         },
       })
     }

@@ -40,6 +40,9 @@ export default level(
   },
   (l, n) => {
     const plates = n.bagArray
+    l.onWrong(() => {
+      wordsOf(n.says).text = '一起上才行！'
+    })
     plates.forEach((plate, i) => {
       l.drag(plate, {
         top: true,

@@ -52,6 +52,9 @@ export default level(
     const { rabbit, bar, hurdle, fallen } = n
     let runs = false
     l.rightPause = 0.6
+    l.onWrong(() => {
+      wordsOf(n.says).text = '栏杆太高了吧？'
+    })
     const lower = (y: number) => {
       bar.y = Math.max(-17, Math.min(HIGH, y))
       for (const post of n.posts) post.scaleY = (bar.y + 50) / (HIGH + 50)
