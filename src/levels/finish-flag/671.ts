@@ -24,6 +24,8 @@ export default level(
     nodes: {
       kitchen: place('kitchen', { ground: -200 }),
       sight: drawing([{ outline: points('0,0 350,40 350,-330 60,-330'), fill: '#ffc93c70' }], 30, 40, [0, 0]),
+      // Where she sees nobody.
+      '#mat': pic('rug', 0, -265, 300),
       bagArray: [
         pic('cat', -250, -230, 150, { scaleX: -1, z: 1 }),
         person('granny', { pose: 'hips', face: 'neutral' }, 0, -60, 300, {

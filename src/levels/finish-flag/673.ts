@@ -11,7 +11,17 @@ const horn = (y: number, length: number, fill: string) =>
     70,
     {},
     {
-      '#roll': pic('rolled-horn', -80, 0, 110),
+      '#mouthpiece': box(-104, 0, 62, 14, { fill: '#ffc93c', round: 5 }),
+      '#roll': drawing(
+        [
+          { circle: [0, 0, 34], fill },
+          { circle: [0, 0, 22], fill: '#ffffff', opacity: 0.45 },
+          { circle: [0, 0, 11], fill },
+        ],
+        -48,
+        0,
+        [68, 68],
+      ),
       '#tongue': box(-40, 0, length, 44, { fill, round: 17, anchor: [0, 0.5], scaleX: 0.05, hidden: true }),
     },
   )
@@ -33,13 +43,21 @@ export default level(
         [0, 0],
       ),
       bagArray: [
-        person('lele', { pose: 'stand', face: 'surprised' }, -235, -290, 250, { z: 1 }),
+        person(
+          'lele',
+          { pose: 'stand', face: 'surprised' },
+          -235,
+          -290,
+          250,
+          { z: 1 },
+          { '#puff': pic('wind-lines', 92, -5, 56) },
+        ),
         box(-150, -250, 10, 10, {}),
         horn(110, 150, '#f2625a'),
         horn(0, 330, '#4b9fe8'),
         horn(-110, 230, '#4fc479'),
       ],
-      says: bubble('先吹开，再比！', 100, -340, { tail: 'left', size: 30 }),
+      says: bubble('先吹开，再比！', 110, -275, { tail: 'left', size: 30 }),
     },
     hint: '都卷着看不出来。让他去吹一吹。',
     answer: '把小男孩拖到每个吹龙前面吹一下，三个都吹开后，点中间蓝色的。',

@@ -11,6 +11,7 @@ import {
   place,
   points,
   type Shape,
+  scaleTo,
   text,
   turnBy,
   v,
@@ -37,16 +38,6 @@ export default level(
     nodes: {
       room: place('table-top'),
       panel: counterPanel(),
-      sweets: [
-        [-50, 75],
-        [40, 78],
-        [-62, 18],
-        [2, 22],
-        [64, 14],
-        [-58, -45],
-        [8, -42],
-        [66, -48],
-      ].map(([x, y]) => pic('candy', 60 + x!, 10 + y!, 68)),
       jarNode1: drawing(
         [
           {
@@ -69,6 +60,16 @@ export default level(
         [260, 250],
         { hidden: true, opacity: 170 },
       ),
+      sweets: [
+        [-50, 75],
+        [40, 78],
+        [-62, 18],
+        [2, 22],
+        [64, 14],
+        [-58, -45],
+        [8, -42],
+        [66, -48],
+      ].map(([x, y]) => pic('candy', 60 + x!, 10 + y!, 68)),
       jarNode2: drawing(
         [
           {
@@ -126,7 +127,7 @@ export default level(
       n.jarNode.active = false
       n.jarNode1.active = true
       n.jarNode2.active = true
-      n.jarNode2.run(par(jumpBy(100, 100, 100, 1, 0.5), turnBy(641, 0.5)))
+      n.jarNode2.run(par(jumpBy(195, 50, 100, 1, 0.5), turnBy(641, 0.5), scaleTo(0.65, 0.5)))
     }
     for (const later of n.cracks.slice(1)) later.active = false
     l.counter(n.resultLabel, 8)

@@ -8,8 +8,8 @@ export default level(
     nodes: {
       room: place('living-room'),
       brothers: [
-        person('youngman', { pose: 'hips' }, -225, -60, 310, {}, { '#name': text('大毛', 0, 185, 40) }),
-        person('tiedan', { pose: 'hips' }, 0, -80, 270, {}, { '#name': text('二毛', 0, 165, 40) }),
+        person('youngman', { pose: 'hips' }, -225, -60, 310, {}, { '#name': text('大毛', 0, 192, 40) }),
+        person('tiedan', { pose: 'hips' }, 0, -80, 270, {}, { '#name': text('二毛', 0, 180, 40) }),
       ],
       xiaoming: person('xiaoming', { pose: 'raise' }, 220, -95, 240, { frames: [{ pose: 'cheer' }] }),
       says: bubble('我我我！', 215, 85, { size: 30 }),
