@@ -19,7 +19,7 @@ export default level(
         hidden: true,
         frames: [{ pose: 'cheer', face: 'laugh', hold: 'red-envelope' }],
       }),
-      says: bubble('还没拜年呢！', 170, 60, { tail: 0 }),
+      says: bubble('我只爱抢红包', 170, 60, { tail: 0 }),
       chase: bubble('抢红包啦！', 150, 60, { by: 'girl2', hidden: true }),
       diamond: pic('gem-stone', -250, -380, 110),
       money: pic('money-bag', -90, -380, 115),
@@ -41,6 +41,7 @@ export default level(
         grow: true,
         drop() {
           if (prop === redBag && liesOn(redBag, boy1)) return run()
+          if (prop === redBag && liesOn(redBag, girl1)) wordsOf(n.says).text = '要抢才好玩！'
           prop.pos = l.home(prop)
           l.after(0.1, () => l.wrongOn(prop))
         },
