@@ -41,8 +41,7 @@ export default level(
       moves: false,
       drop({ from, to, tapped }) {
         if (l.isFinsh) return l.onBtn({ target: girl }, 2)
-        if (tapped) return answer()
-        if (from.y - to.y <= 10) return
+        if (tapped || from.y - to.y <= 10) return answer()
         l.isFinsh = true
         l.clickMusic()
         girl.frame(1)

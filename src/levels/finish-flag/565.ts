@@ -54,7 +54,7 @@ export default level(
       ],
       says: bubble('你太轻啦！', 180, 110, { size: 28 }),
     },
-    hint: '男孩身边那位朋友，分量不轻。',
+    hint: '左下角那位朋友，分量不轻。两头都满了，哪儿还空着？',
     answer: '把左下角的小伙伴拖到跷跷板中间，“咚”的一声，大个子就被弹走了。',
     caption: '小伙伴：我就是重在参与。',
     solve: (f, n) => f.drag(n.bagArray[2], n.middle),
