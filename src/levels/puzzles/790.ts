@@ -1,4 +1,4 @@
-import { box, bubble, person, pic, place, points } from '../kit/index.ts'
+import { box, bubble, group, person, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(790, {
@@ -12,6 +12,10 @@ export default oneStroke(790, {
   before: {
     '#waiting': person('xueer', { pose: 'think', face: 'worried' }, -235, -255, 280),
     '#wish': bubble('别滚下去！', -225, -35, { tail: 0 }),
+    '#eggs': group(-85, -365, {
+      '#one': pic('white-egg', 0, 0, 72, { tint: '#4fc8f7', angle: -14 }),
+      '#two': pic('white-egg', 56, -2, 72, { tint: '#4fc8f7', angle: 12 }),
+    }),
   },
   after: {
     '#drawn': pic('nest-with-eggs', 105, 0, 300),

@@ -8,7 +8,7 @@ export default oneStroke(811, {
   ),
   markAt: [105, -300],
   scene: {
-    back: place('bedroom'),
+    back: place('toy-room'),
     sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
   },
   before: {
