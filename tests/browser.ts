@@ -6,7 +6,7 @@ import type { Vec } from '../src/engine/geometry.ts'
 import { launchChromium } from '../tools/chromium.js'
 
 /** What the browser says about itself. */
-const CHATTER = /GPU stall due to ReadPixels|Automatic fallback to software WebGL/
+const CHATTER = /GL Driver Message|Automatic fallback to software WebGL/
 const MOVES = 8
 /** Where nothing but processors draw, a screen can take its time. */
 const PATIENCE = 60_000
