@@ -9,7 +9,7 @@ import { UIManage } from './UIManage.ts'
 import { uiPath, type ViewPath } from './uiPath.ts'
 
 const uiManage = UIManage.GetInstance()
-const { gameView, classroom_chooseCourseView } = uiPath.uiName
+const { gameView, classroom_chooseCourseView, mainView, classroomInitView } = uiPath.uiName
 const { msg } = MyConstans
 
 export function putAtHand(screen: GameView) {
@@ -22,6 +22,24 @@ export function putAtHand(screen: GameView) {
   Object.assign(globalThis, { game })
 }
 
+/** Screens that take the place of the chapter list. */
+const roots: Partial<Record<ViewPath, typeof msg.showMainView | typeof msg.showClassroomView>> = {
+  [mainView]: msg.showMainView,
+  [classroomInitView]: msg.showClassroomView,
+}
+
+/** `view=popup/popup_unlockModeView&value=newYear`: what the view is to show. */
+function openView(path: ViewPath, value: string | null, { top }: Stage) {
+  const root = roots[path]
+  if (root) return gameEvents.emit(root)
+  // Some screens tell of the chapter being played.
+  if (GameData.GetInstance().getChallengeLevels().length === 0) startRun(0)
+  uiManage.showUI(path, top, view => {
+    const { init, initData = init } = view as { [method in 'init' | 'initData']?: (value: unknown) => void }
+    if (value !== null) initData?.(Number.isNaN(Number(value)) ? value : Number(value))
+  })
+}
+
 /** `?level=1147` plays a level at once, `?lesson=4.8` gives a lesson (course and kind), `?view=game/game_success` opens a screen. */
 export function followAddress({ stage }: GameView) {
   const asked = new URLSearchParams(location.search)
@@ -29,11 +47,7 @@ export function followAddress({ stage }: GameView) {
   const game = GameData.GetInstance()
   // The first guide would take the first touch and begin the first chapter.
   if (asked.size > 0) game.setGuideData([...new Set([...game.getGuideData(), 'first'])])
-  if (path) {
-    // Some screens tell of the chapter being played.
-    if (game.getChallengeLevels().length === 0) startRun(0)
-    uiManage.showUI(path as ViewPath, stage.top)
-  }
+  if (path) openView(path as ViewPath, asked.get('value'), stage)
   const [course, kind] = (asked.get('lesson') ?? '').split('.').map(Number)
   if (course && kind) {
     gameEvents.emit(msg.showClassroomView)

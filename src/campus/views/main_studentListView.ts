@@ -50,7 +50,7 @@ export default view(
       [750, 1000],
       { anchor: [0.5, 1], blocks: true },
     ),
-    '#caption': text('*拖动学生可以交换位置', 0, -222, 26, { colour: SOFT_INK, outlineWidth: 0 }),
+    '#caption': text('*拖动学生可以交换位置', 0, -212, 26, { colour: SOFT_INK, outlineWidth: 0 }),
     myPageView: area(0, -440, 600, 420),
     btnLeft: roundButton('left', -336, -440),
     btnRight: roundButton('right', 336, -440),
