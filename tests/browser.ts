@@ -1,5 +1,5 @@
 /** Pages of the game in Chromium: served by vite, touched like a phone, and strict about what the console says. */
-import type { CDPSession, Page } from 'playwright-core'
+import type { CDPSession, ConsoleMessage, Page } from 'playwright-core'
 import sharp from 'sharp'
 import { createServer, type ViteDevServer } from 'vite'
 import type { Vec } from '../src/engine/geometry.ts'
@@ -7,6 +7,9 @@ import { launchChromium } from '../tools/chromium.js'
 
 /** What the browser says about itself. */
 const CHATTER = /GL Driver Message|Automatic fallback to software WebGL/
+export const isComplaint = (message: ConsoleMessage) =>
+  ['error', 'warning'].includes(message.type()) && !CHATTER.test(message.text())
+
 const MOVES = 8
 /** Where nothing but processors draw, a screen can take its time. */
 const PATIENCE = 60_000
@@ -64,7 +67,7 @@ export class GamePage {
   ) {
     page.on('pageerror', error => this.complaints.push(String(error)))
     page.on('console', message => {
-      if (['error', 'warning'].includes(message.type()) && !CHATTER.test(message.text())) this.complaints.push(message.text())
+      if (isComplaint(message)) this.complaints.push(message.text())
     })
   }
 

@@ -7,6 +7,7 @@ import { runInNewContext } from 'node:vm'
 import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, it } from 'vitest'
 import { launchChromium } from '../tools/chromium.js'
+import { isComplaint } from './browser.ts'
 
 const root = join(import.meta.dirname, '..')
 const folders: Record<string, string> = { mini: 'dist-mini', media: 'dist', tests: 'tests' }
@@ -110,7 +111,7 @@ async function openHost(page: Page) {
 it('plays the first chapter without a page; put away, it stands still', async () => {
   const page = await browser.newPage({ viewport: { width: 375, height: 667 } })
   const complaints: string[] = []
-  page.on('console', message => ['error', 'warning'].includes(message.type()) && complaints.push(message.text()))
+  page.on('console', message => isComplaint(message) && complaints.push(message.text()))
   const host = await openHost(page)
   const passed = async () => JSON.parse((await host.report()).saved.teacher_gameData ?? '{}').modelInfo?.default ?? 0
 
