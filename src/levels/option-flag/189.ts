@@ -1,4 +1,4 @@
-import { box, budge, denies, fadeOut, level, OptionFlag, person, pic, place, v } from '../kit/index.ts'
+import { box, budge, fadeOut, level, OptionFlag, person, pic, place, v } from '../kit/index.ts'
 
 const singer = { pose: 'sing', hold: 'nothing' } as const
 const amused = { frames: [{ pose: 'wave', face: 'laugh' }] } as const
@@ -13,6 +13,7 @@ export default level(
       '#front': box(0, -150, 600, 150, { fill: '#b5773f' }),
       '#step': box(0, -80, 640, 40, { fill: '#e0a766', line: '#b5773f', round: 10 }),
       img1: person('coach', { ...singer, clothes: 'dressPink', wear: ['nothing', 'stubble'] }, -180, 67, 265, {
+        button: ['onBtn', '1'],
         frames: [{ pose: 'hug', face: 'shy', wear: 'stubble' }],
       }),
       img2: person('lady', singer, 180, 67, 265, { button: ['onBtn', '2'], ...amused }),
@@ -29,7 +30,6 @@ export default level(
   (l, n) => {
     const { hairNode: hair } = n
     l.rightCode = -1
-    denies(l, n.img1, '人家是女生～')
     l.drag(hair, {
       drop({ nudged }) {
         if (nudged) return budge(hair)
