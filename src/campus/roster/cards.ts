@@ -12,7 +12,8 @@ const { empty } = ClassroomConstans.studentSeatState
 const SIZE = 178
 const FACE = 118
 const rows = Cfg.Student.filter({})
-const faces = rows.map(({ who }) => picture(headArt(who, 'smile'), FACE))
+export const artOfCards = rows.map(({ who }) => headArt(who, 'smile'))
+const faces = artOfCards.map(head => picture(head, FACE))
 
 /** The owned ones first; newcomers keep their place until the roster is opened again. */
 export function rosterOrder() {

@@ -11,7 +11,7 @@ import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
 import { MyPageView } from '../../shell/MyPageView.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
-import { pupilCard, rosterOrder } from '../roster/cards.ts'
+import { artOfCards, pupilCard, rosterOrder } from '../roster/cards.ts'
 import { rosterDrag } from '../roster/drag.ts'
 import { followListHead, listHead } from '../roster/listHead.ts'
 
@@ -21,7 +21,7 @@ const DESK = 0.86
 const seats = [121, -123].flatMap(y => [-245, 0, 245].map(x => [x, y] as const))
 const places = [96, -96].flatMap(y => [-194, 0, 194].map(x => [x, y] as const))
 
-export default view(
+const roster = view(
   'main_studentListView',
   {
     '#room': drawing(
@@ -152,3 +152,5 @@ export default view(
     }
   },
 )
+
+export default { ...roster, art: [...roster.art, ...artOfCards] }

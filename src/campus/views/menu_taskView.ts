@@ -11,7 +11,7 @@ import { menuPanel } from '../panel.ts'
 import { type TaskKind, taskOrder, taskRow } from '../tasks/taskRow.ts'
 
 const { msg } = MyConstans
-const LIST = { width: 660, height: 904 }
+const LIST = { width: 660, height: 908 }
 
 export default view(
   'menu_taskView',
@@ -23,8 +23,8 @@ export default view(
       '#panel': panel(0, 0, 690, 1010),
       imgDailyRedPoint: redDot(-66, 574),
       imgAchievementRedPoint: redDot(206, 574),
-      dailyList: area(0, 21, LIST.width, LIST.height),
-      achievementList: area(0, 21, LIST.width, LIST.height),
+      dailyList: area(0, 20, LIST.width, LIST.height),
+      achievementList: area(0, 20, LIST.width, LIST.height),
       lbHint: text('*完成任务可领取丰厚奖励', 0, -458, 28, { colour: SOFT_INK, outlineWidth: 0 }),
       btnClose: roundButton('close', 320, 500, { radius: 34 }),
     }),

@@ -232,9 +232,9 @@ export class ScrollView extends Events implements Component {
     this.emit('scroll-ended')
   }
 
-  /** A content that grows or shrinks while it rests keeps its offset. */
+  /** A content that grows or shrinks while it rests, or a window that does, keeps its offset. */
   private keep() {
-    const length = this.contentLength
+    const length = this.contentLength - this.windowLength
     if (length !== this.length) this.place(Math.min(this.range, Math.max(0, this.kept)))
     this.length = length
     this.kept = this.offset

@@ -14,9 +14,10 @@ import { view } from '../../shell/view.ts'
 const FACE = 118
 const columns = { photo: -258, name: -128, sex: -32, profile: 22 }
 const people = [Cfg.Student, Cfg.Teacher].map(table =>
-  table
-    .filter({})
-    .map(({ name, who, gender, describe }) => ({ name, gender, describe, face: picture(headArt(who, 'smile'), FACE) })),
+  table.filter({}).map(({ name, who, gender, describe }) => {
+    const head = headArt(who, 'smile')
+    return { name, gender, describe, head, face: picture(head, FACE) }
+  }),
 )
 type Person = (typeof people)[number][number]
 
@@ -41,18 +42,23 @@ const row = item(
   },
 )
 
-export default view(
+const archives = view(
   'popup_archivesList',
   {
     '#ground': ground('list'),
-    spriteTitle: ribbon('学生档案', 0, 500, 380, { size: 50 }),
-    '#captions': group(0, 398, {
-      '#photo': text('照片', columns.photo, 0, 30, { colour: SOFT_INK, outlineWidth: 0 }),
-      '#name': text('姓名', columns.name, 0, 30, { colour: SOFT_INK, outlineWidth: 0 }),
-      '#sex': text('性别', columns.sex, 0, 30, { colour: SOFT_INK, outlineWidth: 0 }),
-      '#profile': text('概况', columns.profile + 150, 0, 30, { colour: SOFT_INK, outlineWidth: 0 }),
-    }),
-    nodeList: area(0, -150, 720, 1030),
+    spriteTitle: ribbon('学生档案', 0, 500, 380, { size: 50, setUp: atEdges({ top: 124 }) }),
+    '#captions': group(
+      0,
+      398,
+      {
+        '#photo': text('照片', columns.photo, 0, 30, { colour: SOFT_INK, outlineWidth: 0 }),
+        '#name': text('姓名', columns.name, 0, 30, { colour: SOFT_INK, outlineWidth: 0 }),
+        '#sex': text('性别', columns.sex, 0, 30, { colour: SOFT_INK, outlineWidth: 0 }),
+        '#profile': text('概况', columns.profile + 150, 0, 30, { colour: SOFT_INK, outlineWidth: 0 }),
+      },
+      { setUp: atEdges({ top: 269 }) },
+    ),
+    nodeList: area(0, -150, 720, 1030, { setUp: atEdges({ top: 302, bottom: 0 }) }),
     nodeClose: button('返回', -291, 575, {
       ...{ colour: 'back', width: 124, height: 80, size: 36 },
       setUp: atEdges({ top: 52 }),
@@ -71,3 +77,5 @@ export default view(
     } satisfies ViewMethods['popup/popup_archivesList']
   },
 )
+
+export default { ...archives, art: [...archives.art, ...people.flat().map(({ head }) => head)] }
