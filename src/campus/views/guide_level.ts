@@ -8,7 +8,7 @@ const { guideLevelView, main_buttons } = uiPath.uiName
 export default guide('guide_level', {
   path: guideLevelView,
   record: 'start',
-  steps: [{ control: [main_buttons, 'nodeStart'], words: '是时候去教室巡视，\n看看谁没认真上课了！', pulses: true }],
+  steps: [{ control: [main_buttons, '#low/nodeStart'], words: '是时候去教室巡视，\n看看谁没认真上课了！', pulses: true }],
   opened: () => statsCtl.sendMsg('page005'),
   ended: () => statsCtl.sendMsg('page006'),
 })

@@ -36,7 +36,7 @@ export const cleanBlackBoard = part(
     nodeContainer: area(0, 30, 750, 900),
     nodeRag: pic('chalk-eraser', 200, -120, 130),
     nodeGuide: pic('guide-hand', 236, -190, 110),
-    nodeFinish: pic('right-mark', 0, 40, 170, { hidden: true }),
+    nodeFinish: pic('right-mark', 0, -80, 170, { hidden: true }),
   },
   (_, n, holder) => {
     const [dx, dy] = [BOARD.width / 3.6, BOARD.height / 3.6]

@@ -1,8 +1,9 @@
 /** The warm-up before the very first lesson: the blackboard has to be wiped. */
 import { INK } from '../../art/palette.ts'
-import { area, drawing, text } from '../../art/scene.ts'
+import { area, drawing, person, text } from '../../art/scene.ts'
 import { button, ribbon } from '../../art/ui/index.ts'
 import { Cfg, ClassroomConstans, ClassroomData, MyConstans } from '../../data/index.ts'
+import { atEdges } from '../../engine/ui/edges.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
@@ -23,11 +24,13 @@ const screen = view(
       0,
       [0, 0],
     ),
+    '#left': person('xiaohong', { pose: 'cheer' }, -226, -486, 250),
+    '#right': person('doudou', { pose: 'wave' }, 226, -486, 250),
     '#title': ribbon('课前小游戏', 0, 452, 380, { size: 50 }),
     lbName: text('语文', 0, 370, 44, { colour: INK }),
     gameParentNode: area(0, 0, 0, 0),
     btnBegin: button('开始答题', 0, -540, { width: 400, height: 120, size: 56, hidden: true }),
-    btnClose: button('返回', -291, 575, { colour: 'back', width: 124, height: 80, size: 36 }),
+    btnClose: button('返回', -291, 575, { colour: 'back', width: 124, height: 80, size: 36, setUp: atEdges({ top: 52 }) }),
   },
   (v, n) => {
     const course = ClassroomData.GetInstance().getCurCourseId()

@@ -1,0 +1,21 @@
+import { expect, test } from 'vitest'
+import { MyConstans } from '../../data/index.ts'
+import { gameEvents } from '../../framework/index.ts'
+import { part, testScreen, words } from '../../popups/testing.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import guideLevel from '../views/guide_level.ts'
+import mainButtons from '../views/main_buttons.ts'
+
+const { guideLevelView, main_buttons } = uiPath.uiName
+
+test("the home's guide lights its button, and a tap there begins a lesson and ends the guide", async () => {
+  const screen = testScreen()
+  const buttons = await screen.open(main_buttons, mainButtons)
+  const guide = await screen.open(guideLevelView, guideLevel)
+  expect(part(guide, 'nodeContainer').children.map(words)).toEqual(['开始上课'])
+  let lessons = 0
+  gameEvents.on(MyConstans.msg.showClassroomView, () => lessons++)
+  screen.tap(part(buttons, 'nodeStart'))
+  screen.stage.skip(0.1)
+  expect([lessons, screen.isOpen(guideLevelView)]).toEqual([1, false])
+})
