@@ -20,7 +20,7 @@ const banner = (words: string, colour: string) => ribbon(words, 0, 0, 330, { col
 const GOOD = '#3dba5f'
 const BAD = '#f05a5a'
 /** On the lower half of the board, clear of all faces, or beside the pupil at the teacher's desk. */
-const homes = { class: [-86, 238], check: [150, 449 - 300] } as const
+const homes = { class: [-86, 230], check: [150, 449 - 300] } as const
 
 export const resultScene = () => ({
   resultEffect1: area(-180, 130, STARS, STARS),

@@ -16,7 +16,7 @@ const CHALK = '#fdfcf0'
 const WRAP = 460
 const LEAST = 30
 const PICTURE = { width: 216, height: 132 }
-const places = { alone: { y: 0, size: 42 }, over: { y: 66, size: 30 } }
+const places = { alone: { y: 22, size: 42 }, over: { y: 66, size: 30 } }
 
 export const questionNode = part(
   {
