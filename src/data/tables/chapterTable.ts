@@ -1,6 +1,7 @@
-/** How the chapters of a mode are written down: title, levels by their ids, and what finishing the chapter hands over. */
+/** How the chapters of a mode are written down: title, levels by the numbers of their files, and what finishing the chapter hands over. */
 import { type Awards, awardText } from '../awards.ts'
 import { table } from '../table.ts'
+import { levelId } from './levels.ts'
 
 export interface ChapterCfg {
   id: number
@@ -28,5 +29,10 @@ export const gift = (awards: Awards): Reward => ({ RewardType: rewardType.gift, 
 export const chapterTable = (name: string, rows: readonly ChapterRow[], cover: (chapter: number) => number) =>
   table<ChapterCfg>(
     name,
-    rows.map(([Title, Levels, reward], index) => ({ Title, Levels, Texture: String(cover(index + 1)), ...reward })),
+    rows.map(([Title, numbers, reward], index) => ({
+      Title,
+      Levels: numbers.map(levelId),
+      Texture: String(cover(index + 1)),
+      ...reward,
+    })),
   )

@@ -29,8 +29,7 @@ export class LevelCfg {
 }
 
 /**
- * A level's id is its place here, from 1, and chapters and saved games hold ids: only append, whatever the order.
- * A number that moves would put other levels into every chapter behind it.
+ * All levels of the chapters. A level's id is its place here, from 1: only append, whatever the order, so that ids stay what they are.
  */
 const numbers = [
   -94, -93, -83, -82, -49, -48, -47, -41, -40, -39, -37, -36, -35, -34, -33, -32, -31, -10, -5, -4, 2, 7, 10, 12, 13, 14, 16, 17,
@@ -70,3 +69,11 @@ export const levels = table<LevelCfg>(
   'LevelConfig',
   numbers.map(number => new LevelCfg(number, pictureHints.has(number) ? 2 : 1)),
 )
+
+const ids = new Map(numbers.map((number, place) => [number, place + 1]))
+
+export function levelId(number: number) {
+  const id = ids.get(number)
+  if (!id) throw new Error(`A chapter asks for level ${number}, which is not in the list of tables/levels.ts`)
+  return id
+}
