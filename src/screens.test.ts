@@ -4,14 +4,37 @@ import { startRun } from './data/index.ts'
 import { levelFiles } from './levels/files.ts'
 import { loadLevel } from './levels/index.ts'
 import { testScreen } from './popups/testing.ts'
-import { uiPath } from './shell/uiPath.ts'
-import type { ViewFile } from './shell/view.ts'
+import { uiPath, type ViewMethods, type ViewPath } from './shell/uiPath.ts'
+import type { OpenView, ViewFile } from './shell/view.ts'
 
 const files = import.meta.glob<{ default: ViewFile }>('./*/views/*.ts')
 const paths = Object.values(uiPath.uiName).flatMap(path => {
   const file = Object.keys(files).find(name => name.endsWith(`/views/${path.split('/').pop()}.ts`))
   return file ? [[path, file] as const] : []
 })
+
+const noop = () => {}
+
+/** What views that wait for something to show are given. */
+const given: { [Path in keyof ViewMethods]: (view: OpenView<Path>) => void } = {
+  'splash/loading': view => view.cover(),
+  'common/flyGoldView': view => view.initData([1], [{ x: 375, y: 600 }], [5]),
+  'level/level_student_reward': view => view.initData(4),
+  'main/main_getStudentView': view => view.initData(2, true),
+  'main/main_getTeacherView': view => view.initData(2, true),
+  'classroom/classroom_getCourseView': view => view.initData(2, true),
+  'main/main_studentApplyView': view => view.initData(1),
+  'menu/menu_taskView': view => view.showDaily(),
+  'popup/popup_reward': view => view.init('[1,2],[3,5]'),
+  'popup/popup_addLove': view => view.initData(true),
+  'popup/popup_unlockModeView': view => view.init('newYear'),
+  'popup/popup_unlockArchives': view => view.init(true),
+  'popup/popup_archivesList': view => view.init(true),
+  'classroom/classroom_pictureQuestionView': view => view.setOnlyShowPicture(),
+  'popup/popup_answerSpecial': view => view.init(noop, noop, noop),
+  'popup/popup_answerWrongResume': view => view.init(noop, noop, noop),
+}
+const give = (path: ViewPath) => (given as { [path: string]: ((view: unknown) => void) | undefined })[path]
 
 test('each view file has its path', () => {
   expect(Object.keys(files).filter(file => !paths.some(([, named]) => named === file))).toEqual([])
@@ -30,14 +53,7 @@ test.each(paths)('%s survives random taps, and shows no picture that a release l
   const mentioned = new Set(usedArt.keys())
   let seed = 7
   const random = (below: number) => (seed = (seed * 16807) % 2147483647) % below
-  await screen.open(path, view, opened => {
-    try {
-      ;(opened as { initData?(id: number): void }).initData?.(1)
-    } catch {
-      // Needs more than a number to show something.
-      opened.node.remove()
-    }
-  })
+  await screen.open(path, view, give(path))
   for (let i = 0; i < 60; i++) {
     const [x, y] = [random(750), random(1334)]
     for (const phase of ['start', 'end'] as const) screen.stage.touch(phase, 1, x, y)
