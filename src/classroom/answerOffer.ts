@@ -52,7 +52,7 @@ export const answerOffer = (name: string, path: ViewPath, { what, lines, take, e
       '#medals': group(-258, 575, { medal: medalCounter(0, 0) }, { setUp: atEdges({ top: 92 }) }),
     },
     (v, n) => {
-      const video = dialogVideo(v, '暂无广告,敬请期待')
+      const video = dialogVideo(v)
       let success = () => {}
       let fail = () => {}
       let complete = () => {}

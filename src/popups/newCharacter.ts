@@ -12,6 +12,7 @@ import type { ViewMethods, ViewPath } from '../shell/uiPath.ts'
 import { view } from '../shell/view.ts'
 import { offerDialog } from './offerDialog.ts'
 import { videoButton } from './videoButton.ts'
+import { tellVideosLeft } from './videoReward.ts'
 
 export const FIGURE = { width: 230, height: 350 }
 const students = StudentData.GetInstance()
@@ -107,7 +108,7 @@ export const newCharacter = (kind: CharacterKind, path: ViewPath) => {
       const { video, close, btnClick_close } = offerDialog(v, path, n)
       for (const node of [n.btnOk, n.btnCongratulation]) v.click(node, btnClick_close)
 
-      const videosSeen = () => is.progress(id)?.unlockNum
+      const videosSeen = (character = id) => is.progress(character)?.unlockNum
       function setShowByState() {
         const isOwned = is.isOwned(id)
         const seen = videosSeen()
@@ -124,18 +125,17 @@ export const newCharacter = (kind: CharacterKind, path: ViewPath) => {
       }
 
       v.click(n.btnVideo, function btnClick_video() {
-        video.watch(() => {
-          if (isByChapter) is.give(id)
-          else is.addVideo(id, 1)
-          const { name, unlockNum } = is.table.get(id)!
-          if (is.isOwned(id)) {
-            v.showTipsUI(`恭喜获得${name}${is.call}`)
-            close()
-            return
-          }
-          setShowByState()
-          v.showTipsUI(`再看${unlockNum - (videosSeen() ?? 0)}次视频,即可解锁`)
-        })
+        const offered = id
+        const book = isByChapter ? is.give : (character: number) => is.addVideo(character, 1)
+        video.watch(
+          () => {
+            book(offered)
+            const { name, unlockNum } = is.table.get(offered)!
+            if (is.isOwned(offered)) v.showTipsUI(`恭喜获得${name}${is.call}`)
+            else tellVideosLeft(v, unlockNum - (videosSeen(offered) ?? 0))
+          },
+          () => (is.isOwned(id) ? close() : setShowByState()),
+        )
         statsCtl.sendMsg('rewarde_btn035')
       })
 

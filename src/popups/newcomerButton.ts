@@ -8,7 +8,7 @@ import { common, fw, gameEvents, statsCtl } from '../framework/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
 import { MyAnimationTool } from '../shell/MyAnimationTool.ts'
 import { type CharacterKind, characters } from './newCharacter.ts'
-import { type DialogVideo, dialogVideo } from './videoReward.ts'
+import { type DialogVideo, dialogVideo, tellVideosLeft } from './videoReward.ts'
 
 const { msg } = MyConstans
 const FACE = 76
@@ -48,16 +48,11 @@ export interface NewcomerRules {
   kinds: readonly CharacterKind[]
   /** One video at a time for the whole view. */
   video?: DialogVideo
-  comma?: ',' | '，'
   /** Told whom it offers, or nobody. */
   shown?(kind?: CharacterKind): void
 }
 
-export function newcomer(
-  v: baseComponent,
-  node: Node,
-  { event, kinds, video = dialogVideo(v), comma = ',', shown }: NewcomerRules,
-) {
+export function newcomer(v: baseComponent, node: Node, { event, kinds, video = dialogVideo(v), shown }: NewcomerRules) {
   let offer: { kind: CharacterKind; id: number } | undefined
   const [face, film, count, label] = ['#face', '#film', '#count', '#label'].map(name => node.child(name)!) as [
     Node,
@@ -102,10 +97,11 @@ export function newcomer(
     }
     video.watch(() => {
       is.addVideo(id, 1)
-      if (is.isOwned(id)) gameEvents.emit(present, id, true, true)
-      else v.showTipsUI(`再看${is.table.get(id)!.unlockNum - (is.progress(id)?.unlockNum ?? 0)}次视频${comma}即可解锁`)
-      setNewStudentBtnShow()
-    })
+      const { name, unlockNum } = is.table.get(id)!
+      if (!is.isOwned(id)) tellVideosLeft(v, unlockNum - (is.progress(id)?.unlockNum ?? 0))
+      else if (v.node.gone) v.showTipsUI(`恭喜获得${name}${is.call}`)
+      else gameEvents.emit(present, id, true, true)
+    }, setNewStudentBtnShow)
   })
   for (const one of [msg.getStudent, msg.changeStudentUnlockNum, msg.changeTeacherUnlockNum, msg.changeUseTeacher])
     v.hear(one, setNewStudentBtnShow)

@@ -37,7 +37,7 @@ test('three videos bring the first student', async () => {
   const view = await screen.open(main_getStudentView, getStudent, ({ initData }) => initData(1))
   const shown = () => [words(part(view, 'lbDes')), words(part(view, 'btnVideo'))]
   expect(shown()).toEqual(['让我加入你们吧！', '领取 0/3'])
-  expect(watch(view)).toBe('再看2次视频,即可解锁')
+  expect(watch(view)).toBe('再看2次视频，即可解锁')
   expect(shown()).toEqual(['让我加入你们吧,仅此一次哦！', '领取1/3'])
   watch(view)
   expect(watch(view)).toBe('恭喜获得雪儿同学')
@@ -64,7 +64,7 @@ test('somebody who was won elsewhere is congratulated', async () => {
 
 test('the teacher whom videos bring takes over; the offer in the campus counts its own videos', async () => {
   const offer = await screen.open(main_studentApplyView, apply, ({ initData }) => initData(1))
-  expect(watch(offer)).toBe('再看1次视频,即可解锁')
+  expect(watch(offer)).toBe('再看1次视频，即可解锁')
   screen.tap(part(offer, 'btnClose'))
   const view = await screen.open(main_getTeacherView, getTeacher, ({ initData }) => initData(2))
   expect(words(part(view, 'btnVideo'))).toBe('领取 0/3')
@@ -102,7 +102,7 @@ test('a course for several videos keeps its tile in the course list up to date',
   chooseCourse.set(6, { initData })
   const view = await screen.open(classroom_getCourseView, getCourse, view => view.initData(6))
   expect(words(part(view, 'btnVideo'))).toBe('解锁0/2')
-  expect(watch(view)).toBe('再看1次视频,即可解锁')
+  expect(watch(view)).toBe('再看1次视频，即可解锁')
   expect([words(part(view, 'btnVideo')), initData.mock.calls.length]).toEqual(['解锁1/2', 1])
   expect(watch(view)).toBe('teacher_refreshCourseHand')
   expect([courses.checkGetCourseById(6), initData.mock.calls.length]).toEqual([true, 2])

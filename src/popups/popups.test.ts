@@ -47,7 +47,7 @@ test('a level that was solved meanwhile is not skipped, and costs nothing', asyn
 
 test.each([
   ['', 21, '恭喜获得20点爱心'],
-  ['noAds', 1, '暂无广告,敬请期待'],
+  ['noAds', 1, '暂无广告，敬请期待'],
   ['还没准备好', 1, '还没准备好'],
 ] as const)('hearts for a video that ends with "%s"', async (result, hearts, toast) => {
   game.setLoveCount(1)

@@ -40,9 +40,10 @@ export function videoPopup(
     }
     const opening = (waiting = {})
     statsCtl.sendMsg(events.close)
-    watchVideo(v, give, () => {
+    const answered = () => {
       if (waiting === opening) close()
-    })
+    }
+    watchVideo(v, give, { answered })
   }
   return close
 }

@@ -1,4 +1,4 @@
-/** Rewarded videos that bring a key or hearts, as several popups offer them. */
+/** Rewarded videos: what follows them, and the keys and hearts that several popups offer for them. */
 import { change } from '../data/index.ts'
 import type { Node } from '../engine/index.ts'
 import { common } from '../framework/index.ts'
@@ -20,31 +20,39 @@ export function giveHearts(v: baseComponent, from: Node) {
   common.gameScene?.hideFlyLove?.()
 }
 
-export function watchVideo(v: baseComponent, watched: () => void, ended = () => {}) {
+interface VideoRules {
+  /** What is to be seen of the reward, while the view is there. */
+  show?(): void
+  /** Whatever the answer is, and before it is paid. */
+  answered?(): void
+}
+
+/** `pay` books the reward and needs no view: the player may have tapped on while the video was loading. */
+export function watchVideo(v: baseComponent, pay: () => void, { show, answered }: VideoRules = {}) {
   v.playVideo(code => {
-    if (code === 0) watched()
-    if (code === -1) v.showTipsUI('暂无广告,敬请期待')
-    ended()
+    answered?.()
+    if (code === -1) v.showTipsUI('暂无广告，敬请期待')
+    if (code !== 0) return
+    pay()
+    if (!v.node.gone) show?.()
   })
 }
 
-/**
- * For views that end with their closing: they stay while a video runs, or its reward would be lost. One video at a time;
- * what its reward is for is settled when it is asked for.
- */
-export function dialogVideo(v: baseComponent, noAds = '暂无广告，敬请期待') {
+/** One video at a time: what else its view offers rests meanwhile. What the reward is for is settled when it is asked for. */
+export function dialogVideo(v: baseComponent) {
   let runs = false
   return {
     isRunning: () => runs,
-    watch(watched: () => void) {
+    watch(pay: () => void, show?: () => void) {
       if (runs) return
       runs = true
-      v.playVideo(code => {
+      const answered = () => {
         runs = false
-        if (code === -1) v.showTipsUI(noAds)
-        if (code === 0) watched()
-      })
+      }
+      watchVideo(v, pay, { show, answered })
     },
   }
 }
 export type DialogVideo = ReturnType<typeof dialogVideo>
+
+export const tellVideosLeft = (v: baseComponent, count: number) => v.showTipsUI(`再看${count}次视频，即可解锁`)

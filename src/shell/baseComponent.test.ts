@@ -46,15 +46,15 @@ test.each<[VideoResult, number, string[], number?]>([
   expect(toasts.mock.calls.flat()).toEqual(said)
 })
 
-test('each request gets its own answer; a view that has gone gets no reward', () => {
+test('each request gets its own answer, also when its view has gone', () => {
   const [first, second] = [vi.fn(), vi.fn()]
   v.playVideo(first)
   v.playVideo(second)
-  answers[1]!('')
+  answers[1]!('noAds')
   v.node.remove()
   answers[0]!('')
   stage.skip(0.3)
-  expect([first.mock.calls, second.mock.calls]).toEqual([[[1]], [[1]]])
+  expect([first.mock.calls, second.mock.calls]).toEqual([[[0]], [[-1]]])
 })
 
 test('a build without advertising grants at once', () => {

@@ -68,7 +68,7 @@ export class baseComponent {
 
   // Videos, advertisements, shares
 
-  /** The callback is called once, whatever becomes of the view. */
+  /** The callback is called once, whatever becomes of the view: who has watched to the end is paid. */
   playVideo(callback: (code: VideoCode) => void) {
     const { stage } = this.node
     if (!stage) {
@@ -76,9 +76,13 @@ export class baseComponent {
       return
     }
     const answer = (code: VideoCode, isLeft = false) =>
-      stage.after(VIDEO_DELAY, () => this.afterLookVideo(code, callback, isLeft))
+      stage.after(VIDEO_DELAY, () => {
+        callback(code)
+        // Any other reason stays on the screen.
+        if (code === 1 && isLeft) this.showTipsUI('播放中途退出')
+      })
     const { videoDone } = TaskConstans.dailyKind
-    if (fw.isH5_NOADS) this.afterLookVideo(0, callback)
+    if (fw.isH5_NOADS) callback(0)
     else if (rootCtl.lookVidepDebugFlag) {
       TaskData.GetInstance().doDailyTask(videoDone)
       answer(0)
@@ -94,17 +98,6 @@ export class baseComponent {
         answer(codes[reply], isLeft)
       })
     }
-  }
-
-  /** A view that is gone cannot take its reward. */
-  private afterLookVideo(code: VideoCode, callback: (code: VideoCode) => void, isLeft = false) {
-    if (this.node.gone) {
-      callback(1)
-      return
-    }
-    callback(code)
-    // Any other reason stays on the screen.
-    if (code === 1 && isLeft) this.showTipsUI('播放中途退出')
   }
 
   showInsertAd() {

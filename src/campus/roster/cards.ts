@@ -5,7 +5,7 @@ import { area, box, pic, picture, text } from '../../art/scene.ts'
 import { portraitCard } from '../../art/ui/index.ts'
 import { Cfg, ClassroomConstans, change, GameData, getChapterCfg, rewardType, StudentData } from '../../data/index.ts'
 import type { Node, Touch } from '../../engine/index.ts'
-import type { DialogVideo } from '../../popups/videoReward.ts'
+import { type DialogVideo, tellVideosLeft } from '../../popups/videoReward.ts'
 import { item } from '../../shell/item.ts'
 
 const { empty } = ClassroomConstans.studentSeatState
@@ -110,7 +110,7 @@ export const pupilCard = ({ video, grab }: CardRules) =>
             video.watch(() => {
               students.addWaitGetStudentInfoById(pupil, 1)
               const watched = students.getWaitGetStudentListById(pupil)?.unlockNum ?? 0
-              if (!students.checkGetStudentById(pupil)) v.showTipsUI(`再看${row.unlockNum - watched}次视频,即可解锁`)
+              if (!students.checkGetStudentById(pupil)) tellVideosLeft(v, row.unlockNum - watched)
               setShowByState()
             })
           }

@@ -6,7 +6,7 @@ import { Cfg, ClassroomData, change, GameData, MyConstans, TeacherData } from '.
 import type { Node, Shapes, Spec } from '../../engine/index.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
-import type { DialogVideo } from '../../popups/videoReward.ts'
+import { type DialogVideo, tellVideosLeft } from '../../popups/videoReward.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
 
 type Row = NonNullable<ReturnType<typeof Cfg.Teacher.get>>
@@ -93,7 +93,7 @@ export function followTeacher(v: baseComponent, node: Node, row: Row, video: Dia
       if (video.isRunning()) return
       video.watch(() => {
         teachers.addWaitGetTeacherInfoById(id, 1)
-        if (!teachers.checkGetTeacherById(id)) v.showTipsUI(`再看${unlockNum - seen()}次视频,即可解锁`)
+        if (!teachers.checkGetTeacherById(id)) tellVideosLeft(v, unlockNum - seen())
         setShowByState()
       })
     },

@@ -100,7 +100,7 @@ export default view(
   },
   (v, n) => {
     const task = TaskData.GetInstance()
-    const video = dialogVideo(v, '暂无广告,敬请期待')
+    const video = dialogVideo(v)
     const close = menuPanel(v, uiPath.uiName.menu_signInView, n, { mayClose: () => !video.isRunning() })
     v.click(n.btnClose2, close)
     followFilmSign(v, n.btnVideo)

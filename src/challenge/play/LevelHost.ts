@@ -15,6 +15,7 @@ import { LevelStatusLayout, statusRow } from './levelStatus.ts'
 import { Mistakes } from './mistakes.ts'
 import { Race } from './race.ts'
 import { recorder } from './recorder.ts'
+import { videoHelp } from './videoHelp.ts'
 
 const game = GameData.GetInstance()
 const uiManage = UIManage.GetInstance()
@@ -273,12 +274,11 @@ export class LevelHost implements GameScene {
   // Help for videos
 
   lookVideo(then?: (code: 1) => void) {
-    this.watch('暂无广告,敬请期待', () => {
+    videoHelp(this.v, () => {
       if (then) {
         then(1)
         return
       }
-      if (!this.isPlaying) return
       if (game.getTipsStatus() !== 2) this.raiseTips()
       gameEvents.emit(msg.showTips)
     })
@@ -289,17 +289,9 @@ export class LevelHost implements GameScene {
     if (game.getGameSuccess()) return
     statsCtl.sendMsg('rewarde_btn014')
     if (game.getTipsStatus() === 2) return
-    this.watch('暂无广告，敬请期待', () => {
-      if (!this.isPlaying) return
+    videoHelp(this.v, () => {
       this.raiseTips()
       uiManage.showUI(popupTipsView, this.v.node.stage!.top)
-    })
-  }
-
-  private watch(noAds: string, watched: () => void) {
-    this.v.playVideo(code => {
-      if (code === 0) watched()
-      if (code === -1) this.v.showTipsUI(noAds)
     })
   }
 

@@ -11,6 +11,7 @@ import { sendLevelEvent } from '../../popups/levelEvent.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
+import { videoHelp } from '../play/videoHelp.ts'
 
 const { msg } = MyConstans
 const { popupTipsView, popupBackView, popupSkipView } = uiPath.uiName
@@ -86,9 +87,7 @@ export default view(
       },
       share: () => v.share(3, reason => reason || bought()),
       video: () =>
-        v.playVideo(code => {
-          if (code === -1) v.showTipsUI('暂无广告，敬请期待')
-          if (code !== 0) return
+        videoHelp(v, () => {
           statsCtl.sendMsg('rewarde_btn005')
           bought()
         }),

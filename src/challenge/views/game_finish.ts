@@ -7,7 +7,7 @@ import { forever, moveBy, type Node, sineInOut, turnBy } from '../../engine/inde
 import { atEdges } from '../../engine/ui/edges.ts'
 import { AudioManager, common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
 import { twoLines } from '../../popups/twoLines.ts'
-import { giveKey } from '../../popups/videoReward.ts'
+import { giveKey, watchVideo } from '../../popups/videoReward.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
@@ -156,10 +156,7 @@ export default view(
       put(places.alone)
     }
     v.click(n.nodeAddKey, function getKeyHandle() {
-      v.playVideo(code => {
-        if (code === -1) v.showTipsUI('暂无广告,敬请期待')
-        if (code === 0) earn(n.nodeAddKey)
-      })
+      watchVideo(v, () => earn(n.nodeAddKey))
       statsCtl.sendMsg('rewarde_btn004')
     })
     v.click(n.nodeShare, function shareHandle() {

@@ -12,9 +12,9 @@ import { frame } from '../../popups/frame.ts'
 import { sendLevelEvent } from '../../popups/levelEvent.ts'
 import { popup } from '../../popups/popup.ts'
 import { twoLines } from '../../popups/twoLines.ts'
-import { watchVideo } from '../../popups/videoReward.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
+import { videoHelp } from '../play/videoHelp.ts'
 
 const game = GameData.GetInstance()
 /** Steps of `tipsStatus`. */
@@ -155,7 +155,7 @@ export default view(
         showAnswer(level)
       } else if (by === 'share') v.share(3, failed => void (failed || showAnswer(level)))
       else
-        watchVideo(v, () => {
+        videoHelp(v, () => {
           statsCtl.sendMsg('rewarde_btn006')
           showAnswer(level)
         })

@@ -5,7 +5,7 @@ import { Cfg, ClassroomData, getChapterCfg, MyConstans, rewardType } from '../..
 import type { Node, Spec } from '../../engine/index.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { chooseCourse, courseSigns } from '../../popups/chooseCourse.ts'
-import type { DialogVideo } from '../../popups/videoReward.ts'
+import { type DialogVideo, tellVideosLeft } from '../../popups/videoReward.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
 import { sendCourseEvent } from '../courseEvents.ts'
@@ -114,9 +114,9 @@ export function followCourse(v: baseComponent, node: Node, video: DialogVideo, s
         sendCourseEvent('video', id)
         video.watch(() => {
           classroom.addWaitGetCourseById(id, 1)
-          initData(id)
+          chooseCourse.get(id)?.initData(id)
           gameEvents.emit(msg.classroomRefreshCourseHand)
-          if (!classroom.checkGetCourseById(id)) v.showTipsUI(`再看${row.unlockNum - seen()}次视频,即可解锁`)
+          if (!classroom.checkGetCourseById(id)) tellVideosLeft(v, row.unlockNum - seen())
         })
       }
     },

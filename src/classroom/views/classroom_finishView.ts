@@ -21,7 +21,7 @@ import { RootCtl } from '../../shell/RootCtl.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
-import { classMedals } from '../classMedals.ts'
+import { bookMedals, classMedals } from '../classMedals.ts'
 import { classroomState } from '../classroomState.ts'
 import { sendCourseEvent } from '../courseEvents.ts'
 import { classLevel } from '../parts/classroom_classLevel.ts'
@@ -173,7 +173,7 @@ const screen = view(
       if (isBusy()) return
       if (isAllDone) statsCtl.sendMsg('btn064')
       if (n.toggle.active && box.checked) {
-        video.watch(() => pay(2 * earned))
+        video.watch(() => (v.node.gone ? bookMedals : pay)(2 * earned))
         return
       }
       sendCourseEvent(isAllDone ? 'collect' : 'collectTopic')

@@ -10,6 +10,7 @@ import { view } from '../../shell/view.ts'
 import { chooseCourse, courseSigns } from '../chooseCourse.ts'
 import { offerDialog } from '../offerDialog.ts'
 import { videoButton } from '../videoButton.ts'
+import { tellVideosLeft } from '../videoReward.ts'
 
 const { msg } = MyConstans
 const courses = ClassroomData.GetInstance()
@@ -67,18 +68,16 @@ export default view(
     v.click(n.btnVideo, function btnClick_video() {
       const event = videoEvents[id]
       if (event) statsCtl.sendMsg(event)
-      video.watch(() => {
-        if (isByChapter) courses.addCourseToGetList(id)
-        else courses.addWaitGetCourseById(id, 1)
-        chooseCourse.get(id)?.initData(id)
-        if (courses.checkGetCourseById(id) && !isByChapter) {
-          if (chooseCourse.has(id)) gameEvents.emit(msg.classroomRefreshCourseHand)
-          gotoClose()
-          return
-        }
-        setShowByState()
-        if (!isByChapter) v.showTipsUI(`再看${Cfg.Course.get(id)!.unlockNum - seen()}次视频,即可解锁`)
-      })
+      video.watch(
+        () => {
+          if (isByChapter) courses.addCourseToGetList(id)
+          else courses.addWaitGetCourseById(id, 1)
+          chooseCourse.get(id)?.initData(id)
+          if (!courses.checkGetCourseById(id)) tellVideosLeft(v, Cfg.Course.get(id)!.unlockNum - seen())
+          else if (chooseCourse.has(id)) gameEvents.emit(msg.classroomRefreshCourseHand)
+        },
+        () => (courses.checkGetCourseById(id) && !isByChapter ? gotoClose() : setShowByState()),
+      )
     })
     v.click(n.btnGotoClassroom, function btnClick_gotoClassroom() {
       const event = visitEvents[id]

@@ -9,6 +9,7 @@ import { view } from '../../shell/view.ts'
 import { type CharacterKind, characterScene, characters, OFFER_Y, offerButton, showCharacter } from '../newCharacter.ts'
 import { offerDialog } from '../offerDialog.ts'
 import { videoButton } from '../videoButton.ts'
+import { tellVideosLeft } from '../videoReward.ts'
 
 const { msg } = MyConstans
 const game = GameData.GetInstance()
@@ -56,16 +57,7 @@ export default view(
       setLabel(n.btnVideo, `领取${seen()}/${price}`)
     }
 
-    /** Closes with the good news, or shows how far it is. */
-    function settle(won: string) {
-      if (!characters[kind].isOwned(id)) {
-        setShowByState()
-        return false
-      }
-      v.showTipsUI(`恭喜获得${characters[kind].table.get(id)!.name}${won}`)
-      close()
-      return true
-    }
+    const congratulate = (won: string) => v.showTipsUI(`恭喜获得${characters[kind].table.get(id)!.name}${won}`)
 
     v.click(n.btnMedal, function btnClick_medal() {
       if (game.getMedalCount() < price) {
@@ -74,22 +66,27 @@ export default view(
       }
       change({ medals: -price })
       characters[kind].give(id)
-      settle(characters[kind].call)
+      congratulate(characters[kind].call)
+      close()
     })
 
     v.click(n.btnVideo, function btnClick_video() {
       statsCtl.sendMsg(kind === 'teacher' ? 'rewarde_btn030' : id === 9 ? 'rewarde_btn029' : 'rewarde_btn028')
-      video.watch(() => {
-        offers[kind].add(id, 1)
-        if (seen() >= price) {
-          characters[kind].give(id)
-          if (kind === 'teacher') {
-            teachers.setCurTeacherInfo(id, Cfg.Teacher.get(id)?.lv)
-            gameEvents.emit(msg.changeUseTeacher, id)
+      video.watch(
+        () => {
+          offers[kind].add(id, 1)
+          if (seen() >= price) {
+            characters[kind].give(id)
+            if (kind === 'teacher') {
+              teachers.setCurTeacherInfo(id, Cfg.Teacher.get(id)?.lv)
+              gameEvents.emit(msg.changeUseTeacher, id)
+            }
           }
-        }
-        if (!settle(offers[kind].won)) v.showTipsUI(`再看${price - seen()}次视频,即可解锁`)
-      })
+          if (characters[kind].isOwned(id)) congratulate(offers[kind].won)
+          else tellVideosLeft(v, price - seen())
+        },
+        () => (characters[kind].isOwned(id) ? close() : setShowByState()),
+      )
     })
 
     return {

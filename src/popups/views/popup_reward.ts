@@ -77,14 +77,16 @@ export default view(
 
     v.click(n.nodeVideo, function getHandle() {
       const won = prizes
-      watchVideo(v, () => {
+      const pay = () => {
         for (const { is, count } of won) {
           change({ [is.kind]: count })
           flyRewards(is.node, is.kind, count)
         }
-        uiManage.gotoDestroyUI(popupRewardView)
         v.showTipsUI(`恭喜获得${won.map(({ is, count }) => `${is.name}x${count} `).join('')}`)
-      })
+      }
+      // Meanwhile the next gift may lie here.
+      const show = () => prizes === won && uiManage.gotoDestroyUI(popupRewardView)
+      watchVideo(v, pay, { show })
       statsCtl.sendMsg('rewarde_btn003')
     })
     const closeHandle = () => uiManage.hideUI(popupRewardView)

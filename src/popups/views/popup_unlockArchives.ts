@@ -29,7 +29,7 @@ export default view(
   ),
   (v, n) => {
     const uiManage = UIManage.GetInstance()
-    const video = dialogVideo(v, '暂无广告,敬请期待')
+    const video = dialogVideo(v)
     let isStudent = true
     const close = () => {
       if (!video.isRunning()) uiManage.gotoDestroyUI(popupUnLockArchives)
@@ -41,12 +41,13 @@ export default view(
       if (video.isRunning()) return
       const ofPupils = isStudent
       statsCtl.sendMsg(ofPupils ? 'rewarde_btn046' : 'rewarde_btn047')
-      video.watch(() => {
-        if (ofPupils) StudentData.GetInstance().setStudentArchives({})
-        else TeacherData.GetInstance().setTeacherArchives({})
-        uiManage.showUI(popupArchivesList, v.node.stage!.top, view => view.init(ofPupils))
-        close()
-      })
+      video.watch(
+        () => (ofPupils ? StudentData.GetInstance().setStudentArchives({}) : TeacherData.GetInstance().setTeacherArchives({})),
+        () => {
+          uiManage.showUI(popupArchivesList, v.node.stage!.top, view => view.init(ofPupils))
+          close()
+        },
+      )
     })
     return {
       init(ofPupils: boolean) {

@@ -93,15 +93,18 @@ export default view(
 
     v.click(n.btnVideo, function btnClick_video() {
       statsCtl.sendMsg(rooms[room][isTold ? 'told' : 'asked'])
-      video.watch(() => {
-        unlock(room)
-        if (room !== 'class') playMode(room)
-        else {
-          if (uiManage.isBuilt(guideLevelClassView)) uiManage.showUI(guideLevelClassView, v.node.stage!.top)
+      const asked = room
+      video.watch(
+        () => {
+          unlock(asked)
           gameEvents.emit(msg.updateLevelList)
-        }
-        close()
-      })
+        },
+        () => {
+          if (asked !== 'class') playMode(asked)
+          else if (uiManage.isBuilt(guideLevelClassView)) uiManage.showUI(guideLevelClassView, v.node.stage!.top)
+          close()
+        },
+      )
     })
     v.click(n.btnGo, function btnClick_go() {
       if (room === 'class') return

@@ -1,0 +1,15 @@
+/** Help for the level being played, for a rewarded video. */
+import { levelInPlay } from '../../data/index.ts'
+import { common } from '../../framework/index.ts'
+import { giveKey, watchVideo } from '../../popups/videoReward.ts'
+import type { baseComponent } from '../../shell/baseComponent.ts'
+
+/** Whoever has solved or left the level meanwhile gets the key that help costs. */
+export function videoHelp(v: baseComponent, help: () => void) {
+  const { gameScene } = common
+  const level = levelInPlay()
+  watchVideo(v, () => {
+    if (gameScene?.isPlaying && gameScene === common.gameScene && level === levelInPlay()) help()
+    else giveKey(v, v.node)
+  })
+}
