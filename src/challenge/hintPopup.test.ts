@@ -32,13 +32,13 @@ test('the hint is there at once; the answer comes for a key, and stays for the l
   expect([texts(view), part(view, 'nodeGetTwoTips').active]).toEqual([[hint, answer], false])
 })
 
-test('a video that ends when another level is played gives no answer to that one', async () => {
+test('a video that ends when another level is played gives no answer to that one, but a key', async () => {
   game.addKeyCount(-1)
   const view = await screen.open(popupTipsView, popupTips)
   screen.tap(part(view, 'nodeGetTwoTips'))
   game.setChallengePlayLevels(1)
   screen.endVideo()
-  expect(game.getTipsStatus()).toBe(1)
+  expect([game.getTipsStatus(), game.getKeyCount()]).toEqual([1, 1])
 })
 
 test.each([

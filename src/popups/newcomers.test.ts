@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { ClassroomData, GameData, StudentData, TeacherData } from '../data/index.ts'
+import { UIManage } from '../shell/UIManage.ts'
 import { uiPath } from '../shell/uiPath.ts'
 import { chooseCourse } from './chooseCourse.ts'
 import { part, testScreen, words } from './testing.ts'
@@ -53,6 +54,14 @@ test('a chapter brings a student for one video; closing the offer or the video l
   expect([students.checkGetStudentById(2), screen.isOpen(main_getStudentView)]).toEqual([false, true])
   expect(watch(view)).toBe('恭喜获得甜甜同学')
   expect(students.getWaitGetStudentListById(2)).toBeUndefined()
+})
+
+test('a video brings its student though the offer has gone meanwhile', async () => {
+  const view = await screen.open(main_getStudentView, getStudent, ({ initData }) => initData(2, true))
+  screen.tap(part(view, 'btnVideo'))
+  UIManage.GetInstance().gotoDestroyUI(main_getStudentView)
+  screen.endVideo()
+  expect([students.checkGetStudentById(2), screen.heard.at(-1)]).toEqual([true, '恭喜获得甜甜同学'])
 })
 
 test('somebody who was won elsewhere is congratulated', async () => {
