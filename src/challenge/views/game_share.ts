@@ -6,10 +6,10 @@ import { backOut, luck, moveTo } from '../../engine/index.ts'
 import { toggle } from '../../engine/ui/controls.ts'
 import { common, fw } from '../../framework/index.ts'
 import { giveKey } from '../../popups/videoReward.ts'
+import { isIphoneX } from '../../shell/longScreen.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
-import { isIphoneX } from '../../shell/widget.ts'
 
 const { gameFinishView, gameShareView } = uiPath.uiName
 const uiManage = UIManage.GetInstance()

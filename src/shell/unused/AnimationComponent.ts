@@ -1,4 +1,4 @@
-/** Movements that belong to a node: they run whenever it is in sight, and leave it at rest. */
+/** Movements that belong to a node: they run whenever it is in sight, and leave it at rest. Our views start theirs by `MyAnimationTool`. */
 import {
   type Act,
   type Component,
@@ -11,7 +11,7 @@ import {
   turnBy,
   type Vec,
   wait,
-} from '../engine/index.ts'
+} from '../../engine/index.ts'
 
 interface Common {
   /** Of one cycle's movement. */

@@ -1,10 +1,8 @@
-/** Places of nodes that depend on the screen: distances from its edges, and others on long screens. */
-import type { Component, Node, Stage, Vec } from '../engine/index.ts'
-import { EdgeAlign, type Margins } from '../engine/ui/edges.ts'
-import { fw } from '../framework/index.ts'
-
-/** Taller than 16:9 by a good bit. */
-export const isIphoneX = ({ width, height }: Stage) => height / width - 16 / 9 > 0.1
+/** Places of nodes that depend on the screen: distances from its edges, and others on long screens. Our scenes use `keepToEdges`. */
+import type { Component, Node, Vec } from '../../engine/index.ts'
+import { EdgeAlign, type Margins } from '../../engine/ui/edges.ts'
+import { fw } from '../../framework/index.ts'
+import { isIphoneX } from '../longScreen.ts'
 
 /** Keeps a node at the screen's edges; on long screens at other distances. */
 export class WidgetComponent implements Component {

@@ -1,5 +1,5 @@
-/** A label that writes itself, one character after the other. */
-import type { Node } from '../engine/index.ts'
+/** A label that writes itself, one character after the other. No screen has one yet. */
+import type { Node } from '../../engine/index.ts'
 
 const TICK = 0.05
 
