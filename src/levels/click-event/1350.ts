@@ -74,8 +74,8 @@ export default level(
     l.tap(homework1, open)
     // Pulled at, it turns out to hang in the book.
     n.leaf.on('up', open)
-    swipe(l, n.answerPageTouchNode, 100, way => {
-      if (way !== 'right' || l.closed) return
+    swipe(l, n.answerPageTouchNode, 100, () => {
+      if (l.closed) return
       l.isEnd = true
       l.sound('tear')
       answers.run(par(moveBy(260, 60, 0.4), fadeOut(0.4)))

@@ -36,11 +36,11 @@ export default level(
   (l, n) => {
     for (const one of [n.gameBoy, n.food]) l.prop(one, { tapNow: true })
     swipe(l, n.touchNode, 150, way => {
-      if (l.closed || way === 'up' || way === 'down') return
+      if (l.closed) return
       l.isEnd = true
       l.sound('tear')
       n.says.active = false
-      n.poster.run(par(moveBy(way === 'right' ? 500 : -500, -60, 0.5), fadeOut(0.5)))
+      n.poster.run(par(moveBy(way === 'left' ? -500 : 500, -60, 0.5), fadeOut(0.5)))
       l.at({
         0.8() {
           l.sound('surprise')

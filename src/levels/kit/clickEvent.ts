@@ -11,7 +11,7 @@ export interface Prop extends Omit<DragRules, 'drop'> {
   when?: () => boolean
   /** Its drop on the target. */
   done?: (onto: Node, drop: Drop) => void
-  /** A mere tap sends it home without a wrong mark. */
+  /** A mere tap or nudge sends it home without a wrong mark. */
   tapFree?: boolean
   /** So does a drop where it does not belong. */
   free?: boolean
@@ -44,10 +44,11 @@ export class ClickEvent extends Level {
         if (dropSound) this.clickMusic()
         if (!judged) return
         if (tapNow && drop.tapped) return this.wrongOn(node)
+        const isOpen = when?.() ?? true
         const target = targets.find(one => liesOn(node, one))
-        const fits = target && (when?.() ?? true)
-        if (fits && !drop.nudged) return done?.(target, drop)
-        this.miss(node, !(drop.tapped ? tapFree : free || fits))
+        if (target && isOpen && !drop.nudged) return done?.(target, drop)
+        const touches = isOpen && targets.some(one => node.meets(one))
+        this.miss(node, !(free || (drop.nudged && tapFree) || (touches && !drop.tapped)))
       },
     })
   }

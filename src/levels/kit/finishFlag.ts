@@ -62,9 +62,11 @@ export class FinishFlag extends Counter {
     if (icon) icon.active = asks
 
     const judge = (one: Node, drop: Drop) => {
-      const on = drop.nudged ? [] : thingsUnder(one, onto)
+      // What does not move was dropped nowhere.
+      const on = drop.nudged || !moves.includes(one) ? [] : thingsUnder(one, onto)
       if (finish(one, on, drop)) this.isFinsh = true
-      const isAnswer = (drop.tapped && !tapFree) || on.length > 0 || this.isFinsh
+      const touchesGoal = !!how.goal && solvers.includes(one) && one.meets(how.goal)
+      const isAnswer = (drop.tapped && !tapFree) || (on.length > 0 && !touchesGoal) || this.isFinsh
       if (!isAnswer) this.clickMusic()
       else if (this.isFinsh || !free.includes(one)) this.onBtn({ target: one }, solvers.includes(one) ? this.rightCode : NaN)
       if (stays) return

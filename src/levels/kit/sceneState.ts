@@ -65,9 +65,11 @@ export class SceneState extends Level {
       drag(this, node, {
         ...more,
         drop: ({ touch, tapped, nudged }) => {
-          const rule = rules.find(({ on, when }) => (when?.() ?? true) && liesOn(node, on))
+          const open = rules.filter(({ when }) => when?.() ?? true)
+          const rule = open.find(({ on }) => liesOn(node, on))
           if (rule && !nudged) return rule.run()
-          if (miss !== 'stay') this.miss(node, miss === 'wrong' && (tapped || !rule))
+          const touches = open.some(({ on }) => node.meets(on))
+          if (miss !== 'stay') this.miss(node, miss === 'wrong' && (tapped || !touches))
           after?.(touch)
         },
       })

@@ -14,7 +14,7 @@ export interface Board {
   at: Vec
   /** Marks begin in their slots, and a drop that places nothing is wrong. */
   placed?: boolean
-  /** A full board that is not right yet is no wrong answer. */
+  /** A full board that is not right yet is no wrong answer; nor is, anywhere, a swap that puts one more mark right. */
   patient?: boolean
   /** The closing scene; without it the right mark comes after 0.3 s. */
   solved?: () => void
@@ -34,7 +34,7 @@ export class SlotMark extends Level {
     /** Which mark lies in which slot. */
     const held: (Node | null)[] = slots.map((_, i) => (placed ? (marks[i] ?? null) : null))
     const rest = new Map(marks.map(mark => [mark, mark.pos]))
-    const stateIn = (slot: number) => states[marks.indexOf(held[slot]!)]
+    const countRight = () => slots.filter((_, i) => states[marks.indexOf(held[i]!)] === answer[i]).length
 
     /** The slot it was let go over, the nearest of several; -1 for none and for its own. */
     const slotUnder = (mark: Node) => {
@@ -77,12 +77,14 @@ export class SlotMark extends Level {
             if (placed) this.after(0.2, () => this.wrongOn(mark))
             return
           }
+          const before = { full: held.every(Boolean), right: countRight() }
           put(mark, slot)
-          if (slots.every((_, i) => stateIn(i) === answer[i])) {
+          const isBetter = before.full && countRight() > before.right
+          if (countRight() === slots.length) {
             this.isEnd = true
             if (solved) solved()
             else this.after(0.3, () => this.playRightAction(this.root, at))
-          } else if (!patient && held.every(Boolean)) this.after(0.2, () => this.playWrongAction())
+          } else if (!patient && !isBetter && held.every(Boolean)) this.after(0.2, () => this.playWrongAction())
         },
       })
     }
