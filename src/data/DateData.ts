@@ -4,16 +4,17 @@ import { dates } from './records.ts'
 
 const { vo } = dates
 
+dates.settle = () => {
+  const today = MyTimeTool.getDate()
+  if (today === vo.lastDate) return
+  vo.loginDay++
+  vo.enterClassroomEveryDayCount = 0
+  vo.lastDate = today
+  dates.save()
+}
+
 const dateData = {
-  loadData() {
-    dates.load()
-    const today = MyTimeTool.getDate()
-    if (today === vo.lastDate) return
-    vo.loginDay++
-    vo.enterClassroomEveryDayCount = 0
-    vo.lastDate = today
-    dates.save()
-  },
+  loadData: () => dates.load(),
   saveData: () => dates.save(),
   getLoginDay: () => vo.loginDay,
   getEnterClassroomEveryDayCount: () => vo.enterClassroomEveryDayCount,

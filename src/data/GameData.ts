@@ -6,6 +6,11 @@ import { classroom, player } from './records.ts'
 const { vo } = player
 type Vo = typeof vo
 
+/** Progress is shared with other windows of the game; which mode is played is each window's own matter. */
+player.settle = ({ modelInfo: { playing } }) => {
+  vo.modelInfo.playing = playing
+}
+
 /** Sets a field and saves the record. */
 const keep =
   <K extends keyof Vo>(field: K) =>

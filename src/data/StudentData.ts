@@ -14,8 +14,7 @@ const { Num_studentSeatCount, Num_studentInSeatMinCount } = ClassroomConstans
 const { empty } = ClassroomConstans.studentSeatState
 
 /** The seats follow from the students, so that both always agree. */
-function loadData() {
-  students.load()
+students.settle = () => {
   const seats = (vo.studentSeatIndexArr = Array(Num_studentSeatCount).fill(empty))
   for (const [id, student] of Object.entries(vo.getStudentList)) {
     if (seats[student.seatIndex] === empty) seats[student.seatIndex] = Number(id)
@@ -96,7 +95,7 @@ function studentExchangeSeat(idA: number, seatA: number, idB: number, seatB: num
 }
 
 const studentData = {
-  loadData,
+  loadData: () => students.load(),
   saveData: () => students.save(),
 
   checkGetStudentById,

@@ -55,8 +55,7 @@ function claim(entry: TaskEntry | undefined, task: TaskCfg | undefined, times: n
 }
 
 /** Notices a new day. A game that runs past midnight keeps its day until the next start. */
-function loadData() {
-  tasks.load()
+tasks.settle = () => {
   const today = MyTimeTool.getDate()
   if (vo.signInDate !== today) {
     if (checkSignInDoneById(Cfg.SignIn.count)) vo.signInDoneInfo = {}
@@ -86,7 +85,7 @@ function signIn(times = 1) {
 }
 
 const taskData = {
-  loadData,
+  loadData: () => tasks.load(),
   saveData: () => tasks.save(),
 
   doDailyTask,

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { dice, memoryStorage, storage, useStorage } from '../engine/index.ts'
+import { count } from './checks.ts'
 import {
   ClassroomData,
   clearRecords,
@@ -11,7 +12,8 @@ import {
   TaskData,
   takeNewerRecords,
 } from './index.ts'
-import { allRecords, player } from './records.ts'
+import { player } from './records.ts'
+import { allRecords, SavedRecord } from './savedRecord.ts'
 import { restart, startAnew } from './testing.ts'
 
 const game = GameData.GetInstance()
@@ -73,12 +75,24 @@ test('what waits for a later save is written when the page is hidden', () => {
   expect(storage.get('teacher_studentData')).toBeNull()
 })
 
-test('progress that another window has saved is taken over, not overwritten', () => {
+test('progress that another window has saved is taken over, not overwritten; the mode it plays is not', () => {
   game.addKeyCount(1)
-  storage.set(player.key, JSON.stringify({ ...saved(), keyCount: 40, modelInfo: { default: 42 } }))
+  const modelInfo = { default: 42, gaoKao: 7, playing: 'gaoKao' }
+  storage.set(player.key, JSON.stringify({ ...saved(), keyCount: 40, modelInfo }))
   expect([takeNewerRecords(), takeNewerRecords()]).toEqual([true, false])
   game.addKeyCount(1)
   expect([saved().keyCount, game.getPassLevel()]).toEqual([41, 42])
+})
+
+test('a record need only be defined to be loaded, saved and cleared', () => {
+  const record = new SavedRecord('new', { steps: [count, 0] })
+  startAnew({ new: '{"steps":5}' })
+  expect(record.vo.steps).toBe(5)
+  record.vo.steps++
+  saveChangedRecords()
+  expect(storage.get('new')).toBe('{"steps":6}')
+  clearRecords()
+  expect(storage.get('new')).toBeNull()
 })
 
 test('a cleared player stays cleared until the next start', () => {

@@ -174,6 +174,3 @@ export const dates = new SavedRecord('orvex_dateData', {
   loginDay: [count, 0],
   enterClassroomEveryDayCount: [count, 0],
 })
-
-/** In the order in which they are loaded. */
-export const allRecords = [tasks, dates, player, settings, classroom, teachers, students]

@@ -2,21 +2,12 @@
 import { storage } from '../engine/index.ts'
 import { page } from '../engine/page.ts'
 import { gameEvents } from '../framework/index.ts'
-import { ClassroomData } from './ClassroomData.ts'
-import { DateData } from './DateData.ts'
-import { GameData } from './GameData.ts'
 import { msg } from './msg.ts'
-import { allRecords } from './records.ts'
-import { SettingData } from './SettingData.ts'
-import { StudentData } from './StudentData.ts'
-import { TaskData } from './TaskData.ts'
-import { TeacherData } from './TeacherData.ts'
-
-const inOrder = [TaskData, DateData, GameData, SettingData, ClassroomData, TeacherData, StudentData]
+import { allRecords } from './savedRecord.ts'
 
 /** Called once when the program starts. */
 export function loadRecords() {
-  for (const record of inOrder) record.GetInstance().loadData()
+  for (const record of allRecords) record.load()
   page.watchPresence(isThere => (isThere ? comeBack() : saveChangedRecords()))
   storage.watch?.(takeNewerRecords)
 }
@@ -29,7 +20,7 @@ function comeBack() {
 /** What another window has saved since counts; all records together, since they belong together. */
 export function takeNewerRecords() {
   if (!allRecords.some(record => record.isOutdated)) return false
-  for (const record of inOrder) record.GetInstance().loadData()
+  for (const record of allRecords) record.load()
   gameEvents.emit(msg.updateAssets)
   gameEvents.emit(msg.updateLevelList)
   return true

@@ -2,6 +2,9 @@
 import { storage, wallClock } from '../engine/index.ts'
 import { type Check, isObject } from './checks.ts'
 
+/** Every record there is: what is loaded at the start, saved when the game is put away, and cleared with the player. */
+export const allRecords: Pick<SavedRecord<object>, 'key' | 'reset' | 'load' | 'isOutdated' | 'saveIfChanged' | 'clear'>[] = []
+
 type Fields<Saved> = { [K in keyof Saved]-?: [check: Check<Saved[K]>, standard: Saved[K]] }
 
 export class SavedRecord<Saved extends object, Run extends object = object> {
@@ -18,19 +21,27 @@ export class SavedRecord<Saved extends object, Run extends object = object> {
     private run = {} as Run,
   ) {
     this.reset()
+    allRecords.push(this)
   }
+
+  /** What must hold whatever was stored: called after each loading, with the values from before. */
+  settle(_before: Saved & Run) {}
 
   /** As on a program start before anything is loaded. */
   reset() {
     this.cleared = false
     Object.assign(this.vo, structuredClone(this.run))
     this.take({})
+    this.written = this.toText()
   }
 
   load() {
     const text = storage.get(this.key)
+    const before = { ...this.vo }
     this.stored = text
     if (text) this.take(parse(text) ?? this.setAside(text))
+    this.settle(before)
+    this.written = this.toText()
   }
 
   /** Whether another window of the game has saved it meanwhile. */
@@ -63,7 +74,6 @@ export class SavedRecord<Saved extends object, Run extends object = object> {
       const own = Object.hasOwn(stored, name) ? check(stored[name as string]) : undefined
       ;(this.vo as Saved)[name] = own ?? structuredClone(standard)
     }
-    this.written = this.toText()
   }
 
   private setAside(text: string) {

@@ -1,8 +1,8 @@
 /** For tests: the program starts anew on a device that holds these texts. */
 import { memoryStorage, storage, useStorage, wallClock } from '../engine/index.ts'
 import { common, gameEvents } from '../framework/index.ts'
-import { allRecords } from './records.ts'
-import { loadRecords } from './recordsLife.ts'
+import { loadRecords } from './index.ts'
+import { allRecords } from './savedRecord.ts'
 
 export function startAnew(texts: Record<string, string> = {}) {
   useStorage(memoryStorage(texts))
