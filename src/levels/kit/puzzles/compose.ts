@@ -30,8 +30,8 @@ interface Nodes extends Onlookers {
 
 const FRAME = { x: 0, y: 60, size: 330 }
 const SIGN = 270
-/** How far parts may lie from their right distance, each way. */
-const NEAR = 40
+/** How far parts may lie from their right distance: nearer; aside; farther apart, as who writes gives each its half of the square. */
+const [NEAR, ASIDE, APART] = [45, 60, 110]
 const SMALL = 0.8
 
 /** Where a part's ink belongs: its middle and size; with it the piece of the square that shows it. */
@@ -111,6 +111,15 @@ const ordersOf = (goals: readonly Goal[]): Goal[][] =>
     ? [[...goals]]
     : goals.flatMap(goal => ordersOf(goals.filter(one => one !== goal)).map(rest => [goal, ...rest]))
 
+const within = (way: number, most: number) => Math.min(most, Math.max(-most, way))
+
+/** Whether a part lies so far from another, one way, as it should. */
+function fits(is: number, should: number) {
+  if (Math.abs(should) < NEAR) return Math.abs(is - should) <= ASIDE
+  const apart = (is - should) * Math.sign(should)
+  return apart >= -NEAR && apart <= APART
+}
+
 interface Rules {
   slots: Vec[]
   /** Where the parts may lie, in their order; several ways where they are alike. */
@@ -135,6 +144,7 @@ function compose(l: Level, n: Nodes, { slots, orders }: Rules) {
       },
       drop() {
         held.delete(part)
+        settle(part)
         if (isInside(part)) return showButton()
         part.scale = SMALL
         l.goHome(part)
@@ -154,12 +164,24 @@ function compose(l: Level, n: Nodes, { slots, orders }: Rules) {
     return Math.abs(x - FRAME.x) + width / 2 < reach && Math.abs(y - FRAME.y) + height / 2 < reach
   }
 
+  /** What lies over the frame's edge by less than half slides in. */
+  function settle(part: Node) {
+    const room = (size: number) => (FRAME.size - size) / 2 - 1
+    const [dx, dy] = [part.x - FRAME.x, part.y - FRAME.y]
+    if (Math.max(Math.abs(dx), Math.abs(dy)) > FRAME.size / 2) return
+    part.at(FRAME.x + within(dx, room(part.width)), FRAME.y + within(dy, room(part.height)))
+  }
+
   /** Where the whole lies does not matter, only how the parts lie to each other. */
   function rightOrder() {
-    return orders.find(goals => {
-      const off = n.parts.map((part, i) => ({ x: part.x - goals[i]!.x, y: part.y - goals[i]!.y }))
-      return off.every((a, i) => off.slice(i + 1).every(b => Math.abs(a.x - b.x) <= NEAR && Math.abs(a.y - b.y) <= NEAR))
-    })
+    return orders.find(goals =>
+      goals.every((a, i) =>
+        goals.slice(i + 1).every((b, k) => {
+          const [one, other] = [n.parts[i]!, n.parts[i + 1 + k]!]
+          return fits(other.x - one.x, b.x - a.x) && fits(other.y - one.y, b.y - a.y)
+        }),
+      ),
+    )
   }
 
   function showButton() {
@@ -185,7 +207,7 @@ function compose(l: Level, n: Nodes, { slots, orders }: Rules) {
       n.answer.active = true
       for (const part of n.parts) part.active = false
     })
-    l.after(0.5, () => l.playRightAction(l.root, { x: 100, y: -57 }))
+    l.after(0.5, () => l.playRightAction(l.root, { x: 0, y: -235 }))
   }
 }
 

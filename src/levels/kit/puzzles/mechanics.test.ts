@@ -71,6 +71,40 @@ it('equal parts of a character may change places', () => {
   game.close()
 })
 
+it.each([
+  ['as one writes them, each in its half', '吃', '-82,60 82,60', true],
+  ['each in its third', '哪', '-110,60 0,60 110,60', true],
+  ['a little over the edge', '思', '0,175 0,-60', true],
+  ['changed over', '吃', '82,60 -82,60', false],
+  ['in a heap', '吃', '0,60 0,60', false],
+] as const)('parts of a character %s', (_, character, places, isRight) => {
+  const game = play(composing(1, { title: '', scene, character }))
+  const { parts, submmitBtn } = game.nodes as unknown as { parts: Node[]; submmitBtn: Node }
+  points(places).forEach((place, i) => {
+    game.finger.drag(parts[i]!, place)
+  })
+  game.finger.tap(submmitBtn)
+  game.stage.skip(3)
+  expect([game.count('game_success1'), game.count('wrong')]).toEqual(isRight ? [1, 0] : [0, 1])
+  game.close()
+})
+
+const triangle = '-100,0 100,0 0,-200 -100,0'
+const stairs = '-100,0 -30,0 -30,-200 200,-200'
+it.each([
+  ['beside its dots', triangle, '-130,-20 120,30 20,-235 -90,30', true],
+  ['from the middle of a line, round to there', triangle, '0,0 100,0 0,-200 -100,0 0,0', true],
+  ['from the middle of the pencil on', stairs, '-62,38 -30,0 -30,-200 200,-200', true],
+  ['with a line left out', triangle, '-100,0 100,0 0,-200', false],
+  ['with a line drawn twice', triangle, '-100,0 100,0 -100,0 0,-200 100,0', false],
+])('one stroke %s', (_, way, drawn, isRight) => {
+  const game = play(oneStroke(1, { title: '', scene, after: {}, way: points(way) }))
+  game.finger.draw(game.nodes['paper' as never], points(drawn))
+  game.stage.skip(3)
+  expect([game.count('game_success1'), game.count('wrong')]).toEqual(isRight ? [1, 0] : [0, 1])
+  game.close()
+})
+
 it('a mark let go between two slots goes to the nearer one', () => {
   const file = level(
     1,

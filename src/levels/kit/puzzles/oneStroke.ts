@@ -9,6 +9,7 @@ import { type LevelTexts, madeLevel } from '../file.ts'
 import { oneFinger } from '../gestures.ts'
 import { Level } from '../level.ts'
 import { guideHand } from '../places.ts'
+import { type Line, Trail } from './trail.ts'
 
 export interface OneStroke extends LevelTexts {
   title: string
@@ -37,11 +38,11 @@ interface Nodes {
   tip?: Node
 }
 
-/** How near the finger must come to a point to reach it. */
-const REACH = 42
-const PAPER = { x: 0, y: -120, width: 690, height: 640 }
-
-const key = (a: number, b: number) => (a < b ? `${a}-${b}` : `${b}-${a}`)
+/** How near the pen may come to a wrong point. */
+const NEAR = 42
+const PAPER = { x: 0, y: -100, width: 690, height: 700 }
+/** From the pencil's tip to its middle. */
+const PENCIL = 38
 
 /** Whose right codes are those of the pen: 9 for a complete figure, all others for a failed stroke. */
 class OneStrokeLevel extends Level {
@@ -56,8 +57,8 @@ class OneStrokeLevel extends Level {
 
 interface Figure {
   points: Outline
-  /** Pairs of points by their numbers: each must be drawn once. */
-  lines: readonly (readonly [number, number])[]
+  /** Each must be drawn once. */
+  lines: readonly Line[]
 }
 
 function figureOf(way: Outline): Figure {
@@ -98,7 +99,7 @@ export function oneStroke(id: number, data: OneStroke) {
         pic2: group(0, 0, after, { opacity: 0 }),
         figure: spec({ kind: 'shapes', shapes: dotted(figure) }, 0, 0, [0, 0]),
         stroke: area(0, 0, 0, 0),
-        icon_qianbi: pic('pencil', startX + 38, startY + 38, 90),
+        icon_qianbi: pic('pencil', startX + PENCIL, startY + PENCIL, 90),
         paper: area(PAPER.x, PAPER.y, PAPER.width, PAPER.height),
         star: starBurst(markAt[0], markAt[1]),
         ...(guided && { tip: guideHand(startX + 25, startY - 45, 110, { hidden: true }) }),
@@ -133,27 +134,27 @@ interface Rules extends Figure {
 
 function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }: Rules) {
   const places = points.map(([x, y]) => ({ x, y }))
-  const rest = new Set<string>()
-  let path: number[] = []
+  const pencil = n.icon_qianbi
+  let trail: Trail | undefined
   let last: Vec = { x: 0, y: 0 }
 
   const pen = oneFinger(n.paper, {
     start(touch) {
       if (l.closed) return false
       n.tip?.remove()
-      path = []
       last = l.root.fromWorld(touch)
-      rest.clear()
-      for (const [a, b] of lines) rest.add(key(a, b))
+      const tip = pencil.contains(touch) ? { x: pencil.x - PENCIL, y: pencil.y - PENCIL } : undefined
+      trail = new Trail(places, lines, last, tip)
+      if (trail.points.length > 0) l.clickMusic()
       follow(touch)
     },
     move(touch) {
       if (!l.closed) follow(touch)
     },
     up() {
-      if (l.closed) return
+      if (l.closed || !trail) return
       // A finger that has drawn nothing yet may look for a better start.
-      if (path.length > 1) l.onBtn(null, 0)
+      if (trail.drawn > 0) l.onBtn(null, 0)
       else n.stroke.show(null)
     },
   })
@@ -161,10 +162,11 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
   l.failed = () => {
     pen.letGo()
     n.stroke.show(null)
-    l.playWrongAction(l.root, places[path.at(-1) ?? 0])
+    l.playWrongAction(l.root, trail?.points.at(-1))
   }
 
   function follow(touch: Touch) {
+    if (!trail) return
     const tip = l.root.fromWorld(touch)
     // A quick pen passes points between two of its steps.
     const way: Shape = {
@@ -172,21 +174,16 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
         [last.x, last.y],
         [tip.x, tip.y],
       ],
-      width: 2 * REACH,
+      width: 2 * NEAR,
     }
     last = tip
-    n.icon_qianbi.at(tip.x + 38, tip.y + 38)
-    if (path.length > 0 && wrong.some(([x, y]) => shapeHolds(way, { x, y }))) return l.onBtn(null, 1)
-    const here = path.at(-1)
-    const next = places.findIndex((place, i) => shapeHolds(way, place) && (here === undefined || rest.has(key(here, i))))
-    if (next >= 0) {
-      if (here !== undefined) rest.delete(key(here, next))
-      path.push(next)
-      l.clickMusic()
-    }
-    const drawn = path.map(i => places[i]!)
-    n.stroke.show(inked(rest.size > 0 ? [...drawn, tip] : drawn, ink))
-    if (rest.size === 0) l.onBtn(null, 9)
+    pencil.at(tip.x + PENCIL, tip.y + PENCIL)
+    if (trail.points.length > 0 && wrong.some(([x, y]) => shapeHolds(way, { x, y }))) return l.onBtn(null, 1)
+    const before = trail.points.length
+    trail.go(tip)
+    if (trail.points.length > before) l.clickMusic()
+    n.stroke.show(inked(trail.isWhole ? trail.points : [...trail.points, tip], ink))
+    if (trail.isWhole) l.onBtn(null, 9)
   }
 
   function finish() {

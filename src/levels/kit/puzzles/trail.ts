@@ -1,0 +1,125 @@
+/**
+ * Reads a finger's way as lines drawn between dots. Near a dot it may mean one line or another, or merely pass by:
+ * every reading goes on until the finger has left its lines.
+ */
+import { distance, type Vec } from '../../../engine/index.ts'
+
+/** Two dots by their numbers. */
+export type Line = readonly [from: number, to: number]
+
+interface Reading {
+  /** The dots that it has joined. */
+  path: readonly number[]
+  /** The lines that are still to be drawn. */
+  rest: readonly Line[]
+}
+
+/** How near the finger must come to a dot, as far as its neighbours allow. */
+const [LEAST, MOST, SHARE] = [36, 58, 0.6]
+/** Who is farther from a line does not draw it. */
+const STRAY = 62
+const STEP = 12
+/** So much nearer must the finger be to the lines of a reading that has drawn one less. */
+const EARLIER = 12
+
+export class Trail {
+  private dots: Vec[]
+  private reach: number[]
+  /** The likeliest first. */
+  private readings: Reading[]
+
+  /** `tip`: where the pencil stands, if the finger has taken it. */
+  constructor(
+    dots: readonly Vec[],
+    private lines: readonly Line[],
+    private at: Vec,
+    tip?: Vec,
+  ) {
+    this.dots = [...dots]
+    this.reach = dots.map(dot => {
+      const next = Math.min(...dots.filter(one => one !== dot).map(one => distance(one, dot)))
+      return Math.min(MOST, Math.max(LEAST, next * SHARE))
+    })
+    const first = [at, ...(tip ? [tip] : [])].map(p => this.dotAt(p)).filter(dot => dot !== undefined)
+    this.readings =
+      first.length > 0 ? first.map(dot => ({ path: [dot], rest: lines })) : [{ path: [], rest: lines }, ...this.amidst()]
+  }
+
+  get points(): readonly Vec[] {
+    return this.readings[0]!.path.map(dot => this.dots[dot]!)
+  }
+  /** How many lines are drawn. */
+  get drawn() {
+    return this.drawnBy(this.readings[0]!)
+  }
+  get isWhole() {
+    return this.readings.some(({ rest }) => rest.length === 0)
+  }
+
+  go(to: Vec) {
+    const { at } = this
+    const steps = Math.max(1, Math.ceil(distance(at, to) / STEP))
+    for (let i = 1; i <= steps && !this.isWhole; i++) {
+      this.at = { x: at.x + ((to.x - at.x) * i) / steps, y: at.y + ((to.y - at.y) * i) / steps }
+      this.read()
+    }
+  }
+
+  private read() {
+    const found = new Map<string, Reading>()
+    for (const reading of this.readings.flatMap(one => this.next(one))) {
+      const name = `${reading.path.at(-1)}: ${reading.rest.join(' ')}`
+      if (!found.has(name)) found.set(name, reading)
+    }
+    const all = [...found.values()].map(reading => ({ reading, off: this.off(reading) }))
+    const near = all.filter(({ off }) => off <= STRAY)
+    const likely = ({ reading, off }: (typeof all)[number]) => off - EARLIER * this.drawnBy(reading)
+    this.readings = (near.length > 0 ? near : all).sort((a, b) => likely(a) - likely(b)).map(({ reading }) => reading)
+  }
+
+  /** What the finger may have done at its new place: nothing yet, or reached a dot. */
+  private next(reading: Reading): Reading[] {
+    const { path, rest } = reading
+    const here = path.at(-1)
+    if (here === undefined) {
+      const first = this.dotAt(this.at)
+      return first === undefined ? [reading] : [{ path: [first], rest }]
+    }
+    const reached = rest.filter(line => line.includes(here) && this.reaches(other(line, here)))
+    return [reading, ...reached.map(line => ({ path: [...path, other(line, here)], rest: rest.filter(one => one !== line) }))]
+  }
+
+  /** A closed figure can begin in the middle of a line: one half is drawn first, the other half last. */
+  private amidst(): Reading[] {
+    const line = [...this.lines].sort((a, b) => this.offLine(a) - this.offLine(b))[0]!
+    if (this.offLine(line) > MOST) return []
+    const here = this.dots.push(this.at) - 1
+    this.reach.push(MOST)
+    return [{ path: [here], rest: [...this.lines.filter(one => one !== line), [here, line[0]], [here, line[1]]] }]
+  }
+
+  private dotAt(p: Vec) {
+    const far = (dot: number) => distance(this.dots[dot]!, p)
+    const near = [...this.dots.keys()].filter(dot => far(dot) <= this.reach[dot]!)
+    return near.sort((a, b) => far(a) - far(b))[0]
+  }
+
+  private drawnBy = ({ rest }: Reading) => this.lines.length - rest.length
+  private reaches = (dot: number) => distance(this.dots[dot]!, this.at) <= this.reach[dot]!
+
+  /** How far the finger is from what it could be drawing now. */
+  private off({ path, rest }: Reading) {
+    const here = path.at(-1)
+    if (here === undefined || rest.length === 0) return 0
+    return Math.min(...rest.filter(line => line.includes(here)).map(line => this.offLine(line)), 1e4)
+  }
+
+  private offLine([from, to]: Line) {
+    const [a, b, p] = [this.dots[from]!, this.dots[to]!, this.at]
+    const [x, y] = [b.x - a.x, b.y - a.y]
+    const share = Math.min(1, Math.max(0, ((p.x - a.x) * x + (p.y - a.y) * y) / (x * x + y * y)))
+    return distance(p, { x: a.x + x * share, y: a.y + y * share })
+  }
+}
+
+const other = ([from, to]: Line, dot: number) => (from === dot ? to : from)
