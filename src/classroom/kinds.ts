@@ -1,5 +1,5 @@
 /** The ten kinds of questions, and what the parts of a lesson ask about them. */
-import { ClassroomConstans, ClassroomData } from '../data/index.ts'
+import { ClassroomConstans, ClassroomData, type QuestionKind } from '../data/index.ts'
 
 export const { topicKind } = ClassroomConstans
 const { chooseWord2, choosePicture, choosePicture2, judgeWord, judgePicture, choosePop, checkPop } = topicKind
@@ -11,6 +11,11 @@ export const asksTeacher = (kind: number) => kind === chooseWord2 || kind === ch
 export const isJudged = (kind: number) => kind === judgeWord || kind === judgePicture
 export const hasPicture = (kind: number) => kind === choosePicture || kind === choosePicture2 || kind === judgePicture
 
+const NONE = -1
+/** What a lesson does for each of the ten; a table that forgets one does not compile. Without a lesson there is no kind. */
+export type ByKind<Value> = Record<QuestionKind, Value> & { [NONE]?: undefined }
+
 /** The kind is known as long as the lesson is shown; the row is gone after the last question. */
-export const currentKind = () => ClassroomData.GetInstance().getCurTopicTitleInfo()?.topicId ?? -1
+export const currentKind = () =>
+  (ClassroomData.GetInstance().getCurTopicTitleInfo()?.topicId ?? NONE) as QuestionKind | typeof NONE
 export const currentRow = () => ClassroomData.GetInstance().getCurTopicTitleInfo()?.curTitleInfo

@@ -11,7 +11,7 @@ import type { OpenView } from '../shell/view.ts'
 import { classMedals } from './classMedals.ts'
 import { classroomState, type LessonView } from './classroomState.ts'
 import { courseEvent, sendCourseEvent } from './courseEvents.ts'
-import { asksTeacher, currentKind, hasPicture, isCheck, topicKind } from './kinds.ts'
+import { asksTeacher, type ByKind, currentKind, hasPicture, isCheck, topicKind } from './kinds.ts'
 import { type resultScene, results } from './results.ts'
 
 const { msg } = MyConstans
@@ -68,7 +68,7 @@ export function lesson(v: baseComponent, n: LessonNodes) {
     askPupils()
     setClassroomState(state.showQuestionView)
   }
-  const questionStart: Record<number, () => void> = {
+  const questionStart: ByKind<() => void> = {
     [topicKind.chooseWord]() {
       setClassroomState(state.showQuestion)
       later(0.4, () => {

@@ -10,7 +10,7 @@ import type { baseComponent } from '../shell/baseComponent.ts'
 import { loadSkeleton } from '../shell/loadSkeleton.ts'
 import { WRONG_ANSWER } from '../sound/index.ts'
 import { classroomState } from './classroomState.ts'
-import { currentKind, isCheck, topicKind } from './kinds.ts'
+import { type ByKind, currentKind, isCheck, topicKind } from './kinds.ts'
 
 const { msg } = MyConstans
 const STARS = 330
@@ -60,7 +60,7 @@ const judged = (): Result =>
     ? { stars: true, banner: 'imgZhengQue', expression: 'ImRight' }
     : { banner: 'imgDaDui', expression: 'ImWrong' }
 /** The pupil at the desk brings his own banner when homework was checked. */
-const right: Record<number, () => Result> = {
+const right: ByKind<() => Result> = {
   [chooseWord]: () => chosen,
   [choosePicture]: () => chosen,
   [judgeWord]: judged,
@@ -79,12 +79,15 @@ const misjudged = (): Result => ({
   banner: 'cw_panduancuole',
   expression: classroomState.getStudentAnswerRight() ? 'ImRightNoEffect' : 'ImWrong',
 })
-const wrong: Record<number, () => Result> = {
+const wrong: ByKind<() => Result> = {
   [chooseWord]: () => missed,
   [choosePicture]: () => missed,
   [chooseWord2]: () => ({ ...unknown, banner: 'cw_nicuole' }),
   [choosePicture2]: () => unknown,
   [choosePop]: () => unknown,
+  [checkPop]: () => ({}),
+  [checkChoosePicture]: () => ({}),
+  [checkJudgePicture]: () => ({}),
   [judgeWord]: misjudged,
   [judgePicture]: misjudged,
 }

@@ -1,5 +1,6 @@
 /** All configuration tables under one name. */
-import { statsConfig } from '../framework/index.ts'
+import { statsConfig, type TConfig } from '../framework/index.ts'
+import { ClassroomConstans, type KindName } from './ClassroomConstans.ts'
 import type { QuestionRow } from './questionRow.ts'
 import { table } from './table.ts'
 import { applications } from './tables/applications.ts'
@@ -14,8 +15,11 @@ import { students, teachers } from './tables/people.ts'
 import { gifts, topics } from './tables/spare.ts'
 import { achievements, dailyTasks, signInDays } from './tables/tasks.ts'
 
-/** Empty until the classroom fills it with `initByMap` or `initByArray`. */
-const questionBank = (name: string) => table<QuestionRow>(name, [])
+/** One for each kind of question, in their order. Empty until the classroom fills them with `initByMap` or `initByArray`. */
+const banks = Object.fromEntries(
+  Object.keys(ClassroomConstans.topicKind).map(name => [name, table<QuestionRow>(name, [])]),
+) as Record<KindName, TConfig<QuestionRow>>
+export const questionBanks = Object.values(banks)
 
 export const Cfg = {
   DailyTask: dailyTasks,
@@ -33,29 +37,6 @@ export const Cfg = {
   StudentApply: applications,
   Course: courses,
   topic: topics,
-  chooseWord: questionBank('chooseWord'),
-  chooseWord2: questionBank('chooseWord2'),
-  choosePicture: questionBank('choosePicture'),
-  choosePicture2: questionBank('choosePicture2'),
-  judgeWord: questionBank('judgeWord'),
-  judgePicture: questionBank('judgePicture'),
-  choosePop: questionBank('choosePop'),
-  checkPop: questionBank('checkPop'),
-  checkChoosePicture: questionBank('checkChoosePicture'),
-  checkJudgePicture: questionBank('checkJudgePicture'),
+  ...banks,
   ClassRoomLevel: classLevels,
 }
-
-/** The question banks in the order of their kinds, 1 to 10. */
-export const questionBanks = [
-  Cfg.chooseWord,
-  Cfg.chooseWord2,
-  Cfg.choosePicture,
-  Cfg.choosePicture2,
-  Cfg.judgeWord,
-  Cfg.judgePicture,
-  Cfg.choosePop,
-  Cfg.checkPop,
-  Cfg.checkChoosePicture,
-  Cfg.checkJudgePicture,
-]

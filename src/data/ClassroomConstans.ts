@@ -20,3 +20,8 @@ export const ClassroomConstans = {
   },
   courseId: { yuWen: 1, shuXue: 2, naoLi: 3, yingYu: 4, shuFa: 5, wuLi: 6, meiShu: 7, caicai: 8 },
 } as const
+
+const { topicKind } = ClassroomConstans
+export type KindName = keyof typeof topicKind
+/** 1 to 10. Tables over it must know them all. */
+export type QuestionKind = (typeof topicKind)[KindName]

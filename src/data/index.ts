@@ -1,7 +1,7 @@
 /** The player's records and the configuration tables, as the rooms of the game use them. */
 export { type Awards, awardKind, parseAwardText } from './awards.ts'
 export { Cfg, questionBanks } from './Cfg.ts'
-export { ClassroomConstans } from './ClassroomConstans.ts'
+export { ClassroomConstans, type QuestionKind } from './ClassroomConstans.ts'
 export { ClassroomData } from './ClassroomData.ts'
 export { change } from './change.ts'
 export { DateData } from './DateData.ts'

@@ -1,4 +1,5 @@
 /** The courses of the classroom, and the kinds of questions that each start of a course may bring. */
+import type { QuestionKind } from '../ClassroomConstans.ts'
 import { table } from '../table.ts'
 
 export interface CourseCfg {
@@ -12,7 +13,7 @@ export interface CourseCfg {
   medal: number
   medalRight: number
   /** Kinds of questions by how often the course was started; the last entry holds from then on. */
-  round: readonly (readonly number[])[]
+  round: readonly (readonly QuestionKind[])[]
   /** Background of the popup that hands the course over. */
   bg: number
 }
@@ -20,13 +21,13 @@ export interface CourseCfg {
 const medals = { medal: 2, medalRight: 5 }
 
 /** Each course has ten stages; the last kinds given serve the rest of them. */
-const stages = (...first: (number | number[])[]) =>
+const stages = (...first: (QuestionKind | QuestionKind[])[]) =>
   Array.from({ length: 10 }, (_, stage) => [first[stage] ?? first.at(-1)!].flat())
 
-const language = [1, 2, 5, 7, 10]
-const sums = [2, 5, 10]
-const riddles = [3, 4, 6, 8]
-const english = [1, 5, 8, 10]
+const language: QuestionKind[] = [1, 2, 5, 7, 10]
+const sums: QuestionKind[] = [2, 5, 10]
+const riddles: QuestionKind[] = [3, 4, 6, 8]
+const english: QuestionKind[] = [1, 5, 8, 10]
 
 export const courses = table<CourseCfg>('Course', [
   { name: '语文', unlockKind: 1, unlockNum: 0, ...medals, bg: 2, round: stages(1, 10, 10, 5, 10, 7, 10, language) },
