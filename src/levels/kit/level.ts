@@ -7,6 +7,7 @@ import { gameEvents } from '../../framework/events.ts'
 import type { DeviceGesture } from '../../framework/resultControl.ts'
 import { WRONG_ANSWER } from '../../sound/index.ts'
 import { Acting } from './acting.ts'
+import { budge } from './clues.ts'
 import { type DragRules, drag } from './drag.ts'
 import { type Hold, isTap, SLIP } from './gestures.ts'
 import { standIn } from './standIn.ts'
@@ -95,10 +96,12 @@ export class Level extends Acting {
     this.wrongEars.push(action)
   }
 
-  /** A wrong answer: the host hears its sound and takes a heart. */
+  /** A wrong answer: the host hears its sound and takes a heart. Where something else lay over the tapped thing, only that gives way. */
   playWrongAction(parent = this.root, pos: Vec = { x: 0, y: 0 }, then?: () => void) {
     if (this.isEnd) return
-    if (this.tries.costs(MARKED)) {
+    const { cover } = this.tries
+    if (cover) budge(cover)
+    else if (this.tries.costs(MARKED)) {
       this.sound(WRONG_ANSWER)
       for (const action of this.wrongEars) action()
       const mark = this.mark('wrong', parent, pos)

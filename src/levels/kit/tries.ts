@@ -1,5 +1,10 @@
 /** One try costs one heart, whatever it sets off: several fingers, layers under one finger, hasty taps. */
-import type { Node } from '../../engine/index.ts'
+import type { Node, Touch } from '../../engine/index.ts'
+import { coverAt } from './cover.ts'
+import { SLIP } from './gestures.ts'
+
+/** Some answers are judged so many seconds after the touch. */
+const LATEST = 1
 
 export class Tries {
   private down = new Set<number>()
@@ -8,20 +13,42 @@ export class Tries {
   /** The finger that is being heard. */
   private heard: number | null = null
   private marked = -Infinity
+  /** The last touch, and what lay over the thing that got it. */
+  private last = { at: -Infinity, cover: null as Node | null }
+  private covers = new Map<number, Node | null>()
 
   constructor(private root: Node) {
-    root.on('start', ({ id }) => void (this.down.add(id) && this.paid.delete(id)), 'capture')
+    root.on('start', touch => this.start(touch), 'capture')
     root.on('up', ({ id }) => void this.down.delete(id), 'capture')
-    for (const hear of ['start', 'move', 'up'] as const) root.on(hear, ({ id }) => void (this.heard = id), 'capture')
+    for (const hear of ['start', 'move', 'up'] as const) root.on(hear, touch => this.hear(touch), 'capture')
     root.attach({ update: () => void (this.heard = null) })
+  }
+
+  private get now() {
+    return this.root.stage?.now ?? 0
+  }
+
+  private start({ id, target, x, y }: Touch) {
+    this.down.add(id)
+    this.paid.delete(id)
+    this.covers.set(id, coverAt(this.root, target, { x, y }))
+  }
+
+  private hear({ id, far }: Touch) {
+    this.heard = id
+    this.last = { at: this.now, cover: far > SLIP ? null : (this.covers.get(id) ?? null) }
+  }
+
+  /** What lay over the tapped thing at the finger, if this is judged: a tap on it is no answer. */
+  get cover() {
+    return this.now - this.last.at < LATEST ? this.last.cover : null
   }
 
   /** Whether a wrong answer given now costs a heart; its mark shows for so long. */
   costs(seconds: number) {
-    const now = this.root.stage?.now ?? 0
-    const isSameTry = now < this.marked - 1e-6 || (this.heard !== null && this.paid.has(this.heard))
+    const isSameTry = this.now < this.marked - 1e-6 || (this.heard !== null && this.paid.has(this.heard))
     if (isSameTry) return false
-    this.marked = now + seconds
+    this.marked = this.now + seconds
     this.paid = new Set(this.down)
     if (this.heard !== null) this.paid.add(this.heard)
     return true

@@ -4,7 +4,7 @@
  */
 import type { Node, Stage, Vec } from '../../../engine/index.ts'
 import { distance } from '../../../engine/index.ts'
-import { shapeHolds } from '../../../engine/shapes.ts'
+import { isDrawn } from '../cover.ts'
 import { centre, Finger, type Spot } from './finger.ts'
 
 /** How far a tapping finger slips, and how far from a bare spot one lets go. */
@@ -77,7 +77,7 @@ export class Hand extends Finger {
       const [sx, sy] = [this.random() - 0.5, this.random() - 0.5].map(side => side * share) as [number, number]
       const p = { x: x + width * (0.5 + sx), y: y + height * (0.5 + sy) }
       const at = node.toWorld(p)
-      if (isDrawn(node, p, Math.hypot(sx, sy)) && this.onScreen(at) && this.owns(node, at)) return at
+      if (isDrawn(node, p) && this.onScreen(at) && this.owns(node, at)) return at
     }
     return this.reach(node)
   }
@@ -124,10 +124,4 @@ export class Hand extends Finger {
     const way = this.random() * far
     return { x: x + Math.cos(turn) * way, y: y + Math.sin(turn) * way }
   }
-}
-
-/** Pictures fill their box but for the corners; of drawings one knows more. */
-function isDrawn({ look }: Node, p: Vec, out: number) {
-  if (look?.kind !== 'shapes') return out < 0.45
-  return look.shapes.some(shape => ('path' in shape ? out < 0.45 : shapeHolds(shape, p)))
 }
