@@ -10,7 +10,7 @@ const QUESTION = 215
 const BESIDE = 75
 const SECONDS = 1
 
-/** `also`: what he holds before him, and what else is taken for him. */
+/** `also`: what he holds before him, and what else is taken for him. He may be a wrong answer to the level itself: he is spared. */
 export function denies(l: Level, who: Node, words: string, ...also: Node[]) {
   const { says } = build({ says: bubble(words, 0, 0, { size: 30, by: who.name, hidden: true, z: 10 }) }, l.root)
   const { width, height } = says
@@ -31,5 +31,6 @@ export function denies(l: Level, who: Node, words: string, ...also: Node[]) {
       l.after(SECONDS + 0.2, () => (other.opacity = 255))
     }
   }
+  l.spare(who, ...also)
   for (const one of [who, ...also]) l.tap(one, speak)
 }

@@ -12,6 +12,7 @@ import reader from '../scene-state/1153.ts'
 import parent from '../scene-state/1228.ts'
 import soda from '../scene-state/1297.ts'
 import { ClickEvent } from './clickEvent.ts'
+import { denies } from './denies.ts'
 import { level } from './file.ts'
 import { swipe } from './gestures.ts'
 import type { Finger } from './test/finger.ts'
@@ -91,6 +92,22 @@ it.each<Case>([
   run(f, n)
   f.wait(1)
   expect(game.count('wrong')).toBe(hearts)
+  game.close()
+})
+
+it('who denies it is spared, whatever else calls him wrong', () => {
+  const { game, n, f } = open()
+  const l = game.level as ClickEvent
+  for (const one of [n.figure, n.pressed, n.prop]) denies(l, one, '不是我！')
+  l.prop(n.prop)
+  for (const one of [n.figure, n.pressed, n.prop]) {
+    f.tap(one)
+    f.wait(1)
+  }
+  expect(game.count('wrong')).toBe(0)
+  f.drag(n.prop, [0, 0])
+  f.wait(1)
+  expect(game.count('wrong')).toBe(1)
   game.close()
 })
 

@@ -101,7 +101,7 @@ export class Level extends Acting {
     if (this.isEnd) return
     const { cover } = this.tries
     if (cover) budge(cover)
-    else if (this.tries.costs(MARKED)) {
+    else if (!this.tries.isFree && this.tries.costs(MARKED)) {
       this.sound(WRONG_ANSWER)
       for (const action of this.wrongEars) action()
       const mark = this.mark('wrong', parent, pos)
@@ -161,6 +161,11 @@ export class Level extends Acting {
   /** Takes things out of the hand that drags them: they do not follow it any more, and no drop is judged. */
   letGo(...nodes: Node[]) {
     for (const node of nodes) this.holds.get(node)?.letGo()
+  }
+
+  /** A tap on these is never wrong, whatever else listens to it. */
+  spare(...nodes: Node[]) {
+    this.tries.spare(...nodes)
   }
 
   /** A tap on the node, as long as touches count. */

@@ -13,8 +13,9 @@ export class Tries {
   /** The finger that is being heard. */
   private heard: number | null = null
   private marked = -Infinity
-  /** The last touch, and what lay over the thing that got it. */
-  private last = { at: -Infinity, cover: null as Node | null }
+  /** The last touch, if it may be a tap: who got it, and what lay over him. */
+  private last = { at: -Infinity, tapped: null as Node | null, cover: null as Node | null }
+  private spared = new Set<Node>()
   private covers = new Map<number, Node | null>()
 
   constructor(private root: Node) {
@@ -34,14 +35,26 @@ export class Tries {
     this.covers.set(id, coverAt(this.root, target, { x, y }))
   }
 
-  private hear({ id, far }: Touch) {
+  private hear({ id, far, target }: Touch) {
     this.heard = id
-    this.last = { at: this.now, cover: far > SLIP ? null : (this.covers.get(id) ?? null) }
+    const mayTap = far <= SLIP
+    this.last = { at: this.now, tapped: mayTap ? target : null, cover: (mayTap && this.covers.get(id)) || null }
+  }
+
+  /** A tap on these is never wrong. */
+  spare(...nodes: Node[]) {
+    for (const node of nodes) this.spared.add(node)
   }
 
   /** What lay over the tapped thing at the finger, if this is judged: a tap on it is no answer. */
   get cover() {
     return this.now - this.last.at < LATEST ? this.last.cover : null
+  }
+  /** Whether this was a tap on somebody who is spared. */
+  get isFree() {
+    if (this.now - this.last.at >= LATEST) return false
+    for (let node = this.last.tapped; node; node = node.parent) if (this.spared.has(node)) return true
+    return false
   }
 
   /** Whether a wrong answer given now costs a heart; its mark shows for so long. */
