@@ -1,9 +1,13 @@
 /** The release runs from any path of any web server. */
 import { defineConfig } from 'vitest/config'
 import { pictures } from './tools/pictures/plugin.ts'
+import { checkPlatform } from './tools/platform.ts'
 
-export default defineConfig({
-  base: './',
-  plugins: [pictures()],
-  build: { outDir: 'dist', target: 'es2022', assetsInlineLimit: 0, license: { fileName: 'licences.md' } },
+export default defineConfig(({ mode }) => {
+  checkPlatform(mode)
+  return {
+    base: './',
+    plugins: [pictures()],
+    build: { outDir: 'dist', target: 'es2022', assetsInlineLimit: 0, license: { fileName: 'licences.md' } },
+  }
 })

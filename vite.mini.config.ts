@@ -2,6 +2,7 @@
 import { join } from 'node:path'
 import { defineConfig, loadEnv } from 'vite'
 import { pictures } from './tools/pictures/plugin.ts'
+import { checkPlatform } from './tools/platform.ts'
 
 const missing = join(import.meta.dirname, 'src/engine/missing.ts')
 
@@ -13,6 +14,7 @@ const banner = `(function (globalThis) {${named.join('')}`
 const footer = "})(typeof GameGlobal === 'undefined' ? globalThis : GameGlobal);"
 
 export default defineConfig(({ mode }) => {
+  checkPlatform(mode)
   if (!loadEnv(mode, import.meta.dirname).VITE_MEDIA)
     console.warn('VITE_MEDIA is not set: where do the pictures and sounds of dist/ lie? Without it the game finds none.')
   return {

@@ -3,7 +3,9 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { memoryStorage, Node, Stage, useStorage } from '../engine/index.ts'
 import { common, cst, fw } from '../framework/index.ts'
 import { initLocalStorageData } from '../framework/localValues.ts'
-import type { ShareLevers, StandIn } from './core/doubles.ts'
+import { fw_ruvo_SdkMgr } from '../framework/SdkMgr.ts'
+import { SOVCtrler } from '../framework/sov.ts'
+import { asked, fault, type ShareLevers, type StandIn } from './core/doubles.ts'
 
 const folders = import.meta.glob<{ default: () => StandIn }>('./*/standIn.ts', { eager: true })
 const hosts = Object.entries(folders).map(([file, { default: open }]) => [file.split('/')[1]!, open] as const)
@@ -12,6 +14,9 @@ let stage: Stage
 beforeEach(() => {
   vi.useFakeTimers()
   for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {})
+  useStorage(memoryStorage())
+  fw.lsd = initLocalStorageData()
+  common.shareList = { 3: [{ id: 7, title: '99%的人都错了', image: 'a.png' }] }
   stage = common.stage = new Stage()
   stage.onScreen = ({ x, y, width, height }) => ({ x: x / 2, y: (1334 - y - height) / 2, width: width / 2, height: height / 2 })
 })
@@ -20,6 +25,41 @@ afterEach(() => {
   vi.useRealTimers()
   vi.restoreAllMocks()
 })
+
+/** All that a player sees of his host, as the game asks for it: what came of a video, and of a share. */
+async function visit({ ads, video, banner, interstitial, share }: StandIn) {
+  fw.sdk = new fw_ruvo_SdkMgr({ adCtrler: ads })
+  const place = stage.top.add(Object.assign(new Node('bannerNode'), { width: 750, y: -667, anchorY: 0 }))
+  fw.sdk.showBannerAd(cst.BannerADType.NORMAL, place)
+  await pass(1)
+  banner?.load()
+  await pass(1)
+  fw.sdk.showInsertAd(cst.InsertADType.NORMAL)
+  await pass(0.1)
+  interstitial?.load()
+  await pass(0.1)
+  fw.sdk.hideBannerAd()
+  const answers: unknown[] = []
+  if (video) {
+    new SOVCtrler().videoOrShare(cst.VideoADType.SHOP, result => answers.push(result))
+    await pass(0.1)
+    video.open()
+    await pass(2)
+    video.watch()
+    await pass(20)
+    touch()
+    await pass(1)
+  }
+  if (share) {
+    const levers = share()
+    new SOVCtrler({ cbShare: levers.share }).share(result => answers.push(result))
+    await pass(3)
+    levers.succeed()
+    await pass(20)
+    touch()
+  }
+  return answers
+}
 
 const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000)
 const touch = () => stage.touch('start', 1, 0, 0)
@@ -170,11 +210,6 @@ describe.each(hosts)('%s', (_, open) => {
       await pass(3)
       return answers
     }
-    beforeEach(() => {
-      useStorage(memoryStorage())
-      fw.lsd = initLocalStorageData()
-      common.shareList = { 3: [{ id: 7, title: '99%的人都错了', image: 'a.png' }] }
-    })
 
     test('a card that was sent counts once; it carries its material', async () => {
       const answers = await send(async levers => {
@@ -204,6 +239,27 @@ describe.each(hosts)('%s', (_, open) => {
       common.shareList = {}
       expect(await send(async ({ sent }) => expect(sent).toEqual([]))).toEqual(['素材还没准备好哦'])
     })
+  })
+
+  test('whichever function throws or is missing, nothing stops the game; every request is answered, and the next one served', async () => {
+    const visitWith = async (of?: string, isMissing = false) => {
+      Object.assign(fault, { of, isMissing })
+      try {
+        const host = open()
+        const answers = await visit(host)
+        fault.of = undefined
+        await pass(60)
+        return [of, isMissing, answers.length, stage.isHeld, isMissing || (await visit(host))[0]]
+      } finally {
+        fault.of = undefined
+      }
+    }
+    asked.clear()
+    const [, , answers, , first] = await visitWith()
+    expect([answers, first]).toEqual([Number(!!video) + Number(!!share), video ? '' : undefined])
+    for (const name of [...asked])
+      for (const isMissing of [false, true])
+        expect(await visitWith(name, isMissing)).toEqual([name, isMissing, answers, false, isMissing || first])
   })
 
   test.runIf(interstitial)('an interstitial comes once for each request, and failures keep quiet', async () => {

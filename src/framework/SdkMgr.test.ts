@@ -4,6 +4,7 @@ import { fw } from './fw.ts'
 import type { VideoAnswer } from './hostServices.ts'
 import { fw_ruvo_SdkMgr } from './SdkMgr.ts'
 import { SOVCtrler } from './sov.ts'
+import { FurtherServices } from './unused/furtherServices.ts'
 
 afterEach(() => {
   vi.useRealTimers()
@@ -41,16 +42,24 @@ test('a banner lives 50 s; the target decides how it is placed', () => {
   ])
 })
 
-test('what a host lacks does nothing', () => {
-  for (const sdk of [new fw_ruvo_SdkMgr({}), new fw_ruvo_SdkMgr({ adCtrler: ads(), platformToolsCtrler: {} })]) {
-    sdk.login(() => {})
-    sdk.createVideoAd('video')
-    sdk.showInsertAd('insert')
-    sdk.showAddToMyGameGuide('bar')
-    sdk.showKefu()
-    sdk.jumpApp('')
-    expect(sdk.channelData).toBeUndefined()
+test('what a host lacks does nothing, and what it throws no view meets', () => {
+  const errors = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const prototypes = [fw_ruvo_SdkMgr.prototype, FurtherServices.prototype]
+  const waitedFor = ['constructor', 'share', 'showVideoAD']
+  const operations = prototypes.flatMap(Object.getOwnPropertyNames).filter(name => !waitedFor.includes(name))
+  const roles = ['loginCtrler', 'adCtrler', 'channelCtrler', 'platformToolsCtrler']
+  const broken = () => {
+    throw new Error('The host has changed')
   }
+  for (const controller of [undefined, {}, new Proxy({}, { get: () => broken })]) {
+    const sdk = new FurtherServices(Object.fromEntries(roles.map(role => [role, controller])))
+    for (const name of operations) {
+      const operation = sdk[name as 'hideBannerAd'] as unknown
+      if (typeof operation === 'function' && operation !== broken) operation.call(sdk, 'word')
+    }
+  }
+  expect(errors.mock.calls.length).toBeGreaterThan(15)
+  errors.mockRestore()
 })
 
 test('a share query is made from its record, unless there is one', () => {

@@ -1,5 +1,6 @@
-/** The one door to the host's services. What the host lacks simply does nothing. */
+/** The one door to the host's services. What the host lacks simply does nothing, and what it throws no view ever meets. */
 import { Node } from '../engine/index.ts'
+import { attempt } from './attempt.ts'
 import {
   type BannerStyle,
   ChannelType,
@@ -42,18 +43,14 @@ export class fw_ruvo_SdkMgr {
 
   login(...[callback, extra]: Parameters<Login>) {
     log('login')
-    this.loginCtrler?.login(callback, extra)
+    ask('login', () => this.loginCtrler?.login(callback, extra))
   }
 
+  /** Shares and videos are asked for by `sov.ts`, which answers whoever waits when the host throws. */
   share(info?: ShareInfo, callback?: ShareAnswer, extra?: unknown) {
     if (info?.queryObj && !info.query) info.query = fw_ruvo_Util.objToPath(info.queryObj)
     log('share', info)
     this.shareCtrler?.share(info, callback, extra)
-  }
-
-  createVideoAd(slot: string) {
-    log('createVideoAd', slot)
-    this.adCtrler?.precreateVideoAd?.(undefined, slot)
   }
 
   showVideoAD(callback: VideoAnswer, slot: string) {
@@ -63,24 +60,7 @@ export class fw_ruvo_SdkMgr {
 
   showInsertAd(slot: string) {
     log('showInsertAd')
-    this.adCtrler?.showInsertAd?.(slot)
-  }
-
-  showSplashAd(slot: string) {
-    log('showSplashAd')
-    this.adCtrler?.showSplashAd?.(slot)
-  }
-
-  createBannerAd(slot: string, style?: BannerStyle, extra?: unknown) {
-    log('creatBannerAd', extra)
-    return this.adCtrler?.createBannerAd(slot, style, extra)
-  }
-
-  showAddToMyGameGuide(kind: string) {
-    log('showAddToMyGameGuide', kind)
-    if (!this.adCtrler) return
-    if (this.adCtrler.showAddToMyGameGuide) this.adCtrler.showAddToMyGameGuide(kind)
-    else console.error('[showAddToMyGameGuide][NoSupport]')
+    ask('showInsertAd', () => this.adCtrler?.showInsertAd?.(slot))
   }
 
   /** Over a node, or by a style; the callback hears when the banner is there. */
@@ -94,78 +74,47 @@ export class fw_ruvo_SdkMgr {
       this.bannerTime = now
       console.info('banner刷新')
     }
-    if (target instanceof Node) this.adCtrler.showBannerAd_withNode(slot, target, onShown)
-    else if (typeof target === 'function') this.adCtrler.showBannerAd_withStyle(slot, undefined, target)
-    else this.adCtrler.showBannerAd_withStyle(slot, target, onShown)
+    ask('showBannerAd', () => {
+      if (target instanceof Node) this.adCtrler?.showBannerAd_withNode(slot, target, onShown)
+      else if (typeof target === 'function') this.adCtrler?.showBannerAd_withStyle(slot, undefined, target)
+      else this.adCtrler?.showBannerAd_withStyle(slot, target, onShown)
+    })
   }
 
   hideBannerAd() {
-    this.adCtrler?.hideBannerAd?.()
+    ask('hideBannerAd', () => this.adCtrler?.hideBannerAd?.())
   }
 
   destoryBannerAd() {
     log('destoryBannerAd')
-    this.adCtrler?.destoryBannerAd?.()
-  }
-
-  showFeedAd(slot: string) {
-    log('showFeedAd')
-    this.adCtrler?.showFeedAd?.(slot)
-  }
-
-  hideFeedAd() {
-    log('hideFeedAd')
-    this.adCtrler?.hideFeedAd?.()
-  }
-
-  showGameBox() {
-    log('showGameBox')
-    this.adCtrler?.showGameBox?.()
-  }
-
-  get channelData() {
-    return this.channelCtrler?.data
-  }
-
-  showKefu() {
-    this.platfromCtrler?.showKefu?.()
-  }
-
-  showImage(address: string) {
-    this.platfromCtrler?.showImage?.(address)
+    ask('destoryBannerAd', () => this.adCtrler?.destoryBannerAd?.())
   }
 
   jumpApp(...words: Parameters<Tools['jumpApp']>) {
     console.info('appid', words[0])
-    this.platfromCtrler?.jumpApp?.(...words)
+    ask('jumpApp', () => this.platfromCtrler?.jumpApp?.(...words))
   }
 
   /** Unknown where the host has no tools. */
   get hasMotion() {
-    return this.platfromCtrler?.hasMotion
+    return ask('hasMotion', () => this.platfromCtrler?.hasMotion)
   }
 
   addAccelerometerEvent(...words: Parameters<Tools['addAccelerometerEvent']>) {
-    this.platfromCtrler?.addAccelerometerEvent?.(...words)
+    ask('addAccelerometerEvent', () => this.platfromCtrler?.addAccelerometerEvent?.(...words))
   }
 
   stopAccelerometerEvent() {
-    this.platfromCtrler?.stopAccelerometerEvent?.()
+    ask('stopAccelerometerEvent', () => this.platfromCtrler?.stopAccelerometerEvent?.())
   }
 
   finishAccelerometerEvent() {
-    this.platfromCtrler?.finishAccelerometerEvent?.()
+    ask('finishAccelerometerEvent', () => this.platfromCtrler?.finishAccelerometerEvent?.())
   }
-
-  setClipboardData(text: string) {
-    log('setClipboardData')
-    this.platfromCtrler?.setClipboardData?.(text)
-  }
-
-  showMoreGameBtn() {}
-  hideMoreGameBtn() {}
 }
 
-function log(operation: string, ...details: unknown[]) {
+export const ask = <Answer>(operation: string, call: () => Answer) => attempt(`[SdkMgr][${operation}]`, call)
+
+export function log(operation: string, ...details: unknown[]) {
   console.info(`[SdkMgr][${operation}]`, ...details)
 }

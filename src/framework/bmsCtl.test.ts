@@ -5,7 +5,7 @@ import { bmsCtl } from './bmsCtl.ts'
 import { common } from './common.ts'
 import { fw } from './fw.ts'
 import { fw_ruvo_NetMgr } from './NetMgr.ts'
-import { Platform } from './platform.ts'
+import { Platform } from './platforms.ts'
 import { testBackend } from './testBackend.ts'
 
 type Backend = Awaited<ReturnType<typeof testBackend>>

@@ -3,7 +3,7 @@ import { buildSettings } from './buildSettings.ts'
 import { common, type ShareMaterial } from './common.ts'
 import { cst } from './cst.ts'
 import { fw } from './fw.ts'
-import { callNative } from './native.ts'
+import { tellNative } from './native.ts'
 
 type Payload = Record<string, unknown>
 /** The kind of share material that the game uses. */
@@ -37,7 +37,7 @@ class BmsCtl {
     common.isAuditing = payload.isAuditing
     common.isShowBanner = whole(payload.banner)
     fw.bb.bms_launchConfig.value = payload
-    if (fw.isIOS && !payload.fullScreenAd) callNative('fullScreenSDKConfig')
+    if (fw.isIOS && !payload.fullScreenAd) tellNative('fullScreenSDKConfig')
     then?.()
     this.configSuccess()
   }
@@ -56,7 +56,7 @@ class BmsCtl {
   adTrace() {
     if (this.m_loadAdTraceFlag || !this.m_requestConfigSuccessFlag) return
     this.m_loadAdTraceFlag = true
-    if (fw.isIOS && common.getConditionByTag('isAdsTrack')) callNative('adTrace')
+    if (fw.isIOS && common.getConditionByTag('isAdsTrack')) tellNative('adTrace')
   }
 
   private configSuccess() {

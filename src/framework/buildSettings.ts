@@ -17,7 +17,7 @@ export const buildSettings = {
   configKey: text('CONFIG_KEY'),
   configVector: text('CONFIG_VECTOR'),
   /** Overrides the detected platform; a name such as H5_4399. */
-  platform: text('PLATFORM', 'dev'),
+  platform: text('PLATFORM') || 'dev',
   /** Whose backend names a plain browser uses: dev, wx, bd, qq, ios, android or H5_4399. */
   debugBackend: text('DEBUG_BACKEND', 'dev'),
   /** vapet, rolm or gisht: the edition of the Android builds. */

@@ -1,10 +1,11 @@
 /** Keeps a copy of the framework's stored values at the backend, for portals that forget them. */
 import { cst } from './cst.ts'
 import { fw } from './fw.ts'
+import type { DataSync } from './gameControllers.ts'
 
 const account = () => ({ app_name: cst.AppConst.BMS_APP_NAME, token: fw.bb.bms_token.value })
 
-export class dataSyncCtrler {
+export class dataSyncCtrler implements DataSync {
   static readonly Instance = new dataSyncCtrler()
   /** The server's copy was deleted on purpose: it is not written again in this run. */
   isDeleted = false

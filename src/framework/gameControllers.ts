@@ -1,12 +1,25 @@
 /** The game controllers that the framework object keeps in `cls`. One whose construction fails is missing. */
-import type { dataSyncCtrler } from './dataSync.ts'
-import type { kiru_vemo_lvlIndexCtrler } from './lvIndex.ts'
+import type { ShareInfo } from './hostServices.ts'
 import type { screenTapCtrler } from './screenTap.ts'
-import type { SOVCtrler } from './sov.ts'
+
+/** Empty: the reward is earned. "noAds": there is no advertisement. "loadSuccess": nothing happens. Else a text for the player. */
+export type VideoResult = string | undefined
+
+/** Rewards by video, and shares. */
+export interface ShareOrVideo {
+  videoOrShare(slot: string, callback: (result?: VideoResult, code?: number) => void): void
+  share(callback?: (result?: unknown) => void, info?: ShareInfo): void
+}
+
+/** A copy of the framework's stored values at the backend. */
+export interface DataSync {
+  isDeleted: boolean
+  dataSyncLocal2Server(): void
+  dataSyncServer2Local(then?: () => void): void
+}
 
 export interface GameControllers {
   screenTap?: screenTapCtrler
-  sov?: SOVCtrler
-  lvIndex?: kiru_vemo_lvlIndexCtrler
-  dataSync?: dataSyncCtrler
+  sov?: ShareOrVideo
+  dataSync?: DataSync
 }

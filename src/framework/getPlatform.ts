@@ -1,5 +1,6 @@
 /** Finds out where the game runs. */
-import { Platform, type PlatformName } from './platform.ts'
+import { attempt } from './attempt.ts'
+import { isPlatform, Platform, type PlatformName, platformNames, platforms } from './platforms.ts'
 
 /** What tells hosts apart: the names that they put into the page, and the system beneath. */
 export interface Surroundings {
@@ -8,14 +9,6 @@ export interface Surroundings {
   isNative: boolean
 }
 
-/** Some hosts also bring the name of another, so the order counts. */
-const ownNames: [global: string, platform: PlatformName][] = [
-  ['tt', 'ZJTD'],
-  ['qq', 'QQ_MINI'],
-  ['hbs', 'HUAWEI_GAME'],
-  ['mz_jsb', 'MEIZU_GAME'],
-]
-
 const systems: Partial<Record<Surroundings['system'], [native: PlatformName, web: PlatformName]>> = {
   ANDROID: ['NV_ANDROID_NORMAL', 'BS_ANDROID'],
   IPHONE: ['NV_IPHONE', 'BS_IPHONE'],
@@ -23,12 +16,19 @@ const systems: Partial<Record<Surroundings['system'], [native: PlatformName, web
   OTHER: ['UNKNOWN', 'UNKNOWN'],
 }
 
+/** Later hosts also bring the names of earlier ones, so the latest counts. */
+const hostIn = (globals: object) =>
+  [...platformNames].reverse().find(name => {
+    const own = platforms[name]?.global
+    return own && own in globals
+  })
+
 /** `custom` names the platform of the build; `dev` means that it has to be found out. None at all in a plain browser. */
 export function getPlatform(custom: string, { globals, system, isNative } = surroundings()): number | undefined {
   const found = () => {
-    if (custom in Platform) return custom as PlatformName
-    const host = ownNames.find(([name]) => name in globals)
-    if (host) return host[1]
+    if (isPlatform(custom)) return custom
+    const host = hostIn(globals)
+    if (host) return host
     if (system === 'BROWSER') return undefined
     return systems[system]?.[isNative ? 0 : 1] ?? (system as PlatformName)
   }
@@ -46,17 +46,19 @@ interface Hosts {
   webkit?: { messageHandlers?: { nativeShell?: unknown } }
 }
 
-const quickGames: Record<string, PlatformName> = { vivo: 'VIVO_GAME', oppo: 'OPPO_GAME', xiaomi: 'XIAOMI_GAME' }
-
 function surroundings(): Surroundings {
   const { swan, wx, GameSDK, qg, nativeShell, webkit } = globalThis as Hosts
+  const quickGame = () => {
+    const provider = attempt('[StartUp][getPlatform]', () => qg?.getProvider?.())
+    return platformNames.find(name => provider && platforms[name]?.provider === String(provider).toLowerCase())
+  }
   const system = () => {
     if (nativeShell) return 'ANDROID'
     if (webkit?.messageHandlers?.nativeShell) return 'IPHONE'
     if (swan) return 'BAIDU_GAME'
     if (wx) return 'WECHAT_GAME'
     if (GameSDK) return 'JKW_GAME'
-    if (qg) return quickGames[String(qg.getProvider?.()).toLowerCase()] ?? 'OTHER'
+    if (qg) return quickGame() ?? 'OTHER'
     return 'BROWSER'
   }
   return { globals: globalThis, system: system(), isNative: !!nativeShell || !!webkit?.messageHandlers?.nativeShell }

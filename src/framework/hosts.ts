@@ -1,4 +1,5 @@
 /** Hosts as the game gets them: a record of classes each, loaded only where it is the host. */
+import { attempt } from './attempt.ts'
 import type {
   AdUnits,
   fw_ruvo_IADCtrler,
@@ -13,6 +14,8 @@ import type { SOVHandler } from './sov.ts'
 
 /** All are built before the framework starts: they read `fw` and `common` when they are used. */
 export interface Host {
+  /** Before anything of it is built. */
+  prepare?(): void
   ad?: new (units?: AdUnits) => fw_ruvo_IADCtrler
   share?: new () => fw_ruvo_IShareCtrler
   login?: new () => fw_ruvo_ILoginCtrler
@@ -37,15 +40,11 @@ export interface Hosts {
 
 /** What one host lacks or cannot build comes from the next. */
 export function makeControllers(hosts: (Host | undefined)[], units: AdUnits | undefined, ownName: string): SdkMgrConfig {
-  const make = <Role extends keyof Host>(role: Role, argument?: unknown) => {
+  const make = <Role extends Exclude<keyof Host, 'prepare'>>(role: Role, argument?: unknown) => {
     for (const host of hosts) {
       const Found = host?.[role] as (new (argument?: unknown) => InstanceType<NonNullable<Host[Role]>>) | undefined
-      if (Found)
-        try {
-          return new Found(argument)
-        } catch (error) {
-          console.error(`[StartUp][${role}]`, error)
-        }
+      const made = Found && attempt(`[StartUp][${role}]`, () => new Found(argument))
+      if (made) return made
     }
   }
   return {

@@ -1,4 +1,6 @@
 /** The native shells around the game: their methods are called by name. In a browser nothing happens. */
+import { attempt } from './attempt.ts'
+
 interface AndroidShell {
   [method: string]: ((...words: string[]) => unknown) | undefined
 }
@@ -12,6 +14,11 @@ interface Shells {
 export function knowsNative(method: string) {
   const { nativeShell, webkit } = globalThis as Shells
   return !!(nativeShell ? nativeShell[method] : webkit?.messageHandlers?.nativeShell)
+}
+
+/** For news and wishes: nobody waits for an answer, and a shell that throws is no matter of the game. */
+export function tellNative(method: string, ...words: string[]) {
+  attempt(`[native][${method}]`, () => callNative(method, ...words))
 }
 
 /** Gives back what the Android activity answers; the iOS app controller answers through global functions only. */

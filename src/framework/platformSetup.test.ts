@@ -3,8 +3,8 @@ import { cst } from './cst.ts'
 import { fw } from './fw.ts'
 import { getPlatform, type Surroundings } from './getPlatform.ts'
 import type { Host } from './hosts.ts'
-import { Platform, type PlatformName, platformNames } from './platform.ts'
 import { initPlatformConfig, MyPackageName } from './platformSetup.ts'
+import { Platform, type PlatformName } from './platforms.ts'
 import { adUnits } from './projectConst.ts'
 
 afterEach(() => {
@@ -38,7 +38,7 @@ test('the framework object answers questions about its platform', () => {
   expect(yes().sort()).toEqual(['isANDROID', 'isANDROID_JH', 'isNative'])
   fw.pf = Platform.APPLINK_QTT
   expect(yes().sort()).toEqual(['isAppLink_QTT', 'isNeedSyncLocal2Server'])
-  expect([Platform.NV_ANDROID_HARBOUR, Platform.H5_NO_ADS, platformNames.length]).toEqual([29, 49, 50])
+  expect([Platform.NV_ANDROID_HARBOUR, Platform.H5_NO_ADS]).toEqual([29, 49])
 })
 
 test.each([
@@ -83,6 +83,7 @@ test('a host brings its controllers; what it lacks, cannot build or cannot load 
   expect(await services('QQ_MINI')).toEqual([undefined, 'quiet', 'quiet', 'quiet'])
   expect(errors).toHaveBeenCalledTimes(3)
   expect(await services('H5_UC')).toEqual([undefined, 'quiet', 'quiet', 'quiet'])
+  expect(await services('H5_4398')).toEqual([undefined, 'quiet', 'quiet', 'quiet'])
   expect(await services('H5_NO_ADS')).toEqual([undefined, undefined, undefined, undefined])
   expect(await services('BS_ANDROID')).toEqual([undefined, 'free', 'free', 'free'])
   const { sdkMgrConfig } = await initPlatformConfig('dev', 'ZJTD', 0, hosts)

@@ -109,16 +109,8 @@ export const ProjectConst = {
   },
 } as const
 
-export type AppName = keyof typeof ProjectConst.PlanfromConst & `BMS_APP_NAME_${string}`
-export type AppVersion = keyof typeof ProjectConst.PlanfromConst & `BMS_VERSION_${string}`
-
-/** The hosts that have ad units; ANDROID_BOX and ANDROID_SIX_K differ from the other Android channels. */
-export type AdTable =
-  | ('WX' | 'TOUTIAO' | 'BD' | 'QQ' | 'OPPO' | 'VIVO' | 'SINA' | 'XIAOMI')
-  | ('JKW' | 'HUAWEI' | 'MEIZU' | 'ANDROID' | 'ANDROID_BOX' | 'ANDROID_SIX_K')
-
 /** The build names a host's units as `video=...,banner=...,insert=...,splash=...,feed=...,gamebox=...`; left out is what it lacks. */
-export function adUnits(table: AdTable, setting = buildSettings.text(`ADS_${table}`)): AdUnits {
+export function adUnits(table: string, setting = buildSettings.text(`ADS_${table}`)): AdUnits {
   const given = Object.fromEntries(setting.split(',').map(part => part.trim().split('=') as [string, string]))
   const { VideoADType, BannerADType, InsertADType, SplashADType, FeedADType, GameboxADType } = cst
   const units: [unit: string | undefined, ...slots: string[]][] = [

@@ -1,4 +1,6 @@
 /** Recording of the screen during a level, on hosts that bring a recorder. */
+import { attempt } from './attempt.ts'
+
 export interface ScreenRecorder {
   start(): void
   stop(): void
@@ -12,16 +14,18 @@ export class screenTapCtrler {
   constructor(private recorder?: ScreenRecorder) {}
 
   start() {
-    this.recorder?.start()
+    attempt('[screenTap][start]', () => this.recorder?.start())
   }
   stop() {
-    this.recorder?.stop()
+    attempt('[screenTap][stop]', () => this.recorder?.stop())
   }
   checkReaward() {
     return this.recorder?.hasClip() ?? false
   }
   share(callback: (code: number) => void) {
-    if (this.recorder) this.recorder.share(callback)
-    else callback(0)
+    const { recorder } = this
+    const refuse = () => callback(0)
+    if (recorder) attempt('[screenTap][share]', () => recorder.share(callback), refuse)
+    else refuse()
   }
 }

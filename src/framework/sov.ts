@@ -1,10 +1,11 @@
 /** Rewards by video, and shares. Every request is answered once, to the one who asked. */
 import { once } from '../engine/index.ts'
+import { attempt } from './attempt.ts'
 import { fw } from './fw.ts'
+import type { ShareOrVideo, VideoResult } from './gameControllers.ts'
 import type { ShareInfo } from './hostServices.ts'
 
-/** Empty: the reward is earned. "noAds": there is no advertisement. "loadSuccess": nothing happens. Else a text for the player. */
-export type VideoResult = string | undefined
+export type { VideoResult }
 
 /** What a host with ways of its own puts in place of the plain road through its controllers. */
 export interface SOVHandler {
@@ -15,12 +16,13 @@ export interface SOVHandler {
 
 const NOT_SHARED = '没有分享成功'
 
-export class SOVCtrler {
+export class SOVCtrler implements ShareOrVideo {
   constructor(private handler: SOVHandler = {}) {}
 
   videoOrShare(slot: string, callback: (result?: VideoResult, code?: number) => void) {
     const answer = once(callback)
     attempt(
+      '[sov]',
       () => {
         if (this.handler.videoOrShare) this.handler.videoOrShare(slot, answer)
         else if (fw.sdk.adCtrler) fw.sdk.showVideoAD(answer, slot)
@@ -34,6 +36,7 @@ export class SOVCtrler {
   share(callback?: (result?: unknown) => void, info?: ShareInfo) {
     const answer = once(callback)
     attempt(
+      '[sov]',
       () => {
         if (this.handler.cbShare) this.handler.cbShare(answer)
         else if (fw.sdk.shareCtrler) fw.sdk.share(info, result => answer(isShared(result) ? undefined : result || NOT_SHARED))
@@ -45,13 +48,3 @@ export class SOVCtrler {
 }
 
 const isShared = (result: unknown) => typeof result === 'object' && result !== null && 'iSuccess' in result && result.iSuccess
-
-/** A host may throw where it was to answer. */
-function attempt(ask: () => void, failed: () => void) {
-  try {
-    ask()
-  } catch (error) {
-    console.error('[sov]', error)
-    failed()
-  }
-}

@@ -4,9 +4,8 @@ import { common } from './common.ts'
 import { fw } from './fw.ts'
 import type { LoginResult } from './hostServices.ts'
 import { initLocalStorageData } from './localValues.ts'
-import { kiru_vemo_lvlIndexCtrler } from './lvIndex.ts'
 import { fw_ruvo_NetMgr } from './NetMgr.ts'
-import { Platform } from './platform.ts'
+import { Platform } from './platforms.ts'
 import { clearDailyLSD, StartUpRunner } from './startUp.ts'
 import { testBackend } from './testBackend.ts'
 
@@ -38,11 +37,35 @@ test('starts once, builds the game controllers, begins a new day and notes who h
   expect(logins).toHaveBeenCalledOnce()
   expect(fw.isZJTD).toBe(true)
   expect(fw.lsd.shareCount.value).toBe(0)
-  expect(Object.keys(fw.cls).filter(name => fw.cls[name as 'sov'])).toHaveLength(4)
-  expect(fw.cls.lvIndex!.nextRlsLv).toBe(1)
   answer({ token: 't', is_new: '1', open_id: 'o', user_id: 5 })
   const { bms_token, bms_isNew, sys_openId, sys_user_id } = fw.bb
   expect([bms_token.value, bms_isNew.value, sys_openId.value, sys_user_id.value]).toEqual(['t', true, 'o', 5])
+})
+
+test('a host that throws at the start keeps nobody from the game', async () => {
+  const errors = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const fails = () => {
+    throw new Error('The host has changed')
+  }
+  class Broken {
+    login = fails
+  }
+  class Unbuilt {
+    constructor() {
+      fails()
+    }
+  }
+  vi.stubGlobal('qg', { getProvider: fails })
+  const host = { prepare: fails, login: Broken, SOVHandler: Unbuilt, ScreenRecorder: Unbuilt as never }
+  for (const CustomPlatform of ['dev', 'ZJTD']) {
+    StartUpRunner.hasInit = false
+    await StartUpRunner.init({ load: { toutiao: async () => ({ default: host }) } }, { ...settings, CustomPlatform })
+  }
+  vi.unstubAllGlobals()
+  const answer = vi.fn()
+  fw.cls.sov!.videoOrShare('video', answer)
+  expect([fw.isZJTD, answer.mock.calls]).toEqual([true, [['noAds']]])
+  errors.mockRestore()
 })
 
 test('stored values survive a restart; unreadable ones start again', () => {
@@ -61,21 +84,6 @@ test('stored values survive a restart; unreadable ones start again', () => {
   ])
   again.resetAll()
   expect(initLocalStorageData().keyCount.value).toBe(1)
-})
-
-test('the cursor over the levels', () => {
-  fw.lsd = initLocalStorageData()
-  fw.lsd.clearLv.value = { 1: 1, 2: 1, 4: 1 }
-  const levels = new kiru_vemo_lvlIndexCtrler()
-  expect([levels.nextRlsLv, levels.currentLevel, levels.clearLvCount]).toEqual([3, 3, 2])
-  levels.saveLevelInfo()
-  levels.saveLevelInfo()
-  expect(levels.nextRlsLv).toBe(5)
-  for (let level = 1; level <= 10; level++) fw.lsd.clearLv.value[level] = 1
-  levels.currentGameIndex = 0
-  expect(levels.nextRlsLv).toBe(11)
-  levels.jumpToLv()
-  expect([levels.currentLevel, common.currentLevel]).toEqual([10, 10])
 })
 
 test('a new day resets the daily values, by the server’s clock where the save is kept there', async () => {

@@ -1,4 +1,5 @@
 /** Starts the framework, once in a run: platform, controllers, stored values, login. */
+import { attempt } from './attempt.ts'
 import { buildSettings } from './buildSettings.ts'
 import { cst } from './cst.ts'
 import { dataSyncCtrler } from './dataSync.ts'
@@ -7,9 +8,8 @@ import type { GameControllers } from './gameControllers.ts'
 import type { LoginResult } from './hostServices.ts'
 import type { Host, Hosts } from './hosts.ts'
 import { initLocalStorageData, type LocalValues } from './localValues.ts'
-import { kiru_vemo_lvlIndexCtrler } from './lvIndex.ts'
 import { getHumanDate } from './MyTimeTool.ts'
-import { callNative } from './native.ts'
+import { tellNative } from './native.ts'
 import { initPlatformConfig, MyPackageName } from './platformSetup.ts'
 import { screenTapCtrler } from './screenTap.ts'
 import { SOVCtrler } from './sov.ts'
@@ -42,9 +42,8 @@ export const StartUpRunner = {
     fw.startUp(config)
     fw.lsd = initLocalStorageData()
     void clearDailyLSD(fw.lsd)
-    if (fw.isANDROID_ORLIX_BOX) callNative('showTopRightButton')
+    if (fw.isANDROID_ORLIX_BOX) tellNative('showTopRightButton')
     fw.cls = initCtrlers_after_startUp(host)
-    if (fw.cls.lvIndex) fw.cls.lvIndex.currentGameIndex = 0
     this.login()
   },
 
@@ -77,22 +76,13 @@ export const StartUpRunner = {
   },
 }
 
-/** One that fails is missing; the others are built all the same. */
+/** What a host cannot build is left to the plain road through its controllers: without its shares there are still its videos. */
 export function initCtrlers_after_startUp({ SOVHandler, ScreenRecorder }: Host = {}): GameControllers {
-  const attempt = <Made>(name: string, make: () => Made) => {
-    try {
-      return make()
-    } catch (error) {
-      console.error(`[initCtrler][${name}]`, error)
-      return undefined
-    }
-  }
   checkForUpdate()
   return {
-    sov: attempt('share', () => new SOVCtrler(SOVHandler && new SOVHandler())),
-    screenTap: attempt('screenTap', () => new screenTapCtrler(ScreenRecorder && new ScreenRecorder())),
-    lvIndex: attempt('lvIndex', () => new kiru_vemo_lvlIndexCtrler()),
-    dataSync: attempt('dataSync', () => dataSyncCtrler.Instance),
+    sov: new SOVCtrler(SOVHandler && attempt('[initCtrler][share]', () => new SOVHandler())),
+    screenTap: new screenTapCtrler(ScreenRecorder && attempt('[initCtrler][screenTap]', () => new ScreenRecorder())),
+    dataSync: dataSyncCtrler.Instance,
   }
 }
 
@@ -104,14 +94,14 @@ interface UpdateManager {
 
 /** Hosts of the WeChat kind keep an old version until they are told to restart on the new one. */
 function checkForUpdate() {
-  const { wx } = globalThis as { wx?: { getUpdateManager?(): UpdateManager } }
-  if (!wx?.getUpdateManager) return
-  setTimeout(() => {
-    const manager = wx.getUpdateManager!()
-    manager.onCheckForUpdate(({ hasUpdate }) => {
+  const { wx } = globalThis as { wx?: { getUpdateManager?(): UpdateManager | undefined } }
+  const restart = () => {
+    const manager = wx?.getUpdateManager?.()
+    manager?.onCheckForUpdate(({ hasUpdate }) => {
       if (hasUpdate) manager.onUpdateReady(() => manager.applyUpdate())
     })
-  })
+  }
+  if (wx) setTimeout(() => attempt('[StartUp][update]', restart))
 }
 
 /** On a new day the daily values start again. */

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { fw } from './fw.ts'
-import { Platform } from './platform.ts'
+import { Platform } from './platforms.ts'
 import { statsConfig, statsDefine } from './statsConfig.ts'
 import { statsCtl } from './statsCtl.ts'
 

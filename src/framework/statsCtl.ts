@@ -1,6 +1,7 @@
 /** Analytics events: to the tracker of the native shell or of Toutiao; elsewhere they only stand in the log. */
+import { attempt } from './attempt.ts'
 import { fw } from './fw.ts'
-import { callNative } from './native.ts'
+import { tellNative } from './native.ts'
 import { statsConfig } from './statsConfig.ts'
 
 /** What an event without data carries. */
@@ -17,21 +18,19 @@ function sendMsg(name: string, data: unknown = NOTHING) {
   const { tt } = globalThis as Toutiao
   if (fw.isANDROID) subEvent(name, data)
   else if (fw.isIOS) iOSCustomTrackerWithName(name, data)
-  else if (fw.isZJTD) tt?.reportAnalytics?.(name, data === NOTHING ? {} : data)
+  else if (fw.isZJTD) attempt('[statsCtl]', () => tt?.reportAnalytics?.(name, data === NOTHING ? {} : data))
 }
 
 function subEvent(name: string, data: unknown = NOTHING) {
-  callNative('sendMsg', name, JSON.stringify({ value: data }))
+  tellNative('sendMsg', name, JSON.stringify({ value: data }))
 }
 
 function iOSCustomTrackerWithName(name: string, data: unknown = NOTHING) {
-  callNative('customTrackerWithName:andDictString:', name, JSON.stringify(data))
+  tellNative('customTrackerWithName:andDictString:', name, JSON.stringify(data))
 }
 
-/** Three digits; 0 stands for the current level. */
-function getLevelReportNum(level?: number) {
-  return String(level || fw.cls.lvIndex?.currentLevel || 0).padStart(3, '0')
-}
+/** Three digits. */
+const getLevelReportNum = (level: number) => String(level).padStart(3, '0')
 
 /** An event about a level, by its prefix or its id in the table. From native builds only. */
 function sendMsgWithAllLv(prefix: string | number, level: number, data?: unknown) {

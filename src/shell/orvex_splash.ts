@@ -1,7 +1,7 @@
 /** The boot screen: a bar that moves smoothly while the game's code is loaded, one part after the other. */
 import { setProgress } from '../art/ui/index.ts'
 import { call, fadeOut, type Node, removeSelf, tween, wait } from '../engine/index.ts'
-import { fw, statsCtl } from '../framework/index.ts'
+import { attempt, fw, statsCtl } from '../framework/index.ts'
 import { ProjectConst } from '../framework/projectConst.ts'
 import { bootScene } from './bootScene.ts'
 import { view } from './view.ts'
@@ -101,8 +101,10 @@ interface Kuaishou {
 /** Stays over everything until it is removed. `onShown` hears when it can be seen whole. */
 export function openBootScreen(parent: Node, onShown: () => void) {
   const { kwaigame } = globalThis as Kuaishou
-  kwaigame?.init?.({ appId: ProjectConst.AppConst.KS_APP_ID })
-  kwaigame?.ready?.()
+  attempt('[orvex_splash]', () => {
+    kwaigame?.init?.({ appId: ProjectConst.AppConst.KS_APP_ID })
+    kwaigame?.ready?.()
+  })
   void waitForArt(scene.art).then(onShown)
   return scene.open(parent, 900).script as BootScreen
 }

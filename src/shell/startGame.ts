@@ -43,7 +43,8 @@ export interface GameServices extends RouterServices {
 export async function startGame(stage: Stage, { hosts, loadRestOfFont, onShown = () => {}, ...services }: GameServices) {
   const boot = openBootScreen(stage.top, onShown)
   fillSlots()
-  await StartUpRunner.init(hosts)
+  // Without its host the game goes on as in a plain browser, but grants nothing.
+  await StartUpRunner.init(hosts).catch(error => console.error('[StartUp]', error))
   new myPersistRootNode(stage.top)
   loadRecords()
   AudioManager.isAudioOn = SettingData.GetInstance().getSoundSwitch()

@@ -1,5 +1,5 @@
 import { cst } from '../../framework/index.ts'
-import { allUnits, type StandIn, type VideoLevers } from '../core/doubles.ts'
+import { allUnits, mayFail, type StandIn, type VideoLevers } from '../core/doubles.ts'
 import { kiru_vemo_AndroidAdCtrler } from './kiru_vemo_AndroidAdCtrler.ts'
 
 type Shell = Record<string, (() => void) | undefined>
@@ -13,9 +13,12 @@ export function androidShell(
   let [begun, isBannerSeen] = [0, false]
   const nativeShell: Shell = {
     showVideo: () => void begun++,
+    addBanner() {},
+    showInsertBanner() {},
+    sendMsg() {},
     hideBanner: () => void (isBannerSeen = false),
   }
-  page.nativeShell = nativeShell
+  page.nativeShell = mayFail(nativeShell)
   cst.AppConst.BMS_VERSION = '1.0.3.2taptapjuhe'
   return {
     ads: new ads(allUnits),

@@ -5,8 +5,15 @@ import { kiru_ruvo_WxChannelCtrler } from '../wechat/kiru_ruvo_WxChannelCtrler.t
 import { kiru_ruvo_WxShareCtrler } from '../wechat/kiru_ruvo_WxShareCtrler.ts'
 import { kiru_ruvo_BdAdCtrler } from './kiru_ruvo_BdAdCtrler.ts'
 import { kiru_ruvo_BdPlatformToolsCtrler } from './kiru_ruvo_BdPlatformToolsCtrler.ts'
+import { baidu } from './runtime.ts'
 
 export default {
+  prepare() {
+    const host = baidu()
+    if (!host) return
+    const { onShareAppMessage: aldOnShareAppMessage, shareAppMessage: aldShareAppMessage } = host
+    Object.assign(globalThis, { wx: Object.assign(host, { aldOnShareAppMessage, aldShareAppMessage }) })
+  },
   ad: kiru_ruvo_BdAdCtrler,
   share: kiru_ruvo_WxShareCtrler,
   channel: kiru_ruvo_WxChannelCtrler,

@@ -1,4 +1,5 @@
 /** Advertisements as most hosts give them: objects that load, show, and tell of it by events, by promises, or both. */
+import { attempt } from '../../framework/index.ts'
 import type { VideoRequest } from './videoRequests.ts'
 
 export type CloseResult = { isEnded?: boolean } | undefined
@@ -22,10 +23,11 @@ const isPromise = (value: unknown): value is Promise<unknown> =>
 /** Has it load, and is there when it has, whichever way the host tells. */
 export function loaded(ad: AdObject) {
   return new Promise<void>((resolve, reject) => {
-    const stop = () => {
-      ad.offLoad?.(done)
-      ad.offError?.(fail)
-    }
+    const stop = () =>
+      attempt('[ad]', () => {
+        ad.offLoad?.(done)
+        ad.offError?.(fail)
+      })
     const done = () => {
       stop()
       resolve()
@@ -56,12 +58,11 @@ const players = new WeakMap<AdObject, VideoRequest>()
 /** Loads a video and shows it, unless its request was given up meanwhile: then it stays loaded for the next one. */
 export async function playVideo(ad: AdObject, request: VideoRequest, manners: VideoManners = {}) {
   const { isWatched = result => !result || !!result.isEnded, reason = () => undefined } = manners
-  const isKnown = players.has(ad)
-  players.set(ad, request)
-  if (!isKnown) {
+  if (!players.has(ad)) {
     ad.onClose?.(result => (isWatched(result) ? players.get(ad)?.watched() : players.get(ad)?.left()))
-    ad.onError?.(error => players.get(ad)?.failed(reason(error)))
+    ad.onError?.(error => players.get(ad)?.troubled(reason(error)))
   }
+  players.set(ad, request)
   if (!manners.isLoaded) await loaded(ad)
   if (!request.isWanted) return
   request.opened()

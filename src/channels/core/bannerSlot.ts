@@ -3,7 +3,7 @@
  * Renewed, the old one is kept until the new one has loaded, and comes back if that fails.
  */
 import { luck } from '../../engine/index.ts'
-import type { Banner as StandingBanner } from '../../framework/index.ts'
+import { attempt, type Banner as StandingBanner } from '../../framework/index.ts'
 import type { AdObject } from './adObjects.ts'
 import { type BannerPlace, makeRoom, type PlaceOf, type Size } from './bannerPlaces.ts'
 
@@ -123,13 +123,19 @@ export class BannerSlot {
   }
 
   private appear(banner: Banner) {
-    Promise.resolve(banner.ad.show?.()).catch(error => {
-      console.info(`[${this.habits.name}] show`, error)
-      if (banner === this.live) this.conceal(banner)
-    })
+    void this.showAd(banner)
     this.place(banner)
     banner.onShown?.()
     banner.onShown = undefined
+  }
+
+  private async showAd(banner: Banner) {
+    try {
+      await banner.ad.show?.()
+    } catch (error) {
+      console.info(`[${this.habits.name}] show`, error)
+      if (banner === this.live) attempt(`[${this.habits.name}] hide`, () => this.conceal(banner))
+    }
   }
 
   private place(banner: Banner) {
@@ -152,6 +158,6 @@ export class BannerSlot {
   private dispose(banner?: Banner) {
     if (!banner) return
     banner.isGone = true
-    banner.ad.destroy?.()
+    attempt(`[${this.habits.name}] destroy`, () => banner.ad.destroy?.())
   }
 }

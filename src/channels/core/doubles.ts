@@ -3,7 +3,8 @@ import type { AdUnits, fw_ruvo_IADCtrler } from '../../framework/index.ts'
 import { cst } from '../../framework/index.ts'
 import type { AdObject, CloseResult } from './adObjects.ts'
 import type { BannerAd } from './bannerSlot.ts'
-import type { ShareCard, ShareRuntime } from './sharers.ts'
+import type { ShareMenuRuntime } from './shareHandler.ts'
+import type { ShareCard } from './sharers.ts'
 
 /** Every slot that a host may have a unit for. */
 export const allUnits: AdUnits = {
@@ -116,18 +117,45 @@ export class AdDouble implements AdObject {
   }
 }
 
+/** The function, if any, that fails on every host: it throws, or is not there. */
+export const fault: { of?: string; isMissing?: boolean } = {}
+/** What the game has asked of hosts so far. */
+export const asked = new Set<string>()
+const failing = new WeakMap<object, object>()
+
+/** A host as the game gets it, with the fault of the moment. The same goes for what its functions give out. */
+export function mayFail<Runtime extends object>(host: Runtime): Runtime {
+  const known = failing.get(host) as Runtime | undefined
+  if (known) return known
+  const made = new Proxy(host, {
+    get(_, name) {
+      const member = Reflect.get(host, name)
+      if (typeof member !== 'function') return member
+      asked.add(String(name))
+      if (name === fault.of && fault.isMissing) return undefined
+      return (...words: unknown[]) => {
+        if (name === fault.of) throw new Error(`${String(name)} fails`)
+        const given = member.apply(host, words)
+        return typeof given === 'object' && given && !(given instanceof Promise) ? mayFail(given) : given
+      }
+    },
+  })
+  failing.set(host, made)
+  return made
+}
+
 /** Levers over videos that are objects with a close event; `made` are those that the host has given out. */
 export const videoLevers = (made: AdDouble[], vanish: () => void): VideoLevers => {
-  const last = () => made.at(-1)!
+  const last = () => made.at(-1)
   const close = (isEnded: boolean) => {
-    last().isSeen = false
-    last().tell('Close', { isEnded })
+    Object.assign(last() ?? {}, { isSeen: false })
+    last()?.tell('Close', { isEnded })
   }
   return {
-    open: () => last().tellLoaded(),
+    open: () => last()?.tellLoaded(),
     watch: () => close(true),
     leave: () => close(false),
-    fail: () => last().tellFailed(),
+    fail: () => last()?.tellFailed(),
     vanish,
     begun: () => made.reduce((sum, ad) => sum + ad.shows, 0),
   }
@@ -136,10 +164,10 @@ export const videoLevers = (made: AdDouble[], vanish: () => void): VideoLevers =
 /** The same over banners and interstitials. */
 export const pictureLevers = (made: AdDouble[]): PictureLevers => ({
   load() {
-    made.at(-1)!.tellLoaded()
-    made.at(-1)!.tell('Resize', { width: 300, height: 90 })
+    made.at(-1)?.tellLoaded()
+    made.at(-1)?.tell('Resize', { width: 300, height: 90 })
   },
-  fail: () => made.at(-1)!.tellFailed(),
+  fail: () => made.at(-1)?.tellFailed(),
   seen: () => made.filter(ad => ad.isSeen).length,
 })
 
@@ -177,7 +205,9 @@ export function shareDouble() {
   const sent: ShareCard[] = []
   const ears = new Set<() => void>()
   const hook = (name: 'success' | 'fail') => (sent.at(-1)?.[name] as (() => void) | undefined)?.()
-  const runtime: ShareRuntime = {
+  const runtime: ShareMenuRuntime = {
+    onShareAppMessage() {},
+    updateShareMenu() {},
     shareAppMessage: card => void sent.push(card),
     onShow: back => void ears.add(back),
     offShow: back => void ears.delete(back),

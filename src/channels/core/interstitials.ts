@@ -20,6 +20,8 @@ export interface InterstitialHabits {
 
 export class Interstitials {
   private kept?: AdObject
+  /** The kept one has loaded: some hosts tell so only once. */
+  private isReady = false
   private lastAt = -Infinity
 
   constructor(private habits: InterstitialHabits) {}
@@ -32,12 +34,24 @@ export class Interstitials {
       const ad = this.kept ?? create(unit)
       if (isKept) this.kept = ad
       if (!ad) return
+      if (this.isReady && (await this.showAgain(ad))) return
       await insist(() => loaded(ad), { tries, limit: LATE / 1000, pause: 1 })
+      this.isReady = !!isKept
       if (steadyTime() - askedAt > LATE) return
       this.lastAt = steadyTime()
       await ad.show?.()
     } catch (error) {
       console.info(`[${name}][showInsertAd]`, error)
+    }
+  }
+
+  /** A host that wants it loaded anew refuses. */
+  private async showAgain(ad: AdObject) {
+    try {
+      await ad.show?.()
+      return true
+    } catch {
+      return false
     }
   }
 }

@@ -1,6 +1,6 @@
 /** Shares one of the backend's materials: a title, a picture, and the record by which the way into the game is known again. */
 import { buildSettings } from '../../framework/buildSettings.ts'
-import { common, cst, fw } from '../../framework/index.ts'
+import { attempt, common, cst, fw } from '../../framework/index.ts'
 import { ProjectConst } from '../../framework/projectConst.ts'
 import type { SOVHandler } from '../../framework/sov.ts'
 import type { ShareAnswer, ShareCard, ShareRuntime, Sharer } from './sharers.ts'
@@ -30,8 +30,10 @@ export class kiru_ruvo_SOVHandler implements SOVHandler {
     host: ShareMenuRuntime,
     protected _shareHandler: Sharer,
   ) {
-    host.onShareAppMessage?.(menu => this.menuCard(menu))
-    host.updateShareMenu?.({ withShareTicket: true })
+    attempt('[share menu]', () => {
+      host.onShareAppMessage?.(menu => this.menuCard(menu))
+      host.updateShareMenu?.({ withShareTicket: true })
+    })
     fw.bb.watch(this)
   }
 

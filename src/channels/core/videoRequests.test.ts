@@ -67,6 +67,30 @@ test('a host that never says how a video ended locks nobody in', () => {
   expect(answers).toEqual(['内容正在加载中，请稍后再试！'])
 })
 
+test('where nobody tells when it begins, an early touch does not set the clock going beneath it', () => {
+  const answers = ask()
+  opened[0]!.asked()
+  vi.advanceTimersByTime(3000)
+  touch()
+  vi.advanceTimersByTime(60_000)
+  expect([stage.isHeld, answers]).toEqual([true, []])
+  opened[0]!.watched()
+  expect([stage.isHeld, answers]).toEqual([false, ['']])
+})
+
+test.each([
+  ['its close decides', () => opened[0]!.watched(), ''],
+  ['a touch tells that it has gone', touch, 'busy'],
+])('an error while it runs: %s', (_, end, answer) => {
+  const answers = ask()
+  opened[0]!.opened()
+  vi.advanceTimersByTime(5000)
+  opened[0]!.troubled('busy')
+  expect(answers).toEqual([])
+  end()
+  expect(answers).toEqual([answer])
+})
+
 test('a video that does not load is given up; watched all the same, it pays the next request, once', () => {
   const answers = ask()
   vi.advanceTimersByTime(15_000)

@@ -38,6 +38,7 @@ export class VideoRequest {
   private state: 'loading' | 'open' | 'givenUp' | 'over' = 'loading'
   private readonly askedAt = steadyTime()
   private openedAt = Infinity
+  private trouble?: string
   private isEarned = false
   private release = () => {}
   private readonly limit = setTimeout(() => this.giveUp(), PATIENCE)
@@ -53,18 +54,36 @@ export class VideoRequest {
   get isLoading() {
     return this.state === 'loading'
   }
+  /** Nobody has told yet that it begins. */
+  get isAhead() {
+    return this.isWanted && this.openedAt === Infinity
+  }
   /** Somebody still waits for it. A video that has loaded too late is not shown, and stays for the next request. */
   get isWanted() {
     return this.state === 'loading' || this.state === 'open'
   }
 
-  /** It begins: the game stands still. From here on no clock cuts it off. */
-  opened() {
+  /**
+   * For hosts that do not tell when it begins: the game stands still from here on, and no clock cuts the video off.
+   * It may still be loading, so an early touch tells nothing.
+   */
+  asked() {
     if (!this.isLoading) return
     this.state = 'open'
-    this.openedAt = steadyTime()
     clearTimeout(this.limit)
     this.release = common.holdGame({ sound: this.habits.silent })
+  }
+
+  /** It begins. */
+  opened() {
+    this.asked()
+    if (this.isWanted) this.openedAt = Math.min(this.openedAt, steadyTime())
+  }
+
+  /** An error while it runs is no end of it: that comes with its close, or with a touch that reaches the game. */
+  troubled(message: string = videoTexts.loading) {
+    if (this.isLoading) this.failed(message)
+    else this.trouble = message
   }
 
   /** To the end: the reward is earned. */
@@ -96,6 +115,16 @@ export class VideoRequest {
     this.end(message, code)
   }
 
+  /** Whatever the host throws, now or later, is a failure. */
+  async attempt(step: () => unknown) {
+    try {
+      await step()
+    } catch (error) {
+      console.error(`[${this.habits.name ?? 'AdCtrler'}][showVideoAD] error`, error)
+      this.failed()
+    }
+  }
+
   /** Nobody waits any longer; should the video be watched all the same, it counts for the next request. */
   giveUp(message = videoTexts.loading) {
     if (this.isWanted) this.end(message, AD_ERROR, 'givenUp')
@@ -103,7 +132,10 @@ export class VideoRequest {
 
   private touched = () => {
     const now = steadyTime()
-    if (now - this.openedAt >= SECOND_TAP) this.release()
+    if (now - this.openedAt >= SECOND_TAP) {
+      this.release()
+      if (this.trouble) this.giveUp(this.trouble)
+    }
     if (now - this.askedAt >= PATIENCE) this.giveUp()
   }
 
@@ -145,14 +177,9 @@ export class VideoRequests {
     latest?.giveUp('loadSuccess')
     const request = new VideoRequest(answer, this.habits, () => this.payNext())
     this.latest = request
-    try {
-      const playing = play(request)
-      if (request.isWanted) this.lastAt = steadyTime()
-      await playing
-    } catch (error) {
-      console.error(`[${this.habits.name ?? 'AdCtrler'}][showVideoAD] error`, error)
-      request.failed()
-    }
+    const playing = request.attempt(() => play(request))
+    if (request.isWanted) this.lastAt = steadyTime()
+    await playing
   }
 
   /** A whole video was watched after its request had been given up: it counts for the next one. */

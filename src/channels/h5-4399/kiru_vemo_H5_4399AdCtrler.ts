@@ -23,7 +23,7 @@ export class kiru_vemo_H5_4399AdCtrler extends QuietAds {
       if (isSwitchedOff(request)) return
       if (!this.host?.canPlayAd || !this.host.playAd) return request.failed()
       this.host.canPlayAd(answer => {
-        if (Number(answer?.remain) > 0) this.play(request)
+        if (Number(answer?.remain) > 0) void request.attempt(() => this.play(request))
         else request.failed('今天的广告看完了，明天再来吧！')
       })
     })
@@ -31,11 +31,12 @@ export class kiru_vemo_H5_4399AdCtrler extends QuietAds {
 
   private play(request: VideoRequest) {
     if (!request.isLoading) return
-    request.opened()
+    request.asked()
     this.host!.playAd!(answer => {
       const code = Number(answer?.code)
-      if (code === WATCHED) request.watched()
-      else if (code !== BEGUN) request.failed()
+      if (code === BEGUN) request.opened()
+      else if (code === WATCHED) request.watched()
+      else request.failed()
     })
   }
 }

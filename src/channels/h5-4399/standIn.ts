@@ -1,5 +1,5 @@
 import { common } from '../../framework/index.ts'
-import type { StandIn } from '../core/doubles.ts'
+import { mayFail, type StandIn } from '../core/doubles.ts'
 import { kiru_vemo_H5_4399AdCtrler } from './kiru_vemo_H5_4399AdCtrler.ts'
 import type { H5Api } from './runtime.ts'
 
@@ -17,7 +17,7 @@ export default (): StandIn => {
     },
   }
   return {
-    ads: new kiru_vemo_H5_4399AdCtrler({}, host),
+    ads: new kiru_vemo_H5_4399AdCtrler({}, mayFail(host)),
     video: {
       open: () => allow({ remain: 3 }),
       watch: () => tell({ code: 10001 }),

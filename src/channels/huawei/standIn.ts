@@ -1,4 +1,4 @@
-import { allUnits, miniGameAds, type StandIn } from '../core/doubles.ts'
+import { allUnits, mayFail, miniGameAds, type StandIn } from '../core/doubles.ts'
 import { kiru_vemo_HuaWeiAdCtrler } from './kiru_vemo_HuaWeiAdCtrler.ts'
 
 export default (): StandIn => {
@@ -10,5 +10,5 @@ export default (): StandIn => {
       return create()
     },
   })
-  return { ads: new kiru_vemo_HuaWeiAdCtrler(allUnits, host), video: levers.video }
+  return { ads: new kiru_vemo_HuaWeiAdCtrler(allUnits, mayFail(host)), video: levers.video }
 }

@@ -24,8 +24,9 @@ export class kiru_tamo_IosAdCtrler extends QuietAds {
 
   override showVideoAD(callback: VideoAnswer) {
     void this.videos.ask(callback, request => {
-      if (knowsNative('showAds')) callNative('showAds')
-      else request.failed()
+      if (!knowsNative('showAds')) return request.failed()
+      callNative('showAds')
+      request.asked()
     })
   }
 
@@ -70,7 +71,7 @@ export class kiru_tamo_IosAdCtrler extends QuietAds {
 
   private begin() {
     const { latest } = this.videos
-    if (latest?.isLoading) latest.opened()
+    if (latest?.isAhead) latest.opened()
     else
       void this.others.ask(
         () => {},

@@ -1,4 +1,4 @@
-import type { StandIn } from '../core/doubles.ts'
+import { mayFail, type StandIn } from '../core/doubles.ts'
 import { kiru_tamo_IosAdCtrler } from './kiru_tamo_IosAdCtrler.ts'
 
 interface Page {
@@ -14,7 +14,7 @@ export default (): StandIn => {
     if (method.includes('Banner')) isBannerSeen = method.startsWith('show')
   }
   page.nativeShell = undefined
-  page.webkit = { messageHandlers: { nativeShell: { postMessage } } }
+  page.webkit = { messageHandlers: { nativeShell: mayFail({ postMessage }) } }
   return {
     ads: new kiru_tamo_IosAdCtrler(),
     video: {

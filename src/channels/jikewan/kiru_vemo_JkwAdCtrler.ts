@@ -21,7 +21,11 @@ function asMiniGame(host: AdSDK | undefined, units: AdUnits) {
 
 export class kiru_vemo_JkwAdCtrler extends MiniGameAds {
   constructor(units: AdUnits = {}, host = adSdk()) {
-    super(units, asMiniGame(host, units), { name: 'JkwAdCtrler', app: '应用', silent: true })
+    super(units, asMiniGame(host, units), {
+      ...{ name: 'JkwAdCtrler', app: '应用', silent: true },
+      // Its word for a video that was left; what else it tells of the end differs.
+      manners: { isWatched: result => result?.isEnded !== false },
+    })
   }
 
   /** The portal takes no banner back: the one of the run is shown again. */

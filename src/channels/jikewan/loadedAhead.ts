@@ -1,4 +1,5 @@
 /** One advertisement is always loaded before anybody asks for it. */
+import { attempt } from '../../framework/index.ts'
 import { type AdObject, loaded } from '../core/adObjects.ts'
 
 export class LoadedAhead {
@@ -6,7 +7,7 @@ export class LoadedAhead {
 
   constructor(private make: () => AdObject | undefined) {
     // The host's services are started with its tools, which are built after the advertisements.
-    queueMicrotask(() => this.get())
+    queueMicrotask(() => attempt('[JkwAdCtrler]', () => this.get()))
   }
 
   /** It stays until it is shown: a request that was given up leaves it to the following one. */
@@ -23,7 +24,7 @@ export class LoadedAhead {
       if (this.next === ahead) this.next = undefined
     }
     loading.catch(forget)
-    ad.onClose?.(() => this.get())
+    ad.onClose?.(() => attempt('[JkwAdCtrler]', () => this.get()))
     const ahead: AdObject = {
       load: () => loading,
       show() {

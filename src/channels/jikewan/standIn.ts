@@ -1,4 +1,4 @@
-import { AdDouble, allUnits, pictureLevers, type StandIn, videoLevers } from '../core/doubles.ts'
+import { AdDouble, allUnits, mayFail, pictureLevers, type StandIn, videoLevers } from '../core/doubles.ts'
 import { kiru_vemo_JkwAdCtrler } from './kiru_vemo_JkwAdCtrler.ts'
 import type { AdSDK } from './runtime.ts'
 
@@ -14,7 +14,7 @@ export default (): StandIn => {
     createInterstitialAd: give(interstitials!),
   }
   return {
-    ads: new kiru_vemo_JkwAdCtrler(allUnits, host),
+    ads: new kiru_vemo_JkwAdCtrler(allUnits, mayFail(host)),
     video: videoLevers(videos!, () => void (host.createRewardedVideoAd = undefined)),
     banner: pictureLevers(banners!),
     interstitial: pictureLevers(interstitials!),

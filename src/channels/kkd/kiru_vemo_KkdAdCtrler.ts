@@ -19,7 +19,7 @@ export class kiru_vemo_KkdAdCtrler extends QuietAds {
       onAdReady: (_kind, isReady) => this.play(isYes(isReady)),
       onAdAwardResult: isGranted => (isYes(isGranted) ? this.videos.latest?.watched() : this.videos.latest?.left()),
       onAdClose: () => this.videos.latest?.gone(),
-      onVideoPlayStart() {},
+      onVideoPlayStart: () => this.videos.latest?.opened(),
       onGetUserInfo() {},
       onGetUserId() {},
     })
@@ -33,7 +33,7 @@ export class kiru_vemo_KkdAdCtrler extends QuietAds {
     const { latest } = this.videos
     if (!latest?.isLoading) return
     if (!isReady) return latest.failed('广告未准备好，请耐心等待')
-    this.call('showAd', VIDEO)
-    latest.opened()
+    void latest.attempt(() => this.call('showAd', VIDEO))
+    latest.asked()
   }
 }

@@ -21,7 +21,7 @@ export class kiru_vemo_KsAdCtrler extends QuietAds {
     void this.videos.ask(callback, request => {
       this.video ??= this.make()
       if (!this.video) return request.failed()
-      request.opened()
+      request.asked()
       this.video.show({ fail: () => request.failed() })
     })
   }

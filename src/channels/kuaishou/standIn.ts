@@ -1,4 +1,4 @@
-import { allUnits, type StandIn } from '../core/doubles.ts'
+import { allUnits, mayFail, type StandIn } from '../core/doubles.ts'
 import { kiru_vemo_KsAdCtrler } from './kiru_vemo_KsAdCtrler.ts'
 import type { Kuaishou } from './runtime.ts'
 
@@ -27,5 +27,5 @@ export default (): StandIn => {
     begun: () => begun,
     opensItself: true,
   }
-  return { ads: new kiru_vemo_KsAdCtrler(allUnits, host), video }
+  return { ads: new kiru_vemo_KsAdCtrler(allUnits, mayFail(host)), video }
 }

@@ -1,5 +1,5 @@
 import { common } from '../../framework/index.ts'
-import type { StandIn } from '../core/doubles.ts'
+import { mayFail, type StandIn } from '../core/doubles.ts'
 import { kiru_vemo_H5_MoliAdCtrler } from './kiru_vemo_H5_MoliAdCtrler.ts'
 import type { ClientNative } from './runtime.ts'
 
@@ -9,7 +9,7 @@ export default (): StandIn => {
   let begun = 0
   const host: ClientNative = { showAdsWithScene: () => void begun++ }
   return {
-    ads: new kiru_vemo_H5_MoliAdCtrler({}, host),
+    ads: new kiru_vemo_H5_MoliAdCtrler({}, mayFail(host)),
     video: {
       open() {},
       watch: () => page.callbackAdsWithScene('REWARD'),

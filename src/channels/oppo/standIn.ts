@@ -1,4 +1,4 @@
-import { allUnits, miniGameAds, type StandIn } from '../core/doubles.ts'
+import { allUnits, mayFail, miniGameAds, type StandIn } from '../core/doubles.ts'
 import { kiru_vemo_OppoAdCtrler } from './kiru_vemo_OppoAdCtrler.ts'
 
 export default (): StandIn => {
@@ -11,5 +11,5 @@ export default (): StandIn => {
       return Object.assign(ad, { onShow: ad.onLoad })
     },
   })
-  return { ads: new kiru_vemo_OppoAdCtrler(allUnits, host), ...levers }
+  return { ads: new kiru_vemo_OppoAdCtrler(allUnits, mayFail(host)), ...levers }
 }

@@ -1,6 +1,6 @@
 /** Advertisements on QQ, which needs a pause between two banners and has a box of other games. */
 import type { Node } from '../../engine/index.ts'
-import { type AdUnits, type BannerStyle, cst } from '../../framework/index.ts'
+import { type AdUnits, attempt, type BannerStyle, cst } from '../../framework/index.ts'
 import { type AdObject, loaded } from '../core/adObjects.ts'
 import { type MiniGameAdRuntime, MiniGameAds } from '../core/miniGameAds.ts'
 import { AdBlock } from './adBlock.ts'
@@ -85,7 +85,7 @@ export class kiru_ruvo_qqMiniAdCtrler extends MiniGameAds {
 
   private showLater(wait: number, show: () => void) {
     clearTimeout(this._timer)
-    this._timer = setTimeout(show, this.hasDestory ? WAIT.afterDestroy : wait)
+    this._timer = setTimeout(() => attempt('[qqMiniAdCtrler]', show), this.hasDestory ? WAIT.afterDestroy : wait)
     this.hasDestory = false
   }
 }

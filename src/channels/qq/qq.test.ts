@@ -47,6 +47,17 @@ test('an interstitial that fails is asked for again, but not for ever', async ()
   expect([made.interstitials.length, load.mock.calls.length]).toEqual([1, 3])
 })
 
+test('an interstitial that was loaded once comes again, though the host tells of no second loading', async () => {
+  const { runtime, made, levers } = miniGameAds()
+  const ads = new kiru_ruvo_qqMiniAdCtrler(allUnits, runtime)
+  for (const shows of [1, 2]) {
+    ads.showInsertAd(cst.InsertADType.NORMAL)
+    if (shows === 1) levers.interstitial.load()
+    await pass(1)
+    expect(made.interstitials.map(ad => ad.shows)).toEqual([shows])
+  }
+})
+
 test('the box of other games opens once it is there', async () => {
   const box = new AdDouble()
   const units = { ...allUnits, [cst.GameboxADType.NORMAL]: 'box unit' }

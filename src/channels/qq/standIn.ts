@@ -1,14 +1,14 @@
-import { allUnits, miniGameAds, type StandIn, shareDouble } from '../core/doubles.ts'
+import { allUnits, mayFail, miniGameAds, type StandIn, shareDouble } from '../core/doubles.ts'
 import { kiru_ruvo_qqMiniAdCtrler } from './kiru_ruvo_qqMiniAdCtrler.ts'
 import { kiru_ruvo_SOVHandler_qqMini } from './kiru_ruvo_SOVHandler_qqMini.ts'
 
 export default (): StandIn => {
   const [ads, shares] = [miniGameAds(), shareDouble()]
   return {
-    ads: new kiru_ruvo_qqMiniAdCtrler(allUnits, ads.runtime),
+    ads: new kiru_ruvo_qqMiniAdCtrler(allUnits, mayFail(ads.runtime)),
     ...ads.levers,
     share() {
-      const handler = new kiru_ruvo_SOVHandler_qqMini(Object.assign(ads.runtime, shares.runtime))
+      const handler = new kiru_ruvo_SOVHandler_qqMini(mayFail(Object.assign(ads.runtime, shares.runtime)))
       return { ...shares.levers, share: answer => handler.cbShare(answer) }
     },
   }

@@ -42,11 +42,11 @@ export class kiru_vemo_H5_QTTAdCtrler extends QuietAds {
     void this.videos.ask(callback, request => {
       if (!this.host?.showVideo) return request.failed()
       const place = VIDEOS.includes(slot) ? { index: VIDEOS.indexOf(slot) } : {}
-      request.opened()
+      request.asked()
       this.host.showVideo(result => {
         if (String(result) === '1') request.watched()
         else if (String(result) === '2') request.left()
-        else if (String(result) === '0') this.playInstead(request, place)
+        else if (String(result) === '0') void request.attempt(() => this.playInstead(request, place))
         else request.failed()
       }, place)
     })

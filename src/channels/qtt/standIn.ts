@@ -1,5 +1,5 @@
 import { common } from '../../framework/index.ts'
-import type { StandIn } from '../core/doubles.ts'
+import { mayFail, type StandIn } from '../core/doubles.ts'
 import { kiru_vemo_H5_QTTAdCtrler } from './kiru_vemo_H5_QTTAdCtrler.ts'
 import type { Qtt } from './runtime.ts'
 
@@ -16,7 +16,7 @@ export default (): StandIn => {
     hideBanner: () => void (isBannerSeen = false),
   }
   return {
-    ads: new kiru_vemo_H5_QTTAdCtrler({}, host),
+    ads: new kiru_vemo_H5_QTTAdCtrler({}, mayFail(host)),
     video: {
       open() {},
       watch: () => tell(1),

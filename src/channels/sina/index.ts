@@ -1,6 +1,12 @@
 /** Sina's mini games, which have no advertisements. */
 import type { Host } from '../../framework/hosts.ts'
 import { kiru_ruvo_SOVHandler_sina } from './kiru_ruvo_SOVHandler_sina.ts'
-import { kiru_vemo_SinaChannelCtrler } from './kiru_vemo_SinaChannelCtrler.ts'
 
-export default { channel: kiru_vemo_SinaChannelCtrler, SOVHandler: kiru_ruvo_SOVHandler_sina } satisfies Host
+export default {
+  /** The host's page hands over its services only when it is asked. */
+  prepare() {
+    const page = globalThis as { loadRuntime?(): unknown; wb?: unknown }
+    page.wb = page.loadRuntime?.()
+  },
+  SOVHandler: kiru_ruvo_SOVHandler_sina,
+} satisfies Host

@@ -3,8 +3,8 @@ import { memoryStorage, useStorage } from '../../engine/index.ts'
 import { ChannelType, common, fw } from '../../framework/index.ts'
 import { initLocalStorageData } from '../../framework/localValues.ts'
 import { shareDouble } from '../core/doubles.ts'
+import { launchRecord } from '../core/launchRecord.ts'
 import { kiru_ruvo_SOVHandler_sina } from './kiru_ruvo_SOVHandler_sina.ts'
-import { kiru_vemo_SinaChannelCtrler } from './kiru_vemo_SinaChannelCtrler.ts'
 
 test('a card tells through whom the player came, and whoever opens it is known by that', () => {
   vi.useFakeTimers()
@@ -23,7 +23,12 @@ test('a card tells through whom the player came, and whoever opens it is known b
   const { data } = levers.sent[0] as unknown as { data: Record<string, string> }
   expect(data).toMatchObject({ title: bms.title, imageUrl: 'a.png', url: expect.any(String) })
   const query = Object.fromEntries(new URLSearchParams(data.query))
-  const { data: record } = new kiru_vemo_SinaChannelCtrler('vapetwb', { ...runtime, getGameLaunchOptionSync: () => ({ query }) })
-  expect(record).toEqual({ enterSource: 'dialog', type: ChannelType.SHARE, bms, promoSource: 'friend&co', promoLv: 3 })
+  expect(launchRecord({ query }, 'vapetwb', '')).toEqual({
+    enterSource: 'dialog',
+    type: ChannelType.SHARE,
+    bms,
+    promoSource: 'friend&co',
+    promoLv: 3,
+  })
   expect(menu()).toMatchObject({ shareType: 1, data: { title: bms.title } })
 })

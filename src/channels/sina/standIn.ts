@@ -1,4 +1,4 @@
-import { type StandIn, shareDouble } from '../core/doubles.ts'
+import { mayFail, type StandIn, shareDouble } from '../core/doubles.ts'
 import { QuietAds } from '../core/quiet.ts'
 import { kiru_ruvo_SOVHandler_sina } from './kiru_ruvo_SOVHandler_sina.ts'
 
@@ -6,7 +6,7 @@ export default (): StandIn => ({
   ads: new QuietAds(),
   share() {
     const { runtime, levers } = shareDouble()
-    const handler = new kiru_ruvo_SOVHandler_sina(runtime)
+    const handler = new kiru_ruvo_SOVHandler_sina(mayFail(runtime))
     return { ...levers, share: answer => handler.cbShare(answer) }
   },
 })

@@ -1,10 +1,10 @@
-import { allUnits, miniGameAds, type StandIn, shareDouble } from '../core/doubles.ts'
+import { allUnits, mayFail, miniGameAds, type StandIn, shareDouble } from '../core/doubles.ts'
 import { kiru_ruvo_SOVHandler_wx } from './kiru_ruvo_SOVHandler_wx.ts'
 import { kiru_ruvo_WxAdCtrler } from './kiru_ruvo_WxAdCtrler.ts'
 
 export default (): StandIn => {
   const [ads, shares] = [miniGameAds(), shareDouble()]
-  const host = Object.assign(ads.runtime, shares.runtime)
+  const host = mayFail(Object.assign(ads.runtime, shares.runtime))
   return {
     ads: new kiru_ruvo_WxAdCtrler(allUnits, host),
     ...ads.levers,

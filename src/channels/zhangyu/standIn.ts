@@ -1,18 +1,21 @@
-import type { StandIn } from '../core/doubles.ts'
+import { mayFail, type StandIn } from '../core/doubles.ts'
 import { kiru_vemo_H5_ZYAdCtrler } from './kiru_vemo_H5_ZYAdCtrler.ts'
 import type { Message } from './runtime.ts'
 
 export default (): StandIn => {
   const page = globalThis as unknown as Record<string, (word?: string) => void>
   let [begun, isThere] = [0, true]
-  const send = ({ method, callback }: Message) => {
-    if (!isThere) throw new Error(`nobody hears ${method}`)
-    begun++
-    answer = page[callback]!
-  }
+  const port = mayFail({
+    postMessage({ method, callback }: Message) {
+      if (!isThere) throw new Error(`nobody hears ${method}`)
+      if (method !== 'showRewardVideoAd') return
+      begun++
+      answer = page[callback]!
+    },
+  })
   let answer = (_text?: string) => {}
   return {
-    ads: new kiru_vemo_H5_ZYAdCtrler({}, send),
+    ads: new kiru_vemo_H5_ZYAdCtrler({}, message => port.postMessage(message)),
     video: {
       open() {},
       watch() {

@@ -1,6 +1,6 @@
-/** The framework's own cursor over the levels, apart from the progress in the chapters. */
-import { common } from './common.ts'
-import { fw } from './fw.ts'
+/** A cursor over the levels, apart from the progress in the chapters, which alone counts for the screens. */
+import { common } from '../common.ts'
+import { fw } from '../fw.ts'
 
 export class kiru_vemo_lvlIndexCtrler {
   isPlaying = false

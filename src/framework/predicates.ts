@@ -1,65 +1,9 @@
-/** The hosts, portals and shells on which the game can run. Their numbers are fixed. */
-export const platformNames = [
-  'UNKNOWN',
-  'WECHAT_GAME',
-  'BAIDU_GAME',
-  'QQ_MINI',
-  'NV_ANDROID_NORMAL',
-  'NV_ANDROID_SIX_K_PLAY',
-  'NV_ANDROID_ORLIX_BOX',
-  'NV_ANDROID_OPPO',
-  'NV_ANDROID_VIVO',
-  'NV_ANDROID_XIAOMI',
-  'NV_ANDROID_UC',
-  'NV_ANDROID_BAIDU',
-  'NV_ANDROID_KS',
-  'NV_ANDROID_TAPTAP',
-  'NV_ANDROID_YLH',
-  'NV_ANDROID_JL',
-  'NV_ANDROID_JH',
-  'NV_ANDROID_HYKB',
-  'NV_ANDROID_4399',
-  'NV_ANDROID_WXTT',
-  'NV_ANDROID_WXKS',
-  'NV_ANDROID_MTG',
-  'NV_ANDROID_MTG_ROLM',
-  'NV_ANDROID_KOVIA',
-  'NV_ANDROID_SHUZHI',
-  'NV_ANDROID_233SHUZHI',
-  'NV_ANDROID_233',
-  'NV_ANDROID_QIY',
-  'NV_ANDROID_MOLI',
-  'NV_ANDROID_HARBOUR',
-  'NV_IPHONE',
-  'BS_ANDROID',
-  'BS_IPHONE',
-  'ZJTD',
-  'H5_4399',
-  'OPPO_GAME',
-  'H5_QTT',
-  'APPLINK_QTT',
-  'H5_MOLI',
-  'H5_UC',
-  'SINA',
-  'H5_ZHANG_YU',
-  'VIVO_GAME',
-  'XIAOMI_GAME',
-  'JKW_GAME',
-  'KS_GAME',
-  'HUAWEI_GAME',
-  'MEIZU_GAME',
-  'KKD_GAME',
-  'H5_NO_ADS',
-] as const
-
-export type PlatformName = (typeof platformNames)[number]
-
-export const Platform = Object.fromEntries(platformNames.map((name, value) => [name, value])) as Record<PlatformName, number>
+/** Questions that other code asks of the framework object, and the platforms for which the answer is yes. */
+import { type PlatformName, platformNames } from './platforms.ts'
 
 const androidNames = platformNames.filter(name => name.startsWith('NV_ANDROID_'))
 type ChannelOf<Name> = Name extends `NV_ANDROID_${infer Channel}` ? Channel : never
 
-/** Questions that other code asks of the framework object, and the platforms for which the answer is yes. */
 const questions = {
   isWxLike: ['WECHAT_GAME', 'BAIDU_GAME', 'ZJTD', 'QQ_MINI'],
   isNative: [...androidNames, 'NV_IPHONE'],

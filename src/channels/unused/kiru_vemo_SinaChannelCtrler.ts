@@ -1,7 +1,7 @@
-/** The way into the game, as Sina tells it. */
+/** The way into the game, as Sina tells it. Its platform goes without: nothing asks for it there. */
 import type { ChannelData, fw_ruvo_IChannelCtrler } from '../../framework/index.ts'
 import { launchRecord } from '../core/launchRecord.ts'
-import { sina } from './runtime.ts'
+import { sina } from '../sina/runtime.ts'
 
 export class kiru_vemo_SinaChannelCtrler implements fw_ruvo_IChannelCtrler {
   readonly data: ChannelData
