@@ -1,4 +1,18 @@
-import { box, ClickPlaces, drawing, group, level, person, pic, picture, place, v } from '../kit/index.ts'
+import {
+  box,
+  ClickPlaces,
+  denies,
+  drawing,
+  group,
+  leadsTo,
+  level,
+  person,
+  pic,
+  picture,
+  place,
+  touched,
+  v,
+} from '../kit/index.ts'
 
 const lamp = 170
 const glow = [200, 150, 100].map(radius => ({ circle: [0, -30, radius] as const, fill: '#bfe6ff', opacity: 0.2 }))
@@ -43,9 +57,13 @@ export default level(
     fail: (f, n) => f.tap(n.desk),
   },
   (l, n) => {
-    l.prop(n.light, { tapNow: true, dropSound: true })
+    // The light is to go out, only not at the lamp.
+    l.prop(n.light, { free: true, dropSound: true })
+    leadsTo(l, n.light, n.btnOn)
+    denies(l, n.human2, '我在看书呀！')
     l.prop(n.desk, { moves: false, tapNow: true, dropSound: true })
-    l.tapWins(n.btnOff, () => {
+    touched(l, n.btnOff, () => {
+      l.isEnd = true
       l.sound('switch')
       n.light.frame(1)
       n.beam.active = false

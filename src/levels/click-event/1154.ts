@@ -1,4 +1,18 @@
-import { ClickPlaces, forever, group, level, person, pic, place, text, turnBy, v } from '../kit/index.ts'
+import {
+  ClickPlaces,
+  denies,
+  forever,
+  group,
+  leadsTo,
+  level,
+  person,
+  pic,
+  place,
+  text,
+  touched,
+  turnBy,
+  v,
+} from '../kit/index.ts'
 
 export default level(
   1154,
@@ -26,7 +40,7 @@ export default level(
       ),
       btnTurnOn: pic('light-switch-off', 303, -12, 112),
       btnTurnOff: pic('light-switch-on', 303, -12, 112, { hidden: true }),
-      '#label': pic('musical-note', 302, 113, 46),
+      label: pic('musical-note', 302, 113, 46),
     },
     hint: '是不是音乐担当，放首歌就知道了。',
     answer: '点墙上的音乐开关，音乐一响，豆豆就跳起来了。',
@@ -35,9 +49,12 @@ export default level(
     fail: (f, n) => f.tap(n.human3),
   },
   (l, n) => {
-    l.tapWrong(n.human1, n.human2, n.human3)
+    l.tapWrong(n.human1, n.human3)
+    denies(l, n.human2, '我只想看书。')
+    leadsTo(l, [n.sound, n.label], n.btnTurnOn)
     l.prop(n.microphone, { tapNow: true })
-    l.tapWins(n.btnTurnOn, () => {
+    touched(l, n.btnTurnOn, () => {
+      l.isEnd = true
       l.clickMusic()
       l.swap(n.btnTurnOn, n.btnTurnOff)
       n.soundOn.active = true

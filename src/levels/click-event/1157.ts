@@ -38,7 +38,7 @@ export default level(
           human2: person('qiang', { pose: 'shrug', face: 'shy' }, 0, 0, 340, { hidden: true }),
         },
       ),
-      headArea: area(5, -155, 120, 120),
+      headArea: area(5, -140, 0, 0),
       headset: pic('headset', 5, -128, 226),
       dialog: bubble('啦啦啦～！', 215, 40, { tail: -1 }),
       eraser: pic('eraser', 245, -370, 120),
@@ -63,6 +63,7 @@ export default level(
       n.human12.active = !n.human11.active
     })
     l.drag(n.headset, {
+      grow: true,
       drop() {
         if (liesOn(n.headset, n.headArea)) return l.goHome(n.headset, 0.3)
         l.isEnd = true

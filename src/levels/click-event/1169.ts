@@ -1,5 +1,6 @@
 import {
   ClickPlaces,
+  denies,
   forever,
   group,
   guideHand,
@@ -11,6 +12,7 @@ import {
   pic,
   place,
   text,
+  touched,
   tween,
   v,
 } from '../kit/index.ts'
@@ -60,7 +62,8 @@ export default level(
   (l, n) => {
     let cancelHand = () => {}
     l.tapWrong(n.book, n.eraser, n.pen1, n.gameCard)
-    l.tap(n.writingCase, () => {
+    denies(l, n.boy, '我抄得可认真了！')
+    touched(l, n.writingCase, () => {
       l.clickMusic()
       n.book.active = false
       n.writingCase.active = false
@@ -74,7 +77,8 @@ export default level(
         n.hand.run(forever(l.pulse(1.15, 1, 0.3)))
       })
     })
-    l.tapWins(n.pen2, () => {
+    touched(l, n.pen2, () => {
+      l.isEnd = true
       cancelHand()
       n.hand.active = false
       n.boy.frame(1)

@@ -1,4 +1,4 @@
-import { bubble, ControlNode, level, person, pic, place, v } from '../kit/index.ts'
+import { bubble, ControlNode, level, liesOn, person, pic, place, v } from '../kit/index.ts'
 
 export default level(
   1222,
@@ -20,7 +20,7 @@ export default level(
       spy: person('lin', { pose: 'peek', face: 'shock' }, 252, -210, 200, { hidden: true }),
       laoshi: person('lin', { pose: 'hips', face: 'think' }, 95, -245, 285, { frames: [{ clothes: 'cardiganRose' }] }),
     },
-    hint: '老师站在旁边，谁敢说真话？',
+    hint: '老师站在旁边，谁敢说真话？找个地方躲一躲吧。',
     answer: '把老师拖进右边的大纸箱里躲好，学生们就敢大声说话了。',
     caption: '今晚的作业：写一篇《老师在纸箱里》。',
     solve: (f, n) => f.drag(n.laoshi, n.carton),
@@ -33,7 +33,7 @@ export default level(
     l.dragger(n.laoshi, {
       back: 0.2,
       drop() {
-        if (!l.inBox(n.laoshi, n.carton, 90, 200)) return false
+        if (!liesOn(n.laoshi, n.carton)) return false
         l.isPass = true
         l.clickMusic()
         l.swap(n.laoshi, n.spy)

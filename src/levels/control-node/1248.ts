@@ -1,4 +1,4 @@
-import { area, bubble, ControlNode, edgeAt, level, person, pic, place, v, wait } from '../kit/index.ts'
+import { area, bubble, budge, ControlNode, edgeAt, level, person, pic, place, v, wait } from '../kit/index.ts'
 
 export default level(
   1248,
@@ -32,7 +32,7 @@ export default level(
     answer: '按住后门，向右一滑，把门推开。',
     caption: '世上最安静的脚步声，来自班主任。',
     solve: (f, n) => f.swipe(n.door, 130, 0),
-    fail: (f, n) => f.swipe(n.door, -130, 0),
+    fail: (f, n) => f.tap(n.touchErrorNode[0]),
   },
   (l, n) => {
     let way = 0
@@ -47,9 +47,9 @@ export default level(
       },
       drop({ touch }) {
         l.clickMusic()
-        const opens = way > 100 || (way > 0 && edgeAt(touch) > 0)
+        const opens = Math.abs(way) > 50 || (way > 0 && edgeAt(touch) > 0)
         way = 0
-        if (!opens) return l.wrongOn(n.door)
+        if (!opens) return budge(n.door)
         l.isPass = true
         l.sound('caught')
         l.swap(n.door, n.doorway)

@@ -1,4 +1,4 @@
-import { area, call, fadeTo, guideHand, level, PropArray, person, pic, place, swipe, text, v, wait } from '../kit/index.ts'
+import { area, budge, call, fadeTo, guideHand, level, PropArray, person, pic, place, swipe, text, v, wait } from '../kit/index.ts'
 
 export default level(
   1144,
@@ -35,7 +35,8 @@ export default level(
   },
   (l, n) => {
     l.hintHand(n.handNode, v(159, -170), v(-77, -170))
-    swipe(l, n.touchMoveNode, 150, way => {
+    n.touchMoveNode.on('up', () => l.deaf || budge(n.bookNode1))
+    swipe(l, n.touchMoveNode, 80, way => {
       if (way !== 'left') return
       l.endHand()
       l.clickMusic()

@@ -1,4 +1,21 @@
-import { area, bubble, group, guideHand, level, liesOn, PropArray, person, pic, place, v } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  budge,
+  easeIn,
+  group,
+  guideHand,
+  level,
+  liesOn,
+  moveTo,
+  PropArray,
+  person,
+  pic,
+  place,
+  v,
+} from '../kit/index.ts'
+
+const FLOOR = -380
 
 export default level(
   1147,
@@ -33,8 +50,9 @@ export default level(
     l.drag(n.book, {
       carrier: n.pile,
       grab: () => l.clickMusic(),
-      drop() {
-        if (liesOn(n.book, n.areatNode)) return
+      drop({ tapped }) {
+        if (liesOn(n.book, n.areatNode)) return tapped && budge(n.pile)
+        fall()
         l.isFinsh = true
         l.isPlaying = true
         l.endHand()
@@ -44,5 +62,13 @@ export default level(
         l.after(0.3, () => l.onBtn({ target: n.book }, 0))
       },
     })
+
+    /** Books do not hang in the air, nor do they fall back on to the desk. */
+    function fall() {
+      const { x, y } = n.pile
+      if (y <= FLOOR) return
+      const side = x < n.desk.x ? Math.min(x, -205) : Math.max(x, 215)
+      n.pile.run(moveTo(side, FLOOR, 0.25, easeIn(2)))
+    }
   },
 )

@@ -1,4 +1,4 @@
-import { area, drawing, level, liesOn, PropArray, person, pic, picture, place, v } from '../kit/index.ts'
+import { area, denies, drawing, level, PropArray, person, pic, picture, place, v } from '../kit/index.ts'
 
 export default level(
   1161,
@@ -26,7 +26,7 @@ export default level(
         [90, 20],
         { hidden: true },
       ),
-      '#boy': person('xiaoming', { pose: 'stand', face: 'happy' }, 225, -265, 270),
+      boy: person('xiaoming', { pose: 'stand', face: 'happy' }, 225, -265, 270),
       area: [area(0, -166, 150, 60), area(-157, 5, 70, 60), area(157, 5, 60, 60)],
       propArray: [pic('sunglasses', 0, -166, 135), pic('teacup-without-handle', -157, 5, 80), pic('computer-mouse', 157, 5, 70)],
     },
@@ -37,27 +37,29 @@ export default level(
     fail: (f, n) => f.tap(n.item1),
   },
   (l, n) => {
-    n.propArray.forEach((prop, i) => {
+    const [glasses] = n.propArray
+    denies(l, n.mother, '我十点就睡了！')
+    denies(l, n.student1, '我睡得可好了！')
+    denies(l, n.boy, '不是我！')
+    for (const prop of n.propArray) {
       l.drag(prop, {
         ...{ grow: true },
         grab() {
           prop.order = 999
         },
-        drop({ tapped, way }) {
-          const hit = liesOn(prop, n.area[i]!)
-          if (i === 0 && !hit) return seen()
-          if (tapped || hit) {
-            l.onBtn({ target: prop }, 1)
-            l.after(way > 1 ? 0.5 : 0, () => {
-              prop.pos = l.home(prop)
-            })
-            return
-          }
-          l.clickMusic()
+        drop({ tapped }) {
+          if (prop === glasses && !isCovered()) return seen()
           l.goHome(prop, 0.2)
+          if (tapped) l.onBtn({ target: prop }, 1)
+          else l.clickMusic()
         },
       })
-    })
+    }
+    /** His eyes, by the glasses: their picture is a square of which they fill the middle. */
+    function isCovered() {
+      const { x, y } = l.home(glasses)
+      return Math.abs(glasses.x - x) < 90 && Math.abs(glasses.y - y) < 45
+    }
     function seen() {
       l.clickMusic()
       l.isEnd = true

@@ -1,4 +1,4 @@
-import { denies, level, person, pic, place, rightMark, SceneState, scaleTo } from '../kit/index.ts'
+import { denies, level, liesOn, person, pic, place, rightMark, SceneState, scaleTo } from '../kit/index.ts'
 
 const at = [-225, 0, 225] as const
 const listening = { button: ['onBtn', '1'] as const }
@@ -34,13 +34,7 @@ export default level(
     l.setTouch([n.enBook1, n.enBook3, n.desk1, n.desk2, n.desk3], [], { miss: 'wrong' })
     l.drag(n.enBook2, {
       drop({ tapped }) {
-        if (tapped) return l.goHome(n.enBook2)
-        const home = l.home(n.enBook2)
-        if (Math.max(Math.abs(n.enBook2.x - home.x), Math.abs(n.enBook2.y - home.y)) <= 100) {
-          l.goHome(n.enBook2)
-          l.after(0.2, () => l.wrongOn(n.enBook2))
-          return
-        }
+        if (tapped || liesOn(n.enBook2, n.novelBook)) return l.goHome(n.enBook2)
         l.state = 1
         n.enBook2.active = false
         n.man2.frame(1)

@@ -11,7 +11,7 @@ export default level(
       man2: person('xiaoming', { pose: 'hold', hold: 'nothing', face: 'love' }, 0, -130, 320, { hidden: true }),
       desk: pic('exam-desk', 0, -320, 280),
       chick: pic('hatching-chick', 0, -208, 112, { hidden: true }),
-      touchNode: area(0, -215, 90, 60),
+      touchNode: area(0, -200, 0, 0),
       bag1: pic('backpack', 0, -190, 170),
       rightNode: rightMark(150, -60),
     },
@@ -19,14 +19,15 @@ export default level(
     answer: '把书包从小明面前拖开。',
     caption: '上课孵小鸡，下课叫妈妈。',
     solve: (f, n) => f.drag(n.bag1, [-240, -340]),
-    fail: (f, n) => f.drag(n.bag1, [10, -230]),
+    fail: (f, n) => f.tap(n.bag1),
   },
   (l, n) => {
     l.drag(n.bag1, {
-      drop() {
+      grow: true,
+      drop({ tapped }) {
         if (liesOn(n.bag1, n.touchNode)) {
           l.goHome(n.bag1)
-          l.wrongOn(n.bag1)
+          if (tapped) l.wrongOn(n.bag1)
           return
         }
         l.state = 1

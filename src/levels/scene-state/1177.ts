@@ -1,4 +1,4 @@
-import { area, level, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+import { area, level, liesOn, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
 
 export default level(
   1177,
@@ -11,8 +11,8 @@ export default level(
       homework: pic('homework-torn', -60, -165, 350),
       rightFaceNode: area(2, -241, 50, 50),
       posNode: area(2, -241, 0, 0),
-      pen: pic('fountain-pen', -265, -380, 120, { button: ['touchBtn', '5'] }),
-      eraser: pic('eraser', 250, -40, 120, { button: ['touchBtn', '5'] }),
+      pen: pic('fountain-pen', -265, -380, 120),
+      eraser: pic('eraser', 250, -40, 120),
       nevusNode: pic('homework-piece', 225, -310, 198, { angle: 24 }),
       plaster: pic('adhesive-bandage', 20, -208, 92, { hidden: true }),
       rightNode: rightMark(-120, -290),
@@ -25,6 +25,13 @@ export default level(
   },
   (l, n) => {
     l.hints = []
+    for (const tool of [n.pen, n.eraser]) {
+      l.drag(tool, {
+        ...{ top: true, grow: true },
+        grab: () => l.playBtnSound(),
+        drop: ({ tapped }) => l.miss(tool, tapped || liesOn(tool, n.homework)),
+      })
+    }
     l.setTouch(n.nevusNode, [
       {
         on: n.rightFaceNode,

@@ -1,8 +1,9 @@
-import { bullyFigure, useFigure } from '../../art/people/skeleton.ts'
+import { artOfFigure, bullyFigure, useFigure } from '../../art/people/skeleton.ts'
 import { skeleton } from '../../engine/skeleton.ts'
-import { area, box, level, liesOn, pic, place, rightMark, SceneState, text, type Vec } from '../kit/index.ts'
+import { area, box, level, liesOn, pic, picture, place, rightMark, SceneState, text, type Vec } from '../kit/index.ts'
 
-const bully = useFigure(bullyFigure(), 360)
+const HEIGHT = 360
+const bully = useFigure(bullyFigure(), HEIGHT)
 const TAPS = 8
 
 export default level(
@@ -17,7 +18,8 @@ export default level(
       '#frame': box(30, 135, 410, 40, { fill: '#ffffff', line: '#4a3426', round: 20 }),
       m3: box(-168, 135, 396, 28, { fill: '#f4454f', round: 14, anchor: [0, 0.5] }),
       pillow: pic('pillow', -205, -345, 170, { z: 1 }),
-      labber: area(0, -200, 260, 360),
+      // His pictures are named here, so that they are loaded with the others.
+      labber: area(0, -200, 260, HEIGHT, { frames: artOfFigure(bully).map(art => picture(art, HEIGHT)) }),
       hit: pic('burst', 40, -110, 170, { hidden: true }),
       m2: area(0, -190, 300, 380),
       rightNode: rightMark(200, -70),
@@ -33,7 +35,7 @@ export default level(
     let taps = 0
     let rested = 0
     figure.play('idle', 0)
-    n.m2.on('end', touch => hit(l.root.fromWorld(touch)))
+    n.m2.on('up', touch => hit(l.root.fromWorld(touch)))
     l.drag(n.pillow, {
       drop() {
         if (liesOn(n.pillow, n.m2)) hit(n.pillow.pos)
