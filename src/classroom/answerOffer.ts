@@ -3,7 +3,6 @@ import { buttons, INSET, SOFT_INK } from '../art/palette.ts'
 import { box, group, pic, text } from '../art/scene.ts'
 import { plainButton } from '../art/ui/index.ts'
 import { heartbeat } from '../art/ui/motion.ts'
-import { Cfg, ClassroomData } from '../data/index.ts'
 import { atEdges } from '../engine/ui/edges.ts'
 import { statsCtl } from '../framework/index.ts'
 import { type Frame, frame } from '../popups/frame.ts'
@@ -18,12 +17,14 @@ import { followMedals, medalCounter } from '../shell/views/common_medalNode.ts'
 interface Offer extends Omit<Frame, 'height'> {
   /** Before the count of medals. */
   what: string
+  /** At stake; lost ones count below zero. */
+  medals(): number
   lines: readonly [string, string, string]
   take: string
   event: string
 }
 
-export const answerOffer = (name: string, path: ViewPath, { what, lines, take, event, ...look }: Offer) =>
+export const answerOffer = (name: string, path: ViewPath, { what, medals, lines, take, event, ...look }: Offer) =>
   view(
     name,
     {
@@ -39,7 +40,7 @@ export const answerOffer = (name: string, path: ViewPath, { what, lines, take, e
             {
               '#what': text(what, -90, 0, 36, { outlineWidth: 0 }),
               '#medal': pic('sports-medal', 50, 0, 76),
-              labelSubExp: text('+10', 140, 0, 46),
+              labelSubExp: text('', 140, 0, 46),
             },
           ),
           '#line1': text(lines[0], 0, 92, 36, { outlineWidth: 0 }),
@@ -64,6 +65,8 @@ export const answerOffer = (name: string, path: ViewPath, { what, lines, take, e
       const decline = () => {
         if (!video.isRunning()) end(fail)
       }
+      const stake = medals()
+      n.labelSubExp.text = stake > 0 ? `+${stake}` : String(stake)
       popup(v, path, n, decline)
       followFilmSign(v, n.nodeGet)
       followMedals(v, n)
@@ -77,8 +80,6 @@ export const answerOffer = (name: string, path: ViewPath, { what, lines, take, e
         /** `complete` follows either of the others. */
         init(taken: () => void, declined: () => void, after: () => void) {
           ;[success, fail, complete] = [taken, declined, after]
-          if (what === '扣除奖章')
-            n.labelSubExp.text = `-${Cfg.Course.get(ClassroomData.GetInstance().getCurCourseId())?.medal ?? 2}`
         },
       } satisfies ViewMethods['popup/popup_answerSpecial']
     },

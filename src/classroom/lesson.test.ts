@@ -2,7 +2,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Cfg, ClassroomData, GameData, MyConstans } from '../data/index.ts'
 import { restart } from '../data/testing.ts'
-import type { Node } from '../engine/index.ts'
+import { type Node, pictures, storage } from '../engine/index.ts'
 import { common, gameEvents } from '../framework/index.ts'
 import { part, testScreen } from '../popups/testing.ts'
 import { UIManage } from '../shell/UIManage.ts'
@@ -27,8 +27,8 @@ const seats = [1, 2, 3, 4, 5, 6]
 const texts = (node: Node): string => [node.text, ...node.children.map(texts)].join('')
 const shown = (path: ViewPath) => uiManage.nodeOf(path)
 
-/** A lesson of the Chinese course with one kind of question. */
-async function begin(kind: number, loveCount = 20) {
+/** The classroom, with its list of courses. */
+async function enter(loveCount = 20) {
   const screen = testScreen({
     teacher_gameData: { loveCount, medalCount: 50, modelInfo: { default: 60, class: 1 } },
     teacher_studentData: {
@@ -36,17 +36,18 @@ async function begin(kind: number, loveCount = 20) {
       studentSeatIndexArr: seats,
     },
   })
-  const { stage, tap } = screen
-  await screen.open(uiName.classroomInitView, room)
-  classroom.setCurCourseId(CHINESE)
-  gameEvents.emit(msg.beginShowClassroomView, kind)
+  const root = await screen.open(uiName.classroomInitView, room)
+  await vi.waitFor(() => expect(shown(uiName.classroom_chooseCourseView)).toBeTruthy())
+  return { ...screen, root }
+}
+
+/** The lesson that is about to stand. */
+async function lessonOf({ stage, tap }: ReturnType<typeof testScreen>) {
   await vi.waitFor(() => expect(shown(uiName.classroomView)).toBeTruthy())
   stage.skip(2)
   const lesson = shown(uiName.classroomView)!
   const desks = seats.map((_, i) => ({ desk: part(lesson, `desks${i}`), bubble: part(lesson, `bubbles${i}`) }))
-
   return {
-    ...screen,
     lesson,
     /** Picks a pupil who says the right answer, or another one. */
     pick(isRight: boolean) {
@@ -57,6 +58,14 @@ async function begin(kind: number, loveCount = 20) {
     },
     counts: () => [game.getLoveCount(), game.getMedalCount()],
   }
+}
+
+/** A lesson of the Chinese course with one kind of question. */
+async function begin(kind: number, loveCount = 20) {
+  const screen = await enter(loveCount)
+  classroom.setCurCourseId(CHINESE)
+  gameEvents.emit(msg.beginShowClassroomView, kind)
+  return { ...screen, ...(await lessonOf(screen)) }
 }
 
 test('answers pay and cost once each, and the finish pays once on top', async () => {
@@ -89,6 +98,45 @@ test('who leaves after a mistake has paid for it; after a restart the lesson is 
   expect([!!shown(uiName.classroom_chooseCourseView), !!shown(uiName.classroomView)]).toEqual([true, false])
   restart()
   expect([counts(), classroom.getCurTopicTitleInfo()]).toEqual([[19, 50 - price], undefined])
+})
+
+test('a lesson comes whole: who goes back while it loads has lost nothing, and its finish follows at once', async () => {
+  const screen = await enter()
+  const { root, stage, tap } = screen
+  let arrive = () => {}
+  const line = () => {
+    pictures.dropUnused()
+    const arrival = new Promise<boolean>(resolve => {
+      arrive = () => resolve(true)
+    })
+    pictures.plug({ load: () => arrival, unload() {} })
+  }
+  const course = () => part(shown(uiName.classroom_chooseCourseView)!, 'first0')
+  const now = () => [!!shown(uiName.classroomView), storage.get('teacher_classroomData'), classroom.getCoursePlayTime(CHINESE)]
+  const before = now()
+
+  line()
+  for (const _ of 'abc') {
+    tap(course())
+    stage.skip(2)
+  }
+  expect(now()).toEqual(before)
+  tap(part(root, 'btnBack'))
+  arrive()
+  await new Promise(resolve => setTimeout(resolve, 50))
+  expect([now(), root.child('cover')!.active]).toEqual([before, false])
+
+  tap(course())
+  const { pick } = await lessonOf(screen)
+  expect(now()).toEqual([true, expect.stringContaining('coursePlayTime'), 1])
+  line()
+  for (const _ of 'abc') {
+    pick(true)
+    stage.skip(4)
+  }
+  await new Promise(resolve => setTimeout(resolve, 50))
+  expect(!!shown(uiName.classroom_finishView)).toBe(true)
+  pictures.plug({ load: () => true, unload() {} })
 })
 
 test('without hearts nobody answers, and nothing is booked', async () => {

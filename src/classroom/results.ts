@@ -6,7 +6,6 @@ import { ribbon, stampIn } from '../art/ui/index.ts'
 import { MyConstans } from '../data/index.ts'
 import { call, easeIn, fadeOut, type Node, type NodesOf, par, scaleTo, wait } from '../engine/index.ts'
 import { common, gameEvents } from '../framework/index.ts'
-import type { baseComponent } from '../shell/baseComponent.ts'
 import { loadSkeleton } from '../shell/loadSkeleton.ts'
 import { WRONG_ANSWER } from '../sound/index.ts'
 import { classroomState } from './classroomState.ts'
@@ -59,7 +58,6 @@ const judged = (): Result =>
   classroomState.getStudentAnswerRight()
     ? { stars: true, banner: 'imgZhengQue', expression: 'ImRight' }
     : { banner: 'imgDaDui', expression: 'ImWrong' }
-/** The pupil at the desk brings his own banner when homework was checked. */
 const right: ByKind<() => Result> = {
   [chooseWord]: () => chosen,
   [choosePicture]: () => chosen,
@@ -70,7 +68,7 @@ const right: ByKind<() => Result> = {
   [choosePop]: () => helped,
   [checkPop]: () => ({ stars: true, expression: 'good' }),
   [checkChoosePicture]: () => ({ stars: true, expression: 'good' }),
-  [checkJudgePicture]: () => ({ stars: true }),
+  [checkJudgePicture]: () => ({ stars: true, banner: classroomState.getStudentAnswerRight() ? 'imgZhengQue' : 'imgDaDui' }),
 }
 
 const missed: Result = { banner: 'cw_huida', expression: 'sad' }
@@ -87,18 +85,17 @@ const wrong: ByKind<() => Result> = {
   [choosePop]: () => unknown,
   [checkPop]: () => ({}),
   [checkChoosePicture]: () => ({}),
-  [checkJudgePicture]: () => ({}),
   [judgeWord]: misjudged,
   [judgePicture]: misjudged,
+  [checkJudgePicture]: () => ({ banner: 'cw_panduancuole' }),
 }
 
-export function results(v: baseComponent, n: Nodes, hideHint: () => void) {
+export function results(n: Nodes) {
   const bad = [n.cw_huida, n.cw_nicuole, n.cw_panduancuole]
   const good = [n.imgZhengQue, n.imgDaDui]
   const home = () => homes[isCheck(currentKind()) ? 'check' : 'class']
 
   function showResultEffect(name: string) {
-    hideHint()
     for (const node of [n.resultEffect1, n.resultEffect2]) {
       node.active = true
       loadSkeleton(node, winningStars).then(stars =>
@@ -133,10 +130,6 @@ export function results(v: baseComponent, n: Nodes, hideHint: () => void) {
     stamp(isWin ? n.imgWin : n.imgLose)
     if (!isWin) common.playEffect(WRONG_ANSWER)
   }
-
-  v.hear(msg.showClassroomResultNode, (isWin: boolean, words: string) =>
-    showResultNode(isWin, isWin ? (words === '回答正确' ? n.imgZhengQue : n.imgDaDui) : n.cw_panduancuole),
-  )
 
   const show = (isRight: boolean) => {
     const { stars, banner, expression, groan } = (isRight ? right : wrong)[currentKind()]?.() ?? {}

@@ -49,12 +49,12 @@ test('a chapter hands over its course once it is reached', () => {
 
 test('lessons open with fixed questions and then seldom repeat', () => {
   lessons.setCurCourseId(7)
-  lessons.setCoursePlayTime(7, 1)
   expect(lessons.setTopicIdArr()).toBe(false)
   Cfg.checkPop.initByArray(bank)
   const lesson = () => {
     const asked: number[] = []
     expect(lessons.setTopicIdArr()).toBe(true)
+    lessons.beginLesson()
     for (; !lessons.checkLessonDone(); lessons.addCurTopicTitleProgress())
       asked.push(lessons.getCurTopicTitleInfo()!.curTitleInfo!.id)
     return asked

@@ -6,7 +6,7 @@ import { ClassroomConstans } from './ClassroomConstans.ts'
 import { GameData } from './GameData.ts'
 import { msg } from './msg.ts'
 import { addProgress } from './progress.ts'
-import { drawQuestions, havePlayModelByCourse, playedQuestions } from './questionDraw.ts'
+import { drawQuestions, havePlayModelByCourse, playedQuestions, recordQuestions } from './questionDraw.ts'
 import { classroom } from './records.ts'
 import { TaskConstans } from './TaskConstans.ts'
 import { TaskData } from './TaskData.ts'
@@ -53,24 +53,22 @@ function addCourse(id: number) {
   gameEvents.emit(msg.showGetCourseView, id, true)
 }
 
-/** Chooses the questions of the current course's lesson; false when there are none. */
-function setTopicIdArr() {
+/**
+ * Draws the next lesson of the current course, or one with this kind of question; false when there are no questions.
+ * Only `beginLesson` records it: whoever turns back before it stands has lost nothing.
+ */
+function setTopicIdArr(kind?: number) {
   const course = Cfg.Course.get(vo.curCourseId)
   if (!course) return false
-  const stage = Math.min(Math.max(getCoursePlayTime(course.id), 1), course.round.length)
-  return setTopicList([anyOf(course.round[stage - 1]!)], questionsOfLesson)
+  const stage = Math.min(getCoursePlayTime(course.id), course.round.length - 1)
+  return setTopicList([kind ?? anyOf(course.round[stage]!)], questionsOfLesson)
 }
 
-/** Draws the lesson of the current course. Only one that can be given counts, or the first, easiest one would be lost. */
-function beginLesson(kind?: number) {
-  const { curCourseId: course, getCourseIdNew: newest } = vo
-  const times = getCoursePlayTime(course)
-  classroomData.setCoursePlayTime(course, times + 1)
-  if (kind ? setTopicList([kind], questionsOfLesson) : setTopicIdArr()) return true
-  vo.coursePlayTime[course] = times
-  vo.getCourseIdNew = newest
-  classroom.save()
-  return false
+/** The lesson that was drawn is given. */
+function beginLesson() {
+  const { curCourseId: course } = vo
+  for (const { topicId, titleArr } of vo.topicArr) recordQuestions(course, topicId, titleArr)
+  classroomData.setCoursePlayTime(course, getCoursePlayTime(course) + 1)
 }
 
 function setTopicList(kinds: readonly number[], count: number) {

@@ -114,7 +114,6 @@ interface Said {
   classroomAnswerWrong: [atOnce?: boolean]
   classroomShowStudentDialogue: [words: string]
   classroomShowStudentExpression: [expression: string]
-  showClassroomResultNode: [isWin: boolean, words: string]
   /** Where on the screen the heart breaks. */
   showSubLoveEffect: [place: Vec]
 }

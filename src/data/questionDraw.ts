@@ -23,18 +23,28 @@ export function havePlayModelByCourse(course: number, kind: number) {
 
 /** The first lesson of a kind asks its opening questions; later ones draw from what was not asked lately. */
 export function drawQuestions(course: number, kind: number, count: number): QuestionRow[] {
-  const candidates = Object.values(questionBanks[kind - 1]?.getAll() ?? {}).filter(row => Number(row.courseId) === course)
-  if (!candidates.length) return []
-  const played = playedQuestions(course, kind)
-  const drawn = havePlayModelByCourse(course, kind) ? drawFresh(candidates, played, count) : openingQuestions(candidates)
-  played.push(...drawn.map(row => row.id))
-  return drawn
+  const candidates = candidatesOf(course, kind)
+  return vo.coursePlayModel[course]?.includes(kind) ? drawFresh(candidates, course, kind, count) : openingQuestions(candidates)
 }
+
+/** Questions that were drawn are being asked. */
+export function recordQuestions(course: number, kind: number, asked: readonly QuestionRow[]) {
+  havePlayModelByCourse(course, kind)
+  const played = playedQuestions(course, kind)
+  if (isNearlyThrough(course, kind)) played.length = 0
+  played.push(...asked.map(row => row.id))
+}
+
+const candidatesOf = (course: number, kind: number) =>
+  Object.values(questionBanks[kind - 1]?.getAll() ?? {}).filter(row => Number(row.courseId) === course)
 
 const openingQuestions = (candidates: QuestionRow[]) => candidates.filter(row => row.fix).sort((a, b) => a.fix! - b.fix!)
 
 /** Once four fifths were asked, all of them may come again. */
-function drawFresh(candidates: QuestionRow[], played: number[], count: number) {
-  if (played.length >= Math.ceil((candidates.length * 4) / 5)) played.length = 0
+const isNearlyThrough = (course: number, kind: number) =>
+  playedQuestions(course, kind).length >= Math.ceil((candidatesOf(course, kind).length * 4) / 5)
+
+function drawFresh(candidates: QuestionRow[], course: number, kind: number, count: number) {
+  const played = isNearlyThrough(course, kind) ? [] : playedQuestions(course, kind)
   return shuffled(candidates.filter(row => !played.includes(row.id))).slice(0, count)
 }

@@ -3,7 +3,7 @@ import { CREAM, INK } from '../../art/palette.ts'
 import { area, box, pic, text } from '../../art/scene.ts'
 import { speech, speechBubble } from '../../art/ui/index.ts'
 import { Cfg, ClassroomConstans, MyConstans, StudentData } from '../../data/index.ts'
-import { AudioManager, gameEvents } from '../../framework/index.ts'
+import { AudioManager } from '../../framework/index.ts'
 import { deskPupil, pupilAt } from '../../popups/deskPupil.ts'
 import { characters } from '../../popups/newCharacter.ts'
 import { loadSkeleton } from '../../shell/loadSkeleton.ts'
@@ -76,22 +76,17 @@ export const seatCheckNode = part(
       forget = holder.after(figure?.duration(gesture) ?? lasting[gesture], () => figure?.play('stand', 0))
     }
     const isHomework = () => currentKind() === topicKind.checkJudgePicture
-    const result = (isWin: boolean, words: string) => gameEvents.emit(msg.showClassroomResultNode, isWin, words)
 
     v.hear(msg.classroomNextCheckLevel, initData)
     v.hear(msg.classroomAnswerRight, () => {
       if (!isHomework()) return react('yes')
-      const isRight = classroomState.getStudentAnswerRight()
       mouth.hide()
-      result(true, isRight ? '回答正确' : '老师答对了')
-      react(isRight ? 'yes' : 'no')
+      react(classroomState.getStudentAnswerRight() ? 'yes' : 'no')
     })
     v.hear(msg.classroomLevelWrong, () => {
-      if (isHomework()) {
-        result(false, '老师判断错了')
-        if (classroomState.getStudentAnswerRight()) mouth.hold('老师我答对了', 1.5)
-        else mouth.hide()
-      } else mouth.hold('老师这都不会', 2)
+      if (!isHomework()) mouth.hold('老师这都不会', 2)
+      else if (classroomState.getStudentAnswerRight()) mouth.hold('老师我答对了', 1.5)
+      else mouth.hide()
       react('no')
     })
     v.hear(msg.classroomShowLevelGameView, () => mouth.hide())

@@ -1,17 +1,16 @@
 /** The classroom: its ground, and the screens that take turns on it. All of them come with it, so that none can be missing later. */
-import { artOfFigure } from '../../art/people/skeleton.ts'
-import { ground, wavyTop } from '../../art/ui/index.ts'
-import { ClassroomData, MyConstans, StudentData } from '../../data/index.ts'
+import { group, text } from '../../art/scene.ts'
+import { button, ground, spinner, wavyTop } from '../../art/ui/index.ts'
+import { ClassroomData, MyConstans } from '../../data/index.ts'
 import { fillQuestionBanks } from '../../data/questions/index.ts'
+import { atEdges } from '../../engine/ui/edges.ts'
 import { AudioManager } from '../../framework/index.ts'
-import { chapterLevels } from '../../levels/chapterLevels.ts'
-import { characters } from '../../popups/newCharacter.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
-import { view } from '../../shell/view.ts'
-import { waitForArt } from '../../shell/waitForArt.ts'
+import { type OpenView, view } from '../../shell/view.ts'
 import { bookMedals, classMedals } from '../classMedals.ts'
+import { holdLesson, loadLesson } from '../lessonFiles.ts'
 import checkPictureQuestion from './classroom_checkPictureQuestionView.ts'
 import chooseCourse from './classroom_chooseCourseView.ts'
 import finish from './classroom_finishView.ts'
@@ -41,45 +40,83 @@ const screens = {
 }
 uiManage.addLoaders(Object.fromEntries(Object.entries(screens).map(([path, file]) => [path, async () => ({ default: file })])))
 
-const room = view('classroomInitView', { '#ground': ground('list'), '#wave': wavyTop() }, v => {
+/** A lesson leads through these, and back to the courses. */
+const lessonArt = [lesson, finish, levelGame, pictureQuestion, checkPictureQuestion, chooseCourse].flatMap(({ art }) => art)
+
+const scene = {
+  '#ground': ground('list'),
+  '#wave': wavyTop(),
+  /** Over the old screen until the new lesson stands. */
+  cover: group(
+    0,
+    0,
+    {
+      '#coverGround': ground('list'),
+      '#coverWave': wavyTop(),
+      '#spinner': spinner(0, 70),
+      '#label': text('加载中...', 0, -50, 40),
+      btnBack: button('返回', -291, -609, {
+        ...{ colour: 'back', width: 124, height: 80, size: 36 },
+        setUp: atEdges({ bottom: 20 }),
+      }),
+    },
+    { hidden: true, z: 100 },
+  ),
+}
+
+const room = view('classroomInitView', scene, (v, n) => {
   const classroom = ClassroomData.GetInstance()
   fillQuestionBanks()
   v.hear(classMedals.add, bookMedals)
   v.hear(classMedals.take, (count: number) => bookMedals(-count))
 
+  /** The lesson on its way, as long as nothing else is wanted. */
+  let coming: object | undefined
+
   /** The new screen opens first: nobody is left in an empty room. */
-  function turnTo(path: ViewPath, ...others: ViewPath[]) {
+  function turnTo(path: ViewPath, others: ViewPath[], stands: (view: OpenView) => void = () => {}) {
+    coming = undefined
+    n.cover.active = false
     // One that is still on its way is not wanted any more.
     for (const other of others) if (!uiManage.nodeOf(other)) uiManage.hideUI(other)
-    uiManage.showUI(path, v.node, () => {
+    uiManage.showUI(path, v.node, view => {
+      stands(view)
       for (const other of others) uiManage.gotoDestroyUI(other)
     })
   }
-  const showCourses = () => turnTo(views.classroom_chooseCourseView, views.classroomView, views.classroom_gamesBeforeClassView)
+  const showCourses = () => turnTo(views.classroom_chooseCourseView, [views.classroomView, views.classroom_gamesBeforeClassView])
   v.hear(msg.showChooseCourseView, showCourses)
-  v.hear(msg.showGameBeforeClassView, () => turnTo(views.classroom_gamesBeforeClassView, views.classroom_chooseCourseView))
+  v.hear(msg.showGameBeforeClassView, () => turnTo(views.classroom_gamesBeforeClassView, [views.classroom_chooseCourseView]))
+  v.click(n.btnBack, showCourses)
 
   v.hear(msg.showOffLineView, () => {
     if (!RootCtl.GetInstance().showOffLineViewFlag) uiManage.showUI(views.offLineView, v.node)
   })
 
-  let isBeginning = false
   /** Makers may ask for a kind of question. */
   v.hear(msg.beginShowClassroomView, async (kind?: number) => {
-    if (isBeginning) return
-    if (!classroom.beginLesson(kind)) {
+    if (coming) return
+    if (!classroom.setTopicIdArr(kind)) {
       v.showTipsUI('暂无题库，敬请期待！')
       showCourses()
       return
     }
-    isBeginning = true
-    const levels = classroom.getCurTopicLevels()
-    for (const level of levels) void chapterLevels.take(level).catch(() => {})
-    const pupils = StudentData.GetInstance().getStudentSeatIndexArr()
-    const figures = pupils.flatMap(id => characters.student.figures[id - 1] ?? [])
-    await waitForArt([...classroom.getCurTopicPictures(), ...figures.flatMap(artOfFigure)])
-    isBeginning = false
-    if (!v.node.gone) turnTo(views.classroomView, views.classroom_chooseCourseView, views.classroom_gamesBeforeClassView)
+    const wish = {}
+    coming = wish
+    n.cover.active = true
+    try {
+      await loadLesson(lessonArt)
+      if (coming !== wish || v.node.gone) return
+      turnTo(views.classroomView, [views.classroom_chooseCourseView, views.classroom_gamesBeforeClassView], ({ node }) => {
+        node.attach(holdLesson(lessonArt))
+        classroom.beginLesson()
+      })
+    } catch (error) {
+      console.warn('[classroomInitView]', error)
+      if (coming !== wish || v.node.gone) return
+      v.showTipsUI('加载失败，请重试')
+      showCourses()
+    }
   })
   v.hear(msg.showClassroomPictureQuestionView, (onlyPicture = false) =>
     uiManage.showUI(views.classroom_pictureQuestionView, v.node, view => view.setOnlyShowPicture(onlyPicture)),

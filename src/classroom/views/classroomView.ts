@@ -5,10 +5,8 @@ import { breakingHeart } from '../../art/people/sparks.ts'
 import { area, box, drawing, group, person, pic, text } from '../../art/scene.ts'
 import { button } from '../../art/ui/index.ts'
 import { ClassroomData, MyConstans } from '../../data/index.ts'
-import { pictures } from '../../engine/index.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
 import { gameEvents } from '../../framework/index.ts'
-import { chapterLevels } from '../../levels/chapterLevels.ts'
 import { assetsBar, followAssets } from '../../popups/assetsBar.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
@@ -94,20 +92,13 @@ const lessonScreen = view(
       questionNode.open(n.questionParentNode, v)
       selectNode.open(n.selectParentNode, v)
     }
-    const questionPictures = new Set(classroom.getCurTopicPictures())
     v.node.attach({
       start: course.begin,
-      // The last question's picture is as quick as the first one's.
-      onLoad() {
-        for (const art of questionPictures) pictures.use(art)
-      },
-      onDestroy: () => pictures.releaseAll(questionPictures),
       onDisable() {
         v.node.cancelTimers()
         classroom.resetData()
         for (const path of [views.classroom_finishView, views.classroom_checkPictureQuestionView]) uiManage.gotoDestroyUI(path)
         classroomState.setClassrooView()
-        chapterLevels.close()
       },
     })
 

@@ -16,7 +16,7 @@ import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { followMedals, medalCounter } from '../../shell/views/common_medalNode.ts'
-import { beginLesson } from '../beginLesson.ts'
+import { sendCourseEvent } from '../courseEvents.ts'
 import { courseItem, followCourse } from '../parts/classroom_chooseCourseItem.ts'
 import { classLevel } from '../parts/classroom_classLevel.ts'
 
@@ -92,14 +92,19 @@ const screen = view(
     classLevel.open(n.nodeClassLevel, v)
     giveFirstPupils()
 
-    const start = (course: number) => beginLesson(course, msg.beginShowClassroomView)
+    const start = (course: number) => {
+      classroom.setCurCourseId(course)
+      sendCourseEvent('begun', course)
+      gameEvents.emit(msg.beginShowClassroomView)
+    }
     const items = [...n.first, ...n.second].map((node, i) => {
       const item = followCourse(v, node, video, start)
       item.initData(courseListOrder[i]!)
       return item
     })
     const guideTile = followCourse(v, n.classroom_chooseCourseItem, video, course => {
-      beginLesson(course, msg.showGameBeforeClassView)
+      classroom.setCurCourseId(course)
+      gameEvents.emit(msg.showGameBeforeClassView)
       gameEvents.emit('nextGuide')
     })
     guideTile.initData(1)

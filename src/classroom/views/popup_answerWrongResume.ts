@@ -1,8 +1,15 @@
 /** After a lesson's first wrong answer: a video makes it good. */
 import { uiPath } from '../../shell/uiPath.ts'
 import { answerOffer } from '../answerOffer.ts'
+import { coursePrices } from '../judging.ts'
 
 export default answerOffer('popup_answerWrongResume', uiPath.uiName.popupAnswerWrongResume, {
   ...{ title: '本题答错', colour: '#f2697c', who: 'xiaoming', look: { pose: 'cry' } },
-  ...{ what: '扣除奖章', lines: ['是否马上', '挽回损失', '并且获得本题的奖章奖励？'], take: '挽回损失', event: 'rewarde_btn044' },
+  ...{
+    what: '扣除奖章',
+    medals: () => -coursePrices().lost,
+    lines: ['是否马上', '挽回损失', '并且获得本题的奖章奖励？'],
+    take: '挽回损失',
+    event: 'rewarde_btn044',
+  },
 })

@@ -1,0 +1,103 @@
+/** What the answers of a lesson pay and cost, and the two offers that go with them. */
+import { Cfg, ClassroomData, change, MyConstans, TaskConstans, TaskData } from '../data/index.ts'
+import type { Vec } from '../engine/index.ts'
+import { common, gameEvents } from '../framework/index.ts'
+import { showLostHeart } from '../popups/lostHeart.ts'
+import type { baseComponent } from '../shell/baseComponent.ts'
+import { UIManage } from '../shell/UIManage.ts'
+import { uiPath } from '../shell/uiPath.ts'
+import { classMedals } from './classMedals.ts'
+import { sendCourseEvent } from './courseEvents.ts'
+
+const { msg } = MyConstans
+const { popupAnswerSpecial, popupAnswerWrongResume } = uiPath.uiName
+const classroom = ClassroomData.GetInstance()
+
+/** Medals more for the first answer, where the offer before the lesson was taken. */
+export const SPECIAL = 10
+/** What answers of this course earn and cost. */
+export const coursePrices = () => {
+  const { medal, medalRight } = Cfg.Course.get(classroom.getCurCourseId())!
+  return { earned: medalRight, lost: medal }
+}
+
+function earn(medals: number) {
+  gameEvents.emit(classMedals.add, medals)
+  classroom.addCurGetMedal(medals)
+}
+function lose() {
+  const { lost } = coursePrices()
+  gameEvents.emit(classMedals.take, lost)
+  classroom.addCurGetMedal(-lost)
+}
+
+/** `goOn` leads to the next question. */
+export function judging(v: baseComponent, goOn: () => void) {
+  let isSpecial = false
+  let wasOffered = false
+  let isOffered = false
+
+  /** A wrong answer costs at the tap, whatever the player does next; the first one, where it can be made good, after the offer. */
+  v.hear(msg.showSubLoveEffect, (at?: Vec) => {
+    change({ hearts: -1 })
+    gameEvents.emit(msg.loveBroken)
+    showLostHeart(v.node, at ? v.node.fromWorld(at) : { x: 0, y: 0 })
+    isOffered = !wasOffered && common.getConditionByTag('ErrorPop')
+    if (!isOffered) lose()
+  })
+
+  function answered(how: 'right' | 'wrong') {
+    classroom.addCurTopicTitleProgress()
+    sendCourseEvent('answered')
+    sendCourseEvent(how)
+  }
+
+  function offerToMakeGood() {
+    wasOffered = true
+    const complete = () => {
+      gameEvents.emit(msg.classroomAnswerWrong, true)
+      goOn()
+    }
+    const fail = () => {
+      lose()
+      complete()
+    }
+    const success = () => earn(coursePrices().earned)
+    UIManage.GetInstance().showUI(popupAnswerWrongResume, v.node.stage!.top, view => view.init(success, lose, complete), fail)
+  }
+
+  return {
+    right() {
+      answered('right')
+      TaskData.GetInstance().doDailyTask(TaskConstans.dailyKind.answerDone)
+      classroom.addCurRightCount(1)
+      gameEvents.emit(msg.classroomAnswerRight)
+      earn(coursePrices().earned + (isSpecial ? SPECIAL : 0))
+      isSpecial = false
+      v.node.after(2, goOn)
+    },
+    wrong() {
+      answered('wrong')
+      isSpecial = false
+      v.node.after(0.5, () => {
+        if (isOffered) return offerToMakeGood()
+        gameEvents.emit(msg.classroomAnswerWrong)
+        v.node.after(2, goOn)
+      })
+    },
+    /** Before every third lesson of a course, where the backend wants it, a first question that is worth more. */
+    offerSpecial(start: () => void) {
+      const done = classroom.getSomeDoneCourseCount(classroom.getCurCourseId())
+      if (done === undefined || done % 3 !== 0 || !common.getConditionByTag('SpecialTopic')) return start()
+      const take = (isTaken: boolean) => () => {
+        isSpecial = isTaken
+      }
+      UIManage.GetInstance().showUI(
+        popupAnswerSpecial,
+        v.node.stage!.top,
+        view => view.init(take(true), take(false), start),
+        start,
+      )
+    },
+  }
+}

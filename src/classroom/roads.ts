@@ -1,0 +1,24 @@
+/** The road of a question through a lesson, by its kind. */
+import { classroomState, type LessonState } from './classroomState.ts'
+import { type ByKind, topicKind as kind } from './kinds.ts'
+
+const { state } = classroomState
+
+interface Road {
+  start: LessonState
+  /** Once the board shows the question: so many seconds later these states, one after the other. */
+  asked?: readonly [seconds: number, ...states: LessonState[]]
+}
+
+export const roads: ByKind<Road> = {
+  [kind.chooseWord]: { start: state.showQuestion, asked: [0.4, state.studentHandsUp, state.studentAnswer] },
+  [kind.choosePicture]: { start: state.showQuestionView, asked: [0.4, state.studentHandsUp, state.studentAnswer] },
+  [kind.judgeWord]: { start: state.showQuestion, asked: [0, state.studentHandsUp, state.studentAnswer] },
+  [kind.judgePicture]: { start: state.showQuestionView, asked: [0, state.studentHandsUp] },
+  [kind.chooseWord2]: { start: state.studentHandsUp, asked: [0, state.waitAnswer] },
+  [kind.choosePicture2]: { start: state.studentHandsUp, asked: [0, state.waitAnswer] },
+  [kind.choosePop]: { start: state.studentHandsUp, asked: [1, state.showLevelView] },
+  [kind.checkPop]: { start: state.showLevelView },
+  [kind.checkChoosePicture]: { start: state.showCheckPictureQuestionView },
+  [kind.checkJudgePicture]: { start: state.showCheckPictureQuestionView },
+}
