@@ -21,7 +21,10 @@ const { medal: price, medalRight: prize } = Cfg.Course.get(CHINESE)!
 beforeEach(() => {
   for (const way of ['info', 'warn', 'log'] as const) vi.spyOn(console, way).mockImplementation(() => {})
 })
-afterEach(() => void vi.restoreAllMocks())
+afterEach(() => {
+  vi.restoreAllMocks()
+  pictures.plug({ load: () => true, unload() {} })
+})
 
 const seats = [1, 2, 3, 4, 5, 6]
 const texts = (node: Node): string => [node.text, ...node.children.map(texts)].join('')
@@ -136,7 +139,6 @@ test('a lesson comes whole: who goes back while it loads has lost nothing, and i
   }
   await new Promise(resolve => setTimeout(resolve, 50))
   expect(!!shown(uiName.classroom_finishView)).toBe(true)
-  pictures.plug({ load: () => true, unload() {} })
 })
 
 test('without hearts nobody answers, and nothing is booked', async () => {
