@@ -25,7 +25,7 @@ export default level(
     answer: '按住河里的鱼，把它拖进锅里。',
     caption: '鱼竿：那你带我来干什么？',
     solve: (f, n) => f.drag(n.fish1, n.pot),
-    fail: (f, n) => f.drag(n.pot, n.fish1),
+    fail: (f, n) => f.drag(n.drink, n.fish1),
   },
   (l, n) => {
     l.each(() => {

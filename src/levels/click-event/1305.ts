@@ -38,7 +38,7 @@ export default level(
     l.tapWrong(n.human)
     for (const gift of [n.lipstick, n.bag, n.paper1]) l.prop(gift)
     l.prop(n.hundred, {
-      onto: n.paper2,
+      onto: n.paper1,
       tapFree: true,
       grabSound: true,
       done() {

@@ -30,19 +30,21 @@ export default level(
   (l, n) => {
     // The name tag is the question's first word.
     l.root.child('title')!.x = 61
-    for (const one of n.paperArr) l.dragger(one, { grow: true, top: true, drop: () => false })
-    l.dragger(n.lihua, {
-      grow: true,
-      drop() {
-        const found = n.paperArr.findIndex(one => l.inBox(n.lihua, l.home(one), 80, 150))
-        if (found < 0) return false
-        const { x, y } = l.home(n.paperArr[found]!)
-        n.boy.frame(found + 1)
-        wordsOf(n.wonder).text = cheers[found]!
-        n.lihua.run(par(moveTo(x - 30, y + 90, 0.3), scaleTo(0.65, 0.3)))
-        l.playRightAction(l.root, v(x + 30, y - 72))
-        return true
-      },
-    })
+    for (const one of n.paperArr) {
+      l.dragger(one, { grow: true, top: true, drop: () => false })
+      l.bothWays(n.lihua, one, name)
+    }
+    l.dragger(n.lihua, { grow: true, drop: name })
+
+    function name() {
+      const found = n.paperArr.findIndex(one => l.inBox(n.lihua, l.home(one), 80, 150))
+      if (found < 0) return false
+      const { x, y } = l.home(n.paperArr[found]!)
+      n.boy.frame(found + 1)
+      wordsOf(n.wonder).text = cheers[found]!
+      n.lihua.run(par(moveTo(x - 30, y + 90, 0.3), scaleTo(0.65, 0.3)))
+      l.playRightAction(l.root, v(x + 30, y - 72))
+      return true
+    }
   },
 )

@@ -32,6 +32,8 @@ export class ClickEvent extends Level {
   prop(node: Node, how: Prop = {}) {
     const { onto, when, done, free, tapFree = free, tapNow, grabSound, dropSound, judged = true, ...more } = how
     const targets = onto ? ([onto].flat() as Node[]) : []
+    for (const target of done && judged && !more.carrier && !more.axis ? targets : [])
+      this.bothWays(node, target, drop => done?.(target, drop), when)
     const others = () => [...this.holds].some(([other, { isHeld }]) => isHeld && other !== node)
     drag(this, node, {
       ...more,

@@ -4,6 +4,7 @@ import { boxHolds, tween } from '../../engine/index.ts'
 import { ROOM } from '../levelCard.ts'
 import { oneFinger, SLIP } from './gestures.ts'
 import type { Level } from './level.ts'
+import { join, partners, type Taken } from './pairs.ts'
 
 /** Farther than this a thing is brought somewhere. */
 const NUDGE = 60
@@ -50,6 +51,7 @@ export function drag(level: Level, node: Node, rules: DragRules) {
   const grows = grow === true ? node : grow || null
   let way = 0
   let order = 0
+  let taken: Taken = { from: carrier.pos, beside: [] }
 
   // In the drawing only: rules measure things at their real size.
   const swell = (size: number) => {
@@ -66,6 +68,7 @@ export function drag(level: Level, node: Node, rules: DragRules) {
       level.halt(carrier)
       way = 0
       order = carrier.order
+      taken = { from: carrier.pos, beside: partners(level, node) }
       if (rules.top) carrier.order = 999
       swell(1.06)
       rules.grab?.(touch)
@@ -82,13 +85,17 @@ export function drag(level: Level, node: Node, rules: DragRules) {
       if (open()) {
         const { startX, startY, x, y } = touch
         const [tapped, nudged] = [touch.far <= SLIP, touch.far <= NUDGE]
-        rules.drop?.({ way, tapped, nudged, from: { x: startX, y: startY }, to: { x, y }, touch })
+        const drop = { way, tapped, nudged, from: { x: startX, y: startY }, to: { x, y }, touch }
+        if (nudged || !moves() || !join(level, carrier, node, taken, drop)) rules.drop?.(drop)
       } else if (!level.closed && way > slop && moves()) level.goHome(carrier)
     },
   })
   level.holds.set(node, {
     get isHeld() {
       return hold.isHeld
+    },
+    get canMove() {
+      return open() && moves()
     },
     letGo() {
       if (hold.isHeld) settle()

@@ -73,6 +73,7 @@ export class FinishFlag extends Counter {
       if (!isAnswer) this.goHome(one, 0.2)
       else this.after(drop.way > 1 ? 0.5 : 0, () => this.isFinsh || this.goHome(one, 0))
     }
+    for (const one of how.goal ? solvers : []) this.bothWays(one, how.goal!, drop => judge(one, drop))
     for (const one of new Set([...moves, ...rests])) {
       drag(this, one, {
         ...{ top, grow: true, moves: () => moves.includes(one) },

@@ -8,8 +8,9 @@ import type { DeviceGesture } from '../../framework/resultControl.ts'
 import { WRONG_ANSWER } from '../../sound/index.ts'
 import { Acting } from './acting.ts'
 import { budge } from './clues.ts'
-import { type DragRules, drag } from './drag.ts'
+import { type DragRules, type Drop, drag } from './drag.ts'
 import { type Hold, isTap, SLIP } from './gestures.ts'
+import type { Pair } from './pairs.ts'
 import { standIn } from './standIn.ts'
 import { Tries } from './tries.ts'
 
@@ -22,6 +23,12 @@ const marks = { right: picture('right-mark', MARK), wrong: picture('wrong-mark',
 
 /** What a judge is told: the node that was tapped, dropped or pressed. */
 export type Judged = { target: Node } | Touch
+
+/** A thing that can be dragged. */
+export interface Held extends Hold {
+  /** A finger could take it and move it now. */
+  readonly canMove: boolean
+}
 
 export class Level extends Acting {
   /** Solved: nothing is judged, charged or shown as wrong any more. */
@@ -37,7 +44,9 @@ export class Level extends Acting {
   private everyStep: ((seconds: number) => void)[] = []
   private tries: Tries
   /** What can be dragged, and whether a finger holds it. */
-  readonly holds = new Map<Node, Hold>()
+  readonly holds = new Map<Node, Held>()
+  /** Where the goal of a thing can be moved itself, it may as well be brought to the thing. */
+  readonly pairs: Pair[] = []
 
   constructor(root: Node) {
     super(root)
@@ -152,6 +161,11 @@ export class Level extends Acting {
   /** Lets the finger move things; see `DragRules` for what can be settled. */
   drag(nodes: Node | readonly Node[], rules: DragRules = {}) {
     for (const node of [nodes].flat() as Node[]) drag(this, node, rules)
+  }
+
+  /** `joined` runs when the goal is brought to the thing, as if the thing had been brought to the goal; presets see to that by themselves. */
+  bothWays(thing: Node, goal: Node, joined: (drop: Drop) => unknown, when?: () => boolean) {
+    this.pairs.push({ thing, goal, joined, when })
   }
 
   /** Whether a finger holds it. */

@@ -62,6 +62,7 @@ export class SceneState extends Level {
   setTouch(nodes: Node | readonly Node[], rules: readonly DropRule[] = [], how: Touching = {}) {
     const { miss = 'home', after, ...more } = how
     for (const node of [nodes].flat() as Node[]) {
+      for (const { on, run, when } of more.carrier || more.axis ? [] : rules) this.bothWays(node, on, run, when)
       drag(this, node, {
         ...more,
         drop: ({ touch, tapped, nudged }) => {

@@ -1,8 +1,12 @@
 /** The right thing on its way to the right place costs nothing, however clumsily it is brought there. */
 import { expect, it } from 'vitest'
 import type { Node } from '../../engine/index.ts'
+import picnic from '../click-event/1292.ts'
+import gift from '../click-event/1305.ts'
 import temper from '../click-event/1308.ts'
 import singer from '../click-event/1318.ts'
+import fireworks from '../click-event/1319.ts'
+import exam from '../control-node/1220.ts'
 import melon from '../finish-flag/725.ts'
 import key from '../scene-state/914.ts'
 import faces from '../slot-mark/1044.ts'
@@ -37,5 +41,20 @@ it.each<[string, LevelFile, number, Play]>([
   run(game.finger, game.nodes)
   game.stage.skip(1)
   expect([game.count('wrong'), game.count('game_success1')]).toEqual([hearts, 0])
+  game.close()
+})
+
+it.each<[string, LevelFile, Play]>([
+  ['the blank paper to its mark', gift, (f, n) => f.drag(n.paper1, n.hundred)],
+  ['the exam to the name on it', exam, (f, n) => f.drag(n.paperArr[0], n.lihua)],
+  ['the matchbox to the match', fireworks, (f, n) => f.drag(n.matchBox, n.match1)],
+  ['the bag to what is to be packed', picnic, (f, n) => f.drag(n.bag1, n.food)],
+])('both ways: %s', (_, file, run) => {
+  const game = play(file)
+  run(game.finger, game.nodes)
+  game.stage.skip(1)
+  if (!game.level.closed) file.solve(game.finger, game.nodes)
+  game.stage.skip(8)
+  expect([game.count('wrong'), game.count('game_success2')]).toEqual([0, 1])
   game.close()
 })
