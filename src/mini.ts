@@ -1,4 +1,5 @@
 /** Starts the game on hosts that have no page: what they have stands in its place before anything else is loaded. */
+import './engine/olderLanguage.ts'
 import { hostPage } from './channels/wechat/page.ts'
 import { usePage } from './engine/page.ts'
 

@@ -1,4 +1,7 @@
-/** A host without a page: in this worker the game finds the language itself, timers, a log and `wx`, and nothing else. */
+/**
+ * A host without a page: in this worker the game finds the language itself, as phones of 2018 knew it, timers, a log and `wx`,
+ * and nothing else.
+ */
 ;(() => {
   const { createImageBitmap, fetch, FontFace, fonts, importScripts, OffscreenCanvas, postMessage } = self
   const load = importScripts.bind(self)
@@ -18,8 +21,20 @@
   self.addEventListener('message', async ({ data: { start, word, told, question } }) => {
     if (start) await run(start)
     if (word) for (const hear of ears[word] ?? []) hear(told)
-    if (question) tell({ saved: Object.fromEntries(saved), pictures, sound, asked, colour: graphics && colour(question) })
+    if (question)
+      tell({ saved: recordOf(saved), pictures, sound, asked, colour: graphics && colour(question), lacking: lacking() })
   })
+
+  const recordOf = Object.fromEntries
+  /** Functions that came into the language later, by their owners. */
+  const later = [
+    [Array.prototype, 'at flat flatMap findLast findLastIndex toReversed toSorted toSpliced with'],
+    [String.prototype, 'at trimStart trimEnd matchAll replaceAll isWellFormed toWellFormed'],
+    [Object, 'fromEntries hasOwn groupBy'],
+    [Promise, 'allSettled any withResolvers try'],
+  ].flatMap(([owner, names]) => names.split(' ').map(name => [owner, name]))
+  /** Those that the game has not brought itself, as code would call them. */
+  const lacking = () => later.filter(([owner, name]) => !(name in owner)).map(([owner, name]) => `${owner.name ?? ''}.${name}(`)
 
   async function run({ screen, size, language }) {
     visible = screen
@@ -27,6 +42,7 @@
     self.wx = host(size, fontFile)
     const left = takeAway(new Set([...language, ...OWN]))
     if (left.length > 0) throw new Error(`Still there: ${left}`)
+    for (const [owner, name] of later) delete owner[name]
     load('/mini/game.js')
   }
 

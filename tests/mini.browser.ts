@@ -43,6 +43,8 @@ interface Report {
   asked: string[]
   /** On the ground of the levels. */
   colour: number[]
+  /** What the engine does not know, as code would call it. */
+  lacking: string[]
 }
 
 let server: Server
@@ -142,6 +144,8 @@ it('plays the first chapter without a page; put away, it stands still', async ()
 
   await solve(1)
   await solve(2)
-  const { asked } = await host.report()
+  const { asked, lacking } = await host.report()
+  const code = readFileSync(join(root, 'dist-mini/game.js'), 'utf8')
+  expect([lacking.length > 0, lacking.filter(call => code.includes(call))]).toEqual([true, []])
   expect([complaints, asked.filter(address => !address.startsWith('https://media.test/'))]).toEqual([[], []])
 }, 400_000)

@@ -1,0 +1,76 @@
+/** Functions of the language that older phones lack, as far as the game uses them. Hosts without a page load this first. */
+
+/** Adds only what is missing. */
+function complete(owner: object, functions: Record<string, unknown>) {
+  for (const name of Object.keys(functions))
+    if (!(name in owner)) Object.defineProperty(owner, name, { value: functions[name], writable: true, configurable: true })
+}
+
+type Test = (one: unknown, place: number, all: unknown[]) => unknown
+
+const placeOf = ({ length }: ArrayLike<unknown>, place: number) => (place < 0 ? length + place : place)
+
+function flat(list: unknown[], depth = 1): unknown[] {
+  const all: unknown[] = []
+  for (const one of list) {
+    if (depth > 0 && Array.isArray(one)) for (const each of flat(one, depth - 1)) all.push(each)
+    else all.push(one)
+  }
+  return all
+}
+
+function findLastIndex(list: unknown[], test: Test) {
+  let place = list.length - 1
+  while (place >= 0 && !test(list[place], place, list)) place--
+  return place
+}
+
+complete(Array.prototype, {
+  at(this: unknown[], place = 0) {
+    return this[placeOf(this, place)]
+  },
+  flat(this: unknown[], depth?: number) {
+    return flat(this, depth)
+  },
+  flatMap(this: unknown[], change: Test) {
+    return flat(this.map(change))
+  },
+  findLast(this: unknown[], test: Test) {
+    return this[findLastIndex(this, test)]
+  },
+  findLastIndex(this: unknown[], test: Test) {
+    return findLastIndex(this, test)
+  },
+  with(this: unknown[], place: number, one: unknown) {
+    const changed = this.slice()
+    changed[placeOf(this, place)] = one
+    return changed
+  },
+})
+
+complete(String.prototype, {
+  at(this: string, place = 0) {
+    return this[placeOf(this, place)]
+  },
+  replaceAll(this: string, old: string | RegExp, fresh: string) {
+    return this.replace(typeof old === 'string' ? new RegExp(old.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&'), 'g') : old, fresh)
+  },
+  matchAll(this: string, pattern: RegExp) {
+    const matches: RegExpExecArray[] = []
+    const search = new RegExp(pattern.source, pattern.flags)
+    for (let match = search.exec(this); match; match = search.exec(this)) {
+      matches.push(match)
+      if (match[0] === '') search.lastIndex++
+    }
+    return matches[Symbol.iterator]()
+  },
+})
+
+complete(Object, {
+  hasOwn: (owner: object, name: string) => Object.getOwnPropertyDescriptor(owner, name) !== undefined,
+  fromEntries(pairs: Iterable<[string, unknown]>) {
+    const made: Record<string, unknown> = {}
+    for (const [name, value] of pairs) made[name] = value
+    return made
+  },
+})
