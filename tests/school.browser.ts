@@ -85,13 +85,15 @@ it('claims a reward, signs in and changes a seat, and finds all of it after a re
   await game.see(`${ROSTER}/desks0`)
   await game.pass(2)
   await game.drag(`${ROSTER}/desks0`, `${ROSTER}/desks5`)
+  // The first card is his, too.
+  await game.drag(`${ROSTER}/myPageView/page1/item`, `${ROSTER}/desks1`)
   await press(`${ROSTER}/btnClose`)
 
   await game.page.reload()
   await game.see(MENU)
   const { keyCount, loveCount, medalCount } = await record(game, 'teacher_gameData')
   const { studentSeatIndexArr } = await record(game, 'teacher_studentData')
-  expect([keyCount, loveCount, medalCount, studentSeatIndexArr]).toEqual([3, 61, 31, [-1, 2, 3, 4, 5, 1]])
+  expect([keyCount, loveCount, medalCount, studentSeatIndexArr]).toEqual([3, 61, 31, [-1, 1, 3, 4, 5, 2]])
   await press(`${MENU}/nodeBtnMove`)
   await press(`${MENU}/nodeFeatures/btnSignIn`)
   await game.see(`${MENU}/menu_signInView/imgBg/signInDoneNode`)

@@ -57,6 +57,8 @@ export interface BarRules {
   events: { key: string; love: string }
   /** Before the count of keys. */
   keySign?: string
+  /** How the screen writes large counts. */
+  countText?: (count: number) => string
   mayOpen?: () => boolean
   /** After each refresh. */
   refreshed?: () => void
@@ -69,7 +71,7 @@ export const shortCount = (count: number) => String(Math.min(999, count))
 export function followAssets(
   v: baseComponent,
   n: Bar,
-  { events, keySign = '', mayOpen = () => true, refreshed, breaks }: BarRules,
+  { events, keySign = '', countText = shortCount, mayOpen = () => true, refreshed, breaks }: BarRules,
 ) {
   const clock = heartClock()
   const showTime = () => {
@@ -78,8 +80,8 @@ export function followAssets(
   }
   function updateAssets() {
     clock.check()
-    setLabel(n.labelKey, keySign + shortCount(game.getKeyCount()))
-    setLabel(n.labelLove, shortCount(game.getLoveCount()))
+    setLabel(n.labelKey, keySign + countText(game.getKeyCount()))
+    setLabel(n.labelLove, countText(game.getLoveCount()))
     showTime()
     refreshed?.()
   }

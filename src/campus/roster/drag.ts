@@ -8,6 +8,8 @@ import { loadSkeleton } from '../../shell/loadSkeleton.ts'
 const { empty } = ClassroomConstans.studentSeatState
 
 interface Stage {
+  /** What holds all desks and cards. */
+  room: Node
   /** Shows the dragged figure; lies over everything. */
   ghost: Node
   desks: readonly Node[]
@@ -19,7 +21,6 @@ interface Stage {
 interface Held {
   finger: number
   pupil: number
-  seat: number
   /** Where he was taken from: he glides back there when nothing takes him. */
   home: Vec
   /** Pale while its pupil is under way. */
@@ -28,7 +29,7 @@ interface Held {
 
 const holds = (node: Node, world: Vec) => boxHolds(node.ownBox, node.fromWorld(world))
 
-export function rosterDrag({ ghost, desks, pupils, roster }: Stage) {
+export function rosterDrag({ room, ghost, desks, pupils, roster }: Stage) {
   const students = StudentData.GetInstance()
   let held: Held | undefined
 
@@ -42,26 +43,30 @@ export function rosterDrag({ ghost, desks, pupils, roster }: Stage) {
     if (held) return
     const parent = ghost.parent!
     const home = parent.fromWorld(from.toWorld())
-    held = { finger: touch.id, pupil, seat: students.checkInSeatByStudentId(pupil), home, from }
-    from.opacity = 110
+    held = { finger: touch.id, pupil, home, from }
     ghost.stop()
-    Object.assign(ghost, { active: true, scale, pos: home })
+    Object.assign(ghost, { active: false, scale, pos: home })
     loadSkeleton(ghost, characters.student.figures[pupil - 1]!).then(figure => figure?.play('stand', 0))
   }
 
   function move({ id, dx, dy }: Touch) {
     if (held?.finger !== id) return
+    held.from.opacity = 110
+    ghost.active = true
     ghost.at(ghost.x + dx, ghost.y + dy)
     light(targetDesk())
   }
 
   function drop({ id }: Touch) {
     if (held?.finger !== id) return
-    const { pupil, seat, home, from } = held
-    from.opacity = from.parent === desks[seat] || seat === empty ? 255 : 150
+    const { pupil, home, from } = held
+    held = undefined
+    if (!ghost.active) return
+    // Somebody who has joined meanwhile may have taken his desk.
+    const seat = students.checkInSeatByStudentId(pupil)
+    from.opacity = seat === empty || desks.includes(from.parent!) ? 255 : 150
     const desk = targetDesk()
     const isOnRoster = desk < 0 && seat !== empty && holds(roster, ghost.toWorld())
-    held = undefined
     light(-1)
     if (desk >= 0 && desk !== seat) {
       ghost.active = false
@@ -80,13 +85,10 @@ export function rosterDrag({ ghost, desks, pupils, roster }: Stage) {
     )
   }
 
-  return {
-    /** `height` of the figure as it stands where it is taken from. */
-    grab: (touch: Touch, pupil: number, from: Node, height = PUPIL) => begin(touch, pupil, from, height / PUPIL),
-    /** Every node from which pupils are taken also feels where the finger goes. */
-    follow(node: Node) {
-      node.on('move', move)
-      node.on('up', drop)
-    },
-  }
+  // A card is a button and keeps its touches to itself: the room hears them first.
+  room.on('move', move, 'capture')
+  room.on('up', drop, 'capture')
+
+  /** `height` of the figure as it stands where it is taken from. */
+  return (touch: Touch, pupil: number, from: Node, height: number) => begin(touch, pupil, from, height / PUPIL)
 }

@@ -6,7 +6,7 @@ import { atEdges } from '../../engine/ui/edges.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { assetsBar, followAssets } from '../../popups/assetsBar.ts'
 import { view } from '../../shell/view.ts'
-import { followMedals, medalCounter } from '../../shell/views/common_medalNode.ts'
+import { countText, followMedals, medalCounter } from '../../shell/views/common_medalNode.ts'
 
 export default view(
   'main_assets',
@@ -19,7 +19,7 @@ export default view(
     }),
   },
   (v, n) => {
-    followAssets(v, n, { events: { key: 'btn010', love: 'btn011' } })
+    followAssets(v, n, { countText, events: { key: 'btn010', love: 'btn011' } })
     followMedals(v, n)
     v.click(n.btnBack, () => gameEvents.emit(MyConstans.msg.showLevelView))
   },

@@ -70,17 +70,15 @@ const roster = view(
         if (pupil.id !== id) pupil.seat(id)
       }
     }
-    const drag = rosterDrag({ ghost: n.ghost, desks: n.desks, pupils, roster: n.roster })
+    const grab = rosterDrag({ room: v.node, ghost: n.ghost, desks: n.desks, pupils, roster: n.roster })
     for (const [i, desk] of n.desks.entries()) {
       desk.on('start', touch => {
         const pupil = pupils[i]!.id
-        if (pupil !== empty) drag.grab(touch, pupil, desk.child('#figure')!, PUPIL * DESK)
+        if (pupil !== empty) grab(touch, pupil, desk.child('#figure')!, PUPIL * DESK)
       })
-      drag.follow(desk)
     }
-    drag.follow(n.myPageView)
 
-    const file = pupilCard({ video, grab: (touch, pupil, face) => drag.grab(touch, pupil, face, PUPIL * DESK) })
+    const file = pupilCard({ video, grab: (touch, pupil, face) => grab(touch, pupil, face, PUPIL * DESK) })
     const pageView = new MyPageView<number>(n.myPageView, file, { places })
     pageView.setData(rosterOrder())
     // Badges stand on the cards' upper edges.

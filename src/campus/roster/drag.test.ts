@@ -1,0 +1,53 @@
+import { beforeAll, expect, test } from 'vitest'
+import { StudentData } from '../../data/index.ts'
+import type { Node } from '../../engine/index.ts'
+import { part, testScreen } from '../../popups/testing.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import rosterView from '../views/main_studentListView.ts'
+
+const seats = () => StudentData.GetInstance().getStudentSeatIndexArr()
+/** 3 to 6 sit, 1 stands. Cards lie in the order of their numbers. */
+const saved = {
+  teacher_studentData: {
+    getStudentList: { 1: { seatIndex: -1 }, ...Object.fromEntries([3, 4, 5, 6].map((id, seatIndex) => [id, { seatIndex }])) },
+    studentSeatIndexArr: [3, 4, 5, 6, -1, -1],
+  },
+}
+
+let screen: ReturnType<typeof testScreen>
+let room: Node
+const card = (i: number) => part(room, 'myPageView').children[0]!.children[i]!
+const desk = (i: number) => part(room, `desks${i}`)
+const middle = (node: Node) => node.toWorld({ x: 0, y: node.anchorY ? 0 : node.height / 2 })
+
+function drag(from: Node, to: Node, finger = 1) {
+  const [a, b] = [middle(from), middle(to)]
+  screen.stage.touch('start', finger, a.x, a.y)
+  screen.stage.step()
+  for (const way of [0.5, 1]) {
+    screen.stage.touch('move', finger, a.x + (b.x - a.x) * way, a.y + (b.y - a.y) * way)
+    screen.stage.step()
+  }
+  screen.stage.touch('end', finger, b.x, b.y)
+  screen.stage.skip(0.5)
+}
+
+beforeAll(async () => {
+  screen = testScreen(saved)
+  room = await screen.open(uiPath.uiName.main_studentListView, rosterView)
+})
+
+test('pupils are dragged from cards and desks; a tap and any other drop change nothing', () => {
+  screen.tap(card(0))
+  expect(part(room, 'ghost').active).toBe(false)
+  drag(card(0), part(room, 'btnClose'))
+  drag(card(0), card(1))
+  expect([part(room, 'ghost').active, seats()]).toEqual([false, [3, 4, 5, 6, -1, -1]])
+  drag(card(0), desk(4))
+  expect(seats()).toEqual([3, 4, 5, 6, 1, -1])
+  drag(desk(4), desk(0))
+  drag(card(1), desk(5))
+  expect(seats()).toEqual([1, 4, 5, 6, -1, 3])
+  drag(desk(1), part(room, '#caption'))
+  expect(seats()).toEqual([1, -1, 5, 6, -1, 3])
+})
