@@ -1,4 +1,4 @@
-/** Whose question it is: "学生：小明", on a small plate; nothing where nobody was picked. */
+/** Whose question it is: "学生：小唐", on a small plate; nothing where nobody was picked. */
 import { BADGE } from '../art/palette.ts'
 import { box, text } from '../art/scene.ts'
 import { Cfg } from '../data/index.ts'

@@ -41,7 +41,7 @@ test('three videos bring the first student', async () => {
   expect(watch(view)).toBe('再看2次视频，即可解锁')
   expect(shown()).toEqual(['让我加入你们吧,仅此一次哦！', '领取1/3'])
   watch(view)
-  expect(watch(view)).toBe('恭喜获得雪儿同学')
+  expect(watch(view)).toBe('恭喜获得阿舞同学')
   expect([students.checkGetStudentById(1), screen.isOpen(main_getStudentView)]).toEqual([true, false])
 })
 
@@ -86,7 +86,7 @@ test('the teacher whom videos bring takes over; the offer in the campus counts i
 
 test.each([
   [299, 299, '奖章不足，可通过教室上课获得'],
-  [300, 0, '恭喜获得小明同学'],
+  [300, 0, '恭喜获得小唐同学'],
 ])('with %i medals the exchange leaves %i', async (medals, left, toast) => {
   const game = GameData.GetInstance()
   game.addMedalCount(medals)

@@ -51,6 +51,7 @@ export function corrected(exercise: Homework['exercise'], sheet: Sheet): Homewor
             .replace(MISTAKE, '$2')
             .replace(/~[^~]+~|[[\]_]/g, '')
             .replaceAll('/', ' ')
+            .trim()
         : undefined,
   }
 }

@@ -5,15 +5,15 @@ import type { Authored } from './authored.ts'
 const range = (from: number, to: number, ...without: number[]) =>
   Array.from({ length: to - from + 1 }, (_, i) => from + i).filter(number => !without.includes(number))
 
-/** A picture, the word that the level asks for, or a sentence for all of them. */
-type Hint = 'picture' | 'word' | { sentence: string }
+/** A picture, or the level's own words. */
+type Hint = 'picture' | 'words'
 
 const rows = (courseId: number, title: string, levels: readonly number[], hint: Hint = 'picture', kind = 1): Authored[] =>
   levels.map(levelId => ({
     ...{ courseId, title, levelId, kind },
     TipsType: hint === 'picture' ? 2 : 1,
-    // Pictures are called by the number of their level; words are the levels' own.
-    TipsOne: hint === 'picture' ? String(levelId) : hint === 'word' ? undefined : hint.sentence,
+    // Pictures are called by the number of their level.
+    TipsOne: hint === 'picture' ? String(levelId) : undefined,
   }))
 
 const characters = (courseId: number, second: number) => [
@@ -25,9 +25,9 @@ export const askedLevels = characters(1, 2)
 
 export const broughtLevels = [
   ...characters(5, 1),
-  ...rows(4, '这个英语单词怎么读？', range(1452, 1471, 1464, 1468), 'word'),
+  ...rows(4, '这个英语单词怎么读？', range(1452, 1471, 1464, 1468), 'words'),
   ...rows(6, '老师，这道题怎么做？', range(1472, 1491, 1488)),
-  ...rows(7, '老师，帮我修修这幅画！', range(-279, -265), { sentence: '看看哪些颜色放错了地方，用滴管换过来。' }),
-  ...rows(3, '这里说的是什么？', range(1504, 1523), 'word'),
+  ...rows(7, '老师，帮我修修这幅画！', range(-279, -265), 'words'),
+  ...rows(3, '这里说的是什么？', range(1504, 1523), 'words'),
   ...rows(5, '老师，这是什么字？', range(1524, 1543)),
 ]

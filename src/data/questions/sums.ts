@@ -3,7 +3,7 @@ import { authored } from './authored.ts'
 
 type Sum = readonly [a: number, sign: '+' | '-' | '×', b: number]
 
-/** Twenty of each, easy ones first: where the numbers begin, and how far they reach. */
+/** Easy ones first, as many of each: where the numbers begin, and how far they reach. */
 const additions = [
   { a: [1, 9], b: [1, 9] },
   { a: [10, 40], b: [2, 9] },
@@ -14,14 +14,14 @@ const subtractions = [
   { a: [2, 9], b: [1, 8] },
   { a: [11, 9], b: [1, 9] },
   { a: [40, 59], b: [11, 28] },
-  { a: [110, 61], b: [74, 18] },
+  { a: [107, 64], b: [74, 18] },
 ] as const
 
 /** Strides that visit all numbers in an order nobody notices. */
 function series(steps: typeof additions | typeof subtractions, sign: '+' | '-', count: number) {
   const found = new Map<string, Sum>()
   for (const [level, { a, b }] of steps.entries()) {
-    const goal = Math.min(count, (level + 1) * 20 + (sign === '-' && level === 3 ? 1 : 0))
+    const goal = Math.floor(((level + 1) * count) / steps.length)
     for (let i = 0; found.size < goal; i++) {
       const sum = [a[0] + ((i * 7) % a[1]), sign, b[0] + ((i * 5 + Math.floor(i / a[1])) % b[1])] as const
       if (sign === '+' || sum[0] > sum[2]) found.set(sum.join(''), sum)

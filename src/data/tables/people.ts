@@ -39,9 +39,9 @@ const inPlay = (unlockNum: number) => ({ unlockKind: 1, unlockNum }) as const
 
 export const students = table<StudentCfg>('Student', [
   {
-    name: '雪儿',
+    name: '阿舞',
     who: 'xueer',
-    describe: '走路带风，发箍从来不歪。别人刚抄完题目，她的答案已经晾干了，唯一的对手是八百米。',
+    describe: '走路像跳舞，发箍从来不歪。别人刚抄完题目，她的答案已经谢幕了，唯一的对手是八百米。',
     ...girl,
     ...videos(3),
     ...feet([-2.938, -278.82], [76.922, -267.82]),
@@ -103,9 +103,9 @@ export const students = table<StudentCfg>('Student', [
     ...feet([8.285, -276.597], [90.284, -266.206]),
   },
   {
-    name: '小明',
-    who: 'xiaoming',
-    describe: '应用题里的老熟人，泳池放水、排队买票都有他。名气太大，得攒够奖章才请得动。',
+    name: '小唐',
+    who: 'boy',
+    describe: '唐诗能背三百首，作业却一个字也想不起来。名气太大，得攒够奖章才请得动。',
     ...boy,
     ...medals(300),
     ...feet([-32.998, -266.276], [82.517, -264.178], 0.85),

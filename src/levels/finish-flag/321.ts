@@ -18,7 +18,7 @@ export default level(
       says: bubble('我们都很努力！', 0, 170, { tail: 0 }),
     },
     hint: '努力玩、努力吃、努力睡，都不算。',
-    answer: '点左下角头上扎着布条、埋头写字的雪儿。',
+    answer: '点左下角头上扎着布条、埋头写字的阿舞。',
     caption: '睡觉那位也很努力，就是没睁眼。',
     solve: (f, n) => f.tap(n.item3),
     fail: (f, n) => f.tap(n.item4),

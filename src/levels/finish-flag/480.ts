@@ -36,7 +36,7 @@ export default level(
       says: bubble('我刚洗的头！', -130, 20, { tail: 2, size: 30 }),
     },
     hint: '云只有那么大，雨也只下那么一块地方。',
-    answer: '不用伞，把雪儿拖到云的外面去。',
+    answer: '不用伞，把阿舞拖到云的外面去。',
     caption: '局部有雨，就不要站在局部。',
     solve: (f, n) => f.drag(n.bagArray[1], [-220, -190]),
     fail: (f, n) => f.tap(n.umbrella),

@@ -27,8 +27,7 @@ it('every hint that is promised as a picture can be shown, with pictures that a 
   expect([...usedArt.keys()].filter(art => !mentioned.has(art))).toEqual([])
 })
 
-it('lessons can give away every word that is to be spelled', async () => {
-  const levels = await levelsOf(asked().flatMap(({ TipsType, TipsOne, levelId }) => (TipsType === 1 && !TipsOne ? levelId : [])))
-  expect(levels.length).toBe(38)
-  expect(levels.filter(({ word }) => !word).map(({ id }) => id)).toEqual([])
+it('lessons can give away every word that is to be spelled, and help with every painting', async () => {
+  const levels = await levelsOf(asked().flatMap(({ TipsType, levelId }) => (TipsType === 1 ? levelId : [])))
+  expect([levels.filter(({ word }) => word).length, levels.filter(({ word, hint }) => !word && hint).length]).toEqual([38, 15])
 })

@@ -1,6 +1,7 @@
-/** The game's own class and its teachers. Who has not met them yet can read each name in what stands around: sun and moon make 明. */
+/** The game's own class and its teachers. Who has not met them yet can read each name in what stands around: wheat grows around 小麦. */
 import type { Who } from '../../people/names.ts'
 import { area, box, dot, line, oval, put } from '../../people/svg.ts'
+import { print } from '../homework/hand.ts'
 import { cloudBank, WOOD } from './gear.ts'
 import { actor, place, type Scenes, type Stand } from './stage.ts'
 
@@ -19,25 +20,14 @@ const branch = (way: string, flowers: readonly (readonly [x: number, y: number, 
   line(way, '#7a4a35', 11) + flowers.map(([x, y, size]) => petals(x, y, size, '#f4567f', '#ffe36b')).join('')
 
 export const classmates: Scenes = {
-  雪儿: picture => [
-    place('winter', 110),
-    ...[
-      [70, 80, 62],
-      [170, 150, 44],
-      [438, 74, 50],
-      [524, 168, 66],
-      [350, 40, 34],
-    ].map(([x, y, size]) => picture('snowflake', x!, y!, size!)),
-    picture('snowman', 118, 256, 170),
-    pupil(
-      'xueer',
-      {
-        face: 'happy',
-        pose: 'point',
-        hold: '<g><circle cx="0" cy="-16" r="19" fill="#ffffff" stroke="#c3d6ee" stroke-width="3"/></g>',
-      },
-      { x: 350 },
-    ),
+  阿舞: picture => [
+    place('stage', 110),
+    area('M214,0 H366 L470,356 H110Z', '#fff6c8', 0.5),
+    picture('musical-notes', 84, 128, 110),
+    picture('musical-note', 492, 108, 90),
+    picture('ballet-shoes', 96, 288, 110),
+    picture('ribbon', 494, 270, 96),
+    pupil('xueer', { face: 'happy', pose: 'dance' }, { x: 292 }),
   ],
   甜甜: picture => [
     place('party', 120),
@@ -104,12 +94,20 @@ export const classmates: Scenes = {
     pupil('xiaomai', { face: 'laugh', pose: 'run' }, { x: 300, y: 326 }),
     ...Array.from({ length: 8 }, (_, i) => wheat(60 + i * 68, 396, 0.9)),
   ],
-  小明: picture => [
+  小唐: picture => [
     place('sky', 120),
-    picture('sun', 112, 130, 150),
-    picture('crescent-moon', 470, 130, 140),
+    picture('full-moon', 470, 96, 130),
     area('M0,310 Q150,286 300,304 T580,296 V356 H0Z', '#c9e9ae'),
-    pupil('xiaoming', { face: 'happy', pose: 'hug' }, { x: 292 }),
+    put(
+      box(-66, -92, 132, 184, '#3f7cc4', 10) +
+        box(-54, -80, 108, 160, '#fff8e2', 6) +
+        print('唐', 0, -8, 74, 'middle') +
+        print('诗', 0, 64, 74, 'middle'),
+      118,
+      196,
+      -6,
+    ),
+    pupil('boy', { face: 'happy', pose: 'read' }, { x: 300 }),
   ],
   林悦: picture => [
     place('school-gate', 116),

@@ -68,7 +68,7 @@ export const chineseHomework: readonly Homework[] = [
   sentence('虽然…但是…', '_虽然_下雨了，/_但是_地湿了。', 'cloud-with-rain', '虽然下雨了，但是我不冷。'),
   sentence('悄悄', '妈妈_悄悄_地/大喊一声。', 'megaphone', '妈妈悄悄地走进来。', pencil),
   sentence('大方', '哥哥真_大方_，/分我半个西瓜。', 'watermelon'),
-  sentence('天才', '我三_天才_/洗一次澡。', 'bathtub', '他是画画的天才。'),
+  sentence('天才', '我三_天才_/洗一次澡。', 'bathtub', '他是画画的天才。', { beside: 'fold' }),
   sentence('被', '弟弟_被_蛋糕吃了。', 'birthday-cake', '蛋糕被弟弟吃了。'),
   sentence('温暖', '妈妈的手真_温暖_，/像个小太阳。', 'sun-with-face', undefined, pencil),
   sentence('七上八下', '电梯里_七上八下_，/真挤！', 'elevator', '快考试了，我心里七上八下。'),
@@ -94,7 +94,7 @@ export const chineseHomework: readonly Homework[] = [
   ordered('在 字 弟弟 写', '(弟弟写在字。>弟弟在写字。)', 'pencil'),
 
   lines('knowledge', '~6条~ 8条/数过了！', { task: '蜘蛛有几条腿？', drawn: 'spider', ink: 'pencil', beside: 'fold' }),
-  lines('knowledge', '(西>东)边', { task: '太阳从哪边升起？', drawn: 'sunrise' }),
+  lines('knowledge', '~东~ (西>东)边', { task: '太阳从哪边升起？', drawn: 'sunrise' }),
   lines('knowledge', '(是！>不是。)', { task: '鲸鱼是鱼吗？', drawn: 'spouting-whale' }),
   lines('knowledge', '四个：/春夏秋冬。', { task: '一年有几个季节？', drawn: 'maple-leaf', ink: 'pencil' }),
 

@@ -24,7 +24,7 @@ export const englishHomework: readonly Homework[] = [
   intoEnglish('早上好！', 'Good (moning>morning)!', 'sun-with-face'),
   intoEnglish('请开灯。', 'Please (open>turn on)/the light.', 'light-bulb'),
   intoEnglish('晚安！', 'Good night!', 'crescent-moon', pencil),
-  intoEnglish('我喜欢零食。', 'I like/(snakes>snacks).', 'snake'),
+  intoEnglish('我喜欢零食。', 'I like/(snakes>snacks).', 'snake', { beside: 'fold' }),
   intoEnglish('这是我的猫。', 'This is my cat.', 'cat', pencil),
   intoEnglish('她是我妈妈。', '(He>She) is my/mum.', 'red-heart'),
   intoChinese('Hot dog', '热狗', 'hot-dog'),
@@ -58,7 +58,7 @@ export const englishHomework: readonly Homework[] = [
   intoChinese('You are welcome!', '(你是欢迎！>不用谢！)', 'hugging-face', pencil),
   intoEnglish('眼见为实。', 'Seeing is/believing.', 'eyes'),
   intoEnglish('星期三', '(Wensday>Wednesday)', 'calendar'),
-  intoChinese('Sweet potato', '(甜土豆>红薯)', ['potato', 'candy']),
+  intoChinese('Sweet potato', '(甜土豆>红薯)', ['potato', 'candy'], { beside: 'fold' }),
   intoEnglish('她有一条鱼。', 'She has a fish.', 'fish'),
   intoEnglish('我饿了。', 'I am (angry>hungry).', 'angry-face', pencil),
 ]
