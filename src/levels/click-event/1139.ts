@@ -11,6 +11,7 @@ import {
   points,
   type Shape,
   text,
+  touched,
   v,
 } from '../kit/index.ts'
 
@@ -54,13 +55,12 @@ export default level(
     fail: (f, n) => f.tap(n.human1),
   },
   (l, n) => {
-    let pulled = 0
     let fading = false
     l.tapWrong(n.human1)
     l.drag(n.desk, {
       move() {
         const home = l.home(n.desk)
-        if (fading || Math.hypot(n.desk.x - home.x, n.desk.y - home.y) <= 200) return
+        if (fading || Math.hypot(n.desk.x - home.x, n.desk.y - home.y) <= 120) return
         fading = true
         n.desk.run(
           fadeOut(0.5),
@@ -69,17 +69,7 @@ export default level(
       },
       drop: () => l.clickMusic(),
     })
-    l.tap(n.leg, win)
-    l.drag(n.leg, {
-      moves: false,
-      grab() {
-        pulled = 0
-      },
-      move({ dy }) {
-        pulled += dy
-        if (pulled >= 50) win()
-      },
-    })
+    touched(l, n.leg, win)
 
     function win() {
       l.isEnd = true

@@ -1,4 +1,4 @@
-import { area, bubble, ClickPlaces, level, liesOn, moveTo, par, person, pic, place, scaleTo, v } from '../kit/index.ts'
+import { area, bubble, ClickPlaces, denies, level, liesOn, moveTo, par, person, pic, place, scaleTo, v } from '../kit/index.ts'
 
 export default level(
   1141,
@@ -27,7 +27,8 @@ export default level(
   },
   (l, n) => {
     let grabs = 0
-    l.tapWrong(n.human1, n.human2, n.human3, n.face1, n.face2)
+    l.tapWrong(n.human1, n.human2, n.face1, n.face2)
+    denies(l, n.human3, '我从不抽烟！')
     l.prop(n.lighter, { tapNow: true })
     l.drag(n.chips, {
       grab() {
@@ -36,11 +37,11 @@ export default level(
         n.chips.scale = 1
       },
       drop({ tapped }) {
-        if (tapped) l.wrongOn(n.chips)
+        if (tapped) l.clickMusic()
         else if (liesOn(n.chips, n.human1)) eat()
         else if (liesOn(n.chips, n.human2)) refuse()
         else if (liesOn(n.chips, n.human3)) giveAway()
-        else l.miss(n.chips)
+        else l.goHome(n.chips)
       },
     })
 
@@ -66,7 +67,6 @@ export default level(
         n.chips.active = true
         n.chips.pos = l.home(n.chips)
       })
-      l.after(0.7, () => l.wrongOn(n.chips))
     }
     function giveAway() {
       l.isEnd = true

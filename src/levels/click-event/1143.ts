@@ -1,4 +1,4 @@
-import { area, ClickPlaces, forever, level, liesOn, person, pic, place, scaleTo, text, v, wait } from '../kit/index.ts'
+import { area, ClickPlaces, denies, forever, level, liesOn, person, pic, place, scaleTo, text, v, wait } from '../kit/index.ts'
 
 export default level(
   1143,
@@ -35,7 +35,8 @@ export default level(
     fail: (f, n) => f.tap(n.human1),
   },
   (l, n) => {
-    l.tapWrong(n.desk1, n.desk2, n.human1, n.human2)
+    l.tapWrong(n.desk1, n.desk2, n.human1)
+    denies(l, n.human2, '我醒着呢！', n.eyeNode)
     l.root.every(2, () => (n.eye1.active ? l.swap(n.eye1, n.eye2) : l.swap(n.eye2, n.eye1)))
     l.drag(n.eyeNode, {
       drop({ nudged }) {

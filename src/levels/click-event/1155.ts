@@ -1,4 +1,20 @@
-import { area, bubble, ClickPlaces, call, level, moveBy, type Node, par, person, pic, place, repeat, v } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  budge,
+  ClickPlaces,
+  call,
+  denies,
+  level,
+  moveBy,
+  type Node,
+  par,
+  person,
+  pic,
+  place,
+  repeat,
+  v,
+} from '../kit/index.ts'
 
 const girl = (who: 'moli' | 'anan', umbrella: 'umbrella-hearts' | 'umbrella-dots', x: number) =>
   area(
@@ -64,8 +80,10 @@ export default level(
   },
   (l, n) => {
     l.dressTeachers(n.teacher)
-    l.tapWrong(n.teacher, n.girl1, n.girl2, n.girlFace2)
-    l.prop(n.boy, { tapNow: true })
+    l.tapWrong(n.teacher, n.girl2, n.girlFace2)
+    denies(l, n.girl1, '我在等雨停。', n.skirt1)
+    denies(l, n.boy, '我只是路过！')
+    l.prop(n.boy, { free: true })
     pull(n.skirt1, () => {
       l.isEnd = true
       lift(n.girl1, n.girlFace1)
@@ -83,7 +101,7 @@ export default level(
       if (n.girl2.active) lift(n.girl2, n.girlFace2)
     })
 
-    /** The umbrella goes up once it is pushed by 100 in one go. */
+    /** The umbrella goes up once it is pushed by 60 in one go. */
     function pull(cover: Node, up: () => void) {
       let way = 0
       l.drag(cover, {
@@ -93,9 +111,9 @@ export default level(
         },
         move({ dy }) {
           way += dy
-          if (way >= 100) up()
+          if (way >= 60) up()
         },
-        drop: () => (way < 5 ? l.wrongOn(cover) : l.miss(cover)),
+        drop: () => (cover === n.skirt1 ? budge(n.girl1) : l.wrongOn(cover)),
       })
     }
     function lift(girl: Node, face: Node) {

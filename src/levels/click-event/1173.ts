@@ -1,4 +1,4 @@
-import { ClickPlaces, fadeOut, level, moveBy, par, person, pic, picture, place, text, turnBy, v } from '../kit/index.ts'
+import { ClickPlaces, fadeOut, level, moveBy, par, person, pic, picture, place, text, touched, turnBy, v } from '../kit/index.ts'
 
 export default level(
   1173,
@@ -37,7 +37,8 @@ export default level(
   },
   (l, n) => {
     l.tapWrong(n.newspaper, n.homework, n.shapner)
-    l.tapWins(n.phone, () => {
+    touched(l, n.phone, () => {
+      l.isEnd = true
       n.boy.frame(1)
       n.phone.frame(1)
       n.note.run(par(moveBy(-90, -190, 0.6), turnBy(-200, 0.6), fadeOut(0.6)))

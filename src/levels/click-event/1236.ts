@@ -58,8 +58,6 @@ export default level(
     const { content, human1, human2 } = n
     const found = () => l.playRightAction(human2, v(0, -human2.height / 2))
     l.dressTeachers(n.teacher, n.catcher)
-    // A finger that comes down on a pupil does not move the scene.
-    for (const pupil of [human1, human2]) pupil.on('move', touch => touch.stop())
     l.tapWrong(human1)
     l.tap(human2, found)
 

@@ -1,4 +1,4 @@
-import { area, ClickEvent, drawing, level, person, pic, place, points, text, v } from '../kit/index.ts'
+import { area, budge, ClickEvent, drawing, level, person, pic, place, points, text, v, wiped } from '../kit/index.ts'
 import { rubbing } from '../kit/scratch.ts'
 
 /** How far a finger uncovers the dream, and finds what it must have passed. */
@@ -37,7 +37,7 @@ export default level(
         55,
         620,
         290,
-        {},
+        { blocks: true },
         {
           spot1: spot(-215, 70),
           spot2: spot(-75, 80),
@@ -58,33 +58,30 @@ export default level(
   },
   (l, n) => {
     const uncover = rubbing(n.mask, RADIUS, true)
-    const hidden = [...n.icon.children]
+    const hidden = new Set(n.icon.children)
     l.dressTeachers(n.teacher)
     l.tapWrong(n.human)
-    l.prop(n.icon, {
-      moves: false,
-      judged: false,
-      move(touch) {
-        uncover(n.mask.fromWorld({ x: touch.x - touch.dx, y: touch.y - touch.dy }), n.mask.fromWorld(touch))
-        const near = (way: number) => way >= -RADIUS && way < RADIUS
-        const found = hidden.findIndex(one => {
-          const { x, y } = one.toWorld()
-          return near(x - touch.x) && near(y - touch.y)
-        })
-        if (found < 0) return
-        hidden.splice(found, 1)
+    l.tap(n.icon, () => budge(n.mask))
+    wiped(l, n.mask, (from, to) => {
+      uncover(n.mask.fromWorld(from), n.mask.fromWorld(to))
+      for (const spot of hidden) {
+        const { x, y } = spot.toWorld()
+        if (Math.max(Math.abs(x - to.x), Math.abs(y - to.y)) > RADIUS) continue
+        hidden.delete(spot)
         l.clickMusic()
-        if (hidden.length > 0) return
-        l.isEnd = true
-        n.mask.active = false
-        l.at({
-          0.3() {
-            n.human.frame(1)
-            n.human.run(l.hop(2))
-          },
-          0.8: () => l.playRightAction(l.root, v(201, -83)),
-        })
-      },
+      }
+      if (hidden.size === 0) wake()
     })
+    function wake() {
+      l.isEnd = true
+      n.mask.active = false
+      l.at({
+        0.3() {
+          n.human.frame(1)
+          n.human.run(l.hop(2))
+        },
+        0.8: () => l.playRightAction(l.root, v(201, -83)),
+      })
+    }
   },
 )

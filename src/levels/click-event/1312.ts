@@ -1,4 +1,5 @@
 import {
+  area,
   bubble,
   ClickEvent,
   call,
@@ -36,10 +37,11 @@ export default level(
       dialog2: bubble('看你怎么\n还欺负我？', 215, 30, { scale: 0 }),
       dialog3: bubble('禁止以暴制暴！', 5, 135, { scale: 0 }),
       boxingGloves: pic('boxing-glove', -215, -390, 110),
+      between: area(-5, -200, 150, 200),
       bar1: pic('crowd-barrier', -5, -374, 200),
     },
     hint: '打回去可不行。有没有什么能把他们隔开？',
-    answer: '把黄色的栏杆拖到豆豆面前，挡住坏学生。',
+    answer: '把黄色的栏杆拖到两人中间，挡住坏学生。',
     caption: '拳头解决不了的事，栏杆可以。',
     solve: (f, n) => f.drag(n.bar1, [205, -270]),
     fail: (f, n) => f.tap(n.boxingGloves),
@@ -48,7 +50,7 @@ export default level(
     l.dressTeachers(n.human3)
     l.tapWrong(n.human11, n.human21)
     l.prop(n.bar1, {
-      onto: n.human21,
+      onto: [n.human21, n.between],
       tapFree: true,
       grabSound: true,
       done() {

@@ -1,4 +1,4 @@
-import { bubble, level, OptionFlag, pic, place, turnBy, v, wordsOf } from '../kit/index.ts'
+import { bubble, level, OptionFlag, pic, place, touched, turnBy, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   264,
@@ -26,7 +26,7 @@ export default level(
     for (const decoy of [n.bird, n.elephane, n.tree, n.girraff]) {
       decoy.on('start', () => l.closed || l.onBtn({ target: decoy }, 1))
     }
-    l.tap(n.sun, () => {
+    touched(l, n.sun, () => {
       l.isEnd = true
       l.sound('sparkle')
       n.rays.active = true

@@ -1,4 +1,4 @@
-import { area, bubble, level, liesOn, PropArray, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, budge, level, liesOn, PropArray, person, pic, place, touched, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   1148,
@@ -8,7 +8,7 @@ export default level(
     nodes: {
       street: place('crossing'),
       '#guard': person('guard', { pose: 'shrug', face: 'worried' }, -245, -185, 280),
-      road: area(22, -230, 490, 290),
+      road: area(22, -200, 490, 350),
       car: pic('automobile', 235, -345, 200, { button: ['touchBtn', '1'] }),
       boy: person('xiaoming', { pose: 'run', face: 'laugh' }, 22, -230, 290, {
         frames: [{ pose: 'fall', face: 'shock' }],
@@ -23,6 +23,11 @@ export default level(
     fail: (f, n) => f.tap(n.car),
   },
   (l, n) => {
+    touched(l, n.boy, () => {
+      l.clickMusic()
+      budge(n.boy)
+      wordsOf(n.says).text = '别拦我！'
+    })
     l.drag(n.light, {
       bounds: null,
       grab: () => l.clickMusic(),

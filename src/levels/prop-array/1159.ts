@@ -1,4 +1,4 @@
-import { box, level, moveTo, PropArray, person, pic, place, text, v } from '../kit/index.ts'
+import { box, budge, level, moveTo, PropArray, person, pic, place, text, v } from '../kit/index.ts'
 
 export default level(
   1159,
@@ -12,11 +12,12 @@ export default level(
       '#boy': person('doudou', { pose: 'hold', hold: 'nothing', face: 'happy' }, 52, -195, 240, { button: ['touchBtn', '2'] }),
       '#tray': pic('lunch-tray', 52, -235, 100),
       suc: person('qiang', { pose: 'hide', face: 'smirk' }, 235, -215, 230, {
-        ...{ button: ['touchBtn', '0'], offstage: true },
+        ...{ button: ['touchBtn', '0'], offstage: true, area: [170, 230] },
         frames: [{ pose: 'hold', hold: 'lunch-tray-empty', face: 'blush' }],
       }),
       left: pic('lunch-tray-empty', 210, -385, 120),
-      plant: pic('potted-plant', 225, -215, 250),
+      // He stands out on both sides of it.
+      plant: pic('potted-plant', 225, -215, 250, { area: [96, 250] }),
       broom: pic('broom-and-pan', -250, -370, 130),
       card: box(
         0,
@@ -35,7 +36,7 @@ export default level(
   },
   (l, n) => {
     l.isFinsh = true
-    l.drag(n.plant, { grab: () => l.clickMusic() })
+    l.drag(n.plant, { grab: () => l.clickMusic(), drop: ({ tapped }) => tapped && budge(n.plant) })
     l.drag(n.broom, {
       top: true,
       drop() {

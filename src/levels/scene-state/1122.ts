@@ -1,5 +1,8 @@
-import type { Shape } from '../kit/index.ts'
-import { area, level, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+import { area, budge, isTap, level, person, pic, place, rightMark, SceneState, wiped } from '../kit/index.ts'
+import { rubbing } from '../kit/scratch.ts'
+
+/** So much wiping, in px, clears the whole cover. */
+const ENOUGH = 1300
 
 export default level(
   1122,
@@ -22,28 +25,18 @@ export default level(
     fail: (f, n) => f.tap(n.magnifierNode),
   },
   (l, n) => {
-    const seen: Shape[] = []
-    let total = 0
-    let stroke = 0
+    const open = rubbing(n.mask, 64)
+    let way = 0
     l.setTouch(n.magnifierNode)
-    n.girlNode.on('start', () => {
-      stroke = 0
-    })
-    // The longer a stroke already is, the more each bit of it counts.
-    n.girlNode.on('move', touch => {
-      if (l.closed) return
-      stroke += Math.hypot(touch.dx, touch.dy)
-      total += stroke
-      if (total > 60000) {
-        n.mask.mask = null
-        n.cover.active = false
-        n.reader.frame(1)
-        l.playRightAction()
-        return
-      }
-      const { x, y } = n.mask.fromWorld(touch)
-      seen.push({ circle: [x, y, 64] })
-      n.mask.mask = { shapes: [...seen] }
+    n.girlNode.on('up', touch => l.deaf || (isTap(touch) && budge(n.cover)))
+    wiped(l, n.girlNode, (from, to) => {
+      open(n.mask.fromWorld(from), n.mask.fromWorld(to))
+      way += Math.hypot(to.x - from.x, to.y - from.y)
+      if (way < ENOUGH) return
+      n.mask.mask = null
+      n.cover.active = false
+      n.reader.frame(1)
+      l.playRightAction()
     })
   },
 )

@@ -3,7 +3,6 @@ import {
   bubble,
   budge,
   call,
-  denies,
   jumpTo,
   level,
   moveBy,
@@ -13,6 +12,7 @@ import {
   repeat,
   rightMark,
   SceneState,
+  touched,
   wait,
 } from '../kit/index.ts'
 
@@ -46,15 +46,19 @@ export default level(
   },
   (l, n) => {
     l.dressTeachers(n.teacher1, n.teacher2)
-    denies(l, n.inBush, '只有老师抓得到我！', n.touchNode)
-    n.touchNode.on('up', () => l.deaf || budge(n.bush))
+    for (const one of [n.inBush, n.touchNode]) {
+      touched(l, one, () => {
+        budge(n.bush)
+        l.say(n.dialogueNode, 1, '只有老师\n抓得到我！')
+      })
+    }
     l.setTouch(n.teacher1, [], { miss: 'wrong' })
     l.root.every(3, () => {
       if (l.closed || n.dialogueNode.active) return
-      l.say(n.dialogueNode, 1)
+      l.say(n.dialogueNode, 1, '我要找个地方\n先藏起来！')
     })
     l.each(() => {
-      if (l.closed || !n.teacher1.meets(n.touchNode)) return
+      if (l.closed || !n.teacher1.meets(n.bush)) return
       l.state = 1
       const hop = [call(() => l.sound('bullet')), moveBy(0, 10, 0.1), moveBy(0, -10, 0.1)]
       n.teacher1.run(repeat(3, ...hop))

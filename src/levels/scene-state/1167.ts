@@ -1,4 +1,4 @@
-import { level, moveTo, person, pic, place, rightMark, SceneState, text } from '../kit/index.ts'
+import { denies, level, moveTo, person, pic, place, rightMark, SceneState, text, touched } from '../kit/index.ts'
 
 const blue = { colour: '#2f6fd0', outlineWidth: 0, align: 'center' } as const
 const sheet = (x: number, y: number, code: string, words: string) =>
@@ -16,7 +16,7 @@ export default level(
       man2: sheet(130, -70, '9', '姓名:铁蛋\n3×7=28\n9-4=6'),
       man3: sheet(-130, -305, '3', '姓名:豆豆\n3×7=21\n9-4=5'),
       man4: sheet(130, -305, '10', '姓名:铁蛋\n3×7=28\n9-4=6'),
-      man0: pic('exercise-book-pile', 0, -260, 260, { button: ['onMan'] }),
+      man0: pic('exercise-book-pile', 0, -260, 260),
       redCirle: pic('red-ring', 130, -70, 240, { hidden: true }),
       redCirle2: pic('red-ring', 130, -305, 240, { hidden: true }),
       eraser: pic('eraser', 285, -170, 110, { button: ['onBtn', '6'] }),
@@ -34,6 +34,8 @@ export default level(
       book.pos = n.man0.pos
       book.active = false
     }
+    denies(l, n.boy, '我自己写的！')
+    touched(l, n.man0, spread)
     const judge = l.onBtn.bind(l)
     l.onBtn = (event, code) => {
       if (l.closed) return
@@ -45,16 +47,14 @@ export default level(
       n.boy.frame(1)
       l.after(1, () => l.playRightAction())
     }
-    return {
-      onMan() {
-        n.man0.active = false
-        l.sound('books')
-        for (const book of books) {
-          const { x, y } = l.home(book)
-          book.active = true
-          book.run(moveTo(x, y, 0.3))
-        }
-      },
+    function spread() {
+      n.man0.active = false
+      l.sound('books')
+      for (const book of books) {
+        const { x, y } = l.home(book)
+        book.active = true
+        book.run(moveTo(x, y, 0.3))
+      }
     }
   },
 )

@@ -1,4 +1,19 @@
-import { area, bubble, call, fadeOut, level, moveTo, person, pic, place, rightMark, SceneState, wordsOf } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  call,
+  denies,
+  fadeOut,
+  level,
+  moveTo,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  tugged,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   1232,
@@ -44,6 +59,8 @@ export default level(
   (l, n) => {
     let asked = false
     l.dressTeachers(n.man1)
+    denies(l, n.man2, '我可没带手机！')
+    tugged(l, n.man2)
     // Whoever taps the phone in her hand, or pulls at it, means it as well.
     for (const one of [n.man1, n.man3]) {
       one.on('up', () => {

@@ -8,7 +8,7 @@ export default level(
     nodes: {
       room: place('classroom'),
       '#friend': person('doudou', { pose: 'point', face: 'surprised', flip: true }, 225, -240, 270),
-      m4: area(-60, -360, 150, 40),
+      m4: area(-60, -310, 0, 0),
       m3: person('xiaoming', { pose: 'hips', face: 'smirk' }, -60, -143, 320, { frames: [{ pose: 'shrug', face: 'shy' }] }),
       '#soles': group(-60, -341, {
         tower3: pic('insole', 0, -27, 130),
@@ -32,12 +32,8 @@ export default level(
     const soles = [n.tower, n.tower2, n.tower3, n.label]
     for (const sole of soles) sole.active = false
     l.drag(n.m2, {
-      drop() {
-        if (liesOn(n.m2, n.m4)) {
-          l.goHome(n.m2)
-          l.after(0.2, () => l.wrongOn(n.m2))
-          return
-        }
+      drop({ tapped }) {
+        if (liesOn(n.m2, n.m4)) return l.miss(n.m2, tapped)
         l.state = 1
         n.m2.run(fadeOut(0.3))
         l.at({
