@@ -1,4 +1,20 @@
-import { area, ClickEvent, group, level, moveTo, par, person, pic, place, scaleTo, text, turnBy, v } from '../kit/index.ts'
+import {
+  area,
+  ClickEvent,
+  denies,
+  group,
+  level,
+  moveTo,
+  par,
+  person,
+  pic,
+  place,
+  scaleTo,
+  text,
+  touched,
+  turnBy,
+  v,
+} from '../kit/index.ts'
 
 export default level(
   1156,
@@ -28,8 +44,10 @@ export default level(
     fail: (f, n) => f.tap(n.human1),
   },
   (l, n) => {
-    l.tapWrong(n.human1, n.human2, n.human3)
-    l.tapWins(n.ear, () => {
+    l.tapWrong(n.human1, n.human2)
+    denies(l, n.human3, '我在背书呢！')
+    touched(l, n.ear, () => {
+      l.isEnd = true
       l.swap(n.headset1, n.headset2)
       n.human3.frame(1)
       n.headset2.run(par(scaleTo(1.3, 1.5), turnBy(720, 1.5), moveTo(0, 0, 1.5)))

@@ -68,10 +68,15 @@ export default level(
     nodes: {
       '#class': place('classroom', { ground: -125 }),
       window1: area(0, MIDDLE, WIDTH, HEIGHT),
-      humanRoot1: group(0, 0, {
-        '#tiedan': person('tiedan', { pose: 'jump' }, 50, -92, 285),
-        '#qiang': person('qiang', { pose: 'throw', face: 'laugh', hold: 'paper-plane' }, -205, -85, 300),
-      }),
+      humanRoot1: group(
+        0,
+        0,
+        {
+          '#tiedan': person('tiedan', { pose: 'jump' }, 50, -92, 285),
+          '#qiang': person('qiang', { pose: 'throw', face: 'laugh', hold: 'paper-plane' }, -205, -85, 300),
+        },
+        { mask: { shapes: [{ box: [LEFT, LOW, WIDTH, HEIGHT] }] } },
+      ),
       leaf: drawing(pane(170), 225, MIDDLE, [0, 0], {}, { '#child': model('xiaohong', 0) }),
       window2: drawing(pane(WIDTH), 0, MIDDLE, [WIDTH, HEIGHT], { hidden: true }),
       humanRoot2: group(
@@ -108,23 +113,21 @@ export default level(
     const fallen = silkBananer.y
     const landed: Node[] = []
     const hush = l.loop('chatter')
-    let way = 0
+    const open = n.leaf.x
+    const pupils = n.humanRoot1.children
 
     silkBananer.y += silkBananer.height
     l.dressTeachers(n.teacher1, n.teacher2)
-    l.tapWrong(...n.humanRoot1.children)
+    l.tapWrong(...pupils)
     l.root.every(0.5, () => !l.closed && fly())
-    l.prop(window1, {
-      moves: false,
-      judged: false,
-      grab: () => {
-        way = 0
-      },
-      move({ dx }) {
-        way += Math.min(dx, 0)
-        if (way < -window2.width / 3) shut()
-      },
-    })
+    // The pane follows the finger, wherever it came down, and stays where it is left.
+    for (const one of [window1, ...pupils]) {
+      one.on('move', ({ dx }) => {
+        if (l.deaf) return
+        n.leaf.x = Math.min(open, n.leaf.x + dx)
+        if (n.leaf.x < open - window2.width / 3) shut()
+      })
+    }
 
     /** Something crosses the picture in a bow, to the other end of its lane. */
     function fly() {

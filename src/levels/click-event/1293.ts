@@ -50,7 +50,7 @@ export default level(
     l.prop(n.pot)
     l.prop(n.fish1, {
       onto: n.pot,
-      tapFree: true,
+      free: true,
       grabSound: true,
       done() {
         l.isEnd = true

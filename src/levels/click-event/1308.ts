@@ -13,6 +13,7 @@ import {
   pic,
   place,
   scaleTo,
+  touched,
   turnTo,
   v,
   wait,
@@ -56,7 +57,7 @@ export default level(
     title: '帮助心软的老师强硬起来！',
     nodes: {
       room: place('classroom'),
-      '#dial': pic('temper-dial', 130, 125, 200),
+      dial: pic('temper-dial', 130, 125, 200),
       pointer1: drawing(needle, 130, 84, [0, 0], { angle: -62 }),
       pointer2: drawing(needle, 130, 84, [0, 0], { angle: 62, hidden: true }),
       fire2: pic('fire', -300, -120, 170, { hidden: true }),
@@ -114,6 +115,12 @@ export default level(
     })
     l.dressTeachers(n.human11, n.human12)
     l.tapWrong(n.human11, ...n.human2.children)
+    // It shows what is wanted, and does not stay there by itself.
+    touched(l, n.dial, () => {
+      l.clickMusic()
+      n.pointer1.stop()
+      n.pointer1.run(turnTo(62, 0.2), wait(0.2), turnTo(-62, 0.15))
+    })
     l.prop(n.fire1, {
       onto: n.human11,
       tapFree: true,

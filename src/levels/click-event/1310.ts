@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, call, level, moveBy, person, pic, place, scaleTo, turnBy, v, wait } from '../kit/index.ts'
+import { bubble, ClickEvent, call, denies, level, moveBy, person, pic, place, scaleTo, turnBy, v, wait } from '../kit/index.ts'
 
 export default level(
   1310,
@@ -28,7 +28,7 @@ export default level(
     answer: '把右边同学的橙色外套拖开，椅子腿就藏在里面。',
     caption: '别人两条腿走路，他用三条。',
     solve: (f, n) => f.drag(n.cloth3, [300, -100]),
-    fail: (f, n) => f.tap(n.cloth3),
+    fail: (f, n) => f.tap(n.human2),
   },
   (l, n) => {
     const find = (ring: typeof n.redRing1) =>
@@ -37,9 +37,11 @@ export default level(
         ring.active = true
       })
     l.dressTeachers(n.human1)
-    l.tapWrong(n.chair, n.human1, n.human2, n.human3)
-    l.pullAway(n.cloth2, 130, { tapFree: true })
-    l.pullAway(n.cloth3, 130, {
+    l.tapWrong(n.chair, n.human1, n.human2)
+    denies(l, n.human3, '不是我！', n.cloth3)
+    l.pullAway(n.cloth2, 60, { tapFree: true })
+    l.pullAway(n.cloth3, 60, {
+      tapFree: true,
       taken() {
         l.isEnd = true
         l.clickMusic()

@@ -27,6 +27,13 @@ export default level(
   },
   (l, n) => {
     l.decoys([n.boy, n.rival])
+    // A short ring makes one press again.
+    n.clock.on('start', () => {
+      if (l.closed) return
+      l.sound('bikeBell')
+      n.ringing.active = true
+      l.after(0.3, () => (n.ringing.active = l.closed))
+    })
     l.knock(n.clock, 2, () => {
       l.isPass = true
       l.sound('alarm')

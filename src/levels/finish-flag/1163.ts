@@ -56,7 +56,8 @@ export default level(
       move: look,
       drop({ tapped }) {
         l.clickMusic()
-        const near = Math.max(Math.abs(n.lens.x - n.redCircle.x), Math.abs(n.lens.y - n.redCircle.y)) <= LENS * 0.4
+        // One looks at her full cheeks.
+        const near = Math.max(Math.abs(n.lens.x - n.redCircle.x), Math.abs(n.lens.y - n.redCircle.y - 30)) <= LENS * 0.5
         l.isFinsh ||= near
         if (near || tapped) l.onBtn({ target: n.lens }, near ? 2 : 0)
       },

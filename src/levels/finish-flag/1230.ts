@@ -51,7 +51,7 @@ export default level(
         for (const [i, item] of [n.item1, n.item2].entries()) {
           const lens = n.lens.toWorld()
           const at = item.toWorld()
-          if (found.has(item) || Math.hypot(at.x - lens.x, at.y - lens.y) > (LENS - item.width) / 2) continue
+          if (found.has(item) || Math.hypot(at.x - lens.x, at.y - lens.y) > LENS / 2) continue
           found.add(item)
           l.clickMusic()
           l.root.adopt(item)

@@ -41,7 +41,7 @@ export default level(
       snail: pic('snail', 0, -236, 110, { scaleX: -1 }, { crown: pic('crown', -38, 62, 46, { hidden: true }) }),
       goBtn: pushButton('开始', 0, -376, 220),
     },
-    hint: '蜗牛爬得慢，你的手可不慢！',
+    hint: '比赛一开始就快动手：蜗牛爬得慢，你的手可不慢！',
     answer: '点“开始”，马上按住蜗牛，一口气把它拖进终点。',
     caption: '蜗牛：我搭的是“顺手”车。',
     solve(f, n) {

@@ -27,7 +27,11 @@ export default level(
       wish: bubble('下层最香！', 184, 32),
       '#table': pic('dining-table', -125, -325, 400),
       '#plate': pic('plate', -125, -222, 310),
-      bagArray: [pic('cake-bottom', -108, -184, 250), pic('cake-upper', -125, -80, 250), area(200, -165, 140, 140)],
+      bagArray: [
+        pic('cake-bottom', -108, -184, 250),
+        pic('cake-upper', -125, -80, 250, { area: [250, 160] }),
+        area(200, -165, 140, 140),
+      ],
     },
     hint: '最下面那层没粘住，都歪出来了。抽积木玩过吗？',
     answer: '按住最下面的巧克力层，把它抽出来，拖进他嘴里。',
@@ -39,6 +43,7 @@ export default level(
     const [bottom, upper, mouth] = n.bagArray
     let isPulled = false
 
+    l.spare(bottom)
     l.drag(bottom, {
       top: true,
       grow: true,

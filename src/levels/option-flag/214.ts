@@ -1,6 +1,7 @@
 import {
   away,
   bubble,
+  budge,
   drawing,
   fadeOut,
   level,
@@ -69,8 +70,9 @@ export default level(
   (l, n) => {
     const { friday, boy, order } = n
     l.drag(friday, {
-      drop() {
-        if (away(l, friday) < 120) return l.goHome(friday)
+      drop({ tapped }) {
+        if (tapped) return budge(friday)
+        if (away(l, friday) < 60) return l.goHome(friday)
         l.isEnd = true
         l.sound('tear')
         friday.run(par(moveBy(150, -420, 0.7), turnBy(200, 0.7), fadeOut(0.7)))

@@ -15,7 +15,7 @@ export default level(
       man1: person('xiaoming', { ...disguise, face: 'smirk' }, 0, -130, 270, {
         frames: [{ wear: 'glasses', pose: 'shrug', face: 'shock' }],
       }),
-      touchNode: area(0, -325, 90, 70),
+      touchNode: area(0, -325, 0, 0),
       bag1: pic('handbag', 0, -320, 175),
       bag2: pic('shopping-bags', 115, -370, 110),
       dialogueNode: bubble('被发现了', 135, 80, { hidden: true, tail: -3 }),
@@ -32,12 +32,8 @@ export default level(
     denies(l, n.man1, '这么高，当然是爸爸！')
     l.setTouch(n.bag2, [], { miss: 'wrong' })
     l.drag(n.bag1, {
-      drop() {
-        if (liesOn(n.bag1, n.touchNode)) {
-          l.goHome(n.bag1)
-          l.after(0.2, () => l.wrongOn(n.bag1))
-          return
-        }
+      drop({ tapped }) {
+        if (liesOn(n.bag1, n.touchNode)) return l.miss(n.bag1, tapped)
         l.state = 1
         n.bag1.active = false
         n.man1.frame(1)

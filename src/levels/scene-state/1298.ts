@@ -1,4 +1,4 @@
-import { bubble, level, liesOn, person, pic, place, rightMark, SceneState, text, trembles } from '../kit/index.ts'
+import { area, bubble, level, liesOn, person, pic, place, rightMark, SceneState, text, trembles } from '../kit/index.ts'
 
 export default level(
   1298,
@@ -14,6 +14,7 @@ export default level(
       man5: person('pangpang', { pose: 'sing', face: 'love', wear: 'sunglasses' }, 0, -195, 310, { hidden: true }),
       man6: person('lele', { pose: 'cheer', face: 'stars' }, -230, -240, 240, { hidden: true }),
       dialogueNode: bubble('我要想成为\n明星要出道', 150, 60, { tail: -1, size: 32 }),
+      overHead: area(0, -5, 180, 70),
       man3: pic('microphone', -245, -375, 120),
       man4: pic('guitar', 272, -365, 135),
       drum: pic('loudspeaker', 135, -390, 100, { button: ['onBtn', '3'] }),
@@ -26,18 +27,15 @@ export default level(
     fail: (f, n) => f.drag(n.man3, n.man2),
   },
   (l, n) => {
-    const miss = (node: typeof n.man1) => {
-      l.goHome(node)
-      l.after(0.2, () => l.wrongOn(node))
-    }
+    const isHis = () => [n.man2, n.dialogueNode, n.overHead].some(one => liesOn(n.man1, one))
     trembles(l, n.man1)
     for (const node of [n.man1, n.man3, n.man4]) {
       l.drag(node, {
         bounds: null,
         grab: () => l.clickMusic(),
-        drop() {
+        drop({ nudged }) {
           l.clickMusic()
-          if (node !== n.man1 || !liesOn(n.man1, n.man2)) return miss(node)
+          if (node !== n.man1 || !isHis()) return l.miss(node, node !== n.man1 || !nudged)
           l.state = 1
           l.at({
             0.5() {

@@ -45,7 +45,7 @@ export default level(
     answer: '按住围墙，往下一划，把墙压低。',
     caption: '墙矮了，老师却高了。',
     solve: (f, n) => [f.wait(2.2), f.swipe(n.m5, 0, -120)],
-    fail: (f, n) => f.drag(n.m2, [60, -400]),
+    fail: (f, n) => f.drag(n.m2, [180, 40]),
   },
   (l, n) => {
     const low = () => l.home(n.m5).y - 250
@@ -78,7 +78,7 @@ export default level(
     })
     n.m5.on('up', touch => {
       if (l.deaf) return
-      if (from - touch.y <= 50) return budge(n.m5)
+      if (from - touch.y <= 50 && n.m5.y > low() + 20) return budge(n.m5)
       l.state = 1
       n.m5.run(moveTo(n.m5.x, low(), 0.3))
       l.at({
@@ -103,8 +103,9 @@ export default level(
     })
 
     l.drag(n.m2, {
-      drop() {
-        if (liesOn(n.m2, n.m1)) return climb()
+      drop({ nudged }) {
+        // Beside him or anywhere before the wall.
+        if (liesOn(n.m2, n.m1) || (!nudged && n.m2.y < -280)) return climb()
         l.clickMusic()
         l.goHome(n.m2)
         l.after(0.3, () => l.wrongOn(n.m2))
