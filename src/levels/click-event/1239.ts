@@ -1,4 +1,20 @@
-import { box, ClickEvent, call, hide, level, moveTo, person, pic, place, repeat, show, text, v, wait } from '../kit/index.ts'
+import {
+  box,
+  ClickEvent,
+  call,
+  hide,
+  level,
+  liesOn,
+  moveTo,
+  person,
+  pic,
+  place,
+  repeat,
+  show,
+  text,
+  v,
+  wait,
+} from '../kit/index.ts'
 
 export default level(
   1239,
@@ -31,34 +47,48 @@ export default level(
     fail: (f, n) => f.drag(n.card2, n.cardReadder),
   },
   (l, { boy, computer1, computer2, infoLbl, cardReadder, card1, card2 }) => {
+    let over: typeof card1 | null = null
     l.tapWrong(computer1, computer2, cardReadder)
     l.prop(card1, {
       onto: cardReadder,
-      done() {
-        check(card1, '余额100元')
-        l.at({
-          0.3() {
-            l.isEnd = true
-            boy.frame(1)
-          },
-          1.6: () => l.playRightAction(l.root, v(-93, 8)),
-        })
-      },
+      move: () => swipes(card1, member),
+      done: member,
     })
     l.prop(card2, {
       onto: cardReadder,
-      done() {
-        check(card2, '未注册会员')
-        l.at({
-          1.5: () => l.goHome(card2),
-          1.7() {
-            computer2.active = false
-            l.isPlaying = false
-            l.wrongOn(card2)
-          },
-        })
-      },
+      move: () => swipes(card2, stranger),
+      done: stranger,
     })
+
+    /** Drawn through the reader, as one does with cards, it counts as well. */
+    function swipes(card: typeof card1, done: () => void) {
+      const wasOver = over === card
+      over = liesOn(card, cardReadder) ? card : null
+      if (!wasOver || over) return
+      l.letGo(card)
+      done()
+    }
+    function member() {
+      check(card1, '余额100元')
+      l.at({
+        0.3() {
+          l.isEnd = true
+          boy.frame(1)
+        },
+        1.6: () => l.playRightAction(l.root, v(-93, 8)),
+      })
+    }
+    function stranger() {
+      check(card2, '未注册会员')
+      l.at({
+        1.5: () => l.goHome(card2),
+        1.7() {
+          computer2.active = false
+          l.isPlaying = false
+          l.wrongOn(card2)
+        },
+      })
+    }
     function check(card: typeof card1, result: string) {
       const click = call(() => l.clickMusic())
       l.isPlaying = true

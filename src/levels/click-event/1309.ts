@@ -1,4 +1,19 @@
-import { bubble, ClickEvent, call, drawing, level, moveTo, type Node, person, pic, place, scaleTo, v } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  ClickEvent,
+  call,
+  denies,
+  drawing,
+  level,
+  moveTo,
+  type Node,
+  person,
+  pic,
+  place,
+  scaleTo,
+  v,
+} from '../kit/index.ts'
 
 /** The shoe comes to lie on the anchor. */
 const chest = { anchor: [0.5, 0.3] } as const
@@ -32,6 +47,7 @@ export default level(
         },
       ),
       human23: person('xiaoming', { pose: 'stand', face: 'blush' }, 240, -243, 270, { anchor: [0.62, 0.03], hidden: true }),
+      bareFoot: area(240, -290, 150, 110),
       dialog1: bubble('这是谁的，\n好臭！', -220, 95, { hidden: true }),
       dialog2: bubble('我晕了！', -5, 110, { hidden: true }),
       dialog3: bubble('不好意思！\n鞋掉了！', 215, 95, { hidden: true }),
@@ -42,7 +58,7 @@ export default level(
     answer: '把鞋拖给右边的小明，他有一只脚没穿鞋。',
     caption: '灰姑娘丢的是水晶鞋，小明丢的是“生化武器”。',
     solve: (f, n) => f.drag(n.shoe, n.human13),
-    fail: (f, n) => f.drag(n.shoe, [200, -400]),
+    fail: (f, n) => f.tap(n.human11),
   },
   (l, n) => {
     const { shoe } = n
@@ -55,15 +71,16 @@ export default level(
       { who: n.human11, faint: n.human21, words: n.dialog1 },
       { who: n.human12, faint: n.human22, words: n.dialog2 },
     ]
-    l.tapWrong(n.human11, n.human12, n.human13, n.human21, n.human22, n.human23)
+    l.tapWrong(n.human11, n.human12, n.human21, n.human22)
+    denies(l, n.human13, '不是我的！')
     l.prop(shoe, {
-      onto: [n.human11, n.human12, n.human13],
+      onto: [n.human11, n.human12, n.human13, n.bareFoot],
       tapFree: true,
       grabSound: true,
       done(onto) {
         l.clickMusic()
-        shoe.pos = onto.pos
         const other = others.find(({ who }) => who === onto)
+        shoe.pos = (other?.who ?? n.human13).pos
         if (other) react(other)
         else finish()
       },

@@ -1,4 +1,4 @@
-import { box, bubble, ControlNode, level, person, pic, place, v } from '../kit/index.ts'
+import { box, bubble, budge, ControlNode, level, person, pic, place, scaleTo, v } from '../kit/index.ts'
 
 export default level(
   1242,
@@ -29,7 +29,7 @@ export default level(
       scream: bubble('老、老师！', 170, -65, { hidden: true }),
     },
     hint: '蜘蛛和59分都不算什么……窗帘上怎么有个影子？',
-    answer: '按住窗帘往左拉，拉到头再松手。',
+    answer: '按住窗帘往左拉，把它拉开。',
     caption: '每一块窗帘后面，都有一位班主任。',
     solve: (f, n) => f.swipe(n.curtain, -180, 0),
     fail: (f, n) => f.tap(n.touchErrorNode[0]),
@@ -52,12 +52,15 @@ export default level(
         draw(Math.max(0.06, 1 + way / 200))
       },
       drop() {
-        if (n.curtain.scaleX >= 0.4) {
+        if (n.curtain.scaleX > 0.6) {
           way = 0
           draw(1)
-          return l.playWrongAction(l.root, n.window.pos)
+          l.clickMusic()
+          return budge(n.curtain)
         }
         l.isPass = true
+        n.shadow.opacity = 0
+        n.curtain.run(scaleTo(0.12, 0.2, 1))
         l.clickMusic()
         l.sound('caught')
         for (const pupil of [reader, player]) pupil.frame(1)

@@ -101,8 +101,9 @@ export default level(
         n.runner.scaleX = Math.sign(n.runner.scaleX) || 1
         l.wobble(n.runner, 0.1)
       },
-      drop() {
+      drop({ nudged }) {
         if (l.inBox(n.runner, finish, 150, 110)) return win()
+        if (nudged && !isRacing) return l.goHome(n.runner)
         l.playWrongAction(l.root, n.runner.pos)
         l.after(0.3, reset)
       },

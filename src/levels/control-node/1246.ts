@@ -1,4 +1,4 @@
-import { box, ControlNode, level, moveBy, person, pic, place, starBurst, text, trembles, v } from '../kit/index.ts'
+import { box, budge, ControlNode, level, moveBy, person, pic, place, starBurst, text, trembles, v } from '../kit/index.ts'
 
 export default level(
   1246,
@@ -16,7 +16,7 @@ export default level(
         person('pangpang', { pose: 'pull', face: 'laugh' }, -118, -225, 240, { frames: [{ pose: 'shrug', face: 'shock' }] }),
       ],
       team: person('xiaoming', { pose: 'pull', flip: true }, 225, -220, 240, { frames: [{ pose: 'cheer', hold: 'trophy' }] }),
-      rope: pic('rope', 25, -258, 560, { scaleY: 0.55 }),
+      rope: pic('rope', 25, -258, 560, { scaleY: 0.55, area: [560, 176] }),
       marker: pic('ribbon-knot', -50, -280, 110),
       stars: starBurst(225, -50),
       props: [pic('hamburger', -120, -390, 96), pic('dumbbell', 265, -395, 100)],
@@ -31,16 +31,19 @@ export default level(
     trembles(l, n.marker)
     l.decoys(n.touchErrorNode, { pulse: 0.1 })
     for (const prop of n.props) l.dragger(prop, { grow: true, grab: () => l.clickMusic(), drop: () => false })
-    l.drag(n.marker, {
+    // One pulls a rope wherever one gets hold of it, and tug by tug.
+    l.drag([n.marker, n.rope], {
       moves: false,
       grab: () => l.clickMusic(),
       move({ dx }) {
         l.rattle()
         n.marker.x = Math.max(-350, Math.min(350, n.marker.x + dx))
       },
-      drop() {
+      drop({ tapped }) {
         l.clickMusic()
         if (n.marker.x > 70) return win()
+        if (tapped) return budge(n.marker)
+        if (n.marker.x > l.home(n.marker).x) return
         l.wrongOn(n.marker)
         l.goHome(n.marker, 0.3)
       },

@@ -34,6 +34,7 @@ export default level(
     let isTouch = false
     l.counter(n.resultLabel, 7)
     l.drag(n.questionNode, {
+      grow: true,
       drop: ({ way }) => {
         isTouch ||= way > 1
       },

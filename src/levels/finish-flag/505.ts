@@ -30,6 +30,7 @@ export default level(
     let isTouch = false
     l.counter(n.resultLabel, 2)
     l.drag(n.questionNode, {
+      grow: true,
       drop: ({ way }) => {
         isTouch ||= way > 1
       },

@@ -7,6 +7,8 @@ import { Level } from './level.ts'
 export interface Board {
   slots: readonly Node[]
   marks: readonly Node[]
+  /** What is drawn around each slot and takes its marks as well. */
+  around?: readonly Node[]
   /** What each mark stands for, and what each slot asks for; several marks may stand for the same. */
   states: readonly (number | boolean)[]
   answer: readonly (number | boolean)[]
@@ -30,7 +32,7 @@ export class SlotMark extends Level {
     for (const node of nodes) this.tap(node, () => this.clickMusic())
   }
 
-  board({ slots, marks, states, answer, at, placed = false, patient = placed, solved }: Board) {
+  board({ slots, marks, around = slots, states, answer, at, placed = false, patient = placed, solved }: Board) {
     /** Which mark lies in which slot. */
     const held: (Node | null)[] = slots.map((_, i) => (placed ? (marks[i] ?? null) : null))
     const rest = new Map(marks.map(mark => [mark, mark.pos]))
@@ -39,7 +41,7 @@ export class SlotMark extends Level {
     /** The slot it was let go over, the nearest of several; -1 for none and for its own. */
     const slotUnder = (mark: Node) => {
       const [nearest] = slots
-        .filter(slot => mark.meets(slot))
+        .filter((slot, i) => mark.meets(slot) || mark.meets(around[i]!))
         .sort((a, b) => distance(middle(a), mark.toWorld()) - distance(middle(b), mark.toWorld()))
       const slot = nearest ? slots.indexOf(nearest) : -1
       return held[slot] === mark ? -1 : slot

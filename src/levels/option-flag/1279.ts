@@ -16,7 +16,7 @@ export default level(
       numNode: ['1', '2', '3', '4', '5', '6'].map((number, i) => text(number, i * 112 - 280, 64, 60, { hidden: true })),
       panel: counterPanel(),
     },
-    hint: '一、二、三、四……咦，后面露出了谁的头发？不止一个！',
+    hint: '前排数完了？后面还有人露出了头发，一个也别漏！',
     answer: '把同学们拖开，后面还躲着两个。一共6个：按到6，再点“确定”。',
     caption: '点名不到，是因为没点到背后。',
     finale: true,
@@ -30,7 +30,7 @@ export default level(
       l.isPlaying = true
       l.after(0.6, () => (l.isPlaying = false))
     })
-    l.drag(candleNode)
+    l.drag(candleNode, { grow: true })
     l.rightPause = 2.1
     l.onRight = () => {
       l.playRightAction(l.root, v(50, -340))

@@ -4,7 +4,7 @@ export default level(
   216,
   OptionFlag,
   {
-    title: '地球上谁活的最久？',
+    title: '地球上谁活得最久？',
     nodes: {
       meadow: place('meadow'),
       btn5: pic('old-tree', -30, 5, 400, { button: ['onBtn', '5'], frames: [picture('old-tree-smiling', 400)] }),

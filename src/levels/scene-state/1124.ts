@@ -1,4 +1,23 @@
-import { area, box, bubble, edgeAt, level, moveTo, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+import {
+  area,
+  away,
+  box,
+  bubble,
+  edgeAt,
+  fadeOut,
+  level,
+  moveTo,
+  noUse,
+  par,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+} from '../kit/index.ts'
+
+/** Where the sun has gone into the sea. */
+const SET = -40
 
 const woman = [-30, -200] as const
 
@@ -48,24 +67,30 @@ export default level(
   },
   (l, n) => {
     const home = { sun: n.sunNode.x, window: n.maskNode.x, shade: n.shade.x }
-    l.setTouch([n.sunscreenNode, n.umbrellaNode])
+    const darken = (gone: number) => {
+      n.maskNode.x = home.window + gone
+      n.shade.x = home.shade - gone
+    }
+    noUse(l, n.tired, [
+      [n.sunscreenNode, '没用的！'],
+      [n.umbrellaNode, '挡不住我！'],
+    ])
     l.drag(n.sunNode, {
-      axis: 'x',
       bounds: null,
       move(touch) {
-        n.tired.active = false
-        n.sunNode.x = Math.max(home.sun, n.sunNode.x)
-        const gone = n.sunNode.x - home.sun
-        n.maskNode.x = home.window + gone
-        n.shade.x = home.shade - gone
-        if (n.sunNode.x <= 300 && edgeAt(touch) <= 0) return
+        const { x, y } = n.sunNode
+        n.tired.active = away(l, n.sunNode) < 30
+        darken(Math.max(0, x - home.sun))
+        if (Math.abs(x) <= 300 && y > SET && edgeAt(touch) === 0) return
         l.state = 1
         l.playBtnSound()
         n.maskNode.run(moveTo(0, n.maskNode.y, 0.3))
         n.shade.run(moveTo(0, 0, 0.3))
-        n.sunNode.run(moveTo(460, n.sunNode.y, 0.3))
+        n.sunNode.run(par(moveTo(y <= SET ? x : Math.sign(x) * 460, y <= SET ? y - 100 : y, 0.3), fadeOut(0.3)))
         l.playRightAction()
       },
+      // It shines on where it is left, at its height.
+      drop: () => n.sunNode.run(moveTo(n.sunNode.x, l.home(n.sunNode).y, 0.2)),
     })
   },
 )

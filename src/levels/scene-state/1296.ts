@@ -1,4 +1,4 @@
-import { bubble, level, liesOn, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+import { box, bubble, level, liesOn, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
 
 export default level(
   1296,
@@ -6,7 +6,8 @@ export default level(
   {
     title: '不让小明熬夜玩手机！',
     nodes: {
-      room: place('bedroom-night'),
+      room: place('dormitory', { ground: -130 }),
+      '#night': box(0, -55, 702, 790, { fill: '#2a2f6b', opacity: 150 }),
       m7: person('xiaoming', { pose: 'hold', hold: 'phone-game', face: 'happy' }, 140, -215, 280),
       m6: person('xiaoming', { pose: 'raise', face: 'shock' }, 140, -215, 280, { hidden: true }),
       m2: person('lin', { pose: 'hips', face: 'grumpy' }, -200, -175, 330),
@@ -17,7 +18,7 @@ export default level(
       lamp: pic('desk-lamp', 290, -370, 120, { button: ['onBtn', '3'] }),
       rightNode: rightMark(-25, -90),
     },
-    hint: '手机不在手里，就玩不成了。',
+    hint: '手机不在手里，就玩不成了。该交给谁保管呢？',
     answer: '把小明手里的手机拖给老师。',
     caption: '手机：终于可以睡觉了。',
     solve: (f, n) => f.drag(n.m1, n.m2),
@@ -31,12 +32,12 @@ export default level(
     }
     l.drag(n.m1, {
       grab: () => held(true),
-      drop() {
+      drop({ nudged }) {
         l.playBtnSound()
         if (!liesOn(n.m1, n.m2)) {
           l.goHome(n.m1)
           l.after(0.1, () => held(false))
-          l.after(0.3, () => l.wrongOn(n.m1))
+          if (!nudged) l.after(0.3, () => l.wrongOn(n.m1))
           return
         }
         l.state = 1

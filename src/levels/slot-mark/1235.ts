@@ -15,12 +15,7 @@ export default level(
     title: '对下面的姿势做出判断',
     nodes: {
       table: place('plain-yellow'),
-      '#cards': [
-        card(left, high, '#cfe8f8'),
-        card(right, high, '#fbd7df'),
-        card(left, low, '#d1ecc9'),
-        card(right, low, '#e1d7f5'),
-      ],
+      cards: [card(left, high, '#cfe8f8'), card(right, high, '#fbd7df'), card(left, low, '#d1ecc9'), card(right, low, '#e1d7f5')],
       '#cone': pic('traffic-cone', right + 75, high - 65, 70),
       humanRoot: [
         reader(left + 15, high, 'lie', 165),
@@ -52,6 +47,7 @@ export default level(
     l.board({
       slots: n.markRoots,
       marks: n.marks,
+      around: n.cards,
       states: [true, false, false, false],
       answer: [false, false, true, false],
       at,
