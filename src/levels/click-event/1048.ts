@@ -2,6 +2,7 @@ import {
   area,
   box,
   bubble,
+  budge,
   ClickPlaces,
   level,
   liesOn,
@@ -13,7 +14,9 @@ import {
   repeat,
   scaleTo,
   starBurst,
+  touched,
   v,
+  wordsOf,
 } from '../kit/index.ts'
 import { rubbing } from '../kit/scratch.ts'
 
@@ -56,6 +59,12 @@ export default level(
 
     l.prop(n.key, { dropSound: true })
     l.prop(n.towel, { dropSound: true })
+    // The first idea of all is a finger.
+    touched(l, icon, () => {
+      l.sound('scrub')
+      budge(mask)
+      wordsOf(n.tried).text = '手也擦不掉！'
+    })
     l.drag(heart, {
       slop: 5,
       // It may still be on its way back.

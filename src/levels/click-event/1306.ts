@@ -1,4 +1,4 @@
-import { box, bubble, ClickEvent, level, type Node, person, pic, place, scaleTo, text, v } from '../kit/index.ts'
+import { area, box, bubble, ClickEvent, level, type Node, person, pic, place, scaleTo, text, v } from '../kit/index.ts'
 
 const lesson = (name: string, x: number, y: number, fill: string) =>
   box(x, y, 136, 54, { fill, round: 14 }, { '#name': text(name, 0, 0, 36, { colour: '#ffffff' }) })
@@ -25,6 +25,8 @@ export default level(
       web: pic('spider-web', 195, -345, 122),
       dialog1: bubble('老师生病了！', -25, -85, { tail: -1, size: 30 }),
       dialog2: bubble('同学们快下楼\n上体育课了！', 205, 135, { hidden: true }),
+      now: area(-125, 104, 390, 66),
+      next: area(-125, 24, 390, 66),
       Math: lesson('数学', -30, 104, '#2f8be6'),
       PE: lesson('体育', -30, 24, '#ff8a3d'),
     },
@@ -62,7 +64,7 @@ export default level(
     }
     l.dressTeachers(n.human1, n.caught)
     l.tapWrong(n.human1, n.door1)
-    l.prop(n.PE, { onto: n.Math, tapFree: true, grabSound: true, done: () => change(n.PE, n.Math) })
-    l.prop(n.Math, { onto: n.PE, tapFree: true, grabSound: true, done: () => change(n.Math, n.PE) })
+    l.prop(n.PE, { onto: [n.Math, n.now], tapFree: true, grabSound: true, done: () => change(n.PE, n.Math) })
+    l.prop(n.Math, { onto: [n.PE, n.next], tapFree: true, grabSound: true, done: () => change(n.Math, n.PE) })
   },
 )

@@ -47,6 +47,7 @@ export default level(
     l.decoys([n.teacher], { pulse: 0, click: true })
     for (const item of [n.water, ...n.others]) {
       l.dragger(item, {
+        ...{ grow: true, tapFree: item === n.water },
         drop() {
           if (item !== n.water || !(liesOn(item, n.runner) || liesOn(item, n.overHead))) return false
           l.isPass = true

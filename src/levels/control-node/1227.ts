@@ -1,4 +1,5 @@
 import {
+  budge,
   ControlNode,
   call,
   curveTo,
@@ -12,6 +13,7 @@ import {
   place,
   pushButton,
   scaleTo,
+  touched,
   v,
 } from '../kit/index.ts'
 
@@ -39,7 +41,7 @@ export default level(
         frames: [{ pose: 'throw' }, { pose: 'jump', face: 'laugh' }],
       }),
       touchErrorNode: [pic('stool', 75, -240, 110)],
-      ball: pic('basketball', 222, -278, 90, { scale: 0.8 }),
+      ball: pic('basketball', 222, -278, 90, { scale: 0.8, area: [130, 130] }),
       hoop: pic('hoop-side', -190, 100, 272),
       throwButton: pushButton('投篮', 60, -385, 180),
     },
@@ -67,12 +69,15 @@ export default level(
         l.rattle()
         hoop.y = Math.max(LOWEST, Math.min(HIGHEST, hoop.y + dy))
       },
-      drop() {
-        isLow = hoop.y < -120
+      drop({ tapped }) {
+        // Lower than his head.
+        isLow = hoop.y < -20
         if (isLow) hoop.run(moveTo(hoop.x, LOWEST, 0.1))
-        else l.wrongOn(hoop)
+        else if (tapped) budge(hoop)
       },
     })
+    // The first idea is to throw it by hand: one sees how far it comes, for nothing.
+    for (const one of [ball, thrower]) touched(l, one, () => isFlying || fly(true))
 
     n.throwButton.on('start', () => {
       if (l.closed) return
@@ -81,7 +86,7 @@ export default level(
       if (!isFlying) fly()
     })
 
-    function fly() {
+    function fly(isFree = false) {
       const { x, y } = hoop
       const hits = isLow
       const ground = hits ? v(x + 85, y - 160) : v(x - 100, -370)
@@ -91,7 +96,12 @@ export default level(
       isFlying = true
       l.letGo(hoop)
       thrower.frame(1)
-      ball.run(par(scaleTo(1, 0.3), flight), call(bounce), jumpTo(ground.x, ground.y, 50, 2, 0.5), call(hits ? win : miss))
+      ball.run(
+        par(scaleTo(1, 0.3), flight),
+        call(bounce),
+        jumpTo(ground.x, ground.y, 50, 2, 0.5),
+        call(hits ? win : () => miss(isFree)),
+      )
 
       function bounce() {
         l.isPass = hits
@@ -103,8 +113,8 @@ export default level(
       thrower.frame(2)
       l.after(1, () => l.playRightAction())
     }
-    function miss() {
-      l.playWrongAction(l.root, ball.pos)
+    function miss(isFree: boolean) {
+      if (!isFree) l.playWrongAction(l.root, ball.pos)
       ball.pos = l.home(ball)
       ball.scale = 0.8
       isFlying = false

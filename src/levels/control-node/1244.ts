@@ -40,18 +40,13 @@ export default level(
   (l, n) => {
     const items = [n.A, n.B, n.C]
     const isOn = (item: (typeof items)[number]) => !item.active
-    let held: (typeof items)[number] | null = null
 
     for (const item of items) {
       l.dragger(item, {
-        grow: true,
-        gate: () => !held || held === item,
-        grab() {
-          held = item
-          l.clickMusic()
-        },
+        ...{ grow: true, tapFree: true },
+        gate: () => items.every(one => one === item || !l.isHeld(one)),
+        grab: () => l.clickMusic(),
         drop() {
-          held = null
           const armed = isOn(n.A) && isOn(n.B)
           if (!l.inBox(item, n.student, 160, 300) || (item === n.C && !armed)) return false
           item.active = false

@@ -1,4 +1,18 @@
-import { bubble, budge, FinishFlag, fadeIn, fadeOut, level, type Node, person, pic, place, tugged, v } from '../kit/index.ts'
+import {
+  bubble,
+  budge,
+  FinishFlag,
+  fadeIn,
+  fadeOut,
+  level,
+  type Node,
+  person,
+  pic,
+  place,
+  tugged,
+  v,
+  wiped,
+} from '../kit/index.ts'
 
 const FAINT = 14
 
@@ -49,17 +63,21 @@ export default level(
     const layer = (chest: Node, heap: Node, cup: Node, code: number) => {
       // It sits fast: the sand has to go first.
       tugged(l, cup, () => budge(heap))
-      l.drag(chest, {
-        moves: false,
-        drop({ tapped }) {
-          if (tapped) return l.onBtn({ target: cup }, code)
-          l.sound('scrub')
-          chest.run(fadeIn(0.2))
-          heap.run(fadeOut(0.2))
-          if (cup === n.item2) l.isFinsh = true
-        },
+      let isDug = false
+      // Bare sand is no answer yet, nor is it the cup.
+      chest.on('start', touch => touch.stop())
+      l.tap(chest, () => (isDug ? l.onBtn({ target: cup }, code) : budge(heap)))
+      wiped(l, [chest, heap], () => {
+        if (isDug) return
+        isDug = true
+        l.sound('scrub')
+        chest.run(fadeIn(0.2))
+        heap.run(fadeOut(0.2))
+        if (cup === n.item2) l.isFinsh = true
       })
     }
+    l.tap(n.girl, () => (l.isFinsh ? l.onBtn({ target: n.item2 }) : budge(n.girl)))
+    l.tap(n.boy, () => budge(n.boy))
     layer(n.chest1, n.heap1, n.item1, 1)
     layer(n.chest2, n.heap2, n.item2, 2)
     l.onRight = () => {

@@ -1,6 +1,8 @@
 import { box, bubble, FinishFlag, fadeTo, level, person, pic, place, v, wait, wordsOf } from '../kit/index.ts'
 
-const EDGE = 375
+/** The card's edge, and the height at which the sun sets behind the trees. */
+const EDGE = 351
+const SET = 25
 
 export default level(
   326,
@@ -30,13 +32,13 @@ export default level(
     const { meatNode: sun, item2: owl, tigerNode: moon, bgNode: night } = n
 
     l.drag(sun, {
-      ...{ axis: 'x', bounds: null },
-      move() {
-        l.isFinsh = Math.abs(sun.x) + sun.width / 2 >= EDGE
-        owl.active ||= l.isFinsh
-      },
-      drop() {
-        l.onBtn({ target: l.isFinsh ? owl : sun }, l.isFinsh ? 2 : 1)
+      bounds: null,
+      drop({ tapped }) {
+        l.isFinsh = Math.abs(sun.x) + sun.width / 2 >= EDGE || sun.y < SET
+        // The owl comes out once it is dark.
+        owl.active = l.isFinsh
+        if (l.isFinsh) l.onBtn({ target: owl }, 2)
+        else l.miss(sun, tapped)
       },
     })
     l.onRight = () => {

@@ -14,7 +14,7 @@ export default level(
         b: person('woman', { pose: 'hold', hold: 'umbrella' }, 0, -190, 320, { button: ['onBtn', '1'] }),
         c: person('sister', { pose: 'phone' }, 215, -200, 290, { button: ['onBtn', '1'] }),
         // Its friend is still busy on the next page.
-        '#friend': pic('crab', 330, -395, 110, { offstage: true }),
+        friend: pic('crab', 330, -395, 110, { offstage: true }),
       }),
       page2: group(W, 0, {
         d: person('lady', { pose: 'read' }, -170, -190, 320, { button: ['onBtn', '1'], offstage: true }),
@@ -37,11 +37,12 @@ export default level(
   (l, n) => {
     l.needsFlag = false
     l.rightCode = 99
-    turnPages(l, [n.page1, n.page2], {
+    const turn = turnPages(l, [n.page1, n.page2], {
       turned(page) {
         n.hand.active = page === 0
       },
     })
+    for (const pointer of [n.hand, n.friend]) l.tap(pointer, () => turn(-1))
     l.onRight = target => l.playRightAction(l.root, v(l.root.fromWorld(target.toWorld()).x, 120))
   },
 )

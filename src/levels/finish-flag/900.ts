@@ -1,6 +1,6 @@
 import { INK, PAPER } from '../../art/palette.ts'
 import { card } from '../../art/ui/panels.ts'
-import { call, drawing, FinishFlag, jumpBy, level, liesOn, moveTo, person, place, text, v } from '../kit/index.ts'
+import { call, drawing, FinishFlag, jumpBy, level, liesOn, moveTo, person, pic, place, text, v } from '../kit/index.ts'
 import { cutPicture } from '../kit/jigsawCut.ts'
 
 /** Pieces of one picture: each asks for its neighbour. */
@@ -25,9 +25,10 @@ export default level(
     title: '选哪一个\n才能成为人生赢家！',
     nodes: {
       ground: place('sky'),
+      '#cloud': pic('white-cloud', 0, -215, 260),
       man: person('youngman', { pose: 'think', face: 'think' }, 0, -40, 320, { frames: [{ pose: 'cheer', face: 'stars' }] }),
-      bagArray: [choice(-225, '美女', 0), choice(0, '财富', 1), choice(225, '事业', 2)],
-      winner: card(0, -300, 290, 130, { '#words': text('迎娶白富美', 0, 0, 48) }, { hidden: true }),
+      bagArray: [choice(-225, '健康', 0), choice(0, '朋友', 1), choice(225, '快乐', 2)],
+      winner: card(0, -300, 290, 130, { '#words': text('我全都要！', 0, 0, 48) }, { hidden: true }),
     },
     hint: '三张卡片又不重，干嘛只拿一张？',
     answer: '把三张卡片拖到一起合成一张，再点它。',
@@ -51,11 +52,17 @@ export default level(
         drop({ tapped }) {
           l.clickMusic()
           const hits = cards.filter(other => other !== one && other.active && liesOn(one, other))
-          if (hits.length === 2) merge()
+          if (hits.length === 2 || isRow()) merge()
           else if (tapped || l.isFinsh) l.onBtn({ target: one }, i)
         },
       })
     })
+    /** Fitted together side by side, as pieces of a picture are. */
+    function isRow() {
+      const row = [...cards].sort((one, other) => one.x - other.x)
+      const steps = row.slice(1).map((one, i) => v(one.x - row[i]!.x, one.y - row[i]!.y))
+      return steps.every(step => step.x < 205 && Math.abs(step.y) < 60)
+    }
     function merge() {
       first.active = false
       second.active = false

@@ -20,9 +20,9 @@ export default level(
   903,
   FinishFlag,
   {
-    title: '帮助美女快速减肥！',
+    title: '帮她称出真正的体重！',
     nodes: {
-      room: place('gym'),
+      room: place('hospital'),
       scale: pic('weighing-scale', 0, -370, 220),
       figure: area(
         0,
@@ -34,6 +34,7 @@ export default level(
           woman: person('lady', { pose: 'stand', face: 'worried' }, 0, 0, 340, { frames: [{ face: 'laugh' }] }),
         },
       ),
+      body: area(0, -190, 110, 300),
       coat: pic('winter-coat', 0, -240, 210),
       lighter: text('-1kg', -190, -90, 76, { colour: '#2fc46a', outline: '#fffdf5', opacity: 0, z: 10 }),
       rope: pic('skipping-rope', -245, -375, 130),
@@ -41,24 +42,29 @@ export default level(
     },
     hint: '称体重之前，先脱什么？',
     answer: '把她身上厚厚的大衣拖开。',
-    caption: '一秒瘦一公斤，全靠脱大衣。',
+    caption: '多出来的一公斤，原来是大衣。',
     solve: (f, n) => f.drag(n.coat, [240, -30]),
     fail: (f, n) => f.tap(n.apple),
   },
   (l, n) => {
     l.rightCode = 0
-    const judge = (item: typeof n.coat, code: number) => () => {
-      l.clickMusic()
-      const hit = liesOn(item, n.figure)
-      if (code === 0 && !hit) l.isFinsh = true
-      if (hit || l.isFinsh) l.onBtn({ target: item }, code)
-      if (!l.isFinsh) l.goHome(item, 0.2)
-    }
-    l.drag(n.coat, { top: true, grow: n.figure, drop: judge(n.coat, 0) })
+    l.drag(n.coat, {
+      ...{ top: true, grow: n.figure },
+      drop({ tapped }) {
+        l.clickMusic()
+        l.isFinsh = !liesOn(n.coat, n.body)
+        if (l.isFinsh) l.onBtn({ target: n.coat }, 0)
+        else l.miss(n.coat, tapped)
+      },
+    })
     for (const item of [n.rope, n.apple]) {
       l.drag(item, {
         ...{ top: true, grow: true },
-        drop: ({ tapped }) => (tapped ? l.onBtn({ target: item }, 1) : judge(item, 1)()),
+        drop({ tapped }) {
+          l.clickMusic()
+          if (tapped || liesOn(item, n.figure)) l.onBtn({ target: item }, 1)
+          l.goHome(item, 0.2)
+        },
       })
     }
     l.onRight = () => {

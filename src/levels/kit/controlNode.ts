@@ -16,6 +16,8 @@ export interface Decoy {
 }
 
 export interface Dragger extends Omit<DragRules, 'drop'> {
+  /** A mere tap, or a nudge, sends it home without a wrong mark. */
+  tapFree?: boolean
   /** Whether the drop solves or counts; what it does is in it. False: wrong, and back home. */
   drop: (actor: Node) => boolean
   /** Seconds of the way home. */
@@ -49,11 +51,12 @@ export class ControlNode extends Level {
   }
 
   /** An actor that is wrong wherever it is dropped but in the right place, a mere tap included. */
-  dragger(actor: Node, { drop, back = 0.3, missed, ...rules }: Dragger) {
+  dragger(actor: Node, { drop, tapFree, back = 0.3, missed, ...rules }: Dragger) {
     drag(this, actor, {
       ...rules,
       drop: ({ nudged }) => {
         if (!nudged && drop(actor)) return
+        if (nudged && tapFree) return this.goHome(actor, back)
         this.wrongOn(actor)
         this.goHome(actor, back)
         missed?.(actor)

@@ -14,7 +14,7 @@ export interface Pages {
   turned?: (page: 0 | 1) => void
 }
 
-/** A stroke to the left brings the second page, one to the right the first again. It may begin anywhere on the card. */
+/** A stroke to the left brings the second page, one to the right the first again. It may begin anywhere on the card. Gives back what turns to that side. */
 export function turnPages(l: Level, pages: readonly Node[], { width = 750, min = 50, early = false, turned }: Pages = {}) {
   let page = 0
   const turn = (way: number) => {
@@ -46,6 +46,7 @@ export function turnPages(l: Level, pages: readonly Node[], { width = 750, min =
     },
     'capture',
   )
+  return turn
 }
 
 /**

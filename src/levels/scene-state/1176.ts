@@ -36,8 +36,10 @@ export default level(
       forever(...[wait(2), call(() => l.swap(n.watching, n.away))], ...[wait(3), call(() => l.swap(n.away, n.watching))]),
     )
     l.drag(n.nevusNode, {
-      drop() {
-        if (n.away.active && liesOn(n.nevusNode, n.rightFaceNode)) {
+      drop({ nudged }) {
+        if (nudged) return l.goHome(n.nevusNode)
+        const isHandedIn = [n.rightFaceNode, n.desk].some(one => liesOn(n.nevusNode, one))
+        if (n.away.active && isHandedIn) {
           l.state = 1
           looks.stop()
           l.playBtnSound()

@@ -1,4 +1,17 @@
-import { bubble, fadeOut, level, liesOn, type Node, person, pic, place, randomInt, rightMark, SceneState } from '../kit/index.ts'
+import {
+  bubble,
+  budge,
+  fadeOut,
+  level,
+  liesOn,
+  type Node,
+  person,
+  pic,
+  place,
+  randomInt,
+  rightMark,
+  SceneState,
+} from '../kit/index.ts'
 
 const pupils = ['qiang', 'xiaohong', 'lele', 'tiantian'] as const
 const seats = [-255, -85, 85, 255] as const
@@ -31,13 +44,10 @@ export default level(
     const speakers: Node[] = n.pupils
     n.d.forEach((words, i) => {
       l.drag(words, {
-        drop({ nudged }) {
+        drop({ tapped }) {
           l.clickMusic()
-          if (nudged || liesOn(words, speakers[i]!)) {
-            l.goHome(words)
-            l.after(0.3, () => l.wrongOn(words))
-            return
-          }
+          if (tapped) return budge(words)
+          if (liesOn(words, speakers[i]!)) return l.goHome(words)
           l.sound('movra_dasp_right_ding')
           words.run(fadeOut(0.2))
           l.after(0.2, () => {

@@ -1,4 +1,4 @@
-import { fadeIn, level, liesOn, moveTo, person, pic, place, rightMark, SceneState, text } from '../kit/index.ts'
+import { fadeIn, leadsTo, level, liesOn, moveTo, person, pic, place, rightMark, SceneState, text } from '../kit/index.ts'
 
 export default level(
   761,
@@ -12,7 +12,7 @@ export default level(
         frames: [{ pose: 'hold', face: 'laugh', hold: 'basketball' }],
       }),
       '#door': pic('door', 200, -25, 420),
-      paperNode: pic('paper-sheet', 200, 0, 260, { button: ['onBtn', '1'] }),
+      paperNode: pic('paper-sheet', 200, 0, 260),
       textNode: text('爸妈：\n我出去玩，\n六点回家！\n小明', 200, -10, 36, {
         colour: '#2f6fd0',
         outlineWidth: 0,
@@ -33,6 +33,7 @@ export default level(
     fail: (f, n) => f.tap(n.boy),
   },
   (l, n) => {
+    leadsTo(l, n.paperNode, n.pencilNode)
     l.setTouch(n.basketballNode)
     l.setTouch(n.phoneNode, [], {
       after: l.video(n.phoneNode, () => {
@@ -47,8 +48,9 @@ export default level(
       top: true,
       move(touch) {
         if (!liesOn(n.pencilNode, n.textNode)) return
-        if (Math.hypot(touch.x - touch.startX, touch.y - touch.startY) <= 80) return
-        n.textNode.opacity = Math.min(255, n.textNode.opacity + 3)
+        if (touch.far <= 30) return
+        // Quick strokes write as much as slow ones.
+        n.textNode.opacity = Math.min(255, n.textNode.opacity + Math.max(3, Math.hypot(touch.dx, touch.dy) / 6))
         if (n.textNode.opacity < 255) return
         n.pencilNode.active = false
         leave()

@@ -41,7 +41,7 @@ export default level(
     })
     l.setTouch(n.pinNode)
     l.setTouch(n.axeNode, [], { after: l.video(n.axeNode) })
-    l.setTouch(n.magnetNode, [{ on: n.pocketNode, run: pullKey }], { miss: 'wrong' })
+    l.setTouch(n.magnetNode, [{ on: n.boyNode, run: pullKey }], { miss: 'wrong' })
     l.setTouch(n.keyNode, [
       {
         on: n.doorNode1,

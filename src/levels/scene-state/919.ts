@@ -1,10 +1,10 @@
-import { area, budge, level, person, pic, place, rightMark, SceneState, scaleTo } from '../kit/index.ts'
+import { area, level, person, pic, place, rightMark, SceneState, scaleTo, touched } from '../kit/index.ts'
 
 export default level(
   919,
   SceneState,
   {
-    title: '帮助女神减肥！',
+    title: '让女神轻松一点！',
     nodes: {
       room: place('gym'),
       '#scale': pic('weighing-scale', 0, -365, 210),
@@ -21,17 +21,14 @@ export default level(
     },
     hint: '她怀里抱着什么？不用抢，轻轻点一下。',
     answer: '点一下女神怀里的大汉堡，让她放下它。',
-    caption: '瘦了整整一个汉堡！',
+    caption: '轻了整整一个汉堡！',
     solve: (f, n) => f.tap(n.touchNode),
     fail: (f, n) => f.tap(n.girl),
   },
   (l, n) => {
     l.setTouch([n.ropeNode, n.barbellNode])
     l.setTouch(n.rugNode, [], { after: l.video(n.rugNode) })
-    // Whoever pulls at it feels that it gives way.
-    n.touchNode.on('cancel', () => l.deaf || budge(n.breastNode))
-    n.touchNode.on('end', () => {
-      if (l.deaf) return
+    touched(l, n.touchNode, () => {
       l.state = 1
       l.clickMusic()
       l.sound('pop')
