@@ -50,7 +50,8 @@ export const answerOffer = (name: string, path: ViewPath, { what, medals, lines,
           nodeCancel: plainButton('取 消', 0, -246),
         },
       ),
-      '#medals': group(-258, 575, { medal: medalCounter(0, 0) }, { setUp: atEdges({ top: 92 }) }),
+      /** Over the lesson's own count. */
+      '#medals': group(-22, 575, { medal: medalCounter(0, 0) }, { setUp: atEdges({ top: 92 }) }),
     },
     (v, n) => {
       const video = dialogVideo(v)

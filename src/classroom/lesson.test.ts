@@ -49,7 +49,9 @@ async function lessonOf({ stage, tap }: ReturnType<typeof testScreen>) {
   await vi.waitFor(() => expect(shown(uiName.classroomView)).toBeTruthy())
   stage.skip(2)
   const lesson = shown(uiName.classroomView)!
-  const desks = seats.map((_, i) => ({ desk: part(lesson, `desks${i}`), bubble: part(lesson, `bubbles${i}`) }))
+  const desks = ['back', 'front'].flatMap(row =>
+    [0, 1, 2].map(i => ({ desk: part(lesson, `${row}Desks${i}`), bubble: part(lesson, `${row}Bubbles${i}`) })),
+  )
   return {
     lesson,
     /** Picks a pupil who says the right answer, or another one. */

@@ -16,17 +16,23 @@ export const part = <const N>(nodes: N, follow: (v: baseComponent, n: NodesOf<N>
   open: (holder, v) => follow(v, build(nodes, holder), holder),
 })
 
-/** Keeps a node so far above the screen's lower edge, however high the screen is. */
-export const aboveEdge = (height: number) => (node: Node) => {
+const LOWEST_SCREEN = 1334
+/** Moves a node by this share of what a screen has more height than the lowest; half of it leads down to the lower edge. */
+export const spread = (share: number) => (node: Node) => {
+  const home = node.y
   const stand = () => {
-    if (node.stage) node.y = height - node.stage.height / 2
+    if (node.stage) node.y = home + share * (node.stage.height - LOWEST_SCREEN)
   }
   node.attach({ onEnable: stand, update: stand })
 }
+export const withEdge = spread(-0.5)
+/** On high screens the board goes up and the front row down. */
+export const withBoard = spread(0.35)
+export const withFrontRow = spread(-0.35)
 
 /** A sheet that rises from the lower edge to this height; `rise(n.sheet, height)` whenever it is shown. */
 export const risingSheet = <const K>(height: number, kids: K) =>
-  group(0, height - 667, { imgBg: sheet(0, kids) }, { setUp: aboveEdge(height) })
+  group(0, height - 667, { imgBg: sheet(0, kids) }, { setUp: withEdge })
 
 /** The frame of a question's picture; the picture goes into `imgPicture`. */
 export const pictureFrame = (y: number) =>

@@ -18,7 +18,7 @@ const { msg } = MyConstans
 const OPTION = { width: 224, height: 104, size: 36 }
 const JUDGE = { width: 304, height: 104 }
 
-const ring = (width: number, height: number): Shape => ({
+const rim = (width: number, height: number): Shape => ({
   box: [-width / 2 - 6, -height / 2 - 6, width + 12, height + 12],
   round: 40,
   stroke: '#2fc46a',
@@ -28,7 +28,7 @@ const option = (i: number): Spec =>
   button('', (i - 1) * 236, 0, {
     ...{ ...OPTION, colour: 'restart' },
     kids: {
-      '#prompt': drawing([ring(OPTION.width, OPTION.height)], 0, 2, [0, 0], { hidden: true }),
+      '#prompt': drawing([rim(OPTION.width, OPTION.height)], 0, 2, [0, 0], { hidden: true }),
       '#wrong': pic('wrong-mark', 0, 6, 84, { hidden: true, z: 1 }),
     },
   })
@@ -40,7 +40,7 @@ const judge = (x: number, sign: Shape, colour: 'go' | 'skip'): Spec =>
     ...{ ...JUDGE, colour },
     kids: {
       '#sign': drawing([sign], 0, 4, [0, 0]),
-      '#prompt': drawing([ring(JUDGE.width, JUDGE.height)], 0, 2, [0, 0], { hidden: true }),
+      '#prompt': drawing([rim(JUDGE.width, JUDGE.height)], 0, 2, [0, 0], { hidden: true }),
       '#wrong': pic('wrong-mark', 0, 6, 96, { hidden: true, z: 1 }),
     },
   })
@@ -48,13 +48,19 @@ const judge = (x: number, sign: Shape, colour: 'go' | 'skip'): Spec =>
 export const choiceButtons = (y: number, low: number) => ({
   judgeNode: group(0, y, { btnRight: judge(-164, tick, 'go'), btnWrong: judge(164, cross, 'skip') }),
   choiceNode: group(0, y, { optionNodes: [option(0), option(1), option(2)] }),
-  btnPrompt: button('提示', -190, low, { colour: 'hint', width: 230, height: 84, size: 40, icon: 'light-bulb' }),
-  btnGetAnswer: videoButton('查看答案', 126, low, { width: 368, height: 84, size: 40 }),
+  /** The way out for those who have no heart left to answer with. */
+  btnBack: button('返回', -288, low, { colour: 'back', width: 124, height: 84, size: 36, hidden: true }),
+  hints: group(0, low, {
+    btnPrompt: button('提示', -185, 0, { colour: 'hint', width: 200, height: 84, size: 40, icon: 'light-bulb' }),
+    btnGetAnswer: videoButton('查看答案', 105, 0, { width: 350, height: 84, size: 40 }),
+  }),
 })
 
 export interface ChoiceRules {
   /** Seconds until a right answer, and until a wrong one, leads on: for options, and for right and wrong. */
   pause: { option: number; judge: number }
+  /** Every hint is reported once it was watched; else only 提示, when it is asked for. */
+  reportsWatched?: boolean
   right(): void
   wrong(): void
 }
@@ -62,12 +68,18 @@ export interface ChoiceRules {
 type Buttons = NodesOf<ReturnType<typeof choiceButtons>>
 const attempt = { option: 50, judge: 90 }
 
-export function choices(v: baseComponent, n: Buttons, { pause, right, wrong }: ChoiceRules) {
+export function choices(v: baseComponent, n: Buttons, { pause, reportsWatched, right, wrong }: ChoiceRules) {
   const video = dialogVideo(v)
   let isArmed = false
   let rightOption = 0
   const buttons = [...n.optionNodes, n.btnRight, n.btnWrong]
   const prompt = (node: Node) => node.child('#prompt')!
+  /** The ring round a button, steady: one that blinked may have stopped in the dark. */
+  function ring(node: Node, isShown: boolean) {
+    const sign = prompt(node)
+    sign.stop()
+    return Object.assign(sign, { active: isShown, visible: true })
+  }
   const isOption = () => n.choiceNode.active
   const rightButton = () =>
     isOption() ? n.optionNodes[rightOption]! : classroomState.getStudentAnswerRight() ? n.btnRight : n.btnWrong
@@ -76,8 +88,7 @@ export function choices(v: baseComponent, n: Buttons, { pause, right, wrong }: C
   function resetOption() {
     isArmed = true
     for (const node of buttons) {
-      prompt(node).stop()
-      Object.assign(prompt(node), { active: false, opacity: 255 })
+      ring(node, false)
       node.child('#wrong')!.active = false
     }
   }
@@ -93,9 +104,7 @@ export function choices(v: baseComponent, n: Buttons, { pause, right, wrong }: C
     const by = isOption() ? 'option' : 'judge'
     const isRight = node === rightButton()
     AudioManager.PlayEffect(isRight ? 'a_cright' : 'a_cflower')
-    const sign = prompt(rightButton())
-    sign.stop()
-    Object.assign(sign, { active: isRight || by === 'option', opacity: 255 })
+    const sign = ring(rightButton(), isRight || by === 'option')
     if (!isRight) {
       gameEvents.emit(msg.showSubLoveEffect, { x: touch.x, y: touch.y + attempt[by] })
       node.child('#wrong')!.active = true
@@ -108,28 +117,32 @@ export function choices(v: baseComponent, n: Buttons, { pause, right, wrong }: C
   for (const node of buttons) v.click(node, touch => answer(node, touch))
 
   /** The right button blinks; the player still presses it himself. */
-  function showPrompt() {
-    const sign = prompt(rightButton())
-    sign.stop()
-    Object.assign(sign, { active: true, opacity: 255 })
-    sign.run(forever(blink(6, 2)))
-  }
-  const hint = (isCounted: boolean) => () => {
+  const showPrompt = () => ring(rightButton(), true).run(forever(blink(6, 2)))
+  const hint = (isReported: boolean) => () => {
     if (!isArmed) return
-    if (isCounted) sendCourseEvent('prompt')
+    if (isReported) sendCourseEvent('prompt')
     video.watch(() => {
       if (isArmed) showPrompt()
+      if (reportsWatched) sendCourseEvent('prompt')
     })
   }
-  v.click(n.btnPrompt, hint(true))
+  v.click(n.btnPrompt, hint(!reportsWatched))
   v.click(n.btnGetAnswer, hint(false))
 
+  const updateAssets = () => {
+    const isOut = GameData.GetInstance().getLoveCount() <= 0
+    n.btnBack.active = isOut
+    n.hints.x = isOut ? 72 : 0
+  }
+  v.hear(msg.updateAssets, updateAssets)
+  v.shown(updateAssets)
+  v.click(n.btnBack, () => {
+    if (video.isRunning()) return
+    isArmed = false
+    gameEvents.emit(msg.showChooseCourseView)
+  })
+
   return {
-    /** While a video runs nothing may close. */
-    isBusy: () => video.isRunning(),
-    disarm() {
-      isArmed = false
-    },
     /** Right and wrong. */
     judge() {
       resetOption()

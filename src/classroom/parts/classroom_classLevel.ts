@@ -7,11 +7,12 @@ import { RootCtl } from '../../shell/RootCtl.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { classMedals, rankOf } from '../classMedals.ts'
-import { part } from '../part.ts'
+import { type Part, part } from '../part.ts'
 
-const signs = Cfg.ClassRoomLevel.filter({}).map(({ badge }) => picture(badge, 54))
+const badges = Cfg.ClassRoomLevel.filter({}).map(({ badge }) => badge)
+const signs = badges.map(badge => picture(badge, 54))
 
-export const classLevel = part(
+const bar = part(
   {
     bar: rankBar('seedling', '幼苗班', 0, 0, 0, { area: [300, 88] }),
     nodeUpGrade: text('恭喜升级', 0, 0, 44, { colour: '#e2632f', hidden: true }),
@@ -36,8 +37,8 @@ export const classLevel = part(
       fill = 0
       showRank()
       n.bar.active = false
-      Object.assign(n.nodeUpGrade, { active: true, opacity: 255, y: -50 })
-      n.nodeUpGrade.run(moveTo(0, 0, 1.5), fadeTo(0, 0.3))
+      Object.assign(n.nodeUpGrade, { active: true, opacity: 255, y: 0 })
+      n.nodeUpGrade.run(moveTo(0, 12, 1.5), fadeTo(0, 0.3))
       const shower = build({ '#confetti': confetti(0, 40), end: text('', 0, 0, 1) }, holder)
       holder.after(1.8, () => {
         shower.end.remove()
@@ -85,3 +86,5 @@ export const classLevel = part(
     v.click(n.bar, () => UIManage.GetInstance().showUI(uiPath.uiName.popupClassRoomLevelList, v.node.stage!.top))
   },
 )
+
+export const classLevel: Part = { ...bar, art: [...bar.art, ...badges] }

@@ -1,7 +1,7 @@
 /** A blackboard full of scribbles: once most of it is wiped and the finger is lifted, the lesson begins. */
 import { area, drawing, pic, text } from '../../art/scene.ts'
 import { MyConstans } from '../../data/index.ts'
-import { distance, forever, moveBy, type Shape, scaleTo, type Vec } from '../../engine/index.ts'
+import { anyOf, distance, forever, moveBy, type Shape, type Shapes, scaleTo, type Vec } from '../../engine/index.ts'
 import { AudioManager, gameEvents } from '../../framework/index.ts'
 import { oneFinger } from '../../levels/kit/gestures.ts'
 import { rubbing } from '../../levels/kit/scratch.ts'
@@ -14,24 +14,25 @@ const NEAR = 50
 const ENOUGH = 7
 const REACH = { x: 360, low: -420, high: 400 }
 
-const scribbles: Shape[] = [
-  { box: [-327, -193, 654, 386], round: 10, fill: '#6fa797' },
-  ...Array.from({ length: 9 }, (_, i): Shape => {
-    const y = 148 - i * 37
-    return {
-      line: Array.from({ length: 15 }, (_, k) => [-280 + k * 40, y + (k % 2 ? 16 : -12)] as const),
-      stroke: '#e9f2ea',
-      width: 9,
-      opacity: 0.75,
-    }
-  }),
+const chalk = (path: string): Shape => ({ path, stroke: '#e9f2ea', width: 9, opacity: 0.75 })
+const rows = (height: number, path: (y: number) => string) =>
+  Array.from({ length: Math.floor(330 / height) }, (_, i) => chalk(path(150 - i * height)))
+const noughtsAndCrosses = (x: number, y: number) =>
+  `M${x},${y} h70 v-70 h-70 v70 M${x + 100},${y} l60,-70 M${x + 160},${y} l-60,-70 M${x + 230},${y} l-35,-70 h70 l-35,70`
+/** What the last class has left: one of these. */
+const scribbles: Shape[][] = [
+  rows(37, y => `M-280,${y}${' l40,28 l40,-28'.repeat(7)}`),
+  rows(66, y => `M-290,${y}${' c60,-70 -20,-70 20,0 q10,16 38,0'.repeat(10)}`),
+  rows(110, y => [-280, 20].map(x => noughtsAndCrosses(x, y)).join(' ')),
 ]
+const dust: Shape = { box: [-327, -193, 654, 386], round: 10, fill: '#6fa797' }
+const boards = scribbles.map((drawn): Shapes => ({ kind: 'shapes', shapes: [dust, ...drawn] }))
 
 export const cleanBlackBoard = part(
   {
     '#board': pic('blackboard', 0, 8, 740),
     '#clean': text('今天也要加油！', 0, 40, 66, { colour: '#fdfcf0', outlineWidth: 0 }),
-    nodeMask: drawing(scribbles, 0, 25, [BOARD.width, BOARD.height]),
+    nodeMask: drawing([dust], 0, 25, [BOARD.width, BOARD.height]),
     '#caption': text('擦黑板上课', 0, -316, 40),
     nodeContainer: area(0, 30, 750, 900),
     nodeRag: pic('chalk-eraser', 200, -120, 130),
@@ -39,8 +40,9 @@ export const cleanBlackBoard = part(
     nodeFinish: pic('right-mark', 0, -80, 170, { hidden: true }),
   },
   (_, n, holder) => {
+    n.nodeMask.show(anyOf(boards))
     const [dx, dy] = [BOARD.width / 3.6, BOARD.height / 3.6]
-    const probes = [-1, 0, 1].flatMap(row => [-1, 0, 1].map(column => ({ x: column * dx, y: n.nodeMask.y + row * dy })))
+    const probes = [-1, 0, 1].flatMap(row => [-1, 0, 1].map(column => ({ x: column * dx, y: row * dy })))
     const wiped = new Set<Vec>()
     const open = rubbing(n.nodeMask, RADIUS, true)
     let isFirst = true
@@ -62,8 +64,9 @@ export const cleanBlackBoard = part(
       n.nodeRag.at(x, y)
       n.nodeGuide.active = false
       const local = (p: Vec) => ({ x: p.x - n.nodeMask.x, y: p.y - n.nodeMask.y })
-      open(local(from), local({ x, y }))
-      for (const probe of probes) if (Math.abs(probe.x - x) < NEAR && Math.abs(probe.y - y) < NEAR) wiped.add(probe)
+      // The rag wipes its whole way, however far apart the finger's moves come.
+      for (const place of open(local(from), local({ x, y })))
+        for (const probe of probes) if (Math.abs(probe.x - place.x) < NEAR && Math.abs(probe.y - place.y) < NEAR) wiped.add(probe)
     }
     function rest() {
       last = undefined

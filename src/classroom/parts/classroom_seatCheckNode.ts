@@ -1,6 +1,6 @@
 /** The pupil who comes to the teacher's desk with a riddle or with homework. */
 import { CREAM, INK } from '../../art/palette.ts'
-import { area, box, pic, text } from '../../art/scene.ts'
+import { area, box, group, pic, text } from '../../art/scene.ts'
 import { speech, speechBubble } from '../../art/ui/index.ts'
 import { Cfg, ClassroomConstans, MyConstans, StudentData } from '../../data/index.ts'
 import { AudioManager } from '../../framework/index.ts'
@@ -10,21 +10,36 @@ import { loadSkeleton } from '../../shell/loadSkeleton.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
 import { classroomState } from '../classroomState.ts'
 import { currentKind, currentRow, topicKind } from '../kinds.ts'
-import { part } from '../part.ts'
-import { places } from './classroom_seatNode.ts'
+import { part, withBoard, withFrontRow } from '../part.ts'
+import { inRow } from './classroom_seatNode.ts'
 
 const { msg } = MyConstans
 const { empty } = ClassroomConstans.studentSeatState
 const HEIGHT = 350
 const lasting = { yes: 1.5, no: 1.875 }
 
+/** A little lower than in other lessons: the pupil at the teacher's desk stands before them. */
+const seat = (x: number, y: number) => deskPupil(x, y - 18)
+
 export const seatCheckNode = part(
   {
-    class: places.map(([x, y]) => deskPupil(x, y - 40)),
-    studentNode: area(-150, 214, 230, HEIGHT),
-    '#desk': pic('school-desk', -150, 56, 330),
-    '#plate': box(-150, 70, 150, 48, { fill: CREAM, line: INK, round: 16 }, { lbName: text('', 0, 0, 30, { outlineWidth: 0 }) }),
-    imgDialogue: speechBubble(-24, 330),
+    backRow: inRow('back', seat),
+    '#front': group(0, 0, { frontRow: inRow('front', seat) }, { setUp: withFrontRow }),
+    '#pupil': group(
+      0,
+      0,
+      {
+        studentNode: area(-150, 214, 230, HEIGHT),
+        '#desk': pic('school-desk', -150, 56, 330),
+        '#plate': box(
+          ...[-150, 70, 150, 48],
+          { fill: CREAM, line: INK, round: 16 },
+          { lbName: text('', 0, 0, 30, { outlineWidth: 0 }) },
+        ),
+        imgDialogue: speechBubble(-24, 330),
+      },
+      { setUp: withBoard },
+    ),
   },
   (v, n, holder) => {
     const mouth = speech(n.imgDialogue, { size: 38, wrap: 320, beside: 'left' })
@@ -35,7 +50,7 @@ export const seatCheckNode = part(
     let forget = () => {}
 
     /** The others watch from their places. */
-    const desks = n.class.map(desk => pupilAt(desk))
+    const desks = [...n.backRow, ...n.frontRow].map(desk => pupilAt(desk))
     const seatOthers = () => {
       for (const [i, desk] of desks.entries()) {
         const id = seats[i] === curStudentId ? empty : (seats[i] ?? empty)

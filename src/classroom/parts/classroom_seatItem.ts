@@ -1,7 +1,7 @@
 /** One desk of the class: its pupil raises a hand, stands up, speaks, is glad or sad; the teacher's tap picks him. */
 import { speech, speechBubble } from '../../art/ui/index.ts'
 import { ClassroomConstans, ClassroomData, GameData, MyConstans } from '../../data/index.ts'
-import type { Node, Touch } from '../../engine/index.ts'
+import { anyOf, type Node, type Touch } from '../../engine/index.ts'
 import { AudioManager, gameEvents } from '../../framework/index.ts'
 import { deskPupil, PUPIL, pupilAt, RISE } from '../../popups/deskPupil.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
@@ -20,7 +20,6 @@ export const seatBubble = (x: number, y: number) => speechBubble(x, y + PUPIL + 
 
 const willing = ['选我', '我会', '老师', '我来', '我来答']
 const puzzled = ['我有问题', '我不会了', '这道题咋做']
-export const oneOf = <Item>(list: readonly Item[]) => list[MyTool.myRandom(0, list.length - 1)]!
 
 /** Of a hundred pupils who stand up to answer, so many are right. */
 const ARE_RIGHT = 40
@@ -66,7 +65,7 @@ export function seatItem(v: baseComponent, desk: Node, bubble: Node, seatIndex: 
       if (isJudged(kind)) {
         const isRight = MyTool.myRandom(1, 100) <= ARE_RIGHT
         setStudentAnswerRight(isRight)
-        mouth.say(isRight ? row.answer! : oneOf(row.otherAnswer!), ALONE)
+        mouth.say(isRight ? row.answer! : anyOf(row.otherAnswer!), ALONE)
       } else if (kind === topicKind.choosePop) mouth.say(row.title, ALONE)
       else if (asksTeacher(kind)) mouth.say('老师这道题怎么做', ALONE)
     })
@@ -86,9 +85,9 @@ export function seatItem(v: baseComponent, desk: Node, bubble: Node, seatIndex: 
     mouth.hide()
     pupil.play('jushou', () => pupil.play('jushou02'))
     const kind = currentKind()
-    if (kind === topicKind.choosePop) mouth.say(oneOf(puzzled))
+    if (kind === topicKind.choosePop) mouth.say(anyOf(puzzled))
     else if (asksTeacher(kind)) mouth.say('老师我有问题')
-    else if (isJudged(kind)) mouth.say(oneOf(willing))
+    else if (isJudged(kind)) mouth.say(anyOf(willing))
   }
 
   function pick() {

@@ -1,24 +1,37 @@
 /** The six desks of the class. */
+import { group } from '../../art/scene.ts'
 import { ClassroomConstans, MyConstans, StudentData } from '../../data/index.ts'
+import { anyOf } from '../../engine/index.ts'
 import { MyTool } from '../../shell/MyTool.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
 import { currentKind, currentRow, isCheck, topicKind } from '../kinds.ts'
-import { part } from '../part.ts'
-import { oneOf, seatBubble, seatDesk, seatItem } from './classroom_seatItem.ts'
+import { part, withFrontRow } from '../part.ts'
+import { seatBubble, seatDesk, seatItem } from './classroom_seatItem.ts'
 
 const { msg } = MyConstans
 const { classroomSeatState, studentSeatState } = ClassroomConstans
 
 const columns = [-243, 0, 243]
-const rows = [-237, -539]
-export const places = rows.flatMap(y => columns.map(x => [x, y] as const))
+const rows = { back: -237, front: -539 }
+/** Those of one row, from the left. */
+export const inRow = <Made>(row: keyof typeof rows, make: (x: number, y: number) => Made) => columns.map(x => make(x, rows[row]))
 const MOST_VOICES = 3
 
 export const seatNode = part(
-  { desks: places.map(([x, y]) => seatDesk(x, y)), bubbles: places.map(([x, y]) => seatBubble(x, y)) },
+  {
+    backDesks: inRow('back', seatDesk),
+    backBubbles: inRow('back', seatBubble),
+    front: group(
+      0,
+      0,
+      { frontDesks: inRow('front', seatDesk), frontBubbles: inRow('front', seatBubble) },
+      { setUp: withFrontRow },
+    ),
+  },
   (v, n) => {
     const seats = () => StudentData.GetInstance().getStudentSeatIndexArr()
-    const items = n.desks.map((desk, i) => seatItem(v, desk, n.bubbles[i]!, i))
+    const bubbles = [...n.backBubbles, ...n.frontBubbles]
+    const items = [...n.backDesks, ...n.frontDesks].map((desk, i) => seatItem(v, desk, bubbles[i]!, i))
     const seated = () => items.filter(item => item.getStudentId() !== studentSeatState.empty)
     for (const [i, item] of items.entries()) item.initItem(seats()[i] ?? studentSeatState.empty)
 
@@ -34,7 +47,7 @@ export const seatNode = part(
       if (!row || (kind !== topicKind.chooseWord && kind !== topicKind.choosePicture)) return
       const raised = items.filter(item => item.getItemState() === classroomSeatState.handsUp)
       for (const [i, item] of MyTool.arrSort(raised).entries())
-        item.showDialogueWithAnswer(i === 0 ? row.answer! : oneOf(row.otherAnswer!), i === 0)
+        item.showDialogueWithAnswer(i === 0 ? row.answer! : anyOf(row.otherAnswer!), i === 0)
     })
 
     const setStudentNoSelected = () => {

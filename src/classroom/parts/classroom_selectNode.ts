@@ -5,7 +5,7 @@ import { MyConstans } from '../../data/index.ts'
 import { MyTool } from '../../shell/MyTool.ts'
 import { classroomState } from '../classroomState.ts'
 import { asksTeacher, currentKind, currentRow, isJudged, topicKind } from '../kinds.ts'
-import { aboveEdge, part } from '../part.ts'
+import { part, withEdge } from '../part.ts'
 import { choiceButtons, choices } from './choices.ts'
 
 const { msg } = MyConstans
@@ -18,7 +18,7 @@ export const selectNode = part(
     imgAskBgNode1: sheet(
       HEIGHT - 667,
       { imgSelectHint: text('请判断：', 0, -26, 30, { outlineWidth: 0, hidden: true }), ...choiceButtons(-102, -212) },
-      { hidden: true, setUp: aboveEdge(HEIGHT) },
+      { hidden: true, setUp: withEdge },
     ),
   },
   (v, n, holder) => {

@@ -14,6 +14,7 @@ import { view } from '../../shell/view.ts'
 import { classroomState } from '../classroomState.ts'
 import { currentKind, isCheck } from '../kinds.ts'
 import { lesson } from '../lesson.ts'
+import { withBoard } from '../part.ts'
 import { classLevel } from '../parts/classroom_classLevel.ts'
 import { medalNode } from '../parts/classroom_medalNode.ts'
 import { newStudentBtnNode } from '../parts/classroom_newStudentBtnNode.ts'
@@ -30,7 +31,6 @@ useFigure(breakingHeart, 70)
 const progress = progressBarNode(true)
 
 const FLOOR = '#cfe8de'
-const holder = (x = 0, y = 0) => area(x, y, 0, 0)
 
 const lessonScreen = view(
   'classroomView',
@@ -45,12 +45,13 @@ const lessonScreen = view(
       0,
       0,
       [0, 0],
+      { setUp: withBoard },
     ),
-    '#board': pic('blackboard', 0, 269, 684),
-    teacher: person('lin', { pose: 'point' }, 250, 200, 300, { scaleX: -1 }),
-    questionParentNode: holder(),
-    seatParentNode: holder(),
-    progressBarNode: holder(0, 438),
+    '#board': pic('blackboard', 0, 269, 684, { setUp: withBoard }),
+    teacher: person('lin', { pose: 'point' }, 250, 200, 300, { scaleX: -1, setUp: withBoard }),
+    questionParentNode: area(0, 0, 0, 0, { setUp: withBoard }),
+    seatParentNode: area(0, 0, 0, 0),
+    progressBarNode: area(0, 438, 0, 0, { setUp: withBoard }),
     nodeClassLevel: area(-54, 502, 0, 0, { setUp: atEdges({ top: 165 }) }),
     medalParentNode: area(-22, 575, 0, 0, { setUp: atEdges({ top: 92 }) }),
     game_assets: group(0, 0, assetsBar({ onlyShowLove: true })),
@@ -71,8 +72,8 @@ const lessonScreen = view(
       ...{ colour: 'back', width: 124, height: 80, size: 36 },
       setUp: atEdges({ bottom: 20 }),
     }),
-    selectParentNode: holder(),
-    ...resultScene(),
+    selectParentNode: area(0, 0, 0, 0),
+    '#results': group(0, 0, resultScene(), { setUp: withBoard }),
   },
   (v, n) => {
     const classroom = ClassroomData.GetInstance()

@@ -1,6 +1,5 @@
-import { area, picture, text } from '../../art/scene.ts'
-import { button } from '../../art/ui/index.ts'
-import { GameData, MyConstans } from '../../data/index.ts'
+import { picture, text } from '../../art/scene.ts'
+import { MyConstans } from '../../data/index.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { MyTool } from '../../shell/MyTool.ts'
 import { UIManage } from '../../shell/UIManage.ts'
@@ -19,13 +18,11 @@ const HEIGHT = 798
 export default view(
   'classroom_checkPictureQuestionView',
   {
-    '#below': area(0, 0, 750, 2400, { blocks: true }),
     '#riser': risingSheet(HEIGHT, {
       lbTitle: text('', 0, -56, 40, { outlineWidth: 0, wrap: 660, align: 'center' }),
       '#name': namePlate(0, -116),
       '#frame': pictureFrame(-334),
       ...choiceButtons(-604, -720),
-      btnBack: button('返回', -300, -48, { colour: 'back', width: 112, height: 72, size: 32, hidden: true }),
     }),
   },
   (v, n) => {
@@ -35,6 +32,7 @@ export default view(
     }
     const panel = choices(v, n, {
       pause: { option: 1, judge: 1 },
+      reportsWatched: true,
       right() {
         setClassroomState(state.answerRight)
         close()
@@ -45,11 +43,6 @@ export default view(
         close()
       },
     })
-    const updateAssets = () => {
-      n.btnBack.active = GameData.GetInstance().getLoveCount() <= 0
-    }
-    v.hear(msg.updateAssets, updateAssets)
-
     function initData() {
       const row = currentRow()
       if (!row) return
@@ -69,14 +62,7 @@ export default view(
     v.shown(() => {
       rise(n.imgBg, HEIGHT)
       initData()
-      updateAssets()
       setClassroomState(state.waitJudge)
-    })
-    v.click(n.btnBack, () => {
-      if (panel.isBusy()) return
-      panel.disarm()
-      gameEvents.emit(msg.showChooseCourseView)
-      close()
     })
   },
 )

@@ -133,8 +133,8 @@ const screen = view(
       ...{ event: 'btn131', kinds: ['student', 'teacher'], video },
       /** Without an offer the two others share its room. */
       shown(kind) {
-        n.btnTeacher.x = kind ? -242 : -176
-        n.btnStudent.x = kind ? 0 : 176
+        n.btnTeacher.x = kind ? -242 : -138
+        n.btnStudent.x = kind ? 0 : 138
       },
     })
 

@@ -1,11 +1,10 @@
 /** A level played as a question: solved is a right answer, skipped a wrong one. Mistakes inside cost nothing. */
 import { area, group, text } from '../../art/scene.ts'
-import { button, dim, panel, ribbon, roundButton, spinner } from '../../art/ui/index.ts'
+import { button, dim, panel, ribbon, roundButton } from '../../art/ui/index.ts'
 import { GameData, MyConstans } from '../../data/index.ts'
 import { forever, scaleTo } from '../../engine/index.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
-import type { LevelFile } from '../../levels/kit/file.ts'
 import { CARD, levelFrame, levelPaper } from '../../levels/levelCard.ts'
 import { showTip } from '../../levels/tipPicture.ts'
 import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
@@ -23,27 +22,32 @@ const { msg } = MyConstans
 const { state, setClassroomState } = classroomState
 /** The lesson's progress stays in sight above it. */
 const HEIGHT = 1064
-/** Seconds between tries to load the level, and how many before the player is told. */
-const AGAIN = 2
-const PATIENCE = 3
-const low = { width: 206, height: 104, size: 42 }
+const low = { width: 206, height: 92, size: 42 }
 
 export default view(
   'classroom_levelGameView',
   {
-    '#below': area(0, 0, 750, 2400, { blocks: true }),
     '#riser': risingSheet(HEIGHT, {
       '#name': namePlate(0, -34),
       '#card': group(0, -64 - CARD.y - CARD.height, {
         ...levelPaper(),
-        labelLoading: text('加载中...', 0, -160, 40, {}, { '#spinner': spinner(0, 110) }),
         '#frame': levelFrame(),
       }),
-      notEnoughLoveNode: button('增加爱心', 190, -948, { ...low, colour: 'skip', width: 300, icon: 'red-heart', hidden: true }),
-      btnBack: button('返回', -250, -948, { ...low, colour: 'back', hidden: true }),
-      nodeTips: videoButton('提示', -228, -948, { ...low, colour: 'hint' }),
-      btnAgain: button('重玩', 0, -948, { ...low, colour: 'restart' }),
-      btnSkip: button('跳过', 228, -948, { ...low, colour: 'skip' }),
+      playButtons: group(0, -948, {
+        nodeTips: videoButton('提示', -228, 0, { ...low, colour: 'hint' }),
+        btnAgain: button('重玩', 0, 0, { ...low, colour: 'restart' }),
+        btnSkip: button('跳过', 228, 0, { ...low, colour: 'skip' }),
+      }),
+      /** For those without a heart. */
+      heartButtons: group(
+        0,
+        -1012,
+        {
+          btnBack: button('返回', -192, 0, { ...low, colour: 'back', width: 278, height: 80 }),
+          notEnoughLoveNode: button('增加爱心', 152, 0, { ...low, colour: 'skip', width: 358, height: 80, icon: 'red-heart' }),
+        },
+        { hidden: true },
+      ),
     }),
     nodeTipsBox: group(
       0,
@@ -62,9 +66,9 @@ export default view(
   },
   (v, n) => {
     const row = currentRow()
-    const number = row?.levelId
+    /** It came with the lesson. */
+    const file = chapterLevels.atHand(row?.levelId)
     const video = dialogVideo(v)
-    let file: LevelFile | undefined
     let isOver = false
     let hasTip = false
 
@@ -80,30 +84,15 @@ export default view(
     const isLocked = () => isOver || isSolved || video.isRunning()
 
     function place() {
-      if (!file) return
       n.nodeContainer.removeChildren()
-      file.open(n.nodeContainer)
-      n.labelLoading.active = false
-    }
-    async function load(tries = 1): Promise<void> {
-      if (number === undefined) return
-      try {
-        file = await chapterLevels.take(number)
-        if (v.node.gone) return
-        v.node.after(0.3, place)
-      } catch (error) {
-        console.warn('[classroom_levelGameView]', error)
-        if (v.node.gone) return
-        if (tries === PATIENCE) v.showTipsUI('加载失败，请重试')
-        v.node.after(AGAIN * Math.min(tries, PATIENCE), () => void load(tries + 1))
-      }
+      file?.open(n.nodeContainer)
     }
 
     rise(n.imgBg, HEIGHT)
     setClassroomState(state.waitAnswer)
     showPupilName(n.lbStudentName)
     followFilmSign(v, n.nodeTips)
-    void load()
+    v.node.after(0.3, place)
     v.node.after(15, () => void n.nodeTips.run(forever(scaleTo(1.1, 0.25), scaleTo(1, 0.25))))
     v.hear('game_success1', () => {
       isSolved = true
@@ -136,14 +125,12 @@ export default view(
       }
       video.watch(() => {
         hasTip = true
-        for (const sign of ['#film', '#filmTT']) n.nodeTips.child(sign)!.opacity = 0
+        for (const sign of ['#film', '#filmTT']) Object.assign(n.nodeTips.child(sign)!, { active: false, opacity: 0 })
         if (!isOver) openTipsBox()
       })
     })
     v.click(n.btnAgain, () => {
-      if (isLocked()) return
-      if (file) again()
-      else v.showTipsUI('正在加载关卡资源,请稍等~')
+      if (!isLocked()) again()
     })
     v.click(n.btnSkip, touch => {
       if (GameData.GetInstance().getLoveCount() <= 0) {
@@ -161,8 +148,8 @@ export default view(
 
     const onUpdateAssets = () => {
       const isOut = GameData.GetInstance().getLoveCount() <= 0
-      for (const node of [n.notEnoughLoveNode, n.btnBack]) node.active = isOut
-      for (const node of [n.nodeTips, n.btnAgain, n.btnSkip]) node.active = !isOut
+      n.heartButtons.active = isOut
+      n.playButtons.y = isOut ? -916 : -948
     }
     v.hear(msg.updateAssets, onUpdateAssets)
     onUpdateAssets()

@@ -43,7 +43,7 @@ const row = item(
   },
 )
 
-export default view(
+const popup = view(
   'popup_classRoomLevelList',
   {
     '#dim': dim(),
@@ -70,3 +70,5 @@ export default view(
     v.click(n.nodeClose, () => UIManage.GetInstance().gotoDestroyUI(uiPath.uiName.popupClassRoomLevelList))
   },
 )
+
+export default { ...popup, art: [...popup.art, ...ranks.map(({ badge }) => badge)] }

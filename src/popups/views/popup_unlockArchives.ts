@@ -14,9 +14,10 @@ import { dialogVideo } from '../videoReward.ts'
 
 const { popupUnLockArchives, popupArchivesList } = uiPath.uiName
 const SIZE = 160
-const icons = [picture('card-index-dividers', SIZE), picture('identification-card', SIZE)]
+const signs = ['card-index-dividers', 'identification-card'] as const
+const icons = signs.map(sign => picture(sign, SIZE))
 
-export default view(
+const screen = view(
   'popup_unlockArchives',
   frame(
     { title: '学生档案', colour: buttons.hint, height: 600, who: 'doudou', look: { pose: 'think' } },
@@ -59,3 +60,5 @@ export default view(
     } satisfies ViewMethods['popup/popup_unlockArchives']
   },
 )
+
+export default { ...screen, art: [...screen.art, ...signs] }
