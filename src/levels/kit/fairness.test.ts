@@ -111,6 +111,20 @@ it('who denies it is spared, whatever else calls him wrong', () => {
   game.close()
 })
 
+it('what one opens by pulling answers taps and strokes, once each', () => {
+  const { game, n, f, did } = open()
+  const l = game.level as ClickEvent
+  l.opens(n.figure, () => did.push('figure'))
+  n.pressed.button = { call: () => did.push('pressed') }
+  l.opens(n.pressed)
+  for (const one of [n.figure, n.pressed]) {
+    f.tap(one)
+    f.swipe(one, 0, -90)
+  }
+  expect(did).toEqual(['figure', 'figure', 'pressed', 'pressed'])
+  game.close()
+})
+
 it('what may be a tap is no swipe', () => {
   const { game, n, f, did } = open()
   for (const way of [14, -20]) stroke(f, n.swiped, way)

@@ -5,6 +5,8 @@
 import type { Node, Stage, Vec } from '../../../engine/index.ts'
 import { distance } from '../../../engine/index.ts'
 import { isDrawn } from '../cover.ts'
+import type { Level } from '../level.ts'
+import { drawnFor } from './drawnFor.ts'
 import { centre, Finger, type Spot } from './finger.ts'
 
 /** How far a tapping finger slips, and how far from a bare spot one lets go. */
@@ -28,8 +30,26 @@ export class Hand extends Finger {
     return new Hand(this.stage, this.root, this.random, id)
   }
 
-  /** What follows the finger is brought to the target; where nothing does, the finger itself goes there. */
+  /** What one opens by pulling may be tapped or pulled, in any direction. */
+  override tap(node: Node, times = 1) {
+    if (!isPulled(node) || this.random() < 0.5) return super.tap(node, times)
+    for (let i = 0; i < times; i++) {
+      const turn = this.random() * 2 * Math.PI
+      this.swipe(node, 90 * Math.cos(turn), 90 * Math.sin(turn))
+      this.wait(0.05)
+    }
+  }
+
+  /** What follows the finger is brought to the target; where nothing does, the finger itself goes there. Of two movable things either will do. */
   override drag(node: Node, ...spots: Spot[]) {
+    const [goal, ...others] = spots
+    const moves = (one: Node) => (this.root.script as Level).holds.get(one)?.canMove
+    if (goal && 'x' in goal && others.length === 0 && moves(node) && moves(goal) && this.random() < 0.5) {
+      this.bring(goal, node)
+    } else this.bring(node, ...spots)
+  }
+
+  private bring(node: Node, ...spots: Spot[]) {
     const from = this.grip(node)
     const middle = centre(node)
     const rubs = spots.length > 6
@@ -82,12 +102,23 @@ export class Hand extends Finger {
     return this.reach(node)
   }
 
-  /** Within the inner half of a thing. */
+  /** Anywhere on what is drawn; within the inner half of a bare place. */
   protected override aim(spot: Spot): Vec {
     const p = super.aim(spot)
     if (!('x' in spot)) return this.near(Math.abs(spot[0]) > EDGE ? { x: p.x + Math.sign(spot[0]) * 200, y: p.y } : p, SPOT)
+    const thing = drawnFor(this.root, spot)
+    if (thing) return this.onto(thing)
     const { width, height } = spot.box
     return { x: p.x + ((this.random() - 0.5) * width) / 2, y: p.y + ((this.random() - 0.5) * height) / 2 }
+  }
+
+  private onto(thing: Node): Vec {
+    const { x, y, width, height } = thing.ownBox
+    for (let i = 0; i < 40; i++) {
+      const p = { x: x + width * this.random(), y: y + height * this.random() }
+      if (isDrawn(thing, p)) return thing.toWorld(p)
+    }
+    return centre(thing)
   }
 
   protected override trace(point: readonly [number, number]) {
@@ -125,3 +156,8 @@ export class Hand extends Finger {
     return { x: x + Math.cos(turn) * way, y: y + Math.sin(turn) * way }
   }
 }
+
+/** Pictures of what is opened by pulling as well as by a tap. */
+const pulled =
+  /door|plug|wig|curtain|switch|lever|envelope|love-note|letter|(?<!match)box-|wardrobe|fridge|newspaper|quilt|blanket|veil|package|drawer|lid/
+const isPulled = ({ look }: Node) => look?.kind === 'picture' && pulled.test(look.art)
