@@ -2,10 +2,10 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { Node, Stage } from '../engine/index.ts'
 import { common } from '../framework/index.ts'
 import { UIManage } from './UIManage.ts'
-import { uiPath } from './uiPath.ts'
+import { uiPath, type ViewPath } from './uiPath.ts'
 import { view } from './view.ts'
 
-const { popupAddKeyView: keys, popupAddLoveView: hearts, popupRankView: unbuilt } = uiPath.uiName
+const { popupAddKeyView: keys, popupAddLoveView: hearts, popupRankView: unbuilt, levelView: list, gameView: next } = uiPath.uiName
 const uiManage = UIManage.GetInstance()
 const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms))
 const lives: string[] = []
@@ -25,17 +25,22 @@ beforeEach(() => {
   }
   // Fresh code for every test, so that loading takes time again.
   uiManage.forgetCode()
-  uiManage.addLoaders({ [keys]: load('keys', 10), [hearts]: load('hearts', 20) })
+  uiManage.addLoaders({
+    [keys]: load('keys', 10),
+    [hearts]: load('hearts', 20),
+    [list]: load('list', 10),
+    [next]: load('next', 10),
+  })
   parent = new Stage().top
   lives.length = 0
 })
 
-test('loads of different views do not disturb each other; a second wish for one of them is dropped', async () => {
+test('loads of different views do not disturb each other; the second wish for one of them counts', async () => {
   uiManage.showUI(keys, parent, () => lives.push('keys first'))
   uiManage.showUI(hearts, parent)
   uiManage.showUI(keys, parent, () => lives.push('keys second'))
   await pause(40)
-  expect(lives).toEqual(['keys shown', 'keys first', 'hearts shown'])
+  expect(lives).toEqual(['keys shown', 'keys second', 'hearts shown'])
   expect(parent.children.map(node => [node.name, node.z])).toEqual([
     ['keys', 45],
     ['hearts', 46],
@@ -67,6 +72,27 @@ test('a view without its parent is not shown; one that went with its parent is m
   next.remove()
   uiManage.showUI(keys, parent)
   expect(lives).toEqual(['keys shown', 'keys hidden', 'keys shown'])
+})
+
+test('what was opened or asked for on a screen does not lie over the next one', async () => {
+  uiManage.showScreen(list, parent)
+  await pause(20)
+  uiManage.showUI(keys, parent)
+  await pause(20)
+  uiManage.showUI(hearts, parent)
+  const room = parent.children[0]!
+  uiManage.showScreen(next, room)
+  await pause(40)
+  expect(lives).toEqual(['list shown', 'keys shown', 'keys hidden', 'next shown'])
+})
+
+test('of two popups that the player taps for only the last one comes; what comes by itself comes, too', async () => {
+  const tap = (path: ViewPath) => uiManage.answerTap(() => uiManage.showUI(path, parent))
+  tap(hearts)
+  uiManage.showUI(list, parent)
+  tap(keys)
+  await pause(40)
+  expect(lives).toEqual(['list shown', 'keys shown'])
 })
 
 test('a view that is still to come says so', () => {

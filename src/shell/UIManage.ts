@@ -1,4 +1,7 @@
-/** Opens, hides and destroys views by their paths; each has at most one node. */
+/**
+ * Opens, hides and destroys views by their paths; each has at most one node. A screen fills the stage or a room of it, parts lie
+ * in a screen, and popups lie over everything: those belong to the screen on which they were asked for.
+ */
 import type { Node } from '../engine/index.ts'
 import { insist, pictures } from '../engine/resources.ts'
 import { common } from '../framework/index.ts'
@@ -9,12 +12,21 @@ import { waitForArt } from './waitForArt.ts'
 type Load = () => Promise<{ default: ViewFile }>
 type Shown<Path extends ViewPath> = (view: OpenView<Path>) => void
 
+/** A view on its way. */
+interface Request {
+  kind: 'screen' | 'part' | 'popup'
+  /** The tap that asked for it; what comes by itself has none. */
+  tap?: object
+}
+
 class ViewManager {
   private loaders: Partial<Record<ViewPath, Load>> = {}
   private files = new Map<ViewPath, ViewFile>()
   private nodes = new Map<ViewPath, Node>()
   /** Views on their way. Hiding or destroying one takes it out. */
-  private asked = new Map<ViewPath, object>()
+  private asked = new Map<ViewPath, Request>()
+  /** The tap that is being answered. */
+  private tap?: object
 
   /** Where the views come from; any other answers that it is still to come. */
   addLoaders(loaders: Partial<Record<ViewPath, Load>>) {
@@ -29,18 +41,72 @@ class ViewManager {
     return node?.gone ? undefined : node
   }
 
-  /** Asked for and not yet loaded. */
+  /** Screens and parts of them that are not yet loaded. */
   get awaited() {
-    return [...this.asked.keys()]
+    return [...this.asked].flatMap(([path, { kind }]) => (kind === 'popup' ? [] : [path]))
   }
 
   /**
-   * The callback runs at once when the view is at hand, and never when the request was withdrawn or the parent has gone.
-   * `failed`: what to do without it, when the player cannot simply tap again.
+   * The callback runs when the view stands: at once when it is at hand, and never when the request was withdrawn or the parent
+   * has gone. What must not be lost is recorded there. `failed`: what to do without the view, when the player cannot simply tap
+   * again.
    */
-  showUI<Path extends ViewPath>(path: Path, parent: Node, callback?: Shown<Path>, failed = () => {}) {
+  showUI<Path extends ViewPath>(path: Path, parent: Node, callback?: Shown<Path>, failed?: () => void) {
+    this.request(path, parent, parent === parent.stage?.top ? 'popup' : 'part', callback, failed)
+  }
+
+  /** The player goes on to another screen: the popups of the last one go when this one comes. */
+  showScreen<Path extends ViewPath>(path: Path, parent: Node, callback?: Shown<Path>) {
+    this.withdraw('screen', 'popup')
+    this.request(path, parent, 'screen', callback)
+  }
+
+  /** The player is leaving: popups that are still on their way do not come any more. */
+  leave() {
+    this.withdraw('popup')
+  }
+
+  /** Of the popups that the player taps for one after the other, only the last one comes. */
+  answerTap(answer: () => void) {
+    const outer = this.tap
+    this.tap = outer ?? {}
+    try {
+      answer()
+    } finally {
+      this.tap = outer
+    }
+  }
+
+  private withdraw(...kinds: Request['kind'][]) {
+    for (const [path, { kind }] of this.asked) if (kinds.includes(kind)) this.asked.delete(path)
+  }
+
+  private forgetOlderTaps() {
+    for (const [path, { tap }] of this.asked) if (tap && tap !== this.tap) this.asked.delete(path)
+  }
+
+  /** All but the screen itself and the one in which it lies. */
+  private closePopups(screen: ViewPath, parent: Node) {
+    const around = new Set<Node>()
+    for (let node: Node | null = parent; node; node = node.parent) around.add(node)
+    for (const [path, node] of this.nodes) {
+      const isPopup = path !== screen && node.parent === parent.stage?.top && !around.has(node)
+      if (isPopup && !this.files.get(path)?.stays) this.gotoDestroyUI(path)
+    }
+  }
+
+  private request<Path extends ViewPath>(
+    path: Path,
+    parent: Node,
+    kind: Request['kind'],
+    callback?: Shown<Path>,
+    failed = () => {},
+  ) {
+    const tap = kind === 'popup' ? this.tap : undefined
+    if (tap) this.forgetOlderTaps()
     const node = this.nodeOf(path)
     if (node) {
+      if (kind === 'screen') this.closePopups(path, parent)
       node.active = true
       callback?.(node.script as OpenView<Path>)
       return
@@ -49,12 +115,13 @@ class ViewManager {
       common.sceneMgr?.showTipsUI('敬请期待!')
       return
     }
-    if (this.asked.has(path)) return
-    const request = {}
+    // Asked for again, it comes as it was wanted last.
+    const request = { kind, tap }
     this.asked.set(path, request)
     const arrive = () => {
       if (this.asked.get(path) !== request) return
       this.asked.delete(path)
+      if (kind === 'screen') this.closePopups(path, parent)
       this.open(path, parent, callback)
     }
     if (this.isAtHand(path)) arrive()

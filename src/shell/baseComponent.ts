@@ -47,7 +47,7 @@ export class baseComponent {
     node.button = {
       call: touch => {
         this.baseBtnClick(touch, seconds)
-        handler(touch)
+        uiManage.answerTap(() => handler(touch))
       },
     }
   }

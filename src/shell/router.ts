@@ -80,6 +80,7 @@ export class orvex_start extends baseComponent {
     if (this.services.renew?.()) return
     const route = ++this.routes
     this.stopUnveiling()
+    uiManage.leave()
     if (fw.isANDROID_JH) this.node.after(2, () => this.hideBanner())
     if (!uiManage.isBuilt(path)) {
       uiManage.showUI(path, this.node)
@@ -92,10 +93,8 @@ export class orvex_start extends baseComponent {
       if (route !== this.routes) return
       // Only now: while the old view stays, its levels count for its own mode.
       if (path === classroomInitView) this.endMode()
-      // What the old screen still wanted to tell belongs to its mode.
-      if (path === gameView) uiManage.gotoDestroyUI(popups.popupUnLockModeView)
       for (const root of roots) if (root !== path || anew.includes(root)) uiManage.gotoDestroyUI(root)
-      uiManage.showUI(path, this.node)
+      uiManage.showScreen(path, this.node)
     } catch (error) {
       if (route !== this.routes) return
       console.error(`[orvex_start] ${path}:`, error)
@@ -111,11 +110,10 @@ export class orvex_start extends baseComponent {
     game.setModelInfo({ ...game.getModelInfo(), playing: undefined })
   }
 
-  /** A root view opens further ones: they are seen together. */
+  /** A root view and its parts are seen together. */
   private unveil(patience = PARTS_PATIENCE) {
     this.stopUnveiling = this.node.after(UNVEIL, () => {
-      const isIncomplete = uiManage.awaited.some(path => path !== loading)
-      if (isIncomplete && patience > 0) return this.unveil(patience - UNVEIL)
+      if (uiManage.awaited.length > 0 && patience > 0) return this.unveil(patience - UNVEIL)
       const overlay = uiManage.nodeOf(loading)?.script as OpenView<typeof loading> | undefined
       if (overlay) overlay.uncover()
       else uiManage.hideUI(loading)

@@ -12,6 +12,8 @@ export interface ViewFile {
   name: string
   /** Its pictures, to be loaded before it is seen. */
   art: readonly string[]
+  /** A popup that goes along from screen to screen, and ends by itself. */
+  stays?: boolean
   open(parent: Node, z?: number): Node
 }
 

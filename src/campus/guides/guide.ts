@@ -43,8 +43,8 @@ const BESIDE = 140
 const pulse = forever(scaleTo(1.2, 0.3), scaleTo(1, 0.3))
 const press = forever(scaleTo(0.8, 0.3), scaleTo(1, 0.3))
 
-export const guide = (name: string, { path, record, steps, before, elsewhere, opened, ended }: Guide) =>
-  view(
+export const guide = (name: string, { path, record, steps, before, elsewhere, opened, ended }: Guide) => ({
+  ...view(
     name,
     {
       nodeMask: dim(0.7),
@@ -117,4 +117,7 @@ export const guide = (name: string, { path, record, steps, before, elsewhere, op
       })
       before?.(v, next)
     },
-  )
+  ),
+  /** Its steps lead from screen to screen. */
+  stays: true,
+})

@@ -83,14 +83,14 @@ const menu = view(
       v.click(node, () => {
         statsCtl.sendMsg(event)
         setRedPoint()
-        uiManage.showUI(path, v.node, then)
+        uiManage.showUI(path, v.node.stage!.top, then)
       })
     opens(n.btnAchievement, 'btn034', menu_taskView, view => view.showAchievemtNode())
     opens(n.btnSignIn, 'btn035', menu_signInView)
     opens(n.btnTask, 'btn036', menu_taskView, view => view.showDaily())
     opens(n.btnSetting, 'btn037', menu_settingView)
     v.click(n.btnNotice, () => v.showTipsUI('敬请期待!'))
-    v.hear(msg.showSignInView, () => uiManage.showUI(menu_signInView, v.node))
+    v.hear(msg.showSignInView, () => uiManage.showUI(menu_signInView, v.node.stage!.top))
 
     v.node.attach({
       start() {
@@ -102,9 +102,6 @@ const menu = view(
           for (const path of [menu_taskView, menu_signInView, menu_settingView]) await uiManage.prepare(path)
         }
         v.node.after(4, () => void warm().catch(error => console.warn('[menuView]', error)))
-      },
-      onDestroy() {
-        for (const path of [menu_signInView, menu_taskView, menu_settingView]) uiManage.gotoDestroyUI(path)
       },
     })
   },

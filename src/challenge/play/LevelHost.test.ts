@@ -180,18 +180,6 @@ test('a panel that does not come holds nobody, and nothing is sold meanwhile', (
   uiManage.addLoaders(Object.fromEntries([standIn(uiName.gameSuccessView)]))
 })
 
-test('popups go with the level, also those that are still on their way', async () => {
-  uiManage.showUI(uiName.popupTipsView, stage.top)
-  leave()
-  await pause()
-  expect(isShown(uiName.popupTipsView)).toBe(false)
-  await open(0)
-  uiManage.showUI(uiName.popupTipsView, stage.top)
-  await vi.waitFor(() => expect(isShown(uiName.popupTipsView)).toBe(true), 20_000)
-  leave()
-  expect(isShown(uiName.popupTipsView)).toBe(false)
-})
-
 // Wrong answers
 
 test('a level takes ten hearts at most, whatever is begun anew', () => {

@@ -20,12 +20,9 @@ import { videoHelp } from './videoHelp.ts'
 const game = GameData.GetInstance()
 const uiManage = UIManage.GetInstance()
 const { msg } = MyConstans
-const { gameSuccessView, gameShareView, gameFinishView, popupTipsView } = uiPath.uiName
-const { popupSkipView, popupBackView, popupAddLove2View, popupEditNameView } = uiPath.uiName
+const { gameSuccessView, gameShareView, gameFinishView, popupTipsView, popupSkipView } = uiPath.uiName
 /** They sell help for the level, which is of no use once it is over. */
 const help = [popupSkipView, popupTipsView] as const
-/** All that may lie over the level, and would stay behind without it. */
-const popups = [...help, popupBackView, popupAddLove2View, popupEditNameView] as const
 
 /** Seconds that a level may take to load, and that a long unsolved one waits before the hint beckons. */
 const LOAD_LIMIT = 7
@@ -256,7 +253,6 @@ export class LevelHost implements GameScene {
     this.recording.stop()
     game.setGameSuccess(false)
     if (common.gameScene === this) common.gameScene = undefined
-    for (const path of popups) uiManage.hideUI(path)
   }
 
   // For others

@@ -77,9 +77,7 @@ const room = view('classroomInitView', scene, (v, n) => {
   function turnTo(path: ViewPath, others: ViewPath[], stands: (view: OpenView) => void = () => {}) {
     coming = undefined
     n.cover.active = false
-    // One that is still on its way is not wanted any more.
-    for (const other of others) if (!uiManage.nodeOf(other)) uiManage.hideUI(other)
-    uiManage.showUI(path, v.node, view => {
+    uiManage.showScreen(path, v.node, view => {
       stands(view)
       for (const other of others) uiManage.gotoDestroyUI(other)
     })
@@ -104,6 +102,7 @@ const room = view('classroomInitView', scene, (v, n) => {
     const wish = {}
     coming = wish
     n.cover.active = true
+    uiManage.leave()
     try {
       await loadLesson(lessonArt)
       if (coming !== wish || v.node.gone) return

@@ -150,8 +150,8 @@ const screen = view(
       if (!isAllDone && !leaves) gameEvents.emit(msg.updateClassroomSeat)
       v.node.after(seconds, () => {
         if (isAllDone || leaves) {
-          offerNext()
           gameEvents.emit(msg.showChooseCourseView)
+          offerNext()
         } else classroomState.setClassroomState(classroomState.state.showNextLesson)
         uiManage.gotoDestroyUI(uiPath.uiName.classroom_finishView)
       })

@@ -5,7 +5,7 @@ import { call, fadeOut } from '../../engine/index.ts'
 import { logo } from '../logo.ts'
 import { view } from '../view.ts'
 
-export default view(
+const overlay = view(
   'splash_loading',
   {
     ground: ground('play'),
@@ -27,3 +27,5 @@ export default view(
     },
   }),
 )
+
+export default { ...overlay, stays: true }
