@@ -58,7 +58,6 @@ async function open(chapter: number) {
   await vi.waitFor(() => expect(level()).toBeTruthy(), 10_000)
 }
 
-const pause = () => new Promise(resolve => setTimeout(resolve, 20))
 const level = () => uiManage.nodeOf(uiName.gameContainerView)?.child('nodeContainer')?.children[0]
 const isShown = (path: ViewPath) => !!uiManage.nodeOf(path)?.active
 const wrong = () => void common.playEffect(WRONG_ANSWER)
