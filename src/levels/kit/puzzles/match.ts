@@ -5,6 +5,7 @@ import type { Node, Vec } from '../../../engine/index.ts'
 import { fadeIn, fadeOut, forever, moveBy, seq, shuffled, wait } from '../../../engine/index.ts'
 import { matchTip } from '../../tips/match.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
+import { isTap } from '../gestures.ts'
 import { Level } from '../level.ts'
 import { guideHand } from '../places.ts'
 import type { Finger } from '../test/finger.ts'
@@ -33,15 +34,21 @@ interface Nodes extends Onlookers {
 }
 
 const SIDE = 200
+/** Hats below the last row stay in sight. */
+const MIDDLE = -10
+/** A line may begin and end so far beside a tile. */
+const BESIDE = 45
+const PICKED = '#9fe8ae'
 const COLOURS = ['#f2697c', '#4b9fe8', '#35b27a', '#f39a2d']
 
 export function matching(id: number, data: Matching) {
   const { title, scene, rows, pictures = [], markAt = [0, -350], guided = false, ...texts } = data
   const parts = rows.map(row => row.split(/[+=]/) as [string, string, string])
-  const gap = Math.min(155, 500 / rows.length)
+  const gap = Math.min(148, 475 / rows.length)
   const size = Math.min(130, gap - 24)
-  const ys = rows.map((_, i) => -35 + ((rows.length - 1) / 2 - i) * gap)
-  const column = (part: 0 | 1, x: number) => parts.map((row, i) => tile(row[part], x, ys[i]!, [size, size]))
+  const ys = rows.map((_, i) => MIDDLE + ((rows.length - 1) / 2 - i) * gap)
+  const column = (part: 0 | 1, x: number) =>
+    parts.map((row, i) => tile(row[part], x, ys[i]!, [size, size], { area: [size + 2 * BESIDE, gap] }))
   const answer = ([a, b, whole]: [string, string, string], i: number) => {
     const row = tile(`${a} + ${b} = ${whole}`, pictures[i] ? -50 : 0, ys[i]!, [430, size], { letter: size * 0.48, opacity: 0 })
     return pictures[i] ? { ...row, kids: { ...row.kids, '#picture': pic(pictures[i], 280, 0, size * 0.85) } } : row
@@ -80,6 +87,8 @@ function match(l: Level, n: Nodes, { parts, ys, markAt }: { parts: string[][]; y
   const { left, right } = n
   /** Which right item each left one is joined with. */
   const joined = new Map<number, number>()
+  /** Tapped, and waiting for its match. */
+  let picked: Node | undefined
 
   const order = mixed([...left.keys()])
   left.forEach((item, i) => {
@@ -102,15 +111,36 @@ function match(l: Level, n: Nodes, { parts, ys, markAt }: { parts: string[][]; y
     })
     item.on('up', touch => {
       n.pen.show(null)
-      const other = others.find(one => one.contains(touch))
-      if (!other || !open()) return
-      part(other)
-      const [a, b] = own === left ? [item, other] : [other, item]
-      joined.set(left.indexOf(a), right.indexOf(b))
-      l.sound('lineUp')
-      draw()
-      if (joined.size === left.length) judge()
+      if (!open()) return
+      if (isTap(touch)) return tapped(item, others)
+      pick(undefined)
+      const other = others.find(one => one.holds(touch))
+      if (other) join(item, other)
     })
+  }
+
+  /** One tile and then one on the other side: that is a line, too. */
+  function tapped(item: Node, others: readonly Node[]) {
+    const first = picked
+    pick(item === first ? undefined : item)
+    if (first && others.includes(first)) join(first, item)
+  }
+
+  function pick(item: Node | undefined) {
+    if (picked) picked.tint = '#ffffff'
+    picked = item
+    if (picked) picked.tint = PICKED
+  }
+
+  function join(one: Node, other: Node) {
+    pick(undefined)
+    part(one)
+    part(other)
+    const [a, b] = left.includes(one) ? [one, other] : [other, one]
+    joined.set(left.indexOf(a), right.indexOf(b))
+    l.sound('lineUp')
+    draw()
+    if (joined.size === left.length) judge()
   }
 
   /** Takes away the line that ends on the item. */

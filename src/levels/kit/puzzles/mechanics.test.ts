@@ -89,6 +89,16 @@ it.each([
   game.close()
 })
 
+it.each(['two taps', 'a line from beside one to beside the other'])('a match by %s', how => {
+  const game = play(matching(1, { title: '', scene, rows: ['一+大=天'] }))
+  const { left, right } = game.nodes as unknown as Record<'left' | 'right', [Node]>
+  if (how === 'two taps') for (const tile of [right[0], left[0]]) game.finger.tap(tile)
+  else game.finger.draw(left[0], points(`${left[0].x + 95},${left[0].y} ${right[0].x - 95},${right[0].y}`))
+  game.stage.skip(4)
+  expect(game.count('game_success1')).toBe(1)
+  game.close()
+})
+
 const triangle = '-100,0 100,0 0,-200 -100,0'
 const stairs = '-100,0 -30,0 -30,-200 200,-200'
 it.each([
