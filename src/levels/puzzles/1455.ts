@@ -7,7 +7,7 @@ export default speller(1455, {
   picture: { egg: pic('egg', 140, -10, 180) },
   scene: {
     back: place('kitchen'),
-    friend: person('pangpang', { pose: 'think' }, -250, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('pangpang', { pose: 'hips', face: 'think' }, -250, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('先有鸡吗？', -65, 165, { tail: -1 }),
   },
   hint: '先有谁不重要，后面两个字母是双胞胎。',

@@ -4,6 +4,7 @@ import { speller } from '../kit/puzzles/speller.ts'
 export default speller(1457, {
   title: '看图拼出英文单词',
   word: 'bee',
+  without: 'g',
   picture: { honeybee: pic('honeybee', 140, -10, 190) },
   scene: {
     back: place('meadow'),

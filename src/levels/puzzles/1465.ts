@@ -8,7 +8,7 @@ export default speller(1465, {
   picture: { frog: pic('frog', 140, -10, 190) },
   scene: {
     back: place('meadow'),
-    friend: person('princess', { pose: 'think' }, -250, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('princess', { pose: 'hips', face: 'think' }, -250, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('先拼再亲？', -65, 165, { tail: -1 }),
   },
   hint: '它不是王子，名字只有四个字母。',

@@ -13,7 +13,7 @@ export default speller(1507, {
   reveal: { panda: pic('panda', 50, 0, 210) },
   scene: {
     back: place('forest'),
-    friend: person('farmer', { pose: 'think' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('farmer', { pose: 'hips', face: 'think' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
   },
   hint: '一大一小两只，念在一起就是国宝。',
   answer: '左边是熊，右边是猫：依次点“熊”“猫”。',

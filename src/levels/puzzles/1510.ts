@@ -13,7 +13,7 @@ export default speller(1510, {
   reveal: { laptop: pic('laptop', 50, 0, 210) },
   scene: {
     back: place('computer-room'),
-    friend: person('tiedan', { pose: 'think' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('tiedan', { pose: 'hips', face: 'think' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
   },
   hint: '噼里啪啦的那个，加上考试时想换掉的那个。',
   answer: '左边是电，右边是脑：依次点“电”“脑”。',

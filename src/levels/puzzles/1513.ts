@@ -16,7 +16,7 @@ export default speller(1513, {
   },
   scene: {
     back: place('beach'),
-    friend: person('xueer', { pose: 'think' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('xueer', { pose: 'hips', face: 'think' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
   },
   hint: '一滴加一巴掌，合起来是一种工作。',
   answer: '左边是水，右边是手：依次点“水”“手”。',

@@ -13,7 +13,7 @@ export default speller(1514, {
   reveal: { peanuts: pic('peanuts', 50, 0, 210) },
   scene: {
     back: place('classroom'),
-    friend: person('lele', { pose: 'think' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('lele', { pose: 'hips', face: 'think' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
   },
   hint: '左边香香的，右边是三班的学……什么？',
   answer: '左边是花，右边是学生的生：依次点“花”“生”。',

@@ -8,7 +8,7 @@ export default speller(1516, {
   picture: { giraffe: pic('giraffe', 140, -10, 205) },
   scene: {
     back: place('forest'),
-    friend: person('kid', { pose: 'think' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('kid', { pose: 'hips', face: 'think' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('借我看看', -65, 165, { tail: -1 }),
   },
   hint: '先说脖子长不长，再说它是什么动物。',

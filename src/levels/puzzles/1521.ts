@@ -8,7 +8,7 @@ export default speller(1521, {
   picture: { jeans: pic('jeans', 140, -10, 205) },
   scene: {
     back: place('shop'),
-    friend: person('tiedan', { pose: 'think' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('tiedan', { pose: 'hips', face: 'think' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('哪头牛的？', -65, 165, { tail: -1 }),
   },
   hint: '第一个字会哞哞叫，但它不是牛皮做的。',

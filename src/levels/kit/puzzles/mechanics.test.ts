@@ -99,6 +99,17 @@ it.each(['two taps', 'a line from beside one to beside the other'])('a match by 
   game.close()
 })
 
+it('characters are carried into the row, and go back at a touch', () => {
+  const game = play(speller(1, { title: '', scene, picture: {}, word: '雪人', spare: '冰火' }))
+  const { items, blanks } = game.nodes as unknown as Record<'items' | 'blanks', Node[]>
+  game.finger.drag(items[2]!, blanks[0]!)
+  game.finger.tap(blanks[0]!)
+  for (const i of [0, 1]) game.finger.drag(items[i]!, blanks[i]!)
+  game.stage.skip(5)
+  expect([game.count('game_success1'), game.count('wrong')]).toEqual([1, 0])
+  game.close()
+})
+
 const triangle = '-100,0 100,0 0,-200 -100,0'
 const stairs = '-100,0 -30,0 -30,-200 200,-200'
 it.each([

@@ -4,6 +4,7 @@ import type { Node, Scene, Spec, Touch, Vec } from '../../../engine/index.ts'
 import { fadeIn, moveTo, scaleTo, shuffled } from '../../../engine/index.ts'
 import { starBurst } from '../effects.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
+import { SLIP } from '../gestures.ts'
 import { Level } from '../level.ts'
 import { liftGround } from '../places.ts'
 import type { Finger } from '../test/finger.ts'
@@ -118,20 +119,37 @@ interface Rules extends Pick<Spelling, 'spare'> {
 function spell(l: Level, n: Nodes, { letters, spare, without, riddle }: Rules) {
   const places = n.items.map(item => item.pos)
   const signs = n.items.map(wordsOf)
-  /** Tiles whose characters lie in the row. */
-  let typed: number[] = []
+  /** For each blank the tile whose character lies there. */
+  const typed: (number | undefined)[] = letters.map(() => undefined)
 
   deal()
   n.items.forEach((item, i) => {
-    l.tap(item, touch => type(i, touch))
+    // A character may be carried into the row as well.
+    item.on('move', touch => {
+      if (l.deaf || typed.includes(i) || touch.far <= SLIP) return
+      item.z = 1
+      signs[i]!.pos = item.fromWorld(touch)
+    })
+    item.on('up', touch => {
+      item.z = 0
+      const isPutBack = touch.far > item.width && item.holds(touch)
+      if (!l.deaf && !isPutBack) type(i, touch)
+      else if (!typed.includes(i)) giveBack(i)
+    })
   })
-  l.tap(n.deleteBtn, () => {
-    const last = typed.pop()
-    if (last === undefined) return
+  n.blanks.forEach((blank, i) => {
+    blank.on('up', () => !l.deaf && takeBack(i))
+  })
+  l.tap(n.deleteBtn, () => takeBack(typed.findLastIndex(one => one !== undefined)))
+
+  function takeBack(blank: number) {
+    const tileIndex = typed[blank]
+    if (tileIndex === undefined) return
     l.clickMusic()
-    giveBack(last)
+    typed[blank] = undefined
+    giveBack(tileIndex)
     showNext()
-  })
+  }
 
   function deal() {
     const others = spare ? [...spare] : shuffled(ALPHABET.filter(letter => ![...letters, ...without].includes(letter)))
@@ -144,8 +162,9 @@ function spell(l: Level, n: Nodes, { letters, spare, without, riddle }: Rules) {
   }
 
   function showNext() {
+    const next = typed.indexOf(undefined)
     n.blanks.forEach((blank, i) => {
-      blank.tint = i === typed.length ? NEXT : WHITE
+      blank.tint = i === next ? NEXT : WHITE
     })
   }
 
@@ -165,11 +184,12 @@ function spell(l: Level, n: Nodes, { letters, spare, without, riddle }: Rules) {
     if (typed.includes(i)) return
     l.clickMusic()
     n.items[i]!.tint = USED
-    move(signs[i]!, n.blanks[typed.length]!)
-    typed.push(i)
+    const next = typed.indexOf(undefined)
+    move(signs[i]!, n.blanks[next]!)
+    typed[next] = i
     showNext()
-    if (typed.length < letters.length) return
-    if (typed.map(one => signs[one]!.text).join('') === letters.join('')) praise()
+    if (typed.includes(undefined)) return
+    if (typed.every((one, at) => signs[one!]!.text === letters[at])) praise()
     else clear(touch)
   }
 
@@ -178,14 +198,14 @@ function spell(l: Level, n: Nodes, { letters, spare, without, riddle }: Rules) {
     l.playWrongAction(l.root, l.root.fromWorld(touch))
     typed.forEach((tileIndex, i) => {
       l.after(0.03 * i, () => {
-        giveBack(tileIndex)
-        signs[tileIndex]!.scale = 0
-        signs[tileIndex]!.run(scaleTo(1, 0.3))
+        giveBack(tileIndex!)
+        signs[tileIndex!]!.scale = 0
+        signs[tileIndex!]!.run(scaleTo(1, 0.3))
       })
     })
     const rest = 0.03 * typed.length + (riddle ? 0.3 : 0.5)
     l.after(rest, () => {
-      typed = []
+      typed.fill(undefined)
       l.isPlaying = false
       if (riddle) showNext()
       else deal()
@@ -196,7 +216,8 @@ function spell(l: Level, n: Nodes, { letters, spare, without, riddle }: Rules) {
     l.isEnd = true
     if (riddle) {
       n.friend?.frame(1)
-      l.after(0.5, () => l.playRightAction(l.root, { x: 246, y: 129 }))
+      n.deleteBtn.active = false
+      l.after(0.5, () => l.playRightAction(l.root, n.deleteBtn.pos))
       return
     }
     const picture = n.reveal ?? n.picture
