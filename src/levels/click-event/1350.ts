@@ -11,6 +11,7 @@ import {
   place,
   swipe,
   text,
+  touched,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -71,7 +72,7 @@ export default level(
       n.leaf.active = false
       l.pop(homeworkRoot2)
     }
-    l.tap(homework1, open)
+    touched(l, homework1, open)
     // Pulled at, it turns out to hang in the book.
     n.leaf.on('up', open)
     swipe(l, n.answerPageTouchNode, 100, () => {

@@ -53,7 +53,7 @@ export default level(
     l.tapWrong(n.human1)
     for (const book of [n.book1, n.book2, n.book3]) {
       l.prop(book, {
-        onto: n.head,
+        onto: n.human1,
         tapFree: true,
         grabSound: true,
         done: () => l.flyInto(book, n.head, () => ++learnt === 3 && finish()),

@@ -61,7 +61,7 @@ export default level(
     let packs = false
     items.forEach((item, i) => {
       l.prop(item, {
-        onto: n.bag,
+        onto: bagRoot,
         tapFree: true,
         grabSound: true,
         gate: () => !packs,

@@ -40,7 +40,7 @@ export default level(
           const spot = spots[i]!
           l.clickMusic()
           placed.delete(i)
-          if (liesOn(piece, spot)) {
+          if (liesOn(piece, spot) || liesOn(piece, figures[i === 0 ? 0 : 1])) {
             placed.add(i)
             piece.run(moveTo(spot.x, spot.y, 0.1))
           }

@@ -46,21 +46,20 @@ export default level(
     l.drag(moon, {
       top: true,
       gate: () => !l.isFinsh,
-      move() {
-        if (!liesOn(moon, brow)) return
-        l.isFinsh = true
-        l.letGo(moon)
-        moon.run(par(moveTo(brow.x, brow.y + 16, 0.3), scaleTo(0.4, 0.2)))
-        l.after(0.3, () => {
-          l.onBtn({ target: moon }, 2)
-        })
-      },
+      move: () => liesOn(moon, brow) && rise(),
       drop: () => {
+        if (!l.isFinsh && liesOn(moon, n.item2)) rise()
         if (l.isFinsh) return
         moon.pos = l.home(moon)
         l.clickMusic()
       },
     })
+    function rise() {
+      l.isFinsh = true
+      l.letGo(moon)
+      moon.run(par(moveTo(brow.x, brow.y + 16, 0.3), scaleTo(0.4, 0.2)))
+      l.after(0.3, () => l.onBtn({ target: moon }, 2))
+    }
     l.onRight = () => {
       n.item2.frame(1)
       n.thief.frame(1)

@@ -17,6 +17,7 @@ import { level } from './file.ts'
 import { swipe } from './gestures.ts'
 import type { Finger } from './test/finger.ts'
 import { play } from './test/play.ts'
+import { touched } from './touched.ts'
 
 type Things = Record<'figure' | 'pressed' | 'swiped' | 'prop' | 'target', Node>
 
@@ -114,9 +115,9 @@ it('who denies it is spared, whatever else calls him wrong', () => {
 it('what one opens by pulling answers taps and strokes, once each', () => {
   const { game, n, f, did } = open()
   const l = game.level as ClickEvent
-  l.opens(n.figure, () => did.push('figure'))
+  touched(l, n.figure, () => did.push('figure'))
   n.pressed.button = { call: () => did.push('pressed') }
-  l.opens(n.pressed)
+  touched(l, n.pressed)
   for (const one of [n.figure, n.pressed]) {
     f.tap(one)
     f.swipe(one, 0, -90)

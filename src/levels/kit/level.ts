@@ -189,18 +189,6 @@ export class Level extends Acting {
     })
   }
 
-  /**
-   * What one opens by pulling - a folded note, a plug, a door, a wig, a switch - answers any touch that begins on it: a tap, or a
-   * stroke in any direction. Without an action strokes do what its button does.
-   */
-  opens(node: Node, action?: (touch: Touch) => void) {
-    node.on('up', touch => {
-      if (this.deaf) return
-      if (action) action(touch)
-      else if (touch.far > SLIP && node.clicks) node.click(touch)
-    })
-  }
-
   /** Tapping these is a wrong answer; the mark shows where the finger was. */
   tapWrong(...nodes: Node[]) {
     for (const node of nodes) this.tap(node, touch => this.playWrongAction(this.root, this.root.fromWorld(touch)))

@@ -1,4 +1,4 @@
-import { area, bubble, budge, level, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, budge, level, liesOn, moveTo, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   107,
@@ -24,7 +24,7 @@ export default level(
     hint: '有样东西，能让人眼里什么都看不见。',
     answer: '把钞票拖到她的眼睛上，两只眼都要遮住。',
     caption: '眼里只有钱，世界真干净！',
-    solve: (f, n) => f.drag(n.money, n.eye),
+    solve: (f, n) => f.drag(n.money, [0, -139]),
     fail: (f, n) => f.tap(n.gril),
   },
   (l, n) => {
@@ -33,10 +33,8 @@ export default level(
     for (const one of n.litter) one.on('up', () => l.deaf || budge(one))
     l.drag(money, {
       drop() {
-        const covers =
-          Math.abs(eye.x - money.x) <= (money.width - eye.width) / 2 + 10 &&
-          Math.abs(eye.y - money.y) <= (money.height - eye.height) / 2 + 10
-        if (!covers) return
+        if (!liesOn(money, eye)) return
+        money.run(moveTo(eye.x, eye.y, 0.1))
         l.sound('gold_collectcoin')
         wordsOf(n.sigh).text = '真干净！'
         n.gril.frame(1)

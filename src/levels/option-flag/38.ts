@@ -1,4 +1,4 @@
-import { bubble, level, OptionFlag, person, pic, picture, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import { bubble, level, OptionFlag, person, pic, picture, place, scaleTo, touched, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   38,
@@ -36,6 +36,7 @@ export default level(
   (l, n) => {
     l.rightPause = 1
     l.drag(n.computer, { bounds: { x: -150, y: -280, width: 300, height: 470 } })
+    touched(l, n.btn1)
     l.onRight = () => {
       l.sound('switch')
       n.btn1.frame(1)

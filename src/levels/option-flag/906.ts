@@ -36,7 +36,7 @@ export default level(
     l.drag(earring2, {
       top: true,
       drop() {
-        if (!liesOn(earring2, earring1)) return l.goHome(earring2, 0.2)
+        if (!liesOn(earring2, n.girl)) return l.goHome(earring2, 0.2)
         l.isEnd = true
         earring2.run(moveTo(earring1.x, earring1.y - 5, 0.2))
         l.after(0.4, () => {

@@ -13,6 +13,7 @@ import {
   SceneState,
   type Shape,
   scaleTo,
+  touched,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -137,6 +138,7 @@ export default level(
         l.after(0.5, () => l.playRightAction())
       })
     }
+    for (const one of n.switchNode) touched(l, one)
     return { onClickSwitch1: () => toggle(0), onClickSwitch2: () => toggle(1), onClickSwitch3: () => toggle(2) }
   },
 )

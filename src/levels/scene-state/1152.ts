@@ -1,4 +1,18 @@
-import { type Art, box, level, moveTo, par, person, pic, place, rightMark, SceneState, scaleTo, text } from '../kit/index.ts'
+import {
+  type Art,
+  box,
+  level,
+  moveTo,
+  par,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  scaleTo,
+  text,
+  touched,
+} from '../kit/index.ts'
 
 const columns = [-225, 0, 225] as const
 const badge = (words: string, x: number, fill: string) =>
@@ -62,7 +76,7 @@ export default level(
         way?.stop()
         way = ban.run(par(moveTo(x, to, 0.5), scaleTo(size, 0.4)))
       }
-      l.tap(hair, () => {
+      touched(l, hair, () => {
         hair.active = false
         ban.active = true
         slide(y - 210, 1)

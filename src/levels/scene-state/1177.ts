@@ -34,7 +34,7 @@ export default level(
     }
     l.setTouch(n.nevusNode, [
       {
-        on: n.rightFaceNode,
+        on: n.homework,
         run() {
           l.state = 1
           l.playBtnSound()

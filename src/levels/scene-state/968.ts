@@ -12,6 +12,7 @@ import {
   SceneState,
   type Shape,
   scaleTo,
+  touched,
   trembles,
   turnBy,
 } from '../kit/index.ts'
@@ -70,7 +71,7 @@ export default level(
     let count = 0
     l.solved = 3
     trembles(l, grown)
-    l.tap(bambooNode, () => {
+    const knock = () => {
       l.playBtnSound()
       if (l.state > 0) return
       grown.run(l.shake(1, 8, 0.05))
@@ -81,10 +82,11 @@ export default level(
         grown.run(par(moveTo(branch.x, branch.y, 0.2), turnBy(60, 0.1)))
         l.after(0.2, () => l.swap(grown, branch))
       })
-    })
+    }
+    for (const one of [bambooNode, grown]) touched(l, one, knock)
     l.setTouch(branch, [
       {
-        on: catPocketNode,
+        on: n.cat,
         when: () => l.state === 1,
         run() {
           l.state = 2

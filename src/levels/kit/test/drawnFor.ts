@@ -6,8 +6,9 @@ import { Speech } from '../speech.ts'
 /** So much of the smaller of the two lies on the other. */
 const SAME = 0.6
 
-/** None for a bare place, such as the floor. */
+/** None for a bare place, such as the floor, and for what is not to be seen yet. */
 export function drawnFor(root: Node, goal: Node): Node | undefined {
+  if (!goal.lives || goal.opacity < 150) return undefined
   if (goal.look) return goal
   const zone = goal.box
   const fits = (one: Node) => common(one.box, zone) / Math.min(size(one.box), size(zone))

@@ -16,6 +16,8 @@ const SPOT = 20
 const EDGE = 310
 
 export class Hand extends Finger {
+  private carried = this.root
+
   constructor(
     stage: Stage,
     root: Node,
@@ -43,9 +45,11 @@ export class Hand extends Finger {
   /** What follows the finger is brought to the target; where nothing does, the finger itself goes there. Of two movable things either will do. */
   override drag(node: Node, ...spots: Spot[]) {
     const [goal, ...others] = spots
-    const moves = (one: Node) => (this.root.script as Level).holds.get(one)?.canMove
+    const level = this.root.script as Level
+    const moves = (one: Node) => level.holds.get(one)?.canMove && !level.isHeld(one)
     if (goal && 'x' in goal && others.length === 0 && moves(node) && moves(goal) && this.random() < 0.5) {
       this.bring(goal, node)
+      this.wait(0.2)
     } else this.bring(node, ...spots)
   }
 
@@ -54,6 +58,7 @@ export class Hand extends Finger {
     const middle = centre(node)
     const rubs = spots.length > 6
     if (rubs) this.pace = Math.min(24, this.pace)
+    this.carried = node
     const goals = (rubs ? [...spots, ...spots] : spots).map(spot => this.aim(spot))
     const last = goals.at(-1)!
     const liesThere = spots.length === 1 && distance(middle, super.aim(spots[0]!)) < 10
@@ -112,7 +117,13 @@ export class Hand extends Finger {
     return { x: p.x + ((this.random() - 0.5) * width) / 2, y: p.y + ((this.random() - 0.5) * height) / 2 }
   }
 
+  /** Who lays a larger thing over a smaller one hides it. */
   private onto(thing: Node): Vec {
+    const room = { x: this.carried.width - thing.width * thing.scaleX, y: this.carried.height - thing.height * thing.scaleY }
+    if (room.x > 0 && room.y > 0) {
+      const { x, y } = centre(thing)
+      return { x: x + (this.random() - 0.5) * room.x, y: y + (this.random() - 0.5) * room.y }
+    }
     const { x, y, width, height } = thing.ownBox
     for (let i = 0; i < 40; i++) {
       const p = { x: x + width * this.random(), y: y + height * this.random() }
@@ -159,5 +170,5 @@ export class Hand extends Finger {
 
 /** Pictures of what is opened by pulling as well as by a tap. */
 const pulled =
-  /door|plug|wig|curtain|switch|lever|envelope|love-note|letter|(?<!match)box-|wardrobe|fridge|newspaper|quilt|blanket|veil|package|drawer|lid/
+  /\b(door|plug|wig|curtain|light-switch|lever|envelope|love-note|wardrobe|newspaper|quilt|blanket|face-veil|package)\b/
 const isPulled = ({ look }: Node) => look?.kind === 'picture' && pulled.test(look.art)
