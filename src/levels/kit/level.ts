@@ -9,6 +9,7 @@ import { WRONG_ANSWER } from '../../sound/index.ts'
 import { Acting } from './acting.ts'
 import { budge } from './clues.ts'
 import { type DragRules, type Drop, drag } from './drag.ts'
+import { feels } from './feels.ts'
 import { type Hold, isTap, SLIP } from './gestures.ts'
 import type { Pair } from './pairs.ts'
 import { standIn } from './standIn.ts'
@@ -52,6 +53,7 @@ export class Level extends Acting {
     super(root)
     root.attach({ update: seconds => this.update(seconds) })
     this.tries = new Tries(root)
+    feels(this)
     // Who strokes a figure does not press it.
     root.on('move', touch => touch.far > SLIP && touch.unpress(), 'capture')
   }

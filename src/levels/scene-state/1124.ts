@@ -16,8 +16,8 @@ import {
   SceneState,
 } from '../kit/index.ts'
 
-/** Where the sun has gone into the sea. */
-const SET = -40
+/** Where the sun has left the sky: at either edge, or into the sea. */
+const [LEFT, RIGHT, SET] = [-320, 300, -40]
 
 const woman = [-30, -200] as const
 
@@ -81,7 +81,7 @@ export default level(
         const { x, y } = n.sunNode
         n.tired.active = away(l, n.sunNode) < 30
         darken(Math.max(0, x - home.sun))
-        if (Math.abs(x) <= 300 && y > SET && edgeAt(touch) === 0) return
+        if (x >= LEFT && x <= RIGHT && y > SET && edgeAt(touch) === 0) return
         l.state = 1
         l.playBtnSound()
         n.maskNode.run(moveTo(0, n.maskNode.y, 0.3))

@@ -160,16 +160,16 @@ it('finds only what lies under the lens, not under its handle', () => {
 })
 
 it.each([
-  ['cloth2', 130, true, 0],
-  ['cloth2', 131, false, 0],
-  ['cloth3', 130, true, 1],
-  ['cloth3', 131, false, 0],
-] as const)('%s pulled %i px away: stays %s, %i wrong', (name, way, stays, wrong) => {
+  ['cloth2', 60, true],
+  ['cloth2', 61, false],
+  ['cloth3', 60, true],
+  ['cloth3', 61, false],
+] as const)('%s pulled %i px away: stays %s, and costs nothing', (name, way, stays) => {
   const game = play(coats)
   const coat = game.nodes[name as never] as Node
   game.finger.swipe(coat, 0, way)
   game.stage.skip(1)
-  expect([coat.active, game.count('wrong')]).toEqual([stays, wrong])
+  expect([coat.active, game.count('wrong')]).toEqual([stays, 0])
   game.close()
 })
 

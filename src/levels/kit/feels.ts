@@ -1,0 +1,44 @@
+/** Whatever a finger touches gives a little, in the drawing only: a picture in which nothing stirs looks broken. */
+import type { Node, Vec } from '../../engine/index.ts'
+import { isDrawn, isPlace } from './cover.ts'
+import type { Level } from './level.ts'
+
+const SECONDS = 0.12
+/** What is larger is scenery, or lies over something that is not to be seen yet. */
+const LARGEST = 420
+const FAINT = 150
+
+export function feels(l: Level) {
+  // What nobody listens to can be touched, too.
+  l.root.blocks = true
+  l.root.area = [702, 900]
+  l.root.on(
+    'start',
+    touch => {
+      const thing = l.closed ? null : thingAt(l.root, touch)
+      if (!thing) return
+      // What is lifted by the finger grows instead.
+      l.after(0.02, () => {
+        if (thing.swell !== 1) return
+        thing.isPressed = true
+        l.after(SECONDS, () => (thing.isPressed = false))
+      })
+    },
+    'capture',
+  )
+}
+
+/** The topmost picture at a point. Buttons give by themselves; what a mask shows belongs to its frame. */
+function thingAt(root: Node, point: Vec): Node | null {
+  const visit = (node: Node, outer: Vec): Node | null | undefined => {
+    const p = node.fromParent(outer)
+    if (!node.active || !node.visible || node.opacity < FAINT || node.mask || !p) return undefined
+    for (const child of [...node.drawn].reverse()) {
+      const found = visit(child, p)
+      if (found !== undefined) return found
+    }
+    if (!node.look || node.look.kind === 'text' || isPlace(node) || !isDrawn(node, p)) return undefined
+    return node.button || Math.max(node.width, node.height) > LARGEST ? null : node
+  }
+  return visit(root, root.parent?.fromWorld(point) ?? point) ?? null
+}
