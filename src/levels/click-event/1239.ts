@@ -51,11 +51,13 @@ export default level(
     l.tapWrong(computer1, computer2, cardReadder)
     l.prop(card1, {
       onto: cardReadder,
+      tapFree: true,
       move: () => swipes(card1, member),
       done: member,
     })
     l.prop(card2, {
       onto: cardReadder,
+      tapFree: true,
       move: () => swipes(card2, stranger),
       done: stranger,
     })

@@ -64,7 +64,7 @@ export default level(
     }
     l.dressTeachers(n.human1, n.caught)
     l.tapWrong(n.human1, n.door1)
-    l.prop(n.PE, { onto: [n.Math, n.now], tapFree: true, grabSound: true, done: () => change(n.PE, n.Math) })
-    l.prop(n.Math, { onto: [n.PE, n.next], tapFree: true, grabSound: true, done: () => change(n.Math, n.PE) })
+    l.prop(n.PE, { onto: [n.Math, n.now], isNear: true, tapFree: true, grabSound: true, done: () => change(n.PE, n.Math) })
+    l.prop(n.Math, { onto: [n.PE, n.next], isNear: true, tapFree: true, grabSound: true, done: () => change(n.Math, n.PE) })
   },
 )

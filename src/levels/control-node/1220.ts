@@ -34,7 +34,7 @@ export default level(
       l.dragger(one, { grow: true, top: true, drop: () => false })
       l.bothWays(n.lihua, one, name)
     }
-    l.dragger(n.lihua, { grow: true, drop: name })
+    l.dragger(n.lihua, { grow: true, tapFree: true, toward: n.paperArr, drop: name })
 
     function name() {
       const found = n.paperArr.findIndex(one => l.inBox(n.lihua, l.home(one), 80, 150))

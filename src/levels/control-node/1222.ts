@@ -24,14 +24,14 @@ export default level(
     answer: '把老师拖进右边的大纸箱里躲好，学生们就敢大声说话了。',
     caption: '今晚的作业：写一篇《老师在纸箱里》。',
     solve: (f, n) => f.drag(n.laoshi, n.carton),
-    fail: (f, n) => f.tap(n.laoshi),
+    fail: (f, n) => f.tap(n.touchErrorNode[0]),
   },
   (l, n) => {
     l.dressTeachers(n.laoshi)
     l.decoys([n.laoshi], { mark: false })
     l.decoys(n.touchErrorNode, { click: true })
     l.dragger(n.laoshi, {
-      back: 0.2,
+      ...{ back: 0.2, toward: n.carton, tapFree: true },
       drop() {
         if (!liesOn(n.laoshi, n.carton)) return false
         l.isPass = true

@@ -43,7 +43,7 @@ export default level(
 
     for (const item of items) {
       l.dragger(item, {
-        ...{ grow: true, tapFree: true },
+        ...{ grow: true, tapFree: true, toward: n.student },
         gate: () => items.every(one => one === item || !l.isHeld(one)),
         grab: () => l.clickMusic(),
         drop() {

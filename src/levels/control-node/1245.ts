@@ -5,6 +5,7 @@ import {
   curveTo,
   drawing,
   group,
+  isOnItsWay,
   level,
   moveTo,
   type Node,
@@ -43,7 +44,7 @@ export default level(
         0,
         [0, 0],
       ),
-      '#banner': pic('finish-banner', -205, 5, 200),
+      banner: pic('finish-banner', -205, 5, 200),
       touchErrorNode: [person('xiaohong', { pose: 'cheer' }, -25, -235, 150)],
       ready: bubble('各就位！', -25, -96),
       startButton: pushButton('开始', 140, -250, 150),
@@ -103,7 +104,7 @@ export default level(
       },
       drop({ nudged }) {
         if (l.inBox(n.runner, finish, 150, 110)) return win()
-        if (nudged && !isRacing) return l.goHome(n.runner)
+        if (!isRacing && (nudged || isOnItsWay(l, n.runner, n.banner))) return l.goHome(n.runner)
         l.playWrongAction(l.root, n.runner.pos)
         l.after(0.3, reset)
       },

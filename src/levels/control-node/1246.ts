@@ -43,7 +43,7 @@ export default level(
         l.clickMusic()
         if (n.marker.x > 70) return win()
         if (tapped) return budge(n.marker)
-        if (n.marker.x > l.home(n.marker).x) return
+        if (n.marker.x > l.home(n.marker).x - 20) return
         l.wrongOn(n.marker)
         l.goHome(n.marker, 0.3)
       },

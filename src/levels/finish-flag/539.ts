@@ -54,7 +54,7 @@ export default level(
         upper.run(moveTo(upper.x, l.home(upper).y - LAYER, 0.4, bounceOut))
       },
       drop({ tapped }) {
-        l.isFinsh = liesOn(bottom, mouth)
+        l.isFinsh = liesOn(bottom, n.eater)
         if (l.isFinsh || tapped) return l.onBtn({ target: l.isFinsh ? bottom : upper })
         isPulled = false
         l.clickMusic()

@@ -4,6 +4,7 @@ import { type DragRules, type Drop, drag } from './drag.ts'
 import { away } from './gestures.ts'
 import { Level } from './level.ts'
 import { liesOn } from './liesOn.ts'
+import { isOnItsWay } from './onItsWay.ts'
 
 export interface Prop extends Omit<DragRules, 'drop'> {
   /** Where it belongs. Without it every release is wrong. */
@@ -13,6 +14,8 @@ export interface Prop extends Omit<DragRules, 'drop'> {
   done?: (onto: Node, drop: Drop) => void
   /** A mere tap or nudge sends it home without a wrong mark. */
   tapFree?: boolean
+  /** Its target lies so near that a nudge brings it there. */
+  isNear?: boolean
   /** So does a drop where it does not belong. */
   free?: boolean
   /** A mere tap is marked at once, without the way home. */
@@ -30,7 +33,7 @@ export class ClickEvent extends Level {
   flying = false
 
   prop(node: Node, how: Prop = {}) {
-    const { onto, when, done, free, tapFree = free, tapNow, grabSound, dropSound, judged = true, ...more } = how
+    const { onto, isNear, when, done, free, tapFree = free, tapNow, grabSound, dropSound, judged = true, ...more } = how
     const targets = onto ? ([onto].flat() as Node[]) : []
     for (const target of done && judged && !more.carrier && !more.axis ? targets : [])
       this.bothWays(node, target, drop => done?.(target, drop), when)
@@ -48,8 +51,8 @@ export class ClickEvent extends Level {
         if (tapNow && drop.tapped) return this.wrongOn(node)
         const isOpen = when?.() ?? true
         const target = targets.find(one => liesOn(node, one))
-        if (target && isOpen && !drop.nudged) return done?.(target, drop)
-        const touches = isOpen && targets.some(one => node.meets(one))
+        if (target && isOpen && !(isNear ? drop.tapped : drop.nudged)) return done?.(target, drop)
+        const touches = isOpen && (targets.some(one => node.meets(one)) || isOnItsWay(this, node, ...targets))
         this.miss(node, !(free || (drop.nudged && tapFree) || (touches && !drop.tapped)))
       },
     })

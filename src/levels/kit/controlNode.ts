@@ -4,6 +4,7 @@ import { scaleTo } from '../../engine/index.ts'
 import { type DragRules, drag } from './drag.ts'
 import { taps } from './gestures.ts'
 import { Level } from './level.ts'
+import { isOnItsWay } from './onItsWay.ts'
 
 export interface Decoy {
   /** Seconds of each step of the pulse; 0 for none. */
@@ -16,6 +17,8 @@ export interface Decoy {
 }
 
 export interface Dragger extends Omit<DragRules, 'drop'> {
+  /** Where it belongs: if it slips out of the hand on the way there, it only goes home. */
+  toward?: Node | readonly Node[]
   /** A mere tap, or a nudge, sends it home without a wrong mark. */
   tapFree?: boolean
   /** Whether the drop solves or counts; what it does is in it. False: wrong, and back home. */
@@ -51,12 +54,12 @@ export class ControlNode extends Level {
   }
 
   /** An actor that is wrong wherever it is dropped but in the right place, a mere tap included. */
-  dragger(actor: Node, { drop, tapFree, back = 0.3, missed, ...rules }: Dragger) {
+  dragger(actor: Node, { drop, toward = [], tapFree, back = 0.3, missed, ...rules }: Dragger) {
     drag(this, actor, {
       ...rules,
       drop: ({ nudged }) => {
         if (!nudged && drop(actor)) return
-        if (nudged && tapFree) return this.goHome(actor, back)
+        if (nudged ? tapFree : isOnItsWay(this, actor, ...([toward].flat() as Node[]))) return this.goHome(actor, back)
         this.wrongOn(actor)
         this.goHome(actor, back)
         missed?.(actor)

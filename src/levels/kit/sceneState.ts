@@ -3,6 +3,7 @@ import type { Node, Touch } from '../../engine/index.ts'
 import { type DragRules, drag } from './drag.ts'
 import { type Judged, Level } from './level.ts'
 import { liesOn } from './liesOn.ts'
+import { isOnItsWay } from './onItsWay.ts'
 
 export interface DropRule {
   on: Node
@@ -69,7 +70,7 @@ export class SceneState extends Level {
           const open = rules.filter(({ when }) => when?.() ?? true)
           const rule = open.find(({ on }) => liesOn(node, on))
           if (rule && !nudged) return rule.run()
-          const touches = open.some(({ on }) => node.meets(on))
+          const touches = open.some(({ on }) => node.meets(on) || isOnItsWay(this, node, on))
           if (miss !== 'stay') this.miss(node, miss === 'wrong' && (tapped || !touches))
           after?.(touch)
         },

@@ -1,4 +1,18 @@
-import { area, bubble, budge, level, liesOn, PropArray, person, pic, place, touched, v, wordsOf } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  budge,
+  isOnItsWay,
+  level,
+  liesOn,
+  PropArray,
+  person,
+  pic,
+  place,
+  touched,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   1148,
@@ -31,7 +45,7 @@ export default level(
     l.drag(n.light, {
       bounds: null,
       grab: () => l.clickMusic(),
-      drop() {
+      drop({ nudged, tapped }) {
         if (liesOn(n.light, n.road)) {
           n.boy.frame(1)
           l.sound('brake')
@@ -39,6 +53,7 @@ export default level(
           l.playRightAction(l.root, v(n.boy.x + 120, n.boy.y + 90))
           return
         }
+        if ((nudged && !tapped) || isOnItsWay(l, n.light, n.road)) return l.goHome(n.light)
         l.wrongOn(n.light)
         n.light.pos = l.home(n.light)
       },

@@ -42,7 +42,7 @@ export default level(
     answer: '把老师拖到右边的树丛上。',
     caption: '树丛：我什么都没说。',
     solve: (f, n) => f.drag(n.teacher1, n.touchNode),
-    fail: (f, n) => f.drag(n.teacher1, [-230, -240]),
+    fail: (f, n) => f.tap(n.teacher1),
   },
   (l, n) => {
     l.dressTeachers(n.teacher1, n.teacher2)
@@ -52,7 +52,8 @@ export default level(
         l.say(n.dialogueNode, 1, '只有老师\n抓得到我！')
       })
     }
-    l.setTouch(n.teacher1, [], { miss: 'wrong' })
+    // She is there as soon as she touches it.
+    l.setTouch(n.teacher1, [{ on: n.bush, run() {} }], { miss: 'wrong' })
     l.root.every(3, () => {
       if (l.closed || n.dialogueNode.active) return
       l.say(n.dialogueNode, 1, '我要找个地方\n先藏起来！')

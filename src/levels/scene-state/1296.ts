@@ -1,4 +1,4 @@
-import { box, bubble, level, liesOn, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+import { box, bubble, isOnItsWay, level, liesOn, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
 
 export default level(
   1296,
@@ -37,7 +37,7 @@ export default level(
         if (!liesOn(n.m1, n.m2)) {
           l.goHome(n.m1)
           l.after(0.1, () => held(false))
-          if (!nudged) l.after(0.3, () => l.wrongOn(n.m1))
+          if (!nudged && !isOnItsWay(l, n.m1, n.m2)) l.after(0.3, () => l.wrongOn(n.m1))
           return
         }
         l.state = 1

@@ -1,4 +1,17 @@
-import { area, bubble, level, liesOn, person, pic, place, rightMark, SceneState, text, trembles } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  isOnItsWay,
+  level,
+  liesOn,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  text,
+  trembles,
+} from '../kit/index.ts'
 
 export default level(
   1298,
@@ -35,7 +48,7 @@ export default level(
         grab: () => l.clickMusic(),
         drop({ nudged }) {
           l.clickMusic()
-          if (node !== n.man1 || !isHis()) return l.miss(node, node !== n.man1 || !nudged)
+          if (node !== n.man1 || !isHis()) return l.miss(node, node !== n.man1 || !(nudged || isOnItsWay(l, node, n.man2)))
           l.state = 1
           l.at({
             0.5() {
