@@ -112,7 +112,7 @@ export class Speech implements Component {
   private turn() {
     const { node, speaker } = this
     if (!speaker || Math.abs(node.scaleX) < 0.1) return
-    const to = node.fromWorld(faceOf(speaker))
+    const to = node.fromWorld(mouthOf(speaker))
     if (this.drawn && distance(to, this.drawn) < 5) return
     this.drawn = to
     node.show({ kind: 'shapes', shapes: bubbleShapes(node.width, node.height, to) })
@@ -131,6 +131,14 @@ const nameOf = (node: Node) => (isPerson(node) && node.look?.kind === 'picture' 
 function faceOf(node: Node) {
   const { x, y, width, height } = node.ownBox
   return node.toWorld(v(x + width / 2, y + height * (isPerson(node) ? 0.65 : 0.5)))
+}
+
+/** Who falls has his head beside him. */
+function mouthOf(node: Node) {
+  const [, , pose, ...more] = isPerson(node) && node.look?.kind === 'picture' ? node.look.art.split('/') : []
+  if (pose !== 'fall') return faceOf(node)
+  const { x, y, width, height } = node.ownBox
+  return node.toWorld(v(x + width * (more.includes('flip') ? 1.05 : -0.05), y + height * 0.65))
 }
 
 function rootOf(node: Node) {
