@@ -1,4 +1,19 @@
-import { bubble, ClickEvent, drawing, forever, level, person, pic, place, scaleTo, turnBy, v, wait } from '../kit/index.ts'
+import {
+  bubble,
+  budge,
+  ClickEvent,
+  drawing,
+  forever,
+  level,
+  person,
+  pic,
+  place,
+  scaleTo,
+  tugged,
+  turnBy,
+  v,
+  wait,
+} from '../kit/index.ts'
 
 const rodTip = v(15, -20)
 
@@ -46,6 +61,8 @@ export default level(
     })
     n.fish1.run(forever(turnBy(-8, 0.1), turnBy(16, 0.2), turnBy(-8, 0.1)))
     l.tapWrong(n.human1)
+    // Whoever pulls with him feels the fish.
+    tugged(l, n.human1, () => budge(n.fish1))
     l.prop(n.drink)
     l.prop(n.pot)
     l.prop(n.fish1, {

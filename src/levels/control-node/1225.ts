@@ -1,4 +1,4 @@
-import { bubble, ControlNode, curveTo, level, par, person, pic, place, scaleTo, v } from '../kit/index.ts'
+import { bubble, ControlNode, curveTo, isTap, level, par, person, pic, place, scaleTo, v } from '../kit/index.ts'
 
 export default level(
   1225,
@@ -29,21 +29,22 @@ export default level(
     fail: (f, n) => f.tap(n.touchErrorNode[0]),
   },
   (l, n) => {
+    function fallOut() {
+      if (n.ball.active) return
+      l.clickMusic()
+      l.swap(n.stuffed, n.ball)
+      n.ball.scale = 0
+      n.ball.run(par(scaleTo(1.4, 0.5), curveTo(v(114, -165), v(188, -265), v(200, -290), 0.5)))
+    }
     // The paper that looks out of it is tapped just as well.
     n.bag.area = [190, 230]
     l.decoys(n.touchErrorNode, { pulse: 0, when: () => !n.ball.active })
-    l.knock(
-      n.bag,
-      4,
-      () => {
-        if (n.ball.active) return
-        l.clickMusic()
-        l.swap(n.stuffed, n.ball)
-        n.ball.scale = 0
-        n.ball.run(par(scaleTo(1.4, 0.5), curveTo(v(114, -165), v(188, -265), v(200, -290), 0.5)))
-      },
-      [1.3, 1.1, 1.2],
-    )
+    l.knock(n.bag, 4, fallOut, [1.3, 1.1, 1.2])
+    // What looks out can be pulled out.
+    n.bag.on('up', touch => {
+      const from = { x: touch.startX, y: touch.startY }
+      if (!l.closed && !isTap(touch) && n.stuffed.active && n.stuffed.contains(from)) fallOut()
+    })
     n.ball.on('start', () => {
       if (l.closed) return
       l.isPass = true

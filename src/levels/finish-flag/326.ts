@@ -1,4 +1,4 @@
-import { box, bubble, FinishFlag, fadeTo, level, person, pic, place, v, wait, wordsOf } from '../kit/index.ts'
+import { box, bubble, FinishFlag, fadeTo, level, person, pic, place, v, wait, wantsPull, wordsOf } from '../kit/index.ts'
 
 /** The card's edge, and the height at which the sun sets behind the trees. */
 const EDGE = 351
@@ -31,14 +31,15 @@ export default level(
   (l, n) => {
     const { meatNode: sun, item2: owl, tigerNode: moon, bgNode: night } = n
 
+    wantsPull(l, sun)
     l.drag(sun, {
       bounds: null,
-      drop({ tapped }) {
+      drop() {
         l.isFinsh = Math.abs(sun.x) + sun.width / 2 >= EDGE || sun.y < SET
         // The owl comes out once it is dark.
         owl.active = l.isFinsh
         if (l.isFinsh) l.onBtn({ target: owl }, 2)
-        else l.miss(sun, tapped)
+        else l.goHome(sun)
       },
     })
     l.onRight = () => {

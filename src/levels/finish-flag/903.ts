@@ -14,6 +14,7 @@ import {
   text,
   v,
   wait,
+  wantsPull,
 } from '../kit/index.ts'
 
 export default level(
@@ -48,13 +49,14 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 0
+    wantsPull(l, n.coat)
     l.drag(n.coat, {
       ...{ top: true, grow: n.figure },
-      drop({ tapped }) {
+      drop() {
         l.clickMusic()
         l.isFinsh = !liesOn(n.coat, n.body)
         if (l.isFinsh) l.onBtn({ target: n.coat }, 0)
-        else l.miss(n.coat, tapped)
+        else l.goHome(n.coat)
       },
     })
     for (const item of [n.rope, n.apple]) {

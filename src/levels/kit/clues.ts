@@ -75,6 +75,12 @@ export function wantsTwo(l: Level, node: Node, answer = () => budge(node)) {
   node.on('up', ({ all }) => all.length < 2 && !l.deaf && answer())
 }
 
+/** A tap is not enough for it, but it costs nothing, and it budges: it can be pulled. */
+export function wantsPull(l: Level, ...nodes: Node[]) {
+  l.spare(...nodes)
+  for (const node of nodes) l.tap(node, () => budge(node))
+}
+
 /** A whole scene gives way: one can see it from farther away. */
 export function yields(scene: Node) {
   if (answering.has(scene)) return

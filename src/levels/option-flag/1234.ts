@@ -1,4 +1,18 @@
-import { box, call, forever, guideHand, level, moveTo, type Node, OptionFlag, pic, picture, place, v } from '../kit/index.ts'
+import {
+  box,
+  call,
+  forever,
+  guideHand,
+  level,
+  moveTo,
+  type Node,
+  OptionFlag,
+  pic,
+  picture,
+  place,
+  touched,
+  v,
+} from '../kit/index.ts'
 
 const step = picture('tortoise-stepping', 150)
 const walker = (x: number, y: number, code: string, scaleX = 1) =>
@@ -40,6 +54,7 @@ export default level(
   (l, n) => {
     const btnNode = [n.btn1, n.btn2, n.btn3, n.btn5]
     l.rightCode = 5
+    touched(l, n.btn5)
     l.rightPause = 1
     l.onRight = () => {
       n.btn5.run(l.hop(3, 0.12, 30, false))

@@ -11,6 +11,7 @@ import {
   place,
   touched,
   v,
+  wantsPull,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -42,10 +43,11 @@ export default level(
       budge(n.boy)
       wordsOf(n.says).text = '别拦我！'
     })
+    wantsPull(l, n.light)
     l.drag(n.light, {
       bounds: null,
       grab: () => l.clickMusic(),
-      drop({ nudged, tapped }) {
+      drop({ nudged }) {
         if (liesOn(n.light, n.road)) {
           n.boy.frame(1)
           l.sound('brake')
@@ -53,7 +55,7 @@ export default level(
           l.playRightAction(l.root, v(n.boy.x + 120, n.boy.y + 90))
           return
         }
-        if ((nudged && !tapped) || isOnItsWay(l, n.light, n.road)) return l.goHome(n.light)
+        if (nudged || isOnItsWay(l, n.light, n.road)) return l.goHome(n.light)
         l.wrongOn(n.light)
         n.light.pos = l.home(n.light)
       },

@@ -1,4 +1,4 @@
-import { area, denies, drawing, level, PropArray, person, pic, picture, place, v } from '../kit/index.ts'
+import { area, denies, drawing, level, PropArray, person, pic, picture, place, v, wantsPull } from '../kit/index.ts'
 
 export default level(
   1161,
@@ -41,6 +41,7 @@ export default level(
     denies(l, n.mother, '我十点就睡了！')
     denies(l, n.student1, '我睡得可好了！')
     denies(l, n.boy, '不是我！')
+    wantsPull(l, glasses)
     for (const prop of n.propArray) {
       l.drag(prop, {
         ...{ grow: true },

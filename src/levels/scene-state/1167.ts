@@ -36,6 +36,7 @@ export default level(
     }
     denies(l, n.boy, '我自己写的！')
     touched(l, n.man0, spread)
+    for (const his of [n.man2, n.man4]) touched(l, his)
     const judge = l.onBtn.bind(l)
     l.onBtn = (event, code) => {
       if (l.closed) return

@@ -1,4 +1,4 @@
-import { area, level, liesOn, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+import { area, level, liesOn, person, pic, place, rightMark, SceneState, wantsPull } from '../kit/index.ts'
 
 export default level(
   1168,
@@ -19,17 +19,14 @@ export default level(
     answer: '把书包从小明面前拖开。',
     caption: '上课孵小鸡，下课叫妈妈。',
     solve: (f, n) => f.drag(n.bag1, [-240, -340]),
-    fail: (f, n) => f.tap(n.bag1),
+    fail: 'none',
   },
   (l, n) => {
+    wantsPull(l, n.bag1)
     l.drag(n.bag1, {
       grow: true,
-      drop({ tapped }) {
-        if (liesOn(n.bag1, n.touchNode)) {
-          l.goHome(n.bag1)
-          if (tapped) l.wrongOn(n.bag1)
-          return
-        }
+      drop() {
+        if (liesOn(n.bag1, n.touchNode)) return l.goHome(n.bag1)
         l.state = 1
         l.swap(n.man1, n.man2)
         l.swap(n.bag1, n.chick)

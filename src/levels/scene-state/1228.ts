@@ -1,4 +1,4 @@
-import { area, bubble, denies, level, liesOn, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+import { area, bubble, denies, level, liesOn, person, pic, place, rightMark, SceneState, wantsPull } from '../kit/index.ts'
 
 const disguise = { wear: ['moustache', 'glasses'] } as const
 
@@ -31,9 +31,10 @@ export default level(
     l.pulsed = [0.1, 0.1, 0.1]
     denies(l, n.man1, '这么高，当然是爸爸！')
     l.setTouch(n.bag2, [], { miss: 'wrong' })
+    wantsPull(l, n.bag1)
     l.drag(n.bag1, {
-      drop({ tapped }) {
-        if (liesOn(n.bag1, n.touchNode)) return l.miss(n.bag1, tapped)
+      drop() {
+        if (liesOn(n.bag1, n.touchNode)) return l.goHome(n.bag1)
         l.state = 1
         n.bag1.active = false
         n.man1.frame(1)

@@ -1,4 +1,18 @@
-import { area, bubble, fadeOut, group, level, liesOn, person, pic, place, rightMark, SceneState, text } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  fadeOut,
+  group,
+  level,
+  liesOn,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  text,
+  wantsPull,
+} from '../kit/index.ts'
 
 export default level(
   1285,
@@ -31,9 +45,10 @@ export default level(
   (l, n) => {
     const soles = [n.tower, n.tower2, n.tower3, n.label]
     for (const sole of soles) sole.active = false
+    wantsPull(l, n.m2)
     l.drag(n.m2, {
-      drop({ tapped }) {
-        if (liesOn(n.m2, n.m4)) return l.miss(n.m2, tapped)
+      drop() {
+        if (liesOn(n.m2, n.m4)) return l.goHome(n.m2)
         l.state = 1
         n.m2.run(fadeOut(0.3))
         l.at({

@@ -2,6 +2,7 @@ import {
   bubble,
   budge,
   fadeOut,
+  leadsTo,
   level,
   liesOn,
   type Node,
@@ -43,6 +44,7 @@ export default level(
   (l, n) => {
     const speakers: Node[] = n.pupils
     n.d.forEach((words, i) => {
+      leadsTo(l, speakers[i]!, words)
       l.drag(words, {
         drop({ tapped }) {
           l.clickMusic()

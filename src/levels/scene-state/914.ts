@@ -1,4 +1,4 @@
-import { area, budge, call, fadeOut, level, person, pic, place, rightMark, SceneState, scaleTo } from '../kit/index.ts'
+import { area, budge, call, fadeOut, level, person, pic, place, rightMark, SceneState, scaleTo, wantsPull } from '../kit/index.ts'
 
 export default level(
   914,
@@ -41,6 +41,7 @@ export default level(
     })
     l.setTouch(n.pinNode)
     l.setTouch(n.axeNode, [], { after: l.video(n.axeNode) })
+    wantsPull(l, n.magnetNode)
     l.setTouch(n.magnetNode, [{ on: n.boyNode, run: pullKey }], { miss: 'wrong' })
     l.setTouch(n.keyNode, [
       {
