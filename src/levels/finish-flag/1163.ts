@@ -44,7 +44,7 @@ export default level(
     answer: '把放大镜移到下排中间的同学身上再松手。',
     caption: '英语课本，薯条味的。',
     solve: (f, n) => f.drag(n.lens, n.redCircle),
-    fail: (f, n) => f.tap(n.lens),
+    fail: (f, n) => f.tap(n.pupils[0]!),
   },
   (l, n) => {
     const look = () => {
@@ -54,12 +54,12 @@ export default level(
     look()
     l.drag(n.lens, {
       move: look,
-      drop({ tapped }) {
+      drop() {
         l.clickMusic()
         // One looks at her full cheeks.
         const near = Math.max(Math.abs(n.lens.x - n.redCircle.x), Math.abs(n.lens.y - n.redCircle.y - 30)) <= LENS * 0.5
         l.isFinsh ||= near
-        if (near || tapped) l.onBtn({ target: n.lens }, near ? 2 : 0)
+        if (near) l.onBtn({ target: n.lens }, 2)
       },
     })
     l.tapWrong(...n.pupils.filter((_, i) => i !== GUILTY))

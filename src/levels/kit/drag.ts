@@ -7,7 +7,7 @@ import type { Level } from './level.ts'
 import { join, partners, type Taken } from './pairs.ts'
 
 /** Farther than this a thing is brought somewhere. */
-const NUDGE = 60
+export const NUDGE = 60
 
 export interface Drop {
   /** How far the finger travelled, bends included. */

@@ -1,6 +1,7 @@
 /** One try costs one heart, whatever it sets off: several fingers, layers under one finger, hasty taps. */
 import type { Node, Touch } from '../../engine/index.ts'
 import { coverAt } from './cover.ts'
+import { NUDGE } from './drag.ts'
 import { SLIP } from './gestures.ts'
 
 /** Some answers are judged so many seconds after the touch. */
@@ -13,8 +14,8 @@ export class Tries {
   /** The finger that is being heard. */
   private heard: number | null = null
   private marked = -Infinity
-  /** The last touch, if it may be a tap: who got it, and what lay over him. */
-  private last = { at: -Infinity, tapped: null as Node | null, cover: null as Node | null }
+  /** The last touch: who was tapped or nudged, and what lay over him at a tap. */
+  private last = { at: -Infinity, nudged: null as Node | null, cover: null as Node | null }
   private spared = new Set<Node>()
   private covers = new Map<number, Node | null>()
 
@@ -37,11 +38,11 @@ export class Tries {
 
   private hear({ id, far, target }: Touch) {
     this.heard = id
-    const mayTap = far <= SLIP
-    this.last = { at: this.now, tapped: mayTap ? target : null, cover: (mayTap && this.covers.get(id)) || null }
+    const cover = (far <= SLIP && this.covers.get(id)) || null
+    this.last = { at: this.now, nudged: far <= NUDGE ? target : null, cover }
   }
 
-  /** A tap on these is never wrong. */
+  /** A tap on these is never wrong, nor is a nudge. */
   spare(...nodes: Node[]) {
     for (const node of nodes) this.spared.add(node)
   }
@@ -50,10 +51,10 @@ export class Tries {
   get cover() {
     return this.now - this.last.at < LATEST ? this.last.cover : null
   }
-  /** Whether this was a tap on somebody who is spared. */
+  /** Whether this was no more than a touch of somebody who is spared. */
   get isFree() {
     if (this.now - this.last.at >= LATEST) return false
-    for (let node = this.last.tapped; node; node = node.parent) if (this.spared.has(node)) return true
+    for (let node = this.last.nudged; node; node = node.parent) if (this.spared.has(node)) return true
     return false
   }
 

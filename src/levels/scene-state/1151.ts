@@ -14,6 +14,7 @@ import {
   SceneState,
   touched,
   wait,
+  wantsPull,
 } from '../kit/index.ts'
 
 export default level(
@@ -42,7 +43,7 @@ export default level(
     answer: '把老师拖到右边的树丛上。',
     caption: '树丛：我什么都没说。',
     solve: (f, n) => f.drag(n.teacher1, n.touchNode),
-    fail: (f, n) => f.tap(n.teacher1),
+    fail: (f, n) => f.drag(n.teacher1, [-230, 40]),
   },
   (l, n) => {
     l.dressTeachers(n.teacher1, n.teacher2)
@@ -52,6 +53,7 @@ export default level(
         l.say(n.dialogueNode, 1, '只有老师\n抓得到我！')
       })
     }
+    wantsPull(l, n.teacher1)
     // She is there as soon as she touches it.
     l.setTouch(n.teacher1, [{ on: n.bush, run() {} }], { miss: 'wrong' })
     l.root.every(3, () => {
