@@ -47,7 +47,7 @@ function common(a: Box, b: Box) {
   return Math.max(0, width) * Math.max(0, height)
 }
 
-function isAround(node: Node, target: Node) {
+export function isAround(node: Node, target: Node) {
   for (let at: Node | null = target; at; at = at.parent) if (at === node) return true
   return false
 }

@@ -1,11 +1,11 @@
 /** Whatever a finger touches gives a little, in the drawing only: a picture in which nothing stirs looks broken. */
 import type { Node, Vec } from '../../engine/index.ts'
-import { isDrawn, isPlace } from './cover.ts'
+import { isAround, isDrawn, isPlace } from './cover.ts'
 import type { Level } from './level.ts'
 
 const SECONDS = 0.12
-/** What is larger is scenery, or lies over something that is not to be seen yet. */
-const LARGEST = 420
+/** What is wider is scenery, bears other things, or hides some; what has no size of its own was drawn around the scene. */
+const WIDEST = 300
 const FAINT = 150
 
 export function feels(l: Level) {
@@ -16,7 +16,8 @@ export function feels(l: Level) {
     'start',
     touch => {
       const thing = l.closed ? null : thingAt(l.root, touch)
-      if (!thing) return
+      // A pad on which one draws or wipes lies over it.
+      if (!thing || !isAround(touch.target, thing)) return
       // What is lifted by the finger grows instead.
       l.after(0.02, () => {
         if (thing.swell !== 1) return
@@ -38,7 +39,7 @@ function thingAt(root: Node, point: Vec): Node | null {
       if (found !== undefined) return found
     }
     if (!node.look || node.look.kind === 'text' || isPlace(node) || !isDrawn(node, p)) return undefined
-    return node.button || Math.max(node.width, node.height) > LARGEST ? null : node
+    return node.button || !node.width || node.width > WIDEST ? null : node
   }
   return visit(root, root.parent?.fromWorld(point) ?? point) ?? null
 }
