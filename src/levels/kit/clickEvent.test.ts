@@ -28,7 +28,7 @@ const cases: readonly [name: string, file: LevelFile, wrong: number, run: Play][
       f.drag(n.bag1, n.human)
     },
   ],
-  ['words pulled too little go home', words, 1, (f, n) => f.swipe(n.dialog1.children[0]!, 0, -20)],
+  ['words pulled too little go home', words, 1, (f, n) => f.swipe(n.dialog1.children[0]!, 0, -30)],
   ['words pulled sideways stay where they are', words, 0, (f, n) => f.swipe(n.dialog1.children[0]!, 60, 0)],
   ['a pupil who sits still is none to be calmed', noise, 1, (f, n) => f.tap(n.pupils[0]!)],
   [

@@ -128,7 +128,7 @@ it('what one opens by pulling answers taps and strokes, once each', () => {
 
 it('what may be a tap is no swipe', () => {
   const { game, n, f, did } = open()
-  for (const way of [14, -20]) stroke(f, n.swiped, way)
+  for (const way of [14, -30]) stroke(f, n.swiped, way)
   expect(did).toEqual(['left'])
   game.close()
 })

@@ -8,7 +8,7 @@ import { LATE } from './standIn.ts'
 export type Way = 'left' | 'right' | 'up' | 'down'
 
 /** A tapping finger slips a little. Whatever goes farther is a stroke, and no tap even when it comes back. */
-export const SLIP = 15
+export const SLIP = 20
 /** Told at the end of a touch: lifted on the node, or slipped off its edge. */
 export const isTap = (touch: Touch) => touch.far <= SLIP && (touch.phase === 'end' || !touch.target.holds(touch))
 
