@@ -82,7 +82,7 @@ export default level(
     l.dressTeachers(n.teacher)
     l.tapWrong(n.teacher, n.girl2, n.girlFace2)
     denies(l, n.girl1, '我在等雨停。', n.skirt1)
-    denies(l, n.boy, '我只是路过！')
+    denies(l, n.boy, '路过！')
     l.prop(n.boy, { free: true })
     pull(n.skirt1, () => {
       l.isEnd = true

@@ -16,7 +16,8 @@ export function denies(l: Level, who: Node, words: string, ...also: Node[]) {
   const { width, height } = says
   const room = ROOM.width / 2 - width / 2 - 8
   const speak = () => {
-    const head = l.root.fromWorld(who.toWorld({ x: 0, y: who.height / 2 }))
+    const box = who.ownBox
+    const head = l.root.fromWorld(who.toWorld({ x: box.x + box.width / 2, y: box.y + box.height }))
     const isLow = head.y + 25 + height < QUESTION
     const x = isLow ? head.x : head.x + (head.x > 0 ? -1 : 1) * (width / 2 + BESIDE)
     says.at(Math.max(-room, Math.min(room, x)), isLow ? head.y + 25 + height / 2 : QUESTION - height / 2)
