@@ -37,7 +37,7 @@ export interface Scratch {
 }
 
 /** Share of the places that must be seen. */
-const ENOUGH = 0.9
+const ENOUGH = 0.75
 
 /** Hides the picture at once. `on` must lie above it and be touchable all over. */
 export function scratch(l: Level, picture: Node, { radius = 32, on = picture, rubbed, done }: Scratch) {

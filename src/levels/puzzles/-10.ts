@@ -41,7 +41,7 @@ export default level(
   (l, n) => {
     joinPieces(l, n.puzzleCardParent, pieces, {
       at,
-      near: off => off < 32.5,
+      near: off => off < 45,
       glide: 1,
       sways: true,
       done: () => l.after(0.4, () => l.playRightAction(l.root, v(0, -330))),

@@ -4,6 +4,7 @@ import { painting } from '../kit/puzzles/paint.ts'
 export default painting(-265, {
   colours: ['#3BD7B8', '#FFB468', '#3C321E', '#B45A32', '#8AD7E3'],
   order: [3, 0, 1, 4, 2],
+  alike: [0, 4],
   layers: [4, 0, 1, 2, 3],
   areas: [
     [{ outline: rounded('-140,-190 -120,-100 -60,-75 60,-75 120,-100 140,-190') }],

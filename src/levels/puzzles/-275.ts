@@ -4,6 +4,7 @@ import { painting } from '../kit/puzzles/paint.ts'
 export default painting(-275, {
   colours: ['#64D2FA', '#8C281E', '#AAFFFF', '#32965A'],
   order: [3, 2, 0, 1],
+  alike: [0, 2],
   layers: [0, 3, 1, 2],
   areas: [
     [{ box: [-290, -180, 580, 360] }],

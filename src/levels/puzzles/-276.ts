@@ -4,6 +4,7 @@ import { painting } from '../kit/puzzles/paint.ts'
 export default painting(-276, {
   colours: ['#EB3C64', '#FFCD5F', '#FFD7C3', '#7D96E3', '#FFF5A6'],
   order: [1, 4, 3, 0, 2],
+  alike: [1, 4],
   layers: [3, 1, 0, 2, 4],
   areas: [
     [{ outline: rounded('-60,-70 60,-70 130,-190 -130,-190') }],

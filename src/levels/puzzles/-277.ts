@@ -4,6 +4,7 @@ import { painting } from '../kit/puzzles/paint.ts'
 export default painting(-277, {
   colours: ['#64C8E1', '#F5DC64', '#FFD2BE', '#5A699B'],
   order: [1, 3, 0, 2],
+  alike: [0, 3],
   layers: [0, 3, 1, 2],
   areas: [
     [{ box: [-290, -180, 580, 360] }],

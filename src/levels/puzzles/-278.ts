@@ -4,6 +4,7 @@ import { painting } from '../kit/puzzles/paint.ts'
 export default painting(-278, {
   colours: ['#DC3C73', '#551919', '#0541CD', '#2DF5F5', '#3C3737'],
   order: [3, 2, 0, 4, 1],
+  alike: [1, 4],
   layers: [2, 1, 0, 3, 4],
   areas: [
     [{ outline: rounded('-205,-90 -215,-20 -150,0 -95,78 60,84 125,6 205,-8 215,-90') }],

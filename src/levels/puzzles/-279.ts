@@ -4,6 +4,7 @@ import { painting } from '../kit/puzzles/paint.ts'
 export default painting(-279, {
   colours: ['#D28C3C', '#1ED2F0', '#BE3228', '#FFB99B', '#462305'],
   order: [3, 2, 0, 4, 1],
+  alike: [0, 4],
   layers: [1, 2, 3, 0, 4],
   areas: [
     [{ outline: rounded('-190,66 -110,84 -92,150 -30,160 0,150 30,160 92,150 110,84 190,66 120,44 0,36 -120,44') }],

@@ -10,7 +10,7 @@ export default protect(1474, {
     ['stone', 130, 110, 90],
   ],
   platforms: [[0, -350, 560, 40]],
-  banned: [[0, -110, 560, 60]],
+  banned: [[0, -75, 560, 60]],
   falls: true,
   time: 6,
   line: points('-110,-320 -105,-200 0,-155 105,-200 110,-320'),

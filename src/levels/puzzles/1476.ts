@@ -10,7 +10,7 @@ export default protect(1476, {
     ['coconut', 100, 100, 80],
   ],
   platforms: [[0, -350, 600, 40]],
-  banned: [[0, -60, 420, 140]],
+  banned: [[0, -35, 420, 140]],
   time: 6,
   line: points('-190,-160 0,-145 190,-160'),
   wrongLine: points('-340,60 -230,60'),

@@ -33,6 +33,8 @@ export interface Painting extends LevelTexts {
   areas: readonly (readonly Shape[])[]
   /** The numbers of the areas from back to front; later ones lie above earlier ones if left out. */
   layers?: readonly number[]
+  /** Two areas that look as right with each other's colour. */
+  alike?: readonly [number, number]
   /** Drawn over all areas; takes no paint. */
   details?: readonly Shape[]
   /** A hand shows the next move. */
@@ -83,7 +85,7 @@ const areaOf = (shapes: readonly Shape[], z: number) =>
   )
 
 export function painting(id: number, data: Painting) {
-  const { colours, order, areas, layers = [...areas.keys()], details = [], guided = false, scene, ...texts } = data
+  const { colours, order, areas, layers = [...areas.keys()], details = [], alike, guided = false, scene, ...texts } = data
   // Hats reach over the frame.
   const { friend, says, ...ground } = scene
   const inFront = { ...(friend && { friend }), ...(says && { says }) }
@@ -142,17 +144,17 @@ export function painting(id: number, data: Painting) {
       // As many areas are empty as the dropper holds colours, so only a fourth colour is ever refused.
       fail: areas.length > 3 ? (f, n) => tapAll(f, n, [0, 1, 2, 3]) : 'none',
     },
-    (l, n) => paint(l, n, { colours, order, areaAt, spotOf }),
+    (l, n) => paint(l, n, { colours, order, alike, areaAt, spotOf }),
   )
 }
 
-interface Rules extends Pick<Painting, 'colours' | 'order'> {
+interface Rules extends Pick<Painting, 'colours' | 'order' | 'alike'> {
   areaAt: (p: Vec) => number
   /** Where the hand points. */
   spotOf: (area: number) => Vec
 }
 
-function paint(l: DropPaint, n: Nodes, { colours, order, areaAt, spotOf }: Rules) {
+function paint(l: DropPaint, n: Nodes, { colours, order, alike = [-1, -1], areaAt, spotOf }: Rules) {
   const layers = n.areas
   const waters = layers.map(layer => layer.find('#cut/#water')!)
   const wide = distance(v(0, 0), v(SHEET.width, SHEET.height))
@@ -195,7 +197,7 @@ function paint(l: DropPaint, n: Nodes, { colours, order, areaAt, spotOf }: Rules
     quiet = 0
     if (n.hand) n.hand.active = false
     if (next.table[area] === area) shine(area, p)
-    if (next.table.every((colour, i) => colour === i)) {
+    if (next.table.every((colour, i) => colour === i || (alike.includes(i) && alike.includes(colour)))) {
       l.isEnd = true
       n.needle.run(fadeOut(0.3))
       rejoice(l, n)

@@ -132,7 +132,7 @@ function find(l: Level, n: Nodes, slots: Vec[]) {
     const seen = (i: number) => {
       const turn = (i / points) * 2 * Math.PI
       const p = { x: x + (Math.cos(turn) * width) / 2, y: y + (Math.sin(turn) * height) / 2 }
-      return glass.some(lens => distance(p, lens) <= lens.width / 2)
+      return glass.some(lens => distance(p, lens) <= lens.width / 2 + RIM)
     }
     let covered = 0
     while (covered < points && seen(covered)) covered++
