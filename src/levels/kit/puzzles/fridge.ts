@@ -77,11 +77,11 @@ function put(l: Level, n: Nodes) {
   const { fridge, door, seat, guest, lodger, taken } = n
   let inside = lodger
 
-  l.tap(fridge, turn)
-  l.tap(door, turn)
+  for (const one of [fridge, door]) one.on('up', () => l.deaf || turn())
   for (const animal of lodger ? [guest, lodger] : [guest]) {
     l.drag(animal, {
-      drop({ nudged }) {
+      drop({ nudged, tapped }) {
+        if (tapped && inside === animal) return turn()
         if (nudged || !liesOn(animal, seat)) return leave(animal)
         if (inside && inside !== animal) return refuse(animal)
         if (!door.active) return refuse(animal)

@@ -95,7 +95,9 @@ export function search(id: number, data: Search) {
         boxNodes: slots.map(({ x, y }) => drawing(slot, x, y, [SLOT, SLOT])),
         ticks: slots.map(({ x, y }) => pic('check-mark-button', x + 44, y - 40, 52, { hidden: true, z: 3 })),
         ...(wound && { redCirle: drawing([ring(wound[3] * 0.75)], wound[1], wound[2], [0, 0], { hidden: true }) }),
-        glass: Array.from({ length: glasses }, (_, i) => glassAt(lens, 245, (glasses === 2 ? 35 : -20) - i * (lens + 45))),
+        glass: Array.from({ length: glasses }, (_, i) =>
+          glassAt(lens, 245, (glasses === 2 ? 35 : -20) - i * (lens + 45), glasses === 1),
+        ),
       },
       solve: seek,
       fail: 'none',
@@ -187,8 +189,9 @@ const boxInside = (small: Box, large: Box) =>
 
 const ring = (radius: number): Shape => ({ circle: [0, 0, radius], stroke: '#f4454f', width: 12 })
 
-/** The node is the lens alone; rim and handle hang on it. */
-const glassAt = (lens: number, x: number, y: number) => area(x, y, lens, lens, { z: 2 }, { '#rim': rim(lens) })
+/** The node is the lens alone; rim and handle hang on it. A single one is taken by its handle, too; of two it would hide the other. */
+const glassAt = (lens: number, x: number, y: number, blocks: boolean) =>
+  area(x, y, lens, lens, { z: 2 }, { '#rim': rim(lens, { blocks }) })
 
 const slot: Shape[] = [
   { box: [-SLOT / 2, -SLOT / 2, SLOT, SLOT], round: 26, fill: '#ffffff', opacity: 0.75, stroke: '#2a9fb0', width: 6 },
