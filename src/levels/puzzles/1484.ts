@@ -4,13 +4,13 @@ import { twoBalls } from '../kit/puzzles/twoBalls.ts'
 export default twoBalls(1484, {
   title: '使两球相撞！',
   balls: [
-    ['snowball', -100, 80, 90],
-    ['snowball', 100, 80, 90],
+    ['snowball', -75, 80, 90],
+    ['snowball', 75, 80, 90],
   ],
   becomes: 'snowman',
   platforms: [
-    [-100, -70, 230, 30, -25],
-    [100, -70, 230, 30, 25],
+    [-85, -70, 160, 30, -14],
+    [85, -70, 160, 30, 14],
   ],
   line: points('-330,-150 -290,-290 0,-370 290,-290 330,-150'),
   wrongLine: points('-60,-400 60,-400'),

@@ -87,22 +87,19 @@ export const windyHair = (id: number, { title, hairs, strong = false, ...texts }
       }
       const fly = (node: Node) =>
         node.run(par(moveBy(500, 20, 0.2 + node.width / 500), turnBy(300, 0.2 + node.width / 500)), hide)
-      l.tap(
-        n.red,
-        blow(1, () => {
-          l.swap(n.mermaidNode1, mermaid)
-          wordsOf(n.words).text = '我的头发！'
-          for (const one of [wig, ...n.hairs]) one.active = true
-          fly(wig)
-        }),
-      )
-      l.tap(
-        n.green,
-        blow(2, () => {
-          wordsOf(n.words).text = '别吹啦！'
-          n.hairs.forEach(fly)
-        }),
-      )
+      const first = blow(1, () => {
+        l.swap(n.mermaidNode1, mermaid)
+        wordsOf(n.words).text = '我的头发！'
+        for (const one of [wig, ...n.hairs]) one.active = true
+        fly(wig)
+      })
+      const second = blow(2, () => {
+        wordsOf(n.words).text = '别吹啦！'
+        n.hairs.forEach(fly)
+      })
+      l.tap(n.red, first)
+      l.tap(n.green, second)
+      l.tap(fan, () => (wind === 0 ? first() : strong && second()))
       l.onRight = () => {
         l.after(isFlying ? 0.3 : 0, () => {
           mermaid.frame(1)
