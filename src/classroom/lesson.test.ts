@@ -114,7 +114,15 @@ test('a lesson comes whole: who goes back while it loads has lost nothing, and i
     const arrival = new Promise<boolean>(resolve => {
       arrive = () => resolve(true)
     })
-    pictures.plug({ load: () => arrival, unload() {} })
+    const fetched = new Set<string>()
+    pictures.plug({
+      load(name) {
+        if (fetched.has(name)) throw new Error(`${name} is fetched twice`)
+        fetched.add(name)
+        return arrival
+      },
+      unload() {},
+    })
   }
   const course = () => part(shown(uiName.classroom_chooseCourseView)!, 'first0')
   const now = () => [!!shown(uiName.classroomView), storage.get('teacher_classroomData'), classroom.getCoursePlayTime(CHINESE)]
@@ -131,6 +139,8 @@ test('a lesson comes whole: who goes back while it loads has lost nothing, and i
   await new Promise(resolve => setTimeout(resolve, 50))
   expect([now(), root.child('cover')!.active]).toEqual([before, false])
 
+  line()
+  arrive()
   tap(course())
   const { pick } = await lessonOf(screen)
   expect(now()).toEqual([true, expect.stringContaining('coursePlayTime'), 1])

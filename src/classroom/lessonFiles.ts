@@ -1,7 +1,7 @@
 /** All that a lesson shows, from its first question to its finish screen, is there before it begins. */
 import { artOfFigure } from '../art/people/skeleton.ts'
 import { ClassroomData, StudentData, TeacherData } from '../data/index.ts'
-import { artOf, type Component, pictures } from '../engine/index.ts'
+import { artOf, pictures } from '../engine/index.ts'
 import { chapterLevels } from '../levels/chapterLevels.ts'
 import { characters } from '../popups/newCharacter.ts'
 
@@ -13,37 +13,28 @@ function ownArt(): string[] {
   return [...ClassroomData.GetInstance().getCurTopicPictures(), ...figures.flatMap(figure => (figure ? artOfFigure(figure) : []))]
 }
 
-/** Fails when something does not come. `screens`: the pictures of the lesson's screens. */
+/**
+ * Fails when something does not come. Else all of it is held until the answer is called. `screens`: the pictures of the lesson's
+ * screens.
+ */
 export async function loadLesson(screens: readonly string[]) {
-  const art = [...screens, ...ownArt()]
-  const levels = ClassroomData.GetInstance().getCurTopicLevels()
-  await Promise.all([fetchArt(art), ...levels.map(fetchLevel)])
+  const art = new Set([...screens, ...ownArt()])
+  const letGo = () => pictures.releaseAll(art)
+  try {
+    await Promise.all([pictures.preload(art), ...ClassroomData.GetInstance().getCurTopicLevels().map(loadLevel)])
+    return letGo
+  } catch (error) {
+    letGo()
+    throw error
+  }
 }
 
-async function fetchLevel(number: number) {
-  const { scene } = await chapterLevels.take(number)
-  await fetchArt(artOf(scene))
-}
-
-/** Those who show them hold them. */
-async function fetchArt(art: Iterable<string>) {
+/** With all its pictures, which the level holds by itself. */
+async function loadLevel(number: number) {
+  const art = artOf((await chapterLevels.take(number)).scene)
   try {
     await pictures.preload(art)
   } finally {
     pictures.releaseAll(art)
-  }
-}
-
-/** On the lesson's node: nothing of it is let go before its end. */
-export function holdLesson(screens: readonly string[]): Component {
-  const art = new Set([...screens, ...ownArt()])
-  return {
-    onLoad() {
-      for (const one of art) pictures.use(one)
-    },
-    onDestroy() {
-      pictures.releaseAll(art)
-      chapterLevels.close()
-    },
   }
 }

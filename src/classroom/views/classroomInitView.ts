@@ -10,7 +10,7 @@ import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
 import { type OpenView, view } from '../../shell/view.ts'
 import { bookMedals, classMedals } from '../classMedals.ts'
-import { holdLesson, loadLesson } from '../lessonFiles.ts'
+import { loadLesson } from '../lessonFiles.ts'
 import checkPictureQuestion from './classroom_checkPictureQuestionView.ts'
 import chooseCourse from './classroom_chooseCourseView.ts'
 import finish from './classroom_finishView.ts'
@@ -41,7 +41,15 @@ const screens = {
 uiManage.addLoaders(Object.fromEntries(Object.entries(screens).map(([path, file]) => [path, async () => ({ default: file })])))
 
 /** A lesson leads through these, and back to the courses. */
-const lessonArt = [lesson, finish, levelGame, pictureQuestion, checkPictureQuestion, chooseCourse].flatMap(({ art }) => art)
+const lessonViews = [
+  views.classroomView,
+  views.classroom_pictureQuestionView,
+  views.classroom_checkPictureQuestionView,
+  views.classroom_levelGameView,
+  views.classroom_finishView,
+  views.classroom_chooseCourseView,
+] as const
+const lessonArt = lessonViews.flatMap(path => screens[path].art)
 
 const scene = {
   '#ground': ground('list'),
@@ -104,10 +112,10 @@ const room = view('classroomInitView', scene, (v, n) => {
     n.cover.active = true
     uiManage.leave()
     try {
-      await loadLesson(lessonArt)
-      if (coming !== wish || v.node.gone) return
+      const [letGo] = await Promise.all([loadLesson(lessonArt), uiManage.prestrainLoadUI(lessonViews)])
+      if (coming !== wish || v.node.gone) return letGo()
       turnTo(views.classroomView, [views.classroom_chooseCourseView, views.classroom_gamesBeforeClassView], ({ node }) => {
-        node.attach(holdLesson(lessonArt))
+        node.attach({ onDestroy: letGo })
         classroom.beginLesson()
       })
     } catch (error) {

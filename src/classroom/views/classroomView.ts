@@ -7,6 +7,7 @@ import { button } from '../../art/ui/index.ts'
 import { ClassroomData, MyConstans } from '../../data/index.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
 import { gameEvents } from '../../framework/index.ts'
+import { chapterLevels } from '../../levels/chapterLevels.ts'
 import { assetsBar, followAssets } from '../../popups/assetsBar.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
@@ -100,6 +101,7 @@ const lessonScreen = view(
         classroom.resetData()
         for (const path of [views.classroom_finishView, views.classroom_checkPictureQuestionView]) uiManage.gotoDestroyUI(path)
         classroomState.setClassrooView()
+        chapterLevels.close()
       },
     })
 
