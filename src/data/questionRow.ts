@@ -2,7 +2,7 @@
 import type { QuestionArt } from '../art/index.ts'
 
 export interface QuestionRow {
-  /** Its place in the bank, from 1. It is saved in the players' records: rows are replaced in place, never moved. */
+  /** Saved in the players' records: it stays with its question. */
   id: number
   courseId: number
   /** As board, popups or pupil show it; in English "$" is the gap to be filled. */

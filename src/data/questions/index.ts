@@ -1,6 +1,7 @@
-/** The ten question banks, filled when the classroom opens. A row's id is its place: rows are replaced in place, never moved. */
+/** The ten question banks, filled when the classroom opens. Players' records hold ids: a set grows at its end, and no row moves. */
 import { type QuestionArt, useArt } from '../../art/index.ts'
 import { Cfg } from '../Cfg.ts'
+import type { KindName } from '../ClassroomConstans.ts'
 import type { QuestionRow } from '../questionRow.ts'
 import type { Authored } from './authored.ts'
 import { englishGaps, englishWords } from './english.ts'
@@ -10,41 +11,41 @@ import { englishHomework } from './homework/english.ts'
 import { mathsHomework } from './homework/maths.ts'
 import { homeworkRows } from './homework.ts'
 import { askedLevels, broughtLevels } from './levels.ts'
+import { numbered } from './numbered.ts'
 import { openings } from './openings.ts'
 import { pictureQuestions } from './pictures.ts'
 import { pinyin } from './pinyin.ts'
-import { poemKnowledge, poemLines } from './poems.ts'
+import { familyNames, longPoemLines, poemLines, poemNames, poetNames } from './poems.ts'
 import { science } from './science.ts'
 import { sums } from './sums.ts'
 
 const PICTURE = 580
 type Set = readonly (Omit<Authored, 'picture'> & { picture?: string })[]
 
-/** What serves several banks is written once and copied here. */
+/** Sets by the id of their first row. What serves several banks is written once and copied here. */
 const banks = {
-  chooseWord: [poemLines, englishWords],
-  chooseWord2: [pinyin, sums],
-  choosePicture: [pictureQuestions],
-  choosePicture2: [pictureQuestions],
-  judgeWord: [poemKnowledge, sums, science, englishGaps],
-  judgePicture: [pictureQuestions],
-  choosePop: [askedLevels],
-  checkPop: [broughtLevels],
-  checkChoosePicture: [figures],
-  checkJudgePicture: [
-    homeworkRows(1, 'yw', chineseHomework),
-    homeworkRows(2, 'sx', mathsHomework),
-    homeworkRows(4, 'yy', englishHomework),
-  ],
-} satisfies Record<string, readonly Set[]>
+  chooseWord: { 1: poemLines, 27: familyNames, 31: englishWords },
+  chooseWord2: { 1: pinyin, 31: sums },
+  choosePicture: { 1: pictureQuestions },
+  choosePicture2: { 1: pictureQuestions },
+  judgeWord: { 1: poemNames, 7: poetNames, 12: longPoemLines, 36: sums, 258: science, 296: englishGaps },
+  judgePicture: { 1: pictureQuestions },
+  choosePop: { 1: askedLevels },
+  checkPop: { 1: broughtLevels },
+  checkChoosePicture: { 1: figures },
+  checkJudgePicture: {
+    1: homeworkRows(1, 'yw', chineseHomework),
+    77: homeworkRows(2, 'sx', mathsHomework),
+    129: homeworkRows(4, 'yy', englishHomework),
+  },
+} satisfies Record<KindName, Record<number, Set>>
 export type BankName = keyof typeof banks
 
 function rowsOf(name: BankName): QuestionRow[] {
-  const sets: readonly Set[] = banks[name]
-  return sets.flat().map(({ picture, ...row }, i) => {
-    const id = i + 1
-    const opening: readonly number[] = openings[name][row.courseId] ?? []
-    const fix = opening.indexOf(id) + 1
+  const sets: Record<number, Set> = banks[name]
+  return numbered(sets).map(({ id, picture, ...row }) => {
+    const opening: readonly (string | number)[] = openings[name][row.courseId] ?? []
+    const fix = opening.indexOf(picture ?? row.levelId ?? row.title) + 1
     return {
       ...{ id, kind: 1, ...row },
       ...(picture && { picture: `question/${picture}` as QuestionArt }),

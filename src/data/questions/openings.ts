@@ -1,17 +1,26 @@
-/** What the first lesson of a course asks in each kind: three rows by their ids, in this order. */
-import type { BankName } from './index.ts'
+/** What the first lesson of a course asks in each kind: three questions in this order, named by their picture, level or title. */
+import type { KindName } from '../ClassroomConstans.ts'
 
-type ByCourse = Partial<Record<number, readonly [number, number, number]>>
+type Name = string | number
+type ByCourse = Partial<Record<number, readonly [Name, Name, Name]>>
 
-export const openings: Record<BankName, ByCourse> = {
-  chooseWord: { 1: [27, 29, 1], 4: [76, 66, 86] },
-  chooseWord2: { 1: [4, 5, 26], 2: [111, 114, 115] },
-  choosePicture: { 5: [1, 27, 50], 3: [105, 70, 92] },
-  choosePicture2: { 5: [43, 59, 22], 3: [108, 92, 74] },
-  judgeWord: { 1: [1, 14, 13], 2: [118, 180, 45], 6: [281, 285, 286], 4: [296, 301, 302] },
-  judgePicture: { 5: [23, 9, 49], 3: [77, 90, 109] },
-  choosePop: { 1: [1, 2, 3] },
-  checkPop: { 5: [113, 114, 115], 4: [39, 40, 41], 6: [59, 65, 67], 7: [89, 85, 81], 3: [98, 99, 100] },
-  checkChoosePicture: { 8: [35, 38, 52] },
-  checkJudgePicture: { 1: [15, 29, 41], 2: [90, 78, 93], 4: [162, 143, 146] },
+export const openings: Record<KindName, ByCourse> = {
+  chooseWord: {
+    1: ['爸爸的爸爸叫什么？', '妈妈的爸爸叫什么？', '“床前明月光”的下一句是？'],
+    4: ['Book是什么意思？', 'Apple是什么意思？', 'Friend是什么意思？'],
+  },
+  chooseWord2: { 1: ['【花】的拼音是？', '【鸟】的拼音是？', '【口】的拼音是？'], 2: ['2-1=?', '10-2=?', '8-7=?'] },
+  choosePicture: { 5: ['jgw1', 'jgw27', 'jgw50'], 3: ['nhwc40', 'nhwc5', 'nhwc27'] },
+  choosePicture2: { 5: ['jgw43', 'jgw59', 'jgw22'], 3: ['nhwc43', 'nhwc27', 'nhwc9'] },
+  judgeWord: {
+    1: ['“床前明月光”出自哪首诗？', '“两个黄鹂鸣翠柳”的下一句是？', '“飞流直下三千尺”的下一句是？'],
+    2: ['7-3=?', '1×4=?', '1+2=?'],
+    6: ['雨后天上的七色桥是？', '有白天和黑夜，是因为', '植物长大离不开'],
+    4: ['I $ a student.', 'This is $ apple.', '$ is your name?'],
+  },
+  judgePicture: { 5: ['jgw23', 'jgw9', 'jgw49'], 3: ['nhwc12', 'nhwc25', 'nhwc44'] },
+  choosePop: { 1: [1410, 1411, 1412] },
+  checkPop: { 5: [1526, 1527, 1528], 4: [1452, 1453, 1454], 6: [1474, 1480, 1482], 7: [-266, -270, -274], 3: [1511, 1512, 1513] },
+  checkChoosePicture: { 8: ['cc35', 'cc38', 'cc52'] },
+  checkJudgePicture: { 1: ['yw15', 'yw29', 'yw41'], 2: ['sx14', 'sx2', 'sx17'], 4: ['yy34', 'yy15', 'yy18'] },
 }

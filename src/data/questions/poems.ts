@@ -37,10 +37,10 @@ const family = [
   ['妈妈的妈妈', '外婆', '伯母', '姑姑', '阿姨'],
 ] as const
 
-export const poemLines = [
-  ...nextLines(short),
-  ...family.map(([who, name, ...others]) => authored(1, `${who}叫什么？`, name, others, `${who}叫：${name}`)),
-]
+export const poemLines = nextLines(short)
+export const familyNames = family.map(([who, name, ...others]) =>
+  authored(1, `${who}叫什么？`, name, others, `${who}叫：${name}`),
+)
 
 const poems = [
   ['床前明月光', '静夜思', '春晓', '江雪', '梅花'],
@@ -61,10 +61,8 @@ const poets = [
 
 const named = (name: string) => `《${name}》`
 
-export const poemKnowledge = [
-  ...poems.map(([line, name, ...others]) =>
-    authored(1, `“${line}”出自哪首诗？`, named(name), others.map(named), `答案是${named(name)}`),
-  ),
-  ...poets.map(([line, name, ...others]) => authored(1, `“${line}”是谁写的？`, name, others, `答案是${name}`)),
-  ...nextLines(long),
-]
+export const poemNames = poems.map(([line, name, ...others]) =>
+  authored(1, `“${line}”出自哪首诗？`, named(name), others.map(named), `答案是${named(name)}`),
+)
+export const poetNames = poets.map(([line, name, ...others]) => authored(1, `“${line}”是谁写的？`, name, others, `答案是${name}`))
+export const longPoemLines = nextLines(long)

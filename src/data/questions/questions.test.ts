@@ -35,10 +35,10 @@ it('every set is complete, and its course can begin', () => {
   }
 })
 
-it('ids are places, and every row can be asked', () => {
+it('ids are unique, and every row can be asked', () => {
   for (const [i, courses] of counts.entries()) {
     const rows = rowsOf(i + 1)
-    expect(rows.map(({ id }) => id)).toEqual(rows.map((_, place) => place + 1))
+    expect(new Set(rows.map(({ id }) => id)).size).toBe(rows.length)
     expect([...new Set(rows.map(({ courseId }) => courseId))].filter(course => !courses[course])).toEqual([])
   }
   const asked = Cfg.Course.filter({}).flatMap(({ id, round }) => [...new Set(round.flat())].map(kind => `${id}: kind ${kind}`))
