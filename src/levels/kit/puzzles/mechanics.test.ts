@@ -110,6 +110,14 @@ it('characters are carried into the row, and go back at a touch', () => {
   game.close()
 })
 
+it('a dropper that is carried to the picture drinks where its tip lies', () => {
+  const game = play(painting(1, { scene, colours: ['#3BD7B8', '#FFB468', '#3C321E'], order: [1, 2, 0], areas: wide.slice(0, 3) }))
+  const { grip } = game.nodes as unknown as Record<'grip', Node>
+  game.finger.swipe(grip, 20, 420)
+  expect((game.root.script as unknown as { fillTable: number[] }).fillTable).toEqual([-1, 2, 0])
+  game.close()
+})
+
 const triangle = '-100,0 100,0 0,-200 -100,0'
 const stairs = '-100,0 -30,0 -30,-200 200,-200'
 it.each([

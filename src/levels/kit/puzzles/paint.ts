@@ -18,6 +18,7 @@ import {
 import { shapeHolds } from '../../../engine/shapes.ts'
 import { starBurst } from '../effects.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
+import { SLIP } from '../gestures.ts'
 import { Level } from '../level.ts'
 import { guideHand } from '../places.ts'
 import type { Finger } from '../test/finger.ts'
@@ -45,6 +46,7 @@ interface Nodes extends Onlookers {
   board: Node
   areas: Node[]
   needle: Node
+  grip: Node
   blocks: Node
   star: Node
   hand?: Node
@@ -134,7 +136,14 @@ export function painting(id: number, data: Painting) {
         ),
         ...inFront,
         star: starBurst(0, 0),
-        needle: drawing(dropper, -250, -420, [0, 0], { scale: 0.8, angle: 12, z: 3 }, { blocks: area(0, 0, 0, 0) }),
+        needle: drawing(
+          dropper,
+          -250,
+          -420,
+          [0, 0],
+          { scale: 0.8, angle: 12, z: 3 },
+          { blocks: area(0, 0, 0, 0), grip: area(0, 105, 130, 220) },
+        ),
         ...(guided ? { hand: guideHand(0, 0, 110, { hidden: true }) } : {}),
       },
       solve(f, n) {
@@ -164,7 +173,19 @@ function paint(l: DropPaint, n: Nodes, { colours, order, alike = [-1, -1], areaA
   order.forEach((colour, i) => {
     waters[i]!.show({ kind: 'shapes', shapes: [{ circle: [0, 0, wide], fill: colours[colour] }] })
   })
-  n.board.on('end', onTap)
+  n.board.on('end', touch => {
+    if (l.closed || isCarried) return
+    n.needle.stop()
+    n.needle.pos = l.root.fromWorld(touch)
+    n.needle.angle = n.board.fromWorld(touch).x > 0 ? -40 : 40
+    dip(touch)
+  })
+  // Whoever takes the dropper itself carries it; a tap on it is meant for what lies beneath.
+  let isCarried = false
+  let hold = v(0, 0)
+  n.grip.on('start', touch => start(touch), 'through')
+  n.grip.on('move', touch => carry(touch), 'through')
+  n.grip.on('up', () => void (isCarried && drop()), 'through')
   if (n.hand) {
     checkGuide()
     l.each(seconds => {
@@ -173,14 +194,28 @@ function paint(l: DropPaint, n: Nodes, { colours, order, alike = [-1, -1], areaA
     })
   }
 
-  function onTap(touch: Touch) {
-    if (l.closed) return
+  function start(touch: Touch) {
+    const at = l.root.fromWorld(touch)
+    hold = v(n.needle.x - at.x, n.needle.y - at.y)
+  }
+
+  function carry(touch: Touch) {
+    if (l.closed || touch.far <= SLIP) return
+    const at = l.root.fromWorld(touch)
+    isCarried = true
+    n.needle.pos = v(at.x + hold.x, at.y + hold.y)
+  }
+
+  function drop() {
+    isCarried = false
+    if (!l.closed) dip(n.needle.toWorld())
+  }
+
+  /** The tip touches this point of the screen. */
+  function dip(at: Vec) {
     l.clickMusic()
     if (l.isPlaying) return
-    const p = n.board.fromWorld(touch)
-    n.needle.stop()
-    n.needle.angle = p.x > 0 ? -40 : 40
-    n.needle.pos = l.root.fromWorld(touch)
+    const p = n.board.fromWorld(at)
     const area = areaAt(p)
     if (area < 0) return
     const next = tapped(l.fillTable, l.fillStack, area)
