@@ -39,9 +39,8 @@ const banks = {
     129: homeworkRows(4, 'yy', englishHomework),
   },
 } satisfies Record<KindName, Record<number, Set>>
-export type BankName = keyof typeof banks
 
-function rowsOf(name: BankName): QuestionRow[] {
+function rowsOf(name: KindName): QuestionRow[] {
   const sets: Record<number, Set> = banks[name]
   return numbered(sets).map(({ id, picture, ...row }) => {
     const opening: readonly (string | number)[] = openings[name][row.courseId] ?? []
@@ -54,12 +53,12 @@ function rowsOf(name: BankName): QuestionRow[] {
   })
 }
 
-const tables = Object.fromEntries(Object.keys(banks).map(name => [name, rowsOf(name as BankName)])) as Record<
-  BankName,
+const tables = Object.fromEntries(Object.keys(banks).map(name => [name, rowsOf(name as KindName)])) as Record<
+  KindName,
   QuestionRow[]
 >
 for (const { picture } of Object.values(tables).flat()) if (picture) useArt(picture, PICTURE)
 
 export function fillQuestionBanks() {
-  for (const [name, rows] of Object.entries(tables)) Cfg[name as BankName].initByArray(rows)
+  for (const [name, rows] of Object.entries(tables)) Cfg[name as KindName].initByArray(rows)
 }
