@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, noUse, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, type Judged, level, noUse, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   327,
@@ -7,10 +7,10 @@ export default level(
     title: '点击题目上面的鸭子。',
     nodes: {
       pond: place('river'),
-      item1: pic('duck', 0, 60, 170, { button: ['onBtn', '2'] }),
-      item2: pic('duck', -210, -230, 150, { button: ['onBtn', '1'] }),
-      item3: pic('duck', 20, -330, 150, { button: ['onBtn', '1'] }),
-      item4: pic('duck', 225, -210, 150, { button: ['onBtn', '1'] }),
+      item1: pic('duck', 0, 60, 170, { button: ['tapDuck'] }),
+      item2: pic('duck', -210, -230, 150, { button: ['tapDuck'] }),
+      item3: pic('duck', 20, -330, 150, { button: ['tapDuck'] }),
+      item4: pic('duck', 225, -210, 150, { button: ['tapDuck'] }),
       says: bubble('题目上面？没位置了！', 0, -110, { size: 30 }),
     },
     hint: '上面没有鸭子？那就让题目下来一点。',
@@ -24,11 +24,10 @@ export default level(
   },
   (l, n) => {
     const title = l.root.child('title')!
-    const duck = n.item1
     noUse(
       l,
       n.says,
-      [duck, n.item2, n.item3, n.item4].map(one => [one, '题目站得太高啦！'] as const),
+      [n.item1, n.item2, n.item3, n.item4].map(one => [one, '题目站得太高啦！'] as const),
     )
     l.drag(title, {
       // It would lie on the words.
@@ -37,17 +36,20 @@ export default level(
       },
       axis: 'y',
       bounds: { x: -400, y: -400, width: 800, height: 700 },
-      move() {
-        l.isFinsh = title.y <= duck.y - duck.height / 2
-      },
     })
-    l.onRight = () => {
+    l.onRight = duck => {
       l.sound('duck')
       duck.run(l.hop(2, 0.12, 40, false))
-      n.says.at(0, 175)
+      n.says.at(duck.x, duck.y + 115)
       n.says.active = true
       wordsOf(n.says).text = '嘎！是我！'
-      l.playRightAction(l.root, v(duck.x + 200, duck.y))
+      l.playRightAction(l.root, v(duck.x + (duck.x > 100 ? -200 : 200), duck.y))
+    }
+    return {
+      tapDuck({ target }: Judged) {
+        l.isFinsh = target.y - title.y > 60
+        l.onBtn({ target })
+      },
     }
   },
 )

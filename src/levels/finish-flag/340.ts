@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, leadsTo, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { away, bubble, FinishFlag, leadsTo, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   340,
@@ -24,13 +24,13 @@ export default level(
     l.drag(part, {
       bounds: null,
       move() {
-        if (Math.abs(part.x) < duck.width / 2 + 40 && Math.abs(part.y) < duck.height / 2) return
+        if (away(l, part) < 60) return
         l.isFinsh = true
         l.onBtn({ target: part }, 2)
       },
       drop() {
-        l.onBtn({ target: part }, 2)
-        l.after(0.5, () => l.closed || l.goHome(part, 0.1))
+        l.clickMusic()
+        l.goHome(part, 0.1)
       },
     })
     l.drag(n.otherNode, { top: true })

@@ -1,4 +1,18 @@
-import { bubble, FinishFlag, forever, level, moveBy, type Node, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  FinishFlag,
+  forever,
+  level,
+  liesOn,
+  moveBy,
+  type Node,
+  person,
+  pic,
+  place,
+  scaleTo,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   388,
@@ -28,13 +42,11 @@ export default level(
     const fish = n.bagArray as readonly Node[]
     l.rightCode = 0
     for (const one of fish) one.run(forever(moveBy(0, 10, 0.8), moveBy(0, -10, 0.8)))
-    const reach = (a: Node, b: Node) =>
-      Math.abs(a.x - b.x) < a.width / 2 + b.width / 8 && Math.abs(a.y - b.y) < a.height / 2 + b.height / 8
     fish.forEach((one, i) => {
       l.drag(one, {
         top: true,
         move() {
-          const j = fish.findIndex(other => other !== one && other.active && reach(one, other))
+          const j = fish.findIndex(other => other !== one && other.active && liesOn(one, other))
           if (j < 0 || !one.active) return
           const [eater, eaten] = i > j ? [one, fish[j]!] : [fish[j]!, one]
           eaten.active = false

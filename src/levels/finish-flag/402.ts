@@ -9,6 +9,7 @@ import {
   picture,
   place,
   type Shape,
+  touched,
   turnTo,
   v,
   wordsOf,
@@ -94,7 +95,7 @@ export default level(
     const now: number[] = cells.map(([, , start]) => start)
     n.layouNode.forEach((cell, i) => {
       const [kind] = cells[i]!
-      l.tap(cell, () => {
+      touched(l, cell, () => {
         l.clickMusic()
         now[i] = (now[i]! + 90) % (kind === 'straight' ? 180 : 360)
         cell.stop()

@@ -1,4 +1,18 @@
-import { bubble, FinishFlag, level, moveBy, type Node, person, pic, place, scaleTo, seq, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  FinishFlag,
+  level,
+  moveBy,
+  type Node,
+  person,
+  pic,
+  place,
+  scaleTo,
+  seq,
+  touched,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   432,
@@ -72,7 +86,7 @@ export default level(
         if (l.isFinsh) l.onBtn({ target: pump }, 2)
       })
     }
-    l.tap(pump, stroke)
+    touched(l, pump, stroke)
     l.onRight = () => {
       n.baby.frame(1)
       wordsOf(n.says).text = '哇！'

@@ -45,7 +45,7 @@ export default level(
         140,
         {},
         {
-          '#grip': area(0, 0, 190, 130, { blocks: true }),
+          '#grip': area(0, 0, 320, 190, { blocks: true }),
           '#duck': pic('duck', -46, 38, 54),
         },
       ),

@@ -1,4 +1,4 @@
-import { bubble, budge, FinishFlag, level, moveBy, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, budge, FinishFlag, isTap, level, moveBy, person, pic, place, touched, v, wayOf, wordsOf } from '../kit/index.ts'
 
 export default level(
   512,
@@ -36,19 +36,22 @@ export default level(
       for (const one of [n.stool, hem]) budge(one)
       l.say(n.says2, 1, '就是高！')
     }
-    for (const one of [n.stool, hem]) one.on('up', () => l.deaf || l.isFinsh || answer())
+    const expose = () => {
+      l.isFinsh = true
+      l.clickMusic()
+      girl.frame(1)
+      girl.run(moveBy(80, -95, 0.3))
+      n.says2.run(moveBy(80, -60, 0.3))
+      hem.active = false
+      wordsOf(n.says2).text = '呃……'
+    }
+    for (const one of [n.stool, hem]) touched(l, one, touch => l.isFinsh || (isTap(touch) ? answer() : expose()))
     l.drag(girl, {
       moves: false,
-      drop({ from, to, tapped }) {
+      drop({ tapped, touch }) {
         if (l.isFinsh) return l.onBtn({ target: girl }, 2)
-        if (tapped || from.y - to.y <= 10) return answer()
-        l.isFinsh = true
-        l.clickMusic()
-        girl.frame(1)
-        girl.run(moveBy(80, -95, 0.3))
-        n.says2.run(moveBy(80, -60, 0.3))
-        hem.active = false
-        wordsOf(n.says2).text = '呃……'
+        if (tapped || wayOf(touch) === 'up') answer()
+        else expose()
       },
     })
     l.onRight = () => {

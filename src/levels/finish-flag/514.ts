@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, liesOn, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { away, bubble, budge, FinishFlag, level, person, pic, place, v, wantsPull, wordsOf } from '../kit/index.ts'
 
 export default level(
   514,
@@ -21,13 +21,14 @@ export default level(
   (l, n) => {
     const [left, right, cover] = n.bagArray
     l.rightPause = 1.5
-    for (const one of [left, right]) l.tap(one, () => l.onBtn({ target: one }, 1))
+    l.tap(left, () => l.onBtn({ target: left }, 1))
+    wantsPull(l, cover)
+    l.tap(right, () => budge(cover))
     l.drag(cover, {
       top: true,
-      drop({ tapped }) {
+      drop() {
         l.clickMusic()
-        if (tapped) return l.onBtn({ target: n.pic2Node }, 2)
-        if (liesOn(cover, right)) return l.goHome(cover, 0.2)
+        if (away(l, cover) < 130) return l.goHome(cover, 0.2)
         cover.active = false
         l.isFinsh = true
         l.onBtn({ target: right }, 2)

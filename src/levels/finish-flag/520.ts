@@ -28,7 +28,8 @@ export default level(
     for (const one of n.bagArray) {
       l.drag(one, {
         top: true,
-        drop: ({ tapped }) => (tapped ? l.onBtn({ target: one }, 1) : l.clickMusic()),
+        // Where the word lies, one may have meant that.
+        drop: ({ tapped, touch }) => (tapped && !n.bagLabel.contains(touch) ? l.onBtn({ target: one }, 1) : l.clickMusic()),
       })
     }
     l.onRight = word => {

@@ -38,8 +38,9 @@ export default level(
       stays: true,
       right: banana,
       finish(_, on) {
-        if (on.length > 0 && !on.includes(tree)) looksForIt()
-        return on.includes(tree)
+        const isOver = on.includes(tree) || (on.length === 0 && banana.x > 170)
+        if (on.length > 0 && !isOver) looksForIt()
+        return isOver
       },
     })
     l.onRight = () => {

@@ -1,4 +1,18 @@
-import { bubble, budge, FinishFlag, isTap, level, moveTo, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  budge,
+  type Drop,
+  FinishFlag,
+  isTap,
+  level,
+  moveTo,
+  type Node,
+  person,
+  pic,
+  place,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   606,
@@ -23,7 +37,10 @@ export default level(
   },
   (l, n) => {
     const [kid, coin, seller, ice] = n.bagArray
-    l.items({ moves: [kid, coin], rests: [seller, ice], right: [kid, coin], goal: ice })
+    // He stands in front of the seller when he reaches for it.
+    const finish = (one: Node, _: unknown, { nudged }: Drop) => !nudged && (one === kid || one === coin) && one.meets(ice)
+    l.items({ moves: [kid, coin], rests: [seller, ice], right: [kid, coin], finish })
+
     ice.on('up', touch => isTap(touch) || l.deaf || budge(ice))
     l.onRight = () => {
       kid.frame(1)

@@ -27,7 +27,7 @@ export default level(
   (l, n) => {
     const [cracker, yarn, fire, stone] = n.bagArray
     for (const cub of [n.lion1, n.lion2]) cub.run(forever(moveBy(0, 12, 0.15), moveBy(0, -12, 0.15)))
-    l.items({ moves: [cracker], rests: [yarn, fire, stone], onto: [fire, stone], top: false, right: cracker, goal: fire })
+    l.items({ moves: [cracker], rests: [yarn, fire, stone], onto: [fire], top: false, right: cracker, goal: fire })
     l.onRight = () => {
       cracker.run(moveTo(fire.x + 10, fire.y + 30, 0.1))
       l.after(0.2, () => {

@@ -73,7 +73,8 @@ export default level(
         grow: true,
         gate: () => !(i === 0 && l.isFinsh),
         drop({ tapped, way }) {
-          const hit = [stove, n.bagArray[3], n.bagArray[2]].find(other => other !== one && liesOn(one, other))
+          const isOnHob = Math.hypot(one.x - stove.x, one.y - stove.y - 100) < 80
+          const hit = isOnHob ? stove : [stove, n.bagArray[3], n.bagArray[2]].find(other => other !== one && liesOn(one, other))
           if (i === 0 && hit === stove) {
             l.isFinsh = true
             one.run(moveTo(stove.x, stove.y + 100, 0.1))

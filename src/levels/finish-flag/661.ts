@@ -2,7 +2,7 @@ import { box, bubble, FinishFlag, level, liesOn, moveTo, person, place, text, tr
 
 const slot = (x: number) => box(x, 90, 84, 84, { fill: '#fff3c4', line: '#e0a21c', lineWidth: 5, round: 14 })
 /** One of the two strokes of a Chinese dash: a minus sign. */
-const stroke = (x: number) => box(x, -18, 44, 11, { fill: '#4a3426', round: 5, z: 1 })
+const stroke = (x: number) => box(x, -18, 44, 11, { fill: '#4a3426', round: 5, z: 1, area: [48, 90], small: true })
 const number = (words: string, x: number) => text(words, x, 92, 84, { outlineWidth: 0 })
 
 export default level(
@@ -18,18 +18,13 @@ export default level(
       says: bubble('不可能　　！', 60, -18, { tail: -1, size: 48 }),
       bagArray: [stroke(82), stroke(130), slot(-240), slot(60)],
     },
-    hint: '-1度和-100度，哪个暖和？两个减号就在他嘴边。',
-    answer: '“不可能——”后面的破折号是两横：一横拖到1前面，一横拖到100前面。',
+    hint: '1度和零下100度，哪个暖和？减号就在他嘴边。',
+    answer: '“不可能——”后面的破折号是两横，就是两个减号：拖一横到100前面。',
     caption: '破折号：没想到我还会数学。',
     solve(f, n) {
       const [a, b, ...slots] = n.bagArray
       const isIn = (sign: typeof a, one: typeof a) => Math.abs(sign.x - one.x) < 5 && Math.abs(sign.y - one.y) < 5
-      const free = slots.filter(one => !isIn(a, one) && !isIn(b, one))
-      const loose = [a, b].filter(sign => !slots.some(one => isIn(sign, one)))
-      loose.forEach((sign, i) => {
-        if (free[i]) f.drag(sign, free[i]!)
-        f.wait(0.2)
-      })
+      f.drag(slots.some(one => isIn(a, one)) ? b : a, slots[1]!)
     },
     fail: 'none',
   },
@@ -51,7 +46,8 @@ export default level(
           filled.add(slot)
           placed.add(sign)
           sign.run(moveTo(slot.x, slot.y, 0.1))
-          if (filled.size < 2) return
+          // 1 > -100, whatever stands before the 1.
+          if (!filled.has(slots[1])) return
           l.isFinsh = true
           l.onBtn(null, 0)
         },

@@ -36,7 +36,8 @@ export default level(
       l.drag(food, {
         grow: true,
         drop({ tapped, nudged, way }) {
-          if (tapped || liesOn(food, man)) {
+          // What lies beside his feet was put down.
+          if (tapped || (food.y > -230 && liesOn(food, man))) {
             l.onBtn({ target: food }, i + 5)
             l.after(way > 1 ? 0.5 : 0, () => l.goHome(food, 0.1))
             return

@@ -21,7 +21,7 @@ export default level(
       says: bubble('就凭你？', -190, 90, { tail: 0 }),
       wish: bubble('给我个大的！', 225, -5, { size: 30 }),
     },
-    hint: '小雪球打不过，五个滚成一个呢？',
+    hint: '小雪球打不过。五个滚成一个，交给他呢？',
     answer: '把五个雪球都拖给右边的小朋友，滚成一个巨大的雪球。',
     caption: '说好打雪仗，怎么改雪崩了？',
     solve(f, n) {
@@ -33,6 +33,7 @@ export default level(
   (l, n) => {
     const balls = n.bagArray.slice(0, 5)
     const [bully, snowman, child] = n.bagArray.slice(5) as [typeof n.big, typeof n.big, typeof n.big]
+    const sizes = new Map(balls.map(ball => [ball, 1]))
     let count = 0
     l.rightCode = 0
     for (const ball of balls) {
@@ -40,12 +41,20 @@ export default level(
         grow: true,
         drop() {
           l.clickMusic()
-          const hit = [child, snowman, bully].find(one => liesOn(ball, one))
+          const grown = balls.find(one => one !== ball && one.active && liesOn(ball, one))
+          if (grown) {
+            const size = sizes.get(ball)! + sizes.get(grown)!
+            sizes.set(grown, size)
+            ball.active = false
+            return grown.run(scaleTo(0.8 + size * 0.2, 0.2))
+          }
+          const hit = liesOn(ball, n.big) && n.big.active ? child : [child, snowman, bully].find(one => liesOn(ball, one))
           if (hit === child) {
             ball.active = false
             n.big.active = true
             n.wish.active = false
-            n.big.run(scaleTo(0.8 + ++count * 0.2, 0.2))
+            count += sizes.get(ball)!
+            n.big.run(scaleTo(0.8 + count * 0.2, 0.2))
             if (count < 5) return
             l.isFinsh = true
             return l.onBtn({ target: child }, 0)

@@ -18,6 +18,7 @@ import {
   turnTo,
   v,
   wait,
+  wantsPull,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -82,6 +83,7 @@ export default level(
     )
     trembles(l, bush, 1.5)
     trembles(l, n.aerial, 1.5)
+    wantsPull(l, bush, n.aerial)
     l.onRight = () => {
       n.aerial.active = false
       if (l.isFinsh) car.stop()
@@ -93,10 +95,10 @@ export default level(
     }
     l.items({
       moves: [cone, brick],
-      rests: [light, bush],
+      rests: [light, bush, n.aerial],
       onto: [light],
-      right: bush,
-      finish: (one, _, { way }) => one === bush && way > 50,
+      right: [bush, n.aerial],
+      finish: (one, _, { way }) => (one === bush || one === n.aerial) && way > 50,
     })
   },
 )

@@ -30,7 +30,7 @@ export default level(
       grow: true,
       drop() {
         l.clickMusic()
-        if (liesOn(right, left)) {
+        if (right.meets(left)) {
           l.isFinsh = true
           l.onBtn({ target: right }, 0)
         } else if (liesOn(rose, n.girl)) l.onBtn({ target: rose }, 0)

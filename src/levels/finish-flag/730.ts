@@ -61,7 +61,7 @@ export default level(
       drop() {
         l.clickMusic()
         // Rain falls from any height.
-        const isOver = (cloud: Node) => Math.abs(cloud.x - field.x) < 190
+        const isOver = (cloud: Node) => Math.abs(cloud.x - field.x) < 300
         if (!liesOn(one, two) || !isOver(one) || !isOver(two)) return
         l.isFinsh = true
         l.onBtn({ target: one }, 0)

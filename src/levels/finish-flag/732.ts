@@ -51,7 +51,14 @@ export default level(
     const { egg, layOutNode } = n
     const hen = n.bagArray[0]
     zoom(l, n.pad, layOutNode)
-    l.items({ moves: n.bagArray, rests: [egg], right: hen, goal: egg, ways: one => (one === hen ? { bounds: null } : {}) })
+    l.items({
+      moves: n.bagArray,
+      rests: [egg],
+      right: hen,
+      goal: egg,
+      free: [egg],
+      ways: one => (one === hen ? { bounds: null } : {}),
+    })
     l.onRight = () => {
       hen.run(moveTo(egg.x, egg.y + 90, 0.2))
       l.after(0.3, () => hen.run(l.pulse(0.92, 2, 0.3)))

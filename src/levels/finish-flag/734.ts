@@ -1,4 +1,4 @@
-import { area, bubble, FinishFlag, faintHands, group, level, person, pic, place, v, wordsOf, zoom } from '../kit/index.ts'
+import { area, bubble, FinishFlag, faintHands, group, level, liesOn, person, pic, place, v, wordsOf, zoom } from '../kit/index.ts'
 
 export default level(
   734,
@@ -40,7 +40,11 @@ export default level(
     l.needsFlag = false
     zoom(l, n.pad, layOutNode)
     n.bagArray.forEach((item, i) => {
-      l.drag(item, { top: true, grow: true, drop: ({ tapped }) => tapped && l.onBtn({ target: item }, i) })
+      l.drag(item, {
+        top: true,
+        grow: true,
+        drop: ({ tapped }) => (tapped || (i === 0 && liesOn(item, n.boy))) && l.onBtn({ target: item }, i),
+      })
     })
     l.onRight = () => {
       const sock = n.bagArray[0]

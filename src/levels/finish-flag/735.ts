@@ -1,4 +1,18 @@
-import { bubble, FinishFlag, level, moveTo, person, pic, place, text, trembles, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  FinishFlag,
+  level,
+  liesOn,
+  moveTo,
+  person,
+  pic,
+  place,
+  text,
+  trembles,
+  v,
+  wantsPull,
+  wordsOf,
+} from '../kit/index.ts'
 
 /** px of shaking until the loot drops. */
 const ENOUGH = 3000
@@ -37,6 +51,7 @@ export default level(
     let way = 0
     l.rightCode = 0
     trembles(l, thief)
+    wantsPull(l, thief)
     n.bagArray.forEach((item, i) => {
       l.drag(item, {
         top: true,
@@ -58,7 +73,7 @@ export default level(
           ring.run(moveTo(thief.x, Math.max(thief.y - 200, -390), 0.2))
           l.isFinsh = true
         },
-        drop: ({ tapped }) => tapped && l.onBtn({ target: item }, i),
+        drop: ({ tapped }) => (tapped || (i === 0 && liesOn(item, lady))) && l.onBtn({ target: item }, i),
       })
     })
     l.onRight = () => {

@@ -1,4 +1,4 @@
-import { box, bubble, FinishFlag, headArt, level, liesOn, moveBy, pic, picture, place, seq, v, wordsOf } from '../kit/index.ts'
+import { away, box, bubble, FinishFlag, headArt, level, moveBy, pic, picture, place, seq, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   741,
@@ -38,7 +38,7 @@ export default level(
       moves: [feather, banana, gem],
       rests: [girl, foot],
       right: feather,
-      finish: (one, on) => one === feather && on.includes(foot) && !liesOn(sock, foot),
+      finish: (one, on) => one === feather && on.includes(foot) && away(l, sock) > 80,
     })
     l.onRight = () => {
       feather.at(foot.x, foot.y)

@@ -69,10 +69,10 @@ export default level(
     const [start, end] = [door.x, n.doorEnd.x]
     l.items({
       ...{ moves: [n.key, n.hammer, n.magnet, door], rests: [mermaid, n.doorEnd], onto: [mermaid, door, n.doorEnd] },
-      ...{ top: false, right: door },
+      ...{ top: false, right: door, free: [door] },
       ways: one => (one === door ? { axis: 'x', bounds: { x: start, y: -440, width: end - start, height: 780 } } : {}),
       moved(one) {
-        if (one === door) l.isFinsh = door.x - start > 100
+        if (one === door) l.isFinsh = door.x - start > 60
       },
       video: {
         item: n.magnet,

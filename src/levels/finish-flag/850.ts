@@ -1,6 +1,4 @@
-import { answerButtons, bubble, FinishFlag, fadeOut, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
-
-const EDGE = 351
+import { answerButtons, away, bubble, FinishFlag, fadeOut, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   850,
@@ -17,7 +15,7 @@ export default level(
       ...answerButtons(['加个好友', '吓跑她', '无视她'], '拨打110'),
     },
     hint: '这张脸，好像能摘下来。',
-    answer: '把她脸上的面具拖到画面最左边或最右边再松手。',
+    answer: '把她脸上的面具拖开。',
     caption: '面具九块九，吓人不退款。',
     solve: (f, n) => f.drag(n.mask, [300, -25]),
     fail: (f, n) => f.tap(n.btn1),
@@ -25,7 +23,7 @@ export default level(
   (l, n) => {
     const { mask, cloud, mermaid, videoBtnNode } = n
     l.tap(videoBtnNode, l.video(videoBtnNode))
-    l.items({ moves: [mask, cloud], right: mask, finish: one => one === mask && Math.abs(mask.x) + mask.width / 2 >= EDGE })
+    l.items({ moves: [mask, cloud], right: mask, finish: one => one === mask && away(l, mask) > 120 })
     l.onRight = () => {
       l.sound('wow')
       cloud.run(fadeOut(0.2))
