@@ -98,7 +98,14 @@ export default level(
       photo.on('up', () => {
         if (!isOn && liesOn(photo, n.targetArea)) wordsOf(n.says).text = '咦，机器\n不动？'
       })
-      l.prop(photo, { onto: [n.targetArea, n.shredder], when: () => isOn, dropSound: true, top: true, done: () => shred(photo) })
+      l.prop(photo, {
+        onto: [n.targetArea, n.shredder],
+        when: () => isOn,
+        tapFree: true,
+        dropSound: true,
+        top: true,
+        done: () => shred(photo),
+      })
     }
 
     function shred(photo: Node) {

@@ -43,7 +43,7 @@ export default level(
       '#leaf': drawing(leaf, -200, 75, [0, 0]),
       num1_lbl: text(String(OURS), -200, 75, 92, { colour: '#7dffb0' }),
       num2_lbl: text(String(THEIRS), 200, 75, 92, { colour: '#ff9db0' }),
-      touchNode: area(-200, 75, 180, 130),
+      touchNode: area(-177, 75, 226, 150),
       raceNode: pic('basketball', 20, -260, 100),
       ours: person('tiedan', { pose: 'jump', face: 'pain' }, -200, -190, 290, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       rival: person('qiang', { pose: 'hips', face: 'smirk' }, 215, -190, 300, { frames: [{ pose: 'cry', face: 'cry' }] }),
@@ -107,6 +107,13 @@ export default level(
       if (Math.abs(sum) <= 50) return
       num1_lbl.text = String(Math.max(0, number(num1_lbl) + Math.sign(sum)))
       sum = 0
+      l.clickMusic()
+    })
+    // The arrows beside the card can be tapped, too.
+    l.tap(n.touchNode, touch => {
+      const { x, y } = n.touchNode.fromWorld(touch)
+      const step = x > 60 && y < 0 ? -1 : 1
+      num1_lbl.text = String(Math.max(0, number(num1_lbl) + step))
       l.clickMusic()
     })
     l.tapWrong(n.raceNode)

@@ -27,7 +27,7 @@ export default level(
     for (const one of [human1, n.matches, n.lighter]) l.prop(one, { tapNow: true })
     l.prop(chips, {
       onto: human1,
-      tapNow: true,
+      tapFree: true,
       done() {
         l.isEnd = true
         chips.active = false

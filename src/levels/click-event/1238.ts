@@ -1,6 +1,7 @@
 import {
   area,
   bubble,
+  budge,
   ClickEvent,
   drawing,
   headArt,
@@ -10,6 +11,7 @@ import {
   place,
   scaleTo,
   text,
+  touched,
   trembles,
   v,
   wordsOf,
@@ -42,9 +44,9 @@ export default level(
         520,
         { hidden: true, scale: 0, z: 3 },
         {
-          '#mate': pic(headArt('wang', 'laugh'), 0, 90, 120),
-          touchNode: area(0, 90, 150, 130),
-          redCirle: pic('red-ring', 0, 90, 170, { hidden: true }),
+          '#mate': [108, -62].map(y => pic(headArt('wang', 'laugh'), -76, y, 84)),
+          touchNode: area(-60, 25, 170, 280),
+          redCirle: pic('red-ring', -76, 108, 130, { hidden: true }),
         },
       ),
       says: bubble('说，是谁？', -190, 110, { size: 28 }),
@@ -63,18 +65,22 @@ export default level(
     const { phone1, phone2 } = n
     l.tapWrong(n.human1, n.human2)
     trembles(l, phone1)
-    l.tap(phone1, () => {
+    touched(l, phone1, () => {
       l.clickMusic()
-      phone2.active = true
+      l.swap(phone1, phone2)
       phone2.scale = 0
       phone2.run(scaleTo(1, 0.3))
     })
-    l.tapWins(n.touchNode, () => {
+    // Whoever has read the chat may point at the man himself.
+    l.tap(n.teacher, () => (phone2.active ? caught() : budge(phone1)))
+    l.tap(n.touchNode, caught)
+    function caught() {
+      l.isEnd = true
       l.clickMusic()
       n.redCirle.active = true
       n.teacher.frame(1)
       wordsOf(n.says).text = '呃……散会！'
       l.after(0.6, () => l.playRightAction(l.root, v(250, -360)))
-    })
+    }
   },
 )

@@ -1,4 +1,4 @@
-import { ClickEvent, forever, level, moveBy, person, pic, place, scaleTo, v, wait } from '../kit/index.ts'
+import { ClickEvent, forever, leadsTo, level, moveBy, person, pic, place, scaleTo, v, wait } from '../kit/index.ts'
 
 export default level(
   1289,
@@ -31,6 +31,8 @@ export default level(
     l.dressTeachers(n.human2, n.human3)
     l.tapWrong(n.human1, n.human2)
     const breathing = n.bubble1.run(forever(scaleTo(0.5, 1.5), scaleTo(1, 1), wait(1)))
+    // A finger is not pointed enough.
+    leadsTo(l, n.bubble1, n.pointer1)
     l.prop(n.drink)
     l.prop(n.food)
     l.prop(n.pointer1, {

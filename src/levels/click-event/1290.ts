@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, jumpBy, level, moveBy, person, pic, place, text, v } from '../kit/index.ts'
+import { bubble, ClickEvent, denies, jumpBy, level, moveBy, person, pic, place, text, v } from '../kit/index.ts'
 
 export default level(
   1290,
@@ -36,10 +36,12 @@ export default level(
     answer: '把电池拖到挂钟上，让时间继续走。',
     caption: '嘴可以骗人，牙齿不会。',
     solve: (f, n) => f.drag(n.battery, n.clock),
-    fail: (f, n) => f.tap(n.human2),
+    fail: (f, n) => f.tap(n.human1),
   },
   (l, n) => {
-    l.tapWrong(n.human1, n.human2, n.clock)
+    l.tapWrong(n.human1, n.clock)
+    // Time stands still: he cannot even shiver.
+    denies(l, n.human2, '……')
     l.prop(n.thermometer)
     l.prop(n.battery, {
       onto: n.clock,

@@ -27,7 +27,7 @@ export default level(
     l.tapWrong(n.human1, n.basketSupport, n.ball1)
     l.prop(n.stone)
     l.prop(n.human2, {
-      onto: n.human1,
+      onto: [n.human1, n.human4, n.ball1],
       tapFree: true,
       grabSound: true,
       done() {

@@ -39,7 +39,17 @@ export default level(
     let packed = 0
     l.tapWrong(n.human)
     for (const thing of [n.food, n.book]) {
-      l.prop(thing, { onto: n.bag1, tapFree: true, grabSound: true, done: () => l.flyInto(thing, n.bag1, () => packed++) })
+      l.prop(thing, {
+        onto: [n.bag1, n.human],
+        tapFree: true,
+        grabSound: true,
+        done: onto => {
+          if (onto === n.bag1) return l.flyInto(thing, n.bag1, () => packed++)
+          // He has no hand free for it.
+          l.goHome(thing)
+          budge(n.bag1)
+        },
+      })
     }
     // What is left behind makes itself felt.
     n.bag1.on('up', ({ far }) => {

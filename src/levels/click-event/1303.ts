@@ -45,7 +45,7 @@ export default level(
       drop: ({ tapped }) => l.miss(dialogLblNode, !tapped && dialogLblNode.y <= l.home(dialogLblNode).y - 5),
     })
     l.prop(n.dialog2, {
-      onto: n.human2,
+      onto: [n.human2, n.dialog3],
       tapFree: true,
       grabSound: true,
       done() {

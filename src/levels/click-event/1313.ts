@@ -118,7 +118,7 @@ export default level(
     for (const decoy of [n.glowstick, n.redbow, n.chocalate]) l.prop(decoy)
     for (const [card, word] of digits) {
       l.prop(card, {
-        onto: n.dialog,
+        onto: [n.dialog, n.human1],
         tapFree: true,
         grabSound: true,
         done() {

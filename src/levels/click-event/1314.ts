@@ -1,5 +1,6 @@
 import {
   bubble,
+  budge,
   ClickEvent,
   fadeTo,
   hold,
@@ -98,19 +99,21 @@ export default level(
         },
       })
     }
-    l.tapWrong(stage)
+    l.tap(stage, () => budge(girl))
     // The longer a finger rests on her, the more there is of the second one.
-    girl.on('start', () => copyBtn.active || tries || l.deaf || stage.run(fadeTo(220, 1)))
-    girl.on('up', () => {
-      stage.stop()
-      stage.opacity = FAINT
-    })
-    hold(l, girl, 1, () => {
-      if (copyBtn.active || tries) return
-      l.clickMusic()
-      dialog1.active = false
-      l.pop(copyBtn)
-    })
+    for (const one of [girl, stage]) {
+      one.on('start', () => copyBtn.active || tries || l.deaf || stage.run(fadeTo(220, 1)))
+      one.on('up', () => {
+        stage.stop()
+        stage.opacity = FAINT
+      })
+      hold(l, one, 1, () => {
+        if (copyBtn.active || tries) return
+        l.clickMusic()
+        dialog1.active = false
+        l.pop(copyBtn)
+      })
+    }
     l.tap(copyBtn, () => {
       if (tries) return
       l.isEnd = true

@@ -38,8 +38,10 @@ export default level(
       bounds: null,
       grow: true,
       grab: () => l.clickMusic(),
-      drop({ tapped }) {
-        if (Math.abs(sun.x) + sun.width / 2 < 351) return l.miss(sun, !tapped)
+      drop({ nudged }) {
+        const half = sun.width / 2
+        const isOut = Math.abs(sun.x) + half >= 351 || sun.y + half > 290 || sun.y < -180
+        if (nudged || !isOut) return l.miss(sun, false)
         l.isEnd = true
         sun.active = false
         n.bg1.run(fadeOut(0.4))

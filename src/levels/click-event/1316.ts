@@ -55,7 +55,7 @@ export default level(
     }
     l.tapWrong(n.human)
     let off = false
-    l.pullAway(n.hairClasp, 200, {
+    l.pullAway(n.hairClasp, 100, {
       tapFree: true,
       moves: () => !off,
       taken() {

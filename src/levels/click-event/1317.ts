@@ -18,7 +18,8 @@ export default level(
     nodes: {
       hall: place('stage'),
       lights: place('party', { hidden: true }),
-      stage: area(0, -145, 440, 190),
+      stage: area(0, -185, 702, 270),
+      air: area(0, 80, 702, 260),
       lableNode2: banner(0, 130, 370, true),
       sound2: pic('speaker-box', -175, -140, 190, { hidden: true }),
       human: person('host', { pose: 'shrug', face: 'worried' }, 125, -140, 310, { frames: [{ pose: 'raise', face: 'sing' }] }),
@@ -81,6 +82,6 @@ export default level(
     l.tapWrong(n.human)
     part(n.sound1, n.stage, n.sound2)
     part(n.microphone1, n.stage, n.microphone2)
-    part(n.lableNode1, n.lableNode2, n.lableNode2)
+    part(n.lableNode1, n.air, n.lableNode2)
   },
 )

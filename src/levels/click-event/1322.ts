@@ -1,4 +1,19 @@
-import { bubble, ClickEvent, level, moveTo, par, person, pic, place, turnTo, v, wordsOf } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  ClickEvent,
+  leadsTo,
+  level,
+  moveTo,
+  par,
+  person,
+  pic,
+  place,
+  touched,
+  turnTo,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 const CHOPS = 10
 
@@ -13,6 +28,7 @@ export default level(
       pork1: pic('cut-of-meat', 70, -170, 210),
       pork2: pic('minced-pork', 70, -170, 230, { hidden: true }),
       specks: [-60, 0, 60].map(x => pic('herb', 70 + x, -150, 56, { hidden: true })),
+      over: area(70, -80, 240, 240),
       flavour1: pic('pepper-shaker', -190, -385, 115, { z: 2 }),
       rollingPin: pic('rolling-pin', 200, -390, 130),
       granny: person('granny', { pose: 'point' }, -225, -130, 260, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
@@ -30,17 +46,18 @@ export default level(
   (l, n) => {
     const { pork1, pork2, flavour1 } = n
     let clickTimes = 0
-    l.tap(pork1, () => {
+    touched(l, pork1, () => {
       l.sound('knock')
       pork1.run(l.shake(1, 8, 0.03))
       if (++clickTimes < CHOPS) return
       l.swap(pork1, pork2)
       wordsOf(n.dialog).text = '还差点味道'
     })
-    l.tapWrong(pork2)
+    // Whoever goes on chopping sees what is still missing.
+    leadsTo(l, pork2, flavour1)
     l.prop(n.rollingPin)
     l.prop(flavour1, {
-      onto: pork2,
+      onto: [pork2, n.over],
       tapFree: true,
       when: () => pork2.active,
       done() {

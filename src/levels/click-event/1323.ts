@@ -1,4 +1,18 @@
-import { bubble, ClickEvent, drawing, level, type Node, person, pic, place, pushButton, text, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  ClickEvent,
+  drawing,
+  level,
+  type Node,
+  person,
+  pic,
+  place,
+  pushButton,
+  text,
+  touched,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 const things = ['dumpling-wrapper', 'minced-pork', 'coin', 'candy', 'salt'] as const
 const words = ['面皮', '肉馅', '硬币', '糖', '调料']
@@ -16,7 +30,8 @@ export default level(
           (i % 3) * 210 - 210 + (i > 2 ? 105 : 0),
           i < 3 ? 85 : -90,
           120,
-          {},
+          // Its word belongs to it.
+          { area: [150, 190] },
           {
             '#word': text(words[i]!, 0, -78, 30),
             '#count': drawing(
@@ -57,7 +72,7 @@ export default level(
     const picked = (i: number) => badge(n.choices[i]!).active
     const used = () => n.choices.filter(one => badge(one).active).map(one => badge(one).children[0]!.text)
     for (const one of n.choices) {
-      l.tap(one, () => {
+      touched(l, one, () => {
         if (tastes) return
         l.clickMusic()
         const count = badge(one)

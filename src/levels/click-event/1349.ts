@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, level, moveBy, person, pic, place, scaleTo, v, wait } from '../kit/index.ts'
+import { bubble, budge, ClickEvent, level, moveBy, person, pic, place, scaleTo, v, wait } from '../kit/index.ts'
 
 export default level(
   1349,
@@ -33,13 +33,15 @@ export default level(
     l.tapWrong(n.human1)
     l.prop(n.gameBoy)
     l.prop(n.homework, {
-      onto: n.bag,
+      onto: [n.bag, n.human1],
       tapFree: true,
       grabSound: true,
-      done: () =>
-        l.flyInto(n.homework, n.bag, () => {
-          packed = true
-        }),
+      done(onto) {
+        if (onto === n.bag) return l.flyInto(n.homework, n.bag, () => (packed = true))
+        // He does not take it into his hand.
+        l.goHome(n.homework)
+        budge(n.bag)
+      },
     })
     l.prop(n.bag, {
       onto: n.human1,

@@ -35,7 +35,7 @@ export default level(
   },
   (l, n) => {
     for (const one of [n.gameBoy, n.food]) l.prop(one, { tapNow: true })
-    swipe(l, n.touchNode, 150, way => {
+    swipe(l, n.touchNode, 80, way => {
       if (l.closed) return
       l.isEnd = true
       l.sound('tear')

@@ -15,8 +15,9 @@ import {
   v,
 } from '../kit/index.ts'
 
+const LOW = -420
 /** Whatever lies so near to the card's edge is swept out. */
-const isOut = (one: Node) => Math.abs(one.x) >= 351 - 1.5 * one.width
+const isOut = (one: Node) => Math.abs(one.x) >= 351 - 1.5 * one.width || one.y < LOW
 
 export default level(
   1353,
@@ -74,8 +75,8 @@ export default level(
         grow: true,
         gate: () => !gone.has(one),
         grab: () => l.clickMusic(),
-        drop({ tapped }) {
-          if (!isOut(one)) return l.miss(one, !tapped)
+        drop() {
+          if (!isOut(one)) return l.miss(one, false)
           gone.add(one)
           l.sound('swish')
           one.run(par(moveBy(Math.sign(one.x) * 200, 0, 0.2), turnBy(360, 0.2), fadeOut(0.2)))

@@ -1,9 +1,11 @@
 import {
+  away,
   box,
   bubble,
   budge,
   ClickEvent,
   drawing,
+  leadsTo,
   level,
   moveTo,
   type Node,
@@ -20,6 +22,7 @@ import {
 const scroll = { fill: '#e2433f', line: '#ffc93c', lineWidth: 6, round: 8, z: 1 }
 const ink = { colour: '#ffe066', outlineWidth: 0, align: 'center', lineHeight: 58 } as const
 const HUNG = 168
+const LOW = -75
 /** From here on it slides aside by itself. */
 const PULLED = 45
 const wire = {
@@ -44,9 +47,9 @@ export default level(
       scroll1: box(-10, 150, 330, 76, scroll, { '#words': text('出入平安', 0, 0, 46, ink) }),
       scroll2: box(-190, -75, 78, 330, scroll, { '#words': text('喜\n迎\n新\n春', 0, 0, 46, ink) }),
       // Its rim shows beside the scroll.
-      '#bell': pic('doorbell', 184, -70, 140),
+      rim: pic('doorbell', 184, -70, 140),
       doorbell: pic('doorbell', 184, -70, 140, { hidden: true }),
-      scroll3: box(HUNG, -75, 78, 330, scroll, { '#words': text('福\n满\n家\n门', 0, 0, 46, ink) }),
+      scroll3: box(HUNG, LOW, 78, 330, scroll, { '#words': text('福\n满\n家\n门', 0, 0, 46, ink) }),
       human11: person('father', { pose: 'shrug', face: 'worried' }, -275, -335, 230, {
         z: 2,
         frames: [{ pose: 'walk', face: 'laugh' }],
@@ -73,15 +76,13 @@ export default level(
     for (const one of [n.scroll1, n.scroll2]) l.prop(one)
     l.tapWrong(n.human11, n.human21)
     l.drag(scroll3, {
-      axis: 'x',
       gate: () => !doorbell.active,
       grab: () => l.clickMusic(),
       move() {
-        scroll3.x = Math.max(HUNG, scroll3.x)
-        if (scroll3.x - HUNG <= PULLED) return
+        if (away(l, scroll3) <= PULLED) return
         l.letGo(scroll3)
         doorbell.active = true
-        scroll3.run(moveTo(285, scroll3.y, 0.3))
+        scroll3.run(moveTo(285, LOW, 0.3))
         l.after(0.3, () => l.clickMusic())
       },
       drop({ tapped }) {
@@ -89,6 +90,7 @@ export default level(
         else l.goHome(scroll3)
       },
     })
+    leadsTo(l, n.rim, scroll3)
     /** Hops in at the door and is gone. */
     const walkIn = (who: Node) => {
       who.frame(1)

@@ -58,7 +58,7 @@ export default level(
     let eating = false
     hers.forEach((one, i) => {
       l.prop(one, {
-        onto: n.dish2,
+        onto: [n.dish2, rival],
         // One is hers: without any there is nothing to race for.
         when: () => given.size < hers.length - 1,
         tapFree: true,

@@ -10,6 +10,7 @@ import {
   place,
   pushButton,
   text,
+  touched,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -52,6 +53,7 @@ export default level(
     solve(f, n) {
       f.wait(2)
       for (const i of [0, 1, 2]) if (n.items[i]!.active) f.drag(n.items[i]!, n.bagRoot)
+      if (n.inside[3]!.active) f.tap(n.inside[3]!)
       f.tap(n.ensureBtn)
     },
     fail: (f, n) => f.tap(n.ensureBtn),
@@ -71,6 +73,14 @@ export default level(
           l.goHome(item, 0)
           inside[i]!.active = true
         },
+      })
+    })
+    // What was put in can be taken out again.
+    inside.forEach((one, i) => {
+      touched(l, one, () => {
+        if (packs) return
+        l.clickMusic()
+        l.swap(one, items[i]!)
       })
     })
     l.tapWrong(bagRoot)

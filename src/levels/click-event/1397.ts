@@ -72,6 +72,8 @@ export default level(
     }
     pupils.forEach((pupil, i) => {
       l.tap(pupil, () => {
+        // Between two turns a hasty finger is early, not wrong.
+        if (acting < 0) return
         if (i !== acting) return l.wrongOn(pupil)
         calm(i)
         l.sound('tick')

@@ -1,4 +1,4 @@
-import { bubble, budge, ClickEvent, group, level, person, pic, place, SLIP, v, wordsOf } from '../kit/index.ts'
+import { bubble, budge, ClickEvent, group, level, person, pic, place, SLIP, touched, v, wordsOf } from '../kit/index.ts'
 
 const shouts = ['给我醒醒！', '醒醒！', '醒一醒！'] as const
 const prints = [
@@ -43,7 +43,7 @@ export default level(
     l.tapWrong(...n.papers)
     // Who pulls at the dream sees whom it belongs to.
     for (const one of [n.dream, ...n.papers]) one.on('up', ({ far }) => far <= SLIP || l.deaf || budge(sleeper))
-    l.tap(sleeper, () => {
+    touched(l, sleeper, () => {
       l.sound('clap')
       sleeper.run(l.shake(1, 8, 0.04))
       palms[completedCount]!.active = true

@@ -15,8 +15,8 @@ import {
   v,
 } from '../kit/index.ts'
 
-/** Whoever stands so near to the card's edge lets others pass. */
-const isAside = (one: Node) => Math.abs(one.x) >= 351 - Math.max(160, one.width)
+/** Whoever stands so far from the middle lets others pass. */
+const isAside = (one: Node) => Math.abs(one.x) >= 130
 
 export default level(
   1409,
@@ -66,8 +66,8 @@ export default level(
       l.drag(one, {
         gate: () => !taken,
         grab: () => l.clickMusic(),
-        drop({ tapped }) {
-          if (!isAside(one)) return l.miss(one, !tapped)
+        drop() {
+          if (!isAside(one)) return l.miss(one, false)
           taken = true
           l.clickMusic()
           one.run(moveBy(Math.sign(one.x) * 375, 0, 0.2))

@@ -1,9 +1,11 @@
 import {
   area,
   bubble,
+  budge,
   ClickEvent,
   group,
   level,
+  liesOn,
   moveBy,
   moveTo,
   par,
@@ -73,8 +75,8 @@ export default level(
       l.after(0.3, () => l.drag(wings, { top: true, drop: ({ tapped }) => give(tapped) }))
     }
     function give(tapped: boolean) {
-      if (tapped) return l.wrongOn(wings)
-      if (Math.hypot(wings.x - n.goddess.x, wings.y - n.goddess.y) >= 200) return l.miss(wings)
+      if (tapped) return budge(wings)
+      if (!liesOn(wings, n.goddess)) return l.miss(wings, !wings.meets(n.goddess))
       l.isEnd = true
       n.says.active = false
       wings.run(par(turnTo(360, 0.3), moveTo(n.goddessWing.x, n.goddessWing.y, 0.3)))

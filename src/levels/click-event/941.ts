@@ -37,10 +37,7 @@ export default level(
       width = photo.scaleX
     })
     pinch(l, n.touchNode, share => squeeze(width * share), { instead: () => squeeze(1), way: 'pinch' })
-    // One try costs one heart, however many fingers took part.
-    n.touchNode.on('up', ({ all }) => {
-      if (!l.closed && all.length < 2) l.playWrongAction(l.root, v(0, -75))
-    })
+
     function squeeze(wanted: number) {
       photo.scaleX = Math.min(2, Math.max(1, wanted))
       if (photo.scaleX > 1) return

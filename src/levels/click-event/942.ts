@@ -36,23 +36,27 @@ export default level(
     body.on('start', () => {
       isHeld = true
     })
+    // Both hands may pull.
+    body.on('move', ({ dy }) => isHeld && l.isHeld(cover) && lift(-dy))
     body.on('up', () => {
       isHeld = false
     })
     l.drag(cover, {
       moves: false,
-      move({ dy }) {
-        const lifted = isHeld ? cover : car
-        const { y } = l.home(lifted)
-        lifted.y = Math.max(y, Math.min(y + LIFT, lifted.y + dy))
-        if (lifted.y < y + LIFT) return
-        if (isHeld) getIn()
-        else settle()
-      },
+      move: ({ dy }) => lift(dy),
       drop: settle,
     })
     l.createResult(getIn, 'twoFingers')
 
+    function lift(by: number) {
+      if (l.closed) return
+      const lifted = isHeld ? cover : car
+      const { y } = l.home(lifted)
+      lifted.y = Math.max(y, Math.min(y + LIFT, lifted.y + by))
+      if (lifted.y < y + LIFT) return
+      if (isHeld) getIn()
+      else settle()
+    }
     function settle() {
       l.goHome(car, 0.2)
       l.goHome(cover, 0.2)
