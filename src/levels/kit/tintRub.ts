@@ -1,5 +1,6 @@
-/** Rubbing a thing over a figure until its colour has changed; letting go earlier is wrong, but what was done stays done. */
+/** Rubbing a thing over a figure until its colour has changed, in as many strokes as one likes; taken elsewhere it is wrong. */
 import type { Node } from '../../engine/index.ts'
+import { NUDGE } from './drag.ts'
 import { liesOn } from './liesOn.ts'
 import type { SceneState } from './sceneState.ts'
 
@@ -16,12 +17,21 @@ export function tintRub(l: SceneState, prop: Node, figure: Node, from: Colour, t
   let way = 0
   let moves = 0
   let isLoud = false
+  let isRubbed = false
   figure.tint = hex(from)
   l.setTouch(prop, [], {
-    ...{ miss: 'wrong', top: true },
+    top: true,
+    grab() {
+      isRubbed = false
+    },
+    after({ far }) {
+      if (!isRubbed && far > NUDGE) l.after(0.2, () => l.closed || l.wrongOn(prop))
+    },
     move({ dx, dy }) {
       way += Math.hypot(dx, dy)
-      if (way <= WARM_UP || !liesOn(prop, figure)) return
+      if (!liesOn(prop, figure)) return
+      isRubbed = true
+      if (way <= WARM_UP) return
       const share = moves++ / 100
       figure.tint = hex(from.map((value, i) => value + (to[i]! - value) * share))
       if (!isLoud) {

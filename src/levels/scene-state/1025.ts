@@ -13,6 +13,7 @@ import {
   repeat,
   rightMark,
   SceneState,
+  touched,
   turnTo,
   wait,
 } from '../kit/index.ts'
@@ -34,7 +35,7 @@ export default level(
       ground: place('meadow'),
       '#tree': pic('old-tree', -135, 5, 410),
       nest: pic('bee-nest', -15, 10, 92),
-      touchNode: area(-45, 20, 190, 150),
+      touchNode: area(-35, 20, 250, 230),
       bat2: pic('baseball-bat', -105, -30, 140, { hidden: true, angle: 60, anchor: [0.5, 0] }),
       girl: person('yuanyuan', { pose: 'hips', face: 'angry' }, -200, -195, 255, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       boys: group(0, 0, {
@@ -63,15 +64,16 @@ export default level(
   },
   (l, n) => {
     const { bat, bat2, bee, boys, girl } = n
-    l.setTouch([n.stick, n.peel], [], { miss: 'wrong' })
-    l.setTouch(n.duster, [], { after: l.video(n.duster) })
-    l.setTouch(bat, [{ on: n.touchNode, run: wakeBees }], { miss: 'wrong' })
     // Whoever reaches for the nest itself is near the truth.
-    n.nest.on('up', () => {
-      if (l.closed) return
+    const buzz = () => {
       budge(n.nest)
       l.sound('bee')
-    })
+    }
+    l.setTouch(n.peel, [], { miss: 'wrong' })
+    l.setTouch(n.stick, [{ on: n.nest, run: () => [l.goHome(n.stick), buzz()] }], { miss: 'wrong' })
+    l.setTouch(n.duster, [], { after: l.video(n.duster) })
+    l.setTouch(bat, [{ on: n.touchNode, run: wakeBees }], { miss: 'wrong' })
+    touched(l, n.nest, buzz)
     l.tap(girl, () => n.dialogueNode.active || l.say(n.dialogueNode, 1))
 
     function wakeBees() {

@@ -39,29 +39,29 @@ export default level(
         else l.goHome(start)
       },
     })
-    l.setTouch(loose, [
-      {
-        on: rocket,
-        run() {
-          l.state = 1
-          l.sound('dianran')
-          l.swap(loose, flame)
-          for (const node of [rocket, flame]) node.run(l.pulse(1.2, 2))
-          l.after(0.4, () => {
-            n.cook.frame(1)
-            l.say(n.says)
-          })
-          l.after(0.8, () => {
-            l.sound('rocket')
-            n.puffs.forEach((puff, i) => {
-              l.appear(puff, 0.2)
-              puff.run(moveBy((i - 1) * 60, 0, 1))
-            })
-            for (const node of [rocket, flame]) node.run(moveBy(0, 1000, 1))
-          })
-          l.after(1.8, () => l.playRightAction())
-        },
-      },
-    ])
+    const ignite = () => {
+      l.state = 1
+      l.sound('dianran')
+      l.swap(loose, flame)
+      for (const node of [rocket, flame]) node.run(l.pulse(1.2, 2))
+      l.after(0.4, () => {
+        n.cook.frame(1)
+        l.say(n.says)
+      })
+      l.after(0.8, () => {
+        l.sound('rocket')
+        n.puffs.forEach((puff, i) => {
+          l.appear(puff, 0.2)
+          puff.run(moveBy((i - 1) * 60, 0, 1))
+        })
+        for (const node of [rocket, flame]) node.run(moveBy(0, 1000, 1))
+      })
+      l.after(1.8, () => l.playRightAction())
+    }
+    // Under the engine is as good as on the rocket.
+    l.setTouch(
+      loose,
+      [rocket, flame].map(on => ({ on, run: ignite })),
+    )
   },
 )

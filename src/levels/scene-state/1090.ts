@@ -1,4 +1,17 @@
-import { level, moveBy, moveTo, person, pic, place, randomInt, rightMark, SceneState, shuffled, tile } from '../kit/index.ts'
+import {
+  level,
+  moveBy,
+  moveTo,
+  person,
+  pic,
+  place,
+  randomInt,
+  rightMark,
+  SceneState,
+  shuffled,
+  tile,
+  touched,
+} from '../kit/index.ts'
 
 const words = [...'马踏燕天带一路奔腾一']
 /** The tiles of the answer, in the order in which they lie between the others. */
@@ -55,7 +68,7 @@ export default level(
     })
 
     for (const one of tiles) {
-      l.tap(one, () => {
+      touched(l, one, () => {
         const held = inSlots.indexOf(one)
         l.isPlaying = true
         l.after(0.1, () => {

@@ -1,4 +1,4 @@
-import { bubble, drawing, level, liesOn, person, pic, place, rightMark, SceneState, text, v } from '../kit/index.ts'
+import { bubble, drawing, level, person, pic, place, rightMark, SceneState, text, thingsUnder, v } from '../kit/index.ts'
 import { altered, glimpse } from '../tips/field.ts'
 
 const flag = (words: string, x: number, y: number) =>
@@ -21,7 +21,9 @@ export default level(
     title: '他们分别是哪一家？',
     nodes: {
       paper: place('plain-yellow'),
-      '#ground': spots.map(([x, y]) => drawing([{ oval: [0, 0, 155, 26], fill: '#f3d694' }], x + 45, y - 90, [310, 52])),
+      grounds: spots.map(([x, y]) =>
+        drawing([{ oval: [0, 0, 155, 26], fill: '#f3d694' }], x + 45, y - 90, [310, 200], { anchor: [0.5, 0.13] }),
+      ),
       manNode: [
         person('farmer', { clothes: 'villager', pose: 'stand' }, ...spots[0], 190, { frames: [{ face: 'laugh' }] }),
         person('sage', { pose: 'pray' }, ...spots[1], 190, { frames: [{ face: 'laugh' }] }),
@@ -76,7 +78,8 @@ export default level(
         top: true,
         drop({ nudged }) {
           const from = posState.indexOf(i + 1)
-          const to = men.findIndex(man => liesOn(flag, man))
+          const [place] = thingsUnder(flag, n.grounds)
+          const to = place ? n.grounds.indexOf(place) : -1
           if (nudged || to < 0 || to === from) return l.goHome(flag)
           l.playBtnSound()
           const other = posState[to]!

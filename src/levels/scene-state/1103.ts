@@ -75,7 +75,8 @@ export default level(
       }
       for (const [i, one] of to.entries()) {
         one.run(wait(0.3), l.pulse(1.2, 2, 0.15))
-        l.after(0.9, () => hit(one, bombs[bomb + i]!))
+        // Who is called to help comes back whole.
+        l.after(0.9, () => (to === enemies || !l.closed) && hit(one, bombs[bomb + i]!))
       }
     }
     const hit = (node: Node, bomb: Node) => {

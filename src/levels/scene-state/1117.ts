@@ -81,8 +81,20 @@ export default level(
   (l, n) => {
     l.solved = 4
     l.setTouch([n.roseNode, n.moneyNode])
-    swipe(l, n.clockNode, 2, way => {
-      if (way !== 'right') return
+    swipe(l, n.clockNode, 2, way => way === 'right' && passHour())
+    // A hand can be turned as well.
+    let turned = 0
+    n.clockNode.on('start', () => (turned = 0))
+    n.clockNode.on('move', ({ x, y, dx, dy }) => {
+      const middle = n.clockNode.toWorld()
+      const [rx, ry] = [x - middle.x, y - middle.y]
+      turned += (ry * dx - rx * dy) / Math.max(400, rx * rx + ry * ry)
+      if (l.deaf || turned < 0.5) return
+      turned = 0
+      passHour()
+    })
+
+    function passHour() {
       l.isPlaying = true
       l.sound('ticking')
       l.state++
@@ -97,6 +109,6 @@ export default level(
         l.sound('snore')
         l.after(0.8, () => l.playRightAction())
       })
-    })
+    }
   },
 )

@@ -90,8 +90,8 @@ export default level(
         l.swap(n.hat1, n.hat2)
       }),
     )
-    swipe(l, n.touchNode, 2, way => {
-      if (way !== 'down' || locked) return
+    const pull = () => {
+      if (locked) return
       locked = true
       l.after(0.3, () => {
         locked = false
@@ -108,6 +108,8 @@ export default level(
         n.rabbit2.run(l.hop(2, 0.1, 50, false))
         l.after(0.4, () => l.playRightAction())
       }
-    })
+    }
+    swipe(l, n.touchNode, 2, pull)
+    l.tap(n.touchNode, pull)
   },
 )

@@ -1,4 +1,4 @@
-import { bubble, edgeAt, level, person, pic, place, rightMark, SceneState, text } from '../kit/index.ts'
+import { bubble, edgeAt, level, person, pic, place, rightMark, SceneState, text, wantsPull } from '../kit/index.ts'
 
 /** So far from the middle she is out of the door. */
 const OUT = 320
@@ -45,17 +45,19 @@ export default level(
     answer: '把老婆拖到画面外面去，左边右边都行。',
     caption: '自由了三秒钟，肚子就饿了。',
     solve: (f, n) => f.drag(n.girlNode, [345, -205]),
-    fail: (f, n) => f.drag(n.girlNode, [190, -150]),
+    fail: (f, n) => f.drag(n.girlNode, [60, -205]),
   },
   (l, n) => {
     const { girlNode: wife, husband } = n
     const [free, hungry] = n.dreamNode
     l.setTouch([n.moneyNode, n.keyNode])
+    wantsPull(l, wife)
     l.drag(wife, {
       bounds: null,
       top: true,
       drop({ touch }) {
-        if (Math.abs(wife.x) <= OUT && !edgeAt(touch)) return l.miss(wife)
+        const isUpOrDown = Math.abs(wife.y - l.home(wife).y) > 120
+        if (Math.abs(wife.x) <= OUT && !edgeAt(touch)) return l.miss(wife, !isUpOrDown)
         l.state = 1
         wife.active = false
         n.says.active = false

@@ -84,17 +84,20 @@ export default level(
         seen.add(i)
       })
       l.tap(ban, () => {
+        if (i === 1 && isSeen()) return catchHim()
         hair.active = true
         l.sound('curtain')
         slide(y, 0)
       })
     })
-    l.tap(n.names[1]!, () => {
-      if (seen.size < n.hairs.length) return
+    const isSeen = () => seen.size === n.hairs.length
+    for (const one of [n.names[1]!, n.men[1]!]) l.tap(one, () => isSeen() && catchHim())
+
+    function catchHim() {
       l.state = 1
       l.sound('whistle')
       for (const man of n.men) man.frame(1)
       l.after(0.6, () => l.playRightAction())
-    })
+    }
   },
 )

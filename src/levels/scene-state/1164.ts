@@ -3,6 +3,7 @@ import {
   box,
   bubble,
   level,
+  liesOn,
   moveTo,
   par,
   person,
@@ -12,7 +13,9 @@ import {
   SceneState,
   scaleTo,
   text,
+  touched,
   turnTo,
+  wantsPull,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -58,8 +61,18 @@ export default level(
   (l, n) => {
     const { bag3: bag, loveLetter0: note, loveLetter: letter, touchNode: spot } = n
     l.setTouch([n.man1, n.man2, n.bag4], [], { miss: 'wrong', top: true })
-    l.setTouch(bag, [{ on: spot, when: () => !note.active, run: shakeOut }], { miss: 'wrong', top: true })
-    l.tap(note, open)
+    /** Taken by the letter that sticks out. */
+    let isLetter = false
+    wantsPull(l, bag)
+    l.drag(bag, {
+      top: true,
+      grab: touch => (isLetter = n.corner.active && n.corner.contains(touch)),
+      drop() {
+        if (!note.active && (isLetter || liesOn(bag, spot))) shakeOut()
+        else l.miss(bag, !bag.meets(spot))
+      },
+    })
+    touched(l, note, open)
 
     function shakeOut() {
       l.isPlaying = true

@@ -21,7 +21,7 @@ export default level(
         { tattoo: pic('tummy-sticker', 0, -54, 122, { hidden: true }) },
       ),
       girl: person('anan', { pose: 'stand' }, 232, -190, 290, { button: ['onBtn', '3'], frames: [{ face: 'laugh' }] }),
-      touchNode: area(0, -245, 90, 70),
+      touchNode: area(0, -258, 40, 40),
       bag1: pic('backpack', 0, -262, 128),
       bag2: pic('backpack', 232, -262, 118, { tint: '#b9d8ff' }),
       dialogueNode: bubble('看招！', 0, 40, { hidden: true }),
@@ -41,7 +41,7 @@ export default level(
         top: true,
         drop() {
           if (bag === bag1 && !liesOn(bag, n.touchNode)) return uncover()
-          l.miss(bag)
+          l.miss(bag, bag === bag2)
         },
       })
     }

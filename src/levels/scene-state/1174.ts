@@ -39,30 +39,29 @@ export default level(
       question = question === 99 ? FIRST : question + 1
       words.text = speech(`第 ${question} 题`)
     })
-    l.setTouch(n.nevusNode, [
-      {
-        on: n.numberText,
-        run() {
-          l.state = 1
-          l.playBtnSound()
-          n.nevusNode.active = false
-          words.text = speech('最后一题')
-          l.at({
-            0.5() {
-              l.sound('schoolBell')
-              n.bell.active = true
-              n.bell.run(l.shake(4))
-              for (const pupil of n.pupils) pupil.frame(1)
-            },
-            1.2() {
-              // The question gets its words back.
-              n.nevusNode.pos = l.home(n.nevusNode)
-              n.nevusNode.active = true
-              l.playRightAction()
-            },
-          })
+    const finish = () => {
+      l.state = 1
+      l.playBtnSound()
+      n.nevusNode.active = false
+      words.text = speech('最后一题')
+      l.at({
+        0.5() {
+          l.sound('schoolBell')
+          n.bell.active = true
+          n.bell.run(l.shake(4))
+          for (const pupil of n.pupils) pupil.frame(1)
         },
-      },
-    ])
+        1.2() {
+          // The question gets its words back.
+          n.nevusNode.pos = l.home(n.nevusNode)
+          n.nevusNode.active = true
+          l.playRightAction()
+        },
+      })
+    }
+    l.setTouch(
+      n.nevusNode,
+      [n.numberText, n.teacher].map(on => ({ on, run: finish })),
+    )
   },
 )

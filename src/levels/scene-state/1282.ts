@@ -48,7 +48,7 @@ export default level(
         drop({ touch }) {
           l.playBtnSound()
           if (prop === n.m1 && (edgeAt(touch) || !liesOn(prop, n.touchNode))) return cool()
-          l.miss(prop)
+          l.miss(prop, prop !== n.m1)
         },
       })
     }

@@ -22,7 +22,7 @@ export default level(
     answer: '按住湿毛巾，在“羊爸爸”身上来回擦，擦到露出灰毛再松手。',
     caption: '毛巾一擦，家长会少了一位。',
     solve: (f, n) => f.drag(n.m6, ...strokes(n.m4)),
-    fail: (f, n) => f.tap(n.m6),
+    fail: (f, n) => f.tap(n.m1),
   },
   (l, n) => {
     const { m1: lamb, m2: teacher, m4: wolf, dialogueNode2: boast } = n

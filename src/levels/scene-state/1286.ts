@@ -1,4 +1,4 @@
-import { area, bubble, level, liesOn, person, pic, place, rightMark, SceneState, text, wordsOf } from '../kit/index.ts'
+import { area, bubble, level, liesOn, person, pic, place, rightMark, SceneState, text, wantsPull, wordsOf } from '../kit/index.ts'
 
 export default level(
   1286,
@@ -34,7 +34,7 @@ export default level(
           '#low': pic('weight', 0, -125, 90),
         },
       ),
-      touchNode: area(205, -270, 110, 90),
+      touchNode: area(205, -270, 60, 50),
       bag1: pic('winter-coat', 205, -287, 178),
       dialogueNode: bubble('他怎么变得\n这么重了？', -150, 20, { tail: -1, size: 32 }),
       whistle: pic('whistle', 0, -385, 90, { button: ['onBtn', '3'] }),
@@ -48,10 +48,11 @@ export default level(
   },
   (l, n) => {
     l.pulsed = [0.1, 0.1, 0.1]
+    wantsPull(l, n.bag1)
     l.drag(n.bag1, {
       top: true,
       drop() {
-        if (liesOn(n.bag1, n.touchNode)) return l.miss(n.bag1)
+        if (liesOn(n.bag1, n.touchNode)) return l.goHome(n.bag1)
         l.state = 1
         n.bag1.active = false
         l.swap(n.man2, n.m1)

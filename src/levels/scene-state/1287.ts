@@ -1,4 +1,4 @@
-import { area, bubble, level, person, pic, place, rightMark, rub, SceneState, text } from '../kit/index.ts'
+import { area, bubble, level, person, pic, place, rightMark, SceneState, text, wiped } from '../kit/index.ts'
 
 const pupil = (who: 'xiaoming' | 'xiaohong' | 'lele', x: number) =>
   person(who, { pose: 'back', face: 'smile' }, x, -275, 220, {
@@ -43,8 +43,7 @@ export default level(
     const WIPED = 2
     let isLoud = false
     l.dressTeachers(n.m2, n.m7)
-    rub(l, n.m4, way => {
-      if (way <= 100) return
+    wiped(l, n.m4, () => {
       n.m6.opacity = Math.max(0, n.m6.opacity - 5)
       if (n.m6.opacity === 0 && l.state === 0) l.state = WIPED
       if (isLoud) return

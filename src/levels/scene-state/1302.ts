@@ -43,7 +43,7 @@ export default level(
   },
   (l, n) => {
     l.setTouch([n.m2, n.m3], [], { miss: 'wrong', top: true })
-    taps(l, n.m4, 3, colour, { each: () => l.clickMusic() })
+    taps(l, n.m4, 3, colour, { hear: 'start', each: () => l.clickMusic() })
     function colour() {
       l.state = 1
       n.m4.run(l.shake(5, 10, 0.1, 'y'))

@@ -4,6 +4,7 @@ import {
   drawing,
   forever,
   group,
+  isOnItsWay,
   level,
   liesOn,
   person,
@@ -58,7 +59,7 @@ export default level(
       m7: person('xiaoming', { pose: 'hide', face: 'shy', wear: ['scarf'] }, -165, -230, 280, { hidden: true }),
       m9: area(20, -235, 230, 140),
       m3: pic('soft-ice-cream', -60, -395, 95),
-      m2: pic('torch', 250, -370, 130, {}, { flame: pic('fire', 0, 78, 76), tip: area(0, 75, 60, 70) }),
+      m2: pic('torch', 250, -370, 130, {}, { flame: pic('fire', 0, 78, 76, { blocks: true }), tip: area(0, 75, 60, 70) }),
       dialogueNode: bubble('我舌头粘在\n栏杆上了！', -165, 20),
       rightNode: rightMark(60, 60),
     },
@@ -73,10 +74,10 @@ export default level(
     for (const prop of [n.m2, n.m3]) {
       l.drag(prop, {
         top: true,
-        drop() {
+        drop({ nudged }) {
           l.clickMusic()
           if (liesOn(n.tip, n.m9)) return thaw()
-          l.miss(prop, true, 0.3)
+          l.miss(prop, prop === n.m3 || !(nudged || isOnItsWay(l, prop, n.m9)), 0.3)
         },
       })
     }

@@ -1,4 +1,18 @@
-import { box, bubble, drawing, group, level, person, pic, place, rightMark, SceneState, scaleTo, text } from '../kit/index.ts'
+import {
+  box,
+  bubble,
+  drawing,
+  group,
+  level,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  scaleTo,
+  text,
+  touched,
+} from '../kit/index.ts'
 
 export default level(
   1361,
@@ -21,7 +35,7 @@ export default level(
         121,
         -12,
         [80, 90],
-        { button: ['onTvBtn'] },
+        {},
         {
           '#on': text('开', 0, 1, 27, { colour: '#ffffff', outlineWidth: 0 }),
         },
@@ -48,30 +62,29 @@ export default level(
     n.m5.scale = 0
     n.m6.scale = 0
     l.setTouch([n.m2, n.m3], [], { miss: 'wrong', top: true })
-    return {
-      onTvBtn() {
-        if (l.closed) return
-        l.state = 1
-        l.sound('switch')
-        n.m5.run(scaleTo(1, 0.3))
-        const bounce = l.shake(5, 5, 0.1, 'y')
-        l.at({
-          0.3: () => (n.off.active = false),
-          0.8: () => n.m6.run(scaleTo(1, 0.1)),
-          '1.0'() {
-            n.mother.run(bounce)
-            n.boy.run(bounce)
-          },
-          1.2() {
-            n.m9.frame(1)
-            n.m9.run(bounce)
-            l.say(n.dialogueNode)
-            l.say(n.dialogueNode2)
-            l.sound('newYear')
-          },
-          2.1: () => l.playRightAction(),
-        })
-      },
+    for (const one of [n.m4, n.power]) touched(l, one, switchOn)
+
+    function switchOn() {
+      l.state = 1
+      l.sound('switch')
+      n.m5.run(scaleTo(1, 0.3))
+      const bounce = l.shake(5, 5, 0.1, 'y')
+      l.at({
+        0.3: () => (n.off.active = false),
+        0.8: () => n.m6.run(scaleTo(1, 0.1)),
+        '1.0'() {
+          n.mother.run(bounce)
+          n.boy.run(bounce)
+        },
+        1.2() {
+          n.m9.frame(1)
+          n.m9.run(bounce)
+          l.say(n.dialogueNode)
+          l.say(n.dialogueNode2)
+          l.sound('newYear')
+        },
+        2.1: () => l.playRightAction(),
+      })
     }
   },
 )

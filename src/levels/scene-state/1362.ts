@@ -66,7 +66,7 @@ export default level(
       l.say(n.dialogueNode1, undefined, words)
     }
     l.setTouch(n.m4, [], { miss: 'wrong' })
-    l.setTouch(n.m3, [{ on: n.m6, run: feed }], { miss: 'wrong', gate: () => !isFed })
+    l.setTouch(n.m3, [{ on: n.m2, run: feed }], { miss: 'wrong', gate: () => !isFed })
     function feed() {
       isFed = true
       l.sound('kiss')
@@ -92,7 +92,7 @@ export default level(
     function pull() {
       if (liesOn(n.m6, n.m1) || liesOn(n.m6, n.m9)) {
         n.teeth.active = false
-        l.miss(n.m6, true, 0.3)
+        l.miss(n.m6, false)
         return
       }
       l.state = 1

@@ -2,7 +2,6 @@ import {
   box,
   bubble,
   level,
-  liesOn,
   moveTo,
   type Node,
   person,
@@ -65,10 +64,10 @@ export default level(
     for (const end of ends) {
       l.drag(end, {
         top: true,
-        drop() {
+        drop({ nudged }) {
           l.clickMusic()
-          if (liesOn(n.m71, n.m81)) return connect()
-          l.miss(end, true, 0.3)
+          if (n.m71.meets(n.m81)) return connect()
+          l.miss(end, !nudged, 0.3)
         },
       })
     }

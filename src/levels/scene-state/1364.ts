@@ -1,4 +1,5 @@
 import {
+  away,
   call,
   fadeOut,
   group,
@@ -6,7 +7,6 @@ import {
   level,
   moveBy,
   moveTo,
-  type Node,
   par,
   person,
   pic,
@@ -58,8 +58,8 @@ export default level(
       }),
       rightNode: rightMark(225, -60),
     },
-    hint: '元宵不会蹦，乒乓球会。想办法让它们摔一跤！',
-    answer: '先把盘子往旁边拖走，再把桌子也拖走，会弹起来的就是乒乓球。',
+    hint: '元宵不会蹦，乒乓球会。要是盘子和桌子都不在了呢？',
+    answer: '先把盘子拖走，再把桌子也拖走，会弹起来的就是乒乓球。',
     caption: '元宵落地是“啪”，乒乓球落地是“乒乓”。',
     solve(f, n) {
       if (n.m1.visible) f.drag(n.m1, [220, -100])
@@ -70,14 +70,11 @@ export default level(
   },
   (l, n) => {
     let isPlateGone = false
-    const rules = { axis: 'x', bounds: null } as const
-    const isFar = (node: Node, way: number) => Math.abs(node.x - l.home(node).x) > way
-    const miss = (node: Node) => l.miss(node, true, 0.3)
     l.drag(n.m1, {
-      ...rules,
+      bounds: null,
       drop() {
         l.clickMusic()
-        if (!isFar(n.m1, 100)) return miss(n.m1)
+        if (away(l, n.m1) <= 100) return l.miss(n.m1, false)
         isPlateGone = true
         n.m1.run(fadeOut(0.2), hide)
         l.after(0.2, () => {
@@ -90,11 +87,11 @@ export default level(
       },
     })
     l.drag(n.m2, {
-      ...rules,
-      drop() {
+      bounds: null,
+      drop({ nudged }) {
         l.clickMusic()
-        if (isPlateGone && isFar(n.m2, 150)) fall()
-        else miss(n.m2)
+        if (isPlateGone && away(l, n.m2) > 150) fall()
+        else l.miss(n.m2, !isPlateGone && !nudged, 0.3)
       },
     })
 

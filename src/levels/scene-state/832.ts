@@ -25,17 +25,16 @@ export default level(
   },
   (l, n) => {
     const { championNode1: drained, championNode2: hero, heartNode: heart, lightNode: glow } = n
-    l.setTouch(n.textNode, [
-      {
-        on: drained,
-        run() {
-          l.state = 1
-          l.playBtnSound()
-          n.textNode.active = false
-          revive()
-        },
-      },
-    ])
+    const charge = () => {
+      l.state = 1
+      l.playBtnSound()
+      n.textNode.active = false
+      revive()
+    }
+    l.setTouch(
+      n.textNode,
+      [drained, n.battery].map(on => ({ on, run: charge })),
+    )
     l.tap(
       n.videoBtnNode,
       l.video(n.videoBtnNode, () => {

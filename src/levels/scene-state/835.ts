@@ -62,9 +62,9 @@ export default level(
       },
     ])
     tree.on('start', () => l.closed || budge(tree, 5))
-    // Any stroke down counts, not only the one away from his star.
+    // Any stroke down or to the left counts, not only the one away from his star.
     swipe(l, tree, 2, way => {
-      if (l.state !== 1 || way !== 'down') return
+      if (l.state !== 1 || (way !== 'down' && way !== 'left')) return
       l.state = 2
       tree.frame(1)
       guest.at(0, -190)

@@ -23,7 +23,7 @@ export default level(
     title: '把英雄的武器库装满！',
     nodes: {
       room: place('gym'),
-      '#rack': pic('weapon-rack', 165, -85, 320),
+      rackNode: pic('weapon-rack', 165, -85, 320),
       posNode: area(165, -110, 0, 0),
       championNode: person('champion', { pose: 'shrug', face: 'worried' }, -215, -110, 300, {
         ...{ button: ['onBtn', '1'] },
@@ -87,7 +87,7 @@ export default level(
             l.goHome(stone)
           },
         },
-        { on: hero, when: () => l.state === 2, run: gather },
+        ...[hero, n.rackNode].map(on => ({ on, when: () => l.state === 2, run: gather })),
       ],
       { after: () => l.playBtnSound() },
     )

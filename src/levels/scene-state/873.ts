@@ -1,4 +1,4 @@
-import { bubble, denies, flash, level, liesOn, person, pic, place, rightMark, SceneState, wordsOf } from '../kit/index.ts'
+import { bubble, denies, flash, level, liesOn, person, pic, place, rightMark, SceneState, SLIP, wordsOf } from '../kit/index.ts'
 
 /** So many strokes of the feather make him laugh; so many laughs give him away. */
 const STROKES = 20
@@ -16,7 +16,6 @@ export default level(
         frames: [{ pose: 'hips', face: 'laugh' }],
       }),
       championNode1: person('champion', { pose: 'point', face: 'angry' }, -180, -140, 290, {
-        ...{ button: ['onBtn', '1'] },
         frames: [{ pose: 'hug', face: 'laugh' }],
       }),
       orangutanNode: pic('orangutan', -180, -165, 240, { hidden: true }),
@@ -32,18 +31,19 @@ export default level(
     answer: '按住羽毛，在左边的英雄身上来回擦，让他笑两次。',
     caption: '装得再像，也怕挠痒痒。',
     solve: (f, n) => f.drag(n.featherNode, ...Array.from({ length: 24 }, (_, i) => [-180, i % 2 ? -20 : -270] as const)),
-    fail: (f, n) => f.tap(n.championNode1),
+    fail: (f, n) => f.tap(n.magicwandNode),
   },
   (l, n) => {
     const { championNode1: fake, featherNode: feather, smokeNode: smoke } = n
     let count = 0
     let laughs = 0
     denies(l, n.realNode, '我是真的！')
+    denies(l, fake, '我才是真的！')
     l.setTouch(n.combNode)
     l.setTouch(n.magicwandNode, [], { after: l.video(n.magicwandNode) })
     l.drag(feather, {
-      move({ x, y, startX, startY }) {
-        if (!liesOn(feather, fake) || Math.hypot(x - startX, y - startY) <= 80 || ++count < STROKES) return
+      move({ far }) {
+        if (!liesOn(feather, fake) || far <= SLIP || ++count < STROKES) return
         count = 0
         laugh()
       },

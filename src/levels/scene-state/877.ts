@@ -1,5 +1,6 @@
 import {
   answerButtons,
+  area,
   bubble,
   easeIn,
   fadeIn,
@@ -27,8 +28,23 @@ export default level(
     title: '怎样才能让宇宙和平？',
     nodes: {
       moon: place('space', { ground: -205 }),
-      championNode: person('champion', { pose: 'fight' }, -230, -75, 280, { frames: [{ pose: 'hug', face: 'laugh' }] }),
-      monsterNode: pic('monster-purple', 230, -90, 250, { frames: [picture('monster-purple-happy', 250)] }),
+      championNode: person(
+        'champion',
+        { pose: 'fight' },
+        -230,
+        -75,
+        280,
+        { frames: [{ pose: 'hug', face: 'laugh' }] },
+        { besideHero: area(110, 0, 200, 250) },
+      ),
+      monsterNode: pic(
+        'monster-purple',
+        230,
+        -90,
+        250,
+        { frames: [picture('monster-purple-happy', 250)] },
+        { besideMonster: area(-110, 0, 200, 250) },
+      ),
       textNode: bubble('决斗吧！', -205, 110, { by: 'championNode' }),
       wish: bubble('其实想抱抱……', 215, 75, { by: 'monsterNode', size: 28 }),
       loveNode: group(15, 130, { '#hearts': [heart(-70, -10, 54), heart(0, 30, 84), heart(70, -10, 54)] }, { hidden: true }),
@@ -51,8 +67,16 @@ export default level(
   },
   (l, n) => {
     const { championNode: hero, monsterNode: monster, loveNode: love, paperNode: paper, sealNode: seal } = n
-    l.setTouch(hero, [{ on: monster, run: makeFriends }], { axis: 'x' })
-    l.setTouch(monster, [{ on: hero, run: makeFriends }], { axis: 'x' })
+    l.setTouch(
+      hero,
+      [monster, n.besideMonster].map(on => ({ on, run: makeFriends })),
+      { axis: 'x' },
+    )
+    l.setTouch(
+      monster,
+      [hero, n.besideHero].map(on => ({ on, run: makeFriends })),
+      { axis: 'x' },
+    )
     l.tap(
       n.videoBtnNode,
       l.video(n.videoBtnNode, () => {

@@ -31,6 +31,7 @@ export default level(
         ],
       }),
       mouthNode: area(60, -190, 0, 0),
+      beside: area(60, -230, 220, 260),
       words: bubble('好无聊呀……', 150, 75, { size: 32 }),
       boyNode: person('prince', { pose: 'bow' }, -120, -150, 330, { hidden: true }),
       heartNode: pic('red-heart', 60, -130, 90, { hidden: true }),
@@ -62,7 +63,11 @@ export default level(
       n.label.text = '看视频'
       n.label.x = 20
     }
-    l.setTouch(frog, [{ on: girl, run: kiss }], { miss: 'stay' })
+    l.setTouch(
+      frog,
+      [girl, n.beside].map(on => ({ on, run: kiss })),
+      { miss: 'stay' },
+    )
     l.drag(button, {
       drop() {
         const home = l.home(button)

@@ -29,7 +29,7 @@ export default level(
           offstage: true,
         }),
         childNode2: person('tiedan', { pose: 'cheer', face: 'laugh' }, -460, -210, 230, { hidden: true }),
-        balloon: pic('balloon', -372, -85, 130),
+        balloon: pic('balloon', -372, -85, 130, { button: ['onBoy'], offstage: true }),
         bang: pic('burst', -372, -70, 170, { hidden: true, z: 1 }),
         boyNode: person('prince', { pose: 'run', face: 'worried' }, -130, -170, 290, { button: ['onBtn', '1'] }),
         girlNode1: person('princess', { pose: 'walk', face: 'bored' }, 190, -170, 280, { button: ['onBtn', '1'] }),

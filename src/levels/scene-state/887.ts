@@ -1,4 +1,4 @@
-import { bubble, level, person, pic, place, rightMark, SceneState, swipe, wordsOf } from '../kit/index.ts'
+import { bubble, budge, level, person, pic, place, rightMark, SceneState, swipe, wordsOf } from '../kit/index.ts'
 
 export default level(
   887,
@@ -21,7 +21,7 @@ export default level(
       rightNode: rightMark(0, -330),
     },
     hint: '面纱挡住了脸。往上掀一掀。',
-    answer: '把右边公主的面纱往上掀，再点露出胡子的那位。',
+    answer: '把右边公主的面纱掀开，再点露出胡子的那位。',
     caption: '假公主：早上忘刮胡子了。',
     solve(f, n) {
       if (n.girlNode3.active) f.swipe(n.girlNode3, 0, 80)
@@ -38,15 +38,16 @@ export default level(
     ] as const
     veiled.forEach(([hidden, shown], i) => {
       const veil = n.veils[i]!
-      swipe(l, hidden, 2, way => {
-        if (way !== 'up' || !hidden.active) return
+      swipe(l, hidden, 2, () => {
+        if (!hidden.active) return
         l.swap(hidden, shown)
         veil.active = false
         if (shown !== fake) return
         l.playBtnSound()
         l.state = 1
       })
-      l.tap(hidden, () => l.wrongOn(hidden))
+      if (shown === fake) l.tap(hidden, () => budge(veil))
+      else l.tap(hidden, () => l.wrongOn(hidden))
     })
     return {
       onGirl3() {

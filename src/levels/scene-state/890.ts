@@ -46,8 +46,11 @@ export default level(
       l.drag(one!, {
         gate: () => !tower.includes(one!),
         top: true,
-        drop() {
-          if (!liesOn(one!, tower.at(-1)!)) return l.miss(one!)
+        drop({ nudged }) {
+          // Over the lowest one he climbs up by himself; two who stack themselves elsewhere have the right idea.
+          const isOver = Math.abs(one!.x - base!.x) < 90 && one!.y > base!.y
+          if (!isOver && !tower.some(other => liesOn(one!, other)))
+            return l.miss(one!, !nudged && !n.dwarfNode.some(other => other !== one && one!.meets(other)))
           const spot = n.posNode[tower.length - 1]!
           tower.push(one!)
           one!.run(moveTo(spot.x, spot.y, 0.1))

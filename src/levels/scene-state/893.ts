@@ -1,4 +1,4 @@
-import { area, box, bubble, level, person, pic, place, rightMark, SceneState, wordsOf } from '../kit/index.ts'
+import { area, box, bubble, level, person, pic, place, rightMark, SceneState, type Touch, v, wordsOf } from '../kit/index.ts'
 
 const START = [-255, -85, 85, 380]
 
@@ -41,13 +41,25 @@ export default level(
   (l, n) => {
     const outfits = n.skirtNode
     let worn = -1
+    const hanger = (i: number, dx: number) => {
+      const { x, y } = l.home(outfits[i]!)
+      return v(Math.max(START[i]! - 140, Math.min(START[i]!, x + dx)), y)
+    }
     n.touchNode.on('move', ({ dx }) => {
       if (l.closed) return
       outfits.forEach((one, i) => {
-        one.x = Math.max(START[i]! - 140, Math.min(START[i]!, one.x + dx))
-        l.setHome(one)
+        l.setHome(one, hanger(i, dx))
+        l.goHome(one, 0)
       })
     })
+    // Who pulls at an outfit, along the rail, pulls the rail.
+    const slide = ({ x, y, startX, startY }: Touch) => {
+      if (Math.abs(y - startY) > 60) return
+      outfits.forEach((one, i) => {
+        l.setHome(one, hanger(i, x - startX))
+        l.goHome(one, 0.2)
+      })
+    }
     outfits.forEach((one, i) => {
       l.setTouch(
         one,
@@ -70,7 +82,7 @@ export default level(
             },
           },
         ],
-        { top: true },
+        { top: true, after: slide },
       )
     })
   },

@@ -1,4 +1,4 @@
-import { bubble, fadeOut, level, moveBy, par, person, pic, place, rightMark, SceneState, wordsOf } from '../kit/index.ts'
+import { bubble, fadeOut, leadsTo, level, moveBy, par, person, pic, place, rightMark, SceneState, wordsOf } from '../kit/index.ts'
 
 export default level(
   920,
@@ -24,9 +24,10 @@ export default level(
   (l, n) => {
     const { hairNode: wig } = n
     const home = l.home(wig)
+    leadsTo(l, n.coder, wig)
     l.drag(wig, {
-      drop({ nudged }) {
-        if (nudged || (Math.abs(wig.x - home.x) <= 30 && Math.abs(wig.y - home.y) <= 30)) return
+      drop() {
+        if (Math.abs(wig.x - home.x) <= 30 && Math.abs(wig.y - home.y) <= 30) return
         l.state = 1
         l.playBtnSound()
         wig.run(par(moveBy(0, 60, 0.3), fadeOut(0.3)))

@@ -1,4 +1,17 @@
-import { bubble, level, moveBy, moveTo, person, pic, place, rightMark, SceneState, trembles, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  level,
+  moveBy,
+  moveTo,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  touched,
+  trembles,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   926,
@@ -21,7 +34,7 @@ export default level(
       says: bubble('小熊，快出来玩呀', 160, 105, { size: 28 }),
       rightNode: rightMark(110, -260),
     },
-    hint: '蜜蜂就住在树上。敲一敲，它就出来了。',
+    hint: '蜜蜂就住在树上。把树多敲几下，它就出来了。',
     answer: '点三下大树，椰子砸中蜂窝，蜜蜂就会追着猎人跑。',
     caption: '蜜蜂：谁敲的门？是你吧！',
     solve(f, n) {
@@ -35,6 +48,7 @@ export default level(
     let count = 0
     l.setTouch(n.gloveNode)
     trembles(l, treeNode)
+    for (const one of [treeNode, nest]) touched(l, one)
     return {
       onClick: () => l.playBtnSound(),
       onCliceTree() {

@@ -12,6 +12,7 @@ import {
   SceneState,
   swipe,
   text,
+  touched,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -90,7 +91,7 @@ export default level(
         },
       },
     ])
-    l.tap(footNode, () => {
+    touched(l, footNode, () => {
       l.playBtnSound()
       footNode.run(l.shake(1, 10, 0.05))
       if (l.state !== 3 || ++count < 3) return

@@ -24,6 +24,7 @@ export default level(
           { '#words': text('最美\n打卡点', 0, 44, 22, { lineHeight: 26, outlineWidth: 0 }) },
         ),
         '#feet': pic('footprints', 500, -290, 90),
+        spotNode: area(440, -225, 300, 270),
       }),
       posNode: area(500, -290, 0, 0),
       redStringNode: pic('red-ring', 0, 0, 130, { hidden: true }),
@@ -65,8 +66,8 @@ export default level(
       onOKBtn() {
         if (l.deaf) return
         l.playBtnSound()
-        const isThere = ring.active && Math.abs(ring.x - spot.x) < 50 && ring.y > spot.y - 40 && ring.y < spot.y + 50
-        if (!isThere) {
+        // The sign itself, the sand before it and the footprints beside it.
+        if (!ring.active || !n.spotNode.contains(ring.toWorld())) {
           l.playWrongAction(l.root, ring.pos)
           ring.active = false
           return

@@ -7,13 +7,16 @@ import {
   level,
   moveBy,
   moveTo,
+  NUDGE,
   par,
   person,
   pic,
   place,
   rightMark,
   SceneState,
+  SLIP,
   scaleTo,
+  touched,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -91,52 +94,54 @@ export default level(
         hole.x = clamp(hole.x + dx, 240, 540)
       },
     })
-    // It does not give away what it sits on.
-    n.handle.on('up', () => l.deaf || budge(cat))
+    const free = () => {
+      if (l.state > 0) return
+      l.state = 1
+      n.handle.active = false
+      l.pop(lens, 0.1)
+    }
+    // It does not give away what it sits on, unless one pulls.
+    touched(l, n.handle, ({ far }) => (far > SLIP ? free() : budge(cat)))
     l.tap(cat, () => {
       l.playBtnSound()
       if (l.state > 0) return
       budge(n.handle)
-      if (++count < 3) return
-      l.state = 1
-      n.handle.active = false
-      l.pop(lens, 0.1)
+      if (++count >= 3) free()
     })
-    l.setTouch(cat, [
-      {
-        on: hole,
-        when: () => l.state === 1,
-        run() {
-          l.state = 2
-          l.isPlaying = true
-          cat.at(hole.x - 120, hole.y - 90)
-          n.wordNode1.at(cat.x - 70, cat.y + 120)
-          n.wordNode1.active = true
-          l.sound('cat')
-          cat.run(l.pulse(1.2, 2, 0.3))
-          l.at({
-            1.4() {
-              n.wordNode1.active = false
-              dogNode1.at(hole.x, hole.y)
-              dogNode1.active = true
-            },
-            1.8() {
-              l.sound('run')
-              dogNode1.active = false
-              dogNode2.at(hole.x + 20, hole.y - 90)
-              dogNode2.active = true
-              cat.run(moveBy(-800, 0, 1))
-              dogNode2.run(moveBy(-900, 0, 1.2))
-            },
-            3.1() {
-              cat.active = false
-              dogNode2.active = false
-              l.isPlaying = false
-            },
-          })
-        },
+    const lure = {
+      on: hole,
+      when: () => l.state === 1,
+      run() {
+        l.state = 2
+        l.isPlaying = true
+        cat.at(hole.x - 120, hole.y - 90)
+        n.wordNode1.at(cat.x - 70, cat.y + 120)
+        n.wordNode1.active = true
+        l.sound('cat')
+        cat.run(l.pulse(1.2, 2, 0.3))
+        l.at({
+          1.4() {
+            n.wordNode1.active = false
+            dogNode1.at(hole.x, hole.y)
+            dogNode1.active = true
+          },
+          1.8() {
+            l.sound('run')
+            dogNode1.active = false
+            dogNode2.at(hole.x + 20, hole.y - 90)
+            dogNode2.active = true
+            cat.run(moveBy(-800, 0, 1))
+            dogNode2.run(moveBy(-900, 0, 1.2))
+          },
+          3.1() {
+            cat.active = false
+            dogNode2.active = false
+            l.isPlaying = false
+          },
+        })
       },
-    ])
+    }
+    l.setTouch(cat, [lure], { move: ({ far }) => far > NUDGE && free() })
     l.setTouch(lens, [
       {
         on: hole,

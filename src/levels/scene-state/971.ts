@@ -10,6 +10,7 @@ import {
   rightMark,
   SceneState,
   SLIP,
+  touched,
   turnTo,
   wait,
   wordsOf,
@@ -66,17 +67,14 @@ export default level(
         cloud1.run(moveTo(...ABOVE, 0.3))
       },
     })
-    // It tickles from afar: who drags it sees the cloud giggle.
-    n.duster.on('up', ({ far }) => {
-      if (far <= SLIP || l.deaf) return
-      budge(n.duster)
-      budge(cloud1)
-    })
-    l.tap(n.duster, () => {
+    // It tickles from afar, at two taps or a stroke.
+    touched(l, n.duster, ({ far }) => {
+      const isStroke = far > SLIP
       l.playBtnSound()
       n.duster.run(l.shake(1, 10, 0.05))
+      if (isStroke) budge(cloud1)
       if (!isCloud) return
-      if (!dClick) {
+      if (!dClick && !isStroke) {
         dClick = true
         return
       }
