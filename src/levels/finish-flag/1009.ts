@@ -27,6 +27,7 @@ export default level(
       rests: [n.carrot, lamb, wolf],
       onto: [lamb, wolf],
       right: wool,
+      free: [wool],
       finish: (one, _, { nudged }) => !nudged && one === wool && !liesOn(wool, lamb),
     })
     l.onRight = () => {

@@ -10,6 +10,7 @@ import {
   person,
   pic,
   place,
+  touched,
   v,
   wait,
   wordsOf,
@@ -66,7 +67,7 @@ export default level(
         })
       },
     })
-    l.tap(closedBox, () => {
+    touched(l, closedBox, () => {
       if (!uncovered) return
       l.isFinsh = true
       l.onBtn({ target: closedBox })

@@ -1,4 +1,5 @@
 import {
+  away,
   bubble,
   call,
   FinishFlag,
@@ -35,25 +36,25 @@ export default level(
       meatNode: pic('meat-on-bone', 15, -368, 140),
     },
     hint: '狼的眼睛，一直盯着什么？',
-    answer: '把肉横着拖出画面再松手，狼就追出去了。',
+    answer: '把肉拖出画面再松手，狼就追出去了。',
     caption: '狼：不是我怂，是肉先跑的。',
     solve: (f, n) => f.drag(n.meatNode, [340, -368]),
     fail: (f, n) => f.drag(n.meatNode, [-100, -368]),
   },
   (l, n) => {
     const { meatNode: meat, tigerNode: wolf } = n
-    const isOut = ({ x, width }: typeof meat) => Math.abs(x) + width / 2 >= EDGE
+    const isOut = ({ x, y, width }: typeof meat) => Math.abs(x) + width / 2 >= EDGE || y < l.home(meat).y - 60
     noUse(l, n.words, [[n.sheep, '肉更香！']])
     l.drag(wolf, {
       ...{ axis: 'x', bounds: { x: -200, y: -440, width: 400, height: 780 } },
       drop: () => l.onBtn({ target: wolf }, 1),
     })
     l.drag(meat, {
-      ...{ axis: 'x', bounds: null },
+      bounds: null,
       move() {
         l.isFinsh = isOut(meat)
       },
-      drop: () => l.onBtn({ target: meat }),
+      drop: ({ tapped }) => (tapped || away(l, meat) > 60 ? l.onBtn({ target: meat }) : l.goHome(meat, 0.1)),
     })
     l.onRight = () => {
       const way = meat.x > 0 ? 1 : -1

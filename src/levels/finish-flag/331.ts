@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, noUse, person, pic, place, table, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, noUse, person, pic, place, table, v, wiped, wordsOf } from '../kit/index.ts'
 
 export default level(
   331,
@@ -26,17 +26,12 @@ export default level(
       [n.item2, '那是刷牙的！'],
       [n.item3, '那是洗手的！'],
     ])
-    l.drag(spot, {
-      moves: false,
-      move(touch) {
-        const { x, y } = spot.fromWorld(touch)
-        if (Math.abs(x) > spot.width / 2 + 30 || Math.abs(y) > spot.height / 2 + 30) return
-        spot.opacity = Math.max(0, spot.opacity - 8)
-        if (spot.opacity > 0) return
-        l.isFinsh = true
-        l.onBtn({ target: n.shoe }, 2)
-      },
-      drop: ({ tapped }) => tapped && l.onBtn({ target: spot }, 2),
+    l.tap(spot, () => l.onBtn({ target: spot }, 2))
+    wiped(l, spot, () => {
+      spot.opacity = Math.max(0, spot.opacity - 8)
+      if (spot.opacity > 0) return
+      l.isFinsh = true
+      l.onBtn({ target: n.shoe }, 2)
     })
     l.onRight = () => {
       l.sound('sparkle')

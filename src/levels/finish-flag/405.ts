@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, noUse, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, noUse, person, pic, place, v, wiped, wordsOf } from '../kit/index.ts'
 
 export default level(
   405,
@@ -22,17 +22,12 @@ export default level(
   (l, n) => {
     const smell = n.pointNode
     noUse(l, n.says, [[n.item1, '更难闻啦！']])
-    l.drag(smell, {
-      moves: false,
-      move(touch) {
-        const { x, y } = smell.fromWorld(touch)
-        if (Math.abs(x) > smell.width / 2 + 30 || Math.abs(y) > smell.height / 2 + 30) return
-        smell.opacity = Math.max(0, smell.opacity - 3)
-        if (smell.opacity > 0) return
-        l.isFinsh = true
-        l.onBtn({ target: n.man }, 2)
-      },
-      drop: ({ tapped }) => tapped && l.onBtn({ target: smell }, 2),
+    l.tap(smell, () => l.onBtn({ target: smell }, 2))
+    wiped(l, smell, () => {
+      smell.opacity = Math.max(0, smell.opacity - 3)
+      if (smell.opacity > 0) return
+      l.isFinsh = true
+      l.onBtn({ target: n.man }, 2)
     })
     l.onRight = () => {
       smell.active = false

@@ -1,9 +1,11 @@
 import {
   bubble,
+  type Drop,
   FinishFlag,
   jumpBy,
   level,
   moveTo,
+  type Node,
   person,
   pic,
   place,
@@ -41,7 +43,10 @@ export default level(
   },
   (l, n) => {
     const [stone, crow, cup, water] = n.bagArray
-    l.items({ moves: [stone, crow, cup], rests: [water], free: [crow], right: crow, goal: water })
+    // From the rim it can drink, too.
+    const finish = (one: Node, on: readonly Node[], { nudged }: Drop) =>
+      one === crow && (on.includes(water) || (!nudged && Math.abs(crow.x - water.x) < 140 && crow.y < 0 && crow.y > water.y))
+    l.items({ moves: [stone, crow, cup], rests: [water], free: [crow], right: crow, goal: water, finish })
     l.onRight = () => {
       const nod = [-15, 0, -15, 0].map(angle => turnTo(angle, 0.2))
       crow.run(seq(moveTo(water.x + 90, water.y + 70, 0.1), ...nod, jumpBy(-800, 0, 50, 5, 2)))

@@ -37,6 +37,7 @@ export default level(
       sky: place('sea', { ground: 0 }),
       mountain: pic('snow-capped-mountain', 130, -60, 470, { button: ['onBtn', '1'] }),
       '#surf': drawing(surf, 0, 22, [0, 0]),
+      '#water': area(0, -290, 702, 330, { blocks: true }),
       bagArray: [
         area(140, 100, 130, 110),
         person('mermaid', { pose: 'raise', face: 'happy' }, -210, -215, 210, { frames: [{ pose: 'cheer', face: 'laugh' }] }),

@@ -1,4 +1,4 @@
-import { area, bubble, FinishFlag, level, moveBy, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, FinishFlag, level, moveBy, person, pic, place, v, wantsPull, wordsOf } from '../kit/index.ts'
 
 export default level(
   513,
@@ -27,7 +27,7 @@ export default level(
       ],
     },
     hint: '又不是保险箱，别用工具。火柴盒怎么开？',
-    answer: '按住盒子往右一滑，像推火柴盒那样推开。',
+    answer: '按住盒子横着一滑，像推火柴盒那样推开。',
     caption: '蟋蟀：敲门了吗你们？',
     solve: (f, n) => f.swipe(n.bagArray[3], 80, 0),
     fail: (f, n) => f.drag(n.bagArray[0], n.bagArray[3]),
@@ -36,11 +36,12 @@ export default level(
     const box = n.bagArray[3]
     const drawer = box.child('drawer')!
     const cricket = drawer.child('inside')!
+    wantsPull(l, box)
     l.items({
       moves: n.bagArray.slice(0, 3),
       rests: [box],
       right: box,
-      finish: (one, _, { from, to }) => one === box && to.x - from.x > 30,
+      finish: (one, _, { from, to }) => one === box && Math.abs(to.x - from.x) > 30,
     })
     l.onRight = () => {
       l.sound('box')

@@ -50,9 +50,10 @@ export default level(
         grow: true,
         bounds: null,
         move(touch) {
-          if (i !== 1 || l.closed || (Math.abs(shape.x) < 345 && !edgeAt(touch))) return
+          if (i !== 1 || l.closed || (Math.abs(shape.x) < 345 && shape.y > -445 && !edgeAt(touch))) return
           l.isFinsh = true
-          shape.x = 351 * Math.sign(shape.x)
+          if (shape.y > -445) shape.x = 351 * Math.sign(shape.x)
+          else shape.y = -450
           l.onBtn({ target: shape }, 2)
         },
         drop({ tapped }) {

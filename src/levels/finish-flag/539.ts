@@ -29,7 +29,7 @@ export default level(
       '#plate': pic('plate', -125, -222, 310),
       bagArray: [
         pic('cake-bottom', -108, -184, 250),
-        pic('cake-upper', -125, -80, 250, { area: [250, 160] }),
+        pic('cake-upper', -125, -80, 250, { area: [250, 130] }),
         area(200, -165, 140, 140),
       ],
     },

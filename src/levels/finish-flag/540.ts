@@ -1,6 +1,6 @@
 import { box, bubble, FinishFlag, level, liesOn, person, place, v, wordsOf } from '../kit/index.ts'
 
-const charges = [3, 1, 2, 1, 3, 2]
+const charges = [3, 1, 2, 1, 3, 1]
 const spot = (i: number) => [(i % 3) * 190 - 190, i < 3 ? 70 : -130] as const
 const colours = ['', '#f4454f', '#ffc93c', '#6cc75f']
 

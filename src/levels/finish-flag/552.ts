@@ -1,4 +1,5 @@
 import {
+  away,
   box,
   bubble,
   drawing,
@@ -6,7 +7,6 @@ import {
   forever,
   leadsTo,
   level,
-  liesOn,
   moveBy,
   person,
   pic,
@@ -114,7 +114,7 @@ export default level(
     l.drag(egg, {
       moves: () => isHold,
       drop() {
-        if (isHold && !liesOn(egg, weight)) saved()
+        if (isHold && away(l, egg) > 40) saved()
         else if (!l.closed) l.goHome(egg, 0.2)
       },
     })

@@ -25,13 +25,13 @@ export default level(
     fail: (f, n) => f.tap(n.curtain),
   },
   (l, n) => {
-    const { curtain, stick } = n
+    const { curtain } = n
     let countNum = 3
     let shrinks = false
     l.needsFlag = false
     l.rightPause = 1.5
     l.init = () => {
-      stick.scale = 1
+      curtain.scale = 1
       countNum = 3
     }
     // Whoever pulls at the words sees what hears them.
@@ -55,7 +55,7 @@ export default level(
         shrinks = true
         countNum--
         l.clickMusic()
-        stick.run(scaleTo(stick.scale / 2, 0.2))
+        curtain.run(scaleTo(curtain.scale / 2, 0.2))
         l.after(0.22, () => {
           shrinks = false
           if (countNum <= 0) l.onBtn(null, 2)

@@ -1,10 +1,12 @@
-import { box, bubble, FinishFlag, level, liesOn, person, place, text, v, wordsOf } from '../kit/index.ts'
+import { box, bubble, FinishFlag, level, liesOn, type Node, person, place, text, v, wordsOf } from '../kit/index.ts'
 
 const colours = [
   ['#ffd1dc', '#f2625a'],
   ['#d4ecff', '#3a86bd'],
   ['#dcf5d0', '#4c9a3f'],
 ] as const
+/** So much of the lower plate is seen under the upper one. */
+const STEP = 34
 const names = ['全班第一', '全校第一', '全国第一']
 
 export default level(
@@ -43,14 +45,26 @@ export default level(
     l.onWrong(() => {
       wordsOf(n.says).text = '一起上才行！'
     })
+    /** Two that lie on each other stay together. */
+    const heap: Node[] = []
+    const together = (plate: Node) => {
+      const at = heap.indexOf(plate)
+      if (at >= 0) heap[1 - at]!.at(plate.x, plate.y + (at === 0 ? -STEP : STEP))
+    }
     plates.forEach((plate, i) => {
       l.drag(plate, {
         top: true,
         grow: true,
+        move: () => together(plate),
         drop({ tapped }) {
-          if (plates.every(other => other === plate || liesOn(plate, other))) {
+          const others = plates.filter(other => other !== plate && liesOn(plate, other))
+          if (others.length === 2 || others.some(other => heap.length > 0 && heap.includes(other) !== heap.includes(plate))) {
             l.isFinsh = true
             return l.onBtn({ target: plate }, 2)
+          }
+          if (others[0] && heap.length === 0) {
+            heap.push(others[0], plate)
+            together(others[0])
           }
           if (tapped) l.onBtn({ target: plate }, i === 2 ? 3 : i)
           else l.clickMusic()

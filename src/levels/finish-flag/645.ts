@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, forever, level, liesOn, moveTo, pic, place, scaleTo, seq, v } from '../kit/index.ts'
+import { bubble, FinishFlag, forever, level, moveTo, pic, place, scaleTo, seq, v } from '../kit/index.ts'
 
 export default level(
   645,
@@ -34,7 +34,7 @@ export default level(
         top: true,
         gate: () => !met,
         move() {
-          if (!liesOn(one, other)) return
+          if (!one.meets(other)) return
           met = true
           l.letGo(ox, cow)
           ox.run(moveTo(-110, -90, 0.2))

@@ -24,11 +24,19 @@ export default level(
   },
   (l, n) => {
     const face = n.bagArray[4]
+    // A smile is drawn down and up again.
+    let lowest = 0
+    face.on('start', ({ y }) => {
+      lowest = y
+    })
+    face.on('move', ({ y }) => {
+      lowest = Math.min(lowest, y)
+    })
     l.items({
       moves: n.bagArray.slice(0, 4),
       rests: [face],
       right: face,
-      finish: (one, _, { from, to }) => one === face && to.y - from.y >= 40,
+      finish: (one, _, { to }) => one === face && to.y - lowest >= 40,
     })
     l.onRight = () => {
       face.frame(1)

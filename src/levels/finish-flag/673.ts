@@ -5,24 +5,24 @@ const HORNS = -100
 
 const horn = (y: number, length: number, fill: string) =>
   box(
-    -20,
+    -95,
     y,
-    200,
+    130,
     70,
     {},
     {
-      '#mouthpiece': box(-104, 0, 62, 14, { fill: '#ffc93c', round: 5 }),
+      '#mouthpiece': box(-29, 0, 62, 14, { fill: '#ffc93c', round: 5 }),
       '#roll': drawing(
         [
           { circle: [0, 0, 34], fill },
           { circle: [0, 0, 22], fill: '#ffffff', opacity: 0.45 },
           { circle: [0, 0, 11], fill },
         ],
-        -48,
+        27,
         0,
         [68, 68],
       ),
-      '#tongue': box(-40, 0, length, 44, { fill, round: 17, anchor: [0, 0.5], scaleX: 0.05, hidden: true }),
+      '#tongue': box(35, 0, length, 44, { blocks: true, fill, round: 17, anchor: [0, 0.5], scaleX: 0.05, hidden: true }),
     },
   )
 

@@ -14,6 +14,7 @@ import {
   scaleTo,
   seq,
   table,
+  touched,
   turnTo,
   v,
   wordsOf,
@@ -85,7 +86,7 @@ export default level(
       for (const one of n.beams) one.scaleX = 0
     }
     n.mirrors.forEach((one, i) => {
-      l.tap(one, () => {
+      touched(l, one, () => {
         if (runs) return
         l.clickMusic()
         angles[i] = (angles[i]! + 45) % 360

@@ -8,6 +8,7 @@ import {
   liesOn,
   moveBy,
   moveTo,
+  type Node,
   pic,
   place,
   points,
@@ -63,24 +64,31 @@ export default level(
   (l, n) => {
     const [weight, cat, fish, melon, seat, end] = n.bagArray
     l.rightCode = 0
+    /** A seesaw has two ends: where the cat sits, and the other one. */
+    let taken: readonly [Node, Node] | undefined
+    const ends = [
+      [seat, end],
+      [end, seat],
+    ] as const
     for (const prop of [weight, cat, fish, melon]) {
       l.drag(prop, {
         ...{ top: true, grow: true, grab: () => (n.wish.active = false) },
         drop() {
           l.clickMusic()
           if (prop === cat) {
-            const sits = liesOn(cat, seat)
-            if (sits) cat.run(moveTo(seat.x, seat.y, 0.1))
-            if (sits || !liesOn(cat, end)) l.isFinsh = sits
-          } else if (prop === weight && l.isFinsh && liesOn(weight, end)) l.onBtn(null)
+            taken = ends.find(([one]) => liesOn(cat, one))
+            l.isFinsh = !!taken
+            if (taken) cat.run(moveTo(taken[0].x, seat.y, 0.1))
+          } else if (prop === weight && taken && liesOn(weight, taken[1])) l.onBtn(null)
         },
       })
     }
     l.onRight = () => {
-      weight.run(moveTo(end.x, end.y, 0.1), moveBy(0, -230, 0.3))
-      n.plank.run(wait(0.2), turnTo(30, 0.2))
+      const side = Math.sign(weight.x)
+      weight.run(moveTo(side * end.x, end.y, 0.1), moveBy(0, -230, 0.3))
+      n.plank.run(wait(0.2), turnTo(side * 30, 0.2))
       l.after(0.2, () => l.sound('fly'))
-      cat.run(wait(0.2), jumpBy(-750, 600, 100, 1, 0.5))
+      cat.run(wait(0.2), jumpBy(side * -750, 600, 100, 1, 0.5))
       l.after(0.7, () => {
         l.sound('cat')
         n.cloud.run(moveTo(-165, 105, 0.8))

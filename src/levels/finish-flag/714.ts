@@ -24,7 +24,7 @@ export default level(
           ),
         ),
         crowdArea: area(0, -110, 702, 500),
-        redCircle: pic('red-ring', 0, -118, 150, { opacity: 0, button: ['clickBtn', '0'] }),
+        redCircle: pic('red-ring', 0, -118, 150, { opacity: 0, area: [150, 200], button: ['clickBtn', '0'] }),
       }),
       says: bubble('我们都戴好了！', -60, 160, { size: 30 }),
     },

@@ -1,4 +1,17 @@
-import { bubble, FinishFlag, type Judged, level, person, pic, picture, place, pushButton, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  FinishFlag,
+  type Judged,
+  level,
+  person,
+  pic,
+  picture,
+  place,
+  pushButton,
+  touched,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 const signs = ['victory-hand', 'raised-fist', 'raised-hand'] as const
 
@@ -27,7 +40,7 @@ export default level(
       goBtn: pushButton('出拳', 220, -350, 190, { button: ['goBtn'] }),
     },
     hint: '机器人最怕什么？没电。',
-    answer: '在墙上的插头上横着一划，把它拔掉；再选“布”，点“出拳”。',
+    answer: '把墙上的插头拔掉；再选“布”，点“出拳”。',
     caption: '机器人：这局不算，我没电了。',
     solve(f, n) {
       f.wait(1)
@@ -60,16 +73,12 @@ export default level(
       fingerSprite.frame(0)
       n.plug.active = true
     }
-    l.drag(n.socket, {
-      moves: false,
-      gate: () => !isRuning && !plays,
-      drop({ from, to }) {
-        l.clickMusic()
-        if (Math.abs(to.x - from.x) <= 40) return
-        isRuning = true
-        robotSprite.frame(1)
-        n.plug.active = false
-      },
+    touched(l, n.socket, () => {
+      if (isRuning || plays) return
+      l.clickMusic()
+      isRuning = true
+      robotSprite.frame(1)
+      n.plug.active = false
     })
     l.onRight = () => {
       l.sound('cheer')

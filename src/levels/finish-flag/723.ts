@@ -17,7 +17,7 @@ export default level(
       boneBtn: pic('bone', 240, -385, 120, { button: ['onBtn', '1'] }),
     },
     hint: '没有圆月亮，狼人就变不成狼人。',
-    answer: '把月亮横着拖出画面，天就亮了。',
+    answer: '把月亮拖出画面，天就亮了。',
     caption: '狼人：糟糕，上班要迟到了。',
     solve: (f, n) => f.swipe(n.bagArray[0], 420 - n.bagArray[0].x, 0),
     fail: (f, n) => f.tap(n.garlicBtn),
@@ -28,13 +28,13 @@ export default level(
     const home = l.home(moon)
     l.rightCode = 0
     l.drag(moon, {
-      axis: 'x',
       bounds: null,
       top: true,
       grow: true,
       drop() {
         l.clickMusic()
-        if (Math.abs(moon.x) + moon.width / 2 <= 351) return
+        // It can set, too.
+        if (Math.abs(moon.x) + moon.width / 2 <= 351 && moon.y > -250 && moon.y < 265) return
         l.isFinsh = true
         l.onBtn({ target: moon }, 0)
       },

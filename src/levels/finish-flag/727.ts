@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, fadeOut, level, moveBy, par, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, fadeOut, leadsTo, level, moveBy, par, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 const places = [255, -255, -85, 85]
 
@@ -25,6 +25,7 @@ export default level(
     const touched = new Set<unknown>()
     l.rightCode = 0
     hats.forEach((hat, i) => {
+      leadsTo(l, n.boys[i]!, hat)
       l.drag(hat, {
         top: true,
         grow: true,
@@ -33,7 +34,7 @@ export default level(
           if (!tapped) touched.add(hat)
           const covers = Math.abs(hat.x - sprout.x) < 60 && Math.abs(hat.y - sprout.y) < 60
           if (i === 0 && !covers) l.isFinsh = true
-          if (tapped || l.isFinsh) l.onBtn({ target: n.boys[i]! }, 0)
+          if (l.isFinsh || (tapped && i > 0)) l.onBtn({ target: n.boys[i]! }, 0)
         },
       })
     })

@@ -40,7 +40,7 @@ export default level(
       ),
       startButton: pushButton('开始', 0, -365, 240),
     },
-    hint: '冰山怕热。手指搓一搓，就热了。',
+    hint: '先别开始！冰山怕热，手指搓一搓就热了。',
     answer: '用手指在冰山上来回擦，擦到它化掉，再按“开始”。',
     caption: '企鹅：我家呢？',
     solve(f, n) {

@@ -17,7 +17,14 @@ import {
 } from '../kit/index.ts'
 
 const app = (name: string, icon: Art, x: number, y: number, fill: string, more?: SceneMore) =>
-  box(x, y, 116, 116, { fill, round: 28, ...more }, { '#icon': pic(icon, 0, 0, 82), '#name': text(name, 0, -80, 30) })
+  box(
+    x,
+    y,
+    116,
+    116,
+    { fill, round: 28, ...more },
+    { '#icon': pic(icon, 0, 0, 82), '#name': text(name, 0, -80, 30, { blocks: true }) },
+  )
 
 const inLine = (who: Parameters<typeof person>[0], x: number, y: number, size: number) =>
   person(who, { pose: 'back' }, x, y, size, { frames: [{ pose: 'stand', face: 'shock' }] })

@@ -43,7 +43,7 @@ export default level(
       words: bubble('我的更大！', 0, 105),
     },
     hint: '脚下踩着的那个，也是球。',
-    answer: '在草地上往下划，露出地球，再点一下地球。',
+    answer: '在草地上划一下，露出地球，再点一下地球。',
     caption: '地球：都别吵，我最圆。',
     solve(f, n) {
       if (n.cover.opacity === 255) f.swipe(n.swipeItem, 0, -80)
@@ -60,15 +60,16 @@ export default level(
       grow: true,
       drop: ({ tapped, touch }) => (tapped ? l.playWrongAction(l.root, l.root.fromWorld(touch)) : l.clickMusic()),
     })
+    const eyes = n.cover.child('#hole')!
     l.drag(n.swipeItem, {
       ...{ moves: false, grow: earth },
-      drop({ tapped, from, to, touch }) {
+      drop({ tapped, touch }) {
         l.clickMusic()
         if (isBare) {
           l.isFinsh = true
           l.onBtn({ target: earth })
-        } else if (tapped) l.playWrongAction(l.root, l.root.fromWorld(touch))
-        else if (from.y - to.y > 30) {
+        } else if (tapped && !eyes.maskHolds(eyes.fromWorld(touch))) l.playWrongAction(l.root, l.root.fromWorld(touch))
+        else {
           isBare = true
           l.sound('swish')
           n.cover.run(fadeOut(0.2))

@@ -1,4 +1,20 @@
-import { bubble, FinishFlag, fadeOut, level, moveBy, moveTo, par, person, pic, place, turnTo, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  type Drop,
+  FinishFlag,
+  fadeOut,
+  level,
+  moveBy,
+  moveTo,
+  type Node,
+  par,
+  person,
+  pic,
+  place,
+  turnTo,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   905,
@@ -25,7 +41,9 @@ export default level(
   },
   (l, n) => {
     const { peel, man, wife, granny } = n
-    l.items({ moves: [peel, n.flowers, n.trumpet], rests: [granny, wife, man], right: peel, goal: man })
+    const finish = (one: Node, on: readonly Node[], { nudged }: Drop) =>
+      one === peel && (on.includes(man) || (!nudged && peel.y < -330 && Math.abs(peel.x - man.x) < 90))
+    l.items({ moves: [peel, n.flowers, n.trumpet], rests: [granny, wife, man], right: peel, goal: man, finish })
     l.onRight = () => {
       peel.run(moveTo(man.x, man.y - 150, 0.2), turnTo(-30, 0.2), turnTo(30, 0.2), par(moveBy(-160, 0, 0.1), fadeOut(0.1)))
       l.after(0.6, () => {

@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, person, pic, place, v, wiped, wordsOf } from '../kit/index.ts'
 
 export default level(
   921,
@@ -25,18 +25,16 @@ export default level(
   (l, n) => {
     l.rightCode = 0
     for (const one of n.foam) {
-      l.drag(one, {
-        moves: false,
-        move() {
-          one.opacity = Math.max(0, one.opacity - 3)
-          if (one.opacity > 0) return
-          one.active = false
-          l.sound('pop')
-          if (n.foam.some(other => other.active)) return
-          l.isFinsh = true
-          l.onBtn({ target: n.girl }, 0)
-        },
-        drop: ({ tapped }) => tapped && l.onBtn({ target: one }, 0),
+      l.tap(one, () => l.onBtn({ target: one }, 0))
+      wiped(l, one, () => {
+        if (!one.active) return
+        one.opacity = Math.max(0, one.opacity - 3)
+        if (one.opacity > 0) return
+        one.active = false
+        l.sound('pop')
+        if (n.foam.some(other => other.active)) return
+        l.isFinsh = true
+        l.onBtn({ target: n.girl }, 0)
       })
     }
     l.tap(n.girl, () => l.onBtn({ target: n.girl }, 0))

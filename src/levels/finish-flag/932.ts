@@ -45,20 +45,22 @@ export default level(
     answer: '按住体重秤不松手，指针就会一直往上走。',
     caption: '熊：你的手指，占了他一半体重。',
     solve: (f, n) => f.hold(n.scale, 2),
-    fail: (f, n) => f.tap(n.scale),
+    fail: (f, n) => f.drag(n.bagArray[0], n.scale),
   },
   (l, n) => {
     const { scale, point, man } = n
     let isHold = false
     let angle = REST
     l.rightCode = 0
-    l.items({ moves: n.bagArray, rests: [scale, n.bear] })
-    scale.on('start', () => {
-      isHold = true
-    })
-    scale.on('up', () => {
-      isHold = false
-    })
+    l.items({ moves: n.bagArray, rests: [n.bear], onto: [scale, n.bear] })
+    for (const one of [scale, man]) {
+      one.on('start', () => {
+        isHold = true
+      })
+      one.on('up', () => {
+        isHold = false
+      })
+    }
     l.root.every(4, () => {
       if (l.closed || isHold) return
       n.leaf.active = true

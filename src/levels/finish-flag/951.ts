@@ -31,13 +31,16 @@ export default level(
     const { ice, woman } = n
     const [sun] = n.bagArray
     l.items({
-      ...{ moves: n.bagArray, rests: [n.goddess, ice], right: sun, video: { item: n.bagArray[2] } },
-      moved(one) {
-        if (one !== sun || !liesOn(sun, ice)) return
-        ice.opacity = Math.max(0, ice.opacity - 3)
-        if (ice.opacity === 0) l.isFinsh = true
-      },
+      ...{ moves: n.bagArray, rests: [n.goddess, ice], right: sun, free: [sun], video: { item: n.bagArray[2] } },
+      moved: one => one === sun && melt(3),
     })
+    const melt = (step: number) => {
+      if (!liesOn(sun, ice)) return
+      ice.opacity = Math.max(0, ice.opacity - step)
+      if (ice.opacity === 0) l.isFinsh = true
+    }
+    // It is warm there even if it only lies on it.
+    l.each(() => l.isHeld(sun) && melt(1))
     l.onRight = () => {
       sun.active = false
       ice.active = false
