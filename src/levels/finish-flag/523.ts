@@ -1,13 +1,25 @@
 import { bubble, FinishFlag, fadeTo, level, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
 
-/** Forefinger, middle finger and ring finger, then the thumb and the little finger. */
+/** Forefinger, middle finger and ring finger, then the thumb and the little finger: roots, length and direction. */
 const fingers = [
-  [-62, 78, 190, -6],
-  [0, 92, 205, 0],
-  [60, 78, 190, 6],
-  [-138, -30, 170, -48],
-  [122, 40, 160, 18],
+  [-78, -110, 200, -8],
+  [-26, -105, 220, -2],
+  [26, -108, 205, 4],
+  [-62, -215, 185, -52],
+  [78, -118, 170, 12],
 ] as const
+/** Folded they lie on the palm. */
+const folded = [
+  [-78, -108, 0],
+  [-26, -104, 0],
+  [26, -106, 0],
+  [-40, -205, 62],
+  [78, -116, 0],
+] as const
+const raised = ([x, y, length, angle]: (typeof fingers)[number]) => {
+  const turn = (angle * Math.PI) / 180
+  return pic('one-finger', x + (length / 2) * Math.sin(turn), y + (length / 2) * Math.cos(turn), length, { angle })
+}
 
 export default level(
   523,
@@ -16,8 +28,9 @@ export default level(
     title: '5 - 3 = 6，怎么算？',
     nodes: {
       room: place('plain-yellow'),
-      bagArray: fingers.map(([x, y, size, angle]) => pic('one-finger', x, y - 60, size, { angle })),
-      palm: pic('palm', 0, -165, 240),
+      bagArray: fingers.map(raised),
+      palm: pic('palm', 0, -190, 300),
+      folded: folded.map(([x, y, angle]) => pic('folded-finger', x, y, 100, { angle, hidden: true })),
       sum: text('5', 245, 60, 130, { colour: '#2f8be6', outline: '#ffffff' }),
       boy: person('xiaomai', { pose: 'think' }, -255, -330, 200, { frames: [{ pose: 'cheer' }] }),
       says: bubble('收起三根……', 60, -365, { tail: 'left', size: 30 }),
@@ -44,7 +57,10 @@ export default level(
   },
   (l, n) => {
     const up = [true, true, true, true, true]
-    const show = (i: number) => n.bagArray[i]!.run(fadeTo(up[i] ? 255 : 0, 0.1))
+    const show = (i: number) => {
+      n.bagArray[i]!.run(fadeTo(up[i] ? 255 : 0, 0.1))
+      n.folded[i]!.active = !up[i]
+    }
     l.init = () => {
       up.fill(true)
       for (const i of up.keys()) show(i)

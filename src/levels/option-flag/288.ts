@@ -4,7 +4,7 @@ export default level(
   288,
   OptionFlag,
   {
-    title: '帅哥晚上别回去了!\n帮我把灯开起来。',
+    title: '师傅先别走，天黑了！\n帮我把灯开起来。',
     nodes: {
       room: place('bedroom-night'),
       light: pic('lamp-light', 0, 60, 400, { hidden: true }),

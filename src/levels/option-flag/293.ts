@@ -8,7 +8,7 @@ export default level(
   293,
   OptionFlag,
   {
-    title: '老王喜欢带金项链\n哪个是老王？',
+    title: '老王喜欢戴金项链\n哪个是老王？',
     nodes: {
       pool: place('beach'),
       touchNode: area(0, -60, 702, 560),
