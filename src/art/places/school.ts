@@ -86,7 +86,6 @@ const corridor = () =>
   shape('M106 227H238L340 376V380H0V376Z', '#f0d9b8') +
   shape('M162 227H182L200 380H144Z', '#f8e8cd') +
   pane(136, 97, 72, 66) +
-  shape('M152 23H192L187 37H157Z', '#ffeaa7') +
   each(
     [1, -1],
     side =>

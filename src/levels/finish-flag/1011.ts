@@ -40,7 +40,7 @@ export default level(
       pan: pic('frying-pan', 0, -130, 190, { hidden: true, angle: -20 }),
       says: bubble('碗？明天再洗！', 165, 25, { by: 'wolf', tail: 0 }),
       star: pic('glowing-star', 270, 120, 90, { opacity: 0 }),
-      speakNode: bubble('这就去洗——', 105, 25, { by: 'wolf', tail: 1, hidden: true }),
+      speakNode: bubble('这就去洗！', 190, 25, { by: 'wolf', hidden: true }),
     },
     hint: '狼太太背后好像藏着什么。',
     answer: '在狼太太身上划一下，她会亮出平底锅，再把锅拖给灰狼。',
@@ -78,14 +78,15 @@ export default level(
       l.at({
         0.4: () => {
           l.sound('gong')
-          wolf.run(moveBy(420, 0, 0.4))
+          wolf.run(moveBy(50, 0, 0.4))
+          pan.run(moveTo(40, -385, 0.3))
         },
         0.9: () => {
           n.star.run(blink(2, 0.8))
           for (const one of n.anger) one.active = false
           l.say(n.speakNode)
         },
-        1.5: () => l.playRightAction(l.root, v(190, -190)),
+        1.5: () => l.playRightAction(l.root, v(20, -190)),
       })
     }
   },

@@ -16,11 +16,11 @@ export default level(
         pic('evergreen-tree', 60, -70, 200),
       ],
       '#life': [
-        pic('fox', -235, -135, 120),
+        pic('fox-strutting', -95, -150, 140),
         pic('hedgehog', -20, -260, 110),
         pic('rabbit', 140, -250, 120),
         pic('mushroom', 115, -385, 70),
-        pic('frog', 240, -375, 110),
+        pic('frog-sitting', 240, -375, 110),
       ],
       redCircle: pic('red-ring', 236, 104, 130, { opacity: 0 }),
       spot: area(236, 112, 110, 90, { button: ['onBtn', '2'] }),

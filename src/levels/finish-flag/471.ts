@@ -7,8 +7,8 @@ export default level(
     title: '帮忙数数，\n一共有几根手指？',
     nodes: {
       room: place('classroom', { ground: -130 }),
-      '#hidden': pic('hand-with-fingers-splayed', -20, 30, 230),
-      handNode: pic('hand-with-fingers-splayed', 90, 30, 230, { scaleX: -1 }),
+      '#hidden': pic('hand-with-fingers-splayed-light', -20, 30, 230),
+      handNode: pic('hand-with-fingers-splayed-light', 90, 30, 230, { scaleX: -1 }),
       questionNode: pic(
         'blackboard',
         -60,

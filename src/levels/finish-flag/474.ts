@@ -17,10 +17,22 @@ export default level(
         water(-351, '#3a7fbd', '1000米'),
         box(0, -430, 702, 60, { fill: '#3a7fbd' }),
       ],
+      '#piers': [-255, 255].map(x =>
+        box(
+          x,
+          32,
+          200,
+          24,
+          { fill: '#c98a4b', line: '#8f5a2c', lineWidth: 4, round: 6 },
+          {
+            '#posts': [-70, 70].map(post => box(post, -44, 18, 66, { fill: '#8f5a2c', round: 4 })),
+          },
+        ),
+      ),
       '#life': [
         pic('black-cat', -235, 100, 130),
         pic('top-hat', 100, 62, 100),
-        pic('black-heart', -200, -20, 70),
+        pic('black-heart', -255, -25, 70),
         pic('whale', 130, -130, 150),
         pic('squid', -150, -240, 100),
         pic('octopus', 200, -395, 80),

@@ -33,7 +33,7 @@ export default level(
       ],
       jar: standing('jar', 40, -20, 170, { button: ['clickMusic'] }),
       girl: person('guoguo', { pose: 'think' }, 240, -330, 190, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('瓶口太小了……', 150, 170, { by: 'bagArray1', tail: -2, size: 30 }),
+      says: bubble('瓶口太小了……', -5, 172, { by: 'bagArray1', size: 30 }),
     },
     hint: '课文里它往瓶子里扔石头。可是旁边就有一盆水呀！',
     answer: '别管瓶子和石头，把乌鸦直接拖到水盆里。',
@@ -49,8 +49,9 @@ export default level(
     l.items({ moves: [stone, crow, cup], rests: [water], free: [crow], right: crow, goal: water, finish })
     l.onRight = () => {
       const nod = [-15, 0, -15, 0].map(angle => turnTo(angle, 0.2))
-      crow.run(seq(moveTo(water.x + 90, water.y + 70, 0.1), ...nod, jumpBy(-800, 0, 50, 5, 2)))
+      crow.run(seq(moveTo(water.x + 90, water.y + 70, 0.1), ...nod, jumpBy(0, 0, 50, 5, 2)))
       l.sound('slurp')
+      l.after(0.2, () => n.says.at(205, 85))
       wordsOf(n.says).text = '咕咚咕咚'
       n.girl.frame(1)
       for (let i = 1; i <= 5; i++) l.after(0.9 + i * 0.4, () => l.sound('crow'))

@@ -40,10 +40,10 @@ export default level(
       '#water': area(0, -290, 702, 330, { blocks: true }),
       bagArray: [
         area(140, 100, 130, 110),
-        person('mermaid', { pose: 'raise', face: 'happy' }, -210, -215, 210, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+        person('mermaid', { pose: 'raise', face: 'happy' }, -210, -160, 210, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
         pic('surf-wave', -210, -315, 250),
       ],
-      says: bubble('我会冲浪！', -175, -50, { tail: 0 }),
+      says: bubble('我会冲浪！', -185, 0, { tail: 0 }),
       goat: pic('duck', 250, -345, 120, { button: ['onBtn', '1'] }),
     },
     hint: '她不会走路，可是会乘风破浪。',
@@ -72,8 +72,8 @@ export default level(
       },
     })
     l.onRight = () => {
-      wave.run(moveTo(top.x, top.y - 100, 0.1))
-      mermaid.run(moveTo(top.x, top.y + 15, 0.1))
+      wave.run(moveTo(top.x, top.y - 150, 0.1))
+      mermaid.run(moveTo(top.x, top.y + 5, 0.1))
       mermaid.frame(1)
       l.sound('water')
       wordsOf(n.says).text = '登顶啦！'

@@ -22,9 +22,9 @@ export default level(
     nodes: {
       yard: place('plain-pink'),
       bagArray: [
-        pic('raised-hand', -200, 50, 170),
-        pic('victory-hand', 200, 50, 170),
-        pic('raised-fist', 0, -150, 150, { frames: [picture('hand-with-stone', 180)] }),
+        pic('raised-hand-medium-light', -200, 50, 170),
+        pic('victory-hand-medium-light', 200, 50, 170),
+        pic('raised-fist-medium-light', 0, -150, 150, { frames: [picture('hand-with-stone', 180)] }),
       ],
       boy: person('doudou', { pose: 'think' }, -230, -310, 230, { frames: [{ pose: 'cheer' }] }),
       girl: person('tiantian', { pose: 'hips', face: 'smirk' }, 230, -310, 230, { frames: [{ pose: 'cry' }] }),

@@ -17,16 +17,23 @@ export default level(
       right: box(255, -190, 200, 180, { fill: '#b9855a', line: '#8a5a3c', round: 12 }),
       cake: pic('birthday-cake', 290, -50, 100),
       woman: person('guoguo', { pose: 'stand' }, -280, -12, 170, { frames: [{ pose: 'eat', hold: 'shortcake' }] }),
-      trabecula: pic('plank', -150, 110, 330),
+      trabecula: pic(
+        'plank',
+        -115,
+        125,
+        330,
+        {},
+        { balloons: area(0, 0, 0, 0, {}, { '#pair': [pic('balloon', -120, 50, 84), pic('balloon', 120, 50, 84)] }) },
+      ),
       wallArray: [area(0, 345, 702, 10), area(351, 0, 10, 1200), area(0, -372, 702, 10), area(-351, 0, 10, 1200)],
-      says: bubble('有鲨鱼！', -230, 175, { tail: 0 }),
+      says: bubble('有鲨鱼！', -120, 30, { tail: 'left' }),
       moveArry: [pic('left-arrow', -100, -390, 104), pic('right-arrow', 40, -390, 104)],
     },
-    hint: '两边之间缺一座桥。天上是不是飘着一块木板？',
+    hint: '两边之间缺一座桥。天上飘着的那块木板正合适！',
     answer: '把木板往右拖到缺口上面，它会落下来，正好当桥。再按住右箭头走过去。',
     caption: '鲨鱼：这桥，能不能再矮一点？',
     solve(f, n) {
-      f.drag(n.trabecula, [0, 110])
+      f.drag(n.trabecula, [0, 125])
       f.wait(1)
       f.hold(n.moveArry[1], 4)
     },
@@ -58,6 +65,7 @@ export default level(
       gate: () => pad.way === 0 && plank.y > 60,
       drop({ tapped }) {
         if (tapped || Math.abs(plank.x) > 60) return
+        n.balloons.active = false
         l.sound('woodBreak')
         plank.run(moveTo(5, -120, 0.3))
       },
@@ -65,6 +73,7 @@ export default level(
     l.onRight = () => {
       woman.frame(1)
       n.cake.active = false
+      l.after(0.1, () => n.says.at(woman.x - 25, woman.y + 150))
       wordsOf(n.says).text = '好甜！'
       l.sound('eat')
       l.playRightAction(l.root, { x: woman.x - 160, y: woman.y + 40 })
@@ -85,6 +94,7 @@ export default level(
     }
     function reset() {
       l.isPlaying = false
+      n.balloons.active = true
       for (const node of [woman, plank]) node.pos = l.home(node)
     }
   },

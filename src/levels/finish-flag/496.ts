@@ -14,7 +14,7 @@ export default level(
       contentNode: box(0, -55, 702, 790, {}),
       face: person('pangpang', { pose: 'stand', face: 'pain' }, 0, -115, 640, { breathes: false, frames: [{ face: 'laugh' }] }),
       nose: pic('round-nose', 0, -63, 96),
-      finger: pic('index-pointing-up', -180, REST, 190),
+      finger: pic('index-pointing-up-light', -180, REST, 190),
       says: bubble('阿……\n阿……', -262, 60, { size: 28, tail: 'right' }),
     },
     hint: '手指晃到鼻子正下方的时候，再点。',

@@ -41,7 +41,7 @@ export default level(
       l.clickMusic()
       girl.frame(1)
       girl.run(moveBy(80, -95, 0.3))
-      n.says2.run(moveBy(80, -60, 0.3))
+      n.says2.run(moveBy(5, -60, 0.3))
       hem.active = false
       wordsOf(n.says2).text = '呃……'
     }

@@ -7,7 +7,7 @@ export default level(
     title: '盒子里是什么？',
     nodes: {
       desk: place('desk-top'),
-      boy: person('xiaoming', { pose: 'peek', face: 'stars' }, -170, 160, 220, { frames: [{ face: 'shock' }] }),
+      boy: person('xiaoming', { pose: 'peek', face: 'stars' }, -170, 198, 220, { frames: [{ face: 'shock' }] }),
       says: bubble('打不开……', 60, 160, { tail: -2 }),
       bagArray: [
         pic('hammer', -230, -330, 130),

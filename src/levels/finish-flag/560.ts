@@ -1,4 +1,21 @@
-import { box, bubble, FinishFlag, leadsTo, level, moveTo, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  drawing,
+  FinishFlag,
+  leadsTo,
+  level,
+  moveTo,
+  person,
+  pic,
+  place,
+  points,
+  text,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
+
+/** A parking space lies on the ground: what is farther away is narrower. */
+const lot = points('-76,52 76,52 100,-62 -100,-62')
 
 export default level(
   560,
@@ -6,13 +23,13 @@ export default level(
   {
     title: '找一个停车位。',
     nodes: {
-      winter: place('winter'),
-      lots: [-225, 0, 225].map(x => box(x, -40, 190, 270, { fill: '#8d93a8', line: '#ffffff', lineWidth: 8, round: 8 })),
+      winter: place('winter', { ground: 0 }),
+      lots: [-225, 0, 225].map(x => drawing([{ outline: lot, fill: '#8d93a8', stroke: '#ffffff', width: 8 }], x, -95, [0, 0])),
       parked: [
-        pic('bus', -225, -40, 150, { button: ['onBtn', '1'] }),
-        pic('delivery-truck', 225, -40, 150, { button: ['onBtn', '1'] }),
+        pic('bus', -225, -72, 150, { button: ['onBtn', '1'] }),
+        pic('delivery-truck', 225, -72, 150, { button: ['onBtn', '1'] }),
       ],
-      sign: text('P', 0, -40, 110, { colour: '#ffffff', outlineWidth: 0 }),
+      sign: text('P', 0, -98, 84, { colour: '#ffffff', outlineWidth: 0 }),
       snow: pic('snow-heap', 0, -50, 262),
       car: pic('automobile', 100, -330, 170),
       driver: person('driver', { pose: 'shrug', face: 'worried' }, -225, -300, 230, {
@@ -43,7 +60,7 @@ export default level(
     l.onRight = () => {
       snow.active = false
       l.sound('carHorn')
-      car.run(moveTo(0, -45, 0.6))
+      car.run(moveTo(0, -72, 0.6))
       l.after(0.7, () => {
         n.sign.active = false
         n.driver.frame(1)

@@ -9,7 +9,7 @@ export default level(
       beach: place('beach'),
       puddle: pic('puddle', 200, -375, 220, { hidden: true }),
       bagArray: [pic('sun', -165, 60, 190), pic('sun', 165, 60, 190)],
-      boy: person('doudou', { pose: 'think' }, -215, -245, 280, { frames: [{ pose: 'cheer' }] }),
+      boy: person('doudou', { pose: 'hips' }, -215, -245, 280, { frames: [{ pose: 'cheer' }] }),
       girl: person('xiaohong', { pose: 'shrug' }, 215, -245, 280, { frames: [{ pose: 'fall', face: 'shock' }] }),
       says: bubble('有一个是冰棍做的', 0, -80, { size: 28 }),
     },

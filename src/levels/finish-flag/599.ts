@@ -24,7 +24,7 @@ export default level(
     title: '帮小兔跳过栏杆。',
     nodes: {
       field: place('football-field', { ground: -105 }),
-      rabbit: pic('rabbit', -265, -150, 150, { scaleX: -1 }),
+      rabbit: pic('rabbit', -265, -150, 150, { scaleX: -1, z: 1 }),
       hurdle: group(50, -190, {
         posts: [-55, 55].map(x => box(x, -30, 16, 130, { fill: '#ffffff', line: '#b9c5dc', round: 6, anchor: [0.5, 0] })),
         bar: box(0, HIGH, 160, 34, { fill: '#f2625a', line: '#ffffff', lineWidth: 5, round: 14 }),

@@ -44,6 +44,7 @@ export default level(
     ice.on('up', touch => isTap(touch) || l.deaf || budge(ice))
     l.onRight = () => {
       kid.frame(1)
+      kid.order = seller.order
       seller.frame(1)
       kid.run(moveTo(222, -160, 0.2))
       ice.run(moveTo(306, -25, 0.2))

@@ -1,6 +1,7 @@
 import { box, bubble, counterPanel, counting, FinishFlag, level, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
 
-const sum = (words: string, y: number) => text(words, 75, y, 56, { outlineWidth: 0 })
+const columns = [-26, 40, 112, 178]
+const sum = (signs: string, y: number) => [...signs].map((sign, i) => text(sign.trim(), columns[i]!, y, 56, { outlineWidth: 0 }))
 const thing = (art: 'tropical-fish' | 'crab', x: number, y: number) => pic(art, x, y, 76)
 
 export default level(
@@ -11,7 +12,7 @@ export default level(
     nodes: {
       room: place('plain-blue'),
       '#sheet': box(95, 25, 470, 330, { fill: '#fffdf4', line: '#e6c48a', lineWidth: 6, round: 24 }),
-      '#sums': [sum('+　　 = 4', 125), sum('+　　 = 5', 25), sum('+　1　= ？', -75)],
+      '#sums': [...sum('+ =4', 125), ...sum('+ =5', 25), ...sum('+1=？', -75)],
       '#fish': [
         thing('tropical-fish', -92, 125),
         thing('tropical-fish', 40, 125),

@@ -20,7 +20,7 @@ export default level(
     answer: '把母鸡抱开，下面还有3个，一共7个：按到7，再点“确定”。',
     caption: '母鸡：我就起来两分钟，你就数完了？',
     solve(f, n) {
-      f.drag(n.questionNode, [-120, 60])
+      f.drag(n.questionNode, [232, 130])
       f.tap(n.clearBtn)
       f.tap(n.addBtn, 7)
       f.tap(n.okBtn)

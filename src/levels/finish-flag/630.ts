@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, liesOn, person, pic, picture, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, liesOn, person, pic, picture, place, table, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   630,
@@ -7,6 +7,7 @@ export default level(
     title: '我的巧克力蛋哪去了？',
     nodes: {
       kitchen: place('kitchen', { ground: -210 }),
+      '#table': table(110, -158, 330, 110),
       bagArray: [
         pic('egg', -210, -330, 120, { frames: [picture('chocolate-egg', 130)] }),
         pic('carrot', -60, -350, 110),

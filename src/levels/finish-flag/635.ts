@@ -1,19 +1,4 @@
-import {
-  area,
-  box,
-  bubble,
-  FinishFlag,
-  level,
-  liesOn,
-  moveTo,
-  par,
-  person,
-  pic,
-  place,
-  scaleTo,
-  v,
-  wordsOf,
-} from '../kit/index.ts'
+import { area, box, bubble, FinishFlag, level, liesOn, moveTo, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   635,
@@ -54,8 +39,7 @@ export default level(
       n.man.frame(1)
       wordsOf(n.says).text = '谢谢你！'
       l.sound('walk')
-      n.man.run(moveTo(175, -30, 1))
-      n.man.run(par(scaleTo(0.6, 1)))
+      n.man.run(moveTo(155, 5, 1))
       l.after(1.1, () => l.playRightAction(l.root, v(5, 60)))
     }
   },

@@ -9,15 +9,15 @@ export default level(
   {
     title: '让剪刀胜出。',
     nodes: {
-      room: place('plain-pink'),
+      room: place('plain-blue'),
       bagArray: [
-        pic('raised-fist', -220, 80, 130),
-        pic('raised-fist', 220, 80, 130),
-        pic('raised-hand', -130, -100, 135),
-        pic('raised-hand', 130, -100, 135),
-        pic('victory-hand', 0, 80, 140),
+        pic('raised-fist-medium-light', -220, 80, 130),
+        pic('raised-fist-medium-light', 220, 80, 130),
+        pic('raised-hand-medium-light', -130, -100, 135),
+        pic('raised-hand-medium-light', 130, -100, 135),
+        pic('victory-hand-medium-light', 0, 80, 140),
       ],
-      boy: person('doudou', { pose: 'think' }, -235, -320, 220, { frames: [{ pose: 'cheer' }] }),
+      boy: person('lele', { pose: 'think' }, -235, -320, 220, { frames: [{ pose: 'cheer' }] }),
       says: bubble('剪刀怕石头……', 20, -330, { tail: 'left', size: 30 }),
     },
     hint: '石头谁来对付？先让别人上。',

@@ -1,4 +1,5 @@
 import {
+  box,
   bubble,
   FinishFlag,
   fadeTo,
@@ -28,6 +29,14 @@ export default level(
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),
       says: bubble('只糊了一面！', -110, 165, { tail: -1 }),
+      '#stove': box(
+        100,
+        -365,
+        250,
+        80,
+        { fill: '#b9c5dc', line: '#8e9dbf', lineWidth: 5, round: 14 },
+        { '#knobs': [-70, 0, 70].map(x => box(x, 0, 30, 30, { fill: '#5a557f', round: 15 })) },
+      ),
       fireArray: [pic('fire', 30, -290, 70), pic('fire', 100, -290, 80), pic('fire', 170, -290, 70)],
       pan: pic('frying-pan', 130, -205, 330, {}),
       eggSprite: pic('egg-burnt', 75, -190, 150, { frames: [picture('egg-broken', 170)] }),

@@ -12,6 +12,7 @@ import {
   place,
   scaleTo,
   seq,
+  table,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -26,6 +27,7 @@ export default level(
     title: '小猫饿了，抓住那只老鼠！',
     nodes: {
       kitchen: place('kitchen'),
+      '#table': table(-105, -188, 460, 100),
       mouse: pic('mouse', 0, 0, 110, { hidden: true, z: 3 }),
       bagArray: [
         pic(
@@ -36,13 +38,13 @@ export default level(
           {},
           { '#tail': drawing([{ path: TAIL, stroke: '#e58fa2', width: 8 }], 64, -18, [40, 60]) },
         ),
-        pic('kitten-pouting', -235, -70, 210, { frames: [picture('kitten-glad', 210)] }),
+        pic('kitten-pouting', -235, -94, 210, { frames: [picture('kitten-glad', 210)] }),
         pic('mousetrap', -20, -375, 120),
         pic('broom', 260, -350, 130),
         pic('stove', 5, -135, 230),
       ],
       fire: [pic('fire', -38, -78, 50, { hidden: true }), pic('fire', 47, -78, 50, { hidden: true })],
-      says: bubble('它最怕烫！', -170, 120, { by: 'bagArray1', tail: -2, size: 30 }),
+      says: bubble('它最怕烫！', -170, 96, { by: 'bagArray1', tail: -2, size: 30 }),
     },
     hint: '奶酪后面露出一截尾巴！把它的房子热一热？',
     answer: '老鼠躲在奶酪里。把奶酪拖到炉子上，再点炉子开火，它就跳出来了。',

@@ -2,7 +2,6 @@ import {
   bubble,
   drawing,
   FinishFlag,
-  fadeTo,
   level,
   liesOn,
   moveTo,
@@ -99,7 +98,7 @@ export default level(
     })
     l.onRight = () => {
       cat.run(moveTo(fish.x - 40, fish.y + 20, 0.1))
-      fish.run(par(scaleTo(0.5, 0.2), fadeTo(0, 0.3)))
+      fish.run(par(scaleTo(0.6, 0.2), moveTo(fish.x + 28, fish.y + 12, 0.2)))
       l.sound('eat')
       wordsOf(n.says).text = '咦，鱼呢？'
       l.playRightAction(l.root, v(180, -40))

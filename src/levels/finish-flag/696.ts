@@ -47,7 +47,7 @@ export default level(
         105,
         260,
         { offstage: true },
-        { '#cat': pic('cat', 0, 75, 120), '#purr': bubble('喵！', 110, 60) },
+        { '#cat': pic('cat', 0, 75, 120, { scaleX: -1 }), '#purr': bubble('喵！', 150, 92, { tail: 'left' }) },
       ),
     },
     hint: '木板一头坐着猫，另一头要是突然一沉……',

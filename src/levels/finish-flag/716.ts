@@ -22,7 +22,7 @@ export default level(
         pic('bullet-train', 220, 50, 160, { button: ['onBtn', '1'] }),
         person('general', { pose: 'hips' }, 215, -255, 270, { button: ['onBtn', '2'] }, { name: text('曹操', 0, -42, 40) }),
       ],
-      boy: person('xiaoming', { pose: 'wave' }, -225, -255, 270, { frames: [{ pose: 'fall' }] }),
+      boy: person('xiaoming', { pose: 'wave' }, -225, -255, 270, { frames: [{ pose: 'fall', flip: true }] }),
       says: bubble('正说曹操呢……', -170, -75, { tail: -1, size: 30 }),
     },
     hint: '小明正说着谁？有句老话……',
@@ -36,10 +36,10 @@ export default level(
     l.onRight = () => {
       l.clickMusic()
       const hero = n.options[3]!
-      hero.run(moveTo(-60, hero.y, 0.15))
+      hero.run(moveTo(40, hero.y, 0.15))
       n.boy.frame(1)
       l.say(n.says, 0, '这么快！')
-      l.playRightAction(l.root, v(110, -150))
+      l.playRightAction(l.root, v(230, -150))
     }
   },
 )

@@ -13,7 +13,7 @@ import {
   wordsOf,
 } from '../kit/index.ts'
 
-const signs = ['victory-hand', 'raised-fist', 'raised-hand'] as const
+const signs = ['victory-hand-medium-light', 'raised-fist-medium-light', 'raised-hand-medium-light'] as const
 
 export default level(
   722,
@@ -23,7 +23,7 @@ export default level(
     nodes: {
       room: place('computer-room'),
       robotSprite: pic('robot-awake', 90, -60, 290, { frames: [picture('robot-off', 290)] }),
-      fingerSprite: pic('raised-fist', -90, 20, 120, { frames: signs.map(sign => picture(sign, 120)) }),
+      fingerSprite: pic('raised-fist-medium-light', -90, 20, 120, { frames: signs.map(sign => picture(sign, 120)) }),
       socket: pic('socket', 275, -10, 110, {}, { plug: pic('plug', 0, -20, 120) }),
       boy: person('xiaoming', { pose: 'hips', face: 'angry' }, -250, -155, 240, { frames: [{ pose: 'cheer' }] }),
       says: bubble('你出什么我都看得见', -120, 165, { by: 'robotSprite', tail: 'right', size: 26 }),

@@ -16,7 +16,7 @@ export default level(
         pic('teddy-bear', 185, -375, 110, { z: 1 }),
         pic('baby-bottle', 290, -375, 100, { z: 1 }),
       ],
-      says: bubble('嗡嗡……哇！', -200, 60),
+      says: bubble('嗡嗡……哇！', -195, 5),
     },
     hint: '他不是饿了，他头上怎么有个包？',
     answer: '把蚊子拖到打开的窗户上，请它出去。',

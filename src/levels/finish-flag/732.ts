@@ -5,11 +5,13 @@ import {
   faintHands,
   group,
   level,
+  moveBy,
   moveTo,
   person,
   pic,
   picture,
   place,
+  scaleTo,
   v,
   wordsOf,
   zoom,
@@ -68,6 +70,9 @@ export default level(
         egg.frame(1)
         l.pop(egg)
         n.boy.frame(1)
+        layOutNode.child('#cluck')!.active = false
+        n.says.run(moveBy(0, 50, 0.2))
+        n.says.run(scaleTo(1 / layOutNode.scale, 0.2))
         wordsOf(n.says).text = '在这儿呢！'
         l.playRightAction(l.root, v(25 * layOutNode.scale, -390 * layOutNode.scale))
       })

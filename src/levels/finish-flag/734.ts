@@ -1,4 +1,19 @@
-import { area, bubble, FinishFlag, faintHands, group, level, liesOn, person, pic, place, v, wordsOf, zoom } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  FinishFlag,
+  faintHands,
+  group,
+  level,
+  liesOn,
+  person,
+  pic,
+  place,
+  scaleTo,
+  v,
+  wordsOf,
+  zoom,
+} from '../kit/index.ts'
 
 export default level(
   734,
@@ -51,6 +66,9 @@ export default level(
       l.sound('dog')
       sock.child('#ring')!.active = true
       n.boy.frame(1)
+      layOutNode.child('#bark')!.active = false
+      n.says.run(moveBy(0, 50, 0.2))
+      n.says.run(scaleTo(1 / layOutNode.scale, 0.2))
       wordsOf(n.says).text = '又是你！'
       l.playRightAction(l.root, v((sock.x - 60) * layOutNode.scale, (sock.y - 190) * layOutNode.scale))
     }

@@ -6,7 +6,7 @@ export default level(
   {
     title: '给宝宝喂药！',
     nodes: {
-      room: place('hospital'),
+      room: place('plain-blue'),
       baby: pic(headArt('baby', 'sing'), 60, -70, 320, {}, { closed: pic(headArt('baby', 'grumpy'), 0, 0, 320) }),
       bagArray: [
         pic('pill', -90, -370, 100, { z: 1 }),

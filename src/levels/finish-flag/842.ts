@@ -25,7 +25,7 @@ import {
   wordsOf,
 } from '../kit/index.ts'
 
-const option = (words: string, x: number, y: number) => pushButton(words, x, y, 290, { face: '#f58fa6', foot: '#df6c88' })
+const option = (words: string, x: number, y: number) => pushButton(words, x, y, 290, { face: '#d9487a', foot: '#a92f5b' })
 
 export default level(
   842,

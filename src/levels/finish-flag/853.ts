@@ -47,7 +47,7 @@ export default level(
       mermaid: person('mermaid', { pose: 'stand', face: 'pain' }, 215, -240, 320, {
         frames: [{ pose: 'hold', hold: 'bubble-tea', face: 'love' }],
       }),
-      words: bubble('尾巴都站麻了……', 190, 25),
+      words: bubble('尾巴都站麻了……', 178, 25),
       courier: person('courier', { pose: 'run', hold: 'bubble-tea' }, -480, -300, 225, {
         hidden: true,
         frames: [{ pose: 'salute', face: 'happy', hold: 'nothing' }],

@@ -34,8 +34,8 @@ export default level(
           { pose: 'cheer', face: 'stars' },
         ],
       }),
-      notes: Array.from({ length: 12 }, () => pic('bank-note', 200, -210, 110, { hidden: true, z: 2 })),
-      envelope: pic('red-envelope-full', 210, -240, 170, { z: 3 }),
+      notes: Array.from({ length: 12 }, () => pic('red-heart', 200, -210, 80, { hidden: true, z: 2 })),
+      envelope: pic('love-letter', 210, -240, 170, { z: 3 }),
       bagArray: [
         pic('bouquet', -230, -385, 100),
         pic('ice-cream', -70, -385, 100, {}, { videoIcon: pic('video-mark', 34, 30, 42) }),
@@ -43,8 +43,8 @@ export default level(
       ],
       says: bubble('别理我……', -190, 90),
     },
-    hint: '一个红包不够？那就多点几下，别停。',
-    answer: '连续快点红包六下，让红包雨下起来。',
+    hint: '朋友们写信来了。一颗心不够？那就多点几下！',
+    answer: '连续快点信封六下，让朋友们的心意飞出来。',
     caption: '女神：失恋？哪个恋？',
     solve: (f, n) => f.tap(n.envelope, ENOUGH),
     fail: (f, n) => f.drag(n.bagArray[0], n.goddess),
@@ -59,13 +59,13 @@ export default level(
       rest += seconds
       if (rest > 0.5) finshNum = 0
     })
-    // Whoever pulls at it gets a note as well.
+    // Whoever pulls at it gets a heart as well.
     envelope.on('up', () => {
       if (l.deaf) return
       rest = 0
       l.clickMusic()
       envelope.run(l.shake(1, 8, 0.04))
-      // One note slips out: there is more where it came from.
+      // One heart slips out: there is more where it came from.
       fly(notes[finshNum % notes.length]!, moveBy(-60 + finshNum * 30, 130, 0.25), fadeOut(0.2))
       if (++finshNum < ENOUGH) return
       l.isFinsh = true
@@ -92,7 +92,7 @@ export default level(
       const out = 351 + goddess.width
       const { y } = goddess
       goddess.frame(1)
-      wordsOf(n.says).text = '买买买！'
+      wordsOf(n.says).text = '有你们真好！'
       for (let i = 0; i < 12; i++) l.after(i * 0.16, () => l.clickMusic())
       goddess.run(
         jumpTo(out, y, 30, 6, 1),

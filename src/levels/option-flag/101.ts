@@ -12,7 +12,7 @@ export default level(
         -40,
         {
           rider: person('tiedan', { pose: 'push', face: 'shout', flip: true }, 26, 98, 220, {
-            frames: [{ pose: 'shrug', face: 'shy' }],
+            frames: [{ pose: 'push', face: 'shy' }],
           }),
           '#bicycle': pic('bicycle', 0, 0, 300),
         },

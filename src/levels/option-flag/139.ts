@@ -34,7 +34,7 @@ export default level(
         -155,
         [100, 115],
       ),
-      boy: person('xiaoming', { pose: 'lift' }, -215, -158, 240, { frames: [{ pose: 'fall', face: 'shock' }] }),
+      boy: person('xiaoming', { pose: 'lift' }, -215, -158, 240, { frames: [{ pose: 'fall', face: 'shock', flip: true }] }),
       says: bubble('我托着呢，猜吧', -225, 115, { size: 26 }),
       ironBtn: pushButton('铁', -230, -370, 180, { button: ['onBtn', '1'] }),
       sameBtn: pushButton('一样重', 0, -370, 200, { button: ['onBtn', '2'] }),

@@ -1,4 +1,17 @@
-import { bubble, counterPanel, counting, level, moveTo, OptionFlag, person, pic, place, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  counterPanel,
+  counting,
+  level,
+  moveTo,
+  OptionFlag,
+  par,
+  person,
+  pic,
+  place,
+  scaleTo,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   143,
@@ -22,7 +35,7 @@ export default level(
   (l, n) => {
     l.counter(n.resultLabel, 3)
     l.onRight = ({ target }) => {
-      for (const i of [0, 1, 2]) n.apples[i]!.run(moveTo(-290 + i * 45, -85, 0.3))
+      for (const i of [0, 1, 2]) n.apples[i]!.run(par(moveTo(-307 + i * 62, -95, 0.3), scaleTo(0.72, 0.3)))
       l.after(0.4, () => {
         n.boy.frame(1)
         wordsOf(n.says).text = '归我啦！'

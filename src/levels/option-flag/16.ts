@@ -11,7 +11,7 @@ export default level(
     nodes: {
       room: place('classroom-back'),
       teacher: person('meizi', { pose: 'point' }, -215, -255, 300, { frames: [{ pose: 'cheer', face: 'stars' }] }),
-      says: bubble('这里缺一幅字', 60, 0, { by: 'teacher', size: 32 }),
+      says: bubble('这里缺一幅字', 15, -28, { by: 'teacher', size: 32 }),
       photoFrameNode: pic('picture-frame', 120, -205, 290),
       photo2: pic('photo', -215, 70, 150, { angle: -6 }),
       photo1: text('照片', -113, 275, 50, { z: 6 }),

@@ -84,7 +84,8 @@ export default level(
 
     function score() {
       l.isEnd = true
-      ball.active = false
+      hoop.order = ball.order
+      ball.x = 205
       l.sound('ball')
       hoop.run(l.pulse(1.15, 2))
       boy.frame(2)

@@ -1,7 +1,7 @@
 import { bubble, counterPanel, counting, level, OptionFlag, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
 
 /** The waist, the legs, and two tears that go through the front and the back. */
-const holes = [v(0, 150), v(-75, -85), v(75, -85), v(-62, 58), v(-30, 40), v(62, 0), v(94, -18)]
+const holes = [v(0, 150), v(-75, -85), v(75, -85), v(-80, 72), v(-16, 28), v(46, 16), v(110, -34)]
 
 export default level(
   22,

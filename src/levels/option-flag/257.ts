@@ -4,17 +4,17 @@ export default level(
   257,
   OptionFlag,
   {
-    title: '帮助小姐姐，减轻体重。',
+    title: '不下来，怎么让秤归零？',
     nodes: {
       gym: place('gym'),
       scale: pic('weighing-scale', 30, -300, 230),
-      girl: person('lady', { pose: 'stand', face: 'worried' }, 30, -95, 300, { frames: [{ pose: 'raise', face: 'laugh' }] }),
+      girl: person('lady', { pose: 'stand', face: 'think' }, 30, -95, 300, { frames: [{ pose: 'raise', face: 'laugh' }] }),
       balloon2: pic('balloon', 112, 130, 130, { hidden: true }),
-      says: bubble('又重了！', -140, 125, { tail: 2 }),
+      says: bubble('怎么变0？', -140, 125, { tail: 2 }),
       dumbbell: pic('dumbbell', 245, -360, 140),
       balloon1: pic('balloon', -240, -300, 140),
     },
-    hint: '不用少吃，只要有东西往上拉她。',
+    hint: '不用下来，只要有东西往上拉她。',
     answer: '把气球拖到小姐姐手里，她就飘起来了。',
     caption: '体重秤：人呢？我还没量完。',
     solve: (f, n) => f.drag(n.balloon1, n.girl),
@@ -30,7 +30,7 @@ export default level(
         l.isEnd = true
         l.swap(balloon1, balloon2)
         girl.frame(1)
-        wordsOf(n.says).text = '我瘦了！'
+        wordsOf(n.says).text = '飞起来啦！'
         l.sound('wings')
         for (const one of [girl, balloon2]) one.run(moveBy(0, 30, 0.6), repeat(3, moveBy(0, 10, 0.8), moveBy(0, -10, 0.8)))
         l.after(1.5, () => l.playRightAction(l.root, v(-210, -150)))

@@ -7,7 +7,7 @@ export default level(
     title: '那年我5岁\n我哥的年龄是我的2倍\n我现在10岁了 那哥哥是多少岁？',
     nodes: {
       room: place('living-room', { ground: -130 }),
-      boy: person('kid', { pose: 'think' }, -170, -40, 210, { frames: [{ pose: 'cheer' }] }),
+      boy: person('kid', { pose: 'point' }, -170, -40, 210, { frames: [{ pose: 'cheer' }] }),
       brother: person('doudou', { pose: 'hips' }, 170, -5, 280, { frames: [{ pose: 'shrug', face: 'happy' }] }),
       says: bubble('20！', -40, 100, { tail: -1 }),
       panel: counterPanel(),

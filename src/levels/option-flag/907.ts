@@ -10,25 +10,25 @@ export default level(
     nodes: {
       street: place('street'),
       boy1: person('xiaoming', { pose: 'hold', hold: 'bouquet', face: 'shy' }, -170, -150, 290),
-      boy2: person('xiaoming', { pose: 'run', hold: 'red-envelope', face: 'laugh' }, -170, -150, 290, {
+      boy2: person('xiaoming', { pose: 'run', hold: 'cat', face: 'laugh' }, -170, -150, 290, {
         hidden: true,
         frames: [{ pose: 'shrug', face: 'laugh', hold: 'nothing' }],
       }),
       girl1: person('xiaomei', { pose: 'hips', face: 'bored' }, 150, -150, 290),
       girl2: person('xiaomei', { pose: 'run', face: 'stars' }, 150, -150, 290, {
         hidden: true,
-        frames: [{ pose: 'cheer', face: 'laugh', hold: 'red-envelope' }],
+        frames: [{ pose: 'hold', face: 'laugh', hold: 'cat' }],
       }),
-      says: bubble('我只爱抢红包', 170, 60, { tail: 0 }),
-      chase: bubble('抢红包啦！', 150, 60, { by: 'girl2', hidden: true }),
+      says: bubble('我只喜欢小猫', 170, 60, { tail: 0 }),
+      chase: bubble('小猫等等我！', 150, 60, { by: 'girl2', hidden: true }),
       diamond: pic('gem-stone', -250, -380, 110),
       money: pic('money-bag', -90, -380, 115),
       redCar: pic('racing-car', 80, -380, 140),
-      redBag: pic('red-envelope', 250, -380, 100),
+      redBag: pic('cat', 250, -380, 100),
     },
-    hint: '她不追人。可是过年的时候，大家都在抢什么？',
-    answer: '把红包拖给小明。他拿着红包一跑，她就追上来了。',
-    caption: '红包：其实她追的是我。',
+    hint: '她不追人，也不追车。什么会让她追着跑？',
+    answer: '把小猫拖给小明。他抱着小猫一跑，她就追上来了。',
+    caption: '小猫：其实她追的是我。',
     solve: (f, n) => f.drag(n.redBag, n.boy1),
     fail: (f, n) => f.drag(n.diamond, n.boy1),
   },
@@ -41,7 +41,7 @@ export default level(
         grow: true,
         drop() {
           if (prop === redBag && liesOn(redBag, boy1)) return run()
-          if (prop === redBag && liesOn(redBag, girl1)) wordsOf(n.says).text = '要抢才好玩！'
+          if (prop === redBag && liesOn(redBag, girl1)) wordsOf(n.says).text = '它一下就跑了！'
           prop.pos = l.home(prop)
           l.after(0.1, () => l.wrongOn(prop))
         },
@@ -73,7 +73,7 @@ export default level(
       l.after(3.3, () => {
         boy2.frame(1)
         girl2.frame(1)
-        wordsOf(n.chase).text = '抢到啦！'
+        wordsOf(n.chase).text = '追到啦！'
         l.playRightAction(l.root, v(20, -330))
       })
     }
