@@ -6,6 +6,7 @@ import {
   group,
   level,
   liesOn,
+  moveBy,
   person,
   pic,
   place,
