@@ -41,8 +41,7 @@ export default level(
         l.swap(n.dialog1, n.dialog2)
         n.dialog2.run(l.pulse(1.15, 2, 0.15))
       },
-      // Only the way down is an answer.
-      drop: ({ tapped }) => l.miss(dialogLblNode, !tapped && dialogLblNode.y <= l.home(dialogLblNode).y - 5),
+      drop: () => l.miss(dialogLblNode, false),
     })
     l.prop(n.dialog2, {
       onto: [n.human2, n.dialog3],

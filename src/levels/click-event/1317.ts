@@ -18,7 +18,7 @@ export default level(
     nodes: {
       hall: place('stage'),
       lights: place('party', { hidden: true }),
-      stage: area(0, -185, 702, 270),
+      stage: area(0, -145, 702, 350),
       air: area(0, 80, 702, 260),
       lableNode2: banner(0, 130, 370, true),
       sound2: pic('speaker-box', -175, -140, 190, { hidden: true }),

@@ -39,7 +39,7 @@ export default level(
           -108,
           108,
           90,
-          {},
+          { area: [108, 116] },
           {
             '#options': area(
               0,
@@ -96,13 +96,19 @@ export default level(
     const wheels = n.wheels.map((node, i) => {
       const wheel = scroll(node)
       wheel.offset = offsets[OPTIONS.indexOf(chosen[i]!)]!
-      wheel.on('scroll-ended', () => {
-        if (l.closed) return
-        const option = Math.min(3, Math.floor((wheel.offset + ROW / 2) / ROW))
+      const choose = (option: number) => {
         wheel.offset = offsets[option]!
         chosen[i] = OPTIONS[option]!
         l.clickMusic()
         if (show() === 100) win()
+      }
+      wheel.on('scroll-ended', () => {
+        if (!l.closed) choose(Math.min(3, Math.floor((wheel.offset + ROW / 2) / ROW)))
+      })
+      // A tap on an arrow turns the wheel by one.
+      l.tap(node, touch => {
+        const step = node.fromWorld(touch).y > 0 ? -1 : 1
+        choose(Math.min(3, Math.max(0, OPTIONS.indexOf(chosen[i]!) + step)))
       })
       return wheel
     })

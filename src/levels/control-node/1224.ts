@@ -1,4 +1,4 @@
-import { bubble, ControlNode, fadeTo, level, liesOn, moveTo, person, pic, place, v } from '../kit/index.ts'
+import { bubble, ControlNode, fadeTo, leadsTo, level, liesOn, moveTo, person, pic, place, v } from '../kit/index.ts'
 
 export default level(
   1224,
@@ -21,7 +21,7 @@ export default level(
     answer: '按住橡皮，在小明的气泡上来回擦，擦干净之前别松手。',
     caption: '小明：没什么，我说今天天气真好。',
     solve: (f, n) => f.drag(n.eraser, n.secret, [-160, 70], [40, 70], n.secret),
-    fail: (f, n) => f.drag(n.eraser, [120, -200]),
+    fail: (f, n) => f.tap(n.pencil),
   },
   (l, n) => {
     const { eraser, secret } = n
@@ -43,12 +43,13 @@ export default level(
       },
       drop() {
         if (l.closed) return
-        l.wrongOn(eraser)
+        // What was only half wiped off can be read again.
         const home = l.home(eraser)
         eraser.run(moveTo(home.x, home.y, 0.3))
         secret.run(fadeTo(255, 0.2))
       },
     })
+    leadsTo(l, secret, eraser)
     l.decoys([n.xiaoming, n.friend], { mark: false, click: true })
     for (const one of [n.pencil, n.tape]) l.dragger(one, { drop: () => false })
   },

@@ -1,4 +1,4 @@
-import { area, ControlNode, drawing, level, moveBy, person, pic, place, text, v } from '../kit/index.ts'
+import { area, ControlNode, denies, drawing, level, moveBy, person, pic, place, text, v } from '../kit/index.ts'
 
 const chalk = (words: string, size: number) => text(words, 0, 10, size, { colour: '#ffffff', outlineWidth: 0 })
 const arrow = (side: number) => ({
@@ -38,7 +38,7 @@ export default level(
       while (n.board.active) f.swipe(n.board, 130, 0)
       f.tap(n.sleeper)
     },
-    fail: (f, n) => f.tap(n.sleeper),
+    fail: (f, n) => f.tap(n.touchErrorNode[0]),
   },
   (l, n) => {
     const { board, sleeper, touchErrorNode: listeners } = n
@@ -47,18 +47,19 @@ export default level(
     board.on('start', () => l.closed || l.clickMusic())
     board.on('move', touch => {
       if (l.closed) return
-      slid += touch.dx
+      slid += Math.hypot(touch.dx, touch.dy)
       l.rattle()
-      if (Math.abs(slid) <= 100) return
+      if (slid <= 100) return
       l.swap(board, n.news)
       l.sound('yeah')
       for (const one of listeners) one.frame(1)
     })
+    denies(l, sleeper, '我在听呀！')
     sleeper.on('start', () => {
       if (l.closed) return
       l.clickMusic()
       l.wobble(sleeper, 0.1)
-      if (board.active) return l.wrongOn(sleeper)
+      if (board.active) return
       l.isPass = true
       sleeper.frame(1)
       l.sound('snore')

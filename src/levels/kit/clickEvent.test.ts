@@ -14,7 +14,7 @@ import { play } from './test/play.ts'
 
 type Things =
   'food' | 'bag1' | 'human' | 'dialog1' | 'hairClasp' | 'match1' | 'match2' | 'matchBox' | 'desk2' | 'dish2' | 'admissionTicket1'
-type Play = (f: Finger, n: Record<Things, Node> & Record<'hers' | 'pupils', Node[]>) => void
+type Play = (f: Finger, n: Record<Things, Node> & Record<'hers' | 'pupils' | 'dialogs', Node[]>) => void
 
 /** What is done, and how many wrong answers it costs; the solution still works afterwards. */
 const cases: readonly [name: string, file: LevelFile, wrong: number, run: Play][] = [
@@ -28,9 +28,18 @@ const cases: readonly [name: string, file: LevelFile, wrong: number, run: Play][
       f.drag(n.bag1, n.human)
     },
   ],
-  ['words pulled too little go home', words, 1, (f, n) => f.swipe(n.dialog1.children[0]!, 0, -30)],
+  ['words pulled too little go home', words, 0, (f, n) => f.swipe(n.dialog1.children[0]!, 0, -30)],
   ['words pulled sideways stay where they are', words, 0, (f, n) => f.swipe(n.dialog1.children[0]!, 60, 0)],
-  ['a pupil who sits still is none to be calmed', noise, 1, (f, n) => f.tap(n.pupils[0]!)],
+  ['before anybody is loud, a tap on a pupil is only early', noise, 0, (f, n) => f.tap(n.pupils[0]!)],
+  [
+    'a pupil who sits still is none to be calmed',
+    noise,
+    1,
+    (f, n) => {
+      f.wait(1)
+      f.tap(n.pupils[n.dialogs.findIndex(one => !one.active)]!)
+    },
+  ],
   [
     'the last dumpling stays with her',
     race,

@@ -14,7 +14,7 @@ export interface Board {
   answer: readonly (number | boolean)[]
   /** Where the right mark shows. */
   at: Vec
-  /** Marks begin in their slots, and a drop that places nothing is wrong. */
+  /** Marks begin in their slots, and a mere tap on one is wrong. */
   placed?: boolean
   /** A full board that is not right yet is no wrong answer; nor is, anywhere, a swap that puts one more mark right. */
   patient?: boolean
@@ -76,7 +76,7 @@ export class SlotMark extends Level {
           const slot = tapped ? -1 : slotUnder(mark)
           if (slot < 0) {
             goBack(mark)
-            if (placed) this.after(0.2, () => this.wrongOn(mark))
+            if (placed && tapped) this.after(0.2, () => this.wrongOn(mark))
             return
           }
           const before = { full: held.every(Boolean), right: countRight() }

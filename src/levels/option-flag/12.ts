@@ -1,4 +1,4 @@
-import { level, type Node, OptionFlag, person, pic, place, text, v } from '../kit/index.ts'
+import { level, liesOn, type Node, OptionFlag, person, pic, place, text, v } from '../kit/index.ts'
 
 export default level(
   12,
@@ -23,7 +23,8 @@ export default level(
   },
   (l, n) => {
     const pigs = [n.pig1, n.pig2]
-    const on = (pig: Node, plate: Node) => Math.abs(pig.x - plate.x) <= 180 && pig.y - plate.y >= -50 && pig.y - plate.y <= 150
+    const on = (pig: Node, plate: Node) =>
+      liesOn(pig, plate) || (Math.abs(pig.x - plate.x) <= 180 && pig.y - plate.y >= -50 && pig.y - plate.y <= 150)
     l.drag(pigs, {
       top: true,
       drop() {

@@ -11,7 +11,7 @@ export default level(
         person('youngman', { pose: 'hips' }, -225, -60, 310, {}, { '#name': text('大毛', 0, 192, 40) }),
         person('tiedan', { pose: 'hips' }, 0, -80, 270, {}, { '#name': text('二毛', 0, 180, 40) }),
       ],
-      xiaoming: person('xiaoming', { pose: 'raise' }, 220, -95, 240, { frames: [{ pose: 'cheer' }] }),
+      xiaoming: person('xiaoming', { pose: 'raise' }, 220, -95, 240, { button: ['onBtn', '3'], frames: [{ pose: 'cheer' }] }),
       says: bubble('我我我！', 215, 85, { size: 30 }),
       names: ['三毛', '小毛', '小明'].map((name, i) =>
         tile(name, i * 215 - 215, -340, [180, 110], { letter: 50, button: ['onBtn', String(i + 1)] }),

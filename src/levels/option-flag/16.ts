@@ -1,7 +1,4 @@
-import { bubble, level, moveTo, OptionFlag, par, person, pic, place, scaleTo, text, v, wordsOf } from '../kit/index.ts'
-
-/** Where a thing counts as dropped on the frame, from its middle. */
-const near = { left: -395, right: 381, low: -255, high: 225 }
+import { bubble, level, liesOn, moveTo, OptionFlag, par, person, pic, place, scaleTo, text, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   16,
@@ -27,8 +24,7 @@ export default level(
     l.drag(word, {
       grow: true,
       drop() {
-        const [x, y] = [word.x - frame.x, word.y - frame.y]
-        if (x < -200 || x > 186 || Math.abs(y) > 150) return
+        if (!liesOn(word, frame)) return
         l.isEnd = true
         l.clickMusic()
         word.run(par(moveTo(frame.x, frame.y, 0.2), scaleTo(1.6, 0.2)))
@@ -40,8 +36,7 @@ export default level(
     l.drag(photo, {
       grow: true,
       drop() {
-        const [x, y] = [photo.x - frame.x, photo.y - frame.y]
-        if (x < near.left || x > near.right || y < near.low || y > near.high) return
+        if (!liesOn(photo, frame)) return
         wordsOf(n.says).text = '不是这张！'
         l.wrongOn(photo, () => l.goHome(photo, 0.5))
       },

@@ -43,7 +43,7 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 25)
-    l.tapWrong(n.b1, n.b2, n.money1, n.money2, n.money3, n.money4)
+    l.tapWrong(n.b1, n.b2)
     // The last note lies under the button.
     l.root.adopt(n.okBtn)
     l.setHome(n.okBtn)

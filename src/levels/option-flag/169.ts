@@ -1,4 +1,4 @@
-import { area, blink, box, level, OptionFlag, person, pic, place, text, tile, v } from '../kit/index.ts'
+import { area, blink, box, budge, level, OptionFlag, person, pic, place, text, tile, v } from '../kit/index.ts'
 
 const swatch = (words: string, colour: string, i: number, code: string) =>
   tile(words, i * 112 - 280, -245, [100, 92], {
@@ -47,7 +47,7 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 6
-    l.tapWrong(n.img)
+    for (const one of [n.num1, n.num2, n.num3, n.num4, n.num5, n.num6]) l.tap(n.img, () => budge(one))
     l.onRight = () => {
       n.lineNode.active = true
       n.lineNode.run(blink(3, 1))

@@ -20,20 +20,25 @@ export default level(
     hint: '蛋糕飘在半空，下面少了点什么。',
     answer: '把最下面的巧克力蛋糕底拖到上半块蛋糕的正下方，拼成一整块。',
     caption: '蛋糕要吃整块的，作业要写一半的。',
-    solve: (f, n) => f.drag(n.piece, [0, -218]),
+    solve: (f, n) => f.drag(n.piece, [n.whole.x, n.whole.y - 105]),
     fail: (f, n) => f.tap(n.btn3),
   },
   (l, n) => {
-    const { whole, piece } = n
-    const joins = () => Math.abs(piece.x - whole.x) <= 40 && Math.abs(piece.y - (whole.y - 108)) <= 35
+    const { whole, piece, gap } = n
+    const joins = () => Math.abs(piece.x - whole.x) <= 45 && Math.abs(piece.y - (whole.y - 98)) <= 45
     l.drag(piece, {
-      drop: ({ tapped }) => tapped && l.wrongOn(piece),
+      drop: ({ tapped }) => tapped && budge(piece),
     })
-    l.tap(whole, () => budge(whole))
+    // The upper part may as well be put on the lower one.
+    l.drag(whole, {
+      bounds: { x: -250, y: -290, width: 500, height: 440 },
+      move: () => gap.at(whole.x, whole.y - 84),
+      drop: ({ tapped }) => tapped && budge(whole),
+    })
     l.root.every(0.1, () => {
       if (l.closed || !joins()) return
       l.isEnd = true
-      n.gap.active = false
+      gap.active = false
       piece.run(moveTo(whole.x, whole.y - 84, 0.5))
       l.after(0.5, () => {
         l.sound('yummy')

@@ -1,4 +1,4 @@
-import { bubble, level, moveBy, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, level, moveBy, OptionFlag, person, pic, pinch, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   171,
@@ -16,7 +16,7 @@ export default level(
         frames: [{ pose: 'cheer', face: 'laugh', wear: 'nothing' }],
       }),
       says: bubble('只有一张？', 150, 60, { tail: 2 }),
-      bigWhitePaperNode: pic('tissue', 0, -190, 190),
+      bigWhitePaperNode: pic('tissue', 0, -190, 190, { area: [300, 260] }),
       whitePaperNode: [pic('tissue', -40, -190, 120, { hidden: true }), pic('tissue', 40, -190, 120, { hidden: true })],
       btn1: pic('guide-hand', 75, -250, 84, { opacity: 150 }),
       btn2: pic('guide-hand', -75, -250, 84, { opacity: 150, scaleX: -1 }),
@@ -24,16 +24,11 @@ export default level(
     hint: '一张纸变两张，得用两根手指。',
     answer: '用两根手指按住纸的两边，往左右两边拉开，撕成两半。',
     caption: '省一张纸，少洗两件衣服。',
-    solve(f, n) {
-      const lift = f.press(n.btn2)
-      f.other().swipe(n.btn1, 60, 0)
-      lift()
-    },
+    solve: (f, n) => f.pinch(n.bigWhitePaperNode, 120, 240),
     fail: (f, n) => f.tap(n.boy1),
   },
   (l, n) => {
     const { btn1, btn2 } = n
-    const held = new Set<unknown>()
     l.rightCode = -1
 
     const tear = () => {
@@ -52,16 +47,6 @@ export default level(
         l.playRightAction(l.root, v(0, -190))
       })
     }
-    for (const [handle, way] of [
-      [btn1, 1],
-      [btn2, -1],
-    ] as const) {
-      handle.on('start', () => held.add(handle))
-      handle.on('up', () => held.delete(handle))
-      handle.on('move', touch => {
-        if (!l.closed && held.size === 2 && touch.dx * way > 0) tear()
-      })
-    }
-    l.createResult(tear, 'spread')
+    pinch(l, n.bigWhitePaperNode, share => share > 1.15 && tear(), { instead: tear })
   },
 )

@@ -1,4 +1,4 @@
-import { box, budge, fadeOut, level, OptionFlag, person, pic, place, v } from '../kit/index.ts'
+import { box, budge, denies, fadeOut, level, OptionFlag, person, pic, place, v } from '../kit/index.ts'
 
 const singer = { pose: 'sing', hold: 'nothing' } as const
 const amused = { frames: [{ pose: 'wave', face: 'laugh' }] } as const
@@ -30,10 +30,10 @@ export default level(
   (l, n) => {
     const { hairNode: hair } = n
     l.rightCode = -1
+    denies(l, n.img1, '我是女生！')
     l.drag(hair, {
       drop({ nudged }) {
         if (nudged) return budge(hair)
-        if (hair.x >= -298 && hair.x <= -65 && hair.y >= 96 && hair.y <= 193) return
         l.isEnd = true
         l.sound('surprise')
         hair.run(fadeOut(1))

@@ -1,8 +1,6 @@
 import {
   bubble,
-  budge,
   easeIn,
-  isTap,
   level,
   moveTo,
   OptionFlag,
@@ -11,6 +9,7 @@ import {
   place,
   repeat,
   scaleTo,
+  touched,
   turnBy,
   turnTo,
   v,
@@ -52,8 +51,11 @@ export default level(
     ]
 
     for (const one of [clickArea, hoop]) {
-      l.tap(one, knock)
-      one.on('up', touch => isTap(touch) || thrown || l.deaf || budge(one))
+      touched(l, one, ({ y, startY }) => {
+        // Pulled down it falls at once.
+        if (startY - y > 40) amount = Math.max(amount, 1)
+        knock()
+      })
     }
     function knock() {
       if (thrown) return
@@ -72,7 +74,8 @@ export default level(
       l.after(0.3, () => l.sound('fall'))
     }
 
-    l.tap(boy, () => {
+    for (const one of [boy, ball]) touched(l, one, toss)
+    function toss() {
       if (thrown) return
       thrown = true
       boy.frame(1)
@@ -80,7 +83,7 @@ export default level(
       ball.run(moveTo(-139, 101, 0.1), moveTo(-30, -322, 0.3), moveTo(amount > 1 ? 235 : 330, -322, 0.9))
       if (amount > 1) l.after(1.2, score)
       else l.after(1.3, miss)
-    })
+    }
 
     function score() {
       l.isEnd = true

@@ -21,7 +21,7 @@ import {
 const angles: { readonly [more: number]: number } = { 3: 10, 2: 5, 1: 0, 0: -5, [-1]: 15, [-2]: 20 }
 const LEVEL = -11
 
-const balloon = (x: number) => pic('balloon', x, -66, 124)
+const balloon = (x: number, more = {}) => pic('balloon', x, -66, 124, more)
 const weight = (x: number) => pic('weight', x, -104, 76)
 
 export default level(
@@ -53,8 +53,9 @@ export default level(
           {
             areaLeft: area(0, -150, 200, 40),
             btn3: balloon(-58),
-            btn4: balloon(0),
             btn5: balloon(58),
+            // Before the others, which show on both sides of it.
+            btn4: balloon(0, { area: [58, 124], small: true }),
           },
         ),
         scaleRight: pic(
@@ -94,6 +95,11 @@ export default level(
           drop({ nudged }) {
             if (nudged || liesOn(thing, landing)) return l.goHome(thing)
             things.delete(thing)
+            // Now there is room for the middle one.
+            if (things === onLeft) {
+              n.btn4.area = null
+              n.btn4.order = 1
+            }
             l.clickMusic()
             thing.run(par(moveBy(0, things === onLeft ? 150 : -100, 0.3), fadeOut(0.3)))
             l.after(0.6, () => {

@@ -1,4 +1,4 @@
-import { bubble, level, moveBy, OptionFlag, person, pic, place, repeat, v, wordsOf } from '../kit/index.ts'
+import { bubble, budge, level, moveBy, OptionFlag, person, pic, place, repeat, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   257,
@@ -25,8 +25,8 @@ export default level(
     for (const decoy of [n.scale, n.dumbbell, girl]) l.tap(decoy, () => l.wrongOn(decoy))
     l.drag(balloon1, {
       drop({ tapped }) {
-        if (tapped) return l.wrongOn(balloon1)
-        if (Math.hypot(balloon1.x - girl.x, balloon1.y - girl.y) >= girl.height / 2) return
+        if (tapped) return budge(balloon1)
+        if (!balloon1.meets(girl) && !balloon1.meets(balloon2)) return
         l.isEnd = true
         l.swap(balloon1, balloon2)
         girl.frame(1)

@@ -1,4 +1,5 @@
-import { area, bubble, group, level, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, group, level, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { scrollScene } from '../kit/turnPages.ts'
 
 const WIDE = 702
 
@@ -9,7 +10,7 @@ export default level(
     title: '点击最右边的箱子?',
     nodes: {
       street: place('plain-yellow'),
-      touchNode: area(0, -60, 702, 560),
+
       content: group(0, 0, {
         '#shelf': pic('plank', 340, -120, 1500),
         case1: pic('package', -230, -10, 170),
@@ -26,25 +27,27 @@ export default level(
     answer: '把画面往左拖，右边还有一个箱子，点它。',
     caption: '视野有多宽，箱子就有多远。',
     solve(f, n) {
-      f.swipe(n.touchNode, -300, 0)
-      f.swipe(n.touchNode, -300, 0)
-      f.swipe(n.touchNode, -300, 0)
+      for (let i = 0; i < 3; i++)
+        f.draw(n.content, [
+          [280, -200],
+          [-200, -200],
+        ])
       f.tap(n.case4)
     },
     fail(f, n) {
-      f.swipe(n.touchNode, 300, 0)
-      f.swipe(n.touchNode, 300, 0)
-      f.swipe(n.touchNode, 300, 0)
+      for (let i = 0; i < 3; i++)
+        f.draw(n.content, [
+          [-280, -200],
+          [200, -200],
+        ])
       f.tap(n.case3)
     },
   },
   (l, n) => {
-    const { content, touchNode, case4 } = n
+    const { content, case4 } = n
     l.rightPause = 1.5
     for (const one of [n.case1, n.case2, n.case3]) l.tap(one, () => l.wrongOn(one))
-    touchNode.on('move', touch => {
-      if (!l.closed) content.x = Math.min(0, Math.max(-WIDE, content.x + touch.dx))
-    })
+    scrollScene(l, content, WIDE)
     l.tap(case4, () => {
       l.isEnd = true
       case4.run(l.hop(2, 0.12, 30, false))

@@ -1,5 +1,6 @@
 import {
   bubble,
+  budge,
   level,
   liesOn,
   moveBy,
@@ -10,6 +11,7 @@ import {
   place,
   shelf,
   standing,
+  touched,
   turnBy,
   v,
   wordsOf,
@@ -65,10 +67,11 @@ export default level(
           return
         }
         prop.pos = l.home(prop)
-        l.after(0.1, () => l.wrongOn(prop))
+        if (prop === tallBoy) budge(tallBoy)
+        else l.after(0.1, () => l.wrongOn(prop))
       })
     }
-    l.tap(angryBoy, () => {
+    touched(l, angryBoy, () => {
       l.isEnd = true
       l.sound('whistle')
       angryBoy.frame(1)

@@ -1,4 +1,19 @@
-import { area, bubble, drawing, level, OptionFlag, person, place, points, type Shape, text, v, wordsOf } from '../kit/index.ts'
+import { distance } from '../../engine/index.ts'
+import {
+  area,
+  bubble,
+  drawing,
+  level,
+  OptionFlag,
+  person,
+  place,
+  points,
+  type Shape,
+  text,
+  v,
+  wiped,
+  wordsOf,
+} from '../kit/index.ts'
 
 const chalk = { stroke: '#f4fbf5', width: 8 }
 const book = (thick: number): Shape[] => [
@@ -72,25 +87,24 @@ export default level(
     const rubbed = [0, 0]
     const isClean = () => rubbed.every(way => way > 200)
     ;[n.touchNode1, n.touchNode2].forEach((area, i) => {
-      l.drag(area, {
-        moves: false,
-        move({ dx, dy }) {
-          const before = rubbed[i]!
-          rubbed[i] = before + Math.abs(dx) + Math.abs(dy)
-          books[i]!.opacity = 255 * Math.max(0, 1 - rubbed[i]! / 200)
-          if (before <= 200 && rubbed[i]! > 200) l.sound('scrub')
-        },
-        drop({ tapped }) {
-          if (!isClean()) {
-            if (tapped) l.wrongOn(area)
-            return
-          }
-          l.isEnd = true
-          n.girl.frame(1)
-          wordsOf(n.says).text = '一样薄！'
-          l.playRightAction(l.root, v(0, 30))
-        },
+      wiped(l, area, (from, to) => {
+        const before = rubbed[i]!
+        rubbed[i] = before + distance(from, to)
+        books[i]!.opacity = 255 * Math.max(0, 1 - rubbed[i]! / 200)
+        if (before <= 200 && rubbed[i]! > 200) l.sound('scrub')
       })
+      l.tap(area, () => isClean() || l.wrongOn(area))
     })
+    l.root.on(
+      'up',
+      () => {
+        if (l.deaf || !isClean()) return
+        l.isEnd = true
+        n.girl.frame(1)
+        wordsOf(n.says).text = '一样薄！'
+        l.playRightAction(l.root, v(0, 30))
+      },
+      'capture',
+    )
   },
 )

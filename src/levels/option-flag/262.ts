@@ -1,5 +1,5 @@
 import { gameEvents } from '../../framework/events.ts'
-import { bubble, level, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, budge, level, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 const chick = (x: number, y: number, offstage = false) => pic('baby-chick', x, y, 104, { offstage })
 
@@ -27,7 +27,7 @@ export default level(
     caption: '小鸡：我在玩捉迷藏，你怎么能点我？',
     solve(f, n) {
       f.drag(n.redNode, [60, -380])
-      for (const one of n.btnNode) f.tap(one)
+      for (const one of n.btnNode) if (one.active) f.tap(one)
     },
     fail: (f, n) => f.tap(n.others[0]),
   },
@@ -40,7 +40,7 @@ export default level(
     }
     l.rightPause = 1.5
     for (const other of n.others) l.tap(other, () => wrong(other))
-    l.drag(n.redNode, { drop: ({ tapped }) => tapped && wrong(n.redNode) })
+    l.drag(n.redNode, { drop: ({ tapped }) => tapped && budge(n.redNode) })
     for (const one of n.btnNode) {
       l.tap(one, () => {
         found.add(one)

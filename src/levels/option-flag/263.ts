@@ -53,8 +53,8 @@ export default level(
       })
       one.on('up', () => {
         if (!held.delete(i) || l.closed) return
+        // Alone it only goes out again.
         fireNode[i]!.active = false
-        l.wrongOn(one)
       })
     })
     l.root.every(0.05, () => {

@@ -1,4 +1,4 @@
-import { bubble, level, moveTo, OptionFlag, person, pic, place, shelf, standing, v, wordsOf } from '../kit/index.ts'
+import { bubble, level, liesOn, moveTo, OptionFlag, person, pic, place, shelf, standing, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   271,
@@ -28,10 +28,11 @@ export default level(
     const { cushion, footprint } = n
     const props = [n.dish, cushion, footprint, n.clock, n.bucket]
     l.rightPause = 1.5
+    l.spare(cushion, footprint)
     l.drag(props, {
       top: true,
       drop({ tapped, touch }) {
-        if (Math.hypot(cushion.x - footprint.x, cushion.y - footprint.y) >= 80) {
+        if (!liesOn(footprint, cushion)) {
           if (tapped) l.playWrongAction(l.root, l.root.fromWorld(touch))
           return
         }

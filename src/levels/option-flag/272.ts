@@ -1,4 +1,4 @@
-import { bubble, level, moveTo, OptionFlag, person, pic, place, points, v, wordsOf } from '../kit/index.ts'
+import { bubble, level, liesOn, moveTo, OptionFlag, person, pic, place, points, v, wordsOf } from '../kit/index.ts'
 import { glimpse } from '../tips/field.ts'
 
 export default level(
@@ -22,23 +22,17 @@ export default level(
     hint: '圆圆黄黄的，放在白白软软的上面，像什么？',
     answer: '把黄黄的太阳拖到白云中间，就成了煎蛋。',
     caption: '单面煎，太阳味的。',
-    solve(f, n) {
-      const put = (node: typeof n.sun, x: number, y: number) => Math.hypot(node.x - x, node.y - y) > 40 && f.drag(node, [x, y])
-      put(n.house, 235, -265)
-      put(n.face, -180, -285)
-      put(n.cloud, 165, 75)
-      f.drag(n.sun, n.cloud)
-    },
+    solve: (f, n) => f.drag(n.sun, n.cloud),
     fail: (f, n) => f.tap(n.moon),
   },
   (l, n) => {
     const { sun, cloud, face, house } = n
-    const far = (a: typeof sun, b: typeof sun) => Math.hypot(a.x - b.x, a.y - b.y)
     l.rightPause = 1.5
+    l.spare(sun, cloud)
     l.drag([sun, cloud, n.star1, n.star2, n.star3, n.moon, house, face], {
       top: true,
       drop({ tapped, touch }) {
-        if (far(cloud, sun) >= 150 || far(sun, face) <= 150 || far(cloud, house) <= 150) {
+        if (!liesOn(sun, cloud)) {
           if (tapped) l.playWrongAction(l.root, l.root.fromWorld(touch))
           return
         }

@@ -1,4 +1,4 @@
-import { area, bubble, drawing, level, liesOn, moveBy, OptionFlag, pic, place, repeat, v } from '../kit/index.ts'
+import { area, bubble, denies, drawing, level, liesOn, moveBy, OptionFlag, pic, place, repeat, v } from '../kit/index.ts'
 
 const sheep = (x: number, y: number) => pic('sheep', x, y, 165)
 
@@ -39,18 +39,19 @@ export default level(
     const { pork, targetSheep, waterSheep, wolf } = n
     let isEating = false
     l.rightPause = 1
-    for (const one of [...n.flock, targetSheep]) l.tap(one, () => l.onBtn({ target: one }, 1))
+    for (const one of n.flock) l.tap(one, () => l.onBtn({ target: one }, 1))
+    denies(l, targetSheep, '咩——')
     for (const prop of [n.grass1, n.grass2, n.rock, pork])
       l.drag(prop, {
         top: true,
         move() {
           if (prop !== pork) return
-          isEating = liesOn(pork, n.targetNode1)
+          isEating = liesOn(pork, waterSheep)
           targetSheep.active = !isEating
         },
         drop() {
           if (prop === pork && isEating) return unmask()
-          l.after(0.1, () => l.closed || l.wrongOn(prop))
+          if (prop !== pork) l.after(0.1, () => l.closed || l.wrongOn(prop))
           l.goHome(prop, 0.3)
         },
       })

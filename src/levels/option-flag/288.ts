@@ -1,4 +1,4 @@
-import { bubble, level, moveTo, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, level, liesOn, moveTo, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   288,
@@ -32,9 +32,9 @@ export default level(
       l.drag(prop, {
         top: true,
         drop() {
-          if (prop === pear && Math.hypot(pear.x - lampshade.x, pear.y - lampshade.y) < 100) return shine()
+          if (prop === pear && liesOn(pear, lampshade)) return shine()
           l.goHome(prop, 0.3)
-          l.after(0.2, () => l.wrongOn(prop))
+          if (prop !== pear) l.after(0.2, () => l.wrongOn(prop))
         },
       })
     }

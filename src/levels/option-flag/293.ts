@@ -1,4 +1,5 @@
-import { area, bubble, group, level, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, group, level, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { scrollScene } from '../kit/turnPages.ts'
 
 const WIDE = 702
 /** Dark chests and gold chains are drawn over the shirts. */
@@ -11,7 +12,7 @@ export default level(
     title: '老王喜欢戴金项链\n哪个是老王？',
     nodes: {
       pool: place('beach'),
-      touchNode: area(0, -60, 702, 560),
+
       content: group(0, 0, {
         man1: person('boss', { pose: 'hips', wear: 'sunglasses' }, -170, -110, 300),
         man2: person('baldman', { pose: 'shrug' }, 150, -110, 300),
@@ -29,18 +30,20 @@ export default level(
     answer: '把画面往右拖，左边还站着一个人，他戴着金项链，点他。',
     caption: '是金子，站在画面外也会发光。',
     solve(f, n) {
-      for (let i = 0; i < 3; i++) f.swipe(n.touchNode, 300, 0)
+      for (let i = 0; i < 3; i++)
+        f.draw(n.content, [
+          [-280, -280],
+          [200, -280],
+        ])
       f.tap(n.man3)
     },
     fail: (f, n) => f.tap(n.content.x > 300 ? n.man3 : n.man1),
   },
   (l, n) => {
-    const { content, touchNode, man3 } = n
+    const { content, man3 } = n
     l.rightPause = 0.9
     for (const one of [n.man1, n.man2]) l.tap(one, () => l.wrongOn(one))
-    touchNode.on('move', touch => {
-      if (!l.closed) content.x = Math.min(WIDE, Math.max(0, content.x + touch.dx))
-    })
+    scrollScene(l, content, -WIDE)
     l.tap(man3, () => {
       l.isEnd = true
       man3.frame(1)

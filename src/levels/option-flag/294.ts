@@ -1,4 +1,4 @@
-import { bubble, level, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, budge, level, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   294,
@@ -20,7 +20,7 @@ export default level(
     answer: '按住打开的盒子，往下一滑，把盖子合上。',
     caption: '财不外露，钻石也不行。',
     solve: (f, n) => f.swipe(n.boxOpen, 0, -200),
-    fail: (f, n) => f.tap(n.boxOpen),
+    fail: (f, n) => f.tap(n.rock),
   },
   (l, n) => {
     const { boxOpen } = n
@@ -42,7 +42,7 @@ export default level(
       },
       move(touch) {
         down += touch.dy
-        if (down >= -150) return
+        if (down >= -80) return
         l.isEnd = true
         l.sound('box')
         l.swap(boxOpen, n.boxClose)
@@ -50,7 +50,7 @@ export default level(
         wordsOf(n.says).text = '咦，没了？'
         l.playRightAction(l.root, v(240, -130))
       },
-      drop: ({ tapped }) => tapped && l.wrongOn(boxOpen),
+      drop: () => budge(boxOpen),
     })
   },
 )

@@ -1,7 +1,7 @@
-import { bubble, budge, isTap, level, moveBy, moveTo, OptionFlag, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, budge, isTap, level, moveBy, moveTo, OptionFlag, pic, place, turnTo, v, wordsOf } from '../kit/index.ts'
 
 const WIDTH = 750
-const STEEP = 40
+const STEEP = 22
 
 export default level(
   296,
@@ -47,6 +47,7 @@ export default level(
         if (angle > STEEP) win()
         else if (angle < -STEEP) lose()
       },
+      drop: () => barRoot.run(turnTo(0, 0.2)),
     })
     const slope = (x: number) => -Math.tan((barRoot.angle * Math.PI) / 180) * x
     function win() {

@@ -1,4 +1,4 @@
-import { bubble, level, moveBy, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, budge, isTap, level, moveBy, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   359,
@@ -26,6 +26,8 @@ export default level(
     const { dumbbell, man } = n
     let way = 0
     let isHeld = false
+    /** Whether a second finger helped. */
+    let helped = false
     l.rightPause = 1
     const raise = () => {
       l.isEnd = true
@@ -44,24 +46,34 @@ export default level(
       l.isPlaying = true
       l.after(0.1, () => {
         l.isPlaying = false
-        l.wrongOn(dumbbell)
+        if (!helped) l.wrongOn(dumbbell)
       })
     }
     dumbbell.on('start', () => {
-      if (!l.deaf) isHeld = true
+      if (l.deaf) return
+      if (!isHeld) helped = false
+      isHeld = true
     })
     dumbbell.on('move', touch => {
       if (l.closed || !isHeld) return
+      helped ||= touch.all.length > 1
       if (touch.dy > 0) {
         dumbbell.y += touch.dy
         way += Math.abs(touch.dx) + touch.dy
       }
-      if (touch.all.length > 1 ? way >= 300 : way >= 120) {
+      if (touch.all.length > 1 ? way >= 200 : way >= 120) {
         if (touch.all.length > 1) raise()
         else drop()
       }
     })
-    dumbbell.on('up', () => isHeld && !l.closed && drop())
+    dumbbell.on('up', touch => {
+      if (!isHeld || l.closed) return
+      if (isTap(touch)) {
+        // Both hands may still be on their way.
+        isHeld = touch.all.length > 0
+        budge(dumbbell)
+      } else drop()
+    })
     l.createResult(raise, 'twoFingers')
   },
 )

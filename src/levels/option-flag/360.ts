@@ -1,4 +1,19 @@
-import { bubble, forever, isTap, level, moveTo, OptionFlag, person, pic, place, putAt, turnTo, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  budge,
+  forever,
+  isTap,
+  level,
+  moveTo,
+  OptionFlag,
+  person,
+  pic,
+  place,
+  putAt,
+  turnTo,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   360,
@@ -20,7 +35,10 @@ export default level(
       f.drag(n.cageRoot, [0, -178])
       f.wait(6)
     },
-    fail: (f, n) => f.tap(n.cageRoot),
+    fail(f, n) {
+      f.wait(3)
+      f.tap(n.duckRoot)
+    },
   },
   (l, n) => {
     const { duckRoot: chick, duck2: caught, cageRoot: cage } = n
@@ -32,10 +50,10 @@ export default level(
     chick.on('up', touch => {
       if (!isTap(touch) && !l.deaf) wordsOf(n.says).text = '抓不住！'
     })
-    l.drag(cage, { drop: ({ tapped }) => tapped && l.wrongOn(cage) })
+    l.drag(cage, { drop: ({ tapped }) => tapped && budge(cage) })
     l.each(() => {
       if (l.closed) return
-      const [wide, high] = [(cage.width - chick.width) / 2, (cage.height - chick.height) / 2]
+      const [wide, high] = [cage.width / 3, cage.height / 2]
       if (Math.abs(chick.x - cage.x) >= wide || Math.abs(chick.y - cage.y) >= high) return
       l.isEnd = true
       l.swap(chick, caught)

@@ -1,4 +1,4 @@
-import { bubble, drawing, level, moveTo, OptionFlag, person, pic, place, type Shape, v, wordsOf } from '../kit/index.ts'
+import { bubble, budge, drawing, level, moveTo, OptionFlag, person, pic, place, type Shape, v, wordsOf } from '../kit/index.ts'
 
 const deck: Shape[] = [
   { box: [-360, -460, 720, 200], fill: '#d9a066' },
@@ -36,8 +36,8 @@ export default level(
     l.drag(hook1, {
       top: true,
       drop({ tapped }) {
-        if (tapped) return l.wrongOn(hook1)
-        if (Math.hypot(hook1.x - hook2.x, hook1.y - hook2.y) >= 100) return l.goHome(hook1)
+        if (tapped) return budge(hook1)
+        if (Math.hypot(hook1.x - hook2.x, hook1.y - hook2.y) >= 130) return l.goHome(hook1)
         l.isEnd = true
         hook1.run(moveTo(hook2.x, hook2.y, 0.1))
         l.after(0.1, () => {

@@ -1,4 +1,4 @@
-import { bubble, level, moveTo, OptionFlag, person, pic, place, thingsUnder, v, wordsOf } from '../kit/index.ts'
+import { bubble, budge, level, moveTo, OptionFlag, person, pic, place, thingsUnder, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   363,
@@ -26,7 +26,7 @@ export default level(
     l.drag(stone, {
       top: true,
       drop({ tapped }) {
-        if (tapped) return l.wrongOn(stone)
+        if (tapped) return budge(stone)
         const [taker] = thingsUnder(stone, n.orangutanGroup)
         if (!taker) {
           stone.pos = l.home(stone)

@@ -18,7 +18,10 @@ export default level(
       btn5: pic('leafy-green', 0, -130, 150, { button: ['onBtn', '5'] }),
       btn6: tile('脑袋', 220, -130, [160, 110], { button: ['onBtn', '6'] }),
       boy: person('tiedan', { pose: 'think' }, -90, -325, 210, { frames: [{ pose: 'hug', face: 'pain', wear: 'bump' }] }),
-      friend: person('lele', { pose: 'hips', face: 'smirk' }, 110, -325, 210, { frames: [{ pose: 'cry' }] }),
+      friend: person('lele', { pose: 'hips', face: 'smirk' }, 110, -325, 210, {
+        button: ['onBtn', '7'],
+        frames: [{ pose: 'cry' }],
+      }),
     },
     hint: '物品不会疼。再把题目读一遍：敲打谁？',
     answer: '被敲的人最疼：点题目里的“别人”。',

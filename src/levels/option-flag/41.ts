@@ -1,4 +1,20 @@
-import { bubble, budge, forever, level, moveBy, OptionFlag, par, person, pic, place, turnTo, v, wordsOf } from '../kit/index.ts'
+import { distance } from '../../engine/index.ts'
+import {
+  bubble,
+  budge,
+  forever,
+  level,
+  moveBy,
+  OptionFlag,
+  par,
+  person,
+  pic,
+  place,
+  turnTo,
+  v,
+  wiped,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   41,
@@ -25,12 +41,9 @@ export default level(
     smoke.run(forever(par(moveBy(0, 12, 0.8), turnTo(5, 0.8)), par(moveBy(0, -12, 0.8), turnTo(-5, 0.8))))
     n.smokeBody.on('up', () => l.closed || budge(n.smokeBody))
     l.tap(smoke, () => budge(smoke))
-    smoke.on('move', touch => {
-      if (l.closed || Math.hypot(touch.x - touch.startX, touch.y - touch.startY) <= 80) return
-      if (smoke.opacity > 15) {
-        smoke.opacity -= 15
-        return
-      }
+    wiped(l, smoke, (from, to) => {
+      smoke.opacity -= distance(from, to) / 4
+      if (smoke.opacity > 15) return
       l.isEnd = true
       smoke.active = false
       n.smokeBody.active = false

@@ -1,6 +1,7 @@
 import {
   bubble,
   level,
+  liesOn,
   moveTo,
   type Node,
   OptionFlag,
@@ -53,10 +54,9 @@ export default level(
     l.drag(items, {
       top: true,
       drop() {
-        for (const item of items) if (!packed.has(item) && isOver(item)) pack(item)
+        for (const item of items) if (!packed.has(item) && liesOn(item, boxNode)) pack(item)
       },
     })
-    const isOver = ({ x, y }: Node) => Math.abs(x - boxNode.x) < 130 && y > boxNode.y - 40 && y < boxNode.y + 120
 
     function pack(item: Node) {
       packed.add(item)

@@ -1,4 +1,4 @@
-import { bubble, counterPanel, level, OptionFlag, person, pic, picture, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, counterPanel, level, OptionFlag, person, pic, picture, place, touched, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   65,
@@ -28,10 +28,13 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 0)
-    l.tapWrong(n.img)
-    l.onRight = () => {
+    const crack = () => {
       l.sound('crack')
       n.img.frame(1)
+    }
+    touched(l, n.img, crack)
+    l.onRight = () => {
+      crack()
       n.cook.frame(1)
       wordsOf(n.says).text = '没了！'
       l.playRightAction(l.root, v(225, 30))

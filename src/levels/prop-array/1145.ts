@@ -13,7 +13,7 @@ export default level(
       truth: pic('game-console', 150, 85, 120, { hidden: true }),
       propArray: [
         pic('pushpin', -60, -345, 105),
-        pic('pencil', 20, -395, 90),
+        pic('eraser', 20, -395, 90),
         pic('backpack', 265, -325, 130),
         pic(
           'lie-balloon',
@@ -32,8 +32,8 @@ export default level(
     fail: (f, n) => f.tap(n.propArray[2]),
   },
   (l, n) => {
-    const [pin, pencil, satchel, balloon] = n.propArray
-    l.items({ moves: [pin, pencil], rests: [satchel, balloon], free: [pin], top: false, right: pin, goal: balloon })
+    const [pin, eraser, satchel, balloon] = n.propArray
+    l.items({ moves: [pin, eraser], rests: [satchel, balloon], free: [pin], top: false, right: pin, goal: balloon })
     l.onRight = () => {
       wordsOf(balloon).active = false
       balloon.frame(1)

@@ -1,4 +1,4 @@
-import { bubble, forever, level, PropArray, person, pic, place, seq, turnTo, v, wait } from '../kit/index.ts'
+import { bubble, forever, level, PropArray, person, pic, place, seq, touched, turnTo, v, wait } from '../kit/index.ts'
 
 export default level(
   1146,
@@ -41,6 +41,7 @@ export default level(
     l.dressTeachers(n.teacher)
     const swing = [14, 0, -14, 0, 14, 0, -14, 0].map(angle => turnTo(angle, 0.05))
     phone.run(forever(seq(...swing, wait(0.5))))
+    touched(l, phone)
     l.drag(n.propArray, { grab: () => l.clickMusic() })
     l.onRight = () => {
       l.sound('snore')

@@ -1,4 +1,4 @@
-import { bubble, level, moveBy, PropArray, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, denies, level, moveBy, PropArray, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 const EDGE = 351
 
@@ -29,11 +29,12 @@ export default level(
     answer: '把老师往左或往右拖出画面，再看看谁露了馅。',
     caption: '老师走了，但没完全走。',
     solve: (f, n) => f.drag(n.propArray[2], [-300, -200]),
-    fail: (f, n) => f.tap(n.student1),
+    fail: (f, n) => f.tap(n.propArray[0]),
   },
   (l, n) => {
     const [pupil, plant, teacher] = n.propArray
     l.dressTeachers(teacher, n.spy)
+    denies(l, n.student1, '我在写作业！')
     l.drag([pupil, plant], {
       ...{ moves: false, grow: true },
       drop({ tapped, touch }) {

@@ -45,7 +45,7 @@ export default level(
     l.drag(right, {
       grab: () => l.clickMusic(),
       drop() {
-        if (!liesOn(right, n.target)) return back(right)
+        if (!liesOn(right, n.target) && !liesOn(right, n.itemNode)) return l.goHome(right)
         l.isEnd = true
         right.at(n.target.x + 20, n.target.y)
         n.itemNode.frame(1)

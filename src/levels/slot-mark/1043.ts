@@ -13,12 +13,7 @@ export default level(
     title: '对下面的姿势做出判断',
     nodes: {
       table: place('plain-blue'),
-      '#cards': [
-        card(left, high, '#fbd7df'),
-        card(right, high, '#ffe3b0'),
-        card(left, low, '#d1ecc9'),
-        card(right, low, '#e1d7f5'),
-      ],
+      cards: [card(left, high, '#fbd7df'), card(right, high, '#ffe3b0'), card(left, low, '#d1ecc9'), card(right, low, '#e1d7f5')],
       // Nobody may lie down on these.
       '#desks': [pic('school-desk', right - 95, high - 62, 100), pic('school-desk', right - 5, high - 62, 100)],
       humanRoot: [
@@ -45,6 +40,7 @@ export default level(
     l.figures(n.humanRoot)
     l.board({
       slots: n.markRoots,
+      around: n.cards,
       marks: n.marks,
       states: [true, false, true, false, true, false],
       answer: [false, false, true, false],

@@ -42,6 +42,7 @@ export default level(
     const at = v(0, -300)
     l.board({
       slots: n.markRoots,
+      around: n.tents,
       marks: n.marks,
       states: [2, 4, 3, 1],
       answer: [3, 2, 4, 1],
