@@ -9,9 +9,9 @@ import {
   TeacherData,
   unlock,
 } from '../data/index.ts'
-import { listen, restart, startAnew } from '../data/testing.ts'
+import { restart, startAnew } from '../data/testing.ts'
 import { common } from '../framework/index.ts'
-import { payFinishedChapters, takeAnnouncement, welcomeStarters } from './chapterRewards.ts'
+import { dueAnnouncement, payFinishedChapters, recordAnnouncement, recordSurprise, welcomeStarters } from './chapterRewards.ts'
 
 const game = GameData.GetInstance()
 const students = StudentData.GetInstance()
@@ -22,63 +22,81 @@ const finish = (chapters: number) => game.setPassLevel([0, 3, 6][chapters] ?? ch
 beforeEach(() => void startAnew())
 
 /** The program may end at any moment: each visit begins with what was saved. */
-function visit(chapters: number) {
+function visit(chapters: number, isSeen = true) {
   restart()
   finish(chapters)
-  const heard = listen()
-  return { ...payFinishedChapters(), heard: heard.filter(event => /show|获得教师/.test(event)) }
+  const surprise = payFinishedChapters()
+  if (surprise && isSeen) recordSurprise(surprise)
+  return surprise && Object.values(surprise).join(' ')
 }
 
 test('the whole road: every reward comes once, with the chapter that brings it', () => {
   const rewards: Record<number, unknown> = {}
   for (let chapter = 1; chapter < 100; chapter++) {
-    const { heard, ...surprise } = visit(chapter)
-    if (heard.length || Object.keys(surprise).length) rewards[chapter] = heard[0] ?? Object.values(surprise)[0]
-    expect({ ...visit(chapter), chapter }).toEqual({ heard: [], chapter })
-    expect(settledChapters()).toBe(chapter)
+    const surprise = visit(chapter)
+    if (surprise) rewards[chapter] = surprise
+    if (surprise?.includes('mode')) unlock(surprise.endsWith('gaoKao') ? 'gaoKao' : 'newYear')
+    expect([chapter, visit(chapter), settledChapters()]).toEqual([chapter, undefined, chapter])
   }
   expect(rewards).toMatchObject({
-    3: '[1,2]',
-    9: '[1,2],[3,5]',
-    13: 'teacher_showGetCourseView 2 true',
-    15: 'teacher_showGetStudentView 2 true false',
-    17: 'teacher_showGetTeacherView 2 true false',
-    19: 'gaoKao',
-    31: 'newYear',
+    3: '3 gift [1,2]',
+    9: '9 gift [1,2],[3,5]',
+    13: '13 course 2',
+    15: '15 student 2',
+    17: '17 teacher 2',
+    19: '19 mode gaoKao',
+    31: '31 mode newYear',
   })
   expect(isUnlocked('class')).toBe(true)
   expect(ClassroomData.GetInstance().checkGetCourseById(2)).toBe(true)
   expect(students.checkGetStudentById(2)).toBe(false)
 })
 
-test('several chapters at once: only the latest is offered, people and courses of the others are given', () => {
-  expect(visit(17)).toEqual({ heard: ['teacher_showGetTeacherView 2 true false'] })
+test.each([
+  [9, '9 gift [1,2],[3,5]'],
+  [13, '13 course 2'],
+  [15, '15 student 2'],
+  [17, '17 teacher 2'],
+  [19, '19 mode gaoKao'],
+])('the reward of chapter %i waits until it was seen, also when the next chapter is finished first', (chapter, surprise) => {
+  for (let before = 1; before < chapter; before++) visit(before)
+  const visits = [visit(chapter, false), visit(chapter, false), visit(chapter + 1), visit(chapter + 1), settledChapters()]
+  expect(visits).toEqual([surprise, surprise, surprise, undefined, chapter + 1])
+})
+
+test('several chapters at once: gifts are opened one after the other, people and courses of earlier chapters are given', () => {
+  expect([3, 17, 17, 17].map(chapter => visit(chapter))).toEqual([
+    '3 gift [1,2]',
+    '9 gift [1,2],[3,5]',
+    '17 teacher 2',
+    undefined,
+  ])
   expect(students.checkGetStudentById(2)).toBe(true)
-  expect(visit(20)).toEqual({ heard: [] })
-  expect([isUnlocked('gaoKao'), TeacherData.GetInstance().checkGetTeacherById(2)]).toEqual([true, false])
+  expect(visit(20)).toBe('19 mode gaoKao')
+  expect(TeacherData.GetInstance().checkGetTeacherById(2)).toBe(false)
 })
 
 test('opening the classroom early takes no chapter its reward', () => {
   visit(2)
   unlock('class')
-  expect(visit(3).gift).toBe('[1,2]')
-  expect(visit(9).gift).toBe('[1,2],[3,5]')
+  expect([visit(3), visit(9)]).toEqual(['3 gift [1,2]', '9 gift [1,2],[3,5]'])
 })
 
 test('a chapter has one reward, though another table may come into force meanwhile', () => {
   visit(4)
   common.lauchConfig = { isAuditing: 1 }
-  expect(visit(5).gift).toBe('[1,2],[2,6]')
+  expect(visit(5)).toBe('5 gift [1,2],[2,6]')
   common.lauchConfig = {}
-  expect([visit(5), settledChapters()]).toEqual([{ heard: [] }, 5])
+  expect([visit(5), settledChapters()]).toEqual([undefined, 5])
 })
 
 test('the special modes bring no rewards, and a mode that was opened early is no surprise', () => {
   unlock('gaoKao')
-  expect(visit(19).mode).toBeUndefined()
+  for (let chapter = 1; chapter < 19; chapter++) visit(chapter)
+  expect(visit(19)).toBeUndefined()
   play('gaoKao')
   finish(2)
-  expect([payFinishedChapters(), game.getRewardInfo().gaoKao]).toEqual([{}, [-1]])
+  expect([payFinishedChapters(), game.getRewardInfo().gaoKao]).toEqual([undefined, [-1]])
 })
 
 test.each([
@@ -87,20 +105,22 @@ test.each([
   [25, 'newYear'],
 ] as const)('after chapter %i the list tells once of %s', (chapters, room) => {
   finish(chapters - 1)
-  expect(takeAnnouncement()).toBeUndefined()
+  expect(dueAnnouncement()).toBeUndefined()
   finish(chapters)
   play('newYear')
-  expect(takeAnnouncement()).toBeUndefined()
+  expect(dueAnnouncement()).toBeUndefined()
   play()
-  expect(takeAnnouncement()?.room).toBe(room)
   restart()
-  expect(takeAnnouncement()).toBeUndefined()
+  expect(dueAnnouncement()?.room).toBe(room)
+  recordAnnouncement(room)
+  restart()
+  expect(dueAnnouncement()).toBeUndefined()
 })
 
 test('what is open is not told of', () => {
   finish(5)
   unlock('class')
-  expect(takeAnnouncement()).toBeUndefined()
+  expect(dueAnnouncement()).toBeUndefined()
 })
 
 test('starter students come with chapters 2 and 4, the first one from the beginning', () => {

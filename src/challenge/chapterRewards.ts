@@ -12,7 +12,6 @@ import {
   settleChapter,
   settledChapters,
   TeacherData,
-  unlock,
 } from '../data/index.ts'
 import { endGuide } from '../popups/guides.ts'
 
@@ -26,15 +25,18 @@ const announcements = [
   { room: 'class', chapter: 5, event: 'page076' },
 ] as const
 
-/** The room to tell of now. It will not be told of again. */
-export function takeAnnouncement() {
-  const info = game.getModelInfo()
-  const { playing, show = [] } = info
+/** The room to tell of now. */
+export function dueAnnouncement() {
+  const { playing, show = [] } = game.getModelInfo()
   const chapter = getNowChapter()
   const due = announcements.find(one => one.chapter === chapter && !show.includes(one.room) && !isUnlocked(one.room))
-  if (!due || playing) return undefined
-  game.setModelInfo({ ...info, show: [...show, due.room] })
-  return due
+  return playing ? undefined : due
+}
+
+/** The player has seen it, and will not be told of it again. */
+export function recordAnnouncement(room: Room) {
+  const info = game.getModelInfo()
+  game.setModelInfo({ ...info, show: [...(info.show ?? []), room] })
 }
 
 /** They come with the first chapters; `slot` is the card from which they fly into the classroom. */
@@ -54,39 +56,57 @@ export function welcomeStarters() {
 }
 
 const { classroom, student, teacher, course, newYear, gaoKao } = rewardType
-const modes: { [type: number]: Room | undefined } = { [newYear]: 'newYear', [gaoKao]: 'gaoKao' }
+const courses = ClassroomData.GetInstance()
+const teachers = TeacherData.GetInstance()
 
-/** The reward of the chapter just finished is offered; those of earlier ones, still unpaid, are given without a word. */
-function give({ RewardType: type, RewardData }: ChapterCfg, isLatest: boolean) {
+/** A reward that is handed over before the player's eyes. */
+export type Surprise = { /** The chapter that brings it. */ chapter: number } & (
+  | { kind: 'student' | 'teacher' | 'course'; id: number }
+  | { kind: 'gift'; gift: string }
+  | { kind: 'mode'; mode: 'newYear' | 'gaoKao' }
+)
+
+function surpriseOf({ id: chapter, RewardType: type, RewardData = '' }: ChapterCfg): Surprise | undefined {
   const id = Number(RewardData)
-  if (type === student) isLatest ? students.addStudent(id) : students.addStudentToGetList(id)
-  const teachers = TeacherData.GetInstance()
-  if (type === teacher) isLatest ? teachers.addTeacher(id) : teachers.addTeacherToGetList(id)
-  const courses = ClassroomData.GetInstance()
-  if (type === course) isLatest ? courses.addCourse(id) : courses.addCourseToGetList(id)
-  if (type === classroom && !isLatest) endGuide('levelClass')
+  if (type === student && !students.checkGetStudentById(id)) return { chapter, kind: 'student', id }
+  if (type === teacher && !teachers.checkGetTeacherById(id)) return { chapter, kind: 'teacher', id }
+  if (type === course) return { chapter, kind: 'course', id }
+  if (type === rewardType.gift) return { chapter, kind: 'gift', gift: RewardData }
+  if (type === newYear && !isUnlocked('newYear')) return { chapter, kind: 'mode', mode: 'newYear' }
+  if (type === gaoKao && !isUnlocked('gaoKao')) return { chapter, kind: 'mode', mode: 'gaoKao' }
+  return undefined
 }
 
-/** What is left to show of the latest reward: a gift box to open, or a mode that is new. */
-export interface Surprise {
-  gift?: string
-  mode?: Room
+/** Without a word. */
+function give({ RewardType: type, RewardData }: ChapterCfg) {
+  const id = Number(RewardData)
+  if (type === student) students.addStudentToGetList(id)
+  if (type === teacher) teachers.addTeacherToGetList(id)
+  if (type === course) courses.addCourseToGetList(id)
 }
 
-export function payFinishedChapters(): Surprise {
-  const finished = getNowChapter()
-  const surprise: Surprise = {}
-  for (let chapter = settledChapters(); chapter < finished; chapter++) {
-    const row = getChapterCfg().get(chapter + 1)!
-    const isLatest = chapter === finished - 1
-    const mode = modes[row.RewardType ?? 0]
-    if (isLatest && row.RewardType === rewardType.gift) surprise.gift = row.RewardData
-    if (isLatest && mode && !isUnlocked(mode)) {
-      surprise.mode = mode
-      unlock(mode)
-    }
-    give(row, isLatest)
+/**
+ * Pays the finished chapters in their order. The latest reward is offered, those of earlier chapters are given; but a gift is
+ * always opened by the player. What is still to be shown counts as paid when it was seen, and waits until then.
+ */
+export function payFinishedChapters(): Surprise | undefined {
+  const rows = Object.values<ChapterCfg>(getChapterCfg().getAll()).slice(settledChapters(), getNowChapter())
+  const latest = rows.findLast(row => row.RewardType)
+  for (const row of rows) {
+    const surprise = surpriseOf(row)
+    const isShown = surprise && (row === latest || surprise.kind === 'gift')
+    // The classroom has a new course at once, whether or not the player was told of it.
+    if (!isShown || surprise.kind === 'course') give(row)
+    if (isShown) return surprise
+    if (row !== latest && row.RewardType === classroom) endGuide('levelClass')
     settleChapter()
   }
-  return surprise
+  return undefined
+}
+
+/** The player has it before his eyes. */
+export function recordSurprise({ chapter }: Surprise) {
+  if (settledChapters() < chapter) settleChapter()
+  // Those behind it that have nothing to show.
+  payFinishedChapters()
 }

@@ -1,42 +1,81 @@
 /** Runs when the chapter list comes up: guides that are due, and the popups of all that the chapters hand over. */
-import { GameData, getChapterCfg, getNowChapter, MyConstans, type Room, rewardType, settledChapters } from '../data/index.ts'
+import { ClassroomConstans, ClassroomData, GameData, isUnlocked, MyConstans, type Room, unlock } from '../data/index.ts'
 import type { Node } from '../engine/index.ts'
 import { gameEvents, statsCtl } from '../framework/index.ts'
 import { endGuide, guideView, needsGuide } from '../popups/guides.ts'
 import { UIManage } from '../shell/UIManage.ts'
 import { uiPath } from '../shell/uiPath.ts'
-import { payFinishedChapters, type Starter, takeAnnouncement, welcomeStarters } from './chapterRewards.ts'
+import {
+  dueAnnouncement,
+  payFinishedChapters,
+  recordAnnouncement,
+  recordSurprise,
+  type Starter,
+  type Surprise,
+  welcomeStarters,
+} from './chapterRewards.ts'
 
-const { popupRewardView, popupUnLockModeView } = uiPath.uiName
+const { popupRewardView, popupUnLockModeView, main_getStudentView, main_getTeacherView, classroom_getCourseView } = uiPath.uiName
+const winners = { student: main_getStudentView, teacher: main_getTeacherView, course: classroom_getCourseView } as const
 const uiManage = UIManage.GetInstance()
+const game = GameData.GetInstance()
 
-/** Before the rewards: the classroom's guide belongs to the moment in which its chapter is finished. */
-export function initGuide(canvas: Node) {
-  const latest = getNowChapter()
-  const opensClass = getChapterCfg().get(latest)?.RewardType === rewardType.classroom && settledChapters() < latest
+function showGuides(canvas: Node) {
   // Who has played before needs no first step.
-  if (GameData.GetInstance().getPassLevel() > 0) endGuide('first')
+  if (game.getPassLevel() > 0) endGuide('first')
   if (needsGuide('first')) uiManage.showUI(guideView('first'), canvas)
-  if (opensClass && needsGuide('levelClass')) uiManage.showUI(guideView('levelClass'), canvas)
+  if (!isUnlocked('class') || game.getModelInfo().playing || !needsGuide('levelClass')) return
+  // Who has found the way alone needs no guide either.
+  if (ClassroomData.GetInstance().getCoursePlayTime(ClassroomConstans.courseId.yuWen) > 0) endGuide('levelClass')
+  else {
+    // One that was interrupted begins anew.
+    uiManage.gotoDestroyUI(guideView('levelClass'))
+    uiManage.showUI(guideView('levelClass'), canvas)
+  }
 }
 
-const tellOfRoom = (canvas: Node, room: Room, isAuto: boolean) =>
-  uiManage.showUI(popupUnLockModeView, canvas, view => view.init(room, isAuto))
+function tellOfRoom(canvas: Node, room: Room, event: string) {
+  uiManage.showUI(popupUnLockModeView, canvas, view => {
+    recordAnnouncement(room)
+    view.init(room, true)
+    statsCtl.sendMsg(event)
+  })
+}
+
+/** Whoever goes on before it comes, or loses the network, meets it at his next return. */
+function present(canvas: Node, surprise: Surprise) {
+  const record = () => {
+    recordSurprise(surprise)
+    gameEvents.emit(MyConstans.msg.updateLevelList)
+  }
+  if (surprise.kind === 'gift')
+    uiManage.showUI(popupRewardView, canvas, view => {
+      record()
+      view.init(surprise.gift)
+    })
+  else if (surprise.kind === 'mode')
+    uiManage.showUI(popupUnLockModeView, canvas, view => {
+      unlock(surprise.mode)
+      record()
+      view.init(surprise.mode)
+      statsCtl.sendMsg(surprise.mode === 'newYear' ? 'page014' : 'page017')
+    })
+  else
+    uiManage.showUI(winners[surprise.kind], canvas, view => {
+      record()
+      view.initData(surprise.id, true)
+    })
+}
 
 /** `fly` shows a new student on the way into the classroom. */
 export function checkReward(canvas: Node, fly: (starter: Starter) => void) {
-  const news = takeAnnouncement()
-  if (news) {
-    tellOfRoom(canvas, news.room, true)
-    statsCtl.sendMsg(news.event)
-  }
+  const news = dueAnnouncement()
+  if (news) tellOfRoom(canvas, news.room, news.event)
   const starter = welcomeStarters()
   if (starter) fly(starter)
-  const { gift, mode } = payFinishedChapters()
-  if (gift) uiManage.showUI(popupRewardView, canvas, view => view.init(gift))
-  if (mode) {
-    tellOfRoom(canvas, mode, false)
-    statsCtl.sendMsg(mode === 'newYear' ? 'page014' : 'page017')
-  }
+  const surprise = payFinishedChapters()
+  if (surprise) present(canvas, surprise)
+  // A guide leads away from what the player is just being shown.
+  if (!surprise && !news) showGuides(canvas)
   gameEvents.emit(MyConstans.msg.updateLevelList)
 }

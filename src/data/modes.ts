@@ -12,6 +12,11 @@ export const getChapterCfg = () => (vo.modelInfo.playing ? Cfg[`Chapter${vo.mode
 export const getLevelCfg = () => Cfg.Level
 export const getNowModel = (): Mode => vo.modelInfo.playing ?? 'default'
 
+export function setMode(mode: Mode) {
+  vo.modelInfo.playing = mode === 'default' ? undefined : mode
+  player.save()
+}
+
 const chapterLengths = () => Object.values(getChapterCfg().getAll()).map(chapter => chapter.Levels.length)
 const sum = (numbers: number[]) => numbers.reduce((total, n) => total + n, 0)
 

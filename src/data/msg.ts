@@ -1,5 +1,6 @@
 /** The names of the events by which the game's rooms talk to each other. */
 import type { Vec } from '../engine/index.ts'
+import type { Mode } from './records.ts'
 
 export const msg = {
   nextLevel: 'orvex_nextLevel',
@@ -87,8 +88,10 @@ export const msg = {
 
 /** What is told with an event. All others come without a word. */
 interface Said {
-  /** `quiet`: without the loading screen. */
-  showLevelView: [quiet?: boolean]
+  /** `quiet`: without the loading screen. `mode`: changes to it when the new screen comes. */
+  showLevelView: [quiet?: boolean, mode?: Mode]
+  /** With a mode: its current chapter. */
+  showGameView: [mode?: Mode]
   showMainView: [quiet?: boolean]
   /** What flies, where to (on the screen), and how many. */
   showFlyGoldView: [kinds: readonly number[], places: readonly Vec[], counts?: readonly number[]]

@@ -127,7 +127,7 @@ test('a gift that wants taps opens when the bar is full, or when the time is up'
 })
 
 test.each([
-  ['gaoKao', { playing: 'gaoKao', gaoKao: 0 }, 'orvex_showLevelView'],
+  ['gaoKao', { gaoKao: 0 }, 'orvex_showLevelView false gaoKao'],
   ['class', {}, 'orvex_updateLevelList'],
 ] as const)('a video opens %s before its chapter; the popup waits for it', async (room, modelInfo, event) => {
   const view = await screen.open(uiName.popupUnLockModeView, unlockMode, ({ init }) => init(room))
@@ -139,15 +139,15 @@ test.each([
   expect(screen.heard).toContain(event)
 })
 
-test('the New Year mode is told of with fireworks first; once open, one goes to its next level', async () => {
+test('the New Year mode is told of with fireworks first; once open, one goes there, and its match changes the mode', async () => {
   unlock('newYear')
   game.setModelInfo({ ...game.getModelInfo(), newYear: 5 })
   const view = await screen.open(uiName.popupUnLockModeView, unlockMode, ({ init }) => init('newYear'))
   expect(part(view, 'imgBg').active).toBe(false)
   screen.stage.skip(2)
   screen.tap(part(view, 'btnGo'))
-  expect([game.getChallengeStartLevels(), game.getChallengePlayLevels()]).toEqual([4, 5])
-  expect(screen.heard).toContain('orvex_showGameView')
+  expect(game.getModelInfo().playing).toBeUndefined()
+  expect(screen.heard).toContain('orvex_showGameView newYear')
 })
 
 test('a name needs at least one character', async () => {

@@ -86,3 +86,23 @@ test('a special mode ends when the classroom opens, and not before', async () =>
   await live(0.3)
   expect([shown(), game.getModelInfo().playing]).toEqual([[uiName.classroomInitView], undefined])
 })
+
+test('a mode begins with its match; when that does not come, the chapter list goes on as before', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const game = GameData.GetInstance()
+  const playing = () => [shown(), game.getModelInfo().playing, game.getChallengeStartLevels(), game.getChallengePlayLevels()]
+  await router.start()
+  game.setModelInfo({ newYear: 5 })
+  uiManage.forgetCode()
+  come = async () => {
+    throw new Error('offline')
+  }
+  gameEvents.emit(msg.showGameView, 'newYear')
+  await live(10)
+  expect(playing()).toEqual([[uiName.levelView], undefined, 0, 0])
+  come = async () => {}
+  gameEvents.emit(msg.showGameView, 'newYear')
+  await live()
+  expect(playing()).toEqual([[uiName.gameView], 'newYear', 4, 5])
+  vi.restoreAllMocks()
+})

@@ -1,5 +1,5 @@
 /** Changes between the root views: one of them fills the screen, and the latest wish counts. */
-import { GameData, levelInPlay, MyConstans } from '../data/index.ts'
+import { getNowChapter, levelInPlay, type Mode, MyConstans, setMode, startRun } from '../data/index.ts'
 import type { Node } from '../engine/index.ts'
 import { bmsCtl, fw, statsCtl } from '../framework/index.ts'
 import { baseComponent } from './baseComponent.ts'
@@ -28,6 +28,13 @@ export interface RouterServices {
   renew?(): boolean
 }
 
+interface Route {
+  quiet?: boolean
+  /** Played from then on. */
+  mode?: Mode
+  prepare?: () => Promise<unknown>
+}
+
 export class orvex_start extends baseComponent {
   private routes = 0
   private stopUnveiling = () => {}
@@ -38,8 +45,8 @@ export class orvex_start extends baseComponent {
   ) {
     super(node)
     this.hear(msg.showMainView, quiet => this.onShowMainView(quiet))
-    this.hear(msg.showLevelView, quiet => this.onShowLevelView(quiet))
-    this.hear(msg.showGameView, () => this.onShowGameView())
+    this.hear(msg.showLevelView, (quiet, mode) => this.onShowLevelView(quiet, mode))
+    this.hear(msg.showGameView, mode => this.onShowGameView(mode))
     this.hear(msg.showClassroomView, () => this.onShowClassroomView())
     this.hear(msg.showFlyGoldView, (kinds, places, counts = [20]) =>
       this.popup(popups.flyGoldView, view => view.initData(kinds, places, counts)),
@@ -58,7 +65,7 @@ export class orvex_start extends baseComponent {
   /** Shows the chapter list and asks the backend for its switches. */
   async start() {
     statsCtl.sendMsg('page004')
-    this.endMode()
+    setMode('default')
     const bms = bmsCtl.GetInstance()
     this.node.after(0.3, () => {
       bms.requestShieldIP()
@@ -70,13 +77,13 @@ export class orvex_start extends baseComponent {
     await this.onShowLevelView(true)
   }
 
-  onShowMainView = (quiet = false) => this.route(mainView, quiet)
-  onShowLevelView = (quiet = false) => this.route(levelView, quiet)
-  onShowGameView = () => this.route(gameView, false, () => this.preloadGame())
-  onShowClassroomView = () => this.route(classroomInitView, false)
+  onShowMainView = (quiet = false) => this.route(mainView, { quiet })
+  onShowLevelView = (quiet = false, mode?: Mode) => this.route(levelView, { quiet, mode })
+  onShowGameView = (mode?: Mode) => this.route(gameView, { mode, prepare: () => this.preloadGame(mode) })
+  onShowClassroomView = () => this.route(classroomInitView, { mode: 'default' })
 
   /** The old view stays until the new one is loaded; when that fails, it stays for good. */
-  private async route(path: ViewPath, quiet: boolean, prepare = async () => {}): Promise<void> {
+  private async route(path: ViewPath, { quiet = false, mode, prepare = async () => {} }: Route): Promise<void> {
     if (this.services.renew?.()) return
     const route = ++this.routes
     this.stopUnveiling()
@@ -92,8 +99,9 @@ export class orvex_start extends baseComponent {
       await Promise.all([uiManage.prepare(path), prepare()])
       if (route !== this.routes) return
       // Only now: while the old view stays, its levels count for its own mode.
-      if (path === classroomInitView) this.endMode()
-      for (const root of roots) if (root !== path || anew.includes(root)) uiManage.gotoDestroyUI(root)
+      if (mode) setMode(mode)
+      if (mode && path === gameView) startRun(getNowChapter())
+      for (const root of roots) if (root !== path || mode || anew.includes(root)) uiManage.gotoDestroyUI(root)
       uiManage.showScreen(path, this.node)
     } catch (error) {
       if (route !== this.routes) return
@@ -102,12 +110,6 @@ export class orvex_start extends baseComponent {
       if (path !== levelView && !roots.some(root => uiManage.nodeOf(root))) return this.onShowLevelView(quiet)
     }
     this.unveil()
-  }
-
-  /** Back to the normal chapters. */
-  private endMode() {
-    const game = GameData.GetInstance()
-    game.setModelInfo({ ...game.getModelInfo(), playing: undefined })
   }
 
   /** A root view and its parts are seen together. */
@@ -120,8 +122,10 @@ export class orvex_start extends baseComponent {
     })
   }
 
-  private async preloadGame() {
+  /** Which level another mode begins with is known only when it is played. */
+  private async preloadGame(mode?: Mode) {
     const level = levelInPlay()
+    if (mode) return uiManage.prepare(gameMatchView)
     if (level === undefined) return
     const cap = new Promise<void>(resolve => void this.node.after(LEVEL_PATIENCE, resolve))
     const first = this.services.preloadLevel(level).catch(error => console.warn('[preloadGame]', error))

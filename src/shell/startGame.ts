@@ -17,14 +17,17 @@ const {
   main_buttons,
   main_studentListView,
   levelView,
+  levelListView,
+  levelAssetsView,
   levelButtonsView,
+  menuView,
   gameView,
   classroomInitView,
   guideStartView,
   loading,
 } = uiPath.uiName
-/** Loaded one after the other while the bar moves. */
-const rooms = [levelView, levelButtonsView, gameView]
+/** What the first screen consists of, and what follows it: counted while the bar moves. */
+const rooms = [loading, levelView, levelListView, levelAssetsView, levelButtonsView, menuView, gameView]
 /** These follow when the chapter list can be tapped. */
 const furtherRooms = [mainView, main_buttons, main_studentListView, classroomInitView]
 const uiManage = UIManage.GetInstance()

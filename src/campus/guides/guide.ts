@@ -24,7 +24,7 @@ export interface Step {
 
 export interface Guide {
   path: ViewPath
-  /** Under this name it is remembered as seen. */
+  /** Under this name it is remembered, once all its steps were seen. */
   record: string
   steps: readonly Step[]
   /** Runs before the first step, and starts it. */
@@ -36,8 +36,6 @@ export interface Guide {
 }
 
 const uiManage = UIManage.GetInstance()
-/** Seconds without its control before a guide gives up. */
-const PATIENCE = 10
 /** Room that the teacher and her words need. */
 const BESIDE = 140
 const pulse = forever(scaleTo(1.2, 0.3), scaleTo(1, 0.3))
@@ -65,30 +63,33 @@ export const guide = (name: string, { path, record, steps, before, elsewhere, op
       let idx = before ? -1 : 0
       let model: Node | undefined
       let copy: Node | undefined
-      let missing = 0
       n.nodeHand.run(press)
 
-      const end = () => uiManage.gotoDestroyUI(path)
+      /** Until its control is there, a step neither shows anything nor keeps the player from anything. */
+      function rest() {
+        model = undefined
+        n.nodeContainer.removeChildren()
+        n.nodeMask.active = n.nodeTeacher.active = n.nodeHand.active = false
+      }
       function next() {
         steps[idx]?.done?.()
         idx++
-        model = undefined
-        n.nodeContainer.removeChildren()
-        n.nodeTeacher.active = n.nodeHand.active = false
-        if (idx >= steps.length) end()
+        rest()
+        if (idx < steps.length) return
+        endGuide(record)
+        uiManage.gotoDestroyUI(path)
       }
-      for (const event of ['nextGuide', 'hideGuide']) v.hear(event, next)
+      // What the player does elsewhere meanwhile is not this step.
+      for (const event of ['nextGuide', 'hideGuide']) v.hear(event, () => void (model && next()))
       v.click(n.nodeMask, () => elsewhere?.())
 
       /** The control may still move, or be built anew. */
-      function follow(seconds: number) {
+      function follow() {
         const step = steps[idx]
         if (!step) return
         const [owner, place] = step.control
         const found = uiManage.nodeOf(owner)?.find(place) ?? undefined
-        missing = found ? 0 : missing + seconds
-        if (missing > PATIENCE) end()
-        if (!found) return
+        if (!found) return rest()
         if (found !== model) {
           model = found
           n.nodeContainer.removeChildren()
@@ -99,7 +100,7 @@ export const guide = (name: string, { path, record, steps, before, elsewhere, op
         }
         copy!.pos = n.nodeContainer.fromWorld(found.toWorld())
         n.nodeHand.at(copy!.x + 80, copy!.y - 70)
-        n.nodeTeacher.active = n.nodeHand.active = true
+        n.nodeMask.active = n.nodeTeacher.active = n.nodeHand.active = true
         // Never over the control itself.
         const low = -v.node.stage!.height / 2 + BESIDE
         n.nodeTeacher.y = copy!.y < low + BESIDE ? copy!.y + 2 * BESIDE : low
@@ -111,7 +112,6 @@ export const guide = (name: string, { path, record, steps, before, elsewhere, op
         update: follow,
         onDestroy() {
           common.isGuide = false
-          endGuide(record)
           ended?.()
         },
       })

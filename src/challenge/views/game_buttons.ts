@@ -51,7 +51,7 @@ export default view(
     'Node Skip': button('跳过', 271, -575, { ...low, colour: 'skip', width: 140, size: 36 }),
   },
   (v, n) => {
-    const open = (path: ViewPath) => UIManage.GetInstance().showUI(path, v.node.stage!.top)
+    const open = (path: ViewPath, seen?: () => void) => UIManage.GetInstance().showUI(path, v.node.stage!.top, seen)
     const isOver = () => game.getGameSuccess()
     const isPlaying = () => !!common.gameScene?.isPlaying
 
@@ -66,25 +66,31 @@ export default view(
       for (const [name, isShown] of Object.entries(signs)) n.nodeTips.child(name)!.active = isShown
     }
 
-    function showTips() {
-      open(popupTipsView)
-      TaskData.GetInstance().doDailyTask(TaskConstans.dailyKind.seeHint)
+    const showTips = (pay = () => {}) =>
+      open(popupTipsView, () => {
+        pay()
+        TaskData.GetInstance().doDailyTask(TaskConstans.dailyKind.seeHint)
+      })
+    function book() {
+      common.gameScene?.switchGetAnswerStatus?.(false)
+      game.setTipsStatus(Math.max(1, game.getTipsStatus()))
+      statsCtl.sendMsg('btn043')
+      sendLevelEvent({ default: 'leve_TipsClickl_', newYear: 'leveYear_TipsClickl_', gaoKao: 'leveGaoKao_TipsClickl_' })
     }
     function bought() {
       // The level may have ended meanwhile.
       if (!isPlaying()) return
-      common.gameScene!.switchGetAnswerStatus?.(false)
-      game.setTipsStatus(Math.max(1, game.getTipsStatus()))
+      book()
       showTips()
-      statsCtl.sendMsg('btn043')
-      sendLevelEvent({ default: 'leve_TipsClickl_', newYear: 'leveYear_TipsClickl_', gaoKao: 'leveGaoKao_TipsClickl_' })
     }
     const ways = {
-      nothing: showTips,
-      key() {
-        change({ keys: -1 })
-        bought()
-      },
+      nothing: () => showTips(),
+      /** Whoever solves the level or leaves it before the hint comes has paid nothing. */
+      key: () =>
+        showTips(() => {
+          book()
+          change({ keys: -1 })
+        }),
       share: () => v.share(3, reason => reason || bought()),
       video: () =>
         videoHelp(v, () => {

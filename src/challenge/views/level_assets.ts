@@ -28,7 +28,7 @@ export default view(
       n.nodeKeyContainer.x += 56
     }
     v.click(n.nodeBack, function backHandle() {
-      playMode()
+      playMode('default')
     })
   },
 )

@@ -13,8 +13,6 @@ const { popupUnLockModeView, popupOtherModelButtonViewByLevel } = uiPath.uiName
 const { msg } = MyConstans
 const uiManage = UIManage.GetInstance()
 
-/** A new student has arrived. It ends upright. */
-
 export default view(
   'level_buttons',
   {
@@ -55,6 +53,6 @@ export default view(
       statsCtl.sendMsg('btn024')
       uiManage.showUI(popupOtherModelButtonViewByLevel, canvas())
     })
-    v.hear(msg.updateNewStudentCount, () => n.buttonClass.run(rattle(5, 2)))
+    v.hear(msg.updateNewStudentCount, () => n.nodeButtons.run(rattle(10, 2)))
   },
 )

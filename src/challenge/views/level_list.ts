@@ -12,7 +12,7 @@ import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { cardsOfPage, currentPage, pageCount } from '../chapterCards.ts'
 import type { Starter } from '../chapterRewards.ts'
-import { checkReward, initGuide } from '../checkReward.ts'
+import { checkReward } from '../checkReward.ts'
 import { levelItem } from '../levelItem.ts'
 
 const { msg } = MyConstans
@@ -126,9 +126,7 @@ export default view(
     v.node.attach({
       onLoad: updateLevelList,
       start() {
-        const canvas = v.node.stage!.top
-        initGuide(canvas)
-        checkReward(canvas, addStudent)
+        checkReward(v.node.stage!.top, addStudent)
         v.hear(msg.getStudent, greet)
       },
     })

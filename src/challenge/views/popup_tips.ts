@@ -2,7 +2,7 @@
 import { buttons, INK, PAPER, SOFT_INK } from '../../art/palette.ts'
 import { area, drawing, pic, text } from '../../art/scene.ts'
 import { button, inset } from '../../art/ui/index.ts'
-import { change, GameData, getLevelCfg, levelInPlay } from '../../data/index.ts'
+import { change, GameData, getLevelCfg, levelInPlay, MyConstans } from '../../data/index.ts'
 import { type Node, spec } from '../../engine/index.ts'
 import { insist } from '../../engine/resources.ts'
 import { common, statsCtl } from '../../framework/index.ts'
@@ -121,6 +121,8 @@ export default view(
       if (isAnswered) n.labelTwoTips.text = twoLines(TipsTwo, LINE)
     }
     v.shown(init)
+    // The hint itself is paid for when it is seen.
+    v.hear(MyConstans.msg.updateAssets, () => void (n.nodeGetTwoTips.active && showPayment()))
     v.hidden(clear)
 
     async function loadPicture(level: number) {

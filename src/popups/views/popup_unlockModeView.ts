@@ -2,7 +2,7 @@
 import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { group, pic, picture, text } from '../../art/scene.ts'
 import { button, dim, panel, plainButton, popIn, ribbon, setLabel } from '../../art/ui/index.ts'
-import { chapterThatOpens, getNowChapter, isUnlocked, MyConstans, type Room, startRun, unlock } from '../../data/index.ts'
+import { chapterThatOpens, isUnlocked, MyConstans, type Room, unlock } from '../../data/index.ts'
 import { backOut, forever, scaleTo, wait } from '../../engine/index.ts'
 import { common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
@@ -10,7 +10,7 @@ import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { firecracker, firework, playFirecracker } from '../firecracker.ts'
-import { playMode, setMode } from '../playMode.ts'
+import { playMode } from '../playMode.ts'
 import { followFilmSign, videoButton } from '../videoButton.ts'
 import { dialogVideo } from '../videoReward.ts'
 
@@ -109,9 +109,7 @@ export default view(
     v.click(n.btnGo, function btnClick_go() {
       if (room === 'class') return
       statsCtl.sendMsg(rooms[room].go)
-      setMode(room)
-      startRun(getNowChapter())
-      gameEvents.emit(msg.showGameView)
+      gameEvents.emit(msg.showGameView, room)
       close()
     })
     const btnClick_cancel = () => {
