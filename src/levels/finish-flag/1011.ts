@@ -1,7 +1,6 @@
 import {
   blink,
   bubble,
-  budge,
   FinishFlag,
   forever,
   level,
@@ -10,6 +9,7 @@ import {
   pic,
   picture,
   place,
+  touched,
   turnTo,
   v,
   wait,
@@ -59,7 +59,7 @@ export default level(
       l.swap(peek, pan)
       wife.frame(1)
     }
-    l.drag(peek, { moves: false, drop: ({ way }) => (way > 40 ? show() : budge(peek)) })
+    touched(l, peek, show)
     n.anger.forEach((one, i) => {
       one.run(wait(0.1 * i), forever(l.pulse(1.15)))
     })

@@ -16,6 +16,7 @@ import {
   seq,
   shower,
   v,
+  wantsPull,
 } from '../kit/index.ts'
 
 export default level(
@@ -52,6 +53,7 @@ export default level(
   (l, n) => {
     const { man, shoes } = n
     const [peeking, caught] = n.woman as [typeof man, typeof man]
+    wantsPull(l, shoes)
     l.items({
       moves: [n.piggy],
       rests: [shoes, n.stink, man],

@@ -11,6 +11,7 @@ import {
   type Shape,
   seq,
   v,
+  wantsPull,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -37,7 +38,7 @@ export default level(
       says: bubble('落下来才知道', -75, -200, { tail: 'left', size: 30 }),
     },
     hint: '球都躺在木板上。木板要是不在了呢？',
-    answer: '把两块木板往两边拖开，等两个球都弹完，再点右边的橙球。',
+    answer: '把两块木板往两边拖开，看两个球弹一弹，再点右边的橙球。',
     caption: '跳得高的球，落地也最响。',
     solve(f, n) {
       f.drag(n.itemArrayNode[0], [-340, -6])
@@ -49,13 +50,13 @@ export default level(
   },
   (l, n) => {
     const fallen = [false, false]
+    wantsPull(l, ...n.itemArrayNode)
     n.itemArrayNode.forEach((plank, i) => {
       const side = i === 0 ? -1 : 1
       l.drag(plank, {
         axis: 'x',
         bounds: { x: i === 0 ? -375 : 115, y: -450, width: 260, height: 790 },
         move: () => (plank.x - (side * plank.width) / 2) * side > 170 && bounce(i),
-        drop: ({ tapped }) => tapped && l.wrongOn(plank),
       })
     })
     function bounce(i: number) {
@@ -74,17 +75,12 @@ export default level(
           moveTo(ball.x, FLOOR, seconds),
           call(() => l.sound('ball')),
         )
-      ball.run(
-        down(0.5),
-        ...hops.map(([y, seconds], k) => seq(moveTo(ball.x, y, seconds), down([0.4, 0.3, 0.2, 0.15, 0.1][k]!))),
-        call(() => {
-          if (i === 1) l.isFinsh = true
-        }),
-      )
+      ball.run(down(0.5), ...hops.map(([y, seconds], k) => seq(moveTo(ball.x, y, seconds), down([0.4, 0.3, 0.2, 0.15, 0.1][k]!))))
     }
     const judge = l.onBtn.bind(l)
     l.onBtn = (event, code) => {
       if (Number(code) === 2 && !fallen.every(Boolean)) return event && l.wrongOn(event.target)
+      if (Number(code) === 2) l.isFinsh = true
       judge(event, code)
     }
     l.onRight = target => {

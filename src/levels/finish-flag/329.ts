@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, faintHands, level, moveBy, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, faintHands, isTap, level, moveBy, person, pic, place, v, wantsTwo, wordsOf } from '../kit/index.ts'
 
 export default level(
   329,
@@ -14,7 +14,7 @@ export default level(
       says: bubble('给你一百万！', 175, 150),
     },
     hint: '一根手指只能戳个洞，撕东西要两只手。',
-    answer: '用两根手指横着按在支票上，往两边拉开再松手。',
+    answer: '用两根手指按在支票上，往两边拉开再松手。',
     caption: '一百万撕成两半，等于零。',
     solve: (f, n) => f.pinch(n.bookSItem1, 60, 160),
     fail: (f, n) => f.tap(n.bookSItem1),
@@ -23,9 +23,10 @@ export default level(
     const cheque = n.bookSItem1
     l.rightPause = 1.2
     cheque.on('move', ({ all: [a, b] }) => {
-      if (!l.closed && a && b && Math.abs(a.x - b.x) > Math.abs(a.y - b.y)) l.isFinsh = true
+      if (!l.closed && a && b) l.isFinsh = true
     })
-    cheque.on('up', () => l.onBtn({ target: cheque }, 2))
+    wantsTwo(l, cheque)
+    cheque.on('up', touch => (l.isFinsh || isTap(touch)) && l.onBtn({ target: cheque }, 2))
     l.onRight = () => {
       l.sound('tear')
       cheque.active = false

@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, noUse, person, pic, place, table, v, wiped, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, noUse, person, pic, place, table, v, wantsPull, wiped, wordsOf } from '../kit/index.ts'
 
 export default level(
   331,
@@ -26,7 +26,7 @@ export default level(
       [n.item2, '那是刷牙的！'],
       [n.item3, '那是洗手的！'],
     ])
-    l.tap(spot, () => l.onBtn({ target: spot }, 2))
+    wantsPull(l, spot)
     wiped(l, spot, () => {
       spot.opacity = Math.max(0, spot.opacity - 8)
       if (spot.opacity > 0) return

@@ -43,7 +43,8 @@ export default level(
       isHeld = false
       l.isFinsh = held > 3
       if (!l.isFinsh) wordsOf(n.says).text = '再量久一点！'
-      l.onBtn({ target: meter }, 2)
+      // Whoever let go too soon knows now what to do.
+      if (l.isFinsh || held < 0.5) l.onBtn({ target: meter }, 2)
     })
     l.each(seconds => {
       if (l.closed) return

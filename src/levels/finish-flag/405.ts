@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, noUse, person, pic, place, v, wiped, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, noUse, person, pic, place, v, wantsPull, wiped, wordsOf } from '../kit/index.ts'
 
 export default level(
   405,
@@ -22,7 +22,7 @@ export default level(
   (l, n) => {
     const smell = n.pointNode
     noUse(l, n.says, [[n.item1, '更难闻啦！']])
-    l.tap(smell, () => l.onBtn({ target: smell }, 2))
+    wantsPull(l, smell)
     wiped(l, smell, () => {
       smell.opacity = Math.max(0, smell.opacity - 3)
       if (smell.opacity > 0) return

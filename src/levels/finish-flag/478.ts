@@ -1,4 +1,4 @@
-import { box, bubble, FinishFlag, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { box, bubble, FinishFlag, level, person, pic, place, v, wantsPull, wordsOf } from '../kit/index.ts'
 
 const [TOP, LOW] = [130, -85]
 
@@ -24,6 +24,7 @@ export default level(
   (l, n) => {
     const { head, neck } = n
     l.rightPause = 1.5
+    wantsPull(l, head)
     const follow = () => {
       neck.scaleY = (head.y - neck.y + 10) / neck.height
     }
@@ -35,7 +36,7 @@ export default level(
         l.isFinsh = head.y - LOW < 30
         follow()
       },
-      drop: ({ tapped }) => (tapped || l.isFinsh) && l.onBtn({ target: head }, 2),
+      drop: () => l.isFinsh && l.onBtn({ target: head }, 2),
     })
     l.onRight = () => {
       l.sound('duck')

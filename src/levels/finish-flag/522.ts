@@ -12,6 +12,8 @@ import {
   type Shape,
   turnBy,
   v,
+  wantsPull,
+  wiped,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -48,15 +50,12 @@ export default level(
   (l, n) => {
     const man = n.bagArray[3]
     n.light.run(forever(turnBy(360, 10)))
-    l.drag(man, {
-      moves: false,
-      move() {
-        n.light.opacity = Math.min(255, n.light.opacity + 3)
-        if (n.light.opacity < 255) return
-        l.isFinsh = true
-        l.onBtn(null, 2)
-      },
-      drop: ({ tapped }) => tapped && l.onBtn({ target: man }, 3),
+    wantsPull(l, man)
+    wiped(l, man, () => {
+      n.light.opacity = Math.min(255, n.light.opacity + 3)
+      if (n.light.opacity < 255) return
+      l.isFinsh = true
+      l.onBtn(null, 2)
     })
     n.bagArray.slice(0, 3).forEach((prop, i) => {
       l.drag(prop, {

@@ -69,10 +69,10 @@ export default level(
     n.bagArray.forEach((finger, i) => {
       l.drag(finger, {
         moves: false,
-        drop({ from, to }) {
+        drop({ from, to, tapped }) {
           const way = to.y - from.y
-          if (Math.abs(way) <= 10 || up[i] === way > 0) return l.clickMusic()
-          up[i] = way > 0
+          if (!tapped && (Math.abs(way) <= 10 || up[i] === way > 0)) return l.clickMusic()
+          up[i] = !up[i]
           show(i)
           l.sound('switch')
           const count = up.filter(Boolean).length

@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, liesOn, person, pic, picture, place, turnTo, v, wordsOf } from '../kit/index.ts'
+import { bubble, budge, FinishFlag, level, liesOn, person, pic, picture, place, turnTo, v, wiped, wordsOf } from '../kit/index.ts'
 
 export default level(
   559,
@@ -34,16 +34,17 @@ export default level(
         if (!l.closed && liesOn(item, dog)) l.onBtn({ target: item }, 1)
       })
     }
-    l.drag(dog, {
-      moves: false,
-      move() {
-        clothesDistance -= 3
-        tear.opacity = Math.max(0, clothesDistance)
-        if (l.closed || clothesDistance > 0) return
-        l.isFinsh = true
-        l.onBtn({ target: dog }, 9)
-      },
-      drop: ({ tapped }) => tapped && l.onBtn({ target: dog }, 1),
+    const pat = (comfort: number) => {
+      clothesDistance -= comfort
+      tear.opacity = Math.max(0, clothesDistance)
+      if (l.closed || clothesDistance > 0) return
+      l.isFinsh = true
+      l.onBtn({ target: dog }, 9)
+    }
+    wiped(l, dog, () => pat(3))
+    l.tap(dog, () => {
+      budge(dog)
+      pat(15)
     })
     l.onRight = () => {
       tear.active = false

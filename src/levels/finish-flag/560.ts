@@ -11,6 +11,8 @@ import {
   points,
   text,
   v,
+  wantsPull,
+  wiped,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -47,15 +49,12 @@ export default level(
     const { snow, car } = n
     l.rightCode = 0
     leadsTo(l, car, snow)
-    l.drag(snow, {
-      moves: false,
-      move() {
-        snow.opacity = Math.max(0, snow.opacity - 3)
-        if (l.closed || snow.opacity > 0) return
-        l.isFinsh = true
-        l.onBtn({ target: snow }, 0)
-      },
-      drop: ({ tapped }) => (tapped ? l.onBtn({ target: snow }, 0) : l.clickMusic()),
+    wantsPull(l, snow)
+    wiped(l, snow, () => {
+      snow.opacity = Math.max(0, snow.opacity - 3)
+      if (l.closed || snow.opacity > 0) return
+      l.isFinsh = true
+      l.onBtn({ target: snow }, 0)
     })
     l.onRight = () => {
       snow.active = false

@@ -2,6 +2,7 @@ import {
   bubble,
   FinishFlag,
   jumpBy,
+  leadsTo,
   level,
   liesOn,
   moveTo,
@@ -48,7 +49,8 @@ export default level(
   (l, n) => {
     const [spade, bone, heap, child, dog] = n.bagArray
     l.rightCode = 1
-    for (const one of [heap, child, dog]) l.tap(one, () => l.onBtn({ target: one }, 5))
+    leadsTo(l, heap, spade)
+    for (const one of [child, dog]) l.tap(one, () => l.onBtn({ target: one }, 5))
     l.drag(spade, {
       top: true,
       drop({ tapped, nudged }) {

@@ -48,6 +48,7 @@ export default level(
       moves: n.bagArray,
       rests: [baby],
       tapFree: true,
+      free: [lure],
       right: pill,
       finish: (one, on) => one === pill && on.length > 0 && isStart,
     })

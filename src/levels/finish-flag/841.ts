@@ -1,4 +1,18 @@
-import { bubble, FinishFlag, forever, level, person, pic, place, scaleTo, turnBy, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  FinishFlag,
+  forever,
+  level,
+  person,
+  pic,
+  place,
+  scaleTo,
+  turnBy,
+  v,
+  wantsPull,
+  wiped,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   841,
@@ -16,7 +30,7 @@ export default level(
       words: bubble('转了一百圈……', 210, 60, { tail: -1, size: 30 }),
     },
     hint: '她头上的圈圈，一直转个不停。',
-    answer: '用手指来回擦美人鱼头上的圈圈，擦到看不见再松手。',
+    answer: '用手指来回擦美人鱼头上的圈圈，擦到看不见。',
     caption: '下次转呼啦圈，记得喊停。',
     solve: (f, n) => f.rub(n.whirl, 60),
     fail: (f, n) => f.drag(n.pill, n.mermaid),
@@ -26,13 +40,15 @@ export default level(
     whirl.run(forever(scaleTo(0.9, 0.2), scaleTo(1, 0.2)))
     whirl.run(forever(turnBy(-360, 2)))
     l.items({
-      ...{ moves: [n.shell, n.octopus, n.pill, n.crab], rests: [whirl, mermaid], onto: [mermaid] },
-      ...{ right: whirl, free: [whirl], video: { item: n.crab } },
-      moved(one) {
-        if (one !== whirl) return
-        whirl.opacity = Math.max(0, whirl.opacity - 5)
-        l.isFinsh = whirl.opacity === 0
-      },
+      ...{ moves: [n.shell, n.octopus, n.pill, n.crab], rests: [mermaid] },
+      video: { item: n.crab },
+    })
+    wantsPull(l, whirl)
+    wiped(l, whirl, () => {
+      whirl.opacity = Math.max(0, whirl.opacity - 5)
+      if (whirl.opacity > 0) return
+      l.isFinsh = true
+      l.onBtn({ target: whirl })
     })
     l.onRight = () => {
       mermaid.frame(1)

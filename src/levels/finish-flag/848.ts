@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, person, pic, place, text, v, wantsPull, wiped, wordsOf } from '../kit/index.ts'
 
 export default level(
   848,
@@ -27,13 +27,15 @@ export default level(
   },
   (l, n) => {
     l.items({
-      ...{ moves: [n.octopus, n.lens, n.shell], rests: [n.not, n.mermaid], onto: [n.mermaid] },
-      ...{ right: n.not, free: [n.not], video: { item: n.lens } },
-      moved(one) {
-        if (one !== n.not) return
-        n.not.opacity = Math.max(0, n.not.opacity - 5)
-        l.isFinsh = n.not.opacity === 0
-      },
+      ...{ moves: [n.octopus, n.lens, n.shell], rests: [n.mermaid] },
+      video: { item: n.lens },
+    })
+    wantsPull(l, n.not)
+    wiped(l, n.not, () => {
+      n.not.opacity = Math.max(0, n.not.opacity - 5)
+      if (n.not.opacity > 0) return
+      l.isFinsh = true
+      l.onBtn({ target: n.not })
     })
     l.onRight = () => {
       n.mermaid.frame(1)

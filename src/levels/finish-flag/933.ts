@@ -1,4 +1,19 @@
-import { bubble, FinishFlag, level, liesOn, moveBy, moveTo, par, person, pic, place, turnBy, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  FinishFlag,
+  level,
+  liesOn,
+  moveBy,
+  moveTo,
+  par,
+  person,
+  pic,
+  place,
+  touched,
+  turnBy,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 const HOLES = [v(-140, 60), v(160, 60)]
 
@@ -71,17 +86,21 @@ export default level(
     l.rightCode = 0
     shows()
     for (const one of [...roaches, n.throwBtn]) l.tap(one, shoot)
+    const tug = () => {
+      if (stuck === 0 || isRuning) return
+      stuck--
+      if (stuck > 0) spare.run(l.shake(1, 8, 0.1))
+      else spare.run(moveBy(-110, 0, 0.2))
+      rests(0.25, () => stuck === 0 && l.setHome(spare))
+    }
+    // The mat holds it.
+    touched(l, l.root.child('#mat')!, tug)
     l.drag(spare, {
       moves: () => stuck === 0,
       gate: () => !isRuning,
       drop({ nudged }) {
         l.clickMusic()
-        if (stuck > 0) {
-          stuck--
-          if (stuck > 0) spare.run(l.shake(1, 8, 0.1))
-          else spare.run(moveBy(-110, 0, 0.2))
-          return rests(0.25, () => stuck === 0 && l.setHome(spare))
-        }
+        if (stuck > 0) return tug()
         if (nudged || !liesOn(spare, man)) return l.goHome(spare, 0.2)
         spare.active = false
         shoes[1]!.active = true

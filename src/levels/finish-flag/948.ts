@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, person, pic, picture, place, rub, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, person, pic, picture, place, v, wantsPull, wiped, wordsOf } from '../kit/index.ts'
 
 export default level(
   948,
@@ -28,7 +28,8 @@ export default level(
     const { hiding, cover } = n
     l.rightCode = 0
     l.items({ moves: n.bagArray, rests: [n.goddess], video: { item: n.bagArray[1] } })
-    rub(l, hiding, () => {
+    wantsPull(l, hiding)
+    wiped(l, hiding, () => {
       cover.opacity = Math.max(0, cover.opacity - 5)
       if (l.closed || cover.opacity > 0) return
       l.isFinsh = true
