@@ -58,6 +58,8 @@ export class Node extends Place {
   swell = 1
   button: Button | null = null
   isPressed = false
+  /** It has just appeared: until then no finger that comes down on it was meant for it. Of nodes in one another the inner one counts. */
+  restsUntil?: number
   /** Listens to touches without doing anything, so that nothing beneath gets them. */
   blocks = false
   /** A touch area other than the node's box, as width and height around the box's centre. */

@@ -1,4 +1,4 @@
-/** Fingers: who gets a touch, and what it tells. */
+/** Fingers: who gets a touch, and what it tells. A tap that was meant for what has just gone is nobody's. */
 import type { Vec } from './geometry.ts'
 import type { Node } from './node.ts'
 
@@ -43,6 +43,9 @@ interface Finger {
   pressed?: Node
 }
 
+/** Seconds and distance between the two taps of a double tap, at most. */
+const DOUBLE = { seconds: 0.35, way: 60 }
+
 interface Told {
   phase: Phase
   id: number
@@ -53,6 +56,7 @@ interface Told {
 export class Touches {
   private fingers = new Map<number, Finger>()
   private told: Told[] = []
+  private lastTap = { x: 0, y: 0, at: -Infinity, on: undefined as object | undefined }
 
   constructor(
     private top: () => Node,
@@ -83,6 +87,7 @@ export class Touches {
   private start({ id, x, y }: Told) {
     if (this.fingers.has(id)) return
     const owners = hits(this.top(), { x, y })
+    if (!this.isMeant(owners[0], { x, y })) return
     const touch: Touch = {
       ...{ phase: 'start', id, x, y, startX: x, startY: y, far: 0, dx: 0, dy: 0, all: [] },
       target: owners[0] ?? this.top(),
@@ -99,6 +104,17 @@ export class Touches {
     touch.claim = by => this.claim(finger, by)
     this.fingers.set(id, finger)
     this.send(finger)
+  }
+
+  /** The second tap of a double tap belongs to the view or level that got the first one. */
+  private isMeant(owner: Node | undefined, { x, y }: Vec) {
+    const { now } = this.top().stage!
+    const { lastTap } = this
+    const on = screenOf(owner)
+    const isDouble = now - lastTap.at < DOUBLE.seconds && Math.hypot(x - lastTap.x, y - lastTap.y) < DOUBLE.way
+    const isMeant = !isDouble || !on || !lastTap.on || on === lastTap.on
+    this.lastTap = { x, y, at: now, on: isMeant ? on : lastTap.on }
+    return isMeant && now >= restOf(owner)
   }
 
   private goOn({ phase, id, x, y }: Told) {
@@ -191,6 +207,16 @@ export class Touches {
       this.guard(node, () => node.click(touch))
     }
   }
+}
+
+function screenOf(node: Node | null | undefined) {
+  for (let one = node; one; one = one.parent) if (one.script) return one.script
+  return undefined
+}
+
+function restOf(node: Node | undefined) {
+  for (let one: Node | null | undefined = node; one; one = one.parent) if (one.restsUntil !== undefined) return one.restsUntil
+  return 0
 }
 
 /** The topmost node that listens, first; with it those that hear the touch and let it through. */

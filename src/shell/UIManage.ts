@@ -9,6 +9,9 @@ import { uiPath, type ViewPath } from './uiPath.ts'
 import type { OpenView, ViewFile } from './view.ts'
 import { waitForArt } from './waitForArt.ts'
 
+/** Seconds in which nobody has read yet what has come into sight. */
+const REST = 0.5
+
 type Load = () => Promise<{ default: ViewFile }>
 type Shown<Path extends ViewPath> = (view: OpenView<Path>) => void
 
@@ -107,6 +110,7 @@ class ViewManager {
     const node = this.nodeOf(path)
     if (node) {
       if (kind === 'screen') this.closePopups(path, parent)
+      if (!node.active) rest(node)
       node.active = true
       callback?.(node.script as OpenView<Path>)
       return
@@ -188,8 +192,13 @@ class ViewManager {
     if (parent.gone || !parent.stage) return
     const node = this.files.get(path)!.open(parent, uiPath.layerIndex[path] ?? 0)
     this.nodes.set(path, node)
+    rest(node)
     callback?.(node.script as OpenView<Path>)
   }
+}
+
+function rest(node: Node) {
+  if (node.stage) node.restsUntil = node.stage.now + REST
 }
 
 const instance = new ViewManager()
