@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { area } from '../art/scene.ts'
 import { Node, Stage } from '../engine/index.ts'
 import { common } from '../framework/index.ts'
 import { UIManage } from './UIManage.ts'
@@ -93,6 +94,26 @@ test('of two popups that the player taps for only the last one comes; what comes
   tap(keys)
   await pause(40)
   expect(lives).toEqual(['list shown', 'keys shown'])
+})
+
+test('a tap meant for what stood there before does not hit what has just appeared', async () => {
+  const stage = parent.stage!
+  const offer = view('offer', { buy: area(0, 0, 200, 200) }, (v, n) => v.click(n.buy, () => lives.push('bought')))
+  const tap = () => {
+    for (const phase of ['start', 'end'] as const) stage.touch(phase, 1, 375, 667)
+    stage.step()
+  }
+  uiManage.addLoaders({ [keys]: async () => ({ default: offer }) })
+  await uiManage.prepare(keys)
+  const button = parent.add(new Node('button'))
+  Object.assign(button, { width: 200, height: 200, button: { call: () => uiManage.showUI(keys, parent) } })
+  tap()
+  stage.skip(0.2)
+  tap()
+  expect(lives).toEqual([])
+  stage.skip(0.5)
+  tap()
+  expect(lives).toEqual(['bought'])
 })
 
 test('a view that is still to come says so', () => {
