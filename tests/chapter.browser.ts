@@ -18,7 +18,7 @@ afterAll(async () => {
 
 const words = (path: string) => game.read<string>(`game.find(${JSON.stringify(path)}).text`)
 
-/** Taps what comes into sight, once it rests. */
+/** Taps what comes into sight, once it takes taps. */
 async function press(path: string) {
   await game.see(path)
   await game.pass(0.5)

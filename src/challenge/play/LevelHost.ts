@@ -27,8 +27,6 @@ const help = [popupSkipView, popupTipsView] as const
 /** Seconds that a level may take to load, and that a long unsolved one waits before the hint beckons. */
 const LOAD_LIMIT = 7
 const TIP_PULSE = 10
-/** A level appears in so many seconds, and can be played from then on. */
-const FADE = 0.25
 /** Seconds between the end of a level and what follows. */
 const AFTER = { solved: 1.3, skipped: 0.3 }
 /** A closing scene that never ends must not hold the player. */
@@ -148,8 +146,9 @@ export class LevelHost implements GameScene {
     this.state = 'playing'
     nodeContainer.stop()
     nodeContainer.opacity = 0
-    nodeContainer.run(fadeIn(FADE))
-    nodeContainer.restsUntil = this.v.node.stage!.now + FADE
+    nodeContainer.run(fadeIn(0.25))
+    // Some levels are won in their first moment.
+    nodeContainer.restsUntil = 0
     this.pulseTips(false)
     this.stopPulse = this.v.node.after(TIP_PULSE, () => this.pulseTips(true))
     labelDebug.text = String(file.id)
