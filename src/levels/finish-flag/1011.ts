@@ -67,6 +67,7 @@ export default level(
       moves: [pan, n.flowers, n.duster, n.dishes],
       rests: [wife, wolf],
       right: pan,
+      free: [pan],
       finish(one, on, { way }) {
         if (one === wife && way > 40 && !pan.active) show()
         return one === pan && on.includes(wolf)

@@ -5,6 +5,7 @@ import {
   forever,
   leadsTo,
   level,
+  liesOn,
   moveTo,
   person,
   pic,
@@ -60,7 +61,8 @@ export default level(
           l.onBtn({ target: prop }, i + 1)
         },
         drop({ tapped }) {
-          if (tapped) l.onBtn({ target: prop }, i + 1)
+          if (prop === sun && liesOn(sun, mountain)) l.isFinsh = true
+          if (tapped || l.isFinsh) l.onBtn({ target: prop }, i + 1)
           if (wasWrong) prop.pos = l.home(prop)
         },
       })

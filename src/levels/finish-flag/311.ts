@@ -56,7 +56,7 @@ export default level(
       l.drag(plank, {
         axis: 'x',
         bounds: { x: i === 0 ? -375 : 115, y: -450, width: 260, height: 790 },
-        move: () => (plank.x - (side * plank.width) / 2) * side > 170 && bounce(i),
+        move: () => (plank.x - (side * plank.width) / 2) * side > 130 && bounce(i),
       })
     })
     function bounce(i: number) {

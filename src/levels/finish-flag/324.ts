@@ -1,10 +1,10 @@
 import {
-  away,
   bubble,
   call,
   FinishFlag,
   forever,
   level,
+  liesOn,
   moveTo,
   noUse,
   person,
@@ -39,7 +39,7 @@ export default level(
     answer: '把肉拖出画面再松手，狼就追出去了。',
     caption: '狼：不是我怂，是肉先跑的。',
     solve: (f, n) => f.drag(n.meatNode, [340, -368]),
-    fail: (f, n) => f.drag(n.meatNode, [-100, -368]),
+    fail: (f, n) => f.drag(n.meatNode, n.tigerNode),
   },
   (l, n) => {
     const { meatNode: meat, tigerNode: wolf } = n
@@ -54,7 +54,7 @@ export default level(
       move() {
         l.isFinsh = isOut(meat)
       },
-      drop: ({ tapped }) => (tapped || away(l, meat) > 60 ? l.onBtn({ target: meat }) : l.goHome(meat, 0.1)),
+      drop: ({ tapped }) => (tapped || l.isFinsh || liesOn(meat, wolf) ? l.onBtn({ target: meat }) : l.goHome(meat, 0.1)),
     })
     l.onRight = () => {
       const way = meat.x > 0 ? 1 : -1

@@ -10,7 +10,7 @@ import {
   place,
   scaleTo,
   table,
-  tugged,
+  touched,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -50,8 +50,7 @@ export default level(
     let clickNum = 3
     l.counter(n.resultLabel, 7)
     l.rightPause = 0.8
-    tugged(l, n.pigSprite)
-    l.tap(n.pigSprite, () => {
+    touched(l, n.pigSprite, () => {
       l.clickMusic()
       n.pigSprite.run(l.shake(2, 6, 0.05))
       if (--clickNum !== 0) return

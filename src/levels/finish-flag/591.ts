@@ -12,7 +12,7 @@ import {
   pushButton,
   table,
   text,
-  tugged,
+  touched,
   turnBy,
   v,
   wordsOf,
@@ -80,7 +80,7 @@ export default level(
   (l, n) => {
     let hits = 0
     let countNum = 0
-    tugged(l, n.trophy)
+    touched(l, n.trophy)
     l.onRight = () => {
       l.sound('smash')
       n.trophy.run(par(turnBy(80, 0.4), moveBy(0, -60, 0.4)))

@@ -12,6 +12,7 @@ import {
   points,
   pushButton,
   text,
+  touched,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -80,7 +81,7 @@ export default level(
       l.isPlaying = true
       l.onBtn({ target: snail }, 2)
     })
-    for (const one of [n.hitBtn, n.clockSprite]) l.tap(one, hit)
+    for (const one of [n.hitBtn, n.clockSprite]) touched(l, one, hit)
     function hit() {
       if (hits >= 3) return
       l.sound('knock')

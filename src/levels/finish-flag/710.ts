@@ -13,6 +13,7 @@ import {
   type Shape,
   scaleTo,
   text,
+  touched,
   turnBy,
   v,
   wordsOf,
@@ -123,6 +124,7 @@ export default level(
   },
   (l, n) => {
     let clickNum = 0
+    touched(l, n.jarNode)
     const smash = () => {
       n.jarNode.active = false
       n.jarNode1.active = true

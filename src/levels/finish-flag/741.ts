@@ -1,4 +1,19 @@
-import { away, box, bubble, FinishFlag, headArt, level, moveBy, pic, picture, place, seq, v, wordsOf } from '../kit/index.ts'
+import {
+  away,
+  box,
+  bubble,
+  FinishFlag,
+  headArt,
+  level,
+  moveBy,
+  pic,
+  picture,
+  place,
+  seq,
+  v,
+  wantsPull,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   741,
@@ -33,6 +48,7 @@ export default level(
   (l, n) => {
     const [feather, banana, sock, gem] = n.bagArray
     const { girl, foot } = n
+    wantsPull(l, sock)
     l.drag(sock, { top: true, grow: true, drop: () => l.clickMusic() })
     l.items({
       moves: [feather, banana, gem],

@@ -32,6 +32,7 @@ export default level(
     const { shark, mermaid } = n
     const moves = [n.anchor, n.shell, n.crab, n.octopus]
     const turned = () => moves.includes(shark)
+    l.spare(shark)
     n.alarm.run(forever(scaleTo(0.9, 0.3), scaleTo(1, 0.3)))
     l.items({
       ...{ moves, rests: [shark, mermaid], top: false, right: shark, video: { item: n.crab } },
