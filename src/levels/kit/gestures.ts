@@ -4,6 +4,7 @@ import type { Node, Touch } from '../../engine/index.ts'
 import { budge, wantsTwo, yields } from './clues.ts'
 import type { Level } from './level.ts'
 import { LATE } from './standIn.ts'
+import { wiped } from './wiped.ts'
 
 export type Way = 'left' | 'right' | 'up' | 'down'
 
@@ -89,11 +90,10 @@ export function rub(l: Level, node: Node, rubbed: (way: number, touch: Touch) =>
   })
 }
 
-/** Rubbing brings a picture out or away: so much with each move of a finger that has left its first spot, up to fully seen or gone. */
+/** Rubbing brings a picture out or away: so much with each piece of the finger's way over it, up to fully seen or gone. */
 export function rubFade(l: Level, on: Node, picture: () => Node, step: number, done: () => void) {
   const end = step > 0 ? 255 : 0
-  rub(l, on, (_, touch) => {
-    if (Math.hypot(touch.x - touch.startX, touch.y - touch.startY) <= 30) return
+  wiped(l, on, () => {
     const node = picture()
     node.opacity = Math.max(0, Math.min(255, node.opacity + step))
     if (node.opacity === end) done()

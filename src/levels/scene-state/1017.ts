@@ -70,6 +70,10 @@ export default level(
         l.playBtnSound()
       },
     })
+    l.tap(grass, () => {
+      grass.active = false
+      l.playBtnSound()
+    })
     l.setTouch(sword, [
       {
         on: hero,
@@ -91,6 +95,7 @@ export default level(
         },
       },
     ])
+    l.setTouch(bare)
     l.setTouch(saddled, [
       {
         on: hero,

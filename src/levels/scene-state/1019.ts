@@ -12,6 +12,7 @@ import {
   place,
   rightMark,
   SceneState,
+  swipe,
 } from '../kit/index.ts'
 
 const straw = [-95, 5, 105]
@@ -59,7 +60,7 @@ export default level(
       clothesNode: pic('armour', -262, -388, 110),
       bookNode: pic('old-book', 268, -388, 105, {}, { videoIcon: pic('video-mark', 40, 40, 46) }),
       chilly: bubble('好冷……', 185, -120, { by: 'scarecrowNode1', hidden: true }),
-      thanks: bubble('谢谢你们的箭！', 175, -190, { by: 'boatNode', hidden: true, tail: 'left' }),
+      thanks: bubble('谢谢你们的箭！', 110, -150, { by: 'boatNode', hidden: true, tail: 'left' }),
       rightNode: rightMark(0, -300),
     },
     hint: '芦苇后面藏着什么？对面的兵只射“人”。',
@@ -85,6 +86,11 @@ export default level(
         budge(n.grassNode1, -14)
         budge(n.grassNode2, 14)
       },
+    })
+    // One finger can push them aside as well.
+    swipe(l, n.touchNode, 60, (way, { startX, startY }) => {
+      const reeds = [n.grassNode1, n.grassNode2].some(one => one.contains({ x: startX, y: startY }))
+      if (reeds && (way === 'left' || way === 'right')) part()
     })
     function part() {
       if (l.state !== 0) return
@@ -119,7 +125,7 @@ export default level(
       l.after(1.4, () => {
         look(2)
         l.say(n.thanks)
-        for (const node of [dressed, n.boatNode]) node.run(moveBy(-600, 0, 1.4))
+        for (const node of [dressed, n.boatNode]) node.run(moveBy(-290, 0, 1.1))
       })
       l.after(2.2, () => l.playRightAction())
     }

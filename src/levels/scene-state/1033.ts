@@ -13,6 +13,7 @@ import {
   rightMark,
   SceneState,
   text,
+  wantsPull,
 } from '../kit/index.ts'
 
 export default level(
@@ -70,8 +71,14 @@ export default level(
     let calm = 0
     let strikes = false
 
+    wantsPull(l, zha, bing)
     for (const hero of [zha, bing]) {
-      l.setTouch(hero, [], { miss: 'wrong', grab: () => held.add(hero), after: () => held.delete(hero) })
+      // Two fingers bring them together, or one finger the one to the other.
+      l.setTouch(hero, [{ on: hero === zha ? bing : zha, run: merge }], {
+        miss: 'wrong',
+        grab: () => held.add(hero),
+        after: () => held.delete(hero),
+      })
     }
     l.setTouch([n.umbrella, n.clothes], [], { miss: 'wrong' })
     l.setTouch(n.needle, [], { after: l.video(n.needle) })

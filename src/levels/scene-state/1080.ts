@@ -33,7 +33,13 @@ export default level(
         702,
         790,
         { hidden: true },
-        { sawNode1: pic('carpentry-saw', -215, -185, 150), '#stars': pic('sparkles', -200, 120, 90) },
+        {
+          // What one stood before a moment ago.
+          '#tree': pic('deciduous-tree', 215, 175, 120),
+          '#man': person('woodcutter', { pose: 'lift', face: 'angry' }, 140, 160, 84),
+          sawNode1: pic('carpentry-saw', -215, -185, 150),
+          '#stars': pic('sparkles', -200, 120, 90),
+        },
       ),
       sceneNode1: area(
         0,
@@ -42,7 +48,7 @@ export default level(
         790,
         {},
         {
-          '#ground': place('space'),
+          '#ground': place('space', { ground: -165 }),
           '#grip': pic('carpentry-saw', -370, -215, 230, { angle: -20 }),
           tree: pic('deciduous-tree', 95, -180, 430, { anchor: [0.5, 0] }),
           manNode1: person('woodcutter', { pose: 'lift', face: 'angry', hold: 'nothing' }, -140, -105, 300),
@@ -61,7 +67,7 @@ export default level(
       fireNode: pic('fire', 220, -390, 110),
       rightNode: rightMark(40, 110),
     },
-    hint: '站得远一点，看看整个月亮。',
+    hint: '斧头太慢了。站远一点看看，他身边还有什么？',
     answer: '双指捏合把画面缩小，再把锯子拖到月亮上。',
     caption: '砍了几千年，原来只差一把锯。',
     solve(f, n) {

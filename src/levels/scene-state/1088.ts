@@ -15,7 +15,7 @@ export default level(
         frames: [{ face: 'cry' }],
       }),
       '#wood': pic('firewood', -160, -292, 120),
-      fireNode1: pic('fire', -160, -235, 100),
+      fireNode1: pic('fire', -160, -252, 100),
       fish: pic('fish-on-stick', -160, -190, 150),
       startBtnNode: pushButton('开 始', 60, -385, 240, { face: '#f2625a', foot: '#cc4540' }),
       says: bubble('我的烤鱼……', -190, 5, { hidden: true }),

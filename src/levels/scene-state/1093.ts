@@ -54,7 +54,7 @@ export default level(
       })
     }
     l.tap(man, change)
-    l.drag(n.touchNode, { moves: false, drop: ({ tapped }) => tapped && change() })
+    l.tap(n.touchNode, change)
 
     rubFade(
       l,

@@ -1,4 +1,18 @@
-import { area, bubble, fadeOut, level, moveBy, moveTo, person, pic, pinch, place, rightMark, SceneState } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  fadeOut,
+  level,
+  moveBy,
+  moveTo,
+  person,
+  pic,
+  pinch,
+  place,
+  rightMark,
+  SceneState,
+  swipe,
+} from '../kit/index.ts'
 
 export default level(
   1096,
@@ -50,6 +64,8 @@ export default level(
       },
     })
     pinch(l, leaf, share => share > 1 && unwrap(), { instead: unwrap })
+    // A leaf can be peeled off as well.
+    swipe(l, leaf, 40, unwrap)
     function unwrap() {
       if (l.state !== 0) return
       l.state = 1

@@ -37,7 +37,7 @@ export default level(
         280,
         {
           button: ['onBtn', '1'],
-          frames: [{ pose: 'fall', face: 'shock' }],
+          frames: [{ pose: 'fall', face: 'shock', flip: false }],
         },
       ),
       '#table': box(0, -200, 300, 26, { fill: '#3a86bd', line: '#ffffff', round: 6 }),

@@ -5,6 +5,7 @@ import {
   forever,
   group,
   level,
+  liesOn,
   moveBy,
   person,
   pic,
@@ -12,6 +13,7 @@ import {
   rightMark,
   SceneState,
   text,
+  touched,
   turnBy,
 } from '../kit/index.ts'
 
@@ -28,7 +30,7 @@ export default level(
   {
     title: '买东西忘了带钱！',
     nodes: {
-      shop: place('corridor'),
+      shop: place('canteen'),
       machine: pic('vending-machine', 215, -165, 380, { button: ['onBtn', '1'] }),
       cokeNode: pic('soda-can', 172, -240, 70, { hidden: true }),
       scanner: box(
@@ -74,39 +76,47 @@ export default level(
     const { manNode: man, faceNode, maskNode, machine, barNode: bar } = n
     l.solved = 2
     l.setTouch([n.hammerNode, n.screwdriverNode])
-    l.tap(n.scanner, () => {
+    const show = () => {
       if (l.state !== 0) return
       l.state = 1
       l.playBtnSound()
       n.screen.active = true
       maskNode.active = true
       bar.run(forever(moveBy(0, -80, 0.5), moveBy(0, 80, 0.5)))
-    })
+    }
+    touched(l, n.scanner, show)
     l.drag(man, {
-      move() {
-        faceNode.at(man.x - maskNode.x, man.y + face - maskNode.y)
-        if (l.state !== 1 || Math.abs(faceNode.x) >= NEAR || Math.abs(faceNode.y) >= NEAR) return
-        l.state = 2
-        faceNode.at(0, 0)
-        man.at(maskNode.x, maskNode.y - face)
-        bar.active = false
-        l.playBtnSound()
-        machine.run(...[-5, 10, -5, -5, 10, -5].map(angle => turnBy(angle, 0.1)))
-        l.at({
-          0.6() {
-            l.sound('machine')
-            n.cokeNode.active = true
-            n.cokeNode.run(
-              moveBy(0, -40, 0.2),
-              call(() => l.sound('yummy')),
-            )
-            maskNode.active = false
-            n.screen.active = false
-            man.frame(1)
-          },
-          1.1: () => l.playRightAction(),
-        })
+      move: () => pay(NEAR),
+      drop() {
+        // His face in front of the button will do, too.
+        if (liesOn(man, n.scanner)) show()
+        pay(3 * NEAR)
       },
     })
+
+    function pay(near: number) {
+      faceNode.at(man.x - maskNode.x, man.y + face - maskNode.y)
+      if (l.state !== 1 || Math.abs(faceNode.x) >= near || Math.abs(faceNode.y) >= near) return
+      l.state = 2
+      faceNode.at(0, 0)
+      man.at(maskNode.x, maskNode.y - face)
+      bar.active = false
+      l.playBtnSound()
+      machine.run(...[-5, 10, -5, -5, 10, -5].map(angle => turnBy(angle, 0.1)))
+      l.at({
+        0.6() {
+          l.sound('machine')
+          n.cokeNode.active = true
+          n.cokeNode.run(
+            moveBy(0, -40, 0.2),
+            call(() => l.sound('yummy')),
+          )
+          maskNode.active = false
+          n.screen.active = false
+          man.frame(1)
+        },
+        1.1: () => l.playRightAction(),
+      })
+    }
   },
 )

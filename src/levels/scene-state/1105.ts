@@ -115,18 +115,17 @@ export default level(
     }
     l.solved = 2
     trembles(l, n.textNode)
-    l.setTouch(n.textNode, [
-      {
-        on: n.attackBtnNode,
-        run() {
-          n.textNode.active = false
-          l.state = 1
-          l.playBtnSound()
-          n.label.text = '暴扣'
-          n.attackBtnNode.run(l.pulse(1.15))
-        },
-      },
-    ])
+    const learn = () => {
+      n.textNode.active = false
+      l.state = 1
+      l.playBtnSound()
+      n.label.text = '暴扣'
+      n.attackBtnNode.run(l.pulse(1.15))
+    }
+    l.setTouch(
+      n.textNode,
+      [n.attackBtnNode, man].map(on => ({ on, run: learn })),
+    )
     l.tap(n.attackBtnNode, () => (l.state === 1 ? smash() : play()))
 
     function play() {

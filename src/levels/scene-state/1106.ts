@@ -14,6 +14,7 @@ import {
   rightMark,
   SceneState,
   text,
+  touched,
   turnBy,
 } from '../kit/index.ts'
 
@@ -92,7 +93,7 @@ export default level(
         if (tapped) goDown()
       },
     })
-    l.tap(superDive, () => {
+    touched(l, superDive, () => {
       l.state = 1
       superDive.active = false
       l.sound('bubble')

@@ -15,28 +15,23 @@ import {
   wait,
 } from '../kit/index.ts'
 
-/** The end of a scarf hangs down from her pocket: it wants to be pulled that way. */
+/** A pocket from which the end of a scarf peeps out: it wants to be pulled. */
 const tip: Shape[] = [
-  { box: [-34, -34, 68, 46], round: 12, fill: '#6c48a3', stroke: '#ffd75e', width: 4 },
   {
     outline: [
-      [-18, 16],
-      [18, 16],
-      [30, -68],
-      [6, -54],
-      [-22, -74],
+      [-17, 0],
+      [-27, 40],
+      [-8, 29],
+      [3, 52],
+      [14, 28],
+      [29, 35],
+      [17, 0],
     ],
     fill: '#ff8a3d',
+    stroke: '#fffdf5',
+    width: 4,
   },
-  {
-    outline: [
-      [-18, 16],
-      [0, 16],
-      [-2, -60],
-      [-22, -74],
-    ],
-    fill: '#ffb057',
-  },
+  { box: [-27, -34, 54, 42], round: 12, fill: '#6c48a3', stroke: '#ffd75e', width: 4 },
 ]
 
 export default level(
@@ -54,12 +49,12 @@ export default level(
       hat1: pic('top-hat', -230, 24, 150),
       hat2: pic('top-hat', -20, -190, 150, { hidden: true, button: ['onBtn', '1'] }),
       assistant: person('heroine', { pose: 'hips', face: 'wink' }, 215, -170, 320),
-      tip: drawing(tip, 215, -250, [0, 0]),
+      tip: drawing(tip, 232, -238, [0, 0]),
       breastNode: [
-        pic('scarf', 215, -235, 110, { hidden: true }),
-        pic('ribbon', 250, -285, 120, { hidden: true }),
-        pic('scarf', 180, -290, 110, { hidden: true }),
-        pic('ribbon', 215, -335, 130, { hidden: true }),
+        pic('scarf', 240, -250, 100, { hidden: true }),
+        pic('ribbon', 240, -260, 110, { hidden: true }),
+        pic('scarf', 105, -385, 100, { hidden: true }),
+        pic('ribbon', 300, -392, 100, { hidden: true }),
       ],
       rabbit2: pic('rabbit', 215, -215, 150, { hidden: true }),
       touchNode: area(215, -190, 220, 330),

@@ -29,8 +29,8 @@ export default level(
         ),
         pic(
           'thought-bubble',
-          215,
-          -60,
+          40,
+          70,
           250,
           { hidden: true },
           { '#words': text('可是……\n饭在哪儿？', 0, 20, 34, { align: 'center' }) },
@@ -70,7 +70,7 @@ export default level(
           },
           1.3() {
             husband.frame(2)
-            l.appear(hungry!, 0.2)
+            l.swap(free!, hungry!)
             hungry!.run(l.pulse(1.1))
             l.sound('uhOh')
           },

@@ -11,6 +11,7 @@ import {
   rightMark,
   SceneState,
   scaleTo,
+  touched,
   turnTo,
 } from '../kit/index.ts'
 
@@ -42,7 +43,7 @@ export default level(
   },
   (l, n) => {
     l.dressTeachers(n.teacher)
-    l.tap(n.watchNode, () => {
+    touched(l, n.watchNode, () => {
       l.state = 1
       n.dialogueNode1.active = false
       n.dialogueNode2.active = false

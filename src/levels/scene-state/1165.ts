@@ -1,4 +1,4 @@
-import { area, bubble, level, liesOn, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+import { area, bubble, denies, level, liesOn, person, pic, place, rightMark, SceneState, SLIP } from '../kit/index.ts'
 
 const listening = { button: ['touchBtn', '3'] as const }
 
@@ -38,10 +38,11 @@ export default level(
     const { letter: cloth, face, man1 } = n
     const [drop] = cloth.children
     l.setTouch(n.mirror, [], { miss: 'wrong' })
+    denies(l, man1, '我天生脸红！')
     l.drag(cloth, {
-      move(touch) {
+      move({ far }) {
         drop!.active = false
-        if (!liesOn(cloth, face) || Math.hypot(touch.x - touch.startX, touch.y - touch.startY) <= 80) return
+        if (!liesOn(cloth, face) || far <= SLIP) return
         man1.opacity = Math.max(0, man1.opacity - 5)
         if (man1.opacity > 0) return
         l.state = 1

@@ -1,6 +1,7 @@
 import {
   area,
   bubble,
+  budge,
   call,
   jumpTo,
   level,
@@ -15,6 +16,7 @@ import {
   rightMark,
   SceneState,
   scaleTo,
+  touched,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -56,7 +58,7 @@ export default level(
       ...{ top: true, gate: () => isGuarded },
       drop() {
         l.clickMusic()
-        if (liesOn(keeper, n.m5)) return l.miss(keeper)
+        if (liesOn(keeper, n.m5)) return l.goHome(keeper)
         isGuarded = false
         n.boast.active = false
         const leave = moveTo(Math.sign(keeper.x) * 500, keeper.y, 0.4)
@@ -66,7 +68,11 @@ export default level(
         )
       },
     })
-    l.tap(n.kickBtn, () => {
+    l.tap(n.kickBtn, kick)
+    // Whoever throws the ball in by hand sees who stands in the way.
+    touched(l, ball, () => (isGuarded ? budge(keeper) : kick()))
+
+    function kick() {
       const { x, y } = l.home(keeper)
       l.clickMusic()
       l.sound('kick')
@@ -75,7 +81,7 @@ export default level(
       else l.state = 1
       const land = call(isGuarded ? save : score)
       ball.run(par(scaleTo(0.8, 0.3), jumpTo(x, y + (isGuarded ? -20 : 60), 100, 1, 0.5)), land)
-    })
+    }
 
     /** Everything goes back to the start, but for the heart. */
     function save() {

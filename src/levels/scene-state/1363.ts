@@ -30,7 +30,9 @@ export default level(
       m81: pic('socket', 75, ROW, 80, { offstage: true }),
       mArr: places.map(x => pic('lantern-dark', x, ROW, 172, { frames: [picture('lantern-lit', 172)] })),
       mArr1: places.map(x => pic('glowing-star', x * 0.4, -420, 60, { hidden: true })),
-      boy: person('xiaoming', { pose: 'think' }, -150, -275, 240, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      boy: person('xiaoming', { pose: 'shrug', face: 'worried' }, -150, -275, 240, {
+        frames: [{ pose: 'cheer', face: 'laugh' }],
+      }),
       girl: person('yuanyuan', { pose: 'shrug', face: 'sad' }, 150, -275, 240, { frames: [{ pose: 'dance', face: 'happy' }] }),
       ask: bubble('怎么都不亮？', 0, -118, { size: 28, tail: -2 }),
       shiningParticel: starBurst(0, 40),
@@ -76,6 +78,8 @@ export default level(
       l.sound('electric')
       n.m71.run(moveTo(-32, ROW, 0.2))
       n.m81.run(moveTo(32, ROW, 0.2))
+      // Back on their rope.
+      for (const lantern of n.mArr) l.goHome(lantern, 0.3)
       for (const [i, lantern] of n.mArr.entries()) l.after(0.2 + i * 0.2, () => light(lantern, n.mArr1[i]!))
       l.at({
         1.7() {
@@ -90,7 +94,7 @@ export default level(
     }
     function light(lantern: Node, spark: Node) {
       spark.active = true
-      spark.run(moveTo(lantern.x, lantern.y, 0.2))
+      spark.run(moveTo(lantern.x, l.home(lantern).y, 0.2))
       l.after(0.2, () => l.sound('movra_dasp_right_ding'))
       l.after(0.3, () => {
         spark.active = false

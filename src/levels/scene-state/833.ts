@@ -44,7 +44,7 @@ export default level(
   (l, n) => {
     const { championNode1: hero, monsterNode: monster, dartsNode: dart, lightNode1: hit, lightNode2: beam } = n
     swipe(l, dart, 2, way => {
-      if (way !== 'right') return
+      if (way === 'left') return
       l.state = 1
       l.sound('swish')
       dart.run(par(moveBy(300, 0, 0.5), turnBy(570, 0.5)))

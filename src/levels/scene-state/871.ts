@@ -73,7 +73,7 @@ export default level(
     })
 
     swipe(l, child, 2, way => {
-      if (way === 'left' || way === 'right') run(way)
+      run(way === 'right' ? way : 'left')
     })
     l.tap(child, () => {
       if (l.state === 0) fight()

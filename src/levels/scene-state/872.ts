@@ -13,6 +13,7 @@ import {
   place,
   rightMark,
   SceneState,
+  touched,
   turnBy,
   wordsOf,
 } from '../kit/index.ts'
@@ -57,7 +58,7 @@ export default level(
         l.after(1.2, () => l.playRightAction())
       }),
     })
-    l.tap(boy, () => {
+    touched(l, boy, () => {
       l.playBtnSound()
       l.state = 1
       n.offer.active = false

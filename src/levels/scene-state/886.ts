@@ -1,4 +1,17 @@
-import { bubble, group, level, person, pic, place, pushButton, rightMark, SceneState, swipe, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  group,
+  level,
+  person,
+  pic,
+  place,
+  pushButton,
+  rightMark,
+  SceneState,
+  swipe,
+  wantsPull,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   886,
@@ -27,8 +40,10 @@ export default level(
   },
   (l, n) => {
     const { curtainNode1: open, curtainNode2: drawn } = n
-    swipe(l, open, 2, way => {
-      if (way !== 'left') return
+    // The cloth is pulled any way; from elsewhere, only across her.
+    swipe(l, open, 2, (way, { startX, startY }) => {
+      const isCloth = Math.abs(l.root.fromWorld({ x: startX, y: startY }).x) > 70
+      if (way !== 'left' && !isCloth) return
       l.playBtnSound()
       l.state = 1
       l.sound('curtain')
@@ -36,7 +51,7 @@ export default level(
       wordsOf(n.says).text = '谢谢你！'
       l.after(1, () => l.playRightAction())
     })
-    l.tap(open, () => l.wrongOn(open))
+    wantsPull(l, open)
     return { onPlayVideo: l.video(n.videoBtnNode) }
   },
 )

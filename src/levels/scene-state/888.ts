@@ -1,5 +1,19 @@
 import { bubbleShapes } from '../../art/scene.ts'
-import { bubble, drawing, group, level, person, pic, place, rightMark, SceneState, text, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  drawing,
+  group,
+  level,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  text,
+  touched,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   888,
@@ -31,6 +45,7 @@ export default level(
     fail: (f, n) => f.tap(n.girl1),
   },
   (l, n) => {
+    touched(l, n.text)
     return {
       onPlayVideo: l.video(n.phone),
       onText() {

@@ -37,24 +37,25 @@ export default level(
       [n.crownNode1, crownNode2],
     ] as const
     for (const [loose, fixed] of parts) {
-      l.setTouch(loose, [
-        {
-          on: ballNode,
-          run() {
-            l.playBtnSound()
-            l.swap(loose, fixed)
-            if (!handleNode2.active || !crownNode2.active) return
-            l.state = 1
-            for (const one of [ballNode, handleNode2, crownNode2]) one.active = false
-            truncheonNode.active = true
-            truncheonNode.run(l.pulse(1.2, 2, 0.2))
-            n.king.frame(1)
-            wordsOf(n.says).text = '合体！'
-            l.after(0.8, () => l.playRightAction())
-          },
-        },
-      ])
+      const join = () => {
+        l.playBtnSound()
+        l.swap(loose, fixed)
+        if (!handleNode2.active || !crownNode2.active) return
+        l.state = 1
+        for (const one of [ballNode, handleNode2, crownNode2]) one.active = false
+        truncheonNode.active = true
+        truncheonNode.run(l.pulse(1.2, 2, 0.2))
+        n.king.frame(1)
+        wordsOf(n.says).text = '合体！'
+        l.after(0.8, () => l.playRightAction())
+      }
+      // In whatever order they are put together.
+      const others = [ballNode, ...parts.map(([other]) => other).filter(other => other !== loose)]
+      l.setTouch(
+        loose,
+        others.map(on => ({ on, when: () => on.active, run: join })),
+      )
     }
-    l.setTouch(n.boxNode)
+    l.setTouch([n.boxNode, ballNode])
   },
 )

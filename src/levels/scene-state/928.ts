@@ -9,6 +9,7 @@ import {
   rightMark,
   SceneState,
   scaleTo,
+  touched,
   turnBy,
   turnTo,
   wordsOf,
@@ -21,19 +22,19 @@ export default level(
     title: '伐木叔被鱼刺卡住了！',
     nodes: {
       wood: place('forest'),
-      bearNode2: pic('bear-one-arm', -100, -150, 280, { hidden: true }),
+      bearNode2: pic('bear-one-arm', -70, -180, 240, { hidden: true }),
       manNode1: person('woodcutter', { pose: 'hug', face: 'pain' }, 95, -150, 310, { button: ['onClickMan'] }),
       manNode2: person('woodcutter', { pose: 'cheer', face: 'laugh' }, 95, -150, 310, { hidden: true }),
-      handNode: pic('bear-arm', -45, -160, 130, { anchor: [0.5, 0.82], angle: -150, hidden: true, blocks: false }),
+      handNode: pic('bear-arm', -23, -188, 112, { anchor: [0.5, 0.82], angle: -150, hidden: true }),
       fishbone: pic('fish-bone', 175, -60, 100, { hidden: true, scale: 0 }),
       // With its paw up: it would love to help.
       bearNode1: pic(
         'bear-one-arm',
-        -240,
-        -300,
-        205,
+        -235,
+        -290,
+        240,
         {},
-        { '#arm': pic('bear-arm', 38, -6, 92, { anchor: [0.5, 0.82], angle: -150 }) },
+        { '#arm': pic('bear-arm', 46, -8, 110, { anchor: [0.5, 0.82], angle: -150 }) },
       ),
       jarNode: pic('jar', 105, -385, 105, { button: ['onBtn', '1'] }),
       tweezersNode: pic('tweezers', 245, -380, 110),
@@ -65,6 +66,8 @@ export default level(
         },
       },
     ])
+    touched(l, man)
+    for (const one of [n.bearNode2, paw]) touched(l, one, touch => man.click(touch))
     return {
       onClickMan() {
         l.playBtnSound()

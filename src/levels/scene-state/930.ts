@@ -12,6 +12,7 @@ import {
   SceneState,
   scaleTo,
   scrollScene,
+  touched,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -55,6 +56,7 @@ export default level(
     l.setTouch([n.gunNode, n.cameraNode])
     n.wireNode.on('up', () => l.deaf || budge(n.wireNode))
     saw.run(forever(scaleTo(-1.1, 0.2, 1.1), scaleTo(-1, 0.2, 1)))
+    touched(l, n.socketNode)
     return {
       onClick: () => l.playBtnSound(),
       onCliceSocket() {

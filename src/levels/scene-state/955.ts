@@ -30,7 +30,7 @@ export default level(
         ],
       }),
       bear: pic('bear-standing', -235, -170, 250, { scaleX: -1, button: ['onBtn', '1'] }),
-      beaten: pic('bear-crying', -235, -200, 210, { hidden: true }),
+      beaten: pic('bear-crying', -235, -175, 245, { hidden: true }),
       '#whiff': pic('smelly-cloud', 118, -262, 76),
       footNode: pic('hiking-boot', 75, -310, 110, { hidden: true, z: 1 }),
       fume: pic('smelly-cloud', 165, -170, 150, { hidden: true }),

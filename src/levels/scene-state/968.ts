@@ -28,7 +28,7 @@ export default level(
   {
     title: '赶不上校车了，怎么办！',
     nodes: {
-      hills: place('meadow'),
+      hills: place('meadow', { ground: 70 }),
       '#road': drawing(road, 0, 15, [0, 0]),
       bus: pic('bus', 45, 78, 170, { scaleX: -1, button: ['onBtn', '1'] }),
       branchNode1: pic('bamboo-branch', -160, -20, 130),

@@ -1,4 +1,20 @@
-import { area, bubble, group, level, person, pic, place, rightMark, SceneState, scaleTo, wordsOf } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  fadeOut,
+  group,
+  level,
+  moveTo,
+  par,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  scaleTo,
+  touched,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   975,
@@ -13,7 +29,7 @@ export default level(
         { '#glow': pic('light-rays', 0, 0, 420), '#gate': pic('door-open', 0, 0, 300) },
         { hidden: true, scale: 0 },
       ),
-      '#shine': pic('light-rays', 5, -60, 560, { opacity: 200 }),
+      shine: pic('light-rays', 5, -60, 560, { opacity: 200 }),
       touchNode: area(0, -55, 702, 790),
       doorNode1: pic('door', -82, -75, 340, { button: ['onClickDoor'] }),
       doorNode2: pic('classroom-door', 92, -75, 340, { button: ['onClickDoor'] }),
@@ -33,8 +49,9 @@ export default level(
       if (l.closed) return
       l.state = 1
       l.sound('magic')
-      doorNode1.run(scaleTo(0.5, 0.2))
-      doorNode2.run(scaleTo(0.5, 0.2))
+      n.shine.run(fadeOut(0.2))
+      doorNode1.run(par(scaleTo(0.45, 0.2), moveTo(-180, -150, 0.2)))
+      doorNode2.run(par(scaleTo(0.45, 0.2), moveTo(185, -150, 0.2)))
       l.pop(doorNode3, 0.3)
       l.after(0.5, () => {
         n.boy.frame(1)
@@ -55,6 +72,7 @@ export default level(
       })
     }
     l.createResult(opens, 'pinch')
+    for (const door of [doorNode1, doorNode2]) touched(l, door)
     return {
       onClickDoor({ target }: { target: typeof doorNode1 }) {
         if (l.deaf) return
