@@ -27,9 +27,20 @@ export default level(
   {
     title: '走到出口处。',
     nodes: {
-      garden: place('plain-green'),
+      garden: place('meadow'),
+      '#lawn': box(0, 5, 690, 410, { fill: '#c9eaa9', round: 12 }),
+      '#stripes': [-280, -140, 0, 140, 280].map(x => box(x, 5, 70, 410, { fill: '#bde39b' })),
       boxNode: [...hedges, ...edge].map(([x, y, width, height], i) =>
-        box(x, y, width, height, { fill: i < hedges.length ? '#3f9e55' : '#b98a56', round: 12 }),
+        i < hedges.length
+          ? box(
+              x,
+              y,
+              width,
+              height,
+              { fill: '#3f9e55', round: 12 },
+              { '#top': box(0, 3, width - 8, height - 12, { fill: '#62bd6c', round: 8 }) },
+            )
+          : box(x, y, width, height, { fill: '#b98a56', round: 12 }),
       ),
       startPos: area(-285, 140, 0, 0),
       endPos: area(285, -132, 0, 0),
