@@ -19,6 +19,7 @@ import {
   randomInt,
   removeSelf,
   text,
+  touched,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -91,8 +92,8 @@ export default level(
       n.lamp.active = on
       l.swap(on ? n.onBtn : n.offBtn, on ? n.offBtn : n.onBtn)
     }
-    l.tap(n.onBtn, () => turn(true))
-    l.tap(n.offBtn, () => turn(false))
+    touched(l, n.onBtn, () => turn(true))
+    touched(l, n.offBtn, () => turn(false))
     l.tapWrong(n.shredder)
     for (const photo of n.photos) {
       photo.on('up', () => {

@@ -11,6 +11,7 @@ import {
   type Shape,
   scaleTo,
   tile,
+  touched,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -74,7 +75,7 @@ export default level(
     l.prop(human1, { tapNow: true })
     l.tapWrong(...n.btns)
     denies(l, human2, '我没上网！')
-    l.tap(paper1, () => {
+    touched(l, paper1, () => {
       l.clickMusic()
       l.swap(paper1, n.paper2)
       n.sheet.active = false

@@ -9,6 +9,7 @@ import {
   person,
   pic,
   place,
+  table,
   touched,
   turnTo,
   v,
@@ -24,6 +25,7 @@ export default level(
     title: '制作饺子馅儿！',
     nodes: {
       kitchen: place('kitchen', { ground: -250 }),
+      '#table': table(70, -245, 540, 110),
       board: pic('plank', 70, -230, 420),
       pork1: pic('cut-of-meat', 70, -170, 210),
       pork2: pic('minced-pork', 70, -170, 230, { hidden: true }),

@@ -11,7 +11,7 @@ export default level(
       human2: person('tiedan', { pose: 'walk', face: 'cry', wear: 'schoolbag', flip: true }, -10, -165, 300, { hidden: true }),
       dialog1: bubble('终于放假喽!', -10, 40),
       dialog2: bubble('寒假作业~\n好烦~', -10, 50, { scale: 0 }),
-      tears: [-30, -130, -230, -320].map((x, i) => pic('droplet', x, -290 - (i % 2) * 18, 50, { hidden: true })),
+      tears: [120, 40, -40, -120].map((x, i) => pic('droplet', x, -275 - (i % 2) * 18, 50, { hidden: true })),
       gameBoy: pic('game-console', -225, -365, 150),
       bag: pic('backpack-blue', 0, -375, 130),
       homework: pic('holiday-homework', 225, -365, 125),
@@ -60,7 +60,7 @@ export default level(
             n.dialog2.run(scaleTo(1, 0.3), wait(0.5), scaleTo(0, 0.3))
           },
           1.5() {
-            n.human2.run(moveBy(-750, 0, 1))
+            n.human2.run(moveBy(-230, 0, 1))
             n.human2.run(l.hop(5))
             for (const [i, tear] of n.tears.entries()) l.pop(tear, 0.2, 0.15 * i)
           },

@@ -39,7 +39,7 @@ export default level(
       dialog: bubble('我要吃到财气饺子！', -165, 125, { size: 26, by: 'human1' }),
     },
     hint: '磁铁吸不动铜钱。哪个有？一个个尝！',
-    answer: '把饺子一个一个拖给小明，总有一个里面有硬币。',
+    answer: '把饺子一个一个喂给小明，总有一个里面有硬币。',
     caption: '小明：先吃五个，再说运气。',
     solve(f, n) {
       f.wait(3)
@@ -64,40 +64,37 @@ export default level(
     }
     l.tapWrong(boy)
     n.dumplings.forEach((one, i) => {
-      l.prop(one, {
-        onto: boy,
-        tapFree: true,
-        grabSound: true,
-        gate: () => !eats,
-        done() {
-          eats = true
-          one.run(par(moveTo(boy.x, boy.y + 50, 0.2), scaleTo(0, 0.3)))
-          l.at({
-            0.3() {
-              one.active = false
-              boy.frame(1)
-              l.sound('eat')
-            },
-            1.3() {
-              if (i !== lucky) {
-                boy.frame(2)
-                wordsOf(dialog).text = '不是这个！'
-                return l.after(0.9, () => {
-                  boy.frame(0)
-                  eats = false
-                })
-              }
-              l.isEnd = true
-              coin.active = true
-              coin.run(moveBy(50, 125, 0.3))
-              l.sound('coinDrop')
-              boy.frame(3)
-              wordsOf(dialog).text = '我吃到硬币了！'
-              l.after(0.8, () => l.playRightAction(l.root, v(230, -20)))
-            },
-          })
-        },
-      })
+      l.prop(one, { onto: boy, tapFree: true, grabSound: true, gate: () => !eats, done: taste })
+      l.tap(one, taste)
+      function taste() {
+        if (eats) return
+        eats = true
+        one.run(par(moveTo(boy.x, boy.y + 50, 0.2), scaleTo(0, 0.3)))
+        l.at({
+          0.3() {
+            one.active = false
+            boy.frame(1)
+            l.sound('eat')
+          },
+          1.3() {
+            if (i !== lucky) {
+              boy.frame(2)
+              wordsOf(dialog).text = '不是这个！'
+              return l.after(0.9, () => {
+                boy.frame(0)
+                eats = false
+              })
+            }
+            l.isEnd = true
+            coin.active = true
+            coin.run(moveBy(50, 125, 0.3))
+            l.sound('coinDrop')
+            boy.frame(3)
+            wordsOf(dialog).text = '我吃到硬币了！'
+            l.after(0.8, () => l.playRightAction(l.root, v(230, -20)))
+          },
+        })
+      }
     })
   },
 )

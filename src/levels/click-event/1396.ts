@@ -1,3 +1,4 @@
+import type { Touch } from '../../engine/index.ts'
 import {
   area,
   away,
@@ -14,6 +15,7 @@ import {
   pic,
   place,
   text,
+  thingsUnder,
   v,
 } from '../kit/index.ts'
 
@@ -77,7 +79,19 @@ export default level(
       },
     })
     l.tapWrong(n.human1, n.desk1, n.desk3, n.blackBorad)
-    l.tap(n.desk2, touch => {
+    l.tap(n.desk2, sit)
+    // She may as well be brought to her seat.
+    l.drag(n.human1, {
+      top: true,
+      drop({ tapped, touch }) {
+        const [desk] = thingsUnder(n.human1, [n.desk1, n.desk2, n.desk3])
+        l.goHome(n.human1)
+        if (tapped || !desk) return
+        if (desk === n.desk2) sit(touch)
+        else l.wrongOn(desk)
+      },
+    })
+    function sit(touch: Touch) {
       if (!n.admissionTicket2.active) return l.playWrongAction(l.root, l.root.fromWorld(touch))
       l.isEnd = true
       n.dialog.active = false
@@ -94,6 +108,6 @@ export default level(
         1.3: () => l.swap(n.human1, n.human2),
         1.8: () => l.playRightAction(l.root, v(-60, -330)),
       })
-    })
+    }
   },
 )

@@ -28,7 +28,7 @@ export default level(
       face: group(-80, -120, {
         palms: prints.map(([x, y], i) => pic('raised-hand', x, y, 62, { hidden: true, angle: i * 35 - 70, z: 1 })),
       }),
-      dialog: bubble('别过来……零分……', -170, 70, { size: 26 }),
+      dialog: bubble('别过来……59分……', -170, 70, { size: 26 }),
       shout: bubble(shouts[0], -215, -10, { size: 30, by: '', tail: 'left', hidden: true }),
     },
     hint: '做噩梦的人，怎么才能醒？轻轻拍拍他。',

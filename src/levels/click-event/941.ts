@@ -11,7 +11,7 @@ export default level(
   941,
   ClickEvent,
   {
-    title: '帮美女减肥。',
+    title: '帮她变回原来的样子。',
     nodes: {
       wall: place('plain-pink'),
       goddessFat: group(0, -75, photo('hips', 'worried')),
@@ -22,9 +22,9 @@ export default level(
       treadmill: pic('treadmill', 0, -370, 150),
       magicMirror: pic('magic-mirror', 240, -365, 140),
     },
-    hint: '她真的胖了吗？看看相框，是不是也胖了？',
+    hint: '真的是她变宽了吗？看看相框，是不是也宽了？',
     answer: '两根手指按在照片上，往中间捏，把拉宽的照片捏回去。',
-    caption: '不是人胖了，是照片拉宽了。',
+    caption: '人没变，是照片拉宽了。',
     solve: (f, n) => f.pinch(n.touchNode, 380, 120),
     fail: (f, n) => f.tap(n.treadmill),
   },

@@ -38,7 +38,7 @@ export default level(
     else l.prop(n.boat)
     l.prop(n.phone)
     l.prop(n.hotAirBalloon)
-    l.prop(title, { onto: n.water, done: cross })
+    l.prop(title, { onto: n.water, tapFree: true, done: cross })
     function cross() {
       l.isEnd = true
       n.says.active = false

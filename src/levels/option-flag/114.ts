@@ -1,4 +1,4 @@
-import { box, bubble, level, OptionFlag, person, place, pushButton, text, v, wordsOf } from '../kit/index.ts'
+import { box, bubble, level, OptionFlag, person, place, pushButton, text, touched, v, wordsOf } from '../kit/index.ts'
 import { altered, glimpse } from '../tips/field.ts'
 
 const GAP = 104
@@ -50,7 +50,7 @@ export default level(
   (l, n) => {
     const lit = () => n.circle.flatMap((lamp, i) => (i < LOWEST && lamp.active ? [i + 1] : [])).join(' ')
     n.btn.forEach((button, i) => {
-      l.tap(button, () => {
+      touched(l, button, () => {
         l.clickMusic()
         if (i < LOWEST) n.circle[i]!.active = !n.circle[i]!.active
       })

@@ -1,5 +1,5 @@
 import { gameEvents } from '../../framework/events.ts'
-import { bubble, budge, level, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, budge, level, OptionFlag, person, pic, place, touched, v, wordsOf } from '../kit/index.ts'
 
 const chick = (x: number, y: number, offstage = false) => pic('baby-chick', x, y, 104, { offstage })
 
@@ -42,7 +42,7 @@ export default level(
     for (const other of n.others) l.tap(other, () => wrong(other))
     l.drag(n.redNode, { drop: ({ tapped }) => tapped && budge(n.redNode) })
     for (const one of n.btnNode) {
-      l.tap(one, () => {
+      touched(l, one, () => {
         found.add(one)
         one.active = false
         l.sound('chick')

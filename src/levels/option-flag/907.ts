@@ -42,9 +42,8 @@ export default level(
         drop() {
           if (prop === redBag && liesOn(redBag, boy1)) return run()
           if (prop === redBag && liesOn(redBag, girl1)) wordsOf(n.says).text = '它一下就跑了！'
-          const isWrong = prop !== redBag || liesOn(redBag, girl1)
           prop.pos = l.home(prop)
-          if (isWrong) l.after(0.1, () => l.wrongOn(prop))
+          if (prop !== redBag) l.after(0.1, () => l.wrongOn(prop))
         },
       })
     }
