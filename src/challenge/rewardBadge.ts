@@ -4,6 +4,7 @@ import { headArt } from '../art/people/names.ts'
 import { picture } from '../art/scene.ts'
 import { Cfg, type ChapterCfg, isUnlocked, rewardType, StudentData, settledChapters, TeacherData } from '../data/index.ts'
 import type { Look } from '../engine/index.ts'
+import { courseSigns } from '../popups/chooseCourse.ts'
 
 export const BADGE_PICTURE = 54
 
@@ -11,18 +12,7 @@ export const BADGE_PICTURE = 54
 const look = (art: Art) => picture(art, BADGE_PICTURE)
 const students = Cfg.Student.filter({}).map(({ who }) => look(headArt(who, 'happy')))
 const teachers = Cfg.Teacher.filter({}).map(({ who }) => look(headArt(who, 'happy')))
-const courses = (
-  [
-    'scroll',
-    'abacus',
-    'brain',
-    'input-latin-letters',
-    'paintbrush',
-    'atom-symbol',
-    'artist-palette',
-    'red-question-mark',
-  ] as const
-).map(look)
+const courses = courseSigns.map(look)
 const rooms = { class: look('school'), newYear: look('red-envelope'), gaoKao: look('graduation-cap') }
 const gift = look('wrapped-gift')
 

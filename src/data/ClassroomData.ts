@@ -6,7 +6,7 @@ import { ClassroomConstans } from './ClassroomConstans.ts'
 import { GameData } from './GameData.ts'
 import { msg } from './msg.ts'
 import { addProgress } from './progress.ts'
-import { drawQuestions, havePlayModelByCourse, playedQuestions, recordQuestions } from './questionDraw.ts'
+import { drawQuestions, havePlayModelByCourse, recordQuestions } from './questionDraw.ts'
 import { classroom } from './records.ts'
 import { TaskConstans } from './TaskConstans.ts'
 import { TaskData } from './TaskData.ts'
@@ -140,15 +140,7 @@ const classroomData = {
   setTopicIdArr,
   beginLesson,
   setTopicList,
-  getTopicTitleInfoArr: (kind: number, count: number) => drawQuestions(vo.curCourseId, kind, count),
-  getCoursePlayedLevel: playedQuestions,
-  setCoursePlayedLevel(course: number, kind: number, questions: number[]) {
-    playedQuestions(course, kind)
-    vo.coursePlayedLevel[course]![kind] = questions
-  },
-
   getCurTopicTitleInfo,
-  getCurTopicProgressInfo: () => vo.curtopicProgressInfo,
   addCurTopicTitleProgress: () => void vo.curtopicProgressInfo.titleIndex++,
   addCurTopicProgress: () => void vo.curtopicProgressInfo.topicIndex++,
   /** Of all its questions, so that none is asked without its picture. */
@@ -177,7 +169,6 @@ const classroomData = {
     classroom.save()
   },
   getDoneCourseCount: () => vo.doneCourseCount,
-  getAllDoneCourseCount: () => vo.doneCourseCount,
   addDoneCourseCount(n: number) {
     vo.doneCourseCount = Math.max(1, vo.doneCourseCount + n)
     addSomeDoneCourseCount(vo.curCourseId)

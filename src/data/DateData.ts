@@ -17,11 +17,6 @@ const dateData = {
   loadData: () => dates.load(),
   saveData: () => dates.save(),
   getLoginDay: () => vo.loginDay,
-  getEnterClassroomEveryDayCount: () => vo.enterClassroomEveryDayCount,
-  addEnterClassroomEveryDayCount() {
-    vo.enterClassroomEveryDayCount++
-    dates.save()
-  },
 }
 
 export const DateData = { GetInstance: () => dateData }

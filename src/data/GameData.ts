@@ -33,7 +33,6 @@ const set =
 const gameData = {
   loadData: () => player.load(),
   saveData: () => player.save(),
-  clearData: () => player.clear(),
 
   getKeyCount: () => vo.keyCount,
   addKeyCount: add('keyCount'),
@@ -48,19 +47,12 @@ const gameData = {
   setLoveRestoreTime: keep('loveRestoreTime'),
 
   getUserID: () => vo.userID,
-  setUserID: set('userID'),
   getNickName: () => vo.nickName,
   setNickName: keep('nickName'),
   getModelInfo: () => vo.modelInfo,
   setModelInfo: keep('modelInfo'),
-  getModelInfoTemp: () => vo.modelInfoTemp,
-  setModelInfoTemp: set('modelInfoTemp'),
   getRewardInfo: () => vo.rewardInfo,
   setRewardInfo: keep('rewardInfo'),
-  getRewardsRecord: () => vo.rewardRecord,
-  setRewardsRecord: keep('rewardRecord'),
-  getStatusRecord: () => vo.statusRecord,
-  setStatusRecord: keep('statusRecord'),
   getGuideData: () => vo.guide,
   setGuideData: keep('guide'),
 

@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { audio } from '../engine/audio.ts'
 import { AudioManager, musicCofig } from './AudioManager.ts'
 import { common } from './common.ts'
-import { tumbo_sound_manager } from './tumbo_sound_manager.ts'
+import { tumbo_sound_manager } from './unused/soundControls.ts'
 
 afterEach(() => {
   AudioManager.isAudioOn = true

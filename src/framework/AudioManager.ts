@@ -70,9 +70,4 @@ export const AudioManager = {
   stopEffect(id?: number) {
     if (id !== undefined) audio.stopEffect(id)
   },
-  /** Everything pauses, the music too. */
-  stopAllEffect: () => audio.pause(),
-  resumeAllEffect: () => audio.resume(),
-  stopAllEffect2: () => audio.stopEffects(),
-  InitAudioClip: (name: SoundName) => audio.preload([musicCofig[name]]),
 }

@@ -1,4 +1,5 @@
 /** A button that stands for a gesture: for devices without a second finger or without a motion sensor. */
+import { INK } from '../art/palette.ts'
 import { Node, type Shape } from '../engine/index.ts'
 import { page } from '../engine/page.ts'
 import { fw } from './fw.ts'
@@ -25,8 +26,8 @@ export function deviceLacks(gesture: DeviceGesture) {
 export function resultControl(gesture: DeviceGesture, use: () => void) {
   const size = 96
   const shapes: Shape[] = [
-    { circle: [0, -6, size / 2 - 4], fill: '#4a3426', opacity: 0.25 },
-    { circle: [0, 0, size / 2 - 4], fill: '#8f7bea', stroke: '#4a3426', width: 4 },
+    { circle: [0, -6, size / 2 - 4], fill: INK, opacity: 0.25 },
+    { circle: [0, 0, size / 2 - 4], fill: '#8f7bea', stroke: INK, width: 4 },
   ]
   const control = new Node('resultControl', { kind: 'shapes', shapes })
   Object.assign(control, { width: size, height: size, z: 100, button: { call: use } })

@@ -1,4 +1,5 @@
 /** A head teacher's card. Its one button says in which of six states she is, and acts on it. */
+import { INK } from '../../art/palette.ts'
 import { headArt } from '../../art/people/names.ts'
 import { box, pic, picture, text } from '../../art/scene.ts'
 import { button, card, colourButton, setLabel } from '../../art/ui/index.ts'
@@ -22,7 +23,7 @@ const grounds = ['#ffffff', '#fff3c4'].map(
 
 export const teacherCard = (i: number, x: number, y: number): Spec => ({
   ...card(x, y, WIDTH, HEIGHT, {
-    '#field': box(-236, 0, 166, 166, { fill: fields[i % fields.length]!, line: '#4a3426', lineWidth: 3, round: 22 }),
+    '#field': box(-236, 0, 166, 166, { fill: fields[i % fields.length]!, line: INK, lineWidth: 3, round: 22 }),
     '#face': { ...pic('graduation-cap', -236, 0, FACE), look: faces[i]! },
     '#lock': pic('locked', -166, 62, 50),
     '#name': text('', -128, 0, 44, { anchor: [0, 0.5], outlineWidth: 0 }),

@@ -1,5 +1,5 @@
 /** The head teachers to choose from: in use, owned, or to be won by class hours, videos or medals. */
-import { SOFT_INK } from '../../art/palette.ts'
+import { INK, SOFT_INK } from '../../art/palette.ts'
 import { area, box, drawing, text } from '../../art/scene.ts'
 import { badge, ground, ribbon } from '../../art/ui/index.ts'
 import { Cfg, ClassroomData, MyConstans, TeacherData } from '../../data/index.ts'
@@ -23,7 +23,7 @@ export default view(
         { box: [-375, 150, 750, 900], fill: '#fdf3d8' },
         { path: 'M-375,-1050 H-250 Q-262,-560 -322,-150 H-375 Z M375,-1050 H250 Q262,-560 322,-150 H375 Z', fill: '#ef8f8f' },
         { box: [-375, 146, 750, 40], fill: '#d9a066' },
-        { box: [-375, 146, 750, 8], fill: '#4a3426' },
+        { box: [-375, 146, 750, 8], fill: INK },
       ],
       0,
       0,
@@ -35,7 +35,7 @@ export default view(
       470,
       250,
       56,
-      { fill: '#fff6dc', line: '#4a3426', round: 28, setUp: atEdges({ top: 169 }) },
+      { fill: '#fff6dc', line: INK, round: 28, setUp: atEdges({ top: 169 }) },
       { lbClassHour: text('', 0, 0, 28, { outlineWidth: 0 }) },
     ),
     teacherNode: area(0, 330, 190, 370),

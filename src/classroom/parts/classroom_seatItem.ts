@@ -1,11 +1,10 @@
 /** One desk of the class: its pupil raises a hand, stands up, speaks, is glad or sad; the teacher's tap picks him. */
 import { speech, speechBubble } from '../../art/ui/index.ts'
 import { ClassroomConstans, ClassroomData, GameData, MyConstans } from '../../data/index.ts'
-import { anyOf, type Node, type Touch } from '../../engine/index.ts'
+import { anyOf, type Node, randomInt, type Touch } from '../../engine/index.ts'
 import { AudioManager, gameEvents } from '../../framework/index.ts'
 import { deskPupil, PUPIL, pupilAt, RISE } from '../../popups/deskPupil.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
-import { MyTool } from '../../shell/MyTool.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
 import { classroomState } from '../classroomState.ts'
 import { asksTeacher, currentKind, currentRow, isJudged, topicKind } from '../kinds.ts'
@@ -63,7 +62,7 @@ export function seatItem(v: baseComponent, desk: Node, bubble: Node, seatIndex: 
     desk.after(0.3, () => {
       bubble.y = seated.y + RISE
       if (isJudged(kind)) {
-        const isRight = MyTool.myRandom(1, 100) <= ARE_RIGHT
+        const isRight = randomInt(1, 100) <= ARE_RIGHT
         setStudentAnswerRight(isRight)
         mouth.say(isRight ? row.answer! : anyOf(row.otherAnswer!), ALONE)
       } else if (kind === topicKind.choosePop) mouth.say(row.title, ALONE)

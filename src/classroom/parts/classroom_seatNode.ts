@@ -1,8 +1,7 @@
 /** The six desks of the class. */
 import { group } from '../../art/scene.ts'
 import { ClassroomConstans, MyConstans, StudentData } from '../../data/index.ts'
-import { anyOf } from '../../engine/index.ts'
-import { MyTool } from '../../shell/MyTool.ts'
+import { anyOf, randomInt, shuffled } from '../../engine/index.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
 import { currentKind, currentRow, isCheck, topicKind } from '../kinds.ts'
 import { part, withFrontRow } from '../part.ts'
@@ -38,7 +37,7 @@ export const seatNode = part(
     v.hear(msg.classroomStudentHandsUp, () => {
       if (!currentRow() || isCheck(currentKind())) return
       const idle = seated().filter(item => item.getItemState() === classroomSeatState.await)
-      for (const item of MyTool.arrSort(idle).slice(0, MyTool.myRandom(2, 3))) item.raiseHand()
+      for (const item of shuffled(idle).slice(0, randomInt(2, 3))) item.raiseHand()
     })
 
     v.hear(msg.classroomStudentAnswer, () => {
@@ -46,7 +45,7 @@ export const seatNode = part(
       const kind = currentKind()
       if (!row || (kind !== topicKind.chooseWord && kind !== topicKind.choosePicture)) return
       const raised = items.filter(item => item.getItemState() === classroomSeatState.handsUp)
-      for (const [i, item] of MyTool.arrSort(raised).entries())
+      for (const [i, item] of shuffled(raised).entries())
         item.showDialogueWithAnswer(i === 0 ? row.answer! : anyOf(row.otherAnswer!), i === 0)
     })
 
@@ -69,7 +68,7 @@ export const seatNode = part(
         if ((i === 4 && seatIndex === 2) || (i === 5 && seatIndex === 3)) break
         speakers.push(item)
       }
-      for (const item of MyTool.arrSort(speakers).slice(0, MOST_VOICES)) item.showDialogueByWrong(words)
+      for (const item of shuffled(speakers).slice(0, MOST_VOICES)) item.showDialogueByWrong(words)
     }
     v.hear(msg.classroomShowStudentDialogue, onClassroomShowStudentDialogue)
 

@@ -2,7 +2,7 @@
 import { text } from '../../art/scene.ts'
 import { sheet } from '../../art/ui/index.ts'
 import { MyConstans } from '../../data/index.ts'
-import { MyTool } from '../../shell/MyTool.ts'
+import { randomInt, shuffled } from '../../engine/index.ts'
 import { classroomState } from '../classroomState.ts'
 import { asksTeacher, currentKind, currentRow, isJudged, topicKind } from '../kinds.ts'
 import { part, withEdge } from '../part.ts'
@@ -42,8 +42,8 @@ export const selectNode = part(
       const kind = currentKind()
       const row = currentRow()
       if (!row || !asksTeacher(kind) || kind === topicKind.choosePop) return
-      const place = MyTool.myRandom(0, 2)
-      const words = MyTool.arrSort([...row.otherAnswer!])
+      const place = randomInt(0, 2)
+      const words = shuffled(row.otherAnswer!)
       words[place] = row.answer!
       panel.choose(words, place)
       n.imgSelectHint.active = false

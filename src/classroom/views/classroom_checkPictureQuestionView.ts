@@ -1,7 +1,7 @@
 import { picture, text } from '../../art/scene.ts'
 import { MyConstans } from '../../data/index.ts'
+import { randomInt, shuffled } from '../../engine/index.ts'
 import { gameEvents } from '../../framework/index.ts'
-import { MyTool } from '../../shell/MyTool.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
@@ -50,8 +50,8 @@ export default view(
       if (row.picture) n.imgPicture.show(picture(row.picture, 580))
       showPupilName(n.lbStudentName)
       if (currentKind() === topicKind.checkChoosePicture) {
-        const place = MyTool.myRandom(0, 2)
-        const words = MyTool.arrSort([...row.otherAnswer!])
+        const place = randomInt(0, 2)
+        const words = shuffled(row.otherAnswer!)
         words.splice(place, 0, row.answer!)
         panel.choose(words, place)
       } else {

@@ -3,6 +3,7 @@ import { Node, Stage } from '../../engine/index.ts'
 import { fw, Platform } from '../../framework/index.ts'
 import { AnimationComponent } from './AnimationComponent.ts'
 import { unusedMovements } from './movements.ts'
+import { changeToChineseNumbers, getRandomStr2, keepTwoDecimal, keepTwoDecimalFull, setDecimals } from './numbers.ts'
 import { typewriterLabel } from './typewriterLabel.ts'
 import { TransformWidgetComponent, WidgetComponent } from './widgets.ts'
 
@@ -95,3 +96,11 @@ test.each<[height: number, platform: number | undefined, edge: number, scale: nu
   stage.step()
   expect([height / 2 - node.y - 50, other.scaleX]).toEqual([edge, scale])
 })
+
+test.each<[string, unknown, unknown]>([
+  ['two decimals', [keepTwoDecimalFull(3), keepTwoDecimalFull('3.146'), keepTwoDecimalFull('x')], ['3.00', '3.15', '']],
+  ['as a number', [keepTwoDecimal(2.345), keepTwoDecimal('x')], [2.35, 0]],
+  ['without idle zeros', setDecimals(2.5, 2), '2.5'],
+  ['a text without l, O and o', /^[1-9a-km-np-zA-NP-Z]{500}$/.test(getRandomStr2(500)), true],
+  ['numerals', [0, 10, 11, -1].map(changeToChineseNumbers), ['零', '十', '', '']],
+])('%s', (_, result, wanted) => expect(result).toEqual(wanted))

@@ -1,0 +1,40 @@
+/** Operations of the records that no room calls. They move to their record with the first one that does. */
+import { drawQuestions, playedQuestions } from '../questionDraw.ts'
+import { classroom, dates, player } from '../records.ts'
+
+const keep =
+  <K extends keyof typeof player.vo>(field: K) =>
+  (value: (typeof player.vo)[K]) => {
+    player.vo[field] = value
+    player.save()
+  }
+
+export const unusedOfGameData = {
+  clearData: () => player.clear(),
+  setUserID: (id: string | null) => void (player.vo.userID = id),
+  getModelInfoTemp: () => player.vo.modelInfoTemp,
+  setModelInfoTemp: (passed: typeof player.vo.modelInfoTemp) => void (player.vo.modelInfoTemp = passed),
+  getRewardsRecord: () => player.vo.rewardRecord,
+  setRewardsRecord: keep('rewardRecord'),
+  getStatusRecord: () => player.vo.statusRecord,
+  setStatusRecord: keep('statusRecord'),
+}
+
+export const unusedOfDateData = {
+  getEnterClassroomEveryDayCount: () => dates.vo.enterClassroomEveryDayCount,
+  addEnterClassroomEveryDayCount() {
+    dates.vo.enterClassroomEveryDayCount++
+    dates.save()
+  },
+}
+
+export const unusedOfClassroomData = {
+  getTopicTitleInfoArr: (kind: number, count: number) => drawQuestions(classroom.vo.curCourseId, kind, count),
+  getCoursePlayedLevel: playedQuestions,
+  setCoursePlayedLevel(course: number, kind: number, questions: number[]) {
+    playedQuestions(course, kind)
+    classroom.vo.coursePlayedLevel[course]![kind] = questions
+  },
+  getCurTopicProgressInfo: () => classroom.vo.curtopicProgressInfo,
+  getAllDoneCourseCount: () => classroom.vo.doneCourseCount,
+}
