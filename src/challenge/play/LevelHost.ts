@@ -24,9 +24,8 @@ const { gameSuccessView, gameShareView, gameFinishView, popupTipsView, popupSkip
 /** They sell help for the level, which is of no use once it is over. */
 const help = [popupSkipView, popupTipsView] as const
 
-/** Seconds that a level may take to load, and that a long unsolved one waits before the hint beckons. */
+/** Seconds that a level may take to load. */
 const LOAD_LIMIT = 7
-const TIP_PULSE = 10
 /** Seconds between the end of a level and what follows. */
 const AFTER = { solved: 1.3, skipped: 0.3 }
 /** A closing scene that never ends must not hold the player. */
@@ -150,7 +149,7 @@ export class LevelHost implements GameScene {
     // Some levels are won in their first moment.
     nodeContainer.restsUntil = 0
     this.pulseTips(false)
-    this.stopPulse = this.v.node.after(TIP_PULSE, () => this.pulseTips(true))
+    this.stopPulse = this.v.node.after(common.tipBtnQuackTime, () => this.pulseTips(true))
     labelDebug.text = String(file.id)
     labelDebug.active = nodeDebugShake.active = RootCtl.GetInstance().debug
     return true

@@ -1,4 +1,4 @@
-/** What every level is made of: marks, hints, touches, and the one question whether it still listens. */
+/** What every level is made of: marks, touches, and the one question whether it still listens. */
 import { picture } from '../../art/scene.ts'
 import type { Node, Touch, Vec } from '../../engine/index.ts'
 import { call, expoOut, fadeIn, fadeOut, type NodesOf, Node as SceneNode, scaleTo, wait } from '../../engine/index.ts'
@@ -36,12 +36,8 @@ export class Level extends Acting {
   isEnd = false
   /** An animation runs; touches are not judged meanwhile. */
   isPlaying = false
-  /** Events that a long unsolved level sends once, and when. */
-  hints: readonly (readonly [seconds: () => number, event: string])[] = [[() => common.tipBtnQuackTime, 'game_tip3']]
   /** Seconds between the right mark and "game_success2". */
   rightPause = 1
-  private timer = 0
-  private hinted = 0
   private everyStep: ((seconds: number) => void)[] = []
   private tries: Tries
   /** What can be dragged, and whether a finger holds it. */
@@ -74,12 +70,6 @@ export class Level extends Acting {
 
   private update(seconds: number) {
     for (const action of this.everyStep) action(seconds)
-    if (this.closed) return
-    this.timer += seconds
-    const next = this.hints[this.hinted]
-    if (!next || this.timer <= next[0]()) return
-    this.hinted++
-    gameEvents.emit(next[1])
   }
 
   // Marks

@@ -6,7 +6,6 @@ import type { Judged } from './level.ts'
 
 export class PropArray extends FinishFlag {
   override rightCode = 0
-  override hints = []
   private hand?: Node
 
   touchBtn(event: Judged, data: string) {

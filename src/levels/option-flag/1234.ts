@@ -60,10 +60,6 @@ export default level(
       n.btn5.run(l.hop(3, 0.12, 30, false))
       l.playRightAction(l.root, v(20, -365))
     }
-    l.hints = [
-      [() => 30, 'game_tip1'],
-      [() => 60, 'game_tip2'],
-    ]
 
     walks.forEach(([left, right, back], i) => {
       const { x, y } = btnNode[i]!

@@ -45,10 +45,6 @@ export default level(
     const { clickArea, hoop, boy, ball } = n
     let amount = 0
     let thrown = false
-    l.hints = [
-      [() => 30, 'game_tip1'],
-      [() => 60, 'game_tip2'],
-    ]
 
     for (const one of [clickArea, hoop]) {
       touched(l, one, ({ y, startY }) => {

@@ -25,10 +25,6 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 4
-    l.hints = [
-      [() => 30, 'game_tip1'],
-      [() => 60, 'game_tip2'],
-    ]
     l.onRight = () => {
       n.guide.frame(1)
       wordsOf(n.says).text = '啊，说反了'

@@ -39,10 +39,6 @@ export default level(
   (l, n) => {
     const btnNode = [n.btn1, n.btn2, n.btn3]
     l.rightCode = 5
-    l.hints = [
-      [() => 30, 'game_tip1'],
-      [() => 60, 'game_tip2'],
-    ]
     l.onRight = () => {
       n.dream.text = '！'
       n.btn5.run(l.hop(2, 0.12, 40, false))

@@ -1,4 +1,3 @@
-import { common } from '../../framework/common.ts'
 import type { Shape } from '../kit/index.ts'
 import { bubble, drawing, level, moveBy, OptionFlag, pic, place, text, v } from '../kit/index.ts'
 import { regular, shapeFace } from '../kit/puzzles/shapeFriends.ts'
@@ -38,7 +37,6 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 4
-    l.hints = [[() => common.tipBtnQuackTime, 'game_tip7']]
     l.onRight = () => {
       n.count.forEach((number, i) => {
         l.after(0.12 * i, () => {

@@ -32,7 +32,6 @@ export default level(
   (l, n) => {
     const words = n.numberText.children[0]!
     let question = FIRST
-    l.hints = []
     l.dressTeachers(n.teacher)
     l.root.every(5, () => {
       if (l.closed) return

@@ -31,7 +31,6 @@ export default level(
     },
   },
   (l, n) => {
-    l.hints = []
     const looks = l.root.run(
       forever(...[wait(2), call(() => l.swap(n.watching, n.away))], ...[wait(3), call(() => l.swap(n.away, n.watching))]),
     )

@@ -24,7 +24,6 @@ export default level(
     fail: (f, n) => f.tap(n.pen),
   },
   (l, n) => {
-    l.hints = []
     for (const tool of [n.pen, n.eraser]) {
       l.drag(tool, {
         ...{ top: true, grow: true },

@@ -69,7 +69,6 @@ export default level(
     const turnsAt = 255
     let moveDir = 1
     let amount = 0
-    l.hints = []
     world.enabled = false
     l.after(0.2, () => {
       world.enabled = true
