@@ -66,12 +66,14 @@ export class SceneState extends Level {
       for (const { on, run, when } of more.carrier || more.axis ? [] : rules) this.bothWays(node, on, run, when)
       drag(this, node, {
         ...more,
-        drop: ({ touch, tapped, nudged }) => {
+        drop: ({ touch, nudged }) => {
           const open = rules.filter(({ when }) => when?.() ?? true)
           const rule = open.find(({ on }) => liesOn(node, on))
           if (rule && !nudged) return rule.run()
           const touches = open.some(({ on }) => node.meets(on) || isOnItsWay(this, node, on))
-          if (miss !== 'stay') this.miss(node, miss === 'wrong' && (tapped || !touches))
+          // Whoever only tries whether a thing of use can be moved gave no answer.
+          const isFree = touches || (nudged && rules.length > 0)
+          if (miss !== 'stay') this.miss(node, miss === 'wrong' && !isFree)
           after?.(touch)
         },
       })

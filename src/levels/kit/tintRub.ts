@@ -2,6 +2,7 @@
 import type { Node } from '../../engine/index.ts'
 import { NUDGE } from './drag.ts'
 import { liesOn } from './liesOn.ts'
+import { isOnItsWay } from './onItsWay.ts'
 import type { SceneState } from './sceneState.ts'
 
 type Colour = readonly [red: number, green: number, blue: number]
@@ -25,7 +26,7 @@ export function tintRub(l: SceneState, prop: Node, figure: Node, from: Colour, t
       isRubbed = false
     },
     after({ far }) {
-      if (!isRubbed && far > NUDGE) l.after(0.2, () => l.closed || l.wrongOn(prop))
+      if (!isRubbed && far > NUDGE && !isOnItsWay(l, prop, figure)) l.after(0.2, () => l.closed || l.wrongOn(prop))
     },
     move({ dx, dy }) {
       way += Math.hypot(dx, dy)

@@ -45,7 +45,7 @@ export default level(
     answer: '把老婆拖到画面外面去，左边右边都行。',
     caption: '自由了三秒钟，肚子就饿了。',
     solve: (f, n) => f.drag(n.girlNode, [345, -205]),
-    fail: (f, n) => f.drag(n.girlNode, [60, -205]),
+    fail: (f, n) => f.tap(n.television),
   },
   (l, n) => {
     const { girlNode: wife, husband } = n
@@ -56,8 +56,7 @@ export default level(
       bounds: null,
       top: true,
       drop({ touch }) {
-        const isUpOrDown = Math.abs(wife.y - l.home(wife).y) > 120
-        if (Math.abs(wife.x) <= OUT && !edgeAt(touch)) return l.miss(wife, !isUpOrDown)
+        if (Math.abs(wife.x) <= OUT && !edgeAt(touch)) return l.goHome(wife)
         l.state = 1
         wife.active = false
         n.says.active = false

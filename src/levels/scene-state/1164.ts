@@ -69,7 +69,7 @@ export default level(
       grab: touch => (isLetter = n.corner.active && n.corner.contains(touch)),
       drop() {
         if (!note.active && (isLetter || liesOn(bag, spot))) shakeOut()
-        else l.miss(bag, !bag.meets(spot))
+        else l.goHome(bag)
       },
     })
     touched(l, note, open)

@@ -10,7 +10,9 @@ import {
   place,
   rightMark,
   SceneState,
+  SLIP,
   scaleTo,
+  wantsPull,
   wordsOf,
 } from '../kit/index.ts'
 export default level(
@@ -59,7 +61,9 @@ export default level(
       },
     })
     const askVideo = l.video(camera)
-    for (const thing of things) l.setTouch(thing, [pack(thing)], { after: () => thing === camera && askVideo() })
+    wantsPull(l, bag, camera)
+    for (const thing of things)
+      l.setTouch(thing, [pack(thing)], { after: ({ far }) => thing === camera && far <= SLIP && askVideo() })
     l.setTouch(bag, [
       {
         on: girl,

@@ -3,6 +3,7 @@ import {
   group,
   jumpTo,
   level,
+  moveTo,
   person,
   pic,
   place,
@@ -61,6 +62,7 @@ export default level(
         if (l.closed) return
         l.playBtnSound()
         l.state = 1
+        content.run(moveTo(WAY, 0, 0.2))
         l.swap(n.childNode1, n.childNode2)
         l.swap(n.balloon, n.bang)
         l.sound('balloonBurst')

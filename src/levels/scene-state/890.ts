@@ -1,4 +1,17 @@
-import { area, box, bubble, level, liesOn, moveTo, person, place, rightMark, SceneState, wordsOf } from '../kit/index.ts'
+import {
+  area,
+  box,
+  bubble,
+  isOnItsWay,
+  level,
+  liesOn,
+  moveTo,
+  person,
+  place,
+  rightMark,
+  SceneState,
+  wordsOf,
+} from '../kit/index.ts'
 
 const HEIGHT = 185
 const STEP = 135
@@ -50,7 +63,10 @@ export default level(
           // Over the lowest one he climbs up by himself; two who stack themselves elsewhere have the right idea.
           const isOver = Math.abs(one!.x - base!.x) < 90 && one!.y > base!.y
           if (!isOver && !tower.some(other => liesOn(one!, other)))
-            return l.miss(one!, !nudged && !n.dwarfNode.some(other => other !== one && one!.meets(other)))
+            return l.miss(
+              one!,
+              !nudged && !isOnItsWay(l, one!, base!) && !n.dwarfNode.some(other => other !== one && one!.meets(other)),
+            )
           const spot = n.posNode[tower.length - 1]!
           tower.push(one!)
           one!.run(moveTo(spot.x, spot.y, 0.1))

@@ -12,8 +12,10 @@ import {
   repeat,
   rightMark,
   SceneState,
+  SLIP,
   scaleTo,
   scrollScene,
+  touched,
 } from '../kit/index.ts'
 
 /** How far the street can be pulled to the right. */
@@ -70,8 +72,8 @@ export default level(
     l.setTouch(cloth, [{ on: boy, run: dress }], { gate })
     l.tapWrong(boy)
     for (const one of [n.sign, n.arrow]) l.tap(one, () => strip.run(moveTo(HIDDEN, 0, 0.3)))
-    l.tap(door, () => {
-      if (l.state === 0) return l.wrongOn(door)
+    touched(l, door, ({ far }) => {
+      if (l.state === 0) return far > SLIP || l.wrongOn(door)
       l.state = 2
       l.sound('doorOpen')
       n.refusal.active = false

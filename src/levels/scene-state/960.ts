@@ -1,4 +1,18 @@
-import { area, bubble, group, level, person, pic, place, pushButton, rightMark, SceneState, text, wordsOf } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  budge,
+  group,
+  level,
+  person,
+  pic,
+  place,
+  pushButton,
+  rightMark,
+  SceneState,
+  text,
+  wordsOf,
+} from '../kit/index.ts'
 
 const WAY = 240
 
@@ -66,8 +80,9 @@ export default level(
       onOKBtn() {
         if (l.deaf) return
         l.playBtnSound()
+        if (!ring.active) return budge(n.girl)
         // The sign itself, the sand before it and the footprints beside it.
-        if (!ring.active || !n.spotNode.contains(ring.toWorld())) {
+        if (!n.spotNode.contains(ring.toWorld())) {
           l.playWrongAction(l.root, ring.pos)
           ring.active = false
           return
