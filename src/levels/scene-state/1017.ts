@@ -1,5 +1,6 @@
 import {
   bubble,
+  budge,
   group,
   level,
   moveBy,
@@ -95,7 +96,7 @@ export default level(
         },
       },
     ])
-    l.setTouch(bare)
+    l.setTouch(bare, [{ on: hero, run: () => [l.goHome(bare), budge(saddle)] }])
     l.setTouch(saddled, [
       {
         on: hero,

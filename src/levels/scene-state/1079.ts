@@ -1,4 +1,18 @@
-import { bubble, fadeOut, level, liesOn, moveTo, par, person, pic, place, rightMark, SceneState, scaleTo } from '../kit/index.ts'
+import {
+  bubble,
+  budge,
+  fadeOut,
+  level,
+  liesOn,
+  moveTo,
+  par,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  scaleTo,
+} from '../kit/index.ts'
 
 const boxes = [-215, 0, 215].map(x => [x, -385] as const)
 
@@ -73,7 +87,11 @@ export default level(
         top: true,
         drop() {
           const partner = pills.find(one => one !== pill && one.active && liesOn(pill, one))
-          if (!partner) return l.goHome(pill)
+          if (!partner) {
+            // One is too small for her: the others call.
+            if (liesOn(pill, girl)) for (const other of pills) if (other !== pill) budge(other)
+            return l.goHome(pill)
+          }
           pill.active = false
           if (++merges === 1) {
             l.playBtnSound()

@@ -88,16 +88,15 @@ export default level(
         1.6: () => l.playRightAction(),
       })
     }
-    l.setTouch(flag, [
-      {
-        on: man,
-        run() {
-          l.swap(flag, n.worn)
-          l.state = 1
-          l.clickMusic()
-        },
-      },
-    ])
+    const cheer = () => {
+      l.swap(flag, n.worn)
+      l.state = 1
+      l.clickMusic()
+    }
+    l.setTouch(
+      flag,
+      [man, n.says].map(on => ({ on, run: cheer })),
+    )
     rally()
   },
 )

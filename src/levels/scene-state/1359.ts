@@ -10,7 +10,7 @@ export default level(
       m1: person('father', { pose: 'point', face: 'smirk' }, -215, -210, 360),
       m2: person('father', { pose: 'shrug', face: 'shock' }, -215, -210, 360, { hidden: true }),
       m7: area(150, -390, 120, 190, { anchor: [0.5, 0] }),
-      m4: person('xiaoming', { pose: 'pray', face: 'teary' }, 150, -390, 200, { anchor: [0.5, 0] }),
+      m4: person('xiaoming', { pose: 'pray', face: 'teary' }, 150, -390, 200, { anchor: [0.5, 0], area: [260, 250] }),
       m3: person('xiaoming', { pose: 'hips', face: 'smirk', clothes: 'suit', wear: ['sunglasses'] }, 150, -215, 350, {
         hidden: true,
       }),

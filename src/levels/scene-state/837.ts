@@ -1,4 +1,4 @@
-import { bubble, level, moveBy, person, pic, place, rightMark, SceneState, trembles } from '../kit/index.ts'
+import { bubble, level, moveBy, person, pic, place, rightMark, SceneState, SLIP, touched, trembles } from '../kit/index.ts'
 
 export default level(
   837,
@@ -35,8 +35,8 @@ export default level(
     let knocks = 0
     l.solved = 3
     l.setTouch([wand, n.bookNode, n.drumstickNode, egg])
-    l.tap(wand, () => {
-      if (l.state > 0) return
+    const knock = () => {
+      if (l.state > 0 || l.deaf) return
       l.playBtnSound()
       wand.run(l.shake(2, 8, 0.04))
       if (++knocks < 3) return
@@ -50,7 +50,9 @@ export default level(
         wand.active = false
         trembles(l, egg, 2)
       })
-    })
+    }
+    // Whoever strikes with it, or shakes it, wakes it as well; it is struck at home.
+    touched(l, wand, ({ far }) => (far > SLIP ? l.after(0.15, knock) : knock()))
     l.setTouch(charged, [
       {
         on: egg,

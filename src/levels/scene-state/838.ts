@@ -1,6 +1,7 @@
 import {
   area,
   bubble,
+  budge,
   level,
   liesOn,
   moveTo,
@@ -89,7 +90,12 @@ export default level(
         },
         ...[hero, n.rackNode].map(on => ({ on, when: () => l.state === 2, run: gather })),
       ],
-      { after: () => l.playBtnSound() },
+      {
+        after() {
+          l.playBtnSound()
+          if (l.state === 0 && liesOn(stone, light)) budge(shield)
+        },
+      },
     )
 
     function gather() {
