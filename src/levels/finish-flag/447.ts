@@ -2,6 +2,7 @@ import {
   bubble,
   drawing,
   FinishFlag,
+  leadsTo,
   level,
   moveBy,
   moveTo,
@@ -123,6 +124,7 @@ export default level(
     let count = 0
     let runs = false
     let isChange = false
+    leadsTo(l, snail, bagArray[1])
     l.rightPause = 1.2
 
     const reset = () => {

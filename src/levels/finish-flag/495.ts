@@ -58,7 +58,7 @@ export default level(
     l.each(() => {
       if (!l.deaf) woman.x += pad.way * 3
     })
-    leadsTo(l, n.cake, plank)
+    leadsTo(l, [n.cake, woman], plank)
     l.drag(plank, {
       axis: 'x',
       bounds: { x: -200, y: -450, width: 400, height: 790 },

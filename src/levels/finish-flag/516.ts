@@ -1,4 +1,20 @@
-import { box, bubble, FinishFlag, level, liesOn, moveTo, person, pic, place, text, tile, v, wordsOf } from '../kit/index.ts'
+import {
+  box,
+  bubble,
+  budge,
+  FinishFlag,
+  level,
+  liesOn,
+  moveTo,
+  person,
+  pic,
+  place,
+  text,
+  tile,
+  tugged,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 const option = (letter: string, words: string, i: number, kids = {}) =>
   tile(`${letter === 'B' ? '　' : letter} ${words}`, i % 2 ? 170 : -170, i < 2 ? -75 : -195, [310, 100], {
@@ -35,6 +51,7 @@ export default level(
   (l, n) => {
     const { sunNode: letter, mountainNode: blank } = n
     l.rightPause = 1.5
+    tugged(l, n.item2, () => budge(letter))
     l.drag(letter, {
       top: true,
       move() {

@@ -1,4 +1,18 @@
-import { bubble, drawing, edgeAt, FinishFlag, level, person, pic, place, points, type Shape, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  drawing,
+  edgeAt,
+  FinishFlag,
+  leadsTo,
+  level,
+  person,
+  pic,
+  place,
+  points,
+  type Shape,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 /** Where the card ends, everything is cut. */
 const dashes = Array.from(
@@ -44,6 +58,7 @@ export default level(
     fail: (f, n) => f.tap(n.bagArray[0]),
   },
   (l, n) => {
+    leadsTo(l, l.root.child('#scissors')!, n.bagArray[1])
     n.bagArray.forEach((shape, i) => {
       l.drag(shape, {
         top: true,

@@ -1,4 +1,4 @@
-import { box, bubble, FinishFlag, level, liesOn, moveTo, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import { box, bubble, FinishFlag, leadsTo, level, liesOn, moveTo, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   545,
@@ -40,6 +40,7 @@ export default level(
       },
       drop: ({ tapped }) => tapped && l.onBtn({ target: sign }, 1),
     })
+    leadsTo(l, demolish, sign)
     l.tap(house, () => l.onBtn({ target: house }, 1))
     l.onRight = () => {
       sign.run(moveTo(demolish.x, demolish.y, 0.2))

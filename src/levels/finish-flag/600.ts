@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, jumpBy, level, moveTo, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, budge, FinishFlag, jumpBy, level, moveTo, pic, place, tugged, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   600,
@@ -30,6 +30,7 @@ export default level(
       monkey.run(moveTo(x, y + 40, 0.3))
       wordsOf(n.says).text = '香蕉呢？'
     }
+    tugged(l, monkey, () => budge(banana))
     l.items({
       moves: [banana],
       rests: [monkey, car, bus, tree],

@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, forever, level, moveBy, moveTo, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, forever, leadsTo, level, moveBy, moveTo, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   631,
@@ -27,6 +27,7 @@ export default level(
   (l, n) => {
     const [cracker, yarn, fire, stone] = n.bagArray
     for (const cub of [n.lion1, n.lion2]) cub.run(forever(moveBy(0, 12, 0.15), moveBy(0, -12, 0.15)))
+    leadsTo(l, [n.lion1, n.lion2], cracker, [n.says, '不走不走！'])
     l.items({ moves: [cracker], rests: [yarn, fire, stone], onto: [fire], top: false, right: cracker, goal: fire })
     l.onRight = () => {
       cracker.run(moveTo(fire.x + 10, fire.y + 30, 0.1))

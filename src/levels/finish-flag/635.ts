@@ -1,4 +1,4 @@
-import { area, box, bubble, FinishFlag, level, liesOn, moveTo, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { area, box, bubble, FinishFlag, leadsTo, level, liesOn, moveTo, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   635,
@@ -26,6 +26,7 @@ export default level(
   (l, n) => {
     const [plank, feather, column, gap] = n.bagArray
     l.drag(feather, { moves: false, drop: ({ tapped }) => tapped && l.onBtn({ target: feather }, 1) })
+    leadsTo(l, n.man, plank)
     l.drag(plank, {
       drop({ tapped }) {
         l.playBtnSound()

@@ -1,17 +1,20 @@
 import {
   bubble,
+  budge,
   FinishFlag,
   jumpBy,
   leadsTo,
   level,
   liesOn,
   moveTo,
+  noUse,
   par,
   person,
   pic,
   picture,
   place,
   scaleTo,
+  tugged,
   turnTo,
   v,
   wordsOf,
@@ -51,6 +54,8 @@ export default level(
     l.rightCode = 1
     leadsTo(l, heap, spade)
     for (const one of [child, dog]) l.tap(one, () => l.onBtn({ target: one }, 5))
+    tugged(l, child, () => budge(dog))
+    noUse(l, n.says, [[n.item, '狗守着，用不了！']])
     l.drag(spade, {
       top: true,
       drop({ tapped, nudged }) {

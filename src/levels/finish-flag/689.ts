@@ -4,6 +4,7 @@ import {
   drawing,
   FinishFlag,
   group,
+  leadsTo,
   level,
   moveTo,
   type Outline,
@@ -109,6 +110,7 @@ export default level(
         },
       })
     })
+    leadsTo(l, mouse, goBtnNode)
     l.tap(goBtnNode, () => {
       goBtnNode.active = false
       l.isFinsh = turned(...finshArr)

@@ -4,6 +4,7 @@ import {
   FinishFlag,
   fadeTo,
   forever,
+  leadsTo,
   level,
   moveBy,
   par,
@@ -85,6 +86,7 @@ export default level(
       })
       for (const one of n.beams) one.scaleX = 0
     }
+    leadsTo(l, n.sun, n.mirrors[0])
     n.mirrors.forEach((one, i) => {
       touched(l, one, () => {
         if (runs) return

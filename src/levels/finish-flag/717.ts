@@ -4,6 +4,7 @@ import {
   drawing,
   FinishFlag,
   forever,
+  leadsTo,
   level,
   moveTo,
   par,
@@ -83,6 +84,7 @@ export default level(
     )
     trembles(l, bush, 1.5)
     trembles(l, n.aerial, 1.5)
+    leadsTo(l, car, n.aerial)
     wantsPull(l, bush, n.aerial)
     l.onRight = () => {
       n.aerial.active = false

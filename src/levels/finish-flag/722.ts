@@ -2,6 +2,7 @@ import {
   bubble,
   FinishFlag,
   type Judged,
+  leadsTo,
   level,
   person,
   pic,
@@ -73,6 +74,7 @@ export default level(
       fingerSprite.frame(0)
       n.plug.active = true
     }
+    leadsTo(l, robotSprite, n.socket)
     touched(l, n.socket, () => {
       if (isRuning || plays) return
       l.clickMusic()

@@ -1,4 +1,19 @@
-import { box, bubble, FinishFlag, fadeTo, level, moveTo, person, pic, picture, place, repeat, v, wordsOf } from '../kit/index.ts'
+import {
+  box,
+  bubble,
+  FinishFlag,
+  fadeTo,
+  leadsTo,
+  level,
+  moveTo,
+  person,
+  pic,
+  picture,
+  place,
+  repeat,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   723,
@@ -27,6 +42,7 @@ export default level(
     const { night, werewolf } = n
     const home = l.home(moon)
     l.rightCode = 0
+    leadsTo(l, werewolf, moon)
     l.drag(moon, {
       bounds: null,
       top: true,
@@ -34,7 +50,10 @@ export default level(
       drop() {
         l.clickMusic()
         // It can set, too.
-        if (Math.abs(moon.x) + moon.width / 2 <= 351 && moon.y > -250 && moon.y < 265) return
+        if (Math.abs(moon.x) + moon.width / 2 <= 351 && moon.y > -250 && moon.y < 265) {
+          if (moon.y < 40) l.goHome(moon, 0.2)
+          return
+        }
         l.isFinsh = true
         l.onBtn({ target: moon }, 0)
       },

@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, moveTo, par, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, leadsTo, level, moveTo, par, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   733,
@@ -29,6 +29,7 @@ export default level(
   },
   (l, n) => {
     const [folded, , fire, drink] = n.bagArray
+    leadsTo(l, l.root.child('#sun')!, folded)
     l.items({ moves: n.bagArray, rests: [n.ice], onto: [fire, drink, n.ice], right: folded, goal: n.ice })
     l.onRight = () => {
       folded.run(par(moveTo(n.ice.x, n.ice.y, 0.1), scaleTo(1.1, 0.1)))
