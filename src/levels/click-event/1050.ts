@@ -2,6 +2,7 @@ import {
   area,
   box,
   bubble,
+  budge,
   ClickPlaces,
   call,
   drawing,
@@ -55,6 +56,7 @@ export default level(
       }),
       shredder: pic('shredder', 50, -90, 310),
       targetArea: area(SLOT.x, SLOT.y, 200, 60),
+      above: area(SLOT.x, SLOT.y + 100, 200, 160),
       feed: area(SLOT.x, SLOT.y, 0, 0, { mask: { shapes: [{ box: [-99, 0, 198, 300] }] } }),
       light: pic('glowing-star', 164, -18, 50, { hidden: true }),
       lamp: drawing(
@@ -94,13 +96,13 @@ export default level(
     }
     touched(l, n.onBtn, () => turn(true))
     touched(l, n.offBtn, () => turn(false))
-    l.tapWrong(n.shredder)
+    l.tap(n.shredder, () => budge(isOn ? n.photos.find(one => one.listens)! : n.onBtn))
     for (const photo of n.photos) {
       photo.on('up', () => {
         if (!isOn && liesOn(photo, n.targetArea)) wordsOf(n.says).text = '咦，机器\n不动？'
       })
       l.prop(photo, {
-        onto: [n.targetArea, n.shredder],
+        onto: [n.targetArea, n.shredder, n.above],
         when: () => isOn,
         tapFree: true,
         dropSound: true,

@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, ClickEvent, denies, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   1172,
@@ -24,7 +24,8 @@ export default level(
   },
   (l, n) => {
     const { human1, chips, face1 } = n
-    for (const one of [human1, n.matches, n.lighter]) l.prop(one, { tapNow: true })
+    for (const one of [n.matches, n.lighter]) l.prop(one, { tapNow: true })
+    denies(l, human1, '唔唔！')
     l.prop(chips, {
       onto: human1,
       tapFree: true,

@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, denies, jumpBy, level, moveBy, person, pic, place, text, v } from '../kit/index.ts'
+import { bubble, ClickEvent, denies, jumpBy, leadsTo, level, moveBy, person, pic, place, text, v } from '../kit/index.ts'
 
 export default level(
   1290,
@@ -39,7 +39,8 @@ export default level(
     fail: (f, n) => f.tap(n.human1),
   },
   (l, n) => {
-    l.tapWrong(n.human1, n.clock)
+    l.tapWrong(n.human1)
+    leadsTo(l, n.clock, n.battery)
     // Time stands still: he cannot even shiver.
     denies(l, n.human2, '……')
     l.prop(n.thermometer)

@@ -67,7 +67,7 @@ export default level(
       }
       f.drag(n.match2, n.firecracker)
     },
-    fail: (f, n) => f.tap(n.matchBox),
+    fail: (f, n) => f.tap(n.firecracker),
   },
   (l, n) => {
     const fireworks = n.fireworksRoot.children
@@ -95,7 +95,7 @@ export default level(
       })
     }
     l.tapWrong(n.firecracker)
-    l.prop(n.matchBox)
+    l.prop(n.matchBox, { tapFree: true })
     l.prop(n.match1, {
       onto: n.matchBox,
       tapFree: true,

@@ -1,6 +1,7 @@
 import {
   area,
   bubble,
+  budge,
   ClickEvent,
   drawing,
   level,
@@ -83,7 +84,7 @@ export default level(
         l.swap(one, items[i]!)
       })
     })
-    l.tapWrong(bagRoot)
+    l.tap(bagRoot, () => budge(zipper))
     l.tap(ensureBtn, () => {
       if (packs) return
       packs = true

@@ -1,4 +1,4 @@
-import { box, bubble, ClickEvent, level, person, pic, place, pushButton, table, v } from '../kit/index.ts'
+import { box, bubble, budge, ClickEvent, level, person, pic, place, pushButton, table, v } from '../kit/index.ts'
 
 export default level(
   1393,
@@ -58,7 +58,10 @@ export default level(
         },
       })
     })
-    l.tapWrong(eater, n.dish)
+    l.tapWrong(eater)
+    l.tap(n.dish, () => {
+      for (const [food] of foods) budge(food)
+    })
     l.tap(n.ensureBtn, () => {
       if (eats) return
       eats = true

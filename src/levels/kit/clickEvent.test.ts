@@ -13,7 +13,18 @@ import type { Finger } from './test/finger.ts'
 import { play } from './test/play.ts'
 
 type Things =
-  'food' | 'bag1' | 'human' | 'dialog1' | 'hairClasp' | 'match1' | 'match2' | 'matchBox' | 'desk2' | 'dish2' | 'admissionTicket1'
+  | 'food'
+  | 'bag1'
+  | 'human'
+  | 'dialog1'
+  | 'hairClasp'
+  | 'match1'
+  | 'match2'
+  | 'matchBox'
+  | 'desk2'
+  | 'dish2'
+  | 'admissionTicket1'
+  | 'girl'
 type Play = (f: Finger, n: Record<Things, Node> & Record<'hers' | 'pupils' | 'dialogs', Node[]>) => void
 
 /** What is done, and how many wrong answers it costs; the solution still works afterwards. */
@@ -50,15 +61,16 @@ const cases: readonly [name: string, file: LevelFile, wrong: number, run: Play][
   ],
   ['a hair clasp let go early is no mistake', rapper, 0, (f, n) => f.swipe(n.hairClasp, 120, 0)],
   [
-    'a lit match that misses burns on',
+    'a lit match let go over bare snow burns on',
     fireworks,
-    1,
+    0,
     (f, n) => {
       f.drag(n.match1, n.matchBox)
       f.wait(0.5)
       f.drag(n.match2, [-250, 100])
     },
   ],
+  ['a match is nothing for a child', fireworks, 1, (f, n) => f.drag(n.match1, n.girl)],
   ['a seat is a guess before the ticket is read', seat, 1, (f, n) => f.tap(n.desk2)],
   ['a ticket let go early is no mistake', seat, 0, (f, n) => f.swipe(n.admissionTicket1, 60, 0)],
 ]

@@ -119,7 +119,7 @@ export class Speech implements Component {
   }
 }
 
-const isPerson = ({ look }: Node) => look?.kind === 'picture' && look.art.startsWith('person/')
+export const isPerson = ({ look }: Node) => look?.kind === 'picture' && look.art.startsWith('person/')
 
 const isThing = ({ look }: Node) => look?.kind === 'picture' && !look.art.startsWith('place/')
 /** People turn into people; a creature's next look may be any picture. */

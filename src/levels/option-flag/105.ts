@@ -1,4 +1,4 @@
-import { bubble, level, moveTo, OptionFlag, person, pic, place, wordsOf } from '../kit/index.ts'
+import { bubble, level, liesOn, moveTo, OptionFlag, person, pic, place, wordsOf } from '../kit/index.ts'
 
 export default level(
   105,
@@ -25,6 +25,13 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 3
+    const [, , goal] = n.options
+    l.drag(n.ball, {
+      drop() {
+        if (liesOn(n.ball, goal)) l.onBtn({ target: goal }, 3)
+        else l.goHome(n.ball)
+      },
+    })
     l.onRight = () => {
       l.sound('kick')
       n.ball.order = 20

@@ -1,4 +1,4 @@
-import { area, box, level, type Node, OptionFlag, pic, place, pushButton, v } from '../kit/index.ts'
+import { area, box, budge, level, type Node, OptionFlag, pic, place, pushButton, v } from '../kit/index.ts'
 
 type Wall = readonly [x: number, y: number, width: number, height: number]
 /** Hedges prick: the ladybird starts over. The edge of the garden only stops it. */
@@ -100,6 +100,10 @@ export default level(
       button.on('up', () => {
         held[i] = false
       })
+    })
+    // It goes by itself, as the buttons tell it.
+    ball.on('up', () => {
+      if (!l.deaf) for (const button of n.btn) budge(button)
     })
     const rest = { pause: 0 }
 

@@ -1,4 +1,4 @@
-import { area, bubble, level, OptionFlag, person, pic, place, v } from '../kit/index.ts'
+import { area, bubble, level, OptionFlag, person, pic, place, tugged, v } from '../kit/index.ts'
 
 export default level(
   88,
@@ -21,6 +21,7 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 2
+    tugged(l, n.earth)
     l.onRight = () => {
       n.girl.frame(1)
       n.says.active = false

@@ -1,4 +1,4 @@
-import { area, level, OptionFlag, person, pic, place, text, v } from '../kit/index.ts'
+import { area, level, OptionFlag, person, pic, place, text, touched, v } from '../kit/index.ts'
 
 export default level(
   97,
@@ -26,6 +26,8 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 9
+    // He may as well be thrown out.
+    touched(l, n.late)
     l.onRight = () => {
       n.late.frame(1)
       n.signal.active = true

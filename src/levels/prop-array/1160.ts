@@ -41,7 +41,7 @@ export default level(
   (l, n) => {
     const { dog, bag, jitui, chat } = n
     l.items({
-      ...{ moves: [bag], rests: [dog, n.pencils], onto: [dog, n.pencils, bag], free: [bag] },
+      ...{ moves: [bag], rests: [dog, n.pencils], onto: [dog, n.pencils, bag], free: [bag, dog] },
       moved(one) {
         if (one !== bag || l.closed || !liesOn(bag, dog)) return
         l.isFinsh = true
