@@ -59,24 +59,28 @@ export default level(
   },
   (l, n) => {
     leadsTo(l, l.root.child('#scissors')!, n.bagArray[1])
-    n.bagArray.forEach((shape, i) => {
+    const [, circle] = n.bagArray
+    /** Lies half outside, at one of the sides or below, or nearly so. */
+    const isCut = (slack: number) => Math.abs(circle.x) > 351 - slack || circle.y < -450 + slack
+    const cut = () => {
+      l.isFinsh = true
+      if (circle.y < -395) circle.y = -450
+      else circle.x = 351 * Math.sign(circle.x)
+      l.onBtn({ target: circle }, 2)
+    }
+    for (const shape of n.bagArray) {
       l.drag(shape, {
         top: true,
         grow: true,
         bounds: null,
-        move(touch) {
-          if (i !== 1 || l.closed || (Math.abs(shape.x) < 345 && shape.y > -445 && !edgeAt(touch))) return
-          l.isFinsh = true
-          if (shape.y > -445) shape.x = 351 * Math.sign(shape.x)
-          else shape.y = -450
-          l.onBtn({ target: shape }, 2)
-        },
+        move: touch => shape === circle && !l.closed && (isCut(6) || edgeAt(touch)) && cut(),
         drop({ tapped }) {
           if (tapped) l.onBtn({ target: shape }, 1)
+          else if (shape === circle && isCut(50)) cut()
           else if (!l.isFinsh) l.goHome(shape, 0.2)
         },
       })
-    })
+    }
     l.onRight = () => {
       l.clickMusic()
       n.teacher.frame(1)
