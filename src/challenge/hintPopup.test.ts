@@ -4,10 +4,12 @@ import type { Node } from '../engine/index.ts'
 import { common } from '../framework/index.ts'
 import { loadLevel } from '../levels/index.ts'
 import { part, testScreen, words } from '../popups/testing.ts'
+import { UIManage } from '../shell/UIManage.ts'
 import { uiPath } from '../shell/uiPath.ts'
+import gameButtons from './views/game_buttons.ts'
 import popupTips from './views/popup_tips.ts'
 
-const { popupTipsView } = uiPath.uiName
+const { popupTipsView, gameButtonsView } = uiPath.uiName
 const game = GameData.GetInstance()
 let screen: ReturnType<typeof testScreen>
 
@@ -30,6 +32,22 @@ test('the hint is there at once; the answer comes for a key, and stays for the l
   screen.tap(part(view, 'nodeClose'))
   await screen.open(popupTipsView, popupTips)
   expect([texts(view), part(view, 'nodeGetTwoTips').active]).toEqual([[hint, answer], false])
+})
+
+test('the hint takes its key when it is seen, not at the tap', async () => {
+  common.gameScene = { isPlaying: true, lookVideo() {} }
+  let come = () => {}
+  const late = new Promise<void>(done => (come = done))
+  const buttons = await screen.open(gameButtonsView, gameButtons)
+  UIManage.GetInstance().forgetCode()
+  UIManage.GetInstance().addLoaders({ [popupTipsView]: () => late.then(() => ({ default: popupTips })) })
+  const bought = () => [game.getKeyCount(), game.getTipsStatus()]
+  game.setTipsStatus(-1)
+  screen.tap(part(buttons, 'nodeTips'))
+  expect(bought()).toEqual([1, -1])
+  come()
+  await vi.waitFor(() => expect(screen.isOpen(popupTipsView)).toBe(true))
+  expect(bought()).toEqual([0, 1])
 })
 
 test('a video that ends when another level is played gives no answer to that one, but a key', async () => {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { MyConstans } from '../../data/index.ts'
+import { GameData, MyConstans } from '../../data/index.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { part, testScreen, words } from '../../popups/testing.ts'
 import { uiPath } from '../../shell/uiPath.ts'
@@ -18,4 +18,17 @@ test("the home's guide lights its button, and a tap there begins a lesson and en
   screen.tap(part(buttons, 'nodeStart'))
   screen.stage.skip(0.1)
   expect([lessons, screen.isOpen(guideLevelView)]).toEqual([1, false])
+})
+
+test('a guide waits for its screen, keeps nobody from anything meanwhile, and counts as seen at its end', async () => {
+  const screen = testScreen()
+  const guide = await screen.open(guideLevelView, guideLevel)
+  const isSeen = () => GameData.GetInstance().getGuideData().includes('start')
+  screen.stage.skip(30)
+  gameEvents.emit('nextGuide')
+  expect([screen.isOpen(guideLevelView), part(guide, 'nodeMask').active, isSeen()]).toEqual([true, false, false])
+  const buttons = await screen.open(main_buttons, mainButtons)
+  expect([part(guide, 'nodeMask').active, isSeen()]).toEqual([true, false])
+  screen.tap(part(buttons, 'nodeStart'))
+  expect(isSeen()).toBe(true)
 })
