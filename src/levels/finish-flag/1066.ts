@@ -130,7 +130,7 @@ export default level(
     })
 
     cupboard.on('move', ({ all: [a, b] }) => {
-      if (a && b && Math.abs(a.x - b.x) > Math.abs(a.y - b.y)) isChange = true
+      if (a && b) isChange = true
     })
     cupboard.on('up', touch => {
       if (l.deaf || touch.all.length > 1 || !cupboard.lives) return

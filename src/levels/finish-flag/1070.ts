@@ -74,7 +74,7 @@ export default level(
       finish: (one, on) => isOpen && one === flashlight && on.length > 0,
     })
     man.on('move', ({ all: [a, b] }) => {
-      if (!l.closed && a && b && Math.abs(a.x - b.x) > Math.abs(a.y - b.y)) open()
+      if (!l.closed && a && b) open()
     })
     n.beat.run(forever(l.pulse(1.3, 2, 0.12), wait(0.5)))
     l.createResult(open, 'spread')

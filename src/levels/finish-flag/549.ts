@@ -80,7 +80,7 @@ export default level(
     for (const cloud of [cloud1, cloud2]) {
       wantsTwo(l, cloud)
       cloud.on('move', ({ all: [a, b] }) => {
-        if (a && b && Math.abs(a.x - b.x) !== Math.abs(a.y - b.y)) clears()
+        if (a && b) clears()
       })
     }
     leadsTo(l, car, ice)

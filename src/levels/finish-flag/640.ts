@@ -44,7 +44,7 @@ export default level(
     const [cloud] = n.bagArray
     l.rightCode = 0
     cloud.on('move', ({ all: [a, b] }) => {
-      if (!l.closed && a && b) l.isFinsh = Math.abs(a.x - b.x) > Math.abs(a.y - b.y)
+      if (!l.closed && a && b) l.isFinsh = true
     })
     wantsTwo(l, cloud)
     cloud.on('up', touch => (l.isFinsh || isTap(touch)) && l.onBtn({ target: cloud }, 0))

@@ -64,7 +64,7 @@ export default level(
       n.blackBg.run(fadeTo(0, 0.2))
     }
     curtain.on('move', ({ all: [a, b] }) => {
-      if (!l.closed && !l.isFinsh && a && b && Math.abs(a.x - b.x) > Math.abs(a.y - b.y)) open()
+      if (!l.closed && !l.isFinsh && a && b) open()
     })
     wantsTwo(l, curtain)
     curtain.on('up', () => l.isFinsh && l.onBtn({ target: curtain }, 0))

@@ -14,6 +14,8 @@ import {
   pushButton,
   v,
   wait,
+  wantsPull,
+  wiped,
 } from '../kit/index.ts'
 
 export default level(
@@ -82,16 +84,16 @@ export default level(
       n.buoy.active = true
       penguin.run(moveTo(penguin.x, -105, 0.2))
     }
-    for (const item of [mermaid, iceberg])
-      l.drag(item, {
-        ...{ moves: false, grow: true },
-        move: () => item === iceberg && item.active && melt(),
-        drop({ tapped }) {
-          if (!tapped) return
-          if (l.isFinsh) start()
-          else l.onBtn({ target: item }, 1)
-        },
-      })
+    wantsPull(l, iceberg)
+    wiped(l, iceberg, () => iceberg.active && melt())
+    l.drag(mermaid, {
+      ...{ moves: false, grow: true },
+      drop({ tapped }) {
+        if (!tapped) return
+        if (l.isFinsh) start()
+        else l.onBtn({ target: mermaid }, 1)
+      },
+    })
     l.tap(n.startButton, start)
     l.init = () => {
       isRunning = false

@@ -79,7 +79,7 @@ export default level(
     }
     let isSpread = false
     curtain.on('move', ({ all: [a, b] }) => {
-      if (a && b && Math.abs(a.x - b.x) > Math.abs(a.y - b.y)) isSpread = true
+      if (a && b) isSpread = true
     })
     curtain.on('up', () => {
       if (l.closed) return
