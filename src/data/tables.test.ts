@@ -31,6 +31,7 @@ test('a level is met once in a mode; progress counts alike on both forms of the 
   for (const table of [Cfg.Chapter, Cfg.ChapternewYear, Cfg.ChaptergaoKao])
     expect(distinct(levelsOf(table)), table._name).toBe(levelsOf(table).length)
   const sizes = (table: typeof Cfg.Chapter) => rowsOf(table).map(chapter => chapter.Levels.length)
+  expect(sizes(Cfg.Chapter), 'chapters keep their length').toEqual([3, 3, 4, ...Array(Cfg.Chapter.count - 3).fill(5)])
   expect(sizes(Cfg.ChapterAuditing)).toEqual(sizes(Cfg.Chapter))
   for (const { Levels } of rowsOf(Cfg.ChapterAuditing)) expect(distinct(Levels)).toBe(Levels.length)
   expect(() => levelId(5)).toThrow('level 5')

@@ -5,9 +5,10 @@ type Load = () => Promise<{ default: LevelFile }>
 
 const files = import.meta.glob<{ default: LevelFile }>(['./*/*.ts', '!./kit/*', '!./**/*.test.ts'])
 
-export const levelFiles = new Map<number, Load>(
-  Object.entries(files).flatMap(([path, load]) => {
-    const id = Number(/([-\d]+)\.ts$/.exec(path)?.[1])
-    return Number.isNaN(id) ? [] : [[id, load] as const]
-  }),
-)
+export const levelFiles = new Map<number, Load>()
+for (const [path, load] of Object.entries(files)) {
+  const id = Number(/([-\d]+)\.ts$/.exec(path)?.[1])
+  if (Number.isNaN(id)) continue
+  if (levelFiles.has(id)) throw new Error(`There are two files for level ${id}; one is src/levels${path.slice(1)}`)
+  levelFiles.set(id, load)
+}

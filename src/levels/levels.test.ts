@@ -1,13 +1,19 @@
 import { describe, expect, it } from 'vitest'
 import { usedArt } from '../art/index.ts'
+import { Cfg } from '../data/index.ts'
 import { levelFiles } from './files.ts'
 import { loadLevel } from './index.ts'
 import { examine } from './kit/test/check.ts'
 
+it('every level of the list has its file', () => {
+  expect(Cfg.Level.filter({}).flatMap(({ BaseID }) => (levelFiles.has(BaseID) ? [] : BaseID))).toEqual([])
+})
+
 describe.each([...levelFiles.keys()].sort((a, b) => a - b))('level %i', id => {
   it('is solved by its solution and by a hand that knows only the picture, survives random play, and can be touched', async () => {
     const file = await loadLevel(id)
-    expect(file.id).toBe(id)
+    const listed = Cfg.Level.find({ BaseID: id })
+    if (listed) expect(listed.TipsType, 'pictureHints in tables/levels.ts').toBe(file.tip ? 2 : 1)
     const mentioned = new Set(usedArt.keys())
     expect(examine(file, { hands: 4, random: 20 }).complaints).toEqual([])
     // A release has only the pictures that are mentioned while modules load.
