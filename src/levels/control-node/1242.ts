@@ -1,4 +1,4 @@
-import { box, bubble, budge, ControlNode, level, person, pic, place, scaleTo, v } from '../kit/index.ts'
+import { box, bubble, budge, ControlNode, level, moveTo, par, person, pic, place, scaleTo, v } from '../kit/index.ts'
 
 export default level(
   1242,
@@ -37,30 +37,35 @@ export default level(
   (l, n) => {
     const [, , reader, player] = n.touchErrorNode
     let way = 0
-    const draw = (share: number) => {
+    const { x, y } = n.curtain
+    /** It gathers at the side to which it is pulled. */
+    const at = (share: number) => x + (way > 0 ? (1 - share) * n.curtain.width : 0)
+    const draw = () => {
+      const share = Math.max(0.06, 1 - Math.abs(way) / 200)
       n.curtain.scaleX = share
+      n.curtain.x = at(share)
       n.shadow.opacity = 70 * share
     }
-    draw(1)
+    draw()
     l.dressTeachers(n.teacher)
     l.decoys(n.touchErrorNode)
     l.drag(n.curtain, {
       moves: false,
       move({ dx }) {
-        way = Math.min(0, way + dx)
+        way += dx
         l.rattle()
-        draw(Math.max(0.06, 1 + way / 200))
+        draw()
       },
       drop() {
         if (n.curtain.scaleX > 0.6) {
           way = 0
-          draw(1)
+          draw()
           l.clickMusic()
           return budge(n.curtain)
         }
         l.isPass = true
         n.shadow.opacity = 0
-        n.curtain.run(scaleTo(0.12, 0.2, 1))
+        n.curtain.run(par(scaleTo(0.12, 0.2, 1), moveTo(at(0.12), y, 0.2)))
         l.clickMusic()
         l.sound('caught')
         for (const pupil of [reader, player]) pupil.frame(1)

@@ -4,9 +4,11 @@ import { type Node, STEP, type Vec } from '../../engine/index.ts'
 import swiped from '../click-event/1239.ts'
 import dream from '../click-event/1288.ts'
 import throwIn from '../control-node/1227.ts'
+import curtain from '../control-node/1242.ts'
 import tugOfWar from '../control-node/1246.ts'
 import sand from '../finish-flag/313.ts'
 import owl from '../finish-flag/326.ts'
+import album from '../prop-array/1144.ts'
 import glasses from '../prop-array/1161.ts'
 import magazine from '../scene-state/1122.ts'
 import patch from '../scene-state/1177.ts'
@@ -55,6 +57,8 @@ it.each<[string, LevelFile, Line[], hearts: number, isSolved: boolean]>([
   ['a card drawn through its reader', swiped, [points('-195,-355 330,-260')], 0, true],
   ['a ball thrown by hand at a basket too high', throwIn, [points('222,-278 -150,80')], 0, false],
   ['sunglasses pushed up onto his forehead', glasses, [points('0,-166 0,-116')], 0, true],
+  ['a page turned by its corner', album, [points('90,-270 -110,-70')], 0, true],
+  ['a curtain drawn the other way', curtain, [points('-200,40 -60,40')], 0, true],
   ['a pen that is to write on torn homework', patch, [points('-265,-380 -60,-165')], 1, false],
 ])('%s', (_, file, lines, hearts, isSolved) => {
   const { game, draw } = hand(file)

@@ -66,17 +66,26 @@ export function wayOf(touch: Touch): Way {
   return dy > 0 ? 'up' : 'down'
 }
 
-/** Strokes of more than `min` px from where the finger came down, and farther than a tap slips; a touch that turns is told of each new way once. */
+/** How much of a stroke must go aside until it goes that way, too. */
+const ASLANT = 0.7
+
+/**
+ * Strokes of more than `min` px from where the finger came down, and farther than a tap slips. A touch that turns is told of each new way
+ * once, one that goes aslant of both its ways.
+ */
 export function swipe(l: Level, node: Node, min: number, swiped: (way: Way, touch: Touch) => void) {
-  const told = new Map<number, Way>()
+  const told = new Map<number, Way[]>()
   node.on('start', touch => told.delete(touch.id))
   node.on('move', touch => {
-    const way = Math.max(Math.abs(touch.x - touch.startX), Math.abs(touch.y - touch.startY))
-    if (l.deaf || touch.far <= SLIP || way <= min) return
-    const to = wayOf(touch)
-    if (told.get(touch.id) === to) return
-    told.set(touch.id, to)
-    swiped(to, touch)
+    const [dx, dy] = [touch.x - touch.startX, touch.y - touch.startY]
+    const least = Math.max(min, Math.max(Math.abs(dx), Math.abs(dy)) * ASLANT)
+    if (l.deaf || touch.far <= SLIP) return
+    const before = told.get(touch.id) ?? []
+    const ways: Way[] = []
+    if (Math.abs(dx) > least) ways.push(dx > 0 ? 'right' : 'left')
+    if (Math.abs(dy) > least) ways.push(dy > 0 ? 'up' : 'down')
+    if (ways.length > 0) told.set(touch.id, ways)
+    for (const way of ways) if (!before.includes(way) && !l.deaf) swiped(way, touch)
   })
 }
 

@@ -36,7 +36,7 @@ export default level(
   (l, n) => {
     l.hintHand(n.handNode, v(159, -170), v(-77, -170))
     n.touchMoveNode.on('up', () => l.deaf || budge(n.bookNode1))
-    swipe(l, n.touchMoveNode, 80, way => {
+    swipe(l, n.touchMoveNode, 50, way => {
       if (way !== 'left') return
       l.endHand()
       l.clickMusic()
