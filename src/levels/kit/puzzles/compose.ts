@@ -30,8 +30,10 @@ interface Nodes extends Onlookers {
 
 const FRAME = { x: 0, y: 60, size: 330 }
 const SIGN = 270
-/** How far parts may lie from their right distance: nearer; aside; farther apart, as who writes gives each its half of the square. */
-const [NEAR, ASIDE, APART] = [45, 60, 110]
+/** How far parts may lie from their right distance: nearer; farther apart, as who writes gives each its half of the square. */
+const [NEAR, APART] = [45, 110]
+/** And aside of it: one beside the other, or one within the other. */
+const [BESIDE, WITHIN] = [90, 60]
 const SMALL = 0.8
 
 /** Where a part's ink belongs: its middle and size; with it the piece of the square that shows it. */
@@ -114,8 +116,8 @@ const ordersOf = (goals: readonly Goal[]): Goal[][] =>
 const within = (way: number, most: number) => Math.min(most, Math.max(-most, way))
 
 /** Whether a part lies so far from another, one way, as it should. */
-function fits(is: number, should: number) {
-  if (Math.abs(should) < NEAR) return Math.abs(is - should) <= ASIDE
+function fits(is: number, should: number, aside: number) {
+  if (Math.abs(should) < NEAR) return Math.abs(is - should) <= aside
   const apart = (is - should) * Math.sign(should)
   return apart >= -NEAR && apart <= APART
 }
@@ -178,7 +180,9 @@ function compose(l: Level, n: Nodes, { slots, orders }: Rules) {
       goals.every((a, i) =>
         goals.slice(i + 1).every((b, k) => {
           const [one, other] = [n.parts[i]!, n.parts[i + 1 + k]!]
-          return fits(other.x - one.x, b.x - a.x) && fits(other.y - one.y, b.y - a.y)
+          const [x, y] = [b.x - a.x, b.y - a.y]
+          const aside = Math.max(Math.abs(x), Math.abs(y)) < NEAR ? WITHIN : BESIDE
+          return fits(other.x - one.x, x, aside) && fits(other.y - one.y, y, aside)
         }),
       ),
     )

@@ -17,21 +17,26 @@ export const middleOf = (outline: Outline): Vec => ({
 const SLIVER = 0.01
 /** Nor has who merely taps it. */
 const SHORT = 20
+/** Who cuts hastily begins and ends just inside it: so much of the way through it is enough. */
+const MOST = 0.65
 
 /**
  * The parts on both sides of the line through a and b, each running the way the outline runs.
- * Nothing where the swipe from a to b crosses no side of it, or cuts off next to nothing.
+ * Nothing where the swipe from a to b neither crosses a side nor most of it, or cuts off next to nothing.
  */
 export function cutOutline(outline: Outline, a: Vec, b: Vec): readonly Outline[] {
   const side = ([x, y]: readonly [number, number]) => (b.x - a.x) * (y - a.y) - (b.y - a.y) * (x - a.x)
   if (Math.hypot(b.x - a.x, b.y - a.y) < SHORT) return []
-  const crossed = outline.some((p, i) => {
+  // Where the line meets the sides: 0 is a, 1 is b.
+  const meets = outline.flatMap((p, i) => {
     const q = outline[(i + 1) % outline.length]!
-    if (side(p) * side(q) > 0) return false
+    if (side(p) * side(q) > 0) return []
     const across = ({ x, y }: Vec) => (q[0] - p[0]) * (y - p[1]) - (q[1] - p[1]) * (x - p[0])
-    return across(a) * across(b) <= 0
+    return across(a) === across(b) ? [] : [across(a) / (across(a) - across(b))]
   })
-  if (!crossed) return []
+  const [first, last] = [Math.min(...meets), Math.max(...meets)]
+  const isInside = first < 0 && last > 1
+  if (!meets.some(at => at >= 0 && at <= 1) && !(isInside && 1 / (last - first) > MOST)) return []
   const parts = [1, -1].map(way => half(outline, p => side(p) * way))
   const least = Math.abs(areaOf(outline)) * SLIVER
   return parts.every(part => part.length > 2 && Math.abs(areaOf(part)) > least) ? parts : []

@@ -75,6 +75,7 @@ it.each([
   ['as one writes them, each in its half', '吃', '-82,60 82,60', true],
   ['each in its third', '哪', '-110,60 0,60 110,60', true],
   ['a little over the edge', '思', '0,175 0,-60', true],
+  ['one higher than the other', '吃', '-82,100 82,20', true],
   ['changed over', '吃', '82,60 -82,60', false],
   ['in a heap', '吃', '0,60 0,60', false],
 ] as const)('parts of a character %s', (_, character, places, isRight) => {
@@ -186,6 +187,8 @@ describe('cuts', () => {
     ['through the middle', v(0, 200), v(0, -200), [0.5, 0.5]],
     ['through two corners', v(-150, -150), v(150, 150), [0.5, 0.5]],
     ['that ends inside goes on', v(50, 200), v(50, 20), [0.25, 0.75]],
+    ['that begins and ends just inside', v(50, 75), v(50, -75), [0.25, 0.75]],
+    ['of half the way', v(50, 50), v(50, -50), []],
     ['beside it', v(150, 200), v(150, -200), []],
     ['that grazes it', v(99.5, 200), v(99.5, -200), []],
     ['that is a tap', v(0, 0), v(3, 0), []],

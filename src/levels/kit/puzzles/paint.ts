@@ -52,7 +52,7 @@ interface Nodes extends Onlookers {
   hand?: Node
 }
 
-/** Deeper areas are hit anyway; narrow ones also count so far beside them. */
+/** Deeper areas are hit anyway; narrow ones also count beside them, the narrower the farther, at most so far. */
 const NARROW = 45
 const BESIDE = 26
 const SHEET = { x: 0, y: -25, width: 600, height: 380 }
@@ -100,8 +100,9 @@ export function painting(id: number, data: Painting) {
   }
   const areaAt = (p: Vec) => {
     const area = shownAt(p)
-    const isNarrow = (one: number) => one >= 0 && spotOf(one).depth < NARROW
-    return isNarrow(area) ? area : (around(p, BESIDE).map(shownAt).find(isNarrow) ?? area)
+    const lacks = (one: number) => (one < 0 ? 0 : Math.min(BESIDE, NARROW - spotOf(one).depth))
+    const isNear = (one: number) => lacks(one) > 0 && around(p, lacks(one)).some(q => shownAt(q) === one)
+    return lacks(area) > 0 ? area : ([...areas.keys()].find(isNear) ?? area)
   }
   const tapAll = (f: Finger, n: Nodes, taps: readonly number[]) => {
     for (const area of taps) {
