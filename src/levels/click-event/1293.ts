@@ -26,7 +26,7 @@ export default level(
       river: place('river'),
       line: drawing([], 0, 0, [0, 0]),
       human1: person('xiaoming', { pose: 'pull' }, -205, -230, 290),
-      rod: drawing([{ path: 'M-143 296C-105 205-50 62 15 20', stroke: '#a96f45', width: 9 }], 0, 0, [0, 0]),
+      rod: drawing([{ path: 'M-79 138C-41 47 14-96 79-138', stroke: '#a96f45', width: 9 }], -64, -158, [170, 290]),
       human2: person('xiaoming', { pose: 'cheer' }, -190, -230, 290, { hidden: true }),
       dialog1: bubble('快拉不住了', -215, 5, { tail: 0 }),
       dialog2: bubble('真轻松', -215, 25, { tail: 0, hidden: true }),
@@ -63,6 +63,7 @@ export default level(
     l.tapWrong(n.human1)
     // Whoever pulls with him feels the fish.
     tugged(l, n.human1, () => budge(n.fish1))
+    n.rod.on('up', () => l.deaf || budge(n.fish1))
     l.prop(n.drink)
     l.prop(n.pot)
     l.prop(n.fish1, {

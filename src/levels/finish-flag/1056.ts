@@ -83,23 +83,31 @@ export default level(
     for (const above of [n.touchArea, n.choose, n.heartBox]) above.z = 10
     const offsets = { left: [-200, 0], right: [200, 0], up: [0, 200], down: [0, -200] } as const
 
+    let isMoving = false
+    /** Of who strokes faster than the cards move. */
+    const waiting: (readonly [number, number])[] = []
     n.touchArea.on('up', touch => {
       if (l.deaf) return
       l.clickMusic()
-      l.isPlaying = true
       const far = Math.max(Math.abs(touch.x - touch.startX), Math.abs(touch.y - touch.startY)) > 30
-      const [dx, dy] = far ? offsets[wayOf(touch)] : [0, 0]
+      const way = far ? offsets[wayOf(touch)] : ([0, 0] as const)
+      if (isMoving) waiting.push(way)
+      else turn(way)
+    })
+
+    function turn([dx, dy]: readonly [number, number]) {
+      isMoving = true
       const [top, ...rest] = now as [number, number, number, number]
+      now = [...rest, top]
       const last = places[3]!
       cards[top]!.run(
         par(moveBy(dx, dy, 0.3), fadeTo(0, 0.3)),
-        call(() => {
-          now = [...rest, top]
-          arrange()
-        }),
+        call(arrange),
         par(moveTo(last.x, last.y, 0.3), fadeTo(255, 0.3)),
         call(() => {
-          l.isPlaying = false
+          isMoving = false
+          const next = waiting.shift()
+          if (next && !l.deaf) turn(next)
         }),
       )
       rest.forEach((which, place) => {
@@ -107,7 +115,7 @@ export default level(
         cards[which]!.run(moveTo(x, y, 0.3))
       })
       n.manSprite.frame(rest[0] === 2 ? 2 : randomInt(0, 1))
-    })
+    }
 
     l.onBtn = event => {
       if (l.deaf) return

@@ -3,6 +3,7 @@ import {
   bubble,
   fadeOut,
   group,
+  leadsTo,
   level,
   liesOn,
   person,
@@ -46,6 +47,7 @@ export default level(
     const soles = [n.tower, n.tower2, n.tower3, n.label]
     for (const sole of soles) sole.active = false
     wantsPull(l, n.m2)
+    leadsTo(l, n.m3, n.m2)
     l.drag(n.m2, {
       drop() {
         if (liesOn(n.m2, n.m4)) return l.goHome(n.m2)

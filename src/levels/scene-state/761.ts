@@ -50,7 +50,7 @@ export default level(
         if (!liesOn(n.pencilNode, n.textNode)) return
         if (touch.far <= 30) return
         // Quick strokes write as much as slow ones.
-        n.textNode.opacity = Math.min(255, n.textNode.opacity + Math.max(3, Math.hypot(touch.dx, touch.dy) / 6))
+        n.textNode.opacity = Math.min(255, n.textNode.opacity + Math.max(3, Math.hypot(touch.dx, touch.dy) / 4))
         if (n.textNode.opacity < 255) return
         n.pencilNode.active = false
         leave()
