@@ -1,4 +1,4 @@
-import { anyOf, bubble, ClickEvent, denies, level, moveTo, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { anyOf, bubble, budge, ClickEvent, denies, level, moveTo, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 const around = [
   ['tiedan', -255, 20],
@@ -81,6 +81,8 @@ export default level(
       },
     })
     blinder.on('up', () => l.closed || isPlayingAnim || peace())
+    // While something flies he holds it fast.
+    blinder.on('start', () => l.closed || !isPlayingAnim || budge(blinder))
     peace(0.5)
   },
 )

@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, fadeOut, level, moveTo, person, pic, place, text, v } from '../kit/index.ts'
+import { bubble, ClickEvent, fadeOut, level, moveTo, person, pic, place, text, tugged, v } from '../kit/index.ts'
 
 export default level(
   1315,
@@ -8,7 +8,7 @@ export default level(
     nodes: {
       bg2: place('night'),
       bg1: place('meadow'),
-      '#banner': pic(
+      banner: pic(
         'banner-flag',
         0,
         10,
@@ -20,8 +20,8 @@ export default level(
       moon: pic('full-moon', 205, -20, 120, { hidden: true }),
       human1: person('host', { pose: 'shrug', face: 'worried' }, -60, -230, 300, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       works: [-250, 190].map(x => pic('firework', x, 100, 150, { hidden: true })),
-      '#lanterns': [-270, 270].map(x => pic('red-paper-lantern', x, -150, 110)),
-      '#drum': pic('drum', 160, -340, 150),
+      lanterns: [-270, 270].map(x => pic('red-paper-lantern', x, -150, 110)),
+      drum: pic('drum', 160, -340, 150),
       says: bubble('这天怎么还没黑？', 150, -130, { size: 26, tail: 'left' }),
       dialog: bubble('跨年晚会\n正式开始！', 150, -130, { size: 28, tail: 'left', hidden: true }),
     },
@@ -34,6 +34,8 @@ export default level(
   (l, n) => {
     const { sun, moon } = n
     l.tapWrong(n.human1)
+    // These belong to the party.
+    for (const one of [n.banner, n.drum, ...n.lanterns]) tugged(l, one)
     l.drag(sun, {
       bounds: null,
       grow: true,

@@ -39,7 +39,8 @@ export default level(
       moves: false,
       move(touch) {
         const { x, y } = l.root.fromWorld(touch)
-        // Near its middle a small stroke would turn it too far.
+        // It rests on its middle; near that a small stroke would turn it too far.
+        if (Math.abs(touch.startX - barRoot.toWorld().x) < 60) return
         const side = touch.startX > barRoot.toWorld().x ? 1 : -1
         const [dx, dy] = [side * Math.max(150, side * (x - barRoot.x)), y - barRoot.y]
         const angle = (-Math.atan(dy / dx) * 180) / Math.PI
