@@ -1,4 +1,4 @@
-import { box, bubble, ClickEvent, level, type Node, person, place, type Vec, v } from '../kit/index.ts'
+import { box, bubble, ClickEvent, isTap, level, type Node, person, place, type Vec, v } from '../kit/index.ts'
 
 const LINE = 100
 const pupil = (who: Parameters<typeof person>[0], wear: 'catEars' | 'antlers', x: number, y: number) =>
@@ -34,6 +34,8 @@ export default level(
     const joined = new Map<Node, Node>()
     let held: Node | null = null
     let line: Node | null = null
+    /** Tapped, and waiting for the other one. */
+    let picked: Node | null = null
 
     const point = (from: Node, world: Vec) => {
       if (!line) return
@@ -56,25 +58,39 @@ export default level(
       one.on('move', touch => {
         if (l.closed || held !== one) return
         const far = Math.max(Math.abs(touch.x - touch.startX), Math.abs(touch.y - touch.startY)) > 10
-        if (far && !line) {
-          line = n.lines.find(free => !free.active)!
-          line.active = true
-        }
+        if (far && !line) draw()
         point(one, touch)
       })
       one.on('up', touch => {
         if (l.closed || held !== one) return
         held = null
-        const met = pupils.find(other => other.holds(touch))
-        if (met === partner(one)) join(one, met)
-        else {
-          forget()
-          if (!met || met === one) return
-          for (const each of n.lines) each.active = false
-          joined.clear()
-          l.playWrongAction(l.root, v(0, -145))
-        }
+        if (!isTap(touch))
+          return judge(
+            one,
+            pupils.find(other => other.holds(touch)),
+          )
+        forget()
+        const first = picked
+        picked = first ? null : one
+        one.run(l.pulse(1.05, 1, 0.1))
+        if (!first || first === one) return
+        draw()
+        judge(first, one)
       })
+    }
+
+    function draw() {
+      line = n.lines.find(free => !free.active)!
+      line.active = true
+    }
+    function judge(one: Node, met?: Node) {
+      picked = null
+      if (met === partner(one)) return join(one, met)
+      forget()
+      if (!met || met === one) return
+      for (const each of n.lines) each.active = false
+      joined.clear()
+      l.playWrongAction(l.root, v(0, -145))
     }
 
     function join(one: Node, other: Node) {

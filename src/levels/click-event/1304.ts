@@ -9,6 +9,7 @@ import {
   hold,
   level,
   moveBy,
+  noUse,
   person,
   pic,
   place,
@@ -48,7 +49,7 @@ export default level(
       desk: place('desk-top'),
       boy: person('xiaoming', { pose: 'peek', face: 'teary' }, -150, 188, 195, { frames: [{ face: 'laugh' }] }),
       says: bubble('手要断啦……', 90, 160, { tail: 'left' }),
-      '#pencil': pic('pencil', -260, -370, 110),
+      pencil: pic('pencil', -260, -370, 110),
       '#tea': pic('bubble-tea', 275, -350, 110),
       paperRoot: area(
         0,
@@ -78,6 +79,7 @@ export default level(
     const { paperRoot: paper, copyBtn, countLbl, sheets } = n
     let completedCount = 1
     l.tap(paper, () => budge(paper))
+    noUse(l, n.says, [[n.pencil, '写不动了……']])
     hold(l, paper, 1, () => {
       if (copyBtn.active) return
       l.clickMusic()

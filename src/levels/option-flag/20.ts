@@ -2,6 +2,7 @@ import { bubble, edgeAt, level, moveTo, OptionFlag, person, pic, place, v, words
 
 /** Its middle is over the card's edge. */
 const EDGE = 340
+const LOW = -440
 
 export default level(
   20,
@@ -28,16 +29,16 @@ export default level(
     l.drag([n.btn1, n.btn2], { bounds: null, grow: true })
     l.drag(dog, {
       ...{ bounds: null, grow: true },
-      move: touch => (Math.abs(dog.x) > EDGE || edgeAt(touch)) && leave(),
+      move: touch => (Math.abs(dog.x) > EDGE || dog.y < LOW || edgeAt(touch)) && leave(),
       drop() {
         if (!l.closed) wordsOf(n.says).text = '我还看得见它！'
       },
     })
     function leave() {
-      const side = Math.sign(dog.x)
+      const side = dog.x < 0 ? -1 : 1
       l.isEnd = true
       l.clickMusic()
-      dog.run(moveTo(side * 520, -325, 0.3))
+      dog.run(dog.y < LOW ? moveTo(dog.x, -650, 0.3) : moveTo(side * 520, -325, 0.3))
       l.at({
         0.4() {
           n.mother.frame(1)
@@ -45,6 +46,7 @@ export default level(
         },
         1.2() {
           l.sound('dog')
+          dog.at(side * 520, -325)
           dog.run(moveTo(side * 345, -325, 0.3))
           l.playRightAction(l.root, v(110, -90))
         },
