@@ -10,7 +10,7 @@ import { chineseHomework } from '../../src/data/questions/homework/chinese.ts'
 import { englishHomework } from '../../src/data/questions/homework/english.ts'
 import { mathsHomework } from '../../src/data/questions/homework/maths.ts'
 import type { Homework } from '../../src/data/questions/homework.ts'
-import { pictureQuestions } from '../../src/data/questions/pictures.ts'
+import { classmatesDoodles, oldCharacters } from '../../src/data/questions/pictures.ts'
 import { drawPart } from './scenes.ts'
 
 /** Draws picture number `id` of a family, the upper left corner at 0, 0; nothing where there is none. */
@@ -19,14 +19,12 @@ type Pen = (id: number, picture: Picture) => string | null
 /** By the letters before the number: "question/yw12" is the twelfth of these. */
 const pieces: { readonly [family: string]: readonly Homework[] } = { yw: chineseHomework, sx: mathsHomework, yy: englishHomework }
 
-const pens: { readonly [family: string]: Pen } = {
-  jgw: id => oldCharacter(shown(`jgw${id}`)),
-  cc: (id, picture) => figure(figures[id - 1]?.answer ?? '', picture),
-  nhwc: id => doodle(shown(`nhwc${id}`), id),
-}
-
 /** These are drawn by what they show, so that none can contradict its answer. */
-const shown = (picture: string) => pictureQuestions.find(question => question.picture === picture)?.answer ?? ''
+const pens: { readonly [family: string]: Pen } = {
+  jgw: id => oldCharacter(oldCharacters[id - 1]?.answer ?? ''),
+  cc: (id, picture) => figure(figures[id - 1]?.answer ?? '', picture),
+  nhwc: id => doodle(classmatesDoodles[id - 1]?.answer ?? '', id),
+}
 
 function parse(name: string) {
   const [, family = '', id] = /^([a-z]+)(\d+)$/.exec(name) ?? []

@@ -21,10 +21,10 @@ const entries = words
   })
 const meanings = entries.map(({ chinese }) => chinese)
 
-export const englishWords = [
-  ...entries.map(({ chinese, english, wrong }) => authored(4, `“${chinese}”的英文是？`, english, wrong)),
-  ...entries.map(({ chinese, english }, i) => authored(4, `${english}是什么意思？`, chinese, offsets(meanings, i, [5, 11, 17]))),
-]
+export const intoEnglish = entries.map(({ chinese, english, wrong }) => authored(4, `“${chinese}”的英文是？`, english, wrong))
+export const intoChinese = entries.map(({ chinese, english }, i) =>
+  authored(4, `${english}是什么意思？`, chinese, offsets(meanings, i, [5, 11, 17])),
+)
 
 const gaps = [
   ['I $ a student.', 'am', 'is', 'are', 'be'],

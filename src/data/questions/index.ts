@@ -4,7 +4,7 @@ import { Cfg } from '../Cfg.ts'
 import type { KindName } from '../ClassroomConstans.ts'
 import type { QuestionRow } from '../questionRow.ts'
 import type { Authored } from './authored.ts'
-import { englishGaps, englishWords } from './english.ts'
+import { englishGaps, intoChinese, intoEnglish } from './english.ts'
 import { figures } from './figures.ts'
 import { chineseHomework } from './homework/chinese.ts'
 import { englishHomework } from './homework/english.ts'
@@ -13,7 +13,7 @@ import { homeworkRows } from './homework.ts'
 import { askedLevels, broughtLevels } from './levels.ts'
 import { numbered } from './numbered.ts'
 import { openings } from './openings.ts'
-import { pictureQuestions } from './pictures.ts'
+import { classmatesDoodles, oldCharacters } from './pictures.ts'
 import { pinyin } from './pinyin.ts'
 import { familyNames, longPoemLines, poemLines, poemNames, poetNames } from './poems.ts'
 import { science } from './science.ts'
@@ -22,16 +22,18 @@ import { sums } from './sums.ts'
 const PICTURE = 580
 type Set = readonly (Omit<Authored, 'picture'> & { picture?: string })[]
 
+const pictures = { 1: oldCharacters, 66: classmatesDoodles }
+
 /** Sets by the id of their first row. What serves several banks is written once and copied here. */
 const banks = {
-  chooseWord: { 1: poemLines, 27: familyNames, 31: englishWords },
+  chooseWord: { 1: poemLines, 27: familyNames, 31: intoEnglish, 59: intoChinese },
   chooseWord2: { 1: pinyin, 31: sums },
-  choosePicture: { 1: pictureQuestions },
-  choosePicture2: { 1: pictureQuestions },
+  choosePicture: pictures,
+  choosePicture2: pictures,
   judgeWord: { 1: poemNames, 7: poetNames, 12: longPoemLines, 36: sums, 258: science, 296: englishGaps },
-  judgePicture: { 1: pictureQuestions },
-  choosePop: { 1: askedLevels },
-  checkPop: { 1: broughtLevels },
+  judgePicture: pictures,
+  choosePop: askedLevels,
+  checkPop: broughtLevels,
   checkChoosePicture: { 1: figures },
   checkJudgePicture: {
     1: homeworkRows(1, 'yw', chineseHomework),

@@ -16,18 +16,19 @@ const rows = (courseId: number, title: string, levels: readonly number[], hint: 
     TipsOne: hint === 'picture' ? String(levelId) : undefined,
   }))
 
-const characters = (courseId: number, second: number) => [
-  ...rows(courseId, '老师，哪个字不一样？', range(1410, 1429, 1416, 1420)),
-  ...rows(courseId, '老师，这些字怎么拼？', range(1430, 1451, 1435, 1438), 'picture', second),
-]
+/** Here, too, each set stands under the id of its first row. */
+const characters = (courseId: number, second: number) => ({
+  1: rows(courseId, '老师，哪个字不一样？', range(1410, 1429, 1416, 1420)),
+  19: rows(courseId, '老师，这些字怎么拼？', range(1430, 1451, 1435, 1438), 'picture', second),
+})
 
 export const askedLevels = characters(1, 2)
 
-export const broughtLevels = [
+export const broughtLevels = {
   ...characters(5, 1),
-  ...rows(4, '这个英语单词怎么读？', range(1452, 1471, 1464, 1468), 'words'),
-  ...rows(6, '老师，这道题怎么做？', range(1472, 1491, 1488)),
-  ...rows(7, '老师，帮我修修这幅画！', range(-279, -265), 'words'),
-  ...rows(3, '这里说的是什么？', range(1504, 1523), 'words'),
-  ...rows(5, '老师，这是什么字？', range(1524, 1543)),
-]
+  39: rows(4, '这个英语单词怎么读？', range(1452, 1471, 1464, 1468), 'words'),
+  57: rows(6, '老师，这道题怎么做？', range(1472, 1491, 1488)),
+  76: rows(7, '老师，帮我修修这幅画！', range(-279, -265), 'words'),
+  91: rows(3, '这里说的是什么？', range(1504, 1523), 'words'),
+  111: rows(5, '老师，这是什么字？', range(1524, 1543)),
+}

@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest'
 import { doodle } from '../../art/questions/doodles/index.ts'
 import { oldCharacter } from '../../art/questions/old/index.ts'
-import { pictureQuestions } from './pictures.ts'
+import { classmatesDoodles, oldCharacters } from './pictures.ts'
 
 test.each([
-  [5, oldCharacter],
-  [3, (answer: string) => doodle(answer, 1)],
-])('course %i has a drawing for every answer, and asks for each once', (course, draw) => {
-  const answers = pictureQuestions.filter(({ courseId }) => courseId === course).map(({ answer = '' }) => answer)
+  ['old characters', oldCharacters, oldCharacter],
+  ['doodles', classmatesDoodles, (answer: string) => doodle(answer, 1)],
+])('%s have a drawing for every answer, and ask for each once', (_, questions, draw) => {
+  const answers = questions.map(({ answer = '' }) => answer)
   expect(answers.filter((answer, i) => !draw(answer) || answers.indexOf(answer) < i)).toEqual([])
 })

@@ -65,10 +65,10 @@ const row = (courseId: number, title: string, [answer = '', ...wrong]: readonly 
   picture,
 })
 
-export const pictureQuestions = [
-  ...characters
-    .trim()
-    .split(/\s+/)
-    .map((answers, i) => row(5, '请问这是什么字？', [...answers], '这个字是', `jgw${i + 1}`)),
-  ...doodles.map(([what, ...answers], i) => row(3, `看图猜一猜，这是什么${what}？`, answers, '这其实是', `nhwc${i + 1}`)),
-]
+export const oldCharacters = characters
+  .trim()
+  .split(/\s+/)
+  .map((answers, i) => row(5, '请问这是什么字？', [...answers], '这个字是', `jgw${i + 1}`))
+export const classmatesDoodles = doodles.map(([what, ...answers], i) =>
+  row(3, `看图猜一猜，这是什么${what}？`, answers, '这其实是', `nhwc${i + 1}`),
+)

@@ -2,47 +2,59 @@ import { readdirSync } from 'node:fs'
 import { basename, join } from 'node:path'
 import { beforeAll, expect, it } from 'vitest'
 import { Cfg, questionBanks } from '../Cfg.ts'
+import { ClassroomConstans, type KindName } from '../ClassroomConstans.ts'
+import { chineseHomework } from './homework/chinese.ts'
+import { englishHomework } from './homework/english.ts'
+import { mathsHomework } from './homework/maths.ts'
 import { fillQuestionBanks } from './index.ts'
 
 beforeAll(fillQuestionBanks)
 
-/** Rows of each kind, by course, in the order of the banks. */
-const counts: Record<number, number>[] = [
-  { 1: 30, 4: 56 },
-  { 1: 30, 2: 222 },
-  { 5: 65, 3: 45 },
-  { 5: 65, 3: 45 },
-  { 1: 35, 2: 222, 6: 38, 4: 27 },
-  { 5: 65, 3: 45 },
-  { 1: 38 },
-  { 5: 58, 4: 18, 6: 19, 7: 15, 3: 20 },
-  { 8: 52 },
-  { 1: 76, 2: 52, 4: 50 },
-]
-const sets = counts.flatMap((courses, i) =>
-  Object.entries(courses).map(([course, count]) => ({ kind: i + 1, course: Number(course), count })),
-)
+/** The last question of each set, by its id: what it asks, or what is right. */
+const last: Record<KindName, Record<number, string | number>> = {
+  chooseWord: { 26: '“不敢高声语”的下一句是？', 30: '妈妈的妈妈叫什么？', 58: '“朋友”的英文是？', 86: 'Friend是什么意思？' },
+  chooseWord2: { 30: '【月】的拼音是？', 252: '9×9=?' },
+  choosePicture: { 65: '鼎', 110: '鹤立鸡群' },
+  choosePicture2: { 65: '鼎', 110: '鹤立鸡群' },
+  judgeWord: {
+    ...{ 6: '“空山不见人”出自哪首诗？', 11: '“墙角数枝梅”是谁写的？', 35: '“爆竹声中一岁除”的下一句是？', 257: '9×9=?' },
+    ...{ 295: '出汗以后觉得凉，因为汗带走了', 322: 'Do you like it? Yes, $.' },
+  },
+  judgePicture: { 65: '鼎', 110: '鹤立鸡群' },
+  choosePop: { 18: 1429, 38: 1451 },
+  checkPop: { 18: 1429, 38: 1451, 56: 1471, 75: 1491, 90: -265, 110: 1523, 130: 1543 },
+  checkChoosePicture: { 52: '孙悟空' },
+  checkJudgePicture: {},
+}
 
+const kinds = Object.values(ClassroomConstans.topicKind)
 const rowsOf = (kind: number) => Object.values(questionBanks[kind - 1]!.getAll())
-const rowsIn = (kind: number, course: number) => rowsOf(kind).filter(row => row.courseId === course)
 
-it('every set is complete, and its course can begin', () => {
-  for (const { kind, course, count } of sets) {
-    const rows = rowsIn(kind, course)
-    expect(rows.length, `course ${course}, kind ${kind}`).toBe(count)
-    const opening = rows.flatMap(({ fix }) => fix ?? [])
-    expect(opening.sort(), `course ${course}, kind ${kind}`).toEqual([1, 2, 3])
-  }
+it("questions keep their ids, which players' records hold: sets grow at their ends", () => {
+  const moved = Object.entries(last).flatMap(([kind, questions]) =>
+    Object.entries(questions).filter(([id, name]) => {
+      const { picture, answer, levelId, title } = Cfg[kind as KindName].get(id)!
+      return (picture ? answer : (levelId ?? title)) !== name
+    }),
+  )
+  expect(moved).toEqual([])
+  const homework = [chineseHomework[75], mathsHomework[51], englishHomework[49]]
+  expect(homework.map(piece => JSON.stringify(piece?.sheet))).toEqual(
+    ['高兴', '20 16 12 8', '我饿了'].map(words => expect.stringContaining(words)),
+  )
+  for (const kind of kinds) expect(new Set(rowsOf(kind).map(({ id }) => id)).size).toBe(rowsOf(kind).length)
 })
 
-it('ids are unique, and every row can be asked', () => {
-  for (const [i, courses] of counts.entries()) {
-    const rows = rowsOf(i + 1)
-    expect(new Set(rows.map(({ id }) => id)).size).toBe(rows.length)
-    expect([...new Set(rows.map(({ courseId }) => courseId))].filter(course => !courses[course])).toEqual([])
-  }
+it('each course has questions of all kinds that it asks, and three in openings.ts to begin with', () => {
+  const sets = kinds.flatMap(kind => [...new Set(rowsOf(kind).map(({ courseId }) => `${courseId}: kind ${kind}`))])
   const asked = Cfg.Course.filter({}).flatMap(({ id, round }) => [...new Set(round.flat())].map(kind => `${id}: kind ${kind}`))
-  expect(asked.sort()).toEqual(sets.map(({ kind, course }) => `${course}: kind ${kind}`).sort())
+  expect(sets.sort()).toEqual(asked.sort())
+  const opening = sets.filter(set => {
+    const [course, kind] = set.split(': kind ').map(Number)
+    const places = rowsOf(kind!).flatMap(({ courseId, fix }) => (courseId === course && fix) || [])
+    return String(places.sort()) !== '1,2,3'
+  })
+  expect(opening, 'openings.ts names three questions, as they are written').toEqual([])
 })
 
 it('levels that are played as questions exist', () => {
