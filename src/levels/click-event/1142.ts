@@ -104,9 +104,10 @@ export default level(
     n.touchNode.on('move', ({ dy }) => {
       if (l.closed) return
       sum += dy
-      if (Math.abs(sum) <= 50) return
-      num1_lbl.text = String(Math.max(0, number(num1_lbl) + Math.sign(sum)))
-      sum = 0
+      const turned = Math.trunc(sum / 50)
+      if (turned === 0) return
+      num1_lbl.text = String(Math.max(0, number(num1_lbl) + turned))
+      sum -= 50 * turned
       l.clickMusic()
     })
     // The arrows beside the card can be tapped, too.

@@ -27,9 +27,9 @@ export default level(
     const { eraser, secret } = n
     l.drag(eraser, {
       grab: () => l.clickMusic(),
-      move() {
+      move({ dx, dy }) {
         if (l.closed || !liesOn(eraser, secret)) return
-        secret.opacity = Math.max(0, secret.opacity - 25)
+        secret.opacity = Math.max(0, secret.opacity - 0.8 * Math.hypot(dx, dy))
         if (secret.opacity > 0) return
         l.isPass = true
         l.clickMusic()
