@@ -12,7 +12,8 @@ const photo = {
   '#teacher': person('lin', { pose: 'hug' }, 0, -30, 240, { breathes: false }),
   '#left': person('xiaohong', { pose: 'cheer' }, -155, -70, 190, { breathes: false }),
   '#right': person('qiang', { pose: 'jump' }, 155, -70, 190, { breathes: false }),
-  '#late': person('xiaoming', { pose: 'lie' }, 30, -160, 120, { breathes: false }),
+  '#late': person('xiaoming', { pose: 'lie' }, -10, -95, 150, { breathes: false }),
+  '#snore': text('Zzz', -80, -70, 34, { colour: '#5b7fd1' }),
 }
 const scattered = points('182,-345 -205,-345 0,120 -225,-115 205,120 182,-115 -205,120')
 

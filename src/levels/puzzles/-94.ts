@@ -12,7 +12,7 @@ export default search(-94, {
   ],
   scene: {
     gate: place('school-gate'),
-    guard: person('lin', { pose: 'hips', face: 'angry' }, -255, -190, 250),
+    guard: person('tiantian', { pose: 'hips', face: 'angry' }, -255, -190, 250),
     says: bubble('我没带！', -235, 165, { tail: 2 }),
   },
   hint: '把透视镜拖到她身上看看，别漏了头发里。',

@@ -10,7 +10,7 @@ const cake: Shape[] = [
   ...drips.map((x, i): Shape => ({ box: [x - 25, i % 2 ? -84 : -70, 50, 70], round: 25, fill: '#fff6e6' })),
   { line: points('-206,80 206,80'), stroke: '#ffd3de', width: 12 },
 ]
-const berries = [-190, -45, 170].map(x => pic('strawberry', x, 12, 84))
+const berries = [-190, -45, 170].map(x => pic('strawberry', x, 60, 64))
 const guest = { pose: 'hold', hold: 'fork-and-knife' } as const
 const full = [{ pose: 'cheer', face: 'laugh' }] as const
 

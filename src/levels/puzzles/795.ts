@@ -6,7 +6,7 @@ export default oneStroke(795, {
   way: points('105,-60 -45,-60 9,-144 201,-144 255,-60 105,-60 105,18 105,162 231,18 105,18'),
   markAt: [105, -300],
   scene: {
-    back: place('sea'),
+    back: place('beach'),
     sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
   },
   before: {

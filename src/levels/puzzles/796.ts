@@ -7,7 +7,7 @@ export default oneStroke(796, {
   guided: true,
   markAt: [105, -300],
   scene: {
-    back: place('sea'),
+    back: place('beach'),
     sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
   },
   before: {

@@ -14,7 +14,7 @@ export default oneStroke(808, {
     '#turtle': pic('turtle', -240, -330, 110),
   },
   after: {
-    '#drawn': pic('turtle', 105, 0, 300),
+    '#drawn': pic('tortoise-shell', 105, -10, 300),
     '#eagle': pic('eagle', -240, 30, 190),
     '#puzzled': pic('red-question-mark', -180, 130, 60),
   },
