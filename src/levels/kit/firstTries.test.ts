@@ -10,8 +10,10 @@ import sand from '../finish-flag/313.ts'
 import owl from '../finish-flag/326.ts'
 import album from '../prop-array/1144.ts'
 import glasses from '../prop-array/1161.ts'
+import bat from '../scene-state/1025.ts'
 import magazine from '../scene-state/1122.ts'
 import patch from '../scene-state/1177.ts'
+import wool from '../scene-state/1283.ts'
 import type { LevelFile } from './file.ts'
 import { points } from './points.ts'
 import { play, solved } from './test/play.ts'
@@ -43,6 +45,8 @@ function hand(file: LevelFile) {
   }
   return { game, draw }
 }
+/** Carried there and rubbed to and fro; it goes home between two of them. */
+const rubbing = points(`235,-375 ${'70,-155 230,-155 '.repeat(9).trim()}`)
 const rows = (x: number, ...heights: number[]) => heights.map(y => points(`${-x},${y} ${x},${y}`))
 
 it.each<[string, LevelFile, Line[], hearts: number, isSolved: boolean]>([
@@ -59,6 +63,8 @@ it.each<[string, LevelFile, Line[], hearts: number, isSolved: boolean]>([
   ['sunglasses pushed up onto his forehead', glasses, [points('0,-166 0,-116')], 0, true],
   ['a page turned by its corner', album, [points('90,-270 -110,-70')], 0, true],
   ['a curtain drawn the other way', curtain, [points('-200,40 -60,40')], 0, true],
+  ['an eraser rubbed over a wolf, time and again', wool, [rubbing, rubbing], 0, true],
+  ['a bat that is only tapped', bat, [points('85,-385')], 0, false],
   ['a pen that is to write on torn homework', patch, [points('-265,-380 -60,-165')], 1, false],
 ])('%s', (_, file, lines, hearts, isSolved) => {
   const { game, draw } = hand(file)

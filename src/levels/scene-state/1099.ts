@@ -1,6 +1,7 @@
 import {
   bubble,
   forever,
+  leadsTo,
   level,
   liesOn,
   moveBy,
@@ -58,6 +59,8 @@ export default level(
     l.solved = 3
     fireball.run(forever(scaleTo(1.2, 0.2), scaleTo(1, 0.2)))
     l.tapWrong(fireball)
+    // It has no legs, but there are rockets.
+    leadsTo(l, earth, small[0]!)
     l.setTouch(n.spaceshipNode)
     small.forEach((rocket, i) => {
       l.setTouch(rocket, [{ on: earth, run: () => mount(rocket, i) }])

@@ -3,6 +3,7 @@ import {
   bubble,
   drawing,
   forever,
+  leadsTo,
   level,
   moveBy,
   person,
@@ -138,7 +139,10 @@ export default level(
         l.after(0.5, () => l.playRightAction())
       })
     }
-    for (const one of n.switchNode) touched(l, one)
+    for (const [i, one] of n.switchNode.entries()) {
+      touched(l, one)
+      leadsTo(l, n.doors[i]!, one)
+    }
     return { onClickSwitch1: () => toggle(0), onClickSwitch2: () => toggle(1), onClickSwitch3: () => toggle(2) }
   },
 )

@@ -10,6 +10,8 @@ import {
   place,
   rightMark,
   SceneState,
+  SLIP,
+  touched,
   turnPages,
 } from '../kit/index.ts'
 
@@ -66,7 +68,9 @@ export default level(
       one.run(forever(moveBy(-22, 8, 0.9 + i * 0.1), moveBy(22, -8, 0.9 + i * 0.1)))
     })
     turnPages(l, [n.touchNode], { width: SECOND, min: 100, early: true })
-    l.tap(n.water, () => {
+    touched(l, n.water, ({ x, startX }) => {
+      // A stroke across turns the page.
+      if (Math.abs(x - startX) > SLIP) return
       l.state = 1
       l.sound('surprise')
       n.cook.frame(1)

@@ -34,7 +34,7 @@ export default level(
           '#low': pic('weight', 0, -125, 90),
         },
       ),
-      touchNode: area(205, -270, 60, 50),
+      touchNode: area(205, -275, 24, 30),
       bag1: pic('winter-coat', 205, -287, 178),
       dialogueNode: bubble('他怎么变得\n这么重了？', -150, 20, { tail: -1, size: 32 }),
       whistle: pic('whistle', 0, -385, 90, { button: ['onBtn', '3'] }),

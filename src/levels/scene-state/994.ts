@@ -81,48 +81,47 @@ export default level(
     // Whoever plucks at it gets it, too.
     n.peeping.on('up', ({ far }) => (far > SLIP ? shakeOut() : l.deaf || budge(n.peeping)))
     l.setTouch(n.monkeyNode)
-    l.setTouch(spider, [
-      {
-        on: pigNode1,
-        run() {
-          spider.active = false
-          l.state = 2
-          l.isPlaying = true
-          l.sound('surprise')
-          n.dream.active = false
-          l.swap(pigNode1, pig)
-          pig.run(l.hop(1, 0.15, 40, false))
-          n.hearts.forEach((heart, i) => {
-            heart.run(wait(i * 0.3), par(fadeIn(0.3), moveBy(60, 230, 0.5)), fadeOut(0.3))
-            l.after(i * 0.3, () => l.sound('kiss'))
-          })
-          l.at({
-            1.5() {
-              girl.frame(1)
-              n.says.active = false
-              l.pop(n.wordNode, 0.2)
-              n.heartNode2.active = true
-              n.heartNode2.run(l.pulse(1.2, 2, 0.2))
-            },
-            2.3() {
-              l.sound('run')
-              pig.scaleX = -1
-              pig.run(moveBy(450, 0, 0.8))
-            },
-            2.9() {
-              n.heartNode2.active = false
-              n.wordNode.active = false
-              girl.run(moveBy(400, 0, 0.8))
-            },
-            3.5() {
-              n.ropes.active = false
-              master.frame(2)
-              l.isPlaying = false
-              l.playRightAction()
-            },
-          })
+    const bite = () => {
+      spider.active = false
+      l.state = 2
+      l.isPlaying = true
+      l.sound('surprise')
+      n.dream.active = false
+      l.swap(pigNode1, pig)
+      pig.run(l.hop(1, 0.15, 40, false))
+      n.hearts.forEach((heart, i) => {
+        heart.run(wait(i * 0.3), par(fadeIn(0.3), moveBy(60, 230, 0.5)), fadeOut(0.3))
+        l.after(i * 0.3, () => l.sound('kiss'))
+      })
+      l.at({
+        1.5() {
+          girl.frame(1)
+          n.says.active = false
+          l.pop(n.wordNode, 0.2)
+          n.heartNode2.active = true
+          n.heartNode2.run(l.pulse(1.2, 2, 0.2))
         },
-      },
-    ])
+        2.3() {
+          l.sound('run')
+          pig.scaleX = -1
+          pig.run(moveBy(450, 0, 0.8))
+        },
+        2.9() {
+          n.heartNode2.active = false
+          n.wordNode.active = false
+          girl.run(moveBy(400, 0, 0.8))
+        },
+        3.5() {
+          n.ropes.active = false
+          master.frame(2)
+          l.isPlaying = false
+          l.playRightAction()
+        },
+      })
+    }
+    l.setTouch(
+      spider,
+      [pigNode1, n.dream].map(on => ({ on, run: bite })),
+    )
   },
 )
