@@ -84,7 +84,13 @@ export default level(
     denies(l, n.girl1, '我在等雨停。', n.skirt1)
     denies(l, n.boy, '路过！')
     l.prop(n.boy, { free: true })
-    pull(n.skirt1, () => {
+    // One takes an umbrella by its handle, too.
+    for (const cover of [n.skirt1, n.girl1]) pull(cover, find)
+    pull(n.skirt2, () => {
+      if (n.girl2.active) lift(n.girl2, n.girlFace2)
+    })
+
+    function find() {
       l.isEnd = true
       lift(n.girl1, n.girlFace1)
       l.at({
@@ -96,10 +102,7 @@ export default level(
           l.playRightAction(l.root, v(-215, -300))
         },
       })
-    })
-    pull(n.skirt2, () => {
-      if (n.girl2.active) lift(n.girl2, n.girlFace2)
-    })
+    }
 
     /** The umbrella goes up once it is pushed by 60 in one go. */
     function pull(cover: Node, up: () => void) {
@@ -113,7 +116,7 @@ export default level(
           way += dy
           if (way >= 60) up()
         },
-        drop: () => (cover === n.skirt1 ? budge(n.girl1) : l.wrongOn(cover)),
+        drop: () => (cover === n.skirt2 ? l.wrongOn(cover) : budge(n.girl1)),
       })
     }
     function lift(girl: Node, face: Node) {

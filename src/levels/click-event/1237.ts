@@ -1,6 +1,7 @@
 import {
   area,
   backInOut,
+  budge,
   ClickEvent,
   curveBy,
   drawing,
@@ -120,6 +121,7 @@ export default level(
     l.dressTeachers(n.teacher1, n.teacher2)
     l.tapWrong(...pupils)
     l.root.every(0.5, () => !l.closed && fly())
+    l.tap(window1, () => budge(n.leaf))
     // The pane follows the finger, wherever it came down, and stays where it is left.
     for (const one of [window1, ...pupils]) {
       one.on('move', ({ dx }) => {

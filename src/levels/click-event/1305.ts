@@ -9,7 +9,7 @@ export default level(
       room: place('classroom'),
       '#question': text('送给老师', -172, 275, 46),
       '#end': text('%满意的礼物！', 138, 275, 46),
-      hundred: text('100', -44, 275, 46, { z: 2 }),
+      hundred: text('100', -44, 275, 46, { z: 2, area: [130, 100] }),
       human: person('lin', { face: 'bored' }, -200, -165, 330, { frames: [{ clothes: 'cardiganRose' }] }),
       glad: person('lin', { pose: 'lift', face: 'love' }, -200, -165, 330, {
         hidden: true,

@@ -1,4 +1,4 @@
-import { bubble, counterPanel, FinishFlag, level, moveBy, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import { bubble, counterPanel, FinishFlag, level, moveBy, person, pic, place, text, v, wantsPull, wordsOf } from '../kit/index.ts'
 
 const card = (number: string, x: number, angle: number) =>
   pic('blank-card', x, -85, 180, { angle, button: ['clickMusic'] }, { '#number': text(number, 0, 4, 96, { outlineWidth: 0 }) })
@@ -33,6 +33,7 @@ export default level(
   (l, n) => {
     let isTouch = false
     l.counter(n.resultLabel, 7)
+    wantsPull(l, n.questionNode)
     l.drag(n.questionNode, {
       grow: true,
       drop: ({ way }) => {

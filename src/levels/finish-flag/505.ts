@@ -1,4 +1,4 @@
-import { bubble, counterPanel, FinishFlag, level, moveBy, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import { bubble, counterPanel, FinishFlag, level, moveBy, pic, place, text, v, wantsPull, wordsOf } from '../kit/index.ts'
 
 export default level(
   505,
@@ -29,6 +29,7 @@ export default level(
   (l, n) => {
     let isTouch = false
     l.counter(n.resultLabel, 2)
+    wantsPull(l, n.questionNode)
     l.drag(n.questionNode, {
       grow: true,
       drop: ({ way }) => {

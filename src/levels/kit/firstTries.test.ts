@@ -6,6 +6,7 @@ import dream from '../click-event/1288.ts'
 import throwIn from '../control-node/1227.ts'
 import curtain from '../control-node/1242.ts'
 import tugOfWar from '../control-node/1246.ts'
+import chalkThief from '../control-node/1247.ts'
 import sand from '../finish-flag/313.ts'
 import owl from '../finish-flag/326.ts'
 import album from '../prop-array/1144.ts'
@@ -58,6 +59,7 @@ it.each<[string, LevelFile, Line[], hearts: number, isSolved: boolean]>([
   ['a sun pushed out and brought back', owl, [points('-225,125 -330,125 -215,125')], 0, false],
   ['the sun pulled down', owl, [points('-225,125 -225,0')], 0, true],
   ['a rope pulled tug by tug', tugOfWar, [points('90,-262 170,-262'), points('90,-262 170,-262')], 0, true],
+  ['a pocket shaken', chalkThief, [points('220,-240 220,-180 220,-240 220,-180 220,-240')], 0, true],
   ['a card drawn through its reader', swiped, [points('-195,-355 330,-260')], 0, true],
   ['a ball thrown by hand at a basket too high', throwIn, [points('222,-278 -150,80')], 0, false],
   ['sunglasses pushed up onto his forehead', glasses, [points('0,-166 0,-116')], 0, true],

@@ -1,6 +1,6 @@
 /** Gestures beyond tap and drag. Each says when it is done; what it does is the level's. */
 import { scaleTo } from '../../engine/actions.ts'
-import type { Node, Touch } from '../../engine/index.ts'
+import { distance, type Node, type Touch, type Vec } from '../../engine/index.ts'
 import { budge, wantsTwo, yields } from './clues.ts'
 import type { Level } from './level.ts'
 import { LATE } from './standIn.ts'
@@ -164,7 +164,27 @@ export function hold(l: Level, node: Node, seconds: number, held: () => void) {
   node.on('up', () => cancel())
 }
 
-/** So many taps, none later than `idle` seconds after the one before. */
+/** Each turn of a finger that goes to and fro on the node. */
+function turns(node: Node, turned: () => void) {
+  let [corner, farthest]: [Vec, Vec] = [
+    { x: 0, y: 0 },
+    { x: 0, y: 0 },
+  ]
+  node.on('start', ({ x, y }) => {
+    corner = farthest = { x, y }
+  })
+  node.on('move', ({ x, y }) => {
+    const now = { x, y }
+    if (distance(now, corner) >= distance(farthest, corner)) farthest = now
+    else if (distance(now, farthest) > SLIP) {
+      corner = farthest
+      farthest = now
+      turned()
+    }
+  })
+}
+
+/** So many taps, none later than `idle` seconds after the one before. What hears a finger come down can be shaken, too. */
 export function taps(
   l: Level,
   node: Node,
@@ -174,8 +194,8 @@ export function taps(
 ) {
   let count = 0
   let cancel = () => {}
-  node.on(hear === 'end' ? 'up' : hear, touch => {
-    if (l.deaf || (hear === 'end' && !isTap(touch))) return
+  const hit = () => {
+    if (l.deaf) return
     cancel()
     each(++count)
     if (count >= times) {
@@ -186,7 +206,12 @@ export function taps(
         count = 0
       })
     }
-  })
+  }
+  if (hear === 'end') node.on('up', touch => isTap(touch) && hit())
+  else {
+    node.on('start', hit)
+    turns(node, hit)
+  }
 }
 
 /** How far a node stands from its home. */

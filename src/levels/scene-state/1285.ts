@@ -23,7 +23,7 @@ export default level(
     nodes: {
       room: place('classroom'),
       '#friend': person('doudou', { pose: 'point', face: 'surprised', flip: true }, 225, -240, 270),
-      m4: area(-60, -310, 0, 0),
+      m4: area(-25, -310, 0, 0),
       m3: person('xiaoming', { pose: 'hips', face: 'smirk' }, -60, -143, 320, { frames: [{ pose: 'shrug', face: 'shy' }] }),
       '#soles': group(-60, -341, {
         tower3: pic('insole', 0, -27, 130),
