@@ -70,9 +70,12 @@ export class SceneState extends Level {
           const open = rules.filter(({ when }) => when?.() ?? true)
           const rule = open.find(({ on }) => liesOn(node, on))
           if (rule && !nudged) return rule.run()
-          const touches = open.some(({ on }) => node.meets(on) || isOnItsWay(this, node, on))
+          // What it belongs to, or what belongs to it.
+          const fellows = this.pairs.filter(({ goal, thing }) => goal === node && thing.lives)
+          const due = [...open.map(({ on }) => on), ...fellows.filter(({ when }) => when?.() ?? true).map(({ thing }) => thing)]
+          const touches = due.some(other => node.meets(other) || isOnItsWay(this, node, other))
           // Whoever only tries whether a thing of use can be moved gave no answer.
-          const isFree = touches || (nudged && rules.length > 0)
+          const isFree = touches || (nudged && rules.length + fellows.length > 0)
           if (miss !== 'stay') this.miss(node, miss === 'wrong' && !isFree)
           after?.(touch)
         },

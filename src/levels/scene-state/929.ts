@@ -45,7 +45,6 @@ export default level(
   (l, n) => {
     const { bearNode1, bearNode2, bottleNode1, bottleNode2, syringeNode1: syringe, syringeNode2: flying } = n
     l.solved = 2
-    l.spare(bottleNode1)
     l.setTouch([n.tweezersNode, bottleNode1], [], { miss: 'wrong' })
     l.setTouch(
       syringe,
