@@ -1,4 +1,4 @@
-import { area, box, bubble, ClickEvent, drawing, level, person, pic, place, type Shape, text, v } from '../kit/index.ts'
+import { area, box, bubble, ClickEvent, drawing, level, person, pic, place, type Shape, text, tugged, v } from '../kit/index.ts'
 
 const LENGTH = 35
 /** Our score stands on a card that can be turned: its lower edge is lifted. */
@@ -118,6 +118,7 @@ export default level(
       l.clickMusic()
     })
     l.tapWrong(n.raceNode)
+    tugged(l, n.raceNode)
     begin()
   },
 )

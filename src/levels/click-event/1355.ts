@@ -16,6 +16,7 @@ import {
   place,
   scaleTo,
   text,
+  touched,
   v,
 } from '../kit/index.ts'
 
@@ -91,6 +92,11 @@ export default level(
       },
     })
     leadsTo(l, n.rim, scroll3)
+    // Nobody hears it.
+    touched(l, door, () => {
+      l.sound('knock')
+      door.run(l.shake(1, 5, 0.04))
+    })
     /** Hops in at the door and is gone. */
     const walkIn = (who: Node) => {
       who.frame(1)

@@ -1,4 +1,4 @@
-import { area, box, bubble, ClickEvent, group, level, person, pic, pinch, place, v, wordsOf } from '../kit/index.ts'
+import { area, box, bubble, ClickEvent, group, level, noUse, person, pic, pinch, place, v, wordsOf } from '../kit/index.ts'
 
 const photo = (pose: 'hips' | 'dance', face: 'worried' | 'laugh') => ({
   '#frame': box(0, 0, 250, 400, { fill: '#c98a4b', round: 14 }),
@@ -33,6 +33,11 @@ export default level(
     let width = 0
     photo.scaleX = 1.8
     l.tapWrong(n.pill, n.treadmill, n.magicMirror)
+    noUse(l, n.says, [
+      [n.pill, '我又没吃多！'],
+      [n.treadmill, '我天天跑步呀！'],
+      [n.magicMirror, '镜子里没这么宽！'],
+    ])
     n.touchNode.on('start', () => {
       width = photo.scaleX
     })

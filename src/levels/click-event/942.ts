@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, group, jumpTo, level, moveTo, person, pic, place, v } from '../kit/index.ts'
+import { bubble, budge, ClickEvent, group, jumpTo, level, moveTo, person, pic, place, v } from '../kit/index.ts'
 
 const LIFT = 200
 
@@ -32,6 +32,16 @@ export default level(
     const { carNode: car, carBody: body, carCover: cover } = n
     let isHeld = false
     l.tapWrong(n.girlNode)
+    l.drag(n.girlNode, {
+      top: true,
+      drop({ nudged }) {
+        l.goHome(n.girlNode, 0.2)
+        if (nudged) return
+        // There is a lid on it.
+        l.clickMusic()
+        budge(cover)
+      },
+    })
     l.prop(n.magicStick)
     body.on('start', () => {
       isHeld = true

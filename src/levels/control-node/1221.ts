@@ -83,7 +83,7 @@ export default level(
   },
   (l, n) => {
     const chosen = [...FIRST]
-    l.decoys(n.touchErrorNode, { pulse: 0, click: true })
+    for (const one of n.touchErrorNode) l.dragger(one, { top: true, grab: () => l.clickMusic(), drop: () => false })
     const show = () => {
       chosen.forEach((option, i) => {
         n.right[i]!.active = option === KEY[i]

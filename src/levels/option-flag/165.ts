@@ -1,4 +1,4 @@
-import { counterPanel, level, OptionFlag, person, pic, place, text, v } from '../kit/index.ts'
+import { budge, counterPanel, level, moveTo, OptionFlag, person, pic, place, text, v } from '../kit/index.ts'
 
 const note = (words: string, x: number, y: number, angle: number) =>
   pic(
@@ -44,6 +44,13 @@ export default level(
   (l, n) => {
     l.counter(n.resultLabel, 25)
     l.tapWrong(n.b1, n.b2)
+    // Its corner shows: it can be pulled out as well.
+    l.drag(n.money6, {
+      drop({ tapped }) {
+        if (tapped) budge(n.money6)
+        else n.money6.run(moveTo(165, -95, 0.2))
+      },
+    })
     // The last note lies under the button.
     l.root.adopt(n.okBtn)
     l.setHome(n.okBtn)

@@ -1,4 +1,4 @@
-import { bubble, forever, level, moveBy, OptionFlag, person, pic, picture, place, text, v, wordsOf } from '../kit/index.ts'
+import { bubble, call, forever, level, moveBy, OptionFlag, person, pic, picture, place, text, v, wordsOf } from '../kit/index.ts'
 
 const HELD = 4
 
@@ -33,9 +33,15 @@ export default level(
     n.zzz.run(forever(moveBy(10, 18, 0.8), moveBy(-10, -18, 0.8)))
     l.tap(pig, () => l.wrongOn(pig))
     // He only snores on.
-    l.tap(n.clock, () => {
-      l.sound('alarm')
-      n.clock.run(l.shake(4, 6, 0.04))
+    l.drag(n.clock, {
+      top: true,
+      drop() {
+        l.sound('alarm')
+        n.clock.run(
+          l.shake(4, 6, 0.04),
+          call(() => l.goHome(n.clock, 0.2)),
+        )
+      },
     })
     nose.on('start', () => {
       if (l.closed) return

@@ -1,6 +1,7 @@
 import {
   box,
   bubble,
+  budge,
   group,
   type Judged,
   level,
@@ -10,6 +11,7 @@ import {
   place,
   pushButton,
   text,
+  tugged,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -70,6 +72,8 @@ export default level(
   },
   (l, n) => {
     l.isFinsh = true
+    // There are too many pages to leaf through.
+    tugged(l, n.pages[0]!, () => budge(n.endPageBtn))
     l.onRight = () => {
       n.redCirle.active = true
       n.boy.frame(1)
