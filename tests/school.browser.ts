@@ -7,9 +7,13 @@ import { closeServer, type GamePage, openPage } from './browser.ts'
 afterAll(closeServer)
 
 const seats = [1, 2, 3, 4, 5]
-/** Who has just finished the chapter that opens the classroom. */
+/** Who has finished the chapter that opens the classroom, and has had his rewards. */
 const saved = {
-  teacher_gameData: { loveCount: 60, medalCount: 30, modelInfo: { default: 30 }, guide: ['first', 'levelClass'] },
+  teacher_gameData: {
+    ...{ loveCount: 60, medalCount: 30, guide: ['first', 'levelClass'] },
+    modelInfo: { default: 30 },
+    rewardInfo: { default: [-1, -1, -1, -1, -1, -1, 1] },
+  },
   orvex_taskData: { achievementTaskDoneInfo: { 10: { count: 5, done: 2 } } },
   teacher_studentData: {
     getStudentList: Object.fromEntries(seats.map((id, seatIndex) => [id, { seatIndex }])),
