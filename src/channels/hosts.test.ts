@@ -187,6 +187,19 @@ describe.each(hosts)('%s', (_, open) => {
       expect([host.banner!.seen(), stage.bannerHeight]).toEqual([0, 0])
     })
 
+    test('one that cannot be hidden is thrown away, and a size that makes no sense moves nothing', async () => {
+      const host = open()
+      await show(host)
+      host.banner!.load()
+      const { bannerHeight } = stage
+      host.banner!.resize?.({ width: Number.NaN, height: Number.NaN })
+      expect(stage.bannerHeight).toBe(bannerHeight)
+      Object.assign(fault, { of: 'hide', how: 'throws' })
+      host.ads.hideBannerAd!()
+      fault.of = undefined
+      expect([host.banner!.seen(), stage.bannerHeight]).toEqual([0, 0])
+    })
+
     test('renewed again and again there is never more than one', async () => {
       const host = open()
       for (let i = 0; i < 3; i++) {
@@ -242,14 +255,14 @@ describe.each(hosts)('%s', (_, open) => {
   })
 
   test('whichever function throws or is missing, nothing stops the game; every request is answered, and the next one served', async () => {
-    const visitWith = async (of?: string, isMissing = false) => {
-      Object.assign(fault, { of, isMissing })
+    const visitWith = async (of?: string, how?: typeof fault.how) => {
+      Object.assign(fault, { of, how, calls: 0 })
       try {
         const host = open()
         const answers = await visit(host)
         fault.of = undefined
         await pass(60)
-        return [of, isMissing, answers.length, stage.isHeld, isMissing || (await visit(host))[0]]
+        return [of, how, answers.length, stage.isHeld, how === 'is missing' || (await visit(host))[0]]
       } finally {
         fault.of = undefined
       }
@@ -258,8 +271,8 @@ describe.each(hosts)('%s', (_, open) => {
     const [, , answers, , first] = await visitWith()
     expect([answers, first]).toEqual([Number(!!video) + Number(!!share), video ? '' : undefined])
     for (const name of [...asked])
-      for (const isMissing of [false, true])
-        expect(await visitWith(name, isMissing)).toEqual([name, isMissing, answers, false, isMissing || first])
+      for (const how of ['throws', 'tires', 'is missing'] as const)
+        expect(await visitWith(name, how)).toEqual([name, how, answers, false, how === 'is missing' || first])
   })
 
   test.runIf(interstitial)('an interstitial comes once for each request, and failures keep quiet', async () => {

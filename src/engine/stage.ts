@@ -52,7 +52,7 @@ export class Stage {
   }
 
   touch(phase: Phase, finger: number, x: number, y: number) {
-    if (phase === 'start') for (const hear of [...this.fingerWatchers]) hear()
+    if (phase === 'start') for (const hear of [...this.fingerWatchers]) this.guard(this.top, hear)
     // What is tapped on a picture that stands still must not happen all at once when it moves again.
     if (phase !== 'start' || !this.isHeld) this.touches.tell(phase, finger, x, y)
   }

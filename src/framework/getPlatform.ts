@@ -24,9 +24,10 @@ const hostIn = (globals: object) =>
   })
 
 /** `custom` names the platform of the build; `dev` means that it has to be found out. None at all in a plain browser. */
-export function getPlatform(custom: string, { globals, system, isNative } = surroundings()): number | undefined {
+export function getPlatform(custom: string, known?: Surroundings): number | undefined {
   const found = () => {
     if (isPlatform(custom)) return custom
+    const { globals, system, isNative } = known ?? surroundings()
     const host = hostIn(globals)
     if (host) return host
     if (system === 'BROWSER') return undefined
@@ -48,18 +49,19 @@ interface Hosts {
 
 function surroundings(): Surroundings {
   const { swan, wx, GameSDK, qg, nativeShell, webkit } = globalThis as Hosts
+  const iPhone = attempt('[StartUp][getPlatform]', () => webkit?.messageHandlers?.nativeShell)
   const quickGame = () => {
-    const provider = attempt('[StartUp][getPlatform]', () => qg?.getProvider?.())
-    return platformNames.find(name => provider && platforms[name]?.provider === String(provider).toLowerCase())
+    const provider = attempt('[StartUp][getPlatform]', () => String(qg?.getProvider?.()).toLowerCase())
+    return platformNames.find(name => provider && platforms[name]?.provider === provider)
   }
   const system = () => {
     if (nativeShell) return 'ANDROID'
-    if (webkit?.messageHandlers?.nativeShell) return 'IPHONE'
+    if (iPhone) return 'IPHONE'
     if (swan) return 'BAIDU_GAME'
     if (wx) return 'WECHAT_GAME'
     if (GameSDK) return 'JKW_GAME'
     if (qg) return quickGame() ?? 'OTHER'
     return 'BROWSER'
   }
-  return { globals: globalThis, system: system(), isNative: !!nativeShell || !!webkit?.messageHandlers?.nativeShell }
+  return { globals: globalThis, system: system(), isNative: !!nativeShell || !!iPhone }
 }

@@ -20,7 +20,7 @@ export class screenTapCtrler {
     attempt('[screenTap][stop]', () => this.recorder?.stop())
   }
   checkReaward() {
-    return this.recorder?.hasClip() ?? false
+    return attempt('[screenTap]', () => this.recorder?.hasClip()) ?? false
   }
   share(callback: (code: number) => void) {
     const { recorder } = this

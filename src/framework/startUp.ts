@@ -87,7 +87,7 @@ export function initCtrlers_after_startUp({ SOVHandler, ScreenRecorder }: Host =
 }
 
 interface UpdateManager {
-  onCheckForUpdate(answer: (result: { hasUpdate?: boolean }) => void): void
+  onCheckForUpdate(answer: (result?: { hasUpdate?: boolean }) => void): void
   onUpdateReady(ready: () => void): void
   applyUpdate(): void
 }
@@ -97,8 +97,8 @@ function checkForUpdate() {
   const { wx } = globalThis as { wx?: { getUpdateManager?(): UpdateManager | undefined } }
   const restart = () => {
     const manager = wx?.getUpdateManager?.()
-    manager?.onCheckForUpdate(({ hasUpdate }) => {
-      if (hasUpdate) manager.onUpdateReady(() => manager.applyUpdate())
+    manager?.onCheckForUpdate(result => {
+      if (result?.hasUpdate) manager.onUpdateReady(() => manager.applyUpdate())
     })
   }
   if (wx) setTimeout(() => attempt('[StartUp][update]', restart))

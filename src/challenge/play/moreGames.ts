@@ -1,5 +1,5 @@
 /** Some hosts can keep the game on the desktop, or show more of their games. */
-import { common, fw } from '../../framework/index.ts'
+import { attempt, common, fw } from '../../framework/index.ts'
 
 interface Answers {
   success?(isThere?: boolean): void
@@ -20,12 +20,14 @@ export interface MoreGames {
 
 const DESKTOP = '添加桌面'
 
+const tried = (ask: () => void) => void attempt('[moreGames]', ask)
+
 /** Nothing on most hosts, nor while a host examines the game. */
 export function moreGames(): MoreGames | undefined {
   if (common.getConditionByTag('isAuditing')) return undefined
   const { qg, hbs, qq } = globalThis as Hosts
   const installer = (ask?: (answers: Answers) => void, install?: (answers: Answers) => void): MoreGames => {
-    const ifMissing = (then: () => void) => ask?.({ success: isThere => isThere || then() })
+    const ifMissing = (then: () => void) => tried(() => ask?.({ success: isThere => isThere || then() }))
     return { caption: DESKTOP, offer: ifMissing, use: done => ifMissing(() => install?.({ success: () => done() })) }
   }
   if (fw.isOPPO || fw.isMEIZU) {
@@ -41,6 +43,7 @@ export function moreGames(): MoreGames | undefined {
     )
   }
   if (fw.isANDROID_OPPO) return { caption: '更多精彩', offer: show => show(), use: () => fw.sdk.jumpApp('') }
-  if (fw.isQQ && qq?.saveAppToDesktop) return { caption: DESKTOP, offer: show => show(), use: () => qq.saveAppToDesktop!({}) }
+  if (fw.isQQ && qq?.saveAppToDesktop)
+    return { caption: DESKTOP, offer: show => show(), use: () => tried(() => qq.saveAppToDesktop?.({})) }
   return undefined
 }

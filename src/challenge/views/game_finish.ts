@@ -5,7 +5,7 @@ import { button, card, confetti, popIn, ribbon, setLabel, shine, stampIn } from 
 import { chapterOf, DateData, GameData, getNowModel, getPassLevel, leaveFinishedMode, MyConstans } from '../../data/index.ts'
 import { forever, moveBy, type Node, sineInOut, turnBy } from '../../engine/index.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
-import { AudioManager, common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
+import { AudioManager, attempt, common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
 import { twoLines } from '../../popups/twoLines.ts'
 import { giveKey, watchVideo } from '../../popups/videoReward.ts'
 import { UIManage } from '../../shell/UIManage.ts'
@@ -113,7 +113,7 @@ export default view(
         put(places[game.getWinBtnChange() ? 'swapped' : 'usual'])
         game.setWinBtnChange(!game.getWinBtnChange())
       }
-      const more = moreGames()
+      const more = attempt('[moreGames]', moreGames)
       n.nodeRank.active = fw.isQQ
       if (!more) return
       setLabel(n.nodeMoreGame, more.caption)

@@ -52,19 +52,22 @@ export interface VideoManners {
   isLoaded?: boolean
 }
 
-/** Whose video each object plays. Its events are heard from the first time on, so none is heard twice. */
+/** Whose video each object loads, and whose it plays. Its events are heard from the first time on, so none is heard twice. */
+const askers = new WeakMap<AdObject, VideoRequest>()
 const players = new WeakMap<AdObject, VideoRequest>()
 
 /** Loads a video and shows it, unless its request was given up meanwhile: then it stays loaded for the next one. */
 export async function playVideo(ad: AdObject, request: VideoRequest, manners: VideoManners = {}) {
   const { isWatched = result => !result || !!result.isEnded, reason = () => undefined } = manners
-  if (!players.has(ad)) {
+  if (!askers.has(ad)) {
     ad.onClose?.(result => (isWatched(result) ? players.get(ad)?.watched() : players.get(ad)?.left()))
-    ad.onError?.(error => players.get(ad)?.troubled(reason(error)))
+    ad.onError?.(error => askers.get(ad)?.troubled(reason(error)))
   }
-  players.set(ad, request)
+  askers.set(ad, request)
   if (!manners.isLoaded) await loaded(ad)
   if (!request.isWanted) return
+  // A close before this moment still tells of the last one.
+  players.set(ad, request)
   request.opened()
   await ad.show?.()
 }

@@ -52,7 +52,7 @@ export class BannerSlot {
   /** `onShown` is called when it can be seen. */
   show(unit: string, placeOf: PlaceOf, onShown?: () => void) {
     if (this.live) this.reuse(this.live, placeOf, onShown)
-    else this.live = this.make(unit, placeOf, onShown)
+    else this.make(unit, placeOf, onShown)
   }
 
   hide() {
@@ -68,30 +68,40 @@ export class BannerSlot {
     }
     this.conceal(live)
     this.dispose(this.parked)
-    this.parked = this.habits.keepsNone ? undefined : live
+    this.parked = this.habits.keepsNone || live.isGone ? undefined : live
     if (this.habits.keepsNone) this.dispose(live)
     this.live = undefined
   }
 
-  private make(unit: string, placeOf: PlaceOf, onShown?: () => void): Banner | undefined {
+  private make(unit: string, placeOf: PlaceOf, onShown?: () => void) {
     const { create, name } = this.habits
     const ad = create(unit, placeOf())
     if (!ad) {
       console.info(`[${name}] create fail`)
-      return undefined
+      return
     }
     const banner: Banner = { ad, placeOf, onShown, isLoaded: !ad.onLoad, isWanted: true, isGone: false }
+    // Whatever the host does from here on, it can be hidden.
+    this.live = banner
+    try {
+      this.listen(banner)
+      if (banner.isLoaded) this.appear(banner)
+      // Most load by themselves.
+      else if (ad.load) Promise.resolve(ad.load()).catch(error => this.whenFailed(banner, error))
+    } catch (error) {
+      this.whenFailed(banner, error)
+    }
+  }
+
+  private listen(banner: Banner) {
+    const { ad } = banner
     ad.onLoad?.(() => this.whenLoaded(banner))
     ad.onError?.(error => this.whenFailed(banner, error))
     ad.onResize?.(real => {
-      if (banner.isGone) return
+      if (banner.isGone || !(real?.width > 0 && real.height > 0)) return
       banner.real = real
       this.place(banner)
     })
-    if (banner.isLoaded) this.appear(banner)
-    // Most load by themselves.
-    else if (ad.load) Promise.resolve(ad.load()).catch(error => this.whenFailed(banner, error))
-    return banner
   }
 
   private whenLoaded(banner: Banner) {
@@ -134,7 +144,7 @@ export class BannerSlot {
       await banner.ad.show?.()
     } catch (error) {
       console.info(`[${this.habits.name}] show`, error)
-      if (banner === this.live) attempt(`[${this.habits.name}] hide`, () => this.conceal(banner))
+      if (banner === this.live) this.conceal(banner)
     }
   }
 
@@ -151,12 +161,24 @@ export class BannerSlot {
 
   private conceal(banner: Banner) {
     banner.isWanted = false
-    banner.ad.hide?.()
     makeRoom()
+    const { name } = this.habits
+    attempt(
+      `[${name}] hide`,
+      () => void banner.ad.hide?.(),
+      () => this.drop(banner),
+    )
+  }
+
+  /** What cannot be hidden must go, or it lies over the buttons for good. */
+  private drop(banner: Banner) {
+    this.dispose(banner)
+    if (this.live === banner) this.live = undefined
+    if (this.parked === banner) this.parked = undefined
   }
 
   private dispose(banner?: Banner) {
-    if (!banner) return
+    if (!banner || banner.isGone) return
     banner.isGone = true
     attempt(`[${this.habits.name}] destroy`, () => banner.ad.destroy?.())
   }

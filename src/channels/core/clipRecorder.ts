@@ -1,6 +1,6 @@
 /** Clips of the levels, on hosts that record the screen. Each earns one reward. */
 import { once } from '../../engine/index.ts'
-import { steadyTime } from '../../framework/index.ts'
+import { attempt, steadyTime } from '../../framework/index.ts'
 import type { ScreenRecorder } from '../../framework/screenTap.ts'
 
 /** Milliseconds: hosts publish no shorter clips. */
@@ -25,14 +25,22 @@ export abstract class ClipRecorder implements ScreenRecorder {
     if (this.begunAt !== undefined) return
     this.forget()
     this.begunAt = steadyTime()
-    this.record()
+    attempt(
+      '[screenTap][start]',
+      () => this.record(),
+      () => this.lost(),
+    )
   }
 
   stop() {
     if (this.begunAt === undefined) return
     this.end()
     this.isWriting = true
-    this.finish()
+    attempt(
+      '[screenTap][stop]',
+      () => this.finish(),
+      () => this.lost(),
+    )
   }
 
   /** Also before the host has written it: views ask in the moment in which they stop the recording. */

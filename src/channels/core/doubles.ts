@@ -33,6 +33,8 @@ export interface VideoLevers {
 export interface PictureLevers {
   load(): void
   fail(): void
+  /** Banners: the host tells how large it has become. */
+  resize?(size: { width: number; height: number }): void
   /** How many can be seen now. */
   seen(): number
 }
@@ -117,8 +119,8 @@ export class AdDouble implements AdObject {
   }
 }
 
-/** The function, if any, that fails on every host: it throws, or is not there. */
-export const fault: { of?: string; isMissing?: boolean } = {}
+/** The function, if any, that fails on every host: it throws, at once or after its first call, or is not there. */
+export const fault: { of?: string; how?: 'throws' | 'tires' | 'is missing'; calls?: number } = {}
 /** What the game has asked of hosts so far. */
 export const asked = new Set<string>()
 const failing = new WeakMap<object, object>()
@@ -132,9 +134,12 @@ export function mayFail<Runtime extends object>(host: Runtime): Runtime {
       const member = Reflect.get(host, name)
       if (typeof member !== 'function') return member
       asked.add(String(name))
-      if (name === fault.of && fault.isMissing) return undefined
+      if (name === fault.of && fault.how === 'is missing') return undefined
       return (...words: unknown[]) => {
-        if (name === fault.of) throw new Error(`${String(name)} fails`)
+        if (name === fault.of) {
+          fault.calls = (fault.calls ?? 0) + 1
+          if (fault.how !== 'tires' || fault.calls > 1) throw new Error(`${String(name)} fails`)
+        }
         const given = member.apply(host, words)
         return typeof given === 'object' && given && !(given instanceof Promise) ? mayFail(given) : given
       }
@@ -168,6 +173,7 @@ export const pictureLevers = (made: AdDouble[]): PictureLevers => ({
     made.at(-1)?.tell('Resize', { width: 300, height: 90 })
   },
   fail: () => made.at(-1)?.tellFailed(),
+  resize: size => made.at(-1)?.tell('Resize', size),
   seen: () => made.filter(ad => ad.isSeen).length,
 })
 

@@ -1,6 +1,6 @@
 /** How a share is sent, and how the game learns whether it counts. */
 import { once } from '../../engine/index.ts'
-import { common, fw, steadyTime } from '../../framework/index.ts'
+import { attempt, common, fw, steadyTime } from '../../framework/index.ts'
 
 /** What a share carries, as the host wants it. */
 export type ShareCard = Record<string, unknown> & { success?: (result: unknown) => void }
@@ -143,8 +143,8 @@ export class ReturnSharer implements Sharer {
   private stopWaiting() {
     const { waiting } = this
     this.waiting = undefined
-    this.host.offShow?.(this.back)
     waiting?.stop()
+    attempt('[share]', () => this.host.offShow?.(this.back))
     return waiting
   }
 }

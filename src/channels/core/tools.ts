@@ -1,6 +1,6 @@
 /** A host's odd jobs, as a browser does them: hosts put in their own way where they have one. */
 import { type Motion, page } from '../../engine/page.ts'
-import { cst, type fw_ruvo_IPlatformToolsCtrler } from '../../framework/index.ts'
+import { attempt, cst, type fw_ruvo_IPlatformToolsCtrler } from '../../framework/index.ts'
 
 const { AcceleType } = cst
 
@@ -108,9 +108,10 @@ export class Tools implements fw_ruvo_IPlatformToolsCtrler {
   }
 
   stopAccelerometerEvent() {
-    this.stopWatching()
+    const { stopWatching, sensor } = this
     this.stopWatching = () => {}
     this.callback = undefined
+    attempt(`[${sensor.name}]`, stopWatching)
   }
 
   /** As if the player had made the gesture: for makers whose device has no sensor. */

@@ -100,6 +100,16 @@ test('a video that does not load is given up; watched all the same, it pays the 
   expect([ask(), ask(), opened.length]).toEqual([[''], [], 2])
 })
 
+test('a reward that is told after the close pays the next request', () => {
+  const answers = ask()
+  opened[0]!.opened()
+  opened[0]!.closed()
+  vi.advanceTimersByTime(1000)
+  opened[0]!.earned()
+  opened[0]!.closed()
+  expect([answers, ask(), ask()]).toEqual([['未完整观看视频广告'], [''], []])
+})
+
 test('what the host throws is a failure, now or later', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const failing = [

@@ -93,17 +93,18 @@ export class VideoRequest {
     if (isLate) this.watchedLate()
   }
 
-  left() {
-    this.end(this.habits.leftText ?? videoTexts.left, NOT_COMPLITE)
+  left(state?: 'givenUp') {
+    this.end(this.habits.leftText ?? videoTexts.left, NOT_COMPLITE, state)
   }
 
-  /** For hosts that tell of the reward first, and then that it is closed. */
+  /** For hosts that tell of the reward first, and then that it is closed. A reward that comes after counts for the next request. */
   earned() {
     this.isEarned = true
+    if (this.state === 'givenUp') this.watched()
   }
   closed() {
     if (this.isEarned) this.watched()
-    else this.left()
+    else this.left('givenUp')
   }
 
   /** It has left the screen; how it ended may follow. */

@@ -1,7 +1,7 @@
 /** Huawei's players log in with their real names, and Huawei is told how long they play. */
 import { luck, once, storage } from '../../engine/index.ts'
 import { page } from '../../engine/page.ts'
-import type { fw_ruvo_ILoginCtrler, LoginResult } from '../../framework/index.ts'
+import { attempt, type fw_ruvo_ILoginCtrler, type LoginResult } from '../../framework/index.ts'
 import { ProjectConst } from '../../framework/projectConst.ts'
 import { huawei, type PlayerEvent } from './runtime.ts'
 
@@ -33,12 +33,16 @@ export class kiru_vemo_HuaWeiLoginCtrler implements fw_ruvo_ILoginCtrler {
   }
 
   private begin(success: PlayerEvent['success'] = () => {}) {
-    this.host?.submitPlayerEvent?.({ eventId: eventId(), eventType: 'GAMEBEGIN', success })
+    this.report({ eventId: eventId(), eventType: 'GAMEBEGIN', success })
   }
 
   private end() {
     const { transactionId } = this
-    if (transactionId) this.host?.submitPlayerEvent?.({ eventId: transactionId, eventType: 'GAMEEND', success() {} })
+    if (transactionId) this.report({ eventId: transactionId, eventType: 'GAMEEND', success() {} })
+  }
+
+  private report(event: PlayerEvent) {
+    attempt('[HuaWeiLoginCtrler]', () => this.host?.submitPlayerEvent?.(event))
   }
 }
 

@@ -23,8 +23,6 @@ export class LoadedAhead {
     const forget = () => {
       if (this.next === ahead) this.next = undefined
     }
-    loading.catch(forget)
-    ad.onClose?.(() => attempt('[JkwAdCtrler]', () => this.get()))
     const ahead: AdObject = {
       load: () => loading,
       show() {
@@ -34,6 +32,8 @@ export class LoadedAhead {
       onClose: heard => ad.onClose?.(heard),
       onError: heard => ad.onError?.(heard),
     }
+    loading.catch(forget)
+    ad.onClose?.(() => attempt('[JkwAdCtrler]', () => this.get()))
     return ahead
   }
 }

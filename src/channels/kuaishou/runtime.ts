@@ -22,7 +22,7 @@ export interface KsRecorder {
 
 export interface Kuaishou {
   createRewardedVideoAd?(unit: { adUnitId: string }): KsVideo | undefined
-  getSystemInfo?(answers: { success(system: { platform?: string }): void }): void
+  getSystemInfo?(answers: { success(system?: { platform?: string }): void }): void
   createMediaRecorder?(): KsRecorder | undefined
 }
 
@@ -30,4 +30,4 @@ export const kuaishou = () => hostObject<Kuaishou>('kwaigame')
 
 /** Some of it does not work on iPhones. The host takes a moment to say on what it runs. */
 export const ifOnIphone = (host: Kuaishou | undefined, call: () => void) =>
-  host?.getSystemInfo?.({ success: ({ platform }) => platform === 'iOS' && call() })
+  host?.getSystemInfo?.({ success: system => system?.platform === 'iOS' && call() })

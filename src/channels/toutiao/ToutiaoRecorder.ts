@@ -19,7 +19,7 @@ export class ToutiaoRecorder extends ClipRecorder {
     super()
     this.sharer = new ToldSharer(host)
     this.recorder = host.getGameRecorderManager?.()
-    this.recorder?.onStop(({ videoPath }) => (videoPath ? this.written(videoPath) : this.lost()))
+    this.recorder?.onStop(clip => (clip?.videoPath ? this.written(clip.videoPath) : this.lost()))
     this.recorder?.onError(() => this.lost())
   }
 

@@ -15,7 +15,7 @@ export interface GameRecorder {
   /** At most so many seconds. */
   start(options: { duration: number }): void
   stop(): void
-  onStop(heard: (clip: { videoPath?: string }) => void): void
+  onStop(heard: (clip?: { videoPath?: string }) => void): void
   onError(heard: (error: unknown) => void): void
 }
 

@@ -28,6 +28,26 @@ function setUp() {
   return { ads: new kiru_ruvo_WxAdCtrler(allUnits, runtime), banners: made.banners }
 }
 
+test('a close that is told again while the next video loads does not pay for that one', async () => {
+  vi.useFakeTimers()
+  const { runtime, levers } = miniGameAds()
+  const ads = new kiru_ruvo_WxAdCtrler(allUnits, runtime)
+  const answers: unknown[] = []
+  const ask = () => ads.showVideoAD(message => answers.push(message), cst.VideoADType.SHOP)
+  ask()
+  levers.video.open()
+  await vi.advanceTimersByTimeAsync(5000)
+  levers.video.watch()
+  ask()
+  levers.video.watch()
+  levers.video.open()
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(answers).toEqual([''])
+  levers.video.leave()
+  expect(answers).toEqual(['', '未完整观看视频广告'])
+  vi.useRealTimers()
+})
+
 test('a banner lies over its node, which takes its real height; shown again it is placed anew', () => {
   const { ads, banners } = setUp()
   const node = common.stage!.top.add(Object.assign(new Node(), { width: 400, y: -667, anchorY: 0 }))

@@ -3,6 +3,7 @@ import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { area, text } from '../../art/scene.ts'
 import { badge, inset } from '../../art/ui/index.ts'
 import { GameData } from '../../data/index.ts'
+import { attempt } from '../../framework/index.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
@@ -33,10 +34,12 @@ export default view(
       UIManage.GetInstance().hideUI(uiPath.uiName.popupRankView)
     })
     v.shown(() => {
-      const context = openData()
-      context?.postMessage({ event: 1, id: GameData.GetInstance().getUserID() })
-      if (context?.canvas) n.nodeRanking.show({ kind: 'snapshot', image: context.canvas })
+      attempt('[popup_rank]', () => {
+        const context = openData()
+        context?.postMessage({ event: 1, id: GameData.GetInstance().getUserID() })
+        if (context?.canvas) n.nodeRanking.show({ kind: 'snapshot', image: context.canvas })
+      })
     })
-    v.hidden(() => openData()?.postMessage({ event: 2 }))
+    v.hidden(() => attempt('[popup_rank]', () => openData()?.postMessage({ event: 2 })))
   },
 )
