@@ -44,7 +44,7 @@ export default level(
     answer: '把黄色的栏杆拖到两人中间，挡住坏学生。',
     caption: '拳头解决不了的事，栏杆可以。',
     solve: (f, n) => f.drag(n.bar1, [205, -270]),
-    fail: (f, n) => f.tap(n.boxingGloves),
+    fail: (f, n) => f.tap(n.human11),
   },
   (l, n) => {
     l.dressTeachers(n.human3)

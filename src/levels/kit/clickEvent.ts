@@ -34,7 +34,19 @@ export class ClickEvent extends Level {
   flying = false
 
   prop(node: Node, how: Prop = {}) {
-    const { onto, isNear, when, done, free, tapFree = free, tapNow, grabSound, dropSound, judged = true, ...more } = how
+    const {
+      onto,
+      isNear,
+      when,
+      done,
+      free,
+      tapFree = free || (!!how.done && !how.tapNow),
+      tapNow,
+      grabSound,
+      dropSound,
+      judged = true,
+      ...more
+    } = how
     const targets = onto ? ([onto].flat() as Node[]) : []
     for (const target of done && judged && !more.carrier && !more.axis ? targets : [])
       this.bothWays(node, target, drop => done?.(target, drop), when)

@@ -66,7 +66,9 @@ export class FinishFlag extends Counter {
       const on = drop.nudged || !moves.includes(one) ? [] : thingsUnder(one, onto)
       if (finish(one, on, drop)) this.isFinsh = true
       const touchesGoal = !!how.goal && solvers.includes(one) && one.meets(how.goal)
-      const isAnswer = (drop.tapped && !tapFree) || (on.length > 0 && !touchesGoal) || this.isFinsh
+      // Whoever only tries whether the right thing can be moved gave no answer.
+      const isTried = drop.tapped && moves.includes(one) && solvers.includes(one)
+      const isAnswer = (drop.tapped && !tapFree && !isTried) || (on.length > 0 && !touchesGoal) || this.isFinsh
       if (!isAnswer) this.clickMusic()
       else if (this.isFinsh || !free.includes(one)) this.onBtn({ target: one }, solvers.includes(one) ? this.rightCode : NaN)
       if (stays) return
