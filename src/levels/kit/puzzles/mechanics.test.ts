@@ -119,6 +119,15 @@ it('a dropper that is carried to the picture drinks where its tip lies', () => {
   game.close()
 })
 
+it('a dropper goes where one taps, however fast', () => {
+  const game = play(painting(1, { scene, colours: ['#3BD7B8', '#FFB468', '#3C321E'], order: [1, 2, 0], areas: wide.slice(0, 3) }))
+  game.finger.wait = () => {}
+  game.file.solve(game.finger, game.nodes)
+  game.stage.skip(6)
+  expect([game.count('game_success1'), game.count('wrong')]).toEqual([1, 0])
+  game.close()
+})
+
 const triangle = '-100,0 100,0 0,-200 -100,0'
 const stairs = '-100,0 -30,0 -30,-200 200,-200'
 it.each([

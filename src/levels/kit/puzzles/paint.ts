@@ -56,7 +56,7 @@ interface Nodes extends Onlookers {
 const NARROW = 45
 const BESIDE = 26
 const SHEET = { x: 0, y: -25, width: 600, height: 380 }
-/** How long paint takes to fill or leave an area; no tap counts meanwhile. */
+/** How long paint takes to fill or leave an area; taps elsewhere wait meanwhile. */
 const FLOW = 0.4
 const INK = '#6b5142'
 const sheet: Shape = { box: [10 - SHEET.width / 2, 10 - SHEET.height / 2, SHEET.width - 20, SHEET.height - 20] }
@@ -184,6 +184,8 @@ function paint(l: DropPaint, n: Nodes, { colours, order, alike = [-1, -1], areaA
   // Whoever takes the dropper itself carries it; a tap on it is meant for what lies beneath.
   let isCarried = false
   let hold = v(0, 0)
+  let latest = -1
+  const waiting: Vec[] = []
   n.grip.on('start', touch => start(touch), 'through')
   n.grip.on('move', touch => carry(touch), 'through')
   n.grip.on('up', () => void (isCarried && drop()), 'through')
@@ -215,18 +217,29 @@ function paint(l: DropPaint, n: Nodes, { colours, order, alike = [-1, -1], areaA
   /** The tip touches this point of the screen. */
   function dip(at: Vec) {
     l.clickMusic()
-    if (l.isPlaying) return
-    const p = n.board.fromWorld(at)
-    const area = areaAt(p)
+    const area = areaAt(n.board.fromWorld(at))
     if (area < 0) return
+    if (!l.isPlaying) use(area, at)
+    // A second tap on the same area is meant for nothing new.
+    else if (area !== latest) waiting.push(at)
+    latest = area
+  }
+
+  function use(area: number, at: Vec) {
+    const p = n.board.fromWorld(at)
     const next = tapped(l.fillTable, l.fillStack, area)
-    if (!next) return l.playWrongAction(l.root, n.needle.pos)
+    if (!next) {
+      waiting.length = 0
+      return l.playWrongAction(l.root, n.needle.pos)
+    }
     const fills = next.table[area]! >= 0
     l.fillTable = next.table
     l.fillStack = next.stack
     l.isPlaying = true
     l.after(FLOW, () => {
       l.isPlaying = false
+      const then = waiting.shift()
+      if (then && !l.closed) use(areaAt(n.board.fromWorld(then)), then)
     })
     flow(waters[area]!, p, fills ? colours[next.table[area]!]! : null)
     showBlocks()
