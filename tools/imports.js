@@ -1,10 +1,10 @@
-/** Folders are layers: fails on an import that runs back up, and on imports in a circle. */
+/** Folders are layers: fails on imports from other folders than those below, of types too, and on code that imports itself in a circle. */
 import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { dirname, join, relative } from 'node:path'
 
 const source = join(import.meta.dirname, '../src')
 
-/** Which folders each folder may import, besides itself. */
+/** What each folder may import, besides itself. `main.ts` alone knows them all. */
 const below = {
   engine: [],
   art: ['engine'],
@@ -44,6 +44,9 @@ for (const [file, { code, types }] of graph) {
     if (folder(to) !== from && !below[from].includes(folder(to))) faults.push(`${file}: ${from} may not import ${to}`)
   }
 }
+
+for (const { name } of readdirSync(source, { withFileTypes: true }).filter(entry => entry.isDirectory()))
+  if (!below[name]) faults.push(`src/${name} has no place among the folders: give it one in tools/imports.js`)
 
 const state = new Map()
 function visit(file, path) {

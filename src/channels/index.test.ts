@@ -14,6 +14,11 @@ test('every platform finds its host, whose controllers can be built also where t
   expect(errors.mock.calls.filter(([text]) => String(text).startsWith('[StartUp]'))).toEqual([])
 })
 
+test('every host has its stand-in, with which hosts.test.ts drives it', () => {
+  const driven = Object.keys(import.meta.glob('./*/standIn.ts')).map(file => file.split('/')[1]!)
+  expect(Object.keys(hosts.load).filter(folder => !driven.includes(folder))).toEqual([])
+})
+
 test('every host has its platform: without a row in framework/platforms.ts the game never uses it', () => {
   const entered = platformNames.map(name => platforms[name]?.folder)
   expect(Object.keys(hosts.load).filter(folder => !entered.includes(folder))).toEqual([])

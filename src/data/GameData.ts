@@ -20,10 +20,10 @@ const keep =
   }
 
 type Counter = 'keyCount' | 'loveCount' | 'medalCount'
-/** Negative numbers spend; nothing falls below 0. */
+/** Saves, and never falls below 0. No counter on the screen hears of it: rooms call `change`, which tells them. */
 const add = (counter: Counter) => (n: number) => keep(counter)(Math.max(0, vo[counter] + n))
 
-/** Sets a field that lasts until the program ends. */
+/** Sets a field without saving: most of these last only until the program ends. */
 const set =
   <K extends keyof Vo>(field: K) =>
   (value: Vo[K]) => {

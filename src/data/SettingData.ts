@@ -1,4 +1,4 @@
-/** Sound and vibration. The settings screen saves them when it closes. */
+/** Sound and vibration. A switch that is set is saved by `saveData`, or when the game is put away. */
 import { settings } from './records.ts'
 
 const { vo } = settings

@@ -116,6 +116,7 @@ class ViewManager {
       return
     }
     if (!this.isBuilt(path)) {
+      console.warn(`[UIManage] There is no view ${path}: its file is views/${path.split('/').pop()}.ts`)
       common.sceneMgr?.showTipsUI('敬请期待!')
       return
     }
@@ -127,6 +128,7 @@ class ViewManager {
       this.asked.delete(path)
       if (kind === 'screen') this.closePopups(path, parent)
       this.open(path, parent, callback)
+      if (tap) this.nodeOf(path)?.after(REST, () => this.warnIfCovered(path))
     }
     if (this.isAtHand(path)) arrive()
     else
@@ -186,6 +188,13 @@ class ViewManager {
     const { default: file } = await insist(loader)
     this.files.set(path, file)
     return file
+  }
+
+  private warnIfCovered(path: ViewPath) {
+    const node = this.nodeOf(path)
+    for (const [other, { parent, active, z }] of this.nodes)
+      if (node && active && parent === node.parent && z > node.z && !this.files.get(other)?.stays)
+        console.warn(`[UIManage] ${path} lies beneath ${other}, because it stands before it in uiPath.ts`)
   }
 
   private open<Path extends ViewPath>(path: Path, parent: Node, callback?: Shown<Path>) {
