@@ -1,5 +1,8 @@
 import { fadeIn, leadsTo, level, liesOn, moveTo, person, pic, place, rightMark, SceneState, text } from '../kit/index.ts'
 
+/** So strongly written, the note can be read. */
+const READABLE = 110
+
 export default level(
   761,
   SceneState,
@@ -51,11 +54,19 @@ export default level(
         if (touch.far <= 30) return
         // Quick strokes write as much as slow ones.
         n.textNode.opacity = Math.min(255, n.textNode.opacity + Math.max(3, Math.hypot(touch.dx, touch.dy) / 4))
-        if (n.textNode.opacity < 255) return
-        n.pencilNode.active = false
-        leave()
+        if (n.textNode.opacity === 255) written()
+      },
+      // Who can read it lays the pencil down.
+      drop() {
+        if (n.textNode.opacity < READABLE) return
+        n.textNode.run(fadeIn(0.2))
+        written()
       },
     })
+    function written() {
+      n.pencilNode.active = false
+      leave()
+    }
     function leave() {
       n.basketballNode.active = false
       n.boy.frame(1)
