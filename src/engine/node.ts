@@ -279,6 +279,7 @@ export class Node extends Place {
   }
 
   frame(index: number) {
+    if (!this.frames[index]) this.stage?.onError(new Error(`"${this.name}" has no look ${index} among its frames`), this.name)
     this.look = this.frames[index] ?? null
   }
 
