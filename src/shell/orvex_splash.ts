@@ -1,4 +1,4 @@
-/** The boot screen: a bar that moves smoothly while the game's code is loaded, one part after the other. */
+/** The boot screen: a bar that moves smoothly while the game's code is loaded, part by part. */
 import { setProgress } from '../art/ui/index.ts'
 import { call, fadeOut, type Node, removeSelf, tween, wait } from '../engine/index.ts'
 import { attempt, fw, statsCtl } from '../framework/index.ts'
@@ -19,7 +19,7 @@ function barSpeed(share: number, stepsLoaded: number) {
   return SPEED.normal
 }
 
-/** What there is to load: the rooms' code one after the other, then everything that the first screen needs. */
+/** What there is to load: the rooms' code, then everything that the first screen needs. */
 export interface BootWork {
   rooms: readonly (() => Promise<unknown>)[]
   startScene(): Promise<unknown>
@@ -61,11 +61,12 @@ const scene = view('orvex_splash', bootScene, (v, n) => {
       loads = true
       stepsLoaded = 0
       n.labelText.text = '加载游戏资源...'
-      // All on their way at once, and counted in their order.
-      for (const room of rooms.map(load => load().catch(error => console.warn('[orvex_splash]', error)))) {
-        await room
+      // All on their way at once, and counted as they come.
+      const load = async (room: () => Promise<unknown>) => {
+        await room().catch(error => console.warn('[orvex_splash]', error))
         n.labelText.text = `加载游戏资源(${++stepsLoaded}/${rooms.length + LATER_STEPS})...`
       }
+      await Promise.all(rooms.map(load))
       n.labelText.text = '正在加载游戏场景...'
       await startScene()
       n.labelText.text = '正在进入游戏...'

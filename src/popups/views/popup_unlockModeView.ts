@@ -121,6 +121,7 @@ export default view(
     return {
       /** `isAuto`: the chapter list tells of it, nobody has asked. */
       init(model: Room, isAuto = false) {
+        quiet()
         room = model
         isTold = isAuto
         const hasGifts = room === 'newYear' && fw.isOPPO && common.getConditionByTag('isYearAward')
