@@ -45,6 +45,8 @@ interface Finger {
 
 /** Seconds and distance between the two taps of a double tap, at most. */
 const DOUBLE = { seconds: 0.35, way: 60 }
+/** What a tap was meant for that nobody got. */
+const LOST = {}
 
 interface Told {
   phase: Phase
@@ -106,15 +108,15 @@ export class Touches {
     this.send(finger)
   }
 
-  /** The second tap of a double tap belongs to the view or level that got the first one. */
+  /** Quick taps in a row belong to the view or level that got the first one, and are lost with it. */
   private isMeant(owner: Node | undefined, { x, y }: Vec) {
     const { now } = this.top().stage!
     const { lastTap } = this
     const on = screenOf(owner)
     const isDouble = now - lastTap.at < DOUBLE.seconds && Math.hypot(x - lastTap.x, y - lastTap.y) < DOUBLE.way
-    const isMeant = !isDouble || !on || !lastTap.on || on === lastTap.on
-    this.lastTap = { x, y, at: now, on: isMeant ? on : lastTap.on }
-    return isMeant && now >= restOf(owner)
+    const isMeant = now >= restOf(owner) && (!isDouble || !on || !lastTap.on || on === lastTap.on)
+    this.lastTap = { x, y, at: now, on: isMeant ? on : LOST }
+    return isMeant
   }
 
   private goOn({ phase, id, x, y }: Told) {

@@ -107,9 +107,10 @@ test('a tap meant for what stood there before does not hit what has just appeare
   await uiManage.prepare(keys)
   const button = parent.add(new Node('button'))
   Object.assign(button, { width: 200, height: 200, button: { call: () => uiManage.showUI(keys, parent) } })
-  tap()
-  stage.skip(0.2)
-  tap()
+  for (let i = 0; i < 6; i++) {
+    tap()
+    stage.skip(0.2)
+  }
   expect(lives).toEqual([])
   stage.skip(0.5)
   tap()
