@@ -51,6 +51,7 @@ export default level(
           n.human2.run(l.hop(2))
         },
         '1.0'() {
+          n.dialog1.run(scaleTo(0, 0.2))
           n.dialog2.active = true
           n.dialog2.scale = 0
           n.dialog2.run(scaleTo(1, 0.3))

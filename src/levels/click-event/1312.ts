@@ -57,12 +57,13 @@ export default level(
         l.isEnd = true
         l.clickMusic()
         n.dialog1.run(scaleTo(0, 0.3))
+        n.bar1.run(moveTo(-5, -262, 0.2))
         l.swap(n.human11, n.human12)
         l.swap(n.human21, n.human22)
         l.at({
           0.6: () => n.human22.run(l.hop(2)),
           1.3: () => n.dialog2.run(scaleTo(1, 0.2)),
-          1.6: () => l.playRightAction(l.root, v(0, -182)),
+          1.6: () => l.playRightAction(l.root, v(0, -40)),
         })
       },
     })

@@ -1,7 +1,7 @@
 import { area, denies, FinishFlag, fadeIn, fadeOut, group, level, person, pic, place, scaleTo, v } from '../kit/index.ts'
 import { rim } from '../kit/magnifier.ts'
 
-const LENS = 200
+const LENS = 180
 const seats = [
   [-215, -82],
   [0, -82],
@@ -38,7 +38,7 @@ export default level(
         },
       ),
       redCircle: pic('red-ring', seats[GUILTY][0], seats[GUILTY][1], 270, { opacity: 0, z: 4 }),
-      lens: area(208, 112, LENS, LENS, { z: 5 }, { '#rim': rim(LENS, { blocks: true }) }),
+      lens: area(176, 126, LENS, LENS, { z: 5 }, { '#rim': rim(LENS, { blocks: true }) }),
     },
     hint: '书本后面，有人在偷偷嚼东西。',
     answer: '把放大镜移到下排中间的同学身上再松手。',

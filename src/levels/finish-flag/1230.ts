@@ -1,7 +1,7 @@
 import { area, FinishFlag, fadeOut, level, moveTo, par, person, pic, place, scaleTo, text, v } from '../kit/index.ts'
 import { rim } from '../kit/magnifier.ts'
 
-const LENS = 210
+const LENS = 180
 
 export default level(
   1230,
@@ -26,7 +26,7 @@ export default level(
         },
       ),
       '#tray': pic('open-file-folder', 225, -275, 230, {}, { '#label': text('没收', 3, -48, 44, { outlineWidth: 0 }) }),
-      lens: area(200, 60, LENS, LENS, { z: 5 }, { '#rim': rim(LENS, { blocks: true }) }),
+      lens: area(172, 60, LENS, LENS, { z: 5 }, { '#rim': rim(LENS, { blocks: true }) }),
     },
     hint: '衣服下面好像鼓鼓的。',
     answer: '把放大镜移到他的衣服上，分别对准漫画和游戏机再松手。',

@@ -11,7 +11,7 @@ export default level(
       item2: pic('duck', -210, -230, 150, { button: ['tapDuck'] }),
       item3: pic('duck', 20, -330, 150, { button: ['tapDuck'] }),
       item4: pic('duck', 225, -210, 150, { button: ['tapDuck'] }),
-      says: bubble('题目上面？没位置了！', -185, -98, { tail: -1, size: 28 }),
+      says: bubble('题目上面？没位置了！', -172, -98, { tail: -1, size: 28 }),
     },
     hint: '上面没有鸭子？那就让题目下来一点。',
     answer: '把题目往下拖到鸭子的下面，再点上面那只鸭子。',

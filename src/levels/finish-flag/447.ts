@@ -88,7 +88,7 @@ export default level(
       '#letters': (['A', 'C', 'D', 'E', 'F', 'G', 'H'] as const).map(name => letter(name)),
       bagArray: [letter('B', true), letter('I', true)],
       snail: pic('snail', START.x, START.y + SEAT, 62, { scaleX: -1, z: 2 }),
-      says: bubble('我走得慢，\n别让我绕路', 225, 130, { size: 28, tail: 'left' }),
+      says: bubble('我走得慢，\n别让我绕路', 165, 152, { size: 28, tail: 'left' }),
       pad: [
         pushButton('上', 235, -145, 100, { button: ['controlBtn', 't'] }),
         pushButton('右', 290, -255, 100, { button: ['controlBtn', 'r'] }),

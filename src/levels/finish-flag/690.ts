@@ -51,7 +51,7 @@ export default level(
       cup: pic('hot-beverage', -110, -165, 110),
       fume: pic('smoke-puff', -110, -80, 80, { hidden: true }),
       man: person('worker', { pose: 'sit', face: 'sad' }, -255, -190, 240, {
-        frames: [{ pose: 'hold', hold: 'hot-beverage', face: 'happy' }],
+        frames: [{ pose: 'cheer' }],
       }),
       says: bubble('微波炉坏了', -200, -20, { size: 30 }),
       clickBtn: pushButton('照射', 0, -370, 230, { button: ['clickBtn'] }),

@@ -43,7 +43,7 @@ export default level(
       wish: bubble('我要上天！', -215, -262, { by: 'bagArray1', size: 28 }),
       cloud: pic(
         'white-cloud',
-        -560,
+        -620,
         105,
         260,
         { offstage: true },

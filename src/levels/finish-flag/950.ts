@@ -11,6 +11,7 @@ import {
   par,
   person,
   pic,
+  picture,
   place,
   turnBy,
   v,
@@ -27,7 +28,7 @@ export default level(
     title: '如何安慰失恋的女神？',
     nodes: {
       park: place('park'),
-      '#heart': pic('broken-heart', 90, 60, 100),
+      heart: pic('broken-heart', 90, 60, 100, { frames: [picture('red-heart', 100)] }),
       goddess: person('goddess', { pose: 'cry' }, -90, -160, 330, {
         frames: [
           { pose: 'run', face: 'stars' },
@@ -100,6 +101,7 @@ export default level(
         jumpTo(l.home(goddess).x, y, 30, 6, 1),
         call(() => {
           goddess.frame(2)
+          n.heart.frame(1)
           wordsOf(n.says).text = '我好了！'
           l.playRightAction(l.root, v(170, 10))
         }),

@@ -1,4 +1,4 @@
-import { budge, counterPanel, level, moveTo, OptionFlag, person, pic, place, text, v } from '../kit/index.ts'
+import { box, budge, counterPanel, level, moveTo, OptionFlag, person, pic, place, text, v } from '../kit/index.ts'
 
 const note = (words: string, x: number, y: number, angle: number) =>
   pic(
@@ -19,6 +19,7 @@ export default level(
       street: place('alley', { ground: -130 }),
       b1: person('police', { pose: 'point' }, -235, 30, 250, { frames: [{ pose: 'salute', face: 'happy' }] }),
       b2: person('thief', { pose: 'shrug', face: 'shy' }, 235, 30, 240, { frames: [{ pose: 'cry' }] }),
+      '#cloth': box(0, 18, 330, 310, { fill: '#fffdf4', line: '#e6c48a', lineWidth: 6, round: 22 }),
       money1: note('5元', -70, 120, -8),
       money2: note('2元', 80, 110, 10),
       money3: note('1元', -80, 20, 6),

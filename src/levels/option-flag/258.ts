@@ -20,8 +20,8 @@ export default level(
         says: bubble('这边还有！', 540, 190, { tail: 0 }),
         case4: pic('luggage', 790, 10, 190, { offstage: true }),
       }),
-      girl: person('sister', { pose: 'point', face: 'surprised' }, -190, -300, 220),
-      '#asks': bubble('就三个吗？', 20, -300, { tail: 'left' }),
+      girl: person('sister', { pose: 'point', face: 'surprised' }, -190, -300, 220, { frames: [{ pose: 'cheer' }] }),
+      asks: bubble('就三个吗？', 20, -300, { tail: 'left' }),
     },
     hint: '架子好像还没到头。',
     answer: '把画面往左拖，右边还有一个箱子，点它。',
@@ -53,6 +53,8 @@ export default level(
       case4.run(l.hop(2, 0.12, 30, false))
       n.keeper.frame(1)
       wordsOf(n.says).text = '眼力真好！'
+      n.girl.frame(1)
+      wordsOf(n.asks).text = '四个！'
       l.playRightAction(l.root, v(240, -300))
     })
   },

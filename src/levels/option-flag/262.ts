@@ -9,7 +9,7 @@ export default level(
   {
     title: '迅速点击全部：　　',
     nodes: {
-      farm: place('farm', { ground: 30 }),
+      farm: place('meadow', { ground: 30 }),
       '#asked': pic('baby-chick', 165, 279, 72, { z: 6 }),
       btnNode: [chick(-255, 90), chick(-20, 60), chick(230, 100), chick(-140, -110), chick(110, -100), chick(225, -290, true)],
       others: [

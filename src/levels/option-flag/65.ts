@@ -1,4 +1,4 @@
-import { bubble, counterPanel, level, OptionFlag, person, pic, picture, place, touched, v, wordsOf } from '../kit/index.ts'
+import { bubble, counterPanel, level, OptionFlag, person, pic, picture, place, table, touched, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   65,
@@ -7,7 +7,8 @@ export default level(
     title: '鸡蛋一打有多少个?',
     nodes: {
       kitchen: place('kitchen', { ground: -130 }),
-      img: pic('egg', 40, -30, 190, { frames: [picture('egg-broken', 220)] }),
+      '#table': table(40, -120, 260, 90),
+      img: pic('egg', 40, -22, 190, { frames: [picture('egg-broken', 220)] }),
       cook: person('chef', { pose: 'throw', hold: 'frying-pan', face: 'smirk' }, -215, -20, 280, {
         frames: [{ pose: 'shrug', face: 'shy' }],
       }),
@@ -31,6 +32,7 @@ export default level(
     const crack = () => {
       l.sound('crack')
       n.img.frame(1)
+      n.img.y = -62
     }
     touched(l, n.img, crack)
     l.onRight = () => {

@@ -1,4 +1,4 @@
-import { area, bubble, level, OptionFlag, person, pic, place, tugged, v } from '../kit/index.ts'
+import { area, box, bubble, level, OptionFlag, person, pic, place, tugged, v } from '../kit/index.ts'
 
 export default level(
   88,
@@ -7,6 +7,7 @@ export default level(
     title: '非洲在哪里!',
     nodes: {
       room: place('library'),
+      '#stand': [box(40, -205, 34, 60, { fill: '#a86b3c' }), box(40, -235, 190, 30, { fill: '#8a5530', round: 14 })],
       earth: pic('globe-showing-asia-australia', 40, -30, 330, { button: ['onBtn', '1'] }),
       btn: area(-82, 277, 110, 62, { z: 6, button: ['onBtn', '2'] }),
       redCircleNode: pic('red-ring', -82, 277, 160, { hidden: true, scaleY: 0.62, z: 7 }),

@@ -1,4 +1,19 @@
-import { bubble, forever, level, PropArray, person, pic, place, seq, touched, turnTo, v, wait } from '../kit/index.ts'
+import {
+  bubble,
+  forever,
+  level,
+  liesOn,
+  moveTo,
+  PropArray,
+  person,
+  pic,
+  place,
+  seq,
+  touched,
+  turnTo,
+  v,
+  wait,
+} from '../kit/index.ts'
 
 export default level(
   1146,
@@ -22,7 +37,7 @@ export default level(
         pic('glasses', 15, -88, 90),
         pic('billed-cap', 8, -30, 120),
       ],
-      '#desk': pic('exam-desk', 15, -335, 215),
+      desk: pic('exam-desk', 15, -335, 215),
       reply: bubble('到！', 105, 60, { tail: -1 }),
       truth: bubble('再睡五分钟……', 150, 60, { tail: -1, hidden: true }),
     },
@@ -42,7 +57,18 @@ export default level(
     const swing = [14, 0, -14, 0, 14, 0, -14, 0].map(angle => turnTo(angle, 0.05))
     phone.run(forever(seq(...swing, wait(0.5))))
     touched(l, phone)
-    l.drag(n.propArray, { grab: () => l.clickMusic() })
+    const [jacket, ...head] = n.propArray
+    l.drag(n.propArray, {
+      grab: () => l.clickMusic(),
+      // Without shoulders the head falls on the desk.
+      drop() {
+        if (liesOn(jacket, n.desk)) return
+        for (const one of head) {
+          const { x, y } = l.home(one)
+          if (one.x === x && one.y === y && !l.isHeld(one)) one.run(moveTo(x - 35, y - 112, 0.2))
+        }
+      },
+    })
     l.onRight = () => {
       l.sound('snore')
       n.teacher.frame(2)
