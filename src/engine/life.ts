@@ -61,6 +61,8 @@ export class Life {
   }
 
   end() {
+    // Thrown away by the node above, which has just gone out of sight, it has not heard of that yet.
+    this.wake(false)
     for (const { component, loaded } of this.hosted) if (loaded) component.onDestroy?.(this.node)
     this.hosted = []
   }

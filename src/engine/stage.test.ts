@@ -98,6 +98,17 @@ describe('clock', () => {
   })
 })
 
+it('a view hears that it goes out of sight, also when the one above it goes first and throws it away', () => {
+  const s = stage()
+  const heard: string[] = []
+  const [screen, panel] = [new Node('screen'), new Node('panel')]
+  screen.attach({ onDisable: () => panel.remove() })
+  panel.attach({ onDisable: () => heard.push('hidden'), onDestroy: () => heard.push('gone') })
+  s.top.add(screen).add(panel)
+  screen.active = false
+  expect(heard).toEqual(['hidden', 'gone'])
+})
+
 describe('actions', () => {
   it('add up on one node and end exactly where they should', () => {
     const s = stage()

@@ -12,13 +12,13 @@ export class LoadedAhead {
 
   /** It stays until it is shown: a request that was given up leaves it to the following one. */
   get() {
-    this.next ??= this.prepare()
+    if (!this.next) this.prepare()
     return this.next
   }
 
   private prepare() {
     const ad = this.make()
-    if (!ad) return undefined
+    if (!ad) return
     const loading = loaded(ad)
     const forget = () => {
       if (this.next === ahead) this.next = undefined
@@ -32,8 +32,8 @@ export class LoadedAhead {
       onClose: heard => ad.onClose?.(heard),
       onError: heard => ad.onError?.(heard),
     }
+    this.next = ahead
     loading.catch(forget)
     ad.onClose?.(() => attempt('[JkwAdCtrler]', () => this.get()))
-    return ahead
   }
 }
