@@ -44,7 +44,7 @@ export default level(
     nodes: {
       home: place('new-year', { ground: -150 }),
       '#stool': pic('stool', 0, -215, 135),
-      boy: person('xiaoming', { pose: 'think', face: 'worried' }, 0, 0, 320, {
+      boy: person('xiaoming', { pose: 'think', face: 'worried' }, 0, -20, 280, {
         frames: [
           { pose: 'stand', face: 'shock' },
           { pose: 'cheer', face: 'laugh' },

@@ -1,5 +1,6 @@
 import { bubbleShapes } from '../../art/scene.ts'
 import {
+  box,
   bubble,
   drawing,
   group,
@@ -22,6 +23,7 @@ export default level(
     title: '谁是世界上最美的人？',
     nodes: {
       palace: place('castle'),
+      '#foot': box(0, -232, 150, 26, { fill: '#e0a21c', round: 13 }),
       mirror: pic('magic-mirror', 0, -70, 330, { button: ['onBtn', '1'] }),
       girl1: person('queen', { pose: 'hips', face: 'smirk' }, -235, -190, 300, {
         button: ['onBtn', '1'],

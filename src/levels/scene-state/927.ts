@@ -1,4 +1,4 @@
-import { box, bubble, level, person, pic, place, rightMark, SceneState, wordsOf } from '../kit/index.ts'
+import { box, bubble, level, person, pic, place, rightMark, SceneState, shelf, wordsOf } from '../kit/index.ts'
 
 const stick = { fill: '#ffc93c', line: '#d9941c', lineWidth: 6, round: 17 }
 
@@ -15,6 +15,7 @@ export default level(
       ballNode: pic('crystal-ball', 75, -30, 130),
       truncheonNode: pic('crowned-sceptre', 75, -90, 360, { hidden: true }),
       handleNode1: box(265, -245, 36, 230, stick),
+      '#shelf': shelf(245, 52, 150),
       crownNode1: pic('crown', 245, 95, 110),
       boxNode: pic('box-closed', -20, -375, 120),
       umbrellaBtn: pic('closed-umbrella', 115, -380, 120, { button: ['onBtn', '1'] }),
