@@ -2,6 +2,7 @@
 import { audio } from '../engine/audio.ts'
 import { luck, type Node, once, type Stage, type Vec } from '../engine/index.ts'
 import { page } from '../engine/page.ts'
+import { attempt } from './attempt.ts'
 import type { ShareInfo } from './hostServices.ts'
 import { type DeviceGesture, deviceLacks, resultControl } from './resultControl.ts'
 
@@ -97,7 +98,7 @@ export const common = {
   },
 
   addVibrate() {
-    if (common.mayVibrate()) page.device.vibrate()
+    if (common.mayVibrate()) attempt('[vibrate]', () => page.device.vibrate())
   },
 }
 
