@@ -1,4 +1,4 @@
-import { area, ControlNode, denies, drawing, level, moveBy, person, pic, place, text, v } from '../kit/index.ts'
+import { area, ControlNode, denies, drawing, isTap, level, moveBy, person, pic, place, text, v } from '../kit/index.ts'
 
 const chalk = (words: string, size: number) => text(words, 0, 10, size, { colour: '#ffffff', outlineWidth: 0 })
 const arrow = (side: number) => ({
@@ -45,15 +45,18 @@ export default level(
     let slid = 0
     l.decoys(listeners, { pulse: 0.1 })
     board.on('start', () => l.closed || l.clickMusic())
-    board.on('move', touch => {
-      if (l.closed) return
-      slid += Math.hypot(touch.dx, touch.dy)
+    // Its arrows look as if they could be pressed.
+    board.on('up', touch => isTap(touch) && slide(60))
+    board.on('move', touch => slide(Math.hypot(touch.dx, touch.dy)))
+    const slide = (way: number) => {
+      if (l.closed || !board.active) return
+      slid += way
       l.rattle()
       if (slid <= 100) return
       l.swap(board, n.news)
       l.sound('yeah')
       for (const one of listeners) one.frame(1)
-    })
+    }
     denies(l, sleeper, '我在听呀！')
     sleeper.on('start', () => {
       if (l.closed) return

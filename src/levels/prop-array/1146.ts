@@ -1,19 +1,4 @@
-import {
-  bubble,
-  forever,
-  level,
-  liesOn,
-  moveTo,
-  PropArray,
-  person,
-  pic,
-  place,
-  seq,
-  touched,
-  turnTo,
-  v,
-  wait,
-} from '../kit/index.ts'
+import { bubble, forever, level, moveTo, PropArray, person, pic, place, seq, touched, turnTo, v, wait } from '../kit/index.ts'
 
 export default level(
   1146,
@@ -62,7 +47,8 @@ export default level(
       grab: () => l.clickMusic(),
       // Without shoulders the head falls on the desk.
       drop() {
-        if (liesOn(jacket, n.desk)) return
+        const shoulders = l.home(jacket)
+        if (Math.hypot(jacket.x - shoulders.x, jacket.y - shoulders.y) < 60) return
         for (const one of head) {
           const { x, y } = l.home(one)
           if (one.x === x && one.y === y && !l.isHeld(one)) one.run(moveTo(x - 35, y - 112, 0.2))

@@ -1,6 +1,9 @@
 import { bubble, denies, level, moveBy, PropArray, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 const EDGE = 351
+/** The card's middle; so far above or below it she is out as well. */
+const MIDDLE = -55
+const HALF = 350
 
 export default level(
   1162,
@@ -46,7 +49,8 @@ export default level(
       ...{ bounds: null },
       drop({ nudged }) {
         l.clickMusic()
-        if (nudged || Math.abs(teacher.x) + teacher.width / 2 < EDGE) return l.goHome(teacher, 0.2)
+        const isOut = Math.abs(teacher.x) + teacher.width / 2 >= EDGE || Math.abs(teacher.y - MIDDLE) > HALF
+        if (nudged || !isOut) return l.goHome(teacher, 0.2)
         l.isEnd = true
         teacher.active = false
         n.student1.frame(1)

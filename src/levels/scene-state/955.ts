@@ -32,7 +32,7 @@ export default level(
       bear: pic('bear-standing', -235, -170, 250, { scaleX: -1, button: ['onBtn', '1'] }),
       beaten: pic('bear-crying', -235, -175, 245, { hidden: true }),
       '#whiff': pic('smelly-cloud', 118, -262, 76),
-      footNode: pic('hiking-boot', 75, -310, 110, { hidden: true, z: 1 }),
+      footNode: pic('hiking-boot', 75, -310, 110, { hidden: true, z: 1, area: [230, 130] }),
       fume: pic('smelly-cloud', 165, -170, 150, { hidden: true }),
       sockNode: pic('sock-with-holes', 165, -260, 130, { hidden: true, z: 2 }),
       chest: pic('chest-closed', 270, -365, 125, { button: ['onClick'] }),
@@ -73,6 +73,7 @@ export default level(
         loose.active = true
       })
     })
+    touched(l, n.chest)
     l.setTouch([n.gunNode, n.hummerNode])
     // It is his feet that smell, but nobody dares yet.
     l.tap(manNode, () => l.state < 3 && l.say(n.warns, 1.5))
