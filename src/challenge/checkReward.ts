@@ -1,5 +1,14 @@
 /** Runs when the chapter list comes up: guides that are due, and the popups of all that the chapters hand over. */
-import { ClassroomConstans, ClassroomData, GameData, isUnlocked, MyConstans, type Room, unlock } from '../data/index.ts'
+import {
+  ClassroomConstans,
+  ClassroomData,
+  GameData,
+  getNowModel,
+  isUnlocked,
+  MyConstans,
+  type Room,
+  unlock,
+} from '../data/index.ts'
 import type { Node } from '../engine/index.ts'
 import { gameEvents, statsCtl } from '../framework/index.ts'
 import { endGuide, guideView, needsGuide } from '../popups/guides.ts'
@@ -42,27 +51,30 @@ function tellOfRoom(canvas: Node, room: Room, event: string) {
   })
 }
 
-/** Whoever goes on before it comes, or loses the network, meets it at his next return. */
+/** Whoever goes on before it comes, loses the network or reloads before he has answered, meets it at his next return. */
 function present(canvas: Node, surprise: Surprise) {
-  const record = () => {
+  const answered = () => {
+    // The popup may close because a special mode begins, which keeps a list of its own.
+    if (getNowModel() !== 'default') return
     recordSurprise(surprise)
     gameEvents.emit(MyConstans.msg.updateLevelList)
   }
   if (surprise.kind === 'gift')
     uiManage.showUI(popupRewardView, canvas, view => {
-      record()
+      view.hidden(answered)
       view.init(surprise.gift)
     })
   else if (surprise.kind === 'mode')
     uiManage.showUI(popupUnLockModeView, canvas, view => {
       unlock(surprise.mode)
-      record()
+      recordSurprise(surprise)
+      gameEvents.emit(MyConstans.msg.updateLevelList)
       view.init(surprise.mode)
       statsCtl.sendMsg(surprise.mode === 'newYear' ? 'page014' : 'page017')
     })
   else
     uiManage.showUI(winners[surprise.kind], canvas, view => {
-      record()
+      view.hidden(answered)
       view.initData(surprise.id, true)
     })
 }

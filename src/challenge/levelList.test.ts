@@ -3,11 +3,13 @@ import { GameData, MyConstans } from '../data/index.ts'
 import type { Node } from '../engine/index.ts'
 import { gameEvents } from '../framework/index.ts'
 import { part, testScreen, words } from '../popups/testing.ts'
+import reward from '../popups/views/popup_reward.ts'
+import { UIManage } from '../shell/UIManage.ts'
 import { uiPath } from '../shell/uiPath.ts'
 import levelAssets from './views/level_assets.ts'
 import levelList from './views/level_list.ts'
 
-const { levelListView, levelAssetsView } = uiPath.uiName
+const { levelListView, levelAssetsView, popupRewardView } = uiPath.uiName
 const { msg } = MyConstans
 const game = GameData.GetInstance()
 let screen: ReturnType<typeof testScreen>
@@ -80,4 +82,16 @@ test('hearts come back while the bar is watched', async () => {
   game.addLoveCount(1000)
   gameEvents.emit(msg.updateAssets)
   expect([words(part(bar, 'labelLove')), part(bar, 'nodeRestoreTime').active]).toEqual(['999', false])
+})
+
+test('a gift waits for the player: who reloads before he has answered is offered it again', async () => {
+  const saved = { teacher_gameData: { modelInfo: { default: 10 }, rewardInfo: { default: [-1, -1] } } }
+  const uiManage = UIManage.GetInstance()
+  uiManage.addLoaders({ [popupRewardView]: async () => ({ default: reward }) })
+  screen = testScreen(saved)
+  await uiManage.prepare(popupRewardView)
+  await screen.open(levelListView, levelList)
+  expect([screen.isOpen(popupRewardView), game.getRewardInfo().default]).toEqual([true, [-1, -1]])
+  uiManage.hideUI(popupRewardView)
+  expect(game.getRewardInfo().default).toEqual([-1, -1, 5])
 })
