@@ -1,4 +1,18 @@
-import { box, bubble, FinishFlag, fadeTo, level, person, pic, place, v, wait, wantsPull, wordsOf } from '../kit/index.ts'
+import {
+  box,
+  bubble,
+  FinishFlag,
+  fadeTo,
+  level,
+  overTopOrBottom,
+  person,
+  pic,
+  place,
+  v,
+  wait,
+  wantsPull,
+  wordsOf,
+} from '../kit/index.ts'
 
 /** The card's edge, and the height at which the sun sets behind the trees. */
 const EDGE = 351
@@ -35,7 +49,7 @@ export default level(
     l.drag(sun, {
       bounds: null,
       drop() {
-        l.isFinsh = Math.abs(sun.x) + sun.width / 2 >= EDGE || sun.y < SET
+        l.isFinsh = Math.abs(sun.x) + sun.width / 2 >= EDGE || sun.y < SET || overTopOrBottom(sun)
         // The owl comes out once it is dark.
         owl.active = l.isFinsh
         if (l.isFinsh) l.onBtn({ target: owl }, 2)

@@ -1,4 +1,18 @@
-import { box, bubble, budge, FinishFlag, fadeTo, headArt, level, pic, picture, place, v, wordsOf } from '../kit/index.ts'
+import {
+  box,
+  bubble,
+  budge,
+  FinishFlag,
+  fadeTo,
+  headArt,
+  level,
+  overTopOrBottom,
+  pic,
+  picture,
+  place,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   562,
@@ -44,7 +58,7 @@ export default level(
         grow: true,
         bounds: null,
         move() {
-          if (l.closed || Math.abs(item.x) + item.width / 2 < 351) return
+          if (l.closed || (Math.abs(item.x) + item.width / 2 < 351 && !overTopOrBottom(item))) return
           if (item !== n.bagArray[0]) return
           item.active = false
           l.isFinsh = true

@@ -1,9 +1,6 @@
-import { bubble, denies, level, moveBy, PropArray, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, denies, level, moveBy, overTopOrBottom, PropArray, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 const EDGE = 351
-/** The card's middle; so far above or below it she is out as well. */
-const MIDDLE = -55
-const HALF = 350
 
 export default level(
   1162,
@@ -49,7 +46,7 @@ export default level(
       ...{ bounds: null },
       drop({ nudged }) {
         l.clickMusic()
-        const isOut = Math.abs(teacher.x) + teacher.width / 2 >= EDGE || Math.abs(teacher.y - MIDDLE) > HALF
+        const isOut = Math.abs(teacher.x) + teacher.width / 2 >= EDGE || overTopOrBottom(teacher)
         if (nudged || !isOut) return l.goHome(teacher, 0.2)
         l.isEnd = true
         teacher.active = false

@@ -1,4 +1,16 @@
-import { bubble, edgeAt, level, person, pic, place, rightMark, SceneState, text, wantsPull } from '../kit/index.ts'
+import {
+  bubble,
+  edgeAt,
+  level,
+  overTopOrBottom,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  text,
+  wantsPull,
+} from '../kit/index.ts'
 
 /** So far from the middle she is out of the door. */
 const OUT = 320
@@ -56,7 +68,7 @@ export default level(
       bounds: null,
       top: true,
       drop({ touch }) {
-        if (Math.abs(wife.x) <= OUT && !edgeAt(touch)) return l.goHome(wife)
+        if (Math.abs(wife.x) <= OUT && !edgeAt(touch) && !overTopOrBottom(wife)) return l.goHome(wife)
         l.state = 1
         wife.active = false
         n.says.active = false
