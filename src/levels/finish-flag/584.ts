@@ -51,14 +51,16 @@ export default level(
     }
     return {
       clickBtn() {
-        if (l.closed || shrinks || l.isPlaying) return
+        if (l.closed || countNum === 0 || l.isPlaying) return
         shrinks = true
         countNum--
         l.clickMusic()
-        curtain.run(scaleTo(curtain.scale / 2, 0.2))
+        curtain.stop()
+        curtain.run(scaleTo(0.5 ** (3 - countNum), 0.2))
+        const isLast = countNum === 0
         l.after(0.22, () => {
           shrinks = false
-          if (countNum <= 0) l.onBtn(null, 2)
+          if (isLast) l.onBtn(null, 2)
         })
       },
     }

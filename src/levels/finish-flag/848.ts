@@ -32,7 +32,7 @@ export default level(
     })
     wantsPull(l, n.not)
     wiped(l, n.not, () => {
-      n.not.opacity = Math.max(0, n.not.opacity - 5)
+      n.not.opacity = Math.max(0, n.not.opacity - 10)
       if (n.not.opacity > 0) return
       l.isFinsh = true
       l.onBtn({ target: n.not })

@@ -1,19 +1,4 @@
-import {
-  bubble,
-  FinishFlag,
-  level,
-  liesOn,
-  moveBy,
-  moveTo,
-  par,
-  person,
-  pic,
-  place,
-  touched,
-  turnBy,
-  v,
-  wordsOf,
-} from '../kit/index.ts'
+import { bubble, FinishFlag, level, liesOn, moveTo, par, person, pic, place, touched, turnBy, v, wordsOf } from '../kit/index.ts'
 
 const HOLES = [v(-140, 60), v(160, 60)]
 
@@ -53,13 +38,7 @@ export default level(
     let stuck = 3
     let at = 1
     let isRuning = false
-    const rests = (seconds: number, then?: () => void) => {
-      isRuning = true
-      l.after(seconds, () => {
-        isRuning = false
-        then?.()
-      })
-    }
+    let slides = false
     const shows = () => {
       for (const [i, one] of roaches.entries()) one.active = i === at
     }
@@ -81,23 +60,33 @@ export default level(
         flies(1, 1)
         l.isFinsh = true
       } else flies(0, aimed)
-      rests(0.3, () => l.onBtn({ target: roaches[aimed]! }, 0))
+      isRuning = true
+      l.after(0.3, () => {
+        isRuning = false
+        l.onBtn({ target: roaches[aimed]! }, 0)
+      })
     }
     l.rightCode = 0
     shows()
     for (const one of [...roaches, n.throwBtn]) l.tap(one, shoot)
     const tug = () => {
-      if (stuck === 0 || isRuning) return
+      if (stuck === 0) return
       stuck--
-      if (stuck > 0) spare.run(l.shake(1, 8, 0.1))
-      else spare.run(moveBy(-110, 0, 0.2))
-      rests(0.25, () => stuck === 0 && l.setHome(spare))
+      if (stuck > 0) return spare.run(l.shake(1, 8, 0.1))
+      slides = true
+      const { x, y } = l.home(spare)
+      spare.stop()
+      spare.run(moveTo(x - 110, y, 0.2))
+      l.after(0.25, () => {
+        slides = false
+        l.setHome(spare)
+      })
     }
     // The mat holds it.
     touched(l, l.root.child('#mat')!, tug)
     l.drag(spare, {
       moves: () => stuck === 0,
-      gate: () => !isRuning,
+      gate: () => !slides,
       drop({ nudged }) {
         l.clickMusic()
         if (stuck > 0) return tug()

@@ -54,7 +54,6 @@ export default level(
   (l, n) => {
     const { girlNode1: girl, girlNode2: flying, moonNode: moon, goldPillNode: gold, boxNode: boxes, pillNode: pills, man } = n
     let opened = 0
-    let brings = false
     let merges = 0
     l.solved = 2
 
@@ -64,20 +63,18 @@ export default level(
 
     // Whoever leads the pill to her mouth has found her pocket, too.
     girl.on('up', () => {
-      if (l.deaf || brings || opened > boxes.length) return
+      if (l.deaf || opened > boxes.length) return
       l.playBtnSound()
       const box = boxes[opened]
       const pill = pills[opened]
       opened++
       if (!box || !pill) return
       const { x, y } = l.home(box)
-      brings = true
       n.corner.active = opened < boxes.length
       box.active = true
       box.pos = girl.pos
       box.run(moveTo(x, y, 0.3))
       l.after(0.3, () => {
-        brings = false
         pill.active = true
       })
     })
