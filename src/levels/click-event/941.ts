@@ -16,7 +16,7 @@ export default level(
       wall: place('plain-pink'),
       goddessFat: group(0, -75, photo('hips', 'worried')),
       goddess: group(0, -75, photo('dance', 'laugh'), { hidden: true }),
-      touchNode: area(0, -75, 470, 400),
+      touchNode: area(0, -75, 700, 430),
       says: bubble('我怎么变宽了？', 0, 165, { size: 32 }),
       pill: pic('green-salad', -240, -370, 120),
       treadmill: pic('treadmill', 0, -370, 150),
