@@ -79,7 +79,11 @@ export default level(
       '#body': drawing(body, -215, -235, [0, 0]),
       '#desks': [-215, 205].map(x => pic('school-desk', x, -320, 220)),
       '#papers': [pic('paper-sheet', -215, -268, 84), pic('test-sheet-full', 205, -262, 96)],
-      head: pic(headArt('tiedan', 'think'), -215, -72, 190, { z: 1, frames: [picture(headArt('tiedan', 'stars'), 190)] }),
+      head: pic(headArt('tiedan', 'think'), -215, -72, 190, {
+        z: 1,
+        area: [190, 270],
+        frames: [picture(headArt('tiedan', 'stars'), 190)],
+      }),
       clock: pic('alarm-clock', 10, -385, 90, { button: ['onBtn', '1'] }),
       says: bubble('就差一点点……', -180, 60, { by: 'head', size: 28 }),
     },
