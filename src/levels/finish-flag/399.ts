@@ -1,4 +1,4 @@
-import { area, bubble, FinishFlag, fadeIn, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, FinishFlag, fadeIn, level, person, pic, place, touched, v, wordsOf } from '../kit/index.ts'
 import { glimpse } from '../tips/field.ts'
 
 export default level(
@@ -38,6 +38,8 @@ export default level(
     l.needsFlag = false
     l.rightPause = 1.5
     l.tapWrong(n.pic)
+    // It can be pulled out from behind its tree.
+    touched(l, n.spot)
     l.onRight = () => {
       l.clickMusic()
       n.redCircle.run(fadeIn(0.3))

@@ -1,4 +1,4 @@
-import { area, bubble, FinishFlag, group, type Judged, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, FinishFlag, group, type Judged, level, person, pic, place, touched, v, wordsOf } from '../kit/index.ts'
 import { glimpse } from '../tips/field.ts'
 
 const crowd = [
@@ -36,6 +36,8 @@ export default level(
     fail: (f, n) => f.tap(n.crowdArea),
   },
   (l, n) => {
+    // Whoever doubts the mask pulls at it.
+    touched(l, n.redCircle)
     l.drag(n.crowdArea, {
       moves: false,
       drop({ to }) {
