@@ -4,6 +4,7 @@ import { type Node, STEP, type Vec } from '../../engine/index.ts'
 import swiped from '../click-event/1239.ts'
 import dream from '../click-event/1288.ts'
 import throwIn from '../control-node/1227.ts'
+import blackboard from '../control-node/1241.ts'
 import curtain from '../control-node/1242.ts'
 import tugOfWar from '../control-node/1246.ts'
 import chalkThief from '../control-node/1247.ts'
@@ -11,6 +12,7 @@ import sand from '../finish-flag/313.ts'
 import owl from '../finish-flag/326.ts'
 import album from '../prop-array/1144.ts'
 import glasses from '../prop-array/1161.ts'
+import teacher from '../prop-array/1162.ts'
 import bat from '../scene-state/1025.ts'
 import magazine from '../scene-state/1122.ts'
 import patch from '../scene-state/1177.ts'
@@ -58,6 +60,14 @@ it.each<[string, LevelFile, Line[], hearts: number, isSolved: boolean]>([
   ['bare sand tapped', sand, [points('150,-330')], 0, false],
   ['a sun pushed out and brought back', owl, [points('-225,125 -330,125 -215,125')], 0, false],
   ['the sun pulled down', owl, [points('-225,125 -225,0')], 0, true],
+  ['a teacher sent out over the lower edge', teacher, [points('-205,-100 -205,-500')], 0, true],
+  [
+    'arrows on a blackboard tapped, then the sleeper',
+    blackboard,
+    [points('185,55'), points('185,55'), points('0,-285')],
+    0,
+    true,
+  ],
   ['a rope pulled tug by tug', tugOfWar, [points('90,-262 170,-262'), points('90,-262 170,-262')], 0, true],
   ['a pocket shaken', chalkThief, [points('220,-240 220,-180 220,-240 220,-180 220,-240')], 0, true],
   ['a card drawn through its reader', swiped, [points('-195,-355 330,-260')], 0, true],
