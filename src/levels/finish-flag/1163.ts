@@ -57,7 +57,7 @@ export default level(
       drop() {
         l.clickMusic()
         // One looks at her full cheeks.
-        const near = Math.max(Math.abs(n.lens.x - n.redCircle.x), Math.abs(n.lens.y - n.redCircle.y - 30)) <= LENS * 0.5
+        const near = Math.max(Math.abs(n.lens.x - n.redCircle.x), Math.abs(n.lens.y - n.redCircle.y - 30)) <= LENS * 0.55
         l.isFinsh ||= near
         if (near) l.onBtn({ target: n.lens }, 2)
       },
