@@ -60,6 +60,21 @@ describe('library', () => {
     expect(log).toEqual(['+a', '+b', '-a'])
   })
 
+  it('brings any number of things over a slow line, and the latest wish before the rest of an earlier one', async () => {
+    let line = Promise.resolve()
+    const load = (name: string) => {
+      line = line.then(() => new Promise(resolve => setTimeout(resolve, 1000)))
+      return line.then(() => name)
+    }
+    const things = new Library<string>({ load, unload() {} }, 0, { tries: 1 })
+    const many = things.preload(Array.from({ length: 60 }, (_, i) => `${i}`))
+    const latest = things.use('latest')
+    await vi.advanceTimersByTimeAsync(15_000)
+    expect(latest.thing).toBe('latest')
+    await vi.advanceTimersByTimeAsync(46_000)
+    await many
+  })
+
   it('lets go of what is no longer wanted when it comes', async () => {
     const { log, things } = library()
     things.use('a')

@@ -8,13 +8,43 @@ export interface Patience {
   pause?: number
 }
 
+/** So many things of a kind are fetched at the same time. Of more a slow line would finish none before its time is up. */
+const AT_ONCE = 12
+
+class Turns {
+  private running = 0
+  private waiting: (() => void)[] = []
+
+  get isFull() {
+    return this.running >= AT_ONCE
+  }
+
+  /** At once while there is room; else what was wanted last comes first. */
+  take = async <T>(action: () => Promise<T>): Promise<T> => {
+    if (this.isFull) await new Promise<void>(resolve => this.waiting.push(resolve))
+    else this.running++
+    try {
+      return await action()
+    } finally {
+      const next = this.waiting.pop()
+      if (next) next()
+      else this.running--
+    }
+  }
+}
+const freely = <T>(action: () => Promise<T>) => action()
+
 const pauseFor = (seconds: number) => new Promise<void>(resolve => setTimeout(resolve, seconds * 1000))
 
 /** Tries again a few times; the last error goes to the caller. Good for pictures, sounds and `() => import(...)` alike. */
-export async function insist<T>(load: () => T | Promise<T>, { tries = 4, limit = 20, pause = 0.5 }: Patience = {}): Promise<T> {
+export async function insist<T>(
+  load: () => T | Promise<T>,
+  { tries = 4, limit = 20, pause = 0.5 }: Patience = {},
+  inTurn: Turns['take'] = freely,
+): Promise<T> {
   for (let attempt = 1; ; attempt++) {
     try {
-      return await inTime(load, limit)
+      return await inTurn(() => inTime(load, limit))
     } catch (error) {
       if (attempt >= tries) throw error
       await pauseFor(pause * 2 ** (attempt - 1))
@@ -53,6 +83,7 @@ export interface Source<T> {
 export class Library<T> {
   private items = new Map<string, Item<T>>()
   private unused = new Set<string>()
+  private turns = new Turns()
 
   constructor(
     private source: Source<T>,
@@ -117,18 +148,21 @@ export class Library<T> {
 
   private load(name: string, item: Item<T>) {
     item.failed = false
-    const first = this.source.load(name)
-    if (!(first instanceof Promise)) {
-      item.thing = first
-      return
+    let next: Promise<T> | null = null
+    if (!this.turns.isFull) {
+      const first = this.source.load(name)
+      if (!(first instanceof Promise)) {
+        item.thing = first
+        return
+      }
+      next = first
     }
-    let next: Promise<T> | null = first
     const again = () => {
       const now = next ?? this.source.load(name)
       next = null
       return now
     }
-    item.ready = insist(again, this.patience).then(
+    item.ready = insist(again, this.patience, this.turns.take).then(
       thing => {
         item.thing = thing
         // Let go while it was on its way.

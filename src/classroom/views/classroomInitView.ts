@@ -78,7 +78,7 @@ const room = view('classroomInitView', scene, (v, n) => {
   v.hear(classMedals.add, bookMedals)
   v.hear(classMedals.take, (count: number) => bookMedals(-count))
 
-  /** The lesson on its way, as long as nothing else is wanted. */
+  /** The lesson on its way, as long as nothing else is wanted: another lesson takes its place. */
   let coming: object | undefined
 
   /** The new screen opens first: nobody is left in an empty room. */
@@ -101,7 +101,6 @@ const room = view('classroomInitView', scene, (v, n) => {
 
   /** Makers may ask for a kind of question. */
   v.hear(msg.beginShowClassroomView, async (kind?: number) => {
-    if (coming) return
     if (!classroom.setTopicIdArr(kind)) {
       v.showTipsUI('暂无题库，敬请期待！')
       showCourses()
