@@ -19,14 +19,14 @@ class Turns {
     return this.running >= AT_ONCE
   }
 
-  /** At once while there is room; else what was wanted last comes first. */
+  /** At once while there is room, else in the order of asking. */
   take = async <T>(action: () => Promise<T>): Promise<T> => {
     if (this.isFull) await new Promise<void>(resolve => this.waiting.push(resolve))
     else this.running++
     try {
       return await action()
     } finally {
-      const next = this.waiting.pop()
+      const next = this.waiting.shift()
       if (next) next()
       else this.running--
     }
