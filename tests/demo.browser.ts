@@ -17,14 +17,18 @@ const RED = '#ff0000'
 
 it('cuts along boxes, shapes, holes and pictures', async () => {
   // 60 units are 31 pixels of the page.
-  const seen = await game.colours(
-    ...(['boxMask', 'holeMask', 'ovalMask', 'artMask'] as const).flatMap(name => [
-      [name] as [string],
-      [name, 25, 25] as [string, number, number],
-      [name, 0, 40] as [string, number, number],
-    ]),
-  )
-  expect(seen).toEqual([...[RED, RED, PAPER], ...[PAPER, RED, RED], ...[RED, PAPER, PAPER], ...[RED, PAPER, PAPER]])
+  const seen = () =>
+    game.colours(
+      ...(['boxMask', 'holeMask', 'ovalMask', 'artMask'] as const).flatMap(name => [
+        [name] as [string],
+        [name, 25, 25] as [string, number, number],
+        [name, 0, 40] as [string, number, number],
+      ]),
+    )
+  // The picture that cuts may come a little later.
+  await expect
+    .poll(seen, { timeout: 20_000 })
+    .toEqual([...[RED, RED, PAPER], ...[PAPER, RED, RED], ...[RED, PAPER, PAPER], ...[RED, PAPER, PAPER]])
 })
 
 it('moves by itself, and follows fingers', async () => {
