@@ -76,6 +76,8 @@ export async function playChapter(index: number): Promise<number[]> {
   const times: number[] = []
   for (const number of numbers) {
     await until(`level ${number}`, () => open?.file.id === number)
+    // A tap right after the last one would be taken for its second half.
+    game.skip(0.5)
     open.file.solve(new Finger(stage, open.root), open.nodes)
     if (number === numbers.at(-1)) break
     await untilShown(gameSuccessView)
