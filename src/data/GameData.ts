@@ -1,6 +1,6 @@
 /** The player: keys, hearts, medals, name, progress in each mode, and the chapter being played. */
 import { count } from './checks.ts'
-import { getNowChapter, getPassLevel, setPassLevel } from './modes.ts'
+import { getNowChapter, getPassLevel, levelInPlay, setPassLevel } from './modes.ts'
 import { classroom, player } from './records.ts'
 
 const { vo } = player
@@ -64,7 +64,12 @@ const gameData = {
   setMedalHightCount: set('medalHightCount'),
 
   getTipsStatus: () => vo.tipsStatus,
-  setTipsStatus: set('tipsStatus'),
+  setTipsStatus,
+  /** What was paid for the level in play still counts after a reload. */
+  resumeTips() {
+    const { level, status } = vo.paidTips
+    vo.tipsStatus = (level === levelInPlay() && status) || -1
+  },
   getChallengeLevels: () => vo.challengeLevels,
   setChallengeLevels: set('challengeLevels'),
   getChallengeStartLevels: () => vo.challengeStartLevel,
@@ -97,6 +102,11 @@ function setDefaultLoveCount(n: number | undefined) {
   if (cap === undefined) return
   vo.defaultLoveCount = cap
   if (getPassLevel(false) === 0) keep('loveCount')(cap)
+}
+
+function setTipsStatus(status: number) {
+  vo.tipsStatus = status
+  if (status === 1 || status === 2) keep('paidTips')({ level: levelInPlay(), status })
 }
 
 function getMedalHightCount() {

@@ -91,3 +91,15 @@ test('a special mode ends with its last level', () => {
   leaveFinishedMode()
   expect([getNowModel(), game.getModelInfo().gaoKao]).toEqual(['default', 18])
 })
+
+test('a hint that was paid for still counts after a reload, for its own level only', () => {
+  startRun(0)
+  game.setTipsStatus(1)
+  restart()
+  startRun(0)
+  game.resumeTips()
+  const again = game.getTipsStatus()
+  game.setChallengePlayLevels(game.getChallengePlayLevels() + 1)
+  game.resumeTips()
+  expect([again, game.getTipsStatus()]).toEqual([1, -1])
+})

@@ -31,6 +31,11 @@ export interface Racer {
   isPlayer?: boolean
 }
 
+interface PaidTips {
+  level?: number
+  status?: 1 | 2
+}
+
 const modes = { default: count, newYear: count, gaoKao: count }
 /** A wrong code counts as none, so that the others keep their chapters. */
 const codes = list(code => between(-1, 99)(code) ?? -1)
@@ -53,6 +58,8 @@ export const player = new SavedRecord(
     medalHightCount: [count, MyConstans.Num_initMedalCount],
     /** Names of the finished first-run guides. */
     guide: [list(text), []],
+    /** The level for which help was bought last, by its number, and how much: see `tipsStatus`. */
+    paidTips: [some<PaidTips>({ level: between(-999, 99999), status: oneOf(1, 2) }), {} as PaidTips],
   },
   {
     /** Hearts come back by themselves up to this count. */

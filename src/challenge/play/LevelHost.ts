@@ -64,7 +64,7 @@ export class LevelHost implements GameScene {
   // From level to level
 
   start() {
-    game.setTipsStatus(-1)
+    game.resumeTips()
     game.setGameSuccess(false)
     this.mistakes.updateTouchMask()
     this.mistakes.helpWhenLow()
@@ -82,7 +82,7 @@ export class LevelHost implements GameScene {
     if (this.state !== 'left' || isLastOfChapter()) return
     if (this.canShare) this.recording.start()
     game.setChallengePlayLevels(game.getChallengePlayLevels() + 1)
-    game.setTipsStatus(-1)
+    game.resumeTips()
     this.race.enterNext()
     this.dots.update(game.getChallengePlayLevels())
     this.v.hideBanner()
