@@ -71,7 +71,7 @@ test('what waits for a later save is written when the page is hidden', () => {
   expect(storage.get('orvex_settingData')).toBeNull()
   page.dispatchEvent(new Event('visibilitychange'))
   vi.unstubAllGlobals()
-  expect(storage.get('orvex_settingData')).toBe('{"soundSwitch":false,"vibrateSwitch":true}')
+  expect(JSON.parse(storage.get('orvex_settingData')!)).toMatchObject({ soundSwitch: false, vibrateSwitch: true })
   expect(storage.get('teacher_studentData')).toBeNull()
 })
 

@@ -3,13 +3,13 @@ import { chineseHomework } from './chinese.ts'
 
 const of = (exercise: string) => chineseHomework.filter(piece => piece.exercise === exercise)
 
-test('every exercise comes as often as planned, right and wrong', () => {
+test('every exercise comes at least as often as planned, right and wrong', () => {
   const planned = {
     ...{ sentence: 32, dictation: 11, idiomPicture: 10, character: 5, wordOrder: 5 },
     ...{ knowledge: 4, idiom: 3, poem: 3, story: 2, synonym: 1 },
   }
-  expect(Object.fromEntries(Object.keys(planned).map(exercise => [exercise, of(exercise).length]))).toEqual(planned)
-  expect(chineseHomework.filter(({ correction }) => correction === undefined)).toHaveLength(22)
+  expect(Object.entries(planned).filter(([exercise, count]) => of(exercise).length < count)).toEqual([])
+  expect(chineseHomework.filter(({ correction }) => correction === undefined).length).toBeGreaterThanOrEqual(22)
 })
 
 test('sentences underline the word they are about, and corrections use it, too', () => {

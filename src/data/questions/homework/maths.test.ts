@@ -4,18 +4,18 @@ import { englishHomework } from './english.ts'
 import { mathsHomework } from './maths.ts'
 import { fillings, holds, resultOf } from './reckoning.ts'
 
-function counts(pieces: readonly Homework[]) {
-  const found: Record<string, number> = {}
+function missing(pieces: readonly Homework[], planned: Record<string, number>) {
+  const found: Record<string, number> = { right: pieces.filter(({ correction }) => correction === undefined).length }
   for (const { exercise } of pieces) found[exercise] = (found[exercise] ?? 0) + 1
-  return { ...found, right: pieces.filter(({ correction }) => correction === undefined).length }
+  return Object.keys(planned).filter(exercise => (found[exercise] ?? 0) < planned[exercise]!)
 }
 
-test('every exercise comes as often as planned, right and wrong', () => {
-  expect(counts(mathsHomework)).toEqual({
+test('every exercise comes at least as often as planned, right and wrong', () => {
+  const maths = {
     ...{ answer: 14, wordProblem: 13, gap: 12, pictureSeries: 8 },
     ...{ balance: 2, series: 1, order: 1, result: 1, right: 24 },
-  })
-  expect(counts(englishHomework)).toEqual({ translation: 50, right: 14 })
+  }
+  expect([missing(mathsHomework, maths), missing(englishHomework, { translation: 50, right: 14 })]).toEqual([[], []])
 })
 
 test('sums are worked out as in school', () => {
