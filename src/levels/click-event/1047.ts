@@ -28,14 +28,13 @@ export default level(
         f.wait(0.4)
       }
     },
-    fail: (f, n) => f.tap(n.duck),
+    fail: 'none',
   },
   (l, n) => {
     let placed = 0
-    l.tapWrong(n.duck)
     const dress = (part: Node, target: Node) =>
       l.prop(part, {
-        ...{ onto: [target, n.duck], tapFree: true, dropSound: true, top: true },
+        ...{ onto: [target, n.duck], free: true, dropSound: true, top: true },
         done() {
           part.run(
             moveTo(target.x, target.y, 0.3),

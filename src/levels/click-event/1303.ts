@@ -25,7 +25,7 @@ export default level(
       if (n.dialog1.active) f.drag(n.dialog1.children[0]!, [-165, 20])
       f.drag(n.dialog2, n.human2)
     },
-    fail: (f, n) => f.tap(n.human2),
+    fail: (f, n) => f.tap(n.human1),
   },
   (l, n) => {
     const dialogLblNode = n.dialog1.children[0]!

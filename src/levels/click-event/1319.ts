@@ -67,7 +67,7 @@ export default level(
       }
       f.drag(n.match2, n.firecracker)
     },
-    fail: (f, n) => f.tap(n.firecracker),
+    fail: (f, n) => f.drag(n.matchBox, n.firecracker),
   },
   (l, n) => {
     const fireworks = n.fireworksRoot.children
@@ -94,7 +94,6 @@ export default level(
         n.fire2.run(forever(scaleBy(1.15, 0.1), scaleBy(1 / 1.15, 0.1)))
       })
     }
-    l.tapWrong(n.firecracker)
     l.prop(n.matchBox, { tapFree: true })
     l.prop(n.match1, {
       onto: n.matchBox,

@@ -42,7 +42,7 @@ export default level(
     solve(f, n) {
       for (const one of [n.redPacket1, n.redPacket2, n.redPacket3]) if (one.active) f.drag(one, n.human)
     },
-    fail: (f, n) => f.tap(n.human),
+    fail: (f, n) => f.drag(n.redPacket3, n.grandpa),
   },
   (l, n) => {
     const given = n.humanRedPacketRoot.children
@@ -64,7 +64,6 @@ export default level(
       })
     }
     show()
-    l.tapWrong(n.human)
     for (const packet of [n.redPacket1, n.redPacket2, n.redPacket3]) {
       const money = packet.children[0]!
       packet.on('up', () => (money.active = false))

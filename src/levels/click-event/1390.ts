@@ -36,7 +36,7 @@ export default level(
         f.wait(0.6)
       }
     },
-    fail: (f, n) => f.tap(n.human1),
+    fail: 'none',
   },
   (l, n) => {
     let learnt = 0
@@ -50,7 +50,6 @@ export default level(
         1.3: () => l.playRightAction(l.root, v(215, -300)),
       })
     }
-    l.tapWrong(n.human1)
     for (const book of [n.book1, n.book2, n.book3]) {
       l.prop(book, {
         onto: n.human1,

@@ -31,7 +31,7 @@ export default level(
       if (n.food2.active) f.drag(n.food2, n.dish)
       f.tap(n.ensureBtn)
     },
-    fail: (f, n) => f.tap(n.human11),
+    fail: 'none',
   },
   (l, n) => {
     const { human11: eater, dialog1, dialog2 } = n
@@ -48,7 +48,7 @@ export default level(
     foods.forEach(([food], i) => {
       l.prop(food, {
         onto: [n.dish, eater],
-        tapFree: true,
+        free: true,
         grabSound: true,
         gate: () => !eats,
         done() {
@@ -58,7 +58,6 @@ export default level(
         },
       })
     })
-    l.tapWrong(eater)
     l.tap(n.dish, () => {
       for (const [food] of foods) budge(food)
     })

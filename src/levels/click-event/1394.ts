@@ -28,7 +28,7 @@ export default level(
         f.wait(0.6)
       }
     },
-    fail: (f, n) => f.tap(n.human),
+    fail: 'none',
   },
   (l, n) => {
     const clothes = [n.cloth1, n.cloth2, n.cloth3]
@@ -62,7 +62,6 @@ export default level(
           })
         },
       })
-    l.tapWrong(n.human)
     wear(n.cloth1, n.cloth1_new)
     wear(n.cloth2, n.cloth2_new)
     wear(n.cloth3, n.cloth3_new)

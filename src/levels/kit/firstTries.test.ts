@@ -3,6 +3,7 @@ import { expect, it } from 'vitest'
 import { type Node, STEP, type Vec } from '../../engine/index.ts'
 import swiped from '../click-event/1239.ts'
 import dream from '../click-event/1288.ts'
+import studying from '../click-event/1390.ts'
 import throwIn from '../control-node/1227.ts'
 import blackboard from '../control-node/1241.ts'
 import curtain from '../control-node/1242.ts'
@@ -17,6 +18,7 @@ import bat from '../scene-state/1025.ts'
 import magazine from '../scene-state/1122.ts'
 import patch from '../scene-state/1177.ts'
 import wool from '../scene-state/1283.ts'
+import bags from '../scene-state/1338.ts'
 import type { LevelFile } from './file.ts'
 import { points } from './points.ts'
 import { play, solved } from './test/play.ts'
@@ -77,6 +79,9 @@ it.each<[string, LevelFile, Line[], hearts: number, isSolved: boolean]>([
   ['a curtain drawn the other way', curtain, [points('-200,40 -60,40')], 0, true],
   ['an eraser rubbed over a wolf, time and again', wool, [rubbing, rubbing], 0, true],
   ['a bat that is only tapped', bat, [points('85,-385')], 0, false],
+  ['a pupil pulled to his books', studying, ['-225,-360', '0,-380', '225,-360'].map(to => points(`0,-60 ${to}`)), 0, true],
+  ['a pupil tapped who is to learn', studying, [points('0,-60')], 0, false],
+  ['a guess at bags that lack a word', bags, [points('85,-320')], 1, false],
   ['a pen that is to write on torn homework', patch, [points('-265,-380 -60,-165')], 1, false],
 ])('%s', (_, file, lines, hearts, isSolved) => {
   const { game, draw } = hand(file)

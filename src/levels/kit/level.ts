@@ -11,7 +11,7 @@ import { budge } from './clues.ts'
 import { type DragRules, type Drop, drag } from './drag.ts'
 import { feels } from './feels.ts'
 import { type Hold, isTap, SLIP } from './gestures.ts'
-import type { Pair } from './pairs.ts'
+import { fetch, type Pair } from './pairs.ts'
 import { standIn } from './standIn.ts'
 import { Tries } from './tries.ts'
 
@@ -50,6 +50,7 @@ export class Level extends Acting {
     root.attach({ update: seconds => this.update(seconds) })
     this.tries = new Tries(root)
     feels(this)
+    root.on('up', touch => fetch(this, touch), 'capture')
     // Who strokes a figure does not press it.
     root.on('move', touch => touch.far > SLIP && touch.unpress(), 'capture')
   }
@@ -158,6 +159,7 @@ export class Level extends Acting {
   /** `joined` runs when the goal is brought to the thing, as if the thing had been brought to the goal; presets see to that by themselves. */
   bothWays(thing: Node, goal: Node, joined: (drop: Drop) => unknown, when?: () => boolean) {
     this.pairs.push({ thing, goal, joined, when })
+    if (goal.look) this.spare(goal)
   }
 
   /** Whether a finger holds it. */
@@ -172,6 +174,10 @@ export class Level extends Acting {
   /** A tap on these is never wrong, whatever else listens to it. */
   spare(...nodes: Node[]) {
     this.tries.spare(...nodes)
+  }
+  /** Something belongs onto these, which spares them; but whoever taps one guesses, and that can be wrong. */
+  charge(...nodes: Node[]) {
+    this.tries.charge(...nodes)
   }
 
   /** A tap on the node, as long as touches count. */

@@ -47,6 +47,11 @@ export class Tries {
     for (const node of nodes) this.spared.add(node)
   }
 
+  /** A tap on these is a guess after all, though something belongs onto them. */
+  charge(...nodes: Node[]) {
+    for (const node of nodes) this.spared.delete(node)
+  }
+
   /** What lay over the tapped thing at the finger, if this is judged: a tap on it is no answer. */
   get cover() {
     return this.now - this.last.at < LATEST ? this.last.cover : null

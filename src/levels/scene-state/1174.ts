@@ -11,7 +11,6 @@ export default level(
     nodes: {
       room: place('classroom'),
       teacher: person('lin', { pose: 'point', face: 'sing' }, -215, -170, 340, {
-        button: ['touchBtn', '5'],
         frames: [{ clothes: 'cardiganRose' }],
       }),
       pupils: [
@@ -27,7 +26,7 @@ export default level(
     answer: '把题目里的“最后一题”拖到老师的话里。',
     caption: '老师说的“最后一题”，这次是真的。',
     solve: (f, n) => f.drag(n.nevusNode, n.numberText),
-    fail: (f, n) => f.tap(n.teacher),
+    fail: 'none',
   },
   (l, n) => {
     const words = n.numberText.children[0]!

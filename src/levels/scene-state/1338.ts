@@ -78,6 +78,7 @@ export default level(
       bags.map(bag => ({ on: bag, run: () => open(bag) })),
       { miss: 'wrong' },
     )
+    l.charge(...bags)
     function open(bag: Node) {
       l.state = 1
       l.sound('movra_dasp_right')

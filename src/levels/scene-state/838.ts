@@ -27,7 +27,6 @@ export default level(
       rackNode: pic('weapon-rack', 165, -85, 320),
       posNode: area(165, -110, 0, 0),
       championNode: person('champion', { pose: 'shrug', face: 'worried' }, -215, -110, 300, {
-        ...{ button: ['onBtn', '1'] },
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),
       wordNode: bubble('都回家！', -190, 110, { hidden: true }),
@@ -57,7 +56,7 @@ export default level(
       if (!n.electricNode.active) f.drag(n.stoneNode, n.lightNode1)
       f.drag(n.stoneNode, n.championNode)
     },
-    fail: (f, n) => f.tap(n.championNode),
+    fail: 'none',
   },
   (l, n) => {
     const { championNode: hero, lightNode1: light, shieldNode: shield, stoneNode: stone, posNode: rack } = n

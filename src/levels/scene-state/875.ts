@@ -69,6 +69,7 @@ export default level(
         },
       })),
     )
+    l.charge(...eggs)
     l.setTouch(n.magnifierNode)
     l.setTouch(glasses, [], {
       after: l.video(glasses, () => {

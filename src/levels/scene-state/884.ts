@@ -54,7 +54,7 @@ export default level(
     answer: '把池塘里的青蛙拖到公主身边，让她亲一下。',
     caption: '亲之前：呱。亲之后：您好。',
     solve: (f, n) => f.drag(n.frogNode, n.girlNode),
-    fail: (f, n) => f.tap(n.girlNode),
+    fail: (f, n) => f.tap(n.label),
   },
   (l, n) => {
     const { girlNode: girl, frogNode: frog, boyNode: prince, heartNode: heart, videoBtnNode: button } = n

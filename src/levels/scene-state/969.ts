@@ -77,10 +77,7 @@ export default level(
       f.wait(4)
       f.drag(n.magnifierNode, n.holeNode)
     },
-    fail(f, n) {
-      f.swipe(n.wallNode, -300, 0)
-      f.tap(n.holeNode)
-    },
+    fail: (f, n) => f.tap(n.ladder),
   },
   (l, n) => {
     const { wallNode: wall, holeNode: hole, catNode: cat, magnifierNode: lens, dogNode1, dogNode2, boyNode1: boy, lightNode } = n
