@@ -65,7 +65,7 @@ export class ClickEvent extends Level {
         const isOpen = when?.() ?? true
         const target = targets.find(one => liesOn(node, one))
         if (target && isOpen && !(isNear ? drop.tapped : drop.nudged)) return done?.(target, drop)
-        const touches = isOpen && (targets.some(one => node.meets(one)) || isOnItsWay(this, node, ...targets))
+        const touches = isOpen && isOnItsWay(this, node, ...targets)
         // On bare ground, on a bubble or on another tool nobody was given it.
         const isGiven = !targets.length || !!target || this.takers(node).length > 0
         this.miss(node, !(free || (drop.nudged && tapFree) || (!drop.tapped && (touches || !isGiven))))

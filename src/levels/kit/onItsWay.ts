@@ -6,17 +6,19 @@ import { liesOn } from './liesOn.ts'
 /** So far beside the straight way it is still meant for the target. */
 const ASIDE = 110
 
-/** Whether it was let go between its home and one of the places where it belongs. */
+/** Whether it was let go between its home and one of the places where it belongs, or only touches one. */
 export function isOnItsWay(l: Level, thing: Node, ...targets: readonly Node[]) {
   const home = l.home(thing)
   return targets.some(target => {
     const { box, lives } = target
+    if (!lives || liesOn(thing, target)) return false
+    if (thing.meets(target)) return true
     const goal = thing.parent!.fromWorld({ x: box.x + box.width / 2, y: box.y + box.height / 2 })
     const way = { x: goal.x - home.x, y: goal.y - home.y }
     const gone = { x: thing.x - home.x, y: thing.y - home.y }
     const length = Math.hypot(way.x, way.y)
     const along = (gone.x * way.x + gone.y * way.y) / length
     const aside = Math.abs(gone.x * way.y - gone.y * way.x) / length
-    return lives && along > 0 && along < length && aside < ASIDE && !liesOn(thing, target)
+    return along > 0 && along < length && aside < ASIDE
   })
 }

@@ -73,7 +73,7 @@ export class SceneState extends Level {
           // What it belongs to, or what belongs to it.
           const fellows = this.pairs.filter(({ goal, thing }) => goal === node && thing.lives)
           const due = [...open.map(({ on }) => on), ...fellows.filter(({ when }) => when?.() ?? true).map(({ thing }) => thing)]
-          const touches = due.some(other => node.meets(other) || isOnItsWay(this, node, other))
+          const touches = isOnItsWay(this, node, ...due)
           // Whoever only tries whether a thing of use can be moved gave no answer.
           const isFree = touches || (nudged && rules.length + fellows.length > 0)
           if (miss !== 'stay') this.miss(node, miss === 'wrong' && !isFree)
