@@ -1,7 +1,6 @@
 /** Two things that belong together: it does not matter which of them is brought to the other. */
-import { moveTo, type Node, type Touch, type Vec } from '../../engine/index.ts'
-import { isAround, isDrawn } from './cover.ts'
-import { type Drop, NUDGE } from './drag.ts'
+import { moveTo, type Node, type Vec } from '../../engine/index.ts'
+import type { Drop } from './drag.ts'
 import type { Level } from './level.ts'
 import { liesOn } from './liesOn.ts'
 
@@ -19,7 +18,8 @@ export interface Taken {
   beside: readonly Pair[]
 }
 
-const SECONDS = 0.15
+/** So long they take to come together. */
+export const SECONDS = 0.15
 
 /** Whose goal this is, and who lies on it now. */
 export const partners = ({ pairs }: Level, goal: Node) =>
@@ -45,27 +45,4 @@ export function join(l: Level, moved: Node, goal: Node, { from, beside }: Taken,
     joined(drop)
   })
   return true
-}
-
-/** A goal that stays where it is, pulled to its thing: that comes to it, and all goes on as if it had been brought. */
-export function fetch(l: Level, touch: Touch) {
-  const { target, far, startX, startY, x, y } = touch
-  if (l.deaf || far <= NUDGE) return
-  const isMoved = [...l.holds].some(([node, { canMove }]) => canMove && isAround(node, target))
-  const isOn = (node: Node, at: Vec) => node.lives && isDrawn(node, node.fromWorld(at))
-  const pair = l.pairs.find(
-    ({ thing, goal, when }) =>
-      isOn(goal, { x: startX, y: startY }) && isOn(thing, { x, y }) && l.holds.get(thing)?.canMove && (when?.() ?? true),
-  )
-  if (isMoved || !pair) return
-  const { thing, goal, joined } = pair
-  const { box } = goal
-  const { x: toX, y: toY } = thing.parent!.fromWorld({ x: box.x + box.width / 2, y: box.y + box.height / 2 })
-  l.isPlaying = true
-  l.halt(thing)
-  thing.run(moveTo(toX, toY, SECONDS))
-  l.after(SECONDS, () => {
-    l.isPlaying = false
-    joined({ way: far, tapped: false, nudged: false, from: { x: startX, y: startY }, to: { x, y }, touch })
-  })
 }

@@ -1,0 +1,29 @@
+/** Where a thing belongs to somebody who stays where he is, one may as well pull him to it. */
+import { moveTo, type Node, type Touch, type Vec } from '../../engine/index.ts'
+import { isAround, isDrawn } from './cover.ts'
+import { NUDGE } from './drag.ts'
+import type { Level } from './level.ts'
+import { SECONDS } from './pairs.ts'
+
+/** The thing comes to him, and all goes on as if it had been brought. */
+export function fetch(l: Level, touch: Touch) {
+  const { target, far, startX, startY, x, y } = touch
+  if (l.deaf || far <= NUDGE) return
+  const isMoved = [...l.holds].some(([node, { canMove }]) => canMove && isAround(node, target))
+  const isOn = (node: Node, at: Vec) => node.lives && isDrawn(node, node.fromWorld(at))
+  const pair = l.pairs.find(
+    ({ thing, goal, when }) =>
+      isOn(goal, { x: startX, y: startY }) && isOn(thing, { x, y }) && l.holds.get(thing)?.canMove && (when?.() ?? true),
+  )
+  if (isMoved || !pair) return
+  const { thing, goal, joined } = pair
+  const { box } = goal
+  const { x: toX, y: toY } = thing.parent!.fromWorld({ x: box.x + box.width / 2, y: box.y + box.height / 2 })
+  l.isPlaying = true
+  l.halt(thing)
+  thing.run(moveTo(toX, toY, SECONDS))
+  l.after(SECONDS, () => {
+    l.isPlaying = false
+    joined({ way: far, tapped: false, nudged: false, from: { x: startX, y: startY }, to: { x, y }, touch })
+  })
+}
