@@ -25,19 +25,18 @@ export default level(
     const pigs = [n.pig1, n.pig2]
     const on = (pig: Node, plate: Node) =>
       liesOn(pig, plate) || (Math.abs(pig.x - plate.x) <= 180 && pig.y - plate.y >= -50 && pig.y - plate.y <= 150)
-    l.drag(pigs, {
-      top: true,
-      drop() {
-        l.clickMusic()
-        const [a, b] = n.plateNode
-        const served = (on(n.pig1, a) && on(n.pig2, b)) || (on(n.pig1, b) && on(n.pig2, a))
-        if (!served) return
-        l.isEnd = true
-        n.cook.frame(1)
-        for (const pig of pigs) pig.run(l.hop(2, 0.12, 24, false))
-        l.sound('yummy')
-        l.playRightAction(l.root, v(0, -340))
-      },
-    })
+    const serve = () => {
+      l.clickMusic()
+      const [a, b] = n.plateNode
+      const served = (on(n.pig1, a) && on(n.pig2, b)) || (on(n.pig1, b) && on(n.pig2, a))
+      if (!served) return
+      l.isEnd = true
+      n.cook.frame(1)
+      for (const pig of pigs) pig.run(l.hop(2, 0.12, 24, false))
+      l.sound('yummy')
+      l.playRightAction(l.root, v(0, -340))
+    }
+    l.drag(pigs, { top: true, drop: serve })
+    for (const pig of pigs) for (const plate of n.plateNode) l.bothWays(pig, plate, serve)
   },
 )

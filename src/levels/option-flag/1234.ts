@@ -41,7 +41,7 @@ export default level(
       btn1: walker(-173, 167, '1'),
       btn2: walker(243, -43, '2'),
       btn3: walker(-28, -247, '3'),
-      '#treadmill': pic('treadmill', 205, -352, 190),
+      treadmill: pic('treadmill', 205, -352, 190, { button: ['onBtn', '5'] }),
       btn5: walker(180, -348, '5', -1),
       handNode: guideHand(230, -268, 110, { hidden: true }),
     },
@@ -54,7 +54,7 @@ export default level(
   (l, n) => {
     const btnNode = [n.btn1, n.btn2, n.btn3, n.btn5]
     l.rightCode = 5
-    touched(l, n.btn5)
+    for (const one of [n.btn5, n.treadmill]) touched(l, one)
     l.rightPause = 1
     l.onRight = () => {
       n.btn5.run(l.hop(3, 0.12, 30, false))

@@ -21,18 +21,16 @@ export default level(
   },
   (l, n) => {
     const { photo1: word, photo2: photo, photoFrameNode: frame } = n
-    l.drag(word, {
-      grow: true,
-      drop() {
-        if (!liesOn(word, frame)) return
-        l.isEnd = true
-        l.clickMusic()
-        word.run(par(moveTo(frame.x, frame.y, 0.2), scaleTo(1.6, 0.2)))
-        n.teacher.frame(1)
-        wordsOf(n.says).text = '好书法！'
-        l.after(0.8, () => l.playRightAction(l.root, v(-40, -390)))
-      },
-    })
+    const hang = () => {
+      l.isEnd = true
+      l.clickMusic()
+      word.run(par(moveTo(frame.x, frame.y, 0.2), scaleTo(1.6, 0.2)))
+      n.teacher.frame(1)
+      wordsOf(n.says).text = '好书法！'
+      l.after(0.8, () => l.playRightAction(l.root, v(-40, -390)))
+    }
+    l.drag(word, { grow: true, drop: () => liesOn(word, frame) && hang() })
+    l.bothWays(word, frame, hang)
     l.drag(photo, {
       grow: true,
       drop() {

@@ -44,12 +44,12 @@ export default level(
     for (const end of [n.btn1, n.btn2]) {
       end.on('start', () => {
         held.add(end)
+        if (!l.closed && held.size === 2) return shine()
         if (!l.closed) l.sound('lampOn')
         n.light1.run(fadeTo(150, 0.06), fadeTo(255, 0.06), fadeTo(170, 0.06), fadeTo(255, 0.06))
       })
       end.on('up', () => held.delete(end))
     }
-    l.root.every(0.1, () => !l.closed && held.size === 2 && shine())
     l.createResult(shine, 'together')
   },
 )

@@ -18,6 +18,7 @@ export default level(
   (l, n) => {
     l.prepare(n)
     taps(l, n.boss, 5, () => l.win(), {
+      hear: 'start',
       each() {
         l.clickMusic()
         n.boss.run(l.shake(1, 12, 0.05))

@@ -1,4 +1,4 @@
-import { level, moveBy, par, scaleTo, wantsTwo } from '../kit/index.ts'
+import { level, moveBy, par, scaleTo, type Touch, type Vec, wantsTwo } from '../kit/index.ts'
 import { BossFight, bossScene } from '../kit/puzzles/bossFight.ts'
 
 export default level(
@@ -20,9 +20,12 @@ export default level(
   (l, n) => {
     const { hero } = n
     l.prepare(n)
-    hero.on('move', ({ all: [a, b] }) => {
-      if (a && b && Math.max(Math.abs(a.x - b.x), Math.abs(a.y - b.y)) > 100) grow()
-    })
+    const isFar = (a: Vec, b: Vec) => Math.max(Math.abs(a.x - b.x), Math.abs(a.y - b.y)) > 100
+    hero.on('move', ({ all: [a, b] }) => a && b && isFar(a, b) && grow())
+    // Who enlarges a photo puts his fingers beside what he wants to see as well.
+    const around = ({ all: [a, b] }: Touch) =>
+      a && b && isFar(a, b) && hero.contains({ x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 }) && grow()
+    l.root.on('move', around, 'capture')
     wantsTwo(l, hero)
     l.createResult(grow, 'spread')
 

@@ -1,4 +1,4 @@
-import { bubble, budge, level, moveTo, OptionFlag, person, pic, place, thingsUnder, v, wordsOf } from '../kit/index.ts'
+import { bubble, budge, level, moveTo, type Node, OptionFlag, person, pic, place, thingsUnder, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   363,
@@ -28,23 +28,26 @@ export default level(
       drop({ tapped }) {
         if (tapped) return budge(stone)
         const [taker] = thingsUnder(stone, n.orangutanGroup)
-        if (!taker) {
-          stone.pos = l.home(stone)
-          return
-        }
-        l.isEnd = true
-        stone.run(moveTo(taker.x, taker.y, 0.1))
-        l.after(0.1, () => {
-          for (const one of [taker, stone]) one.active = false
-          odd.active = true
-          odd.pos = taker.pos
-          odd.run(l.hop(2, 0.12, 24))
-          l.sound('monkey')
-          n.visitor.frame(1)
-          wordsOf(n.says).text = '是它！'
-        })
-        l.after(0.6, () => l.playRightAction(l.root, v(150, -340)))
+        if (taker) give(taker)
+        else stone.pos = l.home(stone)
       },
     })
+    for (const one of n.orangutanGroup) l.bothWays(stone, one, () => give(one))
+    l.charge(...n.orangutanGroup)
+
+    function give(taker: Node) {
+      l.isEnd = true
+      stone.run(moveTo(taker.x, taker.y, 0.1))
+      l.after(0.1, () => {
+        for (const one of [taker, stone]) one.active = false
+        odd.active = true
+        odd.pos = taker.pos
+        odd.run(l.hop(2, 0.12, 24))
+        l.sound('monkey')
+        n.visitor.frame(1)
+        wordsOf(n.says).text = '是它！'
+      })
+      l.after(0.6, () => l.playRightAction(l.root, v(150, -340)))
+    }
   },
 )

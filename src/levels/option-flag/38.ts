@@ -35,7 +35,7 @@ export default level(
   },
   (l, n) => {
     l.rightPause = 1
-    l.drag(n.computer, { bounds: { x: -150, y: -280, width: 300, height: 470 } })
+    l.drag(n.computer)
     touched(l, n.btn1)
     l.onRight = () => {
       l.sound('switch')

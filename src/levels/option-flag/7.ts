@@ -8,7 +8,7 @@ const star = v(165, -235)
 const shape = (outline: ReturnType<typeof regular>, fill: string, x: number, y: number, code: string, faceAt = 0) => {
   const body: Shape = { outline, fill, stroke: fill, width: 14 }
   const gasping = { kind: 'shapes', shapes: [body, ...shapeFace(faceAt, 'gasp')] } as const
-  return drawing([body, ...shapeFace(faceAt)], x, y, [200, 200], { button: ['onBtn', code], frames: [gasping] })
+  return drawing([body, ...shapeFace(faceAt)], x, y, [230, 230], { button: ['onBtn', code], frames: [gasping] })
 }
 
 export default level(

@@ -40,13 +40,14 @@ export default level(
       l.drag(prop, {
         grow: true,
         drop() {
-          if (prop === redBag && liesOn(redBag, boy1)) return run()
+          if (prop === redBag && redBag.meets(boy1)) return run()
           if (prop === redBag && liesOn(redBag, girl1)) wordsOf(n.says).text = '它一下就跑了！'
           prop.pos = l.home(prop)
           if (prop !== redBag) l.after(0.1, () => l.wrongOn(prop))
         },
       })
     }
+    l.bothWays(redBag, boy1, run)
     function run() {
       l.isEnd = true
       redBag.active = false

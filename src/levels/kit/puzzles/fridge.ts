@@ -67,7 +67,12 @@ export function fridge(id: number, { title, scene, guest, lodger, thanks, ...tex
         f.wait(0.3)
         f.tap(n.door)
       },
-      fail: (f, n) => f.drag(n.guest, n.seat),
+      fail: lodger
+        ? (f, n) => {
+            f.tap(n.fridge)
+            f.drag(n.guest, n.seat)
+          }
+        : 'none',
     },
     put,
   )
@@ -83,8 +88,8 @@ function put(l: Level, n: Nodes) {
       drop({ nudged, tapped }) {
         if (tapped && inside === animal) return turn()
         if (nudged || !liesOn(animal, seat)) return leave(animal)
+        if (!door.active) return bump(animal)
         if (inside && inside !== animal) return refuse(animal)
-        if (!door.active) return refuse(animal)
         inside = animal
         l.sound('boing')
         animal.run(par(moveTo(SEAT.x, SEAT.y, 0.2), scaleTo(SQUEEZED, 0.2)))
@@ -106,6 +111,12 @@ function put(l: Level, n: Nodes) {
     if (taken) taken.active = inside === lodger && door.active
     const { x, y } = animal === lodger ? OUTSIDE : l.home(animal)
     animal.run(par(moveTo(x, y, 0.2), scaleTo(animal === lodger ? 0.8 : 1, 0.2)))
+  }
+  /** Everybody forgets the door once. */
+  function bump(animal: Node) {
+    l.sound('boing')
+    fridge.run(l.shake(2, 8, 0.06))
+    leave(animal)
   }
   function refuse(animal: Node) {
     l.wrongOn(animal, () => leave(animal))
