@@ -104,17 +104,12 @@ export default level(
       })
     }
 
-    /** The umbrella goes up once it is pushed by 60 in one go. */
+    /** The umbrella goes up once it is pushed by 60 in one go, whatever way. */
     function pull(cover: Node, up: () => void) {
-      let way = 0
       l.drag(cover, {
         moves: false,
-        grab() {
-          way = 0
-        },
-        move({ dy }) {
-          way += dy
-          if (way >= 60) up()
+        move({ far }) {
+          if (far >= 60) up()
         },
         drop: () => (cover === n.skirt2 ? l.wrongOn(cover) : budge(n.girl1)),
       })

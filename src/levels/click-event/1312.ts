@@ -50,7 +50,7 @@ export default level(
     l.dressTeachers(n.human3)
     l.tapWrong(n.human11, n.human21)
     l.prop(n.bar1, {
-      onto: [n.human21, n.between],
+      onto: [n.human21, n.between, n.human11],
       tapFree: true,
       grabSound: true,
       done() {

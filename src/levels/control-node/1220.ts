@@ -30,10 +30,7 @@ export default level(
   (l, n) => {
     // The name tag is the question's first word.
     l.root.child('title')!.x = 61
-    for (const one of n.paperArr) {
-      l.dragger(one, { grow: true, top: true, drop: () => false })
-      l.bothWays(n.lihua, one, name)
-    }
+    for (const one of n.paperArr) l.dragger(one, { grow: true, top: true, drop: () => false })
     l.dragger(n.lihua, { grow: true, tapFree: true, toward: n.paperArr, drop: name })
 
     function name() {

@@ -1,5 +1,5 @@
 import { scroll } from '../../engine/ui/index.ts'
-import { area, box, ControlNode, drawing, level, person, pic, place, type Shape, text, v } from '../kit/index.ts'
+import { area, box, ControlNode, drawing, isTap, level, person, pic, place, type Shape, text, v } from '../kit/index.ts'
 
 const OPTIONS = 'ABCD'
 const KEY = 'CDBAC'
@@ -102,13 +102,13 @@ export default level(
         l.clickMusic()
         if (show() === 100) win()
       }
-      wheel.on('scroll-ended', () => {
-        if (!l.closed) choose(Math.min(3, Math.floor((wheel.offset + ROW / 2) / ROW)))
-      })
-      // A tap on an arrow turns the wheel by one.
-      l.tap(node, touch => {
-        const step = node.fromWorld(touch).y > 0 ? -1 : 1
-        choose(Math.min(3, Math.max(0, OPTIONS.indexOf(chosen[i]!) + step)))
+      // It stops where the finger leaves it, and a flick turns it by one, as a tap on an arrow does: no letter is flown over.
+      node.on('up', touch => {
+        if (l.deaf) return
+        const now = OPTIONS.indexOf(chosen[i]!)
+        const next = Math.min(3, Math.max(0, Math.floor((wheel.offset + ROW / 2) / ROW)))
+        const step = isTap(touch) ? -Math.sign(node.fromWorld(touch).y) : Math.sign(touch.y - touch.startY)
+        choose(next !== now ? next : (now + step + 4) % 4)
       })
       return wheel
     })

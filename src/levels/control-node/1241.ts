@@ -1,6 +1,7 @@
 import { area, ControlNode, denies, drawing, isTap, level, moveBy, person, pic, place, text, v } from '../kit/index.ts'
 
 const chalk = (words: string, size: number) => text(words, 0, 10, size, { colour: '#ffffff', outlineWidth: 0 })
+const ARROW = 150
 const arrow = (side: number) => ({
   path: `M${200 * side} -16l${12 * side} 16l${-12 * side} 16`,
   stroke: '#ffffff',
@@ -16,8 +17,8 @@ export default level(
     nodes: {
       room: place('classroom'),
       '#arrows': drawing([arrow(-1), arrow(1)], 0, 55, [440, 60]),
-      board: area(0, 55, 440, 210, {}, { '#words': chalk('1 + 1 = ？', 76) }),
-      news: area(0, 55, 440, 210, { hidden: true }, { '#words': chalk('今天没作业！', 62) }),
+      board: area(0, 55, 480, 270, {}, { '#words': chalk('1 + 1 = ？', 76) }),
+      news: area(0, 55, 480, 270, { hidden: true }, { '#words': chalk('今天没作业！', 62) }),
       touchErrorNode: [
         person('xiaohong', { pose: 'desk', face: 'smile', hold: 'nothing' }, -225, -285, 250, {
           frames: [{ pose: 'cheer', face: 'laugh' }],
@@ -46,7 +47,7 @@ export default level(
     l.decoys(listeners, { pulse: 0.1 })
     board.on('start', () => l.closed || l.clickMusic())
     // Its arrows look as if they could be pressed.
-    board.on('up', touch => isTap(touch) && slide(60))
+    board.on('up', touch => isTap(touch) && slide(Math.abs(board.fromWorld(touch).x) > ARROW ? 101 : 60))
     board.on('move', touch => slide(Math.hypot(touch.dx, touch.dy)))
     const slide = (way: number) => {
       if (l.closed || !board.active) return

@@ -51,8 +51,9 @@ export default level(
     l.decoys(n.touchErrorNode)
     l.drag(n.curtain, {
       moves: false,
-      move({ dx }) {
-        way += dx
+      // A curtain may be lifted as well.
+      move({ dx, dy }) {
+        way += Math.abs(dx) < Math.abs(dy) ? -Math.abs(dy) : dx
         l.rattle()
         draw()
       },

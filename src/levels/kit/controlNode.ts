@@ -1,7 +1,7 @@
 /** Levels of actors and decoys: actors are dragged into a box around their target, decoys answer a touch with a pulse and a mark. */
 import type { Node, Vec } from '../../engine/index.ts'
 import { scaleTo } from '../../engine/index.ts'
-import { type DragRules, drag } from './drag.ts'
+import { type DragRules, type Drop, drag } from './drag.ts'
 import { taps } from './gestures.ts'
 import { Level } from './level.ts'
 import { isOnItsWay } from './onItsWay.ts'
@@ -55,16 +55,16 @@ export class ControlNode extends Level {
 
   /** An actor that is wrong wherever it is dropped but in the right place, a mere tap included. */
   dragger(actor: Node, { drop, toward = [], tapFree, back = 0.3, missed, ...rules }: Dragger) {
-    drag(this, actor, {
-      ...rules,
-      drop: ({ nudged }) => {
-        if (!nudged && drop(actor)) return
-        if (nudged ? tapFree : isOnItsWay(this, actor, ...([toward].flat() as Node[]))) return this.goHome(actor, back)
-        this.wrongOn(actor)
-        this.goHome(actor, back)
-        missed?.(actor)
-      },
-    })
+    const goals = [toward].flat() as Node[]
+    const judge = ({ nudged }: Drop) => {
+      if (!nudged && drop(actor)) return
+      if (nudged ? tapFree : isOnItsWay(this, actor, ...goals)) return this.goHome(actor, back)
+      this.wrongOn(actor)
+      this.goHome(actor, back)
+      missed?.(actor)
+    }
+    for (const goal of goals) this.bothWays(actor, goal, judge)
+    drag(this, actor, { ...rules, drop: judge })
   }
 
   /** So many taps on an actor, which jumps at each; whoever waits 3 s begins anew. */

@@ -1,7 +1,7 @@
 /** Levels in which marks are sorted into slots until each slot holds the mark it asks for. */
 import type { Node, Vec } from '../../engine/index.ts'
 import { distance, moveTo } from '../../engine/index.ts'
-import { drag } from './drag.ts'
+import { type Drop, drag } from './drag.ts'
 import { Level } from './level.ts'
 
 export interface Board {
@@ -14,7 +14,7 @@ export interface Board {
   answer: readonly (number | boolean)[]
   /** Where the right mark shows. */
   at: Vec
-  /** Marks begin in their slots, and a mere tap on one is wrong. */
+  /** Marks begin in their slots. */
   placed?: boolean
   /** A full board that is not right yet is no wrong answer; nor is, anywhere, a swap that puts one more mark right. */
   patient?: boolean
@@ -66,29 +66,24 @@ export class SlotMark extends Level {
       held[slot] = mark
     }
 
+    const judge = (mark: Node, { tapped }: Drop) => {
+      this.clickMusic()
+      const slot = tapped ? -1 : slotUnder(mark)
+      if (slot < 0) return goBack(mark)
+      const before = { full: held.every(Boolean), right: countRight() }
+      put(mark, slot)
+      const isBetter = before.full && countRight() > before.right
+      if (countRight() === slots.length) {
+        this.isEnd = true
+        if (solved) solved()
+        else this.after(0.3, () => this.playRightAction(this.root, at))
+      } else if (!patient && !isBetter && held.every(Boolean)) this.after(0.2, () => this.playWrongAction())
+    }
+
     for (const mark of marks) {
-      drag(this, mark, {
-        top: true,
-        // It may still be on its way back.
-        grab: () => mark.stop(),
-        drop: ({ tapped }) => {
-          this.clickMusic()
-          const slot = tapped ? -1 : slotUnder(mark)
-          if (slot < 0) {
-            goBack(mark)
-            if (placed && tapped) this.after(0.2, () => this.wrongOn(mark))
-            return
-          }
-          const before = { full: held.every(Boolean), right: countRight() }
-          put(mark, slot)
-          const isBetter = before.full && countRight() > before.right
-          if (countRight() === slots.length) {
-            this.isEnd = true
-            if (solved) solved()
-            else this.after(0.3, () => this.playRightAction(this.root, at))
-          } else if (!patient && !isBetter && held.every(Boolean)) this.after(0.2, () => this.playWrongAction())
-        },
-      })
+      // It may still be on its way back.
+      drag(this, mark, { top: true, grab: () => mark.stop(), drop: drop => judge(mark, drop) })
+      if (!placed) for (const goal of new Set([...slots, ...around])) this.bothWays(mark, goal, drop => judge(mark, drop))
     }
   }
 }

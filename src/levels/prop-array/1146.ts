@@ -15,7 +15,14 @@ export default level(
         button: ['touchBtn', '1'],
         frames: [{ face: 'laugh' }],
       }),
-      phone: pic('phone-call', 92, -215, 100, { button: ['touchBtn', '0'] }, { '#hum': pic('sound-waves', 58, 26, 56) }),
+      phone: pic(
+        'phone-call',
+        102,
+        -215,
+        100,
+        { button: ['touchBtn', '0'], area: [150, 110] },
+        { '#hum': pic('sound-waves', 58, 26, 56) },
+      ),
       propArray: [
         pic('jacket', 15, -205, 165),
         pic('soccer-ball', 15, -90, 120),
@@ -46,7 +53,9 @@ export default level(
     l.drag(n.propArray, {
       grab: () => l.clickMusic(),
       // Without shoulders the head falls on the desk.
-      drop() {
+      drop({ tapped, touch }) {
+        // Half of the phone lies under the sleeve.
+        if (tapped && !l.deaf && phone.fromWorld(touch).x > -30 && phone.contains(touch)) return phone.click(touch)
         const shoulders = l.home(jacket)
         if (Math.hypot(jacket.x - shoulders.x, jacket.y - shoulders.y) < 60) return
         for (const one of head) {

@@ -53,15 +53,29 @@ export default level(
       drop({ tapped }) {
         if (liesOn(n.book, n.areatNode)) return tapped && budge(n.pile)
         fall()
-        l.isFinsh = true
-        l.isPlaying = true
-        l.endHand()
-        n.people1.frame(1)
-        n.teacher.frame(1)
-        l.say(n.bubble1, undefined, '在这儿呢！')
-        l.after(0.3, () => l.onBtn({ target: n.book }, 0))
+        found()
       },
     })
+    // What sticks out below the books can be pulled out.
+    l.drag(n.homework, {
+      grab: () => l.clickMusic(),
+      drop({ nudged }) {
+        const { x, y } = n.homework
+        if (nudged || liesOn(n.homework, n.book)) return l.goHome(n.homework)
+        n.homework.run(moveTo(x, Math.min(y, FLOOR), 0.25, easeIn(2)))
+        found()
+      },
+    })
+
+    function found() {
+      l.isFinsh = true
+      l.isPlaying = true
+      l.endHand()
+      n.people1.frame(1)
+      n.teacher.frame(1)
+      l.say(n.bubble1, undefined, '在这儿呢！')
+      l.after(0.3, () => l.onBtn({ target: n.book }, 0))
+    }
 
     /** Books do not hang in the air, nor do they fall back on to the desk. */
     function fall() {

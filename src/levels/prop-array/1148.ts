@@ -48,17 +48,19 @@ export default level(
       bounds: null,
       grab: () => l.clickMusic(),
       drop({ nudged }) {
-        if (liesOn(n.light, n.road)) {
-          n.boy.frame(1)
-          l.sound('brake')
-          wordsOf(n.says).text = '啊，看见了！'
-          l.playRightAction(l.root, v(n.boy.x + 120, n.boy.y + 90))
-          return
-        }
+        if (liesOn(n.light, n.road)) return stop()
         if (nudged || isOnItsWay(l, n.light, n.road)) return l.goHome(n.light)
         l.wrongOn(n.light)
         n.light.pos = l.home(n.light)
       },
     })
+    l.bothWays(n.light, n.boy, stop)
+
+    function stop() {
+      n.boy.frame(1)
+      l.sound('brake')
+      wordsOf(n.says).text = '啊，看见了！'
+      l.playRightAction(l.root, v(n.boy.x + 120, n.boy.y + 90))
+    }
   },
 )

@@ -43,14 +43,17 @@ export default level(
     l.items({
       ...{ moves: [bag], rests: [dog, n.pencils], onto: [dog, n.pencils, bag], free: [bag, dog] },
       moved(one) {
-        if (one !== bag || l.closed || !liesOn(bag, dog)) return
-        l.isFinsh = true
-        l.onBtn({ target: dog })
+        if (one === bag && !l.closed && liesOn(bag, dog)) sniff()
       },
     })
+    l.bothWays(bag, dog, sniff)
     denies(l, n.student1, '我嘴里没东西！')
     l.onRight = () => l.after(0.5, bark)
 
+    function sniff() {
+      l.isFinsh = true
+      l.onBtn({ target: dog })
+    }
     function bark() {
       l.clickMusic()
       n.sniff.active = false

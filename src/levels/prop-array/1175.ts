@@ -45,13 +45,18 @@ export default level(
     l.drag(right, {
       grab: () => l.clickMusic(),
       drop() {
-        if (!liesOn(right, n.target) && !liesOn(right, n.itemNode)) return l.goHome(right)
-        l.isEnd = true
-        right.at(n.target.x + 20, n.target.y)
-        n.itemNode.frame(1)
-        n.pupil.frame(1)
-        l.playRightAction(l.root, v(50, -215))
+        if (liesOn(right, n.target) || liesOn(right, n.itemNode)) shout()
+        else l.goHome(right)
       },
     })
+    for (const goal of [n.target, n.itemNode]) l.bothWays(right, goal, shout)
+
+    function shout() {
+      l.isEnd = true
+      right.at(n.target.x + 20, n.target.y)
+      n.itemNode.frame(1)
+      n.pupil.frame(1)
+      l.playRightAction(l.root, v(50, -215))
+    }
   },
 )

@@ -13,6 +13,7 @@ import {
   place,
   rightMark,
   SceneState,
+  SLIP,
   text,
   v,
   wait,
@@ -85,10 +86,20 @@ export default level(
         quiet = false
       })
     })
+    let row = 0
     view.on('scroll-ended', () => {
-      if (!l.closed) view.offset = Math.round(view.offset / GAP) * GAP
+      if (l.closed || l.state === 1) return
+      row = Math.round(view.offset / GAP)
+      view.offset = row * GAP
+      if (row === minutes.length - 1) replay()
     })
-    view.on('bounce-bottom', () => !l.closed && replay())
+    view.on('bounce-bottom', () => !l.closed && l.state !== 1 && replay())
+    // Whoever taps it, or turns it the other way, means the past as well.
+    n.colock.on('up', touch => {
+      if (l.deaf || l.state === 1 || touch.y - touch.startY > SLIP) return
+      row = Math.min(row + 1, minutes.length - 1)
+      view.scrollTo(row * GAP, 0.2)
+    })
 
     function replay() {
       l.state = 1

@@ -14,6 +14,8 @@ export default level(
       meadow: place('meadow'),
       tents: columns.map(x => pic('tent', x, -30, 160)),
       '#clues': clues.map((clue, i) => pic(clue, columns[i]!, -135, 74)),
+      // A tent, and what lies before it.
+      pitches: columns.map(x => area(x, -65, 150, 210)),
       humanRoot: columns.map((x, i) => pic(headArt(owners[i]!, 'happy'), x, 145, 100, { hidden: true })),
       tray: box(0, -350, 684, 150, { fill: '#fffdf4', line: '#e6c48a', lineWidth: 5, round: 26 }),
       markRoots: columns.map(x => area(x, 55, 120, 66)),
@@ -42,7 +44,7 @@ export default level(
     const at = v(0, -300)
     l.board({
       slots: n.markRoots,
-      around: n.tents,
+      around: n.pitches,
       marks: n.marks,
       states: [2, 4, 3, 1],
       answer: [3, 2, 4, 1],

@@ -32,7 +32,7 @@ export default level(
       f.drag(middle!, n.markRoots[1]!)
       f.drag(tail!, n.markRoots[2]!)
     },
-    fail: (f, n) => f.tap(n.marks[0]!),
+    fail: 'none',
   },
   (l, n) => {
     const { dialog1, dialog2 } = n
