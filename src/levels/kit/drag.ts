@@ -97,6 +97,7 @@ export function drag(level: Level, node: Node, rules: DragRules) {
     get canMove() {
       return open() && moves()
     },
+    drop: rules.drop,
     letGo() {
       if (hold.isHeld) settle()
       hold.letGo()

@@ -30,6 +30,7 @@ export type Judged = { target: Node } | Touch
 export interface Held extends Hold {
   /** A finger could take it and move it now. */
   readonly canMove: boolean
+  drop?(drop: Drop): void
 }
 
 export class Level extends Acting {
@@ -157,8 +158,11 @@ export class Level extends Acting {
     for (const node of [nodes].flat() as Node[]) drag(this, node, rules)
   }
 
-  /** `joined` runs when the goal is brought to the thing, as if the thing had been brought to the goal; presets see to that by themselves. */
-  bothWays(thing: Node, goal: Node, joined: (drop: Drop) => unknown, when?: () => boolean) {
+  /**
+   * `joined` runs when the goal is brought to the thing, as if the thing had been brought to the goal; without it the thing's own `drop`
+   * judges. Presets see to that by themselves.
+   */
+  bothWays(thing: Node, goal: Node, joined = (drop: Drop): unknown => this.holds.get(thing)?.drop?.(drop), when?: () => boolean) {
     this.pairs.push({ thing, goal, joined, when })
     if (goal.look) this.spare(goal)
   }

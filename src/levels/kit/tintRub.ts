@@ -4,10 +4,11 @@ import { NUDGE } from './drag.ts'
 import { liesOn } from './liesOn.ts'
 import { isOnItsWay } from './onItsWay.ts'
 import type { SceneState } from './sceneState.ts'
+import { rubbing } from './wiped.ts'
 
 type Colour = readonly [red: number, green: number, blue: number]
 
-/** Moves of the finger over the figure. */
+/** Moves of a slow finger over the figure. */
 const MOVES = 98
 /** The first strokes only show that it can be rubbed. */
 const WARM_UP = 100
@@ -28,12 +29,13 @@ export function tintRub(l: SceneState, prop: Node, figure: Node, from: Colour, t
     after({ far }) {
       if (!isRubbed && far > NUDGE && !isOnItsWay(l, prop, figure)) l.after(0.2, () => l.closed || l.wrongOn(prop))
     },
-    move({ dx, dy }) {
-      way += Math.hypot(dx, dy)
+    move(touch) {
+      way += Math.hypot(touch.dx, touch.dy)
       if (!liesOn(prop, figure)) return
       isRubbed = true
       if (way <= WARM_UP) return
-      const share = moves++ / 100
+      moves += rubbing(touch)
+      const share = Math.min(1, moves / MOVES)
       figure.tint = hex(from.map((value, i) => value + (to[i]! - value) * share))
       if (!isLoud) {
         isLoud = true

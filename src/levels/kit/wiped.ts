@@ -1,9 +1,12 @@
 /** What a finger wipes counts along its whole way, wherever it began and however fast it goes. */
-import { distance, type Node, type Vec } from '../../engine/index.ts'
+import { distance, type Node, type Touch, type Vec } from '../../engine/index.ts'
 import type { Level } from './level.ts'
 
 /** So short are the pieces of the way, in px. */
 const PIECE = 20
+
+/** What a move of a finger is worth that rubs with a thing: quick strokes rub as much as slow ones. */
+export const rubbing = ({ dx, dy }: Touch) => Math.max(1, Math.hypot(dx, dy) / 12)
 
 /** `wipe` hears of each piece of the way that lies on one of the nodes, in world points. A finger that carries a thing wipes nothing. */
 export function wiped(l: Level, nodes: Node | readonly Node[], wipe: (from: Vec, to: Vec) => void) {

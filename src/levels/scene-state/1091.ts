@@ -74,6 +74,7 @@ export default level(
     }
 
     flags.forEach((flag, i) => {
+      for (const man of men) l.bothWays(flag, man)
       l.drag(flag, {
         top: true,
         drop({ nudged }) {

@@ -8,6 +8,7 @@ import {
   level,
   moveTo,
   noUse,
+  overTopOrBottom,
   par,
   person,
   pic,
@@ -17,7 +18,7 @@ import {
 } from '../kit/index.ts'
 
 /** Where the sun has left the sky: at either edge, or into the sea. */
-const [LEFT, RIGHT, SET] = [-320, 300, -40]
+const [LEFT, RIGHT, SET] = [-320, 300, 0]
 
 const woman = [-30, -200] as const
 
@@ -81,7 +82,7 @@ export default level(
         const { x, y } = n.sunNode
         n.tired.active = away(l, n.sunNode) < 30
         darken(Math.max(0, x - home.sun))
-        if (x >= LEFT && x <= RIGHT && y > SET && edgeAt(touch) === 0) return
+        if (x >= LEFT && x <= RIGHT && y > SET && edgeAt(touch) === 0 && !overTopOrBottom(n.sunNode)) return
         l.state = 1
         l.playBtnSound()
         n.maskNode.run(moveTo(0, n.maskNode.y, 0.3))

@@ -10,7 +10,6 @@ import {
   place,
   rightMark,
   SceneState,
-  SLIP,
   touched,
   turnPages,
 } from '../kit/index.ts'
@@ -68,9 +67,8 @@ export default level(
       one.run(forever(moveBy(-22, 8, 0.9 + i * 0.1), moveBy(22, -8, 0.9 + i * 0.1)))
     })
     turnPages(l, [n.touchNode], { width: SECOND, min: 100, early: true })
-    touched(l, n.water, ({ x, startX }) => {
-      // A stroke across turns the page.
-      if (Math.abs(x - startX) > SLIP) return
+    // A long stroke across has turned the page by then.
+    touched(l, n.water, () => {
       l.state = 1
       l.sound('surprise')
       n.cook.frame(1)

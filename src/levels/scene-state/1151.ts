@@ -55,7 +55,11 @@ export default level(
     }
     wantsPull(l, n.teacher1)
     // She is there as soon as she touches it.
-    l.setTouch(n.teacher1, [{ on: n.bush, run() {} }], { miss: 'wrong' })
+    l.setTouch(
+      n.teacher1,
+      [n.bush, n.inBush].map(on => ({ on, run() {} })),
+      { miss: 'wrong' },
+    )
     l.root.every(3, () => {
       if (l.closed || n.dialogueNode.active) return
       l.say(n.dialogueNode, 1, '我要找个地方\n先藏起来！')

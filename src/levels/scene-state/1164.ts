@@ -29,7 +29,7 @@ export default level(
       man1: person('xiaoming', { pose: 'shrug', face: 'worried' }, -225, -165, 290, { frames: [{ pose: 'pray', face: 'shy' }] }),
       man2: person('anan', { pose: 'hips', face: 'think' }, 228, -165, 280, { frames: [{ face: 'laugh' }] }),
       says: bubble('我没有！', -225, 45),
-      '#desk': pic('school-desk', 0, -250, 230),
+      desk: pic('school-desk', 0, -250, 230),
       touchNode: area(0, -180, 190, 90),
       loveLetter0: pic('love-note', 0, -385, 100, { hidden: true }),
       bag3: pic('backpack-blue', -215, -380, 115, {}, { corner: pic('love-note', 26, 42, 46, { angle: 24 }) }),
@@ -64,6 +64,7 @@ export default level(
     /** Taken by the letter that sticks out. */
     let isLetter = false
     wantsPull(l, bag)
+    l.bothWays(bag, n.desk)
     l.drag(bag, {
       top: true,
       grab: touch => (isLetter = n.corner.active && n.corner.contains(touch)),

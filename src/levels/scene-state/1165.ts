@@ -1,4 +1,4 @@
-import { area, bubble, denies, level, liesOn, person, pic, place, rightMark, SceneState, SLIP } from '../kit/index.ts'
+import { area, bubble, denies, level, liesOn, person, pic, place, rightMark, rubbing, SceneState, SLIP } from '../kit/index.ts'
 
 const listening = { button: ['touchBtn', '3'] as const }
 
@@ -19,7 +19,7 @@ export default level(
         ...listening,
         frames: [{ pose: 'point', face: 'love', flip: true }],
       }),
-      face: area(0, -90, 120, 90),
+      face: area(0, -130, 150, 110),
       mirror: pic('mirror', 190, -385, 110),
       letter: pic('washcloth', -160, -375, 130, {}, { '#drops': pic('droplet', 30, -60, 36) }),
       says: bubble('这样更好看！', -130, 70, { hidden: true, tail: -1 }),
@@ -29,7 +29,7 @@ export default level(
     answer: '拿毛巾在中间女生的脸上来回擦，把妆擦掉。',
     caption: '还是原装的好看！',
     solve(f, n) {
-      const strokes = Array.from({ length: 16 }, (_, i) => [i % 2 ? 40 : -40, -90] as const)
+      const strokes = Array.from({ length: 16 }, (_, i) => [i % 2 ? 40 : -40, -130] as const)
       f.drag(n.letter, ...strokes)
     },
     fail: (f, n) => f.tap(n.girl1),
@@ -40,10 +40,10 @@ export default level(
     l.setTouch(n.mirror, [], { miss: 'wrong' })
     denies(l, man1, '我天生脸红！')
     l.drag(cloth, {
-      move({ far }) {
+      move(touch) {
         drop!.active = false
-        if (!liesOn(cloth, face) || far <= SLIP) return
-        man1.opacity = Math.max(0, man1.opacity - 5)
+        if (!liesOn(cloth, face) || touch.far <= SLIP) return
+        man1.opacity = Math.max(0, man1.opacity - 5 * rubbing(touch))
         if (man1.opacity > 0) return
         l.state = 1
         home()

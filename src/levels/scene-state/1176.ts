@@ -11,7 +11,7 @@ export default level(
       away: person('lin', { pose: 'call', face: 'laugh', flip: true }, -5, -165, 330, { hidden: true }),
       boy: person('xiaoming', { pose: 'stand', face: 'shy' }, -255, -245, 260, { frames: [{ face: 'wink' }] }),
       desk: pic('school-desk', 215, -335, 250),
-      '#pile': pic('exercise-book-pile', 215, -235, 160),
+      pile: pic('exercise-book-pile', 215, -235, 160),
       rightFaceNode: area(215, -220, 160, 120),
       posNode: area(215, -155, 0, 0),
       nevusNode: pic('homework-sheet', -185, -325, 120),
@@ -34,6 +34,7 @@ export default level(
     const looks = l.root.run(
       forever(...[wait(2), call(() => l.swap(n.watching, n.away))], ...[wait(3), call(() => l.swap(n.away, n.watching))]),
     )
+    for (const one of [n.desk, n.pile]) l.bothWays(n.nevusNode, one)
     l.drag(n.nevusNode, {
       drop({ nudged }) {
         const isHandedIn = [n.rightFaceNode, n.desk].some(one => liesOn(n.nevusNode, one))

@@ -33,8 +33,8 @@ export default level(
     l.setTouch(n.bag2, [], { miss: 'wrong' })
     wantsPull(l, n.bag1)
     l.drag(n.bag1, {
-      drop() {
-        if (liesOn(n.bag1, n.touchNode)) return l.goHome(n.bag1)
+      drop({ nudged }) {
+        if (nudged && liesOn(n.bag1, n.touchNode)) return l.goHome(n.bag1)
         l.state = 1
         n.bag1.active = false
         n.man1.frame(1)

@@ -30,6 +30,7 @@ export default level(
       n.m7.active = !held
       n.m6.active = held
     }
+    l.bothWays(n.m1, n.m2)
     l.drag(n.m1, {
       grab: () => held(true),
       drop({ nudged }) {

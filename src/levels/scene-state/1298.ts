@@ -42,6 +42,7 @@ export default level(
   (l, n) => {
     const isHis = () => [n.man2, n.dialogueNode, n.overHead].some(one => liesOn(n.man1, one))
     trembles(l, n.man1)
+    l.bothWays(n.man1, n.man2)
     for (const node of [n.man1, n.man3, n.man4]) {
       l.drag(node, {
         bounds: null,

@@ -46,10 +46,10 @@ export default level(
     n.d.forEach((words, i) => {
       leadsTo(l, speakers[i]!, words)
       l.drag(words, {
-        drop({ tapped }) {
+        drop({ tapped, nudged }) {
           l.clickMusic()
           if (tapped) return budge(words)
-          if (liesOn(words, speakers[i]!)) return l.goHome(words)
+          if (nudged && liesOn(words, speakers[i]!)) return l.goHome(words)
           l.sound('movra_dasp_right_ding')
           words.run(fadeOut(0.2))
           l.after(0.2, () => {

@@ -1,7 +1,6 @@
 import type { Node } from '../kit/index.ts'
 import {
   bubble,
-  budge,
   call,
   forever,
   level,
@@ -14,7 +13,9 @@ import {
   repeat,
   rightMark,
   SceneState,
+  tugged,
   wait,
+  wiped,
 } from '../kit/index.ts'
 
 export default level(
@@ -69,16 +70,15 @@ export default level(
       })
     }
     n.m5.run(forever(wait(2.5), moveBy(0, -16, 0.12), moveBy(0, 16, 0.3)))
-    let from = 0
-    n.m5.on('start', touch => {
-      from = touch.y
+    let pressed = 0
+    l.root.on('start', () => (pressed = 0), 'capture')
+    wiped(l, n.m5, (from, to) => {
+      pressed += from.y - to.y
+      if (to.y < from.y) n.m5.y = Math.max(low(), n.m5.y + to.y - from.y)
     })
-    n.m5.on('move', ({ dy }) => {
-      if (!l.deaf && dy < 0) n.m5.y = Math.max(low(), n.m5.y + dy)
-    })
-    n.m5.on('up', touch => {
-      if (l.deaf) return
-      if (from - touch.y <= 50 && n.m5.y > low() + 20) return budge(n.m5)
+    tugged(l, n.m5)
+    l.root.on('up', () => {
+      if (l.deaf || (pressed <= 50 && n.m5.y > low() + 20)) return
       l.state = 1
       n.m5.run(moveTo(n.m5.x, low(), 0.3))
       l.at({

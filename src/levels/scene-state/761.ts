@@ -1,4 +1,4 @@
-import { fadeIn, leadsTo, level, liesOn, moveTo, person, pic, place, rightMark, SceneState, text } from '../kit/index.ts'
+import { fadeIn, leadsTo, level, liesOn, moveTo, person, pic, place, rightMark, rubbing, SceneState, text } from '../kit/index.ts'
 
 /** So strongly written, the note can be read. */
 const READABLE = 110
@@ -52,8 +52,7 @@ export default level(
       move(touch) {
         if (!liesOn(n.pencilNode, n.textNode)) return
         if (touch.far <= 30) return
-        // Quick strokes write as much as slow ones.
-        n.textNode.opacity = Math.min(255, n.textNode.opacity + Math.max(3, Math.hypot(touch.dx, touch.dy) / 4))
+        n.textNode.opacity = Math.min(255, n.textNode.opacity + 3 * rubbing(touch))
         if (n.textNode.opacity === 255) written()
       },
       // Who can read it lays the pencil down.

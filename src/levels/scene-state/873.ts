@@ -1,4 +1,18 @@
-import { bubble, denies, flash, level, liesOn, person, pic, place, rightMark, SceneState, SLIP, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  denies,
+  flash,
+  level,
+  liesOn,
+  person,
+  pic,
+  place,
+  rightMark,
+  rubbing,
+  SceneState,
+  SLIP,
+  wordsOf,
+} from '../kit/index.ts'
 
 /** So many strokes of the feather make him laugh; so many laughs give him away. */
 const STROKES = 20
@@ -42,8 +56,10 @@ export default level(
     l.setTouch(n.combNode)
     l.setTouch(n.magicwandNode, [], { after: l.video(n.magicwandNode) })
     l.drag(feather, {
-      move({ far }) {
-        if (!liesOn(feather, fake) || far <= SLIP || ++count < STROKES) return
+      move(touch) {
+        if (!liesOn(feather, fake) || touch.far <= SLIP) return
+        count += rubbing(touch)
+        if (count < STROKES) return
         count = 0
         laugh()
       },

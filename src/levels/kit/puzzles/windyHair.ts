@@ -7,6 +7,7 @@ import { OptionFlag } from '../optionFlag.ts'
 import { place } from '../places.ts'
 import { bubble } from '../speech.ts'
 import { wordsOf } from '../tiles.ts'
+import { touched } from '../touched.ts'
 
 interface Windy extends LevelTexts {
   title: string
@@ -97,8 +98,8 @@ export const windyHair = (id: number, { title, hairs, strong = false, ...texts }
         wordsOf(n.words).text = '别吹啦！'
         n.hairs.forEach(fly)
       })
-      l.tap(n.red, first)
-      l.tap(n.green, second)
+      touched(l, n.red, first)
+      touched(l, n.green, second)
       l.tap(fan, () => (wind === 0 ? first() : strong && second()))
       l.onRight = () => {
         l.after(isFlying ? 0.3 : 0, () => {
