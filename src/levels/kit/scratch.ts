@@ -1,7 +1,8 @@
 /** Scratching: a covered picture shows wherever the finger has rubbed, until enough of it is seen. */
-import type { Node, Shape, Touch, Vec } from '../../engine/index.ts'
+import type { Node, Shape, Vec } from '../../engine/index.ts'
 import { distance } from '../../engine/index.ts'
 import type { Level } from './level.ts'
+import { wiped } from './wiped.ts'
 
 /** Opens a picture's mask along a way, by circles on a grid: rubbing to and fro does not make the mask grow for ever. */
 export function rubbing(picture: Node, radius: number, inverted = false) {
@@ -50,13 +51,10 @@ export function scratch(l: Level, picture: Node, { radius = 32, on = picture, ru
   }
   const all = hidden.size
   const open = rubbing(picture, radius)
-  let last: Vec | null = null
 
-  const rub = (touch: Touch) => {
+  const rub = (from: Vec, to: Vec) => {
     if (l.deaf || !picture.mask) return
-    const p = picture.fromWorld(touch)
-    const opened = open(last ?? p, p)
-    last = p
+    const opened = open(picture.fromWorld(from), picture.fromWorld(to))
     if (opened.length === 0) return
     for (const place of opened) for (const one of hidden) if (distance(one, place) <= radius) hidden.delete(one)
     const share = 1 - hidden.size / all
@@ -65,9 +63,6 @@ export function scratch(l: Level, picture: Node, { radius = 32, on = picture, ru
     picture.mask = null
     done()
   }
-  on.on('start', touch => {
-    last = null
-    rub(touch)
-  })
-  on.on('move', rub)
+  on.on('start', touch => rub(touch, touch))
+  wiped(l, on, rub)
 }

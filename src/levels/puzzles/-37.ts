@@ -5,7 +5,7 @@ export default search(-37, {
   title: '搜索，找到受伤处。',
   who: 'tiedan',
   look: { pose: 'kick', face: 'pain', clothes: 'football' },
-  wound: ['bone', -10, -225, 84],
+  wound: ['bone', 84, -212, 80],
   scene: {
     back: place('football-field'),
     watcher: person('coach', { pose: 'think' }, -255, -190, 250),

@@ -37,7 +37,7 @@ const SIDE = 200
 /** Hats below the last row stay in sight. */
 const MIDDLE = -10
 /** A line may begin and end so far beside a tile. */
-const BESIDE = 45
+const BESIDE = 65
 const PICKED = '#9fe8ae'
 const COLOURS = ['#f2697c', '#4b9fe8', '#35b27a', '#f39a2d']
 

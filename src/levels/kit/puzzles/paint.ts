@@ -58,6 +58,8 @@ const BESIDE = 26
 const SHEET = { x: 0, y: -25, width: 600, height: 380 }
 /** How long paint takes to fill or leave an area; taps elsewhere wait meanwhile. */
 const FLOW = 0.4
+/** After so much of a way the dropper's tip is where the finger is. */
+const REACHED = 80
 const INK = '#6b5142'
 const sheet: Shape = { box: [10 - SHEET.width / 2, 10 - SHEET.height / 2, SHEET.width - 20, SHEET.height - 20] }
 
@@ -179,6 +181,11 @@ function paint(l: DropPaint, n: Nodes, { colours, order, alike = [-1, -1], areaA
     n.needle.stop()
     n.needle.pos = l.root.fromWorld(touch)
     n.needle.angle = n.board.fromWorld(touch).x > 0 ? -40 : 40
+    // A stroke from a colour to an empty place carries it there.
+    const start = v(touch.startX, touch.startY)
+    const [from, to] = [start, touch].map(at => areaAt(n.board.fromWorld(at)))
+    const carries = touch.far > SLIP && from !== to && l.fillTable[from!]! >= 0 && l.fillTable[to!] === -1
+    if (carries) dip(start)
     dip(touch)
   })
   // Whoever takes the dropper itself carries it; a tap on it is meant for what lies beneath.
@@ -206,7 +213,9 @@ function paint(l: DropPaint, n: Nodes, { colours, order, alike = [-1, -1], areaA
     if (l.closed || touch.far <= SLIP) return
     const at = l.root.fromWorld(touch)
     isCarried = true
-    n.needle.pos = v(at.x + hold.x, at.y + hold.y)
+    // Its tip would be hidden by the hand: it comes to the finger.
+    const rest = Math.max(0, 1 - touch.far / REACHED)
+    n.needle.pos = v(at.x + hold.x * rest, at.y + hold.y * rest)
   }
 
   function drop() {

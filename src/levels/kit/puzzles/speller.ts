@@ -184,7 +184,9 @@ function spell(l: Level, n: Nodes, { letters, spare, without, riddle }: Rules) {
     if (typed.includes(i)) return
     l.clickMusic()
     n.items[i]!.tint = USED
-    const next = typed.indexOf(undefined)
+    // Carried onto a blank it stays there, in whatever order they are filled.
+    const aimed = n.blanks.findIndex((blank, at) => typed[at] === undefined && blank.holds(touch))
+    const next = aimed < 0 ? typed.indexOf(undefined) : aimed
     move(signs[i]!, n.blanks[next]!)
     typed[next] = i
     showNext()

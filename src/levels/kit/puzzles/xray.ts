@@ -95,9 +95,7 @@ export function search(id: number, data: Search) {
         boxNodes: slots.map(({ x, y }) => drawing(slot, x, y, [SLOT, SLOT])),
         ticks: slots.map(({ x, y }) => pic('check-mark-button', x + 44, y - 40, 52, { hidden: true, z: 3 })),
         ...(wound && { redCirle: drawing([ring(wound[3] * 0.75)], wound[1], wound[2], [0, 0], { hidden: true }) }),
-        glass: Array.from({ length: glasses }, (_, i) =>
-          glassAt(lens, 245, (glasses === 2 ? 35 : -20) - i * (lens + 45), glasses === 1),
-        ),
+        glass: Array.from({ length: glasses }, (_, i) => glassAt(lens, 245, (glasses === 2 ? 35 : -20) - i * (lens + 45))),
       },
       solve: seek,
       fail: 'none',
@@ -117,7 +115,7 @@ function find(l: Level, n: Nodes, slots: Vec[]) {
     move: drawLenses,
     drop() {
       l.clickMusic()
-      for (const lens of glass) for (const weapon of rest) if (boxInside(weapon.box, lensBox(lens))) collect(weapon)
+      for (const lens of glass) for (const weapon of rest) if (isUnder(weapon.box, lensBox(lens))) collect(weapon)
       if (glass.length > 1 && boxesMeet(lensBox(glass[0]!), lensBox(glass[1]!)))
         for (const weapon of rest) if (isCovered(weapon)) collect(weapon)
     },
@@ -181,17 +179,28 @@ function lensBox(lens: Node): Box {
   return { x: x - size / 2, y: y - size / 2, width: size, height: size }
 }
 
-const boxInside = (small: Box, large: Box) =>
-  small.x >= large.x &&
-  small.y >= large.y &&
-  small.x + small.width <= large.x + large.width &&
-  small.y + small.height <= large.y + large.height
+/** How much of a thing must be seen, if it fits under the lens at all. */
+const SEEN = 0.85
+
+function isUnder(thing: Box, lens: Box) {
+  if (thing.width > lens.width || thing.height > lens.height) return false
+  const shared = (at: 'x' | 'y', size: 'width' | 'height') =>
+    Math.max(0, Math.min(thing[at] + thing[size], lens[at] + lens[size]) - Math.max(thing[at], lens[at])) / thing[size]
+  return shared('x', 'width') * shared('y', 'height') >= SEEN
+}
 
 const ring = (radius: number): Shape => ({ circle: [0, 0, radius], stroke: '#f4454f', width: 12 })
 
-/** The node is the lens alone; rim and handle hang on it. A single one is taken by its handle, too; of two it would hide the other. */
-const glassAt = (lens: number, x: number, y: number, blocks: boolean) =>
-  area(x, y, lens, lens, { z: 2 }, { '#rim': rim(lens, { blocks }) })
+/** The node is the lens alone; rim and handle hang on it. It is taken by them, too, but not beside them: another glass may lie there. */
+const glassAt = (lens: number, x: number, y: number) =>
+  area(
+    x,
+    y,
+    lens,
+    lens,
+    { z: 2, area: [lens + 2 * RIM, lens + 2 * RIM] },
+    { '#rim': rim(lens), '#handle': area(lens * 0.66, lens * -0.8, 60, lens * 0.8, { angle: -40, blocks: true }) },
+  )
 
 const slot: Shape[] = [
   { box: [-SLOT / 2, -SLOT / 2, SLOT, SLOT], round: 26, fill: '#ffffff', opacity: 0.75, stroke: '#2a9fb0', width: 6 },
