@@ -1,4 +1,4 @@
-import { bubble, call, FinishFlag, fadeOut, jumpTo, level, liesOn, pic, picture, place, v, wait, wordsOf } from '../kit/index.ts'
+import { away, bubble, call, FinishFlag, fadeOut, jumpTo, level, pic, picture, place, v, wait, wordsOf } from '../kit/index.ts'
 
 export default level(
   1009,
@@ -28,7 +28,7 @@ export default level(
       onto: [lamb, wolf],
       right: wool,
       free: [wool],
-      finish: (one, _, { nudged }) => !nudged && one === wool && !liesOn(wool, lamb),
+      finish: one => one === wool && away(l, wool) > 100,
     })
     l.onRight = () => {
       l.sound('sheep')

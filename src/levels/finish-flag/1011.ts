@@ -22,7 +22,7 @@ export default level(
     title: '灰狼又不洗碗，\n帮狼太太想个办法！',
     nodes: {
       kitchen: place('kitchen'),
-      peek: pic('frying-pan', -95, -215, 190, { angle: -25 }),
+      peek: pic('frying-pan', -95, -215, 190, { angle: -25, area: [240, 130] }),
       wife: pic(
         'she-wolf-angry',
         -185,
@@ -59,7 +59,13 @@ export default level(
       l.swap(peek, pan)
       wife.frame(1)
     }
-    touched(l, peek, show)
+    touched(l, peek, touch => {
+      show()
+      if (!wolf.contains(touch)) return
+      l.isFinsh = true
+      l.onBtn({ target: pan })
+    })
+    l.spare(wife)
     n.anger.forEach((one, i) => {
       one.run(wait(0.1 * i), forever(l.pulse(1.15)))
     })
@@ -67,6 +73,7 @@ export default level(
       moves: [pan, n.flowers, n.duster, n.dishes],
       rests: [wife, wolf],
       right: pan,
+      goal: wolf,
       free: [pan],
       finish(one, on, { way }) {
         if (one === wife && way > 40 && !pan.active) show()

@@ -61,20 +61,21 @@ export default level(
   },
   (l, n) => {
     const layer = (chest: Node, heap: Node, cup: Node, code: number) => {
-      // It sits fast: the sand has to go first.
-      tugged(l, cup, () => budge(heap))
       let isDug = false
-      // Bare sand is no answer yet, nor is it the cup.
-      chest.on('start', touch => touch.stop())
-      l.tap(chest, () => (isDug ? l.onBtn({ target: cup }, code) : budge(heap)))
-      wiped(l, [chest, heap], () => {
+      const dig = () => {
         if (isDug) return
         isDug = true
         l.sound('scrub')
         chest.run(fadeIn(0.2))
         heap.run(fadeOut(0.2))
         if (cup === n.item2) l.isFinsh = true
-      })
+      }
+      // Whoever pulls at it loosens the sand as well.
+      tugged(l, cup, dig)
+      // Bare sand is no answer yet, nor is it the cup.
+      chest.on('start', touch => touch.stop())
+      l.tap(chest, () => (isDug ? l.onBtn({ target: cup }, code) : budge(heap)))
+      wiped(l, [chest, heap], dig)
     }
     l.tap(n.girl, () => (l.isFinsh ? l.onBtn({ target: n.item2 }) : budge(n.girl)))
     l.tap(n.boy, () => budge(n.boy))

@@ -9,6 +9,7 @@ export default level(
       hall: place('stage'),
       barbell: pic('barbell', 0, 40, 350),
       item1: person('bigman', { pose: 'lift', face: 'happy', clothes: 'boxer', wear: 'headband' }, 0, -95, 320, {
+        area: [260, 320],
         button: ['onBtn', '2'],
         frames: [
           { pose: 'jump', face: 'pain' },

@@ -14,6 +14,7 @@ import {
   scaleTo,
   turnTo,
   v,
+  wantsPull,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -43,18 +44,19 @@ export default level(
   },
   (l, n) => {
     const { meatNode: meat, tigerNode: wolf } = n
-    const isOut = ({ x, y, width }: typeof meat) => Math.abs(x) + width / 2 >= EDGE || y < l.home(meat).y - 60
+    const isOut = ({ x, y, width }: typeof meat) => Math.abs(x) + width / 2 >= EDGE || y < l.home(meat).y - 60 || y > 300
     noUse(l, n.words, [[n.sheep, '肉更香！']])
     l.drag(wolf, {
       ...{ axis: 'x', bounds: { x: -200, y: -440, width: 400, height: 780 } },
       drop: () => l.onBtn({ target: wolf }, 1),
     })
+    wantsPull(l, meat)
     l.drag(meat, {
       bounds: null,
       move() {
         l.isFinsh = isOut(meat)
       },
-      drop: ({ tapped }) => (tapped || l.isFinsh || liesOn(meat, wolf) ? l.onBtn({ target: meat }) : l.goHome(meat, 0.1)),
+      drop: () => (l.isFinsh || liesOn(meat, wolf)) && l.onBtn({ target: meat }),
     })
     l.onRight = () => {
       const way = meat.x > 0 ? 1 : -1

@@ -53,7 +53,6 @@ export default level(
         // The owl comes out once it is dark.
         owl.active = l.isFinsh
         if (l.isFinsh) l.onBtn({ target: owl }, 2)
-        else l.goHome(sun)
       },
     })
     l.onRight = () => {

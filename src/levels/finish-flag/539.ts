@@ -11,6 +11,7 @@ import {
   pic,
   place,
   scaleTo,
+  wantsPull,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -43,7 +44,12 @@ export default level(
     const [bottom, upper, mouth] = n.bagArray
     let isPulled = false
 
-    l.spare(bottom)
+    const eat = () => {
+      l.isFinsh = true
+      l.onBtn({ target: bottom })
+    }
+    l.bothWays(bottom, n.eater, eat)
+    wantsPull(l, bottom)
     l.drag(bottom, {
       top: true,
       grow: true,
@@ -54,10 +60,12 @@ export default level(
         upper.run(moveTo(upper.x, l.home(upper).y - LAYER, 0.4, bounceOut))
       },
       drop({ tapped }) {
-        l.isFinsh = liesOn(bottom, n.eater)
-        if (l.isFinsh || tapped) return l.onBtn({ target: l.isFinsh ? bottom : upper })
-        isPulled = false
+        if (liesOn(bottom, n.eater)) return eat()
+        if (tapped) return
         l.clickMusic()
+        // Out of the cake it waits for the next grip.
+        if (!liesOn(bottom, upper)) return
+        isPulled = false
         l.goHome(bottom, 0.2)
         l.goHome(upper, 0.2)
       },

@@ -1,4 +1,19 @@
-import { bubble, FinishFlag, fadeTo, level, liesOn, person, pic, picture, place, seq, text, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  FinishFlag,
+  fadeTo,
+  level,
+  liesOn,
+  type Node,
+  person,
+  pic,
+  picture,
+  place,
+  seq,
+  text,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 const sheep = (x: number, y: number) => pic('sheep', x, y, 190, { frames: [picture('sheep-black', 190)] })
 
@@ -28,12 +43,17 @@ export default level(
       drop() {
         l.clickMusic()
         const one = flock.find(other => liesOn(word, other))
-        if (!one) return l.goHome(word, 0.2)
-        l.isFinsh = true
-        word.active = false
-        l.onBtn({ target: one }, 2)
+        if (one) blacken(one)
+        else l.goHome(word, 0.2)
       },
     })
+    const blacken = (one: Node) => {
+      l.isFinsh = true
+      word.active = false
+      l.onBtn({ target: one }, 2)
+    }
+    for (const one of flock) l.bothWays(word, one, () => blacken(one))
+    l.charge(...flock)
     l.onRight = one => {
       l.sound('sheep')
       one.run(seq(...[150, 255, 150, 255].map(opacity => fadeTo(opacity, 0.1))))

@@ -79,7 +79,11 @@ export default level(
             taken = ends.find(([one]) => liesOn(cat, one))
             l.isFinsh = !!taken
             if (taken) cat.run(moveTo(taken[0].x, seat.y, 0.1))
-          } else if (prop === weight && taken && liesOn(weight, taken[1])) l.onBtn(null)
+          }
+          if ((prop === cat || prop === weight) && taken && liesOn(weight, taken[1])) return l.onBtn(null)
+          // Nothing stays in the air.
+          const ground = l.home(prop).y
+          if (prop.y > ground && !liesOn(prop, seat) && !liesOn(prop, end)) prop.run(moveTo(prop.x, ground, 0.25))
         },
       })
     }

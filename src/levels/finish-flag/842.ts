@@ -12,6 +12,7 @@ import {
   moveBy,
   moveTo,
   type Node,
+  NUDGE,
   par,
   person,
   pic,
@@ -80,12 +81,12 @@ export default level(
     beat.run(forever(l.pulse(1.3, 1, 0.3)))
     l.items({ moves: [heart], rests: [mermaid], free: [heart], right: heart, goal: mermaid })
 
-    // Whoever pulls at his heart knocks as well.
-    prince.on('up', () => {
+    // Whoever pulls at his heart gets it at once.
+    prince.on('up', ({ far }) => {
       if (l.deaf) return
       l.clickMusic()
       beat.scale *= 1.3
-      if (heart.active || ++knocks < 3) return
+      if (heart.active || (++knocks < 3 && far <= NUDGE)) return
       beat.active = false
       n.thump.active = false
       heart.active = true

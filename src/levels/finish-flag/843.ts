@@ -38,7 +38,7 @@ export default level(
       ...{ moves, rests: [shark, mermaid], top: false, right: shark, video: { item: n.crab } },
       finish(one, _, drop) {
         if (one !== shark) return false
-        if (turned()) return !drop.nudged && shark.x - shark.width / 2 < EDGE
+        if (turned()) return !drop.nudged && (shark.x - shark.width / 2 < EDGE || shark.y > 200)
         // The first touch, however short, only turns it round.
         drop.tapped = false
         moves.push(shark)

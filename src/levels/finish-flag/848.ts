@@ -30,13 +30,16 @@ export default level(
       ...{ moves: [n.octopus, n.lens, n.shell], rests: [n.mermaid] },
       video: { item: n.lens },
     })
-    wantsPull(l, n.not)
-    wiped(l, n.not, () => {
-      n.not.opacity = Math.max(0, n.not.opacity - 10)
+    const fade = (by: number) => {
+      n.not.opacity = Math.max(0, n.not.opacity - by)
       if (n.not.opacity > 0) return
       l.isFinsh = true
       l.onBtn({ target: n.not })
-    })
+    }
+    wantsPull(l, n.not)
+    wiped(l, n.not, () => fade(15))
+    // It can be torn out of the line as well.
+    n.not.on('up', ({ far }) => far > 120 && !l.deaf && fade(255))
     l.onRight = () => {
       n.mermaid.frame(1)
       n.boy.frame(1)

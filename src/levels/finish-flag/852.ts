@@ -75,7 +75,7 @@ export default level(
       )
     }
     const melt = () => {
-      iceberg.opacity = Math.max(0, iceberg.opacity - 5)
+      iceberg.opacity = Math.max(0, iceberg.opacity - 8)
       if (iceberg.opacity > 0) return
       l.isFinsh = true
       iceberg.active = false

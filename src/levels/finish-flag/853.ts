@@ -12,6 +12,7 @@ import {
   place,
   type SceneMore,
   text,
+  touched,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -88,7 +89,7 @@ export default level(
       l.clickMusic()
       n.phoneNode.active = !n.phoneNode.active
     }
-    l.tap(n.phone, toggle)
+    touched(l, n.phone, toggle)
     l.tap(n.around, toggle)
     l.onRight = () => {
       n.phoneNode.active = false

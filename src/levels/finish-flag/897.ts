@@ -19,7 +19,7 @@ export default level(
       page2: group(W, 0, {
         d: person('lady', { pose: 'read' }, -170, -190, 320, { button: ['onBtn', '1'], offstage: true }),
         e: person('goddess', { pose: 'shrug', face: 'pain' }, 130, -185, 320, { button: ['onBtn', '99'], offstage: true }),
-        '#crab': pic('crab', 215, -320, 110),
+        '#crab': pic('crab', 215, -320, 110, { button: ['onBtn', '99'], offstage: true }),
         '#shell': pic('spiral-shell', 30, -385, 90),
       }),
       hand: pic('backhand-index-pointing-right', 215, -400, 84),

@@ -35,7 +35,7 @@ export default level(
           woman: person('lady', { pose: 'stand', face: 'worried' }, 0, 0, 340, { frames: [{ face: 'laugh' }] }),
         },
       ),
-      body: area(0, -240, 110, 150),
+      body: area(0, -240, 70, 150),
       coat: pic('winter-coat', 0, -240, 210),
       lighter: text('-1kg', -190, -90, 76, { colour: '#2fc46a', outline: '#fffdf5', opacity: 0, z: 10 }),
       rope: pic('skipping-rope', -245, -375, 130),

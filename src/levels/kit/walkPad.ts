@@ -1,31 +1,41 @@
-/** Two buttons that walk somebody for as long as one of them is held. */
+/** Two buttons that walk somebody for as long as one of them is held; a mere tap is a step. */
 import type { Node } from '../../engine/index.ts'
 import { oneFinger } from './gestures.ts'
 import type { Level } from './level.ts'
 
+/** Seconds. */
+const STEP = 0.2
+
 export class WalkPad {
   /** -1 to the left, 1 to the right, 0 while nothing is held. */
   way = 0
+  private cancel = () => {}
 
   /** `may` asks whether another control is free to be held. */
   constructor(l: Level, buttons: readonly [left: Node, right: Node], may = () => true) {
+    let began = 0
     const holds = buttons.map((button, i) =>
       oneFinger(button, {
         start: () => {
           if (l.deaf || holds.some(({ isHeld }) => isHeld) || !may()) return false
           l.clickMusic()
+          this.cancel()
+          began = l.root.stage?.now ?? 0
           this.way = i === 0 ? -1 : 1
           button.swell = 1.06
         },
         up: () => {
           button.swell = 1
-          this.stop()
+          const rest = began + STEP - (l.root.stage?.now ?? 0)
+          if (rest > 0) this.cancel = l.after(rest, () => this.stop())
+          else this.stop()
         },
       }),
     )
   }
 
   stop() {
+    this.cancel()
     this.way = 0
   }
 }
