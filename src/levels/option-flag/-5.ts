@@ -1,4 +1,4 @@
-import { bubble, denies, fadeIn, level, OptionFlag, person, pic, place, points, text, v, wordsOf } from '../kit/index.ts'
+import { bubble, denies, edgeAt, fadeIn, level, OptionFlag, person, pic, place, points, text, v, wordsOf } from '../kit/index.ts'
 import { glimpse, without } from '../tips/field.ts'
 
 export default level(
@@ -27,9 +27,9 @@ export default level(
     denies(l, n.peeper, '嘘……')
     l.drag(father, {
       axis: 'x',
-      bounds: { x: -290, y: -450, width: 290, height: 800 },
-      move() {
-        if (father.x <= -50) return
+      bounds: { x: -450, y: -450, width: 450, height: 800 },
+      move(touch) {
+        if (father.x <= -50 && father.x > -350 && edgeAt(touch) >= 0) return
         l.isEnd = true
         n.peeper.frame(1)
         n.girl.frame(1)

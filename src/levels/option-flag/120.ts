@@ -1,18 +1,18 @@
 import { area, box, budge, level, type Node, OptionFlag, pic, place, pushButton, v } from '../kit/index.ts'
 
 type Wall = readonly [x: number, y: number, width: number, height: number]
-/** Hedges prick: the ladybird starts over. The edge of the garden only stops it. */
+/** Hedges prick: the ladybird starts over. Boards only stop it, and one can walk along them. */
 const hedges: readonly Wall[] = [
+  [-90, 178, 26, 44],
+  [90, 106, 26, 44],
+  [110, 42, 26, 38],
+  [-80, -30, 26, 40],
+  [-60, -166, 26, 44],
+  [110, -96, 26, 44],
+]
+const boards: readonly Wall[] = [
   [-55, 72, 560, 26],
   [55, -62, 560, 26],
-  [-90, 172, 26, 56],
-  [90, 112, 26, 56],
-  [110, 38, 26, 46],
-  [-80, -24, 26, 52],
-  [-60, -160, 26, 56],
-  [110, -100, 26, 52],
-]
-const edge: readonly Wall[] = [
   [-350, 5, 26, 420],
   [350, 5, 26, 420],
   [0, 212, 700, 26],
@@ -30,7 +30,7 @@ export default level(
       garden: place('meadow'),
       '#lawn': box(0, 5, 690, 410, { fill: '#c9eaa9', round: 12 }),
       '#stripes': [-280, -140, 0, 140, 280].map(x => box(x, 5, 70, 410, { fill: '#bde39b' })),
-      boxNode: [...hedges, ...edge].map(([x, y, width, height], i) =>
+      boxNode: [...hedges, ...boards].map(([x, y, width, height], i) =>
         i < hedges.length
           ? box(
               x,
@@ -87,7 +87,7 @@ export default level(
       f.wait(1.2)
     },
     fail(f, n) {
-      f.hold(n.btn[3]!, 1.5)
+      f.hold(n.btn[1]!, 2.5)
     },
   },
   (l, n) => {

@@ -1,4 +1,4 @@
-import { forever, level, moveTo, OptionFlag, person, pic, picture, place, scaleTo, v } from '../kit/index.ts'
+import { forever, level, liesOn, moveTo, OptionFlag, person, pic, picture, place, scaleTo, v } from '../kit/index.ts'
 
 export default level(
   155,
@@ -27,7 +27,8 @@ export default level(
     l.drag(n.pictures, {
       top: true,
       drop() {
-        if (Math.abs(left.x - right.x) > 100 || Math.abs(left.y - right.y) > 100) return
+        const isNear = Math.abs(left.x - right.x) <= 100 && Math.abs(left.y - right.y) <= 100
+        if (!isNear && !liesOn(left, right)) return
         l.isEnd = true
         right.run(moveTo(left.x, left.y, 0.4))
         l.after(0.8, () => {

@@ -42,7 +42,7 @@ export default level(
     let times = 0
     for (const one of all) {
       l.drag(one, {
-        gate: () => !busy.has(one),
+        gate: () => times === 4 || !busy.has(one),
         drop({ tapped, touch }) {
           if (!tapped) return
           if (times < 4) return l.playWrongAction(l.root, l.root.fromWorld(touch))

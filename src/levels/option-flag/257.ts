@@ -26,15 +26,19 @@ export default level(
     l.drag(balloon1, {
       drop({ tapped }) {
         if (tapped) return budge(balloon1)
-        if (!balloon1.meets(girl) && !balloon1.meets(balloon2)) return
-        l.isEnd = true
-        l.swap(balloon1, balloon2)
-        girl.frame(1)
-        wordsOf(n.says).text = '飞起来啦！'
-        l.sound('wings')
-        for (const one of [girl, balloon2]) one.run(moveBy(0, 30, 0.6), repeat(3, moveBy(0, 10, 0.8), moveBy(0, -10, 0.8)))
-        l.after(1.5, () => l.playRightAction(l.root, v(-210, -150)))
+        if (balloon1.meets(girl) || balloon1.meets(balloon2)) rise()
       },
     })
+    l.bothWays(balloon1, girl, rise)
+    l.charge(girl)
+    function rise() {
+      l.isEnd = true
+      l.swap(balloon1, balloon2)
+      girl.frame(1)
+      wordsOf(n.says).text = '飞起来啦！'
+      l.sound('wings')
+      for (const one of [girl, balloon2]) one.run(moveBy(0, 30, 0.6), repeat(3, moveBy(0, 10, 0.8), moveBy(0, -10, 0.8)))
+      l.after(1.5, () => l.playRightAction(l.root, v(-210, -150)))
+    }
   },
 )

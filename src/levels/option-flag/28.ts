@@ -1,4 +1,4 @@
-import { bubble, level, OptionFlag, person, place, tile, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, level, OptionFlag, person, place, tile, v, wordsOf } from '../kit/index.ts'
 
 const answer = (words: string, i: number) =>
   tile(words, ((i - 1) % 3) * 200 - 200, i > 3 ? -70 : 65, [170, 108], { button: ['onBtn', String(i)], letter: 58 })
@@ -16,6 +16,8 @@ export default level(
       btn4: answer('150', 4),
       btn5: answer('200', 5),
       btn6: answer('1', 6),
+      // Whoever goes back to the first sentence points there.
+      first: area(-155, 290, 60, 52, { z: 6, button: ['onBtn', '6'], small: true }),
       boy: person('doudou', { pose: 'raise', face: 'smirk' }, -215, -300, 230, { frames: [{ pose: 'hug', face: 'shock' }] }),
       says: bubble('100，太简单！', 90, -290, { tail: 'left' }),
     },

@@ -38,6 +38,7 @@ export default level(
         },
       })
     }
+    l.bothWays(pear, lampshade, shine)
     function shine() {
       l.isEnd = true
       pear.run(moveTo(lampshade.x, lampshade.y - 62, 0.5))

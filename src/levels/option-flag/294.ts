@@ -1,4 +1,4 @@
-import { bubble, budge, level, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, budge, level, OptionFlag, person, pic, place, v, wiped, wordsOf } from '../kit/index.ts'
 
 export default level(
   294,
@@ -35,22 +35,22 @@ export default level(
         },
       })
     }
-    l.drag(boxOpen, {
-      moves: false,
-      grab() {
-        down = 0
-      },
-      move(touch) {
-        down += touch.dy
-        if (down >= -80) return
-        l.isEnd = true
-        l.sound('box')
-        l.swap(boxOpen, n.boxClose)
-        n.thief.frame(1)
-        wordsOf(n.says).text = '咦，没了？'
-        l.playRightAction(l.root, v(240, -130))
-      },
-      drop: () => budge(boxOpen),
-    })
+    const start = () => {
+      down = 0
+    }
+    const shut = (dy: number) => {
+      down += dy
+      if (down >= -50) return
+      l.isEnd = true
+      l.sound('box')
+      l.swap(boxOpen, n.boxClose)
+      n.thief.frame(1)
+      wordsOf(n.says).text = '咦，没了？'
+      l.playRightAction(l.root, v(240, -130))
+    }
+    l.root.on('start', start, 'capture')
+    l.drag(boxOpen, { moves: false, move: ({ dy }) => shut(dy), drop: () => budge(boxOpen) })
+    // The hand may come from above.
+    wiped(l, boxOpen, (from, to) => shut(to.y - from.y))
   },
 )

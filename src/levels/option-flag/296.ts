@@ -1,7 +1,7 @@
 import { bubble, budge, isTap, level, moveBy, moveTo, OptionFlag, pic, place, turnTo, v, wordsOf } from '../kit/index.ts'
 
 const WIDTH = 750
-const STEEP = 22
+const STEEP = 16
 
 export default level(
   296,
@@ -48,7 +48,10 @@ export default level(
         if (angle > STEEP) win()
         else if (angle < -STEEP) lose()
       },
-      drop: () => barRoot.run(turnTo(0, 0.2)),
+      drop({ tapped, touch }) {
+        const side = Math.sign(touch.x - barRoot.toWorld().x)
+        barRoot.run(turnTo(tapped ? side * 5 : barRoot.angle, 0.1), turnTo(0, 0.2))
+      },
     })
     const slope = (x: number) => -Math.tan((barRoot.angle * Math.PI) / 180) * x
     function win() {

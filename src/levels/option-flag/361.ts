@@ -1,4 +1,18 @@
-import { bubble, budge, drawing, level, moveTo, OptionFlag, person, pic, place, type Shape, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  budge,
+  drawing,
+  leadsTo,
+  level,
+  moveTo,
+  OptionFlag,
+  person,
+  pic,
+  place,
+  type Shape,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 const deck: Shape[] = [
   { box: [-360, -460, 720, 200], fill: '#d9a066' },
@@ -20,7 +34,7 @@ export default level(
       says: bubble('我的手呢？', -235, 165, { by: 'pirate', size: 32 }),
       '#barrel': pic('barrel', -260, -330, 160),
       '#rack': pic('rope-coil', 245, -360, 150),
-      '#fish': pic('fishing-pole', 245, -130, 170),
+      pole: pic('fishing-pole', 245, -130, 170),
       hook1: pic('pirate-hook', 196, -205, 76, { angle: 150 }),
     },
     hint: '那根鱼竿的钩子，是不是大了点？',
@@ -33,6 +47,7 @@ export default level(
     const { hook1, hook2, pirate } = n
     l.rightPause = 1.5
     l.tap(pirate, touch => l.playWrongAction(l.root, l.root.fromWorld(touch)))
+    leadsTo(l, n.pole, hook1)
     l.drag(hook1, {
       top: true,
       drop({ tapped }) {

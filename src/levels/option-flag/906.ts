@@ -1,3 +1,4 @@
+import { distance } from '../../engine/index.ts'
 import { area, bubble, level, liesOn, moveTo, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
@@ -33,20 +34,21 @@ export default level(
     const { earring1, earring2 } = n
     l.rightCode = -1
     l.rightPause = 1.5
-    l.drag(earring2, {
-      top: true,
-      drop() {
-        if (!liesOn(earring2, n.girl)) return l.goHome(earring2, 0.2)
-        l.isEnd = true
-        earring2.run(moveTo(earring1.x, earring1.y - 5, 0.2))
-        l.after(0.4, () => {
-          n.girl.frame(1)
-          n.wang.frame(1)
-          wordsOf(n.says).text = '我愿意！'
-          l.sound('heartGet')
-        })
-        l.after(0.8, () => l.playRightAction(l.root, v(-15, -150)))
-      },
-    })
+    // An earring is thin: beside her ear is near enough.
+    const isWorn = () => liesOn(earring2, n.girl) || distance(earring2, earring1) < 70
+    l.drag(earring2, { top: true, drop: () => (isWorn() ? wear() : l.goHome(earring2, 0.2)) })
+    l.bothWays(earring2, n.girl, wear)
+    l.charge(n.girl)
+    function wear() {
+      l.isEnd = true
+      earring2.run(moveTo(earring1.x, earring1.y - 5, 0.2))
+      l.after(0.4, () => {
+        n.girl.frame(1)
+        n.wang.frame(1)
+        wordsOf(n.says).text = '我愿意！'
+        l.sound('heartGet')
+      })
+      l.after(0.8, () => l.playRightAction(l.root, v(-15, -150)))
+    }
   },
 )
