@@ -96,6 +96,27 @@ test('answers pay and cost once each, and the finish pays once on top', async ()
   expect([!!shown(uiName.classroom_chooseCourseView), !!shown(uiName.classroomView)]).toEqual([true, false])
 })
 
+test('medals that wait on the finish screen outlast a reload, and are paid once, also beside a second window', async () => {
+  const screen = await begin(1)
+  const { pick, stage, tap, counts } = screen
+  for (const _ of 'abc') {
+    pick(true)
+    stage.skip(4)
+  }
+  await vi.waitFor(() => expect(shown(uiName.classroom_finishView)).toBeTruthy())
+  const finish = shown(uiName.classroom_finishView)!
+  restart()
+  for (const _ of 'ab') {
+    const node = room.open(screen.root)
+    stage.skip(1)
+    expect(counts()).toEqual([20, 50 + 6 * prize])
+    node.remove()
+  }
+  tap(part(finish, 'btnGet'))
+  stage.skip(1)
+  expect(counts()).toEqual([20, 50 + 6 * prize])
+})
+
 test('who leaves after a mistake has paid for it; after a restart the lesson is gone, and all else is there', async () => {
   const { pick, tap, lesson, counts } = await begin(1)
   pick(false)

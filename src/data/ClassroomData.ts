@@ -1,5 +1,5 @@
 /** Courses and lessons: what the player owns, the lesson being given, and the experience of the class. */
-import { anyOf, storage } from '../engine/index.ts'
+import { anyOf, storage, wallClock } from '../engine/index.ts'
 import { gameEvents, MyTimeTool } from '../framework/index.ts'
 import { Cfg } from './Cfg.ts'
 import { ClassroomConstans } from './ClassroomConstans.ts'
@@ -156,6 +156,23 @@ const classroomData = {
   },
   addCurRightCount(n: number) {
     vo.curRightCount = Math.max(0, vo.curRightCount + n)
+  },
+  /** Gives back the name by which they are taken. */
+  offerMedals(n: number) {
+    const name = String(wallClock.now())
+    if (n > 0) vo.offeredMedals[name] = n
+    classroom.saveIfChanged()
+    return name
+  },
+  /** All that are offered, or those of one lesson; nothing when another window has taken them. */
+  takeMedals(names = Object.keys(vo.offeredMedals)) {
+    let medals = 0
+    for (const name of names) {
+      medals += vo.offeredMedals[name] ?? 0
+      delete vo.offeredMedals[name]
+    }
+    classroom.saveIfChanged()
+    return medals
   },
   getMedalResult: () => vo.medalResult,
   setMedalResult(results: boolean[]) {

@@ -111,6 +111,8 @@ export const classroom = new SavedRecord(
     /** Questions already asked, by course and kind. */
     coursePlayedLevel: [byId(byId(list(count))), {}],
     classroomExp: [count, 0],
+    /** Medals that finished lessons offer, by the moment of their end, until the player has taken or left them. */
+    offeredMedals: [byId(count), {}],
   },
   {
     curCourseId: 1,

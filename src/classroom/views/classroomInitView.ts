@@ -130,6 +130,11 @@ const room = view('classroomInitView', scene, (v, n) => {
   v.node.attach({
     start() {
       AudioManager.PlayBGM('a_homeBg')
+      const medals = classroom.takeMedals()
+      if (medals > 0) {
+        bookMedals(medals)
+        v.showTipsUI(`上节课的奖章+${medals}`)
+      }
       showCourses()
     },
     onDestroy() {

@@ -123,6 +123,8 @@ const screen = view(
       if (cheering[i]) loadSkeleton(place, cheering[i]).then(pupil => pupil?.play('yes', 0))
 
     const earned = classroom.getCurGetMedal()
+    // Whoever is torn away gets them when he comes back to class.
+    const offer = classroom.offerMedals(earned)
     n.lbMedal.text = String(earned)
     n.btnGet.active = earned > 0
     n.btnOK.active = earned <= 0
@@ -156,10 +158,12 @@ const screen = view(
         uiManage.gotoDestroyUI(uiPath.uiName.classroom_finishView)
       })
     }
-    function pay(medals: number) {
+    /** `times` is 2 after a watched video. */
+    const take = (times: number) => classroom.takeMedals([offer]) + (times - 1) * earned
+    function pay(times: number) {
       if (isClosing) return
       close(2)
-      gameEvents.emit(classMedals.add, medals)
+      gameEvents.emit(classMedals.add, take(times))
       RootCtl.GetInstance().showFlayGoldView([flyGoldKind.gold], [20])
     }
     const isBusy = () => isClosing || video.isRunning()
@@ -173,13 +177,17 @@ const screen = view(
       if (isBusy()) return
       if (isAllDone) statsCtl.sendMsg('btn064')
       if (n.toggle.active && box.checked) {
-        video.watch(() => (v.node.gone ? bookMedals : pay)(2 * earned))
+        video.watch(() => (v.node.gone ? bookMedals(take(2)) : pay(2)))
         return
       }
       sendCourseEvent(isAllDone ? 'collect' : 'collectTopic')
-      pay(earned)
+      pay(1)
     })
-    v.click(n.btnClose, () => !isBusy() && close(0, true))
+    v.click(n.btnClose, () => {
+      if (isBusy()) return
+      classroom.takeMedals([offer])
+      close(0, true)
+    })
     v.click(n.btnVideo, () => {
       if (isBusy()) return
       statsCtl.sendMsg('rewarde_btn036')
@@ -189,7 +197,7 @@ const screen = view(
         n.btnGet.x = n.btnOK.x = 0
       })
     })
-    newcomer(v, n.btnNew, { event: 'btn134', kinds: ['student', 'teacher'], video })
+    newcomer(v, n.btnNew, { event: 'btn134', kinds: ['student', 'teacher'], video: { ...video, isRunning: isBusy } })
 
     const opens = (open: () => void) => () => {
       if (!isBusy()) open()
