@@ -68,7 +68,7 @@ export default level(
     })
 
     for (const one of tiles) {
-      touched(l, one, () => {
+      touched(l, one, touch => {
         const held = inSlots.indexOf(one)
         l.isPlaying = true
         l.after(0.1, () => {
@@ -79,7 +79,8 @@ export default level(
           return l.goHome(one)
         }
         l.playBtnSound()
-        const free = inSlots.indexOf(null)
+        const aim = n.gridNode.findIndex(slot => slot.contains(touch))
+        const free = inSlots[aim] === null ? aim : inSlots.indexOf(null)
         inSlots[free] = one
         one.run(moveTo(slots[free]!, SLOT_Y, 0.1))
         if (!inSlots.includes(null)) l.after(0.1, judge)

@@ -3,6 +3,7 @@ import {
   fadeTo,
   forever,
   group,
+  isTap,
   level,
   moveBy,
   moveTo,
@@ -68,7 +69,9 @@ export default level(
         l.after(0.5, revive)
       }),
     })
-    l.tap(friend, () => {
+    friend.on('up', touch => {
+      // Tapped, or led to him.
+      if (l.deaf || !(isTap(touch) || drained.contains(touch))) return
       l.state = 1
       l.playBtnSound()
       l.sound('kiss')

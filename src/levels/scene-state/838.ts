@@ -64,9 +64,9 @@ export default level(
     l.solved = 3
     l.setTouch([light, n.gunNode, n.swordNode])
     l.drag(shield, {
-      drop() {
+      drop({ nudged }) {
         l.playBtnSound()
-        if (l.state !== 0 || liesOn(shield, light)) return
+        if (l.state !== 0 || (nudged && liesOn(shield, light))) return
         l.state = 1
         trembles(l, stone, 2)
       },

@@ -1,6 +1,7 @@
 import {
   fadeOut,
   forever,
+  isTap,
   level,
   moveTo,
   type Node,
@@ -11,6 +12,7 @@ import {
   rightMark,
   SceneState,
   text,
+  touched,
   trembles,
   turnBy,
   turnTo,
@@ -83,8 +85,8 @@ export default level(
       }),
     })
     for (const egg of eggs) {
-      l.tap(egg, () => {
-        if (egg !== named) return l.wrongOn(egg)
+      touched(l, egg, touch => {
+        if (egg !== named) return isTap(touch) && l.wrongOn(egg)
         l.state = 2
         hatch(egg)
       })

@@ -55,13 +55,14 @@ export default level(
     const { content, championNode: baby, rival, waveNode: wave, energyDrinkNode: milk } = n
     wave.run(forever(l.pulse(1.05, 1, 0.2)))
     scrollScene(l, content, BEYOND)
-    l.tap(baby, () => {
+    const choose = () => {
       l.playBtnSound()
       l.state = 1
       win()
       l.playRightAction()
-    })
-    l.setTouch(milk, [], {
+    }
+    l.tap(baby, choose)
+    l.setTouch(milk, [{ on: baby, run: choose }], {
       after: l.video(milk, () => {
         l.state = 1
         content.run(moveTo(-BEYOND, 0, 0.3))

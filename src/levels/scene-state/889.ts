@@ -52,7 +52,7 @@ export default level(
       })
     })
     swipe(l, spy, 2, way => {
-      if (way !== 'down') return
+      if (way !== 'down' && way !== 'up') return
       l.state = 1
       legs.active = true
       spy.frame(1)

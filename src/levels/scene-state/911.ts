@@ -12,6 +12,7 @@ import {
   SceneState,
   scaleTo,
   turnBy,
+  wiped,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -47,8 +48,7 @@ export default level(
     let count = 0
     n.glint.run(forever(scaleTo(0.7, 0.5), scaleTo(1, 0.5)))
     touchNode.on('up', () => l.deaf || l.say(n.wordNode, 0.6, '嘻嘻……'))
-    touchNode.on('move', touch => {
-      if (l.closed || Math.hypot(touch.x - touch.startX, touch.y - touch.startY) <= 10) return
+    wiped(l, touchNode, () => {
       if (++count < 20) return
       l.state = 1
       n.glint.active = false

@@ -8,7 +8,7 @@ import {
   place,
   rightMark,
   SceneState,
-  touched,
+  taps,
   trembles,
   wordsOf,
 } from '../kit/index.ts'
@@ -20,8 +20,8 @@ export default level(
     title: '帮助小熊躲避猎人的追捕！',
     nodes: {
       wood: place('forest'),
-      treeNode: pic('palm-tree', -150, -50, 440, { button: ['onCliceTree'] }),
-      nestNode: pic('bee-nest', -45, 0, 110, { button: ['onCliceTree'] }),
+      treeNode: pic('palm-tree', -150, -50, 440),
+      nestNode: pic('bee-nest', -45, 0, 110),
       coconutNode: pic('coconut', -190, 90, 80, { hidden: true }),
       bear: pic('bear-crying', -250, -320, 190, { button: ['onBtn', '1'] }),
       safe: pic('bear-standing', -250, -310, 210, { hidden: true }),
@@ -48,39 +48,37 @@ export default level(
     let count = 0
     l.setTouch(n.gloveNode)
     trembles(l, treeNode)
-    for (const one of [treeNode, nest]) touched(l, one)
-    return {
-      onClick: () => l.playBtnSound(),
-      onCliceTree() {
-        if (l.state !== 0) return
-        l.playBtnSound()
-        treeNode.run(l.shake(1, 8, 0.05))
-        if (++count < 3) return
-        l.state = 1
-        coconut.active = true
-        coconut.run(moveTo(nest.x, nest.y, 0.2))
-        l.at({
-          0.2() {
-            l.playBtnSound()
-            coconut.active = false
-            l.sound('bee')
-            l.pop(bee)
-          },
-          0.5: () => bee.run(moveTo(hunter.x + 100, hunter.y + 60, 0.5)),
-          '1.0'() {
-            l.sound('run')
-            l.swap(hunter, runner)
-            for (const one of [runner, bee]) one.run(moveBy(-700, 0, 1))
-            wordsOf(n.says).text = '救命啊！'
-          },
-          '2.0'() {
-            runner.active = false
-            bee.active = false
-            l.swap(n.bear, n.safe)
-            l.playRightAction()
-          },
-        })
-      },
+    for (const one of [treeNode, nest]) taps(l, one, Infinity, () => {}, { hear: 'start', each: knock })
+    function knock() {
+      if (l.state !== 0) return
+      l.playBtnSound()
+      treeNode.run(l.shake(1, 8, 0.05))
+      if (++count < 3) return
+      l.state = 1
+      coconut.active = true
+      coconut.run(moveTo(nest.x, nest.y, 0.2))
+      l.at({
+        0.2() {
+          l.playBtnSound()
+          coconut.active = false
+          l.sound('bee')
+          l.pop(bee)
+        },
+        0.5: () => bee.run(moveTo(hunter.x + 100, hunter.y + 60, 0.5)),
+        '1.0'() {
+          l.sound('run')
+          l.swap(hunter, runner)
+          for (const one of [runner, bee]) one.run(moveBy(-700, 0, 1))
+          wordsOf(n.says).text = '救命啊！'
+        },
+        '2.0'() {
+          runner.active = false
+          bee.active = false
+          l.swap(n.bear, n.safe)
+          l.playRightAction()
+        },
+      })
     }
+    return { onClick: () => l.playBtnSound() }
   },
 )

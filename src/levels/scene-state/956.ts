@@ -1,4 +1,4 @@
-import { area, bubble, level, moveTo, person, pic, place, rightMark, SceneState, text, wordsOf } from '../kit/index.ts'
+import { area, bubble, level, moveTo, person, pic, place, rightMark, SceneState, text, wiped, wordsOf } from '../kit/index.ts'
 
 export default level(
   956,
@@ -49,8 +49,7 @@ export default level(
         },
       },
     ])
-    touchNode.on('move', touch => {
-      if (l.closed || Math.hypot(touch.x - touch.startX, touch.y - touch.startY) <= 10) return
+    wiped(l, touchNode, () => {
       growl.scale = 1 + count / 40
       if (++count < 20) return
       n.moans.active = false

@@ -4,6 +4,7 @@ import {
   budge,
   group,
   level,
+  liesOn,
   person,
   pic,
   place,
@@ -11,6 +12,7 @@ import {
   rightMark,
   SceneState,
   text,
+  type Vec,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -65,17 +67,28 @@ export default level(
     },
   },
   (l, n) => {
-    const { bgNode, posNode: spot, redStringNode: ring, touchNode } = n
-    touchNode.on('move', ({ dx }) => {
-      if (l.closed) return
-      bgNode.x = Math.max(-WAY, Math.min(0, bgNode.x + dx))
-      spot.x = 500 + bgNode.x
+    const { bgNode, girl, posNode: spot, redStringNode: ring, touchNode } = n
+    for (const one of [touchNode, girl]) {
+      one.on('move', ({ dx }) => {
+        if (l.closed || l.isHeld(girl)) return
+        bgNode.x = Math.max(-WAY, Math.min(0, bgNode.x + dx))
+        spot.x = 500 + bgNode.x
+      })
+      l.tap(one, touch => choose(l.root.fromWorld(touch)))
+    }
+    // Where the place is in sight, she can be taken there.
+    l.drag(girl, {
+      gate: () => bgNode.x < -WAY + 40,
+      drop({ nudged }) {
+        if (nudged || !liesOn(girl, n.spotNode)) return l.goHome(girl)
+        choose(spot.pos)
+      },
     })
-    l.tap(touchNode, touch => {
+    function choose(place: Vec) {
       l.playBtnSound()
       ring.active = true
-      ring.pos = l.root.fromWorld(touch)
-    })
+      ring.pos = place
+    }
     return {
       onOKBtn() {
         if (l.deaf) return
