@@ -1,4 +1,19 @@
-import { area, box, bubble, ClickEvent, drawing, level, person, pic, place, type Shape, text, tugged, v } from '../kit/index.ts'
+import {
+  area,
+  box,
+  bubble,
+  ClickEvent,
+  drawing,
+  isTap,
+  level,
+  person,
+  pic,
+  place,
+  type Shape,
+  text,
+  tugged,
+  v,
+} from '../kit/index.ts'
 
 const LENGTH = 35
 /** Our score stands on a card that can be turned: its lower edge is lifted. */
@@ -63,6 +78,7 @@ export default level(
     const { time_lbl, num1_lbl, num2_lbl, toast1, toast2 } = n
     let left = LENGTH
     let sum = 0
+    let isTurned = false
     const number = (label: typeof num1_lbl) => Number(label.text)
     const scores = () => {
       num2_lbl.text = String(number(num2_lbl) + 1)
@@ -98,24 +114,29 @@ export default level(
       l.say(toast2, undefined, '我们\n赢了！')
       l.after(0.4, () => l.playRightAction(l.root, v(20, -370)))
     }
+    const turn = (by: number) => {
+      num1_lbl.text = String(Math.max(0, number(num1_lbl) + by))
+      isTurned = true
+      l.clickMusic()
+    }
     n.touchNode.on('start', () => {
       sum = 0
+      isTurned = false
     })
     n.touchNode.on('move', ({ dy }) => {
       if (l.closed) return
       sum += dy
       const turned = Math.trunc(sum / 50)
       if (turned === 0) return
-      num1_lbl.text = String(Math.max(0, number(num1_lbl) + turned))
       sum -= 50 * turned
-      l.clickMusic()
+      turn(turned)
     })
+    // A short flick turns the card as well.
+    n.touchNode.on('up', touch => l.closed || isTurned || isTap(touch) || !sum || turn(Math.sign(sum)))
     // The arrows beside the card can be tapped, too.
     l.tap(n.touchNode, touch => {
       const { x, y } = n.touchNode.fromWorld(touch)
-      const step = x > 60 && y < 0 ? -1 : 1
-      num1_lbl.text = String(Math.max(0, number(num1_lbl) + step))
-      l.clickMusic()
+      turn(x > 60 && y < 0 ? -1 : 1)
     })
     l.tapWrong(n.raceNode)
     tugged(l, n.raceNode)

@@ -1,3 +1,4 @@
+import type { Node } from '../../engine/index.ts'
 import { gameEvents } from '../../framework/events.ts'
 import {
   anyOf,
@@ -9,6 +10,7 @@ import {
   forever,
   group,
   level,
+  liesOn,
   moveBy,
   par,
   person,
@@ -33,7 +35,7 @@ export default level(
       matchBox: pic('matchbox', 255, -375, 170),
       firecracker: pic('firecracker', 25, -215, 230, { angle: -42 }),
       fire: pic('fire', 29, -85, 95, { hidden: true }),
-      match1: pic('match', -200, -370, 150, { angle: 140 }),
+      match1: pic('match', -200, -370, 150, { angle: 140 }, { fire1: pic('fire', 0, 78, 60, { hidden: true }) }),
       match2: pic('match', 0, 0, 150, { hidden: true }, { fire2: pic('fire', 0, 78, 60, { blocks: true }) }),
       bg: place('night', { scale: 0 }),
       fireworksRoot: group(
@@ -94,48 +96,60 @@ export default level(
         n.fire2.run(forever(scaleBy(1.15, 0.1), scaleBy(1 / 1.15, 0.1)))
       })
     }
-    l.prop(n.matchBox, { tapFree: true })
+    // Once a match burns on it, a hand that misses the match means the match.
+    l.prop(n.matchBox, { tapFree: true, gate: () => !n.match2.active })
     l.prop(n.match1, {
-      onto: n.matchBox,
+      onto: [n.matchBox, n.firecracker],
       tapFree: true,
       grabSound: true,
-      done() {
-        l.clickMusic()
-        strike()
+      // Struck in passing, it burns in the hand.
+      move() {
+        if (n.fire1.active || !liesOn(n.match1, n.matchBox)) return
+        l.sound('match')
+        n.match1.angle = 0
+        n.fire1.active = true
+      },
+      done(target) {
+        if (target === n.matchBox) {
+          l.clickMusic()
+          strike()
+        } else if (n.fire1.active) light(n.match1)
+        else l.miss(n.match1)
       },
     })
     l.prop(n.match2, {
       onto: n.firecracker,
       tapFree: true,
       grabSound: true,
-      done() {
-        l.isEnd = true
-        l.clickMusic()
-        l.sound('dianran')
-        l.swap(n.match2, n.fire)
-        n.fire.run(l.pulse(1.15, 3, 0.15))
-        l.at({
-          1() {
-            for (const used of [n.matchBox, n.firecracker, n.fire]) used.active = false
-            n.frame.active = true
-            n.frame.run(fadeOut(0.8))
-            n.girl.frame(1)
-          },
-          1.8: () => n.bg.run(scaleTo(1, 0.3, 1, backInOut)),
-          '2.0'() {
-            l.sound('yanhua')
-            n.NewYear.active = true
-            n.NewYear.scale = 0
-            n.NewYear.y += 200
-            const fall = par(moveBy(0, -100, 0.2), turnBy(180, 0.2))
-            n.NewYear.run(par(fall, scaleTo(0.5, 0.2, 0.75)), par(fall, scaleTo(1, 0.2)))
-            n.fireworksRoot.active = true
-            gameEvents.once('game_success2', l.root.every(0.3, launch), l)
-          },
-          '4.0': () => l.playRightAction(l.root, v(0, -182)),
-        })
-      },
+      done: () => light(n.match2),
     })
+    function light(match: Node) {
+      l.isEnd = true
+      l.clickMusic()
+      l.sound('dianran')
+      l.swap(match, n.fire)
+      n.fire.run(l.pulse(1.15, 3, 0.15))
+      l.at({
+        1() {
+          for (const used of [n.matchBox, n.firecracker, n.fire]) used.active = false
+          n.frame.active = true
+          n.frame.run(fadeOut(0.8))
+          n.girl.frame(1)
+        },
+        1.8: () => n.bg.run(scaleTo(1, 0.3, 1, backInOut)),
+        '2.0'() {
+          l.sound('yanhua')
+          n.NewYear.active = true
+          n.NewYear.scale = 0
+          n.NewYear.y += 200
+          const fall = par(moveBy(0, -100, 0.2), turnBy(180, 0.2))
+          n.NewYear.run(par(fall, scaleTo(0.5, 0.2, 0.75)), par(fall, scaleTo(1, 0.2)))
+          n.fireworksRoot.active = true
+          gameEvents.once('game_success2', l.root.every(0.3, launch), l)
+        },
+        '4.0': () => l.playRightAction(l.root, v(0, -182)),
+      })
+    }
     l.root.attach({ onDestroy: () => gameEvents.leave(l) })
   },
 )

@@ -1,6 +1,8 @@
 import { box, bubble, ClickEvent, level, person, place, text, v, wordsOf } from '../kit/index.ts'
 
 const SNAP = 15
+/** Let go so near, it drops into place. */
+const NEAR = 40
 const scroll = { fill: '#e2433f', line: '#ffc93c', lineWidth: 6, round: 8 }
 const ink = { colour: '#ffe066', outlineWidth: 0, align: 'center', lineHeight: 62 } as const
 
@@ -63,16 +65,22 @@ export default level(
         // Across the seam of the circle the way is short, too.
         const turned = ((now - before + 540) % 360) - 180
         before = now
-        fu.angle -= Math.sign(turned) * Math.min(12, Math.abs(turned))
-        if (Math.abs(Math.abs(((fu.angle % 360) + 360) % 360) - 180) >= SNAP) return
-        l.isEnd = true
-        fu.angle = 180
-        l.clickMusic()
-        n.boy.frame(1)
-        wordsOf(n.says).text = '福到啦！'
-        l.sound('newYear')
-        l.after(0.5, () => l.playRightAction(l.root, v(220, -370)))
+        const [was, is] = [tilt(fu.angle), tilt(fu.angle - turned)]
+        fu.angle -= turned
+        if (Math.abs(is) < SNAP || (was * is < 0 && Math.abs(was - is) < 180)) settle()
       },
+      drop: () => Math.abs(tilt(fu.angle)) < NEAR && settle(),
     })
+    /** How far it is from upside down. */
+    const tilt = (angle: number) => (((angle % 360) + 360) % 360) - 180
+    function settle() {
+      l.isEnd = true
+      fu.angle = 180
+      l.clickMusic()
+      n.boy.frame(1)
+      wordsOf(n.says).text = '福到啦！'
+      l.sound('newYear')
+      l.after(0.5, () => l.playRightAction(l.root, v(220, -370)))
+    }
   },
 )

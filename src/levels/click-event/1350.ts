@@ -46,7 +46,7 @@ export default level(
             {},
             { '#words': text('参考答案\nABCDA\nCBDDA', 0, 0, 34, { align: 'center', lineHeight: 46, colour: '#f4454f' }) },
           ),
-          answerPageTouchNode: area(115, 5, 200, 230, { blocks: true }),
+          answerPageTouchNode: area(100, 0, 240, 270, { blocks: true }),
         },
       ),
       dialog: bubble('写得可快了！', -120, 125, { size: 28 }),
@@ -75,7 +75,7 @@ export default level(
     touched(l, homework1, open)
     // Pulled at, it turns out to hang in the book.
     n.leaf.on('up', open)
-    swipe(l, n.answerPageTouchNode, 100, () => {
+    swipe(l, n.answerPageTouchNode, 60, () => {
       if (l.closed) return
       l.isEnd = true
       l.sound('tear')

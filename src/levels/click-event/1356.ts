@@ -1,3 +1,4 @@
+import type { Node } from '../../engine/index.ts'
 import {
   bubble,
   budge,
@@ -54,6 +55,7 @@ export default level(
   (l, n) => {
     const { human1: boy, coin, dialog } = n
     const lucky = randomInt(0, n.dumplings.length - 1)
+    const given = new Set<Node>()
     let eats = false
     for (const one of [n.magnet, n.chopsticks]) {
       l.prop(one, { gate: () => !eats })
@@ -64,10 +66,20 @@ export default level(
     }
     l.tapWrong(boy)
     n.dumplings.forEach((one, i) => {
-      l.prop(one, { onto: boy, tapFree: true, grabSound: true, gate: () => !eats, done: taste })
-      l.tap(one, taste)
+      l.prop(one, { onto: boy, tapFree: true, grabSound: true, gate: () => !given.has(one), done: give })
+      l.tap(one, give)
+      // What comes while he still chews waits for its turn.
+      function give() {
+        if (given.has(one)) return
+        given.add(one)
+        taste()
+      }
       function taste() {
-        if (eats) return
+        if (l.closed) l.goHome(one)
+        else if (eats) l.after(0.1, taste)
+        else eat()
+      }
+      function eat() {
         eats = true
         one.run(par(moveTo(boy.x, boy.y + 50, 0.2), scaleTo(0, 0.3)))
         l.at({

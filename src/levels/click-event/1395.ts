@@ -100,14 +100,18 @@ export default level(
       budge(n.zipper)
     })
     lookThrough(glass, mask)
+    const search = (reach: number) =>
+      things.forEach(([hidden, found], i) => {
+        if (!caught.has(hidden) && distance(glass.toWorld(), hidden.toWorld()) <= reach) confiscate(hidden, found, n.rings[i]!)
+      })
     l.drag(glass, {
       grab: () => l.clickMusic(),
       move() {
         lookThrough(glass, mask)
-        things.forEach(([hidden, found], i) => {
-          if (!caught.has(hidden) && distance(glass.toWorld(), hidden.toWorld()) <= 45) confiscate(hidden, found, n.rings[i]!)
-        })
+        search(45)
       },
+      // Held still over what shows under the glass.
+      drop: () => search(75),
     })
   },
 )

@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, level, person, place, shuffled, v } from '../kit/index.ts'
+import { bubble, ClickEvent, level, person, place, shuffled, touched, v } from '../kit/index.ts'
 
 /** Seconds in which a pupil must be calmed. */
 const PATIENCE = 2.5
@@ -71,10 +71,11 @@ export default level(
       l.after(0.8, turn)
     }
     pupils.forEach((pupil, i) => {
-      l.tap(pupil, () => {
-        // Between two turns a hasty finger is early, not wrong.
-        if (acting < 0) return
-        if (i !== acting) return l.wrongOn(pupil)
+      // Between two turns a hasty finger is early, not wrong.
+      l.tap(pupil, () => acting >= 0 && i !== acting && l.wrongOn(pupil))
+      for (const one of [pupil, dialogs[i]!]) touched(l, one, hush)
+      function hush() {
+        if (i !== acting) return
         calm(i)
         l.sound('tick')
         if (++calmed < 3) return void l.after(0.8, turn)
@@ -82,7 +83,7 @@ export default level(
         boy.frame(2)
         n.dialog4.active = true
         l.after(0.6, () => l.playRightAction(l.root, v(210, -375)))
-      })
+      }
     })
     l.tapWrong(boy)
     begin()

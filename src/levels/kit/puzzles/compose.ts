@@ -31,7 +31,7 @@ interface Nodes extends Onlookers {
 const FRAME = { x: 0, y: 60, size: 330 }
 const SIGN = 270
 /** How far parts may lie from their right distance: nearer; farther apart, as who writes gives each its half of the square. */
-const [NEAR, APART] = [45, 110]
+const [NEAR, APART] = [45, 150]
 /** And aside of it: one beside the other, or one within the other. */
 const [BESIDE, WITHIN] = [90, 60]
 const SMALL = 0.8

@@ -4,9 +4,11 @@ import type { Node } from '../../../engine/index.ts'
 import { fadeIn, forever, moveBy } from '../../../engine/index.ts'
 import { oddTip } from '../../tips/oddOne.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
+import { isTap } from '../gestures.ts'
 import { Level } from '../level.ts'
 import { guideHand } from '../places.ts'
 import { gridPlaces, tile } from '../tiles.ts'
+import { touched } from '../touched.ts'
 import { type PuzzleScene, rejoice } from './onlookers.ts'
 
 export interface OddOne extends LevelTexts {
@@ -63,7 +65,9 @@ export function oddOne(id: number, data: OddOne) {
     (l, n) => {
       const { itemRight, items, redCircle, guidHand } = n
       l.tapWrong(...items)
-      l.tap(itemRight, () => {
+      touched(l, itemRight, touch => {
+        // Circled or dabbed at, it is found as well; a wipe over the board finds nothing.
+        if (!isTap(touch) && !itemRight.holds(touch)) return
         l.isEnd = true
         l.clickMusic()
         guidHand?.remove()

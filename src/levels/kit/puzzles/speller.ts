@@ -138,9 +138,21 @@ function spell(l: Level, n: Nodes, { letters, spare, without, riddle }: Rules) {
     })
   })
   n.blanks.forEach((blank, i) => {
-    blank.on('up', () => !l.deaf && takeBack(i))
+    blank.on('up', touch => {
+      if (l.deaf) return
+      const other = n.blanks.findIndex(one => one.holds(touch))
+      if (touch.far > SLIP && other >= 0 && other !== i) swap(i, other)
+      else takeBack(i)
+    })
   })
   l.tap(n.deleteBtn, () => takeBack(typed.findLastIndex(one => one !== undefined)))
+
+  function swap(a: number, b: number) {
+    l.clickMusic()
+    ;[typed[a], typed[b]] = [typed[b], typed[a]]
+    for (const at of [a, b]) if (typed[at] !== undefined) move(signs[typed[at]]!, n.blanks[at]!)
+    showNext()
+  }
 
   function takeBack(blank: number) {
     const tileIndex = typed[blank]
