@@ -1,4 +1,4 @@
-import { ClickEvent, denies, drawing, group, leadsTo, level, person, pic, place, v } from '../kit/index.ts'
+import { ClickEvent, denies, drawing, group, level, person, pic, place, v } from '../kit/index.ts'
 import { magnifier, magnify } from '../kit/magnifier.ts'
 
 export default level(
@@ -32,7 +32,6 @@ export default level(
   },
   (l, n) => {
     l.tapWrong(n.human2, n.human3)
-    leadsTo(l, n.cloud, n.magnifyingGlass)
     denies(l, n.fake, '我是真的！')
     magnify(l, n, n.anim, v(196, -378), () => {
       n.fake.frame(1)

@@ -1,6 +1,6 @@
 import { bubble, ClickPlaces, forever, group, level, moveTo, type Node, person, pic, place, rub, v } from '../kit/index.ts'
 
-const RUBBED = 300
+const RUBBED = 200
 
 export default level(
   1049,
@@ -35,7 +35,7 @@ export default level(
     answer: '用手指来回擦两部手机，把它们都擦没。',
     caption: '没有手机，一家人才有空亲亲。',
     solve: (f, n) => {
-      for (const phone of [n.phone1, n.phone2]) if (phone.active) f.rub(phone, 14, 40)
+      for (const phone of [n.phone1, n.phone2]) if (phone.opacity > 0) f.rub(phone, 14, 40)
     },
     fail: (f, n) => f.tap(n.human1),
   },
@@ -43,12 +43,12 @@ export default level(
     l.tapWrong(n.human1, n.human2)
     const take = (phone: Node, owner: Node) =>
       rub(l, phone, way => {
+        if (phone.opacity === 0) return
         phone.opacity = Math.max(0, 255 * (1 - way / RUBBED))
-        if (way < RUBBED || !phone.active) return
-        phone.active = false
+        if (phone.opacity > 0) return
         l.clickMusic()
         owner.scaleX *= -1
-        if (!n.phone1.active && !n.phone2.active) meet()
+        if (n.phone1.opacity + n.phone2.opacity === 0) meet()
       })
     take(n.phone1, n.human1)
     take(n.phone2, n.human2)

@@ -1,8 +1,12 @@
 import { box, bubble, ClickEvent, isTap, level, type Node, person, place, type Vec, v } from '../kit/index.ts'
 
 const LINE = 100
+/** Ears and antlers belong to them. */
 const pupil = (who: Parameters<typeof person>[0], wear: 'catEars' | 'antlers', x: number, y: number) =>
-  person(who, { wear, face: 'smile' }, x, y, 205, { frames: [{ pose: 'hold', hold: 'red-heart', face: 'blush' }] })
+  person(who, { wear, face: 'smile' }, x, y, 205, {
+    area: [210, 290],
+    frames: [{ pose: 'hold', hold: 'red-heart', face: 'blush' }],
+  })
 
 export default level(
   1171,

@@ -1,4 +1,4 @@
-import { area, bubble, budge, ClickEvent, level, person, pic, place, SLIP, v, wait } from '../kit/index.ts'
+import { area, bubble, budge, ClickEvent, level, person, pic, place, SLIP, touched, v, wait } from '../kit/index.ts'
 
 export default level(
   1240,
@@ -32,20 +32,22 @@ export default level(
     l.prop(n.pointer)
     // Her words cannot be thrown, but they come from the right place.
     n.dialog.on('up', ({ far }) => far <= SLIP || l.deaf || budge(n.dialog))
-    for (const words of [n.triggerNode, n.dialog]) {
-      l.tapWins(words, () => {
-        l.swap(n.human1, n.human2)
-        n.human2.run(wait(0.3), l.hop(3))
-        l.at({
-          0.3() {
-            l.sound('angry')
-            n.boy.frame(1)
-          },
-          0.9() {
-            n.redCirle.active = true
-          },
-          1.2: () => l.playRightAction(l.root, v(54, -90)),
-        })
+    l.tap(n.dialog, scold)
+    touched(l, n.triggerNode, scold)
+
+    function scold() {
+      l.isEnd = true
+      l.swap(n.human1, n.human2)
+      n.human2.run(wait(0.3), l.hop(3))
+      l.at({
+        0.3() {
+          l.sound('angry')
+          n.boy.frame(1)
+        },
+        0.9() {
+          n.redCirle.active = true
+        },
+        1.2: () => l.playRightAction(l.root, v(54, -90)),
       })
     }
   },

@@ -1,4 +1,20 @@
-import { bubble, ClickEvent, call, denies, level, moveBy, person, pic, place, scaleTo, turnBy, v, wait } from '../kit/index.ts'
+import {
+  bubble,
+  ClickEvent,
+  call,
+  denies,
+  fadeOut,
+  level,
+  moveBy,
+  person,
+  pic,
+  place,
+  scaleTo,
+  touched,
+  turnBy,
+  v,
+  wait,
+} from '../kit/index.ts'
 
 export default level(
   1310,
@@ -16,7 +32,7 @@ export default level(
         breathes: false,
         frames: [{ face: 'shock' }, { pose: 'bow', face: 'cry', flip: true }],
       }),
-      leg: pic('chair-leg', 116, -264, 112),
+      leg: pic('chair-leg', 116, -264, 112, { area: [100, 160] }),
       cloth2: pic('long-coat', -30, -245, 150, { tint: '#4fa9d8' }),
       cloth3: pic('long-coat', 155, -245, 150, { tint: '#ff8a3d' }),
       redRing1: pic('red-ring', 116, -384, 142, { hidden: true }),
@@ -40,38 +56,44 @@ export default level(
     l.tapWrong(n.chair, n.human1, n.human2)
     denies(l, n.human3, '不是我！', n.cloth3)
     l.pullAway(n.cloth2, 60, { tapFree: true })
-    l.pullAway(n.cloth3, 60, {
-      tapFree: true,
-      taken() {
-        l.isEnd = true
-        l.clickMusic()
-      },
-      gone: () =>
-        l.at({
-          0() {
-            n.human3.frame(1)
-            n.dialog1.run(scaleTo(0, 0.3))
-            n.human1.run(wait(0.3), l.hop(2))
-            n.dialog2.active = true
-            n.dialog2.scale = 0
-            n.dialog2.run(wait(0.7), scaleTo(1, 0.3))
-          },
-          '1.0'() {
-            const click = call(() => l.clickMusic())
-            n.leg.run(
-              wait(0.2),
-              moveBy(0, -120, 0.3),
-              click,
-              turnBy(90, 0.15),
-              wait(0.2),
-              find(n.redRing1),
-              wait(0.3),
-              find(n.redRing2),
-            )
-          },
-          2.2: () => n.human3.frame(2),
-          2.5: () => l.playRightAction(l.root, v(255, -343)),
-        }),
+    l.pullAway(n.cloth3, 60, { tapFree: true, taken, gone: confess })
+    // Its end sticks out below the coat.
+    touched(l, n.leg, () => {
+      taken()
+      n.cloth3.run(fadeOut(0.5))
+      l.after(0.5, confess)
     })
+
+    function taken() {
+      l.isEnd = true
+      l.clickMusic()
+    }
+    function confess() {
+      l.at({
+        0() {
+          n.human3.frame(1)
+          n.dialog1.run(scaleTo(0, 0.3))
+          n.human1.run(wait(0.3), l.hop(2))
+          n.dialog2.active = true
+          n.dialog2.scale = 0
+          n.dialog2.run(wait(0.7), scaleTo(1, 0.3))
+        },
+        '1.0'() {
+          const click = call(() => l.clickMusic())
+          n.leg.run(
+            wait(0.2),
+            moveBy(0, -120, 0.3),
+            click,
+            turnBy(90, 0.15),
+            wait(0.2),
+            find(n.redRing1),
+            wait(0.3),
+            find(n.redRing2),
+          )
+        },
+        2.2: () => n.human3.frame(2),
+        2.5: () => l.playRightAction(l.root, v(255, -343)),
+      })
+    }
   },
 )

@@ -67,6 +67,7 @@ export default level(
         })
       },
     })
+    l.charge(n.human11)
     l.prop(n.boxingGloves, {
       onto: n.human21,
       done() {

@@ -89,13 +89,14 @@ export function swipe(l: Level, node: Node, min: number, swiped: (way: Way, touc
   })
 }
 
-/** Rubbing: `rubbed` hears every move of the finger, with the way so far in px. `over` asks whether the finger is on it. */
-export function rub(l: Level, node: Node, rubbed: (way: number, touch: Touch) => void, over: Node | null = null) {
+/** Rubbing: `rubbed` hears the way so far in px that fingers went over the node, wherever they came down. */
+export function rub(l: Level, node: Node, rubbed: (way: number) => void) {
   let way = 0
-  node.on('move', touch => {
-    if (l.deaf || (over && !over.contains(touch))) return
-    way += Math.hypot(touch.dx, touch.dy)
-    rubbed(way, touch)
+  // It takes the touches of what lies beneath it.
+  node.blocks = true
+  wiped(l, node, (from, to) => {
+    way += distance(from, to)
+    rubbed(way)
   })
 }
 

@@ -1,7 +1,8 @@
 /** Looking around with a magnifier: what lies in the hidden layer shows only under its lens. */
 import { area, pic, pictureSize, type SceneMore } from '../../art/scene.ts'
 import type { Node, Vec } from '../../engine/index.ts'
-import { distance, moveTo, par, tween } from '../../engine/index.ts'
+import { build, distance, moveTo, par, tween } from '../../engine/index.ts'
+import { leadsTo } from './clues.ts'
 import type { Level } from './level.ts'
 
 /** Rim and handle around a clear lens of this width. */
@@ -62,6 +63,14 @@ export function magnify(l: Level, n: Search, hidden: Node, at: Vec, caught = () 
       const near = 1.5 * hidden.width
       if (tapped && apart(to) < near && apart(targetNode.toWorld()) < near) found()
     },
+  })
+  // Whoever points at the right place, or pulls it to the lens, is not wrong.
+  const { x, y } = l.root.fromWorld(hidden.toWorld())
+  const { spot } = build({ spot: area(x, y, hidden.width, hidden.width) }, l.root)
+  leadsTo(l, spot, glass)
+  l.bothWays(glass, spot, () => {
+    look()
+    found()
   })
 
   function look() {

@@ -80,9 +80,9 @@ export default level(
           trembles(l, n.m6, 2)
           l.swap(n.m2, n.m1)
           l.swap(n.m5, n.m7)
+          l.drag(n.m6, { grab: () => (n.teeth.active = true), drop: pull })
         },
         1.8() {
-          l.drag(n.m6, { grab: () => (n.teeth.active = true), drop: pull })
           l.sound('laughBoys')
           n.m7.run(l.shake(5, 10, 0.1, 'y'))
         },

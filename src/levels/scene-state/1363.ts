@@ -1,6 +1,7 @@
 import {
   box,
   bubble,
+  isOnItsWay,
   level,
   moveTo,
   type Node,
@@ -52,7 +53,7 @@ export default level(
   },
   (l, n) => {
     const ends = [n.m71, n.m81]
-    l.drag(n.mArr, { axis: 'y', bounds: { x: -351, y: -60, width: 702, height: 190 } })
+    l.drag(n.mArr, { axis: 'y', bounds: { x: -351, y: -220, width: 702, height: 350 } })
     l.each(() => {
       reach(n.m7, n.m71)
       reach(n.m8, n.m81)
@@ -69,7 +70,9 @@ export default level(
         drop({ nudged }) {
           l.clickMusic()
           if (n.m71.meets(n.m81)) return connect()
-          l.miss(end, !nudged, 0.3)
+          // Both may be brought to the middle, one after the other.
+          const other = ends.find(one => one !== end)!
+          if (!isOnItsWay(l, end, other)) l.miss(end, !nudged, 0.3)
         },
       })
     }
