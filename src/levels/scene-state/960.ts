@@ -76,12 +76,12 @@ export default level(
       })
       l.tap(one, touch => choose(l.root.fromWorld(touch)))
     }
-    // Where the place is in sight, she can be taken there.
+    // Where the place is in sight, she can be taken there; she comes back and waits for the button.
     l.drag(girl, {
       gate: () => bgNode.x < -WAY + 40,
       drop({ nudged }) {
-        if (nudged || !liesOn(girl, n.spotNode)) return l.goHome(girl)
-        choose(spot.pos)
+        if (!nudged && liesOn(girl, n.spotNode)) choose(spot.pos)
+        l.goHome(girl)
       },
     })
     function choose(place: Vec) {
