@@ -110,6 +110,23 @@ test('a reward that is told after the close pays the next request', () => {
   expect([answers, ask(), ask()]).toEqual([['未完整观看视频广告'], [''], []])
 })
 
+test.each([
+  ['watched', ['']],
+  ['left', ['未完整观看视频广告']],
+] as const)('a host that does not say whose video it was: the first was %s late, the second is not lost', (late, answered) => {
+  ask()
+  opened[0]!.asked()
+  vi.advanceTimersByTime(16_000)
+  touch()
+  const answers = ask()
+  opened[1]!.asked()
+  videos.latest![late]()
+  videos.latest!.watched()
+  videos.latest!.watched()
+  vi.advanceTimersByTime(1000)
+  expect([answers, ask(), ask()]).toEqual([answered, [''], []])
+})
+
 test('what the host throws is a failure, now or later', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const failing = [

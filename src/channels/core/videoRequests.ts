@@ -46,7 +46,7 @@ export class VideoRequest {
   constructor(
     private answer: VideoAnswer,
     private habits: VideoHabits,
-    private watchedLate: () => void,
+    private all: Pick<VideoRequests, 'unanswered' | 'payNext'>,
   ) {
     common.stage?.fingerWatchers.add(this.touched)
   }
@@ -86,11 +86,17 @@ export class VideoRequest {
     else this.trouble = message
   }
 
-  /** To the end: the reward is earned. */
+  /**
+   * To the end: the reward is earned. Where the host does not say whose video it was, one that was given up may have been
+   * answered in this one's name, and this is the other answer.
+   */
   watched() {
-    const isLate = this.state === 'givenUp'
+    const { payNext, unanswered } = this.all
+    const [other] = this.state === 'over' ? unanswered : []
+    const isLate = this.state === 'givenUp' || other
     this.end('', NOT_COMPLITE)
-    if (isLate) this.watchedLate()
+    if (other) unanswered.delete(other)
+    if (isLate) payNext()
   }
 
   left(state?: 'givenUp') {
@@ -128,7 +134,9 @@ export class VideoRequest {
 
   /** Nobody waits any longer; should the video be watched all the same, it counts for the next request. */
   giveUp(message = videoTexts.loading) {
-    if (this.isWanted) this.end(message, AD_ERROR, 'givenUp')
+    if (!this.isWanted) return
+    this.all.unanswered.add(this)
+    this.end(message, AD_ERROR, 'givenUp')
   }
 
   private touched = () => {
@@ -144,6 +152,7 @@ export class VideoRequest {
   private end(message: string, code: number, state: 'over' | 'givenUp' = 'over') {
     const { isWanted, answer } = this
     this.state = state
+    if (state === 'over') this.all.unanswered.delete(this)
     if (!isWanted) return
     clearTimeout(this.limit)
     common.stage?.fingerWatchers.delete(this.touched)
@@ -159,6 +168,8 @@ export class VideoRequests {
   latest?: VideoRequest
   private lastAt = -Infinity
   private isPaid = false
+  /** Given up, and nobody has heard since how they ended. */
+  readonly unanswered = new Set<VideoRequest>()
 
   constructor(private habits: VideoHabits = {}) {}
 
@@ -176,7 +187,7 @@ export class VideoRequests {
     }
     // A tap came through, so its video is gone without a word. Nothing is said: a new one is on its way.
     latest?.giveUp('loadSuccess')
-    const request = new VideoRequest(answer, this.habits, () => this.payNext())
+    const request = new VideoRequest(answer, this.habits, this)
     this.latest = request
     const playing = request.attempt(() => play(request))
     if (request.isWanted) this.lastAt = steadyTime()
@@ -184,7 +195,7 @@ export class VideoRequests {
   }
 
   /** A whole video was watched after its request had been given up: it counts for the next one. */
-  private payNext() {
+  payNext = () => {
     if (this.latest?.isWanted) this.latest.watched()
     else this.isPaid = true
   }
