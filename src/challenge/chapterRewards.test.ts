@@ -35,7 +35,11 @@ test('the whole road: every reward comes once, with the chapter that brings it',
   for (let chapter = 1; chapter < 100; chapter++) {
     const surprise = visit(chapter)
     if (surprise) rewards[chapter] = surprise
-    if (surprise?.includes('mode')) unlock(surprise.endsWith('gaoKao') ? 'gaoKao' : 'newYear')
+    const mode = surprise?.includes('mode') && (surprise.endsWith('gaoKao') ? 'gaoKao' : 'newYear')
+    if (mode) {
+      expect(isUnlocked(mode), 'earned, though nobody has told it yet').toBe(true)
+      unlock(mode)
+    }
     expect([chapter, visit(chapter), settledChapters()]).toEqual([chapter, undefined, chapter])
   }
   expect(rewards).toMatchObject({

@@ -5,6 +5,7 @@ import {
   GameData,
   getChapterCfg,
   getNowChapter,
+  isGiven,
   isUnlocked,
   type Room,
   rewardType,
@@ -72,8 +73,8 @@ function surpriseOf({ id: chapter, RewardType: type, RewardData = '' }: ChapterC
   if (type === teacher && !teachers.checkGetTeacherById(id)) return { chapter, kind: 'teacher', id }
   if (type === course) return { chapter, kind: 'course', id }
   if (type === rewardType.gift) return { chapter, kind: 'gift', gift: RewardData }
-  if (type === newYear && !isUnlocked('newYear')) return { chapter, kind: 'mode', mode: 'newYear' }
-  if (type === gaoKao && !isUnlocked('gaoKao')) return { chapter, kind: 'mode', mode: 'gaoKao' }
+  if (type === newYear && !isGiven('newYear')) return { chapter, kind: 'mode', mode: 'newYear' }
+  if (type === gaoKao && !isGiven('gaoKao')) return { chapter, kind: 'mode', mode: 'gaoKao' }
   return undefined
 }
 

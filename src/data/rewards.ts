@@ -11,13 +11,17 @@ export type Room = keyof typeof rooms
 
 const isMode = (room: Room) => room !== 'class'
 
-export function isUnlocked(room: Room) {
+/** The player was given it, and knows. */
+export function isGiven(room: Room) {
   return !!vo.rewardInfo.default?.includes(rooms[room]) || (isMode(room) && vo.modelInfo[room] !== undefined)
 }
 
+/** A mode belongs to whoever has finished its chapter, even while he is still to be told. */
+export const isUnlocked = (room: Room) => isGiven(room) || (isMode(room) && isNormalChapterDone(chapterThatOpens(room)))
+
 /** Ahead of its chapter, or together with it. */
 export function unlock(room: Room) {
-  if (isUnlocked(room)) return
+  if (isGiven(room)) return
   if (isMode(room)) vo.modelInfo[room] = 0
   else (vo.rewardInfo.default ??= []).push(rooms[room])
   player.save()
@@ -25,6 +29,12 @@ export function unlock(room: Room) {
 
 /** Number of the normal chapter that opens a room. */
 export const chapterThatOpens = (room: Room) => getNormalChapterCfg().find({ RewardType: rooms[room] })?.id ?? 0
+
+function isNormalChapterDone(chapter: number) {
+  const chapters = Object.values(getNormalChapterCfg().getAll()).slice(0, chapter)
+  const levels = chapters.reduce((total, { Levels }) => total + Levels.length, 0)
+  return levels > 0 && (vo.modelInfo.default ?? 0) >= levels
+}
 
 /** Chapters of the mode being played that have had their reward: always the first ones. */
 export function settledChapters() {

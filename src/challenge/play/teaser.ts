@@ -4,6 +4,7 @@ import {
   type ChapterCfg,
   getChapterCfg,
   getNowChapter,
+  isGiven,
   isUnlocked,
   rewardType,
   StudentData,
@@ -44,8 +45,8 @@ const pledges: { readonly [type: number]: (id: number) => Pledge } = {
   }),
   [rewardType.course]: id => ({ now: '解锁', later: '解锁', what: `${Cfg.Course.get(id)?.name}课程` }),
   [rewardType.gift]: () => ({ now: '获取', later: '获得', what: '礼包' }),
-  [rewardType.newYear]: () => ({ now: '解锁', later: '解锁', what: '新模式', isHad: isUnlocked('newYear') }),
-  [rewardType.gaoKao]: () => ({ now: '解锁', later: '解锁', what: '新模式', isHad: isUnlocked('gaoKao') }),
+  [rewardType.newYear]: () => ({ now: '解锁', later: '解锁', what: '新模式', isHad: isGiven('newYear') }),
+  [rewardType.gaoKao]: () => ({ now: '解锁', later: '解锁', what: '新模式', isHad: isGiven('gaoKao') }),
 }
 
 /** The reward that waits on the chapter list, or else the next one to come; none where the player has it already. */
