@@ -1,4 +1,4 @@
-import { area, bubble, FinishFlag, fadeIn, level, person, pic, place, tile, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, FinishFlag, fadeIn, level, person, pic, place, tile, touched, v, wordsOf } from '../kit/index.ts'
 
 const answer = (words: string, x: number, width: number) =>
   tile(words, x, -375, [width, 96], { button: ['onBtn', '1'], letter: 40 })
@@ -29,6 +29,8 @@ export default level(
   },
   (l, n) => {
     l.needsFlag = false
+    for (const one of [n.boy, n.crowMouth]) touched(l, one)
+    l.tap(n.says, () => l.onBtn({ target: n.boy }))
     l.onRight = () => {
       l.clickMusic()
       n.redCircle.run(fadeIn(0.3))

@@ -12,7 +12,7 @@ export default level(
       '#trees': [
         pic('deciduous-tree', -230, 40, 230),
         pic('evergreen-tree', -60, 30, 220),
-        pic('deciduous-tree', 210, -20, 250),
+        pic('deciduous-tree', 210, -20, 250, { blocks: true }),
         pic('evergreen-tree', 60, -70, 200),
       ],
       '#life': [

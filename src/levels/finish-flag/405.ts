@@ -24,7 +24,7 @@ export default level(
     noUse(l, n.says, [[n.item1, '更难闻啦！']])
     wantsPull(l, smell)
     wiped(l, smell, () => {
-      smell.opacity = Math.max(0, smell.opacity - 3)
+      smell.opacity = Math.max(0, smell.opacity - 6)
       if (smell.opacity > 0) return
       l.isFinsh = true
       l.onBtn({ target: n.man }, 2)

@@ -13,6 +13,7 @@ import {
   type Shape,
   tugged,
   v,
+  wantsPull,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -57,16 +58,18 @@ export default level(
     // Whoever pulls at her sees what carries her.
     l.drag(mermaid, { moves: false, drop: () => budge(wave) })
     tugged(l, n.mountain, () => budge(wave))
+    wantsPull(l, wave)
     l.drag(wave, {
       grow: true,
       move({ dx, dy }) {
         mermaid.at(mermaid.x + dx, mermaid.y + dy)
       },
-      drop({ tapped }) {
-        l.isFinsh = liesOn(mermaid, top)
+      drop() {
+        l.isFinsh = mermaid.y > top.y - 100 && Math.abs(mermaid.x - top.x) < 110
         l.clickMusic()
-        if (tapped && !l.isFinsh) l.onBtn({ target: wave }, 2)
         if (l.isFinsh) return l.onBtn({ target: top }, 2)
+        // On its slope she can wait.
+        if (liesOn(wave, n.mountain)) return
         mermaid.pos = l.home(mermaid)
         l.goHome(wave, 0.2)
       },

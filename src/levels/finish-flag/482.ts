@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, type Node, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, moveTo, type Node, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   482,
@@ -46,12 +46,11 @@ export default level(
           if (other) {
             other.active = false
             l.sound('fire')
-            l.setHome(fire, l.home(other))
+            fire.run(moveTo(other.x, other.y, 0.2))
             fire.scale = fire.scaleX + (other.scaleX - 1) + 0.35
           }
           const rest = fires.filter(one => one.active).length
           l.isFinsh = rest === 1
-          l.goHome(fire, 0.2)
           if (tapped || l.isFinsh) l.onBtn({ target: fire }, 2)
           else l.clickMusic()
         },

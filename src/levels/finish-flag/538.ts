@@ -11,6 +11,7 @@ import {
   points,
   type Shape,
   v,
+  wantsPull,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -60,14 +61,16 @@ export default level(
   (l, n) => {
     leadsTo(l, l.root.child('#scissors')!, n.bagArray[1])
     const [, circle] = n.bagArray
-    /** Lies half outside, at one of the sides or below, or nearly so. */
-    const isCut = (slack: number) => Math.abs(circle.x) > 351 - slack || circle.y < -450 + slack
+    /** Lies half outside, or nearly so. */
+    const isCut = (slack: number) => Math.abs(circle.x) > 351 - slack || Math.abs(circle.y + 55) > 395 - slack
     const cut = () => {
       l.isFinsh = true
-      if (circle.y < -395) circle.y = -450
+      const up = circle.y + 55
+      if (Math.abs(up) - 395 > Math.abs(circle.x) - 351) circle.y = 395 * Math.sign(up) - 55
       else circle.x = 351 * Math.sign(circle.x)
       l.onBtn({ target: circle }, 2)
     }
+    wantsPull(l, circle)
     for (const shape of n.bagArray) {
       l.drag(shape, {
         top: true,
@@ -75,9 +78,9 @@ export default level(
         bounds: null,
         move: touch => shape === circle && !l.closed && (isCut(6) || edgeAt(touch)) && cut(),
         drop({ tapped }) {
+          if (shape === circle) return !tapped && isCut(75) && cut()
           if (tapped) l.onBtn({ target: shape }, 1)
-          else if (shape === circle && isCut(50)) cut()
-          else if (!l.isFinsh) l.goHome(shape, 0.2)
+          l.goHome(shape, 0.2)
         },
       })
     }

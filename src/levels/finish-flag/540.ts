@@ -1,4 +1,4 @@
-import { box, bubble, FinishFlag, level, liesOn, person, place, v, wordsOf } from '../kit/index.ts'
+import { box, bubble, FinishFlag, level, liesOn, person, place, v, wantsPull, wordsOf } from '../kit/index.ts'
 
 const charges = [3, 1, 2, 1, 3, 1]
 const spot = (i: number) => [(i % 3) * 190 - 190, i < 3 ? 70 : -130] as const
@@ -37,15 +37,15 @@ export default level(
     solve(f, n) {
       for (const [i, piece] of n.pieces.entries()) if (piece.active) f.drag(piece, [spot(i)[0], -330])
     },
-    fail: (f, n) => f.tap(n.pieces[0]!),
+    fail: 'none',
   },
   (l, n) => {
+    wantsPull(l, ...n.pieces)
     n.pieces.forEach((piece, i) => {
       l.drag(piece, {
         top: true,
         grow: true,
-        drop({ tapped, nudged }) {
-          if (tapped) return l.onBtn({ target: piece }, 2)
+        drop({ nudged }) {
           l.clickMusic()
           if (nudged || liesOn(piece, n.batteries[i]!)) return l.goHome(piece, 0.2)
           piece.active = false

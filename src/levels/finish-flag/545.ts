@@ -1,4 +1,19 @@
-import { box, bubble, FinishFlag, leadsTo, level, liesOn, moveTo, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import {
+  box,
+  bubble,
+  FinishFlag,
+  leadsTo,
+  level,
+  liesOn,
+  moveTo,
+  person,
+  pic,
+  place,
+  text,
+  v,
+  wantsPull,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   545,
@@ -26,20 +41,21 @@ export default level(
     answer: '把“文物保护”的牌子拖到“拆”字上，盖住它。',
     caption: '门票五十，老人半价。',
     solve: (f, n) => f.drag(n.sunNode, n.demolish),
-    fail: (f, n) => f.tap(n.sunNode),
+    fail: (f, n) => f.tap(n.house),
   },
   (l, n) => {
     const { sunNode: sign, demolish, house } = n
     l.drag(sign, {
       top: true,
       grow: true,
-      move() {
-        if (l.closed || !liesOn(sign, demolish)) return
-        l.isFinsh = true
-        l.onBtn({ target: sign }, 2)
-      },
-      drop: ({ tapped }) => tapped && l.onBtn({ target: sign }, 1),
+      move: () => !l.closed && liesOn(sign, demolish) && cover(),
     })
+    const cover = () => {
+      l.isFinsh = true
+      l.onBtn({ target: sign }, 2)
+    }
+    wantsPull(l, sign)
+    l.bothWays(sign, demolish, cover)
     leadsTo(l, demolish, sign)
     l.tap(house, () => l.onBtn({ target: house }, 1))
     l.onRight = () => {

@@ -91,14 +91,15 @@ export default level(
       wordsOf(n.says).text = '到啦！'
       l.playRightAction(l.root, v(-60, -130))
     }
-    return {
-      startBtn() {
-        if (l.closed || isRuning) return
-        isRuning = true
-        l.clickMusic()
-        car.run(moveBy(l.isFinsh ? 440 : 170, 0, l.isFinsh ? 1 : 0.5))
-        l.after(l.isFinsh ? 1 : 0.5, () => l.onBtn({ target: car }, 2))
-      },
+    const startBtn = () => {
+      if (l.closed || isRuning) return
+      isRuning = true
+      l.clickMusic()
+      car.run(moveBy(l.isFinsh ? 440 : 170, 0, l.isFinsh ? 1 : 0.5))
+      l.after(l.isFinsh ? 1 : 0.5, () => l.onBtn({ target: car }, 2))
     }
+    // Once the road is free, it may be pushed as well.
+    car.on('up', () => l.isFinsh && startBtn())
+    return { startBtn }
   },
 )

@@ -1,4 +1,18 @@
-import { area, bubble, FinishFlag, fadeIn, headArt, level, liesOn, pic, picture, place, v, wordsOf } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  FinishFlag,
+  fadeIn,
+  headArt,
+  level,
+  liesOn,
+  pic,
+  picture,
+  place,
+  touched,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   558,
@@ -9,8 +23,8 @@ export default level(
       castle: place('plain-green'),
       girl: pic(headArt('pangpang', 'happy'), -100, -90, 360, { frames: [picture(headArt('pangpang', 'full'), 360)] }),
       bagArray: [pic('cookie', -200, -370, 110, { z: 2 }), pic('old-key', -30, -370, 110, { z: 2 }), pic('door', 230, -120, 250)],
-      redCircle: pic('red-ring', -100, -175, 130, { opacity: 0, z: 1 }),
-      spot: area(-100, -175, 150, 90, { z: 1 }),
+      redCircle: pic('red-ring', -100, -203, 130, { opacity: 0, z: 1 }),
+      spot: area(-100, -198, 170, 110, { z: 1 }),
       says: bubble('入口即化的那种', 0, 150, { size: 28 }),
     },
     hint: '饼干的入口在哪儿？',
@@ -26,7 +40,7 @@ export default level(
       ...{ moves: [sweet, key], rests: [door], right: sweet },
       finish: (one, _, { nudged }) => one === sweet && !nudged && liesOn(sweet, n.girl),
     })
-    l.tap(n.spot, () => {
+    touched(l, n.spot, () => {
       l.isFinsh = true
       l.onBtn({ target: n.spot }, 3)
     })

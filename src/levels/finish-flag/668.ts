@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, jumpBy, level, liesOn, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, jumpBy, level, liesOn, person, pic, place, v, wantsPull, wordsOf } from '../kit/index.ts'
 
 export default level(
   668,
@@ -26,20 +26,21 @@ export default level(
       f.wait(0.3)
       if (n.bagArray[1].active) f.drag(n.bagArray[1], [260, -360])
     },
-    fail: (f, n) => f.tap(n.bagArray[0]),
+    fail: (f, n) => f.tap(n.bagArray[2]),
   },
   (l, n) => {
     const man = n.bagArray[2]
     l.rightCode = 0
     l.tap(man, () => l.onBtn({ target: man }, 2))
+    wantsPull(l, n.bagArray[0], n.bagArray[1])
     n.bagArray.slice(0, 2).forEach((food, i) => {
       l.drag(food, {
         grow: true,
-        drop({ tapped, nudged, way }) {
+        drop({ nudged }) {
           // What lies beside his feet was put down.
-          if (tapped || (food.y > -230 && liesOn(food, man))) {
+          if (!nudged && food.y > -230 && liesOn(food, man)) {
             l.onBtn({ target: food }, i + 5)
-            l.after(way > 1 ? 0.5 : 0, () => l.goHome(food, 0.1))
+            l.after(0.5, () => l.goHome(food, 0.1))
             return
           }
           l.clickMusic()

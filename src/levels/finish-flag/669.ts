@@ -1,4 +1,7 @@
-import { bubble, FinishFlag, headArt, level, pic, picture, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, headArt, level, pic, picture, place, v, wantsPull, wiped, wordsOf } from '../kit/index.ts'
+
+/** So far the corner of a mouth must rise. */
+const LEAST = 25
 
 export default level(
   669,
@@ -32,11 +35,21 @@ export default level(
     face.on('move', ({ y }) => {
       lowest = Math.min(lowest, y)
     })
+    // A stroke may as well begin below his chin.
+    let risen = 0
+    l.root.on('start', () => void (risen = 0), 'capture')
+    wiped(l, face, (from, to) => {
+      risen += to.y - from.y
+      if (risen < LEAST) return
+      l.isFinsh = true
+      l.onBtn({ target: face })
+    })
+    wantsPull(l, face)
     l.items({
       moves: n.bagArray.slice(0, 4),
       rests: [face],
       right: face,
-      finish: (one, _, { to }) => one === face && to.y - lowest >= 40,
+      finish: (one, _, { to }) => one === face && to.y - lowest >= LEAST,
     })
     l.onRight = () => {
       face.frame(1)

@@ -2,6 +2,7 @@ import {
   away,
   box,
   bubble,
+  budge,
   FinishFlag,
   headArt,
   level,
@@ -43,7 +44,7 @@ export default level(
       if (Math.abs(n.bagArray[2].x - n.foot.x) < 200) f.drag(n.bagArray[2], [240, 120])
       f.drag(n.bagArray[0], n.foot)
     },
-    fail: (f, n) => f.drag(n.bagArray[0], n.foot),
+    fail: (f, n) => f.drag(n.bagArray[1], n.foot),
   },
   (l, n) => {
     const [feather, banana, sock, gem] = n.bagArray
@@ -54,7 +55,14 @@ export default level(
       moves: [feather, banana, gem],
       rests: [girl, foot],
       right: feather,
-      finish: (one, on) => one === feather && on.includes(foot) && away(l, sock) > 80,
+      goal: foot,
+      free: [feather],
+      finish(one, on) {
+        if (one !== feather || !on.includes(foot)) return false
+        const isBare = away(l, sock) > 80
+        if (!isBare) budge(sock)
+        return isBare
+      },
     })
     l.onRight = () => {
       feather.at(foot.x, foot.y)

@@ -15,7 +15,7 @@ export default level(
         pic('teddy-bear', 300, -375, 95, { z: 1 }),
       ],
       mother: person('mother', { pose: 'hug', face: 'worried' }, -245, -235, 280, { frames: [{ pose: 'cheer' }] }),
-      dream: pic('thought-bubble', 205, 128, 200, { blocks: false }, { '#leg': pic('poultry-leg', 0, 18, 100) }),
+      dream: pic('thought-bubble', 205, 128, 200, {}, { '#leg': pic('poultry-leg', 0, 18, 100) }),
       says: bubble('一看见药就闭嘴', -190, 10, { size: 28 }),
     },
     hint: '什么东西能让他自己张开嘴？你有两只手。',
@@ -42,8 +42,17 @@ export default level(
       l.onBtn({ target: pill }, 0)
     }
     l.rightCode = 0
-    lure.on('start', () => l.closed || open(true))
-    lure.on('up', () => l.closed || open(false))
+    // It closes again a little later: two hands are rarely lifted at once.
+    let cancel = () => {}
+    for (const leg of [lure, n.dream]) {
+      leg.on('start', () => {
+        cancel()
+        if (!l.closed) open(true)
+      })
+      leg.on('up', () => {
+        cancel = l.after(0.6, () => l.closed || open(false))
+      })
+    }
     l.items({
       moves: n.bagArray,
       rests: [baby],

@@ -89,6 +89,8 @@ export default level(
       gate: () => !slides,
       drop({ nudged }) {
         l.clickMusic()
+        // Pulled at in earnest it comes at once.
+        if (!nudged) stuck = Math.min(stuck, 1)
         if (stuck > 0) return tug()
         if (nudged || !liesOn(spare, man)) return l.goHome(spare, 0.2)
         spare.active = false

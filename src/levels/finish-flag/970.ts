@@ -13,6 +13,7 @@ import {
   scaleTo,
   swipe,
   v,
+  wantsPull,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -91,7 +92,7 @@ export default level(
     answer: '在他的头上往右划，脖子就伸过去了。（平时可不许学！）',
     caption: '老师：及格了。脖子收回来，重考。',
     solve: (f, n) => f.swipe(n.head, 90, 0),
-    fail: (f, n) => f.tap(n.head),
+    fail: (f, n) => f.tap(n.girl),
   },
   (l, n) => {
     const { head, neckNode } = n
@@ -101,7 +102,7 @@ export default level(
       l.isFinsh = true
       l.onBtn({ target: head }, 0)
     })
-    l.tap(head, () => l.onBtn({ target: head }, 0))
+    wantsPull(l, head)
     l.onRight = () => {
       l.sound('boing')
       head.run(moveTo(45, -95, 0.4))
