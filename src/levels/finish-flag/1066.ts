@@ -110,6 +110,9 @@ export default level(
         },
       })
     })
+    const [, right] = keys
+    l.spare(right)
+    l.bothWays(right, chests[2], () => unlock(chests[2], right))
     function unlock(own: Node, key: Node) {
       const content = own.children[0]!
       l.sound('unlock')

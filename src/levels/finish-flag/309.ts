@@ -44,6 +44,11 @@ export default level(
     const props = [cloud, sun, dryPlace]
     l.rightPause = 1.5
 
+    l.spare(sun)
+    l.bothWays(sun, mountain, () => {
+      l.isFinsh = true
+      l.onBtn({ target: sun }, 2)
+    })
     leadsTo(l, mountain, n.snore, [n.shiver, '它也冷…'])
     props.forEach((prop, i) => {
       let wasWrong = false

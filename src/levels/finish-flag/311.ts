@@ -1,5 +1,6 @@
 import {
   bubble,
+  budge,
   call,
   drawing,
   FinishFlag,
@@ -57,6 +58,12 @@ export default level(
         axis: 'x',
         bounds: { x: i === 0 ? -375 : 115, y: -450, width: 260, height: 790 },
         move: () => (plank.x - (side * plank.width) / 2) * side > 130 && bounce(i),
+        // It is pulled away in whatever direction.
+        drop({ nudged }) {
+          if (nudged || fallen[i]) return
+          plank.run(moveTo(side * 340, plank.y, 0.15))
+          bounce(i)
+        },
       })
     })
     function bounce(i: number) {
@@ -79,7 +86,11 @@ export default level(
     }
     const judge = l.onBtn.bind(l)
     l.onBtn = (event, code) => {
-      if (Number(code) === 2 && !fallen.every(Boolean)) return event && l.wrongOn(event.target)
+      // Who only guesses right is shown how to prove it.
+      if (Number(code) === 2 && !fallen.every(Boolean)) {
+        for (const plank of n.itemArrayNode) budge(plank)
+        return
+      }
       if (Number(code) === 2) l.isFinsh = true
       judge(event, code)
     }

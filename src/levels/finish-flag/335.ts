@@ -42,9 +42,9 @@ export default level(
       if (!isHeld) return
       isHeld = false
       l.isFinsh = held > 3
-      if (!l.isFinsh) wordsOf(n.says).text = '再量久一点！'
       // Whoever let go too soon knows now what to do.
-      if (l.isFinsh || held < 0.5) l.onBtn({ target: meter }, 2)
+      if (l.isFinsh) l.onBtn({ target: meter }, 2)
+      else wordsOf(n.says).text = '再量久一点！'
     })
     l.each(seconds => {
       if (l.closed) return

@@ -1,3 +1,4 @@
+import type { Node } from '../../engine/index.ts'
 import { bubble, FinishFlag, leadsTo, level, liesOn, moveBy, noUse, par, person, pic, place, turnBy, v } from '../kit/index.ts'
 
 export default level(
@@ -26,33 +27,35 @@ export default level(
         f.wait(0.4)
       }
     },
-    fail: (f, n) => f.tap(n.sunNode),
+    fail: (f, n) => f.tap(n.mountain),
   },
   (l, n) => {
     const { sunNode: spider } = n
     const scared = new Set<unknown>()
     noUse(l, n.says, [[n.mountain, '还要！']])
     leadsTo(l, n.mountainNode, spider, [n.says, '不怕！'])
+    function scare(one: Node) {
+      if (scared.has(one)) return
+      scared.add(one)
+      one.frame(1)
+      l.sound('scream')
+      n.says.active = false
+      one.run(par(turnBy(1080, 0.5), moveBy(one === n.mountainNode[0] ? -375 : 375, 500, 0.5)))
+      l.after(0.5, () => {
+        one.active = false
+        if (scared.size < 3) return
+        l.isFinsh = true
+        l.onBtn({ target: spider }, 2)
+      })
+    }
     l.drag(spider, {
       top: true,
       move() {
-        const i = n.mountainNode.findIndex(one => !scared.has(one) && liesOn(spider, one))
-        if (i < 0) return
-        const one = n.mountainNode[i]!
-        scared.add(one)
-        one.frame(1)
-        l.sound('scream')
-        n.says.active = false
-        one.run(par(turnBy(1080, 0.5), moveBy(i === 0 ? -375 : 375, 500, 0.5)))
-        l.after(0.5, () => {
-          one.active = false
-          if (scared.size < 3) return
-          l.isFinsh = true
-          l.onBtn({ target: spider }, 2)
-        })
+        const next = n.mountainNode.find(one => liesOn(spider, one))
+        if (next) scare(next)
       },
-      drop: ({ tapped }) => tapped && l.onBtn({ target: spider }, 2),
     })
+    for (const one of n.mountainNode) l.bothWays(spider, one, () => scare(one))
     l.onRight = () => {
       n.saved.active = true
       spider.run(l.hop(2, 0.12, 30, false))

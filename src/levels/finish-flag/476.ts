@@ -14,6 +14,7 @@ import {
   place,
   scaleTo,
   seq,
+  taps,
   tugged,
   v,
   wordsOf,
@@ -69,8 +70,8 @@ export default level(
       })
     }
     leadsTo(l, n.backetSprite, allFaucet)
-    l.tap(allFaucet, turn)
-    tugged(l, allFaucet, turn)
+    // A hand turns it, round and round.
+    taps(l, allFaucet, Infinity, () => {}, { hear: 'start', each: turn })
     l.onRight = () => {
       n.boy.frame(1)
       wordsOf(n.says).text = '满啦！'

@@ -29,7 +29,7 @@ export default level(
       neck.scaleY = (head.y - neck.y + 10) / neck.height
     }
     follow()
-    l.drag(head, {
+    l.drag([head, neck], {
       moves: false,
       move({ dy }) {
         head.y = Math.min(TOP, Math.max(LOW, head.y + dy))

@@ -59,7 +59,7 @@ export default level(
       top: true,
       grow: true,
       drop() {
-        l.isFinsh = Math.abs(girl.x - rain.x) > 200
+        l.isFinsh = Math.abs(girl.x - rain.x) > 160
         l.clickMusic()
         if (l.isFinsh) l.onBtn({ target: girl }, 2)
         else l.goHome(girl, 0.2)

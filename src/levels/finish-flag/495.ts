@@ -55,8 +55,15 @@ export default level(
     })
     world.body(woman, { area: { box: [-34, -85, 68, 165] }, fixedRotation: true, allowSleep: false, begin: touch })
 
+    // Once there is a bridge she also follows a finger.
+    let aim: number | null = null
+    woman.on('move', touch => {
+      if (plank.y < 0) aim = l.root.fromWorld(touch).x
+    })
     l.each(() => {
-      if (!l.deaf) woman.x += pad.way * 3
+      if (l.deaf) return
+      if (pad.way !== 0 || (aim !== null && Math.abs(aim - woman.x) < 5)) aim = null
+      woman.x += (aim === null ? pad.way : Math.sign(aim - woman.x)) * 3
     })
     leadsTo(l, [n.cake, woman], plank)
     l.drag(plank, {
@@ -94,6 +101,7 @@ export default level(
     }
     function reset() {
       l.isPlaying = false
+      aim = null
       n.balloons.active = true
       for (const node of [woman, plank]) node.pos = l.home(node)
     }

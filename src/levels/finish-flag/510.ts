@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, leadsTo, level, person, pic, place, turnTo, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, leadsTo, level, person, pic, place, turnTo, v, wantsPull, wordsOf } from '../kit/index.ts'
 
 export default level(
   510,
@@ -17,12 +17,13 @@ export default level(
     answer: '把举着手的大叔往上拖，一直顶到架子和电视。',
     caption: '大叔：这集有多长？',
     solve: (f, n) => f.drag(n.sunNode, [60, -60]),
-    fail: (f, n) => f.tap(n.sunNode),
+    fail: 'none',
   },
   (l, n) => {
     const { sunNode: man, mountainNode: targets } = n
     const reached = new Set<unknown>()
     leadsTo(l, targets, man, [n.says, '谁来顶住？'])
+    wantsPull(l, man)
     l.drag(man, {
       axis: 'y',
       bounds: { x: -400, y: -400, width: 800, height: 400 - 60 + 5 },
@@ -34,7 +35,6 @@ export default level(
         l.isFinsh = true
         l.onBtn({ target: man }, 2)
       },
-      drop: ({ tapped }) => tapped && l.onBtn({ target: man }, 2),
     })
     l.onRight = () => {
       for (const one of targets) one.run(turnTo(0, 0.3))

@@ -1,3 +1,4 @@
+import type { Node } from '../../engine/index.ts'
 import {
   bubble,
   call,
@@ -32,13 +33,26 @@ export default level(
     answer: '拖着胡萝卜先到水盆里洗一洗，再送到小兔子嘴边。',
     caption: '饭前洗菜，饭后洗碗，小兔子只负责饭中。',
     solve: (f, n) => f.drag(n.sunNode, n.mountainNode[1], n.mountainNode[0]),
-    fail: (f, n) => f.tap(n.sunNode),
+    fail: 'none',
   },
   (l, n) => {
     const { sunNode: carrot, mountainNode: targets } = n
     const [rabbit, basin] = targets
     const entered = new Set<unknown>()
     let isRuning = false
+    const enter = (next: Node) => {
+      // The rabbit waits for a clean one.
+      if (next === rabbit && !entered.has(basin)) return
+      entered.add(next)
+      if (next === basin) {
+        n.mud.active = false
+        l.sound('water')
+      }
+      if (entered.size < targets.length) return
+      l.isFinsh = true
+      l.onBtn({ target: carrot }, 2)
+    }
+    const home = () => l.closed || l.goHome(carrot, 0.2)
     leadsTo(l, rabbit, basin)
     leadsTo(l, basin, carrot)
     l.drag(carrot, {
@@ -46,22 +60,16 @@ export default level(
       grow: true,
       move() {
         const next = targets.find(one => !entered.has(one) && liesOn(carrot, one))
-        // The rabbit waits for a clean one.
-        if (!next || (next === rabbit && !entered.has(basin))) return
-        entered.add(next)
-        if (next === basin) {
-          n.mud.active = false
-          l.sound('water')
-        }
-        if (entered.size < targets.length) return
-        l.isFinsh = true
-        l.onBtn({ target: carrot }, 2)
+        if (next) enter(next)
       },
-      drop({ tapped }) {
-        if (tapped) l.onBtn({ target: carrot }, 2)
-        l.after(tapped ? 0.5 : 0, () => l.closed || l.goHome(carrot, 0.2))
-      },
+      drop: home,
     })
+    for (const one of targets) {
+      l.bothWays(carrot, one, () => {
+        enter(one)
+        home()
+      })
+    }
     l.onRight = () => {
       carrot.run(moveTo(rabbit.x + 60, rabbit.y - 20, 0.3))
       l.after(0.4, () => {

@@ -28,7 +28,7 @@ export default level(
       top: true,
       drop() {
         l.clickMusic()
-        if (away(l, cover) < 130) return l.goHome(cover, 0.2)
+        if (away(l, cover) < 90) return l.goHome(cover, 0.2)
         cover.active = false
         l.isFinsh = true
         l.onBtn({ target: right }, 2)

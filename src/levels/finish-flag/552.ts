@@ -109,7 +109,9 @@ export default level(
     })
     weight.on('up', () => {
       isHold = false
-      if (!l.closed) bob()
+      // Whoever lifts both fingers at once has saved it.
+      if (away(l, egg) > 40) saved()
+      else if (!l.closed) bob()
     })
     l.drag(egg, {
       moves: () => isHold,

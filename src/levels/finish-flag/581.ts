@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, fadeIn, leadsTo, level, person, pic, place, tile, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, fadeIn, leadsTo, level, person, pic, place, tile, touched, v, wordsOf } from '../kit/index.ts'
 
 const answers = ['加拿大', '美国', '墨西哥', '古巴', '黄海', '大西洋']
 
@@ -26,6 +26,7 @@ export default level(
   (l, n) => {
     l.needsFlag = false
     l.rightPause = 1.5
+    touched(l, n.redCircle)
     leadsTo(l, n.globe, n.says)
     l.onRight = () => {
       l.clickMusic()

@@ -30,6 +30,7 @@ export default level(
       monkey.run(moveTo(x, y + 40, 0.3))
       wordsOf(n.says).text = '香蕉呢？'
     }
+    l.spare(tree)
     tugged(l, monkey, () => budge(banana))
     l.items({
       moves: [banana],

@@ -25,7 +25,7 @@ export default level(
       f.wait(0.2)
       f.drag(n.item0, n.boxes[4]!)
     },
-    fail: (f, n) => f.tap(n.item0),
+    fail: 'none',
   },
   (l, n) => {
     const { item0: word } = n
@@ -44,9 +44,9 @@ export default level(
     l.drag(word, {
       top: true,
       grow: true,
-      drop({ tapped }) {
+      drop() {
         if (lit && liesOn(word, lit)) l.isFinsh = true
-        if (tapped || l.isFinsh) l.onBtn({ target: word }, 0)
+        if (l.isFinsh) l.onBtn({ target: word }, 0)
         else l.clickMusic()
         if (!l.isFinsh) l.goHome(word, 0.2)
       },

@@ -21,18 +21,18 @@ export default level(
     answer: '把长木板拖到悬崖中间的缺口上，搭一座桥。',
     caption: '桥梁工程师的第一件作品，免费通行。',
     solve: (f, n) => f.drag(n.bagArray[0], n.bagArray[3]),
-    fail: (f, n) => f.tap(n.bagArray[0]),
+    fail: (f, n) => f.tap(n.item1),
   },
   (l, n) => {
     const [plank, feather, column, gap] = n.bagArray
     l.drag(feather, { moves: false, drop: ({ tapped }) => tapped && l.onBtn({ target: feather }, 1) })
     leadsTo(l, n.man, plank)
     l.drag(plank, {
-      drop({ tapped }) {
+      drop() {
         l.playBtnSound()
-        if (liesOn(plank, gap)) l.isFinsh = true
-        if (tapped || l.isFinsh) l.onBtn({ target: plank }, 2)
-        if (!l.isFinsh) l.goHome(plank, 0.2)
+        l.isFinsh = liesOn(plank, gap)
+        if (l.isFinsh) l.onBtn({ target: plank }, 2)
+        else l.goHome(plank, 0.2)
       },
     })
     l.onRight = () => {

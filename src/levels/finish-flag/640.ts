@@ -4,7 +4,6 @@ import {
   fadeTo,
   faintHands,
   forever,
-  isTap,
   level,
   moveTo,
   person,
@@ -47,7 +46,7 @@ export default level(
       if (!l.closed && a && b) l.isFinsh = true
     })
     wantsTwo(l, cloud)
-    cloud.on('up', touch => (l.isFinsh || isTap(touch)) && l.onBtn({ target: cloud }, 0))
+    cloud.on('up', () => l.isFinsh && l.onBtn({ target: cloud }, 0))
     l.onRight = () => {
       cloud.active = false
       n.halves.forEach((half, i) => {

@@ -48,7 +48,7 @@ export default level(
     answer: '按住锅里的蛋，往上一划，给它翻个面。',
     caption: '翻过来就是好蛋，人生也是。',
     solve: (f, n) => f.swipe(n.eggSprite, 0, 60),
-    fail: (f, n) => f.tap(n.eggSprite),
+    fail: (f, n) => f.tap(n.salt),
   },
   (l, n) => {
     const { eggSprite: egg, fume } = n
@@ -57,10 +57,13 @@ export default level(
     // Who turns an egg takes the pan.
     l.drag([egg, n.pan], {
       moves: false,
-      drop({ from, to, tapped }) {
+      // A toss comes down again.
+      move({ x, y, startX, startY }) {
+        if (y - startY >= 20 || startX - x >= 20) l.isFinsh = true
+      },
+      drop() {
         l.clickMusic()
-        if (to.y - from.y >= 20 || from.x - to.x >= 20) l.isFinsh = true
-        if (tapped || l.isFinsh) l.onBtn({ target: egg }, 2)
+        if (l.isFinsh) l.onBtn({ target: egg }, 2)
         else egg.run(turnTo(-14, 0.1), turnTo(0, 0.15))
       },
     })

@@ -53,30 +53,37 @@ export default level(
     const [spade, bone, heap, child, dog] = n.bagArray
     l.rightCode = 1
     leadsTo(l, heap, spade)
-    for (const one of [child, dog]) l.tap(one, () => l.onBtn({ target: one }, 5))
+    l.tap(child, () => l.onBtn({ target: child }, 5))
+    l.tap(dog, () => budge(heap))
     tugged(l, child, () => budge(dog))
     noUse(l, n.says, [[n.item, '狗守着，用不了！']])
+    const dig = () => {
+      spade.active = false
+      heap.frame(1)
+      l.sound('scrub')
+      bone.active = true
+      bone.scale = 0
+      bone.run(scaleTo(1, 0.1))
+      bone.run(jumpBy(80, 70, 100, 1, 0.3))
+    }
+    const give = () => {
+      l.isFinsh = true
+      l.onBtn({ target: bone }, 1)
+    }
+    l.bothWays(spade, heap, dig)
+    l.bothWays(bone, dog, give)
     l.drag(spade, {
       top: true,
-      drop({ tapped, nudged }) {
+      drop({ nudged }) {
         l.clickMusic()
-        if (tapped) return l.onBtn({ target: spade }, 5)
-        if (nudged || !liesOn(spade, heap)) return
-        spade.active = false
-        heap.frame(1)
-        l.sound('scrub')
-        bone.active = true
-        bone.scale = 0
-        bone.run(scaleTo(1, 0.1))
-        bone.run(jumpBy(80, 70, 100, 1, 0.3))
+        if (!nudged && liesOn(spade, heap)) dig()
       },
     })
     l.drag(bone, {
       top: true,
-      drop({ tapped, nudged }) {
+      drop({ nudged }) {
         l.clickMusic()
-        if (!nudged && liesOn(bone, dog)) l.isFinsh = true
-        if (tapped || l.isFinsh) l.onBtn({ target: bone }, 1)
+        if (!nudged && liesOn(bone, dog)) give()
       },
     })
     l.onRight = () => {

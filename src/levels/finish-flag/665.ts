@@ -1,4 +1,4 @@
-import { box, bubble, FinishFlag, group, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { box, bubble, FinishFlag, group, level, person, pic, place, v, wiped, wordsOf } from '../kit/index.ts'
 import { altered, glimpse } from '../tips/field.ts'
 
 const CELL = 92
@@ -44,17 +44,28 @@ export default level(
   },
   (l, n) => {
     const lit = new Set<number>()
+    /** What the finger does to every cell on its way. */
+    let lights = true
     l.rightCode = 0
+    const paint = (i: number) => {
+      if (lit.has(i) === lights) return
+      if (lights) lit.add(i)
+      else lit.delete(i)
+      n.cells[i]!.tint = lights ? '#ffb52e' : '#ffffff'
+      l.clickMusic()
+    }
     n.cells.forEach((cell, i) => {
-      l.tap(cell, () => {
-        if (!lit.delete(i)) lit.add(i)
-        cell.tint = lit.has(i) ? '#ffb52e' : '#ffffff'
-        l.clickMusic()
-        if (lit.size !== goal.length || goal.some(one => !lit.has(one))) return
+      cell.on('start', () => {
+        lights = !lit.has(i)
+      })
+      l.tap(cell, () => paint(i))
+      cell.on('up', () => {
+        if (l.deaf || lit.size !== goal.length || goal.some(one => !lit.has(one))) return
         l.isFinsh = true
         l.onBtn(null, 0)
       })
     })
+    wiped(l, n.cells, (_, to) => paint(n.cells.findIndex(cell => cell.contains(to))))
     l.onRight = () => {
       n.boy.frame(1)
       l.sound('lampOn')

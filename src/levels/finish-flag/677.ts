@@ -62,14 +62,17 @@ export default level(
         drop: () => l.clickMusic(),
       })
     }
+    const open = () => {
+      l.isFinsh = true
+      l.onBtn({ target: key }, 0)
+    }
+    l.bothWays(key, lock, open)
     l.drag(key, {
       top: true,
       grow: true,
       drop() {
         l.clickMusic()
-        if (!liesOn(key, lock)) return
-        l.isFinsh = true
-        l.onBtn({ target: key }, 0)
+        if (liesOn(key, lock)) open()
       },
     })
     l.onRight = () => {

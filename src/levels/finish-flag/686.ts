@@ -1,3 +1,4 @@
+import type { Node } from '../../engine/index.ts'
 import { bubble, FinishFlag, level, liesOn, moveTo, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
 
 const speeds = [1.6, -2.1, 1.3, -1.8]
@@ -47,7 +48,13 @@ export default level(
     let touches = 0
     let rests = false
     l.rightCode = 0
-    l.drag(food, { top: true, grow: true, gate: () => !rests, drop: () => l.clickMusic() })
+    l.drag(food, { top: true, grow: true, gate: () => !rests, drop })
+    /** Who gets it into the mouth; others that come by while it lies about have not been fed. */
+    let given: Node[] = []
+    function drop() {
+      l.clickMusic()
+      given = fish.filter(one => liesOn(food, one))
+    }
     l.each(seconds => {
       if (l.closed) return
       fish.forEach((one, i) => {
@@ -58,7 +65,7 @@ export default level(
       })
       if (rests) return
       const near = fish.filter(one => liesOn(food, one))
-      const eater = near.find(one => !fed.has(one)) ?? near[0]
+      const eater = near.find(one => !fed.has(one)) ?? near.find(one => l.isHeld(food) || given.includes(one))
       touches = eater && fed.has(eater) ? touches + seconds : 0
       if (!eater || (touches > 0 && touches < 0.5)) return
       touches = 0

@@ -5,7 +5,6 @@ import {
   call,
   FinishFlag,
   fadeOut,
-  isTap,
   jumpBy,
   jumpTo,
   level,
@@ -45,8 +44,9 @@ export default level(
     const { mouse, cat, man } = n
     l.items({ moves: [mouse, cat, n.soap, n.towel], rests: [n.bath], free: [mouse], right: mouse, goal: n.bath })
     // It does not open, but somebody else would like to go in.
-    n.bath.on('up', touch => {
-      if (l.deaf || isTap(touch)) return
+    l.spare(n.bath)
+    n.bath.on('up', () => {
+      if (l.deaf) return
       budge(n.curtain)
       cat.run(l.hop(1, 0.12, 30, false))
     })

@@ -1,4 +1,4 @@
-import { area, bubble, FinishFlag, fadeOut, group, level, moveTo, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, budge, FinishFlag, fadeOut, group, level, moveTo, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 /** Where the grass is thin, somebody looks out. */
 const gap = Array.from({ length: 24 }, (_, i) => {
@@ -68,7 +68,7 @@ export default level(
         if (isBare) {
           l.isFinsh = true
           l.onBtn({ target: earth })
-        } else if (tapped && !eyes.maskHolds(eyes.fromWorld(touch))) l.playWrongAction(l.root, l.root.fromWorld(touch))
+        } else if (tapped && !eyes.maskHolds(eyes.fromWorld(touch))) budge(eyes)
         else {
           isBare = true
           l.sound('swish')

@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, person, pic, place, v, wiped, wordsOf } from '../kit/index.ts'
+import { bubble, budge, FinishFlag, level, person, pic, place, v, wiped, wordsOf } from '../kit/index.ts'
 
 export default level(
   921,
@@ -20,12 +20,12 @@ export default level(
     solve(f, n) {
       for (const one of n.foam) if (one.active) f.rub(one, 40, 70)
     },
-    fail: (f, n) => f.tap(n.foam[0]!),
+    fail: (f, n) => f.tap(n.girl),
   },
   (l, n) => {
     l.rightCode = 0
     for (const one of n.foam) {
-      l.tap(one, () => l.onBtn({ target: one }, 0))
+      l.tap(one, () => budge(one))
       wiped(l, one, () => {
         if (!one.active) return
         one.opacity = Math.max(0, one.opacity - 3)

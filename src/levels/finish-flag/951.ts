@@ -40,7 +40,7 @@ export default level(
       if (ice.opacity === 0) l.isFinsh = true
     }
     // It is warm there even if it only lies on it.
-    l.each(() => l.isHeld(sun) && melt(1))
+    l.each(() => l.isHeld(sun) && melt(2))
     l.onRight = () => {
       sun.active = false
       ice.active = false
