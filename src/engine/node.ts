@@ -321,7 +321,17 @@ export class Node extends Place {
 
   /** Whether a touch at this world point is on the node. */
   holds(world: Vec) {
-    return this.areaHolds(this.fromWorld(world))
+    const p = this.fromWorld(world)
+    return this.areaHolds(p) || this.reaches(p)
+  }
+
+  /** People are drawn beyond their box: hats, raised hands, those who fall. Their frame has a margin besides. */
+  reaches(p: Vec) {
+    const { look } = this
+    const [x, y, width, height] = (look?.kind === 'picture' && look.frame) || [0, 0, 0, 0]
+    const { x: left, y: low, width: boxWidth, height: boxHeight } = this.ownBox
+    const at = { x: ((p.x - left) / boxWidth - 0.5) / 0.75 + 0.5, y: (p.y - low) / boxHeight / 0.8 }
+    return height > 1 && boxHolds({ x, y, width, height }, at)
   }
 
   /** Small things can be touched a little beside them, unless finding them is the puzzle. */

@@ -221,8 +221,15 @@ function restOf(node: Node | undefined) {
   return 0
 }
 
-/** The topmost node that listens, first; with it those that hear the touch and let it through. */
+/** The topmost node that listens, first; with it those that hear the touch and let it through. On bare ground, whose hat or hand it is. */
 function hits(top: Node, point: Vec): Node[] {
+  const found = hitsBy(top, point, (node, p) => node.areaHolds(p))
+  if (found.some(node => !node.script)) return found
+  const people = hitsBy(top, point, (node, p) => !node.script && node.reaches(p))
+  return people.length > 0 ? people : found
+}
+
+function hitsBy(top: Node, point: Vec, holds: (node: Node, p: Vec) => boolean): Node[] {
   const found: Node[] = []
   const visit = (node: Node, outer: Vec): boolean => {
     if (!node.active || !node.visible) return false
@@ -230,7 +237,7 @@ function hits(top: Node, point: Vec): Node[] {
     if (!p || !node.maskHolds(p)) return false
     const children = node.drawn
     for (let i = children.length - 1; i >= 0; i--) if (visit(children[i]!, p)) return true
-    if (!node.listens || !node.areaHolds(p)) return false
+    if (!node.listens || !holds(node, p)) return false
     found.push(node)
     return !node.lets
   }

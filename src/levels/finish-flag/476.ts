@@ -15,7 +15,6 @@ import {
   scaleTo,
   seq,
   taps,
-  tugged,
   v,
   wordsOf,
 } from '../kit/index.ts'
