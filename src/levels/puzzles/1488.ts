@@ -5,12 +5,12 @@ export default twoBalls(1488, {
   title: '使两球相撞！',
   balls: [
     ['yellow-circle', -120, -263, 100],
-    ['blue-circle', -30, 80, 100],
+    ['blue-circle', -110, 80, 100],
   ],
   becomes: 'green-circle',
   platforms: [
     [-120, -330, 260, 34],
-    [10, -40, 280, 30, 18],
+    [-70, -40, 240, 30, 18],
   ],
   line: points('310,-130 220,-250 60,-312 20,-318'),
   wrongLine: points('-330,0 -200,0'),

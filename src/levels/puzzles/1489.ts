@@ -8,7 +8,7 @@ export default twoBalls(1489, {
     ['glowing-star', 75, 80, 90],
   ],
   becomes: 'fireworks',
-  platforms: [[0, -60, 90, 90, 45]],
+  platforms: [[0, -60, 70, 70, 45]],
   banned: [[0, -190, 120, 120]],
   line: points('-300,-140 -230,-300 0,-370 230,-300 300,-140'),
   wrongLine: points('-60,-410 60,-410'),

@@ -9,7 +9,7 @@ export default twoBalls(1491, {
   ],
   becomes: 'smoke-puff',
   banned: [[0, -90, 640, 90]],
-  platforms: [[0, -250, 60, 60, 45]],
+  platforms: [[0, -178, 46, 46, 45]],
   line: points('-330,-200 -250,-330 0,-400 250,-330 330,-200'),
   wrongLine: points('-60,90 60,90'),
   scene: { ground: place('volcano') },

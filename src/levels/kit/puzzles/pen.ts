@@ -5,6 +5,7 @@ import type { Node, Outline, Vec } from '../../../engine/index.ts'
 import { distance, Node as SceneNode } from '../../../engine/index.ts'
 import type { Body, PhysicsWorld } from '../../../engine/physics/index.ts'
 import { gameEvents } from '../../../framework/events.ts'
+import { budge } from '../clues.ts'
 import { oneFinger } from '../gestures.ts'
 import type { Level } from '../level.ts'
 
@@ -14,6 +15,8 @@ export interface PenRules {
   banned?: readonly Node[]
   /** The finished line falls like everything else, instead of hanging where it was drawn. */
   falls?: boolean
+  /** A line that ends right under one of these balls goes on until it catches it. */
+  catches?: readonly Node[]
   tag?: number
   colour?: string
   drawn: (line: Body) => void
@@ -23,13 +26,21 @@ const WIDTH = 13
 const GAP = 20
 const MOST_POINTS = 120
 const SHORTEST = 40
+/** A finger so deep inside a banned area still draws along its edge. */
+const LEAN = 35
+const CORNER = 14
+/** Who lifts the finger so far from where the line broke off has not drawn what he meant. */
+const LOST = 60
+/** How far a line goes on, to the side and up, to catch a ball. */
+const LIP = { x: 30, y: 25 }
 
 export class Pen {
   canDraw = true
   /** In the level's space. */
   private points: Vec[] = []
-  /** The finger went over a banned area and has not come back to where the line ends. */
-  private isAway = false
+  /** The finger went over this banned area and has not come back to where the line ends. */
+  private barrier?: Node
+  private finger: Vec = { x: 0, y: 0 }
 
   constructor(
     private l: Level,
@@ -45,7 +56,7 @@ export class Pen {
           return false
         }
         this.points = []
-        this.isAway = false
+        this.barrier = undefined
         this.go(l.root.fromWorld(touch))
       },
       move: touch => this.go(l.root.fromWorld(touch)),
@@ -53,21 +64,68 @@ export class Pen {
     })
   }
 
-  private go(p: Vec) {
+  private go(finger: Vec) {
+    this.finger = finger
     const last = this.points.at(-1)
-    if (this.rules.banned?.some(node => node.contains(this.l.root.toWorld(p)))) {
-      this.isAway = true
+    const p = this.allowed(finger)
+    const barrier = p ? last && this.between(last, p) : this.bannedAt(finger)
+    if (!p || barrier) {
+      this.barrier = barrier
       return
     }
-    if (last && this.isAway && distance(last, p) > GAP) return
-    this.isAway = false
+    if (last && this.barrier && distance(last, p) > GAP) return
+    this.barrier = undefined
     if (!last || distance(last, p) >= GAP) this.points.push(p)
     this.pen.show(this.look([...this.points, p]))
   }
 
+  /** The point itself, or the edge of the banned area around it; nothing deep inside of one. */
+  private allowed(p: Vec): Vec | null {
+    const { root } = this.l
+    const node = this.bannedAt(p)
+    if (!node) return p
+    const inside = node.fromWorld(root.toWorld(p))
+    const { x, y, width, height } = node.ownBox
+    const edges = [
+      { ...inside, x: x - 1 },
+      { ...inside, x: x + width + 1 },
+      { ...inside, y: y - 1 },
+      { ...inside, y: y + height + 1 },
+    ].sort((a, b) => distance(a, inside) - distance(b, inside))
+    return distance(edges[0]!, inside) > LEAN ? null : root.fromWorld(node.toWorld(edges[0]!))
+  }
+
+  /** What a line between two allowed points would cross, corners aside. */
+  private between(a: Vec, b: Vec) {
+    const middle = { x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 }
+    const edge = this.allowed(middle)
+    return edge && distance(edge, middle) < CORNER ? undefined : this.bannedAt(middle)
+  }
+
+  private bannedAt = (p: Vec) => this.rules.banned?.find(node => node.contains(this.l.root.toWorld(p)))
+
+  /** The stroke, and what it lacks to catch the balls above its ends. */
+  private caught(points: readonly Vec[]) {
+    const [first, last] = [points[0]!, points.at(-1)!]
+    const lip = (end: Vec, other: Vec) => {
+      const out = Math.sign(end.x - other.x)
+      const ball = this.rules.catches?.find(one => this.fallsOn(one, end))
+      const p = ball && this.allowed({ x: ball.x + out * (ball.width / 2 + LIP.x), y: end.y + LIP.y })
+      return p ? [p] : []
+    }
+    return [...lip(first, last), ...points, ...lip(last, first)]
+  }
+
+  private fallsOn(ball: Node, { x, y }: Vec) {
+    if (Math.abs(x - ball.x) >= ball.width / 2 || y > ball.y - ball.width * 0.4) return false
+    const between = this.rules.world.ray(ball.toWorld(), this.l.root.toWorld({ x: ball.x, y }))
+    return between.every(({ body }) => body.node === ball)
+  }
+
   private end() {
     this.pen.show(null)
-    const { points } = this
+    const { points, barrier } = this
+    if (barrier && points.length > 0 && distance(points.at(-1)!, this.finger) > LOST) return budge(barrier)
     const length = points.reduce((sum, p, i) => sum + (i > 0 ? distance(points[i - 1]!, p) : 0), 0)
     if (!this.canDraw || this.l.closed || length <= SHORTEST) return
     if (points.length > MOST_POINTS) {
@@ -75,9 +133,10 @@ export class Pen {
       return
     }
     const { world, falls = false, tag = 2, drawn } = this.rules
-    const line = this.l.root.add(new SceneNode('line', this.look(points)))
+    const whole = this.caught(points)
+    const line = this.l.root.add(new SceneNode('line', this.look(whole)))
     const type = falls ? 'dynamic' : 'static'
-    drawn(world.body(line, { type, tag, area: { line: outlineOf(points), width: WIDTH - 3 } }))
+    drawn(world.body(line, { type, tag, area: { line: outlineOf(whole), width: WIDTH - 3 } }))
   }
 
   private look(points: readonly Vec[]) {

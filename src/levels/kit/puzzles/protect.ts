@@ -83,7 +83,8 @@ function guard(l: DrawLine, n: Guarded, data: Protect) {
   l.world.body(protectedObj, {
     type: 'static',
     tag: SAFE,
-    area: { box: [-width * 0.3, -height / 2, width * 0.6, height] },
+    // A roof that rests on its hair is no roof on its head.
+    area: { box: [-width * 0.25, -height / 2, width * 0.5, height * 0.92] },
     begin(other, own) {
       if (other.tag !== own.tag) hit()
     },

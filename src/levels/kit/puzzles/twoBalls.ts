@@ -34,6 +34,7 @@ export function twoBalls(id: number, data: TwoBalls) {
     (l, n) => {
       let drawn = 0
       l.prepare(n, data, {
+        catches: n.lineBreakObjs,
         drawn() {
           l.pen.canDraw = ++drawn < strokes
           if (drawn > 1) return
