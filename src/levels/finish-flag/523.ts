@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, fadeTo, level, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, fadeTo, level, person, pic, place, text, v, wiped, wordsOf } from '../kit/index.ts'
 
 /** Forefinger, middle finger and ring finger, then the thumb and the little finger: roots, length and direction. */
 const fingers = [
@@ -66,21 +66,33 @@ export default level(
       for (const i of up.keys()) show(i)
       n.sum.text = '5'
     }
+    const bend = (i: number) => {
+      up[i] = !up[i]
+      show(i)
+      l.sound('switch')
+      const count = up.filter(Boolean).length
+      n.sum.text = String(count)
+      if (count === 2 && up[3] && up[4]) {
+        l.isFinsh = true
+        l.onBtn(null, 2)
+      } else if (count === 0) l.onBtn(null, 2)
+    }
+    // A stroke may begin above the tip, but bends one finger only.
+    let isBent = false
+    l.root.on('start', () => (isBent = false), 'capture')
+    wiped(l, n.bagArray, (from, to) => {
+      const i = n.bagArray.findIndex(finger => finger.contains(to))
+      if (isBent || !up[i] || from.y - to.y <= Math.abs(to.x - from.x)) return
+      isBent = true
+      bend(i)
+    })
     n.bagArray.forEach((finger, i) => {
       l.drag(finger, {
         moves: false,
         drop({ from, to, tapped }) {
           const way = to.y - from.y
           if (!tapped && (Math.abs(way) <= 10 || up[i] === way > 0)) return l.clickMusic()
-          up[i] = !up[i]
-          show(i)
-          l.sound('switch')
-          const count = up.filter(Boolean).length
-          n.sum.text = String(count)
-          if (count === 2 && up[3] && up[4]) {
-            l.isFinsh = true
-            l.onBtn(null, 2)
-          } else if (count === 0) l.onBtn(null, 2)
+          bend(i)
         },
       })
     })

@@ -4,6 +4,7 @@ import {
   fadeTo,
   faintHands,
   forever,
+  inTurn,
   level,
   moveTo,
   person,
@@ -46,6 +47,9 @@ export default level(
       if (!l.closed && a && b) l.isFinsh = true
     })
     wantsTwo(l, cloud)
+    inTurn(l, cloud, (_, isLast) => {
+      if (isLast) l.isFinsh = true
+    })
     cloud.on('up', () => l.isFinsh && l.onBtn({ target: cloud }, 0))
     l.onRight = () => {
       cloud.active = false

@@ -1,12 +1,11 @@
+import { distance } from '../../engine/index.ts'
 import {
   bubble,
-  budge,
   call,
   FinishFlag,
   forever,
   jumpBy,
   level,
-  liesOn,
   pic,
   picture,
   place,
@@ -62,20 +61,18 @@ export default level(
       for (const one of [duck, tortoise, shell]) one.pos = l.home(one)
       label.text = '开始'
       carries = true
+      wordsOf(n.says).text = '壳好重……'
       speed = SLOW
       boost.active = false
     }
-    shell.on('start', () => {
-      if (runs || l.deaf) return
-      budge(shell)
-      wordsOf(n.says).text = '先开始比赛！'
-    })
+    // It may come off before the race.
     l.drag(shell, {
-      gate: () => runs,
       drop() {
         l.clickMusic()
-        if (liesOn(shell, tortoise)) shell.at(tortoise.x - 7, tortoise.y + 22)
-        else carries = false
+        const back = { x: tortoise.x - 7, y: tortoise.y + 22 }
+        carries = distance(shell, back) < 45
+        if (carries) shell.at(back.x, back.y)
+        wordsOf(n.says).text = carries ? '壳好重……' : '好轻呀！'
       },
     })
     l.each(seconds => {
@@ -102,7 +99,6 @@ export default level(
         if (runs || l.closed) return
         runs = true
         label.text = '比赛中'
-        wordsOf(n.says).text = '壳好重……'
         l.clickMusic()
         duck.run(
           forever(

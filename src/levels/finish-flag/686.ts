@@ -1,4 +1,5 @@
 import type { Node } from '../../engine/index.ts'
+import type { Drop } from '../kit/drag.ts'
 import { bubble, FinishFlag, level, liesOn, moveTo, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
 
 const speeds = [1.6, -2.1, 1.3, -1.8]
@@ -51,9 +52,9 @@ export default level(
     l.drag(food, { top: true, grow: true, gate: () => !rests, drop })
     /** Who gets it into the mouth; others that come by while it lies about have not been fed. */
     let given: Node[] = []
-    function drop() {
+    function drop({ nudged }: Drop) {
       l.clickMusic()
-      given = fish.filter(one => liesOn(food, one))
+      given = nudged ? [] : fish.filter(one => liesOn(food, one))
     }
     l.each(seconds => {
       if (l.closed) return

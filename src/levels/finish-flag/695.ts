@@ -7,6 +7,7 @@ import {
   fadeTo,
   faintHands,
   forever,
+  inTurn,
   LATE,
   level,
   liesOn,
@@ -67,6 +68,11 @@ export default level(
       if (!l.closed && !l.isFinsh && a && b) open()
     })
     wantsTwo(l, curtain)
+    inTurn(l, curtain, (side, isLast) => {
+      const half = curtain.children[side < 0 ? 0 : 1]!
+      half.run(scaleTo(half.scaleX * 0.6, 0.2, 1))
+      if (isLast) open()
+    })
     curtain.on('up', () => l.isFinsh && l.onBtn({ target: curtain }, 0))
     for (const one of [garlic, carrot]) {
       l.drag(one, {

@@ -140,6 +140,18 @@ export function pinch(
   l.createResult(instead, way, way === 'pinch' ? LATE : 0)
 }
 
+/** What two fingers part can also be parted by one, first on the one side (-1 or 1), then on the other. */
+export function inTurn(l: Level, node: Node, pulled: (side: number, isLast: boolean) => void) {
+  const sides = new Set<number>()
+  node.on('up', ({ startX, x, far, all }) => {
+    const side = Math.sign(x - startX)
+    const isOut = (startX - node.toWorld().x) * side > 0
+    if (l.deaf || all.length > 1 || far <= 2 * SLIP || !isOut || sides.has(side)) return
+    sides.add(side)
+    pulled(side, sides.size === 2)
+  })
+}
+
 /** Two fingers on `pad` show the whole of a scene twice as large as the card, or bring it near again. */
 export function zoom(l: Level, pad: Node, scene: Node) {
   let size = 1

@@ -7,6 +7,7 @@ import temper from '../click-event/1308.ts'
 import singer from '../click-event/1318.ts'
 import fireworks from '../click-event/1319.ts'
 import exam from '../control-node/1220.ts'
+import buyer from '../finish-flag/606.ts'
 import melon from '../finish-flag/725.ts'
 import key from '../scene-state/914.ts'
 import faces from '../slot-mark/1044.ts'
@@ -56,5 +57,17 @@ it.each<[string, LevelFile, Play]>([
   if (!game.level.closed) file.solve(game.finger, game.nodes)
   game.stage.skip(8)
   expect([game.count('wrong'), game.count('game_success2')]).toEqual([0, 1])
+  game.close()
+})
+
+it('what reaches beyond a box belongs to its person: the boy is gripped by his raised hand', () => {
+  const game = play(buyer)
+  const [boy] = (game.nodes as { bagArray: Node[] }).bagArray
+  game.finger.draw(boy!, [
+    [-113, -134],
+    [280, 0],
+  ])
+  game.stage.skip(1)
+  expect([game.count('wrong'), game.level.closed]).toEqual([0, true])
   game.close()
 })
