@@ -64,6 +64,10 @@ export default level(
         const far = Math.max(Math.abs(touch.x - touch.startX), Math.abs(touch.y - touch.startY)) > 10
         if (far && !line) draw()
         point(one, touch)
+        // Nobody has to stop exactly on the other one.
+        if (!line || joined.has(partner(one)) || !partner(one).holds(touch)) return
+        held = null
+        join(one, partner(one))
       })
       one.on('up', touch => {
         if (l.closed || held !== one) return

@@ -59,6 +59,8 @@ export default level(
         if (l.closed) return
         l.clickMusic()
         l.wobble(key)
+        // Pressed twice by a hasty finger.
+        if (order[i] === entered - 1) return
         if (order[i] !== entered) {
           reset()
           return l.wrongOn(key)

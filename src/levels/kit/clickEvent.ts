@@ -4,8 +4,7 @@ import { type DragRules, type Drop, drag } from './drag.ts'
 import { away } from './gestures.ts'
 import { Level } from './level.ts'
 import { liesOn } from './liesOn.ts'
-import { isOnItsWay } from './onItsWay.ts'
-import { isPerson } from './speech.ts'
+import { isGivenAway, isOnItsWay } from './onItsWay.ts'
 
 export interface Prop extends Omit<DragRules, 'drop'> {
   /** Where it belongs. Without it every release is wrong. */
@@ -67,17 +66,9 @@ export class ClickEvent extends Level {
         if (target && isOpen && !(isNear ? drop.tapped : drop.nudged)) return done?.(target, drop)
         const touches = isOpen && isOnItsWay(this, node, ...targets)
         // On bare ground, on a bubble or on another tool nobody was given it.
-        const isGiven = !targets.length || !!target || this.takers(node).length > 0
+        const isGiven = !targets.length || !!target || isGivenAway(this, node)
         this.miss(node, !(free || (drop.nudged && tapFree) || (!drop.tapped && (touches || !isGiven))))
       },
-    })
-  }
-
-  /** People, and things that take touches, where a thing lies; but for what can be carried itself. */
-  private takers(thing: Node, from = this.root): Node[] {
-    return from.children.flatMap(one => {
-      if (one === thing || !one.lives || this.holds.has(one)) return []
-      return [...(one.look && (one.listens || isPerson(one)) && liesOn(thing, one) ? [one] : []), ...this.takers(thing, one)]
     })
   }
 

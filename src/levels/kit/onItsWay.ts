@@ -2,6 +2,7 @@
 import type { Node } from '../../engine/index.ts'
 import type { Level } from './level.ts'
 import { liesOn } from './liesOn.ts'
+import { isPerson } from './speech.ts'
 
 /** So far beside the straight way it is still meant for the target. */
 const ASIDE = 110
@@ -22,3 +23,13 @@ export function isOnItsWay(l: Level, thing: Node, ...targets: readonly Node[]) {
     return along > 0 && along < length && aside < ASIDE
   })
 }
+
+/** Whether it lies on people, or on things that take touches; what can be carried itself takes nothing. */
+export const isGivenAway = (l: Level, thing: Node, from = l.root): boolean =>
+  from.children.some(
+    one =>
+      one !== thing &&
+      one.lives &&
+      !l.holds.has(one) &&
+      ((!!one.look && (one.listens || isPerson(one)) && liesOn(thing, one)) || isGivenAway(l, thing, one)),
+  )

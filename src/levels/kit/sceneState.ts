@@ -3,7 +3,7 @@ import type { Node, Touch } from '../../engine/index.ts'
 import { type DragRules, drag } from './drag.ts'
 import { type Judged, Level } from './level.ts'
 import { liesOn } from './liesOn.ts'
-import { isOnItsWay } from './onItsWay.ts'
+import { isGivenAway, isOnItsWay } from './onItsWay.ts'
 
 export interface DropRule {
   on: Node
@@ -73,9 +73,9 @@ export class SceneState extends Level {
           // What it belongs to, or what belongs to it.
           const fellows = this.pairs.filter(({ goal, thing }) => goal === node && thing.lives)
           const due = [...open.map(({ on }) => on), ...fellows.filter(({ when }) => when?.() ?? true).map(({ thing }) => thing)]
-          const touches = isOnItsWay(this, node, ...due)
-          // Whoever only tries whether a thing of use can be moved gave no answer.
-          const isFree = touches || (nudged && rules.length + fellows.length > 0)
+          const touches = due.some(one => node.meets(one)) || isOnItsWay(this, node, ...due)
+          // Whoever only tries whether a thing of use can be moved, or lets it go over bare ground, gave no answer.
+          const isFree = touches || (rules.length + fellows.length > 0 && (nudged || !isGivenAway(this, node)))
           if (miss !== 'stay') this.miss(node, miss === 'wrong' && !isFree)
           after?.(touch)
         },

@@ -36,8 +36,8 @@ export default level(
   (l, n) => {
     l.hintHand(n.handNode, v(159, -170), v(-77, -170))
     n.touchMoveNode.on('up', () => l.deaf || budge(n.bookNode1))
-    swipe(l, n.touchMoveNode, 50, way => {
-      if (way !== 'left') return
+    // To the left one opens a book; whoever lifts the cover another way means the same.
+    swipe(l, n.touchMoveNode, 40, () => {
       l.endHand()
       l.clickMusic()
       l.isEnd = true

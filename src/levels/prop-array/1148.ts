@@ -48,7 +48,7 @@ export default level(
       bounds: null,
       grab: () => l.clickMusic(),
       drop({ nudged }) {
-        if (liesOn(n.light, n.road)) return stop()
+        if (liesOn(n.light, n.road) || liesOn(n.light, n.says)) return stop()
         if (nudged || isOnItsWay(l, n.light, n.road)) return l.goHome(n.light)
         l.wrongOn(n.light)
         n.light.pos = l.home(n.light)

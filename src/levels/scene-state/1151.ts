@@ -43,7 +43,7 @@ export default level(
     answer: '把老师拖到右边的树丛上。',
     caption: '树丛：我什么都没说。',
     solve: (f, n) => f.drag(n.teacher1, n.touchNode),
-    fail: (f, n) => f.drag(n.teacher1, [-230, 40]),
+    fail: 'none',
   },
   (l, n) => {
     l.dressTeachers(n.teacher1, n.teacher2)
@@ -58,7 +58,6 @@ export default level(
     l.setTouch(
       n.teacher1,
       [n.bush, n.inBush].map(on => ({ on, run() {} })),
-      { miss: 'wrong' },
     )
     l.root.every(3, () => {
       if (l.closed || n.dialogueNode.active) return
