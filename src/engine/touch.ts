@@ -47,6 +47,8 @@ interface Finger {
 const DOUBLE = { seconds: 0.35, way: 60 }
 /** What a tap was meant for that nobody got. */
 const LOST = {}
+/** Whoever still hammers after so many seconds has seen what he hits. */
+const SEEN = 1.5
 
 interface Told {
   phase: Phase
@@ -58,7 +60,7 @@ interface Told {
 export class Touches {
   private fingers = new Map<number, Finger>()
   private told: Told[] = []
-  private lastTap = { x: 0, y: 0, at: -Infinity, on: undefined as object | undefined }
+  private lastTap = { x: 0, y: 0, at: -Infinity, on: undefined as object | undefined, lostAt: 0 }
 
   constructor(
     private top: () => Node,
@@ -114,8 +116,10 @@ export class Touches {
     const { lastTap } = this
     const on = screenOf(owner)
     const isDouble = now - lastTap.at < DOUBLE.seconds && Math.hypot(x - lastTap.x, y - lastTap.y) < DOUBLE.way
-    const isMeant = now >= restOf(owner) && (!isDouble || !on || !lastTap.on || on === lastTap.on)
-    this.lastTap = { x, y, at: now, on: isMeant ? on : LOST }
+    const lostAt = isDouble && lastTap.on === LOST ? lastTap.lostAt : now
+    const isSame = !isDouble || !on || !lastTap.on || on === lastTap.on
+    const isMeant = now >= restOf(owner) && (isSame || now - lostAt >= SEEN)
+    this.lastTap = { x, y, at: now, on: isMeant ? on : LOST, lostAt }
     return isMeant
   }
 

@@ -107,14 +107,24 @@ test('a tap meant for what stood there before does not hit what has just appeare
   await uiManage.prepare(keys)
   const button = parent.add(new Node('button'))
   Object.assign(button, { width: 200, height: 200, button: { call: () => uiManage.showUI(keys, parent) } })
-  for (let i = 0; i < 6; i++) {
-    tap()
-    stage.skip(0.2)
+  const hammer = (taps: number) => {
+    for (let i = 0; i < taps; i++) {
+      tap()
+      stage.skip(0.2)
+    }
   }
+  hammer(6)
   expect(lives).toEqual([])
   stage.skip(0.5)
   tap()
   expect(lives).toEqual(['bought'])
+
+  uiManage.gotoDestroyUI(keys)
+  stage.skip(1)
+  hammer(8)
+  expect(lives).toEqual(['bought'])
+  hammer(3)
+  expect(lives, 'nobody taps for seconds without an answer').toEqual(['bought', 'bought'])
 })
 
 test('a view that is still to come says so', () => {
