@@ -31,9 +31,10 @@ export default level(
     n.room.on('up', () => l.deaf || budge(brush))
     l.drag(brush, {
       top: true,
-      move() {
+      move({ dx, dy }) {
         if (!liesOn(brush, board) || board.opacity >= 255) return
-        board.opacity += 1
+        // Long strokes paint more.
+        board.opacity = Math.min(255, board.opacity + 1 + Math.hypot(dx, dy) / 20)
         if (board.opacity < 255) return
         l.isFinsh = true
         l.onBtn(null, 2)

@@ -1,18 +1,4 @@
-import {
-  bubble,
-  FinishFlag,
-  level,
-  moveBy,
-  type Node,
-  person,
-  pic,
-  place,
-  scaleTo,
-  seq,
-  touched,
-  v,
-  wordsOf,
-} from '../kit/index.ts'
+import { bubble, FinishFlag, level, moveBy, type Node, person, pic, place, scaleTo, seq, taps, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   432,
@@ -86,7 +72,8 @@ export default level(
         if (l.isFinsh) l.onBtn({ target: pump }, 2)
       })
     }
-    touched(l, pump, stroke)
+    // Its handle may go up and down without being let go.
+    taps(l, pump, 1, stroke, { hear: 'start' })
     l.onRight = () => {
       n.baby.frame(1)
       wordsOf(n.says).text = '哇！'

@@ -154,7 +154,7 @@ export default level(
           l.clickMusic()
           // Carried along with the letter, the snail would leave the paths.
           const carries = at === 'B' && count !== 1
-          if (!carries && Math.abs(one.x - other.x) < 60 && Math.abs(one.y - other.y) < 60) {
+          if (!carries && Math.abs(one.x - other.x) < 90 && Math.abs(one.y - other.y) < 90) {
             swap(bagArray)
             if (isChange && count === 1) judge()
             return

@@ -51,7 +51,7 @@ export default level(
     leadsTo(l, car, snow)
     wantsPull(l, snow)
     wiped(l, snow, () => {
-      snow.opacity = Math.max(0, snow.opacity - 3)
+      snow.opacity = Math.max(0, snow.opacity - 5)
       if (l.closed || snow.opacity > 0) return
       l.isFinsh = true
       l.onBtn({ target: snow }, 0)

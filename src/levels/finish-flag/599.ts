@@ -1,10 +1,10 @@
 import {
   box,
   bubble,
+  budge,
   FinishFlag,
   group,
   jumpBy,
-  leadsTo,
   level,
   moveBy,
   person,
@@ -16,6 +16,7 @@ import {
 } from '../kit/index.ts'
 
 const HIGH = 70
+const LOOSE = 20
 
 export default level(
   599,
@@ -66,30 +67,41 @@ export default level(
       lower(HIGH)
       runs = false
     }
-    leadsTo(l, rabbit, bar)
-    l.drag(bar, {
-      moves: false,
-      gate: () => !runs,
-      move: ({ dy }) => lower(bar.y + dy),
-      drop: () => l.clickMusic(),
+    rabbit.on('up', () => {
+      if (l.deaf) return
+      if (l.isFinsh) return clickBtn()
+      l.clickMusic()
+      budge(bar)
     })
+    for (const part of [bar, ...n.posts]) {
+      l.drag(part, {
+        moves: false,
+        gate: () => !runs,
+        move: ({ dy }) => lower(bar.y + dy),
+        drop() {
+          l.clickMusic()
+          // Once loose it slips down by itself.
+          if (bar.y < HIGH - LOOSE) lower(-17)
+        },
+      })
+    }
     l.onRight = () => {
       n.coach.frame(1)
       wordsOf(n.says).text = '好！……嗯？'
       l.playRightAction(l.root, v(-150, -60))
     }
-    return {
-      clickBtn() {
-        if (l.closed || runs) return
-        const clears = l.isFinsh
-        runs = true
-        l.letGo(bar)
-        l.clickMusic()
-        rabbit.run(moveBy(170, 0, 0.3), jumpBy(clears ? 330 : 130, 0, clears ? 150 : 90, 1, 0.5))
-        l.after(0.3, () => l.sound('jump'))
-        if (!clears) l.after(0.65, () => l.swap(hurdle, fallen))
-        l.after(0.9, () => l.onBtn({ target: rabbit }, 2))
-      },
+    return { clickBtn }
+
+    function clickBtn() {
+      if (l.closed || runs) return
+      const clears = l.isFinsh
+      runs = true
+      l.letGo(bar, ...n.posts)
+      l.clickMusic()
+      rabbit.run(moveBy(170, 0, 0.3), jumpBy(clears ? 330 : 130, 0, clears ? 150 : 90, 1, 0.5))
+      l.after(0.3, () => l.sound('jump'))
+      if (!clears) l.after(0.65, () => l.swap(hurdle, fallen))
+      l.after(0.9, () => l.onBtn({ target: rabbit }, 2))
     }
   },
 )

@@ -27,13 +27,20 @@ export default level(
     const pot = n.bagArray[3]
     const [egg] = n.bagArray
     l.rightCode = 0
+    // Let go above the pot it falls in.
+    const isAbove = () => Math.abs(egg.x - pot.x) < pot.width / 2 && egg.y > pot.y && egg.y < pot.y + 260
+    const dip = () => {
+      l.isFinsh = true
+      l.onBtn({ target: egg }, 0)
+    }
+    l.bothWays(egg, pot, dip)
     n.bagArray.forEach((one, i) => {
       l.drag(one, {
         top: true,
         moves: i < 3,
         drop({ tapped, nudged }) {
-          if (one === egg && !nudged && liesOn(egg, pot)) l.isFinsh = true
-          if (tapped || l.isFinsh) l.onBtn({ target: one }, 0)
+          if (one === egg && !nudged && (liesOn(egg, pot) || isAbove())) return dip()
+          if (tapped) l.onBtn({ target: one }, 0)
           l.clickMusic()
         },
       })

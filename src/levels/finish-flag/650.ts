@@ -36,7 +36,7 @@ export default level(
           -370,
           130,
           {},
-          { '#tail': drawing([{ path: TAIL, stroke: '#e58fa2', width: 8 }], 64, -18, [40, 60]) },
+          { '#tail': drawing([{ path: TAIL, stroke: '#e58fa2', width: 8 }], 64, -18, [60, 60], { blocks: true }) },
         ),
         pic('kitten-pouting', -235, -94, 210, { frames: [picture('kitten-glad', 210)] }),
         pic('mousetrap', -20, -375, 120),
@@ -70,6 +70,12 @@ export default level(
       }
       if (isOpen && l.isFinsh) l.onBtn({ target: stove }, 0)
     })
+    const warm = () => {
+      l.isFinsh = true
+      cheese.run(moveTo(stove.x, stove.y + 100, 0.1))
+      if (isOpen) l.onBtn({ target: cheese }, 0)
+    }
+    l.bothWays(cheese, stove, warm)
     n.bagArray.slice(0, 4).forEach((one, i) => {
       l.drag(one, {
         grow: true,
@@ -78,10 +84,7 @@ export default level(
           const isOnHob = Math.hypot(one.x - stove.x, one.y - stove.y - 100) < 80
           const hit = isOnHob ? stove : [stove, n.bagArray[3], n.bagArray[2]].find(other => other !== one && liesOn(one, other))
           if (i === 0 && hit === stove) {
-            l.isFinsh = true
-            one.run(moveTo(stove.x, stove.y + 100, 0.1))
-            if (isOpen) l.onBtn({ target: one }, 0)
-            return
+            return warm()
           }
           if (i === 0 && hit) one.run(moveTo(stove.x, stove.y + 100, 0.1))
           // Warmth is what it lacks: while the fire is off, nobody can tell.

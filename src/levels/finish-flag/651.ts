@@ -57,7 +57,7 @@ export default level(
       one.at(((fallen * 37) % 11) * 52 - 260, isApple ? 330 : -430)
       n.maskNode.add(one)
       one.run(seq(moveBy(0, isApple ? -760 : 620, 2.6), removeSelf))
-      l.tap(one, () => {
+      const take = () => {
         l.sound(isApple ? 'pop' : 'eat')
         one.remove()
         count = Math.max(0, count + (isApple ? 1 : -1))
@@ -65,7 +65,10 @@ export default level(
         if (count < 5) return
         l.isFinsh = true
         l.onBtn(null, 0)
-      })
+      }
+      // It is caught as soon as a finger meets it; the worm is only in the way.
+      if (isApple) one.on('start', () => l.deaf || take())
+      else l.tap(one, take)
     }
     l.after(1, () => l.root.every(0.6, drop))
     l.onRight = () => {

@@ -5,6 +5,7 @@ import {
   level,
   liesOn,
   moveBy,
+  type Node,
   par,
   person,
   pic,
@@ -68,14 +69,16 @@ export default level(
     for (const one of n.bagArray.slice(0, 2)) {
       l.drag(one, {
         top: true,
-        drop() {
-          if (l.isFinsh || !(liesOn(one, left) || liesOn(one, glove))) return
-          l.isFinsh = true
-          one.active = false
-          glove.opacity = 255
-          l.sound('match')
-        },
+        drop: () => (liesOn(one, left) || liesOn(one, glove)) && arm(one),
       })
+      l.bothWays(one, left, () => arm(one))
+    }
+    function arm(one: Node) {
+      if (l.isFinsh) return
+      l.isFinsh = true
+      one.active = false
+      glove.opacity = 255
+      l.sound('match')
     }
     l.onRight = () => {
       left.frame(1)

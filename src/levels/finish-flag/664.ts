@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, person, pic, place, type Vec, v, wordsOf } from '../kit/index.ts'
 
 const START = 6
 const ask = (count: number) => `按蓝色按钮${count}次！`
@@ -43,11 +43,17 @@ export default level(
       cover.active = false
       cover.pos = l.home(cover)
     }
+    /** Of the blue button something shows beside the red one's head. */
+    const peeps = (point: Vec) => {
+      const { x, y } = cover.fromWorld(point)
+      return x < -88 && y > 20 && n.blue.contains(point)
+    }
     for (const one of n.bagArray) {
       l.drag(one, {
         top: true,
         grow: true,
-        drop({ tapped }) {
+        drop({ tapped, to }) {
+          if (tapped && one === cover && peeps(to)) return clickBtn()
           if (tapped) l.onBtn({ target: one }, 0)
           l.clickMusic()
         },
@@ -66,16 +72,16 @@ export default level(
         l.isPlaying = false
       })
     }
-    return {
-      clickBtn() {
-        if (l.deaf) return
-        title.text = ask(--left)
-        if (left === 4) surprise()
-        l.clickMusic()
-        if (left > 0) return
-        l.isFinsh = true
-        l.onBtn({ target: n.blue }, 0)
-      },
+    return { clickBtn }
+
+    function clickBtn() {
+      if (l.deaf) return
+      title.text = ask(--left)
+      if (left === 4) surprise()
+      l.clickMusic()
+      if (left > 0) return
+      l.isFinsh = true
+      l.onBtn({ target: n.blue }, 0)
     }
   },
 )

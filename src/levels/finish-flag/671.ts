@@ -11,6 +11,7 @@ import {
   place,
   points,
   scaleTo,
+  touched,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -66,12 +67,14 @@ export default level(
       for (const one of n.bagArray) one.pos = l.home(one)
       look()
     }
-    l.tap(granny, () => {
+    touched(l, granny, () => {
       isRight = !isRight
       l.clickMusic()
       look()
     })
     let way = 0
+    // Half of the cat may look out.
+    const hidden = granny.width / 2 + 40
     l.drag(cat, {
       grow: true,
       grab() {
@@ -80,7 +83,7 @@ export default level(
       move({ dx, dy }) {
         way += Math.hypot(dx, dy)
         if (way > 100) runs = true
-        const seen = isRight ? cat.x > granny.x + granny.width / 2 : cat.x < granny.x - granny.width / 2
+        const seen = isRight ? cat.x > granny.x + hidden : cat.x < granny.x - hidden
         if (!runs || !seen) return
         runs = false
         l.isPlaying = true

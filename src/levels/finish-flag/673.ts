@@ -1,4 +1,19 @@
-import { box, bubble, drawing, FinishFlag, level, moveBy, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import {
+  box,
+  bubble,
+  drawing,
+  FinishFlag,
+  level,
+  moveBy,
+  type Node,
+  person,
+  pic,
+  place,
+  scaleTo,
+  tugged,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 /** Where they lie rolled up. */
 const HORNS = -100
@@ -75,22 +90,28 @@ export default level(
     const horns = n.bagArray.slice(2)
     const blown = new Set<unknown>()
     l.rightCode = 3
+    const unroll = (one: Node) => {
+      if (blown.has(one)) return
+      blown.add(one)
+      l.sound('blow')
+      const tongue = one.child('#tongue')!
+      tongue.active = true
+      tongue.run(scaleTo(1, 0.3, 1))
+      l.isFinsh = blown.size === 3
+    }
     horns.forEach((one, i) => {
       l.tap(one, () => l.onBtn({ target: one }, i + 2))
+      // They can be pulled out as well.
+      tugged(l, one, () => unroll(one))
     })
+    l.spare(man)
     l.drag(man, {
       grow: true,
       move() {
         const one = horns.find(
           other => !blown.has(other) && Math.abs(other.y - (man.y + 30)) < 70 && Math.abs(man.x - HORNS) < 180,
         )
-        if (!one) return
-        blown.add(one)
-        l.sound('blow')
-        const tongue = one.child('#tongue')!
-        tongue.active = true
-        tongue.run(scaleTo(1, 0.3, 1))
-        l.isFinsh = blown.size === 3
+        if (one) unroll(one)
       },
       drop: ({ tapped }) => tapped && l.onBtn({ target: man }, 0),
     })

@@ -29,7 +29,7 @@ export default level(
     fail: (f, n) => f.drag(n.bagArray[1], [40, -100]),
   },
   (l, n) => {
-    const [, gift] = n.bagArray
+    const [pot, gift] = n.bagArray
     let isOpen = false
     l.needsFlag = false
     l.rightCode = 9
@@ -42,8 +42,11 @@ export default level(
       l.drag(one, {
         top: true,
         grow: true,
-        drop({ tapped }) {
+        drop({ tapped, to }) {
           l.clickMusic()
+          // The plant is slim: beside it one sees the diamond.
+          if (tapped && one === pot && Math.abs(pot.fromWorld(to).x) > 56 && n.diamond.contains(to))
+            return l.onBtn({ target: n.diamond }, 9)
           if (one !== gift) return
           if (!tapped) return l.onBtn({ target: gift }, 1)
           isOpen = !isOpen

@@ -1,3 +1,4 @@
+import { distance } from '../../engine/index.ts'
 import {
   bubble,
   call,
@@ -20,6 +21,7 @@ import {
   v,
   wait,
   wantsPull,
+  wiped,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -100,7 +102,15 @@ export default level(
       rests: [light, bush, n.aerial],
       onto: [light],
       right: [bush, n.aerial],
-      finish: (one, _, { way }) => (one === bush || one === n.aerial) && way > 50,
+      finish: (one, _, { way }) => (one === bush || one === n.aerial) && way > 30,
+    })
+    // A hand that sweeps over it from outside finds him, too.
+    let swept = 0
+    wiped(l, bush, (from, to) => {
+      swept += distance(from, to)
+      if (swept < 60) return
+      l.isFinsh = true
+      l.onBtn({ target: bush }, 3)
     })
   },
 )

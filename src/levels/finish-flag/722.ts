@@ -75,6 +75,7 @@ export default level(
       n.plug.active = true
     }
     leadsTo(l, robotSprite, n.socket)
+    for (const sign of n.signs) touched(l, sign)
     touched(l, n.socket, () => {
       if (isRuning || plays) return
       l.clickMusic()

@@ -15,7 +15,7 @@ import {
 } from '../kit/index.ts'
 
 /** px of shaking until the loot drops. */
-const ENOUGH = 3000
+const ENOUGH = 2000
 /** Something clinks after so many. */
 const JINGLE = 400
 
@@ -55,12 +55,9 @@ export default level(
     n.bagArray.forEach((item, i) => {
       l.drag(item, {
         top: true,
-        grab() {
-          way = 0
-        },
         move({ dx, dy }) {
           const before = way
-          way += Math.hypot(dx, dy)
+          if (i === 1) way += Math.hypot(dx, dy)
           if (i === 1 && !ring.active && Math.floor(way / JINGLE) > Math.floor(before / JINGLE)) {
             l.sound('coinDrop')
             wordsOf(n.says).text = '别晃我！'
@@ -70,7 +67,9 @@ export default level(
           ring.active = true
           n.jingle.active = false
           ring.at(thief.x, thief.y)
-          ring.run(moveTo(thief.x, Math.max(thief.y - 200, -390), 0.2))
+          // On the ground before him, however he is shaken on.
+          ring.order = 1000
+          ring.run(moveTo(thief.x, -390, 0.2))
           l.isFinsh = true
         },
         drop: ({ tapped }) => (tapped || (i === 0 && liesOn(item, lady))) && l.onBtn({ target: item }, i),

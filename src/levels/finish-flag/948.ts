@@ -30,7 +30,7 @@ export default level(
     l.items({ moves: n.bagArray, rests: [n.goddess], video: { item: n.bagArray[1] } })
     wantsPull(l, hiding)
     wiped(l, hiding, () => {
-      cover.opacity = Math.max(0, cover.opacity - 5)
+      cover.opacity = Math.max(0, cover.opacity - 8)
       if (l.closed || cover.opacity > 0) return
       l.isFinsh = true
       l.onBtn({ target: hiding }, 0)

@@ -58,7 +58,7 @@ export default level(
     l.items({ moves: n.bagArray, rests: [goddess], video: { item: n.bagArray[1] } })
     l.each(seconds => {
       rest += seconds
-      if (rest > 0.5) finshNum = 0
+      if (rest > 1.1) finshNum = 0
     })
     // Whoever pulls at it gets a heart as well.
     envelope.on('up', () => {
