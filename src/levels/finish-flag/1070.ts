@@ -50,7 +50,7 @@ export default level(
       if (n.secret.opacity === 0) f.pinch(n.man, 40, 160)
       f.drag(n.flashlight, n.man)
     },
-    fail: (f, n) => f.drag(n.flashlight, n.man),
+    fail: (f, n) => f.drag(n.key, n.man),
   },
   (l, n) => {
     const { man, flashlight, secret } = n
@@ -69,7 +69,8 @@ export default level(
     l.items({
       moves: [flashlight, n.key, n.plaster],
       rests: [man],
-      free: [man],
+      // Light alone does not go through cloth: nothing is lost by trying.
+      free: [man, flashlight],
       right: flashlight,
       finish: (one, on) => isOpen && one === flashlight && on.length > 0,
     })

@@ -54,6 +54,8 @@ export default level(
         else expose()
       },
     })
+    // Caught, she may be pointed at by her words.
+    l.tap(n.says2, () => l.isFinsh && l.onBtn({ target: girl }, 2))
     l.onRight = () => {
       wordsOf(n.says2).text = '对不起！'
       l.playRightAction(l.root, v(60, -360))

@@ -55,23 +55,35 @@ export default level(
   (l, n) => {
     const { tallBoy, angryBoy, smallBoy } = n
     l.rightPause = 1.5
-    l.tap(smallBoy, () => l.wrongOn(smallBoy))
+    const provoke = () => {
+      l.swap(tallBoy, angryBoy)
+      l.sound('angry')
+      angryBoy.run(l.pulse(1.08, 4))
+    }
+    // Once the coach is angry, a finger on either of them lets him loose.
+    l.tap(smallBoy, () => (angryBoy.active ? chase() : l.wrongOn(smallBoy)))
+    l.drag(smallBoy, {
+      top: true,
+      drop({ nudged }) {
+        const isCaught = !nudged && tallBoy.active && liesOn(smallBoy, tallBoy)
+        l.goHome(smallBoy)
+        if (isCaught) provoke()
+      },
+    })
     l.drag([tallBoy, n.bat, n.car, n.drumstick], { top: true })
     for (const prop of [tallBoy, n.bat, n.car, n.drumstick]) {
       prop.on('up', () => {
         if (l.closed) return
         if (prop === tallBoy && (liesOn(tallBoy, smallBoy) || Math.hypot(prop.x - angryBoy.x, prop.y - angryBoy.y) < 150)) {
-          l.swap(tallBoy, angryBoy)
-          l.sound('angry')
-          angryBoy.run(l.pulse(1.08, 4))
-          return
+          return provoke()
         }
         prop.pos = l.home(prop)
         if (prop === tallBoy) budge(tallBoy)
         else l.after(0.1, () => l.wrongOn(prop))
       })
     }
-    touched(l, angryBoy, () => {
+    touched(l, angryBoy, chase)
+    function chase() {
       l.isEnd = true
       l.sound('whistle')
       angryBoy.frame(1)
@@ -84,6 +96,6 @@ export default level(
         angryBoy.frame(2)
       })
       l.after(2, () => l.playRightAction(l.root, v(-180, -200)))
-    })
+    }
   },
 )

@@ -58,6 +58,8 @@ interface Nodes {
 
 /** The cut: its middle, and how far it opens to each side. */
 const [X, TOP, LOW, WIDE] = [40, -70, -290, 84]
+/** So far below its end a cut may be gone on with, and so little of it may be left. */
+const [SKIP, REST] = [80, 30]
 const MIDDLE = (TOP + LOW) / 2
 const dashes = Array.from({ length: 9 }, (_, i) => TOP - 15 - i * 24)
 const TOOL = 210
@@ -164,13 +166,16 @@ function operate(l: FinishFlag, n: Nodes, thanks: string) {
     grab: tickle,
     move({ dy }) {
       if (dy >= 0 || low === LOW || !reaches(knife, inside)) return
-      open(low + dy)
+      // Set in a little below the cut, it takes the rest along.
+      const at = tip(knife).y
+      open(low - at < SKIP ? Math.min(low + dy, at) : low + dy)
       arrow.active = false
     },
     drop() {
       l.clickMusic()
       face.frame(0)
-      if (low > LOW) return
+      if (low > LOW + REST) return
+      open(LOW)
       putAway(knife, () => {
         l.pop(tool)
         tool.run(wait(0.3), turnTo(12, 0.15), turnTo(-12, 0.3), turnTo(0, 0.15))
@@ -180,9 +185,11 @@ function operate(l: FinishFlag, n: Nodes, thanks: string) {
 
   l.drag(tool, {
     grab: tickle,
-    move() {
-      for (const thing of n.things) if (thing.parent === inside && !carried && reaches(tool, thing)) take(thing)
-      if (carried && bed && reaches(tool, bed)) layDown(carried, bed)
+    move(touch) {
+      // Some aim with the end of the tool, others with the finger.
+      const isAt = (target: Node) => reaches(tool, target) || target.holds(touch)
+      for (const thing of n.things) if (thing.parent === inside && !carried && isAt(thing)) take(thing)
+      if (carried && bed && isAt(bed)) layDown(carried, bed)
     },
     drop() {
       l.clickMusic()
@@ -194,6 +201,8 @@ function operate(l: FinishFlag, n: Nodes, thanks: string) {
     if (bed) {
       l.sound('pop')
       carried = tool.adopt(thing)
+      // A finger on it now means the tool.
+      thing.area = [0, 0]
       carried.run(moveTo(0, 20 - tipOf(tool), 0.1))
       return
     }
@@ -210,6 +219,27 @@ function operate(l: FinishFlag, n: Nodes, thanks: string) {
     thing.z = 1
     thing.run(moveTo(on.x, on.y + 62, 0.3))
   }
+  // A child may as well be lifted out by hand.
+  for (const child of bed ? n.things : []) {
+    l.drag(child, {
+      gate: () => tool.active && left > 0 && !carried,
+      grab() {
+        l.root.adopt(child)
+        child.z = 1
+        tickle()
+      },
+      drop() {
+        face.frame(0)
+        if (bed && child.meets(bed)) {
+          layDown(child, bed)
+          if (left === 0) putAway(tool, bringZip)
+        } else {
+          inside.adopt(child)
+          l.goHome(child)
+        }
+      },
+    })
+  }
   function bringZip() {
     for (const dash of n.line) dash.frame(1)
     l.pop(marker)
@@ -223,7 +253,8 @@ function operate(l: FinishFlag, n: Nodes, thanks: string) {
       if (dy <= 0) return
       open(low + dy)
       marker.y = low
-      if (low < TOP) return
+      if (low < TOP - REST) return
+      open(TOP)
       l.isFinsh = true
       l.onBtn(null)
     },
