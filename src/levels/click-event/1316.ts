@@ -1,4 +1,4 @@
-import { area, bubble, ClickEvent, level, type PersonLook, person, pic, place, scaleTo, v } from '../kit/index.ts'
+import { area, bubble, ClickEvent, level, type PersonLook, person, pic, place, scaleTo, v, wantsPull } from '../kit/index.ts'
 
 const plain: PersonLook = { pose: 'hips', face: 'bored', clothes: 'tShirt' }
 const dressed = [{ clothes: 'rapper', face: 'smirk' }] as const
@@ -38,7 +38,7 @@ export default level(
       }
       for (const thing of [n.sunGlass1, n.cloth]) if (thing.active) f.drag(thing, n.human)
     },
-    fail: (f, n) => f.tap(n.human),
+    fail: 'none',
   },
   (l, n) => {
     let worn = 0
@@ -53,7 +53,7 @@ export default level(
         '2.0': () => l.playRightAction(l.root, v(210, -300)),
       })
     }
-    l.tapWrong(n.human)
+    wantsPull(l, n.human)
     let off = false
     l.pullAway(n.hairClasp, 100, {
       tapFree: true,

@@ -72,6 +72,7 @@ export default level(
       }
       // Whoever pulls at it loosens the sand as well.
       tugged(l, cup, dig)
+      l.tap(cup, () => budge(heap))
       // Bare sand is no answer yet, nor is it the cup.
       chest.on('start', touch => touch.stop())
       l.tap(chest, () => (isDug ? l.onBtn({ target: cup }, code) : budge(heap)))
@@ -79,6 +80,8 @@ export default level(
     }
     l.tap(n.girl, () => (l.isFinsh ? l.onBtn({ target: n.item2 }) : budge(n.girl)))
     l.tap(n.boy, () => budge(n.boy))
+    // It is right, but one wants to see why.
+    l.spare(n.item2)
     layer(n.chest1, n.heap1, n.item1, 1)
     layer(n.chest2, n.heap2, n.item2, 2)
     l.onRight = () => {

@@ -5,7 +5,6 @@ import {
   budge,
   FinishFlag,
   faintHands,
-  isTap,
   jumpTo,
   level,
   moveBy,
@@ -60,8 +59,10 @@ export default level(
     const { ship, boy, girl } = n
     let began = 1
     let isPinched = false
+    // Let go too early it can be spread further.
     const judge = () => {
-      l.isFinsh = ship.scale >= ENOUGH
+      if (ship.scale < ENOUGH) return
+      l.isFinsh = true
       l.onBtn({ target: ship })
     }
     ship.on('start', touch => {
@@ -83,10 +84,10 @@ export default level(
       },
     )
     // Two fingers are one answer, given when the first of them lets go.
-    ship.on('up', touch => {
+    ship.on('up', () => {
       if (l.deaf) return
       l.clickMusic()
-      if (isPinched || isTap(touch)) judge()
+      if (isPinched) judge()
       isPinched = false
     })
 

@@ -1,4 +1,4 @@
-import { box, bubble, FinishFlag, level, liesOn, moveTo, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import { box, bubble, FinishFlag, level, liesOn, moveTo, person, pic, place, text, v, wantsPull, wordsOf } from '../kit/index.ts'
 
 const frame = (x: number, width: number, height: number, words: string) =>
   box(
@@ -45,10 +45,11 @@ export default level(
     const placed = [false, false, false]
     l.rightCode = 0
     for (const one of frames) l.tap(one, () => l.onBtn({ target: one }, 9))
+    wantsPull(l, ...n.bagArray.slice(0, 3))
     n.bagArray.slice(0, 3).forEach((one, i) => {
       l.drag(one, {
         top: true,
-        drop({ tapped, way }) {
+        drop({ way }) {
           l.clickMusic()
           const hit = frames.find(other => liesOn(one, other))
           if (hit === frames[0]) {
@@ -61,8 +62,8 @@ export default level(
             return
           }
           placed[i] = false
-          if (tapped || hit) l.onBtn({ target: one }, 9)
-          l.after((tapped || hit) && way > 1 ? 0.5 : 0, () => l.goHome(one, 0.2))
+          if (hit) l.onBtn({ target: one }, 9)
+          l.after(hit && way > 1 ? 0.5 : 0, () => l.goHome(one, 0.2))
         },
       })
     })

@@ -164,7 +164,7 @@ export class Level extends Acting {
    */
   bothWays(thing: Node, goal: Node, joined = (drop: Drop): unknown => this.holds.get(thing)?.drop?.(drop), when?: () => boolean) {
     this.pairs.push({ thing, goal, joined, when })
-    if (goal.look) this.spare(goal)
+    if (goal.look || goal.children.some(one => one.look)) this.spare(goal)
   }
 
   /** Whether a finger holds it. */
