@@ -44,7 +44,7 @@ export default level(
       }),
       dian: pic('lightning', 75, 65, 95, { angle: -20 }),
       dian2: pic('lightning', -75, 65, 95, { angle: 20 }),
-      '#hands': faintHands(0, -200, 120),
+      '#hands': faintHands(0, -225, 300),
       umbrella: pic('umbrella', -230, -385, 115),
       clothes: pic('coat', 0, -385, 110),
       needle: pic('sewing-needle', 230, -385, 110, {}, { videoIcon: pic('video-mark', 40, 40, 46) }),

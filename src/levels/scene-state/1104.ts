@@ -85,6 +85,10 @@ export default level(
       bar.run(forever(moveBy(0, -80, 0.5), moveBy(0, 80, 0.5)))
     }
     touched(l, n.scanner, show)
+    l.bothWays(man, n.screen, () => {
+      man.at(maskNode.x, maskNode.y - face)
+      pay(NEAR)
+    })
     l.drag(man, {
       move: () => pay(NEAR),
       drop() {

@@ -58,8 +58,8 @@ export default level(
     const lift = (layer: Node, height: number, then: () => void) =>
       l.drag(layer, {
         top: true,
-        drop() {
-          if (liesOn(layer, n.actionNode)) return l.goHome(layer)
+        drop({ nudged }) {
+          if (nudged && liesOn(layer, n.actionNode)) return l.goHome(layer)
           l.playBtnSound()
           layer.run(moveTo(l.home(layer).x, height, 0.3), hide, call(then))
         },

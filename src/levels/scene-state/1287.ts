@@ -44,7 +44,7 @@ export default level(
     let isLoud = false
     l.dressTeachers(n.m2, n.m7)
     wiped(l, n.m4, () => {
-      n.m6.opacity = Math.max(0, n.m6.opacity - 5)
+      n.m6.opacity = Math.max(0, n.m6.opacity - 8)
       if (n.m6.opacity === 0 && l.state === 0) l.state = WIPED
       if (isLoud) return
       isLoud = true

@@ -56,13 +56,14 @@ export default level(
     const [base, ...others] = n.dwarfNode
     const tower = [base!]
     for (const one of others) {
+      l.bothWays(one!, base!)
       l.drag(one!, {
         gate: () => !tower.includes(one!),
         top: true,
         drop({ nudged }) {
-          // Over the lowest one he climbs up by himself; two who stack themselves elsewhere have the right idea.
+          // Over the lowest one he climbs up by himself; whoever is put on another one elsewhere does, too.
           const isOver = Math.abs(one!.x - base!.x) < 90 && one!.y > base!.y
-          if (!isOver && !tower.some(other => liesOn(one!, other)))
+          if (!isOver && !n.dwarfNode.some(other => other !== one && liesOn(one!, other)))
             return l.miss(
               one!,
               !nudged && !isOnItsWay(l, one!, base!) && !n.dwarfNode.some(other => other !== one && one!.meets(other)),
