@@ -1,5 +1,7 @@
 import { bubble, group, headArt, level, person, pic, place, rightMark, SceneState, swipe, turnBy } from '../kit/index.ts'
 
+/** Seconds: short enough for one stroke after the other. */
+const HOUR = 0.5
 const boy = [60, -215, 310] as const
 
 export default level(
@@ -98,9 +100,9 @@ export default level(
       l.isPlaying = true
       l.sound('ticking')
       l.state++
-      n.minutehandNode.run(turnBy(360, 1))
-      n.hourhandNode.run(turnBy(30, 1))
-      l.after(1, () => {
+      n.minutehandNode.run(turnBy(360, HOUR))
+      n.hourhandNode.run(turnBy(30, HOUR))
+      l.after(HOUR, () => {
         l.isPlaying = false
         n.sceneNode.forEach((scene, hour) => {
           scene.active = hour === l.state

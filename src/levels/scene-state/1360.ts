@@ -53,11 +53,11 @@ export default level(
       m6: pic('railing', 120, -245, 330, { hidden: true }),
       m4: pic('railing-frozen', 120, -245, 330),
       m1: group(-165, -230, {
-        '#boy': person('xiaoming', { pose: 'stand', face: 'pain', wear: ['scarf'] }, 0, 0, 280),
+        boy: person('xiaoming', { pose: 'stand', face: 'pain', wear: ['scarf'] }, 0, 0, 280),
         '#tongue': drawing(tongue, 0, -10, [0, 0]),
       }),
       m7: person('xiaoming', { pose: 'hide', face: 'shy', wear: ['scarf'] }, -165, -230, 280, { hidden: true }),
-      m9: area(20, -235, 230, 140),
+      m9: area(-15, -225, 300, 170),
       m3: pic('soft-ice-cream', -60, -395, 95),
       m2: pic('torch', 250, -370, 130, {}, { flame: pic('fire', 0, 78, 76, { blocks: true }), tip: area(0, 75, 60, 70) }),
       dialogueNode: bubble('我舌头粘在\n栏杆上了！', -165, 20),
@@ -71,12 +71,13 @@ export default level(
   },
   (l, n) => {
     n.flame.run(forever(scaleTo(1.15, 0.1), scaleTo(1, 0.1)))
+    for (const frozen of [n.boy, n.m4]) l.bothWays(n.m2, frozen, thaw)
     for (const prop of [n.m2, n.m3]) {
       l.drag(prop, {
         top: true,
         drop({ nudged }) {
           l.clickMusic()
-          if (liesOn(n.tip, n.m9)) return thaw()
+          if (liesOn(n.tip, n.m9) || (prop === n.m2 && !nudged && liesOn(prop, n.m9))) return thaw()
           l.miss(prop, prop === n.m3 || !(nudged || isOnItsWay(l, prop, n.m9)), 0.3)
         },
       })

@@ -1,4 +1,4 @@
-import { bubble, level, liesOn, person, pic, place, rightMark, SceneState, wordsOf } from '../kit/index.ts'
+import { bubble, level, liesOn, person, pic, place, rightMark, rubbing, SceneState, wordsOf } from '../kit/index.ts'
 
 export default level(
   910,
@@ -52,9 +52,9 @@ export default level(
     ])
     l.drag(pad, {
       top: true,
-      move() {
+      move(touch) {
         if (!liesOn(pad, made)) return
-        made.opacity -= 3
+        made.opacity = Math.max(0, made.opacity - 4 * rubbing(touch))
         const worry = [230, 140].findLastIndex(opacity => made.opacity < opacity) + 1
         made.frame(worry)
         if (worry) wordsOf(n.says).text = ['哎，别擦呀！', '我的眉毛！'][worry - 1]!

@@ -12,7 +12,7 @@ import {
   SceneState,
   type Shape,
   scaleTo,
-  touched,
+  taps,
   trembles,
   turnBy,
 } from '../kit/index.ts'
@@ -83,7 +83,7 @@ export default level(
         l.after(0.2, () => l.swap(grown, branch))
       })
     }
-    for (const one of [bambooNode, grown]) touched(l, one, knock)
+    for (const one of [bambooNode, grown]) taps(l, one, Infinity, () => {}, { hear: 'start', each: knock })
     l.setTouch(branch, [
       {
         on: n.cat,

@@ -77,7 +77,7 @@ export default level(
       spider.active = true
       l.pop(spider)
     }
-    swipe(l, master, 20, way => (way === 'left' || way === 'right') && shakeOut())
+    swipe(l, master, 20, shakeOut)
     // Whoever plucks at it gets it, too.
     n.peeping.on('up', ({ far }) => (far > SLIP ? shakeOut() : l.deaf || budge(n.peeping)))
     l.setTouch(n.monkeyNode)
