@@ -45,6 +45,7 @@ export default level(
     const items = n.bagArray as readonly Node[]
     const [paper, scissors, stone] = items as [Node, Node, Node]
     let isClick = false
+    l.spare(paper, stone)
     for (const one of items) {
       l.drag(one, {
         top: true,

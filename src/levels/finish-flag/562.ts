@@ -42,11 +42,12 @@ export default level(
     answer: '把灯往左或往右拖，一直拖到画面外面去。',
     caption: '隔壁：怎么突然这么亮？',
     solve: (f, n) => f.drag(n.bagArray[0], [330, 80]),
-    fail: (f, n) => f.tap(n.bagArray[0]),
+    fail: (f, n) => f.tap(n.bagArray[1]),
   },
   (l, n) => {
     const light = n.bagArray[0].child('light')!
     let blinks = false
+    l.spare(n.bagArray[0])
     const quilt = l.root.child('#quilt')!
     quilt.on('up', () => {
       if (l.deaf) return

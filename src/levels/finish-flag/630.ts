@@ -34,6 +34,7 @@ export default level(
       l.onBtn({ target: egg }, 0)
     }
     l.bothWays(egg, pot, dip)
+    l.spare(egg)
     n.bagArray.forEach((one, i) => {
       l.drag(one, {
         top: true,

@@ -76,6 +76,7 @@ export default level(
       if (isOpen) l.onBtn({ target: cheese }, 0)
     }
     l.bothWays(cheese, stove, warm)
+    l.spare(cheese)
     n.bagArray.slice(0, 4).forEach((one, i) => {
       l.drag(one, {
         grow: true,

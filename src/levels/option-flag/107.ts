@@ -1,4 +1,4 @@
-import { area, bubble, budge, level, liesOn, moveTo, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, budge, leadsTo, level, liesOn, moveTo, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   107,
@@ -14,7 +14,6 @@ export default level(
         pic('fish-bone', 255, -270, 110, { angle: 20 }),
       ],
       gril: person('moli', { pose: 'cold', face: 'teary' }, 0, -180, 440, {
-        button: ['onBtn'],
         frames: [{ pose: 'hug', face: 'laugh' }],
       }),
       eye: area(0, -139, 150, 52),
@@ -25,21 +24,20 @@ export default level(
     answer: '把钞票拖到她的眼睛上，两只眼都要遮住。',
     caption: '眼里只有钱，世界真干净！',
     solve: (f, n) => f.drag(n.money, [0, -139]),
-    fail: (f, n) => f.tap(n.gril),
+    fail: 'none',
   },
   (l, n) => {
     const { money, eye } = n
-    l.rightCode = -1
+    leadsTo(l, n.gril, n.money)
     for (const one of n.litter) one.on('up', () => l.deaf || budge(one))
-    l.drag(money, {
-      drop() {
-        if (!liesOn(money, eye)) return
-        money.run(moveTo(eye.x, eye.y, 0.1))
-        l.sound('gold_collectcoin')
-        wordsOf(n.sigh).text = '真干净！'
-        n.gril.frame(1)
-        l.playRightAction(l.root, v(225, -355))
-      },
-    })
+    const cover = () => {
+      money.run(moveTo(eye.x, eye.y, 0.1))
+      l.sound('gold_collectcoin')
+      wordsOf(n.sigh).text = '真干净！'
+      n.gril.frame(1)
+      l.playRightAction(l.root, v(225, -355))
+    }
+    l.drag(money, { drop: () => liesOn(money, eye) && cover() })
+    l.bothWays(money, n.gril, cover)
   },
 )

@@ -30,7 +30,6 @@ export default level(
       },
     })
     l.bothWays(balloon1, girl, rise)
-    l.charge(girl)
     function rise() {
       l.isEnd = true
       l.swap(balloon1, balloon2)

@@ -20,7 +20,7 @@ export default level(
       f.wait(0.3)
       f.tap(n.shootBtn)
     },
-    fail: (f, n) => f.tap(n.hero),
+    fail: (f, n) => f.tap(n.boss),
   },
   (l, n) => {
     const { hero, boss } = n
@@ -29,6 +29,7 @@ export default level(
       node.run(par(moveTo(x, y, 0.2), turnBy(-360, 0.2)))
     }
     l.prepare(n)
+    l.spare(hero)
     l.drag([hero, boss], {
       gate: () => !l.isBig,
       drop({ tapped, touch }) {

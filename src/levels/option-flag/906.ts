@@ -38,7 +38,6 @@ export default level(
     const isWorn = () => liesOn(earring2, n.girl) || distance(earring2, earring1) < 70
     l.drag(earring2, { top: true, drop: () => (isWorn() ? wear() : l.goHome(earring2, 0.2)) })
     l.bothWays(earring2, n.girl, wear)
-    l.charge(n.girl)
     function wear() {
       l.isEnd = true
       earring2.run(moveTo(earring1.x, earring1.y - 5, 0.2))
