@@ -27,6 +27,13 @@ export interface LessonNodes extends NodesOf<ReturnType<typeof resultScene>> {
   btnBack: Node
 }
 
+/** A lesson that was broken off counts as one of its course. */
+export function leaveLesson() {
+  classroom.addSomeDoneCourseCount(classroom.getCurCourseId())
+  UIManage.GetInstance().gotoDestroyUI(views.popupAnswerWrongResume)
+  gameEvents.emit(msg.showChooseCourseView)
+}
+
 export function lesson(v: baseComponent, n: LessonNodes) {
   const result = results(n)
   const judge = judging(v, () => setClassroomState(state.checkLessonDone))

@@ -48,7 +48,7 @@ const judge = (x: number, sign: Shape, colour: 'go' | 'skip'): Spec =>
 export const choiceButtons = (y: number, low: number) => ({
   judgeNode: group(0, y, { btnRight: judge(-164, tick, 'go'), btnWrong: judge(164, cross, 'skip') }),
   choiceNode: group(0, y, { optionNodes: [option(0), option(1), option(2)] }),
-  /** The way out for those who have no heart left to answer with. */
+  /** The way out, at the latest for those who have no heart left to answer with. */
   btnBack: button('返回', -288, low, { colour: 'back', width: 124, height: 84, size: 36, hidden: true }),
   hints: group(0, low, {
     btnPrompt: button('提示', -185, 0, { colour: 'hint', width: 200, height: 84, size: 40, icon: 'light-bulb' }),
@@ -63,12 +63,14 @@ export interface ChoiceRules {
   reportsWatched?: boolean
   right(): void
   wrong(): void
+  /** For a panel that lies over the lesson's own way out. */
+  leave?(): void
 }
 
 type Buttons = NodesOf<ReturnType<typeof choiceButtons>>
 const attempt = { option: 50, judge: 90 }
 
-export function choices(v: baseComponent, n: Buttons, { pause, reportsWatched, right, wrong }: ChoiceRules) {
+export function choices(v: baseComponent, n: Buttons, { pause, reportsWatched, right, wrong, leave }: ChoiceRules) {
   const video = dialogVideo(v)
   let isArmed = false
   let rightOption = 0
@@ -130,16 +132,18 @@ export function choices(v: baseComponent, n: Buttons, { pause, reportsWatched, r
   v.click(n.btnGetAnswer, hint(false))
 
   const updateAssets = () => {
-    const isOut = GameData.GetInstance().getLoveCount() <= 0
+    const isOut = !!leave || GameData.GetInstance().getLoveCount() <= 0
     n.btnBack.active = isOut
     n.hints.x = isOut ? 72 : 0
   }
   v.hear(msg.updateAssets, updateAssets)
   v.shown(updateAssets)
   v.click(n.btnBack, () => {
-    if (video.isRunning()) return
+    // Behind the last answer comes what the lesson pays.
+    if (video.isRunning() || !isArmed) return
     isArmed = false
-    gameEvents.emit(msg.showChooseCourseView)
+    if (leave) leave()
+    else gameEvents.emit(msg.showChooseCourseView)
   })
 
   return {

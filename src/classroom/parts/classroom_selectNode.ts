@@ -5,6 +5,7 @@ import { MyConstans } from '../../data/index.ts'
 import { randomInt, shuffled } from '../../engine/index.ts'
 import { classroomState } from '../classroomState.ts'
 import { asksTeacher, currentKind, currentRow, isJudged, topicKind } from '../kinds.ts'
+import { leaveLesson } from '../lesson.ts'
 import { part, withEdge } from '../part.ts'
 import { choiceButtons, choices } from './choices.ts'
 
@@ -26,6 +27,7 @@ export const selectNode = part(
       pause: { option: 0.5, judge: 0 },
       right: () => setClassroomState(state.answerRight),
       wrong: () => setClassroomState(state.answerWrong),
+      leave: leaveLesson,
     })
     let forget = () => {}
     const open = (isShown: boolean) => {

@@ -4,9 +4,8 @@ import { useFigure } from '../../art/people/skeleton.ts'
 import { breakingHeart } from '../../art/people/sparks.ts'
 import { area, box, drawing, group, person, pic, text } from '../../art/scene.ts'
 import { button } from '../../art/ui/index.ts'
-import { ClassroomData, MyConstans } from '../../data/index.ts'
+import { ClassroomData } from '../../data/index.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
-import { gameEvents } from '../../framework/index.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
 import { assetsBar, followAssets } from '../../popups/assetsBar.ts'
 import { UIManage } from '../../shell/UIManage.ts'
@@ -14,7 +13,7 @@ import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { classroomState } from '../classroomState.ts'
 import { currentKind, isCheck } from '../kinds.ts'
-import { lesson } from '../lesson.ts'
+import { leaveLesson, lesson } from '../lesson.ts'
 import { withBoard } from '../part.ts'
 import { classLevel } from '../parts/classroom_classLevel.ts'
 import { medalNode } from '../parts/classroom_medalNode.ts'
@@ -26,7 +25,6 @@ import { seatNode } from '../parts/classroom_seatNode.ts'
 import { selectNode } from '../parts/classroom_selectNode.ts'
 import { resultScene } from '../results.ts'
 
-const { msg } = MyConstans
 const views = uiPath.uiName
 useFigure(breakingHeart, 70)
 const progress = progressBarNode(true)
@@ -99,18 +97,14 @@ const lessonScreen = view(
       onDisable() {
         v.node.cancelTimers()
         classroom.resetData()
-        for (const path of [views.classroom_finishView, views.classroom_checkPictureQuestionView]) uiManage.gotoDestroyUI(path)
+        for (const path of [views.classroom_finishView, views.classroom_checkPictureQuestionView])
+          UIManage.GetInstance().gotoDestroyUI(path)
         classroomState.setClassrooView()
         chapterLevels.close()
       },
     })
 
-    const uiManage = UIManage.GetInstance()
-    v.click(n.btnBack, () => {
-      classroom.addSomeDoneCourseCount(classroom.getCurCourseId())
-      uiManage.gotoDestroyUI(views.popupAnswerWrongResume)
-      gameEvents.emit(msg.showChooseCourseView)
-    })
+    v.click(n.btnBack, leaveLesson)
   },
 )
 
