@@ -26,7 +26,7 @@ export default level(
       man2: person('pangpang', { pose: 'think', face: 'worried' }, 0, -195, 310),
       man5: person('pangpang', { pose: 'sing', face: 'love', wear: 'sunglasses' }, 0, -195, 310, { hidden: true }),
       man6: person('lele', { pose: 'cheer', face: 'stars' }, -230, -240, 240, { hidden: true }),
-      dialogueNode: bubble('我要想成为\n明星要出道', 150, 60, { tail: -1, size: 32 }),
+      dialogueNode: bubble('我想当明星\n我要出道', 150, 60, { tail: -1, size: 32 }),
       overHead: area(0, -5, 180, 70),
       man3: pic('microphone', -245, -375, 120),
       man4: pic('guitar', 272, -365, 135),
