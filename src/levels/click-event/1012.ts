@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, drawing, group, level, person, pic, place, v } from '../kit/index.ts'
+import { bubble, ClickEvent, drawing, group, leadsTo, level, person, pic, place, v } from '../kit/index.ts'
 import { magnifier, magnify } from '../kit/magnifier.ts'
 
 export default level(
@@ -23,10 +23,10 @@ export default level(
     answer: '把放大镜拖到小姐姐的帽子上，烤鸡就藏在帽子里。',
     caption: '吃饱了，才有力气减肥嘛！',
     solve: (f, n) => f.drag(n.magnifyingGlass, n.anim),
-    fail: (f, n) => f.tap(n.human2),
+    fail: 'none',
   },
   (l, n) => {
-    l.tapWrong(n.human2)
+    leadsTo(l, n.human2, n.magnifyingGlass)
     magnify(l, n, n.anim, v(73, 71), () => {
       n.human2.frame(1)
       n.says.children[0]!.text = '就一只嘛……'

@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, group, level, person, pic, place, v } from '../kit/index.ts'
+import { bubble, ClickEvent, group, leadsTo, level, person, pic, place, v } from '../kit/index.ts'
 import { magnifier, magnify } from '../kit/magnifier.ts'
 
 export default level(
@@ -23,10 +23,10 @@ export default level(
     answer: '把放大镜拖到他怀里的数学书上，上面有个口红印。',
     caption: '原来他爱上的是数学书！老师批准了。',
     solve: (f, n) => f.drag(n.magnifyingGlass, n.lipPrint),
-    fail: (f, n) => f.tap(n.human2),
+    fail: 'none',
   },
   (l, n) => {
-    l.tapWrong(n.human2)
+    leadsTo(l, n.human2, n.magnifyingGlass)
     magnify(l, n, n.lipPrint, v(53, -239), () => {
       n.human2.frame(1)
       n.says.children[0]!.text = '我爱数学！'

@@ -44,11 +44,10 @@ export default level(
     answer: '把黄色的栏杆拖到两人中间，挡住坏学生。',
     caption: '拳头解决不了的事，栏杆可以。',
     solve: (f, n) => f.drag(n.bar1, [205, -270]),
-    fail: (f, n) => f.tap(n.human11),
+    fail: (f, n) => f.drag(n.boxingGloves, n.human11),
   },
   (l, n) => {
     l.dressTeachers(n.human3)
-    l.tapWrong(n.human11, n.human21)
     l.prop(n.bar1, {
       onto: [n.human21, n.between, n.human11],
       tapFree: true,

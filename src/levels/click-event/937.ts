@@ -54,6 +54,7 @@ export default level(
     fail: (f, n) => f.tap(n.bag),
   },
   (l, n) => {
+    l.spare(n.goddess)
     const wings = n.birdWingNode
     l.tapWrong(n.goddess, n.bag)
     l.tap(n.closet, l.video(n.closet))

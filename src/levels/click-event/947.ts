@@ -30,6 +30,7 @@ export default level(
     fail: (f, n) => f.drag(n.phone, n.sea),
   },
   (l, n) => {
+    l.spare(n.sea)
     const title = l.root.child('title')!
     trembles(l, title)
     l.tapWrong(n.man, n.goddess, n.sea)

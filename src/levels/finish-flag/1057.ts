@@ -27,7 +27,7 @@ export default level(
         f.wait(0.2)
       })
     },
-    fail: (f, n) => f.tap(n.figures[0]),
+    fail: 'none',
   },
   (l, n) => {
     const { pieces, figures, spots } = n
@@ -36,7 +36,7 @@ export default level(
     pieces.forEach((piece, i) => {
       l.drag(piece, {
         ...{ grow: true },
-        drop({ tapped }) {
+        drop() {
           const spot = spots[i]!
           l.clickMusic()
           placed.delete(i)
@@ -45,15 +45,10 @@ export default level(
             piece.run(moveTo(spot.x, spot.y, 0.1))
           }
           if (placed.size === pieces.length) l.onBtn({ target: piece })
-          else if (tapped) l.wrongOn(piece)
         },
       })
     })
-    l.drag(figures, {
-      moves: false,
-      grow: true,
-      drop: ({ tapped, touch }) => tapped && l.playWrongAction(l.root, l.root.fromWorld(touch)),
-    })
+    l.drag(figures, { moves: false, grow: true })
     l.onRight = () => {
       for (const one of [...figures, ...pieces]) one.run(l.hop(2, 0.125, 50, false))
       for (const second of [0.25, 0.5, 0.75, 1]) l.after(second, () => l.clickMusic())

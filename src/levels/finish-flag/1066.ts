@@ -86,6 +86,7 @@ export default level(
     fail: (f, n) => f.drag(n.keys[0], n.chests[0]),
   },
   (l, n) => {
+    l.spare(...n.keys, n.chests[2])
     const { chests, keys, cupboard, leaves } = n
     let isChange = false
     l.init = () => {

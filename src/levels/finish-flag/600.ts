@@ -23,6 +23,7 @@ export default level(
     fail: (f, n) => f.drag(n.bagArray[0], n.bagArray[2]),
   },
   (l, n) => {
+    l.spare(n.bagArray[0], n.bagArray[4])
     const [banana, monkey, car, bus, tree] = n.bagArray
     /** He goes where the banana was, and not a step farther. */
     const looksForIt = () => {

@@ -40,6 +40,7 @@ export default level(
     fail: (f, n) => f.drag(n.bagArray[0], n.bagArray[4]),
   },
   (l, n) => {
+    l.spare(...n.bagArray.slice(0, 4))
     const frames = n.bagArray.slice(3)
     const spots = [v(-265, 45), v(-180, 15), v(-95, 45)]
     const placed = [false, false, false]

@@ -8,6 +8,7 @@ import type { DeviceGesture } from '../../framework/resultControl.ts'
 import { WRONG_ANSWER } from '../../sound/index.ts'
 import { Acting } from './acting.ts'
 import { budge } from './clues.ts'
+import { isPlace } from './cover.ts'
 import { type DragRules, type Drop, drag } from './drag.ts'
 import { feels } from './feels.ts'
 import { fetch } from './fetch.ts'
@@ -164,7 +165,7 @@ export class Level extends Acting {
    */
   bothWays(thing: Node, goal: Node, joined = (drop: Drop): unknown => this.holds.get(thing)?.drop?.(drop), when?: () => boolean) {
     this.pairs.push({ thing, goal, joined, when })
-    if (goal.look || goal.children.some(one => one.look)) this.spare(goal)
+    if (!isPlace(goal)) this.spare(goal)
   }
 
   /** Whether a finger holds it. */

@@ -22,7 +22,7 @@ export default level(
   },
   (l, n) => {
     const { girl, balloon1, balloon2 } = n
-    for (const decoy of [n.scale, n.dumbbell, girl]) l.tap(decoy, () => l.wrongOn(decoy))
+    for (const decoy of [n.scale, n.dumbbell]) l.tap(decoy, () => l.wrongOn(decoy))
     l.drag(balloon1, {
       drop({ tapped }) {
         if (tapped) return budge(balloon1)

@@ -9,7 +9,6 @@ export default level(
     nodes: {
       park: place('park'),
       girl: person('lady', { pose: 'hips', face: 'bored' }, 130, -40, 380, {
-        button: ['onBtn', '1'],
         frames: [{ pose: 'hug', face: 'love' }],
       }),
       '#worn': pic('earring', 30, 20, 44),
