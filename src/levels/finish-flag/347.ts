@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, type Node, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, type Node, person, pic, place, text, touched, v, wordsOf } from '../kit/index.ts'
 
 /** Two animals from left to right, then the diamond, the pentagon and the square: animals wear the shapes. */
 const ORDER = [1, 2, 4, 3, 4]
@@ -32,6 +32,7 @@ export default level(
   (l, n) => {
     const spots: Node[] = [n.item1, n.item2, n.item4, n.item3, n.item4]
     let count = 0
+    for (const item of new Set(spots)) touched(l, item)
     l.rightCode = 4
     l.init = () => {
       count = 0
@@ -40,6 +41,8 @@ export default level(
     const judge = l.onBtn.bind(l)
     l.onBtn = (event, code) => {
       if (l.deaf) return
+      // A double tap.
+      if (count > 0 && Number(code) === ORDER[count - 1]) return
       if (Number(code) !== ORDER[count]) return judge(event, 0)
       const number = n.numBox[count]!
       number.pos = v(spots[count]!.x + (count === 4 ? 50 : -50), spots[count]!.y + 70)

@@ -48,7 +48,10 @@ export default level(
             ball.active = false
             return grown.run(scaleTo(0.8 + size * 0.2, 0.2))
           }
-          const hit = liesOn(ball, n.big) && n.big.active ? child : [child, snowman, bully].find(one => liesOn(ball, one))
+          const hit =
+            liesOn(ball, n.big) && n.big.active
+              ? child
+              : ([child, snowman, bully].find(one => liesOn(ball, one)) ?? (ball.meets(child) && child))
           if (hit === child) {
             ball.active = false
             n.big.active = true
