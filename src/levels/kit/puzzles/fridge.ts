@@ -87,7 +87,10 @@ function put(l: Level, n: Nodes) {
     l.drag(animal, {
       drop({ nudged, tapped }) {
         if (tapped && inside === animal) return turn()
-        if (nudged || !liesOn(animal, seat)) return leave(animal)
+        // Who is in comes out as soon as he has left his place, though not yet the fridge.
+        const isIn = inside === animal ? seat.contains(animal.toWorld()) : liesOn(animal, seat)
+        const stays = isIn && inside === guest
+        if (!isIn || (nudged && !stays)) return leave(animal)
         if (!door.active) return bump(animal)
         if (inside && inside !== animal) return refuse(animal)
         inside = animal

@@ -246,8 +246,10 @@ describe('the pen', () => {
 
   it.each([
     ['too short', '-300,-200 -262,-200', undefined],
-    ['long enough', '-300,-200 -230,-200', -230],
-    ['into a banned area: it ends at its edge', '-300,-200 200,-200', -60],
+    ['long enough', '-330,-200 -260,-200', -260],
+    ['ending right under a ball: it goes on to catch it', '-300,-200 -230,-200', -125],
+    ['into a banned area: it ends at its edge', '-300,-200 -30,-200', -51],
+    ['through a banned area: not what was meant', '-300,-200 200,-200', undefined],
     ['too long', `-300,-200 ${'-60,-200 -300,-200 '.repeat(6)}-300,-200`, undefined],
   ])('%s', (_, stroke, end) => {
     vi.spyOn(console, 'error').mockImplementation(() => {})

@@ -61,13 +61,8 @@ export function pickCards(id: number, { title, scene, cards, wrong, ground, ...t
         })),
       },
       solve(f, n) {
-        // What lies chosen is given back only by a wrong answer.
-        if (n.badges.some(one => one.active)) {
-          f.tap(n.sureBtn)
-          f.wait(1)
-        }
         n.cards.forEach((one, i) => {
-          if (isRight[i]) f.tap(one)
+          if (isRight[i] !== n.badges[i]!.active) f.tap(one)
         })
         f.tap(n.sureBtn)
       },
@@ -81,16 +76,30 @@ function pick(l: Level, n: Nodes, isRight: readonly boolean[]) {
   const chosen = new Set<number>()
   const rightOnes = isRight.filter(Boolean).length
 
+  /** A quick second tap is no change of mind. */
+  let settling: number | undefined
+
   n.cards.forEach((card, i) => {
     l.tap(card, () => {
-      if (chosen.has(i)) return
-      chosen.add(i)
+      if (settling === i) return
+      settling = i
+      l.after(0.35, () => {
+        if (settling === i) settling = undefined
+      })
+      if (!chosen.delete(i)) chosen.add(i)
       l.clickMusic()
       card.run(l.pulse(1.05, 1, 0.1))
-      wordsOf(n.badges[i]!).text = String(chosen.size)
-      n.badges[i]!.active = true
+      number()
     })
   })
+
+  function number() {
+    const order = [...chosen]
+    n.badges.forEach((badge, i) => {
+      badge.active = chosen.has(i)
+      wordsOf(badge).text = String(order.indexOf(i) + 1)
+    })
+  }
   l.tap(n.sureBtn, () => {
     l.clickMusic()
     if (chosen.size === rightOnes && [...chosen].every(i => isRight[i])) return win()
@@ -98,7 +107,7 @@ function pick(l: Level, n: Nodes, isRight: readonly boolean[]) {
     l.playWrongAction(l.root, n.sureBtn.pos, () => {
       l.isPlaying = false
       chosen.clear()
-      for (const badge of n.badges) badge.active = false
+      number()
     })
   })
 
