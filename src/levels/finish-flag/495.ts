@@ -71,7 +71,7 @@ export default level(
       bounds: { x: -200, y: -450, width: 400, height: 790 },
       gate: () => pad.way === 0 && plank.y > 60,
       drop({ tapped }) {
-        if (tapped || Math.abs(plank.x) > 60) return
+        if (tapped || plank.x < -60 || plank.x > 160) return
         n.balloons.active = false
         l.sound('woodBreak')
         plank.run(moveTo(5, -120, 0.3))
