@@ -2,7 +2,7 @@
 import type { Node } from '../../engine/index.ts'
 import { NUDGE } from './drag.ts'
 import { liesOn } from './liesOn.ts'
-import { isOnItsWay } from './onItsWay.ts'
+import { isGivenAway, isOnItsWay } from './onItsWay.ts'
 import type { SceneState } from './sceneState.ts'
 import { rubbing } from './wiped.ts'
 
@@ -27,7 +27,8 @@ export function tintRub(l: SceneState, prop: Node, figure: Node, from: Colour, t
       isRubbed = false
     },
     after({ far }) {
-      if (!isRubbed && far > NUDGE && !isOnItsWay(l, prop, figure)) l.after(0.2, () => l.closed || l.wrongOn(prop))
+      if (!isRubbed && far > NUDGE && !isOnItsWay(l, prop, figure) && isGivenAway(l, prop))
+        l.after(0.2, () => l.closed || l.wrongOn(prop))
     },
     move(touch) {
       way += Math.hypot(touch.dx, touch.dy)

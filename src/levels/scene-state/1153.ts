@@ -30,8 +30,8 @@ export default level(
   },
   (l, n) => {
     l.pulsed = [0.2, 0.8, 0.2]
-    denies(l, n.man2, '我在看英语呀！', n.enBook2)
-    l.setTouch([n.enBook1, n.enBook3, n.desk1, n.desk2, n.desk3], [], { miss: 'wrong' })
+    denies(l, n.man2, '我在看英语呀！', n.enBook2, n.desk2)
+    l.setTouch([n.enBook1, n.enBook3, n.desk1, n.desk3], [], { miss: 'wrong' })
     l.drag(n.enBook2, {
       drop({ tapped }) {
         if (tapped || liesOn(n.enBook2, n.novelBook)) return l.goHome(n.enBook2)

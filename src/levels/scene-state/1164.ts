@@ -31,6 +31,8 @@ export default level(
       says: bubble('我没有！', -225, 45),
       desk: pic('school-desk', 0, -250, 230),
       touchNode: area(0, -180, 190, 90),
+      // Above the desk, on it or before it.
+      around: area(0, -190, 240, 260),
       loveLetter0: pic('love-note', 0, -385, 100, { hidden: true }),
       bag3: pic('backpack-blue', -215, -380, 115, {}, { corner: pic('love-note', 26, 42, 46, { angle: 24 }) }),
       bag4: pic('backpack', 215, -380, 115),
@@ -69,7 +71,7 @@ export default level(
       top: true,
       grab: touch => (isLetter = n.corner.active && n.corner.contains(touch)),
       drop() {
-        if (!note.active && (isLetter || liesOn(bag, spot))) shakeOut()
+        if (!note.active && (isLetter || liesOn(bag, n.around))) shakeOut()
         else l.goHome(bag)
       },
     })

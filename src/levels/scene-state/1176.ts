@@ -1,4 +1,18 @@
-import { area, call, forever, isOnItsWay, level, liesOn, person, pic, place, rightMark, SceneState, wait } from '../kit/index.ts'
+import {
+  area,
+  call,
+  forever,
+  isGivenAway,
+  isOnItsWay,
+  level,
+  liesOn,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  wait,
+} from '../kit/index.ts'
 
 export default level(
   1176,
@@ -38,7 +52,8 @@ export default level(
     l.drag(n.nevusNode, {
       drop({ nudged }) {
         const isHandedIn = [n.rightFaceNode, n.desk].some(one => liesOn(n.nevusNode, one))
-        if (!isHandedIn && (nudged || isOnItsWay(l, n.nevusNode, n.desk))) return l.goHome(n.nevusNode)
+        if (!isHandedIn && (nudged || isOnItsWay(l, n.nevusNode, n.desk) || !isGivenAway(l, n.nevusNode)))
+          return l.goHome(n.nevusNode)
         if (n.away.active && isHandedIn) {
           l.state = 1
           looks.stop()

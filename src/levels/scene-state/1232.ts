@@ -11,6 +11,7 @@ import {
   place,
   rightMark,
   SceneState,
+  touched,
   tugged,
   wordsOf,
 } from '../kit/index.ts'
@@ -69,6 +70,7 @@ export default level(
         n.man1.run(l.pulse(1.1, 1, 0.1), call(onPhoneBtn))
       })
     }
+    touched(l, n.callBtn)
     l.after(4, () => {
       if (!asked) wordsOf(n.dialogueNode).text = '打个电话\n试试？'
     })

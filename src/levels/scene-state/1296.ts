@@ -1,4 +1,4 @@
-import { box, bubble, isOnItsWay, level, liesOn, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+import { box, bubble, isGivenAway, isOnItsWay, level, liesOn, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
 
 export default level(
   1296,
@@ -35,10 +35,10 @@ export default level(
       grab: () => held(true),
       drop({ nudged }) {
         l.playBtnSound()
-        if (!liesOn(n.m1, n.m2)) {
+        if (!liesOn(n.m1, n.m2) && !liesOn(n.m1, n.dialogueNode)) {
           l.goHome(n.m1)
           l.after(0.1, () => held(false))
-          if (!nudged && !isOnItsWay(l, n.m1, n.m2)) l.after(0.3, () => l.wrongOn(n.m1))
+          if (!nudged && !isOnItsWay(l, n.m1, n.m2) && isGivenAway(l, n.m1)) l.after(0.3, () => l.wrongOn(n.m1))
           return
         }
         l.state = 1

@@ -1,6 +1,7 @@
 import {
   area,
   bubble,
+  isGivenAway,
   isOnItsWay,
   level,
   liesOn,
@@ -49,7 +50,8 @@ export default level(
         grab: () => l.clickMusic(),
         drop({ nudged }) {
           l.clickMusic()
-          if (node !== n.man1 || !isHis()) return l.miss(node, node !== n.man1 || !(nudged || isOnItsWay(l, node, n.man2)))
+          if (node !== n.man1 || !isHis())
+            return l.miss(node, node !== n.man1 || (!nudged && !isOnItsWay(l, node, n.man2) && isGivenAway(l, node)))
           l.state = 1
           l.at({
             0.5() {

@@ -5,7 +5,6 @@ import {
   call,
   jumpTo,
   level,
-  liesOn,
   moveBy,
   moveTo,
   par,
@@ -58,7 +57,7 @@ export default level(
       ...{ top: true, gate: () => isGuarded },
       drop() {
         l.clickMusic()
-        if (liesOn(keeper, n.m5)) return l.goHome(keeper)
+        if (n.m5.contains(keeper.toWorld())) return l.goHome(keeper)
         isGuarded = false
         n.boast.active = false
         const leave = moveTo(Math.sign(keeper.x) * 500, keeper.y, 0.4)

@@ -71,7 +71,6 @@ export default level(
     }
     n.m5.run(forever(wait(2.5), moveBy(0, -16, 0.12), moveBy(0, 16, 0.3)))
     let pressed = 0
-    l.root.on('start', () => (pressed = 0), 'capture')
     wiped(l, n.m5, (from, to) => {
       pressed += from.y - to.y
       if (to.y < from.y) n.m5.y = Math.max(low(), n.m5.y + to.y - from.y)

@@ -4,6 +4,7 @@ import {
   drawing,
   forever,
   group,
+  isGivenAway,
   isOnItsWay,
   level,
   liesOn,
@@ -78,7 +79,7 @@ export default level(
         drop({ nudged }) {
           l.clickMusic()
           if (liesOn(n.tip, n.m9) || (prop === n.m2 && !nudged && liesOn(prop, n.m9))) return thaw()
-          l.miss(prop, prop === n.m3 || !(nudged || isOnItsWay(l, prop, n.m9)), 0.3)
+          l.miss(prop, prop === n.m3 || (!nudged && !isOnItsWay(l, prop, n.m9) && isGivenAway(l, prop)), 0.3)
         },
       })
     }

@@ -58,7 +58,9 @@ export default level(
         l.after(1.2, () => l.playRightAction())
       }),
     })
-    touched(l, boy, () => {
+    for (const one of [boy, n.offer]) touched(l, one, help)
+
+    function help() {
       l.playBtnSound()
       l.state = 1
       n.offer.active = false
@@ -77,7 +79,7 @@ export default level(
         '1.0': coolDown,
         1.7: () => l.playRightAction(),
       })
-    })
+    }
 
     function coolDown() {
       girl.frame(1)

@@ -2,6 +2,7 @@ import {
   area,
   box,
   bubble,
+  isGivenAway,
   isOnItsWay,
   level,
   liesOn,
@@ -66,7 +67,10 @@ export default level(
           if (!isOver && !n.dwarfNode.some(other => other !== one && liesOn(one!, other)))
             return l.miss(
               one!,
-              !nudged && !isOnItsWay(l, one!, base!) && !n.dwarfNode.some(other => other !== one && one!.meets(other)),
+              !nudged &&
+                isGivenAway(l, one!) &&
+                !isOnItsWay(l, one!, base!) &&
+                !n.dwarfNode.some(other => other !== one && one!.meets(other)),
             )
           const spot = n.posNode[tower.length - 1]!
           tower.push(one!)

@@ -26,7 +26,7 @@ export default level(
         ],
       }),
       words: bubble('这个……', 165, -135, { tail: 'left' }),
-      '#track': box(0, TRACK, 560, 34, { fill: '#fffdf4', line: '#e6c48a', round: 17 }),
+      track: box(0, TRACK, 560, 34, { fill: '#fffdf4', line: '#e6c48a', round: 17 }),
       '#low': text('情商', -285, TRACK + 55, 36),
       touchNode: drawing(
         [
@@ -52,19 +52,28 @@ export default level(
       boy.frame(look)
       wordsOf(words).text = says
     }
+    // Wherever the bar is touched, the handle comes.
+    for (const hear of ['start', 'move'] as const) {
+      n.track.on(hear, touch => {
+        if (l.deaf) return
+        handle.x = Math.max(-240, Math.min(240, l.root.fromWorld(touch).x))
+        slide()
+      })
+    }
     l.drag(handle, {
       ...{ axis: 'x', bounds: { x: -240, y: TRACK - 1, width: 480, height: 2 } },
-      move() {
-        if (handle.x <= 0) return thinks(0, '这个……')
-        if (handle.x <= 160) return thinks(1, '我想想……')
-        l.state = 1
-        thinks(2, '都漂亮！')
-        handle.run(moveTo(240, TRACK, 0.1))
-        l.playBtnSound()
-        l.sound('cheer')
-        for (const girl of n.girls) girl.frame(1)
-        l.after(0.5, () => l.playRightAction())
-      },
+      move: slide,
     })
+    function slide() {
+      if (handle.x <= 0) return thinks(0, '这个……')
+      if (handle.x <= 160) return thinks(1, '我想想……')
+      l.state = 1
+      thinks(2, '都漂亮！')
+      handle.run(moveTo(240, TRACK, 0.1))
+      l.playBtnSound()
+      l.sound('cheer')
+      for (const girl of n.girls) girl.frame(1)
+      l.after(0.5, () => l.playRightAction())
+    }
   },
 )

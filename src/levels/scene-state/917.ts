@@ -1,4 +1,4 @@
-import { group, level, moveTo, person, pic, place, rightMark, SceneState, scrollScene } from '../kit/index.ts'
+import { group, isTap, level, moveTo, person, pic, place, rightMark, SceneState, scrollScene } from '../kit/index.ts'
 
 /** How far the park goes on to the left. */
 const BEYOND = 260
@@ -42,19 +42,23 @@ export default level(
     scrollScene(l, n.scene, -BEYOND)
     l.setTouch([n.boardNode, n.skirtNode])
     l.setTouch(n.cameraNode, [], { after: l.video(n.cameraNode) })
-    return {
-      onClickFan() {
-        if (l.state !== 0) return
-        l.state = 1
+    // A stroke across moves the scene; any other is meant for the fan.
+    n.fanNode1.on('up', touch => {
+      if (!isTap(touch) && Math.abs(touch.y - touch.startY) > Math.abs(touch.x - touch.startX)) onClickFan()
+    })
+    return { onClickFan }
+
+    function onClickFan() {
+      if (l.state !== 0) return
+      l.state = 1
+      l.clickMusic()
+      l.swap(n.fanNode1, n.fanNode2)
+      l.swap(n.girlNode1, n.girlNode2)
+      l.after(0.5, () => {
         l.clickMusic()
-        l.swap(n.fanNode1, n.fanNode2)
-        l.swap(n.girlNode1, n.girlNode2)
-        l.after(0.5, () => {
-          l.clickMusic()
-          n.girlNode2.run(moveTo(-n.scene.x, n.girlNode2.y, 0.1))
-          l.playRightAction()
-        })
-      },
+        n.girlNode2.run(moveTo(-n.scene.x, n.girlNode2.y, 0.1))
+        l.playRightAction()
+      })
     }
   },
 )
