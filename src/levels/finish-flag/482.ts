@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, moveTo, type Node, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, liesOn, moveTo, type Node, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   482,
@@ -7,13 +7,13 @@ export default level(
     title: '找到最大的火堆。',
     nodes: {
       night: place('forest-night', { ground: 5 }),
+      boy: person('lele', { pose: 'cold' }, -230, -310, 230, { frames: [{ pose: 'cheer' }] }),
       bagArray: [
         pic('campfire', -235, -50, 130),
         pic('campfire', 10, -15, 140),
         pic('campfire', 240, -70, 125),
         pic('campfire', 60, -190, 135),
       ],
-      boy: person('lele', { pose: 'cold' }, -230, -310, 230, { frames: [{ pose: 'cheer' }] }),
       says: bubble('都不够暖和……', 30, -345, { tail: 'left', size: 30 }),
     },
     hint: '人多力量大，火多呢？',
@@ -36,13 +36,20 @@ export default level(
         top: true,
         grow: true,
         drop({ tapped }) {
-          const other = fires.find(
-            one =>
-              one !== fire &&
-              one.active &&
-              Math.abs(one.x - fire.x) < fire.width / 4 + one.width / 2 &&
-              Math.abs(one.y - fire.y) < fire.height / 4 + one.height / 2,
-          )
+          const near = () =>
+            fires.find(
+              one =>
+                one !== fire &&
+                one.active &&
+                Math.abs(one.x - fire.x) < fire.width / 4 + one.width / 2 &&
+                Math.abs(one.y - fire.y) < fire.height / 4 + one.height / 2,
+            )
+          let other = near()
+          if (!other && liesOn(fire, n.boy)) {
+            // Never on the boy, but near him.
+            fire.pos = l.home(fires[3]!)
+            other = near()
+          }
           if (other) {
             other.active = false
             l.sound('fire')

@@ -49,19 +49,20 @@ export default level(
     const clouds = bagArray.slice(0, 2)
     const decoys = bagArray.slice(2)
 
-    for (const cloud of clouds) {
+    for (const [i, cloud] of clouds.entries()) {
+      const other = clouds[1 - i]!
       l.drag(cloud, {
         ...{ axis: 'x', top: true, grow: true },
-        drop() {
-          l.clickMusic()
-          const hit = bagArray.find(other => other !== cloud && other.active && liesOn(cloud, other))
-          if (!hit) {
-            for (const one of clouds) budge(one)
-            return
-          }
-          hit.active = false
+        // They clash on the way, however far it goes.
+        move() {
+          if (!liesOn(cloud, other)) return
+          other.active = false
           l.isFinsh = true
           l.onBtn({ target: cloud })
+        },
+        drop() {
+          l.clickMusic()
+          for (const one of clouds) budge(one)
         },
       })
     }

@@ -70,20 +70,22 @@ export default level(
       [seat, end],
       [end, seat],
     ] as const
+    /** On it, or so high above it that it falls there. */
+    const isOn = (thing: Node, one: Node) => liesOn(thing, one) || (thing.y > one.y && Math.abs(thing.x - one.x) < 90)
     for (const prop of [weight, cat, fish, melon]) {
       l.drag(prop, {
         ...{ top: true, grow: true, grab: () => (n.wish.active = false) },
         drop() {
           l.clickMusic()
           if (prop === cat) {
-            taken = ends.find(([one]) => liesOn(cat, one))
+            taken = ends.find(([one]) => isOn(cat, one))
             l.isFinsh = !!taken
             if (taken) cat.run(moveTo(taken[0].x, seat.y, 0.1))
           }
-          if ((prop === cat || prop === weight) && taken && liesOn(weight, taken[1])) return l.onBtn(null)
+          if ((prop === cat || prop === weight) && taken && isOn(weight, taken[1])) return l.onBtn(null)
           // Nothing stays in the air.
-          const ground = l.home(prop).y
-          if (prop.y > ground && !liesOn(prop, seat) && !liesOn(prop, end)) prop.run(moveTo(prop.x, ground, 0.25))
+          const ground = isOn(prop, seat) || isOn(prop, end) ? seat.y : l.home(prop).y
+          if (prop.y > ground && !(prop === cat && taken)) prop.run(moveTo(prop.x, ground, 0.25))
         },
       })
     }
