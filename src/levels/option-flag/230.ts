@@ -63,15 +63,15 @@ export default level(
     function merge(a: Node, b: Node) {
       busy.add(a).add(b)
       l.letGo(a, b)
-      a.run(moveTo(b.x, b.y, 0.3))
-      l.after(0.4, () => {
+      a.run(moveTo(b.x, b.y, 0.2))
+      l.after(0.22, () => {
         l.sound('bubble')
         b.active = false
         times++
-        a.run(scaleBy(times === 4 ? 1.7 : 1.15, 0.3))
+        a.run(scaleBy(times === 4 ? 1.7 : 1.15, 0.15))
         if (times === 4) a.run(moveTo(0, 0, 0.3))
       })
-      l.after(0.75, () => busy.delete(a))
+      l.after(0.4, () => busy.delete(a))
     }
   },
 )

@@ -56,6 +56,8 @@ export default level(
         },
       })
 
+    l.bothWays(pork, targetSheep, unmask)
+
     function unmask() {
       l.isEnd = true
       l.sound('wolf')

@@ -51,10 +51,14 @@ export default level(
     const { boxNode } = n
     const items = [n.apple, n.plate, n.snail, n.leaf, l.root.child('title')!]
     const packed = new Set<Node>()
+    // What is let go above the box falls in.
+    const isIn = (item: Node) =>
+      liesOn(item, boxNode) || (Math.abs(item.x - boxNode.x) < 110 && item.y > boxNode.y && item.y < boxNode.y + 240)
+    for (const item of items) l.bothWays(item, boxNode, () => pack(item))
     l.drag(items, {
       top: true,
       drop() {
-        for (const item of items) if (!packed.has(item) && liesOn(item, boxNode)) pack(item)
+        for (const item of items) if (!packed.has(item) && isIn(item)) pack(item)
       },
     })
 
