@@ -9,10 +9,12 @@ import {
   pic,
   picture,
   place,
+  SLIP,
   touched,
   turnTo,
   v,
   wait,
+  wiped,
 } from '../kit/index.ts'
 
 export default level(
@@ -67,6 +69,9 @@ export default level(
       l.onBtn({ target: pan })
     })
     l.spare(wife)
+    // A stroke over her may begin beside her.
+    let pieces = 0
+    wiped(l, wife, () => ++pieces > 1 && !pan.active && show())
     n.anger.forEach((one, i) => {
       one.run(wait(0.1 * i), forever(l.pulse(1.15)))
     })
@@ -77,7 +82,7 @@ export default level(
       goal: wolf,
       free: [pan],
       finish(one, on, { way }) {
-        if (one === wife && way > 40 && !pan.active) show()
+        if (one === wife && way > SLIP && !pan.active) show()
         return one === pan && on.includes(wolf)
       },
     })

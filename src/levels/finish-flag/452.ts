@@ -71,16 +71,31 @@ export default level(
         },
       })
     })
+    const beat = () => {
+      if (first < 0) first = now
+      else {
+        isDouble = now - first <= 1
+        first = isDouble ? -1 : now
+      }
+    }
+    const call = () => {
+      small.run(l.hop(1, 0.1, 20, false))
+      if (!isClick || !isDouble) return
+      isDouble = false
+      small.frame(++finshNum)
+      if (finshNum < 3) return
+      l.isFinsh = true
+      l.onBtn(null, 2)
+    }
+    l.tap(n.calls, () => {
+      l.sound('chick')
+      beat()
+      call()
+    })
     l.drag(small, {
       top: true,
       grow: true,
-      grab() {
-        if (first < 0) first = now
-        else {
-          isDouble = now - first <= 1
-          first = isDouble ? -1 : now
-        }
-      },
+      grab: beat,
       drop({ tapped }) {
         l.sound('chick')
         const wasNear = !isClick
@@ -89,13 +104,7 @@ export default level(
           wordsOf(n.calls).text = '妈妈！'
           wordsOf(n.says).text = '再大声点，连着喊'
         }
-        if (tapped) small.run(l.hop(1, 0.1, 20, false))
-        if (!tapped || !isClick || !isDouble) return
-        isDouble = false
-        small.frame(++finshNum)
-        if (finshNum < 3) return
-        l.isFinsh = true
-        l.onBtn(null, 2)
+        if (tapped) call()
       },
     })
     l.onRight = () => {
