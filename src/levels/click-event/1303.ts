@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, level, person, place, v } from '../kit/index.ts'
+import { bubble, ClickEvent, level, liesOn, person, place, v } from '../kit/index.ts'
 
 /** How far the words slip before they fall out of the bubble. */
 const PULL = 35
@@ -31,15 +31,19 @@ export default level(
     const dialogLblNode = n.dialog1.children[0]!
     l.dressTeachers(n.human1, n.glad)
     l.tapWrong(n.human1, n.human2)
+    let isCarried = false
     l.drag(dialogLblNode, {
       axis: 'y',
       grab: () => l.clickMusic(),
-      move() {
+      move(touch) {
         dialogLblNode.y = Math.min(l.home(dialogLblNode).y, dialogLblNode.y)
         if (dialogLblNode.y > -PULL) return
         l.clickMusic()
         l.swap(n.dialog1, n.dialog2)
         n.dialog2.run(l.pulse(1.15, 2, 0.15))
+        // The same stroke may carry them on.
+        isCarried = true
+        touch.claim(n.dialog2)
       },
       drop: () => l.miss(dialogLblNode, false),
     })
@@ -47,20 +51,28 @@ export default level(
       onto: [n.human2, n.dialog3],
       tapFree: true,
       grabSound: true,
-      done() {
-        l.isEnd = true
-        l.clickMusic()
-        n.dialog2.active = false
-        l.swap(n.human2, n.human3)
-        l.at({
-          0.2: () => l.pop(n.dialog3),
-          0.7() {
-            l.swap(n.human1, n.glad)
-            n.human3.run(l.hop(2))
-          },
-          1.2: () => l.playRightAction(l.root, v(20, -330)),
-        })
-      },
+      done: repeat,
     })
+    n.dialog2.on('move', ({ dx, dy }) => isCarried && n.dialog2.at(n.dialog2.x + dx, n.dialog2.y + dy))
+    n.dialog2.on('up', () => {
+      if (!isCarried) return
+      isCarried = false
+      if (liesOn(n.dialog2, n.human2)) repeat()
+      else l.goHome(n.dialog2)
+    })
+    function repeat() {
+      l.isEnd = true
+      l.clickMusic()
+      n.dialog2.active = false
+      l.swap(n.human2, n.human3)
+      l.at({
+        0.2: () => l.pop(n.dialog3),
+        0.7() {
+          l.swap(n.human1, n.glad)
+          n.human3.run(l.hop(2))
+        },
+        1.2: () => l.playRightAction(l.root, v(20, -330)),
+      })
+    }
   },
 )

@@ -31,6 +31,8 @@ export default level(
   (l, n) => {
     for (const one of [n.redPacket, n.wallet, n.bat]) l.prop(one)
     l.tapWrong(n.human1, n.human2)
+    // She is to get what helps.
+    l.spare(n.human1)
     l.pullAway(n.phone1, 130, {
       tapFree: true,
       gone() {

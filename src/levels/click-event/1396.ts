@@ -78,7 +78,7 @@ export default level(
         if (tapped) budge(ticket, 16)
       },
     })
-    l.tapWrong(n.human1, n.desk1, n.desk3, n.blackBorad)
+    l.tapWrong(n.desk1, n.desk3, n.blackBorad)
     l.tap(n.desk2, sit)
     // She may as well be brought to her seat.
     l.drag(n.human1, {
