@@ -4,7 +4,6 @@ import {
   away,
   blink,
   bubble,
-  budge,
   ClickEvent,
   drawing,
   fadeIn,
@@ -61,23 +60,22 @@ export default level(
     l.drag(ticket, {
       moves: () => !taken,
       grab: () => l.clickMusic(),
-      move() {
-        if (taken || away(l, ticket) <= 90) return
-        taken = true
-        l.isPlaying = true
-        ticket.run(moveTo(n.admissionTicket2.x, n.admissionTicket2.y, 0.5))
-        l.after(0.5, () => {
-          l.isPlaying = false
-          l.sound('scale')
-          l.swap(ticket, n.admissionTicket2)
-          for (const number of [n.seatNumber1, n.seatNumber2, n.seatNumber3]) number.run(fadeIn(0.5), blink(8, 2))
-        })
-      },
-      drop({ tapped }) {
-        l.goHome(ticket)
-        if (tapped) budge(ticket, 16)
-      },
+      move: () => away(l, ticket) > 90 && unfold(),
+      // Whoever taps it wants to read it, too.
+      drop: ({ tapped }) => (tapped ? unfold() : l.goHome(ticket)),
     })
+    function unfold() {
+      if (taken) return
+      taken = true
+      l.isPlaying = true
+      ticket.run(moveTo(n.admissionTicket2.x, n.admissionTicket2.y, 0.5))
+      l.after(0.5, () => {
+        l.isPlaying = false
+        l.sound('scale')
+        l.swap(ticket, n.admissionTicket2)
+        for (const number of [n.seatNumber1, n.seatNumber2, n.seatNumber3]) number.run(fadeIn(0.5), blink(8, 2))
+      })
+    }
     l.tapWrong(n.desk1, n.desk3, n.blackBorad)
     l.tap(n.desk2, sit)
     // She may as well be brought to her seat.
