@@ -106,7 +106,8 @@ export default level(
         who.active = false
       })
     }
-    l.tapWins(doorbell, () => {
+    touched(l, doorbell, () => {
+      l.isEnd = true
       l.sound('doorbell')
       l.at({
         0.6() {
