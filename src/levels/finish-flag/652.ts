@@ -3,7 +3,6 @@ import {
   FinishFlag,
   fadeOut,
   level,
-  liesOn,
   moveBy,
   type Node,
   par,
@@ -69,7 +68,7 @@ export default level(
     for (const one of n.bagArray.slice(0, 2)) {
       l.drag(one, {
         top: true,
-        drop: () => (liesOn(one, left) || liesOn(one, glove)) && arm(one),
+        drop: () => (one.meets(left) || one.meets(glove)) && arm(one),
       })
       l.bothWays(one, left, () => arm(one))
     }

@@ -23,7 +23,9 @@ export default level(
       img: box(20, -48, 440, 440, { fill: '#3d3a5c', round: 30 }),
       '#rows': rows.map((lamps, i) => count(lamps, -235, spot(4 * i).y)),
       '#columns': columns.map((lamps, i) => count(lamps, spot(i).x, 202)),
-      btn: Array.from({ length: 16 }, (_, i) => box(spot(i).x, spot(i).y, 92, 92, { fill: '#5f5b86', round: 20 })),
+      btn: Array.from({ length: 16 }, (_, i) =>
+        box(spot(i).x, spot(i).y, 92, 92, { fill: '#5f5b86', round: 20, area: [104, 104] }),
+      ),
       circle: Array.from({ length: 16 }, (_, i) =>
         box(spot(i).x, spot(i).y, 76, 76, { fill: '#ffe27a', line: '#ffb52e', lineWidth: 6, round: 38, hidden: i < LOWEST }),
       ),

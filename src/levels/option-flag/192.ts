@@ -47,9 +47,9 @@ export default level(
     let thrown = false
 
     for (const one of [clickArea, hoop]) {
-      touched(l, one, ({ y, startY }) => {
-        // Pulled down it falls at once.
-        if (startY - y > 40) amount = Math.max(amount, 1)
+      touched(l, one, ({ far }) => {
+        // Pulled it falls at once.
+        if (far > 60) amount = Math.max(amount, 1)
         knock()
       })
     }

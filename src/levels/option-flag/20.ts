@@ -2,7 +2,7 @@ import { bubble, edgeAt, level, moveTo, OptionFlag, person, pic, place, v, words
 
 /** Its middle is over the card's edge. */
 const EDGE = 340
-const LOW = -440
+const LOW = -420
 
 export default level(
   20,
@@ -31,7 +31,10 @@ export default level(
       ...{ bounds: null, grow: true },
       move: touch => (Math.abs(dog.x) > EDGE || dog.y < LOW || edgeAt(touch)) && leave(),
       drop() {
-        if (!l.closed) wordsOf(n.says).text = '我还看得见它！'
+        if (l.closed) return
+        // Let go on the edge it slips out.
+        if (Math.abs(dog.x) > EDGE - 50) leave()
+        else wordsOf(n.says).text = '我还看得见它！'
       },
     })
     function leave() {

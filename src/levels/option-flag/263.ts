@@ -1,6 +1,6 @@
 import { bubble, faintHands, forever, level, OptionFlag, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
 
-const candle = (x: number) => pic('birthday-candle', x, -8, 120)
+const candle = (x: number) => pic('birthday-candle', x, -8, 120, { area: [96, 190] })
 const flame = (x: number) => pic('fire', x, 74, 54, { hidden: true })
 
 export default level(

@@ -7,7 +7,7 @@ export default level(
     title: '用以下物品敲打别人\n谁最疼？',
     nodes: {
       room: place('toy-room'),
-      btn7: area(138, 290, 100, 52, { z: 6, button: ['onBtn', '7'], small: true }),
+      btn7: area(150, 290, 110, 60, { z: 6, button: ['onBtn', '7'], small: true }),
       '#asked': text('别人', 150, 290, 50, { z: 6, colour: '#e2452f', outline: '#ffffff' }),
       redCircleNode: pic('red-ring', 150, 290, 128, { hidden: true, scaleY: 0.6, z: 7 }),
       '#shelf': shelf(-110, 0, 420),
