@@ -46,7 +46,7 @@ export default level(
     /** Of the blue button something shows beside the red one's head. */
     const peeps = (point: Vec) => {
       const { x, y } = cover.fromWorld(point)
-      return x < -88 && y > 20 && n.blue.contains(point)
+      return x < -86 && y > 6 && n.blue.contains(point)
     }
     for (const one of n.bagArray) {
       l.drag(one, {

@@ -70,7 +70,7 @@ export default level(
     l.drag(road, {
       bounds: { x: -700, y: -130, width: 1400, height: 140 },
       drop({ touch }) {
-        if (road.x >= grandma.x - 115 && edgeAt(touch) >= 0) return
+        if (road.x >= grandma.x - 90 && edgeAt(touch) >= 0) return
         l.isEnd = true
         road.run(moveTo(grandma.x - 235, road.y, 0.2))
         grandma.frame(1)
