@@ -8,7 +8,7 @@ export default search(-33, {
   weapons: [
     ['syringe', -66, -170, 92],
     ['thermometer', 62, -165, 86],
-    ['adhesive-bandage', 0, 70, 74],
+    ['adhesive-bandage', 0, 138, 74],
   ],
   scene: {
     back: place('hospital'),

@@ -5,7 +5,7 @@ export default search(-40, {
   title: '搜索，找到受伤处。',
   who: 'pangpang',
   look: { pose: 'hold', hold: 'lollipop', face: 'pain' },
-  wound: ['tooth', 0, -30, 72],
+  wound: ['tooth', 0, -62, 72],
   scene: {
     back: place('hospital'),
     watcher: person('doctor', { pose: 'point' }, -255, -190, 250),

@@ -6,8 +6,8 @@ export default search(-47, {
   who: 'witch',
   look: { pose: 'hips', face: 'evil' },
   weapons: [
-    ['magic-wand', -66, -160, 92],
-    ['frog', 62, -178, 78],
+    ['magic-wand', -96, -130, 92],
+    ['frog', 34, -215, 78],
     ['crystal-ball', 4, 40, 84],
   ],
   scene: {

@@ -1,7 +1,7 @@
 /** One-stroke drawing: a dotted figure is drawn without lifting the pen, and no line of it twice. */
 import { area, group, pic } from '../../../art/scene.ts'
 import type { Node, Outline, Scene, Shape, Touch, Vec } from '../../../engine/index.ts'
-import { fadeIn, fadeOut, forever, moveBy, putAt, spec, wait } from '../../../engine/index.ts'
+import { distance, fadeIn, fadeOut, forever, moveBy, putAt, spec, wait } from '../../../engine/index.ts'
 import { shapeHolds } from '../../../engine/shapes.ts'
 import { oneStrokeTip } from '../../tips/oneStroke.ts'
 import { starBurst } from '../effects.ts'
@@ -40,6 +40,8 @@ interface Nodes {
 
 /** How near the pen may come to a wrong point. */
 const NEAR = 42
+/** A slip of the finger is no end: whoever goes on at once where he left off still draws the same stroke. */
+const SLIPPED = { seconds: 0.9, way: 70 }
 const PAPER = { x: 0, y: -100, width: 690, height: 700 }
 /** From the pencil's tip to its middle. */
 const PENCIL = 38
@@ -137,12 +139,20 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
   const pencil = n.icon_qianbi
   let trail: Trail | undefined
   let last: Vec = { x: 0, y: 0 }
+  let lifted = false
 
   const pen = oneFinger(n.paper, {
     start(touch) {
       if (l.closed) return false
       n.tip?.remove()
-      last = l.root.fromWorld(touch)
+      const at = l.root.fromWorld(touch)
+      if (lifted) {
+        lifted = false
+        if (distance(at, last) <= SLIPPED.way) return follow(touch)
+        l.onBtn(null, 0)
+        return false
+      }
+      last = at
       const tip = pencil.contains(touch) ? { x: pencil.x - PENCIL, y: pencil.y - PENCIL } : undefined
       trail = new Trail(places, lines, last, tip)
       if (trail.points.length > 0) l.clickMusic()
@@ -154,8 +164,14 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
     up() {
       if (l.closed || !trail) return
       // A finger that has drawn nothing yet may look for a better start.
-      if (trail.drawn > 0) l.onBtn(null, 0)
-      else n.stroke.show(null)
+      if (trail.drawn === 0) return n.stroke.show(null)
+      lifted = true
+      const drawing = trail
+      l.after(SLIPPED.seconds, () => {
+        if (!lifted || l.closed || trail !== drawing) return
+        lifted = false
+        l.onBtn(null, 0)
+      })
     },
   })
   l.complete = finish

@@ -17,6 +17,7 @@ import {
   turnTo,
 } from '../../../engine/index.ts'
 import { searchTip } from '../../tips/search.ts'
+import { leadsTo } from '../clues.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
 import { Level } from '../level.ts'
 import { rim } from '../magnifier.ts'
@@ -109,6 +110,7 @@ function find(l: Level, n: Nodes, slots: Vec[]) {
   const rest = new Set(weapons)
   let popped = 0
 
+  leadsTo(l, n.person, glass[0]!)
   drawLenses()
   n.beam.run(forever(moveBy(0, -500, 2.4), moveBy(0, 500, 0)))
   l.drag(glass, {
