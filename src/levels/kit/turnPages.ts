@@ -1,7 +1,7 @@
 /** Scenes wider than the card. */
 import type { Node } from '../../engine/index.ts'
 import { moveBy } from '../../engine/index.ts'
-import { SLIP } from './gestures.ts'
+import { isTap, SLIP } from './gestures.ts'
 import type { Level } from './level.ts'
 
 export interface Pages {
@@ -64,4 +64,14 @@ export function scrollScene(l: Level, scene: Node, way: number) {
     },
     'capture',
   )
+}
+
+/** Something in such a scene that only takes taps answers a pull, too, unless the stroke moves the scene. */
+export function pulledIn(l: Level, scene: Node, node: Node, action: () => void) {
+  let from = 0
+  node.on('start', () => (from = scene.x))
+  node.on('up', touch => {
+    const isAcross = Math.abs(touch.x - touch.startX) > Math.abs(touch.y - touch.startY)
+    if (!l.deaf && !isTap(touch) && (!isAcross || scene.x === from)) action()
+  })
 }

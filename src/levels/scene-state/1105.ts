@@ -3,6 +3,7 @@ import {
   box,
   call,
   drawing,
+  isTap,
   level,
   moveBy,
   moveTo,
@@ -15,6 +16,7 @@ import {
   SceneState,
   type Shape,
   text,
+  touched,
   trembles,
   turnBy,
 } from '../kit/index.ts'
@@ -126,7 +128,10 @@ export default level(
       n.textNode,
       [n.attackBtnNode, man].map(on => ({ on, run: learn })),
     )
-    l.tap(n.attackBtnNode, () => (l.state === 1 ? smash() : play()))
+    touched(l, n.attackBtnNode, touch => {
+      if (l.state === 1) smash()
+      else if (isTap(touch)) play()
+    })
 
     function play() {
       l.isPlaying = true

@@ -1,4 +1,4 @@
-import { bubble, level, person, pic, place, rightMark, SceneState, text } from '../kit/index.ts'
+import { area, bubble, level, person, pic, place, rightMark, SceneState, text } from '../kit/index.ts'
 
 const FIRST = 11
 const speech = (question: string | number) => `来！我们看一下\n${question}`
@@ -18,6 +18,7 @@ export default level(
         person('yuanyuan', { pose: 'desk', face: 'bored' }, 245, -255, 240, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       ],
       numberText: bubble(speech(`第 ${FIRST} 题`), -60, 110, { tail: -1, size: 40 }),
+      between: area(-170, 20, 260, 120),
       bell: pic('bell', 265, 110, 110, { hidden: true }),
       nevusNode: text('最后一题', 95, 275, 48, { colour: '#e2452f', outline: '#fffdf5', z: 6 }),
       rightNode: rightMark(150, -30),
@@ -59,7 +60,7 @@ export default level(
     }
     l.setTouch(
       n.nevusNode,
-      [n.numberText, n.teacher].map(on => ({ on, run: finish })),
+      [n.numberText, n.teacher, n.between].map(on => ({ on, run: finish })),
     )
   },
 )

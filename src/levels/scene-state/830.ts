@@ -3,7 +3,6 @@ import {
   fadeTo,
   forever,
   group,
-  isTap,
   level,
   moveBy,
   moveTo,
@@ -11,6 +10,7 @@ import {
   person,
   pic,
   place,
+  pulledIn,
   rightMark,
   SceneState,
   scrollScene,
@@ -69,9 +69,11 @@ export default level(
         l.after(0.5, revive)
       }),
     })
-    friend.on('up', touch => {
-      // Tapped, or led to him.
-      if (l.deaf || !(isTap(touch) || drained.contains(touch))) return
+    l.tap(friend, care)
+    // Led to him, she comes as well.
+    pulledIn(l, content, friend, care)
+
+    function care() {
       l.state = 1
       l.playBtnSound()
       l.sound('kiss')
@@ -85,7 +87,7 @@ export default level(
         heart.active = false
       })
       l.after(1.3, revive)
-    })
+    }
 
     function revive() {
       l.playBtnSound()

@@ -15,6 +15,7 @@ import {
   pushButton,
   rightMark,
   SceneState,
+  touched,
 } from '../kit/index.ts'
 
 /** Heights of the two lanes, and where the monster ducks or jumps to when the hero strikes from each. */
@@ -81,7 +82,7 @@ export default level(
     }
     pinch(l, n.fistTouchNode, (_share, apart) => apart > 50 && grow(), { instead: grow, answer: () => budge(fist) })
 
-    l.tap(n.attackBtn, () => {
+    touched(l, n.attackBtn, () => {
       l.after(0.1, () => l.clickMusic())
       monster.y = dodges[lane]!
       l.isPlaying = true

@@ -10,6 +10,7 @@ import {
   person,
   pic,
   place,
+  pulledIn,
   rightMark,
   SceneState,
   scrollScene,
@@ -62,6 +63,7 @@ export default level(
       l.playRightAction()
     }
     l.tap(baby, choose)
+    pulledIn(l, content, baby, choose)
     l.setTouch(milk, [{ on: baby, run: choose }], {
       after: l.video(milk, () => {
         l.state = 1

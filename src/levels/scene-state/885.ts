@@ -7,6 +7,7 @@ import {
   person,
   pic,
   place,
+  pulledIn,
   rightMark,
   SceneState,
   scaleTo,
@@ -57,31 +58,32 @@ export default level(
     scrollScene(l, content, -WAY)
     l.setTouch([n.flowerNode, n.cakeNode])
     l.setTouch(n.conchNode, [], { after: l.video(n.conchNode) })
-    return {
-      onBoy() {
-        if (l.closed) return
-        l.playBtnSound()
-        l.state = 1
-        content.run(moveTo(WAY, 0, 0.2))
-        l.swap(n.childNode1, n.childNode2)
-        l.swap(n.balloon, n.bang)
-        l.sound('balloonBurst')
-        l.at({
-          0.5() {
-            n.bang.active = false
-            l.swap(calm, startled)
-            l.sound('scream')
-            startled.run(l.hop(2, 0.2, 50, false))
-          },
-          1.4: () => startled.run(jumpTo(prince.x + 175, prince.y, 100, 1, 0.4)),
-          1.9() {
-            n.heart.active = true
-            n.heart.run(scaleTo(1, 0.3))
-            wordsOf(n.says).text = '追……追上了'
-          },
-          2.6: () => l.playRightAction(),
-        })
-      },
+    for (const one of [n.childNode1, n.balloon]) pulledIn(l, content, one, onBoy)
+    return { onBoy }
+
+    function onBoy() {
+      if (l.closed) return
+      l.playBtnSound()
+      l.state = 1
+      content.run(moveTo(WAY, 0, 0.2))
+      l.swap(n.childNode1, n.childNode2)
+      l.swap(n.balloon, n.bang)
+      l.sound('balloonBurst')
+      l.at({
+        0.5() {
+          n.bang.active = false
+          l.swap(calm, startled)
+          l.sound('scream')
+          startled.run(l.hop(2, 0.2, 50, false))
+        },
+        1.4: () => startled.run(jumpTo(prince.x + 175, prince.y, 100, 1, 0.4)),
+        1.9() {
+          n.heart.active = true
+          n.heart.run(scaleTo(1, 0.3))
+          wordsOf(n.says).text = '追……追上了'
+        },
+        2.6: () => l.playRightAction(),
+      })
     }
   },
 )

@@ -1,4 +1,4 @@
-import { group, isTap, level, moveTo, person, pic, place, rightMark, SceneState, scrollScene } from '../kit/index.ts'
+import { group, level, moveTo, person, pic, place, pulledIn, rightMark, SceneState, scrollScene } from '../kit/index.ts'
 
 /** How far the park goes on to the left. */
 const BEYOND = 260
@@ -42,10 +42,7 @@ export default level(
     scrollScene(l, n.scene, -BEYOND)
     l.setTouch([n.boardNode, n.skirtNode])
     l.setTouch(n.cameraNode, [], { after: l.video(n.cameraNode) })
-    // A stroke across moves the scene; any other is meant for the fan.
-    n.fanNode1.on('up', touch => {
-      if (!isTap(touch) && Math.abs(touch.y - touch.startY) > Math.abs(touch.x - touch.startX)) onClickFan()
-    })
+    pulledIn(l, n.scene, n.fanNode1, onClickFan)
     return { onClickFan }
 
     function onClickFan() {

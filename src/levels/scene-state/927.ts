@@ -54,7 +54,8 @@ export default level(
       const others = [ballNode, ...parts.map(([other]) => other).filter(other => other !== loose)]
       l.setTouch(
         loose,
-        others.map(on => ({ on, when: () => on.active, run: join })),
+        // Or simply where it belongs.
+        [...others.map(on => ({ on, when: () => on.active, run: join })), { on: fixed, run: join }],
       )
     }
     l.setTouch([n.boxNode, ballNode])

@@ -1,4 +1,5 @@
 import {
+  area,
   bubble,
   level,
   moveBy,
@@ -39,6 +40,7 @@ export default level(
       jarNode: pic('jar', 105, -385, 105, { button: ['onBtn', '1'] }),
       tweezersNode: pic('tweezers', 245, -380, 110),
       says: bubble('咳……咳咳！', 180, 95, { size: 30 }),
+      beside: area(110, -150, 400, 330),
       rightNode: rightMark(-25, -360),
     },
     hint: '他缺一个拍背的。谁的手掌最有劲？',
@@ -54,18 +56,19 @@ export default level(
     const { manNode1: man, manNode2: relieved, bearNode1, handNode: paw, fishbone } = n
     l.solved = 2
     l.setTouch([n.jarNode, n.tweezersNode])
-    l.setTouch(bearNode1, [
-      {
-        on: man,
-        run() {
-          l.playBtnSound()
-          l.state = 1
-          l.swap(bearNode1, n.bearNode2)
-          paw.active = true
-          wordsOf(n.says).text = '拍……拍我！'
-        },
+    const stand = {
+      run() {
+        l.playBtnSound()
+        l.state = 1
+        l.swap(bearNode1, n.bearNode2)
+        paw.active = true
+        wordsOf(n.says).text = '拍……拍我！'
       },
-    ])
+    }
+    l.setTouch(
+      bearNode1,
+      [man, n.beside].map(on => ({ on, ...stand })),
+    )
     touched(l, man)
     for (const one of [n.bearNode2, paw]) touched(l, one, touch => man.click(touch))
     return {
