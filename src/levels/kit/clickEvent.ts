@@ -3,7 +3,7 @@ import { fadeOut, moveTo, type Node, par, scaleTo, type Touch, turnBy } from '..
 import { type DragRules, type Drop, drag } from './drag.ts'
 import { away } from './gestures.ts'
 import { Level } from './level.ts'
-import { liesOn } from './liesOn.ts'
+import { isPutOn, liesOn } from './liesOn.ts'
 import { isGivenAway, isOnItsWay } from './onItsWay.ts'
 
 export interface Prop extends Omit<DragRules, 'drop'> {
@@ -62,7 +62,7 @@ export class ClickEvent extends Level {
         if (!judged) return
         if (tapNow && drop.tapped) return this.wrongOn(node)
         const isOpen = when?.() ?? true
-        const target = targets.find(one => liesOn(node, one))
+        const target = targets.find(one => liesOn(node, one)) ?? targets.find(one => isPutOn(node, one, drop.to))
         if (target && isOpen && !(isNear ? drop.tapped : drop.nudged)) return done?.(target, drop)
         const touches = isOpen && isOnItsWay(this, node, ...targets)
         // On bare ground, on a bubble or on another tool nobody was given it.

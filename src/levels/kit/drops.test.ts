@@ -13,6 +13,7 @@ import glove from '../finish-flag/652.ts'
 import clouds from '../finish-flag/730.ts'
 import redLight from '../prop-array/1148.ts'
 import syringe from '../scene-state/929.ts'
+import general from '../scene-state/1017.ts'
 import sunburn from '../scene-state/1124.ts'
 import homework from '../scene-state/1177.ts'
 import heat from '../scene-state/1282.ts'
@@ -53,6 +54,19 @@ it.each<[string, LevelFile, Play]>([
   ['shoes beside his feet', shoes, (f, n) => f.drag(n.m2, [115, -330])],
   ['a bear beside the post', keeper, (f, n) => [f.drag(n.m4, [265, 5]), f.wait(0.5), f.tap(n.kickBtn)]],
   ['a flame at the railing', tongue, (f, n) => f.drag(n.m2, [40, -300])],
+  [
+    'a sword with its hilt at his side',
+    general,
+    (f, n) => {
+      f.tap(n.grassNode)
+      f.draw(n.swordNode1, [
+        [-285, -397],
+        [60, -160],
+      ])
+      f.drag(n.sadddleNode, n.horseNode1)
+      f.drag(n.horseNode2, n.hero)
+    },
+  ],
   ['pupils who let him pass', exam, (f, n) => [f.drag(n.human2, [-210, -190]), f.drag(n.human3, [210, -200])]],
 ])('%s will do', (_, file, run) => {
   expect(game(file, run)).toEqual([true, 0])

@@ -1,5 +1,5 @@
 /** What the eye judges when a thing is let go: whether it lies on another one, or clear of it. */
-import type { Box, Node } from '../../engine/index.ts'
+import type { Box, Node, Vec } from '../../engine/index.ts'
 
 /** So much of the smaller one, as a share. */
 const ENOUGH = 0.2
@@ -18,6 +18,10 @@ function shared(a: Box, b: Box, from: 'x' | 'y', size: 'width' | 'height') {
 }
 
 export const liesOn = (thing: Node, other: Node) => overlap(thing, other) > ENOUGH
+
+/** Whoever holds a long thing by its end puts it where the finger is. */
+export const isPutOn = (thing: Node, other: Node, finger: Vec) =>
+  liesOn(thing, other) || (!!other.look && thing.meets(other) && other.contains(finger))
 
 /** Those of several things on which it lies, the one that it covers most first. */
 export const thingsUnder = (thing: Node, others: readonly Node[]) =>

@@ -2,7 +2,7 @@
 import type { Node, Touch } from '../../engine/index.ts'
 import { type DragRules, drag } from './drag.ts'
 import { type Judged, Level } from './level.ts'
-import { liesOn } from './liesOn.ts'
+import { isPutOn, liesOn } from './liesOn.ts'
 import { isGivenAway, isOnItsWay } from './onItsWay.ts'
 
 export interface DropRule {
@@ -68,7 +68,7 @@ export class SceneState extends Level {
         ...more,
         drop: ({ touch, nudged }) => {
           const open = rules.filter(({ when }) => when?.() ?? true)
-          const rule = open.find(({ on }) => liesOn(node, on))
+          const rule = open.find(({ on }) => liesOn(node, on)) ?? open.find(({ on }) => isPutOn(node, on, touch))
           if (rule && !nudged) return rule.run()
           // What it belongs to, or what belongs to it.
           const fellows = this.pairs.filter(({ goal, thing }) => goal === node && thing.lives)

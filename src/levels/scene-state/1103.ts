@@ -88,8 +88,9 @@ export default level(
         bomb.active = false
       })
     }
-    swipe(l, n.touchNode, 2, way => {
-      if (way !== 'up') return
+    // Even where somebody is in the way.
+    for (const one of [n.touchNode, ...enemies]) swipe(l, one, 2, way => way === 'up' && callHelp())
+    function callHelp() {
       l.state = 1
       l.clickMusic()
       l.sound('rocket')
@@ -105,7 +106,7 @@ export default level(
         wordsOf(n.says).text = '人多力量大！'
         l.playRightAction()
       })
-    })
+    }
     return {
       onAttackBtn() {
         if (l.closed || isPlaying) return

@@ -91,7 +91,7 @@ export default level(
       })
     })
     const isSeen = () => seen.size === n.hairs.length
-    for (const one of [n.names[1]!, n.men[1]!]) l.tap(one, () => isSeen() && catchHim())
+    for (const one of [n.names[1]!, n.men[1]!]) touched(l, one, () => isSeen() && catchHim())
 
     function catchHim() {
       l.state = 1

@@ -1,5 +1,6 @@
 import type { Shape } from '../kit/index.ts'
 import {
+  area,
   bubble,
   budge,
   drawing,
@@ -64,6 +65,7 @@ export default level(
       catNode: pic('cat', -250, -345, 135, { z: 1 }),
       magnifierNode: pic('magnifier', -235, -225, 130, { hidden: true, scale: 0, z: 2 }),
       wordNode1: bubble('喵~', 60, -100, { hidden: true, size: 34, by: 'catNode' }),
+      before: area(240, -260, 150, 110),
       rightNode: rightMark(80, -330),
     },
     hint: '推开墙看看右边。洞太小？猫咪藏着能变大的！',
@@ -84,7 +86,7 @@ export default level(
     const clamp = (x: number, low: number, high: number) => Math.min(high, Math.max(low, x))
     let count = 0
     l.solved = 3
-    l.drag(wall, {
+    l.drag([wall, hole], {
       moves: false,
       move({ dx }) {
         wall.x = clamp(wall.x + dx, -100, 200)
@@ -138,7 +140,9 @@ export default level(
         })
       },
     }
-    l.setTouch(cat, [lure], { move: ({ far }) => far > NUDGE && free() })
+    // Sitting before it is as good.
+    const before = { ...lure, on: n.before, when: () => lure.when() && hole.x < 300 }
+    l.setTouch(cat, [lure, before], { move: ({ far }) => far > NUDGE && free() })
     l.setTouch(lens, [
       {
         on: hole,
