@@ -9,7 +9,7 @@ export default twoBalls(1488, {
   ],
   becomes: 'green-circle',
   platforms: [
-    [-120, -330, 260, 34],
+    [-120, -324, 260, 22],
     [-70, -40, 240, 30, 18],
   ],
   line: points('310,-130 220,-250 60,-312 20,-318'),

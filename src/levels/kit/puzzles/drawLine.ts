@@ -119,7 +119,7 @@ export function drawingScene({ scene, platforms = [], banned = [], time = 5, lin
     platforms: platforms.map(plate({ fill: '#c98a4b', line: '#8f5a2c', lineWidth: 5 })),
     ...things,
     drawPen: area(0, 0, 0, 0, { z: 1 }),
-    paper: area(0, -55, 700, 780),
+    paper: area(0, -55, 750, 780),
     // Aside, so that it says what to do, but not where.
     ...(guide
       ? {}
