@@ -97,6 +97,7 @@ export function drag(level: Level, node: Node, rules: DragRules) {
     get canMove() {
       return open() && moves()
     },
+    move: rules.move,
     drop: rules.drop,
     letGo() {
       if (hold.isHeld) settle()

@@ -31,6 +31,7 @@ export type Judged = { target: Node } | Touch
 export interface Held extends Hold {
   /** A finger could take it and move it now. */
   readonly canMove: boolean
+  move?(touch: Touch): void
   drop?(drop: Drop): void
 }
 

@@ -3,6 +3,7 @@ import type { Node } from '../../engine/index.ts'
 import { NUDGE } from './drag.ts'
 import { liesOn } from './liesOn.ts'
 import { isGivenAway, isOnItsWay } from './onItsWay.ts'
+import { pickUp } from './pickUp.ts'
 import type { SceneState } from './sceneState.ts'
 import { rubbing } from './wiped.ts'
 
@@ -21,6 +22,7 @@ export function tintRub(l: SceneState, prop: Node, figure: Node, from: Colour, t
   let isLoud = false
   let isRubbed = false
   figure.tint = hex(from)
+  pickUp(l, prop, figure)
   l.setTouch(prop, [], {
     top: true,
     grab() {

@@ -1,4 +1,18 @@
-import { area, bubble, denies, level, liesOn, person, pic, place, rightMark, rubbing, SceneState, SLIP } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  denies,
+  level,
+  liesOn,
+  person,
+  pic,
+  pickUp,
+  place,
+  rightMark,
+  rubbing,
+  SceneState,
+  SLIP,
+} from '../kit/index.ts'
 
 const listening = { button: ['touchBtn', '3'] as const }
 
@@ -39,6 +53,7 @@ export default level(
     const [drop] = cloth.children
     l.setTouch(n.mirror, [], { miss: 'wrong' })
     denies(l, man1, '我天生脸红！')
+    pickUp(l, cloth, man1)
     l.drag(cloth, {
       move(touch) {
         drop!.active = false

@@ -1,4 +1,18 @@
-import { fadeIn, leadsTo, level, liesOn, moveTo, person, pic, place, rightMark, rubbing, SceneState, text } from '../kit/index.ts'
+import {
+  fadeIn,
+  leadsTo,
+  level,
+  liesOn,
+  moveTo,
+  person,
+  pic,
+  pickUp,
+  place,
+  rightMark,
+  rubbing,
+  SceneState,
+  text,
+} from '../kit/index.ts'
 
 /** So strongly written, the note can be read. */
 const READABLE = 110
@@ -47,6 +61,7 @@ export default level(
         l.after(0.4, leave)
       }),
     })
+    pickUp(l, n.pencilNode, n.paperNode)
     l.drag(n.pencilNode, {
       top: true,
       move(touch) {

@@ -6,6 +6,7 @@ import {
   liesOn,
   person,
   pic,
+  pickUp,
   place,
   rightMark,
   rubbing,
@@ -55,6 +56,7 @@ export default level(
     denies(l, fake, '我才是真的！')
     l.setTouch(n.combNode)
     l.setTouch(n.magicwandNode, [], { after: l.video(n.magicwandNode) })
+    pickUp(l, feather, fake)
     l.drag(feather, {
       move(touch) {
         if (!liesOn(feather, fake) || touch.far <= SLIP) return

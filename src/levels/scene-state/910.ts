@@ -1,4 +1,4 @@
-import { bubble, level, liesOn, person, pic, place, rightMark, rubbing, SceneState, wordsOf } from '../kit/index.ts'
+import { bubble, level, liesOn, person, pic, pickUp, place, rightMark, rubbing, SceneState, wordsOf } from '../kit/index.ts'
 
 export default level(
   910,
@@ -50,6 +50,7 @@ export default level(
         },
       },
     ])
+    pickUp(l, pad, made)
     l.drag(pad, {
       top: true,
       move(touch) {

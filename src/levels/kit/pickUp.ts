@@ -1,0 +1,38 @@
+/** Some take a tool with a tap and go on with the bare finger: the tool comes along. */
+import type { Node } from '../../engine/index.ts'
+import { isTap, SLIP } from './gestures.ts'
+import type { Level } from './level.ts'
+
+/** After a tap on the tool, a stroke that comes over `on` carries it, as if it had been dragged there. */
+export function pickUp(l: Level, tool: Node, on: Node) {
+  let isTaken = false
+  let finger: number | null = null
+  l.tap(tool, () => (isTaken = true))
+  // Bare ground takes strokes too.
+  l.root.blocks = true
+  l.root.area = [702, 900]
+  l.root.on(
+    'move',
+    touch => {
+      const held = l.holds.get(tool)
+      if (!isTaken || touch.far <= SLIP || !held?.canMove || [...l.holds.values()].some(({ isHeld }) => isHeld)) return
+      if (finger === null && on.contains(touch)) finger = touch.id
+      if (finger !== touch.id) return
+      const { x, y } = tool.parent!.fromWorld(touch)
+      tool.at(x, y)
+      held.move?.(touch)
+    },
+    'capture',
+  )
+  l.root.on(
+    'up',
+    touch => {
+      if (finger !== touch.id) return
+      finger = null
+      const { x, y, startX, startY, far: way } = touch
+      const drop = { way, tapped: isTap(touch), nudged: false, from: { x: startX, y: startY }, to: { x, y }, touch }
+      if (l.holds.get(tool)?.canMove) l.holds.get(tool)?.drop?.(drop)
+    },
+    'capture',
+  )
+}
