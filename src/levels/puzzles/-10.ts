@@ -42,7 +42,7 @@ export default level(
   (l, n) => {
     joinPieces(l, n.puzzleCardParent, pieces, {
       at,
-      near: off => off < 45,
+      near: off => off < 65,
       glide: 1,
       sways: true,
       done: () => l.after(0.4, () => l.playRightAction(l.root, v(0, -330))),

@@ -42,7 +42,7 @@ export default level(
   (l, n) => {
     joinPieces(l, n.partRoot, pieces, {
       at,
-      near: off => off <= 45,
+      near: off => off <= 60,
       comes: 'other',
       snap: 0.2,
       glide: 0.3,
