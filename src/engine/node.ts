@@ -38,6 +38,8 @@ export interface Running {
 
 /** What a finger needs to hit. */
 const FINGER = 96
+/** So much of a picture's frame is drawn on; the rest is margin. */
+const DRAWN = { width: 0.75, height: 0.8 }
 
 export class Node extends Place {
   /** Grows with every change of any tree: what was gathered from one stays good until then. */
@@ -325,12 +327,12 @@ export class Node extends Place {
     return this.areaHolds(p) || this.reaches(p)
   }
 
-  /** People are drawn beyond their box: hats, raised hands, those who fall. Their frame has a margin besides. */
+  /** Some pictures are drawn beyond their box: hats, raised hands, those who fall. */
   reaches(p: Vec) {
     const { look } = this
     const [x, y, width, height] = (look?.kind === 'picture' && look.frame) || [0, 0, 0, 0]
     const { x: left, y: low, width: boxWidth, height: boxHeight } = this.ownBox
-    const at = { x: ((p.x - left) / boxWidth - 0.5) / 0.75 + 0.5, y: (p.y - low) / boxHeight / 0.8 }
+    const at = { x: ((p.x - left) / boxWidth - 0.5) / DRAWN.width + 0.5, y: (p.y - low) / boxHeight / DRAWN.height }
     return height > 1 && boxHolds({ x, y, width, height }, at)
   }
 
