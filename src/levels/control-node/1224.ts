@@ -1,4 +1,4 @@
-import { bubble, ControlNode, fadeTo, leadsTo, level, liesOn, moveTo, person, pic, place, v } from '../kit/index.ts'
+import { bubble, ControlNode, fadeTo, leadsTo, level, liesOn, moveTo, person, pic, pickUp, place, v } from '../kit/index.ts'
 
 export default level(
   1224,
@@ -50,6 +50,7 @@ export default level(
       },
     })
     leadsTo(l, secret, eraser)
+    pickUp(l, eraser, secret)
     l.decoys([n.xiaoming, n.friend], { mark: false, click: true })
     for (const one of [n.pencil, n.tape]) l.dragger(one, { drop: () => false })
   },

@@ -2,7 +2,6 @@ import {
   bubble,
   budge,
   level,
-  liesOn,
   moveBy,
   OptionFlag,
   par,
@@ -65,7 +64,7 @@ export default level(
     l.drag(smallBoy, {
       top: true,
       drop({ nudged }) {
-        const isCaught = !nudged && tallBoy.active && liesOn(smallBoy, tallBoy)
+        const isCaught = !nudged && tallBoy.active && smallBoy.meets(tallBoy)
         l.goHome(smallBoy)
         if (isCaught) provoke()
       },
@@ -74,7 +73,7 @@ export default level(
     for (const prop of [tallBoy, n.bat, n.car, n.drumstick]) {
       prop.on('up', () => {
         if (l.closed) return
-        if (prop === tallBoy && (liesOn(tallBoy, smallBoy) || Math.hypot(prop.x - angryBoy.x, prop.y - angryBoy.y) < 150)) {
+        if (prop === tallBoy && (tallBoy.meets(smallBoy) || Math.hypot(prop.x - angryBoy.x, prop.y - angryBoy.y) < 150)) {
           return provoke()
         }
         prop.pos = l.home(prop)

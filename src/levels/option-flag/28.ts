@@ -1,4 +1,4 @@
-import { area, bubble, level, OptionFlag, person, place, tile, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, level, OptionFlag, person, place, tile, touched, v, wordsOf } from '../kit/index.ts'
 
 const answer = (words: string, i: number) =>
   tile(words, ((i - 1) % 3) * 200 - 200, i > 3 ? -70 : 65, [170, 108], { button: ['onBtn', String(i)], letter: 58 })
@@ -29,6 +29,8 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 6
+    // It can be carried to the question mark as well.
+    touched(l, n.btn6)
     l.onRight = () => {
       n.boy.frame(1)
       wordsOf(n.says).text = '我被骗了……'

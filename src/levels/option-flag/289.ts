@@ -1,4 +1,4 @@
-import { area, bubble, level, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, level, OptionFlag, person, pic, place, touched, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   289,
@@ -24,7 +24,7 @@ export default level(
   (l, n) => {
     l.rightPause = 1.5
     for (const decoy of [n.driver, n.pocket, n.yellowCar, n.steering_wheel]) l.tap(decoy, () => l.wrongOn(decoy))
-    l.tap(n.mouth, () => {
+    touched(l, n.mouth, () => {
       l.isEnd = true
       n.redCircle.active = true
       l.clickMusic()

@@ -1,4 +1,4 @@
-import { bubble, headArt, leadsTo, level, moveBy, person, pic, place, pushButton, rightMark, SceneState } from '../kit/index.ts'
+import { bubble, headArt, level, moveBy, person, pic, place, pushButton, rightMark, SceneState } from '../kit/index.ts'
 
 export default level(
   1088,
@@ -15,7 +15,8 @@ export default level(
         frames: [{ face: 'cry' }],
       }),
       wood: pic('firewood', -160, -292, 120),
-      fireNode1: pic('fire', -160, -252, 100),
+      // Whoever takes it by its wood takes it, too.
+      fireNode1: pic('fire', -160, -252, 100, { area: [120, 160] }),
       fish: pic('fish-on-stick', -160, -190, 150),
       startBtnNode: pushButton('开 始', 60, -385, 240, { face: '#f2625a', foot: '#cc4540' }),
       says: bubble('我的烤鱼……', -190, 5, { hidden: true }),
@@ -58,7 +59,6 @@ export default level(
       })
       l.after(1.8, () => l.playRightAction())
     }
-    leadsTo(l, n.wood, loose)
     // Under the engine is as good as on the rocket.
     l.setTouch(
       loose,

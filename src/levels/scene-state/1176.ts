@@ -1,6 +1,7 @@
 import {
   area,
   call,
+  type Drop,
   forever,
   isGivenAway,
   isOnItsWay,
@@ -49,23 +50,32 @@ export default level(
       forever(...[wait(2), call(() => l.swap(n.watching, n.away))], ...[wait(3), call(() => l.swap(n.away, n.watching))]),
     )
     for (const one of [n.desk, n.pile]) l.bothWays(n.nevusNode, one)
-    l.drag(n.nevusNode, {
-      drop({ nudged }) {
-        const isHandedIn = [n.rightFaceNode, n.desk].some(one => liesOn(n.nevusNode, one))
-        if (!isHandedIn && (nudged || isOnItsWay(l, n.nevusNode, n.desk) || !isGivenAway(l, n.nevusNode)))
-          return l.goHome(n.nevusNode)
-        if (n.away.active && isHandedIn) {
-          l.state = 1
-          looks.stop()
-          l.playBtnSound()
-          n.boy.frame(1)
-          n.nevusNode.pos = n.posNode.pos
-          l.after(0.2, () => l.playRightAction())
-          return
-        }
-        l.wrongOn(n.nevusNode)
-        l.goHome(n.nevusNode)
+    // He may bring it himself.
+    l.drag(n.boy, {
+      move: ({ dx, dy }) => n.nevusNode.at(n.nevusNode.x + dx, n.nevusNode.y + dy),
+      drop(drop) {
+        l.goHome(n.boy)
+        if ([n.desk, n.pile].some(one => n.boy.meets(one))) n.nevusNode.pos = n.rightFaceNode.pos
+        handIn(drop)
       },
     })
+    l.drag(n.nevusNode, { drop: handIn })
+
+    function handIn({ nudged }: Drop) {
+      const isHandedIn = [n.rightFaceNode, n.desk].some(one => liesOn(n.nevusNode, one))
+      if (!isHandedIn && (nudged || isOnItsWay(l, n.nevusNode, n.desk) || !isGivenAway(l, n.nevusNode)))
+        return l.goHome(n.nevusNode)
+      if (n.away.active && isHandedIn) {
+        l.state = 1
+        looks.stop()
+        l.playBtnSound()
+        n.boy.frame(1)
+        n.nevusNode.pos = n.posNode.pos
+        l.after(0.2, () => l.playRightAction())
+        return
+      }
+      l.wrongOn(n.nevusNode)
+      l.goHome(n.nevusNode)
+    }
   },
 )

@@ -111,6 +111,7 @@ function find(l: Level, n: Nodes, slots: Vec[]) {
   let popped = 0
 
   leadsTo(l, n.person, glass[0]!)
+  if (glass.length === 1) l.bothWays(glass[0]!, n.person)
   drawLenses()
   n.beam.run(forever(moveBy(0, -500, 2.4), moveBy(0, 500, 0)))
   l.drag(glass, {
