@@ -49,7 +49,7 @@ export default level(
       })
     })
     l.drag(figures, { moves: false, grow: true })
-    pieces.forEach((piece, i) => l.bothWays(piece, figures[i === 0 ? 0 : 1]))
+    for (const piece of pieces) l.bothWays(piece, figures[piece === pieces[0] ? 0 : 1])
     l.onRight = () => {
       for (const one of [...figures, ...pieces]) one.run(l.hop(2, 0.125, 50, false))
       for (const second of [0.25, 0.5, 0.75, 1]) l.after(second, () => l.clickMusic())

@@ -1,13 +1,15 @@
-/** Some take a tool with a tap and go on with the bare finger: the tool comes along. */
+/** Some take a tool, let go of it and go on with the bare finger: the tool comes along. */
 import type { Node } from '../../engine/index.ts'
 import { isTap, SLIP } from './gestures.ts'
 import type { Level } from './level.ts'
 
-/** After a tap on the tool, a stroke that comes over `on` carries it, as if it had been dragged there. */
+/** Once the tool was touched, a stroke that comes over `on` carries it, as if it had been dragged there. */
 export function pickUp(l: Level, tool: Node, on: Node) {
   let isTaken = false
   let finger: number | null = null
-  l.tap(tool, () => (isTaken = true))
+  tool.on('up', () => {
+    isTaken ||= !l.deaf
+  })
   // Bare ground takes strokes too.
   l.root.blocks = true
   l.root.area = [702, 900]

@@ -57,7 +57,7 @@ export default level(
         [WIDE, HIGH],
         {},
         {
-          actionNode: area(0, -HIGH / 2, 90, 40),
+          actionNode: area(0, -HIGH / 2, 120, 70),
         },
       ),
       btn1: drawing(
@@ -68,7 +68,7 @@ export default level(
         {
           frames: [{ kind: 'shapes', shapes: [body, { path: 'M-34 40V-2a34 34 0 0 1 68 0V40Z', fill: '#8f5a2c' }] }],
         },
-        { '#edge': area(0, 40, 90, 40) },
+        { '#edge': area(0, 40, 120, 70) },
       ),
       cat: pic('cat', -230, -300, 130),
       wish: bubble('想要个新家……', -210, -185, { size: 30 }),

@@ -1,5 +1,7 @@
 import { area, bubble, level, OptionFlag, person, place, tile, touched, v, wordsOf } from '../kit/index.ts'
 
+const QUESTION = 190
+
 const answer = (words: string, i: number) =>
   tile(words, ((i - 1) % 3) * 200 - 200, i > 3 ? -70 : 65, [170, 108], { button: ['onBtn', String(i)], letter: 58 })
 
@@ -29,8 +31,10 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 6
-    // It can be carried to the question mark as well.
-    touched(l, n.btn6)
+    // An answer can be carried to the question as well.
+    for (const one of [n.btn1, n.btn2, n.btn3, n.btn4, n.btn5, n.btn6]) {
+      touched(l, one, touch => l.root.fromWorld(touch).y > QUESTION && one.click(touch))
+    }
     l.onRight = () => {
       n.boy.frame(1)
       wordsOf(n.says).text = '我被骗了……'

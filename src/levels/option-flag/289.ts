@@ -24,7 +24,8 @@ export default level(
   (l, n) => {
     l.rightPause = 1.5
     for (const decoy of [n.driver, n.pocket, n.yellowCar, n.steering_wheel]) l.tap(decoy, () => l.wrongOn(decoy))
-    touched(l, n.mouth, () => {
+    touched(l, n.mouth, touch => {
+      if (!n.mouth.holds(touch)) return
       l.isEnd = true
       n.redCircle.active = true
       l.clickMusic()
