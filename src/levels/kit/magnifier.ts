@@ -67,7 +67,7 @@ export function magnify(l: Level, n: Search, hidden: Node, at: Vec, caught = () 
   })
   // Whoever points at the right place, or pulls it to the lens, is not wrong.
   const { x, y } = l.root.fromWorld(hidden.toWorld())
-  const { spot } = build({ spot: area(x, y, hidden.width, hidden.width) }, l.root)
+  const { spot } = build({ spot: area(x, y, 2 * hidden.width, 2 * hidden.width) }, l.root)
   leadsTo(l, spot, glass)
   l.bothWays(glass, spot, () => {
     look()

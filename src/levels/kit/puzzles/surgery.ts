@@ -61,6 +61,8 @@ const [X, TOP, LOW, WIDE] = [40, -70, -290, 84]
 /** So far below its end a cut may be gone on with, and so little of it may be left. */
 const [SKIP, REST] = [80, 30]
 const MIDDLE = (TOP + LOW) / 2
+/** Who cuts from below has cut all after so much of it. */
+const MOST = 0.6 * (TOP - LOW)
 const dashes = Array.from({ length: 9 }, (_, i) => TOP - 15 - i * 24)
 const TOOL = 210
 /** Tools work with their lower end. */
@@ -134,6 +136,8 @@ function slit(low: number): Outline {
 function operate(l: FinishFlag, n: Nodes, thanks: string) {
   const { patient, face, inside, knife, tool, marker, hand, bed, arrow } = n
   let low = TOP
+  /** How far the scissors went upwards. */
+  let up = 0
   let left = n.things.length
   let carried: Node | undefined
   const open = (to: number) => {
@@ -163,9 +167,17 @@ function operate(l: FinishFlag, n: Nodes, thanks: string) {
 
   arrow.run(forever(moveBy(0, -110, 1), putAt(arrow.x, arrow.y)))
   l.drag(knife, {
-    grab: tickle,
+    grab() {
+      up = 0
+      tickle()
+    },
     move({ dy }) {
-      if (dy >= 0 || low === LOW || !reaches(knife, inside)) return
+      if (low === LOW || !reaches(knife, inside)) return
+      if (dy >= 0) {
+        up += dy
+        if (up > MOST) open(LOW)
+        return
+      }
       // Set in a little below the cut, it takes the rest along.
       const at = tip(knife).y
       open(low - at < SKIP ? Math.min(low + dy, at) : low + dy)
