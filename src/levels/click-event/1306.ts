@@ -1,4 +1,4 @@
-import { area, box, bubble, ClickEvent, level, type Node, person, pic, place, scaleTo, text, v } from '../kit/index.ts'
+import { area, box, bubble, ClickEvent, level, type Node, person, pic, place, scaleTo, swipe, text, v } from '../kit/index.ts'
 
 const lesson = (name: string, x: number, y: number, fill: string) =>
   box(x, y, 136, 54, { fill, round: 14 }, { '#name': text(name, 0, 0, 36, { colour: '#ffffff' }) })
@@ -66,6 +66,8 @@ export default level(
     l.dressTeachers(n.human1, n.caught)
     l.tapWrong(n.human1, n.door1)
     l.prop(n.PE, { onto: [n.Math, n.now], isNear: true, tapFree: true, grabSound: true, done: () => change(n.PE, n.Math) })
+    swipe(l, n.next, 50, way => way === 'up' && change(n.PE, n.Math))
+    swipe(l, n.now, 50, way => way === 'down' && change(n.PE, n.Math))
     l.prop(n.Math, { onto: [n.PE, n.next], isNear: true, tapFree: true, grabSound: true, done: () => change(n.Math, n.PE) })
   },
 )

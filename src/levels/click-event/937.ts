@@ -74,6 +74,7 @@ export default level(
       wings.run(moveBy(0, 200, 0.3))
       l.setHome(wings, v(wings.x, wings.y + 200))
       l.after(0.3, () => l.drag(wings, { top: true, drop: ({ tapped }) => give(tapped) }))
+      l.bothWays(wings, n.goddess)
     }
     function give(tapped: boolean) {
       if (tapped) return budge(wings)

@@ -62,7 +62,7 @@ export default level(
           const pair = [one, other]
           let wrong = tapped
           if (other && pair.includes(paper) && pair.includes(stone)) {
-            l.setHome(paper, l.home(stone))
+            if (one === paper) l.setHome(paper, l.home(stone))
             stone.active = false
             l.goHome(paper)
             paper.show(stone.frames[1]!)

@@ -95,6 +95,10 @@ export default level(
         l.isFinsh = controlNum === 2
       },
     })
+    l.bothWays(marker, rival, () => {
+      controlNum = 2
+      l.isFinsh = true
+    })
     l.tap(jumpBtn, () => punch(mine()))
 
     function punch(boxer: Node) {

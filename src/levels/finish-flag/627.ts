@@ -1,5 +1,6 @@
 import {
   bubble,
+  budge,
   FinishFlag,
   fadeTo,
   level,
@@ -36,12 +37,21 @@ export default level(
   },
   (l, n) => {
     const [word, ...flock] = n.bagArray
-    for (const one of flock) l.tap(one, () => l.onBtn({ target: one }, 2))
+    let isMeant = false
+    for (const one of flock) {
+      l.tap(one, () => {
+        // Whoever tapped the word before wants to bring it here.
+        if (isMeant) budge(word)
+        else l.onBtn({ target: one }, 2)
+        isMeant = false
+      })
+    }
     l.drag(word, {
       top: true,
       grow: true,
-      drop() {
+      drop({ tapped }) {
         l.clickMusic()
+        isMeant = tapped
         const one = flock.find(other => liesOn(word, other))
         if (one) blacken(one)
         else l.goHome(word, 0.2)

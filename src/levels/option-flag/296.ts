@@ -1,7 +1,7 @@
 import { bubble, budge, isTap, level, moveBy, moveTo, OptionFlag, pic, place, turnTo, v, wordsOf } from '../kit/index.ts'
 
 const WIDTH = 750
-const STEEP = 16
+const STEEP = 12
 
 export default level(
   296,

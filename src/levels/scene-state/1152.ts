@@ -65,7 +65,7 @@ export default level(
     fail: (f, n) => f.tap(n.names[0]!),
   },
   (l, n) => {
-    const seen = new Set<number>()
+    let isSeen = false
     l.neutral = 3
     l.setTouch(n.ball, [], { miss: 'wrong' })
     n.hairs.forEach((hair, i) => {
@@ -81,17 +81,17 @@ export default level(
         ban.active = true
         slide(y - 210, 1)
         l.sound('scale')
-        seen.add(i)
+        if (i === 1) isSeen = true
       })
       l.tap(ban, () => {
-        if (i === 1 && isSeen()) return catchHim()
+        if (i === 1) return catchHim()
         hair.active = true
         l.sound('curtain')
         slide(y, 0)
       })
     })
-    const isSeen = () => seen.size === n.hairs.length
-    for (const one of [n.names[1]!, n.men[1]!]) touched(l, one, () => isSeen() && catchHim())
+    // His own badge is proof enough.
+    for (const one of [n.names[1]!, n.men[1]!]) touched(l, one, () => isSeen && catchHim())
 
     function catchHim() {
       l.state = 1

@@ -1,5 +1,6 @@
 import {
   away,
+  budge,
   call,
   fadeOut,
   group,
@@ -66,7 +67,7 @@ export default level(
       f.wait(1.6)
       f.drag(n.m2, [250, -190])
     },
-    fail: (f, n) => f.drag(n.m2, [250, -190]),
+    fail: 'none',
   },
   (l, n) => {
     let isPlateGone = false
@@ -90,8 +91,10 @@ export default level(
       bounds: null,
       drop({ nudged }) {
         l.clickMusic()
-        if (isPlateGone && away(l, n.m2) > 150) fall()
-        else l.miss(n.m2, !isPlateGone && !nudged, 0.3)
+        if (isPlateGone && away(l, n.m2) > 150) return fall()
+        l.miss(n.m2, false, 0.3)
+        // The right thought, but the plate stands on it.
+        if (!isPlateGone && !nudged) budge(n.m1)
       },
     })
 

@@ -16,6 +16,7 @@ import {
   v,
 } from '../../../engine/index.ts'
 import { shapeHolds } from '../../../engine/shapes.ts'
+import { budge } from '../clues.ts'
 import { starBurst } from '../effects.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
 import { SLIP } from '../gestures.ts'
@@ -153,8 +154,7 @@ export function painting(id: number, data: Painting) {
         const { fillTable, fillStack } = n.board.parent!.script as DropPaint
         tapAll(f, n, leastTaps(fillTable, fillStack))
       },
-      // As many areas are empty as the dropper holds colours, so only a fourth colour is ever refused.
-      fail: areas.length > 3 ? (f, n) => tapAll(f, n, [0, 1, 2, 3]) : 'none',
+      fail: 'none',
     },
     (l, n) => paint(l, n, { colours, order, alike, areaAt, spotOf }),
   )
@@ -238,8 +238,9 @@ function paint(l: DropPaint, n: Nodes, { colours, order, alike = [-1, -1], areaA
     const p = n.board.fromWorld(at)
     const next = tapped(l.fillTable, l.fillStack, area)
     if (!next) {
+      // It is full. Nobody can know that before.
       waiting.length = 0
-      return l.playWrongAction(l.root, n.needle.pos)
+      return budge(n.needle)
     }
     const fills = next.table[area]! >= 0
     l.fillTable = next.table

@@ -3,19 +3,7 @@ import type { Art } from '../../../art/index.ts'
 import type { PersonLook, Who } from '../../../art/people/names.ts'
 import { area, box, drawing, group, person, pic } from '../../../art/scene.ts'
 import type { Box, Node, Scene, Shape, Vec } from '../../../engine/index.ts'
-import {
-  boxesMeet,
-  distance,
-  easeIn,
-  expoOut,
-  fadeTo,
-  forever,
-  moveBy,
-  moveTo,
-  par,
-  scaleTo,
-  turnTo,
-} from '../../../engine/index.ts'
+import { distance, easeIn, expoOut, fadeTo, forever, moveBy, moveTo, par, scaleTo, turnTo } from '../../../engine/index.ts'
 import { searchTip } from '../../tips/search.ts'
 import { leadsTo } from '../clues.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
@@ -119,8 +107,7 @@ function find(l: Level, n: Nodes, slots: Vec[]) {
     drop() {
       l.clickMusic()
       for (const lens of glass) for (const weapon of rest) if (isUnder(weapon.box, lensBox(lens))) collect(weapon)
-      if (glass.length > 1 && boxesMeet(lensBox(glass[0]!), lensBox(glass[1]!)))
-        for (const weapon of rest) if (isCovered(weapon)) collect(weapon)
+      if (glass.length > 1) for (const weapon of rest) if (isCovered(weapon)) collect(weapon)
     },
   })
 
@@ -129,17 +116,15 @@ function find(l: Level, n: Nodes, slots: Vec[]) {
     n.scan.mask = { shapes }
   }
 
-  /** Whether nine tenths of its outline lie under the lenses, counted from its first point on without a gap. */
+  /** Whether the lenses show as much of its outline together as one lens would have to; each shows a part. */
   function isCovered({ x, y, width, height }: Node) {
-    const points = 20
-    const seen = (i: number) => {
-      const turn = (i / points) * 2 * Math.PI
-      const p = { x: x + (Math.cos(turn) * width) / 2, y: y + (Math.sin(turn) * height) / 2 }
-      return glass.some(lens => distance(p, lens) <= lens.width / 2 + RIM)
-    }
-    let covered = 0
-    while (covered < points && seen(covered)) covered++
-    return covered / points > 0.9
+    const outline = Array.from({ length: 20 }, (_, i) => {
+      const turn = (i / 20) * 2 * Math.PI
+      return { x: x + (Math.cos(turn) * width) / 2, y: y + (Math.sin(turn) * height) / 2 }
+    })
+    const shows = (lens: Node) => (p: Vec) => distance(p, lens) <= lens.width / 2 + RIM
+    const seen = outline.filter(p => glass.some(lens => shows(lens)(p)))
+    return seen.length / outline.length >= SEEN && glass.every(lens => outline.some(shows(lens)))
   }
 
   function collect(weapon: Node) {
