@@ -16,7 +16,7 @@ export default level(
       whisper: bubble('嘘，老师在！', -165, 5, { tail: -1 }),
       talk: bubble('最近老师留的作业\n越来越多了！', -150, 92, { tail: -3, hidden: true }),
       reply: bubble('写到半夜！', 15, -15, { tail: -3, hidden: true }),
-      carton: pic('box-open', 252, -330, 170),
+      carton: pic('box-open', 252, -330, 170, { blocks: true }),
       spy: person('lin', { pose: 'peek', face: 'shock' }, 252, -210, 200, { hidden: true }),
       laoshi: person('lin', { pose: 'hips', face: 'think' }, 95, -245, 285, { frames: [{ clothes: 'cardiganRose' }] }),
     },

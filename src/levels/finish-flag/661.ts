@@ -42,8 +42,9 @@ export default level(
         gate: () => !placed.has(sign),
         drop({ nudged }) {
           l.clickMusic()
-          // Beside the box it stands before the number, too.
-          const slot = slots.find(one => liesOn(sign, one) || (!nudged && Math.hypot(sign.x - one.x, sign.y - one.y) < BESIDE))
+          // Beside the box or on the number it is meant for it, too.
+          const isMeant = !nudged && Math.abs(sign.y - slots[0]!.y) < BESIDE
+          const slot = slots.find(one => liesOn(sign, one)) ?? (isMeant && slots[sign.x > -50 ? 1 : 0])
           if (!slot || filled.has(slot)) return
           filled.add(slot)
           placed.add(sign)

@@ -7,9 +7,10 @@ export default level(
     title: '帮他健健身！',
     nodes: {
       gym: place('gym', { ground: -55 }),
+      // Taken by the hands that hold them, too.
       bagArray: [
-        pic('hamburger', -165, -95, 120, { z: 1 }),
-        pic('cup-with-straw', 165, -95, 120, { z: 1 }),
+        pic('hamburger', -165, -95, 120, { z: 1, area: [120, 200] }),
+        pic('cup-with-straw', 165, -95, 120, { z: 1, area: [120, 200] }),
         person('pangpang', { pose: 'hug', face: 'full' }, 0, -140, 360, {
           frames: [{ pose: 'lift', face: 'laugh' }],
         }),

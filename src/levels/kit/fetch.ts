@@ -10,7 +10,9 @@ export function fetch(l: Level, touch: Touch) {
   const { target, far, startX, startY, x, y } = touch
   if (l.deaf || far <= NUDGE) return
   const isMoved = [...l.holds].some(([node, { canMove }]) => canMove && isAround(node, target))
-  const isOn = (node: Node, at: Vec) => node.lives && isDrawn(node, node.fromWorld(at))
+  // Its flame, its handle and the like are part of it.
+  const isOn = (node: Node, at: Vec): boolean =>
+    node.lives && (isDrawn(node, node.fromWorld(at)) || node.children.some(part => !!part.look && isOn(part, at)))
   const pair = l.pairs.find(
     ({ thing, goal, when }) =>
       isOn(goal, { x: startX, y: startY }) && isOn(thing, { x, y }) && l.holds.get(thing)?.canMove && (when?.() ?? true),

@@ -72,7 +72,7 @@ export default level(
   },
   (l, n) => {
     n.flame.run(forever(scaleTo(1.15, 0.1), scaleTo(1, 0.1)))
-    for (const frozen of [n.boy, n.m4]) l.bothWays(n.m2, frozen, thaw)
+    for (const frozen of [n.boy, n.m4, n.m9]) l.bothWays(n.m2, frozen, thaw)
     for (const prop of [n.m2, n.m3]) {
       l.drag(prop, {
         top: true,
