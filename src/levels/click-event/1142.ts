@@ -58,7 +58,7 @@ export default level(
       '#leaf': drawing(leaf, -200, 75, [0, 0]),
       num1_lbl: text(String(OURS), -200, 75, 92, { colour: '#7dffb0' }),
       num2_lbl: text(String(THEIRS), 200, 75, 92, { colour: '#ff9db0' }),
-      touchNode: area(-177, 75, 226, 150),
+      touchNode: area(-177, 75, 226, 150, { area: [226, 270] }),
       raceNode: pic('basketball', 20, -260, 100),
       ours: person('tiedan', { pose: 'jump', face: 'pain' }, -200, -190, 290, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       rival: person('qiang', { pose: 'hips', face: 'smirk' }, 215, -190, 300, { frames: [{ pose: 'cry', face: 'cry' }] }),
@@ -136,7 +136,8 @@ export default level(
     // The arrows beside the card can be tapped, too.
     l.tap(n.touchNode, touch => {
       const { x, y } = n.touchNode.fromWorld(touch)
-      turn(x > 60 && y < 0 ? -1 : 1)
+      // Strokes may begin beside the card, taps are meant for it.
+      if (Math.abs(y) <= 75) turn(x > 60 && y < 0 ? -1 : 1)
     })
     l.tapWrong(n.raceNode)
     tugged(l, n.raceNode)

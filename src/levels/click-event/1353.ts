@@ -6,6 +6,7 @@ import {
   level,
   moveBy,
   type Node,
+  overTopOrBottom,
   par,
   person,
   pic,
@@ -17,7 +18,7 @@ import {
 
 const LOW = -420
 /** Whatever lies so near to the card's edge is swept out. */
-const isOut = (one: Node) => Math.abs(one.x) >= 351 - 1.5 * one.width || one.y < LOW
+const isOut = (one: Node) => Math.abs(one.x) >= 351 - 1.5 * one.width || one.y < LOW || overTopOrBottom(one)
 
 export default level(
   1353,

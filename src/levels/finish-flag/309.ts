@@ -66,8 +66,10 @@ export default level(
           wasWrong = !l.isFinsh
           l.onBtn({ target: prop }, i + 1)
         },
-        drop({ tapped }) {
-          if (prop === sun && liesOn(sun, mountain)) l.isFinsh = true
+        drop({ tapped, nudged }) {
+          // In the sky right above it the sun warms it, too.
+          const isAbove = !nudged && Math.abs(sun.x - mountain.x) < REACH && sun.y > mountain.y
+          if (prop === sun && (isAbove || liesOn(sun, mountain))) l.isFinsh = true
           if (tapped || l.isFinsh) l.onBtn({ target: prop }, i + 1)
           if (wasWrong) prop.pos = l.home(prop)
         },
