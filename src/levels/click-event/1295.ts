@@ -9,6 +9,7 @@ import {
   par,
   person,
   pic,
+  pickUp,
   place,
   repeat,
   scaleBy,
@@ -97,5 +98,6 @@ export default level(
         })
       },
     })
+    pickUp(l, n.comb1, n.human11)
   },
 )

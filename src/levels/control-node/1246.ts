@@ -31,8 +31,8 @@ export default level(
     trembles(l, n.marker)
     l.decoys(n.touchErrorNode, { pulse: 0.1 })
     for (const prop of n.props) l.dragger(prop, { grow: true, grab: () => l.clickMusic(), drop: () => false })
-    // One pulls a rope wherever one gets hold of it, and tug by tug.
-    l.drag([n.marker, n.rope], {
+    // One pulls a rope wherever one gets hold of it, and tug by tug; who holds on to it can be pulled, too.
+    l.drag([n.marker, n.rope, n.team], {
       moves: false,
       grab: () => l.clickMusic(),
       move({ dx }) {

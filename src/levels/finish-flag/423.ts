@@ -1,4 +1,4 @@
-import { bubble, budge, FinishFlag, level, liesOn, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, budge, FinishFlag, level, liesOn, person, pic, pickUp, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   423,
@@ -40,6 +40,7 @@ export default level(
         l.onBtn(null, 2)
       },
     })
+    pickUp(l, brush, board)
     l.onRight = () => {
       n.teacher.frame(1)
       l.sound('sparkle')

@@ -55,7 +55,7 @@ export default level(
         ...{ axis: 'x', top: true, grow: true },
         // They clash on the way, however far it goes.
         move() {
-          if (!liesOn(cloud, other)) return
+          if (!cloud.meets(other)) return
           other.active = false
           l.isFinsh = true
           l.onBtn({ target: cloud })

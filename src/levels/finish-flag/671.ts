@@ -99,6 +99,8 @@ export default level(
         l.onBtn({ target: cat }, 2)
       },
     })
+    // The fish may as well come to the cat, as long as nobody sees it.
+    l.bothWays(cat, fish, undefined, () => !isRight && cat.x >= granny.x - hidden)
     l.onRight = () => {
       cat.run(moveTo(fish.x - 40, fish.y + 20, 0.1))
       fish.run(par(scaleTo(0.6, 0.2), moveTo(fish.x + 28, fish.y + 12, 0.2)))

@@ -2,7 +2,7 @@
 import type { Vec } from '../../engine/index.ts'
 import { ROOM } from '../levelCard.ts'
 
-const NEAR = 25
+const NEAR = 35
 
 /** -1 when a touch is at the screen's left edge, 1 at the right, else 0. */
 export const edgeAt = ({ x }: Vec) => (x < NEAR ? -1 : x > 750 - NEAR ? 1 : 0)

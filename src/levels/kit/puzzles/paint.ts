@@ -61,6 +61,8 @@ const SHEET = { x: 0, y: -25, width: 600, height: 380 }
 const FLOW = 0.4
 /** After so much of a way the dropper's tip is where the finger is. */
 const REACHED = 80
+/** Half as wide as the dropper looks to a finger. */
+const GLASS = 35
 const INK = '#6b5142'
 const sheet: Shape = { box: [10 - SHEET.width / 2, 10 - SHEET.height / 2, SHEET.width - 20, SHEET.height - 20] }
 
@@ -189,6 +191,7 @@ function paint(l: DropPaint, n: Nodes, { colours, order, alike = [-1, -1], areaA
     dip(touch)
   })
   // Whoever takes the dropper itself carries it; a tap on it is meant for what lies beneath.
+  let isGripped = false
   let isCarried = false
   let hold = v(0, 0)
   let latest = -1
@@ -207,10 +210,12 @@ function paint(l: DropPaint, n: Nodes, { colours, order, alike = [-1, -1], areaA
   function start(touch: Touch) {
     const at = l.root.fromWorld(touch)
     hold = v(n.needle.x - at.x, n.needle.y - at.y)
+    // A stroke that begins on paint right beside it is meant for the paint.
+    isGripped = Math.abs(n.needle.fromWorld(touch).x) < GLASS || areaAt(n.board.fromWorld(touch)) < 0
   }
 
   function carry(touch: Touch) {
-    if (l.closed || touch.far <= SLIP) return
+    if (l.closed || !isGripped || touch.far <= SLIP) return
     const at = l.root.fromWorld(touch)
     isCarried = true
     // Its tip would be hidden by the hand: it comes to the finger.
