@@ -27,14 +27,17 @@ export default level(
   },
   (l, n) => {
     const held = new Set<number>()
+    /** Several fingers that miss are no choice of one book. */
+    let together = false
     l.rightCode = 0
     const takesAll = () => {
       l.isFinsh = true
       l.onBtn({ target: n.books[1] }, 0)
     }
     n.books.forEach((book, i) => {
-      book.on('start', () => {
+      book.on('start', ({ all }) => {
         if (l.deaf) return
+        together = all.length > 1
         held.add(i)
         l.clickMusic()
         book.run(l.shake(1, 6, 0.05))
@@ -43,7 +46,7 @@ export default level(
         else takesAll()
       })
       book.on('up', () => {
-        if (held.delete(i) && !l.closed) l.onBtn({ target: book }, 0)
+        if (held.delete(i) && !l.closed && !together) l.onBtn({ target: book }, 0)
       })
     })
     l.createResult(takesAll, 'together')

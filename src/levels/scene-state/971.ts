@@ -55,18 +55,21 @@ export default level(
     const home = l.home(feather)
     let isCloud = false
     let dClick = false
+    const comeOver = () => {
+      isCloud = true
+      n.touchNode.active = false
+      cloud1.run(moveTo(...ABOVE, 0.3))
+    }
     l.setTouch([hammer, bat], [], { miss: 'wrong' })
     l.drag(n.touchNode, {
       moves: false,
       gate: () => !isCloud,
       grow: cloud1,
       drop({ from, to }) {
-        if (from.x - to.x <= 50) return
-        isCloud = true
-        n.touchNode.active = false
-        cloud1.run(moveTo(...ABOVE, 0.3))
+        if (from.x - to.x > 50) comeOver()
       },
     })
+    n.bully.on('up', touch => !isCloud && !l.deaf && cloud1.holds(touch) && comeOver())
     // It tickles from afar, at two taps or a stroke.
     touched(l, n.duster, ({ far }) => {
       const isStroke = far > SLIP

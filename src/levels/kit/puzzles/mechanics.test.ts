@@ -247,6 +247,7 @@ describe('the pen', () => {
   it.each([
     ['too short', '-300,-200 -262,-200', undefined],
     ['long enough', '-330,-200 -260,-200', -260],
+    ['taken up again after a slip of the finger', '-330,-200 -260,-200 / -260,-200 -230,-200', -125],
     ['ending right under a ball: it goes on to catch it', '-300,-200 -230,-200', -125],
     ['into a banned area: it ends at its edge', '-300,-200 -30,-200', -51],
     ['through a banned area: not what was meant', '-300,-200 200,-200', undefined],
@@ -254,7 +255,8 @@ describe('the pen', () => {
   ])('%s', (_, stroke, end) => {
     vi.spyOn(console, 'error').mockImplementation(() => {})
     const game = open()
-    game.finger.draw(game.nodes['paper' as never], points(stroke))
+    for (const part of stroke.split(' / ')) game.finger.draw(game.nodes['paper' as never], points(part))
+    game.stage.skip(0.5)
     const look = lineOf(game)?.look
     const shape = look?.kind === 'shapes' ? look.shapes[0]! : null
     const last = shape && 'line' in shape ? shape.line.at(-1)![0] : undefined

@@ -31,6 +31,8 @@ const LEAN = 35
 const CORNER = 14
 /** Who lifts the finger so far from where the line broke off has not drawn what he meant. */
 const LOST = 60
+/** A slip of the finger is no end: whoever goes on at once where he left off still draws the same line. */
+const SLIPPED = { seconds: 0.4, way: 70 }
 /** How far a line goes on, to the side and up, to catch a ball. */
 const LIP = { x: 30, y: 25 }
 
@@ -41,6 +43,8 @@ export class Pen {
   /** The finger went over this banned area and has not come back to where the line ends. */
   private barrier?: Node
   private finger: Vec = { x: 0, y: 0 }
+  /** The finger was just lifted. */
+  private lifted = false
 
   constructor(
     private l: Level,
@@ -55,9 +59,15 @@ export class Pen {
           gameEvents.emit(msg.showNotEnoughLoveView)
           return false
         }
-        this.points = []
+        const at = l.root.fromWorld(touch)
+        if (this.lifted && distance(at, this.points.at(-1)!) > SLIPPED.way) {
+          this.finish()
+          return false
+        }
+        if (!this.lifted) this.points = []
+        this.lifted = false
         this.barrier = undefined
-        this.go(l.root.fromWorld(touch))
+        this.go(at)
       },
       move: touch => this.go(l.root.fromWorld(touch)),
       up: () => this.end(),
@@ -123,11 +133,23 @@ export class Pen {
   }
 
   private end() {
-    this.pen.show(null)
     const { points, barrier } = this
-    if (barrier && points.length > 0 && distance(points.at(-1)!, this.finger) > LOST) return budge(barrier)
+    const isLost = barrier && points.length > 0 && distance(points.at(-1)!, this.finger) > LOST
     const length = points.reduce((sum, p, i) => sum + (i > 0 ? distance(points[i - 1]!, p) : 0), 0)
-    if (!this.canDraw || this.l.closed || length <= SHORTEST) return
+    if (isLost || length <= SHORTEST) {
+      this.pen.show(null)
+      if (isLost) budge(barrier)
+      return
+    }
+    this.lifted = true
+    this.l.after(SLIPPED.seconds, () => this.lifted && this.finish())
+  }
+
+  private finish() {
+    this.lifted = false
+    this.pen.show(null)
+    const { points } = this
+    if (!this.canDraw || this.l.closed) return
     if (points.length > MOST_POINTS) {
       console.error(`[DrawLineBody] --> 绘制线段失败, 绘制线段长度(${points.length}) 超过阈值(${MOST_POINTS})`)
       return
