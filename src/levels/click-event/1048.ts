@@ -10,6 +10,7 @@ import {
   par,
   person,
   pic,
+  pickUp,
   place,
   repeat,
   scaleTo,
@@ -59,8 +60,12 @@ export default level(
 
     l.prop(n.key, { dropSound: true })
     l.prop(n.towel, { dropSound: true })
+    let isTaken = false
+    l.tap(heart, () => (isTaken = true))
+    pickUp(l, heart, icon)
     // The first idea of all is a finger.
     touched(l, icon, () => {
+      if (isTaken) return
       l.sound('scrub')
       budge(mask)
       wordsOf(n.tried).text = '手也擦不掉！'

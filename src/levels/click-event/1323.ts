@@ -8,6 +8,7 @@ import {
   pic,
   place,
   pushButton,
+  SLIP,
   text,
   touched,
   v,
@@ -71,14 +72,20 @@ export default level(
     const badge = (one: Node) => one.child('#count')!
     const picked = (i: number) => badge(n.choices[i]!).active
     const used = () => n.choices.filter(one => badge(one).active).map(one => badge(one).children[0]!.text)
+    const choose = (one: Node, isChosen: boolean) => {
+      const count = badge(one)
+      const free = ['1', '2', '3', '4', '5'].find(number => !used().includes(number))
+      if (!count.active) count.children[0]!.text = free!
+      count.active = isChosen
+    }
     for (const one of n.choices) {
-      touched(l, one, () => {
+      touched(l, one, touch => {
         if (tastes) return
         l.clickMusic()
-        const count = badge(one)
-        const free = ['1', '2', '3', '4', '5'].find(number => !used().includes(number))
-        if (!count.active) count.children[0]!.text = free!
-        count.active = !count.active
+        // What is pulled into the wrapper, or onto anything else, is chosen with it.
+        const other = touch.far > SLIP && n.choices.find(it => it !== one && it.contains(touch))
+        if (other) for (const it of [other, one]) choose(it, true)
+        else choose(one, !badge(one).active)
       })
     }
     const clear = () => {

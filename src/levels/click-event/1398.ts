@@ -1,4 +1,4 @@
-import { bubble, budge, ClickEvent, group, level, person, pic, place, SLIP, touched, v, wordsOf } from '../kit/index.ts'
+import { bubble, budge, ClickEvent, group, level, person, pic, place, SLIP, taps, v, wordsOf } from '../kit/index.ts'
 
 const shouts = ['给我醒醒！', '醒醒！', '醒一醒！'] as const
 const prints = [
@@ -43,14 +43,16 @@ export default level(
     l.tapWrong(...n.papers)
     // Who pulls at the dream sees whom it belongs to.
     for (const one of [n.dream, ...n.papers]) one.on('up', ({ far }) => far <= SLIP || l.deaf || budge(sleeper))
-    touched(l, sleeper, () => {
+    const slap = () => {
       l.sound('clap')
       sleeper.run(l.shake(1, 8, 0.04))
       palms[completedCount]!.active = true
       n.dialog.active = false
       n.shout.active = true
       wordsOf(n.shout).text = shouts[completedCount % shouts.length]!
-      if (++completedCount < palms.length) return
+      completedCount++
+    }
+    const wake = () => {
       l.isEnd = true
       l.after(0.4, () => {
         for (const one of [n.dream, n.face, ...n.papers]) one.active = false
@@ -60,6 +62,7 @@ export default level(
         l.sound('yeah')
       })
       l.after(1.2, () => l.playRightAction(l.root, v(190, -60)))
-    })
+    }
+    taps(l, sleeper, palms.length, wake, { hear: 'start', each: slap })
   },
 )

@@ -74,6 +74,7 @@ export default level(
       right: flashlight,
       finish: (one, on) => isOpen && one === flashlight && on.length > 0,
     })
+    l.bothWays(flashlight, man)
     man.on('move', ({ all: [a, b] }) => {
       if (!l.closed && a && b) open()
     })

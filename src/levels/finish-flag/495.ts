@@ -23,7 +23,7 @@ export default level(
         125,
         330,
         {},
-        { balloons: area(0, 0, 0, 0, {}, { '#pair': [pic('balloon', -120, 50, 84), pic('balloon', 120, 50, 84)] }) },
+        { balloons: area(0, 0, 0, 0, {}, { '#pair': [-120, 120].map(x => pic('balloon', x, 50, 84, { blocks: true })) }) },
       ),
       wallArray: [area(0, 345, 702, 10), area(351, 0, 10, 1200), area(0, -372, 702, 10), area(-351, 0, 10, 1200)],
       says: bubble('有鲨鱼！', -120, 30, { tail: 'left' }),

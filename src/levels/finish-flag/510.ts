@@ -32,10 +32,15 @@ export default level(
         if (!next) return
         reached.add(next)
         if (reached.size < targets.length) return
-        l.isFinsh = true
-        l.onBtn({ target: man }, 2)
+        hold()
       },
     })
+    // Whoever lowers the set into his hands has the same idea.
+    for (const one of targets) l.bothWays(man, one, hold)
+    function hold() {
+      l.isFinsh = true
+      l.onBtn({ target: man }, 2)
+    }
     l.onRight = () => {
       for (const one of targets) one.run(turnTo(0, 0.3))
       man.frame(1)

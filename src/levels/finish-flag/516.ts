@@ -31,7 +31,7 @@ export default level(
     nodes: {
       room: place('shop'),
       purse: pic('purse', -190, 105, 150),
-      '#sheet': box(90, 105, 350, 120, { fill: '#fffdf4', line: '#e6c48a', round: 24 }),
+      sheet: box(90, 105, 350, 120, { fill: '#fffdf4', line: '#e6c48a', round: 24 }),
       '#sum': text('钱包放', 15, 105, 54, { outlineWidth: 0 }),
       mountainNode: box(170, 105, 84, 84, { fill: '#fff3c4', line: '#e0a21c', lineWidth: 5, round: 14 }),
       item1: option('A', '石头', 0),
@@ -52,15 +52,21 @@ export default level(
     const { sunNode: letter, mountainNode: blank } = n
     l.rightPause = 1.5
     tugged(l, n.item2, () => budge(letter))
+    const fill = () => {
+      l.isFinsh = true
+      l.onBtn({ target: letter }, 2)
+    }
+    // Beside the blank, or into the purse itself: that is meant, too.
+    const places = [blank, n.sheet, n.purse]
+    for (const one of places) l.bothWays(letter, one, fill)
     l.drag(letter, {
       top: true,
       move() {
-        if (!liesOn(letter, blank)) return
-        l.isFinsh = true
-        l.onBtn({ target: letter }, 2)
+        if (liesOn(letter, blank)) fill()
       },
       drop({ tapped }) {
         if (tapped) l.onBtn({ target: n.item2 }, 1)
+        else if (places.some(one => liesOn(letter, one))) return fill()
         letter.pos = l.home(letter)
       },
     })

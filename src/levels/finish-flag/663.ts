@@ -68,6 +68,7 @@ export default level(
         },
       })
     })
+    for (const one of n.bagArray.slice(0, 3)) l.bothWays(one, frames[0]!)
     l.onRight = () => {
       n.girl.frame(1)
       wordsOf(n.says).text = '真好看！'

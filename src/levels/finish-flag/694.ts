@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, person, pic, picture, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, person, pic, picture, place, type Vec, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   694,
@@ -38,15 +38,15 @@ export default level(
       gift.frame(0)
       for (const one of n.bagArray) one.pos = l.home(one)
     }
+    /** On both sides of the stem the diamond shows over the rim. */
+    const peeps = ({ x, y }: Vec) => Math.abs(x) > 12 && Math.abs(x) < 44 && y > -26 && y < 2
     for (const one of n.bagArray) {
       l.drag(one, {
         top: true,
         grow: true,
         drop({ tapped, to }) {
           l.clickMusic()
-          // The plant is slim: beside it one sees the diamond.
-          if (tapped && one === pot && Math.abs(pot.fromWorld(to).x) > 56 && n.diamond.contains(to))
-            return l.onBtn({ target: n.diamond }, 9)
+          if (tapped && one === pot && peeps(pot.fromWorld(to))) return l.onBtn({ target: n.diamond }, 9)
           if (one !== gift) return
           if (!tapped) return l.onBtn({ target: gift }, 1)
           isOpen = !isOpen

@@ -61,6 +61,7 @@ export default level(
       free: [egg],
       ways: one => (one === hen ? { bounds: null } : {}),
     })
+    l.bothWays(hen, n.nest)
     l.onRight = () => {
       hen.run(moveTo(egg.x, egg.y + 90, 0.2))
       l.after(0.3, () => hen.run(l.pulse(0.92, 2, 0.3)))

@@ -83,6 +83,8 @@ export default level(
       n.screen.active = true
       maskNode.active = true
       bar.run(forever(moveBy(0, -80, 0.5), moveBy(0, 80, 0.5)))
+      // He may stand there already.
+      pay(3 * NEAR)
     }
     touched(l, n.scanner, show)
     l.bothWays(man, n.screen, () => {

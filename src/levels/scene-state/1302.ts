@@ -4,6 +4,7 @@ import {
   fadeOut,
   level,
   moveBy,
+  NUDGE,
   person,
   pic,
   picture,
@@ -44,6 +45,8 @@ export default level(
   (l, n) => {
     l.setTouch([n.m2, n.m3], [], { miss: 'wrong', top: true })
     taps(l, n.m4, 3, colour, { hear: 'start', each: () => l.clickMusic() })
+    // Pulled down onto him, it comes at once.
+    n.m4.on('up', touch => !l.deaf && touch.far > NUDGE && n.m7.contains(touch) && colour())
     function colour() {
       l.state = 1
       n.m4.run(l.shake(5, 10, 0.1, 'y'))

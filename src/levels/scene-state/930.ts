@@ -8,6 +8,7 @@ import {
   person,
   pic,
   place,
+  pulledIn,
   rightMark,
   SceneState,
   scaleTo,
@@ -57,17 +58,20 @@ export default level(
     n.wireNode.on('up', () => l.deaf || budge(n.wireNode))
     saw.run(forever(scaleTo(-1.1, 0.2, 1.1), scaleTo(-1, 0.2, 1)))
     touched(l, n.socketNode)
+    // Whoever sees where it ends can pull it out by its wire.
+    pulledIn(l, n.touchNode, n.wireNode, () => n.touchNode.x < -WAY / 2 && unplug())
     return {
       onClick: () => l.playBtnSound(),
-      onCliceSocket() {
-        if (l.closed) return
-        l.playBtnSound()
-        l.state = 1
-        l.swap(n.plugNode1, n.plugNode2)
-        saw.stop()
-        wordsOf(n.says).text = '咦，没电了？'
-        l.after(0.4, () => l.playRightAction())
-      },
+      onCliceSocket: unplug,
+    }
+    function unplug() {
+      if (l.closed) return
+      l.playBtnSound()
+      l.state = 1
+      l.swap(n.plugNode1, n.plugNode2)
+      saw.stop()
+      wordsOf(n.says).text = '咦，没电了？'
+      l.after(0.4, () => l.playRightAction())
     }
   },
 )

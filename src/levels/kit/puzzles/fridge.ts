@@ -3,6 +3,7 @@ import type { Art } from '../../../art/index.ts'
 import { area, pic, picture } from '../../../art/scene.ts'
 import type { Node, Scene } from '../../../engine/index.ts'
 import { moveTo, par, scaleTo } from '../../../engine/index.ts'
+import { NUDGE } from '../drag.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
 import { Level } from '../level.ts'
 import { liesOn } from '../liesOn.ts'
@@ -82,7 +83,13 @@ function put(l: Level, n: Nodes) {
   const { fridge, door, seat, guest, lodger, taken } = n
   let inside = lodger
 
-  for (const one of [fridge, door]) one.on('up', () => l.deaf || turn())
+  const isOpen = () => door.active
+  fridge.on('up', touch => {
+    const isBrought = isOpen() && inside !== guest && touch.far > NUDGE && guest.contains(touch)
+    if (!l.deaf && !isBrought) turn()
+  })
+  door.on('up', () => l.deaf || turn())
+  l.bothWays(guest, fridge, undefined, isOpen)
   for (const animal of lodger ? [guest, lodger] : [guest]) {
     l.drag(animal, {
       drop({ nudged, tapped }) {

@@ -6,6 +6,7 @@ import { fadeOut } from '../../../engine/index.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
 import { Level } from '../level.ts'
 import { gridPlaces, pushButton, tile, wordsOf } from '../tiles.ts'
+import { touched } from '../touched.ts'
 import { type PuzzleScene, rejoice } from './onlookers.ts'
 
 export interface PickCards extends LevelTexts {
@@ -80,7 +81,7 @@ function pick(l: Level, n: Nodes, isRight: readonly boolean[]) {
   let settling: number | undefined
 
   n.cards.forEach((card, i) => {
-    l.tap(card, () => {
+    touched(l, card, () => {
       if (settling === i) return
       settling = i
       l.after(0.35, () => {
