@@ -8,6 +8,7 @@ import {
   isOnItsWay,
   level,
   liesOn,
+  moveTo,
   person,
   pic,
   place,
@@ -72,7 +73,7 @@ export default level(
   },
   (l, n) => {
     n.flame.run(forever(scaleTo(1.15, 0.1), scaleTo(1, 0.1)))
-    for (const frozen of [n.boy, n.m4, n.m9]) l.bothWays(n.m2, frozen, thaw)
+    for (const frozen of [n.boy, n.m4, n.m9]) l.bothWays(n.m2, frozen, warm)
     for (const prop of [n.m2, n.m3]) {
       l.drag(prop, {
         top: true,
@@ -82,6 +83,11 @@ export default level(
           l.miss(prop, prop === n.m3 || (!nudged && !isOnItsWay(l, prop, n.m9) && isGivenAway(l, prop)), 0.3)
         },
       })
+    }
+    /** Wherever he was pulled, the flame comes to the ice and not to his face. */
+    function warm() {
+      n.m2.run(moveTo(-20, -280, 0.15))
+      thaw()
     }
     function thaw() {
       l.state = 1

@@ -99,17 +99,25 @@ function find(l: Level, n: Nodes, slots: Vec[]) {
   let popped = 0
 
   leadsTo(l, n.person, glass[0]!)
-  if (glass.length === 1) l.bothWays(glass[0]!, n.person)
   drawLenses()
   n.beam.run(forever(moveBy(0, -500, 2.4), moveBy(0, 500, 0)))
-  l.drag(glass, {
+  const look = {
     move: drawLenses,
     drop() {
       l.clickMusic()
       for (const lens of glass) for (const weapon of rest) if (isUnder(weapon.box, lensBox(lens))) collect(weapon)
       if (glass.length > 1) for (const weapon of rest) if (isCovered(weapon)) collect(weapon)
     },
-  })
+  }
+  l.drag(glass, look)
+  // Who is pulled to the glass is looked at, too.
+  if (glass.length === 1) {
+    const arrived = () => {
+      look.move()
+      look.drop()
+    }
+    l.bothWays(glass[0]!, n.person, () => l.after(0.05, arrived))
+  }
 
   function drawLenses() {
     const shapes = glass.map(({ x, y, width }): Shape => ({ circle: [x, y - n.scan.y, width / 2 - 8] }))
