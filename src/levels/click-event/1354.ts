@@ -35,22 +35,26 @@ export default level(
     l.spare(n.human1)
     l.pullAway(n.phone1, 130, {
       tapFree: true,
-      gone() {
-        l.isEnd = true
-        l.clickMusic()
-        n.phone2.active = true
-        n.phone2.run(scaleTo(1, 0.3))
-        l.at({
-          0.3() {
-            n.shining.active = true
-            l.sound('flyin')
-            n.human1.frame(1)
-            n.human2.frame(1)
-            wordsOf(n.says).text = '扫码，搞定！'
-          },
-          '1.0': () => l.playRightAction(l.root, v(250, 60)),
-        })
-      },
+      gone: pay,
     })
+    l.bothWays(n.phone1, n.human1, pay)
+
+    function pay() {
+      l.isEnd = true
+      l.clickMusic()
+      n.phone1.active = false
+      n.phone2.active = true
+      n.phone2.run(scaleTo(1, 0.3))
+      l.at({
+        0.3() {
+          n.shining.active = true
+          l.sound('flyin')
+          n.human1.frame(1)
+          n.human2.frame(1)
+          wordsOf(n.says).text = '扫码，搞定！'
+        },
+        '1.0': () => l.playRightAction(l.root, v(250, 60)),
+      })
+    }
   },
 )

@@ -110,6 +110,8 @@ export default level(
       },
     })
 
+    l.bothWays(n.runner, n.banner)
+
     function run(runner: Node, half: number) {
       const [a, b, bend, c, d, straight] = span
       const turn = scaleTo(-1, 0.1, 1)

@@ -1,4 +1,4 @@
-import { area, bubble, budge, FinishFlag, level, person, pic, place, scaleTo, tugged, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, FinishFlag, level, person, pic, place, scaleTo, touched, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   584,
@@ -34,8 +34,8 @@ export default level(
       curtain.scale = 1
       countNum = 3
     }
-    // Whoever pulls at the words sees what hears them.
-    tugged(l, n.words, () => budge(curtain))
+    // Whoever strokes the words, or carries them to the staff, says them as well.
+    touched(l, n.words)
     l.drag(curtain, {
       gate: () => !shrinks,
       drop({ way }) {

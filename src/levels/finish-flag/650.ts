@@ -13,6 +13,7 @@ import {
   scaleTo,
   seq,
   table,
+  touched,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -61,7 +62,9 @@ export default level(
     const [cheese, cat, , , stove] = n.bagArray
     let isOpen = false
     l.rightCode = 0
-    l.tap(stove, () => {
+    touched(l, stove, touch => {
+      // A knob is turned; what is pulled farther is meant for something else.
+      if (!stove.holds(touch)) return
       l.sound('switch')
       isOpen = !isOpen
       for (const flame of n.fire) {

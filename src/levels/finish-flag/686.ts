@@ -1,6 +1,6 @@
 import type { Node } from '../../engine/index.ts'
 import type { Drop } from '../kit/drag.ts'
-import { bubble, FinishFlag, level, liesOn, moveTo, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, leadsTo, level, liesOn, moveTo, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
 
 const speeds = [1.6, -2.1, 1.3, -1.8]
 
@@ -49,6 +49,9 @@ export default level(
     let touches = 0
     let rests = false
     l.rightCode = 0
+    // A fish may as well be brought to its food; it swims back afterwards.
+    l.drag(fish, { top: true })
+    leadsTo(l, n.diver, food)
     l.drag(food, { top: true, grow: true, gate: () => !rests, drop })
     /** Who gets it into the mouth; others that come by while it lies about have not been fed. */
     let given: Node[] = []
@@ -59,6 +62,8 @@ export default level(
     l.each(seconds => {
       if (l.closed) return
       fish.forEach((one, i) => {
+        if (l.isHeld(one)) return
+        one.y += (l.home(one).y - one.y) * Math.min(1, 5 * seconds)
         one.x += steps[i]!
         if (Math.abs(one.x) < 235 || one.x * steps[i]! < 0) return
         steps[i] = -steps[i]!

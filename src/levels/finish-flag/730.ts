@@ -5,7 +5,6 @@ import {
   fadeTo,
   group,
   level,
-  liesOn,
   type Node,
   person,
   pic,
@@ -62,7 +61,7 @@ export default level(
         l.clickMusic()
         // Rain falls from any height.
         const isOver = (cloud: Node) => Math.abs(cloud.x - field.x) < 300
-        if (!liesOn(one, two) || !isOver(one) || !isOver(two)) return
+        if (!one.meets(two) || !isOver(one) || !isOver(two)) return
         l.isFinsh = true
         l.onBtn({ target: one }, 0)
       },

@@ -1,4 +1,18 @@
-import { bubble, FinishFlag, forever, level, liesOn, moveBy, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  FinishFlag,
+  forever,
+  level,
+  liesOn,
+  moveBy,
+  person,
+  pic,
+  pickUp,
+  place,
+  scaleTo,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   951,
@@ -34,13 +48,14 @@ export default level(
       ...{ moves: n.bagArray, rests: [n.goddess, ice], right: sun, free: [sun], video: { item: n.bagArray[2] } },
       moved: one => one === sun && melt(3),
     })
+    pickUp(l, sun, ice)
     const melt = (step: number) => {
       if (!liesOn(sun, ice)) return
       ice.opacity = Math.max(0, ice.opacity - step)
       if (ice.opacity === 0) l.isFinsh = true
     }
     // It is warm there even if it only lies on it.
-    l.each(() => l.isHeld(sun) && melt(2))
+    l.each(() => l.closed || melt(2))
     l.onRight = () => {
       sun.active = false
       ice.active = false

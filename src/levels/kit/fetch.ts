@@ -1,9 +1,13 @@
 /** Where a thing belongs to somebody who stays where he is, one may as well pull him to it. */
-import { moveTo, type Node, type Touch, type Vec } from '../../engine/index.ts'
+import { boxHolds, moveTo, type Node, type Touch, type Vec } from '../../engine/index.ts'
 import { isAround, isDrawn } from './cover.ts'
 import { NUDGE } from './drag.ts'
+import { SLIP } from './gestures.ts'
 import type { Level } from './level.ts'
 import { SECONDS } from './pairs.ts'
+
+const isBeside = ({ box }: Node, at: Vec) =>
+  boxHolds({ x: box.x - SLIP, y: box.y - SLIP, width: box.width + 2 * SLIP, height: box.height + 2 * SLIP }, at)
 
 /** The thing comes to him, and all goes on as if it had been brought. */
 export function fetch(l: Level, touch: Touch) {
@@ -13,10 +17,12 @@ export function fetch(l: Level, touch: Touch) {
   // Its flame, its handle and the like are part of it.
   const isOn = (node: Node, at: Vec): boolean =>
     node.lives && (isDrawn(node, node.fromWorld(at)) || node.children.some(part => !!part.look && isOn(part, at)))
-  const pair = l.pairs.find(
+  const pulled = l.pairs.filter(
     ({ thing, goal, when }) =>
-      isOn(goal, { x: startX, y: startY }) && isOn(thing, { x, y }) && l.holds.get(thing)?.canMove && (when?.() ?? true),
+      thing.lives && isOn(goal, { x: startX, y: startY }) && l.holds.get(thing)?.canMove && (when?.() ?? true),
   )
+  // Let go at its edge, he was brought there, too.
+  const pair = pulled.find(({ thing }) => isOn(thing, { x, y })) ?? pulled.find(({ thing }) => isBeside(thing, { x, y }))
   if (isMoved || !pair) return
   const { thing, goal, joined } = pair
   const { box } = goal

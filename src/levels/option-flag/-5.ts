@@ -29,7 +29,7 @@ export default level(
       axis: 'x',
       bounds: { x: -450, y: -450, width: 450, height: 800 },
       move(touch) {
-        if (father.x <= -50 && father.x > -320 && edgeAt(touch) >= 0) return
+        if (father.x <= -115 && father.x > -320 && edgeAt(touch) >= 0) return
         l.isEnd = true
         n.peeper.frame(1)
         n.girl.frame(1)

@@ -1,7 +1,9 @@
 import {
+  area,
   bubble,
   fadeOut,
   group,
+  leadsTo,
   level,
   moveBy,
   moveTo,
@@ -45,6 +47,7 @@ export default level(
         '#ox': pic('ox', 185, -110, 240),
         '#welcome': bubble('来了呀！\n牛小弟！', -190, 30),
       }),
+      sign: area(123, 100, 130, 130),
       m1: bag(-255),
       m2: bag(-85),
       m3: bag(85),
@@ -79,6 +82,8 @@ export default level(
       { miss: 'wrong' },
     )
     l.charge(...bags)
+    // Another of its kind hangs on the wall, but the bag lacks the one above.
+    leadsTo(l, n.sign, n.m5)
     function open(bag: Node) {
       l.state = 1
       l.sound('movra_dasp_right')

@@ -15,6 +15,7 @@ import {
   SceneState,
   type Shape,
   swipe,
+  wiped,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -70,11 +71,19 @@ export default level(
         moveBy(65, -60, half),
       )
     l.solved = 2
-    swipe(l, hero, 2, way => {
-      if (way !== 'left' || l.state > 0) return
+    const turn = () => {
+      if (l.state > 0) return
       l.state = 1
       l.sound('swish')
       hero.frame(1)
+    }
+    swipe(l, hero, 2, way => way === 'left' && turn())
+    // The stroke may begin beside him, too.
+    let stroked = 0
+    l.root.on('start', () => (stroked = 0), 'capture')
+    wiped(l, hero, (from, to) => {
+      stroked += from.x - to.x
+      if (stroked > 50) turn()
     })
     l.tap(button, () => {
       l.isPlaying = true

@@ -32,6 +32,8 @@ const FRAME = { x: 0, y: 60, size: 330 }
 const SIGN = 270
 /** How far parts may lie from their right distance: nearer; farther apart, as who writes gives each its half of the square. */
 const [NEAR, APART] = [45, 150]
+/** Who writes narrowly lets them touch: nearer by this share of their distance. */
+const NARROW = 0.45
 /** And aside of it: one beside the other, or one within the other. */
 const [BESIDE, WITHIN] = [90, 60]
 const SMALL = 0.8
@@ -119,7 +121,7 @@ const within = (way: number, most: number) => Math.min(most, Math.max(-most, way
 function fits(is: number, should: number, aside: number) {
   if (Math.abs(should) < NEAR) return Math.abs(is - should) <= aside
   const apart = (is - should) * Math.sign(should)
-  return apart >= -NEAR && apart <= APART
+  return apart >= -Math.max(NEAR, NARROW * Math.abs(should)) && apart <= APART
 }
 
 interface Rules {

@@ -6,7 +6,7 @@ import { shapeHolds } from '../../../engine/shapes.ts'
 import { oneStrokeTip } from '../../tips/oneStroke.ts'
 import { starBurst } from '../effects.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
-import { oneFinger } from '../gestures.ts'
+import { isTap, oneFinger } from '../gestures.ts'
 import { Level } from '../level.ts'
 import { guideHand } from '../places.ts'
 import { type Line, Trail } from './trail.ts'
@@ -140,6 +140,7 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
   let trail: Trail | undefined
   let last: Vec = { x: 0, y: 0 }
   let lifted = false
+  let isNew = false
 
   const pen = oneFinger(n.paper, {
     start(touch) {
@@ -148,11 +149,13 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
       const at = l.root.fromWorld(touch)
       if (lifted) {
         lifted = false
+        isNew = false
         if (distance(at, last) <= SLIPPED.way) return follow(touch)
         l.onBtn(null, 0)
         return false
       }
       last = at
+      isNew = true
       const tip = pencil.contains(touch) ? { x: pencil.x - PENCIL, y: pencil.y - PENCIL } : undefined
       trail = new Trail(places, lines, last, tip)
       if (trail.points.length > 0) l.clickMusic()
@@ -161,10 +164,10 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
     move(touch) {
       if (!l.closed) follow(touch)
     },
-    up() {
+    up(touch) {
       if (l.closed || !trail) return
-      // A finger that has drawn nothing yet may look for a better start.
-      if (trail.drawn === 0) return n.stroke.show(null)
+      // A finger that has drawn nothing yet, or only tapped, may look for a better start.
+      if (trail.drawn === 0 || (isNew && isTap(touch))) return n.stroke.show(null)
       lifted = true
       const drawing = trail
       l.after(SLIPPED.seconds, () => {
