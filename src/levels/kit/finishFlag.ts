@@ -4,7 +4,7 @@ import { common } from '../../framework/common.ts'
 import { Counter } from './counter.ts'
 import { type DragRules, type Drop, drag } from './drag.ts'
 import type { Judged } from './level.ts'
-import { thingsUnder } from './liesOn.ts'
+import { isPutOn, thingsUnder } from './liesOn.ts'
 
 export interface Items {
   /** Follow the finger, now. */
@@ -63,7 +63,11 @@ export class FinishFlag extends Counter {
 
     const judge = (one: Node, drop: Drop) => {
       // What does not move was dropped nowhere.
-      const on = drop.nudged || !moves.includes(one) ? [] : thingsUnder(one, onto)
+      const isDropped = !drop.nudged && moves.includes(one)
+      const under = isDropped ? thingsUnder(one, onto) : []
+      const isHandedOver =
+        isDropped && under.length === 0 && !!how.goal && solvers.includes(one) && isPutOn(one, how.goal, drop.to)
+      const on = isHandedOver ? [how.goal!] : under
       if (finish(one, on, drop)) this.isFinsh = true
       const touchesGoal = !!how.goal && solvers.includes(one) && one.meets(how.goal)
       // Whoever only tries whether the right thing can be moved gave no answer.

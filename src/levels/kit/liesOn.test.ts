@@ -1,6 +1,8 @@
 import { expect, it } from 'vitest'
 import { Node } from '../../engine/index.ts'
-import { liesOn, thingsUnder } from './liesOn.ts'
+import boy from '../click-event/1349.ts'
+import { isPutOn, liesOn, thingsUnder } from './liesOn.ts'
+import { play } from './test/play.ts'
 
 const thing = (x: number, y: number, width: number, height = width) =>
   Object.assign(new Node(), { width, height }).at(x, y) as Node
@@ -22,4 +24,18 @@ it('names what lies most beneath first, and nothing hidden', () => {
   const [near, nearer, hidden] = [thing(-60, 0, 100), thing(40, 0, 100), thing(0, 0, 100)]
   hidden.active = false
   expect(thingsUnder(thing(0, 0, 100), [near, nearer, hidden])).toEqual([nearer, near])
+})
+
+it('is taken by a raised hand, though it lies beside the figure', () => {
+  const game = play(boy)
+  const { human1, bag } = game.nodes as unknown as Record<'human1' | 'bag', Node>
+  const taken = [110, 250].map(x => {
+    bag.at(x, -55)
+    return [liesOn(bag, human1), isPutOn(bag, human1, bag.toWorld())]
+  })
+  expect(taken).toEqual([
+    [false, true],
+    [false, false],
+  ])
+  game.close()
 })
