@@ -38,15 +38,16 @@ export default level(
       gift.frame(0)
       for (const one of n.bagArray) one.pos = l.home(one)
     }
-    /** On both sides of the stem the diamond shows over the rim. */
-    const peeps = ({ x, y }: Vec) => Math.abs(x) > 12 && Math.abs(x) < 44 && y > -26 && y < 2
+    /** The plant is slim: beside the pot, and beside the stem over its rim, one sees the diamond. */
+    const isBeside = ({ x, y }: Vec) => Math.abs(x) > 46 || (Math.abs(x) > 12 && y > -26 && y < 2)
     for (const one of n.bagArray) {
       l.drag(one, {
         top: true,
         grow: true,
         drop({ tapped, to }) {
           l.clickMusic()
-          if (tapped && one === pot && peeps(pot.fromWorld(to))) return l.onBtn({ target: n.diamond }, 9)
+          if (tapped && one === pot && n.diamond.contains(to) && isBeside(pot.fromWorld(to)))
+            return l.onBtn({ target: n.diamond }, 9)
           if (one !== gift) return
           if (!tapped) return l.onBtn({ target: gift }, 1)
           isOpen = !isOpen

@@ -5,6 +5,7 @@ import {
   faintHands,
   group,
   level,
+  liesOn,
   moveBy,
   moveTo,
   person,
@@ -57,11 +58,11 @@ export default level(
       moves: n.bagArray,
       rests: [egg],
       right: hen,
-      goal: egg,
+      finish: (one, on, { nudged }) => one === hen && (on.includes(egg) || (!nudged && liesOn(hen, n.nest))),
       free: [egg],
       ways: one => (one === hen ? { bounds: null } : {}),
     })
-    l.bothWays(hen, n.nest)
+    for (const one of [egg, n.nest]) l.bothWays(hen, one)
     l.onRight = () => {
       hen.run(moveTo(egg.x, egg.y + 90, 0.2))
       l.after(0.3, () => hen.run(l.pulse(0.92, 2, 0.3)))

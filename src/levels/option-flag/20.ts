@@ -1,8 +1,7 @@
-import { bubble, edgeAt, level, moveTo, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, edgeAt, level, moveTo, OptionFlag, overTopOrBottom, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 /** Its middle is over the card's edge. */
 const EDGE = 340
-const LOW = -420
 
 export default level(
   20,
@@ -29,7 +28,7 @@ export default level(
     l.drag([n.btn1, n.btn2], { bounds: null, grow: true })
     l.drag(dog, {
       ...{ bounds: null, grow: true },
-      move: touch => (Math.abs(dog.x) > EDGE || dog.y < LOW || edgeAt(touch)) && leave(),
+      move: touch => (Math.abs(dog.x) > EDGE || overTopOrBottom(dog) || edgeAt(touch)) && leave(),
       drop() {
         if (l.closed) return
         // Let go on the edge it slips out.
@@ -41,7 +40,7 @@ export default level(
       const side = dog.x < 0 ? -1 : 1
       l.isEnd = true
       l.clickMusic()
-      dog.run(dog.y < LOW ? moveTo(dog.x, -650, 0.3) : moveTo(side * 520, -325, 0.3))
+      dog.run(overTopOrBottom(dog) ? moveTo(dog.x, Math.sign(dog.y) * 650, 0.3) : moveTo(side * 520, -325, 0.3))
       l.at({
         0.4() {
           n.mother.frame(1)

@@ -141,6 +141,7 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
   let last: Vec = { x: 0, y: 0 }
   let lifted = false
   let isNew = false
+  let lifts = 0
 
   const pen = oneFinger(n.paper, {
     start(touch) {
@@ -169,9 +170,9 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
       // A finger that has drawn nothing yet, or only tapped, may look for a better start.
       if (trail.drawn === 0 || (isNew && isTap(touch))) return n.stroke.show(null)
       lifted = true
-      const drawing = trail
+      const lift = ++lifts
       l.after(SLIPPED.seconds, () => {
-        if (!lifted || l.closed || trail !== drawing) return
+        if (!lifted || l.closed || lift !== lifts) return
         lifted = false
         l.onBtn(null, 0)
       })

@@ -105,7 +105,8 @@ function find(l: Level, n: Nodes, slots: Vec[]) {
     move: drawLenses,
     drop() {
       l.clickMusic()
-      for (const lens of glass) for (const weapon of rest) if (isUnder(weapon.box, lensBox(lens))) collect(weapon)
+      for (const lens of glass)
+        for (const weapon of rest) if (isUnder(weapon.box, lensBox(lens), redCirle ? HURT : SEEN)) collect(weapon)
       if (glass.length > 1) for (const weapon of rest) if (isCovered(weapon)) collect(weapon)
     },
   }
@@ -177,12 +178,14 @@ function lensBox(lens: Node): Box {
 
 /** How much of a thing must be seen, if it fits under the lens at all. */
 const SEEN = 0.85
+/** The glass was brought to the right part of the body. */
+const HURT = 0.5
 
-function isUnder(thing: Box, lens: Box) {
+function isUnder(thing: Box, lens: Box, enough: number) {
   if (thing.width > lens.width || thing.height > lens.height) return false
   const shared = (at: 'x' | 'y', size: 'width' | 'height') =>
     Math.max(0, Math.min(thing[at] + thing[size], lens[at] + lens[size]) - Math.max(thing[at], lens[at])) / thing[size]
-  return shared('x', 'width') * shared('y', 'height') >= SEEN
+  return shared('x', 'width') * shared('y', 'height') >= enough
 }
 
 const ring = (radius: number): Shape => ({ circle: [0, 0, radius], stroke: '#f4454f', width: 12 })
