@@ -1,6 +1,7 @@
 import {
   area,
   bubble,
+  budge,
   ClickEvent,
   leadsTo,
   level,
@@ -61,8 +62,13 @@ export default level(
     l.prop(flavour1, {
       onto: [pork2, n.over],
       tapFree: true,
-      when: () => pork2.active,
       done() {
+        // Seasoned too early.
+        if (pork1.active) {
+          wordsOf(n.dialog).text = '先剁碎！'
+          l.goHome(flavour1)
+          return budge(pork1)
+        }
         l.isEnd = true
         l.clickMusic()
         flavour1.run(par(moveTo(70, -10, 0.2), turnTo(150, 0.2)), l.shake(4, 12, 0.08))

@@ -10,14 +10,14 @@ const halves = [
 ] as const
 const half = (i: 0 | 1 | 2 | 3) => {
   const [who, part, x, y] = halves[i]
-  const high = part === 'top' ? 130 : 110
+  const high = part === 'top' ? 165 : 75
   return area(
     x,
     y,
-    130,
+    180,
     high,
     { mask: {} },
-    { '#who': person(who, { pose: 'wave', face: 'happy' }, 0, part === 'top' ? -55 : 65, 240, { breathes: false }) },
+    { '#who': person(who, { pose: 'wave', face: 'happy' }, 0, part === 'top' ? -37 : 83, 240, { breathes: false }) },
   )
 }
 const wanted = ['找到他的上半身', '找到她的上半身', '找到他的腿', '找到她的腿']
@@ -90,8 +90,8 @@ export default level(
         l.clickMusic()
         const next = n.found[step]
         if (!next) return
-        const near = (a: number, b: number, sizes: number) => Math.abs(a - b) < sizes / 5
-        if (!near(n.window.x, next.x, SIZE + next.width) || !near(n.window.y, next.y, SIZE + next.height)) return
+        const near = (a: number, b: number) => Math.abs(a - b) < SIZE * 0.4
+        if (!near(n.window.x, next.x) || !near(n.window.y, next.y)) return
         next.opacity = 255
         step++
         if (step === 4) {

@@ -29,7 +29,7 @@ export default level(
       }),
       item3: person('merchant', { pose: 'hips' }, 100, -110, 260, { button: ['onBtn', '1'] }),
       item4: person('general', { pose: 'hips' }, 260, -110, 250, { button: ['onBtn', '1'] }),
-      mountainNode: area(-75, -42, 120, 70),
+      mountainNode: area(-75, -15, 140, 110),
       thief: person('thief', { pose: 'shrug' }, 60, -355, 180, { frames: [{ pose: 'kneel' }] }),
       says: bubble('不是我偷的！', 232, -350, { tail: 'left', size: 30 }),
     },
@@ -58,7 +58,7 @@ export default level(
     function rise() {
       l.isFinsh = true
       l.letGo(moon)
-      moon.run(par(moveTo(brow.x, brow.y + 16, 0.3), scaleTo(0.4, 0.2)))
+      moon.run(par(moveTo(brow.x, brow.y - 11, 0.3), scaleTo(0.4, 0.2)))
       l.after(0.3, () => l.onBtn({ target: moon }, 2))
     }
     l.onRight = () => {

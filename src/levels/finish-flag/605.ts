@@ -35,6 +35,7 @@ export default level(
     }
     l.rightCode = 0
     for (const lamp of n.boxes) {
+      l.bothWays(word, lamp, undefined, () => lit === lamp)
       l.tap(lamp, () => {
         l.clickMusic()
         lit = lamp

@@ -30,7 +30,7 @@ export default level(
       grow: true,
       drop() {
         l.clickMusic()
-        if (right.meets(left)) {
+        if (right.meets(left) || Math.hypot(right.x - left.x, right.y - left.y) < 260) {
           l.isFinsh = true
           l.onBtn({ target: right }, 0)
         } else if (liesOn(rose, n.girl)) l.onBtn({ target: rose }, 0)

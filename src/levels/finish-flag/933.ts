@@ -1,4 +1,19 @@
-import { bubble, FinishFlag, level, liesOn, moveTo, par, person, pic, place, touched, turnBy, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  FinishFlag,
+  level,
+  liesOn,
+  moveTo,
+  NUDGE,
+  par,
+  person,
+  pic,
+  place,
+  touched,
+  turnBy,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 const HOLES = [v(-140, 60), v(160, 60)]
 
@@ -82,8 +97,12 @@ export default level(
         l.setHome(spare)
       })
     }
-    // The mat holds it.
-    touched(l, l.root.child('#mat')!, tug)
+    // The mat holds it, until somebody pulls that away.
+    touched(l, l.root.child('#mat')!, ({ far }) => {
+      if (far > NUDGE) stuck = Math.min(stuck, 1)
+      tug()
+    })
+    l.bothWays(spare, man, undefined, () => stuck === 0)
     l.drag(spare, {
       moves: () => stuck === 0,
       gate: () => !slides,

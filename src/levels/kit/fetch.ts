@@ -14,9 +14,10 @@ export function fetch(l: Level, touch: Touch) {
   const { target, far, startX, startY, x, y } = touch
   if (l.deaf || far <= NUDGE) return
   const isMoved = [...l.holds].some(([node, { canMove }]) => canMove && isAround(node, target))
-  // Its flame, its handle and the like are part of it.
+  // Its flame, its handle and the like are part of it; feet lie in the corners of their picture.
   const isOn = (node: Node, at: Vec): boolean =>
-    node.lives && (isDrawn(node, node.fromWorld(at)) || node.children.some(part => !!part.look && isOn(part, at)))
+    node.lives &&
+    (node.contains(at) || isDrawn(node, node.fromWorld(at)) || node.children.some(part => !!part.look && isOn(part, at)))
   const pulled = l.pairs.filter(
     ({ thing, goal, when }) =>
       thing.lives && isOn(goal, { x: startX, y: startY }) && l.holds.get(thing)?.canMove && (when?.() ?? true),

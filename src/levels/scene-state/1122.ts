@@ -2,7 +2,7 @@ import { area, budge, isTap, level, person, pic, place, rightMark, SceneState, w
 import { rubbing } from '../kit/scratch.ts'
 
 /** So much wiping, in px, clears the whole cover. */
-const ENOUGH = 1000
+const ENOUGH = 700
 
 export default level(
   1122,

@@ -66,7 +66,7 @@ export default level(
     n.puffs.forEach((one, i) => {
       one.run(forever(moveBy(-22, 8, 0.9 + i * 0.1), moveBy(22, -8, 0.9 + i * 0.1)))
     })
-    turnPages(l, [n.touchNode], { width: SECOND, min: 100, early: true })
+    turnPages(l, [n.touchNode], { width: SECOND, min: 60, early: true })
     // A long stroke across has turned the page by then.
     touched(l, n.water, () => {
       l.state = 1

@@ -27,8 +27,8 @@ export default level(
       town: place('night'),
       m7: wire(-360, 0),
       m8: wire(360, 1),
-      m71: pic('plug', -75, ROW, 90, { offstage: true }),
-      m81: pic('socket', 75, ROW, 80, { offstage: true }),
+      m71: pic('plug', -58, ROW, 90, { offstage: true }),
+      m81: pic('socket', 62, ROW, 80, { offstage: true }),
       mArr: places.map(x => pic('lantern-dark', x, ROW, 172, { frames: [picture('lantern-lit', 172)] })),
       mArr1: places.map(x => pic('glowing-star', x * 0.4, -420, 60, { hidden: true })),
       boy: person('xiaoming', { pose: 'shrug', face: 'worried' }, -150, -275, 240, {
