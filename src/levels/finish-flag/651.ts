@@ -13,6 +13,7 @@ import {
   seq,
   text,
   v,
+  wiped,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -48,6 +49,17 @@ export default level(
     let count = 0
     let fallen = 0
     l.rightCode = 0
+    const apples: Node[] = []
+    const take = (one: Node) => {
+      const isApple = one.name === 'apple'
+      l.sound(isApple ? 'pop' : 'eat')
+      one.remove()
+      count = Math.max(0, count + (isApple ? 1 : -1))
+      n.appleNum.text = `已接：${count}个`
+      if (count < 5) return
+      l.isFinsh = true
+      l.onBtn(null, 0)
+    }
     const drop = () => {
       if (l.closed) return
       const isApple = ++fallen % 4 !== 0
@@ -57,19 +69,15 @@ export default level(
       one.at(((fallen * 37) % 11) * 52 - 260, isApple ? 330 : -430)
       n.maskNode.add(one)
       one.run(seq(moveBy(0, isApple ? -760 : 620, 2.6), removeSelf))
-      const take = () => {
-        l.sound(isApple ? 'pop' : 'eat')
-        one.remove()
-        count = Math.max(0, count + (isApple ? 1 : -1))
-        n.appleNum.text = `已接：${count}个`
-        if (count < 5) return
-        l.isFinsh = true
-        l.onBtn(null, 0)
-      }
       // It is caught as soon as a finger meets it; the worm is only in the way.
-      if (isApple) one.on('start', () => l.deaf || take())
-      else l.tap(one, take)
+      if (!isApple) return l.tap(one, () => take(one))
+      one.on('start', () => l.deaf || take(one))
+      apples.push(one)
     }
+    wiped(l, apples, (_, to) => {
+      const met = apples.find(one => one.lives && one.contains(to))
+      if (met) take(met)
+    })
     l.after(1, () => l.root.every(0.6, drop))
     l.onRight = () => {
       n.boy.frame(1)
