@@ -225,12 +225,20 @@ function restOf(node: Node | undefined) {
   return 0
 }
 
-/** The topmost node that listens, first; with it those that hear the touch and let it through. On bare ground, whose hat or hand it is. */
+/**
+ * The topmost node that listens, first; with it those that hear the touch and let it through. On bare ground, be it the screen's or that of
+ * a scene that listens itself, whose hat or hand it is.
+ */
 function hits(top: Node, point: Vec): Node[] {
   const found = hitsBy(top, point, (node, p) => node.areaHolds(p))
-  if (found.some(node => !node.script)) return found
+  const ground = found.find(node => !node.script)
   const people = hitsBy(top, point, (node, p) => !node.script && node.reaches(p))
-  return people.length > 0 ? people : found
+  return people[0] && (!ground || isWithin(people[0], ground)) ? people : found
+}
+
+function isWithin(node: Node, outer: Node) {
+  for (let one = node.parent; one; one = one.parent) if (one === outer) return true
+  return false
 }
 
 function hitsBy(top: Node, point: Vec, holds: (node: Node, p: Vec) => boolean): Node[] {

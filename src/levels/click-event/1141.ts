@@ -45,6 +45,10 @@ export default level(
       },
     })
 
+    const guests = [n.human1, n.human2, n.human3]
+    for (const guest of guests) l.bothWays(n.chips, guest)
+    l.charge(n.human1, n.human2)
+
     function eat() {
       const grab = grabs
       l.clickMusic()

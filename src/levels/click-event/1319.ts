@@ -36,7 +36,7 @@ export default level(
       firecracker: pic('firecracker', 25, -215, 230, { angle: -42 }),
       fire: pic('fire', 29, -85, 95, { hidden: true }),
       match1: pic('match', -200, -370, 150, { angle: 140 }, { fire1: pic('fire', 0, 78, 60, { hidden: true }) }),
-      match2: pic('match', 0, 0, 150, { hidden: true }, { fire2: pic('fire', 0, 78, 60, { blocks: true }) }),
+      match2: pic('match', 0, 0, 150, { hidden: true, area: [170, 210] }, { fire2: pic('fire', 0, 78, 60, { blocks: true }) }),
       bg: place('night', { scale: 0 }),
       fireworksRoot: group(
         0,

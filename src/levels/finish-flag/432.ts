@@ -57,17 +57,17 @@ export default level(
       if (l.closed || runs) return
       runs = true
       if (isHold && ++clickNum >= 4) l.isFinsh = true
-      handle.run(moveBy(0, -50, 0.3), moveBy(0, 50, 0.3))
-      l.after(0.3, () => {
+      handle.run(moveBy(0, -50, 0.15), moveBy(0, 50, 0.15))
+      l.after(0.15, () => {
         l.sound('blow')
         if (!isHold) return limp.run(l.pulse(1.1, 1, 0.12))
         for (const one of n.hands) one.active = false
         // It stays under the finger that holds it.
         limp.opacity = 0
         blown.active = true
-        blown.run(scaleTo(0.5 + clickNum * 0.15, 0.3, 1))
+        blown.run(scaleTo(0.5 + clickNum * 0.15, 0.2, 1))
       })
-      l.after(0.6, () => {
+      l.after(0.3, () => {
         runs = false
         if (l.isFinsh) l.onBtn({ target: pump }, 2)
       })

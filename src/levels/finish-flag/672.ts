@@ -67,6 +67,7 @@ export default level(
         },
       })
     }
+    for (const ball of balls) l.bothWays(ball, child)
     l.onRight = () => {
       child.frame(1)
       bully.frame(1)

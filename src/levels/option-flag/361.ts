@@ -30,7 +30,7 @@ export default level(
       '#deck': drawing(deck, 0, 0, [0, 0]),
       pirate: person('pirate', { pose: 'raise', face: 'sad' }, -70, -120, 420, { frames: [{ pose: 'raise', face: 'laugh' }] }),
       hook2: pic('pirate-hook', 82, 112, 120, { hidden: true }),
-      '#sleeve': pic('empty-sleeve', 82, 56, 76, { angle: 6 }),
+      sleeve: pic('empty-sleeve', 82, 56, 76, { angle: 6 }),
       says: bubble('我的手呢？', -235, 165, { by: 'pirate', size: 32 }),
       '#barrel': pic('barrel', -260, -330, 160),
       '#rack': pic('rope-coil', 245, -360, 150),
@@ -53,16 +53,22 @@ export default level(
       drop({ tapped }) {
         if (tapped) return budge(hook1)
         if (Math.hypot(hook1.x - hook2.x, hook1.y - hook2.y) >= 130) return l.goHome(hook1)
-        l.isEnd = true
-        hook1.run(moveTo(hook2.x, hook2.y, 0.1))
-        l.after(0.1, () => {
-          l.sound('metal')
-          l.swap(hook1, hook2)
-          pirate.frame(1)
-          wordsOf(n.says).text = '装好啦！'
-        })
-        l.after(0.6, () => l.playRightAction(l.root, v(130, -280)))
+        fix()
       },
     })
+    for (const one of [n.sleeve, pirate]) l.bothWays(hook1, one, fix)
+    l.charge(pirate)
+
+    function fix() {
+      l.isEnd = true
+      hook1.run(moveTo(hook2.x, hook2.y, 0.1))
+      l.after(0.1, () => {
+        l.sound('metal')
+        l.swap(hook1, hook2)
+        pirate.frame(1)
+        wordsOf(n.says).text = '装好啦！'
+      })
+      l.after(0.6, () => l.playRightAction(l.root, v(130, -280)))
+    }
   },
 )
