@@ -1,4 +1,4 @@
-import { box, bubble, FinishFlag, level, person, pic, place, v, wantsPull, wordsOf } from '../kit/index.ts'
+import { area, box, bubble, FinishFlag, level, person, pic, place, v, wantsPull, wordsOf } from '../kit/index.ts'
 
 const [TOP, LOW] = [130, -85]
 
@@ -11,6 +11,8 @@ export default level(
       farm: place('farm'),
       neck: box(70, -190, 54, 330, { fill: '#ffffff', round: 26, anchor: [0.5, 0] }),
       body: pic('goose-body', 0, -255, 340, { button: ['onBtn', '1'] }),
+      // The body's picture is wider than the body there.
+      grip: area(70, -130, 54, 110),
       head: pic('goose-head', 92, TOP, 150),
       farmer: person('farmer', { pose: 'hug', face: 'worried' }, -240, -280, 230, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('脖子缩不回去了', -150, 130, { by: 'head', tail: 'right', size: 30 }),
@@ -29,7 +31,7 @@ export default level(
       neck.scaleY = (head.y - neck.y + 10) / neck.height
     }
     follow()
-    l.drag([head, neck], {
+    l.drag([head, neck, n.grip], {
       moves: false,
       move({ dy }) {
         head.y = Math.min(TOP, Math.max(LOW, head.y + dy))

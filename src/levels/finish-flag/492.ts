@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, person, pic, place, starBurst, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, person, pic, place, starBurst, together, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   492,
@@ -23,28 +23,14 @@ export default level(
     fail: (f, n) => f.tap(n.hand[0]),
   },
   (l, n) => {
-    const holdArray = [0, 0]
-    l.rightPause = 1.5
-
-    n.hand.forEach((hand, i) => {
-      l.drag(hand, {
-        ...{ moves: false, grow: true },
-        grab() {
-          holdArray[i] = 1
-          l.clickMusic()
-          l.isFinsh = holdArray.every(held => held === 1)
-          if (l.isFinsh) l.onBtn({ target: hand })
-        },
-        drop() {
-          holdArray[i] = 0
-          l.onBtn({ target: hand })
-        },
-      })
-    })
-    l.createResult(() => {
+    const clap = () => {
       l.isFinsh = true
       l.onBtn(null)
-    }, 'together')
+    }
+    l.rightPause = 1.5
+    l.drag(n.hand, { moves: false, grow: true, grab: () => l.clickMusic() })
+    together(l, n.hand, clap, hand => l.onBtn({ target: hand }))
+    l.createResult(clap, 'together')
     l.onRight = () => {
       l.sound('clap')
       n.stars.active = true

@@ -13,6 +13,7 @@ import {
   scaleTo,
   seq,
   shower,
+  together,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -45,24 +46,13 @@ export default level(
   },
   (l, n) => {
     const { ladies, mirror } = n
-    const held = new Set<number>()
     const both = () => {
       l.isFinsh = true
       l.onBtn(null)
     }
-    ;[...ladies, mirror].forEach((one, i) => {
-      l.drag(one, {
-        ...{ moves: false, grow: true },
-        grab() {
-          held.add(i)
-          if (held.has(0) && held.has(1)) both()
-        },
-        drop() {
-          held.delete(i)
-          l.onBtn({ target: one }, i)
-        },
-      })
-    })
+    l.drag([...ladies, mirror], { moves: false, grow: true })
+    together(l, ladies, both, lady => l.onBtn({ target: lady }))
+    mirror.on('up', () => l.deaf || l.onBtn({ target: mirror }))
     l.createResult(both, 'together')
     l.onRight = () => {
       l.sound('laughGirls')

@@ -140,6 +140,29 @@ export function pinch(
   l.createResult(instead, way, way === 'pinch' ? LATE : 0)
 }
 
+/** So many seconds after it was lifted a finger still counts: those of a hasty hand come down one after the other. */
+const HASTY = 0.25
+
+/** A finger on each of these at once. `alone` hears of one that was lifted without the others. */
+export function together(l: Level, nodes: readonly Node[], done: () => void, alone: (node: Node) => void = () => {}) {
+  const held = new Map<Node, number>()
+  let touches = 0
+  for (const node of nodes) {
+    node.on('start', () => {
+      held.set(node, ++touches)
+      if (!l.closed && held.size === nodes.length) done()
+    })
+    node.on('up', () => {
+      const touch = held.get(node)
+      l.after(HASTY, () => {
+        if (l.closed || held.get(node) !== touch) return
+        held.delete(node)
+        alone(node)
+      })
+    })
+  }
+}
+
 /** What two fingers part can also be parted by one, first on the one side (-1 or 1), then on the other. */
 export function inTurn(l: Level, node: Node, pulled: (side: number, isLast: boolean) => void) {
   const sides = new Set<number>()

@@ -1,4 +1,4 @@
-import { bubble, drawing, fadeTo, faintHands, level, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, drawing, fadeTo, faintHands, level, OptionFlag, person, pic, place, together, v, wordsOf } from '../kit/index.ts'
 
 const wire = (d: string) => drawing([{ path: d, stroke: '#3d3a5c', width: 12 }], 0, 0, [0, 0])
 
@@ -31,7 +31,6 @@ export default level(
     fail: 'none',
   },
   (l, n) => {
-    const held = new Set<unknown>()
     const shine = () => {
       l.isEnd = true
       l.sound('lampOn')
@@ -43,13 +42,12 @@ export default level(
     }
     for (const end of [n.btn1, n.btn2]) {
       end.on('start', () => {
-        held.add(end)
-        if (!l.closed && held.size === 2) return shine()
-        if (!l.closed) l.sound('lampOn')
+        if (l.closed) return
+        l.sound('lampOn')
         n.light1.run(fadeTo(150, 0.06), fadeTo(255, 0.06), fadeTo(170, 0.06), fadeTo(255, 0.06))
       })
-      end.on('up', () => held.delete(end))
     }
+    together(l, [n.btn1, n.btn2], shine)
     l.createResult(shine, 'together')
   },
 )
