@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, liesOn, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
 
 const melon = (x: number, y: number) => pic('whole-watermelon', x, y, 165)
 
@@ -28,8 +28,8 @@ export default level(
     for (const one of n.bagArray) {
       l.drag(one, {
         top: true,
-        // Where the word lies, one may have meant that.
-        drop: ({ tapped, touch }) => (tapped && !n.bagLabel.contains(touch) ? l.onBtn({ target: one }, 1) : l.clickMusic()),
+        // Who taps what hides the word may have meant that.
+        drop: ({ tapped }) => (tapped && !liesOn(one, n.bagLabel) ? l.onBtn({ target: one }, 1) : l.clickMusic()),
       })
     }
     l.onRight = word => {

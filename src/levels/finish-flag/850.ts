@@ -23,7 +23,7 @@ export default level(
   (l, n) => {
     const { mask, cloud, mermaid, videoBtnNode } = n
     l.tap(videoBtnNode, l.video(videoBtnNode))
-    l.items({ moves: [mask, cloud], right: mask, finish: one => one === mask && away(l, mask) > 80 })
+    l.items({ moves: [mask, cloud], right: mask, finish: one => one === mask && away(l, mask) > 40 })
     l.onRight = () => {
       l.sound('wow')
       cloud.run(fadeOut(0.2))

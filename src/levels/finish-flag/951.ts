@@ -49,6 +49,7 @@ export default level(
       moved: one => one === sun && melt(3),
     })
     pickUp(l, sun, ice)
+    l.spare(ice)
     const melt = (step: number) => {
       if (!liesOn(sun, ice)) return
       ice.opacity = Math.max(0, ice.opacity - step)

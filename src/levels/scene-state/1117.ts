@@ -59,7 +59,8 @@ export default level(
         -225,
         85,
         210,
-        {},
+        // A stroke over it may begin beside it.
+        { area: [290, 290] },
         {
           hourhandNode: pic('clock-hour-hand', 0, 0, 180, { angle: 240 }),
           minutehandNode: pic('clock-minute-hand', 0, 0, 190),

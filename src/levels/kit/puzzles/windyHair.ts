@@ -1,6 +1,7 @@
 /** How many hairs has the mermaid? Only the wind tells: her wig flies off, and what is left can be counted. */
 import { drawing, person, pic, picture } from '../../../art/scene.ts'
 import { forever, hide, moveBy, type Node, par, turnBy, v } from '../../../engine/index.ts'
+import { leadsTo } from '../clues.ts'
 import { counterPanel } from '../counterPanel.ts'
 import { type LevelTexts, level } from '../file.ts'
 import { OptionFlag } from '../optionFlag.ts'
@@ -98,9 +99,10 @@ export const windyHair = (id: number, { title, hairs, strong = false, ...texts }
         wordsOf(n.words).text = '别吹啦！'
         n.hairs.forEach(fly)
       })
+      leadsTo(l, n.mermaidNode1, n.red)
       touched(l, n.red, first)
       touched(l, n.green, second)
-      l.tap(fan, () => (wind === 0 ? first() : strong && second()))
+      touched(l, fan, () => (wind === 0 ? first() : strong && second()))
       l.onRight = () => {
         l.after(isFlying ? 0.3 : 0, () => {
           mermaid.frame(1)
