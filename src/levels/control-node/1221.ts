@@ -33,6 +33,7 @@ export default level(
       '#names': columns.map((x, i) => text(`第${'一二三四五'[i]}题`, x, -30, 30, { outlineWidth: 0 })),
       '#frames': columns.map(x => box(x, -108, 108, 96, { fill: '#e8f5fd', line: '#4fa9d8', round: 14 })),
       '#arrows': columns.map(x => drawing([arrow(38, 14), arrow(-38, -14)], x, -108, [0, 0], { z: 1 })),
+      strips: columns.map(x => area(x, -108, 122, 210)),
       wheels: columns.map(x =>
         area(
           x,
@@ -109,6 +110,10 @@ export default level(
         const next = Math.min(3, Math.max(0, Math.floor((wheel.offset + ROW / 2) / ROW)))
         const step = isTap(touch) ? -Math.sign(node.fromWorld(touch).y) : Math.sign(touch.y - touch.startY)
         choose(next !== now ? next : (now + step + 4) % 4)
+      })
+      // A stroke may begin above or below it.
+      n.strips[i]!.on('up', touch => {
+        if (!l.deaf && !isTap(touch)) choose((OPTIONS.indexOf(chosen[i]!) + Math.sign(touch.y - touch.startY) + 4) % 4)
       })
       return wheel
     })

@@ -23,15 +23,14 @@ export default level(
     fail: (f, n) => f.drag(n.bagArray[0], n.bagArray[2]),
   },
   (l, n) => {
-    l.spare(n.bagArray[0], n.bagArray[4])
     const [banana, monkey, car, bus, tree] = n.bagArray
+    l.spare(banana, monkey, tree)
     /** He goes where the banana was, and not a step farther. */
     const looksForIt = () => {
       const { x, y } = l.home(banana)
       monkey.run(moveTo(x, y + 40, 0.3))
       wordsOf(n.says).text = '香蕉呢？'
     }
-    l.spare(tree)
     tugged(l, monkey, () => budge(banana))
     l.items({
       moves: [banana],
