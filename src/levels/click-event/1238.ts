@@ -5,6 +5,7 @@ import {
   ClickEvent,
   drawing,
   headArt,
+  isTap,
   level,
   person,
   pic,
@@ -73,7 +74,8 @@ export default level(
     })
     // Whoever has read the chat may point at the man himself.
     l.tap(n.teacher, () => (phone2.active ? caught() : budge(phone1)))
-    l.tap(n.touchNode, caught)
+    // His picture may also be carried to him.
+    touched(l, n.touchNode, touch => (isTap(touch) || n.teacher.contains(touch)) && caught())
     function caught() {
       l.isEnd = true
       l.clickMusic()

@@ -111,13 +111,15 @@ function find(l: Level, n: Nodes, slots: Vec[]) {
     },
   }
   l.drag(glass, look)
-  // Who is pulled to the glass is looked at, too.
+  // Who is pulled to the glass is looked at, too, where the finger took him.
   if (glass.length === 1) {
-    const arrived = () => {
+    const [lens] = glass as [Node]
+    l.bothWays(lens, n.person, ({ from }) => {
+      l.halt(lens)
+      lens.pos = l.root.fromWorld(from)
       look.move()
       look.drop()
-    }
-    l.bothWays(glass[0]!, n.person, () => l.after(0.05, arrived))
+    })
   }
 
   function drawLenses() {
