@@ -29,7 +29,7 @@ export default level(
       m8: wire(360, 1),
       m71: pic('plug', -58, ROW, 90, { offstage: true }),
       m81: pic('socket', 62, ROW, 80, { offstage: true }),
-      mArr: places.map(x => pic('lantern-dark', x, ROW, 172, { frames: [picture('lantern-lit', 172)] })),
+      mArr: places.map(x => pic('lantern-dark', x, ROW, 172, { area: [96, 172], frames: [picture('lantern-lit', 172)] })),
       mArr1: places.map(x => pic('glowing-star', x * 0.4, -420, 60, { hidden: true })),
       boy: person('xiaoming', { pose: 'shrug', face: 'worried' }, -150, -275, 240, {
         frames: [{ pose: 'cheer', face: 'laugh' }],
