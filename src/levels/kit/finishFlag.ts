@@ -5,6 +5,7 @@ import { Counter } from './counter.ts'
 import { type DragRules, type Drop, drag } from './drag.ts'
 import type { Judged } from './level.ts'
 import { isPutOn, thingsUnder } from './liesOn.ts'
+import { isOnItsWay } from './onItsWay.ts'
 
 export interface Items {
   /** Follow the finger, now. */
@@ -69,10 +70,10 @@ export class FinishFlag extends Counter {
         isDropped && under.length === 0 && !!how.goal && solvers.includes(one) && isPutOn(one, how.goal, drop.to)
       const on = isHandedOver ? [how.goal!] : under
       if (finish(one, on, drop)) this.isFinsh = true
-      const touchesGoal = !!how.goal && solvers.includes(one) && one.meets(how.goal)
+      const isMeant = !!how.goal && solvers.includes(one) && (one.meets(how.goal) || isOnItsWay(this, one, how.goal))
       // Whoever only tries whether the right thing can be moved gave no answer.
       const isTried = drop.tapped && moves.includes(one) && solvers.includes(one)
-      const isAnswer = (drop.tapped && !tapFree && !isTried) || (on.length > 0 && !touchesGoal) || this.isFinsh
+      const isAnswer = (drop.tapped && !tapFree && !isTried) || (on.length > 0 && !isMeant) || this.isFinsh
       if (!isAnswer) this.clickMusic()
       else if (this.isFinsh || !free.includes(one)) this.onBtn({ target: one }, solvers.includes(one) ? this.rightCode : NaN)
       if (stays) return

@@ -201,7 +201,7 @@ export function hold(l: Level, node: Node, seconds: number, held: () => void) {
 }
 
 /** Each turn of a finger that goes to and fro on the node. */
-function turns(node: Node, turned: () => void) {
+export function turns(node: Node, turned: () => void) {
   let [corner, farthest]: [Vec, Vec] = [
     { x: 0, y: 0 },
     { x: 0, y: 0 },

@@ -12,6 +12,7 @@ import {
   SceneState,
   type Shape,
   swipe,
+  turns,
   wait,
 } from '../kit/index.ts'
 
@@ -86,7 +87,7 @@ export default level(
       }),
     )
     const pull = () => {
-      if (locked) return
+      if (locked || l.deaf) return
       locked = true
       l.after(0.3, () => {
         locked = false
@@ -106,5 +107,7 @@ export default level(
     }
     swipe(l, n.touchNode, 2, pull)
     l.tap(n.touchNode, pull)
+    // Up and down without letting go.
+    turns(n.touchNode, pull)
   },
 )
