@@ -46,8 +46,8 @@ export default level(
     body.on('start', () => {
       isHeld = true
     })
-    // Both hands may pull.
-    body.on('move', ({ dy }) => isHeld && l.isHeld(cover) && lift(-dy))
+    // Both hands may pull; downwards there is little room.
+    body.on('move', ({ dy }) => isHeld && l.isHeld(cover) && lift(-2 * dy))
     body.on('up', () => {
       isHeld = false
     })

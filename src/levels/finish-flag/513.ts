@@ -43,6 +43,12 @@ export default level(
       right: box,
       finish: (one, _, { from, to }) => one === box && Math.abs(to.x - from.x) > 30,
     })
+    // One hand may hold the sleeve while the other pulls.
+    box.on('move', ({ all, startX, x }) => {
+      if (l.deaf || all.length < 2 || Math.abs(x - startX) <= 30) return
+      l.isFinsh = true
+      l.onBtn({ target: box })
+    })
     l.onRight = () => {
       l.sound('box')
       cricket.active = true

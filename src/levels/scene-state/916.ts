@@ -26,7 +26,7 @@ export default level(
         ],
       }),
       words: bubble('这个……', 165, -135, { tail: 'left' }),
-      track: box(0, TRACK, 560, 34, { fill: '#fffdf4', line: '#e6c48a', round: 17 }),
+      track: box(0, TRACK, 560, 34, { fill: '#fffdf4', line: '#e6c48a', round: 17, area: [610, 100] }),
       '#low': text('情商', -285, TRACK + 55, 36),
       touchNode: drawing(
         [
