@@ -4,6 +4,7 @@ import {
   anyOf,
   backInOut,
   box,
+  budge,
   ClickEvent,
   fadeIn,
   fadeOut,
@@ -87,8 +88,8 @@ export default level(
       l.flying = true
       l.sound('match')
       n.match1.at(x - 108, y + 33)
-      n.match1.run(moveBy(100, 20, 0.4))
-      l.after(0.4, () => {
+      n.match1.run(moveBy(100, 20, 0.2))
+      l.after(0.2, () => {
         l.flying = false
         n.match2.pos = n.match1.pos
         l.setHome(n.match2)
@@ -114,7 +115,11 @@ export default level(
           l.clickMusic()
           strike()
         } else if (n.fire1.active) light(n.match1)
-        else l.miss(n.match1)
+        else {
+          // Right, but one step too early.
+          l.miss(n.match1, false)
+          budge(n.matchBox)
+        }
       },
     })
     l.prop(n.match2, {

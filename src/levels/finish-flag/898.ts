@@ -70,12 +70,12 @@ export default level(
       l.isFinsh = true
       l.sound('curtain')
       n.mirror.active = true
+      // The mirror can be tapped while they still move.
       halves.forEach((one, i) => {
+        l.root.adopt(one)
         one.run(moveBy(i ? 100 : -100, 0, 0.2), fadeOut(0.1))
       })
-      l.after(0.3, () => {
-        curtain.active = false
-      })
+      curtain.active = false
     }
     let isSpread = false
     curtain.on('move', ({ all: [a, b] }) => {

@@ -89,7 +89,7 @@ export default level(
     const pull = () => {
       if (locked || l.deaf) return
       locked = true
-      l.after(0.3, () => {
+      l.after(0.15, () => {
         locked = false
       })
       l.playBtnSound()

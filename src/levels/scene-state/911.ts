@@ -48,7 +48,7 @@ export default level(
     let count = 0
     n.glint.run(forever(scaleTo(0.7, 0.5), scaleTo(1, 0.5)))
     touchNode.on('up', () => l.deaf || l.say(n.wordNode, 0.6, '嘻嘻……'))
-    wiped(l, touchNode, () => {
+    wiped(l, [touchNode, girl], () => {
       if (++count < 20) return
       l.state = 1
       n.glint.active = false

@@ -186,7 +186,8 @@ function paint(l: DropPaint, n: Nodes, { colours, order, alike = [-1, -1], areaA
     // A stroke from a colour to an empty place carries it there.
     const start = v(touch.startX, touch.startY)
     const [from, to] = [start, touch].map(at => areaAt(n.board.fromWorld(at)))
-    const carries = touch.far > SLIP && from !== to && l.fillTable[from!]! >= 0 && l.fillTable[to!] === -1
+    const table = ahead()
+    const carries = touch.far > SLIP && from !== to && table[from!]! >= 0 && table[to!] === -1
     if (carries) dip(start)
     dip(touch)
   })
@@ -205,6 +206,12 @@ function paint(l: DropPaint, n: Nodes, { colours, order, alike = [-1, -1], areaA
       quiet += seconds
       if (quiet > 2) checkGuide()
     })
+  }
+
+  /** What each area will hold once the taps that wait are done. */
+  function ahead() {
+    const now = { table: l.fillTable, stack: l.fillStack }
+    return waiting.reduce((state, at) => tapped(state.table, state.stack, areaAt(n.board.fromWorld(at))) ?? state, now).table
   }
 
   function start(touch: Touch) {
