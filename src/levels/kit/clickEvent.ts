@@ -6,6 +6,9 @@ import { Level } from './level.ts'
 import { isPutOn, liesOn } from './liesOn.ts'
 import { isGivenAway, isOnItsWay } from './onItsWay.ts'
 
+/** Seconds. */
+const FLIGHT = 0.35
+
 export interface Prop extends Omit<DragRules, 'drop'> {
   /** Where it belongs. Without it every release is wrong. */
   onto?: Node | readonly Node[]
@@ -31,6 +34,8 @@ export class ClickEvent extends Level {
   oneAtATime = true
   /** A prop is on its way: none can be moved meanwhile, while taps still count. */
   flying = false
+  /** These are on their way, while a quick hand goes on with the others. */
+  private flights = new Set<Node>()
 
   prop(node: Node, how: Prop = {}) {
     const {
@@ -52,7 +57,7 @@ export class ClickEvent extends Level {
     const others = () => [...this.holds].some(([other, { isHeld }]) => isHeld && other !== node)
     drag(this, node, {
       ...more,
-      gate: () => !this.flying && !(this.oneAtATime && others()) && (more.gate?.() ?? true),
+      gate: () => !this.flying && !this.flights.has(node) && !(this.oneAtATime && others()) && (more.gate?.() ?? true),
       grab: touch => {
         if (grabSound) this.clickMusic()
         more.grab?.(touch)
@@ -96,12 +101,12 @@ export class ClickEvent extends Level {
   /** Whirls into a target and is gone. */
   flyInto(node: Node, target: Node, then: () => void) {
     const { x, y } = node.parent?.fromWorld(target.toWorld()) ?? node
-    this.flying = true
+    this.flights.add(node)
     this.clickMusic()
-    node.run(par(moveTo(x, y, 0.5), turnBy(270, 0.5), scaleTo(0.2, 0.5), fadeOut(0.5)))
-    this.after(0.5, () => {
+    node.run(par(moveTo(x, y, FLIGHT), turnBy(270, FLIGHT), scaleTo(0.2, FLIGHT), fadeOut(FLIGHT)))
+    this.after(FLIGHT, () => {
       this.clickMusic()
-      this.flying = false
+      this.flights.delete(node)
       node.active = false
       then()
     })
