@@ -41,7 +41,8 @@ export default level(
     // Once the coat lifts, the present itself is seen.
     n.cloth.on('move', ({ far }) => far <= SLIP || (n.corner.active = false))
     n.cloth.on('up', () => l.after(0.1, () => l.closed || (n.corner.active = true)))
-    l.pullAway(n.cloth, 80, {
+    // As far as its zip goes.
+    l.pullAway(n.cloth, 60, {
       tapFree: true,
       taken() {
         l.isEnd = true

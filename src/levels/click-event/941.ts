@@ -45,7 +45,8 @@ export default level(
 
     function squeeze(wanted: number) {
       photo.scaleX = Math.min(2, Math.max(1, wanted))
-      if (photo.scaleX > 1) return
+      // Nobody sees a difference any more.
+      if (photo.scaleX > 1.15) return
       l.isEnd = true
       l.sound('shrink')
       l.swap(photo, n.goddess)

@@ -65,6 +65,8 @@ export default level(
     const anyX = () => randomInt(-EDGE + SIZE / 2, EDGE - SIZE / 2)
 
     l.rightPause = 1.5
+    // Whoever wants to see what is in it pushes from below or by the handles.
+    pot.area = [330, 240]
     l.drag(pot, { axis: 'x', bounds: { x: -REACH, y: -440, width: 2 * REACH, height: 780 }, drop: () => l.clickMusic() })
 
     function next() {

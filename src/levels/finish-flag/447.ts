@@ -11,6 +11,7 @@ import {
   place,
   pushButton,
   seq,
+  swipe,
   tile,
   v,
   wordsOf,
@@ -169,27 +170,29 @@ export default level(
       wordsOf(n.says).text = '到啦！\n谢谢你！'
       l.playRightAction(l.root, v(60, -330))
     }
-    return {
-      controlBtn(_, code) {
-        const way = code as Way
-        l.clickMusic()
-        if (runs || l.closed || at === 'I') return
-        runs = true
-        const next = (isChange ? exchanged : inPlace)[at]?.[way]
-        const bends = (way === 'r' && at === 'B' && isChange) || (way === 'b' && at === 'G')
-        const { x, y } = next ? steps[way] : v(0, 0)
-        if (next) {
-          at = next
-          count++
-          if (x) snail.scaleX = x > 0 ? -1 : 1
-        }
-        const bend = isChange && at === 'G' ? v(0, H) : v(-W, 0)
-        snail.run(seq(moveBy(x, y, 0.2), ...(bends && next ? [moveBy(bend.x, bend.y, 0.2)] : [])))
-        l.after(bends ? 0.42 : 0.22, () => {
-          runs = false
-          if (at === 'I') judge()
-        })
-      },
+    // Once the signs are changed, it may as well be pulled along.
+    swipe(l, snail, 30, way => isChange && walk(({ up: 't', right: 'r', down: 'b', left: 'l' } as const)[way]))
+
+    return { controlBtn: (_, code) => walk(code as Way) }
+
+    function walk(way: Way) {
+      l.clickMusic()
+      if (runs || l.closed || at === 'I') return
+      runs = true
+      const next = (isChange ? exchanged : inPlace)[at]?.[way]
+      const bends = (way === 'r' && at === 'B' && isChange) || (way === 'b' && at === 'G')
+      const { x, y } = next ? steps[way] : v(0, 0)
+      if (next) {
+        at = next
+        count++
+        if (x) snail.scaleX = x > 0 ? -1 : 1
+      }
+      const bend = isChange && at === 'G' ? v(0, H) : v(-W, 0)
+      snail.run(seq(moveBy(x, y, 0.2), ...(bends && next ? [moveBy(bend.x, bend.y, 0.2)] : [])))
+      l.after(bends ? 0.42 : 0.22, () => {
+        runs = false
+        if (at === 'I') judge()
+      })
     }
   },
 )

@@ -47,8 +47,7 @@ export default level(
       begin(other, own, points) {
         touch(other, own, points)
         if (other.tag !== APPLE || l.isPlaying) return
-        l.isFinsh = true
-        l.onBtn({ target: woman })
+        eat()
       },
     })
 
@@ -76,6 +75,7 @@ export default level(
       drop() {
         isHeld = false
         appleBody.gravityScale = 3
+        if (!l.deaf && apple.meets(woman)) eat()
       },
     })
     l.onRight = () => {
@@ -83,6 +83,11 @@ export default level(
       apple.active = false
       l.sound('eat')
       l.playRightAction(l.root, { x: woman.x + 130, y: woman.y + 60 })
+    }
+
+    function eat() {
+      l.isFinsh = true
+      l.onBtn({ target: woman })
     }
 
     function touch(other: Body, own: Body, [at]: Vec[]) {

@@ -24,8 +24,17 @@ export class WalkPad {
           this.way = i === 0 ? -1 : 1
           button.swell = 1.06
         },
+        // A finger that slides on to the other button presses that one.
+        move: touch => {
+          const under = buttons.findIndex(one => one.holds(touch))
+          if (under < 0 || this.way === 0) return
+          this.way = under === 0 ? -1 : 1
+          buttons.forEach((one, k) => {
+            one.swell = k === under ? 1.06 : 1
+          })
+        },
         up: () => {
-          button.swell = 1
+          for (const one of buttons) one.swell = 1
           const rest = began + STEP - (l.root.stage?.now ?? 0)
           if (rest > 0) this.cancel = l.after(rest, () => this.stop())
           else this.stop()

@@ -93,14 +93,24 @@ export default level(
   (l, n) => {
     const { ballNode: ball, startPos, endPos } = n
     const held = [false, false, false, false]
-    n.btn.forEach((button, i) => {
+    for (const button of n.btn) {
+      let under = n.btn.indexOf(button)
       button.on('start', () => {
-        held[i] = true
+        under = n.btn.indexOf(button)
+        held[under] = true
+      })
+      // A finger that slides on to another button presses that one.
+      button.on('move', touch => {
+        const next = n.btn.findIndex(one => one.holds(touch))
+        if (next < 0 || next === under) return
+        held[under] = false
+        held[next] = true
+        under = next
       })
       button.on('up', () => {
-        held[i] = false
+        held[under] = false
       })
-    })
+    }
     // It goes by itself, as the buttons tell it.
     ball.on('up', () => {
       if (!l.deaf) for (const button of n.btn) budge(button)

@@ -54,7 +54,8 @@ export default level(
         },
       })
     }
-    const meet = (a: Node, b: Node) => Math.hypot(a.x - b.x, a.y - b.y) < (a.width * a.scaleX) / 2 + b.width * 0.3
+    const reach = (one: Node) => one.width * one.scaleX * 0.48
+    const meet = (a: Node, b: Node) => Math.hypot(a.x - b.x, a.y - b.y) < reach(a) + reach(b)
     l.root.every(0.2, () => {
       if (l.closed) return
       for (const [i, a] of all.entries())

@@ -27,7 +27,7 @@ export default level(
       btn3: walker(-28, -175, '3'),
       btn4: pic('spiral-shell', -230, -350, 110, { button: ['onBtn', '4'] }),
       btn5: pic('snail', 120, -350, 140, { button: ['onBtn', '5'] }),
-      dream: text('z z', 195, -280, 44, { colour: '#7f8fd6', outline: '#ffffff' }),
+      dream: text('z z', 195, -280, 44, { colour: '#7f8fd6', outline: '#ffffff', button: ['onBtn', '5'] }),
       handNode: guideHand(170, -270, 110, { hidden: true }),
     },
     hint: '有一只睡着了，连一步都没走。',

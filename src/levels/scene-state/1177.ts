@@ -31,6 +31,8 @@ export default level(
         drop: ({ tapped }) => l.miss(tool, tapped || liesOn(tool, n.homework)),
       })
     }
+    // One may as well push the page to its corner.
+    l.drag(n.homework, { drop: () => l.goHome(n.homework) })
     l.setTouch(n.nevusNode, [
       {
         on: n.homework,
