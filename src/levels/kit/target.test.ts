@@ -9,6 +9,7 @@ import fireworks from '../click-event/1319.ts'
 import exam from '../control-node/1220.ts'
 import buyer from '../finish-flag/606.ts'
 import melon from '../finish-flag/725.ts'
+import heroes from '../scene-state/876.ts'
 import key from '../scene-state/914.ts'
 import faces from '../slot-mark/1044.ts'
 import type { LevelFile } from './file.ts'
@@ -60,13 +61,27 @@ it.each<[string, LevelFile, Play]>([
   game.close()
 })
 
-it('what reaches beyond a box belongs to its person: the boy is gripped by his raised hand', () => {
-  const game = play(buyer)
-  const [boy] = (game.nodes as { bagArray: Node[] }).bagArray
-  game.finger.draw(boy!, [
-    [-113, -134],
-    [280, 0],
-  ])
+it.each<[string, LevelFile, Play]>([
+  [
+    'the boy is gripped by his raised hand',
+    buyer,
+    (f, { bagArray: [boy] }) =>
+      f.draw(boy, [
+        [-113, -134],
+        [280, 0],
+      ]),
+  ],
+  [
+    'the baby is tapped on his fist, in a scene that takes strokes itself',
+    heroes,
+    (f, n) => {
+      f.swipe(n.content, -220, 0)
+      f.draw(n.championNode, [[205, -205]])
+    },
+  ],
+])('what reaches beyond a box belongs to its person: %s', (_, file, run) => {
+  const game = play(file)
+  run(game.finger, game.nodes)
   game.stage.skip(1)
   expect([game.count('wrong'), game.level.closed]).toEqual([0, true])
   game.close()
