@@ -19,7 +19,7 @@ export default level(
       hall: place('stage'),
       lights: place('party', { hidden: true }),
       stage: area(0, -145, 702, 350),
-      air: area(0, 80, 702, 260),
+      air: area(0, 145, 702, 390),
       lableNode2: banner(0, 130, 370, true),
       sound2: pic('speaker-box', -175, -140, 190, { hidden: true }),
       human: person('host', { pose: 'shrug', face: 'worried' }, 125, -140, 310, { frames: [{ pose: 'raise', face: 'sing' }] }),

@@ -1,4 +1,4 @@
-import { area, ControlNode, denies, drawing, isTap, level, moveBy, person, pic, place, text, v } from '../kit/index.ts'
+import { area, ControlNode, denies, drawing, isTap, level, moveBy, person, pic, place, text, v, wiped } from '../kit/index.ts'
 
 const chalk = (words: string, size: number) => text(words, 0, 10, size, { colour: '#ffffff', outlineWidth: 0 })
 const ARROW = 150
@@ -48,7 +48,7 @@ export default level(
     board.on('start', () => l.closed || l.clickMusic())
     // Its arrows look as if they could be pressed.
     board.on('up', touch => isTap(touch) && slide(Math.abs(board.fromWorld(touch).x) > ARROW ? 101 : 60))
-    board.on('move', touch => slide(Math.hypot(touch.dx, touch.dy)))
+    wiped(l, board, (from, to) => slide(Math.hypot(to.x - from.x, to.y - from.y)))
     const slide = (way: number) => {
       if (l.closed || !board.active) return
       slid += way

@@ -1,4 +1,4 @@
-import { bubble, denies, drawing, jumpTo, level, liesOn, PropArray, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, denies, drawing, jumpTo, level, PropArray, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 /** What rises from something good. */
 const smell = ['M-24 22q-9-11 0-22t0-22', 'M0 18q-9-11 0-22t0-22', 'M24 22q-9-11 0-22t0-22'].map(path => ({
@@ -43,7 +43,7 @@ export default level(
     l.items({
       ...{ moves: [bag], rests: [dog, n.pencils], onto: [dog, n.pencils, bag], free: [bag, dog] },
       moved(one) {
-        if (one === bag && !l.closed && liesOn(bag, dog)) sniff()
+        if (one === bag && !l.closed && bag.meets(dog)) sniff()
       },
     })
     l.bothWays(bag, dog, sniff)

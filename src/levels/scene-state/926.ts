@@ -1,6 +1,7 @@
 import {
   bubble,
   level,
+  liesOn,
   moveBy,
   moveTo,
   person,
@@ -46,7 +47,8 @@ export default level(
   (l, n) => {
     const { treeNode, coconutNode: coconut, nestNode: nest, beeNode: bee, manNode1: hunter, manNode2: runner } = n
     let count = 0
-    l.setTouch(n.gloveNode)
+    // It knocks as well as a finger, and comes home.
+    l.setTouch(n.gloveNode, [], { after: () => liesOn(n.gloveNode, treeNode) && knock() })
     trembles(l, treeNode)
     for (const one of [treeNode, nest]) taps(l, one, Infinity, () => {}, { hear: 'start', each: knock })
     function knock() {
