@@ -41,8 +41,10 @@ export default level(
     // Once the coat lifts, the present itself is seen.
     n.cloth.on('move', ({ far }) => far <= SLIP || (n.corner.active = false))
     n.cloth.on('up', () => l.after(0.1, () => l.closed || (n.corner.active = true)))
+    // Whoever pulls at the corner of the present pulls at the coat.
+    n.cloth.area = [230, 190]
     // As far as its zip goes.
-    l.pullAway(n.cloth, 60, {
+    l.pullAway(n.cloth, 50, {
       tapFree: true,
       taken() {
         l.isEnd = true

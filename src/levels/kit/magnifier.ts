@@ -62,7 +62,9 @@ export function magnify(l: Level, n: Search, hidden: Node, at: Vec, caught = () 
     },
     drop({ tapped, to }) {
       const near = 1.5 * hidden.width
-      if (tapped && apart(to) < near && apart(targetNode.toWorld()) < near) found()
+      const seen = apart(targetNode.toWorld())
+      // Let go too early, with half of it in the lens.
+      if (tapped ? apart(to) < near && seen < near : seen < viewNode.width / 2) found()
     },
   })
   // Whoever points at the right place, or pulls it to the lens, is not wrong.

@@ -13,7 +13,7 @@ export default level(
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),
       breastNode: pic('hamburger', 0, -235, 190),
-      touchNode: area(0, -235, 180, 150),
+      touchNode: area(0, -237, 196, 176),
       ropeNode: pic('skipping-rope', -250, -375, 130),
       barbellNode: pic('barbell', 245, -380, 160),
       rugNode: pic('rug', 240, -250, 150, {}, { videoIcon: pic('video-mark', 50, 35, 46) }),
