@@ -51,7 +51,7 @@ export default view('game_container', hostScene, (v, n) => {
   return {
     editNameHandle() {
       v.baseBtnClick()
-      open(popupEditNameView)
+      UIManage.GetInstance().answerTap(() => open(popupEditNameView))
     },
   }
 })
