@@ -85,12 +85,12 @@ export default level(
     }
     const strike = () => {
       const { x, y } = n.matchBox
-      l.flying = true
+      l.flights.add(n.match1)
       l.sound('match')
       n.match1.at(x - 108, y + 33)
       n.match1.run(moveBy(100, 20, 0.2))
       l.after(0.2, () => {
-        l.flying = false
+        l.flights.delete(n.match1)
         n.match2.pos = n.match1.pos
         l.setHome(n.match2)
         l.swap(n.match1, n.match2)

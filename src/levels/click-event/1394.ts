@@ -25,7 +25,6 @@ export default level(
       for (const cloth of [n.cloth1, n.cloth2, n.cloth3]) {
         if (!cloth.active) continue
         f.drag(cloth, n.human)
-        f.wait(0.6)
       }
     },
     fail: 'none',
@@ -50,11 +49,11 @@ export default level(
         tapFree: true,
         grabSound: true,
         done() {
-          l.flying = true
+          l.flights.add(cloth)
           l.clickMusic()
           cloth.run(par(moveTo(worn.x, worn.y, 0.5), scaleTo(worn.width / cloth.width, 0.5)))
           l.after(0.5, () => {
-            l.flying = false
+            l.flights.delete(cloth)
             l.clickMusic()
             l.swap(cloth, worn)
             n.human.frame((n.cloth1.active ? 0 : 1) + (n.cloth2.active ? 0 : 2))

@@ -32,10 +32,8 @@ export interface Prop extends Omit<DragRules, 'drop'> {
 export class ClickEvent extends Level {
   /** One prop at a time; false lets every finger drag. */
   oneAtATime = true
-  /** A prop is on its way: none can be moved meanwhile, while taps still count. */
-  flying = false
   /** These are on their way, while a quick hand goes on with the others. */
-  private flights = new Set<Node>()
+  readonly flights = new Set<Node>()
 
   prop(node: Node, how: Prop = {}) {
     const {
@@ -57,7 +55,7 @@ export class ClickEvent extends Level {
     const others = () => [...this.holds].some(([other, { isHeld }]) => isHeld && other !== node)
     drag(this, node, {
       ...more,
-      gate: () => !this.flying && !this.flights.has(node) && !(this.oneAtATime && others()) && (more.gate?.() ?? true),
+      gate: () => !this.flights.has(node) && !(this.oneAtATime && others()) && (more.gate?.() ?? true),
       grab: touch => {
         if (grabSound) this.clickMusic()
         more.grab?.(touch)
