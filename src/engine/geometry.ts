@@ -22,6 +22,13 @@ export const boxesMeet = (a: Box, b: Box) =>
 
 export const boxHolds = (b: Box, p: Vec) => p.x >= b.x && p.x <= b.x + b.width && p.y >= b.y && p.y <= b.y + b.height
 
+export const grown = ({ x, y, width, height }: Box, by: number): Box => ({
+  x: x - by,
+  y: y - by,
+  width: width + 2 * by,
+  height: height + 2 * by,
+})
+
 export function boxAround(points: readonly Vec[]): Box {
   let left = Infinity
   let right = -Infinity

@@ -2,7 +2,7 @@
 import type { Act, Step } from './actions.ts'
 import { seq } from './actions.ts'
 import type { Vec } from './geometry.ts'
-import { boxHolds } from './geometry.ts'
+import { boxHolds, grown } from './geometry.ts'
 import { type Component, Life } from './life.ts'
 import type { Look, Mask } from './look.ts'
 import { Place } from './place.ts'
@@ -38,6 +38,8 @@ export interface Running {
 
 /** What a finger needs to hit. */
 const FINGER = 96
+/** So far beside a thing it is still meant, if nothing else is there. */
+const BESIDE = 12
 /** So much of a picture's frame is drawn on; the rest is margin. */
 const DRAWN = { width: 0.75, height: 0.8 }
 
@@ -334,6 +336,11 @@ export class Node extends Place {
     const { x: left, y: low, width: boxWidth, height: boxHeight } = this.ownBox
     const at = { x: ((p.x - left) / boxWidth - 0.5) / DRAWN.width + 0.5, y: (p.y - low) / boxHeight / DRAWN.height }
     return height > 1 && boxHolds({ x, y, width, height }, at)
+  }
+
+  /** Whoever grips a thing by its end slips off it a little. */
+  isBeside(world: Vec) {
+    return !!this.look && !this.area && !this.small && boxHolds(grown(this.ownBox, BESIDE), this.fromWorld(world))
   }
 
   /** Small things can be touched a little beside them, unless finding them is the puzzle. */

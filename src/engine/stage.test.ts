@@ -182,6 +182,24 @@ describe('touches', () => {
     expect(under.lives).toBe(true)
   })
 
+  it('that slip off a thing onto bare ground are meant for it, but never for the neighbour of what is hit', () => {
+    const s = stage()
+    const log: string[] = []
+    s.top.script = {}
+    s.top.blocks = true
+    const thing = (name: string, x: number) => {
+      const node = listening(s.top.add(box(name, x)), log)
+      node.show({ kind: 'shapes', shapes: [] })
+    }
+    thing('left', 0)
+    thing('right', 105)
+    for (const x of [-58, -70, 48]) {
+      drag(s, 1, [x, 0])
+      lift(s, 1, x, 0)
+    }
+    expect(log).toEqual(['left start 0', 'left end 0', 'left start 0', 'left end 0'])
+  })
+
   it('run own listeners before the click; a button hides the touch from its parents; locked ones only swallow', () => {
     const s = stage()
     const log: string[] = []

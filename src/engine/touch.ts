@@ -156,7 +156,7 @@ export class Touches {
     for (const owner of [...owners]) {
       if (!finger.owners.includes(owner) || !owner.lives) continue
       touch.target = owner
-      touch.phase = lifted && !owner.holds(touch) ? 'cancel' : touch.phase
+      touch.phase = lifted && !owner.holds(touch) && !owner.isBeside(touch) ? 'cancel' : touch.phase
       this.sendTo(finger, owner, except)
       if (lifted) touch.phase = 'end'
     }
@@ -205,7 +205,7 @@ export class Touches {
       finger.pressed = node
       node.isPressed = node.clicks
     } else if (touch.phase === 'move') {
-      node.isPressed = finger.pressed === node && node.clicks && node.holds(touch)
+      node.isPressed = finger.pressed === node && node.clicks && (node.holds(touch) || node.isBeside(touch))
     } else {
       node.isPressed = false
       if (finger.pressed !== node || touch.phase === 'cancel' || !node.clicks) return
@@ -227,13 +227,16 @@ function restOf(node: Node | undefined) {
 
 /**
  * The topmost node that listens, first; with it those that hear the touch and let it through. On bare ground, be it the screen's or that of
- * a scene that listens itself, whose hat or hand it is.
+ * a scene that listens itself, whose hat or hand it is; where nothing is at all, what ends right there.
  */
 function hits(top: Node, point: Vec): Node[] {
   const found = hitsBy(top, point, (node, p) => node.areaHolds(p))
   const ground = found.find(node => !node.script)
   const people = hitsBy(top, point, (node, p) => !node.script && node.reaches(p))
-  return people[0] && (!ground || isWithin(people[0], ground)) ? people : found
+  if (people[0] && (!ground || isWithin(people[0], ground))) return people
+  if (ground || found[0]?.look) return found
+  const near = hitsBy(top, point, node => !node.script && node.isBeside(point))
+  return near[0] && (!found[0] || isWithin(near[0], found[0])) ? near : found
 }
 
 function isWithin(node: Node, outer: Node) {

@@ -29,7 +29,7 @@ const mirror = (x: number, y: number, angle: number) =>
     y,
     130,
     130,
-    { angle: -angle },
+    { angle: -angle, area: [165, 165] },
     { '#glass': box(0, 0, 128, 18, { fill: '#bfeaff', line: '#5a557f', lineWidth: 5, round: 8 }) },
   )
 /** Where a beam goes on behind a mirror turned so far. */
