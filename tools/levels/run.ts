@@ -4,6 +4,7 @@ import { Cfg } from '../../src/data/index.ts'
 import { levelFiles } from '../../src/levels/files.ts'
 import { loadLevel } from '../../src/levels/index.ts'
 import { examine } from '../../src/levels/kit/test/check.ts'
+import { tryGestures } from './byPlace.ts'
 import { drawSheets } from './sheet.ts'
 
 /** `c5` is chapter 5, `all` everything there is. */
@@ -24,10 +25,15 @@ const HANDS = 12
 const MANY = 100
 
 export async function run(words: string[], server: ViteDevServer): Promise<number> {
-  const sheet = words.findIndex(word => word === '--sheet' || word === '--starts')
-  const [way, file] = sheet >= 0 ? words.splice(sheet, 2) : []
+  const option = words.findIndex(word => word.startsWith('--'))
+  const [way, file] = option >= 0 ? words.splice(option, 2) : []
   // Who guesses must not read the complaints either.
-  if (way === '--starts' && file) return drawSheets(choose(words), file, server, 'starts').then(() => 0)
+  if ((way === '--starts' || way === '--places') && file)
+    return drawSheets(choose(words), file, server, way === '--starts' ? 'starts' : 'places').then(() => 0)
+  if (way === '--try' && file) {
+    for (const id of choose(words)) console.log(`${id} ${tryGestures(await loadLevel(id), file)}`)
+    return 0
+  }
   const ids = choose(words.length > 0 ? words : ['all'])
   let failed = 0
   const hand = { games: 0, first: 0, resisted: 0 }

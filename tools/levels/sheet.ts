@@ -4,6 +4,7 @@ import { dirname } from 'node:path'
 import type { Page } from 'playwright-core'
 import sharp from 'sharp'
 import type { ViteDevServer } from 'vite'
+import { ROOM } from '../../src/levels/levelCard.ts'
 import { launchChromium } from '../chromium.js'
 
 const WIDTH = 351
@@ -14,8 +15,8 @@ const PAIRS = 3
 /** How many levels one can look at in one picture. */
 const LEVELS = 12
 
-/** What is drawn of each level. */
-export type Moments = 'both' | 'starts'
+/** What is drawn of each level: `places` is its start under a grid of its own coordinates. */
+export type Moments = 'both' | 'starts' | 'places'
 
 /** More levels than fit fill further files: FILE-2.png and so on. */
 export async function drawSheets(ids: number[], file: string, server: ViteDevServer, moments: Moments = 'both') {
@@ -40,7 +41,8 @@ async function drawSheet(ids: number[], file: string, page: Page, moments: Momen
     for (const moment of [`open(${id})`, ...(moments === 'both' ? ['solve()'] : [])]) {
       await page.evaluate(moment).catch(error => console.log(`  ${id}: no picture, ${moment}: ${error}`))
       const picture = await page.screenshot({ clip: { x: 24, y: 372, width: 702, height: 790 } })
-      pictures.push(await sharp(picture).resize(WIDTH, HEIGHT).png().toBuffer())
+      const drawn = sharp(picture).resize(WIDTH, HEIGHT)
+      pictures.push(await (moments === 'places' ? drawn.composite([{ input: Buffer.from(grid()) }]) : drawn).png().toBuffer())
     }
   }
   const columns = Math.min(moments === 'both' ? PAIRS * 2 : 4, pictures.length)
@@ -58,4 +60,15 @@ async function drawSheet(ids: number[], file: string, page: Page, moments: Momen
     .png()
     .toFile(file)
   console.log(`Drawn: ${file}`)
+}
+
+/** A line for each hundred of the level's coordinates. */
+function grid() {
+  const label = (x: number, y: number, words: number) =>
+    `<text x="${x}" y="${y}" font-size="22" fill="#00f" stroke="#fff" stroke-width="5" paint-order="stroke">${words}</text>`
+  const lines = [-3, -2, -1, 0, 1, 2, 3].map(i => i * 100)
+  const down = lines.map(x => `<path d="M${x - ROOM.x} 0v790"/>${label(x - ROOM.x + 4, 784, x)}`)
+  const top = ROOM.y + ROOM.height
+  const across = [-400, ...lines].map(y => `<path d="M0 ${top - y}h702"/>${label(4, top - y - 4, y)}`)
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${WIDTH}" height="${HEIGHT}" viewBox="0 0 702 790"><g stroke="#00f" stroke-opacity="0.4">${[...down, ...across].join('')}</g></svg>`
 }

@@ -1,0 +1,59 @@
+/** Gestures written as places of a level, as one reads them off its picture: '0,-60 200,-360 ; 20,20' is a stroke and a tap. */
+import type { Stage, Vec } from '../../src/engine/index.ts'
+import { distance } from '../../src/engine/index.ts'
+import type { LevelFile } from '../../src/levels/kit/file.ts'
+import { play, solved } from '../../src/levels/kit/test/play.ts'
+
+/** How far a finger goes in one step of the clock. */
+const PACES: Record<string, number> = { slow: 8, fast: 70 }
+const PACE = 24
+/** Seconds between two gestures, and until the longest closing scene is over. */
+const PAUSE = 0.7
+const CLOSING = 12
+
+/** Plays them on a fresh level; `|` parts two fingers, `2s` holds them down at the end. Tells what they cost. */
+export function tryGestures(file: LevelFile, words: string) {
+  const game = play(file)
+  game.stage.skip(1)
+  for (const gesture of words.split(';')) touch(game.stage, gesture, p => game.root.toWorld(p))
+  game.stage.skip(CLOSING, () => solved(game))
+  const hearts = game.count('wrong')
+  game.close()
+  return `${solved(game) ? 'solved' : 'not solved'}, hearts lost: ${hearts}`
+}
+
+function touch(stage: Stage, gesture: string, toWorld: (place: Vec) => Vec) {
+  let held = 0
+  const fingers = gesture.split('|').map(part => {
+    let pace = PACE
+    const line: Vec[] = []
+    for (const word of part.trim().split(/\s+/)) {
+      const place = /^(-?\d+),(-?\d+)$/.exec(word)
+      if (PACES[word]) pace = PACES[word]
+      else if (/^\d+s$/.test(word)) held = Number.parseInt(word, 10)
+      else if (place) lead(line, toWorld({ x: Number(place[1]), y: Number(place[2]) }), pace)
+      else throw new Error(`"${word}" is no place of a level: write x,y`)
+    }
+    return line
+  })
+  const tell = (phase: 'start' | 'move' | 'end', i: number) => {
+    for (const [id, line] of fingers.entries()) {
+      const { x, y } = line[Math.min(i, line.length - 1)]!
+      stage.touch(phase, id + 1, x, y)
+    }
+    stage.step()
+  }
+  const last = Math.max(...fingers.map(line => line.length)) - 1
+  tell('start', 0)
+  for (let i = 1; i <= last; i++) tell('move', i)
+  stage.skip(held)
+  tell('end', last)
+  stage.skip(PAUSE)
+}
+
+function lead(line: Vec[], to: Vec, pace: number) {
+  const from = line.at(-1)
+  const steps = from ? Math.max(2, Math.ceil(distance(from, to) / pace)) : 1
+  for (let i = 1; i <= steps; i++)
+    line.push(from ? { x: from.x + ((to.x - from.x) * i) / steps, y: from.y + ((to.y - from.y) * i) / steps } : to)
+}
