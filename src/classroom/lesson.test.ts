@@ -96,13 +96,16 @@ test('answers pay and cost once each, and the finish pays once on top', async ()
   expect([!!shown(uiName.classroom_chooseCourseView), !!shown(uiName.classroomView)]).toEqual([true, false])
 })
 
-test('medals that wait on the finish screen outlast a reload, and are paid once, also beside a second window', async () => {
+test('what a lesson offers at its end outlasts a reload, and is paid once, also beside a second window', async () => {
   const screen = await begin(1)
   const { pick, stage, tap, counts } = screen
-  for (const _ of 'abc') {
+  for (const _ of 'ab') {
     pick(true)
     stage.skip(4)
   }
+  pick(true)
+  expect(Object.values(JSON.parse(storage.get('teacher_classroomData')!).offeredMedals)).toEqual([3 * prize])
+  stage.skip(4)
   await vi.waitFor(() => expect(shown(uiName.classroom_finishView)).toBeTruthy())
   const finish = shown(uiName.classroom_finishView)!
   restart()

@@ -65,7 +65,9 @@ export function lesson(v: baseComponent, n: LessonNodes) {
 
   /** The finish screen is on its way: who went back now would lose what the lesson pays. */
   const stayForFinish = () => {
-    n.btnBack.active = !classroom.checkLessonDone()
+    const isDone = classroom.checkLessonDone()
+    n.btnBack.active = !isDone
+    if (isDone) classroom.offerMedals()
   }
 
   function forgetPupil() {

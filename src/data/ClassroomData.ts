@@ -91,7 +91,7 @@ function getCurTopicTitleInfo() {
 
 /** The lesson's tallies, not its topics. */
 function resetData() {
-  Object.assign(vo, { curGetMedal: 0, curRightCount: 0, medalResult: [] })
+  Object.assign(vo, { curGetMedal: 0, curRightCount: 0, medalResult: [], offer: undefined })
   vo.curtopicProgressInfo.titleIndex = 0
 }
 
@@ -157,12 +157,13 @@ const classroomData = {
   addCurRightCount(n: number) {
     vo.curRightCount = Math.max(0, vo.curRightCount + n)
   },
-  /** Gives back the name by which they are taken. */
-  offerMedals(n: number) {
-    const name = String(wallClock.now())
-    if (n > 0) vo.offeredMedals[name] = n
+  /** From the last answer on, and again when nothing more is added. Gives back the name by which they are taken. */
+  offerMedals() {
+    const isTaken = vo.offer !== undefined && vo.offeredMedals[vo.offer] === undefined
+    vo.offer ??= String(wallClock.now())
+    if (!isTaken) vo.offeredMedals[vo.offer] = vo.curGetMedal
     classroom.saveIfChanged()
-    return name
+    return vo.offer
   },
   /** All that are offered, or those of one lesson; nothing when another window has taken them. */
   takeMedals(names = Object.keys(vo.offeredMedals)) {

@@ -119,6 +119,8 @@ export const classroom = new SavedRecord(
     topicArr: [] as LessonTopic[],
     curtopicProgressInfo: { topicIndex: 0, titleIndex: 0 },
     curGetMedal: 0,
+    /** Under which name they are offered. */
+    offer: undefined as string | undefined,
     curRightCount: 0,
     doneCourseCount: 0,
     someDoneCourseCount: {} as Record<string, number>,

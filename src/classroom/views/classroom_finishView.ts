@@ -124,7 +124,7 @@ const screen = view(
 
     const earned = classroom.getCurGetMedal()
     // Whoever is torn away gets them when he comes back to class.
-    const offer = classroom.offerMedals(earned)
+    const offer = classroom.offerMedals()
     n.lbMedal.text = String(earned)
     n.btnGet.active = earned > 0
     n.btnOK.active = earned <= 0
