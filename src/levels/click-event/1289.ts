@@ -39,6 +39,7 @@ export default level(
     l.prop(n.pointer1, {
       // It shrinks while a hand is on its way.
       onto: [n.bubble1, n.largest],
+      pierces: true,
       tapFree: true,
       grabSound: true,
       done() {

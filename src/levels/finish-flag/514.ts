@@ -1,4 +1,4 @@
-import { away, bubble, budge, FinishFlag, level, person, pic, place, v, wantsPull, wordsOf } from '../kit/index.ts'
+import { bubble, budge, FinishFlag, level, person, pic, place, v, wantsPull, wordsOf } from '../kit/index.ts'
 
 export default level(
   514,
@@ -26,9 +26,9 @@ export default level(
     l.tap(right, () => budge(cover))
     l.drag(cover, {
       top: true,
-      drop() {
+      drop({ nudged }) {
         l.clickMusic()
-        if (away(l, cover) < 90) return l.goHome(cover, 0.2)
+        if (nudged) return l.goHome(cover, 0.2)
         cover.active = false
         l.isFinsh = true
         l.onBtn({ target: right }, 2)

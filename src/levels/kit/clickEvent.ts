@@ -21,6 +21,8 @@ export interface Prop extends Omit<DragRules, 'drop'> {
   isNear?: boolean
   /** So does a drop where it does not belong. */
   free?: boolean
+  /** What it went through is pierced, wherever the hand stops. */
+  pierces?: boolean
   /** A mere tap is marked at once, without the way home. */
   tapNow?: boolean
   grabSound?: boolean
@@ -41,6 +43,7 @@ export class ClickEvent extends Level {
       isNear,
       when,
       done,
+      pierces,
       free,
       tapFree = free || (!!how.done && !how.tapNow),
       tapNow,
@@ -53,19 +56,25 @@ export class ClickEvent extends Level {
     for (const target of done && judged && !more.carrier && !more.axis ? targets : [])
       this.bothWays(node, target, drop => done?.(target, drop), when)
     const others = () => [...this.holds].some(([other, { isHeld }]) => isHeld && other !== node)
+    let pierced: Node | undefined
     drag(this, node, {
       ...more,
       gate: () => !this.flights.has(node) && !(this.oneAtATime && others()) && (more.gate?.() ?? true),
       grab: touch => {
         if (grabSound) this.clickMusic()
+        pierced = undefined
         more.grab?.(touch)
+      },
+      move: touch => {
+        if (pierces) pierced ??= targets.find(one => liesOn(node, one))
+        more.move?.(touch)
       },
       drop: drop => {
         if (dropSound) this.clickMusic()
         if (!judged) return
         if (tapNow && drop.tapped) return this.wrongOn(node)
         const isOpen = when?.() ?? true
-        const target = targets.find(one => liesOn(node, one)) ?? targets.find(one => isPutOn(node, one, drop.to))
+        const target = targets.find(one => liesOn(node, one)) ?? targets.find(one => isPutOn(node, one, drop.to)) ?? pierced
         if (target && isOpen && !(isNear ? drop.tapped : drop.nudged)) return done?.(target, drop)
         const touches = isOpen && isOnItsWay(this, node, ...targets)
         // On bare ground, on a bubble or on another tool nobody was given it.

@@ -4,7 +4,7 @@ import { common } from '../../framework/common.ts'
 import { Counter } from './counter.ts'
 import { type DragRules, type Drop, drag } from './drag.ts'
 import type { Judged } from './level.ts'
-import { isPutOn, thingsUnder } from './liesOn.ts'
+import { isPutOn, liesOn, thingsUnder } from './liesOn.ts'
 import { isOnItsWay } from './onItsWay.ts'
 
 export interface Items {
@@ -19,6 +19,8 @@ export interface Items {
   goal?: Node
   /** In place of a goal: whether this release meets the condition. `on`: what it lies on, the most covered first. */
   finish?: (one: Node, on: readonly Node[], drop: Drop) => boolean
+  /** The right one has pierced its goal once it went through, wherever the hand stops. */
+  pierces?: boolean
   /** Never judged as long as the condition is not met. */
   free?: readonly Node[]
   /** A mere tap is no answer. */
@@ -56,7 +58,9 @@ export class FinishFlag extends Counter {
   /** Things to drag and tap, judged when they are let go. */
   items({ moves, rests = [], onto = rests, free = [], tapFree, top = true, stays, video, ...how }: Items) {
     const solvers = [how.right ?? []].flat() as Node[]
-    const reaches = (one: Node, on: readonly Node[]) => !!how.goal && solvers.includes(one) && on.includes(how.goal)
+    const piercing = new Set<Node>()
+    const reaches = (one: Node, on: readonly Node[]) =>
+      !!how.goal && solvers.includes(one) && (on.includes(how.goal) || piercing.has(one))
     const { finish = reaches } = how
     const asks = !!video && common.getConditionByTag('levelVideoIcon')
     const icon = video?.item.child('videoIcon')
@@ -85,7 +89,10 @@ export class FinishFlag extends Counter {
       drag(this, one, {
         ...{ top, grow: true, moves: () => moves.includes(one) },
         ...how.ways?.(one),
-        move: () => how.moved?.(one),
+        move: () => {
+          if (how.pierces && how.goal && solvers.includes(one) && liesOn(one, how.goal)) piercing.add(one)
+          how.moved?.(one)
+        },
         drop: drop => {
           if (!asks || one !== video.item) return judge(one, drop)
           this.clickMusic()

@@ -33,7 +33,15 @@ export default level(
   },
   (l, n) => {
     const [pin, eraser, satchel, balloon] = n.propArray
-    l.items({ moves: [pin, eraser], rests: [satchel, balloon], free: [pin, balloon], top: false, right: pin, goal: balloon })
+    l.items({
+      moves: [pin, eraser],
+      rests: [satchel, balloon],
+      free: [pin, balloon],
+      top: false,
+      right: pin,
+      goal: balloon,
+      pierces: true,
+    })
     l.onRight = () => {
       wordsOf(balloon).active = false
       balloon.frame(1)
