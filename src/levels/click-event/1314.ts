@@ -12,6 +12,7 @@ import {
   place,
   pushButton,
   text,
+  touched,
   v,
 } from '../kit/index.ts'
 
@@ -114,7 +115,7 @@ export default level(
         l.pop(copyBtn)
       })
     }
-    l.tap(copyBtn, () => {
+    touched(l, copyBtn, () => {
       if (tries) return
       l.isEnd = true
       l.sound('disco')

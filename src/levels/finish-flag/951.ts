@@ -47,15 +47,24 @@ export default level(
     l.items({
       ...{ moves: n.bagArray, rests: [n.goddess, ice], right: sun, free: [sun], video: { item: n.bagArray[2] } },
       moved: one => one === sun && melt(3),
+      finish(one) {
+        if (one === sun) rest()
+        return false
+      },
     })
     pickUp(l, sun, ice)
-    l.spare(ice)
+    l.bothWays(sun, ice, rest)
+    function rest() {
+      if (liesOn(sun, ice)) l.setHome(sun)
+    }
     const melt = (step: number) => {
       if (!liesOn(sun, ice)) return
       ice.opacity = Math.max(0, ice.opacity - step)
-      if (ice.opacity === 0) l.isFinsh = true
+      if (ice.opacity > 0) return
+      l.isFinsh = true
+      if (!l.isHeld(sun)) l.onBtn({ target: sun })
     }
-    // It is warm there even if it only lies on it.
+    // Let go there, it stays, and the ice melts all the same.
     l.each(() => l.closed || melt(2))
     l.onRight = () => {
       sun.active = false

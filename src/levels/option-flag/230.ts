@@ -38,11 +38,11 @@ export default level(
   },
   (l, n) => {
     const all = [n.btn1, n.btn2, n.btn3, n.btn4, n.btn5]
-    const busy = new Set<Node>()
+    const swallowed = new Set<Node>()
     let times = 0
     for (const one of all) {
       l.drag(one, {
-        gate: () => times === 4 || !busy.has(one),
+        gate: () => !swallowed.has(one),
         drop({ tapped, touch }) {
           if (!tapped) return
           if (times < 4) return l.playWrongAction(l.root, l.root.fromWorld(touch))
@@ -56,23 +56,27 @@ export default level(
     }
     const reach = (one: Node) => one.width * one.scaleX * 0.48
     const meet = (a: Node, b: Node) => Math.hypot(a.x - b.x, a.y - b.y) < reach(a) + reach(b)
-    l.root.every(0.2, () => {
+    l.each(() => {
       if (l.closed) return
-      for (const [i, a] of all.entries())
-        for (const b of all.slice(i + 1)) if (a.active && b.active && !busy.has(a) && !busy.has(b) && meet(a, b)) merge(a, b)
+      const free = all.filter(one => !swallowed.has(one))
+      for (const [i, a] of free.entries())
+        for (const b of free.slice(i + 1))
+          if (!swallowed.has(a) && !swallowed.has(b) && meet(a, b)) l.isHeld(b) ? merge(b, a) : merge(a, b)
     })
-    function merge(a: Node, b: Node) {
-      busy.add(a).add(b)
-      l.letGo(a, b)
-      a.run(moveTo(b.x, b.y, 0.2))
+    // The one in the hand stays there, so that a single stroke can gather them all.
+    function merge(big: Node, small: Node) {
+      swallowed.add(small)
+      l.letGo(small)
+      if (!l.isHeld(big)) big.run(moveTo(small.x, small.y, 0.2))
+      else small.run(moveTo(big.x, big.y, 0.2))
       l.after(0.22, () => {
         l.sound('bubble')
-        b.active = false
-        times++
-        a.run(scaleBy(times === 4 ? 1.7 : 1.15, 0.15))
-        if (times === 4) a.run(moveTo(0, 0, 0.3))
+        small.active = false
+        big.run(scaleBy(++times === 4 ? 1.7 : 1.15, 0.15))
+        if (times < 4) return
+        l.letGo(big)
+        big.run(moveTo(0, 0, 0.3))
       })
-      l.after(0.4, () => busy.delete(a))
     }
   },
 )
