@@ -36,6 +36,7 @@ export default level(
     const [cover] = n.bagArray
     const title = l.root.child('title')!
     let left = START
+    let surprised = false
     l.rightCode = 0
     l.init = () => {
       left = START
@@ -53,6 +54,8 @@ export default level(
         top: true,
         grow: true,
         drop({ tapped, to }) {
+          if (tapped && one === cover && surprised) return
+          surprised = false
           if (tapped && one === cover && peeps(to)) return clickBtn()
           if (tapped) l.onBtn({ target: one }, 0)
           l.clickMusic()
@@ -64,18 +67,18 @@ export default level(
       wordsOf(n.says).text = '没被骗！'
       l.playRightAction(l.root, v(68, -190))
     }
-    // Whoever taps quickly sees first what has come.
+    // Whoever taps quickly sees first what has come; it can be pulled away at once.
     const surprise = () => {
-      l.isPlaying = true
+      surprised = true
       l.pop(cover, 0.2)
       l.after(0.6, () => {
-        l.isPlaying = false
+        surprised = false
       })
     }
     return { clickBtn }
 
     function clickBtn() {
-      if (l.deaf) return
+      if (l.deaf || surprised) return
       title.text = ask(--left)
       if (left === 4) surprise()
       l.clickMusic()

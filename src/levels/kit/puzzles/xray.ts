@@ -135,7 +135,7 @@ function find(l: Level, n: Nodes, slots: Vec[]) {
     })
     const shows = (lens: Node) => (p: Vec) => distance(p, lens) <= lens.width / 2 + RIM
     const seen = outline.filter(p => glass.some(lens => shows(lens)(p)))
-    return seen.length / outline.length >= SEEN && glass.every(lens => outline.some(shows(lens)))
+    return seen.length / outline.length >= COVERED && glass.every(lens => outline.some(shows(lens)))
   }
 
   function collect(weapon: Node) {
@@ -178,8 +178,10 @@ function lensBox(lens: Node): Box {
   return { x: x - size / 2, y: y - size / 2, width: size, height: size }
 }
 
-/** How much of a thing must be seen, if it fits under the lens at all. */
-const SEEN = 0.85
+/** How much of a thing must be seen, if it fits under the lens at all: with half of it in the glass one has found it. */
+const SEEN = 0.7
+/** How much of its outline, where it takes two. */
+const COVERED = 0.85
 /** The glass was brought to the right part of the body. */
 const HURT = 0.5
 
