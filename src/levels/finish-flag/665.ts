@@ -24,7 +24,7 @@ export default level(
           small: true,
         }),
       ),
-      says: bubble('正面看过去……', 40, -300, { tail: 'right', size: 30 }),
+      says: bubble('正面看过去……', 40, -258, { tail: 'right', size: 30 }),
     },
     tip: nodes =>
       glimpse(

@@ -1,6 +1,7 @@
 import {
   bubble,
   FinishFlag,
+  isPutOn,
   level,
   liesOn,
   moveTo,
@@ -84,6 +85,9 @@ export default level(
     l.rightCode = 0
     shows()
     for (const one of [...roaches, n.throwBtn]) l.tap(one, shoot)
+    // With both in hand he may as well be sent at it.
+    for (const one of [man, ...shoes, n.throwBtn])
+      one.on('up', touch => shoes[1]!.active && roaches[at]!.contains(touch) && shoot())
     const tug = () => {
       if (stuck === 0) return
       stuck--
@@ -106,12 +110,13 @@ export default level(
     l.drag(spare, {
       moves: () => stuck === 0,
       gate: () => !slides,
-      drop({ nudged }) {
+      drop({ nudged, to }) {
         l.clickMusic()
         // Pulled at in earnest it comes at once.
         if (!nudged) stuck = Math.min(stuck, 1)
         if (stuck > 0) return tug()
-        if (nudged || !liesOn(spare, man)) return l.goHome(spare, 0.2)
+        const isGiven = isPutOn(spare, man, to) || liesOn(spare, shoes[0]!)
+        if (nudged || !isGiven) return l.goHome(spare, 0.2)
         spare.active = false
         shoes[1]!.active = true
       },

@@ -12,6 +12,6 @@ export default search(-37, {
     says: bubble('踢到石头了', 215, 190, { tail: -1 }),
   },
   hint: '刚才那一脚，球没动。',
-  answer: '把透视镜拖到他的腿上，松手。',
+  answer: '把透视镜拖到他踢球的那条腿上，松手。',
   caption: '那块石头，长得确实有点像球。',
 })

@@ -35,6 +35,10 @@ const LOST = 60
 const SLIPPED = { seconds: 0.4, way: 70 }
 /** How far a line goes on, to the side and up, to catch a ball. */
 const LIP = { x: 30, y: 25 }
+/** An end so near beside a ball belongs to it, too. */
+const BESIDE = 14
+/** How far below a ball's middle a line begins that was drawn from the ball itself, in shares of its size. */
+const BENEATH = 0.7
 
 export class Pen {
   canDraw = true
@@ -126,8 +130,22 @@ export class Pen {
     return [...lip(first, last), ...points, ...lip(last, first)]
   }
 
+  /** A line drawn from ball to ball is meant to carry them: it sinks until its ends lie beneath. */
+  private beneath(points: readonly Vec[]) {
+    const depth = (way: readonly Vec[]) => {
+      const end = way[0]!
+      const isOn = (ball: Node, p: Vec) => distance(ball, p) < ball.width / 2 + BESIDE
+      const ball = this.rules.catches?.find(one => isOn(one, end))
+      const next = ball && way.find(p => !isOn(ball, p))
+      return next && next.y <= ball.y ? Math.max(0, end.y - ball.y + ball.width * BENEATH) : 0
+    }
+    const [first, last] = [depth(points), depth([...points].reverse())]
+    const sunk = points.map(({ x, y }, i) => ({ x, y: y - first - ((last - first) * i) / (points.length - 1) }))
+    return sunk.some(this.bannedAt) ? points : sunk
+  }
+
   private fallsOn(ball: Node, { x, y }: Vec) {
-    if (Math.abs(x - ball.x) >= ball.width / 2 || y > ball.y - ball.width * 0.4) return false
+    if (Math.abs(x - ball.x) >= ball.width / 2 + BESIDE || y > ball.y - ball.width * 0.4) return false
     const between = this.rules.world.ray(ball.toWorld(), this.l.root.toWorld({ x: ball.x, y }))
     return between.every(({ body }) => body.node === ball)
   }
@@ -155,7 +173,7 @@ export class Pen {
       return
     }
     const { world, falls = false, tag = 2, drawn } = this.rules
-    const whole = this.caught(points)
+    const whole = this.caught(this.beneath(points))
     const line = this.l.root.add(new SceneNode('line', this.look(whole)))
     const type = falls ? 'dynamic' : 'static'
     drawn(world.body(line, { type, tag, area: { line: outlineOf(whole), width: WIDTH - 3 } }))
