@@ -36,6 +36,8 @@ const [NEAR, APART] = [45, 150]
 const NARROW = 0.45
 /** And aside of it: one beside the other, or one within the other. */
 const [BESIDE, WITHIN] = [90, 60]
+/** The farther apart they lie, the less it matters whether one lies higher: so much of their distance. */
+const ASLANT = 0.75
 const SMALL = 0.8
 
 /** Where a part's ink belongs: its middle and size; with it the piece of the square that shows it. */
@@ -183,8 +185,10 @@ function compose(l: Level, n: Nodes, { slots, orders }: Rules) {
         goals.slice(i + 1).every((b, k) => {
           const [one, other] = [n.parts[i]!, n.parts[i + 1 + k]!]
           const [x, y] = [b.x - a.x, b.y - a.y]
-          const aside = Math.max(Math.abs(x), Math.abs(y)) < NEAR ? WITHIN : BESIDE
-          return fits(other.x - one.x, x, aside) && fits(other.y - one.y, y, aside)
+          const [dx, dy] = [other.x - one.x, other.y - one.y]
+          const beside = Math.max(BESIDE, ASLANT * Math.max(Math.abs(dx), Math.abs(dy)))
+          const aside = Math.max(Math.abs(x), Math.abs(y)) < NEAR ? WITHIN : beside
+          return fits(dx, x, aside) && fits(dy, y, aside)
         }),
       ),
     )
