@@ -29,19 +29,25 @@ interface Led {
   move?(touch: Touch): void
   /** Lifted or cancelled. */
   up?(touch: Touch): void
+  /** A finger that only rests, as that of the hand that holds the phone, gives way to the next one. */
+  yields?: boolean
 }
 
 /** The finger that comes down first leads until it is lifted; what others do on the node meanwhile is not heard. */
-export function oneFinger(node: Node, { start, move, up }: Led): Hold {
+export function oneFinger(node: Node, { start, move, up, yields: gives = false }: Led): Hold {
   let finger: number | null = null
+  let rests = false
   // A node that is hidden while held hears no end: the finger itself tells whether it still holds.
   const isHeld = () => finger !== null && node.lives && !!node.stage?.isDown(finger)
   node.on('start', touch => {
-    if (isHeld() && finger !== touch.id) return
+    if (isHeld() && finger !== touch.id && !rests) return
     finger = start(touch) === false ? null : touch.id
+    rests = gives
   })
   node.on('move', touch => {
-    if (touch.id === finger) move?.(touch)
+    if (touch.id !== finger) return
+    rests &&= touch.far <= SLIP
+    move?.(touch)
   })
   node.on('up', touch => {
     if (touch.id !== finger) return
@@ -126,8 +132,14 @@ export function pinch(
   { instead, way = 'spread', answer }: Pinch,
 ) {
   let began = 0
-  const apart = ([a, b]: readonly Touch[]) => (a && b ? Math.hypot(a.x - b.x, a.y - b.y) : 0)
+  let last: Touch[] = []
+  // A third finger, which came down before them, holds the phone.
+  const apart = (all: readonly Touch[]) => {
+    const [a, b] = all.length > 2 ? last : all
+    return a && b ? distance(a, b) : 0
+  }
   node.on('start', touch => {
+    last = touch.all.slice(-2)
     began = apart(touch.all)
   })
   node.on('move', touch => {

@@ -86,6 +86,7 @@ function cut(l: SplitGame, n: Nodes, { picture, outline, winRange }: Pick<Cuttin
 
   start()
   oneFinger(n.touchNode, {
+    yields: true,
     start: () => !l.deaf,
     move(touch) {
       if (!l.isPlaying) drawLines([...lines, swiped(touch)])

@@ -144,6 +144,7 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
   let lifts = 0
 
   const pen = oneFinger(n.paper, {
+    yields: true,
     start(touch) {
       if (l.closed) return false
       n.tip?.remove()

@@ -57,6 +57,7 @@ export class Pen {
     private rules: PenRules,
   ) {
     oneFinger(paper, {
+      yields: true,
       start: touch => {
         if (!this.canDraw || l.closed) return false
         if (GameData.GetInstance().getLoveCount() <= 0) {
