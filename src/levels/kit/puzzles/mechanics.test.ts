@@ -249,6 +249,7 @@ describe('the pen', () => {
     ['long enough', '-330,-200 -260,-200', -260],
     ['taken up again after a slip of the finger', '-330,-200 -260,-200 / -260,-200 -230,-200', -125],
     ['ending right under a ball: it goes on to catch it', '-300,-200 -230,-200', -125],
+    ['ending on the ball itself: it sinks beneath and catches it', '-330,-100 -230,90', -125],
     ['into a banned area: it ends at its edge', '-300,-200 -30,-200', -51],
     ['through a banned area: not what was meant', '-300,-200 200,-200', undefined],
     ['too long', `-300,-200 ${'-60,-200 -300,-200 '.repeat(6)}-300,-200`, undefined],
