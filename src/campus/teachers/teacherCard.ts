@@ -5,6 +5,7 @@ import { box, pic, picture, text } from '../../art/scene.ts'
 import { button, card, colourButton, setLabel } from '../../art/ui/index.ts'
 import { Cfg, ClassroomData, change, GameData, MyConstans, TeacherData } from '../../data/index.ts'
 import type { Node, Shapes, Spec } from '../../engine/index.ts'
+import { lockButton } from '../../engine/ui/controls.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
 import { type DialogVideo, tellVideosLeft } from '../../popups/videoReward.ts'
@@ -15,6 +16,8 @@ type Row = NonNullable<ReturnType<typeof Cfg.Teacher.get>>
 const WIDTH = 682
 const HEIGHT = 212
 const FACE = 150
+/** Nobody has read the list sooner. */
+const THOUGHT = 1.2
 const fields = ['#c8ecd3', '#ffd4de', '#d5d3f5']
 const faces = Cfg.Teacher.filter({}).map(({ who }) => picture(headArt(who, 'smile'), FACE))
 const grounds = ['#ffffff', '#fff3c4'].map(
@@ -112,6 +115,10 @@ export function followTeacher(v: baseComponent, node: Node, row: Row, video: Dia
       choose()
     },
   }
+  // The list opens under the finger: a second tap, however calm, was not meant to buy.
+  v.shown(() => {
+    if (stateNow() === state.medal) for (const one of [node, act]) lockButton(one, THOUGHT)
+  })
   for (const one of [node, act, film]) v.click(one, () => actions[stateNow()](), 0.1)
   return setShowByState
 }

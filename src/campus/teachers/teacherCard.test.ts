@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest'
+import { GameData, TeacherData } from '../../data/index.ts'
+import { part, testScreen } from '../../popups/testing.ts'
+import { UIManage } from '../../shell/UIManage.ts'
+import { uiPath } from '../../shell/uiPath.ts'
+import list from '../views/main_teacherListView.ts'
+
+const { main_teacherListView } = uiPath.uiName
+const uiManage = UIManage.GetInstance()
+
+test('a calm second tap where the list has opened buys nobody for 500 medals', async () => {
+  const { open, stage, tap } = testScreen({ teacher_gameData: { medalCount: 1000 } })
+  await open(main_teacherListView, list)
+  uiManage.gotoDestroyUI(main_teacherListView)
+  uiManage.showUI(main_teacherListView, stage.top)
+  const own = () => [GameData.GetInstance().getMedalCount(), TeacherData.GetInstance().checkGetTeacherById(3)]
+  for (const [seconds, bought] of [
+    [0.8, [1000, false]],
+    [0.6, [500, true]],
+  ] as const) {
+    stage.skip(seconds)
+    tap(part(uiManage.nodeOf(main_teacherListView)!, 'cards2'))
+    expect(own()).toEqual(bought)
+  }
+})
