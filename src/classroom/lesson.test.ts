@@ -104,7 +104,8 @@ test('what a lesson offers at its end outlasts a reload, and is paid once, also 
     stage.skip(4)
   }
   pick(true)
-  expect(Object.values(JSON.parse(storage.get('teacher_classroomData')!).offeredMedals)).toEqual([3 * prize])
+  const { offeredMedals, classHourCount } = JSON.parse(storage.get('teacher_classroomData')!)
+  expect([Object.values(offeredMedals), classHourCount]).toEqual([[3 * prize], 1])
   stage.skip(4)
   await vi.waitFor(() => expect(shown(uiName.classroom_finishView)).toBeTruthy())
   const finish = shown(uiName.classroom_finishView)!

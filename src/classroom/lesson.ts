@@ -1,5 +1,5 @@
 /** The course of a lesson: what happens in each of its states, from the first question to the finish screen. */
-import { ClassroomData, MyConstans } from '../data/index.ts'
+import { ClassroomData, MyConstans, TaskConstans, TaskData } from '../data/index.ts'
 import type { Node, NodesOf } from '../engine/index.ts'
 import { gameEvents, statsCtl } from '../framework/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
@@ -67,7 +67,11 @@ export function lesson(v: baseComponent, n: LessonNodes) {
   const stayForFinish = () => {
     const isDone = classroom.checkLessonDone()
     n.btnBack.active = !isDone
-    if (isDone) classroom.offerMedals()
+    if (!isDone) return
+    // Booked now: whoever is torn away has given the lesson all the same.
+    classroom.offerMedals()
+    classroom.addClassHourCount(1)
+    if (classroom.isLastTopic()) TaskData.GetInstance().doDailyTask(TaskConstans.dailyKind.courseDone)
   }
 
   function forgetPupil() {

@@ -147,6 +147,7 @@ const classroomData = {
   getCurTopicPictures: () => vo.topicArr.flatMap(({ titleArr }) => titleArr.flatMap(({ picture }) => picture ?? [])),
   getCurTopicLevels: () => vo.topicArr.flatMap(({ titleArr }) => titleArr.flatMap(({ levelId }) => levelId ?? [])),
   checkLessonDone: () => vo.curtopicProgressInfo.titleIndex >= (curTopic()?.titleArr.length ?? 0),
+  isLastTopic: () => vo.curtopicProgressInfo.topicIndex >= vo.topicArr.length - 1,
   checkTopicAllDone: () => vo.curtopicProgressInfo.topicIndex >= vo.topicArr.length,
 
   getCurGetMedal: () => vo.curGetMedal,

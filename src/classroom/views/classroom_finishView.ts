@@ -4,7 +4,7 @@ import { useFigure } from '../../art/people/skeleton.ts'
 import { breakingHeart } from '../../art/people/sparks.ts'
 import { area, box, group, pic, text } from '../../art/scene.ts'
 import { button, checkBox, ground, lettersOn, panel, setLabel, shine, speech, speechBubble, stamp } from '../../art/ui/index.ts'
-import { Cfg, ClassroomData, MyConstans, StudentData, TaskConstans, TaskData, TeacherData } from '../../data/index.ts'
+import { Cfg, ClassroomData, MyConstans, StudentData, TeacherData } from '../../data/index.ts'
 import { forever, turnBy } from '../../engine/index.ts'
 import { toggle } from '../../engine/ui/controls.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
@@ -91,10 +91,8 @@ const screen = view(
     MyAnimationTool.showViewAnimation(n.imgBg)
     AudioManager.PlayEffect('a_gift2')
 
-    classroom.addClassHourCount(1)
     const isAllDone = classroom.checkTopicAllDone()
     if (isAllDone) {
-      TaskData.GetInstance().doDailyTask(TaskConstans.dailyKind.courseDone)
       classroom.addDoneCourseCount(1)
       // A count, not a switch: every so many lessons.
       const every = common.getConditionValueByType('CourseFullScreenAd')
