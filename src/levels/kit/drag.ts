@@ -51,6 +51,7 @@ export function drag(level: Level, node: Node, rules: DragRules) {
   const grows = grow === true ? node : grow || null
   let way = 0
   let order = 0
+  let isUp = false
   let taken: Taken = { from: carrier.pos, beside: [] }
 
   // In the drawing only: rules measure things at their real size.
@@ -58,16 +59,19 @@ export function drag(level: Level, node: Node, rules: DragRules) {
     if (grows) grows.run(tween(grows.swell, size, 0.1, value => (grows.swell = value)))
   }
   const settle = () => {
+    isUp = false
     swell(1)
     if (rules.top && !carrier.gone) carrier.order = order
   }
 
   const hold = oneFinger(node, {
+    yields: true,
     start(touch) {
       if (!open()) return false
       level.halt(carrier)
       way = 0
-      order = carrier.order
+      if (!isUp) order = carrier.order
+      isUp = true
       taken = { from: carrier.pos, beside: partners(level, node) }
       if (rules.top) carrier.order = 999
       swell(1.06)

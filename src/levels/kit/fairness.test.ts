@@ -3,6 +3,8 @@ import { expect, it } from 'vitest'
 import { area } from '../../art/scene.ts'
 import type { Node } from '../../engine/index.ts'
 import goddess from '../click-event/1013.ts'
+import pointer from '../click-event/1289.ts'
+import pin from '../prop-array/1145.ts'
 import teacher from '../prop-array/1231.ts'
 import strength from '../scene-state/876.ts'
 import chase from '../scene-state/885.ts'
@@ -15,6 +17,7 @@ import { ClickEvent } from './clickEvent.ts'
 import { denies } from './denies.ts'
 import { level } from './file.ts'
 import { swipe } from './gestures.ts'
+import { points } from './points.ts'
 import type { Finger } from './test/finger.ts'
 import { play } from './test/play.ts'
 import { touched } from './touched.ts'
@@ -149,6 +152,28 @@ it.each([
   lift()
   f.wait(0.5)
   expect([Math.round(n.prop.x), did]).toEqual([x, done])
+  game.close()
+})
+
+it('a thing can be taken while the hand that holds the phone rests on it', () => {
+  const { game, n, f, did } = open()
+  const lift = f.other().press(n.prop)
+  f.wait(0.3)
+  f.drag(n.prop, n.target)
+  lift()
+  expect([did, game.count('wrong')]).toEqual([['done'], 0])
+  game.close()
+})
+
+it.each([
+  ['a pointer', pointer, 'pointer1', '-100,-385 130,-245 200,-150'],
+  ['a pin', pin, 'propArray', '-55,-340 150,100 300,250'],
+] as const)('%s has pierced what it went through', (_, file, name, way) => {
+  const game = play(file)
+  const [tool] = [game.nodes[name as never]].flat() as Node[]
+  game.finger.draw(tool!, points(way))
+  game.finger.wait(5)
+  expect([game.count('game_success2'), game.count('wrong')]).toEqual([1, 0])
   game.close()
 })
 

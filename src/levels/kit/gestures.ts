@@ -33,20 +33,24 @@ interface Led {
   yields?: boolean
 }
 
+/** Who takes a thing moves it sooner. */
+const REST = 0.15
+
 /** The finger that comes down first leads until it is lifted; what others do on the node meanwhile is not heard. */
 export function oneFinger(node: Node, { start, move, up, yields: gives = false }: Led): Hold {
   let finger: number | null = null
-  let rests = false
+  let restsFrom = Infinity
+  const now = () => node.stage?.now ?? 0
   // A node that is hidden while held hears no end: the finger itself tells whether it still holds.
   const isHeld = () => finger !== null && node.lives && !!node.stage?.isDown(finger)
   node.on('start', touch => {
-    if (isHeld() && finger !== touch.id && !rests) return
+    if (isHeld() && finger !== touch.id && now() < restsFrom) return
     finger = start(touch) === false ? null : touch.id
-    rests = gives
+    restsFrom = gives ? now() + REST : Infinity
   })
   node.on('move', touch => {
     if (touch.id !== finger) return
-    rests &&= touch.far <= SLIP
+    if (touch.far > SLIP) restsFrom = Infinity
     move?.(touch)
   })
   node.on('up', touch => {
