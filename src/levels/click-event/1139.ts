@@ -40,7 +40,7 @@ export default level(
       human1: person('xiaoming', { pose: 'hold', hold: 'pencil', face: 'read' }, -190, -180, 350, {
         frames: [{ face: 'shock' }],
       }),
-      leg: area(-190, -335, 100, 100, { offstage: true }, { '#skin': drawing(skin, 20, 7, [34, 22]) }),
+      leg: area(-205, -335, 170, 110, { offstage: true }, { '#skin': drawing(skin, 35, 7, [34, 22]) }),
       desk: pic('exam-desk', -190, -305, 275),
       redCirle: drawing(zoom, 175, -290, [240, 240], { hidden: true }, { '#written': pic('leg-notes', 0, 0, 222) }),
     },
@@ -60,7 +60,7 @@ export default level(
     l.drag(n.desk, {
       move() {
         const home = l.home(n.desk)
-        if (fading || Math.hypot(n.desk.x - home.x, n.desk.y - home.y) <= 120) return
+        if (fading || Math.hypot(n.desk.x - home.x, n.desk.y - home.y) <= 70) return
         fading = true
         n.desk.run(
           fadeOut(0.5),

@@ -103,7 +103,9 @@ export default level(
         l.wobble(n.runner, 0.1)
       },
       drop({ nudged }) {
-        if (l.inBox(n.runner, finish, 150, 110)) return win()
+        // Flung over the line he has crossed it, too.
+        const isOver = n.runner.y > finish.y && Math.abs(n.runner.x - finish.x) < 150
+        if (isOver || l.inBox(n.runner, finish, 150, 110)) return win()
         if (!isRacing && (nudged || isOnItsWay(l, n.runner, n.banner))) return l.goHome(n.runner)
         l.playWrongAction(l.root, n.runner.pos)
         l.after(0.3, reset)

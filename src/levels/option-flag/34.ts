@@ -1,6 +1,7 @@
 import {
   bubble,
   budge,
+  type DragRules,
   drawing,
   edgeAt,
   forever,
@@ -67,10 +68,12 @@ export default level(
       budge(grandma)
       wordsOf(n.wish).text = '让路走过来！'
     })
-    l.drag(road, {
-      bounds: { x: -700, y: -130, width: 1400, height: 140 },
+    // The meadow beyond it is as good a grip.
+    const pull: DragRules = {
+      carrier: road,
+      bounds: { x: -700, y: -130, width: 950, height: 140 },
       drop({ touch }) {
-        if (road.x >= grandma.x - 90 && edgeAt(touch) >= 0) return
+        if (road.x >= grandma.x - 50 && edgeAt(touch) >= 0) return
         l.isEnd = true
         road.run(moveTo(grandma.x - 235, road.y, 0.2))
         grandma.frame(1)
@@ -79,6 +82,7 @@ export default level(
         l.sound('yeah')
         l.playRightAction(l.root, v(60, -230))
       },
-    })
+    }
+    for (const ground of [road, n.grass]) l.drag(ground, pull)
   },
 )

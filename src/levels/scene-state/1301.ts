@@ -76,7 +76,7 @@ export default level(
       if (to.y < from.y) n.m5.y = Math.max(low(), n.m5.y + to.y - from.y)
     })
     tugged(l, n.m5)
-    l.root.on('up', () => {
+    const fall = () => {
       if (l.deaf || (pressed <= 50 && n.m5.y > low() + 20)) return
       l.state = 1
       n.m5.run(moveTo(n.m5.x, low(), 0.3))
@@ -99,7 +99,9 @@ export default level(
           l.playRightAction()
         },
       })
-    })
+    }
+    // Also where the stroke began on him.
+    l.root.on('up', fall, 'capture')
 
     l.drag(n.m2, {
       drop({ nudged }) {
