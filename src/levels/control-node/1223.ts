@@ -15,7 +15,7 @@ export default level(
           { pose: 'cheer', face: 'laugh' },
         ],
       }),
-      overHead: area(88, 40, 150, 130),
+      overHead: area(88, 75, 180, 200),
       shower: group(
         90,
         95,

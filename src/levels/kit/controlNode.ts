@@ -4,7 +4,7 @@ import { scaleTo } from '../../engine/index.ts'
 import { type DragRules, type Drop, drag } from './drag.ts'
 import { taps } from './gestures.ts'
 import { Level } from './level.ts'
-import { isOnItsWay } from './onItsWay.ts'
+import { isGivenAway, isOnItsWay } from './onItsWay.ts'
 
 export interface Decoy {
   /** Seconds of each step of the pulse; 0 for none. */
@@ -58,7 +58,8 @@ export class ControlNode extends Level {
     const goals = [toward].flat() as Node[]
     const judge = ({ nudged }: Drop) => {
       if (!nudged && drop(actor)) return
-      if (nudged ? tapFree : isOnItsWay(this, actor, ...goals)) return this.goHome(actor, back)
+      const isMeant = goals.length > 0 && (isOnItsWay(this, actor, ...goals) || !isGivenAway(this, actor))
+      if (nudged ? tapFree : isMeant) return this.goHome(actor, back)
       this.wrongOn(actor)
       this.goHome(actor, back)
       missed?.(actor)

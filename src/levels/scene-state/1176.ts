@@ -46,8 +46,15 @@ export default level(
     },
   },
   (l, n) => {
+    // She does not hang up while it is on its way.
+    const hangUp = () => !l.isHeld(n.nevusNode) && !l.isHeld(n.boy) && l.swap(n.away, n.watching)
     const looks = l.root.run(
-      forever(...[wait(2), call(() => l.swap(n.watching, n.away))], ...[wait(3), call(() => l.swap(n.away, n.watching))]),
+      forever(
+        wait(2),
+        call(() => l.swap(n.watching, n.away)),
+        wait(3),
+        call(hangUp),
+      ),
     )
     for (const one of [n.desk, n.pile]) l.bothWays(n.nevusNode, one)
     // He may bring it himself.
