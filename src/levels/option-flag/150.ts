@@ -37,10 +37,15 @@ export default level(
   },
   (l, n) => {
     let picked: number[] = []
+    let last = 0
     const { seller, says, okBtn, numNode } = n
-    const clear = () => {
-      picked = []
-      for (const number of numNode) number.active = false
+    const pick = (fruits: number[]) => {
+      picked = fruits
+      numNode.forEach((number, turn) => {
+        const spot = spots[picked[turn]! - 1]
+        number.active = !!spot
+        if (spot) number.pos = v(spot.x, spot.y - 120)
+      })
     }
     // Pulled at, a fruit is chosen as well.
     for (const fruit of [n.cherry, n.apple, n.watermelon, n.carrot]) touched(l, fruit)
@@ -49,11 +54,13 @@ export default level(
         if (l.deaf) return
         l.playBtnSound()
         const fruit = Number(code)
-        if (picked.includes(fruit)) return
-        const number = numNode[picked.length]!
-        picked.push(fruit)
-        number.pos = v(spots[fruit - 1]!.x, spots[fruit - 1]!.y - 120)
-        number.active = true
+        // A double tap chooses once; a later one takes the fruit back.
+        if (fruit === last) return
+        last = fruit
+        l.after(0.4, () => {
+          if (last === fruit) last = 0
+        })
+        pick(picked.includes(fruit) ? picked.filter(one => one !== fruit) : [...picked, fruit])
       },
       onOKBtn() {
         if (l.deaf) return
@@ -65,7 +72,7 @@ export default level(
           return
         }
         l.isPlaying = true
-        clear()
+        pick([])
         l.wrongOn(okBtn)
         l.after(0.6, () => {
           l.isPlaying = false

@@ -2,6 +2,7 @@ import {
   bubble,
   budge,
   drawing,
+  isPutOn,
   leadsTo,
   level,
   moveTo,
@@ -50,9 +51,10 @@ export default level(
     leadsTo(l, n.pole, hook1)
     l.drag(hook1, {
       top: true,
-      drop({ tapped }) {
+      drop({ tapped, touch }) {
         if (tapped) return budge(hook1)
-        if (Math.hypot(hook1.x - hook2.x, hook1.y - hook2.y) >= 130) return l.goHome(hook1)
+        const isNear = Math.hypot(hook1.x - hook2.x, hook1.y - hook2.y) < 130
+        if (!isNear && ![n.sleeve, pirate].some(one => isPutOn(hook1, one, touch))) return l.goHome(hook1)
         fix()
       },
     })

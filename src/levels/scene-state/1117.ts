@@ -2,6 +2,7 @@ import { bubble, group, headArt, level, person, pic, place, rightMark, SceneStat
 
 /** Seconds: short enough for one stroke after the other. */
 const HOUR = 0.5
+const ROUND = 2 * Math.PI
 const boy = [60, -215, 310] as const
 
 export default level(
@@ -92,10 +93,13 @@ export default level(
       const middle = n.clockNode.toWorld()
       const [rx, ry] = [x - middle.x, y - middle.y]
       turned += (ry * dx - rx * dy) / Math.max(400, rx * rx + ry * ry)
-      if (l.deaf || turned < 0.5) return
-      turned = 0
-      passHour()
+      turn(0.5)
     })
+    const turn = (least: number) => {
+      if (l.deaf || turned < least) return
+      turned = Math.max(0, turned - ROUND)
+      passHour()
+    }
 
     function passHour() {
       l.isPlaying = true
@@ -108,7 +112,11 @@ export default level(
         n.sceneNode.forEach((scene, hour) => {
           scene.active = hour === l.state
         })
-        if (l.state < 4) return l.playBtnSound()
+        if (l.state < 4) {
+          l.playBtnSound()
+          // Rounds that a quick finger made meanwhile count as well.
+          return turn(ROUND)
+        }
         l.sound('snore')
         l.after(0.8, () => l.playRightAction())
       })

@@ -12,8 +12,7 @@ import {
   wantsPull,
 } from '../kit/index.ts'
 
-/** So far from the middle she is out of the door. */
-const OUT = 320
+const EDGE = 351
 
 export default level(
   1120,
@@ -68,7 +67,9 @@ export default level(
       bounds: null,
       top: true,
       drop({ touch }) {
-        if (Math.abs(wife.x) <= OUT && !edgeAt(touch) && !overTopOrBottom(wife)) return l.goHome(wife)
+        // Whoever flicks her out lets go early.
+        const isOut = Math.abs(wife.x) + wife.width / 2 >= EDGE || edgeAt(touch) || overTopOrBottom(wife)
+        if (!isOut) return l.goHome(wife)
         l.state = 1
         wife.active = false
         n.says.active = false

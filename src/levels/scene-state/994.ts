@@ -78,11 +78,10 @@ export default level(
       l.pop(spider)
     }
     swipe(l, master, 20, shakeOut)
-    // Whoever plucks at it gets it, too.
-    n.peeping.on('up', ({ far }) => (far > SLIP ? shakeOut() : l.deaf || budge(n.peeping)))
     l.setTouch(n.monkeyNode)
     const bite = () => {
       spider.active = false
+      n.peeping.active = false
       l.state = 2
       l.isPlaying = true
       l.sound('surprise')
@@ -119,9 +118,9 @@ export default level(
         },
       })
     }
-    l.setTouch(
-      spider,
-      [pigNode1, n.dream].map(on => ({ on, run: bite })),
-    )
+    const bites = [pigNode1, n.dream].map(on => ({ on, run: bite }))
+    l.setTouch(spider, bites)
+    // Whoever plucks at it gets it, too.
+    l.setTouch(n.peeping, bites, { after: ({ far }) => (far > SLIP ? shakeOut() : budge(n.peeping)) })
   },
 )
