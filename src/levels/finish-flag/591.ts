@@ -10,11 +10,12 @@ import {
   pic,
   place,
   pushButton,
+  SLIP,
   table,
   text,
-  touched,
   turnBy,
   v,
+  wiped,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -80,7 +81,17 @@ export default level(
   (l, n) => {
     let hits = 0
     let countNum = 0
-    touched(l, n.trophy)
+    // A blow may start out beside it.
+    let isStruck = false
+    wiped(l, n.trophy, () => (isStruck = true))
+    l.root.on(
+      'up',
+      touch => {
+        if (isStruck && touch.far > SLIP) hitBtn()
+        isStruck = false
+      },
+      'capture',
+    )
     l.onRight = () => {
       l.sound('smash')
       n.trophy.run(par(turnBy(80, 0.4), moveBy(0, -60, 0.4)))
@@ -88,16 +99,17 @@ export default level(
       wordsOf(n.says).text = '破了！'
       l.after(0.5, () => l.playRightAction(l.root, v(230, 110)))
     }
+    function hitBtn() {
+      if (l.closed || l.isFinsh) return
+      l.sound('knock')
+      n.cracks[hits]!.active = true
+      n.trophy.run(l.shake(1, 8, 0.05))
+      if (++hits < 3) return
+      l.isFinsh = true
+      l.onBtn({ target: n.trophy }, 2)
+    }
     return {
-      hitBtn() {
-        if (l.closed || l.isFinsh) return
-        l.sound('knock')
-        n.cracks[hits]!.active = true
-        n.trophy.run(l.shake(1, 8, 0.05))
-        if (++hits < 3) return
-        l.isFinsh = true
-        l.onBtn({ target: n.trophy }, 2)
-      },
+      hitBtn,
       clickBtn() {
         l.clickMusic()
         n.count.text = String(++countNum)

@@ -12,7 +12,7 @@ import { isPlace } from './cover.ts'
 import { type DragRules, type Drop, drag } from './drag.ts'
 import { feels } from './feels.ts'
 import { fetch } from './fetch.ts'
-import { type Hold, isTap, SLIP } from './gestures.ts'
+import { type Hold, isTap, SLIP, slipOn } from './gestures.ts'
 import type { Pair } from './pairs.ts'
 import { standIn } from './standIn.ts'
 import { Tries } from './tries.ts'
@@ -56,7 +56,11 @@ export class Level extends Acting {
     feels(this)
     root.on('up', touch => fetch(this, touch), 'capture')
     // Who strokes a figure does not press it.
-    root.on('move', touch => touch.far > SLIP && touch.unpress(), 'capture')
+    root.on(
+      'move',
+      touch => touch.far > (this.holds.has(touch.target) ? SLIP : slipOn(touch.target)) && touch.unpress(),
+      'capture',
+    )
   }
 
   /** Solved, as far as touches are concerned; a closing scene may still run. */

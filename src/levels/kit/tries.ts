@@ -2,7 +2,7 @@
 import type { Node, Touch } from '../../engine/index.ts'
 import { coverAt } from './cover.ts'
 import { NUDGE } from './drag.ts'
-import { SLIP } from './gestures.ts'
+import { slipOn } from './gestures.ts'
 
 /** Some answers are judged so many seconds after the touch. */
 const LATEST = 1
@@ -38,7 +38,7 @@ export class Tries {
 
   private hear({ id, far, target }: Touch) {
     this.heard = id
-    const cover = (far <= SLIP && this.covers.get(id)) || null
+    const cover = (far <= slipOn(target) && this.covers.get(id)) || null
     this.last = { at: this.now, nudged: far <= NUDGE ? target : null, cover }
   }
 

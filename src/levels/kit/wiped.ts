@@ -8,6 +8,16 @@ const PIECE = 20
 /** What a move of a finger is worth that rubs with a thing: quick strokes rub as much as slow ones. */
 export const rubbing = ({ dx, dy }: Touch) => Math.max(1, Math.hypot(dx, dy) / 12)
 
+/** What is left of a picture that hardly anybody sees any more. */
+const FAINT = 25
+
+/** Rubs so much of a picture away, and tells whether it is gone: it is as soon as it looks gone. */
+export function wearOff(node: Node, much: number) {
+  const left = node.opacity - much
+  node.opacity = left > FAINT ? left : 0
+  return node.opacity === 0
+}
+
 /** `wipe` hears of each piece of the way that lies on one of the nodes, in world points. A finger that carries a thing wipes nothing. */
 export function wiped(l: Level, nodes: Node | readonly Node[], wipe: (from: Vec, to: Vec) => void) {
   const over = (point: Vec) => ([nodes].flat() as Node[]).some(node => node.contains(point))

@@ -12,6 +12,7 @@ import {
   rubbing,
   SceneState,
   SLIP,
+  wearOff,
 } from '../kit/index.ts'
 
 const listening = { button: ['touchBtn', '3'] as const }
@@ -58,8 +59,7 @@ export default level(
       move(touch) {
         drop!.active = false
         if (!liesOn(cloth, face) || touch.far <= SLIP) return
-        man1.opacity = Math.max(0, man1.opacity - 5 * rubbing(touch))
-        if (man1.opacity > 0) return
+        if (!wearOff(man1, 5 * rubbing(touch))) return
         l.state = 1
         home()
         for (const girl of [n.girl1, n.girl3]) girl.frame(1)

@@ -96,6 +96,8 @@ export function search(id: number, data: Search) {
 function find(l: Level, n: Nodes, slots: Vec[]) {
   const { glass, weapons, ticks, redCirle } = n
   const rest = new Set(weapons)
+  /** For how long the lens has shown each thing since it was taken. */
+  const shown = new Map<Node, number>()
   let popped = 0
 
   leadsTo(l, n.person, glass[0]!)
@@ -105,12 +107,18 @@ function find(l: Level, n: Nodes, slots: Vec[]) {
     move: drawLenses,
     drop() {
       l.clickMusic()
-      for (const lens of glass)
-        for (const weapon of rest) if (isUnder(weapon.box, lensBox(lens), redCirle ? HURT : SEEN)) collect(weapon)
+      for (const weapon of rest) if (isShown(weapon) || (shown.get(weapon) ?? 0) >= LOOK) collect(weapon)
+      shown.clear()
       if (glass.length > 1) for (const weapon of rest) if (isCovered(weapon)) collect(weapon)
     },
   }
   l.drag(glass, look)
+  // Who leads the glass from one thing to the next and only then lets go has found them all; a hurt place must be pointed out.
+  if (!redCirle)
+    l.each(seconds => {
+      if (!glass.some(lens => l.isHeld(lens))) return
+      for (const weapon of rest) if (isShown(weapon)) shown.set(weapon, (shown.get(weapon) ?? 0) + seconds)
+    })
   // Who is pulled to the glass is looked at, too, where the finger took him.
   if (glass.length === 1) {
     const [lens] = glass as [Node]
@@ -125,6 +133,10 @@ function find(l: Level, n: Nodes, slots: Vec[]) {
   function drawLenses() {
     const shapes = glass.map(({ x, y, width }): Shape => ({ circle: [x, y - n.scan.y, width / 2 - 8] }))
     n.scan.mask = { shapes }
+  }
+
+  function isShown(weapon: Node) {
+    return glass.some(lens => isUnder(weapon.box, lensBox(lens), redCirle ? HURT : SEEN))
   }
 
   /** Whether the lenses show as much of its outline together as one lens would have to; each shows a part. */
@@ -180,6 +192,8 @@ function lensBox(lens: Node): Box {
 
 /** How much of a thing must be seen, if it fits under the lens at all: with half of it in the glass one has found it. */
 const SEEN = 0.7
+/** Seconds that it takes to see it there. */
+const LOOK = 0.2
 /** How much of its outline, where it takes two. */
 const COVERED = 0.85
 /** The glass was brought to the right part of the body. */
