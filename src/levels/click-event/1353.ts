@@ -85,6 +85,6 @@ export default level(
         },
       })
     }
-    l.pullAway(beak, 50, { free: true, taken: () => gone.add(beak), gone: () => taken(beak) })
+    l.pullAway(beak, 30, { free: true, taken: () => gone.add(beak), gone: () => taken(beak) })
   },
 )

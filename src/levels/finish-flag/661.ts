@@ -55,6 +55,7 @@ export default level(
           l.onBtn(null, 0)
         },
       })
+      for (const slot of slots) l.bothWays(sign, slot, undefined, () => !placed.has(sign) && !filled.has(slot))
     }
     l.onRight = () => {
       n.boy.frame(1)

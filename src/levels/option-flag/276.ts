@@ -38,8 +38,11 @@ export default level(
   (l, n) => {
     const { pork, targetSheep, waterSheep, wolf } = n
     let isEating = false
+    let isKnown = false
     l.rightPause = 1
     for (const one of n.flock) l.tap(one, () => l.onBtn({ target: one }, 1))
+    // Whoever has seen him drool may point at him as well.
+    l.tap(targetSheep, () => isKnown && unmask())
     denies(l, targetSheep, '咩——')
     for (const prop of [n.grass1, n.grass2, n.rock, pork])
       l.drag(prop, {
@@ -47,6 +50,7 @@ export default level(
         move() {
           if (prop !== pork) return
           isEating = liesOn(pork, waterSheep)
+          isKnown ||= isEating
           targetSheep.active = !isEating
         },
         drop() {
@@ -62,6 +66,7 @@ export default level(
       l.isEnd = true
       l.sound('wolf')
       pork.active = false
+      targetSheep.active = false
       l.swap(waterSheep, wolf)
       wolf.run(l.hop(3, 0.15))
       l.say(n.words)

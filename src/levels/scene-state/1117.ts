@@ -1,4 +1,4 @@
-import { bubble, group, headArt, level, person, pic, place, rightMark, SceneState, swipe, turnBy } from '../kit/index.ts'
+import { bubble, group, headArt, level, person, pic, place, rightMark, SceneState, swipe, turnBy, turns } from '../kit/index.ts'
 
 /** Seconds: short enough for one stroke after the other. */
 const HOUR = 0.5
@@ -86,6 +86,10 @@ export default level(
     l.solved = 4
     l.setTouch([n.roseNode, n.moneyNode])
     swipe(l, n.clockNode, 2, way => way === 'right' && passHour())
+    // To and fro without lifting: every second turn begins a stroke to the right.
+    let bends = 0
+    n.clockNode.on('start', () => (bends = 0))
+    turns(n.clockNode, () => ++bends % 2 === 0 && !l.deaf && passHour())
     // A hand can be turned as well.
     let turned = 0
     n.clockNode.on('start', () => (turned = 0))
