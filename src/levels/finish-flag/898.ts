@@ -15,6 +15,9 @@ import {
   wordsOf,
 } from '../kit/index.ts'
 
+/** So far a hand takes its half along. */
+const PULLED = 40
+
 /** One side of the curtain, with its folds. */
 const half = (x: number) =>
   box(
@@ -81,9 +84,16 @@ export default level(
     curtain.on('move', ({ all: [a, b] }) => {
       if (a && b) isSpread = true
     })
-    curtain.on('up', () => {
+    // One hand after the other opens it as well.
+    const aside = new Set<number>()
+    curtain.on('up', ({ x, startX, startY }) => {
       if (l.closed) return
-      if (isSpread) open()
+      const side = curtain.fromWorld(v(startX, startY)).x < 0 ? 0 : 1
+      if (!aside.has(side) && (x - startX) * (side ? 1 : -1) > PULLED) {
+        aside.add(side)
+        halves[side]!.run(moveBy(side ? 30 : -30, 0, 0.2))
+      }
+      if (isSpread || aside.size === 2) open()
       else l.clickMusic()
     })
     wantsTwo(l, curtain)

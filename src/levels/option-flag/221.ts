@@ -1,4 +1,4 @@
-import { bubble, level, OptionFlag, person, pic, place, shelf, standing, wordsOf } from '../kit/index.ts'
+import { bubble, level, OptionFlag, person, pic, place, shelf, standing, touched, wordsOf } from '../kit/index.ts'
 
 export default level(
   221,
@@ -25,6 +25,8 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 4
+    // Some wash in it.
+    touched(l, n.options[3])
     l.onRight = () => {
       l.sound('water')
       l.pop(n.options[3])

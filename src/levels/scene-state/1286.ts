@@ -1,4 +1,18 @@
-import { area, bubble, level, liesOn, person, pic, place, rightMark, SceneState, text, wantsPull, wordsOf } from '../kit/index.ts'
+import {
+  area,
+  away,
+  bubble,
+  level,
+  liesOn,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  text,
+  wantsPull,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   1286,
@@ -52,7 +66,7 @@ export default level(
     l.drag(n.bag1, {
       top: true,
       drop() {
-        if (liesOn(n.bag1, n.touchNode)) return l.goHome(n.bag1)
+        if (liesOn(n.bag1, n.touchNode) && away(l, n.bag1) < 60) return l.goHome(n.bag1)
         l.state = 1
         n.bag1.active = false
         l.swap(n.man2, n.m1)

@@ -63,6 +63,8 @@ export class DrawLine extends Level {
     this.hand?.remove()
     const tick = () => {
       if (this.deaf) return
+      // Somebody still draws.
+      if (!this.world.enabled) return this.after(0.2, tick)
       this.label.text = String(--this.seconds)
       if (this.seconds > 0) this.after(1, tick)
       else timeUp()

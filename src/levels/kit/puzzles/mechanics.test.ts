@@ -248,6 +248,7 @@ describe('the pen', () => {
     ['too short', '-300,-200 -262,-200', undefined],
     ['long enough', '-330,-200 -260,-200', -260],
     ['taken up again after a slip of the finger', '-330,-200 -260,-200 / -260,-200 -230,-200', -125],
+    ['taken up again when it is already solid', '-330,-200 -260,-200 / wait / -260,-200 -230,-200', -125],
     ['ending right under a ball: it goes on to catch it', '-300,-200 -230,-200', -125],
     ['ending on the ball itself: it sinks beneath and catches it', '-330,-100 -230,90', -125],
     ['into a banned area: it ends at its edge', '-300,-200 -30,-200', -51],
@@ -256,7 +257,9 @@ describe('the pen', () => {
   ])('%s', (_, stroke, end) => {
     vi.spyOn(console, 'error').mockImplementation(() => {})
     const game = open()
-    for (const part of stroke.split(' / ')) game.finger.draw(game.nodes['paper' as never], points(part))
+    for (const part of stroke.split(' / '))
+      if (part === 'wait') game.stage.skip(0.8)
+      else game.finger.draw(game.nodes['paper' as never], points(part))
     game.stage.skip(0.5)
     const look = lineOf(game)?.look
     const shape = look?.kind === 'shapes' ? look.shapes[0]! : null

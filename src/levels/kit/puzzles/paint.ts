@@ -105,7 +105,7 @@ export function painting(id: number, data: Painting) {
   }
   const areaAt = (p: Vec) => {
     const area = shownAt(p)
-    const lacks = (one: number) => (one < 0 ? 0 : Math.min(BESIDE, NARROW - spotOf(one).depth))
+    const lacks = (one: number) => (one < 0 ? 0 : Math.min(BESIDE, (NARROW - spotOf(one).depth) / 2))
     const isNear = (one: number) => lacks(one) > 0 && around(p, lacks(one)).some(q => shownAt(q) === one)
     return lacks(area) > 0 ? area : ([...areas.keys()].find(isNear) ?? area)
   }

@@ -33,6 +33,8 @@ const CORNER = 14
 const LOST = 60
 /** A slip of the finger is no end: whoever goes on at once where he left off still draws the same line. */
 const SLIPPED = { seconds: 0.4, way: 70 }
+/** The line is solid by then, but for so long he may still draw on: everything that moves waits for him. */
+const DRAWN_ON = 0.7
 /** How far a line goes on, to the side and up, to catch a ball. */
 const LIP = { x: 30, y: 25 }
 /** An end so near beside a ball belongs to it, too. */
@@ -49,6 +51,9 @@ export class Pen {
   private finger: Vec = { x: 0, y: 0 }
   /** The finger was just lifted. */
   private lifted = false
+  /** The line that has just become solid, and whether the finger draws on from its end. */
+  private fresh?: Node
+  private drawsOn = false
 
   constructor(
     private l: Level,
@@ -59,12 +64,18 @@ export class Pen {
     oneFinger(paper, {
       yields: true,
       start: touch => {
-        if (!this.canDraw || l.closed) return false
+        const at = l.root.fromWorld(touch)
+        const drawsOn = this.fresh && !l.deaf && distance(at, this.points.at(-1)!) <= SLIPPED.way
+        if (!(this.canDraw || drawsOn) || l.closed) return false
         if (GameData.GetInstance().getLoveCount() <= 0) {
           gameEvents.emit(msg.showNotEnoughLoveView)
           return false
         }
-        const at = l.root.fromWorld(touch)
+        if (drawsOn) {
+          this.drawsOn = true
+          this.lifted = true
+          rules.world.enabled = false
+        }
         if (this.lifted && distance(at, this.points.at(-1)!) > SLIPPED.way) {
           this.finish()
           return false
@@ -157,6 +168,7 @@ export class Pen {
     const length = points.reduce((sum, p, i) => sum + (i > 0 ? distance(points[i - 1]!, p) : 0), 0)
     if (isLost || length <= SHORTEST) {
       this.pen.show(null)
+      this.goOn()
       if (isLost) budge(barrier)
       return
     }
@@ -167,8 +179,9 @@ export class Pen {
   private finish() {
     this.lifted = false
     this.pen.show(null)
-    const { points } = this
-    if (!this.canDraw || this.l.closed) return
+    const { points, drawsOn, fresh } = this
+    this.goOn()
+    if (!(this.canDraw || drawsOn) || this.l.closed) return
     if (points.length > MOST_POINTS) {
       console.error(`[DrawLineBody] --> 绘制线段失败, 绘制线段长度(${points.length}) 超过阈值(${MOST_POINTS})`)
       return
@@ -177,7 +190,22 @@ export class Pen {
     const whole = this.caught(this.beneath(points))
     const line = this.l.root.add(new SceneNode('line', this.look(whole)))
     const type = falls ? 'dynamic' : 'static'
-    drawn(world.body(line, { type, tag, area: { line: outlineOf(whole), width: WIDTH - 3 } }))
+    const body = world.body(line, { type, tag, area: { line: outlineOf(whole), width: WIDTH - 3 } })
+    if (drawsOn) fresh?.remove()
+    else drawn(body)
+    if (falls) return
+    this.fresh = line
+    this.l.after(DRAWN_ON, () => {
+      if (this.fresh === line && !this.drawsOn) this.fresh = undefined
+    })
+  }
+
+  /** What waited for the finger moves again. */
+  private goOn() {
+    if (!this.drawsOn) return
+    this.drawsOn = false
+    this.fresh = undefined
+    this.rules.world.enabled = true
   }
 
   private look(points: readonly Vec[]) {
