@@ -54,10 +54,10 @@ export default level(
         if (l.deaf) return
         l.playBtnSound()
         const fruit = Number(code)
-        // A double tap chooses once; a later one takes the fruit back.
+        // A hasty second tap chooses once; a later one takes the fruit back.
         if (fruit === last) return
         last = fruit
-        l.after(0.4, () => {
+        l.after(0.7, () => {
           if (last === fruit) last = 0
         })
         pick(picked.includes(fruit) ? picked.filter(one => one !== fruit) : [...picked, fruit])
