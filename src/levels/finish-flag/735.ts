@@ -15,9 +15,9 @@ import {
 } from '../kit/index.ts'
 
 /** px of shaking until the loot drops. */
-const ENOUGH = 2000
+const ENOUGH = 700
 /** Something clinks after so many. */
-const JINGLE = 400
+const JINGLE = 200
 
 export default level(
   735,

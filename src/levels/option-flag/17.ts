@@ -25,7 +25,8 @@ export default level(
   },
   (l, n) => {
     const { whole, piece, gap } = n
-    const joins = () => Math.abs(piece.x - whole.x) <= 45 && Math.abs(piece.y - (whole.y - 98)) <= 45
+    // Right below it, with a little gap, is near enough.
+    const joins = () => Math.abs(piece.x - whole.x) <= 60 && Math.abs(piece.y - (whole.y - 115)) <= 62
     l.drag(piece, {
       drop: ({ tapped }) => tapped && budge(piece),
     })

@@ -4,12 +4,12 @@ import { twoBalls } from '../kit/puzzles/twoBalls.ts'
 export default twoBalls(1491, {
   title: '使两球相撞！',
   balls: [
-    ['fireball', -210, 60, 100],
-    ['water-balloon', 210, 60, 100],
+    ['fireball', -210, 60, 80],
+    ['water-balloon', 210, 60, 80],
   ],
   becomes: 'smoke-puff',
   banned: [[0, -90, 640, 90]],
-  platforms: [[0, -178, 46, 46, 45]],
+  platforms: [[0, -164, 32, 32, 45]],
   line: points('-330,-200 -250,-330 0,-400 250,-330 330,-200'),
   wrongLine: points('-60,90 60,90'),
   scene: { ground: place('volcano') },

@@ -37,6 +37,9 @@ const spread = [
   [0, -50],
 ] as const
 
+/** Farther from its home it was pulled away, not touched. */
+const AWAY = 80
+
 export default level(
   1364,
   SceneState,
@@ -75,7 +78,7 @@ export default level(
       bounds: null,
       drop() {
         l.clickMusic()
-        if (away(l, n.m1) <= 100) return l.miss(n.m1, false)
+        if (away(l, n.m1) <= AWAY) return l.miss(n.m1, false)
         isPlateGone = true
         n.m1.run(fadeOut(0.2), hide)
         l.after(0.2, () => {
@@ -91,7 +94,7 @@ export default level(
       bounds: null,
       drop({ nudged }) {
         l.clickMusic()
-        if (isPlateGone && away(l, n.m2) > 150) return fall()
+        if (isPlateGone && away(l, n.m2) > AWAY) return fall()
         l.miss(n.m2, false, 0.3)
         // The right thought, but the plate stands on it.
         if (!isPlateGone && !nudged) budge(n.m1)
