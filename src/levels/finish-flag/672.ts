@@ -1,3 +1,4 @@
+import { distance } from '../../engine/index.ts'
 import { bubble, FinishFlag, level, liesOn, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
 
 export default level(
@@ -39,6 +40,17 @@ export default level(
     for (const ball of balls) {
       l.drag(ball, {
         grow: true,
+        // It rolls over the others and takes them along.
+        move() {
+          for (const one of balls) {
+            if (one === ball || !one.active || l.isHeld(one) || distance(one, ball) > ball.width / 2) continue
+            const size = sizes.get(ball)! + sizes.get(one)!
+            sizes.set(ball, size)
+            one.active = false
+            l.setHome(ball, l.home(one))
+            ball.run(scaleTo(0.8 + size * 0.2, 0.2))
+          }
+        },
         drop() {
           l.clickMusic()
           const grown = balls.find(one => one !== ball && one.active && liesOn(ball, one))

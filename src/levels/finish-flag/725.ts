@@ -26,6 +26,8 @@ export default level(
   (l, n) => {
     const [spoon, melon, ...gifts] = n.bagArray
     l.items({ moves: [spoon, ...gifts], rests: [melon, n.girl], onto: [n.girl], right: spoon, goal: n.girl })
+    // A spoon belongs to it.
+    l.spare(melon)
     l.onRight = () => {
       spoon.run(par(scaleTo(0.7, 0.2), moveTo(melon.x + 20, melon.y + 50, 0.2)))
       l.after(0.2, () => {

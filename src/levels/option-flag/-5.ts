@@ -1,4 +1,19 @@
-import { bubble, denies, edgeAt, fadeIn, level, OptionFlag, person, pic, place, points, text, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  denies,
+  edgeAt,
+  fadeIn,
+  level,
+  moveTo,
+  OptionFlag,
+  person,
+  pic,
+  place,
+  points,
+  text,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 import { glimpse, without } from '../tips/field.ts'
 
 export default level(
@@ -26,11 +41,12 @@ export default level(
     const { roleNode: father } = n
     denies(l, n.peeper, '嘘……')
     l.drag(father, {
-      axis: 'x',
       bounds: { x: -450, y: -450, width: 450, height: 800 },
       move(touch) {
-        if (father.x <= -115 && father.x > -320 && edgeAt(touch) >= 0) return
+        if (father.x <= -115 && father.x > -320 && Math.abs(father.y - l.home(father).y) < 130 && edgeAt(touch) >= 0) return
         l.isEnd = true
+        // He does not stay where he still hides somebody.
+        if (father.x > -320) father.run(moveTo(Math.max(father.x, -30), l.home(father).y, 0.2))
         n.peeper.frame(1)
         n.girl.frame(1)
         wordsOf(n.diary).text = '铁蛋！！'
@@ -38,6 +54,7 @@ export default level(
         n.endWordNode.run(fadeIn(0.3))
         l.after(0.7, () => l.playRightAction(l.root, v(-265, 75)))
       },
+      drop: () => l.isEnd || father.run(moveTo(father.x, l.home(father).y, 0.2)),
     })
   },
 )

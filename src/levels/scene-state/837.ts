@@ -1,4 +1,4 @@
-import { bubble, level, moveBy, person, pic, place, rightMark, SceneState, SLIP, touched, trembles } from '../kit/index.ts'
+import { bubble, level, moveBy, person, pic, place, rightMark, SceneState, SLIP, touched, trembles, turns } from '../kit/index.ts'
 
 export default level(
   837,
@@ -51,6 +51,9 @@ export default level(
         trembles(l, egg, 2)
       })
     }
+    turns(wand, () => {
+      knocks = Math.min(knocks + 1, 2)
+    })
     // Whoever strikes with it, or shakes it, wakes it as well; it is struck at home.
     touched(l, wand, ({ far }) => (far > SLIP ? l.after(0.15, knock) : knock()))
     l.setTouch(charged, [
