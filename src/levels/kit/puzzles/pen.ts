@@ -17,6 +17,8 @@ export interface PenRules {
   falls?: boolean
   /** A line that ends right under one of these balls goes on until it catches it. */
   catches?: readonly Node[]
+  /** On these lies what shall be met there: a line that goes on over them ends at their edge and lifts nothing off. */
+  shelves?: readonly Node[]
   tag?: number
   colour?: string
   drawn: (line: Body) => void
@@ -39,6 +41,8 @@ const DRAWN_ON = 0.7
 const LIP = { x: 30, y: 25 }
 /** An end so near beside a ball belongs to it, too. */
 const BESIDE = 14
+/** So high over a shelf a line would run through what lies there. */
+const ON_SHELF = 100
 /** How far below a ball's middle a line begins that was drawn from the ball itself, in shares of its size. */
 const BENEATH = 0.7
 
@@ -130,6 +134,20 @@ export class Pen {
 
   private bannedAt = (p: Vec) => this.rules.banned?.find(node => node.contains(this.l.root.toWorld(p)))
 
+  /** The stroke as far as the shelf at its end. */
+  private toShelf(points: readonly Vec[]): readonly Vec[] {
+    const end = points.at(-1)!
+    const isOver = ({ x, y }: Vec, shelf: Node) =>
+      Math.abs(x - shelf.x) < shelf.width / 2 && y > shelf.y && y < shelf.y + ON_SHELF
+    const shelf = this.rules.shelves?.find(one => isOver(end, one) || distance(end, one) < one.width / 2 + GAP)
+    const from = shelf ? points.findIndex(p => isOver(p, shelf)) : 0
+    if (!shelf || from < 1) return points
+    const [a, b] = [points[from - 1]!, points[from]!]
+    const edge = shelf.x + (Math.sign(a.x - shelf.x) * shelf.width) / 2
+    const share = Math.min(1, Math.max(0, (edge - a.x) / (b.x - a.x || 1)))
+    return [...points.slice(0, from), { x: a.x + (b.x - a.x) * share, y: a.y + (b.y - a.y) * share }]
+  }
+
   /** The stroke, and what it lacks to catch the balls above its ends. */
   private caught(points: readonly Vec[]) {
     const [first, last] = [points[0]!, points.at(-1)!]
@@ -187,7 +205,8 @@ export class Pen {
       return
     }
     const { world, falls = false, tag = 2, drawn } = this.rules
-    const whole = this.caught(this.beneath(points))
+    const short = this.toShelf([...this.toShelf(points)].reverse()).toReversed()
+    const whole = this.caught(this.beneath(short))
     const line = this.l.root.add(new SceneNode('line', this.look(whole)))
     const type = falls ? 'dynamic' : 'static'
     const body = world.body(line, { type, tag, area: { line: outlineOf(whole), width: WIDTH - 3 } })

@@ -35,6 +35,9 @@ export function twoBalls(id: number, data: TwoBalls) {
       let drawn = 0
       l.prepare(n, data, {
         catches: n.lineBreakObjs,
+        shelves: n.platforms.filter(({ x, y, width, angle }) =>
+          n.lineBreakObjs.some(ball => angle === 0 && Math.abs(ball.x - x) < width / 2 && ball.y > y && ball.y - y < ball.height),
+        ),
         drawn() {
           l.pen.canDraw = ++drawn < strokes
           if (drawn > 1) return
