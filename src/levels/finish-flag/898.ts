@@ -51,7 +51,7 @@ export default level(
         },
       ),
       curtain: area(0, -165, 270, 385, {}, { halves: [half(-67), half(67)] }),
-      '#hands': faintHands(0, -165, 140),
+      hands: faintHands(0, -165, 140),
       words: bubble('还有我没出场呢！', 0, 90),
       stars: starBurst(0, -100),
     },
@@ -79,6 +79,7 @@ export default level(
         one.run(moveBy(i ? 100 : -100, 0, 0.2), fadeOut(0.1))
       })
       curtain.active = false
+      n.hands.active = false
     }
     let isSpread = false
     curtain.on('move', ({ all: [a, b] }) => {
