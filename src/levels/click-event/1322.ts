@@ -11,7 +11,7 @@ import {
   pic,
   place,
   table,
-  touched,
+  taps,
   turnTo,
   v,
   wordsOf,
@@ -48,14 +48,15 @@ export default level(
   },
   (l, n) => {
     const { pork1, pork2, flavour1 } = n
-    let clickTimes = 0
-    touched(l, pork1, () => {
-      l.sound('knock')
-      pork1.run(l.shake(1, 8, 0.03))
-      if (++clickTimes < CHOPS) return
+    const minced = () => {
       l.swap(pork1, pork2)
       wordsOf(n.dialog).text = '还差点味道'
-    })
+    }
+    const each = () => {
+      l.sound('knock')
+      pork1.run(l.shake(1, 8, 0.03))
+    }
+    taps(l, pork1, CHOPS, minced, { hear: 'start', each })
     // Whoever goes on chopping sees what is still missing.
     leadsTo(l, pork2, flavour1)
     l.prop(n.rollingPin)

@@ -31,30 +31,37 @@ export default level(
   },
   (l, n) => {
     const fires = n.bagArray as readonly Node[]
+    const near = (fire: Node) =>
+      fires.find(
+        one =>
+          one !== fire &&
+          one.active &&
+          Math.abs(one.x - fire.x) < fire.width / 4 + one.width / 2 &&
+          Math.abs(one.y - fire.y) < fire.height / 4 + one.height / 2,
+      )
+    const take = (fire: Node, other: Node) => {
+      other.active = false
+      l.sound('fire')
+      fire.scale = fire.scaleX + (other.scaleX - 1) + 0.35
+    }
     for (const fire of fires) {
       l.drag(fire, {
         top: true,
         grow: true,
+        // A single stroke may gather them all.
+        move() {
+          const other = near(fire)
+          if (other) take(fire, other)
+        },
         drop({ tapped }) {
-          const near = () =>
-            fires.find(
-              one =>
-                one !== fire &&
-                one.active &&
-                Math.abs(one.x - fire.x) < fire.width / 4 + one.width / 2 &&
-                Math.abs(one.y - fire.y) < fire.height / 4 + one.height / 2,
-            )
-          let other = near()
-          if (!other && liesOn(fire, n.boy)) {
+          if (!near(fire) && liesOn(fire, n.boy)) {
             // Never on the boy, but near him.
             fire.pos = l.home(fires[3]!)
-            other = near()
           }
+          const other = near(fire)
           if (other) {
-            other.active = false
-            l.sound('fire')
             fire.run(moveTo(other.x, other.y, 0.2))
-            fire.scale = fire.scaleX + (other.scaleX - 1) + 0.35
+            take(fire, other)
           }
           const rest = fires.filter(one => one.active).length
           l.isFinsh = rest === 1

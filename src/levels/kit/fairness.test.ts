@@ -20,9 +20,10 @@ import { swipe } from './gestures.ts'
 import { points } from './points.ts'
 import type { Finger } from './test/finger.ts'
 import { play } from './test/play.ts'
+import { pushButton } from './tiles.ts'
 import { touched } from './touched.ts'
 
-type Things = Record<'figure' | 'pressed' | 'swiped' | 'prop' | 'target', Node>
+type Things = Record<'figure' | 'pressed' | 'worded' | 'swiped' | 'prop' | 'target', Node>
 
 /** Everything that is tapped or pressed here is wrong; the prop belongs onto the target as long as it is allowed. */
 function open() {
@@ -36,6 +37,7 @@ function open() {
       nodes: {
         figure: area(-200, 100, 200, 200),
         pressed: area(200, 100, 200, 200, { button: ['onWrong'] }),
+        worded: pushButton('好', 0, -300, 150, { button: ['onWrong'] }),
         swiped: area(0, -150, 100, 100),
         target: area(200, -300, 150, 150),
         prop: area(-200, -300, 100, 100, { button: ['onWrong'] }),
@@ -69,6 +71,8 @@ it.each<Case>([
   ['a stroke that comes back', 0, (f, n) => stroke(f, n.figure, 40, true)],
   ['a press that slips', 1, (f, n) => stroke(f, n.pressed, 14)],
   ['a stroke over a button', 0, (f, n) => stroke(f, n.pressed, 40, true)],
+  ['a thumb that rolls on a button with words', 1, (f, n) => stroke(f, n.worded, 30)],
+  ['a stroke over that', 0, (f, n) => stroke(f, n.worded, 60)],
   ['a tap on a thing that can be dragged', 1, (f, n) => f.tap(n.prop)],
   ['a drag of the same thing', 0, (f, n) => stroke(f, n.prop, 60)],
   ['hasty taps', 1, (f, n) => f.tap(n.figure, 4)],

@@ -11,10 +11,11 @@ export type Way = 'left' | 'right' | 'up' | 'down'
 /** A tapping finger slips a little. Whatever goes farther is a stroke, and no tap even when it comes back. */
 export const SLIP = 20
 /** On a button with words or a sign a thumb may roll farther: nothing else can be meant there. */
-export const slipOn = (node: Node) => (node.button && isLabel(node.children[0]) ? 2 * SLIP : SLIP)
-const isLabel = (node?: Node) => node?.look?.kind === 'text' || node?.name === '#sign'
+export function slipOn({ children: [label] }: Node) {
+  return label?.look?.kind === 'text' || label?.name === '#sign' ? 2 * SLIP : SLIP
+}
 /** Told at the end of a touch: lifted on the node, or slipped off its edge. */
-export const isTap = (touch: Touch) => touch.far <= SLIP && (touch.phase === 'end' || !touch.target.holds(touch))
+export const isTap = (touch: Touch, slip = SLIP) => touch.far <= slip && (touch.phase === 'end' || !touch.target.holds(touch))
 
 /** Whoever pulls at what only takes taps gets an answer, too. */
 export const tugged = (l: Level, node: Node, answer = () => budge(node)) =>

@@ -56,11 +56,7 @@ export class Level extends Acting {
     feels(this)
     root.on('up', touch => fetch(this, touch), 'capture')
     // Who strokes a figure does not press it.
-    root.on(
-      'move',
-      touch => touch.far > (this.holds.has(touch.target) ? SLIP : slipOn(touch.target)) && touch.unpress(),
-      'capture',
-    )
+    root.on('move', touch => touch.far > this.slip(touch.target) && touch.unpress(), 'capture')
   }
 
   /** Solved, as far as touches are concerned; a closing scene may still run. */
@@ -194,9 +190,11 @@ export class Level extends Acting {
   /** A tap on the node, as long as touches count. */
   tap(node: Node, action: (touch: Touch) => void) {
     node.on('up', touch => {
-      if (isTap(touch) && !this.deaf) action(touch)
+      if (isTap(touch, this.slip(node)) && !this.deaf) action(touch)
     })
   }
+  /** What can be dragged is moved by what would still press a button. */
+  private slip = (node: Node) => (this.holds.has(node) ? SLIP : slipOn(node))
 
   /** Tapping these is a wrong answer; the mark shows where the finger was. */
   tapWrong(...nodes: Node[]) {

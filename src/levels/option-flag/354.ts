@@ -30,6 +30,7 @@ export default level(
     }
     l.prepare(n)
     l.spare(hero)
+    l.tap(n.cannon, () => l.isBig && l.shoot())
     l.drag([hero, boss], {
       gate: () => !l.isBig,
       drop({ tapped, touch }) {

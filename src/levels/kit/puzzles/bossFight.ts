@@ -36,7 +36,7 @@ export class BossFight extends OptionFlag {
     this.tap(n.shootBtn, () => this.shoot())
   }
 
-  private shoot() {
+  shoot() {
     const { bullerPrefab, hero, boss } = this.n
     const isBig = this.isBig
     const bullet = bullerPrefab.copy()
