@@ -1,6 +1,8 @@
 import { bubble, budge, ClickEvent, group, jumpTo, level, moveTo, person, pic, place, v } from '../kit/index.ts'
 
 const LIFT = 200
+/** With so much room she gets in, too, once a hand lets go. */
+const ROOM = 90
 
 export default level(
   942,
@@ -49,12 +51,13 @@ export default level(
     // Both hands may pull; downwards there is little room.
     body.on('move', ({ dy }) => isHeld && l.isHeld(cover) && lift(-2 * dy))
     body.on('up', () => {
+      if (isOpen()) getIn()
       isHeld = false
     })
     l.drag(cover, {
       moves: false,
       move: ({ dy }) => lift(dy),
-      drop: settle,
+      drop: () => (isOpen() ? getIn() : settle()),
     })
     l.createResult(getIn, 'twoFingers')
 
@@ -66,6 +69,9 @@ export default level(
       if (lifted.y < y + LIFT) return
       if (isHeld) getIn()
       else settle()
+    }
+    function isOpen() {
+      return !l.closed && isHeld && cover.y >= l.home(cover).y + ROOM
     }
     function settle() {
       l.goHome(car, 0.2)
