@@ -74,7 +74,7 @@ export default level(
     const beat = () => {
       if (first < 0) first = now
       else {
-        isDouble = now - first <= 1
+        isDouble = now - first <= 1.5
         first = isDouble ? -1 : now
       }
     }
