@@ -1,3 +1,4 @@
+import { distance } from '../../engine/index.ts'
 import {
   area,
   box,
@@ -76,12 +77,15 @@ export default level(
       grab: () => heart.stop(),
       move(touch) {
         if (!liesOn(heart, icon)) return
-        wipe(mask.fromWorld({ x: touch.x - touch.dx, y: touch.y - touch.dy }), mask.fromWorld(touch))
-        const spot = n.spots.find(one => steamy.has(one) && heart.contains(one.toWorld()))
-        if (!spot) return
-        steamy.delete(spot)
-        l.sound('scrub')
-        if (steamy.size === 0) free()
+        const way = wipe(mask.fromWorld({ x: touch.x - touch.dx, y: touch.y - touch.dy }), mask.fromWorld(touch))
+        const before = steamy.size
+        for (const spot of steamy) {
+          const place = mask.fromWorld(spot.toWorld())
+          if (way.some(one => distance(one, place) < heart.width / 2)) steamy.delete(spot)
+        }
+        if (steamy.size < before) l.sound('scrub')
+        // One last corner is as good as clean.
+        if (steamy.size <= 1) free()
       },
       drop() {
         l.clickMusic()
