@@ -55,7 +55,7 @@ export default level(
     }
     wantsPull(l, n.human)
     let off = false
-    l.pullAway(n.hairClasp, 100, {
+    l.pullAway(n.hairClasp, 60, {
       tapFree: true,
       moves: () => !off,
       taken() {
