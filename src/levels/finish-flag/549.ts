@@ -9,11 +9,13 @@ import {
   leadsTo,
   level,
   moveBy,
+  type Node,
   par,
   person,
   pic,
   place,
   pushButton,
+  SLIP,
   scaleTo,
   v,
   wantsTwo,
@@ -34,7 +36,7 @@ export default level(
       car: pic('automobile', -245, -195, 170, { scaleX: -1, z: 1 }),
       cloud1: pic('cloud', -75, 100, 220, { z: 1 }),
       cloud2: pic('cloud', 75, 100, 220, { z: 1 }),
-      '#hands': faintHands(0, 85, 200),
+      hands: faintHands(0, 85, 200),
       driver: person('driver', { pose: 'shrug', face: 'worried' }, -245, 10, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       startBtn: pushButton('开车', 0, -385, 210, { button: ['startBtn'] }),
       says: bubble('一开就打滑', -50, -45, { tail: 'left', size: 26 }),
@@ -61,6 +63,7 @@ export default level(
     const clears = () => {
       if (l.closed || isRuning || !cloud1.active) return
       isRuning = true
+      n.hands.active = false
       cloud1.run(par(moveBy(-200, 0, 0.3), fadeOut(0.3)))
       cloud2.run(par(moveBy(200, 0, 0.3), fadeOut(0.3)))
       sun.run(forever(scaleTo(1.12, 0.3), scaleTo(1, 0.3)))
@@ -77,10 +80,21 @@ export default level(
         isRuning = false
       })
     }
-    for (const cloud of [cloud1, cloud2]) {
+    const parted = new Set<Node>()
+    for (const [side, cloud] of [
+      [-1, cloud1],
+      [1, cloud2],
+    ] as const) {
       wantsTwo(l, cloud)
       cloud.on('move', ({ all: [a, b] }) => {
         if (a && b) clears()
+      })
+      // One finger does it as well, cloud after cloud.
+      cloud.on('up', ({ x, startX, all }) => {
+        if (l.deaf || isRuning || all.length > 1 || (x - startX) * side <= 2 * SLIP || parted.has(cloud)) return
+        parted.add(cloud)
+        cloud.run(moveBy(side * 60, 0, 0.2))
+        if (parted.size === 2) clears()
       })
     }
     leadsTo(l, car, ice)

@@ -55,17 +55,20 @@ export default level(
       wordsOf(n.says).text = '蒙头太闷……'
     })
     for (const item of n.bagArray) {
+      const goesOut = (edge: number) => {
+        if (l.closed || item !== n.bagArray[0]) return
+        if (Math.abs(item.x) + item.width / 2 < edge && !overTopOrBottom(item)) return
+        item.active = false
+        l.isFinsh = true
+        l.onBtn(null, 2)
+      }
       l.drag(item, {
         grow: true,
         bounds: null,
-        move() {
-          if (l.closed || (Math.abs(item.x) + item.width / 2 < 351 && !overTopOrBottom(item))) return
-          if (item !== n.bagArray[0]) return
-          item.active = false
-          l.isFinsh = true
-          l.onBtn(null, 2)
-        },
+        move: () => goesOut(351),
         drop({ tapped }) {
+          // Whoever flicks it out lets go early.
+          goesOut(290)
           if (tapped) l.onBtn({ target: item }, 1)
           else if (!l.isFinsh) {
             l.goHome(item, 0.2)
