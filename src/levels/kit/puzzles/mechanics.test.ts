@@ -258,7 +258,7 @@ describe('the pen', () => {
     vi.spyOn(console, 'error').mockImplementation(() => {})
     const game = open()
     for (const part of stroke.split(' / '))
-      if (part === 'wait') game.stage.skip(0.8)
+      if (part === 'wait') game.stage.skip(0.5)
       else game.finger.draw(game.nodes['paper' as never], points(part))
     game.stage.skip(0.5)
     const look = lineOf(game)?.look

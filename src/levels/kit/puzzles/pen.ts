@@ -35,8 +35,8 @@ const CORNER = 14
 const LOST = 60
 /** A slip of the finger is no end: whoever goes on at once where he left off still draws the same line. */
 const SLIPPED = { seconds: 0.4, way: 70 }
-/** The line is solid by then, but for so long he may still draw on: everything that moves waits for him. */
-const DRAWN_ON = 0.7
+/** A line that stays where it is is solid sooner, but for so long he may still draw on: everything that moves waits for him. */
+const DRAWN_ON = { after: 0.2, for: 0.9 }
 /** How far a line goes on, to the side and up, to catch a ball. */
 const LIP = { x: 30, y: 25 }
 /** An end so near beside a ball belongs to it, too. */
@@ -191,7 +191,7 @@ export class Pen {
       return
     }
     this.lifted = true
-    this.l.after(SLIPPED.seconds, () => this.lifted && this.finish())
+    this.l.after(this.rules.falls ? SLIPPED.seconds : DRAWN_ON.after, () => this.lifted && this.finish())
   }
 
   private finish() {
@@ -214,7 +214,7 @@ export class Pen {
     else drawn(body)
     if (falls) return
     this.fresh = line
-    this.l.after(DRAWN_ON, () => {
+    this.l.after(DRAWN_ON.for, () => {
       if (this.fresh === line && !this.drawsOn) this.fresh = undefined
     })
   }
