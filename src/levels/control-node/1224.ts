@@ -1,4 +1,18 @@
-import { bubble, ControlNode, fadeTo, leadsTo, level, liesOn, moveTo, person, pic, pickUp, place, v } from '../kit/index.ts'
+import {
+  bubble,
+  ControlNode,
+  fadeTo,
+  leadsTo,
+  level,
+  liesOn,
+  moveTo,
+  person,
+  pic,
+  pickUp,
+  place,
+  v,
+  wearOff,
+} from '../kit/index.ts'
 
 export default level(
   1224,
@@ -29,8 +43,7 @@ export default level(
       grab: () => l.clickMusic(),
       move({ dx, dy }) {
         if (l.closed || !liesOn(eraser, secret)) return
-        secret.opacity = Math.max(0, secret.opacity - 0.8 * Math.hypot(dx, dy))
-        if (secret.opacity > 0) return
+        if (!wearOff(secret, 0.8 * Math.hypot(dx, dy))) return
         l.isPass = true
         l.clickMusic()
         secret.active = false

@@ -1,4 +1,18 @@
-import { bubble, FinishFlag, level, noUse, person, pic, place, table, v, wantsPull, wiped, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  FinishFlag,
+  level,
+  noUse,
+  person,
+  pic,
+  place,
+  table,
+  v,
+  wantsPull,
+  wearOff,
+  wiped,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   331,
@@ -28,8 +42,7 @@ export default level(
     ])
     wantsPull(l, spot)
     wiped(l, spot, () => {
-      spot.opacity = Math.max(0, spot.opacity - 8)
-      if (spot.opacity > 0) return
+      if (!wearOff(spot, 8)) return
       l.isFinsh = true
       l.onBtn({ target: n.shoe }, 2)
     })

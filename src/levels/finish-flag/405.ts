@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, noUse, person, pic, place, v, wantsPull, wiped, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, noUse, person, pic, place, v, wantsPull, wearOff, wiped, wordsOf } from '../kit/index.ts'
 
 export default level(
   405,
@@ -24,8 +24,7 @@ export default level(
     noUse(l, n.says, [[n.item1, '更难闻啦！']])
     wantsPull(l, smell)
     wiped(l, smell, () => {
-      smell.opacity = Math.max(0, smell.opacity - 6)
-      if (smell.opacity > 0) return
+      if (!wearOff(smell, 6)) return
       l.isFinsh = true
       l.onBtn({ target: n.man }, 2)
     })

@@ -12,6 +12,7 @@ import {
   text,
   v,
   wantsPull,
+  wearOff,
   wiped,
   wordsOf,
 } from '../kit/index.ts'
@@ -51,8 +52,7 @@ export default level(
     leadsTo(l, car, snow)
     wantsPull(l, snow)
     wiped(l, snow, () => {
-      snow.opacity = Math.max(0, snow.opacity - 5)
-      if (l.closed || snow.opacity > 0) return
+      if (!wearOff(snow, 5) || l.closed) return
       l.isFinsh = true
       l.onBtn({ target: snow }, 0)
     })

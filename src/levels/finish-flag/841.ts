@@ -10,6 +10,7 @@ import {
   turnBy,
   v,
   wantsPull,
+  wearOff,
   wiped,
   wordsOf,
 } from '../kit/index.ts'
@@ -45,8 +46,7 @@ export default level(
     })
     wantsPull(l, whirl)
     wiped(l, whirl, () => {
-      whirl.opacity = Math.max(0, whirl.opacity - 5)
-      if (whirl.opacity > 0) return
+      if (!wearOff(whirl, 5)) return
       l.isFinsh = true
       l.onBtn({ target: whirl })
     })

@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, person, pic, place, text, v, wantsPull, wiped, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, person, pic, place, text, v, wantsPull, wearOff, wiped, wordsOf } from '../kit/index.ts'
 
 export default level(
   848,
@@ -31,8 +31,7 @@ export default level(
       video: { item: n.lens },
     })
     const fade = (by: number) => {
-      n.not.opacity = Math.max(0, n.not.opacity - by)
-      if (n.not.opacity > 0) return
+      if (!wearOff(n.not, by)) return
       l.isFinsh = true
       l.onBtn({ target: n.not })
     }

@@ -15,6 +15,7 @@ import {
   v,
   wait,
   wantsPull,
+  wearOff,
   wiped,
 } from '../kit/index.ts'
 
@@ -75,8 +76,7 @@ export default level(
       )
     }
     const melt = () => {
-      iceberg.opacity = Math.max(0, iceberg.opacity - 8)
-      if (iceberg.opacity > 0) return
+      if (!wearOff(iceberg, 8)) return
       l.isFinsh = true
       iceberg.active = false
       n.drop.active = false

@@ -1,4 +1,4 @@
-import { bubble, budge, FinishFlag, level, person, pic, place, v, wiped, wordsOf } from '../kit/index.ts'
+import { bubble, budge, FinishFlag, level, person, pic, place, v, wearOff, wiped, wordsOf } from '../kit/index.ts'
 
 export default level(
   921,
@@ -28,8 +28,7 @@ export default level(
       l.tap(one, () => budge(one))
       wiped(l, one, () => {
         if (!one.active) return
-        one.opacity = Math.max(0, one.opacity - 3)
-        if (one.opacity > 0) return
+        if (!wearOff(one, 3)) return
         one.active = false
         l.sound('pop')
         if (n.foam.some(other => other.active)) return

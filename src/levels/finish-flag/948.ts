@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, person, pic, picture, place, v, wantsPull, wiped, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, person, pic, picture, place, v, wantsPull, wearOff, wiped, wordsOf } from '../kit/index.ts'
 
 export default level(
   948,
@@ -30,8 +30,7 @@ export default level(
     l.items({ moves: n.bagArray, rests: [n.goddess], video: { item: n.bagArray[1] } })
     wantsPull(l, hiding)
     wiped(l, hiding, () => {
-      cover.opacity = Math.max(0, cover.opacity - 8)
-      if (l.closed || cover.opacity > 0) return
+      if (!wearOff(cover, 8) || l.closed) return
       l.isFinsh = true
       l.onBtn({ target: hiding }, 0)
     })

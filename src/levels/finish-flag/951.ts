@@ -11,6 +11,7 @@ import {
   place,
   scaleTo,
   v,
+  wearOff,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -59,8 +60,7 @@ export default level(
     }
     const melt = (step: number) => {
       if (!liesOn(sun, ice)) return
-      ice.opacity = Math.max(0, ice.opacity - step)
-      if (ice.opacity > 0) return
+      if (!wearOff(ice, step)) return
       l.isFinsh = true
       if (!l.isHeld(sun)) l.onBtn({ target: sun })
     }
