@@ -86,6 +86,7 @@ export default level(
     let isMoving = false
     /** Of who strokes faster than the cards move. */
     const waiting: (readonly [number, number])[] = []
+    let isChosen = false
     n.touchArea.on('up', touch => {
       if (l.deaf) return
       l.clickMusic()
@@ -108,6 +109,7 @@ export default level(
           isMoving = false
           const next = waiting.shift()
           if (next && !l.deaf) turn(next)
+          else if (isChosen) choose()
         }),
       )
       rest.forEach((which, place) => {
@@ -117,9 +119,16 @@ export default level(
       n.manSprite.frame(rest[0] === 2 ? 2 : randomInt(0, 1))
     }
 
-    l.onBtn = event => {
+    // He means the card to which his strokes lead.
+    l.onBtn = () => {
+      if (waiting.length > 0) isChosen = true
+      else choose()
+    }
+
+    function choose() {
+      isChosen = false
       if (l.deaf) return
-      if (now[0] !== 2) return l.wrongOn(event?.target ?? n.choose)
+      if (now[0] !== 2) return l.wrongOn(n.choose)
       l.isEnd = true
       shower(l, n.heart, 20, 0.2, () =>
         seq(
