@@ -39,7 +39,7 @@ export interface Running {
 /** What a finger needs to hit. */
 const FINGER = 96
 /** So far beside a thing it is still meant, if nothing else is there. */
-const BESIDE = 12
+export const BESIDE = 12
 /** So much of a picture's frame is drawn on; the rest is margin. */
 const DRAWN = { width: 0.75, height: 0.8 }
 
@@ -339,8 +339,8 @@ export class Node extends Place {
   }
 
   /** Whoever grips a thing by its end slips off it a little. */
-  isBeside(world: Vec) {
-    return !!this.look && !this.area && !this.small && boxHolds(grown(this.ownBox, BESIDE), this.fromWorld(world))
+  isBeside(world: Vec, far = BESIDE) {
+    return !!this.look && !this.area && !this.small && boxHolds(grown(this.ownBox, far), this.fromWorld(world))
   }
 
   /** Small things can be touched a little beside them, unless finding them is the puzzle. */

@@ -1,6 +1,6 @@
 /** Fingers: who gets a touch, and what it tells. A tap that was meant for what has just gone is nobody's. */
 import type { Vec } from './geometry.ts'
-import type { Node } from './node.ts'
+import { BESIDE, type Node } from './node.ts'
 
 export type Phase = 'start' | 'move' | 'end' | 'cancel'
 /** `up` hears both ends of a touch: lifted over the node (`end`) and elsewhere (`cancel`). */
@@ -235,7 +235,10 @@ function hits(top: Node, point: Vec): Node[] {
   const people = hitsBy(top, point, (node, p) => !node.script && node.reaches(p))
   if (people[0] && (!ground || isWithin(people[0], ground))) return people
   if (ground || found[0]?.look) return found
-  const near = hitsBy(top, point, node => !node.script && node.isBeside(point))
+  // Between two things the nearer one is meant.
+  let near: Node[] = []
+  for (let far = 2; far <= BESIDE && !near[0]; far += 2)
+    near = hitsBy(top, point, node => !node.script && node.isBeside(point, far))
   return near[0] && (!found[0] || isWithin(near[0], found[0])) ? near : found
 }
 

@@ -59,13 +59,13 @@ export default level(
     hers.forEach((one, i) => {
       l.prop(one, {
         onto: [n.dish2, rival],
-        // One is hers: without any there is nothing to race for.
-        when: () => given.size < hers.length - 1,
         tapFree: true,
         grabSound: true,
         gate: () => !races && !given.has(one),
         done() {
           l.clickMusic()
+          // One is hers: without any there is nothing to race for.
+          if (given.size === hers.length - 1) return l.goHome(one)
           given.add(one)
           one.run(moveTo(185 + (i - 2) * 40, -265, 0.1))
         },

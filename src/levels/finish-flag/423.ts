@@ -34,8 +34,10 @@ export default level(
       move({ dx, dy }) {
         if (!liesOn(brush, board) || board.opacity >= 255) return
         // Long strokes paint more.
-        board.opacity = Math.min(255, board.opacity + 1 + Math.hypot(dx, dy) / 20)
-        if (board.opacity < 255) return
+        board.opacity += 1 + Math.hypot(dx, dy) / 20
+        // For the eye it stands there by now.
+        if (board.opacity < 200) return
+        board.opacity = 255
         l.isFinsh = true
         l.onBtn(null, 2)
       },

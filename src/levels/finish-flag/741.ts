@@ -60,7 +60,7 @@ export default level(
       free: [feather],
       finish(one, on) {
         if (one !== feather || !on.includes(foot)) return false
-        const isBare = away(l, sock) > 80
+        const isBare = away(l, sock) > 50
         if (!isBare) budge(sock)
         return isBare
       },

@@ -1,7 +1,7 @@
 import { bubble, budge, isTap, level, moveBy, moveTo, OptionFlag, pic, place, turnTo, v, wordsOf } from '../kit/index.ts'
 
 const WIDTH = 750
-const STEEP = 12
+const STEEP = 10
 
 export default level(
   296,
@@ -39,10 +39,11 @@ export default level(
       moves: false,
       move(touch) {
         const { x, y } = l.root.fromWorld(touch)
+        const gripped = l.root.fromWorld({ x: touch.startX, y: touch.startY })
         // It rests on its middle; near that a small stroke would turn it too far.
         if (Math.abs(touch.startX - barRoot.toWorld().x) < 60) return
         const side = touch.startX > barRoot.toWorld().x ? 1 : -1
-        const [dx, dy] = [side * Math.max(150, side * (x - barRoot.x)), y - barRoot.y]
+        const [dx, dy] = [side * Math.max(150, side * (x - barRoot.x)), y - gripped.y]
         const angle = (-Math.atan(dy / dx) * 180) / Math.PI
         barRoot.angle = Math.min(STEEP, Math.max(-STEEP, angle))
         if (angle > STEEP) win()

@@ -1,6 +1,7 @@
 import {
   area,
   bubble,
+  budge,
   call,
   group,
   hide,
@@ -33,7 +34,7 @@ export default level(
       actionNode: area(0, -100, 190, 260),
       man2: group(0, -165, {
         cat: pic('cat-face', 0, 138, 135, { hidden: true }),
-        '#box': pic('lunch-box-tall', 0, 0, 190),
+        box: pic('lunch-box-tall', 0, 0, 190),
       }),
       man3: pic('lunch-box-open', 0, -50, 174),
       man4: pic('lunch-box-lid', 0, -12, 184),
@@ -64,6 +65,8 @@ export default level(
           layer.run(moveTo(l.home(layer).x, height, 0.3), hide, call(then))
         },
       })
+    // Who pulls at the box itself sees what comes off next.
+    n.box.on('up', () => l.deaf || budge(n.man4.visible ? n.man4 : n.man3))
     lift(n.man4, 350, () => lift(n.man3, 270, reveal))
 
     function reveal() {
