@@ -1,4 +1,4 @@
-import { area, bubble, level, liesOn, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+import { bubble, level, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
 
 export default level(
   1166,
@@ -21,7 +21,6 @@ export default level(
         { tattoo: pic('tummy-sticker', 0, -54, 122, { hidden: true }) },
       ),
       girl: person('anan', { pose: 'stand' }, 232, -190, 290, { button: ['onBtn', '3'], frames: [{ face: 'laugh' }] }),
-      touchNode: area(0, -258, 40, 40),
       bag1: pic('backpack', 0, -262, 128),
       bag2: pic('backpack', 232, -262, 118, { tint: '#b9d8ff' }),
       dialogueNode: bubble('看招！', 0, 40, { hidden: true }),
@@ -39,8 +38,8 @@ export default level(
     for (const bag of [bag1, bag2]) {
       l.drag(bag, {
         top: true,
-        drop() {
-          if (bag === bag1 && !liesOn(bag, n.touchNode)) return uncover()
+        drop({ nudged }) {
+          if (bag === bag1 && !nudged) return uncover()
           l.miss(bag, bag === bag2)
         },
       })

@@ -76,7 +76,8 @@ export default level(
       [
         {
           on: light,
-          when: () => l.state === 1,
+          // Bare is it, too, once pulled out from behind the shield.
+          when: () => l.state === 1 || (l.state === 0 && !liesOn(shield, light)),
           run() {
             l.state = 2
             l.playBtnSound()

@@ -4,6 +4,7 @@ import {
   fadeOut,
   group,
   level,
+  liesOn,
   moveTo,
   person,
   pic,
@@ -20,6 +21,8 @@ import {
 
 /** How far the street can be pulled to the right. */
 const HIDDEN = 240
+/** Where the courier stands. */
+const AT_DOOR = -60
 
 export default level(
   915,
@@ -74,20 +77,32 @@ export default level(
     for (const one of [n.sign, n.arrow]) l.tap(one, () => strip.run(moveTo(HIDDEN, 0, 0.3)))
     touched(l, door, ({ far }) => {
       if (l.state === 0) return far > SLIP || l.wrongOn(door)
+      opens()
+    })
+    // He can also be walked to the door.
+    l.drag(courier, {
+      gate: () => l.state === 1,
+      drop({ nudged }) {
+        courier.run(moveTo(AT_DOOR, l.home(courier).y, 0.2))
+        if (!nudged && liesOn(courier, door)) opens()
+      },
+    })
+
+    function opens() {
       l.state = 2
       l.sound('doorOpen')
       n.refusal.active = false
       l.swap(door, n.doorNode2)
       n.girlNode.active = true
       l.after(0.5, () => l.playRightAction())
-    })
+    }
 
     function dress() {
       l.state = 1
       l.playBtnSound()
       cloth.active = false
       l.swap(boy, courier)
-      courier.run(moveTo(-60, courier.y, 0.1))
+      courier.run(moveTo(AT_DOOR, courier.y, 0.1))
       strip.run(moveTo(0, 0, 0.1))
       l.after(0.2, () => {
         l.sound('doorbell')

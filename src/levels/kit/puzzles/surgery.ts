@@ -151,6 +151,10 @@ function operate(l: FinishFlag, n: Nodes, thanks: string) {
     const [at, to] = [tip(one), l.root.fromWorld(target.toWorld())]
     return Math.abs(at.x - to.x) < target.width / 2 + 12 && Math.abs(at.y - to.y) < target.height / 2 + 12
   }
+  const isCrossed = (target: Node) => {
+    const { x, y } = tool.fromWorld(target.toWorld())
+    return Math.abs(x) < target.width / 2 && Math.abs(y) < tipOf(tool) * 0.6
+  }
   const tickle = () => {
     face.frame(1)
     patient.run(l.shake(2, 4, 0.05))
@@ -198,8 +202,8 @@ function operate(l: FinishFlag, n: Nodes, thanks: string) {
   l.drag(tool, {
     grab: tickle,
     move(touch) {
-      // Some aim with the end of the tool, others with the finger.
-      const isAt = (target: Node) => reaches(tool, target) || target.holds(touch)
+      // Some aim with the end of the tool, others with the finger; a straw sucks wherever it touches.
+      const isAt = (target: Node) => reaches(tool, target) || target.holds(touch) || (!bed && isCrossed(target))
       for (const thing of n.things) if (thing.parent === inside && !carried && isAt(thing)) take(thing)
       if (carried && bed && isAt(bed)) layDown(carried, bed)
     },
