@@ -3,11 +3,11 @@
  * in a screen, and popups lie over everything: those belong to the screen on which they were asked for.
  */
 import type { Node } from '../engine/index.ts'
-import { insist, pictures } from '../engine/resources.ts'
+import { insist } from '../engine/resources.ts'
 import { common } from '../framework/index.ts'
 import { uiPath, type ViewPath } from './uiPath.ts'
 import type { OpenView, ViewFile } from './view.ts'
-import { waitForArt } from './waitForArt.ts'
+import { isArtAtHand, waitForArt } from './waitForArt.ts'
 
 /** Seconds in which nobody has read yet what has come into sight. */
 const REST = 0.5
@@ -175,10 +175,7 @@ class ViewManager {
 
   private isAtHand(path: ViewPath) {
     const file = this.files.get(path)
-    if (!file) return false
-    const items = [...new Set(file.art)].map(art => pictures.use(art))
-    pictures.releaseAll(file.art)
-    return items.every(item => item.thing !== undefined)
+    return !!file && isArtAtHand(file.art)
   }
 
   private async load(path: ViewPath) {

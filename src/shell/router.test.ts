@@ -1,6 +1,8 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { pic } from '../art/scene.ts'
 import { GameData, MyConstans } from '../data/index.ts'
 import { Stage } from '../engine/index.ts'
+import { pictures } from '../engine/resources.ts'
 import { gameEvents } from '../framework/index.ts'
 import { myPersistRootNode } from './persistRootNode.ts'
 import { orvex_start } from './router.ts'
@@ -105,4 +107,17 @@ test('a mode begins with its match; when that does not come, the chapter list go
   await live()
   expect(playing()).toEqual([[uiName.gameView], 'newYear', 4, 5])
   vi.restoreAllMocks()
+})
+
+test('the first screen stands when the boot screen goes, however late its pictures are', async () => {
+  const file = view(uiName.levelView, { sign: pic('scroll', 0, 0, 50) })
+  uiManage.forgetCode()
+  uiManage.addLoaders({ [uiName.levelView]: async () => ({ default: file }) })
+  pictures.plug({ load: () => new Promise(() => {}), unload() {} })
+  let stood: unknown
+  void router.start().then(() => {
+    stood = shown()
+  })
+  await live(4)
+  expect(stood).toEqual([uiName.levelView])
 })
