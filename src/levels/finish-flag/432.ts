@@ -39,7 +39,7 @@ export default level(
         isHold = !l.closed
       })
       balloon.on('up', () => {
-        if (!isHold || l.closed) return
+        if (!isHold || l.closed || l.isFinsh) return
         isHold = false
         clickNum = 0
         l.sound('shrink')
@@ -54,9 +54,11 @@ export default level(
     hold(limp)
     hold(blown)
     const stroke = () => {
-      if (l.closed || runs) return
+      if (l.closed) return
+      // A quick hand is faster than the handle.
+      if (isHold && clickNum < 4 && ++clickNum === 4) l.isFinsh = true
+      if (runs) return
       runs = true
-      if (isHold && ++clickNum >= 4) l.isFinsh = true
       handle.run(moveBy(0, -50, 0.15), moveBy(0, 50, 0.15))
       l.after(0.15, () => {
         l.sound('blow')
@@ -69,7 +71,9 @@ export default level(
       })
       l.after(0.3, () => {
         runs = false
-        if (l.isFinsh) l.onBtn({ target: pump }, 2)
+        if (!l.isFinsh) return
+        blown.run(scaleTo(1.1, 0.1, 1))
+        l.onBtn({ target: pump }, 2)
       })
     }
     // Its handle may go up and down without being let go.

@@ -74,7 +74,7 @@ export default level(
   (l, n) => {
     l.items({
       ...{ moves: [n.blowfish, n.octopus, n.shell, n.crab], rests: [n.captive] },
-      ...{ right: n.blowfish, goal: n.captive, free: [n.blowfish] },
+      ...{ right: n.blowfish, goal: n.captive, free: [n.blowfish], pierces: true },
       video: {
         item: n.crab,
         watched() {

@@ -13,6 +13,8 @@ type Colour = readonly [red: number, green: number, blue: number]
 const MOVES = 98
 /** The first strokes only show that it can be rubbed. */
 const WARM_UP = 100
+/** Whoever lets go when the new colour shows plainly has rubbed enough. */
+const PLAIN = 0.7
 
 const hex = (colour: readonly number[]) => `#${colour.map(value => Math.floor(value).toString(16).padStart(2, '0')).join('')}`
 
@@ -21,7 +23,16 @@ export function tintRub(l: SceneState, prop: Node, figure: Node, from: Colour, t
   let moves = 0
   let isLoud = false
   let isRubbed = false
-  figure.tint = hex(from)
+  const colour = (share: number) => {
+    figure.tint = hex(from.map((value, i) => value + (to[i]! - value) * share))
+  }
+  const finish = () => {
+    colour(1)
+    l.state = l.solved
+    prop.active = false
+    done()
+  }
+  colour(0)
   pickUp(l, prop, figure)
   l.setTouch(prop, [], {
     top: true,
@@ -29,6 +40,7 @@ export function tintRub(l: SceneState, prop: Node, figure: Node, from: Colour, t
       isRubbed = false
     },
     after({ far }) {
+      if (!l.closed && isRubbed && moves >= MOVES * PLAIN) return finish()
       if (!isRubbed && far > NUDGE && !isOnItsWay(l, prop, figure) && isGivenAway(l, prop))
         l.after(0.2, () => l.closed || l.wrongOn(prop))
     },
@@ -38,8 +50,7 @@ export function tintRub(l: SceneState, prop: Node, figure: Node, from: Colour, t
       isRubbed = true
       if (way <= WARM_UP) return
       moves += rubbing(touch)
-      const share = Math.min(1, moves / MOVES)
-      figure.tint = hex(from.map((value, i) => value + (to[i]! - value) * share))
+      colour(Math.min(1, moves / MOVES))
       if (!isLoud) {
         isLoud = true
         l.sound('scrub')
@@ -47,10 +58,7 @@ export function tintRub(l: SceneState, prop: Node, figure: Node, from: Colour, t
           isLoud = false
         })
       }
-      if (moves < MOVES) return
-      l.state = l.solved
-      prop.active = false
-      done()
+      if (moves >= MOVES) finish()
     },
   })
 }
