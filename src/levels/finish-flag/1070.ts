@@ -6,6 +6,7 @@ import {
   fadeOut,
   faintHands,
   forever,
+  inTurn,
   level,
   moveTo,
   person,
@@ -78,6 +79,7 @@ export default level(
     man.on('move', ({ all: [a, b] }) => {
       if (!l.closed && a && b) open()
     })
+    inTurn(l, man, (_, isLast) => isLast && open())
     n.beat.run(forever(l.pulse(1.3, 2, 0.12), wait(0.5)))
     l.createResult(open, 'spread')
     l.onRight = () => {

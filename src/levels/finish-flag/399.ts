@@ -23,7 +23,7 @@ export default level(
         pic('frog-sitting', 240, -375, 110),
       ],
       redCircle: pic('red-ring', 236, 104, 130, { opacity: 0 }),
-      spot: area(236, 112, 110, 90, { button: ['onBtn', '2'] }),
+      spot: area(236, 88, 130, 138, { button: ['onBtn', '2'] }),
       girl: person('sister', { pose: 'cry' }, -240, -305, 180, { frames: [{ pose: 'hug', face: 'love' }] }),
       says: bubble('我的小熊丢了', -40, -365, { tail: 'left', size: 30 }),
     },
@@ -38,7 +38,7 @@ export default level(
     l.needsFlag = false
     l.rightPause = 1.5
     l.tapWrong(n.pic)
-    // It can be pulled out from behind its tree.
+    // It can be pulled out from behind its tree, and who points at the treetop means it.
     touched(l, n.spot)
     l.onRight = () => {
       l.clickMusic()

@@ -1,5 +1,8 @@
-import { bubble, FinishFlag, level, liesOn, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import { distance } from '../../engine/index.ts'
+import { bubble, FinishFlag, level, liesOn, person, pic, place, text, touched, v, wordsOf } from '../kit/index.ts'
 
+/** From a melon's middle to its edge. */
+const SKIN = 77
 const melon = (x: number, y: number) => pic('whole-watermelon', x, y, 165)
 
 export default level(
@@ -25,11 +28,19 @@ export default level(
   },
   (l, n) => {
     l.needsFlag = false
+    touched(l, n.bagLabel)
     for (const one of n.bagArray) {
       l.drag(one, {
         top: true,
-        // Who taps what hides the word may have meant that.
-        drop: ({ tapped }) => (tapped && !liesOn(one, n.bagLabel) ? l.onBtn({ target: one }, 1) : l.clickMusic()),
+        drop({ tapped, from }) {
+          const hides = liesOn(one, n.bagLabel)
+          // Its strokes look out beside the melon's skin.
+          const peeks = hides && distance(l.root.fromWorld(from), one) > SKIN
+          if (tapped && peeks) l.onBtn({ target: n.bagLabel }, 2)
+          // Who taps what hides the word may have meant that.
+          else if (tapped && !hides) l.onBtn({ target: one }, 1)
+          else l.clickMusic()
+        },
       })
     }
     l.onRight = word => {

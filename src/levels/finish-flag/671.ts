@@ -67,11 +67,14 @@ export default level(
       for (const one of n.bagArray) one.pos = l.home(one)
       look()
     }
-    touched(l, granny, () => {
+    const turn = () => {
       isRight = !isRight
       l.clickMusic()
       look()
-    })
+    }
+    touched(l, granny, turn)
+    // The cat stands before her and takes the taps that are meant for her.
+    l.tap(cat, () => liesOn(cat, granny) && turn())
     let way = 0
     // Half of the cat may look out.
     const hidden = granny.width / 2 + 40

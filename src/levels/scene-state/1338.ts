@@ -82,6 +82,8 @@ export default level(
       { miss: 'wrong' },
     )
     l.charge(...bags)
+    // First the character, then a bag: that is no guess any more.
+    l.tap(n.m5, () => l.spare(...bags))
     // Another of its kind hangs on the wall, but the bag lacks the one above.
     leadsTo(l, n.sign, n.m5)
     function open(bag: Node) {
