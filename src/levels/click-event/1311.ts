@@ -67,7 +67,7 @@ export default level(
     }
     l.tapWrong(boy, ...mates.filter((_, i) => i !== CAUGHT))
     denies(l, mates[CAUGHT]!, '不是我！')
-    l.pullAway(blinder, 120, {
+    l.pullAway(blinder, 60, {
       free: true,
       gate: () => !isPlayingAnim,
       grab: () => next(),

@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, person, pic, picture, place, type Vec, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, person, pic, picture, place, touched, type Vec, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   694,
@@ -38,6 +38,7 @@ export default level(
       gift.frame(0)
       for (const one of n.bagArray) one.pos = l.home(one)
     }
+    touched(l, n.diamond)
     /** The plant is slim: beside the pot, and beside the stem over its rim, one sees the diamond. */
     const isBeside = ({ x, y }: Vec) => Math.abs(x) > 46 || (Math.abs(x) > 12 && y > -26 && y < 2)
     for (const one of n.bagArray) {

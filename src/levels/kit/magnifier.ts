@@ -63,8 +63,8 @@ export function magnify(l: Level, n: Search, hidden: Node, at: Vec, caught = () 
     drop({ tapped, to }) {
       const near = 1.5 * hidden.width
       const seen = apart(targetNode.toWorld())
-      // Let go too early, with half of it in the lens.
-      if (tapped ? apart(to) < near && seen < near : seen < viewNode.width / 2) found()
+      // Let go too early, with a good part of it in the lens.
+      if (tapped ? apart(to) < near && seen < near : seen < viewNode.width / 2 + hidden.width / 4) found()
     },
   })
   // Whoever points at the right place, or pulls it to the lens, is not wrong.

@@ -1,4 +1,4 @@
-import { bubble, level, OptionFlag, pic, picture, place, tile, v } from '../kit/index.ts'
+import { bubble, level, OptionFlag, pic, picture, place, tile, touched, v } from '../kit/index.ts'
 
 const places = ['新疆', '内蒙古', '青海', '西藏', '甘肃', '宁夏', '陕西', '河北', '羊身上']
 const card = (i: number) =>
@@ -27,6 +27,7 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 9
+    touched(l, n.sheep)
     l.onRight = () => {
       l.sound('sheep')
       n.sheep.frame(1)

@@ -1,4 +1,4 @@
-import { area, bubble, level, OptionFlag, pic, place, v } from '../kit/index.ts'
+import { area, bubble, level, OptionFlag, pic, place, touched, v } from '../kit/index.ts'
 
 export default level(
   94,
@@ -26,6 +26,7 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 9
+    for (const ear of [n.btn5, n.twin]) touched(l, ear)
     // Left and right: seen by us or by the dog, each ear has its twin.
     l.onRight = ({ target }) => {
       l.sound('dog')
