@@ -1,4 +1,4 @@
-import { box, bubble, FinishFlag, level, liesOn, person, place, v, wantsPull, wordsOf } from '../kit/index.ts'
+import { box, bubble, FinishFlag, level, person, place, v, wantsPull, wordsOf } from '../kit/index.ts'
 
 const charges = [3, 1, 2, 1, 3, 1]
 const spot = (i: number) => [(i % 3) * 190 - 190, i < 3 ? 70 : -130] as const
@@ -47,7 +47,8 @@ export default level(
         grow: true,
         drop({ nudged }) {
           l.clickMusic()
-          if (nudged || liesOn(piece, n.batteries[i]!)) return l.goHome(piece, 0.2)
+          // More out than in, be it over the cap, is poured out.
+          if (nudged || n.batteries[i]!.contains(piece.toWorld())) return l.goHome(piece, 0.2)
           piece.active = false
           if (n.pieces.some(one => one.active)) return
           l.isFinsh = true

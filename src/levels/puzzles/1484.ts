@@ -4,13 +4,13 @@ import { twoBalls } from '../kit/puzzles/twoBalls.ts'
 export default twoBalls(1484, {
   title: '使两球相撞！',
   balls: [
-    ['snowball', -75, 80, 90],
-    ['snowball', 75, 80, 90],
+    ['snowball', -70, 125, 80],
+    ['snowball', 70, 125, 80],
   ],
   becomes: 'snowman',
   platforms: [
-    [-70, -70, 130, 30, -5],
-    [70, -70, 130, 30, 5],
+    [-60, -25, 110, 30, -4],
+    [60, -25, 110, 30, 4],
   ],
   line: points('-330,-150 -290,-290 0,-370 290,-290 330,-150'),
   wrongLine: points('-60,-400 60,-400'),
