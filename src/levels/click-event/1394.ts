@@ -11,6 +11,8 @@ export default level(
       human: person('xiaoming', { face: 'shy', clothes: 'tShirt' }, 0, -140, 320, {
         frames: [{ wear: 'officialHat' }, { clothes: 'official' }, { wear: 'officialHat', clothes: 'official', face: 'smirk' }],
       }),
+      // A hat let go above his head falls onto it.
+      above: area(0, 60, 170, 90),
       cloth1_new: area(0, -10, 150, 66),
       cloth2_new: area(0, -225, 120, 106),
       cloth3_new: pic('silk-flower', 0, -226, 88, { hidden: true }),
@@ -45,7 +47,7 @@ export default level(
     }
     const wear = (cloth: Node, worn: Node) =>
       l.prop(cloth, {
-        onto: n.human,
+        onto: [n.human, n.above],
         tapFree: true,
         grabSound: true,
         done() {

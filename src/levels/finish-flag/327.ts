@@ -47,7 +47,7 @@ export default level(
     }
     return {
       tapDuck({ target }: Judged) {
-        l.isFinsh = target.y - title.y > 30
+        l.isFinsh = target.y > title.y
         l.onBtn({ target })
       },
     }

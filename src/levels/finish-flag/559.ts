@@ -1,3 +1,4 @@
+import { distance } from '../../engine/index.ts'
 import { bubble, budge, FinishFlag, level, liesOn, person, pic, picture, place, turnTo, v, wiped, wordsOf } from '../kit/index.ts'
 
 export default level(
@@ -41,10 +42,10 @@ export default level(
       l.isFinsh = true
       l.onBtn({ target: dog }, 9)
     }
-    wiped(l, dog, () => pat(3))
+    wiped(l, dog, (from, to) => pat(distance(from, to) * 0.6))
     l.tap(dog, () => {
       budge(dog)
-      pat(15)
+      pat(26)
     })
     l.onRight = () => {
       tear.active = false

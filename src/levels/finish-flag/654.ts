@@ -84,7 +84,7 @@ export default level(
       top: true,
       drop({ nudged }) {
         l.clickMusic()
-        if (!nudged && liesOn(bone, dog)) give()
+        if (!nudged && bone.meets(dog)) give()
       },
     })
     l.onRight = () => {

@@ -42,7 +42,7 @@ export default level(
   (l, n) => {
     l.spare(...n.bagArray.slice(0, 4))
     const frames = n.bagArray.slice(3)
-    const spots = [v(-265, 45), v(-180, 15), v(-95, 45)]
+    const spots = [v(-268, 72), v(-180, 0), v(-92, 72)]
     const placed = [false, false, false]
     l.rightCode = 0
     for (const one of frames) l.tap(one, () => l.onBtn({ target: one }, 9))

@@ -28,8 +28,7 @@ export default level(
       f.wait(1)
       for (const fish of n.bagArray.slice(1)) {
         if (Math.abs(fish.scaleX) > 1.02) continue
-        // Down beside the others, then along its way.
-        f.drag(n.bagArray[0], [-348, 150], [-348, fish.y], [250, fish.y])
+        f.drag(n.bagArray[0], fish)
         f.wait(0.8)
       }
     },
@@ -45,8 +44,9 @@ export default level(
     const [food, ...fish] = n.bagArray
     const steps = [...speeds]
     const fed = new Set<unknown>()
-    /** How long the food has touched somebody who had some: passing by is no feeding. */
+    /** How long the food has touched whom: passing by is no feeding. */
     let touches = 0
+    let before: Node | undefined
     let rests = false
     l.rightCode = 0
     // A fish may as well be brought to its food; it swims back afterwards.
@@ -72,8 +72,9 @@ export default level(
       if (rests) return
       const near = fish.filter(one => liesOn(food, one))
       const eater = near.find(one => !fed.has(one)) ?? near.find(one => l.isHeld(food) || given.includes(one))
-      touches = eater && fed.has(eater) ? touches + seconds : 0
-      if (!eater || (touches > 0 && touches < 0.5)) return
+      touches = eater && eater === before ? touches + seconds : 0
+      before = eater
+      if (!eater || touches < (fed.has(eater) ? 0.5 : l.isHeld(food) ? 0.4 : 0)) return
       touches = 0
       rests = true
       l.letGo(food)

@@ -1,4 +1,4 @@
-import { area, drawing, level, OptionFlag, person, pic, place, text, tile, v } from '../kit/index.ts'
+import { area, drawing, level, OptionFlag, person, pic, place, text, tile, touched, v } from '../kit/index.ts'
 
 /** How a tone is written, above the middle of its vowel: so many letter sizes from the middle of the syllable. */
 const [up, dip, down] = ['M-8 5L8 -6', 'M-9 -5L0 5L9 -5', 'M-8 -6L8 5']
@@ -31,7 +31,7 @@ export default level(
     nodes: {
       paper: place('plain-yellow'),
       btn: words.map(card),
-      btn9: area(-160, 235, 58, 58, { z: 6, button: ['onBtn', '9'], small: true }),
+      btn9: area(-158, 226, 70, 78, { z: 6, button: ['onBtn', '9'], small: true }),
       redCircleNode: pic('red-ring', -160, 235, 92, { hidden: true, z: 7 }),
       boy: person('xiaomai', { pose: 'read', face: 'dizzy' }, -90, -365, 138, { frames: [{ pose: 'jump' }] }),
     },
@@ -43,6 +43,8 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 9
+    // Who rings or underlines the word means it, too.
+    touched(l, n.btn9)
     l.onRight = () => {
       n.boy.frame(1)
       l.showRedCircle(n.redCircleNode, v(80, -365))
