@@ -13,6 +13,7 @@ import {
   pushButton,
   text,
   touched,
+  turns,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -81,7 +82,10 @@ export default level(
       l.isPlaying = true
       l.onBtn({ target: snail }, 2)
     })
-    for (const one of [n.hitBtn, n.clockSprite]) touched(l, one, hit)
+    for (const one of [n.hitBtn, n.clockSprite]) {
+      touched(l, one, hit)
+      turns(one, () => l.deaf || hit())
+    }
     function hit() {
       if (hits >= 3) return
       l.sound('knock')

@@ -188,7 +188,8 @@ export function inTurn(l: Level, node: Node, pulled: (side: number, isLast: bool
   const sides = new Set<number>()
   node.on('up', ({ startX, x, far, all }) => {
     const side = Math.sign(x - startX)
-    const isOut = (startX - node.toWorld().x) * side > 0
+    // From the gap in the middle it goes outwards either way.
+    const isOut = (startX - node.toWorld().x) * side > -SLIP
     if (l.deaf || all.length > 1 || far <= 2 * SLIP || !isOut || sides.has(side)) return
     sides.add(side)
     pulled(side, sides.size === 2)

@@ -69,6 +69,7 @@ export default level(
         if (from.x - to.x > 50) comeOver()
       },
     })
+    l.bothWays(n.touchNode, n.bully, comeOver)
     n.bully.on('up', touch => !isCloud && !l.deaf && cloud1.holds(touch) && comeOver())
     // It tickles from afar, at two taps or a stroke.
     touched(l, n.duster, ({ far }) => {

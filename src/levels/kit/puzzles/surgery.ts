@@ -20,6 +20,7 @@ import {
 import { shower } from '../effects.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
 import { FinishFlag } from '../finishFlag.ts'
+import { pickUp } from '../pickUp.ts'
 import { guideHand, shelf } from '../places.ts'
 import { points } from '../points.ts'
 import { wordsOf } from '../tiles.ts'
@@ -59,7 +60,7 @@ interface Nodes {
 /** The cut: its middle, and how far it opens to each side. */
 const [X, TOP, LOW, WIDE] = [40, -70, -290, 84]
 /** So far below its end a cut may be gone on with, and so little of it may be left. */
-const [SKIP, REST] = [80, 30]
+const [SKIP, REST] = [100, 30]
 const MIDDLE = (TOP + LOW) / 2
 /** Who cuts from below has cut all after so much of it. */
 const MOST = 0.6 * (TOP - LOW)
@@ -171,6 +172,7 @@ function operate(l: FinishFlag, n: Nodes, thanks: string) {
 
   arrow.run(forever(moveBy(0, -110, 1), putAt(arrow.x, arrow.y)))
   l.drag(knife, {
+    gate: () => knife.active,
     grab() {
       up = 0
       tickle()
@@ -198,6 +200,8 @@ function operate(l: FinishFlag, n: Nodes, thanks: string) {
       })
     },
   })
+
+  pickUp(l, knife, patient)
 
   l.drag(tool, {
     grab: tickle,
@@ -237,8 +241,18 @@ function operate(l: FinishFlag, n: Nodes, thanks: string) {
   }
   // A child may as well be lifted out by hand.
   for (const child of bed ? n.things : []) {
+    const canLeave = () => tool.active && left > 0 && !carried
+    l.bothWays(
+      child,
+      bed!,
+      () => {
+        layDown(child, bed!)
+        if (left === 0) putAway(tool, bringZip)
+      },
+      canLeave,
+    )
     l.drag(child, {
-      gate: () => tool.active && left > 0 && !carried,
+      gate: canLeave,
       grab() {
         l.root.adopt(child)
         child.z = 1
