@@ -13,10 +13,16 @@ import {
   SceneState,
   starBurst,
 } from '../kit/index.ts'
+import type { Finger } from '../kit/test/finger.ts'
 
 const ROW = -40
 const places = [-236, -118, 0, 118, 236]
 const wire = (x: number, side: 0 | 1) => box(x, ROW, 100, 10, { anchor: [side, 0.5], fill: '#ffb057', round: 5 })
+
+/** The one that lies over the others first. */
+function lift(f: Finger, lanterns: readonly Node[]) {
+  for (const [i, x] of [...places.entries()].reverse()) f.drag(lanterns[i]!, [x, 120])
+}
 
 export default level(
   1363,
@@ -43,17 +49,17 @@ export default level(
     answer: '把中间的灯笼往上推，再把断开的插头和插座拖到一起。',
     caption: '万家灯火，全靠插头没松。',
     solve(f, n) {
-      for (const lantern of n.mArr) f.drag(lantern, [lantern.x, 120])
+      lift(f, n.mArr)
       f.drag(n.m71, n.m81)
     },
     fail(f, n) {
-      for (const lantern of n.mArr) f.drag(lantern, [lantern.x, 120])
+      lift(f, n.mArr)
       f.drag(n.m71, [-150, ROW])
     },
   },
   (l, n) => {
     const ends = [n.m71, n.m81]
-    l.drag(n.mArr, { axis: 'y', bounds: { x: -351, y: -220, width: 702, height: 350 } })
+    l.drag(n.mArr, { bounds: { x: -351, y: -220, width: 702, height: 350 } })
     l.each(() => {
       reach(n.m7, n.m71)
       reach(n.m8, n.m81)
