@@ -1,5 +1,6 @@
 import {
   area,
+  away,
   bubble,
   fadeOut,
   jumpBy,
@@ -14,6 +15,8 @@ import {
   trembles,
 } from '../kit/index.ts'
 
+/** From her mouth. */
+const FAR = 120
 const questions = ['作业写完了吗？', '考试考得怎么样？', '有没有喜欢\n的女孩子呀？']
 
 export default level(
@@ -90,7 +93,8 @@ export default level(
     }
     /** Her teeth come along. */
     function pull() {
-      if (liesOn(n.m6, n.m1) || liesOn(n.m6, n.m9)) {
+      // Beside her the picture soon ends.
+      if (away(l, n.m6) < FAR && (liesOn(n.m6, n.m1) || liesOn(n.m6, n.m9))) {
         n.teeth.active = false
         l.miss(n.m6, false)
         return
