@@ -42,17 +42,31 @@ export default level(
   (l, n) => {
     wantsPull(l, ...n.pieces)
     n.pieces.forEach((piece, i) => {
+      const battery = n.batteries[i]!
+      const pour = () => {
+        piece.active = false
+        if (n.pieces.some(one => one.active)) return
+        l.isFinsh = true
+        l.onBtn({ target: piece }, 2)
+      }
       l.drag(piece, {
         top: true,
         grow: true,
         drop({ nudged }) {
           l.clickMusic()
           // More out than in, be it over the cap, is poured out.
-          if (nudged || n.batteries[i]!.contains(piece.toWorld())) return l.goHome(piece, 0.2)
-          piece.active = false
-          if (n.pieces.some(one => one.active)) return
-          l.isFinsh = true
-          l.onBtn({ target: piece }, 2)
+          if (nudged || battery.contains(piece.toWorld())) l.goHome(piece, 0.2)
+          else pour()
+        },
+      })
+      // Who takes hold above the charge pulls it out, too.
+      l.drag(battery, {
+        moves: false,
+        gate: () => piece.active,
+        drop({ nudged, to }) {
+          if (nudged || battery.contains(to)) return
+          l.clickMusic()
+          pour()
         },
       })
     })

@@ -7,7 +7,7 @@ export default search(-47, {
   look: { pose: 'hips', face: 'evil' },
   weapons: [
     ['magic-wand', -96, -130, 92],
-    ['frog', 34, -215, 78],
+    ['frog', 30, -230, 78],
     ['crystal-ball', 4, 40, 84],
   ],
   scene: {
@@ -16,6 +16,6 @@ export default search(-47, {
     says: bubble('扫帚不算！', 215, 190, { tail: -1 }),
   },
   hint: '有一件会呱呱叫。',
-  answer: '拖动透视镜，分别对准左袖、裙摆和帽檐底下的额头，再松手。',
+  answer: '拖动透视镜，分别对准左边的袖子、裙摆和帽檐底下的额头，再松手。',
   caption: '青蛙：我本来是安检员。',
 })
