@@ -1,14 +1,5 @@
 /** Runs when the chapter list comes up: guides that are due, and the popups of all that the chapters hand over. */
-import {
-  ClassroomConstans,
-  ClassroomData,
-  GameData,
-  getNowModel,
-  isUnlocked,
-  MyConstans,
-  type Room,
-  unlock,
-} from '../data/index.ts'
+import { ClassroomConstans, ClassroomData, GameData, isUnlocked, MyConstans, type Room, unlock } from '../data/index.ts'
 import type { Node } from '../engine/index.ts'
 import { gameEvents, statsCtl } from '../framework/index.ts'
 import { endGuide, guideView, needsGuide } from '../popups/guides.ts'
@@ -24,7 +15,8 @@ import {
   welcomeStarters,
 } from './chapterRewards.ts'
 
-const { popupRewardView, popupUnLockModeView, main_getStudentView, main_getTeacherView, classroom_getCourseView } = uiPath.uiName
+const { levelListView, popupRewardView, popupUnLockModeView, main_getStudentView, main_getTeacherView, classroom_getCourseView } =
+  uiPath.uiName
 const winners = { student: main_getStudentView, teacher: main_getTeacherView, course: classroom_getCourseView } as const
 const uiManage = UIManage.GetInstance()
 const game = GameData.GetInstance()
@@ -54,8 +46,8 @@ function tellOfRoom(canvas: Node, room: Room, event: string) {
 /** Whoever goes on before it comes, loses the network or reloads before he has answered, meets it at his next return. */
 function present(canvas: Node, surprise: Surprise) {
   const answered = () => {
-    // The popup may close because a special mode begins, which keeps a list of its own.
-    if (getNowModel() !== 'default') return
+    // It may also close because a chapter or a special mode begins: the finger was already on its way.
+    if (!uiManage.nodeOf(levelListView)) return
     recordSurprise(surprise)
     gameEvents.emit(MyConstans.msg.updateLevelList)
   }

@@ -84,14 +84,19 @@ test('hearts come back while the bar is watched', async () => {
   expect([words(part(bar, 'labelLove')), part(bar, 'nodeRestoreTime').active]).toEqual(['999', false])
 })
 
-test('a gift waits for the player: who reloads before he has answered is offered it again', async () => {
+test('a gift waits for the player: who reloads or is carried off before he has answered is offered it again', async () => {
   const saved = { teacher_gameData: { modelInfo: { default: 10 }, rewardInfo: { default: [-1, -1] } } }
   const uiManage = UIManage.GetInstance()
   uiManage.addLoaders({ [popupRewardView]: async () => ({ default: reward }) })
   screen = testScreen(saved)
   await uiManage.prepare(popupRewardView)
-  await screen.open(levelListView, levelList)
+  const view = await screen.open(levelListView, levelList)
   expect([screen.isOpen(popupRewardView), game.getRewardInfo().default]).toEqual([true, [-1, -1]])
+  // As the next screen does it.
+  view.remove()
+  uiManage.gotoDestroyUI(popupRewardView)
+  expect(game.getRewardInfo().default).toEqual([-1, -1])
+  await screen.open(levelListView, levelList)
   uiManage.hideUI(popupRewardView)
   expect(game.getRewardInfo().default).toEqual([-1, -1, 5])
 })
