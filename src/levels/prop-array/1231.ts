@@ -89,9 +89,11 @@ export default level(
     let row = 0
     view.on('scroll-ended', () => {
       if (l.closed || l.state === 1) return
-      row = Math.round(view.offset / GAP)
-      view.offset = row * GAP
+      // A short push turns to the next minute as well.
+      const turned = view.offset / GAP
+      row = turned > row + 0.1 ? Math.ceil(turned - 0.1) : Math.round(turned)
       if (row === minutes.length - 1) replay()
+      else view.scrollTo(row * GAP, 0.1)
     })
     view.on('bounce-bottom', () => !l.closed && l.state !== 1 && replay())
     // Whoever taps it, or turns it the other way, means the past as well.
