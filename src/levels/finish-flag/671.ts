@@ -67,7 +67,14 @@ export default level(
       for (const one of n.bagArray) one.pos = l.home(one)
       look()
     }
+    let turning = false
     const turn = () => {
+      // A double tap does not turn her back again.
+      if (turning) return
+      turning = true
+      l.after(0.4, () => {
+        turning = false
+      })
       isRight = !isRight
       l.clickMusic()
       look()
