@@ -1,13 +1,14 @@
 import {
   area,
+  away,
   bubble,
   ClickPlaces,
   call,
   easeIn,
   forever,
   level,
-  liesOn,
   moveTo,
+  NUDGE,
   person,
   pic,
   place,
@@ -38,7 +39,6 @@ export default level(
           human2: person('qiang', { pose: 'shrug', face: 'shy' }, 0, 0, 340, { hidden: true }),
         },
       ),
-      headArea: area(5, -140, 0, 0),
       headset: pic('headset', 5, -128, 226),
       dialog: bubble('啦啦啦～！', 215, 40, { tail: -1 }),
       eraser: pic('eraser', 245, -370, 120),
@@ -65,7 +65,7 @@ export default level(
     l.drag(n.headset, {
       grow: true,
       drop() {
-        if (liesOn(n.headset, n.headArea)) return l.goHome(n.headset, 0.3)
+        if (away(l, n.headset) <= NUDGE) return l.goHome(n.headset, 0.3)
         l.isEnd = true
         hush()
         stopSwaying()

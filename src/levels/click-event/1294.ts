@@ -63,7 +63,8 @@ export default level(
     l.tapWrong(n.human1, n.fireRoot, n.fire1, n.fish1)
     l.prop(n.stone)
     l.prop(n.pepper, {
-      onto: n.human1,
+      // Strewn from above, it falls on her as well.
+      onto: [n.human1, n.dialog1],
       tapFree: true,
       grabSound: true,
       done() {

@@ -55,6 +55,7 @@ export default level(
     l.drag(n.lens, {
       move: look,
       drop() {
+        look()
         l.clickMusic()
         // One looks at her full cheeks.
         const near = Math.max(Math.abs(n.lens.x - n.redCircle.x), Math.abs(n.lens.y - n.redCircle.y - 30)) <= LENS * 0.55
@@ -62,7 +63,10 @@ export default level(
         if (near) l.onBtn({ target: n.lens }, 2)
       },
     })
-    l.tapWrong(...n.pupils.filter((_, i) => i !== GUILTY))
+    const innocent = n.pupils.filter((_, i) => i !== GUILTY)
+    for (const pupil of n.pupils) l.bothWays(n.lens, pupil)
+    l.charge(...innocent)
+    l.tapWrong(...innocent)
     denies(l, n.pupils[GUILTY]!, '我在看书！')
     l.onRight = () => {
       const pupil = n.pupils[GUILTY]!

@@ -30,6 +30,8 @@ export function fetch(l: Level, touch: Touch) {
   const { x: toX, y: toY } = thing.parent!.fromWorld({ x: box.x + box.width / 2, y: box.y + box.height / 2 })
   l.isPlaying = true
   l.halt(thing)
+  // Another finger may hold it: two moves would add up and carry it out of the picture.
+  l.letGo(thing)
   thing.run(moveTo(toX, toY, SECONDS))
   l.after(SECONDS, () => {
     l.isPlaying = false

@@ -38,6 +38,7 @@ export function join(l: Level, moved: Node, goal: Node, { from, beside }: Taken,
   const { x, y } = thing.parent!.fromWorld(moved.parent!.toWorld(from))
   l.isPlaying = true
   l.halt(thing)
+  l.letGo(thing)
   moved.run(moveTo(from.x, from.y, SECONDS))
   thing.run(moveTo(x, y, SECONDS))
   l.after(SECONDS, () => {

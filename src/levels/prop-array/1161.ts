@@ -59,7 +59,7 @@ export default level(
     /** His eyes, by the glasses: their picture is a square of which they fill the middle. */
     function isCovered() {
       const { x, y } = l.home(glasses)
-      return Math.abs(glasses.x - x) < 90 && Math.abs(glasses.y - y) < 45
+      return Math.abs(glasses.x - x) < 60 && Math.abs(glasses.y - y) < 45
     }
     function seen() {
       l.clickMusic()

@@ -1,4 +1,4 @@
-import { area, level, liesOn, person, pic, place, rightMark, SceneState, wantsPull } from '../kit/index.ts'
+import { away, level, NUDGE, person, pic, place, rightMark, SceneState, wantsPull } from '../kit/index.ts'
 
 export default level(
   1168,
@@ -11,7 +11,6 @@ export default level(
       man2: person('xiaoming', { pose: 'hold', hold: 'nothing', face: 'love' }, 0, -130, 320, { hidden: true }),
       desk: pic('exam-desk', 0, -320, 280),
       chick: pic('hatching-chick', 0, -208, 112, { hidden: true }),
-      touchNode: area(0, -200, 0, 0),
       bag1: pic('backpack', 0, -190, 170),
       rightNode: rightMark(150, -60),
     },
@@ -26,7 +25,7 @@ export default level(
     l.drag(n.bag1, {
       grow: true,
       drop() {
-        if (liesOn(n.bag1, n.touchNode)) return l.goHome(n.bag1)
+        if (away(l, n.bag1) <= NUDGE) return l.goHome(n.bag1)
         l.state = 1
         l.swap(n.man1, n.man2)
         l.swap(n.bag1, n.chick)

@@ -1,7 +1,7 @@
 /** Finding the odd one: a grid of one character, with a look-alike somewhere in it. */
 import { drawing } from '../../../art/scene.ts'
-import type { Node } from '../../../engine/index.ts'
-import { fadeIn, forever, moveBy } from '../../../engine/index.ts'
+import type { Node, Vec } from '../../../engine/index.ts'
+import { distance, fadeIn, forever, moveBy } from '../../../engine/index.ts'
 import { oddTip } from '../../tips/oddOne.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
 import { isTap } from '../gestures.ts'
@@ -65,22 +65,45 @@ export function oddOne(id: number, data: OddOne) {
     (l, n) => {
       const { itemRight, items, redCircle, guidHand } = n
       l.tapWrong(...items)
-      touched(l, itemRight, touch => {
-        // Circled or dabbed at, it is found as well; a wipe over the board finds nothing.
-        if (!isTap(touch) && !itemRight.holds(touch)) return
+      // Circled or dabbed at, it is found as well; a wipe over the board finds nothing.
+      touched(l, itemRight, touch => (isTap(touch) || itemRight.holds(touch)) && found())
+      ringed(l, itemRight, found)
+      if (guidHand)
+        l.after(3, () => {
+          if (l.closed) return
+          guidHand.active = true
+          guidHand.run(forever(moveBy(0, -40, 0.3), moveBy(0, 40, 0.3)))
+        })
+
+      function found() {
+        if (l.deaf) return
         l.isEnd = true
         l.clickMusic()
         guidHand?.remove()
         rejoice(l, n, 0)
         redCircle.run(fadeIn(0.3))
         l.after(0.8, () => l.playRightAction(itemRight, { x: 75, y: -75 }))
-      })
-      if (!guidHand) return
-      l.after(3, () => {
-        if (l.closed) return
-        guidHand.active = true
-        guidHand.run(forever(moveBy(0, -40, 0.3), moveBy(0, 40, 0.3)))
-      })
+      }
     },
+  )
+}
+
+/** A ring drawn around one tile means it, wherever it began. */
+function ringed(l: Level, tile: Node, found: () => void) {
+  let ring: Vec[] = []
+  l.root.on('start', ({ x, y }) => (ring = [{ x, y }]), 'capture')
+  l.root.on('move', ({ x, y }) => ring.push({ x, y }), 'capture')
+  l.root.on(
+    'up',
+    touch => {
+      const { x, y, width, height } = tile.box
+      const isClosed = distance(touch, { x: touch.startX, y: touch.startY }) < width / 2
+      const goesAround = (at: (point: Vec) => number, middle: number, size: number) => {
+        const [from, to] = [Math.min(...ring.map(at)), Math.max(...ring.map(at))]
+        return from < middle - size / 4 && to > middle + size / 4 && to - from < size * 2
+      }
+      if (isClosed && goesAround(p => p.x, x + width / 2, width) && goesAround(p => p.y, y + height / 2, height)) found()
+    },
+    'capture',
   )
 }
