@@ -39,8 +39,9 @@ export default level(
     denies(l, n.human2, '我醒着呢！', n.eyeNode)
     l.root.every(2, () => (n.eye1.active ? l.swap(n.eye1, n.eye2) : l.swap(n.eye2, n.eye1)))
     l.drag(n.eyeNode, {
-      drop({ nudged }) {
-        if (nudged || liesOn(n.eyeNode, n.sleepingeye)) return l.goHome(n.eyeNode, 0.3)
+      drop({ nudged, way }) {
+        // What is painted on can be rubbed off as well.
+        if (way < 200 && (nudged || liesOn(n.eyeNode, n.sleepingeye))) return l.goHome(n.eyeNode, 0.3)
         l.isEnd = true
         l.clickMusic()
         l.sound('snore')

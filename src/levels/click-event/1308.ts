@@ -122,7 +122,7 @@ export default level(
       n.pointer1.run(turnTo(62, 0.2), wait(0.2), turnTo(-62, 0.15))
     })
     l.prop(n.fire1, {
-      onto: n.human11,
+      onto: [n.human11, n.dialog1],
       tapFree: true,
       grabSound: true,
       done() {

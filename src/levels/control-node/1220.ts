@@ -34,7 +34,7 @@ export default level(
     l.dragger(n.lihua, { grow: true, tapFree: true, toward: n.paperArr, drop: name })
 
     function name() {
-      const found = n.paperArr.findIndex(one => l.inBox(n.lihua, l.home(one), 80, 150))
+      const found = n.paperArr.findIndex(one => l.inBox(n.lihua, l.home(one), 90, 150))
       if (found < 0) return false
       const { x, y } = l.home(n.paperArr[found]!)
       n.boy.frame(found + 1)

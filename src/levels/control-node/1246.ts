@@ -29,10 +29,11 @@ export default level(
   },
   (l, n) => {
     trembles(l, n.marker)
-    l.decoys(n.touchErrorNode, { pulse: 0.1 })
+    l.decoys(n.touchErrorNode, { pulse: 0.1, mark: false })
+    l.tapWrong(...n.touchErrorNode)
     for (const prop of n.props) l.dragger(prop, { grow: true, grab: () => l.clickMusic(), drop: () => false })
     // One pulls a rope wherever one gets hold of it, and tug by tug; who holds on to it can be pulled, too.
-    l.drag([n.marker, n.rope, n.team], {
+    l.drag([n.marker, n.rope, n.team, ...n.touchErrorNode], {
       moves: false,
       grab: () => l.clickMusic(),
       move({ dx }) {

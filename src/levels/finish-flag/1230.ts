@@ -47,25 +47,30 @@ export default level(
     look()
     l.drag(n.lens, {
       move: look,
-      drop() {
-        for (const [i, item] of [n.item1, n.item2].entries()) {
-          const lens = n.lens.toWorld()
-          const at = item.toWorld()
-          if (found.has(item) || Math.hypot(at.x - lens.x, at.y - lens.y) > LENS / 2) continue
-          found.add(item)
-          l.clickMusic()
-          l.root.adopt(item)
-          item.run(par(moveTo(180 + i * 88, -225, 0.3), scaleTo(1.5, 0.3)))
-        }
-        if (found.size < 2) return
-        l.isEnd = true
-        l.after(0.4, () => {
-          n.hiddenLayer.active = false
-          n.lens.run(fadeOut(0.2))
-          n.suspect.frame(1)
-        })
-        l.after(0.7, () => l.playRightAction(l.root, v(215, -60)))
-      },
+      drop: () => find(LENS / 2),
     })
+    // Whoever pulls him under the lens looks at all of him.
+    l.bothWays(n.lens, n.suspect, () => find(LENS))
+
+    function find(reach: number) {
+      look()
+      for (const [i, item] of [n.item1, n.item2].entries()) {
+        const lens = n.lens.toWorld()
+        const at = item.toWorld()
+        if (found.has(item) || Math.hypot(at.x - lens.x, at.y - lens.y) > reach) continue
+        found.add(item)
+        l.clickMusic()
+        l.root.adopt(item)
+        item.run(par(moveTo(180 + i * 88, -225, 0.3), scaleTo(1.5, 0.3)))
+      }
+      if (found.size < 2) return
+      l.isEnd = true
+      l.after(0.4, () => {
+        n.hiddenLayer.active = false
+        n.lens.run(fadeOut(0.2))
+        n.suspect.frame(1)
+      })
+      l.after(0.7, () => l.playRightAction(l.root, v(215, -60)))
+    }
   },
 )
