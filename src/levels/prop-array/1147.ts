@@ -1,5 +1,6 @@
 import {
   area,
+  away,
   bubble,
   budge,
   easeIn,
@@ -8,6 +9,7 @@ import {
   level,
   liesOn,
   moveTo,
+  NUDGE,
   PropArray,
   person,
   pic,
@@ -51,7 +53,7 @@ export default level(
       carrier: n.pile,
       grab: () => l.clickMusic(),
       drop({ tapped }) {
-        if (liesOn(n.book, n.areatNode)) return tapped && budge(n.pile)
+        if (liesOn(n.book, n.areatNode) && away(l, n.pile) <= NUDGE) return tapped && budge(n.pile)
         fall()
         found()
       },
