@@ -1,8 +1,10 @@
 import { area, budge, ClickEvent, drawing, level, person, pic, place, points, text, v, wiped } from '../kit/index.ts'
 import { rubbing } from '../kit/scratch.ts'
 
-/** How far a finger uncovers the dream, and finds what it must have passed. */
+/** How far a finger uncovers the dream. */
 const RADIUS = 50
+/** How near it must have passed each spot: a thin rest of fog hides nothing. */
+const REACH = 68
 
 const thoughts = [
   { circle: [-88, -118, 17], fill: '#c3cde3', stroke: '#4a3426', width: 5 },
@@ -66,7 +68,7 @@ export default level(
       uncover(n.mask.fromWorld(from), n.mask.fromWorld(to))
       for (const spot of hidden) {
         const { x, y } = spot.toWorld()
-        if (Math.max(Math.abs(x - to.x), Math.abs(y - to.y)) > RADIUS) continue
+        if (Math.max(Math.abs(x - to.x), Math.abs(y - to.y)) > REACH) continue
         hidden.delete(spot)
         l.clickMusic()
       }

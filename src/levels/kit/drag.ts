@@ -26,7 +26,7 @@ export interface DragRules {
   /** Follows the finger after so many px. */
   slop?: number
   axis?: 'x' | 'y'
-  /** Where its middle may be, in the level's space; a step that would leave is dropped whole. `null`: anywhere. */
+  /** Where its middle may be, in the level's space; at its edge a thing slides along. `null`: anywhere. */
   bounds?: Box | null
   /** False: takes taps, but never moves. */
   moves?: boolean | (() => boolean)
@@ -113,11 +113,16 @@ export function drag(level: Level, node: Node, rules: DragRules) {
     const parent = carrier.parent
     if (!parent) return
     const here = carrier.toWorld()
-    const next = parent.fromWorld({ x: here.x + (rules.axis === 'y' ? 0 : dx), y: here.y + (rules.axis === 'x' ? 0 : dy) })
-    const place = level.root.fromWorld(parent.toWorld(next))
-    const now = level.root.fromWorld(here)
+    const [x, y] = [here.x + (rules.axis === 'y' ? 0 : dx), here.y + (rules.axis === 'x' ? 0 : dy)]
+    const allows = (place: Vec) => !bounds || boxHolds(bounds, level.root.fromWorld(place))
     // What already lies outside, on purpose or by an animation, can be pulled back in.
-    if (bounds && !boxHolds(bounds, place) && boxHolds(bounds, now)) return
-    carrier.at(next.x, next.y)
+    const ways = allows(here)
+      ? [
+          { x, y },
+          { x, y: here.y },
+          { x: here.x, y },
+        ].filter(allows)
+      : [{ x, y }]
+    if (ways[0]) carrier.pos = parent.fromWorld(ways[0])
   }
 }

@@ -74,8 +74,9 @@ export default level(
       isFed = true
       l.sound('kiss')
       n.m3.run(moveTo(n.m6.x, n.m6.y, 0.2), l.shake())
+      // Soon: whoever sees it in her mouth may pull at once.
       l.at({
-        1.3() {
+        0.6() {
           n.m6.opacity = 255
           n.m3.active = false
           speak('还挺甜的！')
@@ -85,7 +86,7 @@ export default level(
           l.swap(n.m5, n.m7)
           l.drag(n.m6, { grab: () => (n.teeth.active = true), drop: pull })
         },
-        1.8() {
+        1.1() {
           l.sound('laughBoys')
           n.m7.run(l.shake(5, 10, 0.1, 'y'))
         },
