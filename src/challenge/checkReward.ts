@@ -28,11 +28,7 @@ function showGuides(canvas: Node) {
   if (!isUnlocked('class') || game.getModelInfo().playing || !needsGuide('levelClass')) return
   // Who has found the way alone needs no guide either.
   if (ClassroomData.GetInstance().getCoursePlayTime(ClassroomConstans.courseId.yuWen) > 0) endGuide('levelClass')
-  else {
-    // One that was interrupted begins anew.
-    uiManage.gotoDestroyUI(guideView('levelClass'))
-    uiManage.showUI(guideView('levelClass'), canvas)
-  }
+  else uiManage.showUI(guideView('levelClass'), canvas)
 }
 
 function tellOfRoom(canvas: Node, room: Room, event: string) {
@@ -73,6 +69,8 @@ function present(canvas: Node, surprise: Surprise) {
 
 /** `fly` shows a new student on the way into the classroom. */
 export function checkReward(canvas: Node, fly: (starter: Starter) => void) {
+  // One that was interrupted begins anew, unless the player has found the way alone.
+  uiManage.gotoDestroyUI(guideView('levelClass'))
   const news = dueAnnouncement()
   if (news) tellOfRoom(canvas, news.room, news.event)
   const starter = welcomeStarters()

@@ -6,10 +6,11 @@ import { part, testScreen, words } from '../popups/testing.ts'
 import reward from '../popups/views/popup_reward.ts'
 import { UIManage } from '../shell/UIManage.ts'
 import { uiPath } from '../shell/uiPath.ts'
+import { view } from '../shell/view.ts'
 import levelAssets from './views/level_assets.ts'
 import levelList from './views/level_list.ts'
 
-const { levelListView, levelAssetsView, popupRewardView } = uiPath.uiName
+const { levelListView, levelAssetsView, popupRewardView, guideLevelClassView } = uiPath.uiName
 const { msg } = MyConstans
 const game = GameData.GetInstance()
 let screen: ReturnType<typeof testScreen>
@@ -99,4 +100,14 @@ test('a gift waits for the player: who reloads or is carried off before he has a
   await screen.open(levelListView, levelList)
   uiManage.hideUI(popupRewardView)
   expect(game.getRewardInfo().default).toEqual([-1, -1, 5])
+})
+
+test('the guide into the classroom does not wait for whoever has given a lesson without it', async () => {
+  screen = testScreen({
+    teacher_gameData: { modelInfo: { default: 24 }, rewardInfo: { default: [-1, -1, 5, -1, -1, 1] } },
+    teacher_classroomData: { coursePlayTime: { 1: 1 } },
+  })
+  await screen.open(guideLevelClassView, view('guide', {}))
+  await screen.open(levelListView, levelList)
+  expect(screen.isOpen(guideLevelClassView)).toBe(false)
 })
