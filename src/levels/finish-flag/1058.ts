@@ -23,7 +23,7 @@ export default level(
     nodes: {
       room: place('classroom'),
       '#sum': group(0, 62, {
-        '#self': tile('自', -180, 0, [104, 104]),
+        self: tile('自', -180, 0, [104, 104]),
         '#plus': text('+', -102, 4, 80, { colour: '#ffffff' }),
         '#equals': text('=', 62, 6, 80, { colour: '#ffffff' }),
         result: pic('pleading-face', 150, 0, 115, { frames: [picture('smiling-face-with-sunglasses', 115)] }),
@@ -44,7 +44,14 @@ export default level(
   },
   (l, n) => {
     const { letter, slot, woman } = n
-    l.items({ moves: [letter, n.crown, n.lipstick, n.mirror], rests: [slot], right: letter, goal: slot })
+    l.items({
+      moves: [letter, n.crown, n.lipstick, n.mirror],
+      rests: [slot],
+      onto: [slot, n.self],
+      right: letter,
+      goal: slot,
+      finish: (one, on) => one === letter && on.length > 0,
+    })
     l.onRight = () => {
       letter.run(moveTo(slot.x, slot.y, 0.2))
       woman.frame(1)

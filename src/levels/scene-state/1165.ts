@@ -59,7 +59,7 @@ export default level(
       move(touch) {
         drop!.active = false
         if (!liesOn(cloth, face) || touch.far <= SLIP) return
-        if (!wearOff(man1, 5 * rubbing(touch))) return
+        if (!wearOff(man1, 7 * rubbing(touch))) return
         l.state = 1
         home()
         for (const girl of [n.girl1, n.girl3]) girl.frame(1)
