@@ -1,4 +1,4 @@
-import { box, bubble, budge, ControlNode, level, moveTo, par, person, pic, place, scaleTo, v } from '../kit/index.ts'
+import { box, bubble, budge, ControlNode, level, moveTo, par, person, pic, place, scaleTo, v, wiped } from '../kit/index.ts'
 
 export default level(
   1242,
@@ -49,6 +49,14 @@ export default level(
     draw()
     l.dressTeachers(n.teacher)
     l.decoys(n.touchErrorNode)
+    // A hand that sweeps over it from beside takes it along.
+    wiped(l, n.curtain, (from, to) => {
+      if (l.isHeld(n.curtain) || l.closed) return
+      way += to.x - from.x
+      draw()
+      if (isDrawn()) open()
+    })
+    const isDrawn = () => n.curtain.scaleX < 0.75
     l.drag(n.curtain, {
       moves: false,
       // A curtain may be lifted as well.
@@ -58,21 +66,25 @@ export default level(
         draw()
       },
       drop() {
-        if (n.curtain.scaleX > 0.6) {
+        if (!isDrawn()) {
           way = 0
           draw()
           l.clickMusic()
           return budge(n.curtain)
         }
-        l.isPass = true
-        n.shadow.opacity = 0
-        n.curtain.run(par(scaleTo(0.12, 0.2, 1), moveTo(at(0.12), y, 0.2)))
-        l.clickMusic()
-        l.sound('caught')
-        for (const pupil of [reader, player]) pupil.frame(1)
-        n.scream.active = true
-        l.after(1, () => l.playRightAction(l.root, v(0, -200)))
+        open()
       },
     })
+
+    function open() {
+      l.isPass = true
+      n.shadow.opacity = 0
+      n.curtain.run(par(scaleTo(0.12, 0.2, 1), moveTo(at(0.12), y, 0.2)))
+      l.clickMusic()
+      l.sound('caught')
+      for (const pupil of [reader, player]) pupil.frame(1)
+      n.scream.active = true
+      l.after(1, () => l.playRightAction(l.root, v(0, -200)))
+    }
   },
 )

@@ -1,4 +1,4 @@
-import { area, FinishFlag, fadeOut, level, moveTo, par, person, pic, place, scaleTo, text, v } from '../kit/index.ts'
+import { area, FinishFlag, fadeOut, level, moveTo, par, person, pic, place, scaleTo, text, type Vec, v } from '../kit/index.ts'
 import { rim } from '../kit/magnifier.ts'
 
 const LENS = 180
@@ -47,17 +47,18 @@ export default level(
     look()
     l.drag(n.lens, {
       move: look,
-      drop: () => find(LENS / 2),
+      drop: ({ tapped, to }) => find(LENS / 2, tapped ? to : null),
     })
     // Whoever pulls him under the lens looks at all of him.
     l.bothWays(n.lens, n.suspect, () => find(LENS))
 
-    function find(reach: number) {
+    function find(reach: number, pointed: Vec | null = null) {
       look()
       for (const [i, item] of [n.item1, n.item2].entries()) {
         const lens = n.lens.toWorld()
         const at = item.toWorld()
-        if (found.has(item) || Math.hypot(at.x - lens.x, at.y - lens.y) > reach) continue
+        const isSeen = Math.hypot(at.x - lens.x, at.y - lens.y) <= reach || (pointed && item.holds(pointed))
+        if (found.has(item) || !isSeen) continue
         found.add(item)
         l.clickMusic()
         l.root.adopt(item)

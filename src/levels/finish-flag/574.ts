@@ -73,14 +73,20 @@ export default level(
     const gap = () => rival.x - woman.x
     const showMarker = () => marker.at(mine().x, mine().y + mine().height / 2 + 90)
 
-    l.each(() => {
-      if (l.deaf) return
+    const walk = (by: number) => {
       const before = gap()
       const { x } = mine()
-      mine().x = Math.max(-290, Math.min(290, x + pad.way * 4))
+      mine().x = Math.max(-290, Math.min(290, x + by))
       if (gap() < NEAREST && gap() < before) mine().x = x
+    }
+
+    l.each(() => {
+      if (l.deaf) return
+      walk(pad.way * 4)
       if (!isHeld) showMarker()
     })
+    // Whom one plays can be pulled along as well.
+    for (const boxer of [woman, rival]) boxer.on('move', ({ dx }) => !l.deaf && boxer === mine() && walk(dx))
     l.drag(marker, {
       gate: () => pad.way === 0,
       grab: () => {

@@ -2,7 +2,7 @@
 import type { Node, Vec } from '../../engine/index.ts'
 import { scaleTo } from '../../engine/index.ts'
 import { type DragRules, type Drop, drag } from './drag.ts'
-import { taps } from './gestures.ts'
+import { SLIP, taps } from './gestures.ts'
 import { Level } from './level.ts'
 import { isGivenAway, isOnItsWay } from './onItsWay.ts'
 
@@ -37,10 +37,16 @@ export class ControlNode extends Level {
 
   decoys(nodes: readonly Node[], { pulse = 0.2, click = false, mark = true, when, then }: Decoy = {}) {
     for (const node of nodes) {
+      let isOpen = false
       node.on('start', () => {
-        if (this.closed || when?.() === false) return
+        isOpen = !this.closed && when?.() !== false
+        if (!isOpen) return
         if (pulse) this.wobble(node, pulse)
         if (click) this.clickMusic()
+      })
+      // A stroke that only begins there and leads away picks nothing.
+      node.on('up', touch => {
+        if (!isOpen || this.closed || (touch.far > SLIP && !node.holds(touch))) return
         if (mark) this.wrongOn(node)
         then?.(node)
       })

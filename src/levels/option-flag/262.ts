@@ -40,7 +40,13 @@ export default level(
     }
     l.rightPause = 1.5
     for (const other of n.others) l.tap(other, () => wrong(other))
-    l.drag(n.redNode, { drop: ({ tapped }) => tapped && budge(n.redNode) })
+    l.drag(n.redNode, {
+      drop({ tapped, nudged }) {
+        if (tapped) budge(n.redNode)
+        // Once there is air, it climbs out: its picture takes the tap.
+        if (!nudged) n.btnNode[5].z = 1
+      },
+    })
     for (const one of n.btnNode) {
       touched(l, one, () => {
         found.add(one)

@@ -22,10 +22,18 @@ export default level(
   (l, n) => {
     const { stone, stoneWithOrangutan: odd } = n
     l.rightPause = 1.5
-    for (const one of n.orangutanGroup) l.tap(one, touch => l.playWrongAction(l.root, l.root.fromWorld(touch)))
+    // Who taps the stone first and then an ape wants to bring it there: that is no guess.
+    let isMeant = false
+    for (const one of n.orangutanGroup)
+      l.tap(one, touch => {
+        if (isMeant) budge(stone)
+        else l.playWrongAction(l.root, l.root.fromWorld(touch))
+        isMeant = false
+      })
     l.drag(stone, {
       top: true,
       drop({ tapped }) {
+        isMeant = tapped
         if (tapped) return budge(stone)
         const [taker] = thingsUnder(stone, n.orangutanGroup)
         if (taker) give(taker)

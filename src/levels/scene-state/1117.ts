@@ -1,4 +1,18 @@
-import { bubble, group, headArt, level, person, pic, place, rightMark, SceneState, swipe, turnBy, turns } from '../kit/index.ts'
+import {
+  bubble,
+  group,
+  headArt,
+  level,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  swipe,
+  turnBy,
+  turns,
+  type Vec,
+} from '../kit/index.ts'
 
 /** Seconds: short enough for one stroke after the other. */
 const HOUR = 0.5
@@ -90,18 +104,31 @@ export default level(
     let bends = 0
     n.clockNode.on('start', () => (bends = 0))
     turns(n.clockNode, () => ++bends % 2 === 0 && !l.deaf && passHour())
-    // A hand can be turned as well.
-    let turned = 0
-    n.clockNode.on('start', () => (turned = 0))
-    n.clockNode.on('move', ({ x, y, dx, dy }) => {
+    // A hand can be turned as well: the long one by a round for an hour, the short one from number to number.
+    let [turned, hour] = [0, ROUND]
+    const fromMiddle = ({ x, y }: Vec) => {
       const middle = n.clockNode.toWorld()
-      const [rx, ry] = [x - middle.x, y - middle.y]
+      return [x - middle.x, y - middle.y] as const
+    }
+    n.clockNode.on('start', touch => {
+      // The hands still catch up with the finger.
+      if (l.deaf) return
+      const [rx, ry] = fromMiddle(touch)
+      const beside = Math.atan2(rx, ry) - (n.hourhandNode.angle * Math.PI) / 180
+      turned = 0
+      hour = Math.cos(beside) > 0.85 ? ROUND / 12 : ROUND
+    })
+    n.clockNode.on('move', touch => {
+      const { dx, dy } = touch
+      const [rx, ry] = fromMiddle(touch)
+      // A stroke straight across turns no hand.
+      if (Math.hypot(rx, ry) < 35) hour = ROUND
       turned += (ry * dx - rx * dy) / Math.max(400, rx * rx + ry * ry)
-      turn(0.5)
+      turn(hour === ROUND ? 0.5 : hour / 2)
     })
     const turn = (least: number) => {
       if (l.deaf || turned < least) return
-      turned = Math.max(0, turned - ROUND)
+      turned = hour === ROUND ? Math.max(0, turned - hour) : turned - hour
       passHour()
     }
 
@@ -118,8 +145,8 @@ export default level(
         })
         if (l.state < 4) {
           l.playBtnSound()
-          // Rounds that a quick finger made meanwhile count as well.
-          return turn(ROUND)
+          // What a quick finger turned meanwhile counts as well.
+          return turn(hour === ROUND ? hour : hour / 2)
         }
         l.sound('snore')
         l.after(0.8, () => l.playRightAction())
