@@ -1,5 +1,6 @@
 import {
   area,
+  away,
   call,
   FinishFlag,
   fadeTo,
@@ -7,6 +8,7 @@ import {
   liesOn,
   moveBy,
   moveTo,
+  NUDGE,
   par,
   person,
   pic,
@@ -35,7 +37,6 @@ export default level(
           woman: person('lady', { pose: 'stand', face: 'worried' }, 0, 0, 340, { frames: [{ face: 'laugh' }] }),
         },
       ),
-      body: area(0, -240, 70, 150),
       coat: pic('winter-coat', 0, -240, 210),
       lighter: text('-1kg', -190, -90, 76, { colour: '#2fc46a', outline: '#fffdf5', opacity: 0, z: 10 }),
       rope: pic('skipping-rope', -245, -375, 130),
@@ -54,7 +55,7 @@ export default level(
       ...{ top: true, grow: n.figure },
       drop() {
         l.clickMusic()
-        l.isFinsh = !liesOn(n.coat, n.body)
+        l.isFinsh = away(l, n.coat) > NUDGE
         if (l.isFinsh) l.onBtn({ target: n.coat }, 0)
         else l.goHome(n.coat)
       },
