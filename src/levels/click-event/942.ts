@@ -32,7 +32,8 @@ export default level(
   },
   (l, n) => {
     const { carNode: car, carBody: body, carCover: cover } = n
-    let isHeld = false
+    /** Where each finger on the carriage came down: the lower one of two holds it, wherever the lid may begin. */
+    const fingers = new Map<number, number>()
     l.tapWrong(n.girlNode)
     l.drag(n.girlNode, {
       top: true,
@@ -45,35 +46,41 @@ export default level(
       },
     })
     l.prop(n.magicStick)
-    body.on('start', () => {
-      isHeld = true
-    })
-    // Both hands may pull; downwards there is little room.
-    body.on('move', ({ dy }) => isHeld && l.isHeld(cover) && lift(-2 * dy))
-    body.on('up', () => {
-      if (isOpen()) getIn()
-      isHeld = false
-    })
+    for (const part of [body, cover]) {
+      part.on('start', ({ id, startY }) => fingers.set(id, startY))
+      // Both hands may pull; downwards there is little room.
+      part.on('move', ({ id, dy }) => {
+        if (isHeld()) lift(fingers.get(id) === Math.max(...fingers.values()) ? dy : -2 * dy)
+      })
+      part.on('up', ({ id }) => {
+        if (isOpen()) getIn()
+        fingers.delete(id)
+      })
+    }
     l.drag(cover, {
       moves: false,
-      move: ({ dy }) => lift(dy),
-      drop: () => (isOpen() ? getIn() : settle()),
+      move: ({ dy }) => isHeld() || lift(dy),
+      drop: settle,
     })
     l.createResult(getIn, 'twoFingers')
 
+    function isHeld() {
+      return fingers.size > 1
+    }
     function lift(by: number) {
       if (l.closed) return
-      const lifted = isHeld ? cover : car
+      const lifted = isHeld() ? cover : car
       const { y } = l.home(lifted)
       lifted.y = Math.max(y, Math.min(y + LIFT, lifted.y + by))
       if (lifted.y < y + LIFT) return
-      if (isHeld) getIn()
+      if (isHeld()) getIn()
       else settle()
     }
     function isOpen() {
-      return !l.closed && isHeld && cover.y >= l.home(cover).y + ROOM
+      return !l.closed && isHeld() && cover.y >= l.home(cover).y + ROOM
     }
     function settle() {
+      if (l.closed) return
       l.goHome(car, 0.2)
       l.goHome(cover, 0.2)
       l.after(0.2, () => l.clickMusic())

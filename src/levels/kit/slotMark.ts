@@ -38,11 +38,12 @@ export class SlotMark extends Level {
     const rest = new Map(marks.map(mark => [mark, mark.pos]))
     const countRight = () => slots.filter((_, i) => states[marks.indexOf(held[i]!)] === answer[i]).length
 
-    /** The slot it was let go over, the nearest of several; -1 for none and for its own. */
+    /** The slot it was let go over, the nearest of several; -1 for none and for its own. A card it lies on counts before its neighbour's nearer slot. */
     const slotUnder = (mark: Node) => {
-      const [nearest] = slots
-        .filter((slot, i) => mark.meets(slot) || mark.meets(around[i]!))
-        .sort((a, b) => distance(middle(a), mark.toWorld()) - distance(middle(b), mark.toWorld()))
+      const here = mark.toWorld()
+      const met = slots.filter((slot, i) => mark.meets(slot) || mark.meets(around[i]!))
+      const under = met.filter(slot => around[slots.indexOf(slot)]!.contains(here))
+      const [nearest] = (under.length > 0 ? under : met).sort((a, b) => distance(middle(a), here) - distance(middle(b), here))
       const slot = nearest ? slots.indexOf(nearest) : -1
       return held[slot] === mark ? -1 : slot
     }

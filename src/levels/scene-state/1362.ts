@@ -76,7 +76,7 @@ export default level(
       n.m3.run(moveTo(n.m6.x, n.m6.y, 0.2), l.shake())
       // Soon: whoever sees it in her mouth may pull at once.
       l.at({
-        0.6() {
+        0.5() {
           n.m6.opacity = 255
           n.m3.active = false
           speak('还挺甜的！')

@@ -9,7 +9,9 @@ import {
   rightMark,
   SceneState,
   swipe,
+  type Vec,
   wantsPull,
+  wiped,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -40,17 +42,25 @@ export default level(
   },
   (l, n) => {
     const { curtainNode1: open, curtainNode2: drawn } = n
+    const isCloth = (at: Vec) => Math.abs(l.root.fromWorld(at).x) > 70
     // The cloth is pulled any way; from elsewhere, only across her.
     swipe(l, open, 2, (way, { startX, startY }) => {
-      const isCloth = Math.abs(l.root.fromWorld({ x: startX, y: startY }).x) > 70
-      if (way !== 'left' && !isCloth) return
+      if (way === 'left' || isCloth({ x: startX, y: startY })) draw()
+    })
+    // A hand that comes from beside it takes it along.
+    let taken = 0
+    wiped(l, open, (from, to) => {
+      if (isCloth(to)) taken += from.x - to.x
+      if (taken > 40) draw()
+    })
+    function draw() {
       l.playBtnSound()
       l.state = 1
       l.sound('curtain')
       l.swap(open, drawn)
       wordsOf(n.says).text = '谢谢你！'
       l.after(1, () => l.playRightAction())
-    })
+    }
     wantsPull(l, open)
     return { onPlayVideo: l.video(n.videoBtnNode) }
   },

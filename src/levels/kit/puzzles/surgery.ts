@@ -1,7 +1,7 @@
 /** A vegetable is operated on: cut it open along the line, take out what is inside, zip it up again. No answer is wrong. */
 import type { Art } from '../../../art/index.ts'
 import { area, box, drawing, pic, picture } from '../../../art/scene.ts'
-import type { Node, Outline, Scene, Spec } from '../../../engine/index.ts'
+import type { Node, Outline, Scene, Spec, Vec } from '../../../engine/index.ts'
 import {
   fadeIn,
   fadeOut,
@@ -152,6 +152,9 @@ function operate(l: FinishFlag, n: Nodes, thanks: string) {
     const [at, to] = [tip(one), l.root.fromWorld(target.toWorld())]
     return Math.abs(at.x - to.x) < target.width / 2 + 12 && Math.abs(at.y - to.y) < target.height / 2 + 12
   }
+  /** Whether the last step went over the line: a quick one ends beyond it. */
+  const crosses = ({ x, y }: Vec, dy: number) =>
+    Math.abs(x - X) < WIDE + 12 && Math.min(y, y - dy) < TOP + 12 && Math.max(y, y - dy) > LOW - 12
   const isCrossed = (target: Node) => {
     const { x, y } = tool.fromWorld(target.toWorld())
     return Math.abs(x) < target.width / 2 && Math.abs(y) < tipOf(tool) * 0.6
@@ -178,15 +181,15 @@ function operate(l: FinishFlag, n: Nodes, thanks: string) {
       tickle()
     },
     move({ dy }) {
-      if (low === LOW || !reaches(knife, inside)) return
+      const at = tip(knife)
+      if (low === LOW || !crosses(at, dy)) return
       if (dy >= 0) {
         up += dy
         if (up > MOST) open(LOW)
         return
       }
       // Set in a little below the cut, it takes the rest along.
-      const at = tip(knife).y
-      open(low - at < SKIP ? Math.min(low + dy, at) : low + dy)
+      open(low - at.y < SKIP ? Math.min(low + dy, at.y) : low + dy)
       arrow.active = false
     },
     drop() {
