@@ -7,7 +7,7 @@ export default level(
     title: '把金箍棒变小。',
     nodes: {
       sea: place('underwater'),
-      words: area(75, 275, 120, 90, { z: 6, button: ['clickBtn'] }),
+      words: area(62, 275, 146, 90, { z: 6, button: ['clickBtn'] }),
       curtain: area(40, -120, 150, 560, {}, { stick: pic('golden-staff', 0, 0, 560) }),
       monkey: person('sage', { pose: 'shrug', face: 'worried' }, -225, -240, 290, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('咒语是“变”什么？', -170, 20, { size: 26 }),

@@ -1,4 +1,4 @@
-import { box, bubble, FinishFlag, level, liesOn, moveTo, type Node, person, place, text, v, wordsOf } from '../kit/index.ts'
+import { box, bubble, budge, FinishFlag, level, moveTo, type Node, person, place, text, v, wordsOf } from '../kit/index.ts'
 
 const spot = (i: number) => v((i % 3) * 135 - 75, 95 - Math.floor(i / 3) * 135)
 
@@ -46,10 +46,12 @@ export default level(
       top: true,
       grow: true,
       drop() {
-        if (lit && liesOn(word, lit)) l.isFinsh = true
+        if (lit && word.meets(lit)) l.isFinsh = true
         if (l.isFinsh) l.onBtn({ target: word }, 0)
         else l.clickMusic()
         if (!l.isFinsh) l.goHome(word, 0.2)
+        // All are lit: one has to be chosen first.
+        if (!lit) for (const lamp of n.boxes) budge(lamp)
       },
     })
     l.onRight = () => {

@@ -1,3 +1,4 @@
+import { distance } from '../../engine/index.ts'
 import { bubble, level, liesOn, moveTo, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
@@ -28,11 +29,13 @@ export default level(
   (l, n) => {
     const { pear, lampshade } = n
     l.rightPause = 1.5
+    /** Where a bulb hangs, below the shade. */
+    const socket = () => v(lampshade.x, lampshade.y - 62)
     for (const prop of [n.outlet, pear, n.shit, n.candel]) {
       l.drag(prop, {
         top: true,
         drop() {
-          if (prop === pear && liesOn(pear, lampshade)) return shine()
+          if (prop === pear && (liesOn(pear, lampshade) || distance(pear, socket()) < 100)) return shine()
           l.goHome(prop, 0.3)
           if (prop !== pear) l.after(0.2, () => l.wrongOn(prop))
         },
@@ -41,7 +44,7 @@ export default level(
     l.bothWays(pear, lampshade, shine)
     function shine() {
       l.isEnd = true
-      pear.run(moveTo(lampshade.x, lampshade.y - 62, 0.5))
+      pear.run(moveTo(socket().x, socket().y, 0.5))
       l.after(0.5, () => {
         l.sound('lampOn')
         n.light.active = true

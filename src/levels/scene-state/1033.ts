@@ -1,3 +1,4 @@
+import { distance } from '../../engine/index.ts'
 import {
   blink,
   bubble,
@@ -15,6 +16,9 @@ import {
   text,
   wantsPull,
 } from '../kit/index.ts'
+
+/** Fire and snowflake touch. */
+const HANDS_MEET = 210
 
 export default level(
   1033,
@@ -88,7 +92,7 @@ export default level(
       if (l.closed) return
       calm = held.size > 0 ? 0 : calm + seconds
       if (calm > 3) strike()
-      if (held.size === 2 && zha.meets(bing)) merge()
+      if (held.size === 2 && distance(zha, bing) < HANDS_MEET) merge()
     })
 
     function bolt(node: Node, target: Node) {

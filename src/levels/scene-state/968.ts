@@ -102,23 +102,26 @@ export default level(
         },
       },
     ])
-    l.setTouch(copter, [
-      {
-        on: n.boyNode1,
+    // On his head or just above it, where it is worn.
+    l.setTouch(
+      copter,
+      [n.boyNode1, n.says].map(on => ({
+        on,
         when: () => l.state === 2,
-        run() {
-          l.state = 3
-          l.playBtnSound()
-          l.sound('fly')
-          copter.active = false
-          l.swap(n.boyNode1, n.boyNode2)
-          n.says.active = false
-          // Past the bus, with a wave.
-          n.boyNode2.run(moveTo(-190, -20, 0.5), par(moveTo(228, 20, 0.6), scaleTo(0.75, 0.6)))
-          l.after(1.1, () => l.pop(n.first))
-          l.after(1.6, () => l.playRightAction())
-        },
-      },
-    ])
+        run: takeOff,
+      })),
+    )
+    function takeOff() {
+      l.state = 3
+      l.playBtnSound()
+      l.sound('fly')
+      copter.active = false
+      l.swap(n.boyNode1, n.boyNode2)
+      n.says.active = false
+      // Past the bus, with a wave.
+      n.boyNode2.run(moveTo(-190, -20, 0.5), par(moveTo(228, 20, 0.6), scaleTo(0.75, 0.6)))
+      l.after(1.1, () => l.pop(n.first))
+      l.after(1.6, () => l.playRightAction())
+    }
   },
 )

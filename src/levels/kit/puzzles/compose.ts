@@ -33,7 +33,7 @@ const SIGN = 270
 /** How far parts may lie from their right distance: nearer; farther apart, as who writes gives each its half of the square. */
 const [NEAR, APART] = [45, 150]
 /** Who writes narrowly lets them touch: nearer by this share of their distance. */
-const NARROW = 0.45
+const NARROW = 0.6
 /** And aside of it: one beside the other, or one within the other. */
 const [BESIDE, WITHIN] = [90, 60]
 /** The farther apart they lie, the less it matters whether one lies higher: so much of their distance. */
@@ -188,7 +188,12 @@ function compose(l: Level, n: Nodes, { slots, orders }: Rules) {
           const [dx, dy] = [other.x - one.x, other.y - one.y]
           const beside = Math.max(BESIDE, ASLANT * Math.max(Math.abs(dx), Math.abs(dy)))
           const aside = Math.max(Math.abs(x), Math.abs(y)) < NEAR ? WITHIN : beside
-          return fits(dx, x, aside) && fits(dy, y, aside)
+          // Where one lies above the other, it matters little which is farther left, and the other way round.
+          const [lies, isLevel] = [Math.abs(y) > Math.abs(x), Math.abs(x) > Math.abs(y)]
+          return (
+            (fits(dx, x, aside) || (lies && Math.abs(dx - x) <= aside)) &&
+            (fits(dy, y, aside) || (isLevel && Math.abs(dy - y) <= aside))
+          )
         }),
       ),
     )

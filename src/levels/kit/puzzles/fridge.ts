@@ -95,7 +95,8 @@ function put(l: Level, n: Nodes) {
       drop({ nudged, tapped }) {
         if (tapped && inside === animal) return turn()
         // Who is in comes out as soon as he has left his place, though not yet the fridge.
-        const isIn = inside === animal ? seat.contains(animal.toWorld()) : liesOn(animal, seat)
+        const isIn =
+          inside === animal ? seat.contains(animal.toWorld()) : liesOn(animal, seat) || (isOpen() && liesOn(animal, door))
         const stays = isIn && inside === guest
         if (!isIn || (nudged && !stays)) return leave(animal)
         if (!door.active) return bump(animal)

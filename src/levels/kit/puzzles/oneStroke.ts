@@ -156,10 +156,11 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
         l.onBtn(null, 0)
         return false
       }
+      const before = distance(at, last) <= SLIPPED.way ? trail : undefined
       last = at
       isNew = true
       const tip = pencil.contains(touch) ? { x: pencil.x - PENCIL, y: pencil.y - PENCIL } : undefined
-      trail = new Trail(places, lines, last, tip)
+      trail = new Trail(places, lines, last, tip, before)
       if (trail.points.length > 0) l.clickMusic()
       follow(touch)
     },
@@ -184,6 +185,7 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
     pen.letGo()
     n.stroke.show(null)
     l.playWrongAction(l.root, trail?.points.at(-1))
+    trail = undefined
   }
 
   function follow(touch: Touch) {

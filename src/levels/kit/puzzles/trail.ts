@@ -28,12 +28,13 @@ export class Trail {
   /** The likeliest first. */
   private readings: Reading[]
 
-  /** `tip`: where the pencil stands, if the finger has taken it. */
+  /** `tip`: where the pencil stands, if the finger has taken it. `before`: a stroke that ended here, and may go on. */
   constructor(
     dots: readonly Vec[],
     private lines: readonly Line[],
     private at: Vec,
     tip?: Vec,
+    before?: Trail,
   ) {
     this.dots = [...dots]
     this.reach = dots.map(dot => {
@@ -43,6 +44,8 @@ export class Trail {
     const first = [at, ...(tip ? [tip] : [])].map(p => this.dotAt(p)).filter(dot => dot !== undefined)
     this.readings =
       first.length > 0 ? first.map(dot => ({ path: [dot], rest: lines })) : [{ path: [], rest: lines }, ...this.amidst()]
+    const isBegun = ({ path }: Reading) => path.length > 1 && path.every(dot => dot < dots.length)
+    this.readings.push(...(before?.readings.filter(isBegun) ?? []))
   }
 
   get points(): readonly Vec[] {
