@@ -189,9 +189,9 @@ function compose(l: Level, n: Nodes, { slots, orders }: Rules) {
           const beside = Math.max(BESIDE, ASLANT * Math.max(Math.abs(dx), Math.abs(dy)))
           const aside = Math.max(Math.abs(x), Math.abs(y)) < NEAR ? WITHIN : beside
           // Where one lies above the other, it matters little which is farther left, and the other way round.
-          const [lies, isLevel] = [Math.abs(y) > Math.abs(x), Math.abs(x) > Math.abs(y)]
+          const [isUpright, isLevel] = [Math.abs(y) > Math.abs(x), Math.abs(x) > Math.abs(y)]
           return (
-            (fits(dx, x, aside) || (lies && Math.abs(dx - x) <= aside)) &&
+            (fits(dx, x, aside) || (isUpright && Math.abs(dx - x) <= aside)) &&
             (fits(dy, y, aside) || (isLevel && Math.abs(dy - y) <= aside))
           )
         }),
