@@ -1,18 +1,4 @@
-import {
-  bubble,
-  FinishFlag,
-  level,
-  liesOn,
-  moveTo,
-  person,
-  pic,
-  place,
-  text,
-  trembles,
-  v,
-  wantsPull,
-  wordsOf,
-} from '../kit/index.ts'
+import { bubble, FinishFlag, level, moveTo, person, pic, place, text, trembles, v, wantsPull, wordsOf } from '../kit/index.ts'
 
 /** px of shaking until the loot drops. */
 const ENOUGH = 700
@@ -72,7 +58,8 @@ export default level(
           ring.run(moveTo(thief.x, -390, 0.2))
           l.isFinsh = true
         },
-        drop: ({ tapped }) => (tapped || (i === 0 && liesOn(item, lady))) && l.onBtn({ target: item }, i),
+        // Whoever has taken up the ring has found it, wherever he brings it.
+        drop: ({ tapped }) => (tapped || i === 0) && l.onBtn({ target: item }, i),
       })
     })
     l.onRight = () => {
