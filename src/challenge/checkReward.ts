@@ -76,7 +76,8 @@ export function checkReward(canvas: Node, fly: (starter: Starter) => void) {
   const starter = welcomeStarters()
   if (starter) fly(starter)
   const surprise = payFinishedChapters()
-  if (surprise) present(canvas, surprise)
+  // A gift can wait; under another popup a hasty tap would give it up.
+  if (surprise && !(news && surprise.kind === 'gift')) present(canvas, surprise)
   // A guide leads away from what the player is just being shown.
   if (!surprise && !news) showGuides(canvas)
   gameEvents.emit(MyConstans.msg.updateLevelList)
