@@ -49,6 +49,8 @@ export default level(
     cards.forEach((one, i) => {
       l.drag(one, {
         ...{ top: true, grow: true },
+        // Three fingers take all three at once.
+        grab: () => cards.every(other => other === one || l.isHeld(other)) && merge(),
         drop({ tapped }) {
           l.clickMusic()
           const hits = cards.filter(other => other !== one && other.active && liesOn(one, other))

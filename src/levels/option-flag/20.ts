@@ -12,10 +12,11 @@ export default level(
       room: place('living-room'),
       mother: person('mother', { pose: 'hips', face: 'grumpy' }, -150, -95, 320, { frames: [{ pose: 'think', face: 'think' }] }),
       says: bubble('家里不许养狗！', 110, 95, { tail: -1 }),
-      dogNode: pic('dog', 0, -325, 190),
       '#tracks': [205, 320].map(x => pic('paw-prints', x, -235, 84, { angle: 75, opacity: 190 })),
       btn1: pic('box-open', -240, -355, 130),
       btn2: pic('potted-plant', 215, -350, 120),
+      // In front of the pot: let go over it, the dog can be taken again.
+      dogNode: pic('dog', 0, -325, 190),
     },
     hint: '箱子太小，花盆更小。屋里没地方，那屋外呢？',
     answer: '把小狗一直拖出画面的左边或右边。',

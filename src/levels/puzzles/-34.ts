@@ -6,8 +6,8 @@ export default search(-34, {
   who: 'xiaomai',
   look: { pose: 'shrug', clothes: 'ninja', wear: 'ninjaHood' },
   weapons: [
-    ['glowing-star', -64, -160, 80],
-    ['banana', 62, -172, 86, -20],
+    ['glowing-star', -88, -138, 80],
+    ['banana', 90, -138, 80, -20],
     ['smoke-puff', 6, 88, 80],
   ],
   scene: {

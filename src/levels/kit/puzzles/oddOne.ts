@@ -65,8 +65,8 @@ export function oddOne(id: number, data: OddOne) {
     (l, n) => {
       const { itemRight, items, redCircle, guidHand } = n
       l.tapWrong(...items)
-      // Circled or dabbed at, it is found as well; a wipe over the board finds nothing.
-      touched(l, itemRight, touch => (isTap(touch) || itemRight.holds(touch)) && found())
+      // Circled, dabbed at or pulled out of the grid, it is found as well; a wipe from tile to tile finds nothing.
+      touched(l, itemRight, touch => (isTap(touch) || !items.some(other => other.holds(touch))) && found())
       ringed(l, itemRight, found)
       if (guidHand)
         l.after(3, () => {
