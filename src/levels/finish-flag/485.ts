@@ -46,30 +46,45 @@ export default level(
     const items = n.bagArray as readonly Node[]
     const [paper, scissors, stone] = items as [Node, Node, Node]
     let isClick = false
+    const meets = (one: Node, two: Node) =>
+      Math.abs(two.x - one.x) < one.width / 4 + two.width / 2 && Math.abs(two.y - one.y) < one.height / 4 + two.height / 2
+    const wrap = () => {
+      stone.active = false
+      paper.show(stone.frames[1]!)
+      isClick = true
+      l.sound('match')
+    }
+    /** The stone went over the paper on its way. */
+    let isWrapped = false
     l.spare(paper, stone)
     for (const one of items) {
       l.drag(one, {
         top: true,
         grow: true,
+        grab() {
+          isWrapped = false
+        },
+        // Both may go on to the scissors in one stroke.
+        move() {
+          if (one === stone) isWrapped ||= meets(stone, paper)
+          if (one !== paper || !stone.active || !meets(paper, stone)) return
+          l.setHome(paper, l.home(stone))
+          wrap()
+        },
         drop({ tapped }) {
-          const other = items.find(
-            two =>
-              two !== one &&
-              two.active &&
-              Math.abs(two.x - one.x) < one.width / 4 + two.width / 2 &&
-              Math.abs(two.y - one.y) < one.height / 4 + two.height / 2,
-          )
+          const other = items.find(two => two !== one && two.active && meets(one, two))
           const pair = [one, other]
           let wrong = tapped
           if (other && pair.includes(paper) && pair.includes(stone)) {
             if (one === paper) l.setHome(paper, l.home(stone))
-            stone.active = false
             l.goHome(paper)
-            paper.show(stone.frames[1]!)
-            isClick = true
-            l.sound('match')
+            wrap()
             if (one === stone) return
           } else if (other && pair.includes(scissors)) {
+            if (one === stone && isWrapped) {
+              paper.at(stone.x, stone.y)
+              wrap()
+            }
             if (isClick) l.isFinsh = true
             else {
               wrong = true

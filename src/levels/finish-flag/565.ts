@@ -41,7 +41,7 @@ export default level(
       ),
       seesaw: box(20, -180, 540, 26, { fill: '#f2625a', line: '#c9485b', lineWidth: 5, round: 12, angle: 10 }),
       '#seat': box(20, -158, 92, 26, { fill: '#ffc93c', line: '#e0a21c', lineWidth: 5, round: 12, angle: 10 }),
-      middle: box(20, -60, 150, 220, { blocks: true }),
+      middle: box(20, -115, 150, 330, { blocks: true }),
       boy: person('doudou', { pose: 'sit', face: 'worried' }, -205, -52, 170, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       man: person('bigman', { pose: 'sit', face: 'smirk' }, 235, -85, 250, { frames: [{ pose: 'fall', face: 'shock' }] }),
       bagArray: [

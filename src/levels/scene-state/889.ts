@@ -1,4 +1,18 @@
-import { bubble, drawing, level, moveBy, person, pic, place, rightMark, SceneState, swipe, wait, wordsOf } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  drawing,
+  level,
+  moveBy,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  swipe,
+  wait,
+  wordsOf,
+} from '../kit/index.ts'
 
 const HEIGHT = 200
 const dwarf = (x: number, y: number) => person('dwarf', { pose: 'stand' }, x, y, HEIGHT, { button: ['onBtn', '1'] })
@@ -26,6 +40,8 @@ export default level(
       dwarfNode: person('dwarf', { pose: 'hips', wear: 'sunglasses' }, 40, -270, HEIGHT, {
         frames: [{ pose: 'shrug', face: 'shock' }],
       }),
+      // The tip of his hat, which stands out before the feet of another.
+      hatNode: area(56, -142, 50, 60),
       magnifierNode: pic('magnifier', -290, -395, 95),
       cameraNode: pic('camera', 165, -400, 95, {}, { videoIcon: pic('video-mark', 34, 30, 42) }),
       says: bubble('大家都一样高嘛', 20, 100, { size: 28 }),
@@ -42,7 +58,7 @@ export default level(
     l.setTouch(n.magnifierNode)
     l.setTouch(n.cameraNode, [], { after: l.video(n.cameraNode) })
     // He stands up for a moment when he is touched.
-    spy.on('up', () => {
+    const budges = () => {
       if (l.deaf || legs.active) return
       legs.active = true
       l.playBtnSound()
@@ -50,16 +66,19 @@ export default level(
       l.after(0.4, () => {
         legs.active = l.closed
       })
-    })
-    swipe(l, spy, 2, way => {
-      if (way !== 'down' && way !== 'up') return
-      l.state = 1
-      legs.active = true
-      spy.frame(1)
-      spy.run(moveBy(0, 110, 0.1))
-      l.playBtnSound()
-      wordsOf(n.says).text = '你怎么长高了！'
-      l.after(0.5, () => l.playRightAction())
-    })
+    }
+    for (const part of [spy, n.hatNode]) {
+      part.on('up', budges)
+      swipe(l, part, 2, way => {
+        if (way !== 'down' && way !== 'up') return
+        l.state = 1
+        legs.active = true
+        spy.frame(1)
+        spy.run(moveBy(0, 110, 0.1))
+        l.playBtnSound()
+        wordsOf(n.says).text = '你怎么长高了！'
+        l.after(0.5, () => l.playRightAction())
+      })
+    }
   },
 )

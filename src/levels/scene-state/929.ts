@@ -3,6 +3,7 @@ import {
   bubble,
   budge,
   level,
+  liesOn,
   moveTo,
   pic,
   picture,
@@ -45,6 +46,13 @@ export default level(
   (l, n) => {
     const { bearNode1, bearNode2, bottleNode1, bottleNode2, syringeNode1: syringe, syringeNode2: flying } = n
     l.solved = 2
+    const fill = () => {
+      l.playBtnSound()
+      l.state = 1
+      l.swap(bottleNode1, bottleNode2)
+      syringe.frame(1)
+    }
+    const rest = () => syringe.at(262, 45)
     l.setTouch([n.tweezersNode, bottleNode1], [], { miss: 'wrong' })
     l.setTouch(
       syringe,
@@ -53,13 +61,11 @@ export default level(
           on: bottleNode1,
           when: () => l.state === 0,
           run() {
-            l.playBtnSound()
-            l.state = 1
-            l.swap(bottleNode1, bottleNode2)
-            syringe.frame(1)
-            syringe.at(262, 45)
+            fill()
+            rest()
           },
         },
+        { on: bottleNode2, when: () => l.state === 1, run: rest },
         {
           on: n.bed,
           when: () => l.state === 1,
@@ -82,7 +88,12 @@ export default level(
         },
       ],
       // Empty it is no use: the bottle calls.
-      { miss: 'wrong', after: () => l.state === 0 && budge(bottleNode1) },
+      {
+        miss: 'wrong',
+        // Whoever goes on to the bear in the same stroke has filled it on the way.
+        move: () => l.state === 0 && liesOn(syringe, bottleNode1) && fill(),
+        after: () => l.state === 0 && budge(bottleNode1),
+      },
     )
   },
 )
