@@ -17,6 +17,7 @@ import {
   shower,
   v,
   wantsPull,
+  wiped,
 } from '../kit/index.ts'
 
 export default level(
@@ -59,6 +60,14 @@ export default level(
       rests: [shoes, n.stink, man],
       right: shoes,
       finish: (one, _, { way }) => one === shoes && way > 30,
+    })
+    // A stroke over them may begin beside them.
+    let swept = 0
+    wiped(l, shoes, (from, to) => {
+      swept += Math.hypot(to.x - from.x, to.y - from.y)
+      if (swept < 60) return
+      l.isFinsh = true
+      l.onBtn({ target: shoes })
     })
     const fly = () => {
       const way = curveBy(v(0, 0), v(randomInt(-160, 160), 380), v(randomInt(-260, 260), randomInt(120, 330)), 0.5)

@@ -59,6 +59,9 @@ export default level(
     l.drag(n.okBtn, {
       drop: ({ tapped }) => {
         slid = !tapped
+        // It must not lie on the counter's buttons.
+        const { x, y } = n.okBtn
+        if (slid && Math.abs(x) < 290 && y > -345 && y < -150) n.okBtn.run(moveTo(x, -145, 0.15))
       },
     })
     const press = l.onOkBtn.bind(l)

@@ -1,4 +1,22 @@
-import { bubble, budge, isTap, level, moveBy, moveTo, OptionFlag, pic, place, turnTo, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  budge,
+  hold,
+  isTap,
+  level,
+  moveBy,
+  moveTo,
+  OptionFlag,
+  pic,
+  place,
+  SLIP,
+  type Touch,
+  turnTo,
+  type Vec,
+  v,
+  wiped,
+  wordsOf,
+} from '../kit/index.ts'
 
 const WIDTH = 750
 const STEEP = 10
@@ -53,6 +71,20 @@ export default level(
         const side = Math.sign(touch.x - barRoot.toWorld().x)
         barRoot.run(turnTo(tapped ? side * 5 : barRoot.angle, 0.1), turnTo(0, 0.2))
       },
+    })
+    // Its right end gives way to a weight as well: a hand that rests on it, or comes down from above.
+    const isRight = ({ x }: Vec) => x > barRoot.toWorld().x + 60
+    const press = () => {
+      barRoot.angle = STEEP
+      win()
+    }
+    let rests: Touch | undefined
+    barRoot.on('start', touch => (rests = touch))
+    hold(l, barRoot, 0.8, () => rests && isRight(rests) && rests.far <= SLIP && press())
+    let down = 0
+    wiped(l, barRoot, (from, to) => {
+      down = isRight(to) ? down + from.y - to.y : 0
+      if (down > 30) press()
     })
     const slope = (x: number) => -Math.tan((barRoot.angle * Math.PI) / 180) * x
     function win() {

@@ -242,6 +242,15 @@ function operate(l: FinishFlag, n: Nodes, thanks: string) {
     thing.z = 1
     thing.run(moveTo(on.x, on.y + 62, 0.3))
   }
+  // Drops may as well be led to the straw.
+  for (const thing of bed ? [] : n.things) {
+    const canLeave = () => tool.active && thing.parent === inside
+    const suck = () => {
+      take(thing)
+      if (left === 0) putAway(tool, bringZip)
+    }
+    l.bothWays(tool, thing, suck, canLeave)
+  }
   // A child may as well be lifted out by hand.
   for (const child of bed ? n.things : []) {
     const canLeave = () => tool.active && left > 0 && !carried
