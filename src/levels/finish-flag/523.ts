@@ -77,13 +77,13 @@ export default level(
         l.onBtn(null, 2)
       } else if (count === 0) l.onBtn(null, 2)
     }
-    // A stroke may begin above the tip, but bends one finger only.
-    let isBent = false
-    l.root.on('start', () => (isBent = false), 'capture')
-    wiped(l, n.bagArray, (from, to) => {
+    // A stroke may begin above the tip, but bends one finger only. Three may come at once.
+    const bent = new Set<number>()
+    l.root.on('start', touch => void bent.delete(touch.id), 'capture')
+    wiped(l, n.bagArray, (from, to, { id }) => {
       const i = n.bagArray.findIndex(finger => finger.contains(to))
-      if (isBent || !up[i] || from.y - to.y <= Math.abs(to.x - from.x)) return
-      isBent = true
+      if (bent.has(id) || !up[i] || from.y - to.y <= Math.abs(to.x - from.x)) return
+      bent.add(id)
       bend(i)
     })
     n.bagArray.forEach((finger, i) => {

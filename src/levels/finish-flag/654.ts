@@ -5,7 +5,6 @@ import {
   jumpBy,
   leadsTo,
   level,
-  liesOn,
   moveTo,
   noUse,
   par,
@@ -77,7 +76,7 @@ export default level(
       top: true,
       drop({ nudged }) {
         l.clickMusic()
-        if (!nudged && liesOn(spade, heap)) dig()
+        if (!nudged && spade.meets(heap)) dig()
       },
     })
     l.drag(bone, {

@@ -6,6 +6,7 @@ import {
   FinishFlag,
   headArt,
   level,
+  liesOn,
   moveBy,
   pic,
   picture,
@@ -52,14 +53,21 @@ export default level(
     const { girl, foot } = n
     wantsPull(l, sock)
     l.drag(sock, { top: true, grow: true, drop: () => l.clickMusic() })
+    // A hand that tickles need not stop on the foot.
+    let isTickled = false
     l.items({
       moves: [feather, banana, gem],
       rests: [girl, foot],
       right: feather,
       goal: foot,
       free: [feather],
+      moved(one) {
+        if (one === feather && liesOn(feather, foot)) isTickled = true
+      },
       finish(one, on) {
-        if (one !== feather || !on.includes(foot)) return false
+        const touches = isTickled || on.includes(foot)
+        isTickled = false
+        if (one !== feather || !touches) return false
         const isBare = away(l, sock) > 50
         if (!isBare) budge(sock)
         return isBare

@@ -19,7 +19,7 @@ export function wearOff(node: Node, much: number) {
 }
 
 /** `wipe` hears of each piece of the way that lies on one of the nodes, in world points. A finger that carries a thing wipes nothing. */
-export function wiped(l: Level, nodes: Node | readonly Node[], wipe: (from: Vec, to: Vec) => void) {
+export function wiped(l: Level, nodes: Node | readonly Node[], wipe: (from: Vec, to: Vec, touch: Touch) => void) {
   const over = (point: Vec) => ([nodes].flat() as Node[]).some(node => node.contains(point))
   const carries = () => [...l.holds.values()].some(({ isHeld }) => isHeld)
   // Bare ground takes strokes too.
@@ -32,7 +32,7 @@ export function wiped(l: Level, nodes: Node | readonly Node[], wipe: (from: Vec,
       const start = { x: touch.x - touch.dx, y: touch.y - touch.dy }
       const pieces = Math.ceil(distance(start, touch) / PIECE)
       const point = (i: number) => ({ x: start.x + (touch.dx * i) / pieces, y: start.y + (touch.dy * i) / pieces })
-      for (let i = 1; i <= pieces && !l.deaf; i++) if (over(point(i))) wipe(point(i - 1), point(i))
+      for (let i = 1; i <= pieces && !l.deaf; i++) if (over(point(i))) wipe(point(i - 1), point(i), touch)
     },
     'capture',
   )

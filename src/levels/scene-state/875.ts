@@ -1,4 +1,5 @@
 import {
+  budge,
   fadeOut,
   forever,
   isTap,
@@ -56,6 +57,7 @@ export default level(
   (l, n) => {
     const { championNode: hero, eggNode: eggs, eyeglassNode: glasses, lightNode1: glow, lightNode2: ray, textNode: name } = n
     let named: Node | undefined
+    let isMeant = false
     l.solved = 2
     trembles(l, name)
     l.setTouch(
@@ -71,6 +73,10 @@ export default level(
         },
       })),
     )
+    // Whoever taps the name and then an egg, or lets go beside it, means to write it there.
+    name.on('up', () => {
+      isMeant = true
+    })
     l.charge(...eggs)
     l.setTouch(n.magnifierNode)
     l.setTouch(glasses, [], {
@@ -86,7 +92,12 @@ export default level(
     })
     for (const egg of eggs) {
       touched(l, egg, touch => {
-        if (egg !== named) return isTap(touch) && l.wrongOn(egg)
+        if (egg !== named) {
+          if (!isTap(touch)) return
+          if (!isMeant || named) return l.wrongOn(egg)
+          isMeant = false
+          return budge(name)
+        }
         l.state = 2
         hatch(egg)
       })
