@@ -72,11 +72,17 @@ export default level(
     }
     l.bothWays(spade, heap, dig)
     l.bothWays(bone, dog, give)
+    // Who digs lifts the spade out again, and lets go anywhere.
+    let isIn = false
     l.drag(spade, {
       top: true,
+      move() {
+        if (spade.meets(heap)) isIn = true
+      },
       drop({ nudged }) {
         l.clickMusic()
-        if (!nudged && spade.meets(heap)) dig()
+        if (!nudged && isIn) dig()
+        isIn = false
       },
     })
     l.drag(bone, {

@@ -26,7 +26,8 @@ export default level(
   },
   (l, n) => {
     const [mosquito] = n.bagArray
-    l.items({ moves: n.bagArray, rests: [n.baby, n.window], right: mosquito, goal: n.window })
+    // Flung out through the window it is gone, too.
+    l.items({ moves: n.bagArray, rests: [n.baby, n.window], right: mosquito, goal: n.window, pierces: true })
     l.onRight = () => {
       mosquito.run(par(moveTo(200, 110, 0.4), scaleTo(0, 0.4)))
       l.after(0.4, () => {
