@@ -54,7 +54,7 @@ const cases: readonly [name: string, file: LevelFile, wrong: number, run: Play][
   [
     'the last dumpling stays with her',
     race,
-    1,
+    0,
     (f, n) => {
       for (const one of n.hers) f.drag(one, n.dish2)
     },

@@ -205,7 +205,7 @@ export class Pen {
       return
     }
     const { world, falls = false, tag = 2, drawn } = this.rules
-    const short = this.toShelf([...this.toShelf(points)].reverse()).toReversed()
+    const short = [...this.toShelf([...this.toShelf(points)].reverse())].reverse()
     const whole = this.caught(this.beneath(short))
     const line = this.l.root.add(new SceneNode('line', this.look(whole)))
     const type = falls ? 'dynamic' : 'static'
