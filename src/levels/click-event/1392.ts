@@ -63,18 +63,21 @@ export default level(
     const { items, inside, zipper, ensureBtn, bagRoot } = n
     let packs = false
     items.forEach((item, i) => {
+      const pack = () => {
+        l.clickMusic()
+        item.active = false
+        l.goHome(item, 0)
+        inside[i]!.active = true
+      }
       l.prop(item, {
         onto: bagRoot,
         tapFree: true,
         grabSound: true,
         gate: () => !packs,
-        done() {
-          l.clickMusic()
-          item.active = false
-          l.goHome(item, 0)
-          inside[i]!.active = true
-        },
+        done: pack,
       })
+      // As a tap takes it out again.
+      l.tap(item, () => packs || pack())
     })
     // What was put in can be taken out again.
     inside.forEach((one, i) => {
