@@ -10,9 +10,6 @@ export function pickUp(l: Level, tool: Node, on: Node) {
   tool.on('up', () => {
     isTaken ||= !l.deaf
   })
-  // Bare ground takes strokes too.
-  l.root.blocks = true
-  l.root.area = [702, 900]
   l.root.on(
     'move',
     touch => {

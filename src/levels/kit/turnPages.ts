@@ -28,9 +28,6 @@ export function turnPages(l: Level, pages: readonly Node[], { width = 750, min =
     })
     turned?.(next)
   }
-  // Bare ground takes strokes too.
-  l.root.blocks = true
-  l.root.area = [702, 900]
   l.root.on(
     'move',
     ({ x, startX }) => {

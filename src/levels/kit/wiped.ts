@@ -22,9 +22,6 @@ export function wearOff(node: Node, much: number) {
 export function wiped(l: Level, nodes: Node | readonly Node[], wipe: (from: Vec, to: Vec, touch: Touch) => void) {
   const over = (point: Vec) => ([nodes].flat() as Node[]).some(node => node.contains(point))
   const carries = () => [...l.holds.values()].some(({ isHeld }) => isHeld)
-  // Bare ground takes strokes too.
-  l.root.blocks = true
-  l.root.area = [702, 900]
   l.root.on(
     'move',
     touch => {
