@@ -55,7 +55,6 @@ export default level(
     fail: (f, n) => f.drag(n.flowers, n.wolf),
   },
   (l, n) => {
-    l.spare(n.wolf, n.wife)
     const { pan, peek, wife, wolf } = n
     const show = () => {
       l.sound('metal')

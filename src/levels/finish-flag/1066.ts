@@ -112,7 +112,6 @@ export default level(
       })
     })
     const [, right] = keys
-    l.spare(right)
     l.bothWays(right, chests[2], () => unlock(chests[2], right))
     function unlock(own: Node, key: Node) {
       const content = own.children[0]!

@@ -40,7 +40,6 @@ export default level(
     fail: (f, n) => f.drag(n.cloudNode, n.mountainNode),
   },
   (l, n) => {
-    l.spare(n.sunNode, n.mountainNode)
     const { sunNode: sun, cloudNode: cloud, dryPlaceNode: dryPlace, mountainNode: mountain, volcanoNode: volcano } = n
     const props = [cloud, sun, dryPlace]
     l.rightPause = 1.5

@@ -56,7 +56,6 @@ export default level(
     }
     /** The stone went over the paper on its way. */
     let isWrapped = false
-    l.spare(paper, stone)
     for (const one of items) {
       l.drag(one, {
         top: true,

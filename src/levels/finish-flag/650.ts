@@ -58,7 +58,6 @@ export default level(
     fail: (f, n) => f.drag(n.bagArray[2], n.bagArray[4]),
   },
   (l, n) => {
-    l.spare(n.bagArray[0])
     const [cheese, cat, , , stove] = n.bagArray
     let isOpen = false
     l.rightCode = 0

@@ -49,7 +49,7 @@ export default level(
     fail: (f, n) => f.tap(n.item),
   },
   (l, n) => {
-    l.spare(n.bagArray[0], n.bagArray[1], n.bagArray[2], n.bagArray[4])
+    l.spare(n.bagArray[0], n.bagArray[1])
     const [spade, bone, heap, child, dog] = n.bagArray
     l.rightCode = 1
     leadsTo(l, heap, spade)

@@ -40,7 +40,6 @@ export default level(
     fail: (f, n) => f.drag(n.bagArray[0], n.bagArray[4]),
   },
   (l, n) => {
-    l.spare(...n.bagArray.slice(0, 4))
     const frames = n.bagArray.slice(3)
     const spots = [v(-268, 72), v(-180, 0), v(-92, 72)]
     const placed = [false, false, false]

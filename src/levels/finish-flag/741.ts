@@ -48,7 +48,7 @@ export default level(
     fail: (f, n) => f.drag(n.bagArray[1], n.foot),
   },
   (l, n) => {
-    l.spare(n.bagArray[0], n.girl, n.foot)
+    l.spare(n.bagArray[0], n.girl)
     const [feather, banana, sock, gem] = n.bagArray
     const { girl, foot } = n
     wantsPull(l, sock)

@@ -33,7 +33,7 @@ export default level(
     fail: (f, n) => f.drag(n.diamond, n.boy1),
   },
   (l, n) => {
-    l.spare(n.boy1, n.redBag)
+    l.spare(n.redBag)
     const { redBag, boy1, boy2, girl1, girl2 } = n
     l.rightPause = 1.5
     for (const one of [boy1, girl1]) l.tap(one, () => l.wrongOn(one))

@@ -217,7 +217,7 @@ function operate(l: FinishFlag, n: Nodes, thanks: string) {
     drop() {
       l.clickMusic()
       face.frame(0)
-      if (left === 0) putAway(tool, bringZip)
+      close()
     },
   })
   function take(thing: Node) {
@@ -242,29 +242,31 @@ function operate(l: FinishFlag, n: Nodes, thanks: string) {
     thing.z = 1
     thing.run(moveTo(on.x, on.y + 62, 0.3))
   }
-  // Drops may as well be led to the straw.
-  for (const thing of bed ? [] : n.things) {
-    const canLeave = () => tool.active && thing.parent === inside
+  /** Once nothing is left inside. */
+  function close() {
+    if (left === 0) putAway(tool, bringZip)
+  }
+  for (const thing of n.things) {
+    if (bed) byHand(thing, bed)
+    else ledToStraw(thing)
+  }
+  function ledToStraw(thing: Node) {
     const suck = () => {
       take(thing)
-      if (left === 0) putAway(tool, bringZip)
+      close()
     }
-    l.bothWays(tool, thing, suck, canLeave)
+    l.bothWays(tool, thing, suck, () => tool.active && thing.parent === inside)
   }
-  // A child may as well be lifted out by hand.
-  for (const child of bed ? n.things : []) {
-    const canLeave = () => tool.active && left > 0 && !carried
-    l.bothWays(
-      child,
-      bed!,
-      () => {
-        layDown(child, bed!)
-        if (left === 0) putAway(tool, bringZip)
-      },
-      canLeave,
-    )
+  /** A child may as well be lifted out without the tool, or its bed be brought. */
+  function byHand(child: Node, on: Node) {
+    const gate = () => tool.active && left > 0 && !carried
+    const rest = () => {
+      layDown(child, on)
+      close()
+    }
+    l.bothWays(child, on, rest, gate)
     l.drag(child, {
-      gate: canLeave,
+      gate,
       grab() {
         l.root.adopt(child)
         child.z = 1
@@ -272,13 +274,9 @@ function operate(l: FinishFlag, n: Nodes, thanks: string) {
       },
       drop() {
         face.frame(0)
-        if (bed && child.meets(bed)) {
-          layDown(child, bed)
-          if (left === 0) putAway(tool, bringZip)
-        } else {
-          inside.adopt(child)
-          l.goHome(child)
-        }
+        if (child.meets(on)) return rest()
+        inside.adopt(child)
+        l.goHome(child)
       },
     })
   }
