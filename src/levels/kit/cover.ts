@@ -38,8 +38,11 @@ export function coverAt(root: Node, target: Node, point: Vec): Node | null {
 function covers(node: Node, target: Node) {
   if (node.component(Speech)) return true
   if (!node.look || node.look.kind === 'text' || isPlace(node)) return false
-  return common(node.box, target.box) < (node.box.width * node.box.height) / 2
+  return !lies(node, target)
 }
+
+/** With at least half of itself. */
+export const lies = ({ box }: Node, on: Node) => common(box, on.box) >= (box.width * box.height) / 2
 
 function common(a: Box, b: Box) {
   const width = Math.min(a.x + a.width, b.x + b.width) - Math.max(a.x, b.x)

@@ -13,6 +13,7 @@ import { type DragRules, type Drop, drag } from './drag.ts'
 import { feels } from './feels.ts'
 import { fetch } from './fetch.ts'
 import { type Hold, isTap, SLIP, slipOn } from './gestures.ts'
+import { Grasp } from './grasp.ts'
 import type { Pair } from './pairs.ts'
 import { standIn } from './standIn.ts'
 import { Tries } from './tries.ts'
@@ -44,6 +45,7 @@ export class Level extends Acting {
   rightPause = 1
   private everyStep: ((seconds: number) => void)[] = []
   private tries: Tries
+  private grasp: Grasp
   /** What can be dragged, and whether a finger holds it. */
   readonly holds = new Map<Node, Held>()
   /** Where the goal of a thing can be moved itself, it may as well be brought to the thing. */
@@ -53,6 +55,7 @@ export class Level extends Acting {
     super(root)
     root.attach({ update: seconds => this.update(seconds) })
     this.tries = new Tries(root)
+    this.grasp = new Grasp(root)
     feels(this)
     root.on('up', touch => fetch(this, touch), 'capture')
     // Who strokes a figure does not press it.
@@ -176,6 +179,11 @@ export class Level extends Acting {
   /** Takes things out of the hand that drags them: they do not follow it any more, and no drop is judged. */
   letGo(...nodes: Node[]) {
     for (const node of nodes) this.holds.get(node)?.letGo()
+  }
+
+  /** Whether a stroke can mean one of these: it began there or on bare ground, and not on somebody or something else. */
+  means(touch: Touch, ...nodes: Node[]) {
+    return this.grasp.means(touch, nodes)
   }
 
   /** A tap on these is never wrong, whatever else listens to it. */

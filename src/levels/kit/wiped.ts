@@ -1,4 +1,4 @@
-/** What a finger wipes counts along its whole way, wherever it began and however fast it goes. */
+/** What a finger wipes counts along its whole way, also where it came from beside, and however fast it goes. */
 import { distance, type Node, type Touch, type Vec } from '../../engine/index.ts'
 import type { Level } from './level.ts'
 
@@ -18,14 +18,18 @@ export function wearOff(node: Node, much: number) {
   return node.opacity === 0
 }
 
-/** `wipe` hears of each piece of the way that lies on one of the nodes, in world points. A finger that carries a thing wipes nothing. */
+/**
+ * `wipe` hears of each piece of the way that lies on one of the nodes, in world points. A finger that carries a thing, or that came down on
+ * something else, wipes nothing.
+ */
 export function wiped(l: Level, nodes: Node | readonly Node[], wipe: (from: Vec, to: Vec, touch: Touch) => void) {
-  const over = (point: Vec) => ([nodes].flat() as Node[]).some(node => node.contains(point))
+  const all = [nodes].flat() as Node[]
+  const over = (point: Vec) => all.some(node => node.contains(point))
   const carries = () => [...l.holds.values()].some(({ isHeld }) => isHeld)
   l.root.on(
     'move',
     touch => {
-      if (l.deaf || carries()) return
+      if (l.deaf || carries() || !l.means(touch, ...all)) return
       const start = { x: touch.x - touch.dx, y: touch.y - touch.dy }
       const pieces = Math.ceil(distance(start, touch) / PIECE)
       const point = (i: number) => ({ x: start.x + (touch.dx * i) / pieces, y: start.y + (touch.dy * i) / pieces })

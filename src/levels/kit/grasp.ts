@@ -1,0 +1,61 @@
+/**
+ * What a finger takes hold of is what it means: a stroke that begins on somebody or something else does nothing to what it passes over.
+ * Bare ground and scenery are nobody; what belongs to a thing counts as the thing.
+ */
+import type { Node, Touch, Vec } from '../../engine/index.ts'
+import { isAround, isDrawn, isPlace, lies } from './cover.ts'
+import { isPerson, Speech } from './speech.ts'
+
+/** Fainter things are not taken for others that lie beneath. */
+const FAINT = 150
+/** What is wider and takes no touches is scenery. */
+const WIDEST = 300
+
+interface Seen {
+  node: Node
+  isFaint: boolean
+}
+
+export class Grasp {
+  /** What lay under each finger when it came down, the topmost first. */
+  private under = new Map<number, Seen[]>()
+
+  constructor(private root: Node) {
+    root.on('start', touch => void this.under.set(touch.id, thingsAt(root, touch)), 'capture')
+  }
+
+  /** Whether a stroke that began there can mean one of these. */
+  means({ id, startX: x, startY: y }: Touch, nodes: readonly Node[]) {
+    const isZone = ({ look, lives }: Node) => !look && lives
+    if (nodes.some(node => isZone(node) && node !== this.root && node.contains({ x, y }))) return true
+    const seen = this.under.get(id) ?? []
+    const first = seen.find(({ node, isFaint }) => !isFaint || nodes.some(one => isAround(one, node)))
+    return !first || nodes.some(one => belongs(first.node, one))
+  }
+}
+
+/** Its handle, its flame, what lies on it without a will of its own, and that on which it lies itself. */
+function belongs(thing: Node, to: Node) {
+  if (isAround(thing, to) || isAround(to, thing)) return true
+  if (thing.component(Speech)) return false
+  return lies(to, thing) || (!isPerson(thing) && !thing.listens && lies(thing, to))
+}
+
+/** Loose words are no things. */
+function thingsAt(root: Node, point: Vec): Seen[] {
+  const seen: Seen[] = []
+  const visit = (node: Node, outer: Vec, opacity: number) => {
+    const shown = (opacity * node.opacity) / 255
+    const p = node.fromParent(outer)
+    if (!node.active || !node.visible || shown === 0 || !p || !node.maskHolds(p)) return
+    for (const child of [...node.drawn].reverse()) visit(child, p, shown)
+    if (isThing(node) && isDrawn(node, p)) seen.push({ node, isFaint: shown < FAINT })
+  }
+  visit(root, root.parent?.fromWorld(point) ?? point, 255)
+  return seen
+}
+
+function isThing(node: Node) {
+  if (!node.look || node.look.kind === 'text' || isPlace(node) || !node.width) return false
+  return node.box.width <= WIDEST || isPerson(node) || node.listens
+}
