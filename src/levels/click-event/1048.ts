@@ -48,7 +48,7 @@ export default level(
       key: pic('key', 265, -135, 110),
       heart: pic('red-heart', 265, -300, 116),
     },
-    hint: '擦镜子不能只用手，还得用什么？',
+    hint: '手和毛巾都不管用。老师总说：做事要用……什么？',
     answer: '拖着红心把镜子上的雾气全部擦掉，这就叫“用心擦”。',
     caption: '毛巾擦不掉的，用心就能擦掉。',
     solve: (f, n) => f.drag(n.heart, ...n.spots),

@@ -96,7 +96,7 @@ export default level(
     }
     touched(l, n.onBtn, () => turn(true))
     touched(l, n.offBtn, () => turn(false))
-    l.tap(n.shredder, () => budge(isOn ? n.photos.find(one => one.listens)! : n.onBtn))
+    l.tap(n.shredder, () => budge(isOn ? (n.photos.find(one => one.listens) ?? n.shredder) : n.onBtn))
     for (const photo of n.photos) {
       photo.on('up', () => {
         if (!isOn && liesOn(photo, n.targetArea)) wordsOf(n.says).text = '咦，机器\n不动？'

@@ -22,7 +22,7 @@ export default level(
     nodes: {
       room: place('classroom'),
       '#board': text('音乐课', -15, 112, 64, { colour: '#eef8ec', outline: '#5f9f88' }),
-      microphone: pic('microphone', -150, -22, 110),
+      microphone: pic('microphone', -150, -38, 110, { angle: 43 }),
       human1: person('qiang', { pose: 'hips', face: 'smirk', wear: 'headphones' }, -262, -275, 215),
       human3: person('moli', { pose: 'hold', hold: 'guitar', face: 'happy' }, 68, -275, 215),
       human2: person('doudou', { pose: 'read' }, -98, -275, 215, {

@@ -19,7 +19,7 @@ export default level(
       bubble2: pic('hit-flash', 110, -245, 150, { hidden: true }),
       pointer2: pic('pointer-stick', 5, -240, 160, { angle: 180, anchor: [0, 0.5], hidden: true }),
       food: pic('hamburger', -250, -385, 105),
-      pointer1: pic('pointer-stick', -20, -385, 210),
+      pointer1: pic('pointer-stick', -20, -385, 210, { scaleX: -1 }),
       drink: pic('cup-with-straw', 225, -390, 105),
     },
     hint: '小明鼻子上挂着什么？看着就想戳一下。',

@@ -17,7 +17,7 @@ export default level(
       }),
       paper3: pic('test-sheet-full', -200, 40, 130, { hidden: true }),
       pupil: person('xiaohong', { pose: 'think' }, 215, -160, 260, { frames: [{ pose: 'cheer' }] }),
-      dialog: bubble('你们的好成绩\n就是最好的礼物！', 70, 90, { tail: -1, hidden: true }),
+      dialog: bubble('你们的好成绩\n就是最好的礼物！', 70, 90, { by: 'glad', tail: -1, hidden: true }),
       lipstick: pic('lipstick', -90, -380, 105),
       bag: pic('handbag', 60, -380, 120),
       paper1: pic('test-sheet-unmarked', 235, -368, 128),

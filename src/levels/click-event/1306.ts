@@ -22,7 +22,7 @@ export default level(
       }),
       human2: person('coach', { pose: 'wave', face: 'laugh', flip: true }, 195, -85, 300, { hidden: true }),
       ball: pic('soccer-ball', 195, -345, 110),
-      web: pic('spider-web', 195, -345, 122),
+      web: pic('spider-web', 238, -312, 84),
       dialog1: bubble('老师生病了！', -25, -85, { tail: -1, size: 30 }),
       dialog2: bubble('同学们快下楼\n上体育课了！', 205, 135, { hidden: true }),
       now: area(-125, 130, 390, 118),

@@ -27,7 +27,7 @@ export default level(
       teacher: person('coach', { pose: 'point', face: 'shout' }, -240, -165, 290, { frames: [{ clothes: 'trackRed' }] }),
       order: bubble('汗不流下来，\n不准停下来', -195, 70, { tail: -1 }),
       water: pic('water-bottle', -170, -375, 110),
-      others: [pic('energy-drink', 0, -375, 110), pic('towel', 170, -375, 110)],
+      others: [pic('banana', 0, -375, 110), pic('towel', 170, -375, 110)],
     },
     hint: '脸上有水珠就行，谁说一定得是汗？',
     answer: '把矿泉水拖到跑步的小明头上，哗啦一浇，满头“大汗”！',

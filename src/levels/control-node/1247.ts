@@ -1,6 +1,24 @@
-import { bubble, ControlNode, curveBy, drawing, level, type Node, par, person, pic, place, scaleTo, v } from '../kit/index.ts'
+import {
+  bubble,
+  ControlNode,
+  curveBy,
+  drawing,
+  level,
+  type Node,
+  par,
+  person,
+  pic,
+  place,
+  points,
+  type Shape,
+  scaleTo,
+  v,
+} from '../kit/index.ts'
 
-const smudge = (x: number, y: number) => ({ oval: [x, y, 13, 8] as const, fill: '#f79bb0' })
+/** Where chalky fingers were wiped. */
+const streaks = ['-48,112 -30,88', '-32,120 -14,96', '-16,126 2,102', '50,12 70,4'].map(
+  (way): Shape => ({ line: points(way), stroke: '#ff9fb6', width: 8 }),
+)
 
 export default level(
   1247,
@@ -20,7 +38,7 @@ export default level(
         290,
         { frames: [{ pose: 'shrug', face: 'shy' }] },
         {
-          '#dust': drawing([smudge(-22, -42), smudge(26, -60), smudge(10, -28)], 0, 0, [0, 0]),
+          '#dust': drawing(streaks, 0, 0, [0, 0]),
         },
       ),
       bear: pic('teddy-bear', -220, -215, 90, { hidden: true }),

@@ -37,7 +37,7 @@ export default level(
       lamb.order = 99
       lamb.run(jumpTo(wolf.x - 8, 5, 60, 1, 0.25), l.hop(3, 0.125, 50, false))
       wordsOf(n.words).text = '轻得像朵云！'
-      n.words.at(95, 60)
+      n.words.at(30, -70)
       wolf.run(
         wait(0.1),
         l.hop(4, 0.125),

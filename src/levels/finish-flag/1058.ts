@@ -1,19 +1,4 @@
-import {
-  bubble,
-  call,
-  FinishFlag,
-  group,
-  level,
-  moveTo,
-  person,
-  pic,
-  picture,
-  place,
-  text,
-  tile,
-  v,
-  wordsOf,
-} from '../kit/index.ts'
+import { bubble, call, FinishFlag, group, level, moveTo, person, pic, place, text, tile, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   1058,
@@ -26,7 +11,7 @@ export default level(
         self: tile('自', -180, 0, [104, 104]),
         '#plus': text('+', -102, 4, 80, { colour: '#ffffff' }),
         '#equals': text('=', 62, 6, 80, { colour: '#ffffff' }),
-        result: pic('pleading-face', 150, 0, 115, { frames: [picture('smiling-face-with-sunglasses', 115)] }),
+        result: pic('smiling-face-with-sunglasses', 150, 0, 115),
       }),
       slot: tile('？', -20, 62, [104, 104], { face: '#f3e6ff', foot: '#cbb2ea' }),
       woman: person('tiantian', { pose: 'hug', face: 'sad' }, -205, -205, 310, { frames: [{ pose: 'hips', face: 'stars' }] }),
@@ -55,7 +40,7 @@ export default level(
     l.onRight = () => {
       letter.run(moveTo(slot.x, slot.y, 0.2))
       woman.frame(1)
-      n.result.frame(1)
+      n.result.run(l.pulse(1.15, 2))
       wordsOf(n.says).text = '我超棒的！'
       woman.run(
         l.hop(4, 0.125),

@@ -39,7 +39,7 @@ export default level(
         }),
       ],
       '#rubbing': drawing(strokes, 40, -166, [0, 0]),
-      says: bubble('光搓手不够……', -150, 70, { tail: 2, size: 30 }),
+      says: bubble('手都冻僵了……', -150, 70, { tail: 2, size: 30 }),
     },
     hint: '手冷的时候你会怎么做？搓一搓！',
     answer: '用手指在他身上来回搓，搓到全身发光。',

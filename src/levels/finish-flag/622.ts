@@ -1,4 +1,19 @@
-import { bubble, counterPanel, counting, FinishFlag, level, moveBy, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  counterPanel,
+  counting,
+  FinishFlag,
+  fadeOut,
+  hide,
+  level,
+  moveBy,
+  par,
+  person,
+  pic,
+  place,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 const cube = (column: number, row: number) => pic('cube', column * 100 - 65, row * 96 - 105, 112)
 
@@ -22,7 +37,13 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 9)
-    l.drag(n.questionNode)
+    l.drag(n.questionNode, {
+      drop({ nudged }) {
+        if (nudged) return
+        l.sound('swish')
+        n.questionNode.run(par(moveBy(0, -250, 0.4), fadeOut(0.4)), hide)
+      },
+    })
     l.onRight = answerBox => {
       n.questionNode.run(moveBy(0, 300, 0.3))
       l.after(0.3, () => {

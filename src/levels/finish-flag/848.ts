@@ -7,7 +7,7 @@ export default level(
     title: '这　是真的美人鱼！',
     nodes: {
       beach: place('beach'),
-      not: text('不', -147, 277, 56, { colour: '#e2452f', outline: '#fffdf5', angle: -8, z: 6 }),
+      not: text('不', -134, 277, 52, { colour: '#e2452f', outline: '#fffdf5', angle: -8, z: 6 }),
       octopus: pic('octopus', -250, -375, 120),
       lens: pic('magnifying-glass-tilted-left', 85, -375, 130, {}, { videoIcon: pic('video-mark', 48, 48, 46) }),
       shell: pic('spiral-shell', 250, -375, 115),

@@ -4,7 +4,7 @@ export default level(
   850,
   FinishFlag,
   {
-    title: '路上碰到一条丑人鱼\n怎么办！',
+    title: '路上碰到一条丑人鱼\n怎么办？',
     nodes: {
       beach: place('beach'),
       boy: person('xiaoming', { pose: 'cold', face: 'shock' }, -215, -85, 270, { frames: [{ pose: 'wave', face: 'happy' }] }),

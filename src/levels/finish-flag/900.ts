@@ -54,6 +54,8 @@ export default level(
         drop({ tapped }) {
           l.clickMusic()
           const hits = cards.filter(other => other !== one && other.active && liesOn(one, other))
+          // What was laid down last lies on top.
+          one.order = 999
           if (hits.length === 2 || isRow()) merge()
           else if (tapped || l.isFinsh) l.onBtn({ target: one }, i)
         },

@@ -14,9 +14,11 @@ import {
   pic,
   place,
   text,
+  turnTo,
   v,
   wait,
   wantsPull,
+  weighingScale,
 } from '../kit/index.ts'
 
 export default level(
@@ -26,10 +28,10 @@ export default level(
     title: '帮她称出真正的体重！',
     nodes: {
       room: place('hospital'),
-      scale: pic('weighing-scale', 0, -370, 220),
+      scale: weighingScale(0, -370, 220, 50),
       figure: area(
         0,
-        -180,
+        -150,
         150,
         300,
         {},
@@ -37,7 +39,7 @@ export default level(
           woman: person('lady', { pose: 'stand', face: 'worried' }, 0, 0, 340, { frames: [{ face: 'laugh' }] }),
         },
       ),
-      coat: pic('winter-coat', 0, -240, 210),
+      coat: pic('winter-coat', 0, -210, 210),
       lighter: text('-1kg', -190, -90, 76, { colour: '#2fc46a', outline: '#fffdf5', opacity: 0, z: 10 }),
       rope: pic('skipping-rope', -245, -375, 130),
       apple: pic('red-apple', 245, -375, 110),
@@ -72,6 +74,7 @@ export default level(
     }
     l.onRight = () => {
       n.woman.frame(1)
+      n.point.run(turnTo(10, 0.5))
       n.coat.run(moveTo(238, -210, 0.3))
       n.lighter.run(
         par(fadeTo(255, 0.1), moveBy(0, 100, 0.5)),

@@ -12,6 +12,7 @@ import {
   place,
   turnBy,
   v,
+  weighingScale,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -30,14 +31,7 @@ export default level(
       man: person('woodcutter', { pose: 'hips', face: 'worried' }, -120, -95, 280, {
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),
-      scale: pic(
-        'weighing-scale',
-        -120,
-        -290,
-        220,
-        {},
-        { point: box(0, 0, 8, 52, { fill: '#f4454f', round: 4, anchor: [0.5, 0], angle: REST }) },
-      ),
+      scale: weighingScale(-120, -290, 220, REST),
       leaf: pic('fallen-leaf', -205, 150, 60, { hidden: true }),
       bagArray: [pic('hamburger', -60, -395, 85), pic('feather', 80, -395, 85)],
     },

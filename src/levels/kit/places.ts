@@ -1,7 +1,7 @@
 /** Backdrops and marks that scenes are laid out on. */
 import type { Art } from '../../art/index.ts'
 import { grounds } from '../../art/places/grounds.ts'
-import { area, drawing, pic, picture, pictureSize, type SceneMore } from '../../art/scene.ts'
+import { area, box, drawing, pic, picture, pictureSize, type SceneMore } from '../../art/scene.ts'
 import type { Look, More, Scene, Shape, Spec } from '../../engine/index.ts'
 import { spec } from '../../engine/index.ts'
 
@@ -55,6 +55,12 @@ export const table = (x: number, y: number, width: number, legs: number): Spec =
 /** A thing that stands at a height: on a shelf, a table, the ground. */
 export const standing = <const K = unknown>(art: Art, x: number, y: number, size: number, more?: SceneMore, kids?: K): Spec<K> =>
   pic(art, x, y + pictureSize(art, size)[1] / 2, size, more, kids)
+
+/** Scales to stand on; their needle `point` stands at 0 when turned to -60, at its end at 60. */
+export const weighingScale = (x: number, y: number, size: number, angle: number, more?: SceneMore) =>
+  pic('weighing-scale', x, y, size, more, {
+    point: box(0, 0, size * 0.035, size * 0.22, { fill: '#f4454f', round: size * 0.0175, anchor: [0.5, 0], angle }),
+  })
 
 /** Where the right mark shows in scene-state levels. */
 export const rightMark = (x: number, y: number): Spec => area(x, y, 0, 0)

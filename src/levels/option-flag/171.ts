@@ -4,7 +4,7 @@ export default level(
   171,
   OptionFlag,
   {
-    title: '刚吃完饭，请用一张纸给两\n个小朋友擦嘴巴！',
+    title: '刚吃完饭，请用一张纸\n给两个小朋友擦嘴巴！',
     nodes: {
       room: place('dining-room'),
       boy1: person('kid', { pose: 'stand', face: 'happy', wear: 'dirt' }, -235, -190, 290, {

@@ -7,7 +7,7 @@ export default level(
   189,
   OptionFlag,
   {
-    title: '谁是男扮女装！',
+    title: '谁是男扮女装？',
     nodes: {
       stage: place('stage', { ground: -55 }),
       '#front': box(0, -150, 600, 150, { fill: '#b5773f' }),

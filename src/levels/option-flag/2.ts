@@ -6,7 +6,7 @@ export default level(
   2,
   OptionFlag,
   {
-    title: '手指指向哪个方向?',
+    title: '手指指向哪个方向？',
     nodes: {
       road: place('crossing'),
       guide: person('kid', { pose: 'stand', face: 'happy' }, -200, -55, 240, { frames: [{ pose: 'shrug', face: 'shy' }] }),

@@ -24,7 +24,7 @@ export default level(
   254,
   OptionFlag,
   {
-    title: '电视漏电关闭电视?',
+    title: '电视漏电，关闭电视！',
     nodes: {
       room: place('toy-room'),
       '#table': pic('school-desk', -150, -265, 330),

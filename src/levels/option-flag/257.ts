@@ -1,4 +1,18 @@
-import { bubble, budge, level, moveBy, OptionFlag, person, pic, place, repeat, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  budge,
+  level,
+  moveBy,
+  OptionFlag,
+  person,
+  pic,
+  place,
+  repeat,
+  turnTo,
+  v,
+  weighingScale,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   257,
@@ -7,7 +21,7 @@ export default level(
     title: '不下来，怎么让秤归零？',
     nodes: {
       gym: place('gym'),
-      scale: pic('weighing-scale', 30, -300, 230),
+      scale: weighingScale(30, -300, 230, 40),
       girl: person('lady', { pose: 'stand', face: 'think' }, 30, -95, 300, { frames: [{ pose: 'raise', face: 'laugh' }] }),
       balloon2: pic('balloon', 112, 130, 130, { hidden: true }),
       says: bubble('怎么变0？', -140, 125, { tail: 2 }),
@@ -34,6 +48,7 @@ export default level(
       l.isEnd = true
       l.swap(balloon1, balloon2)
       girl.frame(1)
+      n.point.run(turnTo(-60, 0.6))
       wordsOf(n.says).text = '飞起来啦！'
       l.sound('wings')
       for (const one of [girl, balloon2]) one.run(moveBy(0, 30, 0.6), repeat(3, moveBy(0, 10, 0.8), moveBy(0, -10, 0.8)))

@@ -7,7 +7,7 @@ export default level(
   258,
   OptionFlag,
   {
-    title: '点击最右边的箱子?',
+    title: '点击最右边的箱子！',
     nodes: {
       street: place('plain-yellow'),
 

@@ -15,7 +15,7 @@ export default level(
       fireNode: [flame(-90), flame(0), flame(90)],
       '#hands': faintHands(0, 12, 215),
       baby: person('baby', { pose: 'raise' }, -265, -270, 200, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('两岁！', -250, -110),
+      says: bubble('点蜡烛！', -240, -110),
       mother: person('mother', { face: 'happy' }, 265, -225, 270, { frames: [{ pose: 'cheer' }] }),
     },
     hint: '两岁要点几根蜡烛？得同时亮着。',

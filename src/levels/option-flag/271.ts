@@ -8,7 +8,7 @@ export default level(
     nodes: {
       room: place('living-room'),
       eater: person('pangpang', { pose: 'hold', hold: 'glass-of-milk', face: 'stars' }, -245, -270, 240, {
-        frames: [{ pose: 'eat', hold: 'cookie', face: 'laugh' }],
+        frames: [{ pose: 'cheer', face: 'stars', hold: 'nothing' }],
       }),
       says: bubble('想吃熊掌饼干', -60, -190, { tail: -2, size: 30 }),
       '#shelf': shelf(0, 20, 640),

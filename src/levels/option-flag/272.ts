@@ -5,7 +5,7 @@ export default level(
   272,
   OptionFlag,
   {
-    title: '肚子好饿,动手做点吃的吧!',
+    title: '肚子好饿，\n动手做点吃的吧！',
     nodes: {
       night: place('plain-blue'),
       cloud: pic('white-cloud', 170, 60, 230, { z: 1 }),

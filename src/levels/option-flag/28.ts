@@ -9,7 +9,7 @@ export default level(
   28,
   OptionFlag,
   {
-    title: '如果1=10，2=20，3=30，\n4=40,...，那么10=?',
+    title: '如果1=10，2=20，3=30，\n4=40，……那么10=？',
     nodes: {
       room: place('blackboard'),
       btn1: answer('50', 1),

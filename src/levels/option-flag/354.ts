@@ -27,6 +27,7 @@ export default level(
     const goTo = (node: Node, other: Node) => {
       const { x, y } = l.home(other)
       node.run(par(moveTo(x, y, 0.2), turnBy(-360, 0.2)))
+      node.scaleX *= -1
     }
     l.prepare(n)
     l.spare(hero)

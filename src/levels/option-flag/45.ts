@@ -22,12 +22,12 @@ export default level(
   45,
   OptionFlag,
   {
-    title: '把所有的东西都放到箱子。',
+    title: '把所有的东西都放进箱子！',
     nodes: {
       room: place('bedroom'),
       boxNode: pic('box-open', 0, -250, 260, { frames: [picture('box-closed', 260)] }),
       boy: person('xiaoming', { pose: 'think', face: 'sad' }, -245, -250, 260, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-      says: bubble('还差一样？', -190, -75, { tail: -1, size: 30 }),
+      says: bubble('一样都别落下！', -190, -75, { tail: -1, size: 30 }),
       '#shelves': [shelf(-230, 25, 190), shelf(230, 25, 190)],
       apple: standing('red-apple', -230, 25, 120),
       plate: standing('plate', 230, 25, 150),

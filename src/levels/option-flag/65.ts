@@ -4,7 +4,7 @@ export default level(
   65,
   OptionFlag,
   {
-    title: '鸡蛋一打有多少个?',
+    title: '鸡蛋一打有多少个？',
     nodes: {
       kitchen: place('kitchen', { ground: -130 }),
       '#table': table(40, -120, 260, 90),

@@ -7,7 +7,7 @@ export default level(
   99,
   OptionFlag,
   {
-    title: '找出规律，汽车停在几号\n车位？',
+    title: '找出规律，\n汽车停在几号车位？',
     nodes: {
       street: place('plain-white'),
       blueGrid: box(0, 10, 630, 350, { fill: '#6f8fc0', line: '#ffffff', lineWidth: 8, round: 18 }),

@@ -3,7 +3,7 @@ import { matching } from '../kit/puzzles/match.ts'
 
 export default matching(1438, {
   title: '左右相连组成汉字!',
-  rows: ['一+巾=币', '木+木=林', '辶+力=边'],
+  rows: ['丿+巾=币', '木+木=林', '辶+力=边'],
   pictures: ['gold-coin', 'two-trees', 'beach-with-umbrella'],
   scene: {
     room: place('forest'),
@@ -13,6 +13,6 @@ export default matching(1438, {
     says: bubble('叮当！什么掉了？', 35, -365, { tail: 'left' }),
   },
   hint: '一棵树是“木”，两棵树站在一起呢？',
-  answer: '一（写时是一撇）连巾是“币”，木连木是“林”，辶连力是“边”。',
+  answer: '丿连巾是“币”，木连木是“林”，辶连力是“边”。',
   caption: '林边捡到一枚币，咬一口，是巧克力。',
 })

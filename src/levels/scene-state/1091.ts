@@ -10,8 +10,8 @@ const answer = [5, 4, 6, 3]
 const spots = [
   [-255, 105],
   [70, 105],
-  [-255, -115],
-  [70, -115],
+  [-255, -122],
+  [70, -122],
 ] as const
 
 export default level(
@@ -28,7 +28,7 @@ export default level(
         person('farmer', { clothes: 'villager', pose: 'stand' }, ...spots[0], 190, { frames: [{ face: 'laugh' }] }),
         person('sage', { pose: 'pray' }, ...spots[1], 190, { frames: [{ face: 'laugh' }] }),
         person('scholar', { pose: 'read' }, ...spots[2], 190, { frames: [{ face: 'laugh' }] }),
-        person('general', { pose: 'hips', face: 'angry' }, ...spots[3], 190, { frames: [{ face: 'laugh' }] }),
+        person('general', { pose: 'hips', face: 'angry' }, ...spots[3], 178, { frames: [{ face: 'laugh' }] }),
       ],
       '#things': (['ox', 'taiji', 'scroll', 'crossed-swords'] as const).map((art, i) =>
         pic(art, spots[i]![0] + 115, spots[i]![1] - 48, 78),

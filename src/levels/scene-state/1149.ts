@@ -1,6 +1,7 @@
 import {
   area,
   bubble,
+  drawing,
   fadeIn,
   level,
   moveTo,
@@ -8,12 +9,20 @@ import {
   person,
   pic,
   place,
+  points,
   rightMark,
   SceneState,
+  type Shape,
   scaleTo,
   touched,
   turnTo,
 } from '../kit/index.ts'
+
+const nineOClock: Shape[] = [
+  { circle: [0, 0, 59], fill: '#5235a6' },
+  { line: points('0,44 0,0 -30,0'), stroke: '#ffffff', width: 13 },
+  { circle: [0, 0, 12], fill: '#fcd53f' },
+]
 
 export default level(
   1149,
@@ -30,7 +39,7 @@ export default level(
       dialogueNode2: bubble('我不知道时间呀', 180, -15, { size: 32 }),
       bag: pic('backpack', 20, -370, 120, { button: ['onBtn', '3'] }),
       ball: pic('soccer-ball', 300, -385, 84, { button: ['onBtn', '1'] }),
-      watch: pic('watch', 262, -225, 210, { scale: 0.2, angle: 60 }),
+      watch: pic('watch', 262, -225, 210, { scale: 0.2, angle: 60 }, { '#nine': drawing(nineOClock, 0, 0, [0, 0]) }),
       watchNode: area(262, -225, 90, 90),
       redCirle: pic('red-ring', -5, -20, 290, { hidden: true }),
       rightNode: rightMark(20, -250),

@@ -25,7 +25,7 @@ export default level(
   {
     title: '帮助小明把水球\n丢到水盆里！',
     nodes: {
-      garden: place('meadow'),
+      dunes: place('desert'),
       mother: person('mother', { pose: 'point', hold: 'umbrella' }, -235, -262, 250, {
         frames: [{ pose: 'cheer', face: 'laugh', hold: 'nothing' }],
       }),

@@ -1,4 +1,4 @@
-import { area, level, person, pic, place, rightMark, SceneState, scaleTo, touched } from '../kit/index.ts'
+import { area, level, person, pic, place, rightMark, SceneState, scaleTo, touched, weighingScale } from '../kit/index.ts'
 
 export default level(
   919,
@@ -7,7 +7,7 @@ export default level(
     title: '让女神轻松一点！',
     nodes: {
       room: place('gym'),
-      '#scale': pic('weighing-scale', 0, -365, 210),
+      '#scale': weighingScale(0, -365, 210, 50),
       girl: person('goddess', { pose: 'hug', face: 'worried' }, 0, -180, 340, {
         button: ['onBtn', '1'],
         frames: [{ pose: 'cheer', face: 'laugh' }],

@@ -3,6 +3,7 @@ import {
   bubble,
   fadeOut,
   group,
+  LATE,
   level,
   moveTo,
   par,
@@ -26,7 +27,7 @@ export default level(
       doorNode3: group(
         0,
         -75,
-        { '#glow': pic('light-rays', 0, 0, 420), '#gate': pic('door-open', 0, 0, 300) },
+        { '#glow': pic('light-rays', 0, 0, 420), '#gate': pic('door-open', 0, 0, 300), '#stars': pic('portal', -30, -9, 282) },
         { hidden: true, scale: 0 },
       ),
       shine: pic('light-rays', 5, -60, 560, { opacity: 200 }),
@@ -71,7 +72,7 @@ export default level(
         apart = now
       })
     }
-    l.createResult(opens, 'pinch')
+    l.createResult(opens, 'pinch', LATE)
     for (const door of [doorNode1, doorNode2]) touched(l, door)
     return {
       onClickDoor({ target }: { target: typeof doorNode1 }) {

@@ -8,6 +8,9 @@ import { Speech } from '../speech.ts'
 import { centre } from './finger.ts'
 import { play } from './play.ts'
 
+/** Characters in a line of the question. */
+const LINE = 12
+
 /** Words that were changed to longer ones than their bubble holds. */
 export function tightWords(node: Node): string[] {
   if (!node.active) return []
@@ -77,8 +80,7 @@ export function layout(file: LevelFile): string[] {
     }
   }
   const lines = file.title.split('\n')
-  const room = lines.length > 2 ? 18 : 14
-  if (lines.some(line => widthOf(line) > room)) complaints.push(`the question has a line of more than ${room} characters`)
+  if (lines.some(line => widthOf(line) > LINE)) complaints.push(`the question has a line of more than ${LINE} characters`)
   game.close()
   return complaints
 }
