@@ -17,7 +17,7 @@ const WHOLE = [0, 0, 1, 1] as const
 /** The card of a level. */
 export const PLACE_SIZE = [702, 790] as const
 /** Scenes by their kind: on a chapter's card, at the head of a mode's popup, on the classroom's button, printed on homework. */
-export const SCENE_SIZES = { cover: [314, 164], head: [610, 350], bust: [220, 170], task: [518, 190] } as const
+export const SCENE_SIZES = { cover: [314, 262], head: [610, 350], bust: [220, 170], task: [518, 190] } as const
 export type SceneKind = keyof typeof SCENE_SIZES
 export type SceneArt = `scene/${SceneKind}/${string}`
 /** Pictures of the lessons' questions, by the names in the question banks. */

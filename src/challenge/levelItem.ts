@@ -1,9 +1,9 @@
 /** The card of a chapter: its cover, title and levels, what it brings, and how far the player is. */
 import { buttons, INK, PAPER, SOFT_INK } from '../art/palette.ts'
-import { box, drawing, group, pic, picture, text } from '../art/scene.ts'
-import { card, rimOf } from '../art/ui/index.ts'
+import { area, drawing, group, pic, picture, text } from '../art/scene.ts'
+import { card, padlock, rimOf } from '../art/ui/index.ts'
 import { Cfg, type ChapterCfg, MyConstans, startRun } from '../data/index.ts'
-import { forever, type Node, type Shape, type Shapes, scaleTo } from '../engine/index.ts'
+import { forever, type Node, type Picture, type Shape, type Shapes, scaleTo } from '../engine/index.ts'
 import { gameEvents } from '../framework/index.ts'
 import { needsGuide } from '../popups/guides.ts'
 import { item } from '../shell/item.ts'
@@ -12,29 +12,39 @@ import { BADGE_PICTURE, rewardBadge } from './rewardBadge.ts'
 
 const { msg } = MyConstans
 const WIDTH = 334
+/** On the lowest screens; the cards of higher ones show more of their covers. */
 const HEIGHT = 260
+const COVER = { width: 314, low: 164, high: 262, inset: 10, round: 18 }
+/** What a higher card gives to the words under its cover. */
+const STRIP_SHARE = 0.16
 
 /** Read while the module loads: so the build learns of the pictures. */
 const chapters = [Cfg.Chapter, Cfg.ChapternewYear, Cfg.ChaptergaoKao].flatMap(table => table.filter({}))
 const coverArt = ({ Texture }: ChapterCfg) => `scene/cover/${Texture}` as const
-const covers = new Map(chapters.map(row => [row.Texture, picture(coverArt(row), 314)]))
+const covers = new Map(chapters.map(row => [row.Texture, picture(coverArt(row), COVER.width) as Picture]))
 export const coversOfPage = (page: number) => cardsOfPage(page).map(({ row }) => coverArt(row))
 
-const paper = (fill: string) => (card(0, 0, WIDTH, HEIGHT, undefined, { fill }).look as Shapes).shapes
-const frame = (card(0, 0, WIDTH + 18, HEIGHT + 18, undefined, { fill: '#ff8a3d', round: 37 }).look as Shapes).shapes
 const shapes = (list: readonly Shape[]): Shapes => ({ kind: 'shapes', shapes: list })
 const states = ['finished', 'current', 'locked'] as const
-const grounds = [shapes(paper('#fffdf7')), shapes([...frame, ...paper('#fff3c4')]), shapes(paper('#f3ead9'))]
 const colours = ['#45ad5e', buttons.ribbon, '#a38f7d']
+const papers = ['#fffdf7', '#fff3c4', '#f3ead9']
 
-const lock: Shape[] = [
-  { path: 'M-17,4 V-16 A17,17 0 0 1 17,-16 V4', stroke: INK, width: 19 },
-  { path: 'M-17,4 V-16 A17,17 0 0 1 17,-16 V4', stroke: '#dcd8e6', width: 10 },
-  { box: [-30, -38, 60, 48], round: 11, fill: '#ffc93c', stroke: INK, width: 4 },
-  { box: [-24, -31, 48, 8], round: 4, fill: '#e9ad22' },
-  { circle: [0, -9, 7], fill: INK },
-  { box: [-3, -25, 6, 16], round: 3, fill: INK },
-]
+/** The card's ground in its three states. */
+function groundsOf(height: number) {
+  const sheet = (fill: string, grow = 0, round?: number) =>
+    (card(0, 0, WIDTH + grow, height + grow, undefined, { fill, round }).look as Shapes).shapes
+  return papers.map((fill, i) => shapes(states[i] === 'current' ? [...sheet('#ff8a3d', 18, 37), ...sheet(fill)] : sheet(fill)))
+}
+
+/** Paper around the lower corners of a cover that is cut off there. */
+const corners = papers.map(fill => {
+  const [x, r] = [COVER.width / 2 + 1, COVER.round + 1]
+  return shapes([{ path: `M${-x},1 V${-r} Q${-x},0 ${r - x},0 H${x - r} Q${x},0 ${x},${-r} V1 Z`, fill }])
+})
+
+/** Over the cover of a chapter that is still to come. */
+const veil = (height: number) =>
+  shapes([{ box: [-COVER.width / 2, -height / 2, COVER.width, height], round: COVER.round, fill: '#f6ecda84' }])
 
 /** In the upper left corner, following its curve. */
 const tab = (fill: string): Shape => ({
@@ -47,35 +57,36 @@ const tab = (fill: string): Shape => ({
 const left = { anchor: [0, 0.5] } as const
 
 const scene = {
-  ground: drawing([], 0, 0, [WIDTH, HEIGHT], { frames: grounds }),
-  spriteCover: pic('scene/cover/1', 0, 38, 314),
-  nodeLock: box(0, 38, 314, 164, { fill: '#f6ecda84', round: 18 }, { '#lock': drawing(lock, 0, 4, [60, 80], { scale: 0.84 }) }),
+  ground: drawing([], 0, 0, [WIDTH, HEIGHT]),
+  spriteCover: pic('scene/cover/1', 0, 0, COVER.width),
+  corners: drawing([], 0, 0, [0, 0], { frames: corners }),
+  nodeLock: area(0, 0, 0, 0, {}, { '#lock': padlock(0, 0, 68) }),
   tab: drawing(
     [],
     -114,
-    109,
+    0,
     [106, 42],
     { frames: colours.map(fill => shapes([tab(fill)])) },
     { labelOrder: text('', 0, 0, 27, { outlineWidth: 5 }) },
   ),
-  nodeTitle: group(0, 0, { labelTitle: text('', -145, -72, 42, { ...left, outlineWidth: 0 }) }),
+  nodeTitle: group(0, 0, { labelTitle: text('', -145, 0, 42, { ...left, outlineWidth: 0 }) }),
   labelLevels: text('', 0, 0, 37, { colour: SOFT_INK }),
-  nodeFinish: pic('stamp-passed', 116, -74, 80),
+  nodeFinish: pic('stamp-passed', 116, 0, 80),
   nodeReward: drawing(
     [
       { circle: [0, -5, 37], fill: INK, opacity: 0.22 },
       { circle: [0, 0, 37], fill: PAPER, stroke: INK, width: 4 },
     ],
     138,
-    98,
+    0,
     [74, 74],
     {},
     {
       spriteReward: pic('wrapped-gift', 0, 0, BADGE_PICTURE),
-      labelReward: text('', 0, -42, 22, { outline: PAPER, outlineWidth: 8, align: 'center', lineHeight: 24 }),
+      labelReward: text('', 0, -42, 26, { outline: PAPER, outlineWidth: 8, align: 'center', lineHeight: 28 }),
     },
   ),
-  nodeHand: pic('guide-hand', 118, -96, 86),
+  nodeHand: pic('guide-hand', 118, 0, 86),
 }
 
 const style = (label: Node, more: object) => {
@@ -85,6 +96,7 @@ const style = (label: Node, more: object) => {
 
 export const levelItem = item([WIDTH, HEIGHT], scene, (v, n) => {
   let shown: ChapterCard
+  let fitted = 0
   v.click(v.node, function clickHandle() {
     if (shown.state === 'locked') {
       v.showTipsUI('请先通关上一章')
@@ -95,30 +107,48 @@ export const levelItem = item([WIDTH, HEIGHT], scene, (v, n) => {
     gameEvents.emit('nextGuide')
   })
 
+  /** Whoever makes the card higher sees more of its cover. */
+  function spread() {
+    const { height } = v.node
+    const cover = Math.min(COVER.high, COVER.low + (height - HEIGHT) * (1 - STRIP_SHARE))
+    const top = height / 2
+    const edge = top - COVER.inset - cover
+    const strip = (edge - top) / 2
+    const kind = states.indexOf(shown.state)
+    fitted = height
+    n.ground.show(groundsOf(height)[kind]!)
+    n.corners.frame(kind + 1)
+    n.spriteCover.show({ ...covers.get(shown.row.Texture)!, fill: cover / COVER.high, fillFrom: 'top' })
+    n.nodeLock.show(veil(cover))
+    n.spriteCover.y = top - COVER.inset - COVER.high / 2
+    n.corners.y = edge
+    n.nodeLock.y = edge + cover / 2
+    n.tab.y = top - 21
+    n.nodeReward.y = top - 32
+    n.labelTitle.y = strip + 15
+    n.labelLevels.y = strip - (shown.state === 'locked' ? 1 : 21)
+    n.nodeFinish.y = strip + 13
+    n.nodeHand.y = strip - 9
+  }
+  v.node.attach({ update: () => void (v.node.height !== fitted && spread()) })
+
   return (data: ChapterCard) => {
     shown = data
     const { order, row, state, levels } = data
     const kind = states.indexOf(state)
     const isLocked = state === 'locked'
-    n.ground.frame(kind + 1)
+    spread()
     n.tab.frame(kind + 1)
     n.labelOrder.text = `第${order}章`
     style(n.labelOrder, { colour: PAPER, outline: rimOf(colours[kind]!) })
-    n.spriteCover.look = covers.get(row.Texture) ?? null
     n.nodeLock.active = isLocked
     n.nodeFinish.active = state === 'finished'
     n.nodeTitle.active = !isLocked
     n.labelTitle.text = row.Title
     n.labelLevels.text = levels
     n.labelLevels.anchorX = isLocked ? 0.5 : 0
-    const isLong = levels.length > 5
-    if (isLocked) {
-      style(n.labelLevels, { size: 37, outlineWidth: 0 })
-      n.labelLevels.at(0, -88)
-    } else {
-      style(n.labelLevels, { size: isLong ? 24 : 27, outlineWidth: 0 })
-      n.labelLevels.at(-137, -108)
-    }
+    n.labelLevels.x = isLocked ? 0 : -137
+    style(n.labelLevels, { size: isLocked ? 37 : 27, outlineWidth: 0 })
 
     const badge = rewardBadge(row)
     n.nodeReward.active = !!badge

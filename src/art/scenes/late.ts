@@ -123,7 +123,7 @@ export const late = {
     'plain-orange',
     thing('light-rays', 196, 60, 200),
     thing('chest-open', 196, 106, 134),
-    who('detective', 'peek stars', 70, { size: 170, y: 152 }),
+    who('detective', 'cheer stars', 70, { size: 170 }),
     thing('spider-web', 288, 26, 56),
   ),
   89: cover(

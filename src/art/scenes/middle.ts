@@ -156,7 +156,7 @@ export const middle = {
   ),
   44: cover(
     'palace',
-    thing('head/princess/grumpy', 178, 82, 82),
+    who('princess', 'stand grumpy', 178, { size: 150, y: 190 }),
     thing('curtain', 252, 74, 176),
     who('prince', 'hide blush', 66, { size: 174 }),
   ),

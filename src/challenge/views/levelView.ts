@@ -3,7 +3,7 @@ import type { Art } from '../../art/index.ts'
 import { group, pic } from '../../art/scene.ts'
 import { ground, ribbon, wavyTop } from '../../art/ui/index.ts'
 import { GameData, getNowModel, type Mode } from '../../data/index.ts'
-import type { Node, Spec } from '../../engine/index.ts'
+import type { Spec } from '../../engine/index.ts'
 import { keepToEdges } from '../../engine/ui/edges.ts'
 import { AudioManager } from '../../framework/index.ts'
 import { wideLogo } from '../../shell/logo.ts'
@@ -12,6 +12,7 @@ import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { currentPage } from '../chapterCards.ts'
 import { coversOfPage, levelItem } from '../levelItem.ts'
+import { listRows } from '../listRows.ts'
 import levelAssets from './level_assets.ts'
 import levelButtons from './level_buttons.ts'
 import levelList from './level_list.ts'
@@ -19,19 +20,11 @@ import levelList from './level_list.ts'
 const { levelListView, levelAssetsView, levelButtonsView, menuView, popupRewardView, levelStudentView } = uiPath.uiName
 const uiManage = UIManage.GetInstance()
 
-/** Where the bar above ends, from the screen's upper edge, and where the cards begin, from its middle. */
-const BAR_END = 134
-const CARDS_TOP = 440
-
-/** The title stands between both, and grows with the room. */
-const fill = (node: Node) =>
-  node.attach({
-    update() {
-      const top = node.stage!.height / 2 - BAR_END
-      node.y = (top + CARDS_TOP) / 2
-      node.scale = Math.min(1.4, (top - CARDS_TOP + 140) / 234)
-    },
-  })
+/** The title grows with its room. */
+const fill = listRows.stand('title', (node, { y, height }) => {
+  node.y = y
+  node.scale = height / 102
+})
 
 const modeTitle = (words: string, sign: Art, colour: string) =>
   group(

@@ -7,12 +7,18 @@ import { assetsBar, followAssets } from '../../popups/assetsBar.ts'
 import { playMode } from '../../popups/playMode.ts'
 import { myDebugTouchNode } from '../../shell/debugTouch.ts'
 import { view } from '../../shell/view.ts'
+import { listRows } from '../listRows.ts'
 
 export default view(
   'level_assets',
   {
     ...assetsBar(),
-    debugTouchNode: area(14, 521, 180, 40, { setUp: node => myDebugTouchNode(node) }),
+    debugTouchNode: area(14, 0, 180, 40, {
+      setUp(node) {
+        myDebugTouchNode(node)
+        listRows.stand('title')(node)
+      },
+    }),
     nodeBack: button('返回', -310, 575, {
       ...{ colour: 'back', width: 104, height: 70, size: 32, round: 24 },
       setUp: atEdges({ top: 57 }),

@@ -2,12 +2,12 @@
 import { area, pic } from '../../art/scene.ts'
 import { button, rattle } from '../../art/ui/index.ts'
 import { isUnlocked, MyConstans, StudentData } from '../../data/index.ts'
-import { atEdges } from '../../engine/ui/edges.ts'
 import { gameEvents, statsCtl } from '../../framework/index.ts'
 import { modeButton } from '../../popups/otherModeButton.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
+import { listRows } from '../listRows.ts'
 
 const { popupUnLockModeView, popupOtherModelButtonViewByLevel } = uiPath.uiName
 const { msg } = MyConstans
@@ -21,7 +21,7 @@ export default view(
       -567,
       750,
       132,
-      { setUp: atEdges({ bottom: 34 }) },
+      { setUp: listRows.stand('buttons') },
       {
         buttonClass: button('我的教室', -139, 0, {
           ...{ width: 416, height: 132, size: 42, shift: [92, 0] },

@@ -5,7 +5,7 @@ import { area, picture, text } from '../../art/scene.ts'
 import { card, popIn, roundButton } from '../../art/ui/index.ts'
 import { Cfg, MyConstans } from '../../data/index.ts'
 import { build, call, type Look, moveTo, Node, removeSelf, sineInOut, type Touch, wait } from '../../engine/index.ts'
-import { atEdges } from '../../engine/ui/edges.ts'
+import { followHeight } from '../../engine/ui/column.ts'
 import { directorEvents, gameEvents, statsCtl } from '../../framework/index.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
@@ -14,14 +14,17 @@ import { cardsOfPage, currentPage, pageCount } from '../chapterCards.ts'
 import type { Starter } from '../chapterRewards.ts'
 import { checkReward } from '../checkReward.ts'
 import { levelItem } from '../levelItem.ts'
+import { listRows } from '../listRows.ts'
 
 const { msg } = MyConstans
 const { levelStudentView } = uiPath.uiName
 const uiManage = UIManage.GetInstance()
 
-/** Where a page rests, and its cards on it. */
+/** Where a page rests. */
 const HOME = 45
-const places = [256, -22, -300].flatMap(y => [-180, 180].map(x => ({ x, y })))
+/** From the middle to a card's own, and between two cards. */
+const COLUMN = 180
+const GAP = 18
 const PAGE_WIDTH = 750
 /** A finger that has gone farther turns the page. */
 const SWIPE = 100
@@ -31,9 +34,11 @@ const UNVEILED = 0.5
 const flights = [0.9, 0.9, 0.7, 0.7, 0.4, 0.5]
 const faces = Cfg.Student.filter({}).map(({ who }) => picture(headArt(who, 'laugh'), 92))
 
+const inPager = listRows.stand('pager')
+
 type Side = 'left' | 'right'
 const arrow = (side: Side, x: number) => {
-  const make = (colour: string) => roundButton(side, x, -451, { colour })
+  const make = (colour: string) => roundButton(side, x, 0, { colour, setUp: inPager })
   const [off, on] = [make('#cbbba4'), make(buttons.ribbon)]
   return { ...off, more: { ...off.more, frames: [on.look as Look] } }
 }
@@ -41,26 +46,40 @@ const arrow = (side: Side, x: number) => {
 export default view(
   'level_list',
   {
-    nodeContainer: area(0, 0, PAGE_WIDTH, 1000),
+    nodeContainer: area(0, 0, PAGE_WIDTH, 0),
     spritePrevBtn: arrow('left', -113),
     spriteNextBtn: arrow('right', 113),
-    '#number': card(0, -451, 130, 54, { labelNumberPage: text('1/1', 0, 0, 34) }, { round: 27 }),
-    nodeClassBtn: area(-240, -567, 0, 0, { setUp: atEdges({ bottom: 110 }) }),
+    '#number': card(0, 0, 130, 54, { labelNumberPage: text('1/1', 0, 0, 34) }, { round: 27, setUp: inPager }),
+    nodeClassBtn: area(-240, -567, 0, 0, { setUp: listRows.stand('buttons') }),
   },
   (v, n) => {
     n.nodeContainer.name = 'Node Container'
     let curPage = 0
     let isMoving = false
 
+    /** Cards share the height that there is. */
+    function lay(page: Node) {
+      const { cards, pager } = listRows.at(v.node.stage!.height)
+      const pitch = cards.height / 3
+      for (const [i, card] of page.children.filter(({ name }) => name === 'Node Level').entries()) {
+        card.height = pitch - GAP
+        card.at(i % 2 ? COLUMN : -COLUMN, cards.top - (Math.floor(i / 2) + 0.5) * pitch - HOME)
+      }
+      page.child('Label Page')!.y = pager.y - HOME
+    }
+
     function showPage(page: number) {
       const node = n.nodeContainer.add(new Node('Node Levels')).at(0, HOME)
       for (const [i, data] of cardsOfPage(page).entries()) {
         const item = levelItem.make(node)
         item.node.name = 'Node Level'
-        item.node.pos = places[i]!
         item.updateItem(i, data)
       }
-      build({ 'Label Page': text(`- ${page} -`, 0, -450, 26, { outlineWidth: 0 }) }, node)
+      // Of several pages the pager tells the same.
+      const isOnly = pageCount() === 1
+      build({ 'Label Page': text(`- ${page} -`, 0, 0, 30, { outlineWidth: 0, hidden: !isOnly }) }, node)
+      for (const part of [n.spritePrevBtn, n.spriteNextBtn, v.node.child('#number')!]) part.active = !isOnly
+      lay(node)
       curPage = page
       n.labelNumberPage.text = `${page}/${pageCount()}`
       n.spritePrevBtn.frame(page > 1 ? 1 : 0)
@@ -109,7 +128,7 @@ export default view(
     function addStudent({ id, slot }: Starter) {
       v.node.after(UNVEILED, () => {
         const icon = v.node.parent!.add(Object.assign(new Node('student', faces[id - 1]!), { width: 92, height: 92, z: 99 }))
-        icon.at(places[slot]!.x, places[slot]!.y + HOME)
+        icon.pos = v.node.fromWorld(n.nodeContainer.children[0]!.children[slot]!.toWorld())
         const { x, y } = n.nodeClassBtn
         const arrive = call(() => gameEvents.emit(msg.updateNewStudentCount))
         icon.run(popIn(), moveTo(x, y, flights[slot]!), arrive, removeSelf)
@@ -123,6 +142,10 @@ export default view(
       uiManage.showUI(levelStudentView, v.node.parent!, view => view.initData(id))
     }
 
+    followHeight((container, height) => {
+      container.height = 2 * listRows.at(height).cards.top
+      for (const page of container.children) lay(page)
+    })(n.nodeContainer)
     v.node.attach({
       onLoad: updateLevelList,
       start() {

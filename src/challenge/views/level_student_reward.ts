@@ -5,11 +5,11 @@ import { area, box, group, person, picture, text } from '../../art/scene.ts'
 import { dim, rattle } from '../../art/ui/index.ts'
 import { Cfg, MyConstans } from '../../data/index.ts'
 import { backOut, call, forever, moveTo, par, putAt, repeat, scaleTo, wait } from '../../engine/index.ts'
-import { atEdges } from '../../engine/ui/edges.ts'
 import { AudioManager, gameEvents } from '../../framework/index.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
+import { listRows } from '../listRows.ts'
 
 const HEIGHT = 230
 /** Read while the module loads: so the build learns of the pictures. */
@@ -50,7 +50,7 @@ export default view(
       ),
       nodeTextureStudent: person('tiantian', { pose: 'fall' }, 170, -20, HEIGHT, { breathes: false }),
     }),
-    nodeBtn: area(-240, -567, 0, 0, { setUp: atEdges({ bottom: 110 }) }),
+    nodeBtn: area(-240, -567, 0, 0, { setUp: listRows.stand('buttons') }),
   },
   (v, n) => {
     const rustle = call(() => AudioManager.PlayEffect('a_huadong'))

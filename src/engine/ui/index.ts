@@ -1,3 +1,4 @@
+export * from './column.ts'
 export * from './controls.ts'
 export * from './edges.ts'
 export * from './editBox.ts'

@@ -1,0 +1,11 @@
+/** The parts of the chapter list from top to bottom; several views share them. */
+import { column } from '../engine/ui/column.ts'
+
+export const listRows = column({
+  bar: { height: 134 },
+  title: { height: 92, grows: 2, most: 150 },
+  /** Three rows of cards. */
+  cards: { height: 836, grows: 6, most: 1206 },
+  pager: { height: 96, grows: 1, most: 140 },
+  buttons: { height: 176, grows: 1 },
+})

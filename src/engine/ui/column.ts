@@ -1,0 +1,73 @@
+/** Shares the height of the stage among the parts of a screen, which stand one above the other. */
+import type { Node } from '../node.ts'
+
+export interface Part {
+  /** On the lowest stage, with the air around it. */
+  height: number
+  /** How much of a higher stage's further height goes to it, against the other parts; nothing if left out. */
+  grows?: number
+  /** It grows no higher than this. */
+  most?: number
+}
+
+/** Where a part stands, counted from the middle of the stage: `y` is its own middle. */
+export interface Slot {
+  y: number
+  height: number
+  top: number
+  bottom: number
+}
+
+/** Tells a node how high its stage is: before it is first seen, and whenever that has changed. */
+export const followHeight = (tell: (node: Node, height: number) => void) => (node: Node) => {
+  let seen = 0
+  const look = () => {
+    const height = node.stage?.height ?? seen
+    if (height === seen) return
+    seen = height
+    tell(node, height)
+  }
+  node.attach({ onEnable: look, update: look })
+}
+
+/**
+ * Parts from top to bottom: `column({ bar: { height: 134 }, cards: { height: 1100, grows: 1 }, buttons: { height: 100 } })`.
+ * What no part may take is left between them, so that the first keeps to the upper edge and the last to the lower.
+ */
+export function column<Name extends string>(parts: { readonly [name in Name]: Part }) {
+  const names = Object.keys(parts) as Name[]
+
+  function at(stageHeight: number) {
+    const heights = share(names.map(name => parts[name]) as Part[], stageHeight)
+    const gap = (stageHeight - sum(heights)) / Math.max(1, names.length - 1)
+    let top = stageHeight / 2
+    const slots = heights.map((height): Slot => {
+      const slot = { y: top - height / 2, height, top, bottom: top - height }
+      top -= height + gap
+      return slot
+    })
+    return Object.fromEntries(names.map((name, i) => [name, slots[i]])) as Record<Name, Slot>
+  }
+
+  return {
+    at,
+    /** For scenes whose middle is the stage's: `setUp: rows.stand('title')` puts a node in the middle of its part, unless told otherwise. */
+    stand: (name: Name, put: (node: Node, slot: Slot) => void = putInMiddle) =>
+      followHeight((node, height) => put(node, at(height)[name])),
+  }
+}
+
+const putInMiddle = (node: Node, { y }: Slot) => void (node.y = y)
+const sum = (numbers: readonly number[]) => numbers.reduce((all, one) => all + one, 0)
+
+/** Each grows by its share; what is too much for one goes to the others. */
+function share(parts: readonly Part[], whole: number) {
+  let heights = parts.map(({ height }) => height)
+  for (;;) {
+    const spare = whole - sum(heights)
+    const takes = parts.map(({ grows = 0, most = Infinity }, i) => (heights[i]! < most ? grows : 0))
+    const all = sum(takes)
+    if (spare < 0.01 || all === 0) return heights
+    heights = parts.map(({ most = Infinity }, i) => Math.min(most, heights[i]! + (spare * takes[i]!) / all))
+  }
+}
