@@ -1,6 +1,6 @@
 /** The card of one of the four in the race: the level it is at, how it answers, what it says. */
 import { BADGE, INK, PAPER } from '../../art/palette.ts'
-import { area, box, bubble, pic, picture, text } from '../../art/scene.ts'
+import { area, box, bubble, drawing, pic, picture, text } from '../../art/scene.ts'
 import { badge, card, setLabel } from '../../art/ui/index.ts'
 import {
   backOut,
@@ -24,9 +24,14 @@ import { HEAD, headOf, type Mood } from './racers.ts'
 const HEIGHT = 152
 const OWN = 204
 const OTHER = 152
-/** Of the picture of an opponent's level. */
-export const LEVEL_PICTURE = [OTHER - 16, 78] as const
-const medals = (['1st-place-medal', '2nd-place-medal', '3rd-place-medal', 'sports-medal'] as const).map(art => picture(art, 62))
+/** Of the picture of an opponent's level, beside his face. */
+export const LEVEL_PICTURE = [68, 78] as const
+/** The white disc with his face. */
+const FACE = { x: -38, y: 31, radius: 31 }
+/** Where an opponent's name stands, and his place under the medal that takes the level's place. */
+const NAME = -31
+const PLACE = [35, 4] as const
+const medals = (['1st-place-medal', '2nd-place-medal', '3rd-place-medal', 'sports-medal'] as const).map(art => picture(art, 50))
 const numerals = ['一', '二', '三', '四']
 export const placeText = (place: number) => `第${numerals[Math.min(place, 4) - 1]}名`
 /** Where the tick waits, below the card. */
@@ -41,7 +46,7 @@ const scene = (index: number, x: number) => {
   const isOwn = index === 0
   const mayRename = isOwn && !common.getConditionByTag('isAuditing')
   const width = isOwn ? OWN : OTHER
-  const [headX, headY, headSize] = isOwn ? [0, 25, 100] : [-44, 12, 58]
+  const [headX, headY, headSize] = isOwn ? [0, 25, 100] : [FACE.x, FACE.y + 2, 60]
   return {
     nodeBox: card(
       x,
@@ -49,13 +54,20 @@ const scene = (index: number, x: number) => {
       width,
       HEIGHT,
       {
-        '#window': box(0, 29, ...LEVEL_PICTURE, isOwn ? hidden : { fill: '#d8ecf7', round: 18 }, {
+        '#window': box(35, 31, ...LEVEL_PICTURE, isOwn ? hidden : { fill: '#d8ecf7', round: 18 }, {
           spriteLevel: area(0, 0, ...LEVEL_PICTURE),
         }),
-        spriteOrder: pic('1st-place-medal', 34, 22, 62, hidden),
-        labelLevel: text('', 0, 56, 22, hidden),
+        '#face': drawing(
+          [{ circle: [0, 0, FACE.radius], fill: PAPER, stroke: INK, width: 4 }],
+          FACE.x,
+          FACE.y,
+          [66, 66],
+          isOwn ? hidden : {},
+        ),
+        spriteOrder: pic('1st-place-medal', 35, 43, 50, hidden),
+        labelLevel: text('', 0, NAME, 24, { ...hidden, ...plain }),
         nodeHead: pic(headOf(index), headX, headY, headSize),
-        labelName: text('', 0, isOwn ? -36 : -31, isOwn ? 28 : 24, plain),
+        labelName: text('', 0, isOwn ? -36 : NAME, isOwn ? 28 : 24, plain),
         '#rename': area(0, -40, width, 84, mayRename ? { button: ['editNameHandle'] } : hidden, {
           '#pencil': pic('pencil', 80, 6, 30),
         }),
@@ -203,6 +215,8 @@ export class PlayerScreen1 {
     labelLevel.text = labelName.text
     labelLevel.active = true
     labelName.text = placeText(place)
+    labelName.at(...PLACE)
+    labelName.scale = 0.85
     spriteOrder.show(medals[Math.min(place, 4) - 1]!)
     spriteOrder.active = true
     spriteOrder.scale = 0

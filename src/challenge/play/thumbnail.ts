@@ -11,8 +11,9 @@ export function thumbnail(stage: Stage, file: LevelFile | undefined, width: numb
   const frame = new Node()
   frame.mask = { shapes: [{ box: [-width / 2, -height / 2, width, height], round: 16 }] }
   const scene = frame.add(new Node())
-  scene.scale = width / CARD.width
-  scene.y = -MIDDLE * scene.scale
+  scene.scale = Math.max(width / CARD.width, height / CARD.height)
+  const half = height / scene.scale / 2
+  scene.y = -Math.min(Math.max(MIDDLE, CARD.y + half), CARD.y + CARD.height - half) * scene.scale
   try {
     build(file.scene, scene)
     // It points out what the player may do.
