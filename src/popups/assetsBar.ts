@@ -141,6 +141,18 @@ const flying = { keys: picture('key', 70), hearts: picture('red-heart', 70), med
 const HIGH = 900
 const MOST = 8
 
+/** By their codes in the tables, from 1. */
+const kinds = ['keys', 'hearts', 'medals'] as const
+
+/** What a row of a table has paid; `seen` gives the place where each kind is shown. */
+export function flyAwards(
+  { awardTypes, awardCounts }: { awardTypes: readonly number[]; awardCounts: readonly number[] },
+  times: number,
+  seen: (place: number, type: number) => Node,
+) {
+  for (const [i, type] of awardTypes.entries()) flyRewards(seen(i, type), kinds[type - 1]!, awardCounts[i]! * times)
+}
+
 /** Won keys and hearts fly from where they were shown to the counter; medals only rise. */
 export function flyRewards(from: Node, kind: keyof typeof flying, count: number) {
   const canvas = from.stage?.top

@@ -50,10 +50,10 @@ export class myPersistRootNode extends baseComponent implements PersistRootNode 
     common.stage = parent.stage ?? undefined
   }
 
-  /** A new toast takes the place of the old one. */
+  /** Under the counters, where it hides nothing that was just won. A new toast takes the place of the old one. */
   override showTipsUI(words: string) {
     this.tipsNode?.remove()
-    this.tipsNode = build({ tipsNode: toast(words) }, this.node).tipsNode
+    this.tipsNode = build({ tipsNode: toast(words, 0, 0, { setUp: atEdges({ top: 134 }) }) }, this.node).tipsNode
     this.tipsNode.run(wait(HOLD), fadeOut(FADE), removeSelf)
   }
 

@@ -1,11 +1,13 @@
 /** A row of the task panel: what is asked, how far it has come, what it pays, and the way to claim it, once or twice as much. */
 import type { Art } from '../../art/index.ts'
-import { INSET } from '../../art/palette.ts'
+import { INSET, SOFT_INK } from '../../art/palette.ts'
 import { area, box, group, pic, picture, text } from '../../art/scene.ts'
 import { button, card, progressBar, redDot, setProgress, stamp } from '../../art/ui/index.ts'
 import { Cfg, MyConstans, TaskConstans, TaskData } from '../../data/index.ts'
 import type { Shapes } from '../../engine/index.ts'
 import { gameEvents, statsCtl } from '../../framework/index.ts'
+import { flyAwards } from '../../popups/assetsBar.ts'
+import { pressStamp } from '../../popups/pressStamp.ts'
 import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
 import type { DialogVideo } from '../../popups/videoReward.ts'
 import { item } from '../../shell/item.ts'
@@ -67,13 +69,14 @@ export const taskRow = (kind: TaskKind, video: DialogVideo) =>
       imgLove: award('red-heart', -186),
       imgMedal: award('sports-medal', -186),
       progress: progressBar(-78, -40, 252, 0, { height: 24, colour: 'green' }),
-      btnGet: button('领取', 244, 0, { ...claimButton, width: 122, colour: 'back' }),
+      btnGet: text('', 248, 0, 36, { colour: SOFT_INK, outlineWidth: 0 }),
       btnWaitGet: button('领取', 130, 0, { ...claimButton, width: 122, kids: { '#red': redDot(54, 40) } }),
       btnVideoGet: videoButton('双倍\n领取', 254, 0, { ...claimButton, width: 116, size: 26 }),
       imgDone: stamp('已领', 248, 0, 96),
     },
     (v, n) => {
       const { table, entries, claim, event } = kinds[kind]
+      const awards = [n.imgKey, n.imgLove, n.imgMedal]
       let shown = -1
       followFilmSign(v, n.btnVideoGet)
 
@@ -87,14 +90,15 @@ export const taskRow = (kind: TaskKind, video: DialogVideo) =>
         n.lbDescribe.text = row.name
         n.imgIcon.show(('icon' in row && icons[row.icon as string]) || medal)
         let x = -186
-        for (const [i, node] of [n.imgKey, n.imgLove, n.imgMedal].entries()) {
+        for (const [i, node] of awards.entries()) {
           const amount = row.awardCounts[row.awardTypes.indexOf(i + 1)] ?? 0
           node.active = amount > 0
           node.child('#count')!.text = String(amount)
           node.x = x
           if (amount > 0) x += 96
         }
-        setProgress(n.progress, count / row.taskCount, `${count}/${row.taskCount}`)
+        setProgress(n.progress, count / row.taskCount)
+        n.btnGet.text = `${count}/${row.taskCount}`
         n.btnGet.active = done === taskState.doing
         n.btnWaitGet.active = n.btnVideoGet.active = isWaiting
         n.imgDone.active = done === taskState.done
@@ -102,8 +106,13 @@ export const taskRow = (kind: TaskKind, video: DialogVideo) =>
 
       /** For the task that was asked for, whatever the row shows meanwhile. */
       function getAward(id: number, times: number) {
+        const isPaid = entries()[id]?.done === taskState.waitGet
         claim(id, times)
         if (shown === id) show(id)
+        if (shown === id && isPaid) {
+          pressStamp(n.imgDone, 1.4)
+          flyAwards(table.get(id)!, times, (_, type) => awards[type - 1]!)
+        }
         gameEvents.emit(MyConstans.msg.getTaskAwardDone)
       }
       v.click(n.btnWaitGet, () => !video.isRunning() && getAward(shown, 1), 0.3)

@@ -6,6 +6,8 @@ import { button, card, dim, panel, plainButton, ribbon, roundButton, setLabel } 
 import { Cfg, TaskData } from '../../data/index.ts'
 import type { Shape, Shapes, Spec } from '../../engine/index.ts'
 import { statsCtl } from '../../framework/index.ts'
+import { flyAwards } from '../../popups/assetsBar.ts'
+import { pressStamp } from '../../popups/pressStamp.ts'
 import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
 import { dialogVideo } from '../../popups/videoReward.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
@@ -120,8 +122,13 @@ export default view(
     }
     show()
 
-    const gotoSignIn = (times: number) => {
-      if (task.signIn(times) !== -1) show()
+    function gotoSignIn(times: number) {
+      const day = task.signIn(times)
+      if (day === -1) return
+      show()
+      const item = n.items[day - 1]!
+      pressStamp(item.child('#done')!)
+      flyAwards(days[day - 1]!, times, place => item.child(`#reward${place}`)!)
     }
     v.click(n.btnSignIn, () => !video.isRunning() && gotoSignIn(1))
     v.click(n.btnVideo, () => {

@@ -1,11 +1,12 @@
 /** The end of a chapter: the podium, what comes next, a key for a video, and the way back to the chapters. */
 import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { box, drawing, group, pic, text } from '../../art/scene.ts'
-import { button, card, confetti, popIn, ribbon, setLabel, shine, stampIn } from '../../art/ui/index.ts'
+import { button, card, confetti, popIn, ribbon, setLabel, shine } from '../../art/ui/index.ts'
 import { chapterOf, DateData, GameData, getNowModel, getPassLevel, leaveFinishedMode, MyConstans } from '../../data/index.ts'
 import { forever, moveBy, type Node, sineInOut, turnBy } from '../../engine/index.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
 import { AudioManager, attempt, common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
+import { pressStamp } from '../../popups/pressStamp.ts'
 import { twoLines } from '../../popups/twoLines.ts'
 import { giveKey, watchVideo } from '../../popups/videoReward.ts'
 import { UIManage } from '../../shell/UIManage.ts'
@@ -133,8 +134,7 @@ export default view(
       n.nodeContent.run(popIn())
       n.nodeLight.run(forever(turnBy(-180, 3), turnBy(-180, 3)))
       n.nodeCrow.run(forever(moveBy(0, -5, 0.5, sineInOut), moveBy(0, 5, 0.5, sineInOut)))
-      n.nodeFinish.run(stampIn())
-      v.node.after(0.3, () => AudioManager.PlayEffect('a_box'))
+      pressStamp(n.nodeFinish)
       AudioManager.pauseBGM()
       AudioManager.PlayBGM('a_passBg')
       n.labelLevel.text = `第${played + 1}关`
