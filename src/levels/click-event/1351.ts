@@ -4,7 +4,7 @@ export default level(
   1351,
   ClickEvent,
   {
-    title: '小明是在写作业么？',
+    title: '小明是在写作业吗？',
     nodes: {
       room: place('plain-yellow'),
       '#rug': pic('rug', 0, -330, 560),

@@ -17,7 +17,7 @@ export default level(
   1358,
   ClickEvent,
   {
-    title: '给到小明最多的压岁钱',
+    title: '给小明最多的压岁钱！',
     nodes: {
       room: place('new-year'),
       grandpa: person('grandpa', { pose: 'hips' }, -215, -140, 310, { frames: [{ pose: 'shrug', face: 'shock' }] }),

@@ -1,12 +1,12 @@
-import { bubble, budge, ClickEvent, group, level, person, pic, place, SLIP, taps, v, wordsOf } from '../kit/index.ts'
+import { bubble, budge, ClickEvent, forever, level, person, pic, place, SLIP, taps, turnBy, v, wordsOf } from '../kit/index.ts'
 
 const shouts = ['给我醒醒！', '醒醒！', '醒一醒！'] as const
-const prints = [
-  [-55, 15],
-  [50, 20],
-  [-40, -35],
-  [45, -40],
-  [0, 45],
+const clocks = [
+  [-285, -365],
+  [-195, -385],
+  [60, -385],
+  [150, -365],
+  [240, -385],
 ] as const
 
 export default level(
@@ -25,16 +25,14 @@ export default level(
       human21: person('xiaoming', { pose: 'desk', face: 'asleep' }, -80, -190, 360, {
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),
-      face: group(-80, -120, {
-        palms: prints.map(([x, y], i) => pic('raised-hand', x, y, 62, { hidden: true, angle: i * 35 - 70, z: 1 })),
-      }),
+      palms: clocks.map(([x, y]) => pic('alarm-clock', x, y, 92, { hidden: true })),
       dialog: bubble('别过来……59分……', -170, 70, { size: 26 }),
       shout: bubble(shouts[0], -215, -10, { size: 30, by: '', tail: 'left', hidden: true }),
     },
-    hint: '做噩梦的人，怎么才能醒？轻轻拍拍他。',
-    answer: '一直点他的脸，把他拍醒。',
+    hint: '做噩梦的人，怎么才能醒？点点他，闹钟会来帮忙。',
+    answer: '一直点他，点到五个闹钟一起响。',
     caption: '醒来一看：今天才考试。',
-    solve: (f, n) => f.tap(n.human21, prints.length),
+    solve: (f, n) => f.tap(n.human21, clocks.length),
     fail: (f, n) => f.tap(n.papers[0]!),
   },
   (l, n) => {
@@ -43,10 +41,12 @@ export default level(
     l.tapWrong(...n.papers)
     // Who pulls at the dream sees whom it belongs to.
     for (const one of [n.dream, ...n.papers]) one.on('up', ({ far }) => far <= SLIP || l.deaf || budge(sleeper))
-    const slap = () => {
-      l.sound('clap')
+    const ring = () => {
+      l.sound('alarm')
       sleeper.run(l.shake(1, 8, 0.04))
-      palms[completedCount]!.active = true
+      const clock = palms[completedCount]!
+      clock.active = true
+      clock.run(forever(turnBy(12, 0.05), turnBy(-24, 0.1), turnBy(12, 0.05)))
       n.dialog.active = false
       n.shout.active = true
       wordsOf(n.shout).text = shouts[completedCount % shouts.length]!
@@ -55,7 +55,8 @@ export default level(
     const wake = () => {
       l.isEnd = true
       l.after(0.4, () => {
-        for (const one of [n.dream, n.face, ...n.papers]) one.active = false
+        for (const one of [n.dream, ...n.papers]) one.active = false
+        for (const clock of palms) clock.stop()
         sleeper.frame(1)
         l.swap(n.shout, n.dialog)
         wordsOf(n.dialog).text = '原来是做梦！'
@@ -63,6 +64,6 @@ export default level(
       })
       l.after(1.2, () => l.playRightAction(l.root, v(190, -60)))
     }
-    taps(l, sleeper, palms.length, wake, { hear: 'start', each: slap })
+    taps(l, sleeper, palms.length, wake, { hear: 'start', each: ring })
   },
 )

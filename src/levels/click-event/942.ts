@@ -15,7 +15,7 @@ export default level(
       carNode: group(105, -260, {
         seated: person('goddess', { pose: 'wave', face: 'laugh' }, 0, 55, 235, { hidden: true }),
         carBody: pic('carriage-base', 0, -60, 400),
-        carCover: pic('carriage-lid', 0, 70, 400),
+        carCover: pic('carriage-lid', 0, 92, 400),
       }),
       magicStick: pic('magic-wand', 255, 110, 120),
       says: bubble('门也没有，\n怎么坐呀？', -215, 20, { size: 32 }),

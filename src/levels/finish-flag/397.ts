@@ -47,7 +47,7 @@ export default level(
       ],
       '#thread': drawing([{ line: points('-90,150 -22,40 -22,-32'), stroke: '#ffffff', width: 4 }], 0, 0, [0, 0]),
       hook: text('j', -22, -60, 104, { colour: '#4a5f86', outlineWidth: 0 }),
-      redCircle: pic('red-ring', -22, -60, 150, { opacity: 0 }),
+      redCircle: pic('red-ring', -22, -66, 230, { opacity: 0 }),
       spot: area(-22, -20, 120, 220, { button: ['onBtn', '2'] }),
       says: bubble('怎么不上钩？', 50, 150, { tail: 'left', size: 30 }),
     },

@@ -16,7 +16,7 @@ export default level(
       teacher: person('lin', { pose: 'shrug', face: 'worried' }, -215, -290, 290, { frames: [{ pose: 'point', face: 'happy' }] }),
       says: bubble('谁把黑板刷白了？', 40, -200, { tail: 'left', size: 30 }),
     },
-    hint: '黑板还在墙上，只是看不见。刷子在谁手里？',
+    hint: '黑板还在墙上，只是被刷白了。地上的刷子能刷白，也能刷……',
     answer: '按住刷子，在老师头顶的白墙上来回刷，黑板就慢慢出来了。',
     caption: '黑板：刷墙的时候能不能看一眼？',
     solve(f, n) {

@@ -8,6 +8,7 @@ import {
   leadsTo,
   level,
   moveBy,
+  moveTo,
   person,
   pic,
   picture,
@@ -136,6 +137,7 @@ export default level(
     l.createResult(saved, 'together')
     l.onRight = () => {
       weight.stop()
+      egg.run(moveTo(40, -305, 0.3))
       n.hen.frame(1)
       wordsOf(n.says).text = '好险！'
       l.playRightAction(l.root, v(230, -180))

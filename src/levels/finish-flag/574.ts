@@ -10,6 +10,7 @@ import {
   par,
   person,
   pic,
+  picture,
   place,
   pushButton,
   removeSelf,
@@ -32,9 +33,14 @@ export default level(
     title: '怎样赢得这场拳击赛？',
     nodes: {
       ring: place('arena'),
-      woman: person('xiaohong', { pose: 'fight', hold: 'boxing-glove', wear: 'headband' }, -210, -160, 240, {
-        frames: [{ pose: 'push' }, { pose: 'fall' }],
-      }),
+      woman: pic(
+        'robot-awake',
+        -210,
+        -160,
+        240,
+        { frames: [picture('robot-awake', 240), picture('robot-off', 240)] },
+        { '#gloves': [pic('boxing-glove', -76, -45, 62, { scaleX: -1 }), pic('boxing-glove', 78, -45, 62)] },
+      ),
       trabecula: person('bigman', { pose: 'fight', clothes: 'boxer', wear: 'headband', flip: true }, 190, -140, 300, {
         frames: [
           { pose: 'push', flip: true },
@@ -46,8 +52,8 @@ export default level(
       moveArry: [pic('left-arrow', -270, -385, 104), pic('right-arrow', -140, -385, 104)],
       jumpBtn: pushButton('出拳', 220, -385, 180),
     },
-    hint: '谁说你一定是小红？看看头上的牌子。',
-    answer: '把“我”的牌子拖到大个子头上，再走近小红，出拳。',
+    hint: '谁说你一定是小机器人？看看头上的牌子。',
+    answer: '把“我”的牌子拖到大个子头上，再走近机器人，出拳。',
     caption: '打不过他，就变成他。',
     solve(f, n) {
       f.drag(n.marker, n.bagArray[0])

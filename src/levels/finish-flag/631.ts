@@ -12,28 +12,28 @@ export default level(
       lion2: pic('lion-cub', 120, -90, 130, { scaleX: -1 }),
       says: bubble('我们啥都不怕！', 130, 130, { by: '', tail: -1, size: 30 }),
       bagArray: [
-        pic('firecracker', -240, -370, 110),
+        pic('balloon', -240, -360, 130),
         pic('yarn', -80, -370, 110),
-        pic('campfire', 110, -330, 150),
+        pic('cactus', 110, -340, 150),
         pic('stone', 265, -370, 110),
       ],
     },
     hint: '小狮子什么都不怕，就怕突然“砰”的一声。',
-    answer: '把爆竹拖到火堆上，“砰”的一声，小狮子就跑了。',
-    caption: '母狮：终于清静了。爆竹别往火里扔！',
+    answer: '把气球拖到仙人掌上，“砰”的一声，小狮子就跑了。',
+    caption: '母狮：终于清静了。仙人掌，赏你一杯水！',
     solve: (f, n) => f.drag(n.bagArray[0], n.bagArray[2]),
     fail: (f, n) => f.tap(n.bagArray[1]),
   },
   (l, n) => {
-    const [cracker, yarn, fire, stone] = n.bagArray
+    const [balloon, yarn, cactus, stone] = n.bagArray
     for (const cub of [n.lion1, n.lion2]) cub.run(forever(moveBy(0, 12, 0.15), moveBy(0, -12, 0.15)))
-    leadsTo(l, [n.lion1, n.lion2], cracker, [n.says, '不走不走！'])
-    l.items({ moves: [cracker], rests: [yarn, fire, stone], onto: [fire], top: false, right: cracker, goal: fire })
+    leadsTo(l, [n.lion1, n.lion2], balloon, [n.says, '不走不走！'])
+    l.items({ moves: [balloon], rests: [yarn, cactus, stone], onto: [cactus], top: false, right: balloon, goal: cactus })
     l.onRight = () => {
-      cracker.run(moveTo(fire.x + 10, fire.y + 30, 0.1))
+      balloon.run(moveTo(cactus.x + 10, cactus.y + 30, 0.1))
       l.after(0.2, () => {
-        l.sound('firecrackers')
-        cracker.active = false
+        l.sound('balloonBurst')
+        balloon.active = false
         n.lion1.run(moveBy(-300, -120, 0.5))
         n.lion2.run(moveBy(420, -60, 0.5))
         wordsOf(n.says).text = '妈呀！'

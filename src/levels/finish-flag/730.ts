@@ -5,6 +5,7 @@ import {
   fadeTo,
   group,
   level,
+  moveTo,
   type Node,
   person,
   pic,
@@ -80,7 +81,12 @@ export default level(
     l.onRight = () => {
       l.sound('water')
       n.rain.run(seq(fadeTo(150, 0.2), fadeTo(255, 0.2), fadeTo(150, 0.2), fadeTo(255, 0.2), fadeTo(0, 0.2)))
-      for (const cloud of [one, two]) cloud.run(wait(0.8), fadeOut(0.3))
+      for (const [cloud, x] of [
+        [one, -35],
+        [two, 110],
+      ] as const) {
+        cloud.run(moveTo(x, 0, 0.2), wait(0.6), fadeOut(0.3))
+      }
       l.after(1, () => field.run(scaleTo(0, 0.1)))
       l.after(1.1, () => {
         field.frame(1)

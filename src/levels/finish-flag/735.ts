@@ -16,7 +16,7 @@ export default level(
         pic('ring', 0, 0, 90, { hidden: true, z: 3 }),
         person('thief', { pose: 'stand', face: 'smirk' }, 60, -170, 300, { frames: [{ pose: 'kneel', face: 'cry' }] }),
         person('lady', { pose: 'cry' }, -235, -190, 290, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-        pic('handbag', -60, -385, 110),
+        pic('handbag', -110, -385, 110),
         pic('gem-stone', 210, -385, 90),
       ],
       jingle: text('叮当', 165, -270, 36, { colour: '#d9680c', outline: '#ffffff', angle: -12 }),

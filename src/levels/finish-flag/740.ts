@@ -17,9 +17,9 @@ export default level(
       boy: person('xiaoming', { pose: 'think' }, -215, -250, 290, { frames: [{ pose: 'cheer' }] }),
       says: bubble('小孩子才做选择！', 35, -150, { tail: 'left', size: 28 }),
     },
-    hint: '你不止一根手指。暑假作业就算了。',
-    answer: '三根手指同时按住上面三本书，不要碰暑假作业。',
-    caption: '暑假作业没选上，自己跟回了家。',
+    hint: '你不止一根手指。假期作业就算了。',
+    answer: '三根手指同时按住上面三本书，不要碰假期作业。',
+    caption: '假期作业没选上，自己跟回了家。',
     solve(f, n) {
       for (const i of [0, 1, 2]) f.other(i + 1).press(n.books[i]!)
     },

@@ -47,7 +47,7 @@ export default level(
       kisses: option('送飞吻', -160, -288),
       cash: option('撒钱', 160, -288),
       roses: option('送她花', -160, -394),
-      cashBouquet: option('钱花束', 160, -394),
+      cashBouquet: option('贝壳花束', 160, -394),
       videoIcon: pic('video-mark', 285, -365, 46),
       wen: pic('face-blowing-a-kiss', 0, 0, 80, { hidden: true, frames: [picture('rose', 80)] }),
       money: pic('bank-note', 0, 0, 90, { hidden: true }),
@@ -57,7 +57,7 @@ export default level(
         -100,
         {
           '#flowers': pic('bouquet', 0, 0, 150),
-          '#notes': [pic('bank-note', -30, 40, 70, { angle: -20 }), pic('bank-note', 34, 40, 70, { angle: 20 })],
+          '#shells': [pic('spiral-shell', -30, 40, 56, { angle: -20 }), pic('spiral-shell', 34, 40, 56, { angle: 20 })],
         },
         { opacity: 0 },
       ),

@@ -2,8 +2,8 @@ import { area, bubble, budge, FinishFlag, fadeOut, group, level, moveTo, person,
 
 /** Where the grass is thin, somebody looks out. */
 const gap = Array.from({ length: 24 }, (_, i) => {
-  const [angle, far] = [(i * Math.PI) / 12, i % 2 ? 0.84 : 1]
-  return [130 * far * Math.cos(angle), 52 * far * Math.sin(angle) - 4] as const
+  const [angle, far] = [(i * Math.PI) / 12, i % 2 ? 0.95 : 1]
+  return [185 * far * Math.cos(angle), 98 * far * Math.sin(angle) + 48] as const
 })
 
 export default level(

@@ -29,7 +29,7 @@ export default level(
     nodes: {
       sea: place('sea'),
       '#deck': drawing(deck, 0, 0, [0, 0]),
-      pirate: person('pirate', { pose: 'raise', face: 'sad' }, -70, -120, 420, { frames: [{ pose: 'raise', face: 'laugh' }] }),
+      pirate: person('pirate', { pose: 'throw', face: 'sad' }, -70, -120, 420, { frames: [{ face: 'laugh' }] }),
       hook2: pic('pirate-hook', 82, 112, 120, { hidden: true }),
       sleeve: pic('empty-sleeve', 82, 56, 76, { angle: 6 }),
       says: bubble('我的手呢？', -235, 165, { by: 'pirate', size: 32 }),

@@ -34,7 +34,7 @@ export default level(
       m5: pic('window-closed', -190, 70, 190, { hidden: true }),
       m4: pic('window-broken', -190, 70, 190),
       '#clock': box(215, 115, 210, 130, { fill: '#fff6dc', line: '#4a3426', round: 24 }),
-      '#hour': text('15:', 160, 115, 54, digit),
+      '#hour': text('15:', 178, 115, 54, digit),
       colock: area(
         255,
         115,

@@ -2,7 +2,7 @@ import { bubble, person, place } from '../kit/index.ts'
 import { search } from '../kit/puzzles/xray.ts'
 
 export default search(-32, {
-  title: '搜她的身，找到武器。',
+  title: '找出她藏的东西！',
   who: 'granny',
   look: { pose: 'hips', face: 'angry' },
   weapons: [

@@ -13,7 +13,7 @@ const poster = {
   '#hero': person('lin', { pose: 'fly', clothes: 'heroine' }, 0, -40, 220, { breathes: false }),
   '#title': text('超能老师', 0, 105, 50, { colour: '#ffd75e', outline: '#33304f' }),
 }
-const scattered = points('-215,-275 190,-368 0,-368 215,-262 -215,-370 10,-262')
+const scattered = points('15,-218 -266,-372 -111,-372 21,-372 232,-218 184,-372')
 
 export default level(
   1352,

@@ -4,7 +4,7 @@ import { matching } from '../kit/puzzles/match.ts'
 export default matching(1443, {
   title: '左右相连组成汉字!',
   rows: ['氵+同=洞', '彳+艮=很', '日+免=晚'],
-  pictures: ['hole', 'exclamation-question-mark', 'crescent-moon'],
+  pictures: ['hole', 'hundred-points', 'crescent-moon'],
   scene: {
     room: place('blackboard'),
     friend: person('anan', { pose: 'point' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),

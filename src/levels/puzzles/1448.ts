@@ -4,7 +4,7 @@ import { matching } from '../kit/puzzles/match.ts'
 export default matching(1448, {
   title: '左右相连组成汉字!',
   rows: ['女+口=如', '田+木=果', '衤+末=袜'],
-  pictures: ['heavy-equals-sign', 'red-apple', 'socks'],
+  pictures: ['thinking-face', 'red-apple', 'socks'],
   scene: {
     room: place('blackboard'),
     friend: person('pangpang', { pose: 'shrug' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),

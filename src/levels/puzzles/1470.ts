@@ -4,7 +4,7 @@ import { speller } from '../kit/puzzles/speller.ts'
 export default speller(1470, {
   title: '看图拼出英文单词',
   word: 'milk',
-  picture: { milk: pic('glass-of-milk', 140, -10, 190) },
+  picture: { cow: pic('cow-face', 90, 10, 130), milk: pic('glass-of-milk', 185, -20, 150) },
   scene: {
     back: place('canteen'),
     friend: person('baby', { pose: 'cheer' }, -250, 45, 170, { frames: [{ pose: 'cheer', face: 'laugh' }] }),

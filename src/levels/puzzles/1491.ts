@@ -5,7 +5,7 @@ export default twoBalls(1491, {
   title: '使两球相撞！',
   balls: [
     ['fireball', -210, 60, 80],
-    ['water-balloon', 210, 60, 80],
+    ['droplet', 210, 60, 80],
   ],
   becomes: 'smoke-puff',
   banned: [[0, -90, 640, 90]],

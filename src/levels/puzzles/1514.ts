@@ -6,7 +6,7 @@ export default speller(1514, {
   word: '花生',
   spare: '草菜米牛升笔先瓶',
   picture: {
-    blossom: pic('blossom', -70, 0, 150),
+    blossom: pic('cherry-blossom', -70, 0, 150),
     plus: text('+', 50, 0, 64),
     pupil: person('xiaoming', { pose: 'hold', hold: 'green-book' }, 165, 0, 170),
   },

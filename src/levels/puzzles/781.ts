@@ -2,7 +2,7 @@ import { box, bubble, person, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(781, {
-  title: '老板，来个热狗！',
+  title: '一笔画出热狗，\n客人等急了！',
   way: points('-63,0 3,90 207,90 273,0 189,30 105,-30 21,30 -63,0 3,-90 207,-90 273,0'),
   markAt: [105, -300],
   scene: {

@@ -2,7 +2,7 @@ import { box, bubble, person, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(782, {
-  title: '国王丢了什么？',
+  title: '国王丢了什么？\n一笔画出来！',
   way: points('-39,-48 -39,102 33,12 105,132 177,12 249,102 249,-48 -39,-48 -39,-138 249,-138 249,-48'),
   markAt: [105, -300],
   scene: {

@@ -2,7 +2,7 @@ import { box, bubble, group, person, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(790, {
-  title: '给蛋宝宝画一个窝！',
+  title: '一笔画个窝，\n让蛋宝宝住进去！',
   way: points('33,0 -57,0 -3,-114 213,-114 267,0 177,0 33,0 57,108 153,108 177,0'),
   markAt: [105, -300],
   scene: {

@@ -2,7 +2,7 @@ import { box, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(792, {
-  title: '帮青蛙停在水面上！',
+  title: '一笔画片叶子，\n让青蛙停在水面上！',
   way: points('105,0 171,-96 267,-36 243,72 105,114 105,0 39,-96 -57,-36 -33,72 105,114'),
   markAt: [105, -300],
   scene: {

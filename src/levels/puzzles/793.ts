@@ -2,7 +2,7 @@ import { box, bubble, person, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(793, {
-  title: '该洗澡啦！',
+  title: '该洗澡啦！\n一笔画出澡盆！',
   way: points('15,132 -63,132 -63,0 273,0 231,-126 -21,-126 -63,0'),
   markAt: [105, -300],
   scene: {

@@ -2,7 +2,7 @@ import { box, bubble, person, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(795, {
-  title: '帮帆船出海！',
+  title: '一笔画好帆船，\n准备出海！',
   way: points('105,-60 -45,-60 9,-144 201,-144 255,-60 105,-60 105,18 105,162 231,18 105,18'),
   markAt: [105, -300],
   scene: {

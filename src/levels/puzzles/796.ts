@@ -2,7 +2,7 @@ import { box, bubble, person, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(796, {
-  title: '帮忙建好自由女神像！',
+  title: '一笔建好自由女神像！',
   way: points('201,168 201,84 105,24 33,78 105,150 105,24 27,-156 183,-156 105,24'),
   guided: true,
   markAt: [105, -300],

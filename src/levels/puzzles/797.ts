@@ -2,7 +2,7 @@ import { box, bubble, person, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(797, {
-  title: '帮忙装好篮球架！',
+  title: '一笔装好篮球架！',
   way: points('51,18 -33,18 -33,156 243,156 243,18 159,18 51,18 69,-108 141,-108 159,18'),
   markAt: [105, -300],
   scene: {

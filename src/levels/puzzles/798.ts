@@ -2,7 +2,7 @@ import { box, bubble, person, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(798, {
-  title: '她想要一个水晶球！',
+  title: '她想要水晶球，\n一笔画给她！',
   way: points('45,-72 -27,12 27,126 183,126 237,12 165,-72 45,-72 3,-162 207,-162 165,-72'),
   markAt: [105, -300],
   scene: {

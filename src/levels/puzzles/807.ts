@@ -2,7 +2,7 @@ import { box, bubble, person, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(807, {
-  title: '快救救飞行员！',
+  title: '一笔画出降落伞，\n快救救飞行员！',
   way: points('-57,24 -9,120 105,168 219,120 267,24 105,24 -57,24 105,-162 267,24'),
   markAt: [105, -300],
   scene: {

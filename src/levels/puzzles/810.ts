@@ -2,7 +2,7 @@ import { box, bubble, person, pic, place, points } from '../kit/index.ts'
 import { oneStroke } from '../kit/puzzles/oneStroke.ts'
 
 export default oneStroke(810, {
-  title: '开始健身啦！',
+  title: '一笔画出哑铃，\n开始健身！',
   way: points('33,0 33,102 -51,102 -51,-102 33,-102 33,0 177,0 177,102 261,102 261,-102 177,-102 177,0'),
   markAt: [105, -300],
   scene: {

@@ -53,7 +53,7 @@ export default level(
       clothes: pic('coat', 0, -385, 110),
       needle: pic('sewing-needle', 230, -385, 110, {}, { videoIcon: pic('video-mark', 40, 40, 46) }),
       '#rod': text('避雷针？', 230, -318, 28),
-      says: bubble('水刚好烧开！', 0, 40, { hidden: true }),
+      says: bubble('水刚好烧开！', 215, 5, { by: 'he', hidden: true }),
       rightNode: rightMark(210, -130),
     },
     hint: '一个人扛不住，两个人呢？你有几根手指？',

@@ -10,8 +10,8 @@ export default level(
     nodes: {
       ground: place('mountain'),
       wall: pic('great-wall', 0, -20, 690),
-      first: text('万', -219, 275, 50, { z: 6 }),
-      redCircleNode: pic('red-ring', -219, 277, 82, { hidden: true, z: 7 }),
+      first: text('万', -207, 275, 50, { z: 6 }),
+      redCircleNode: pic('red-ring', -207, 277, 82, { hidden: true, z: 7 }),
       guide: person('scholar', { pose: 'point' }, -235, -205, 250, { frames: [{ pose: 'cheer' }] }),
       '#talk': bubble('从头说起！', -30, -110, { tail: 'left' }),
       answers: answers.map((words, i) =>

@@ -18,7 +18,7 @@ export default level(
   1361,
   SceneState,
   {
-    title: '年夜饭大家最喜欢的节目是？',
+    title: '年夜饭大家\n最喜欢的节目是？',
     nodes: {
       home: place('new-year'),
       '#cabinet': box(0, -245, 300, 130, { fill: '#c98a4b', round: 12 }),
@@ -41,7 +41,7 @@ export default level(
         },
       ),
       m9: person('grandpa', { pose: 'think', face: 'bored' }, -250, -205, 320, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-      m6: group(232, -205, {
+      m6: group(196, -205, {
         mother: person('mother', { pose: 'cheer', face: 'happy' }, 20, 0, 320),
         boy: person('xiaoming', { pose: 'dance', face: 'laugh' }, -55, -55, 220),
       }),

@@ -4,7 +4,7 @@ export default level(
   910,
   SceneState,
   {
-    title: '女神快要出丑了！',
+    title: '看看女神的真面目！',
     nodes: {
       stage: place('stage'),
       girlNode2: person('xiaoming', { pose: 'shrug', face: 'shock', clothes: 'fairy' }, -70, -115, 400),

@@ -13,7 +13,7 @@ export default level(
       hairNode: pic('wig', 0, -82, 170),
       '#table': pic('laptop', 0, -385, 120),
       says: bubble('我写程序，不累不累', 0, 95, { size: 28 }),
-      rightNode: rightMark(125, -10),
+      rightNode: rightMark(0, -265),
     },
     hint: '谁的头发，好像不太合身？',
     answer: '把中间那个人的头发拖开：头发都累没了。',

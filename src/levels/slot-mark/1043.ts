@@ -14,13 +14,17 @@ export default level(
     nodes: {
       table: place('plain-blue'),
       cards: [card(left, high, '#fbd7df'), card(right, high, '#ffe3b0'), card(left, low, '#d1ecc9'), card(right, low, '#e1d7f5')],
-      // Nobody may lie down on these.
-      '#desks': [pic('school-desk', right - 95, high - 62, 100), pic('school-desk', right - 5, high - 62, 100)],
+      // Nobody may lie or sit down on these.
+      '#desks': [
+        pic('school-desk', right - 95, high - 62, 100),
+        pic('school-desk', right - 5, high - 62, 100),
+        pic('school-desk', right - 50, low - 62, 120),
+      ],
       humanRoot: [
         pupil(left, high, { pose: 'sleep' }, { pose: 'sleep', face: 'pain' }),
         pupil(right, high, { pose: 'lie' }, { pose: 'lie', face: 'pain' }),
         pupil(left, low, { pose: 'desk', face: 'happy' }, { pose: 'desk', face: 'laugh' }),
-        pupil(right, low, { pose: 'sit', face: 'sleepy' }, { pose: 'sit', face: 'pain' }),
+        pupil(right, low + 42, { pose: 'sit', face: 'wink' }, { pose: 'sit', face: 'pain' }),
       ],
       markRoots: [slot(left, high), slot(right, high), slot(left, low), slot(right, low)],
       marks: [0, 1, 2, 3, 4, 5].map(i => pic(i % 2 ? 'verdict-wrong' : 'verdict-right', i * 114 - 285, -365, 98)),

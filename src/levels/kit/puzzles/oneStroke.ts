@@ -101,7 +101,8 @@ export function oneStroke(id: number, data: OneStroke) {
         pic2: group(0, 0, after, { opacity: 0 }),
         figure: spec({ kind: 'shapes', shapes: dotted(figure) }, 0, 0, [0, 0]),
         stroke: area(0, 0, 0, 0),
-        icon_qianbi: pic('pencil', startX + PENCIL, startY + PENCIL, 90),
+        // On free ground: on the figure it would give the start away.
+        icon_qianbi: pic('pencil', ...markAt, 90),
         paper: area(PAPER.x, PAPER.y, PAPER.width, PAPER.height),
         star: starBurst(markAt[0], markAt[1]),
         ...(guided && { tip: guideHand(startX + 25, startY - 45, 110, { hidden: true }) }),
