@@ -20,7 +20,11 @@ export function fetch(l: Level, touch: Touch) {
     (node.contains(at) || isDrawn(node, node.fromWorld(at)) || node.children.some(part => !!part.look && isOn(part, at)))
   const pulled = l.pairs.filter(
     ({ thing, goal, when }) =>
-      thing.lives && isOn(goal, { x: startX, y: startY }) && l.holds.get(thing)?.canMove && (when?.() ?? true),
+      thing.lives &&
+      isOn(goal, { x: startX, y: startY }) &&
+      l.means(touch, goal) &&
+      l.holds.get(thing)?.canMove &&
+      (when?.() ?? true),
   )
   // Let go at its edge, he was brought there, too.
   const pair = pulled.find(({ thing }) => isOn(thing, { x, y })) ?? pulled.find(({ thing }) => isBeside(thing, { x, y }))

@@ -93,7 +93,7 @@ export function swipe(l: Level, node: Node, min: number, swiped: (way: Way, touc
   node.on('move', touch => {
     const [dx, dy] = [touch.x - touch.startX, touch.y - touch.startY]
     const least = Math.max(min, Math.max(Math.abs(dx), Math.abs(dy)) * ASLANT)
-    if (l.deaf || touch.far <= SLIP) return
+    if (l.deaf || touch.far <= SLIP || !l.means(touch, node)) return
     const before = told.get(touch.id) ?? []
     const ways: Way[] = []
     if (Math.abs(dx) > least) ways.push(dx > 0 ? 'right' : 'left')

@@ -3,7 +3,7 @@
  * Bare ground and scenery are nobody; what belongs to a thing counts as the thing.
  */
 import type { Node, Touch, Vec } from '../../engine/index.ts'
-import { isAround, isDrawn, isPlace, lies } from './cover.ts'
+import { coverAt, isAround, isDrawn, isPlace, lies } from './cover.ts'
 import { isPerson, Speech } from './speech.ts'
 
 /** Fainter things are not taken for others that lie beneath. */
@@ -25,9 +25,9 @@ export class Grasp {
   }
 
   /** Whether a stroke that began there can mean one of these. */
-  means({ id, startX: x, startY: y }: Touch, nodes: readonly Node[]) {
-    const isZone = ({ look, lives }: Node) => !look && lives
-    if (nodes.some(node => isZone(node) && node !== this.root && node.contains({ x, y }))) return true
+  means({ id, target, startX: x, startY: y }: Touch, nodes: readonly Node[]) {
+    // Small things are taken a little beside them, whatever lies beneath.
+    if (nodes.some(node => isAround(node, target) && !coverAt(this.root, node, { x, y }))) return true
     const seen = this.under.get(id) ?? []
     const first = seen.find(({ node, isFaint }) => !isFaint || nodes.some(one => isAround(one, node)))
     return !first || nodes.some(one => belongs(first.node, one))
@@ -38,7 +38,8 @@ export class Grasp {
 function belongs(thing: Node, to: Node) {
   if (isAround(thing, to) || isAround(to, thing)) return true
   if (thing.component(Speech)) return false
-  return lies(to, thing) || (!isPerson(thing) && !thing.listens && lies(thing, to))
+  // An unseen zone stands for what is drawn there.
+  return lies(to, thing) || (!thing.listens && (!to.look || !isPerson(thing)) && lies(thing, to))
 }
 
 /** Loose words are no things. */

@@ -15,7 +15,7 @@ export function pickUp(l: Level, tool: Node, on: Node) {
     touch => {
       const held = l.holds.get(tool)
       if (!isTaken || touch.far <= SLIP || !held?.canMove || [...l.holds.values()].some(one => one.isHeld && one.canMove)) return
-      if (finger === null && on.contains(touch)) finger = touch.id
+      if (finger === null && on.contains(touch) && l.means(touch, tool, on)) finger = touch.id
       if (finger !== touch.id) return
       const { x, y } = tool.parent!.fromWorld(touch)
       tool.at(x, y)

@@ -29,7 +29,7 @@ export default level(
       m9: pupil('xiaohong', 85),
       m10: pupil('lele', 255),
       dialogueNode1: bubble('锄禾日当午…', 0, -95, { hidden: true, size: 30 }),
-      dialogueNode2: bubble('谁来背呀？', -250, 80, { size: 28 }),
+      dialogueNode2: bubble('谁来\n背呀？', -278, 90, { size: 28 }),
       cup: pic('teacup-without-handle', -290, -385, 80, { button: ['onBtn', '1'] }),
       rightNode: rightMark(60, 60),
     },
