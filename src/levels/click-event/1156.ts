@@ -1,6 +1,7 @@
 import {
   area,
   ClickEvent,
+  chosen,
   denies,
   group,
   level,
@@ -11,7 +12,6 @@ import {
   place,
   scaleTo,
   text,
-  touched,
   turnBy,
   v,
 } from '../kit/index.ts'
@@ -46,7 +46,7 @@ export default level(
   (l, n) => {
     l.tapWrong(n.human1, n.human2)
     denies(l, n.human3, '我在背书呢！')
-    touched(l, n.ear, () => {
+    chosen(l, n.ear, () => {
       l.isEnd = true
       l.swap(n.headset1, n.headset2)
       n.human3.frame(1)

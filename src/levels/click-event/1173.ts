@@ -1,4 +1,4 @@
-import { ClickPlaces, fadeOut, level, moveBy, par, person, pic, picture, place, text, touched, turnBy, v } from '../kit/index.ts'
+import { ClickPlaces, chosen, fadeOut, level, moveBy, par, person, pic, picture, place, text, turnBy, v } from '../kit/index.ts'
 
 export default level(
   1173,
@@ -37,7 +37,7 @@ export default level(
   },
   (l, n) => {
     l.tapWrong(n.newspaper, n.homework, n.shapner)
-    touched(l, n.phone, () => {
+    chosen(l, n.phone, () => {
       l.isEnd = true
       n.boy.frame(1)
       n.phone.frame(1)

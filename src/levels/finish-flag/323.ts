@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, noUse, person, pic, place, touched, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, noUse, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   323,
@@ -29,7 +29,6 @@ export default level(
   },
   (l, n) => {
     l.needsFlag = false
-    touched(l, n.item1)
     l.rightPause = 1.5
     noUse(
       l,

@@ -1,18 +1,4 @@
-import {
-  area,
-  bubble,
-  FinishFlag,
-  fadeIn,
-  headArt,
-  level,
-  liesOn,
-  pic,
-  picture,
-  place,
-  touched,
-  v,
-  wordsOf,
-} from '../kit/index.ts'
+import { area, bubble, FinishFlag, fadeIn, headArt, level, liesOn, pic, picture, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   558,
@@ -40,7 +26,7 @@ export default level(
       ...{ moves: [sweet, key], rests: [door], right: sweet },
       finish: (one, _, { nudged }) => one === sweet && !nudged && liesOn(sweet, n.girl),
     })
-    touched(l, n.spot, () => {
+    l.tap(n.spot, () => {
       l.isFinsh = true
       l.onBtn({ target: n.spot }, 3)
     })

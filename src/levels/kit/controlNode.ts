@@ -44,9 +44,9 @@ export class ControlNode extends Level {
         if (pulse) this.wobble(node, pulse)
         if (click) this.clickMusic()
       })
-      // A stroke that only begins there and leads away picks nothing.
+      // A stroke that only begins there and leads away picks nothing, unless it would pick the right one.
       node.on('up', touch => {
-        if (!isOpen || this.closed || (touch.far > SLIP && !node.holds(touch))) return
+        if (!isOpen || this.closed || (touch.far > SLIP && !node.holds(touch) && !this.takesStrokes)) return
         if (mark) this.wrongOn(node)
         then?.(node)
       })

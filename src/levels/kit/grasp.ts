@@ -24,6 +24,11 @@ export class Grasp {
     root.on('start', touch => void this.under.set(touch.id, thingsAt(root, touch)), 'capture')
   }
 
+  /** It came down on nothing but ground. */
+  isBare({ id }: Touch) {
+    return !this.under.get(id)?.length
+  }
+
   /** Whether a stroke that began there can mean one of these. */
   means({ id, target, startX: x, startY: y }: Touch, nodes: readonly Node[]) {
     // Small things are taken a little beside them, whatever lies beneath.

@@ -41,6 +41,8 @@ export class Level extends Acting {
   isEnd = false
   /** An animation runs; touches are not judged meanwhile. */
   isPlaying = false
+  /** Strokes choose among several things as taps do: see `chosen`. */
+  takesStrokes = false
   /** Seconds between the right mark and "game_success2". */
   rightPause = 1
   private everyStep: ((seconds: number) => void)[] = []
@@ -204,9 +206,19 @@ export class Level extends Acting {
   /** What can be dragged is moved by what would still press a button. */
   private slip = (node: Node) => (this.holds.has(node) ? SLIP : slipOn(node))
 
-  /** Tapping these is a wrong answer; the mark shows where the finger was. */
+  /** Tapping these is a wrong answer; the mark shows where the finger was. So is stroking them where the right one can be stroked. */
   tapWrong(...nodes: Node[]) {
-    for (const node of nodes) this.tap(node, touch => this.playWrongAction(this.root, this.root.fromWorld(touch)))
+    for (const node of nodes)
+      node.on('up', touch => {
+        const isJudged = isTap(touch, this.slip(node)) || (this.takesStrokes && this.isAnswer(touch, node))
+        if (isJudged && !this.deaf) this.playWrongAction(this.root, this.root.fromWorld(touch))
+      })
+  }
+
+  /** Whether a stroke on one of several things chooses it: not if it moved a thing or spared somebody, nor over bare ground. */
+  isAnswer(touch: Touch, node: Node) {
+    const isMeant = isPlace(node) ? !this.grasp.isBare(touch) : this.means(touch, node)
+    return !this.deaf && isMeant && !this.holds.get(node)?.canMove && !this.tries.spares(node)
   }
 
   /**

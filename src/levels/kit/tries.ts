@@ -59,7 +59,11 @@ export class Tries {
   /** Whether this was no more than a touch of somebody who is spared. */
   get isFree() {
     if (this.now - this.last.at >= LATEST) return false
-    for (let node = this.last.nudged; node; node = node.parent) if (this.spared.has(node)) return true
+    return this.spares(this.last.nudged)
+  }
+
+  spares(touched: Node | null) {
+    for (let node = touched; node; node = node.parent) if (this.spared.has(node)) return true
     return false
   }
 

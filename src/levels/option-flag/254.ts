@@ -2,7 +2,7 @@ import {
   area,
   box,
   bubble,
-  budge,
+  chosen,
   drawing,
   fadeTo,
   forever,
@@ -13,8 +13,6 @@ import {
   pic,
   picture,
   place,
-  touched,
-  tugged,
   v,
   wait,
   wordsOf,
@@ -54,14 +52,8 @@ export default level(
   (l, n) => {
     const { scissors, actionNodeScissors: blade } = n
     const live = [n.actionNodeHold, n.actionNodeLine, n.actionNodeTv]
-    for (const one of live) {
-      l.tap(one, () => l.onBtn({ target: one }, 1))
-      tugged(l, one, () => {
-        l.clickMusic()
-        budge(one)
-        wordsOf(n.scream).text = '别碰！'
-      })
-    }
+    l.tapWrong(...live)
+    l.onWrong(() => (wordsOf(n.scream).text = '别碰！'))
     n.sparks.forEach((spark, i) => {
       spark.run(wait(i * 0.3), forever(fadeTo(0, 0.1), wait(0.3), fadeTo(255, 0.1), wait(0.2)))
     })
@@ -73,7 +65,7 @@ export default level(
         if (cut) l.onBtn({ target: cut }, 1)
       },
     })
-    touched(l, n.actionNodeBtn, () => {
+    chosen(l, n.actionNodeBtn, () => {
       l.isEnd = true
       l.sound('switch')
       n.actionNodeBtn.frame(1)

@@ -1,4 +1,4 @@
-import { bubble, level, OptionFlag, person, pic, place, touched } from '../kit/index.ts'
+import { bubble, level, OptionFlag, person, pic, place } from '../kit/index.ts'
 
 export default level(
   36,
@@ -23,7 +23,6 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 5
-    touched(l, n.btn5)
     l.onRight = ({ target }) => {
       n.eater.frame(1)
       n.sigh.active = true

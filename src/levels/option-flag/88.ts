@@ -1,4 +1,4 @@
-import { area, box, bubble, level, OptionFlag, person, pic, place, touched, tugged, v } from '../kit/index.ts'
+import { area, box, bubble, level, OptionFlag, person, pic, place, tugged, v } from '../kit/index.ts'
 
 export default level(
   88,
@@ -23,7 +23,6 @@ export default level(
   (l, n) => {
     l.rightCode = 2
     tugged(l, n.earth)
-    touched(l, n.btn)
     l.onRight = () => {
       n.girl.frame(1)
       n.says.active = false

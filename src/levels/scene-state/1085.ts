@@ -1,4 +1,4 @@
-import { bubble, level, person, pic, place, pushButton, rightMark, SceneState, text, touched } from '../kit/index.ts'
+import { bubble, chosen, level, person, pic, place, pushButton, rightMark, SceneState, text } from '../kit/index.ts'
 
 const answers = ['嘉峪关', '山海关', '秦朝', '明朝']
 
@@ -26,7 +26,7 @@ export default level(
     fail: (f, n) => f.tap(n.answers[0]!),
   },
   (l, n) => {
-    touched(l, n.first, () => {
+    chosen(l, n.first, () => {
       l.state = 1
       l.playBtnSound()
       n.redCircleNode.active = true

@@ -14,7 +14,6 @@ import {
   SceneState,
   type Shape,
   scaleTo,
-  touched,
   turnTo,
 } from '../kit/index.ts'
 
@@ -52,7 +51,7 @@ export default level(
   },
   (l, n) => {
     l.dressTeachers(n.teacher)
-    touched(l, n.watchNode, () => {
+    l.tap(n.watchNode, () => {
       l.state = 1
       n.dialogueNode1.active = false
       n.dialogueNode2.active = false

@@ -1,20 +1,5 @@
-import { bubbleShapes } from '../../art/scene.ts'
-import {
-  box,
-  bubble,
-  drawing,
-  group,
-  level,
-  person,
-  pic,
-  place,
-  rightMark,
-  SceneState,
-  text,
-  touched,
-  v,
-  wordsOf,
-} from '../kit/index.ts'
+import { bubble, bubbleShapes } from '../../art/scene.ts'
+import { box, chosen, drawing, group, level, person, pic, place, rightMark, SceneState, text, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   888,
@@ -47,7 +32,7 @@ export default level(
     fail: (f, n) => f.tap(n.girl1),
   },
   (l, n) => {
-    touched(l, n.text)
+    chosen(l, n.text)
     return {
       onPlayVideo: l.video(n.phone),
       onText() {
