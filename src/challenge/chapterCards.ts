@@ -1,5 +1,5 @@
 /** What the cards of the chapter list show: six to a page. */
-import { type ChapterCfg, firstLevelOf, getChapterCfg, getNowChapter, getPassLevel } from '../data/index.ts'
+import { type ChapterCfg, firstLevelOf, getChapterCfg, getLevelsLen, getNowChapter, getPassLevel } from '../data/index.ts'
 
 const CARDS_PER_PAGE = 6
 
@@ -16,6 +16,9 @@ const rows = () => Object.values(getChapterCfg().getAll())
 
 /** Pages count from 1. */
 export const pageCount = () => Math.ceil(rows().length / CARDS_PER_PAGE)
+/** How many are finished: always the first ones. */
+export const wonChapters = () => (getPassLevel(false) < getLevelsLen() ? getNowChapter() : rows().length)
+
 export const currentPage = () => Math.floor(getNowChapter() / CARDS_PER_PAGE) + 1
 
 export function cardsOfPage(page: number): ChapterCard[] {

@@ -5,8 +5,10 @@ import {
   GameData,
   getChapterCfg,
   getNowChapter,
+  getNowModel,
   isGiven,
   isUnlocked,
+  type Mode,
   type Room,
   rewardType,
   StudentData,
@@ -15,6 +17,7 @@ import {
   TeacherData,
 } from '../data/index.ts'
 import { endGuide } from '../popups/guides.ts'
+import { wonChapters } from './chapterCards.ts'
 
 const game = GameData.GetInstance()
 const students = StudentData.GetInstance()
@@ -38,6 +41,18 @@ export function dueAnnouncement() {
 export function recordAnnouncement(room: Room) {
   const info = game.getModelInfo()
   game.setModelInfo({ ...info, show: [...(info.show ?? []), room] })
+}
+
+/** Finished chapters that the list has already shown as such in this run, by mode. */
+const shown: { [M in Mode]?: number } = {}
+
+/** The chapter that the player comes back with, once; to be asked before its reward is handed over, which a new start goes by. */
+export function chapterJustWon() {
+  const mode = getNowModel()
+  const won = wonChapters()
+  const isNew = shown[mode] === undefined ? getNowChapter() > settledChapters() : won > shown[mode]
+  shown[mode] = won
+  return isNew ? won : undefined
 }
 
 /** They come with the first chapters; `slot` is the card from which they fly into the classroom. */

@@ -22,8 +22,6 @@ const uiManage = UIManage.GetInstance()
 const game = GameData.GetInstance()
 
 function showGuides(canvas: Node) {
-  // Who has played before needs no first step.
-  if (game.getPassLevel() > 0) endGuide('first')
   if (needsGuide('first')) uiManage.showUI(guideView('first'), canvas)
   if (!isUnlocked('class') || game.getModelInfo().playing || !needsGuide('levelClass')) return
   // Who has found the way alone needs no guide either.
@@ -67,18 +65,25 @@ function present(canvas: Node, surprise: Surprise) {
     })
 }
 
-/** `fly` shows a new student on the way into the classroom. */
+/**
+ * Hands over what needs no words. What the player is to be told or shown comes when he is ready for it: call what this gives back.
+ * `fly` shows a new student on the way into the classroom.
+ */
 export function checkReward(canvas: Node, fly: (starter: Starter) => void) {
   // One that was interrupted begins anew, unless the player has found the way alone.
   uiManage.gotoDestroyUI(guideView('levelClass'))
+  // Who has played before needs no first step.
+  if (game.getPassLevel() > 0) endGuide('first')
   const news = dueAnnouncement()
-  if (news) tellOfRoom(canvas, news.room, news.event)
   const starter = welcomeStarters()
-  if (starter) fly(starter)
   const surprise = payFinishedChapters()
-  // A gift can wait; under another popup a hasty tap would give it up.
-  if (surprise && !(news && surprise.kind === 'gift')) present(canvas, surprise)
-  // A guide leads away from what the player is just being shown.
-  if (!surprise && !news) showGuides(canvas)
   gameEvents.emit(MyConstans.msg.updateLevelList)
+  return () => {
+    if (news) tellOfRoom(canvas, news.room, news.event)
+    if (starter) fly(starter)
+    // A gift can wait; under another popup a hasty tap would give it up.
+    if (surprise && !(news && surprise.kind === 'gift')) present(canvas, surprise)
+    // A guide leads away from what the player is just being shown.
+    if (!surprise && !news) showGuides(canvas)
+  }
 }

@@ -1,7 +1,7 @@
 /** The card of a chapter: its cover, title and levels, what it brings, and how far the player is. */
 import { buttons, INK, PAPER, SOFT_INK } from '../art/palette.ts'
 import { area, drawing, group, pic, picture, text } from '../art/scene.ts'
-import { card, padlock, rimOf } from '../art/ui/index.ts'
+import { card, padlock, popIn, rimOf } from '../art/ui/index.ts'
 import { Cfg, type ChapterCfg, MyConstans, startRun } from '../data/index.ts'
 import { forever, type Node, type Picture, type Shape, type Shapes, scaleTo } from '../engine/index.ts'
 import { gameEvents } from '../framework/index.ts'
@@ -42,9 +42,9 @@ const corners = papers.map(fill => {
   return shapes([{ path: `M${-x},1 V${-r} Q${-x},0 ${r - x},0 H${x - r} Q${x},0 ${x},${-r} V1 Z`, fill }])
 })
 
-/** Over the cover of a chapter that is still to come. */
+/** Over the cover of a chapter that is still to come, hanging from its upper edge. */
 const veil = (height: number) =>
-  shapes([{ box: [-COVER.width / 2, -height / 2, COVER.width, height], round: COVER.round, fill: '#f6ecda84' }])
+  shapes([{ box: [-COVER.width / 2, -height, COVER.width, height], round: COVER.round, fill: '#f6ecda84' }])
 
 /** In the upper left corner, following its curve. */
 const tab = (fill: string): Shape => ({
@@ -60,7 +60,7 @@ const scene = {
   ground: drawing([], 0, 0, [WIDTH, HEIGHT]),
   spriteCover: pic('scene/cover/1', 0, 0, COVER.width),
   corners: drawing([], 0, 0, [0, 0], { frames: corners }),
-  nodeLock: area(0, 0, 0, 0, {}, { '#lock': padlock(0, 0, 68) }),
+  nodeLock: area(0, 0, 0, 0, {}, { lock: padlock(0, 0, 68) }),
   tab: drawing(
     [],
     -114,
@@ -122,7 +122,8 @@ export const levelItem = item([WIDTH, HEIGHT], scene, (v, n) => {
     n.nodeLock.show(veil(cover))
     n.spriteCover.y = top - COVER.inset - COVER.high / 2
     n.corners.y = edge
-    n.nodeLock.y = edge + cover / 2
+    n.nodeLock.y = edge + cover
+    n.lock.y = -cover / 2
     n.tab.y = top - 21
     n.nodeReward.y = top - 32
     n.labelTitle.y = strip + 15
@@ -157,6 +158,7 @@ export const levelItem = item([WIDTH, HEIGHT], scene, (v, n) => {
       n.labelReward.text = badge.words ?? ''
     }
     n.nodeHand.active = state === 'current' && !needsGuide('first')
-    if (n.nodeHand.active) n.nodeHand.run(forever(scaleTo(1.2, 0.3), scaleTo(1, 0.3)))
+    n.nodeHand.stop()
+    if (n.nodeHand.active) n.nodeHand.run(popIn(), forever(scaleTo(1.2, 0.3), scaleTo(1, 0.3)))
   }
 })

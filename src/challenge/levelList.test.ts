@@ -102,6 +102,36 @@ test('a gift waits for the player: who reloads or is carried off before he has a
   expect(game.getRewardInfo().default).toEqual([-1, -1, 5])
 })
 
+test('a chapter just won opens the next one before the eyes of the player, once; a finger has it all at once', async () => {
+  const uiManage = UIManage.GetInstance()
+  uiManage.addLoaders({ [popupRewardView]: async () => ({ default: reward }) })
+  await uiManage.prepare(popupRewardView)
+  await open(6)
+  const comeBack = () => {
+    uiManage.gotoDestroyUI(levelListView)
+    uiManage.showUI(levelListView, screen.stage.top)
+    screen.stage.skip(0.5)
+    return uiManage.nodeOf(levelListView)!
+  }
+  const isLocked = (view: Node, chapter: number) => part(cards(view)[chapter - 1]!, 'nodeLock').active
+  expect(isLocked(comeBack(), 3)).toBe(false)
+
+  game.setPassLevel(10)
+  const view = comeBack()
+  expect([isLocked(view, 4), screen.isOpen(popupRewardView)]).toEqual([true, false])
+  screen.stage.touch('start', 1, 375, 20)
+  screen.stage.step()
+  expect(isLocked(view, 4)).toBe(false)
+  screen.stage.skip(0.3)
+  expect(screen.isOpen(popupRewardView)).toBe(true)
+
+  game.setPassLevel(15)
+  const next = comeBack()
+  expect(isLocked(next, 5)).toBe(true)
+  screen.stage.skip(1.2)
+  expect(isLocked(next, 5)).toBe(false)
+})
+
 test('the guide into the classroom does not wait for whoever has given a lesson without it', async () => {
   screen = testScreen({
     teacher_gameData: { modelInfo: { default: 24 }, rewardInfo: { default: [-1, -1, 5, -1, -1, 1] } },

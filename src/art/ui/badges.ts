@@ -3,7 +3,7 @@ import type { More, Shape, Spec } from '../../engine/index.ts'
 import { spec, textLines, textWidth } from '../../engine/index.ts'
 import type { Art } from '../index.ts'
 import { BADGE, CREAM, INK, PAPER, WRONG } from '../palette.ts'
-import { pic, text } from '../scene.ts'
+import { drawing, pic, text } from '../scene.ts'
 import { contrast, lettersOn } from './shade.ts'
 
 /** A small plate with a number or a word, yellow unless told; its label is the child `#label`. */
@@ -29,19 +29,24 @@ export function badge(
 export const redDot = (x: number, y: number, more?: More): Spec =>
   spec({ kind: 'shapes', shapes: [{ circle: [0, 0, 13], fill: WRONG, stroke: PAPER, width: 3 }] }, x, y, [26, 26], more)
 
-/** Not to be had yet. `size` is its height. */
+/** Not to be had yet. `size` is its height; `#bow` turns around its right foot when it springs open. */
 export const padlock = (x: number, y: number, size: number, more?: More): Spec => {
   const by = size / 80
-  const bow = `M${-17 * by},${-6 * by} V${-18 * by} A${17 * by},${17 * by} 0 0 1 ${17 * by},${-18 * by} V${-6 * by}`
-  const shapes: Shape[] = [
-    { path: bow, stroke: INK, width: 19 * by },
-    { path: bow, stroke: '#dcd8e6', width: 10 * by },
+  const path = `M${-34 * by},0 V${-12 * by} A${17 * by},${17 * by} 0 0 1 0,${-12 * by} V0`
+  const bow: Shape[] = [
+    { path, stroke: INK, width: 19 * by },
+    { path, stroke: '#dcd8e6', width: 10 * by },
+  ]
+  const body: Shape[] = [
     { box: [-30 * by, -36 * by, 60 * by, 48 * by], round: 11 * by, fill: '#ffc93c', stroke: INK, width: 4 },
     { box: [-24 * by, -29 * by, 48 * by, 8 * by], round: 4 * by, fill: '#e9ad22' },
     { circle: [0, -7 * by, 7 * by], fill: INK },
     { box: [-3 * by, -23 * by, 6 * by, 16 * by], round: 3 * by, fill: INK },
   ]
-  return spec({ kind: 'shapes', shapes }, x, y, [size * 0.8, size], more)
+  return spec(null, x, y, [size * 0.8, size], more, {
+    '#bow': drawing(bow, 17 * by, 6 * by, [0, 0]),
+    '#body': drawing(body, 0, 0, [0, 0]),
+  }) as Spec
 }
 
 const STAMP = '#cc2a31'

@@ -2,7 +2,7 @@
 import { BADGE, buttons, INK, PAPER } from '../../art/palette.ts'
 import { headArt } from '../../art/people/names.ts'
 import { area, box, pic, picture, text } from '../../art/scene.ts'
-import { portraitCard } from '../../art/ui/index.ts'
+import { padlock, portraitCard } from '../../art/ui/index.ts'
 import { Cfg, ClassroomConstans, change, GameData, getChapterCfg, rewardType, StudentData } from '../../data/index.ts'
 import type { Node, Touch } from '../../engine/index.ts'
 import { type DialogVideo, tellVideosLeft } from '../../popups/videoReward.ts'
@@ -42,7 +42,7 @@ export const pupilCard = ({ video, grab }: CardRules) =>
     [SIZE, SIZE],
     {
       card: portraitCard('', 0, 0, SIZE, SIZE, {
-        kids: { '#face': area(0, 20, FACE, FACE), '#lock': pic('locked', 62, -26, 48, { hidden: true }) },
+        kids: { '#face': area(0, 20, FACE, FACE), '#lock': padlock(62, -26, 54, { hidden: true }) },
       }),
       seatIndexNode: pill(BADGE, 158),
       levelNode: pill('#e8d9c3', 172),

@@ -2,7 +2,7 @@
 import { INK } from '../../art/palette.ts'
 import { headArt } from '../../art/people/names.ts'
 import { box, pic, picture, text } from '../../art/scene.ts'
-import { button, card, colourButton, setLabel } from '../../art/ui/index.ts'
+import { button, card, colourButton, padlock, setLabel } from '../../art/ui/index.ts'
 import { Cfg, ClassroomData, change, GameData, MyConstans, TeacherData } from '../../data/index.ts'
 import type { Node, Shapes, Spec } from '../../engine/index.ts'
 import { lockButton } from '../../engine/ui/controls.ts'
@@ -28,7 +28,7 @@ export const teacherCard = (i: number, x: number, y: number): Spec => ({
   ...card(x, y, WIDTH, HEIGHT, {
     '#field': box(-236, 0, 166, 166, { fill: fields[i % fields.length]!, line: INK, lineWidth: 3, round: 22 }),
     '#face': { ...pic('graduation-cap', -236, 0, FACE), look: faces[i]! },
-    '#lock': pic('locked', -166, 62, 50),
+    '#lock': padlock(-166, 62, 56),
     '#name': text('', -128, 0, 44, { anchor: [0, 0.5], outlineWidth: 0 }),
     '#act': button('使用', 198, 0, { width: 226, height: 92, size: 36 }),
     '#video': videoButton('', 198, 0, { width: 226, height: 92, size: 34 }),

@@ -7,17 +7,19 @@ import { Cfg, MyConstans } from '../../data/index.ts'
 import { build, call, type Look, moveTo, Node, removeSelf, sineInOut, type Touch, wait } from '../../engine/index.ts'
 import { followHeight } from '../../engine/ui/column.ts'
 import { directorEvents, gameEvents, statsCtl } from '../../framework/index.ts'
+import type { Item } from '../../shell/item.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
-import { cardsOfPage, currentPage, pageCount } from '../chapterCards.ts'
-import type { Starter } from '../chapterRewards.ts'
+import { type ChapterCard, cardsOfPage, currentPage, pageCount } from '../chapterCards.ts'
+import { chapterJustWon, type Starter } from '../chapterRewards.ts'
+import { type CardShown, showBefore, showWon } from '../chapterWon.ts'
 import { checkReward } from '../checkReward.ts'
 import { levelItem } from '../levelItem.ts'
 import { listRows } from '../listRows.ts'
 
 const { msg } = MyConstans
-const { levelStudentView } = uiPath.uiName
+const { levelStudentView, loading } = uiPath.uiName
 const uiManage = UIManage.GetInstance()
 
 /** Where a page rests. */
@@ -28,8 +30,8 @@ const GAP = 18
 const PAGE_WIDTH = 750
 /** A finger that has gone farther turns the page. */
 const SWIPE = 100
-/** Seconds until nothing covers the screen any more. */
-const UNVEILED = 0.5
+/** Seconds between two looks whether anything still covers the screen, and for a tap to lead away. */
+const MOMENT = 0.25
 /** Seconds from each card to the classroom. */
 const flights = [0.9, 0.9, 0.7, 0.7, 0.4, 0.5]
 const faces = Cfg.Student.filter({}).map(({ who }) => picture(headArt(who, 'laugh'), 92))
@@ -56,6 +58,7 @@ export default view(
     n.nodeContainer.name = 'Node Container'
     let curPage = 0
     let isMoving = false
+    let items: Item<ChapterCard>[] = []
 
     /** Cards share the height that there is. */
     function lay(page: Node) {
@@ -70,11 +73,12 @@ export default view(
 
     function showPage(page: number) {
       const node = n.nodeContainer.add(new Node('Node Levels')).at(0, HOME)
-      for (const [i, data] of cardsOfPage(page).entries()) {
+      items = cardsOfPage(page).map((data, i) => {
         const item = levelItem.make(node)
         item.node.name = 'Node Level'
         item.updateItem(i, data)
-      }
+        return item
+      })
       // Of several pages the pager tells the same.
       const isOnly = pageCount() === 1
       build({ 'Label Page': text(`- ${page} -`, 0, 0, 30, { outlineWidth: 0, hidden: !isOnly }) }, node)
@@ -125,8 +129,44 @@ export default view(
     n.nodeContainer.on('start', () => {}, 'through')
     n.nodeContainer.on('move', swipe, 'capture')
 
+    const isCovered = () => !!uiManage.nodeOf(loading)?.active
+    function whenSeen(then: () => void) {
+      v.node.after(MOMENT, () => (isCovered() ? whenSeen(then) : then()))
+    }
+
+    const cardOf = (order: number): CardShown | undefined => {
+      const data = cardsOfPage(curPage)
+      const i = data.findIndex(one => one.order === order)
+      return items[i] && { node: items[i].node, show: state => items[i]!.updateItem(i, { ...data[i]!, state }) }
+    }
+
+    /** Shows that the chapter is won, then goes on. A finger that comes down anywhere has seen enough. */
+    function celebrate(order: number, goOn: () => void) {
+      const { fingerWatchers } = v.node.stage!
+      const cards = { won: cardOf(order), next: cardOf(order + 1) }
+      const end = () => fingerWatchers.delete(hurry)
+      const hurry = () => {
+        end()
+        stop()
+        updateLevelList()
+        // The tap may lead away: then the news wait for the next visit.
+        v.node.after(MOMENT, () => isCovered() || goOn())
+      }
+      let stop = () => {}
+      fingerWatchers.add(hurry)
+      v.hidden(end)
+      showBefore(cards)
+      whenSeen(() => {
+        if (!fingerWatchers.has(hurry)) return
+        stop = v.node.after(showWon(cards), () => {
+          end()
+          goOn()
+        })
+      })
+    }
+
     function addStudent({ id, slot }: Starter) {
-      v.node.after(UNVEILED, () => {
+      whenSeen(() => {
         const icon = v.node.parent!.add(Object.assign(new Node('student', faces[id - 1]!), { width: 92, height: 92, z: 99 }))
         icon.pos = v.node.fromWorld(n.nodeContainer.children[0]!.children[slot]!.toWorld())
         const { x, y } = n.nodeClassBtn
@@ -149,7 +189,10 @@ export default view(
     v.node.attach({
       onLoad: updateLevelList,
       start() {
-        checkReward(v.node.stage!.top, addStudent)
+        const won = chapterJustWon()
+        const tell = checkReward(v.node.stage!.top, addStudent)
+        if (won) celebrate(won, tell)
+        else tell()
         v.hear(msg.getStudent, greet)
       },
     })

@@ -1,7 +1,7 @@
 /** The hint that was bought for the level, in words or as a picture; the answer costs once more. */
 import { buttons, INK, PAPER, SOFT_INK } from '../../art/palette.ts'
 import { area, drawing, pic, text } from '../../art/scene.ts'
-import { button, inset } from '../../art/ui/index.ts'
+import { button, inset, padlock } from '../../art/ui/index.ts'
 import { change, GameData, getLevelCfg, levelInPlay, MyConstans } from '../../data/index.ts'
 import { type Node, spec } from '../../engine/index.ts'
 import { insist } from '../../engine/resources.ts'
@@ -53,7 +53,7 @@ export default view(
           ground: spec(field(fields.locked), 0, 0, [540, 0], { frames: [field(fields.open)] }),
           captionTwo: caption('答案:'),
           labelTwoTips: words(),
-          nodeLock: pic('locked', 0, -8, 60),
+          nodeLock: padlock(0, -8, 64),
         },
       ),
       nodeGetTwoTips: button('获得答案', 0, -164, {

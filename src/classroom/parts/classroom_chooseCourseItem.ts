@@ -1,6 +1,7 @@
 /** A course as a book on the shelf: to be opened, or locked until its chapter or its videos. */
 import { BADGE, buttons, INK, PAPER } from '../../art/palette.ts'
 import { area, box, drawing, pic, picture, text } from '../../art/scene.ts'
+import { padlock } from '../../art/ui/index.ts'
 import { Cfg, ClassroomData, getChapterCfg, MyConstans, rewardType } from '../../data/index.ts'
 import type { Node, Spec } from '../../engine/index.ts'
 import { gameEvents } from '../../framework/index.ts'
@@ -41,7 +42,7 @@ export const courseItem = (x: number, y: number): Spec =>
       '#book': drawing(books[0]!.shapes, 0, 0, [BOOK.width, BOOK.height]),
       '#icon': pic('scroll', 12, 0, SIGN),
       '#name': box(12, 88, 134, 52, { fill: '#fff6dc', round: 12 }, { '#words': text('', 0, 0, 36, { outlineWidth: 0 }) }),
-      '#lock': pic('locked', 70, -50, 54, { hidden: true }),
+      '#lock': padlock(70, -50, 60, { hidden: true }),
       '#level': box(
         8,
         -98,

@@ -1,0 +1,76 @@
+/** How the list shows a chapter that was just won: its stamp lands, the next lock springs open, and colour rises in the cover. */
+import { rattle, shine } from '../art/ui/index.ts'
+import {
+  backOut,
+  build,
+  call,
+  fadeOut,
+  moveBy,
+  type Node,
+  par,
+  removeSelf,
+  scaleTo,
+  sineOut,
+  turnBy,
+  turnTo,
+  wait,
+} from '../engine/index.ts'
+import { AudioManager } from '../framework/index.ts'
+import { pressStamp } from '../popups/pressStamp.ts'
+import type { ChapterCard } from './chapterCards.ts'
+
+/** A card of the page, and how it shows its chapter in another state. */
+export interface CardShown {
+  node: Node
+  show(state: ChapterCard['state']): void
+}
+
+/** Either may stand on another page, or not exist. */
+interface Chapters {
+  won?: CardShown
+  next?: CardShown
+}
+
+/** As it was when the player went to play. */
+export function showBefore({ won, next }: Chapters) {
+  won?.show('current')
+  if (won) handOf(won).active = false
+  next?.show('locked')
+}
+
+const handOf = ({ node }: CardShown) => node.child('nodeHand')!
+
+/** Gives back how many seconds it takes. */
+export function showWon({ won, next }: Chapters) {
+  const opens = won ? 0.25 : 0
+  if (won) {
+    won.show('finished')
+    pressStamp(won.node.child('nodeFinish')!)
+    won.node.run(wait(0.3), scaleTo(0.95, 0.05), scaleTo(1, 0.2, 1, backOut))
+  }
+  if (!next) return 0.55
+  const veil = next.node.child('nodeLock')!
+  const lock = veil.child('lock')!
+  const spring = call(() => {
+    AudioManager.PlayEffect('a_star')
+    lock.child('#bow')!.run(par(moveBy(0, 9, 0.08), turnTo(38, 0.12)))
+    const { light } = build({ light: shine(lock.x, lock.y, 76, '#fff3b0') }, veil)
+    Object.assign(light, { z: -1, scale: 0.3 })
+    light.run(par(scaleTo(1.2, 0.24, 1.2, sineOut), turnBy(40, 0.24)), removeSelf)
+  })
+  const open = call(() => {
+    next.show('current')
+    const hand = handOf(next)
+    const isShown = hand.active
+    hand.active = false
+    next.node.after(0.25, () => void (hand.active = isShown))
+    veil.active = true
+    veil.run(
+      scaleTo(1, 0.3, 0, sineOut),
+      call(() => void (veil.active = false)),
+    )
+    next.node.run(scaleTo(1.07, 0.1), scaleTo(1, 0.25, 1, backOut))
+  })
+  lock.run(wait(opens), rattle(13, 2), spring, wait(0.12), par(scaleTo(1.3, 0.12), fadeOut(0.12)), open)
+  return opens + 0.95
+}
