@@ -41,7 +41,7 @@ export const assetsBar = ({ onlyShowLove = false } = {}) => ({
             96,
             40,
             { fill: BADGE, line: INK, round: 14 },
-            { labelRestoreTime: text('', 0, -5, 24, { outlineWidth: 0 }) },
+            { labelRestoreTime: text('', 0, -5, 26, { outlineWidth: 0 }) },
           ),
           labelLove: pill('red-heart', 0, 0, { plus: true }),
         },

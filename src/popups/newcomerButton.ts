@@ -35,7 +35,7 @@ export const newcomerTile = (x: number, y: number, size: { width: number; height
   button('新学生', x, y, {
     ...{ ...size, colour: 'hint', tall: true, hidden: true },
     kids: {
-      '#face': pic(first, 0, 14, FACE),
+      '#face': pic(first, 0, 22, FACE * 0.88),
       '#film': pic('video-mark', -24, size.height / 2 + 4, 32),
       '#count': text('0/2', 20, size.height / 2 + 4, 28, { outlineWidth: 8 }),
     },

@@ -75,7 +75,7 @@ export function rankBar(icon: Art, words: string, x: number, y: number, share = 
   return spec({ kind: 'shapes', shapes: [...shadowed(width, 42, PAPER), track] }, x, y, [width, 42], rest, {
     '#bar': filling(left, inner, 26, fills.green, share),
     '#icon': pic(icon, -width / 2 + 22, 4, 54),
-    '#label': text(words, left + inner / 2, 0, 24, { outlineWidth: 0 }),
+    '#label': text(words, left + inner / 2, 0, 26, { outlineWidth: 0 }),
   }) as Spec
 }
 

@@ -21,15 +21,10 @@ export function rosterOrder() {
   return rows.map(({ id }) => id).sort((a, b) => isOwned(a) - isOwned(b) || a - b)
 }
 
-const pill = (fill: string, width: number) =>
-  box(
-    0,
-    SIZE / 2,
-    width,
-    38,
-    { fill, line: INK, lineWidth: 3, round: 19, hidden: true },
-    { '#words': text('', 0, 0, 23, { outlineWidth: 0 }) },
-  )
+/** Over the card's upper edge; a finger on it is one on the card. */
+const pill = <const K>(fill: string, width: number, kids: K) =>
+  box(0, SIZE / 2, width, 40, { fill, line: INK, lineWidth: 3, round: 20, hidden: true, blocks: true, area: [width, 40] }, kids)
+const words = (x = 0) => text('', x, 0, 26, { outlineWidth: 0 })
 
 export interface CardRules {
   video: DialogVideo
@@ -44,27 +39,13 @@ export const pupilCard = ({ video, grab }: CardRules) =>
       card: portraitCard('', 0, 0, SIZE, SIZE, {
         kids: { '#face': area(0, 20, FACE, FACE), '#lock': padlock(62, -26, 54, { hidden: true }) },
       }),
-      seatIndexNode: pill(BADGE, 158),
-      levelNode: pill('#e8d9c3', 172),
-      videoNode: box(
-        0,
-        SIZE / 2,
-        160,
-        38,
-        { fill: buttons.video, line: INK, lineWidth: 3, round: 19, hidden: true },
-        {
-          '#film': pic('video-mark', -56, 0, 30),
-          '#words': text('', 16, 0, 24, { colour: PAPER, outline: '#5c4ba0', outlineWidth: 5 }),
-        },
-      ),
-      medalNode: box(
-        0,
-        SIZE / 2,
-        150,
-        38,
-        { fill: '#ffc76b', line: INK, lineWidth: 3, round: 19, hidden: true },
-        { '#icon': pic('sports-medal', -54, 0, 34), '#words': text('', 16, 0, 24, { outlineWidth: 0 }) },
-      ),
+      seatIndexNode: pill(BADGE, 172, { '#words': words() }),
+      levelNode: pill('#e8d9c3', 184, { '#words': words() }),
+      videoNode: pill(buttons.video, 168, {
+        '#film': pic('video-mark', -60, 0, 30),
+        '#words': text('', 16, 0, 26, { colour: PAPER, outline: '#5c4ba0', outlineWidth: 5 }),
+      }),
+      medalNode: pill('#ffc76b', 160, { '#icon': pic('sports-medal', -58, 0, 34), '#words': words(16) }),
     },
     (v, n) => {
       const students = StudentData.GetInstance()

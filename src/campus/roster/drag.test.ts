@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from 'vitest'
 import { StudentData } from '../../data/index.ts'
-import type { Node } from '../../engine/index.ts'
+import type { Node, Vec } from '../../engine/index.ts'
 import { part, testScreen } from '../../popups/testing.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import rosterView from '../views/main_studentListView.ts'
@@ -20,8 +20,8 @@ const card = (i: number) => part(room, 'myPageView').children[0]!.children[i]!
 const desk = (i: number) => part(room, `desks${i}`)
 const middle = (node: Node) => node.toWorld({ x: 0, y: node.anchorY ? 0 : node.height / 2 })
 
-function drag(from: Node, to: Node, finger = 1) {
-  const [a, b] = [middle(from), middle(to)]
+const drag = (from: Node, to: Node) => dragBetween(middle(from), middle(to))
+function dragBetween(a: Vec, b: Vec, finger = 1) {
   screen.stage.touch('start', finger, a.x, a.y)
   screen.stage.step()
   for (const way of [0.5, 1]) {
@@ -50,4 +50,19 @@ test('pupils are dragged from cards and desks; a tap and any other drop change n
   expect(seats()).toEqual([1, 4, 5, 6, -1, 3])
   drag(desk(1), part(room, '#caption'))
   expect(seats()).toEqual([1, -1, 5, 6, -1, 3])
+})
+
+test('who is held by his feet lands at the desk under the finger; the pill on a locked card is part of it', () => {
+  expect(seats()[4]).toBe(-1)
+  dragBetween(desk(0).toWorld({ x: 0, y: 20 }), desk(4).toWorld({ x: 0, y: 200 }))
+  expect([seats()[0], seats()[4]]).toEqual([-1, 1])
+
+  const pills = [0, 1, 2, 3, 4, 5].map(i => part(card(i), 'videoNode'))
+  const pill = pills.find(({ active }) => active)!
+  const upper = pill.toWorld({ x: 0, y: 15 })
+  for (const phase of ['start', 'end'] as const) {
+    screen.stage.touch(phase, 1, upper.x, upper.y)
+    screen.stage.step()
+  }
+  expect(screen.videos).toHaveLength(1)
 })

@@ -33,8 +33,8 @@ export function rosterDrag({ room, ghost, desks, pupils, roster }: Stage) {
   const students = StudentData.GetInstance()
   let held: Held | undefined
 
-  /** What lies under the figure's middle. */
-  const targetDesk = () => desks.findIndex(desk => holds(desk, ghost.toWorld()))
+  /** Where the finger is, and not where he hangs from it. */
+  const targetDesk = (finger: Vec) => desks.findIndex(desk => holds(desk, finger))
   const light = (seat: number) => {
     for (const [i, pupil] of pupils.entries()) pupil.light(i === seat)
   }
@@ -49,24 +49,25 @@ export function rosterDrag({ room, ghost, desks, pupils, roster }: Stage) {
     loadSkeleton(ghost, characters.student.figures[pupil - 1]!).then(figure => figure?.play('stand', 0))
   }
 
-  function move({ id, dx, dy }: Touch) {
+  function move(touch: Touch) {
+    const { id, dx, dy } = touch
     if (held?.finger !== id) return
     held.from.opacity = 110
     ghost.active = true
     ghost.at(ghost.x + dx, ghost.y + dy)
-    light(targetDesk())
+    light(targetDesk(touch))
   }
 
-  function drop({ id }: Touch) {
-    if (held?.finger !== id) return
+  function drop(touch: Touch) {
+    if (held?.finger !== touch.id) return
     const { pupil, home, from } = held
     held = undefined
     if (!ghost.active) return
     // Somebody who has joined meanwhile may have taken his desk.
     const seat = students.checkInSeatByStudentId(pupil)
     from.opacity = seat === empty || desks.includes(from.parent!) ? 255 : 150
-    const desk = targetDesk()
-    const isOnRoster = desk < 0 && seat !== empty && holds(roster, ghost.toWorld())
+    const desk = targetDesk(touch)
+    const isOnRoster = desk < 0 && seat !== empty && holds(roster, touch)
     light(-1)
     if (desk >= 0 && desk !== seat) {
       ghost.active = false

@@ -3,7 +3,7 @@ import { BADGE, buttons, INK, PAPER } from '../../art/palette.ts'
 import { area, box, drawing, pic, picture, text } from '../../art/scene.ts'
 import { padlock } from '../../art/ui/index.ts'
 import { Cfg, ClassroomData, getChapterCfg, MyConstans, rewardType } from '../../data/index.ts'
-import type { Node, Spec } from '../../engine/index.ts'
+import type { Node, Shape, Spec } from '../../engine/index.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { chooseCourse, courseSigns } from '../../popups/chooseCourse.ts'
 import { type DialogVideo, tellVideosLeft } from '../../popups/videoReward.ts'
@@ -30,6 +30,14 @@ const cover = (i: number) =>
     ],
   }) as const
 const books = covers.map((_, i) => cover(i))
+/** Round the course that comes next, as round the chapter that does. */
+const frame: Shape = {
+  box: [left - 11, low - 11, BOOK.width + 22, BOOK.height + 22],
+  round: 24,
+  fill: '#ff8a3d',
+  stroke: INK,
+  width: 4,
+}
 
 export const courseItem = (x: number, y: number): Spec =>
   area(
@@ -39,6 +47,7 @@ export const courseItem = (x: number, y: number): Spec =>
     BOOK.height,
     {},
     {
+      '#current': drawing([frame], 0, 0, [BOOK.width, BOOK.height], { hidden: true }),
       '#book': drawing(books[0]!.shapes, 0, 0, [BOOK.width, BOOK.height]),
       '#icon': pic('scroll', 12, 0, SIGN),
       '#name': box(12, 88, 134, 52, { fill: '#fff6dc', round: 12 }, { '#words': text('', 0, 0, 36, { outlineWidth: 0 }) }),
@@ -46,10 +55,10 @@ export const courseItem = (x: number, y: number): Spec =>
       '#level': box(
         8,
         -98,
-        176,
-        40,
-        { fill: BADGE, line: INK, lineWidth: 3, round: 20, hidden: true },
-        { '#words': text('', 0, 0, 24, { outlineWidth: 0 }) },
+        184,
+        42,
+        { fill: BADGE, line: INK, lineWidth: 3, round: 21, hidden: true },
+        { '#words': text('', 0, 0, 26, { outlineWidth: 0 }) },
       ),
       '#video': box(
         8,
@@ -94,10 +103,18 @@ export function followCourse(v: baseComponent, node: Node, video: DialogVideo, s
     chooseCourse.set(id, tile)
   }
 
+  const isUntried = (course: number) => classroom.getCoursePlayTime(course) === 0
+
+  /** The newest course until it was given once, then the last one that was. */
+  function showIfCurrent() {
+    const newest = classroom.getNewCourseId()
+    kid('#current').active = id === (isUntried(newest) ? newest : classroom.getCurCourseId())
+  }
+
   /** On the newest course, until it was given once. */
   function refreshClickHand() {
     const hand = kid('#hand')
-    const isShown = id === classroom.getNewCourseId() && classroom.getCoursePlayTime(id) === 0
+    const isShown = id === classroom.getNewCourseId() && isUntried(id)
     hand.stop()
     hand.scale = 1
     hand.active = isShown
@@ -123,7 +140,7 @@ export function followCourse(v: baseComponent, node: Node, video: DialogVideo, s
     },
     0.5,
   )
-  const tile = { initData, refreshClickHand }
+  const tile = { initData, showIfCurrent, refreshClickHand }
   node.attach({
     onDestroy() {
       if (chooseCourse.get(id) === tile) chooseCourse.delete(id)

@@ -2,7 +2,7 @@
 import { buttons, INK } from '../../art/palette.ts'
 import { headArt } from '../../art/people/names.ts'
 import { area, box, drawing, group, pic, text } from '../../art/scene.ts'
-import { button, ribbon, roundButton } from '../../art/ui/index.ts'
+import { button, plainButton, ribbon, roundButton } from '../../art/ui/index.ts'
 import { ClassroomData, MyConstans } from '../../data/index.ts'
 import type { Shape } from '../../engine/index.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
@@ -55,10 +55,7 @@ const screen = view(
     }),
     medalHolder: group(-110, 575, { medal: medalCounter(0, 0) }, { setUp: atEdges({ top: 92 }) }),
     nodeClassLevel: area(-201, 497, 0, 0, { setUp: atEdges({ top: 170 }) }),
-    btnContinue: button('继续\n闯关', 285, 467, {
-      ...{ colour: 'go', width: 136, height: 122, size: 36 },
-      setUp: atEdges({ top: 139 }),
-    }),
+    btnContinue: plainButton('继续闯关', 270, 497, { width: 170, setUp: atEdges({ top: 143 }) }),
     '#shelf': drawing(shelf, 0, -1, [710, 654]),
     pageView: area(
       0,
@@ -81,7 +78,7 @@ const screen = view(
     }),
     btnStudent: button('换座位', 0, -474, { ...row, icon: 'chair' }),
     btnNew: newcomerButton(242, -474, 226),
-    btnGoOn: button('继续 闯关', 0, -595, { colour: 'go', width: 704, height: 96, size: 50 }),
+    btnGoOn: plainButton('继续 闯关', 0, -606, { width: 300 }),
     /** For the guide: the first tile once more, leading to the warm-up. */
     classroom_chooseCourseItem: { ...courseItem(-218, 140), more: { hidden: true } },
   },
@@ -111,6 +108,7 @@ const screen = view(
     items[0]!.initData(1)
 
     const refreshHand = () => {
+      for (const item of items) item.showIfCurrent()
       if (!common.isGuide) for (const item of items) item.refreshClickHand()
     }
     refreshHand()

@@ -32,14 +32,14 @@ useFigure(breakingHeart, 70)
 const progress = progressBarNode(false)
 const SIDE = 168
 const big = { width: 316, height: 140, size: 56 }
-const low = { width: 132, height: 128, size: 26, tall: true } as const
+const low = { width: 132, height: 132, size: 26, tall: true, iconSize: 66 } as const
 const on = (tag: string) => common.getConditionByTag(tag)
 
 const screen = view(
   'classroom_finishView',
   {
     '#ground': ground('play'),
-    light: shine(0, 240, 560, '#cdeefc'),
+    light: shine(0, 240, 1300, '#a6e0f8'),
     game_assets: group(0, 0, assetsBar({ onlyShowLove: true })),
     nodeClassLevel: area(-54, 502, 0, 0, { setUp: atEdges({ top: 165 }) }),
     pupils: [-236, 236].map(x => area(x, 116, 150, 230)),

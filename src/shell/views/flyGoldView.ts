@@ -1,4 +1,4 @@
-/** Coins, hearts or stars burst out, rise, and fly along curves to a place on the screen. */
+/** Medals, hearts or stars burst out, rise, and fly along curves to a place on the screen. */
 import { pic } from '../../art/scene.ts'
 import { MyConstans } from '../../data/index.ts'
 import { backIn, curveTo, fadeIn, moveBy, type Node, par, randomInt, removeSelf, type Vec, wait } from '../../engine/index.ts'
@@ -12,7 +12,8 @@ const MOST = 20
 export default view(
   'flyGoldView',
   {
-    goldNode: pic('coin', 0, 0, 70, { hidden: true }),
+    /** All gold flies to the badge of the class, and medals are what counts there. */
+    goldNode: pic('sports-medal', 0, 0, 70, { hidden: true }),
     loveNode: pic('red-heart', 0, 0, 70, { hidden: true }),
     starNode: pic('star', 0, 0, 70, { hidden: true }),
   },
