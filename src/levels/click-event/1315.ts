@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, fadeOut, level, moveTo, person, pic, place, text, tugged, v } from '../kit/index.ts'
+import { bubble, ClickEvent, fadeOut, isAway, level, moveTo, person, pic, place, text, tugged, v } from '../kit/index.ts'
 
 export default level(
   1315,
@@ -40,10 +40,8 @@ export default level(
       bounds: null,
       grow: true,
       grab: () => l.clickMusic(),
-      drop({ nudged }) {
-        const half = sun.width / 2
-        const isOut = Math.abs(sun.x) + half >= 351 || sun.y + half > 290 || sun.y < -180
-        if (nudged || !isOut) return l.miss(sun, false)
+      drop({ nudged, to }) {
+        if (nudged || !isAway(l, sun, to, -180)) return l.miss(sun, false)
         l.isEnd = true
         sun.active = false
         n.bg1.run(fadeOut(0.4))

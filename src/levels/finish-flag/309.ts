@@ -5,12 +5,12 @@ import {
   forever,
   leadsTo,
   level,
-  liesOn,
   moveTo,
   person,
   pic,
   picture,
   place,
+  thingsUnder,
   v,
   wordsOf,
 } from '../kit/index.ts'
@@ -68,7 +68,7 @@ export default level(
         drop({ tapped, nudged }) {
           // In the sky right above it the sun warms it, too.
           const isAbove = !nudged && Math.abs(sun.x - mountain.x) < REACH && sun.y > mountain.y
-          if (prop === sun && (isAbove || liesOn(sun, mountain))) l.isFinsh = true
+          if (prop === sun && (isAbove || thingsUnder(sun, [mountain, n.boy])[0] === mountain)) l.isFinsh = true
           if (tapped || l.isFinsh) l.onBtn({ target: prop }, i + 1)
           if (wasWrong) prop.pos = l.home(prop)
         },

@@ -1,21 +1,6 @@
-import {
-  box,
-  bubble,
-  FinishFlag,
-  fadeTo,
-  level,
-  overTopOrBottom,
-  person,
-  pic,
-  place,
-  v,
-  wait,
-  wantsPull,
-  wordsOf,
-} from '../kit/index.ts'
+import { box, bubble, FinishFlag, fadeTo, isAway, level, person, pic, place, v, wait, wantsPull, wordsOf } from '../kit/index.ts'
 
-/** The card's edge, and the height at which the sun sets behind the trees. */
-const EDGE = 351
+/** The height at which the sun sets behind the trees. */
 const SET = 25
 
 export default level(
@@ -48,8 +33,8 @@ export default level(
     wantsPull(l, sun)
     l.drag(sun, {
       bounds: null,
-      drop() {
-        l.isFinsh = Math.abs(sun.x) + sun.width / 2 >= EDGE || sun.y < SET || overTopOrBottom(sun)
+      drop({ to }) {
+        l.isFinsh = isAway(l, sun, to, SET)
         // The owl comes out once it is dark.
         owl.active = l.isFinsh
         if (l.isFinsh) l.onBtn({ target: owl }, 2)

@@ -47,6 +47,10 @@ function belongs(thing: Node, to: Node) {
   return lies(to, thing) || (!thing.listens && (!to.look || !isPerson(thing)) && lies(thing, to))
 }
 
+/** What somebody who lets go of a thing puts it on; none over bare ground or on a bubble. */
+export const thingUnder = (root: Node, finger: Vec, thing: Node) =>
+  thingsAt(root, finger).find(({ node, isFaint }) => !isFaint && !isAround(thing, node) && !node.component(Speech))?.node
+
 /** Loose words are no things. */
 function thingsAt(root: Node, point: Vec): Seen[] {
   const seen: Seen[] = []

@@ -1,6 +1,4 @@
-import { bubble, denies, level, moveBy, overTopOrBottom, PropArray, person, pic, place, v, wordsOf } from '../kit/index.ts'
-
-const EDGE = 351
+import { bubble, denies, isAway, level, moveBy, PropArray, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   1162,
@@ -44,10 +42,9 @@ export default level(
     })
     l.drag(teacher, {
       ...{ bounds: null },
-      drop({ nudged }) {
+      drop({ nudged, to }) {
         l.clickMusic()
-        const isOut = Math.abs(teacher.x) + teacher.width / 2 >= EDGE || overTopOrBottom(teacher)
-        if (nudged || !isOut) return l.goHome(teacher, 0.2)
+        if (nudged || !isAway(l, teacher, to)) return l.goHome(teacher, 0.2)
         l.isEnd = true
         teacher.active = false
         n.student1.frame(1)

@@ -1,18 +1,4 @@
-import {
-  bubble,
-  edgeAt,
-  level,
-  overTopOrBottom,
-  person,
-  pic,
-  place,
-  rightMark,
-  SceneState,
-  text,
-  wantsPull,
-} from '../kit/index.ts'
-
-const EDGE = 351
+import { bubble, isAway, level, person, pic, place, rightMark, SceneState, text, wantsPull } from '../kit/index.ts'
 
 export default level(
   1120,
@@ -66,10 +52,8 @@ export default level(
     l.drag(wife, {
       bounds: null,
       top: true,
-      drop({ touch }) {
-        // Whoever flicks her out lets go early.
-        const isOut = Math.abs(wife.x) + wife.width / 2 >= EDGE || edgeAt(touch) || overTopOrBottom(wife)
-        if (!isOut) return l.goHome(wife)
+      drop({ to }) {
+        if (!isAway(l, wife, to)) return l.goHome(wife)
         l.state = 1
         wife.active = false
         n.says.active = false

@@ -5,10 +5,10 @@ import {
   bubble,
   edgeAt,
   fadeOut,
+  isAway,
   level,
   moveTo,
   noUse,
-  overTopOrBottom,
   par,
   person,
   pic,
@@ -79,19 +79,25 @@ export default level(
     l.drag(n.sunNode, {
       bounds: null,
       move(touch) {
-        const { x, y } = n.sunNode
+        const { x } = n.sunNode
         n.tired.active = away(l, n.sunNode) < 30
         darken(Math.max(0, x - home.sun))
-        if (x >= LEFT && x <= RIGHT && y > SET && edgeAt(touch) === 0 && !overTopOrBottom(n.sunNode)) return
-        l.state = 1
-        l.playBtnSound()
-        n.maskNode.run(moveTo(0, n.maskNode.y, 0.3))
-        n.shade.run(moveTo(0, 0, 0.3))
-        n.sunNode.run(par(moveTo(y <= SET ? x : Math.sign(x) * 460, y <= SET ? y - 100 : y, 0.3), fadeOut(0.3)))
-        l.playRightAction()
+        if (x < LEFT || x > RIGHT || edgeAt(touch)) set()
       },
-      // It shines on where it is left, at its height.
-      drop: () => n.sunNode.run(moveTo(n.sunNode.x, l.home(n.sunNode).y, 0.2)),
+      drop({ to }) {
+        if (isAway(l, n.sunNode, to, SET)) return set()
+        // It shines on where it is left, at its height.
+        n.sunNode.run(moveTo(n.sunNode.x, l.home(n.sunNode).y, 0.2))
+      },
     })
+    function set() {
+      const { x, y } = n.sunNode
+      l.state = 1
+      l.playBtnSound()
+      n.maskNode.run(moveTo(0, n.maskNode.y, 0.3))
+      n.shade.run(moveTo(0, 0, 0.3))
+      n.sunNode.run(par(moveTo(y <= SET ? x : Math.sign(x) * 460, y <= SET ? y - 100 : y, 0.3), fadeOut(0.3)))
+      l.playRightAction()
+    }
   },
 )
