@@ -40,8 +40,8 @@ export default level(
       bounds: null,
       grow: true,
       grab: () => l.clickMusic(),
-      drop({ nudged, to }) {
-        if (nudged || !isAway(l, sun, to, -180)) return l.miss(sun, false)
+      drop(drop) {
+        if (!isAway(l, sun, drop, -180)) return l.miss(sun, false)
         l.isEnd = true
         sun.active = false
         n.bg1.run(fadeOut(0.4))

@@ -33,8 +33,8 @@ export default level(
     wantsPull(l, sun)
     l.drag(sun, {
       bounds: null,
-      drop({ to }) {
-        l.isFinsh = isAway(l, sun, to, SET)
+      drop(drop) {
+        l.isFinsh = isAway(l, sun, drop, SET)
         // The owl comes out once it is dark.
         owl.active = l.isFinsh
         if (l.isFinsh) l.onBtn({ target: owl }, 2)

@@ -1,6 +1,7 @@
 /** Things that leave the picture: the finger that pulls them cannot go further than the screen. */
 import type { Node, Vec } from '../../engine/index.ts'
 import { ROOM } from '../levelCard.ts'
+import type { Drop } from './drag.ts'
 import { thingUnder } from './grasp.ts'
 import type { Level } from './level.ts'
 
@@ -17,8 +18,9 @@ export const overTopOrBottom = ({ y }: Vec) => y > ROOM.y + ROOM.height - NEAR |
  * whoever flicks it out lets go early. What sets, as the sun does, is also gone `below` a height. On somebody or something it is not away:
  * there it was handed over.
  */
-export function isAway(l: Level, thing: Node, finger: Vec, below = -Infinity) {
-  if (edgeAt(finger) || overTopOrBottom(thing)) return true
+export function isAway(l: Level, thing: Node, { to, nudged }: Drop, below = -Infinity) {
+  if (nudged) return false
+  if (edgeAt(to) || overTopOrBottom(thing)) return true
   const hangsOut = Math.abs(thing.x) + thing.width / 2 >= ROOM.width / 2
-  return (hangsOut || thing.y < below) && !thingUnder(l.root, finger, thing)
+  return (hangsOut || thing.y < below) && !thingUnder(l.root, to, thing)
 }

@@ -42,9 +42,9 @@ export default level(
     })
     l.drag(teacher, {
       ...{ bounds: null },
-      drop({ nudged, to }) {
+      drop(drop) {
         l.clickMusic()
-        if (nudged || !isAway(l, teacher, to)) return l.goHome(teacher, 0.2)
+        if (!isAway(l, teacher, drop)) return l.goHome(teacher, 0.2)
         l.isEnd = true
         teacher.active = false
         n.student1.frame(1)

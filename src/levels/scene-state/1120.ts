@@ -52,8 +52,8 @@ export default level(
     l.drag(wife, {
       bounds: null,
       top: true,
-      drop({ to }) {
-        if (!isAway(l, wife, to)) return l.goHome(wife)
+      drop(drop) {
+        if (!isAway(l, wife, drop)) return l.goHome(wife)
         l.state = 1
         wife.active = false
         n.says.active = false

@@ -84,8 +84,8 @@ export default level(
         darken(Math.max(0, x - home.sun))
         if (x < LEFT || x > RIGHT || edgeAt(touch)) set()
       },
-      drop({ to }) {
-        if (isAway(l, n.sunNode, to, SET)) return set()
+      drop(drop) {
+        if (isAway(l, n.sunNode, drop, SET)) return set()
         // It shines on where it is left, at its height.
         n.sunNode.run(moveTo(n.sunNode.x, l.home(n.sunNode).y, 0.2))
       },
