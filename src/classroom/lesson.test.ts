@@ -2,9 +2,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Cfg, ClassroomData, GameData, MyConstans } from '../data/index.ts'
 import { restart } from '../data/testing.ts'
-import { type Node, pictures, storage } from '../engine/index.ts'
+import { type Node, pictures, storage, type Vec } from '../engine/index.ts'
 import { common, gameEvents } from '../framework/index.ts'
+import { PUPIL } from '../popups/deskPupil.ts'
 import { part, testScreen } from '../popups/testing.ts'
+import { RootCtl } from '../shell/RootCtl.ts'
 import { UIManage } from '../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../shell/uiPath.ts'
 import { currentRow } from './kinds.ts'
@@ -53,7 +55,7 @@ async function lessonOf({ stage, tap }: ReturnType<typeof testScreen>) {
     [0, 1, 2].map(i => ({ desk: part(lesson, `${row}Desks${i}`), bubble: part(lesson, `${row}Bubbles${i}`) })),
   )
   return {
-    lesson,
+    ...{ lesson, desks },
     /** Picks a pupil who says the right answer, or another one. */
     pick(isRight: boolean) {
       const { answer } = currentRow()!
@@ -65,10 +67,14 @@ async function lessonOf({ stage, tap }: ReturnType<typeof testScreen>) {
   }
 }
 
-/** A lesson of the Chinese course with one kind of question. */
+/** A lesson with one kind of question, of the Chinese course where it has such. */
 async function begin(kind: number, loveCount = 20) {
   const screen = await enter(loveCount)
-  classroom.setCurCourseId(CHINESE)
+  const asks = (course: number) => {
+    classroom.setCurCourseId(course)
+    return classroom.setTopicIdArr(kind)
+  }
+  Cfg.Course.filter({}).some(({ id }) => asks(id))
   gameEvents.emit(msg.beginShowClassroomView, kind)
   return { ...screen, ...(await lessonOf(screen)) }
 }
@@ -176,6 +182,47 @@ test('a lesson comes whole: who goes back while it loads has lost nothing, and i
   }
   await new Promise(resolve => setTimeout(resolve, 50))
   expect(!!shown(uiName.classroom_finishView)).toBe(true)
+})
+
+test.each([1, 2, 3, 4, 5, 6, 7])(
+  'questions of kind %i: a finger on a pupil or on his words picks him, not who sits behind',
+  async kind => {
+    const { desks, stage, tap } = await begin(kind)
+    const popup = shown(uiName.classroom_pictureQuestionView)
+    if (popup) tap(part(popup, 'btnBeginAsk'))
+    stage.skip(1)
+    // Until all hands are up.
+    for (const _ of seats) gameEvents.emit(msg.classroomStudentHandsUp)
+    gameEvents.emit(msg.classroomStudentAnswer)
+    const seatOf = (point: Vec) => desks.findIndex(({ desk, bubble }) => [desk, bubble].includes(stage.hit(point)!))
+    for (const height of [1334, 1667]) {
+      stage.resize(height)
+      stage.skip(1)
+      for (const [seat, { desk, bubble }] of desks.entries()) {
+        const { x, y, width, height } = bubble.ownBox
+        const words = [0.05, 0.5, 0.95].flatMap(across => [0.1, 0.9].map(up => ({ x: x + width * across, y: y + height * up })))
+        const face = desk.toWorld({ x: 0, y: PUPIL * 0.6 })
+        expect([...words.map(point => bubble.toWorld(point)), face].map(seatOf)).toEqual(Array(7).fill(seat))
+      }
+    }
+    tap(desks[3]!.bubble)
+    expect(RootCtl.GetInstance().curClassroomClickStudentInfo).toEqual({ id: seats[3], seatIndex: 3 })
+  },
+)
+
+test('one video rings the right answer: the other hint has nothing more to sell', async () => {
+  const { lesson, desks, stage, tap, videos, endVideo } = await begin(2)
+  tap(desks.find(({ bubble }) => bubble.active)!.bubble)
+  stage.skip(2)
+  const rings = () => ['optionNodes0', 'optionNodes1', 'optionNodes2'].filter(name => part(part(lesson, name), '#prompt').active)
+  expect(rings()).toHaveLength(0)
+  tap(part(lesson, 'btnPrompt'))
+  endVideo()
+  for (const hint of ['btnGetAnswer', 'btnPrompt']) {
+    stage.skip(2)
+    tap(part(lesson, hint))
+  }
+  expect([rings().length, videos.length]).toEqual([1, 0])
 })
 
 test('without hearts nobody answers, and nothing is booked', async () => {

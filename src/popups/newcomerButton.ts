@@ -48,11 +48,17 @@ export interface NewcomerRules {
   kinds: readonly CharacterKind[]
   /** One video at a time for the whole view. */
   video?: DialogVideo
+  /** On one platform the popup plays the video. */
+  opensFirstOnZJTD?: boolean
   /** Told whom it offers, or nobody. */
   shown?(kind?: CharacterKind): void
 }
 
-export function newcomer(v: baseComponent, node: Node, { event, kinds, video = dialogVideo(v), shown }: NewcomerRules) {
+export function newcomer(
+  v: baseComponent,
+  node: Node,
+  { event, kinds, video = dialogVideo(v), opensFirstOnZJTD, shown }: NewcomerRules,
+) {
   let offer: { kind: CharacterKind; id: number } | undefined
   const [face, film, count, label] = ['#face', '#film', '#count', '#label'].map(name => node.child(name)!) as [
     Node,
@@ -90,8 +96,7 @@ export function newcomer(v: baseComponent, node: Node, { event, kinds, video = d
     const is = characters[kind]
     const present = kind === 'student' ? msg.showGetStudentView : msg.showGetTeacherView
     statsCtl.sendMsg(event)
-    // On one platform the popup plays the video.
-    if (!isFilmed() || fw.isZJTD) {
+    if (!isFilmed() || (opensFirstOnZJTD && fw.isZJTD)) {
       gameEvents.emit(present, id, false, false)
       return
     }

@@ -49,14 +49,17 @@ export function speech(node: Node, { size: usual = 34, wrap = 184, beside }: Spe
     const made = bubble(lines, 0, 0, { size, ...(beside && { tail: beside }) })
     const { width = 0, height = 0 } = made
     node.removeChildren()
-    if (beside) {
-      build({ '#bubble': { ...made, x: (width / 2 + TAIL) * (beside === 'left' ? 1 : -1) } }, node)
-    } else {
+    const place = (look = made.look, x = 0, y = 0) => {
+      build({ '#bubble': { ...made, look, x, y } }, node)
+      // A finger on the words is one on the node.
+      Object.assign(node, { width, height, anchorX: 0.5 - x / width, anchorY: 0.5 - y / height })
+    }
+    if (beside) place(made.look, (width / 2 + TAIL) * (beside === 'left' ? 1 : -1))
+    else {
       const room = HALF - width / 2 - MARGIN
       const at = node.stage ? node.toWorld().x - HALF : node.x
       const shift = Math.max(-room, Math.min(room, at)) - at
-      const { look } = bubble(lines, 0, 0, { size, tail: -shift / TAIL })
-      build({ '#bubble': { ...made, look, x: shift, y: height / 2 + TAIL } }, node)
+      place(bubble(lines, 0, 0, { size, tail: -shift / TAIL }).look, shift, height / 2 + TAIL)
     }
     node.active = true
     node.stop()

@@ -69,10 +69,14 @@ export interface ChoiceRules {
 
 type Buttons = NodesOf<ReturnType<typeof choiceButtons>>
 const attempt = { option: 50, judge: 90 }
+/** Both hints show the same: after one of them neither has more to tell. */
+const SPENT = 110
 
 export function choices(v: baseComponent, n: Buttons, { pause, reportsWatched, right, wrong, leave }: ChoiceRules) {
   const video = dialogVideo(v)
   let isArmed = false
+  /** A video has ringed the right button. */
+  let isHinted = false
   let rightOption = 0
   const buttons = [...n.optionNodes, n.btnRight, n.btnWrong]
   const prompt = (node: Node) => node.child('#prompt')!
@@ -89,6 +93,8 @@ export function choices(v: baseComponent, n: Buttons, { pause, reportsWatched, r
 
   function resetOption() {
     isArmed = true
+    isHinted = false
+    n.hints.opacity = 255
     for (const node of buttons) {
       ring(node, false)
       node.child('#wrong')!.active = false
@@ -119,9 +125,13 @@ export function choices(v: baseComponent, n: Buttons, { pause, reportsWatched, r
   for (const node of buttons) v.click(node, touch => answer(node, touch))
 
   /** The right button blinks; the player still presses it himself. */
-  const showPrompt = () => ring(rightButton(), true).run(forever(blink(6, 2)))
+  function showPrompt() {
+    isHinted = true
+    n.hints.opacity = SPENT
+    ring(rightButton(), true).run(forever(blink(6, 2)))
+  }
   const hint = (isReported: boolean) => () => {
-    if (!isArmed) return
+    if (!isArmed || isHinted) return
     if (isReported) sendCourseEvent('prompt')
     video.watch(() => {
       if (isArmed) showPrompt()

@@ -1,7 +1,7 @@
 /** A blackboard full of scribbles: once most of it is wiped and the finger is lifted, the lesson begins. */
 import { area, drawing, pic, text } from '../../art/scene.ts'
 import { MyConstans } from '../../data/index.ts'
-import { anyOf, distance, forever, moveBy, type Shape, type Shapes, scaleTo, type Vec } from '../../engine/index.ts'
+import { anyOf, forever, moveBy, type Shape, type Shapes, scaleTo, type Vec } from '../../engine/index.ts'
 import { AudioManager, gameEvents } from '../../framework/index.ts'
 import { oneFinger } from '../../levels/kit/gestures.ts'
 import { rubbing } from '../../levels/kit/scratch.ts'
@@ -45,28 +45,23 @@ export const cleanBlackBoard = part(
     const probes = [-1, 0, 1].flatMap(row => [-1, 0, 1].map(column => ({ x: column * dx, y: row * dy })))
     const wiped = new Set<Vec>()
     const open = rubbing(n.nodeMask, RADIUS, true)
-    let isFirst = true
     let isFinish = false
     let last: Vec | undefined
     n.nodeGuide.run(forever(moveBy(-130, 90, 0.7), moveBy(130, -90, 0.7)))
 
-    const at = (touch: Vec) => holder.fromWorld(touch)
+    const at = (touch: Vec) => {
+      const { x, y } = holder.fromWorld(touch)
+      return { x: Math.max(-REACH.x, Math.min(REACH.x, x)), y: Math.max(REACH.low, Math.min(REACH.high, y)) }
+    }
+    const onBoard = (p: Vec) => ({ x: p.x - n.nodeMask.x, y: p.y - n.nodeMask.y })
     function wipe(touch: Vec) {
       if (isFinish || !last) return
       const finger = at(touch)
-      // Begun elsewhere, the rag comes to the finger.
-      if (isFirst && distance(last, n.nodeRag) > 100) n.nodeRag.pos = last
-      isFirst = false
-      const from = n.nodeRag.pos
-      const x = Math.max(-REACH.x, Math.min(REACH.x, from.x + finger.x - last.x))
-      const y = Math.max(REACH.low, Math.min(REACH.high, from.y + finger.y - last.y))
-      last = finger
-      n.nodeRag.at(x, y)
-      n.nodeGuide.active = false
-      const local = (p: Vec) => ({ x: p.x - n.nodeMask.x, y: p.y - n.nodeMask.y })
       // The rag wipes its whole way, however far apart the finger's moves come.
-      for (const place of open(local(from), local({ x, y })))
+      for (const place of open(onBoard(last), onBoard(finger)))
         for (const probe of probes) if (Math.abs(probe.x - place.x) < NEAR && Math.abs(probe.y - place.y) < NEAR) wiped.add(probe)
+      last = n.nodeRag.pos = finger
+      n.nodeGuide.active = false
     }
     function rest() {
       last = undefined
@@ -81,7 +76,7 @@ export const cleanBlackBoard = part(
     }
     oneFinger(n.nodeContainer, {
       start(touch) {
-        last = at(touch)
+        if (!isFinish) last = n.nodeRag.pos = at(touch)
       },
       move: wipe,
       up: rest,

@@ -116,7 +116,8 @@ export function seatItem(v: baseComponent, desk: Node, bubble: Node, seatIndex: 
     const then = next[kind]
     if (then) desk.after(then[0], () => setClassroomState(then[1]))
   }
-  desk.button = { call: btnTouch }
+  // His words may lie over the desk behind him: they are his, too.
+  for (const own of [desk, bubble]) own.button = { call: btnTouch }
 
   return {
     initItem(id: number) {

@@ -1,7 +1,7 @@
 /** The six desks of the class. */
 import { group } from '../../art/scene.ts'
 import { ClassroomConstans, MyConstans, StudentData } from '../../data/index.ts'
-import { anyOf, randomInt, shuffled } from '../../engine/index.ts'
+import { randomInt, shuffled } from '../../engine/index.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
 import { currentKind, currentRow, isCheck, topicKind } from '../kinds.ts'
 import { part, withFrontRow } from '../part.ts'
@@ -45,8 +45,10 @@ export const seatNode = part(
       const kind = currentKind()
       if (!row || (kind !== topicKind.chooseWord && kind !== topicKind.choosePicture)) return
       const raised = items.filter(item => item.getItemState() === classroomSeatState.handsUp)
+      // Two who say the same would leave nothing to choose.
+      const wrong = shuffled(row.otherAnswer!)
       for (const [i, item] of shuffled(raised).entries())
-        item.showDialogueWithAnswer(i === 0 ? row.answer! : anyOf(row.otherAnswer!), i === 0)
+        item.showDialogueWithAnswer(i === 0 ? row.answer! : wrong[i % wrong.length]!, i === 0)
     })
 
     const setStudentNoSelected = () => {
