@@ -133,7 +133,7 @@ const stairs = '-100,0 -30,0 -30,-200 200,-200'
 it.each([
   ['beside its dots', triangle, '-130,-20 120,30 20,-235 -90,30', true],
   ['from the middle of a line, round to there', triangle, '0,0 100,0 0,-200 -100,0 0,0', true],
-  ['from the middle of the pencil on', stairs, '-62,38 -30,0 -30,-200 200,-200', true],
+  ['with the pencil fetched from beside the figure', stairs, '-200,160 -100,0 -30,0 -30,-200 200,-200', true],
   ['with a line left out', triangle, '-100,0 100,0 0,-200', false],
   ['with a line drawn twice', triangle, '-100,0 100,0 -100,0 0,-200 100,0', false],
 ])('one stroke %s', (_, way, drawn, isRight) => {

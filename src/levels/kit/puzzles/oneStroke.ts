@@ -160,8 +160,7 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
       const before = distance(at, last) <= SLIPPED.way ? trail : undefined
       last = at
       isNew = true
-      const tip = pencil.contains(touch) ? { x: pencil.x - PENCIL, y: pencil.y - PENCIL } : undefined
-      trail = new Trail(places, lines, last, tip, before)
+      trail = new Trail(places, lines, last, before)
       if (trail.points.length > 0) l.clickMusic()
       follow(touch)
     },
@@ -185,6 +184,7 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
   l.failed = () => {
     pen.letGo()
     n.stroke.show(null)
+    pencil.at(markAt.x, markAt.y)
     l.playWrongAction(l.root, trail?.points.at(-1))
     trail = undefined
   }

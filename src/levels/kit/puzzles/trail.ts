@@ -28,12 +28,11 @@ export class Trail {
   /** The likeliest first. */
   private readings: Reading[]
 
-  /** `tip`: where the pencil stands, if the finger has taken it. `before`: a stroke that ended here, and may go on. */
+  /** `before`: a stroke that ended here, and may go on. */
   constructor(
     dots: readonly Vec[],
     private lines: readonly Line[],
     private at: Vec,
-    tip?: Vec,
     before?: Trail,
   ) {
     this.dots = [...dots]
@@ -41,9 +40,8 @@ export class Trail {
       const next = Math.min(...dots.filter(one => one !== dot).map(one => distance(one, dot)))
       return Math.min(MOST, Math.max(LEAST, next * SHARE))
     })
-    const first = [at, ...(tip ? [tip] : [])].map(p => this.dotAt(p)).filter(dot => dot !== undefined)
-    this.readings =
-      first.length > 0 ? first.map(dot => ({ path: [dot], rest: lines })) : [{ path: [], rest: lines }, ...this.amidst()]
+    const first = this.dotAt(at)
+    this.readings = first !== undefined ? [{ path: [first], rest: lines }] : [{ path: [], rest: lines }, ...this.amidst()]
     const isBegun = ({ path }: Reading) => path.length > 1 && path.every(dot => dot < dots.length)
     this.readings.push(...(before?.readings.filter(isBegun) ?? []))
   }
