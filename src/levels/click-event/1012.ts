@@ -5,7 +5,7 @@ export default level(
   1012,
   ClickEvent,
   {
-    title: '找到小姐姐的秘密',
+    title: '找到小姐姐的秘密！',
     nodes: {
       park: place('park'),
       human2: person('lady', { wear: 'straw', pose: 'hips' }, -130, -180, 390, { frames: [{ face: 'shock' }] }),

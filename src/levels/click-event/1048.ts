@@ -29,7 +29,7 @@ export default level(
   1048,
   ClickPlaces,
   {
-    title: '救出里面的小姐姐',
+    title: '救出里面的小姐姐！',
     nodes: {
       hall: place('palace'),
       '#mirror': pic('standing-mirror', 0, -135, 500),

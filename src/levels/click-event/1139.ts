@@ -31,7 +31,7 @@ export default level(
   1139,
   ClickPlaces,
   {
-    title: '找到他考试作弊的证据',
+    title: '找到他考试作弊的证据！',
     nodes: {
       room: place('classroom'),
       '#board': text('期末考试', -20, 120, 60, { colour: '#eef8ec', outline: '#5f9f88' }),

@@ -4,7 +4,7 @@ export default level(
   1143,
   ClickPlaces,
   {
-    title: '找到上课睡觉的学生',
+    title: '找到上课睡觉的学生！',
     nodes: {
       room: place('classroom'),
       '#board': text('认真听讲', -10, 125, 58, { colour: '#eef8ec', outline: '#5f9f88' }),

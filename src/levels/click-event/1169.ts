@@ -27,7 +27,7 @@ export default level(
   1169,
   ClickPlaces,
   {
-    title: '找到小明不认真\n抄写的证据',
+    title: '找到小明不认真\n抄写的证据！',
     nodes: {
       table: place('desk-top'),
       boy: person('xiaoming', { pose: 'peek', face: 'smirk' }, 0, 190, 195, { frames: [{ face: 'shock' }] }),

@@ -12,7 +12,7 @@ export default level(
   1171,
   ClickEvent,
   {
-    title: '连接早恋的学生',
+    title: '连接早恋的学生！',
     nodes: {
       ground: place('playground', { ground: -90 }),
       lines: [1, 2].map(() => box(0, 0, LINE, 14, { fill: '#f4687d', anchor: [0, 0.5], hidden: true })),

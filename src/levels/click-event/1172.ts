@@ -4,7 +4,7 @@ export default level(
   1172,
   ClickEvent,
   {
-    title: '抓到张杨抽烟的证据',
+    title: '抓到张杨抽烟的证据！',
     nodes: {
       corridor: place('corridor'),
       teacher: person('wang', { pose: 'think' }, -215, -110, 310, { frames: [{ pose: 'point', face: 'shout' }] }),

@@ -4,7 +4,7 @@ export default level(
   1173,
   ClickPlaces,
   {
-    title: '选择小明带的违规物品',
+    title: '选择小明带的违规物品！',
     nodes: {
       table: place('desk-top'),
       boy: person('xiaoming', { pose: 'peek', face: 'smile' }, 0, 205, 230, { frames: [{ face: 'shock' }] }),

@@ -4,7 +4,7 @@ export default level(
   1240,
   ClickEvent,
   {
-    title: '老师最喜欢用什么教育人',
+    title: '老师最喜欢用什么教育人？',
     nodes: {
       room: place('classroom'),
       human1: person('lin', { pose: 'hips', face: 'shout' }, -165, -165, 370, { frames: [{ clothes: 'cardiganRose' }] }),

@@ -32,7 +32,7 @@ export default level(
       human22: person('pangpang', { pose: 'push', flip: true, clothes: 'leather' }, 215, -190, 310, { hidden: true }),
       wave: pic('energy-wave', -100, -215, 220, { anchor: [0, 0.5], hidden: true }),
       comb2: pic('comb', -130, -70, 130, { hidden: true }),
-      dialog: bubble('哈勃跟~', -190, 15, { hidden: true }),
+      dialog: bubble('哈勃跟～', -190, 15, { hidden: true }),
       comb1: pic('comb', -50, -395, 140, { angle: -8 }),
       boxingGloves: pic('boxing-glove', 110, -385, 110),
     },

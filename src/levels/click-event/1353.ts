@@ -37,7 +37,7 @@ export default level(
       spitBall: pic('paper-ball', 90, -385, 90, { z: 1 }),
       dialog1: bubble('新年了！\n要除去不好的东西', -170, 95, { size: 28, by: 'human' }),
       croaks: bubble('倒霉，倒霉！', 165, 75, { size: 26, by: 'bird1' }),
-      dialog2: bubble('新年好呀~', 165, 75, { size: 28, by: 'bird2', hidden: true }),
+      dialog2: bubble('新年好呀～', 165, 75, { size: 28, by: 'bird2', hidden: true }),
     },
     hint: '一样滑的，一样脏的，还有一张乌鸦嘴。',
     answer: '把香蕉皮和纸团拖到画面边上扔掉，再把乌鸦的嘴拉下来。',

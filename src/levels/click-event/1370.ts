@@ -2,7 +2,7 @@ import { bubble, person, place } from '../kit/index.ts'
 import { composing } from '../kit/puzzles/compose.ts'
 
 export default composing(1370, {
-  title: '组成汉字',
+  title: '组成汉字！',
   character: '吃',
   guided: true,
   scene: {

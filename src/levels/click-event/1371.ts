@@ -2,7 +2,7 @@ import { bubble, person, pic, place } from '../kit/index.ts'
 import { composing } from '../kit/puzzles/compose.ts'
 
 export default composing(1371, {
-  title: '组成汉字',
+  title: '组成汉字！',
   character: '晴',
   scene: {
     back: place('meadow'),

@@ -20,7 +20,7 @@ export default level(
           '#bigHead': pic(headArt('doudou', 'stars'), 0, 75, 270),
         },
       ),
-      dialog1: bubble('咋整啊~\n我还没做好准备！', 0, 112),
+      dialog1: bubble('咋整啊～\n我还没做好准备！', 0, 112),
       dialog2: bubble('都装进\n我的脑子里面了！', 0, 146, { scale: 0 }),
       book1: pic('textbook-chinese', -225, -360, 135),
       book2: pic('textbook-maths', 0, -380, 120),

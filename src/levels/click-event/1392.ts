@@ -22,7 +22,7 @@ export default level(
   1392,
   ClickEvent,
   {
-    title: '进高考考场需要带哪些物品？',
+    title: '进高考考场\n需要带哪些物品？',
     nodes: {
       desk: place('desk-top'),
       bagRoot: drawing(

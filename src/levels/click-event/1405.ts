@@ -5,7 +5,7 @@ import { speller } from '../kit/puzzles/speller.ts'
 const loop = (y: number, radius: number): Shape => ({ circle: [0, y, radius], stroke: '#2f8be6', width: 17 })
 
 export default speller(1405, {
-  title: '美术题-看图猜人名',
+  title: '美术题：看图猜人名',
   riddle: true,
   word: '猪八戒',
   spare: '孙悟空沙和尚唐三藏',

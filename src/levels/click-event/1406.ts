@@ -2,7 +2,7 @@ import { person, pic, place, text } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1406, {
-  title: '美术题-看图猜人名',
+  title: '美术题：看图猜人名',
   riddle: true,
   word: '孙悟空',
   spare: '猪八戒沙和尚唐三藏',

@@ -2,7 +2,7 @@ import { person, pic, place, text } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1407, {
-  title: '美术题-看图猜部位',
+  title: '美术题：看图猜部位',
   riddle: true,
   word: '胳肢窝',
   spare: '膝盖下巴后脑勺手腕',

@@ -2,7 +2,7 @@ import { bubble, person, place } from '../kit/index.ts'
 import { composing } from '../kit/puzzles/compose.ts'
 
 export default composing(1526, {
-  title: '拼写正确的汉字',
+  title: '拼写正确的汉字！',
   character: '认',
   scene: {
     back: place('park'),

@@ -2,7 +2,7 @@ import { bubble, person, pic, place } from '../kit/index.ts'
 import { composing } from '../kit/puzzles/compose.ts'
 
 export default composing(1527, {
-  title: '拼写正确的汉字',
+  title: '拼写正确的汉字！',
   character: '苗',
   scene: {
     back: place('farm'),

@@ -2,7 +2,7 @@ import { bubble, person, pic, place } from '../kit/index.ts'
 import { composing } from '../kit/puzzles/compose.ts'
 
 export default composing(1538, {
-  title: '拼写正确的汉字',
+  title: '拼写正确的汉字！',
   character: '记',
   scene: {
     back: place('classroom'),

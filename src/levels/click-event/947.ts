@@ -4,7 +4,7 @@ export default level(
   947,
   ClickPlaces,
   {
-    title: '漂洋过海去看女神',
+    title: '漂洋过海去看女神！',
     nodes: {
       ocean: place('sea'),
       water: area(0, -205, 702, 450),

@@ -24,7 +24,7 @@ export default level(
   1247,
   ControlNode,
   {
-    title: '谁在黑板上乱写乱画！',
+    title: '谁在黑板上乱写乱画？',
     nodes: {
       room: place('classroom'),
       doodle: pic('teacher-doodle', 0, 60, 290),

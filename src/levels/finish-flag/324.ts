@@ -24,7 +24,7 @@ export default level(
   324,
   FinishFlag,
   {
-    title: '赶走凶恶的大灰狼',
+    title: '赶走凶恶的大灰狼！',
     nodes: {
       field: place('meadow'),
       sheep: pic('sheep', 235, -175, 180, { button: ['onBtn', '1'] }),

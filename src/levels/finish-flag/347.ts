@@ -7,7 +7,7 @@ export default level(
   347,
   FinishFlag,
   {
-    title: '先从左到右点动物，\n再点菱形、五边形、正方形',
+    title: '先从左到右点动物，\n再点菱形、\n五边形、正方形！',
     nodes: {
       paper: place('plain-green'),
       item1: pic('cat-face', -195, 50, 160, { button: ['onBtn', '1'] }),

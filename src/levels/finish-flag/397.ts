@@ -27,7 +27,7 @@ export default level(
   397,
   FinishFlag,
   {
-    title: '找到图里的字母 j',
+    title: '找到图里的字母 j！',
     nodes: {
       pic: place('sea', { ground: 60 }),
       '#deep': drawing(deep, 0, 0, [0, 0]),

@@ -28,7 +28,7 @@ export default level(
     nodes: {
       farm: place('farm'),
       '#plate': box(0, 180, 330, 62, { fill: '#ffffff', round: 30, opacity: 220 }),
-      timeLabel: text('倒计时:5.00s', 0, 180, 36),
+      timeLabel: text('倒计时：5.00s', 0, 180, 36),
       '#beam': box(150, 131, 402, 22, { fill: '#c98a4b', line: '#8f5a2c', round: 8 }),
       egg: pic(
         'egg',
@@ -84,7 +84,7 @@ export default level(
     const start = () => {
       left = 5
       egg.frame(0)
-      timeLabel.text = '倒计时:5.00s'
+      timeLabel.text = '倒计时：5.00s'
       bob()
       l.after(1, () => {
         isStart = true
@@ -124,7 +124,7 @@ export default level(
     l.each(seconds => {
       if (!isStart || l.closed) return
       left -= seconds
-      timeLabel.text = `倒计时:${Math.max(0, left).toFixed(2)}s`
+      timeLabel.text = `倒计时：${Math.max(0, left).toFixed(2)}s`
       if (left > 0) return
       isStart = false
       egg.stop()

@@ -1,20 +1,23 @@
 import { bubble, budge, FinishFlag, jumpBy, level, moveTo, pic, place, tugged, v, wordsOf } from '../kit/index.ts'
 
+/** Where the pavement on the other side begins. */
+const ACROSS = -130
+
 export default level(
   600,
   FinishFlag,
   {
-    title: '帮助猴子过马路!',
+    title: '帮助猴子过马路！',
     nodes: {
       road: place('crossing'),
       bagArray: [
         pic('banana', -60, -385, 110, { z: 2 }),
         pic('monkey', -230, -345, 170, { z: 1 }),
-        pic('automobile', -120, -190, 170),
-        pic('bus', 130, -200, 190),
+        pic('automobile', 0, -185, 170),
+        pic('bus', 215, -205, 190),
         pic('palm-tree', 250, 25, 230),
       ],
-      says: bubble('车太多，不敢走', 130, -335, { by: 'bagArray1', tail: -1, size: 30 }),
+      says: bubble('车太多，不敢走', -205, -205, { by: 'bagArray1', tail: -1, size: 30 }),
     },
     hint: '它怕车，可是有样东西能让它什么都不怕。',
     answer: '把香蕉拖到马路对面的树下，猴子自己就跳过去了。',
@@ -40,7 +43,7 @@ export default level(
       stays: true,
       right: banana,
       finish(_, on) {
-        const isOver = on.includes(tree) || (on.length === 0 && banana.x > 170)
+        const isOver = on.includes(tree) || (on.length === 0 && banana.y > ACROSS)
         if (on.length > 0 && !isOver) looksForIt()
         return isOver
       },

@@ -22,7 +22,7 @@ export default level(
   627,
   FinishFlag,
   {
-    title: '　色的羊在哪里！',
+    title: '　色的羊在哪里？',
     nodes: {
       meadow: place('meadow', { ground: 0 }),
       bagArray: [text('黑', -175, 275, 50, { z: 6, colour: '#2b2233' }), sheep(-200, 40), sheep(40, -60), sheep(210, 60)],

@@ -19,7 +19,7 @@ export default level(
   841,
   FinishFlag,
   {
-    title: '如何叫美人鱼停止晕眩',
+    title: '如何叫美人鱼停止晕眩？',
     nodes: {
       sea: place('underwater'),
       shell: pic('spiral-shell', -255, -365, 115),

@@ -6,7 +6,7 @@ export default level(
   843,
   FinishFlag,
   {
-    title: '帮助美人鱼摆脱危险',
+    title: '帮助美人鱼摆脱危险！',
     nodes: {
       sea: place('underwater'),
       words: bubble('前面有饭！', -150, 120),

@@ -45,7 +45,7 @@ export default level(
   851,
   FinishFlag,
   {
-    title: '救出美人鱼',
+    title: '救出美人鱼！',
     nodes: {
       sea: place('underwater'),
       blowfish: pic('blowfish', -250, -350, 130),

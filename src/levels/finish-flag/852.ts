@@ -23,7 +23,7 @@ export default level(
   852,
   FinishFlag,
   {
-    title: '阻止美人鱼撞冰山',
+    title: '阻止美人鱼撞冰山！',
     nodes: {
       sea: place('sea'),
       words: bubble('我刹不住尾巴！', -185, 65, { size: 32 }),

@@ -22,7 +22,7 @@ export default level(
   900,
   FinishFlag,
   {
-    title: '选哪一个\n才能成为人生赢家！',
+    title: '选哪一个\n才能成为人生赢家？',
     nodes: {
       ground: place('sky'),
       '#cloud': pic('white-cloud', 0, -215, 260),

@@ -17,7 +17,7 @@ export default level(
   143,
   OptionFlag,
   {
-    title: '桌上有10个苹果，拿走3个，\n你有几个？',
+    title: '桌上有10个苹果，\n拿走3个，你有几个？',
     nodes: {
       table: place('table-top'),
       boy: person('pangpang', { pose: 'hold', hold: 'nothing', face: 'stars' }, -245, -60, 250, {

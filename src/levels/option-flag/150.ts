@@ -6,7 +6,7 @@ export default level(
   150,
   OptionFlag,
   {
-    title: '从小到大依次选择以下水果',
+    title: '从小到大\n依次选择以下水果！',
     nodes: {
       table: place('table-top'),
       seller: person('granny', { pose: 'peek', face: 'smile' }, -130, 150, 220, { frames: [{ face: 'laugh' }] }),

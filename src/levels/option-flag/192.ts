@@ -20,7 +20,7 @@ export default level(
   192,
   OptionFlag,
   {
-    title: '把手中的球投入蓝框中？',
+    title: '把手中的球投入蓝框中！',
     nodes: {
       yard: place('playground'),
       clickArea: pic('basket-post', 235, -120, 420),

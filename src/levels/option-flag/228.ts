@@ -31,7 +31,7 @@ export default level(
   228,
   OptionFlag,
   {
-    title: '拼出一个五边形',
+    title: '拼出一个五边形！',
     nodes: {
       ground: place('meadow'),
       btn3: drawing([{ circle: [0, 0, 66], fill: '#4fa9d8' }, ...shapeFace()], -235, 40, [132, 132]),

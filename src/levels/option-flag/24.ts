@@ -19,7 +19,7 @@ export default level(
   24,
   OptionFlag,
   {
-    title: '计算出答案是多少',
+    title: '计算出答案是多少！',
     nodes: {
       paper: place('plain-green'),
       frame: box(0, 88, 560, 240, { fill: '#fffdf4', line: '#e6c48a', lineWidth: 8, round: 30 }),

@@ -6,7 +6,7 @@ export default level(
   269,
   OptionFlag,
   {
-    title: '叫醒小猪',
+    title: '叫醒小猪！',
     nodes: {
       farm: place('farm'),
       pig: pic('pig-asleep', 30, -90, 400, { frames: [picture('pig-awake', 400)] }),

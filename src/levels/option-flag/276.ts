@@ -6,7 +6,7 @@ export default level(
   276,
   OptionFlag,
   {
-    title: '找到羊群中的狼',
+    title: '找到羊群中的狼！',
     nodes: {
       ground: place('meadow'),
       '#hill': drawing(

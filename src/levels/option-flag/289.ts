@@ -4,7 +4,7 @@ export default level(
   289,
   OptionFlag,
   {
-    title: '司机靠什么吃饭。',
+    title: '司机靠什么吃饭？',
     nodes: {
       road: place('bus-stop', { ground: -5 }),
       driver: person('driver', { pose: 'stand', face: 'surprised' }, -60, -90, 460, { frames: [{ pose: 'eat', face: 'full' }] }),

@@ -25,13 +25,13 @@ export default level(
   361,
   OptionFlag,
   {
-    title: '你看到海盗的钩子手了吗\n请帮他装好。',
+    title: '你看到海盗的钩子手了吗？\n请帮他装好。',
     nodes: {
       sea: place('sea'),
       '#deck': drawing(deck, 0, 0, [0, 0]),
       pirate: person('pirate', { pose: 'throw', face: 'sad' }, -70, -120, 420, { frames: [{ face: 'laugh' }] }),
-      hook2: pic('pirate-hook', 82, 112, 120, { hidden: true }),
-      sleeve: pic('empty-sleeve', 82, 56, 76, { angle: 6 }),
+      hook2: pic('pirate-hook', 78, 140, 120, { hidden: true }),
+      sleeve: pic('empty-sleeve', 59, 45, 118, { angle: 9 }),
       says: bubble('我的手呢？', -235, 165, { by: 'pirate', size: 32 }),
       '#barrel': pic('barrel', -260, -330, 160),
       '#rack': pic('rope-coil', 245, -360, 150),

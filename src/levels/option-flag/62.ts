@@ -4,7 +4,7 @@ export default level(
   62,
   OptionFlag,
   {
-    title: '那年我5岁\n我哥的年龄是我的2倍\n我现在10岁了 那哥哥是多少岁？',
+    title: '那年我5岁，我哥的年龄\n是我的2倍，我现在10岁了，\n那哥哥是多少岁？',
     nodes: {
       room: place('living-room', { ground: -130 }),
       boy: person('kid', { pose: 'point' }, -170, -40, 210, { frames: [{ pose: 'cheer' }] }),

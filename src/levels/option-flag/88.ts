@@ -4,7 +4,7 @@ export default level(
   88,
   OptionFlag,
   {
-    title: '非洲在哪里!',
+    title: '非洲在哪里？',
     nodes: {
       room: place('library'),
       '#stand': [box(40, -205, 34, 60, { fill: '#a86b3c' }), box(40, -235, 190, 30, { fill: '#8a5530', round: 14 })],

@@ -5,7 +5,7 @@ export default level(
   906,
   OptionFlag,
   {
-    title: '帮老王增加求婚成功几率。',
+    title: '帮老王增加求婚成功几率！',
     nodes: {
       park: place('park'),
       girl: person('lady', { pose: 'hips', face: 'bored' }, 130, -40, 380, {

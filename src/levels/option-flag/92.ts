@@ -27,7 +27,7 @@ export default level(
   92,
   OptionFlag,
   {
-    title: '有一个字，所有人都会念\n错，是什么字呢？',
+    title: '有一个字，所有人都\n会念错，是什么字呢？',
     nodes: {
       paper: place('plain-yellow'),
       btn: words.map(card),

@@ -16,7 +16,7 @@ export default level(
   1175,
   PropArray,
   {
-    title: '哪句话符合\n教导主任的气质。',
+    title: '哪句话符合\n教导主任的气质？',
     nodes: {
       corridor: place('corridor'),
       itemNode: person('headmaster', { pose: 'hips', face: 'furious' }, -120, -110, 340, {

@@ -58,7 +58,7 @@ export default level(
         c: person('lin', { pose: 'hips', face: 'angry' }, 215, 20, 310),
       }),
       m3: person('lin', { pose: 'kick', face: 'laugh' }, 150, -215, 310, { hidden: true }),
-      dialog: bubble('5分钟前谁把\n玻璃踢碎了?！', 60, -35, { by: 'c', tail: 1, size: 28 }),
+      dialog: bubble('5分钟前谁把\n玻璃踢碎了？！', 60, -35, { by: 'c', tail: 1, size: 28 }),
       m1: pic('soccer-ball', -90, -400, 80),
       rightNode: rightMark(-40, -150),
     },

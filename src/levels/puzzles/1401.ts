@@ -2,7 +2,7 @@ import { bubble, person, place } from '../kit/index.ts'
 import { matching } from '../kit/puzzles/match.ts'
 
 export default matching(1401, {
-  title: '语文试卷-连接成汉字',
+  title: '语文试卷：连接成汉字',
   rows: ['木+对=树', '沽+月=湖', '者+四=署'],
   pictures: ['deciduous-tree', 'water-wave', 'writing-hand-light'],
   scene: {

@@ -2,7 +2,7 @@ import { bubble, person, place } from '../kit/index.ts'
 import { matching } from '../kit/puzzles/match.ts'
 
 export default matching(1402, {
-  title: '语文试卷-连接成汉字',
+  title: '语文试卷：连接成汉字',
   rows: ['九+日=旭', '月+半=胖', '一+米=来', '手+丁=打'],
   pictures: ['sunrise', 'panda', 'running-shoe', 'boxing-glove'],
   scene: {

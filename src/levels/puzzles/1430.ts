@@ -2,7 +2,7 @@ import { bubble, person, place } from '../kit/index.ts'
 import { matching } from '../kit/puzzles/match.ts'
 
 export default matching(1430, {
-  title: '左右相连组成汉字!',
+  title: '左右相连组成汉字！',
   rows: ['一+大=天'],
   pictures: ['sun-behind-cloud'],
   guided: true,

@@ -2,7 +2,7 @@ import { bubble, person, place } from '../kit/index.ts'
 import { matching } from '../kit/puzzles/match.ts'
 
 export default matching(1431, {
-  title: '左右相连组成汉字!',
+  title: '左右相连组成汉字！',
   rows: ['氵+又=汉', '宀+子=字'],
   pictures: ['scroll', 'writing-hand'],
   scene: {

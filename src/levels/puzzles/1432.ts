@@ -2,7 +2,7 @@ import { bubble, person, place } from '../kit/index.ts'
 import { matching } from '../kit/puzzles/match.ts'
 
 export default matching(1432, {
-  title: '左右相连组成汉字!',
+  title: '左右相连组成汉字！',
   rows: ['一+大=夫', '扌+巴=把', '氵+舌=活'],
   pictures: ['head/father/smile', 'wrench', 'fish'],
   scene: {

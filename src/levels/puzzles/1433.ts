@@ -2,7 +2,7 @@ import { bubble, person, place } from '../kit/index.ts'
 import { matching } from '../kit/puzzles/match.ts'
 
 export default matching(1433, {
-  title: '左右相连组成汉字!',
+  title: '左右相连组成汉字！',
   rows: ['走+召=超', '火+尧=烧', '日+月=明'],
   pictures: ['person/champion/fly/happy', 'fire', 'light-bulb'],
   scene: {

@@ -2,7 +2,7 @@ import { bubble, person, place } from '../kit/index.ts'
 import { matching } from '../kit/puzzles/match.ts'
 
 export default matching(1434, {
-  title: '左右相连组成汉字!',
+  title: '左右相连组成汉字！',
   rows: ['辶+斤=近', '目+垂=睡', '爪+巴=爬'],
   pictures: ['eyes', 'sleeping-face', 'snail'],
   scene: {

@@ -2,7 +2,7 @@ import { bubble, person, place } from '../kit/index.ts'
 import { matching } from '../kit/puzzles/match.ts'
 
 export default matching(1435, {
-  title: '左右相连组成汉字!',
+  title: '左右相连组成汉字！',
   rows: ['犭+句=狗', '艹+早=草', '亦+弓=弯'],
   pictures: ['dog-face', 'herb', 'rainbow'],
   scene: {

@@ -2,7 +2,7 @@ import { bubble, person, place } from '../kit/index.ts'
 import { matching } from '../kit/puzzles/match.ts'
 
 export default matching(1436, {
-  title: '左右相连组成汉字!',
+  title: '左右相连组成汉字！',
   rows: ['宀+豕=家', '辶+不=还', '田+力=男'],
   pictures: ['house', 'counterclockwise-arrows-button', 'flexed-biceps'],
   scene: {

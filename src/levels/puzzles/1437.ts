@@ -2,7 +2,7 @@ import { bubble, person, place } from '../kit/index.ts'
 import { matching } from '../kit/puzzles/match.ts'
 
 export default matching(1437, {
-  title: '左右相连组成汉字!',
+  title: '左右相连组成汉字！',
   rows: ['纟+合=给', '景+彡=影', '石+更=硬'],
   pictures: ['wrapped-gift', 'film-projector', 'stone'],
   scene: {

@@ -2,7 +2,7 @@ import { bubble, person, place } from '../kit/index.ts'
 import { matching } from '../kit/puzzles/match.ts'
 
 export default matching(1438, {
-  title: '左右相连组成汉字!',
+  title: '左右相连组成汉字！',
   rows: ['丿+巾=币', '木+木=林', '辶+力=边'],
   pictures: ['gold-coin', 'two-trees', 'beach-with-umbrella'],
   scene: {

@@ -2,7 +2,7 @@ import { bubble, person, place } from '../kit/index.ts'
 import { matching } from '../kit/puzzles/match.ts'
 
 export default matching(1439, {
-  title: '左右相连组成汉字!',
+  title: '左右相连组成汉字！',
   rows: ['人+云=会', '亻+门=们', '一+止=正'],
   pictures: ['handshake', 'busts-in-silhouette', 'check-mark-button'],
   scene: {

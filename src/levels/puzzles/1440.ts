@@ -2,7 +2,7 @@ import { bubble, person, place } from '../kit/index.ts'
 import { matching } from '../kit/puzzles/match.ts'
 
 export default matching(1440, {
-  title: '左右相连组成汉字!',
+  title: '左右相连组成汉字！',
   rows: ['亦+鸟=鸾', '辶+元=远', '口+马=吗'],
   pictures: ['phoenix-bird', 'telescope', 'question-card'],
   scene: {

@@ -2,7 +2,7 @@ import { bubble, person, place } from '../kit/index.ts'
 import { matching } from '../kit/puzzles/match.ts'
 
 export default matching(1441, {
-  title: '左右相连组成汉字!',
+  title: '左右相连组成汉字！',
   rows: ['父+巴=爸', '力+口=加', '一+卜=下'],
   pictures: ['necktie', 'plus', 'down-arrow'],
   scene: {

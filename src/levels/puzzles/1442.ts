@@ -2,7 +2,7 @@ import { bubble, person, place } from '../kit/index.ts'
 import { matching } from '../kit/puzzles/match.ts'
 
 export default matching(1442, {
-  title: '左右相连组成汉字!',
+  title: '左右相连组成汉字！',
   rows: ['占+灬=点', '女+子=好', '日+取=最'],
   pictures: ['cupcake', 'thumbs-up', '1st-place-medal'],
   scene: {

@@ -2,7 +2,7 @@ import { bubble, person, place } from '../kit/index.ts'
 import { matching } from '../kit/puzzles/match.ts'
 
 export default matching(1443, {
-  title: '左右相连组成汉字!',
+  title: '左右相连组成汉字！',
   rows: ['氵+同=洞', '彳+艮=很', '日+免=晚'],
   pictures: ['hole', 'hundred-points', 'crescent-moon'],
   scene: {

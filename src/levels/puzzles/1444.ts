@@ -2,7 +2,7 @@ import { bubble, person, place } from '../kit/index.ts'
 import { matching } from '../kit/puzzles/match.ts'
 
 export default matching(1444, {
-  title: '左右相连组成汉字!',
+  title: '左右相连组成汉字！',
   rows: ['牙+鸟=鸦', '娄+攵=数', '日+十=早'],
   pictures: ['crow', 'input-numbers', 'rooster'],
   scene: {

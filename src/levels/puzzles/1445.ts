@@ -2,7 +2,7 @@ import { bubble, person, place } from '../kit/index.ts'
 import { matching } from '../kit/puzzles/match.ts'
 
 export default matching(1445, {
-  title: '左右相连组成汉字!',
+  title: '左右相连组成汉字！',
   rows: ['宀+子=字', '采+彡=彩', '口+禾=和'],
   pictures: ['writing-hand', 'rainbow', 'handshake'],
   scene: {

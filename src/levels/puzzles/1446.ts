@@ -2,7 +2,7 @@ import { bubble, person, place } from '../kit/index.ts'
 import { matching } from '../kit/puzzles/match.ts'
 
 export default matching(1446, {
-  title: '左右相连组成汉字!',
+  title: '左右相连组成汉字！',
   rows: ['讠+井=讲', '氵+去=法', '扌+圭=挂'],
   pictures: ['megaphone', 'balance-scale', 'hook'],
   scene: {

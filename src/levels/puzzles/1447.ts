@@ -2,7 +2,7 @@ import { bubble, person, place } from '../kit/index.ts'
 import { matching } from '../kit/puzzles/match.ts'
 
 export default matching(1447, {
-  title: '左右相连组成汉字!',
+  title: '左右相连组成汉字！',
   rows: ['人+王=全', '艹+监=蓝', '方+攵=放'],
   pictures: ['hundred-points', 'blue-circle', 'kite'],
   scene: {

@@ -2,7 +2,7 @@ import { bubble, person, place } from '../kit/index.ts'
 import { matching } from '../kit/puzzles/match.ts'
 
 export default matching(1448, {
-  title: '左右相连组成汉字!',
+  title: '左右相连组成汉字！',
   rows: ['女+口=如', '田+木=果', '衤+末=袜'],
   pictures: ['thinking-face', 'red-apple', 'socks'],
   scene: {

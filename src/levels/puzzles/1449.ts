@@ -2,7 +2,7 @@ import { bubble, person, place } from '../kit/index.ts'
 import { matching } from '../kit/puzzles/match.ts'
 
 export default matching(1449, {
-  title: '左右相连组成汉字!',
+  title: '左右相连组成汉字！',
   rows: ['夕+夕=多', '亻+亭=停', '艹+平=苹'],
   pictures: ['cherries', 'stop-sign', 'green-apple'],
   scene: {

@@ -2,7 +2,7 @@ import { bubble, person, place } from '../kit/index.ts'
 import { matching } from '../kit/puzzles/match.ts'
 
 export default matching(1450, {
-  title: '左右相连组成汉字!',
+  title: '左右相连组成汉字！',
   rows: ['穴+牙=穿', '亻+十=什', '王+元=玩'],
   pictures: ['coat', 'red-question-mark', 'yo-yo'],
   scene: {

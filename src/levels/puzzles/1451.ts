@@ -2,7 +2,7 @@ import { bubble, person, place } from '../kit/index.ts'
 import { matching } from '../kit/puzzles/match.ts'
 
 export default matching(1451, {
-  title: '左右相连组成汉字!',
+  title: '左右相连组成汉字！',
   rows: ['艹+牙=芽', '门+口=问', '今+贝=贪'],
   pictures: ['seedling', 'raised-hand', 'money-bag'],
   scene: {

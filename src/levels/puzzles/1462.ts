@@ -2,7 +2,7 @@ import { bubble, person, pic, place } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1462, {
-  title: '看图拼出英文单词',
+  title: '看图拼出英文单词！',
   word: 'bus',
   without: 'v',
   picture: { bus: pic('bus', 140, -10, 220) },

@@ -2,7 +2,7 @@ import { bubble, person, pic, place } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1468, {
-  title: '看图拼出英文单词',
+  title: '看图拼出英文单词！',
   word: 'book',
   picture: { book: pic('green-book', 140, -10, 190) },
   scene: {

@@ -2,7 +2,7 @@ import { bubble, person, pic, place } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1470, {
-  title: '看图拼出英文单词',
+  title: '看图拼出英文单词！',
   word: 'milk',
   picture: { cow: pic('cow-face', 90, 10, 130), milk: pic('glass-of-milk', 185, -20, 150) },
   scene: {

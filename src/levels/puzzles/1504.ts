@@ -2,7 +2,7 @@ import { bubble, person, pic, place } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1504, {
-  title: '看图拼出它的名字',
+  title: '看图拼出它的名字！',
   word: '雪人',
   spare: '入冰火雨八山大木',
   picture: { snowman: pic('snowman', 0, 0, 220) },

@@ -2,7 +2,7 @@ import { person, pic, place, text } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1505, {
-  title: '看图拼出它的名字',
+  title: '看图拼出它的名字！',
   word: '海马',
   spare: '悔牛虎羊每水鸟鱼',
   picture: {

@@ -2,7 +2,7 @@ import { person, pic, place, text } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1506, {
-  title: '看图拼出它的名字',
+  title: '看图拼出它的名字！',
   word: '火箭',
   spare: '灭剑弓炎人大刀前',
   picture: {

@@ -2,7 +2,7 @@ import { person, pic, place, text } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1507, {
-  title: '看图拼出它的名字',
+  title: '看图拼出它的名字！',
   word: '熊猫',
   spare: '能狗虎描黑白兔苗',
   picture: {

@@ -2,7 +2,7 @@ import { person, pic, place, text } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1508, {
-  title: '看图拼出它的名字',
+  title: '看图拼出它的名字！',
   word: '雪糕',
   spare: '雨馒包高米饼水蛋',
   picture: {

@@ -2,7 +2,7 @@ import { person, pic, place, text } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1509, {
-  title: '看图拼出它的名字',
+  title: '看图拼出它的名字！',
   word: '火鸡',
   spare: '灭鸭鸟灰汤秋吃鸣',
   picture: {

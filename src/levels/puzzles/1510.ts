@@ -2,7 +2,7 @@ import { person, pic, place, text } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1510, {
-  title: '看图拼出它的名字',
+  title: '看图拼出它的名字！',
   word: '电脑',
   spare: '雷胸头申恼话视机',
   picture: {

@@ -2,7 +2,7 @@ import { person, pic, place, text } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1511, {
-  title: '看图拼出它的名字',
+  title: '看图拼出它的名字！',
   word: '冰山',
   spare: '水出川石雷火锋凉',
   picture: {

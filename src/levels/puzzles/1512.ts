@@ -2,7 +2,7 @@ import { person, pic, place, text } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1512, {
-  title: '看图拼出它的名字',
+  title: '看图拼出它的名字！',
   word: '马桶',
   spare: '牛通水木盆桌羊驴',
   picture: {

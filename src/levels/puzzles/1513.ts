@@ -2,7 +2,7 @@ import { person, pic, place, text } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1513, {
-  title: '看图拼出它的名字',
+  title: '看图拼出它的名字！',
   word: '水手',
   spare: '火毛足冰掌头船永',
   picture: {

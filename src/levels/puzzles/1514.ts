@@ -2,7 +2,7 @@ import { person, pic, place, text } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1514, {
-  title: '看图拼出它的名字',
+  title: '看图拼出它的名字！',
   word: '花生',
   spare: '草菜米牛升笔先瓶',
   picture: {

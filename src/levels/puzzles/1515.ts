@@ -2,7 +2,7 @@ import { bubble, person, pic, place } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1515, {
-  title: '看图拼出它的名字',
+  title: '看图拼出它的名字！',
   word: '向日葵',
   spare: '月太草阳日同蔡',
   picture: { sunflower: pic('sunflower', 140, -10, 205) },

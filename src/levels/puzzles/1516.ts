@@ -2,7 +2,7 @@ import { bubble, person, pic, place } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1516, {
-  title: '看图拼出它的名字',
+  title: '看图拼出它的名字！',
   word: '长颈鹿',
   spare: '短膊马头张路高',
   picture: { giraffe: pic('giraffe', 140, -10, 205) },

@@ -2,7 +2,7 @@ import { bubble, person, pic, place } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1517, {
-  title: '看图拼出它的名字',
+  title: '看图拼出它的名字！',
   word: '热气球',
   spare: '冷足汽空篮飞机',
   picture: { 'hot-air-balloon': pic('hot-air-balloon', 140, -10, 205) },

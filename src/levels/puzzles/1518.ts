@@ -2,7 +2,7 @@ import { bubble, person, pic, place } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1518, {
-  title: '看图拼出它的名字',
+  title: '看图拼出它的名字！',
   word: '猫头鹰',
   spare: '狗鸟应夜眼睛鸡',
   picture: { owl: pic('owl', 140, -10, 205) },

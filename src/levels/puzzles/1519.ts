@@ -2,7 +2,7 @@ import { bubble, person, pic, place } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1519, {
-  title: '看图拼出它的名字',
+  title: '看图拼出它的名字！',
   word: '西红柿',
   spare: '东鸡蛋市黄茄南',
   picture: { tomato: pic('tomato', 140, -10, 205) },

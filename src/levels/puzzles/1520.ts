@@ -2,7 +2,7 @@ import { bubble, person, pic, place } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1520, {
-  title: '看图拼出它的名字',
+  title: '看图拼出它的名字！',
   word: '过山车',
   spare: '火水汽路公出遇',
   picture: { 'roller-coaster': pic('roller-coaster', 140, -10, 205) },

@@ -2,7 +2,7 @@ import { bubble, person, pic, place } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1521, {
-  title: '看图拼出它的名字',
+  title: '看图拼出它的名字！',
   word: '牛仔裤',
   spare: '羊毛裙子库午衣',
   picture: { jeans: pic('jeans', 140, -10, 205) },

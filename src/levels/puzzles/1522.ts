@@ -2,7 +2,7 @@ import { bubble, person, pic, place } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1522, {
-  title: '看图拼出它的名字',
+  title: '看图拼出它的名字！',
   word: '望远镜',
   spare: '近看眼忘放大境',
   picture: { telescope: pic('telescope', 140, -10, 205) },

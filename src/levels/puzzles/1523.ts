@@ -2,7 +2,7 @@ import { bubble, person, pic, place } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
 export default speller(1523, {
-  title: '看图拼出它的名字',
+  title: '看图拼出它的名字！',
   word: '不倒翁',
   spare: '歪到公老木人爷',
   picture: { 'tumbler-toy': pic('tumbler-toy', 140, -10, 205) },

@@ -20,7 +20,7 @@ export default level(
   1100,
   SceneState,
   {
-    title: '帮助白色球衣赢得比赛',
+    title: '帮助白色球衣赢得比赛！',
     nodes: {
       gym: place('gym'),
       manNode: person('youngman', { pose: 'point', hold: 'ping-pong', face: 'pain', clothes: 'jerseyWhite' }, -220, -150, 300, {

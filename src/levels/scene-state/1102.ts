@@ -18,7 +18,7 @@ export default level(
   1102,
   SceneState,
   {
-    title: '解决干旱问题',
+    title: '解决干旱问题！',
     nodes: {
       desert: place('desert'),
       cloudNode: pic('cloud', -240, 140, 130),

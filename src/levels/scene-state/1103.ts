@@ -23,7 +23,7 @@ export default level(
   1103,
   SceneState,
   {
-    title: '有敌机来袭怎么办！',
+    title: '有敌机来袭怎么办？',
     nodes: {
       sky: place('sky'),
       touchNode: area(0, -55, 702, 790),

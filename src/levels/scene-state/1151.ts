@@ -21,7 +21,7 @@ export default level(
   1151,
   SceneState,
   {
-    title: '抓住逃课回来的同学',
+    title: '抓住逃课回来的同学！',
     nodes: {
       ground: place('school-gate'),
       ming: person('qiang', { pose: 'jump', face: 'shock' }, 225, -170, 250, { hidden: true }),

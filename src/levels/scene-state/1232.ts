@@ -101,7 +101,7 @@ export default level(
         0.6() {
           l.sound('cryBoy')
           const words = wordsOf(n.dialogueNode)
-          words.text = '拿来!!!'
+          words.text = '拿来！！！'
           words.scale = 1.25
           l.appear(n.ringing, 0.1)
           n.ringing.run(l.shake(12, 6, 0.05))

@@ -5,7 +5,7 @@ export default level(
   1283,
   SceneState,
   {
-    title: '在家长会上蒙混过关!',
+    title: '在家长会上蒙混过关！',
     nodes: {
       classroom: place('classroom'),
       '#notice': text('小羊班家长会', -80, 112, 36, { colour: '#ffffff' }),

@@ -46,7 +46,7 @@ export default level(
         l.swap(n.m2, n.m3)
         n.m8.active = true
         n.dialogueNode.active = false
-        l.say(n.dialogueNode, undefined, '手机没收了!')
+        l.say(n.dialogueNode, undefined, '手机没收了！')
         n.m8.run(l.shake(4, 10))
         l.sound('cryBoy')
         l.after(1, () => l.playRightAction())

@@ -16,7 +16,7 @@ export default level(
       man3: person('pangpang', { pose: 'shrug', face: 'surprised' }, 0, -200, 280, { hidden: true }),
       boy: person('tiedan', { pose: 'hips' }, 230, -200, 270, { button: ['onBtn', '3'] }),
       can: pic('soda-can', -115, -365, 90, { angle: 80 }),
-      dialogueNode: bubble('嗝~', 95, 20, { hidden: true, tail: -1, size: 50 }),
+      dialogueNode: bubble('嗝～', 95, 20, { hidden: true, tail: -1, size: 50 }),
       rightNode: rightMark(-130, 70),
     },
     hint: '喝下去的气泡，摇一摇会怎样？',

@@ -28,7 +28,7 @@ export default level(
       m6: person('lin', { pose: 'shrug', face: 'worried' }, 0, 28, 250),
       m7: person('lin', { pose: 'cheer', face: 'happy' }, 0, 28, 250, { hidden: true }),
       pupils: seats.map((x, i) => person(pupils[i]!, { pose: 'wave', face: 'laugh' }, x, -300, 215, { frames: quiet })),
-      d: seats.map(x => bubble('乌拉\n乌拉~', x, -142, { size: 30 })),
+      d: seats.map(x => bubble('乌拉\n乌拉～', x, -142, { size: 30 })),
       dialogueNode: bubble('怎样才能\n安静下来？', 205, 90, { tail: -1, size: 32 }),
       chalk: pic('chalk-eraser', -170, -42, 90, { button: ['onBtn', '3'] }),
       rightNode: rightMark(-200, 90),

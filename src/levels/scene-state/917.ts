@@ -7,7 +7,7 @@ export default level(
   917,
   SceneState,
   {
-    title: '风太大了怎么办！',
+    title: '风太大了怎么办？',
     nodes: {
       scene: group(0, 0, {
         '#here': place('park'),

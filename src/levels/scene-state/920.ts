@@ -4,7 +4,7 @@ export default level(
   920,
   SceneState,
   {
-    title: '下面谁工作最辛苦！',
+    title: '下面谁工作最辛苦？',
     nodes: {
       office: place('office'),
       chefBtn: person('chef', { pose: 'hips' }, -235, -180, 300, { button: ['onBtn', '1'] }),

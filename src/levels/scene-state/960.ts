@@ -22,7 +22,7 @@ export default level(
   960,
   SceneState,
   {
-    title: '找到最适合拍照的地方',
+    title: '找到最适合拍照的地方！',
     nodes: {
       touchNode: area(0, -55, 702, 790),
       bgNode: group(0, 0, {

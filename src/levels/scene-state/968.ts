@@ -26,7 +26,7 @@ export default level(
   968,
   SceneState,
   {
-    title: '赶不上校车了，怎么办！',
+    title: '赶不上校车了，怎么办？',
     nodes: {
       hills: place('meadow', { ground: 70 }),
       '#road': drawing(road, 0, 15, [0, 0]),

@@ -64,7 +64,7 @@ export default level(
       handle: pic('magnifier', -195, -330, 100),
       catNode: pic('cat', -250, -345, 135, { z: 1 }),
       magnifierNode: pic('magnifier', -235, -225, 130, { hidden: true, scale: 0, z: 2 }),
-      wordNode1: bubble('喵~', 60, -100, { hidden: true, size: 34, by: 'catNode' }),
+      wordNode1: bubble('喵～', 60, -100, { hidden: true, size: 34, by: 'catNode' }),
       before: area(240, -260, 150, 110),
       rightNode: rightMark(80, -330),
     },

@@ -21,7 +21,7 @@ export default level(
   975,
   SceneState,
   {
-    title: '找到穿越门',
+    title: '找到穿越门！',
     nodes: {
       corridor: place('corridor'),
       doorNode3: group(

@@ -10,7 +10,7 @@ export default level(
   1043,
   SlotMark,
   {
-    title: '对下面的姿势做出判断',
+    title: '对下面的姿势做出判断！',
     nodes: {
       table: place('plain-blue'),
       cards: [card(left, high, '#fbd7df'), card(right, high, '#ffe3b0'), card(left, low, '#d1ecc9'), card(right, low, '#e1d7f5')],

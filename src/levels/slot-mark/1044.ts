@@ -13,7 +13,7 @@ export default level(
   1044,
   SlotMark,
   {
-    title: '拖动表情，搭配正确姿势',
+    title: '拖动表情，搭配正确姿势！',
     nodes: {
       table: place('plain-orange'),
       photos: [photo(0, '#cfe8f8'), photo(1, '#ffe3b0'), photo(2, '#e1d7f5'), photo(3, '#d1ecc9')],

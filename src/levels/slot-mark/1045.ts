@@ -9,7 +9,7 @@ export default level(
   1045,
   SlotMark,
   {
-    title: '给帐篷贴上标签',
+    title: '给帐篷贴上标签！',
     nodes: {
       meadow: place('meadow'),
       tents: columns.map(x => pic('tent', x, -30, 160)),

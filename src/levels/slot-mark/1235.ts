@@ -12,7 +12,7 @@ export default level(
   1235,
   SlotMark,
   {
-    title: '对下面的姿势做出判断',
+    title: '对下面的姿势做出判断！',
     nodes: {
       table: place('plain-yellow'),
       cards: [card(left, high, '#cfe8f8'), card(right, high, '#fbd7df'), card(left, low, '#d1ecc9'), card(right, low, '#e1d7f5')],

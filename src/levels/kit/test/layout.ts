@@ -8,8 +8,8 @@ import { Speech } from '../speech.ts'
 import { centre } from './finger.ts'
 import { play } from './play.ts'
 
-/** Characters in a line of the question. */
-const LINE = 12
+/** Characters in a line of the question; where it has three, they are smaller. */
+const [LINE, SMALL_LINE] = [12, 15]
 
 /** Words that were changed to longer ones than their bubble holds. */
 export function tightWords(node: Node): string[] {
@@ -80,7 +80,8 @@ export function layout(file: LevelFile): string[] {
     }
   }
   const lines = file.title.split('\n')
-  if (lines.some(line => widthOf(line) > LINE)) complaints.push(`the question has a line of more than ${LINE} characters`)
+  const room = lines.length > 2 ? SMALL_LINE : LINE
+  if (lines.some(line => widthOf(line) > room)) complaints.push(`the question has a line of more than ${room} characters`)
   game.close()
   return complaints
 }
