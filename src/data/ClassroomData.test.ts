@@ -98,11 +98,14 @@ test('students change seats, and the seats survive a restart', () => {
   expect(students.getStudentSeatIndexArr()).toEqual([5, -1, 3, -1, 6, 4])
 })
 
-test('damaged seats follow what the students say', () => {
+test('damaged seats follow what the students say, and nobody is lost', () => {
   const getStudentList = { 3: { seatIndex: 1 }, 4: { seatIndex: 1 }, 5: { seatIndex: 9 } }
   startAnew({ teacher_studentData: JSON.stringify({ getStudentList, studentSeatIndexArr: [7, 7] }) })
   expect(students.getStudentSeatIndexArr()).toEqual([-1, 3, -1, -1, -1, -1])
-  expect([students.checkInSeatByStudentId(4), students.checkGetStudentById(5)]).toEqual([-1, false])
+  expect([4, 5].map(id => [students.checkGetStudentById(id), students.checkInSeatByStudentId(id)])).toEqual([
+    [true, -1],
+    [true, -1],
+  ])
 })
 
 test('enough videos bring a student, or a teacher who takes over', () => {

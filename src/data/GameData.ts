@@ -96,12 +96,13 @@ const gameData = {
 
 export const GameData = { GetInstance: () => gameData }
 
-/** Hearts come back up to this cap. Who has not passed a level yet starts with as many. */
+/** Hearts come back up to this cap. Who has not passed a normal level yet starts with as many, beside what he has earned. */
 function setDefaultLoveCount(n: number | undefined) {
   const cap = count(n)
   if (cap === undefined) return
-  vo.defaultLoveCount = cap
-  if (getPassLevel(false) === 0) keep('loveCount')(cap)
+  const earned = Math.max(0, vo.loveCount - vo.defaultLoveCount)
+  if (!vo.modelInfo.default) vo.loveCount = cap + earned
+  keep('defaultLoveCount')(cap)
 }
 
 function setTipsStatus(status: number) {

@@ -14,6 +14,9 @@ export const flag = accept<boolean>(stored => typeof stored === 'boolean')
 export const count = accept<number>(stored => Number.isSafeInteger(stored) && (stored as number) >= 0)
 export const between = (low: number, high: number) =>
   accept<number>(stored => Number.isInteger(stored) && (stored as number) >= low && (stored as number) <= high)
+/** The id of a row. */
+export const idIn = (table: { get(id: number): object | undefined }) =>
+  accept<number>(stored => typeof stored === 'number' && table.get(stored) !== undefined)
 export const anything = accept<unknown>(stored => stored !== undefined)
 export const anyObject = accept<Record<string, unknown>>(isObject)
 export const oneOf = <T>(...values: readonly T[]) => accept<T>(stored => values.includes(stored as T))
@@ -36,13 +39,21 @@ export const some =
   stored =>
     sift(stored, key => (Object.hasOwn(checks, key) ? checks[key as keyof T] : undefined)) as T | undefined
 
-/** An object that must have every given field. */
-export const all =
-  <T extends object>(checks: { [K in keyof T]-?: Check<T[K]> }): Check<T> =>
-  stored => {
-    const found = some(checks)(stored)
-    return found && Object.keys(found).length === Object.keys(checks).length ? found : undefined
-  }
+/** `isEarned`: a count that grows by what each window of the game adds. */
+export type Fields<T> = { [K in keyof T]-?: [check: Check<T[K]>, standard: T[K], isEarned?: 'earned'] }
+
+/** Each field as it was stored; what is missing or wrong is as for new players. */
+export function complete<T extends object>(fields: Fields<T>, stored: Record<string, unknown>) {
+  const names = Object.keys(fields) as (keyof T & string)[]
+  const value = (name: keyof T & string) => (Object.hasOwn(stored, name) ? fields[name][0](stored[name]) : undefined)
+  return Object.fromEntries(names.map(name => [name, value(name) ?? structuredClone(fields[name][1])])) as T
+}
+
+/** The same within a record: so entries that were saved before there was a field keep the others. */
+export const entry =
+  <T extends object>(fields: Fields<T>): Check<T> =>
+  stored =>
+    isObject(stored) ? complete(fields, stored) : undefined
 
 function sift<T>(stored: unknown, checkOf: (key: string) => Check<T> | undefined) {
   if (!isObject(stored)) return undefined

@@ -1,11 +1,17 @@
 import { beforeEach, expect, test } from 'vitest'
+import { wallClock } from '../engine/index.ts'
 import { formatTime, GameData, heartClock } from './index.ts'
 import { setTime, startAnew } from './testing.ts'
 
 const game = GameData.GetInstance()
 const state = (clock = heartClock()) => [clock.check(), game.getLoveCount(), clock.text()].slice(1)
-const secondsOf = (clock: ReturnType<typeof heartClock>, n: number) => {
-  for (let i = 0; i < n; i++) clock.second()
+/** So many seconds, in which each of them is looked at. */
+function watch(clocks: ReturnType<typeof heartClock>[], seconds: number) {
+  const start = wallClock.now()
+  for (let second = 1; second <= seconds; second++) {
+    wallClock.now = () => start + second * 1000
+    for (const clock of clocks) clock.check()
+  }
 }
 
 beforeEach(() => {
@@ -25,7 +31,6 @@ test.each([
   { away: '12:16:40', hearts: 50, left: [54, '03:20'] },
   { away: '12:08:00', hearts: 50, left: [52, '04:00'] },
   { away: '23:59:59', hearts: 10, left: [60, ''] },
-  { away: '11:00:00', hearts: 50, left: [50, '04:00'] },
 ])('$hearts hearts, back at $away', ({ away, hearts, left }) => {
   game.setLoveCount(hearts)
   heartClock().check()
@@ -33,26 +38,27 @@ test.each([
   expect(state()).toEqual(left)
 })
 
-test('a countdown keeps running through checks, pauses and a clock set back', () => {
+test('a device set back by a year stops no heart: what was waited until then counts while the game is open', () => {
   game.setLoveCount(50)
   const clock = heartClock()
   clock.check()
-  secondsOf(clock, 60)
-  setTime('2024-05-01T12:10:00')
-  expect(state(clock)).toEqual([52, '02:00'])
-  setTime('2024-05-01T09:00:00')
-  secondsOf(clock, 120)
-  expect([game.getLoveCount(), clock.text()]).toEqual([53, '04:00'])
+  watch([clock], 60)
+  expect(clock.text()).toBe('03:00')
+  setTime('2023-05-01T12:00:00')
+  expect(state(clock)).toEqual([50, '03:00'])
+  watch([clock], 180)
+  expect(state(clock)).toEqual([51, '04:00'])
+  setTime('2022-05-01T12:00:00')
+  expect(state()).toEqual([51, '04:00'])
+  setTime('2022-05-01T12:05:00')
+  expect(state()).toEqual([52, '03:00'])
 })
 
 test('one wait pays one heart, however many clocks show it', () => {
   game.setLoveCount(50)
   const clocks = [heartClock(), heartClock()]
   for (const clock of clocks) clock.check()
-  for (let second = 1; second <= 241; second++) {
-    setTime(`2024-05-01T12:0${Math.floor(second / 60)}:${String(second % 60).padStart(2, '0')}`)
-    for (const clock of clocks) clock.second()
-  }
+  watch(clocks, 241)
   expect([game.getLoveCount(), ...clocks.map(clock => clock.text())]).toEqual([51, '03:59', '03:59'])
 })
 

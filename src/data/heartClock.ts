@@ -4,13 +4,13 @@ import { GameData } from './GameData.ts'
 
 const secondsForOne = 240
 
-/** Each bar that shows hearts has one, checks it after every change and calls `second` once a second. */
+/** Each bar that shows hearts has one, and checks it after every change and once a second. */
 export function heartClock() {
   const game = GameData.GetInstance()
   /** Seconds until the next heart, 0 while the hearts are full. */
   let left = 0
 
-  /** Pays the hearts that are due, however many clocks ask, and sets the countdown by the time of day. */
+  /** Pays the hearts that are due, however many clocks ask, and sets the countdown. */
   function check() {
     const missing = game.getDefaultLoveCount() - game.getLoveCount()
     if (missing <= 0) {
@@ -19,28 +19,19 @@ export function heartClock() {
       return
     }
     const now = MyTimeTool.getTime()
-    if (game.getLoveRestoreTime() === -1) game.setLoveRestoreTime(now)
+    const start = game.getLoveRestoreTime()
+    // The device's clock may have been set back: what was waited until then still counts.
+    if (start === -1 || start > now) game.setLoveRestoreTime(now - (left && secondsForOne - left))
     const waited = now - game.getLoveRestoreTime()
     const due = Math.floor(waited / secondsForOne)
     if (due > 0) {
       game.addLoveCount(Math.min(due, missing))
       game.setLoveRestoreTime(game.getLoveRestoreTime() + due * secondsForOne)
       check()
-    } else left = waited > 0 ? secondsForOne - waited : left || secondsForOne
+    } else left = secondsForOne - waited
   }
 
-  /** The countdown pays by itself only where the device's clock was set back meanwhile. */
-  function second() {
-    if (left === 0 || --left > 0) return
-    const now = MyTimeTool.getTime()
-    if (now < game.getLoveRestoreTime()) {
-      game.addLoveCount(1)
-      game.setLoveRestoreTime(now)
-    }
-    check()
-  }
-
-  return { check, second, text: () => (left ? formatTime(left) : '') }
+  return { check, text: () => (left ? formatTime(left) : '') }
 }
 
 /** 04:00, or 01:00:00 from an hour on. */

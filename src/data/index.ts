@@ -18,6 +18,7 @@ export { clearRecords, loadRecords, saveChangedRecords, takeNewerRecords } from 
 export * from './rewards.ts'
 export { SettingData } from './SettingData.ts'
 export { StudentData } from './StudentData.ts'
+export { recordTrouble } from './savedRecord.ts'
 export { TaskConstans } from './TaskConstans.ts'
 export { TaskData } from './TaskData.ts'
 export { TeacherData } from './TeacherData.ts'

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { dice, memoryStorage, storage, useStorage } from '../engine/index.ts'
-import { count } from './checks.ts'
+import { count, text } from './checks.ts'
 import {
   ClassroomData,
   clearRecords,
@@ -8,6 +8,7 @@ import {
   heartClock,
   SettingData,
   saveChangedRecords,
+  setMode,
   startRun,
   TaskData,
   takeNewerRecords,
@@ -37,7 +38,7 @@ test('what was saved comes back, what lasts one run does not', () => {
   game.setDefaultLoveCount(30)
   restart()
   expect([game.getKeyCount(), game.getLoveCount(), game.getMedalCount(), game.getNickName()]).toEqual([0, 30, 7, '小满'])
-  expect([game.getGuideData(), game.getTipsStatus(), game.getDefaultLoveCount()]).toEqual([['first', 'start'], -1, 60])
+  expect([game.getGuideData(), game.getTipsStatus()]).toEqual([['first', 'start'], -1])
 })
 
 test('each wrong field takes its default, the others stay', () => {
@@ -63,6 +64,18 @@ test('unreadable text is kept aside', () => {
   expect([kept, game.getKeyCount()]).toEqual([['{"keyCount":40'], 3])
 })
 
+test.each([
+  ['存不下', {}, false],
+  ['损坏', { teacher_gameData: '{"keyCount":40' }, true],
+])('the player reads it when his progress is not kept: %s', async (words, texts, isSaved) => {
+  vi.resetModules()
+  const { startAnew } = await import('./testing.ts')
+  const { recordTrouble } = await import('./index.ts')
+  const device = memoryStorage(texts)
+  startAnew({}, { ...device, set: (key, text) => isSaved && device.set(key, text) })
+  expect(await recordTrouble).toContain(words)
+})
+
 test('what waits for a later save is written when the page is hidden', () => {
   const page = Object.assign(new EventTarget(), { hidden: true })
   vi.stubGlobal('document', page)
@@ -82,6 +95,23 @@ test('progress that another window has saved is taken over, not overwritten; the
   expect([takeNewerRecords(), takeNewerRecords()]).toEqual([true, false])
   game.addKeyCount(1)
   expect([saved().keyCount, game.getPassLevel()]).toEqual([41, 42])
+})
+
+test('what two windows earn in the same moment adds up, and neither undoes what the other has changed', () => {
+  const [here, there] = [1, 2].map(
+    () => new SavedRecord('shared', { coins: [count, 10, 'earned'], name: [text, ''], level: [count, 1] }),
+  )
+  here!.vo.coins += 1
+  here!.vo.level = 2
+  there!.vo.coins += 5
+  there!.vo.name = '小满'
+  here!.save()
+  there!.save()
+  expect(there!.vo).toEqual({ coins: 16, name: '小满', level: 2 })
+  here!.vo.coins -= 16
+  here!.save()
+  expect(JSON.parse(storage.get('shared')!)).toEqual({ coins: 0, name: '小满', level: 2 })
+  allRecords.splice(-2)
 })
 
 test('a record need only be defined to be loaded, saved and cleared', () => {
@@ -117,12 +147,23 @@ test('full storage leaves the game playable and is tried again', () => {
   expect(saved().keyCount).toBe(3)
 })
 
-test('the remote heart cap counts only as a whole number', () => {
+test('the remote heart cap counts only as a whole number, and holds until there is another', () => {
   for (const cap of [undefined, Number.NaN, -1, 2.5]) game.setDefaultLoveCount(cap)
   expect([game.getDefaultLoveCount(), game.getLoveCount()]).toEqual([60, 60])
-  game.setPassLevel(5)
   game.setDefaultLoveCount(30)
-  expect([game.getDefaultLoveCount(), game.getLoveCount()]).toEqual([30, 60])
+  restart()
+  expect([game.getDefaultLoveCount(), game.getLoveCount()]).toEqual([30, 30])
+})
+
+test('a new heart cap takes no earned hearts: neither beside those of a new player, nor in a mode that was just begun', () => {
+  game.addLoveCount(20)
+  game.setDefaultLoveCount(30)
+  expect(game.getLoveCount()).toBe(50)
+  game.setPassLevel(5)
+  game.setLoveCount(300)
+  setMode('newYear')
+  game.setDefaultLoveCount(60)
+  expect(game.getLoveCount()).toBe(300)
 })
 
 test('the high mark follows the experience of the class', () => {

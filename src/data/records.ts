@@ -1,10 +1,12 @@
 /** The seven records of the player: what is kept, what each field is when nothing sound is stored, and what lasts one run only. */
 import { ClassroomConstans } from './ClassroomConstans.ts'
-import { all, anyObject, anything, between, byId, type Check, count, flag, list, oneOf, some, text } from './checks.ts'
+import { anyObject, anything, between, byId, type Check, count, entry, flag, idIn, list, oneOf, some, text } from './checks.ts'
 import { MyConstans } from './MyConstans.ts'
 import type { QuestionRow } from './questionRow.ts'
 import { SavedRecord } from './savedRecord.ts'
 import { TaskConstans } from './TaskConstans.ts'
+import { courses } from './tables/courses.ts'
+import { teachers as teacherTable } from './tables/people.ts'
 
 /** A special mode; outside of them the normal chapters are played. */
 export type SpecialMode = 'newYear' | 'gaoKao'
@@ -45,9 +47,11 @@ export const player = new SavedRecord(
   {
     userID: [text as Check<string | null>, null],
     nickName: [text, '自己'],
-    keyCount: [count, MyConstans.Num_initKeyCount],
-    loveCount: [count, MyConstans.Num_initLoveCount],
-    medalCount: [count, MyConstans.Num_initMedalCount],
+    keyCount: [count, MyConstans.Num_initKeyCount, 'earned'],
+    loveCount: [count, MyConstans.Num_initLoveCount, 'earned'],
+    medalCount: [count, MyConstans.Num_initMedalCount, 'earned'],
+    /** Hearts come back by themselves up to this count: the last one that the backend has told. */
+    defaultLoveCount: [count, MyConstans.Num_initLoveCount],
     /** When the running wait for a heart began, in seconds since 1970; -1 while none runs. */
     loveRestoreTime: [between(-1, Number.MAX_SAFE_INTEGER), -1],
     modelInfo: [some<ModelInfo>({ playing: oneOf('newYear', 'gaoKao'), show: list(text), ...modes }), {} as ModelInfo],
@@ -62,8 +66,6 @@ export const player = new SavedRecord(
     paidTips: [some<PaidTips>({ level: between(-999, 99999), status: oneOf(1, 2) }), {} as PaidTips],
   },
   {
-    /** Hearts come back by themselves up to this count. */
-    defaultLoveCount: MyConstans.Num_initLoveCount,
     /** Levels passed in this run, which replays may set back. */
     modelInfoTemp: {} as { [M in Mode]?: number },
     /** Level numbers of the chapter being played. */
@@ -88,7 +90,7 @@ export const player = new SavedRecord(
 export interface Progress {
   unlockNum: number
 }
-const progress = byId(all<Progress>({ unlockNum: count }))
+const progress = byId(entry<Progress>({ unlockNum: [count, 0] }))
 const owned: Check<unknown> = stored => stored ?? undefined
 
 export interface LessonTopic {
@@ -100,17 +102,17 @@ export const classroom = new SavedRecord(
   'teacher_classroomData',
   {
     newStudentCount: [count, 0],
-    classHourCount: [count, 0],
+    classHourCount: [count, 0, 'earned'],
     getCourseList: [byId(owned), { 1: 0 } as Record<string, unknown>],
     waitGetCourseList: [progress, {}],
-    getCourseIdNew: [between(1, 8), 1],
+    getCourseIdNew: [idIn(courses), 1],
     /** How often each course was started. */
     coursePlayTime: [byId(count), {}],
     /** Kinds of questions that have had their first lesson, by course. */
     coursePlayModel: [byId(list(count)), {}],
     /** Questions already asked, by course and kind. */
     coursePlayedLevel: [byId(byId(list(count))), {}],
-    classroomExp: [count, 0],
+    classroomExp: [count, 0, 'earned'],
     /** Medals that finished lessons offer, by the moment of their end, until the player has taken or left them. */
     offeredMedals: [byId(count), {}],
   },
@@ -135,7 +137,7 @@ type Archives = Record<string, unknown> | null
 
 export const students = new SavedRecord('teacher_studentData', {
   /** The seat of each student of the class, -1 for those who stand. */
-  getStudentList: [byId(all({ seatIndex: between(emptySeat, seats.length - 1) })), {}],
+  getStudentList: [byId(entry({ seatIndex: [between(emptySeat, seats.length - 1), emptySeat as number] })), {}],
   waitGetStudentList: [progress, {}],
   /** The student on each seat. */
   studentSeatIndexArr: [list(between(emptySeat, 99)), seats],
@@ -145,7 +147,7 @@ export const students = new SavedRecord('teacher_studentData', {
 })
 
 export const teachers = new SavedRecord('teacher_teacherData', {
-  curTeacherId: [between(1, 3), 1],
+  curTeacherId: [idIn(teacherTable), 1],
   curTeacherLv: [count, 1],
   getTeacherList: [byId(anyObject), { 1: {} } as Record<string, object>],
   waitGetTeacherList: [progress, {}],
@@ -162,7 +164,9 @@ export interface TaskEntry {
   done: number
 }
 const { taskState, signInState } = TaskConstans
-const taskEntries = byId(all<TaskEntry>({ count, done: oneOf(...Object.values(taskState)) }))
+const taskEntries = byId(
+  entry<TaskEntry>({ count: [count, 0], done: [oneOf<number>(...Object.values(taskState)), taskState.doing] }),
+)
 
 export const tasks = new SavedRecord('orvex_taskData', {
   dailyDate: [dayKey, 0 as DayKey],

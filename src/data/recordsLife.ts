@@ -9,7 +9,7 @@ import { allRecords } from './savedRecord.ts'
 export function loadRecords() {
   for (const record of allRecords) record.load()
   page.watchPresence(isThere => (isThere ? comeBack() : saveChangedRecords()))
-  storage.watch?.(takeNewerRecords)
+  storage.watch?.(comeBack)
 }
 
 /** Meanwhile hearts have come back, or another window has played on. */

@@ -1,16 +1,21 @@
 /** A part of the player's state that is saved whole, as one JSON text under its own key. */
 import { storage, wallClock } from '../engine/index.ts'
-import { type Check, isObject } from './checks.ts'
+import { complete, type Fields, isObject } from './checks.ts'
 
 /** Every record there is: what is loaded at the start, saved when the game is put away, and cleared with the player. */
 export const allRecords: Pick<SavedRecord<object>, 'key' | 'reset' | 'load' | 'isOutdated' | 'saveIfChanged' | 'clear'>[] = []
 
-type Fields<Saved> = { [K in keyof Saved]-?: [check: Check<Saved[K]>, standard: Saved[K]] }
+let tell = (_why: string) => {}
+/** Why the player's progress does not last, in words for him; never while all is well. */
+export const recordTrouble = new Promise<string>(resolve => {
+  tell = resolve
+})
 
 export class SavedRecord<Saved extends object, Run extends object = object> {
   /** The saved fields, and beside them what lasts until the program ends. */
   readonly vo = {} as Saved & Run
-  private written = ''
+  /** What this window and the storage last agreed on. */
+  private agreed = ''
   /** The text in the storage when this record last looked. */
   private stored: string | null = null
   private cleared = false
@@ -30,18 +35,22 @@ export class SavedRecord<Saved extends object, Run extends object = object> {
   /** As on a program start before anything is loaded. */
   reset() {
     this.cleared = false
-    Object.assign(this.vo, structuredClone(this.run))
-    this.take({})
-    this.written = this.toText()
+    Object.assign(this.vo, structuredClone(this.run), complete(this.fields, {}))
+    this.agreed = this.toText()
   }
 
+  /** At the start, and when another window has saved: what was changed here and waits to be saved is changed there, too. */
   load() {
     const text = storage.get(this.key)
     const before = { ...this.vo }
+    const changes = this.changes()
     this.stored = text
-    if (text) this.take(parse(text) ?? this.setAside(text))
+    if (text) Object.assign(this.vo, complete(this.fields, parse(text) ?? this.setAside(text)))
     this.settle(before)
-    this.written = this.toText()
+    this.agreed = this.toText()
+    if (changes.length === 0) return
+    for (const repeat of changes) repeat()
+    this.settle(before)
   }
 
   /** Whether another window of the game has saved it meanwhile. */
@@ -50,16 +59,15 @@ export class SavedRecord<Saved extends object, Run extends object = object> {
     return !this.cleared && text !== null && text !== this.stored
   }
 
+  /** At once, or in a moment where windows take turns; `saveIfChanged` waits for nobody. */
   save() {
-    if (this.cleared) return
-    const text = this.toText()
-    if (storage.set(this.key, text)) this.written = text
-    this.stored = storage.get(this.key)
+    if (storage.inTurn) storage.inTurn(() => this.write())
+    else this.write()
   }
 
-  /** For changes that were made in place and wait for the next save. */
+  /** For changes that were made in place and wait for the next save, and for a game that may be closed now. */
   saveIfChanged() {
-    if (this.toText() !== this.written) this.save()
+    if (this.toText() !== this.agreed) this.write()
   }
 
   /** Nothing is saved any more until the next start, else the values in memory would undo the clearing. */
@@ -68,15 +76,32 @@ export class SavedRecord<Saved extends object, Run extends object = object> {
     this.cleared = true
   }
 
-  private take(stored: Record<string, unknown>) {
-    for (const name of this.names()) {
-      const [check, standard] = this.fields[name]
-      const own = Object.hasOwn(stored, name) ? check(stored[name as string]) : undefined
-      ;(this.vo as Saved)[name] = own ?? structuredClone(standard)
-    }
+  private write() {
+    if (this.cleared) return
+    if (this.isOutdated) this.load()
+    const text = this.toText()
+    if (storage.set(this.key, text)) this.agreed = text
+    else tell('设备存不下进度，关掉游戏就没了')
+    this.stored = storage.get(this.key)
+  }
+
+  private changes() {
+    const agreed = JSON.parse(this.agreed) as Saved
+    const isChanged = (name: keyof Saved) => JSON.stringify(this.vo[name]) !== JSON.stringify(agreed[name])
+    return this.names()
+      .filter(isChanged)
+      .map(name => {
+        const value: Saved[keyof Saved] = this.vo[name]
+        const gain = this.fields[name][2] ? Number(value) - Number(agreed[name]) : undefined
+        return () => {
+          const now = gain === undefined ? value : Math.max(0, Number(this.vo[name]) + gain)
+          Object.assign(this.vo, { [name]: now })
+        }
+      })
   }
 
   private setAside(text: string) {
+    tell('存档有损坏，一部分进度没能找回来')
     if (storage.set(`${this.key}_unreadable_${wallClock.now()}`, text)) storage.remove(this.key)
     return {}
   }

@@ -4,8 +4,8 @@ import { common, gameEvents } from '../framework/index.ts'
 import { loadRecords } from './index.ts'
 import { allRecords } from './savedRecord.ts'
 
-export function startAnew(texts: Record<string, string> = {}) {
-  useStorage(memoryStorage(texts))
+export function startAnew(texts: Record<string, string> = {}, device = memoryStorage(texts)) {
+  useStorage(device)
   restart()
   return storage
 }

@@ -6,6 +6,8 @@ export interface StringStorage {
   remove(key: string): void
   /** Where several windows share it: tells that another one has written. */
   watch?(changed: () => void): void
+  /** Where they take turns: saves when it is this one's. */
+  inTurn?(save: () => void): void
 }
 
 export function memoryStorage(start: Record<string, string> = {}): StringStorage {
@@ -51,12 +53,33 @@ export function carefulStorage({
   }
 }
 
+/** Milliseconds until every window reads what one of them has written. */
+const SPREAD = 20
+
+/** Whatever is to be saved until this window's turn comes is saved in it. */
+function turns(locks: LockManager) {
+  let waiting: (() => void)[] = []
+  const saveAll = () => {
+    const saves = waiting
+    waiting = []
+    for (const save of saves) save()
+  }
+  const turn = () => {
+    saveAll()
+    return new Promise(resolve => setTimeout(resolve, SPREAD))
+  }
+  return (save: () => void) => {
+    if (waiting.push(save) === 1) void locks.request('storage', turn).catch(saveAll)
+  }
+}
+
 const browserStorage = () =>
   carefulStorage({
     get: key => localStorage.getItem(key),
     set: (key, text) => localStorage.setItem(key, text),
     remove: key => localStorage.removeItem(key),
     watch: changed => window.addEventListener('storage', changed),
+    inTurn: navigator.locks && turns(navigator.locks),
   })
 
 export let storage: StringStorage = typeof window === 'undefined' ? memoryStorage() : browserStorage()

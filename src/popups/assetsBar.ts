@@ -95,7 +95,7 @@ export function followAssets(
   })
   v.node.every(1, () => {
     const before = game.getLoveCount()
-    clock.second()
+    clock.check()
     if (game.getLoveCount() === before) showTime()
     else updateAssets()
   })

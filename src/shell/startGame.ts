@@ -1,5 +1,5 @@
 /** From the first picture to the chapter list: boot screen, framework, the player's records, the first root view. */
-import { Cfg, GameData, loadRecords, MyConstans, SettingData } from '../data/index.ts'
+import { Cfg, GameData, loadRecords, MyConstans, recordTrouble, SettingData } from '../data/index.ts'
 import type { Stage } from '../engine/index.ts'
 import type { Hosts } from '../framework/hosts.ts'
 import { AudioManager, common, directorEvents, gameEvents } from '../framework/index.ts'
@@ -62,6 +62,7 @@ export async function startGame(stage: Stage, { hosts, loadRestOfFont, onShown =
       })
       await router.start()
       boot.leave()
+      void recordTrouble.then(words => common.sceneMgr?.showTipsUI(words))
       performance.mark('playable')
       if (!restOfFont) void loadRestOfFont()
       stage.after(FURTHER, () => uiManage.prestrainLoadUI(furtherRooms).catch(error => console.warn('[startGame]', error)))
