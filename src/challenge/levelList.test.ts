@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { GameData, MyConstans } from '../data/index.ts'
-import type { Node } from '../engine/index.ts'
+import { setTime } from '../data/testing.ts'
+import { type Node, wallClock } from '../engine/index.ts'
 import { gameEvents } from '../framework/index.ts'
 import { part, testScreen, words } from '../popups/testing.ts'
 import reward from '../popups/views/popup_reward.ts'
@@ -76,10 +77,11 @@ test('arrows stop at the ends; a rebuild in the middle of a slide lands on the c
 })
 
 test('hearts come back while the bar is watched', async () => {
-  screen = testScreen({ teacher_gameData: { loveCount: 50, loveRestoreTime: Math.floor(Date.now() / 1000) - 1000 } })
+  setTime('2024-05-01T12:00')
+  screen = testScreen({ teacher_gameData: { loveCount: 50, loveRestoreTime: wallClock.now() / 1000 - 1000 } })
   const bar = await screen.open(levelAssetsView, levelAssets)
   expect([words(part(bar, 'labelLove')), game.getLoveCount()]).toEqual(['54', 54])
-  expect(words(part(bar, 'labelRestoreTime'))).toMatch(/^03:1\d$/)
+  expect(words(part(bar, 'labelRestoreTime'))).toBe('03:20')
   game.addLoveCount(1000)
   gameEvents.emit(msg.updateAssets)
   expect([words(part(bar, 'labelLove')), part(bar, 'nodeRestoreTime').active]).toEqual(['999', false])
