@@ -81,6 +81,9 @@ export function followGiftBox(v: baseComponent, n: NodesOf<ReturnType<typeof gif
     },
   }
 
+  /** Who cannot wait until it opens by itself. In the race its taps lie above. */
+  v.click(n.nodeGiftPanel, opened)
+
   return {
     rest,
     start() {

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { GameData, isUnlocked, unlock } from '../data/index.ts'
 import { common } from '../framework/index.ts'
 import { uiPath } from '../shell/uiPath.ts'
+import type { OpenView } from '../shell/view.ts'
 import { part, testScreen, words } from './testing.ts'
 import addKey from './views/popup_addKey.ts'
 import addLove from './views/popup_addLove.ts'
@@ -108,6 +109,16 @@ test('a gift opens by itself and is paid after the video', async () => {
   screen.endVideo()
   expect([game.getKeyCount(), game.getMedalCount(), screen.isOpen(uiName.popupRewardView)]).toEqual([3, 5, false])
   expect(screen.heard).toContain('恭喜获得钥匙x2 奖章x5 ')
+})
+
+test('who taps a gift has it open at once, and his next tap was still meant for the box', async () => {
+  const view = await screen.open(uiName.popupRewardView, reward, ({ init }) => init('[1,2]'))
+  ;(view.script as OpenView<typeof uiName.popupRewardView>).init('[1,2]')
+  const isOpen = () => part(view, 'nodeRewardPanel').active
+  expect(isOpen()).toBe(false)
+  for (let i = 0; i < 2; i++) screen.tap(part(view, 'labelBtnGet'))
+  screen.stage.skip(0.3)
+  expect([isOpen(), screen.videos.length]).toEqual([true, 0])
 })
 
 test('a gift that wants taps opens when the bar is full, or when the time is up', async () => {

@@ -25,6 +25,9 @@ const prize = (art: 'key' | 'red-heart' | 'sports-medal') =>
     { hidden: true },
   )
 
+/** Seconds in which nobody has seen yet what is in the box. */
+const REST = 0.5
+
 /** By the number of prizes. */
 const places = [[], [0], [-130, 130], [-200, 0, 200]]
 
@@ -63,6 +66,8 @@ export default view(
       setLabel(n.ribbon, '恭喜获得')
       n.nodeGiftPanel.active = false
       n.nodeRewardPanel.active = true
+      // The last tap was meant for the box.
+      n.nodeRewardPanel.restsUntil = v.node.stage!.now + REST
       for (const { node } of kinds) node.active = false
       for (const [i, { is, count }] of prizes.entries()) {
         is.node.active = true
