@@ -5,10 +5,10 @@ import { breakingHeart } from '../art/people/sparks.ts'
 import { area, box, picture, text } from '../art/scene.ts'
 import { flyTo, pill, setLabel } from '../art/ui/index.ts'
 import { GameData, heartClock, MyConstans } from '../data/index.ts'
-import { backOut, call, Node, type NodesOf, removeSelf, scaleTo, seq, wait } from '../engine/index.ts'
+import { backOut, call, Node, type NodesOf, removeSelf, scaleTo, wait } from '../engine/index.ts'
 import { skeleton } from '../engine/skeleton.ts'
 import { atEdges } from '../engine/ui/edges.ts'
-import { fw, statsCtl } from '../framework/index.ts'
+import { common, fw, statsCtl } from '../framework/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
 import { UIManage } from '../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../shell/uiPath.ts'
@@ -162,9 +162,10 @@ export function flyRewards(from: Node, kind: keyof typeof flying, count: number)
   const start = canvas.fromWorld(from.toWorld())
   const target = icon ? canvas.fromWorld(icon.toWorld()) : { x: start.x, y: start.y + 300 }
   const greet = call(() => icon?.run(scaleTo(1.25, 0.08), scaleTo(1, 0.2, 1, backOut)))
+  const ring = call(() => common.playEffect(kind === 'hearts' ? 'heartGet' : 'gold_collectcoin'))
   for (let i = 0; i < Math.min(count, MOST); i++) {
     const one = canvas.add(Object.assign(new Node('reward', flying[kind]), { width: 70, height: 70, z: HIGH }))
     one.at(start.x + ((i * 53) % 90) - 45, start.y + ((i * 31) % 60) - 30)
-    one.run(seq(wait(0.05 * i), flyTo(target, 0.55), greet, removeSelf))
+    one.run(wait(0.05 * i), flyTo(target, 0.55), greet, ...(i ? [] : [ring]), removeSelf)
   }
 }

@@ -1,6 +1,6 @@
 /** What lies over every screen: toasts, questions, and the place of the banner. */
 import { area, text } from '../art/scene.ts'
-import { card, roundButton, toast } from '../art/ui/index.ts'
+import { card, popIn, roundButton, toast } from '../art/ui/index.ts'
 import { build, fadeOut, Node, removeSelf, wait } from '../engine/index.ts'
 import { atEdges } from '../engine/ui/edges.ts'
 import { type ChoosePanel, common } from '../framework/index.ts'
@@ -54,6 +54,7 @@ export class myPersistRootNode extends baseComponent implements PersistRootNode 
   override showTipsUI(words: string) {
     this.tipsNode?.remove()
     this.tipsNode = build({ tipsNode: toast(words, 0, 0, { setUp: atEdges({ top: 134 }) }) }, this.node).tipsNode
+    this.tipsNode.run(popIn())
     this.tipsNode.run(wait(HOLD), fadeOut(FADE), removeSelf)
   }
 

@@ -1,14 +1,24 @@
 /** What things are written on: panels, ribbons, cards. */
-import type { More, Shape, Spec } from '../../engine/index.ts'
-import { spec } from '../../engine/index.ts'
+import type { More, Node, Shape, Spec } from '../../engine/index.ts'
+import { fadeIn, spec } from '../../engine/index.ts'
 import { buttons, CREAM, DIM, INK, INSET, PAPER } from '../palette.ts'
 import { drawing, text } from '../scene.ts'
 import { darker, lettersOn } from './shade.ts'
+
+/** Each time it comes into sight. */
+const fallSoftly = (node: Node) =>
+  void node.attach({
+    onEnable() {
+      node.opacity = 0
+      node.run(fadeIn(0.15))
+    },
+  })
 
 /** Darkens the screen and keeps touches from what lies beneath. */
 export const dim = (opacity = 0.7, more?: More): Spec =>
   spec({ kind: 'shapes', shapes: [{ box: [-375, -1200, 750, 2400], fill: DIM, opacity }] }, 0, 0, [750, 2400], {
     blocks: true,
+    setUp: fallSoftly,
     ...more,
   })
 

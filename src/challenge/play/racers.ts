@@ -16,7 +16,7 @@ export const stances = {
   joins: { pose: 'wave' },
   ready: { pose: 'cheer' },
   first: { pose: 'jump' },
-  second: { pose: 'wave' },
+  second: { pose: 'raise' },
   third: { pose: 'stand', face: 'wink' },
   fourth: { pose: 'cry' },
 } as const satisfies { [stance: string]: PersonLook }

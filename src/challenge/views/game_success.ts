@@ -3,7 +3,7 @@ import { SOFT_INK } from '../../art/palette.ts'
 import { area, group, person, pic, text } from '../../art/scene.ts'
 import { button, checkBox, confetti, dim, inset, panel, popIn, ribbon, setLabel, shine } from '../../art/ui/index.ts'
 import { DateData, GameData, getNowModel, MyConstans, placeInChapter } from '../../data/index.ts'
-import { anyOf, forever, moveTo, type Node, turnBy, wait } from '../../engine/index.ts'
+import { anyOf, forever, moveBy, type Node, turnBy, wait } from '../../engine/index.ts'
 import { toggle } from '../../engine/ui/controls.ts'
 import { AudioManager, common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
 import { twoLines } from '../../popups/twoLines.ts'
@@ -20,6 +20,8 @@ const game = GameData.GetInstance()
 const uiManage = UIManage.GetInstance()
 const { msg } = MyConstans
 const SECONDS = 4
+/** On the button's corner, beside its words. */
+const HAND = [128, -90] as const
 /** Between a video's answer and the next level. */
 const PAUSE = 0.3
 /** Where the two buttons stand: the small one left, the big one right, or the other way round. */
@@ -41,10 +43,7 @@ export default view(
     nodeContent: group(0, 0, {
       nodeTeacher: person('lin', { pose: 'cheer' }, 0, 320, 313),
       '#panel': panel(0, -68, 660, 590, {
-        '#stars': group(0, 300, {
-          '#left': pic('star', -258, 22, 62, { angle: -12 }),
-          '#right': pic('star', 258, 22, 62, { angle: 12 }),
-        }),
+        stars: [pic('star', -258, 322, 62, { angle: -12 }), pic('star', 258, 322, 62, { angle: 12 })],
         '#title': ribbon('恭喜完成', 0, 295, 430, { size: 62 }),
         labelLevel: text('', 0, 197, 42, { outlineWidth: 0 }),
         '#caption': inset(0, 113, 560, 92, {
@@ -58,7 +57,7 @@ export default view(
           width: 316,
           height: 146,
           size: 54,
-          kids: { nodeHand: pic('guide-hand', 110, -78, 104) },
+          kids: { nodeHand: pic('guide-hand', ...HAND, 104) },
         }),
       }),
       nodeSwitchGetKey: checkBox('看视频 钥匙+1', 0, -405, { size: 34, ground: '#fff6dc', hidden: true }),
@@ -153,15 +152,19 @@ export default view(
       v.showBanner()
       n.nodeContent.run(popIn())
       n.rays.run(forever(turnBy(360, 24)))
-      nodeHand.at(110, -78)
-      const hop = [moveTo(110, -58, 0.15), moveTo(110, -78, 0.15)]
+      for (const [i, star] of n.stars.entries()) {
+        star.scale = 0
+        star.run(wait(0.25 + i * 0.12), popIn())
+      }
+      nodeHand.at(...HAND)
+      const hop = [moveBy(0, 20, 0.15), moveBy(0, -20, 0.15)]
       nodeHand.run(forever(...hop, ...hop, wait(0.5)))
       init()
       AudioManager.PlayEffect('a_successBg', false, 0.5)
     })
     v.hidden(() => {
       v.node.cancelTimers()
-      for (const node of [n.nodeContent, n.rays, nodeHand]) node.stop()
+      for (const node of [n.nodeContent, n.rays, nodeHand, ...n.stars]) node.stop()
     })
 
     v.click(n.nodeRun, function clickHandle() {

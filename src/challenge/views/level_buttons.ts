@@ -2,7 +2,7 @@
 import { area, pic } from '../../art/scene.ts'
 import { button, rattle } from '../../art/ui/index.ts'
 import { isUnlocked, MyConstans, StudentData } from '../../data/index.ts'
-import { gameEvents, statsCtl } from '../../framework/index.ts'
+import { common, gameEvents, statsCtl } from '../../framework/index.ts'
 import { modeButton } from '../../popups/otherModeButton.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
@@ -53,6 +53,9 @@ export default view(
       statsCtl.sendMsg('btn024')
       uiManage.showUI(popupOtherModelButtonViewByLevel, canvas())
     })
-    v.hear(msg.updateNewStudentCount, () => n.nodeButtons.run(rattle(10, 2)))
+    v.hear(msg.updateNewStudentCount, () => {
+      common.playEffect('pop')
+      n.buttonClass.run(rattle(4, 2))
+    })
   },
 )
