@@ -17,9 +17,9 @@ export default level(
         { '#words': text('跨年晚会', 8, 48, 54, { colour: '#e2433f', outlineWidth: 0 }) },
       ),
       sun: pic('sun-with-face', 205, 145, 150, { z: 1 }),
-      moon: pic('full-moon', 205, -20, 120, { hidden: true }),
+      moon: pic('full-moon', 212, -20, 130, { hidden: true }),
       human1: person('host', { pose: 'shrug', face: 'worried' }, -60, -230, 300, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-      works: [-250, 190].map(x => pic('firework', x, 100, 150, { hidden: true })),
+      works: [-265, 285].map(x => pic('firework', x, 20, 150, { hidden: true })),
       lanterns: [-270, 270].map(x => pic('red-paper-lantern', x, -150, 110)),
       drum: pic('drum', 160, -340, 150),
       says: bubble('这天怎么还没黑？', 150, -130, { size: 26, tail: 'left' }),
@@ -46,7 +46,8 @@ export default level(
         sun.active = false
         n.bg1.run(fadeOut(0.4))
         moon.active = true
-        moon.run(moveTo(205, 140, 0.5))
+        // Where the night has its own.
+        moon.run(moveTo(212, 111, 0.5))
         l.at({
           0.6() {
             for (const one of n.works) l.pop(one)

@@ -5,7 +5,7 @@ export default composing(1533, {
   title: '拼写正确的汉字！',
   character: '种',
   scene: {
-    back: place('meadow'),
+    back: place('field'),
     friend: person('guoguo', { pose: 'hold', hold: 'seedling' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#corn': pic('ear-of-corn', 262, 0, 140),
     says: bubble('种什么？', -256, 135, { tail: 0, size: 28 }),

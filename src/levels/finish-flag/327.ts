@@ -6,18 +6,18 @@ export default level(
   {
     title: '点击题目上面的鸭子。',
     nodes: {
-      pond: place('river'),
-      item1: pic('duck', 0, 60, 170, { button: ['tapDuck'] }),
-      item2: pic('duck', -210, -230, 150, { button: ['tapDuck'] }),
-      item3: pic('duck', 20, -330, 150, { button: ['tapDuck'] }),
-      item4: pic('duck', 225, -210, 150, { button: ['tapDuck'] }),
-      says: bubble('题目上面？没位置了！', -172, -98, { tail: -1, size: 28 }),
+      pond: place('sea'),
+      item1: pic('duck', 0, -35, 170, { button: ['tapDuck'] }),
+      item2: pic('duck', -225, -275, 150, { button: ['tapDuck'] }),
+      item3: pic('duck', 10, -375, 150, { button: ['tapDuck'] }),
+      item4: pic('duck', 225, -290, 150, { button: ['tapDuck'] }),
+      says: bubble('题目上面？没位置了！', -172, -150, { tail: -1, size: 28 }),
     },
     hint: '上面没有鸭子？那就让题目下来一点。',
     answer: '把题目往下拖到鸭子的下面，再点上面那只鸭子。',
     caption: '题目低下了头，鸭子抬起了头。',
     solve(f, n) {
-      f.drag(n.item1.parent!.child('title')!, [0, -60])
+      f.drag(n.item1.parent!.child('title')!, [0, -165])
       f.tap(n.item1)
     },
     fail: (f, n) => f.tap(n.item2),

@@ -89,7 +89,7 @@ export default level(
       '#letters': (['A', 'C', 'D', 'E', 'F', 'G', 'H'] as const).map(name => letter(name)),
       bagArray: [letter('B', true), letter('I', true)],
       snail: pic('snail', START.x, START.y + SEAT, 62, { scaleX: -1, z: 2 }),
-      says: bubble('我走得慢，\n别让我绕路', 165, 152, { size: 28, tail: 'left' }),
+      says: bubble('别让我绕路', -40, 186, { size: 26, tail: 'left', by: 'snail' }),
       pad: [
         pushButton('上', 235, -145, 100, { button: ['controlBtn', 't'] }),
         pushButton('右', 290, -255, 100, { button: ['controlBtn', 'r'] }),
@@ -167,7 +167,7 @@ export default level(
     })
     l.onRight = () => {
       snail.run(l.hop(2, 0.12, 20, false))
-      wordsOf(n.says).text = '到啦！\n谢谢你！'
+      wordsOf(n.says).text = '到啦！'
       l.playRightAction(l.root, v(60, -330))
     }
     // Once the signs are changed, it may as well be pulled along.

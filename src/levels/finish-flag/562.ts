@@ -36,7 +36,7 @@ export default level(
         pic('hanging-lamp', 60, 80, 190, { z: 2 }, { light: pic('lamp-light', 0, -110, 260) }),
         pic('teddy-bear', 240, -390, 105, { z: 2 }),
       ],
-      says: bubble('开关坏了……', -190, 20, { by: 'head', size: 28 }),
+      says: bubble('开关坏了……', -190, 20, { by: 'head', size: 28, z: 3 }),
     },
     hint: '关不掉，就请它出去。',
     answer: '把灯往左或往右拖，一直拖到画面外面去。',

@@ -8,6 +8,7 @@ export default level(
     nodes: {
       street: place('meadow', { ground: 20 }),
       '#road': box(0, -10, 702, 44, { fill: '#8d93a8' }),
+      '#stick': box(55, -302, 12, 176, { fill: '#c98a4b', round: 6 }),
       options: [
         standing('automobile', -225, -8, 170, { button: ['onBtn', '1'] }),
         standing('bicycle', 0, -8, 170, { button: ['onBtn', '2'] }),

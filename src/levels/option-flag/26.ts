@@ -1,4 +1,18 @@
-import { bubble, drawing, fadeTo, faintHands, level, OptionFlag, person, pic, place, together, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  drawing,
+  fadeTo,
+  faintHands,
+  level,
+  OptionFlag,
+  person,
+  pic,
+  place,
+  points,
+  together,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 const wire = (d: string) => drawing([{ path: d, stroke: '#3d3a5c', width: 12 }], 0, 0, [0, 0])
 
@@ -6,7 +20,7 @@ export default level(
   26,
   OptionFlag,
   {
-    title: '天黑了，室友要看书，请\n点亮灯泡。',
+    title: '天黑了，室友要看书，\n请点亮灯泡。',
     nodes: {
       room: place('bedroom-night'),
       friend: person('doudou', { pose: 'read', face: 'worried' }, 225, -270, 270, { frames: [{ pose: 'read', face: 'happy' }] }),
@@ -16,8 +30,15 @@ export default level(
       light1: pic('bulb-off', -30, 95, 190, { frames: [] }),
       light2: pic('bulb-on', -30, 95, 190, { hidden: true }),
       says: bubble('一个字也看不见', 205, -85, { tail: 1, size: 30 }),
-      btn1: pic('plug', -240, -170, 110, { area: [130, 200] }),
-      btn2: pic('plug', 60, -170, 110, { area: [130, 200] }),
+      btn1: pic('plug', -240, -170, 110, { angle: 90, area: [200, 130] }),
+      btn2: pic('plug', 60, -170, 110, { angle: 90, area: [200, 130] }),
+      current: drawing(
+        [{ line: points('-230,-222 -175,-255 -140,-225 -95,-258 -50,-226 -10,-255 50,-222'), stroke: '#ffd75e', width: 9 }],
+        0,
+        0,
+        [0, 0],
+        { hidden: true },
+      ),
       '#hands': faintHands(-90, -205, 300),
     },
     hint: '人也能导电？一根线不够，两根一起来。',
@@ -36,6 +57,7 @@ export default level(
       l.sound('lampOn')
       n.lightOnNode.active = true
       l.swap(n.light1, n.light2)
+      n.current.active = true
       n.friend.frame(1)
       wordsOf(n.says).text = '看见啦，谢谢！'
       l.playRightAction(l.root, v(-200, -330))

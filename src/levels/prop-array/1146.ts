@@ -68,6 +68,7 @@ export default level(
       l.sound('snore')
       n.teacher.frame(2)
       n.people1.frame(1)
+      if (jacket.y > -100) jacket.run(moveTo(-110, -378, 0.3))
       l.swap(n.reply, n.truth)
       l.after(0.8, () => l.playRightAction(l.root, v(15, -340)))
     }

@@ -37,7 +37,7 @@ export default level(
       bombNode: lanes.map(() => pic('burst', 0, 0, 150, { hidden: true, z: 3 })),
       boy: person('pilot', { pose: 'call', face: 'worried' }, -245, -335, 220, { frames: [{ pose: 'salute', face: 'happy' }] }),
       says: bubble('三个打一个？', -190, -150, { size: 26 }),
-      helpers: bubble('叫我们呀！', -25, -330, { by: '', tail: 0, size: 28 }),
+      helpers: bubble('拉我们上去！', -25, -330, { by: '', tail: 0, size: 28 }),
       attackBtn: pushButton('攻击', 225, -385, 190, { button: ['onAttackBtn'] }),
       rightNode: rightMark(-20, -330),
     },

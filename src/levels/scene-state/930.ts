@@ -31,11 +31,11 @@ export default level(
         treeNode: pic('old-tree', -190, -50, 400, { button: ['onClick'] }),
         manNode: person('woodcutter', { pose: 'push', face: 'smirk', flip: true }, 110, -160, 300),
         sawNode: pic('chainsaw', -10, -165, 190, { scaleX: -1 }),
-        wireNode: box(300, -300, 460, 12, { fill: '#4b5170', round: 6, area: [460, 100] }),
+        wireNode: box(70, -300, 460, 12, { anchor: [0, 0.5], fill: '#4b5170', round: 6, area: [460, 100] }),
         '#post': box(500, -230, 130, 250, { fill: '#e8c59a', line: '#b9743a', lineWidth: 6, round: 14 }),
         socketNode: pic('socket', 500, -190, 110, { button: ['onCliceSocket'], offstage: true }),
         plugNode1: pic('plug', 500, -215, 110),
-        plugNode2: pic('plug', 430, -330, 110, { hidden: true }),
+        plugNode2: pic('plug', 375, -300, 110, { hidden: true }),
       }),
       gunNode: pic('ray-gun', -220, -390, 110, { button: ['onBtn', '1'] }),
       cameraNode: pic('camera', -60, -390, 100),
@@ -69,6 +69,7 @@ export default level(
       l.playBtnSound()
       l.state = 1
       l.swap(n.plugNode1, n.plugNode2)
+      n.wireNode.scaleX = 0.56
       saw.stop()
       wordsOf(n.says).text = '咦，没电了？'
       l.after(0.4, () => l.playRightAction())
