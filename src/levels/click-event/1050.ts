@@ -104,6 +104,7 @@ export default level(
       l.prop(photo, {
         onto: [n.targetArea, n.shredder, n.above],
         when: () => isOn,
+        early: () => l.miss(photo),
         tapFree: true,
         dropSound: true,
         top: true,

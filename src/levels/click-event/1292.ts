@@ -59,6 +59,7 @@ export default level(
     l.prop(n.bag1, {
       onto: n.human,
       when: () => packed === 2,
+      early: () => l.miss(n.bag1),
       tapFree: true,
       grabSound: true,
       done() {

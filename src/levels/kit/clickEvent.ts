@@ -1,10 +1,10 @@
 /** Levels of taps and drops: a right prop belongs onto its target; whatever else is dropped goes home and is wrong. */
 import { fadeOut, moveTo, type Node, par, scaleTo, type Touch, turnBy } from '../../engine/index.ts'
+import { isClumsy, reached } from './aim.ts'
 import { type DragRules, type Drop, drag } from './drag.ts'
 import { away } from './gestures.ts'
 import { Level } from './level.ts'
-import { isPutOn, liesOn } from './liesOn.ts'
-import { isGivenAway, isOnItsWay } from './onItsWay.ts'
+import { liesOn } from './liesOn.ts'
 
 /** Seconds. */
 const FLIGHT = 0.35
@@ -13,6 +13,8 @@ export interface Prop extends Omit<DragRules, 'drop'> {
   /** Where it belongs. Without it every release is wrong. */
   onto?: Node | readonly Node[]
   when?: () => boolean
+  /** Its drop on the target before its time, where that is a wrong answer; it only goes home if left out. */
+  early?: () => void
   /** Its drop on the target. */
   done?: (onto: Node, drop: Drop) => void
   /** A mere tap or nudge sends it home without a wrong mark. */
@@ -42,6 +44,7 @@ export class ClickEvent extends Level {
       onto,
       isNear,
       when,
+      early,
       done,
       pierces,
       free,
@@ -59,6 +62,7 @@ export class ClickEvent extends Level {
     let pierced: Node | undefined
     drag(this, node, {
       ...more,
+      isFair: true,
       gate: () => !this.flights.has(node) && !(this.oneAtATime && others()) && (more.gate?.() ?? true),
       grab: touch => {
         if (grabSound) this.clickMusic()
@@ -74,12 +78,12 @@ export class ClickEvent extends Level {
         if (!judged) return
         if (tapNow && drop.tapped) return this.wrongOn(node)
         const isOpen = when?.() ?? true
-        const target = targets.find(one => liesOn(node, one)) ?? targets.find(one => isPutOn(node, one, drop.to)) ?? pierced
+        const target = reached(node, targets, drop.to) ?? pierced
         if (target && isOpen && !(isNear ? drop.tapped : drop.nudged)) return done?.(target, drop)
-        const touches = isOpen && isOnItsWay(this, node, ...targets)
-        // On bare ground, on a bubble or on another tool nobody was given it.
-        const isGiven = !targets.length || !!target || isGivenAway(this, node)
-        this.miss(node, !(free || (drop.nudged && tapFree) || (!drop.tapped && (touches || !isGiven))))
+        const isEarly = !!target && !isOpen && !drop.nudged
+        if (isEarly && early) return early()
+        const isFree = drop.tapped ? tapFree : free || isEarly || isClumsy(this, node, targets, drop)
+        this.miss(node, !isFree)
       },
     })
   }

@@ -1,10 +1,10 @@
 /** Levels of actors and decoys: actors are dragged into a box around their target, decoys answer a touch with a pulse and a mark. */
 import type { Node, Vec } from '../../engine/index.ts'
 import { scaleTo } from '../../engine/index.ts'
+import { isClumsy } from './aim.ts'
 import { type DragRules, type Drop, drag } from './drag.ts'
 import { SLIP, taps } from './gestures.ts'
 import { Level } from './level.ts'
-import { isGivenAway, isOnItsWay } from './onItsWay.ts'
 
 export interface Decoy {
   /** Seconds of each step of the pulse; 0 for none. */
@@ -62,16 +62,15 @@ export class ControlNode extends Level {
   /** An actor that is wrong wherever it is dropped but in the right place, a mere tap included. */
   dragger(actor: Node, { drop, toward = [], tapFree, back = 0.3, missed, ...rules }: Dragger) {
     const goals = [toward].flat() as Node[]
-    const judge = ({ nudged }: Drop) => {
-      if (!nudged && drop(actor)) return
-      const isMeant = goals.length > 0 && (isOnItsWay(this, actor, ...goals) || !isGivenAway(this, actor))
-      if (nudged ? tapFree : isMeant) return this.goHome(actor, back)
+    const judge = (dropped: Drop) => {
+      if (!dropped.nudged && drop(actor)) return
+      if (dropped.tapped ? tapFree : isClumsy(this, actor, goals, dropped)) return this.goHome(actor, back)
       this.wrongOn(actor)
       this.goHome(actor, back)
       missed?.(actor)
     }
     for (const goal of goals) this.bothWays(actor, goal, judge)
-    drag(this, actor, { ...rules, drop: judge })
+    drag(this, actor, { ...rules, isFair: true, drop: judge })
   }
 
   /** So many taps on an actor, which jumps at each; whoever waits 3 s begins anew. */

@@ -36,6 +36,8 @@ export interface DragRules {
   top?: boolean
   /** Grows a little while held: itself, or the node given. */
   grow?: boolean | Node
+  /** Its drop tells by itself what was only clumsy, as those of the presets do. */
+  isFair?: boolean
   /** Moves in its place, as the carrier of a nested thing does. */
   carrier?: Node
   grab?: (touch: Touch) => void
@@ -90,7 +92,9 @@ export function drag(level: Level, node: Node, rules: DragRules) {
         const { startX, startY, x, y } = touch
         const [tapped, nudged] = [touch.far <= SLIP, touch.far <= NUDGE]
         const drop = { way, tapped, nudged, from: { x: startX, y: startY }, to: { x, y }, touch }
-        if (nudged || !moves() || !join(level, carrier, node, taken, drop)) rules.drop?.(drop)
+        if (!nudged && moves() && join(level, carrier, node, taken, drop)) return
+        if (moves() && !rules.isFair) level.dropped(node, drop)
+        rules.drop?.(drop)
       } else if (!level.closed && way > slop && moves()) level.goHome(carrier)
     },
   })

@@ -107,13 +107,13 @@ it('who denies it is spared, whatever else calls him wrong', () => {
   const { game, n, f } = open()
   const l = game.level as ClickEvent
   for (const one of [n.figure, n.pressed, n.prop]) denies(l, one, '不是我！')
-  l.prop(n.prop)
+  l.prop(n.figure)
   for (const one of [n.figure, n.pressed, n.prop]) {
     f.tap(one)
     f.wait(1)
   }
   expect(game.count('wrong')).toBe(0)
-  f.drag(n.prop, [0, 0])
+  f.drag(n.figure, [0, 0])
   f.wait(1)
   expect(game.count('wrong')).toBe(1)
   game.close()

@@ -1,11 +1,11 @@
 /** Levels with a precondition: the right code solves once `isFinsh` holds; everything else that is judged is wrong. */
 import type { Node } from '../../engine/index.ts'
 import { common } from '../../framework/common.ts'
+import { isClumsy } from './aim.ts'
 import { Counter } from './counter.ts'
 import { type DragRules, type Drop, drag } from './drag.ts'
 import type { Judged } from './level.ts'
 import { isPutOn, liesOn, thingsUnder } from './liesOn.ts'
-import { isOnItsWay } from './onItsWay.ts'
 
 export interface Items {
   /** Follow the finger, now. */
@@ -74,7 +74,7 @@ export class FinishFlag extends Counter {
         isDropped && under.length === 0 && !!how.goal && solvers.includes(one) && isPutOn(one, how.goal, drop.to)
       const on = isHandedOver ? [how.goal!] : under
       if (finish(one, on, drop)) this.isFinsh = true
-      const isMeant = !!how.goal && solvers.includes(one) && (one.meets(how.goal) || isOnItsWay(this, one, how.goal))
+      const isMeant = !!how.goal && solvers.includes(one) && isClumsy(this, one, [how.goal], drop, on.length > 0)
       // Whoever only tries whether the right thing can be moved gave no answer.
       const isTried = drop.tapped && moves.includes(one) && solvers.includes(one)
       const isAnswer = (drop.tapped && !tapFree && !isTried) || (on.length > 0 && !isMeant) || this.isFinsh
@@ -87,7 +87,7 @@ export class FinishFlag extends Counter {
     for (const one of how.goal ? solvers : []) this.bothWays(one, how.goal!, drop => judge(one, drop))
     for (const one of new Set([...moves, ...rests])) {
       drag(this, one, {
-        ...{ top, grow: true, moves: () => moves.includes(one) },
+        ...{ top, grow: true, isFair: true, moves: () => moves.includes(one) },
         ...how.ways?.(one),
         move: () => {
           if (how.pierces && how.goal && solvers.includes(one) && liesOn(one, how.goal)) piercing.add(one)

@@ -7,6 +7,7 @@ import { gameEvents } from '../../framework/events.ts'
 import type { DeviceGesture } from '../../framework/resultControl.ts'
 import { WRONG_ANSWER } from '../../sound/index.ts'
 import { Acting } from './acting.ts'
+import { isForgiven } from './aim.ts'
 import { budge } from './clues.ts'
 import { isPlace } from './cover.ts'
 import { type DragRules, type Drop, drag } from './drag.ts'
@@ -172,6 +173,11 @@ export class Level extends Acting {
   bothWays(thing: Node, goal: Node, joined = (drop: Drop): unknown => this.holds.get(thing)?.drop?.(drop), when?: () => boolean) {
     this.pairs.push({ thing, goal, joined, when })
     if (!isPlace(goal)) this.spare(goal)
+  }
+
+  /** Told before the drop is judged: a right thing handled clumsily costs nothing, whoever judges it. */
+  dropped(thing: Node, drop: Drop) {
+    this.tries.isClumsy = isForgiven(this, thing, drop)
   }
 
   /** Whether a finger holds it. */

@@ -1,9 +1,8 @@
 /** Levels that go through steps: `state` counts them, and input closes when it reaches `solved`. */
 import type { Node, Touch } from '../../engine/index.ts'
+import { isClumsy, reached } from './aim.ts'
 import { type DragRules, drag } from './drag.ts'
 import { type Judged, Level } from './level.ts'
-import { isPutOn, liesOn } from './liesOn.ts'
-import { isGivenAway, isOnItsWay } from './onItsWay.ts'
 
 export interface DropRule {
   on: Node
@@ -66,18 +65,21 @@ export class SceneState extends Level {
       for (const { on, run, when } of more.carrier || more.axis ? [] : rules) this.bothWays(node, on, run, when)
       drag(this, node, {
         ...more,
-        drop: ({ touch, nudged }) => {
+        isFair: true,
+        drop: drop => {
           const open = rules.filter(({ when }) => when?.() ?? true)
-          const rule = open.find(({ on }) => liesOn(node, on)) ?? open.find(({ on }) => isPutOn(node, on, touch))
-          if (rule && !nudged) return rule.run()
+          const aim = reached(
+            node,
+            open.map(({ on }) => on),
+            drop.to,
+          )
+          if (aim && !drop.nudged) return open.find(({ on }) => on === aim)!.run()
           // What it belongs to, or what belongs to it.
           const fellows = this.pairs.filter(({ goal, thing }) => goal === node && thing.lives)
-          const due = [...open.map(({ on }) => on), ...fellows.filter(({ when }) => when?.() ?? true).map(({ thing }) => thing)]
-          const touches = due.some(one => node.meets(one)) || isOnItsWay(this, node, ...due)
-          // Whoever only tries whether a thing of use can be moved, or lets it go over bare ground, gave no answer.
-          const isFree = touches || (rules.length + fellows.length > 0 && (nudged || !isGivenAway(this, node)))
+          const aims = [...rules.map(({ on }) => on), ...fellows.map(({ thing }) => thing)]
+          const isFree = !!reached(node, aims, drop.to) || isClumsy(this, node, aims, drop)
           if (miss !== 'stay') this.miss(node, miss === 'wrong' && !isFree)
-          after?.(touch)
+          after?.(drop.touch)
         },
       })
     }

@@ -1,8 +1,8 @@
 /** Rubbing a thing over a figure until its colour has changed, in as many strokes as one likes; taken elsewhere it is wrong. */
 import type { Node } from '../../engine/index.ts'
+import { isClumsy } from './aim.ts'
 import { NUDGE } from './drag.ts'
 import { liesOn } from './liesOn.ts'
-import { isGivenAway, isOnItsWay } from './onItsWay.ts'
 import { pickUp } from './pickUp.ts'
 import type { SceneState } from './sceneState.ts'
 import { rubbing } from './wiped.ts'
@@ -41,8 +41,7 @@ export function tintRub(l: SceneState, prop: Node, figure: Node, from: Colour, t
     },
     after({ far }) {
       if (!l.closed && isRubbed && moves >= MOVES * PLAIN) return finish()
-      if (!isRubbed && far > NUDGE && !isOnItsWay(l, prop, figure) && isGivenAway(l, prop))
-        l.after(0.2, () => l.closed || l.wrongOn(prop))
+      if (!isRubbed && !isClumsy(l, prop, [figure], { nudged: far <= NUDGE })) l.after(0.2, () => l.closed || l.wrongOn(prop))
     },
     move(touch) {
       way += Math.hypot(touch.dx, touch.dy)

@@ -16,6 +16,8 @@ export class Tries {
   private marked = -Infinity
   /** The last touch: who was tapped or nudged, and what lay over him at a tap. */
   private last = { at: -Infinity, nudged: null as Node | null, cover: null as Node | null }
+  /** The last touch let go of the right thing, but clumsily. */
+  isClumsy = false
   private spared = new Set<Node>()
   private covers = new Map<number, Node | null>()
 
@@ -32,6 +34,7 @@ export class Tries {
 
   private start({ id, target, x, y }: Touch) {
     this.down.add(id)
+    this.isClumsy = false
     this.paid.delete(id)
     this.covers.set(id, coverAt(this.root, target, { x, y }))
   }
@@ -59,7 +62,7 @@ export class Tries {
   /** Whether this was no more than a touch of somebody who is spared. */
   get isFree() {
     if (this.now - this.last.at >= LATEST) return false
-    return this.spares(this.last.nudged)
+    return this.isClumsy || this.spares(this.last.nudged)
   }
 
   spares(touched: Node | null) {

@@ -46,7 +46,15 @@ export default level(
       n.dialogueNode2.active = true
       n.dialogueNode2.run(l.pulse(1.15, 5, 0.1))
     }
-    l.setTouch(money, [{ on: n.m7, when: () => isGrown, run: keep }], {
+    const refuse = () => {
+      money.frame(0)
+      l.miss(money)
+    }
+    const rules = [
+      { on: n.m7, when: () => isGrown, run: keep },
+      { on: boy, when: () => !isGrown, run: refuse },
+    ]
+    l.setTouch(money, rules, {
       ...{ miss: 'wrong', top: true },
       grab: () => money.frame(1),
       after: () => money.frame(0),
