@@ -1,7 +1,8 @@
 /** The card on which a level is played: paper and frame, and between them the window through which the level is seen. */
-import { INK, PAPER } from '../art/palette.ts'
+import { DIM, INK, PAPER } from '../art/palette.ts'
+import { DRAWN_HEIGHT, grounds } from '../art/places/grounds.ts'
 import { area, drawing } from '../art/scene.ts'
-import type { Box, Node, Shape } from '../engine/index.ts'
+import type { Box, Node, Shape, Shapes, Vec } from '../engine/index.ts'
 
 /** From the middle of the screen. */
 export const CARD = { x: -351, y: -495, width: 702, height: 790, round: 38 } as const
@@ -10,19 +11,106 @@ export const LOWER = 45
 /** The card, as levels count. */
 export const ROOM: Box = { ...CARD, y: CARD.y + LOWER }
 
-const outline = (grow = 0): Shape => ({
-  box: [CARD.x - grow, CARD.y - grow, CARD.width + 2 * grow, CARD.height + 2 * grow],
+/** `floor`: so much further down the card goes, over nothing but ground. */
+const outline = (grow = 0, floor = 0): Shape => ({
+  box: [CARD.x - grow, CARD.y - grow - floor, CARD.width + 2 * grow, CARD.height + 2 * grow + floor],
   round: CARD.round + grow,
 })
+const look = (shape: Shape): Shapes => ({ kind: 'shapes', shapes: [shape] })
+
+/** Tells a node how far down the card's floor goes, and whenever that changes. */
+export type FollowFloor = (tell: (node: Node, floor: number) => void) => (node: Node) => void
+const noFloor: FollowFloor = tell => node => tell(node, 0)
 
 /** Lies beneath the level; `nodeContainer` takes it. */
-export const levelPaper = () => ({
-  '#shadow': drawing([{ ...outline(2), fill: INK, opacity: 0.22 }], 0, -7, [0, 0]),
-  '#paper': drawing([{ ...outline(), fill: PAPER }], 0, 0, [0, 0], { setUp: restUnderPopups }),
-  nodeContainer: area(0, 0, 0, 0, { mask: { shapes: [outline()] } }),
+export const levelPaper = (follow = noFloor) => ({
+  '#shadow': drawing([], 0, -7, [0, 0], {
+    setUp: follow((node, floor) => node.show(look({ ...outline(2, floor), fill: INK, opacity: 0.22 }))),
+  }),
+  '#paper': drawing([], 0, 0, [0, 0], {
+    setUp(node) {
+      restUnderPopups(node)
+      follow((paper, floor) => paper.show(look({ ...outline(0, floor), fill: PAPER })))(node)
+    },
+  }),
+  '#floor': area(0, 0, 0, 0, { setUp: follow(layFloor) }, { '#ground': area(0, 0, CARD.width, 0, { setUp: continueGround }) }),
+  nodeContainer: area(0, 0, 0, 0, { setUp: cutLevel(follow) }),
 })
 
-export const levelFrame = () => drawing([{ ...outline(2), stroke: INK, width: 5 }], 0, 0, [0, 0])
+export const levelFrame = (follow = noFloor) =>
+  drawing([], 0, 0, [0, 0], { setUp: follow((node, floor) => node.show(look({ ...outline(2, floor), stroke: INK, width: 5 }))) })
+
+/** Levels whose own things are seen on the floor, too. */
+const deep = new WeakSet<Node>()
+export const reachDown = (level: Node) => void deep.add(level)
+
+/** Shows no more of the level than the card does. Where a floor follows, its lower corners are square. */
+const cutLevel = (follow: FollowFloor) => (window: Node) => {
+  let floor = 0
+  let isDeep = false
+  const cut = () => {
+    const { x, y, width, height } = CARD
+    const square = { box: [x, y, width, height / 2] } as const
+    window.mask = { shapes: isDeep ? [outline(0, floor)] : floor > 0 ? [outline(), square] : [outline()] }
+  }
+  follow((_, now) => {
+    floor = now
+    cut()
+  })(window)
+  window.attach({
+    update() {
+      const level = window.children.at(-1)
+      if (isDeep === (!!level && deep.has(level))) return
+      isDeep = !isDeep
+      cut()
+    },
+  })
+}
+
+/** Darkens the whole card. */
+export const levelVeil = (follow = noFloor) =>
+  drawing([], 0, 0, [0, 0], { setUp: follow((node, floor) => node.show(look({ ...outline(0, floor), fill: `${DIM}a8` }))) })
+
+function layFloor(node: Node, floor: number) {
+  const ground = node.child('#ground')!
+  node.active = floor > 0
+  node.mask = { shapes: [outline(0, floor)] }
+  ground.height = floor
+  ground.y = CARD.y - floor / 2
+}
+
+const placeOf = ({ look }: Node) => (look?.kind === 'picture' && look.art.startsWith('place/') ? look.art : undefined)
+/** In shares of a backdrop's height: what is bare ground, and what surely is in the others. */
+const bare = (place: string) => 1 - (grounds[place.replace('place/', '')]?.[1] ?? DRAWN_HEIGHT * 0.9) / DRAWN_HEIGHT
+
+/** The topmost backdrop at the card's foot. */
+function backdropOf(level: Node, foot: Vec): Node | undefined {
+  for (const node of level.drawn.toReversed()) {
+    if (!node.active || node.opacity < 128 || node.mask) continue
+    const found = placeOf(node) && node.contains(foot) ? node : backdropOf(node, foot)
+    if (found) return found
+  }
+  return undefined
+}
+
+/** The ground of the level's backdrop as in a mirror, so that both meet without a seam. */
+function continueGround(node: Node) {
+  node.scaleY = -1
+  node.attach({
+    update() {
+      const window = node.parent!.parent!.child('nodeContainer')!
+      const foot = window.toWorld({ x: 0, y: CARD.y + 1 })
+      const backdrop = backdropOf(window, foot)
+      const art = backdrop && placeOf(backdrop)
+      Object.assign(node, { opacity: art ? window.opacity : 0, tint: backdrop?.tint ?? node.tint })
+      const { look, height } = node
+      if (!art || height === 0) return
+      const fill = Math.min(bare(art), height / CARD.height)
+      if (look?.kind !== 'picture' || look.art !== art || look.fill !== fill)
+        node.show({ kind: 'picture', art, frame: [0, 0, 1, 1 / fill], fill, fillFrom: 'bottom' })
+    },
+  })
+}
 
 /** Time stands still in the level while something lies over the whole card, such as a popup; the screen around it goes on. */
 function restUnderPopups(paper: Node) {

@@ -65,3 +65,6 @@ export const grounds: { readonly [place: string]: readonly [begins: number, free
   battlefield: [262, 272],
   'lock-up': [258, 260],
 }
+
+/** Of every backdrop, in its own units. */
+export const DRAWN_HEIGHT = 380

@@ -56,8 +56,8 @@ export class LevelHost implements GameScene {
     this.recording = recorder(v.node)
     this.dots = statusRow(n.nodeLevelStatus, game.getChallengePlayLevels(), {
       layout: LevelStatusLayout,
-      stretch: 1.15,
-      radius: 17,
+      stretch: 1.28,
+      radius: 25,
     })
   }
 

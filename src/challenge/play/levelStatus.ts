@@ -14,7 +14,7 @@ const FUTURE = { fill: '#e6d8be', words: '#8a7355' }
 const PASSED = buttons.go
 const CURRENT = '#ff8a3d'
 const TRACK = '#e6d8be'
-const BIGGER = 1.28
+const BIGGER = 1.2
 
 const disc = (radius: number, fill: string): Shape => ({ circle: [0, 0, radius], fill, stroke: INK, width: 4 })
 
@@ -39,7 +39,7 @@ export class game_levelStatus {
           [radius * 2, radius * 2],
           { frames: looks.slice(1) },
           {
-            labelLevel: text('', 0, 0, radius, { outlineWidth: 6 * r }),
+            labelLevel: text('', 0, 0, Math.max(26, radius), { outlineWidth: 6 * r }),
             nodeRight: drawing([tick], 0, 0, [radius, radius], { hidden: true }),
           },
         ),
@@ -69,8 +69,6 @@ export class game_levelStatus {
     const colours = isCurrent ? { colour: PAPER, outline: rimOf(CURRENT) } : { colour: FUTURE.words, outline: undefined }
     const words = isPassed ? '' : String(level)
     labelLevel.text = words
-    // Three digits fill the dot.
-    labelLevel.scale = words.length > 2 ? 0.76 : 1
     if (labelLevel.look?.kind === 'text') labelLevel.show({ ...labelLevel.look, ...colours })
   }
 }

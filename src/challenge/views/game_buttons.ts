@@ -5,12 +5,12 @@ import { drawing, pic } from '../../art/scene.ts'
 import { button } from '../../art/ui/index.ts'
 import { change, GameData, MyConstans, TaskConstans, TaskData } from '../../data/index.ts'
 import { forever, type Spec, scaleTo } from '../../engine/index.ts'
-import { atEdges } from '../../engine/ui/edges.ts'
 import { common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
 import { sendLevelEvent } from '../../popups/levelEvent.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
+import { belowLevel } from '../play/playRows.ts'
 import { videoHelp } from '../play/videoHelp.ts'
 
 const { msg } = MyConstans
@@ -20,7 +20,7 @@ const game = GameData.GetInstance()
 const SHARED_HINTS = 20
 const BEAT = 0.3
 
-const low = { height: 104, setUp: atEdges({ bottom: 40 }) }
+const low = { height: 104, setUp: belowLevel.stand('buttons') }
 /** On the button's corner. */
 const sign = (art: Art): Spec =>
   drawing(

@@ -30,17 +30,24 @@ export const followHeight = (tell: (node: Node, height: number) => void) => (nod
   node.attach({ onEnable: look, update: look })
 }
 
+/** Where a column begins and ends, counted from the middle of the stage; the stage's own edge if left out. */
+export interface Ends {
+  top?: number
+  bottom?: number
+}
+
 /**
  * Parts from top to bottom: `column({ bar: { height: 134 }, cards: { height: 1100, grows: 1 }, buttons: { height: 100 } })`.
- * What no part may take is left between them, so that the first keeps to the upper edge and the last to the lower.
+ * What no part may take is left between them, so that the first keeps to the upper end and the last to the lower.
  */
-export function column<Name extends string>(parts: { readonly [name in Name]: Part }) {
+export function column<Name extends string>(parts: { readonly [name in Name]: Part }, ends: Ends = {}) {
   const names = Object.keys(parts) as Name[]
 
   function at(stageHeight: number) {
-    const heights = share(names.map(name => parts[name]) as Part[], stageHeight)
-    const gap = (stageHeight - sum(heights)) / Math.max(1, names.length - 1)
-    let top = stageHeight / 2
+    let { top = stageHeight / 2 } = ends
+    const whole = top - (ends.bottom ?? -stageHeight / 2)
+    const heights = share(names.map(name => parts[name]) as Part[], whole)
+    const gap = (whole - sum(heights)) / Math.max(1, names.length - 1)
     const slots = heights.map((height): Slot => {
       const slot = { y: top - height / 2, height, top, bottom: top - height }
       top -= height + gap

@@ -15,7 +15,7 @@ export default level(
         water(-127, '#5bb7e6', '100米'),
         water(-239, '#3f95d1', '500米'),
         water(-351, '#3a7fbd', '1000米'),
-        box(0, -430, 702, 60, { fill: '#3a7fbd' }),
+        box(0, -630, 702, 460, { fill: '#3a7fbd' }),
       ],
       '#piers': [-255, 255].map(x =>
         box(
@@ -42,6 +42,7 @@ export default level(
       redCircle: pic('red-ring', -130, -375, 170, { opacity: 0 }),
       spot: area(0, -378, 702, 165, { button: ['onBtn', '2'] }),
     },
+    deep: true,
     hint: '黑不等于深。看看右边的数字。',
     answer: '最深的是1000米的海底，那里的颜色就是最深的颜色：点最下面的海水。',
     caption: '黑猫：论黑我第一，论深我不行。',

@@ -3,7 +3,7 @@ import type { Art } from '../../art/index.ts'
 import { text } from '../../art/scene.ts'
 import type { NodesOf, Scene } from '../../engine/index.ts'
 import { build, Node } from '../../engine/index.ts'
-import { LOWER } from '../levelCard.ts'
+import { LOWER, reachDown } from '../levelCard.ts'
 import type { Judged, Level } from './level.ts'
 import type { Finger } from './test/finger.ts'
 
@@ -24,6 +24,8 @@ export interface LevelData<N> extends LevelTexts {
   nodes: N
   /** Hints in pictures, made of the level's own scene when it is asked for: see `src/levels/tips`. */
   tip?: (nodes: Scene) => Scene
+  /** On tall screens the card goes on below the scene, over bare ground. Whatever hangs over the scene's foot is seen there, too. */
+  deep?: boolean
   /** The success panel waits for "game_success2": the closing scene is worth it. */
   finale?: boolean
   /** Gestures that solve the level, and some that are wrong; 'none' where no wrong answer exists. */
@@ -79,6 +81,7 @@ export function level<const N, L extends Level>(
       build({ title: question(title, scene) }, root)
       const opened = new Preset(root)
       root.script = opened
+      if (data.deep) reachDown(root)
       parent.add(root)
       Object.assign(opened, rules?.(opened, nodes))
       return { file, level: opened, root, nodes: nodes as NodesOf<unknown> }

@@ -1,6 +1,6 @@
 /** Backdrops and marks that scenes are laid out on. */
 import type { Art } from '../../art/index.ts'
-import { grounds } from '../../art/places/grounds.ts'
+import { DRAWN_HEIGHT, grounds } from '../../art/places/grounds.ts'
 import { area, box, drawing, pic, picture, pictureSize, type SceneMore } from '../../art/scene.ts'
 import type { Look, More, Scene, Shape, Spec } from '../../engine/index.ts'
 import { spec } from '../../engine/index.ts'
@@ -10,8 +10,6 @@ type PlaceName = Extract<Art, `place/${string}`> extends `place/${infer Name}` ?
 const SIZE = { width: 702, height: 790 }
 /** The middle of the card. */
 const MIDDLE = -55
-/** As backdrops are drawn. */
-const DRAWN_HEIGHT = 380
 
 /** Fills the card. `ground` lifts it until its ground begins at that height: for those who stand far up, or where something covers the foot of the card. */
 export function place(name: PlaceName, { ground, ...more }: More & { ground?: number } = {}): Spec {

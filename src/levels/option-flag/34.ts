@@ -19,11 +19,11 @@ import {
   wordsOf,
 } from '../kit/index.ts'
 
-const dash = (_: unknown, i: number): Shape => ({ box: [-7, i * 100 - 480, 14, 56], round: 7, fill: '#ffffff' })
+const dash = (_: unknown, i: number): Shape => ({ box: [-7, i * 100 - 880, 14, 56], round: 7, fill: '#ffffff' })
 const asphalt: Shape[] = [
-  { box: [-135, -500, 270, 1000], fill: '#efe5d6' },
-  { box: [-118, -500, 236, 1000], fill: '#b4bbcc' },
-  ...Array.from({ length: 10 }, dash),
+  { box: [-135, -900, 270, 1400], fill: '#efe5d6' },
+  { box: [-118, -900, 236, 1400], fill: '#b4bbcc' },
+  ...Array.from({ length: 14 }, dash),
 ]
 
 export default level(
@@ -50,6 +50,7 @@ export default level(
       }),
       wish: bubble('我走不动啦！', -190, 5),
     },
+    deep: true,
     hint: '奶奶走不过去，那就让马路走过来。',
     answer: '按住马路往左拖，一直拖到奶奶的左边再松手。',
     caption: '山不过来我过去，我不过去路过来。',

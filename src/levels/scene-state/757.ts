@@ -15,7 +15,7 @@ import {
 
 /** The ground as a hill with a grassy top, from its middle. */
 const hill: Shape[] = [
-  { box: [-351, -170, 702, 330], round: 40, fill: '#c98a4b' },
+  { box: [-351, -570, 702, 730], round: 40, fill: '#c98a4b' },
   { box: [-351, 110, 702, 60], round: 30, fill: '#7cc46a' },
   { oval: [-230, 20, 26, 16], fill: '#a96f3a' },
   { oval: [-90, -70, 20, 13], fill: '#a96f3a' },
@@ -45,6 +45,7 @@ export default level(
       claim: bubble('我先咬到的！', 190, -120, { size: 30, tail: -1, hidden: true }),
       rightNode: rightMark(200, 60),
     },
+    deep: true,
     hint: '萝卜不肯上来，那就让地……',
     answer: '按住萝卜下面的土地，向下一划。',
     caption: '原来是有人在下面拔河。',

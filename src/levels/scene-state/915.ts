@@ -32,7 +32,7 @@ export default level(
     nodes: {
       '#sky': place('plain-orange'),
       strip: group(0, 0, {
-        '#floor': box(-120, -350, 1000, 320, { fill: '#e9c496', offstage: true }),
+        '#floor': box(-120, -550, 1000, 720, { fill: '#e9c496', offstage: true }),
         '#edge': box(-120, -192, 1000, 14, { fill: '#c8935a', offstage: true }),
         sign: pushButton('   快递站', -215, 145, 240, { face: '#fffdf4', foot: '#e6c48a', ink: '#4a3426', letter: 38 }),
         arrow: pic('left-arrow', -290, 149, 58),
@@ -52,6 +52,7 @@ export default level(
       }),
       rightNode: rightMark(-225, -50),
     },
+    deep: true,
     hint: '她不给哥哥开门，可是会给谁开？左边好像还有东西。',
     answer: '把画面往右拉，找到快递员的衣服给他穿上，再点门。',
     caption: '先看猫眼，再看快递，最后看是不是哥。',

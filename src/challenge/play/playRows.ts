@@ -1,0 +1,20 @@
+/** The play screen from top to bottom. Levels stay in the middle of every screen, so what is above them and what is below share apart. */
+import { column } from '../../engine/ui/column.ts'
+import { CARD } from '../../levels/levelCard.ts'
+
+const top = CARD.y + CARD.height
+
+export const aboveLevel = column(
+  { bar: { height: 128, grows: 1 }, race: { height: 214, grows: 3 }, dots: { height: 30 } },
+  { bottom: top },
+)
+
+export const belowLevel = column(
+  {
+    level: { height: CARD.height },
+    /** The level's ground goes on downwards. */
+    floor: { height: 0, grows: 5 },
+    buttons: { height: 172, grows: 1 },
+  },
+  { top },
+)
