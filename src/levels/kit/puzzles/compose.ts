@@ -22,6 +22,7 @@ export interface Composing extends LevelTexts {
 
 interface Nodes extends Onlookers {
   frameRoot: Node
+  reminder: Node
   answer: Node
   parts: Node[]
   submmitBtn: Node
@@ -85,6 +86,7 @@ export function composing(id: number, { title, scene, character, guided = false,
         ...liftGround(scene, -125),
         frameRoot: drawing(grid, FRAME.x, FRAME.y, [FRAME.size, FRAME.size]),
         slots: slots.map(({ x, y }) => drawing(slot, x, y, [180, 180])),
+        reminder: text('还没写呢！', FRAME.x, FRAME.y, 54, { colour: '#e8685c', outlineWidth: 0, hidden: true }),
         answer: text(character, FRAME.x, FRAME.y, SIGN, { outlineWidth: 0, hidden: true }),
         submmitBtn: pushButton('写好了', 0, -385),
         parts: goals.map(part),
@@ -94,7 +96,10 @@ export function composing(id: number, { title, scene, character, guided = false,
         arrange(f, n)
         f.tap(n.submmitBtn)
       },
-      fail: (f, n) => f.tap(n.submmitBtn),
+      fail(f, n) {
+        f.drag(n.parts[0]!, n.frameRoot)
+        f.tap(n.submmitBtn)
+      },
     },
     (l, n) => compose(l, n, { slots, orders: repeated.includes(character) ? ordersOf(goals) : [goals] }),
   )
@@ -159,8 +164,11 @@ function compose(l: Level, n: Nodes, { slots, orders }: Rules) {
   }
   l.tap(n.submmitBtn, () => {
     if (held.size > 0) return
-    const goals = rightOrder()
+    const laid = n.parts.filter(isInside)
+    const goals = laid.length === n.parts.length && rightOrder()
     if (goals) win(goals)
+    // An empty square is no answer yet.
+    else if (laid.length === 0) l.say(n.reminder, 1)
     else l.wrongOn(n.frameRoot)
   })
 
@@ -207,7 +215,7 @@ function compose(l: Level, n: Nodes, { slots, orders }: Rules) {
       n.submmitBtn.scale = 1
     }
     pulsing = ready
-    if (n.guidHand) n.guidHand.active = !!rightOrder()
+    if (n.guidHand) n.guidHand.active = ready && !!rightOrder()
   }
 
   function win(goals: Goal[]) {

@@ -71,6 +71,23 @@ it('equal parts of a character may change places', () => {
   game.close()
 })
 
+it('a character is written once all its parts lie in the square', () => {
+  const told = Array.from({ length: 12 }, (_, seed) => {
+    const game = play(composing(1, { title: '', scene, character: '种' }), { seed: seed + 1 })
+    const { parts, submmitBtn, frameRoot } = game.nodes as unknown as { parts: Node[]; submmitBtn: Node; frameRoot: Node }
+    game.finger.tap(submmitBtn)
+    game.stage.skip(2)
+    const empty = [game.count('game_success1'), game.count('wrong')]
+    game.finger.drag(parts[0]!, frameRoot)
+    game.finger.tap(submmitBtn)
+    game.stage.skip(2)
+    const half = [game.count('game_success1'), game.count('wrong')]
+    game.close()
+    return [...empty, ...half].join(' ')
+  })
+  expect(new Set(told)).toEqual(new Set(['0 0 0 1']))
+})
+
 it.each([
   ['as one writes them, each in its half', '吃', '-82,60 82,60', true],
   ['each in its third', '哪', '-110,60 0,60 110,60', true],
