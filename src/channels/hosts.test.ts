@@ -105,6 +105,20 @@ describe.each(hosts)('%s', (_, open) => {
       expect([answers, stage.isHeld]).toEqual([[refusal], false])
     })
 
+    test.skipIf(video?.failsAsLeft)(
+      'an error is no end: watched whole after it, a video pays who waits, or his next request',
+      async () => {
+        const host = open()
+        const answers = await play(host, video => {
+          video.fail()
+          video.watch()
+        })
+        await pass(2)
+        host.ads.showVideoAD(message => answers.push(message || ''), cst.VideoADType.SHOP)
+        expect(answers).toEqual(answers.length === 1 ? [''] : [expect.stringMatching(/./), ''])
+      },
+    )
+
     test('without an advertisement, or without the host, the player is told; the next request is served', async () => {
       const host = open()
       const answers: (string | undefined)[] = []

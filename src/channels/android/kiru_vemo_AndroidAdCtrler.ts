@@ -92,7 +92,7 @@ export class kiru_vemo_AndroidAdCtrler extends QuietAds {
 
   protected videoError() {
     console.error('[AndroidAdCtrler][showVideoAD] error')
-    this.videos.latest?.failed()
+    this.videos.latest?.troubled()
   }
 
   protected insetVideoSuccess() {

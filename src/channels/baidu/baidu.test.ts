@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { Stage } from '../../engine/index.ts'
 import { type ChoosePanel, common, cst } from '../../framework/index.ts'
 import { allUnits, miniGameAds } from '../core/doubles.ts'
 import { kiru_ruvo_BdAdCtrler } from './kiru_ruvo_BdAdCtrler.ts'
@@ -7,6 +8,7 @@ import type { Baidu } from './runtime.ts'
 
 afterEach(() => {
   common.sceneMgr = undefined
+  common.stage = undefined
   vi.useRealTimers()
 })
 
@@ -16,6 +18,22 @@ test('a banner is made where it is to stand, with the number of the game', () =>
   new kiru_ruvo_BdAdCtrler(allUnits, runtime).showBannerAd_withStyle(cst.BannerADType.NORMAL, { width: 200 })
   const style = { left: 37.5, top: expect.closeTo(667 - 76.74), width: 300 }
   expect(create.mock.calls).toEqual([[{ adUnitId: 'banner unit', appSid: expect.any(String), style }]])
+})
+
+test('a banner that breaks takes its room with it, and who waits for one hears also when there is none', () => {
+  const { runtime, levers } = miniGameAds()
+  const stage = (common.stage = new Stage())
+  stage.onScreen = ({ x, y, width, height }) => ({ x: x / 2, y: (1334 - y - height) / 2, width: width / 2, height: height / 2 })
+  const ads = new kiru_ruvo_BdAdCtrler(allUnits, runtime)
+  const answer = vi.fn()
+  ads.showBannerAd_withStyle(cst.BannerADType.NORMAL, undefined, answer)
+  levers.banner.load()
+  expect([answer.mock.calls.length, stage.bannerHeight > 0]).toEqual([1, true])
+  levers.banner.fail()
+  expect([levers.banner.seen(), stage.bannerHeight]).toEqual([0, 0])
+  ads.showBannerAd_withStyle(cst.BannerADType.NORMAL, undefined, answer)
+  levers.banner.fail()
+  expect(answer).toHaveBeenCalledTimes(2)
 })
 
 test.each<[platform: string, state: unknown, message?: RegExp]>([

@@ -1,5 +1,5 @@
 /** Advertisements on Baidu, which wants the game's own number with each, and places a banner once, when it is made. */
-import type { AdUnits } from '../../framework/index.ts'
+import { type AdUnits, type BannerStyle, common } from '../../framework/index.ts'
 import { ProjectConst } from '../../framework/projectConst.ts'
 import type { PlaceOf } from '../core/bannerPlaces.ts'
 import { type MiniGameAdRuntime, MiniGameAds } from '../core/miniGameAds.ts'
@@ -15,13 +15,18 @@ export class kiru_ruvo_BdAdCtrler extends MiniGameAds {
     super(idDict, runtime, {
       ...{ name: 'BdAdCtrler', app: '应用', silent: true },
       more: { appSid: ProjectConst.AppConst.BD_APP_SID },
-      banners: { isPlacedAtOnce: true, keepsNone: true, shape: 11 / 43 },
+      banners: { isPlacedAtOnce: true, keepsNone: true, isLostByError: true, tellsFailure: true, shape: 11 / 43 },
     })
   }
 
   showAddToMyGameGuide(type: string) {
     if (this.runtime?.showFavoriteGuide) this.runtime.showFavoriteGuide({ type, content: '一键添加到我的小程序' })
     else console.info('百度版本过低，没有添加到我的游戏功能')
+  }
+
+  override createBannerAd(slot: string, style?: BannerStyle) {
+    if (!this.idDict[slot]) common.sceneMgr?.showTipsUI(`未知广告类型b:${slot}`)
+    return super.createBannerAd(slot, style)
   }
 
   protected override showBanner(slot: string, placeOf: () => PlaceOf, onShown?: () => void) {

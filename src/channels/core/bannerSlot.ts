@@ -22,12 +22,19 @@ export const asBanner = (ad: BannerAd): StandingBanner => ({
   onError: handler => ad.onError?.(handler),
 })
 
-export interface BannerHabits {
+export interface BannerManners {
+  /** The old one goes at once when the banner is renewed. */
+  keepsNone?: boolean
+  /** An error after it has loaded tells that it is gone; elsewhere only that no new picture has come. */
+  isLostByError?: boolean
+  /** Who waits for it hears also when it fails. */
+  tellsFailure?: boolean
+}
+
+export interface BannerHabits extends BannerManners {
   /** In the log. */
   name: string
   create(unit: string, place: BannerPlace): BannerAd | undefined
-  /** The old one goes at once when the banner is renewed. */
-  keepsNone?: boolean
 }
 
 interface Banner {
@@ -96,7 +103,10 @@ export class BannerSlot {
   private listen(banner: Banner) {
     const { ad } = banner
     ad.onLoad?.(() => this.whenLoaded(banner))
-    ad.onError?.(error => this.whenFailed(banner, error))
+    ad.onError?.(error => {
+      if (banner.isLoaded && this.habits.isLostByError) this.lose(banner)
+      else this.whenFailed(banner, error)
+    })
     ad.onResize?.(real => {
       if (banner.isGone || !(real?.width > 0 && real.height > 0)) return
       banner.real = real
@@ -118,6 +128,7 @@ export class BannerSlot {
     console.info(`[${this.habits.name}][onError]`, error)
     const { isWanted, placeOf, onShown } = banner
     this.dispose(banner)
+    if (this.habits.tellsFailure) onShown?.()
     if (this.live !== banner) return
     this.live = this.parked
     this.parked = undefined
@@ -166,11 +177,16 @@ export class BannerSlot {
     attempt(
       `[${name}] hide`,
       () => void banner.ad.hide?.(),
+      // Else it lies over the buttons for good.
       () => this.drop(banner),
     )
   }
 
-  /** What cannot be hidden must go, or it lies over the buttons for good. */
+  private lose(banner: Banner) {
+    if (banner.isWanted && !banner.isGone) makeRoom()
+    this.drop(banner)
+  }
+
   private drop(banner: Banner) {
     this.dispose(banner)
     if (this.live === banner) this.live = undefined

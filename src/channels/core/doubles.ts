@@ -26,6 +26,8 @@ export interface VideoLevers {
   vanish(): void
   /** How many videos have begun. */
   begun(): number
+  /** The host has the same word for a video that fails and for one that was left. */
+  failsAsLeft?: boolean
   /** The host shows a video as soon as it has one, whether or not anybody still waits. */
   opensItself?: boolean
 }

@@ -10,7 +10,7 @@ import {
 } from '../../framework/index.ts'
 import { type AdObject, playVideo, type VideoManners } from './adObjects.ts'
 import { byStyle, overNode, type PlaceOf, standAlone } from './bannerPlaces.ts'
-import { asBanner, type BannerAd, BannerSlot } from './bannerSlot.ts'
+import { asBanner, type BannerAd, type BannerManners, BannerSlot } from './bannerSlot.ts'
 import { type InterstitialHabits, Interstitials } from './interstitials.ts'
 import { type VideoHabits, type VideoRequest, VideoRequests, videoTexts } from './videoRequests.ts'
 
@@ -38,11 +38,9 @@ export interface MiniGameHabits extends VideoHabits {
   /** Goes with every advertisement that is made. */
   more?: object
   manners?: VideoManners
-  banners?: {
+  banners?: BannerManners & {
     /** The host takes the place when the banner is made; the others take it when they tell its real size. */
     isPlacedAtOnce?: boolean
-    /** Renewed, the old banner goes at once. */
-    keepsNone?: boolean
     /** Height of one that is 1 wide. */
     shape?: number
   }
@@ -59,13 +57,13 @@ export class MiniGameAds implements fw_ruvo_IADCtrler {
     protected host: MiniGameAdRuntime | undefined,
     private habits: MiniGameHabits,
   ) {
-    const { name, more, banners: { isPlacedAtOnce, keepsNone } = {} } = habits
+    const { name, more, banners = {} } = habits
     this.videos = new VideoRequests({ rest: 1000, ...habits })
     this.banners = new BannerSlot({
       name,
-      keepsNone,
+      ...banners,
       create(adUnitId, { left, top, width }) {
-        const style = isPlacedAtOnce ? { left, top, width } : { left: 0, top: 0, width }
+        const style = banners.isPlacedAtOnce ? { left, top, width } : { left: 0, top: 0, width }
         return host?.createBannerAd?.({ adUnitId, style, ...more })
       },
     })

@@ -3,7 +3,7 @@ import type { Node } from '../../engine/index.ts'
 import { type AdUnits, type BannerStyle, steadyTime, VideoADFailCode, type VideoAnswer } from '../../framework/index.ts'
 import { type AdObject, playVideo, type VideoManners } from './adObjects.ts'
 import { byStyle, overNode, type PlaceOf } from './bannerPlaces.ts'
-import { asBanner, type BannerAd, BannerSlot } from './bannerSlot.ts'
+import { asBanner, type BannerAd, type BannerManners, BannerSlot } from './bannerSlot.ts'
 import { Interstitials } from './interstitials.ts'
 import { inertBanner, QuietAds } from './quiet.ts'
 import { type VideoHabits, VideoRequests, videoTexts } from './videoRequests.ts'
@@ -20,6 +20,7 @@ export interface QuickGameHabits extends VideoHabits {
   interstitialRest?: number
   /** The host knows where it stands. */
   banner?(unit: string): BannerAd | undefined
+  bannerManners?: BannerManners
   /** Milliseconds from one banner to the next. */
   bannerRest?: number
 }
@@ -42,7 +43,7 @@ export class QuickGameAds extends QuietAds {
     const { name, interstitial = () => undefined, interstitialRest: rest, banner = () => undefined } = habits
     this.videos = new VideoRequests(habits)
     this.interstitials = new Interstitials({ name, create: interstitial, rest })
-    this.banners = new BannerSlot({ name, create: banner, keepsNone: true })
+    this.banners = new BannerSlot({ name, create: banner, keepsNone: true, ...habits.bannerManners })
   }
 
   override showVideoAD(callback: VideoAnswer, slot: string) {

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Stage } from '../../engine/index.ts'
+import { page } from '../../engine/page.ts'
 import { common } from '../../framework/index.ts'
 import { type VideoRequest, VideoRequests } from './videoRequests.ts'
 
@@ -89,6 +90,24 @@ test.each([
   expect(answers).toEqual([])
   end()
   expect(answers).toEqual([answer])
+})
+
+test('where nobody tells when it begins, a covered game does: then an error is no end of it', () => {
+  const first = ask()
+  opened[0]!.asked()
+  opened[0]!.troubled()
+  expect([first, stage.isHeld]).toEqual([['内容正在加载中，请稍后再试！'], false])
+  vi.advanceTimersByTime(2000)
+  const watch = vi.spyOn(page, 'watchPresence').mockReturnValue(() => {})
+  const answers = ask()
+  opened[1]!.asked()
+  watch.mock.calls[0]![0](false)
+  opened[1]!.troubled()
+  vi.advanceTimersByTime(30_000)
+  expect([answers, stage.isHeld]).toEqual([[], true])
+  opened[1]!.watched()
+  expect([answers, stage.isHeld]).toEqual([[''], false])
+  watch.mockRestore()
 })
 
 test('a video that does not load is given up; watched all the same, it pays the next request, once', () => {

@@ -2,6 +2,7 @@
  * Rewarded videos: one at a time, and one answer to each request, whatever the host says, says twice or never says.
  * Beneath a video nobody can touch the game. So a touch that reaches it tells that no video is there (any more).
  */
+import { page } from '../../engine/page.ts'
 import { common, steadyTime, VideoADFailCode, type VideoAnswer } from '../../framework/index.ts'
 
 const { AD_ERROR, NOT_COMPLITE, NOT_READY } = VideoADFailCode
@@ -41,6 +42,7 @@ export class VideoRequest {
   private trouble?: string
   private isEarned = false
   private release = () => {}
+  private stopWatching = () => {}
   private readonly limit = setTimeout(() => this.giveUp(), PATIENCE)
 
   constructor(
@@ -69,20 +71,20 @@ export class VideoRequest {
    */
   asked() {
     if (!this.isLoading) return
-    this.state = 'open'
-    clearTimeout(this.limit)
-    this.release = common.holdGame({ sound: this.habits.silent })
+    this.hold()
+    // What covers the game from now on is the video.
+    this.stopWatching = page.watchPresence(isThere => isThere || this.opened())
   }
 
   /** It begins. */
   opened() {
-    this.asked()
+    this.hold()
     if (this.isWanted) this.openedAt = Math.min(this.openedAt, steadyTime())
   }
 
   /** An error while it runs is no end of it: that comes with its close, or with a touch that reaches the game. */
   troubled(message: string = videoTexts.loading) {
-    if (this.isLoading) this.failed(message)
+    if (this.openedAt === Infinity) this.failed(message)
     else this.trouble = message
   }
 
@@ -118,8 +120,9 @@ export class VideoRequest {
     this.release()
   }
 
+  /** Some hosts find a video all the same: watched whole, it counts for the next request. */
   failed(message: string = videoTexts.loading, code = AD_ERROR) {
-    this.end(message, code)
+    if (this.isWanted) this.end(message, code, 'givenUp')
   }
 
   /** Whatever the host throws, now or later, is a failure. */
@@ -139,6 +142,13 @@ export class VideoRequest {
     this.end(message, AD_ERROR, 'givenUp')
   }
 
+  private hold() {
+    if (!this.isLoading) return
+    this.state = 'open'
+    clearTimeout(this.limit)
+    this.release = common.holdGame({ sound: this.habits.silent })
+  }
+
   private touched = () => {
     const now = steadyTime()
     if (now - this.openedAt >= SECOND_TAP) {
@@ -155,6 +165,7 @@ export class VideoRequest {
     if (state === 'over') this.all.unanswered.delete(this)
     if (!isWanted) return
     clearTimeout(this.limit)
+    this.stopWatching()
     common.stage?.fingerWatchers.delete(this.touched)
     this.release()
     const delay = state === 'over' && this.openedAt < Infinity ? this.habits.delay : undefined

@@ -28,6 +28,7 @@ export default (): StandIn => {
       vanish: () => void (page.webkit = undefined),
       begun: () => begun,
       opensItself: true,
+      failsAsLeft: true,
     },
     banner: { load() {}, fail() {}, seen: () => Number(isBannerSeen) },
   }

@@ -22,7 +22,7 @@ export class kiru_vemo_KsAdCtrler extends QuietAds {
       this.video ??= this.make()
       if (!this.video) return request.failed()
       request.asked()
-      this.video.show({ fail: () => request.failed() })
+      this.video.show({ fail: () => request.troubled() })
     })
   }
 

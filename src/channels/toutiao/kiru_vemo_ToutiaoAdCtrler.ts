@@ -33,7 +33,7 @@ export class kiru_vemo_ToutiaoAdCtrler extends MiniGameAds {
   ) {
     super(idDict, host, {
       ...{ name: 'ToutiaoAdCtrler', app: '头条' },
-      banners: { isPlacedAtOnce: true, keepsNone: true },
+      banners: { isPlacedAtOnce: true, keepsNone: true, isLostByError: true },
       interstitials: { create: adUnitId => forOnce(host?.createInterstitialAd?.({ adUnitId })) },
     })
     this._MoreGamesButton = new MoreGames(host)

@@ -52,11 +52,11 @@ export class kiru_vemo_H5_ZYAdCtrler extends QuietAds {
 
   private handle(code: string) {
     if (code === '0') this.videos.latest?.watched()
-    if (['1', '2', '3'].includes(code)) this.videos.latest?.failed()
+    if (['1', '2', '3'].includes(code)) this.videos.latest?.troubled()
   }
 
   private failed() {
     console.error('[H5_ZYAdCtrler][showVideoAD] error')
-    this.videos.latest?.failed()
+    this.videos.latest?.troubled()
   }
 }
