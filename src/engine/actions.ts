@@ -1,6 +1,7 @@
 /**
  * Actions: what nodes do over time. An action is a recipe; it reads the node when it starts.
- * Moves, turns and scalings apply differences, so several of them add up on one node.
+ * Moves, turns and scalings apply differences, so several of them add up on one node. What is on its way to a place, and is put somewhere
+ * meanwhile, stays there.
  */
 import type { Ease } from './ease.ts'
 import { linear } from './ease.ts'
@@ -14,9 +15,11 @@ export type Step = (left: number) => number
 /** Rounds away what adding up thousands of differences leaves behind. */
 const settle = (value: number) => Math.round(value * 1e6) / 1e6
 
+type Make = (node: Node) => (now: number, before: number) => void
+
 /** `make` gives a function that is told the way covered so far and the way covered before, both 0..1. */
 export const over =
-  (seconds: number, make: (node: Node) => (now: number, before: number) => void, ease: Ease = linear): Act =>
+  (seconds: number, make: Make, ease: Ease = linear): Act =>
   node => {
     const apply = make(node)
     // In an object, because a number in a closure takes new memory at every change.
@@ -33,24 +36,34 @@ export const over =
 
 type Measure = 'x' | 'y' | 'scaleX' | 'scaleY' | 'angle' | 'width' | 'height'
 
-const add = (seconds: number, ease: Ease | undefined, change: (node: Node) => Partial<Record<Measure, number>>) =>
-  over(
-    seconds,
-    node => {
-      const changes = Object.entries(change(node)) as [Measure, number][]
-      return (now, before) => {
-        for (const [measure, by] of changes) {
-          const value = node[measure] + by * (now - before)
-          node[measure] = now === 1 ? settle(value) : value
-        }
+const changing =
+  (change: (node: Node) => Partial<Record<Measure, number>>): Make =>
+  node => {
+    const changes = Object.entries(change(node)) as [Measure, number][]
+    return (now, before) => {
+      for (const [measure, by] of changes) {
+        const value = node[measure] + by * (now - before)
+        node[measure] = now === 1 ? settle(value) : value
       }
-    },
-    ease,
-  )
+    }
+  }
+const add = (seconds: number, ease: Ease | undefined, change: (node: Node) => Partial<Record<Measure, number>>) =>
+  over(seconds, changing(change), ease)
+
+/** The way to a place; it ends early for what is put elsewhere, while its time runs on. */
+const bound =
+  (make: Make): Make =>
+  node => {
+    const go = make(node)
+    const { placings } = node
+    return (now, before) => {
+      if (node.placings === placings) go(now, before)
+    }
+  }
 
 export const moveBy = (x: number, y: number, seconds: number, ease?: Ease) => add(seconds, ease, () => ({ x, y }))
 export const moveTo = (x: number, y: number, seconds: number, ease?: Ease) =>
-  add(seconds, ease, n => ({ x: x - n.x, y: y - n.y }))
+  over(seconds, bound(changing(n => ({ x: x - n.x, y: y - n.y }))), ease)
 export const turnBy = (degrees: number, seconds: number, ease?: Ease) => add(seconds, ease, () => ({ angle: degrees }))
 /** Turns the whole way, full circles included. */
 export const turnTo = (degrees: number, seconds: number, ease?: Ease) => add(seconds, ease, n => ({ angle: degrees - n.angle }))

@@ -16,6 +16,8 @@ export abstract class Place {
   height = 0
   anchorX = 0.5
   anchorY = 0.5
+  /** How often it was put somewhere at once, by code or by a finger. */
+  placings = 0
 
   get pos(): Vec {
     return { x: this.x, y: this.y }
@@ -25,6 +27,7 @@ export abstract class Place {
   }
 
   at(x: number, y: number) {
+    this.placings++
     this.x = x
     this.y = y
     return this

@@ -123,6 +123,16 @@ describe('actions', () => {
     expect([node.x, node.y, node.scaleX]).toEqual([100, 7, 2])
   })
 
+  it('leave a node where it is put while it is on its way', () => {
+    const s = stage()
+    const node = s.top.add(box('a'))
+    node.run(moveTo(100, 0, 1))
+    s.skip(0.5)
+    node.at(20, 30)
+    s.skip(1)
+    expect(node.pos).toEqual({ x: 20, y: 30 })
+  })
+
   it('do not drift', () => {
     const s = stage()
     const node = s.top.add(box('a', 0, 33.3))

@@ -3,7 +3,7 @@ import type { ViteDevServer } from 'vite'
 import { Cfg } from '../../src/data/index.ts'
 import { levelFiles } from '../../src/levels/files.ts'
 import { loadLevel } from '../../src/levels/index.ts'
-import { examine } from '../../src/levels/kit/test/check.ts'
+import { examine, monkey } from '../../src/levels/kit/test/check.ts'
 import { tryGestures } from './byPlace.ts'
 import { drawSheets } from './sheet.ts'
 
@@ -35,6 +35,7 @@ export async function run(words: string[], server: ViteDevServer): Promise<numbe
     return 0
   }
   const ids = choose(words.length > 0 ? words : ['all'])
+  if (way === '--games' && file) return playAimlessly(ids, Number(file))
   let failed = 0
   const hand = { games: 0, first: 0, resisted: 0 }
   const random = ids.length > MANY ? 10 : 100
@@ -67,6 +68,20 @@ export async function run(words: string[], server: ViteDevServer): Promise<numbe
     )
   const share = ((100 * hand.first) / hand.games).toFixed(1)
   console.log(`By a player's hand: ${share} % solved at the first try, ${hand.resisted} levels resist`)
+  console.log(`${ids.length - failed} passed, ${failed} failed`)
+  return failed
+}
+
+/** So many random games with each level; tells of those that break it or get stuck. */
+async function playAimlessly(ids: number[], games: number) {
+  let failed = 0
+  for (const id of ids) {
+    const level = await loadLevel(id)
+    const complaints = Array.from({ length: games }, (_, seed) => monkey(level, seed)).flat()
+    if (complaints.length === 0) continue
+    failed++
+    console.log([`FAILED ${id}: ${complaints.length} of ${games} games`, ...complaints.slice(0, 5)].join('\n         '))
+  }
   console.log(`${ids.length - failed} passed, ${failed} failed`)
   return failed
 }

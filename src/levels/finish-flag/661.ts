@@ -45,7 +45,8 @@ export default level(
           // Beside the box or on the number it is meant for it, too.
           const isMeant = !nudged && Math.abs(sign.y - slots[0]!.y) < BESIDE
           const slot = slots.find(one => liesOn(sign, one)) ?? (isMeant && slots[sign.x > -50 ? 1 : 0])
-          if (!slot || filled.has(slot)) return
+          if (!slot) return
+          if (filled.has(slot)) return l.goHome(sign)
           filled.add(slot)
           placed.add(sign)
           sign.run(moveTo(slot.x, slot.y, 0.1))

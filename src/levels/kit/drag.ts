@@ -1,6 +1,6 @@
 /** One drag for all levels: what differs between them is settled by its rules. */
 import type { Box, Node, Touch, Vec } from '../../engine/index.ts'
-import { boxHolds, tween } from '../../engine/index.ts'
+import { farFrom, tween } from '../../engine/index.ts'
 import { ROOM } from '../levelCard.ts'
 import { oneFinger, SLIP } from './gestures.ts'
 import type { Level } from './level.ts'
@@ -53,17 +53,11 @@ export function drag(level: Level, node: Node, rules: DragRules) {
   const grows = grow === true ? node : grow || null
   let way = 0
   let order = 0
-  let isUp = false
   let taken: Taken = { from: carrier.pos, beside: [] }
 
   // In the drawing only: rules measure things at their real size.
   const swell = (size: number) => {
     if (grows) grows.run(tween(grows.swell, size, 0.1, value => (grows.swell = value)))
-  }
-  const settle = () => {
-    isUp = false
-    swell(1)
-    if (rules.top && !carrier.gone) carrier.order = order
   }
 
   const hold = oneFinger(node, {
@@ -72,8 +66,7 @@ export function drag(level: Level, node: Node, rules: DragRules) {
       if (!open()) return false
       level.halt(carrier)
       way = 0
-      if (!isUp) order = carrier.order
-      isUp = true
+      order = carrier.order
       taken = { from: carrier.pos, beside: partners(level, node) }
       if (rules.top) carrier.order = 999
       swell(1.06)
@@ -86,8 +79,11 @@ export function drag(level: Level, node: Node, rules: DragRules) {
       if (moves()) step(touch)
       rules.move?.(touch)
     },
+    released() {
+      swell(1)
+      if (rules.top && !carrier.gone) carrier.order = order
+    },
     up(touch) {
-      settle()
       if (open()) {
         const { startX, startY, x, y } = touch
         const [tapped, nudged] = [touch.far <= SLIP, touch.far <= NUDGE]
@@ -107,10 +103,7 @@ export function drag(level: Level, node: Node, rules: DragRules) {
     },
     move: rules.move,
     drop: rules.drop,
-    letGo() {
-      if (hold.isHeld) settle()
-      hold.letGo()
-    },
+    letGo: hold.letGo,
   })
 
   function step({ dx, dy }: Touch) {
@@ -118,15 +111,14 @@ export function drag(level: Level, node: Node, rules: DragRules) {
     if (!parent) return
     const here = carrier.toWorld()
     const [x, y] = [here.x + (rules.axis === 'y' ? 0 : dx), here.y + (rules.axis === 'x' ? 0 : dy)]
-    const allows = (place: Vec) => !bounds || boxHolds(bounds, level.root.fromWorld(place))
-    // What already lies outside, on purpose or by an animation, can be pulled back in.
-    const ways = allows(here)
-      ? [
-          { x, y },
-          { x, y: here.y },
-          { x: here.x, y },
-        ].filter(allows)
-      : [{ x, y }]
-    if (ways[0]) carrier.pos = parent.fromWorld(ways[0])
+    const beyond = (place: Vec) => (bounds ? farFrom(bounds, level.root.fromWorld(place)) : 0)
+    // What already lies outside, on purpose or by an animation, can only be pulled back in.
+    const most = beyond(here) + 1e-6
+    const way = [
+      { x, y },
+      { x, y: here.y },
+      { x: here.x, y },
+    ].find(place => beyond(place) <= most)
+    if (way) carrier.pos = parent.fromWorld(way)
   }
 }

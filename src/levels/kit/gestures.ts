@@ -33,6 +33,8 @@ interface Led {
   move?(touch: Touch): void
   /** Lifted or cancelled. */
   up?(touch: Touch): void
+  /** However it ended: lifted, let go by the level, or hidden in the hand. */
+  released?(): void
   /** A finger that only rests, as that of the hand that holds the phone, gives way to the next one. */
   yields?: boolean
 }
@@ -41,14 +43,20 @@ interface Led {
 const REST = 0.15
 
 /** The finger that comes down first leads until it is lifted; what others do on the node meanwhile is not heard. */
-export function oneFinger(node: Node, { start, move, up, yields: gives = false }: Led): Hold {
+export function oneFinger(node: Node, { start, move, up, released, yields: gives = false }: Led): Hold {
   let finger: number | null = null
   let restsFrom = Infinity
   const now = () => node.stage?.now ?? 0
-  // A node that is hidden while held hears no end: the finger itself tells whether it still holds.
-  const isHeld = () => finger !== null && node.lives && !!node.stage?.isDown(finger)
+  const letGo = () => {
+    if (finger === null) return
+    finger = null
+    released?.()
+  }
+  // What is hidden hears no end.
+  node.attach({ onDisable: letGo })
   node.on('start', touch => {
-    if (isHeld() && finger !== touch.id && now() < restsFrom) return
+    if (finger !== null && now() < restsFrom) return
+    letGo()
     finger = start(touch) === false ? null : touch.id
     restsFrom = gives ? now() + REST : Infinity
   })
@@ -59,16 +67,14 @@ export function oneFinger(node: Node, { start, move, up, yields: gives = false }
   })
   node.on('up', touch => {
     if (touch.id !== finger) return
-    finger = null
+    letGo()
     up?.(touch)
   })
   return {
     get isHeld() {
-      return isHeld()
+      return finger !== null
     },
-    letGo() {
-      finger = null
-    },
+    letGo,
   }
 }
 

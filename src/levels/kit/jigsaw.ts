@@ -1,7 +1,7 @@
 /** Jigsaws: pieces of a picture snap to their neighbours and move on together, until one whole is left. */
 import { group } from '../../art/scene.ts'
 import type { Ease, Node, Scene, Vec } from '../../engine/index.ts'
-import { boxHolds, fadeOut, forever, moveTo, seq, sineInOut, smooth, spec, turnTo } from '../../engine/index.ts'
+import { boxHolds, distance, fadeOut, forever, moveTo, seq, sineInOut, smooth, spec, turnTo, v } from '../../engine/index.ts'
 import { ROOM } from '../levelCard.ts'
 import type { Piece } from './jigsawCut.ts'
 import type { Level } from './level.ts'
@@ -39,11 +39,19 @@ export const pieceNodes = (picture: Scene, pieces: readonly Piece[], scattered: 
     ),
   )
 
-/** Brings every piece to its place, the topmost first. */
+/** Brings every piece to its place: the topmost whose place is free. */
 export function layPieces(f: Finger, parts: readonly Node[], pieces: readonly Piece[], at: Vec) {
-  for (const part of [...parts].sort((a, b) => b.order - a.order)) {
+  const goal = (part: Node) => {
     const { home } = pieces[parts.indexOf(part)]!
-    if (part.active) f.drag(part, [at.x + home.x, at.y + home.y])
+    return v(at.x + home.x, at.y + home.y)
+  }
+  const rest = parts.filter(part => part.active).sort((a, b) => b.order - a.order)
+  while (rest.length > 0) {
+    const isFree = (part: Node) => rest.every(other => other === part || distance(other, goal(part)) > part.width / 2)
+    const next = rest.find(isFree) ?? rest[0]!
+    rest.splice(rest.indexOf(next), 1)
+    const { x, y } = goal(next)
+    f.drag(next, [x, y])
     f.wait(0.3)
   }
 }
@@ -82,6 +90,15 @@ export function joinPieces(l: Level, parts: readonly Node[], pieces: readonly Pi
     for (const i of set) places[i] = { x: places[i]!.x + dx, y: places[i]!.y + dy }
   }
 
+  /** Joined at the card's edge, a neighbour would lie beyond it. */
+  function bringIn(set: readonly number[]) {
+    const inward = (axis: 'x' | 'y', size: number) => {
+      const at = set.map(i => places[i]![axis])
+      return Math.max(0, ROOM[axis] - Math.min(...at)) + Math.min(0, ROOM[axis] + size - Math.max(...at))
+    }
+    shift(set, inward('x', ROOM.width), inward('y', ROOM.height))
+  }
+
   /** Brings the pieces to where they are reckoned to lie. */
   function settle(seconds: number, ease?: Ease) {
     parts.forEach((part, i) => {
@@ -116,6 +133,7 @@ export function joinPieces(l: Level, parts: readonly Node[], pieces: readonly Pi
     }
     if (sets[dropped]!.length === before) return
     if (before < parts.length && sets[dropped]!.length === parts.length) return finish()
+    bringIn(sets[dropped]!)
     l.clickMusic()
     settle(snap)
     if (snap === 0) return

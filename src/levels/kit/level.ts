@@ -123,7 +123,13 @@ export class Level extends Acting {
         this.notifyGameQuakeScreen()
       })
     }
-    if (then) this.after(MARKED, () => this.isEnd || then())
+    if (then) this.after(MARKED, () => this.isEnd || this.again(then))
+  }
+
+  /** What begins anew is in nobody's hand. */
+  private again(begin: () => void) {
+    this.letGo(...this.holds.keys())
+    begin()
   }
 
   /** A wrong mark on a node, whatever it lies in. */

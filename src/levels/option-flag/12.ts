@@ -16,8 +16,10 @@ export default level(
     answer: '把下面的小猪包拖到一个盘子上，再把题目里的“小猪包”三个字拖到另一个盘子上。',
     caption: '字也是包，就是没有馅。',
     solve(f, n) {
-      f.drag(n.pig2, n.plateNode[0])
-      f.drag(n.pig1, n.plateNode[1])
+      const [a, b] = n.plateNode
+      const isServed = liesOn(n.pig1, a)
+      f.drag(n.pig2, isServed ? b : a)
+      if (!isServed) f.drag(n.pig1, b)
     },
     fail: 'none',
   },

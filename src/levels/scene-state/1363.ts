@@ -21,7 +21,7 @@ const wire = (x: number, side: 0 | 1) => box(x, ROW, 100, 10, { anchor: [side, 0
 
 /** The one that lies over the others first. */
 function lift(f: Finger, lanterns: readonly Node[]) {
-  for (const [i, x] of [...places.entries()].reverse()) f.drag(lanterns[i]!, [x, 120])
+  for (const [i, x] of [...places.entries()].reverse()) if (lanterns[i]!.y < 80) f.drag(lanterns[i]!, [x, 120])
 }
 
 export default level(

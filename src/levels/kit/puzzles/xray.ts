@@ -3,7 +3,7 @@ import type { Art } from '../../../art/index.ts'
 import type { PersonLook, Who } from '../../../art/people/names.ts'
 import { area, box, drawing, group, person, pic } from '../../../art/scene.ts'
 import type { Box, Node, Scene, Shape, Vec } from '../../../engine/index.ts'
-import { distance, easeIn, expoOut, fadeTo, forever, moveBy, moveTo, par, scaleTo, turnTo } from '../../../engine/index.ts'
+import { distance, easeIn, expoOut, fadeTo, forever, moveBy, moveTo, par, scaleTo, turnTo, v } from '../../../engine/index.ts'
 import { searchTip } from '../../tips/search.ts'
 import { leadsTo } from '../clues.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
@@ -59,9 +59,15 @@ export function search(id: number, data: Search) {
       const { x, y, width, height } = weapon
       const apart = glasses === 1 ? 0 : Math.max(width, height) / 4
       const [dx, dy] = width > height ? [apart, 0] : [0, apart]
-      ;[...n.glass].reverse().forEach((glass, i) => {
-        f.drag(glass, i === 0 ? [x + dx, y + dy] : [x - dx, y - dy])
-      })
+      const [low, high] = [v(x - dx, y - dy), v(x + dx, y + dy)]
+      // The upper one first, and not onto the other.
+      const [under, upper] = n.glass as [Node, Node?]
+      const isHigh = !!upper && distance(under, high) < distance(under, low)
+      for (const [glass, to] of [
+        [upper, isHigh ? low : high],
+        [under, isHigh ? high : low],
+      ] as const)
+        if (glass) f.drag(glass, [to.x, to.y])
       f.wait(0.7)
     }
   }

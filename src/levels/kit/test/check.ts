@@ -1,5 +1,7 @@
 /** Plays a level without a browser: its solution, its wrong answers, a player's hand and random fingers. */
-import { dice } from '../../../engine/index.ts'
+import type { Vec } from '../../../engine/index.ts'
+import { dice, distance } from '../../../engine/index.ts'
+import { ROOM } from '../../levelCard.ts'
 import type { LevelFile } from '../file.ts'
 import { centre } from './finger.ts'
 import { Hand } from './hand.ts'
@@ -83,33 +85,46 @@ function resistance({ games, won, hearts, resists, why }: Luck) {
   return [`resists the right idea: ${won} of ${games} games won, ${hearts} hearts lost${why ? ` (${why})` : ''}`]
 }
 
-/** Random fingers all over the card; afterwards an open level must still be solvable, once. */
+/** How far an aimless finger goes in one step of the clock. */
+const PACES = [8, 24, 70]
+
+/** Random fingers all over the card and beyond its edges; afterwards an open level must still be solvable, once. */
 export function monkey(file: LevelFile, seed: number): string[] {
   const game = play(file, { seed })
   const random = dice(seed)
-  const middle = { x: 375, y: game.stage.height / 2 - 45 }
-  const point = (): [number, number] => {
-    const things = touchables(game.root)
-    const thing = things[Math.floor(random() * things.length * 1.3)]
-    const at = thing ? centre(thing) : { x: middle.x + (random() - 0.5) * 700, y: middle.y - 55 + (random() - 0.5) * 780 }
-    return [at.x + (random() - 0.5) * 60, at.y + (random() - 0.5) * 60]
+  const any = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)]
+  const spot = (): Vec => {
+    const [x, y] = [random() - 0.5, random() - 0.5]
+    const thing = random() < 0.7 && any(touchables(game.root))
+    if (thing) return { x: centre(thing).x + x * 60, y: centre(thing).y + y * 60 }
+    // Half of the others lie at an edge, where things get lost.
+    const [wide, high] = random() < 0.5 ? [x, y] : random() < 0.5 ? [Math.sign(x) / 2, y] : [x, Math.sign(y) / 2]
+    return game.root.toWorld({ x: wide * 740, y: ROOM.y + ROOM.height / 2 + high * 820 })
   }
-  const gesture = (id: number) => {
-    const from = point()
-    const to = random() < 0.4 ? from : point()
-    game.stage.touch('start', id, ...from)
-    return (part: number) => game.stage.touch('move', id, from[0] + (to[0] - from[0]) * part, from[1] + (to[1] - from[1]) * part)
+  /** Where a finger is in each step until it is lifted; some stop short. */
+  const way = (): Vec[] => {
+    const from = spot()
+    const to = random() < 0.4 ? from : spot()
+    const steps = Math.ceil(distance(from, to) / any(PACES)!) + 2
+    const end = random() < 0.3 ? Math.ceil(random() * steps) : steps
+    return Array.from({ length: end + 1 }, (_, i) => ({
+      x: from.x + ((to.x - from.x) * i) / steps,
+      y: from.y + ((to.y - from.y) * i) / steps,
+    }))
   }
   const complaints: string[] = []
   try {
     for (let turn = 0; turn < 12 && !solved(game); turn++) {
-      const moves = random() < 0.2 ? [gesture(1), gesture(2)] : [gesture(1)]
-      for (let i = 1; i <= 6; i++) {
-        for (const move of moves) move(i / 6)
+      const fingers = random() < 0.2 ? [way(), way()] : [way()]
+      const last = Math.max(...fingers.map(line => line.length)) - 1
+      for (let i = 0; i <= last; i++) {
+        for (const [id, line] of fingers.entries()) {
+          const phase = i === 0 ? 'start' : i < line.length - 1 ? 'move' : random() < 0.1 ? 'cancel' : 'end'
+          const at = line[i]
+          if (at) game.stage.touch(phase, id + 1, at.x, at.y)
+        }
         game.stage.step()
       }
-      const end = point()
-      for (const id of [1, 2]) game.stage.touch(random() < 0.1 ? 'cancel' : 'end', id, ...end)
       game.stage.skip(random() * 0.8 + 0.1)
     }
     // A long closing scene may have just begun.

@@ -161,7 +161,7 @@ export class Finger {
 
   protected owns(node: Node, point: Vec) {
     const owner = this.owner(point)
-    return owner === node || isInside(owner, node) || isInside(node, owner)
+    return owner === node || isInside(owner, node) || ((!node.listens || node.lets) && isInside(node, owner))
   }
   protected onScreen = (p: Vec) => p.x >= 0 && p.x <= this.stage.width && p.y >= 0 && p.y <= this.stage.height
   private owner = (point: Vec) => this.stage.hit(point)
