@@ -122,16 +122,14 @@ export default level(
     l.tapWrong(...pupils)
     l.root.every(0.5, () => !l.closed && fly())
     l.tap(window1, () => budge(n.leaf))
-    // The pane follows the finger, wherever it came down, and a nudge leaves it where it is.
-    for (const one of [window1, ...pupils]) {
-      one.on('move', ({ dx }) => {
-        if (l.deaf) return
-        n.leaf.x = Math.min(open, n.leaf.x + dx)
-        if (n.leaf.x < open - window2.width / 3) shut()
-      })
-      // A flick sends it on.
-      one.on('up', () => !l.deaf && n.leaf.x < open - 100 && shut())
-    }
+    // The pane follows the finger, and a nudge leaves it where it is.
+    window1.on('move', ({ dx }) => {
+      if (l.deaf) return
+      n.leaf.x = Math.min(open, n.leaf.x + dx)
+      if (n.leaf.x < open - window2.width / 3) shut()
+    })
+    // A flick sends it on.
+    window1.on('up', () => !l.deaf && n.leaf.x < open - 100 && shut())
 
     /** Something crosses the picture in a bow, to the other end of its lane. */
     function fly() {

@@ -3,6 +3,8 @@ import { box, bubble, ClickEvent, level, person, place, text, v, wordsOf } from 
 const SNAP = 15
 /** Let go so near, it drops into place. */
 const NEAR = 40
+/** Nearer to its middle a finger turns it less, and from farther away not at all. */
+const [RIM, FAR] = [40, 130]
 const scroll = { fill: '#e2433f', line: '#ffc93c', lineWidth: 6, round: 8 }
 const ink = { colour: '#ffe066', outlineWidth: 0, align: 'center', lineHeight: 62 } as const
 
@@ -47,24 +49,18 @@ export default level(
   },
   (l, n) => {
     const { fu } = n
-    let before = 0
-    const angleOf = (point: { x: number; y: number }) => {
-      const at = l.root.fromWorld(point)
-      return (Math.atan2(at.y - fu.y, at.x - fu.x) * 180) / Math.PI
-    }
     for (const one of [n.scroll1, n.scroll2, n.scroll3]) l.prop(one, { grabSound: true })
     l.drag(fu, {
       moves: false,
-      grab(touch) {
-        l.clickMusic()
-        before = angleOf(touch)
-      },
+      grab: () => l.clickMusic(),
       move(touch) {
         if (l.closed) return
-        const now = angleOf(touch)
-        // Across the seam of the circle the way is short, too.
-        const turned = ((now - before + 540) % 360) - 180
-        before = now
+        const { dx, dy } = touch
+        const now = l.root.fromWorld(touch)
+        const [x, y] = [now.x - dx / 2 - fu.x, now.y - dy / 2 - fu.y]
+        if (Math.hypot(x, y) > FAR) return
+        // Only what goes around turns it: pulled straight over its middle it stays as it is.
+        const turned = ((x * dy - y * dx) / Math.max(RIM * RIM, x * x + y * y)) * (180 / Math.PI)
         const [was, is] = [tilt(fu.angle), tilt(fu.angle - turned)]
         fu.angle -= turned
         if (Math.abs(is) < SNAP || (was * is < 0 && Math.abs(was - is) < 180)) settle()

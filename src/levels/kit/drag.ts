@@ -2,6 +2,7 @@
 import type { Box, Node, Touch, Vec } from '../../engine/index.ts'
 import { farFrom, tween } from '../../engine/index.ts'
 import { ROOM } from '../levelCard.ts'
+import { isPlace } from './cover.ts'
 import { oneFinger, SLIP } from './gestures.ts'
 import type { Level } from './level.ts'
 import { join, partners, type Taken } from './pairs.ts'
@@ -63,7 +64,8 @@ export function drag(level: Level, node: Node, rules: DragRules) {
   const hold = oneFinger(node, {
     yields: true,
     start(touch) {
-      if (!open()) return false
+      // Bare ground may be pulled, but not by what stands on it.
+      if (!open() || (isPlace(node) && !level.isBare(touch))) return false
       level.halt(carrier)
       way = 0
       order = carrier.order

@@ -195,6 +195,10 @@ export class Level extends Acting {
     for (const node of nodes) this.holds.get(node)?.letGo()
   }
 
+  /** The finger came down on nothing but ground. */
+  isBare(touch: Touch) {
+    return this.grasp.isBare(touch)
+  }
   /** Whether a stroke can mean one of these: it began there or on bare ground, and not on somebody or something else. */
   means(touch: Touch, ...nodes: Node[]) {
     return this.grasp.means(touch, nodes)
@@ -229,7 +233,7 @@ export class Level extends Acting {
 
   /** Whether a stroke on one of several things chooses it: not if it moved a thing or spared somebody, nor over bare ground. */
   isAnswer(touch: Touch, node: Node) {
-    const isMeant = isPlace(node) ? !this.grasp.isBare(touch) : this.means(touch, node)
+    const isMeant = isPlace(node) ? !this.isBare(touch) : this.means(touch, node)
     return !this.deaf && isMeant && !this.holds.get(node)?.canMove && !this.tries.spares(node)
   }
 
