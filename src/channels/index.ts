@@ -2,6 +2,7 @@
 import type { Host, Hosts } from '../framework/hosts.ts'
 import { quiet } from './core/quiet.ts'
 import development from './fake/index.ts'
+import './ios/kiru_tamo_IosGlobals.ts'
 
 const folders = import.meta.glob<{ default: Host }>(['./*/index.ts', '!./fake/index.ts'])
 

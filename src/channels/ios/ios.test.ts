@@ -1,11 +1,20 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { Stage } from '../../engine/index.ts'
-import { common } from '../../framework/index.ts'
+import { common, gameEvents } from '../../framework/index.ts'
 import { kiru_tamo_IosAdCtrler } from './kiru_tamo_IosAdCtrler.ts'
 
 afterEach(() => {
   vi.unstubAllGlobals()
   common.stage = undefined
+})
+
+test('before its advertisements stand, the app’s words are events of the game', async () => {
+  const heard = vi.fn()
+  gameEvents.on('hello', heard)
+  await import('./kiru_tamo_IosGlobals.ts')
+  expect((globalThis as unknown as { iOSSendMsg(word: string): string }).iOSSendMsg('hello')).toBe('abcd')
+  expect(heard).toHaveBeenCalledOnce()
+  gameEvents.off('hello', heard)
 })
 
 test('the game stands still beneath whatever the app plays, and every word is answered', () => {

@@ -2,8 +2,10 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { Node, Stage } from '../../engine/index.ts'
 import { common, fw, type ShareAnswer, type ShareInfo } from '../../framework/index.ts'
 import { fw_ruvo_SdkMgr } from '../../framework/SdkMgr.ts'
+import { AdDouble, miniGameAds } from '../core/doubles.ts'
 import { type OffscreenVideo, pindle_videoTs } from './pindle_videoTs.ts'
 import { kiru_ruvo_SOVHandler_qqPlay } from './qqPlay.ts'
+import { VivoRetries } from './vivoRetries.ts'
 
 afterEach(() => {
   common.videoMgr = undefined
@@ -32,6 +34,19 @@ test('a video over the screen gives the screen back when it ends, fails, or only
     end()
   }
   expect([node.active, told]).toEqual([false, ['start', 'end', 'start', 'error', 'end', 'start', 'end']])
+})
+
+test('on vivo a banner that was made anew goes like any other, and a second failure stops nothing', async () => {
+  const { runtime, made } = miniGameAds()
+  const ads = new VivoRetries({}, runtime)
+  ads.retryBannerShow('banner unit')
+  ads.retryBannerShow('banner unit')
+  expect(made.banners.map(ad => ad.isSeen)).toEqual([false, true])
+  ads.hideBannerAd()
+  expect(made.banners[1]!.isGone).toBe(true)
+  runtime.createInterstitialAd = () => Object.assign(new AdDouble(), { show: () => Promise.reject(new Error('busy')) })
+  ads.retryInsertShow('insert unit')
+  await Promise.resolve()
 })
 
 test.each([
