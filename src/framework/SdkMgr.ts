@@ -95,6 +95,10 @@ export class fw_ruvo_SdkMgr {
     ask('jumpApp', () => this.platfromCtrler?.jumpApp?.(...words))
   }
 
+  get moreGames() {
+    return ask('moreGames', () => this.platfromCtrler?.moreGames)
+  }
+
   /** Unknown where the host has no tools. */
   get hasMotion() {
     return ask('hasMotion', () => this.platfromCtrler?.hasMotion)

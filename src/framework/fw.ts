@@ -1,10 +1,11 @@
 /** The framework object: where the game runs, and the doors to host, backend and stored values. */
+import type { Ability } from './abilities.ts'
 import { fw_ruvo_BlackBoard } from './BlackBoard.ts'
 import type { GameControllers } from './gameControllers.ts'
 import type { SdkMgrConfig } from './hostServices.ts'
 import { initLocalStorageData } from './localValues.ts'
 import { fw_ruvo_NetMgr, type NetMgrConfig } from './NetMgr.ts'
-import { Platform, platformNames } from './platforms.ts'
+import { Platform, platformNames, platforms } from './platforms.ts'
 import { type Predicates, predicates } from './predicates.ts'
 import { fw_ruvo_SdkMgr } from './SdkMgr.ts'
 import { fw_ruvo_Util } from './Util.ts'
@@ -48,6 +49,11 @@ export class fw_ruvo_Framework {
     )
   }
 
+  /** What rooms ask about the host, whoever it is. */
+  can(ability: Ability) {
+    return !!platforms[platformNames[this.pf ?? 0]!]?.can?.includes(ability)
+  }
+
   /** No platform at all, which is not the same as `UNKNOWN`. */
   get isUnkown() {
     return this.pf === undefined
@@ -61,5 +67,5 @@ for (const [name, platforms] of Object.entries(predicates)) {
   })
 }
 
-/** With its questions: `fw.isZJTD`, `fw.isANDROID`, `fw.isH5_NOADS` ... */
+/** With questions for the framework alone: `fw.isZJTD`, `fw.isANDROID`, `fw.isH5_NOADS` ... */
 export const fw = instance as fw_ruvo_Framework & Predicates

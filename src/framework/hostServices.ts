@@ -83,7 +83,17 @@ export interface fw_ruvo_IChannelCtrler {
   readonly data: ChannelData
 }
 
+/** A button on the finish screen: to keep the game on the desktop, or to see more games. */
+export interface MoreGames {
+  caption: string
+  /** Told once if the button is to be seen. */
+  offer(show: () => void): void
+  /** `done`: the game is on the desktop now. */
+  use(done: () => void): void
+}
+
 export interface fw_ruvo_IPlatformToolsCtrler {
+  readonly moreGames?: MoreGames
   /** The host tells how the device is held and moved. */
   readonly hasMotion?: boolean
   showKefu?(): void

@@ -1,10 +1,15 @@
+import { type fw_ruvo_Framework, fw as whole } from './fw.ts'
+
+/** Rooms and hosts ask it what a host can do: who it is only the framework knows. */
+export const fw: fw_ruvo_Framework = whole
+
 export * from './AudioManager.ts'
+export type { Ability } from './abilities.ts'
 export * from './attempt.ts'
 export * from './bmsCtl.ts'
 export * from './common.ts'
 export * from './cst.ts'
 export * from './events.ts'
-export * from './fw.ts'
 export * from './hostServices.ts'
 export * from './MyTimeTool.ts'
 export * from './platforms.ts'

@@ -2,6 +2,7 @@
  * All platforms, a row each: the one place in which a host has to be entered.
  * New rows stand at the end, for the place of a row is its number.
  */
+import type { Ability } from './abilities.ts'
 import { ProjectConst } from './projectConst.ts'
 
 export interface PlatformRow {
@@ -16,6 +17,7 @@ export interface PlatformRow {
   global?: string
   /** Quick games of phone makers share one name in the page, under which each says who it is. */
   provider?: string
+  can?: readonly Ability[]
 }
 
 const { PlanfromConst } = ProjectConst
@@ -37,6 +39,7 @@ const host = (folder: string | undefined, key: Key, more: More = {}): PlatformRo
 const android = (version: Constant<'BMS_VERSION_ANDROID_'>, more: More = {}): PlatformRow => ({
   folder: 'android',
   units: 'ANDROID',
+  can: ['bringFiles'],
   app: PlanfromConst.BMS_APP_NAME_ANDROID,
   version: PlanfromConst[`BMS_VERSION_ANDROID_${version}`],
   ...more,
@@ -52,13 +55,13 @@ const empty = { units: 'empty' }
 
 const rows = {
   UNKNOWN: nobody,
-  WECHAT_GAME: host('wechat', 'WX', { units: 'WX' }),
+  WECHAT_GAME: host('wechat', 'WX', { units: 'WX', can: ['chat'] }),
   BAIDU_GAME: host('baidu', 'BD', { units: 'BD' }),
-  QQ_MINI: host('qq', 'QQ', { units: 'QQ', global: 'qq' }),
+  QQ_MINI: host('qq', 'QQ', { units: 'QQ', global: 'qq', can: ['chat', 'rankFriends'] }),
   NV_ANDROID_NORMAL: android('NORMAL'),
   NV_ANDROID_SIX_K_PLAY: android('SIX_K_PLAY', { units: 'ANDROID_SIX_K' }),
   NV_ANDROID_ORLIX_BOX: android('ORLIX_BOX', { units: 'ANDROID_BOX' }),
-  NV_ANDROID_OPPO: android('OPPO'),
+  NV_ANDROID_OPPO: android('OPPO', { can: ['bringFiles', 'showMoreGames'] }),
   NV_ANDROID_VIVO: android('VIVO'),
   NV_ANDROID_XIAOMI: android('XIAOMI'),
   NV_ANDROID_UC: android('UC'),
@@ -67,7 +70,7 @@ const rows = {
   NV_ANDROID_TAPTAP: mediated('TAPTAP', PlanfromConst.BMS_APP_NAME_ANDROID),
   NV_ANDROID_YLH: mediated('YLH', PlanfromConst.BMS_APP_NAME_ANDROID),
   NV_ANDROID_JL: android('JL'),
-  NV_ANDROID_JH: mediated('JH'),
+  NV_ANDROID_JH: { ...mediated('JH'), can: ['bringFiles', 'hideBannerOnce'] },
   NV_ANDROID_HYKB: mediated('HYKB'),
   NV_ANDROID_4399: mediated('4399', PlanfromConst.BMS_APP_NAME_ANDROID_4399),
   NV_ANDROID_WXTT: mediated('wxtt'),
@@ -81,12 +84,15 @@ const rows = {
   NV_ANDROID_QIY: android('QIY'),
   NV_ANDROID_MOLI: android('MOLI'),
   NV_ANDROID_HARBOUR: android('HARBOUR', { app: PlanfromConst.BMS_APP_NAME_ANDROID_HARBOUR }),
-  NV_IPHONE: host('ios', 'IOS'),
+  NV_IPHONE: host('ios', 'IOS', { can: ['bringFiles'] }),
   BS_ANDROID: nobody,
   BS_IPHONE: nobody,
-  ZJTD: host('toutiao', 'TOUTIAO', { units: 'TOUTIAO', global: 'tt' }),
+  ZJTD: host('toutiao', 'TOUTIAO', {
+    ...{ units: 'TOUTIAO', global: 'tt' },
+    can: ['publishClips', 'markVideos', 'askBeforeVideos', 'dressTeachers'],
+  }),
   H5_4399: host('h5-4399', 'H5_4399', empty),
-  OPPO_GAME: host('oppo', 'OPPO', { units: 'OPPO', provider: 'oppo' }),
+  OPPO_GAME: host('oppo', 'OPPO', { units: 'OPPO', provider: 'oppo', can: ['keepModes', 'celebrate', 'bringBars'] }),
   H5_QTT: host('qtt', 'H5_QTT', empty),
   APPLINK_QTT: host('qtt', 'APPLINK_QTT', empty),
   H5_MOLI: host('moli', 'H5_MOLI', empty),
@@ -96,11 +102,11 @@ const rows = {
   VIVO_GAME: host('vivo', 'VIVO', { units: 'VIVO', provider: 'vivo' }),
   XIAOMI_GAME: host('xiaomi', 'XIAO_MI', { units: 'XIAOMI', provider: 'xiaomi' }),
   JKW_GAME: host('jikewan', 'JKW_GAME', { units: 'JKW' }),
-  KS_GAME: host('kuaishou', 'KS', empty),
+  KS_GAME: host('kuaishou', 'KS', { ...empty, can: ['publishClips', 'coverLeftEdge', 'bringBars'] }),
   HUAWEI_GAME: host('huawei', 'HUAWEI', { units: 'HUAWEI', global: 'hbs' }),
-  MEIZU_GAME: host('meizu', 'MEIZU', { units: 'MEIZU', global: 'mz_jsb' }),
-  KKD_GAME: host('kkd', 'KKD'),
-  H5_NO_ADS: host(undefined, 'H5_NO_ADS'),
+  MEIZU_GAME: host('meizu', 'MEIZU', { units: 'MEIZU', global: 'mz_jsb', can: ['bringBars'] }),
+  KKD_GAME: host('kkd', 'KKD', { can: ['bringBars'] }),
+  H5_NO_ADS: host(undefined, 'H5_NO_ADS', { can: ['giveRewards', 'bringBars'] }),
 } satisfies Record<string, PlatformRow | undefined>
 
 export type PlatformName = keyof typeof rows

@@ -99,7 +99,7 @@ export function followAssets(
     if (game.getLoveCount() === before) showTime()
     else updateAssets()
   })
-  if (fw.isKS) n.nodeAssets.x += 95
+  if (fw.can('coverLeftEdge')) n.nodeAssets.x += 95
   if (breaks) breakHearts(v, n.labelLove)
 
   const open = (path: ViewPath, event: string) => {

@@ -48,8 +48,8 @@ export interface NewcomerRules {
   kinds: readonly CharacterKind[]
   /** One video at a time for the whole view. */
   video?: DialogVideo
-  /** On one platform the popup plays the video. */
-  opensFirstOnZJTD?: boolean
+  /** Where the host wants players asked, the popup offers the video. */
+  mayAskFirst?: boolean
   /** Told whom it offers, or nobody. */
   shown?(kind?: CharacterKind): void
 }
@@ -57,7 +57,7 @@ export interface NewcomerRules {
 export function newcomer(
   v: baseComponent,
   node: Node,
-  { event, kinds, video = dialogVideo(v), opensFirstOnZJTD, shown }: NewcomerRules,
+  { event, kinds, video = dialogVideo(v), mayAskFirst, shown }: NewcomerRules,
 ) {
   let offer: { kind: CharacterKind; id: number } | undefined
   const [face, film, count, label] = ['#face', '#film', '#count', '#label'].map(name => node.child(name)!) as [
@@ -96,7 +96,7 @@ export function newcomer(
     const is = characters[kind]
     const present = kind === 'student' ? msg.showGetStudentView : msg.showGetTeacherView
     statsCtl.sendMsg(event)
-    if (!isFilmed() || (opensFirstOnZJTD && fw.isZJTD)) {
+    if (!isFilmed() || (mayAskFirst && fw.can('askBeforeVideos'))) {
       gameEvents.emit(present, id, false, false)
       return
     }

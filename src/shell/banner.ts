@@ -10,7 +10,7 @@ export const getCurShowBannerCount = () => holders.size
 
 /** The callback hears when it can be seen. */
 export function holdBanner(view: Node, onShown?: () => void) {
-  if (fw.isH5_NOADS || !common.getConditionByTag('isbanner') || holders.has(view)) return
+  if (fw.can('giveRewards') || !common.getConditionByTag('isbanner') || holders.has(view)) return
   if (holders.size === 0) fw.sdk.showBannerAd(cst.BannerADType.NORMAL, RootCtl.GetInstance().persistRootNode?.bannerNode, onShown)
   holders.add(view)
   if (known.has(view)) return
@@ -21,5 +21,5 @@ export function holdBanner(view: Node, onShown?: () => void) {
 /** Also for a view that does not hold it: so it hides what was left when nobody does. */
 export function releaseBanner(view: Node) {
   holders.delete(view)
-  if (!fw.isH5_NOADS && holders.size === 0) fw.sdk.hideBannerAd()
+  if (!fw.can('giveRewards') && holders.size === 0) fw.sdk.hideBannerAd()
 }

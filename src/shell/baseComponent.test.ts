@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { TaskData } from '../data/index.ts'
 import { Stage } from '../engine/index.ts'
 import { common, fw, Platform } from '../framework/index.ts'
 import { SOVCtrler, type VideoResult } from '../framework/sov.ts'
@@ -57,11 +58,12 @@ test('each request gets its own answer, also when its view has gone', () => {
   expect([first.mock.calls, second.mock.calls]).toEqual([[[0]], [[-1]]])
 })
 
-test('a build without advertising grants at once', () => {
+test('a build without advertising grants at once, and counts that as a video', () => {
   fw.pf = Platform.H5_NO_ADS
   const callback = vi.fn()
   v.playVideo(callback)
   expect(callback.mock.calls).toEqual([[0]])
+  expect(TaskData.GetInstance().getDailyTaskDoneInfo()[5]?.count).toBe(1)
 })
 
 test('the banner stays while anyone holds it', () => {

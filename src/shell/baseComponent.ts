@@ -81,16 +81,18 @@ export class baseComponent {
         // Any other reason stays on the screen.
         if (code === 1 && isLeft) this.showTipsUI('播放中途退出')
       })
-    const { videoDone } = TaskConstans.dailyKind
-    if (fw.isH5_NOADS) callback(0)
-    else if (rootCtl.lookVidepDebugFlag) {
-      TaskData.GetInstance().doDailyTask(videoDone)
+    const count = () => TaskData.GetInstance().doDailyTask(TaskConstans.dailyKind.videoDone)
+    if (fw.can('giveRewards')) {
+      count()
+      callback(0)
+    } else if (rootCtl.lookVidepDebugFlag) {
+      count()
       answer(0)
     } else {
       statsCtl.sendMsg('ad_success_rewarde_count')
       rootCtl.QQPlayLookVideo((reply, isLeft) => {
         if (reply === 1) {
-          TaskData.GetInstance().doDailyTask(videoDone)
+          count()
           statsCtl.sendMsg('ad_rewarde_finish')
         }
         if (reply === 2) statsCtl.sendMsg('ad_out_rewarde_count')
@@ -101,7 +103,7 @@ export class baseComponent {
   }
 
   showInsertAd() {
-    if (fw.isH5_NOADS) return
+    if (fw.can('giveRewards')) return
     statsCtl.sendMsg('ad_success_video_count')
     fw.sdk.showInsertAd(cst.InsertADType.NORMAL)
   }

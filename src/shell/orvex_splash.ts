@@ -52,7 +52,7 @@ const scene = view('orvex_splash', bootScene, (v, n) => {
   v.node.attach({ update: seconds => void (loads && show(Math.min(0.99, share + barSpeed(share, stepsLoaded) * seconds))) })
   // By then the platform is known.
   const stopHint = v.node.after(HINT_AFTER, () => {
-    n.nodeTips.active = !fw.isNative
+    n.nodeTips.active = !fw.can('bringFiles')
   })
 
   return {

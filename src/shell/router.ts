@@ -73,7 +73,7 @@ export class orvex_start extends baseComponent {
       bms.requestShare()
     })
     this.node.after(4, () => bms.adTrace())
-    if (!fw.isANDROID_JH) this.node.every(2, () => this.hideBanner())
+    if (!fw.can('hideBannerOnce')) this.node.every(2, () => this.hideBanner())
     await this.onShowLevelView(true)
   }
 
@@ -88,7 +88,7 @@ export class orvex_start extends baseComponent {
     const route = ++this.routes
     this.stopUnveiling()
     uiManage.leave()
-    if (fw.isANDROID_JH) this.node.after(2, () => this.hideBanner())
+    if (fw.can('hideBannerOnce')) this.node.after(2, () => this.hideBanner())
     if (!uiManage.isBuilt(path)) {
       uiManage.showUI(path, this.node)
       this.unveil()

@@ -19,9 +19,9 @@ export function videoIconCtl(v: baseComponent, icon: VideoIcon) {
   const setVideoIconState = () => {
     const { imgVideoIcon, imgVideoIconTT, nodeText, textPosition, textFontSize, tag = 'videoicon' } = icon
     const isShown = common.getConditionByTag(tag)
-    if (imgVideoIcon) imgVideoIcon.active = isShown && !fw.isZJTD
-    if (imgVideoIconTT) imgVideoIconTT.active = isShown && fw.isZJTD
-    if (!nodeText || !isShown || !fw.isZJTD) return
+    if (imgVideoIcon) imgVideoIcon.active = isShown && !fw.can('markVideos')
+    if (imgVideoIconTT) imgVideoIconTT.active = isShown && fw.can('markVideos')
+    if (!nodeText || !isShown || !fw.can('markVideos')) return
     if (textPosition) nodeText.pos = textPosition
     if (textFontSize && nodeText.look?.kind === 'text') nodeText.show({ ...nodeText.look, size: textFontSize })
   }

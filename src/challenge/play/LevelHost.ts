@@ -244,7 +244,7 @@ export class LevelHost implements GameScene {
     this.recording.stop()
     this.race.stop()
     this.v.node.cancelTimers()
-    const isShared = fw.cls.screenTap?.checkReaward() || ((fw.isWX || fw.isQQ) && common.getConditionByTag('share2'))
+    const isShared = fw.cls.screenTap?.checkReaward() || (fw.can('chat') && common.getConditionByTag('share2'))
     this.showPanel(isShared ? gameShareView : gameFinishView, () => gameEvents.emit(msg.showLevelView))
     reportChapter()
   }

@@ -5,7 +5,7 @@ import { fw } from '../../framework/index.ts'
 const LATER = 0.5
 
 export function recorder(node: Node) {
-  const records = fw.isZJTD || fw.isKS
+  const records = fw.can('publishClips')
   let cancel = () => {}
   return {
     start() {

@@ -60,8 +60,8 @@ export default view(
       const isVideo = now === 'video' && common.getConditionByTag('videoicon')
       const signs = {
         nodeTipsShare: now === 'share',
-        nodeTipsVideo: isVideo && !fw.isZJTD,
-        nodeTipsVideoTT: isVideo && fw.isZJTD,
+        nodeTipsVideo: isVideo && !fw.can('markVideos'),
+        nodeTipsVideoTT: isVideo && fw.can('markVideos'),
       }
       for (const [name, isShown] of Object.entries(signs)) n.nodeTips.child(name)!.active = isShown
     }
@@ -129,7 +129,6 @@ export default view(
     v.hear(msg.showTips, tipsHandle)
     v.shown(initKeyListener)
     v.node.every(1, initKeyListener)
-    // Kuaishou has buttons of its own at the left.
-    if (fw.isKS) for (const node of v.node.children) Object.assign(node, { x: 52 + node.x * 0.86, scale: 0.86 })
+    if (fw.can('coverLeftEdge')) for (const node of v.node.children) Object.assign(node, { x: 52 + node.x * 0.86, scale: 0.86 })
   },
 )

@@ -5,7 +5,7 @@ import { button, card, confetti, popIn, ribbon, setLabel, shine } from '../../ar
 import { chapterOf, DateData, GameData, getNowModel, getPassLevel, leaveFinishedMode, MyConstans } from '../../data/index.ts'
 import { forever, moveBy, type Node, sineInOut, turnBy } from '../../engine/index.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
-import { AudioManager, attempt, common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
+import { AudioManager, common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
 import { pressStamp } from '../../popups/pressStamp.ts'
 import { twoLines } from '../../popups/twoLines.ts'
 import { giveKey, watchVideo } from '../../popups/videoReward.ts'
@@ -15,7 +15,6 @@ import { view } from '../../shell/view.ts'
 import { captionOfLevel } from '../play/chapterRun.ts'
 import { game_finishPlayer, podium } from '../play/finishPlayer.ts'
 import { keyButton } from '../play/keyButton.ts'
-import { moreGames } from '../play/moreGames.ts'
 import { rank } from '../play/podium.ts'
 import { teaser } from '../play/teaser.ts'
 
@@ -100,7 +99,7 @@ export default view(
 
     function initButtons() {
       const isChanged = common.getConditionByTag('winbtnchange')
-      if (fw.isZJTD || fw.isKS) {
+      if (fw.can('publishClips')) {
         const isShared = !!fw.cls.screenTap?.checkReaward() && !common.gameScene?.isShare
         const offer = () => {
           n.nodeShare.active = true
@@ -114,8 +113,8 @@ export default view(
         put(places[game.getWinBtnChange() ? 'swapped' : 'usual'])
         game.setWinBtnChange(!game.getWinBtnChange())
       }
-      const more = attempt('[moreGames]', moreGames)
-      n.nodeRank.active = fw.isQQ
+      const more = common.getConditionByTag('isAuditing') ? undefined : fw.sdk.moreGames
+      n.nodeRank.active = fw.can('rankFriends')
       if (!more) return
       setLabel(n.nodeMoreGame, more.caption)
       more.offer(() => {

@@ -41,8 +41,8 @@ export default view(
       },
     })
     v.shown(() => {
-      n.nodeVideoIcon.active = !fw.isZJTD
-      n.nodeVideoIconTT.active = fw.isZJTD
+      n.nodeVideoIcon.active = !fw.can('markVideos')
+      n.nodeVideoIconTT.active = fw.can('markVideos')
     })
     v.click(n.nodeBox, function watchHandle() {
       statsCtl.sendMsg('rewarde_btn013')

@@ -49,7 +49,7 @@ export default view(
   },
   (v, n) => {
     const isOn = (tag: string) => common.getConditionByTag(tag)
-    const isChat = fw.isWX || fw.isQQ
+    const isChat = fw.can('chat')
     const choose = toggle(n.nodeChooseBox, false, () => v.baseBtnClick())
     let isLeft = false
 

@@ -126,7 +126,7 @@ export default view(
       const levels = game.getChallengeLevels().length
       const before = levels < 4 ? Number.NaN : levels - placeInChapter()
       const isOn = (tag: string) => common.getConditionByTag(tag)
-      const records = fw.isZJTD || fw.isKS
+      const records = fw.can('publishClips')
       const [offer, run] = places[before === 2 && !records && isOn('winbtnchange') ? 'swapped' : 'usual']
       n.nodeGetKey.active = !records
       n.nodeShare.active = records && !!common.gameScene?.canShare && !!fw.cls.screenTap?.checkReaward()

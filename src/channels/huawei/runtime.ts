@@ -1,6 +1,7 @@
 /** What the game uses of Huawei's quick games. */
 import type { LoginResult } from '../../framework/index.ts'
 import type { AdObject } from '../core/adObjects.ts'
+import type { Ask } from '../core/desktopIcon.ts'
 import { hostObject } from '../core/globals.ts'
 
 interface Answers<Result = void> {
@@ -23,6 +24,8 @@ export interface PlayerEvent extends Answers<{ transactionId?: string } | undefi
 }
 
 export interface Huawei {
+  hasInstalled?: Ask
+  install?: Ask
   createRewardedVideoAd?(unit: Unit): AdObject | undefined
   createNativeAd?(unit: Unit): NativeAd | undefined
   gameLoginWithReal?(login: { forceLogin: 1; appid: string } & Answers<LoginResult>): void

@@ -1,6 +1,7 @@
 /** What the game uses of OPPO's quick games. */
 import type { AdObject } from '../core/adObjects.ts'
 import { hostObject } from '../core/globals.ts'
+import type { ShortcutRuntime } from '../core/quickGameTools.ts'
 
 interface Unit {
   adUnitId: string
@@ -10,7 +11,7 @@ export interface OppoBanner extends AdObject {
   onShow(heard: () => void): void
 }
 
-export interface Oppo {
+export interface Oppo extends ShortcutRuntime {
   createRewardedVideoAd?(unit: Unit): AdObject | undefined
   createInsertAd?(unit: Unit): AdObject | undefined
   createBannerAd?(unit: Unit): OppoBanner | undefined

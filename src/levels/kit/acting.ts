@@ -128,7 +128,7 @@ export class Acting {
 
   /** One platform shows teachers in another dress: their second look. */
   dressTeachers(...teachers: Node[]) {
-    for (const teacher of teachers) teacher.frame(fw.isZJTD ? 1 : 0)
+    for (const teacher of teachers) teacher.frame(fw.can('dressTeachers') ? 1 : 0)
   }
 
   /** A bubble opens, with other words if given, and closes again after `hold` seconds. */

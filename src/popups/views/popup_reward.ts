@@ -56,7 +56,7 @@ export default view(
     let prizes: { is: (typeof kinds)[number]; count: number }[] = []
     const box = followGiftBox(v, n, { filled: () => v.showBanner(), opened: showReward })
     followFilmSign(v, n.nodeVideo)
-    if (fw.isZJTD) {
+    if (fw.can('askBeforeVideos')) {
       Object.assign(n.nodeVideo, { x: 110, scale: 0.85 })
       n.nodeCancel.at(-176, -122)
     }

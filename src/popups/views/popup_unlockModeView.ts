@@ -71,7 +71,7 @@ export default view(
       for (const node of [n.imgFirecracker, n.imgExplode, n.fireworksNode]) node.active = false
       n.imgBg.active = true
       n.imgBg.run(popIn())
-      const isHeld = !isOpen && fw.isOPPO
+      const isHeld = !isOpen && fw.can('keepModes')
       n.btnGo.active = isOpen
       n.btnVideo.active = !isOpen && !isHeld
       n.nodeKeepGo.active = isHeld
@@ -124,7 +124,7 @@ export default view(
         quiet()
         room = model
         isTold = isAuto
-        const hasGifts = room === 'newYear' && fw.isOPPO && common.getConditionByTag('isYearAward')
+        const hasGifts = room === 'newYear' && fw.can('celebrate') && common.getConditionByTag('isYearAward')
         n.spriteBackground.frame(hasGifts ? GIFTS : Object.keys(rooms).indexOf(room))
         n.labelUnLockTips.text = `通关第${chapterThatOpens(room)}章解锁新模式`
         const isOpen = isUnlocked(room)

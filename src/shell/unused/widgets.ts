@@ -53,6 +53,6 @@ export class TransformWidgetComponent extends WidgetComponent {
   }
 
   protected override differs() {
-    return fw.isOPPO || fw.isH5_NOADS || fw.isKS || fw.isMEIZU || fw.isKKD_GAME || super.differs()
+    return fw.can('bringBars') || super.differs()
   }
 }

@@ -1,0 +1,20 @@
+/** Odd jobs of the quick games that phone makers run: a browser's, and the game's picture on the desktop. */
+import { type Ask, desktopIcon } from './desktopIcon.ts'
+import { Tools } from './tools.ts'
+
+export interface ShortcutRuntime {
+  hasShortcutInstalled?: Ask
+  installShortcut?: Ask
+}
+
+export class QuickGameTools extends Tools {
+  readonly moreGames
+
+  constructor(host?: ShortcutRuntime) {
+    super()
+    this.moreGames = desktopIcon(
+      answers => host?.hasShortcutInstalled?.(answers),
+      answers => host?.installShortcut?.(answers),
+    )
+  }
+}

@@ -1,0 +1,16 @@
+/** Huawei's odd jobs: a browser's, and the game's picture on the desktop. */
+import { desktopIcon } from '../core/desktopIcon.ts'
+import { Tools } from '../core/tools.ts'
+import { huawei } from './runtime.ts'
+
+export class kiru_vemo_HuaWeiPlatformToolsCtrler extends Tools {
+  readonly moreGames
+
+  constructor(host = huawei()) {
+    super()
+    this.moreGames = desktopIcon(
+      answers => host?.hasInstalled?.(answers),
+      answers => host?.install?.(answers),
+    )
+  }
+}

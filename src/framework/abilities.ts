@@ -1,0 +1,28 @@
+/** What the game's rooms ask about a host: `fw.can('rankFriends')`. Its row in `platforms.ts` names what it does. */
+export type Ability =
+  /** Give rewards without a video, for it has none. */
+  | 'giveRewards'
+  /** Publish clips of the levels, for which its players are paid in place of a video. */
+  | 'publishClips'
+  /** Send cards to friends in a chat. */
+  | 'chat'
+  | 'rankFriends'
+  /** Mark rewarded videos with a sign of its own. */
+  | 'markVideos'
+  /** Want its players asked before a video begins, with the way past it beside the offer. */
+  | 'askBeforeVideos'
+  /** Keep the special modes for those who reach their chapter: no video opens them before. */
+  | 'keepModes'
+  /** Give presents for the New Year. */
+  | 'celebrate'
+  /** Lay buttons of its own over the game's left edge. */
+  | 'coverLeftEdge'
+  /** Bring bars that leave less room. */
+  | 'bringBars'
+  /** Bring the game's files along, so that nothing is downloaded. */
+  | 'bringFiles'
+  /** Want its banner hidden once for each screen; others are told again and again. */
+  | 'hideBannerOnce'
+  | 'showMoreGames'
+  /** Dress the levels' teachers in clothes of its own. */
+  | 'dressTeachers'
