@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { TaskData } from '../data/index.ts'
+import { startAnew } from '../data/testing.ts'
 import { Stage } from '../engine/index.ts'
 import { common, fw, Platform } from '../framework/index.ts'
 import { SOVCtrler, type VideoResult } from '../framework/sov.ts'
@@ -59,6 +60,7 @@ test('each request gets its own answer, also when its view has gone', () => {
 })
 
 test('a build without advertising grants at once, and counts that as a video', () => {
+  startAnew()
   fw.pf = Platform.H5_NO_ADS
   const callback = vi.fn()
   v.playVideo(callback)
