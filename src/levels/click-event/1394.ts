@@ -1,4 +1,19 @@
-import { area, blink, ClickEvent, hide, level, moveTo, type Node, par, person, pic, place, scaleTo, v } from '../kit/index.ts'
+import {
+  area,
+  blink,
+  bubble,
+  ClickEvent,
+  hide,
+  level,
+  moveTo,
+  type Node,
+  par,
+  person,
+  pic,
+  place,
+  scaleTo,
+  v,
+} from '../kit/index.ts'
 
 export default level(
   1394,
@@ -7,6 +22,7 @@ export default level(
     title: '搭配高考服饰！',
     nodes: {
       gate: place('school-gate'),
+      says: bubble('我是新郎？', -190, 125, { by: 'human', tail: 1, hidden: true }),
       paper: pic('test-sheet-full', 235, 105, 175, { angle: 8, hidden: true }),
       human: person('xiaoming', { face: 'shy', clothes: 'tShirt' }, 0, -140, 320, {
         frames: [{ wear: 'officialHat' }, { clothes: 'official' }, { wear: 'officialHat', clothes: 'official', face: 'smirk' }],
@@ -38,6 +54,7 @@ export default level(
       n.human.run(l.hop(2))
       n.cloth3_new.run(l.hop(2, 0.1, 50, false))
       l.at({
+        0.3: () => l.pop(n.says),
         0.5() {
           n.paper.active = true
           n.paper.run(blink(8, 2), hide)

@@ -33,11 +33,11 @@ export default level(
       zipper: pic('zip-pull', 62, -112, 44, { angle: 90 }),
       mask: group(0, 0, {
         '#inside': box(0, -180, 210, 220, { fill: '#2c4a7a', round: 30 }),
-        '#book': pic('exercise-book', 0, -235, 80),
+        '#book': pic('exercise-book', 50, -130, 80),
         phone1: pic('phone', -55, -145, 90),
-        spitBall1: pic('paper-ball', 55, -135, 70),
+        spitBall1: pic('paper-ball', 10, -232, 70),
       }),
-      rings: [v(-55, -145), v(55, -135)].map(({ x, y }) => pic('red-ring', x, y, 120, { hidden: true, z: 3 })),
+      rings: [v(-55, -145), v(10, -232)].map(({ x, y }) => pic('red-ring', x, y, 120, { hidden: true, z: 3 })),
       '#tray': box(
         -235,
         -285,
@@ -51,7 +51,7 @@ export default level(
       magnifyingGlass: magnifier(150, -325, 130),
       says: bubble('包里只有书！', 130, 130, { size: 28 }),
     },
-    hint: '用放大镜把书包照一遍，不止一样东西。',
+    hint: '用放大镜把书包照一遍，前面的小口袋也别漏了。',
     answer: '把放大镜拖到书包上，找出里面的手机和小抄纸团。',
     caption: '铁蛋：它们自己跳进去的。',
     solve: (f, n) => f.drag(n.magnifyingGlass, n.phone1, n.spitBall1),

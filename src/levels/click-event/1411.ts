@@ -6,7 +6,7 @@ export default oddOne(1411, {
   odd: '目',
   columns: 5,
   rows: 4,
-  at: 7,
+  at: 4,
   middle: [0, -50],
   scene: {
     back: place('blackboard'),
@@ -14,6 +14,6 @@ export default oddOne(1411, {
     says: bubble('眼睛看花了', 0, -365, { tail: 'right' }),
   },
   hint: '太阳里只有一横，眼睛里有两横。',
-  answer: '第二行第三个是“目”，点它。',
+  answer: '第一行第五个是“目”，点它。',
   caption: '目不转睛地看，才找得到“目”。',
 })

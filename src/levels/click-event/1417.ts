@@ -6,7 +6,7 @@ export default oddOne(1417, {
   odd: '乌',
   columns: 5,
   rows: 4,
-  at: 6,
+  at: 19,
   middle: [0, -50],
   scene: {
     back: place('forest'),
@@ -14,6 +14,6 @@ export default oddOne(1417, {
     says: bubble('谁没长眼？', 0, -365, { tail: 'right' }),
   },
   hint: '有一只，黑得看不见眼睛。',
-  answer: '第二行第二个是“乌”，点它。',
+  answer: '第四行第五个是“乌”，点它。',
   caption: '乌鸦：我有眼睛，只是跟我一个颜色。',
 })

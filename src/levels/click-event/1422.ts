@@ -6,7 +6,7 @@ export default oddOne(1422, {
   odd: '午',
   columns: 5,
   rows: 4,
-  at: 12,
+  at: 0,
   middle: [0, -50],
   scene: {
     back: place('farm'),
@@ -14,6 +14,6 @@ export default oddOne(1422, {
     says: bubble('该吃午饭了', 0, -365, { tail: 'right' }),
   },
   hint: '有一头牛，没有出头。',
-  answer: '第三行第三个是“午”，点它。',
+  answer: '第一行第一个是“午”，点它。',
   caption: '牛不出头，就到中午了。',
 })

@@ -59,14 +59,14 @@ export default level(
     answer: '划动卡片，等快递员在最上面时按“就是他”。',
     caption: '驯鹿换成了电动车。',
     solve(f, n) {
-      while (n.manSprite.look !== n.manSprite.frames[2]) {
+      while (n.cardArray[2]!.z !== 4) {
         f.swipe(n.touchArea, 60, 0)
         f.wait(0.7)
       }
       f.tap(n.choose)
     },
     fail(f, n) {
-      while (n.manSprite.look === n.manSprite.frames[2]) f.swipe(n.touchArea, 60, 0)
+      while (n.cardArray[2]!.z === 4) f.swipe(n.touchArea, 60, 0)
       f.tap(n.choose)
     },
   },
@@ -116,7 +116,7 @@ export default level(
         const { x, y } = places[place]!
         cards[which]!.run(moveTo(x, y, 0.3))
       })
-      n.manSprite.frame(rest[0] === 2 ? 2 : randomInt(0, 1))
+      n.manSprite.frame(randomInt(0, 1))
     }
 
     // He means the card to which his strokes lead.
@@ -130,6 +130,7 @@ export default level(
       if (l.deaf) return
       if (now[0] !== 2) return l.wrongOn(n.choose)
       l.isEnd = true
+      n.manSprite.frame(2)
       shower(l, n.heart, 20, 0.2, () =>
         seq(
           putAt(randomInt(-100, 100), randomInt(-200, 200)),

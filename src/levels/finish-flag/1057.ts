@@ -7,18 +7,18 @@ export default level(
     title: '女娲捏泥人，漏了三样，\n帮她补上！',
     nodes: {
       hills: place('mountain'),
-      goddess: person('goddess', { pose: 'hips', face: 'think' }, -235, -140, 320, {
+      goddess: person('goddess', { pose: 'hold', hold: 'nothing', face: 'think' }, -235, -140, 320, {
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),
       figures: [pic('clay-boy', -10, -165, 290), pic('clay-girl', 205, -165, 290)],
       spots: [area(9, -270, 50, 88), area(157, -198, 77, 72), area(205, -135, 50, 30)],
-      pieces: [pic('clay-leg', 110, -385, 88), pic('clay-arm', -70, -385, 77), pic('clay-smile', -215, -385, 54)],
+      pieces: [pic('clay-leg', -235, -185, 88), pic('clay-arm', -70, -385, 77), pic('clay-smile', -215, -385, 54)],
       people: [
         person('xiaoming', { pose: 'cheer' }, -10, -165, 290, { hidden: true }),
         person('yuanyuan', { pose: 'cheer' }, 205, -165, 290, { hidden: true }),
       ],
     },
-    hint: '一个站不稳，一个笑不出来。',
+    hint: '一个站不稳，一个笑不出来。女娲手里拿着谁的腿？',
     answer: '腿给男泥人，胳膊和嘴巴给女泥人，拖到缺的地方就粘住。',
     caption: '泥巴没干，先笑为敬。',
     solve(f, n) {

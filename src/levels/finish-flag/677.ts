@@ -1,6 +1,25 @@
-import { box, bubble, FinishFlag, group, level, liesOn, person, pic, picture, place, v, wordsOf } from '../kit/index.ts'
+import {
+  box,
+  bubble,
+  drawing,
+  FinishFlag,
+  group,
+  level,
+  liesOn,
+  person,
+  pic,
+  picture,
+  place,
+  points,
+  type Shape,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 const [LOW, HIGH] = [-42.3, 42.7]
+
+/** On which he wears it. */
+const cord: Shape[] = [{ line: points('-22,46 0,32 22,46'), stroke: '#cc4540', width: 5 }]
 
 export default level(
   677,
@@ -21,7 +40,14 @@ export default level(
         },
       ),
       bagArray: [
-        pic('old-key', -240, -340, 120, { z: 1 }),
+        pic(
+          'old-key',
+          225,
+          -338,
+          84,
+          { z: 1, angle: -45, area: [110, 110] },
+          { '#cord': drawing(cord, 0, 0, [0, 0], { angle: 45 }) },
+        ),
         box(70, -130, 170, 56, { fill: '#b9c5dc', line: '#8e9dbf', lineWidth: 5, round: 12 }),
         pic('locked', 70, 20, 170, { frames: [picture('unlocked', 170)] }),
       ],
@@ -36,7 +62,7 @@ export default level(
       says: bubble('这些机关都是啥？', 10, -330, { tail: 'right', size: 30 }),
     },
     hint: '机关只是好看。开锁要用什么？',
-    answer: '别管弹簧和滑块，直接把左下角的钥匙拖到锁上。',
+    answer: '别管弹簧和滑块，钥匙就挂在他脖子上，拖到锁上。',
     caption: '最好的开锁技巧：带钥匙。',
     solve: (f, n) => f.drag(n.bagArray[0], n.bagArray[2]),
     fail: 'none',

@@ -22,10 +22,11 @@ const heap = [
   v(125, 58),
   v(210, 56),
   v(0, -12),
-  v(80, -8),
+  // Nobody sees this one before the last is taken away.
+  v(88, -26),
   v(165, -10),
   v(245, -12),
-  v(125, -50),
+  v(88, -30),
 ]
 const kinds = ['#ffffff', '#ffb3c4', '#c79a78']
 
@@ -37,10 +38,17 @@ export default level(
     nodes: {
       party: place('table-top'),
       coinArray: heap.map(({ x, y }, i) =>
-        pic('shortcake', x, y, 110, { tint: kinds[i % 3] }, { '#num': text('', 0, 62, 40, { outline: '#ffffff' }) }),
+        pic(
+          'shortcake',
+          x,
+          y,
+          110,
+          { tint: kinds[i % 3], offstage: i === 6 },
+          { '#num': text('', 0, 62, 40, { outline: '#ffffff' }) },
+        ),
       ),
       boy: person('pangpang', { pose: 'raise', face: 'stars' }, -230, 10, 250, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('六块？', -190, 170),
+      says: bubble('九块？', -190, 170),
       panel: counterPanel(),
     },
     hint: '堆在一起的，把它们分开再数。',

@@ -23,7 +23,7 @@ export default level(
         person('general', { pose: 'hips' }, 215, -255, 270, { button: ['onBtn', '2'] }, { name: text('曹操', 0, -42, 40) }),
       ],
       boy: person('xiaoming', { pose: 'wave' }, -225, -255, 270, { frames: [{ pose: 'fall', flip: true }] }),
-      says: bubble('正说曹操呢……', -170, -75, { tail: -1, size: 30 }),
+      says: bubble('刚说到他……', -170, -75, { tail: -1, size: 30 }),
     },
     hint: '小明正说着谁？有句老话……',
     answer: '点右下角的曹操：说曹操，曹操到。',

@@ -9,8 +9,8 @@ export default level(
     title: '手指指向哪个方向？',
     nodes: {
       road: place('crossing'),
-      guide: person('kid', { pose: 'stand', face: 'happy' }, -200, -55, 240, { frames: [{ pose: 'shrug', face: 'shy' }] }),
-      says: bubble('往左走！', -170, 130),
+      guide: person('kid', { pose: 'stand', face: 'happy' }, -200, -55, 240, { frames: [{ pose: 'cheer' }] }),
+      says: bubble('往我的左边走！', -170, 130),
       '#finger': pic('backhand-index-pointing-right-light', 90, 0, 250),
       btn1: answer('上', -240, -310, '1'),
       btn2: answer('右', -80, -310, '4'),
@@ -18,8 +18,8 @@ export default level(
       btn4: answer('下', 240, -310, '3'),
     },
     hint: '问的是手指，不是嘴巴。',
-    answer: '嘴上说左，大手指却指着右边：点“右”。',
-    caption: '左右不分的人，千万别让他指路。',
+    answer: '大手指指着右边：点“右”。他面对着你，他的左边就是你的右边。',
+    caption: '问路的时候，先站到他旁边去。',
     solve: (f, n) => f.tap(n.btn2),
     fail: (f, n) => f.tap(n.btn3),
   },
@@ -27,7 +27,7 @@ export default level(
     l.rightCode = 4
     l.onRight = () => {
       n.guide.frame(1)
-      wordsOf(n.says).text = '啊，说反了'
+      wordsOf(n.says).text = '就是你的右边！'
       l.playRightAction(l.root, v(255, -150))
     }
   },

@@ -6,9 +6,9 @@ export default speller(1513, {
   word: '水手',
   spare: '火毛足冰掌头船永',
   picture: {
-    droplet: pic('droplet', -70, 0, 150),
+    'raised-hand': pic('raised-hand', -70, 0, 150),
     plus: text('+', 50, 0, 64),
-    'raised-hand': pic('raised-hand', 170, 0, 150),
+    droplet: pic('droplet', 170, 0, 150),
   },
   reveal: {
     sailor: person('youngman', { pose: 'salute', face: 'happy', clothes: 'sailorBlue', wear: 'pilotCap' }, 10, 0, 230),
@@ -18,7 +18,7 @@ export default speller(1513, {
     back: place('beach'),
     friend: person('xueer', { pose: 'hips', face: 'think' }, -255, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
   },
-  hint: '一滴加一巴掌，合起来是一种工作。',
-  answer: '左边是水，右边是手：依次点“水”“手”。',
+  hint: '合起来是一种工作，先后可要想一想。',
+  answer: '“手水”可不是工作，换个先后：依次点“水”“手”。',
   caption: '水手不怕水，就怕手滑。',
 })

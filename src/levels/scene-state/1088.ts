@@ -19,6 +19,7 @@ export default level(
       fireNode1: pic('fire', -160, -252, 100, { area: [120, 160] }),
       fish: pic('fish-on-stick', -160, -190, 150),
       startBtnNode: pushButton('开 始', 60, -385, 240, { face: '#f2625a', foot: '#cc4540' }),
+      asks: bubble('火呢？', 235, 110, { by: 'rocketNode', tail: -1 }),
       says: bubble('我的烤鱼……', -190, 5, { hidden: true }),
       rightNode: rightMark(60, -100),
     },
@@ -43,6 +44,7 @@ export default level(
     const ignite = () => {
       l.state = 1
       l.sound('dianran')
+      n.asks.active = false
       l.swap(loose, flame)
       for (const node of [rocket, flame]) node.run(l.pulse(1.2, 2))
       l.after(0.4, () => {

@@ -4,6 +4,7 @@ import {
   level,
   moveBy,
   moveTo,
+  noUse,
   person,
   pic,
   place,
@@ -45,7 +46,8 @@ export default level(
       '#legs': [-110, 110].map(x => box(x, -250, 14, 80, { fill: '#4b5170' })),
       ballNode: pic('white-circle', RALLY[0]!.x, RALLY[0]!.y, 42, { z: 2 }),
       worn: pic('triangular-flag', -130, 40, 110, { hidden: true }),
-      flagNode: pic('triangular-flag', 0, -385, 120, { z: 2 }),
+      flagNode: pic('triangular-flag', -95, -385, 120, { z: 2 }),
+      fuel: pic('fuel-pump', 115, -385, 110),
       says: bubble('没人给我加油……', -170, 95, { size: 28 }),
       rightNode: rightMark(30, 110),
     },
@@ -97,6 +99,7 @@ export default level(
       flag,
       [man, n.says].map(on => ({ on, run: cheer })),
     )
+    noUse(l, n.says, [[n.fuel, '不是加这种油！']])
     rally()
   },
 )

@@ -24,13 +24,13 @@ export default level(
     title: '找到偷偷化妆的女生。',
     nodes: {
       room: place('classroom'),
-      girl1: person('moli', { pose: 'stand', face: 'smile' }, -225, -160, 300, {
+      girl1: person('moli', { pose: 'stand', face: 'blush' }, -225, -160, 300, {
         ...listening,
         frames: [{ pose: 'point', face: 'love' }],
       }),
       man0: person('xueer', { pose: 'stand', face: 'blush' }, 0, -160, 300),
-      man1: person('xueer', { pose: 'stand', face: 'smile', wear: ['lips', 'rouge'] }, 0, -160, 300),
-      girl3: person('tiantian', { pose: 'stand', face: 'smile' }, 225, -160, 300, {
+      man1: person('xueer', { pose: 'stand', face: 'smile', wear: 'rouge' }, 0, -160, 300),
+      girl3: person('tiantian', { pose: 'stand', face: 'blush' }, 225, -160, 300, {
         ...listening,
         frames: [{ pose: 'point', face: 'love', flip: true }],
       }),

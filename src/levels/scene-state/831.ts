@@ -59,6 +59,7 @@ export default level(
   (l, n) => {
     const { championNode: hero, monsterNode: monster, fistNode: fist, bangNode: bang } = n
     let lane = 0
+    let misses = 0
     let punch: 'rest' | 'out' | 'back' = 'rest'
     let reach = arm.rest
     l.solved = 2
@@ -95,7 +96,7 @@ export default level(
       if (punch === 'out' && reach >= arm.full) {
         punch = 'back'
         if (fist.meets(monster)) hit()
-        else l.say(n.tease, 0.8)
+        else l.say(n.tease, 0.8, ++misses > 1 ? '拳头太小啦！' : undefined)
       } else if (punch === 'back' && reach < arm.rest + 1) {
         punch = 'rest'
         reach = arm.rest

@@ -1,4 +1,17 @@
-import { area, level, person, pic, place, rightMark, SceneState, scaleTo, touched, weighingScale } from '../kit/index.ts'
+import {
+  area,
+  box,
+  level,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  scaleTo,
+  text,
+  touched,
+  weighingScale,
+} from '../kit/index.ts'
 
 export default level(
   919,
@@ -12,7 +25,14 @@ export default level(
         button: ['onBtn', '1'],
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),
-      breastNode: pic('hamburger', 0, -235, 190),
+      breastNode: pic(
+        'hamburger',
+        0,
+        -235,
+        190,
+        {},
+        { '#label': box(0, 8, 128, 46, { fill: '#fffdf5', line: '#4fc479', round: 10 }, { '#words': text('减肥餐', 0, 0, 34) }) },
+      ),
       touchNode: area(0, -237, 196, 176),
       ropeNode: pic('skipping-rope', -250, -375, 130),
       barbellNode: pic('barbell', 245, -380, 160),
