@@ -2,20 +2,7 @@
 import { BADGE, INK, PAPER } from '../../art/palette.ts'
 import { drawing, pic, picture, pictureSize, text } from '../../art/scene.ts'
 import { badge, darker, rimOf, setLabel } from '../../art/ui/index.ts'
-import {
-  build,
-  call,
-  forever,
-  jumpTo,
-  moveTo,
-  type Node,
-  par,
-  type Spec,
-  scaleTo,
-  seq,
-  turnBy,
-  wait,
-} from '../../engine/index.ts'
+import { build, call, forever, jumpTo, moveTo, Node, par, type Spec, scaleTo, seq, turnBy, wait } from '../../engine/index.ts'
 import { AudioManager } from '../../framework/index.ts'
 import { placeText } from './playerCard.ts'
 import { climb, type Ranked } from './podium.ts'
@@ -24,19 +11,21 @@ import { FIGURE, figureOf, type Stance } from './racers.ts'
 const WIDTH = 148
 const FLOOR = -263
 const TAGS = -270
+/** `grows`: how much of what high screens have more. */
 const blocks = [
-  { x: -234, height: 250, fill: '#ffc83a' },
-  { x: -78, height: 204, fill: '#9cc4f2' },
-  { x: 78, height: 164, fill: '#f2a877' },
-  { x: 234, height: 128, fill: '#cdbcec' },
+  { x: -234, height: 250, grows: 0.85, fill: '#ffc83a' },
+  { x: -78, height: 204, grows: 0.7, fill: '#9cc4f2' },
+  { x: 78, height: 164, grows: 0.55, fill: '#f2a877' },
+  { x: 234, height: 128, grows: 0.4, fill: '#cdbcec' },
 ] as const
+/** So much of it goes to the four themselves. */
+const TALLER = 0.13
 const stances: Stance[] = ['first', 'second', 'third', 'fourth']
 const signs = ['1st-place-medal', '2nd-place-medal', '3rd-place-medal'] as const
 
-const feet = (order: number) => FLOOR + blocks[order - 1]!.height - 16
-
-const block = (order: number): Spec => {
-  const { x, height, fill } = blocks[order - 1]!
+const block = (order: number, more = 0): Spec => {
+  const { x, fill, grows, height: least } = blocks[order - 1]!
+  const height = least + more * grows
   const sign = signs[order - 1]
   return drawing(
     [
@@ -55,16 +44,52 @@ const block = (order: number): Spec => {
   ) as Spec
 }
 
-export const podium = { '#blocks': [block(1), block(2), block(3), block(4)] }
+/** The four blocks and who stands on them, as high as the screen allows. */
+export class Podium {
+  players: readonly game_finishPlayer[] = []
+  private blocks: Node
+  private more = 0
+
+  constructor(private parent: Node) {
+    this.blocks = parent.add(new Node('blocks'))
+    this.grow(0)
+  }
+
+  enter(racers: readonly Ranked[]) {
+    this.players = racers.map(racer => new game_finishPlayer(this, this.parent, racer))
+    return this.players
+  }
+
+  feet(order: number) {
+    const { height, grows } = blocks[order - 1]!
+    return FLOOR + height + this.more * grows - 16
+  }
+
+  /** Of the figures. */
+  get size() {
+    return FIGURE + this.more * TALLER
+  }
+
+  /** Whoever is climbing goes on from there. */
+  grow(more: number) {
+    for (const { figure, order } of this.players) figure.y -= this.feet(order)
+    this.more = more
+    for (const player of this.players) player.stand()
+    for (const { figure, order } of this.players) figure.y += this.feet(order)
+    this.blocks.removeChildren()
+    build({ blocks: blocks.map((_, i) => block(i + 1, more)) }, this.blocks)
+  }
+}
 
 export class game_finishPlayer {
   readonly realOrder: number
   order: number
-  private figure: Node
+  readonly figure: Node
   private tag: Node
   private cup: Node
 
   constructor(
+    private podium: Podium,
     parent: Node,
     readonly racer: Ranked,
   ) {
@@ -90,7 +115,7 @@ export class game_finishPlayer {
     this.figure = nodes.figure
     this.tag = nodes.tag
     this.cup = nodes.cup
-    this.figure.y = feet(this.order)
+    this.figure.y = podium.feet(this.order)
     this.stand()
     setLabel(this.tag, racer.name)
   }
@@ -103,10 +128,10 @@ export class game_finishPlayer {
     return [this.figure, this.tag]
   }
 
-  private stand() {
+  stand() {
     const art = figureOf(this.racer.card, stances[this.order - 1]!)
-    const [width, height] = pictureSize(art, FIGURE)
-    this.figure.show(picture(art, FIGURE, true))
+    const [width, height] = pictureSize(art, this.podium.size)
+    this.figure.show(picture(art, this.podium.size, true))
     Object.assign(this.figure, { width, height })
   }
 
@@ -116,7 +141,7 @@ export class game_finishPlayer {
     this.tag.run(wait(0.15), moveTo(x, TAGS, 0.3))
     return seq(
       ...before,
-      jumpTo(x, feet(order), 60, 1, 0.3),
+      jumpTo(x, this.podium.feet(order), 60, 1, 0.3),
       call(() => this.stand()),
     )
   }

@@ -4,6 +4,7 @@ import { box, drawing, group, pic, text } from '../../art/scene.ts'
 import { button, card, confetti, popIn, ribbon, setLabel, shine } from '../../art/ui/index.ts'
 import { chapterOf, DateData, GameData, getNowModel, getPassLevel, leaveFinishedMode, MyConstans } from '../../data/index.ts'
 import { forever, moveBy, type Node, sineInOut, turnBy } from '../../engine/index.ts'
+import { column } from '../../engine/ui/column.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
 import { AudioManager, common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
 import { pressStamp } from '../../popups/pressStamp.ts'
@@ -13,7 +14,7 @@ import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { captionOfLevel } from '../play/chapterRun.ts'
-import { game_finishPlayer, podium } from '../play/finishPlayer.ts'
+import { Podium } from '../play/finishPlayer.ts'
 import { keyButton } from '../play/keyButton.ts'
 import { rank } from '../play/podium.ts'
 import { teaser } from '../play/teaser.ts'
@@ -31,6 +32,19 @@ const dayEvents: { readonly [day: number]: string } = {
 /** Of the small button and the big one. */
 const places = { usual: [-183, 143], swapped: [207, -120], alone: [0, 0] } as const
 
+const PODIUM = 500
+const rows = column(
+  {
+    head: { height: 470, grows: 1 },
+    podium: { height: PODIUM, grows: 5, most: 860 },
+    reward: { height: 140, grows: 1 },
+    buttons: { height: 224 },
+  },
+  { aboveBanner: true },
+)
+/** The podium stands on the horizon. */
+const onFloor = rows.stand('podium', (node, { bottom }) => void (node.y = bottom + 303))
+
 const low = { setUp: atEdges({ bottom: 56, aboveBanner: true }) }
 const small = { width: 150, height: 64, size: 28, round: 26, hidden: true } as const
 
@@ -47,27 +61,34 @@ export default view(
   {
     '#ground': box(0, 0, 750, 2000, { fill: '#ffdc8c', blocks: true }),
     nodeLight: { ...shine(0, 60, 1000, '#ffe9b4'), more: {} },
-    '#floor': drawing([{ oval: [0, -1390, 1500, 1140], fill: '#ffc982' }], 0, 0, [0, 0]),
+    '#floor': drawing([{ oval: [0, -1390, 1500, 1140], fill: '#ffc982' }], 0, 0, [0, 0], { setUp: onFloor }),
     nodeContent: group(0, 0, {
-      nodeCrow: pic('crown', 0, 496, 92),
-      '#title': ribbon('挑战成功', 0, 409, 470, { colour: buttons.skip, size: 66 }),
-      labelLevel: text('', 0, 316, 42),
-      labelTips: text('', 0, 250, 32, { colour: SOFT_INK, outline: '#ffe9b4', wrap: 425, lineHeight: 38, align: 'center' }),
-      nodeFinish: pic('stamp-passed', 283, 262, 128),
-      nodePlayers: group(0, 0, podium),
+      '#head': group(
+        0,
+        0,
+        {
+          nodeCrow: pic('crown', 0, 64, 92),
+          '#title': ribbon('挑战成功', 0, -23, 470, { colour: buttons.skip, size: 66 }),
+          labelLevel: text('', 0, -116, 42),
+          labelTips: text('', 0, -182, 32, { colour: SOFT_INK, outline: '#ffe9b4', wrap: 425, lineHeight: 38, align: 'center' }),
+          nodeFinish: pic('stamp-passed', 283, -170, 128),
+          nodeMoreGame: button('', -270, 54, { ...small, colour: 'restart' }),
+          nodeRank: button('排行榜', 275, 54, { ...small, colour: 'hint' }),
+        },
+        { setUp: rows.stand('head') },
+      ),
+      nodePlayers: group(0, 0, {}),
       reward: card(
         0,
-        -383,
+        0,
         632,
         94,
         {
           '#gift': pic('wrapped-gift', -264, 8, 96, { angle: -8 }),
           labelReward: text('', 36, 0, 30, { outlineWidth: 0, wrap: 470, align: 'center' }),
         },
-        { fill: '#fff6dc', round: 34 },
+        { fill: '#fff6dc', round: 34, setUp: rows.stand('reward') },
       ),
-      nodeMoreGame: button('', -270, 486, { ...small, colour: 'restart' }),
-      nodeRank: button('排行榜', 275, 486, { ...small, colour: 'hint' }),
     }),
     nodeAddKey: keyButton('免费获得', '看视频 +1', -183, -541, { ...low, width: 266 }),
     nodeShare: keyButton('上热门', '分享 +1', -183, -541, { ...low, width: 266, hidden: true }),
@@ -75,7 +96,10 @@ export default view(
     nodeEffect: confetti(),
   },
   (v, n) => {
+    const podium = new Podium(n.nodePlayers)
     let isBack = false
+    onFloor(n.nodePlayers)
+    rows.stand('podium', (_, { height }) => podium.grow(height - PODIUM))(n.nodePlayers)
     // Beside a banner small screens have no room for it.
     v.node.attach({
       update() {
@@ -88,7 +112,7 @@ export default view(
     }
 
     function initPodium() {
-      const cards = rank(game.getPlayerGameRecord()).map(racer => new game_finishPlayer(n.nodePlayers, racer))
+      const cards = podium.enter(rank(game.getPlayerGameRecord()))
       for (const one of cards) {
         for (const node of one.nodes) v.click(node, () => v.showTipsUI(one.words), 0.3)
         if (!one.racer.isPlayer) continue

@@ -62,7 +62,7 @@ export default view(
 
     /** Cards share the height that there is. */
     function lay(page: Node) {
-      const { cards, pager } = listRows.at(v.node.stage!.height)
+      const { cards, pager } = listRows.at(v.node.stage!)
       const pitch = cards.height / 3
       for (const [i, card] of page.children.filter(({ name }) => name === 'Node Level').entries()) {
         card.height = pitch - GAP
@@ -182,8 +182,8 @@ export default view(
       uiManage.showUI(levelStudentView, v.node.parent!, view => view.initData(id))
     }
 
-    followHeight((container, height) => {
-      container.height = 2 * listRows.at(height).cards.top
+    followHeight((container, heights) => {
+      container.height = 2 * listRows.at(heights).cards.top
       for (const page of container.children) lay(page)
     })(n.nodeContainer)
     v.node.attach({

@@ -8,7 +8,8 @@ const screen = column({
   cards: { height: 900, grows: 3, most: 1200 },
   buttons: { height: 200 },
 })
-const heights = (stage: number) => Object.values(screen.at(stage)).map(({ height }) => height)
+const at = (height: number) => screen.at(new Stage(height))
+const heights = (stage: number) => Object.values(at(stage)).map(({ height }) => height)
 
 it('gives further height to the parts that may grow, by their shares, and no more than they may have', () => {
   expect(heights(1334)).toEqual([134, 100, 900, 200])
@@ -19,7 +20,7 @@ it('gives further height to the parts that may grow, by their shares, and no mor
 
 it('keeps the first part to the upper edge and the last to the lower, whatever the height', () => {
   for (const stage of [1334, 1500, 1667, 2000]) {
-    const { bar, title, cards, buttons } = screen.at(stage)
+    const { bar, title, cards, buttons } = at(stage)
     const gaps = [bar.bottom - title.top, title.bottom - cards.top, cards.bottom - buttons.top]
     expect(bar.top).toBe(stage / 2)
     expect(buttons.bottom).toBeCloseTo(-stage / 2)
@@ -36,5 +37,5 @@ it('moves what stands in a part when the stage changes', () => {
   stage.resize(1434)
   stage.step()
   places.push(title.y)
-  expect(places).toEqual([1334, 1434].map(height => screen.at(height).title.y))
+  expect(places).toEqual([1334, 1434].map(height => at(height).title.y))
 })

@@ -18,14 +18,21 @@ export interface Slot {
   bottom: number
 }
 
-/** Tells a node how high its stage is: before it is first seen, and whenever that has changed. */
-export const followHeight = (tell: (node: Node, height: number) => void) => (node: Node) => {
-  let seen = 0
+/** How high the stage is, and how much of its lower edge lies under an advertisement. */
+export interface Heights {
+  height: number
+  bannerHeight: number
+}
+
+/** Tells a node the heights of its stage: before it is first seen, and whenever they have changed. */
+export const followHeight = (tell: (node: Node, heights: Heights) => void) => (node: Node) => {
+  let [seen, seenBanner] = [0, 0]
   const look = () => {
-    const height = node.stage?.height ?? seen
-    if (height === seen) return
-    seen = height
-    tell(node, height)
+    const { stage } = node
+    if (!stage || (stage.height === seen && stage.bannerHeight === seenBanner)) return
+    seen = stage.height
+    seenBanner = stage.bannerHeight
+    tell(node, stage)
   }
   node.attach({ onEnable: look, update: look })
 }
@@ -34,6 +41,8 @@ export const followHeight = (tell: (node: Node, height: number) => void) => (nod
 export interface Ends {
   top?: number
   bottom?: number
+  /** It ends above an advertisement, as long as there is room for all parts. */
+  aboveBanner?: boolean
 }
 
 /**
@@ -42,11 +51,14 @@ export interface Ends {
  */
 export function column<Name extends string>(parts: { readonly [name in Name]: Part }, ends: Ends = {}) {
   const names = Object.keys(parts) as Name[]
+  const list = names.map(name => parts[name]) as Part[]
 
-  function at(stageHeight: number) {
+  function at({ height: stageHeight, bannerHeight }: Heights) {
     let { top = stageHeight / 2 } = ends
-    const whole = top - (ends.bottom ?? -stageHeight / 2)
-    const heights = share(names.map(name => parts[name]) as Part[], whole)
+    const room = top - (ends.bottom ?? -stageHeight / 2)
+    const least = sum(list.map(({ height }) => height))
+    const whole = ends.aboveBanner ? Math.max(Math.min(least, room), room - bannerHeight) : room
+    const heights = share(list, whole)
     const gap = (whole - sum(heights)) / Math.max(1, names.length - 1)
     const slots = heights.map((height): Slot => {
       const slot = { y: top - height / 2, height, top, bottom: top - height }
@@ -60,7 +72,7 @@ export function column<Name extends string>(parts: { readonly [name in Name]: Pa
     at,
     /** For scenes whose middle is the stage's: `setUp: rows.stand('title')` puts a node in the middle of its part, unless told otherwise. */
     stand: (name: Name, put: (node: Node, slot: Slot) => void = putInMiddle) =>
-      followHeight((node, height) => put(node, at(height)[name])),
+      followHeight((node, heights) => put(node, at(heights)[name])),
   }
 }
 
