@@ -54,7 +54,7 @@ export function taskOrder(kind: TaskKind) {
 }
 
 const award = (art: Art, x: number) =>
-  group(x, 2, { '#icon': pic(art, 0, 0, 40), '#count': text('', 36, 0, 28) }, { hidden: true })
+  group(x, 2, { '#icon': pic(art, 0, 0, 40), '#count': text('', 36, 0, 28, { outlineWidth: 0 }) }, { hidden: true })
 const claimButton = { height: 92, size: 32, round: 26 }
 
 export const taskRow = (kind: TaskKind, video: DialogVideo) =>
@@ -70,8 +70,8 @@ export const taskRow = (kind: TaskKind, video: DialogVideo) =>
       imgMedal: award('sports-medal', -186),
       progress: progressBar(-78, -40, 252, 0, { height: 24, colour: 'green' }),
       btnGet: text('', 248, 0, 36, { colour: SOFT_INK, outlineWidth: 0 }),
-      btnWaitGet: button('领取', 130, 0, { ...claimButton, width: 122, kids: { '#red': redDot(54, 40) } }),
-      btnVideoGet: videoButton('双倍\n领取', 254, 0, { ...claimButton, width: 116, size: 26 }),
+      btnWaitGet: button('领取', 122, 0, { ...claimButton, width: 118, kids: { '#red': redDot(54, 40) } }),
+      btnVideoGet: videoButton('双倍\n领取', 251, 0, { ...claimButton, width: 114, size: 26 }),
       imgDone: stamp('已领', 248, 0, 96),
     },
     (v, n) => {

@@ -106,7 +106,7 @@ export default view(
     function switchClickTipsAnim(on: boolean) {
       n.nodeTips.stop()
       n.nodeTips.scale = 1
-      if (on) n.nodeTips.run(forever(scaleTo(1.2, BEAT), scaleTo(1, BEAT)))
+      if (on) n.nodeTips.run(forever(scaleTo(1.08, BEAT), scaleTo(1, BEAT)))
     }
 
     v.click(n.nodeTips, tipsHandle)
