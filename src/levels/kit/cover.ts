@@ -1,7 +1,7 @@
 /** What one sees at a point, and whether it is the thing that gets the touch. */
 import type { Box, Node, Vec } from '../../engine/index.ts'
 import { shapeHolds } from '../../engine/shapes.ts'
-import { Speech } from './speech.ts'
+import { isBubble } from './speech.ts'
 
 /** Fainter things are no obstacle to the eye. */
 const FAINT = 150
@@ -36,7 +36,7 @@ export function coverAt(root: Node, target: Node, point: Vec): Node | null {
 
 /** Loose words cover nothing; what lies on the target with more than half of itself belongs to it, as a veil does. */
 function covers(node: Node, target: Node) {
-  if (node.component(Speech)) return true
+  if (isBubble(node)) return true
   if (!node.look || node.look.kind === 'text' || isPlace(node)) return false
   return !lies(node, target)
 }

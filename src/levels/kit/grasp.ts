@@ -4,7 +4,7 @@
  */
 import type { Node, Touch, Vec } from '../../engine/index.ts'
 import { coverAt, isAround, isDrawn, isPlace, lies } from './cover.ts'
-import { isPerson, Speech } from './speech.ts'
+import { isBubble, isPerson } from './speech.ts'
 
 /** Fainter things are not taken for others that lie beneath. */
 const FAINT = 150
@@ -42,14 +42,14 @@ export class Grasp {
 /** Its handle, its flame, what lies on it without a will of its own, and that on which it lies itself. */
 function belongs(thing: Node, to: Node) {
   if (isAround(thing, to) || isAround(to, thing)) return true
-  if (thing.component(Speech)) return false
+  if (isBubble(thing)) return false
   // An unseen zone stands for what is drawn there.
   return lies(to, thing) || (!thing.listens && (!to.look || !isPerson(thing)) && lies(thing, to))
 }
 
 /** What somebody who lets go of a thing puts it on; none over bare ground or on a bubble. */
 export const thingUnder = (root: Node, finger: Vec, thing: Node) =>
-  thingsAt(root, finger).find(({ node, isFaint }) => !isFaint && !isAround(thing, node) && !node.component(Speech))?.node
+  thingsAt(root, finger).find(({ node, isFaint }) => !isFaint && !isAround(thing, node) && !isBubble(node))?.node
 
 /** Loose words are no things. */
 function thingsAt(root: Node, point: Vec): Seen[] {

@@ -24,8 +24,16 @@ export function bubble(words: string, x: number, y: number, { by, ...more }: Spe
   const { tail = 0 } = more
   const { width = 0, height = 0 } = made
   const tip = typeof tail === 'string' ? v((tail === 'left' ? -1 : 1) * (width / 2 + 30), 0) : v(tail * 30, -height / 2 - 30)
-  return { ...made, more: { ...made.more, setUp: (node: Node) => void (by !== '' && node.attach(new Speech(node, tip, by))) } }
+  const setUp = (node: Node) => {
+    bubbles.add(node)
+    if (by !== '') node.attach(new Speech(node, tip, by))
+  }
+  return { ...made, more: { ...made.more, setUp } }
 }
+
+const bubbles = new WeakSet<Node>()
+/** Also one whose voice comes from elsewhere. */
+export const isBubble = (node: Node) => bubbles.has(node)
 
 export class Speech implements Component {
   private speaker: Node | undefined
