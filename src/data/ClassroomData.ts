@@ -1,6 +1,7 @@
 /** Courses and lessons: what the player owns, the lesson being given, and the experience of the class. */
 import { anyOf, storage, wallClock } from '../engine/index.ts'
 import { gameEvents, MyTimeTool } from '../framework/index.ts'
+import { achievementOf } from './achievements.ts'
 import { Cfg } from './Cfg.ts'
 import { ClassroomConstans } from './ClassroomConstans.ts'
 import { GameData } from './GameData.ts'
@@ -8,23 +9,12 @@ import { msg } from './msg.ts'
 import { addProgress } from './progress.ts'
 import { drawQuestions, havePlayModelByCourse, recordQuestions } from './questionDraw.ts'
 import { classroom } from './records.ts'
-import { TaskConstans } from './TaskConstans.ts'
 import { TaskData } from './TaskData.ts'
 
 const { vo } = classroom
 const { courseId, Num_offLineIncomeMax } = ClassroomConstans
-const { achievementKind } = TaskConstans
 const offLineTimeKey = 'teacher_classroomOffLineTime'
 const questionsOfLesson = 3
-
-const achievementOf: Record<number, number | undefined> = {
-  [courseId.yuWen]: achievementKind.unlockYuWen,
-  [courseId.naoLi]: achievementKind.unlockNaoJinJiZhuanWan,
-  [courseId.yingYu]: achievementKind.unlockYingYu,
-  [courseId.shuFa]: achievementKind.unlockShuFa,
-  [courseId.wuLi]: achievementKind.unlockWuLi,
-  [courseId.meiShu]: achievementKind.unlockMeiShu,
-}
 
 const checkGetCourseById = (id: number) => vo.getCourseList[id] !== undefined
 

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
-import { GameData, TaskConstans, TaskData } from './index.ts'
+import { Cfg, GameData, TaskConstans, TaskData } from './index.ts'
 import { listen, restart, setTime, startAnew } from './testing.ts'
 
 const tasks = TaskData.GetInstance()
@@ -61,6 +61,38 @@ test('achievements of one kind grow together and last', () => {
   tasks.getAchievementTaskAward(9)
   tasks.getAchievementTaskAward(8)
   expect(assets()).toEqual([2, 63, 3])
+})
+
+test('a new achievement begins with what the player has done before', () => {
+  startAnew({
+    teacher_gameData: '{"modelInfo":{"default":22}}',
+    teacher_studentData: '{"getStudentList":{"1":{},"3":{},"4":{},"5":{}}}',
+    teacher_classroomData: '{"getCourseList":{"1":0,"2":0,"4":0}}',
+  })
+  const entries = tasks.getAchievementTaskDoneInfo()
+  expect([entries[5], entries[6], entries[7], entries[10], entries[11]]).toEqual([
+    ...[
+      { count: 1, done: 2 },
+      { count: 4, done: 2 },
+      { count: 4, done: 1 },
+    ],
+    ...[
+      { count: 5, done: 2 },
+      { count: 5, done: 1 },
+    ],
+  ])
+  expect([entries[1], entries[2]]).toEqual([undefined, undefined])
+})
+
+test('two daily tasks may count the same', () => {
+  const rows = Object.values(Cfg.DailyTask.getAll())
+  Cfg.DailyTask.initByArray([...rows, { ...rows[5]!, id: 7, taskCount: 3 }])
+  for (const _ of 'ab') tasks.doDailyTask(dailyKind.seeHint)
+  const states = () => [6, 7].map(id => tasks.getDailyTaskDoneInfo()[id]?.done)
+  expect(states()).toEqual([2, 1])
+  for (const kind of Object.values(dailyKind)) for (let i = 0; i < 5; i++) tasks.doDailyTask(kind)
+  expect([...states(), tasks.getDailyTaskDoneInfo()[1]?.done]).toEqual([2, 2, 2])
+  Cfg.DailyTask.initByArray(rows)
 })
 
 test('one sign-in a day, whatever days lie between, and a new cycle after the seventh', () => {

@@ -1,5 +1,6 @@
 /** Daily tasks, achievements and the sign-in of seven days. */
 import { common, gameEvents, MyTimeTool } from '../framework/index.ts'
+import { doneSoFar } from './achievements.ts'
 import { Cfg } from './Cfg.ts'
 import { msg } from './msg.ts'
 import { payAwards } from './payAwards.ts'
@@ -17,27 +18,31 @@ const allTasks = 1
 const isComplete = (entry?: TaskEntry) => !!entry && entry.done !== taskState.doing
 const isWaiting = (entry?: TaskEntry) => entry?.done === taskState.waitGet
 
-/** Counts one; true when that completes the task. */
-function countOne(entries: Entries, { id, taskCount }: TaskCfg) {
-  const count = Math.min((entries[id]?.count ?? 0) + 1, taskCount)
+/** True when that completes the task. */
+function add(entries: Entries, { id, taskCount }: TaskCfg, n = 1) {
+  const count = Math.min((entries[id]?.count ?? 0) + n, taskCount)
   entries[id] = { count, done: count === taskCount ? taskState.waitGet : taskState.doing }
   return count === taskCount
 }
 
+const openOf = (rows: readonly TaskCfg[], entries: Entries) => rows.filter(({ id }) => !isComplete(entries[id]))
+
 function doDailyTask(kind: number) {
-  const task = Cfg.DailyTask.find({ kind })
-  if (!task || isComplete(vo.dailyTaskDoneInfo[task.id])) return
-  const isDone = countOne(vo.dailyTaskDoneInfo, task)
-  const complete = Object.values(vo.dailyTaskDoneInfo).filter(isComplete).length
-  if (isDone && complete >= Cfg.DailyTask.count - 1) vo.dailyTaskDoneInfo[allTasks] = { count: 1, done: taskState.waitGet }
+  const entries = vo.dailyTaskDoneInfo
+  const open = openOf(Cfg.DailyTask.filter({ kind }), entries)
+  if (open.length === 0) return
+  const isDone = open.filter(task => add(entries, task)).length > 0
+  if (isDone && openOf(Cfg.DailyTask.filter({}), entries).every(({ id }) => id === allTasks)) {
+    entries[allTasks] = { count: 1, done: taskState.waitGet }
+  }
   tasks.save()
   if (isDone) gameEvents.emit(msg.taskDone_daily)
 }
 
 function doAchievementTask(kind: number) {
-  const open = Cfg.AchievementTask.filter({ kind }).filter(task => !isComplete(vo.achievementTaskDoneInfo[task.id]))
+  const open = openOf(Cfg.AchievementTask.filter({ kind }), vo.achievementTaskDoneInfo)
   for (const task of open) {
-    if (!countOne(vo.achievementTaskDoneInfo, task)) continue
+    if (!add(vo.achievementTaskDoneInfo, task)) continue
     common.sceneMgr?.showTipsUI(`成就达成：${task.name}`)
     gameEvents.emit(msg.taskDone_achievement)
   }
@@ -54,8 +59,17 @@ function claim(entry: TaskEntry | undefined, task: TaskCfg | undefined, times: n
   tasks.save()
 }
 
+/** Achievements that are new in this release begin with what the player has done. */
+function beginAchievements() {
+  for (const task of Cfg.AchievementTask.filter({})) {
+    const done = vo.achievementTaskDoneInfo[task.id] ? 0 : doneSoFar(task.kind)
+    if (done > 0) add(vo.achievementTaskDoneInfo, task, done)
+  }
+}
+
 /** Notices a new day. A game that runs past midnight keeps its day until the next start. */
 tasks.settle = () => {
+  beginAchievements()
   const today = MyTimeTool.getDate()
   if (vo.signInDate !== today) {
     if (checkSignInDoneById(Cfg.SignIn.count)) vo.signInDoneInfo = {}

@@ -30,10 +30,15 @@ export function unlock(room: Room) {
 /** Number of the normal chapter that opens a room. */
 export const chapterThatOpens = (room: Room) => getNormalChapterCfg().find({ RewardType: rooms[room] })?.id ?? 0
 
-function isNormalChapterDone(chapter: number) {
-  const chapters = Object.values(getNormalChapterCfg().getAll()).slice(0, chapter)
-  const levels = chapters.reduce((total, { Levels }) => total + Levels.length, 0)
-  return levels > 0 && (vo.modelInfo.default ?? 0) >= levels
+/** No chapter has the number 0. */
+const isNormalChapterDone = (chapter: number) => chapter > 0 && normalChaptersDone() >= chapter
+
+/** How many of the normal chapters the player has finished, whatever mode he plays. */
+export function normalChaptersDone() {
+  const chapters = Object.values(getNormalChapterCfg().getAll())
+  let left = vo.modelInfo.default ?? 0
+  const current = chapters.findIndex(({ Levels }) => (left -= Levels.length) < 0)
+  return current < 0 ? chapters.length : current
 }
 
 /** Chapters of the mode being played that have had their reward: always the first ones. */

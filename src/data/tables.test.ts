@@ -14,6 +14,16 @@ test('every table numbers its rows from 1', () => {
     expect(Object.keys(table.getAll())).toEqual(Array.from({ length: table.count }, (_, i) => `${i + 1}`))
 })
 
+test('rows keep their numbers, which players’ records hold: new ones go to the end', () => {
+  const names = <Row extends { name: string }>(table: { getAll(): Record<string, Row> }, ...ids: number[]) =>
+    ids.map(id => table.getAll()[id]?.name)
+  expect(names(Cfg.DailyTask, 1, 4, 6)).toEqual(['完成全部任务', '教室答题答对5题', '闯关查看提示2次'])
+  expect(names(Cfg.AchievementTask, 5, 9, 16)).toEqual(['解锁英语课程', '获得10个学生', '完成章节第50章'])
+  expect(names(Cfg.Student, 5, 9)).toEqual(['圆圆', '小唐'])
+  expect(names(Cfg.Teacher, 1, 3)).toEqual(['林悦', '云舒'])
+  expect(names(Cfg.Course, 4, 8)).toEqual(['英文', '猜猜'])
+})
+
 test('a level keeps its id, with texts or a picture as hints', () => {
   const rows = rowsOf(Cfg.Level)
   expect(distinct(rows.map(row => row.BaseID))).toBe(rows.length)
