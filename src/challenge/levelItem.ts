@@ -104,7 +104,7 @@ export const levelItem = item([WIDTH, HEIGHT], scene, (v, n) => {
     }
     startRun(shown.order - 1)
     gameEvents.emit(msg.showGameView)
-    gameEvents.emit('nextGuide')
+    gameEvents.emit(msg.nextGuide)
   })
 
   /** Whoever makes the card higher sees more of its cover. */

@@ -37,7 +37,7 @@ test('a card starts its chapter: the current one goes on, a finished one begins 
   screen.tap(locked)
   expect(screen.heard.splice(0)).toEqual(['请先通关上一章'])
   screen.tap(current)
-  expect([game.getChallengePlayLevels(), screen.heard.splice(0)]).toEqual([4, [msg.showGameView, 'nextGuide']])
+  expect([game.getChallengePlayLevels(), screen.heard.splice(0)]).toEqual([4, [msg.showGameView, msg.nextGuide]])
   screen.tap(finished)
   expect([game.getChallengePlayLevels(), game.getChallengeLevels()]).toEqual([0, [1147, 1144, 1177]])
 })

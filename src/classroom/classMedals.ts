@@ -1,8 +1,10 @@
 /** Medals earned and lost in class reach the player's purse and the experience of the class here, and nowhere else. */
-import { Cfg, ClassroomData, change } from '../data/index.ts'
+import { Cfg, ClassroomData, change, MyConstans } from '../data/index.ts'
+
+const { msg } = MyConstans
 
 /** The events that ask for it, each with a count. */
-export const classMedals = { add: 'addClassRoomExp', take: 'subClassRoomExp' }
+export const classMedals = { add: msg.addClassRoomExp, take: msg.subClassRoomExp }
 
 /** The rank that an experience has reached, the next one, and how far the class is between them. */
 export function rankOf(experience: number) {

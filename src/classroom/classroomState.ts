@@ -3,7 +3,7 @@
  * and its parts react to the events that the handler emits. They never call each other.
  */
 import { MyConstans } from '../data/index.ts'
-import { gameEvents } from '../framework/index.ts'
+import { gameEvents, type PlainEvent } from '../framework/index.ts'
 
 const { msg } = MyConstans
 
@@ -49,7 +49,7 @@ const handlers = {
 export type LessonView = Record<(typeof handlers)[keyof typeof handlers], () => void>
 
 /** Whether the player is asked to choose a pupil. */
-const choosing: Partial<Record<LessonState, string>> = {
+const choosing: Partial<Record<LessonState, PlainEvent>> = {
   [state.studentHandsUp]: msg.showClasroomSelectStudentTips,
   [state.selectStudent]: msg.hideClasroomSelectStudentTips,
   [state.answerWrong]: msg.hideClasroomSelectStudentTips,

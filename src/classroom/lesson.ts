@@ -1,7 +1,7 @@
 /** The course of a lesson: what happens in each of its states, from the first question to the finish screen. */
 import { ClassroomData, MyConstans, TaskConstans, TaskData } from '../data/index.ts'
 import type { Node, NodesOf } from '../engine/index.ts'
-import { gameEvents, statsCtl } from '../framework/index.ts'
+import { gameEvents, type PlainEvent, statsCtl } from '../framework/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
 import { RootCtl } from '../shell/RootCtl.ts'
 import { UIManage } from '../shell/UIManage.ts'
@@ -38,7 +38,7 @@ export function lesson(v: baseComponent, n: LessonNodes) {
   const result = results(n)
   const judge = judging(v, () => setClassroomState(state.checkLessonDone))
   const open = (path: ViewPath) => UIManage.GetInstance().showUI(path, v.node)
-  const tell = (event: string) => () => gameEvents.emit(event)
+  const tell = (event: PlainEvent) => () => gameEvents.emit(event)
   let isFirst = true
   let shownCount = 0
 

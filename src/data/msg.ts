@@ -28,7 +28,6 @@ export const msg = {
   taskDone_achievement: 'orvex_taskDone_daily',
   getTaskAwardDone: 'orvex_getTaskAwardDone',
   showSignInView: 'orvex_showSignInView',
-  httpRequestConfigSuccess: 'orvex_httpRequestConfigSuccess',
   showDebugView: 'orvex_showDebugView',
   signInDone: 'orvex_signInDone',
   showFlyGoldView: 'orvex_showFlyGoldView',
@@ -69,6 +68,12 @@ export const msg = {
   showClasroomSelectStudentTips: 'teacher_showClasroomSelectStudentTips',
   hideClasroomSelectStudentTips: 'teacher_hideClasroomSelectStudentTips',
   updateClassroomSeat: 'teacher_updateClassroomSeat',
+  /** Medals earned and lost in class. */
+  addClassRoomExp: 'addClassRoomExp',
+  subClassRoomExp: 'subClassRoomExp',
+  /** The player has done what the guide asks for. */
+  nextGuide: 'nextGuide',
+  hideGuide: 'hideGuide',
 } as const
 
 /** What is told with an event. All others come without a word. */
@@ -102,13 +107,15 @@ interface Said {
   classroomAnswerWrong: [atOnce?: boolean]
   classroomShowStudentDialogue: [words: string]
   classroomShowStudentExpression: [expression: string]
+  addClassRoomExp: [medals: number]
+  subClassRoomExp: [medals: number]
   /** Where on the screen the heart breaks. */
   showSubLoveEffect: [place: Vec]
 }
 /** A pupil, a teacher or a course. `byChapter`: brought by a chapter for a single video. `congratulation`: won a moment ago. */
 type Won = [id: number, byChapter?: boolean, congratulation?: boolean]
 
-type ByName = { [Event in keyof Said as (typeof msg)[Event]]: Said[Event] }
+type ByName = { [Event in keyof typeof msg as (typeof msg)[Event]]: Event extends keyof Said ? Said[Event] : [] }
 
 declare module '../framework/events.ts' {
   interface Told extends ByName {}

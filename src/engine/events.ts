@@ -1,26 +1,23 @@
 /** Named events with owners: an owner's listeners leave together. */
 // biome-ignore lint/suspicious/noExplicitAny: each event has arguments of its own
 type Listener = (...args: any[]) => void
-/** What is told with an event: what `Told` says, else nothing. Names reckoned at run time are not checked. */
-export type ToldWith<Name extends string, Told> = string extends Name
-  ? Parameters<Listener>
-  : Name extends keyof Told
-    ? Extract<Told[Name], readonly unknown[]>
-    : []
+/** Names, and what is told with each. */
+export type Table = Record<string, readonly unknown[]>
+type NameIn<Told> = keyof Told & string
 
-export class Events<Told = unknown> {
+export class Events<Told extends { [Name in keyof Told]: readonly unknown[] } = Table> {
   private listeners = new Map<string, { call: Listener; owner?: object; once?: boolean }[]>()
 
-  on<Name extends string>(name: Name, call: (...told: ToldWith<Name, Told>) => unknown, owner?: object) {
+  on<Name extends NameIn<Told>>(name: Name, call: (...told: Told[Name]) => unknown, owner?: object) {
     this.add(name, { call, owner })
   }
 
-  once<Name extends string>(name: Name, call: (...told: ToldWith<Name, Told>) => unknown, owner?: object) {
+  once<Name extends NameIn<Told>>(name: Name, call: (...told: Told[Name]) => unknown, owner?: object) {
     this.add(name, { call, owner, once: true })
   }
 
   /** Without `call`, every listener of that owner (or, without owner, of that name) leaves. */
-  off(name: string, call?: Listener, owner?: object) {
+  off(name: NameIn<Told>, call?: Listener, owner?: object) {
     const kept = (this.listeners.get(name) ?? []).filter(l => (call && l.call !== call) || (owner && l.owner !== owner))
     this.listeners.set(name, kept)
   }
@@ -35,7 +32,7 @@ export class Events<Told = unknown> {
     }
   }
 
-  emit<Name extends string>(name: Name, ...told: ToldWith<Name, Told>) {
+  emit<Name extends NameIn<Told>>(name: Name, ...told: Told[Name]) {
     for (const listener of this.listeners.get(name) ?? []) {
       if (!this.listeners.get(name)!.includes(listener)) continue
       if (listener.once) this.off(name, listener.call, listener.owner)

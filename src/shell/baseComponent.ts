@@ -1,8 +1,8 @@
 /** What every view can do: answer buttons, play rewarded videos, show toasts and the banner, share, open further views. */
 import { TaskConstans, TaskData } from '../data/index.ts'
-import { type Events, fadeIn, type Node, type ToldWith, type Touch } from '../engine/index.ts'
+import { fadeIn, type Node, type Touch } from '../engine/index.ts'
 import { lockButton } from '../engine/ui/controls.ts'
-import { common, cst, fw, gameEvents, statsCtl, type Told } from '../framework/index.ts'
+import { common, cst, directorEvents, type EventName, fw, gameEvents, statsCtl, type Told } from '../framework/index.ts'
 import { holdBanner, releaseBanner } from './banner.ts'
 import { RootCtl } from './RootCtl.ts'
 import { UIManage } from './UIManage.ts'
@@ -29,8 +29,12 @@ export class baseComponent {
     this.node.attach({ onDisable: call })
   }
   /** Listens to a game event for as long as the view exists. */
-  hear<Name extends string>(event: Name, call: (...told: ToldWith<Name, Told>) => unknown, events: Events<Told> = gameEvents) {
-    events.on(event, call, this)
+  hear<Name extends EventName>(event: Name, call: (...told: Told[Name]) => unknown) {
+    gameEvents.on(event, call, this)
+  }
+  /** When the launch configuration has arrived. */
+  configured(call: () => void) {
+    directorEvents.on('orvex_httpRequestConfigSuccess', call, this)
   }
   /** Views that belong to this one: open while it is in sight. */
   parts(...paths: ViewPath[]) {

@@ -85,7 +85,7 @@ function fillSlots() {
   common.maxLevel = Cfg.Level.count
   common.mayVibrate = () => SettingData.GetInstance().getVibrateSwitch()
   common.applyLaunchConfig = () => {
-    directorEvents.emit(msg.httpRequestConfigSuccess)
+    directorEvents.emit('orvex_httpRequestConfigSuccess')
     if (!common.getConditionByTag('delayclose')) RootCtl.GetInstance().closeBtnDelayShowTime = 0
     const hearts = common.getConditionValueByType('defaultVITCount')
     if (hearts !== undefined) GameData.GetInstance().setDefaultLoveCount(hearts)

@@ -1,7 +1,6 @@
 /** The small film sign on reward buttons: shown or hidden by a remote switch, with a sign of its own on Toutiao. */
-import { MyConstans } from '../data/index.ts'
 import type { Node, Vec } from '../engine/index.ts'
-import { common, directorEvents, fw } from '../framework/index.ts'
+import { common, fw } from '../framework/index.ts'
 import type { baseComponent } from './baseComponent.ts'
 
 export interface VideoIcon {
@@ -26,6 +25,6 @@ export function videoIconCtl(v: baseComponent, icon: VideoIcon) {
     if (textFontSize && nodeText.look?.kind === 'text') nodeText.show({ ...nodeText.look, size: textFontSize })
   }
   v.shown(setVideoIconState)
-  v.hear(MyConstans.msg.httpRequestConfigSuccess, setVideoIconState, directorEvents)
+  v.configured(setVideoIconState)
   return setVideoIconState
 }

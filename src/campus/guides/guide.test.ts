@@ -25,7 +25,7 @@ test('a guide waits for its screen, keeps nobody from anything meanwhile, and co
   const guide = await screen.open(guideLevelView, guideLevel)
   const isSeen = () => GameData.GetInstance().getGuideData().includes('start')
   screen.stage.skip(30)
-  gameEvents.emit('nextGuide')
+  gameEvents.emit(MyConstans.msg.nextGuide)
   expect([screen.isOpen(guideLevelView), part(guide, 'nodeMask').active, isSeen()]).toEqual([true, false, false])
   const buttons = await screen.open(main_buttons, mainButtons)
   expect([part(guide, 'nodeMask').active, isSeen()]).toEqual([true, false])

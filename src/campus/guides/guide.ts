@@ -5,6 +5,7 @@
 import { INK, PAPER } from '../../art/palette.ts'
 import { area, box, group, person, pic, text } from '../../art/scene.ts'
 import { dim } from '../../art/ui/index.ts'
+import { MyConstans } from '../../data/index.ts'
 import { forever, type Node, scaleTo } from '../../engine/index.ts'
 import { common } from '../../framework/index.ts'
 import { endGuide } from '../../popups/guides.ts'
@@ -80,7 +81,7 @@ export const guide = (name: string, { path, record, steps, before, elsewhere, op
         uiManage.gotoDestroyUI(path)
       }
       // What the player does elsewhere meanwhile is not this step.
-      for (const event of ['nextGuide', 'hideGuide']) v.hear(event, () => void (model && next()))
+      for (const event of [MyConstans.msg.nextGuide, MyConstans.msg.hideGuide]) v.hear(event, () => void (model && next()))
       v.click(n.nodeMask, () => elsewhere?.())
 
       /** The control may still move, or be built anew. */

@@ -18,6 +18,6 @@ export default guide('guide_start', {
   elsewhere() {
     startRun(getNowChapter())
     gameEvents.emit(MyConstans.msg.showGameView)
-    gameEvents.emit('nextGuide')
+    gameEvents.emit(MyConstans.msg.nextGuide)
   },
 })

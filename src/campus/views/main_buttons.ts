@@ -99,7 +99,7 @@ export default view(
       })
     goes(n.nodeStart, 'btn125', () => {
       gameEvents.emit(msg.showClassroomView)
-      gameEvents.emit('nextGuide')
+      gameEvents.emit(msg.nextGuide)
     })
     goes(n.btnClassRoom, 'btn126', () => gameEvents.emit(msg.showLevelView))
     goes(n.nodeLevel, 'btn002', () => gameEvents.emit(msg.showLevelView))

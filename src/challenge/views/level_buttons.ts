@@ -42,7 +42,7 @@ export default view(
         const students = StudentData.GetInstance()
         for (const id of [3, 4, 5]) students.addStudent(id)
         gameEvents.emit(msg.showClassroomView)
-        gameEvents.emit('nextGuide')
+        gameEvents.emit(msg.nextGuide)
         return
       }
       statsCtl.sendMsg('btn022')

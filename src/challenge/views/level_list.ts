@@ -6,7 +6,7 @@ import { card, popIn, roundButton } from '../../art/ui/index.ts'
 import { Cfg, MyConstans } from '../../data/index.ts'
 import { build, call, type Look, moveTo, Node, removeSelf, sineInOut, type Touch, wait } from '../../engine/index.ts'
 import { followHeight } from '../../engine/ui/column.ts'
-import { directorEvents, gameEvents, statsCtl } from '../../framework/index.ts'
+import { gameEvents, statsCtl } from '../../framework/index.ts'
 import type { Item } from '../../shell/item.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
@@ -117,7 +117,7 @@ export default view(
     v.hear(msg.prevLevelList, prevHandle)
     v.hear(msg.nextLevelList, nextHandle)
     v.hear(msg.updateLevelList, updateLevelList)
-    v.hear(msg.httpRequestConfigSuccess, updateLevelList, directorEvents)
+    v.configured(updateLevelList)
 
     /** Also when it begins on a card, which then does not open. */
     function swipe(touch: Touch) {

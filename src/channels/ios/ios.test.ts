@@ -10,11 +10,11 @@ afterEach(() => {
 
 test('before its advertisements stand, the app’s words are events of the game', async () => {
   const heard = vi.fn()
-  gameEvents.on('hello', heard)
+  gameEvents.on('game_quake', heard)
   await import('./kiru_tamo_IosGlobals.ts')
-  expect((globalThis as unknown as { iOSSendMsg(word: string): string }).iOSSendMsg('hello')).toBe('abcd')
+  expect((globalThis as unknown as { iOSSendMsg(word: string): string }).iOSSendMsg('game_quake')).toBe('abcd')
   expect(heard).toHaveBeenCalledOnce()
-  gameEvents.off('hello', heard)
+  gameEvents.off('game_quake', heard)
 })
 
 test('the game stands still beneath whatever the app plays, and every word is answered', () => {

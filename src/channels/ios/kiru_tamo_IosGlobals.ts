@@ -4,7 +4,7 @@ import { installGlobals } from '../core/globals.ts'
 
 installGlobals({
   iOSSendMsg(word) {
-    attempt('[iOSSendMsg]', () => gameEvents.emit(String(word)))
+    attempt('[iOSSendMsg]', () => gameEvents.emit(word as 'game_quake'))
     return 'abcd'
   },
 })

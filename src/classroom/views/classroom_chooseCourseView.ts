@@ -102,7 +102,7 @@ const screen = view(
     const guideTile = followCourse(v, n.classroom_chooseCourseItem, video, course => {
       classroom.setCurCourseId(course)
       gameEvents.emit(msg.showGameBeforeClassView)
-      gameEvents.emit('nextGuide')
+      gameEvents.emit(msg.nextGuide)
     })
     guideTile.initData(1)
     items[0]!.initData(1)

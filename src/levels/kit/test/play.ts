@@ -31,7 +31,7 @@ export function play(file: LevelFile, { height = 1334, seed = 1, finger }: Playe
   }
   const heard: Game['heard'] = []
   const owner = {}
-  for (const event of ['game_success1', 'game_success2']) {
+  for (const event of ['game_success1', 'game_success2'] as const) {
     gameEvents.on(event, () => heard.push({ what: event, at: stage.now }), owner)
   }
   const restoreSound = common.listenToEffects(clip => {
