@@ -4,12 +4,20 @@ import { area, box, group, pic, picture, text } from '../../art/scene.ts'
 import { card, ribbon, shine } from '../../art/ui/index.ts'
 import { GameData, MatchTips, MyConstans } from '../../data/index.ts'
 import { anyOf, backOut, build, forever, luck, moveTo, type Shape, scaleTo, sineInOut, turnBy } from '../../engine/index.ts'
+import { column } from '../../engine/ui/column.ts'
 import { common, gameEvents, statsCtl } from '../../framework/index.ts'
 import { view } from '../../shell/view.ts'
 import { MatchStatusLayout, statusRow } from '../play/levelStatus.ts'
 import { nodeMaps, scroll, WINDOW } from '../play/matchMap.ts'
 import { figureOf, headOf } from '../play/racers.ts'
 
+const rows = column({
+  title: { height: 250, grows: 2 },
+  map: { height: 400, grows: 2 },
+  players: { height: 320, grows: 1 },
+  goal: { height: 200, grows: 1 },
+  tip: { height: 164, grows: 1 },
+})
 const SLOT = [162, 276] as const
 const EMPTY = '#d5e4ec'
 const colours = ['#ffe08a', '#ffd0da', '#c8f0d4', '#d9ccf5']
@@ -30,18 +38,18 @@ const cut = { shapes: [{ box: [-BACK[0] / 2, 5 - BACK[1] / 2, ...BACK], round: 2
 const slot = (index: number) =>
   card(
     -264 + 176 * index,
-    -135,
+    0,
     ...SLOT,
     {
       '#back': back(EMPTY),
       '#shadow': pic('bust-in-silhouette', 0, 22, 160, { opacity: 90 }),
       '#question': text('?', 0, 36, 84, { colour: PAPER, outline: '#9fb6c4', outlineWidth: 10 }),
     },
-    { fill: '#eef4f7' },
+    { fill: '#eef4f7', setUp: rows.stand('players') },
   )
 
 const label = (words: string) => ({
-  'Label Name': text(words, 0, -109, 25, { align: 'center', lineHeight: 27, outlineWidth: 0 }),
+  'Label Name': text(words, 0, -109, 26, { align: 'center', lineHeight: 27, outlineWidth: 0 }),
 })
 
 /** Seconds after which each of the three joins. */
@@ -56,12 +64,15 @@ export default view(
   'game_match',
   {
     rays: shine(0, 180, 1300, '#a6e0f8'),
-    '#title': ribbon('正在寻找对手', 0, 480, 500, { size: 62 }),
+    '#title': ribbon('正在寻找对手', 0, 0, 500, {
+      size: 62,
+      setUp: rows.stand('title', (node, { bottom }) => void (node.y = bottom + 63)),
+    }),
     '#map': box(
       0,
-      216,
+      0,
       ...WINDOW,
-      { mask: { shapes: [window] } },
+      { mask: { shapes: [window] }, setUp: rows.stand('map') },
       {
         '#strips': group(-147, 0, { nodeMaps }),
         nodeMagnifier: group(0, 0, {
@@ -70,18 +81,18 @@ export default view(
         }),
       },
     ),
-    '#frame': box(0, 216, ...WINDOW, { line: INK, lineWidth: 5, round: 40 }),
+    '#frame': box(0, 0, ...WINDOW, { line: INK, lineWidth: 5, round: 40, setUp: rows.stand('map') }),
     nodeMatch: [slot(0), slot(1), slot(2), slot(3)],
     '#goal': card(
       0,
-      -400,
+      0,
       684,
       170,
       { labelChallengeLevel: text('', 0, 46, 42, { outlineWidth: 0 }), nodeLevelStatus: area(0, -26, 0, 0) },
-      { fill: '#fff6dc', round: 36 },
+      { fill: '#fff6dc', round: 36, setUp: rows.stand('goal') },
     ),
-    labelTips: text('', 20, -554, 30, { colour: SOFT_INK, outline: '#c9ecfb', outlineWidth: 6 }),
-    bulb: pic('light-bulb', -300, -550, 50),
+    labelTips: text('', 20, 0, 30, { colour: SOFT_INK, outline: '#c9ecfb', outlineWidth: 6, setUp: rows.stand('tip') }),
+    bulb: pic('light-bulb', -300, 0, 50, { setUp: rows.stand('tip') }),
   },
   (v, n) => {
     const game = GameData.GetInstance()

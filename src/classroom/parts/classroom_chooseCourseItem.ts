@@ -12,32 +12,28 @@ import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
 import { sendCourseEvent } from '../courseEvents.ts'
 
 const { msg } = MyConstans
+/** On the lowest screens; higher ones have higher books. */
 const BOOK = { width: 196, height: 256 }
 const covers = ['#f2697c', '#8db4dd', '#c3a3dc', '#7fc7c2', '#e2a06a', '#86c49d', '#f7a36f', '#f5c65a']
 const spines = ['#cf4a5f', '#6a93c0', '#a482c4', '#5ba8a3', '#c17f49', '#62a57c', '#dd8147', '#dba63a']
 const SIGN = 92
 const signs = courseSigns.map(sign => picture(sign, SIGN))
 
-const [left, low] = [-BOOK.width / 2, -BOOK.height / 2]
-const cover = (i: number) =>
-  ({
-    kind: 'shapes',
-    shapes: [
-      { box: [left + 6, low - 8, BOOK.width, BOOK.height], round: 14, fill: INK, opacity: 0.22 },
-      { box: [left, low, BOOK.width, BOOK.height], round: 14, fill: covers[i]!, stroke: INK, width: 4 },
-      { box: [left + 2, low + 2, 24, BOOK.height - 4], round: 10, fill: spines[i]! },
-      { circle: [12, 0, 62], fill: '#fff6dc', opacity: 0.65 },
-    ],
-  }) as const
-const books = covers.map((_, i) => cover(i))
+const left = -BOOK.width / 2
+const cover = (i: number, height: number): Shape[] => [
+  { box: [left + 6, -height / 2 - 8, BOOK.width, height], round: 14, fill: INK, opacity: 0.22 },
+  { box: [left, -height / 2, BOOK.width, height], round: 14, fill: covers[i]!, stroke: INK, width: 4 },
+  { box: [left + 2, -height / 2 + 2, 24, height - 4], round: 10, fill: spines[i]! },
+  { circle: [12, 0, 62], fill: '#fff6dc', opacity: 0.65 },
+]
 /** Round the course that comes next, as round the chapter that does. */
-const frame: Shape = {
-  box: [left - 11, low - 11, BOOK.width + 22, BOOK.height + 22],
+const frame = (height: number): Shape => ({
+  box: [left - 11, -height / 2 - 11, BOOK.width + 22, height + 22],
   round: 24,
   fill: '#ff8a3d',
   stroke: INK,
   width: 4,
-}
+})
 
 export const courseItem = (x: number, y: number): Spec =>
   area(
@@ -47,8 +43,8 @@ export const courseItem = (x: number, y: number): Spec =>
     BOOK.height,
     {},
     {
-      '#current': drawing([frame], 0, 0, [BOOK.width, BOOK.height], { hidden: true }),
-      '#book': drawing(books[0]!.shapes, 0, 0, [BOOK.width, BOOK.height]),
+      '#current': drawing([], 0, 0, [0, 0], { hidden: true }),
+      '#book': drawing([], 0, 0, [0, 0]),
       '#icon': pic('scroll', 12, 0, SIGN),
       '#name': box(12, 88, 134, 52, { fill: '#fff6dc', round: 12 }, { '#words': text('', 0, 0, 36, { outlineWidth: 0 }) }),
       '#lock': padlock(70, -50, 60, { hidden: true }),
@@ -86,13 +82,29 @@ export function followCourse(v: baseComponent, node: Node, video: DialogVideo, s
     kid(name).child('#words')!.text = value
   }
   let id = -1
+  let drawn = 0
+
+  /** Whoever makes the book higher moves what stands at its ends. */
+  function spread() {
+    const { height } = node
+    const more = (height - BOOK.height) / 2
+    drawn = height
+    kid('#current').show({ kind: 'shapes', shapes: [frame(height)] })
+    kid('#book').show({ kind: 'shapes', shapes: cover(id - 1, height) })
+    kid('#name').y = 88 + more
+    kid('#lock').y = -50 - more
+    for (const name of ['#level', '#video']) kid(name).y = -98 - more
+    kid('#hand').y = -86 - more
+  }
+  node.attach({ update: () => void (node.height !== drawn && spread()) })
+
   const seen = () => classroom.getWaitGetCourseInfoById(id)?.unlockNum ?? 0
 
   function initData(course: number) {
     id = course
     const row = Cfg.Course.get(id)
     if (!row) return
-    kid('#book').show(books[id - 1]!)
+    spread()
     kid('#icon').show(signs[id - 1]!)
     words('#name', row.name)
     const isOwned = classroom.checkGetCourseById(id)

@@ -4,7 +4,8 @@ import { headArt } from '../../art/people/names.ts'
 import { area, box, drawing, group, pic, text } from '../../art/scene.ts'
 import { button, plainButton, ribbon, roundButton } from '../../art/ui/index.ts'
 import { ClassroomData, MyConstans } from '../../data/index.ts'
-import type { Shape } from '../../engine/index.ts'
+import type { Node, Shape } from '../../engine/index.ts'
+import { column } from '../../engine/ui/column.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
 import { pages } from '../../engine/ui/pages.ts'
 import { common, gameEvents, statsCtl } from '../../framework/index.ts'
@@ -25,26 +26,48 @@ const { popupAnswerWrongResume } = uiPath.uiName
 const courseListOrder = [1, 2, 3, 8, 6, 7, 4, 5]
 const PER_PAGE = 6
 const PAGE = 690
-const places = [141, -175].flatMap(y => [-218, 0, 218].map(x => [x, y] as const))
+const COLUMN = 218
 const pageOf = (course: number) => Math.floor(courseListOrder.indexOf(course) / PER_PAGE)
 const tiles = (page: number) =>
-  courseListOrder.slice(page * PER_PAGE, (page + 1) * PER_PAGE).map((_, i) => courseItem(...places[i]!))
+  courseListOrder.slice(page * PER_PAGE, (page + 1) * PER_PAGE).map((_, i) => courseItem(((i % 3) - 1) * COLUMN, 0))
+
+const rows = column({
+  head: { height: 200 },
+  title: { height: 130, grows: 1, most: 180 },
+  shelf: { height: 670, grows: 6, most: 930 },
+  pager: { height: 80, grows: 1, most: 110 },
+  buttons: { height: 124, grows: 1, most: 160 },
+  goOn: { height: 130 },
+})
+/** Above and below the shelf. */
+const AIR = 16
+/** Of the upper board, from the shelf's middle. */
+const BOARD = 16
 
 const WOOD = { back: '#a9713f', edge: '#cf9f6b', dark: '#8a5a30' }
-const shelf: Shape[] = [
-  { box: [-355, -335, 710, 656], round: 26, fill: INK, opacity: 0.22 },
-  { box: [-355, -327, 710, 654], round: 26, fill: WOOD.edge, stroke: INK, width: 4 },
-  { box: [-331, -303, 662, 606], round: 14, fill: WOOD.back },
-  { box: [-331, 283, 662, 20], round: 8, fill: WOOD.dark },
-  { box: [-345, -10, 690, 26], fill: WOOD.edge },
-  { box: [-331, -30, 662, 20], fill: WOOD.dark },
-]
+const shelf = (height: number): Shape[] => {
+  const low = -height / 2
+  return [
+    { box: [-355, low - 8, 710, height + 2], round: 26, fill: INK, opacity: 0.22 },
+    { box: [-355, low, 710, height], round: 26, fill: WOOD.edge, stroke: INK, width: 4 },
+    { box: [-331, low + 24, 662, height - 48], round: 14, fill: WOOD.back },
+    { box: [-331, -low - 44, 662, 20], round: 8, fill: WOOD.dark },
+    { box: [-345, BOARD - 26, 690, 26], fill: WOOD.edge },
+    { box: [-331, BOARD - 46, 662, 20], fill: WOOD.dark },
+  ]
+}
+/** The books stand on their boards, as high as those leave room. */
+const placeBook = (book: Node, i: number, shelfHeight: number) => {
+  book.height = shelfHeight / 2 - 71
+  book.y = (i < PER_PAGE / 2 ? BOARD - 3 : 24 - shelfHeight / 2) + book.height / 2
+}
+
 const arrow = (side: 'left' | 'right', x: number) => {
-  const make = (colour: string) => roundButton(side, x, -372, { colour })
+  const make = (colour: string) => roundButton(side, x, 0, { colour, setUp: rows.stand('pager') })
   const off = make('#cbbba4')
   return { ...off, more: { ...off.more, frames: [make(buttons.ribbon).look!] } }
 }
-const row = { width: 226, height: 104, size: 34, colour: 'restart' } as const
+const row = { width: 226, height: 104, size: 34, colour: 'restart', setUp: rows.stand('buttons') } as const
 
 const screen = view(
   'classroom_chooseCourseView',
@@ -56,31 +79,59 @@ const screen = view(
     medalHolder: group(-110, 575, { medal: medalCounter(0, 0) }, { setUp: atEdges({ top: 92 }) }),
     nodeClassLevel: area(-201, 497, 0, 0, { setUp: atEdges({ top: 170 }) }),
     btnContinue: plainButton('继续闯关', 270, 497, { width: 170, setUp: atEdges({ top: 143 }) }),
-    '#shelf': drawing(shelf, 0, -1, [710, 654]),
+    '#shelf': drawing([], 0, 0, [0, 0], {
+      setUp: rows.stand('shelf', (node, { y, height }) => {
+        node.y = y
+        node.show({ kind: 'shapes', shapes: shelf(height - AIR) })
+      }),
+    }),
     pageView: area(
       0,
-      -1,
+      0,
       PAGE,
       640,
-      { mask: {} },
+      {
+        mask: {},
+        setUp: rows.stand('shelf', (node, { y, height }) => {
+          Object.assign(node, { y, height: height - AIR })
+          for (const page of node.child('#content')!.children)
+            for (const [i, book] of page.children.entries()) placeBook(book, i, node.height)
+        }),
+      },
       {
         '#content': group(0, 0, { '#first': group(0, 0, { first: tiles(0) }), '#second': group(0, 0, { second: tiles(1) }) }),
       },
     ),
-    '#title': ribbon('选择课程', 0, 400, 330, { size: 48 }),
+    '#title': ribbon('选择课程', 0, 0, 330, { size: 48, setUp: rows.stand('title') }),
     spritePrevBtn: arrow('left', -113),
     spriteNextBtn: arrow('right', 113),
-    '#number': box(0, -372, 130, 54, { fill: '#ffffff', line: INK, round: 27 }, { lbPage: text('1/2', 0, 0, 34) }),
-    btnTeacher: button('班主任', -242, -474, {
+    '#number': box(
+      0,
+      0,
+      130,
+      54,
+      { fill: '#ffffff', line: INK, round: 27, setUp: rows.stand('pager') },
+      { lbPage: text('1/2', 0, 0, 34) },
+    ),
+    btnTeacher: button('班主任', -242, 0, {
       ...row,
       shift: [34, 0],
       kids: { '#face': pic(headArt('lin', 'laugh'), -70, 8, 82) },
     }),
-    btnStudent: button('换座位', 0, -474, { ...row, icon: 'chair' }),
-    btnNew: newcomerButton(242, -474, 226),
-    btnGoOn: plainButton('继续 闯关', 0, -606, { width: 300 }),
+    btnStudent: button('换座位', 0, 0, { ...row, icon: 'chair' }),
+    btnNew: newcomerButton(242, 0, row.width, row.height, { setUp: row.setUp }),
+    btnGoOn: plainButton('继续 闯关', 0, 0, { width: 300, setUp: rows.stand('goOn') }),
     /** For the guide: the first tile once more, leading to the warm-up. */
-    classroom_chooseCourseItem: { ...courseItem(-218, 140), more: { hidden: true } },
+    classroom_chooseCourseItem: {
+      ...courseItem(-COLUMN, 0),
+      more: {
+        hidden: true,
+        setUp: rows.stand('shelf', (book, { y, height }) => {
+          placeBook(book, 0, height - AIR)
+          book.y += y
+        }),
+      },
+    },
   },
   (v, n) => {
     const classroom = ClassroomData.GetInstance()
