@@ -26,7 +26,7 @@ export const hostScene = {
     },
   ),
   nodeScreen: area(0, 0, 0, 0, { setUp: aboveLevel.stand('race') }),
-  nodeLevelStatus: box(0, CARD.y + CARD.height + 2, 360, 60, { fill: PAPER, line: INK, round: 30 }),
+  nodeLevelStatus: box(0, CARD.y + CARD.height + 6, 360, 54, { fill: PAPER, line: INK, round: 27 }),
   /** On the card's edge, so that it hides nothing of the level. */
   nodeGetAnswer: button('查看答案', 20, 0, {
     ...{ colour: 'video', width: 210, height: 64, size: 32, round: 32, hidden: true },
