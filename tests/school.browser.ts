@@ -44,9 +44,9 @@ it('gives a lesson: a right answer pays, a wrong one costs, and a reload keeps b
     await game.pass(1)
     const right = await asked()
     for (const i of seats.keys()) {
-      const [row, seat] = i < 3 ? ['back', i] : ['front/front', i - 3]
-      const said = (await words(game, `${LESSON}/seatParentNode/${row}Bubbles${seat}`)).replace('\n', '')
-      if (said && (said === right) === isRight) return game.tap(`${LESSON}/seatParentNode/${row}Desks${seat}`)
+      const row = i < 3 ? 'back/back' : 'front/front'
+      const said = (await words(game, `${LESSON}/seatParentNode/${row}Bubbles${i % 3}`)).replace('\n', '')
+      if (said && (said === right) === isRight) return game.tap(`${LESSON}/seatParentNode/${row}Desks${i % 3}`)
     }
     throw new Error('Nobody says so')
   }

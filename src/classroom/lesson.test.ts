@@ -211,7 +211,7 @@ test.each([1, 2, 3, 4, 5, 6, 7])(
 )
 
 test('one video rings the right answer: the other hint has nothing more to sell', async () => {
-  const { lesson, desks, stage, tap, videos, endVideo } = await begin(2)
+  const { lesson, desks, stage, tap, videos, endVideo, counts } = await begin(2)
   tap(desks.find(({ bubble }) => bubble.active)!.bubble)
   stage.skip(2)
   const rings = () => ['optionNodes0', 'optionNodes1', 'optionNodes2'].filter(name => part(part(lesson, name), '#prompt').active)
@@ -223,6 +223,12 @@ test('one video rings the right answer: the other hint has nothing more to sell'
     tap(part(lesson, hint))
   }
   expect([rings().length, videos.length]).toEqual([1, 0])
+
+  // Who wants to leave while his right answer is on its way gets its medals first.
+  tap(part(lesson, rings()[0]!))
+  tap(part(lesson, 'btnBack'))
+  stage.skip(1)
+  expect([lesson.lives, counts()]).toEqual([true, [20, 50 + prize]])
 })
 
 test('without hearts nobody answers, and nothing is booked', async () => {

@@ -9,7 +9,7 @@ import { uiPath, type ViewPath } from '../shell/uiPath.ts'
 import { classroomState, type LessonView } from './classroomState.ts'
 import { courseEvent, sendCourseEvent } from './courseEvents.ts'
 import { judging } from './judging.ts'
-import { asksTeacher, currentKind, hasPicture, isCheck, topicKind } from './kinds.ts'
+import { currentKind, hasPicture, isCheck, topicKind } from './kinds.ts'
 import { type resultScene, results } from './results.ts'
 import { roads } from './roads.ts'
 
@@ -20,15 +20,22 @@ const views = uiPath.uiName
 const classroom = ClassroomData.GetInstance()
 
 export interface LessonNodes extends NodesOf<ReturnType<typeof resultScene>> {
-  imgSelectHint: Node
-  lbSelectHint: Node
   newStudentBtnParentNode: Node
   nodeClassLevel: Node
   btnBack: Node
 }
 
+const pending = new Set<() => boolean>()
+/** Nobody leaves while this is on its way: he would lose what he has just earned. */
+export function keepLesson(v: baseComponent, isPending: () => boolean) {
+  v.shown(() => void pending.add(isPending))
+  v.hidden(() => void pending.delete(isPending))
+}
+export const mayLeave = () => [...pending].every(isPending => !isPending())
+
 /** A lesson that was broken off counts as one of its course. */
 export function leaveLesson() {
+  if (!mayLeave()) return
   classroom.addSomeDoneCourseCount(classroom.getCurCourseId())
   UIManage.GetInstance().gotoDestroyUI(views.popupAnswerWrongResume)
   gameEvents.emit(msg.showChooseCourseView)
@@ -106,19 +113,12 @@ export function lesson(v: baseComponent, n: LessonNodes) {
       reportShown()
     },
 
-    studentHandsUp() {
-      n.lbSelectHint.text = asksTeacher(currentKind()) ? '请选择学生答疑' : '请选择学生作答'
-      n.imgSelectHint.active = true
-      gameEvents.emit(msg.classroomStudentHandsUp)
-    },
+    studentHandsUp: tell(msg.classroomStudentHandsUp),
     studentAnswer() {
       const kind = currentKind()
       if (kind === chooseWord || kind === choosePicture) gameEvents.emit(msg.classroomStudentAnswer)
     },
-    selectStudent() {
-      n.imgSelectHint.active = false
-      gameEvents.emit(msg.classroomSelectStudent)
-    },
+    selectStudent: tell(msg.classroomSelectStudent),
     waitAnswer: tell(msg.classroomWaitAnswer),
     waitJudge: tell(msg.classroomWaitJudge),
 

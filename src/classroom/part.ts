@@ -1,8 +1,10 @@
 /** Pieces of the classroom's screens. Each has names of its own, since names repeat between them, and is built into a holder. */
 import { PAPER } from '../art/palette.ts'
 import { area, box, group } from '../art/scene.ts'
-import { sheet } from '../art/ui/index.ts'
+import { button, sheet } from '../art/ui/index.ts'
 import { artOf, build, moveTo, type Node, type NodesOf, type Scene } from '../engine/index.ts'
+import { column } from '../engine/ui/column.ts'
+import { atEdges } from '../engine/ui/edges.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
 
 export interface Part {
@@ -17,22 +19,28 @@ export const part = <const N>(nodes: N, follow: (v: baseComponent, n: NodesOf<N>
 })
 
 const LOWEST_SCREEN = 1334
-/** Moves a node by this share of what a screen has more height than the lowest; half of it leads down to the lower edge. */
-export const spread = (share: number) => (node: Node) => {
-  const home = node.y
-  const stand = () => {
-    if (node.stage) node.y = home + share * (node.stage.height - LOWEST_SCREEN)
-  }
-  node.attach({ onEnable: stand, update: stand })
+const rows = column({ bars: { height: 165 }, board: { height: 465 }, back: { height: 340 }, front: { height: 364 } })
+const home = rows.at({ height: LOWEST_SCREEN, bannerHeight: 0 })
+/** Laid out for the lowest screen, a node goes along with its part of the screen on higher ones. */
+const along = (row: keyof typeof home) => (node: Node) => {
+  const { y } = node
+  rows.stand(row, (one, slot) => void (one.y = y + slot.y - home[row].y))(node)
 }
-export const withEdge = spread(-0.5)
-/** On high screens the board goes up and the front row down. */
-export const withBoard = spread(0.35)
-export const withFrontRow = spread(-0.35)
+export const withBoard = along('board')
+export const withBackRow = along('back')
+/** Also what rises from the lower edge. */
+export const withFrontRow = along('front')
+
+/** Over the sheet of a level the pupil at the teacher's desk shows his whole face only on stages higher than this. */
+export const FACE_OVER_LEVEL = 1571
+
+/** In the upper left corner of all screens of the classroom. */
+export const wayBack = () =>
+  button('返回', -313, 575, { colour: 'back', width: 110, height: 72, size: 34, setUp: atEdges({ top: 56 }) })
 
 /** A sheet that rises from the lower edge to this height; `rise(n.sheet, height)` whenever it is shown. */
 export const risingSheet = <const K>(height: number, kids: K) =>
-  group(0, height - 667, { imgBg: sheet(0, kids) }, { setUp: withEdge })
+  group(0, height - 667, { imgBg: sheet(0, kids) }, { setUp: withFrontRow })
 
 /** The frame of a question's picture; the picture goes into `imgPicture`. */
 export const pictureFrame = (y: number) =>

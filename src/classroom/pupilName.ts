@@ -1,12 +1,27 @@
-/** Whose question it is: "学生：小唐", on a small plate; nothing where nobody was picked. */
+/** Whose question it is: "学生：小唐", on a small plate, and the pupil's own head; nothing where nobody was picked. */
 import { BADGE } from '../art/palette.ts'
-import { box, text } from '../art/scene.ts'
+import { headArt } from '../art/people/names.ts'
+import { box, pic, picture, text } from '../art/scene.ts'
 import { Cfg } from '../data/index.ts'
-import type { Node } from '../engine/index.ts'
+import { backOut, moveBy, type Node, wait } from '../engine/index.ts'
 import { RootCtl } from '../shell/RootCtl.ts'
 
 export const namePlate = (x: number, y: number) =>
   box(x, y, 230, 44, { fill: BADGE, round: 22 }, { lbStudentName: text('学生：', 0, 0, 28, { outlineWidth: 0 }) })
+
+const HEAD = 156
+const heads = Cfg.Student.filter({}).map(({ who }) => picture(headArt(who, 'smile'), HEAD))
+/** Looks over the upper edge of the sheet that is drawn after it. */
+export const pupilHead = (x: number, y: number) => pic(headArt('xiaohong'), x, y, HEAD, { hidden: true })
+
+export function showPupilHead(node: Node) {
+  const head = heads[RootCtl.GetInstance().curClassroomClickStudentInfo.id - 1]
+  node.active = !!head
+  if (!head) return
+  node.show(head)
+  node.y -= HEAD
+  node.run(wait(0.3), moveBy(0, HEAD, 0.25, backOut))
+}
 
 export function showPupilName(label: Node) {
   const { id } = RootCtl.GetInstance().curClassroomClickStudentInfo

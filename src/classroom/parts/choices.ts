@@ -13,10 +13,11 @@ import { dialogVideo } from '../../popups/videoReward.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
 import { classroomState } from '../classroomState.ts'
 import { sendCourseEvent } from '../courseEvents.ts'
+import { keepLesson } from '../lesson.ts'
 
 const { msg } = MyConstans
-const OPTION = { width: 224, height: 104, size: 36 }
-const JUDGE = { width: 304, height: 104 }
+const OPTION = { width: 224, height: 100, size: 36 }
+const JUDGE = { width: 280, height: 100 }
 
 const rim = (width: number, height: number): Shape => ({
   box: [-width / 2 - 6, -height / 2 - 6, width + 12, height + 12],
@@ -46,10 +47,8 @@ const judge = (x: number, sign: Shape, colour: 'go' | 'skip'): Spec =>
   })
 
 export const choiceButtons = (y: number, low: number) => ({
-  judgeNode: group(0, y, { btnRight: judge(-164, tick, 'go'), btnWrong: judge(164, cross, 'skip') }),
+  judgeNode: group(0, y, { btnRight: judge(-147, tick, 'go'), btnWrong: judge(147, cross, 'skip') }),
   choiceNode: group(0, y, { optionNodes: [option(0), option(1), option(2)] }),
-  /** The way out, at the latest for those who have no heart left to answer with. */
-  btnBack: button('返回', -288, low, { colour: 'back', width: 124, height: 84, size: 36, hidden: true }),
   hints: group(0, low, {
     btnPrompt: button('提示', -185, 0, { colour: 'hint', width: 200, height: 84, size: 40, icon: 'light-bulb' }),
     btnGetAnswer: videoButton('查看答案', 105, 0, { width: 350, height: 84, size: 40 }),
@@ -63,8 +62,6 @@ export interface ChoiceRules {
   reportsWatched?: boolean
   right(): void
   wrong(): void
-  /** For a panel that lies over the lesson's own way out. */
-  leave?(): void
 }
 
 type Buttons = NodesOf<ReturnType<typeof choiceButtons>>
@@ -72,9 +69,12 @@ const attempt = { option: 50, judge: 90 }
 /** Both hints show the same: after one of them neither has more to tell. */
 const SPENT = 110
 
-export function choices(v: baseComponent, n: Buttons, { pause, reportsWatched, right, wrong, leave }: ChoiceRules) {
+export function choices(v: baseComponent, n: Buttons, { pause, reportsWatched, right, wrong }: ChoiceRules) {
   const video = dialogVideo(v)
   let isArmed = false
+  /** The answer is given, and its result on its way. */
+  let isTelling = false
+  keepLesson(v, () => isTelling || video.isRunning())
   /** A video has ringed the right button. */
   let isHinted = false
   let rightOption = 0
@@ -118,7 +118,12 @@ export function choices(v: baseComponent, n: Buttons, { pause, reportsWatched, r
       node.child('#wrong')!.active = true
       if (by === 'option') sign.run(blink(6, 2))
     }
-    const go = isRight ? right : wrong
+    isTelling = true
+    const go = () => {
+      isTelling = false
+      if (isRight) right()
+      else wrong()
+    }
     if (pause[by] > 0) v.node.after(pause[by], go)
     else go()
   }
@@ -140,21 +145,6 @@ export function choices(v: baseComponent, n: Buttons, { pause, reportsWatched, r
   }
   v.click(n.btnPrompt, hint(!reportsWatched))
   v.click(n.btnGetAnswer, hint(false))
-
-  const updateAssets = () => {
-    const isOut = !!leave || GameData.GetInstance().getLoveCount() <= 0
-    n.btnBack.active = isOut
-    n.hints.x = isOut ? 72 : 0
-  }
-  v.hear(msg.updateAssets, updateAssets)
-  v.shown(updateAssets)
-  v.click(n.btnBack, () => {
-    // Behind the last answer comes what the lesson pays.
-    if (video.isRunning() || !isArmed) return
-    isArmed = false
-    if (leave) leave()
-    else gameEvents.emit(msg.showChooseCourseView)
-  })
 
   return {
     /** Right and wrong. */

@@ -14,7 +14,7 @@ const signs = badges.map(badge => picture(badge, 54))
 
 const bar = part(
   {
-    bar: rankBar('seedling', '幼苗班', 0, 0, 0, { area: [300, 88] }),
+    bar: rankBar('seedling', '幼苗班', 0, 0, 0, { width: 236, area: [236, 88] }),
     nodeUpGrade: text('恭喜升级', 0, 0, 44, { colour: '#e2632f', hidden: true }),
   },
   (v, n, holder) => {
@@ -52,7 +52,7 @@ const bar = part(
 
     function rise(change: number) {
       const [words, colour] = change < 0 ? [String(change), '#d8433b'] : [`+${change}`, '#2c9b50']
-      const { medal } = build({ medal: text(words, 146, 16, 38, { colour }) }, holder)
+      const { medal } = build({ medal: text(words, 100, 20, 38, { colour }) }, holder)
       medal.run(moveBy(0, 56, 0.8), fadeTo(0, 0.3), removeSelf)
     }
 

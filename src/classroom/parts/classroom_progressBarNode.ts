@@ -1,9 +1,9 @@
 /** The lesson's name and its questions: solved, failed, current, to come. In between it asks to choose a pupil. */
-import { CREAM, INK } from '../../art/palette.ts'
-import { box, text } from '../../art/scene.ts'
+import { text } from '../../art/scene.ts'
 import { type StepState, showSteps, stepsPill } from '../../art/ui/index.ts'
 import { Cfg, ClassroomData, MyConstans } from '../../data/index.ts'
 import { classroomState } from '../classroomState.ts'
+import { asksTeacher, currentKind } from '../kinds.ts'
 import { part } from '../part.ts'
 
 const { msg } = MyConstans
@@ -15,14 +15,8 @@ export const progressBarNode = (isLesson: boolean) =>
   part(
     {
       resultNode: stepsPill('语文课', 0, 0, QUESTIONS),
-      lbSelectStudent: box(
-        0,
-        0,
-        372,
-        66,
-        { fill: CREAM, line: INK, round: 33, hidden: true },
-        { '#words': text('请选择学生', 0, 0, 34, { outlineWidth: 0 }) },
-      ),
+      /** Nothing to press: chalk on the board. */
+      lbSelectStudent: text('', 0, -2, 42, { colour: '#ffe08a', outlineWidth: 0, hidden: true }),
     },
     (v, n) => {
       const classroom = ClassroomData.GetInstance()
@@ -50,6 +44,7 @@ export const progressBarNode = (isLesson: boolean) =>
 
       let forget = () => {}
       const ask = (isAsked: boolean) => {
+        n.lbSelectStudent.text = asksTeacher(currentKind()) ? '请选择学生答疑' : '请选择学生作答'
         n.lbSelectStudent.active = isAsked
         n.resultNode.active = !isAsked
       }

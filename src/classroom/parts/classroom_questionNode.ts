@@ -1,6 +1,7 @@
 /** What the blackboard says: the question, its picture, and after the answer the closing sentence. */
 import { PAPER } from '../../art/palette.ts'
 import { area, box, picture, text } from '../../art/scene.ts'
+import { balanced } from '../../art/ui/index.ts'
 import { ClassroomConstans, ClassroomData, MyConstans } from '../../data/index.ts'
 import { backOut, scaleTo, textWidth } from '../../engine/index.ts'
 import { gameEvents } from '../../framework/index.ts'
@@ -12,25 +13,39 @@ import { part } from '../part.ts'
 const { msg } = MyConstans
 const { waitAnswer, waitJudge, studentHandsUp, studentAnswer } = classroomState.state
 const CHALK = '#fdfcf0'
-/** In units: the width of the words, and where they stand with a picture and without. */
-const WRAP = 460
-const LEAST = 30
-const PICTURE = { width: 216, height: 132 }
-const places = { alone: { y: 22, size: 42 }, over: { y: 66, size: 30 } }
+const PICTURE = { width: 396, height: 243 }
+/** In units: words stand beside the teacher, or over the picture and her head. */
+const places = {
+  beside: { x: -82, y: 262, width: 424, most: 60 },
+  over: { x: 0, y: 387, width: 620, most: 40 },
+}
+/** Smaller letters would stand in two lines, which are written in these at most. */
+const LEAST = 48
+const MOST_OF_TWO = 56
+
+/** As large as their place allows; two lines part where the sentence does. */
+function fitted(sentence: string, { width, most }: (typeof places)['over']) {
+  const sizeOf = (words: string) => Math.floor(width / Math.max(...words.split('\n').map(line => textWidth(line, 1))))
+  const size = Math.min(most, sizeOf(sentence))
+  if (size >= LEAST || most < LEAST) return { text: sentence, size }
+  const parted = twoLines(sentence, sentence.length - 1)
+  const text = parted === sentence ? balanced(sentence, 1, textWidth(sentence, 1) * 0.6) : parted
+  return { text, size: Math.min(MOST_OF_TWO, sizeOf(text)) }
+}
 
 export const questionNode = part(
   {
     imgQuestionBg: area(
-      -86,
-      312,
-      WRAP,
-      200,
+      0,
+      0,
+      0,
+      0,
       { hidden: true },
       {
-        lbQuestion: text('', 0, 0, 42, { colour: CHALK, outlineWidth: 0, wrap: WRAP, lineHeight: 54, align: 'center' }),
+        lbQuestion: text('', 0, 0, 42, { colour: CHALK, outlineWidth: 0, align: 'center' }),
         imgPicture: box(
-          0,
-          -26,
+          places.beside.x,
+          231,
           PICTURE.width + 12,
           PICTURE.height + 12,
           { fill: PAPER, round: 10, hidden: true },
@@ -42,15 +57,13 @@ export const questionNode = part(
   (v, n) => {
     let topicId = -1
     let endAnswer = ''
-    /** As large as the board allows; two lines part where the sentence does. */
-    const write = (sentence: string, place: keyof typeof places) => {
-      const { y, size: most } = places[place]
-      const words = place === 'alone' ? twoLines(sentence, 14) : sentence
-      const longest = Math.max(...words.split('\n').map(line => textWidth(line, 1)))
-      const size = Math.max(LEAST, Math.min(most, Math.floor(WRAP / longest)))
+    const write = (sentence: string) => {
+      // A level's sheet leaves only the board's upper part.
+      const place = places[n.imgPicture.active || topicId === topicKind.choosePop ? 'over' : 'beside']
       const { look } = n.lbQuestion
-      if (look?.kind === 'text') n.lbQuestion.show({ ...look, text: words, size, lineHeight: size * 1.4 })
-      n.lbQuestion.y = y
+      const words = fitted(sentence, place)
+      if (look?.kind === 'text') n.lbQuestion.show({ ...look, ...words, lineHeight: words.size * 1.4 })
+      n.lbQuestion.at(place.x, place.y)
     }
 
     v.hear(msg.classroomShowQuestion, () => {
@@ -60,8 +73,8 @@ export const questionNode = part(
       endAnswer = row.endAnswer ?? ''
       const isEnglish = ClassroomData.GetInstance().getCurCourseId() === ClassroomConstans.courseId.yingYu
       const isShown = hasPicture(topicId) && !!row.picture
-      write(isEnglish ? row.title.replace('$', '____') : row.title, isShown ? 'over' : 'alone')
       n.imgPicture.active = isShown
+      write(isEnglish ? row.title.replace('$', '____') : row.title)
       if (isShown) n.imgPicture.child('#picture')!.show(picture(row.picture!, 580))
       n.imgQuestionBg.active = true
       n.imgQuestionBg.stop()
@@ -73,7 +86,7 @@ export const questionNode = part(
     })
     const close = () => {
       if (topicId < topicKind.chooseWord || topicId > topicKind.judgePicture) return
-      write(endAnswer, n.imgPicture.active ? 'over' : 'alone')
+      write(endAnswer)
     }
     v.hear(msg.classroomAnswerRight, close)
     v.hear(msg.classroomAnswerWrong, close)

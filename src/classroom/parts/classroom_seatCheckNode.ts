@@ -4,13 +4,14 @@ import { area, box, group, pic, text } from '../../art/scene.ts'
 import { speech, speechBubble } from '../../art/ui/index.ts'
 import { Cfg, ClassroomConstans, MyConstans, StudentData } from '../../data/index.ts'
 import { AudioManager } from '../../framework/index.ts'
-import { deskPupil, pupilAt } from '../../popups/deskPupil.ts'
+import { pupilAt } from '../../popups/deskPupil.ts'
 import { characters } from '../../popups/newCharacter.ts'
 import { loadSkeleton } from '../../shell/loadSkeleton.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
 import { classroomState } from '../classroomState.ts'
 import { currentKind, currentRow, topicKind } from '../kinds.ts'
-import { part, withBoard, withFrontRow } from '../part.ts'
+import { FACE_OVER_LEVEL, part, withBackRow, withBoard, withFrontRow } from '../part.ts'
+import { seatDesk } from './classroom_seatItem.ts'
 import { inRow } from './classroom_seatNode.ts'
 
 const { msg } = MyConstans
@@ -18,14 +19,11 @@ const { empty } = ClassroomConstans.studentSeatState
 const HEIGHT = 350
 const lasting = { yes: 1.5, no: 1.875 }
 
-/** A little lower than in other lessons: the pupil at the teacher's desk stands before them. */
-const seat = (x: number, y: number) => deskPupil(x, y - 18)
-
 export const seatCheckNode = part(
   {
-    backRow: inRow('back', seat),
-    '#front': group(0, 0, { frontRow: inRow('front', seat) }, { setUp: withFrontRow }),
-    '#pupil': group(
+    '#back': group(0, 0, { backRow: inRow('back', seatDesk) }, { setUp: withBackRow }),
+    '#front': group(0, 0, { frontRow: inRow('front', seatDesk) }, { setUp: withFrontRow }),
+    pupil: group(
       0,
       0,
       {
@@ -86,6 +84,7 @@ export const seatCheckNode = part(
 
     function react(gesture: keyof typeof lasting) {
       AudioManager.PlayEffect(gesture === 'yes' ? 'a_xiao' : 'a_ku')
+      n.pupil.active = true
       forget()
       figure?.play(gesture, 1)
       forget = holder.after(figure?.duration(gesture) ?? lasting[gesture], () => figure?.play('stand', 0))
@@ -104,7 +103,11 @@ export const seatCheckNode = part(
       else mouth.hide()
       react('no')
     })
-    v.hear(msg.classroomShowLevelGameView, () => mouth.hide())
+    v.hear(msg.classroomShowLevelGameView, () => {
+      mouth.hide()
+      // Else his head looks over the sheet.
+      n.pupil.active = v.node.stage!.height > FACE_OVER_LEVEL
+    })
     v.hear(msg.classroomShowStudentExpression, (name: string) => {
       if (name !== 'good') return
       react('yes')

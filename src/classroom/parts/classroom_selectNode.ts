@@ -5,29 +5,29 @@ import { MyConstans } from '../../data/index.ts'
 import { randomInt, shuffled } from '../../engine/index.ts'
 import { classroomState } from '../classroomState.ts'
 import { asksTeacher, currentKind, currentRow, isJudged, topicKind } from '../kinds.ts'
-import { leaveLesson } from '../lesson.ts'
-import { part, withEdge } from '../part.ts'
+import { part, withFrontRow } from '../part.ts'
 import { choiceButtons, choices } from './choices.ts'
 
 const { msg } = MyConstans
 const { state, setClassroomState } = classroomState
 /** Low enough for the face of a pupil who stands in the second row. */
-const HEIGHT = 280
+const HEIGHT = 234
 
 export const selectNode = part(
   {
     imgAskBgNode1: sheet(
       HEIGHT - 667,
-      { imgSelectHint: text('请判断：', 0, -26, 30, { outlineWidth: 0, hidden: true }), ...choiceButtons(-102, -212) },
-      { hidden: true, setUp: withEdge },
+      { imgSelectHint: text('请判断：', -286, -66, 34, { outlineWidth: 0, hidden: true }), ...choiceButtons(-68, -175) },
+      { hidden: true, setUp: withFrontRow },
     ),
   },
   (v, n, holder) => {
+    // Beside the words.
+    n.judgeNode.x = 66
     const panel = choices(v, n, {
       pause: { option: 0.5, judge: 0 },
       right: () => setClassroomState(state.answerRight),
       wrong: () => setClassroomState(state.answerWrong),
-      leave: leaveLesson,
     })
     let forget = () => {}
     const open = (isShown: boolean) => {

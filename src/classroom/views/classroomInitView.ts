@@ -1,9 +1,8 @@
 /** The classroom: its ground, and the screens that take turns on it. All of them come with it, so that none can be missing later. */
 import { group, text } from '../../art/scene.ts'
-import { button, ground, spinner, wavyTop } from '../../art/ui/index.ts'
+import { ground, spinner, wavyTop } from '../../art/ui/index.ts'
 import { ClassroomData, MyConstans } from '../../data/index.ts'
 import { fillQuestionBanks } from '../../data/questions/index.ts'
-import { atEdges } from '../../engine/ui/edges.ts'
 import { AudioManager } from '../../framework/index.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
 import { UIManage } from '../../shell/UIManage.ts'
@@ -11,6 +10,7 @@ import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
 import { type OpenView, view } from '../../shell/view.ts'
 import { bookMedals, classMedals } from '../classMedals.ts'
 import { loadLesson } from '../lessonFiles.ts'
+import { wayBack } from '../part.ts'
 import checkPictureQuestion from './classroom_checkPictureQuestionView.ts'
 import chooseCourse from './classroom_chooseCourseView.ts'
 import finish from './classroom_finishView.ts'
@@ -63,10 +63,7 @@ const scene = {
       '#coverWave': wavyTop(),
       '#spinner': spinner(0, 70),
       '#label': text('加载中...', 0, -50, 40),
-      btnBack: button('返回', -291, -609, {
-        ...{ colour: 'back', width: 124, height: 80, size: 36 },
-        setUp: atEdges({ bottom: 20 }),
-      }),
+      btnBack: wayBack(),
     },
     { hidden: true, z: 100 },
   ),

@@ -1,9 +1,7 @@
 /** A lesson: the blackboard with its teacher, the class, the panel for answers, and the bars above. */
-import { INK } from '../../art/palette.ts'
 import { useFigure } from '../../art/people/skeleton.ts'
 import { breakingHeart } from '../../art/people/sparks.ts'
-import { area, box, drawing, group, person, pic, text } from '../../art/scene.ts'
-import { button } from '../../art/ui/index.ts'
+import { area, drawing, group, person, pic } from '../../art/scene.ts'
 import { ClassroomData } from '../../data/index.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
@@ -14,7 +12,7 @@ import { view } from '../../shell/view.ts'
 import { classroomState } from '../classroomState.ts'
 import { currentKind, isCheck } from '../kinds.ts'
 import { leaveLesson, lesson } from '../lesson.ts'
-import { withBoard } from '../part.ts'
+import { wayBack, withBoard } from '../part.ts'
 import { classLevel } from '../parts/classroom_classLevel.ts'
 import { medalNode } from '../parts/classroom_medalNode.ts'
 import { newStudentBtnNode } from '../parts/classroom_newStudentBtnNode.ts'
@@ -47,30 +45,15 @@ const lessonScreen = view(
       { setUp: withBoard },
     ),
     '#board': pic('blackboard', 0, 269, 684, { setUp: withBoard }),
-    teacher: person('lin', { pose: 'point' }, 250, 200, 300, { scaleX: -1, setUp: withBoard }),
+    teacher: person('lin', { pose: 'point' }, 272, 200, 300, { scaleX: -1, setUp: withBoard }),
     questionParentNode: area(0, 0, 0, 0, { setUp: withBoard }),
     seatParentNode: area(0, 0, 0, 0),
     progressBarNode: area(0, 438, 0, 0, { setUp: withBoard }),
-    nodeClassLevel: area(-54, 502, 0, 0, { setUp: atEdges({ top: 165 }) }),
-    medalParentNode: area(-22, 575, 0, 0, { setUp: atEdges({ top: 92 }) }),
-    game_assets: group(0, 0, assetsBar({ onlyShowLove: true })),
+    nodeClassLevel: area(44, 502, 0, 0, { setUp: atEdges({ top: 165 }) }),
+    medalParentNode: area(78, 575, 0, 0, { setUp: atEdges({ top: 92 }) }),
+    game_assets: group(121, 0, assetsBar({ onlyShowLove: true })),
     newStudentBtnParentNode: area(270, 492, 0, 0, { hidden: true, setUp: atEdges({ top: 158 }) }),
-    imgSelectHint: area(
-      72,
-      -609,
-      560,
-      74,
-      { hidden: true, setUp: atEdges({ bottom: 20 }) },
-      {
-        '#pill': box(0, 0, 560, 74, { fill: '#ffd75e', line: INK, round: 37 }),
-        '#hand': pic('guide-hand', -226, 16, 86, { angle: 20 }),
-        lbSelectHint: text('请选择学生作答', 20, 0, 36, { outlineWidth: 0 }),
-      },
-    ),
-    btnBack: button('返回', -291, -609, {
-      ...{ colour: 'back', width: 124, height: 80, size: 36 },
-      setUp: atEdges({ bottom: 20 }),
-    }),
+    btnBack: wayBack(),
     selectParentNode: area(0, 0, 0, 0),
     '#results': group(0, 0, resultScene(), { setUp: withBoard }),
   },

@@ -1,5 +1,6 @@
 import { picture, text } from '../../art/scene.ts'
-import { MyConstans } from '../../data/index.ts'
+import { button } from '../../art/ui/index.ts'
+import { GameData, MyConstans } from '../../data/index.ts'
 import { randomInt, shuffled } from '../../engine/index.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { UIManage } from '../../shell/UIManage.ts'
@@ -7,6 +8,7 @@ import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { classroomState } from '../classroomState.ts'
 import { currentKind, currentRow, topicKind } from '../kinds.ts'
+import { mayLeave } from '../lesson.ts'
 import { pictureFrame, rise, risingSheet } from '../part.ts'
 import { choiceButtons, choices } from '../parts/choices.ts'
 import { namePlate, showPupilName } from '../pupilName.ts'
@@ -23,6 +25,8 @@ export default view(
       '#name': namePlate(0, -116),
       '#frame': pictureFrame(-334),
       ...choiceButtons(-604, -720),
+      /** For those who have no heart left to answer with. */
+      btnBack: button('返回', -288, -720, { colour: 'back', width: 124, height: 84, size: 36, hidden: true }),
     }),
   },
   (v, n) => {
@@ -43,6 +47,13 @@ export default view(
         close()
       },
     })
+    const updateAssets = () => {
+      n.btnBack.active = GameData.GetInstance().getLoveCount() <= 0
+      n.hints.x = n.btnBack.active ? 72 : 0
+    }
+    v.hear(msg.updateAssets, updateAssets)
+    v.click(n.btnBack, () => void (mayLeave() && gameEvents.emit(msg.showChooseCourseView)))
+
     function initData() {
       const row = currentRow()
       if (!row) return
@@ -62,6 +73,7 @@ export default view(
     v.shown(() => {
       rise(n.imgBg, HEIGHT)
       initData()
+      updateAssets()
       setClassroomState(state.waitJudge)
     })
   },

@@ -18,6 +18,7 @@ import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { followMedals, medalCounter } from '../../shell/views/common_medalNode.ts'
 import { sendCourseEvent } from '../courseEvents.ts'
+import { wayBack } from '../part.ts'
 import { courseItem, followCourse } from '../parts/classroom_chooseCourseItem.ts'
 import { classLevel } from '../parts/classroom_classLevel.ts'
 
@@ -72,12 +73,9 @@ const row = { width: 226, height: 104, size: 34, colour: 'restart', setUp: rows.
 const screen = view(
   'classroom_chooseCourseView',
   {
-    btnClose: button('返回', -293, 575, {
-      ...{ colour: 'back', width: 118, height: 78, size: 36 },
-      setUp: atEdges({ top: 53 }),
-    }),
+    btnClose: wayBack(),
     medalHolder: group(-110, 575, { medal: medalCounter(0, 0) }, { setUp: atEdges({ top: 92 }) }),
-    nodeClassLevel: area(-201, 497, 0, 0, { setUp: atEdges({ top: 170 }) }),
+    nodeClassLevel: area(-233, 497, 0, 0, { setUp: atEdges({ top: 170 }) }),
     btnContinue: plainButton('继续闯关', 270, 497, { width: 170, setUp: atEdges({ top: 143 }) }),
     '#shelf': drawing([], 0, 0, [0, 0], {
       setUp: rows.stand('shelf', (node, { y, height }) => {

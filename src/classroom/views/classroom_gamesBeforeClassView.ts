@@ -3,11 +3,11 @@ import { INK } from '../../art/palette.ts'
 import { area, drawing, person, text } from '../../art/scene.ts'
 import { button, ribbon } from '../../art/ui/index.ts'
 import { Cfg, ClassroomConstans, ClassroomData, MyConstans } from '../../data/index.ts'
-import { atEdges } from '../../engine/ui/edges.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
+import { wayBack } from '../part.ts'
 import { cleanBlackBoard } from '../parts/classroom_cleanBlackBoard.ts'
 
 const { msg } = MyConstans
@@ -30,7 +30,7 @@ const screen = view(
     lbName: text('语文', 0, 370, 44, { colour: INK }),
     gameParentNode: area(0, 0, 0, 0),
     btnBegin: button('开始答题', 0, -540, { width: 400, height: 120, size: 56, hidden: true }),
-    btnClose: button('返回', -291, 575, { colour: 'back', width: 124, height: 80, size: 36, setUp: atEdges({ top: 52 }) }),
+    btnClose: wayBack(),
   },
   (v, n) => {
     const course = ClassroomData.GetInstance().getCurCourseId()

@@ -14,9 +14,10 @@ import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { classroomState } from '../classroomState.ts'
 import { sendCourseEvent } from '../courseEvents.ts'
-import { currentRow } from '../kinds.ts'
-import { rise, risingSheet } from '../part.ts'
-import { namePlate, showPupilName } from '../pupilName.ts'
+import { currentKind, currentRow, isCheck } from '../kinds.ts'
+import { keepLesson } from '../lesson.ts'
+import { FACE_OVER_LEVEL, rise, risingSheet, withFrontRow } from '../part.ts'
+import { namePlate, pupilHead, showPupilHead, showPupilName } from '../pupilName.ts'
 
 const { msg } = MyConstans
 const { state, setClassroomState } = classroomState
@@ -27,6 +28,7 @@ const low = { width: 206, height: 92, size: 42 }
 export default view(
   'classroom_levelGameView',
   {
+    '#edge': group(0, HEIGHT - 667, { pupilHead: pupilHead(-278, 46) }, { setUp: withFrontRow }),
     '#riser': risingSheet(HEIGHT, {
       '#name': namePlate(0, -34),
       '#card': group(0, -64 - CARD.y - CARD.height, {
@@ -82,6 +84,7 @@ export default view(
     }
     let isSolved = false
     const isLocked = () => isOver || isSolved || video.isRunning()
+    keepLesson(v, isLocked)
 
     function place() {
       n.nodeContainer.removeChildren()
@@ -91,6 +94,7 @@ export default view(
     rise(n.imgBg, HEIGHT)
     setClassroomState(state.waitAnswer)
     showPupilName(n.lbStudentName)
+    if (!isCheck(currentKind()) || v.node.stage!.height <= FACE_OVER_LEVEL) showPupilHead(n.pupilHead)
     followFilmSign(v, n.nodeTips)
     v.node.after(0.3, place)
     v.node.after(15, () => void n.nodeTips.run(forever(scaleTo(1.1, 0.25), scaleTo(1, 0.25))))
