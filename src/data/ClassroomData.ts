@@ -188,7 +188,8 @@ const classroomData = {
   getClassRoomExp: () => vo.classroomExp,
   setClassRoomExp(experience: number) {
     vo.classroomExp = experience
-    GameData.GetInstance().getMedalHightCount()
+    const game = GameData.GetInstance()
+    game.setMedalHightCount(game.getMedalHightCount())
     classroom.save()
   },
 

@@ -52,7 +52,6 @@ const gameData = {
   getModelInfo: () => vo.modelInfo,
   setModelInfo: keep('modelInfo'),
   getRewardInfo: () => vo.rewardInfo,
-  setRewardInfo: keep('rewardInfo'),
   getGuideData: () => vo.guide,
   setGuideData: keep('guide'),
 
@@ -60,8 +59,8 @@ const gameData = {
   setPassLevel: (n: number) => setPassLevel(n, false),
   /** Index of the chapter with the next level to play. */
   getPassChapter: getNowChapter,
-  getMedalHightCount,
-  setMedalHightCount: set('medalHightCount'),
+  getMedalHightCount: () => Math.max(vo.medalHightCount, classroom.vo.classroomExp),
+  setMedalHightCount: keep('medalHightCount'),
 
   getTipsStatus: () => vo.tipsStatus,
   setTipsStatus,
@@ -108,9 +107,4 @@ function setDefaultLoveCount(n: number | undefined) {
 function setTipsStatus(status: number) {
   vo.tipsStatus = status
   if (status === 1 || status === 2) keep('paidTips')({ level: levelInPlay(), status })
-}
-
-function getMedalHightCount() {
-  if (vo.medalHightCount < classroom.vo.classroomExp) keep('medalHightCount')(classroom.vo.classroomExp)
-  return vo.medalHightCount
 }

@@ -52,6 +52,9 @@ function addStudent(id: number) {
   if (student.unlockKind === 2) gameEvents.emit(msg.showGetStudentView, id, true, false)
 }
 
+/** Whoever opens the classroom first finds these three there. */
+const firstStudents = [3, 4, 5]
+
 /** A new student takes the first free seat, or the first seat of a full class. */
 function studentSitDown(id: number) {
   if (checkGetStudentById(id)) return
@@ -100,6 +103,7 @@ const studentData = {
 
   checkGetStudentById,
   addStudent,
+  addFirstStudents: () => firstStudents.forEach(addStudent),
   addStudentToGetList,
   getWaitGetStudentListById: (id: number) => vo.waitGetStudentList[id],
   addWaitGetStudentInfoById,

@@ -1,4 +1,4 @@
-/** The one way to give and take keys, hearts and medals: it tells every counter on the screen. */
+/** The ways to give and take keys, hearts and medals: they tell every counter on the screen. */
 import { gameEvents } from '../framework/index.ts'
 import { GameData } from './GameData.ts'
 import { msg } from './msg.ts'
@@ -16,4 +16,12 @@ export function change({ keys = 0, hearts = 0, medals = 0 }: Purse) {
   if (hearts) game.addLoveCount(hearts)
   if (medals) game.addMedalCount(medals)
   gameEvents.emit(msg.updateAssets)
+}
+
+/** For what has its price: all of it, or false and nothing is taken. */
+export function pay({ keys = 0, hearts = 0, medals = 0 }: Purse) {
+  const game = GameData.GetInstance()
+  if (game.getKeyCount() < keys || game.getLoveCount() < hearts || game.getMedalCount() < medals) return false
+  change({ keys: -keys, hearts: -hearts, medals: -medals })
+  return true
 }

@@ -6,6 +6,7 @@ import {
   clearRecords,
   GameData,
   heartClock,
+  pay,
   SettingData,
   saveChangedRecords,
   setMode,
@@ -153,6 +154,11 @@ test('the remote heart cap counts only as a whole number, and holds until there 
   game.setDefaultLoveCount(30)
   restart()
   expect([game.getDefaultLoveCount(), game.getLoveCount()]).toEqual([30, 30])
+})
+
+test('a price is paid whole or not at all', () => {
+  expect([pay({ keys: 3 }), game.getKeyCount(), pay({ keys: 2, medals: 1 }), game.getKeyCount()]).toEqual([false, 2, false, 2])
+  expect([pay({ keys: 2, hearts: 10 }), game.getKeyCount(), game.getLoveCount()]).toEqual([true, 0, 50])
 })
 
 test('a new heart cap takes no earned hearts: neither beside those of a new player, nor in a mode that was just begun', () => {

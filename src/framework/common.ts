@@ -45,7 +45,6 @@ export const common = {
   isSoundOn: 1,
   /** Seconds after which an unsolved level asks for its hint. */
   tipBtnQuackTime: 10,
-  screenWidth: 750,
   gameScene: undefined as GameScene | undefined,
   sceneMgr: undefined as SceneMgr | undefined,
   /** The game's own, filled when there is one. */

@@ -36,8 +36,8 @@ test('events go to the tracker of the platform, level events from native builds 
   expect(android.mock.calls.slice(0, 2).map(([, data]) => data)).toEqual(['{"value":" "}', '{"value":{"id":1}}'])
 })
 
-test('the table of events', () => {
-  expect([statsConfig.count, statsDefine.btn001, statsDefine.rewarde_btn017, statsDefine.btn032, statsDefine.other003]).toEqual([
-    126, 32, 85, 115, 126,
-  ])
+test('events keep their ids, by which the backend knows them: new ones go to the end', () => {
+  const ids = { btn001: 32, rewarde_btn017: 85, btn032: 115, other003: 126 }
+  expect(statsDefine).toMatchObject(ids)
+  for (const [name, id] of Object.entries(ids)) expect(statsConfig.get(id)?.name).toBe(name)
 })

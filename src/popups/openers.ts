@@ -8,20 +8,13 @@ const { main_studentListView, main_teacherListView, popupArchivesList, popupUnLo
 const uiManage = UIManage.GetInstance()
 const canvas = (v: baseComponent) => v.node.stage!.top
 
-/** Whoever opens the classroom first finds these three there. */
-const firstPupils = [3, 4, 5]
-export function giveFirstPupils() {
-  const students = StudentData.GetInstance()
-  for (const id of firstPupils) if (!students.checkGetStudentById(id)) students.addStudent(id)
-}
-
 /** The class and its seats, once the classroom is open. */
 export function openRoster(v: baseComponent) {
   if (!isUnlocked('class')) {
     v.showTipsUI(`通关第${chapterThatOpens('class')}章后解锁`)
     return
   }
-  giveFirstPupils()
+  StudentData.GetInstance().addFirstStudents()
   uiManage.showUI(main_studentListView, canvas(v))
 }
 

@@ -51,7 +51,7 @@ function unlockClassroom() {
   game.setPassLevel(firstLevelOf(5))
   unlock('class')
   gameEvents.emit(msg.updateLevelList)
-  for (const id of [3, 4, 5]) StudentData.GetInstance().addStudent(id)
+  StudentData.GetInstance().addFirstStudents()
 }
 
 /** Only what is the game's own: other pages of the site may keep theirs. */

@@ -3,7 +3,7 @@ import { BADGE, buttons, INK, PAPER } from '../../art/palette.ts'
 import { headArt } from '../../art/people/names.ts'
 import { area, box, pic, picture, text } from '../../art/scene.ts'
 import { padlock, portraitCard } from '../../art/ui/index.ts'
-import { Cfg, ClassroomConstans, change, GameData, getChapterCfg, rewardType, StudentData } from '../../data/index.ts'
+import { Cfg, ClassroomConstans, GameData, getChapterCfg, pay, rewardType, StudentData } from '../../data/index.ts'
 import type { Node, Touch } from '../../engine/index.ts'
 import { type DialogVideo, tellVideosLeft } from '../../popups/videoReward.ts'
 import { item } from '../../shell/item.ts'
@@ -96,11 +96,10 @@ export const pupilCard = ({ video, grab }: CardRules) =>
             })
           }
           if (row.unlockKind === 3) {
-            if (GameData.GetInstance().getMedalCount() < row.unlockNum) {
+            if (!pay({ medals: row.unlockNum })) {
               v.showTipsUI('奖章不足，可通过教室上课获得')
               return
             }
-            change({ medals: -row.unlockNum })
             students.addStudentToGetList(id)
             setShowByState()
           }

@@ -3,7 +3,7 @@ import { INK } from '../../art/palette.ts'
 import { headArt } from '../../art/people/names.ts'
 import { box, pic, picture, text } from '../../art/scene.ts'
 import { button, card, colourButton, padlock, setLabel } from '../../art/ui/index.ts'
-import { Cfg, ClassroomData, change, GameData, MyConstans, TeacherData } from '../../data/index.ts'
+import { Cfg, ClassroomData, GameData, MyConstans, pay, TeacherData } from '../../data/index.ts'
 import type { Node, Shapes, Spec } from '../../engine/index.ts'
 import { lockButton } from '../../engine/ui/controls.ts'
 import { gameEvents } from '../../framework/index.ts'
@@ -102,11 +102,10 @@ export function followTeacher(v: baseComponent, node: Node, row: Row, video: Dia
       })
     },
     [state.medal]() {
-      if (game.getMedalCount() < unlockNum) {
+      if (!pay({ medals: unlockNum })) {
         v.showTipsUI('奖章不足，可通过教室上课获得')
         return
       }
-      change({ medals: -unlockNum })
       teachers.addTeacherToGetList(id)
       choose()
     },

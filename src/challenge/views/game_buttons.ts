@@ -3,7 +3,7 @@ import type { Art } from '../../art/index.ts'
 import { INK, PAPER } from '../../art/palette.ts'
 import { drawing, pic } from '../../art/scene.ts'
 import { button } from '../../art/ui/index.ts'
-import { change, GameData, MyConstans, TaskConstans, TaskData } from '../../data/index.ts'
+import { GameData, MyConstans, pay, TaskConstans, TaskData } from '../../data/index.ts'
 import { forever, type Spec, scaleTo } from '../../engine/index.ts'
 import { common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
 import { sendLevelEvent } from '../../popups/levelEvent.ts'
@@ -89,7 +89,7 @@ export default view(
       key: () =>
         showTips(() => {
           book()
-          change({ keys: -1 })
+          pay({ keys: 1 })
         }),
       share: () => v.share(3, reason => reason || bought()),
       video: () =>

@@ -39,8 +39,7 @@ export default view(
     v.click(n.buttonClass, function openClassHandle() {
       if (isUnlocked('class')) {
         statsCtl.sendMsg('btn023')
-        const students = StudentData.GetInstance()
-        for (const id of [3, 4, 5]) students.addStudent(id)
+        StudentData.GetInstance().addFirstStudents()
         gameEvents.emit(msg.showClassroomView)
         gameEvents.emit(msg.nextGuide)
         return

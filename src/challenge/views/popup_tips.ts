@@ -2,7 +2,7 @@
 import { buttons, INK, PAPER, SOFT_INK } from '../../art/palette.ts'
 import { area, drawing, pic, text } from '../../art/scene.ts'
 import { button, inset, padlock } from '../../art/ui/index.ts'
-import { change, GameData, getLevelCfg, levelInPlay, MyConstans } from '../../data/index.ts'
+import { GameData, getLevelCfg, levelInPlay, MyConstans, pay } from '../../data/index.ts'
 import { type Node, spec } from '../../engine/index.ts'
 import { insist } from '../../engine/resources.ts'
 import { common, statsCtl } from '../../framework/index.ts'
@@ -153,8 +153,7 @@ export default view(
       const level = levelInPlay()!
       const by = payment()
       if (by === 'key') {
-        change({ keys: -1 })
-        showAnswer(level)
+        if (pay({ keys: 1 })) showAnswer(level)
       } else if (by === 'share') v.share(3, failed => void (failed || showAnswer(level)))
       else
         videoHelp(v, () => {

@@ -3,7 +3,7 @@ import { buttons, INK } from '../../art/palette.ts'
 import { headArt } from '../../art/people/names.ts'
 import { area, box, drawing, group, pic, text } from '../../art/scene.ts'
 import { button, plainButton, ribbon, roundButton } from '../../art/ui/index.ts'
-import { ClassroomData, MyConstans } from '../../data/index.ts'
+import { ClassroomData, MyConstans, StudentData } from '../../data/index.ts'
 import type { Node, Shape } from '../../engine/index.ts'
 import { column } from '../../engine/ui/column.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
@@ -11,7 +11,7 @@ import { pages } from '../../engine/ui/pages.ts'
 import { common, gameEvents, statsCtl } from '../../framework/index.ts'
 import { courseSigns } from '../../popups/chooseCourse.ts'
 import { newcomer, newcomerButton } from '../../popups/newcomerButton.ts'
-import { giveFirstPupils, openRoster, openTeachers } from '../../popups/openers.ts'
+import { openRoster, openTeachers } from '../../popups/openers.ts'
 import { dialogVideo } from '../../popups/videoReward.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
@@ -136,7 +136,7 @@ const screen = view(
     const video = dialogVideo(v)
     followMedals(v, n)
     classLevel.open(n.nodeClassLevel, v)
-    giveFirstPupils()
+    StudentData.GetInstance().addFirstStudents()
 
     const start = (course: number) => {
       classroom.setCurCourseId(course)

@@ -12,6 +12,7 @@ const keep =
 export const unusedOfGameData = {
   clearData: () => player.clear(),
   setUserID: (id: string | null) => void (player.vo.userID = id),
+  setRewardInfo: keep('rewardInfo'),
   getModelInfoTemp: () => player.vo.modelInfoTemp,
   setModelInfoTemp: (passed: typeof player.vo.modelInfoTemp) => void (player.vo.modelInfoTemp = passed),
   getRewardsRecord: () => player.vo.rewardRecord,

@@ -2,7 +2,7 @@
 import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { group, pic, text } from '../../art/scene.ts'
 import { button, setLabel } from '../../art/ui/index.ts'
-import { Cfg, change, GameData, MyConstans, StudentData, TeacherData } from '../../data/index.ts'
+import { Cfg, GameData, MyConstans, pay, StudentData, TeacherData } from '../../data/index.ts'
 import { gameEvents, statsCtl } from '../../framework/index.ts'
 import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
@@ -60,11 +60,10 @@ export default view(
     const congratulate = (won: string) => v.showTipsUI(`恭喜获得${characters[kind].table.get(id)!.name}${won}`)
 
     v.click(n.btnMedal, function btnClick_medal() {
-      if (game.getMedalCount() < price) {
+      if (!pay({ medals: price })) {
         v.showTipsUI('奖章不足，可通过教室上课获得')
         return
       }
-      change({ medals: -price })
       characters[kind].give(id)
       congratulate(characters[kind].call)
       close()

@@ -2,7 +2,7 @@
 import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { pic, text } from '../../art/scene.ts'
 import { button, inset } from '../../art/ui/index.ts'
-import { change, GameData, MyConstans } from '../../data/index.ts'
+import { MyConstans, pay } from '../../data/index.ts'
 import { common, gameEvents, statsCtl } from '../../framework/index.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
@@ -13,7 +13,6 @@ import { followFilmSign, videoButton } from '../videoButton.ts'
 import { giveKey, watchVideo } from '../videoReward.ts'
 
 const { msg } = MyConstans
-const game = GameData.GetInstance()
 const PRICE = 2
 
 export default view(
@@ -41,11 +40,10 @@ export default view(
         close()
         return
       }
-      if (game.getKeyCount() < PRICE) {
+      if (!pay({ keys: PRICE })) {
         v.showTipsUI('钥匙不足!')
         return
       }
-      change({ keys: -PRICE })
       gameEvents.emit(msg.skipLevel)
       close()
       statsCtl.sendMsg('btn049')

@@ -58,18 +58,24 @@ function numberSeries(series: string, more?: More): Homework {
   }
 }
 
-/** One animal weighs as much as the ewes on the first scales; how many ewes stand for those on the second? */
+/** Those that are small enough to be counted on scales. */
+const animals: Partial<Record<string, string>> = { ewe: '羊', cat: '猫', rabbit: '兔子', duck: '鸭子', hamster: '仓鼠' }
+
+/** One animal weighs as much as the small ones on the first scales; how many of these stand for those on the second? */
 function balance(scales: string, count: number, lines: string, drawn?: Drawn, more?: More): Homework {
   const [known = '', asked = ''] = scales.split(' / ')
-  const [animal, ewes = ''] = known.split(' = ')
+  const [animal, others = ''] = known.split(' = ')
+  const small = others.split(' ')
+  const name = animals[small[0]!]
+  if (!name) throw new Error(`"${scales}": how is ${small[0]} called? Its word belongs to the animals in maths.ts`)
   const weights = asked
     .slice(0, asked.indexOf(' ='))
     .split(' ')
-    .map(one => (one === animal ? ewes.split(' ').length : 1))
+    .map(one => (one === animal ? small.length : 1))
   const right = weights.reduce((sum, weight) => sum + weight, 0)
   return {
     exercise: 'balance',
-    sheet: { task: '要放几只羊？', balance: scales, lines, drawn, paper, ...more },
+    sheet: { task: `要放几只${name}？`, balance: scales, lines, drawn, paper, ...more },
     correction: count === right ? undefined : `${right}只`,
   }
 }
