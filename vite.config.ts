@@ -1,5 +1,6 @@
 /** The release runs from any path of any web server. */
 import { defineConfig } from 'vitest/config'
+import { codeSplitting } from './tools/parcels.ts'
 import { pictures } from './tools/pictures/plugin.ts'
 import { checkPlatform } from './tools/platform.ts'
 
@@ -8,6 +9,9 @@ export default defineConfig(({ mode }) => {
   return {
     base: './',
     plugins: [pictures()],
-    build: { outDir: 'dist', target: 'es2022', assetsInlineLimit: 0, license: { fileName: 'licences.md' } },
+    build: {
+      ...{ outDir: 'dist', target: 'es2022', assetsInlineLimit: 0, license: { fileName: 'licences.md' } },
+      rolldownOptions: { output: { codeSplitting } },
+    },
   }
 })

@@ -6,7 +6,7 @@ import { startView } from './engine/draw/gameView.ts'
 import { page } from './engine/page.ts'
 import { addresses } from './engine/resources.ts'
 import { Stage } from './engine/stage.ts'
-import { loadLevel } from './levels/index.ts'
+import { chapterLevels } from './levels/chapterLevels.ts'
 import { startGame } from './shell/startGame.ts'
 import { UIManage } from './shell/UIManage.ts'
 import { uiPath } from './shell/uiPath.ts'
@@ -31,9 +31,9 @@ async function start() {
   tools?.putAtHand(screen)
   await startGame(stage, {
     hosts,
-    preloadLevel: loadLevel,
+    preloadLevel: chapterLevels.take,
     renew: page.renew,
-    loadRestOfFont: () => loadFont('rest'),
+    loadRestOfFont: turn => loadFont('rest', turn),
     onShown: page.endWelcome,
   })
   tools?.followAddress(screen)

@@ -35,6 +35,32 @@ const chapters = () =>
     `game.find("${LIST}").children.slice(0, 3).map(card => [card.find("nodeFinish").active, card.find("nodeTitle").active])`,
   )
 
+it('brings the first level before all that can wait, and judges nothing until it is whole', async () => {
+  const asked: string[] = []
+  let come = () => {}
+  const held = new Promise<void>(resolve => (come = resolve))
+  await game.page.route('**/art/**', async route => {
+    const { pathname } = new URL(route.request().url())
+    asked.push(pathname)
+    if (pathname.includes('/book-pile')) await held
+    await route.continue()
+  })
+  await game.page.reload()
+  await press(`${LIST}/Node Level`)
+  await game.see(PLAY)
+  await expect.poll(() => asked.some(path => path.includes('/homework-sheet'))).toBe(true)
+  // Where the boy will stand.
+  await game.tap(`${PLAY}/labelLoading`)
+  await game.pass(5)
+  const opponents = await game.read(`game.find("${PLAY}/nodeScreen").children.filter(one => one.active).length`)
+  const podium = asked.filter(path => /cry\/cry|stand\/wink/.test(path))
+  expect([podium, opponents, await counts('gameView/game_assets')]).toEqual([[], 0, ['60', 'x2']])
+  come()
+  await game.see(inLevel(1147, 'people1'))
+  await game.page.unroute('**/art/**')
+  await game.page.reload()
+}, 120_000)
+
 it('plays the first chapter with a slip, a hint, a skip and a pause, and nothing is lost', async () => {
   await game.see(LIST)
   expect([await counts('level_view/level_assets'), await chapters()]).toEqual([

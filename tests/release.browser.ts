@@ -71,9 +71,10 @@ it('boots, sells a key and plays the first level; nothing is missing, nothing co
     return (await saved()).keyCount ?? 0
   }
   await expect.poll(keys, { timeout: 20_000, interval: 500 }).toBeGreaterThan(2)
+  /** Opponents join with a pop. */
   const openChapter = async () => {
     for (const button of [CLOSE, CHAPTER]) await press(button)
-    return page.evaluate(() => performance.getEntriesByType('resource').some(({ name }) => name.includes('game_match')))
+    return page.evaluate(() => performance.getEntriesByType('resource').some(({ name }) => name.includes('sound/pop')))
   }
   await expect.poll(openChapter, { timeout: 20_000, interval: 500 }).toBe(true)
   const moveBooks = async () => {

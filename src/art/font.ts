@@ -3,6 +3,7 @@
  * then all others. What is written before its font has come shows in the device's own, and is written again when it comes.
  */
 import { fontFamilies, screen } from '../engine/draw/drawing.ts'
+import type { Turn } from '../engine/line.ts'
 import { page } from '../engine/page.ts'
 import { insist } from '../engine/resources.ts'
 
@@ -25,7 +26,7 @@ async function load(part: keyof typeof files) {
 }
 
 /** Comes back with the font, or without it when that takes too long; then it is still asked for, again and again. */
-export function loadFont(part: keyof typeof files): Promise<void> {
-  const there = insist(() => load(part), { tries: 10 }).catch(error => console.warn('[font]', error))
+export function loadFont(part: keyof typeof files, turn?: Turn): Promise<void> {
+  const there = insist(() => load(part), { tries: 10 }, turn).catch(error => console.warn('[font]', error))
   return Promise.race([there, new Promise<void>(done => setTimeout(done, PATIENCE * 1000))])
 }

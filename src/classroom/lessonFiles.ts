@@ -1,7 +1,7 @@
 /** All that a lesson shows, from its first question to its finish screen, is there before it begins. */
 import { artOfFigure } from '../art/people/skeleton.ts'
 import { ClassroomData, StudentData, TeacherData } from '../data/index.ts'
-import { artOf, pictures } from '../engine/index.ts'
+import { pictures } from '../engine/index.ts'
 import { chapterLevels } from '../levels/chapterLevels.ts'
 import { characters } from '../popups/newCharacter.ts'
 
@@ -21,20 +21,10 @@ export async function loadLesson(screens: readonly string[]) {
   const art = new Set([...screens, ...ownArt()])
   const letGo = () => pictures.releaseAll(art)
   try {
-    await Promise.all([pictures.preload(art), ...ClassroomData.GetInstance().getCurTopicLevels().map(loadLevel)])
+    await Promise.all([pictures.preload(art), ...ClassroomData.GetInstance().getCurTopicLevels().map(chapterLevels.take)])
     return letGo
   } catch (error) {
     letGo()
     throw error
-  }
-}
-
-/** With all its pictures, which the level holds by itself. */
-async function loadLevel(number: number) {
-  const art = artOf((await chapterLevels.take(number)).scene)
-  try {
-    await pictures.preload(art)
-  } finally {
-    pictures.releaseAll(art)
   }
 }

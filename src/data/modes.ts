@@ -43,13 +43,24 @@ export function setPassLevel(n: number, temp = true) {
 
 export const getNowChapter = () => chapterOf(getPassLevel(false))
 
-/** Prepares a chapter for the game screen, from the next level to pass when that stands in it, else from its first one. */
-export function startRun(chapter: number, level = getPassLevel(false)) {
-  const row = getChapterCfg().get(chapter + 1)!
+/** Where a chapter would begin: with the next level to pass when that stands in it, else with its first one. */
+function runOf(chapter: number, level = getPassLevel(false)) {
+  const ids = getChapterCfg().get(chapter + 1)!.Levels
   const first = firstLevelOf(chapter)
-  vo.challengeLevels = row.Levels.map(id => Cfg.Level.get(id)!.BaseID)
-  vo.challengeStartLevel = first
-  vo.challengePlayLevel = level >= first && level < first + row.Levels.length ? level : first
+  const levels = ids.map(id => Cfg.Level.get(id)!.BaseID)
+  return { levels, first, play: level >= first && level < first + levels.length ? level : first }
+}
+
+/** Prepares a chapter for the game screen. */
+export function startRun(chapter: number, level?: number) {
+  const { levels, first, play } = runOf(chapter, level)
+  Object.assign(vo, { challengeLevels: levels, challengeStartLevel: first, challengePlayLevel: play })
+}
+
+/** The number of the level that the chapter in turn would begin with. */
+export function levelInTurn() {
+  const { levels, first, play } = runOf(getNowChapter())
+  return levels[play - first]!
 }
 
 /** Where the player is in the chapter, from 0. */

@@ -1,4 +1,5 @@
 /** Sound: one music, overlapping effects, one silencer. Without a loudspeaker, as in tests, only the listeners hear of it. */
+import { line } from './line.ts'
 import { once } from './once.ts'
 import { page } from './page.ts'
 import { Library } from './resources.ts'
@@ -158,7 +159,7 @@ export class AudioPlayer {
     for (const name of names) {
       const clip = this.find(name)
       if (!clip || clip.music) continue
-      this.effects.use(clip.url)
+      this.effects.use(clip.url, line.later)
       this.effects.release(clip.url)
     }
   }
@@ -196,7 +197,8 @@ export class AudioPlayer {
     const { clip, loop } = voice
     const library = clip.music ? this.pieces : this.effects
     const asked = Date.now()
-    const item = library.use(clip.url)
+    // The game goes on without its sound, and not without its pictures.
+    const item = library.use(clip.url, line.later)
     const done = () => {
       library.release(clip.url)
       ended()

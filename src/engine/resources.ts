@@ -1,4 +1,5 @@
 /** What comes over the network, by name: asked for again when it fails, counted, and let go when nobody uses it. */
+import { line, type Turn } from './line.ts'
 
 export interface Patience {
   tries?: number
@@ -20,7 +21,7 @@ class Turns {
   }
 
   /** At once while there is room, else in the order of asking. */
-  take = async <T>(action: () => Promise<T>): Promise<T> => {
+  take: Turn = async action => {
     if (this.isFull) await new Promise<void>(resolve => this.waiting.push(resolve))
     else this.running++
     try {
@@ -32,19 +33,22 @@ class Turns {
     }
   }
 }
-const freely = <T>(action: () => Promise<T>) => action()
+const freely: Turn = bring => bring()
 
 const pauseFor = (seconds: number) => new Promise<void>(resolve => setTimeout(resolve, seconds * 1000))
 
-/** Tries again a few times; the last error goes to the caller. Good for pictures, sounds and `() => import(...)` alike. */
+/**
+ * Tries again a few times; the last error goes to the caller. Good for pictures, sounds and `() => import(...)` alike. `turn`: for
+ * what nobody waits for yet, `line.soon` or `line.later`.
+ */
 export async function insist<T>(
   load: () => T | Promise<T>,
   { tries = 4, limit = 20, pause = 0.5 }: Patience = {},
-  inTurn: Turns['take'] = freely,
+  turn: Turn = line.now,
 ): Promise<T> {
   for (let attempt = 1; ; attempt++) {
     try {
-      return await inTurn(() => inTime(load, limit))
+      return await turn(() => inTime(load, limit))
     } catch (error) {
       if (attempt >= tries) throw error
       await pauseFor(pause * 2 ** (attempt - 1))
@@ -72,6 +76,13 @@ export interface Item<T> {
   users: number
 }
 
+/** Things that nobody waits for yet. */
+export interface Expected {
+  /** All have come, or failed. */
+  ready: Promise<void>
+  letGo(): void
+}
+
 export interface Source<T> {
   load(name: string): T | Promise<T>
   unload(thing: T, name: string): void
@@ -96,15 +107,15 @@ export class Library<T> {
     this.source = source
   }
 
-  /** Loads what is missing. Every use needs its `release`. */
-  use(name: string): Item<T> {
+  /** Loads what is missing. Every use needs its `release`. `turn`: for what may come late, `line.later`. */
+  use(name: string, turn: Turn = line.now): Item<T> {
     let item = this.items.get(name)
     if (!item) {
       item = { failed: true, ready: Promise.resolve(), users: 0 }
       this.items.set(name, item)
     }
     // A second attempt serves those who still wait for the first.
-    if (item.failed) this.load(name, item)
+    if (item.failed) this.load(name, item, turn)
     item.users++
     this.unused.delete(name)
     return item
@@ -141,15 +152,33 @@ export class Library<T> {
     if (missing.length > 0) throw new Error(`These did not load: ${missing.join(', ')}`)
   }
 
+  /** Uses each of them when its turn comes: `line.soon` or `line.later`. `letGo` is the other end, however many have come. */
+  expect(names: Iterable<string>, turn: Turn): Expected {
+    const used: string[] = []
+    let isOver = false
+    const bring = (name: string) =>
+      turn(async () => {
+        if (isOver) return
+        used.push(name)
+        await this.use(name, freely).ready
+      })
+    const ready = Promise.all([...new Set(names)].map(bring)).then(() => {})
+    const letGo = () => {
+      isOver = true
+      this.releaseAll(used.splice(0))
+    }
+    return { ready, letGo }
+  }
+
   /** The other end of `preload`. */
   releaseAll(names: Iterable<string>) {
     for (const name of new Set(names)) this.release(name)
   }
 
-  private load(name: string, item: Item<T>) {
+  private load(name: string, item: Item<T>, turn: Turn) {
     item.failed = false
     let next: Promise<T> | null = null
-    if (!this.turns.isFull) {
+    if (turn !== line.later && !this.turns.isFull) {
       const first = this.source.load(name)
       if (!(first instanceof Promise)) {
         item.thing = first
@@ -162,7 +191,7 @@ export class Library<T> {
       next = null
       return now
     }
-    item.ready = insist(again, this.patience, this.turns.take).then(
+    item.ready = insist(again, this.patience, bring => turn(() => this.turns.take(bring))).then(
       thing => {
         item.thing = thing
         // Let go while it was on its way.

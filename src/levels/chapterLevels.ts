@@ -1,35 +1,31 @@
 /** The levels of the chapter being played: loaded ahead of the player, with their pictures, and let go behind him. */
 import { GameData, placeInChapter } from '../data/index.ts'
-import { artOf, insist, pictures } from '../engine/index.ts'
+import { artOf, insist, line, pictures } from '../engine/index.ts'
 import { loadLevel } from './index.ts'
 import type { LevelFile } from './kit/file.ts'
 
 interface Kept {
+  /** Once it is there with all its pictures. */
   file?: LevelFile
-  art: readonly string[]
-  /** With its pictures. */
   ready?: Promise<LevelFile>
+  letGo: (() => void)[]
 }
 
-/** A level is shown without those pictures that take longer. */
-const PATIENCE = 2500
-const pause = (ms: number) => new Promise<void>(resolve => setTimeout(resolve, ms))
+const patience = { tries: 3 }
 
 class ChapterLevels {
   private kept = new Map<number, Kept>()
   private numbers: readonly number[] = []
 
-  /** From the player's level on, one after the other. */
+  /** The player's level now, and those after it one by one while he plays. */
   async open() {
-    const game = GameData.GetInstance()
-    const numbers = game.getChallengeLevels()
+    const numbers = GameData.GetInstance().getChallengeLevels()
     if (String(numbers) === String(this.numbers)) return
-    this.close()
+    for (const number of [...this.kept.keys()]) if (!numbers.includes(number)) this.release(number)
     this.numbers = numbers
-    for (const number of numbers.slice(placeInChapter())) {
-      if (numbers !== this.numbers) return
-      await this.take(number).catch(error => console.warn(`[chapterLevels] ${number}:`, error))
-    }
+    const [first, ...others] = numbers.slice(placeInChapter())
+    if (first !== undefined) await this.take(first).catch(warn(first))
+    for (const number of others) if (numbers === this.numbers) await this.expect(number)
   }
 
   close() {
@@ -40,34 +36,59 @@ class ChapterLevels {
   /** Without waiting, or nothing. */
   atHand = (number: number | undefined) => (number === undefined ? undefined : this.kept.get(number)?.file)
 
-  take(number: number): Promise<LevelFile> {
-    const known = this.kept.get(number)?.ready
-    if (known) return known
-    const kept: Kept = { art: [] }
-    this.kept.set(number, kept)
-    kept.ready = this.load(number, kept)
-    // What failed is asked for again the next time.
-    kept.ready.catch(() => this.release(number, kept))
+  /** For who waits for it: whole, or not at all. */
+  take = (number: number): Promise<LevelFile> => {
+    const kept = this.keep(number)
+    if (!kept.ready) {
+      kept.ready = this.load(number, kept)
+      // What failed is asked for again the next time.
+      kept.ready.catch(() => this.release(number, kept))
+    }
     return kept.ready
+  }
+
+  /** While nobody waits for anything. Comes back when it is there, or when it does not come. */
+  async expect(number: number) {
+    const kept = this.keep(number)
+    try {
+      if (!kept.ready) {
+        const { scene } = await insist(() => loadLevel(number), patience, line.soon)
+        if (this.kept.get(number) !== kept) return
+        const { ready, letGo } = pictures.expect(artOf(scene), line.soon)
+        kept.letGo.push(letGo)
+        await ready
+        if (this.kept.get(number) !== kept) return
+      }
+      await this.take(number)
+    } catch (error) {
+      warn(number)(error)
+    }
   }
 
   release(number: number, only = this.kept.get(number)) {
     const kept = this.kept.get(number)
     if (!kept || kept !== only) return
     this.kept.delete(number)
-    pictures.releaseAll(kept.art)
-    kept.art = []
+    for (const letGo of kept.letGo) letGo()
+  }
+
+  private keep(number: number) {
+    const kept = this.kept.get(number) ?? { letGo: [] }
+    this.kept.set(number, kept)
+    return kept
   }
 
   private async load(number: number, kept: Kept) {
-    const file = await insist(() => loadLevel(number), { tries: 3 })
+    const file = await insist(() => loadLevel(number), patience)
     if (this.kept.get(number) !== kept) return file
-    kept.art = [...new Set(artOf(file.scene))]
-    const items = kept.art.map(one => pictures.use(one))
-    await Promise.race([Promise.all(items.map(item => item.ready)), pause(PATIENCE)])
+    const art = artOf(file.scene)
+    kept.letGo.push(() => pictures.releaseAll(art))
+    await pictures.preload(art)
     kept.file = file
     return file
   }
 }
+
+const warn = (number: number) => (error: unknown) => console.warn(`[chapterLevels] ${number}:`, error)
 
 export const chapterLevels = new ChapterLevels()

@@ -3,11 +3,12 @@
  * in a screen, and popups lie over everything: those belong to the screen on which they were asked for.
  */
 import type { Node } from '../engine/index.ts'
+import type { Turn } from '../engine/line.ts'
 import { insist } from '../engine/resources.ts'
 import { common } from '../framework/index.ts'
 import { uiPath, type ViewPath } from './uiPath.ts'
 import type { OpenView, ViewFile } from './view.ts'
-import { isArtAtHand, waitForArt } from './waitForArt.ts'
+import { expectArt, isArtAtHand, waitForArt } from './waitForArt.ts'
 
 /** Seconds in which nobody has read yet what has come into sight. */
 const REST = 0.5
@@ -162,8 +163,8 @@ class ViewManager {
   }
 
   /** Loads code only. Fails when one of them cannot be loaded; views still to come count as loaded. */
-  async prestrainLoadUI(paths: readonly ViewPath[]) {
-    await Promise.all(paths.map(path => this.load(path)))
+  async prestrainLoadUI(paths: readonly ViewPath[], turn?: Turn) {
+    await Promise.all(paths.map(path => this.load(path, turn)))
   }
 
   /** Code and pictures: afterwards the view opens at once. */
@@ -173,16 +174,28 @@ class ViewManager {
     await waitForArt(file.art)
   }
 
+  /** The same for views that nobody waits for yet, one after the other. `turn`: `line.soon` or `line.later`. */
+  async expect(paths: readonly ViewPath[], turn: Turn) {
+    try {
+      for (const path of paths) {
+        const file = await this.load(path, turn)
+        if (file) await expectArt(file.art, turn)
+      }
+    } catch (error) {
+      console.warn('[UIManage]', error)
+    }
+  }
+
   private isAtHand(path: ViewPath) {
     const file = this.files.get(path)
     return !!file && isArtAtHand(file.art)
   }
 
-  private async load(path: ViewPath) {
+  private async load(path: ViewPath, turn?: Turn) {
     const loader = this.loaders[path]
     const known = this.files.get(path)
     if (known || !loader) return known
-    const { default: file } = await insist(loader)
+    const { default: file } = await insist(loader, {}, turn)
     this.files.set(path, file)
     return file
   }

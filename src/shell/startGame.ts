@@ -1,6 +1,6 @@
 /** From the first picture to the chapter list: boot screen, framework, the player's records, the first root view. */
 import { Cfg, GameData, loadRecords, MyConstans, recordTrouble, SettingData } from '../data/index.ts'
-import type { Stage } from '../engine/index.ts'
+import { line, type Stage, type Turn } from '../engine/index.ts'
 import type { Hosts } from '../framework/hosts.ts'
 import { AudioManager, common, directorEvents, gameEvents } from '../framework/index.ts'
 import { StartUpRunner } from '../framework/startUp.ts'
@@ -40,7 +40,7 @@ export interface GameServices extends RouterServices {
   /** The boot screen can be seen; until then the page itself shows something. */
   onShown?: () => void
   /** The characters that a new player meets only after his first chapter. */
-  loadRestOfFont: () => Promise<void>
+  loadRestOfFont: (turn?: Turn) => Promise<void>
 }
 
 export async function startGame(stage: Stage, { hosts, loadRestOfFont, onShown = () => {}, ...services }: GameServices) {
@@ -64,8 +64,10 @@ export async function startGame(stage: Stage, { hosts, loadRestOfFont, onShown =
       boot.leave()
       void recordTrouble.then(words => common.sceneMgr?.showTipsUI(words))
       performance.mark('playable')
-      if (!restOfFont) void loadRestOfFont()
-      stage.after(FURTHER, () => uiManage.prestrainLoadUI(furtherRooms).catch(error => console.warn('[startGame]', error)))
+      if (!restOfFont) void loadRestOfFont(line.later)
+      stage.after(FURTHER, () =>
+        uiManage.prestrainLoadUI(furtherRooms, line.later).catch(error => console.warn('[startGame]', error)),
+      )
     } catch (error) {
       console.error('[orvex_splash]', error)
       boot.offerRetry(load)

@@ -1,4 +1,5 @@
 /** Pictures that a screen is about to need. */
+import type { Turn } from '../engine/line.ts'
 import { pictures } from '../engine/resources.ts'
 
 /** Later ones appear when they come. */
@@ -21,4 +22,11 @@ export function isArtAtHand(art: readonly string[]) {
   const items = [...new Set(art)].map(one => pictures.use(one))
   pictures.releaseAll(art)
   return items.every(item => item.thing !== undefined || late.has(item))
+}
+
+/** Fetches what nobody waits for yet. A few unused ones stay at hand. */
+export async function expectArt(art: readonly string[], turn: Turn) {
+  const { ready, letGo } = pictures.expect(art, turn)
+  await ready
+  letGo()
 }

@@ -3,13 +3,13 @@ import { CREAM, INK } from '../../art/palette.ts'
 import { area, drawing } from '../../art/scene.ts'
 import { button, dim, pageTile, redDot } from '../../art/ui/index.ts'
 import { GameData, MyConstans, TaskData } from '../../data/index.ts'
-import { moveTo, type Node } from '../../engine/index.ts'
+import { line, moveTo, type Node } from '../../engine/index.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
 import { statsCtl } from '../../framework/index.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
 import { type OpenView, view } from '../../shell/view.ts'
-import { waitForArt } from '../../shell/waitForArt.ts'
+import { expectArt } from '../../shell/waitForArt.ts'
 
 const { msg } = MyConstans
 const { levelView, menu_taskView, menu_signInView, menu_settingView } = uiPath.uiName
@@ -97,11 +97,8 @@ const menu = view(
         const game = GameData.GetInstance()
         if (game.getPreLoadMenuStatus()) return
         game.setPreLoadMenuStatus(true)
-        const warm = async () => {
-          await waitForArt(menu.art)
-          for (const path of [menu_taskView, menu_signInView, menu_settingView]) await uiManage.prepare(path)
-        }
-        v.node.after(4, () => void warm().catch(error => console.warn('[menuView]', error)))
+        void expectArt(menu.art, line.later)
+        void uiManage.expect([menu_taskView, menu_signInView, menu_settingView], line.later)
       },
     })
   },

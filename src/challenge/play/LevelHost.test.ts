@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { GameData, MyConstans, startRun, TaskData } from '../../data/index.ts'
 import { listen, startAnew } from '../../data/testing.ts'
-import { Node, Stage } from '../../engine/index.ts'
+import { line, Node, Stage } from '../../engine/index.ts'
 import { common, gameEvents } from '../../framework/index.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
 import { myPersistRootNode } from '../../shell/persistRootNode.ts'
@@ -157,6 +157,28 @@ test('the last level of a chapter ends it, and counts for the tasks once', () =>
   expect(game.getPlayerGameRecord()[0]!.level).toBe(3)
 })
 
+test('until the next level can be seen whole nobody races and nothing is charged, however slow the line is', async () => {
+  let come = () => {}
+  const file = await chapterLevels.take(game.getChallengeLevels()[1]!)
+  vi.spyOn(chapterLevels, 'atHand').mockReturnValue(undefined)
+  vi.spyOn(chapterLevels, 'take').mockReturnValue(new Promise(resolve => (come = () => resolve(file))))
+  const race = () => JSON.stringify(game.getPlayerGameRecord().slice(1))
+  solved()
+  stage.skip(2)
+  const before = race()
+  next()
+  for (let second = 0; second < 60; second += 5) {
+    await line.now(async () => {})
+    wrong()
+    stage.skip(5)
+  }
+  expect([level(), race(), game.getLoveCount(), heard.includes(msg.showLevelView)]).toEqual([undefined, before, 60, false])
+  come()
+  await vi.waitFor(() => expect(level()).toBeTruthy())
+  stage.skip(300)
+  expect(race()).not.toBe(before)
+})
+
 test('a level that does not load costs nothing and leads back to the chapters', async () => {
   vi.spyOn(chapterLevels, 'take').mockRejectedValue(new Error('offline'))
   chapterLevels.close()
@@ -181,7 +203,7 @@ test('a panel that does not come holds nobody, and nothing is sold meanwhile', (
 
 // Wrong answers
 
-test('a level takes ten hearts at most, whatever is begun anew', () => {
+test('a level takes ten hearts at most, whatever is begun anew', async () => {
   for (let i = 0; i < 8; i++) wrong()
   again()
   for (let i = 0; i < 8; i++) wrong()
@@ -189,6 +211,7 @@ test('a level takes ten hearts at most, whatever is begun anew', () => {
   solved()
   stage.skip(2)
   next()
+  await vi.waitFor(() => expect(common.gameScene!.isPlaying).toBe(true))
   wrong()
   expect(game.getLoveCount()).toBe(49)
 })

@@ -1,6 +1,6 @@
 /** Leads through the levels of a chapter: loads them, notices what happens in them, and opens what follows. */
 import { DateData, GameData, getNowModel, levelInPlay, MyConstans } from '../../data/index.ts'
-import { fadeIn, type NodesOf } from '../../engine/index.ts'
+import { fadeIn, line, type NodesOf } from '../../engine/index.ts'
 import { common, fw, type GameScene, gameEvents, statsCtl } from '../../framework/index.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
 import type { LevelFile } from '../../levels/kit/file.ts'
@@ -24,7 +24,7 @@ const { gameSuccessView, gameShareView, gameFinishView, popupTipsView, popupSkip
 /** They sell help for the level, which is of no use once it is over. */
 const help = [popupSkipView, popupTipsView] as const
 
-/** Seconds that a level may take to load. */
+/** Seconds in which something has to come, or the line is dead. */
 const LOAD_LIMIT = 7
 /** Seconds between the end of a level and what follows. */
 const AFTER = { solved: 1.3, skipped: 0.3 }
@@ -97,7 +97,7 @@ export class LevelHost implements GameScene {
     if (this.isPlaying) this.createLevel(this.file!)
   }
 
-  /** At once when it was loaded ahead. */
+  /** At once when it was loaded ahead. Until it can be seen whole nobody plays. */
   private load(then = () => {}) {
     const { node } = this.v
     const wish = ++this.wish
@@ -106,6 +106,7 @@ export class LevelHost implements GameScene {
       if (wish !== this.wish || node.gone) return
       this.wish++
       stopWaiting()
+      this.race.goOn()
       if (!this.createLevel(file)) return
       sendLevelEvent({ default: 'level_page_', newYear: 'levelYear_page_', gaoKao: 'levelGaoKao_page_' })
       then()
@@ -115,13 +116,27 @@ export class LevelHost implements GameScene {
       this.wish++
       this.giveUp(error)
     }
-    const stopWaiting = node.after(LOAD_LIMIT, fail)
+    const stopWaiting = this.whenDead(fail)
     const file = chapterLevels.atHand(number)
     if (file) return arrive(file)
     this.state = 'loading'
+    this.race.hold()
     this.n.nodeContainer.removeChildren()
     this.n.labelLoading.active = true
     chapterLevels.take(number).then(arrive, fail)
+  }
+
+  /** A slow line is waited for as long as it brings anything. */
+  private whenDead(call: () => void) {
+    let { arrived } = line
+    const stop = this.v.node.every(LOAD_LIMIT, () => {
+      if (line.arrived > arrived) arrived = line.arrived
+      else {
+        stop()
+        call()
+      }
+    })
+    return stop
   }
 
   private giveUp(error: unknown) {
@@ -236,7 +251,7 @@ export class LevelHost implements GameScene {
       uiManage.hideUI(path)
       goOn()
     }
-    const stopWaiting = node.after(LOAD_LIMIT, doWithout)
+    const stopWaiting = this.whenDead(doWithout)
     uiManage.showUI(path, node.parent!, settle, doWithout)
   }
 

@@ -24,6 +24,9 @@ export class Race {
   private rivals: readonly Rival[]
   private levels = game.getChallengeLevels()
   private start = game.getChallengeStartLevels()
+  /** Since when the race stands still, and how long it has stood before. */
+  private heldAt?: number
+  private held = 0
 
   constructor(
     private v: baseComponent,
@@ -55,6 +58,16 @@ export class Race {
     for (const rival of this.rivals) rival.stop()
   }
 
+  /** Nobody answers while the player's level is on its way. */
+  hold() {
+    this.heldAt ??= MyTimeTool.getTime()
+  }
+  goOn() {
+    const before = this.time()
+    this.heldAt = undefined
+    this.held += this.time() - before
+  }
+
   /** The player has come to the next level. */
   enterNext() {
     this.status[0] = placeInChapter()
@@ -68,13 +81,15 @@ export class Race {
     if (racer) racer.name = name
   }
 
+  private time = () => (this.heldAt ?? MyTimeTool.getTime()) - this.held
+
   private numberOf = (card: number) => this.start + this.status[card]! + 1
 
   private rival(card: number, difficulty: Difficulty) {
     const { node } = this.v
     return new Rival(difficulty, {
-      every: (seconds, call) => node.every(seconds, call),
-      time: MyTimeTool.getTime,
+      every: (seconds, call) => node.every(seconds, () => void (this.heldAt === undefined && call())),
+      time: this.time,
       luck: () => luck.next(),
       lead: () => this.status[0]! - this.status[card]!,
       wrong: () => this.cards[card]!.wrong(),
@@ -115,7 +130,7 @@ export class Race {
       this.cards[card]!.picture = thumbnail(node.stage, chapterLevels.atHand(number), ...LEVEL_PICTURE)
     }
     show()
-    if (!chapterLevels.atHand(number)) chapterLevels.take(number).then(show, () => {})
+    if (!chapterLevels.atHand(number)) void chapterLevels.expect(number).then(show)
   }
 
   /** A tap on a card tells how its player is doing. */

@@ -35,14 +35,11 @@ const racers: Who[] = [PLAYER, ...classmates.slice(0, 3)]
 export const headOf = (card: number, mood: Mood = 'calm') => headArt(racers[card]!, faces[mood])
 export const figureOf = (card: number, stance: Stance) => personArt(racers[card]!, stances[stance])
 
-/** What will be seen of them, to be loaded while they are sought. */
-export const racersArt = () =>
-  new Set(
-    racers.flatMap((_, card) => [
-      ...Object.keys(faces).map(mood => headOf(card, mood as Mood)),
-      ...Object.keys(stances).map(stance => figureOf(card, stance as Stance)),
-    ]),
-  )
+/** What will be seen of them: faces first, the podium last. */
+export const racersArt = () => [
+  ...Object.keys(faces).flatMap(mood => racers.map((_, card) => headOf(card, mood as Mood))),
+  ...Object.keys(stances).flatMap(stance => racers.map((_, card) => figureOf(card, stance as Stance))),
+]
 
 /** Three opponents with three different names. */
 export function drawRivals() {

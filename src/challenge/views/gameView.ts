@@ -1,30 +1,25 @@
 /** The screen of a chapter run: first the match, then the play. */
 import { ground } from '../../art/ui/index.ts'
 import { GameData, MyConstans } from '../../data/index.ts'
-import { pictures } from '../../engine/index.ts'
+import { line, pictures } from '../../engine/index.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
+import { playViews } from '../play/ahead.ts'
 import { drawRivals, racersArt } from '../play/racers.ts'
 
-const { gameMatchView, gameButtonsView, gameAssetsView, gameContainerView } = uiPath.uiName
-const { gameFlyLove, gameSuccessView, gameFinishView, gameShareView } = uiPath.uiName
-const play = [gameButtonsView, gameAssetsView, gameContainerView] as const
+const { gameMatchView, gameFlyLove, gameSuccessView, gameFinishView, gameShareView } = uiPath.uiName
 const results = [gameSuccessView, gameShareView, gameFinishView] as const
 const uiManage = UIManage.GetInstance()
 
 /** So that they open at once when a level is solved. */
-async function preloadResults() {
+function expectResults() {
   const game = GameData.GetInstance()
   if (game.getPreLoadGameStatus()) return
   game.setPreLoadGameStatus(true)
-  try {
-    for (const path of results) await uiManage.prepare(path)
-  } catch (error) {
-    console.warn('[gameView]', error)
-  }
+  void uiManage.expect(results, line.soon)
 }
 
 export default view('gameView', { ground: ground('play') }, v => {
@@ -35,15 +30,14 @@ export default view('gameView', { ground: ground('play') }, v => {
   }
   const open = (path: ViewPath) => uiManage.showUI(path, v.node, undefined, giveUp)
   let ready = Promise.resolve()
+  let letGo = () => {}
   drawRivals()
-  const art = racersArt()
-  for (const one of art) pictures.use(one)
   v.hideBanner()
   v.hear(MyConstans.msg.matchFinish, () => {
     const begin = () => {
       if (v.node.gone) return
       uiManage.gotoDestroyUI(gameMatchView)
-      for (const path of play) open(path)
+      for (const path of playViews) open(path)
     }
     // The match stays in sight until the play screen is there.
     ready.then(begin, () => void (v.node.gone || giveUp()))
@@ -51,16 +45,20 @@ export default view('gameView', { ground: ground('play') }, v => {
 
   v.node.attach({
     start() {
-      void chapterLevels.open()
+      // The podium comes last.
+      const levels = chapterLevels.open()
+      void levels.then(() => {
+        if (!v.node.gone) letGo = pictures.expect(racersArt(), line.later).letGo
+      })
       open(gameMatchView)
-      ready = Promise.all(play.map(path => uiManage.prepare(path))).then(() => {})
-      ready.then(preloadResults).catch(error => console.warn('[gameView]', error))
+      ready = Promise.all(playViews.map(path => uiManage.prepare(path))).then(() => {})
+      expectResults()
     },
     onDisable() {
-      for (const path of [gameMatchView, ...play, gameFlyLove, ...results]) uiManage.gotoDestroyUI(path)
+      for (const path of [gameMatchView, ...playViews, gameFlyLove, ...results]) uiManage.gotoDestroyUI(path)
     },
     onDestroy() {
-      pictures.releaseAll(art)
+      letGo()
       chapterLevels.close()
       v.hideBanner()
     },

@@ -3,7 +3,7 @@ import type { Art } from '../../art/index.ts'
 import { group, pic } from '../../art/scene.ts'
 import { ground, ribbon, wavyTop } from '../../art/ui/index.ts'
 import { GameData, getNowModel, type Mode } from '../../data/index.ts'
-import type { Spec } from '../../engine/index.ts'
+import { line, type Spec } from '../../engine/index.ts'
 import { keepToEdges } from '../../engine/ui/edges.ts'
 import { AudioManager } from '../../framework/index.ts'
 import { wideLogo } from '../../shell/logo.ts'
@@ -13,6 +13,7 @@ import { view } from '../../shell/view.ts'
 import { currentPage } from '../chapterCards.ts'
 import { coversOfPage, levelItem } from '../levelItem.ts'
 import { listRows } from '../listRows.ts'
+import { expectChapter } from '../play/ahead.ts'
 import levelAssets from './level_assets.ts'
 import levelButtons from './level_buttons.ts'
 import levelList from './level_list.ts'
@@ -65,14 +66,12 @@ const levelView = view(
       start() {
         AudioManager.pauseBGM()
         AudioManager.PlayBGM('a_homeBg')
+        expectChapter()
         const game = GameData.GetInstance()
         if (game.getPreLoadLeveltatus()) return
         game.setPreLoadLevelStatus(true)
         // At hand when a chapter brings a gift.
-        uiManage
-          .prepare(popupRewardView)
-          .then(() => uiManage.prepare(levelStudentView))
-          .catch(error => console.warn('[levelView]', error))
+        void uiManage.expect([popupRewardView, levelStudentView], line.later)
       },
       onDestroy: () => v.hideBanner(),
     })

@@ -44,7 +44,9 @@ export const browserPage: Page = {
   },
 
   async loadFont(file, name, unicodeRange) {
-    document.fonts.add(await new FontFace(name, `url(${file})`, { unicodeRange }).load())
+    // The page itself has asked for the first ones, before there was any code.
+    const known = [...document.fonts].find(font => font.family === name && font.status !== 'error')
+    document.fonts.add(await (known ?? new FontFace(name, `url(${file})`, { unicodeRange })).load())
     return name
   },
 

@@ -1,0 +1,22 @@
+/** On a slow line a file costs more than its size: what is needed together comes in one. */
+
+const files = (folder: string, names = '\\w+') => new RegExp(`[\\\\/]src[\\\\/]${folder}[\\\\/](${names})\\.ts$`)
+
+/** Each takes with it what its files import, unless one before it has that. */
+const parcels: [name: string, files?: RegExp][] = [
+  ['start'],
+  ['list', files('\\w+[\\\\/]views', 'loading|level(View|_list|_assets|_buttons)|menuView|guide_start|gameView')],
+  ['play', files('challenge[\\\\/]views', 'game_(match|container|buttons|assets)')],
+  ['kit', files('levels[\\\\/]kit', 'index')],
+  ['popups', files('(popups|challenge)[\\\\/]views')],
+  ['campus', files('campus[\\\\/]views')],
+  ['classroom', files('classroom[\\\\/]views')],
+]
+
+export const codeSplitting = {
+  groups: parcels.map(([name, test], i) => ({
+    name,
+    priority: parcels.length - i,
+    ...(test ? { test } : { tags: ['$initial' as const], includeDependenciesRecursively: false }),
+  })),
+}
