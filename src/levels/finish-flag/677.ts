@@ -43,8 +43,8 @@ export default level(
         pic(
           'old-key',
           225,
-          -338,
-          84,
+          -358,
+          80,
           { z: 1, angle: -45, area: [110, 110] },
           { '#cord': drawing(cord, 0, 0, [0, 0], { angle: 45 }) },
         ),

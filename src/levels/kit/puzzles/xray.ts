@@ -3,7 +3,20 @@ import type { Art } from '../../../art/index.ts'
 import type { PersonLook, Who } from '../../../art/people/names.ts'
 import { area, box, drawing, group, person, pic } from '../../../art/scene.ts'
 import type { Box, Node, Scene, Shape, Vec } from '../../../engine/index.ts'
-import { distance, easeIn, expoOut, fadeTo, forever, moveBy, moveTo, par, scaleTo, turnTo, v } from '../../../engine/index.ts'
+import {
+  distance,
+  easeIn,
+  expoOut,
+  fadeOut,
+  fadeTo,
+  forever,
+  moveBy,
+  moveTo,
+  par,
+  scaleTo,
+  turnTo,
+  v,
+} from '../../../engine/index.ts'
 import { searchTip } from '../../tips/search.ts'
 import { leadsTo } from '../clues.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
@@ -185,6 +198,8 @@ function find(l: Level, n: Nodes, slots: Vec[]) {
   function win() {
     l.isEnd = true
     n.person.frame(1)
+    // They would hide her face; a hurt place goes on being looked at.
+    if (!redCirle) for (const one of [n.scan, ...glass]) one.run(fadeOut(0.3))
     l.playRightAction(l.root, { x: 250, y: 50 })
   }
 }
