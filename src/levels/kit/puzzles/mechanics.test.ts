@@ -151,6 +151,7 @@ it.each([
   ['beside its dots', triangle, '-130,-20 120,30 20,-235 -90,30', true],
   ['from the middle of a line, round to there', triangle, '0,0 100,0 0,-200 -100,0 0,0', true],
   ['with the pencil fetched from beside the figure', stairs, '-200,160 -100,0 -30,0 -30,-200 200,-200', true],
+  ['that passes another dot on its way to the first', stairs, '-200,-330 -30,-200 -100,0 -30,0 -30,-200 200,-200', true],
   ['with a line left out', triangle, '-100,0 100,0 0,-200', false],
   ['with a line drawn twice', triangle, '-100,0 100,0 -100,0 0,-200 100,0', false],
 ])('one stroke %s', (_, way, drawn, isRight) => {

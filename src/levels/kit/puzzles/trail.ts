@@ -19,6 +19,8 @@ const [LEAST, MOST, SHARE] = [36, 58, 0.6]
 /** Who is farther from a line does not draw it. */
 const STRAY = 62
 const STEP = 12
+/** On its way to where it begins a finger may cross so many lines. */
+const PASSED = 1
 /** So much nearer must the finger be to the lines of a reading that has drawn one less. */
 const EARLIER = 12
 
@@ -75,7 +77,9 @@ export class Trail {
     const all = [...found.values()].map(reading => ({ reading, off: this.off(reading) }))
     const near = all.filter(({ off }) => off <= STRAY)
     const likely = ({ reading, off }: (typeof all)[number]) => off - EARLIER * this.drawnBy(reading)
-    this.readings = (near.length > 0 ? near : all).sort((a, b) => likely(a) - likely(b)).map(({ reading }) => reading)
+    const readings = (near.length > 0 ? near : all).sort((a, b) => likely(a) - likely(b)).map(({ reading }) => reading)
+    const hasBegun = readings.some(one => this.drawnBy(one) > PASSED)
+    this.readings = hasBegun ? readings.filter(({ path }) => path.length > 0) : readings
   }
 
   /** What the finger may have done at its new place: nothing yet, or reached a dot. */
@@ -84,7 +88,8 @@ export class Trail {
     const here = path.at(-1)
     if (here === undefined) {
       const first = this.dotAt(this.at)
-      return first === undefined ? [reading] : [{ path: [first], rest }]
+      // On its way to the figure a finger may merely pass a dot.
+      return first === undefined ? [reading] : [reading, { path: [first], rest }]
     }
     const reached = rest.filter(line => line.includes(here) && this.reaches(other(line, here)))
     return [reading, ...reached.map(line => ({ path: [...path, other(line, here)], rest: rest.filter(one => one !== line) }))]
@@ -111,7 +116,8 @@ export class Trail {
   /** How far the finger is from what it could be drawing now. */
   private off({ path, rest }: Reading) {
     const here = path.at(-1)
-    if (here === undefined || rest.length === 0) return 0
+    if (here === undefined) return STRAY
+    if (rest.length === 0) return 0
     return Math.min(...rest.filter(line => line.includes(here)).map(line => this.offLine(line)), 1e4)
   }
 
