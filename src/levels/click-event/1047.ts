@@ -40,6 +40,7 @@ export default level(
             moveTo(target.x, target.y, 0.3),
             call(() => {
               l.swap(part, target)
+              wordsOf(n.says).text = placed ? '有点像了……' : '还是不像……'
               if (++placed === 3) quack()
             }),
           )

@@ -25,7 +25,7 @@ export default level(
       beach: place('beach'),
       boy: person('xiaoming', { pose: 'hips', face: 'smirk' }, -175, -55, 260, { frames: [{ pose: 'cry', face: 'cry' }] }),
       girl: person('xiaohong', { pose: 'hips', face: 'smirk' }, 160, -55, 260, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-      '#claims': [bubble('我的大！', -205, 140), bubble('下面还有呢！', 165, 140)],
+      '#claims': [bubble('一样大！', -205, 140), bubble('才不一样！', 165, 140)],
       item1: pic(
         'cup-upper',
         -175,

@@ -6,6 +6,7 @@ import {
   level,
   liesOn,
   moveTo,
+  noUse,
   person,
   pic,
   place,
@@ -14,6 +15,16 @@ import {
   wantsPull,
   wordsOf,
 } from '../kit/index.ts'
+
+const sign = (words: string, x: number) =>
+  box(
+    x,
+    -390,
+    200,
+    92,
+    { fill: '#c94b3c', line: '#ffc93c', lineWidth: 8, round: 12, z: 2 },
+    { '#words': text(words, 0, 0, 42, { colour: '#ffe066', outlineWidth: 0 }) },
+  )
 
 export default level(
   545,
@@ -24,16 +35,8 @@ export default level(
       town: place('old-town'),
       house: pic('derelict-house', 80, -110, 370),
       demolish: pic('demolish-sign', 60, -150, 120),
-      sunNode: box(
-        -70,
-        -385,
-        250,
-        100,
-        { fill: '#c94b3c', line: '#ffc93c', lineWidth: 8, round: 12, z: 2 },
-        {
-          '#words': text('文物保护', 0, 0, 46, { colour: '#ffe066', outlineWidth: 0 }),
-        },
-      ),
+      sunNode: sign('文物保护', 228),
+      others: [sign('吉屋出租', -228), sign('小心台阶', 0)],
       granny: person('granny', { pose: 'cry' }, -245, -160, 260, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('住了一百年了', -205, 50, { size: 28 }),
     },
@@ -44,27 +47,31 @@ export default level(
     fail: (f, n) => f.tap(n.house),
   },
   (l, n) => {
-    const { sunNode: sign, demolish, house } = n
-    l.drag(sign, {
+    const { sunNode: heritage, demolish, house } = n
+    l.drag(heritage, {
       top: true,
       grow: true,
-      move: () => !l.closed && liesOn(sign, demolish) && cover(),
+      move: () => !l.closed && liesOn(heritage, demolish) && cover(),
     })
     const cover = () => {
       l.isFinsh = true
-      l.onBtn({ target: sign }, 2)
+      l.onBtn({ target: heritage }, 2)
     }
-    wantsPull(l, sign)
-    l.bothWays(sign, demolish, cover)
-    leadsTo(l, demolish, sign)
+    noUse(l, n.says, [
+      [n.others[0]!, '拆了租给谁？'],
+      [n.others[1]!, '台阶也要拆！'],
+    ])
+    wantsPull(l, heritage)
+    l.bothWays(heritage, demolish, cover)
+    leadsTo(l, demolish, heritage)
     l.tap(house, () => l.onBtn({ target: house }, 1))
     l.onRight = () => {
-      sign.run(moveTo(demolish.x, demolish.y, 0.2))
+      heritage.run(moveTo(demolish.x, demolish.y, 0.2))
       l.after(0.3, () => {
         l.sound('stamp')
         n.granny.frame(1)
         wordsOf(n.says).text = '这下拆不了！'
-        l.playRightAction(l.root, v(90, -360))
+        l.playRightAction(l.root, v(235, -375))
       })
     }
   },

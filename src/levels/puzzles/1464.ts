@@ -7,10 +7,10 @@ export default speller(1464, {
   picture: { star: pic('star', 140, -10, 190) },
   scene: {
     back: place('space'),
-    friend: person('moli', { pose: 'pray' }, -250, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-    says: bubble('许个愿！', -65, 165, { tail: -1 }),
+    friend: person('moli', { pose: 'sing' }, -250, 45, 225, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    says: bubble('一闪一闪……', -65, 165, { tail: -1 }),
   },
-  hint: '一闪一闪亮晶晶，唱的就是它。',
+  hint: '儿歌里唱的那个，第一个字母像条小蛇。',
   answer: '依次点字母 s、t、a、r。',
   caption: '愿望是：下次的单词再短一点。',
 })

@@ -4,8 +4,11 @@ import { protect } from '../kit/puzzles/protect.ts'
 export default protect(1472, {
   title: '保护火柴人！',
   figure: [0, -330, 150],
-  stones: [['stone', 0, 120, 120]],
-  platforms: [[0, -350, 560, 40]],
+  stones: [['stone', -265, 150, 110]],
+  platforms: [
+    [0, -350, 560, 40],
+    [-225, 30, 230, 30, 24],
+  ],
   time: 5,
   line: points('-130,-120 130,-120'),
   wrongLine: points('-300,60 -200,60'),
