@@ -1,7 +1,7 @@
 /** Two offers that interrupt a lesson: a special question before it, and making good for a wrong answer. */
 import { buttons, INSET, SOFT_INK } from '../art/palette.ts'
 import { box, group, pic, text } from '../art/scene.ts'
-import { plainButton } from '../art/ui/index.ts'
+import { plainButton, rimOf } from '../art/ui/index.ts'
 import { heartbeat } from '../art/ui/motion.ts'
 import { atEdges } from '../engine/ui/edges.ts'
 import { statsCtl } from '../framework/index.ts'
@@ -44,7 +44,7 @@ export const answerOffer = (name: string, path: ViewPath, { what, medals, lines,
             },
           ),
           '#line1': text(lines[0], 0, 92, 36, { outlineWidth: 0 }),
-          '#line2': text(lines[1], 0, 42, 46, { colour: buttons.ribbon }),
+          '#line2': text(lines[1], 0, 42, 46, { colour: rimOf(buttons.ribbon) }),
           '#line3': text(lines[2], 0, -32, 32, { colour: SOFT_INK, outlineWidth: 0, wrap: 520, align: 'center' }),
           nodeGet: videoButton(take, 0, -138, { width: 360, height: 112, size: 48, setUp: node => void node.run(heartbeat) }),
           nodeCancel: plainButton('取 消', 0, -246),

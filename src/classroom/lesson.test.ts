@@ -231,6 +231,20 @@ test('one video rings the right answer: the other hint has nothing more to sell'
   expect([lesson.lives, counts()]).toEqual([true, [20, 50 + prize]])
 })
 
+test('the guide lights the first book where it stands', async () => {
+  const { stage } = await enter()
+  const courses = shown(uiName.classroom_chooseCourseView)!
+  const place = (name: string) => {
+    const book = part(courses, name)
+    return { ...book.toWorld(), height: book.height }
+  }
+  for (const height of [1334, 1667]) {
+    stage.resize(height)
+    stage.skip(0.1)
+    expect(place('classroom_chooseCourseItem')).toEqual(place('first0'))
+  }
+})
+
 test('without hearts nobody answers, and nothing is booked', async () => {
   const { pick, heard, counts } = await begin(1, 0)
   pick(false)

@@ -55,7 +55,7 @@ export const deskPupil = (x: number, y: number, { number, ...more }: DeskMore = 
   ) as Spec
 
 /** Seconds that the gestures take where no figure tells. */
-const lasting = { stand: 1, jushou: 1.29, jushou02: 1, no: 1.875, yes: 1.708, win: 1.5 }
+const lasting = { stand: 1, jushou: 1.29, jushou02: 1, no: 1.875, oops: 1.875, yes: 1.708, win: 1.5 }
 export type PupilGesture = keyof typeof lasting
 
 export function pupilAt(desk: Node) {

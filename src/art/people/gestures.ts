@@ -57,20 +57,19 @@ const rejoicing = (jumps: number, height: number): Gesture => ({
   armRight: `0:stand ${SWAP}:cheer ${LOWER}:stand`,
 })
 
+const sagging = (shakes: number): Moves => ({
+  body: { y: '0:0 0.3:-3 1.6:-3 1.875:0' },
+  head: { angle: swing(0.2, 1.6, shakes, 7), x: swing(0.2, 1.6, shakes, 3), y: '0:0 0.3:-3 1.6:-3 1.875:0' },
+  armLeft: { angle: '0:0 0.3:-8 1.6:-8 1.875:0' },
+  armRight: { angle: '0:0 0.3:8 1.6:8 1.875:0' },
+})
+
 export const gestures = {
   stand: standing,
   yes: rejoicing(3, 13),
-  no: {
-    duration: 1.875,
-    times: 1,
-    moves: {
-      body: { y: '0:0 0.3:-3 1.6:-3 1.875:0' },
-      head: { angle: swing(0.2, 1.6, 3, 7), x: swing(0.2, 1.6, 3, 3), y: '0:0 0.3:-3 1.6:-3 1.875:0' },
-      armLeft: { angle: '0:0 0.3:-8 1.6:-8 1.875:0' },
-      armRight: { angle: '0:0 0.3:8 1.6:8 1.875:0' },
-    },
-    faces: '0:sad 0.6:cry 1.6:sad',
-  },
+  no: { duration: 1.875, times: 1, moves: sagging(3), faces: '0:sad 0.6:cry 1.6:sad' },
+  /** Caught at a mistake, which is no tragedy. */
+  oops: { duration: 1.875, times: 1, moves: sagging(1), faces: '0:blush' },
   /** Raises a hand ... */
   jushou: {
     duration: 1.29,

@@ -33,7 +33,8 @@ function jointed(who: Who, buildName: BuildName, names: readonly GestureName[], 
   return { height, parts, animations: Object.fromEntries(names.map(name => [name, animation(gestures[name], art)])) }
 }
 
-export const pupilFigure = (who: Who): SkeletonData => jointed(who, 'child', ['stand', 'yes', 'no', 'jushou', 'jushou02', 'win'])
+export const pupilFigure = (who: Who): SkeletonData =>
+  jointed(who, 'child', ['stand', 'yes', 'no', 'oops', 'jushou', 'jushou02', 'win'])
 export const teacherFigure = (who: Who): SkeletonData => jointed(who, 'adult', ['x_stand', 'x_yes', 'x_no', 'win'])
 export const bullyFigure = (): SkeletonData => jointed('bully', 'child', ['idle', 'attack', 'attacked', 'die'], 1.25)
 

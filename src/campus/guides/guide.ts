@@ -39,7 +39,10 @@ export interface Guide {
 const uiManage = UIManage.GetInstance()
 /** Room that the teacher and her words need. */
 const BESIDE = 140
-const pulse = forever(scaleTo(1.2, 0.3), scaleTo(1, 0.3))
+const HAND = 120
+/** It swells by this much, however large it is: its neighbours and the screen's edge are near. */
+const SWELL = 18
+const pulse = ({ width, height }: Node) => forever(scaleTo(1 + SWELL / Math.max(width, height), 0.3), scaleTo(1, 0.3))
 const press = forever(scaleTo(0.8, 0.3), scaleTo(1, 0.3))
 
 export const guide = (name: string, { path, record, steps, before, elsewhere, opened, ended }: Guide) => ({
@@ -58,7 +61,7 @@ export const guide = (name: string, { path, record, steps, before, elsewhere, op
         },
         { hidden: true },
       ),
-      nodeHand: pic('guide-hand', 0, 0, 120, { hidden: true }),
+      nodeHand: pic('guide-hand', 0, 0, HAND, { hidden: true }),
     },
     (v, n) => {
       let idx = before ? -1 : 0
@@ -96,11 +99,14 @@ export const guide = (name: string, { path, record, steps, before, elsewhere, op
           n.nodeContainer.removeChildren()
           copy = n.nodeContainer.add(found.copy())
           copy.active = true
-          if (step.pulses) copy.run(pulse)
+          if (step.pulses) copy.run(pulse(copy))
           n.labelText.text = step.words
         }
         copy!.pos = n.nodeContainer.fromWorld(found.toWorld())
-        n.nodeHand.at(copy!.x + 80, copy!.y - 70)
+        // At its lower right corner, and whole on the screen.
+        const { width, height } = v.node.stage!
+        n.nodeHand.x = Math.min(copy!.x + copy!.width / 2 + 10, width / 2 - HAND * 0.6)
+        n.nodeHand.y = Math.max(copy!.y - 70, HAND * 0.6 - height / 2)
         n.nodeMask.active = n.nodeTeacher.active = n.nodeHand.active = true
         // Never over the control itself.
         const low = -v.node.stage!.height / 2 + BESIDE

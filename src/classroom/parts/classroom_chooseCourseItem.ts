@@ -152,7 +152,7 @@ export function followCourse(v: baseComponent, node: Node, video: DialogVideo, s
     },
     0.5,
   )
-  const tile = { initData, showIfCurrent, refreshClickHand }
+  const tile = { initData, spread, showIfCurrent, refreshClickHand }
   node.attach({
     onDestroy() {
       if (chooseCourse.get(id) === tile) chooseCourse.delete(id)

@@ -17,7 +17,7 @@ import { inRow } from './classroom_seatNode.ts'
 const { msg } = MyConstans
 const { empty } = ClassroomConstans.studentSeatState
 const HEIGHT = 350
-const lasting = { yes: 1.5, no: 1.875 }
+const lasting = { yes: 1.5, no: 1.875, oops: 1.875 }
 
 export const seatCheckNode = part(
   {
@@ -95,7 +95,7 @@ export const seatCheckNode = part(
     v.hear(msg.classroomAnswerRight, () => {
       if (!isHomework()) return react('yes')
       mouth.hide()
-      react(classroomState.getStudentAnswerRight() ? 'yes' : 'no')
+      react(classroomState.getStudentAnswerRight() ? 'yes' : 'oops')
     })
     v.hear(msg.classroomLevelWrong, () => {
       if (!isHomework()) mouth.hold('老师这都不会', 2)

@@ -3,7 +3,7 @@ import { speech, speechBubble } from '../../art/ui/index.ts'
 import { ClassroomConstans, ClassroomData, GameData, MyConstans } from '../../data/index.ts'
 import { anyOf, type Node, randomInt, type Touch } from '../../engine/index.ts'
 import { AudioManager, gameEvents } from '../../framework/index.ts'
-import { deskPupil, PUPIL, pupilAt, RISE } from '../../popups/deskPupil.ts'
+import { deskPupil, PUPIL, type PupilGesture, pupilAt, RISE } from '../../popups/deskPupil.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
 import { classroomState } from '../classroomState.ts'
@@ -25,13 +25,13 @@ const ARE_RIGHT = 40
 /** Whoever stands speaks alone: in one line, which hides no face behind it. */
 const ALONE = 330
 
-const expressions: Record<string, { effect?: 'a_ku' | 'a_xiao'; isGlad?: boolean; words?: string }> = {
-  sad: { effect: 'a_ku' },
-  happy: { effect: 'a_xiao', isGlad: true },
-  good: { effect: 'a_xiao', isGlad: true, words: '老师好棒' },
-  ImRight: { effect: 'a_xiao', isGlad: true, words: '我是对的' },
-  ImRightNoEffect: { isGlad: true, words: '我是对的' },
-  ImWrong: { effect: 'a_ku', words: '我错了' },
+const expressions: Record<string, { effect?: 'a_ku' | 'a_xiao'; gesture: PupilGesture; words?: string }> = {
+  sad: { effect: 'a_ku', gesture: 'no' },
+  happy: { effect: 'a_xiao', gesture: 'yes' },
+  good: { effect: 'a_xiao', gesture: 'yes', words: '老师好棒' },
+  ImRight: { effect: 'a_xiao', gesture: 'yes', words: '我是对的' },
+  ImRightNoEffect: { gesture: 'yes', words: '我是对的' },
+  ImWrong: { effect: 'a_ku', gesture: 'oops', words: '我错了' },
 }
 
 /** What follows the pick, and after how long. */
@@ -139,10 +139,10 @@ export function seatItem(v: baseComponent, desk: Node, bubble: Node, seatIndex: 
     showExpression(name: string) {
       const expression = expressions[name]
       if (!expression) return noSelected()
-      const { effect, isGlad, words } = expression
+      const { effect, gesture, words } = expression
       if (effect) AudioManager.PlayEffect(effect)
       mouth.hide()
-      pupil.play(isGlad ? 'yes' : 'no', noSelected)
+      pupil.play(gesture, noSelected)
       if (words) mouth.hold(words, 1.5)
     },
   }

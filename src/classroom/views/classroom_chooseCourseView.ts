@@ -120,16 +120,7 @@ const screen = view(
     btnNew: newcomerButton(242, 0, row.width, row.height, { setUp: row.setUp }),
     btnGoOn: plainButton('继续 闯关', 0, 0, { width: 300, setUp: rows.stand('goOn') }),
     /** For the guide: the first tile once more, leading to the warm-up. */
-    classroom_chooseCourseItem: {
-      ...courseItem(-COLUMN, 0),
-      more: {
-        hidden: true,
-        setUp: rows.stand('shelf', (book, { y, height }) => {
-          placeBook(book, 0, height - AIR)
-          book.y += y
-        }),
-      },
-    },
+    classroom_chooseCourseItem: { ...courseItem(-COLUMN, 0), more: { hidden: true } },
   },
   (v, n) => {
     const classroom = ClassroomData.GetInstance()
@@ -155,6 +146,12 @@ const screen = view(
     })
     guideTile.initData(1)
     items[0]!.initData(1)
+    // Hidden, it cannot follow by itself.
+    rows.stand('shelf', (_, { y, height }) => {
+      placeBook(n.classroom_chooseCourseItem, 0, height - AIR)
+      n.classroom_chooseCourseItem.y += y
+      guideTile.spread()
+    })(v.node)
 
     const refreshHand = () => {
       for (const item of items) item.showIfCurrent()

@@ -25,7 +25,7 @@ const screen = view(
       [0, 0],
     ),
     '#left': person('xiaohong', { pose: 'cheer' }, -226, -486, 250),
-    '#right': person('doudou', { pose: 'wave' }, 226, -486, 250),
+    '#right': person('doudou', { pose: 'wave' }, 226, -486, 250, { scaleX: -1 }),
     '#title': ribbon('课前小游戏', 0, 452, 380, { size: 50 }),
     lbName: text('语文', 0, 370, 44, { colour: INK }),
     gameParentNode: area(0, 0, 0, 0),
