@@ -156,6 +156,8 @@ export const levelItem = item([WIDTH, HEIGHT], scene, (v, n) => {
     if (badge) {
       n.spriteReward.look = badge.look
       n.labelReward.text = badge.words ?? ''
+      // Beyond the card its neighbour would cut the words.
+      n.labelReward.x = Math.min(0, WIDTH / 2 - 4 - n.nodeReward.x - n.labelReward.width / 2)
     }
     n.nodeHand.active = state === 'current' && !needsGuide('first')
     n.nodeHand.stop()
