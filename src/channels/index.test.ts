@@ -19,6 +19,14 @@ test('every host has its stand-in, with which hosts.test.ts drives it', () => {
   expect(Object.keys(hosts.load).filter(folder => !driven.includes(folder))).toEqual([])
 })
 
+test('whoever brings a recorder says so: the levels are recorded where clips can be published', async () => {
+  const silent = platformNames.map(name => platforms[name]).filter(row => row?.folder && !row.can?.includes('publishClips'))
+  const brought = await Promise.all(
+    silent.map(async row => (await hosts.load[row!.folder!]?.())?.default.ScreenRecorder && row!.folder),
+  )
+  expect(brought.filter(Boolean)).toEqual([])
+})
+
 test('every host has its platform: without a row in framework/platforms.ts the game never uses it', () => {
   const entered = platformNames.map(name => platforms[name]?.folder)
   expect(Object.keys(hosts.load).filter(folder => !entered.includes(folder))).toEqual([])
