@@ -3,8 +3,8 @@ import type { ViteDevServer } from 'vite'
 import { Cfg } from '../../src/data/index.ts'
 import { levelFiles } from '../../src/levels/files.ts'
 import { loadLevel } from '../../src/levels/index.ts'
+import { tryGestures } from '../../src/levels/kit/test/byPlace.ts'
 import { examine, monkey } from '../../src/levels/kit/test/check.ts'
-import { tryGestures } from './byPlace.ts'
 import { drawSheets } from './sheet.ts'
 
 /** `c5` is chapter 5, `all` everything there is. */
@@ -22,6 +22,7 @@ function choose(words: string[]): number[] {
 
 /** Games of a player's hand with each level, and of how many levels on random fingers play less with each. */
 const HANDS = 12
+const THOUGHTLESS = 20
 const MANY = 100
 
 export async function run(words: string[], server: ViteDevServer): Promise<number> {
@@ -45,7 +46,7 @@ export async function run(words: string[], server: ViteDevServer): Promise<numbe
     try {
       const level = await loadLevel(id)
       title = level.title.replaceAll('\n', ' ')
-      const { luck, ...told } = examine(level, { hands: HANDS, random })
+      const { luck, ...told } = examine(level, { hands: HANDS, random, thoughtless: THOUGHTLESS })
       complaints = told.complaints
       hand.games += luck.games
       hand.first += luck.first

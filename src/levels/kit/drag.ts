@@ -64,8 +64,8 @@ export function drag(level: Level, node: Node, rules: DragRules) {
   const hold = oneFinger(node, {
     yields: true,
     start(touch) {
-      // Bare ground may be pulled, but not by what stands on it.
-      if (!open() || (isPlace(node) && !level.isBare(touch))) return false
+      // Nobody takes what he does not see, nor the ground by what stands on it.
+      if (!open() || !(isPlace(node) ? level.isBare(touch) : level.means(touch, node))) return false
       level.halt(carrier)
       way = 0
       order = carrier.order

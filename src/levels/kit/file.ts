@@ -28,6 +28,10 @@ export interface LevelData<N> extends LevelTexts {
   deep?: boolean
   /** The success panel waits for "game_success2": the closing scene is worth it. */
   finale?: boolean
+  /** Strokes may begin anywhere, whatever lies there: on a scene that scrolls, on a pad for drawing, in a race that one drums. */
+  anywhere?: boolean
+  /** What else solves it when it is pulled, by another way than `solve` takes. */
+  also?: (n: NodesOf<N>) => readonly Node[]
   /** Gestures that solve the level, and some that are wrong; 'none' where no wrong answer exists. */
   solve: (finger: Finger, n: NodesOf<N>) => unknown
   fail: 'none' | ((finger: Finger, n: NodesOf<N>) => unknown)
@@ -40,6 +44,8 @@ export interface LevelFile extends LevelTexts {
   scene: Scene
   tip?: () => Scene
   finale: boolean
+  anywhere: boolean
+  also?: (n: NodesOf<unknown>) => readonly Node[]
   solve: (finger: Finger, n: NodesOf<unknown>) => unknown
   fail: 'none' | ((finger: Finger, n: NodesOf<unknown>) => unknown)
   /** Builds the level under a parent, whose point 0, 0 is the middle of the screen. */
@@ -72,6 +78,8 @@ export function level<const N, L extends Level>(
     ...{ id, title, hint, answer, caption, word, scene },
     tip: tip && (() => tip(scene)),
     finale: data.finale ?? false,
+    anywhere: data.anywhere ?? false,
+    also: data.also as LevelFile['also'],
     solve: data.solve as LevelFile['solve'],
     fail: data.fail as LevelFile['fail'],
     open(parent) {
@@ -94,7 +102,8 @@ export function level<const N, L extends Level>(
 export function madeLevel<Nodes, L extends Level>(
   id: number,
   Preset: new (root: Node) => L,
-  data: Omit<LevelData<Scene>, 'solve' | 'fail'> & {
+  data: Omit<LevelData<Scene>, 'solve' | 'fail' | 'also'> & {
+    also?: (n: Nodes) => readonly Node[]
     solve: (finger: Finger, n: Nodes) => unknown
     fail: 'none' | ((finger: Finger, n: Nodes) => unknown)
   },

@@ -37,9 +37,33 @@ const faults = {
       },
       (l, n) => l.tap(n.door, () => l.playRightAction()),
     ),
+  '"stone" has no part in the solution, but pulling it solves': () =>
+    level(
+      5,
+      OptionFlag,
+      { ...data, nodes: { ball, goal, stone: pic('rock', 0, -380, 100) }, solve: (f, n) => f.tap(n.ball) },
+      (l, n) => {
+        l.tap(n.ball, () => l.playRightAction())
+        l.drag(n.stone, { drop: () => n.stone.meets(n.ball) && l.playRightAction() })
+      },
+    ),
+  '"ball" nudged costs a heart': () =>
+    level(6, OptionFlag, { ...data, nodes: { ball, goal }, solve: (f, n) => f.drag(n.ball, n.goal) }, (l, n) =>
+      l.drag(n.ball, { drop: () => (n.ball.meets(n.goal) ? l.playRightAction() : l.wrongOn(n.ball)) }),
+    ),
+  'a stroke on "ball" is an answer, but "goal" is deaf to it': () =>
+    level(
+      7,
+      OptionFlag,
+      { title: '', nodes: { ball, goal }, solve: (f, n) => f.tap(n.ball), fail: (f, n) => f.tap(n.goal) },
+      (l, n) => {
+        n.ball.on('up', () => l.playRightAction())
+        l.tap(n.goal, () => l.wrongOn(n.goal))
+      },
+    ),
 }
 
 it.each(Object.entries(faults))('%s', (complaint, make) => {
-  const { complaints } = examine(make(), { hands: 6, random: 20 })
+  const { complaints } = examine(make(), { hands: 6, random: 20, thoughtless: 20 })
   expect(complaints.join('\n')).toContain(complaint)
 })

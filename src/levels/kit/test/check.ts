@@ -3,17 +3,36 @@ import type { Vec } from '../../../engine/index.ts'
 import { dice, distance } from '../../../engine/index.ts'
 import { ROOM } from '../../levelCard.ts'
 import type { LevelFile } from '../file.ts'
+import { careless } from './careless.ts'
+import { clumsy } from './clumsy.ts'
+import { evenly } from './evenly.ts'
 import { centre } from './finger.ts'
 import { Hand } from './hand.ts'
 import { idleGestures } from './idle.ts'
 import { coveredFaces, layout, tightWords, touchables } from './layout.ts'
 import { type Game, play, solve, solved, tries } from './play.ts'
 
+export interface Games {
+  /** Of a player's hand. */
+  hands: number
+  /** Of random fingers. */
+  random: number
+  /** Of a hand that takes hold of what the solution never touches. */
+  thoughtless?: number
+}
+
 /** All that can be told without looking at a level: complaints, and how a player's hand fares. */
-export function examine(file: LevelFile, { hands, random }: { hands: number; random: number }) {
+export function examine(file: LevelFile, { hands, random, thoughtless = 0 }: Games) {
   const luck = byHand(file, hands)
   const games = Array.from({ length: random }, (_, seed) => monkey(file, seed))
-  const complaints = [...replay(file), ...idleGestures(file), ...layout(file), ...resistance(luck), ...games.flat().slice(0, 3)]
+  const complaints = [
+    ...replay(file),
+    ...idleGestures(file),
+    ...layout(file),
+    ...resistance(luck),
+    ...games.flat().slice(0, 3),
+    ...(thoughtless > 0 ? [...careless(file, thoughtless), ...clumsy(file), ...evenly(file)] : []),
+  ]
   return { complaints, luck }
 }
 

@@ -4,7 +4,7 @@
  */
 import type { Node, Stage, Vec } from '../../../engine/index.ts'
 import { distance } from '../../../engine/index.ts'
-import { isDrawn } from '../cover.ts'
+import { coverAt, isDrawn } from '../cover.ts'
 import type { Level } from '../level.ts'
 import { drawnFor } from './drawnFor.ts'
 import { centre, Finger, type Spot } from './finger.ts'
@@ -102,7 +102,7 @@ export class Hand extends Finger {
       const [sx, sy] = [this.random() - 0.5, this.random() - 0.5].map(side => side * share) as [number, number]
       const p = { x: x + width * (0.5 + sx), y: y + height * (0.5 + sy) }
       const at = node.toWorld(p)
-      if (isDrawn(node, p) && this.onScreen(at) && this.owns(node, at)) return at
+      if (isDrawn(node, p) && this.onScreen(at) && this.owns(node, at) && !coverAt(this.root, node, at)) return at
     }
     return this.reach(node)
   }

@@ -1,8 +1,8 @@
 /** Gestures written as places of a level, as one reads them off its picture: '0,-60 200,-360 ; 20,20' is a stroke and a tap. */
-import type { Stage, Vec } from '../../src/engine/index.ts'
-import { distance } from '../../src/engine/index.ts'
-import type { LevelFile } from '../../src/levels/kit/file.ts'
-import { play, solved } from '../../src/levels/kit/test/play.ts'
+import type { Vec } from '../../../engine/index.ts'
+import { distance } from '../../../engine/index.ts'
+import type { LevelFile } from '../file.ts'
+import { type Game, play, solved } from './play.ts'
 
 /** How far a finger goes in one step of the clock. */
 const PACES: Record<string, number> = { slow: 8, fast: 70 }
@@ -13,16 +13,25 @@ const CLOSING = 12
 
 /** Plays them on a fresh level; `|` parts two fingers, `2s` holds them down at the end. Tells what they cost. */
 export function tryGestures(file: LevelFile, words: string) {
-  const game = play(file)
-  game.stage.skip(1)
-  for (const gesture of words.split(';')) touch(game.stage, gesture, p => game.root.toWorld(p))
-  game.stage.skip(CLOSING, () => solved(game))
+  const game = begin(file)
+  for (const gesture of words.split(';')) touchAt(game, gesture)
+  finish(game)
   const hearts = game.count('wrong')
   game.close()
   return `${solved(game) ? 'solved' : 'not solved'}, hearts lost: ${hearts}`
 }
 
-function touch(stage: Stage, gesture: string, toWorld: (place: Vec) => Vec) {
+/** A fresh level, just looked at. */
+export function begin(file: LevelFile) {
+  const game = play(file)
+  game.stage.skip(1)
+  return game
+}
+
+/** Waits for the longest closing scene. */
+export const finish = (game: Game) => game.stage.skip(CLOSING, () => solved(game))
+
+export function touchAt({ stage, root }: Game, gesture: string) {
   let held = 0
   const fingers = gesture.split('|').map(part => {
     let pace = PACE
@@ -31,7 +40,7 @@ function touch(stage: Stage, gesture: string, toWorld: (place: Vec) => Vec) {
       const place = /^(-?\d+),(-?\d+)$/.exec(word)
       if (PACES[word]) pace = PACES[word]
       else if (/^\d+s$/.test(word)) held = Number.parseInt(word, 10)
-      else if (place) lead(line, toWorld({ x: Number(place[1]), y: Number(place[2]) }), pace)
+      else if (place) lead(line, root.toWorld({ x: Number(place[1]), y: Number(place[2]) }), pace)
       else throw new Error(`"${word}" is no place of a level: write x,y`)
     }
     return line

@@ -1,0 +1,130 @@
+/** A hand that does not think: it takes hold of what the solution never touches, and pulls it anywhere. It must not solve a riddle. */
+import { dice, type Node, type Vec } from '../../../engine/index.ts'
+import { ROOM } from '../../levelCard.ts'
+import { coverAt, isAround } from '../cover.ts'
+import type { LevelFile } from '../file.ts'
+import { Speech } from '../speech.ts'
+import { begin, finish, touchAt } from './byPlace.ts'
+import { type Game, play, solve, solved } from './play.ts'
+import { thingsAt, thingsIn } from './seen.ts'
+
+const PULLS = 12
+
+/** Ways in which it solves the level all the same, as gestures for `--try`. */
+export function careless(file: LevelFile, games: number): string[] {
+  const parts = file.anywhere ? null : partsOf(file)
+  if (!parts) return []
+  const ways = new Map<string, string>()
+  for (let seed = 1; seed <= games; seed++) {
+    const game = begin(file)
+    const random = dice(seed * 7919)
+    const gestures: string[] = []
+    let pulled = ''
+    while (gestures.length < PULLS && !game.level.closed) {
+      const pull = anyPull(game, parts, random)
+      if (!pull) break
+      pulled = pull.name
+      gestures.push(pull.gesture)
+      touchAt(game, pull.gesture)
+    }
+    if (game.level.closed) finish(game)
+    game.close()
+    if (solved(game) && !ways.has(pulled)) ways.set(pulled, shortest(file, gestures).join(' ; '))
+  }
+  return [...ways].map(([name, gestures]) => `"${name}" has no part in the solution, but pulling it solves: --try '${gestures}'`)
+}
+
+/** Names of what the solution takes hold of, and of what belongs to that; none if it touches nothing. */
+function partsOf(file: LevelFile): Set<string> | null {
+  const game = play(file)
+  const parts = new Set<string>()
+  const { stage } = game
+  const touch = stage.touch.bind(stage)
+  const add = (node: Node | null) => node?.look && parts.add(pathOf(node))
+  stage.touch = (phase, id, x, y) => {
+    if (phase === 'start') add(stage.hit({ x, y }))
+    // What something is brought to may as well be brought itself.
+    if (phase === 'start' || phase === 'end') for (const thing of thingsAt(game.root, { x, y })) add(thing)
+    touch(phase, id, x, y)
+  }
+  for (const node of file.also?.(game.nodes) ?? []) add(node)
+  const isTouched = (node: Node) => parts.has(pathOf(node))
+  try {
+    solve(game)
+  } catch {
+    // Its own check tells why.
+  }
+  for (const { thing, goal } of game.level.pairs)
+    if (isTouched(thing) || isTouched(goal)) for (const node of [thing, goal]) add(node)
+  game.close()
+  return parts.size > 0 ? parts : null
+}
+
+function anyPull({ root }: Game, parts: Set<string>, random: () => number) {
+  const things = thingsIn(root)
+  const belongs = things.filter(one => parts.has(pathOf(one)))
+  const others = things.filter(one => !belongs.some(part => isPartOf(one, part)))
+  const pick = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)]
+  const pointOn = ({ box }: Node) => ({ x: box.x + box.width * random(), y: box.y + box.height * random() })
+  for (let i = 0; i < 40; i++) {
+    const thing = pick(others)
+    if (!thing) return null
+    const from = written(root, pointOn(thing))
+    if (!from || thingsAt(root, root.toWorld(from))[0] !== thing || isBeside(root, belongs, from)) continue
+    const goal = pick(things)!
+    const to = (random() < 0.8 && written(root, pointOn(goal))) || {
+      x: Math.round(random() * 700 - 350),
+      y: Math.round(random() * 780 - 445),
+    }
+    return { name: thing.name, gesture: `${from.x},${from.y} ${to.x},${to.y}` }
+  }
+  return null
+}
+
+/** Small things are taken a little beside them, where nothing covers them. */
+function isBeside(root: Node, parts: readonly Node[], place: Vec) {
+  const at = root.toWorld(place)
+  const owner = root.stage!.hit(at)
+  return !!owner && parts.some(part => isAround(part, owner)) && !coverAt(root, owner, at)
+}
+
+/** In one another, or drawn on it for the eye alone. */
+const isPartOf = (thing: Node, part: Node) =>
+  isAround(thing, part) || isAround(part, thing) || (!thing.listens && !thing.component(Speech) && shareOn(thing, part) > 0.5)
+
+/** How much of it lies on the other. */
+function shareOn({ box: a }: Node, { box: b }: Node) {
+  const width = Math.min(a.x + a.width, b.x + b.width) - Math.max(a.x, b.x)
+  const height = Math.min(a.y + a.height, b.y + b.height) - Math.max(a.y, b.y)
+  return (Math.max(0, width) * Math.max(0, height)) / (a.width * a.height)
+}
+
+/** As places are written, if it lies on the card. */
+function written(root: Node, point: Vec) {
+  const p = root.fromWorld(point)
+  const [x, y] = [Math.round(p.x), Math.round(p.y)]
+  const isOnCard = x >= ROOM.x && x <= ROOM.x + ROOM.width && y >= ROOM.y && y <= ROOM.y + ROOM.height
+  return isOnCard ? { x, y } : null
+}
+
+/** Leaves out what it does not take. */
+function shortest(file: LevelFile, gestures: readonly string[]): readonly string[] {
+  const solves = (some: readonly string[]) => {
+    const game = begin(file)
+    for (const gesture of some) touchAt(game, gesture)
+    finish(game)
+    game.close()
+    return solved(game)
+  }
+  let left = gestures
+  for (const gesture of gestures) {
+    const fewer = left.filter(one => one !== gesture)
+    if (fewer.length > 0 && solves(fewer)) left = fewer
+  }
+  return left
+}
+
+/** Names from the level's root down; the same in every game. */
+function pathOf(node: Node): string {
+  return node.parent?.script || !node.parent ? node.name : `${pathOf(node.parent)}/${node.name}`
+}

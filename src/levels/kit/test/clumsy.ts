@@ -1,0 +1,147 @@
+/** A hand with the right idea that does too little of it: nudged, let go on the way or beside the goal, or too early. That costs no heart. */
+import { distance, type Node, type Stage, type Vec } from '../../../engine/index.ts'
+import type { LevelFile } from '../file.ts'
+import { centre, Finger, type Spot } from './finger.ts'
+import { play } from './play.ts'
+import { thingsAt } from './seen.ts'
+
+const slips = ['nudged', 'let go on its way', 'let go beside its goal', 'too early'] as const
+type Slip = (typeof slips)[number] | 'none'
+
+/** How far a nudge goes, and how far beside the goal one lets go. */
+const NUDGE = 45
+const BESIDE = 25
+/** Seconds until all is judged. */
+const JUDGED = 3
+
+/** Ends the game as soon as the slip has happened. */
+class Slipped extends Error {}
+
+/** Slips that cost a heart. */
+export function clumsy(file: LevelFile): string[] {
+  const complaints = new Set<string>()
+  for (let gesture = 0; gesture < 20; gesture++) {
+    // Some games are lost by waiting.
+    const { node, hearts: lostAnyway } = slipOnce(file, gesture, 'none')
+    if (!node) break
+    for (const slip of slips) {
+      const { hearts, place } = slipOnce(file, gesture, slip)
+      if (hearts > lostAnyway) complaints.add(`"${node.name}" ${slip} costs a heart${place}`)
+    }
+  }
+  return [...complaints]
+}
+
+function slipOnce(file: LevelFile, gesture: number, slip: Slip) {
+  const game = play(file, { finger: (stage, root) => new Clumsy(stage, root, gesture, slip) })
+  const finger = game.finger as Clumsy
+  try {
+    file.solve(game.finger, game.nodes)
+  } catch {
+    // Either it has slipped, or there was no such gesture.
+  }
+  game.stage.skip(JUDGED)
+  const hearts = finger.slipped ? game.count('wrong') : 0
+  game.close()
+  return { node: finger.slipped, hearts, place: finger.place }
+}
+
+class Clumsy extends Finger {
+  slipped?: Node
+  /** The slip as places of the level, where it can be tried by itself. */
+  place = ''
+  private count = 0
+
+  constructor(
+    stage: Stage,
+    root: Node,
+    private gesture: number,
+    private slip: Slip,
+  ) {
+    super(stage, root)
+  }
+
+  override drag(node: Node, ...spots: Spot[]) {
+    this.now(
+      node,
+      () => super.drag(node, ...spots),
+      () => {
+        const goal = this.aim(spots.at(-1)!)
+        const reach = spots.length === 1 && 'x' in spots[0]! ? Math.max(spots[0].box.width, spots[0].box.height) / 2 : 0
+        this.slipTo(node, goal, reach)
+      },
+    )
+  }
+
+  override tap(node: Node, times = 1) {
+    this.now(
+      node,
+      () => super.tap(node, times),
+      () => this.slip === 'nudged' && this.pull(node, { x: NUDGE, y: 0 }),
+      false,
+    )
+  }
+
+  override swipe(node: Node, dx: number, dy: number) {
+    const share = NUDGE / Math.max(NUDGE, Math.hypot(dx, dy))
+    this.now(
+      node,
+      () => super.swipe(node, dx, dy),
+      () => this.slip === 'nudged' && this.pull(node, { x: dx * share, y: dy * share }),
+    )
+  }
+
+  override hold(node: Node, seconds: number) {
+    this.now(
+      node,
+      () => super.hold(node, seconds),
+      () => this.slip === 'nudged' && super.hold(node, 0.15),
+    )
+  }
+
+  override rub(node: Node, times = 10, way = 60) {
+    this.now(
+      node,
+      () => super.rub(node, times, way),
+      () => this.slip === 'nudged' && super.rub(node, 1, way),
+    )
+  }
+
+  /** Gestures before it are played as they should be; who is too early leaves them out. */
+  private now(node: Node, play: () => void, slip: () => void, canBeEarly = true) {
+    const isIt = this.count++ === this.gesture
+    if (!isIt) {
+      if (this.slip !== 'too early') play()
+      return
+    }
+    this.slipped = node
+    if (this.slip === 'none') throw new Slipped()
+    if (this.slip !== 'too early') slip()
+    // Whoever taps too early gives an answer.
+    else if (this.gesture > 0 && canBeEarly) play()
+    throw new Slipped()
+  }
+
+  private slipTo(node: Node, goal: Vec, reach: number) {
+    const at = centre(node)
+    const way = distance(at, goal)
+    if (way < 1) return
+    const along = (far: number) => ({ x: ((goal.x - at.x) * far) / way, y: ((goal.y - at.y) * far) / way })
+    if (this.slip === 'nudged') return this.pull(node, along(Math.min(NUDGE, way / 2)))
+    const far = this.slip === 'let go on its way' ? way / 2 : way - reach - Math.max(node.box.width, node.box.height) / 2 - BESIDE
+    const to = along(far)
+    const isBare = thingsAt(this.root, { x: at.x + to.x, y: at.y + to.y }).length === 0
+    if (far > NUDGE && isBare) this.pull(node, to)
+  }
+
+  private pull(node: Node, { x, y }: Vec) {
+    const from = this.grip(node)
+    const to = { x: from.x + x, y: from.y + y }
+    const write = (p: Vec) => {
+      const at = this.root.fromWorld(p)
+      return `${Math.round(at.x)},${Math.round(at.y)}`
+    }
+    this.place = `: --try '${write(from)} ${write(to)}'${this.gesture > 0 ? `, after ${this.gesture} gestures of the solution` : ''}`
+    this.stroke(node, [to], from)
+  }
+}

@@ -1,0 +1,76 @@
+/** Where one touch answers, right and wrong answers hear the same gestures: who is deaf to a stroke must not give away who is not. */
+import type { Node, Stage } from '../../../engine/index.ts'
+import type { LevelFile } from '../file.ts'
+import { finish } from './byPlace.ts'
+import { Finger } from './finger.ts'
+import { play, solved } from './play.ts'
+
+const WAY = 90
+const ways = [
+  [WAY, 0],
+  [-WAY, 0],
+  [0, WAY],
+  [0, -WAY],
+] as const
+
+export function evenly(file: LevelFile): string[] {
+  const { fail } = file
+  if (fail === 'none') return []
+  const right = strokes(file, file.solve)
+  const wrong = strokes(file, fail)
+  if (!right || !wrong || right.isHeard === wrong.isHeard) return []
+  const [heard, deaf] = right.isHeard ? [right, wrong] : [wrong, right]
+  return [`a stroke on "${heard.on}" is an answer, but "${deaf.on}" is deaf to it`]
+}
+
+/** Whether a stroke in the place of the only tap is judged; nothing where the answer takes more than a tap. */
+function strokes(file: LevelFile, gestures: LevelFile['solve']) {
+  let on = ''
+  let isHeard = false
+  for (const way of ways) {
+    const game = play(file, { finger: (stage, root) => new Stroking(stage, root, way) })
+    try {
+      gestures(game.finger, game.nodes)
+      finish(game)
+    } catch {
+      return null
+    } finally {
+      game.close()
+    }
+    on = (game.finger as Stroking).on
+    isHeard ||= solved(game) || game.count('wrong') > 0
+  }
+  return on ? { on, isHeard } : null
+}
+
+/** The answer takes more than a tap. */
+class Longer extends Error {}
+
+class Stroking extends Finger {
+  on = ''
+
+  constructor(
+    stage: Stage,
+    root: Node,
+    private way: readonly [number, number],
+  ) {
+    super(stage, root)
+  }
+
+  override tap(node: Node, times = 1) {
+    if (this.on || times > 1) throw new Longer()
+    this.on = node.name
+    super.swipe(node, ...this.way)
+  }
+
+  override drag(): never {
+    throw new Longer()
+  }
+  override swipe = this.drag
+  override hold = this.drag
+  override rub = this.drag
+  override draw = this.drag
+  override pinch = this.drag
+  override press = this.drag
+  override moveDevice = this.drag
+}
