@@ -44,10 +44,10 @@ export const deskPupil = (x: number, y: number, { number, ...more }: DeskMore = 
         '#plate': box(
           0,
           66,
-          44,
-          34,
+          50,
+          40,
           { fill: PAPER, line: INK, lineWidth: 3, round: 10 },
-          { '#label': text(String(number), 0, 0, 24) },
+          { '#label': text(String(number), 0, 0, 31) },
         ),
       }),
       '#arrival': area(0, 120, ARRIVAL, ARRIVAL),

@@ -48,6 +48,16 @@ export class MyPageView<Row> {
     for (const { item, row } of this.cards) item.updateItem(item.itemID, row)
   }
 
+  /** Where the cards of each page lie from now on, and how high they are. */
+  place(places: PageRules['places'], height: number) {
+    this.rules = { ...this.rules, places }
+    for (const { item } of this.cards) {
+      const [x, y] = places[item.itemID] ?? [0, 0]
+      item.node.height = height
+      item.node.at(x, y)
+    }
+  }
+
   /** From 1. */
   getCurPage() {
     return this.current

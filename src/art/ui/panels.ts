@@ -150,6 +150,15 @@ export function portraitCard(
   ) as Spec
 }
 
+/** Makes a `portraitCard` higher or lower; who is on it stays where he is. */
+export function resizePortrait(node: Node, height: number) {
+  const { look, kids } = portraitCard('', 0, 0, node.width, height)
+  const { '#field': field, '#label': label } = kids as Record<string, Spec>
+  Object.assign(node, { look, height })
+  Object.assign(node.child('#field')!, { look: field!.look, y: field!.y, height: field!.height })
+  node.child('#label')!.y = label!.y
+}
+
 const fieldLook = (width: number, height: number, fill: string): Shape[] => [
   { box: [-width / 2, -height / 2, width, height], round: 20, fill },
 ]

@@ -2,15 +2,18 @@
 import { BADGE, buttons, INK, PAPER } from '../../art/palette.ts'
 import { headArt } from '../../art/people/names.ts'
 import { area, box, pic, picture, text } from '../../art/scene.ts'
-import { padlock, portraitCard } from '../../art/ui/index.ts'
+import { padlock, portraitCard, resizePortrait } from '../../art/ui/index.ts'
 import { Cfg, ClassroomConstans, GameData, getChapterCfg, pay, rewardType, StudentData } from '../../data/index.ts'
 import type { Node, Touch } from '../../engine/index.ts'
+import { whenResized } from '../../engine/ui/column.ts'
 import { type DialogVideo, tellVideosLeft } from '../../popups/videoReward.ts'
 import { item } from '../../shell/item.ts'
 
 const { empty } = ClassroomConstans.studentSeatState
 const SIZE = 178
 const FACE = 118
+/** Of the biggest face, on the highest cards. */
+const LARGE = 142
 const rows = Cfg.Student.filter({})
 export const artOfCards = rows.map(({ who }) => headArt(who, 'smile'))
 const faces = artOfCards.map(head => picture(head, FACE))
@@ -52,6 +55,15 @@ export const pupilCard = ({ video, grab }: CardRules) =>
       const face = n.card.child('#face')!
       const lock = n.card.child('#lock')!
       let id: number = empty
+
+      /** Higher cards have bigger faces. */
+      whenResized(v.node, height => {
+        resizePortrait(n.card, height)
+        face.width = face.height = Math.min(LARGE, FACE + height - SIZE)
+        face.y = 50 - height / 2 + face.height / 2
+        lock.y = 63 - height / 2
+        for (const node of [n.seatIndexNode, n.levelNode, n.videoNode, n.medalNode]) node.y = height / 2
+      })
       const seen = () => students.getWaitGetStudentListById(id)?.unlockNum ?? 0
       const tell = (node: Node, words: string) => {
         node.active = true

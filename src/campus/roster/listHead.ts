@@ -14,6 +14,7 @@ export const listHead = (archives: string) => ({
   btnClose: button('返回', -313, 575, { colour: 'back', width: 110, height: 72, size: 34, setUp: atEdges({ top: 56 }) }),
   '#medals': group(-138, 575, { medal: medalCounter(0, 0) }, { setUp: atEdges({ top: 92 }) }),
   btnArchives: button(archives, 288, 440, {
+    setUp: atEdges({ top: 163 }),
     colour: 'hint',
     width: 134,
     height: 128,

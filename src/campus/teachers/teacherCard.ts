@@ -1,10 +1,11 @@
 /** A head teacher's card. Its one button says in which of six states she is, and acts on it. */
 import { INK } from '../../art/palette.ts'
 import { headArt } from '../../art/people/names.ts'
-import { box, pic, picture, text } from '../../art/scene.ts'
+import { box, group, pic, picture, text } from '../../art/scene.ts'
 import { button, card, colourButton, padlock, setLabel } from '../../art/ui/index.ts'
 import { Cfg, ClassroomData, GameData, MyConstans, pay, TeacherData } from '../../data/index.ts'
-import type { Node, Shapes, Spec } from '../../engine/index.ts'
+import type { More, Node, Spec } from '../../engine/index.ts'
+import { whenResized } from '../../engine/ui/column.ts'
 import { lockButton } from '../../engine/ui/controls.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
@@ -20,21 +21,24 @@ const FACE = 150
 const THOUGHT = 1.2
 const fields = ['#c8ecd3', '#ffd4de', '#d5d3f5']
 const faces = Cfg.Teacher.filter({}).map(({ who }) => picture(headArt(who, 'smile'), FACE))
-const grounds = ['#ffffff', '#fff3c4'].map(
-  (fill, i) => card(0, 0, WIDTH, HEIGHT, {}, { fill, ...(i === 1 && { line: '#2fa35a', lineWidth: 8 }) }).look as Shapes,
-)
+const FIELD = 166
+/** She who is in use has a green frame. */
+const ground = (height: number, isInUse: boolean) =>
+  card(0, 0, WIDTH, height, {}, isInUse ? { fill: '#fff3c4', line: '#2fa35a', lineWidth: 8 } : {}).look
 
-export const teacherCard = (i: number, x: number, y: number): Spec => ({
-  ...card(x, y, WIDTH, HEIGHT, {
-    '#field': box(-236, 0, 166, 166, { fill: fields[i % fields.length]!, line: INK, lineWidth: 3, round: 22 }),
-    '#face': { ...pic('graduation-cap', -236, 0, FACE), look: faces[i]! },
-    '#lock': padlock(-166, 62, 56),
-    '#name': text('', -128, 0, 44, { anchor: [0, 0.5], outlineWidth: 0 }),
+export const teacherCard = (i: number, more: More): Spec => ({
+  ...card(0, 0, WIDTH, HEIGHT, {
+    '#portrait': group(0, 0, {
+      '#field': box(0, 0, FIELD, FIELD, { fill: fields[i % fields.length]!, line: INK, lineWidth: 3, round: 22 }),
+      '#face': { ...pic('graduation-cap', 0, 0, FACE), look: faces[i]! },
+      '#lock': padlock(70, 62, 56),
+    }),
+    '#name': text('', 0, 0, 44, { anchor: [0, 0.5], outlineWidth: 0 }),
     '#act': button('使用', 198, 0, { width: 226, height: 92, size: 36 }),
     '#video': videoButton('', 198, 0, { width: 226, height: 92, size: 34 }),
     '#medal': pic('sports-medal', 116, 4, 56),
   }),
-  more: { frames: grounds },
+  more,
 })
 
 const state = { using: 1, use: 2, classHour: 3, video: 4, medal: 5, upgrade: 6 } as const
@@ -45,8 +49,23 @@ export function followTeacher(v: baseComponent, node: Node, row: Row, video: Dia
   const { id, name, lv = -1, unlockKind, unlockNum } = row
   const teachers = TeacherData.GetInstance()
   const game = GameData.GetInstance()
-  const [act, film, medal, lock] = ['#act', '#video', '#medal', '#lock'].map(one => node.child(one)!) as [Node, Node, Node, Node]
-  node.child('#name')!.text = name
+  const child = (path: string) => node.find(path)!
+  const [act, film, medal, portrait, lock] = ['#act', '#video', '#medal', '#portrait', '#portrait/#lock'].map(child) as [
+    Node,
+    Node,
+    Node,
+    Node,
+    Node,
+  ]
+  child('#name').text = name
+  /** Higher cards have bigger portraits. */
+  whenResized(node, height => {
+    const size = Math.min(1.4, (height - HEIGHT + FIELD) / FIELD)
+    portrait.scale = size
+    portrait.x = 22 + (FIELD * size - WIDTH) / 2
+    child('#name').x = portrait.x + (FIELD * size) / 2 + 25
+    setShowByState()
+  })
   followFilmSign(v, film)
   const seen = () => teachers.getWaitGetTeacherListById(id)?.unlockNum ?? 0
 
@@ -75,7 +94,7 @@ export function followTeacher(v: baseComponent, node: Node, row: Row, video: Dia
 
   function setShowByState() {
     const now = stateNow()
-    node.frame(now === state.using ? 2 : 1)
+    node.show(ground(node.height, now === state.using))
     lock.active = !teachers.checkGetTeacherById(id)
     film.active = now === state.video
     act.active = now !== state.video

@@ -5,6 +5,7 @@ import { area, drawing, pic, text } from '../../art/scene.ts'
 import { pageDots, roundButton, wavyTop } from '../../art/ui/index.ts'
 import { Cfg, ClassroomConstans, GameData, MyConstans, StudentData } from '../../data/index.ts'
 import { forever, moveTo, pictures, putAt, scaleTo, wait } from '../../engine/index.ts'
+import { column, type Slot } from '../../engine/ui/column.ts'
 import { deskPupil, PUPIL, pupilAt } from '../../popups/deskPupil.ts'
 import { characters } from '../../popups/newCharacter.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
@@ -17,9 +18,36 @@ import { followListHead, listHead } from '../roster/listHead.ts'
 
 const { msg } = MyConstans
 const { empty } = ClassroomConstans.studentSeatState
-const DESK = 0.86
-const seats = [121, -123].flatMap(y => [-245, 0, 245].map(x => [x, y] as const))
-const places = [96, -96].flatMap(y => [-194, 0, 194].map(x => [x, y] as const))
+const rows = column({
+  bar: { height: 128 },
+  board: { height: 210, grows: 2 },
+  front: { height: 234, grows: 2, most: 290 },
+  back: { height: 244, grows: 2, most: 300 },
+  /** The sheet with everybody's card. */
+  cards: { height: 518, grows: 4, most: 680 },
+})
+const COLUMN = 245
+/** A desk's feet stand so far above the lower end of its row, and fill it at this scale. */
+const FEET = 26
+const DESK = 0.86 / 234
+/** Of the sheet: what lies above and below its cards, and from card to card. */
+const SHEET = { above: 99, below: 35, gap: 14, column: 194 }
+
+const desk = (i: number) =>
+  deskPupil(((i % 3) - 1) * COLUMN, 0, {
+    number: i + 1,
+    setUp: rows.stand(i < 3 ? 'front' : 'back', (node, { bottom, height }) => {
+      node.y = bottom + FEET
+      node.scale = Math.min(1.04, Math.max(0.86, height * DESK))
+    }),
+  })
+
+/** From one row of cards to the next, and the middle between both. */
+const cardsOf = ({ height, bottom }: Slot) => {
+  const pitch = (height - SHEET.above - SHEET.below) / 2
+  return { pitch, y: bottom + SHEET.below + pitch }
+}
+const betweenCards = rows.stand('cards', (node, slot) => void (node.y = cardsOf(slot).y))
 
 const roster = view(
   'main_studentListView',
@@ -34,30 +62,44 @@ const roster = view(
       0,
       0,
       [750, 2200],
-      { blocks: true },
+      { blocks: true, setUp: rows.stand('board', (node, { bottom }) => void (node.y = bottom - 329)) },
     ),
     '#wave': wavyTop(),
-    '#board': pic('blackboard', -28, 416, 346),
-    '#words': text('今天谁来上课？', -28, 428, 34, { colour: '#fdfcf0', outlineWidth: 0 }),
-    desks: seats.map(([x, y], i) => deskPupil(x, y, { number: i + 1, scale: DESK })),
+    '#board': pic(
+      'blackboard',
+      -28,
+      0,
+      346,
+      {
+        setUp: rows.stand('board', (node, { bottom, height }) => {
+          node.y = bottom + 87
+          node.scale = Math.min(1.3, height / 210)
+        }),
+      },
+      { '#words': text('今天谁来上课？', 0, 12, 34, { colour: '#fdfcf0', outlineWidth: 0 }) },
+    ),
+    desks: Array.from({ length: 6 }, (_, i) => desk(i)),
     roster: drawing(
       [
         { box: [-375, -1000, 750, 1000], round: 40, fill: INK, opacity: 0.2 },
         { box: [-375, -1006, 750, 1000], round: 40, fill: CREAM, stroke: INK, width: 5 },
       ],
       0,
-      -187,
+      0,
       [750, 1000],
-      { anchor: [0.5, 1], blocks: true },
+      { anchor: [0.5, 1], blocks: true, setUp: rows.stand('cards', (node, { top }) => void (node.y = top - 38)) },
     ),
-    '#caption': text('*拖动学生可以交换位置', 0, -212, 26, { colour: SOFT_INK, outlineWidth: 0 }),
-    myPageView: area(0, -440, 600, 420),
-    btnLeft: roundButton('left', -336, -440),
-    btnRight: roundButton('right', 336, -440),
-    pagePointLayoutNode: area(0, -652, 0, 0),
+    '#caption': text('*拖动学生可以交换位置', 0, 0, 26, {
+      ...{ colour: SOFT_INK, outlineWidth: 0 },
+      setUp: rows.stand('cards', (node, { top }) => void (node.y = top - 63)),
+    }),
+    myPageView: area(0, 0, 600, 420),
+    btnLeft: roundButton('left', -336, 0, { setUp: betweenCards }),
+    btnRight: roundButton('right', 336, 0, { setUp: betweenCards }),
+    pagePointLayoutNode: area(0, 0, 0, 0, { setUp: rows.stand('cards', (node, { bottom }) => void (node.y = bottom + 18)) }),
     ...listHead('学生档案'),
     ghost: area(0, 0, 166, PUPIL, { hidden: true }),
-    nodeHand: pic('guide-hand', 0, -330, 110, { hidden: true }),
+    nodeHand: pic('guide-hand', 0, 0, 110, { hidden: true }),
   },
   (v, n) => {
     const students = StudentData.GetInstance()
@@ -74,15 +116,21 @@ const roster = view(
     for (const [i, desk] of n.desks.entries()) {
       desk.on('start', touch => {
         const pupil = pupils[i]!.id
-        if (pupil !== empty) grab(touch, pupil, desk.child('#figure')!, PUPIL * DESK)
+        if (pupil !== empty) grab(touch, pupil, desk.child('#figure')!, PUPIL * desk.scale)
       })
     }
 
-    const file = pupilCard({ video, grab: (touch, pupil, face) => grab(touch, pupil, face, PUPIL * DESK) })
-    const pageView = new MyPageView<number>(n.myPageView, file, { places })
+    const file = pupilCard({ video, grab: (touch, pupil, face) => grab(touch, pupil, face, PUPIL * n.desks[0]!.scale) })
+    const pageView = new MyPageView<number>(n.myPageView, file, { places: Array(6).fill([0, 0]) })
     pageView.setData(rosterOrder())
-    // Badges stand on the cards' upper edges.
-    n.myPageView.mask = { shapes: [{ box: [-300, -210, 600, 440] }] }
+    rows.stand('cards', (node, slot) => {
+      const { pitch, y } = cardsOf(slot)
+      const places = [1, -1].flatMap(side => [-1, 0, 1].map(x => [x * SHEET.column, (side * pitch) / 2] as const))
+      node.y = y
+      pageView.place(places, pitch - SHEET.gap)
+      // Badges stand on the cards' upper edges.
+      node.mask = { shapes: [{ box: [-300, -pitch - 18, 600, 2 * pitch + 56] }] }
+    })(n.myPageView)
 
     function setPageBtnShow() {
       const [page, pageCount] = [pageView.getCurPage(), pageView.getPageCount()]
@@ -134,14 +182,16 @@ const roster = view(
     if (!game.getGuideData().includes('student')) {
       game.setGuideData([...game.getGuideData(), 'student'])
       n.nodeHand.active = true
-      const home = n.nodeHand.pos
+      const { cards, back } = rows.at(v.node.stage!)
+      const home = { x: 0, y: cards.top - 180 }
+      n.nodeHand.pos = home
       n.nodeHand.run(
         forever(
           scaleTo(1.2, 0.3),
           scaleTo(1, 0.3),
           scaleTo(1.2, 0.3),
           scaleTo(1, 0.3),
-          moveTo(250, -60, 1),
+          moveTo(COLUMN, back.bottom + FEET + 63, 1),
           wait(0.3),
           putAt(home.x, home.y),
         ),

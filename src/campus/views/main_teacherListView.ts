@@ -3,6 +3,7 @@ import { INK, SOFT_INK } from '../../art/palette.ts'
 import { area, box, drawing, text } from '../../art/scene.ts'
 import { badge, ground, ribbon } from '../../art/ui/index.ts'
 import { Cfg, ClassroomData, MyConstans, TeacherData } from '../../data/index.ts'
+import { column } from '../../engine/ui/column.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
 import { playCharacter } from '../../popups/newCharacter.ts'
 import { uiPath } from '../../shell/uiPath.ts'
@@ -13,6 +14,20 @@ import { followTeacher, teacherCard } from '../teachers/teacherCard.ts'
 
 const { msg } = MyConstans
 const teachers = Cfg.Teacher.filter({})
+
+const rows = column({ stage: { height: 610, grows: 2, most: 800 }, cards: { height: 710, grows: 3 }, foot: { height: 14 } })
+/** Everything on the stage hangs from its edge. */
+const onEdge = (above: number) => rows.stand('stage', (node, { bottom }) => void (node.y = bottom + above))
+/** Between two cards. */
+const GAP = 24
+const card = (_: unknown, i: number) => {
+  const inList = rows.stand('cards', (node, { top, height }) => {
+    const pitch = height / teachers.length
+    node.height = pitch - GAP
+    node.y = top - (i + 0.5) * pitch
+  })
+  return teacherCard(i, { setUp: inList })
+}
 
 export default view(
   'main_teacherListView',
@@ -28,6 +43,7 @@ export default view(
       0,
       0,
       [0, 0],
+      { setUp: onEdge(-57) },
     ),
     ...listHead('教师档案'),
     '#hours': box(
@@ -38,11 +54,16 @@ export default view(
       { fill: '#fff6dc', line: INK, round: 28, setUp: atEdges({ top: 169 }) },
       { lbClassHour: text('', 0, 0, 28, { outlineWidth: 0 }) },
     ),
-    teacherNode: area(0, 330, 190, 370),
-    '#name': ribbon('', 0, 148, 430, { colour: '#ff7a59', size: 40 }),
-    lbLv: badge('lv.1', -206, 152, { width: 84, size: 28 }),
-    '#hint': text('点一点，换一位班主任', 0, 88, 26, { colour: SOFT_INK, outlineWidth: 0 }),
-    cards: teachers.map((_, i) => teacherCard(i, 0, -50 - i * 236)),
+    teacherNode: area(0, 0, 190, 370, {
+      setUp: rows.stand('stage', (node, { bottom, height }) => {
+        node.scale = 1 + (height - 610) / 500
+        node.y = bottom + 88 + 185 * node.scale
+      }),
+    }),
+    '#name': ribbon('', 0, 0, 430, { colour: '#ff7a59', size: 40, setUp: onEdge(91) }),
+    lbLv: badge('lv.1', -206, 0, { width: 84, size: 28, setUp: onEdge(95) }),
+    '#hint': text('点一点，换一位班主任', 0, 0, 26, { colour: SOFT_INK, outlineWidth: 0, setUp: onEdge(31) }),
+    cards: teachers.map(card),
   },
   (v, n) => {
     const video = followListHead(v, n, uiPath.uiName.main_teacherListView, false)

@@ -37,6 +37,17 @@ export const followHeight = (tell: (node: Node, heights: Heights) => void) => (n
   node.attach({ onEnable: look, update: look })
 }
 
+/** For cards and books: lays out what is on them, and again whenever somebody has made them higher or lower. */
+export function whenResized(node: Node, lay: (height: number) => void) {
+  let laid = -1
+  const look = () => {
+    if (node.height === laid) return
+    laid = node.height
+    lay(laid)
+  }
+  node.attach({ onEnable: look, update: look })
+}
+
 /** Where a column begins and ends, counted from the middle of the stage; the stage's own edge if left out. */
 export interface Ends {
   top?: number
