@@ -103,10 +103,15 @@ test('one sign-in a day, whatever days lie between, and a new cycle after the se
   expect(signed).toEqual([1, 2, 3, 4, 5, 6, 7, 1].map(day => [day, -1]))
 })
 
-test('a game that runs past midnight keeps its day until the next start', () => {
+test('a game that is left open past midnight has the new day, and what is done in it lasts', () => {
   tasks.signIn()
+  for (const _ of 'ab') tasks.doDailyTask(dailyKind.seeHint)
   setTime('2024-05-02T00:10')
-  expect([tasks.signIn(), tasks.getTodySignInDoneFlag()]).toEqual([-1, true])
+  expect([tasks.getTodySignInDoneFlag(), tasks.signIn(), tasks.signIn()]).toEqual([false, 2, -1])
+  tasks.doDailyTask(dailyKind.courseDone)
+  expect(tasks.getDailyTaskDoneInfo()[6]).toEqual({ count: 2, done: 2 })
+  for (const id of [2, 6]) tasks.getDailyTaskAward(id)
+  tasks.doDailyTask(dailyKind.seeHint)
   startOn('02T00:20')
-  expect(tasks.signIn()).toBe(2)
+  expect([tasks.getDailyTaskDoneInfo(), tasks.getTodySignInDoneFlag()]).toEqual([{ 6: { count: 1, done: 1 } }, true])
 })

@@ -28,6 +28,7 @@ function add(entries: Entries, { id, taskCount }: TaskCfg, n = 1) {
 const openOf = (rows: readonly TaskCfg[], entries: Entries) => rows.filter(({ id }) => !isComplete(entries[id]))
 
 function doDailyTask(kind: number) {
+  noticeDay()
   const entries = vo.dailyTaskDoneInfo
   const open = openOf(Cfg.DailyTask.filter({ kind }), entries)
   if (open.length === 0) return
@@ -67,25 +68,30 @@ function beginAchievements() {
   }
 }
 
-/** Notices a new day. A game that runs past midnight keeps its day until the next start. */
-tasks.settle = () => {
-  beginAchievements()
+/** A new day has its own sign-in and tasks. In a game that is left open past midnight these wait until all rewards are claimed. */
+function noticeDay(isStart = false) {
   const today = MyTimeTool.getDate()
   if (vo.signInDate !== today) {
     if (checkSignInDoneById(Cfg.SignIn.count)) vo.signInDoneInfo = {}
     vo.todySignInDoneFlag = false
   }
-  if (vo.dailyDate !== today) {
-    vo.dailyDate = today
-    vo.dailyTaskDoneInfo = {}
-    tasks.save()
-  }
+  if (vo.dailyDate === today || (!isStart && checkHavewaitGetDailyTask())) return
+  vo.dailyDate = today
+  vo.dailyTaskDoneInfo = {}
+  tasks.save()
 }
 
+tasks.settle = () => {
+  beginAchievements()
+  noticeDay(true)
+}
+
+const checkHavewaitGetDailyTask = () => Object.values(vo.dailyTaskDoneInfo).some(isWaiting)
 const checkSignInDoneById = (day: number) => vo.signInDoneInfo[day] === signInState.done
 
 /** Signs the next day of the cycle and pays it, `times` 2 after a watched video; -1 when today is signed already. */
 function signIn(times = 1) {
+  noticeDay()
   const day = Object.values(Cfg.SignIn.getAll()).find(({ id }) => !checkSignInDoneById(id))
   if (vo.todySignInDoneFlag || !day) return -1
   vo.signInDoneInfo[day.id] = signInState.done
@@ -104,7 +110,7 @@ const taskData = {
 
   doDailyTask,
   getDailyTaskDoneInfo: () => vo.dailyTaskDoneInfo,
-  checkHavewaitGetDailyTask: () => Object.values(vo.dailyTaskDoneInfo).some(isWaiting),
+  checkHavewaitGetDailyTask,
   getDailyTaskAward: (id: number | string, times = 1) => claim(vo.dailyTaskDoneInfo[id], Cfg.DailyTask.get(id), times),
 
   doAchievementTask,
@@ -113,9 +119,10 @@ const taskData = {
   getAchievementTaskAward: (id: number | string, times = 1) =>
     claim(vo.achievementTaskDoneInfo[id], Cfg.AchievementTask.get(id), times),
 
+  noticeDay: () => noticeDay(),
   signIn,
   checkSignInDoneById,
-  getTodySignInDoneFlag: () => vo.todySignInDoneFlag,
+  getTodySignInDoneFlag: () => vo.todySignInDoneFlag && vo.signInDate === MyTimeTool.getDate(),
 }
 
 export const TaskData = { GetInstance: () => taskData }

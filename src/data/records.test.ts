@@ -115,6 +115,19 @@ test('what two windows earn in the same moment adds up, and neither undoes what 
   allRecords.splice(-2)
 })
 
+test('where windows take turns a save waits for its own, but not in a page that may be closed', () => {
+  const turns: (() => void)[] = []
+  startAnew({}, { ...memoryStorage(), inTurn: save => void turns.push(save) })
+  game.addKeyCount(1)
+  expect(saved().keyCount).toBeUndefined()
+  saveChangedRecords()
+  expect(saved().keyCount).toBe(3)
+  game.addKeyCount(1)
+  storage.set(player.key, JSON.stringify({ ...saved(), keyCount: 13 }))
+  for (const turn of turns) turn()
+  expect([saved().keyCount, game.getKeyCount()]).toEqual([14, 14])
+})
+
 test('a record need only be defined to be loaded, saved and cleared', () => {
   const record = new SavedRecord('new', { steps: [count, 0] })
   startAnew({ new: '{"steps":5}' })

@@ -4,6 +4,7 @@ import { page } from '../engine/page.ts'
 import { gameEvents } from '../framework/index.ts'
 import { msg } from './msg.ts'
 import { allRecords } from './savedRecord.ts'
+import { TaskData } from './TaskData.ts'
 
 /** Called once when the program starts. */
 export function loadRecords() {
@@ -12,9 +13,11 @@ export function loadRecords() {
   storage.watch?.(comeBack)
 }
 
-/** Meanwhile hearts have come back, or another window has played on. */
+/** Meanwhile hearts have come back, another window has played on, or a new day has begun. */
 function comeBack() {
   if (!takeNewerRecords()) gameEvents.emit(msg.updateAssets)
+  TaskData.GetInstance().noticeDay()
+  gameEvents.emit(msg.taskDone_daily)
 }
 
 /** What another window has saved since counts; all records together, since they belong together. */
