@@ -76,6 +76,23 @@ test('after 200 random routes with slow and failing rooms there is one root view
   vi.restoreAllMocks()
 })
 
+test('a player who will wait no longer stays where he was, whatever comes later', async () => {
+  await router.start()
+  uiManage.forgetCode()
+  come = () => pause(60_000)
+  gameEvents.emit(msg.showClassroomView)
+  await live(1)
+  const back = stage.top.find('splash_loading/btnBack')!
+  expect(back.active).toBe(false)
+  await live(5)
+  const { x, y } = back.toWorld()
+  for (const phase of ['start', 'end'] as const) stage.touch(phase, 1, x, y)
+  await live(1)
+  expect([shown(), veiled()]).toEqual([[uiName.levelView], false])
+  await live(60)
+  expect(shown()).toEqual([uiName.levelView])
+})
+
 test('a special mode ends when the classroom opens, and not before', async () => {
   const game = GameData.GetInstance()
   await router.start()

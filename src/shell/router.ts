@@ -94,7 +94,11 @@ export class orvex_start extends baseComponent {
       this.unveil()
       return
     }
-    if (!quiet) uiManage.showUI(loading, this.node, overlay => overlay.cover())
+    const stay = () => {
+      this.routes++
+      this.unveil()
+    }
+    if (!quiet) uiManage.showUI(loading, this.node, overlay => overlay.cover(this.isSomewhere() ? stay : undefined))
     try {
       await Promise.all([uiManage.prepare(path), prepare()])
       if (route !== this.routes) return
@@ -107,10 +111,12 @@ export class orvex_start extends baseComponent {
       if (route !== this.routes) return
       console.error(`[orvex_start] ${path}:`, error)
       this.showTipsUI('加载失败，请重试')
-      if (path !== levelView && !roots.some(root => uiManage.nodeOf(root))) return this.onShowLevelView(quiet)
+      if (path !== levelView && !this.isSomewhere()) return this.onShowLevelView(quiet)
     }
     this.unveil()
   }
+
+  private isSomewhere = () => roots.some(root => uiManage.nodeOf(root))
 
   /** A root view and its parts are seen together. */
   private unveil(patience = PARTS_PATIENCE) {

@@ -33,10 +33,11 @@ export function openSurface(parent = document.body): Surface {
     },
 
     apologise(text) {
-      const words = document.createElement('p')
+      // The page's own picture stands over all, and has a place for words.
+      const welcome = document.getElementById('welcome')
+      const words = welcome?.querySelector('p') ?? parent.appendChild(document.createElement('p'))
       words.textContent = text
-      words.style.cssText = 'margin: 40vh 10% 0; text-align: center; font: 20px sans-serif; color: #4a3426'
-      parent.append(words)
+      if (welcome) welcome.className = 'failed'
     },
   }
 }

@@ -1,9 +1,13 @@
 /** Covers the screen while one root view gives way to another. */
 import { pic, text } from '../../art/scene.ts'
-import { ground, spinner } from '../../art/ui/index.ts'
+import { button, ground, spinner } from '../../art/ui/index.ts'
 import { call, fadeIn, fadeOut } from '../../engine/index.ts'
+import { atEdges } from '../../engine/ui/edges.ts'
 import { logo } from '../logo.ts'
 import { view } from '../view.ts'
+
+/** Seconds after which the player may stay where he was. */
+const PATIENCE = 4
 
 const overlay = view(
   'splash_loading',
@@ -12,11 +16,23 @@ const overlay = view(
     spriteLogo: pic(logo, 0, 130, 480),
     '#spinner': spinner(0, -130),
     label: text('加载中...', 0, -230, 40),
+    btnBack: button('返回', -291, -609, {
+      ...{ colour: 'back', width: 124, height: 80, size: 36, hidden: true },
+      setUp: atEdges({ bottom: 20 }),
+    }),
   },
-  ({ node }) => {
+  (v, n) => {
+    const { node } = v
+    let stay = () => {}
+    v.click(n.btnBack, () => stay())
     node.opacity = 0
     return {
-      cover() {
+      /** `back`: what to do when the player will wait no longer. */
+      cover(back?: () => void) {
+        node.cancelTimers()
+        n.btnBack.active = false
+        if (back) v.showLater(n.btnBack, PATIENCE)
+        stay = back ?? stay
         node.stop()
         node.run(fadeIn(0.12))
       },
