@@ -1,4 +1,5 @@
-/** What `npm run build -- mini` leaves in dist-mini/, in a worker that has no page and nothing of a browser. */
+/** What `npm run build -- mini` makes, in a worker that has no page and nothing of a browser. */
+import { execFileSync } from 'node:child_process'
 import { existsSync, readFileSync, statSync } from 'node:fs'
 import { createServer, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
@@ -10,7 +11,10 @@ import { launchChromium } from '../tools/chromium.js'
 import { isComplaint } from './browser.ts'
 
 const root = join(import.meta.dirname, '..')
-const folders: Record<string, string> = { mini: 'dist-mini', media: 'dist', tests: 'tests' }
+/** In a folder of its own: dist-mini/ may hold what is to be shipped. */
+const BUILD = '.cache/mini'
+const MEDIA = 'https://media.test'
+const folders: Record<string, string> = { mini: BUILD, media: 'dist', tests: 'tests' }
 const PAGE =
   '<!doctype html><link rel="icon" href="data:,"><style>body { margin: 0 }</style><canvas style="width: 375px; height: 667px"></canvas>'
 
@@ -50,8 +54,12 @@ interface Report {
 let server: Server
 let browser: Browser
 beforeAll(async () => {
-  if (!existsSync(join(root, 'dist-mini')) || !existsSync(join(root, 'dist')))
-    throw new Error('Missing: npm run build, with and without -- mini')
+  if (!existsSync(join(root, 'dist'))) throw new Error('There is no release to take the pictures from: npm run build')
+  const vite = ['node_modules/vite/bin/vite.js', 'build', '--config', 'vite.mini.config.ts', '--logLevel', 'error']
+  execFileSync(process.execPath, [...vite, '--outDir', BUILD], {
+    ...{ cwd: root, stdio: 'inherit' },
+    env: { ...process.env, NODE_ENV: 'production', VITE_MEDIA: MEDIA },
+  })
   server = createServer(({ url = '' }, response) => {
     const [, folder = '', ...path] = decodeURIComponent(url).split('/')
     const file = join(root, folders[folder] ?? 'none', ...path)
@@ -145,7 +153,7 @@ it('plays the first chapter without a page; put away, it stands still', async ()
   await solve(1)
   await solve(2)
   const { asked, lacking } = await host.report()
-  const code = readFileSync(join(root, 'dist-mini/game.js'), 'utf8')
+  const code = readFileSync(join(root, BUILD, 'game.js'), 'utf8')
   expect([lacking.length > 0, lacking.filter(call => code.includes(call))]).toEqual([true, []])
-  expect([complaints, asked.filter(address => !address.startsWith('https://media.test/'))]).toEqual([[], []])
+  expect([complaints, asked.filter(address => !address.startsWith(`${MEDIA}/`))]).toEqual([[], []])
 }, 400_000)

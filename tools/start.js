@@ -7,6 +7,14 @@ const root = join(import.meta.dirname, '..')
 installPackages()
 const vite = spawn(process.execPath, [join(root, 'node_modules/vite/bin/vite.js'), '--host', ...process.argv.slice(2)], {
   cwd: root,
-  stdio: 'inherit',
+  stdio: ['inherit', 'inherit', 'pipe'],
 })
-vite.on('exit', code => process.exit(code ?? 0))
+let runsAt
+vite.stderr.on('data', words => {
+  runsAt ??= /process for this project at (\S+)/.exec(words)?.[1]
+  if (!runsAt) process.stderr.write(words)
+})
+vite.on('close', code => {
+  if (runsAt) console.log(`The game already runs: ${runsAt}`)
+  process.exit(runsAt ? 0 : (code ?? 0))
+})

@@ -38,9 +38,6 @@ run('style', [bin('@biomejs/biome', 'bin/biome'), 'check', '--error-on-warnings'
 run('imports', ['tools/imports.js'])
 run('tests in Node', [bin('vitest', 'vitest.mjs'), 'run', '--project', 'node'], { count: tests })
 run('release build', [bin('vite', 'bin/vite.js'), 'build', '--logLevel', 'warn'])
-run('build without a page', [bin('vite', 'bin/vite.js'), 'build', '--config', 'vite.mini.config.ts', '--logLevel', 'warn'], {
-  env: { VITE_MEDIA: 'https://media.test' },
-})
 if (hasBrowser) run('tests in Chromium', [bin('vitest', 'vitest.mjs'), 'run', '--project', 'browser'], { count: tests })
 else failed++
 

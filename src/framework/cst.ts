@@ -5,6 +5,9 @@ import { buildSettings } from './buildSettings.ts'
 const slots = <const Name extends string>(kind: string, ...names: Name[]) =>
   Object.fromEntries(names.map(name => [name, `${kind}_${name}`])) as Record<Name, string>
 
+/** The build's version without the signs that its makers add: for players to read. */
+export const versionNumber = () => cst.AppConst.BMS_VERSION.replace(/[a-z].*/i, '')
+
 export const cst = {
   AppConst: {
     /** Name and version of this build at the backend; written when the platform is known. */

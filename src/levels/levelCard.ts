@@ -85,7 +85,7 @@ const bare = (place: string) => 1 - (grounds[place.replace('place/', '')]?.[1] ?
 
 /** The topmost backdrop at the card's foot. */
 function backdropOf(level: Node, foot: Vec): Node | undefined {
-  for (const node of level.drawn.toReversed()) {
+  for (const node of [...level.drawn].reverse()) {
     if (!node.active || node.opacity < 128 || node.mask) continue
     const found = placeOf(node) && node.contains(foot) ? node : backdropOf(node, foot)
     if (found) return found

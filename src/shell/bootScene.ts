@@ -2,8 +2,8 @@
 import { grounds, INK, PAPER } from '../art/palette.ts'
 import { drawing, group, person, pic, text } from '../art/scene.ts'
 import { progressBar } from '../art/ui/index.ts'
-import type { Shape } from '../engine/index.ts'
-import { atEdges } from '../engine/ui/edges.ts'
+import type { Node, Shape } from '../engine/index.ts'
+import { keepToEdges } from '../engine/ui/edges.ts'
 import { buildSettings } from '../framework/buildSettings.ts'
 import { logo } from './logo.ts'
 
@@ -83,14 +83,19 @@ const lawn: Shape[] = [
 
 /** The words are given; the lines are ours. */
 const advice: [words: string, x: number, y: number][] = [
-  ['健康游戏忠告', 0, 34],
-  ['注意自我保护,谨防受骗上当', -172, 0],
-  ['抵制不良游戏,拒绝盗版游戏', 172, 0],
-  ['适度游戏益脑,沉迷游戏伤身', -172, -30],
-  ['合理安排时间,享受健康生活', 172, -30],
-  [buildSettings.registrationNotice, 0, -64],
+  ['健康游戏忠告', 0, 31],
+  ['注意自我保护,谨防受骗上当', -172, 3],
+  ['抵制不良游戏,拒绝盗版游戏', 172, 3],
+  ['适度游戏益脑,沉迷游戏伤身', -172, -24],
+  ['合理安排时间,享受健康生活', 172, -24],
 ]
 const note = { colour: '#3d5c2d', outline: '#9cd77f', outlineWidth: 2 }
+/** However many lines it takes, the advice stands above it. */
+const notice = text(buildSettings.registrationNotice, 0, -38, 18, {
+  ...note,
+  ...{ anchor: [0.5, 1], wrap: 710, lineHeight: 20, align: 'center' },
+})
+const aboveNotice = (node: Node) => keepToEdges(node, { bottom: Math.max(80, 46 + node.child('#notice')!.height) })
 
 const children = 252
 
@@ -112,7 +117,10 @@ export const bootScene = {
   '#advice': group(
     0,
     -574,
-    Object.fromEntries(advice.map(([words, x, y], i) => [`#line${i}`, text(words, x, y, i ? 22 : 24, note)])),
-    { setUp: atEdges({ bottom: 93 }) },
+    {
+      ...Object.fromEntries(advice.map(([words, x, y], i) => [`#line${i}`, text(words, x, y, i ? 22 : 24, note)])),
+      '#notice': notice,
+    },
+    { setUp: aboveNotice },
   ),
 }

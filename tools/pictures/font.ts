@@ -2,6 +2,7 @@
 import { readFileSync } from 'node:fs'
 import subsetFont from 'subset-font'
 import { Cfg } from '../../src/data/index.ts'
+import { buildSettings } from '../../src/framework/buildSettings.ts'
 import { fontFiles, hasGlyph } from './lettering.ts'
 import { sourceTexts } from './sources.ts'
 
@@ -34,13 +35,13 @@ function charactersOf(isWanted: (file: string) => boolean): string {
 }
 
 const without = (all: string, some: string) => [...all].filter(character => !some.includes(character)).join('')
-const whole = () => charactersOf(() => true)
-/** Also the names of the chapters on the list's first two pages. */
+const whole = () => charactersOf(() => true) + buildSettings.registrationNotice
+/** Also the names of the chapters on the list's first two pages, and the notice that this build has. */
 const first = () => {
   const titles = chapters()
     .slice(0, 12)
     .map(({ Title }) => Title)
-  return [...new Set(charactersOf(isFirst) + titles.join(''))].join('')
+  return [...new Set(charactersOf(isFirst) + titles.join('') + buildSettings.registrationNotice)].join('')
 }
 
 /** These would show in whatever font the player's device has. */

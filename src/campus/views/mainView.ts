@@ -4,7 +4,7 @@ import { drawing, pic, text } from '../../art/scene.ts'
 import { wavyTop } from '../../art/ui/index.ts'
 import { isUnlocked } from '../../data/index.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
-import { AudioManager, cst, statsCtl } from '../../framework/index.ts'
+import { AudioManager, statsCtl, versionNumber } from '../../framework/index.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
@@ -35,7 +35,7 @@ export default view(
     }),
   },
   (v, n) => {
-    n.lbVersion.text = `v${cst.AppConst.BMS_VERSION}`
+    n.lbVersion.text = `v${versionNumber()}`
     v.parts(main_assets, main_buttons, menuView)
     v.shown(() => {
       // She appears with the classroom, also where its guide was never seen to its end.

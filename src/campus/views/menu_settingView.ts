@@ -4,7 +4,7 @@ import { pic, text } from '../../art/scene.ts'
 import { button, dim, inset, onOff, panel, ribbon, roundButton } from '../../art/ui/index.ts'
 import { SettingData } from '../../data/index.ts'
 import { toggle } from '../../engine/ui/controls.ts'
-import { AudioManager, cst } from '../../framework/index.ts'
+import { AudioManager, versionNumber } from '../../framework/index.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
@@ -36,7 +36,7 @@ export default view(
     const click = () => RootCtl.GetInstance().persistRootNode?.playBtnSound()
     const close = menuPanel(v, uiPath.uiName.menu_settingView, n)
     v.click(n.btnBack, close)
-    n.lbVersion.text = `版本号：${cst.AppConst.BMS_VERSION}`
+    n.lbVersion.text = `版本号：${versionNumber()}`
 
     toggle(n.btnSound, AudioManager.isAudioOn, isOn => {
       AudioManager.isAudioOn = isOn

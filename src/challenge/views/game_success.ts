@@ -67,7 +67,7 @@ export default view(
   (v, n) => {
     const nodeHand = n.nodeRun.child('nodeHand')!
     const box = toggle(n.nodeSwitchGetKey, false, () => v.baseBtnClick())
-    let now: 'open' | 'video' | 'share' | 'left' = 'open'
+    let now: 'open' | 'video' | 'share' | 'answered' | 'left' = 'open'
 
     /** Once a showing, whoever is first: the button, the countdown, or what follows a video. */
     function next() {
@@ -81,7 +81,7 @@ export default view(
       if (now === 'left') return
       if (now === 'share') v.showTipsUI('分享资源处理中,请稍等片刻!')
       else if (now === 'video') v.showTipsUI('视频资源处理中,请稍等片刻!')
-      else if (box.checked) watch('rewarde_btn015')
+      else if (now === 'open' && box.checked) watch('rewarde_btn015')
       else {
         const event = dayEvents[DateData.GetInstance().getLoginDay()]
         next()
@@ -92,7 +92,7 @@ export default view(
     /** Whatever comes of a video or a share, the game goes on. */
     function answered(isEarned: boolean, from: Node) {
       if (isEarned) giveKey(v, from)
-      now = 'open'
+      now = 'answered'
       v.node.after(PAUSE, next)
     }
 
@@ -143,7 +143,7 @@ export default view(
       n.nodeLevelStatus.removeChildren()
       const row = statusRow(n.nodeLevelStatus, solved, { layout: MatchStatusLayout, stretch: 1.55, radius: 27 })
       v.node.after(0.45, () => row.update(solved + 1))
-      if (now === 'left') now = 'open'
+      if (now !== 'video' && now !== 'share') now = 'open'
       initButtons()
       countDown()
     }
