@@ -73,14 +73,17 @@ function turns(locks: LockManager) {
   }
 }
 
-const browserStorage = () =>
-  carefulStorage({
+function browserStorage() {
+  // Only in a page that came over a safe line.
+  const locks = globalThis.navigator?.locks as LockManager | undefined
+  return carefulStorage({
     get: key => localStorage.getItem(key),
     set: (key, text) => localStorage.setItem(key, text),
     remove: key => localStorage.removeItem(key),
     watch: changed => window.addEventListener('storage', changed),
-    inTurn: navigator.locks && turns(navigator.locks),
+    inTurn: locks && turns(locks),
   })
+}
 
 export let storage: StringStorage = typeof window === 'undefined' ? memoryStorage() : browserStorage()
 
