@@ -4,13 +4,18 @@ import { ClassroomData, StudentData, TeacherData } from '../data/index.ts'
 import { pictures } from '../engine/index.ts'
 import { chapterLevels } from '../levels/chapterLevels.ts'
 import { characters } from '../popups/newCharacter.ts'
+import { headTeacher } from './headTeacher.ts'
 
 /** Pictures of the lesson that was drawn: those of its questions, of the class and its teacher. */
 function ownArt(): string[] {
   const pupils = StudentData.GetInstance().getStudentSeatIndexArr()
   const { id } = TeacherData.GetInstance().getCurTeacherInfo()
   const figures = [characters.teacher.figures[id - 1], ...pupils.map(pupil => characters.student.figures[pupil - 1])]
-  return [...ClassroomData.GetInstance().getCurTopicPictures(), ...figures.flatMap(figure => (figure ? artOfFigure(figure) : []))]
+  return [
+    ...ClassroomData.GetInstance().getCurTopicPictures(),
+    headTeacher().art,
+    ...figures.flatMap(figure => (figure ? artOfFigure(figure) : [])),
+  ]
 }
 
 /**

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { twoLines } from './twoLines.ts'
+import { halves, twoLines } from './twoLines.ts'
 
 test.each([
   ['作业没丢，只是躲起来了。', '作业没丢，只是躲起来了。'],
@@ -7,3 +7,11 @@ test.each([
   ['老师说：“安静！”全班都听见了走廊的风。', '老师说：“安静！”\n全班都听见了走廊的风。'],
   ['一句话里没有停顿的时候就让它自己换行吧', '一句话里没有停顿的时候就让它自己换行吧'],
 ])('%s', (words, lines) => expect(twoLines(words, 15)).toBe(lines))
+
+test.each([
+  ['地球绕太阳一圈', '大约多少天？'],
+  ['写《本草纲目》', '的人是'],
+  ['床前明月光，', '疑是地上霜。'],
+  ['She ____', ' my mother.'],
+  ['正确答案是', '【Schoolbag】'],
+])('%s | %s', (first, second) => expect(halves(first + second)).toBe(`${first}\n${second.trim()}`))

@@ -34,7 +34,7 @@ export interface SpeechRules {
 }
 
 /** As few lines as possible, all about as long. */
-export function balanced(words: string, size: number, wrap: number) {
+function balanced(words: string, size: number, wrap: number) {
   const lines = (width: number) => textLines({ kind: 'text', text: words, size, colour: '', wrap: width })
   const fewest = lines(wrap).length
   let width = textWidth(words, size) / fewest

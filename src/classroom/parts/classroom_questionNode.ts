@@ -1,11 +1,10 @@
 /** What the blackboard says: the question, its picture, and after the answer the closing sentence. */
 import { PAPER } from '../../art/palette.ts'
 import { area, box, picture, text } from '../../art/scene.ts'
-import { balanced } from '../../art/ui/index.ts'
 import { ClassroomConstans, ClassroomData, MyConstans } from '../../data/index.ts'
 import { backOut, scaleTo, textWidth } from '../../engine/index.ts'
 import { gameEvents } from '../../framework/index.ts'
-import { twoLines } from '../../popups/twoLines.ts'
+import { halves } from '../../popups/twoLines.ts'
 import { classroomState } from '../classroomState.ts'
 import { asksTeacher, currentKind, currentRow, hasPicture, topicKind } from '../kinds.ts'
 import { part } from '../part.ts'
@@ -20,7 +19,7 @@ const places = {
   over: { x: 0, y: 387, width: 620, most: 40 },
 }
 /** Smaller letters would stand in two lines, which are written in these at most. */
-const LEAST = 48
+const LEAST = 44
 const MOST_OF_TWO = 56
 
 /** As large as their place allows; two lines part where the sentence does. */
@@ -28,8 +27,7 @@ function fitted(sentence: string, { width, most }: (typeof places)['over']) {
   const sizeOf = (words: string) => Math.floor(width / Math.max(...words.split('\n').map(line => textWidth(line, 1))))
   const size = Math.min(most, sizeOf(sentence))
   if (size >= LEAST || most < LEAST) return { text: sentence, size }
-  const parted = twoLines(sentence, sentence.length - 1)
-  const text = parted === sentence ? balanced(sentence, 1, textWidth(sentence, 1) * 0.6) : parted
+  const text = halves(sentence)
   return { text, size: Math.min(MOST_OF_TWO, sizeOf(text)) }
 }
 

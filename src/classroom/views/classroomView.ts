@@ -10,6 +10,7 @@ import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { classroomState } from '../classroomState.ts'
+import { headTeacher, TEACHER } from '../headTeacher.ts'
 import { currentKind, isCheck } from '../kinds.ts'
 import { leaveLesson, lesson } from '../lesson.ts'
 import { wayBack, withBoard } from '../part.ts'
@@ -45,7 +46,7 @@ const lessonScreen = view(
       { setUp: withBoard },
     ),
     '#board': pic('blackboard', 0, 269, 684, { setUp: withBoard }),
-    teacher: person('lin', { pose: 'point' }, 272, 200, 300, { scaleX: -1, setUp: withBoard }),
+    teacher: person('lin', { pose: 'point' }, 272, 200, TEACHER, { scaleX: -1, setUp: withBoard }),
     questionParentNode: area(0, 0, 0, 0, { setUp: withBoard }),
     seatParentNode: area(0, 0, 0, 0),
     progressBarNode: area(0, 438, 0, 0, { setUp: withBoard }),
@@ -63,6 +64,7 @@ const lessonScreen = view(
     const course = lesson(v, n)
     classroomState.setClassrooView(course.handlers)
 
+    n.teacher.show(headTeacher().atBoard)
     progress.open(n.progressBarNode, v)
     medalNode.open(n.medalParentNode, v)
     classLevel.open(n.nodeClassLevel, v)

@@ -18,6 +18,7 @@ import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { followMedals, medalCounter } from '../../shell/views/common_medalNode.ts'
 import { sendCourseEvent } from '../courseEvents.ts'
+import { headTeacher, TEACHER_FACE } from '../headTeacher.ts'
 import { wayBack } from '../part.ts'
 import { courseItem, followCourse } from '../parts/classroom_chooseCourseItem.ts'
 import { classLevel } from '../parts/classroom_classLevel.ts'
@@ -114,7 +115,7 @@ const screen = view(
     btnTeacher: button('班主任', -242, 0, {
       ...row,
       shift: [34, 0],
-      kids: { '#face': pic(headArt('lin', 'laugh'), -70, 8, 82) },
+      kids: { '#face': pic(headArt('lin', 'laugh'), -70, 8, TEACHER_FACE) },
     }),
     btnStudent: button('换座位', 0, 0, { ...row, icon: 'chair' }),
     btnNew: newcomerButton(242, 0, row.width, row.height, { setUp: row.setUp }),
@@ -190,6 +191,9 @@ const screen = view(
     v.click(n.btnClose, leave('btn060'))
     v.click(n.btnContinue, leave('btn123'))
     v.click(n.btnGoOn, leave('btn124'))
+    const showTeacher = () => n.btnTeacher.child('#face')!.show(headTeacher().face)
+    showTeacher()
+    v.hear(msg.changeUseTeacher, showTeacher)
     v.click(n.btnTeacher, () => {
       statsCtl.sendMsg('btn129')
       openTeachers(v)

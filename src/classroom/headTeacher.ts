@@ -1,0 +1,14 @@
+/** The head teacher in use: she gives the lessons, and her face leads to all teachers. */
+import { headArt, personArt } from '../art/people/names.ts'
+import { picture } from '../art/scene.ts'
+import { Cfg, TeacherData } from '../data/index.ts'
+
+export const TEACHER = 300
+export const TEACHER_FACE = 82
+const teachers = Cfg.Teacher.filter({}).map(({ who }) => {
+  const art = personArt(who, { pose: 'point' })
+  return { art, atBoard: picture(art, TEACHER, true), face: picture(headArt(who, 'laugh'), TEACHER_FACE) }
+})
+
+/** Her looks, and the picture of the larger one. */
+export const headTeacher = () => teachers[TeacherData.GetInstance().getCurTeacherInfo().id - 1] ?? teachers[0]!
