@@ -2,6 +2,7 @@ import {
   area,
   ClickPlaces,
   call,
+  chosen,
   drawing,
   fadeOut,
   level,
@@ -11,7 +12,6 @@ import {
   points,
   type Shape,
   text,
-  touched,
   v,
 } from '../kit/index.ts'
 
@@ -69,7 +69,7 @@ export default level(
       },
       drop: () => l.clickMusic(),
     })
-    touched(l, n.leg, win)
+    chosen(l, n.leg, win)
 
     function win() {
       l.isEnd = true

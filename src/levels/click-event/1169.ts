@@ -1,5 +1,6 @@
 import {
   ClickPlaces,
+  chosen,
   denies,
   forever,
   group,
@@ -77,7 +78,7 @@ export default level(
         n.hand.run(forever(l.pulse(1.15, 1, 0.3)))
       })
     })
-    touched(l, n.pen2, () => {
+    chosen(l, n.pen2, () => {
       l.isEnd = true
       cancelHand()
       n.hand.active = false

@@ -1,6 +1,7 @@
 import {
   type Art,
   box,
+  chosen,
   level,
   moveTo,
   par,
@@ -91,7 +92,7 @@ export default level(
       })
     })
     // His own badge is proof enough.
-    for (const one of [n.names[1]!, n.men[1]!]) touched(l, one, () => isSeen && catchHim())
+    for (const one of [n.names[1]!, n.men[1]!]) chosen(l, one, () => isSeen && catchHim())
 
     function catchHim() {
       l.state = 1
