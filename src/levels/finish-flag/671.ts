@@ -48,7 +48,7 @@ export default level(
       f.wait(0.3)
       f.drag(cat, n.bagArray[2])
     },
-    fail: (f, n) => f.drag(n.bagArray[0], [150, -330], [250, -330]),
+    fail: (f, n) => f.drag(n.bagArray[0], n.bagArray[2]),
   },
   (l, n) => {
     const [cat, granny, fish] = n.bagArray

@@ -20,11 +20,14 @@ class Slipped extends Error {}
 /** Slips that cost a heart. */
 export function clumsy(file: LevelFile): string[] {
   const complaints = new Set<string>()
+  // Where coming too early is the very mistake, the level's own wrong answer says so.
+  const mistake = file.fail !== 'none' && slipOnce(file, 0, 'none', file.fail).did
   for (let gesture = 0; gesture < 20; gesture++) {
     // Some games are lost by waiting.
-    const { node, hearts: lostAnyway } = slipOnce(file, gesture, 'none')
+    const { node, did, hearts: lostAnyway } = slipOnce(file, gesture, 'none')
     if (!node) break
     for (const slip of slips) {
+      if (slip === 'too early' && did === mistake) continue
       const { hearts, place } = slipOnce(file, gesture, slip)
       if (hearts > lostAnyway) complaints.add(`"${node.name}" ${slip} costs a heart${place}`)
     }
@@ -32,22 +35,24 @@ export function clumsy(file: LevelFile): string[] {
   return [...complaints]
 }
 
-function slipOnce(file: LevelFile, gesture: number, slip: Slip) {
+function slipOnce(file: LevelFile, gesture: number, slip: Slip, gestures = file.solve) {
   const game = play(file, { finger: (stage, root) => new Clumsy(stage, root, gesture, slip) })
   const finger = game.finger as Clumsy
   try {
-    file.solve(game.finger, game.nodes)
+    gestures(game.finger, game.nodes)
   } catch {
     // Either it has slipped, or there was no such gesture.
   }
   game.stage.skip(JUDGED)
   const hearts = finger.slipped ? game.count('wrong') : 0
   game.close()
-  return { node: finger.slipped, hearts, place: finger.place }
+  return { node: finger.slipped, did: finger.did, hearts, place: finger.place }
 }
 
 class Clumsy extends Finger {
   slipped?: Node
+  /** What was taken hold of, and where it was to go; of several alike it does not matter which. */
+  did = ''
   /** The slip as places of the level, where it can be tried by itself. */
   place = ''
   private count = 0
@@ -70,6 +75,7 @@ class Clumsy extends Finger {
         const reach = spots.length === 1 && 'x' in spots[0]! ? Math.max(spots[0].box.width, spots[0].box.height) / 2 : 0
         this.slipTo(node, goal, reach)
       },
+      { to: spots.at(-1) },
     )
   }
 
@@ -78,7 +84,7 @@ class Clumsy extends Finger {
       node,
       () => super.tap(node, times),
       () => this.slip === 'nudged' && this.pull(node, { x: NUDGE, y: 0 }),
-      false,
+      { isAnswer: true },
     )
   }
 
@@ -108,17 +114,18 @@ class Clumsy extends Finger {
   }
 
   /** Gestures before it are played as they should be; who is too early leaves them out. */
-  private now(node: Node, play: () => void, slip: () => void, canBeEarly = true) {
+  private now(node: Node, play: () => void, slip: () => void, { to, isAnswer = false }: { to?: Spot; isAnswer?: boolean } = {}) {
     const isIt = this.count++ === this.gesture
     if (!isIt) {
       if (this.slip !== 'too early') play()
       return
     }
     this.slipped = node
+    this.did = [node, to].map(one => (one && 'x' in one ? one.name.replace(/\d+$/, '') : '')).join(' ')
     if (this.slip === 'none') throw new Slipped()
     if (this.slip !== 'too early') slip()
     // Whoever taps too early gives an answer.
-    else if (this.gesture > 0 && canBeEarly) play()
+    else if (this.gesture > 0 && !isAnswer) play()
     throw new Slipped()
   }
 
