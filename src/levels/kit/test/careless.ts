@@ -1,7 +1,7 @@
 /** A hand that does not think: it takes hold of what the solution never touches, and pulls it anywhere. It must not solve a riddle. */
 import { dice, type Node, type Vec } from '../../../engine/index.ts'
 import { ROOM } from '../../levelCard.ts'
-import { coverAt, isAround } from '../cover.ts'
+import { coverAt, isAround, isPlace } from '../cover.ts'
 import type { LevelFile } from '../file.ts'
 import { Speech } from '../speech.ts'
 import { begin, finish, touchAt } from './byPlace.ts'
@@ -63,14 +63,16 @@ function partsOf(file: LevelFile): Set<string> | null {
 function anyPull({ root }: Game, parts: Set<string>, random: () => number) {
   const things = thingsIn(root)
   const belongs = things.filter(one => parts.has(pathOf(one)))
-  const others = things.filter(one => !belongs.some(part => isPartOf(one, part)))
+  // Ground is no thing, but what sticks in it belongs to it.
+  const owned = nodesIn(root).filter(one => !isPlace(one) && parts.has(pathOf(one)))
+  const others = things.filter(one => !belongs.some(part => isPartOf(one, part)) && !owned.some(part => isAround(part, one)))
   const pick = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)]
   const pointOn = ({ box }: Node) => ({ x: box.x + box.width * random(), y: box.y + box.height * random() })
   for (let i = 0; i < 40; i++) {
     const thing = pick(others)
     if (!thing) return null
     const from = written(root, pointOn(thing))
-    if (!from || thingsAt(root, root.toWorld(from))[0] !== thing || isBeside(root, belongs, from)) continue
+    if (!from || thingsAt(root, root.toWorld(from))[0] !== thing || isBeside(root, owned, from)) continue
     const goal = pick(things)!
     const to = (random() < 0.8 && written(root, pointOn(goal))) || {
       x: Math.round(random() * 700 - 350),
@@ -123,6 +125,8 @@ function shortest(file: LevelFile, gestures: readonly string[]): readonly string
   }
   return left
 }
+
+const nodesIn = (node: Node): Node[] => [node, ...node.children.flatMap(nodesIn)]
 
 /** Names from the level's root down; the same in every game. */
 function pathOf(node: Node): string {
