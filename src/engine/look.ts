@@ -91,4 +91,13 @@ export interface Mask {
   art?: string
   inverted?: boolean
   off?: boolean
+  /** What it leaves in sight is seen as if through water. */
+  ripple?: Ripple
+}
+
+/** `size`: the length on which the waves are laid out. They stand still until `time`, a count, goes on. */
+export interface Ripple {
+  size: number
+  amp: number
+  time: number
 }

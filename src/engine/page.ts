@@ -4,7 +4,8 @@ import type { Box, Vec } from './geometry.ts'
 import type { Reply } from './http.ts'
 import { type StringStorage, useStorage } from './storage.ts'
 import type { Phase } from './touch.ts'
-import type { EditBox, TextField } from './ui/editBox.ts'
+import type { EditBox } from './ui/editBox.ts'
+import type { TextField } from './ui/textFields.ts'
 
 export interface Page {
   openSurface(parent?: HTMLElement): Surface

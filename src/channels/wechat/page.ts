@@ -1,7 +1,8 @@
 /** What WeChat and its kin give a game in place of a browser's page. */
 import type { Device, Page, Sound, Surface } from '../../engine/page.ts'
 import { carefulStorage } from '../../engine/storage.ts'
-import type { EditBox, TextField } from '../../engine/ui/editBox.ts'
+import type { EditBox } from '../../engine/ui/editBox.ts'
+import type { TextField } from '../../engine/ui/textFields.ts'
 import { ProjectConst } from '../../framework/projectConst.ts'
 import { hostObject } from '../core/globals.ts'
 import type { Finger, PageRuntime } from './pageRuntime.ts'

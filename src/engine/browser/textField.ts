@@ -1,6 +1,7 @@
 /** Real text fields over the game's picture, so that phones bring up their keyboard and Chinese can be typed. */
 import type { Box } from '../geometry.ts'
-import type { EditBox, TextField } from '../ui/editBox.ts'
+import type { EditBox } from '../ui/editBox.ts'
+import type { TextField } from '../ui/textFields.ts'
 
 export class DomField implements TextField {
   private input = document.createElement('input')

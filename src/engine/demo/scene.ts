@@ -28,7 +28,7 @@ export function demoScene(stage: Stage) {
       title: text('把足球放进礼物里', 0, 285, 52),
       boxMask: masked(-260, {}),
       holeMask: masked(-90, { shapes: [{ circle: [0, 0, 60] }], inverted: true }),
-      ovalMask: masked(80, { shapes: [{ oval: [0, 0, 60, 30] }] }),
+      ovalMask: masked(80, { shapes: [{ oval: [0, 0, 60, 30] }], ripple: { size: 120, amp: 1.5, time: 0 } }),
       artMask: masked(250, { art: 'red-heart' }),
       spinner: picture('sunflower', -250, -40, 130),
       living: picture('teddy-bear', -90, -40, 130, { breathes: true }),

@@ -1,9 +1,10 @@
 /** Masks: how much a node and all below it show. */
 import { type Container, Sprite, type Texture } from 'pixi.js'
-import type { Mask, Shape } from '../look.ts'
+import type { Mask, Ripple, Shape } from '../look.ts'
 import type { Node } from '../node.ts'
 import { type Item, pictures } from '../resources.ts'
 import { Pen } from './pen.ts'
+import type { Water } from './water.ts'
 
 export class Cut {
   private drawn: Pen | null = null
@@ -11,6 +12,7 @@ export class Cut {
 
   mask: Mask | null = null
   private way = ''
+  private water: Water | null = null
 
   constructor(private shell: Container) {}
 
@@ -19,6 +21,13 @@ export class Cut {
     if (mask.art !== this.picture?.art) this.free()
     if (mask.art) this.showPicture(mask.art, node)
     else this.showShapes(mask, node)
+    if (mask.ripple || this.water) void this.ripple(mask.ripple)
+  }
+
+  /** Few scenes need it. */
+  private async ripple(ripple?: Ripple) {
+    this.water ??= new (await import('./water.ts')).Water(this.shell)
+    if (this.drawn) this.water.cover(this.drawn.object, ripple)
   }
 
   private showShapes({ shapes, off, inverted }: Mask, node: Node) {
@@ -68,6 +77,8 @@ export class Cut {
 
   free() {
     this.way = ''
+    this.water?.free()
+    this.water = null
     this.shell.mask = null
     this.shell.renderable = true
     this.drawn?.free()

@@ -1,8 +1,8 @@
 /** A line of text that the player writes. The letters come from a real text field, which the browser lays over the node. */
-import type { Box } from '../geometry.ts'
 import type { Component } from '../life.ts'
 import type { Text } from '../look.ts'
 import { Node } from '../node.ts'
+import { type TextField, textFields } from './textFields.ts'
 
 export interface EditRules {
   text?: string
@@ -16,16 +16,6 @@ export interface EditRules {
   /** The player is done: Enter, or a tap elsewhere. */
   ended?: (text: string) => void
 }
-
-/** What lies over an edit box and takes the letters. */
-export interface TextField {
-  /** Called every step; `box` in world units. What lies under something else takes no taps. */
-  place(box: Box, isReachable: boolean): void
-  remove(): void
-}
-
-/** Filled by the browser. Without it, `write` types. */
-export const textFields: { lay?: (edit: EditBox) => TextField } = {}
 
 /** Lives on the box's node; its child `text`, made if missing, shows what was written. */
 export class EditBox implements Component {

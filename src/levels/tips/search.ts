@@ -1,5 +1,7 @@
 /** Where to hold the glass: rings, and in them what it shows. */
-import type { Scene, Spec } from '../../engine/index.ts'
+import { area } from '../../art/scene.ts'
+import type { Node, Scene, Spec } from '../../engine/index.ts'
+import { waterSprite } from '../kit/waterSprite.ts'
 import { glimpse, type Region, without } from './field.ts'
 
 /** `places`: a middle and a radius each. */
@@ -12,9 +14,12 @@ export function searchTip(scene: Scene, places: readonly (readonly [x: number, y
   }
   const [xs, ys] = [0, 1].map(axis => places.map(place => place[axis]!)) as [number[], number[]]
   const region: Region = [(Math.min(...xs) + Math.max(...xs)) / 2, (Math.min(...ys) + Math.max(...ys)) / 2 + 20, 430, 460]
-  return glimpse(
+  const shown = glimpse(
     seen,
     region,
     places.map(ring => ({ ring })),
   )
+  return { ...shown, '#water': area(0, 0, 0, 0, { setUp: ripple }) }
 }
+
+const ripple = (water: Node) => void water.parent!.find('#field/#window/#level/#scan')!.attach(new waterSprite())

@@ -23,6 +23,7 @@ import { type LevelTexts, madeLevel } from '../file.ts'
 import { Level } from '../level.ts'
 import { rim } from '../magnifier.ts'
 import type { Finger } from '../test/finger.ts'
+import { waterSprite } from '../waterSprite.ts'
 
 export type Hidden = readonly [art: Art, x: number, y: number, size: number, angle?: number]
 
@@ -54,6 +55,8 @@ interface Nodes {
 const PERSON = { x: 0, y: -70, height: 430 }
 const SLOT = 130
 const RIM = 16
+/** So far from its middle, in shares of the lens, the glass has ended and the rim has not. */
+const UNDER_RIM = 0.58
 
 export function search(id: number, data: Search) {
   const { title, scene, who, look, weapons = [], wound, glasses = 1, lens = 165, ...texts } = data
@@ -121,6 +124,7 @@ function find(l: Level, n: Nodes, slots: Vec[]) {
 
   leadsTo(l, n.person, glass[0]!)
   drawLenses()
+  n.scan.attach(new waterSprite())
   n.beam.run(forever(moveBy(0, -500, 2.4), moveBy(0, 500, 0)))
   const look = {
     move: drawLenses,
@@ -150,8 +154,8 @@ function find(l: Level, n: Nodes, slots: Vec[]) {
   }
 
   function drawLenses() {
-    const shapes = glass.map(({ x, y, width }): Shape => ({ circle: [x, y - n.scan.y, width / 2 - 8] }))
-    n.scan.mask = { shapes }
+    const shapes = glass.map(({ x, y, width }): Shape => ({ circle: [x, y - n.scan.y, width * UNDER_RIM] }))
+    n.scan.mask = { ...n.scan.mask, shapes }
   }
 
   function isShown(weapon: Node) {
