@@ -13,7 +13,7 @@ const { empty } = ClassroomConstans.studentSeatState
 const SIZE = 178
 const FACE = 118
 /** Of the biggest face, on the highest cards. */
-const LARGE = 142
+const LARGE = 130
 const rows = Cfg.Student.filter({})
 export const artOfCards = rows.map(({ who }) => headArt(who, 'smile'))
 const faces = artOfCards.map(head => picture(head, FACE))
