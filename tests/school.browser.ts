@@ -80,10 +80,10 @@ it('claims a reward, signs in and changes a seat, and finds all of it after a re
   await press(`${MENU}/nodeFeatures/btnAchievement`)
   await press(`menu_taskView/imgBg/achievementList/content/item/btnWaitGet`)
   await press(`menu_taskView/imgBg/btnClose`)
+  await press(`${MENU}/nodeBtnMove`)
   await press(`${MENU}/nodeFeatures/btnSignIn`)
   await press(`menu_signInView/imgBg/signInNode/btnSignIn`)
   await press(`menu_signInView/imgBg/btnClose`)
-  await press(`${MENU}/nodeBtnMove`)
 
   await press('level_view/level_buttons/nodeButtons/Button Class')
   await press('classroomInitView/classroom_chooseCourseView/btnStudent')

@@ -51,6 +51,8 @@ export type Shape = (
 export interface Shapes {
   kind: 'shapes'
   shapes: readonly Shape[]
+  /** Where the page is wider than the stage, they go on there: repeated after so many units, or drawn wide enough (0). Nothing else is seen there. */
+  beside?: number
 }
 
 /** A shower of small pictures. It starts anew whenever its node appears. */

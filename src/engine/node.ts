@@ -17,6 +17,8 @@ export interface Button {
   code?: string
   /** Takes touches, but does not click. */
   locked?: boolean
+  /** The mouse becomes a hand over it. Not in puzzles, where finding it is the point. */
+  invites?: boolean
   /** The same, until this moment of the stage's clock. */
   restsUntil?: number
 }

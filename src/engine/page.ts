@@ -42,8 +42,8 @@ export interface Surface {
   place(width: number): number
   /** The edges of the placed picture. */
   picture(): { left: number; bottom: number; width: number }
-  /** Tells when the room may have changed, and what fingers do. Each press is a finger of its own. */
-  listen(resized: () => void, touched: (phase: Phase, finger: number, at: Vec) => void): void
+  /** Tells when the room may have changed, and what fingers do. Each press is a finger of its own. `invites`: where a mouse should become a hand. */
+  listen(resized: () => void, touched: (phase: Phase, finger: number, at: Vec) => void, invites?: (at: Vec) => boolean): void
   /** In place of a picture that cannot be drawn. */
   apologise(words: string): void
 }

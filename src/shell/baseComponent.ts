@@ -49,6 +49,7 @@ export class baseComponent {
   /** Every button sounds and then rests for a moment. */
   click(node: Node, handler: (touch: Touch) => void, seconds = 1) {
     node.button = {
+      invites: true,
       call: touch => {
         this.baseBtnClick(touch, seconds)
         uiManage.answerTap(() => handler(touch))

@@ -13,10 +13,8 @@ export function shine(x: number, y: number, radius: number, colour = '#ffe5a8'):
     return { outline: [[0, 0], ...rim], fill: colour, opacity: 0.75 }
   })
   const disc = radius > 250 ? radius * 0.35 : radius
-  return spec({ kind: 'shapes', shapes: [{ circle: [0, 0, disc], fill: colour, opacity: 0.4 }, ...rays] }, x, y, [
-    radius * 2,
-    radius * 2,
-  ])
+  const shapes: Shape[] = [{ circle: [0, 0, disc], fill: colour, opacity: 0.4 }, ...rays]
+  return spec({ kind: 'shapes', shapes, ...(radius > 250 && { beside: 0 }) }, x, y, [radius * 2, radius * 2])
 }
 
 const paper = ['confetti-red', 'confetti-yellow', 'confetti-blue', 'confetti-green'] as const

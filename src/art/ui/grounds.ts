@@ -29,20 +29,23 @@ const spots = (colour: string): Shape[] =>
     return { circle: [-375 + (i % 9) * 88 + (row % 2) * 44, -HIGH / 2 + row * 44, 7], fill: colour } satisfies Shape
   })
 
+/** After so much to the side they repeat. */
+const PERIOD = { stripes: 720, spots: 704 }
+
 const kinds = {
-  play: [filled(grounds.play), ...stripes(grounds.playStripe)],
-  list: [filled(grounds.list), ...spots(grounds.listDot)],
-  newYear: [filled('#f7b7a3'), ...spots('#fbc8b5')],
-  exam: [filled('#bfe3d0'), ...stripes('#c8e9d8')],
+  play: { shapes: [filled(grounds.play), ...stripes(grounds.playStripe)], beside: PERIOD.stripes },
+  list: { shapes: [filled(grounds.list), ...spots(grounds.listDot)], beside: PERIOD.spots },
+  newYear: { shapes: [filled('#f7b7a3'), ...spots('#fbc8b5')], beside: PERIOD.spots },
+  exam: { shapes: [filled('#bfe3d0'), ...stripes('#c8e9d8')], beside: PERIOD.stripes },
 }
 export type Ground = keyof typeof kinds
 
-export const ground = (kind: Ground): Spec => spec({ kind: 'shapes', shapes: kinds[kind] }, 0, 0, [750, HIGH], { blocks: true })
+export const ground = (kind: Ground): Spec => spec({ kind: 'shapes', ...kinds[kind] }, 0, 0, [750, HIGH], { blocks: true })
 
 /** The wavy band along the screen's upper edge, over lists. */
 export const wavyTop = (colour = '#ffd98a'): Spec =>
   spec(
-    { kind: 'shapes', shapes: [{ path: `M-400,-100 V28${' q50,24 100,0'.repeat(8)} V-100 Z`, fill: colour }] },
+    { kind: 'shapes', shapes: [{ path: `M-2000,-100 V28${' q50,24 100,0'.repeat(40)} V-100 Z`, fill: colour }], beside: 0 },
     0,
     667,
     [750, 0],

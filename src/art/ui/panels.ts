@@ -2,7 +2,7 @@
 import type { More, Node, Shape, Spec } from '../../engine/index.ts'
 import { fadeIn, spec } from '../../engine/index.ts'
 import { buttons, CREAM, DIM, INK, INSET, PAPER } from '../palette.ts'
-import { drawing, text } from '../scene.ts'
+import { drawing, text, wideDrawing } from '../scene.ts'
 import { darker, lettersOn } from './shade.ts'
 
 /** Each time it comes into sight. */
@@ -16,7 +16,7 @@ const fallSoftly = (node: Node) =>
 
 /** Darkens the screen and keeps touches from what lies beneath. */
 export const dim = (opacity = 0.7, more?: More): Spec =>
-  spec({ kind: 'shapes', shapes: [{ box: [-375, -1200, 750, 2400], fill: DIM, opacity }] }, 0, 0, [750, 2400], {
+  wideDrawing([{ box: [-375, -1200, 750, 2400], fill: DIM, opacity }], 0, 0, [750, 2400], {
     blocks: true,
     setUp: fallSoftly,
     ...more,

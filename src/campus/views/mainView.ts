@@ -1,6 +1,6 @@
 /** The teacher's home. No button of the game leads here yet; makers open it. */
 import { SOFT_INK } from '../../art/palette.ts'
-import { drawing, pic, text } from '../../art/scene.ts'
+import { pic, text, wideDrawing } from '../../art/scene.ts'
 import { wavyTop } from '../../art/ui/index.ts'
 import { isUnlocked } from '../../data/index.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
@@ -15,7 +15,7 @@ const uiManage = UIManage.GetInstance()
 export default view(
   'mainView',
   {
-    '#room': drawing(
+    '#room': wideDrawing(
       [
         { box: [-375, -1100, 750, 2200], fill: '#fdf0cf' },
         { box: [-375, -1100, 750, 930], fill: '#e9c08a' },

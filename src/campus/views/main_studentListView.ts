@@ -1,7 +1,7 @@
 /** The class: six desks above, everybody's card below. Pupils are dragged from card to desk and from desk to desk. */
 import { CREAM, INK, SOFT_INK } from '../../art/palette.ts'
 import { artOfFigure } from '../../art/people/skeleton.ts'
-import { area, drawing, pic, text } from '../../art/scene.ts'
+import { area, drawing, pic, text, wideDrawing } from '../../art/scene.ts'
 import { pageDots, roundButton, wavyTop } from '../../art/ui/index.ts'
 import { Cfg, ClassroomConstans, GameData, MyConstans, StudentData } from '../../data/index.ts'
 import { forever, moveTo, pictures, putAt, scaleTo, wait } from '../../engine/index.ts'
@@ -52,7 +52,7 @@ const betweenCards = rows.stand('cards', (node, slot) => void (node.y = cardsOf(
 const roster = view(
   'main_studentListView',
   {
-    '#room': drawing(
+    '#room': wideDrawing(
       [
         { box: [-375, -1100, 750, 2200], fill: '#fdf0cf' },
         { box: [-375, -1100, 750, 1420], fill: '#cfe8de' },

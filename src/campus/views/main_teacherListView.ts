@@ -1,6 +1,6 @@
 /** The head teachers to choose from: in use, owned, or to be won by class hours, videos or medals. */
 import { INK, SOFT_INK } from '../../art/palette.ts'
-import { area, box, drawing, text } from '../../art/scene.ts'
+import { area, box, text, wideDrawing } from '../../art/scene.ts'
 import { badge, ground, ribbon } from '../../art/ui/index.ts'
 import { Cfg, ClassroomData, MyConstans, TeacherData } from '../../data/index.ts'
 import { column } from '../../engine/ui/column.ts'
@@ -33,10 +33,10 @@ export default view(
   'main_teacherListView',
   {
     '#ground': ground('list'),
-    '#stage': drawing(
+    '#stage': wideDrawing(
       [
         { box: [-375, 150, 750, 900], fill: '#fdf3d8' },
-        { path: 'M-375,-1050 H-250 Q-262,-560 -322,-150 H-375 Z M375,-1050 H250 Q262,-560 322,-150 H375 Z', fill: '#ef8f8f' },
+        { path: 'M-2000,-1050 H-250 Q-262,-560 -322,-150 H-2000 Z M2000,-1050 H250 Q262,-560 322,-150 H2000 Z', fill: '#ef8f8f' },
         { box: [-375, 146, 750, 40], fill: '#d9a066' },
         { box: [-375, 146, 750, 8], fill: INK },
       ],

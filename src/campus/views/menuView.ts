@@ -20,6 +20,8 @@ const IN = -375 - STRIP.width - 30
 const OUT = -375
 const HANDLE = { in: -355, out: -375 + STRIP.width + 30 }
 const SECONDS = 0.2
+/** Until a panel's own shade has fallen. */
+const SHADE = 0.2
 
 const dot = () => redDot(62, 58)
 const entry = (row: number) => [STRIP.width / 2, STRIP.height / 2 - 92 - row * 144] as const
@@ -83,7 +85,14 @@ const menu = view(
       v.click(node, () => {
         statsCtl.sendMsg(event)
         setRedPoint()
-        uiManage.showUI(path, v.node.stage!.top, then)
+        uiManage.showUI(path, v.node.stage!.top, view => {
+          then?.(view)
+          // One shade is enough, and whoever comes back is done with the menu.
+          view.node.after(SHADE, () => {
+            n.nodeMask.active = false
+          })
+          view.hidden(() => void (isOut && v.node.lives && switchFeaturesStatus()))
+        })
       })
     opens(n.btnAchievement, 'btn034', menu_taskView, view => view.showAchievemtNode())
     opens(n.btnSignIn, 'btn035', menu_signInView)

@@ -1,6 +1,6 @@
 /** The end of a chapter: the podium, what comes next, a key for a video, and the way back to the chapters. */
 import { buttons, SOFT_INK } from '../../art/palette.ts'
-import { box, drawing, group, pic, text } from '../../art/scene.ts'
+import { group, pic, text, wideDrawing } from '../../art/scene.ts'
 import { button, card, confetti, popIn, ribbon, setLabel, shine } from '../../art/ui/index.ts'
 import { chapterOf, DateData, GameData, getNowModel, getPassLevel, leaveFinishedMode, MyConstans } from '../../data/index.ts'
 import { forever, moveBy, type Node, sineInOut, turnBy } from '../../engine/index.ts'
@@ -59,9 +59,9 @@ function initInsertAd(show: () => void) {
 export default view(
   'game_finish',
   {
-    '#ground': box(0, 0, 750, 2000, { fill: '#ffdc8c', blocks: true }),
-    nodeLight: { ...shine(0, 60, 1000, '#ffe9b4'), more: {} },
-    '#floor': drawing([{ oval: [0, -1390, 1500, 1140], fill: '#ffc982' }], 0, 0, [0, 0], { setUp: onFloor }),
+    '#ground': wideDrawing([{ box: [-375, -1000, 750, 2000], fill: '#ffdc8c' }], 0, 0, [750, 2000], { blocks: true }),
+    nodeLight: { ...shine(0, 60, 2000, '#ffe9b4'), more: {} },
+    '#floor': wideDrawing([{ oval: [0, -1390, 1500, 1140], fill: '#ffc982' }], 0, 0, [0, 0], { setUp: onFloor }),
     nodeContent: group(0, 0, {
       '#head': group(
         0,

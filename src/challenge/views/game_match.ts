@@ -63,7 +63,7 @@ function joiningTimes() {
 export default view(
   'game_match',
   {
-    rays: shine(0, 180, 1300, '#a6e0f8'),
+    rays: shine(0, 180, 2000, '#a6e0f8'),
     '#title': ribbon('正在寻找对手', 0, 0, 500, {
       size: 62,
       setUp: rows.stand('title', (node, { bottom }) => void (node.y = bottom + 63)),

@@ -1,7 +1,7 @@
 /** A lesson: the blackboard with its teacher, the class, the panel for answers, and the bars above. */
 import { useFigure } from '../../art/people/skeleton.ts'
 import { breakingHeart } from '../../art/people/sparks.ts'
-import { area, drawing, group, person, pic } from '../../art/scene.ts'
+import { area, group, person, pic, wideDrawing } from '../../art/scene.ts'
 import { ClassroomData } from '../../data/index.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
@@ -33,7 +33,7 @@ const FLOOR = '#cfe8de'
 const lessonScreen = view(
   'classroomView',
   {
-    '#floor': drawing(
+    '#floor': wideDrawing(
       [
         { box: [-375, -1400, 750, 1437], fill: FLOOR },
         { box: [-375, 37, 750, 62], fill: '#f9dfb4' },

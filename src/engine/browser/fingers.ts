@@ -42,3 +42,10 @@ export function listenToFingers(canvas: HTMLCanvasElement, touched: (phase: Phas
   Object.assign(canvas.style, { touchAction: 'none', userSelect: 'none', webkitUserSelect: 'none' })
   for (const habit of HABITS) canvas.addEventListener(habit, event => event.preventDefault(), { passive: false })
 }
+
+/** As pages do it, the arrow becomes a hand over what can be pressed. */
+export function followMouse(canvas: HTMLCanvasElement, invites: (at: Vec) => boolean) {
+  canvas.addEventListener('pointermove', ({ pointerType, buttons, clientX: x, clientY: y }) => {
+    if (pointerType === 'mouse' && buttons === 0) canvas.style.cursor = invites({ x, y }) ? 'pointer' : ''
+  })
+}

@@ -1,9 +1,11 @@
 /** The game's canvas in a browser's page. */
 import type { Surface } from '../page.ts'
-import { listenToFingers } from './fingers.ts'
+import { followMouse, listenToFingers } from './fingers.ts'
 
 export function openSurface(parent = document.body): Surface {
   const canvas = document.createElement('canvas')
+  /** Of the stage, in the middle of the canvas. */
+  let placed = 0
   return {
     canvas,
     get density() {
@@ -18,18 +20,23 @@ export function openSurface(parent = document.body): Surface {
     },
 
     place(width) {
-      const height = `${parent.clientHeight}px`
-      Object.assign(canvas.style, { display: 'block', margin: '0 auto', width: `${width}px`, height })
-      return width
+      placed = width
+      const { clientWidth, clientHeight } = parent
+      Object.assign(canvas.style, { display: 'block', width: `${clientWidth}px`, height: `${clientHeight}px` })
+      return clientWidth
     },
 
-    picture: () => canvas.getBoundingClientRect(),
+    picture() {
+      const { left, bottom, width } = canvas.getBoundingClientRect()
+      return { left: left + (width - placed) / 2, bottom, width: placed }
+    },
 
-    listen(resized, touched) {
+    listen(resized, touched, invites) {
       parent.append(canvas)
       new ResizeObserver(resized).observe(parent)
       addEventListener('focusout', () => requestAnimationFrame(resized))
       listenToFingers(canvas, touched)
+      if (invites) followMouse(canvas, invites)
     },
 
     apologise(text) {

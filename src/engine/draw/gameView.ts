@@ -17,6 +17,8 @@ const LOWEST = 1334
 const MOST_STEPS = 4
 const SHARPEST = 3
 const MOST_PIXELS = 1500
+/** Of the whole canvas, with what lies beside the stage. */
+const MOST_AREA = 8_000_000
 
 export interface ViewOptions {
   parent?: HTMLElement
@@ -46,10 +48,14 @@ export class GameView {
     this.renderer = await startRenderer(canvas, this.background)
     drawPictures(this.renderer)
     canvas.addEventListener('webglcontextrestored', this.repaint)
-    this.surface.listen(this.fit, (phase, finger, at) => {
-      const { x, y } = this.toWorld(at)
-      this.stage.touch(phase, finger, x, y)
-    })
+    this.surface.listen(
+      this.fit,
+      (phase, finger, at) => {
+        const { x, y } = this.toWorld(at)
+        if (phase !== 'start' || (x >= 0 && x <= WIDTH)) this.stage.touch(phase, finger, x, y)
+      },
+      at => this.invites(this.toWorld(at)),
+    )
     this.fit()
     textFields.lay = edit => page.makeTextField(edit, this.onPage)
     this.stage.snapshot = (width, height) => takeSnapshot(this, width, height)
@@ -65,8 +71,12 @@ export class GameView {
     if (!room) return
     const width = Math.min(room.width, (room.height * WIDTH) / LOWEST)
     const height = Math.max(LOWEST, Math.round((room.height / width) * WIDTH))
-    screen.ratio = Math.min(width * Math.min(this.surface.density, SHARPEST), MOST_PIXELS) / WIDTH
-    const border = Math.round(((this.surface.place(width) / width - 1) * WIDTH * screen.ratio) / 2)
+    const beside = this.surface.place(width) / width - 1
+    screen.ratio = Math.min(
+      Math.min(width * Math.min(this.surface.density, SHARPEST), MOST_PIXELS) / WIDTH,
+      Math.sqrt(MOST_AREA / ((1 + beside) * WIDTH * height)),
+    )
+    const border = Math.round((beside * WIDTH * screen.ratio) / 2)
     this.renderer.resize(Math.round(WIDTH * screen.ratio) + 2 * border, Math.round(height * screen.ratio), 1)
     this.borders.lay(border, this.renderer, this.background)
     this.mirror.root.scale.set(screen.ratio)
@@ -87,6 +97,12 @@ export class GameView {
   toWorld = ({ x, y }: Vec): Vec => {
     const { left, bottom, width } = this.surface.picture()
     return { x: ((x - left) * WIDTH) / width, y: ((bottom - y) * WIDTH) / width }
+  }
+
+  /** Whether a button of the screen would answer there. */
+  private invites(point: Vec) {
+    for (let node = this.stage.hit(point); node; node = node.parent) if (node.button) return !!node.button.invites && node.clicks
+    return false
   }
 
   private onPage = ({ x, y, width, height }: Box): Box => {
@@ -122,7 +138,7 @@ export class GameView {
     if (!this.mirror.changed) return
     this.mirror.changed = false
     this.renderer.render({ container: this.mirror.root })
-    this.borders.draw(this.renderer)
+    this.borders.draw(this.renderer, this.mirror.root)
   }
 
   /** The canvas may have lost its picture. */

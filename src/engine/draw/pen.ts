@@ -1,5 +1,5 @@
 /** Drawn shapes. Lists that grow are drawn in portions, so that a long scribble stays cheap. */
-import { Graphics, GraphicsPath } from 'pixi.js'
+import { Container, Graphics, GraphicsPath } from 'pixi.js'
 import type { Outline } from '../geometry.ts'
 import type { Shape, Shapes } from '../look.ts'
 import type { Node } from '../node.ts'
@@ -15,13 +15,31 @@ interface Portion {
 }
 
 export class Pen implements Drawing<Shapes> {
+  /** Those whose drawings go on beside the stage. */
+  static readonly wide = new Set<Pen>()
   readonly object = new Shell()
   tick = null
   private portions: Portion[] = []
+  private step = 0
+  private copies: Container | null = null
 
   show(look: Shapes, node: Node) {
     this.draw(look.shapes)
     this.object.tint = node.tint
+    this.step = look.beside ?? 0
+    if (look.beside === undefined) Pen.wide.delete(this)
+    else Pen.wide.add(this)
+  }
+
+  /** The same drawing so often to both sides of itself. */
+  repeated(times: number) {
+    const steps = this.step === 0 ? [0] : Array.from({ length: 2 * times + 1 }, (_, i) => (i - times) * this.step)
+    if (this.copies?.children.length === steps.length * this.portions.length) return this.copies
+    this.copies?.destroy({ children: true })
+    this.copies = new Container()
+    for (const x of steps)
+      for (const { graphics } of this.portions) this.copies.addChild(new Graphics({ context: graphics.context, x }))
+    return this.copies
   }
 
   draw(shapes: readonly Shape[]) {
@@ -38,6 +56,8 @@ export class Pen implements Drawing<Shapes> {
   }
 
   free() {
+    Pen.wide.delete(this)
+    this.copies?.destroy({ children: true })
     // Without being told, PixiJS keeps what it has computed of each drawing.
     this.object.destroy({ children: true, context: true })
   }

@@ -9,9 +9,14 @@ import { view } from '../view.ts'
 
 const WIDTH = 640
 const COLUMNS = 3
+const PITCH = 92
+/** From the panel's upper edge to the middles of the first row, and from those of the last to the lower edge. */
+const [ABOVE, BELOW] = [168, 76]
+const HEIGHT = ABOVE + (Math.ceil(makerTools.length / COLUMNS) - 1) * PITCH + BELOW
+const top = HEIGHT / 2
 
 const tools = makerTools.map(({ words }, i) =>
-  button(typeof words === 'string' ? words : words(), ((i % COLUMNS) - 1) * 196, 250 - Math.floor(i / COLUMNS) * 92, {
+  button(typeof words === 'string' ? words : words(), ((i % COLUMNS) - 1) * 196, top - ABOVE - Math.floor(i / COLUMNS) * PITCH, {
     colour: 'restart',
     width: 184,
     height: 76,
@@ -23,9 +28,16 @@ const tools = makerTools.map(({ words }, i) =>
 export default view(
   'level_debug',
   {
-    panel: panel(375 + WIDTH / 2, 0, WIDTH, 830, {
-      slider: button('测试', -WIDTH / 2 - 48, 340, { colour: 'hint', width: 96, height: 76, size: 30, round: 20 }),
-      editBox: box(0, 345, 570, 76, { fill: PAPER, line: INK, round: 20 }, { text: text('', 0, 0, 36, { outlineWidth: 0 }) }),
+    panel: panel(375 + WIDTH / 2, 0, WIDTH, HEIGHT, {
+      slider: button('测试', -WIDTH / 2 - 48, top - 75, { colour: 'hint', width: 96, height: 76, size: 30, round: 20 }),
+      editBox: box(
+        0,
+        top - 72,
+        570,
+        76,
+        { fill: PAPER, line: INK, round: 20 },
+        { text: text('', 0, 0, 36, { outlineWidth: 0 }) },
+      ),
       tools,
     }),
   },

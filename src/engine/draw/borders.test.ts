@@ -1,0 +1,41 @@
+import type { Container, WebGLRenderer } from 'pixi.js'
+import { expect, it, vi } from 'vitest'
+import { type Look, Node, Stage } from '../index.ts'
+import { Borders } from './borders.ts'
+import { Mirror } from './mirror.ts'
+
+// PixiJS asks which browser it is in while it loads.
+vi.hoisted(() => Object.assign(globalThis, { navigator: globalThis.navigator ?? { userAgent: '' } }))
+
+const look = (fill: string, beside?: number): Look => ({ kind: 'shapes', shapes: [{ box: [-375, -9, 750, 18], fill }], beside })
+
+it('shows grounds and shades beside the stage as they cover each other, and nothing that lies between them', () => {
+  const { top } = new Stage()
+  const screen = top.add(new Node())
+  const shade = top.add(new Node('', look('#000', 0)))
+  top.add(new Node('', look('#fff')))
+  screen.add(new Node('', look('#0f0', 700)))
+  shade.opacity = 102
+  const mirror = new Mirror()
+  const borders = new Borders()
+  const seen: number[][] = []
+  const renderer = {
+    render({ container }: { container: Container }) {
+      // The first two are the window and what shows where there is no ground.
+      seen.push(container.children.slice(2).flatMap(({ alpha, children }) => [alpha, children.length]))
+    },
+  } as unknown as WebGLRenderer
+  const draw = () => {
+    mirror.draw(top, 0)
+    borders.draw(renderer, mirror.root)
+  }
+  draw()
+  borders.lay(300, { width: 1350, height: 1334 }, '#92d4f3')
+  draw()
+  shade.active = false
+  draw()
+  expect(seen).toEqual([
+    [1, 3, 0.4, 1],
+    [1, 3],
+  ])
+})
