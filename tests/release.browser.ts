@@ -48,6 +48,14 @@ afterAll(async () => {
   server.close()
 })
 
+it('says so in words where nothing can be drawn', async () => {
+  const page = await browser.newPage()
+  await page.addInitScript(() => Object.assign(HTMLCanvasElement.prototype, { getContext: () => null }))
+  await page.goto(`http://127.0.0.1:${(server.address() as AddressInfo).port}${FOLDER}`)
+  await page.getByText('换一个浏览器试试').waitFor()
+  await page.close()
+})
+
 it('boots, sells a key and plays the first level; nothing is missing, nothing complains', async () => {
   const page = await browser.newPage({ viewport: { width: 375, height: 667 } })
   const complaints: string[] = []
