@@ -16,11 +16,13 @@ const chapters = () => Object.values(Cfg.Chapter.getAll())
 
 /** Boot, chapter list, match, play, what opens over them, and the first chapter. */
 function isFirst(file: string) {
-  if (/unused\/|demo\/|puzzles\/|maker|debug/.test(file)) return false
+  // Makers' words, and those at a chapter's end, have time.
+  if (/unused\/|demo\/|puzzles\/|maker|debug|teaser/.test(file)) return false
   const levels = chapters()[0]!.Levels.map(id => Cfg.Level.get(id)!.BaseID)
   return (
-    /^((engine|framework|shell|popups|challenge|levels\/kit|campus\/guides)\/|data\/matchTexts)/.test(file) ||
-    levels.some(level => file.endsWith(`/${level}.ts`))
+    /^((engine|framework|shell|popups|challenge|levels\/kit|campus\/guides)\/|campus\/views\/(guide_start|menuView)|data\/matchTexts)/.test(
+      file,
+    ) || levels.some(level => file.endsWith(`/${level}.ts`))
   )
 }
 

@@ -19,6 +19,7 @@ import {
   wait,
 } from '../../engine/index.ts'
 import { common } from '../../framework/index.ts'
+import { isArtAtHand } from '../../shell/waitForArt.ts'
 import { HEAD, headOf, type Mood } from './racers.ts'
 
 const HEIGHT = 152
@@ -184,7 +185,11 @@ export class PlayerScreen1 {
 
   private feel(mood: Mood, seconds: number) {
     const { nodeHead, nodeBox } = this.n
-    const look = (one: Mood) => nodeHead.show(picture(headOf(this.index, one), HEAD))
+    const look = (one: Mood) => {
+      const head = headOf(this.index, one)
+      // On a slow line a face that is still to come would leave none.
+      if (one === 'calm' || isArtAtHand([head])) nodeHead.show(picture(head, HEAD))
+    }
     this.mood()
     look(mood)
     this.mood = nodeBox.after(seconds, () => look('calm'))
