@@ -11,6 +11,7 @@ import {
   place,
   type Shape,
   seq,
+  tugged,
   v,
   wantsPull,
   wordsOf,
@@ -52,18 +53,21 @@ export default level(
   (l, n) => {
     const fallen = [false, false]
     wantsPull(l, ...n.itemArrayNode)
+    /** Plank or ball is pulled away, in whatever direction. */
+    const free = (i: number) => {
+      if (fallen[i]) return
+      const plank = n.itemArrayNode[i]!
+      plank.run(moveTo(i === 0 ? -340 : 340, plank.y, 0.15))
+      bounce(i)
+    }
+    for (const [i, ball] of n.ballArrayNode.entries()) tugged(l, ball, () => free(i))
     n.itemArrayNode.forEach((plank, i) => {
       const side = i === 0 ? -1 : 1
       l.drag(plank, {
         axis: 'x',
         bounds: { x: i === 0 ? -375 : 115, y: -450, width: 260, height: 790 },
         move: () => (plank.x - (side * plank.width) / 2) * side > 130 && bounce(i),
-        // It is pulled away in whatever direction.
-        drop({ nudged }) {
-          if (nudged || fallen[i]) return
-          plank.run(moveTo(side * 340, plank.y, 0.15))
-          bounce(i)
-        },
+        drop: ({ nudged }) => nudged || free(i),
       })
     })
     function bounce(i: number) {
@@ -86,13 +90,10 @@ export default level(
     }
     const judge = l.onBtn.bind(l)
     l.onBtn = (event, code) => {
-      // Who only guesses right is shown how to prove it.
-      if (Number(code) === 2 && !fallen.every(Boolean)) {
-        for (const plank of n.itemArrayNode) budge(plank)
-        return
-      }
-      if (Number(code) === 2) l.isFinsh = true
+      l.isFinsh = fallen.every(Boolean)
       judge(event, code)
+      // Whoever only guesses is shown how to prove it, whichever he took.
+      if (!l.isFinsh) for (const plank of n.itemArrayNode) budge(plank)
     }
     l.onRight = target => {
       n.coach.frame(1)

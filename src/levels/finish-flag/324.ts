@@ -48,7 +48,10 @@ export default level(
     noUse(l, n.words, [[n.sheep, '肉更香！']])
     l.drag(wolf, {
       ...{ axis: 'x', bounds: { x: -200, y: -440, width: 400, height: 780 } },
-      drop: () => l.onBtn({ target: wolf }, 1),
+      drop() {
+        wordsOf(n.words).text = '肉还在呢！'
+        l.onBtn({ target: wolf }, 1)
+      },
     })
     wantsPull(l, meat)
     l.drag(meat, {

@@ -26,7 +26,12 @@ export default level(
       if (!l.closed && a && b) l.isFinsh = true
     })
     wantsTwo(l, cheque)
-    cheque.on('up', touch => (l.isFinsh || isTap(touch)) && l.onBtn({ target: cheque }, 2))
+    // Two fingers that only rest on it are half of the answer.
+    let fingers = 0
+    cheque.on('start', ({ all }) => {
+      fingers = all.length
+    })
+    cheque.on('up', touch => (l.isFinsh || (isTap(touch) && fingers < 2)) && l.onBtn({ target: cheque }, 2))
     l.onRight = () => {
       l.sound('tear')
       cheque.active = false

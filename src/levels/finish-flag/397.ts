@@ -36,7 +36,7 @@ export default level(
       }),
       '#boat': pic('rowing-boat', -180, 50, 210),
       '#life': [
-        pic('octopus', -230, -100, 130),
+        pic('octopus', -155, -85, 130),
         pic('crab', 230, -370, 120),
         pic('squid', 240, -20, 110),
         pic('coral', -240, -350, 130),

@@ -75,7 +75,7 @@ export default level(
     })
     // Too early: the race has to be started first.
     snail.on('up', () => !isStart && !l.deaf && budge(n.goBtn))
-    leadsTo(l, ducks, snail)
+    leadsTo(l, [...ducks, destination], snail)
     l.drag(snail, {
       axis: 'x',
       gate: () => isStart,

@@ -1,4 +1,20 @@
-import { bubble, FinishFlag, level, moveBy, type Node, person, pic, place, scaleTo, seq, taps, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  budge,
+  FinishFlag,
+  level,
+  moveBy,
+  type Node,
+  person,
+  pic,
+  place,
+  scaleTo,
+  seq,
+  taps,
+  tugged,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   432,
@@ -78,6 +94,7 @@ export default level(
     }
     // Its handle may go up and down without being let go.
     taps(l, pump, 1, stroke, { hear: 'start' })
+    tugged(l, limp, () => budge(pump))
     l.onRight = () => {
       n.baby.frame(1)
       wordsOf(n.says).text = '哇！'

@@ -58,7 +58,9 @@ export default level(
     const turn = () => {
       l.clickMusic()
       allFaucet.run(l.pulse(1.05, 1, 0.1))
-      if (++clickNum !== 4) return
+      // The drops grow until they are a stream.
+      water.scale = 1 + ++clickNum * 0.4
+      if (clickNum !== 4) return
       l.sound('pour')
       water.active = false
       bigWater.active = true

@@ -5,6 +5,7 @@ import {
   FinishFlag,
   fadeTo,
   forever,
+  leadsTo,
   level,
   moveBy,
   moveTo,
@@ -24,7 +25,7 @@ export default level(
     title: '别让她的头发淋湿。',
     nodes: {
       street: place('park'),
-      '#sun': pic('sun', -255, 130, 130),
+      sun: pic('sun', -255, 130, 130),
       cloud: pic('storm-cloud', 90, 120, 280),
       drops: [0, 1, 2, 3, 4, 5, 6, 7, 8, 9].map(i => pic('droplet', -20 + ((i * 7) % 10) * 24, 40, 34, { opacity: 0 })),
       bagArray: [
@@ -51,6 +52,7 @@ export default level(
       [n.umbrella, '叶子太小啦！'],
       [n.towel, '纸一淋就破！'],
     ])
+    leadsTo(l, n.sun, n.cloud, [n.says, '太阳被挡住啦！'])
     n.cloud.on('up', () => {
       if (l.deaf) return
       budge(n.cloud)

@@ -55,23 +55,21 @@ export default level(
   },
   (l, n) => {
     const [top, mermaid, wave] = n.bagArray
+    const ride = v(mermaid.x - wave.x, mermaid.y - wave.y)
     // Whoever pulls at her sees what carries her.
     l.drag(mermaid, { moves: false, drop: () => budge(wave) })
     tugged(l, n.mountain, () => budge(wave))
     wantsPull(l, wave)
     l.drag(wave, {
       grow: true,
-      move({ dx, dy }) {
-        mermaid.at(mermaid.x + dx, mermaid.y + dy)
-      },
+      move: () => mermaid.at(wave.x + ride.x, wave.y + ride.y),
       drop() {
         l.isFinsh = mermaid.y > top.y - 100 && Math.abs(mermaid.x - top.x) < 110
         l.clickMusic()
         if (l.isFinsh) return l.onBtn({ target: top }, 2)
         // On its slope she can wait.
         if (liesOn(wave, n.mountain)) return
-        mermaid.pos = l.home(mermaid)
-        l.goHome(wave, 0.2)
+        for (const one of [mermaid, wave]) l.goHome(one, 0.2)
       },
     })
     l.onRight = () => {

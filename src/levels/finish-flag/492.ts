@@ -29,7 +29,10 @@ export default level(
     }
     l.rightPause = 1.5
     l.drag(n.hand, { moves: false, grow: true, grab: () => l.clickMusic() })
-    together(l, n.hand, clap, hand => l.onBtn({ target: hand }))
+    together(l, n.hand, clap, hand => {
+      wordsOf(n.invitation).text = '两只手一起！'
+      l.onBtn({ target: hand })
+    })
     l.createResult(clap, 'together')
     l.onRight = () => {
       l.sound('clap')

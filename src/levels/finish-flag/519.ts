@@ -47,17 +47,14 @@ export default level(
     l.drag(moon, {
       top: true,
       gate: () => !l.isFinsh,
-      move: () => liesOn(moon, brow) && rise(),
-      drop: () => {
-        if (!l.isFinsh && liesOn(moon, n.item2)) rise()
-        if (l.isFinsh) return
+      drop() {
+        if (liesOn(moon, n.item2)) return rise()
         moon.pos = l.home(moon)
         l.clickMusic()
       },
     })
     function rise() {
       l.isFinsh = true
-      l.letGo(moon)
       moon.run(par(moveTo(brow.x, brow.y - 11, 0.3), scaleTo(0.4, 0.2)))
       l.after(0.3, () => l.onBtn({ target: moon }, 2))
     }

@@ -40,8 +40,8 @@ export default level(
         [110, 125],
       ),
       seesaw: box(20, -180, 540, 26, { fill: '#f2625a', line: '#c9485b', lineWidth: 5, round: 12, angle: 10 }),
-      '#seat': box(20, -158, 92, 26, { fill: '#ffc93c', line: '#e0a21c', lineWidth: 5, round: 12, angle: 10 }),
-      middle: box(20, -115, 150, 330, { blocks: true }),
+      seat: box(20, -158, 92, 26, { fill: '#ffc93c', line: '#e0a21c', lineWidth: 5, round: 12, angle: 10 }),
+      middle: box(20, -80, 150, 260, { blocks: true }),
       boy: person('doudou', { pose: 'sit', face: 'worried' }, -205, -52, 170, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       man: person('bigman', { pose: 'sit', face: 'smirk' }, 235, -85, 250, { frames: [{ pose: 'fall', face: 'shock' }] }),
       bagArray: [
@@ -57,6 +57,8 @@ export default level(
     hint: '左下角那位朋友，分量不轻。两头都满了，哪儿还空着？',
     answer: '把左下角的小伙伴拖到跷跷板中间，“咚”的一声，大个子就被弹走了。',
     caption: '小伙伴：我就是重在参与。',
+    // He may as well be fetched by the empty seat.
+    also: n => [n.seat],
     solve: (f, n) => f.drag(n.bagArray[2], n.middle),
     fail: (f, n) => f.drag(n.bagArray[0], n.middle),
   },

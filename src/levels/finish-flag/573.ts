@@ -1,6 +1,20 @@
 import type { Vec } from '../../engine/index.ts'
 import { type Body, physics } from '../../engine/physics/index.ts'
-import { area, box, call, FinishFlag, jumpBy, level, person, pic, place, pushButton, WalkPad } from '../kit/index.ts'
+import {
+  area,
+  box,
+  budge,
+  call,
+  FinishFlag,
+  jumpBy,
+  level,
+  person,
+  pic,
+  place,
+  pushButton,
+  tugged,
+  WalkPad,
+} from '../kit/index.ts'
 
 const APPLE = 2
 const HAZARD = 3
@@ -13,9 +27,9 @@ export default level(
     nodes: {
       forest: place('forest'),
       ground: box(0, -300, 702, 60, { fill: '#b9855a', line: '#8a5a3c', round: 12 }),
-      shelf: box(235, 95, 230, 34, { fill: '#c98a4b', line: '#8f5a2c', round: 12 }),
+      shelf: box(258, 95, 186, 34, { fill: '#c98a4b', line: '#8f5a2c', round: 12 }),
       wallArray: [area(0, 345, 702, 10), area(351, 0, 10, 1200), area(-351, 0, 10, 1200)],
-      hazards: [pic('cactus', 70, -226, 90), pic('cactus', 5, -238, 66)],
+      hazards: [pic('cactus', 108, -226, 90), pic('cactus', 170, -238, 66)],
       woman: person('xiaomei', { pose: 'stand' }, -230, -175, 190, { frames: [{ pose: 'eat', hold: 'red-apple' }] }),
       trabecula: pic('red-apple', 250, 155, 96),
       moveArry: [pic('left-arrow', -270, -390, 104), pic('right-arrow', -140, -390, 104)],
@@ -25,7 +39,7 @@ export default level(
     answer: '用手指直接把苹果拖给小美，小心别碰仙人掌。',
     caption: '仙人掌：我举了半天手，没人点我。',
     solve: (f, n) => f.drag(n.trabecula, [-60, 130], n.woman),
-    fail: (f, n) => f.drag(n.trabecula, [70, 120], [70, -180]),
+    fail: (f, n) => f.drag(n.trabecula, [105, 120], [105, -180]),
   },
   (l, n) => {
     const { woman, trabecula: apple, jumpBtn } = n
@@ -65,6 +79,7 @@ export default level(
         }),
       )
     })
+    tugged(l, woman, () => budge(apple))
     l.drag(apple, {
       bounds: { x: -300, y: -225, width: 600, height: 520 },
       gate: () => pad.way === 0,

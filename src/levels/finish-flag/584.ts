@@ -39,6 +39,7 @@ export default level(
     l.drag(curtain, {
       gate: () => !shrinks,
       drop({ way }) {
+        wordsOf(n.says).text = '力气没用！'
         l.onBtn({ target: curtain }, 1)
         l.after(way > 1 ? 0.5 : 0, () => l.goHome(curtain, 0.2))
       },

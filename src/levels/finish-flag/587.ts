@@ -22,7 +22,6 @@ export default level(
   (l, n) => {
     const [real, fake] = n.bagArray
     l.rightCode = 0
-    l.spare(real)
     for (const sun of [real, fake]) {
       l.drag(sun, {
         gate: () => !l.isFinsh,

@@ -29,9 +29,11 @@ export default level(
       ],
       says: bubble('自己来拿呀！', -60, 160, { tail: 2, size: 30 }),
     },
-    hint: '买是买不到的。小朋友，自己扑上去！别碰到老板。',
+    hint: '等他递过来？等不到的。自己扑上去！别碰到老板。',
     answer: '把小朋友直接拖到冰激凌上，动作要快准稳。',
     caption: '老板的手速，是跟三万个小朋友练出来的。',
+    // Whatever is thrown at it knocks it out of his hand.
+    also: n => [n.bagArray[1]],
     solve: (f, n) => f.drag(n.bagArray[0], [230, 5]),
     fail: (f, n) => f.drag(n.bagArray[0], [30, -90]),
   },

@@ -44,6 +44,7 @@ export default level(
     hint: '开始以后，让时间停下来！大钟好像不太结实，敲一下试试？',
     answer: '点“开始”，再飞快地点三下倒计时的大钟，把它点坏。',
     caption: '时间就是金钱，所以敲坏要赔。',
+    also: n => [n.clockSprite],
     solve(f, n) {
       if (n.startBtn.active) f.tap(n.startBtn)
       f.tap(n.hitBtn, 3)

@@ -36,8 +36,7 @@ export default level(
     solve(f, n) {
       const open = () => !n.winner.active
       const cards = [...n.bagArray].sort((a, b) => b.order - a.order)
-      for (const [i, one] of cards.entries()) if (open()) f.drag(one, [(i - 1) * 215, -340])
-      for (const one of cards) if (open()) f.drag(one, [0, -200])
+      for (const [i, one] of cards.entries()) if (open()) f.drag(one, [i * 30 - 30, -180 - i * 20])
       f.wait(0.4)
       f.tap(n.winner)
     },

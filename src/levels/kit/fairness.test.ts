@@ -4,6 +4,7 @@ import { area } from '../../art/scene.ts'
 import type { Node } from '../../engine/index.ts'
 import goddess from '../click-event/1013.ts'
 import pointer from '../click-event/1289.ts'
+import egg from '../finish-flag/552.ts'
 import pin from '../prop-array/1145.ts'
 import teacher from '../prop-array/1231.ts'
 import strength from '../scene-state/876.ts'
@@ -116,6 +117,16 @@ it('who denies it is spared, whatever else calls him wrong', () => {
   f.drag(n.figure, [0, 0])
   f.wait(1)
   expect(game.count('wrong')).toBe(1)
+  game.close()
+})
+
+it('a game that runs by itself is lost once, and again only after a touch', () => {
+  const game = play(egg)
+  game.stage.skip(40)
+  expect(game.count('wrong')).toBe(1)
+  game.finger.tap((game.nodes as { egg: Node }).egg)
+  game.stage.skip(40)
+  expect(game.count('wrong')).toBe(2)
   game.close()
 })
 

@@ -14,6 +14,8 @@ export class Tries {
   /** The finger that is being heard. */
   private heard: number | null = null
   private marked = -Infinity
+  /** No finger came down since a heart was taken. */
+  private hasPaid = false
   /** The last touch: who was tapped or nudged, and what lay over him at a tap. */
   private last = { at: -Infinity, nudged: null as Node | null, cover: null as Node | null }
   /** The last touch let go of the right thing, but clumsily. */
@@ -34,7 +36,7 @@ export class Tries {
 
   private start({ id, target, x, y }: Touch) {
     this.down.add(id)
-    this.isClumsy = false
+    this.isClumsy = this.hasPaid = false
     this.paid.delete(id)
     this.covers.set(id, coverAt(this.root, target, { x, y }))
   }
@@ -73,7 +75,10 @@ export class Tries {
   /** Whether a wrong answer given now costs a heart; its mark shows for so long. */
   costs(seconds: number) {
     const isSameTry = this.now < this.marked - 1e-6 || (this.heard !== null && this.paid.has(this.heard))
-    if (isSameTry) return false
+    // A game that runs by itself is lost once by whoever only thinks.
+    const isIdle = this.hasPaid && this.now - this.last.at >= LATEST
+    if (isSameTry || isIdle) return false
+    this.hasPaid = true
     this.marked = this.now + seconds
     this.paid = new Set(this.down)
     if (this.heard !== null) this.paid.add(this.heard)

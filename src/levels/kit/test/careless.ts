@@ -60,9 +60,11 @@ function partsOf(file: LevelFile): Set<string> | null {
   return parts.size > 0 ? parts : null
 }
 
-function anyPull({ root }: Game, parts: Set<string>, random: () => number) {
+function anyPull({ root, nodes, file }: Game, parts: Set<string>, random: () => number) {
   const things = thingsIn(root)
-  const belongs = things.filter(one => parts.has(pathOf(one)))
+  // What a level names itself may be larger than things are.
+  const named = (file.also?.(nodes) ?? []).filter(one => one.lives)
+  const belongs = [...things.filter(one => parts.has(pathOf(one))), ...named]
   // Ground is no thing, but what sticks in it belongs to it.
   const owned = nodesIn(root).filter(one => !isPlace(one) && parts.has(pathOf(one)))
   const others = things.filter(one => !belongs.some(part => isPartOf(one, part)) && !owned.some(part => isAround(part, one)))

@@ -1,6 +1,8 @@
 /** A hand with the right idea that does too little of it: nudged, let go on the way or beside the goal, or too early. That costs no heart. */
 import { distance, type Node, type Stage, type Vec } from '../../../engine/index.ts'
+import { isAround } from '../cover.ts'
 import type { LevelFile } from '../file.ts'
+import { SLIP } from '../gestures.ts'
 import { centre, Finger, type Spot } from './finger.ts'
 import { play } from './play.ts'
 import { thingsAt } from './seen.ts'
@@ -134,11 +136,20 @@ class Clumsy extends Finger {
     const way = distance(at, goal)
     if (way < 1) return
     const along = (far: number) => ({ x: ((goal.x - at.x) * far) / way, y: ((goal.y - at.y) * far) / way })
-    if (this.slip === 'nudged') return this.pull(node, along(Math.min(NUDGE, way / 2)))
+    // Where it would be a mere tap, nobody nudges.
+    if (this.slip === 'nudged') return way / 2 > SLIP && this.pull(node, along(Math.min(NUDGE, way / 2)))
     const far = this.slip === 'let go on its way' ? way / 2 : way - reach - Math.max(node.box.width, node.box.height) / 2 - BESIDE
     const to = along(far)
-    const isBare = thingsAt(this.root, { x: at.x + to.x, y: at.y + to.y }).length === 0
-    if (far > NUDGE && isBare) this.pull(node, to)
+    if (far > NUDGE && this.isBare(node, to)) this.pull(node, to)
+  }
+
+  /** Whether it would lie on nothing there, with its middle or more. */
+  private isBare(node: Node, way: Vec) {
+    const at = centre(node)
+    const { width, height } = node.box
+    const sides = [-0.25, 0, 0.25]
+    const points = sides.flatMap(x => sides.map(y => ({ x: at.x + way.x + x * width, y: at.y + way.y + y * height })))
+    return points.every(point => thingsAt(this.root, point).every(thing => isAround(node, thing)))
   }
 
   private pull(node: Node, { x, y }: Vec) {

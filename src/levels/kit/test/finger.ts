@@ -1,6 +1,7 @@
 /** A player's finger, for tests and tools. It refuses what a player could not touch: hidden, covered and removed things. */
 import type { Node, Stage, Vec } from '../../../engine/index.ts'
 import { distance, STEP } from '../../../engine/index.ts'
+import { coverAt } from '../cover.ts'
 import { device } from '../moveDevice.ts'
 
 /** A node (its middle), or a point in the level's space. */
@@ -120,19 +121,22 @@ export class Finger {
     this.stage.skip(Math.max(seconds, STEP))
   }
 
-  /** A place on the node where a touch would reach it, the middle first. */
+  /** A place on the node where it is seen and a touch would reach it, the middle first. */
   reach(node: Node): Vec {
     if (!node.lives) throw new Error(`"${node.name}" is hidden or gone: nobody can touch it`)
     const { x, y, width, height } = node.ownBox
     const [w, h] = node.touchSize
     const middle = { x: x + width / 2, y: y + height / 2 }
     let coveredBy: Node | null = null
+    let unseen: Vec | undefined
     for (const [sx, sy] of spots) {
       const point = node.toWorld({ x: middle.x + sx * w, y: middle.y + sy * h })
       if (!this.onScreen(point)) continue
-      if (this.owns(node, point)) return point
-      coveredBy ??= this.owner(point)
+      if (!this.owns(node, point)) coveredBy ??= this.owner(point)
+      else if (!coverAt(this.root, node, point)) return point
+      else unseen ??= point
     }
+    if (unseen) return unseen
     throw new Covered(node, coveredBy)
   }
 
