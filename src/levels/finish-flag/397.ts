@@ -56,7 +56,7 @@ export default level(
     answer: '鱼线下面的鱼钩就是一个“j”，点它。',
     caption: '鱼：我认识字母，我才不咬。',
     solve: (f, n) => f.tap(n.spot),
-    fail: (f, n) => f.tap(n.pic),
+    fail: (f, n) => f.draw(n.pic, [[-230, -100]]),
   },
   (l, n) => {
     l.needsFlag = false

@@ -1,6 +1,6 @@
 /** One drag for all levels: what differs between them is settled by its rules. */
 import type { Box, Node, Touch, Vec } from '../../engine/index.ts'
-import { farFrom, tween } from '../../engine/index.ts'
+import { distance, farFrom, tween } from '../../engine/index.ts'
 import { ROOM } from '../levelCard.ts'
 import { isPlace } from './cover.ts'
 import { oneFinger, SLIP } from './gestures.ts'
@@ -60,12 +60,14 @@ export function drag(level: Level, node: Node, rules: DragRules) {
   const swell = (size: number) => {
     if (grows) grows.run(tween(grows.swell, size, 0.1, value => (grows.swell = value)))
   }
+  /** Nobody takes what he does not see, nor the ground by what stands on it; but whoever left a thing behind a bubble finds it again. */
+  const isSeen = (touch: Touch) =>
+    isPlace(node) ? level.isBare(touch) : level.means(touch, node) || distance(carrier, level.home(carrier)) > SLIP
 
   const hold = oneFinger(node, {
     yields: true,
     start(touch) {
-      // Nobody takes what he does not see, nor the ground by what stands on it.
-      if (!open() || !(isPlace(node) ? level.isBare(touch) : level.means(touch, node))) return false
+      if (!open() || !isSeen(touch)) return false
       level.halt(carrier)
       way = 0
       order = carrier.order

@@ -1,4 +1,4 @@
-import { area, level, OptionFlag, person, pic, place, shelf, standing, text, tile, touched, v } from '../kit/index.ts'
+import { area, level, OptionFlag, person, pic, place, shelf, standing, text, tile, v } from '../kit/index.ts'
 
 export default level(
   37,
@@ -31,7 +31,6 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 7
-    touched(l, n.btn7)
     // Whoever takes the question at its word hits the word.
     for (const thing of [n.btn1, n.btn2, n.btn3, n.btn4, n.btn5, n.btn6]) {
       l.drag(thing, {

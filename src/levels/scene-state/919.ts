@@ -1,6 +1,7 @@
 import {
   area,
   box,
+  chosen,
   level,
   person,
   pic,
@@ -9,7 +10,6 @@ import {
   SceneState,
   scaleTo,
   text,
-  touched,
   weighingScale,
 } from '../kit/index.ts'
 
@@ -48,7 +48,7 @@ export default level(
   (l, n) => {
     l.setTouch([n.ropeNode, n.barbellNode])
     l.setTouch(n.rugNode, [], { after: l.video(n.rugNode) })
-    touched(l, n.touchNode, () => {
+    chosen(l, n.touchNode, () => {
       l.state = 1
       l.clickMusic()
       l.sound('pop')

@@ -44,6 +44,8 @@ export function oddOne(id: number, data: OddOne) {
   const places = gridPlaces(columns * rows, columns, [gap, gap], middle)
   const item = (sign: string, { x, y }: { x: number; y: number }) => tile(sign, x, y, [size, size], { letter: size * 0.67 })
   const spot = places[at]!
+  /** Among the usual ones: as near to the rim as the odd one. */
+  const opposite = places.length - 1 - at - (places.length - 1 - at > at ? 1 : 0)
 
   return madeLevel<Nodes, Level>(
     id,
@@ -60,13 +62,19 @@ export function oddOne(id: number, data: OddOne) {
         ...(guided ? { guidHand: guideHand(spot.x + 20, spot.y - 60, 110, { hidden: true }) } : {}),
       },
       solve: (f, n) => f.tap(n.itemRight),
-      fail: (f, n) => f.tap(n.items[0]!),
+      fail: (f, n) => f.tap(n.items[opposite]!),
     },
     (l, n) => {
       const { itemRight, items, redCircle, guidHand } = n
-      l.tapWrong(...items)
-      // Circled, dabbed at or pulled out of the grid, it is found as well; a wipe from tile to tile finds nothing.
-      touched(l, itemRight, touch => (isTap(touch) || !items.some(other => other.holds(touch))) && found())
+      const all = [itemRight, ...items]
+      // Circled, dabbed at or pulled out of the grid, a tile is chosen as well; a wipe from tile to tile means none.
+      for (const one of all) {
+        touched(l, one, touch => {
+          if (!isTap(touch) && all.some(other => other !== one && other.holds(touch))) return
+          if (one === itemRight) found()
+          else l.playWrongAction(l.root, l.root.fromWorld(touch))
+        })
+      }
       ringed(l, itemRight, found)
       if (guidHand)
         l.after(3, () => {
