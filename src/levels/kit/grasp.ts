@@ -32,7 +32,7 @@ export class Grasp {
   /** Whether a stroke that began there can mean one of these. */
   means({ id, target, startX: x, startY: y }: Touch, nodes: readonly Node[]) {
     // Small things are taken a little beside them, whatever lies beneath.
-    if (nodes.some(node => isAround(node, target) && !coverAt(this.root, node, { x, y }))) return true
+    if (nodes.some(node => node.look && isAround(node, target) && !coverAt(this.root, node, { x, y }))) return true
     const seen = this.under.get(id) ?? []
     const first = seen.find(({ node, isFaint }) => !isFaint || nodes.some(one => isAround(one, node)))
     return !first || nodes.some(one => belongs(first.node, one))
