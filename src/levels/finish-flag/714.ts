@@ -24,7 +24,8 @@ export default level(
           ),
         ),
         crowdArea: area(0, -110, 702, 500),
-        redCircle: pic('red-ring', 0, -118, 150, { opacity: 0, area: [150, 200], button: ['clickBtn', '0'] }),
+        redCircle: pic('red-ring', 0, -118, 150, { opacity: 0 }),
+        spot: area(0, -147, 120, 150, { button: ['clickBtn', '0'] }),
       }),
       says: bubble('我们都戴好了！', -60, 160, { size: 30 }),
     },
@@ -32,12 +33,12 @@ export default level(
     hint: '白白的一大片，不一定是口罩。',
     answer: '点第二排中间的爷爷：那不是口罩，是白胡子。',
     caption: '爷爷：纯天然，不用换。',
-    solve: (f, n) => f.tap(n.redCircle),
+    solve: (f, n) => f.tap(n.spot),
     fail: (f, n) => f.tap(n.crowdArea),
   },
   (l, n) => {
     // Whoever doubts the mask pulls at it.
-    touched(l, n.redCircle)
+    touched(l, n.spot)
     l.drag(n.crowdArea, {
       moves: false,
       drop({ to }) {

@@ -82,15 +82,20 @@ export default level(
     l.items({ moves: [heart], rests: [mermaid], free: [heart], right: heart, goal: mermaid })
 
     // Whoever pulls at his heart gets it at once.
-    prince.on('up', ({ far }) => {
+    prince.on('up', touch => {
       if (l.deaf) return
       l.clickMusic()
       beat.scale *= 1.3
-      if (heart.active || (++knocks < 3 && far <= NUDGE)) return
+      if (heart.active || (++knocks < 3 && touch.far <= NUDGE)) return
+      // In one stroke from his heart to her.
+      const isGiven = mermaid.holds(touch) && beat.isBeside({ x: touch.startX, y: touch.startY }, 30)
       beat.active = false
       n.thump.active = false
       heart.active = true
       heart.run(l.pulse(1.3, 2, 0.1))
+      if (!isGiven) return
+      l.isFinsh = true
+      l.onBtn({ target: heart })
     })
     const options = [n.kisses, n.cash, n.roses, n.cashBouquet]
     options.forEach((button, i) => {

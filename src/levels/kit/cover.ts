@@ -17,7 +17,7 @@ export const isPlace = ({ look }: Node) => look?.kind === 'picture' && look.art.
 
 /** What lies over the target where the finger came down: whoever tapped there meant that. */
 export function coverAt(root: Node, target: Node, point: Vec): Node | null {
-  if (!target.look || isPlace(target)) return null
+  if (isPlace(target)) return null
   let cover: Node | null = null
   /** True: the search is over. */
   const visit = (node: Node, outer: Vec, opacity: number): boolean => {
@@ -34,10 +34,13 @@ export function coverAt(root: Node, target: Node, point: Vec): Node | null {
   return cover
 }
 
-/** Loose words cover nothing; what lies on the target with more than half of itself belongs to it, as a veil does. */
+/**
+ * Loose words cover nothing; what lies on the target with more than half of itself belongs to it, as a veil does. An unseen zone stands for
+ * what is drawn there.
+ */
 function covers(node: Node, target: Node) {
   if (isBubble(node)) return true
-  if (!node.look || node.look.kind === 'text' || isPlace(node)) return false
+  if (!target.look || !node.look || node.look.kind === 'text' || isPlace(node)) return false
   return !lies(node, target)
 }
 
