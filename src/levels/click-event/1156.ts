@@ -29,7 +29,7 @@ export default level(
       human2: person('doudou', { pose: 'read', face: 'surprised' }, 0, -132, 255),
       human3: person('tiedan', { pose: 'read', face: 'closed' }, 228, -132, 255, { frames: [{ face: 'shock' }] }),
       headset1: pic('earbud', 150, -112, 44, { scaleX: -1 }),
-      ear: area(152, -112, 76, 84, { small: true }),
+      ear: area(143, -112, 60, 84, { small: true }),
       '#desks': [-228, 0, 228].map(x => pic('school-desk', x, -235, 215)),
       '#teacher': person('lin', { pose: 'back' }, 0, -484, 330),
       '#found': group(80, 78, {

@@ -23,6 +23,7 @@ export default level(
     answer: '点老师的嘴巴。',
     caption: '你们是我带过的最差的一届！',
     solve: (f, n) => f.tap(n.triggerNode),
+    also: n => [n.dialog],
     fail: (f, n) => f.drag(n.pointer, n.triggerNode),
   },
   (l, n) => {

@@ -14,7 +14,7 @@ export default level(
       }),
       human1: person('xiaoming', { pose: 'sleep' }, 190, -205, 270),
       human4: person('xiaoming', { pose: 'desk', face: 'shock' }, 190, -195, 290, { hidden: true }),
-      largest: area(122, -250, 125, 115),
+      largest: area(121, -250, 106, 106),
       bubble1: pic('soap-bubble', 174, -228, 105, { anchor: [1, 0.7] }),
       bubble2: pic('hit-flash', 110, -245, 150, { hidden: true }),
       pointer2: pic('pointer-stick', 5, -240, 160, { angle: 180, anchor: [0, 0.5], hidden: true }),

@@ -32,7 +32,7 @@ export default level(
         breathes: false,
         frames: [{ face: 'shock' }, { pose: 'bow', face: 'cry', flip: true }],
       }),
-      leg: pic('chair-leg', 116, -264, 112, { area: [100, 160] }),
+      leg: pic('chair-leg', 116, -264, 112, { area: [96, 112] }),
       cloth2: pic('long-coat', -30, -245, 150, { tint: '#4fa9d8' }),
       cloth3: pic('long-coat', 155, -245, 150, { tint: '#ff8a3d' }),
       redRing1: pic('red-ring', 116, -384, 142, { hidden: true }),
@@ -44,6 +44,7 @@ export default level(
     answer: '把右边同学的橙色外套拖开，椅子腿就藏在里面。',
     caption: '别人两条腿走路，他用三条。',
     solve: (f, n) => f.drag(n.cloth3, [300, -100]),
+    also: n => [n.leg],
     fail: (f, n) => f.tap(n.human2),
   },
   (l, n) => {

@@ -44,9 +44,11 @@ export default level(
             5,
             215,
             {},
-            { '#words': text('参考答案\nABCDA\nCBDDA', 0, 0, 34, { align: 'center', lineHeight: 46, colour: '#f4454f' }) },
+            {
+              '#words': text('参考答案\nABCDA\nCBDDA', 0, 0, 34, { align: 'center', lineHeight: 46, colour: '#f4454f' }),
+              answerPageTouchNode: area(-15, -5, 240, 270, { blocks: true }),
+            },
           ),
-          answerPageTouchNode: area(100, 0, 240, 270, { blocks: true }),
         },
       ),
       dialog: bubble('写得可快了！', -120, 125, { size: 28 }),

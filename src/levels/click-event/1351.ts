@@ -24,7 +24,7 @@ export default level(
       mother: person('mother', { pose: 'hips', face: 'angry' }, 250, -180, 290, { hidden: true }),
       gameBoy: pic('computer-game', -200, -385, 110),
       food: pic('crisps', 180, -385, 105),
-      says: bubble('嗯，写得真认真', 60, 150, { size: 28, by: '' }),
+      says: bubble('嗯，写得真认真', 60, 172, { size: 28, by: '' }),
       dialog: bubble('不好好写作业！\n海报给你撕了！', 205, 110, { size: 28, by: 'mother', hidden: true }),
     },
     hint: '十分钟了，他怎么一动不动？',

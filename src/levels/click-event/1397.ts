@@ -35,6 +35,7 @@ export default level(
         f.wait(0.1)
       }
     },
+    also: n => n.dialogs,
     fail: (f, n) => f.tap(n.human4),
   },
   (l, n) => {

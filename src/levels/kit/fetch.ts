@@ -1,5 +1,6 @@
 /** Where a thing belongs to somebody who stays where he is, one may as well pull him to it. */
 import { boxHolds, moveTo, type Node, type Touch, type Vec } from '../../engine/index.ts'
+import { ROOM } from '../levelCard.ts'
 import { isAround, isDrawn } from './cover.ts'
 import { NUDGE } from './drag.ts'
 import { SLIP } from './gestures.ts'
@@ -8,6 +9,9 @@ import { SECONDS } from './pairs.ts'
 
 const isBeside = ({ box }: Node, at: Vec) =>
   boxHolds({ x: box.x - SLIP, y: box.y - SLIP, width: box.width + 2 * SLIP, height: box.height + 2 * SLIP }, at)
+
+/** From edge to edge of the card, it cannot be pulled to anything. */
+const isGround = ({ box }: Node) => box.width >= ROOM.width
 
 /** The thing comes to him, and all goes on as if it had been brought. */
 export function fetch(l: Level, touch: Touch) {
@@ -21,6 +25,7 @@ export function fetch(l: Level, touch: Touch) {
   const pulled = l.pairs.filter(
     ({ thing, goal, when }) =>
       thing.lives &&
+      !isGround(goal) &&
       isOn(goal, { x: startX, y: startY }) &&
       l.means(touch, goal) &&
       l.holds.get(thing)?.canMove &&
