@@ -37,7 +37,7 @@ export default level(
         { hidden: true },
       ),
       closet: pic('wardrobe', 205, -265, 260, {}, { videoIcon: pic('video-mark', 80, 90, 50) }),
-      birdWingNode: pic('angel-wings', 205, -85, 300, {}, { flutter: area(0, 0, 300, 150) }),
+      birdWingNode: pic('angel-wings', 205, -85, 300, {}, { flutter: area(0, 10, 300, 120) }),
       bird: pic('front-facing-baby-chick', 205, -95, 120),
       bag: pic('handbag', 10, -375, 110),
       says: bubble('谁借走了\n我的翅膀？', -175, 95, { size: 32 }),

@@ -228,7 +228,7 @@ export function hold(l: Level, node: Node, seconds: number, held: () => void) {
 }
 
 /** Each turn of a finger that goes to and fro on the node. */
-export function turns(node: Node, turned: () => void) {
+export function turns(node: Node, turned: (touch: Touch) => void) {
   let [corner, farthest]: [Vec, Vec] = [
     { x: 0, y: 0 },
     { x: 0, y: 0 },
@@ -236,13 +236,13 @@ export function turns(node: Node, turned: () => void) {
   node.on('start', ({ x, y }) => {
     corner = farthest = { x, y }
   })
-  node.on('move', ({ x, y }) => {
-    const now = { x, y }
+  node.on('move', touch => {
+    const now = { x: touch.x, y: touch.y }
     if (distance(now, corner) >= distance(farthest, corner)) farthest = now
     else if (distance(now, farthest) > SLIP) {
       corner = farthest
       farthest = now
-      turned()
+      turned(touch)
     }
   })
 }
@@ -272,8 +272,9 @@ export function taps(
   }
   if (hear === 'end') node.on('up', touch => isTap(touch) && hit())
   else {
-    node.on('start', hit)
-    turns(node, hit)
+    const press = (touch: Touch) => l.means(touch, node) && hit()
+    node.on('start', press)
+    turns(node, press)
   }
 }
 

@@ -10,6 +10,7 @@ import { isBubble, isPerson } from './speech.ts'
 const FAINT = 150
 /** What is wider and takes no touches is scenery. */
 const WIDEST = 300
+const SMALL = 150
 
 interface Seen {
   node: Node
@@ -31,13 +32,16 @@ export class Grasp {
 
   /** Whether a stroke that began there can mean one of these. */
   means({ id, target, startX: x, startY: y }: Touch, nodes: readonly Node[]) {
-    // Small things are taken a little beside them, whatever lies beneath.
-    if (nodes.some(node => node.look && isAround(node, target) && !coverAt(this.root, node, { x, y }))) return true
+    const isOn = isTaken(target, { x, y })
+    if (isOn && nodes.some(node => node.look && isAround(node, target) && !coverAt(this.root, node, { x, y }))) return true
     const seen = this.under.get(id) ?? []
     const first = seen.find(({ node, isFaint }) => !isFaint || nodes.some(one => isAround(one, node)))
     return !first || nodes.some(one => belongs(first.node, one))
   }
 }
+
+/** Small things are taken a little beside them, whatever lies beneath. At the empty corner of a large one the eye decides. */
+const isTaken = (node: Node, at: Vec) => Math.min(node.box.width, node.box.height) < SMALL || isDrawn(node, node.fromWorld(at))
 
 /** Its handle, its flame, what lies on it without a will of its own, and that on which it lies itself. */
 function belongs(thing: Node, to: Node) {

@@ -5,7 +5,7 @@ import type { Node, Scene, Vec } from '../../engine/index.ts'
 import { ClickEvent } from './clickEvent.ts'
 import { isAway } from './edge.ts'
 import { level } from './file.ts'
-import { swipe } from './gestures.ts'
+import { swipe, taps } from './gestures.ts'
 import { place } from './places.ts'
 import { points } from './points.ts'
 import { bubble } from './speech.ts'
@@ -40,13 +40,15 @@ function stroke(nodes: Scene, rules: (l: ClickEvent, n: Things, did: Set<string>
 
 it.each([
   ['bare ground', '0,-250 150,0', 'wiped'],
-  ['the door', '150,-80 150,60', 'opened swiped wiped'],
-  ['what hangs on the door', '150,0 150,90', 'opened swiped wiped'],
+  ['the door', '150,-80 150,60', 'knocked opened swiped wiped'],
+  ['what hangs on the door', '150,0 150,90', 'knocked opened swiped wiped'],
+  ['what shows at its empty corner', '285,-135 150,60', ''],
   ['a boy', '-200,0 250,0', ''],
   ['a bubble that hides the door', '150,120 150,-60', ''],
 ])('a stroke from %s over a door', (_, way, done) => {
   const nodes = {
     meadow: place('meadow'),
+    ball: pic('basketball', 285, -135, 60),
     door: pic('door', 150, 0, 300),
     sign: pic('star', 150, 0, 60),
     boy: person('xiaoming', {}, -200, 0, 280),
@@ -56,6 +58,7 @@ it.each([
     wiped(l, door!, () => did.add('wiped'))
     swipe(l, door!, 40, () => did.add('swiped'))
     touched(l, door!, () => did.add('opened'))
+    taps(l, door!, 1, () => did.add('knocked'), { hear: 'start' })
   }
   expect(stroke(nodes, rules, way)).toBe(done)
 })
