@@ -39,7 +39,8 @@ export default level(
       flowers: pic('bouquet', -270, -390, 95),
       duster: pic('feather-duster', 0, -385, 110, { angle: 60 }),
       dishes: pic('bowl', 270, -390, 110),
-      pan: pic('frying-pan', 0, -130, 190, { hidden: true, angle: -20 }),
+      // By its handle she holds it.
+      pan: pic('frying-pan', -34, -212, 170, { hidden: true, angle: 12, scaleX: -1 }),
       says: bubble('碗？明天再洗！', 165, 25, { by: 'wolf', tail: 0 }),
       star: pic('glowing-star', 270, 120, 90, { opacity: 0 }),
       speakNode: bubble('这就去洗！', 190, 25, { by: 'wolf', hidden: true }),
@@ -92,7 +93,7 @@ export default level(
         0.4: () => {
           l.sound('gong')
           wolf.run(moveBy(50, 0, 0.4))
-          pan.run(moveTo(40, -385, 0.3))
+          pan.run(moveTo(140, -385, 0.3))
         },
         0.9: () => {
           n.star.run(blink(2, 0.8))

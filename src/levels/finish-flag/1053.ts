@@ -90,7 +90,7 @@ export default level(
         l.clickMusic()
         const next = n.found[step]
         if (!next) return
-        const near = (a: number, b: number) => Math.abs(a - b) < SIZE * 0.4
+        const near = (a: number, b: number) => Math.abs(a - b) < SIZE / 2
         if (!near(n.window.x, next.x) || !near(n.window.y, next.y)) return
         next.opacity = 255
         step++

@@ -44,7 +44,10 @@ export default level(
     const nowArr = [0, 1, 2, 3]
     const walk = (at: number) => {
       const [x, y] = stands[at]!
-      people[nowArr[at]!]!.run(moveTo(x, y, 0.2))
+      const who = people[nowArr[at]!]!
+      // Another finger may hold him.
+      l.letGo(who)
+      who.run(moveTo(x, y, 0.2))
     }
     l.rightCode = 0
     people.forEach((who, i) => {

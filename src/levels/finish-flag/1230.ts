@@ -47,17 +47,16 @@ export default level(
     look()
     l.drag(n.lens, {
       move: look,
-      drop: ({ tapped, to }) => find(LENS / 2, tapped ? to : null),
+      drop: ({ tapped, to }) => find(tapped ? to : null),
     })
-    // Whoever pulls him under the lens looks at all of him.
-    l.bothWays(n.lens, n.suspect, () => find(LENS))
+    l.bothWays(n.lens, n.suspect, () => find())
 
-    function find(reach: number, pointed: Vec | null = null) {
+    function find(pointed: Vec | null = null) {
       look()
       for (const [i, item] of [n.item1, n.item2].entries()) {
         const lens = n.lens.toWorld()
         const at = item.toWorld()
-        const isSeen = Math.hypot(at.x - lens.x, at.y - lens.y) <= reach || (pointed && item.holds(pointed))
+        const isSeen = Math.hypot(at.x - lens.x, at.y - lens.y) <= LENS / 2 || (pointed && item.holds(pointed))
         if (found.has(item) || !isSeen) continue
         found.add(item)
         l.clickMusic()

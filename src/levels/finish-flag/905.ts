@@ -41,8 +41,11 @@ export default level(
   },
   (l, n) => {
     const { peel, man, wife, granny } = n
-    const finish = (one: Node, on: readonly Node[], { nudged }: Drop) =>
-      one === peel && (on.includes(man) || (!nudged && peel.y < -330 && Math.abs(peel.x - man.x) < 90))
+    const finish = (one: Node, on: readonly Node[], { nudged }: Drop) => {
+      const leftOut = on.includes(granny) ? n.says[1] : on.includes(wife) && n.says[0]
+      if (one === n.flowers && leftOut) wordsOf(leftOut).text = '我的呢？'
+      return one === peel && (on.includes(man) || (!nudged && peel.y < -330 && Math.abs(peel.x - man.x) < 90))
+    }
     l.items({ moves: [peel, n.flowers, n.trumpet], rests: [granny, wife, man], right: peel, goal: man, finish })
     l.onRight = () => {
       peel.run(moveTo(man.x, man.y - 150, 0.2), turnTo(-30, 0.2), turnTo(30, 0.2), par(moveBy(-160, 0, 0.1), fadeOut(0.1)))

@@ -50,6 +50,8 @@ export default level(
     for (const one of [scale, man]) {
       one.on('start', () => {
         isHold = true
+        // It swings at a mere tap.
+        angle = Math.max(angle, REST + 20)
       })
       one.on('up', () => {
         isHold = false

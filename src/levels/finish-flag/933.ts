@@ -116,6 +116,11 @@ export default level(
         if (!nudged) stuck = Math.min(stuck, 1)
         if (stuck > 0) return tug()
         const isGiven = isPutOn(spare, man, to) || liesOn(spare, shoes[0]!)
+        if (!nudged && liesOn(spare, roaches[at]!)) {
+          at = 1 - at
+          shows()
+          wordsOf(n.says).text = '一只打不着！'
+        }
         if (nudged || !isGiven) return l.goHome(spare, 0.2)
         spare.active = false
         shoes[1]!.active = true

@@ -1,4 +1,19 @@
-import { bubble, FinishFlag, level, person, pic, picture, place, v, wantsPull, wearOff, wiped, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  budge,
+  FinishFlag,
+  level,
+  liesOn,
+  person,
+  pic,
+  picture,
+  place,
+  v,
+  wantsPull,
+  wearOff,
+  wiped,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   948,
@@ -27,7 +42,16 @@ export default level(
   (l, n) => {
     const { hiding, cover } = n
     l.rightCode = 0
-    l.items({ moves: n.bagArray, rests: [n.goddess], video: { item: n.bagArray[1] } })
+    l.items({
+      ...{ moves: n.bagArray, rests: [n.goddess], video: { item: n.bagArray[1] } },
+      finish(one) {
+        if (liesOn(one, hiding)) {
+          budge(hiding)
+          wordsOf(n.says).text = '草动了一下？'
+        }
+        return false
+      },
+    })
     wantsPull(l, hiding)
     wiped(l, hiding, () => {
       if (!wearOff(cover, 8) || l.closed) return

@@ -60,6 +60,9 @@ export default level(
       rest += seconds
       if (rest > 1.1) finshNum = 0
     })
+    envelope.on('start', () => {
+      rest = 0
+    })
     // Whoever pulls at it gets a heart as well.
     envelope.on('up', () => {
       if (l.deaf) return
