@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, liesOn, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, leadsTo, level, liesOn, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 /** px a second, as long as the boy is held. */
 const SPEED = 150
@@ -46,6 +46,7 @@ export default level(
         l.clickMusic()
       },
     })
+    leadsTo(l, bus, boy)
     l.each(seconds => {
       if (l.deaf || !runs) return
       for (const zombie of others.slice(0, 3)) {

@@ -49,7 +49,7 @@ export default level(
     let count = 0
     let fallen = 0
     l.rightCode = 0
-    const apples: Node[] = []
+    const things: Node[] = []
     const take = (one: Node) => {
       const isApple = one.name === 'apple'
       l.sound(isApple ? 'pop' : 'eat')
@@ -69,13 +69,12 @@ export default level(
       one.at(((fallen * 37) % 11) * 52 - 260, isApple ? 330 : -430)
       n.maskNode.add(one)
       one.run(seq(moveBy(0, isApple ? -760 : 620, 2.6), removeSelf))
-      // It is caught as soon as a finger meets it; the worm is only in the way.
-      if (!isApple) return l.tap(one, () => take(one))
+      // A finger catches whatever it meets, worms as well.
       one.on('start', () => l.deaf || take(one))
-      apples.push(one)
+      things.push(one)
     }
-    wiped(l, apples, (_, to) => {
-      const met = apples.find(one => one.lives && one.contains(to))
+    wiped(l, things, (_, to) => {
+      const met = things.find(one => one.lives && one.contains(to))
       if (met) take(met)
     })
     l.after(1, () => l.root.every(0.6, drop))

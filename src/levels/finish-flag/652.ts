@@ -72,6 +72,8 @@ export default level(
       })
       l.bothWays(one, left, () => arm(one))
     }
+    // Touching her in the fight does not save it.
+    l.charge(left)
     function arm(one: Node) {
       if (l.isFinsh) return
       l.isFinsh = true

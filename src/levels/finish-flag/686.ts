@@ -1,6 +1,6 @@
 import type { Node } from '../../engine/index.ts'
 import type { Drop } from '../kit/drag.ts'
-import { bubble, FinishFlag, leadsTo, level, liesOn, moveTo, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, leadsTo, level, liesOn, moveTo, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 const speeds = [1.6, -2.1, 1.3, -1.8]
 
@@ -82,8 +82,9 @@ export default level(
       fed.add(eater)
       if (isNew) {
         l.sound('gulp')
-        const side = Math.sign(eater.scaleX)
-        eater.run(scaleTo(side * 1.15, 0.1, 1.15))
+        // At once: it may be turning round.
+        eater.scaleX *= 1.15
+        eater.scaleY = 1.15
         if (fed.size === fish.length) {
           l.isFinsh = true
           food.active = false

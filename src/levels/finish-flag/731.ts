@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, moveTo, par, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, moveTo, NUDGE, par, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   731,
@@ -28,6 +28,9 @@ export default level(
     const [mosquito] = n.bagArray
     // Flung out through the window it is gone, too.
     l.items({ moves: n.bagArray, rests: [n.baby, n.window], right: mosquito, goal: n.window, pierces: true })
+    mosquito.on('up', ({ far }) => {
+      if (!l.deaf && far > NUDGE) wordsOf(n.says).text = '嗡……又飞回来了！'
+    })
     l.onRight = () => {
       mosquito.run(par(moveTo(200, 110, 0.4), scaleTo(0, 0.4)))
       l.after(0.4, () => {

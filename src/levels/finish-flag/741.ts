@@ -14,6 +14,7 @@ import {
   seq,
   v,
   wantsPull,
+  wiped,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -72,6 +73,12 @@ export default level(
         if (!isBare) budge(sock)
         return isBare
       },
+    })
+    // A bare finger is not enough for her.
+    wiped(l, foot, () => {
+      if (away(l, sock) <= 50) return
+      budge(feather)
+      wordsOf(n.says).text = '手指？不痒！'
     })
     l.onRight = () => {
       feather.at(foot.x, foot.y)

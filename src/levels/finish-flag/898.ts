@@ -35,7 +35,7 @@ export default level(
   898,
   FinishFlag,
   {
-    title: '选美大赛！\n谁是冠军？',
+    title: '选美大赛！',
     nodes: {
       stage: place('stage'),
       peacock: pic('peacock', -235, -245, 200, { button: ['onBtn', '1'] }),
@@ -52,7 +52,7 @@ export default level(
       ),
       curtain: area(0, -165, 270, 385, {}, { halves: [half(-67), half(67)] }),
       hands: faintHands(0, -165, 140),
-      words: bubble('还有我没出场呢！', 0, 90),
+      words: bubble('冠军还没出场呢！', 0, 90),
       stars: starBurst(0, -100),
     },
     hint: '最美的那位，还藏在幕布后面。',
