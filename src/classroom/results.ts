@@ -18,8 +18,8 @@ useFigure(winningStars, STARS)
 const banner = (words: string, colour: string) => ribbon(words, 0, 0, 330, { colour, size: 52, hidden: true })
 const GOOD = '#3dba5f'
 const BAD = '#f05a5a'
-/** On the lower half of the board, clear of all faces, or beside the pupil at the teacher's desk. */
-const homes = { class: [-86, 230], check: [150, 449 - 300] } as const
+/** On the board's lower edge, clear of its words and of all faces, or beside the pupil at the teacher's desk. */
+const homes = { class: [-82, 142], check: [130, 142] } as const
 
 export const resultScene = () => ({
   resultEffect1: area(-180, 130, STARS, STARS),
