@@ -45,13 +45,13 @@ export const answerOffer = (name: string, path: ViewPath, { what, medals, lines,
           ),
           '#line1': text(lines[0], 0, 92, 36, { outlineWidth: 0 }),
           '#line2': text(lines[1], 0, 42, 46, { colour: rimOf(buttons.ribbon) }),
-          '#line3': text(lines[2], 0, -32, 32, { colour: SOFT_INK, outlineWidth: 0, wrap: 520, align: 'center' }),
-          nodeGet: videoButton(take, 0, -138, { width: 360, height: 112, size: 48, setUp: node => void node.run(heartbeat) }),
-          nodeCancel: plainButton('取 消', 0, -246),
+          '#line3': text(lines[2], 0, -28, 32, { colour: SOFT_INK, outlineWidth: 0, wrap: 520, align: 'center' }),
+          nodeGet: videoButton(take, 0, -150, { width: 360, height: 112, size: 48, setUp: node => void node.run(heartbeat) }),
+          nodeCancel: plainButton('取 消', 0, -258),
         },
       ),
       /** Over the lesson's own count. */
-      '#medals': group(-22, 575, { medal: medalCounter(0, 0) }, { setUp: atEdges({ top: 92 }) }),
+      '#medals': group(60, 575, { medal: medalCounter(0, 0) }, { setUp: atEdges({ top: 92 }) }),
     },
     (v, n) => {
       const video = dialogVideo(v)
