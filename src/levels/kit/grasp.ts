@@ -36,7 +36,8 @@ export class Grasp {
     if (isOn && nodes.some(node => node.look && isAround(node, target) && !coverAt(this.root, node, { x, y }))) return true
     const seen = this.under.get(id) ?? []
     const first = seen.find(({ node, isFaint }) => !isFaint || nodes.some(one => isAround(one, node)))
-    return !first || nodes.some(one => belongs(first.node, one))
+    const isBeneath = (one: Node) => seen.some(({ node }) => node !== first?.node && isAround(one, node))
+    return !first || nodes.some(one => belongs(first.node, one, isBeneath(one)))
   }
 }
 
@@ -44,11 +45,11 @@ export class Grasp {
 const isTaken = (node: Node, at: Vec) => Math.min(node.box.width, node.box.height) < SMALL || isDrawn(node, node.fromWorld(at))
 
 /** Its handle, its flame, what lies on it without a will of its own, and that on which it lies itself. */
-function belongs(thing: Node, to: Node) {
+function belongs(thing: Node, to: Node, isBeneath: boolean) {
   if (isAround(thing, to) || isAround(to, thing)) return true
   if (isBubble(thing)) return false
-  // An unseen zone stands for what is drawn there.
-  return lies(to, thing) || (!thing.listens && (!to.look || !isPerson(thing)) && lies(thing, to))
+  // An unseen zone stands for what is drawn there; but a thing is hidden by what lies over it.
+  return (!isBeneath && lies(to, thing)) || (!thing.listens && (!to.look || !isPerson(thing)) && lies(thing, to))
 }
 
 /** What somebody who lets go of a thing puts it on; none over bare ground or on a bubble. */

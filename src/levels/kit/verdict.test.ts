@@ -64,6 +64,22 @@ it.each([
 })
 
 it.each([
+  ['where it shows', '-90,0 200,0', 'done'],
+  ['through the edge of what hides it', '-50,0 200,0', ''],
+])('a plug taken %s', (_, way, done) => {
+  const nodes = {
+    socket: pic('socket', 200, 0, 100),
+    plug: pic('plug', -60, 0, 90),
+    lamp: pic('lantern-dark', 0, 0, 170, { area: [90, 170] }),
+  }
+  const rules = (l: ClickEvent, n: Things, did: Set<string>) => {
+    l.drag(n.lamp!)
+    l.prop(n.plug!, { onto: n.socket, done: () => did.add('done') })
+  }
+  expect(stroke(nodes, rules, way)).toBe(done)
+})
+
+it.each([
   ['the right card', '-200,0 -200,150', 'right'],
   ['a wrong card', '0,0 0,150', 'wrong'],
   ['a wrong button', '200,0 200,150', 'wrong'],

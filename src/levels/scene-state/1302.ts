@@ -44,9 +44,13 @@ export default level(
   },
   (l, n) => {
     l.setTouch([n.m2, n.m3], [], { miss: 'wrong', top: true })
-    taps(l, n.m4, 3, colour, { hear: 'start', each: () => l.clickMusic() })
+    taps(l, n.m4, 3, colour, { hear: 'start', each: shed })
     // Pulled down onto him, it comes at once.
-    n.m4.on('up', touch => !l.deaf && touch.far > NUDGE && n.m7.contains(touch) && colour())
+    n.m4.on('up', touch => !l.deaf && touch.far > NUDGE && l.means(touch, n.m4) && n.m7.contains(touch) && colour())
+    function shed() {
+      l.clickMusic()
+      n.m4.run(l.shake(1, 5, 0.05))
+    }
     function colour() {
       l.state = 1
       n.m4.run(l.shake(5, 10, 0.1, 'y'))

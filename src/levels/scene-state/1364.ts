@@ -70,10 +70,12 @@ export default level(
       f.wait(1.6)
       f.drag(n.m2, [250, -190])
     },
-    fail: 'none',
+    fail: (f, n) => f.drag(n.m2, [250, -190]),
   },
   (l, n) => {
     let isPlateGone = false
+    // They all feel the same, and nobody pulls the plate away by them.
+    for (const ball of n.balls) ball.on('up', () => l.deaf || budge(ball))
     l.drag(n.m1, {
       bounds: null,
       drop() {
@@ -95,9 +97,8 @@ export default level(
       drop({ nudged }) {
         l.clickMusic()
         if (isPlateGone && away(l, n.m2) > AWAY) return fall()
-        l.miss(n.m2, false, 0.3)
-        // The right thought, but the plate stands on it.
-        if (!isPlateGone && !nudged) budge(n.m1)
+        // The plate stands on it.
+        l.miss(n.m2, !isPlateGone && !nudged, 0.3)
       },
     })
 

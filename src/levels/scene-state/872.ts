@@ -1,6 +1,7 @@
 import {
   box,
   bubble,
+  budge,
   fadeTo,
   flash,
   hide,
@@ -13,7 +14,7 @@ import {
   place,
   rightMark,
   SceneState,
-  touched,
+  tugged,
   turnBy,
   wordsOf,
 } from '../kit/index.ts'
@@ -41,6 +42,7 @@ export default level(
       iceNode: pic('ice', 240, -380, 110),
       rightNode: rightMark(-30, 130),
     },
+    also: n => [n.offer],
     hint: '今天，谁是穿着披风来的？点点他。',
     answer: '点一下穿披风的小男孩。',
     caption: '太阳：不用送，我自己会下山。',
@@ -58,9 +60,14 @@ export default level(
         l.after(1.2, () => l.playRightAction())
       }),
     })
-    for (const one of [boy, n.offer]) touched(l, one, help)
+    for (const one of [boy, n.offer]) l.tap(one, help)
+    // He may fly at the sun, or have it handed to him.
+    l.setTouch(boy, [{ on: sun, run: help }])
+    l.charge(sun)
+    tugged(l, sun, () => budge(boy))
 
     function help() {
+      l.goHome(boy)
       l.playBtnSound()
       l.state = 1
       n.offer.active = false

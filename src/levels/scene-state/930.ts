@@ -42,6 +42,7 @@ export default level(
       says: bubble('树爷爷，忍一忍', 30, 80, { size: 28 }),
       rightNode: rightMark(-60, -280),
     },
+    also: n => [n.wireNode],
     hint: '电锯要用电。顺着电线往右找。',
     answer: '把画面往左拖，找到右边的插座，点一下拔掉插头。',
     caption: '老树：谢谢，我今天刚满三百岁。',
