@@ -1,6 +1,6 @@
 /** What the boot screen shows: the school, the class, the logo and the bar. */
 import { grounds, INK, PAPER } from '../art/palette.ts'
-import { drawing, group, person, pic, text } from '../art/scene.ts'
+import { group, person, pic, text, wideDrawing } from '../art/scene.ts'
 import { progressBar } from '../art/ui/index.ts'
 import type { Node, Shape } from '../engine/index.ts'
 import { keepToEdges } from '../engine/ui/edges.ts'
@@ -26,7 +26,7 @@ const cloud = (x: number, y: number): Shape[] => [
 ]
 
 const sky: Shape[] = [
-  { box: [-375, -900, 750, 1800], fill: grounds.play },
+  { box: [-375, -1000, 750, 2000], fill: grounds.play },
   ...Array.from({ length: 15 }, (_, i) => ray(i * 24)),
   ...cloud(-305, 590),
   ...cloud(-305, 110),
@@ -67,7 +67,7 @@ const school: Shape[] = [
 ]
 
 const lawn: Shape[] = [
-  { box: [-375, -900, 750, 700], fill: '#b5e39a' },
+  { box: [-375, -1000, 750, 800], fill: '#b5e39a' },
   {
     outline: [
       [-150, -170],
@@ -78,7 +78,7 @@ const lawn: Shape[] = [
     fill: '#fbeac4',
   },
   { oval: [0, -520, 620, 170], fill: '#9cd77f' },
-  { box: [-375, -900, 750, 400], fill: '#9cd77f' },
+  { box: [-375, -1000, 750, 500], fill: '#9cd77f' },
 ]
 
 /** The words are given; the lines are ours. */
@@ -100,7 +100,7 @@ const aboveNotice = (node: Node) => keepToEdges(node, { bottom: Math.max(80, 46 
 const children = 252
 
 export const bootScene = {
-  ground: drawing([...sky, ...lawn, ...school], 0, 0, [750, 1800], { blocks: true }),
+  ground: wideDrawing([...sky, ...lawn, ...school], 0, 0, [750, 2000], { blocks: true }),
   '#class': group(0, 0, {
     '#qiang': person('qiang', { pose: 'cheer' }, -222, -78, 262),
     '#moli': person('moli', { pose: 'cheer' }, 234, -86, 262),
