@@ -37,11 +37,11 @@ export const assetsBar = ({ onlyShowLove = false } = {}) => ({
         {
           nodeRestoreTime: box(
             0,
-            -44,
-            96,
-            40,
+            -45,
+            104,
+            42,
             { fill: BADGE, line: INK, round: 14 },
-            { labelRestoreTime: text('', 0, -5, 26, { outlineWidth: 0 }) },
+            { labelRestoreTime: text('', 0, -5, 30, { outlineWidth: 0 }) },
           ),
           labelLove: pill('red-heart', 0, 0, { plus: true }),
         },

@@ -6,7 +6,8 @@ import { grounds } from '../palette.ts'
 
 const HIGH = 2000
 
-const filled = (colour: string): Shape => ({ box: [-375, -HIGH / 2, 750, HIGH], fill: colour })
+/** A little wider than the stage, whose edge may lie within a pixel. */
+const filled = (colour: string): Shape => ({ box: [-380, -HIGH / 2, 760, HIGH], fill: colour })
 
 /** Rising to the right, 45 degrees steep. */
 const stripes = (colour: string): Shape[] =>

@@ -28,7 +28,7 @@ export default view(
     ),
     '#wave': wavyTop(),
     '#board': pic('blackboard', 0, 190, 560),
-    lbVersion: text('', 300, -640, 22, {
+    lbVersion: text('', 290, -640, 26, {
       colour: SOFT_INK,
       outlineWidth: 0,
       setUp: atEdges({ bottom: 12 }),

@@ -31,8 +31,8 @@ export default view(
       260,
       { setUp: atEdges({ bottom: 44 }) },
       {
-        nodeStart: button('开始上课', -130, 68, { width: 430, height: 120, size: 56 }),
-        btnClassRoom: button('继续闯关', 222, 68, { colour: 'restart', width: 246, height: 120, size: 40 }),
+        nodeStart: button('开始上课', -130, 76, { width: 430, height: 120, size: 56 }),
+        btnClassRoom: button('继续闯关', 222, 76, { colour: 'restart', width: 246, height: 120, size: 40 }),
         nodeLevel: button('关卡选择', -245, -68, { colour: 'restart', width: 200, height: 112, size: 36 }),
         btnStudent: button('我的学生', -28, -68, { colour: 'hint', width: 200, height: 112, size: 36 }),
         btnOtherMode: { ...modeButton(222, -66), y: -66 },

@@ -22,15 +22,15 @@ const people = [Cfg.Student, Cfg.Teacher].map(table =>
 type Person = (typeof people)[number][number]
 
 const row = item(
-  [700, 168],
+  [700, 188],
   {
-    '#paper': card(0, 0, 700, 160),
+    '#paper': card(0, 0, 700, 180),
     '#field': box(columns.photo, 0, 130, 130, { fill: '#ffe9c4', round: 20 }),
     spriteAvater: area(columns.photo, 2, FACE, FACE),
     labelName: text('', columns.name, 0, 36, { outlineWidth: 0 }),
     labelSex: text('', columns.sex, 0, 34, { outlineWidth: 0 }),
-    labelDes: text('', columns.profile, 0, 25, {
-      ...{ anchor: [0, 0.5], align: 'left', wrap: 312, lineHeight: 33 },
+    labelDes: text('', columns.profile, 0, 28, {
+      ...{ anchor: [0, 0.5], align: 'left', wrap: 318, lineHeight: 36 },
       ...{ colour: SOFT_INK, outlineWidth: 0 },
     }),
   },
