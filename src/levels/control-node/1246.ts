@@ -1,4 +1,4 @@
-import { box, budge, ControlNode, level, moveBy, person, pic, place, starBurst, text, trembles, v } from '../kit/index.ts'
+import { box, budge, ControlNode, level, moveBy, person, pic, place, starBurst, text, trembles, tugged, v } from '../kit/index.ts'
 
 export default level(
   1246,
@@ -24,6 +24,7 @@ export default level(
     hint: '裁判看的不是力气，是红绸带在哪一边。',
     answer: '拖住绳子上的红绸带，一直拉过右边的小红旗再松手。',
     caption: '裁判只看绸带，不看手。',
+    also: n => [n.rope, n.team],
     solve: (f, n) => f.drag(n.marker, [130, -280]),
     fail: (f, n) => f.drag(n.props[0], n.team),
   },
@@ -32,8 +33,9 @@ export default level(
     l.decoys(n.touchErrorNode, { pulse: 0.1, mark: false })
     l.tapWrong(...n.touchErrorNode)
     for (const prop of n.props) l.dragger(prop, { grow: true, grab: () => l.clickMusic(), drop: () => false })
-    // One pulls a rope wherever one gets hold of it, and tug by tug; who holds on to it can be pulled, too.
-    l.drag([n.marker, n.rope, n.team, ...n.touchErrorNode], {
+    for (const rival of n.touchErrorNode) tugged(l, rival, () => budge(n.marker))
+    // One pulls a rope wherever one gets hold of it, and tug by tug; who helps can be pulled, too.
+    l.drag([n.marker, n.rope, n.team], {
       moves: false,
       grab: () => l.clickMusic(),
       move({ dx }) {

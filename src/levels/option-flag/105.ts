@@ -1,4 +1,4 @@
-import { bubble, level, liesOn, moveTo, OptionFlag, person, pic, place, wordsOf } from '../kit/index.ts'
+import { bubble, level, moveTo, OptionFlag, person, pic, place, thingsUnder, wordsOf } from '../kit/index.ts'
 
 export default level(
   105,
@@ -20,16 +20,18 @@ export default level(
     hint: '守门员守的是什么门？',
     answer: '点右边的球门，它连门板都没有。',
     caption: '守门员：能关上，我就下班了。',
+    also: n => [n.ball],
     solve: (f, n) => f.tap(n.options[2]),
     fail: (f, n) => f.tap(n.options[0]),
   },
   (l, n) => {
     l.rightCode = 3
-    const [, , goal] = n.options
+    // What the ball is shot at is chosen.
     l.drag(n.ball, {
       drop() {
-        if (liesOn(n.ball, goal)) l.onBtn({ target: goal }, 3)
-        else l.goHome(n.ball)
+        const [door] = thingsUnder(n.ball, n.options)
+        if (door) l.onBtn({ target: door }, n.options.indexOf(door) + 1)
+        if (!l.isEnd) l.goHome(n.ball)
       },
     })
     l.onRight = () => {

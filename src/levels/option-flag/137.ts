@@ -22,6 +22,7 @@ export default level(
     hint: '有句老话：羊毛出在……',
     answer: '羊毛当然长在羊身上：点“羊身上”。',
     caption: '羊毛出在羊身上，冷也冷在羊身上。',
+    also: n => [n.sheep],
     solve: (f, n) => f.tap(n.num[8]!),
     fail: (f, n) => f.tap(n.num[0]!),
   },

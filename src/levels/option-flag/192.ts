@@ -34,6 +34,7 @@ export default level(
     hint: '够不着高处的框？让它下来。',
     answer: '点两下右边的架子，把蓝框弄倒在地上，再点手里拿球的铁蛋。',
     caption: '投篮的最高境界：改变篮筐。',
+    also: n => [n.hoop],
     solve(f, n) {
       f.tap(n.clickArea, 2)
       f.wait(0.5)

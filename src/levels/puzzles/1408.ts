@@ -9,7 +9,6 @@ export default twoBalls(1408, {
   ],
   banned: [[0, 20, 120, 260]],
   line: points('-320,-60 -200,-200 0,-260 200,-200 320,-60'),
-  wrongLine: points('-60,-330 60,-330'),
   scene: { ground: place('gym') },
   hint: '球会往下掉，给它们画一条滑梯吧。',
   answer: '从左边的球下面画到右边的球下面，画成一个大碗，球就滚到一起了。',

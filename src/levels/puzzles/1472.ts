@@ -3,15 +3,14 @@ import { protect } from '../kit/puzzles/protect.ts'
 
 export default protect(1472, {
   title: '保护火柴人！',
-  figure: [0, -330, 150],
+  figure: [105, -330, 150],
   stones: [['stone', -265, 150, 110]],
   platforms: [
     [0, -350, 560, 40],
     [-225, 30, 230, 30, 24],
   ],
   time: 5,
-  line: points('-130,-120 130,-120'),
-  wrongLine: points('-300,60 -200,60'),
+  line: points('-10,-120 220,-120'),
   scene: { ground: place('mountain') },
   hint: '头上差一块板。',
   answer: '在火柴人头顶上方，画一条长长的横线。',

@@ -15,7 +15,6 @@ export default protect(1473, {
   ],
   time: 7,
   line: points('-75,-335 -75,-170 75,-170 75,-335'),
-  wrongLine: points('-60,100 60,100'),
   scene: { ground: place('cliff') },
   hint: '石头从两边滚下来，一面墙可不够。',
   answer: '从火柴人左脚边画起，绕过头顶画到右脚边，把他整个罩住。',

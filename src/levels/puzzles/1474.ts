@@ -14,7 +14,6 @@ export default protect(1474, {
   falls: true,
   time: 6,
   line: points('-110,-320 -105,-200 0,-155 105,-200 110,-320'),
-  wrongLine: points('-250,-300 -180,-300'),
   guide: points('0,130 220,0 0,-130'),
   scene: { ground: place('mountain') },
   hint: '下石头雨了，没有伞怎么办？',

@@ -14,7 +14,6 @@ export default protect(1475, {
   ],
   time: 7,
   line: points('60,-330 60,-120'),
-  wrongLine: points('-60,100 60,100'),
   scene: { ground: place('winter') },
   hint: '雪球会顺着坡滚过来，用什么拦？',
   answer: '在火柴人左边，从地面往上画一道高高的竖线。',

@@ -13,7 +13,6 @@ export default protect(1476, {
   banned: [[0, -35, 420, 140]],
   time: 6,
   line: points('-190,-160 0,-145 190,-160'),
-  wrongLine: points('-340,60 -230,60'),
   scene: { ground: place('beach') },
   hint: '红框里不能画，头顶和红框之间还有一点缝。',
   answer: '在红框下面、火柴人头顶上，画一条长横线。',

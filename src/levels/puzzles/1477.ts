@@ -8,7 +8,6 @@ export default protect(1477, {
   platforms: [[0, -350, 660, 40]],
   banned: [[150, -230, 130, 200]],
   line: points('-60,-330 -60,-60'),
-  wrongLine: points('-300,60 -200,60'),
   scene: { ground: place('castle') },
   hint: '炮弹飞得快，也怕撞墙。',
   answer: '在火柴人和大炮之间，从地面往上画一道高高的竖线。',

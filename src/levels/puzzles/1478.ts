@@ -14,7 +14,6 @@ export default protect(1478, {
   ],
   time: 7,
   line: points('-290,-155 -280,10 -100,10 -85,-155'),
-  wrongLine: points('-60,-380 60,-380'),
   scene: { ground: place('playground') },
   hint: '一个从头上来，一个从右边滚过来。',
   answer: '从火柴人左脚边画起，绕过头顶画到右脚边，把他罩住。',

@@ -12,7 +12,6 @@ export default protect(1479, {
   banned: [[50, -200, 110, 280]],
   time: 7,
   line: points('150,-330 150,-120'),
-  wrongLine: points('-300,120 -200,120'),
   scene: { ground: place('farm') },
   hint: '红框和火柴人之间，还有一点点地方。',
   answer: '在红框和火柴人之间，从地面往上画一道高高的竖线。',

@@ -15,7 +15,6 @@ export default protect(1480, {
   time: 6,
   guide: points('0,130 240,0 0,-130'),
   line: points('-120,-325 -115,-190 0,-140 115,-190 120,-325'),
-  wrongLine: points('-300,60 -200,60'),
   scene: { ground: place('stone-age') },
   hint: '线自己也会掉下来，要让它站得稳。',
   answer: '从火柴人左脚边画起，绕过头顶画到右脚边，画成拱门。',

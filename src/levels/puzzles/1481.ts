@@ -16,7 +16,6 @@ export default protect(1481, {
   ],
   time: 7,
   line: points('-95,-178 -95,-20 95,-20 95,-178'),
-  wrongLine: points('-60,-380 60,-380'),
   scene: { ground: place('gym') },
   hint: '三个方向都有球，留一个缺口都不行。',
   answer: '从火柴人左脚边画起，绕过头顶画到右脚边，把他整个罩住。',

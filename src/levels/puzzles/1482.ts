@@ -10,7 +10,6 @@ export default twoBalls(1482, {
   becomes: 'two-hearts',
   guide: points('120,-110 180,-60 180,60 120,110'),
   line: points('-300,-80 -180,-190 0,-250 180,-190 300,-80'),
-  wrongLine: points('-60,-380 60,-380'),
   scene: { ground: place('meadow') },
   hint: '两个小球都想滚到中间去，缺一条路。',
   answer: '从左边的球下面画到右边的球下面，画成一个大碗。',

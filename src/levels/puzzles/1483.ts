@@ -10,7 +10,6 @@ export default twoBalls(1483, {
   becomes: 'cooking',
   platforms: [[-230, -215, 200, 34]],
   line: points('320,-40 -110,-180'),
-  wrongLine: points('60,-380 200,-380'),
   scene: { ground: place('kitchen') },
   hint: '鸡蛋在架子上等着，给西红柿搭一条滑梯。',
   answer: '从西红柿的右下方，斜着往左画到鸡蛋的架子边。',

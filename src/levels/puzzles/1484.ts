@@ -13,7 +13,6 @@ export default twoBalls(1484, {
     [60, -25, 110, 30, 4],
   ],
   line: points('-330,-150 -290,-290 0,-370 290,-290 330,-150'),
-  wrongLine: points('-60,-400 60,-400'),
   scene: { ground: place('winter') },
   hint: '它们会从屋顶两边滚下去，在下面接住它们。',
   answer: '在屋顶下面画一个大碗，从最左边一直画到最右边。',

@@ -10,7 +10,6 @@ export default twoBalls(1485, {
   becomes: 'new-moon-face',
   banned: [[0, 40, 130, 260]],
   line: points('-330,-60 -220,-240 0,-330 200,-260 330,-140'),
-  wrongLine: points('-60,-400 60,-400'),
   scene: { ground: place('sky') },
   hint: '一个上白班，一个上夜班，让它们碰个面。',
   answer: '从太阳下面画到月亮下面，画成一个大碗。',

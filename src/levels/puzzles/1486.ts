@@ -10,7 +10,6 @@ export default twoBalls(1486, {
   becomes: 'hatching-chick',
   platforms: [[200, -180, 180, 34]],
   line: points('-320,-20 105,-160'),
-  wrongLine: points('-60,-400 60,-400'),
   scene: { ground: place('forest') },
   hint: '石头要往哪边滚，才碰得到蛋？',
   answer: '从石头的左下方，斜着往右画到蛋的架子边。',

@@ -10,7 +10,6 @@ export default twoBalls(1487, {
   becomes: 'money-bag',
   platforms: [[0, -290, 34, 260]],
   line: points('-290,-10 -150,-90 0,-130 150,-90 290,-10'),
-  wrongLine: points('-300,-400 -120,-400'),
   scene: { ground: place('shop') },
   hint: '中间有堵墙，别让它们落到墙的两边。',
   answer: '在墙顶上面画一个大碗，把两枚金币都接住。',

@@ -13,7 +13,6 @@ export default twoBalls(1488, {
     [-70, -40, 240, 30, 18],
   ],
   line: points('310,-130 220,-250 60,-312 20,-318'),
-  wrongLine: points('-330,0 -200,0'),
   scene: { ground: place('paper') },
   hint: '蓝球会从右边掉下来，再把它送回左边。',
   answer: '在右边画一条往左下弯的滑梯，一直接到黄球的台子。',

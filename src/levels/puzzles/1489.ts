@@ -11,7 +11,6 @@ export default twoBalls(1489, {
   platforms: [[0, -60, 70, 70, 45]],
   banned: [[0, -190, 120, 120]],
   line: points('-300,-140 -230,-300 0,-370 230,-300 300,-140'),
-  wrongLine: points('-60,-410 60,-410'),
   scene: { ground: place('night') },
   hint: '中间有个尖尖的东西把它们分开了。',
   answer: '绕过红框，在下面画一个又宽又深的大碗。',

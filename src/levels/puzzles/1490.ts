@@ -10,7 +10,6 @@ export default twoBalls(1490, {
   becomes: 'smiling-cat-with-heart-eyes',
   banned: [[90, -220, 220, 110]],
   line: points('-335,-60 -270,-220 -100,-370 100,-390 240,-300'),
-  wrongLine: points('-60,60 60,60'),
   scene: { ground: place('living-room') },
   hint: '红框里不能画，可是下面还有地方。',
   answer: '从毛线球左下方画起，从红框下面绕到右边，画成一个大碗。',

@@ -11,7 +11,6 @@ export default twoBalls(1491, {
   banned: [[0, -90, 640, 90]],
   platforms: [[0, -164, 32, 32, 45]],
   line: points('-330,-200 -250,-330 0,-400 250,-330 330,-200'),
-  wrongLine: points('-60,90 60,90'),
   scene: { ground: place('volcano') },
   hint: '火和水谁也不让谁，在下面接住它们。',
   answer: '在红框和石头下面，从最左边画到最右边，画成一个大碗。',

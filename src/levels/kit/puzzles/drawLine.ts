@@ -8,6 +8,8 @@ import { gameEvents } from '../../../framework/events.ts'
 import type { LevelTexts } from '../file.ts'
 import { Level } from '../level.ts'
 import { guideHand } from '../places.ts'
+import { points } from '../points.ts'
+import type { Finger } from '../test/finger.ts'
 import { Pen, type PenRules } from './pen.ts'
 
 export type Thing = readonly [art: Art, x: number, y: number, size: number]
@@ -22,9 +24,8 @@ export interface Drawing extends LevelTexts {
   banned?: readonly Plate[]
   /** Seconds after the first stroke. */
   time?: number
-  /** The stroke that solves it, and one that does not. */
+  /** The stroke that solves it. */
   line: Outline
-  wrongLine: Outline
   /** A hand shows a stroke: its moves from the start of the line. */
   guide?: Outline
 }
@@ -104,6 +105,16 @@ export class DrawLine extends Level {
     })
   }
 }
+
+/** It meets nothing: whoever draws no more than this must lose. */
+const USELESS = points('-60,-430 60,-430')
+
+/** How all of them are solved and lost. A stroke may begin on anything that is drawn under the paper. */
+export const gestures = ({ line }: Drawing) => ({
+  anywhere: true,
+  solve: (f: Finger, n: Nodes) => f.draw(n.paper, line),
+  fail: (f: Finger, n: Nodes) => f.draw(n.paper, USELESS),
+})
 
 /** What all of them show: plates, banned areas, the time. */
 export function drawingScene({ scene, platforms = [], banned = [], time = 5, line, guide }: Drawing, things: Scene) {

@@ -257,7 +257,7 @@ describe('the pen', () => {
             ['basketball', 200, 100, 90],
           ],
         },
-        ...{ banned: [[0, -100, 100, 300]], line: square, wrongLine: square },
+        ...{ banned: [[0, -100, 100, 300]], line: square },
       }),
     )
   const lineOf = (game: ReturnType<typeof open>) => game.root.child('line')

@@ -4,7 +4,7 @@ import type { Node } from '../../../engine/index.ts'
 import { backInOut, fadeOut, scaleTo } from '../../../engine/index.ts'
 import { lineTip } from '../../tips/drawLine.ts'
 import { madeLevel } from '../file.ts'
-import { type Drawing, DrawLine, drawingScene, type Nodes, type Thing } from './drawLine.ts'
+import { type Drawing, DrawLine, drawingScene, gestures, type Nodes, type Thing } from './drawLine.ts'
 
 export interface Protect extends Drawing {
   /** Where its feet stand, and its height. */
@@ -30,7 +30,7 @@ const SAFE = 2
 const DANGER = 3
 
 export function protect(id: number, data: Protect) {
-  const { figure, stones = [], platforms = [], cannon, title, hint, answer, caption, line, wrongLine } = data
+  const { figure, stones = [], platforms = [], cannon, title, hint, answer, caption, line } = data
   const [x, y, height] = figure
   const fired = cannon && {
     effect: pic('hit-flash', cannon[0] - cannon[2] * 0.62, cannon[1] + 30, 110, { scale: 0 }),
@@ -41,7 +41,7 @@ export function protect(id: number, data: Protect) {
     id,
     DrawLine,
     {
-      ...{ title, hint, answer, caption },
+      ...{ title, hint, answer, caption, ...gestures(data) },
       tip: nodes => lineTip(nodes, { line, falling: stones, platforms }),
       nodes: drawingScene(data, {
         protectedObj: pic('stick-figure', x, y + height / 2, height, {
@@ -51,8 +51,6 @@ export function protect(id: number, data: Protect) {
         ...fired,
         bombAnim: pic('burst', x, y + height / 2, height * 1.3, { hidden: true, z: 2 }),
       }),
-      solve: (f, n) => f.draw(n.paper, line),
-      fail: (f, n) => f.draw(n.paper, wrongLine),
     },
     (l, n) => guard(l, n, data),
   )

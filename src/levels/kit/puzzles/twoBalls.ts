@@ -4,7 +4,7 @@ import { pic } from '../../../art/scene.ts'
 import { type Node, scaleTo } from '../../../engine/index.ts'
 import { lineTip } from '../../tips/drawLine.ts'
 import { madeLevel } from '../file.ts'
-import { type Drawing, DrawLine, drawingScene, type Nodes, type Thing } from './drawLine.ts'
+import { type Drawing, DrawLine, drawingScene, gestures, type Nodes, type Thing } from './drawLine.ts'
 
 export interface TwoBalls extends Drawing {
   balls: readonly [Thing, Thing]
@@ -17,19 +17,17 @@ export interface TwoBalls extends Drawing {
 const BALL = 1
 
 export function twoBalls(id: number, data: TwoBalls) {
-  const { balls, platforms = [], strokes = 1, becomes, title, hint, answer, caption, line, wrongLine } = data
+  const { balls, platforms = [], strokes = 1, becomes, title, hint, answer, caption, line } = data
   return madeLevel<Nodes & { lineBreakObjs: Node[]; result?: Node }, DrawLine>(
     id,
     DrawLine,
     {
-      ...{ title, hint, answer, caption },
+      ...{ title, hint, answer, caption, ...gestures(data) },
       tip: nodes => lineTip(nodes, { line, falling: balls, platforms }),
       nodes: drawingScene(data, {
         lineBreakObjs: balls.map(([art, x, y, size]) => pic(art, x, y, size)),
         ...(becomes ? { result: pic(becomes, 0, 0, 170, { hidden: true }) } : {}),
       }),
-      solve: (f, n) => f.draw(n.paper, line),
-      fail: (f, n) => f.draw(n.paper, wrongLine),
     },
     (l, n) => {
       let drawn = 0

@@ -108,6 +108,7 @@ export function search(id: number, data: Search) {
         ...(wound && { redCirle: drawing([ring(wound[3] * 0.75)], wound[1], wound[2], [0, 0], { hidden: true }) }),
         glass: Array.from({ length: glasses }, (_, i) => glassAt(lens, 245, (glasses === 2 ? 35 : -20) - i * (lens + 45))),
       },
+      also: n => [n.person],
       solve: seek,
       fail: 'none',
     },
@@ -136,12 +137,11 @@ function find(l: Level, n: Nodes, slots: Vec[]) {
     },
   }
   l.drag(glass, look)
-  // Who leads the glass from one thing to the next and only then lets go has found them all; a hurt place must be pointed out.
-  if (!redCirle)
-    l.each(seconds => {
-      if (!glass.some(lens => l.isHeld(lens))) return
-      for (const weapon of rest) if (isShown(weapon)) shown.set(weapon, (shown.get(weapon) ?? 0) + seconds)
-    })
+  // Who leads the glass from one thing to the next and only then lets go has found them all.
+  l.each(seconds => {
+    if (!glass.some(lens => l.isHeld(lens))) return
+    for (const weapon of rest) if (isShown(weapon)) shown.set(weapon, (shown.get(weapon) ?? 0) + seconds)
+  })
   // Who is pulled to the glass is looked at, too, where the finger took him.
   if (glass.length === 1) {
     const [lens] = glass as [Node]
