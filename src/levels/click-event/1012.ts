@@ -23,9 +23,10 @@ export default level(
     answer: '把放大镜拖到小姐姐的帽子上，烤鸡就藏在帽子里。',
     caption: '吃饱了，才有力气减肥嘛！',
     solve: (f, n) => f.drag(n.magnifyingGlass, n.anim),
-    fail: 'none',
+    fail: (f, n) => f.tap(n.human2),
   },
   (l, n) => {
+    l.tapWrong(n.human2)
     leadsTo(l, n.human2, n.magnifyingGlass)
     magnify(l, n, n.anim, v(73, 71), () => {
       n.human2.frame(1)

@@ -28,13 +28,13 @@ export default level(
         f.wait(0.4)
       }
     },
-    fail: 'none',
+    fail: (f, n) => f.drag(n.eye, n.boy),
   },
   (l, n) => {
     let placed = 0
     const dress = (part: Node, target: Node) =>
       l.prop(part, {
-        ...{ onto: [target, n.duck], free: true, dropSound: true, top: true },
+        ...{ onto: [target, n.duck], tapFree: true, dropSound: true, top: true },
         done() {
           part.run(
             moveTo(target.x, target.y, 0.3),

@@ -1,4 +1,19 @@
-import { bubble, ClickPlaces, forever, group, level, moveTo, type Node, person, pic, place, rub, v } from '../kit/index.ts'
+import { distance } from '../../engine/index.ts'
+import {
+  bubble,
+  ClickPlaces,
+  forever,
+  group,
+  level,
+  moveTo,
+  type Node,
+  person,
+  pic,
+  place,
+  replies,
+  v,
+  wiped,
+} from '../kit/index.ts'
 
 const RUBBED = 200
 
@@ -41,15 +56,23 @@ export default level(
   },
   (l, n) => {
     l.tapWrong(n.human1, n.human2)
-    const take = (phone: Node, owner: Node) =>
-      rub(l, phone, way => {
-        if (phone.opacity === 0) return
+    replies(l, n.human1, '马上……')
+    replies(l, n.human2, '再玩一分钟！')
+    const take = (phone: Node, owner: Node) => {
+      let way = 0
+      const wear = (by: number) => {
+        if (l.deaf || phone.opacity === 0) return
+        way += by
         phone.opacity = Math.max(0, 255 * (1 - way / RUBBED))
         if (phone.opacity > 0) return
         l.clickMusic()
         owner.scaleX *= -1
         if (n.phone1.opacity + n.phone2.opacity === 0) meet()
-      })
+      }
+      // Whoever would take it away has rubbed it as well.
+      phone.on('move', ({ dx, dy }) => wear(Math.hypot(dx, dy)))
+      wiped(l, phone, (from, to, { target }) => target === phone || wear(distance(from, to)))
+    }
     take(n.phone1, n.human1)
     take(n.phone2, n.human2)
 

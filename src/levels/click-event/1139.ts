@@ -10,6 +10,7 @@ import {
   pic,
   place,
   points,
+  replies,
   type Shape,
   text,
   v,
@@ -57,6 +58,7 @@ export default level(
   (l, n) => {
     let fading = false
     l.tapWrong(n.human1)
+    replies(l, n.human1, '我没作弊！')
     l.drag(n.desk, {
       move() {
         const home = l.home(n.desk)

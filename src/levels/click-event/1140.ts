@@ -50,7 +50,7 @@ export default level(
         { hidden: true, mask: { shapes: [{ box: [-220, -91, 440, 400] }] } },
       ),
     },
-    hint: '桌子底下好像有什么在发光，可惜教室太亮了。',
+    hint: '他手里有样东西，越黑看得越清楚。',
     answer: '点墙上的开关把灯关掉，小明手里的手机就亮出来了。',
     caption: '灯一关，手机比星星还亮。',
     solve: (f, n) => f.tap(n.btnOff),
@@ -58,7 +58,7 @@ export default level(
   },
   (l, n) => {
     // The light is to go out, only not at the lamp.
-    l.prop(n.light, { free: true, dropSound: true })
+    l.prop(n.light, { tapNow: true, dropSound: true })
     leadsTo(l, n.light, n.btnOn)
     denies(l, n.human2, '我在看书呀！')
     l.prop(n.desk, { moves: false, tapNow: true, dropSound: true })

@@ -19,7 +19,7 @@ export default level(
       lighter: pic('lighter', 40, 0, 120),
       chips: pic('french-fries', -120, -5, 125),
     },
-    hint: '请大家吃薯条，看看谁拿薯条的样子不对劲。',
+    hint: '抽惯了烟的人，夹根薯条都像夹着烟。',
     answer: '把薯条拖给右边的同学，他会像夹香烟一样夹着它。',
     caption: '薯条是用来吃的，不用弹灰！',
     solve: (f, n) => f.drag(n.chips, n.human3),
@@ -70,6 +70,7 @@ export default level(
         l.swap(n.face2, n.human2)
         n.chips.active = true
         n.chips.pos = l.home(n.chips)
+        l.wrongOn(n.chips)
       })
     }
     function giveAway() {

@@ -23,9 +23,10 @@ export default level(
     answer: '把放大镜拖到他怀里的数学书上，上面有个口红印。',
     caption: '原来他爱上的是数学书！老师批准了。',
     solve: (f, n) => f.drag(n.magnifyingGlass, n.lipPrint),
-    fail: 'none',
+    fail: (f, n) => f.tap(n.human2),
   },
   (l, n) => {
+    l.tapWrong(n.human2)
     leadsTo(l, n.human2, n.magnifyingGlass)
     magnify(l, n, n.lipPrint, v(53, -239), () => {
       n.human2.frame(1)

@@ -1,4 +1,4 @@
-import { area, box, bubble, ClickEvent, group, level, moveTo, person, pic, place, v } from '../kit/index.ts'
+import { area, box, bubble, ClickEvent, group, level, moveBy, moveTo, person, pic, place, SLIP, v } from '../kit/index.ts'
 
 const SCREEN = 750
 /** From the classroom's left edge to the far end of the yard. */
@@ -69,6 +69,9 @@ export default level(
       content.run(moveTo(-1.5 * SCREEN, 0, 0.3))
       l.after(0.3, caught)
     })
+
+    // A finger that goes the other way shows that there is more to see.
+    content.on('up', ({ x, startX }) => l.deaf || x <= startX + SLIP || content.run(moveBy(-40, 0, 0.15), moveBy(40, 0, 0.2)))
 
     function caught() {
       l.isPlaying = false

@@ -44,6 +44,7 @@ export default level(
     // Time stands still: he cannot even shiver.
     denies(l, n.human2, '……')
     l.prop(n.thermometer)
+    n.thermometer.on('up', () => l.deaf || (n.infoLbl.text = '温度也静止了'))
     l.prop(n.battery, {
       onto: n.clock,
       tapFree: true,

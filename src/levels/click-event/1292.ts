@@ -1,4 +1,4 @@
-import { budge, ClickEvent, group, level, person, pic, place, SLIP, v } from '../kit/index.ts'
+import { bubble, budge, ClickEvent, group, level, person, pic, place, SLIP, v } from '../kit/index.ts'
 
 export default level(
   1292,
@@ -18,6 +18,7 @@ export default level(
         },
         { hidden: true },
       ),
+      says: bubble('包还是空的！', 150, 20, { tail: -1, size: 30, hidden: true }),
       food: pic('bento-box', -245, -370, 130),
       book: pic('exercise-book', -65, -385, 110),
       bag1: pic('backpack-blue', 190, -365, 150),
@@ -59,7 +60,10 @@ export default level(
     l.prop(n.bag1, {
       onto: n.human,
       when: () => packed === 2,
-      early: () => l.miss(n.bag1),
+      early() {
+        l.say(n.says, 1)
+        l.miss(n.bag1)
+      },
       tapFree: true,
       grabSound: true,
       done() {

@@ -49,7 +49,7 @@ export default level(
     })
     l.prop(n.dialog2, {
       onto: [n.human2, n.dialog3],
-      free: true,
+      tapFree: true,
       grabSound: true,
       done: repeat,
     })

@@ -6,6 +6,7 @@ import {
   fadeIn,
   fadeOut,
   level,
+  liesOn,
   moveBy,
   moveTo,
   par,
@@ -66,10 +67,11 @@ export default level(
         })
       },
     })
+    l.tapWrong(n.human11, n.human21)
     l.charge(n.human11)
-    l.prop(n.boxingGloves, {
-      onto: n.human21,
-      done() {
+    l.drag(n.boxingGloves, {
+      drop({ nudged }) {
+        if (nudged || !liesOn(n.boxingGloves, n.human21)) return l.miss(n.boxingGloves)
         l.isPlaying = true
         l.clickMusic()
         n.boxingGloves.pos = n.human21.pos

@@ -13,6 +13,7 @@ import {
   pushButton,
   text,
   touched,
+  tugged,
   v,
 } from '../kit/index.ts'
 
@@ -101,6 +102,8 @@ export default level(
       })
     }
     l.tap(stage, () => budge(girl))
+    // One of her cannot be in two places.
+    tugged(l, girl, () => budge(stage))
     // The longer a finger rests on her, the more there is of the second one.
     for (const one of [girl, stage]) {
       one.on('start', () => copyBtn.active || tries || l.deaf || stage.run(fadeTo(220, 1)))

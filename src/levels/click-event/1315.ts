@@ -1,4 +1,18 @@
-import { bubble, ClickEvent, fadeOut, isAway, level, moveTo, person, pic, place, text, tugged, v } from '../kit/index.ts'
+import {
+  bubble,
+  ClickEvent,
+  fadeOut,
+  isAway,
+  isGivenAway,
+  level,
+  moveTo,
+  person,
+  pic,
+  place,
+  text,
+  tugged,
+  v,
+} from '../kit/index.ts'
 
 export default level(
   1315,
@@ -41,7 +55,7 @@ export default level(
       grow: true,
       grab: () => l.clickMusic(),
       drop(drop) {
-        if (!isAway(l, sun, drop, -180)) return l.miss(sun, false)
+        if (!isAway(l, sun, drop, -180)) return l.miss(sun, !drop.nudged && isGivenAway(l, sun))
         l.isEnd = true
         sun.active = false
         n.bg1.run(fadeOut(0.4))

@@ -44,7 +44,7 @@ export default level(
       for (let i = 0; i < CHOPS && n.pork1.active; i++) f.tap(n.pork1)
       f.drag(n.flavour1, n.pork2)
     },
-    fail: (f, n) => f.drag(n.rollingPin, [0, 60]),
+    fail: (f, n) => f.drag(n.flavour1, n.pork2),
   },
   (l, n) => {
     const { pork1, pork2, flavour1 } = n
@@ -60,16 +60,17 @@ export default level(
     // Whoever goes on chopping sees what is still missing.
     leadsTo(l, pork2, flavour1)
     l.prop(n.rollingPin)
+    n.rollingPin.on('up', () => l.deaf || (wordsOf(n.dialog).text = '那是擀皮的！'))
     l.prop(flavour1, {
       onto: [pork2, n.over],
       tapFree: true,
+      when: () => pork2.active,
+      early() {
+        wordsOf(n.dialog).text = '先剁碎！'
+        l.miss(flavour1)
+        budge(pork1)
+      },
       done() {
-        // Seasoned too early.
-        if (pork1.active) {
-          wordsOf(n.dialog).text = '先剁碎！'
-          l.goHome(flavour1)
-          return budge(pork1)
-        }
         l.isEnd = true
         l.clickMusic()
         flavour1.run(par(moveTo(70, -10, 0.2), turnTo(150, 0.2)), l.shake(4, 12, 0.08))

@@ -1,4 +1,4 @@
-import { bubble, budge, ClickEvent, level, moveBy, person, pic, place, scaleTo, v, wait } from '../kit/index.ts'
+import { bubble, budge, ClickEvent, level, moveBy, person, pic, place, scaleTo, v, wait, wordsOf } from '../kit/index.ts'
 
 export default level(
   1349,
@@ -26,7 +26,7 @@ export default level(
       }
       f.drag(n.bag, n.human1)
     },
-    fail: (f, n) => f.drag(n.gameBoy, n.bag),
+    fail: (f, n) => f.drag(n.bag, n.human1),
   },
   (l, n) => {
     let packed = false
@@ -46,6 +46,10 @@ export default level(
     l.prop(n.bag, {
       onto: n.human1,
       when: () => packed,
+      early() {
+        wordsOf(n.dialog1).text = '包还是空的！'
+        l.miss(n.bag)
+      },
       tapFree: true,
       grabSound: true,
       done() {

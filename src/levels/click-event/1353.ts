@@ -3,6 +3,7 @@ import {
   budge,
   ClickEvent,
   fadeOut,
+  isGivenAway,
   level,
   moveBy,
   type Node,
@@ -76,8 +77,9 @@ export default level(
         grow: true,
         gate: () => !gone.has(one),
         grab: () => l.clickMusic(),
-        drop() {
-          if (!isOut(one)) return l.miss(one, false)
+        drop({ nudged }) {
+          // Nobody wants it.
+          if (!isOut(one)) return l.miss(one, !nudged && isGivenAway(l, one))
           gone.add(one)
           l.sound('swish')
           one.run(par(moveBy(Math.sign(one.x) * 200, 0, 0.2), turnBy(360, 0.2), fadeOut(0.2)))

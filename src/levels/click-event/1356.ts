@@ -57,18 +57,8 @@ export default level(
     const lucky = randomInt(0, n.dumplings.length - 1)
     const given = new Set<Node>()
     let eats = false
-    const gives = new Map<Node, () => void>()
-    l.prop(n.magnet, { gate: () => !eats })
-    l.prop(n.chopsticks, {
-      onto: n.dumplings,
-      free: true,
-      gate: () => !eats,
-      done(dumpling) {
-        l.goHome(n.chopsticks)
-        gives.get(dumpling)?.()
-      },
-    })
     for (const one of [n.magnet, n.chopsticks]) {
+      l.prop(one, { gate: () => !eats })
       // No tool is wanted: the dumplings themselves are.
       one.on('up', () => {
         if (!eats && !l.deaf) for (const dumpling of n.dumplings) budge(dumpling)
@@ -78,7 +68,6 @@ export default level(
     n.dumplings.forEach((one, i) => {
       l.prop(one, { onto: boy, tapFree: true, grabSound: true, gate: () => !given.has(one), done: give })
       l.tap(one, give)
-      gives.set(one, give)
       // What comes while he still chews waits for its turn.
       function give() {
         if (given.has(one)) return

@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, level, moveTo, type Node, person, pic, place, pushButton, text, v } from '../kit/index.ts'
+import { bubble, ClickEvent, level, moveTo, type Node, person, pic, place, pushButton, text, v, wordsOf } from '../kit/index.ts'
 
 const spots = [-60, -30, 0, 30, 60]
 
@@ -59,6 +59,7 @@ export default level(
     hers.forEach((one, i) => {
       l.prop(one, {
         onto: [n.dish2, rival],
+        oneWay: true,
         tapFree: true,
         grabSound: true,
         gate: () => !races && !given.has(one),
@@ -72,6 +73,8 @@ export default level(
       })
     })
     l.tapWrong(sister, rival)
+    // What is his stays his.
+    for (const one of rivals) one.on('up', () => races || l.deaf || (wordsOf(dialog).text = '别动我的饺子！'))
     /** A bite every so many seconds; tells when the plate is empty. */
     const eats = (plate: readonly Node[], each: number, who: Node) => {
       plate.forEach((one, i) => {

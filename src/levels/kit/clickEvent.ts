@@ -13,6 +13,8 @@ export interface Prop extends Omit<DragRules, 'drop'> {
   /** Where it belongs. Without it every release is wrong. */
   onto?: Node | readonly Node[]
   when?: () => boolean
+  /** Its target is not brought to it instead. */
+  oneWay?: boolean
   /** Its drop on the target before its time, where that is a wrong answer; it only goes home if left out. */
   early?: () => void
   /** Its drop on the target. */
@@ -44,6 +46,7 @@ export class ClickEvent extends Level {
       onto,
       isNear,
       when,
+      oneWay,
       early,
       done,
       pierces,
@@ -56,7 +59,7 @@ export class ClickEvent extends Level {
       ...more
     } = how
     const targets = onto ? ([onto].flat() as Node[]) : []
-    for (const target of done && judged && !more.carrier && !more.axis ? targets : [])
+    for (const target of done && judged && !oneWay && !more.carrier && !more.axis ? targets : [])
       this.bothWays(node, target, drop => done?.(target, drop), when)
     const others = () => [...this.holds].some(([other, { isHeld }]) => isHeld && other !== node)
     let pierced: Node | undefined
@@ -82,7 +85,9 @@ export class ClickEvent extends Level {
         if (target && isOpen && !(isNear ? drop.tapped : drop.nudged)) return done?.(target, drop)
         const isEarly = !!target && !isOpen && !drop.nudged
         if (isEarly && early) return early()
-        const isFree = drop.tapped ? tapFree : free || isEarly || isClumsy(this, node, targets, drop)
+        // What belongs onto it was all but brought there.
+        const isBeside = this.pairs.some(({ thing, goal }) => goal === node && thing.lives && node.meets(thing))
+        const isFree = drop.tapped ? tapFree : free || isEarly || isBeside || isClumsy(this, node, targets, drop)
         this.miss(node, !isFree)
       },
     })

@@ -1,4 +1,4 @@
-/** "Who …?": the right one never costs a heart. Where tapping him is not the solution, he talks his way out of it. */
+/** Whoever is tapped has a word to say, whether that was right or wrong. */
 import { build, type Node } from '../../engine/index.ts'
 import { ROOM } from '../levelCard.ts'
 import type { Level } from './level.ts'
@@ -10,8 +10,17 @@ const QUESTION = 215
 const BESIDE = 75
 const SECONDS = 1
 
-/** `also`: what he holds before him, and what else is taken for him. He may be a wrong answer to the level itself: he is spared. */
+/**
+ * "Who …?": the right one never costs a heart. Where tapping him is not the solution, he talks his way out of it. `also`: what he holds before
+ * him, and what else is taken for him. He may be a wrong answer to the level itself: he is spared.
+ */
 export function denies(l: Level, who: Node, words: string, ...also: Node[]) {
+  l.spare(who, ...also)
+  replies(l, who, words, ...also)
+}
+
+/** He says it; what the tap costs is for others to judge. */
+export function replies(l: Level, who: Node, words: string, ...also: Node[]) {
   const { says } = build({ says: bubble(words, 0, 0, { size: 30, by: who.name, hidden: true, z: 10 }) }, l.root)
   const { width, height } = says
   const room = ROOM.width / 2 - width / 2 - 8
@@ -32,6 +41,5 @@ export function denies(l: Level, who: Node, words: string, ...also: Node[]) {
       l.after(SECONDS + 0.2, () => (other.opacity = 255))
     }
   }
-  l.spare(who, ...also)
   for (const one of [who, ...also]) l.tap(one, speak)
 }

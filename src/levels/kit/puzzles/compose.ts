@@ -86,7 +86,7 @@ export function composing(id: number, { title, scene, character, guided = false,
         ...liftGround(scene, -125),
         frameRoot: drawing(grid, FRAME.x, FRAME.y, [FRAME.size, FRAME.size]),
         slots: slots.map(({ x, y }) => drawing(slot, x, y, [180, 180])),
-        reminder: text('还没写呢！', FRAME.x, FRAME.y, 54, { colour: '#e8685c', outlineWidth: 0, hidden: true }),
+        reminder: text('还没写呢！', FRAME.x, FRAME.y - 105, 54, { colour: '#e8685c', outlineWidth: 0, hidden: true }),
         answer: text(character, FRAME.x, FRAME.y, SIGN, { outlineWidth: 0, hidden: true }),
         submmitBtn: pushButton('写好了', 0, -385),
         parts: goals.map(part),
@@ -164,12 +164,10 @@ function compose(l: Level, n: Nodes, { slots, orders }: Rules) {
   }
   l.tap(n.submmitBtn, () => {
     if (held.size > 0) return
-    const laid = n.parts.filter(isInside)
-    const goals = laid.length === n.parts.length && rightOrder()
-    if (goals) win(goals)
-    // An empty square is no answer yet.
-    else if (laid.length === 0) l.say(n.reminder, 1)
-    else l.wrongOn(n.frameRoot)
+    const goals = n.parts.every(isInside) && rightOrder()
+    if (goals) return win(goals)
+    if (!n.parts.some(isInside)) l.say(n.reminder, 1)
+    l.wrongOn(n.frameRoot)
   })
 
   /** Strictly: a part on the frame's edge lies outside. */

@@ -85,7 +85,7 @@ it('a character is written once all its parts lie in the square', () => {
     game.close()
     return [...empty, ...half].join(' ')
   })
-  expect(new Set(told)).toEqual(new Set(['0 0 0 1']))
+  expect(new Set(told)).toEqual(new Set(['0 1 0 2']))
 })
 
 it.each([
