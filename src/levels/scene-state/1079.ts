@@ -86,7 +86,7 @@ export default level(
           const partner = pills.find(one => one !== pill && one.active && liesOn(pill, one))
           if (!partner) {
             // One is too small for her: the others call.
-            if (liesOn(pill, girl)) for (const other of pills) if (other !== pill) budge(other)
+            if (liesOn(pill, girl)) for (const other of [...pills, n.corner]) if (other !== pill) budge(other)
             return l.goHome(pill)
           }
           pill.active = false

@@ -14,6 +14,7 @@ import {
   rightMark,
   SceneState,
   scaleTo,
+  touched,
   turnBy,
   wait,
   yields,
@@ -49,7 +50,7 @@ export default level(
         {},
         {
           '#ground': place('space', { ground: -165 }),
-          '#grip': pic('carpentry-saw', -370, -215, 230, { angle: -20 }),
+          grip: pic('carpentry-saw', -370, -215, 230, { angle: -20, offstage: true }),
           tree: pic('deciduous-tree', 95, -180, 430, { anchor: [0.5, 0] }),
           manNode1: person('woodcutter', { pose: 'lift', face: 'angry', hold: 'nothing' }, -140, -105, 300),
           manNode2: person('woodcutter', { pose: 'push', face: 'pain', hold: 'nothing' }, -140, -105, 300, {
@@ -67,6 +68,7 @@ export default level(
       fireNode: pic('fire', 220, -390, 110),
       rightNode: rightMark(40, 110),
     },
+    also: n => [n.moonNode],
     hint: '斧头太慢了。站远一点看看，他身边还有什么？',
     answer: '双指捏合把画面缩小，再把锯子拖到月亮上。',
     caption: '砍了几千年，原来只差一把锯。',
@@ -93,6 +95,8 @@ export default level(
       node.run(wait(seconds), fadeTo(255, 0.2))
     }
 
+    // It is too long to be pulled in, but one sees what it is.
+    touched(l, n.grip, zoom)
     pinch(l, near, share => share < 1 && zoom(), { instead: zoom, way: 'pinch', answer: () => yields(near) })
     function zoom() {
       if (l.state !== 0 || l.isPlaying) return

@@ -14,6 +14,7 @@ import {
   SceneState,
   swipe,
   wait,
+  wantsPull,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -89,7 +90,8 @@ export default level(
       })
     }
     // Even where somebody is in the way.
-    for (const one of [n.touchNode, ...enemies]) swipe(l, one, 2, way => way === 'up' && callHelp())
+    for (const one of [n.touchNode, ...enemies, ...planes]) swipe(l, one, 2, way => way === 'up' && callHelp())
+    wantsPull(l, ...planes)
     function callHelp() {
       l.state = 1
       l.clickMusic()

@@ -5,6 +5,7 @@ import {
   bubble,
   call,
   group,
+  leadsTo,
   level,
   moveBy,
   moveTo,
@@ -93,6 +94,7 @@ export default level(
         if (tapped) goDown()
       },
     })
+    leadsTo(l, submarine, dive)
     touched(l, superDive, () => {
       l.state = 1
       superDive.active = false

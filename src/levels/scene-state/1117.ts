@@ -2,6 +2,7 @@ import {
   bubble,
   group,
   headArt,
+  leadsTo,
   level,
   person,
   pic,
@@ -99,6 +100,11 @@ export default level(
   (l, n) => {
     l.solved = 4
     l.setTouch([n.roseNode, n.moneyNode])
+    leadsTo(
+      l,
+      n.sceneNode.map(scene => scene.children[0]!),
+      n.clockNode,
+    )
     swipe(l, n.clockNode, 2, way => way === 'right' && passHour())
     // To and fro without lifting: every second turn begins a stroke to the right.
     let bends = 0

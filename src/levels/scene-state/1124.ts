@@ -30,7 +30,7 @@ export default level(
     nodes: {
       '#day': place('beach'),
       sand: area(0, -350, 702, 200, { button: ['onBtn', '1'] }),
-      '#hot': person('xiaomei', { pose: 'shrug', face: 'dizzy', wear: 'sunburn' }, ...woman, 300),
+      '#hot': person('xiaomei', { pose: 'shrug', face: 'dizzy', wear: 'sunburn' }, ...woman, 300, { blocks: true }),
       maskNode: area(
         -702,
         -55,

@@ -2,6 +2,7 @@ import {
   bubble,
   forever,
   group,
+  leadsTo,
   level,
   moveBy,
   moveTo,
@@ -15,7 +16,7 @@ import {
 } from '../kit/index.ts'
 
 const SECOND = 700
-const puff = (x: number, y: number, size: number) => pic('smoke-puff', x, y, size, { opacity: 170 })
+const puff = (x: number, y: number, size: number) => pic('smoke-puff', x, y, size, { opacity: 170, offstage: x > 200 })
 const otherDress = [{ clothes: 'cardiganRose' }] as const
 
 export default level(
@@ -66,6 +67,7 @@ export default level(
     n.puffs.forEach((one, i) => {
       one.run(forever(moveBy(-22, 8, 0.9 + i * 0.1), moveBy(22, -8, 0.9 + i * 0.1)))
     })
+    leadsTo(l, n.puffs, n.yan)
     turnPages(l, [n.touchNode], { width: SECOND, min: 60, early: true })
     // A long stroke across has turned the page by then.
     touched(l, n.water, () => {

@@ -1,6 +1,7 @@
 import {
   type Art,
   box,
+  budge,
   chosen,
   level,
   moveTo,
@@ -66,9 +67,10 @@ export default level(
     fail: (f, n) => f.tap(n.names[0]!),
   },
   (l, n) => {
-    let isSeen = false
     l.neutral = 3
     l.setTouch(n.ball, [], { miss: 'wrong' })
+    /** Whose heads have been seen: his own, or both others. */
+    const bare = new Set<number>()
     n.hairs.forEach((hair, i) => {
       const ban = n.bans[i]!
       const { x, y } = l.home(ban)
@@ -82,7 +84,7 @@ export default level(
         ban.active = true
         slide(y - 210, 1)
         l.sound('scale')
-        if (i === 1) isSeen = true
+        bare.add(i)
       })
       l.tap(ban, () => {
         if (i === 1) return catchHim()
@@ -91,8 +93,13 @@ export default level(
         slide(y, 0)
       })
     })
-    // His own badge is proof enough.
-    for (const one of [n.names[1]!, n.men[1]!]) chosen(l, one, () => isSeen && catchHim())
+    for (const one of [n.names[1]!, n.men[1]!]) {
+      chosen(l, one, () => {
+        if (bare.has(1) || bare.size > 1) return catchHim()
+        // Nothing is proved yet.
+        for (const hair of n.hairs) budge(hair)
+      })
+    }
 
     function catchHim() {
       l.state = 1

@@ -23,10 +23,10 @@ export default level(
   1164,
   SceneState,
   {
-    title: '找到小明早恋的证据！',
+    title: '找到张杨早恋的证据！',
     nodes: {
       room: place('classroom'),
-      man1: person('xiaoming', { pose: 'shrug', face: 'worried' }, -225, -165, 290, { frames: [{ pose: 'pray', face: 'shy' }] }),
+      man1: person('tiedan', { pose: 'shrug', face: 'worried' }, -225, -165, 290, { frames: [{ pose: 'pray', face: 'shy' }] }),
       man2: person('anan', { pose: 'hips', face: 'think' }, 228, -165, 280, { frames: [{ face: 'laugh' }] }),
       says: bubble('我没有！', -225, 45),
       desk: pic('school-desk', 0, -250, 230),
@@ -51,7 +51,7 @@ export default level(
       rightNode: rightMark(0, -360),
     },
     hint: '书包里好像藏着什么。倒在课桌上看看！',
-    answer: '把小明的蓝书包拖到桌子上，抖出一封信，再点开它。',
+    answer: '把张杨的蓝书包拖到桌子上，抖出一封信，再点开它。',
     caption: '他爱得很深，尤其是刚出锅的。',
     solve(f, n) {
       if (!n.loveLetter0.active) f.drag(n.bag3, n.touchNode)

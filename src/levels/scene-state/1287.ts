@@ -37,7 +37,7 @@ export default level(
     answer: '用手指把黑板上的诗擦干净，再点一个同学。',
     caption: '诗在黑板上，不在脑子里。',
     solve: (f, n) => [f.rub(n.m4, 40, 100), f.wait(0.1), f.tap(n.m9)],
-    fail: (f, n) => f.tap(n.cup),
+    fail: (f, n) => f.tap(n.m8),
   },
   (l, n) => {
     const WIPED = 2
@@ -64,6 +64,7 @@ export default level(
         l.after(1.2, () => {
           if (isWiped) return scold()
           target.frame(0)
+          l.wrongOn(target)
           // Each of them is the one; but what gave it away?
           n.m6.run(l.pulse(1.06))
         })

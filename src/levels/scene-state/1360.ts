@@ -79,7 +79,8 @@ export default level(
         top: true,
         drop({ nudged }) {
           l.clickMusic()
-          if (liesOn(n.tip, n.m9) || (prop === n.m2 && !nudged && liesOn(prop, n.m9))) return thaw()
+          const isInHisFace = !liesOn(n.tip, n.m9) && liesOn(n.tip, n.boy)
+          if (liesOn(n.tip, n.m9) || (prop === n.m2 && !nudged && !isInHisFace && liesOn(prop, n.m9))) return thaw()
           l.miss(prop, prop === n.m3 || (!nudged && !isOnItsWay(l, prop, n.m9) && isGivenAway(l, prop)), 0.3)
         },
       })

@@ -68,7 +68,7 @@ export default level(
       n.dialogueNode1.active = false
       l.say(n.dialogueNode1, undefined, words)
     }
-    l.setTouch(n.m4, [], { miss: 'wrong' })
+    l.setTouch(n.m4, [], { miss: 'wrong', after: () => liesOn(n.m4, n.m2) && speak('真甜！\n考了几分呀？') })
     l.setTouch(n.m3, [{ on: n.m2, run: feed }], { miss: 'wrong', gate: () => !isFed })
     function feed() {
       isFed = true

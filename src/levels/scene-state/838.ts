@@ -15,6 +15,7 @@ import {
   scaleTo,
   text,
   trembles,
+  wordsOf,
 } from '../kit/index.ts'
 
 export default level(
@@ -62,7 +63,9 @@ export default level(
     const { championNode: hero, lightNode1: light, shieldNode: shield, stoneNode: stone, posNode: rack } = n
     const weapons = [n.gunNode, shield, light, n.swordNode]
     l.solved = 3
-    l.setTouch([light, n.gunNode, n.swordNode])
+    for (const weapon of [light, n.gunNode, n.swordNode]) {
+      l.setTouch(weapon, [], { after: () => liesOn(weapon, n.rackNode) && (wordsOf(n.wish).text = '一件一件太慢了！') })
+    }
     l.drag(shield, {
       drop({ nudged }) {
         l.playBtnSound()

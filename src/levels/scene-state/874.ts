@@ -1,5 +1,6 @@
 import {
   bubble,
+  budge,
   call,
   drawing,
   level,
@@ -78,6 +79,7 @@ export default level(
       hero.frame(1)
     }
     swipe(l, hero, 2, way => way === 'left' && turn())
+    l.tap(hero, () => budge(hero))
     // The stroke may begin beside him, too.
     let stroked = 0
     l.root.on('start', () => (stroked = 0), 'capture')

@@ -93,7 +93,7 @@ export default level(
     for (const egg of eggs) {
       touched(l, egg, touch => {
         if (egg !== named) {
-          if (!isTap(touch)) return
+          if (!isTap(touch)) return budge(name)
           if (!isMeant || named) return l.wrongOn(egg)
           isMeant = false
           return budge(name)

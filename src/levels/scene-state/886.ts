@@ -30,7 +30,7 @@ export default level(
         '#face': pushButton('回避', 0, 0, 220, { button: ['onPlayVideo'] }),
         videoIcon: pic('video-mark', 90, 30, 46),
       }),
-      peepBtn: pushButton('偷看', 165, -385, 220, { button: ['onBtn', '1'], face: '#f2625a', foot: '#c9485b' }),
+      peepBtn: pushButton('催她快点', 165, -385, 220, { button: ['onBtn', '1'], face: '#f2625a', foot: '#c9485b' }),
       says: bubble('你们转过去！', -238, 75, { size: 28 }),
       rightNode: rightMark(0, -90),
     },

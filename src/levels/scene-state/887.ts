@@ -1,4 +1,4 @@
-import { bubble, budge, level, person, pic, place, rightMark, SceneState, swipe, wordsOf } from '../kit/index.ts'
+import { bubble, level, person, pic, place, rightMark, SceneState, swipe, wordsOf } from '../kit/index.ts'
 
 export default level(
   887,
@@ -46,8 +46,8 @@ export default level(
         l.playBtnSound()
         l.state = 1
       })
-      if (shown === fake) l.tap(hidden, () => budge(veil))
-      else l.tap(hidden, () => l.wrongOn(hidden))
+      // Who has not seen their faces only guesses.
+      l.tap(hidden, () => l.wrongOn(hidden))
     })
     return {
       onGirl3() {

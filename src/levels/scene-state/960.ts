@@ -71,7 +71,9 @@ export default level(
     for (const one of [touchNode, girl]) {
       one.on('move', ({ dx }) => {
         if (l.closed || l.isHeld(girl)) return
-        bgNode.x = Math.max(-WAY, Math.min(0, bgNode.x + dx))
+        // Whoever leads her along the footprints goes with her.
+        const way = one === girl ? -Math.abs(dx) : dx
+        bgNode.x = Math.max(-WAY, Math.min(0, bgNode.x + way))
         spot.x = 500 + bgNode.x
       })
       l.tap(one, touch => choose(l.root.fromWorld(touch)))
@@ -95,7 +97,8 @@ export default level(
         l.playBtnSound()
         if (!ring.active) return budge(n.girl)
         // The sign itself, the sand before it and the footprints beside it.
-        if (!n.spotNode.contains(ring.toWorld())) {
+        const isInSight = bgNode.x < -60
+        if (!isInSight || !n.spotNode.contains(ring.toWorld())) {
           l.playWrongAction(l.root, ring.pos)
           ring.active = false
           return

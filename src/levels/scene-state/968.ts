@@ -15,6 +15,7 @@ import {
   taps,
   trembles,
   turnBy,
+  wordsOf,
 } from '../kit/index.ts'
 
 const road: Shape[] = [
@@ -102,6 +103,9 @@ export default level(
         },
       },
     ])
+    n.boyNode1.on('up', touch => {
+      if (!l.deaf && n.cat.contains(touch)) wordsOf(n.says).text = '口袋装不下我！'
+    })
     // On his head or just above it, where it is worn.
     l.setTouch(
       copter,

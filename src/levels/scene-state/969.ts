@@ -145,6 +145,15 @@ export default level(
     l.setTouch(cat, [lure, before], { move: ({ far }) => far > NUDGE && free() })
     l.setTouch(lens, [
       {
+        // Somebody lives there.
+        on: hole,
+        when: () => l.state === 1,
+        run() {
+          l.goHome(lens)
+          peep()
+        },
+      },
+      {
         on: hole,
         when: () => l.state === 2,
         run() {
@@ -170,18 +179,22 @@ export default level(
         },
       },
     ])
+    l.charge(hole)
+    function peep() {
+      l.isPlaying = true
+      l.sound('dog')
+      dogNode1.at(hole.x, hole.y)
+      dogNode1.active = true
+      l.after(0.6, () => {
+        dogNode1.active = false
+        l.isPlaying = false
+      })
+    }
     return {
       onClickHole() {
         if (l.state >= 2 || l.isPlaying) return
-        l.isPlaying = true
-        l.sound('dog')
-        dogNode1.at(hole.x, hole.y)
-        dogNode1.active = true
+        peep()
         l.wrongOn(dogNode1)
-        l.after(0.6, () => {
-          dogNode1.active = false
-          l.isPlaying = false
-        })
       },
       onClickHeadmaster() {
         if (l.closed) return
