@@ -29,7 +29,7 @@ export default level(
     // Flung out through the window it is gone, too.
     l.items({ moves: n.bagArray, rests: [n.baby, n.window], right: mosquito, goal: n.window, pierces: true })
     mosquito.on('up', ({ far }) => {
-      if (!l.deaf && far > NUDGE) wordsOf(n.says).text = '嗡……又飞回来了！'
+      if (!l.deaf && far > NUDGE) wordsOf(n.says).text = '又飞回来了！'
     })
     l.onRight = () => {
       mosquito.run(par(moveTo(200, 110, 0.4), scaleTo(0, 0.4)))

@@ -14,7 +14,6 @@ import {
   seq,
   v,
   wantsPull,
-  wiped,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -65,20 +64,19 @@ export default level(
       moved(one) {
         if (one === feather && liesOn(feather, foot)) isTickled = true
       },
-      finish(one, on) {
+      finish(one, on, { tapped }) {
         const touches = isTickled || on.includes(foot)
         isTickled = false
-        if (one !== feather || !touches) return false
         const isBare = away(l, sock) > 50
+        // A mere finger is not enough for her.
+        if (one === foot && isBare && !tapped) {
+          budge(feather)
+          wordsOf(n.says).text = '手指？不痒'
+        }
+        if (one !== feather || !touches) return false
         if (!isBare) budge(sock)
         return isBare
       },
-    })
-    // A bare finger is not enough for her.
-    wiped(l, foot, () => {
-      if (away(l, sock) <= 50) return
-      budge(feather)
-      wordsOf(n.says).text = '手指？不痒！'
     })
     l.onRight = () => {
       feather.at(foot.x, foot.y)
