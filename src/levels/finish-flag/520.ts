@@ -2,7 +2,7 @@ import { distance } from '../../engine/index.ts'
 import { bubble, FinishFlag, level, liesOn, person, pic, place, text, touched, v, wordsOf } from '../kit/index.ts'
 
 /** From a melon's middle to its edge. */
-const SKIN = 77
+const SKIN = 70
 const melon = (x: number, y: number) => pic('whole-watermelon', x, y, 165)
 
 export default level(

@@ -1,5 +1,5 @@
 import { distance } from '../../engine/index.ts'
-import { bubble, FinishFlag, level, liesOn, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, leadsTo, level, liesOn, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   672,
@@ -80,6 +80,8 @@ export default level(
       })
     }
     for (const ball of balls) l.bothWays(ball, child)
+    // The one big thing of snow is a friend, and points at what else there is.
+    leadsTo(l, snowman, balls[4]!, [n.wish, '别拆雪人！'])
     l.onRight = () => {
       child.frame(1)
       bully.frame(1)
