@@ -9,7 +9,7 @@ import { part, testScreen } from '../popups/testing.ts'
 import { RootCtl } from '../shell/RootCtl.ts'
 import { UIManage } from '../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../shell/uiPath.ts'
-import { currentRow } from './kinds.ts'
+import { currentKind, currentRow, isCheck } from './kinds.ts'
 import room from './views/classroomInitView.ts'
 
 const { uiName } = uiPath
@@ -51,7 +51,8 @@ async function lessonOf({ stage, tap }: ReturnType<typeof testScreen>) {
   await vi.waitFor(() => expect(shown(uiName.classroomView)).toBeTruthy())
   stage.skip(2)
   const lesson = shown(uiName.classroomView)!
-  const desks = ['back', 'front'].flatMap(row =>
+  // In some lessons nobody answers from his desk.
+  const desks = (isCheck(currentKind()) ? [] : ['back', 'front']).flatMap(row =>
     [0, 1, 2].map(i => ({ desk: part(lesson, `${row}Desks${i}`), bubble: part(lesson, `${row}Bubbles${i}`) })),
   )
   return {
@@ -209,6 +210,15 @@ test.each([1, 2, 3, 4, 5, 6, 7])(
     expect(RootCtl.GetInstance().curClassroomClickStudentInfo).toEqual({ id: seats[3], seatIndex: 3 })
   },
 )
+
+test.each([2, 7, 8, 9, 10])('questions of kind %i: the way back can be tapped over their sheet', async kind => {
+  const { lesson, desks, stage, tap } = await begin(kind)
+  const asker = desks.find(({ bubble }) => bubble.active)
+  if (asker) tap(asker.bubble)
+  stage.skip(3)
+  tap(part(lesson, 'btnBack'))
+  expect([!!shown(uiName.classroom_chooseCourseView), !!shown(uiName.classroomView)]).toEqual([true, false])
+})
 
 test('one video rings the right answer: the other hint has nothing more to sell', async () => {
   const { lesson, desks, stage, tap, videos, endVideo, counts } = await begin(2)

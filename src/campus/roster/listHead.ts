@@ -17,9 +17,10 @@ export const listHead = (archives: string) => ({
     setUp: atEdges({ top: 163 }),
     colour: 'hint',
     width: 134,
-    height: 128,
+    height: 134,
     size: 27,
     tall: true,
+    iconSize: 68,
     icon: 'card-index-dividers',
   }),
 })

@@ -41,7 +41,7 @@ const screen = view(
     '#ground': ground('play'),
     light: shine(0, 240, 1300, '#a6e0f8'),
     game_assets: group(0, 0, assetsBar({ onlyShowLove: true })),
-    nodeClassLevel: area(-54, 502, 0, 0, { setUp: atEdges({ top: 165 }) }),
+    nodeClassLevel: area(-88, 502, 0, 0, { setUp: atEdges({ top: 165 }) }),
     pupils: [-236, 236].map(x => area(x, 116, 150, 230)),
     teacherNode: area(0, 196, 200, 380),
     btnTouchTeacher: area(0, 240, 240, 300),
