@@ -12,7 +12,6 @@ import {
   scaleTo,
   text,
   v,
-  wantsPull,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -87,8 +86,6 @@ export default level(
   (l, n) => {
     l.rightCode = 2
     l.rightPause = 1.5
-    // It runs only for who has guessed.
-    wantsPull(l, n.stopcock)
     l.onRight = () => {
       l.sound('pour')
       n.water.scaleY = 0.05

@@ -29,7 +29,7 @@ export default level(
       rock: pic('rock', 85, -385, 110),
       grass2: pic('grass-tuft', 250, -385, 115),
     },
-    hint: '羊只吃草。谁见了肉会流口水？',
+    hint: '羊不馋肉。谁见了肉会流口水？',
     answer: '拿着猪肉在羊群里转一圈，停在流口水的那只身上，松手。',
     caption: '披着羊皮，管不住嘴。',
     solve: (f, n) => f.drag(n.pork, n.targetNode1),

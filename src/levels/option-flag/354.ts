@@ -1,4 +1,4 @@
-import { level, moveTo, type Node, par, pic, turnBy } from '../kit/index.ts'
+import { budge, level, moveTo, type Node, par, pic, tugged, turnBy, wordsOf } from '../kit/index.ts'
 import { BossFight, bossScene } from '../kit/puzzles/bossFight.ts'
 
 const REACH = 200
@@ -32,6 +32,10 @@ export default level(
     l.prepare(n)
     l.spare(hero)
     l.tap(n.cannon, () => l.isBig && l.shoot())
+    tugged(l, n.cannon, () => {
+      budge(n.cannon)
+      if (!l.isBig) wordsOf(n.taunt).text = '搬不走，它认位子！'
+    })
     l.drag([hero, boss], {
       gate: () => !l.isBig,
       drop({ tapped, touch }) {

@@ -3,6 +3,7 @@ import {
   bubble,
   budge,
   forever,
+  leadsTo,
   level,
   moveBy,
   OptionFlag,
@@ -39,7 +40,7 @@ export default level(
   (l, n) => {
     const smoke = n.smokeNode
     smoke.run(forever(par(moveBy(0, 12, 0.8), turnTo(5, 0.8)), par(moveBy(0, -12, 0.8), turnTo(-5, 0.8))))
-    n.smokeBody.on('up', () => l.closed || budge(n.smokeBody))
+    leadsTo(l, [n.flag, n.man, n.smokeBody], smoke, [n.says, '先管管这些烟！'])
     l.tap(smoke, () => budge(smoke))
     wiped(l, smoke, (from, to) => {
       smoke.opacity -= distance(from, to) / 4

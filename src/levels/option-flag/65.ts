@@ -1,4 +1,4 @@
-import { bubble, counterPanel, level, OptionFlag, person, pic, picture, place, table, touched, v, wordsOf } from '../kit/index.ts'
+import { bubble, counterPanel, level, OptionFlag, person, pic, picture, place, table, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   65,
@@ -29,14 +29,11 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 0)
-    const crack = () => {
+    l.tapWrong(n.img)
+    l.onRight = () => {
       l.sound('crack')
       n.img.frame(1)
       n.img.y = -62
-    }
-    touched(l, n.img, crack)
-    l.onRight = () => {
-      crack()
       n.cook.frame(1)
       wordsOf(n.says).text = '没了！'
       l.playRightAction(l.root, v(225, 30))

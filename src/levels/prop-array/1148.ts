@@ -9,6 +9,7 @@ import {
   person,
   pic,
   place,
+  thingsUnder,
   touched,
   v,
   wantsPull,
@@ -22,7 +23,7 @@ export default level(
     title: '阻止小明闯红灯！',
     nodes: {
       street: place('crossing'),
-      '#guard': person('guard', { pose: 'shrug', face: 'worried' }, -245, -185, 280),
+      guard: person('guard', { pose: 'shrug', face: 'worried' }, -245, -185, 280),
       road: area(22, -200, 490, 350),
       car: pic('automobile', 235, -345, 200, { button: ['touchBtn', '1'] }),
       boy: person('xiaoming', { pose: 'run', face: 'laugh' }, 22, -230, 290, {
@@ -48,7 +49,9 @@ export default level(
       bounds: null,
       grab: () => l.clickMusic(),
       drop({ nudged }) {
-        if (liesOn(n.light, n.road) || liesOn(n.light, n.says)) return stop()
+        const [held] = thingsUnder(n.light, [n.boy, n.guard, n.car])
+        const isShown = liesOn(n.light, n.road) || liesOn(n.light, n.says)
+        if (isShown && held !== n.guard && held !== n.car) return stop()
         if (nudged || isOnItsWay(l, n.light, n.road)) return l.goHome(n.light)
         l.wrongOn(n.light)
         n.light.pos = l.home(n.light)

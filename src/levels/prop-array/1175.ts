@@ -1,4 +1,4 @@
-import { box, bubble, level, liesOn, PropArray, person, place, text, v } from '../kit/index.ts'
+import { box, bubble, budge, level, liesOn, PropArray, person, place, text, v } from '../kit/index.ts'
 
 const card = (words: string, x: number) =>
   box(
@@ -46,7 +46,10 @@ export default level(
       grab: () => l.clickMusic(),
       drop() {
         if (liesOn(right, n.target) || liesOn(right, n.itemNode)) shout()
-        else l.goHome(right)
+        else {
+          l.goHome(right)
+          budge(n.target)
+        }
       },
     })
     for (const goal of [n.target, n.itemNode]) l.bothWays(right, goal, shout)

@@ -3,14 +3,14 @@ import { matching } from '../kit/puzzles/match.ts'
 
 export default matching(1432, {
   title: '左右相连组成汉字！',
-  rows: ['一+大=夫', '扌+巴=把', '氵+舌=活'],
+  rows: ['二+人=夫', '扌+巴=把', '氵+舌=活'],
   pictures: ['head/father/smile', 'wrench', 'fish'],
   scene: {
     room: place('blackboard'),
     friend: person('tiedan', { pose: 'think' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('是天还是夫？', 20, -318, { tail: -1 }),
   },
-  hint: '“一”和“大”这回要穿过去。',
-  answer: '一连大是“夫”，扌连巴是“把”，氵连舌是“活”。',
+  hint: '“人”的头，要从“二”里穿出来。',
+  answer: '二连人是“夫”，扌连巴是“把”，氵连舌是“活”。',
   caption: '舌头沾点水，人就活过来了。',
 })

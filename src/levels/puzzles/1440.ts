@@ -3,14 +3,14 @@ import { matching } from '../kit/puzzles/match.ts'
 
 export default matching(1440, {
   title: '左右相连组成汉字！',
-  rows: ['亦+鸟=鸾', '辶+元=远', '口+马=吗'],
-  pictures: ['phoenix-bird', 'telescope', 'question-card'],
+  rows: ['亦+心=恋', '辶+元=远', '口+马=吗'],
+  pictures: ['red-heart', 'telescope', 'question-card'],
   scene: {
     room: place('blackboard'),
     friend: person('lele', { pose: 'shrug' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('是吗？', 20, -318, { tail: -1 }),
   },
   hint: '一张嘴加一匹马，变成一句问话。',
-  answer: '亦连鸟是“鸾”，辶连元是“远”，口连马是“吗”。',
+  answer: '亦连心是“恋”，辶连元是“远”，口连马是“吗”。',
   caption: '马一张口，就问你：是吗？',
 })
