@@ -1,4 +1,5 @@
 /** The levels of the chapter being played: loaded ahead of the player, with their pictures, and let go behind him. */
+import type { Art } from '../art/index.ts'
 import { GameData, placeInChapter } from '../data/index.ts'
 import { artOf, insist, line, pictures } from '../engine/index.ts'
 import { loadLevel } from './index.ts'
@@ -12,6 +13,9 @@ interface Kept {
 }
 
 const patience = { tries: 3 }
+/** With them every level answers. */
+const marks: readonly Art[] = ['right-mark', 'wrong-mark']
+const artOfLevel = ({ scene }: LevelFile) => [...artOf(scene), ...marks]
 
 class ChapterLevels {
   private kept = new Map<number, Kept>()
@@ -52,9 +56,9 @@ class ChapterLevels {
     const kept = this.keep(number)
     try {
       if (!kept.ready) {
-        const { scene } = await insist(() => loadLevel(number), patience, line.soon)
+        const file = await insist(() => loadLevel(number), patience, line.soon)
         if (this.kept.get(number) !== kept) return
-        const { ready, letGo } = pictures.expect(artOf(scene), line.soon)
+        const { ready, letGo } = pictures.expect(artOfLevel(file), line.soon)
         kept.letGo.push(letGo)
         await ready
         if (this.kept.get(number) !== kept) return
@@ -81,7 +85,7 @@ class ChapterLevels {
   private async load(number: number, kept: Kept) {
     const file = await insist(() => loadLevel(number), patience)
     if (this.kept.get(number) !== kept) return file
-    const art = artOf(file.scene)
+    const art = artOfLevel(file)
     kept.letGo.push(() => pictures.releaseAll(art))
     await pictures.preload(art)
     kept.file = file
