@@ -9,7 +9,7 @@ import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
 import { type OpenView, view } from '../../shell/view.ts'
 import { bookMedals, classMedals } from '../classMedals.ts'
-import { loadLesson } from '../lessonFiles.ts'
+import { expectLesson, loadLesson } from '../lessonFiles.ts'
 import { wayBack } from '../part.ts'
 import checkPictureQuestion from './classroom_checkPictureQuestionView.ts'
 import chooseCourse from './classroom_chooseCourseView.ts'
@@ -133,6 +133,7 @@ const room = view('classroomInitView', scene, (v, n) => {
         v.showTipsUI(`上节课的奖章+${medals}`)
       }
       showCourses()
+      void expectLesson(lessonArt)
     },
     onDestroy() {
       for (const path of [
