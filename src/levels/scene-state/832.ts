@@ -35,6 +35,7 @@ export default level(
       n.textNode,
       [drained, n.battery].map(on => ({ on, run: charge })),
     )
+    l.charge(drained)
     l.tap(
       n.videoBtnNode,
       l.video(n.videoBtnNode, () => {

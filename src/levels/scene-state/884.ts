@@ -68,6 +68,7 @@ export default level(
       [girl, n.beside].map(on => ({ on, run: kiss })),
       { miss: 'stay' },
     )
+    l.charge(girl)
     l.drag(button, {
       drop() {
         const home = l.home(button)
