@@ -7,7 +7,7 @@ import { level } from './file.ts'
 import { joinPieces } from './jigsaw.ts'
 import { cutPicture } from './jigsawCut.ts'
 import { Level } from './level.ts'
-import { play } from './test/play.ts'
+import { play, untold } from './test/play.ts'
 
 type Things = Record<'coin' | 'other', Node>
 
@@ -15,7 +15,7 @@ function open() {
   const file = level(
     1,
     ClickEvent,
-    { title: '', nodes: { coin: area(-200, -100, 100, 100), other: area(200, -100, 100, 100) }, solve() {}, fail: 'none' },
+    { ...untold, nodes: { coin: area(-200, -100, 100, 100), other: area(200, -100, 100, 100) }, solve() {}, fail: 'none' },
     (l, n) => {
       for (const one of [n.coin, n.other]) l.prop(one, { judged: false, top: true })
     },
@@ -73,7 +73,7 @@ it('pieces joined at the card’s edge stay on it and can be moved together', ()
   const file = level(
     1,
     Level,
-    { title: '', nodes: { parts: pieces.map((_, i) => area(300 * i - 300, -200, 100, 100)) }, solve() {}, fail: 'none' },
+    { ...untold, nodes: { parts: pieces.map((_, i) => area(300 * i - 300, -200, 100, 100)) }, solve() {}, fail: 'none' },
     (l, { parts }) => joinPieces(l, parts, pieces, { at: { x: 0, y: 0 }, near: off => off < 70, glide: 0, done() {} }),
   )
   const game = play(file)

@@ -9,7 +9,7 @@ import { swipe, taps } from './gestures.ts'
 import { place } from './places.ts'
 import { points } from './points.ts'
 import { bubble } from './speech.ts'
-import { play } from './test/play.ts'
+import { play, untold } from './test/play.ts'
 import { chosen, touched } from './touched.ts'
 import { wiped } from './wiped.ts'
 
@@ -18,7 +18,7 @@ type Things = Record<string, Node>
 /** A finger that knows only places, and what its stroke did. */
 function stroke(nodes: Scene, rules: (l: ClickEvent, n: Things, did: Set<string>) => void, way: string) {
   const did = new Set<string>()
-  const file = level(1, ClickEvent, { title: '', nodes, solve() {}, fail: 'none' }, (l, n) => rules(l, n as Things, did))
+  const file = level(1, ClickEvent, { ...untold, nodes, solve() {}, fail: 'none' }, (l, n) => rules(l, n as Things, did))
   const game = play(file)
   const touch = (phase: 'start' | 'move' | 'end', { x, y }: Vec) => {
     game.stage.touch(phase, 1, x, y)
