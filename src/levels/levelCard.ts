@@ -73,7 +73,7 @@ export const levelVeil = (follow = noFloor) =>
 
 function layFloor(node: Node, floor: number) {
   const ground = node.child('#ground')!
-  node.active = floor > 0
+  node.visible = floor > 0
   node.mask = { shapes: [outline(0, floor)] }
   ground.height = floor
   ground.y = CARD.y - floor / 2

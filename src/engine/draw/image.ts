@@ -34,6 +34,8 @@ export class Image implements Drawing<Picture> {
     const isThere = this.item.thing !== undefined
     this.object.renderable = isThere
     this.tick = isThere ? null : this.wait
+    // The one before may have been fading in.
+    this.alpha = 1
   }
 
   /** What comes late fades in; what was there before shows at once. */
