@@ -143,3 +143,29 @@ for (const [who, judge] of Object.entries(judges)) {
     expect(stroke(nodes, (l, n, did) => judge(l, n, isDue, did), way)).toBe(done)
   })
 }
+
+it.each([
+  ['the fish to its pot', '-200,-200 200,-200', 'cooked'],
+  ['the pot to the fish', '200,-200 -200,-200', 'cooked'],
+  ['the pot to the edge of the fish', '200,-200 -75,-200', ''],
+  ['the pot anywhere else', '200,-200 200,100', 'wrong'],
+  ['his plate to her dumpling', '200,150 -200,150', 'wrong'],
+  ['the ground to the rug', '0,-350 -200,0', ''],
+])('what is no answer by itself, but somewhere to put things: %s', (_, way, done) => {
+  const nodes = {
+    ground: place('meadow'),
+    pot: pic('pot-open', 200, -200, 160),
+    fish: pic('fish', -200, -200, 120),
+    plate: pic('plate', 200, 150, 120),
+    dumpling: pic('jiaozi', -200, 150, 100),
+    rug: pic('rug', -200, 0, 100),
+  }
+  const rules = (l: ClickEvent, n: Things, did: Set<string>) => {
+    l.prop(n.pot!)
+    l.prop(n.plate!)
+    l.prop(n.fish!, { onto: n.pot, done: () => did.add('cooked') })
+    l.prop(n.dumpling!, { onto: n.plate, oneWay: true, done: () => did.add('given') })
+    l.prop(n.rug!, { onto: n.ground, done: () => did.add('spread') })
+  }
+  expect(stroke(nodes, rules, way)).toBe(done)
+})
