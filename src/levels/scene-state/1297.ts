@@ -1,5 +1,18 @@
 import { common } from '../../framework/common.ts'
-import { bubble, denies, level, moveDevice, person, pic, place, rightMark, SceneState, trembles, tugged } from '../kit/index.ts'
+import {
+  bubble,
+  denies,
+  level,
+  moveDevice,
+  person,
+  pic,
+  place,
+  replies,
+  rightMark,
+  SceneState,
+  trembles,
+  tugged,
+} from '../kit/index.ts'
 
 export default level(
   1297,
@@ -30,6 +43,7 @@ export default level(
     fail: (f, n) => f.tap(n.boy),
   },
   (l, n) => {
+    for (const one of [n.girl, n.boy]) replies(l, one, '不是我！')
     l.pulsed = [0.1, 0.1, 0.1]
     denies(l, n.man1, '我没喝！')
     tugged(l, n.man1, () => l.say(n.queasy, 1))
