@@ -116,7 +116,7 @@ export class PlayerScreen1 {
 
   /** The picture and the player's head get higher, what stands beneath them moves down. */
   private grow(more: number) {
-    const { nodeBox, nodeHead, labelName, labelLevel, nodeNowLevel } = this.n
+    const { nodeBox, nodeHead, labelName, labelLevel, nodeNowLevel, spriteLevel } = this.n
     const isOwn = this.index === 0
     const down = (this.more - more) / 2
     this.more = more
@@ -124,6 +124,8 @@ export class PlayerScreen1 {
     nodeBox.height = HEIGHT + more
     nodeBox.area = [nodeBox.width, HEIGHT + more + 20]
     for (const node of [labelLevel, labelName, nodeNowLevel, nodeBox.child('#rename')!]) node.y += down
+    // A picture that was taken for a higher card gets smaller.
+    spriteLevel.scale = Math.min(1, this.pictureSize[1] / spriteLevel.height)
     if (isOwn) nodeHead.width = nodeHead.height = 100 + more * 0.7
     else nodeBox.child('#window')!.show(box(0, 0, ...this.pictureSize, { fill: '#d8ecf7', round: 18 }).look)
   }
@@ -166,7 +168,7 @@ export class PlayerScreen1 {
   /** The picture of the level that an opponent is at. */
   set picture(look: Look | null) {
     const { spriteLevel } = this.n
-    spriteLevel.height = this.pictureSize[1]
+    Object.assign(spriteLevel, { height: this.pictureSize[1], scale: 1 })
     spriteLevel.show(look)
   }
 
