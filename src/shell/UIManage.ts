@@ -113,7 +113,6 @@ class ViewManager {
       if (kind === 'screen') this.closePopups(path, parent)
       if (!node.active) rest(node)
       node.active = true
-      if (tap) this.lift(path)
       callback?.(node.script as OpenView<Path>)
       return
     }
@@ -130,7 +129,7 @@ class ViewManager {
       this.asked.delete(path)
       if (kind === 'screen') this.closePopups(path, parent)
       this.open(path, parent, callback)
-      if (tap) this.lift(path)
+      if (tap) this.nodeOf(path)?.after(REST, () => this.warnIfCovered(path))
     }
     if (this.isAtHand(path)) arrive()
     else
@@ -201,15 +200,11 @@ class ViewManager {
     return file
   }
 
-  /** What the player asks for lies over all that is open, wherever it stands in the table. */
-  private lift(path: ViewPath) {
+  private warnIfCovered(path: ViewPath) {
     const node = this.nodeOf(path)
-    if (!node) return
-    const others = [...this.nodes].filter(([other, { parent, active }]) => {
-      return active && parent === node.parent && other !== path && !this.files.get(other)?.stays
-    })
-    const top = Math.max(...others.map(([, { z }]) => z))
-    if (top > node.z) node.z = top + 0.5
+    for (const [other, { parent, active, z }] of this.nodes)
+      if (node && active && parent === node.parent && z > node.z && !this.files.get(other)?.stays)
+        console.warn(`[UIManage] ${path} lies beneath ${other}, because it stands before it in uiPath.ts`)
   }
 
   private open<Path extends ViewPath>(path: Path, parent: Node, callback?: Shown<Path>) {

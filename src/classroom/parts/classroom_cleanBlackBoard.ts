@@ -4,7 +4,7 @@ import { MyConstans } from '../../data/index.ts'
 import { anyOf, forever, moveBy, type Shape, type Shapes, scaleTo, type Vec } from '../../engine/index.ts'
 import { AudioManager, gameEvents } from '../../framework/index.ts'
 import { oneFinger } from '../../levels/kit/gestures.ts'
-import { openAlong } from '../../levels/kit/scratch.ts'
+import { rubbing } from '../../levels/kit/scratch.ts'
 import { part } from '../part.ts'
 
 const BOARD = { width: 654, height: 386 }
@@ -44,7 +44,7 @@ export const cleanBlackBoard = part(
     const [dx, dy] = [BOARD.width / 3.6, BOARD.height / 3.6]
     const probes = [-1, 0, 1].flatMap(row => [-1, 0, 1].map(column => ({ x: column * dx, y: row * dy })))
     const wiped = new Set<Vec>()
-    const open = openAlong(n.nodeMask, RADIUS, true)
+    const open = rubbing(n.nodeMask, RADIUS, true)
     let isFinish = false
     let last: Vec | undefined
     n.nodeGuide.run(forever(moveBy(-130, 90, 0.7), moveBy(130, -90, 0.7)))

@@ -21,7 +21,7 @@ export default level(
     answer: '把西瓜一个个拖开，右边那个下面藏着“西瓜”两个字，点它。',
     caption: '不甜，但是绝对没有籽。',
     solve(f, n) {
-      for (const one of [...n.bagArray].sort((a, b) => b.order - a.order)) f.drag(one, [-235, 100])
+      for (const one of [...n.bagArray].sort((a, b) => b.order - a.order)) if (liesOn(one, n.bagLabel)) f.drag(one, [-235, 100])
       f.tap(n.bagLabel)
     },
     fail: (f, n) => f.tap(n.bagArray[0]),

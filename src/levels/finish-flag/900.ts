@@ -52,14 +52,15 @@ export default level(
         grab: () => cards.every(other => other === one || l.isHeld(other)) && merge(),
         drop({ tapped }) {
           l.clickMusic()
-          const hits = cards.filter(other => other !== one && other.active && liesOn(one, other))
           // What was laid down last lies on top.
           one.order = 999
-          if (hits.length === 2 || isRow()) merge()
+          if (isHeap() || isRow()) merge()
           else if (tapped || l.isFinsh) l.onBtn({ target: one }, i)
         },
       })
     })
+    /** Each lies on another one, so all three hang together. */
+    const isHeap = () => cards.every(one => cards.some(other => other !== one && liesOn(one, other)))
     /** Fitted together side by side, as pieces of a picture are. */
     function isRow() {
       const row = [...cards].sort((one, other) => one.x - other.x)

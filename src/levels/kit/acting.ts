@@ -1,10 +1,9 @@
 /** How a level plays its scene: sounds, timelines, ways home, and movements that many levels share. */
-import type { Act, Node, Vec } from '../../engine/index.ts'
+import type { Act, Node, Running, Vec } from '../../engine/index.ts'
 import { call, fadeIn, moveBy, moveTo, repeat, scaleTo, seq, wait } from '../../engine/index.ts'
 import { common } from '../../framework/common.ts'
 import { gameEvents } from '../../framework/events.ts'
 import { fw } from '../../framework/fw.ts'
-import type { Clip } from '../../sound/index.ts'
 
 export type Times = { [second: string]: () => void }
 
@@ -32,21 +31,24 @@ export class Acting {
     if (seconds === 0) node.at(x, y)
     else this.ways.set(node, node.run(moveTo(x, y, seconds)))
   }
-  /** Whoever is caught on the way home stays in the hand: movements add up. */
+  /** Whoever is caught on the way home stays in the hand: movements add up. False if he was not on his way. */
   halt(node: Node) {
-    this.ways.get(node)?.stop()
+    const way = this.ways.get(node)
     this.ways.delete(node)
+    if (!way || !node.running.includes(way)) return false
+    way.stop()
+    return true
   }
-  private ways = new Map<Node, { stop(): void }>()
+  private ways = new Map<Node, Running>()
 
   // Sound
 
   /** Every sound of a level; the host counts the one of a wrong answer. */
-  sound(clip: Clip, loop = false) {
+  sound(clip: string, loop = false) {
     return common.isSoundOn === 1 ? common.playEffect(clip, loop) : undefined
   }
   /** Sounds on and on, until the returned function is called, the level is solved or leaves the screen. */
-  loop(clip: Clip) {
+  loop(clip: string) {
     let playing: number | undefined
     const stop = () => {
       if (playing !== undefined) common.stopEffect(playing)

@@ -2,10 +2,11 @@
 import type { Box, Node, Touch, Vec } from '../../engine/index.ts'
 import { distance, farFrom, tween } from '../../engine/index.ts'
 import { ROOM } from '../levelCard.ts'
-import { isPlace } from './cover.ts'
+import { coverAt, isPlace } from './cover.ts'
 import { oneFinger, SLIP } from './gestures.ts'
 import type { Level } from './level.ts'
 import { join, partners, type Taken } from './pairs.ts'
+import { isBubble } from './speech.ts'
 
 /** Farther than this a thing is brought somewhere. */
 export const NUDGE = 60
@@ -49,12 +50,13 @@ export interface DragRules {
 
 export function drag(level: Level, node: Node, rules: DragRules) {
   const { slop = 1, bounds = ROOM, grow, carrier = node } = rules
-  if (level.holds.has(node)) throw new Error(`"${node.name}" can be dragged already: twice it would go twice as far`)
   const open = () => !level.deaf && (rules.gate?.() ?? true)
   const moves = () => (typeof rules.moves === 'function' ? rules.moves() : (rules.moves ?? true))
   const grows = grow === true ? node : grow || null
   let way = 0
   let order = 0
+  /** On its way home. */
+  let isCaught = false
   let taken: Taken = { from: carrier.pos, beside: [] }
 
   // In the drawing only: rules measure things at their real size.
@@ -69,7 +71,7 @@ export function drag(level: Level, node: Node, rules: DragRules) {
     yields: true,
     start(touch) {
       if (!open() || !isSeen(touch)) return false
-      level.halt(carrier)
+      isCaught = moves() && level.halt(carrier)
       way = 0
       order = carrier.order
       taken = { from: carrier.pos, beside: partners(level, node) }
@@ -87,16 +89,18 @@ export function drag(level: Level, node: Node, rules: DragRules) {
     released() {
       swell(1)
       if (rules.top && !carrier.gone) carrier.order = order
+      surface()
     },
     up(touch) {
       if (open()) {
         const { startX, startY, x, y } = touch
         const [tapped, nudged] = [touch.far <= SLIP, touch.far <= NUDGE]
         const drop = { way, tapped, nudged, from: { x: startX, y: startY }, to: { x, y }, touch }
+        if (isCaught && tapped) level.goHome(carrier, 0)
         if (!nudged && moves() && join(level, carrier, node, taken, drop)) return
         if (moves() && !rules.isFair) level.dropped(node, drop)
         rules.drop?.(drop)
-      } else if (!level.closed && way > slop && moves()) level.goHome(carrier)
+      } else if (!level.closed && (isCaught || way > slop) && moves()) level.goHome(carrier)
     },
   })
   level.holds.set(node, {
@@ -110,6 +114,13 @@ export function drag(level: Level, node: Node, rules: DragRules) {
     drop: rules.drop,
     letGo: hold.letGo,
   })
+
+  /** What is put down on words lies on top of them: nobody finds it beneath. */
+  function surface() {
+    const { x, y, width, height } = node.box
+    const cover = coverAt(level.root, node, { x: x + width / 2, y: y + height / 2 })
+    if (cover && isBubble(cover) && cover.parent === carrier.parent) carrier.order = cover.order
+  }
 
   function step({ dx, dy }: Touch) {
     const parent = carrier.parent

@@ -20,7 +20,7 @@ import { level } from './file.ts'
 import { swipe } from './gestures.ts'
 import { points } from './points.ts'
 import type { Finger } from './test/finger.ts'
-import { play, untold } from './test/play.ts'
+import { play } from './test/play.ts'
 import { pushButton } from './tiles.ts'
 import { touched } from './touched.ts'
 
@@ -34,7 +34,7 @@ function open() {
     1,
     ClickEvent,
     {
-      ...untold,
+      title: '',
       nodes: {
         figure: area(-200, 100, 200, 200),
         pressed: area(200, 100, 200, 200, { button: ['onWrong'] }),

@@ -1,13 +1,14 @@
 /** Whatever a hand does to things, they can be taken again: nothing is lost beyond the card or held by a finger that has gone. */
 import { expect, it } from 'vitest'
-import { area } from '../../art/scene.ts'
+import { area, pic } from '../../art/scene.ts'
 import type { Node } from '../../engine/index.ts'
 import { ClickEvent } from './clickEvent.ts'
 import { level } from './file.ts'
 import { joinPieces } from './jigsaw.ts'
 import { cutPicture } from './jigsawCut.ts'
 import { Level } from './level.ts'
-import { play, untold } from './test/play.ts'
+import { bubble } from './speech.ts'
+import { play } from './test/play.ts'
 
 type Things = Record<'coin' | 'other', Node>
 
@@ -15,7 +16,7 @@ function open() {
   const file = level(
     1,
     ClickEvent,
-    { ...untold, nodes: { coin: area(-200, -100, 100, 100), other: area(200, -100, 100, 100) }, solve() {}, fail: 'none' },
+    { title: '', nodes: { coin: area(-200, -100, 100, 100), other: area(200, -100, 100, 100) }, solve() {}, fail: 'none' },
     (l, n) => {
       for (const one of [n.coin, n.other]) l.prop(one, { judged: false, top: true })
     },
@@ -68,12 +69,31 @@ it('what an animation has put beyond the card can only be pulled back in', () =>
   game.close()
 })
 
+it('who is caught on his way home and let go again is home', () => {
+  const { game, n } = open()
+  n.coin.at(0, 100)
+  game.level.goHome(n.coin, 0.5)
+  game.stage.skip(0.2)
+  game.finger.tap(n.coin)
+  expect(n.coin.pos).toEqual({ x: -200, y: -100 })
+  game.close()
+})
+
+it('what is put down on words lies on top of them', () => {
+  const nodes = { coin: pic('coin', -200, -100, 100), says: bubble('在哪里？', 0, 100, { by: '' }) }
+  const game = play(level(1, Level, { title: '', nodes, solve() {}, fail: 'none' }, (l, n) => l.drag(n.coin, { top: true })))
+  const [coin, says] = ['coin', 'says'].map(name => game.root.child(name)!) as [Node, Node]
+  game.finger.drag(coin, says)
+  expect(coin.order).toBeGreaterThan(says.order)
+  game.close()
+})
+
 it('pieces joined at the card’s edge stay on it and can be moved together', () => {
   const pieces = cutPicture({ width: 300, height: 100, rows: [[1 / 3, 2 / 3]], edge: 'torn' })
   const file = level(
     1,
     Level,
-    { ...untold, nodes: { parts: pieces.map((_, i) => area(300 * i - 300, -200, 100, 100)) }, solve() {}, fail: 'none' },
+    { title: '', nodes: { parts: pieces.map((_, i) => area(300 * i - 300, -200, 100, 100)) }, solve() {}, fail: 'none' },
     (l, { parts }) => joinPieces(l, parts, pieces, { at: { x: 0, y: 0 }, near: off => off < 70, glide: 0, done() {} }),
   )
   const game = play(file)

@@ -3,7 +3,6 @@ import type { Node, Touch } from '../../engine/index.ts'
 import { isClumsy, reached } from './aim.ts'
 import { type DragRules, drag } from './drag.ts'
 import { type Judged, Level } from './level.ts'
-import { isAnswer } from './touched.ts'
 
 export interface DropRule {
   on: Node
@@ -12,10 +11,7 @@ export interface DropRule {
 }
 
 export interface Touching extends Omit<DragRules, 'drop'> {
-  /**
-   * What happens to a prop that meets no rule: `wrong` also marks it, 0.2 s after the release. That is so by itself where a tap on the prop
-   * is an answer: whoever uses it gives the same one.
-   */
+  /** What happens to a prop that meets no rule: `wrong` also marks it, 0.2 s after the release. */
   miss?: 'home' | 'wrong' | 'stay'
   /** Runs when no rule was met, after the way home has begun. */
   after?: (touch: Touch) => void
@@ -64,9 +60,8 @@ export class SceneState extends Level {
 
   /** A prop that goes home unless it is dropped where a rule waits for it; the first rule that fits runs. */
   setTouch(nodes: Node | readonly Node[], rules: readonly DropRule[] = [], how: Touching = {}) {
-    const { after, ...more } = how
+    const { miss = 'home', after, ...more } = how
     for (const node of [nodes].flat() as Node[]) {
-      const miss = how.miss ?? (isAnswer(node) ? 'wrong' : 'home')
       for (const { on, run, when } of more.carrier || more.axis ? [] : rules) this.bothWays(node, on, run, when)
       drag(this, node, {
         ...more,

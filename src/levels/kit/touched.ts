@@ -5,7 +5,7 @@ import type { Level } from './level.ts'
 
 /** By these a preset's buttons give an answer. */
 const JUDGES: readonly unknown[] = ['onBtn', 'touchBtn']
-export const isAnswer = ({ button }: Node) => JUDGES.includes(button?.call)
+const isAnswer = ({ button }: Node) => JUDGES.includes(button?.call)
 
 const isStroke = (touch: Touch, node: Node) => !isTap(touch, slipOn(node))
 

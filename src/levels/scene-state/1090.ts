@@ -6,7 +6,6 @@ import {
   pic,
   place,
   randomInt,
-  replies,
   rightMark,
   SceneState,
   shuffled,
@@ -61,7 +60,6 @@ export default level(
   },
   (l, n) => {
     const tiles = n.wordNode
-    replies(l, n.boy, '我也在猜……')
     const inSlots: ((typeof tiles)[number] | null)[] = slots.map(() => null)
     const places = tiles.map(one => one.pos)
     mixed().forEach((i, at) => {

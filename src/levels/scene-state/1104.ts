@@ -2,6 +2,7 @@ import {
   area,
   box,
   call,
+  type DragRules,
   forever,
   group,
   level,
@@ -91,14 +92,18 @@ export default level(
       man.at(maskNode.x, maskNode.y - face)
       pay(NEAR)
     })
-    l.drag(man, {
+    const walk: DragRules = {
+      carrier: man,
       move: () => pay(NEAR),
       drop() {
         // His face in front of the button will do, too.
         if (liesOn(man, n.scanner)) show()
         pay(3 * NEAR)
       },
-    })
+    }
+    l.drag(man, walk)
+    // Behind the frame he is taken by his picture in it.
+    l.drag(maskNode, { ...walk, gate: () => liesOn(man, maskNode) })
 
     function pay(near: number) {
       faceNode.at(man.x - maskNode.x, man.y + face - maskNode.y)

@@ -58,7 +58,6 @@ export default level(
         },
       },
     ])
-    l.charge(n.doorNode1)
     function pullKey() {
       if (l.state === 1) return l.goHome(n.magnetNode)
       l.state = 1

@@ -16,9 +16,6 @@ export interface Game extends OpenLevel {
   close(): void
 }
 
-/** The texts of a level that only tests see. */
-export const untold = { title: '', hint: '', answer: '', caption: '' }
-
 interface Player {
   height?: number
   seed?: number
