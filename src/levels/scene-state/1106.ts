@@ -37,7 +37,7 @@ export default level(
         -55,
         702,
         790,
-        { mask: {} },
+        { mask: { shapes: [{ box: [-351, -900, 702, 1295] }] } },
         {
           bgNode: group(0, 0, {
             '#sky': box(0, 290, 702, 220, { fill: '#e2f5ff' }),
@@ -71,6 +71,7 @@ export default level(
       goBtnNode1: box(40, -385, 262, 98, { ...button, fill: '#2f8be6' }, { '#label': text('下潜', 0, 0, 48) }),
       rightNode: rightMark(60, -60),
     },
+    deep: true,
     hint: '这个按钮只能潜到这儿。它底下会不会压着什么？',
     answer: '把“下潜”按钮拖开，点下面藏着的“超级下潜”。',
     caption: '章鱼：握个手？我有八只，慢慢来。',
