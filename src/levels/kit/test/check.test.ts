@@ -1,5 +1,6 @@
 /** The checks themselves: levels with one fault each must be told of it. */
 import { expect, it } from 'vitest'
+import { WRONG_ANSWER } from '../../../sound/index.ts'
 import { area, bubble, level, OptionFlag, person, pic } from '../index.ts'
 import { examine } from './check.ts'
 
@@ -61,6 +62,11 @@ const faults = {
         l.tap(n.goal, () => l.wrongOn(n.goal))
       },
     ),
+  '3 hearts are lost by thinking for three minutes': () =>
+    level(8, OptionFlag, { ...data, nodes: { ball }, solve: (f, n) => f.tap(n.ball) }, (l, n) => {
+      l.tap(n.ball, () => l.playRightAction())
+      l.root.every(50, () => l.sound(WRONG_ANSWER))
+    }),
 }
 
 it.each(Object.entries(faults))('%s', (complaint, make) => {

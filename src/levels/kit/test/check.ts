@@ -11,6 +11,7 @@ import { Hand } from './hand.ts'
 import { idleGestures } from './idle.ts'
 import { coveredFaces, layout, tightWords, touchables } from './layout.ts'
 import { type Game, play, solve, solved, tries } from './play.ts'
+import { thinker } from './thinker.ts'
 
 export interface Games {
   /** Of a player's hand. */
@@ -31,7 +32,7 @@ export function examine(file: LevelFile, { hands, random, thoughtless = 0 }: Gam
     ...layout(file),
     ...resistance(luck),
     ...games.flat().slice(0, 3),
-    ...(thoughtless > 0 ? [...careless(file, thoughtless), ...clumsy(file), ...evenly(file)] : []),
+    ...(thoughtless > 0 ? [...careless(file, thoughtless), ...clumsy(file), ...evenly(file), ...thinker(file)] : []),
   ]
   return { complaints, luck }
 }

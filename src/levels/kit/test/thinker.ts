@@ -1,0 +1,17 @@
+/** A hand that never touches anything: thinking is free, however long it takes. */
+import type { LevelFile } from '../file.ts'
+import { play } from './play.ts'
+
+const THOUGHT = 180
+
+/** A game that runs by itself may be lost once. */
+export function thinker(file: LevelFile): string[] {
+  const game = play(file)
+  game.stage.skip(THOUGHT)
+  const [hearts, solved] = [game.count('wrong'), game.count('game_success1')]
+  game.close()
+  return [
+    ...(hearts > 1 ? [`${hearts} hearts are lost by thinking for three minutes`] : []),
+    ...(solved > 0 ? ['it solves itself while one thinks'] : []),
+  ]
+}
