@@ -37,7 +37,8 @@ export const browserPage: Page = {
   },
 
   async loadPicture(address) {
-    const answer = await fetch(address)
+    // Code, which brings its own pictures, does not stand in line behind others.
+    const answer = await fetch(address, { priority: 'low' })
     if (!answer.ok) throw new Error(`${answer.status} ${address}`)
     const image = await createImageBitmap(await answer.blob(), { premultiplyAlpha: 'premultiply' })
     return { image, isPremultiplied: true }
