@@ -44,6 +44,7 @@ export default level(
     hint: '打回去可不行。有没有什么能把他们隔开？',
     answer: '把黄色的栏杆拖到两人中间，挡住坏学生。',
     caption: '拳头解决不了的事，栏杆可以。',
+    also: n => [n.human23],
     solve: (f, n) => f.drag(n.bar1, [205, -270]),
     fail: (f, n) => f.drag(n.boxingGloves, n.human11),
   },
