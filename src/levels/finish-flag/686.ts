@@ -1,5 +1,5 @@
 import type { Node } from '../../engine/index.ts'
-import type { Drop } from '../kit/drag.ts'
+import type { Drop } from '../kit/finger.ts'
 import { bubble, FinishFlag, leadsTo, level, liesOn, moveTo, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 const speeds = [1.6, -2.1, 1.3, -1.8]

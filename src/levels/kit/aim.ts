@@ -1,7 +1,7 @@
 /** Was that the right idea, however clumsy? Where a thing was put, and whether letting go of it there was an answer at all. */
 import type { Node, Vec } from '../../engine/index.ts'
-import type { Drop } from './drag.ts'
-import type { Level } from './level.ts'
+import type { Drop } from './finger.ts'
+import type { Ground } from './ground.ts'
 import { isPutOn, liesOn } from './liesOn.ts'
 import { isPerson } from './speech.ts'
 
@@ -14,7 +14,7 @@ export const reached = (thing: Node, aims: readonly Node[], to: Vec) =>
  * else got it, where the level knows better.
  */
 export const isClumsy = (
-  l: Level,
+  l: Ground,
   thing: Node,
   aims: readonly Node[],
   { nudged }: Pick<Drop, 'nudged'>,
@@ -22,7 +22,7 @@ export const isClumsy = (
 ) => aims.length > 0 && (nudged || !isGiven || isOnItsWay(l, thing, ...aims))
 
 /** The same for whatever has a place where it belongs. Taps, and what was put where it is due, are for the level to judge. */
-export function isForgiven(l: Level, thing: Node, drop: Drop) {
+export function isForgiven(l: Ground, thing: Node, drop: Drop) {
   const pairs = l.pairs.filter(pair => pair.thing === thing)
   const due = pairs.filter(({ when }) => when?.() ?? true)
   const [aims, now] = [pairs, due].map(some => some.map(({ goal }) => goal)) as [Node[], Node[]]
@@ -34,7 +34,7 @@ export function isForgiven(l: Level, thing: Node, drop: Drop) {
 const ASIDE = 110
 
 /** Whether it was let go between its home and one of the places where it belongs, or only touches one. */
-export function isOnItsWay(l: Level, thing: Node, ...targets: readonly Node[]) {
+export function isOnItsWay(l: Ground, thing: Node, ...targets: readonly Node[]) {
   const home = l.home(thing)
   return targets.some(target => {
     const { box, lives } = target
@@ -51,7 +51,7 @@ export function isOnItsWay(l: Level, thing: Node, ...targets: readonly Node[]) {
 }
 
 /** Whether it lies on people, or on things that take touches; what can be carried itself takes nothing. */
-export const isGivenAway = (l: Level, thing: Node, from = l.root): boolean =>
+export const isGivenAway = (l: Ground, thing: Node, from = l.root): boolean =>
   from.children.some(
     one =>
       one !== thing &&

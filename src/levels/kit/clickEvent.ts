@@ -1,7 +1,8 @@
 /** Levels of taps and drops: a right prop belongs onto its target; whatever else is dropped goes home and is wrong. */
 import { fadeOut, moveTo, type Node, par, scaleTo, type Touch, turnBy } from '../../engine/index.ts'
 import { isClumsy, reached } from './aim.ts'
-import { type DragRules, type Drop, drag } from './drag.ts'
+import { type DragRules, drag } from './drag.ts'
+import type { Drop } from './finger.ts'
 import { away } from './gestures.ts'
 import { Level } from './level.ts'
 import { liesOn } from './liesOn.ts'

@@ -2,8 +2,9 @@
 import type { Node, Vec } from '../../engine/index.ts'
 import { scaleTo } from '../../engine/index.ts'
 import { isClumsy } from './aim.ts'
-import { type DragRules, type Drop, drag } from './drag.ts'
-import { SLIP, taps } from './gestures.ts'
+import { type DragRules, drag } from './drag.ts'
+import { type Drop, SLIP } from './finger.ts'
+import { taps } from './gestures.ts'
 import { Level } from './level.ts'
 
 export interface Decoy {

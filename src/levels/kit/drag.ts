@@ -2,27 +2,12 @@
 import type { Box, Node, Touch, Vec } from '../../engine/index.ts'
 import { distance, farFrom, tween } from '../../engine/index.ts'
 import { ROOM } from '../levelCard.ts'
+import { isForgiven } from './aim.ts'
 import { coverAt, isPlace } from './cover.ts'
-import { oneFinger, SLIP } from './gestures.ts'
-import type { Level } from './level.ts'
+import { type Drop, NUDGE, oneFinger, SLIP } from './finger.ts'
+import type { Ground } from './ground.ts'
 import { join, partners, type Taken } from './pairs.ts'
 import { isBubble } from './speech.ts'
-
-/** Farther than this a thing is brought somewhere. */
-export const NUDGE = 60
-
-export interface Drop {
-  /** How far the finger travelled, bends included. */
-  way: number
-  /** A tap and no stroke. */
-  tapped: boolean
-  /** Hardly moved: whatever lay beside its target lies on it now, but nobody brought it there. */
-  nudged: boolean
-  /** World points. */
-  from: Vec
-  to: Vec
-  touch: Touch
-}
 
 export interface DragRules {
   /** Follows the finger after so many px. */
@@ -48,7 +33,7 @@ export interface DragRules {
   drop?: (drop: Drop) => void
 }
 
-export function drag(level: Level, node: Node, rules: DragRules) {
+export function drag(level: Ground, node: Node, rules: DragRules) {
   const { slop = 1, bounds = ROOM, grow, carrier = node } = rules
   const open = () => !level.deaf && (rules.gate?.() ?? true)
   const moves = () => (typeof rules.moves === 'function' ? rules.moves() : (rules.moves ?? true))
@@ -98,7 +83,7 @@ export function drag(level: Level, node: Node, rules: DragRules) {
         const drop = { way, tapped, nudged, from: { x: startX, y: startY }, to: { x, y }, touch }
         if (isCaught && tapped) level.goHome(carrier, 0)
         if (!nudged && moves() && join(level, carrier, node, taken, drop)) return
-        if (moves() && !rules.isFair) level.dropped(node, drop)
+        if (moves() && !rules.isFair) level.forgive(isForgiven(level, node, drop))
         rules.drop?.(drop)
       } else if (!level.closed && (isCaught || way > slop) && moves()) level.goHome(carrier)
     },

@@ -1,7 +1,7 @@
 /** Things that leave the picture: the finger that pulls them cannot go further than the screen. */
 import type { Node, Vec } from '../../engine/index.ts'
 import { ROOM } from '../levelCard.ts'
-import type { Drop } from './drag.ts'
+import type { Drop } from './finger.ts'
 import { thingUnder } from './grasp.ts'
 import type { Level } from './level.ts'
 

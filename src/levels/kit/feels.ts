@@ -1,14 +1,14 @@
 /** Whatever a finger touches gives a little, in the drawing only: a picture in which nothing stirs looks broken. */
 import type { Node, Vec } from '../../engine/index.ts'
 import { isAround, isDrawn, isPlace } from './cover.ts'
-import type { Level } from './level.ts'
+import type { Ground } from './ground.ts'
 
 const SECONDS = 0.12
 /** What is wider is scenery, bears other things, or hides some; what has no size of its own was drawn around the scene. */
 const WIDEST = 300
 const FAINT = 150
 
-export function feels(l: Level) {
+export function feels(l: Ground) {
   // What nobody listens to can be touched, too.
   l.root.blocks = true
   l.root.area = [702, 900]

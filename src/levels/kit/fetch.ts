@@ -2,9 +2,8 @@
 import { boxHolds, moveTo, type Node, type Touch, type Vec } from '../../engine/index.ts'
 import { ROOM } from '../levelCard.ts'
 import { isAround, isDrawn } from './cover.ts'
-import { NUDGE } from './drag.ts'
-import { SLIP } from './gestures.ts'
-import type { Level } from './level.ts'
+import { NUDGE, SLIP } from './finger.ts'
+import type { Ground } from './ground.ts'
 import { SECONDS } from './pairs.ts'
 
 const isBeside = ({ box }: Node, at: Vec) =>
@@ -14,7 +13,7 @@ const isBeside = ({ box }: Node, at: Vec) =>
 const isGround = ({ box }: Node) => box.width >= ROOM.width
 
 /** The thing comes to him, and all goes on as if it had been brought. */
-export function fetch(l: Level, touch: Touch) {
+export function fetch(l: Ground, touch: Touch) {
   const { target, far, startX, startY, x, y } = touch
   if (l.deaf || far <= NUDGE) return
   const isMoved = [...l.holds].some(([node, { canMove }]) => canMove && isAround(node, target))

@@ -6,18 +6,14 @@ import { common } from '../../framework/common.ts'
 import { gameEvents } from '../../framework/events.ts'
 import type { DeviceGesture } from '../../framework/resultControl.ts'
 import { WRONG_ANSWER } from '../../sound/index.ts'
-import { Acting } from './acting.ts'
-import { isForgiven } from './aim.ts'
 import { budge } from './clues.ts'
 import { isPlace } from './cover.ts'
-import { type DragRules, type Drop, drag } from './drag.ts'
+import { type DragRules, drag } from './drag.ts'
 import { feels } from './feels.ts'
 import { fetch } from './fetch.ts'
-import { type Hold, isTap, SLIP, slipOn } from './gestures.ts'
-import { Grasp } from './grasp.ts'
-import type { Pair } from './pairs.ts'
+import { type Drop, isTap } from './finger.ts'
+import { Ground } from './ground.ts'
 import { standIn } from './standIn.ts'
-import { Tries } from './tries.ts'
 
 /** Where marks can stand: on the card, clear of the question and the edges. */
 const markPlace = { left: -265, right: 265, low: -365, high: 175 }
@@ -29,58 +25,15 @@ const marks = { right: picture('right-mark', MARK), wrong: picture('wrong-mark',
 /** What a judge is told: the node that was tapped, dropped or pressed. */
 export type Judged = { target: Node } | Touch
 
-/** A thing that can be dragged. */
-export interface Held extends Hold {
-  /** A finger could take it and move it now. */
-  readonly canMove: boolean
-  move?(touch: Touch): void
-  drop?(drop: Drop): void
-}
-
-export class Level extends Acting {
-  /** Solved: nothing is judged, charged or shown as wrong any more. */
-  isEnd = false
-  /** An animation runs; touches are not judged meanwhile. */
-  isPlaying = false
-  /** Strokes choose among several things as taps do: see `chosen`. */
-  takesStrokes = false
+export class Level extends Ground {
   /** Seconds between the right mark and "game_success2". */
   rightPause = 1
-  private everyStep: ((seconds: number) => void)[] = []
-  private tries: Tries
-  private grasp: Grasp
-  /** What can be dragged, and whether a finger holds it. */
-  readonly holds = new Map<Node, Held>()
-  /** Where the goal of a thing can be moved itself, it may as well be brought to the thing. */
-  readonly pairs: Pair[] = []
-
   constructor(root: Node) {
     super(root)
-    root.attach({ update: seconds => this.update(seconds) })
-    this.tries = new Tries(root)
-    this.grasp = new Grasp(root)
     feels(this)
     root.on('up', touch => fetch(this, touch), 'capture')
     // Who strokes a figure does not press it.
     root.on('move', touch => touch.far > this.slip(touch.target) && touch.unpress(), 'capture')
-  }
-
-  /** Solved, as far as touches are concerned; a closing scene may still run. */
-  get closed() {
-    return this.isEnd
-  }
-  /** Touches are not judged: it is solved, or an animation runs. */
-  get deaf() {
-    return this.closed || this.isPlaying
-  }
-
-  /** Runs in every step of 1/60 s. */
-  each(action: (seconds: number) => void) {
-    this.everyStep.push(action)
-  }
-
-  private update(seconds: number) {
-    for (const action of this.everyStep) action(seconds)
   }
 
   // Marks
@@ -101,12 +54,6 @@ export class Level extends Acting {
     )
   }
   private solvedAlready = false
-
-  private wrongEars: (() => void)[] = []
-  /** Runs with every wrong answer. */
-  onWrong(action: () => void) {
-    this.wrongEars.push(action)
-  }
 
   /** A wrong answer: the host hears its sound and takes a heart. Where something else lay over the tapped thing, only that gives way. */
   playWrongAction(parent = this.root, pos: Vec = { x: 0, y: 0 }, then?: () => void) {
@@ -181,47 +128,6 @@ export class Level extends Acting {
     if (!isPlace(goal)) this.spare(goal)
   }
 
-  /** Told before the drop is judged: a right thing handled clumsily costs nothing, whoever judges it. */
-  dropped(thing: Node, drop: Drop) {
-    this.tries.isClumsy = isForgiven(this, thing, drop)
-  }
-
-  /** Whether a finger holds it. */
-  isHeld(node: Node) {
-    return !!this.holds.get(node)?.isHeld
-  }
-  /** Takes things out of the hand that drags them: they do not follow it any more, and no drop is judged. */
-  letGo(...nodes: Node[]) {
-    for (const node of nodes) this.holds.get(node)?.letGo()
-  }
-
-  /** The finger came down on nothing but ground. */
-  isBare(touch: Touch) {
-    return this.grasp.isBare(touch)
-  }
-  /** Whether a stroke can mean one of these: it began there or on bare ground, and not on somebody or something else. */
-  means(touch: Touch, ...nodes: Node[]) {
-    return this.grasp.means(touch, nodes)
-  }
-
-  /** A tap on these is never wrong, whatever else listens to it. */
-  spare(...nodes: Node[]) {
-    this.tries.spare(...nodes)
-  }
-  /** Something belongs onto these, which spares them; but whoever taps one guesses, and that can be wrong. */
-  charge(...nodes: Node[]) {
-    this.tries.charge(...nodes)
-  }
-
-  /** A tap on the node, as long as touches count. */
-  tap(node: Node, action: (touch: Touch) => void) {
-    node.on('up', touch => {
-      if (isTap(touch, this.slip(node)) && !this.deaf) action(touch)
-    })
-  }
-  /** What can be dragged is moved by what would still press a button. */
-  private slip = (node: Node) => (this.holds.has(node) ? SLIP : slipOn(node))
-
   /** Tapping these is a wrong answer; the mark shows where the finger was. So is stroking them where the right one can be stroked. */
   tapWrong(...nodes: Node[]) {
     for (const node of nodes)
@@ -229,12 +135,6 @@ export class Level extends Acting {
         const isJudged = isTap(touch, this.slip(node)) || (this.takesStrokes && this.isAnswer(touch, node))
         if (isJudged && !this.deaf) this.playWrongAction(this.root, this.root.fromWorld(touch))
       })
-  }
-
-  /** Whether a stroke on one of several things chooses it: not if it moved a thing or spared somebody, nor over bare ground. */
-  isAnswer(touch: Touch, node: Node) {
-    const isMeant = isPlace(node) ? !this.isBare(touch) : this.means(touch, node)
-    return !this.deaf && isMeant && !this.holds.get(node)?.canMove && !this.tries.spares(node)
   }
 
   /**

@@ -1,16 +1,8 @@
 /** Two things that belong together: it does not matter which of them is brought to the other. */
 import { moveTo, type Node, type Vec } from '../../engine/index.ts'
-import type { Drop } from './drag.ts'
-import type { Level } from './level.ts'
+import type { Drop } from './finger.ts'
+import type { Ground, Pair } from './ground.ts'
 import { liesOn } from './liesOn.ts'
-
-export interface Pair {
-  thing: Node
-  goal: Node
-  /** What happens when the thing is brought to the goal. */
-  joined: (drop: Drop) => unknown
-  when?: () => boolean
-}
 
 /** How a thing lay when a finger took it. */
 export interface Taken {
@@ -22,14 +14,14 @@ export interface Taken {
 export const SECONDS = 0.15
 
 /** Whose goal this is, and who lies on it now. */
-export const partners = ({ pairs }: Level, goal: Node) =>
+export const partners = ({ pairs }: Ground, goal: Node) =>
   pairs.filter(pair => pair.goal === goal && pair.thing.lives && liesOn(goal, pair.thing))
 
 /**
  * A goal that was brought to its thing takes it along to where it stood: what follows can rely on that place.
  * What lay on it from the start was not brought together.
  */
-export function join(l: Level, moved: Node, goal: Node, { from, beside }: Taken, drop: Drop) {
+export function join(l: Ground, moved: Node, goal: Node, { from, beside }: Taken, drop: Drop) {
   const isDue = ({ when }: Pair) => when?.() ?? true
   const hasOwnGoal = l.pairs.some(one => one.thing === goal && one.goal.lives && liesOn(goal, one.goal) && isDue(one))
   const pair = partners(l, goal).find(one => !beside.includes(one) && l.holds.get(one.thing)?.canMove && isDue(one))

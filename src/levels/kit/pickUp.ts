@@ -1,6 +1,6 @@
 /** Some take a tool, let go of it and go on with the bare finger: the tool comes along. */
 import type { Node } from '../../engine/index.ts'
-import { isTap, SLIP } from './gestures.ts'
+import { isTap, SLIP } from './finger.ts'
 import type { Level } from './level.ts'
 
 /** Once the tool was touched, a stroke that comes over `on` carries it, as if it had been dragged there. */

@@ -1,7 +1,8 @@
 /** Levels in which marks are sorted into slots until each slot holds the mark it asks for. */
 import type { Node, Vec } from '../../engine/index.ts'
 import { distance, moveTo } from '../../engine/index.ts'
-import { type Drop, drag } from './drag.ts'
+import { drag } from './drag.ts'
+import type { Drop } from './finger.ts'
 import { Level } from './level.ts'
 
 export interface Board {

@@ -2,7 +2,7 @@
 import type { Box, Node, Vec } from '../../engine/index.ts'
 import { common } from '../../framework/common.ts'
 import type { DeviceGesture } from '../../framework/resultControl.ts'
-import type { Level } from './level.ts'
+import type { Ground } from './ground.ts'
 
 /** Where a gesture is the whole trick, its name comes so many seconds later. */
 export const LATE = 12
@@ -11,7 +11,7 @@ const SIZE = 104
 const heights = [0, 90, -90, 170, -180, -270, -360]
 const places: readonly Vec[] = [...heights.map(y => ({ x: 300, y })), ...heights.map(y => ({ x: -300, y }))]
 
-export function standIn(l: Level, solve: () => void, gesture?: DeviceGesture, pause = 0) {
+export function standIn(l: Ground, solve: () => void, gesture?: DeviceGesture, pause = 0) {
   let used = false
   const use = () => {
     if (l.closed) return

@@ -1,7 +1,7 @@
 /** Rubbing a thing over a figure until its colour has changed, in as many strokes as one likes; taken elsewhere it is wrong. */
 import type { Node } from '../../engine/index.ts'
 import { isClumsy } from './aim.ts'
-import { NUDGE } from './drag.ts'
+import { NUDGE } from './finger.ts'
 import { liesOn } from './liesOn.ts'
 import { pickUp } from './pickUp.ts'
 import type { SceneState } from './sceneState.ts'

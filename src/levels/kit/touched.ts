@@ -1,6 +1,6 @@
 /** What one opens, switches, peels off or pulls out: whatever touch begins on it counts, a tap or a stroke in any direction. */
 import type { Node, Touch } from '../../engine/index.ts'
-import { isTap, slipOn } from './gestures.ts'
+import { isTap, slipOn } from './finger.ts'
 import type { Level } from './level.ts'
 
 /** By these a preset's buttons give an answer. */

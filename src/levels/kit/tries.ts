@@ -1,8 +1,7 @@
 /** One try costs one heart, whatever it sets off: several fingers, layers under one finger, hasty taps. */
 import type { Node, Touch } from '../../engine/index.ts'
 import { coverAt } from './cover.ts'
-import { NUDGE } from './drag.ts'
-import { slipOn } from './gestures.ts'
+import { NUDGE, slipOn } from './finger.ts'
 
 /** Some answers are judged so many seconds after the touch. */
 const LATEST = 1

@@ -1,7 +1,7 @@
 /** Scenes wider than the card. */
 import type { Node } from '../../engine/index.ts'
 import { moveBy } from '../../engine/index.ts'
-import { isTap, SLIP } from './gestures.ts'
+import { isTap, SLIP } from './finger.ts'
 import type { Level } from './level.ts'
 
 export interface Pages {

@@ -1,6 +1,6 @@
 /** Two buttons that walk somebody for as long as one of them is held; a mere tap is a step. */
 import type { Node } from '../../engine/index.ts'
-import { oneFinger } from './gestures.ts'
+import { oneFinger } from './finger.ts'
 import type { Level } from './level.ts'
 
 /** Seconds. */

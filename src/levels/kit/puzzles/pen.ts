@@ -6,7 +6,7 @@ import { distance, Node as SceneNode } from '../../../engine/index.ts'
 import type { Body, PhysicsWorld } from '../../../engine/physics/index.ts'
 import { gameEvents } from '../../../framework/events.ts'
 import { budge } from '../clues.ts'
-import { oneFinger } from '../gestures.ts'
+import { oneFinger } from '../finger.ts'
 import type { Level } from '../level.ts'
 
 export interface PenRules {

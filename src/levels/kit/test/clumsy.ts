@@ -2,7 +2,7 @@
 import { distance, type Node, type Stage, type Vec } from '../../../engine/index.ts'
 import { isAround } from '../cover.ts'
 import type { LevelFile } from '../file.ts'
-import { SLIP } from '../gestures.ts'
+import { SLIP } from '../finger.ts'
 import { centre, Finger, type Spot } from './finger.ts'
 import { play } from './play.ts'
 import { thingsAt } from './seen.ts'
