@@ -1,6 +1,6 @@
 /** Leads through the levels of a chapter: loads them, notices what happens in them, and opens what follows. */
 import { DateData, GameData, getNowModel, levelInPlay, MyConstans } from '../../data/index.ts'
-import { fadeIn, line, type NodesOf } from '../../engine/index.ts'
+import { fadeIn, type NodesOf } from '../../engine/index.ts'
 import { common, fw, type GameScene, gameEvents, statsCtl } from '../../framework/index.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
 import type { LevelFile } from '../../levels/kit/file.ts'
@@ -10,6 +10,7 @@ import { RootCtl } from '../../shell/RootCtl.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
 import { advance, isLastOfChapter, isSharePlace, levelNumber, passLevel, reportChapter } from './chapterRun.ts'
+import { whenLineIsDead } from './deadLine.ts'
 import type { hostScene } from './hostScene.ts'
 import { LevelStatusLayout, statusRow } from './levelStatus.ts'
 import { Mistakes } from './mistakes.ts'
@@ -24,8 +25,6 @@ const { gameSuccessView, gameShareView, gameFinishView, popupTipsView, popupSkip
 /** They sell help for the level, which is of no use once it is over. */
 const help = [popupSkipView, popupTipsView] as const
 
-/** Seconds in which something has to come, or the line is dead. */
-const LOAD_LIMIT = 7
 /** Seconds between the end of a level and what follows. */
 const AFTER = { solved: 1.3, skipped: 0.3 }
 /** A closing scene that never ends must not hold the player. */
@@ -116,7 +115,7 @@ export class LevelHost implements GameScene {
       this.wish++
       this.giveUp(error)
     }
-    const stopWaiting = this.whenDead(fail)
+    const stopWaiting = whenLineIsDead(node, fail)
     const file = chapterLevels.atHand(number)
     if (file) return arrive(file)
     this.state = 'loading'
@@ -124,19 +123,6 @@ export class LevelHost implements GameScene {
     this.n.nodeContainer.removeChildren()
     this.n.labelLoading.active = true
     chapterLevels.take(number).then(arrive, fail)
-  }
-
-  /** A slow line is waited for as long as it brings anything. */
-  private whenDead(call: () => void) {
-    let { arrived } = line
-    const stop = this.v.node.every(LOAD_LIMIT, () => {
-      if (line.arrived > arrived) arrived = line.arrived
-      else {
-        stop()
-        call()
-      }
-    })
-    return stop
   }
 
   private giveUp(error: unknown) {
@@ -251,7 +237,7 @@ export class LevelHost implements GameScene {
       uiManage.hideUI(path)
       goOn()
     }
-    const stopWaiting = this.whenDead(doWithout)
+    const stopWaiting = whenLineIsDead(node, doWithout)
     uiManage.showUI(path, node.parent!, settle, doWithout)
   }
 

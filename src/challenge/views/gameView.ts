@@ -1,13 +1,14 @@
 /** The screen of a chapter run: first the match, then the play. */
 import { ground } from '../../art/ui/index.ts'
 import { GameData, MyConstans } from '../../data/index.ts'
-import { line, pictures } from '../../engine/index.ts'
+import { line, once, pictures } from '../../engine/index.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { playViews } from '../play/ahead.ts'
+import { whenLineIsDead } from '../play/deadLine.ts'
 import { drawRivals, racersArt } from '../play/racers.ts'
 
 const { gameMatchView, gameFlyLove, gameSuccessView, gameFinishView, gameShareView } = uiPath.uiName
@@ -35,12 +36,19 @@ export default view('gameView', { ground: ground('play') }, v => {
   v.hideBanner()
   v.hear(MyConstans.msg.matchFinish, () => {
     const begin = () => {
-      if (v.node.gone) return
       uiManage.gotoDestroyUI(gameMatchView)
       for (const path of playViews) open(path)
     }
     // The match stays in sight until the play screen is there.
-    ready.then(begin, () => void (v.node.gone || giveUp()))
+    const goOn = once((then: () => void) => {
+      stopWaiting()
+      if (!v.node.gone) then()
+    })
+    const stopWaiting = whenLineIsDead(v.node, () => goOn(giveUp))
+    ready.then(
+      () => goOn(begin),
+      () => goOn(giveUp),
+    )
   })
 
   v.node.attach({
