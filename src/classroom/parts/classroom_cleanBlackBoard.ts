@@ -3,8 +3,8 @@ import { area, drawing, pic, text } from '../../art/scene.ts'
 import { MyConstans } from '../../data/index.ts'
 import { anyOf, forever, moveBy, type Shape, type Shapes, scaleTo, type Vec } from '../../engine/index.ts'
 import { AudioManager, gameEvents } from '../../framework/index.ts'
-import { oneFinger } from '../../levels/kit/finger.ts'
-import { rubbing } from '../../levels/kit/scratch.ts'
+import { rubbing } from '../../levels/kit/puzzles/scratch.ts'
+import { oneFinger } from '../../levels/kit/touch/finger.ts'
 import { part } from '../part.ts'
 
 const BOARD = { width: 654, height: 386 }

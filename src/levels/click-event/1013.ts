@@ -1,5 +1,5 @@
 import { ClickEvent, denies, drawing, group, level, person, pic, place, v } from '../kit/index.ts'
-import { magnifier, magnify } from '../kit/magnifier.ts'
+import { magnifier, magnify } from '../kit/puzzles/magnifier.ts'
 
 export default level(
   1013,

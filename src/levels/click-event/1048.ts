@@ -20,7 +20,7 @@ import {
   v,
   wordsOf,
 } from '../kit/index.ts'
-import { rubbing } from '../kit/scratch.ts'
+import { rubbing } from '../kit/puzzles/scratch.ts'
 
 /** What must be wiped, from the middle of the glass. */
 const spots = [160, 55, -50, -155].flatMap(y => [-85, 0, 85].map(x => area(x, y, 0, 0)))

@@ -1,5 +1,5 @@
 import { bubble, ClickEvent, group, leadsTo, level, person, pic, place, v } from '../kit/index.ts'
-import { magnifier, magnify } from '../kit/magnifier.ts'
+import { magnifier, magnify } from '../kit/puzzles/magnifier.ts'
 
 export default level(
   1170,

@@ -1,5 +1,5 @@
 import { area, budge, ClickEvent, drawing, level, person, pic, place, points, text, v, wiped } from '../kit/index.ts'
-import { rubbing } from '../kit/scratch.ts'
+import { rubbing } from '../kit/puzzles/scratch.ts'
 
 /** How far a finger uncovers the dream. */
 const RADIUS = 50

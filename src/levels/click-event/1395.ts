@@ -17,7 +17,7 @@ import {
   v,
   wordsOf,
 } from '../kit/index.ts'
-import { lookThrough, magnifier } from '../kit/magnifier.ts'
+import { lookThrough, magnifier } from '../kit/puzzles/magnifier.ts'
 
 export default level(
   1395,

@@ -1,5 +1,5 @@
 import { area, denies, FinishFlag, fadeIn, fadeOut, group, level, person, pic, place, scaleTo, v } from '../kit/index.ts'
-import { rim } from '../kit/magnifier.ts'
+import { rim } from '../kit/puzzles/magnifier.ts'
 
 const LENS = 180
 const seats = [

@@ -1,5 +1,5 @@
 import { area, FinishFlag, fadeOut, level, moveTo, par, person, pic, place, scaleTo, text, type Vec, v } from '../kit/index.ts'
-import { rim } from '../kit/magnifier.ts'
+import { rim } from '../kit/puzzles/magnifier.ts'
 
 const LENS = 180
 

@@ -1,7 +1,7 @@
 import { INK, PAPER } from '../../art/palette.ts'
 import { card } from '../../art/ui/panels.ts'
 import { call, drawing, FinishFlag, jumpBy, level, liesOn, moveTo, person, pic, place, text, v } from '../kit/index.ts'
-import { cutPicture } from '../kit/jigsawCut.ts'
+import { cutPicture } from '../kit/puzzles/jigsawCut.ts'
 
 /** Pieces of one picture: each asks for its neighbour. */
 const pieces = cutPicture({ width: 560, height: 135, rows: [[1 / 3, 2 / 3]], edge: 'tabs' })

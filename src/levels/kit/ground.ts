@@ -1,10 +1,10 @@
 /** What gestures and verdicts need to know of a level: whether it still listens, who is held, and what belongs together. */
 import type { Node, Touch } from '../../engine/index.ts'
 import { Acting } from './acting.ts'
-import { isPlace } from './cover.ts'
-import { type Drop, type Hold, isTap, SLIP, slipOn } from './finger.ts'
-import { Grasp } from './grasp.ts'
-import { Tries } from './tries.ts'
+import { isPlace } from './judge/cover.ts'
+import { Grasp } from './judge/grasp.ts'
+import { Tries } from './judge/tries.ts'
+import { type Drop, type Hold, isTap, SLIP, slipOn } from './touch/finger.ts'
 
 /** A thing that can be dragged. */
 export interface Held extends Hold {

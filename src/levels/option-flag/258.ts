@@ -1,5 +1,5 @@
 import { bubble, group, level, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
-import { scrollScene } from '../kit/turnPages.ts'
+import { scrollScene } from '../kit/touch/turnPages.ts'
 
 const WIDE = 702
 

@@ -1,5 +1,5 @@
 import { area, bubble, guideHand, Level, level, person, pic, place, points, text, v } from '../kit/index.ts'
-import { scratch } from '../kit/scratch.ts'
+import { scratch } from '../kit/puzzles/scratch.ts'
 import { glimpse, without } from '../tips/field.ts'
 
 export default level(

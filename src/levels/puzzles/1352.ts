@@ -1,6 +1,6 @@
 import { box, group, Level, level, person, pic, place, points, starBurst, text, v } from '../kit/index.ts'
-import { joinPieces, layPieces, pieceNodes } from '../kit/jigsaw.ts'
-import { cutPicture } from '../kit/jigsawCut.ts'
+import { joinPieces, layPieces, pieceNodes } from '../kit/puzzles/jigsaw.ts'
+import { cutPicture } from '../kit/puzzles/jigsawCut.ts'
 import { jigsawTip } from '../tips/jigsaw.ts'
 
 const at = v(95, 20)

@@ -1,5 +1,5 @@
 import { area, budge, isTap, level, person, pic, place, rightMark, SceneState, wiped } from '../kit/index.ts'
-import { rubbing } from '../kit/scratch.ts'
+import { rubbing } from '../kit/puzzles/scratch.ts'
 
 /** So much wiping, in px, clears the whole cover. */
 const ENOUGH = 700

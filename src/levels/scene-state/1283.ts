@@ -1,5 +1,5 @@
 import { box, bubble, level, pic, place, rightMark, SceneState, text } from '../kit/index.ts'
-import { strokes, tintRub } from '../kit/tintRub.ts'
+import { strokes, tintRub } from '../kit/puzzles/tintRub.ts'
 
 export default level(
   1283,

@@ -1,5 +1,5 @@
 import { bubble, jumpTo, level, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
-import { strokes, tintRub } from '../kit/tintRub.ts'
+import { strokes, tintRub } from '../kit/puzzles/tintRub.ts'
 
 export default level(
   1284,

@@ -1,7 +1,7 @@
 /** How the parts of a character lie in the frame, each in its colour. */
 import { drawing, group } from '../../art/scene.ts'
 import type { Outline, Scene, Shape, Vec } from '../../engine/index.ts'
-import { tile } from '../kit/tiles.ts'
+import { tile } from '../kit/scene/tiles.ts'
 import { field } from './field.ts'
 import { arrow, BLUE, GREEN, ORANGE } from './marks.ts'
 import { signInParts } from './signs.ts'

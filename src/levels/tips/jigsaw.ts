@@ -1,7 +1,7 @@
 /** The finished picture, with the seams between its pieces. */
 import { drawing, group } from '../../art/scene.ts'
 import type { Outline, Scene, Shape } from '../../engine/index.ts'
-import type { Cut, Piece } from '../kit/jigsawCut.ts'
+import type { Cut, Piece } from '../kit/puzzles/jigsawCut.ts'
 import { FIELD, field, still } from './field.ts'
 
 const EDGE = 22

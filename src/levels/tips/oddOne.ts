@@ -1,8 +1,8 @@
 /** Where the odd character stands, and what is different about it. */
 import { drawing } from '../../art/scene.ts'
 import type { Scene, Vec } from '../../engine/index.ts'
-import { points } from '../kit/points.ts'
-import { gridPlaces, tile } from '../kit/tiles.ts'
+import { points } from '../kit/scene/points.ts'
+import { gridPlaces, tile } from '../kit/scene/tiles.ts'
 import { field } from './field.ts'
 import { RED, ring } from './marks.ts'
 import { type Part, sign, signInParts } from './signs.ts'

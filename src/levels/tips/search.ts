@@ -1,7 +1,7 @@
 /** Where to hold the glass: rings, and in them what it shows. */
 import { area } from '../../art/scene.ts'
 import type { Node, Scene, Spec } from '../../engine/index.ts'
-import { waterSprite } from '../kit/waterSprite.ts'
+import { waterSprite } from '../kit/scene/waterSprite.ts'
 import { glimpse, type Region, without } from './field.ts'
 
 /** `places`: a middle and a radius each. */

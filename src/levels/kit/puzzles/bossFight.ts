@@ -2,10 +2,10 @@
 import { person, pic } from '../../../art/scene.ts'
 import type { Node } from '../../../engine/index.ts'
 import { call, fadeOut, moveTo, scaleTo } from '../../../engine/index.ts'
-import { OptionFlag } from '../optionFlag.ts'
-import { place } from '../places.ts'
-import { bubble } from '../speech.ts'
-import { pushButton, wordsOf } from '../tiles.ts'
+import { OptionFlag } from '../presets/optionFlag.ts'
+import { place } from '../scene/places.ts'
+import { bubble } from '../scene/speech.ts'
+import { pushButton, wordsOf } from '../scene/tiles.ts'
 
 const boss = { x: 185, y: -105, size: 310 }
 

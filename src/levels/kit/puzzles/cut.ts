@@ -4,9 +4,9 @@ import type { Node, Outline, Scene, Shape, Touch, Vec } from '../../../engine/in
 import { build, moveBy, Node as SceneNode, tween, v } from '../../../engine/index.ts'
 import { cutTip } from '../../tips/cut.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
-import { oneFinger } from '../finger.ts'
 import { Level } from '../level.ts'
 import type { Finger } from '../test/finger.ts'
+import { oneFinger } from '../touch/finger.ts'
 import { areaOf, cutOutline, middleOf } from './cutOutline.ts'
 
 export interface Cutting extends LevelTexts {

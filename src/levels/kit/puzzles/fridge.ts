@@ -4,10 +4,10 @@ import { area, pic, picture } from '../../../art/scene.ts'
 import type { Node, Scene } from '../../../engine/index.ts'
 import { moveTo, par, scaleTo } from '../../../engine/index.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
-import { NUDGE } from '../finger.ts'
+import { liesOn } from '../judge/liesOn.ts'
 import { Level } from '../level.ts'
-import { liesOn } from '../liesOn.ts'
-import { bubble } from '../speech.ts'
+import { bubble } from '../scene/speech.ts'
+import { NUDGE } from '../touch/finger.ts'
 
 export interface Fridge extends LevelTexts {
   title: string

@@ -4,11 +4,11 @@ import type { Node, Outline, Scene, Shape, Touch, Vec } from '../../../engine/in
 import { distance, fadeIn, fadeOut, forever, moveBy, putAt, spec, wait } from '../../../engine/index.ts'
 import { shapeHolds } from '../../../engine/shapes.ts'
 import { oneStrokeTip } from '../../tips/oneStroke.ts'
-import { starBurst } from '../effects.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
-import { isTap, oneFinger } from '../finger.ts'
 import { Level } from '../level.ts'
-import { guideHand } from '../places.ts'
+import { starBurst } from '../scene/effects.ts'
+import { guideHand } from '../scene/places.ts'
+import { isTap, oneFinger } from '../touch/finger.ts'
 import { type Line, Trail } from './trail.ts'
 
 export interface OneStroke extends LevelTexts {

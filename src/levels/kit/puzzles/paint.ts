@@ -16,13 +16,13 @@ import {
   v,
 } from '../../../engine/index.ts'
 import { shapeHolds } from '../../../engine/shapes.ts'
-import { budge } from '../clues.ts'
-import { starBurst } from '../effects.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
-import { SLIP } from '../finger.ts'
+import { budge } from '../judge/clues.ts'
 import { Level } from '../level.ts'
-import { guideHand } from '../places.ts'
+import { starBurst } from '../scene/effects.ts'
+import { guideHand } from '../scene/places.ts'
 import type { Finger } from '../test/finger.ts'
+import { SLIP } from '../touch/finger.ts'
 import { type Onlookers, type PuzzleScene, rejoice } from './onlookers.ts'
 import { leastTaps, tapped } from './paintWay.ts'
 

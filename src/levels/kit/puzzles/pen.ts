@@ -5,9 +5,9 @@ import type { Node, Outline, Vec } from '../../../engine/index.ts'
 import { distance, Node as SceneNode } from '../../../engine/index.ts'
 import type { Body, PhysicsWorld } from '../../../engine/physics/index.ts'
 import { gameEvents } from '../../../framework/events.ts'
-import { budge } from '../clues.ts'
-import { oneFinger } from '../finger.ts'
+import { budge } from '../judge/clues.ts'
 import type { Level } from '../level.ts'
+import { oneFinger } from '../touch/finger.ts'
 
 export interface PenRules {
   world: PhysicsWorld

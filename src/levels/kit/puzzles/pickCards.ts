@@ -5,8 +5,8 @@ import type { Node } from '../../../engine/index.ts'
 import { fadeOut } from '../../../engine/index.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
 import { Level } from '../level.ts'
-import { gridPlaces, pushButton, tile, wordsOf } from '../tiles.ts'
-import { touched } from '../touched.ts'
+import { gridPlaces, pushButton, tile, wordsOf } from '../scene/tiles.ts'
+import { touched } from '../touch/touched.ts'
 import { type PuzzleScene, rejoice } from './onlookers.ts'
 
 export interface PickCards extends LevelTexts {

@@ -2,13 +2,13 @@
 import { box, group } from '../../../art/scene.ts'
 import type { Node, Scene, Spec, Touch, Vec } from '../../../engine/index.ts'
 import { fadeIn, moveTo, scaleTo, shuffled } from '../../../engine/index.ts'
-import { starBurst } from '../effects.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
-import { SLIP } from '../finger.ts'
 import { Level } from '../level.ts'
-import { liftGround } from '../places.ts'
+import { starBurst } from '../scene/effects.ts'
+import { liftGround } from '../scene/places.ts'
+import { gridPlaces, pushButton, tile, wordsOf } from '../scene/tiles.ts'
 import type { Finger } from '../test/finger.ts'
-import { gridPlaces, pushButton, tile, wordsOf } from '../tiles.ts'
+import { SLIP } from '../touch/finger.ts'
 import { type Onlookers, type PuzzleScene, rejoice } from './onlookers.ts'
 
 export interface Spelling extends LevelTexts {

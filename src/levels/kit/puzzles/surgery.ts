@@ -17,13 +17,13 @@ import {
   v,
   wait,
 } from '../../../engine/index.ts'
-import { shower } from '../effects.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
-import { FinishFlag } from '../finishFlag.ts'
-import { pickUp } from '../pickUp.ts'
-import { guideHand, shelf } from '../places.ts'
-import { points } from '../points.ts'
-import { wordsOf } from '../tiles.ts'
+import { FinishFlag } from '../presets/finishFlag.ts'
+import { shower } from '../scene/effects.ts'
+import { guideHand, shelf } from '../scene/places.ts'
+import { points } from '../scene/points.ts'
+import { wordsOf } from '../scene/tiles.ts'
+import { pickUp } from '../touch/pickUp.ts'
 
 export interface Surgery extends LevelTexts {
   title: string

@@ -1,14 +1,14 @@
 /** How many hairs has the mermaid? Only the wind tells: her wig flies off, and what is left can be counted. */
 import { drawing, person, pic, picture } from '../../../art/scene.ts'
 import { forever, hide, moveBy, type Node, par, turnBy, v } from '../../../engine/index.ts'
-import { leadsTo } from '../clues.ts'
-import { counterPanel } from '../counterPanel.ts'
 import { type LevelTexts, level } from '../file.ts'
-import { OptionFlag } from '../optionFlag.ts'
-import { place } from '../places.ts'
-import { bubble } from '../speech.ts'
-import { wordsOf } from '../tiles.ts'
-import { touched } from '../touched.ts'
+import { leadsTo } from '../judge/clues.ts'
+import { counterPanel } from '../presets/counterPanel.ts'
+import { OptionFlag } from '../presets/optionFlag.ts'
+import { place } from '../scene/places.ts'
+import { bubble } from '../scene/speech.ts'
+import { wordsOf } from '../scene/tiles.ts'
+import { touched } from '../touch/touched.ts'
 
 interface Windy extends LevelTexts {
   title: string

@@ -18,12 +18,12 @@ import {
   v,
 } from '../../../engine/index.ts'
 import { searchTip } from '../../tips/search.ts'
-import { leadsTo } from '../clues.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
+import { leadsTo } from '../judge/clues.ts'
 import { Level } from '../level.ts'
-import { rim } from '../magnifier.ts'
+import { waterSprite } from '../scene/waterSprite.ts'
 import type { Finger } from '../test/finger.ts'
-import { waterSprite } from '../waterSprite.ts'
+import { rim } from './magnifier.ts'
 
 export type Hidden = readonly [art: Art, x: number, y: number, size: number, angle?: number]
 

@@ -1,9 +1,9 @@
 /** A hand that does not think: it takes hold of what the solution never touches, and pulls it anywhere. It must not solve a riddle. */
 import { dice, type Node, type Vec } from '../../../engine/index.ts'
 import { ROOM } from '../../levelCard.ts'
-import { coverAt, isAround, isPlace } from '../cover.ts'
 import type { LevelFile } from '../file.ts'
-import { Speech } from '../speech.ts'
+import { coverAt, isAround, isPlace } from '../judge/cover.ts'
+import { Speech } from '../scene/speech.ts'
 import { begin, finish, touchAt } from './byPlace.ts'
 import { type Game, play, solve, solved } from './play.ts'
 import { thingsAt, thingsIn } from './seen.ts'

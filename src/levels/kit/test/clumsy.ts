@@ -1,8 +1,8 @@
 /** A hand with the right idea that does too little of it: nudged, let go on the way or beside the goal, or too early. That costs no heart. */
 import { distance, type Node, type Stage, type Vec } from '../../../engine/index.ts'
-import { isAround } from '../cover.ts'
 import type { LevelFile } from '../file.ts'
-import { SLIP } from '../finger.ts'
+import { isAround } from '../judge/cover.ts'
+import { SLIP } from '../touch/finger.ts'
 import { centre, Finger, type Spot } from './finger.ts'
 import { play } from './play.ts'
 import { thingsAt } from './seen.ts'

@@ -1,7 +1,7 @@
 /** Rules often aim at an unseen zone; a player aims at the drawn thing that it stands for. */
 import type { Box, Node } from '../../../engine/index.ts'
-import { isPlace } from '../cover.ts'
-import { Speech } from '../speech.ts'
+import { isPlace } from '../judge/cover.ts'
+import { Speech } from '../scene/speech.ts'
 
 /** So much of the smaller of the two lies on the other. */
 const SAME = 0.6

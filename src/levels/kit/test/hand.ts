@@ -4,7 +4,7 @@
  */
 import type { Node, Stage, Vec } from '../../../engine/index.ts'
 import { distance } from '../../../engine/index.ts'
-import { coverAt, isDrawn } from '../cover.ts'
+import { coverAt, isDrawn } from '../judge/cover.ts'
 import type { Level } from '../level.ts'
 import { drawnFor } from './drawnFor.ts'
 import { centre, Finger, type Spot } from './finger.ts'

@@ -4,7 +4,7 @@ import type { PersonArt } from '../../../art/people/names.ts'
 import type { Node } from '../../../engine/index.ts'
 import { ROOM } from '../../levelCard.ts'
 import type { LevelFile } from '../file.ts'
-import { Speech } from '../speech.ts'
+import { Speech } from '../scene/speech.ts'
 import { centre } from './finger.ts'
 import { play } from './play.ts'
 

@@ -1,6 +1,6 @@
 /** What an eye tells apart in a scene: things that a finger could take hold of, and bare ground. */
 import type { Node, Vec } from '../../../engine/index.ts'
-import { isDrawn, isPlace } from '../cover.ts'
+import { isDrawn, isPlace } from '../judge/cover.ts'
 
 /** Fainter things are not to be taken. */
 const FAINT = 150

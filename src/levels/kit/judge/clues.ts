@@ -1,0 +1,97 @@
+/** What a picture shows of a gesture that nobody would think of, and how things answer a touch that is nearly right. */
+import { group, pic } from '../../../art/scene.ts'
+import type { More, Node, Spec } from '../../../engine/index.ts'
+import { moveBy, repeat, scaleBy, seq, wait } from '../../../engine/index.ts'
+import type { Ground } from '../ground.ts'
+import { wordsOf } from '../scene/tiles.ts'
+import { drag } from '../touch/drag.ts'
+
+const FAINT = 140
+
+/** Two faint hands on a thing that wants two fingers, or three; gone as soon as it is touched so. */
+export const faintHands = (x: number, y: number, apart = 150, { three, ...more }: More & { three?: boolean } = {}): Spec =>
+  group(
+    x,
+    y,
+    {
+      '#left': pic('guide-hand', -apart / 2, 0, 84, { opacity: FAINT, scaleX: -1 }),
+      '#right': pic('guide-hand', apart / 2, 0, 84, { opacity: FAINT }),
+      '#middle': pic('guide-hand', 0, 0, 84, { opacity: FAINT, hidden: !three }),
+    },
+    { z: 40, ...more, setUp: fade },
+  )
+
+function fade(hands: Node) {
+  hands.attach({
+    start() {
+      let root = hands
+      while (root.parent && !root.script) root = root.parent
+      const level = root.script as Partial<Ground> | null
+      root.on('start', ({ all }) => all.length > 1 && hands.remove(), 'capture')
+      hands.every(0.2, () => level?.closed && hands.remove())
+    },
+  })
+}
+
+const answering = new WeakSet<Node>()
+
+/** It gives way a little and comes back: there is something to it, but not so. */
+export function budge(node: Node, way = 8) {
+  if (answering.has(node)) return
+  answering.add(node)
+  node.run(repeat(2, moveBy(way, 0, 0.06), moveBy(-2 * way, 0, 0.12), moveBy(way, 0, 0.06)))
+  node.after(0.5, () => answering.delete(node))
+}
+
+/** Tools that are of no use can be carried as well: they go home, and somebody says why. */
+export function noUse(l: Ground, says: Node, excuses: readonly (readonly [tool: Node, words: string])[]) {
+  for (const [tool, words] of excuses) {
+    drag(l, tool, {
+      top: true,
+      grow: true,
+      drop({ nudged }) {
+        l.goHome(tool, 0.2)
+        if (nudged) return
+        l.clickMusic()
+        wordsOf(says).text = words
+      },
+    })
+  }
+}
+
+/** What a hand goes for first, in vain: something else stirs, and somebody may say why. */
+export function leadsTo(l: Ground, first: Node | readonly Node[], to: Node, says?: readonly [bubble: Node, words: string]) {
+  for (const node of [first].flat() as Node[]) {
+    node.on('up', () => {
+      if (l.deaf) return
+      l.clickMusic()
+      budge(to)
+      if (says) wordsOf(says[0]).text = says[1]
+    })
+  }
+}
+
+/** One finger is not enough for it, but it answers. */
+export function wantsTwo(l: Ground, node: Node, answer = () => budge(node)) {
+  node.on('up', ({ all }) => all.length < 2 && !l.deaf && answer())
+}
+
+/** A tap is not enough for it, but it costs nothing, and it budges: it can be pulled. */
+export function wantsPull(l: Ground, ...nodes: Node[]) {
+  l.spare(...nodes)
+  for (const node of nodes) l.tap(node, () => budge(node))
+}
+
+/** A whole scene gives way: one can see it from farther away. */
+export function yields(scene: Node) {
+  if (answering.has(scene)) return
+  answering.add(scene)
+  scene.run(scaleBy(0.95, 0.12), scaleBy(1 / 0.95, 0.18))
+  scene.after(0.35, () => answering.delete(scene))
+}
+
+/** Trembles now and then, as what wants to be shaken does. */
+export function trembles(l: Ground, node: Node, pause = 3) {
+  const tremble = repeat(4, moveBy(4, 0, 0.04), moveBy(-8, 0, 0.08), moveBy(4, 0, 0.04))
+  node.every(pause, () => l.closed || node.run(seq(wait(0), tremble)))
+}

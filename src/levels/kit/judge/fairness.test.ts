@@ -1,0 +1,224 @@
+/** What a finger means, whatever the level: taps, strokes, drags, and what one try costs. */
+import { expect, it } from 'vitest'
+import { area } from '../../../art/scene.ts'
+import type { Node } from '../../../engine/index.ts'
+import goddess from '../../click-event/1013.ts'
+import pointer from '../../click-event/1289.ts'
+import egg from '../../finish-flag/552.ts'
+import pin from '../../prop-array/1145.ts'
+import teacher from '../../prop-array/1231.ts'
+import strength from '../../scene-state/876.ts'
+import chase from '../../scene-state/885.ts'
+import door from '../../scene-state/915.ts'
+import wind from '../../scene-state/917.ts'
+import reader from '../../scene-state/1153.ts'
+import parent from '../../scene-state/1228.ts'
+import soda from '../../scene-state/1297.ts'
+import { level } from '../file.ts'
+import { ClickEvent } from '../presets/clickEvent.ts'
+import { points } from '../scene/points.ts'
+import { pushButton } from '../scene/tiles.ts'
+import type { Finger } from '../test/finger.ts'
+import { play } from '../test/play.ts'
+import { swipe } from '../touch/gestures.ts'
+import { touched } from '../touch/touched.ts'
+import { denies } from './denies.ts'
+
+type Things = Record<'figure' | 'pressed' | 'worded' | 'swiped' | 'prop' | 'target', Node>
+
+/** Everything that is tapped or pressed here is wrong; the prop belongs onto the target as long as it is allowed. */
+function open() {
+  const did: string[] = []
+  const allowed = { prop: true }
+  const file = level(
+    1,
+    ClickEvent,
+    {
+      title: '',
+      nodes: {
+        figure: area(-200, 100, 200, 200),
+        pressed: area(200, 100, 200, 200, { button: ['onWrong'] }),
+        worded: pushButton('好', 0, -300, 150, { button: ['onWrong'] }),
+        swiped: area(0, -150, 100, 100),
+        target: area(200, -300, 150, 150),
+        prop: area(-200, -300, 100, 100, { button: ['onWrong'] }),
+      },
+      solve() {},
+      fail: 'none',
+    },
+    (l, n) => {
+      l.tapWrong(n.figure)
+      swipe(l, n.swiped, 2, way => did.push(way))
+      l.prop(n.prop, { onto: n.target, free: true, gate: () => allowed.prop, done: () => did.push('done') })
+      return { onWrong: () => l.wrongOn(n.pressed) }
+    },
+  )
+  const game = play(file)
+  const n = game.nodes as unknown as Things
+  return { game, n, f: game.finger, did, allowed }
+}
+
+/** There and, if asked, back again. */
+const stroke = (f: Finger, node: Node, way: number, back = false) => {
+  const { x, y } = node
+  const there = [x + way, y] as const
+  f.draw(node, back ? [[x, y], there, [x, y]] : [[x, y], there])
+}
+
+type Case = [name: string, hearts: number, run: (f: Finger, n: Things) => void]
+it.each<Case>([
+  ['a tap that slips', 1, (f, n) => stroke(f, n.figure, 14)],
+  ['a stroke', 0, (f, n) => stroke(f, n.figure, 40)],
+  ['a stroke that comes back', 0, (f, n) => stroke(f, n.figure, 40, true)],
+  ['a press that slips', 1, (f, n) => stroke(f, n.pressed, 14)],
+  ['a stroke over a button', 0, (f, n) => stroke(f, n.pressed, 40, true)],
+  ['a thumb that rolls on a button with words', 1, (f, n) => stroke(f, n.worded, 30)],
+  ['a stroke over that', 0, (f, n) => stroke(f, n.worded, 60)],
+  ['a tap on a thing that can be dragged', 1, (f, n) => f.tap(n.prop)],
+  ['a drag of the same thing', 0, (f, n) => stroke(f, n.prop, 60)],
+  ['hasty taps', 1, (f, n) => f.tap(n.figure, 4)],
+  [
+    'two tries',
+    2,
+    (f, n) => {
+      f.tap(n.figure)
+      f.wait(0.6)
+      f.tap(n.pressed)
+    },
+  ],
+  [
+    'two fingers, one lifted long after the other',
+    1,
+    (f, n) => {
+      const lift = f.other().press(n.pressed)
+      f.tap(n.figure)
+      f.wait(1)
+      lift()
+    },
+  ],
+])('%s: %i wrong', (_, hearts, run) => {
+  const { game, n, f } = open()
+  run(f, n)
+  f.wait(1)
+  expect(game.count('wrong')).toBe(hearts)
+  game.close()
+})
+
+it('who denies it is spared, whatever else calls him wrong', () => {
+  const { game, n, f } = open()
+  const l = game.level as ClickEvent
+  for (const one of [n.figure, n.pressed, n.prop]) denies(l, one, '不是我！')
+  l.prop(n.figure)
+  for (const one of [n.figure, n.pressed, n.prop]) {
+    f.tap(one)
+    f.wait(1)
+  }
+  expect(game.count('wrong')).toBe(0)
+  f.drag(n.figure, [0, 0])
+  f.wait(1)
+  expect(game.count('wrong')).toBe(1)
+  game.close()
+})
+
+it('a game that runs by itself is lost once, and again only after a touch', () => {
+  const game = play(egg)
+  game.stage.skip(40)
+  expect(game.count('wrong')).toBe(1)
+  game.finger.tap((game.nodes as { egg: Node }).egg)
+  game.stage.skip(40)
+  expect(game.count('wrong')).toBe(2)
+  game.close()
+})
+
+it('what one opens by pulling answers taps and strokes, once each', () => {
+  const { game, n, f, did } = open()
+  const l = game.level as ClickEvent
+  touched(l, n.figure, () => did.push('figure'))
+  n.pressed.button = { call: () => did.push('pressed') }
+  touched(l, n.pressed)
+  for (const one of [n.figure, n.pressed]) {
+    f.tap(one)
+    f.swipe(one, 0, -90)
+  }
+  expect(did).toEqual(['figure', 'figure', 'pressed', 'pressed'])
+  game.close()
+})
+
+it('what may be a tap is no swipe', () => {
+  const { game, n, f, did } = open()
+  for (const way of [14, -30]) stroke(f, n.swiped, way)
+  expect(did).toEqual(['left'])
+  game.close()
+})
+
+it.each([
+  ['lies where it was dropped', true, 200, ['done']],
+  ['goes home if it may not be dropped any more', false, -200, []],
+] as const)('a thing that is held follows to the end, and %s', (_, stays, x, done) => {
+  const { game, n, f, did, allowed } = open()
+  const { go } = f as unknown as { go(at: { x: number; y: number }): void }
+  const at = (to: number) => game.root.toWorld({ x: to, y: -300 })
+  const lift = f.press(n.prop)
+  allowed.prop = false
+  go.call(f, at(200))
+  game.stage.step()
+  expect(Math.round(n.prop.x)).toBe(200)
+  allowed.prop = stays
+  lift()
+  f.wait(0.5)
+  expect([Math.round(n.prop.x), did]).toEqual([x, done])
+  game.close()
+})
+
+it('a thing can be taken while the hand that holds the phone rests on it', () => {
+  const { game, n, f, did } = open()
+  const lift = f.other().press(n.prop)
+  f.wait(0.3)
+  f.drag(n.prop, n.target)
+  lift()
+  expect([did, game.count('wrong')]).toEqual([['done'], 0])
+  game.close()
+})
+
+it.each([
+  ['a pointer', pointer, 'pointer1', '-100,-385 130,-245 200,-150'],
+  ['a pin', pin, 'propArray', '-55,-340 150,100 300,250'],
+] as const)('%s has pierced what it went through', (_, file, name, way) => {
+  const game = play(file)
+  const [tool] = [game.nodes[name as never]].flat() as Node[]
+  game.finger.draw(tool!, points(way))
+  game.finger.wait(5)
+  expect([game.count('game_success2'), game.count('wrong')]).toEqual([1, 0])
+  game.close()
+})
+
+it.each([
+  ['the hero', strength, 'rival', -60],
+  ['the prince', chase, 'boyNode', 60],
+  ['the door', door, 'doorNode1', 60],
+  ['the girl', wind, 'girlNode1', 60],
+] as const)('a stroke over %s moves the scene, and is no answer', (_, file, figure, way) => {
+  const game = play(file)
+  const node = game.nodes[figure as never] as Node
+  game.finger.swipe(node, way, 0)
+  game.finger.wait(1)
+  expect([Math.sign(node.parent!.x), game.count('wrong')]).toEqual([Math.sign(way), 0])
+  game.close()
+})
+
+it.each([
+  ['false goddess', goddess, 'fake'],
+  ['reader', reader, 'man2'],
+  ['reader behind her book', reader, 'enBook2'],
+  ['impostor', parent, 'man1'],
+  ['teacher who did it', teacher, 'c'],
+  ['one who drank', soda, 'man1'],
+] as const)('the %s may be tapped, and talks back', (_, file, who) => {
+  const game = play(file)
+  game.finger.tap(game.nodes[who as never])
+  game.finger.wait(0.5)
+  expect(game.root.child('says')!.active).toBe(true)
+  game.finger.wait(2)
+  expect([game.root.child('says')!.active, game.count('wrong')]).toEqual([false, 0])
+  game.close()
+})

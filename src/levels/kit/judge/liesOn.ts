@@ -1,0 +1,30 @@
+/** What the eye judges when a thing is let go: whether it lies on another one, or clear of it. */
+import type { Box, Node, Vec } from '../../../engine/index.ts'
+
+/** So much of the smaller one, as a share. */
+const ENOUGH = 0.2
+
+/** How much of the smaller of the two, as they are drawn, lies on the other: 0 to 1. */
+export function overlap(a: Node, b: Node) {
+  const [one, other] = [a.box, b.box]
+  return shared(one, other, 'x', 'width') * shared(one, other, 'y', 'height')
+}
+
+function shared(a: Box, b: Box, from: 'x' | 'y', size: 'width' | 'height') {
+  const least = Math.min(a[size], b[size])
+  const common = Math.min(a[from] + a[size], b[from] + b[size]) - Math.max(a[from], b[from])
+  // A mere point lies on the other or does not.
+  return least > 0 ? Math.max(0, common / least) : Number(common >= 0)
+}
+
+export const liesOn = (thing: Node, other: Node) => overlap(thing, other) > ENOUGH
+
+/** Whoever holds a long thing by its end puts it where the finger is; and people take things with a hand stretched out. */
+export const isPutOn = (thing: Node, other: Node, finger: Vec) =>
+  liesOn(thing, other) || (!!other.look && thing.meets(other) && other.contains(finger)) || other.reaches(other.fromWorld(finger))
+
+/** Those of several things on which it lies, the one that it covers most first. */
+export const thingsUnder = (thing: Node, others: readonly Node[]) =>
+  others
+    .filter(other => other !== thing && other.active && liesOn(thing, other))
+    .sort((a, b) => overlap(thing, b) - overlap(thing, a))

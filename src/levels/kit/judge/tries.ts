@@ -1,0 +1,86 @@
+/** One try costs one heart, whatever it sets off: several fingers, layers under one finger, hasty taps. */
+import type { Node, Touch } from '../../../engine/index.ts'
+import { NUDGE, slipOn } from '../touch/finger.ts'
+import { coverAt } from './cover.ts'
+
+/** Some answers are judged so many seconds after the touch. */
+const LATEST = 1
+
+export class Tries {
+  private down = new Set<number>()
+  /** They were down when a heart was taken; what else they do until they are lifted belongs to the same try. */
+  private paid = new Set<number>()
+  /** The finger that is being heard. */
+  private heard: number | null = null
+  private marked = -Infinity
+  /** No finger came down since a heart was taken. */
+  private hasPaid = false
+  /** The last touch: who was tapped or nudged, and what lay over him at a tap. */
+  private last = { at: -Infinity, nudged: null as Node | null, cover: null as Node | null }
+  /** The last touch let go of the right thing, but clumsily. */
+  isClumsy = false
+  private spared = new Set<Node>()
+  private covers = new Map<number, Node | null>()
+
+  constructor(private root: Node) {
+    root.on('start', touch => this.start(touch), 'capture')
+    root.on('up', ({ id }) => void this.down.delete(id), 'capture')
+    for (const hear of ['start', 'move', 'up'] as const) root.on(hear, touch => this.hear(touch), 'capture')
+    root.attach({ update: () => void (this.heard = null) })
+  }
+
+  private get now() {
+    return this.root.stage?.now ?? 0
+  }
+
+  private start({ id, target, x, y }: Touch) {
+    this.down.add(id)
+    this.isClumsy = this.hasPaid = false
+    this.paid.delete(id)
+    this.covers.set(id, coverAt(this.root, target, { x, y }))
+  }
+
+  private hear({ id, far, target }: Touch) {
+    this.heard = id
+    const cover = (far <= slipOn(target) && this.covers.get(id)) || null
+    this.last = { at: this.now, nudged: far <= NUDGE ? target : null, cover }
+  }
+
+  /** A tap on these is never wrong, nor is a nudge. */
+  spare(...nodes: Node[]) {
+    for (const node of nodes) this.spared.add(node)
+  }
+
+  /** A tap on these is a guess after all, though something belongs onto them. */
+  charge(...nodes: Node[]) {
+    for (const node of nodes) this.spared.delete(node)
+  }
+
+  /** What lay over the tapped thing at the finger, if this is judged: a tap on it is no answer. */
+  get cover() {
+    return this.now - this.last.at < LATEST ? this.last.cover : null
+  }
+  /** Whether this was no more than a touch of somebody who is spared. */
+  get isFree() {
+    if (this.now - this.last.at >= LATEST) return false
+    return this.isClumsy || this.spares(this.last.nudged)
+  }
+
+  spares(touched: Node | null) {
+    for (let node = touched; node; node = node.parent) if (this.spared.has(node)) return true
+    return false
+  }
+
+  /** Whether a wrong answer given now costs a heart; its mark shows for so long. */
+  costs(seconds: number) {
+    const isSameTry = this.now < this.marked - 1e-6 || (this.heard !== null && this.paid.has(this.heard))
+    // A game that runs by itself is lost once by whoever only thinks.
+    const isIdle = this.hasPaid && this.now - this.last.at >= LATEST
+    if (isSameTry || isIdle) return false
+    this.hasPaid = true
+    this.marked = this.now + seconds
+    this.paid = new Set(this.down)
+    if (this.heard !== null) this.paid.add(this.heard)
+    return true
+  }
+}

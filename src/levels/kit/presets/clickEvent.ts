@@ -1,0 +1,144 @@
+/** Levels of taps and drops: a right prop belongs onto its target; whatever else is dropped goes home and is wrong. */
+import { fadeOut, moveTo, type Node, par, scaleTo, type Touch, turnBy } from '../../../engine/index.ts'
+import { isClumsy, reached } from '../judge/aim.ts'
+import { liesOn } from '../judge/liesOn.ts'
+import { Level } from '../level.ts'
+import { type DragRules, drag } from '../touch/drag.ts'
+import type { Drop } from '../touch/finger.ts'
+import { away } from '../touch/gestures.ts'
+
+/** Seconds. */
+const FLIGHT = 0.35
+
+export interface Prop extends Omit<DragRules, 'drop'> {
+  /** Where it belongs. Without it every release is wrong. */
+  onto?: Node | readonly Node[]
+  when?: () => boolean
+  /** Its target is not brought to it instead. */
+  oneWay?: boolean
+  /** Its drop on the target before its time, where that is a wrong answer; it only goes home if left out. */
+  early?: () => void
+  /** Its drop on the target. */
+  done?: (onto: Node, drop: Drop) => void
+  /** A mere tap or nudge sends it home without a wrong mark. */
+  tapFree?: boolean
+  /** Its target lies so near that a nudge brings it there. */
+  isNear?: boolean
+  /** So does a drop where it does not belong. */
+  free?: boolean
+  /** What it went through is pierced, wherever the hand stops. */
+  pierces?: boolean
+  /** A mere tap is marked at once, without the way home. */
+  tapNow?: boolean
+  grabSound?: boolean
+  dropSound?: boolean
+  /** False: a release changes nothing; the level judges elsewhere. */
+  judged?: boolean
+}
+
+export class ClickEvent extends Level {
+  /** One prop at a time; false lets every finger drag. */
+  oneAtATime = true
+  /** These are on their way, while a quick hand goes on with the others. */
+  readonly flights = new Set<Node>()
+
+  prop(node: Node, how: Prop = {}) {
+    const {
+      onto,
+      isNear,
+      when,
+      oneWay,
+      early,
+      done,
+      pierces,
+      free,
+      tapFree = free || (!!how.done && !how.tapNow),
+      tapNow,
+      grabSound,
+      dropSound,
+      judged = true,
+      ...more
+    } = how
+    const targets = onto ? ([onto].flat() as Node[]) : []
+    for (const target of done && judged && !oneWay && !more.carrier && !more.axis ? targets : [])
+      this.bothWays(node, target, drop => done?.(target, drop), when)
+    const others = () => [...this.holds].some(([other, { isHeld }]) => isHeld && other !== node)
+    let pierced: Node | undefined
+    drag(this, node, {
+      ...more,
+      isFair: true,
+      gate: () => !this.flights.has(node) && !(this.oneAtATime && others()) && (more.gate?.() ?? true),
+      grab: touch => {
+        if (grabSound) this.clickMusic()
+        pierced = undefined
+        more.grab?.(touch)
+      },
+      move: touch => {
+        if (pierces) pierced ??= targets.find(one => liesOn(node, one))
+        more.move?.(touch)
+      },
+      drop: drop => {
+        if (dropSound) this.clickMusic()
+        if (!judged) return
+        if (tapNow && drop.tapped) return this.wrongOn(node)
+        const isOpen = when?.() ?? true
+        const target = reached(node, targets, drop.to) ?? pierced
+        if (target && isOpen && !(isNear ? drop.tapped : drop.nudged)) return done?.(target, drop)
+        const isEarly = !!target && !isOpen && !drop.nudged
+        if (isEarly && early) return early()
+        // What belongs onto it was all but brought there.
+        const isBeside = this.pairs.some(({ thing, goal }) => goal === node && thing.lives && node.meets(thing))
+        const isFree = drop.tapped ? tapFree : free || isEarly || isBeside || isClumsy(this, node, targets, drop)
+        this.miss(node, !isFree)
+      },
+    })
+  }
+
+  /** A cover fades away once pulled further than `far` px from its home. Let go before, it counts as tapped. */
+  pullAway(node: Node, far: number, { taken, gone, tapFree, ...more }: Prop & { taken?: () => void; gone?: () => void } = {}) {
+    let off = false
+    this.prop(node, {
+      free: tapFree,
+      grabSound: true,
+      ...more,
+      move: () => {
+        if (off || away(this, node) <= far) return
+        off = true
+        this.letGo(node)
+        taken?.()
+        node.run(fadeOut(0.5))
+        this.after(0.5, () => {
+          node.active = false
+          gone?.()
+        })
+      },
+    })
+  }
+
+  /** Whirls into a target and is gone. */
+  flyInto(node: Node, target: Node, then: () => void) {
+    const { x, y } = node.parent?.fromWorld(target.toWorld()) ?? node
+    this.flights.add(node)
+    this.clickMusic()
+    node.run(par(moveTo(x, y, FLIGHT), turnBy(270, FLIGHT), scaleTo(0.2, FLIGHT), fadeOut(FLIGHT)))
+    this.after(FLIGHT, () => {
+      this.clickMusic()
+      this.flights.delete(node)
+      node.active = false
+      then()
+    })
+  }
+
+  /** A tap that solves: closes the level at once, then runs the closing scene. */
+  tapWins(node: Node, then: (touch: Touch) => void) {
+    this.tap(node, touch => {
+      this.isEnd = true
+      then(touch)
+    })
+  }
+}
+
+/** The form in which every finger drags. */
+export class ClickPlaces extends ClickEvent {
+  override oneAtATime = false
+}

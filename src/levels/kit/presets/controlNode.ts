@@ -1,0 +1,98 @@
+/** Levels of actors and decoys: actors are dragged into a box around their target, decoys answer a touch with a pulse and a mark. */
+import type { Node, Vec } from '../../../engine/index.ts'
+import { scaleTo } from '../../../engine/index.ts'
+import { isClumsy } from '../judge/aim.ts'
+import { Level } from '../level.ts'
+import { type DragRules, drag } from '../touch/drag.ts'
+import { type Drop, SLIP } from '../touch/finger.ts'
+import { taps } from '../touch/gestures.ts'
+
+export interface Decoy {
+  /** Seconds of each step of the pulse; 0 for none. */
+  pulse?: number
+  click?: boolean
+  /** False: no wrong answer, only the pulse. */
+  mark?: boolean
+  when?: () => boolean
+  then?: (decoy: Node) => void
+}
+
+export interface Dragger extends Omit<DragRules, 'drop'> {
+  /** Where it belongs: if it slips out of the hand on the way there, it only goes home. */
+  toward?: Node | readonly Node[]
+  /** A mere tap, or a nudge, sends it home without a wrong mark. */
+  tapFree?: boolean
+  /** Whether the drop solves or counts; what it does is in it. False: wrong, and back home. */
+  drop: (actor: Node) => boolean
+  /** Seconds of the way home. */
+  back?: number
+  missed?: (actor: Node) => void
+}
+
+export class ControlNode extends Level {
+  /** Solved, with the closing scene still running. */
+  isPass = false
+  override get closed() {
+    return this.isEnd || this.isPass
+  }
+
+  decoys(nodes: readonly Node[], { pulse = 0.2, click = false, mark = true, when, then }: Decoy = {}) {
+    for (const node of nodes) {
+      let isOpen = false
+      node.on('start', () => {
+        isOpen = !this.closed && when?.() !== false
+        if (!isOpen) return
+        if (pulse) this.wobble(node, pulse)
+        if (click) this.clickMusic()
+      })
+      // A stroke that only begins there and leads away picks nothing, unless it would pick the right one.
+      node.on('up', touch => {
+        if (!isOpen || this.closed || (touch.far > SLIP && !node.holds(touch) && !this.takesStrokes)) return
+        if (mark) this.wrongOn(node)
+        then?.(node)
+      })
+    }
+  }
+
+  /** Answers a touch: a little larger, smaller, and back. */
+  wobble(node: Node, step = 0.2) {
+    const { scaleX, scaleY } = node
+    node.run(...[1.1, 0.9, 1].map(size => scaleTo(scaleX * size, step, scaleY * size)))
+  }
+
+  /** An actor that is wrong wherever it is dropped but in the right place, a mere tap included. */
+  dragger(actor: Node, { drop, toward = [], tapFree, back = 0.3, missed, ...rules }: Dragger) {
+    const goals = [toward].flat() as Node[]
+    const judge = (dropped: Drop) => {
+      if (!dropped.nudged && drop(actor)) return
+      if (dropped.tapped ? tapFree : isClumsy(this, actor, goals, dropped)) return this.goHome(actor, back)
+      this.wrongOn(actor)
+      this.goHome(actor, back)
+      missed?.(actor)
+    }
+    for (const goal of goals) this.bothWays(actor, goal, judge)
+    drag(this, actor, { ...rules, isFair: true, drop: judge })
+  }
+
+  /** So many taps on an actor, which jumps at each; whoever waits 3 s begins anew. */
+  knock(actor: Node, times: number, done: () => void, sizes = [1.2, 0.9, 1]) {
+    const each = () => {
+      actor.stop()
+      actor.run(...sizes.map(size => scaleTo(size, 0.2)))
+      this.clickMusic()
+    }
+    taps(this, actor, times, done, { idle: 3, hear: 'start', each })
+  }
+
+  /** To be told of every move of a long drag: clicks at each sixth. */
+  rattle() {
+    if (++this.moves % 6 === 0) this.clickMusic()
+  }
+  private moves = 0
+
+  /** Whether a node's middle lies less than so far from another's, or from a point; an exact hit of the edge is outside. */
+  inBox(node: Node, target: Vec & { parent?: Node | null }, width: number, height: number) {
+    const at = (target.parent ?? this.root).fromWorld(node.toWorld())
+    return Math.abs(at.x - target.x) < width && Math.abs(at.y - target.y) < height
+  }
+}

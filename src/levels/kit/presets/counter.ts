@@ -1,0 +1,37 @@
+/** A number that is set by the buttons of `counterPanel`, and confirmed. The label's text is all there is to it. */
+import type { Node } from '../../../engine/index.ts'
+import { Level } from '../level.ts'
+
+export abstract class Counter extends Level {
+  private countLabel?: Node
+  private countAnswer = 0
+
+  counter(label: Node, answer: number) {
+    this.countLabel = label
+    this.countAnswer = answer
+  }
+  /** What becomes of a confirmed number; `answerBox` is the box around it. */
+  protected abstract counted(isRight: boolean, answerBox: Node): void
+
+  onMinusBtn() {
+    this.count(number => number - 1)
+  }
+  onAddBtn() {
+    this.count(number => number + 1)
+  }
+  onClearBtn() {
+    this.count(() => 0)
+  }
+  private count(change: (number: number) => number) {
+    const { countLabel } = this
+    if (this.deaf || !countLabel) return
+    this.playBtnSound()
+    countLabel.text = String(Math.max(0, change(Number(countLabel.text))))
+  }
+  onOkBtn() {
+    const { countLabel } = this
+    if (this.deaf || !countLabel) return
+    this.playBtnSound()
+    this.counted(Number(countLabel.text) === this.countAnswer, countLabel.parent ?? this.root)
+  }
+}

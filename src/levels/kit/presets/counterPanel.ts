@@ -1,0 +1,51 @@
+/** The number that counting levels ask for, with its buttons: two rows that leave room for the mark under the number. */
+import { box, drawing, group, text } from '../../../art/scene.ts'
+import type { More, Node, Shape } from '../../../engine/index.ts'
+import { pushButton } from '../scene/tiles.ts'
+import type { Finger } from '../test/finger.ts'
+
+const bar = (width: number, height: number): Shape => ({
+  box: [-width / 2, -height / 2, width, height],
+  round: 7,
+  fill: '#ffffff',
+})
+const signs = { minusBtn: [bar(46, 14)], addBtn: [bar(46, 14), bar(14, 46)] }
+
+const signButton = (name: keyof typeof signs, x: number, button: More['button']) =>
+  drawing(
+    [
+      { box: [-49, -49, 98, 90], round: 26, fill: '#3a86bd' },
+      { box: [-49, -41, 98, 90], round: 26, fill: '#61b8f0' },
+    ],
+    x,
+    58,
+    [98, 98],
+    { button },
+    { '#sign': drawing(signs[name], 0, 4, [46, 46]) },
+  )
+
+/** The rules make it count: `l.counter(n.resultLabel, 7)`. */
+export const counterPanel = () =>
+  group(0, -318, {
+    '#plate': box(0, 0, 650, 234, { fill: '#fff6dc', round: 40, opacity: 225 }),
+    answerBox: box(0, 58, 160, 98, { fill: '#ffffff', line: '#e6c48a', round: 26 }, { resultLabel: text('0', 0, 2, 66) }),
+    minusBtn: signButton('minusBtn', -150, ['onMinusBtn']),
+    addBtn: signButton('addBtn', 150, ['onAddBtn']),
+    clearBtn: pushButton('清除', -215, -54, 180, { face: '#b7a08d', foot: '#8d7764', button: ['onClearBtn'] }),
+    okBtn: pushButton('确定', 215, -54, 180, { button: ['onOkBtn'] }),
+  })
+
+type Buttons = Record<'clearBtn' | 'addBtn' | 'okBtn', Node>
+
+/** Test gestures of a level with one of these panels: the answer, and a number that a hasty player would give. */
+export const counting = (answer: number, hasty: number) => ({
+  solve(f: Finger, n: Buttons) {
+    f.tap(n.clearBtn)
+    f.tap(n.addBtn, answer)
+    f.tap(n.okBtn)
+  },
+  fail(f: Finger, n: Buttons) {
+    f.tap(n.addBtn, hasty)
+    f.tap(n.okBtn)
+  },
+})

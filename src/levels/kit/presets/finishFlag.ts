@@ -1,0 +1,116 @@
+/** Levels with a precondition: the right code solves once `isFinsh` holds; everything else that is judged is wrong. */
+import type { Node } from '../../../engine/index.ts'
+import { common } from '../../../framework/common.ts'
+import { isClumsy } from '../judge/aim.ts'
+import { isPutOn, liesOn, thingsUnder } from '../judge/liesOn.ts'
+import type { Judged } from '../level.ts'
+import { type DragRules, drag } from '../touch/drag.ts'
+import type { Drop } from '../touch/finger.ts'
+import { Counter } from './counter.ts'
+
+export interface Items {
+  /** Follow the finger, now. */
+  moves: readonly Node[]
+  /** Take taps only. */
+  rests?: readonly Node[]
+  /** On which others a drop is an answer: those that rest, if left out. */
+  onto?: readonly Node[]
+  /** The only one that solves: dropped on its goal, or let go once the level's condition is met. */
+  right?: Node | readonly Node[]
+  goal?: Node
+  /** In place of a goal: whether this release meets the condition. `on`: what it lies on, the most covered first. */
+  finish?: (one: Node, on: readonly Node[], drop: Drop) => boolean
+  /** The right one has pierced its goal once it went through, wherever the hand stops. */
+  pierces?: boolean
+  /** Never judged as long as the condition is not met. */
+  free?: readonly Node[]
+  /** A mere tap is no answer. */
+  tapFree?: boolean
+  top?: boolean
+  /** They stay where they are dropped instead of going home. */
+  stays?: boolean
+  moved?: (one: Node) => void
+  /** How single ones move, where it differs. */
+  ways?: (one: Node) => Pick<DragRules, 'axis' | 'bounds'>
+  /** Asks for a video where there are any, and shows its child `videoIcon` then. Nothing to run when watched: the host helps. */
+  video?: { item: Node; watched?: () => void }
+}
+
+export class FinishFlag extends Counter {
+  /** The precondition of the answer is met. (The name is spelled so everywhere.) */
+  isFinsh = false
+  rightCode = 2
+  /** False: the right code alone decides. */
+  needsFlag = true
+  /** The closing scene; it ends in `playRightAction`. */
+  onRight: (target: Node) => void = target => this.playRightAction(target, { x: 0, y: 0 })
+  /** Puts the level back after a wrong mark, where it does so. */
+  init?: () => void
+
+  onBtn(event: Judged | null, code: number | string = this.rightCode) {
+    if (this.isEnd) return
+    const target = event?.target ?? this.root
+    if (Number(code) === this.rightCode && (this.isFinsh || !this.needsFlag)) {
+      this.isEnd = true
+      this.onRight(target)
+    } else this.wrongOn(target, this.init)
+  }
+
+  /** Things to drag and tap, judged when they are let go. */
+  items({ moves, rests = [], onto = rests, free = [], tapFree, top = true, stays, video, ...how }: Items) {
+    const solvers = [how.right ?? []].flat() as Node[]
+    const piercing = new Set<Node>()
+    const reaches = (one: Node, on: readonly Node[]) =>
+      !!how.goal && solvers.includes(one) && (on.includes(how.goal) || piercing.has(one))
+    const { finish = reaches } = how
+    const asks = !!video && common.getConditionByTag('levelVideoIcon')
+    const icon = video?.item.child('videoIcon')
+    if (icon) icon.active = asks
+
+    const judge = (one: Node, drop: Drop) => {
+      // What does not move was dropped nowhere.
+      const isDropped = !drop.nudged && moves.includes(one)
+      const under = isDropped ? thingsUnder(one, onto) : []
+      const isHandedOver =
+        isDropped && under.length === 0 && !!how.goal && solvers.includes(one) && isPutOn(one, how.goal, drop.to)
+      const on = isHandedOver ? [how.goal!] : under
+      if (finish(one, on, drop)) this.isFinsh = true
+      const isMeant = !!how.goal && solvers.includes(one) && isClumsy(this, one, [how.goal], drop, on.length > 0)
+      // Whoever only tries whether the right thing can be moved gave no answer.
+      const isTried = drop.tapped && moves.includes(one) && solvers.includes(one)
+      const isAnswer = (drop.tapped && !tapFree && !isTried) || (on.length > 0 && !isMeant) || this.isFinsh
+      if (!isAnswer) this.clickMusic()
+      else if (this.isFinsh || !free.includes(one)) this.onBtn({ target: one }, solvers.includes(one) ? this.rightCode : NaN)
+      if (stays) return
+      if (!isAnswer) this.goHome(one, 0.2)
+      else this.after(drop.way > 1 ? 0.5 : 0, () => this.isFinsh || this.goHome(one, 0))
+    }
+    for (const one of how.goal ? solvers : []) this.bothWays(one, how.goal!, drop => judge(one, drop))
+    for (const one of new Set([...moves, ...rests])) {
+      drag(this, one, {
+        ...{ top, grow: true, isFair: true, moves: () => moves.includes(one) },
+        ...how.ways?.(one),
+        move: () => {
+          if (how.pierces && how.goal && solvers.includes(one) && liesOn(one, how.goal)) piercing.add(one)
+          how.moved?.(one)
+        },
+        drop: drop => {
+          if (!asks || one !== video.item) return judge(one, drop)
+          this.clickMusic()
+          this.lookVideo(video.watched)
+          this.goHome(one, 0.2)
+        },
+      })
+    }
+  }
+
+  /** The right mark finds room under the box around the number. */
+  override counter(label: Node, answer: number) {
+    super.counter(label, answer)
+    this.onRight = answerBox => this.playRightAction(answerBox, { x: 50, y: -80 })
+  }
+  protected override counted(isRight: boolean, answerBox: Node) {
+    this.isFinsh = isRight
+    this.onBtn({ target: answerBox })
+  }
+}

@@ -1,0 +1,26 @@
+/** Finish-flag levels whose right code is 0, whose buttons call `touchBtn`, and which point with a hand instead of a timed hint. */
+import type { Node, Vec } from '../../../engine/index.ts'
+import { fadeIn, forever, moveTo, putAt } from '../../../engine/index.ts'
+import type { Judged } from '../level.ts'
+import { FinishFlag } from './finishFlag.ts'
+
+export class PropArray extends FinishFlag {
+  override rightCode = 0
+  private hand?: Node
+
+  touchBtn(event: Judged, data: string) {
+    if (this.isEnd) return
+    this.clickMusic()
+    this.onBtn(event, data)
+  }
+
+  /** The finger that shows the gesture again and again, from 2 s on, until `endHand`. */
+  hintHand(hand: Node, from: Vec, to: Vec) {
+    this.hand = hand
+    hand.opacity = 0
+    hand.after(2, () => hand.run(forever(fadeIn(0.2), moveTo(to.x, to.y, 0.5), putAt(from.x, from.y))))
+  }
+  endHand() {
+    this.hand?.remove()
+  }
+}

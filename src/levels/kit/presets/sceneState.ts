@@ -1,0 +1,87 @@
+/** Levels that go through steps: `state` counts them, and input closes when it reaches `solved`. */
+import type { Node, Touch } from '../../../engine/index.ts'
+import { isClumsy, reached } from '../judge/aim.ts'
+import { type Judged, Level } from '../level.ts'
+import { type DragRules, drag } from '../touch/drag.ts'
+
+export interface DropRule {
+  on: Node
+  when?: () => boolean
+  run: () => void
+}
+
+export interface Touching extends Omit<DragRules, 'drop'> {
+  /** What happens to a prop that meets no rule: `wrong` also marks it, 0.2 s after the release. */
+  miss?: 'home' | 'wrong' | 'stay'
+  /** Runs when no rule was met, after the way home has begun. */
+  after?: (touch: Touch) => void
+}
+
+export class SceneState extends Level {
+  state = 0
+  /** The value of `state` at which the level is solved. */
+  solved = 1
+  /** The codes of buttons: which are right, and which do nothing. All others are wrong. */
+  right?: number
+  neutral?: number = 2
+  /** A pressed answer pulses first: seconds to grow, to stay and to shrink. */
+  pulsed?: readonly [number, number, number]
+
+  override get closed() {
+    return this.isEnd || this.state === this.solved
+  }
+
+  /** The mark lies where the scene has a node called `rightNode`, else in the middle. */
+  override playRightAction(parent = this.root, pos = { x: 0, y: 0 }) {
+    const spot = this.root.child('rightNode')
+    this.state = this.solved
+    super.playRightAction(parent, parent === this.root && spot ? spot.pos : pos)
+  }
+
+  onBtn(event: Judged, code: string | number = 1) {
+    if (this.deaf || Number(code) === this.neutral) return
+    const { target } = event
+    const judge = () => {
+      if (this.closed) return
+      if (Number(code) === this.right) this.playRightAction()
+      else this.wrongOn(target)
+    }
+    if (!this.pulsed) return judge()
+    const [grow, stay, shrink] = this.pulsed
+    target.run(this.pulse(1.2, 1, grow))
+    this.after(grow + stay + shrink, judge)
+  }
+
+  touchBtn(event: Judged, code: string) {
+    if (this.closed) return
+    this.playBtnSound()
+    this.onBtn(event, code)
+  }
+
+  /** A prop that goes home unless it is dropped where a rule waits for it; the first rule that fits runs. */
+  setTouch(nodes: Node | readonly Node[], rules: readonly DropRule[] = [], how: Touching = {}) {
+    const { miss = 'home', after, ...more } = how
+    for (const node of [nodes].flat() as Node[]) {
+      for (const { on, run, when } of more.carrier || more.axis ? [] : rules) this.bothWays(node, on, run, when)
+      drag(this, node, {
+        ...more,
+        isFair: true,
+        drop: drop => {
+          const open = rules.filter(({ when }) => when?.() ?? true)
+          const aim = reached(
+            node,
+            open.map(({ on }) => on),
+            drop.to,
+          )
+          if (aim && !drop.nudged) return open.find(({ on }) => on === aim)!.run()
+          // What it belongs to, or what belongs to it.
+          const fellows = this.pairs.filter(({ goal, thing }) => goal === node && thing.lives)
+          const aims = [...rules.map(({ on }) => on), ...fellows.map(({ thing }) => thing)]
+          const isFree = !!reached(node, aims, drop.to) || isClumsy(this, node, aims, drop)
+          if (miss !== 'stay') this.miss(node, miss === 'wrong' && !isFree)
+          after?.(drop.touch)
+        },
+      })
+    }
+  }
+}

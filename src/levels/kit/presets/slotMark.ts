@@ -1,0 +1,91 @@
+/** Levels in which marks are sorted into slots until each slot holds the mark it asks for. */
+import type { Node, Vec } from '../../../engine/index.ts'
+import { distance, moveTo } from '../../../engine/index.ts'
+import { Level } from '../level.ts'
+import { drag } from '../touch/drag.ts'
+import type { Drop } from '../touch/finger.ts'
+
+export interface Board {
+  slots: readonly Node[]
+  marks: readonly Node[]
+  /** What is drawn around each slot and takes its marks as well. */
+  around?: readonly Node[]
+  /** What each mark stands for, and what each slot asks for; several marks may stand for the same. */
+  states: readonly (number | boolean)[]
+  answer: readonly (number | boolean)[]
+  /** Where the right mark shows. */
+  at: Vec
+  /** Marks begin in their slots. */
+  placed?: boolean
+  /** A full board that is not right yet is no wrong answer; nor is, anywhere, a swap that puts one more mark right. */
+  patient?: boolean
+  /** The closing scene; without it the right mark comes after 0.3 s. */
+  solved?: () => void
+}
+
+function middle({ box: { x, y, width, height } }: Node): Vec {
+  return { x: x + width / 2, y: y + height / 2 }
+}
+
+export class SlotMark extends Level {
+  /** A tap on the figures that are judged only clicks. */
+  figures(nodes: readonly Node[]) {
+    for (const node of nodes) this.tap(node, () => this.clickMusic())
+  }
+
+  board({ slots, marks, around = slots, states, answer, at, placed = false, patient = placed, solved }: Board) {
+    /** Which mark lies in which slot. */
+    const held: (Node | null)[] = slots.map((_, i) => (placed ? (marks[i] ?? null) : null))
+    const rest = new Map(marks.map(mark => [mark, mark.pos]))
+    const countRight = () => slots.filter((_, i) => states[marks.indexOf(held[i]!)] === answer[i]).length
+
+    /** The slot it was let go over, the nearest of several; -1 for none and for its own. A card it lies on counts before its neighbour's nearer slot. */
+    const slotUnder = (mark: Node) => {
+      const here = mark.toWorld()
+      const met = slots.filter((slot, i) => mark.meets(slot) || mark.meets(around[i]!))
+      const under = met.filter(slot => around[slots.indexOf(slot)]!.contains(here))
+      const [nearest] = (under.length > 0 ? under : met).sort((a, b) => distance(middle(a), here) - distance(middle(b), here))
+      const slot = nearest ? slots.indexOf(nearest) : -1
+      return held[slot] === mark ? -1 : slot
+    }
+    const settle = (mark: Node, place: Vec) => {
+      rest.set(mark, place)
+      mark.stop()
+      mark.pos = place
+    }
+    const goBack = (mark: Node) => {
+      const { x, y } = rest.get(mark)!
+      mark.run(moveTo(x, y, 0.1))
+    }
+    /** Puts the mark into the slot; what lay there takes the mark's old place. */
+    const put = (mark: Node, slot: number) => {
+      const old = held.indexOf(mark)
+      const other = held[slot]
+      const from = rest.get(mark)!
+      settle(mark, other ? rest.get(other)! : slots[slot]!.pos)
+      if (other) settle(other, from)
+      if (old >= 0) held[old] = other ?? null
+      held[slot] = mark
+    }
+
+    const judge = (mark: Node, { tapped }: Drop) => {
+      this.clickMusic()
+      const slot = tapped ? -1 : slotUnder(mark)
+      if (slot < 0) return goBack(mark)
+      const before = { full: held.every(Boolean), right: countRight() }
+      put(mark, slot)
+      const isBetter = before.full && countRight() > before.right
+      if (countRight() === slots.length) {
+        this.isEnd = true
+        if (solved) solved()
+        else this.after(0.3, () => this.playRightAction(this.root, at))
+      } else if (!patient && !isBetter && held.every(Boolean)) this.after(0.2, () => this.playWrongAction())
+    }
+
+    for (const mark of marks) {
+      // It may still be on its way back.
+      drag(this, mark, { top: true, isFair: true, grab: () => mark.stop(), drop: drop => judge(mark, drop) })
+      if (!placed) for (const goal of new Set([...slots, ...around])) this.bothWays(mark, goal, drop => judge(mark, drop))
+    }
+  }
+}

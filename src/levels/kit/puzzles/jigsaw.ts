@@ -1,0 +1,155 @@
+/** Jigsaws: pieces of a picture snap to their neighbours and move on together, until one whole is left. */
+import { group } from '../../../art/scene.ts'
+import type { Ease, Node, Scene, Vec } from '../../../engine/index.ts'
+import { boxHolds, distance, fadeOut, forever, moveTo, seq, sineInOut, smooth, spec, turnTo, v } from '../../../engine/index.ts'
+import { ROOM } from '../../levelCard.ts'
+import type { Level } from '../level.ts'
+import type { Finger } from '../test/finger.ts'
+import type { Piece } from './jigsawCut.ts'
+
+export interface Joining {
+  /** Where the middle of the whole picture belongs. */
+  at: Vec
+  /** Whether a drop joins that is so far off, each way. */
+  near: (off: number) => boolean
+  /** Who moves when two join: what was dropped, or what lay there. A loose piece always moves to a joined set. */
+  comes?: 'dropped' | 'other'
+  /** Seconds of the way into place; no piece can be taken meanwhile. */
+  snap?: number
+  /** Seconds in which the whole moves to its place. */
+  glide: number
+  /** Loose pieces sway a little. */
+  sways?: boolean
+  done: () => void
+}
+
+/** The pieces as nodes, each with its cut of the picture, lying where they are scattered. */
+export const pieceNodes = (picture: Scene, pieces: readonly Piece[], scattered: readonly (readonly [x: number, y: number])[]) =>
+  pieces.map(({ home, outline, width, height }, i) =>
+    spec(
+      null,
+      scattered[i]![0],
+      scattered[i]![1],
+      [width, height],
+      { mask: { shapes: [{ outline }] } },
+      {
+        '#picture': group(-home.x, -home.y, picture),
+        '#rim': spec({ kind: 'shapes', shapes: [{ outline, stroke: '#ffffff', width: 5, opacity: 0.8 }] }, 0, 0, [0, 0]),
+      },
+    ),
+  )
+
+/** Brings every piece to its place: the topmost whose place is free. */
+export function layPieces(f: Finger, parts: readonly Node[], pieces: readonly Piece[], at: Vec) {
+  const goal = (part: Node) => {
+    const { home } = pieces[parts.indexOf(part)]!
+    return v(at.x + home.x, at.y + home.y)
+  }
+  const rest = parts.filter(part => part.active).sort((a, b) => b.order - a.order)
+  while (rest.length > 0) {
+    const isFree = (part: Node) => rest.every(other => other === part || distance(other, goal(part)) > part.width / 2)
+    const next = rest.find(isFree) ?? rest[0]!
+    rest.splice(rest.indexOf(next), 1)
+    const { x, y } = goal(next)
+    f.drag(next, [x, y])
+    f.wait(0.3)
+  }
+}
+
+const sway = (i: number) => {
+  const seconds = 1.4 + (i % 3) * 0.2
+  return seq(turnTo(2, seconds, sineInOut), forever(turnTo(-2, seconds * 2, sineInOut), turnTo(2, seconds * 2, sineInOut)))
+}
+
+export function joinPieces(l: Level, parts: readonly Node[], pieces: readonly Piece[], how: Joining) {
+  const { at, near, comes = 'dropped', snap = 0, glide, sways = false, done } = how
+  /** Which set each piece belongs to; the same list for all its members. */
+  const sets = parts.map((_, i) => [i])
+  const places = parts.map(part => part.pos)
+
+  const swaying = sways ? parts.map((part, i) => part.run(sway(i))) : []
+
+  for (const [i, part] of parts.entries()) {
+    l.drag(part, {
+      top: true,
+      gate: () => !parts.some(other => other !== part && l.isHeld(other)),
+      grab: () => l.clickMusic(),
+      move() {
+        const [dx, dy] = [part.x - places[i]!.x, part.y - places[i]!.y]
+        const leaves = sets[i]!.some(one => !boxHolds(ROOM, { x: places[one]!.x + dx, y: places[one]!.y + dy }))
+        if (!leaves) shift(sets[i]!, dx, dy)
+        settle(0)
+      },
+      drop() {
+        join(i)
+      },
+    })
+  }
+
+  function shift(set: readonly number[], dx: number, dy: number) {
+    for (const i of set) places[i] = { x: places[i]!.x + dx, y: places[i]!.y + dy }
+  }
+
+  /** Joined at the card's edge, a neighbour would lie beyond it. */
+  function bringIn(set: readonly number[]) {
+    const inward = (axis: 'x' | 'y', size: number) => {
+      const at = set.map(i => places[i]![axis])
+      return Math.max(0, ROOM[axis] - Math.min(...at)) + Math.min(0, ROOM[axis] + size - Math.max(...at))
+    }
+    shift(set, inward('x', ROOM.width), inward('y', ROOM.height))
+  }
+
+  /** Brings the pieces to where they are reckoned to lie. */
+  function settle(seconds: number, ease?: Ease) {
+    parts.forEach((part, i) => {
+      const { x, y } = places[i]!
+      if (seconds > 0) part.run(moveTo(x, y, seconds, ease))
+      else part.at(x, y)
+    })
+  }
+
+  /** How far the piece lies from where its neighbour wants it. */
+  function off(i: number, neighbour: number) {
+    const from = (one: number) => ({ x: places[one]!.x - pieces[one]!.home.x, y: places[one]!.y - pieces[one]!.home.y })
+    return { x: from(neighbour).x - from(i).x, y: from(neighbour).y - from(i).y }
+  }
+
+  function join(dropped: number) {
+    const before = sets[dropped]!.length
+    for (const i of sets[dropped]!) {
+      for (const other of pieces[i]!.links) {
+        const [own, others] = [sets[i]!, sets[other]!]
+        const { x, y } = off(i, other)
+        if (own === others || !near(Math.abs(x)) || !near(Math.abs(y))) continue
+        if (comes === 'dropped' || (own.length === 1 && others.length > 1)) shift(own, x, y)
+        else shift(others, -x, -y)
+        for (const one of [i, other]) {
+          swaying[one]?.stop()
+          parts[one]!.angle = 0
+        }
+        own.push(...others)
+        for (const one of others) sets[one] = own
+      }
+    }
+    if (sets[dropped]!.length === before) return
+    if (before < parts.length && sets[dropped]!.length === parts.length) return finish()
+    bringIn(sets[dropped]!)
+    l.clickMusic()
+    settle(snap)
+    if (snap === 0) return
+    l.isPlaying = true
+    l.after(snap, () => {
+      l.isPlaying = false
+    })
+  }
+
+  function finish() {
+    l.isEnd = true
+    pieces.forEach(({ home }, i) => {
+      places[i] = { x: at.x + home.x, y: at.y + home.y }
+    })
+    settle(glide, smooth)
+    for (const part of parts) part.child('#rim')?.run(fadeOut(glide))
+    l.after(glide, done)
+  }
+}

@@ -1,0 +1,88 @@
+/** Looking around with a magnifier: what lies in the hidden layer shows only under its lens. */
+import { area, pic, pictureSize, type SceneMore } from '../../../art/scene.ts'
+import type { Node, Vec } from '../../../engine/index.ts'
+import { build, distance, moveTo, par, tween } from '../../../engine/index.ts'
+import { leadsTo } from '../judge/clues.ts'
+import type { Level } from '../level.ts'
+
+/** Rim and handle around a clear lens of this width. */
+export function rim(lens: number, more?: SceneMore) {
+  const [width, height] = pictureSize('magnifier', 1)
+  const size = lens / (width * 0.61)
+  return pic('magnifier', width * size * 0.08, height * size * -0.12, size, more)
+}
+
+/** Goes into the scene as `magnifyingGlass`, above the hidden layer. */
+export const magnifier = (x: number, y: number, lens = 190) =>
+  area(
+    x,
+    y,
+    lens,
+    lens,
+    { z: 2 },
+    {
+      viewNode: area(0, 0, lens, lens),
+      targetNode: area(0, 0, lens / 2, lens / 2),
+      // Taken by its handle, too.
+      '#rim': rim(lens, { blocks: true }),
+    },
+  )
+
+interface Search {
+  magnifyingGlass: Node
+  targetNode: Node
+  viewNode: Node
+  /** Holds the hidden layer. */
+  mask: Node
+  redCirle: Node
+}
+
+/** The hidden layer shows only under the lens. */
+export function lookThrough(lens: Node, mask: Node) {
+  const { x, y } = mask.fromWorld(lens.toWorld())
+  mask.mask = { shapes: [{ circle: [x, y, lens.width / 2] }] }
+}
+
+/** Found as soon as the lens comes near `hidden`, or is tapped over it; the right mark shows at `at`. */
+export function magnify(l: Level, n: Search, hidden: Node, at: Vec, caught = () => {}) {
+  const { magnifyingGlass: glass, targetNode, viewNode, mask, redCirle } = n
+  const apart = (from: Vec) => distance(from, hidden.toWorld())
+
+  l.spare(hidden)
+  look()
+  l.drag(glass, {
+    move() {
+      look()
+      if (apart(targetNode.toWorld()) >= 0.7 * targetNode.width) return
+      l.isEnd = true
+      l.clickMusic()
+      const { x, y } = l.root.fromWorld(hidden.toWorld())
+      glass.run(par(moveTo(x, y, 0.1), tween(0, 1, 0.1, look)))
+      l.after(0.7, found)
+    },
+    drop({ tapped, to }) {
+      const near = 1.5 * hidden.width
+      const seen = apart(targetNode.toWorld())
+      // Let go too early, with a good part of it in the lens.
+      if (tapped ? apart(to) < near && seen < near : seen < viewNode.width / 2 + hidden.width / 4) found()
+    },
+  })
+  // Whoever points at the right place, or pulls it to the lens, is not wrong.
+  const { x, y } = l.root.fromWorld(hidden.toWorld())
+  const { spot } = build({ spot: area(x, y, 2 * hidden.width, 2 * hidden.width) }, l.root)
+  leadsTo(l, spot, glass)
+  l.bothWays(glass, spot, () => {
+    look()
+    found()
+  })
+
+  function look() {
+    lookThrough(viewNode, mask)
+  }
+  function found() {
+    l.isEnd = true
+    redCirle.active = true
+    caught()
+    l.after(0.8, () => l.playRightAction(l.root, at))
+  }
+}

@@ -1,0 +1,68 @@
+/** Scratching: a covered picture shows wherever the finger has rubbed, until enough of it is seen. */
+import type { Node, Shape, Vec } from '../../../engine/index.ts'
+import { distance } from '../../../engine/index.ts'
+import type { Level } from '../level.ts'
+import { wiped } from '../touch/wiped.ts'
+
+/** Opens a picture's mask along a way, by circles on a grid: rubbing to and fro does not make the mask grow for ever. */
+export function rubbing(picture: Node, radius: number, inverted = false) {
+  const grid = radius * 0.375
+  const shapes: Shape[] = []
+  const drawn = new Set<string>()
+  picture.mask = { shapes: [], inverted }
+  /** Says where something new was opened. */
+  return (from: Vec, to: Vec) => {
+    const opened: Vec[] = []
+    const steps = Math.max(1, Math.ceil(distance(from, to) / grid))
+    for (let i = 1; i <= steps; i++) {
+      const x = Math.round((from.x + ((to.x - from.x) * i) / steps) / grid) * grid
+      const y = Math.round((from.y + ((to.y - from.y) * i) / steps) / grid) * grid
+      if (drawn.has(`${x} ${y}`)) continue
+      drawn.add(`${x} ${y}`)
+      shapes.push({ circle: [x, y, radius] })
+      opened.push({ x, y })
+    }
+    if (opened.length > 0) picture.mask = { shapes: [...shapes], inverted }
+    return opened
+  }
+}
+
+export interface Scratch {
+  /** Of the rubbed circles; also how far apart the places lie that are watched. */
+  radius?: number
+  /** What the finger touches: the picture's own area if left out. */
+  on?: Node
+  /** Each rub that shows something new. */
+  rubbed?: (share: number) => void
+  done: () => void
+}
+
+/** Share of the places that must be seen. */
+const ENOUGH = 0.75
+
+/** Hides the picture at once. `on` must lie above it and be touchable all over. */
+export function scratch(l: Level, picture: Node, { radius = 32, on = picture, rubbed, done }: Scratch) {
+  const { x, y, width, height } = picture.ownBox
+  const hidden = new Set<Vec>()
+  for (let row = 0; row <= Math.floor(height / radius); row++) {
+    for (let column = 1; column <= Math.floor(width / radius); column++) {
+      hidden.add({ x: x + column * radius, y: y + height - row * radius })
+    }
+  }
+  const all = hidden.size
+  const open = rubbing(picture, radius)
+
+  const rub = (from: Vec, to: Vec) => {
+    if (l.deaf || !picture.mask) return
+    const opened = open(picture.fromWorld(from), picture.fromWorld(to))
+    if (opened.length === 0) return
+    for (const place of opened) for (const one of hidden) if (distance(one, place) <= radius) hidden.delete(one)
+    const share = 1 - hidden.size / all
+    rubbed?.(share)
+    if (share < ENOUGH) return
+    picture.mask = null
+    done()
+  }
+  on.on('start', touch => rub(touch, touch))
+  wiped(l, on, rub)
+}

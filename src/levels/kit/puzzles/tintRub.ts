@@ -1,0 +1,66 @@
+/** Rubbing a thing over a figure until its colour has changed, in as many strokes as one likes; taken elsewhere it is wrong. */
+import type { Node } from '../../../engine/index.ts'
+import { isClumsy } from '../judge/aim.ts'
+import { liesOn } from '../judge/liesOn.ts'
+import type { SceneState } from '../presets/sceneState.ts'
+import { NUDGE } from '../touch/finger.ts'
+import { pickUp } from '../touch/pickUp.ts'
+import { rubbing } from '../touch/wiped.ts'
+
+type Colour = readonly [red: number, green: number, blue: number]
+
+/** Moves of a slow finger over the figure. */
+const MOVES = 98
+/** The first strokes only show that it can be rubbed. */
+const WARM_UP = 100
+/** Whoever lets go when the new colour shows plainly has rubbed enough. */
+const PLAIN = 0.7
+
+const hex = (colour: readonly number[]) => `#${colour.map(value => Math.floor(value).toString(16).padStart(2, '0')).join('')}`
+
+export function tintRub(l: SceneState, prop: Node, figure: Node, from: Colour, to: Colour, done: () => void) {
+  let way = 0
+  let moves = 0
+  let isLoud = false
+  let isRubbed = false
+  const colour = (share: number) => {
+    figure.tint = hex(from.map((value, i) => value + (to[i]! - value) * share))
+  }
+  const finish = () => {
+    colour(1)
+    l.state = l.solved
+    prop.active = false
+    done()
+  }
+  colour(0)
+  pickUp(l, prop, figure)
+  l.setTouch(prop, [], {
+    top: true,
+    grab() {
+      isRubbed = false
+    },
+    after({ far }) {
+      if (!l.closed && isRubbed && moves >= MOVES * PLAIN) return finish()
+      if (!isRubbed && !isClumsy(l, prop, [figure], { nudged: far <= NUDGE })) l.after(0.2, () => l.closed || l.wrongOn(prop))
+    },
+    move(touch) {
+      way += Math.hypot(touch.dx, touch.dy)
+      if (!liesOn(prop, figure)) return
+      isRubbed = true
+      if (way <= WARM_UP) return
+      moves += rubbing(touch)
+      colour(Math.min(1, moves / MOVES))
+      if (!isLoud) {
+        isLoud = true
+        l.sound('scrub')
+        l.after(0.4, () => {
+          isLoud = false
+        })
+      }
+      if (moves >= MOVES) finish()
+    },
+  })
+}
+
+/** For tests: to and fro over the figure, long enough. */
+export const strokes = ({ x, y }: Node) => Array.from({ length: 20 }, (_, i) => [x + (i % 2 ? 80 : -80), y] as const)

@@ -1,0 +1,63 @@
+/** What closing scenes share. */
+import { useArt } from '../../../art/index.ts'
+import type { Act, More, Node, Particles } from '../../../engine/index.ts'
+import { call, fadeOut, moveBy, par, removeSelf, spec, turnBy, wait } from '../../../engine/index.ts'
+import type { Level } from '../level.ts'
+
+const stars: Particles = {
+  kind: 'particles',
+  art: [useArt('glowing-star', 60), useArt('sparkles', 60)],
+  rate: 40,
+  duration: 0.5,
+  life: [0.5, 1],
+  speed: [180, 420],
+  direction: 90,
+  spread: 180,
+  gravity: { x: 0, y: -500 },
+  size: [50, 10],
+  spin: 180,
+  fade: true,
+}
+
+/** Whoever was hit whirls out of the picture. */
+export const flyOff = (x = 500, y = 0) => par(moveBy(x, y, 0.6), turnBy(720, 0.6))
+
+/** Lights up and fades: beams, blows, puffs of smoke. */
+export function flash(node: Node, seconds = 0.5) {
+  node.active = true
+  node.opacity = 255
+  node.run(fadeOut(seconds))
+}
+
+/** Copies of a hidden picture that pop up one after the other, out of nothing; each goes a way of its own and is gone. */
+export function shower(l: Level, sample: Node, count: number, gap: number, way: () => Act) {
+  for (let i = 0; i < count; i++) {
+    const one = sample.parent!.add(sample.copy())
+    Object.assign(one, { active: true, opacity: 0, scale: 0 })
+    one.run(
+      wait(gap * i),
+      call(() => l.clickMusic()),
+      way(),
+      removeSelf,
+    )
+  }
+}
+
+/** Stars that burst from a place. They stand hidden in the scene and start when they are shown; snow falls by itself. */
+export const starBurst = (x: number, y: number, more?: More) => spec(stars, x, y, [0, 0], { hidden: true, z: 20, ...more })
+
+const snow: Particles = {
+  kind: 'particles',
+  art: [useArt('snowball', 24)],
+  rate: 9,
+  duration: 0,
+  life: [6, 8],
+  speed: [90, 140],
+  direction: 270,
+  spread: 12,
+  size: [20, 14],
+  area: [760, 20],
+}
+
+/** Snow that falls all over the card, for as long as the level lasts. */
+export const snowfall = () => spec(snow, 0, 350, [0, 0])

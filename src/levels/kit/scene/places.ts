@@ -1,0 +1,68 @@
+/** Backdrops and marks that scenes are laid out on. */
+import type { Art } from '../../../art/index.ts'
+import { DRAWN_HEIGHT, grounds } from '../../../art/places/grounds.ts'
+import { area, box, drawing, pic, picture, pictureSize, type SceneMore } from '../../../art/scene.ts'
+import type { Look, More, Scene, Shape, Spec } from '../../../engine/index.ts'
+import { spec } from '../../../engine/index.ts'
+
+type PlaceName = Extract<Art, `place/${string}`> extends `place/${infer Name}` ? Name : never
+
+const SIZE = { width: 702, height: 790 }
+/** The middle of the card. */
+const MIDDLE = -55
+
+/** Fills the card. `ground` lifts it until its ground begins at that height: for those who stand far up, or where something covers the foot of the card. */
+export function place(name: PlaceName, { ground, ...more }: More & { ground?: number } = {}): Spec {
+  const whole = spec(picture(`place/${name}` as Art, SIZE.height), 0, MIDDLE, [SIZE.width, SIZE.height], more)
+  return ground === undefined ? whole : lifted(whole, ground)
+}
+
+/** The same scene with its backdrop lifted. */
+export const liftGround = (scene: Scene, to: number): Scene =>
+  Object.fromEntries(Object.entries(scene).map(([name, entry]) => [name, 'look' in entry ? lifted(entry, to) : entry]))
+
+/** Moves up what stands in the backdrop and stretches the bare ground below it. */
+function lifted(place: Spec, to: number): Spec {
+  const { look } = place
+  const found = look?.kind === 'picture' && grounds[look.art.replace('place/', '')]
+  if (!found) return place
+  const [begins, free] = found.map(y => y / DRAWN_HEIGHT) as [number, number]
+  const up = (to - MIDDLE) / SIZE.height - (0.5 - begins)
+  if (up <= 0) return place
+  const bare = 1 - free
+  const scene: Look = { ...look, frame: [0, up, 1, 1], fill: free, fillFrom: 'top' }
+  // A hair higher, so that no gap shows between the two.
+  const floor: Look = { ...look, frame: [0, 0, 1, 1 + (up + 0.002) / bare], fill: bare, fillFrom: 'bottom' }
+  return { ...place, look: scene, kids: { '#ground': spec(floor, 0, 0, [SIZE.width, SIZE.height]) } }
+}
+
+const WOOD = { fill: '#c98a4b', stroke: '#8f5a2c', width: 4 }
+
+/** A board on the wall; things stand on it at the height `y`. */
+export const shelf = (x: number, y: number, width: number): Spec => {
+  const bracket = (side: number): Shape => ({ box: [side * (width / 2 - 46) - 9, -44, 18, 30], round: 5, ...WOOD })
+  return drawing([bracket(-1), bracket(1), { box: [-width / 2, -20, width, 20], round: 7, ...WOOD }], x, y, [0, 0])
+}
+
+/** A table whose top lies at the height `y`, with legs so long. */
+export const table = (x: number, y: number, width: number, legs: number): Spec => {
+  const leg = (side: number): Shape => ({ box: [side * (width / 2 - 40) - 11, -legs, 22, legs], round: 5, ...WOOD })
+  return drawing([leg(-1), leg(1), { box: [-width / 2, -26, width, 26], round: 9, ...WOOD }], x, y, [0, 0])
+}
+
+/** A thing that stands at a height: on a shelf, a table, the ground. */
+export const standing = <const K = unknown>(art: Art, x: number, y: number, size: number, more?: SceneMore, kids?: K): Spec<K> =>
+  pic(art, x, y + pictureSize(art, size)[1] / 2, size, more, kids)
+
+/** Scales to stand on; their needle `point` stands at 0 when turned to -60, at its end at 60. */
+export const weighingScale = (x: number, y: number, size: number, angle: number, more?: SceneMore) =>
+  pic('weighing-scale', x, y, size, more, {
+    point: box(0, 0, size * 0.035, size * 0.22, { fill: '#f4454f', round: size * 0.0175, anchor: [0.5, 0], angle }),
+  })
+
+/** Where the right mark shows in scene-state levels. */
+export const rightMark = (x: number, y: number): Spec => area(x, y, 0, 0)
+
+/** The finger that shows what to do. */
+export const guideHand = (x: number, y: number, size = 110, more?: More): Spec =>
+  pic('guide-hand', x, y, size, { z: 50, ...more })

@@ -1,0 +1,61 @@
+import { expect, it } from 'vitest'
+import { level, OptionFlag, person, pic } from '../index.ts'
+import { play } from '../test/play.ts'
+import { bubble } from './speech.ts'
+
+const open = (by?: string) => {
+  const nodes = {
+    boy: person('xiaoming', {}, -100, -200, 300),
+    girl: person('xiaohong', {}, 250, -200, 300),
+    cat: pic('cat', -250, -350, 100),
+    again: person('xiaoming', { pose: 'cheer' }, 150, -250, 200, { hidden: true }),
+    says: bubble('你好', -100, 40, { by }),
+  }
+  const game = play(level(1, OptionFlag, { title: '', nodes, solve() {}, fail: 'none' }))
+  return { game, ...(game.nodes as unknown as { [name in keyof typeof nodes]: import('../../../engine/index.ts').Node }) }
+}
+
+it('a bubble goes along with the speaker, never off the card, and leaves with him', () => {
+  const { game, boy, says } = open()
+  boy.x += 60
+  game.stage.step()
+  expect(says.x).toBe(-40)
+  boy.x = 345
+  game.stage.step()
+  expect(says.x + says.width / 2).toBeLessThan(351)
+  boy.active = false
+  game.stage.step()
+  expect(says.visible).toBe(false)
+  game.close()
+})
+
+it('it stays with his next look, wherever that stands', () => {
+  const { game, boy, again, says } = open()
+  boy.active = false
+  again.active = true
+  game.stage.step()
+  expect([says.visible, says.x]).toEqual([true, 150])
+  game.close()
+})
+
+it('where the level puts it, there it stays beside him', () => {
+  const { game, boy, says } = open()
+  says.at(0, 100)
+  game.stage.step()
+  boy.x += 20
+  game.stage.step()
+  expect(says.x).toBe(20)
+  game.close()
+})
+
+it.each([
+  ['cat', 40],
+  ['', 0],
+])('who speaks can be named: "%s"', (by, moved) => {
+  const { game, cat, boy, says } = open(by)
+  boy.x += 100
+  cat.x += 40
+  game.stage.step()
+  expect(says.x).toBe(-100 + moved)
+  game.close()
+})

@@ -1,0 +1,191 @@
+/** What is said in a level: bubbles point at the speaker, go along with him, and are gone when he is. */
+import { type BubbleMore, bubble as bubbleAt, bubbleShapes } from '../../../art/scene.ts'
+import type { Component, Vec } from '../../../engine/index.ts'
+import { distance, Node, v } from '../../../engine/index.ts'
+import { ROOM } from '../../levelCard.ts'
+
+export type SpeechMore = BubbleMore & {
+  /** The name of the node that speaks. Left out, it is whoever stands where the tail points; '' for a voice from elsewhere. */
+  by?: string
+}
+
+/** So far from the tail's tip a face is looked for. */
+const REACH = 260
+/** Somebody's next look may be another node near by. */
+const SAME_PLACE = 130
+const FAINT = 60
+/** The question stands above this height. */
+const QUESTION = 215
+/** Half a head. */
+const HEAD = 50
+
+export function bubble(words: string, x: number, y: number, { by, ...more }: SpeechMore = {}) {
+  const made = bubbleAt(words, x, y, more)
+  const { tail = 0 } = more
+  const { width = 0, height = 0 } = made
+  const tip = typeof tail === 'string' ? v((tail === 'left' ? -1 : 1) * (width / 2 + 30), 0) : v(tail * 30, -height / 2 - 30)
+  const setUp = (node: Node) => {
+    bubbles.add(node)
+    if (by !== '') node.attach(new Speech(node, tip, by))
+  }
+  return { ...made, more: { ...made.more, setUp } }
+}
+
+const bubbles = new WeakSet<Node>()
+/** Also one whose voice comes from elsewhere. */
+export const isBubble = (node: Node) => bubbles.has(node)
+
+export class Speech implements Component {
+  private speaker: Node | undefined
+  /** Where he stood, where the bubble was put then, and from where to where the tail is drawn. */
+  private stood: Vec = v(0, 0)
+  private put: Vec = v(0, 0)
+  private drawn: Vec | undefined
+  private offset: Vec = v(0, 0)
+  private lookedAt = -1
+  /** Who else was there: none of them is his next look. */
+  private others: readonly Node[] = []
+
+  constructor(
+    private node: Node,
+    private tip: Vec,
+    private by?: string,
+  ) {}
+
+  onEnable() {
+    const { node } = this
+    const named = this.by === undefined ? undefined : find(rootOf(node), one => one.name === this.by && isSeen(one))[0]
+    this.take(named ?? nearest(around(node, isPerson), node.toWorld(this.tip), REACH))
+    this.turn()
+  }
+
+  update() {
+    if (!this.speaker) return
+    if (!isSeen(this.speaker) || hasLeft(this.speaker)) return this.leave()
+    this.node.visible = true
+    if (this.lookedAt !== Node.changes) this.others = around(this.node, kindOf(this.speaker))
+    this.lookedAt = Node.changes
+    this.follow(this.speaker)
+    this.turn()
+  }
+
+  private take(speaker: Node | undefined) {
+    this.speaker = speaker
+    if (!speaker) return
+    this.stood = speaker.toWorld()
+    this.anchor()
+  }
+
+  private anchor() {
+    const { node } = this
+    const at = node.parent!.fromWorld(this.stood)
+    this.offset = v(node.x - at.x, node.y - at.y)
+    this.put = node.pos
+  }
+
+  /** Wherever the level itself puts the bubble, there it stays beside him. */
+  private follow(speaker: Node) {
+    const { node } = this
+    const stands = speaker.toWorld()
+    const hasMoved = stands.x !== this.stood.x || stands.y !== this.stood.y
+    this.stood = stands
+    if (node.x !== this.put.x || node.y !== this.put.y) return this.anchor()
+    if (!hasMoved) return
+    const at = node.parent!.fromWorld(stands)
+    node.pos = onCard(node, v(at.x + this.offset.x, at.y + this.offset.y), node.parent!.fromWorld(faceOf(speaker)))
+    this.put = node.pos
+  }
+
+  private leave() {
+    if (this.lookedAt === Node.changes) return
+    this.lookedAt = Node.changes
+    const { node } = this
+    const who = nameOf(this.speaker!)
+    const people = around(node, kindOf(this.speaker!))
+    const himself = people.find(one => !!who && nameOf(one) === who)
+    const next =
+      himself ??
+      nearest(
+        people.filter(one => !this.others.includes(one)),
+        faceOf(this.speaker!),
+        SAME_PLACE,
+      )
+    node.visible = !!next
+    if (!next) return
+    // The bubble goes where he went.
+    if (himself) this.follow(himself)
+    this.take(next)
+  }
+
+  private turn() {
+    const { node, speaker } = this
+    if (!speaker || Math.abs(node.scaleX) < 0.1) return
+    const to = node.fromWorld(mouthOf(speaker))
+    if (this.drawn && distance(to, this.drawn) < 5) return
+    this.drawn = to
+    node.show({ kind: 'shapes', shapes: bubbleShapes(node.width, node.height, to) })
+  }
+}
+
+export const isPerson = ({ look }: Node) => look?.kind === 'picture' && look.art.startsWith('person/')
+
+const isThing = ({ look }: Node) => look?.kind === 'picture' && !look.art.startsWith('place/')
+/** People turn into people; a creature's next look may be any picture. */
+const kindOf = (speaker: Node) => (isPerson(speaker) ? isPerson : isThing)
+
+const nameOf = (node: Node) => (isPerson(node) && node.look?.kind === 'picture' ? node.look.art.split('/')[1] : undefined)
+
+/** A little below the middle of a person's head; other things speak with their middle. */
+function faceOf(node: Node) {
+  const { x, y, width, height } = node.ownBox
+  return node.toWorld(v(x + width / 2, y + height * (isPerson(node) ? 0.65 : 0.5)))
+}
+
+/** Who falls has his head beside him. */
+function mouthOf(node: Node) {
+  const [, , pose, ...more] = isPerson(node) && node.look?.kind === 'picture' ? node.look.art.split('/') : []
+  if (pose !== 'fall') return faceOf(node)
+  const { x, y, width, height } = node.ownBox
+  return node.toWorld(v(x + width * (more.includes('flip') ? 1.05 : -0.05), y + height * 0.65))
+}
+
+function rootOf(node: Node) {
+  let root = node
+  while (root.parent && !root.script) root = root.parent
+  return root
+}
+
+function find(node: Node, fits: (node: Node) => boolean): Node[] {
+  if (!node.active) return []
+  return [...(fits(node) ? [node] : []), ...node.children.flatMap(child => find(child, fits))]
+}
+
+function isSeen(node: Node) {
+  let opacity = 255
+  for (let at: Node | null = node; at; at = at.parent) opacity *= at.opacity / 255
+  return node.lives && opacity > FAINT
+}
+
+const around = (node: Node, kind: (node: Node) => boolean) => find(rootOf(node), one => kind(one) && isSeen(one))
+
+function nearest(people: readonly Node[], place: Vec, reach: number) {
+  const far = (one: Node) => distance(faceOf(one), place)
+  return people.filter(one => far(one) < reach).sort((a, b) => far(a) - far(b))[0]
+}
+
+const onRoot = (node: Node, p: Vec) => rootOf(node).fromWorld(p)
+
+function hasLeft(node: Node) {
+  const { x, y } = onRoot(node, faceOf(node))
+  return x < ROOM.x || x > ROOM.x + ROOM.width || y < ROOM.y - 60 || y > ROOM.y + ROOM.height + 60
+}
+
+/** Clear of the card's edges and of the question; where there is no room above a face, beside it. */
+function onCard({ parent, width, height }: Node, { x, y }: Vec, face: Vec): Vec {
+  const room = ROOM.width / 2 - width / 2 - 8
+  if (!parent?.script || room <= 0) return v(x, y)
+  const top = QUESTION - height / 2
+  const covers = y > top && top - height / 2 < face.y + HEAD && Math.abs(x - face.x) < width / 2 + HEAD
+  const beside = face.x + (face.x > 0 ? -1 : 1) * (width / 2 + HEAD + 20)
+  return v(Math.max(-room, Math.min(room, covers ? beside : x)), Math.min(top, y))
+}

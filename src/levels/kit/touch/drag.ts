@@ -1,0 +1,125 @@
+/** One drag for all levels: what differs between them is settled by its rules. */
+import type { Box, Node, Touch, Vec } from '../../../engine/index.ts'
+import { distance, farFrom, tween } from '../../../engine/index.ts'
+import { ROOM } from '../../levelCard.ts'
+import type { Ground } from '../ground.ts'
+import { isForgiven } from '../judge/aim.ts'
+import { coverAt, isPlace } from '../judge/cover.ts'
+import { isBubble } from '../scene/speech.ts'
+import { type Drop, NUDGE, oneFinger, SLIP } from './finger.ts'
+import { join, partners, type Taken } from './pairs.ts'
+
+export interface DragRules {
+  /** Follows the finger after so many px. */
+  slop?: number
+  axis?: 'x' | 'y'
+  /** Where its middle may be, in the level's space; at its edge a thing slides along. `null`: anywhere. */
+  bounds?: Box | null
+  /** False: takes taps, but never moves. */
+  moves?: boolean | (() => boolean)
+  /** Whether it can be taken; that the level is unsolved and nothing plays is asked anyway. Closed at the release: it goes home unjudged. */
+  gate?: () => boolean
+  /** Lies above its siblings while held. */
+  top?: boolean
+  /** Grows a little while held: itself, or the node given. */
+  grow?: boolean | Node
+  /** Its drop tells by itself what was only clumsy, as those of the presets do. */
+  isFair?: boolean
+  /** Moves in its place, as the carrier of a nested thing does. */
+  carrier?: Node
+  grab?: (touch: Touch) => void
+  move?: (touch: Touch) => void
+  /** Lifted or cancelled alike: a drag always ends with its own finger. */
+  drop?: (drop: Drop) => void
+}
+
+export function drag(level: Ground, node: Node, rules: DragRules) {
+  const { slop = 1, bounds = ROOM, grow, carrier = node } = rules
+  const open = () => !level.deaf && (rules.gate?.() ?? true)
+  const moves = () => (typeof rules.moves === 'function' ? rules.moves() : (rules.moves ?? true))
+  const grows = grow === true ? node : grow || null
+  let way = 0
+  let order = 0
+  /** On its way home. */
+  let isCaught = false
+  let taken: Taken = { from: carrier.pos, beside: [] }
+
+  // In the drawing only: rules measure things at their real size.
+  const swell = (size: number) => {
+    if (grows) grows.run(tween(grows.swell, size, 0.1, value => (grows.swell = value)))
+  }
+  /** Nobody takes what he does not see, nor the ground by what stands on it; but whoever left a thing behind a bubble finds it again. */
+  const isSeen = (touch: Touch) =>
+    isPlace(node) ? level.isBare(touch) : level.means(touch, node) || distance(carrier, level.home(carrier)) > SLIP
+
+  const hold = oneFinger(node, {
+    yields: true,
+    start(touch) {
+      if (!open() || !isSeen(touch)) return false
+      isCaught = moves() && level.halt(carrier)
+      way = 0
+      order = carrier.order
+      taken = { from: carrier.pos, beside: partners(level, node) }
+      if (rules.top) carrier.order = 999
+      swell(1.06)
+      rules.grab?.(touch)
+    },
+    move(touch) {
+      if (level.deaf) return
+      way += Math.hypot(touch.dx, touch.dy)
+      if (way <= slop) return
+      if (moves()) step(touch)
+      rules.move?.(touch)
+    },
+    released() {
+      swell(1)
+      if (rules.top && !carrier.gone) carrier.order = order
+      surface()
+    },
+    up(touch) {
+      if (open()) {
+        const { startX, startY, x, y } = touch
+        const [tapped, nudged] = [touch.far <= SLIP, touch.far <= NUDGE]
+        const drop = { way, tapped, nudged, from: { x: startX, y: startY }, to: { x, y }, touch }
+        if (isCaught && tapped) level.goHome(carrier, 0)
+        if (!nudged && moves() && join(level, carrier, node, taken, drop)) return
+        if (moves() && !rules.isFair) level.forgive(isForgiven(level, node, drop))
+        rules.drop?.(drop)
+      } else if (!level.closed && (isCaught || way > slop) && moves()) level.goHome(carrier)
+    },
+  })
+  level.holds.set(node, {
+    get isHeld() {
+      return hold.isHeld
+    },
+    get canMove() {
+      return open() && moves()
+    },
+    move: rules.move,
+    drop: rules.drop,
+    letGo: hold.letGo,
+  })
+
+  /** What is put down on words lies on top of them: nobody finds it beneath. */
+  function surface() {
+    const { x, y, width, height } = node.box
+    const cover = coverAt(level.root, node, { x: x + width / 2, y: y + height / 2 })
+    if (cover && isBubble(cover) && cover.parent === carrier.parent) carrier.order = cover.order
+  }
+
+  function step({ dx, dy }: Touch) {
+    const parent = carrier.parent
+    if (!parent) return
+    const here = carrier.toWorld()
+    const [x, y] = [here.x + (rules.axis === 'y' ? 0 : dx), here.y + (rules.axis === 'x' ? 0 : dy)]
+    const beyond = (place: Vec) => (bounds ? farFrom(bounds, level.root.fromWorld(place)) : 0)
+    // What already lies outside, on purpose or by an animation, can only be pulled back in.
+    const most = beyond(here) + 1e-6
+    const way = [
+      { x, y },
+      { x, y: here.y },
+      { x: here.x, y },
+    ].find(place => beyond(place) <= most)
+    if (way) carrier.pos = parent.fromWorld(way)
+  }
+}

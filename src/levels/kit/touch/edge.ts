@@ -1,0 +1,26 @@
+/** Things that leave the picture: the finger that pulls them cannot go further than the screen. */
+import type { Node, Vec } from '../../../engine/index.ts'
+import { ROOM } from '../../levelCard.ts'
+import { thingUnder } from '../judge/grasp.ts'
+import type { Level } from '../level.ts'
+import type { Drop } from './finger.ts'
+
+const NEAR = 35
+
+/** -1 when a touch is at the screen's left edge, 1 at the right, else 0. */
+export const edgeAt = ({ x }: Vec) => (x < NEAR ? -1 : x > 750 - NEAR ? 1 : 0)
+
+/** Whoever is to leave the picture may be pulled out over its upper or lower edge as well: the middle of the thing is there. */
+export const overTopOrBottom = ({ y }: Vec) => y > ROOM.y + ROOM.height - NEAR || y < ROOM.y + NEAR
+
+/**
+ * Whether a thing that was let go there has left the picture: at the screen's edge, over the card's upper or lower one, or beside it, as
+ * whoever flicks it out lets go early. What sets, as the sun does, is also gone `below` a height. On somebody or something it is not away:
+ * there it was handed over.
+ */
+export function isAway(l: Level, thing: Node, { to, nudged }: Drop, below = -Infinity) {
+  if (nudged) return false
+  if (edgeAt(to) || overTopOrBottom(thing)) return true
+  const hangsOut = Math.abs(thing.x) + thing.width / 2 >= ROOM.width / 2
+  return (hangsOut || thing.y < below) && !thingUnder(l.root, to, thing)
+}

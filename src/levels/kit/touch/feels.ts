@@ -1,0 +1,45 @@
+/** Whatever a finger touches gives a little, in the drawing only: a picture in which nothing stirs looks broken. */
+import type { Node, Vec } from '../../../engine/index.ts'
+import type { Ground } from '../ground.ts'
+import { isAround, isDrawn, isPlace } from '../judge/cover.ts'
+
+const SECONDS = 0.12
+/** What is wider is scenery, bears other things, or hides some; what has no size of its own was drawn around the scene. */
+const WIDEST = 300
+const FAINT = 150
+
+export function feels(l: Ground) {
+  // What nobody listens to can be touched, too.
+  l.root.blocks = true
+  l.root.area = [702, 900]
+  l.root.on(
+    'start',
+    touch => {
+      const thing = l.closed ? null : thingAt(l.root, touch)
+      // A pad on which one draws or wipes lies over it.
+      if (!thing || !isAround(touch.target, thing)) return
+      // What is lifted by the finger grows instead.
+      l.after(0.02, () => {
+        if (thing.swell !== 1) return
+        thing.isPressed = true
+        l.after(SECONDS, () => (thing.isPressed = false))
+      })
+    },
+    'capture',
+  )
+}
+
+/** The topmost picture at a point. Buttons give by themselves; what a mask shows belongs to its frame. */
+function thingAt(root: Node, point: Vec): Node | null {
+  const visit = (node: Node, outer: Vec): Node | null | undefined => {
+    const p = node.fromParent(outer)
+    if (!node.active || !node.visible || node.opacity < FAINT || node.mask || !p) return undefined
+    for (const child of [...node.drawn].reverse()) {
+      const found = visit(child, p)
+      if (found !== undefined) return found
+    }
+    if (!node.look || node.look.kind === 'text' || isPlace(node) || !isDrawn(node, p)) return undefined
+    return node.button || !node.width || node.width > WIDEST ? null : node
+  }
+  return visit(root, root.parent?.fromWorld(point) ?? point) ?? null
+}

@@ -1,0 +1,48 @@
+/** Where a thing belongs to somebody who stays where he is, one may as well pull him to it. */
+import { boxHolds, moveTo, type Node, type Touch, type Vec } from '../../../engine/index.ts'
+import { ROOM } from '../../levelCard.ts'
+import type { Ground } from '../ground.ts'
+import { isAround, isDrawn } from '../judge/cover.ts'
+import { NUDGE, SLIP } from './finger.ts'
+import { SECONDS } from './pairs.ts'
+
+const isBeside = ({ box }: Node, at: Vec) =>
+  boxHolds({ x: box.x - SLIP, y: box.y - SLIP, width: box.width + 2 * SLIP, height: box.height + 2 * SLIP }, at)
+
+/** From edge to edge of the card, it cannot be pulled to anything. */
+const isGround = ({ box }: Node) => box.width >= ROOM.width
+
+/** The thing comes to him, and all goes on as if it had been brought. */
+export function fetch(l: Ground, touch: Touch) {
+  const { target, far, startX, startY, x, y } = touch
+  if (l.deaf || far <= NUDGE) return
+  const isMoved = [...l.holds].some(([node, { canMove }]) => canMove && isAround(node, target))
+  // Its flame, its handle and the like are part of it; feet lie in the corners of their picture.
+  const isOn = (node: Node, at: Vec): boolean =>
+    node.lives &&
+    (node.contains(at) || isDrawn(node, node.fromWorld(at)) || node.children.some(part => !!part.look && isOn(part, at)))
+  const pulled = l.pairs.filter(
+    ({ thing, goal, when }) =>
+      thing.lives &&
+      !isGround(goal) &&
+      isOn(goal, { x: startX, y: startY }) &&
+      l.means(touch, goal) &&
+      l.holds.get(thing)?.canMove &&
+      (when?.() ?? true),
+  )
+  // Let go at its edge, he was brought there, too.
+  const pair = pulled.find(({ thing }) => isOn(thing, { x, y })) ?? pulled.find(({ thing }) => isBeside(thing, { x, y }))
+  if (isMoved || !pair) return
+  const { thing, goal, joined } = pair
+  const { box } = goal
+  const { x: toX, y: toY } = thing.parent!.fromWorld({ x: box.x + box.width / 2, y: box.y + box.height / 2 })
+  l.isPlaying = true
+  l.halt(thing)
+  // Another finger may hold it: two moves would add up and carry it out of the picture.
+  l.letGo(thing)
+  thing.run(moveTo(toX, toY, SECONDS))
+  l.after(SECONDS, () => {
+    l.isPlaying = false
+    joined({ way: far, tapped: false, nudged: false, from: { x: startX, y: startY }, to: { x, y }, touch })
+  })
+}

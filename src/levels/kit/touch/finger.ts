@@ -1,0 +1,84 @@
+/** What a finger does at all: taps and slips, takes hold of a thing, and lets go of it. */
+import type { Node, Touch, Vec } from '../../../engine/index.ts'
+
+/** A tapping finger slips a little. Whatever goes farther is a stroke, and no tap even when it comes back. */
+export const SLIP = 20
+/** On a button with words or a sign a thumb may roll farther: nothing else can be meant there. */
+export function slipOn({ children: [label] }: Node) {
+  return label?.look?.kind === 'text' || label?.name === '#sign' ? 2 * SLIP : SLIP
+}
+/** Told at the end of a touch: lifted on the node, or slipped off its edge. */
+export const isTap = (touch: Touch, slip = SLIP) => touch.far <= slip && (touch.phase === 'end' || !touch.target.holds(touch))
+
+/** Farther than this a thing is brought somewhere. */
+export const NUDGE = 60
+
+export interface Drop {
+  /** How far the finger travelled, bends included. */
+  way: number
+  /** A tap and no stroke. */
+  tapped: boolean
+  /** Hardly moved: whatever lay beside its target lies on it now, but nobody brought it there. */
+  nudged: boolean
+  /** World points. */
+  from: Vec
+  to: Vec
+  touch: Touch
+}
+
+export interface Hold {
+  readonly isHeld: boolean
+  /** The rest of the touch is not heard. */
+  letGo(): void
+}
+
+interface Led {
+  /** False refuses the finger. */
+  start(touch: Touch): unknown
+  move?(touch: Touch): void
+  /** Lifted or cancelled. */
+  up?(touch: Touch): void
+  /** However it ended: lifted, let go by the level, or hidden in the hand. */
+  released?(): void
+  /** A finger that only rests, as that of the hand that holds the phone, gives way to the next one. */
+  yields?: boolean
+}
+
+/** Who takes a thing moves it sooner. */
+const REST = 0.15
+
+/** The finger that comes down first leads until it is lifted; what others do on the node meanwhile is not heard. */
+export function oneFinger(node: Node, { start, move, up, released, yields: gives = false }: Led): Hold {
+  let finger: number | null = null
+  let restsFrom = Infinity
+  const now = () => node.stage?.now ?? 0
+  const letGo = () => {
+    if (finger === null) return
+    finger = null
+    released?.()
+  }
+  // What is hidden hears no end.
+  node.attach({ onDisable: letGo })
+  node.on('start', touch => {
+    if (finger !== null && now() < restsFrom) return
+    letGo()
+    finger = start(touch) === false ? null : touch.id
+    restsFrom = gives ? now() + REST : Infinity
+  })
+  node.on('move', touch => {
+    if (touch.id !== finger) return
+    if (touch.far > SLIP) restsFrom = Infinity
+    move?.(touch)
+  })
+  node.on('up', touch => {
+    if (touch.id !== finger) return
+    letGo()
+    up?.(touch)
+  })
+  return {
+    get isHeld() {
+      return finger !== null
+    },
+    letGo,
+  }
+}

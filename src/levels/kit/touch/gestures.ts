@@ -1,0 +1,220 @@
+/** Gestures beyond tap and drag. Each says when it is done; what it does is the level's. */
+import { scaleTo } from '../../../engine/actions.ts'
+import { distance, type Node, type Touch, type Vec } from '../../../engine/index.ts'
+import { budge, wantsTwo, yields } from '../judge/clues.ts'
+import type { Level } from '../level.ts'
+import { isTap, SLIP } from './finger.ts'
+import { LATE } from './standIn.ts'
+import { wiped } from './wiped.ts'
+
+export type Way = 'left' | 'right' | 'up' | 'down'
+
+/** Whoever pulls at what only takes taps gets an answer, too. */
+export const tugged = (l: Level, node: Node, answer = () => budge(node)) =>
+  node.on('up', touch => !l.deaf && !isTap(touch) && answer())
+
+/** Which way the finger went since it came down; a tie counts as up or down. */
+export function wayOf(touch: Touch): Way {
+  const dx = touch.x - touch.startX
+  const dy = touch.y - touch.startY
+  if (Math.abs(dx) > Math.abs(dy)) return dx > 0 ? 'right' : 'left'
+  return dy > 0 ? 'up' : 'down'
+}
+
+/** How much of a stroke must go aside until it goes that way, too. */
+const ASLANT = 0.7
+
+/**
+ * Strokes of more than `min` px from where the finger came down, and farther than a tap slips. A touch that turns is told of each new way
+ * once, one that goes aslant of both its ways.
+ */
+export function swipe(l: Level, node: Node, min: number, swiped: (way: Way, touch: Touch) => void) {
+  const told = new Map<number, Way[]>()
+  node.on('start', touch => told.delete(touch.id))
+  node.on('move', touch => {
+    const [dx, dy] = [touch.x - touch.startX, touch.y - touch.startY]
+    const least = Math.max(min, Math.max(Math.abs(dx), Math.abs(dy)) * ASLANT)
+    if (l.deaf || touch.far <= SLIP || !l.means(touch, node)) return
+    const before = told.get(touch.id) ?? []
+    const ways: Way[] = []
+    if (Math.abs(dx) > least) ways.push(dx > 0 ? 'right' : 'left')
+    if (Math.abs(dy) > least) ways.push(dy > 0 ? 'up' : 'down')
+    if (ways.length > 0) told.set(touch.id, ways)
+    for (const way of ways) if (!before.includes(way) && !l.deaf) swiped(way, touch)
+  })
+}
+
+/** Rubbing: `rubbed` hears the way so far in px that fingers went over the node, wherever they came down. */
+export function rub(l: Level, node: Node, rubbed: (way: number) => void) {
+  let way = 0
+  // It takes the touches of what lies beneath it.
+  node.blocks = true
+  wiped(l, node, (from, to) => {
+    way += distance(from, to)
+    rubbed(way)
+  })
+}
+
+/** Rubbing brings a picture out or away: so much with each piece of the finger's way over it, up to fully seen or gone. */
+export function rubFade(l: Level, on: Node, picture: () => Node, step: number, done: () => void) {
+  const end = step > 0 ? 255 : 0
+  wiped(l, on, () => {
+    const node = picture()
+    node.opacity = Math.max(0, Math.min(255, node.opacity + step))
+    if (node.opacity === end) done()
+  })
+}
+
+export interface Pinch {
+  /** For players without a touch screen: what their control does, and what it is called. */
+  instead: () => void
+  way?: 'spread' | 'pinch'
+  /** How it answers a single finger; it budges if left out. */
+  answer?: () => void
+}
+
+/** Two fingers on a node: `pinched` hears how far apart they are, in shares of where they began. */
+export function pinch(
+  l: Level,
+  node: Node,
+  pinched: (share: number, apart: number) => void,
+  { instead, way = 'spread', answer }: Pinch,
+) {
+  let began = 0
+  let last: Touch[] = []
+  // A third finger, which came down before them, holds the phone.
+  const apart = (all: readonly Touch[]) => {
+    const [a, b] = all.length > 2 ? last : all
+    return a && b ? distance(a, b) : 0
+  }
+  node.on('start', touch => {
+    last = touch.all.slice(-2)
+    began = apart(touch.all)
+  })
+  node.on('move', touch => {
+    const now = apart(touch.all)
+    if (l.deaf || touch.all.length < 2) return
+    began ||= now
+    if (began > 0) pinched(now / began, now)
+  })
+  wantsTwo(l, node, answer)
+  l.createResult(instead, way, way === 'pinch' ? LATE : 0)
+}
+
+/** So many seconds after it was lifted a finger still counts: those of a hasty hand come down one after the other. */
+const HASTY = 0.25
+
+/** A finger on each of these at once. `alone` hears of one that was lifted without the others. */
+export function together(l: Level, nodes: readonly Node[], done: () => void, alone: (node: Node) => void = () => {}) {
+  const held = new Map<Node, number>()
+  let touches = 0
+  for (const node of nodes) {
+    node.on('start', () => {
+      held.set(node, ++touches)
+      if (!l.closed && held.size === nodes.length) done()
+    })
+    node.on('up', () => {
+      const touch = held.get(node)
+      l.after(HASTY, () => {
+        if (l.closed || held.get(node) !== touch) return
+        held.delete(node)
+        alone(node)
+      })
+    })
+  }
+}
+
+/** What two fingers part can also be parted by one, first on the one side (-1 or 1), then on the other. */
+export function inTurn(l: Level, node: Node, pulled: (side: number, isLast: boolean) => void) {
+  const sides = new Set<number>()
+  node.on('up', ({ startX, x, far, all }) => {
+    const side = Math.sign(x - startX)
+    // From the gap in the middle it goes outwards either way.
+    const isOut = (startX - node.toWorld().x) * side > -SLIP
+    if (l.deaf || all.length > 1 || far <= 2 * SLIP || !isOut || sides.has(side)) return
+    sides.add(side)
+    pulled(side, sides.size === 2)
+  })
+}
+
+/** Two fingers on `pad` show the whole of a scene twice as large as the card, or bring it near again. */
+export function zoom(l: Level, pad: Node, scene: Node) {
+  let size = 1
+  const to = (next: number) => {
+    if (next === size) return
+    size = next
+    scene.run(scaleTo(size, 0.2))
+  }
+  const pinched = (share: number) => {
+    if (share < 0.85) to(0.5)
+    else if (share > 1.2) to(1)
+  }
+  pinch(l, pad, pinched, { instead: () => to(0.5), way: 'pinch', answer: () => size === 1 && yields(scene) })
+}
+
+/** A finger that rests on the node for so long. */
+export function hold(l: Level, node: Node, seconds: number, held: () => void) {
+  let cancel = () => {}
+  node.on('start', () => {
+    cancel()
+    if (!l.deaf) cancel = l.after(seconds, () => !l.deaf && held())
+  })
+  node.on('up', () => cancel())
+}
+
+/** Each turn of a finger that goes to and fro on the node. */
+export function turns(node: Node, turned: (touch: Touch) => void) {
+  let [corner, farthest]: [Vec, Vec] = [
+    { x: 0, y: 0 },
+    { x: 0, y: 0 },
+  ]
+  node.on('start', ({ x, y }) => {
+    corner = farthest = { x, y }
+  })
+  node.on('move', touch => {
+    const now = { x: touch.x, y: touch.y }
+    if (distance(now, corner) >= distance(farthest, corner)) farthest = now
+    else if (distance(now, farthest) > SLIP) {
+      corner = farthest
+      farthest = now
+      turned(touch)
+    }
+  })
+}
+
+/** So many taps, none later than `idle` seconds after the one before. What hears a finger come down can be shaken, too. */
+export function taps(
+  l: Level,
+  node: Node,
+  times: number,
+  done: () => void,
+  { idle = Infinity, hear = 'end' as 'start' | 'end', each = (_count: number) => {} } = {},
+) {
+  let count = 0
+  let cancel = () => {}
+  const hit = () => {
+    if (l.deaf) return
+    cancel()
+    each(++count)
+    if (count >= times) {
+      count = 0
+      done()
+    } else if (idle < Infinity) {
+      cancel = l.after(idle, () => {
+        count = 0
+      })
+    }
+  }
+  if (hear === 'end') node.on('up', touch => isTap(touch) && hit())
+  else {
+    const press = (touch: Touch) => l.means(touch, node) && hit()
+    node.on('start', press)
+    turns(node, press)
+  }
+}
+
+/** How far a node stands from its home. */
+export function away(l: Level, node: Node) {
+  const home = l.home(node)
+  return Math.hypot(node.x - home.x, node.y - home.y)
+}

@@ -1,0 +1,39 @@
+/** Gestures made with the whole device, such as shaking it. */
+import { cst, fw } from '../../../framework/index.ts'
+import type { Level } from '../level.ts'
+
+/** What the motion sensor tells of each of its readings; tests tell it in its place. */
+export const device = { feel: (_happened: boolean) => {} }
+
+/** Real shakes come and go: so many seconds without one are no end yet. */
+const PAUSE = 0.15
+
+/** How the stand-in names a gesture. */
+const words: { [gesture in keyof typeof cst.AcceleType]?: 'shake' | 'handstand' } = { SHAKE: 'shake', HANDSTAND: 'handstand' }
+
+/** `done` runs once, when the gesture has lasted so long. Players without a sensor get a control for it. */
+export function moveDevice(l: Level, gesture: keyof typeof cst.AcceleType, lasting: number, done: () => void) {
+  let since = 0
+  let quiet = Infinity
+  let isDone = false
+  const finish = () => {
+    if (isDone || l.closed) return
+    isDone = true
+    fw.sdk.stopAccelerometerEvent()
+    done()
+  }
+  const feel = (happened: boolean) => {
+    if (happened) quiet = 0
+  }
+  l.after(0.2, () => {
+    device.feel = feel
+    fw.sdk.addAccelerometerEvent(cst.AcceleType[gesture], feel)
+  })
+  l.each(seconds => {
+    since = quiet <= PAUSE ? since + seconds : 0
+    quiet += seconds
+    if (since > lasting) finish()
+  })
+  l.root.attach({ onDisable: () => isDone || fw.sdk.stopAccelerometerEvent() })
+  l.createResult(finish, words[gesture] ?? 'tilt')
+}

@@ -1,0 +1,41 @@
+/** Two things that belong together: it does not matter which of them is brought to the other. */
+import { moveTo, type Node, type Vec } from '../../../engine/index.ts'
+import type { Ground, Pair } from '../ground.ts'
+import { liesOn } from '../judge/liesOn.ts'
+import type { Drop } from './finger.ts'
+
+/** How a thing lay when a finger took it. */
+export interface Taken {
+  from: Vec
+  beside: readonly Pair[]
+}
+
+/** So long they take to come together. */
+export const SECONDS = 0.15
+
+/** Whose goal this is, and who lies on it now. */
+export const partners = ({ pairs }: Ground, goal: Node) =>
+  pairs.filter(pair => pair.goal === goal && pair.thing.lives && liesOn(goal, pair.thing))
+
+/**
+ * A goal that was brought to its thing takes it along to where it stood: what follows can rely on that place.
+ * What lay on it from the start was not brought together.
+ */
+export function join(l: Ground, moved: Node, goal: Node, { from, beside }: Taken, drop: Drop) {
+  const isDue = ({ when }: Pair) => when?.() ?? true
+  const hasOwnGoal = l.pairs.some(one => one.thing === goal && one.goal.lives && liesOn(goal, one.goal) && isDue(one))
+  const pair = partners(l, goal).find(one => !beside.includes(one) && l.holds.get(one.thing)?.canMove && isDue(one))
+  if (!pair || hasOwnGoal) return false
+  const { thing, joined } = pair
+  const { x, y } = thing.parent!.fromWorld(moved.parent!.toWorld(from))
+  l.isPlaying = true
+  l.halt(thing)
+  l.letGo(thing)
+  moved.run(moveTo(from.x, from.y, SECONDS))
+  thing.run(moveTo(x, y, SECONDS))
+  l.after(SECONDS, () => {
+    l.isPlaying = false
+    joined(drop)
+  })
+  return true
+}

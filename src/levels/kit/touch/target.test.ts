@@ -1,0 +1,88 @@
+/** The right thing on its way to the right place costs nothing, however clumsily it is brought there. */
+import { expect, it } from 'vitest'
+import type { Node } from '../../../engine/index.ts'
+import picnic from '../../click-event/1292.ts'
+import gift from '../../click-event/1305.ts'
+import temper from '../../click-event/1308.ts'
+import singer from '../../click-event/1318.ts'
+import fireworks from '../../click-event/1319.ts'
+import exam from '../../control-node/1220.ts'
+import buyer from '../../finish-flag/606.ts'
+import melon from '../../finish-flag/725.ts'
+import heroes from '../../scene-state/876.ts'
+import key from '../../scene-state/914.ts'
+import faces from '../../slot-mark/1044.ts'
+import type { LevelFile } from '../file.ts'
+import type { Finger } from '../test/finger.ts'
+import { play } from '../test/play.ts'
+
+// biome-ignore lint/suspicious/noExplicitAny: each level has nodes of its own
+type Play = (f: Finger, n: any) => void
+
+/** Brings a thing beside another until their boxes overlap by 10 units. */
+const touch = (f: Finger, thing: Node, other: Node) => f.drag(thing, [other.x - (other.width + thing.width) / 2 + 10, other.y])
+
+it.each<[string, LevelFile, number, Play]>([
+  ['sunglasses that only touch the singer', singer, 0, (f, n) => touch(f, n.sunglasses1, n.human1)],
+  ['water that touches her', singer, 1, (f, n) => touch(f, n.water, n.human1)],
+  ['a magnet that only touches the pocket', key, 0, (f, n) => touch(f, n.magnetNode, n.pocketNode)],
+  ['a pull at a melon that lies before her', melon, 0, (f, n) => f.swipe(n.bagArray[1], 0, 120)],
+  ['a fire that was only lifted', temper, 0, (f, n) => f.swipe(n.fire1, 40, 0)],
+  [
+    'two faces that change places, one of them right now',
+    faces,
+    1,
+    (f, n) => {
+      for (const [i, mark] of n.marks.entries()) f.drag(mark, n.markRoots[i])
+      f.wait(1)
+      f.drag(n.marks[0], n.markRoots[3])
+    },
+  ],
+])('%s', (_, file, hearts, run) => {
+  const game = play(file)
+  run(game.finger, game.nodes)
+  game.stage.skip(1)
+  expect([game.count('wrong'), game.count('game_success1')]).toEqual([hearts, 0])
+  game.close()
+})
+
+it.each<[string, LevelFile, Play]>([
+  ['the blank paper to its mark', gift, (f, n) => f.drag(n.paper1, n.hundred)],
+  ['the exam to the name on it', exam, (f, n) => f.drag(n.paperArr[0], n.lihua)],
+  ['the matchbox to the match', fireworks, (f, n) => f.drag(n.matchBox, n.match1)],
+  ['the bag to what is to be packed', picnic, (f, n) => f.drag(n.bag1, n.food)],
+])('both ways: %s', (_, file, run) => {
+  const game = play(file)
+  run(game.finger, game.nodes)
+  game.stage.skip(1)
+  if (!game.level.closed) file.solve(game.finger, game.nodes)
+  game.stage.skip(8)
+  expect([game.count('wrong'), game.count('game_success2')]).toEqual([0, 1])
+  game.close()
+})
+
+it.each<[string, LevelFile, Play]>([
+  [
+    'the boy is gripped by his raised hand',
+    buyer,
+    (f, { bagArray: [boy] }) =>
+      f.draw(boy, [
+        [-113, -134],
+        [280, 0],
+      ]),
+  ],
+  [
+    'the baby is tapped on his fist, in a scene that takes strokes itself',
+    heroes,
+    (f, n) => {
+      f.swipe(n.content, -220, 0)
+      f.draw(n.championNode, [[205, -205]])
+    },
+  ],
+])('what reaches beyond a box belongs to its person: %s', (_, file, run) => {
+  const game = play(file)
+  run(game.finger, game.nodes)
+  game.stage.skip(1)
+  expect([game.count('wrong'), game.level.closed]).toEqual([0, true])
+  game.close()
+})

@@ -1,0 +1,74 @@
+/** Scenes wider than the card. */
+import type { Node } from '../../../engine/index.ts'
+import { moveBy } from '../../../engine/index.ts'
+import type { Level } from '../level.ts'
+import { isTap, SLIP } from './finger.ts'
+
+export interface Pages {
+  /** From one page to the next. */
+  width?: number
+  /** A shorter stroke turns nothing. */
+  min?: number
+  /** Turns while the finger is still down. */
+  early?: boolean
+  turned?: (page: 0 | 1) => void
+}
+
+/** A stroke to the left brings the second page, one to the right the first again. It may begin anywhere on the card. Gives back what turns to that side. */
+export function turnPages(l: Level, pages: readonly Node[], { width = 750, min = 50, early = false, turned }: Pages = {}) {
+  let page = 0
+  const turn = (way: number) => {
+    const next = way < 0 ? 1 : 0
+    if (next === page || l.deaf) return
+    page = next
+    l.isPlaying = true
+    for (const one of pages) one.run(moveBy(next ? -width : width, 0, 0.3))
+    l.after(0.3, () => {
+      l.isPlaying = false
+    })
+    turned?.(next)
+  }
+  l.root.on(
+    'move',
+    ({ x, startX }) => {
+      if (early && Math.abs(x - startX) > min) turn(x - startX)
+    },
+    'capture',
+  )
+  l.root.on(
+    'up',
+    touch => {
+      const way = touch.x - touch.startX
+      if (Math.abs(way) > min) turn(way)
+    },
+    'capture',
+  )
+  return turn
+}
+
+/**
+ * A scene that follows the finger sideways, as far as `way` px beyond the card's right edge, or beyond the left one if it is negative.
+ * A stroke may begin on anybody in it, but for what can be dragged.
+ */
+export function scrollScene(l: Level, scene: Node, way: number) {
+  scene.blocks = true
+  scene.area = [702 + 2 * Math.abs(way), 900]
+  scene.on(
+    'move',
+    ({ dx, far, target }) => {
+      if (l.deaf || far <= SLIP || l.isHeld(target)) return
+      scene.x = Math.min(Math.max(0, -way), Math.max(Math.min(0, -way), scene.x + dx))
+    },
+    'capture',
+  )
+}
+
+/** Something in such a scene that only takes taps answers a pull, too, unless the stroke moves the scene. */
+export function pulledIn(l: Level, scene: Node, node: Node, action: () => void) {
+  let from = 0
+  node.on('start', () => (from = scene.x))
+  node.on('up', touch => {
+    const isAcross = Math.abs(touch.x - touch.startX) > Math.abs(touch.y - touch.startY)
+    if (!l.deaf && !isTap(touch) && (!isAcross || scene.x === from)) action()
+  })
+}

@@ -1,0 +1,50 @@
+/** Two buttons that walk somebody for as long as one of them is held; a mere tap is a step. */
+import type { Node } from '../../../engine/index.ts'
+import type { Level } from '../level.ts'
+import { oneFinger } from './finger.ts'
+
+/** Seconds. */
+const STEP = 0.2
+
+export class WalkPad {
+  /** -1 to the left, 1 to the right, 0 while nothing is held. */
+  way = 0
+  private cancel = () => {}
+
+  /** `may` asks whether another control is free to be held. */
+  constructor(l: Level, buttons: readonly [left: Node, right: Node], may = () => true) {
+    let began = 0
+    const holds = buttons.map((button, i) =>
+      oneFinger(button, {
+        start: () => {
+          if (l.deaf || holds.some(({ isHeld }) => isHeld) || !may()) return false
+          l.clickMusic()
+          this.cancel()
+          began = l.root.stage?.now ?? 0
+          this.way = i === 0 ? -1 : 1
+          button.swell = 1.06
+        },
+        // A finger that slides on to the other button presses that one.
+        move: touch => {
+          const under = buttons.findIndex(one => one.holds(touch))
+          if (under < 0 || this.way === 0) return
+          this.way = under === 0 ? -1 : 1
+          buttons.forEach((one, k) => {
+            one.swell = k === under ? 1.06 : 1
+          })
+        },
+        up: () => {
+          for (const one of buttons) one.swell = 1
+          const rest = began + STEP - (l.root.stage?.now ?? 0)
+          if (rest > 0) this.cancel = l.after(rest, () => this.stop())
+          else this.stop()
+        },
+      }),
+    )
+  }
+
+  stop() {
+    this.cancel()
+    this.way = 0
+  }
+}

@@ -1,0 +1,40 @@
+/** What a finger wipes counts along its whole way, also where it came from beside, and however fast it goes. */
+import { distance, type Node, type Touch, type Vec } from '../../../engine/index.ts'
+import type { Level } from '../level.ts'
+
+/** So short are the pieces of the way, in px. */
+const PIECE = 20
+
+/** What a move of a finger is worth that rubs with a thing: quick strokes rub as much as slow ones. */
+export const rubbing = ({ dx, dy }: Touch) => Math.max(1, Math.hypot(dx, dy) / 12)
+
+/** What is left of a picture that hardly anybody sees any more. */
+const FAINT = 25
+
+/** Rubs so much of a picture away, and tells whether it is gone: it is as soon as it looks gone. */
+export function wearOff(node: Node, much: number) {
+  const left = node.opacity - much
+  node.opacity = left > FAINT ? left : 0
+  return node.opacity === 0
+}
+
+/**
+ * `wipe` hears of each piece of the way that lies on one of the nodes, in world points. A finger that carries a thing, or that came down on
+ * something else, wipes nothing.
+ */
+export function wiped(l: Level, nodes: Node | readonly Node[], wipe: (from: Vec, to: Vec, touch: Touch) => void) {
+  const all = [nodes].flat() as Node[]
+  const over = (point: Vec) => all.some(node => node.contains(point))
+  const carries = () => [...l.holds.values()].some(({ isHeld }) => isHeld)
+  l.root.on(
+    'move',
+    touch => {
+      if (l.deaf || carries() || !l.means(touch, ...all)) return
+      const start = { x: touch.x - touch.dx, y: touch.y - touch.dy }
+      const pieces = Math.ceil(distance(start, touch) / PIECE)
+      const point = (i: number) => ({ x: start.x + (touch.dx * i) / pieces, y: start.y + (touch.dy * i) / pieces })
+      for (let i = 1; i <= pieces && !l.deaf; i++) if (over(point(i))) wipe(point(i - 1), point(i), touch)
+    },
+    'capture',
+  )
+}
