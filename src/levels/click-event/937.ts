@@ -8,11 +8,13 @@ import {
   liesOn,
   moveBy,
   moveTo,
+  NUDGE,
   par,
   person,
   pic,
   place,
   repeat,
+  swipe,
   taps,
   turnBy,
   turnTo,
@@ -67,7 +69,10 @@ export default level(
         wings.run(turnBy(30, 0.1), repeat(2, turnBy(-60, 0.1), turnBy(60, 0.1)), turnBy(-30, 0.1))
       },
     })
+    // Or they are pulled off his back.
+    swipe(l, n.flutter, NUDGE, loosen)
     function loosen() {
+      if (!n.flutter.active) return
       n.flutter.active = false
       l.sound('wings')
       l.say(n.thanks, 2)

@@ -52,11 +52,14 @@ export default level(
       isHeld = false
       held = 0
       head2.active = false
+      n.zzz.active = !l.closed
     })
     l.each(seconds => {
       if (l.closed || !isHeld) return
       held += seconds
       head2.active = held > 1.5
+      // No air, no snoring.
+      n.zzz.active = held < 0.3
       if (held < HELD) return
       l.isEnd = true
       head2.active = false

@@ -1,4 +1,19 @@
-import { area, bubble, denies, drawing, level, liesOn, moveBy, OptionFlag, pic, place, repeat, v } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  budge,
+  denies,
+  drawing,
+  level,
+  liesOn,
+  moveBy,
+  OptionFlag,
+  pic,
+  place,
+  repeat,
+  thingsUnder,
+  v,
+} from '../kit/index.ts'
 
 const sheep = (x: number, y: number) => pic('sheep', x, y, 165)
 
@@ -56,6 +71,8 @@ export default level(
         drop() {
           if (prop === pork && isEating) return unmask()
           if (prop !== pork) l.after(0.1, () => l.closed || l.wrongOn(prop))
+          // No meat for a sheep.
+          else for (const one of thingsUnder(pork, n.flock)) budge(one)
           l.goHome(prop, 0.3)
         },
       })

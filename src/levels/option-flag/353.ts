@@ -1,4 +1,4 @@
-import { level, taps } from '../kit/index.ts'
+import { level, taps, wordsOf } from '../kit/index.ts'
 import { BossFight, bossScene } from '../kit/puzzles/bossFight.ts'
 
 export default level(
@@ -19,8 +19,9 @@ export default level(
     l.prepare(n)
     taps(l, n.boss, 5, () => l.win(), {
       hear: 'start',
-      each() {
+      each(count) {
         l.clickMusic()
+        if (count === 2) wordsOf(n.taunt).text = '哎哟！别再戳！'
         n.boss.run(l.shake(1, 12, 0.05))
       },
     })

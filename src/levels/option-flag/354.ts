@@ -43,6 +43,7 @@ export default level(
         if (tapped) l.playWrongAction(l.root, l.root.fromWorld(touch))
         if (Math.hypot(hero.x - boss.x, hero.y - boss.y) >= REACH) return l.goHome(mine)
         l.isBig = true
+        wordsOf(n.taunt).text = '咦，我的大炮呢？'
         l.sound('swish')
         goTo(hero, boss)
         goTo(boss, hero)

@@ -17,6 +17,7 @@ import {
   SceneState,
   scaleTo,
   sineOut,
+  trembles,
   turnBy,
   turnTo,
   wait,
@@ -30,11 +31,11 @@ const pile = [
   [0, 4],
 ] as const
 const spread = [
-  [-169, 1],
-  [169, 1],
-  [-109, -50],
-  [89, -74],
-  [0, -50],
+  [-15, -62],
+  [135, -62],
+  [-90, 0],
+  [210, 0],
+  [60, 0],
 ] as const
 
 /** Farther from its home it was pulled away, not touched. */
@@ -82,6 +83,7 @@ export default level(
         l.clickMusic()
         if (away(l, n.m1) <= AWAY) return l.miss(n.m1, false)
         isPlateGone = true
+        trembles(l, n.m2)
         n.m1.run(fadeOut(0.2), hide)
         l.after(0.2, () => {
           l.sound('movra_dasp_right_ding')

@@ -3,6 +3,7 @@ import {
   bubble,
   level,
   moveBy,
+  noUse,
   par,
   person,
   pic,
@@ -55,7 +56,8 @@ export default level(
   (l, n) => {
     const { manNode1: man, manNode2: relieved, bearNode1, handNode: paw, fishbone } = n
     l.solved = 2
-    l.setTouch([n.jarNode, n.tweezersNode])
+    l.setTouch(n.jarNode)
+    noUse(l, n.says, [[n.tweezersNode, '太深……夹不到！']])
     const stand = {
       run() {
         l.playBtnSound()

@@ -5,6 +5,7 @@ import {
   level,
   moveBy,
   moveTo,
+  NUDGE,
   person,
   pic,
   place,
@@ -92,10 +93,11 @@ export default level(
         },
       },
     ])
-    touched(l, footNode, () => {
+    touched(l, footNode, ({ far }) => {
       l.playBtnSound()
       footNode.run(l.shake(1, 10, 0.05))
-      if (l.state !== 3 || ++count < 3) return
+      count += far > NUDGE ? 3 : 1
+      if (l.state !== 3 || count < 3) return
       l.state = 4
       sockNode.active = true
       n.fume.active = true

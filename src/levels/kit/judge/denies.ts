@@ -2,7 +2,7 @@
 import { build, type Node } from '../../../engine/index.ts'
 import { ROOM } from '../../levelCard.ts'
 import type { Level } from '../level.ts'
-import { bubble, Speech } from '../scene/speech.ts'
+import { bubble, isBubble } from '../scene/speech.ts'
 
 /** The question stands above this height. */
 const QUESTION = 215
@@ -36,7 +36,7 @@ export function replies(l: Level, who: Node, words: string, ...also: Node[]) {
   /** What is said at this place already is read again afterwards. */
   const hush = () => {
     for (const other of l.root.children) {
-      if (other === says || !other.active || !other.component(Speech) || !other.meets(says)) continue
+      if (other === says || !other.active || !isBubble(other) || !other.meets(says)) continue
       other.opacity = 0
       l.after(SECONDS + 0.2, () => (other.opacity = 255))
     }
