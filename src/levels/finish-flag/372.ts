@@ -24,6 +24,7 @@ export default level(
     hint: '乌鸦叫一声还好，有的人一开口……',
     answer: '最讨厌的是“乌鸦嘴”：点铁蛋正在乱说话的嘴。',
     caption: '乌鸦：我招谁惹谁了？',
+    also: n => [n.says],
     solve: (f, n) => f.tap(n.crowMouth),
     fail: (f, n) => f.tap(n.answers[0]),
   },

@@ -7,7 +7,7 @@ import { isBubble, isPerson } from '../scene/speech.ts'
 import { coverAt, isAround, isDrawn, isPlace, lies } from './cover.ts'
 
 /** Fainter things are not taken for others that lie beneath. */
-const FAINT = 150
+export const FAINT = 150
 /** What is wider and takes no touches is scenery. */
 const WIDEST = 300
 const SMALL = 150
@@ -56,8 +56,8 @@ function belongs(thing: Node, to: Node, isBeneath: boolean) {
 export const thingUnder = (root: Node, finger: Vec, thing: Node) =>
   thingsAt(root, finger).find(({ node, isFaint }) => !isFaint && !isAround(thing, node) && !isBubble(node))?.node
 
-/** Loose words are no things. */
-function thingsAt(root: Node, point: Vec): Seen[] {
+/** What is to be seen at a world point, the topmost first. */
+export function thingsAt(root: Node, point: Vec): Seen[] {
   const seen: Seen[] = []
   const visit = (node: Node, outer: Vec, opacity: number) => {
     const shown = (opacity * node.opacity) / 255
@@ -70,7 +70,8 @@ function thingsAt(root: Node, point: Vec): Seen[] {
   return seen
 }
 
-function isThing(node: Node) {
+/** Loose words are no things. */
+export function isThing(node: Node) {
   if (!node.look || node.look.kind === 'text' || isPlace(node) || !node.width) return false
   return node.box.width <= WIDEST || isPerson(node) || node.listens
 }
