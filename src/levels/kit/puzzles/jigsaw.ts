@@ -1,7 +1,7 @@
 /** Jigsaws: pieces of a picture snap to their neighbours and move on together, until one whole is left. */
 import { group } from '../../../art/scene.ts'
 import type { Ease, Node, Scene, Vec } from '../../../engine/index.ts'
-import { boxHolds, distance, fadeOut, forever, moveTo, seq, sineInOut, smooth, spec, turnTo, v } from '../../../engine/index.ts'
+import { boxHolds, fadeOut, forever, moveTo, seq, sineInOut, smooth, spec, turnTo } from '../../../engine/index.ts'
 import { ROOM } from '../../levelCard.ts'
 import type { Level } from '../level.ts'
 import type { Finger } from '../test/finger.ts'
@@ -39,19 +39,11 @@ export const pieceNodes = (picture: Scene, pieces: readonly Piece[], scattered: 
     ),
   )
 
-/** Brings every piece to its place: the topmost whose place is free. */
+/** Brings every piece to its place, the topmost first. */
 export function layPieces(f: Finger, parts: readonly Node[], pieces: readonly Piece[], at: Vec) {
-  const goal = (part: Node) => {
+  for (const part of [...parts].sort((a, b) => b.order - a.order)) {
     const { home } = pieces[parts.indexOf(part)]!
-    return v(at.x + home.x, at.y + home.y)
-  }
-  const rest = parts.filter(part => part.active).sort((a, b) => b.order - a.order)
-  while (rest.length > 0) {
-    const isFree = (part: Node) => rest.every(other => other === part || distance(other, goal(part)) > part.width / 2)
-    const next = rest.find(isFree) ?? rest[0]!
-    rest.splice(rest.indexOf(next), 1)
-    const { x, y } = goal(next)
-    f.drag(next, [x, y])
+    if (part.active) f.drag(part, [at.x + home.x, at.y + home.y])
     f.wait(0.3)
   }
 }
@@ -134,6 +126,9 @@ export function joinPieces(l: Level, parts: readonly Node[], pieces: readonly Pi
     if (sets[dropped]!.length === before) return
     if (before < parts.length && sets[dropped]!.length === parts.length) return finish()
     bringIn(sets[dropped]!)
+    // No loose piece is lost beneath joined ones.
+    const lowest = Math.min(...parts.map(part => part.order))
+    for (const i of sets[dropped]!) parts[i]!.order = lowest
     l.clickMusic()
     settle(snap)
     if (snap === 0) return

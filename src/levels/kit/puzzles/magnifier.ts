@@ -37,10 +37,13 @@ interface Search {
   redCirle: Node
 }
 
+/** So far from its middle, in shares of the lens, the glass has ended and the rim has not. */
+export const UNDER_RIM = 0.58
+
 /** The hidden layer shows only under the lens. */
 export function lookThrough(lens: Node, mask: Node) {
   const { x, y } = mask.fromWorld(lens.toWorld())
-  mask.mask = { shapes: [{ circle: [x, y, lens.width / 2] }] }
+  mask.mask = { shapes: [{ circle: [x, y, lens.width * UNDER_RIM] }] }
 }
 
 /** Found as soon as the lens comes near `hidden`, or is tapped over it; the right mark shows at `at`. */

@@ -23,7 +23,7 @@ import { leadsTo } from '../judge/clues.ts'
 import { Level } from '../level.ts'
 import { waterSprite } from '../scene/waterSprite.ts'
 import type { Finger } from '../test/finger.ts'
-import { rim } from './magnifier.ts'
+import { rim, UNDER_RIM } from './magnifier.ts'
 
 export type Hidden = readonly [art: Art, x: number, y: number, size: number, angle?: number]
 
@@ -55,8 +55,6 @@ interface Nodes {
 const PERSON = { x: 0, y: -70, height: 430 }
 const SLOT = 130
 const RIM = 16
-/** So far from its middle, in shares of the lens, the glass has ended and the rim has not. */
-const UNDER_RIM = 0.58
 
 export function search(id: number, data: Search) {
   const { title, scene, who, look, weapons = [], wound, glasses = 1, lens = 165, ...texts } = data
