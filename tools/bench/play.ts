@@ -1,4 +1,6 @@
 /** Solves chapters in the running game; the page loads this beside it. */
+
+import { playViews } from '../../src/challenge/play/ahead.ts'
 import { Cfg, firstLevelOf, MyConstans, startRun } from '../../src/data/index.ts'
 import type { ConsoleTools } from '../../src/engine/draw/console.ts'
 import { gameEvents } from '../../src/framework/index.ts'
@@ -15,7 +17,7 @@ const { stage, view } = game
 view.paused = true
 const { msg } = MyConstans
 const uiManage = UIManage.GetInstance()
-const { levelView, gameSuccessView, gameFinishView } = uiPath.uiName
+const { levelView, gameMatchView, gameSuccessView, gameFinishView } = uiPath.uiName
 
 /** Time flies until then; what has to be loaded gets its moment. */
 async function until(what: string, isThere: () => unknown) {
@@ -70,8 +72,9 @@ export async function playChapter(index: number): Promise<number[]> {
   stage.skip(3)
   uiManage.destroyAllUI()
   startRun(id - 1, firstLevelOf(id - 1))
+  // Where time flies, a line that brings nothing for a moment would be taken for dead.
+  await Promise.all([...numbers.map(chapterLevels.take), ...[gameMatchView, ...playViews].map(path => uiManage.prepare(path))])
   gameEvents.emit(msg.showGameView)
-  await until('levels', () => numbers.every(chapterLevels.atHand))
 
   const times: number[] = []
   for (const number of numbers) {
