@@ -52,7 +52,7 @@ export default level(
     n.light.run(forever(turnBy(360, 10)))
     wantsPull(l, man)
     wiped(l, man, () => {
-      n.light.opacity = Math.min(255, n.light.opacity + 6)
+      n.light.opacity = Math.min(255, n.light.opacity + 3)
       if (n.light.opacity < 255) return
       l.isFinsh = true
       l.onBtn(null, 2)

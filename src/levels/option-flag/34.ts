@@ -1,10 +1,10 @@
 import {
   bubble,
   budge,
-  type DragRules,
   drawing,
   edgeAt,
   forever,
+  leadsTo,
   level,
   moveTo,
   OptionFlag,
@@ -69,9 +69,8 @@ export default level(
       budge(grandma)
       wordsOf(n.wish).text = '让路走过来！'
     })
-    // The meadow beyond it is as good a grip.
-    const pull: DragRules = {
-      carrier: road,
+    leadsTo(l, n.grass, road)
+    l.drag(road, {
       bounds: { x: -700, y: -130, width: 950, height: 140 },
       drop({ touch }) {
         if (road.x >= grandma.x - 50 && edgeAt(touch) >= 0) return
@@ -83,7 +82,6 @@ export default level(
         l.sound('yeah')
         l.playRightAction(l.root, v(60, -230))
       },
-    }
-    for (const ground of [road, n.grass]) l.drag(ground, pull)
+    })
   },
 )

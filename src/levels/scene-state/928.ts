@@ -47,6 +47,7 @@ export default level(
     hint: '他缺一个拍背的。谁的手掌最有劲？',
     answer: '把熊拖到伐木叔身后，再点一下伐木叔，熊就会拍他的背。',
     caption: '伐木叔：真卡住了，还得找医生。',
+    also: n => [n.bearNode2],
     solve(f, n) {
       if (n.bearNode1.active) f.drag(n.bearNode1, n.manNode1)
       f.tap(n.manNode1)

@@ -1,4 +1,7 @@
-import { area, bubble, level, moveTo, person, pic, place, rightMark, SceneState, text, wiped, wordsOf } from '../kit/index.ts'
+import { area, bubble, level, moveTo, person, pic, place, rightMark, rub, SceneState, text, wordsOf } from '../kit/index.ts'
+
+/** More than one stroke straight across. */
+const ENOUGH = 400
 
 export default level(
   956,
@@ -32,7 +35,6 @@ export default level(
   },
   (l, n) => {
     const { touchNode, bearNode1, growl, fartNode, manNode1: man } = n
-    let count = 0
     l.setTouch([n.maskNode, n.tapeNode, n.roseNode])
     const moan = () => {
       growl.run(l.pulse(1.3, 2, 0.12))
@@ -49,9 +51,9 @@ export default level(
         },
       },
     ])
-    wiped(l, touchNode, () => {
-      growl.scale = 1 + count / 40
-      if (++count < 20) return
+    rub(l, touchNode, way => {
+      growl.scale = 1 + way / 800
+      if (way < ENOUGH || l.state > 0) return
       n.moans.active = false
       l.state = 1
       l.playBtnSound()

@@ -39,7 +39,8 @@ function stroke(nodes: Scene, rules: (l: ClickEvent, n: Things, did: Set<string>
 }
 
 it.each([
-  ['bare ground', '0,-250 150,0', 'wiped'],
+  ['bare ground', '40,-200 150,0', 'wiped'],
+  ['far across the picture', '-60,-330 150,0', ''],
   ['the door', '150,-80 150,60', 'knocked opened swiped wiped'],
   ['what hangs on the door', '150,0 150,90', 'knocked opened swiped wiped'],
   ['what shows at its empty corner', '285,-135 150,60', ''],

@@ -1,5 +1,8 @@
-/** A hand that does not think: it takes hold of what the solution never touches, and pulls it anywhere. It must not solve a riddle. */
-import { dice, type Node, type Vec } from '../../../engine/index.ts'
+/**
+ * A hand that does not think: it takes hold of what the solution never touches, and pulls it anywhere,
+ * or strokes across bare ground. It must not solve a riddle.
+ */
+import { dice, farFrom, type Node, type Vec } from '../../../engine/index.ts'
 import { ROOM } from '../../levelCard.ts'
 import type { LevelFile } from '../file.ts'
 import { coverAt, isAround, isPlace } from '../judge/cover.ts'
@@ -9,6 +12,10 @@ import { type Game, play, solve, solved } from './play.ts'
 import { thingsAt, thingsIn } from './seen.ts'
 
 const PULLS = 12
+/** So many of them are strokes across bare ground. */
+const SWEEPS = 0.25
+/** From nearer a thing one may well wipe or pull it. */
+const FAR = 100
 
 /** Ways in which it solves the level all the same, as gestures for `--try`. */
 export function careless(file: LevelFile, games: number): string[] {
@@ -21,7 +28,7 @@ export function careless(file: LevelFile, games: number): string[] {
     const gestures: string[] = []
     let pulled = ''
     while (gestures.length < PULLS && !game.level.closed) {
-      const pull = anyPull(game, parts, random)
+      const pull = random() < SWEEPS ? anySweep(game, parts, random) : anyPull(game, parts, random)
       if (!pull) break
       pulled = pull.name
       gestures.push(pull.gesture)
@@ -76,14 +83,28 @@ function anyPull({ root, nodes, file }: Game, parts: Set<string>, random: () => 
     const from = written(root, pointOn(thing))
     if (!from || thingsAt(root, root.toWorld(from))[0] !== thing || isBeside(root, owned, from)) continue
     const goal = pick(things)!
-    const to = (random() < 0.8 && written(root, pointOn(goal))) || {
-      x: Math.round(random() * 700 - 350),
-      y: Math.round(random() * 780 - 445),
-    }
+    const to = (random() < 0.8 && written(root, pointOn(goal))) || anywhere(random)
     return { name: thing.name, gesture: `${from.x},${from.y} ${to.x},${to.y}` }
   }
   return null
 }
+
+/** Across the picture, as one looks whether it scrolls. */
+function anySweep({ root }: Game, parts: Set<string>, random: () => number) {
+  const owned = nodesIn(root).filter(one => one.lives && !isPlace(one) && parts.has(pathOf(one)))
+  for (let i = 0; i < 40; i++) {
+    const from = anywhere(random)
+    const at = root.toWorld(from)
+    const owner = root.stage!.hit(at)
+    const isGround = thingsAt(root, at).length === 0 && (!owner || owner === root || isPlace(owner))
+    if (!isGround || owned.some(({ box }) => farFrom(box, at) < FAR)) continue
+    const to = anywhere(random)
+    return { name: 'the ground', gesture: `${from.x},${from.y} ${to.x},${to.y}` }
+  }
+  return null
+}
+
+const anywhere = (random: () => number) => ({ x: Math.round(random() * 700 - 350), y: Math.round(random() * 780 - 445) })
 
 /** Small things are taken a little beside them, where nothing covers them. */
 function isBeside(root: Node, parts: readonly Node[], place: Vec) {

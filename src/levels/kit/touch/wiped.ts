@@ -1,9 +1,11 @@
 /** What a finger wipes counts along its whole way, also where it came from beside, and however fast it goes. */
-import { distance, type Node, type Touch, type Vec } from '../../../engine/index.ts'
+import { distance, farFrom, type Node, type Touch, type Vec } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
 
 /** So short are the pieces of the way, in px. */
 const PIECE = 20
+/** From farther beside a thing nobody sets out to wipe it: that stroke crosses the whole picture. */
+const BESIDE = 80
 
 /** What a move of a finger is worth that rubs with a thing: quick strokes rub as much as slow ones. */
 export const rubbing = ({ dx, dy }: Touch) => Math.max(1, Math.hypot(dx, dy) / 12)
@@ -25,11 +27,12 @@ export function wearOff(node: Node, much: number) {
 export function wiped(l: Level, nodes: Node | readonly Node[], wipe: (from: Vec, to: Vec, touch: Touch) => void) {
   const all = [nodes].flat() as Node[]
   const over = (point: Vec) => all.some(node => node.contains(point))
+  const isBeside = ({ startX: x, startY: y }: Touch) => all.some(({ box }) => farFrom(box, { x, y }) <= BESIDE)
   const carries = () => [...l.holds.values()].some(({ isHeld }) => isHeld)
   l.root.on(
     'move',
     touch => {
-      if (l.deaf || carries() || !l.means(touch, ...all)) return
+      if (l.deaf || carries() || !isBeside(touch) || !l.means(touch, ...all)) return
       const start = { x: touch.x - touch.dx, y: touch.y - touch.dy }
       const pieces = Math.ceil(distance(start, touch) / PIECE)
       const point = (i: number) => ({ x: start.x + (touch.dx * i) / pieces, y: start.y + (touch.dy * i) / pieces })
