@@ -1,4 +1,7 @@
-/** All checks: types, style, imports, tests in Node and in Chromium, and the release build. Closes with the sum. */
+/**
+ * `npm test`, all checks: types, style, imports, tests in Node and in Chromium, and the release build. Closes with the sum.
+ * `npm run check` leaves out what takes minutes.
+ */
 import { spawnSync } from 'node:child_process'
 import { join } from 'node:path'
 import { installChromium, installPackages } from './setup.js'
@@ -30,16 +33,22 @@ const tests = said => {
   return { passed: sum('passed'), failed: sum('failed') }
 }
 
+const isShort = process.argv[2] === 'check'
+
 installPackages()
-const hasBrowser = installChromium()
 run('pictures', ['tools/pictures/names.js'])
 run('types', [bin('typescript', 'bin/tsc'), '--noEmit'])
 run('style', [bin('@biomejs/biome', 'bin/biome'), 'check', '--error-on-warnings'])
 run('imports', ['tools/imports.js'])
-run('tests in Node', [bin('vitest', 'vitest.mjs'), 'run', '--project', 'node'], { count: tests })
-run('release build', [bin('vite', 'bin/vite.js'), 'build', '--logLevel', 'warn'])
-if (hasBrowser) run('tests in Chromium', [bin('vitest', 'vitest.mjs'), 'run', '--project', 'browser'], { count: tests })
-else failed++
+if (!isShort) testAndBuild()
 
 console.log(`\n${passed} passed, ${failed} failed`)
 process.exit(failed > 0 ? 1 : 0)
+
+function testAndBuild() {
+  const hasBrowser = installChromium()
+  run('tests in Node', [bin('vitest', 'vitest.mjs'), 'run', '--project', 'node'], { count: tests })
+  run('release build', [bin('vite', 'bin/vite.js'), 'build', '--logLevel', 'warn'])
+  if (hasBrowser) run('tests in Chromium', [bin('vitest', 'vitest.mjs'), 'run', '--project', 'browser'], { count: tests })
+  else failed++
+}

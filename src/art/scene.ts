@@ -111,13 +111,20 @@ export const drawing = <const K = unknown>(
 ): Spec<K> => spec({ kind: 'shapes', shapes }, x, y, size, more, kids)
 
 /** What a screen stands on. Its boxes from edge to edge, and whatever is drawn wider, go on beside the stage where the page is wider. */
-export function wideDrawing(shapes: readonly Shape[], x: number, y: number, size: readonly [number, number], more?: More): Spec {
+export function wideDrawing<const K = unknown>(
+  shapes: readonly Shape[],
+  x: number,
+  y: number,
+  size: readonly [number, number],
+  more?: More,
+  kids?: K,
+): Spec<K> {
   const wide = shapes.map((shape): Shape => {
     if (!('box' in shape) || shape.box[2] < 750) return shape
     const [left, low, width, height] = shape.box
     return { ...shape, box: [left - 1700, low, width + 3400, height] }
   })
-  return spec({ kind: 'shapes', shapes: wide, beside: 0 }, x, y, size, more)
+  return spec({ kind: 'shapes', shapes: wide, beside: 0 }, x, y, size, more, kids)
 }
 
 /** How far a tail reaches out of its bubble, and half its width there. */

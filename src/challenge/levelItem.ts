@@ -4,6 +4,7 @@ import { area, drawing, group, pic, picture, text } from '../art/scene.ts'
 import { card, padlock, popIn, rimOf } from '../art/ui/index.ts'
 import { Cfg, type ChapterCfg, MyConstans, startRun } from '../data/index.ts'
 import { forever, type Node, type Picture, type Shape, type Shapes, scaleTo } from '../engine/index.ts'
+import { whenResized } from '../engine/ui/column.ts'
 import { gameEvents } from '../framework/index.ts'
 import { needsGuide } from '../popups/guides.ts'
 import { item } from '../shell/item.ts'
@@ -15,8 +16,6 @@ const WIDTH = 334
 /** On the lowest screens; the cards of higher ones show more of their covers. */
 const HEIGHT = 260
 const COVER = { width: 314, low: 164, high: 262, inset: 10, round: 18 }
-/** What a higher card gives to the words under its cover. */
-const STRIP_SHARE = 0.16
 
 /** Read while the module loads: so the build learns of the pictures. */
 const chapters = [Cfg.Chapter, Cfg.ChapternewYear, Cfg.ChaptergaoKao].flatMap(table => table.filter({}))
@@ -96,7 +95,6 @@ const style = (label: Node, more: object) => {
 
 export const levelItem = item([WIDTH, HEIGHT], scene, (v, n) => {
   let shown: ChapterCard
-  let fitted = 0
   v.click(v.node, function clickHandle() {
     if (shown.state === 'locked') {
       v.showTipsUI('请先通关上一章')
@@ -110,12 +108,11 @@ export const levelItem = item([WIDTH, HEIGHT], scene, (v, n) => {
   /** Whoever makes the card higher sees more of its cover. */
   function spread() {
     const { height } = v.node
-    const cover = Math.min(COVER.high, COVER.low + (height - HEIGHT) * (1 - STRIP_SHARE))
+    const cover = Math.min(COVER.high, COVER.low + height - HEIGHT)
     const top = height / 2
     const edge = top - COVER.inset - cover
     const strip = (edge - top) / 2
     const kind = states.indexOf(shown.state)
-    fitted = height
     n.ground.show(groundsOf(height)[kind]!)
     n.corners.frame(kind + 1)
     n.spriteCover.show({ ...covers.get(shown.row.Texture)!, fill: cover / COVER.high, fillFrom: 'top' })
@@ -131,7 +128,7 @@ export const levelItem = item([WIDTH, HEIGHT], scene, (v, n) => {
     n.nodeFinish.y = strip + 13
     n.nodeHand.y = strip - 9
   }
-  v.node.attach({ update: () => void (v.node.height !== fitted && spread()) })
+  whenResized(v.node, () => void (shown && spread()))
 
   return (data: ChapterCard) => {
     shown = data

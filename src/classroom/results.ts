@@ -19,7 +19,7 @@ const banner = (words: string, colour: string) => ribbon(words, 0, 0, 330, { col
 const GOOD = '#3dba5f'
 const BAD = '#f05a5a'
 /** On the board's lower edge, clear of its words and of all faces, or beside the pupil at the teacher's desk. */
-const homes = { class: [-82, 142], check: [130, 142] } as const
+const homes = { class: [-82, 168], check: [130, 142] } as const
 
 export const resultScene = () => ({
   resultEffect1: area(-180, 130, STARS, STARS),

@@ -73,7 +73,7 @@ export const levelVeil = (follow = noFloor) =>
 
 function layFloor(node: Node, floor: number) {
   const ground = node.child('#ground')!
-  node.active = floor > 0
+  node.visible = floor > 0
   node.mask = { shapes: [outline(0, floor)] }
   ground.height = floor
   ground.y = CARD.y - floor / 2
@@ -84,8 +84,9 @@ const placeOf = ({ look }: Node) => (look?.kind === 'picture' && look.art.starts
 const bare = (place: string) => 1 - (grounds[place.replace('place/', '')]?.[1] ?? DRAWN_HEIGHT * 0.9) / DRAWN_HEIGHT
 
 /** The topmost backdrop at the card's foot. */
-function backdropOf(level: Node, foot: Vec): Node | undefined {
-  for (const node of [...level.drawn].reverse()) {
+function backdropOf({ drawn }: Node, foot: Vec): Node | undefined {
+  for (let i = drawn.length - 1; i >= 0; i--) {
+    const node = drawn[i]!
     if (!node.active || node.opacity < 128 || node.mask) continue
     const found = placeOf(node) && node.contains(foot) ? node : backdropOf(node, foot)
     if (found) return found
@@ -98,13 +99,14 @@ function continueGround(node: Node) {
   node.scaleY = -1
   node.attach({
     update() {
+      if (node.height === 0) return
       const window = node.parent!.parent!.child('nodeContainer')!
       const foot = window.toWorld({ x: 0, y: CARD.y + 1 })
       const backdrop = backdropOf(window, foot)
       const art = backdrop && placeOf(backdrop)
       Object.assign(node, { opacity: art ? window.opacity : 0, tint: backdrop?.tint ?? node.tint })
       const { look, height } = node
-      if (!art || height === 0) return
+      if (!art) return
       const fill = Math.min(bare(art), height / CARD.height)
       if (look?.kind !== 'picture' || look.art !== art || look.fill !== fill)
         node.show({ kind: 'picture', art, frame: [0, 0, 1, 1 / fill], fill, fillFrom: 'bottom' })

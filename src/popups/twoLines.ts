@@ -20,7 +20,7 @@ export function halves(words: string) {
 function parted(words: string, places: number[]) {
   const farness = (at: number) => Math.abs(at - words.length / 2)
   const [at] = places.sort((a, b) => farness(a) - farness(b))
-  return at ? `${words.slice(0, at).trimEnd()}\n${words.slice(at)}` : words
+  return at ? `${words.slice(0, at).trim()}\n${words.slice(at)}` : words
 }
 
 const isWithinWord = (words: string, at: number) => /[\w'.,?!]{2}/.test(words.slice(at - 1, at + 1))

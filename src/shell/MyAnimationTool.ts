@@ -2,9 +2,12 @@
 import { popIn, rattle } from '../art/ui/motion.ts'
 import { forever, type Node, scaleTo, seq, wait } from '../engine/index.ts'
 
+/** What is mirrored stays so. */
+const grown = (scale: number, much: number) => scale + Math.sign(scale) * much
+
 /** Swells from the size it has now, and back. */
-export const swell = ({ scaleX }: Node, dx: number, dy: number, t: number) =>
-  seq(scaleTo(scaleX + dx, t, scaleX + dy), scaleTo(scaleX, t))
+export const swell = ({ scaleX, scaleY }: Node, dx: number, dy: number, t: number) =>
+  seq(scaleTo(grown(scaleX, dx), t, grown(scaleY, dy)), scaleTo(scaleX, t, scaleY))
 
 export const MyAnimationTool = {
   /** A popup opens. */
@@ -13,8 +16,9 @@ export const MyAnimationTool = {
   },
 
   scaleAnimation_heartbeat(node: Node) {
-    const base = node.scaleX
-    node.run(forever(scaleTo(base + 0.1, 0.1), scaleTo(base - 0.1, 0.2), scaleTo(base, 0.1), wait(0.6)))
+    const { scaleX, scaleY } = node
+    const beat = (much: number, t: number) => scaleTo(grown(scaleX, much), t, grown(scaleY, much))
+    node.run(forever(beat(0.1, 0.1), beat(-0.1, 0.2), beat(0, 0.1), wait(0.6)))
   },
 
   scaleAnimation_continue(node: Node, dx = 0.15, dy = 0.15, t = 0.5) {
@@ -28,6 +32,6 @@ export const MyAnimationTool = {
   /** The guide's finger taps. */
   fingerScaleAnimation(node: Node, t = 0.3, d = 0.2) {
     const { scaleX, scaleY } = node
-    node.run(forever(scaleTo(scaleX - d, t, scaleY - d), scaleTo(scaleX, t, scaleY)))
+    node.run(forever(scaleTo(grown(scaleX, -d), t, grown(scaleY, -d)), scaleTo(scaleX, t, scaleY)))
   },
 }

@@ -43,8 +43,8 @@ test('loads of different views do not disturb each other; the second wish for on
   await pause(40)
   expect(lives).toEqual(['keys shown', 'keys second', 'hearts shown'])
   expect(parent.children.map(node => [node.name, node.z])).toEqual([
-    ['keys', 45],
-    ['hearts', 46],
+    ['keys', uiPath.layerIndex[keys]],
+    ['hearts', uiPath.layerIndex[hearts]],
   ])
   uiManage.hideUI(keys)
   uiManage.showUI(keys, parent, () => lives.push('keys again'))
@@ -96,6 +96,18 @@ test('of two popups that the player taps for only the last one comes; what comes
   expect(lives).toEqual(['list shown', 'keys shown'])
 })
 
+test('a popup that the player opens lies over the one from which he does, wherever they stand in the table', async () => {
+  uiManage.addLoaders({
+    [hearts]: async () => ({ default: view('hearts', {}) }),
+    [keys]: async () => ({ default: view('keys', {}) }),
+  })
+  for (const path of [hearts, keys, hearts]) {
+    await uiManage.prepare(path)
+    uiManage.answerTap(() => uiManage.showUI(path, parent))
+    expect(Math.max(...parent.children.map(({ z }) => z))).toBe(uiManage.nodeOf(path)!.z)
+  }
+})
+
 test('a tap meant for what stood there before does not hit what has just appeared', async () => {
   const stage = parent.stage!
   const offer = view('offer', { buy: area(0, 0, 200, 200) }, (v, n) => v.click(n.buy, () => lives.push('bought')))
@@ -132,6 +144,6 @@ test('a view that is still to come says so', () => {
   common.sceneMgr = { showTipsUI, showChoosePanel() {} }
   uiManage.showUI(unbuilt, parent)
   expect(showTipsUI.mock.calls).toEqual([['敬请期待!']])
-  expect(uiPath.layerIndex[uiPath.uiName.loading]).toBe(68)
+  expect(uiPath.layerIndex[uiPath.uiName.loading]).toBe(Object.keys(uiPath.layerIndex).length)
   expect(uiPath.layerIndex[uiPath.uiName.classroom_checkPictureQuestionView]).toBeUndefined()
 })

@@ -113,6 +113,7 @@ class ViewManager {
       if (kind === 'screen') this.closePopups(path, parent)
       if (!node.active) rest(node)
       node.active = true
+      if (tap) this.lift(path)
       callback?.(node.script as OpenView<Path>)
       return
     }
@@ -129,7 +130,7 @@ class ViewManager {
       this.asked.delete(path)
       if (kind === 'screen') this.closePopups(path, parent)
       this.open(path, parent, callback)
-      if (tap) this.nodeOf(path)?.after(REST, () => this.warnIfCovered(path))
+      if (tap) this.lift(path)
     }
     if (this.isAtHand(path)) arrive()
     else
@@ -200,11 +201,15 @@ class ViewManager {
     return file
   }
 
-  private warnIfCovered(path: ViewPath) {
+  /** What the player asks for lies over all that is open, wherever it stands in the table. */
+  private lift(path: ViewPath) {
     const node = this.nodeOf(path)
-    for (const [other, { parent, active, z }] of this.nodes)
-      if (node && active && parent === node.parent && z > node.z && !this.files.get(other)?.stays)
-        console.warn(`[UIManage] ${path} lies beneath ${other}, because it stands before it in uiPath.ts`)
+    if (!node) return
+    const others = [...this.nodes].filter(([other, { parent, active }]) => {
+      return active && parent === node.parent && other !== path && !this.files.get(other)?.stays
+    })
+    const top = Math.max(...others.map(([, { z }]) => z))
+    if (top > node.z) node.z = top + 0.5
   }
 
   private open<Path extends ViewPath>(path: Path, parent: Node, callback?: Shown<Path>) {

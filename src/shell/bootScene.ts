@@ -113,7 +113,7 @@ export const bootScene = {
   spriteLogo: pic(logo, 5, 374, 660),
   nodeBar: progressBar(0, -438, 560, 0, { height: 46 }),
   labelText: text('努力加载中...', 0, -491, 32, { outlineWidth: 0 }),
-  nodeTips: text('温馨提示： 如游戏加载不成功，请升级您的APP！', 0, -390, 26, { hidden: true }),
+  nodeTips: text('温馨提示： 如游戏加载不成功，请升级您的APP！', 0, -390, 26, { outlineWidth: 0, hidden: true }),
   '#advice': group(
     0,
     -574,

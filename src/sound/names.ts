@@ -6,6 +6,7 @@ export const effects = [
   'ball', // a ball bounces
   'balloonBurst', // a balloon bursts
   'beam', // a long energy beam
+  'beatDrum', // a big drum is beaten once
   'bee', // bees swarm
   'bikeBell', // a bicycle bell
   'bird', // a bird sings

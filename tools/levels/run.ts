@@ -1,10 +1,12 @@
 /** Plays the chosen levels without a browser, and on request draws them in Chromium. */
 import type { ViteDevServer } from 'vite'
+import { usedArt } from '../../src/art/index.ts'
 import { Cfg } from '../../src/data/index.ts'
 import { levelFiles } from '../../src/levels/files.ts'
 import { loadLevel } from '../../src/levels/index.ts'
 import { tryGestures } from '../../src/levels/kit/test/byPlace.ts'
 import { examine, monkey } from '../../src/levels/kit/test/check.ts'
+import { draw } from '../pictures/draw.ts'
 import { drawSheets } from './sheet.ts'
 
 /** `c5` is chapter 5, `all` everything there is. */
@@ -47,7 +49,7 @@ export async function run(words: string[], server: ViteDevServer): Promise<numbe
       const level = await loadLevel(id)
       title = level.title.replaceAll('\n', ' ')
       const { luck, ...told } = examine(level, { hands: HANDS, random, thoughtless: THOUGHTLESS })
-      complaints = told.complaints
+      complaints = [...missingPictures(), ...told.complaints]
       hand.games += luck.games
       hand.first += luck.first
       if (luck.resists) hand.resisted++
@@ -71,6 +73,22 @@ export async function run(words: string[], server: ViteDevServer): Promise<numbe
   console.log(`By a player's hand: ${share} % solved at the first try, ${hand.resisted} levels resist`)
   console.log(`${ids.length - failed} passed, ${failed} failed`)
   return failed
+}
+
+const drawn = new Set<string>()
+
+/** Names in what has been loaded since that nobody has drawn. */
+function missingPictures() {
+  const fresh = [...usedArt.keys()].filter(art => !drawn.has(art))
+  for (const art of fresh) drawn.add(art)
+  return fresh.flatMap(art => {
+    try {
+      draw(art)
+      return []
+    } catch (error) {
+      return [(error as Error).message]
+    }
+  })
 }
 
 /** So many random games with each level; tells of those that break it or get stuck. */

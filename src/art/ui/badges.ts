@@ -70,8 +70,6 @@ export const stamp = (words: string, x: number, y: number, size = 110, more: Mor
   ) as Spec
 }
 
-const _GOLD = '#b5532a'
-
 const NIGHT = '#3a2a4d'
 
 /** Tells something in passing; its label is the child `#label`. */

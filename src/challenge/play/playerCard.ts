@@ -20,13 +20,16 @@ import {
 } from '../../engine/index.ts'
 import { common } from '../../framework/index.ts'
 import { isArtAtHand } from '../../shell/waitForArt.ts'
+import { aboveLevel } from './playRows.ts'
 import { HEAD, headOf, type Mood } from './racers.ts'
 
 const HEIGHT = 152
 const OWN = 204
 const OTHER = 152
 /** Of the picture of an opponent's level, beside his face. */
-export const LEVEL_PICTURE = [68, 78] as const
+const LEVEL_PICTURE = [68, 78] as const
+/** High screens leave room for cards that are higher by up to so much. */
+const MORE = 56
 /** The white disc with his face. */
 const FACE = { x: -38, y: 31, radius: 31 }
 /** Where an opponent's name stands, and his place under the medal that takes the level's place. */
@@ -88,14 +91,18 @@ const scene = (index: number, x: number) => {
         nodeFinish: area(0, 0, 0, 0, hidden),
         nodeTalk: bubble('通过提示\n过关了', 0, 62, { size: 26, ...hidden }),
       },
-      { fill: isOwn ? '#fff3c4' : PAPER, area: [width, HEIGHT + 20] },
+      { area: [width, HEIGHT + 20] },
     ),
   }
 }
 
+const ground = (isOwn: boolean, height: number) =>
+  card(0, 0, isOwn ? OWN : OTHER, height, {}, { fill: isOwn ? '#fff3c4' : PAPER }).look
+
 export class PlayerScreen1 {
   private n
   private mood = () => {}
+  private more = 0
 
   constructor(
     parent: Node,
@@ -103,6 +110,28 @@ export class PlayerScreen1 {
     x: number,
   ) {
     this.n = build(scene(index, x), parent)
+    const least = aboveLevel.parts.race.height
+    aboveLevel.stand('race', (_, { height }) => this.grow(Math.min(MORE, (height - least) / 2)))(this.nodeBox)
+  }
+
+  /** The picture and the player's head get higher, what stands beneath them moves down. */
+  private grow(more: number) {
+    const { nodeBox, nodeHead, labelName, labelLevel, nodeNowLevel, spriteLevel } = this.n
+    const isOwn = this.index === 0
+    const down = (this.more - more) / 2
+    this.more = more
+    nodeBox.show(ground(isOwn, HEIGHT + more))
+    nodeBox.height = HEIGHT + more
+    nodeBox.area = [nodeBox.width, HEIGHT + more + 20]
+    for (const node of [labelLevel, labelName, nodeNowLevel, nodeBox.child('#rename')!]) node.y += down
+    // A picture that was taken for a higher card gets smaller.
+    spriteLevel.scale = Math.min(1, this.pictureSize[1] / spriteLevel.height)
+    if (isOwn) nodeHead.width = nodeHead.height = 100 + more * 0.7
+    else nodeBox.child('#window')!.show(box(0, 0, ...this.pictureSize, { fill: '#d8ecf7', round: 18 }).look)
+  }
+
+  get pictureSize() {
+    return [LEVEL_PICTURE[0], LEVEL_PICTURE[1] + this.more] as const
   }
 
   get nodeBox() {
@@ -138,7 +167,9 @@ export class PlayerScreen1 {
 
   /** The picture of the level that an opponent is at. */
   set picture(look: Look | null) {
-    this.n.spriteLevel.show(look)
+    const { spriteLevel } = this.n
+    Object.assign(spriteLevel, { height: this.pictureSize[1], scale: 1 })
+    spriteLevel.show(look)
   }
 
   /** Comes to another level. */

@@ -5,7 +5,7 @@ import { MyTimeTool } from '../../framework/index.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
 import { advance } from './chapterRun.ts'
-import { LEVEL_PICTURE, PlayerScreen1, RIGHT_SECONDS } from './playerCard.ts'
+import { PlayerScreen1, RIGHT_SECONDS } from './playerCard.ts'
 import { type Difficulty, Rival } from './rival.ts'
 import { thumbnail } from './thumbnail.ts'
 
@@ -127,7 +127,8 @@ export class Race {
     const show = () => {
       const { node } = this.v
       if (node.gone || !node.stage || this.status[card] !== place) return
-      this.cards[card]!.picture = thumbnail(node.stage, chapterLevels.atHand(number), ...LEVEL_PICTURE)
+      const screen = this.cards[card]!
+      screen.picture = thumbnail(node.stage, chapterLevels.atHand(number), ...screen.pictureSize)
     }
     show()
     if (!chapterLevels.atHand(number)) void chapterLevels.expect(number).then(show)

@@ -1,7 +1,7 @@
 /** The teacher fetches a student who was won on the chapter list, and he flies back into the classroom. */
 import { INK, PAPER } from '../../art/palette.ts'
 import { personArt } from '../../art/people/names.ts'
-import { area, box, group, person, picture, text } from '../../art/scene.ts'
+import { area, box, group, person, picture, text, wideDrawing } from '../../art/scene.ts'
 import { dim, rattle } from '../../art/ui/index.ts'
 import { Cfg, MyConstans } from '../../data/index.ts'
 import { backOut, call, forever, moveTo, par, putAt, repeat, scaleTo, wait } from '../../engine/index.ts'
@@ -28,12 +28,12 @@ export default view(
   'level_student_reward',
   {
     nodeMask: dim(0.5),
-    nodeBackground: box(
+    nodeBackground: wideDrawing(
+      [{ box: [-380, -190, 760, 380], fill: '#ffc93c', stroke: INK, width: 6 }],
       0,
       0,
-      760,
-      380,
-      { fill: '#ffc93c', line: INK, lineWidth: 6 },
+      [760, 380],
+      {},
       {
         nodeLight: streaks.map(({ y }) => box(-FAR, y, 260, 16, { fill: '#fff0b8', round: 8 })),
       },

@@ -4,6 +4,7 @@ import { area, box, drawing, pic, picture, text } from '../../art/scene.ts'
 import { padlock } from '../../art/ui/index.ts'
 import { Cfg, ClassroomData, getChapterCfg, MyConstans, rewardType } from '../../data/index.ts'
 import type { Node, Shape, Spec } from '../../engine/index.ts'
+import { whenResized } from '../../engine/ui/column.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { chooseCourse, courseSigns } from '../../popups/chooseCourse.ts'
 import { type DialogVideo, tellVideosLeft } from '../../popups/videoReward.ts'
@@ -82,13 +83,11 @@ export function followCourse(v: baseComponent, node: Node, video: DialogVideo, s
     kid(name).child('#words')!.text = value
   }
   let id = -1
-  let drawn = 0
 
   /** Whoever makes the book higher moves what stands at its ends. */
   function spread() {
     const { height } = node
     const more = (height - BOOK.height) / 2
-    drawn = height
     kid('#current').show({ kind: 'shapes', shapes: [frame(height)] })
     kid('#book').show({ kind: 'shapes', shapes: cover(id - 1, height) })
     kid('#name').y = 88 + more
@@ -96,7 +95,7 @@ export function followCourse(v: baseComponent, node: Node, video: DialogVideo, s
     for (const name of ['#level', '#video']) kid(name).y = -98 - more
     kid('#hand').y = -86 - more
   }
-  node.attach({ update: () => void (node.height !== drawn && spread()) })
+  whenResized(node, () => void (id > 0 && spread()))
 
   const seen = () => classroom.getWaitGetCourseInfoById(id)?.unlockNum ?? 0
 

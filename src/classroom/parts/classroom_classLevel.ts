@@ -52,8 +52,8 @@ const bar = part(
 
     function rise(change: number) {
       const [words, colour] = change < 0 ? [String(change), '#d8433b'] : [`+${change}`, '#2c9b50']
-      const { medal } = build({ medal: text(words, 100, 20, 38, { colour }) }, holder)
-      medal.run(moveBy(0, 56, 0.8), fadeTo(0, 0.3), removeSelf)
+      const { medal } = build({ medal: text(words, 84, -8, 42, { colour }) }, holder)
+      medal.run(moveBy(0, 22, 0.8), fadeTo(0, 0.3), removeSelf)
     }
 
     holder.attach({

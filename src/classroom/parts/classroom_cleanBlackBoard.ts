@@ -3,7 +3,7 @@ import { area, drawing, pic, text } from '../../art/scene.ts'
 import { MyConstans } from '../../data/index.ts'
 import { anyOf, forever, moveBy, type Shape, type Shapes, scaleTo, type Vec } from '../../engine/index.ts'
 import { AudioManager, gameEvents } from '../../framework/index.ts'
-import { rubbing } from '../../levels/kit/puzzles/scratch.ts'
+import { openAlong } from '../../levels/kit/puzzles/scratch.ts'
 import { oneFinger } from '../../levels/kit/touch/finger.ts'
 import { part } from '../part.ts'
 
@@ -44,7 +44,7 @@ export const cleanBlackBoard = part(
     const [dx, dy] = [BOARD.width / 3.6, BOARD.height / 3.6]
     const probes = [-1, 0, 1].flatMap(row => [-1, 0, 1].map(column => ({ x: column * dx, y: row * dy })))
     const wiped = new Set<Vec>()
-    const open = rubbing(n.nodeMask, RADIUS, true)
+    const open = openAlong(n.nodeMask, RADIUS, true)
     let isFinish = false
     let last: Vec | undefined
     n.nodeGuide.run(forever(moveBy(-130, 90, 0.7), moveBy(130, -90, 0.7)))

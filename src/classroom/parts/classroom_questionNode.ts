@@ -15,7 +15,7 @@ const CHALK = '#fdfcf0'
 const PICTURE = { width: 396, height: 243 }
 /** In units: words stand beside the teacher, or over the picture and her head. */
 const places = {
-  beside: { x: -82, y: 262, width: 424, most: 60 },
+  beside: { x: -82, y: 282, width: 424, most: 60 },
   over: { x: 0, y: 387, width: 620, most: 40 },
 }
 /** Smaller letters would stand in two lines, which are written in these at most. */

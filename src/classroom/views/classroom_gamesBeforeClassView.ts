@@ -1,6 +1,6 @@
 /** The warm-up before the very first lesson: the blackboard has to be wiped. */
 import { INK } from '../../art/palette.ts'
-import { area, drawing, person, text } from '../../art/scene.ts'
+import { area, person, text, wideDrawing } from '../../art/scene.ts'
 import { button, ribbon } from '../../art/ui/index.ts'
 import { Cfg, ClassroomConstans, ClassroomData, MyConstans } from '../../data/index.ts'
 import { gameEvents } from '../../framework/index.ts'
@@ -15,7 +15,7 @@ const { msg } = MyConstans
 const screen = view(
   'classroom_gamesBeforeClassView',
   {
-    '#floor': drawing(
+    '#floor': wideDrawing(
       [
         { box: [-375, -1400, 750, 1000], fill: '#cfe8de' },
         { box: [-375, -400, 750, 30], fill: '#efc98c' },

@@ -7,6 +7,8 @@ import type { Drawing } from './drawing.ts'
 import { Quad } from './quad.ts'
 
 const FADE = 0.15
+/** Seconds after which what did not come is asked for again, as long as it is in sight. */
+const AGAIN = 5
 
 export class Image implements Drawing<Picture> {
   readonly object = new Quad()
@@ -15,6 +17,7 @@ export class Image implements Drawing<Picture> {
   private look: Picture | null = null
   private item: Item<unknown> | null = null
   private part: Texture | null = null
+  private missed = 0
 
   show(look: Picture, node: Node) {
     if (look.art !== this.look?.art) this.load(look.art)
@@ -34,16 +37,30 @@ export class Image implements Drawing<Picture> {
     const isThere = this.item.thing !== undefined
     this.object.renderable = isThere
     this.tick = isThere ? null : this.wait
+    // The one before may have been fading in.
+    this.alpha = 1
   }
 
   /** What comes late fades in; what was there before shows at once. */
-  private wait = () => {
-    if (this.item?.thing === undefined) return false
+  private wait = (seconds: number) => {
+    if (this.item?.thing === undefined) {
+      this.insist(seconds)
+      return false
+    }
     this.tick = this.fade
     this.object.renderable = true
     this.alpha = 0
     this.cut()
     return true
+  }
+
+  private insist(seconds: number) {
+    if (!this.item?.failed || !this.look) return
+    this.missed += seconds
+    if (this.missed < AGAIN) return
+    this.missed = 0
+    pictures.use(this.look.art)
+    pictures.release(this.look.art)
   }
 
   private fade = (seconds: number) => {

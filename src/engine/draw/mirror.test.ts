@@ -100,3 +100,25 @@ it('shows what the tree says, whatever happens to it, and paints only what is ne
     expect(nodes.filter(node => node !== top && node.view)).toEqual([])
   }
 })
+
+it('shows what did not come at first once the line is back', async () => {
+  vi.useFakeTimers()
+  vi.spyOn(console, 'warn').mockReturnValue()
+  let isBack = false
+  pictures.plug({ load: async () => (isBack ? Texture.WHITE : Promise.reject(new Error('no net'))), unload() {} })
+  const { top } = new Stage()
+  const sign = top.add(new Node('sign', { kind: 'picture', art: 'sign' }))
+  const mirror = new Mirror()
+  const isSeen = () => shellOf(sign).renderable
+  mirror.draw(top, 1)
+  await vi.runAllTimersAsync()
+  expect(isSeen()).toBe(false)
+  isBack = true
+  for (let second = 0; second < 7; second++) {
+    mirror.draw(top, 1)
+    await vi.runAllTimersAsync()
+  }
+  expect(isSeen()).toBe(true)
+  vi.restoreAllMocks()
+  vi.useRealTimers()
+})

@@ -80,6 +80,7 @@ export function column<Name extends string>(parts: { readonly [name in Name]: Pa
   }
 
   return {
+    parts,
     at,
     /** For scenes whose middle is the stage's: `setUp: rows.stand('title')` puts a node in the middle of its part, unless told otherwise. */
     stand: (name: Name, put: (node: Node, slot: Slot) => void = putInMiddle) =>

@@ -20,7 +20,7 @@ import {
   v,
   wordsOf,
 } from '../kit/index.ts'
-import { rubbing } from '../kit/puzzles/scratch.ts'
+import { openAlong } from '../kit/puzzles/scratch.ts'
 
 /** What must be wiped, from the middle of the glass. */
 const spots = [160, 55, -50, -155].flatMap(y => [-85, 0, 85].map(x => area(x, y, 0, 0)))
@@ -56,7 +56,7 @@ export default level(
   },
   (l, n) => {
     const { heart, icon, mask, human } = n
-    const wipe = rubbing(mask, heart.width / 2, true)
+    const wipe = openAlong(mask, heart.width / 2, true)
     const steamy = new Set(n.spots)
 
     l.prop(n.key, { dropSound: true })

@@ -1,6 +1,7 @@
 import { distance } from '../../engine/index.ts'
 import {
   bubble,
+  budge,
   ClickPlaces,
   forever,
   group,
@@ -69,6 +70,7 @@ export default level(
         owner.scaleX *= -1
         if (n.phone1.opacity + n.phone2.opacity === 0) meet()
       }
+      l.tap(phone, () => budge(phone))
       // Whoever would take it away has rubbed it as well.
       phone.on('move', ({ dx, dy }) => wear(Math.hypot(dx, dy)))
       wiped(l, phone, (from, to, { target }) => target === phone || wear(distance(from, to)))

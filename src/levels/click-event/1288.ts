@@ -1,5 +1,5 @@
 import { area, budge, ClickEvent, drawing, level, person, pic, place, points, text, v, wiped } from '../kit/index.ts'
-import { rubbing } from '../kit/puzzles/scratch.ts'
+import { openAlong } from '../kit/puzzles/scratch.ts'
 
 /** How far a finger uncovers the dream. */
 const RADIUS = 50
@@ -59,7 +59,7 @@ export default level(
     fail: (f, n) => f.tap(n.human),
   },
   (l, n) => {
-    const uncover = rubbing(n.mask, RADIUS, true)
+    const uncover = openAlong(n.mask, RADIUS, true)
     const hidden = new Set(n.icon.children)
     l.dressTeachers(n.teacher)
     l.tapWrong(n.human)

@@ -1,4 +1,4 @@
-import { area, ClickEvent, forever, leadsTo, level, moveBy, person, pic, place, scaleTo, v, wait } from '../kit/index.ts'
+import { ClickEvent, forever, leadsTo, level, moveBy, person, pic, place, scaleTo, v, wait } from '../kit/index.ts'
 
 export default level(
   1289,
@@ -14,7 +14,6 @@ export default level(
       }),
       human1: person('xiaoming', { pose: 'sleep' }, 190, -205, 270),
       human4: person('xiaoming', { pose: 'desk', face: 'shock' }, 190, -195, 290, { hidden: true }),
-      largest: area(121, -250, 106, 106),
       bubble1: pic('soap-bubble', 174, -228, 105, { anchor: [1, 0.7] }),
       bubble2: pic('hit-flash', 110, -245, 150, { hidden: true }),
       pointer2: pic('pointer-stick', 5, -240, 160, { angle: 180, anchor: [0, 0.5], hidden: true }),
@@ -37,8 +36,7 @@ export default level(
     l.prop(n.drink)
     l.prop(n.food)
     l.prop(n.pointer1, {
-      // It shrinks while a hand is on its way.
-      onto: [n.bubble1, n.largest],
+      onto: n.bubble1,
       pierces: true,
       tapFree: true,
       grabSound: true,

@@ -68,6 +68,7 @@ export default level(
     l.prop(n.pot)
     l.prop(n.fish1, {
       onto: n.pot,
+      oneWay: true,
       free: true,
       grabSound: true,
       done() {

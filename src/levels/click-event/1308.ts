@@ -5,6 +5,7 @@ import {
   drawing,
   forever,
   group,
+  leadsTo,
   level,
   moveTo,
   type Node,
@@ -121,6 +122,7 @@ export default level(
       n.pointer1.stop()
       n.pointer1.run(turnTo(62, 0.2), wait(0.2), turnTo(-62, 0.15))
     })
+    leadsTo(l, n.pot, n.fire1)
     l.prop(n.fire1, {
       onto: [n.human11, n.dialog1],
       tapFree: true,

@@ -31,7 +31,7 @@ export default level(
         { '#words': text('跨年晚会', 8, 48, 54, { colour: '#e2433f', outlineWidth: 0 }) },
       ),
       sun: pic('sun-with-face', 205, 145, 150, { z: 1 }),
-      moon: pic('full-moon', 212, -20, 130, { hidden: true }),
+      moon: pic('full-moon', 212, -20, 156, { hidden: true }),
       human1: person('host', { pose: 'shrug', face: 'worried' }, -60, -230, 300, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       works: [-265, 285].map(x => pic('firework', x, 20, 150, { hidden: true })),
       lanterns: [-270, 270].map(x => pic('red-paper-lantern', x, -150, 110)),

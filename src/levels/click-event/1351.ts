@@ -1,4 +1,4 @@
-import { area, bubble, ClickEvent, fadeOut, level, moveBy, par, person, pic, place, swipe, v } from '../kit/index.ts'
+import { area, bubble, budge, ClickEvent, fadeOut, level, moveBy, par, person, pic, place, swipe, v } from '../kit/index.ts'
 
 export default level(
   1351,
@@ -35,6 +35,11 @@ export default level(
   },
   (l, n) => {
     for (const one of [n.gameBoy, n.food]) l.prop(one, { tapNow: true })
+    // It hangs loose.
+    l.tap(n.touchNode, () => {
+      l.clickMusic()
+      budge(n.poster)
+    })
     swipe(l, n.touchNode, 80, way => {
       if (l.closed) return
       l.isEnd = true

@@ -13,7 +13,7 @@ export default level(
       }),
       '#table': table(0, -250, 680, 190),
       dish: pic('plate', -150, -235, 250),
-      '#from': pic('plate', 175, -235, 290),
+      from: pic('plate', 175, -235, 290),
       food1_in: pic('dough-stick', -222, -205, 105, { hidden: true }),
       food2_in: [-150, -80].map(x => pic('egg', x, -208, 76, { hidden: true })),
       food1: pic('dough-stick', 85, -190, 140, { z: 1, area: [100, 150] }),
@@ -57,6 +57,12 @@ export default level(
           l.goHome(food, 0)
         },
       })
+    })
+    // The whole plate may be pushed over to him.
+    n.from.on('up', touch => {
+      if (l.deaf || eats || !l.means(touch, n.from) || ![n.dish, eater].some(one => one.contains(touch))) return
+      l.clickMusic()
+      for (const i of [0, 1]) serve(i, true)
     })
     l.tap(n.dish, () => {
       for (const [food] of foods) budge(food)

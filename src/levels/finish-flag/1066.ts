@@ -86,7 +86,7 @@ export default level(
     fail: (f, n) => f.drag(n.keys[0], n.chests[0]),
   },
   (l, n) => {
-    l.spare(...n.keys, n.chests[2])
+    l.spare(...n.keys)
     const { chests, keys, cupboard, leaves } = n
     let isChange = false
     l.init = () => {
@@ -113,6 +113,8 @@ export default level(
     })
     const [, right] = keys
     l.bothWays(right, chests[2], () => unlock(chests[2], right))
+    // Whoever taps a chest guesses, whichever it is.
+    l.charge(chests[2])
     function unlock(own: Node, key: Node) {
       const content = own.children[0]!
       l.sound('unlock')

@@ -80,8 +80,6 @@ export default level(
     }
     l.tap(n.girl, () => (l.isFinsh ? l.onBtn({ target: n.item2 }) : budge(n.girl)))
     l.tap(n.boy, () => budge(n.boy))
-    // It is right, but one wants to see why.
-    l.spare(n.item2)
     layer(n.chest1, n.heap1, n.item1, 1)
     layer(n.chest2, n.heap2, n.item2, 2)
     l.onRight = () => {

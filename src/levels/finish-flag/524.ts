@@ -25,7 +25,6 @@ export default level(
   (l, n) => {
     const soft = n.bagArray[1]
     l.rightCode = 0
-    l.spare(soft)
     n.bagArray.forEach((one, i) => {
       l.drag(one, {
         top: true,

@@ -48,7 +48,7 @@ export default level(
       clickBtn() {
         if (l.deaf) return
         show(countNum === 5 ? 7 : countNum + 1)
-        l.sound('drum')
+        l.sound('beatDrum')
         drumLight.active = true
         rests()
         rests = l.after(0.2, () => {

@@ -1,4 +1,5 @@
 import { common } from '../../framework/common.ts'
+import type { Clip } from '../../sound/index.ts'
 import {
   type Act,
   bubble,
@@ -108,7 +109,7 @@ export default level(
     })
 
     /** Copies of a picture around the mermaid, one after the other; a place left out is anywhere near her. */
-    function fly(sample: Node, count: number, gap: number, clip: string, place: () => Vec, ...acts: Act[]) {
+    function fly(sample: Node, count: number, gap: number, clip: Clip | '', place: () => Vec, ...acts: Act[]) {
       for (let i = 0; i < count; i++) {
         const one = n.wenBox.add(sample.copy())
         Object.assign(one, { pos: place(), active: true, opacity: 0 })

@@ -74,7 +74,7 @@ export default level(
           l.sound('swish')
           n.cover.run(fadeOut(0.2))
           for (const ball of [n.ball1, n.ball2]) ball.run(moveTo(ball.x, -38, 0.3))
-          wordsOf(n.words).text = '哇，脚下是……'
+          wordsOf(n.words).text = '哇，脚下……'
           for (const [boy, x] of [
             [n.boy1, -185],
             [n.boy2, 185],

@@ -4,6 +4,7 @@ import { call, fadeIn, moveBy, moveTo, repeat, scaleTo, seq, wait } from '../../
 import { common } from '../../framework/common.ts'
 import { gameEvents } from '../../framework/events.ts'
 import { fw } from '../../framework/fw.ts'
+import type { Clip } from '../../sound/index.ts'
 
 export type Times = { [second: string]: () => void }
 
@@ -44,11 +45,11 @@ export class Acting {
   // Sound
 
   /** Every sound of a level; the host counts the one of a wrong answer. */
-  sound(clip: string, loop = false) {
+  sound(clip: Clip, loop = false) {
     return common.isSoundOn === 1 ? common.playEffect(clip, loop) : undefined
   }
   /** Sounds on and on, until the returned function is called, the level is solved or leaves the screen. */
-  loop(clip: string) {
+  loop(clip: Clip) {
     let playing: number | undefined
     const stop = () => {
       if (playing !== undefined) common.stopEffect(playing)

@@ -9,11 +9,11 @@ import type { Finger } from './test/finger.ts'
 
 export interface LevelTexts {
   /** Helps without telling. */
-  hint?: string
+  hint: string
   /** Tells exactly what to do. */
-  answer?: string
+  answer: string
   /** Makes one smile. */
-  caption?: string
+  caption: string
   /** What is to be spelled; a lesson's hint gives it away. */
   word?: string
 }

@@ -37,6 +37,8 @@ export class Ground extends Acting {
   readonly holds = new Map<Node, Held>()
   /** Where the goal of a thing can be moved itself, it may as well be brought to the thing. */
   readonly pairs: Pair[] = []
+  /** To bring one of these to what belongs onto it is another idea, and a wrong one. */
+  readonly staying = new Set<Node>()
 
   constructor(root: Node) {
     super(root)

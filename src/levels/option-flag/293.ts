@@ -32,8 +32,8 @@ export default level(
     solve(f, n) {
       for (let i = 0; i < 3; i++)
         f.draw(n.content, [
-          [-280, -280],
-          [200, -280],
+          [-280, -330],
+          [200, -330],
         ])
       f.tap(n.man3)
     },

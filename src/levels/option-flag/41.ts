@@ -40,7 +40,7 @@ export default level(
   (l, n) => {
     const smoke = n.smokeNode
     smoke.run(forever(par(moveBy(0, 12, 0.8), turnTo(5, 0.8)), par(moveBy(0, -12, 0.8), turnTo(-5, 0.8))))
-    leadsTo(l, [n.flag, n.man, n.smokeBody], smoke, [n.says, '先管管这些烟！'])
+    leadsTo(l, [n.flag, n.man, n.smokeBody], smoke, [n.says, '先管管烟！'])
     l.tap(smoke, () => budge(smoke))
     wiped(l, smoke, (from, to) => {
       smoke.opacity -= distance(from, to) / 4

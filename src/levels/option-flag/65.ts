@@ -15,7 +15,7 @@ export default level(
       says: bubble('我打！', -40, 145, { tail: -1 }),
       panel: counterPanel(),
     },
-    hint: '不是买一打，是真的“打”。',
+    hint: '这个“一打”不是十二个。打完还剩几个？',
     answer: '鸡蛋一打就碎了，一个也不剩：不用按数字，直接点“确定”。',
     caption: '打之前十二个，打之后一盘。',
     solve(f, n) {

@@ -1,4 +1,17 @@
-import { area, bubble, headArt, level, moveTo, person, pic, place, rightMark, rubFade, SceneState } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  headArt,
+  level,
+  moveTo,
+  person,
+  pic,
+  place,
+  replies,
+  rightMark,
+  rubFade,
+  SceneState,
+} from '../kit/index.ts'
 
 export default level(
   1081,
@@ -40,6 +53,7 @@ export default level(
   },
   (l, n) => {
     const { photoNode: photo, moonNode: moon, father, mother, girl } = n
+    replies(l, n.girl, '你看月亮……')
     l.setTouch([n.mooncakeNode, n.moneyNode])
     rubFade(
       l,

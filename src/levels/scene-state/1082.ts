@@ -1,4 +1,4 @@
-import { bubble, level, liesOn, moveTo, person, pic, place, rightMark, SceneState, scaleTo, text } from '../kit/index.ts'
+import { bubble, level, liesOn, moveTo, person, pic, place, replies, rightMark, SceneState, scaleTo, text } from '../kit/index.ts'
 
 const places = [
   [-220, -80],
@@ -38,6 +38,7 @@ export default level(
   (l, n) => {
     const cakes = n.mooncakeNode
     const inside = fillings.slice()
+    replies(l, n.girlNode1, '都还行吧……')
     for (const [i, cake] of cakes.entries()) {
       l.drag(cake, {
         top: true,

@@ -6,6 +6,7 @@ import {
   pic,
   place,
   randomInt,
+  replies,
   rightMark,
   SceneState,
   shuffled,
@@ -60,6 +61,7 @@ export default level(
   },
   (l, n) => {
     const tiles = n.wordNode
+    replies(l, n.boy, '我也在猜……')
     const inSlots: ((typeof tiles)[number] | null)[] = slots.map(() => null)
     const places = tiles.map(one => one.pos)
     mixed().forEach((i, at) => {

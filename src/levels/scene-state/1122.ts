@@ -1,5 +1,5 @@
 import { area, budge, isTap, level, person, pic, place, rightMark, SceneState, wiped } from '../kit/index.ts'
-import { rubbing } from '../kit/puzzles/scratch.ts'
+import { openAlong } from '../kit/puzzles/scratch.ts'
 
 /** So much wiping, in px, clears the whole cover. */
 const ENOUGH = 700
@@ -25,7 +25,7 @@ export default level(
     fail: (f, n) => f.tap(n.magnifierNode),
   },
   (l, n) => {
-    const open = rubbing(n.mask, 64)
+    const open = openAlong(n.mask, 64)
     let way = 0
     l.setTouch(n.magnifierNode)
     n.girlNode.on('up', touch => l.deaf || (isTap(touch) && budge(n.cover)))

@@ -56,11 +56,14 @@ export default level(
   (l, n) => {
     l.pulsed = [0.1, 0.1, 0.1]
     l.dressTeachers(n.spriteTeacher)
+    const off = new Set<Node>()
     const lift = (layer: Node, height: number, then: () => void) =>
       l.drag(layer, {
         top: true,
+        gate: () => !off.has(layer),
         drop({ nudged }) {
           if (nudged && liesOn(layer, n.actionNode)) return l.goHome(layer)
+          off.add(layer)
           l.playBtnSound()
           layer.run(moveTo(l.home(layer).x, height, 0.3), hide, call(then))
         },

@@ -1,5 +1,18 @@
 import { common } from '../../framework/common.ts'
-import { bubble, denies, level, moveDevice, person, pic, place, rightMark, SceneState, trembles } from '../kit/index.ts'
+import {
+  bubble,
+  denies,
+  level,
+  moveDevice,
+  person,
+  pic,
+  place,
+  replies,
+  rightMark,
+  SceneState,
+  trembles,
+  tugged,
+} from '../kit/index.ts'
 
 export default level(
   1297,
@@ -17,6 +30,7 @@ export default level(
       boy: person('tiedan', { pose: 'hips' }, 230, -200, 270, { button: ['onBtn', '3'] }),
       can: pic('soda-can', -115, -365, 90, { angle: 80 }),
       dialogueNode: bubble('嗝～', 95, 20, { hidden: true, tail: -1, size: 50 }),
+      queasy: bubble('别摇我，头晕……', 0, 15, { hidden: true, by: 'man1', size: 28 }),
       rightNode: rightMark(-130, 70),
     },
     hint: '喝下去的气泡，摇一摇会怎样？',
@@ -31,6 +45,8 @@ export default level(
   (l, n) => {
     l.pulsed = [0.1, 0.1, 0.1]
     denies(l, n.man1, '我没喝！')
+    for (const one of [n.girl, n.boy]) replies(l, one, '不是我！')
+    tugged(l, n.man1, () => l.say(n.queasy, 1))
     trembles(l, n.can)
     moveDevice(l, 'SHAKE', 0.2, () => {
       l.state = 1

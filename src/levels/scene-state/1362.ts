@@ -17,7 +17,7 @@ import {
 
 /** From her mouth. */
 const FAR = 120
-const questions = ['作业写完了吗？', '考试考得怎么样？', '有没有喜欢\n的女孩子呀？']
+const questions = ['作业写完了吗？', '考试考得怎么样？', '有没有喜欢的人？']
 
 export default level(
   1362,
@@ -68,7 +68,7 @@ export default level(
       n.dialogueNode1.active = false
       l.say(n.dialogueNode1, undefined, words)
     }
-    l.setTouch(n.m4, [], { miss: 'wrong', after: () => liesOn(n.m4, n.m2) && speak('真甜！\n考了几分呀？') })
+    l.setTouch(n.m4, [], { miss: 'wrong', after: () => liesOn(n.m4, n.m2) && speak('真甜！考了几分？') })
     l.setTouch(n.m3, [{ on: n.m2, run: feed }], { miss: 'wrong', gate: () => !isFed })
     function feed() {
       isFed = true

@@ -1,4 +1,4 @@
-import { answerButtons, level, moveBy, person, pic, place, rightMark, SceneState, text } from '../kit/index.ts'
+import { answerButtons, level, moveBy, person, pic, place, replies, rightMark, SceneState, text } from '../kit/index.ts'
 
 export default level(
   832,
@@ -25,6 +25,7 @@ export default level(
   },
   (l, n) => {
     const { championNode1: drained, championNode2: hero, heartNode: heart, lightNode: glow } = n
+    replies(l, n.championNode1, '我的光用完了……')
     const charge = () => {
       l.state = 1
       l.playBtnSound()
@@ -35,6 +36,7 @@ export default level(
       n.textNode,
       [drained, n.battery].map(on => ({ on, run: charge })),
     )
+    l.charge(drained)
     l.tap(
       n.videoBtnNode,
       l.video(n.videoBtnNode, () => {

@@ -10,6 +10,7 @@ import {
   pic,
   place,
   pushButton,
+  replies,
   rightMark,
   SceneState,
   scaleTo,
@@ -59,6 +60,7 @@ export default level(
   (l, n) => {
     const { girlNode: girl, frogNode: frog, boyNode: prince, heartNode: heart, videoBtnNode: button } = n
     const askVideo = l.video(button)
+    replies(l, n.girlNode, '王子在哪儿？')
     if (n.videoIcon.active) {
       n.label.text = '看视频'
       n.label.x = 20
@@ -68,6 +70,7 @@ export default level(
       [girl, n.beside].map(on => ({ on, run: kiss })),
       { miss: 'stay' },
     )
+    l.charge(girl)
     l.drag(button, {
       drop() {
         const home = l.home(button)

@@ -38,7 +38,7 @@ export default level(
     const { girlNode1: made, cleanserNode, cottonPadNode1: dry, cottonPadNode2: pad } = n
     l.solved = 2
     l.setTouch(n.sunscreenNode)
-    l.setTouch(dry, [], { after: () => liesOn(dry, made) && (wordsOf(n.doubt).text = '干的擦不掉！') })
+    l.setTouch(dry, [], { after: () => liesOn(dry, made) && (wordsOf(n.doubt).text = '太干了！') })
     l.setTouch(n.cameraNode, [], { after: l.video(n.cameraNode) })
     l.setTouch(cleanserNode, [
       {

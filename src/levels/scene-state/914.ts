@@ -58,6 +58,7 @@ export default level(
         },
       },
     ])
+    l.charge(n.doorNode1)
     function pullKey() {
       if (l.state === 1) return l.goHome(n.magnetNode)
       l.state = 1

@@ -1,4 +1,4 @@
-import { group, level, moveTo, person, pic, place, pulledIn, rightMark, SceneState, scrollScene } from '../kit/index.ts'
+import { group, level, moveTo, person, pic, place, pulledIn, replies, rightMark, SceneState, scrollScene } from '../kit/index.ts'
 
 /** How far the park goes on to the left. */
 const BEYOND = 260
@@ -39,6 +39,7 @@ export default level(
     fail: (f, n) => f.tap(n.girlNode1),
   },
   (l, n) => {
+    replies(l, n.girlNode1, '哪来的风？')
     scrollScene(l, n.scene, -BEYOND)
     l.setTouch([n.boardNode, n.skirtNode])
     l.setTouch(n.cameraNode, [], { after: l.video(n.cameraNode) })

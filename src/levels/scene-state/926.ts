@@ -7,6 +7,7 @@ import {
   person,
   pic,
   place,
+  replies,
   rightMark,
   SceneState,
   taps,
@@ -48,6 +49,7 @@ export default level(
   (l, n) => {
     const { treeNode, coconutNode: coconut, nestNode: nest, beeNode: bee, manNode1: hunter, manNode2: runner } = n
     let count = 0
+    replies(l, n.bear, '蜂窝在树上！')
     // It knocks as well as a finger, and comes home.
     l.setTouch(n.gloveNode, [], { after: () => liesOn(n.gloveNode, treeNode) && knock() })
     trembles(l, treeNode)

@@ -53,6 +53,12 @@ export default level(
       syringe.frame(1)
     }
     const rest = () => syringe.at(262, 45)
+    // Many would rather pull his blanket away.
+    bearNode1.on('up', () => {
+      if (l.deaf) return
+      l.clickMusic()
+      wordsOf(n.says).text = '别掀被子，我冷……'
+    })
     l.setTouch([n.tweezersNode, bottleNode1], [], { miss: 'wrong' })
     l.setTouch(
       syringe,

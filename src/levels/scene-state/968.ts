@@ -104,7 +104,7 @@ export default level(
       },
     ])
     n.boyNode1.on('up', touch => {
-      if (!l.deaf && n.cat.contains(touch)) wordsOf(n.says).text = '口袋装不下我！'
+      if (!l.deaf && n.cat.contains(touch)) wordsOf(n.says).text = '装不下我！'
     })
     // On his head or just above it, where it is worn.
     l.setTouch(

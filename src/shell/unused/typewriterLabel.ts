@@ -13,7 +13,7 @@ export class typewriterLabel {
   }
 
   /** Writes the label's text, or another one; the callback comes one tick after the last character. */
-  showAnimation(callback?: () => void, text = this.text) {
+  showAnimation(callback?: () => void, text = this.label.text || this.text) {
     const { label } = this
     const letters = [...text]
     let count = 0

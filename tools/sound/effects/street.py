@@ -1,7 +1,7 @@
 """Effects of traffic, sport and the band."""
 import numpy as np
 
-from ingredients import hit
+from ingredients import hit, puff
 from registry import effect
 from score import Track, perform, rhythm, together, tune
 from synth import BRIGHT, ROUND, chance, clock, fading, level, mix, noise, room, samples, shape, struck, tone, voice
@@ -141,6 +141,13 @@ def kick():
         (0, level(tone(0.18, [(0, 300), (0.05, 140), (0.18, 90)], (1, 0.6, 0.3)) * fading(0.18, 0.03))),
         (0, level(hit(0.05, 500, 4500, 0.007), 0.6)),
     )
+
+
+@effect()
+def beatDrum():
+    """a big drum is beaten once"""
+    skin = tone(0.5, [(0, 190), (0.05, 105), (0.5, 82)], ROUND) * fading(0.5, 0.13)
+    return mix((0, skin), (0, tone(0.3, [(0, 320), (0.04, 210), (0.3, 170)], ROUND) * fading(0.3, 0.06), 0.5), (0, puff(0.03), 0.25))
 
 
 @effect()

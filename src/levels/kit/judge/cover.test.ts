@@ -5,7 +5,7 @@ import type { Node } from '../../../engine/index.ts'
 import { level } from '../file.ts'
 import { ClickEvent } from '../presets/clickEvent.ts'
 import { bubble } from '../scene/speech.ts'
-import { play } from '../test/play.ts'
+import { play, untold } from '../test/play.ts'
 
 const wide = (node: ReturnType<typeof pic>) => ({ nodes: { boy: person('xiaoming', {}, 0, -200, 300), over: node } })
 
@@ -18,7 +18,7 @@ it.each([
   ['an unseen zone', 1, wide(area(120, -200, 300, 300))],
   ['something beside the finger', 1, wide(box(180, -200, 300, 300, { fill: '#ffffff' }))],
 ] as const)('through %s: %i hearts', (_, hearts, { nodes }) => {
-  const file = level(1, ClickEvent, { title: '', nodes, solve() {}, fail: 'none' }, (l, n) => l.tapWrong(n.boy))
+  const file = level(1, ClickEvent, { ...untold, nodes, solve() {}, fail: 'none' }, (l, n) => l.tapWrong(n.boy))
   const game = play(file)
   game.finger.draw(game.nodes['boy' as never] as Node, [
     [0, -210],

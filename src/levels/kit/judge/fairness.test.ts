@@ -19,7 +19,7 @@ import { ClickEvent } from '../presets/clickEvent.ts'
 import { points } from '../scene/points.ts'
 import { pushButton } from '../scene/tiles.ts'
 import type { Finger } from '../test/finger.ts'
-import { play } from '../test/play.ts'
+import { play, untold } from '../test/play.ts'
 import { swipe } from '../touch/gestures.ts'
 import { touched } from '../touch/touched.ts'
 import { denies } from './denies.ts'
@@ -34,7 +34,7 @@ function open() {
     1,
     ClickEvent,
     {
-      title: '',
+      ...untold,
       nodes: {
         figure: area(-200, 100, 200, 200),
         pressed: area(200, 100, 200, 200, { button: ['onWrong'] }),

@@ -7,7 +7,7 @@ import { ClickEvent } from '../presets/clickEvent.ts'
 import { place } from '../scene/places.ts'
 import { points } from '../scene/points.ts'
 import { bubble } from '../scene/speech.ts'
-import { play } from '../test/play.ts'
+import { play, untold } from '../test/play.ts'
 import { isAway } from '../touch/edge.ts'
 import { swipe, taps } from '../touch/gestures.ts'
 import { chosen, touched } from '../touch/touched.ts'
@@ -18,7 +18,7 @@ type Things = Record<string, Node>
 /** A finger that knows only places, and what its stroke did. */
 function stroke(nodes: Scene, rules: (l: ClickEvent, n: Things, did: Set<string>) => void, way: string) {
   const did = new Set<string>()
-  const file = level(1, ClickEvent, { title: '', nodes, solve() {}, fail: 'none' }, (l, n) => rules(l, n as Things, did))
+  const file = level(1, ClickEvent, { ...untold, nodes, solve() {}, fail: 'none' }, (l, n) => rules(l, n as Things, did))
   const game = play(file)
   const touch = (phase: 'start' | 'move' | 'end', { x, y }: Vec) => {
     game.stage.touch(phase, 1, x, y)
@@ -144,3 +144,29 @@ for (const [who, judge] of Object.entries(judges)) {
     expect(stroke(nodes, (l, n, did) => judge(l, n, isDue, did), way)).toBe(done)
   })
 }
+
+it.each([
+  ['the fish to its pot', '-200,-200 200,-200', 'cooked'],
+  ['the pot to the fish', '200,-200 -200,-200', 'cooked'],
+  ['the pot to the edge of the fish', '200,-200 -75,-200', ''],
+  ['the pot anywhere else', '200,-200 200,100', 'wrong'],
+  ['his plate to her dumpling', '200,150 -200,150', 'wrong'],
+  ['the ground to the rug', '0,-350 -200,0', ''],
+])('what is no answer by itself, but somewhere to put things: %s', (_, way, done) => {
+  const nodes = {
+    ground: place('meadow'),
+    pot: pic('pot-open', 200, -200, 160),
+    fish: pic('fish', -200, -200, 120),
+    plate: pic('plate', 200, 150, 120),
+    dumpling: pic('jiaozi', -200, 150, 100),
+    rug: pic('rug', -200, 0, 100),
+  }
+  const rules = (l: ClickEvent, n: Things, did: Set<string>) => {
+    l.prop(n.pot!)
+    l.prop(n.plate!)
+    l.prop(n.fish!, { onto: n.pot, done: () => did.add('cooked') })
+    l.prop(n.dumpling!, { onto: n.plate, oneWay: true, done: () => did.add('given') })
+    l.prop(n.rug!, { onto: n.ground, done: () => did.add('spread') })
+  }
+  expect(stroke(nodes, rules, way)).toBe(done)
+})

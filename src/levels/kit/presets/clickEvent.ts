@@ -60,6 +60,7 @@ export class ClickEvent extends Level {
       ...more
     } = how
     const targets = onto ? ([onto].flat() as Node[]) : []
+    if (oneWay) for (const target of targets) this.staying.add(target)
     for (const target of done && judged && !oneWay && !more.carrier && !more.axis ? targets : [])
       this.bothWays(node, target, drop => done?.(target, drop), when)
     const others = () => [...this.holds].some(([other, { isHeld }]) => isHeld && other !== node)

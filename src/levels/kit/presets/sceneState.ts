@@ -3,6 +3,7 @@ import type { Node, Touch } from '../../../engine/index.ts'
 import { isClumsy, reached } from '../judge/aim.ts'
 import { type Judged, Level } from '../level.ts'
 import { type DragRules, drag } from '../touch/drag.ts'
+import { isAnswer } from '../touch/touched.ts'
 
 export interface DropRule {
   on: Node
@@ -11,7 +12,10 @@ export interface DropRule {
 }
 
 export interface Touching extends Omit<DragRules, 'drop'> {
-  /** What happens to a prop that meets no rule: `wrong` also marks it, 0.2 s after the release. */
+  /**
+   * What happens to a prop that meets no rule: `wrong` also marks it, 0.2 s after the release. That is so by itself where a tap on the prop
+   * is an answer: whoever uses it gives the same one.
+   */
   miss?: 'home' | 'wrong' | 'stay'
   /** Runs when no rule was met, after the way home has begun. */
   after?: (touch: Touch) => void
@@ -60,8 +64,9 @@ export class SceneState extends Level {
 
   /** A prop that goes home unless it is dropped where a rule waits for it; the first rule that fits runs. */
   setTouch(nodes: Node | readonly Node[], rules: readonly DropRule[] = [], how: Touching = {}) {
-    const { miss = 'home', after, ...more } = how
+    const { after, ...more } = how
     for (const node of [nodes].flat() as Node[]) {
+      const miss = how.miss ?? (isAnswer(node) ? 'wrong' : 'home')
       for (const { on, run, when } of more.carrier || more.axis ? [] : rules) this.bothWays(node, on, run, when)
       drag(this, node, {
         ...more,

@@ -5,7 +5,7 @@ import type { Level } from '../level.ts'
 import { wiped } from '../touch/wiped.ts'
 
 /** Opens a picture's mask along a way, by circles on a grid: rubbing to and fro does not make the mask grow for ever. */
-export function rubbing(picture: Node, radius: number, inverted = false) {
+export function openAlong(picture: Node, radius: number, inverted = false) {
   const grid = radius * 0.375
   const shapes: Shape[] = []
   const drawn = new Set<string>()
@@ -50,7 +50,7 @@ export function scratch(l: Level, picture: Node, { radius = 32, on = picture, ru
     }
   }
   const all = hidden.size
-  const open = rubbing(picture, radius)
+  const open = openAlong(picture, radius)
 
   const rub = (from: Vec, to: Vec) => {
     if (l.deaf || !picture.mask) return

@@ -146,6 +146,7 @@ export function monkey(file: LevelFile, seed: number): string[] {
         game.stage.step()
       }
       game.stage.skip(random() * 0.8 + 0.1)
+      for (const words of tightWords(game.root)) complaints.push(`"${words}" does not fit its bubble`)
     }
     // A long closing scene may have just begun.
     game.stage.skip(game.level.closed ? 12 : 6, () => solved(game))

@@ -47,7 +47,15 @@ export class Hand extends Finger {
     const [goal, ...others] = spots
     const level = this.root.script as Level
     const moves = (one: Node) => level.holds.get(one)?.canMove && !level.isHeld(one)
-    if (goal && 'x' in goal && others.length === 0 && moves(node) && moves(goal) && this.random() < 0.5) {
+    if (
+      goal &&
+      'x' in goal &&
+      others.length === 0 &&
+      moves(node) &&
+      moves(goal) &&
+      !level.staying.has(goal) &&
+      this.random() < 0.5
+    ) {
       this.bring(goal, node)
       this.wait(0.2)
     } else this.bring(node, ...spots)

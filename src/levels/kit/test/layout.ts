@@ -15,7 +15,8 @@ const [LINE, SMALL_LINE] = [12, 15]
 export function tightWords(node: Node): string[] {
   if (!node.active) return []
   const [words] = node.children
-  const isTight = words?.name === '#words' && node.look?.kind === 'shapes' && words.width > node.width
+  const isTight =
+    words?.name === '#words' && node.look?.kind === 'shapes' && (words.width > node.width || words.height > node.height)
   return [...(isTight ? [words.text] : []), ...node.children.flatMap(tightWords)]
 }
 

@@ -16,6 +16,9 @@ export interface Game extends OpenLevel {
   close(): void
 }
 
+/** The texts of a level that only tests see. */
+export const untold = { title: '', hint: '', answer: '', caption: '' }
+
 interface Player {
   height?: number
   seed?: number

@@ -57,7 +57,7 @@ const rows = (x: number, ...heights: number[]) => heights.map(y => points(`${-x}
 it.each<[string, LevelFile, Line[], hearts: number, isSolved: boolean]>([
   ['fog wiped with quick strokes from beside it', dream, rows(330, 130, 60, 0), 0, true],
   ['a cover wiped off stroke by stroke', magazine, rows(200, 0, -80, -160, -240, -320), 0, true],
-  ['a cover over which a thing is carried', magazine, [points('270,-370 -200,-100 200,0 -200,-300 200,-200 -200,0')], 0, false],
+  ['a cover over which a thing is carried', magazine, [points('270,-370 -200,-100 200,0 -200,-300 200,-200 -200,0')], 1, false],
   ['sand dug from beside it, then a tap on the owner', sand, [points('40,-320 290,-340'), points('160,0')], 0, true],
   ['bare sand tapped', sand, [points('150,-330')], 0, false],
   ['a sun pushed out and brought back', owl, [points('-225,125 -330,125 -215,125')], 0, false],

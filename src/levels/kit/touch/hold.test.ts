@@ -8,7 +8,7 @@ import { ClickEvent } from '../presets/clickEvent.ts'
 import { joinPieces } from '../puzzles/jigsaw.ts'
 import { cutPicture } from '../puzzles/jigsawCut.ts'
 import { bubble } from '../scene/speech.ts'
-import { play } from '../test/play.ts'
+import { play, untold } from '../test/play.ts'
 
 type Things = Record<'coin' | 'other', Node>
 
@@ -16,7 +16,7 @@ function open() {
   const file = level(
     1,
     ClickEvent,
-    { title: '', nodes: { coin: area(-200, -100, 100, 100), other: area(200, -100, 100, 100) }, solve() {}, fail: 'none' },
+    { ...untold, nodes: { coin: area(-200, -100, 100, 100), other: area(200, -100, 100, 100) }, solve() {}, fail: 'none' },
     (l, n) => {
       for (const one of [n.coin, n.other]) l.prop(one, { judged: false, top: true })
     },
@@ -81,7 +81,7 @@ it('who is caught on his way home and let go again is home', () => {
 
 it('what is put down on words lies on top of them', () => {
   const nodes = { coin: pic('coin', -200, -100, 100), says: bubble('在哪里？', 0, 100, { by: '' }) }
-  const game = play(level(1, Level, { title: '', nodes, solve() {}, fail: 'none' }, (l, n) => l.drag(n.coin, { top: true })))
+  const game = play(level(1, Level, { ...untold, nodes, solve() {}, fail: 'none' }, (l, n) => l.drag(n.coin, { top: true })))
   const [coin, says] = ['coin', 'says'].map(name => game.root.child(name)!) as [Node, Node]
   game.finger.drag(coin, says)
   expect(coin.order).toBeGreaterThan(says.order)
@@ -93,7 +93,7 @@ it('pieces joined at the card’s edge stay on it and can be moved together', ()
   const file = level(
     1,
     Level,
-    { title: '', nodes: { parts: pieces.map((_, i) => area(300 * i - 300, -200, 100, 100)) }, solve() {}, fail: 'none' },
+    { ...untold, nodes: { parts: pieces.map((_, i) => area(300 * i - 300, -200, 100, 100)) }, solve() {}, fail: 'none' },
     (l, { parts }) => joinPieces(l, parts, pieces, { at: { x: 0, y: 0 }, near: off => off < 70, glide: 0, done() {} }),
   )
   const game = play(file)

@@ -5,7 +5,7 @@ import { isTap, slipOn } from './finger.ts'
 
 /** By these a preset's buttons give an answer. */
 const JUDGES: readonly unknown[] = ['onBtn', 'touchBtn']
-const isAnswer = ({ button }: Node) => JUDGES.includes(button?.call)
+export const isAnswer = ({ button }: Node) => JUDGES.includes(button?.call)
 
 const isStroke = (touch: Touch, node: Node) => !isTap(touch, slipOn(node))
 

@@ -1,0 +1,22 @@
+import { type Container, Texture } from 'pixi.js'
+import { expect, it, vi } from 'vitest'
+import { Node, pictures, Stage } from '../index.ts'
+import { Mirror } from './mirror.ts'
+
+// PixiJS asks which browser it is in while it loads.
+vi.hoisted(() => Object.assign(globalThis, { navigator: globalThis.navigator ?? { userAgent: '' } }))
+
+it('shows at once what is there, also in the place of a picture that was just fading in', async () => {
+  pictures.plug({ load: art => (art === 'late' ? Promise.resolve(Texture.WHITE) : Texture.WHITE), unload() {} })
+  const { top } = new Stage()
+  const mirror = new Mirror()
+  const node = top.add(new Node('', { kind: 'picture', art: 'late' }))
+  const alpha = () => {
+    mirror.draw(top, 0.01)
+    return (node.view as { shell: Container }).shell.alpha
+  }
+  alpha()
+  await vi.waitFor(() => expect(alpha()).toBeLessThan(0.2))
+  node.show({ kind: 'picture', art: 'there' })
+  expect(alpha()).toBe(1)
+})
