@@ -58,7 +58,7 @@ export default level(
     const { manNode1: man, manNode2: relieved, bearNode1, handNode: paw, fishbone } = n
     l.solved = 2
     l.setTouch(n.jarNode)
-    noUse(l, n.says, [[n.tweezersNode, '太深……夹不到！']])
+    noUse(l, n.says, [[n.tweezersNode, '夹不到……']])
     const stand = {
       run() {
         l.playBtnSound()
