@@ -106,6 +106,6 @@ export default level(
       blown.active = true
       blown.scaleX = 1.1
       l.onBtn({ target: pump }, 2)
-    }, 'together')
+    }, 'twoFingers')
   },
 )

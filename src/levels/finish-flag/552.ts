@@ -134,7 +134,7 @@ export default level(
       weight.run(moveBy(0, -90, 0.2))
       l.onBtn({ target: egg }, 1)
     })
-    l.createResult(saved, 'together')
+    l.createResult(saved, 'twoFingers')
     l.onRight = () => {
       weight.stop()
       egg.run(moveTo(40, -305, 0.3))

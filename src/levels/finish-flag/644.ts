@@ -3,6 +3,7 @@ import {
   bubble,
   drawing,
   FinishFlag,
+  leadsTo,
   level,
   moveBy,
   moveTo,
@@ -87,6 +88,7 @@ export default level(
       touched(l, one, hit)
       turns(one, () => l.deaf || hit())
     }
+    leadsTo(l, snail, n.clockSprite)
     function hit() {
       if (hits >= 3) return
       l.sound('knock')

@@ -61,7 +61,7 @@ export default level(
       right: pill,
       finish: (one, on) => one === pill && on.length > 0 && isStart,
     })
-    l.createResult(takes, 'together')
+    l.createResult(takes, 'twoFingers')
     l.onRight = () => {
       closed.active = false
       n.dream.active = false

@@ -5,6 +5,7 @@ import {
   call,
   fadeOut,
   faintHands,
+  LATE,
   level,
   moveTo,
   type Node,
@@ -87,7 +88,7 @@ export default level(
     l.setTouch([n.umbrella, n.clothes], [], { miss: 'wrong' })
     l.setTouch(n.needle, [], { after: l.video(n.needle) })
     l.tap(n.cloud, strike)
-    l.createResult(merge, 'together')
+    l.createResult(merge, 'pinch', LATE)
     l.each(seconds => {
       if (l.closed) return
       calm = held.size > 0 ? 0 : calm + seconds

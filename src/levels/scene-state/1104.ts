@@ -1,6 +1,7 @@
 import {
   area,
   box,
+  budge,
   call,
   type DragRules,
   forever,
@@ -98,6 +99,7 @@ export default level(
       drop() {
         // His face in front of the button will do, too.
         if (liesOn(man, n.scanner)) show()
+        else if (l.state === 0 && liesOn(man, machine)) budge(n.scanner)
         pay(3 * NEAR)
       },
     }

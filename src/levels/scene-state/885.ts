@@ -57,8 +57,15 @@ export default level(
   (l, n) => {
     const { content, boyNode: prince, girlNode1: calm, girlNode2: startled } = n
     scrollScene(l, content, -WAY)
-    l.setTouch([n.flowerNode, n.cakeNode])
-    l.setTouch(n.conchNode, [], { after: l.video(n.conchNode) })
+    const call = l.video(n.conchNode)
+    const runsOn = (words: string) => (wordsOf(n.says).text = words)
+    l.setTouch([n.flowerNode, n.cakeNode], [], { after: () => runsOn('她头也不回！') })
+    l.setTouch(n.conchNode, [], {
+      after() {
+        runsOn('海螺也叫不住她！')
+        call()
+      },
+    })
     for (const one of [n.childNode1, n.balloon]) pulledIn(l, content, one, onBoy)
     return { onBoy }
 

@@ -62,6 +62,12 @@ export default level(
       l.after(1, () => l.playRightAction())
     }
     wantsPull(l, open)
-    return { onPlayVideo: l.video(n.videoBtnNode) }
+    const turnAway = l.video(n.videoBtnNode)
+    return {
+      onPlayVideo() {
+        if (!l.deaf) wordsOf(n.says).text = '帘子还开着呢！'
+        turnAway()
+      },
+    }
   },
 )
