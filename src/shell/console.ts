@@ -1,5 +1,6 @@
 /** In development builds the running game is at hand in the browser's console, as `game`. */
-import { ClassroomData, GameData, MyConstans, startRun } from '../data/index.ts'
+import { ClassroomData, GameData, MyConstans, questionBanks, startRun } from '../data/index.ts'
+import { classroom } from '../data/records.ts'
 import { consoleTools } from '../engine/draw/console.ts'
 import type { GameView } from '../engine/draw/gameView.ts'
 import type { Stage } from '../engine/index.ts'
@@ -40,7 +41,21 @@ function openView(path: ViewPath, value: string | null, { top }: Stage) {
   })
 }
 
-/** `?level=1147` plays a level at once, `?lesson=4.8` gives a lesson (course and kind), `?view=game/game_success` opens a screen. */
+/** A first lesson of this kind, which begins with the question that has these words, in its answers or the name of its picture too. */
+function beginWith(words: string, course: number, kind: number) {
+  const { coursePlayModel } = classroom.vo
+  coursePlayModel[course] = (coursePlayModel[course] ?? []).filter(played => played !== kind)
+  const rows = Object.values(questionBanks[kind - 1]?.getAll() ?? {}).filter(({ courseId }) => courseId === course)
+  const wanted = rows.find(row => JSON.stringify(row).includes(words))
+  if (!wanted) throw new Error(`No question of course ${course}, kind ${kind} has the words "${words}"`)
+  for (const row of rows) if (row.fix === 1) delete row.fix
+  wanted.fix = 1
+}
+
+/**
+ * `?level=1147` plays a level at once, `?lesson=4.8` gives a lesson (course and kind; `3.3.向日葵` begins with that question),
+ * `?view=game/game_success` opens a screen.
+ */
 export function followAddress({ stage }: GameView) {
   const asked = new URLSearchParams(location.search)
   const [level, path] = [asked.get('level'), asked.get('view')]
@@ -48,11 +63,13 @@ export function followAddress({ stage }: GameView) {
   // The first guide would take the first touch and begin the first chapter.
   if (asked.size > 0) game.setGuideData([...new Set([...game.getGuideData(), 'first'])])
   if (path) openView(path as ViewPath, asked.get('value'), stage)
-  const [course, kind] = (asked.get('lesson') ?? '').split('.').map(Number)
+  const [course = 0, kind = 0] = (asked.get('lesson') ?? '').split('.').map(Number)
+  const words = asked.get('lesson')?.split('.')[2]
   if (course && kind) {
     gameEvents.emit(msg.showClassroomView)
     whenShown(stage, classroom_chooseCourseView, () => {
       ClassroomData.GetInstance().setCurCourseId(course)
+      if (words) beginWith(words, course, kind)
       gameEvents.emit(msg.beginShowClassroomView, kind)
     })
   }

@@ -1,5 +1,6 @@
 import { pic, picture, text } from '../../art/scene.ts'
 import { button, dim } from '../../art/ui/index.ts'
+import { twoLines } from '../../popups/twoLines.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
@@ -30,7 +31,7 @@ export default view(
     const row = currentRow()
     if (row) {
       if (row.picture) n.imgPicture.show(picture(row.picture, 580))
-      n.lbTitle.text = row.title
+      n.lbTitle.text = twoLines(row.title, 13)
       n.btnBeginAsk.child('#label')!.text = currentKind() === topicKind.choosePicture2 ? '开始回答' : '开始提问'
     }
     v.click(n.btnOk, close)
