@@ -9,9 +9,9 @@ export default level(
       kitchen: place('kitchen', { ground: -210 }),
       '#table': table(110, -158, 330, 110),
       bagArray: [
-        pic('white-egg', -210, -330, 120, { z: 1, frames: [picture('chocolate-egg', 130)] }),
-        pic('carrot', -60, -350, 110, { z: 1 }),
-        pic('white-circle', 90, -350, 84, { z: 1, area: [110, 110] }),
+        pic('white-egg', -210, -330, 120, { frames: [picture('chocolate-egg', 130)] }),
+        pic('carrot', -60, -350, 110),
+        pic('white-circle', 90, -350, 84, { area: [110, 110] }),
         pic('chocolate-pot', 110, -80, 260),
       ],
       girl: person('guoguo', { pose: 'cry' }, -200, -80, 280, { frames: [{ pose: 'cheer' }] }),

@@ -34,11 +34,14 @@ export class Acting {
   }
   /** Whoever is caught on the way home stays in the hand: movements add up. False if he was not on his way. */
   halt(node: Node) {
-    const way = this.ways.get(node)
+    const isCaught = this.isOnWayHome(node)
+    if (isCaught) this.ways.get(node)!.stop()
     this.ways.delete(node)
-    if (!way || !node.running.includes(way)) return false
-    way.stop()
-    return true
+    return isCaught
+  }
+  isOnWayHome(node: Node) {
+    const way = this.ways.get(node)
+    return !!way && node.running.includes(way)
   }
   private ways = new Map<Node, Running>()
 

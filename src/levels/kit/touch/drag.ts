@@ -5,6 +5,7 @@ import { ROOM } from '../../levelCard.ts'
 import type { Ground } from '../ground.ts'
 import { isForgiven } from '../judge/aim.ts'
 import { coverAt, isPlace } from '../judge/cover.ts'
+import { thingUnder } from '../judge/grasp.ts'
 import { isBubble } from '../scene/speech.ts'
 import { type Drop, NUDGE, oneFinger, SLIP } from './finger.ts'
 import { join, partners, type Taken } from './pairs.ts'
@@ -43,6 +44,8 @@ export function drag(level: Ground, node: Node, rules: DragRules) {
   let order = 0
   /** On its way home. */
   let isCaught = false
+  /** What lay at its middle when it was taken; it may come along, as the ring of a lens does. */
+  let worn: Node | undefined
   let taken: Taken = { from: carrier.pos, beside: [] }
 
   // In the drawing only: rules measure things at their real size.
@@ -61,6 +64,7 @@ export function drag(level: Ground, node: Node, rules: DragRules) {
       way = 0
       order = carrier.order
       taken = { from: carrier.pos, beside: partners(level, node) }
+      worn = neighbour()
       if (rules.top) carrier.order = 999
       swell(1.06)
       rules.grab?.(touch)
@@ -86,6 +90,7 @@ export function drag(level: Ground, node: Node, rules: DragRules) {
         if (!nudged && moves() && join(level, carrier, node, taken, drop)) return
         if (moves() && !rules.isFair) level.forgive(isForgiven(level, node, drop))
         rules.drop?.(drop)
+        if (!nudged) settle()
       } else if (!level.closed && (isCaught || way > slop) && moves()) level.goHome(carrier)
     },
   })
@@ -106,6 +111,18 @@ export function drag(level: Ground, node: Node, rules: DragRules) {
     const { x, y, width, height } = node.box
     const cover = coverAt(level.root, node, { x: x + width / 2, y: y + height / 2 })
     if (cover && isBubble(cover) && cover.parent === carrier.parent) carrier.order = cover.order
+  }
+
+  /** What stays where it was put down lies on top of what is there, but for buttons: beneath it nobody would find it. */
+  function settle() {
+    if (!open() || !carrier.lives || level.isOnWayHome(carrier)) return
+    const below = neighbour()
+    if (below && below !== worn && below.parent === carrier.parent && !below.clicks && below.order > carrier.order)
+      carrier.order = below.order
+  }
+  function neighbour() {
+    const { x, y, width, height } = node.box
+    return thingUnder(level.root, { x: x + width / 2, y: y + height / 2 }, carrier)
   }
 
   function step({ dx, dy }: Touch) {

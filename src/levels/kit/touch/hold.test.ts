@@ -79,12 +79,20 @@ it('who is caught on his way home and let go again is home', () => {
   game.close()
 })
 
-it('what is put down on words lies on top of them', () => {
-  const nodes = { coin: pic('coin', -200, -100, 100), says: bubble('在哪里？', 0, 100, { by: '' }) }
-  const game = play(level(1, Level, { ...untold, nodes, solve() {}, fail: 'none' }, (l, n) => l.drag(n.coin, { top: true })))
-  const [coin, says] = ['coin', 'says'].map(name => game.root.child(name)!) as [Node, Node]
-  game.finger.drag(coin, says)
-  expect(coin.order).toBeGreaterThan(says.order)
+it.each([
+  ['words', true, { other: bubble('在哪里？', 0, 100, { by: '' }) }],
+  ['a thing', true, { other: pic('coin', 0, 100, 200) }],
+  ['a button', false, { other: pic('coin', 0, 100, 200, { button: ['press'] }) }],
+] as const)('what is put down on %s lies on top of it: %s', (_, isOnTop, { other }) => {
+  const nodes = { coin: pic('coin', -200, -100, 100), other }
+  const rules = (l: Level, n: Things) => {
+    l.drag(n.coin, { top: true })
+    return { press() {} }
+  }
+  const game = play(level(1, Level, { ...untold, nodes, solve() {}, fail: 'none' }, rules as never))
+  const n = game.nodes as unknown as Things
+  game.finger.drag(n.coin, n.other)
+  expect(n.coin.order > n.other.order).toBe(isOnTop)
   game.close()
 })
 
