@@ -4,6 +4,7 @@ import {
   drawing,
   level,
   moveTo,
+  NUDGE,
   par,
   person,
   pic,
@@ -12,6 +13,7 @@ import {
   SceneState,
   type Shape,
   scaleTo,
+  swipe,
   taps,
   trembles,
   turnBy,
@@ -85,6 +87,11 @@ export default level(
       })
     }
     for (const one of [bambooNode, grown]) taps(l, one, Infinity, () => {}, { hear: 'start', each: knock })
+    // Pulled at in earnest it breaks off at once.
+    swipe(l, grown, NUDGE, () => {
+      count = 2
+      knock()
+    })
     l.setTouch(branch, [
       {
         on: n.cat,
