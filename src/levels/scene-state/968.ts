@@ -34,8 +34,8 @@ export default level(
       hills: place('meadow', { ground: 70 }),
       '#road': drawing(road, 0, 15, [0, 0]),
       bus: pic('bus', 45, 78, 170, { scaleX: -1, button: ['onBtn', '1'] }),
-      branchNode1: pic('bamboo-branch', -160, -20, 130),
       bambooNode: pic('bamboo', -255, -110, 400),
+      branchNode1: pic('bamboo-branch', -160, -20, 130),
       cat: pic('kangaroo-pouch', 0, -220, 270),
       catPocketNode: area(-28, -275, 130, 110),
       // What it could make of a twig.
@@ -86,12 +86,14 @@ export default level(
         l.after(0.2, () => l.swap(grown, branch))
       })
     }
-    for (const one of [bambooNode, grown]) taps(l, one, Infinity, () => {}, { hear: 'start', each: knock })
-    // Pulled at in earnest it breaks off at once.
-    swipe(l, grown, NUDGE, () => {
-      count = 2
-      knock()
-    })
+    for (const one of [bambooNode, grown]) {
+      taps(l, one, Infinity, () => {}, { hear: 'start', each: knock })
+      // Pulled at in earnest it breaks off at once.
+      swipe(l, one, NUDGE, () => {
+        count = 2
+        knock()
+      })
+    }
     l.setTouch(branch, [
       {
         on: n.cat,

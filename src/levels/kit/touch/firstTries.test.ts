@@ -1,6 +1,7 @@
 /** What new players do first, with the answer before their eyes or without: it counts, or it is answered. */
 import { expect, it } from 'vitest'
 import { type Node, STEP, type Vec } from '../../../engine/index.ts'
+import wings from '../../click-event/937.ts'
 import swiped from '../../click-event/1239.ts'
 import dream from '../../click-event/1288.ts'
 import studying from '../../click-event/1390.ts'
@@ -14,6 +15,8 @@ import owl from '../../finish-flag/326.ts'
 import album from '../../prop-array/1144.ts'
 import glasses from '../../prop-array/1161.ts'
 import teacher from '../../prop-array/1162.ts'
+import boots from '../../scene-state/955.ts'
+import bamboo from '../../scene-state/968.ts'
 import bat from '../../scene-state/1025.ts'
 import magazine from '../../scene-state/1122.ts'
 import patch from '../../scene-state/1177.ts'
@@ -72,6 +75,21 @@ it.each<[string, LevelFile, Line[], hearts: number, isSolved: boolean]>([
   ],
   ['a rope pulled tug by tug', tugOfWar, [points('90,-262 170,-262'), points('90,-262 170,-262')], 0, true],
   ['a pocket shaken', chalkThief, [points('220,-240 220,-180 220,-240 220,-180 220,-240')], 0, true],
+  ['wings pulled off a chick, then given back', wings, [points('100,-60 -190,-100'), points('180,110 -190,-100')], 0, true],
+  [
+    'a boot pulled off, the mask once on',
+    boots,
+    [points('235,-360'), points('140,100 320,100'), points('240,100 30,-70'), points('77,-322 -240,-200')],
+    0,
+    true,
+  ],
+  [
+    'a branch broken off by its middle',
+    bamboo,
+    [points('-160,-20 0,-250'), points('-330,300'), points('-130,-350 0,-280'), points('-20,-50 235,-130')],
+    0,
+    true,
+  ],
   ['a card drawn through its reader', swiped, [points('-195,-355 330,-260')], 0, true],
   ['a ball thrown by hand at a basket too high', throwIn, [points('222,-278 -150,80')], 0, false],
   ['sunglasses pushed up onto his forehead', glasses, [points('0,-166 0,-116')], 0, true],
