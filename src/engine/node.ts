@@ -346,6 +346,14 @@ export class Node extends Place {
   }
 
   /** Small things can be touched a little beside them, unless finding them is the puzzle. */
+  /** Whether something is drawn at this point of its own space: pictures fill their box but for the corners. */
+  draws(p: Vec) {
+    const { x, y, width, height } = this.ownBox
+    const isRound = () => Math.hypot((p.x - x) / width - 0.5, (p.y - y) / height - 0.5) < 0.45
+    if (this.look?.kind !== 'shapes') return isRound()
+    return this.look.shapes.some(shape => ('path' in shape ? isRound() : shapeHolds(shape, p)))
+  }
+
   get touchSize(): readonly [width: number, height: number] {
     if (this.area || this.small) return this.area ?? [this.width, this.height]
     return [Math.max(FINGER, this.width), Math.max(FINGER, this.height)]

@@ -210,6 +210,27 @@ describe('touches', () => {
     expect(log).toEqual(['left start 0', 'left end 0', 'left start 0', 'left end 0'])
   })
 
+  it('at the empty corner of a picture are meant for what is drawn there beside it, but not for what lies behind', () => {
+    const s = stage()
+    const log: string[] = []
+    const thing = (name: string, x: number, size: number) => {
+      const node = listening(s.top.add(Object.assign(box(name, x), { width: size, height: size })), log)
+      node.show({ kind: 'picture', art: name })
+    }
+    thing('wall', 0, 600)
+    thing('plate', 120, 200)
+    thing('ball', 0, 200)
+    for (const [x, y] of [
+      [0, 0],
+      [90, 80],
+      [-90, 80],
+    ] as const) {
+      drag(s, 1, [x, y])
+      lift(s, 1, x, y)
+    }
+    expect(log.filter(line => line.includes('start'))).toEqual(['ball start 0', 'plate start 0', 'ball start 0'])
+  })
+
   it('run own listeners before the click; a button hides the touch from its parents; locked ones only swallow', () => {
     const s = stage()
     const log: string[] = []

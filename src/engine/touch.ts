@@ -234,12 +234,25 @@ function hits(top: Node, point: Vec): Node[] {
   const ground = found.find(node => !node.script)
   const people = hitsBy(top, point, (node, p) => !node.script && node.reaches(p))
   if (people[0] && (!ground || isWithin(people[0], ground))) return people
-  if (ground || found[0]?.look) return found
+  if (ground || found[0]?.look) return seenAtCorner(top, point, found[0]) ?? found
   // Between two things the nearer one is meant.
   let near: Node[] = []
   for (let far = 2; far <= BESIDE && !near[0]; far += 2)
     near = hitsBy(top, point, node => !node.script && node.isBeside(point, far))
   return near[0] && (!found[0] || isWithin(near[0], found[0])) ? near : found
+}
+
+/** At the empty corner of a picture one means what is drawn there, if that stands beside it and not behind it. */
+function seenAtCorner(top: Node, point: Vec, owner: Node | undefined) {
+  const isSeen = (node: Node) => node.look?.kind === 'picture' && node.opacity > 0 && node.draws(node.fromWorld(point))
+  if (owner?.look?.kind !== 'picture' || isSeen(owner)) return null
+  const seen = hitsBy(top, point, (node, p) => node.areaHolds(p) && isSeen(node))
+  return seen[0] && !holdsBox(seen[0], owner) ? seen : null
+}
+
+function holdsBox({ box: outer }: Node, { box: inner }: Node) {
+  const [right, top] = [inner.x + inner.width, inner.y + inner.height]
+  return inner.x >= outer.x && inner.y >= outer.y && right <= outer.x + outer.width && top <= outer.y + outer.height
 }
 
 function isWithin(node: Node, outer: Node) {

@@ -1,17 +1,11 @@
 /** What one sees at a point, and whether it is the thing that gets the touch. */
 import type { Box, Node, Vec } from '../../../engine/index.ts'
-import { shapeHolds } from '../../../engine/shapes.ts'
 import { isBubble } from '../scene/speech.ts'
 
 /** Fainter things are no obstacle to the eye. */
 const FAINT = 150
 
-/** Whether something is drawn at this point of the node's own space: pictures fill their box but for the corners. */
-export function isDrawn({ look, ownBox: { x, y, width, height } }: Node, p: Vec) {
-  const isRound = () => Math.hypot((p.x - x) / width - 0.5, (p.y - y) / height - 0.5) < 0.45
-  if (look?.kind !== 'shapes') return isRound()
-  return look.shapes.some(shape => ('path' in shape ? isRound() : shapeHolds(shape, p)))
-}
+export const isDrawn = (node: Node, p: Vec) => node.draws(p)
 
 export const isPlace = ({ look }: Node) => look?.kind === 'picture' && look.art.startsWith('place/')
 
