@@ -1,7 +1,7 @@
 /**
  * Actions: what nodes do over time. An action is a recipe; it reads the node when it starts.
- * Moves, turns and scalings apply differences, so several of them add up on one node. What is on its way to a place, and is put somewhere
- * meanwhile, stays there.
+ * Moves, turns and scalings apply differences, so several of them add up on one node. But nobody goes to two places
+ * at once: what is put or sent elsewhere on its way does not go on.
  */
 import type { Ease } from './ease.ts'
 import { linear } from './ease.ts'
@@ -50,12 +50,12 @@ const changing =
 const add = (seconds: number, ease: Ease | undefined, change: (node: Node) => Partial<Record<Measure, number>>) =>
   over(seconds, changing(change), ease)
 
-/** The way to a place; it ends early for what is put elsewhere, while its time runs on. */
+/** The way to a place; it ends early for what is put or sent elsewhere, while its time runs on. */
 const bound =
   (make: Make): Make =>
   node => {
     const go = make(node)
-    const { placings } = node
+    const placings = ++node.placings
     return (now, before) => {
       if (node.placings === placings) go(now, before)
     }

@@ -16,7 +16,7 @@ export abstract class Place {
   height = 0
   anchorX = 0.5
   anchorY = 0.5
-  /** How often it was put somewhere at once, by code or by a finger. */
+  /** How often it was put or sent somewhere, by code or by a finger. */
   placings = 0
 
   get pos(): Vec {

@@ -123,7 +123,7 @@ describe('actions', () => {
     expect([node.x, node.y, node.scaleX]).toEqual([100, 7, 2])
   })
 
-  it('leave a node where it is put while it is on its way', () => {
+  it('bring a node where it was put or sent last', () => {
     const s = stage()
     const node = s.top.add(box('a'))
     node.run(moveTo(100, 0, 1))
@@ -131,6 +131,11 @@ describe('actions', () => {
     node.at(20, 30)
     s.skip(1)
     expect(node.pos).toEqual({ x: 20, y: 30 })
+    node.run(moveTo(100, 0, 1))
+    s.skip(0.5)
+    node.run(moveTo(-50, 0, 1))
+    s.skip(2)
+    expect(node.pos).toEqual({ x: -50, y: 0 })
   })
 
   it('do not drift', () => {
