@@ -161,13 +161,15 @@ export type BubbleMore = More & {
   /** Where the speaker is: -1 left below, 0 below, 1 right below; or beside the bubble. */
   tail?: number | 'left' | 'right'
   size?: number
+  /** At least: room for longer words that follow. */
+  width?: number
 }
 
 /** A speech bubble; its first child carries the words. */
 export function bubble(words: string, x: number, y: number, more: BubbleMore = {}) {
-  const { tail: side = 0, size = 34, ...rest } = more
+  const { tail: side = 0, size = 34, width: least = 110, ...rest } = more
   const lines = words.split('\n')
-  const width = Math.max(110, Math.max(...lines.map(line => textWidth(line, size))) + 48)
+  const width = Math.max(least, Math.max(...lines.map(line => textWidth(line, size))) + 48)
   const height = lines.length * size * 1.25 + 30
   const to = typeof side === 'string' ? v(side === 'left' ? -width : width, -6) : v(side * 40, -height / 2 - 50)
   return spec({ kind: 'shapes', shapes: bubbleShapes(width, height, to) }, x, y, [width, height], rest, {

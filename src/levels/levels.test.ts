@@ -4,6 +4,7 @@ import { Cfg } from '../data/index.ts'
 import { levelFiles } from './files.ts'
 import { loadLevel } from './index.ts'
 import { examine } from './kit/test/check.ts'
+import { texts } from './texts.ts'
 
 it('every level of the list has its file', () => {
   expect(Cfg.Level.filter({}).flatMap(({ BaseID }) => (levelFiles.has(BaseID) ? [] : BaseID))).toEqual([])
@@ -12,8 +13,7 @@ it('every level of the list has its file', () => {
 describe.each([...levelFiles.keys()].sort((a, b) => a - b))('level %i', id => {
   it('is solved by its solution and by a hand that knows only the picture, but by no careless one; survives random play, and can be touched', async () => {
     const file = await loadLevel(id)
-    const listed = Cfg.Level.find({ BaseID: id })
-    if (listed) expect(listed.TipsType, 'pictureHints in tables/levels.ts').toBe(file.tip ? 2 : 1)
+    expect(texts(file)).toEqual([])
     const mentioned = new Set(usedArt.keys())
     expect(examine(file, { hands: 4, random: 20, thoughtless: 5 }).complaints).toEqual([])
     // A release has only the pictures that are mentioned while modules load.

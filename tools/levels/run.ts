@@ -6,6 +6,7 @@ import { levelFiles } from '../../src/levels/files.ts'
 import { loadLevel } from '../../src/levels/index.ts'
 import { tryGestures } from '../../src/levels/kit/test/byPlace.ts'
 import { examine, monkey } from '../../src/levels/kit/test/check.ts'
+import { texts } from '../../src/levels/texts.ts'
 import { draw } from '../pictures/draw.ts'
 import { drawSheets } from './sheet.ts'
 
@@ -49,7 +50,7 @@ export async function run(words: string[], server: ViteDevServer): Promise<numbe
       const level = await loadLevel(id)
       title = level.title.replaceAll('\n', ' ')
       const { luck, ...told } = examine(level, { hands: HANDS, random, thoughtless: THOUGHTLESS })
-      complaints = [...missingPictures(), ...told.complaints]
+      complaints = [...missingPictures(), ...texts(level), ...told.complaints]
       hand.games += luck.games
       hand.first += luck.first
       if (luck.resists) hand.resisted++

@@ -8,9 +8,6 @@ import { Speech } from '../scene/speech.ts'
 import { centre } from './finger.ts'
 import { play } from './play.ts'
 
-/** Characters in a line of the question; where it has three, they are smaller. */
-const [LINE, SMALL_LINE] = [12, 15]
-
 /** Words that were changed to longer ones than their bubble holds. */
 export function tightWords(node: Node): string[] {
   if (!node.active) return []
@@ -80,9 +77,6 @@ export function layout(file: LevelFile): string[] {
       complaints.push((error as Error).message)
     }
   }
-  const lines = file.title.split('\n')
-  const room = lines.length > 2 ? SMALL_LINE : LINE
-  if (lines.some(line => widthOf(line) > room)) complaints.push(`the question has a line of more than ${room} characters`)
   game.close()
   return complaints
 }
@@ -95,6 +89,3 @@ function worldScale(node: Node) {
   }
   return { scaleX, scaleY }
 }
-
-/** In Chinese characters: letters and digits are half as wide. */
-const widthOf = (line: string) => [...line].reduce((sum, sign) => sum + (sign <= '~' ? 0.55 : 1), 0)

@@ -1,0 +1,35 @@
+/** Reads a level's texts: what a player would miss in them. */
+import { Cfg } from '../data/index.ts'
+import type { LevelFile } from './kit/file.ts'
+
+/** Characters in a line of the question; where it has three, they are smaller. */
+const [LINE, SMALL_LINE] = [12, 15]
+
+const asks = /谁|什么|怎么|怎样|如何|哪|几(?!率)|多少|[啥吗呢]/
+/** Orders that have a question in them. */
+const tells = /^(请|听|数|计算|正在|看看)/
+
+/** Headings need no mark, and what a question lacks at its end stands there as a picture. */
+function endsWell(title: string) {
+  if (!title || /\s$|^(语文试卷|美术题)：/.test(title)) return true
+  const [last = ''] = title.replaceAll('\n', '').match(/[^，。！？]+(?=[！？。…]*$)/) ?? []
+  return /[！？。…]$/.test(title) && (title.endsWith('？') || !asks.test(last) || tells.test(last))
+}
+
+/** In Chinese characters: letters and digits are half as wide. */
+const widthOf = (line: string) => [...line].reduce((sum, sign) => sum + (sign <= '~' ? 0.55 : 1), 0)
+
+export function texts({ id, title, hint, answer, caption, tip }: LevelFile): string[] {
+  const complaints: string[] = []
+  const lines = title.split('\n')
+  const room = lines.length > 2 ? SMALL_LINE : LINE
+  if (lines.some(line => widthOf(line) > room)) complaints.push(`the question has a line of more than ${room} characters`)
+  if (!endsWell(title))
+    complaints.push('the question ends in no mark, or in a wrong one: ？, ！ or 。 are as wide as Chinese characters')
+  for (const [name, words] of Object.entries({ hint, answer, caption }))
+    if (!words.trim()) complaints.push(`its ${name} is empty`)
+  const listed = Cfg.Level.find({ BaseID: id })
+  if (listed && listed.TipsType !== (tip ? 2 : 1))
+    complaints.push(`its hint is ${tip ? 'a picture' : 'no picture'}, other than pictureHints in tables/levels.ts says`)
+  return complaints
+}
