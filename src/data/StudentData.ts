@@ -62,7 +62,7 @@ function studentSitDown(id: number) {
   const seatIndex = Math.max(0, seats.indexOf(empty))
   const before = seats[seatIndex] ?? empty
   if (before !== empty) {
-    vo.getStudentList[before] = { seatIndex: empty }
+    vo.getStudentList[before]!.seatIndex = empty
     gameEvents.emit(msg.studentLeaveSeat, seatIndex, before)
   }
   vo.getStudentList[id] = { seatIndex }

@@ -159,25 +159,6 @@ export const teachers = new SavedRecord('teacher_teacherData', {
 export type DayKey = string | number
 const dayKey: Check<DayKey> = stored => text(stored) ?? between(-1, Number.MAX_SAFE_INTEGER)(stored)
 
-export interface TaskEntry {
-  count: number
-  done: number
-}
-const { taskState, signInState } = TaskConstans
-const taskEntries = byId(
-  entry<TaskEntry>({ count: [count, 0], done: [oneOf<number>(...Object.values(taskState)), taskState.doing] }),
-)
-
-export const tasks = new SavedRecord('orvex_taskData', {
-  dailyDate: [dayKey, 0 as DayKey],
-  dailyTaskDoneInfo: [taskEntries, {}],
-  achievementTaskDoneInfo: [taskEntries, {}],
-  /** The days of the running cycle, 1 to 7. */
-  signInDoneInfo: [byId(oneOf<number>(...Object.values(signInState))), {}],
-  todySignInDoneFlag: [flag, false],
-  signInDate: [dayKey, 0 as DayKey],
-})
-
 export const settings = new SavedRecord('orvex_settingData', {
   soundSwitch: [flag, true],
   vibrateSwitch: [flag, true],
@@ -188,4 +169,24 @@ export const dates = new SavedRecord('orvex_dateData', {
   /** Different days on which the game was started. */
   loginDay: [count, 0],
   enterClassroomEveryDayCount: [count, 0],
+})
+
+export interface TaskEntry {
+  count: number
+  done: number
+}
+const { taskState, signInState } = TaskConstans
+const taskEntries = byId(
+  entry<TaskEntry>({ count: [count, 0], done: [oneOf<number>(...Object.values(taskState)), taskState.doing] }),
+)
+
+/** The last one to be loaded: achievements that are new in a release ask all others what was done before. */
+export const tasks = new SavedRecord('orvex_taskData', {
+  dailyDate: [dayKey, 0 as DayKey],
+  dailyTaskDoneInfo: [taskEntries, {}],
+  achievementTaskDoneInfo: [taskEntries, {}],
+  /** The days of the running cycle, 1 to 7. */
+  signInDoneInfo: [byId(oneOf<number>(...Object.values(signInState))), {}],
+  todySignInDoneFlag: [flag, false],
+  signInDate: [dayKey, 0 as DayKey],
 })

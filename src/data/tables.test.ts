@@ -28,7 +28,8 @@ test('a level keeps its id, with texts or a picture as hints', () => {
   const rows = rowsOf(Cfg.Level)
   expect(distinct(rows.map(row => row.BaseID))).toBe(rows.length)
   const known = { 1: -94, 21: 2, 401: 1147, 524: 1397, 525: 1393, 527: 1392, 541: 1398, 551: 1513, 553: 1371, 555: -269 }
-  for (const [id, number] of Object.entries(known)) expect(Cfg.Level.get(id)?.BaseID).toBe(number)
+  for (const [id, number] of Object.entries(known))
+    expect(Cfg.Level.get(id)?.BaseID, 'new numbers go to the end of tables/levels.ts').toBe(number)
   expect(Cfg.Level.find({ BaseID: -94 })).toMatchObject({ id: 1, TipsOne: '-94', TipsTwo: undefined })
   expect(Cfg.Level.find({ BaseID: 5 })).toBeUndefined()
 

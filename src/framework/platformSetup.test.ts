@@ -38,7 +38,7 @@ test('the framework object answers questions about its platform', () => {
   expect(yes().sort()).toEqual(['isANDROID', 'isANDROID_JH', 'isNative'])
   fw.pf = Platform.APPLINK_QTT
   expect(yes().sort()).toEqual(['isAppLink_QTT', 'isNeedSyncLocal2Server'])
-  expect([Platform.NV_ANDROID_HARBOUR, Platform.H5_NO_ADS]).toEqual([29, 49])
+  expect([Platform.NV_ANDROID_HARBOUR, Platform.H5_NO_ADS], 'new platforms stand at the end of their rows').toEqual([29, 49])
 })
 
 test.each([

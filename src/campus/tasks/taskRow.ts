@@ -4,6 +4,7 @@ import { INSET, SOFT_INK } from '../../art/palette.ts'
 import { area, box, group, pic, picture, text } from '../../art/scene.ts'
 import { button, card, progressBar, redDot, setProgress, stamp } from '../../art/ui/index.ts'
 import { Cfg, MyConstans, TaskConstans, TaskData } from '../../data/index.ts'
+import { type DailyTaskCfg, taskIcons } from '../../data/tables/tasks.ts'
 import type { Shapes } from '../../engine/index.ts'
 import { gameEvents, statsCtl } from '../../framework/index.ts'
 import { flyAwards } from '../../popups/assetsBar.ts'
@@ -17,16 +18,7 @@ const WIDTH = 642
 const HEIGHT = 136
 const ICON = 66
 
-/** By the names in the task table, which are those of picture files. */
-const pictures: Record<string, Art> = {
-  rw_01: 'trophy',
-  rw_02: 'open-book',
-  rw_03: 'triangular-flag',
-  rw_04: 'light-bulb',
-  rw_06: 'clapper-board',
-  rw_07: 'magnifying-glass-tilted-left',
-}
-const icons = Object.fromEntries(Object.entries(pictures).map(([name, art]) => [name, picture(art, ICON)]))
+const icons = Object.fromEntries(Object.entries(taskIcons).map(([name, art]) => [name, picture(art, ICON)]))
 const medal = picture('sports-medal', ICON)
 const grounds = ['#ffffff', '#fff0b8', '#efe4d0'].map(fill => card(0, 0, WIDTH, HEIGHT, {}, { fill }).look as Shapes)
 
@@ -84,11 +76,12 @@ export const taskRow = (kind: TaskKind, video: DialogVideo) =>
         shown = id
         const row = table.get(id)
         if (!row) return
+        const { icon } = row as Partial<DailyTaskCfg>
         const { count = 0, done = taskState.doing } = entries()[id] ?? {}
         const isWaiting = done === taskState.waitGet
         n.ground.frame(isWaiting ? 2 : done === taskState.done ? 3 : 1)
         n.lbDescribe.text = row.name
-        n.imgIcon.show(('icon' in row && icons[row.icon as string]) || medal)
+        n.imgIcon.show((icon && icons[icon]) || medal)
         let x = -186
         for (const [i, node] of awards.entries()) {
           const amount = row.awardCounts[row.awardTypes.indexOf(i + 1)] ?? 0

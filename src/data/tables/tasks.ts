@@ -1,4 +1,5 @@
 /** Daily tasks, achievements and the seven days of the sign-in, with what each pays. */
+import type { Art } from '../../art/index.ts'
 import { type Awards, awardLists } from '../awards.ts'
 import { TaskConstans } from '../TaskConstans.ts'
 import { table } from '../table.ts'
@@ -17,8 +18,18 @@ export interface TaskCfg extends AwardRow {
   kind?: number
 }
 
+/** Pictures of the daily tasks, by the names of files that they were given. */
+export const taskIcons = {
+  rw_01: 'trophy',
+  rw_02: 'open-book',
+  rw_03: 'triangular-flag',
+  rw_04: 'light-bulb',
+  rw_06: 'clapper-board',
+  rw_07: 'magnifying-glass-tilted-left',
+} as const satisfies Record<string, Art>
+
 export interface DailyTaskCfg extends TaskCfg {
-  icon: string
+  icon: keyof typeof taskIcons
 }
 
 const task = (name: string, taskCount: number, awards: Awards, kind?: number) => ({
