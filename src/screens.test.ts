@@ -40,6 +40,11 @@ test('each view file has its path', () => {
   expect(Object.keys(files).filter(file => !paths.some(([, named]) => named === file))).toEqual([])
 })
 
+test('views bear the names of their files, save for two whose names were given', async () => {
+  const views = await Promise.all(paths.map(async ([path, file]) => [path.split('/').pop(), (await files[file]!()).default.name]))
+  expect(views.filter(([file, name]) => file !== name).map(([, name]) => name)).toEqual(['level_view', 'splash_loading'])
+})
+
 // The build draws what all these mention while they load, and nothing else.
 beforeAll(async () => {
   await Promise.all(Object.values(files).map(load => load()))
