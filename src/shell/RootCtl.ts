@@ -1,6 +1,7 @@
 /** What the views share: the toasts' node, flags of the debug panel, the pupil whom the teacher has picked. */
 import { MyConstans } from '../data/index.ts'
 import type { Node } from '../engine/index.ts'
+import { buildSettings } from '../framework/buildSettings.ts'
 import { cst, fw, gameEvents, type SceneMgr } from '../framework/index.ts'
 
 const { flyGoldKind, msg } = MyConstans
@@ -20,8 +21,8 @@ class RootController {
   debug = false
   /** Videos count as watched. */
   lookVidepDebugFlag = false
-  /** Seconds before popups show their close button. */
-  closeBtnDelayShowTime: number = MyConstans.Num_closeBtnDelayShowTime
+  /** Seconds before popups show their close button. Without a backend nobody can ask for them. */
+  closeBtnDelayShowTime: number = buildSettings.backend ? MyConstans.Num_closeBtnDelayShowTime : 0
   /** The income for the time away is on the screen. */
   showOffLineViewFlag = false
   /** Picked by the teacher, or at his desk; -1 for nobody. */

@@ -16,12 +16,12 @@ export default view(
     '#dim': dim(),
     imgBg: panel(0, -20, 620, 600, {
       '#title': ribbon('设 置', 0, 303, 330, { size: 52 }),
-      '#sound': inset(0, 150, 520, 120, {
+      sound: inset(0, 150, 520, 120, {
         '#icon': pic('speaker-high-volume', -200, 0, 72),
         '#words': text('声音', -90, 0, 42, { outlineWidth: 0 }),
         btnSound: onOff(170, 0),
       }),
-      '#vibrate': inset(0, 10, 520, 120, {
+      vibrate: inset(0, 10, 520, 120, {
         '#icon': pic('vibration-mode', -200, 0, 72),
         '#words': text('震动', -90, 0, 42, { outlineWidth: 0 }),
         btnVibrate: onOff(170, 0),
@@ -52,5 +52,8 @@ export default view(
       settings.setVibrateSwitch(isOn)
       settings.saveData()
     })
+    // The whole row answers.
+    n.sound.button = n.btnSound.button
+    n.vibrate.button = n.btnVibrate.button
   },
 )

@@ -12,11 +12,11 @@ import { part } from '../part.ts'
 const { msg } = MyConstans
 const { waitAnswer, waitJudge, studentHandsUp, studentAnswer } = classroomState.state
 const CHALK = '#fdfcf0'
-const PICTURE = { width: 396, height: 243 }
+const PICTURE = { width: 380, height: 233 }
 /** In units: words stand beside the teacher, or over the picture and her head. */
 const places = {
   beside: { x: -82, y: 282, width: 424, most: 60 },
-  over: { x: 0, y: 387, width: 620, most: 40 },
+  over: { x: 0, y: 380, width: 600, most: 38 },
 }
 /** Smaller letters would stand in two lines, which are written in these at most. */
 const LEAST = 44
@@ -43,7 +43,7 @@ export const questionNode = part(
         lbQuestion: text('', 0, 0, 42, { colour: CHALK, outlineWidth: 0, align: 'center' }),
         imgPicture: box(
           places.beside.x,
-          231,
+          225,
           PICTURE.width + 12,
           PICTURE.height + 12,
           { fill: PAPER, round: 10, hidden: true },
@@ -53,11 +53,9 @@ export const questionNode = part(
     ),
   },
   (v, n) => {
-    let topicId = -1
-    let endAnswer = ''
-    const write = (sentence: string) => {
-      // A level's sheet leaves only the board's upper part.
-      const place = places[n.imgPicture.active || topicId === topicKind.choosePop ? 'over' : 'beside']
+    let ending = ''
+    const write = (sentence: string, isOver: boolean) => {
+      const place = places[isOver ? 'over' : 'beside']
       const { look } = n.lbQuestion
       const words = fitted(sentence, place)
       if (look?.kind === 'text') n.lbQuestion.show({ ...look, ...words, lineHeight: words.size * 1.4 })
@@ -67,12 +65,13 @@ export const questionNode = part(
     v.hear(msg.classroomShowQuestion, () => {
       const row = currentRow()
       if (!row) return
-      topicId = currentKind()
-      endAnswer = row.endAnswer ?? ''
+      const isLevel = currentKind() === topicKind.choosePop
+      ending = isLevel ? row.title : (row.endAnswer ?? '')
       const isEnglish = ClassroomData.GetInstance().getCurCourseId() === ClassroomConstans.courseId.yingYu
-      const isShown = hasPicture(topicId) && !!row.picture
+      const isShown = hasPicture(currentKind()) && !!row.picture
       n.imgPicture.active = isShown
-      write(isEnglish ? row.title.replace('$', '____') : row.title)
+      // A level's sheet leaves only the board's upper part.
+      write(isEnglish ? row.title.replace('$', '____') : row.title, isShown || isLevel)
       if (isShown) n.imgPicture.child('#picture')!.show(picture(row.picture!, 580))
       n.imgQuestionBg.active = true
       n.imgQuestionBg.stop()
@@ -82,10 +81,7 @@ export const questionNode = part(
     v.hear(msg.classroomStudentHandsUp, () => {
       if (asksTeacher(currentKind())) n.imgQuestionBg.active = false
     })
-    const close = () => {
-      if (topicId < topicKind.chooseWord || topicId > topicKind.judgePicture) return
-      write(endAnswer)
-    }
+    const close = () => write(ending, n.imgPicture.active)
     v.hear(msg.classroomAnswerRight, close)
     v.hear(msg.classroomAnswerWrong, close)
 

@@ -1,7 +1,7 @@
 /** One desk of the class: its pupil raises a hand, stands up, speaks, is glad or sad; the teacher's tap picks him. */
 import { speech, speechBubble } from '../../art/ui/index.ts'
 import { ClassroomConstans, ClassroomData, GameData, MyConstans } from '../../data/index.ts'
-import { anyOf, type Node, randomInt, type Touch } from '../../engine/index.ts'
+import { anyOf, forever, type Node, randomInt, scaleTo, type Touch, wait } from '../../engine/index.ts'
 import { AudioManager, gameEvents } from '../../framework/index.ts'
 import { deskPupil, PUPIL, type PupilGesture, pupilAt, RISE } from '../../popups/deskPupil.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
@@ -24,6 +24,8 @@ const puzzled = ['我有问题', '我不会了', '这道题咋做']
 const ARE_RIGHT = 40
 /** Whoever stands speaks alone: in one line, which hides no face behind it. */
 const ALONE = 330
+
+const invitation = forever(scaleTo(1.1, 0.3), scaleTo(1, 0.3), wait(0.4))
 
 const expressions: Record<string, { effect?: 'a_ku' | 'a_xiao'; gesture: PupilGesture; words?: string }> = {
   sad: { effect: 'a_ku', gesture: 'no' },
@@ -130,6 +132,10 @@ export function seatItem(v: baseComponent, desk: Node, bubble: Node, seatIndex: 
     getItemState: () => itemState,
     isPicked,
     raiseHand,
+    /** All who may be tapped do it alike: a hand that points would recommend somebody, who may be wrong. */
+    invite() {
+      if (itemState === handsUp) bubble.run(invitation)
+    },
     noSelected,
     showDialogueWithAnswer(words: string, isRight: boolean) {
       isAnswerRight = isRight

@@ -1,7 +1,7 @@
 /** The six desks of the class. */
-import { group, pic } from '../../art/scene.ts'
+import { group } from '../../art/scene.ts'
 import { ClassroomConstans, MyConstans, StudentData } from '../../data/index.ts'
-import { forever, moveTo, randomInt, scaleTo, shuffled } from '../../engine/index.ts'
+import { randomInt, shuffled } from '../../engine/index.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
 import { currentKind, currentRow, isCheck, topicKind } from '../kinds.ts'
 import { part, withBackRow, withFrontRow } from '../part.ts'
@@ -15,14 +15,8 @@ const rows = { back: -297, front: -605 }
 /** Those of one row, from the left. */
 export const inRow = <Made>(row: keyof typeof rows, make: (x: number, y: number) => Made) => columns.map(x => make(x, rows[row]))
 const MOST_VOICES = 3
-/** Who hesitates so many seconds is shown whom he may tap. */
+/** Who hesitates so many seconds sees whom he may tap. */
 const HESITATES = 3
-const HAND = 84
-/** Its fingertip at a raised hand, counted from the desk. */
-const POINTS = { x: 104, y: 172 }
-/** Whole on the screen beside the outer desks, too. */
-const EDGE = 375 - HAND / 2
-const press = [scaleTo(0.85, 0.25), scaleTo(1, 0.25)]
 
 export const seatNode = part(
   {
@@ -33,7 +27,6 @@ export const seatNode = part(
       { frontDesks: inRow('front', seatDesk), frontBubbles: inRow('front', seatBubble) },
       { setUp: withFrontRow },
     ),
-    imgHand: pic('guide-hand', 0, 0, HAND, { hidden: true }),
   },
   (v, n, holder) => {
     const seats = () => StudentData.GetInstance().getStudentSeatIndexArr()
@@ -70,26 +63,14 @@ export const seatNode = part(
       for (const item of items) if (item.isPicked()) item.showExpression(name)
     })
 
-    /** It goes from one raised hand to the next: nobody is recommended. */
-    function pointAtHands() {
-      const raised = items.flatMap((item, i) => (item.getItemState() === classroomSeatState.handsUp ? desks[i]! : []))
-      const places = raised.map(desk => holder.fromWorld(desk.toWorld(POINTS))).map(({ x, y }) => ({ x: Math.min(x, EDGE), y }))
-      const hand = n.imgHand
-      if (!places[0]) return
-      Object.assign(hand, { active: true, pos: places[0], scale: 1 })
-      hand.run(forever(...places.flatMap(({ x, y }) => [moveTo(x, y, 0.4), ...press, ...press])))
-    }
     let forget = () => {}
-    const rest = () => {
-      forget()
-      n.imgHand.stop()
-      n.imgHand.active = false
-    }
     v.hear(msg.showClasroomSelectStudentTips, () => {
-      rest()
-      forget = holder.after(HESITATES, pointAtHands)
+      forget()
+      forget = holder.after(HESITATES, () => {
+        for (const item of items) item.invite()
+      })
     })
-    v.hear(msg.hideClasroomSelectStudentTips, rest)
+    v.hear(msg.hideClasroomSelectStudentTips, () => forget())
 
     /** Up to three pupils groan; those before whom the picked one stands keep silent. */
     function onClassroomShowStudentDialogue(words: string) {
