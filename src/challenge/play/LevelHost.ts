@@ -11,7 +11,7 @@ import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
 import { advance, isLastOfChapter, isSharePlace, levelNumber, passLevel, reportChapter } from './chapterRun.ts'
 import { whenLineIsDead } from './deadLine.ts'
-import type { hostScene } from './hostScene.ts'
+import { dotsGround, type hostScene } from './hostScene.ts'
 import { LevelStatusLayout, statusRow } from './levelStatus.ts'
 import { Mistakes } from './mistakes.ts'
 import { Race } from './race.ts'
@@ -58,6 +58,7 @@ export class LevelHost implements GameScene {
       stretch: 1.28,
       radius: 25,
     })
+    n.nodeLevelStatus.show(dotsGround(this.dots.width + 50).look)
   }
 
   // From level to level

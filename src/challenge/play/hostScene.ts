@@ -9,6 +9,9 @@ const middle = CARD.y + CARD.height / 2
 const floor: FollowFloor = tell => belowLevel.stand('floor', (node, { height }) => tell(node, height))
 const onFloorEdge = belowLevel.stand('floor', (node, { bottom }) => void (node.y = bottom + 4))
 
+/** Under the chapter's dots, on the card's upper edge. */
+export const dotsGround = (width: number) => box(0, CARD.y + CARD.height + 6, width, 54, { fill: PAPER, line: INK, round: 27 })
+
 export const hostScene = {
   ...levelPaper(floor),
   labelLoading: text('加载中...', 0, middle - 60, 40, { hidden: true }, { '#spinner': spinner(0, 110) }),
@@ -26,7 +29,7 @@ export const hostScene = {
     },
   ),
   nodeScreen: area(0, 0, 0, 0, { setUp: aboveLevel.stand('race') }),
-  nodeLevelStatus: box(0, CARD.y + CARD.height + 6, 360, 54, { fill: PAPER, line: INK, round: 27 }),
+  nodeLevelStatus: dotsGround(360),
   /** On the card's edge, so that it hides nothing of the level. */
   nodeGetAnswer: button('查看答案', 20, 0, {
     ...{ colour: 'video', width: 210, height: 64, size: 32, round: 32, hidden: true },

@@ -1,7 +1,6 @@
 /** The row of dots that tells how far the player is in the chapter: passed, current, to come. */
-import { buttons, INK, PAPER } from '../../art/palette.ts'
+import { buttons, INK, PAPER, SOFT_INK } from '../../art/palette.ts'
 import { drawing, text } from '../../art/scene.ts'
-import { rimOf } from '../../art/ui/index.ts'
 import { GameData } from '../../data/index.ts'
 import { backOut, build, type Node, type Shape, scaleTo, sineOut } from '../../engine/index.ts'
 
@@ -10,13 +9,20 @@ export type Layout = { readonly [levels: number]: readonly number[] }
 export const LevelStatusLayout: Layout = { 3: [10, 100, 190], 4: [10, 70, 130, 190], 5: [-5, 48, 100, 152, 205] }
 export const MatchStatusLayout: Layout = { 3: [0, 130, 263], 4: [0, 90, 180, 263], 5: [-10, 60, 130, 200, 270] }
 
-const FUTURE = { fill: '#e6d8be', words: '#8a7355' }
+const FUTURE = '#efe3cb'
 const PASSED = buttons.go
-const CURRENT = '#ff8a3d'
+const CURRENT = '#ffa04d'
 const TRACK = '#e6d8be'
 const BIGGER = 1.2
+/** Between two dots, at least. */
+const GAP = 16
+/** Three figures need longer dots. */
+const LONG = { from: 100, width: 1.4 }
 
-const disc = (radius: number, fill: string): Shape => ({ circle: [0, 0, radius], fill, stroke: INK, width: 4 })
+const disc = (width: number, radius: number, fill: string): Shape => ({
+  box: [-width / 2, -radius, width, 2 * radius],
+  ...{ round: radius, fill, stroke: INK, width: 4 },
+})
 
 /** One dot. */
 export class game_levelStatus {
@@ -26,8 +32,8 @@ export class game_levelStatus {
   private labelLevel: Node
   private nodeRight: Node
 
-  constructor(parent: Node, x: number, radius: number) {
-    const looks = [FUTURE.fill, PASSED, CURRENT].map(fill => ({ kind: 'shapes', shapes: [disc(radius, fill)] }) as const)
+  constructor(parent: Node, x: number, width: number, radius: number) {
+    const looks = [FUTURE, PASSED, CURRENT].map(fill => ({ kind: 'shapes', shapes: [disc(width, radius, fill)] }) as const)
     const r = radius / 26
     const tick: Shape = { path: `M${-11 * r},0 L${-3 * r},${9 * r} L${12 * r},${-9 * r}`, stroke: PAPER, width: 7 * r }
     const nodes = build(
@@ -36,10 +42,10 @@ export class game_levelStatus {
           looks[0]!.shapes,
           x,
           0,
-          [radius * 2, radius * 2],
+          [width, radius * 2],
           { frames: looks.slice(1) },
           {
-            labelLevel: text('', 0, 0, Math.max(26, radius), { outlineWidth: 6 * r }),
+            labelLevel: text('', 0, 0, Math.max(28, radius), { outlineWidth: 0 }),
             nodeRight: drawing([tick], 0, 0, [radius, radius], { hidden: true }),
           },
         ),
@@ -66,26 +72,28 @@ export class game_levelStatus {
     spriteStatus.stop()
     spriteStatus.run(scaleTo(isCurrent ? BIGGER : 1, 0.25, undefined, backOut))
     nodeRight.active = isPassed
-    const colours = isCurrent ? { colour: PAPER, outline: rimOf(CURRENT) } : { colour: FUTURE.words, outline: undefined }
-    const words = isPassed ? '' : String(level)
-    labelLevel.text = words
-    if (labelLevel.look?.kind === 'text') labelLevel.show({ ...labelLevel.look, ...colours })
+    labelLevel.text = isPassed ? '' : String(level)
+    if (labelLevel.look?.kind === 'text') labelLevel.show({ ...labelLevel.look, colour: isCurrent ? INK : SOFT_INK })
   }
 }
 
 export interface RowLook {
   layout: Layout
-  /** Times the places of the layout. */
+  /** Times the places of the layout, or more where dots are long. */
   stretch: number
   radius: number
 }
 
 /** All dots of the chapter being played on a track that fills up, in the middle of `parent`. */
-export function statusRow(parent: Node, current: number, { layout, stretch, radius }: RowLook) {
+export function statusRow(parent: Node, current: number, { layout, stretch: least, radius }: RowLook) {
   const game = GameData.GetInstance()
   const start = game.getChallengeStartLevels()
   const places = layout[game.getChallengeLevels().length] ?? layout[5]!
   const [first, last] = [places[0]!, places.at(-1)!]
+  const count = game.getChallengeLevels().length
+  const width = 2 * radius * (start + count < LONG.from ? 1 : LONG.width)
+  const nearest = Math.min(...places.slice(1).map((place, i) => place - places[i]!))
+  const stretch = Math.max(least, (width + GAP) / nearest)
   const x = (place: number) => (places[Math.min(place, places.length - 1)]! - (first + last) / 2) * stretch
   const length = x(places.length - 1) - x(0)
   const high = radius * 0.76
@@ -100,13 +108,14 @@ export function statusRow(parent: Node, current: number, { layout, stretch, radi
     parent,
   )
   const dots = game.getChallengeLevels().map((_, place) => {
-    const dot = new game_levelStatus(parent, x(place), radius)
+    const dot = new game_levelStatus(parent, x(place), width, radius)
     dot.init(current, start + place, start + place + 1)
     return dot
   })
   nodeBar.scaleX = Math.max(0, x(current - start) - x(0)) / length
 
   return {
+    width: length + width,
     /** The player has come to this level. */
     update(now: number) {
       nodeBar.run(scaleTo((x(now - start) - x(0)) / length, 0.35, 1, sineOut))

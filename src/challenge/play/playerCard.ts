@@ -31,7 +31,7 @@ const LEVEL_PICTURE = [68, 78] as const
 /** High screens leave room for cards that are higher by up to so much. */
 const MORE = 56
 /** The white disc with his face. */
-const FACE = { x: -38, y: 31, radius: 31 }
+const FACE = { x: -36, y: 31, radius: 31 }
 /** Where an opponent's name stands, and his place under the medal that takes the level's place. */
 const NAME = -31
 const PLACE = [35, 4] as const
@@ -50,7 +50,7 @@ const scene = (index: number, x: number) => {
   const isOwn = index === 0
   const mayRename = isOwn && !common.getConditionByTag('isAuditing')
   const width = isOwn ? OWN : OTHER
-  const [headX, headY, headSize] = isOwn ? [0, 25, 100] : [FACE.x, FACE.y + 2, 60]
+  const [headX, headY, headSize] = isOwn ? [0, 25, 100] : [FACE.x, FACE.y + 2, 56]
   return {
     nodeBox: card(
       x,
