@@ -3,7 +3,7 @@ import { CREAM, INK } from '../../art/palette.ts'
 import { area, drawing } from '../../art/scene.ts'
 import { button, dim, pageTile, redDot } from '../../art/ui/index.ts'
 import { GameData, MyConstans, TaskData } from '../../data/index.ts'
-import { line, moveTo, type Node } from '../../engine/index.ts'
+import { call, line, moveTo, type Node, type Spec } from '../../engine/index.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
 import { statsCtl } from '../../framework/index.ts'
 import { UIManage } from '../../shell/UIManage.ts'
@@ -23,6 +23,10 @@ const SECONDS = 0.2
 /** Until a panel's own shade has fallen. */
 const SHADE = 0.2
 
+/** On wide pages it is seen beyond the stage's edge, too. */
+const acrossEdge = <Part extends Spec>(part: Part): Part =>
+  part.look?.kind === 'shapes' ? { ...part, look: { ...part.look, beside: 0 } } : part
+
 const dot = () => redDot(62, 58)
 const entry = (row: number) => [STRIP.width / 2, STRIP.height / 2 - 92 - row * 144] as const
 
@@ -30,28 +34,32 @@ const menu = view(
   'menuView',
   {
     nodeMask: dim(0.7, { hidden: true }),
-    nodeBtnMove: button('菜单', HANDLE.in, 474, {
-      ...{ colour: 'video', width: 150, height: 62, size: 30, round: 20, shift: [24, 0] },
-      kids: { '#red': redDot(66, 28, { hidden: true }) },
-      setUp: atEdges({ top: 162 }),
-    }),
-    nodeFeatures: drawing(
-      [
-        { box: [-60, -STRIP.height / 2 - 7, STRIP.width + 60, STRIP.height], round: 40, fill: INK, opacity: 0.25 },
-        { box: [-60, -STRIP.height / 2, STRIP.width + 60, STRIP.height], round: 40, fill: CREAM, stroke: INK, width: 5 },
-      ],
-      IN,
-      667 - 140 - STRIP.height / 2,
-      [STRIP.width, STRIP.height],
-      { anchor: [0, 0.5], blocks: true, hidden: true, setUp: atEdges({ top: 140 }) },
-      {
-        btnAchievement: pageTile('trophy', '成就', ...entry(0)),
-        btnSignIn: pageTile('spiral-calendar', '签到', ...entry(1)),
-        btnTask: pageTile('clipboard', '任务', ...entry(2)),
-        btnSetting: pageTile('gear', '设置', ...entry(3)),
-        btnNotice: pageTile('megaphone', '通知', ...entry(4)),
-        dots: [0, 1, 2].map(row => area(...entry(row), 0, 0, {}, { '#red': dot() })),
-      },
+    nodeBtnMove: acrossEdge(
+      button('菜单', HANDLE.in, 474, {
+        ...{ colour: 'video', width: 150, height: 62, size: 30, round: 20, shift: [24, 0] },
+        kids: { '#red': redDot(66, 28, { hidden: true }) },
+        setUp: atEdges({ top: 162 }),
+      }),
+    ),
+    nodeFeatures: acrossEdge(
+      drawing(
+        [
+          { box: [-60, -STRIP.height / 2 - 7, STRIP.width + 60, STRIP.height], round: 40, fill: INK, opacity: 0.25 },
+          { box: [-60, -STRIP.height / 2, STRIP.width + 60, STRIP.height], round: 40, fill: CREAM, stroke: INK, width: 5 },
+        ],
+        IN,
+        667 - 140 - STRIP.height / 2,
+        [STRIP.width, STRIP.height],
+        { anchor: [0, 0.5], blocks: true, hidden: true, setUp: atEdges({ top: 140 }) },
+        {
+          btnAchievement: pageTile('trophy', '成就', ...entry(0)),
+          btnSignIn: pageTile('spiral-calendar', '签到', ...entry(1)),
+          btnTask: pageTile('clipboard', '任务', ...entry(2)),
+          btnSetting: pageTile('gear', '设置', ...entry(3)),
+          btnNotice: pageTile('megaphone', '通知', ...entry(4)),
+          dots: [0, 1, 2].map(row => area(...entry(row), 0, 0, {}, { '#red': dot() })),
+        },
+      ),
     ),
   },
   (v, n) => {
@@ -67,16 +75,18 @@ const menu = view(
     for (const event of [msg.taskDone_daily, msg.getTaskAwardDone, msg.signInDone]) v.hear(event, setRedPoint)
 
     /** Between two fixed places, whatever was under way. */
-    const slide = (node: Node, x: number) => {
+    const slide = (node: Node, x: number, then = () => {}) => {
       node.stop()
-      node.run(moveTo(x, node.y, SECONDS))
+      node.run(moveTo(x, node.y, SECONDS), call(then))
     }
     function switchFeaturesStatus() {
       statsCtl.sendMsg(uiManage.nodeOf(levelView) ? 'btn019' : 'btn009')
       isOut = !isOut
       n.nodeMask.active = isOut
       n.nodeFeatures.active = true
-      slide(n.nodeFeatures, isOut ? OUT : IN)
+      slide(n.nodeFeatures, isOut ? OUT : IN, () => {
+        n.nodeFeatures.active = isOut
+      })
       slide(n.nodeBtnMove, isOut ? HANDLE.out : HANDLE.in)
     }
     for (const node of [n.nodeBtnMove, n.nodeMask]) v.click(node, switchFeaturesStatus, 0.3)
