@@ -5,7 +5,8 @@ import { breakingHeart } from '../../art/people/sparks.ts'
 import { area, box, group, pic, text } from '../../art/scene.ts'
 import { button, checkBox, ground, lettersOn, panel, setLabel, shine, speech, speechBubble, stamp } from '../../art/ui/index.ts'
 import { Cfg, ClassroomData, MyConstans, StudentData, TeacherData } from '../../data/index.ts'
-import { forever, turnBy } from '../../engine/index.ts'
+import { forever, type Node, turnBy } from '../../engine/index.ts'
+import { column } from '../../engine/ui/column.ts'
 import { toggle } from '../../engine/ui/controls.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
 import { AudioManager, common, gameEvents, statsCtl } from '../../framework/index.ts'
@@ -35,33 +36,58 @@ const big = { width: 316, height: 140, size: 56 }
 const low = { width: 132, height: 132, size: 26, tall: true, iconSize: 66 } as const
 const on = (tag: string) => common.getConditionByTag(tag)
 
+/** From top to bottom; the panel stands right below the class. */
+const PEOPLE = 376
+const rows = column({
+  bars: { height: 190 },
+  people: { height: PEOPLE, grows: 5 },
+  panel: { height: 520 },
+  ways: { height: 248, grows: 2 },
+})
+/** Whoever looks over the panel's edge is taller on higher screens, by up to so much. */
+const TALLER = { teacher: 0.35, pupil: 0.2 }
+const overPanel = (who: keyof typeof TALLER, put: (node: Node, bottom: number, size: number) => void) =>
+  rows.stand('people', (node, { bottom, height }) => put(node, bottom, 1 + TALLER[who] * Math.min(1, (height - PEOPLE) / 260)))
+const behindPanel = (who: keyof typeof TALLER, rise: number) =>
+  overPanel(who, (node, bottom, size) => void Object.assign(node, { y: bottom + rise * size, scale: size }))
+const atTeachersFace = overPanel('teacher', (node, bottom, size) => void node.at(100 * size, bottom + 229 * size))
+
 const screen = view(
   'classroom_finishView',
   {
     '#ground': ground('play'),
     light: shine(0, 240, 1300, '#a6e0f8'),
     game_assets: group(0, 0, assetsBar({ onlyShowLove: true })),
-    nodeClassLevel: area(-88, 502, 0, 0, { setUp: atEdges({ top: 165 }) }),
-    pupils: [-236, 236].map(x => area(x, 116, 150, 230)),
-    teacherNode: area(0, 196, 200, 380),
-    btnTouchTeacher: area(0, 240, 240, 300),
-    nodeTeacherTalk: speechBubble(100, 330),
-    imgBg: panel(0, -159, 680, 520, {
-      progressHolder: area(0, 260, 0, 0),
-      lbName: text('', 0, 186, 30, { colour: SOFT_INK, outlineWidth: 0 }),
-      '#field': box(0, 80, 590, 140, { fill: INSET, round: 26 }),
-      '#caption': text('恭喜获得：', -160, 80, 40, { outlineWidth: 0 }),
-      '#medal': pic('sports-medal', 20, 80, 112),
-      lbMedal: text('0', 134, 80, 74, { colour: '#e2632f' }),
-      imgFinishNode: stamp('完成', 262, 160, 118),
-      toggle: checkBox('看视频双倍领取', 0, -32),
-      btnVideo: videoButton('+20', -SIDE, -150, {
-        ...{ width: 282, height: 140, size: 50, shift: [30, 20] },
-        kids: { '#heart': pic('red-heart', -86, 6, 86), '#how': text('视频领取', 40, -34, 28, lettersOn(buttons.video, 28)) },
-      }),
-      btnGet: button('继续课程', SIDE - 17, -150, big),
-      btnOK: button('继续课程', SIDE - 17, -150, big),
-    }),
+    nodeClassLevel: area(-66, 502, 0, 0, { setUp: atEdges({ top: 165 }) }),
+    pupils: [-236, 236].map(x => area(x, 0, 150, 230, { setUp: behindPanel('pupil', 15) })),
+    teacherNode: area(0, 0, 200, 380, { setUp: behindPanel('teacher', 95) }),
+    btnTouchTeacher: area(0, 0, 240, 300, { setUp: behindPanel('teacher', 139) }),
+    nodeTeacherTalk: speechBubble(0, 0, { setUp: atTeachersFace }),
+    imgBg: panel(
+      0,
+      0,
+      680,
+      520,
+      {
+        progressHolder: area(0, 260, 0, 0),
+        lbName: text('', 0, 186, 30, { colour: SOFT_INK, outlineWidth: 0 }),
+        earned: group(0, 0, {
+          '#field': box(0, 80, 590, 140, { fill: INSET, round: 26 }),
+          '#caption': text('恭喜获得：', -160, 80, 40, { outlineWidth: 0 }),
+          '#medal': pic('sports-medal', 20, 80, 112),
+          lbMedal: text('0', 134, 80, 74, { colour: '#e2632f' }),
+        }),
+        imgFinishNode: stamp('完成', 262, 160, 118),
+        toggle: checkBox('看视频双倍领取', 0, -32),
+        btnVideo: videoButton('+20', -SIDE, -150, {
+          ...{ width: 282, height: 140, size: 50, shift: [30, 20] },
+          kids: { '#heart': pic('red-heart', -86, 6, 86), '#how': text('视频领取', 40, -34, 28, lettersOn(buttons.video, 28)) },
+        }),
+        btnGet: button('继续课程', SIDE - 17, -150, big),
+        btnOK: button('继续课程', SIDE - 17, -150, big),
+      },
+      { setUp: rows.stand('panel') },
+    ),
     '#low': area(
       0,
       -566,
@@ -128,6 +154,7 @@ const screen = view(
     n.btnOK.active = earned <= 0
     const box = toggle(n.toggle, true, () => v.baseBtnClick())
     n.toggle.active = earned > 0 && on('isVideoSelect')
+    if (!n.toggle.active) n.earned.y = -28
     const swaps = on('winbtnchange') && lessons !== 0 && lessons % 3 === 0
     const side = swaps ? -1 : 1
     n.btnVideo.x = -SIDE * side
