@@ -1,8 +1,10 @@
 /** The warm-up before the very first lesson: the blackboard has to be wiped. */
 import { INK } from '../../art/palette.ts'
-import { area, person, text, wideDrawing } from '../../art/scene.ts'
+import { area, group, person, text, wideDrawing } from '../../art/scene.ts'
 import { button, ribbon } from '../../art/ui/index.ts'
 import { Cfg, ClassroomConstans, ClassroomData, MyConstans } from '../../data/index.ts'
+import type { Node } from '../../engine/index.ts'
+import { column } from '../../engine/ui/column.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
@@ -11,6 +13,19 @@ import { wayBack } from '../part.ts'
 import { cleanBlackBoard } from '../parts/classroom_cleanBlackBoard.ts'
 
 const { msg } = MyConstans
+
+/** The board stays in the middle; on higher screens the two below it are taller. */
+const PUPILS = 354
+const rows = column({ title: { height: 380, grows: 1 }, board: { height: 600 }, pupils: { height: PUPILS, grows: 1 } })
+const onFloor = (node: Node) => {
+  const { x, scaleX: way } = node
+  rows.stand('pupils', (one, { top, height }) => {
+    const more = height - PUPILS
+    const size = 1 + Math.min(0.35, more / 800)
+    // Raised hands stay on the stage.
+    Object.assign(one, { x: x * (1.25 - size / 4), y: top - 173 - more * 0.7, scaleX: way * size, scaleY: size })
+  })(node)
+}
 
 const screen = view(
   'classroom_gamesBeforeClassView',
@@ -24,10 +39,14 @@ const screen = view(
       0,
       [0, 0],
     ),
-    '#left': person('xiaohong', { pose: 'cheer' }, -226, -486, 250),
-    '#right': person('doudou', { pose: 'wave' }, 226, -486, 250, { scaleX: -1 }),
-    '#title': ribbon('课前小游戏', 0, 452, 380, { size: 50 }),
-    lbName: text('语文', 0, 370, 44, { colour: INK }),
+    '#left': person('xiaohong', { pose: 'cheer' }, -226, 0, 250, { setUp: onFloor }),
+    '#right': person('doudou', { pose: 'wave' }, 226, 0, 250, { scaleX: -1, setUp: onFloor }),
+    '#head': group(
+      0,
+      0,
+      { '#title': ribbon('课前小游戏', 0, 165, 380, { size: 50 }), lbName: text('语文', 0, 83, 44, { colour: INK }) },
+      { setUp: rows.stand('title', (node, { bottom, height }) => void (node.y = bottom + (height - 380) * 0.3)) },
+    ),
     gameParentNode: area(0, 0, 0, 0),
     btnBegin: button('开始答题', 0, -540, { width: 400, height: 120, size: 56, hidden: true }),
     btnClose: wayBack(),
