@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
-import { Cfg, GameData, TaskConstans, TaskData } from './index.ts'
+import { storage } from '../engine/index.ts'
+import { Cfg, GameData, TaskConstans, TaskData, takeNewerRecords } from './index.ts'
 import { listen, restart, setTime, startAnew } from './testing.ts'
 
 const tasks = TaskData.GetInstance()
@@ -107,6 +108,9 @@ test('a game that is left open past midnight has the new day, and what is done i
   setTime('2024-05-02T00:10')
   expect([tasks.getTodySignInDoneFlag(), tasks.signIn(), tasks.signIn()]).toEqual([false, 2, -1])
   tasks.doDailyTask(dailyKind.courseDone)
+  // Another window of the game saves something.
+  storage.set('orvex_settingData', '{}')
+  takeNewerRecords()
   expect(tasks.getDailyTaskDoneInfo()[6]).toEqual({ count: 2, done: 2 })
   for (const id of [2, 6]) tasks.getDailyTaskAward(id)
   tasks.doDailyTask(dailyKind.seeHint)

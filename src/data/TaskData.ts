@@ -81,10 +81,7 @@ function noticeDay(isStart = false) {
   tasks.save()
 }
 
-tasks.settle = () => {
-  beginAchievements()
-  noticeDay(true)
-}
+tasks.settle = beginAchievements
 
 const checkHavewaitGetDailyTask = () => Object.values(vo.dailyTaskDoneInfo).some(isWaiting)
 const checkSignInDoneById = (day: number) => vo.signInDoneInfo[day] === signInState.done
@@ -119,7 +116,7 @@ const taskData = {
   getAchievementTaskAward: (id: number | string, times = 1) =>
     claim(vo.achievementTaskDoneInfo[id], Cfg.AchievementTask.get(id), times),
 
-  noticeDay: () => noticeDay(),
+  noticeDay,
   signIn,
   checkSignInDoneById,
   getTodySignInDoneFlag: () => vo.todySignInDoneFlag && vo.signInDate === MyTimeTool.getDate(),

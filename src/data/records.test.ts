@@ -106,7 +106,9 @@ test('what two windows earn in the same moment adds up, and neither undoes what 
   here!.vo.level = 2
   there!.vo.coins += 5
   there!.vo.name = '小满'
-  here!.save()
+  // All records are loaded when another one has come from elsewhere.
+  here!.load()
+  here!.saveIfChanged()
   there!.save()
   expect(there!.vo).toEqual({ coins: 16, name: '小满', level: 2 })
   here!.vo.coins -= 16

@@ -9,6 +9,7 @@ import { TaskData } from './TaskData.ts'
 /** Called once when the program starts. */
 export function loadRecords() {
   for (const record of allRecords) record.load()
+  TaskData.GetInstance().noticeDay(true)
   page.watchPresence(isThere => (isThere ? comeBack() : saveChangedRecords()))
   storage.watch?.(comeBack)
 }

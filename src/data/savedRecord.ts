@@ -46,7 +46,8 @@ export class SavedRecord<Saved extends object, Run extends object = object> {
     const before = { ...this.vo }
     const changes = this.changes()
     this.stored = text
-    if (text) Object.assign(this.vo, complete(this.fields, parse(text) ?? this.setAside(text)))
+    const stored = text ? (parse(text) ?? this.setAside(text)) : JSON.parse(this.agreed)
+    Object.assign(this.vo, complete(this.fields, stored))
     this.settle(before)
     this.agreed = this.toText()
     if (changes.length === 0) return
