@@ -1,6 +1,6 @@
 /** Masks: how much a node and all below it show. */
 import { type Container, Sprite, type Texture } from 'pixi.js'
-import type { Mask, Ripple, Shape } from '../look.ts'
+import type { Mask, Shape } from '../look.ts'
 import type { Node } from '../node.ts'
 import { type Item, pictures } from '../resources.ts'
 import { Pen } from './pen.ts'
@@ -21,13 +21,18 @@ export class Cut {
     if (mask.art !== this.picture?.art) this.free()
     if (mask.art) this.showPicture(mask.art, node)
     else this.showShapes(mask, node)
-    if (mask.ripple || this.water) void this.ripple(mask.ripple)
+    if (mask.ripple || this.water) this.ripple().catch(error => console.warn('[mask]', error))
   }
 
   /** Few scenes need it. */
-  private async ripple(ripple?: Ripple) {
-    this.water ??= new (await import('./water.ts')).Water(this.shell)
-    if (this.drawn) this.water.cover(this.drawn.object, ripple)
+  private async ripple() {
+    if (!this.water) {
+      const { Water } = await import('./water.ts')
+      // Meanwhile the mask may have gone, or another of its waves have brought the water.
+      if (!this.drawn) return
+      this.water ??= new Water(this.shell)
+    }
+    if (this.drawn) this.water.cover(this.drawn.object, this.mask?.ripple)
   }
 
   private showShapes({ shapes, off, inverted }: Mask, node: Node) {

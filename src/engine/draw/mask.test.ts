@@ -1,0 +1,33 @@
+import { expect, it, vi } from 'vitest'
+import { Node, Stage } from '../index.ts'
+import { Mirror } from './mirror.ts'
+
+// PixiJS asks which browser it is in while it loads.
+vi.hoisted(() => Object.assign(globalThis, { navigator: globalThis.navigator ?? { userAgent: '' } }))
+
+const waters = vi.hoisted(() => [] as number[][])
+vi.mock('./water.ts', () => ({
+  Water: class {
+    times: number[] = []
+    constructor() {
+      waters.push(this.times)
+    }
+    cover(_: unknown, ripple: { time: number }) {
+      this.times.push(ripple.time)
+    }
+  },
+}))
+
+it('waves go on, also while the water is still being loaded', async () => {
+  const { top } = new Stage()
+  const pond = top.add(new Node())
+  const mirror = new Mirror()
+  const draw = (time: number) => {
+    pond.mask = { shapes: [{ circle: [0, 0, 50] }], ripple: { size: 100, amp: 1, time } }
+    mirror.draw(top, 0)
+  }
+  for (const time of [0, 1, 2]) draw(time)
+  await vi.waitFor(() => expect(waters[0]?.at(-1)).toBe(2))
+  draw(3)
+  expect([waters.length, waters[0]!.at(-1)]).toEqual([1, 3])
+})
