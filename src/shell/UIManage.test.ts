@@ -106,6 +106,10 @@ test('a popup that the player opens lies over the one from which he does, wherev
     uiManage.answerTap(() => uiManage.showUI(path, parent))
     expect(Math.max(...parent.children.map(({ z }) => z))).toBe(uiManage.nodeOf(path)!.z)
   }
+  // Else it would climb over what stays above all, tap by tap.
+  uiManage.hideUI(keys)
+  uiManage.answerTap(() => uiManage.showUI(hearts, parent))
+  expect(uiManage.nodeOf(hearts)!.z).toBe(uiPath.layerIndex[hearts])
 })
 
 test('a tap meant for what stood there before does not hit what has just appeared', async () => {

@@ -208,8 +208,7 @@ class ViewManager {
     const others = [...this.nodes].filter(([other, { parent, active }]) => {
       return active && parent === node.parent && other !== path && !this.files.get(other)?.stays
     })
-    const top = Math.max(...others.map(([, { z }]) => z))
-    if (top > node.z) node.z = top + 0.5
+    node.z = Math.max(uiPath.layerIndex[path] ?? 0, ...others.map(([, { z }]) => z + 0.5))
   }
 
   private open<Path extends ViewPath>(path: Path, parent: Node, callback?: Shown<Path>) {
