@@ -11,7 +11,7 @@ import { view } from '../shell/view.ts'
 import levelAssets from './views/level_assets.ts'
 import levelList from './views/level_list.ts'
 
-const { levelListView, levelAssetsView, popupRewardView, guideLevelClassView } = uiPath.uiName
+const { levelListView, levelAssetsView, popupRewardView, guideLevelClassView, loading } = uiPath.uiName
 const { msg } = MyConstans
 const game = GameData.GetInstance()
 let screen: ReturnType<typeof testScreen>
@@ -106,8 +106,11 @@ test('a gift waits for the player: who reloads or is carried off before he has a
 
 test('a chapter just won opens the next one before the eyes of the player, once; a finger has it all at once', async () => {
   const uiManage = UIManage.GetInstance()
-  uiManage.addLoaders({ [popupRewardView]: async () => ({ default: reward }) })
-  await uiManage.prepare(popupRewardView)
+  uiManage.addLoaders({
+    [popupRewardView]: async () => ({ default: reward }),
+    [loading]: async () => ({ default: view('loading', {}) }),
+  })
+  for (const path of [popupRewardView, loading]) await uiManage.prepare(path)
   await open(6)
   const comeBack = () => {
     uiManage.gotoDestroyUI(levelListView)
@@ -118,12 +121,22 @@ test('a chapter just won opens the next one before the eyes of the player, once;
   const isLocked = (view: Node, chapter: number) => part(cards(view)[chapter - 1]!, 'nodeLock').active
   expect(isLocked(comeBack(), 3)).toBe(false)
 
+  const touch = () => {
+    screen.stage.touch('start', 1, 375, 20)
+    screen.stage.step()
+    screen.stage.touch('end', 1, 375, 20)
+  }
+
   game.setPassLevel(10)
-  const view = comeBack()
-  expect([isLocked(view, 4), screen.isOpen(popupRewardView)]).toEqual([true, false])
-  screen.stage.touch('start', 1, 375, 20)
-  screen.stage.step()
-  expect(isLocked(view, 4)).toBe(false)
+  uiManage.showUI(loading, screen.stage.top)
+  const list = comeBack()
+  // Nobody has seen anything yet.
+  touch()
+  uiManage.hideUI(loading)
+  screen.stage.skip(0.3)
+  expect([isLocked(list, 4), screen.isOpen(popupRewardView)]).toEqual([true, false])
+  touch()
+  expect(isLocked(list, 4)).toBe(false)
   screen.stage.skip(0.3)
   expect(screen.isOpen(popupRewardView)).toBe(true)
 

@@ -146,6 +146,7 @@ export default view(
       const cards = { won: cardOf(order), next: cardOf(order + 1) }
       const end = () => fingerWatchers.delete(hurry)
       const hurry = () => {
+        if (isCovered()) return
         end()
         stop()
         updateLevelList()
