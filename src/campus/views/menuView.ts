@@ -80,7 +80,6 @@ const menu = view(
       node.run(moveTo(x, node.y, SECONDS), call(then))
     }
     function switchFeaturesStatus() {
-      statsCtl.sendMsg(uiManage.nodeOf(levelView) ? 'btn019' : 'btn009')
       isOut = !isOut
       n.nodeMask.active = isOut
       n.nodeFeatures.active = true
@@ -89,7 +88,11 @@ const menu = view(
       })
       slide(n.nodeBtnMove, isOut ? HANDLE.out : HANDLE.in)
     }
-    for (const node of [n.nodeBtnMove, n.nodeMask]) v.click(node, switchFeaturesStatus, 0.3)
+    const tapped = () => {
+      statsCtl.sendMsg(uiManage.nodeOf(levelView) ? 'btn019' : 'btn009')
+      switchFeaturesStatus()
+    }
+    for (const node of [n.nodeBtnMove, n.nodeMask]) v.click(node, tapped, 0.3)
 
     const opens = <Path extends ViewPath>(node: Node, event: string, path: Path, then?: (view: OpenView<Path>) => void) =>
       v.click(node, () => {
