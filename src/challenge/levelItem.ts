@@ -28,11 +28,11 @@ const states = ['finished', 'current', 'locked'] as const
 const colours = ['#45ad5e', buttons.ribbon, '#a38f7d']
 const papers = ['#fffdf7', '#fff3c4', '#f3ead9']
 
-/** The card's ground in its three states. */
-function groundsOf(height: number) {
+function groundOf(state: ChapterCard['state'], height: number) {
   const sheet = (fill: string, grow = 0, round?: number) =>
     (card(0, 0, WIDTH + grow, height + grow, undefined, { fill, round }).look as Shapes).shapes
-  return papers.map((fill, i) => shapes(states[i] === 'current' ? [...sheet('#ff8a3d', 18, 37), ...sheet(fill)] : sheet(fill)))
+  const paper = sheet(papers[states.indexOf(state)]!)
+  return shapes(state === 'current' ? [...sheet('#ff8a3d', 18, 37), ...paper] : paper)
 }
 
 /** Paper around the lower corners of a cover that is cut off there. */
@@ -112,9 +112,8 @@ export const levelItem = item([WIDTH, HEIGHT], scene, (v, n) => {
     const top = height / 2
     const edge = top - COVER.inset - cover
     const strip = (edge - top) / 2
-    const kind = states.indexOf(shown.state)
-    n.ground.show(groundsOf(height)[kind]!)
-    n.corners.frame(kind + 1)
+    n.ground.show(groundOf(shown.state, height))
+    n.corners.frame(states.indexOf(shown.state) + 1)
     n.spriteCover.show({ ...covers.get(shown.row.Texture)!, fill: cover / COVER.high, fillFrom: 'top' })
     n.nodeLock.show(veil(cover))
     n.spriteCover.y = top - COVER.inset - COVER.high / 2

@@ -345,7 +345,6 @@ export class Node extends Place {
     return !!this.look && !this.area && !this.small && boxHolds(grown(this.ownBox, far), this.fromWorld(world))
   }
 
-  /** Small things can be touched a little beside them, unless finding them is the puzzle. */
   /** Whether something is drawn at this point of its own space: pictures fill their box but for the corners. */
   draws(p: Vec) {
     const { x, y, width, height } = this.ownBox
@@ -354,6 +353,7 @@ export class Node extends Place {
     return this.look.shapes.some(shape => ('path' in shape ? isRound() : shapeHolds(shape, p)))
   }
 
+  /** Small things can be touched a little beside them, unless finding them is the puzzle. */
   get touchSize(): readonly [width: number, height: number] {
     if (this.area || this.small) return this.area ?? [this.width, this.height]
     return [Math.max(FINGER, this.width), Math.max(FINGER, this.height)]
