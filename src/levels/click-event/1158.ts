@@ -83,7 +83,8 @@ export default level(
       n.paper2.run(scaleTo(1, 0.3))
       l.appear(btn4)
     })
-    l.tapWins(btn4, () => {
+    l.tap(btn4, () => {
+      l.isEnd = true
       l.clickMusic()
       btn4.run(l.pulse(1.15, 2, 0.1))
       human2.frame(1)

@@ -1,8 +1,8 @@
 /** What gestures and verdicts need to know of a level: whether it still listens, who is held, and what belongs together. */
 import type { Node, Touch } from '../../engine/index.ts'
 import { Acting } from './acting.ts'
-import { isPlace } from './judge/cover.ts'
 import { Grasp } from './judge/grasp.ts'
+import { isPlace } from './judge/sight.ts'
 import { Tries } from './judge/tries.ts'
 import { type Drop, type Hold, isTap, SLIP, slipOn } from './touch/finger.ts'
 
@@ -37,8 +37,8 @@ export class Ground extends Acting {
   readonly holds = new Map<Node, Held>()
   /** Where the goal of a thing can be moved itself, it may as well be brought to the thing. */
   readonly pairs: Pair[] = []
-  /** To bring one of these to what belongs onto it is another idea, and a wrong one. */
-  readonly staying = new Set<Node>()
+  /** The targets of props that are `oneWay`: a test's hand does not bring these to the prop. */
+  readonly oneWay = new Set<Node>()
 
   constructor(root: Node) {
     super(root)
@@ -112,7 +112,7 @@ export class Ground extends Acting {
   protected slip = (node: Node) => (this.holds.has(node) ? SLIP : slipOn(node))
 
   /** Whether a stroke on one of several things chooses it: not if it moved a thing or spared somebody, nor over bare ground. */
-  isAnswer(touch: Touch, node: Node) {
+  isChosen(touch: Touch, node: Node) {
     const isMeant = isPlace(node) ? !this.isBare(touch) : this.means(touch, node)
     return !this.deaf && isMeant && !this.holds.get(node)?.canMove && !this.tries.spares(node)
   }

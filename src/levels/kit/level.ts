@@ -8,7 +8,7 @@ import type { DeviceGesture } from '../../framework/resultControl.ts'
 import { WRONG_ANSWER } from '../../sound/index.ts'
 import { Ground } from './ground.ts'
 import { budge } from './judge/clues.ts'
-import { isPlace } from './judge/cover.ts'
+import { isPlace } from './judge/sight.ts'
 import { type DragRules, drag } from './touch/drag.ts'
 import { feels } from './touch/feels.ts'
 import { fetch } from './touch/fetch.ts'
@@ -132,7 +132,7 @@ export class Level extends Ground {
   tapWrong(...nodes: Node[]) {
     for (const node of nodes)
       node.on('up', touch => {
-        const isJudged = isTap(touch, this.slip(node)) || (this.takesStrokes && this.isAnswer(touch, node))
+        const isJudged = isTap(touch, this.slip(node)) || (this.takesStrokes && this.isChosen(touch, node))
         if (isJudged && !this.deaf) this.playWrongAction(this.root, this.root.fromWorld(touch))
       })
   }

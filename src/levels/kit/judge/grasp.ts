@@ -4,18 +4,9 @@
  */
 import type { Node, Touch, Vec } from '../../../engine/index.ts'
 import { isBubble, isPerson } from '../scene/speech.ts'
-import { coverAt, isAround, isDrawn, isPlace, lies } from './cover.ts'
+import { coverAt, isAround, restsOn, type Seen, thingsAt } from './sight.ts'
 
-/** Fainter things are not taken for others that lie beneath. */
-export const FAINT = 150
-/** What is wider and takes no touches is scenery. */
-const WIDEST = 300
 const SMALL = 150
-
-interface Seen {
-  node: Node
-  isFaint: boolean
-}
 
 export class Grasp {
   /** What lay under each finger when it came down, the topmost first. */
@@ -42,36 +33,12 @@ export class Grasp {
 }
 
 /** Small things are taken a little beside them, whatever lies beneath. At the empty corner of a large one the eye decides. */
-const isTaken = (node: Node, at: Vec) => Math.min(node.box.width, node.box.height) < SMALL || isDrawn(node, node.fromWorld(at))
+const isTaken = (node: Node, at: Vec) => Math.min(node.box.width, node.box.height) < SMALL || node.draws(node.fromWorld(at))
 
 /** Its handle, its flame, what lies on it without a will of its own, and that on which it lies itself. */
 function belongs(thing: Node, to: Node, isBeneath: boolean) {
   if (isAround(thing, to) || isAround(to, thing)) return true
   if (isBubble(thing)) return false
   // An unseen zone stands for what is drawn there; but a thing is hidden by what lies over it.
-  return (!isBeneath && lies(to, thing)) || (!thing.listens && (!to.look || !isPerson(thing)) && lies(thing, to))
-}
-
-/** What somebody who lets go of a thing puts it on; none over bare ground or on a bubble. */
-export const thingUnder = (root: Node, finger: Vec, thing: Node) =>
-  thingsAt(root, finger).find(({ node, isFaint }) => !isFaint && !isAround(thing, node) && !isBubble(node))?.node
-
-/** What is to be seen at a world point, the topmost first. */
-export function thingsAt(root: Node, point: Vec): Seen[] {
-  const seen: Seen[] = []
-  const visit = (node: Node, outer: Vec, opacity: number) => {
-    const shown = (opacity * node.opacity) / 255
-    const p = node.fromParent(outer)
-    if (!node.active || !node.visible || shown === 0 || !p || !node.maskHolds(p)) return
-    for (const child of [...node.drawn].reverse()) visit(child, p, shown)
-    if (isThing(node) && isDrawn(node, p)) seen.push({ node, isFaint: shown < FAINT })
-  }
-  visit(root, root.parent?.fromWorld(point) ?? point, 255)
-  return seen
-}
-
-/** Loose words are no things. */
-export function isThing(node: Node) {
-  if (!node.look || node.look.kind === 'text' || isPlace(node) || !node.width) return false
-  return node.box.width <= WIDEST || isPerson(node) || node.listens
+  return (!isBeneath && restsOn(to, thing)) || (!thing.listens && (!to.look || !isPerson(thing)) && restsOn(thing, to))
 }

@@ -1,7 +1,7 @@
 /** One try costs one heart, whatever it sets off: several fingers, layers under one finger, hasty taps. */
 import type { Node, Touch } from '../../../engine/index.ts'
 import { NUDGE, slipOn } from '../touch/finger.ts'
-import { coverAt } from './cover.ts'
+import { coverAt } from './sight.ts'
 
 /** Some answers are judged so many seconds after the touch. */
 const LATEST = 1

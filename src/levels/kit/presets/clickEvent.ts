@@ -1,5 +1,5 @@
 /** Levels of taps and drops: a right prop belongs onto its target; whatever else is dropped goes home and is wrong. */
-import { fadeOut, moveTo, type Node, par, scaleTo, type Touch, turnBy } from '../../../engine/index.ts'
+import { fadeOut, moveTo, type Node, par, scaleTo, turnBy } from '../../../engine/index.ts'
 import { isClumsy, reached } from '../judge/aim.ts'
 import { liesOn } from '../judge/liesOn.ts'
 import { Level } from '../level.ts'
@@ -32,8 +32,6 @@ export interface Prop extends Omit<DragRules, 'drop'> {
   tapNow?: boolean
   grabSound?: boolean
   dropSound?: boolean
-  /** False: a release changes nothing; the level judges elsewhere. */
-  judged?: boolean
 }
 
 export class ClickEvent extends Level {
@@ -56,12 +54,11 @@ export class ClickEvent extends Level {
       tapNow,
       grabSound,
       dropSound,
-      judged = true,
       ...more
     } = how
     const targets = onto ? ([onto].flat() as Node[]) : []
-    if (oneWay) for (const target of targets) this.staying.add(target)
-    for (const target of done && judged && !oneWay && !more.carrier && !more.axis ? targets : [])
+    if (oneWay) for (const target of targets) this.oneWay.add(target)
+    for (const target of done && !oneWay && !more.carrier && !more.axis ? targets : [])
       this.bothWays(node, target, drop => done?.(target, drop), when)
     const others = () => [...this.holds].some(([other, { isHeld }]) => isHeld && other !== node)
     let pierced: Node | undefined
@@ -80,7 +77,6 @@ export class ClickEvent extends Level {
       },
       drop: drop => {
         if (dropSound) this.clickMusic()
-        if (!judged) return
         if (tapNow && drop.tapped) return this.wrongOn(node)
         const isOpen = when?.() ?? true
         const target = reached(node, targets, drop.to) ?? pierced
@@ -127,14 +123,6 @@ export class ClickEvent extends Level {
       this.flights.delete(node)
       node.active = false
       then()
-    })
-  }
-
-  /** A tap that solves: closes the level at once, then runs the closing scene. */
-  tapWins(node: Node, then: (touch: Touch) => void) {
-    this.tap(node, touch => {
-      this.isEnd = true
-      then(touch)
     })
   }
 }

@@ -3,7 +3,7 @@ import type { Node, Touch } from '../../../engine/index.ts'
 import { isClumsy, reached } from '../judge/aim.ts'
 import { type Judged, Level } from '../level.ts'
 import { type DragRules, drag } from '../touch/drag.ts'
-import { isAnswer } from '../touch/touched.ts'
+import { isAnswerButton } from '../touch/touched.ts'
 
 export interface DropRule {
   on: Node
@@ -66,7 +66,7 @@ export class SceneState extends Level {
   setTouch(nodes: Node | readonly Node[], rules: readonly DropRule[] = [], how: Touching = {}) {
     const { after, ...more } = how
     for (const node of [nodes].flat() as Node[]) {
-      const miss = how.miss ?? (isAnswer(node) ? 'wrong' : 'home')
+      const miss = how.miss ?? (isAnswerButton(node) ? 'wrong' : 'home')
       for (const { on, run, when } of more.carrier || more.axis ? [] : rules) this.bothWays(node, on, run, when)
       drag(this, node, {
         ...more,

@@ -5,8 +5,8 @@
 import { dice, farFrom, type Node, type Vec } from '../../../engine/index.ts'
 import { ROOM } from '../../levelCard.ts'
 import type { LevelFile } from '../file.ts'
-import { coverAt, isAround, isPlace } from '../judge/cover.ts'
-import { Speech } from '../scene/speech.ts'
+import { coverAt, isAround, isPlace, restsOn } from '../judge/sight.ts'
+import { isBubble } from '../scene/speech.ts'
 import { begin, finish, touchAt } from './byPlace.ts'
 import { type Game, play, solve, solved } from './play.ts'
 import { thingsAt, thingsIn } from './seen.ts'
@@ -115,14 +115,7 @@ function isBeside(root: Node, parts: readonly Node[], place: Vec) {
 
 /** In one another, or drawn on it for the eye alone. */
 const isPartOf = (thing: Node, part: Node) =>
-  isAround(thing, part) || isAround(part, thing) || (!thing.listens && !thing.component(Speech) && shareOn(thing, part) > 0.5)
-
-/** How much of it lies on the other. */
-function shareOn({ box: a }: Node, { box: b }: Node) {
-  const width = Math.min(a.x + a.width, b.x + b.width) - Math.max(a.x, b.x)
-  const height = Math.min(a.y + a.height, b.y + b.height) - Math.max(a.y, b.y)
-  return (Math.max(0, width) * Math.max(0, height)) / (a.width * a.height)
-}
+  isAround(thing, part) || isAround(part, thing) || (!thing.listens && !isBubble(thing) && restsOn(thing, part))
 
 /** As places are written, if it lies on the card. */
 function written(root: Node, point: Vec) {

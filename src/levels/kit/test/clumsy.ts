@@ -1,7 +1,7 @@
 /** A hand with the right idea that does too little of it: nudged, let go on the way or beside the goal, or too early. That costs no heart. */
 import { distance, type Node, type Stage, type Vec } from '../../../engine/index.ts'
 import type { LevelFile } from '../file.ts'
-import { isAround } from '../judge/cover.ts'
+import { isAround } from '../judge/sight.ts'
 import { SLIP } from '../touch/finger.ts'
 import { centre, Finger, type Spot } from './finger.ts'
 import { play } from './play.ts'

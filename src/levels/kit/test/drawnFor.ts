@@ -1,7 +1,7 @@
 /** Rules often aim at an unseen zone; a player aims at the drawn thing that it stands for. */
-import type { Box, Node } from '../../../engine/index.ts'
-import { isPlace } from '../judge/cover.ts'
-import { Speech } from '../scene/speech.ts'
+import { type Box, type Node, sharedArea } from '../../../engine/index.ts'
+import { isPlace } from '../judge/sight.ts'
+import { isBubble } from '../scene/speech.ts'
 
 /** So much of the smaller of the two lies on the other. */
 const SAME = 0.6
@@ -11,8 +11,8 @@ export function drawnFor(root: Node, goal: Node): Node | undefined {
   if (!goal.lives || goal.opacity < 150) return undefined
   if (goal.look) return goal
   const zone = goal.box
-  const fits = (one: Node) => common(one.box, zone) / Math.min(size(one.box), size(zone))
-  const likeness = (one: Node) => common(one.box, zone) / Math.max(size(one.box), size(zone))
+  const fits = (one: Node) => sharedArea(one.box, zone) / Math.min(size(one.box), size(zone))
+  const likeness = (one: Node) => sharedArea(one.box, zone) / Math.max(size(one.box), size(zone))
   return things(root)
     .filter(one => fits(one) > SAME)
     .sort((a, b) => likeness(b) - likeness(a))[0]
@@ -20,14 +20,8 @@ export function drawnFor(root: Node, goal: Node): Node | undefined {
 
 function things(node: Node): Node[] {
   if (!node.active || !node.visible || node.opacity < 150) return []
-  const isThing = node.look?.kind === 'picture' && !isPlace(node) && !node.component(Speech)
+  const isThing = node.look?.kind === 'picture' && !isPlace(node) && !isBubble(node)
   return [...(isThing ? [node] : []), ...node.children.flatMap(things)]
 }
 
 const size = ({ width, height }: Box) => Math.max(1, width * height)
-
-function common(a: Box, b: Box) {
-  const width = Math.min(a.x + a.width, b.x + b.width) - Math.max(a.x, b.x)
-  const height = Math.min(a.y + a.height, b.y + b.height) - Math.max(a.y, b.y)
-  return Math.max(0, width) * Math.max(0, height)
-}

@@ -1,7 +1,7 @@
 /** A player's finger, for tests and tools. It refuses what a player could not touch: hidden, covered and removed things. */
 import type { Node, Stage, Vec } from '../../../engine/index.ts'
 import { distance, STEP } from '../../../engine/index.ts'
-import { coverAt } from '../judge/cover.ts'
+import { coverAt } from '../judge/sight.ts'
 import { device } from '../touch/moveDevice.ts'
 
 /** A node (its middle), or a point in the level's space. */

@@ -4,7 +4,7 @@
  */
 import type { Node, Stage, Vec } from '../../../engine/index.ts'
 import { distance } from '../../../engine/index.ts'
-import { coverAt, isDrawn } from '../judge/cover.ts'
+import { coverAt } from '../judge/sight.ts'
 import type { Level } from '../level.ts'
 import { drawnFor } from './drawnFor.ts'
 import { centre, Finger, type Spot } from './finger.ts'
@@ -53,7 +53,7 @@ export class Hand extends Finger {
       others.length === 0 &&
       moves(node) &&
       moves(goal) &&
-      !level.staying.has(goal) &&
+      !level.oneWay.has(goal) &&
       this.random() < 0.5
     ) {
       this.bring(goal, node)
@@ -110,7 +110,7 @@ export class Hand extends Finger {
       const [sx, sy] = [this.random() - 0.5, this.random() - 0.5].map(side => side * share) as [number, number]
       const p = { x: x + width * (0.5 + sx), y: y + height * (0.5 + sy) }
       const at = node.toWorld(p)
-      if (isDrawn(node, p) && this.onScreen(at) && this.owns(node, at) && !coverAt(this.root, node, at)) return at
+      if (node.draws(p) && this.onScreen(at) && this.owns(node, at) && !coverAt(this.root, node, at)) return at
     }
     return this.reach(node)
   }
@@ -135,7 +135,7 @@ export class Hand extends Finger {
     const { x, y, width, height } = thing.ownBox
     for (let i = 0; i < 40; i++) {
       const p = { x: x + width * this.random(), y: y + height * this.random() }
-      if (isDrawn(thing, p)) return thing.toWorld(p)
+      if (thing.draws(p)) return thing.toWorld(p)
     }
     return centre(thing)
   }

@@ -1,6 +1,6 @@
 /** Things in a scene that a finger could take hold of. */
 import type { Node, Vec } from '../../../engine/index.ts'
-import { FAINT, isThing, thingsAt as seenAt } from '../judge/grasp.ts'
+import { FAINT, isThing, thingsAt as seenAt } from '../judge/sight.ts'
 
 /** Marks, and the hand that shows a gesture. */
 const isSign = ({ look }: Node) =>

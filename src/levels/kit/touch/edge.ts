@@ -1,7 +1,7 @@
 /** Things that leave the picture: the finger that pulls them cannot go further than the screen. */
 import type { Node, Vec } from '../../../engine/index.ts'
 import { ROOM } from '../../levelCard.ts'
-import { thingUnder } from '../judge/grasp.ts'
+import { thingUnder } from '../judge/sight.ts'
 import type { Level } from '../level.ts'
 import type { Drop } from './finger.ts'
 

@@ -1,12 +1,11 @@
 /** Whatever a finger touches gives a little, in the drawing only: a picture in which nothing stirs looks broken. */
 import type { Node, Vec } from '../../../engine/index.ts'
 import type { Ground } from '../ground.ts'
-import { isAround, isDrawn, isPlace } from '../judge/cover.ts'
+import { FAINT, isAround, isPlace, layersAt } from '../judge/sight.ts'
 
 const SECONDS = 0.12
 /** What is wider is scenery, bears other things, or hides some; what has no size of its own was drawn around the scene. */
 const WIDEST = 300
-const FAINT = 150
 
 export function feels(l: Ground) {
   // What nobody listens to can be touched, too.
@@ -31,15 +30,10 @@ export function feels(l: Ground) {
 
 /** The topmost picture at a point. Buttons give by themselves; what a mask shows belongs to its frame. */
 function thingAt(root: Node, point: Vec): Node | null {
-  const visit = (node: Node, outer: Vec): Node | null | undefined => {
-    const p = node.fromParent(outer)
-    if (!node.active || !node.visible || node.opacity < FAINT || node.mask || !p) return undefined
-    for (const child of [...node.drawn].reverse()) {
-      const found = visit(child, p)
-      if (found !== undefined) return found
-    }
-    if (!node.look || node.look.kind === 'text' || isPlace(node) || !isDrawn(node, p)) return undefined
+  const isMasked = (node: Node): boolean => node !== root && (!!node.mask || isMasked(node.parent!))
+  for (const { node, at, opacity } of layersAt(root, point)) {
+    if (opacity < FAINT || !node.look || node.look.kind === 'text' || isPlace(node) || !node.draws(at) || isMasked(node)) continue
     return node.button || !node.width || node.width > WIDEST ? null : node
   }
-  return visit(root, root.parent?.fromWorld(point) ?? point) ?? null
+  return null
 }

@@ -2,7 +2,7 @@
 import { boxHolds, moveTo, type Node, type Touch, type Vec } from '../../../engine/index.ts'
 import { ROOM } from '../../levelCard.ts'
 import type { Ground } from '../ground.ts'
-import { isAround, isDrawn } from '../judge/cover.ts'
+import { isAround } from '../judge/sight.ts'
 import { NUDGE, SLIP } from './finger.ts'
 import { SECONDS } from './pairs.ts'
 
@@ -20,7 +20,7 @@ export function fetch(l: Ground, touch: Touch) {
   // Its flame, its handle and the like are part of it; feet lie in the corners of their picture.
   const isOn = (node: Node, at: Vec): boolean =>
     node.lives &&
-    (node.contains(at) || isDrawn(node, node.fromWorld(at)) || node.children.some(part => !!part.look && isOn(part, at)))
+    (node.contains(at) || node.draws(node.fromWorld(at)) || node.children.some(part => !!part.look && isOn(part, at)))
   const pulled = l.pairs.filter(
     ({ thing, goal, when }) =>
       thing.lives &&

@@ -16,9 +16,14 @@ function open() {
   const file = level(
     1,
     ClickEvent,
-    { ...untold, nodes: { coin: area(-200, -100, 100, 100), other: area(200, -100, 100, 100) }, solve() {}, fail: 'none' },
+    {
+      ...untold,
+      nodes: { floor: area(0, -55, 702, 790), coin: area(-200, -100, 100, 100), other: area(200, -100, 100, 100) },
+      solve() {},
+      fail: 'none',
+    },
     (l, n) => {
-      for (const one of [n.coin, n.other]) l.prop(one, { judged: false, top: true })
+      for (const one of [n.coin, n.other]) l.prop(one, { onto: n.floor, done() {}, top: true })
     },
   )
   const game = play(file)

@@ -1,8 +1,9 @@
 /** The button that stands for a gesture: shown where the player's device lacks it, on free ground, as long as it is of use. */
-import type { Box, Node, Vec } from '../../../engine/index.ts'
+import { type Node, sharedArea, type Vec } from '../../../engine/index.ts'
 import { common } from '../../../framework/common.ts'
 import type { DeviceGesture } from '../../../framework/resultControl.ts'
 import type { Ground } from '../ground.ts'
+import { isPlace } from '../judge/sight.ts'
 
 /** Where a gesture is the whole trick, its name comes so many seconds later. */
 export const LATE = 12
@@ -41,7 +42,7 @@ function freePlace(root: Node): Vec {
   const covered = (place: Vec) => {
     const { x, y } = root.toWorld(place)
     const own = { x: x - SIZE / 2, y: y - SIZE / 2, width: SIZE, height: SIZE }
-    return taken.reduce((sum, box) => sum + shared(own, box), 0)
+    return taken.reduce((sum, box) => sum + sharedArea(own, box), 0)
   }
   return [...places].sort((a, b) => covered(a) - covered(b))[0]!
 }
@@ -49,13 +50,5 @@ function freePlace(root: Node): Vec {
 /** All but the backdrop. */
 function drawn(node: Node): Node[] {
   if (!node.active || node.opacity < 30) return []
-  const { look } = node
-  const isGround = look?.kind === 'picture' && look.art.startsWith('place/')
-  return [...(look && !isGround && node.name !== 'title' ? [node] : []), ...node.children.flatMap(drawn)]
-}
-
-function shared(a: Box, b: Box) {
-  const side = (from: 'x' | 'y', long: 'width' | 'height') =>
-    Math.max(0, Math.min(a[from] + a[long], b[from] + b[long]) - Math.max(a[from], b[from]))
-  return side('x', 'width') * side('y', 'height')
+  return [...(node.look && !isPlace(node) && node.name !== 'title' ? [node] : []), ...node.children.flatMap(drawn)]
 }

@@ -3,15 +3,15 @@ import type { Node, Touch } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
 import { isTap, slipOn } from './finger.ts'
 
-/** By these a preset's buttons give an answer. */
+/** What buttons call to give a preset an answer. */
 const JUDGES: readonly unknown[] = ['onBtn', 'touchBtn']
-export const isAnswer = ({ button }: Node) => JUDGES.includes(button?.call)
+export const isAnswerButton = ({ button }: Node) => JUDGES.includes(button?.call)
 
 const isStroke = (touch: Touch, node: Node) => !isTap(touch, slipOn(node))
 
 /** Without an action a stroke does what the node's button does at a tap; one that gives an answer is `chosen`. */
 export function touched(l: Level, node: Node, action?: (touch: Touch) => void) {
-  if (!action && isAnswer(node)) return chosen(l, node)
+  if (!action && isAnswerButton(node)) return chosen(l, node)
   node.on('up', touch => {
     if (l.deaf || (isStroke(touch, node) && !l.means(touch, node))) return
     if (action) action(touch)
@@ -23,11 +23,11 @@ export function touched(l: Level, node: Node, action?: (touch: Touch) => void) {
 export function chosen(l: Level, node: Node, action?: (touch: Touch) => void) {
   if (!l.takesStrokes) l.root.on('up', touch => press(l, touch), 'capture')
   l.takesStrokes = true
-  if (action || !isAnswer(node)) touched(l, node, action)
+  if (action || !isAnswerButton(node)) touched(l, node, action)
 }
 
 function press(l: Level, touch: Touch) {
   let node: Node | null = touch.target
   while (node && !node.button) node = node.parent
-  if (node && isAnswer(node) && node.clicks && isStroke(touch, node) && l.isAnswer(touch, node)) node.click(touch)
+  if (node && isAnswerButton(node) && node.clicks && isStroke(touch, node) && l.isChosen(touch, node)) node.click(touch)
 }

@@ -1,0 +1,80 @@
+/** What one sees at a point: which things, and what lies over the one that gets the touch. */
+import { type Node, sharedArea, type Vec } from '../../../engine/index.ts'
+import { isBubble, isPerson } from '../scene/speech.ts'
+
+/** Fainter things are no obstacle to the eye, and are not taken for others that lie beneath. */
+export const FAINT = 150
+/** What is wider and takes no touches is scenery. */
+const WIDEST = 300
+
+export const isPlace = ({ look }: Node) => look?.kind === 'picture' && look.art.startsWith('place/')
+
+/** The other is the node itself or lies inside it. */
+export function isAround(node: Node, other: Node) {
+  for (let at: Node | null = other; at; at = at.parent) if (at === node) return true
+  return false
+}
+
+/** A large part of it lies there: it belongs to what is beneath, as a veil does. */
+export const restsOn = ({ box }: Node, on: Node) => sharedArea(box, on.box) >= (box.width * box.height) / 2
+
+interface Layer {
+  node: Node
+  /** The point in the node's own space; whether anything is drawn there is for others to ask. */
+  at: Vec
+  /** How much is to be seen there of what it draws, up to 255. */
+  opacity: number
+}
+
+/** All nodes, the topmost first, and what is left of each at a world point. */
+export function* layersAt(root: Node, point: Vec): Generator<Layer> {
+  yield* layers(root, root.parent?.fromWorld(point) ?? point, 255)
+}
+
+function* layers(node: Node, outer: Vec, above: number): Generator<Layer> {
+  const at = node.fromParent(outer)
+  if (!node.active || !at) return
+  const opacity = node.visible && node.maskHolds(at) ? (above * node.opacity) / 255 : 0
+  for (const child of [...node.drawn].reverse()) yield* layers(child, at, opacity)
+  yield { node, at, opacity }
+}
+
+export interface Seen {
+  node: Node
+  isFaint: boolean
+}
+
+/** The things to be seen at a world point, the topmost first. */
+export function thingsAt(root: Node, point: Vec): Seen[] {
+  const seen: Seen[] = []
+  for (const { node, at, opacity } of layersAt(root, point))
+    if (opacity > 0 && isThing(node) && node.draws(at)) seen.push({ node, isFaint: opacity < FAINT })
+  return seen
+}
+
+/** Loose words are no things. */
+export function isThing(node: Node) {
+  if (!node.look || node.look.kind === 'text' || isPlace(node) || !node.width) return false
+  return node.box.width <= WIDEST || isPerson(node) || node.listens
+}
+
+/** What somebody who lets go of a thing puts it on; none over bare ground or on a bubble. */
+export const thingUnder = (root: Node, finger: Vec, thing: Node) =>
+  thingsAt(root, finger).find(({ node, isFaint }) => !isFaint && !isAround(thing, node) && !isBubble(node))?.node
+
+/** What lies over the target where the finger came down: whoever tapped there meant that. */
+export function coverAt(root: Node, target: Node, point: Vec): Node | null {
+  if (isPlace(target) || !target.lives) return null
+  for (const { node, at, opacity } of layersAt(root, point)) {
+    if (isAround(target, node)) return null
+    if (opacity >= FAINT && !isAround(node, target) && covers(node, target) && node.draws(at)) return node
+  }
+  return null
+}
+
+/** Loose words cover nothing, nor does what rests on the target. An unseen zone stands for what is drawn there. */
+function covers(node: Node, target: Node) {
+  if (isBubble(node)) return true
+  if (!target.look || !node.look || node.look.kind === 'text' || isPlace(node)) return false
+  return !restsOn(node, target)
+}
