@@ -43,8 +43,8 @@ export class Ground extends Acting {
   constructor(root: Node) {
     super(root)
     root.attach({ update: seconds => this.update(seconds) })
-    this.tries = new Tries(root)
     this.grasp = new Grasp(root)
+    this.tries = new Tries(root, this.grasp)
   }
 
   /** Solved, as far as touches are concerned; a closing scene may still run. */

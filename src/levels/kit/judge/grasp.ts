@@ -8,26 +8,52 @@ import { coverAt, isAround, restsOn, type Seen, thingsAt } from './sight.ts'
 
 const SMALL = 150
 
-export class Grasp {
-  /** What lay under each finger when it came down, the topmost first. */
-  private under = new Map<number, Seen[]>()
+/** What was there when a finger came down. */
+interface Start {
+  /** The topmost first. */
+  things: readonly Seen[]
+  /** What lay over the node that got the touch. */
+  cover: Node | null
+  /** The finger was on what that node draws. */
+  isOn: boolean
+}
 
-  constructor(private root: Node) {
-    root.on('start', touch => void this.under.set(touch.id, thingsAt(root, touch)), 'capture')
+export class Grasp {
+  private starts = new Map<number, Start>()
+
+  constructor(root: Node) {
+    root.on(
+      'start',
+      touch => {
+        const { id, target, all } = touch
+        // Every touch has an id of its own.
+        if (all.length === 1) this.starts.clear()
+        const cover = coverAt(root, target, touch)
+        this.starts.set(id, { things: thingsAt(root, touch), cover, isOn: isTaken(target, touch) })
+      },
+      'capture',
+    )
   }
 
   /** It came down on nothing but ground. */
   isBare({ id }: Touch) {
-    return !this.under.get(id)?.length
+    return !this.starts.get(id)?.things.length
+  }
+
+  /** What lay over the touched thing at the finger. */
+  coverOf({ id }: Touch) {
+    return this.starts.get(id)?.cover ?? null
   }
 
   /** Whether a stroke that began there can mean one of these. */
-  means({ id, target, startX: x, startY: y }: Touch, nodes: readonly Node[]) {
-    const isOn = isTaken(target, { x, y })
-    if (isOn && nodes.some(node => node.look && isAround(node, target) && !coverAt(this.root, node, { x, y }))) return true
-    const seen = this.under.get(id) ?? []
-    const first = seen.find(({ node, isFaint }) => !isFaint || nodes.some(one => isAround(one, node)))
-    const isBeneath = (one: Node) => seen.some(({ node }) => node !== first?.node && isAround(one, node))
+  means({ id, target }: Touch, nodes: readonly Node[]) {
+    const start = this.starts.get(id)
+    if (!start) return true
+    const { things, cover, isOn } = start
+    const isCovered = (node: Node) => !!cover && !isAround(node, cover)
+    if (isOn && nodes.some(node => node.look && isAround(node, target) && !isCovered(node))) return true
+    const first = things.find(({ node, isFaint }) => !isFaint || nodes.some(one => isAround(one, node)))
+    const isBeneath = (one: Node) => things.some(({ node }) => node !== first?.node && isAround(one, node))
     return !first || nodes.some(one => belongs(first.node, one, isBeneath(one)))
   }
 }

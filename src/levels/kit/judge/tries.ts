@@ -1,7 +1,7 @@
 /** One try costs one heart, whatever it sets off: several fingers, layers under one finger, hasty taps. */
 import type { Node, Touch } from '../../../engine/index.ts'
 import { NUDGE, slipOn } from '../touch/finger.ts'
-import { coverAt } from './sight.ts'
+import type { Grasp } from './grasp.ts'
 
 /** Some answers are judged so many seconds after the touch. */
 const LATEST = 1
@@ -20,9 +20,11 @@ export class Tries {
   /** The last touch let go of the right thing, but clumsily. */
   isClumsy = false
   private spared = new Set<Node>()
-  private covers = new Map<number, Node | null>()
 
-  constructor(private root: Node) {
+  constructor(
+    private root: Node,
+    private grasp: Grasp,
+  ) {
     root.on('start', touch => this.start(touch), 'capture')
     root.on('up', ({ id }) => void this.down.delete(id), 'capture')
     for (const hear of ['start', 'move', 'up'] as const) root.on(hear, touch => this.hear(touch), 'capture')
@@ -33,16 +35,16 @@ export class Tries {
     return this.root.stage?.now ?? 0
   }
 
-  private start({ id, target, x, y }: Touch) {
+  private start({ id }: Touch) {
     this.down.add(id)
     this.isClumsy = this.hasPaid = false
     this.paid.delete(id)
-    this.covers.set(id, coverAt(this.root, target, { x, y }))
   }
 
-  private hear({ id, far, target }: Touch) {
+  private hear(touch: Touch) {
+    const { id, far, target } = touch
     this.heard = id
-    const cover = (far <= slipOn(target) && this.covers.get(id)) || null
+    const cover = far <= slipOn(target) ? this.grasp.coverOf(touch) : null
     this.last = { at: this.now, nudged: far <= NUDGE ? target : null, cover }
   }
 
