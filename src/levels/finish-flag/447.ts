@@ -133,6 +133,7 @@ export default level(
       count = 0
       isChange = false
       snail.pos = l.home(snail)
+      snail.scaleX = -1
       for (const one of bagArray) one.pos = l.home(one)
     }
     l.init = reset

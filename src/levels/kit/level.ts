@@ -1,7 +1,7 @@
 /** What every level is made of: marks, touches, and the one question whether it still listens. */
 import { picture } from '../../art/scene.ts'
 import type { Node, Touch, Vec } from '../../engine/index.ts'
-import { call, expoOut, fadeIn, fadeOut, type NodesOf, Node as SceneNode, scaleTo, wait } from '../../engine/index.ts'
+import { call, expoOut, fadeIn, fadeOut, Node as SceneNode, scaleTo, wait } from '../../engine/index.ts'
 import { common } from '../../framework/common.ts'
 import { gameEvents } from '../../framework/events.ts'
 import type { DeviceGesture } from '../../framework/resultControl.ts'
@@ -165,5 +165,3 @@ export class Level extends Ground {
     }
   }
 }
-
-export type { NodesOf }
