@@ -4,7 +4,7 @@ import type { PersonArt } from '../../../art/people/names.ts'
 import type { Node } from '../../../engine/index.ts'
 import { ROOM } from '../../levelCard.ts'
 import type { LevelFile } from '../file.ts'
-import { Speech } from '../scene/speech.ts'
+import { isBubble } from '../scene/speech.ts'
 import { centre } from './finger.ts'
 import { play } from './play.ts'
 
@@ -20,7 +20,7 @@ export function tightWords(node: Node): string[] {
 /** A bubble on somebody's face. */
 export function coveredFaces(root: Node): string[] {
   const shown = seen(root)
-  const bubbles = shown.filter(node => node.component(Speech) && node.visible && Math.abs(node.scaleX) > 0.5)
+  const bubbles = shown.filter(node => isBubble(node) && node.visible && Math.abs(node.scaleX) > 0.5)
   return shown.flatMap(person => {
     const art = person.look?.kind === 'picture' ? person.look.art : ''
     const head = art.startsWith('person/') ? headOf(art as PersonArt) : null
