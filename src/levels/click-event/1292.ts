@@ -61,7 +61,7 @@ export default level(
       onto: n.human,
       when: () => packed === 2,
       early() {
-        l.say(n.says, 1)
+        l.say(n.says, 1, packed ? '还少一样！' : '包还是空的！')
         l.miss(n.bag1)
       },
       tapFree: true,

@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, level, person, pic, place, scaleTo, starBurst, text, v } from '../kit/index.ts'
+import { bubble, budge, ClickEvent, level, person, pic, place, scaleTo, starBurst, text, v } from '../kit/index.ts'
 
 export default level(
   1305,
@@ -50,10 +50,16 @@ export default level(
       },
     })
     l.prop(n.paper2, {
-      onto: n.human,
+      onto: [n.human, n.pupil],
       tapFree: true,
       grabSound: true,
-      done() {
+      done(onto) {
+        if (onto === n.pupil) {
+          // It is hers already.
+          l.goHome(n.paper2)
+          budge(n.human)
+          return
+        }
         l.isEnd = true
         l.clickMusic()
         l.swap(n.paper2, n.paper3)

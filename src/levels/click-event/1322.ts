@@ -18,6 +18,8 @@ import {
 } from '../kit/index.ts'
 
 const CHOPS = 10
+/** So much flatter it gets with each. */
+const FLATTER = 0.035
 
 export default level(
   1322,
@@ -52,9 +54,12 @@ export default level(
       l.swap(pork1, pork2)
       wordsOf(n.dialog).text = '还差点味道'
     }
-    const each = () => {
+    const each = (count: number) => {
       l.sound('knock')
       pork1.run(l.shake(1, 8, 0.03))
+      pork1.scaleY -= FLATTER
+      pork1.y -= (FLATTER * pork1.height) / 2
+      if (count === 3) wordsOf(n.dialog).text = '别停，接着剁！'
     }
     taps(l, pork1, CHOPS, minced, { hear: 'start', each })
     // Whoever goes on chopping sees what is still missing.

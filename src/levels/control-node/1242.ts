@@ -41,7 +41,7 @@ export default level(
     /** It gathers at the side to which it is pulled. */
     const at = (share: number) => x + (way > 0 ? (1 - share) * n.curtain.width : 0)
     const draw = () => {
-      const share = Math.max(0.06, 1 - Math.abs(way) / 200)
+      const share = Math.max(0.06, 1 - Math.abs(way) / n.curtain.width)
       n.curtain.scaleX = share
       n.curtain.x = at(share)
       n.shadow.opacity = 70 * share
@@ -56,7 +56,7 @@ export default level(
       draw()
       if (isDrawn()) open()
     })
-    const isDrawn = () => n.curtain.scaleX < 0.75
+    const isDrawn = () => Math.abs(way) > 50
     l.drag(n.curtain, {
       moves: false,
       // A curtain may be lifted as well.

@@ -72,11 +72,13 @@ export default level(
     l.bothWays(n.touchNode, n.bully, comeOver)
     n.bully.on('up', touch => !isCloud && !l.deaf && cloud1.holds(touch) && comeOver())
     // It tickles from afar, at two taps or a stroke.
-    touched(l, n.duster, ({ far }) => {
-      const isStroke = far > SLIP
+    touched(l, n.duster, touch => {
+      const isStroke = touch.far > SLIP
       l.playBtnSound()
       n.duster.run(l.shake(1, 10, 0.05))
       if (isStroke) budge(cloud1)
+      // He laughs at it: who else might?
+      if (isStroke && n.bully.contains(touch)) wordsOf(n.says).text = '哈哈，好痒！'
       if (!isCloud) return
       if (!dClick && !isStroke) {
         dClick = true
