@@ -21,11 +21,13 @@ const SIGN = 92
 const signs = courseSigns.map(sign => picture(sign, SIGN))
 
 const left = -BOOK.width / 2
+/** Of the sign and its disc: higher books have larger ones. */
+const signScale = (height: number) => Math.min(1.24, height / BOOK.height)
 const cover = (i: number, height: number): Shape[] => [
   { box: [left + 6, -height / 2 - 8, BOOK.width, height], round: 14, fill: INK, opacity: 0.22 },
   { box: [left, -height / 2, BOOK.width, height], round: 14, fill: covers[i]!, stroke: INK, width: 4 },
   { box: [left + 2, -height / 2 + 2, 24, height - 4], round: 10, fill: spines[i]! },
-  { circle: [12, 0, 62], fill: '#fff6dc', opacity: 0.65 },
+  { circle: [12, 0, 62 * signScale(height)], fill: '#fff6dc', opacity: 0.65 },
 ]
 /** Round the course that comes next, as round the chapter that does. */
 const frame = (height: number): Shape => ({
@@ -90,6 +92,7 @@ export function followCourse(v: baseComponent, node: Node, video: DialogVideo, s
     const more = (height - BOOK.height) / 2
     kid('#current').show({ kind: 'shapes', shapes: [frame(height)] })
     kid('#book').show({ kind: 'shapes', shapes: cover(id - 1, height) })
+    kid('#icon').scale = signScale(height)
     kid('#name').y = 88 + more
     kid('#lock').y = -50 - more
     for (const name of ['#level', '#video']) kid(name).y = -98 - more
