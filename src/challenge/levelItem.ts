@@ -16,6 +16,9 @@ const WIDTH = 334
 /** On the lowest screens; the cards of higher ones show more of their covers. */
 const HEIGHT = 260
 const COVER = { width: 314, low: 164, high: 262, inset: 10, round: 18 }
+/** Below the feet there is only ground: from here on the letters grow. */
+const ENOUGH = 236
+const LARGEST = 1.2
 
 /** Read while the module loads: so the build learns of the pictures. */
 const chapters = [Cfg.Chapter, Cfg.ChapternewYear, Cfg.ChaptergaoKao].flatMap(table => table.filter({}))
@@ -108,10 +111,11 @@ export const levelItem = item([WIDTH, HEIGHT], scene, (v, n) => {
   /** Whoever makes the card higher sees more of its cover. */
   function spread() {
     const { height } = v.node
-    const cover = Math.min(COVER.high, COVER.low + height - HEIGHT)
+    const cover = Math.min(ENOUGH, COVER.low + height - HEIGHT)
     const top = height / 2
     const edge = top - COVER.inset - cover
     const strip = (edge - top) / 2
+    const letters = Math.min(LARGEST, (edge + top) / (HEIGHT - COVER.inset - COVER.low))
     n.ground.show(groundOf(shown.state, height))
     n.corners.frame(states.indexOf(shown.state) + 1)
     n.spriteCover.show({ ...covers.get(shown.row.Texture)!, fill: cover / COVER.high, fillFrom: 'top' })
@@ -122,8 +126,9 @@ export const levelItem = item([WIDTH, HEIGHT], scene, (v, n) => {
     n.lock.y = -cover / 2
     n.tab.y = top - 21
     n.nodeReward.y = top - 32
-    n.labelTitle.y = strip + 15
-    n.labelLevels.y = strip - (shown.state === 'locked' ? 1 : 21)
+    n.labelTitle.scale = n.labelLevels.scale = letters
+    n.labelTitle.y = strip + 15 * letters
+    n.labelLevels.y = strip - (shown.state === 'locked' ? 1 : 21 * letters)
     n.nodeFinish.y = strip + 13
     n.nodeHand.y = strip - 9
   }

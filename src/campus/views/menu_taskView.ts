@@ -12,6 +12,8 @@ import { type TaskKind, taskOrder, taskRow } from '../tasks/taskRow.ts'
 
 const { msg } = MyConstans
 const LIST = { width: 660, height: 908 }
+/** All daily tasks are seen at once; the achievements' next row peeks out below. */
+const spacing = { daily: 13, achievement: 8 } as const
 
 export default view(
   'menu_taskView',
@@ -48,7 +50,7 @@ export default view(
       n.dailyList.active = kind === 'daily'
       n.achievementList.active = kind === 'achievement'
       if (lists[kind]) return
-      const list = new ListView<number>(windows[kind], taskRow(kind, video), { spacing: 13 })
+      const list = new ListView<number>(windows[kind], taskRow(kind, video), { spacing: spacing[kind] })
       const adapter = new DataAdapter<number>()
       adapter.setDataSet(taskOrder(kind))
       list.setAdapter(adapter)
