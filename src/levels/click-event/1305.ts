@@ -1,4 +1,4 @@
-import { bubble, budge, ClickEvent, level, person, pic, place, scaleTo, starBurst, text, v } from '../kit/index.ts'
+import { bubble, budge, ClickEvent, explains, level, person, pic, place, scaleTo, starBurst, text, v } from '../kit/index.ts'
 
 export default level(
   1305,
@@ -18,6 +18,7 @@ export default level(
       paper3: pic('test-sheet-full', -200, 40, 130, { hidden: true }),
       pupil: person('xiaohong', { pose: 'think' }, 215, -160, 260, { frames: [{ pose: 'cheer' }] }),
       dialog: bubble('你们的好成绩\n就是最好的礼物！', 70, 90, { by: 'glad', tail: -1, hidden: true }),
+      objects: bubble('还没有分数呢', -50, 85, { by: 'human', hidden: true }),
       lipstick: pic('lipstick', -90, -380, 105),
       bag: pic('handbag', 60, -380, 120),
       paper1: pic('test-sheet-unmarked', 235, -368, 128),
@@ -37,6 +38,11 @@ export default level(
     l.dressTeachers(n.human, n.glad)
     l.tapWrong(n.human)
     for (const gift of [n.lipstick, n.bag, n.paper1]) l.prop(gift)
+    explains(l, n.objects, [
+      [n.lipstick, '我不爱化妆'],
+      [n.bag, '太贵重了'],
+      [n.paper1, '还没有分数呢'],
+    ])
     l.prop(n.hundred, {
       onto: n.paper1,
       tapFree: true,

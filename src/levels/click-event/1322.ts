@@ -3,6 +3,7 @@ import {
   bubble,
   budge,
   ClickEvent,
+  explains,
   leadsTo,
   level,
   moveTo,
@@ -65,7 +66,7 @@ export default level(
     // Whoever goes on chopping sees what is still missing.
     leadsTo(l, pork2, flavour1)
     l.prop(n.rollingPin)
-    n.rollingPin.on('up', () => l.deaf || (wordsOf(n.dialog).text = '那是擀皮的！'))
+    explains(l, n.dialog, [[n.rollingPin, '那是擀皮的！']])
     l.prop(flavour1, {
       onto: [pork2, n.over],
       tapFree: true,

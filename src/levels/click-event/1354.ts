@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, level, person, pic, place, scaleTo, starBurst, v, wordsOf } from '../kit/index.ts'
+import { bubble, ClickEvent, explains, level, person, pic, place, scaleTo, starBurst, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   1354,
@@ -29,15 +29,12 @@ export default level(
     fail: (f, n) => f.tap(n.wallet),
   },
   (l, n) => {
-    const excuses = [
+    for (const one of [n.redPacket, n.wallet, n.bat]) l.prop(one)
+    explains(l, n.says, [
       [n.redPacket, '红包是空的！'],
       [n.wallet, '钱包也空了！'],
       [n.bat, '这是买东西！'],
-    ] as const
-    for (const [one, words] of excuses) {
-      l.prop(one)
-      one.on('up', () => l.deaf || (wordsOf(n.says).text = words))
-    }
+    ])
     l.tapWrong(n.human1, n.human2)
     // She is to get what helps.
     l.spare(n.human1)

@@ -3,6 +3,7 @@ import {
   bubble,
   budge,
   ClickEvent,
+  explains,
   level,
   moveBy,
   moveTo,
@@ -64,6 +65,10 @@ export default level(
         if (!eats && !l.deaf) for (const dumpling of n.dumplings) budge(dumpling)
       })
     }
+    explains(l, dialog, [
+      [n.magnet, '金币，磁铁吸不动！'],
+      [n.chopsticks, '太滑，夹不住！'],
+    ])
     l.tapWrong(boy)
     n.dumplings.forEach((one, i) => {
       l.prop(one, { onto: boy, tapFree: true, grabSound: true, gate: () => !given.has(one), done: give })

@@ -1,4 +1,19 @@
-import { area, bubble, ClickPlaces, jumpTo, level, moveTo, par, person, pic, place, scaleTo, trembles, v } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  ClickPlaces,
+  explains,
+  jumpTo,
+  level,
+  moveTo,
+  par,
+  person,
+  pic,
+  place,
+  scaleTo,
+  trembles,
+  v,
+} from '../kit/index.ts'
 
 export default level(
   947,
@@ -39,6 +54,11 @@ export default level(
     else l.prop(n.boat)
     l.prop(n.phone)
     l.prop(n.hotAirBalloon)
+    explains(l, n.says, [
+      [n.boat, '船太小了！'],
+      [n.phone, '要见真人！'],
+      [n.hotAirBalloon, '我恐高……'],
+    ])
     l.prop(title, { onto: n.water, tapFree: true, done: cross })
     function cross() {
       l.isEnd = true

@@ -1,4 +1,4 @@
-import { away, bubble, FinishFlag, leadsTo, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { away, bubble, explains, FinishFlag, leadsTo, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   340,
@@ -41,6 +41,11 @@ export default level(
         l.after(0.5, () => l.goHome(other, 0.1))
       })
     }
+    explains(
+      l,
+      n.says,
+      n.otherNode.map(one => [one, '别伤着小鸭！']),
+    )
     l.onRight = () => {
       l.sound('pop')
       part.run(l.pulse(1.2, 2))

@@ -3,6 +3,7 @@ import {
   bubble,
   budge,
   call,
+  explains,
   FinishFlag,
   fadeOut,
   jumpBy,
@@ -43,6 +44,11 @@ export default level(
   (l, n) => {
     const { mouse, cat, man } = n
     l.items({ moves: [mouse, cat, n.soap, n.towel], rests: [n.bath], free: [mouse], right: mouse, goal: n.bath })
+    explains(l, n.words, [
+      [n.soap, '香皂我有！'],
+      [n.towel, '我还没洗完呢！'],
+      [cat, '小猫，别进来！'],
+    ])
     // It does not open, but somebody else would like to go in.
     l.spare(n.bath)
     n.bath.on('up', () => {

@@ -1,5 +1,6 @@
 import {
   bubble,
+  explains,
   FinishFlag,
   forever,
   level,
@@ -53,6 +54,7 @@ export default level(
         return false
       },
     })
+    explains(l, n.says, [[n.bagArray[1], '砸不动呀！']])
     pickUp(l, sun, ice)
     l.bothWays(sun, ice, rest)
     function rest() {

@@ -2,6 +2,7 @@ import {
   area,
   bubble,
   budge,
+  explains,
   level,
   moveTo,
   person,
@@ -61,6 +62,11 @@ export default level(
       cloud1.run(moveTo(...ABOVE, 0.3))
     }
     l.setTouch([hammer, bat], [], { miss: 'wrong' })
+    explains(
+      l,
+      n.says,
+      [hammer, bat].map(one => [one, '你也要打人？']),
+    )
     l.drag(n.touchNode, {
       moves: false,
       gate: () => !isCloud,

@@ -3,6 +3,7 @@ import { group, pic } from '../../../art/scene.ts'
 import type { More, Node, Spec } from '../../../engine/index.ts'
 import { moveBy, repeat, scaleBy, seq, wait } from '../../../engine/index.ts'
 import type { Ground } from '../ground.ts'
+import type { Level } from '../level.ts'
 import { wordsOf } from '../scene/tiles.ts'
 import { drag } from '../touch/drag.ts'
 
@@ -41,6 +42,11 @@ export function budge(node: Node, way = 8) {
   answering.add(node)
   node.run(repeat(2, moveBy(way, 0, 0.06), moveBy(-2 * way, 0, 0.12), moveBy(way, 0, 0.06)))
   node.after(0.5, () => answering.delete(node))
+}
+
+/** A wrong idea costs a heart, and somebody says why it was one. A hidden bubble opens for that. */
+export function explains(l: Level, says: Node, reasons: readonly (readonly [thing: Node, words: string])[]) {
+  for (const [thing, words] of reasons) thing.on('up', () => l.deaf || l.say(says, 1.5, words))
 }
 
 /** Tools that are of no use can be carried as well: they go home, and somebody says why. */
