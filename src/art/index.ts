@@ -56,6 +56,14 @@ export function useArt<const A extends Art>(art: A, size: number): A {
   return art
 }
 
+/** The parts of a jointed figure are needed together: in a release they come in one file. */
+const partOfFigure = /^(part\/[^/]+)\/(.+)$/
+/** By these files, and by their names in there. */
+export const bundledIn = (art: string) => partOfFigure.exec(art)?.slice(1) as [file: string, name: string] | undefined
+
 /** Address relative to the page. The development server draws on demand and must be told the size. */
-export const artUrl = (art: string): string =>
-  `art/${art}.webp${import.meta.env?.DEV ? `?size=${Math.ceil(used.get(art) ?? 200)}` : ''}`
+export function artUrl(art: string): string {
+  if (import.meta.env?.DEV) return `art/${art}.webp?size=${Math.ceil(used.get(art) ?? 200)}`
+  const [file, name] = bundledIn(art) ?? []
+  return file ? `art/${file}.bin#${name}` : `art/${art}.webp`
+}

@@ -7,12 +7,13 @@ import { characters } from '../popups/newCharacter.ts'
 import { expectArt } from '../shell/waitForArt.ts'
 import { headTeacher } from './headTeacher.ts'
 
-/** The class and its teacher. */
+/** The class and its teacher. Everybody's first part is asked for first: with it come all others of the same file. */
 function classArt(): string[] {
   const pupils = StudentData.GetInstance().getStudentSeatIndexArr()
   const { id } = TeacherData.GetInstance().getCurTeacherInfo()
   const figures = [characters.teacher.figures[id - 1], ...pupils.map(pupil => characters.student.figures[pupil - 1])]
-  return [headTeacher().art, ...figures.flatMap(figure => (figure ? artOfFigure(figure) : []))]
+  const parts = figures.map(figure => (figure ? artOfFigure(figure) : []))
+  return [headTeacher().art, ...parts.flatMap(([first]) => first ?? []), ...parts.flat()]
 }
 
 /** What any lesson shows comes while the player still chooses his. */

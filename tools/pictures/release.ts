@@ -1,7 +1,8 @@
 /** All files that a release needs: the pictures which any scene mentions, the clips which any module names, and the fonts. */
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { usedArt } from '../../src/art/index.ts'
+import { bundledIn, usedArt } from '../../src/art/index.ts'
+import { bundle } from '../../src/engine/bundle.ts'
 import { type FontFileName, fonts, hostFonts, smallFont } from './font.ts'
 import { render } from './render.ts'
 import { sourceTexts } from './sources.ts'
@@ -26,10 +27,18 @@ function namedClips(): string[] {
   return readdirSync(clips).filter(file => texts.includes(`'${file.slice(0, -'.mp3'.length)}'`))
 }
 
-export async function release(): Promise<Map<string, Buffer | string>> {
+export async function release(): Promise<Map<string, Uint8Array | string>> {
   await Promise.all(Object.values(scenes).map(load => load()))
-  const files = new Map<string, Buffer | string>()
-  await Promise.all([...usedArt].map(async ([art, size]) => files.set(`art/${art}.webp`, await render(art, size))))
+  const files = new Map<string, Uint8Array | string>()
+  const drawn = await Promise.all([...usedArt].sort().map(async ([art, size]) => [art, await render(art, size)] as const))
+  const bundles = new Map<string, [name: string, picture: Buffer][]>()
+  for (const [art, picture] of drawn) {
+    // Hosts without a page take each picture from a file of its own.
+    files.set(`art/${art}.webp`, picture)
+    const [file, name] = bundledIn(art) ?? []
+    if (file && name) bundles.set(file, [...(bundles.get(file) ?? []), [name, picture]])
+  }
+  for (const [file, parts] of bundles) files.set(`art/${file}.bin`, bundle(parts))
   for (const name of Object.keys(fonts) as FontFileName[]) files.set(`art/${name}`, await smallFont(name))
   for (const clip of namedClips()) files.set(`sound/${clip}`, readFileSync(join(clips, clip)))
   return files

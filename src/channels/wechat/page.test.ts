@@ -102,3 +102,9 @@ test('a tap on a text box brings the keyboard, which writes into it until it is 
   field.remove()
   expect([node.touchListeners, ended.mock.calls.length]).toEqual([[], 1])
 })
+
+test('a picture that a page finds in a bundle comes from a file of its own', () => {
+  const image = {} as HTMLImageElement
+  void setUp({ createImage: () => image }).page.loadPicture('art/part/lin.bin#head/smile')
+  expect(image.src).toBe('art/part/lin/head/smile.webp')
+})

@@ -37,7 +37,7 @@ export function hostPage(host = hostObject<PageRuntime>('wx', 'qq', 'tt')!): Pag
         const image = host.createImage()
         image.onload = () => done({ image, isPremultiplied: false })
         image.onerror = () => fail(new Error(`No picture from ${address}`))
-        image.src = media(address)
+        image.src = media(address.replace(/\.bin#(.*)/, '/$1.webp'))
       }),
 
     async loadFont(file) {

@@ -1,4 +1,5 @@
 /** A browser's page. Nothing here runs before it is asked for: tests in Node have no page at all. */
+import { unbundle } from '../bundle.ts'
 import type { Order, Page } from '../page.ts'
 import { storage } from '../storage.ts'
 import { device } from './device.ts'
@@ -19,6 +20,32 @@ async function request(address: string, { method, body, type }: Order, limit: nu
   }
 }
 
+/** Code, which brings its own pictures, does not stand in line behind others. */
+async function fetchLast(address: string) {
+  const answer = await fetch(address, { priority: 'low' })
+  if (!answer.ok) throw new Error(`${answer.status} ${address}`)
+  return answer
+}
+
+const bundles = new Map<string, Promise<ReturnType<typeof unbundle>>>()
+/** Fetched once for all that lie in it. */
+function openBundle(file: string) {
+  const known = bundles.get(file)
+  if (known) return known
+  const coming = fetchLast(file).then(async answer => unbundle(new Uint8Array(await answer.arrayBuffer())))
+  bundles.set(file, coming)
+  coming.catch(() => bundles.delete(file))
+  return coming
+}
+
+async function pictureFile(address: string): Promise<Blob> {
+  const [, file, name] = /^(.+\.bin)#(.+)$/.exec(address) ?? []
+  if (!file || !name) return (await fetchLast(address)).blob()
+  const bytes = (await openBundle(file)).get(name)
+  if (!bytes) throw new Error(`Nothing lies at ${address}`)
+  return new Blob([bytes])
+}
+
 export const browserPage: Page = {
   openSurface,
   request,
@@ -37,10 +64,7 @@ export const browserPage: Page = {
   },
 
   async loadPicture(address) {
-    // Code, which brings its own pictures, does not stand in line behind others.
-    const answer = await fetch(address, { priority: 'low' })
-    if (!answer.ok) throw new Error(`${answer.status} ${address}`)
-    const image = await createImageBitmap(await answer.blob(), { premultiplyAlpha: 'premultiply' })
+    const image = await createImageBitmap(await pictureFile(address), { premultiplyAlpha: 'premultiply' })
     return { image, isPremultiplied: true }
   },
 
