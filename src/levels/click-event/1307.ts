@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, level, person, pic, place, SLIP, scaleTo, starBurst, v, wait } from '../kit/index.ts'
+import { bubble, ClickEvent, explains, level, person, pic, place, SLIP, scaleTo, starBurst, v, wait } from '../kit/index.ts'
 
 export default level(
   1307,
@@ -38,6 +38,7 @@ export default level(
     l.dressTeachers(n.human2, n.touched)
     l.tapWrong(n.human11, n.human2)
     l.prop(n.magnifyingGlass)
+    explains(l, n.dialog1, [[n.magnifyingGlass, '隔着衣服\n看不见！']])
     // Once the coat lifts, the present itself is seen.
     n.cloth.on('move', ({ far }) => far <= SLIP || (n.corner.active = false))
     n.cloth.on('up', () => l.after(0.1, () => l.closed || (n.corner.active = true)))

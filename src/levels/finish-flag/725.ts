@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, moveTo, par, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import { bubble, explains, FinishFlag, level, moveTo, par, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   725,
@@ -27,6 +27,11 @@ export default level(
   (l, n) => {
     const [spoon, melon, ...gifts] = n.bagArray
     l.items({ moves: [spoon, ...gifts], rests: [melon, n.girl], onto: [n.girl], right: spoon, goal: n.girl })
+    explains(l, n.says, [
+      [gifts[0], '花舀不动瓜！'],
+      [gifts[1], '包舀不动瓜！'],
+      [gifts[2], '戒指太小啦！'],
+    ])
     // A spoon belongs to it.
     l.spare(melon)
     l.onRight = () => {

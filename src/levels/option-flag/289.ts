@@ -1,4 +1,4 @@
-import { area, bubble, level, OptionFlag, person, pic, place, touched, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, explains, level, OptionFlag, person, pic, place, touched, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   289,
@@ -24,6 +24,11 @@ export default level(
   (l, n) => {
     l.rightPause = 1.5
     for (const decoy of [n.driver, n.pocket, n.yellowCar, n.steering_wheel]) l.tap(decoy, () => l.wrongOn(decoy))
+    explains(l, n.says, [
+      [n.pocket, '钱包不能吃！'],
+      [n.yellowCar, '车可咬不动！'],
+      [n.steering_wheel, '方向盘太硬！'],
+    ])
     touched(l, n.mouth, touch => {
       if (!n.mouth.holds(touch)) return
       l.isEnd = true

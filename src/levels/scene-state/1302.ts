@@ -1,6 +1,7 @@
 import {
   bubble,
   call,
+  explains,
   fadeOut,
   level,
   moveBy,
@@ -44,6 +45,10 @@ export default level(
   },
   (l, n) => {
     l.setTouch([n.m2, n.m3], [], { miss: 'wrong', top: true })
+    explains(l, n.dialogueNode, [
+      [n.m2, '太花了，\n不像冬天！'],
+      [n.m3, '不要刷子，\n要天然的！'],
+    ])
     taps(l, n.m4, 3, colour, { hear: 'start', each: shed })
     // Pulled down onto him, it comes at once.
     n.m4.on('up', touch => !l.deaf && touch.far > NUDGE && l.means(touch, n.m4) && n.m7.contains(touch) && colour())
