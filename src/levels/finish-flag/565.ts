@@ -2,6 +2,7 @@ import {
   box,
   bubble,
   drawing,
+  explains,
   FinishFlag,
   leadsTo,
   level,
@@ -66,6 +67,10 @@ export default level(
     const { man, boy, seesaw } = n
     const heavy = n.bagArray[2]
     leadsTo(l, [man, boy], heavy, [n.says, '我才不下去！'])
+    explains(l, n.says, [
+      [n.bagArray[0], '吃一个哪够！'],
+      [n.bagArray[1], '羽毛更轻！'],
+    ])
     heavy.on('up', () => {
       if (!l.deaf && [boy, man].some(one => liesOn(heavy, one))) wordsOf(n.says).text = '两头都满啦！'
     })

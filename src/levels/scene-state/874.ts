@@ -106,6 +106,7 @@ export default level(
         for (const runner of [hero, monster]) runner.pos = l.home(runner)
         wordsOf(button).text = '开始'
         boast.active = true
+        wordsOf(boast).text = '要是光波能\n推我一把！'
         l.isPlaying = false
       })
     }
