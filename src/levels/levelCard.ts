@@ -80,8 +80,11 @@ function layFloor(node: Node, floor: number) {
 }
 
 const placeOf = ({ look }: Node) => (look?.kind === 'picture' && look.art.startsWith('place/') ? look.art : undefined)
-/** In shares of a backdrop's height: what is bare ground, and what surely is in the others. */
-const bare = (place: string) => 1 - (grounds[place.replace('place/', '')]?.[1] ?? DRAWN_HEIGHT * 0.9) / DRAWN_HEIGHT
+/** In shares of a backdrop's height: what is bare ground, without a second rug, and what surely is in the others. */
+function bare(place: string) {
+  const [, free = DRAWN_HEIGHT * 0.92, rug = free] = grounds[place.replace('place/', '')] ?? []
+  return 1 - rug / DRAWN_HEIGHT
+}
 
 /** The topmost backdrop at the card's foot. */
 function backdropOf({ drawn }: Node, foot: Vec): Node | undefined {

@@ -1,8 +1,8 @@
 /**
  * Where the ground of a backdrop begins, and how far down what stands in it reaches, counted from the top in the drawing's units.
- * Below the second line is nothing but ground, which can be made deeper.
+ * Below the second line is nothing but ground, which can be made deeper. A third tells where the rug on it ends, or the light.
  */
-export const grounds: { readonly [place: string]: readonly [begins: number, free: number] } = {
+export const grounds: { readonly [place: string]: readonly [begins: number, free: number, rug?: number] } = {
   classroom: [262, 264],
   'classroom-back': [262, 264],
   'evening-class': [257, 259],
@@ -12,19 +12,19 @@ export const grounds: { readonly [place: string]: readonly [begins: number, free
   gym: [262, 264],
   canteen: [262, 268],
   dormitory: [262, 270],
-  library: [260, 262],
+  library: [260, 262, 361],
   office: [262, 266],
   'desk-top': [120, 130],
   'school-gate': [262, 266],
-  bedroom: [258, 308],
-  'bedroom-night': [258, 308],
+  bedroom: [258, 308, 357],
+  'bedroom-night': [258, 308, 357],
   kitchen: [292, 294],
-  bathroom: [262, 276],
-  'living-room': [262, 275],
-  'new-year': [262, 275],
+  bathroom: [262, 276, 357],
+  'living-room': [262, 275, 361],
+  'new-year': [262, 275, 361],
   'dining-room': [262, 267],
   'table-top': [138, 150],
-  'toy-room': [260, 266],
+  'toy-room': [260, 266, 361],
   street: [262, 264],
   'rain-street': [262, 264],
   crossing: [236, 240],
@@ -39,8 +39,8 @@ export const grounds: { readonly [place: string]: readonly [begins: number, free
   bus: [282, 284],
   'bus-stop': [262, 266],
   court: [262, 270],
-  stage: [268, 288],
-  party: [268, 288],
+  stage: [268, 288, 351],
+  party: [268, 288, 351],
   meadow: [220, 250],
   forest: [240, 262],
   'forest-night': [240, 262],
@@ -63,7 +63,7 @@ export const grounds: { readonly [place: string]: readonly [begins: number, free
   temple: [262, 270],
   arena: [230, 282],
   battlefield: [262, 272],
-  'lock-up': [258, 260],
+  'lock-up': [258, 260, 357],
 }
 
 /** Of every backdrop, in its own units. */

@@ -26,7 +26,7 @@ function lifted(place: Spec, to: number): Spec {
   const { look } = place
   const found = look?.kind === 'picture' && grounds[look.art.replace('place/', '')]
   if (!found) return place
-  const [begins, free] = found.map(y => y / DRAWN_HEIGHT) as [number, number]
+  const [begins, free] = [found[0] / DRAWN_HEIGHT, found[1] / DRAWN_HEIGHT]
   const up = (to - MIDDLE) / SIZE.height - (0.5 - begins)
   if (up <= 0) return place
   const bare = 1 - free
