@@ -30,8 +30,8 @@ export default view(
     n.nodeBack.active = isMode
     if (isMode) {
       n.nodeAssets.scale = 0.86
-      n.nodeLoveContainer.x += 74
-      n.nodeKeyContainer.x += 56
+      n.nodeLoveContainer.x += 78
+      n.nodeKeyContainer.x += 72
     }
     v.click(n.nodeBack, function backHandle() {
       playMode('default')
