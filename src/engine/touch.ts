@@ -198,6 +198,13 @@ export class Touches {
     }
   }
 
+  /** Another finger has opened a view over it: nobody presses what he cannot see any more. */
+  private isCovered({ touch, owners }: Finger) {
+    const script = screenOf(this.hit({ x: touch.startX, y: touch.startY }))
+    for (let node = owners[0] ?? null; node; node = node.parent) if (node.script === script) return false
+    return !!script
+  }
+
   /** A button takes the touch for itself: what lies above it in the tree does not hear it. */
   private press(node: Node, finger: Finger) {
     const { touch } = finger
@@ -208,7 +215,7 @@ export class Touches {
       node.isPressed = finger.pressed === node && node.clicks && (node.holds(touch) || node.isBeside(touch))
     } else {
       node.isPressed = false
-      if (finger.pressed !== node || touch.phase === 'cancel' || !node.clicks) return
+      if (finger.pressed !== node || touch.phase === 'cancel' || !node.clicks || this.isCovered(finger)) return
       touch.node = node
       this.guard(node, () => node.click(touch))
     }

@@ -143,6 +143,25 @@ test('a tap meant for what stood there before does not hit what has just appeare
   expect(lives, 'nobody taps for seconds without an answer').toEqual(['bought', 'bought'])
 })
 
+test('of two fingers that come down together one opens a popup, and the other presses nothing beneath it', async () => {
+  const popup = view('keys', { dim: area(0, 0, 750, 1334, { blocks: true }) })
+  const screen = view('list', { first: area(-100, 0, 80, 80), second: area(100, 0, 80, 80) }, (v, n) => {
+    for (const node of [n.first, n.second])
+      v.click(node, () => {
+        lives.push(node.name)
+        uiManage.showUI(keys, parent)
+      })
+  })
+  uiManage.addLoaders({ [keys]: async () => ({ default: popup }), [list]: async () => ({ default: screen }) })
+  for (const path of [keys, list]) await uiManage.prepare(path)
+  uiManage.showUI(list, parent)
+  const { stage } = parent
+  stage!.skip(1)
+  for (const phase of ['start', 'end'] as const) for (const [id, x] of [275, 475].entries()) stage!.touch(phase, id, x, 667)
+  stage!.step()
+  expect(lives).toEqual(['first'])
+})
+
 test('a view that is still to come says so', () => {
   const showTipsUI = vi.fn()
   common.sceneMgr = { showTipsUI, showChoosePanel() {} }
