@@ -57,6 +57,11 @@ export class Stage {
     if (phase !== 'start' || !this.isHeld) this.touches.tell(phase, finger, x, y)
   }
 
+  /** For a view that is about to go without a tap on it: who aims at one of its buttons just now hits nothing else. */
+  leave(view: Node) {
+    this.touches.leave(view)
+  }
+
   isDown(finger: number) {
     return this.touches.isDown(finger)
   }

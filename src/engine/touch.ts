@@ -1,5 +1,5 @@
 /** Fingers: who gets a touch, and what it tells. A tap that was meant for what has just gone is nobody's. */
-import type { Vec } from './geometry.ts'
+import { type Box, boxHolds, type Vec } from './geometry.ts'
 import { BESIDE, type Node } from './node.ts'
 
 export type Phase = 'start' | 'move' | 'end' | 'cancel'
@@ -45,6 +45,8 @@ interface Finger {
 
 /** Seconds and distance between the two taps of a double tap, at most. */
 const DOUBLE = { seconds: 0.35, way: 60 }
+/** Seconds from a look to the touch: who aims at a button that goes meanwhile does not mean what lay beneath it. */
+const AIMED = 0.3
 /** What a tap was meant for that nobody got. */
 const LOST = {}
 /** Whoever still hammers after so many seconds has seen what he hits. */
@@ -60,6 +62,8 @@ interface Told {
 export class Touches {
   private fingers = new Map<number, Finger>()
   private told: Told[] = []
+  /** Where buttons stood a moment ago. */
+  private left: { box: Box; until: number }[] = []
   private lastTap = { x: 0, y: 0, at: -Infinity, on: undefined as object | undefined, lostAt: 0 }
 
   constructor(
@@ -78,6 +82,17 @@ export class Touches {
 
   /** Who would get a touch at this point. */
   hit = (point: Vec): Node | null => hits(this.top(), point)[0] ?? null
+
+  /** The view goes by itself: fingers that are on their way to its buttons find nobody. */
+  leave(view: Node) {
+    const until = this.top().stage!.now + AIMED
+    const visit = (node: Node) => {
+      if (!node.active || !node.visible) return
+      if (node.clicks) this.left.push({ box: node.box, until })
+      node.children.forEach(visit)
+    }
+    visit(view)
+  }
 
   deliver() {
     const told = this.told
@@ -118,7 +133,9 @@ export class Touches {
     const isDouble = now - lastTap.at < DOUBLE.seconds && Math.hypot(x - lastTap.x, y - lastTap.y) < DOUBLE.way
     const lostAt = isDouble && lastTap.on === LOST ? lastTap.lostAt : now
     const isSame = !isDouble || !on || !lastTap.on || on === lastTap.on
-    const isMeant = now >= restOf(owner) && (isSame || now - lostAt >= SEEN)
+    this.left = this.left.filter(({ until }) => now < until)
+    const isLate = this.left.some(({ box }) => boxHolds(box, { x, y }))
+    const isMeant = now >= restOf(owner) && !isLate && (isSame || now - lostAt >= SEEN)
     this.lastTap = { x, y, at: now, on: isMeant ? on : LOST, lostAt }
     return isMeant
   }

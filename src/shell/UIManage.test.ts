@@ -143,6 +143,33 @@ test('a tap meant for what stood there before does not hit what has just appeare
   expect(lives, 'nobody taps for seconds without an answer').toEqual(['bought', 'bought'])
 })
 
+test('who aims at a button that goes by itself does not hit what lay beneath it', async () => {
+  const stage = parent.stage!
+  const offer = view('offer', { buy: area(0, 0, 200, 200, { setUp: node => void (node.button = { call() {} }) }) })
+  uiManage.addLoaders({ [keys]: async () => ({ default: offer }) })
+  await uiManage.prepare(keys)
+  const beneath = parent.add(new Node('beneath'))
+  Object.assign(beneath, { width: 750, height: 1334, button: { call: () => lives.push('hit') } })
+  const tapAfter = (seconds: number, x = 375) => {
+    stage.skip(seconds)
+    for (const phase of ['start', 'end'] as const) stage.touch(phase, 1, x, 667)
+    stage.step()
+    return lives.splice(0)
+  }
+  const go = () => {
+    uiManage.showUI(keys, parent)
+    stage.skip(1)
+    uiManage.hideUI(keys)
+  }
+  go()
+  expect(tapAfter(0.1)).toEqual([])
+  go()
+  expect(tapAfter(0.1, 100), 'beside it').toEqual(['hit'])
+  expect(tapAfter(0.5)).toEqual(['hit'])
+  uiManage.answerTap(go)
+  expect(tapAfter(0.1), 'tapped away').toEqual(['hit'])
+})
+
 test('of two fingers that come down together one opens a popup, and the other presses nothing beneath it', async () => {
   const popup = view('keys', { dim: area(0, 0, 750, 1334, { blocks: true }) })
   const screen = view('list', { first: area(-100, 0, 80, 80), second: area(100, 0, 80, 80) }, (v, n) => {

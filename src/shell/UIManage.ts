@@ -145,14 +145,21 @@ class ViewManager {
 
   hideUI(path: ViewPath) {
     this.asked.delete(path)
-    const node = this.nodeOf(path)
+    const node = this.takeLeave(path)
     if (node) node.active = false
   }
 
   gotoDestroyUI(path: ViewPath) {
     this.asked.delete(path)
-    this.nodeOf(path)?.remove()
+    this.takeLeave(path)?.remove()
     this.nodes.delete(path)
+  }
+
+  /** Whoever has tapped it away knows that it goes. */
+  private takeLeave(path: ViewPath) {
+    const node = this.nodeOf(path)
+    if (!this.tap && node?.lives) node.stage!.leave(node)
+    return node
   }
 
   destroyAllUI() {
