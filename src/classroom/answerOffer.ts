@@ -64,7 +64,7 @@ export const answerOffer = (name: string, path: ViewPath, { what, medals, lines,
         UIManage.GetInstance().gotoDestroyUI(path)
       }
       const decline = () => {
-        if (!video.isRunning()) end(fail)
+        if (!video.holdsBack()) end(fail)
       }
       const stake = medals()
       n.labelSubExp.text = stake > 0 ? `+${stake}` : String(stake)
@@ -73,7 +73,7 @@ export const answerOffer = (name: string, path: ViewPath, { what, medals, lines,
       followMedals(v, n)
       v.click(n.nodeCancel, decline)
       v.click(n.nodeGet, () => {
-        if (video.isRunning()) return
+        if (video.holdsBack()) return
         statsCtl.sendMsg(event)
         video.watch(() => end(success))
       })

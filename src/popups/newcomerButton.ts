@@ -91,7 +91,7 @@ export function newcomer(
   }
 
   v.click(node, () => {
-    if (!offer || video.isRunning()) return
+    if (!offer || video.holdsBack()) return
     const { kind, id } = offer
     const is = characters[kind]
     const present = kind === 'student' ? msg.showGetStudentView : msg.showGetTeacherView

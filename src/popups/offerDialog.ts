@@ -17,7 +17,7 @@ export function offerDialog(v: baseComponent, path: ViewPath, n: Record<'nodeCon
   })
   const close = () => UIManage.GetInstance().gotoDestroyUI(path)
   const btnClick_close = () => {
-    if (!video.isRunning()) close()
+    if (!video.holdsBack()) close()
   }
   v.click(n.btnClose, btnClick_close)
   return { video, close, btnClick_close }

@@ -38,11 +38,15 @@ export function watchVideo(v: baseComponent, pay: () => void, { show, answered }
   })
 }
 
-/** One video at a time: what else its view offers rests meanwhile. What the reward is for is settled when it is asked for. */
+/** One video at a time: what else its view offers rests meanwhile, and says why. What the reward is for is settled when it is asked for. */
 export function dialogVideo(v: baseComponent) {
   let runs = false
   return {
-    isRunning: () => runs,
+    /** Asked by every other tap. */
+    holdsBack() {
+      if (runs) v.showTipsUI('正在加载广告中...')
+      return runs
+    },
     watch(pay: () => void, show?: () => void) {
       if (runs) return
       runs = true

@@ -96,6 +96,16 @@ test('of two popups that the player taps for only the last one comes; what comes
   expect(lives).toEqual(['list shown', 'keys shown'])
 })
 
+test('a button says that what it opens is on its way', async () => {
+  const button = parent.add(new Node('button'))
+  uiManage.answerTap(() => uiManage.showUI(keys, parent), button)
+  parent.stage!.skip(1)
+  expect(button.children.map(({ opacity }) => opacity)).toEqual([255])
+  await pause(20)
+  parent.stage!.step()
+  expect(button.children).toEqual([])
+})
+
 test('a popup that the player opens lies over the one from which he does, wherever they stand in the table', async () => {
   uiManage.addLoaders({
     [hearts]: async () => ({ default: view('hearts', {}) }),

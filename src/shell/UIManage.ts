@@ -9,6 +9,7 @@ import { common } from '../framework/index.ts'
 import { uiPath, type ViewPath } from './uiPath.ts'
 import type { OpenView, ViewFile } from './view.ts'
 import { expectArt, isArtAtHand, waitForArt } from './waitForArt.ts'
+import { showWaiting } from './waitSign.ts'
 
 /** Seconds in which nobody has read yet what has come into sight. */
 const REST = 0.5
@@ -16,11 +17,15 @@ const REST = 0.5
 type Load = () => Promise<{ default: ViewFile }>
 type Shown<Path extends ViewPath> = (view: OpenView<Path>) => void
 
+interface Tap {
+  button?: Node
+}
+
 /** A view on its way. */
 interface Request {
   kind: 'screen' | 'part' | 'popup'
   /** The tap that asked for it; what comes by itself has none. */
-  tap?: object
+  tap?: Tap
 }
 
 class ViewManager {
@@ -30,7 +35,7 @@ class ViewManager {
   /** Views on their way. Hiding or destroying one takes it out. */
   private asked = new Map<ViewPath, Request>()
   /** The tap that is being answered. */
-  private tap?: object
+  private tap?: Tap
 
   /** Where the views come from; any other answers that it is still to come. */
   addLoaders(loaders: Partial<Record<ViewPath, Load>>) {
@@ -71,14 +76,20 @@ class ViewManager {
   }
 
   /** Of the popups that the player taps for one after the other, only the last one comes. */
-  answerTap(answer: () => void) {
+  answerTap(answer: () => void, button?: Node) {
     const outer = this.tap
-    this.tap = outer ?? {}
+    this.tap = outer ?? { button }
     try {
       answer()
     } finally {
       this.tap = outer
     }
+  }
+
+  /** What the tap asks for is on its way: a sign on its button says so. */
+  keepWaiting(isWaiting: () => boolean) {
+    const button = this.tap?.button
+    if (button?.lives) showWaiting(button, isWaiting)
   }
 
   private withdraw(...kinds: Request['kind'][]) {
@@ -133,7 +144,8 @@ class ViewManager {
       if (tap) this.lift(path)
     }
     if (this.isAtHand(path)) arrive()
-    else
+    else {
+      this.keepWaiting(() => this.asked.has(path))
       this.prepare(path).then(arrive, error => {
         console.error(`[UIManage] ${path}:`, error)
         if (this.asked.get(path) !== request) return
@@ -141,6 +153,7 @@ class ViewManager {
         common.sceneMgr?.showTipsUI('加载失败，请重试')
         failed()
       })
+    }
   }
 
   hideUI(path: ViewPath) {

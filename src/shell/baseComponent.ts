@@ -52,7 +52,7 @@ export class baseComponent {
       invites: true,
       call: touch => {
         this.baseBtnClick(touch, seconds)
-        uiManage.answerTap(() => handler(touch))
+        uiManage.answerTap(() => handler(touch), touch.node)
       },
     }
   }
@@ -80,8 +80,11 @@ export class baseComponent {
       callback(1)
       return
     }
+    let isWaiting = true
+    uiManage.keepWaiting(() => isWaiting)
     const answer = (code: VideoCode, isLeft = false) =>
       stage.after(VIDEO_DELAY, () => {
+        isWaiting = false
         callback(code)
         // Any other reason stays on the screen.
         if (code === 1 && isLeft) this.showTipsUI('播放中途退出')
@@ -89,6 +92,7 @@ export class baseComponent {
     const count = () => TaskData.GetInstance().doDailyTask(TaskConstans.dailyKind.videoDone)
     if (fw.can('giveRewards')) {
       count()
+      isWaiting = false
       callback(0)
     } else if (rootCtl.lookVidepDebugFlag) {
       count()

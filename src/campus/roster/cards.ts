@@ -96,7 +96,7 @@ export const pupilCard = ({ video, grab }: CardRules) =>
         v.node,
         () => {
           const row = Cfg.Student.get(id)
-          if (!row || students.checkGetStudentById(id) || video.isRunning()) return
+          if (!row || students.checkGetStudentById(id) || video.holdsBack()) return
           if (row.unlockKind === 1) v.showTipsUI(`完成主线第${row.unlockNum}关`)
           if (row.unlockKind === 2) {
             const pupil = id

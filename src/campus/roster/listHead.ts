@@ -30,7 +30,7 @@ export function followListHead(v: baseComponent, n: NodesOf<ReturnType<typeof li
   const video = dialogVideo(v)
   followMedals(v, n)
   v.click(n.btnClose, () => {
-    if (!video.isRunning()) UIManage.GetInstance().gotoDestroyUI(path)
+    if (!video.holdsBack()) UIManage.GetInstance().gotoDestroyUI(path)
   })
   v.click(n.btnArchives, () => openArchives(v, ofPupils))
   return video

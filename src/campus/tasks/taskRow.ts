@@ -108,9 +108,9 @@ export const taskRow = (kind: TaskKind, video: DialogVideo) =>
         }
         gameEvents.emit(MyConstans.msg.getTaskAwardDone)
       }
-      v.click(n.btnWaitGet, () => !video.isRunning() && getAward(shown, 1), 0.3)
+      v.click(n.btnWaitGet, () => !video.holdsBack() && getAward(shown, 1), 0.3)
       v.click(n.btnVideoGet, () => {
-        if (video.isRunning()) return
+        if (video.holdsBack()) return
         const id = shown
         statsCtl.sendMsg(event)
         video.watch(() => getAward(id, 2))

@@ -113,7 +113,7 @@ export function followTeacher(v: baseComponent, node: Node, row: Row, video: Dia
     [state.use]: choose,
     [state.classHour]: () => v.showTipsUI(`完成${unlockNum}课时后解锁该皮肤`),
     [state.video]() {
-      if (video.isRunning()) return
+      if (video.holdsBack()) return
       video.watch(() => {
         teachers.addWaitGetTeacherInfoById(id, 1)
         if (!teachers.checkGetTeacherById(id)) tellVideosLeft(v, unlockNum - seen())

@@ -103,7 +103,7 @@ export default view(
   (v, n) => {
     const task = TaskData.GetInstance()
     const video = dialogVideo(v)
-    const close = menuPanel(v, uiPath.uiName.menu_signInView, n, { mayClose: () => !video.isRunning() })
+    const close = menuPanel(v, uiPath.uiName.menu_signInView, n, { mayClose: () => !video.holdsBack() })
     v.click(n.btnClose2, close)
     followFilmSign(v, n.btnVideo)
     MyAnimationTool.scaleAnimation_continue(n.btnVideo, 0.08, 0.08)
@@ -130,9 +130,9 @@ export default view(
       pressStamp(item.child('#done')!)
       flyAwards(days[day - 1]!, times, place => item.child(`#reward${place}`)!)
     }
-    v.click(n.btnSignIn, () => !video.isRunning() && gotoSignIn(1))
+    v.click(n.btnSignIn, () => !video.holdsBack() && gotoSignIn(1))
     v.click(n.btnVideo, () => {
-      if (video.isRunning()) return
+      if (video.holdsBack()) return
       statsCtl.sendMsg('rewarde_btn009')
       video.watch(() => gotoSignIn(MULTIPLE))
     })

@@ -34,7 +34,7 @@ export default view(
   (v, n) => {
     const task = TaskData.GetInstance()
     const video = dialogVideo(v)
-    menuPanel(v, uiPath.uiName.menu_taskView, n, { mayClose: () => !video.isRunning() })
+    menuPanel(v, uiPath.uiName.menu_taskView, n, { mayClose: () => !video.holdsBack() })
 
     const setRedPoint = () => {
       n.imgDailyRedPoint.active = task.checkHavewaitGetDailyTask()

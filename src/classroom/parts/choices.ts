@@ -74,7 +74,7 @@ export function choices(v: baseComponent, n: Buttons, { pause, reportsWatched, r
   let isArmed = false
   /** The answer is given, and its result on its way. */
   let isTelling = false
-  keepLesson(v, () => isTelling || video.isRunning())
+  keepLesson(v, () => isTelling || video.holdsBack())
   /** A video has ringed the right button. */
   let isHinted = false
   let rightOption = 0
@@ -107,7 +107,7 @@ export function choices(v: baseComponent, n: Buttons, { pause, reportsWatched, r
       gameEvents.emit(msg.showNotEnoughLoveView)
       return
     }
-    if (!isArmed || video.isRunning()) return
+    if (!isArmed || video.holdsBack()) return
     isArmed = false
     const by = isOption() ? 'option' : 'judge'
     const isRight = node === rightButton()

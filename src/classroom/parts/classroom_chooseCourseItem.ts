@@ -139,7 +139,7 @@ export function followCourse(v: baseComponent, node: Node, video: DialogVideo, s
     node,
     () => {
       const row = Cfg.Course.get(id)
-      if (!row || video.isRunning()) return
+      if (!row || video.holdsBack()) return
       if (classroom.checkGetCourseById(id)) start(id)
       else if (row.unlockKind === 1) v.showTipsUI(`完成主线第${chapterOf(id)}章`)
       else {

@@ -184,7 +184,7 @@ const screen = view(
     })
 
     const leave = (event: string) => () => {
-      if (video.isRunning()) return
+      if (video.holdsBack()) return
       statsCtl.sendMsg(event)
       gameEvents.emit(msg.showLevelView)
     }

@@ -191,7 +191,7 @@ const screen = view(
       gameEvents.emit(classMedals.add, take(times))
       RootCtl.GetInstance().showFlayGoldView([flyGoldKind.gold], [20])
     }
-    const isBusy = () => isClosing || video.isRunning()
+    const isBusy = () => isClosing || video.holdsBack()
 
     v.click(n.btnOK, () => {
       if (isBusy()) return
@@ -222,7 +222,7 @@ const screen = view(
         n.btnGet.x = n.btnOK.x = 0
       })
     })
-    newcomer(v, n.btnNew, { event: 'btn134', kinds: ['student', 'teacher'], video: { ...video, isRunning: isBusy } })
+    newcomer(v, n.btnNew, { event: 'btn134', kinds: ['student', 'teacher'], video: { ...video, holdsBack: isBusy } })
 
     const opens = (open: () => void) => () => {
       if (!isBusy()) open()

@@ -83,7 +83,7 @@ export default view(
       close()
     }
     let isSolved = false
-    const isLocked = () => isOver || isSolved || video.isRunning()
+    const isLocked = () => isOver || isSolved || video.holdsBack()
     keepLesson(v, isLocked)
 
     function place() {

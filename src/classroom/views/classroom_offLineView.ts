@@ -59,7 +59,7 @@ export default view(
       rootCtl.showFlayGoldView([flyGoldKind.gold], [coins])
       v.node.after(Time_waitFlyGoldClose, () => UIManage.GetInstance().gotoDestroyUI(uiPath.uiName.offLineView))
     }
-    for (const node of [n.btnGet, n.btnClose]) v.click(node, () => video.isRunning() || pay(1))
+    for (const node of [n.btnGet, n.btnClose]) v.click(node, () => video.holdsBack() || pay(1))
     v.click(n.btnVideoGet, () => isClosing || video.watch(() => pay(MULTIPLE)))
 
     v.node.attach({

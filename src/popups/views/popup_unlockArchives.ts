@@ -33,13 +33,13 @@ const screen = view(
     const video = dialogVideo(v)
     let isStudent = true
     const close = () => {
-      if (!video.isRunning()) uiManage.gotoDestroyUI(popupUnLockArchives)
+      if (!video.holdsBack()) uiManage.gotoDestroyUI(popupUnLockArchives)
     }
     popup(v, popupUnLockArchives, n, close)
     v.click(n.nodeCancel, close)
     followFilmSign(v, n.nodeGet)
     v.click(n.nodeGet, () => {
-      if (video.isRunning()) return
+      if (video.holdsBack()) return
       const ofPupils = isStudent
       statsCtl.sendMsg(ofPupils ? 'rewarde_btn046' : 'rewarde_btn047')
       video.watch(

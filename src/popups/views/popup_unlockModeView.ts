@@ -113,7 +113,7 @@ export default view(
       close()
     })
     const btnClick_cancel = () => {
-      if (!video.isRunning()) close()
+      if (!video.holdsBack()) close()
     }
     v.click(n.nodeCancel, btnClick_cancel)
     v.click(n.nodeKeepGo, btnClick_cancel)
