@@ -103,6 +103,20 @@ test('answers pay and cost once each, and the finish pays once on top', async ()
   expect([!!shown(uiName.classroom_chooseCourseView), !!shown(uiName.classroomView)]).toEqual([true, false])
 })
 
+test('who taps as the pupils begin to speak has not read what they say', async () => {
+  const { pick, stage, desks, counts } = await begin(1)
+  pick(true)
+  const speaks = () => desks.some(({ bubble }) => bubble.active)
+  stage.skip(4, () => !speaks())
+  stage.skip(4, speaks)
+  const before = counts()
+  pick(false)
+  expect(counts()).toEqual(before)
+  stage.skip(0.6)
+  pick(false)
+  expect(counts()).not.toEqual(before)
+})
+
 test('what a lesson offers at its end outlasts a reload, and is paid once, also beside a second window', async () => {
   const screen = await begin(1)
   const { pick, stage, tap, counts } = screen

@@ -5,14 +5,12 @@
 import type { Node } from '../engine/index.ts'
 import type { Turn } from '../engine/line.ts'
 import { insist } from '../engine/resources.ts'
+import { restUnread } from '../engine/ui/controls.ts'
 import { common } from '../framework/index.ts'
 import { uiPath, type ViewPath } from './uiPath.ts'
 import type { OpenView, ViewFile } from './view.ts'
 import { expectArt, isArtAtHand, waitForArt } from './waitForArt.ts'
 import { showWaiting } from './waitSign.ts'
-
-/** Seconds in which nobody has read yet what has come into sight. */
-const REST = 0.5
 
 type Load = () => Promise<{ default: ViewFile }>
 type Shown<Path extends ViewPath> = (view: OpenView<Path>) => void
@@ -122,7 +120,7 @@ class ViewManager {
     const node = this.nodeOf(path)
     if (node) {
       if (kind === 'screen') this.closePopups(path, parent)
-      if (!node.active) rest(node)
+      if (!node.active) restUnread(node)
       node.active = true
       if (tap) this.lift(path)
       callback?.(node.script as OpenView<Path>)
@@ -235,13 +233,9 @@ class ViewManager {
     if (parent.gone || !parent.stage) return
     const node = this.files.get(path)!.open(parent, uiPath.layerIndex[path] ?? 0)
     this.nodes.set(path, node)
-    rest(node)
+    restUnread(node)
     callback?.(node.script as OpenView<Path>)
   }
-}
-
-function rest(node: Node) {
-  if (node.stage) node.restsUntil = node.stage.now + REST
 }
 
 const instance = new ViewManager()

@@ -2,6 +2,7 @@
 import { speech, speechBubble } from '../../art/ui/index.ts'
 import { ClassroomConstans, ClassroomData, GameData, MyConstans } from '../../data/index.ts'
 import { anyOf, forever, type Node, randomInt, scaleTo, type Touch, wait } from '../../engine/index.ts'
+import { restUnread } from '../../engine/ui/controls.ts'
 import { AudioManager, gameEvents } from '../../framework/index.ts'
 import { deskPupil, PUPIL, type PupilGesture, pupilAt, RISE } from '../../popups/deskPupil.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
@@ -83,6 +84,7 @@ export function seatItem(v: baseComponent, desk: Node, bubble: Node, seatIndex: 
 
   function raiseHand() {
     itemState = handsUp
+    for (const own of [desk, bubble]) restUnread(own)
     mouth.hide()
     pupil.play('jushou', () => pupil.play('jushou02'))
     const kind = currentKind()

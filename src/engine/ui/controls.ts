@@ -38,6 +38,11 @@ export class Toggle implements Component {
 export const toggle = (node: Node, checked?: boolean, changed?: (checked: boolean) => void) =>
   node.attach(new Toggle(node, checked, changed))
 
+/** It has just come into sight: for so many seconds nobody who taps there can have read it. */
+export function restUnread(node: Node, seconds = 0.5) {
+  if (node.stage) node.restsUntil = node.stage.now + seconds
+}
+
 /** The button takes no clicks for so long, even if its view closes and opens meanwhile; its copies rest as long. */
 export function lockButton({ button, stage }: Node, seconds: number) {
   if (button && stage) button.restsUntil = Math.max(button.restsUntil ?? 0, stage.now + seconds)

@@ -4,6 +4,7 @@ import { area, group, pic, text } from '../../art/scene.ts'
 import { confetti, plainButton, popIn, setLabel, shine } from '../../art/ui/index.ts'
 import { change, parseAwardText } from '../../data/index.ts'
 import { build } from '../../engine/index.ts'
+import { restUnread } from '../../engine/ui/controls.ts'
 import { AudioManager, fw, statsCtl } from '../../framework/index.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
@@ -24,9 +25,6 @@ const prize = (art: 'key' | 'red-heart' | 'sports-medal') =>
     { '#light': shine(0, 0, 96), '#picture': pic(art, 0, 0, 112), '#label': text('', 44, -50, 46, { outlineWidth: 12 }) },
     { hidden: true },
   )
-
-/** Seconds in which nobody has seen yet what is in the box. */
-const REST = 0.5
 
 /** By the number of prizes. */
 const places = [[], [0], [-130, 130], [-200, 0, 200]]
@@ -67,7 +65,7 @@ export default view(
       n.nodeGiftPanel.active = false
       n.nodeRewardPanel.active = true
       // The last tap was meant for the box.
-      n.nodeRewardPanel.restsUntil = v.node.stage!.now + REST
+      restUnread(n.nodeRewardPanel)
       for (const { node } of kinds) node.active = false
       for (const [i, { is, count }] of prizes.entries()) {
         is.node.active = true
