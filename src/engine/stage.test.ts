@@ -236,6 +236,20 @@ describe('touches', () => {
     expect(log.filter(line => line.includes('start'))).toEqual(['ball start 0', 'plate start 0', 'ball start 0'])
   })
 
+  it("at the empty corner of a popup's picture are not meant for what lies under the popup", () => {
+    const s = stage()
+    const log: string[] = []
+    const [screen, popup] = ['screen', 'popup'].map(name => s.top.add(Object.assign(new Node(name), { script: {} })))
+    for (const [view, x] of [
+      [screen!, 60],
+      [popup!, 0],
+    ] as const)
+      listening(view.add(box(view.name, x, 0, 200)), log).show({ kind: 'picture', art: view.name })
+    drag(s, 1, [90, 80])
+    lift(s, 1, 90, 80)
+    expect(log[0]).toBe('popup start 0')
+  })
+
   it('run own listeners before the click; a button hides the touch from its parents; locked ones only swallow', () => {
     const s = stage()
     const log: string[] = []

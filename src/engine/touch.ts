@@ -271,7 +271,9 @@ function seenAtCorner(top: Node, point: Vec, owner: Node | undefined) {
   const isSeen = (node: Node) => node.look?.kind === 'picture' && node.opacity > 0 && node.draws(node.fromWorld(point))
   if (owner?.look?.kind !== 'picture' || isSeen(owner)) return null
   const seen = hitsBy(top, point, (node, p) => node.areaHolds(p) && isSeen(node))
-  return seen[0] && !holdsBox(seen[0], owner) ? seen : null
+  // What another view shows there lies under this one.
+  const isBesideIt = seen[0] && screenOf(seen[0]) === screenOf(owner) && !holdsBox(seen[0], owner)
+  return isBesideIt ? seen : null
 }
 
 function holdsBox({ box: outer }: Node, { box: inner }: Node) {
