@@ -23,13 +23,16 @@ export default view(
     },
   ),
   (v, n) => {
+    /** `notEnough`: something was to be paid with hearts. It counts for this opening only, and until there are some. */
+    const initData = (notEnough = false) => setLabel(n.ribbon, notEnough ? '爱心不足' : '增加爱心')
     videoPopup(v, uiPath.uiName.popupAddLoveView, n, {
-      give: () => giveHearts(v, n.nodeLove),
+      give() {
+        giveHearts(v, n.nodeLove)
+        initData()
+      },
       events: { get: 'reward_btn001', close: 'rewarde_btn020' },
     })
     n.light.run(forever(turnBy(360, 14)))
-    /** `notEnough`: something was to be paid with hearts. It counts for this opening only. */
-    const initData = (notEnough = false) => setLabel(n.ribbon, notEnough ? '爱心不足' : '增加爱心')
     v.shown(() => initData())
     return { initData } satisfies ViewMethods['popup/popup_addLove']
   },
