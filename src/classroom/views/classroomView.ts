@@ -49,7 +49,8 @@ const lessonScreen = view(
     teacher: person('lin', { pose: 'point' }, 272, 200, TEACHER, { scaleX: -1, setUp: withBoard }),
     questionParentNode: area(0, 0, 0, 0, { setUp: withBoard }),
     seatParentNode: area(0, 0, 0, 0),
-    progressBarNode: area(0, 438, 0, 0, { setUp: withBoard }),
+    // Beside the button for new pupils, which hangs down over a low screen's board.
+    progressBarNode: area(-36, 438, 0, 0, { setUp: withBoard }),
     medalParentNode: area(78, 575, 0, 0, { setUp: atEdges({ top: 92 }) }),
     game_assets: group(121, 0, assetsBar({ onlyShowLove: true })),
     nodeClassLevel: area(44, 502, 0, 0, { setUp: atEdges({ top: 165 }) }),
