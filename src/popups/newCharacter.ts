@@ -1,15 +1,16 @@
 /** A new student or teacher steps forward: won already, or to be won with rewarded videos. */
 import { buttons, SOFT_INK } from '../art/palette.ts'
-import { pupilFigure, teacherFigure, useFigure } from '../art/people/skeleton.ts'
+import { artOfFigure, pupilFigure, teacherFigure, useFigure } from '../art/people/skeleton.ts'
 import { prizeGlitter, prizeLight } from '../art/people/sparks.ts'
 import { area, text } from '../art/scene.ts'
 import { button, dim, panel, ribbon, roundButton, setLabel } from '../art/ui/index.ts'
 import { Cfg, StudentData, TeacherData } from '../data/index.ts'
-import type { Node } from '../engine/index.ts'
+import { line, type Node } from '../engine/index.ts'
 import { statsCtl } from '../framework/index.ts'
 import { loadSkeleton } from '../shell/loadSkeleton.ts'
 import type { ViewMethods, ViewPath } from '../shell/uiPath.ts'
 import { view } from '../shell/view.ts'
+import { expectArt } from '../shell/waitForArt.ts'
 import { offerDialog } from './offerDialog.ts'
 import { videoButton } from './videoButton.ts'
 import { tellVideosLeft } from './videoReward.ts'
@@ -73,6 +74,12 @@ export const characterScene = <const K>(title: string, colour: string, kids: K) 
     btnClose: roundButton('close', 300, TOP - 10, { radius: 34 }),
   }),
 })
+
+/** Whoever a tap may bring is fetched before it. */
+export function expectCharacter(kind: CharacterKind, id: number) {
+  const figure = characters[kind].figures[id - 1]
+  if (figure) void expectArt(artOfFigure(figure), line.soon)
+}
 
 /** Stands there and waves by turns; an unknown one leaves the place as it is. */
 export function playCharacter(kind: CharacterKind, id: number, place: Node) {

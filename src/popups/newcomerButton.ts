@@ -7,7 +7,7 @@ import type { More, Node, Spec } from '../engine/index.ts'
 import { common, fw, gameEvents, statsCtl } from '../framework/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
 import { MyAnimationTool } from '../shell/MyAnimationTool.ts'
-import { type CharacterKind, characters } from './newCharacter.ts'
+import { type CharacterKind, characters, expectCharacter } from './newCharacter.ts'
 import { type DialogVideo, dialogVideo, tellVideosLeft } from './videoReward.ts'
 
 const { msg } = MyConstans
@@ -80,6 +80,7 @@ export function newcomer(
     node.active = !!offer
     shown?.(offer?.kind)
     if (!offer) return
+    expectCharacter(offer.kind, offer.id)
     const is = characters[offer.kind]
     label.text = offer.kind === 'student' ? '新学生' : '新老师'
     face.show(faces[offer.kind][offer.id - 1]!)

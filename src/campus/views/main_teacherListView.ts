@@ -5,7 +5,7 @@ import { badge, ground, ribbon } from '../../art/ui/index.ts'
 import { Cfg, ClassroomData, MyConstans, TeacherData } from '../../data/index.ts'
 import { column } from '../../engine/ui/column.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
-import { playCharacter } from '../../popups/newCharacter.ts'
+import { expectCharacter, playCharacter } from '../../popups/newCharacter.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { countText } from '../../shell/views/common_medalNode.ts'
@@ -86,6 +86,7 @@ export default view(
       playCharacter('teacher', id, n.teacherNode)
     }
     showTeacher()
+    for (const { id } of teachers) expectCharacter('teacher', id)
     v.hear(msg.changeUseTeacher, showTeacher)
     v.hear(msg.updateAssets, () => {
       for (const setShowByState of items) setShowByState()
