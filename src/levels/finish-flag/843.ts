@@ -1,4 +1,18 @@
-import { area, bubble, FinishFlag, fadeOut, forever, level, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  FinishFlag,
+  fadeOut,
+  forever,
+  leadsTo,
+  level,
+  person,
+  pic,
+  place,
+  scaleTo,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 const EDGE = -351
 
@@ -33,6 +47,7 @@ export default level(
     const moves = [n.anchor, n.shell, n.crab, n.octopus]
     const turned = () => moves.includes(shark)
     l.spare(shark)
+    leadsTo(l, mermaid, shark)
     n.alarm.run(forever(scaleTo(0.9, 0.3), scaleTo(1, 0.3)))
     l.items({
       ...{ moves, rests: [shark, mermaid], top: false, right: shark, video: { item: n.crab } },

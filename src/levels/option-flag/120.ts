@@ -19,6 +19,7 @@ const boards: readonly Wall[] = [
   [0, -202, 700, 26],
 ]
 const arrows = ['left', 'right', 'up', 'down'] as const
+const TAP = 3
 const steps = [v(-5, 0), v(5, 0), v(0, 5), v(0, -5)]
 
 export default level(
@@ -93,11 +94,14 @@ export default level(
   (l, n) => {
     const { ballNode: ball, startPos, endPos } = n
     const held = [false, false, false, false]
+    /** A mere tap is a few steps, so that one sees who walks. */
+    const owed = [0, 0, 0, 0]
     for (const button of n.btn) {
       let under = n.btn.indexOf(button)
       button.on('start', () => {
         under = n.btn.indexOf(button)
         held[under] = true
+        owed[under] = TAP
       })
       // A finger that slides on to another button presses that one.
       button.on('move', touch => {
@@ -120,7 +124,8 @@ export default level(
     l.root.every(0.05, () => {
       if (l.closed || rest.pause-- > 0) return
       for (const [i, { x, y }] of steps.entries()) {
-        if (!held[i]) continue
+        if (!held[i] && !owed[i]) continue
+        owed[i] = Math.max(0, owed[i]! - 1)
         const from = ball.pos
         ball.at(from.x + x, from.y + y)
         ball.angle = [-90, 90, 0, 180][i]!

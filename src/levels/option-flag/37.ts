@@ -1,4 +1,4 @@
-import { area, level, OptionFlag, person, pic, place, shelf, standing, text, tile, v } from '../kit/index.ts'
+import { area, budge, level, OptionFlag, person, pic, place, shelf, standing, text, tile, v } from '../kit/index.ts'
 
 export default level(
   37,
@@ -37,6 +37,7 @@ export default level(
         top: true,
         drop({ tapped, touch }) {
           if (n.btn7.contains(touch)) l.onBtn({ target: n.btn7 }, 7)
+          else if (!tapped && n.friend.contains(touch)) budge(n.friend)
           if (!tapped) l.goHome(thing, 0.2)
         },
       })

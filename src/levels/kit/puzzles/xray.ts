@@ -19,7 +19,7 @@ import {
 } from '../../../engine/index.ts'
 import { searchTip } from '../../tips/search.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
-import { leadsTo } from '../judge/clues.ts'
+import { budge, leadsTo } from '../judge/clues.ts'
 import { Level } from '../level.ts'
 import { waterSprite } from '../scene/waterSprite.ts'
 import type { Finger } from '../test/finger.ts'
@@ -131,7 +131,7 @@ function find(l: Level, n: Nodes, slots: Vec[]) {
       l.clickMusic()
       for (const weapon of rest) if (isShown(weapon) || (shown.get(weapon) ?? 0) >= LOOK) collect(weapon)
       shown.clear()
-      if (glass.length > 1) for (const weapon of rest) if (isCovered(weapon)) collect(weapon)
+      if (glass.length > 1) for (const weapon of rest) isCovered(weapon) ? collect(weapon) : asksForMore(weapon)
     },
   }
   l.drag(glass, look)
@@ -169,6 +169,12 @@ function find(l: Level, n: Nodes, slots: Vec[]) {
     const shows = (lens: Node) => (p: Vec) => distance(p, lens) <= lens.width / 2 + RIM
     const seen = outline.filter(p => glass.some(lens => shows(lens)(p)))
     return seen.length / outline.length >= COVERED && glass.every(lens => outline.some(shows(lens)))
+  }
+
+  /** One lens is on it, but shows only a part: the other one stirs. */
+  function asksForMore(weapon: Node) {
+    const isOn = (lens: Node) => distance(lens, weapon) < lens.width / 3
+    if (glass.some(isOn)) for (const lens of glass) if (!isOn(lens)) budge(lens)
   }
 
   function collect(weapon: Node) {
