@@ -63,10 +63,13 @@ export default level(
         l.state = 1
         home()
         for (const girl of [n.girl1, n.girl3]) girl.frame(1)
-        l.say(n.says)
+        l.say(n.says, undefined, '这样更好看！')
         l.after(0.8, () => l.playRightAction())
       },
-      drop: home,
+      drop() {
+        home()
+        if (man1.opacity < 255) l.say(n.says, 1, '咦，掉色了？')
+      },
     })
 
     function home() {
