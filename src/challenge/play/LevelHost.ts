@@ -21,9 +21,9 @@ import { videoHelp } from './videoHelp.ts'
 const game = GameData.GetInstance()
 const uiManage = UIManage.GetInstance()
 const { msg } = MyConstans
-const { gameSuccessView, gameShareView, gameFinishView, popupTipsView, popupSkipView } = uiPath.uiName
-/** They sell help for the level, which is of no use once it is over. */
-const help = [popupSkipView, popupTipsView] as const
+const { gameSuccessView, gameShareView, gameFinishView, popupTipsView, popupSkipView, popupBackView } = uiPath.uiName
+/** Help for the level, and the question whether to give it up: of no use once it is over. */
+const forLevel = [popupSkipView, popupTipsView, popupBackView] as const
 
 /** Seconds between the end of a level and what follows. */
 const AFTER = { solved: 1.3, skipped: 0.3 }
@@ -193,7 +193,7 @@ export class LevelHost implements GameScene {
     this.state = 'over'
     this.wish++
     game.setGameSuccess(true)
-    for (const path of help) uiManage.hideUI(path)
+    for (const path of forLevel) uiManage.hideUI(path)
     passLevel()
     const { node } = this.v
     let left = hasFinale ? 2 : 1
