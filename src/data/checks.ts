@@ -1,5 +1,10 @@
 /** What a stored value may be: each check gives the value back when it is right, else nothing. */
-export type Check<T> = (stored: unknown) => T | undefined
+export interface Check<T> {
+  (stored: unknown): T | undefined
+  /** What it accepts within the value: by name, or for each entry. */
+  fields?: Record<string, Check<unknown>>
+  each?: Check<unknown>
+}
 
 export const isObject = (stored: unknown): stored is Record<string, unknown> =>
   typeof stored === 'object' && stored !== null && !Array.isArray(stored)
@@ -22,22 +27,23 @@ export const anyObject = accept<Record<string, unknown>>(isObject)
 export const oneOf = <T>(...values: readonly T[]) => accept<T>(stored => values.includes(stored as T))
 
 /** Wrong entries are left out, the others stay. */
-export const list =
-  <T>(entry: Check<T>): Check<T[]> =>
-  stored =>
-    Array.isArray(stored) ? stored.map(entry).filter(value => value !== undefined) : undefined
+export function list<T>(each: Check<T>): Check<T[]> {
+  const check = (stored: unknown) => (Array.isArray(stored) ? stored.map(each).filter(value => value !== undefined) : undefined)
+  return Object.assign(check, { each })
+}
 
 /** An object from ids to entries. */
-export const byId =
-  <T>(entry: Check<T>): Check<Record<string, T>> =>
-  stored =>
-    sift(stored, key => (/^\d+$/.test(key) ? entry : undefined))
+export function byId<T>(each: Check<T>): Check<Record<string, T>> {
+  const check = (stored: unknown) => sift(stored, key => (/^\d+$/.test(key) ? each : undefined))
+  return Object.assign(check, { each })
+}
 
 /** An object that may have each of the given fields. */
-export const some =
-  <T extends object>(checks: { [K in keyof T]-?: Check<T[K]> }): Check<T> =>
-  stored =>
-    sift(stored, key => (Object.hasOwn(checks, key) ? checks[key as keyof T] : undefined)) as T | undefined
+export function some<T extends object>(fields: { [K in keyof T]-?: Check<T[K]> }): Check<T> {
+  const check = (stored: unknown) =>
+    sift(stored, key => (Object.hasOwn(fields, key) ? fields[key as keyof T] : undefined)) as T | undefined
+  return Object.assign(check, { fields })
+}
 
 /** `isEarned`: a count that grows by what each window of the game adds. */
 export type Fields<T> = { [K in keyof T]-?: [check: Check<T[K]>, standard: T[K], isEarned?: 'earned'] }
@@ -50,10 +56,11 @@ export function complete<T extends object>(fields: Fields<T>, stored: Record<str
 }
 
 /** The same within a record: so entries that were saved before there was a field keep the others. */
-export const entry =
-  <T extends object>(fields: Fields<T>): Check<T> =>
-  stored =>
-    isObject(stored) ? complete(fields, stored) : undefined
+export function entry<T extends object>(fields: Fields<T>): Check<T> {
+  const check = (stored: unknown) => (isObject(stored) ? complete(fields, stored) : undefined)
+  const checks = Object.entries<Fields<T>[keyof T]>(fields).map(([name, [check]]) => [name, check])
+  return Object.assign(check, { fields: Object.fromEntries(checks) })
+}
 
 function sift<T>(stored: unknown, checkOf: (key: string) => Check<T> | undefined) {
   if (!isObject(stored)) return undefined

@@ -3,8 +3,10 @@ import { storage, wallClock } from '../engine/index.ts'
 import { complete, type Fields, isObject } from './checks.ts'
 
 /** Every record there is: what is loaded at the start, saved when the game is put away, and cleared with the player. */
-export const allRecords: Pick<SavedRecord<object>, 'key' | 'vo' | 'reset' | 'load' | 'isOutdated' | 'saveIfChanged' | 'clear'>[] =
-  []
+export const allRecords: Pick<
+  SavedRecord<object>,
+  'key' | 'fields' | 'vo' | 'reset' | 'load' | 'isOutdated' | 'saveIfChanged' | 'clear'
+>[] = []
 
 let tell = (_why: string) => {}
 /** Why the player's progress does not last, in words for him; never while all is well. */
@@ -23,7 +25,7 @@ export class SavedRecord<Saved extends object, Run extends object = object> {
 
   constructor(
     readonly key: string,
-    private fields: Fields<Saved>,
+    readonly fields: Fields<Saved>,
     private run = {} as Run,
   ) {
     this.reset()

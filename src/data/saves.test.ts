@@ -2,20 +2,51 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { expect, test } from 'vitest'
+import { type Check, entry } from './checks.ts'
 import './index.ts'
 import { allRecords } from './savedRecord.ts'
 import { setTime, startAnew } from './testing.ts'
 
+type Save = Record<string, object>
 const folder = join(import.meta.dirname, 'saves')
-/** These belong to the day on which it was saved. */
-const ofTheDay = ['dailyDate', 'dailyTaskDoneInfo', 'todySignInDoneFlag', 'signInDate', 'lastDate', 'loginDay']
+const files = readdirSync(folder).sort((a, b) => Number(a.split('-')[0]) - Number(b.split('-')[0]))
+const textOf = (file: string) => readFileSync(join(folder, file), 'utf8')
+/** These end with the day on which it was saved, or with the program. */
+const passing = ['dailyDate', 'dailyTaskDoneInfo', 'todySignInDoneFlag', 'signInDate', 'lastDate', 'loginDay', 'playing']
 
-test.each(readdirSync(folder))('%s opens whole', file => {
+test.each(files)('%s opens whole', file => {
   setTime('2027-01-20T19:00')
-  const saved: Record<string, object> = JSON.parse(readFileSync(join(folder, file), 'utf8'))
+  const saved: Save = JSON.parse(textOf(file))
+  const lasting: Save = JSON.parse(textOf(file), (name, value) => (passing.includes(name) ? undefined : value))
   startAnew(Object.fromEntries(Object.entries(saved).map(([key, record]) => [key, JSON.stringify(record)])))
-  for (const { key, vo } of allRecords) {
-    const lasting = Object.entries(saved[key]!).filter(([name]) => !ofTheDay.includes(name))
-    expect(vo).toMatchObject(Object.fromEntries(lasting))
+  for (const { key, fields, vo } of allRecords) {
+    const lost = `players with such a save lose what they have in ${key}`
+    expect(
+      Object.keys(saved[key] ?? {}).filter(name => !Object.hasOwn(fields, name)),
+      lost,
+    ).toEqual([])
+    expect(vo, lost).toMatchObject(lasting[key] ?? {})
   }
 })
+
+test('the newest save holds every field: so none is renamed unnoticed', () => {
+  const newest = files.at(-1)!
+  const saved: Save = JSON.parse(textOf(newest))
+  const lacking = allRecords.flatMap(({ key, fields }) => lackingIn([saved[key]], entry(fields), key))
+  const advice = `put a copy of src/data/saves/${newest} beside it, as ${files.length + 1}-….json, and add these fields to it`
+  expect(lacking, advice).toEqual([])
+})
+
+/** Paths of what none of the values holds. */
+function lackingIn(values: unknown[], { fields = {}, each }: Check<unknown>, path: string): string[] {
+  const stored = values.filter(value => value !== undefined) as Record<string, unknown>[]
+  if (stored.length === 0) return [path]
+  if (each) return lackingIn(stored.flatMap(Object.values), each, `${path}.*`)
+  return Object.entries(fields).flatMap(([name, check]) =>
+    lackingIn(
+      stored.map(value => value[name]),
+      check,
+      `${path}.${name}`,
+    ),
+  )
+}
