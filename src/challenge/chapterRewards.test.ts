@@ -9,9 +9,18 @@ import {
   TeacherData,
   unlock,
 } from '../data/index.ts'
+import { player } from '../data/records.ts'
 import { restart, startAnew } from '../data/testing.ts'
+import { storage } from '../engine/index.ts'
 import { common } from '../framework/index.ts'
-import { dueAnnouncement, payFinishedChapters, recordAnnouncement, recordSurprise, welcomeStarters } from './chapterRewards.ts'
+import {
+  dueAnnouncement,
+  isWaiting,
+  payFinishedChapters,
+  recordAnnouncement,
+  recordSurprise,
+  welcomeStarters,
+} from './chapterRewards.ts'
 
 const game = GameData.GetInstance()
 const students = StudentData.GetInstance()
@@ -78,6 +87,17 @@ test('several chapters at once: gifts are opened one after the other, people and
   expect(students.checkGetStudentById(2)).toBe(true)
   expect(visit(20)).toBe('19 mode gaoKao')
   expect(TeacherData.GetInstance().checkGetTeacherById(2)).toBe(false)
+})
+
+test('a gift that another window has paid waits no longer, whatever mode is played here', () => {
+  visit(2)
+  finish(3)
+  const gift = payFinishedChapters()!
+  play('newYear')
+  expect(isWaiting(gift)).toBe(true)
+  const saved = JSON.parse(storage.get(player.key)!)
+  storage.set(player.key, JSON.stringify({ ...saved, rewardInfo: { default: [-1, -1, 5] } }))
+  expect(isWaiting(gift)).toBe(false)
 })
 
 test('opening the classroom early takes no chapter its reward', () => {

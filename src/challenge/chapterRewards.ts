@@ -15,6 +15,7 @@ import {
   settleChapter,
   settledChapters,
   TeacherData,
+  takeNewerRecords,
 } from '../data/index.ts'
 import { endGuide } from '../popups/guides.ts'
 import { wonChapters } from './chapterCards.ts'
@@ -120,9 +121,15 @@ export function payFinishedChapters(): Surprise | undefined {
   return undefined
 }
 
+/** Not answered yet, here or in another window. Only normal chapters have surprises, whatever is played meanwhile. */
+export function isWaiting({ chapter }: Surprise) {
+  takeNewerRecords()
+  return settledChapters('default') < chapter
+}
+
 /** The player has it before his eyes. */
-export function recordSurprise({ chapter }: Surprise) {
-  if (settledChapters() < chapter) settleChapter()
+export function recordSurprise(surprise: Surprise) {
+  if (isWaiting(surprise)) settleChapter('default')
   // Those behind it that have nothing to show.
   payFinishedChapters()
 }

@@ -7,6 +7,7 @@ import { UIManage } from '../shell/UIManage.ts'
 import { uiPath } from '../shell/uiPath.ts'
 import {
   dueAnnouncement,
+  isWaiting,
   payFinishedChapters,
   recordAnnouncement,
   recordSurprise,
@@ -48,7 +49,7 @@ function present(canvas: Node, surprise: Surprise) {
   if (surprise.kind === 'gift')
     uiManage.showUI(popupRewardView, canvas, view => {
       view.hidden(answered)
-      view.init(surprise.gift)
+      view.init(surprise.gift, { isWaiting: () => isWaiting(surprise), settle: () => recordSurprise(surprise) })
     })
   else if (surprise.kind === 'mode')
     uiManage.showUI(popupUnLockModeView, canvas, view => {

@@ -8,9 +8,9 @@ const { vo } = player
 /** The normal chapters, whatever mode is played. */
 export const getNormalChapterCfg = () => (common.getConditionByTag('isAuditing') ? Cfg.ChapterAuditing : Cfg.Chapter)
 
-export const getChapterCfg = () => (vo.modelInfo.playing ? Cfg[`Chapter${vo.modelInfo.playing}`] : getNormalChapterCfg())
-export const getLevelCfg = () => Cfg.Level
 export const getNowModel = (): Mode => vo.modelInfo.playing ?? 'default'
+export const getChapterCfg = (mode = getNowModel()) => (mode === 'default' ? getNormalChapterCfg() : Cfg[`Chapter${mode}`])
+export const getLevelCfg = () => Cfg.Level
 
 export function setMode(mode: Mode) {
   vo.modelInfo.playing = mode === 'default' ? undefined : mode

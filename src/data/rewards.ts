@@ -41,18 +41,18 @@ export function normalChaptersDone() {
   return current < 0 ? chapters.length : current
 }
 
-/** Chapters of the mode being played that have had their reward: always the first ones. */
-export function settledChapters() {
-  const codes = vo.rewardInfo[getNowModel()] ?? []
+/** Chapters that have had their reward: always the first ones. */
+export function settledChapters(mode = getNowModel()) {
+  const codes = vo.rewardInfo[mode] ?? []
   // The classroom's code stands in the list of the chapters, wherever they were when it was opened early.
   const opened = codes.indexOf(rewardType.classroom)
-  const isEarly = opened >= 0 && getChapterCfg().get(opened + 1)?.RewardType !== rewardType.classroom
+  const isEarly = opened >= 0 && getChapterCfg(mode).get(opened + 1)?.RewardType !== rewardType.classroom
   return codes.length - (isEarly ? 1 : 0)
 }
 
 /** The next chapter has its reward. */
-export function settleChapter() {
-  const row = getChapterCfg().get(settledChapters() + 1)
-  ;(vo.rewardInfo[getNowModel()] ??= []).push(row?.RewardType ?? -1)
+export function settleChapter(mode = getNowModel()) {
+  const row = getChapterCfg(mode).get(settledChapters(mode) + 1)
+  ;(vo.rewardInfo[mode] ??= []).push(row?.RewardType ?? -1)
   player.save()
 }

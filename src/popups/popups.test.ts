@@ -111,6 +111,28 @@ test('a gift opens by itself and is paid after the video', async () => {
   expect(screen.heard).toContain('恭喜获得钥匙x2 奖章x5 ')
 })
 
+test('a gift that stands open in two windows is paid in one', async () => {
+  let isWaiting = true
+  const record = { isWaiting: () => isWaiting, settle: () => void (isWaiting = false) }
+  const path = uiName.popupRewardView
+  const open = () => screen.open(path, reward, ({ init }) => init('[1,2]', record))
+  const first = await open()
+  screen.tap(part(first, 'nodeVideo'))
+  screen.tap(part(first, 'nodeCancel'))
+  expect([screen.isOpen(path), isWaiting]).toEqual([true, true])
+  screen.endVideo()
+  expect([game.getKeyCount(), screen.isOpen(path), isWaiting]).toEqual([3, false, false])
+
+  const late = await open()
+  screen.tap(part(late, 'nodeVideo'))
+  expect([screen.videos.length, screen.isOpen(path)]).toEqual([0, false])
+  isWaiting = true
+  screen.tap(part(await open(), 'nodeVideo'))
+  isWaiting = false
+  screen.endVideo()
+  expect([game.getKeyCount(), screen.isOpen(path)]).toEqual([3, false])
+})
+
 test('who taps a gift has it open at once, and his next tap was still meant for the box', async () => {
   const view = await screen.open(uiName.popupRewardView, reward, ({ init }) => init('[1,2]'))
   ;(view.script as OpenView<typeof uiName.popupRewardView>).init('[1,2]')

@@ -97,8 +97,8 @@ export interface ViewMethods {
   'classroom/classroom_getCourseView': Present
   'main/main_studentApplyView': { initData(offer: number): void }
   'menu/menu_taskView': { showDaily(): void; showAchievemtNode(): void }
-  /** As the chapter tables write it: "[1,2],[3,5]". */
-  'popup/popup_reward': { init(gift: string): void }
+  /** `gift` as the chapter tables write it: "[1,2],[3,5]". `record` knows whether it still waits, also for other windows. */
+  'popup/popup_reward': { init(gift: string, record?: { isWaiting(): boolean; settle(): void }): void }
   'popup/popup_addLove': { initData(isNotEnough?: boolean): void }
   /** `isAuto`: the chapter list tells of it, nobody has asked. */
   'popup/popup_unlockModeView': { init(room: Room, isAuto?: boolean): void }

@@ -60,6 +60,8 @@ export default view(
     const congratulate = (won: string) => v.showTipsUI(`恭喜获得${characters[kind].table.get(id)!.name}${won}`)
 
     v.click(n.btnMedal, function btnClick_medal() {
+      // Another window may have bought meanwhile.
+      if (characters[kind].isOwned(id)) return setShowByState()
       if (!pay({ medals: price })) {
         v.showTipsUI('奖章不足，可通过教室上课获得')
         return

@@ -13,7 +13,7 @@ import { flyRewards } from '../assetsBar.ts'
 import { frame } from '../frame.ts'
 import { followGiftBox, giftBox, isFrenzy } from '../giftBox.ts'
 import { followFilmSign, videoButton } from '../videoButton.ts'
-import { watchVideo } from '../videoReward.ts'
+import { dialogVideo } from '../videoReward.ts'
 
 const { popupRewardView } = uiPath.uiName
 const uiManage = UIManage.GetInstance()
@@ -25,6 +25,8 @@ const prize = (art: 'key' | 'red-heart' | 'sports-medal') =>
     { '#light': shine(0, 0, 96), '#picture': pic(art, 0, 0, 112), '#label': text('', 44, -50, 46, { outlineWidth: 12 }) },
     { hidden: true },
   )
+
+const unrecorded = { isWaiting: () => true, settle() {} }
 
 /** By the number of prizes. */
 const places = [[], [0], [-130, 130], [-200, 0, 200]]
@@ -52,11 +54,20 @@ export default view(
       { kind: 'medals', name: '奖章', node: n.nodeStar },
     ] as const
     let prizes: { is: (typeof kinds)[number]; count: number }[] = []
+    let record = unrecorded
+    const video = dialogVideo(v)
     const box = followGiftBox(v, n, { filled: () => v.showBanner(), opened: showReward })
     followFilmSign(v, n.nodeVideo)
     if (fw.can('askBeforeVideos')) {
       Object.assign(n.nodeVideo, { x: 110, scale: 0.85 })
       n.nodeCancel.at(-176, -122)
+    }
+
+    /** In another window of the game. */
+    function isTaken() {
+      if (record.isWaiting()) return false
+      v.showTipsUI('这份礼包已经领过啦')
+      return true
     }
 
     function showReward() {
@@ -79,20 +90,23 @@ export default view(
     }
 
     v.click(n.nodeVideo, function getHandle() {
-      const won = prizes
-      const pay = () => {
-        for (const { is, count } of won) {
+      if (video.holdsBack()) return
+      const close = () => uiManage.gotoDestroyUI(popupRewardView)
+      if (isTaken()) return close()
+      video.watch(() => {
+        if (isTaken()) return
+        record.settle()
+        for (const { is, count } of prizes) {
           change({ [is.kind]: count })
           flyRewards(is.node, is.kind, count)
         }
-        v.showTipsUI(`恭喜获得${won.map(({ is, count }) => `${is.name}x${count} `).join('')}`)
-      }
-      // Meanwhile the next gift may lie here.
-      const show = () => prizes === won && uiManage.gotoDestroyUI(popupRewardView)
-      watchVideo(v, pay, { show })
+        v.showTipsUI(`恭喜获得${prizes.map(({ is, count }) => `${is.name}x${count} `).join('')}`)
+      }, close)
       statsCtl.sendMsg('rewarde_btn003')
     })
-    const closeHandle = () => uiManage.hideUI(popupRewardView)
+    const closeHandle = () => {
+      if (!video.holdsBack()) uiManage.hideUI(popupRewardView)
+    }
     v.click(n.nodeClose, closeHandle)
     v.click(n.nodeCancel, closeHandle)
     v.hidden(() => {
@@ -101,8 +115,8 @@ export default view(
     })
 
     return {
-      /** As the chapter tables write it: "[1,2],[3,5]". */
-      init(gift: string) {
+      init(gift, itsRecord = unrecorded) {
+        record = itsRecord
         const { awardTypes, awardCounts } = parseAwardText(gift)
         prizes = awardTypes.flatMap((type, i) => (kinds[type - 1] ? [{ is: kinds[type - 1]!, count: awardCounts[i]! }] : []))
         if (!isFrenzy()) v.showBanner()
