@@ -1,5 +1,8 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
 import { expect, test } from 'vitest'
-import { Cfg, MatchTips, NicknamePool, parseAwardText } from './index.ts'
+import { achievementOf } from './achievements.ts'
+import { Cfg, MatchTips, NicknamePool, parseAwardText, TaskConstans } from './index.ts'
 import { levelTexts } from './levelTexts.ts'
 import { rewardType } from './tables/chapterTable.ts'
 import { levelId } from './tables/levels.ts'
@@ -66,6 +69,20 @@ test('every reward can be handed out', () => {
     expect(row.awardTypes).toHaveLength(row.awardCounts.length)
     for (const kind of row.awardTypes) expect([1, 2, 3]).toContain(kind)
   }
+})
+
+test('what a task counts is reported somewhere in the game, else nobody can ever complete it', () => {
+  const source = join(import.meta.dirname, '..')
+  const files = readdirSync(source, { recursive: true, encoding: 'utf8' }).filter(file => /(?<!\.test)\.ts$/.test(file))
+  const code = files.map(file => readFileSync(join(source, file), 'utf8')).join('\n')
+  const reported = (call: string, kinds: Record<string, number>) =>
+    [...code.matchAll(new RegExp(`${call}\\([\\w.]*?(\\w+)\\)`, 'g'))].map(([, word]) => kinds[word!])
+  const daily = reported('doDailyTask', TaskConstans.dailyKind)
+  const lasting = [...reported('doAchievementTask', TaskConstans.achievementKind), ...Object.values(achievementOf)]
+  for (const { id, name, kind } of rowsOf(Cfg.DailyTask))
+    if (id > 1) expect(daily, `no doDailyTask(…) reports the kind of ${name}`).toContain(kind)
+  for (const { name, kind } of rowsOf(Cfg.AchievementTask))
+    expect(lasting, `no doAchievementTask(…) reports the kind of ${name}`).toContain(kind)
 })
 
 test('each course has ten stages of known kinds of questions', () => {

@@ -12,8 +12,8 @@ import { type TaskKind, taskOrder, taskRow } from '../tasks/taskRow.ts'
 
 const { msg } = MyConstans
 const LIST = { width: 660, height: 908 }
-/** All daily tasks are seen at once; the achievements' next row peeks out below. */
-const spacing = { daily: 13, achievement: 8 } as const
+/** All rows are seen at once; where they are too many, the next one peeks out below. */
+const spacing = (rows: number, height: number) => (rows * (height + 13) + 13 <= LIST.height ? 13 : 8)
 
 export default view(
   'menu_taskView',
@@ -50,9 +50,10 @@ export default view(
       n.dailyList.active = kind === 'daily'
       n.achievementList.active = kind === 'achievement'
       if (lists[kind]) return
-      const list = new ListView<number>(windows[kind], taskRow(kind, video), { spacing: spacing[kind] })
       const adapter = new DataAdapter<number>()
       adapter.setDataSet(taskOrder(kind))
+      const row = taskRow(kind, video)
+      const list = new ListView<number>(windows[kind], row, { spacing: spacing(adapter.getCount(), row.height) })
       list.setAdapter(adapter)
       lists[kind] = list
     }
