@@ -8,8 +8,10 @@ import { questionBanks } from '../../src/data/Cfg.ts'
 import { Cfg } from '../../src/data/index.ts'
 import { fillQuestionBanks } from '../../src/data/questions/index.ts'
 import { draw } from './draw.ts'
+import { cutSides } from './edges.ts'
 import { missingCharacters } from './font.ts'
 import { lettering } from './lettering.ts'
+import { mentionedArt } from './release.ts'
 import { paint, render } from './render.ts'
 
 const things = readdirSync(join(import.meta.dirname, '../../src/art/things'))
@@ -30,6 +32,12 @@ describe('pictures', () => {
       }),
     )
     expect(empty.filter(Boolean)).toEqual([])
+  })
+
+  test('no picture of the game is cut at its edge', async () => {
+    const shown = new Set([...things, ...((await mentionedArt())?.keys() ?? [])])
+    expect(shown.size).toBeGreaterThan(2000)
+    expect((await Promise.all([...shown].map(cutSides))).flat()).toEqual([])
   })
 
   test('a drawing fills its picture at one and a half pixels a unit', async () => {

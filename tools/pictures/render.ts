@@ -9,7 +9,7 @@ const PIXELS_PER_UNIT = 1.5
 const cache = join(import.meta.dirname, '../../.cache/pictures')
 
 /** The drawing fills the whole picture, whatever measures its file gives. */
-function fitted(svg: string, width: number, height: number): string {
+export function fitted(svg: string, width: number, height: number): string {
   const [head] = /<svg\b[^>]*>/.exec(svg) ?? ['']
   const plain = head.replace(/\s(width|height|preserveAspectRatio)="[^"]*"/g, '').slice(0, -1)
   return svg.replace(head, `${plain} width="${width}" height="${height}" preserveAspectRatio="none">`)

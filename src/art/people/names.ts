@@ -163,7 +163,7 @@ const BELOW = 0.07
 /** Of parts, from their joints. */
 const partReaches: { readonly [part: string]: Required<Reach> } = {
   head: [0.52, 0.52, 0.85, 0.3],
-  hair: [0.52, 0.52, 0.68, 0.4],
+  hair: [0.52, 0.52, 0.74, 0.4],
   body: [0.3, 0.3, 0.34, 0.26],
   arm: [0.42, 0.42, 0.62, 0.34],
   leg: [0.16, 0.16, 0.1, 0.28],
@@ -188,6 +188,7 @@ export function personBox(art: PersonArt): PersonBox {
     const [left, right, top, below] = partReaches[pose!]!
     return { width: 1, height: 1, frame: [0.5 - left, 0.5 - below, left + right, top + below] }
   }
-  const [left, right, top, below = BELOW] = reaches[pose as Pose] ?? USUAL
+  const [back, front, top, below = BELOW] = reaches[pose as Pose] ?? USUAL
+  const [left, right] = art.endsWith('/flip') ? [front, back] : [back, front]
   return { width: WIDTH, height: 1, frame: [0.5 - left / WIDTH, -below, (left + right) / WIDTH, top + below] }
 }

@@ -1,0 +1,35 @@
+/** Finds drawings that run out of their picture: they look sliced there. */
+import sharp from 'sharp'
+import { draw, drawnSize } from './draw.ts'
+import { fitted } from './render.ts'
+
+/** In pixels. One beyond the edge is a hundredth of the picture, which nobody sees; whatever reaches the second is cut. */
+const SIZE = 100
+const BEYOND = 2
+
+/** These fill their frame, and go on behind it. */
+const isFramed = (art: string) => /^(place|scene|question)\//.test(art)
+
+export async function cutSides(art: string): Promise<string[]> {
+  if (isFramed(art)) return []
+  const sizes = drawnSize(art, 1)
+  const [width = 1, height = 1] = sizes.map(side => Math.ceil((side * SIZE) / Math.max(...sizes)))
+  const withMargin = draw(art).replace(/viewBox="([^"]+)"/, (_, box: string) => {
+    const [x = 0, y = 0, wide = 0, high = 0] = box
+      .trim()
+      .split(/[\s,]+/)
+      .map(Number)
+    const [besideX, besideY] = [(BEYOND * wide) / width, (BEYOND * high) / height]
+    return `viewBox="${x - besideX} ${y - besideY} ${wide + 2 * besideX} ${high + 2 * besideY}"`
+  })
+  const { data, info } = await sharp(Buffer.from(fitted(withMargin, width + 2 * BEYOND, height + 2 * BEYOND)))
+    .ensureAlpha()
+    .extractChannel(3)
+    .raw()
+    .toBuffer({ resolveWithObject: true })
+  const solid = (x: number, y: number) => data[y * info.width + x]! > 20
+  const across = (y: number) => Array.from({ length: info.width }, (_, x) => solid(x, y)).includes(true)
+  const down = (x: number) => Array.from({ length: info.height }, (_, y) => solid(x, y)).includes(true)
+  const sides = { top: across(0), bottom: across(info.height - 1), left: down(0), right: down(info.width - 1) }
+  return Object.entries(sides).flatMap(([side, isCut]) => (isCut ? `"${art}" is cut at its ${side}` : []))
+}
