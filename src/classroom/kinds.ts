@@ -2,10 +2,12 @@
 import { ClassroomConstans, ClassroomData, type QuestionKind } from '../data/index.ts'
 
 export const { topicKind } = ClassroomConstans
-const { chooseWord2, choosePicture, choosePicture2, judgeWord, judgePicture, choosePop, checkPop } = topicKind
+const { chooseWord, chooseWord2, choosePicture, choosePicture2, judgeWord, judgePicture, choosePop, checkPop } = topicKind
 
 /** A pupil comes to the teacher's desk; in all others the class sits at its own. */
 export const isCheck = (kind: number) => kind >= checkPop
+/** Each hand that goes up holds an answer: whoever is picked has given it. */
+export const answersAtOnce = (kind: number) => kind === chooseWord || kind === choosePicture
 /** The class asks the teacher. */
 export const asksTeacher = (kind: number) => kind === chooseWord2 || kind === choosePicture2 || kind === choosePop
 export const isJudged = (kind: number) => kind === judgeWord || kind === judgePicture

@@ -117,6 +117,35 @@ test('who taps as the pupils begin to speak has not read what they say', async (
   expect(counts()).not.toEqual(before)
 })
 
+test('a finger that lay on a pupil before, or strokes over her, answers nothing; a tap that slips does', async () => {
+  const { pick, stage, desks, counts } = await begin(1)
+  const speaks = () => desks.some(({ bubble }) => bubble.active)
+  const finger = (phase: 'start' | 'move' | 'end', desk: number, x = 0) => {
+    const at = desks[desk]!.desk.toWorld({ x, y: PUPIL * 0.6 })
+    stage.touch(phase, desk, at.x, at.y)
+    stage.step()
+  }
+  pick(true)
+  stage.skip(4, () => !speaks())
+  for (const i of seats.keys()) finger('start', i)
+  stage.skip(4, speaks)
+  stage.skip(1)
+  const before = counts()
+  for (const i of seats.keys()) finger('end', i)
+  for (const i of seats.keys()) {
+    finger('start', i)
+    finger('move', i, 180)
+    finger('move', i)
+    finger('end', i)
+  }
+  expect(counts()).toEqual(before)
+  const speaker = desks.findIndex(({ bubble }) => bubble.active)
+  finger('start', speaker, 100)
+  finger('move', speaker, 130)
+  finger('end', speaker, 130)
+  expect(counts()).not.toEqual(before)
+})
+
 test('what a lesson offers at its end outlasts a reload, and is paid once, also beside a second window', async () => {
   const screen = await begin(1)
   const { pick, stage, tap, counts } = screen

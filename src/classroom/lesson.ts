@@ -9,13 +9,13 @@ import { uiPath, type ViewPath } from '../shell/uiPath.ts'
 import { classroomState, type LessonView } from './classroomState.ts'
 import { courseEvent, sendCourseEvent } from './courseEvents.ts'
 import { judging } from './judging.ts'
-import { currentKind, hasPicture, isCheck, topicKind } from './kinds.ts'
+import { answersAtOnce, currentKind, hasPicture, isCheck, topicKind } from './kinds.ts'
 import { type resultScene, results } from './results.ts'
 import { roads } from './roads.ts'
 
 const { msg } = MyConstans
 const { state, setClassroomState } = classroomState
-const { chooseWord, choosePicture, choosePop } = topicKind
+const { choosePop } = topicKind
 const views = uiPath.uiName
 const classroom = ClassroomData.GetInstance()
 
@@ -115,8 +115,7 @@ export function lesson(v: baseComponent, n: LessonNodes) {
 
     studentHandsUp: tell(msg.classroomStudentHandsUp),
     studentAnswer() {
-      const kind = currentKind()
-      if (kind === chooseWord || kind === choosePicture) gameEvents.emit(msg.classroomStudentAnswer)
+      if (answersAtOnce(currentKind())) gameEvents.emit(msg.classroomStudentAnswer)
     },
     selectStudent: tell(msg.classroomSelectStudent),
     waitAnswer: tell(msg.classroomWaitAnswer),

@@ -19,6 +19,8 @@ export interface Button {
   locked?: boolean
   /** The mouse becomes a hand over it. Not in puzzles, where finding it is the point. */
   invites?: boolean
+  /** Where a mistake costs something: a finger that strays farther has stroked and not tapped; one that slips off less far has tapped. */
+  slip?: number
   /** The same, until this moment of the stage's clock. */
   restsUntil?: number
 }
@@ -64,7 +66,7 @@ export class Node extends Place {
   swell = 1
   button: Button | null = null
   isPressed = false
-  /** It has just appeared: until then no finger that comes down on it was meant for it. Of nodes in one another the inner one counts. */
+  /** It has just appeared: no finger that came down before this moment was meant for it. Of nodes in one another the inner one counts. */
   restsUntil?: number
   /** Listens to touches without doing anything, so that nothing beneath gets them. */
   blocks = false

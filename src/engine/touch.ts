@@ -39,6 +39,7 @@ export type Listener = { hear: Hear; call: (touch: Touch) => void; how?: How }
 interface Finger {
   touch: Touch
   owners: Node[]
+  since: number
   /** What was pressed and clicks when the finger is lifted over it. */
   pressed?: Node
 }
@@ -115,7 +116,7 @@ export class Touches {
       unpress() {},
       claim() {},
     }
-    const finger: Finger = { touch, owners }
+    const finger: Finger = { touch, owners, since: this.top().stage!.now }
     touch.unpress = () => {
       if (finger.pressed) finger.pressed.isPressed = false
       finger.pressed = undefined
@@ -225,6 +226,9 @@ export class Touches {
   /** A button takes the touch for itself: what lies above it in the tree does not hear it. */
   private press(node: Node, finger: Finger) {
     const { touch } = finger
+    const slip = node.button?.slip
+    // It lay there before there was anything to answer.
+    if (finger.since < restOf(node) || touch.far > (slip ?? Infinity)) touch.unpress()
     if (touch.phase === 'start') {
       finger.pressed = node
       node.isPressed = node.clicks
@@ -232,7 +236,8 @@ export class Touches {
       node.isPressed = finger.pressed === node && node.clicks && (node.holds(touch) || node.isBeside(touch))
     } else {
       node.isPressed = false
-      if (finger.pressed !== node || touch.phase === 'cancel' || !node.clicks || this.isCovered(finger)) return
+      const isTap = touch.phase === 'end' || (slip !== undefined && !node.holds(touch))
+      if (finger.pressed !== node || !isTap || !node.clicks || this.isCovered(finger)) return
       touch.node = node
       this.guard(node, () => node.click(touch))
     }

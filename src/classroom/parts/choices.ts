@@ -7,7 +7,7 @@ import { drawing, group, pic } from '../../art/scene.ts'
 import { button, setLabel } from '../../art/ui/index.ts'
 import { GameData, MyConstans } from '../../data/index.ts'
 import { blink, forever, type Node, type NodesOf, type Shape, type Spec, type Touch } from '../../engine/index.ts'
-import { restUnread } from '../../engine/ui/controls.ts'
+import { restUnread, takesTaps } from '../../engine/ui/controls.ts'
 import { AudioManager, gameEvents } from '../../framework/index.ts'
 import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
 import { dialogVideo } from '../../popups/videoReward.ts'
@@ -130,6 +130,7 @@ export function choices(v: baseComponent, n: Buttons, { pause, reportsWatched, r
     else go()
   }
   for (const node of buttons) v.click(node, touch => answer(node, touch))
+  takesTaps(...buttons)
 
   /** The right button blinks; the player still presses it himself. */
   function showPrompt() {

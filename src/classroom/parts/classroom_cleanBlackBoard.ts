@@ -80,6 +80,7 @@ export const cleanBlackBoard = part(
       },
       move: wipe,
       up: rest,
+      yields: true,
     })
   },
 )

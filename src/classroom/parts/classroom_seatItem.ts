@@ -2,13 +2,13 @@
 import { speech, speechBubble } from '../../art/ui/index.ts'
 import { ClassroomConstans, ClassroomData, GameData, MyConstans } from '../../data/index.ts'
 import { anyOf, forever, type Node, randomInt, scaleTo, type Touch, wait } from '../../engine/index.ts'
-import { restUnread } from '../../engine/ui/controls.ts'
+import { restUnread, takesTaps } from '../../engine/ui/controls.ts'
 import { AudioManager, gameEvents } from '../../framework/index.ts'
 import { deskPupil, PUPIL, type PupilGesture, pupilAt, RISE } from '../../popups/deskPupil.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
 import { classroomState } from '../classroomState.ts'
-import { asksTeacher, currentKind, currentRow, isJudged, topicKind } from '../kinds.ts'
+import { answersAtOnce, asksTeacher, currentKind, currentRow, isJudged, topicKind } from '../kinds.ts'
 
 const { msg } = MyConstans
 const { classroomSeatState, courseId, studentSeatState } = ClassroomConstans
@@ -84,10 +84,11 @@ export function seatItem(v: baseComponent, desk: Node, bubble: Node, seatIndex: 
 
   function raiseHand() {
     itemState = handsUp
-    for (const own of [desk, bubble]) restUnread(own)
+    const kind = currentKind()
+    // Whom one asks first makes no difference: only what he answers has to be read.
+    for (const own of [desk, bubble]) restUnread(own, answersAtOnce(kind) ? undefined : 0)
     mouth.hide()
     pupil.play('jushou', () => pupil.play('jushou02'))
-    const kind = currentKind()
     if (kind === topicKind.choosePop) mouth.say(anyOf(puzzled))
     else if (asksTeacher(kind)) mouth.say('老师我有问题')
     else if (isJudged(kind)) mouth.say(anyOf(willing))
@@ -103,8 +104,7 @@ export function seatItem(v: baseComponent, desk: Node, bubble: Node, seatIndex: 
     if (pupil.id === studentSeatState.empty || itemState !== handsUp) return
     v.baseBtnClick(touch)
     const kind = currentKind()
-    const isAnswer = kind === topicKind.chooseWord || kind === topicKind.choosePicture
-    if (isAnswer && GameData.GetInstance().getLoveCount() <= 0) {
+    if (answersAtOnce(kind) && GameData.GetInstance().getLoveCount() <= 0) {
       gameEvents.emit(msg.showNotEnoughLoveView)
       return
     }
@@ -112,7 +112,7 @@ export function seatItem(v: baseComponent, desk: Node, bubble: Node, seatIndex: 
     RootCtl.GetInstance().curClassroomClickStudentInfo = { id: pupil.id, seatIndex: seatIndex }
     if (!currentRow()) return
     pick()
-    if (isAnswer) {
+    if (answersAtOnce(kind)) {
       setStudentAnswerRight(isAnswerRight)
       if (!isAnswerRight) gameEvents.emit(msg.showSubLoveEffect, { x: touch.x, y: touch.y })
       setClassroomState(isAnswerRight ? state.answerRight : state.answerWrong)
@@ -122,6 +122,7 @@ export function seatItem(v: baseComponent, desk: Node, bubble: Node, seatIndex: 
   }
   // His words may lie over the desk behind him: they are his, too.
   for (const own of [desk, bubble]) own.button = { call: btnTouch }
+  takesTaps(desk, bubble)
 
   return {
     initItem(id: number) {

@@ -3,7 +3,7 @@ import { group } from '../../art/scene.ts'
 import { ClassroomConstans, MyConstans, StudentData } from '../../data/index.ts'
 import { randomInt, shuffled } from '../../engine/index.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
-import { currentKind, currentRow, isCheck, topicKind } from '../kinds.ts'
+import { answersAtOnce, currentKind, currentRow, isCheck } from '../kinds.ts'
 import { part, withBackRow, withFrontRow } from '../part.ts'
 import { seatBubble, seatDesk, seatItem } from './classroom_seatItem.ts'
 
@@ -45,7 +45,7 @@ export const seatNode = part(
     v.hear(msg.classroomStudentAnswer, () => {
       const row = currentRow()
       const kind = currentKind()
-      if (!row || (kind !== topicKind.chooseWord && kind !== topicKind.choosePicture)) return
+      if (!row || !answersAtOnce(kind)) return
       const raised = items.filter(item => item.getItemState() === classroomSeatState.handsUp)
       // Two who say the same would leave nothing to choose.
       const wrong = shuffled(row.otherAnswer!)

@@ -3,6 +3,7 @@ import { area, group, text } from '../../art/scene.ts'
 import { button, dim, panel, ribbon, roundButton } from '../../art/ui/index.ts'
 import { GameData, MyConstans } from '../../data/index.ts'
 import { forever, scaleTo } from '../../engine/index.ts'
+import { takesTaps } from '../../engine/ui/controls.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
 import { CARD, levelFrame, levelPaper } from '../../levels/levelCard.ts'
@@ -149,6 +150,8 @@ export default view(
         gameEvents.emit(msg.classroomLevelWrong)
       })
     })
+
+    takesTaps(n.btnSkip)
 
     const onUpdateAssets = () => {
       const isOut = GameData.GetInstance().getLoveCount() <= 0

@@ -43,6 +43,11 @@ export function restUnread(node: Node, seconds = 0.5) {
   if (node.stage) node.restsUntil = node.stage.now + seconds
 }
 
+/** An answer that may be wrong is given by a tap, which may slip a little, and by no stroke. */
+export function takesTaps(...nodes: Node[]) {
+  for (const { button } of nodes) if (button) button.slip = 60
+}
+
 /** The button takes no clicks for so long, even if its view closes and opens meanwhile; its copies rest as long. */
 export function lockButton({ button, stage }: Node, seconds: number) {
   if (button && stage) button.restsUntil = Math.max(button.restsUntil ?? 0, stage.now + seconds)
