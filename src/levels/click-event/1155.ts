@@ -13,6 +13,7 @@ import {
   pic,
   place,
   repeat,
+  teacher,
   v,
 } from '../kit/index.ts'
 
@@ -36,9 +37,7 @@ export default level(
     title: '抓到早恋的同学。',
     nodes: {
       street: place('rain-street'),
-      teacher: person('lin', { pose: 'hips', face: 'angry', clothes: 'raincoat' }, -125, -135, 290, {
-        frames: [{ clothes: 'cardiganLilac' }],
-      }),
+      teacher: teacher('lin', { pose: 'hips', face: 'angry', clothes: 'raincoat' }, -125, -135, 290),
       says: bubble('说，你在跟谁\n谈恋爱？', 15, 110, { tail: -1 }),
       girl2: girl('anan', 'umbrella-dots', -2),
       girl1: girl('moli', 'umbrella-hearts', 232),
@@ -79,7 +78,6 @@ export default level(
     fail: (f, n) => f.swipe(n.skirt2, 0, 130),
   },
   (l, n) => {
-    l.dressTeachers(n.teacher)
     l.tapWrong(n.teacher, n.girl2, n.girlFace2)
     denies(l, n.girl1, '我在等雨停。', n.skirt1)
     denies(l, n.boy, '路过！')

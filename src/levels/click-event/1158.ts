@@ -10,6 +10,7 @@ import {
   place,
   type Shape,
   scaleTo,
+  teacher,
   tile,
   touched,
   v,
@@ -49,7 +50,7 @@ export default level(
     title: '说！一起上网的还有谁？',
     nodes: {
       room: place('classroom'),
-      teacher: person('wang', { pose: 'point', face: 'angry' }, -225, -100, 300),
+      teacher: teacher('wang', { pose: 'point', face: 'angry' }, -225, -100, 300),
       human1: person('lele', { pose: 'shrug', face: 'blush' }, 10, -110, 260),
       human2: person('tiedan', { pose: 'hug', face: 'worried' }, 220, -110, 260, { frames: [{ pose: 'fall', face: 'shock' }] }),
       notes: group(0, -340, {

@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, denies, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, ClickEvent, denies, level, person, pic, place, teacher, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   1172,
@@ -7,7 +7,7 @@ export default level(
     title: '抓到张杨抽烟的证据！',
     nodes: {
       corridor: place('corridor'),
-      teacher: person('wang', { pose: 'think' }, -215, -110, 310, { frames: [{ pose: 'point', face: 'shout' }] }),
+      teacher: teacher('wang', { pose: 'think' }, -215, -110, 310, { frames: [{ pose: 'point', face: 'shout' }] }),
       human1: person('tiedan', { pose: 'hips', face: 'smirk' }, 120, -120, 290),
       face1: person('tiedan', { pose: 'eat', hold: 'crisps', face: 'shock' }, 120, -120, 290, { hidden: true }),
       fume: pic('smoke-puff', 235, 20, 130, { hidden: true }),

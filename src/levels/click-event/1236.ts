@@ -1,4 +1,19 @@
-import { area, box, bubble, ClickEvent, group, level, moveBy, moveTo, person, pic, place, SLIP, v } from '../kit/index.ts'
+import {
+  area,
+  box,
+  bubble,
+  ClickEvent,
+  group,
+  level,
+  moveBy,
+  moveTo,
+  person,
+  pic,
+  place,
+  SLIP,
+  teacher,
+  v,
+} from '../kit/index.ts'
 
 const SCREEN = 750
 /** From the classroom's left edge to the far end of the yard. */
@@ -25,7 +40,7 @@ export default level(
           '#wall': box(1.5 * SCREEN - 351, 68, 44, 546, { fill: '#e9a98a', offstage: true }),
           '#doorstep': box(1.5 * SCREEN - 351, -328, 44, 246, { fill: '#d9b48c', offstage: true }),
           '#steps': [40, 240, 440, 640, 840, 1040].map(steps),
-          teacher: person('lin', { pose: 'hips', face: 'angry' }, -235, -193, 340, { frames: [{ clothes: 'cardiganRose' }] }),
+          teacher: teacher('lin', { pose: 'hips', face: 'angry' }, -235, -193, 340),
           '#chair': pic('school-chair', -30, -255, 150),
           '#desk': pic('school-desk', -30, -310, 170),
           human1: person('xiaohong', { pose: 'desk', face: 'surprised' }, 215, -228, 270),
@@ -35,10 +50,7 @@ export default level(
             offstage: true,
           }),
           '#dialog2': bubble('应该没人会\n发现我吧！', 1285, 75, { tail: -1, offstage: true }),
-          catcher: person('lin', { pose: 'point', face: 'furious' }, 900, -193, 340, {
-            frames: [{ clothes: 'cardiganRose' }],
-            hidden: true,
-          }),
+          catcher: teacher('lin', { pose: 'point', face: 'furious' }, 900, -193, 340, { hidden: true }),
         },
       ),
     },
@@ -57,7 +69,6 @@ export default level(
   (l, n) => {
     const { content, human1, human2 } = n
     const found = () => l.playRightAction(human2, v(0, -human2.height / 2))
-    l.dressTeachers(n.teacher, n.catcher)
     l.tapWrong(human1)
     l.tap(human2, found)
 

@@ -15,6 +15,7 @@ import {
   picture,
   place,
   randomInt,
+  teacher,
   v,
   wait,
 } from '../kit/index.ts'
@@ -94,11 +95,8 @@ export default level(
         pic('paper-ball', -40, -390, 56),
       ],
       silkBananer: pic('discipline-banner', 0, 150, 400, { hidden: true }),
-      teacher1: person('lin', { pose: 'cold' }, -230, -270, 250, { frames: [{ clothes: 'cardiganRose' }] }),
-      teacher2: person('lin', { pose: 'wave', face: 'wink' }, -230, -270, 250, {
-        frames: [{ clothes: 'cardiganRose' }],
-        hidden: true,
-      }),
+      teacher1: teacher('lin', { pose: 'cold' }, -230, -270, 250),
+      teacher2: teacher('lin', { pose: 'wave', face: 'wink' }, -230, -270, 250, { hidden: true }),
       flyingAnimRoot: group(0, 0, {
         flyingPrefab: pic('paper-plane', 0, 0, 90, { hidden: true, frames: [picture('paper-ball', 70)] }),
       }),
@@ -118,7 +116,6 @@ export default level(
     const pupils = n.humanRoot1.children
 
     silkBananer.y += silkBananer.height
-    l.dressTeachers(n.teacher1, n.teacher2)
     l.tapWrong(...pupils)
     l.root.every(0.5, () => !l.closed && fly())
     l.tap(window1, () => budge(n.leaf))

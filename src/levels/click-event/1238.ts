@@ -11,6 +11,7 @@ import {
   pic,
   place,
   scaleTo,
+  teacher,
   text,
   touched,
   trembles,
@@ -27,7 +28,7 @@ export default level(
     title: '找到和小明上网的人！',
     nodes: {
       room: place('computer-room'),
-      teacher: person('wang', { pose: 'hips', face: 'angry' }, -225, -90, 300, { frames: [{ pose: 'shrug', face: 'shock' }] }),
+      teacher: teacher('wang', { pose: 'hips', face: 'angry' }, -225, -90, 300, { frames: [{ pose: 'shrug', face: 'shock' }] }),
       human1: person('xiaoming', { pose: 'shrug', face: 'worried' }, 40, -120, 250),
       human2: person('lele', { pose: 'hips' }, 245, -120, 250),
       phone1: pic(

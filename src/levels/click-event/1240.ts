@@ -1,4 +1,4 @@
-import { area, bubble, budge, ClickEvent, level, person, pic, place, SLIP, touched, v, wait } from '../kit/index.ts'
+import { area, bubble, budge, ClickEvent, level, person, pic, place, SLIP, teacher, touched, v, wait } from '../kit/index.ts'
 
 export default level(
   1240,
@@ -7,11 +7,8 @@ export default level(
     title: '老师最喜欢用什么教育人？',
     nodes: {
       room: place('classroom'),
-      human1: person('lin', { pose: 'hips', face: 'shout' }, -165, -165, 370, { frames: [{ clothes: 'cardiganRose' }] }),
-      human2: person('lin', { pose: 'hips', face: 'furious' }, -165, -165, 370, {
-        hidden: true,
-        frames: [{ clothes: 'cardiganRose' }],
-      }),
+      human1: teacher('lin', { pose: 'hips', face: 'shout' }, -165, -165, 370),
+      human2: teacher('lin', { pose: 'hips', face: 'furious' }, -165, -165, 370, { hidden: true }),
       boy: person('xiaoming', { pose: 'cold' }, 140, -225, 260, { frames: [{ pose: 'fall', face: 'shock', flip: true }] }),
       triggerNode: area(-165, -142, 110, 96),
       dialog: bubble('整个走廊就\n咱班声音最大！', 45, 92, { tail: -2 }),
@@ -27,7 +24,6 @@ export default level(
     fail: (f, n) => f.drag(n.pointer, n.triggerNode),
   },
   (l, n) => {
-    l.dressTeachers(n.human1, n.human2)
     l.tapWrong(n.human1)
     l.prop(n.chalk)
     l.prop(n.pointer)

@@ -1,4 +1,4 @@
-import { area, budge, ClickEvent, drawing, level, person, pic, place, points, text, v, wiped } from '../kit/index.ts'
+import { area, budge, ClickEvent, drawing, level, person, pic, place, points, teacher, text, v, wiped } from '../kit/index.ts'
 import { openAlong } from '../kit/puzzles/scratch.ts'
 
 /** How far a finger uncovers the dream. */
@@ -25,7 +25,7 @@ export default level(
       '#books': pic('exercise-book-pile', 60, -365, 130),
       '#dream': pic('dream-cloud', 0, 55, 640),
       '#board': pic('blackboard', 188, 85, 136, {}, { '#sum': text('1+1=？', 0, 2, 28, { colour: '#ffffff' }) }),
-      teacher: person('lin', { pose: 'desk', face: 'cry' }, -165, 45, 210, { frames: [{ clothes: 'cardiganRose' }] }),
+      teacher: teacher('lin', { pose: 'desk', face: 'cry' }, -165, 45, 210),
       '#boss': person(
         'xiaoming',
         { pose: 'point', face: 'laugh', hold: 'pointer-stick', wear: 'squareGlasses', clothes: 'suit' },
@@ -61,7 +61,6 @@ export default level(
   (l, n) => {
     const uncover = openAlong(n.mask, RADIUS, true)
     const hidden = new Set(n.icon.children)
-    l.dressTeachers(n.teacher)
     l.tapWrong(n.human)
     l.tap(n.icon, () => budge(n.mask))
     wiped(l, n.mask, (from, to) => {

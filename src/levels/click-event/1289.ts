@@ -1,4 +1,4 @@
-import { ClickEvent, forever, leadsTo, level, moveBy, person, pic, place, scaleTo, v, wait } from '../kit/index.ts'
+import { ClickEvent, forever, leadsTo, level, moveBy, person, pic, place, scaleTo, teacher, v, wait } from '../kit/index.ts'
 
 export default level(
   1289,
@@ -7,11 +7,8 @@ export default level(
     title: '叫醒上课睡觉的小明！',
     nodes: {
       room: place('classroom'),
-      human2: person('lin', { pose: 'point', face: 'furious' }, -215, -165, 330, { frames: [{ clothes: 'cardiganRose' }] }),
-      human3: person('lin', { pose: 'hips', face: 'smirk' }, -215, -165, 330, {
-        hidden: true,
-        frames: [{ clothes: 'cardiganRose' }],
-      }),
+      human2: teacher('lin', { pose: 'point', face: 'furious' }, -215, -165, 330),
+      human3: teacher('lin', { pose: 'hips', face: 'smirk' }, -215, -165, 330, { hidden: true }),
       human1: person('xiaoming', { pose: 'sleep' }, 190, -205, 270),
       human4: person('xiaoming', { pose: 'desk', face: 'shock' }, 190, -195, 290, { hidden: true }),
       bubble1: pic('soap-bubble', 174, -228, 105, { anchor: [1, 0.7] }),
@@ -28,7 +25,6 @@ export default level(
     fail: (f, n) => f.tap(n.drink),
   },
   (l, n) => {
-    l.dressTeachers(n.human2, n.human3)
     l.tapWrong(n.human1, n.human2)
     const breathing = n.bubble1.run(forever(scaleTo(0.5, 1.5), scaleTo(1, 1), wait(1)))
     // A finger is not pointed enough.

@@ -6,13 +6,13 @@ import {
   level,
   moveBy,
   type Node,
-  person,
   pic,
   picture,
   place,
   repeat,
   scaleBy,
   scaleTo,
+  teacher,
   v,
   wait,
 } from '../kit/index.ts'
@@ -34,11 +34,8 @@ export default level(
     title: '烤鱼！',
     nodes: {
       camp: place('forest'),
-      human1: person('lin', { pose: 'hips', face: 'kiss' }, -225, -170, 350, { frames: [{ clothes: 'cardiganRose' }] }),
-      human2: person('lin', { pose: 'hips', face: 'furious' }, -225, -170, 350, {
-        hidden: true,
-        frames: [{ clothes: 'cardiganRose' }],
-      }),
+      human1: teacher('lin', { pose: 'hips', face: 'kiss' }, -225, -170, 350),
+      human2: teacher('lin', { pose: 'hips', face: 'furious' }, -225, -170, 350, { hidden: true }),
       '#sticks': drawing(sticks, 185, -195, [0, 0]),
       fire2: pic('fire', 185, -300, 140, { hidden: true }),
       fireRoot: pic('firewood', 185, -365, 170),
@@ -59,7 +56,6 @@ export default level(
   (l, n) => {
     const burn = (fire: Node) => fire.run(forever(scaleBy(1.1, 0.1), scaleBy(1 / 1.1, 0.1)))
     const shiver = repeat(7, moveBy(15, 0, 0.1), moveBy(-15, 0, 0.1))
-    l.dressTeachers(n.human1, n.human2)
     l.tapWrong(n.human1, n.fireRoot, n.fire1, n.fish1)
     l.prop(n.stone)
     l.prop(n.pepper, {

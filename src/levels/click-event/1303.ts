@@ -1,4 +1,4 @@
-import { bubble, ClickEvent, level, liesOn, person, place, v } from '../kit/index.ts'
+import { bubble, ClickEvent, level, liesOn, person, place, teacher, v } from '../kit/index.ts'
 
 /** How far the words slip before they fall out of the bubble. */
 const PULL = 35
@@ -10,8 +10,8 @@ export default level(
     title: '把老师说过的话重复一遍！',
     nodes: {
       room: place('classroom'),
-      human1: person('lin', { pose: 'point', face: 'shout' }, -200, -195, 330, { frames: [{ clothes: 'cardiganRose' }] }),
-      glad: person('lin', { face: 'laugh' }, -200, -195, 330, { hidden: true, frames: [{ clothes: 'cardiganRose' }] }),
+      human1: teacher('lin', { pose: 'point', face: 'shout' }, -200, -195, 330),
+      glad: teacher('lin', { face: 'laugh' }, -200, -195, 330, { hidden: true }),
       human2: person('xiaoming', { pose: 'think', face: 'dizzy' }, 205, -225, 280),
       human3: person('xiaoming', { pose: 'salute', face: 'laugh' }, 205, -225, 280, { hidden: true }),
       dialog1: bubble('答题前要审题！\n我刚才说了啥？', -165, 90),
@@ -29,7 +29,6 @@ export default level(
   },
   (l, n) => {
     const dialogLblNode = n.dialog1.children[0]!
-    l.dressTeachers(n.human1, n.glad)
     l.tapWrong(n.human1, n.human2)
     let isCarried = false
     l.drag(dialogLblNode, {

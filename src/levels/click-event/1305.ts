@@ -1,4 +1,18 @@
-import { bubble, budge, ClickEvent, explains, level, person, pic, place, scaleTo, starBurst, text, v } from '../kit/index.ts'
+import {
+  bubble,
+  budge,
+  ClickEvent,
+  explains,
+  level,
+  person,
+  pic,
+  place,
+  scaleTo,
+  starBurst,
+  teacher,
+  text,
+  v,
+} from '../kit/index.ts'
 
 export default level(
   1305,
@@ -10,11 +24,8 @@ export default level(
       '#question': text('送给老师', -172, 275, 46),
       '#end': text('%满意的礼物！', 138, 275, 46),
       hundred: text('100', -44, 275, 46, { z: 2, area: [130, 100] }),
-      human: person('lin', { face: 'bored' }, -200, -165, 330, { frames: [{ clothes: 'cardiganRose' }] }),
-      glad: person('lin', { pose: 'lift', face: 'love' }, -200, -165, 330, {
-        hidden: true,
-        frames: [{ clothes: 'cardiganRose' }],
-      }),
+      human: teacher('lin', { face: 'bored' }, -200, -165, 330),
+      glad: teacher('lin', { pose: 'lift', face: 'love' }, -200, -165, 330, { hidden: true }),
       paper3: pic('test-sheet-full', -200, 40, 130, { hidden: true }),
       pupil: person('xiaohong', { pose: 'think' }, 215, -160, 260, { frames: [{ pose: 'cheer' }] }),
       dialog: bubble('你们的好成绩\n就是最好的礼物！', 70, 90, { by: 'glad', tail: -1, hidden: true }),
@@ -35,7 +46,6 @@ export default level(
     fail: (f, n) => f.drag(n.lipstick, n.human),
   },
   (l, n) => {
-    l.dressTeachers(n.human, n.glad)
     l.tapWrong(n.human)
     for (const gift of [n.lipstick, n.bag, n.paper1]) l.prop(gift)
     explains(l, n.objects, [

@@ -1,4 +1,4 @@
-import { area, box, bubble, ClickEvent, level, type Node, person, pic, place, scaleTo, swipe, text, v } from '../kit/index.ts'
+import { area, box, bubble, ClickEvent, level, type Node, pic, place, scaleTo, swipe, teacher, text, v } from '../kit/index.ts'
 
 const lesson = (name: string, x: number, y: number, fill: string) =>
   box(x, y, 136, 54, { fill, round: 14 }, { '#name': text(name, 0, 0, 36, { colour: '#ffffff' }) })
@@ -13,14 +13,9 @@ export default level(
       '#board': pic('lesson-board', -125, 90, 410),
       door1: pic('classroom-door', 205, -18, 382),
       door2: pic('classroom-door-open', 205, -18, 382, { hidden: true }),
-      human1: person('lin', { pose: 'hold', face: 'smirk', hold: 'textbook-maths' }, -225, -222, 316, {
-        frames: [{ clothes: 'cardiganRose' }],
-      }),
-      caught: person('lin', { pose: 'hold', face: 'shock', hold: 'textbook-maths' }, -225, -222, 316, {
-        hidden: true,
-        frames: [{ clothes: 'cardiganRose' }],
-      }),
-      human2: person('coach', { pose: 'wave', face: 'laugh', flip: true }, 195, -85, 300, { hidden: true }),
+      human1: teacher('lin', { pose: 'hold', face: 'smirk', hold: 'textbook-maths' }, -225, -222, 316),
+      caught: teacher('lin', { pose: 'hold', face: 'shock', hold: 'textbook-maths' }, -225, -222, 316, { hidden: true }),
+      human2: teacher('coach', { pose: 'wave', face: 'laugh', flip: true }, 195, -85, 300, { hidden: true }),
       ball: pic('soccer-ball', 195, -345, 110),
       web: pic('spider-web', 238, -312, 84),
       dialog1: bubble('老师生病了！', -25, -85, { tail: -1, size: 30 }),
@@ -63,7 +58,6 @@ export default level(
         '2.0': () => l.playRightAction(l.root, v(0, -182)),
       })
     }
-    l.dressTeachers(n.human1, n.caught)
     l.tapWrong(n.human1, n.door1)
     l.prop(n.PE, { onto: [n.Math, n.now], isNear: true, tapFree: true, grabSound: true, done: () => change(n.PE, n.Math) })
     swipe(l, n.next, 50, way => way === 'up' && change(n.PE, n.Math))

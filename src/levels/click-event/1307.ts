@@ -1,4 +1,18 @@
-import { bubble, ClickEvent, explains, level, person, pic, place, SLIP, scaleTo, starBurst, v, wait } from '../kit/index.ts'
+import {
+  bubble,
+  ClickEvent,
+  explains,
+  level,
+  person,
+  pic,
+  place,
+  SLIP,
+  scaleTo,
+  starBurst,
+  teacher,
+  v,
+  wait,
+} from '../kit/index.ts'
 
 export default level(
   1307,
@@ -8,11 +22,8 @@ export default level(
     nodes: {
       room: place('classroom'),
       '#calendar': pic('calendar-tenth', -5, 100, 150),
-      human2: person('lin', { pose: 'point', face: 'think' }, -215, -195, 350, { frames: [{ clothes: 'cardiganRose' }] }),
-      touched: person('lin', { pose: 'pray', face: 'teary' }, -215, -195, 350, {
-        hidden: true,
-        frames: [{ clothes: 'cardiganRose' }],
-      }),
+      human2: teacher('lin', { pose: 'point', face: 'think' }, -215, -195, 350),
+      touched: teacher('lin', { pose: 'pray', face: 'teary' }, -215, -195, 350, { hidden: true }),
       human11: person('xiaoming', { pose: 'hold', face: 'shy', hold: 'wrapped-gift', clothes: 'tShirt' }, 100, -215, 300, {
         breathes: false,
       }),
@@ -35,7 +46,6 @@ export default level(
     fail: (f, n) => f.tap(n.magnifyingGlass),
   },
   (l, n) => {
-    l.dressTeachers(n.human2, n.touched)
     l.tapWrong(n.human11, n.human2)
     l.prop(n.magnifyingGlass)
     explains(l, n.dialog1, [[n.magnifyingGlass, '隔着衣服\n看不见！']])

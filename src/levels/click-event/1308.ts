@@ -14,6 +14,7 @@ import {
   pic,
   place,
   scaleTo,
+  teacher,
   touched,
   turnTo,
   v,
@@ -64,11 +65,8 @@ export default level(
       fire2: pic('fire', -300, -120, 170, { hidden: true }),
       fire4: pic('fire', -130, -120, 170, { hidden: true }),
       fire3: pic('fire', -215, 10, 190, { hidden: true }),
-      human11: person('lin', { pose: 'pray', face: 'teary' }, -215, -195, 350, { frames: [{ clothes: 'cardiganRose' }] }),
-      human12: person('lin', { pose: 'point', face: 'furious' }, -215, -195, 350, {
-        hidden: true,
-        frames: [{ clothes: 'cardiganRose' }],
-      }),
+      human11: teacher('lin', { pose: 'pray', face: 'teary' }, -215, -195, 350),
+      human12: teacher('lin', { pose: 'point', face: 'furious' }, -215, -195, 350, { hidden: true }),
       human2: group(0, 0, {
         playStudent2: person('qiang', { pose: 'dance' }, 100, -192, 228, { frames: [{ pose: 'jump' }] }),
         playStudent3: person('lele', { pose: 'eat', hold: 'poultry-leg' }, 247, -192, 228, {
@@ -114,7 +112,6 @@ export default level(
         if (n.human2.active) l.clickMusic()
       })
     })
-    l.dressTeachers(n.human11, n.human12)
     l.tapWrong(n.human11, ...n.human2.children)
     // It shows what is wanted, and does not stay there by itself.
     touched(l, n.dial, () => {

@@ -10,6 +10,7 @@ import {
   pic,
   place,
   scaleTo,
+  teacher,
   touched,
   turnBy,
   v,
@@ -23,7 +24,7 @@ export default level(
     title: '谁弄坏的椅子？',
     nodes: {
       room: place('classroom'),
-      human1: person('lin', { pose: 'hips', face: 'angry' }, -230, -135, 340, { frames: [{ clothes: 'cardiganRose' }] }),
+      human1: teacher('lin', { pose: 'hips', face: 'angry' }, -230, -135, 340),
       chair: pic('chair-broken', -225, -345, 180),
       human2: person('qiang', { pose: 'hold', face: 'shy', hold: 'crisps', clothes: 'tShirt' }, -30, -185, 270, {
         breathes: false,
@@ -53,7 +54,6 @@ export default level(
         l.clickMusic()
         ring.active = true
       })
-    l.dressTeachers(n.human1)
     l.tapWrong(n.chair, n.human1, n.human2)
     denies(l, n.human3, '不是我！', n.cloth3)
     l.pullAway(n.cloth2, 60, { tapFree: true })

@@ -14,6 +14,7 @@ import {
   pic,
   place,
   scaleTo,
+  teacher,
   v,
   wait,
 } from '../kit/index.ts'
@@ -30,10 +31,7 @@ export default level(
       human21: person('doudou', { pose: 'cold' }, 205, -205, 270),
       human22: person('doudou', { pose: 'wave', face: 'tongue', flip: true }, 205, -205, 270, { hidden: true }),
       human23: person('doudou', { pose: 'fight', hold: 'boxing-glove' }, 205, -205, 270, { hidden: true }),
-      human3: person('lin', { pose: 'raise', face: 'shout' }, 0, -150, 340, {
-        hidden: true,
-        frames: [{ clothes: 'cardiganRose' }],
-      }),
+      human3: teacher('lin', { pose: 'raise', face: 'shout' }, 0, -150, 340, { hidden: true }),
       dialog1: bubble('保护费呐？', -215, 45),
       dialog2: bubble('看你怎么\n还欺负我？', 215, 30, { scale: 0 }),
       dialog3: bubble('禁止以暴制暴！', 5, 135, { scale: 0 }),
@@ -49,7 +47,6 @@ export default level(
     fail: (f, n) => f.drag(n.boxingGloves, n.human11),
   },
   (l, n) => {
-    l.dressTeachers(n.human3)
     l.prop(n.bar1, {
       onto: [n.human21, n.between, n.human11],
       tapFree: true,

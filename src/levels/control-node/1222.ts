@@ -1,4 +1,4 @@
-import { bubble, ControlNode, level, liesOn, person, pic, place, v } from '../kit/index.ts'
+import { bubble, ControlNode, level, liesOn, person, pic, place, teacher, v } from '../kit/index.ts'
 
 export default level(
   1222,
@@ -17,8 +17,8 @@ export default level(
       talk: bubble('最近老师留的作业\n越来越多了！', -150, 92, { tail: -3, hidden: true }),
       reply: bubble('写到半夜！', 15, -15, { tail: -3, hidden: true }),
       carton: pic('box-open', 252, -330, 170, { blocks: true }),
-      spy: person('lin', { pose: 'peek', face: 'shock' }, 252, -210, 200, { hidden: true }),
-      laoshi: person('lin', { pose: 'hips', face: 'think' }, 95, -245, 285, { frames: [{ clothes: 'cardiganRose' }] }),
+      spy: teacher('lin', { pose: 'peek', face: 'shock' }, 252, -210, 200, { hidden: true }),
+      laoshi: teacher('lin', { pose: 'hips', face: 'think' }, 95, -245, 285),
     },
     hint: '老师站在旁边，谁敢说真话？找个地方躲一躲吧。',
     answer: '把老师拖进右边的大纸箱里躲好，学生们就敢大声说话了。',
@@ -27,7 +27,6 @@ export default level(
     fail: (f, n) => f.tap(n.touchErrorNode[0]),
   },
   (l, n) => {
-    l.dressTeachers(n.laoshi)
     l.decoys([n.laoshi], { mark: false })
     l.decoys(n.touchErrorNode, { click: true })
     l.dragger(n.laoshi, {

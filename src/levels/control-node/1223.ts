@@ -1,4 +1,4 @@
-import { area, bubble, ControlNode, group, level, liesOn, person, pic, place, v } from '../kit/index.ts'
+import { area, bubble, ControlNode, group, level, liesOn, person, pic, place, teacher, v } from '../kit/index.ts'
 
 export default level(
   1223,
@@ -24,7 +24,7 @@ export default level(
       ),
       sweat: pic('sweat-droplets', 15, -35, 80, { hidden: true, scaleX: -1 }),
       fresh: bubble('精神了！', 215, 100, { tail: -2, hidden: true }),
-      teacher: person('coach', { pose: 'point', face: 'shout' }, -240, -165, 290, { frames: [{ clothes: 'trackRed' }] }),
+      teacher: teacher('coach', { pose: 'point', face: 'shout' }, -240, -165, 290),
       order: bubble('汗不流下来，\n不准停下来', -195, 70, { tail: -1 }),
       water: pic('water-bottle', -170, -375, 110),
       others: [pic('banana', 0, -375, 110), pic('towel', 170, -375, 110)],
@@ -43,7 +43,6 @@ export default level(
       l.clickMusic()
     }
     const rest = l.root.every(1, step)
-    l.dressTeachers(n.teacher)
     l.decoys([n.teacher], { pulse: 0, click: true })
     for (const item of [n.water, ...n.others]) {
       l.dragger(item, {

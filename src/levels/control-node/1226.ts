@@ -1,4 +1,19 @@
-import { bubble, ControlNode, level, moveBy, par, person, pic, place, tile, turnBy, v, wait, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  ControlNode,
+  level,
+  moveBy,
+  par,
+  person,
+  pic,
+  place,
+  teacher,
+  tile,
+  turnBy,
+  v,
+  wait,
+  wordsOf,
+} from '../kit/index.ts'
 
 const moves = ['A', 'B', 'C']
 const words = ['挡！', '闪！', '推！']
@@ -14,7 +29,7 @@ export default level(
         person('xiaohong', { pose: 'hug', face: 'worried' }, -275, -130, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
         person('doudou', { pose: 'hug', face: 'worried' }, -175, -160, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       ],
-      teacher: person('lin', { pose: 'hold', hold: 'textbook-english' }, -20, -120, 290, {
+      teacher: teacher('lin', { pose: 'hold', hold: 'textbook-english' }, -20, -120, 290, {
         frames: [
           { pose: 'point', face: 'shout', hold: 'nothing' },
           { pose: 'raise', face: 'angry', hold: 'nothing' },

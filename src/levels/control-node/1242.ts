@@ -1,4 +1,19 @@
-import { box, bubble, budge, ControlNode, level, moveTo, par, person, pic, place, scaleTo, v, wiped } from '../kit/index.ts'
+import {
+  box,
+  bubble,
+  budge,
+  ControlNode,
+  level,
+  moveTo,
+  par,
+  person,
+  pic,
+  place,
+  scaleTo,
+  teacher,
+  v,
+  wiped,
+} from '../kit/index.ts'
 
 export default level(
   1242,
@@ -8,7 +23,7 @@ export default level(
     nodes: {
       room: place('classroom-back'),
       window: pic('window-closed', -140, 45, 330),
-      teacher: person('lin', { pose: 'peek', face: 'furious' }, -140, 98, 360, { frames: [{ clothes: 'cardiganRose' }] }),
+      teacher: teacher('lin', { pose: 'peek', face: 'furious' }, -140, 98, 360),
       rail: box(-140, 188, 360, 14, { fill: '#b97b43', round: 7 }),
       curtain: pic(
         'curtain-wide',
@@ -17,7 +32,7 @@ export default level(
         330,
         { anchor: [0, 0.5] },
         {
-          shadow: person('lin', { pose: 'peek' }, 165, 40, 320, { tint: '#2b4f57' }),
+          shadow: teacher('lin', { pose: 'peek' }, 165, 40, 320, { tint: '#2b4f57' }),
         },
       ),
       touchErrorNode: [
@@ -47,7 +62,6 @@ export default level(
       n.shadow.opacity = 70 * share
     }
     draw()
-    l.dressTeachers(n.teacher)
     l.decoys(n.touchErrorNode)
     // A hand that sweeps over it from beside takes it along.
     wiped(l, n.curtain, (from, to) => {

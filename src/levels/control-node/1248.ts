@@ -1,4 +1,4 @@
-import { area, bubble, budge, ControlNode, edgeAt, level, person, pic, place, v, wait } from '../kit/index.ts'
+import { area, bubble, budge, ControlNode, edgeAt, level, person, pic, place, teacher, v, wait } from '../kit/index.ts'
 
 export default level(
   1248,
@@ -8,10 +8,7 @@ export default level(
     nodes: {
       room: place('classroom-back'),
       doorway: pic('classroom-door-open', 242, -21, 384, { hidden: true }),
-      teacher: person('lin', { pose: 'hips', face: 'furious' }, 204, -65, 290, {
-        hidden: true,
-        frames: [{ clothes: 'cardiganRose' }],
-      }),
+      teacher: teacher('lin', { pose: 'hips', face: 'furious' }, 204, -65, 290, { hidden: true }),
       door: pic(
         'classroom-door',
         204,
@@ -19,7 +16,7 @@ export default level(
         384,
         {},
         {
-          '#window': area(0, 83, 84, 88, { mask: {} }, { '#spy': person('lin', { pose: 'peek', face: 'evil' }, 0, 31, 150) }),
+          '#window': area(0, 83, 84, 88, { mask: {} }, { '#spy': teacher('lin', { pose: 'peek', face: 'evil' }, 0, 31, 150) }),
         },
       ),
       touchErrorNode: [
@@ -36,7 +33,6 @@ export default level(
   },
   (l, n) => {
     let way = 0
-    l.dressTeachers(n.teacher)
     l.decoys(n.touchErrorNode, { pulse: 0 })
     l.drag(n.door, {
       moves: false,

@@ -3,7 +3,6 @@ import type { Act, Node, Running, Vec } from '../../engine/index.ts'
 import { call, fadeIn, moveBy, moveTo, repeat, scaleTo, seq, wait } from '../../engine/index.ts'
 import { common } from '../../framework/common.ts'
 import { gameEvents } from '../../framework/events.ts'
-import { fw } from '../../framework/fw.ts'
 import type { Clip } from '../../sound/index.ts'
 
 export type Times = { [second: string]: () => void }
@@ -131,11 +130,6 @@ export class Acting {
   shake(times = 4, way = 10, half = 0.1, axis: 'x' | 'y' = 'x'): Act {
     const [x, y] = axis === 'x' ? [way, 0] : [0, way]
     return repeat(times, moveBy(x, y, half), moveBy(-x, -y, half))
-  }
-
-  /** One platform shows teachers in another dress: their second look. */
-  dressTeachers(...teachers: Node[]) {
-    for (const teacher of teachers) teacher.frame(fw.can('dressTeachers') ? 1 : 0)
   }
 
   /** A bubble opens, with other words if given, and closes again after `hold` seconds. */

@@ -1,4 +1,19 @@
-import { bubble, forever, level, moveTo, PropArray, person, pic, place, seq, touched, turnTo, v, wait } from '../kit/index.ts'
+import {
+  bubble,
+  forever,
+  level,
+  moveTo,
+  PropArray,
+  person,
+  pic,
+  place,
+  seq,
+  teacher,
+  touched,
+  turnTo,
+  v,
+  wait,
+} from '../kit/index.ts'
 
 export default level(
   1146,
@@ -7,8 +22,8 @@ export default level(
     title: '小明来上课了吗？',
     nodes: {
       room: place('classroom'),
-      teacher: person('lin', { pose: 'read', face: 'neutral' }, -225, -170, 320, {
-        frames: [{ clothes: 'cardiganRose' }, { pose: 'hips', face: 'angry' }],
+      teacher: teacher('lin', { pose: 'read', face: 'neutral' }, -225, -170, 320, {
+        frames: [{ pose: 'hips', face: 'angry' }],
       }),
       call: bubble('小明！', -225, 60, { tail: 0 }),
       people1: person('qiang', { pose: 'desk', face: 'smirk', hold: 'nothing' }, 235, -290, 250, {
@@ -45,7 +60,6 @@ export default level(
   (l, n) => {
     const { phone } = n
     l.isFinsh = true
-    l.dressTeachers(n.teacher)
     const swing = [14, 0, -14, 0, 14, 0, -14, 0].map(angle => turnTo(angle, 0.05))
     phone.run(forever(seq(...swing, wait(0.5))))
     touched(l, phone)
@@ -66,7 +80,7 @@ export default level(
     })
     l.onRight = () => {
       l.sound('snore')
-      n.teacher.frame(2)
+      n.teacher.frame(1)
       n.people1.frame(1)
       if (jacket.y > -100) jacket.run(moveTo(-110, -378, 0.3))
       l.swap(n.reply, n.truth)

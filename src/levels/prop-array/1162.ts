@@ -1,4 +1,4 @@
-import { bubble, denies, isAway, level, moveBy, PropArray, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, denies, isAway, level, moveBy, PropArray, person, pic, place, teacher, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   1162,
@@ -14,12 +14,11 @@ export default level(
       propArray: [
         person('moli', { pose: 'desk' }, 240, -130, 250),
         pic('potted-plant', 270, -370, 130),
-        person('lin', { pose: 'hips', face: 'grumpy' }, -205, -200, 350, { frames: [{ clothes: 'cardiganRose' }] }),
+        teacher('lin', { pose: 'hips', face: 'grumpy' }, -205, -200, 350),
       ],
-      spy: person('lin', { pose: 'peek', face: 'smirk' }, -361, -250, 300, {
+      spy: teacher('lin', { pose: 'peek', face: 'smirk' }, -361, -250, 300, {
         hidden: true,
         angle: 90,
-        frames: [{ clothes: 'cardiganRose' }],
       }),
       says: bubble('老师怎么还不走……', 40, 60, { size: 30 }),
     },
@@ -31,7 +30,6 @@ export default level(
   },
   (l, n) => {
     const [pupil, plant, teacher] = n.propArray
-    l.dressTeachers(teacher, n.spy)
     denies(l, n.student1, '我在写作业！')
     l.drag([pupil, plant], {
       ...{ moves: false, grow: true },

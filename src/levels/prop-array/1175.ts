@@ -1,4 +1,4 @@
-import { box, bubble, budge, level, liesOn, PropArray, person, place, text, v } from '../kit/index.ts'
+import { box, bubble, budge, level, liesOn, PropArray, person, place, teacher, text, v } from '../kit/index.ts'
 
 const card = (words: string, x: number) =>
   box(
@@ -19,7 +19,7 @@ export default level(
     title: '哪句话符合\n教导主任的气质？',
     nodes: {
       corridor: place('corridor'),
-      itemNode: person('headmaster', { pose: 'hips', face: 'furious' }, -120, -110, 340, {
+      itemNode: teacher('headmaster', { pose: 'hips', face: 'furious' }, -120, -110, 340, {
         frames: [{ pose: 'point', face: 'shout' }],
       }),
       pupil: person('xiaoming', { pose: 'hug', face: 'worried' }, 245, -165, 220, {

@@ -14,6 +14,7 @@ import {
   SceneState,
   type Shape,
   scaleTo,
+  teacher,
   turnTo,
 } from '../kit/index.ts'
 
@@ -30,9 +31,7 @@ export default level(
     title: '找到小明迟到的证据！',
     nodes: {
       gate: place('classroom'),
-      teacher: person('lin', { pose: 'hips', face: 'angry' }, -215, -190, 340, {
-        frames: [{ clothes: 'cardiganRose' }],
-      }),
+      teacher: teacher('lin', { pose: 'hips', face: 'angry' }, -215, -190, 340),
       ming: person('xiaoming', { pose: 'shrug', face: 'worried' }, 185, -215, 300, { frames: [{ pose: 'cry', face: 'shy' }] }),
       dialogueNode1: bubble('小明你迟到了！', -180, 60, { tail: -1, size: 32 }),
       dialogueNode2: bubble('我不知道时间呀', 180, -15, { size: 32 }),
@@ -50,7 +49,6 @@ export default level(
     fail: (f, n) => f.tap(n.bag),
   },
   (l, n) => {
-    l.dressTeachers(n.teacher)
     l.tap(n.watchNode, () => {
       l.state = 1
       n.dialogueNode1.active = false

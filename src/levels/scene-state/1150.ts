@@ -11,13 +11,13 @@ import {
   place,
   rightMark,
   SceneState,
+  teacher,
   touched,
   turnPages,
 } from '../kit/index.ts'
 
 const SECOND = 700
 const puff = (x: number, y: number, size: number) => pic('smoke-puff', x, y, size, { opacity: 170, offstage: x > 200 })
-const otherDress = [{ clothes: 'cardiganRose' }] as const
 
 export default level(
   1150,
@@ -28,7 +28,7 @@ export default level(
       touchNode: group(0, 0, {
         '#back': group(SECOND, 0, { '#place': place('classroom-back') }),
         '#front': place('classroom'),
-        teacher: person('lin', { pose: 'think', face: 'grumpy' }, -225, -210, 320, { frames: otherDress }),
+        teacher: teacher('lin', { pose: 'think', face: 'grumpy' }, -225, -210, 320),
         '#question': bubble('这股烟是\n怎么来的？', -195, 45),
         boy: person('xiaoming', { pose: 'hold', hold: 'teacup-without-handle', face: 'surprised' }, 10, -240, 280, {
           button: ['onBtn', '1'],
@@ -41,10 +41,7 @@ export default level(
         }),
         '#desk': pic('school-desk', SECOND - 35, -310, 390),
         water: pic('hot-pot', SECOND + 55, -160, 190, { offstage: true }),
-        guest: person('lin', { pose: 'hold', hold: 'chopsticks', face: 'love' }, SECOND + 480, -200, 320, {
-          hidden: true,
-          frames: otherDress,
-        }),
+        guest: teacher('lin', { pose: 'hold', hold: 'chopsticks', face: 'love' }, SECOND + 480, -200, 320, { hidden: true }),
         yan: group(0, 0, {
           puffs: [puff(130, 105, 130), puff(260, 80, 190), puff(420, 95, 250), puff(590, 70, 260), puff(745, 5, 190)],
         }),
@@ -63,7 +60,6 @@ export default level(
     fail: (f, n) => f.tap(n.boy),
   },
   (l, n) => {
-    l.dressTeachers(n.teacher, n.guest)
     n.puffs.forEach((one, i) => {
       one.run(forever(moveBy(-22, 8, 0.9 + i * 0.1), moveBy(22, -8, 0.9 + i * 0.1)))
     })

@@ -12,6 +12,7 @@ import {
   repeat,
   rightMark,
   SceneState,
+  teacher,
   touched,
   wait,
   wantsPull,
@@ -30,11 +31,8 @@ export default level(
       jili: pic('exclamation-question-mark', -170, 60, 110, { hidden: true }),
       bush: pic('bush', 225, -265, 250),
       touchNode: area(225, -250, 160, 130),
-      teacher1: person('lin', { pose: 'walk', face: 'grumpy' }, -235, -190, 330, { frames: [{ clothes: 'cardiganRose' }] }),
-      teacher2: person('lin', { pose: 'point', face: 'angry' }, -170, -190, 330, {
-        hidden: true,
-        frames: [{ clothes: 'cardiganRose' }],
-      }),
+      teacher1: teacher('lin', { pose: 'walk', face: 'grumpy' }, -235, -190, 330),
+      teacher2: teacher('lin', { pose: 'point', face: 'angry' }, -170, -190, 330, { hidden: true }),
       dialogueNode: bubble('我要找个地方\n先藏起来！', 170, 55, { hidden: true, tail: 1, size: 32 }),
       dialogueNode2: bubble('终于抓到你了', -110, 60, { hidden: true, tail: -1 }),
       rightNode: rightMark(180, -355),
@@ -46,7 +44,6 @@ export default level(
     fail: 'none',
   },
   (l, n) => {
-    l.dressTeachers(n.teacher1, n.teacher2)
     for (const one of [n.inBush, n.touchNode]) {
       touched(l, one, () => {
         budge(n.bush)

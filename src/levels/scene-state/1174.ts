@@ -1,4 +1,4 @@
-import { area, bubble, level, person, pic, place, rightMark, SceneState, text } from '../kit/index.ts'
+import { area, bubble, level, person, pic, place, rightMark, SceneState, teacher, text } from '../kit/index.ts'
 
 const FIRST = 11
 const speech = (question: string | number) => `来！我们看一下\n${question}`
@@ -10,9 +10,7 @@ export default level(
     title: '让老师讲完　　　　！',
     nodes: {
       room: place('classroom'),
-      teacher: person('lin', { pose: 'point', face: 'sing' }, -215, -170, 340, {
-        frames: [{ clothes: 'cardiganRose' }],
-      }),
+      teacher: teacher('lin', { pose: 'point', face: 'sing' }, -215, -170, 340),
       pupils: [
         person('xiaoming', { pose: 'sleep' }, 60, -255, 240, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
         person('yuanyuan', { pose: 'desk', face: 'bored' }, 245, -255, 240, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
@@ -32,7 +30,6 @@ export default level(
   (l, n) => {
     const words = n.numberText.children[0]!
     let question = FIRST
-    l.dressTeachers(n.teacher)
     l.root.every(5, () => {
       if (l.closed) return
       question = question === 99 ? FIRST : question + 1

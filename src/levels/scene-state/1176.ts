@@ -12,6 +12,7 @@ import {
   place,
   rightMark,
   SceneState,
+  teacher,
   wait,
 } from '../kit/index.ts'
 
@@ -22,8 +23,8 @@ export default level(
     title: '趁老师不注意，补交作业。',
     nodes: {
       room: place('office'),
-      watching: person('lin', { pose: 'hips', face: 'grumpy' }, -5, -165, 330, { button: ['touchBtn', '5'] }),
-      away: person('lin', { pose: 'call', face: 'laugh', flip: true }, -5, -165, 330, { hidden: true }),
+      watching: teacher('lin', { pose: 'hips', face: 'grumpy' }, -5, -165, 330, { button: ['touchBtn', '5'] }),
+      away: teacher('lin', { pose: 'call', face: 'laugh', flip: true }, -5, -165, 330, { hidden: true }),
       boy: person('xiaoming', { pose: 'stand', face: 'shy' }, -255, -245, 260, { frames: [{ face: 'wink' }] }),
       desk: pic('school-desk', 215, -335, 250),
       pile: pic('exercise-book-pile', 215, -235, 160),

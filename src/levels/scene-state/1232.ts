@@ -11,6 +11,7 @@ import {
   place,
   rightMark,
   SceneState,
+  teacher,
   touched,
   tugged,
   wordsOf,
@@ -23,13 +24,13 @@ export default level(
     title: '小明会把手机藏在哪？',
     nodes: {
       room: place('office'),
-      man1: person(
+      man1: teacher(
         'lin',
         { pose: 'stand', face: 'think' },
         -210,
         -175,
         330,
-        { frames: [{ clothes: 'cardiganRose' }] },
+        {},
         { man3: pic('phone', 80, -92, 84, { button: ['onPhoneBtn'], angle: 8 }) },
       ),
       man2: person('xiaoming', { pose: 'stand', face: 'smirk', wear: 'scarf' }, 150, -195, 290, {
@@ -59,7 +60,6 @@ export default level(
   },
   (l, n) => {
     let asked = false
-    l.dressTeachers(n.man1)
     denies(l, n.man2, '我可没带手机！')
     tugged(l, n.man2)
     // Whoever taps the phone in her hand, or pulls at it, means it as well.

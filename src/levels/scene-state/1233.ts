@@ -14,6 +14,7 @@ import {
   place,
   rightMark,
   SceneState,
+  teacher,
 } from '../kit/index.ts'
 
 export default level(
@@ -23,10 +24,8 @@ export default level(
     title: '小明的饭盒怎么这么高？',
     nodes: {
       canteen: place('canteen'),
-      spriteTeacher: person('lin', { pose: 'hips', face: 'grumpy' }, -235, -185, 350, {
-        frames: [{ clothes: 'cardiganRose' }],
-      }),
-      startled: person('lin', { pose: 'listen', face: 'shock' }, -235, -185, 350, { hidden: true }),
+      spriteTeacher: teacher('lin', { pose: 'hips', face: 'grumpy' }, -235, -185, 350),
+      startled: teacher('lin', { pose: 'listen', face: 'shock' }, -235, -185, 350, { hidden: true }),
       boy: person('xiaoming', { pose: 'shrug', face: 'smirk' }, 235, -225, 280, {
         frames: [{ pose: 'pray', face: 'shy' }],
       }),
@@ -55,7 +54,6 @@ export default level(
   },
   (l, n) => {
     l.pulsed = [0.1, 0.1, 0.1]
-    l.dressTeachers(n.spriteTeacher)
     const off = new Set<Node>()
     const lift = (layer: Node, height: number, then: () => void) =>
       l.drag(layer, {

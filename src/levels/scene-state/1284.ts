@@ -1,4 +1,4 @@
-import { bubble, jumpTo, level, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+import { bubble, jumpTo, level, pic, place, rightMark, SceneState, teacher } from '../kit/index.ts'
 import { strokes, tintRub } from '../kit/puzzles/tintRub.ts'
 
 export default level(
@@ -8,7 +8,7 @@ export default level(
     title: '揭穿冒充家长的人！',
     nodes: {
       gate: place('school-gate'),
-      m2: person('lin', { pose: 'hips', face: 'think' }, -255, -160, 300, { frames: [{ clothes: 'cardiganRose' }] }),
+      m2: teacher('lin', { pose: 'hips', face: 'think' }, -255, -160, 300),
       m1: pic('sheep', -35, -265, 190, { scaleX: -1, button: ['onBtn', '1'] }),
       m4: pic('wolf-in-wool', 212, -180, 330),
       chalk: pic('chalk-eraser', -265, -395, 110, { button: ['onBtn', '1'] }),
@@ -26,7 +26,6 @@ export default level(
   },
   (l, n) => {
     const { m1: lamb, m2: teacher, m4: wolf, dialogueNode2: boast } = n
-    l.dressTeachers(teacher)
     tintRub(l, n.m6, wolf, [255, 255, 255], [124, 99, 107], () => {
       for (const words of [n.dialogueNode1, boast, n.dialogueNode3]) words.active = false
       teacher.scaleX = -1

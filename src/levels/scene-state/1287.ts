@@ -1,4 +1,4 @@
-import { area, bubble, level, person, pic, place, rightMark, SceneState, text, wiped } from '../kit/index.ts'
+import { area, bubble, level, person, pic, place, rightMark, SceneState, teacher, text, wiped } from '../kit/index.ts'
 
 const pupil = (who: 'xiaoming' | 'xiaohong' | 'lele', x: number) =>
   person(who, { pose: 'back', face: 'smile' }, x, -275, 220, {
@@ -20,11 +20,8 @@ export default level(
       m6: text('悯农\n锄禾日当午，汗滴禾下土。\n谁知盘中餐，粒粒皆辛苦。', 35, 70, 30, {
         ...{ colour: '#ffffff', outlineWidth: 0, align: 'center', lineHeight: 50 },
       }),
-      m2: person('lin', { pose: 'hips' }, -262, -145, 330, { frames: [{ clothes: 'cardiganRose' }] }),
-      m7: person('lin', { pose: 'point', face: 'furious' }, -262, -145, 330, {
-        hidden: true,
-        frames: [{ clothes: 'cardiganRose' }],
-      }),
+      m2: teacher('lin', { pose: 'hips' }, -262, -145, 330),
+      m7: teacher('lin', { pose: 'point', face: 'furious' }, -262, -145, 330, { hidden: true }),
       m8: pupil('xiaoming', -85),
       m9: pupil('xiaohong', 85),
       m10: pupil('lele', 255),
@@ -42,7 +39,6 @@ export default level(
   (l, n) => {
     const WIPED = 2
     let isLoud = false
-    l.dressTeachers(n.m2, n.m7)
     wiped(l, n.m4, () => {
       n.m6.opacity = Math.max(0, n.m6.opacity - 8)
       if (n.m6.opacity === 0 && l.state === 0) l.state = WIPED

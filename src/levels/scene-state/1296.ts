@@ -1,4 +1,17 @@
-import { box, bubble, isGivenAway, isOnItsWay, level, liesOn, person, pic, place, rightMark, SceneState } from '../kit/index.ts'
+import {
+  box,
+  bubble,
+  isGivenAway,
+  isOnItsWay,
+  level,
+  liesOn,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  teacher,
+} from '../kit/index.ts'
 
 export default level(
   1296,
@@ -10,8 +23,8 @@ export default level(
       '#night': box(0, -55, 702, 790, { fill: '#2a2f6b', opacity: 150 }),
       m7: person('xiaoming', { pose: 'hold', hold: 'phone-game', face: 'happy' }, 140, -215, 280),
       m6: person('xiaoming', { pose: 'raise', face: 'shock' }, 140, -215, 280, { hidden: true }),
-      m2: person('lin', { pose: 'hips', face: 'grumpy' }, -200, -175, 330),
-      m3: person('lin', { pose: 'hold', hold: 'phone-game', face: 'smirk' }, -200, -175, 330, { hidden: true }),
+      m2: teacher('lin', { pose: 'hips', face: 'grumpy' }, -200, -175, 330),
+      m3: teacher('lin', { pose: 'hold', hold: 'phone-game', face: 'smirk' }, -200, -175, 330, { hidden: true }),
       m8: person('xiaoming', { pose: 'cry' }, 140, -215, 280, { hidden: true }),
       m1: pic('phone-game', 140, -255, 110, { opacity: 0 }),
       dialogueNode: bubble('这么晚了？\n还玩手机干嘛？', -130, 85, { tail: -1, size: 32 }),

@@ -12,6 +12,7 @@ import {
   randomInt,
   rightMark,
   SceneState,
+  teacher,
 } from '../kit/index.ts'
 
 const pupils = ['qiang', 'xiaohong', 'lele', 'tiantian'] as const
@@ -25,8 +26,8 @@ export default level(
     title: '让班级安静下来！',
     nodes: {
       room: place('classroom', { ground: -85 }),
-      m6: person('lin', { pose: 'shrug', face: 'worried' }, 0, 28, 250),
-      m7: person('lin', { pose: 'cheer', face: 'happy' }, 0, 28, 250, { hidden: true }),
+      m6: teacher('lin', { pose: 'shrug', face: 'worried' }, 0, 28, 250),
+      m7: teacher('lin', { pose: 'cheer', face: 'happy' }, 0, 28, 250, { hidden: true }),
       pupils: seats.map((x, i) => person(pupils[i]!, { pose: 'wave', face: 'laugh' }, x, -300, 215, { frames: quiet })),
       d: seats.map(x => bubble('乌拉\n乌拉～', x, -142, { size: 30 })),
       dialogueNode: bubble('怎样才能\n安静下来？', 205, 90, { tail: -1, size: 32 }),

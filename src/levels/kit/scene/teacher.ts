@@ -1,0 +1,28 @@
+/** One platform shows the teachers in another dress: in all looks that a level gives them. */
+import type { Clothes, PersonLook } from '../../../art/people/names.ts'
+import { type PersonMore, person } from '../../../art/scene.ts'
+import type { Spec } from '../../../engine/index.ts'
+import { fw } from '../../../framework/fw.ts'
+
+const otherDress = {
+  lin: 'cardiganRose',
+  wang: 'suitBlack',
+  headmaster: 'suit',
+  coach: 'trackRed',
+} as const satisfies { readonly [who: string]: Clothes }
+
+/** Like `person`. */
+export function teacher<const K = unknown>(
+  who: keyof typeof otherDress,
+  look: PersonLook,
+  x: number,
+  y: number,
+  size: number,
+  more?: PersonMore,
+  kids?: K,
+): Spec<K> {
+  // Both are named here, so that a release has the pictures for every platform.
+  const usual = person(who, look, x, y, size, more, kids)
+  const other = person(who, { ...look, clothes: otherDress[who] }, x, y, size, more, kids)
+  return fw.can('dressTeachers') ? other : usual
+}
