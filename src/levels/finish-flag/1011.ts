@@ -80,9 +80,10 @@ export default level(
       rests: [wife, wolf],
       right: pan,
       goal: wolf,
-      free: [pan],
       finish(one, on, { way }) {
         if (one === wife && way > SLIP && !pan.active) show()
+        // It reaches over her from the start: she gets it back only where its middle lies on her.
+        l.forgive(one === pan && !wife.draws(wife.fromWorld(pan.toWorld())))
         return one === pan && on.includes(wolf)
       },
     })

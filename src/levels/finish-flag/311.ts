@@ -23,6 +23,9 @@ const ball = (fill: string, shade: string): Shape[] => [
   { circle: [-14, 16, 8], fill: '#ffffff' },
 ]
 const FLOOR = -385
+/** Seconds until the orange one has shown how high it goes, and until it lies still. */
+const SHOWN = 0.95
+const STILL = 3.05
 
 export default level(
   311,
@@ -52,6 +55,8 @@ export default level(
   },
   (l, n) => {
     const fallen = [false, false]
+    let isShown = false
+    let isStill = false
     wantsPull(l, ...n.itemArrayNode)
     /** Plank or ball is pulled away, in whatever direction. */
     const free = (i: number) => {
@@ -73,6 +78,10 @@ export default level(
     function bounce(i: number) {
       if (fallen[i]) return
       fallen[i] = true
+      if (i === 1) {
+        l.after(SHOWN, () => (isShown = true))
+        l.after(STILL, () => (isStill = true))
+      }
       const ball = n.ballArrayNode[i]!
       const hops: [number, number][] = [
         [i ? 0 : -80, 0.45],
@@ -90,10 +99,16 @@ export default level(
     }
     const judge = l.onBtn.bind(l)
     l.onBtn = (event, code) => {
-      l.isFinsh = fallen.every(Boolean)
+      const isProven = fallen.every(Boolean)
+      // Whoever has seen it is right, only hasty.
+      if (isProven && isShown && !isStill && Number(code) === l.rightCode) {
+        wordsOf(n.says).text = '等它停下来！'
+        return
+      }
+      l.isFinsh = isProven && isStill
       judge(event, code)
       // Whoever only guesses is shown how to prove it, whichever he took.
-      if (!l.isFinsh) for (const plank of n.itemArrayNode) budge(plank)
+      if (!isProven) for (const plank of n.itemArrayNode) budge(plank)
     }
     l.onRight = target => {
       n.coach.frame(1)

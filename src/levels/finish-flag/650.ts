@@ -3,6 +3,7 @@ import {
   drawing,
   FinishFlag,
   forever,
+  isOnItsWay,
   jumpBy,
   level,
   liesOn,
@@ -84,15 +85,15 @@ export default level(
       l.drag(one, {
         grow: true,
         gate: () => !(i === 0 && l.isFinsh),
-        drop({ tapped, way }) {
+        drop({ tapped, nudged, way }) {
           const isOnHob = Math.hypot(one.x - stove.x, one.y - stove.y - 100) < 80
           const hit = isOnHob ? stove : [stove, n.bagArray[3], n.bagArray[2]].find(other => other !== one && liesOn(one, other))
           if (i === 0 && hit === stove) {
             return warm()
           }
-          if (i === 0 && hit) one.run(moveTo(stove.x, stove.y + 100, 0.1))
           // Warmth is what it lacks: while the fire is off, nobody can tell.
           const isWrong = tapped || (hit && (i > 0 || isOpen))
+          if (hit && isWrong) l.forgive(nudged || (i === 0 && isOnItsWay(l, cheese, stove)))
           if (isWrong) l.onBtn({ target: one }, i + 10)
           else l.clickMusic()
           l.after((isWrong || hit) && way > 1 ? 0.5 : 0, () => l.goHome(one, 0.2))

@@ -37,7 +37,7 @@ export default level(
     caption: '苹果园丰收，虫子也丰收。',
     solve(f, n) {
       const falling = () => n.maskNode.children.find(one => one.name === 'apple' && one.y < 170 && one.y > -230)
-      for (let i = 0; i < 3000 && !n.appleNum.text.includes('5'); i++) {
+      for (let i = 0; i < 3000 && !n.appleNum.text.includes('：5'); i++) {
         const apple = falling()
         if (apple) f.tap(apple)
         else f.wait(0.05)
@@ -54,7 +54,7 @@ export default level(
       const isApple = one.name === 'apple'
       l.sound(isApple ? 'pop' : 'eat')
       one.remove()
-      count = Math.max(0, count + (isApple ? 1 : -1))
+      count += isApple ? 1 : -1
       n.appleNum.text = `已接：${count}个`
       if (count < 5) return
       l.isFinsh = true

@@ -6,7 +6,6 @@ import {
   group,
   level,
   moveTo,
-  type Node,
   person,
   pic,
   picture,
@@ -55,18 +54,20 @@ export default level(
     const [one, two, ...others] = n.bagArray
     const field = n.bankerSprite
     l.rightCode = 0
-    l.drag([one, two], {
-      top: true,
-      grow: true,
-      drop() {
-        l.clickMusic()
-        // Rain falls from any height.
-        const isOver = (cloud: Node) => Math.abs(cloud.x - field.x) < 300
-        if (!one.meets(two) || !isOver(one) || !isOver(two)) return
-        l.isFinsh = true
-        l.onBtn({ target: one }, 0)
-      },
-    })
+    for (const cloud of [one, two]) {
+      l.drag(cloud, {
+        top: true,
+        grow: true,
+        drop() {
+          l.clickMusic()
+          // Rain falls from any height.
+          const isOver = Math.abs(cloud.x - field.x) < field.width / 2
+          if (!isOver || !one.meets(two)) return
+          l.isFinsh = true
+          l.onBtn({ target: one }, 0)
+        },
+      })
+    }
     for (const other of others) {
       l.drag(other, {
         top: true,

@@ -60,7 +60,6 @@ export default level(
       rests: [girl, foot],
       right: feather,
       goal: foot,
-      free: [feather],
       moved(one) {
         if (one === feather && liesOn(feather, foot)) isTickled = true
       },

@@ -42,7 +42,7 @@ export default level(
       l.onBtn({ target: pill }, 0)
     }
     l.rightCode = 0
-    // It closes again a little later: two hands are rarely lifted at once.
+    // It closes again a little later.
     let cancel = () => {}
     for (const leg of [lure, n.dream]) {
       leg.on('start', () => {
@@ -57,9 +57,12 @@ export default level(
       moves: n.bagArray,
       rests: [baby],
       tapFree: true,
-      free: [lure],
       right: pill,
-      finish: (one, on) => one === pill && on.length > 0 && isStart,
+      finish(one, on) {
+        // Two hands are rarely lifted at once, and a lure is held out to him.
+        l.forgive(one === lure && (l.isHeld(pill) || !baby.contains(lure.toWorld())))
+        return one === pill && on.length > 0 && isStart
+      },
     })
     l.createResult(takes, 'twoFingers')
     l.onRight = () => {

@@ -1,4 +1,4 @@
-import { answerButtons, away, bubble, FinishFlag, fadeOut, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { answerButtons, away, bubble, FinishFlag, fadeOut, isAway, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   850,
@@ -23,7 +23,15 @@ export default level(
   (l, n) => {
     const { mask, cloud, mermaid, videoBtnNode } = n
     l.tap(videoBtnNode, l.video(videoBtnNode))
-    l.items({ moves: [mask, cloud], right: mask, finish: one => one === mask && away(l, mask) > 40 })
+    l.items({
+      moves: [mask, cloud],
+      right: mask,
+      finish(one, _, drop) {
+        // Better weather does not make her any prettier.
+        if (one === cloud && isAway(l, cloud, drop)) l.wrongOn(cloud)
+        return one === mask && away(l, mask) > 40
+      },
+    })
     l.onRight = () => {
       l.sound('wow')
       cloud.run(fadeOut(0.2))

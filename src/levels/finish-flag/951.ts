@@ -47,10 +47,11 @@ export default level(
     const { ice, woman } = n
     const [sun] = n.bagArray
     l.items({
-      ...{ moves: n.bagArray, rests: [n.goddess, ice], right: sun, free: [sun], video: { item: n.bagArray[2] } },
+      ...{ moves: n.bagArray, rests: [n.goddess, ice], right: sun, video: { item: n.bagArray[2] } },
       moved: one => one === sun && melt(3),
       finish(one) {
         if (one === sun) rest()
+        l.forgive(one === sun && liesOn(sun, ice))
         return false
       },
     })

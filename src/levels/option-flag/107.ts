@@ -1,5 +1,8 @@
 import { area, bubble, budge, leadsTo, level, liesOn, moveTo, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
+/** From left to right. */
+const eyes = [-62, 62]
+
 export default level(
   107,
   OptionFlag,
@@ -37,7 +40,14 @@ export default level(
       n.gril.frame(1)
       l.playRightAction(l.root, v(225, -355))
     }
-    l.drag(money, { drop: () => liesOn(money, eye) && cover() })
+    l.drag(money, {
+      drop() {
+        if (!liesOn(money, eye)) return
+        const isBlind = eyes.every(x => money.contains(n.gril.parent!.toWorld(v(x, eye.y))))
+        if (isBlind) cover()
+        else wordsOf(n.sigh).text = '还看得见！'
+      },
+    })
     l.bothWays(money, n.gril, cover)
   },
 )

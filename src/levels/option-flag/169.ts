@@ -18,7 +18,7 @@ export default level(
     nodes: {
       room: place('museum'),
       img: box(0, 30, 470, 330, { fill: '#ffffff', line: '#c98a4b', lineWidth: 14, round: 8 }),
-      '#apples': [
+      apples: [
         apple(-160, 120),
         apple(-60, 60),
         apple(70, 125),
@@ -27,7 +27,7 @@ export default level(
         apple(10, -50),
         apple(140, -70),
       ],
-      '#others': [pic('sunflower', -70, 140, 60), pic('green-apple', 95, 20, 60), pic('blueberries', -70, -90, 60)],
+      others: [pic('sunflower', -70, 140, 60), pic('green-apple', 95, 20, 60), pic('blueberries', -70, -90, 60)],
       lineNode: box(0, 30, 442, 302, { line: '#2f8be6', lineWidth: 10, hidden: true }),
       num1: swatch('红', '#f2625a', 0, '1'),
       num2: swatch('黄', '#ffd24a', 1, '2'),
@@ -47,7 +47,12 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 6
-    for (const one of [n.num1, n.num2, n.num3, n.num4, n.num5, n.num6]) l.tap(n.img, () => budge(one))
+    l.tap(n.img, touch => {
+      const fruit = [...n.apples, ...n.others].find(one => one.contains(touch))
+      if (fruit) return l.wrongOn(fruit)
+      // Whoever points at the bare paper is right, but answers are given below.
+      for (const one of [n.num1, n.num2, n.num3, n.num4, n.num5, n.num6]) budge(one)
+    })
     l.onRight = () => {
       n.lineNode.active = true
       n.lineNode.run(blink(3, 1))

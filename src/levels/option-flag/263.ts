@@ -3,6 +3,9 @@ import { bubble, faintHands, forever, level, OptionFlag, person, pic, place, sca
 const candle = (x: number) => pic('birthday-candle', x, -8, 120, { area: [96, 190] })
 const flame = (x: number) => pic('fire', x, 74, 54, { hidden: true })
 
+/** Seconds in which a third finger may follow. */
+const HASTY = 0.15
+
 export default level(
   263,
   OptionFlag,
@@ -43,6 +46,7 @@ export default level(
       l.sound('cheer')
       l.after(2, () => l.playRightAction(l.root, v(170, 110)))
     }
+    const judge = () => !l.closed && held.size === 2 && celebrate(held)
     n.cake.on('start', () => l.closed || l.wrongOn(n.cake))
     btnNode.forEach((one, i) => {
       one.on('start', () => {
@@ -50,16 +54,19 @@ export default level(
         held.add(i)
         fireNode[i]!.active = true
         l.clickMusic()
+        if (held.size === 2) l.after(HASTY, judge)
+        if (held.size < 3) return
+        // He is not three yet.
+        held.clear()
+        for (const flame of fireNode) flame.active = false
+        l.wrongOn(btnNode[1]!)
       })
       one.on('up', () => {
+        judge()
         if (!held.delete(i) || l.closed) return
         // Alone it only goes out again.
         fireNode[i]!.active = false
       })
-    })
-    l.root.every(0.05, () => {
-      if (l.closed) return
-      if (held.size === 2) celebrate(held)
     })
     l.createResult(() => celebrate([0, 1]), 'together')
   },

@@ -41,9 +41,14 @@ export default level(
   (l, n) => {
     const { dog, bag, jitui, chat } = n
     l.items({
-      ...{ moves: [bag], rests: [dog, n.pencils], onto: [dog, n.pencils, bag], free: [bag, dog] },
+      ...{ moves: [bag], rests: [dog, n.pencils], onto: [dog, n.pencils, bag], right: bag, free: [dog] },
       moved(one) {
         if (one === bag && !l.closed && bag.meets(dog)) sniff()
+      },
+      finish(one) {
+        // They lie in its way.
+        l.forgive(one === bag && !n.pencils.contains(bag.toWorld()))
+        return false
       },
     })
     l.bothWays(bag, dog, sniff)

@@ -72,7 +72,7 @@ export default level(
       grab: touch => (isLetter = n.corner.active && n.corner.contains(touch)),
       drop() {
         if (!note.active && (isLetter || liesOn(bag, n.around))) shakeOut()
-        else l.goHome(bag)
+        else l.miss(bag, !liesOn(bag, n.around))
       },
     })
     touched(l, note, open)

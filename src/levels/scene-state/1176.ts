@@ -64,7 +64,8 @@ export default level(
       move: ({ dx, dy }) => n.nevusNode.at(n.nevusNode.x + dx, n.nevusNode.y + dy),
       drop(drop) {
         l.goHome(n.boy)
-        if ([n.desk, n.pile].some(one => n.boy.meets(one))) n.nevusNode.pos = n.rightFaceNode.pos
+        if (![n.desk, n.pile].some(one => n.boy.meets(one))) return l.goHome(n.nevusNode)
+        n.nevusNode.pos = n.rightFaceNode.pos
         handIn(drop)
       },
     })

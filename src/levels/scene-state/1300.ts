@@ -50,7 +50,7 @@ export default level(
         drop({ tapped, nudged }) {
           l.clickMusic()
           if (tapped) return budge(words)
-          if (nudged && liesOn(words, speakers[i]!)) return l.goHome(words)
+          if (liesOn(words, speakers[i]!)) return l.miss(words, !nudged)
           l.sound('movra_dasp_right_ding')
           words.run(fadeOut(0.2))
           l.after(0.2, () => {

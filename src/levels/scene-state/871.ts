@@ -73,10 +73,11 @@ export default level(
     })
 
     swipe(l, child, 2, way => {
-      run(way === 'right' ? way : 'left')
+      if (way === 'left' || way === 'right') run(way)
     })
-    l.tap(child, () => {
-      if (l.state === 0) fight()
+    // Up and down nobody gets away.
+    child.on('up', touch => {
+      if (!l.deaf && l.state === 0 && child.holds(touch)) fight()
     })
 
     function look(frame: number, scale: number) {

@@ -95,7 +95,10 @@ export default level(
       onOKBtn() {
         if (l.deaf) return
         l.playBtnSound()
-        if (!ring.active) return budge(n.girl)
+        if (!ring.active) {
+          budge(girl)
+          return l.wrongOn(n.okBtn)
+        }
         // The sign itself, the sand before it and the footprints beside it.
         const isInSight = bgNode.x < -60
         if (!isInSight || !n.spotNode.contains(ring.toWorld())) {

@@ -4,6 +4,7 @@ import type { Ground } from '../ground.ts'
 import { isPerson } from '../scene/speech.ts'
 import type { Drop } from '../touch/finger.ts'
 import { isPutOn, liesOn } from './liesOn.ts'
+import { restsOn, thingUnder } from './sight.ts'
 
 /** On which of the places where it belongs it was put: where it lies, before where the finger is. */
 export const reached = (thing: Node, aims: readonly Node[], to: Vec) =>
@@ -33,13 +34,15 @@ export function isForgiven(l: Ground, thing: Node, drop: Drop) {
 /** So far beside the straight way it is still meant for the target. */
 const ASIDE = 110
 
-/** Whether it was let go between its home and one of the places where it belongs, or only touches one. */
+/** Whether it was let go between its home and one of the places where it belongs, or only touches one. Whoever stands there did get it. */
 export function isOnItsWay(l: Ground, thing: Node, ...targets: readonly Node[]) {
   const home = l.home(thing)
+  const taker = takerOf(l, thing)
   return targets.some(target => {
     const { box, lives } = target
     if (!lives || liesOn(thing, target)) return false
     if (thing.meets(target)) return true
+    if (taker && !restsOn(target, taker)) return false
     const goal = thing.parent!.fromWorld({ x: box.x + box.width / 2, y: box.y + box.height / 2 })
     const way = { x: goal.x - home.x, y: goal.y - home.y }
     const gone = { x: thing.x - home.x, y: thing.y - home.y }
@@ -50,12 +53,19 @@ export function isOnItsWay(l: Ground, thing: Node, ...targets: readonly Node[]) 
   })
 }
 
-/** Whether it lies on people, or on things that take touches; what can be carried itself takes nothing. */
+/** The person on whom its middle lies. */
+function takerOf(l: Ground, thing: Node) {
+  const { x, y, width, height } = thing.box
+  const taker = thingUnder(l.root, { x: x + width / 2, y: y + height / 2 }, thing)
+  return taker && isPerson(taker) ? taker : undefined
+}
+
+/** Whether it lies on people, or on things that take touches; a thing that can be carried itself takes nothing. */
 export const isGivenAway = (l: Ground, thing: Node, from = l.root): boolean =>
   from.children.some(
     one =>
       one !== thing &&
       one.lives &&
-      !l.holds.has(one) &&
+      (isPerson(one) || !l.holds.has(one)) &&
       ((!!one.look && (one.listens || isPerson(one)) && liesOn(thing, one)) || isGivenAway(l, thing, one)),
   )
