@@ -1,4 +1,6 @@
 /** Named events with owners: an owner's listeners leave together. */
+import { faults } from './faults.ts'
+
 // biome-ignore lint/suspicious/noExplicitAny: each event has arguments of its own
 type Listener = (...args: any[]) => void
 /** Names, and what is told with each. */
@@ -36,7 +38,11 @@ export class Events<Told extends { [Name in keyof Told]: readonly unknown[] } = 
     for (const listener of this.listeners.get(name) ?? []) {
       if (!this.listeners.get(name)!.includes(listener)) continue
       if (listener.once) this.off(name, listener.call, listener.owner)
-      listener.call(...told)
+      try {
+        listener.call(...told)
+      } catch (error) {
+        faults.tell(error, name)
+      }
     }
   }
 

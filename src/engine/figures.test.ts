@@ -2,14 +2,6 @@ import { expect, it } from 'vitest'
 import { Node, type Picture, Stage } from './index.ts'
 import { type SkeletonData, skeleton } from './skeleton.ts'
 
-function stage() {
-  const stage = new Stage()
-  stage.onError = error => {
-    throw error
-  }
-  return stage
-}
-
 const data: SkeletonData = {
   height: 100,
   parts: [
@@ -56,7 +48,7 @@ const data: SkeletonData = {
 }
 
 it('a skeleton stands in its box, and its limbs turn around their joints with what hangs on them', () => {
-  const s = stage()
+  const s = new Stage()
   const node = s.top.add(new Node('boy'))
   Object.assign(node, { width: 120, height: 200 })
   const figure = skeleton(node, data)
@@ -77,7 +69,7 @@ it('a skeleton stands in its box, and its limbs turn around their joints with wh
 })
 
 it('plays so many times, tells its end, crosses over softly, and forgets what was replaced', () => {
-  const s = stage()
+  const s = new Stage()
   const figure = skeleton(s.top.add(new Node('boy')), data)
   const log: string[] = []
   const now = (what: string) => () => log.push(`${what} ${s.now.toFixed(2)}`)

@@ -1,6 +1,7 @@
 /** A node: a place in the tree with a size, a look, touches, timers and actions. */
 import type { Act, Step } from './actions.ts'
 import { seq } from './actions.ts'
+import { faults } from './faults.ts'
 import type { Vec } from './geometry.ts'
 import { boxHolds, grown } from './geometry.ts'
 import { type Component, Life } from './life.ts'
@@ -287,7 +288,7 @@ export class Node extends Place {
   }
 
   frame(index: number) {
-    if (!this.frames[index]) this.stage?.onError(new Error(`"${this.name}" has no look ${index} among its frames`), this.name)
+    if (!this.frames[index]) faults.tell(new Error(`"${this.name}" has no look ${index} among its frames`), this.name)
     this.look = this.frames[index] ?? null
   }
 

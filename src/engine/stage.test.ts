@@ -1,13 +1,21 @@
-import { describe, expect, it } from 'vitest'
-import { build, call, forever, jumpBy, moveBy, moveTo, Node, removeSelf, Stage, scaleTo, seq, spec, wait } from './index.ts'
-
-function stage() {
-  const stage = new Stage()
-  stage.onError = error => {
-    throw error
-  }
-  return stage
-}
+import { describe, expect, it, vi } from 'vitest'
+import { faults } from './faults.ts'
+import {
+  build,
+  call,
+  Events,
+  forever,
+  jumpBy,
+  moveBy,
+  moveTo,
+  Node,
+  removeSelf,
+  Stage,
+  scaleTo,
+  seq,
+  spec,
+  wait,
+} from './index.ts'
 
 function box(name: string, x = 0, y = 0, size = 100) {
   const node = new Node(name)
@@ -18,7 +26,7 @@ function box(name: string, x = 0, y = 0, size = 100) {
 
 describe('clock', () => {
   it('is exact in callbacks, whatever the steps', () => {
-    const s = stage()
+    const s = new Stage()
     const seen: number[] = []
     const node = s.top.add(box('a'))
     node.after(0.105, () => {
@@ -36,7 +44,7 @@ describe('clock', () => {
   })
 
   it('runs what is due in due order, a repeating timer once a step, and 0 in the next step', () => {
-    const s = stage()
+    const s = new Stage()
     const log: string[] = []
     s.top.after(0.016, () => log.push('b'))
     s.top.add(box('x')).after(0.01, () => log.push('a'))
@@ -52,7 +60,7 @@ describe('clock', () => {
   })
 
   it('stands still for hidden nodes, and never jumps ahead', () => {
-    const s = stage()
+    const s = new Stage()
     const node = s.top.add(box('a'))
     let rang = 0
     node.after(0.5, () => (rang = s.now))
@@ -75,7 +83,7 @@ describe('clock', () => {
   })
 
   it('stands still below a node that is held, also for what is hidden, shown or started meanwhile', () => {
-    const s = stage()
+    const s = new Stage()
     const scene = s.top.add(box('scene'))
     const [a, b] = [scene.add(box('a')), scene.add(box('b'))]
     const rang: number[] = []
@@ -99,7 +107,7 @@ describe('clock', () => {
 })
 
 it('a view hears that it goes out of sight, also when the one above it goes first and throws it away', () => {
-  const s = stage()
+  const s = new Stage()
   const heard: string[] = []
   const [screen, panel] = [new Node('screen'), new Node('panel')]
   screen.attach({ onDisable: () => panel.remove() })
@@ -109,9 +117,27 @@ it('a view hears that it goes out of sight, also when the one above it goes firs
   expect(heard).toEqual(['hidden', 'gone'])
 })
 
+it('an error in one place is told, and all others go on', () => {
+  const heard: string[] = []
+  const tell = vi.spyOn(faults, 'tell').mockImplementation((error, where) => void heard.push(`${where}: ${error}`))
+  const events = new Events()
+  const s = new Stage()
+  const fail = () => {
+    throw 'broken'
+  }
+  for (const call of [fail, () => heard.push('the next one')]) {
+    events.on('updated', call)
+    s.top.add(box('cup')).after(0, call)
+  }
+  events.emit('updated')
+  s.step()
+  expect(heard).toEqual(['updated: broken', 'the next one', 'Canvas: cup: broken', 'the next one'])
+  tell.mockRestore()
+})
+
 describe('actions', () => {
   it('add up on one node and end exactly where they should', () => {
-    const s = stage()
+    const s = new Stage()
     const node = s.top.add(box('a'))
     node.run(moveTo(100, 0, 1))
     node.run(jumpBy(0, 0, 50, 3, 1))
@@ -124,7 +150,7 @@ describe('actions', () => {
   })
 
   it('bring a node where it was put or sent last', () => {
-    const s = stage()
+    const s = new Stage()
     const node = s.top.add(box('a'))
     node.run(moveTo(100, 0, 1))
     s.skip(0.5)
@@ -139,7 +165,7 @@ describe('actions', () => {
   })
 
   it('do not drift', () => {
-    const s = stage()
+    const s = new Stage()
     const node = s.top.add(box('a', 0, 33.3))
     node.run(forever(jumpBy(0, 0, 50, 1, 0.1)))
     s.skip(1000)
@@ -147,7 +173,7 @@ describe('actions', () => {
   })
 
   it('stop with the node, and refuse to go on for ever without time', () => {
-    const s = stage()
+    const s = new Stage()
     let late = false
     const node = s.top.add(box('a'))
     node.run(
@@ -178,7 +204,7 @@ describe('touches', () => {
   }
 
   it('belong to the topmost listener, follow it anywhere, and go up to the parents', () => {
-    const s = stage()
+    const s = new Stage()
     const log: string[] = []
     const under = listening(s.top.add(box('under')), log)
     const top = s.top.add(box('top', 20, 0))
@@ -198,7 +224,7 @@ describe('touches', () => {
   })
 
   it('that slip off a thing onto bare ground are meant for it, but never for the neighbour of what is hit', () => {
-    const s = stage()
+    const s = new Stage()
     const log: string[] = []
     s.top.script = {}
     s.top.blocks = true
@@ -216,7 +242,7 @@ describe('touches', () => {
   })
 
   it('at the empty corner of a picture are meant for what is drawn there beside it, but not for what lies behind', () => {
-    const s = stage()
+    const s = new Stage()
     const log: string[] = []
     const thing = (name: string, x: number, size: number) => {
       const node = listening(s.top.add(Object.assign(box(name, x), { width: size, height: size })), log)
@@ -237,7 +263,7 @@ describe('touches', () => {
   })
 
   it("at the empty corner of a popup's picture are not meant for what lies under the popup", () => {
-    const s = stage()
+    const s = new Stage()
     const log: string[] = []
     const [screen, popup] = ['screen', 'popup'].map(name => s.top.add(Object.assign(new Node(name), { script: {} })))
     for (const [view, x] of [
@@ -251,7 +277,7 @@ describe('touches', () => {
   })
 
   it('run own listeners before the click; a button hides the touch from its parents; locked ones only swallow', () => {
-    const s = stage()
+    const s = new Stage()
     const log: string[] = []
     s.top.on('end', () => log.push('root'))
     s.top.script = { onBtn: (_: unknown, code: string) => log.push(`click ${code}`) }
@@ -268,7 +294,7 @@ describe('touches', () => {
   })
 
   it('can be heard first, let through, stopped and claimed', () => {
-    const s = stage()
+    const s = new Stage()
     const log: string[] = []
     const list = s.top.add(box('list', 0, 0, 400))
     const row = listening(list.add(box('row')), log)
@@ -289,7 +315,7 @@ describe('touches', () => {
   })
 
   it('tell how far a finger has strayed; who hears first can let go of the button', () => {
-    const s = stage()
+    const s = new Stage()
     const clicks: number[] = []
     s.top.on('move', e => e.far > 15 && e.unpress(), 'capture')
     const button = s.top.add(box('button'))
@@ -306,7 +332,7 @@ describe('touches', () => {
   })
 
   it('end for a node that is hidden meanwhile, and reach several nodes at once', () => {
-    const s = stage()
+    const s = new Stage()
     const log: string[] = []
     const a = listening(s.top.add(box('a', -200)), log)
     const b = listening(s.top.add(box('b', 200)), log)

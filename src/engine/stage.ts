@@ -1,4 +1,5 @@
 /** The stage: the tree's top, the clock in fixed steps, and the fingers. */
+import { faults } from './faults.ts'
 import type { Box, Vec } from './geometry.ts'
 import type { Snapshot } from './look.ts'
 import { Node, type Timer } from './node.ts'
@@ -15,8 +16,6 @@ export class Stage {
   now = 0
   /** Run once a step after all updates: overlap checks, physics. */
   readonly systems: { step(seconds: number): void }[] = []
-  /** An error in one place is told here and leaves the rest running. */
-  onError: (error: unknown, where: string) => void = (error, where) => console.error(`[${where}]`, error)
   /** A picture of the screen's middle; whatever draws the stage takes it. */
   snapshot: (width: number, height: number) => Snapshot = () => ({ kind: 'snapshot', image: null })
   /** Where a box of the stage lies on the device's screen, in its own units and from its upper left corner; told by whatever draws the stage. */
@@ -129,7 +128,7 @@ export class Stage {
   private blame(node: Node, error: unknown) {
     let place: Node = node
     while (!place.script && place.parent) place = place.parent
-    this.onError(error, place === node ? node.name : `${place.name}: ${node.name}`)
+    faults.tell(error, place === node ? node.name : `${place.name}: ${node.name}`)
   }
 
   /** All nodes for which time goes on, in the order of the tree. */

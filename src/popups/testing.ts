@@ -16,9 +16,6 @@ export function testScreen(saved: Record<string, unknown> = {}) {
   common.lauchConfig = {}
   startAnew(Object.fromEntries(Object.entries(saved).map(([key, value]) => [key, JSON.stringify(value)])))
   const stage = new Stage()
-  stage.onError = error => {
-    throw error
-  }
   const videos: ((result?: VideoResult) => void)[] = []
   fw.cls = { sov: new SOVCtrler({ videoOrShare: (_slot, answer) => void videos.push(answer) }) }
   const persistent = new myPersistRootNode(stage.top)

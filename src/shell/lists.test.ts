@@ -9,9 +9,6 @@ let stage: Stage
 let window: Node
 beforeEach(() => {
   stage = new Stage()
-  stage.onError = error => {
-    throw error
-  }
   window = stage.top.add(Object.assign(new Node('window'), { width: 500, height: 600 }))
 })
 

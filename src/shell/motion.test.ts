@@ -8,9 +8,6 @@ import flyGoldView from './views/flyGoldView.ts'
 let stage: Stage
 beforeEach(() => {
   stage = new Stage()
-  stage.onError = error => {
-    throw error
-  }
 })
 afterEach(() => void vi.restoreAllMocks())
 

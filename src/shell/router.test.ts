@@ -34,9 +34,6 @@ beforeEach(async () => {
   uiManage.destroyAllUI()
   come = async () => {}
   stage = new Stage()
-  stage.onError = error => {
-    throw error
-  }
   new myPersistRootNode(stage.top)
   await uiManage.prestrainLoadUI([uiName.loading])
   router = new orvex_start(stage.top, { preloadLevel: () => come() })

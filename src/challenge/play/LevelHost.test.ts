@@ -34,9 +34,6 @@ beforeEach(async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   startAnew()
   stage = new Stage()
-  stage.onError = error => {
-    throw error
-  }
   new myPersistRootNode(stage.top)
   heard = listen()
   await open(0)

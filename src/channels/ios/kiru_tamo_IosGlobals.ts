@@ -1,10 +1,10 @@
 /** What the iOS app says before its advertisements stand is an event of the game; they then take the function over. */
-import { attempt, gameEvents } from '../../framework/index.ts'
+import { gameEvents } from '../../framework/index.ts'
 import { installGlobals } from '../core/globals.ts'
 
 installGlobals({
   iOSSendMsg(word) {
-    attempt('[iOSSendMsg]', () => gameEvents.emit(word as 'game_quake'))
+    gameEvents.emit(word as 'game_quake')
     return 'abcd'
   },
 })

@@ -5,9 +5,6 @@ import { type BodyRules, convexParts, physics } from './index.ts'
 /** A root as a level has it, with a floor whose upper side lies at -400. */
 function scene() {
   const stage = new Stage()
-  stage.onError = error => {
-    throw error
-  }
   const root = stage.top.add(new Node('root').at(0, -45))
   const world = physics(root)
   const add = (name: string, [x, y, width, height]: number[], rules: BodyRules = {}, parent = root) => {

@@ -2,14 +2,6 @@ import { describe, expect, it } from 'vitest'
 import { build, Node, Stage, spec } from '../index.ts'
 import { EditBox, keepToEdges, lockButton, pages, scroll, textFields, toggle } from './index.ts'
 
-function stage(height = 1334) {
-  const stage = new Stage(height)
-  stage.onError = error => {
-    throw error
-  }
-  return stage
-}
-
 /** A finger's way in steps of a frame; it rests for a moment at the end unless it flings. */
 function swipe(s: Stage, from: [number, number], by: [number, number], { steps = 10, flings = false, lifts = true } = {}) {
   const at = (i: number): [number, number] => [375 + from[0] + (by[0] * i) / steps, 667 + from[1] + (by[1] * i) / steps]
@@ -25,7 +17,7 @@ function swipe(s: Stage, from: [number, number], by: [number, number], { steps =
 }
 
 function list(rows = 20) {
-  const s = stage()
+  const s = new Stage()
   const log: string[] = []
   const row = { button: (_: unknown, code?: string) => log.push(`click ${code}`) }
   const { window, content, items } = build(
@@ -122,7 +114,7 @@ describe('a scroll view', () => {
 })
 
 it('pages turn by swipe, by a pull and by number, one at a time; a list inside still scrolls', () => {
-  const s = stage()
+  const s = new Stage()
   const turns: number[] = []
   const page = () => spec(null, 0, 0, [700, 500], {}, { '#inner': spec(null, 0, 0, [300, 300]) })
   const { book, sheets } = build(
@@ -153,7 +145,7 @@ it('pages turn by swipe, by a pull and by number, one at a time; a list inside s
 })
 
 it('nodes keep to the edges of any screen, also in a scaled or just opening view', () => {
-  const s = stage()
+  const s = new Stage()
   const { view, bar, foot } = build(
     {
       view: spec(
@@ -181,7 +173,7 @@ it('nodes keep to the edges of any screen, also in a scaled or just opening view
 })
 
 it('controls: a toggle, a resting button', () => {
-  const s = stage()
+  const s = new Stage()
   const told: boolean[] = []
   const { box, mark } = build({ box: spec(null, 0, 0, [100, 100], {}, { mark: spec(null, 0, 0, [50, 50]) }) }, s.top)
   const tick = toggle(box, false, checked => told.push(checked))
@@ -207,7 +199,7 @@ it('controls: a toggle, a resting button', () => {
 })
 
 it('an edit box keeps one line of so many characters, and lays its field only where it can be tapped', () => {
-  const s = stage()
+  const s = new Stage()
   const told: string[] = []
   const { name } = build({ name: spec(null, 0, 0, [300, 80]) }, s.top)
   const edit = name.attach(new EditBox(name, { placeholder: '昵称', maxLength: 4, changed: text => told.push(text) }))

@@ -11,9 +11,6 @@ let stage: Stage
 let node: Node
 const begin = (height = 1334) => {
   stage = new Stage(height)
-  stage.onError = error => {
-    throw error
-  }
   node = stage.top.add(Object.assign(new Node('node'), { width: 100, height: 100 }))
 }
 beforeEach(() => begin())

@@ -1,6 +1,7 @@
 /** A level on a stage of its own, without a browser, and a player who knows its solution. */
 import type { Node } from '../../../engine/index.ts'
 import { dice, luck, Stage } from '../../../engine/index.ts'
+import '../../../engine/testing.ts'
 import { common } from '../../../framework/common.ts'
 import { gameEvents } from '../../../framework/events.ts'
 import { WRONG_ANSWER } from '../../../sound/index.ts'
@@ -29,9 +30,6 @@ interface Player {
 export function play(file: LevelFile, { height = 1334, seed = 1, finger }: Player = {}): Game {
   luck.next = dice(seed)
   const stage = new Stage(height)
-  stage.onError = error => {
-    throw error
-  }
   const heard: Game['heard'] = []
   const owner = {}
   for (const event of ['game_success1', 'game_success2'] as const) {
