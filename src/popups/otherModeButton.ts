@@ -3,11 +3,10 @@ import { CREAM, INK } from '../art/palette.ts'
 import { area, drawing, group, pic } from '../art/scene.ts'
 import { button, dim } from '../art/ui/index.ts'
 import { GameData, isUnlocked, type SpecialMode } from '../data/index.ts'
-import { backOut, call, moveBy, type Shape, scaleTo, wait } from '../engine/index.ts'
-import { atEdges } from '../engine/ui/edges.ts'
+import { backOut, call, line, moveBy, type Shape, scaleTo, wait } from '../engine/index.ts'
 import { statsCtl } from '../framework/index.ts'
 import { UIManage } from '../shell/UIManage.ts'
-import { uiPath } from '../shell/uiPath.ts'
+import { uiPath, type ViewMethods } from '../shell/uiPath.ts'
 import { view } from '../shell/view.ts'
 import { playMode } from './playMode.ts'
 
@@ -41,12 +40,12 @@ export const otherModeButton = (name: string) =>
     name,
     {
       nodeBeside: dim(0.35),
-      '#corner': area(
+      corner: area(
         217,
         -567,
         260,
         132,
-        { setUp: atEdges({ bottom: 34 }) },
+        {},
         {
           nodeModels: group(0, 250, {
             '#bubble': drawing(bubble, 0, 0, [290, 290], { blocks: true }),
@@ -74,6 +73,7 @@ export const otherModeButton = (name: string) =>
         })
 
       v.shown(() => {
+        void uiManage.expect([popupUnLockModeView], line.soon)
         n.nodeModels.opacity = 0
         n.nodeModels.run(moveBy(0, -300, 0), opacity(255), moveBy(0, 300, 0.1))
         for (const [i, node] of [n.nodeYear, n.nodeGaoKao].entries()) {
@@ -86,12 +86,19 @@ export const otherModeButton = (name: string) =>
         const { list, home, locked } = events[mode]
         for (const event of uiManage.nodeOf(levelView) ? list : home) statsCtl.sendMsg(event)
         if (!isUnlocked(mode)) {
-          uiManage.showUI(popupUnLockModeView, v.node.stage!.top, view => view.init(mode))
+          // Until then the sign on the button says that it comes.
+          uiManage.showUI(popupUnLockModeView, v.node.stage!.top, view => {
+            view.init(mode)
+            close()
+          })
           statsCtl.sendMsg(locked)
-        } else if (GameData.GetInstance().getModelInfo().playing === mode) {
+          return
+        }
+        if (GameData.GetInstance().getModelInfo().playing === mode) {
           v.showTipsUI('已经在此模式中!')
           return
-        } else playMode(mode)
+        }
+        playMode(mode)
         close()
       }
       v.click(n.nodeYear, function clickYearHandle() {
@@ -100,7 +107,24 @@ export const otherModeButton = (name: string) =>
       v.click(n.nodeGaoKao, function clickGaoKaoHandle() {
         choose('gaoKao')
       })
-      const backHandle = () => void n.nodeModels.run(moveBy(0, -300, 0.1), opacity(0), call(close))
+      function backHandle() {
+        // Nor does he wait any longer for what he has chosen.
+        uiManage.hideUI(popupUnLockModeView)
+        n.nodeModels.run(moveBy(0, -300, 0.1), opacity(0), call(close))
+      }
       for (const node of [n.nodeBack, n.nodeBeside]) v.click(node, backHandle)
+
+      return {
+        /** Takes the place of the button that was tapped, wherever a screen of this height has it. */
+        init(button) {
+          const follow = () => {
+            if (button.gone) return
+            const { x, y } = v.node.fromWorld(button.toWorld())
+            n.corner.at(x, y)
+          }
+          follow()
+          n.corner.attach({ update: follow })
+        },
+      } satisfies ViewMethods['popup/popup_otherModeButtonByLevel']
     },
   )

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { GameData, isUnlocked, unlock } from '../data/index.ts'
 import { common } from '../framework/index.ts'
+import { UIManage } from '../shell/UIManage.ts'
 import { uiPath } from '../shell/uiPath.ts'
 import type { OpenView } from '../shell/view.ts'
 import { part, testScreen, words } from './testing.ts'
@@ -8,6 +9,7 @@ import addKey from './views/popup_addKey.ts'
 import addLove from './views/popup_addLove.ts'
 import addLove2 from './views/popup_addLove2.ts'
 import editName from './views/popup_editName.ts'
+import modes from './views/popup_otherModeButtonByLevel.ts'
 import reward from './views/popup_reward.ts'
 import skip from './views/popup_skip.ts'
 import unlockMode from './views/popup_unlockModeView.ts'
@@ -170,6 +172,28 @@ test.each([
   screen.endVideo()
   expect([isUnlocked(room), game.getModelInfo(), screen.isOpen(uiName.popupUnLockModeView)]).toEqual([true, modelInfo, false])
   expect(screen.heard).toContain(event)
+})
+
+test('on a slow line the choice of modes stays until the next popup comes; who closes it is not asked any more', async () => {
+  const [choice, locked] = [uiName.popupOtherModelButtonViewByLevel, uiName.popupUnLockModeView]
+  let arrive = () => {}
+  const line = new Promise<void>(resolve => (arrive = resolve))
+  UIManage.GetInstance().forgetCode()
+  UIManage.GetInstance().addLoaders({ [locked]: () => line.then(() => ({ default: unlockMode })) })
+  const choose = async () => {
+    const view = await screen.open(choice, modes, ({ init, node }) => init(node))
+    screen.tap(part(view, 'nodeYear'))
+    return view
+  }
+  const view = await choose()
+  expect(screen.isOpen(choice)).toBe(true)
+  screen.tap(part(view, 'nodeBeside'))
+  screen.stage.skip(1)
+  arrive()
+  await UIManage.GetInstance().prepare(locked)
+  expect([screen.isOpen(choice), screen.isOpen(locked)]).toEqual([false, false])
+  await choose()
+  expect([screen.isOpen(choice), screen.isOpen(locked)]).toEqual([false, true])
 })
 
 test('the New Year mode is told of with fireworks first; once open, one goes there, and its match changes the mode', async () => {

@@ -1,5 +1,5 @@
 import type { Room } from '../data/index.ts'
-import type { Vec } from '../engine/index.ts'
+import type { Node, Vec } from '../engine/index.ts'
 
 /** Every view of the game, from the lowest to the topmost: its name, and the path by which it is opened. */
 const views = {
@@ -99,6 +99,8 @@ export interface ViewMethods {
   'menu/menu_taskView': { showDaily(): void; showAchievemtNode(): void }
   /** `gift` as the chapter tables write it: "[1,2],[3,5]". `record` knows whether it still waits, also for other windows. */
   'popup/popup_reward': { init(gift: string, record?: { isWaiting(): boolean; settle(): void }): void }
+  'popup/popup_otherModeButtonByLevel': ModeChoice
+  'popup/popup_otherModeButtonByMain': ModeChoice
   'popup/popup_addLove': { initData(isNotEnough?: boolean): void }
   /** `isAuto`: the chapter list tells of it, nobody has asked. */
   'popup/popup_unlockModeView': { init(room: Room, isAuto?: boolean): void }
@@ -107,6 +109,10 @@ export interface ViewMethods {
   'classroom/classroom_pictureQuestionView': { setOnlyShowPicture(onlyPicture?: boolean): void }
   'popup/popup_answerSpecial': AnswerOffer
   'popup/popup_answerWrongResume': AnswerOffer
+}
+interface ModeChoice {
+  /** Opens over this button. */
+  init(button: Node): void
 }
 /** What follows on each of its three ends. */
 interface AnswerOffer {

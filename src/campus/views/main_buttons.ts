@@ -104,7 +104,9 @@ export default view(
     goes(n.btnClassRoom, 'btn126', () => gameEvents.emit(msg.showLevelView))
     goes(n.nodeLevel, 'btn002', () => gameEvents.emit(msg.showLevelView))
     goes(n.btnStudent, 'btn012', () => openRoster(v))
-    goes(n.btnOtherMode, 'btn005', () => UIManage.GetInstance().showUI(popupOtherModelButtonViewByMain, v.node.stage!.top))
+    goes(n.btnOtherMode, 'btn005', () =>
+      UIManage.GetInstance().showUI(popupOtherModelButtonViewByMain, v.node.stage!.top, view => view.init(n.btnOtherMode)),
+    )
     const offers = (node: Node, event: string, key: keyof typeof keys) =>
       v.click(node, () => {
         if (keys[key] === -1) return

@@ -50,7 +50,7 @@ export default view(
     })
     v.click(n.buttonMode, function openOtherModeHandle() {
       statsCtl.sendMsg('btn024')
-      uiManage.showUI(popupOtherModelButtonViewByLevel, canvas())
+      uiManage.showUI(popupOtherModelButtonViewByLevel, canvas(), view => view.init(n.buttonMode))
     })
     v.hear(msg.updateNewStudentCount, () => {
       common.playEffect('pop')

@@ -3,6 +3,7 @@ import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { pic, picture, text } from '../../art/scene.ts'
 import { plainButton, setLabel } from '../../art/ui/index.ts'
 import { StudentData, TeacherData } from '../../data/index.ts'
+import { line } from '../../engine/index.ts'
 import { statsCtl } from '../../framework/index.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
@@ -41,6 +42,7 @@ const screen = view(
     v.click(n.nodeGet, () => {
       if (video.holdsBack()) return
       const ofPupils = isStudent
+      void uiManage.expect([popupArchivesList], line.soon)
       statsCtl.sendMsg(ofPupils ? 'rewarde_btn046' : 'rewarde_btn047')
       video.watch(
         () => (ofPupils ? StudentData.GetInstance().setStudentArchives({}) : TeacherData.GetInstance().setTeacherArchives({})),
