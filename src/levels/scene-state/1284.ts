@@ -14,7 +14,7 @@ export default level(
       chalk: pic('chalk-eraser', -265, -395, 110, { button: ['onBtn', '1'] }),
       m6: pic('washcloth', 130, -380, 110, {}, { '#drops': [pic('droplet', -28, -50, 30), pic('droplet', 26, -52, 30)] }),
       dialogueNode1: bubble('他是我爸爸！', -25, -125, { by: 'm1', size: 28 }),
-      dialogueNode2: bubble('我是他爸', 205, 40, { by: 'm4' }),
+      dialogueNode2: bubble('我是他爸', 205, 40, { by: 'm4', width: 275 }),
       dialogueNode3: bubble('他是谁？', -240, 48),
       rightNode: rightMark(210, -230),
     },
@@ -29,8 +29,8 @@ export default level(
     tintRub(l, n.m6, wolf, [255, 255, 255], [124, 99, 107], () => {
       for (const words of [n.dialogueNode1, boast, n.dialogueNode3]) words.active = false
       teacher.scaleX = -1
-      l.say(boast, 1.2, '被发现')
-      l.say(n.dialogueNode1, undefined, '他不是羊！')
+      l.say(boast, 1.2, '被发现，溜了！')
+      l.say(n.dialogueNode1, undefined, '完蛋，被发现')
       l.sound('sheep')
       lamb.run(l.shake(4, 5))
       l.at({

@@ -51,6 +51,7 @@ export default level(
       touchNode: area(205, -275, 24, 30),
       bag1: pic('winter-coat', 205, -287, 178),
       dialogueNode: bubble('他怎么变得\n这么重了？', -150, 20, { tail: -1, size: 32 }),
+      taunt: bubble('看招！', 225, 5, { size: 32 }),
       whistle: pic('whistle', 0, -385, 90, { button: ['onBtn', '3'] }),
       rightNode: rightMark(0, -60),
     },
@@ -72,6 +73,7 @@ export default level(
         l.swap(n.man2, n.m1)
         n.man1.frame(1)
         n.anger.active = true
+        n.taunt.active = false
         n.dialogueNode.active = false
         wordsOf(n.dialogueNode).text = '他作弊！\n他作弊！'
         l.say(n.dialogueNode)

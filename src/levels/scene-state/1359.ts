@@ -16,7 +16,7 @@ export default level(
       }),
       m6: pic('red-envelope', -40, -345, 100, { frames: [picture('red-envelope-full', 120)] }),
       dialogueNode1: bubble('你还太小了！压岁钱\n爸爸帮你保管！', -140, 70, { tail: -1, size: 32 }),
-      dialogueNode2: bubble('我长大了，\n该给我了！', 170, 60, { hidden: true, size: 32 }),
+      dialogueNode2: bubble('我长大了，\n该给我了！', 170, 60, { hidden: true, size: 32, width: 275 }),
       piggy: pic('piggy-bank', 290, -365, 100, { button: ['onBtn', '3'] }),
       rightNode: rightMark(-20, -330),
     },
@@ -67,7 +67,7 @@ export default level(
       n.m3.run(l.shake(5, 20, 0.1, 'y'))
       l.at({
         0.1: () => l.swap(n.m1, n.m2),
-        0.8: () => l.say(n.dialogueNode2, undefined, '现在我自己\n能保管了！'),
+        0.8: () => l.say(n.dialogueNode2, undefined, '我现在可以\n自己保管了吧！'),
         1.5: () => l.playRightAction(),
       })
     }
