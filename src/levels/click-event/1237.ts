@@ -160,7 +160,7 @@ export default level(
           silkBananer.active = true
           silkBananer.run(moveBy(0, fallen - silkBananer.y, 0.1), wait(0.5), l.hop(3))
         },
-        2.3: () => l.playRightAction(l.root, v(264, -4)),
+        2.3: () => l.playRightAction(l.root, v(85, -255)),
       })
     }
   },

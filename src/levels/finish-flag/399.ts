@@ -8,8 +8,8 @@ export default level(
     title: '找到图里的小熊！',
     nodes: {
       pic: place('forest'),
-      bear: pic('teddy-bear', 236, 82, 96),
-      '#trees': [
+      bear: pic('teddy-bear', 210, 66, 126),
+      trees: [
         pic('deciduous-tree', -230, 40, 230),
         pic('evergreen-tree', -60, 30, 220),
         pic('deciduous-tree', 210, -20, 250, { blocks: true }),
@@ -22,12 +22,13 @@ export default level(
         pic('mushroom', 115, -385, 70),
         pic('frog-sitting', 240, -375, 110),
       ],
-      redCircle: pic('red-ring', 236, 104, 130, { opacity: 0 }),
-      spot: area(236, 88, 130, 138, { button: ['onBtn', '2'] }),
+      redCircle: pic('red-ring', 212, 98, 130, { opacity: 0 }),
+      spot: area(212, 94, 130, 130, { button: ['onBtn', '2'] }),
       girl: person('sister', { pose: 'cry' }, -240, -305, 180, { frames: [{ pose: 'hug', face: 'love' }] }),
       says: bubble('我的小熊丢了', -40, -365, { tail: 'left', size: 30 }),
     },
-    tip: nodes => glimpse(nodes, [186, 60, 330, 250], [{ ring: [236, 110, 62] }]),
+    also: n => [n.trees[2]],
+    tip: nodes => glimpse(nodes, [186, 60, 330, 250], [{ ring: [212, 102, 50] }]),
     hint: '它爬得可高了，藏得住身子，藏不住耳朵。',
     answer: '小熊躲在右边那棵圆圆的大树后面，树顶露着两只耳朵，点它。',
     caption: '小熊：我在参加野外生存训练。',
@@ -38,7 +39,7 @@ export default level(
     l.needsFlag = false
     l.rightPause = 1.5
     l.tapWrong(n.pic)
-    // It can be pulled out from behind its tree, and who points at the treetop means it.
+    // It can be pulled out from behind its tree, or the tree away; and who points at the treetop means it.
     touched(l, n.spot)
     l.onRight = () => {
       l.clickMusic()

@@ -1,7 +1,7 @@
 import { area, box, bubble, FinishFlag, fadeIn, level, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
 
 const water = (y: number, fill: string, depth: string) =>
-  box(0, y, 702, 112, { fill }, { '#depth': text(depth, 285, 0, 34, { colour: '#ffffff', outlineWidth: 0 }) })
+  box(0, y, 702, 112, { fill }, { '#depth': text(depth, 255, 0, 34, { colour: '#ffffff', outlineWidth: 0 }) })
 
 export default level(
   474,
@@ -35,7 +35,7 @@ export default level(
         pic('black-heart', -255, -25, 70),
         pic('whale', 130, -130, 150),
         pic('squid', -150, -240, 100),
-        pic('octopus', 200, -395, 80),
+        pic('octopus', 115, -390, 80),
       ],
       captain: person('pirate', { pose: 'point' }, 250, 130, 170, { frames: [{ pose: 'cheer' }] }),
       says: bubble('黑的最深？', 60, 180, { tail: 'right' }),

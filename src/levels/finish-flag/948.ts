@@ -31,7 +31,7 @@ export default level(
         pic('camera', 70, -385, 95, {}, { videoIcon: pic('video-mark', 34, 30, 42) }),
         pic('whistle', 210, -385, 95),
       ],
-      says: bubble('汪汪，你在哪儿？', -170, 90, { size: 28 }),
+      says: bubble('汪汪，你在哪儿？', -170, 132, { size: 28 }),
     },
     hint: '那丛草怎么在喘气？扒开看看。',
     answer: '在右边的草丛上来回擦，把草擦掉，小狗就躲在里面。',

@@ -1,5 +1,5 @@
 import { box, bubble, level, OptionFlag, person, place, pushButton, text, touched, v, wordsOf } from '../kit/index.ts'
-import { altered, glimpse } from '../tips/field.ts'
+import { altered, glimpse, without } from '../tips/field.ts'
 
 const GAP = 104
 const spot = (i: number) => ({ x: (i % 4) * GAP - 136, y: 108 - Math.floor(i / 4) * GAP })
@@ -35,7 +35,7 @@ export default level(
     },
     tip: nodes =>
       glimpse(
-        altered(nodes, 'circle', (_, i) => ({ hidden: i < LOWEST && !goal.includes(i) })),
+        altered(without(nodes, 'clerk', 'says'), 'circle', (_, i) => ({ hidden: i < LOWEST && !goal.includes(i) })),
         [0, -22, 530, 530],
         goal.map(i => ({ ring: [spot(i).x, spot(i).y, 52] })),
       ),

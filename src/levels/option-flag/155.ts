@@ -37,7 +37,7 @@ export default level(
           right.run(forever(scaleTo(1.12, 0.35), scaleTo(1, 0.35)))
           n.glow.at(right.x, right.y)
           l.appear(n.glow)
-          right.order = 999
+          right.z = 2
           l.sound('heartGet')
           n.girl.frame(1)
         })

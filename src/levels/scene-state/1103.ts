@@ -19,6 +19,8 @@ import {
 } from '../kit/index.ts'
 
 const lanes = [0, -215, 215]
+/** Side by side, clear of the pilot's words. */
+const formation = [82, -40, 204]
 
 export default level(
   1103,
@@ -97,7 +99,7 @@ export default level(
       l.clickMusic()
       l.sound('rocket')
       n.helpers.active = false
-      for (const [i, plane] of planes.entries()) plane.run(moveTo(lanes[i]!, planes[0]!.y, 0.5))
+      for (const [i, plane] of planes.entries()) plane.run(moveTo(formation[i]!, planes[0]!.y, 0.5))
       l.after(0.5, () => {
         // The duel may have cost one of them.
         for (const one of [...planes, ...enemies]) one.opacity = 255

@@ -32,7 +32,7 @@ export default level(
       }),
       peepBtn: pushButton('催她快点', 165, -385, 220, { button: ['onBtn', '1'], face: '#f2625a', foot: '#c9485b' }),
       says: bubble('你们转过去！', -238, 75, { size: 28 }),
-      rightNode: rightMark(0, -90),
+      rightNode: rightMark(0, -240),
     },
     hint: '两个按钮都不太礼貌。帘子是干什么用的？',
     answer: '在帘子上往左划，把它拉上。',

@@ -90,7 +90,9 @@ export function oddOne(id: number, data: OddOne) {
         guidHand?.remove()
         rejoice(l, n, 0)
         redCircle.run(fadeIn(0.3))
-        l.after(0.8, () => l.playRightAction(itemRight, { x: 75, y: -75 }))
+        // Below the last row somebody looks on.
+        const isLast = at >= columns * (rows - 1)
+        l.after(0.8, () => l.playRightAction(itemRight, isLast ? { x: spot.x > 0 ? -75 : 75, y: 75 } : { x: 75, y: -75 }))
       }
     },
   )

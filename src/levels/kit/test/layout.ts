@@ -17,10 +17,12 @@ export function tightWords(node: Node): string[] {
   return [...(isTight ? [words.text] : []), ...node.children.flatMap(tightWords)]
 }
 
-/** A bubble on somebody's face. */
+const isTick = ({ look }: Node) => look?.kind === 'picture' && look.art === 'right-mark'
+
+/** A bubble, or the mark of the right answer, on somebody's face. */
 export function coveredFaces(root: Node): string[] {
   const shown = seen(root)
-  const bubbles = shown.filter(node => isBubble(node) && node.visible && Math.abs(node.scaleX) > 0.5)
+  const covers = shown.filter(node => (isBubble(node) || isTick(node)) && node.visible && Math.abs(node.scaleX) > 0.5)
   return shown.flatMap(person => {
     const art = person.look?.kind === 'picture' ? person.look.art : ''
     const head = art.startsWith('person/') ? headOf(art as PersonArt) : null
@@ -29,14 +31,15 @@ export function coveredFaces(root: Node): string[] {
     const middle = person.toWorld({ x: x + head.x * width, y: y + head.y * height })
     const { scaleX, scaleY } = worldScale(person)
     const reach = { x: head.width * width * scaleX, y: head.height * height * scaleY }
-    return bubbles
-      .filter(bubble => {
-        const at = bubble.toWorld()
-        const beside = Math.max(0, Math.abs(at.x - middle.x) - bubble.width / 2)
-        const above = Math.max(0, Math.abs(at.y - middle.y) - bubble.height / 2)
+    return covers
+      .filter(cover => {
+        const at = cover.toWorld()
+        const size = isTick(cover) ? 0.25 : 0.5
+        const beside = Math.max(0, Math.abs(at.x - middle.x) - cover.width * size)
+        const above = Math.max(0, Math.abs(at.y - middle.y) - cover.height * size)
         return Math.hypot(beside / reach.x, above / reach.y) < 0.95
       })
-      .map(bubble => `the bubble "${bubble.name}" lies on the face of "${person.name}"`)
+      .map(cover => `${isTick(cover) ? 'the mark' : `the bubble "${cover.name}"`} lies on the face of "${person.name}"`)
   })
 }
 
