@@ -4,6 +4,7 @@ import {
   ClickEvent,
   explains,
   level,
+  onWord,
   person,
   pic,
   place,
@@ -18,12 +19,10 @@ export default level(
   1305,
   ClickEvent,
   {
-    title: '',
+    title: '送给老师\n　　%满意的礼物！',
     nodes: {
       room: place('classroom'),
-      '#question': text('送给老师', -172, 275, 46),
-      '#end': text('%满意的礼物！', 138, 275, 46),
-      hundred: text('100', -44, 275, 46, { z: 2, area: [130, 100] }),
+      hundred: onWord('　　', text('100', 0, 0, 46, { z: 2, area: [130, 100] })),
       human: teacher('lin', { face: 'bored' }, -200, -165, 330),
       glad: teacher('lin', { pose: 'lift', face: 'love' }, -200, -165, 330, { hidden: true }),
       paper3: pic('test-sheet-full', -200, 40, 130, { hidden: true }),

@@ -55,6 +55,10 @@ export default level(
     l.tap(bird1, () => l.sound('crow'))
     // The bird may stay, its beak is what sits loose.
     bird1.on('up', () => l.deaf || budge(beak))
+    const leaves = (one: Node) => {
+      gone.add(one)
+      l.isEnd = gone.size === 3
+    }
     const taken = (one: Node) => {
       one.active = false
       if (one === beak) {
@@ -64,7 +68,6 @@ export default level(
         l.sound('flyin')
       }
       if (gone.size < 3) return
-      l.isEnd = true
       l.pop(n.dialog2)
       n.human.frame(1)
       l.at({
@@ -80,13 +83,13 @@ export default level(
         drop({ nudged }) {
           // Nobody wants it.
           if (!isOut(one)) return l.miss(one, !nudged && isGivenAway(l, one))
-          gone.add(one)
+          leaves(one)
           l.sound('swish')
           one.run(par(moveBy(Math.sign(one.x) * 200, 0, 0.2), turnBy(360, 0.2), fadeOut(0.2)))
           l.after(0.25, () => taken(one))
         },
       })
     }
-    l.pullAway(beak, 30, { free: true, taken: () => gone.add(beak), gone: () => taken(beak) })
+    l.pullAway(beak, 30, { free: true, taken: () => leaves(beak), gone: () => taken(beak) })
   },
 )

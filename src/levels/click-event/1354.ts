@@ -40,6 +40,9 @@ export default level(
     l.spare(n.human1)
     l.pullAway(n.phone1, 130, {
       tapFree: true,
+      taken: () => {
+        l.isEnd = true
+      },
       gone: pay,
     })
     l.bothWays(n.phone1, n.human1, pay)

@@ -96,11 +96,11 @@ export default level(
       }
       for (const eater of [sister, rival]) eater.frame(0)
       l.swap(theirs, dialog)
-      races = false
+      races = l.isPlaying = false
     }
     l.tap(n.startBtn, () => {
       if (races) return
-      races = eating = true
+      races = eating = l.isPlaying = true
       l.clickMusic()
       l.swap(dialog, n.infoLblNode)
       const hersLeft = hers.filter(one => !given.has(one))

@@ -1,4 +1,19 @@
-import { bubble, ControlNode, level, moveTo, par, person, pic, place, scaleTo, text, tile, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  ControlNode,
+  level,
+  moveTo,
+  onWord,
+  par,
+  person,
+  pic,
+  place,
+  scaleTo,
+  text,
+  tile,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 const paper = (score: string, x: number) =>
   pic('exam-paper', x, -170, 226, {}, { '#score': text(score, 0, 18, 64, { colour: '#f4454f', outlineWidth: 0 }) })
@@ -9,7 +24,7 @@ export default level(
   1220,
   ControlNode,
   {
-    title: '考了多少分？',
+    title: '　　 考了多少分？',
     nodes: {
       table: place('desk-top'),
       boy: person('boy', { pose: 'peek', face: 'worried' }, -90, 205, 220, {
@@ -19,7 +34,7 @@ export default level(
       '#pen': pic('fountain-pen', -250, -370, 90),
       '#tea': pic('hot-beverage', 255, -370, 90),
       paperArr: [paper('100', -240), paper('88', -80), paper('60', 80), paper('9', 240)],
-      lihua: tile('李华', -155, 275, [116, 72], { face: '#ffe27a', foot: '#e9b53c', letter: 46 }),
+      lihua: onWord('　　 ', tile('李华', 0, 0, [116, 72], { face: '#ffe27a', foot: '#e9b53c', letter: 46 })),
     },
     hint: '试卷上都没写名字！名字去哪儿了？',
     answer: '把题目里的“李华”拖到任意一张试卷上。贴在哪张，就考了哪张的分。',
@@ -28,8 +43,6 @@ export default level(
     fail: (f, n) => f.drag(n.paperArr[0], n.paperArr[3]),
   },
   (l, n) => {
-    // The name tag is the question's first word.
-    l.root.child('title')!.x = 61
     for (const one of n.paperArr) l.dragger(one, { grow: true, top: true, drop: () => false })
     l.dragger(n.lihua, { grow: true, tapFree: true, toward: n.paperArr, drop: name })
 

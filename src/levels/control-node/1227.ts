@@ -94,6 +94,7 @@ export default level(
         ? curveTo(v(222, -278), v(-17, -172), v(x + 85, y - 74), 0.5)
         : curveTo(v(-17, -172), v(x, -250), ground, 0.5)
       isFlying = true
+      l.isPass = hits
       l.letGo(hoop)
       thrower.frame(1)
       ball.run(
@@ -104,7 +105,6 @@ export default level(
       )
 
       function bounce() {
-        l.isPass = hits
         l.clickMusic()
         l.root.every(0.2, () => l.clickMusic(), 3)
       }

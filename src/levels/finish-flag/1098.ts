@@ -42,12 +42,13 @@ export default level(
         person('tiedan', { pose: 'cheer', face: 'laugh' }, -230, -215, 270, { hidden: true }),
         person('xiaohong', { pose: 'cheer', face: 'laugh' }, 230, -215, 270, { hidden: true }),
       ],
-      things: names.map(name => pic(name, 0, 300, SIZE, { hidden: true })),
+      things: names.map(name => pic(name, 0, 0, SIZE, { hidden: true })),
       pot: pic('hot-pot', 0, -330, 250),
     },
     hint: '鞋子和袜子，煮多久都嚼不动。',
     answer: '左右拖动火锅，接住能吃的；鞋子和袜子掉下来时躲开。',
     caption: '锅底：麻辣，不是脚丫。',
+    goesOn: true,
     solve(f, n) {
       for (let i = 0; i < 900 && n.things.at(-1)!.parent !== n.pot; i++) play(f, n.pot, n.things, isFood)
     },

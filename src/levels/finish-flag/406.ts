@@ -37,15 +37,14 @@ export default level(
     function scare(one: Node) {
       if (scared.has(one)) return
       scared.add(one)
+      l.isEnd = scared.size === 3
       one.frame(1)
       l.sound('scream')
       n.says.active = false
       one.run(par(turnBy(1080, 0.5), moveBy(one === n.mountainNode[0] ? -375 : 375, 500, 0.5)))
       l.after(0.5, () => {
         one.active = false
-        if (scared.size < 3) return
-        l.isFinsh = true
-        l.onBtn({ target: spider }, 2)
+        if (l.isEnd) l.onRight(spider)
       })
     }
     l.drag(spider, {

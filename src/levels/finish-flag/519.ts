@@ -46,7 +46,6 @@ export default level(
     l.bothWays(moon, n.item2, rise)
     l.drag(moon, {
       top: true,
-      gate: () => !l.isFinsh,
       drop() {
         if (liesOn(moon, n.item2)) return rise()
         moon.pos = l.home(moon)
@@ -54,9 +53,9 @@ export default level(
       },
     })
     function rise() {
-      l.isFinsh = true
+      l.isEnd = true
       moon.run(par(moveTo(brow.x, brow.y - 11, 0.3), scaleTo(0.4, 0.2)))
-      l.after(0.3, () => l.onBtn({ target: moon }, 2))
+      l.after(0.3, () => l.onRight(moon))
     }
     l.onRight = () => {
       n.item2.frame(1)

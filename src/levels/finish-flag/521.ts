@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, type Node, person, pic, place, touched, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, type Node, onWord, person, pic, place, touched, v, wordsOf } from '../kit/index.ts'
 
 const apple = (x: number, y: number) => pic('red-apple', x, y, 110, { z: 1 })
 
@@ -10,7 +10,7 @@ export default level(
     nodes: {
       farm: place('meadow'),
       '#tree': pic('old-tree', 110, -30, 450),
-      asked: pic('red-apple', 125, 279, 74, { z: 6 }),
+      asked: onWord('　　', pic('red-apple', 0, 4, 74, { z: 6 })),
       apples: [apple(0, 95), apple(115, 140), apple(225, 90), apple(-210, -130), apple(-60, -220)],
       decoys: [pic('tomato', 90, -245, 105), pic('cherries', 115, 35, 100), pic('red-circle', 245, -300, 95)],
       boy: person('xiaoming', { pose: 'think' }, -235, -330, 210, { frames: [{ pose: 'cheer' }] }),

@@ -1,4 +1,18 @@
-import { bubble, FinishFlag, fadeIn, leadsTo, level, person, pic, place, tile, touched, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  FinishFlag,
+  fadeIn,
+  leadsTo,
+  level,
+  onWord,
+  person,
+  pic,
+  place,
+  tile,
+  touched,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 const answers = ['加拿大', '美国', '墨西哥', '古巴', '黄海', '大西洋']
 
@@ -9,7 +23,7 @@ export default level(
     title: '北美洲的中间是什么？',
     nodes: {
       classroom: place('classroom'),
-      redCircle: pic('red-ring', -155, 275, 88, { opacity: 0, z: 6, small: true, button: ['onBtn', '2'] }),
+      redCircle: onWord('美', pic('red-ring', 0, 0, 76, { opacity: 0, z: 6, small: true, button: ['onBtn', '2'] })),
       options: answers.map((word, i) =>
         tile(word, (i % 3) * 190 - 190, 100 - Math.floor(i / 3) * 105, [172, 84], { letter: 38, button: ['onBtn', '1'] }),
       ),

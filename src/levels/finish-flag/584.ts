@@ -1,4 +1,4 @@
-import { area, bubble, FinishFlag, level, person, pic, place, scaleTo, touched, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, FinishFlag, level, onWord, person, pic, place, scaleTo, touched, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   584,
@@ -7,7 +7,7 @@ export default level(
     title: '把金箍棒变小。',
     nodes: {
       sea: place('underwater'),
-      words: area(62, 275, 146, 90, { z: 6, button: ['clickBtn'] }),
+      words: onWord('变小', area(0, 0, 120, 90, { z: 6, button: ['clickBtn'] })),
       curtain: area(40, -120, 150, 560, {}, { stick: pic('golden-staff', 0, 0, 560) }),
       monkey: person('sage', { pose: 'shrug', face: 'worried' }, -225, -240, 290, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('咒语是“变”什么？', -170, 20, { size: 26 }),

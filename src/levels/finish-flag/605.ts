@@ -1,4 +1,18 @@
-import { box, bubble, budge, FinishFlag, level, moveTo, type Node, person, place, text, v, wordsOf } from '../kit/index.ts'
+import {
+  box,
+  bubble,
+  budge,
+  FinishFlag,
+  level,
+  moveTo,
+  type Node,
+  onWord,
+  person,
+  place,
+  text,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 const spot = (i: number) => v((i % 3) * 135 - 75, 95 - Math.floor(i / 3) * 135)
 
@@ -13,7 +27,7 @@ export default level(
       boxes: Array.from({ length: 9 }, (_, i) =>
         box(spot(i).x, spot(i).y, 118, 118, { fill: '#ffe27a', line: '#ffb52e', lineWidth: 6, round: 22 }),
       ),
-      item0: text('黑', -50, 275, 52, { z: 6 }),
+      item0: onWord('　', text('黑', 0, 0, 52, { z: 6 })),
       boy: person('xiaoming', { pose: 'think' }, -250, -300, 230, { frames: [{ pose: 'cheer' }] }),
       says: bubble('总有一盏灭不掉', 10, -345, { tail: 'left', size: 30 }),
     },

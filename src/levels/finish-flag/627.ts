@@ -6,6 +6,7 @@ import {
   level,
   liesOn,
   type Node,
+  onWord,
   person,
   pic,
   picture,
@@ -25,7 +26,12 @@ export default level(
     title: '　色的羊在哪里？',
     nodes: {
       meadow: place('meadow', { ground: 0 }),
-      bagArray: [text('黑', -175, 275, 50, { z: 6, colour: '#2b2233' }), sheep(-200, 40), sheep(40, -60), sheep(210, 60)],
+      bagArray: [
+        onWord('　', text('黑', 0, 0, 50, { z: 6, colour: '#2b2233' })),
+        sheep(-200, 40),
+        sheep(40, -60),
+        sheep(210, 60),
+      ],
       farmer: person('farmer', { pose: 'shrug' }, -225, -270, 240, { frames: [{ pose: 'cheer' }] }),
       says: bubble('我家全是白羊啊', 40, -300, { tail: 'left', size: 30 }),
     },

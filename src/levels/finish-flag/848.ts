@@ -1,4 +1,18 @@
-import { bubble, FinishFlag, level, person, pic, place, text, v, wantsPull, wearOff, wiped, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  FinishFlag,
+  level,
+  onWord,
+  person,
+  pic,
+  place,
+  text,
+  v,
+  wantsPull,
+  wearOff,
+  wiped,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   848,
@@ -7,7 +21,7 @@ export default level(
     title: '这　是真的美人鱼！',
     nodes: {
       beach: place('beach'),
-      not: text('不', -134, 277, 52, { colour: '#e2452f', outline: '#fffdf5', angle: -8, z: 6 }),
+      not: onWord('　', text('不', 0, 2, 52, { colour: '#e2452f', outline: '#fffdf5', angle: -8, z: 6 })),
       octopus: pic('octopus', -250, -375, 120),
       lens: pic('magnifying-glass-tilted-left', 85, -375, 130, {}, { videoIcon: pic('video-mark', 48, 48, 46) }),
       shell: pic('spiral-shell', 250, -375, 115),

@@ -1,10 +1,9 @@
 /** A level file: the question, the scene, gestures that solve and fail it, its texts, and its rules. */
-import type { Art } from '../../art/index.ts'
-import { text } from '../../art/scene.ts'
 import type { NodesOf, Scene } from '../../engine/index.ts'
 import { build, Node } from '../../engine/index.ts'
 import { LOWER, reachDown } from '../levelCard.ts'
 import type { Judged, Level } from './level.ts'
+import { overQuestion, question } from './scene/question.ts'
 import type { Finger } from './test/finger.ts'
 
 export interface LevelTexts {
@@ -30,6 +29,8 @@ export interface LevelData<N> extends LevelTexts {
   finale?: boolean
   /** Strokes may begin anywhere, whatever lies there: on a scene that scrolls, on a pad for drawing, in a race that one drums. */
   anywhere?: boolean
+  /** After the last gesture the game still runs, and can be lost: things fall, somebody comes by. */
+  goesOn?: boolean
   /** What else solves it when it is pulled, by another way than `solve` takes. */
   also?: (n: NodesOf<N>) => readonly Node[]
   /** Gestures that solve the level, and some that are wrong; 'none' where no wrong answer exists. */
@@ -45,6 +46,7 @@ export interface LevelFile extends LevelTexts {
   tip?: () => Scene
   finale: boolean
   anywhere: boolean
+  goesOn: boolean
   also?: (n: NodesOf<unknown>) => readonly Node[]
   solve: (finger: Finger, n: NodesOf<unknown>) => unknown
   fail: 'none' | ((finger: Finger, n: NodesOf<unknown>) => unknown)
@@ -73,19 +75,21 @@ export function level<const N, L extends Level>(
   rules?: (l: L, n: NodesOf<N>) => Handlers,
 ): LevelFile {
   const { title, hint, answer, caption, word, tip } = data
-  const scene = data.nodes as Scene
+  const placed = overQuestion(title, data.nodes)
+  const scene = placed as Scene
   const file: LevelFile = {
     ...{ id, title, hint, answer, caption, word, scene },
     tip: tip && (() => tip(scene)),
     finale: data.finale ?? false,
     anywhere: data.anywhere ?? false,
+    goesOn: data.goesOn ?? false,
     also: data.also as LevelFile['also'],
     solve: data.solve as LevelFile['solve'],
     fail: data.fail as LevelFile['fail'],
     open(parent) {
       const root = new Node(levelName(id))
       root.at(0, -LOWER)
-      const nodes = build(data.nodes, root)
+      const nodes = build(placed, root)
       build({ title: question(title, scene) }, root)
       const opened = new Preset(root)
       root.script = opened
@@ -110,16 +114,4 @@ export function madeLevel<Nodes, L extends Level>(
   rules: (l: L, n: Nodes) => Handlers,
 ): LevelFile {
   return level(id, Preset, data as LevelData<Scene>, rules as (l: L, n: NodesOf<Scene>) => Handlers)
-}
-
-const darkPlaces: readonly Art[] = ['place/night', 'place/stage', 'place/space', 'place/underwater', 'place/cave']
-
-function question(title: string, scene: Scene) {
-  const lines = title.split('\n').length
-  const dark = Object.values(scene).some(
-    entry => 'look' in entry && entry.look?.kind === 'picture' && darkPlaces.includes(entry.look.art as Art),
-  )
-  const colours = dark ? { colour: '#ffffff', outline: '#33304f' } : {}
-  const [y, size] = lines > 2 ? [258, 36] : lines > 1 ? [262, 46] : [275, 50]
-  return text(title, 0, y, size, { ...colours, align: 'center', wrap: 650, z: 5 })
 }

@@ -44,7 +44,7 @@ export class Ground extends Acting {
     super(root)
     root.attach({ update: seconds => this.update(seconds) })
     this.grasp = new Grasp(root)
-    this.tries = new Tries(root, this.grasp)
+    this.tries = new Tries(root, this.grasp, () => this.isPlaying)
   }
 
   /** Solved, as far as touches are concerned; a closing scene may still run. */

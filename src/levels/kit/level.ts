@@ -57,7 +57,7 @@ export class Level extends Ground {
 
   /** A wrong answer: the host hears its sound and takes a heart. Where something else lay over the tapped thing, only that gives way. */
   playWrongAction(parent = this.root, pos: Vec = { x: 0, y: 0 }, then?: () => void) {
-    if (this.isEnd) return
+    if (this.isEnd || this.tries.isUnheard) return
     const { cover } = this.tries
     if (cover) budge(cover)
     else if (!this.tries.isFree && this.tries.costs(MARKED)) {

@@ -1,4 +1,4 @@
-import { level, liesOn, type Node, OptionFlag, person, pic, place, text, v } from '../kit/index.ts'
+import { level, liesOn, type Node, OptionFlag, onWord, person, pic, place, text, v } from '../kit/index.ts'
 
 export default level(
   12,
@@ -9,7 +9,7 @@ export default level(
       table: place('table-top'),
       cook: person('chef', { pose: 'peek', face: 'worried' }, -170, 150, 220, { frames: [{ face: 'laugh' }] }),
       plateNode: [pic('plate', -160, -190, 230), pic('plate', 160, -190, 230)],
-      pig1: text('小猪包', 23, 235, 46, { z: 6, colour: '#e0568a', outline: '#ffffff' }),
+      pig1: onWord('　　　　', text('小猪包', 0, 0, 46, { z: 6, colour: '#e0568a', outline: '#ffffff' })),
       pig2: pic('pig-bun', 0, -350, 130, { z: 6 }),
     },
     hint: '只有一个小猪包？题目里还写着一个呢。',

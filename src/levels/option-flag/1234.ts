@@ -7,6 +7,7 @@ import {
   moveTo,
   type Node,
   OptionFlag,
+  onWord,
   pic,
   picture,
   place,
@@ -37,7 +38,7 @@ export default level(
     nodes: {
       grass: place('plain-green'),
       '#lanes': [lane(167), lane(-43), lane(-247)],
-      '#asked': pic('tortoise', 97, 279, 74, { z: 6 }),
+      '#asked': onWord('　　', pic('tortoise', 0, 4, 74, { z: 6 })),
       btn1: walker(-173, 167, '1'),
       btn2: walker(243, -43, '2'),
       btn3: walker(-28, -247, '3'),

@@ -1,4 +1,19 @@
-import { bubble, level, liesOn, moveTo, OptionFlag, par, person, pic, place, scaleTo, text, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  level,
+  liesOn,
+  moveTo,
+  OptionFlag,
+  onWord,
+  par,
+  person,
+  pic,
+  place,
+  scaleTo,
+  text,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   16,
@@ -11,7 +26,7 @@ export default level(
       says: bubble('这里缺一幅字', 15, -28, { by: 'teacher', size: 32 }),
       photoFrameNode: pic('picture-frame', 120, -205, 290),
       photo2: pic('photo', -215, 70, 150, { angle: -6 }),
-      photo1: text('照片', -113, 275, 50, { z: 6 }),
+      photo1: onWord('　　', text('照片', 0, 0, 50, { z: 6 })),
     },
     hint: '题目说的“照片”，真的是那张照片吗？',
     answer: '把题目里的“照片”两个字拖进相框。',

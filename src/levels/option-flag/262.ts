@@ -1,5 +1,5 @@
 import { gameEvents } from '../../framework/events.ts'
-import { bubble, budge, level, OptionFlag, person, pic, place, touched, v, wordsOf } from '../kit/index.ts'
+import { bubble, budge, level, OptionFlag, onWord, person, pic, place, touched, v, wordsOf } from '../kit/index.ts'
 
 const chick = (x: number, y: number, offstage = false) => pic('baby-chick', x, y, 104, { offstage })
 
@@ -10,7 +10,7 @@ export default level(
     title: '迅速点击全部：　　',
     nodes: {
       farm: place('meadow', { ground: 30 }),
-      '#asked': pic('baby-chick', 165, 279, 72, { z: 6 }),
+      '#asked': onWord('　　', pic('baby-chick', 0, 4, 72, { z: 6 })),
       btnNode: [chick(-255, 90), chick(-20, 60), chick(230, 100), chick(-140, -110), chick(110, -100), chick(225, -290, true)],
       others: [
         pic('duck', -130, 70, 110),

@@ -1,4 +1,4 @@
-import { area, bubble, level, OptionFlag, person, place, tile, touched, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, level, OptionFlag, onWord, person, place, tile, touched, v, wordsOf } from '../kit/index.ts'
 
 const QUESTION = 190
 
@@ -19,7 +19,7 @@ export default level(
       btn5: answer('200', 5),
       btn6: answer('1', 6),
       // Whoever goes back to the first sentence points there.
-      first: area(-155, 290, 60, 52, { z: 6, button: ['onBtn', '6'], small: true }),
+      first: onWord('1=10', area(0, 0, 110, 52, { z: 6, button: ['onBtn', '6'], small: true })),
       boy: person('doudou', { pose: 'raise', face: 'smirk' }, -215, -300, 230, { frames: [{ pose: 'hug', face: 'shock' }] }),
       says: bubble('100，太简单！', 90, -290, { tail: 'left' }),
     },

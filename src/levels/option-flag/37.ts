@@ -1,15 +1,15 @@
-import { area, budge, level, OptionFlag, person, pic, place, shelf, standing, text, tile, v } from '../kit/index.ts'
+import { area, budge, level, OptionFlag, onWord, person, pic, place, shelf, standing, text, tile, v } from '../kit/index.ts'
 
 export default level(
   37,
   OptionFlag,
   {
-    title: '用以下物品敲打别人\n谁最疼？',
+    title: '用以下物品敲打　　\n谁最疼？',
     nodes: {
       room: place('toy-room'),
-      btn7: area(150, 290, 110, 60, { z: 6, button: ['onBtn', '7'], small: true }),
-      '#asked': text('别人', 150, 290, 50, { z: 6, colour: '#e2452f', outline: '#ffffff' }),
-      redCircleNode: pic('red-ring', 150, 290, 128, { hidden: true, scaleY: 0.6, z: 7 }),
+      btn7: onWord('　　', area(0, 0, 110, 60, { z: 6, button: ['onBtn', '7'], small: true })),
+      '#asked': onWord('　　', text('别人', 0, 0, 50, { z: 6, colour: '#e2452f', outline: '#ffffff' })),
+      redCircleNode: onWord('　　', pic('red-ring', 0, 0, 116, { hidden: true, scaleY: 0.7, z: 7 })),
       '#shelf': shelf(-110, 0, 420),
       btn1: standing('pillow', -220, 0, 160, { button: ['onBtn', '1'] }),
       btn2: standing('baguette-bread', 0, 0, 150, { button: ['onBtn', '2'] }),

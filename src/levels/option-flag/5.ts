@@ -1,4 +1,4 @@
-import { box, call, forever, guideHand, level, moveTo, type Node, OptionFlag, pic, place, text, v } from '../kit/index.ts'
+import { box, call, forever, guideHand, level, moveTo, type Node, OptionFlag, onWord, pic, place, text, v } from '../kit/index.ts'
 
 const lane = (y: number) => box(0, y - 55, 702, 26, { fill: '#c9b48a', round: 13 })
 const walker = (x: number, y: number, code: string) => pic('snail', x, y, 130, { button: ['onBtn', code] })
@@ -20,7 +20,7 @@ export default level(
     title: '点击最慢的　　。',
     nodes: {
       grass: place('meadow'),
-      '#asked': pic('snail', 97, 279, 70, { z: 6 }),
+      '#asked': onWord('　　', pic('snail', 0, 4, 70, { z: 6 })),
       '#lanes': [lane(155), lane(-10), lane(-175)],
       btn1: walker(-173, 155, '1'),
       btn2: walker(243, -10, '2'),

@@ -1,4 +1,4 @@
-import { area, box, bubble, level, OptionFlag, person, pic, place, tugged, v } from '../kit/index.ts'
+import { area, box, bubble, level, OptionFlag, onWord, person, pic, place, tugged, v } from '../kit/index.ts'
 
 export default level(
   88,
@@ -9,8 +9,8 @@ export default level(
       room: place('library'),
       '#stand': [box(40, -205, 34, 60, { fill: '#a86b3c' }), box(40, -235, 190, 30, { fill: '#8a5530', round: 14 })],
       earth: pic('globe-showing-asia-australia', 40, -30, 330, { button: ['onBtn', '1'] }),
-      btn: area(-82, 277, 110, 62, { z: 6, button: ['onBtn', '2'] }),
-      redCircleNode: pic('red-ring', -82, 277, 160, { hidden: true, scaleY: 0.62, z: 7 }),
+      btn: onWord('非洲', area(0, 0, 110, 62, { z: 6, button: ['onBtn', '2'] })),
+      redCircleNode: onWord('非洲', pic('red-ring', 0, 0, 118, { hidden: true, scaleY: 0.8, z: 7 })),
       girl: person('guoguo', { pose: 'think' }, -230, -280, 260, { frames: [{ pose: 'point', face: 'laugh' }] }),
       says: bubble('地球仪转不动了', 70, -290, { tail: 'left' }),
     },

@@ -1,4 +1,4 @@
-import { area, drawing, level, OptionFlag, person, pic, place, text, tile, touched, v } from '../kit/index.ts'
+import { area, drawing, level, OptionFlag, onWord, person, pic, place, text, tile, touched, v } from '../kit/index.ts'
 
 /** How a tone is written, above the middle of its vowel: so many letter sizes from the middle of the syllable. */
 const [up, dip, down] = ['M-8 5L8 -6', 'M-9 -5L0 5L9 -5', 'M-8 -6L8 5']
@@ -31,12 +31,12 @@ export default level(
     nodes: {
       paper: place('plain-yellow'),
       btn: words.map(card),
-      btn9: area(-158, 226, 70, 78, { z: 6, button: ['onBtn', '9'], small: true }),
-      redCircleNode: pic('red-ring', -160, 235, 92, { hidden: true, z: 7 }),
+      btn9: onWord('错', area(0, 0, 60, 78, { z: 6, button: ['onBtn', '9'], small: true })),
+      redCircleNode: onWord('错', pic('red-ring', 0, 0, 72, { hidden: true, z: 7 })),
       boy: person('xiaomai', { pose: 'read', face: 'dizzy' }, -90, -365, 138, { frames: [{ pose: 'jump' }] }),
     },
     hint: '所有人都会念“……”。把题目大声念一遍。',
-    answer: '所有人都会念“错”这个字：点题目第二行开头的“错”。',
+    answer: '所有人都会念“错”这个字：点题目里的“错”字。',
     caption: '念对了，也是错。',
     solve: (f, n) => f.tap(n.btn9),
     fail: (f, n) => f.tap(n.btn[0]!),

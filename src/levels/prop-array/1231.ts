@@ -66,6 +66,7 @@ export default level(
     hint: '时间要是能倒流就好了。',
     answer: '把时钟上的分钟一直往上拨，拨回到15:10。',
     caption: '老师：这个……今天作业减半！',
+    goesOn: true,
     solve(f, n) {
       for (let i = 0; i < 8 && !n.m3.active; i++) {
         f.swipe(n.colock, 0, 110)
@@ -80,7 +81,10 @@ export default level(
     const view = scroll(n.colock)
     let quiet = false
     view.on('scrolling', () => {
-      if (quiet || l.closed) return
+      if (l.closed) return
+      // Where it stops decides.
+      l.isPlaying = true
+      if (quiet) return
       quiet = true
       l.clickMusic()
       l.after(0.8, () => {
@@ -89,17 +93,18 @@ export default level(
     })
     let row = 0
     view.on('scroll-ended', () => {
-      if (l.closed || l.state === 1) return
+      if (l.closed) return
+      l.isPlaying = false
       // A short push turns to the next minute as well.
       const turned = view.offset / GAP
       row = turned > row + 0.1 ? Math.ceil(turned - 0.1) : Math.round(turned)
       if (row === minutes.length - 1) replay()
       else view.scrollTo(row * GAP, 0.1)
     })
-    view.on('bounce-bottom', () => !l.closed && l.state !== 1 && replay())
+    view.on('bounce-bottom', () => l.closed || replay())
     // Whoever taps it, or turns it the other way, means the past as well.
     n.colock.on('up', touch => {
-      if (l.deaf || l.state === 1 || touch.y - touch.startY > SLIP) return
+      if (l.closed || touch.y - touch.startY > SLIP) return
       row = Math.min(row + 1, minutes.length - 1)
       view.scrollTo(row * GAP, 0.2)
     })

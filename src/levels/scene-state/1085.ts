@@ -1,4 +1,4 @@
-import { bubble, chosen, level, person, pic, place, pushButton, rightMark, SceneState, text } from '../kit/index.ts'
+import { bubble, chosen, level, onWord, person, pic, place, pushButton, rightMark, SceneState, text } from '../kit/index.ts'
 
 const answers = ['嘉峪关', '山海关', '秦朝', '明朝']
 
@@ -10,8 +10,8 @@ export default level(
     nodes: {
       ground: place('mountain'),
       wall: pic('great-wall', 0, -20, 690),
-      first: text('万', -207, 275, 50, { z: 6 }),
-      redCircleNode: pic('red-ring', -207, 277, 82, { hidden: true, z: 7 }),
+      first: onWord('　', text('万', 0, 0, 50, { z: 6 })),
+      redCircleNode: onWord('　', pic('red-ring', 0, 2, 76, { hidden: true, z: 7 })),
       guide: person('scholar', { pose: 'point' }, -235, -205, 250, { frames: [{ pose: 'cheer' }] }),
       '#talk': bubble('从头说起！', -30, -110, { tail: 'left' }),
       answers: answers.map((words, i) =>

@@ -112,12 +112,16 @@ export default level(
   },
   (l, n) => {
     const moving = new Set<number>()
+    const up = new Set<number>()
     l.setTouch([n.hammerNode, n.screwdriverNode])
     const toggle = (i: number) => {
-      if (l.closed || moving.has(i)) return
+      if (l.deaf || moving.has(i)) return
       const water = n.waterNode[i]!
       const opens = !water.active
       moving.add(i)
+      if (opens) up.add(i)
+      else up.delete(i)
+      l.isPlaying = up.size === gates.length
       l.playBtnSound()
       if (!opens) {
         water.stop()

@@ -1,4 +1,4 @@
-import { area, bubble, level, person, pic, place, rightMark, SceneState, teacher, text } from '../kit/index.ts'
+import { area, bubble, level, onWord, person, pic, place, rightMark, SceneState, teacher, text } from '../kit/index.ts'
 
 const FIRST = 11
 const speech = (question: string | number) => `来！我们看一下\n${question}`
@@ -18,7 +18,7 @@ export default level(
       numberText: bubble(speech(`第 ${FIRST} 题`), -60, 110, { tail: -1, size: 40 }),
       between: area(-170, 20, 260, 120),
       bell: pic('bell', 265, 110, 110, { hidden: true }),
-      nevusNode: text('最后一题', 95, 275, 48, { colour: '#e2452f', outline: '#fffdf5', z: 6 }),
+      nevusNode: onWord('　　　　', text('最后一题', 0, 0, 48, { colour: '#e2452f', outline: '#fffdf5', z: 6 })),
       rightNode: rightMark(150, -30),
     },
     hint: '一题接一题，没完没了。哪一题讲完才算完？',

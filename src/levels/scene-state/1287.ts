@@ -54,6 +54,7 @@ export default level(
         l.clickMusic()
         if (l.closed || n.dialogueNode1.active) return
         const isWiped = l.state === WIPED
+        l.isPlaying = isWiped
         n.dialogueNode1.x = target.x + 10
         target.frame(isWiped ? 2 : 1)
         l.say(n.dialogueNode1, 1, isWiped ? '忘记了…' : '锄禾日当午…')

@@ -5,6 +5,7 @@ import {
   isOnItsWay,
   level,
   liesOn,
+  onWord,
   person,
   pic,
   place,
@@ -18,12 +19,10 @@ export default level(
   1298,
   SceneState,
   {
-    title: '',
+    title: '如何成为　　　　？',
     nodes: {
       ground: place('playground'),
-      '#question': text('如何成为', -130, 275, 50),
-      '#mark': text('？', 205, 275, 50),
-      man1: text('校园明星', 80, 275, 52, { colour: '#e2452f', outline: '#fffdf5', z: 2 }),
+      man1: onWord('　　　　', text('校园明星', 0, 0, 52, { colour: '#e2452f', outline: '#fffdf5', z: 2 })),
       man2: person('pangpang', { pose: 'think', face: 'worried' }, 0, -195, 310),
       man5: person('pangpang', { pose: 'sing', face: 'love', wear: 'sunglasses' }, 0, -195, 310, { hidden: true }),
       man6: person('lele', { pose: 'cheer', face: 'stars' }, -230, -240, 240, { hidden: true }),

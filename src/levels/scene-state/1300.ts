@@ -44,6 +44,7 @@ export default level(
   },
   (l, n) => {
     const speakers: Node[] = n.pupils
+    const loud = new Set<Node>(n.d)
     n.d.forEach((words, i) => {
       leadsTo(l, speakers[i]!, words)
       l.drag(words, {
@@ -53,9 +54,12 @@ export default level(
           if (liesOn(words, speakers[i]!)) return l.miss(words, !nudged)
           l.sound('movra_dasp_right_ding')
           words.run(fadeOut(0.2))
+          loud.delete(words)
+          l.isEnd = loud.size === 0
           l.after(0.2, () => {
             words.active = false
             speakers[i]!.frame(1)
+            if (l.isEnd && !n.d.some(one => one.active)) hush()
           })
         },
       })
@@ -66,13 +70,11 @@ export default level(
       if (l.closed || i === undefined) return
       speakers[i]!.run(l.shake(3, 10, 0.1, 'y'))
     })
-    l.root.every(0.5, () => {
-      if (l.closed || n.d.some(words => words.active)) return
-      l.state = 1
+    function hush() {
       l.say(n.dialogueNode, undefined, '安静多了！')
       l.swap(n.m6, n.m7)
       n.m7.run(l.shake(3, 10, 0.1, 'y'))
       l.after(0.9, () => l.playRightAction())
-    })
+    }
   },
 )

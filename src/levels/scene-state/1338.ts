@@ -8,6 +8,7 @@ import {
   moveBy,
   moveTo,
   type Node,
+  onWord,
   par,
   person,
   pic,
@@ -39,7 +40,7 @@ export default level(
   1338,
   SceneState,
   {
-    title: '抽中新年福袋！',
+    title: '抽中新年　袋！',
     nodes: {
       home: place('new-year'),
       before: group(0, 0, {
@@ -60,8 +61,7 @@ export default level(
         { first: friend('xiaoming', '新', -220), second: friend('yuanyuan', '年', 0), third: friend('lele', '好', 220) },
         { hidden: true },
       ),
-      '#bag': text('袋！', 125, 275, 50),
-      m5: text('福', 50, 275, 54, { colour: '#e2452f', outline: '#fffdf5', z: 20 }),
+      m5: onWord('　', text('福', 0, 0, 54, { colour: '#e2452f', outline: '#fffdf5', z: 20 })),
       rightNode: rightMark(0, 140),
     },
     hint: '袋子上空空的，少了一个字。',
@@ -73,9 +73,6 @@ export default level(
   },
   (l, n) => {
     const bags = [n.m1, n.m2, n.m3, n.m4]
-    const title = l.root.child('title')!
-    title.text = '抽中新年'
-    title.x = -75
     l.setTouch(
       n.m5,
       bags.map(bag => ({ on: bag, run: () => open(bag) })),

@@ -1,4 +1,4 @@
-import { answerButtons, level, moveBy, person, pic, place, replies, rightMark, SceneState, text } from '../kit/index.ts'
+import { answerButtons, level, moveBy, onWord, person, pic, place, replies, rightMark, SceneState, text } from '../kit/index.ts'
 
 export default level(
   832,
@@ -13,7 +13,7 @@ export default level(
       battery: pic('battery-empty', 120, 30, 80),
       heroineNode: person('heroine', { pose: 'raise', face: 'love' }, 245, -90, 280, { hidden: true }),
       heartNode: pic('red-heart', 245, -60, 90, { hidden: true }),
-      textNode: text('光', 108, 291, 46, { z: 6, colour: '#ff8a3d', outline: '#fffdf5' }),
+      textNode: onWord('　', text('光', 0, 0, 46, { z: 6, colour: '#ff8a3d', outline: '#fffdf5' })),
       ...answerButtons(['给他充电', '人工呼吸', '我不知道'], '为爱发电'),
       rightNode: rightMark(-200, 40),
     },

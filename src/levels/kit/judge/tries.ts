@@ -15,8 +15,8 @@ export class Tries {
   private marked = -Infinity
   /** No finger came down since a heart was taken. */
   private hasPaid = false
-  /** The last touch: who was tapped or nudged, and what lay over him at a tap. */
-  private last = { at: -Infinity, nudged: null as Node | null, cover: null as Node | null }
+  /** The last touch: who was tapped or nudged, what lay over him at a tap, and whether an animation ran. */
+  private last = { at: -Infinity, nudged: null as Node | null, cover: null as Node | null, isPlaying: false }
   /** The last touch let go of the right thing, but clumsily. */
   isClumsy = false
   private spared = new Set<Node>()
@@ -24,6 +24,7 @@ export class Tries {
   constructor(
     private root: Node,
     private grasp: Grasp,
+    private isPlaying: () => boolean,
   ) {
     root.on('start', touch => this.start(touch), 'capture')
     root.on('up', ({ id }) => void this.down.delete(id), 'capture')
@@ -45,7 +46,7 @@ export class Tries {
     const { id, far, target } = touch
     this.heard = id
     const cover = far <= slipOn(target) ? this.grasp.coverOf(touch) : null
-    this.last = { at: this.now, nudged: far <= NUDGE ? target : null, cover }
+    this.last = { at: this.now, nudged: far <= NUDGE ? target : null, cover, isPlaying: this.isPlaying() }
   }
 
   /** A tap on these is never wrong, nor is a nudge. */
@@ -58,6 +59,10 @@ export class Tries {
     for (const node of nodes) this.spared.delete(node)
   }
 
+  /** What is being judged is a touch that came while an animation runs. Whatever the animation itself leads to is judged later. */
+  get isUnheard() {
+    return this.last.isPlaying && this.now === this.last.at
+  }
   /** What lay over the tapped thing at the finger, if this is judged: a tap on it is no answer. */
   get cover() {
     return this.now - this.last.at < LATEST ? this.last.cover : null

@@ -112,6 +112,7 @@ const USELESS = points('-60,-430 60,-430')
 /** How all of them are solved and lost. A stroke may begin on anything that is drawn under the paper. */
 export const gestures = ({ line }: Drawing) => ({
   anywhere: true,
+  goesOn: true,
   solve: (f: Finger, n: Nodes) => f.draw(n.paper, line),
   fail: (f: Finger, n: Nodes) => f.draw(n.paper, USELESS),
 })

@@ -63,6 +63,27 @@ const faults = {
         l.tap(n.goal, () => l.wrongOn(n.goal))
       },
     ),
+  'while the closing scene plays, "goal"': () =>
+    // Its mark comes late, and nobody said that it is solved.
+    level(9, OptionFlag, { ...data, nodes: { ball, goal }, solve: (f, n) => f.tap(n.ball) }, (l, n) => {
+      l.tap(n.ball, () => l.after(1, () => l.playRightAction()))
+      l.tapWrong(n.goal)
+    }),
+  'taps and pulls keep it from being solved': () =>
+    level(10, OptionFlag, { ...data, nodes: { ball, goal }, solve: (f, n) => f.tap(n.ball) }, (l, n) => {
+      let spoilt = false
+      l.tap(n.goal, () => {
+        spoilt = true
+      })
+      l.tap(n.ball, () => l.after(1, () => spoilt || l.playRightAction()))
+    }),
+  '"sign" lies over the question': () =>
+    level(
+      11,
+      OptionFlag,
+      { ...data, title: '点“错”！', nodes: { sign: area(0, 275, 60, 60) }, solve: (f, n) => f.tap(n.sign) },
+      (l, n) => l.tap(n.sign, () => l.playRightAction()),
+    ),
   '3 hearts are lost by thinking for three minutes': () =>
     level(8, OptionFlag, { ...data, nodes: { ball }, solve: (f, n) => f.tap(n.ball) }, (l, n) => {
       l.tap(n.ball, () => l.playRightAction())

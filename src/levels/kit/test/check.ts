@@ -4,6 +4,7 @@ import { dice, distance } from '../../../engine/index.ts'
 import { ROOM } from '../../levelCard.ts'
 import type { LevelFile } from '../file.ts'
 import { careless } from './careless.ts'
+import { closing } from './closing.ts'
 import { clumsy } from './clumsy.ts'
 import { evenly } from './evenly.ts'
 import { centre } from './finger.ts'
@@ -32,7 +33,9 @@ export function examine(file: LevelFile, { hands, random, thoughtless = 0 }: Gam
     ...layout(file),
     ...resistance(luck),
     ...games.flat().slice(0, 3),
-    ...(thoughtless > 0 ? [...careless(file, thoughtless), ...clumsy(file), ...evenly(file), ...thinker(file)] : []),
+    ...(thoughtless > 0
+      ? [...careless(file, thoughtless), ...clumsy(file), ...evenly(file), ...thinker(file), ...closing(file, thoughtless)]
+      : []),
   ]
   return { complaints, luck }
 }

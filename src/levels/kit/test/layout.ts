@@ -1,9 +1,10 @@
 /** Measures a level's scene: what a player could not touch or read. */
 import { headOf } from '../../../art/people/heads.ts'
 import type { PersonArt } from '../../../art/people/names.ts'
-import type { Node } from '../../../engine/index.ts'
+import { boxHolds, type Node } from '../../../engine/index.ts'
 import { ROOM } from '../../levelCard.ts'
 import type { LevelFile } from '../file.ts'
+import { type OnWord, questionLines } from '../scene/question.ts'
 import { isBubble } from '../scene/speech.ts'
 import { centre } from './finger.ts'
 import { play } from './play.ts'
@@ -59,7 +60,11 @@ export const touchables = (root: Node): Node[] => {
 /** What a player could not touch or read. */
 export function layout(file: LevelFile): string[] {
   const game = play(file)
-  const complaints = coveredFaces(game.root)
+  const loose = looseOnQuestion(file)
+  const complaints = [
+    ...coveredFaces(game.root),
+    ...loose.map(name => `"${name}" lies over the question, but does not follow its words: onWord('…', …)`),
+  ]
   const origin = game.root.toWorld()
   for (const node of touchables(game.root)) {
     if (node === game.root || node.offstage) continue
@@ -91,4 +96,14 @@ function worldScale(node: Node) {
     scaleY *= Math.abs(at.scaleY)
   }
   return { scaleX, scaleY }
+}
+
+/** Names of what lies over the question without following its words. */
+function looseOnQuestion({ title, scene }: LevelFile) {
+  const lines = questionLines(title)
+  const isLoose = ({ onWord, x, y, look, more }: OnWord) => {
+    const isScenery = look?.kind === 'picture' && look.art.startsWith('place/')
+    return onWord === undefined && !isScenery && !more?.offstage && lines.some(line => boxHolds(line, { x, y }))
+  }
+  return Object.entries(scene).flatMap(([name, entry]) => ([entry].flat().some(isLoose) ? name : []))
 }

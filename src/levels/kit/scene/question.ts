@@ -1,0 +1,69 @@
+/** The question above the scene, and what stands over its words. */
+import type { Art } from '../../../art/index.ts'
+import { text } from '../../../art/scene.ts'
+import type { Box, Scene, Spec } from '../../../engine/index.ts'
+
+const darkPlaces: readonly Art[] = ['place/night', 'place/stage', 'place/space', 'place/underwater', 'place/cave']
+
+export function question(title: string, scene: Scene) {
+  const dark = Object.values(scene).some(
+    entry => 'look' in entry && entry.look?.kind === 'picture' && darkPlaces.includes(entry.look.art as Art),
+  )
+  const colours = dark ? { colour: '#ffffff', outline: '#33304f' } : {}
+  const { y, size } = measures(title)
+  return text(title, 0, y, size, { ...colours, align: 'center', wrap: 650, z: 5 })
+}
+
+function measures(title: string) {
+  const lines = title.split('\n').length
+  const [y, size] = lines > 2 ? [258, 36] : lines > 1 ? [262, 46] : [275, 50]
+  return { y, size }
+}
+
+/** How far the game's font goes on after a character, in shares of its size: more exact than boxes need it. */
+const advance = (char: string) => (char === ' ' ? 0.25 : char < '\u0250' ? 0.58 : char === '　' ? 1 : 0.92)
+const widthOf = (words: string, size: number) => [...words].reduce((width, char) => width + advance(char) * size, 0)
+
+/** Where each line of the question is drawn. */
+export function questionLines(title: string): (Box & { words: string })[] {
+  const { y, size } = measures(title)
+  const lines = title ? title.split('\n') : []
+  const height = size * 1.25
+  return lines.map((words, i) => {
+    const width = widthOf(words, size)
+    return { words, x: -width / 2, y: y + (lines.length / 2 - i - 1) * height, width, height }
+  })
+}
+
+/** The middle of a word of the question. */
+function placeOf(word: string, title: string) {
+  const line = questionLines(title).find(({ words }) => words.includes(word))
+  if (!line) throw new Error(`The question has no "${word}" in one of its lines`)
+  const { size } = measures(title)
+  const before = line.words.slice(0, line.words.indexOf(word))
+  return { x: line.x + widthOf(before, size) + widthOf(word, size) / 2, y: line.y + line.height / 2 }
+}
+
+export interface OnWord extends Spec {
+  onWord?: string
+}
+
+/**
+ * Stands over a word of the question, wherever that comes to lie: its own place counts from the middle of the word. A gap of wide spaces is a
+ * word, too.
+ */
+export const onWord = <const S extends Spec>(word: string, thing: S): S => ({ ...thing, onWord: word })
+
+/** The scene with everything in its place. */
+export function overQuestion<N>(title: string, scene: N): N {
+  const placed = (one: OnWord): OnWord => {
+    if (one.onWord === undefined) return one
+    const { x, y } = placeOf(one.onWord, title)
+    return { ...one, x: x + one.x, y: y + one.y }
+  }
+  const entries = Object.entries(scene as Scene).map(([name, entry]) => [
+    name,
+    Array.isArray(entry) ? entry.map(placed) : placed(entry as Spec),
+  ])
+  return Object.fromEntries(entries) as N
+}

@@ -1,0 +1,105 @@
+/**
+ * A hand that goes on while the closing scene plays: after the solution's last gesture nothing is judged any more, and nothing keeps the level
+ * from being solved.
+ */
+import { dice, distance, type Vec } from '../../../engine/index.ts'
+import type { LevelFile } from '../file.ts'
+import { touchables } from './layout.ts'
+import { type Game, play } from './play.ts'
+import { thingsIn } from './seen.ts'
+
+/** Seconds until the longest closing scene has come to its mark. */
+const CLOSING = 12
+/** How far the finger goes in one step of the clock, and how many of its gestures are pulls. */
+const PACE = 40
+const PULLS = 0.3
+
+const isSolved = (game: Game) => game.count('game_success1') > 0
+
+export function closing(file: LevelFile, games: number): string[] {
+  const last = lastGesture(file)
+  for (let seed = 1; last && seed <= games; seed++) {
+    const game = play(file)
+    begin(game, last)
+    if (file.goesOn) game.stage.skip(CLOSING, () => game.level.closed)
+    const harm = meddle(game, dice(seed * 7919))
+    game.close()
+    if (harm) return [`while the closing scene plays, ${harm}`]
+  }
+  return []
+}
+
+/** Ends a solution after so many gestures. */
+class Enough extends Error {}
+
+/** Plays so many gestures of the solution, or those until it is solved; tells how many there were. */
+function begin(game: Game, most: number) {
+  const { stage } = game
+  const { touch } = stage
+  const down = new Set<number>()
+  let count = 0
+  stage.touch = (phase, finger, x, y) => {
+    if (phase === 'start' && down.size === 0 && isSolved(game)) throw new Enough()
+    touch.call(stage, phase, finger, x, y)
+    if (phase === 'start') down.add(finger)
+    else if (phase !== 'move' && down.delete(finger) && down.size === 0 && ++count === most) throw new Enough()
+  }
+  try {
+    game.file.solve(game.finger, game.nodes)
+  } catch {
+    // Enough; or it cannot be played, and its own check tells why.
+  }
+  stage.touch = touch
+  return count
+}
+
+/** The one after which a further one makes no difference; all where it takes more than gestures, none where they do not solve it. */
+function lastGesture(file: LevelFile) {
+  const solvedAt = (gestures: number) => {
+    const game = play(file)
+    const count = begin(game, gestures)
+    game.stage.skip(CLOSING, () => isSolved(game))
+    game.close()
+    return { count, at: isSolved(game) ? game.stage.now : Infinity }
+  }
+  const { count, at } = solvedAt(Infinity)
+  if (at === Infinity) return 0
+  let last = count
+  while (last > 1 && solvedAt(last - 1).at <= at) last--
+  return solvedAt(last).at < Infinity ? last : Infinity
+}
+
+/** Taps and pulls until the mark is there; tells of the first that did harm. */
+function meddle(game: Game, random: () => number) {
+  const { stage, root } = game
+  const from = stage.now
+  const lost = game.count('wrong')
+  const costs = () => game.count('wrong') > lost
+  const spot = () => {
+    const things = [...touchables(root).filter(one => one !== root), ...thingsIn(root)]
+    const { name, box } = things[Math.floor(random() * things.length)] ?? root
+    return { name, x: box.x + box.width * random(), y: box.y + box.height * random() }
+  }
+  const write = (point: Vec) => {
+    const { x, y } = root.fromWorld(point)
+    return `${Math.round(x)},${Math.round(y)}`
+  }
+  let did = ''
+  while (!isSolved(game) && !costs() && stage.now - from < CLOSING) {
+    const start = spot()
+    const end = random() < PULLS ? spot() : start
+    did = `"${start.name}" ${write(start)}${end === start ? '' : ` ${write(end)}`} after ${(stage.now - from).toFixed(1)} s`
+    stage.touch('start', 1, start.x, start.y)
+    stage.step()
+    const steps = Math.ceil(distance(start, end) / PACE)
+    for (let i = 1; i <= steps; i++) {
+      stage.touch('move', 1, start.x + ((end.x - start.x) * i) / steps, start.y + ((end.y - start.y) * i) / steps)
+      stage.step()
+    }
+    stage.touch('end', 1, end.x, end.y)
+    stage.skip(0.05 + random() * 0.2, costs)
+  }
+  stage.skip(1, costs)
+  if (costs()) return `${did} costs a heart`
+  return isSolved(game) ? '' : 'taps and pulls keep it from being solved'
+}
