@@ -1,4 +1,8 @@
+import { distance } from '../../engine/index.ts'
 import { bubble, ClickPlaces, call, level, moveTo, type Node, person, pic, place, v, wordsOf } from '../kit/index.ts'
+
+/** So near the middle of another part's place it was put there. */
+const NEAR = 50
 
 export default level(
   1047,
@@ -32,10 +36,13 @@ export default level(
   },
   (l, n) => {
     let placed = 0
+    const places = [n.eyeTarget, n.clothTarget, n.coverTarget]
     const dress = (part: Node, target: Node) =>
       l.prop(part, {
         ...{ onto: [target, n.duck], tapFree: true, dropSound: true, top: true },
-        done() {
+        done(onto) {
+          const isElsewhere = places.some(place => place !== target && distance(part, place) < NEAR)
+          if (onto === n.duck && isElsewhere) return l.miss(part)
           part.run(
             moveTo(target.x, target.y, 0.3),
             call(() => {

@@ -69,7 +69,6 @@ export default level(
     l.prop(n.fish1, {
       onto: n.pot,
       oneWay: true,
-      free: true,
       grabSound: true,
       done() {
         l.isEnd = true

@@ -12,6 +12,7 @@ import {
   picture,
   place,
   scaleTo,
+  takerOf,
   turnTo,
   v,
   wantsPull,
@@ -59,7 +60,7 @@ export default level(
       move() {
         l.isFinsh = isOut(meat)
       },
-      drop: () => (l.isFinsh || liesOn(meat, wolf)) && l.onBtn({ target: meat }),
+      drop: () => (l.isFinsh || liesOn(meat, wolf) || takerOf(l, meat)) && l.onBtn({ target: meat }),
     })
     l.onRight = () => {
       const way = meat.x > 0 ? 1 : -1

@@ -24,6 +24,7 @@ export default level(
     const { hats, sprout } = n
     const touched = new Set<unknown>()
     l.rightCode = 0
+    l.tapWrong(...n.boys.slice(1))
     hats.forEach((hat, i) => {
       leadsTo(l, n.boys[i]!, hat)
       l.drag(hat, {

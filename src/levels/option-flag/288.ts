@@ -34,10 +34,10 @@ export default level(
     for (const prop of [n.outlet, pear, n.shit, n.candel]) {
       l.drag(prop, {
         top: true,
-        drop() {
+        drop({ tapped }) {
           if (prop === pear && (liesOn(pear, lampshade) || distance(pear, socket()) < 100)) return shine()
           l.goHome(prop, 0.3)
-          if (prop !== pear) l.after(0.2, () => l.wrongOn(prop))
+          if (prop !== pear || !tapped) l.after(0.2, () => l.wrongOn(prop))
         },
       })
     }

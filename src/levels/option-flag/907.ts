@@ -40,11 +40,11 @@ export default level(
     for (const prop of [redBag, n.diamond, n.money, n.redCar]) {
       l.drag(prop, {
         grow: true,
-        drop() {
+        drop({ tapped }) {
           if (prop === redBag && redBag.meets(boy1)) return run()
           if (prop === redBag && liesOn(redBag, girl1)) wordsOf(n.says).text = '它一下就跑了！'
           prop.pos = l.home(prop)
-          if (prop !== redBag) l.after(0.1, () => l.wrongOn(prop))
+          if (prop !== redBag || !tapped) l.after(0.1, () => l.wrongOn(prop))
         },
       })
     }

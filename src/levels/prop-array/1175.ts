@@ -1,4 +1,4 @@
-import { box, bubble, budge, level, liesOn, PropArray, person, place, teacher, text, v } from '../kit/index.ts'
+import { box, bubble, budge, level, liesOn, PropArray, person, place, takerOf, teacher, text, v } from '../kit/index.ts'
 
 const card = (words: string, x: number) =>
   box(
@@ -46,6 +46,7 @@ export default level(
       grab: () => l.clickMusic(),
       drop() {
         if (liesOn(right, n.target) || liesOn(right, n.itemNode)) shout()
+        else if (takerOf(l, right) === n.pupil) back(right)
         else {
           l.goHome(right)
           budge(n.target)

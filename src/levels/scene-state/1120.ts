@@ -1,4 +1,4 @@
-import { bubble, isAway, level, person, pic, place, rightMark, SceneState, text, wantsPull } from '../kit/index.ts'
+import { bubble, isAway, level, person, pic, place, rightMark, SceneState, takerOf, text, wantsPull } from '../kit/index.ts'
 
 export default level(
   1120,
@@ -53,7 +53,7 @@ export default level(
       bounds: null,
       top: true,
       drop(drop) {
-        if (!isAway(l, wife, drop)) return l.goHome(wife)
+        if (!isAway(l, wife, drop)) return l.miss(wife, !drop.nudged && takerOf(l, wife) === husband)
         l.state = 1
         wife.active = false
         n.says.active = false

@@ -30,9 +30,7 @@ export default level(
   (l, n) => {
     l.pulsed = [0.1, 0.1, 0.1]
     denies(l, n.man1, '这么高，当然是爸爸！')
-    // Whoever clears his feet may begin with these.
-    l.setTouch(n.bag2)
-    l.tapWrong(n.bag2)
+    l.setTouch(n.bag2, [], { miss: 'wrong' })
     wantsPull(l, n.bag1)
     l.drag(n.bag1, {
       drop({ nudged }) {

@@ -12,6 +12,7 @@ import {
   place,
   rightMark,
   SceneState,
+  takerOf,
   wait,
 } from '../kit/index.ts'
 
@@ -45,10 +46,10 @@ export default level(
     for (const prop of [n.m1, n.m5, n.m6, n.m7]) {
       l.drag(prop, {
         ...{ top: true, bounds: null },
-        drop({ touch }) {
+        drop({ touch, nudged }) {
           l.playBtnSound()
           if (prop === n.m1 && (edgeAt(touch) || !liesOn(prop, n.touchNode))) return cool()
-          l.miss(prop, prop !== n.m1)
+          l.miss(prop, prop !== n.m1 || (!nudged && !!takerOf(l, prop)))
         },
       })
     }

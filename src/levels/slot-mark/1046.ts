@@ -32,7 +32,7 @@ export default level(
       f.drag(middle!, n.markRoots[1]!)
       f.drag(tail!, n.markRoots[2]!)
     },
-    fail: 'none',
+    fail: (f, n) => f.drag(n.marks[0], n.viewer),
   },
   (l, n) => {
     const { dialog1, dialog2 } = n

@@ -53,8 +53,8 @@ export function isOnItsWay(l: Ground, thing: Node, ...targets: readonly Node[]) 
   })
 }
 
-/** The person on whom its middle lies. */
-function takerOf(l: Ground, thing: Node) {
+/** Who gets what is let go there: the person on whom its middle lies. */
+export function takerOf(l: Ground, thing: Node) {
   const { x, y, width, height } = thing.box
   const taker = thingUnder(l.root, { x: x + width / 2, y: y + height / 2 }, thing)
   return taker && isPerson(taker) ? taker : undefined

@@ -1,6 +1,7 @@
 /** Levels in which marks are sorted into slots until each slot holds the mark it asks for. */
 import type { Node, Vec } from '../../../engine/index.ts'
 import { distance, moveTo } from '../../../engine/index.ts'
+import { takerOf } from '../judge/aim.ts'
 import { Level } from '../level.ts'
 import { drag } from '../touch/drag.ts'
 import type { Drop } from '../touch/finger.ts'
@@ -15,7 +16,7 @@ export interface Board {
   answer: readonly (number | boolean)[]
   /** Where the right mark shows. */
   at: Vec
-  /** Marks begin in their slots. */
+  /** Marks begin in their slots; none is to be given to anybody. */
   placed?: boolean
   /** A full board that is not right yet is no wrong answer; nor is, anywhere, a swap that puts one more mark right. */
   patient?: boolean
@@ -71,7 +72,11 @@ export class SlotMark extends Level {
     const judge = (mark: Node, { tapped }: Drop) => {
       this.clickMusic()
       const slot = tapped ? -1 : slotUnder(mark)
-      if (slot < 0) return goBack(mark)
+      if (slot < 0) {
+        goBack(mark)
+        if (placed && !tapped && takerOf(this, mark)) this.after(0.2, () => this.wrongOn(mark))
+        return
+      }
       const before = { full: held.every(Boolean), right: countRight() }
       put(mark, slot)
       const isBetter = before.full && countRight() > before.right

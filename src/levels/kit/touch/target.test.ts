@@ -11,6 +11,8 @@ import buyer from '../../finish-flag/606.ts'
 import melon from '../../finish-flag/725.ts'
 import heroes from '../../scene-state/876.ts'
 import key from '../../scene-state/914.ts'
+import bees from '../../scene-state/1025.ts'
+import letter from '../../scene-state/1164.ts'
 import faces from '../../slot-mark/1044.ts'
 import type { LevelFile } from '../file.ts'
 import type { Finger } from '../test/finger.ts'
@@ -27,6 +29,8 @@ it.each<[string, LevelFile, number, Play]>([
   ['water that touches her', singer, 1, (f, n) => touch(f, n.water, n.human1)],
   ['a magnet that only touches the pocket', key, 0, (f, n) => touch(f, n.magnetNode, n.pocketNode)],
   ['a pull at a melon that lies before her', melon, 0, (f, n) => f.swipe(n.bagArray[1], 0, 120)],
+  ['a bat given to a boy who stands on its way', bees, 1, (f, n) => f.drag(n.bat, n.qiang)],
+  ['a bag given to a boy who could be carried himself', letter, 1, (f, n) => f.drag(n.bag3, n.man1)],
   ['a fire that was only lifted', temper, 0, (f, n) => f.swipe(n.fire1, 40, 0)],
   [
     'two faces that change places, one of them right now',
