@@ -1,5 +1,6 @@
 import { beforeAll, expect, test } from 'vitest'
 import { usedArt } from './art/index.ts'
+import { headArt } from './art/people/names.ts'
 import { startRun } from './data/index.ts'
 import { levelFiles } from './levels/files.ts'
 import { loadLevel } from './levels/index.ts'
@@ -25,6 +26,7 @@ const given: { [Path in keyof ViewMethods]: (view: OpenView<Path>) => void } = {
   'classroom/classroom_getCourseView': view => view.initData(2, true),
   'main/main_studentApplyView': view => view.initData(1),
   'menu/menu_taskView': view => view.showDaily(),
+  'popup/popup_back': view => view.init([headArt('moli')]),
   'popup/popup_reward': view => view.init('[1,2],[3,5]'),
   'popup/popup_otherModeButtonByLevel': view => view.init(view.node),
   'popup/popup_otherModeButtonByMain': view => view.init(view.node),

@@ -1,3 +1,4 @@
+import type { Art } from '../art/index.ts'
 import type { Room } from '../data/index.ts'
 import type { Node, Vec } from '../engine/index.ts'
 
@@ -97,6 +98,8 @@ export interface ViewMethods {
   'classroom/classroom_getCourseView': Present
   'main/main_studentApplyView': { initData(offer: number): void }
   'menu/menu_taskView': { showDaily(): void; showAchievemtNode(): void }
+  /** The faces of those who race against the player. */
+  'popup/popup_back': { init(faces: readonly Art[]): void }
   /** `gift` as the chapter tables write it: "[1,2],[3,5]". `record` knows whether it still waits, also for other windows. */
   'popup/popup_reward': { init(gift: string, record?: { isWaiting(): boolean; settle(): void }): void }
   'popup/popup_otherModeButtonByLevel': ModeChoice

@@ -4,6 +4,7 @@ import { listen, startAnew } from '../../data/testing.ts'
 import { line, Node, Stage } from '../../engine/index.ts'
 import { common, gameEvents } from '../../framework/index.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
+import { CARD } from '../../levels/levelCard.ts'
 import { myPersistRootNode } from '../../shell/persistRootNode.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
 import { UIManage } from '../../shell/UIManage.ts'
@@ -228,6 +229,10 @@ test('few hearts are seen to go, the last one brings the balloon, and without an
     [1, 7, true, false],
     [0, 8, true, true],
   ])
+  stage.resize(1700)
+  stage.step()
+  const foot = { x: 375, y: 1700 / 2 + CARD.y - 100 }
+  expect(stage.hit(foot)?.name, 'the card of a taller phone goes on downwards').toBe('nodeTouchMask')
 })
 
 test('the fifth wrong answer offers the answer, where a switch allows it', () => {

@@ -21,7 +21,13 @@ export const hostScene = {
     middle,
     CARD.width,
     CARD.height,
-    { hidden: true },
+    {
+      hidden: true,
+      setUp: floor((node, below) => {
+        node.height = CARD.height + below
+        node.anchorY = (CARD.height / 2 + below) / node.height
+      }),
+    },
     {
       '#veil': { ...levelVeil(floor), y: -middle },
       '#heart': pic('broken-heart', 0, 40, 200, { setUp: node => void node.run(heartbeat) }),

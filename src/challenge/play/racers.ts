@@ -33,6 +33,7 @@ for (const who of [PLAYER, ...classmates]) {
 const racers: Who[] = [PLAYER, ...classmates.slice(0, 3)]
 
 export const headOf = (card: number, mood: Mood = 'calm') => headArt(racers[card]!, faces[mood])
+export const rivalFaces = () => [1, 2, 3].map(card => headOf(card))
 export const figureOf = (card: number, stance: Stance) => personArt(racers[card]!, stances[stance])
 
 /** What will be seen of them: faces first, the podium last. */
@@ -41,12 +42,13 @@ export const racersArt = () => [
   ...Object.keys(stances).flatMap(stance => racers.map((_, card) => figureOf(card, stance as Stance))),
 ]
 
-/** Three opponents with three different names. */
+/** Three opponents with three different names, none of them the player's. */
 export function drawRivals() {
-  const names = shuffled(NicknamePool).slice(0, 3)
+  const game = GameData.GetInstance()
+  const names = shuffled(NicknamePool.filter(name => name !== game.getNickName())).slice(0, 3)
   const named = names.map(name => own[name])
   const others = shuffled(classmates.filter(who => !named.includes(who)))
   racers.splice(1, 3, ...named.map((who, i) => who ?? others[i]!))
-  GameData.GetInstance().setAiNames(names)
+  game.setAiNames(names)
   return names
 }

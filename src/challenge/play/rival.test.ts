@@ -1,5 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
+import { GameData, NicknamePool } from '../../data/index.ts'
 import { Node, Stage } from '../../engine/index.ts'
+import { drawRivals } from './racers.ts'
 import { answerQuestion, type Difficulty, Rival } from './rival.ts'
 
 test.each([
@@ -18,6 +20,12 @@ test.each([
     answerQuestion(difficulty as Difficulty, seconds!, lead!, (i + 0.5) / 1000),
   )
   expect(answers.filter(Boolean).length / 1000).toBeCloseTo(chance, 2)
+})
+
+test('no opponent bears the name of the player', () => {
+  const game = GameData.GetInstance()
+  game.setNickName(NicknamePool[0]!)
+  for (let match = 0; match < 300; match++) expect(new Set([game.getNickName(), ...drawRivals()]).size).toBe(4)
 })
 
 let stage: Stage

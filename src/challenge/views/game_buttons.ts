@@ -11,6 +11,7 @@ import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { belowLevel } from '../play/playRows.ts'
+import { rivalFaces } from '../play/racers.ts'
 import { videoHelp } from '../play/videoHelp.ts'
 
 const { msg } = MyConstans
@@ -113,7 +114,7 @@ export default view(
     v.click(n['Node Back'], function backHandle() {
       if (isOver()) return
       statsCtl.sendMsg('btn050')
-      open(popupBackView)
+      UIManage.GetInstance().showUI(popupBackView, v.node.stage!.top, view => view.init(rivalFaces()))
     })
     v.click(n['Node Again'], function againHandle() {
       if (!isPlaying()) return

@@ -1,11 +1,11 @@
 /** Asks before the player leaves a race. */
 import { buttons, SOFT_INK } from '../../art/palette.ts'
-import { headArt } from '../../art/people/names.ts'
 import { pic, text } from '../../art/scene.ts'
 import { button, inset } from '../../art/ui/index.ts'
 import { MyConstans } from '../../data/index.ts'
+import { build } from '../../engine/index.ts'
 import { gameEvents, statsCtl } from '../../framework/index.ts'
-import { uiPath } from '../../shell/uiPath.ts'
+import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { frame } from '../frame.ts'
 import { popup } from '../popup.ts'
@@ -16,11 +16,7 @@ export default view(
     { title: '返 回', colour: buttons.restart, height: 510, who: 'lin', look: { face: 'sad' }, adult: true },
     {
       '#question': text('当前正在对战答题中\n你确定退出吗？', 0, 134, 38, { align: 'center', lineHeight: 56, outlineWidth: 0 }),
-      '#rivals': inset(0, 8, 420, 112, {
-        '#moli': pic(headArt('moli', 'smile'), -130, 2, 80),
-        '#tiedan': pic(headArt('tiedan', 'tongue'), 0, 2, 80),
-        '#qiang': pic(headArt('qiang', 'wink'), 130, 2, 80),
-      }),
+      rivals: inset(0, 8, 420, 112, {}),
       nodeBack: button('退 出', -142, -120, { colour: 'back', height: 100 }),
       nodeCancel: button('取 消', 142, -120, { height: 100 }),
       '#note': text('温馨提示:退出就等于认输啦!', 0, -204, 26, { colour: SOFT_INK }),
@@ -38,5 +34,11 @@ export default view(
       statsCtl.sendMsg('btn051')
       gameEvents.emit(MyConstans.msg.showLevelView)
     })
+    return {
+      init(faces) {
+        n.rivals.removeChildren()
+        for (const [i, face] of faces.entries()) build({ '#face': pic(face, (i - 1) * 130, 2, 80) }, n.rivals)
+      },
+    } satisfies ViewMethods['popup/popup_back']
   },
 )

@@ -36,7 +36,9 @@ export default view(
     v.click(
       n.nodeRandom,
       function randomHandle() {
-        edit.text = anyOf(NicknamePool)
+        const game = GameData.GetInstance()
+        const taken = [game.getNickName(), edit.text, ...game.getAiNames()]
+        edit.text = anyOf(NicknamePool.filter(name => !taken.includes(name)))
       },
       0.3,
     )
