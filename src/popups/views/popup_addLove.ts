@@ -13,7 +13,7 @@ import { giveHearts } from '../videoReward.ts'
 export default view(
   'popup_addLove',
   frame(
-    { title: '增加爱心', colour: buttons.skip, height: 505, who: 'tiedan', look: { pose: 'cheer' } },
+    { title: '增加爱心', colour: buttons.skip, height: 505, who: 'tiedan', look: { pose: 'cheer' }, looks: [{ pose: 'cry' }] },
     {
       light: shine(0, 66, 108, '#ffd0dc'),
       nodeLove: pic('red-heart', -4, 66, 132),
@@ -24,7 +24,10 @@ export default view(
   ),
   (v, n) => {
     /** `notEnough`: something was to be paid with hearts. It counts for this opening only, and until there are some. */
-    const initData = (notEnough = false) => setLabel(n.ribbon, notEnough ? '爱心不足' : '增加爱心')
+    const initData = (notEnough = false) => {
+      setLabel(n.ribbon, notEnough ? '爱心不足' : '增加爱心')
+      n.nodeContent.child('#figure')!.frame(notEnough ? 1 : 0)
+    }
     videoPopup(v, uiPath.uiName.popupAddLoveView, n, {
       give() {
         giveHearts(v, n.nodeLove)
