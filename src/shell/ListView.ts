@@ -68,6 +68,14 @@ export class ListView<Row> implements Component {
     else this.scrollView.enabled = true
   }
 
+  /** Scrolls a row into the middle, as far as the ends allow; once all rows are made. */
+  reveal(row: number) {
+    const { scrollView, node } = this
+    const middle = this.pitch * (row + 0.5) - (scrollView.vertical ? node.height : node.width) / 2
+    scrollView.offset = Math.min(scrollView.range, Math.max(0, middle))
+    this.follow()
+  }
+
   /** Shows the data again: of all live rows, or of the one in that slot. */
   updateView(slot = -1) {
     const items = slot < 0 ? this.items : this.items.slice(slot, slot + 1)

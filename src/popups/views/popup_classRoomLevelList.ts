@@ -67,6 +67,7 @@ const popup = view(
     const adapter = new DataAdapter<number>()
     adapter.setDataSet(ranks.map((_, i) => i))
     list.setAdapter(adapter, false)
+    list.reveal(current())
     v.click(n.nodeClose, () => UIManage.GetInstance().gotoDestroyUI(uiPath.uiName.popupClassRoomLevelList))
   },
 )
