@@ -102,6 +102,8 @@ export default view(
   },
   (v, n) => {
     const task = TaskData.GetInstance()
+    // It may have begun while nobody looked away.
+    task.noticeDay()
     const video = dialogVideo(v)
     const close = menuPanel(v, uiPath.uiName.menu_signInView, n, { mayClose: () => !video.holdsBack() })
     v.click(n.btnClose2, close)

@@ -33,6 +33,8 @@ export default view(
   },
   (v, n) => {
     const task = TaskData.GetInstance()
+    // It may have begun while nobody looked away.
+    task.noticeDay()
     const video = dialogVideo(v)
     menuPanel(v, uiPath.uiName.menu_taskView, n, { mayClose: () => !video.holdsBack() })
 
