@@ -5,13 +5,14 @@ import { type Node, wallClock } from '../engine/index.ts'
 import { gameEvents } from '../framework/index.ts'
 import { part, testScreen, words } from '../popups/testing.ts'
 import reward from '../popups/views/popup_reward.ts'
+import unlockMode from '../popups/views/popup_unlockModeView.ts'
 import { UIManage } from '../shell/UIManage.ts'
 import { uiPath } from '../shell/uiPath.ts'
 import { view } from '../shell/view.ts'
 import levelAssets from './views/level_assets.ts'
 import levelList from './views/level_list.ts'
 
-const { levelListView, levelAssetsView, popupRewardView, guideLevelClassView, loading } = uiPath.uiName
+const { levelListView, levelAssetsView, popupRewardView, popupUnLockModeView, guideLevelClassView, loading } = uiPath.uiName
 const { msg } = MyConstans
 const game = GameData.GetInstance()
 let screen: ReturnType<typeof testScreen>
@@ -155,4 +156,21 @@ test('the guide into the classroom does not wait for whoever has given a lesson 
   await screen.open(guideLevelClassView, view('guide', {}))
   await screen.open(levelListView, levelList)
   expect(screen.isOpen(guideLevelClassView)).toBe(false)
+})
+
+test('the guide into a classroom that a video has opened waits until the gift is answered', async () => {
+  await open(5)
+  const uiManage = UIManage.GetInstance()
+  uiManage.addLoaders({ [guideLevelClassView]: async () => ({ default: view('guide', {}) }) })
+  await uiManage.prepare(guideLevelClassView)
+  await screen.open(popupRewardView, reward)
+  const offer = await screen.open(popupUnLockModeView, unlockMode, ({ init }) => init('class'))
+  offer.z = 999
+  screen.tap(part(offer, 'btnVideo'))
+  screen.endVideo()
+  const isOpen = () => [popupUnLockModeView, guideLevelClassView].map(screen.isOpen)
+  expect(isOpen()).toEqual([false, false])
+  uiManage.gotoDestroyUI(popupRewardView)
+  screen.stage.skip(0.1)
+  expect(isOpen()).toEqual([false, true])
 })

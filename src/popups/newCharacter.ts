@@ -112,7 +112,7 @@ export const newCharacter = (kind: CharacterKind, path: ViewPath) => {
       let id = -1
       let isByChapter = false
       let isWon = false
-      const { video, close, btnClick_close } = offerDialog(v, path, n)
+      const { video, btnClick_close, cheer } = offerDialog(v, path, n)
       for (const node of [n.btnOk, n.btnCongratulation]) v.click(node, btnClick_close)
 
       const videosSeen = (character = id) => is.progress(character)?.unlockNum
@@ -141,7 +141,11 @@ export const newCharacter = (kind: CharacterKind, path: ViewPath) => {
             if (is.isOwned(offered)) v.showTipsUI(`恭喜获得${name}${is.call}`)
             else tellVideosLeft(v, unlockNum - (videosSeen(offered) ?? 0))
           },
-          () => (is.isOwned(id) ? close() : setShowByState()),
+          () => {
+            if (!is.isOwned(id)) return setShowByState()
+            n.lbDes.text = ''
+            cheer(n.figure)
+          },
         )
         statsCtl.sendMsg('rewarde_btn035')
       })

@@ -42,7 +42,10 @@ test('three videos bring the first student', async () => {
   expect(shown()).toEqual(['让我加入你们吧,仅此一次哦！', '领取1/3'])
   watch(view)
   expect(watch(view)).toBe('恭喜获得阿舞同学')
-  expect([students.checkGetStudentById(1), screen.isOpen(main_getStudentView)]).toEqual([true, false])
+  const isOpen = () => screen.isOpen(main_getStudentView)
+  expect([students.checkGetStudentById(1), isOpen()]).toEqual([true, true])
+  screen.stage.skip(2)
+  expect(isOpen()).toBe(false)
 })
 
 test('a chapter brings a student for one video; closing the offer or the video leaves him out', async () => {

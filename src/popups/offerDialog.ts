@@ -1,11 +1,15 @@
 /** A dialog that offers something for rewarded videos: it springs up, and stays while a video runs, or its reward would be lost. */
-import { popIn } from '../art/ui/index.ts'
-import type { Node } from '../engine/index.ts'
+import { text } from '../art/scene.ts'
+import { confetti, popIn } from '../art/ui/index.ts'
+import { build, moveBy, type Node, repeat } from '../engine/index.ts'
+import { AudioManager } from '../framework/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
 import { UIManage } from '../shell/UIManage.ts'
 import type { ViewPath } from '../shell/uiPath.ts'
 import { followFilmSign } from './videoButton.ts'
 import { dialogVideo } from './videoReward.ts'
+
+const CHEER = 1.8
 
 /** `close` is for the rules, `btnClick_close` for further buttons that leave the dialog. */
 export function offerDialog(v: baseComponent, path: ViewPath, n: Record<'nodeContent' | 'btnVideo' | 'btnClose', Node>) {
@@ -20,5 +24,16 @@ export function offerDialog(v: baseComponent, path: ViewPath, n: Record<'nodeCon
     if (!video.holdsBack()) close()
   }
   v.click(n.btnClose, btnClick_close)
-  return { video, close, btnClick_close }
+
+  /** What the last video has won is cheered for a moment; then the dialog goes, sooner if it is closed. */
+  function cheer(winner: Node) {
+    n.btnVideo.active = false
+    const { won } = build({ won: text('恭喜获得', n.btnVideo.x, n.btnVideo.y, 64, { colour: '#e2632f' }) }, n.nodeContent)
+    won.run(popIn())
+    winner.run(repeat(3, moveBy(0, 30, 0.15), moveBy(0, -30, 0.15)))
+    build({ '#paper': confetti(0, 480) }, v.node)
+    AudioManager.PlayEffect('a_star')
+    v.node.after(CHEER, close)
+  }
+  return { video, close, btnClick_close, cheer }
 }

@@ -7,6 +7,7 @@ import { Cfg, MyConstans } from '../../data/index.ts'
 import { build, call, type Look, moveTo, Node, removeSelf, sineInOut, type Touch, wait } from '../../engine/index.ts'
 import { followHeight } from '../../engine/ui/column.ts'
 import { gameEvents, statsCtl } from '../../framework/index.ts'
+import { afterGifts } from '../../popups/afterGifts.ts'
 import type { Item } from '../../shell/item.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
@@ -180,7 +181,9 @@ export default view(
     /** Whom the player has won in a dialog; the starters come quietly. */
     function greet(id: number) {
       if (Cfg.Student.get(id)?.unlockKind === 1) return
-      uiManage.showUI(levelStudentView, v.node.parent!, view => view.initData(id))
+      afterGifts(v.node.stage!.top, () => {
+        if (!v.node.gone) uiManage.showUI(levelStudentView, v.node.parent!, view => view.initData(id))
+      })
     }
 
     followHeight((container, heights) => {

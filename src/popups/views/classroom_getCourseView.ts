@@ -52,7 +52,7 @@ export default view(
   (v, n) => {
     let id = -1
     let isByChapter = false
-    const { video, close: gotoClose } = offerDialog(v, uiPath.uiName.classroom_getCourseView, n)
+    const { video, close: gotoClose, cheer } = offerDialog(v, uiPath.uiName.classroom_getCourseView, n)
     const light = n.nodeContent.child('#light')!
     light.run(forever(turnBy(360, 16)))
 
@@ -76,7 +76,7 @@ export default view(
           if (!courses.checkGetCourseById(id)) tellVideosLeft(v, Cfg.Course.get(id)!.unlockNum - seen())
           else if (chooseCourse.has(id)) gameEvents.emit(msg.classroomRefreshCourseHand)
         },
-        () => (courses.checkGetCourseById(id) && !isByChapter ? gotoClose() : setShowByState()),
+        () => (courses.checkGetCourseById(id) && !isByChapter ? cheer(n.courseBg) : setShowByState()),
       )
     })
     v.click(n.btnGotoClassroom, function btnClick_gotoClassroom() {

@@ -42,7 +42,7 @@ export default view(
     let id = -1
     let price = 0
     let isForMedals = false
-    const { video, close, btnClick_close } = offerDialog(v, uiPath.uiName.main_studentApplyView, n)
+    const { video, btnClick_close, cheer } = offerDialog(v, uiPath.uiName.main_studentApplyView, n)
     v.click(n.btnOk, btnClick_close)
 
     const seen = () => offers[kind].seen(id)?.unlockNum ?? 0
@@ -59,6 +59,12 @@ export default view(
 
     const congratulate = (won: string) => v.showTipsUI(`恭喜获得${characters[kind].table.get(id)!.name}${won}`)
 
+    function celebrate() {
+      n.btnMedal.active = n.medalDescribeNode.active = false
+      n.lbDes.text = ''
+      cheer(n.figure)
+    }
+
     v.click(n.btnMedal, function btnClick_medal() {
       // Another window may have bought meanwhile.
       if (characters[kind].isOwned(id)) return setShowByState()
@@ -68,7 +74,7 @@ export default view(
       }
       characters[kind].give(id)
       congratulate(characters[kind].call)
-      close()
+      celebrate()
     })
 
     v.click(n.btnVideo, function btnClick_video() {
@@ -86,7 +92,7 @@ export default view(
           if (characters[kind].isOwned(id)) congratulate(offers[kind].won)
           else tellVideosLeft(v, price - seen())
         },
-        () => (characters[kind].isOwned(id) ? close() : setShowByState()),
+        () => (characters[kind].isOwned(id) ? celebrate() : setShowByState()),
       )
     })
 

@@ -10,11 +10,12 @@ import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { firecracker, firework, playFirecracker } from '../firecracker.ts'
+import { beginGuide } from '../guides.ts'
 import { playMode } from '../playMode.ts'
 import { followFilmSign, videoButton } from '../videoButton.ts'
 import { dialogVideo } from '../videoReward.ts'
 
-const { popupUnLockModeView, guideLevelClassView } = uiPath.uiName
+const { popupUnLockModeView } = uiPath.uiName
 const { msg } = MyConstans
 const uiManage = UIManage.GetInstance()
 
@@ -101,7 +102,7 @@ export default view(
         },
         () => {
           if (asked !== 'class') playMode(asked)
-          else if (uiManage.isBuilt(guideLevelClassView)) uiManage.showUI(guideLevelClassView, v.node.stage!.top)
+          else beginGuide('levelClass', v.node.stage!.top)
           close()
         },
       )
