@@ -52,12 +52,14 @@ export default level(
     l.prop(card1, {
       onto: cardReadder,
       tapFree: true,
+      grab: () => (over = null),
       move: () => swipes(card1, member),
       done: member,
     })
     l.prop(card2, {
       onto: cardReadder,
-      tapFree: true,
+      tapFree: false,
+      grab: () => (over = null),
       move: () => swipes(card2, stranger),
       done: stranger,
     })

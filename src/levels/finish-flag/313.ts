@@ -9,6 +9,7 @@ import {
   person,
   pic,
   place,
+  SLIP,
   tugged,
   v,
   wiped,
@@ -76,7 +77,7 @@ export default level(
       // Bare sand is no answer yet, nor is it the cup.
       chest.on('start', touch => touch.stop())
       l.tap(chest, () => (isDug ? l.onBtn({ target: cup }, code) : budge(heap)))
-      wiped(l, [chest, heap], dig)
+      wiped(l, [chest, heap], (_from, _to, { far }) => far > SLIP && dig())
     }
     l.tap(n.girl, () => (l.isFinsh ? l.onBtn({ target: n.item2 }) : budge(n.girl)))
     l.tap(n.boy, () => budge(n.boy))

@@ -16,6 +16,9 @@ import {
   wordsOf,
 } from '../kit/index.ts'
 
+/** So far from the others it is by itself. */
+const APART = 90
+
 const chick = (x: number, y: number) => pic('baby-chick', x, y, 120)
 
 export default level(
@@ -71,6 +74,10 @@ export default level(
         },
       })
     })
+    const isAmong = (axis: 'x' | 'y') => {
+      const all = others.map(one => one[axis])
+      return small[axis] > Math.min(...all) - APART && small[axis] < Math.max(...all) + APART
+    }
     const beat = () => {
       if (first < 0) first = now
       else {
@@ -99,7 +106,7 @@ export default level(
       drop({ tapped }) {
         l.sound('chick')
         const wasNear = !isClick
-        isClick ||= others.every(one => Math.abs(one.x - small.x) > 90 || Math.abs(one.y - small.y) > 90)
+        isClick ||= !isAmong('x') || !isAmong('y')
         if (isClick && wasNear) {
           wordsOf(n.calls).text = '妈妈！'
           wordsOf(n.says).text = '再大声点，连着喊'

@@ -1,4 +1,4 @@
-import { bubble, budge, FinishFlag, jumpBy, level, moveTo, pic, place, tugged, v, wordsOf } from '../kit/index.ts'
+import { area, bubble, budge, FinishFlag, jumpBy, level, moveTo, pic, place, tugged, v, wordsOf } from '../kit/index.ts'
 
 /** Where the pavement on the other side begins. */
 const ACROSS = -130
@@ -17,6 +17,8 @@ export default level(
         pic('bus', 215, -205, 190),
         pic('palm-tree', 250, 25, 230),
       ],
+      /** What one sees of car and bus: their pictures are square. */
+      traffic: [area(0, -204, 150, 100), area(216, -225, 168, 130)],
       says: bubble('车太多，不敢走', -205, -205, { by: 'bagArray1', tail: -1, size: 30 }),
     },
     hint: '它怕车，可是有样东西能让它什么都不怕。',
@@ -27,7 +29,7 @@ export default level(
   },
   (l, n) => {
     const [banana, monkey, car, bus, tree] = n.bagArray
-    l.spare(banana, monkey, tree)
+    l.spare(banana, monkey, car, tree)
     /** He goes where the banana was, and not a step farther. */
     const looksForIt = () => {
       const { x, y } = l.home(banana)
@@ -38,7 +40,7 @@ export default level(
     l.items({
       moves: [banana],
       rests: [monkey, car, bus, tree],
-      onto: [car, bus, tree],
+      onto: [...n.traffic, tree],
       top: false,
       stays: true,
       right: banana,
