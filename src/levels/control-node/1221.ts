@@ -6,6 +6,8 @@ const KEY = 'CDBAC'
 const FIRST = 'CABAD'
 /** One option further down; the last one stops at the end of its wheel. */
 const ROW = 80
+/** From the middle of a wheel to beyond the tips of its arrows. */
+const TIPS = 70
 const offsets = [0, 80, 160, 230]
 const columns = [-248, -124, 0, 124, 248]
 
@@ -111,9 +113,12 @@ export default level(
         const step = isTap(touch) ? -Math.sign(node.fromWorld(touch).y) : Math.sign(touch.y - touch.startY)
         choose(next !== now ? next : (now + step + 4) % 4)
       })
-      // A stroke may begin above or below it.
-      n.strips[i]!.on('up', touch => {
-        if (!l.deaf && !isTap(touch)) choose((OPTIONS.indexOf(chosen[i]!) + Math.sign(touch.y - touch.startY) + 4) % 4)
+      // A stroke may begin above or below it, where the tips of the arrows lie as well.
+      const strip = n.strips[i]!
+      strip.on('up', touch => {
+        const { y } = strip.fromWorld(touch)
+        if (l.deaf || (isTap(touch) && Math.abs(y) > TIPS)) return
+        choose((OPTIONS.indexOf(chosen[i]!) + (isTap(touch) ? -Math.sign(y) : Math.sign(touch.y - touch.startY)) + 4) % 4)
       })
       return wheel
     })

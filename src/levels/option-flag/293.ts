@@ -1,7 +1,10 @@
-import { bubble, group, level, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, group, level, moveTo, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
 import { scrollScene } from '../kit/touch/turnPages.ts'
+import { ROOM } from '../levelCard.ts'
 
 const WIDE = 702
+/** So far the scene is pulled when its third man stands well within the picture. */
+const SEEN = 400
 /** Dark chests and gold chains are drawn over the shirts. */
 const chain = (x: number, y: number, size: number) => pic('gold-chain', x, y, size)
 
@@ -44,12 +47,21 @@ export default level(
     l.rightPause = 0.9
     for (const one of [n.man1, n.man2]) l.tap(one, () => l.wrongOn(one))
     scrollScene(l, content, -WIDE)
-    l.tap(man3, () => {
+    const slideToHim = () => {
+      l.isPlaying = true
+      content.run(moveTo(Math.max(content.x, SEEN), content.y, 0.3))
+      l.after(0.3, () => (l.isPlaying = false))
+    }
+    l.tap(man3, touch => {
+      const isOutside = man3.x + content.x < ROOM.x
+      // Only his raised hand is in the picture, and whose it is remains to be seen.
+      if (isOutside && man3.fromWorld(touch).y < 0) return
+      slideToHim()
+      if (isOutside) return l.clickMusic()
       l.isEnd = true
       man3.frame(1)
       wordsOf(n.says).text = '好眼力！'
-      const { x, y } = l.root.fromWorld(man3.toWorld())
-      l.playRightAction(l.root, v(x > 0 ? x - 170 : x + 170, y - 60))
+      l.playRightAction(l.root, v(man3.x + Math.max(content.x, SEEN) - 170, man3.y - 60))
     })
   },
 )
