@@ -1,4 +1,18 @@
-import { anyOf, bubble, budge, ClickEvent, denies, level, moveTo, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import {
+  anyOf,
+  bubble,
+  budge,
+  ClickEvent,
+  level,
+  moveTo,
+  type Node,
+  person,
+  pic,
+  place,
+  replies,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 const around = [
   ['tiedan', -255, 20],
@@ -6,7 +20,6 @@ const around = [
   ['lele', -255, -290],
   ['doudou', 255, -290],
 ] as const
-const CAUGHT = 1
 /** Seconds from the raised arm to the hit, and of peace between two throws. */
 const THROW = 1
 const PEACE = 1.5
@@ -44,6 +57,7 @@ export default level(
     const { human1: boy, blinder, mates, ball, dialog } = n
     let isPlayingAnim = false
     let next = () => {}
+    let thrower: Node = mates[1]!
     const peace = (seconds = PEACE) => {
       next()
       next = l.after(seconds, attack)
@@ -52,6 +66,7 @@ export default level(
       if (l.closed) return
       const mate = anyOf(mates)
       isPlayingAnim = true
+      accuse(mate)
       mate.frame(1)
       ball.active = true
       ball.at(mate.x + 62, mate.y + 85)
@@ -65,8 +80,14 @@ export default level(
         peace()
       })
     }
-    l.tapWrong(boy, ...mates.filter((_, i) => i !== CAUGHT))
-    denies(l, mates[CAUGHT]!, '不是我！')
+    const accuse = (mate: Node) => {
+      l.charge(thrower)
+      thrower = mate
+      l.spare(mate)
+    }
+    l.tapWrong(boy, ...mates)
+    accuse(thrower)
+    for (const mate of mates) replies(l, mate, '不是我！')
     l.pullAway(blinder, 60, {
       free: true,
       gate: () => !isPlayingAnim,
@@ -74,7 +95,11 @@ export default level(
       taken() {
         l.isEnd = true
         boy.frame(1)
-        mates[CAUGHT]!.frame(2)
+        thrower.frame(2)
+        // He points to that side, and who falls there stays in the picture.
+        const side = Math.sign(thrower.x)
+        boy.scaleX = thrower.scaleX = side
+        dialog.x = -25 * side
         l.sound('surprise')
         wordsOf(dialog).text = '还想打我？'
         l.after(0.9, () => l.playRightAction(l.root, v(0, -350)))
