@@ -11,9 +11,14 @@ import {
   place,
   scaleTo,
   teacher,
+  tween,
   v,
+  wait,
   wiped,
 } from '../kit/index.ts'
+
+/** So far the curtain gives way to a tap. */
+const SLIT = 150
 
 export default level(
   1242,
@@ -79,16 +84,32 @@ export default level(
         l.rattle()
         draw()
       },
-      drop() {
-        if (!isDrawn()) {
-          way = 0
-          draw()
-          l.clickMusic()
-          return budge(n.curtain)
-        }
-        open()
+      grab() {
+        hush()
+        way = 0
+        draw()
+      },
+      drop({ tapped }) {
+        if (isDrawn()) return open()
+        l.clickMusic()
+        if (tapped) return peep()
+        way = 0
+        draw()
+        budge(n.curtain)
       },
     })
+
+    /** It gives way a little and falls to again: somebody stands there. */
+    let hush = () => {}
+    function peep() {
+      const slide = (from: number, to: number) =>
+        tween(from, to, 0.2, now => {
+          way = now
+          draw()
+        })
+      const peeping = n.curtain.run(slide(0, -SLIT), wait(0.5), slide(-SLIT, 0))
+      hush = () => peeping.stop()
+    }
 
     function open() {
       l.isPass = true

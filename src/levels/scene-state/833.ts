@@ -43,8 +43,14 @@ export default level(
   },
   (l, n) => {
     const { championNode1: hero, monsterNode: monster, dartsNode: dart, lightNode1: hit, lightNode2: beam } = n
+    /** It can do something, but nobody has thrown it. */
+    const spin = () => {
+      l.sound('swish')
+      dart.run(turnBy(360, 0.4))
+    }
+    l.tap(dart, spin)
     swipe(l, dart, 2, way => {
-      if (way === 'left') return
+      if (way === 'left') return spin()
       l.state = 1
       l.sound('swish')
       dart.run(par(moveBy(300, 0, 0.5), turnBy(570, 0.5)))
