@@ -69,6 +69,8 @@ export default level(
       ),
       touchNode1: area(-175, 40, 240, 250),
       touchNode2: area(145, 40, 220, 250),
+      /** The one drawn on the ledge. */
+      eraser: area(235, -335, 110, 70),
       girl: person('meizi', { pose: 'think' }, -215, -345, 190, { frames: [{ pose: 'cheer' }] }),
       says: bubble('粉笔画的书……', 50, -340, { tail: 'left' }),
     },
@@ -87,7 +89,9 @@ export default level(
     const rubbed = [0, 0]
     const isClean = () => rubbed.every(way => way > 200)
     ;[n.touchNode1, n.touchNode2].forEach((area, i) => {
-      wiped(l, area, (from, to) => {
+      // Who reaches for the eraser first begins his stroke there.
+      wiped(l, [area, n.eraser], (from, to) => {
+        if (!area.contains(to)) return
         const before = rubbed[i]!
         rubbed[i] = before + distance(from, to)
         books[i]!.opacity = 255 * Math.max(0, 1 - rubbed[i]! / 200)

@@ -6,6 +6,7 @@ import {
   moveBy,
   moveTo,
   NUDGE,
+  noUse,
   person,
   pic,
   place,
@@ -75,7 +76,10 @@ export default level(
       })
     })
     touched(l, n.chest)
-    l.setTouch([n.gunNode, n.hummerNode])
+    noUse(l, n.says, [
+      [n.gunNode, '正好洗个澡！'],
+      [n.hummerNode, '帮我挠痒痒？'],
+    ])
     // It is his feet that smell, but nobody dares yet.
     l.tap(manNode, () => l.state < 3 && l.say(n.warns, 1.5))
     l.setTouch(loose, [
