@@ -45,8 +45,9 @@ export function some<T extends object>(fields: { [K in keyof T]-?: Check<T[K]> }
   return Object.assign(check, { fields })
 }
 
-/** `isEarned`: a count that grows by what each window of the game adds. */
-export type Fields<T> = { [K in keyof T]-?: [check: Check<T[K]>, standard: T[K], isEarned?: 'earned'] }
+/** Where two windows of the game have changed a count: what both have added holds ('earned'), or what was saved last. */
+type Shared = 'earned' | 'latest'
+export type Fields<T> = { [K in keyof T]-?: [check: Check<T[K]>, standard: T[K], shared?: Shared] }
 
 /** Each field as it was stored; what is missing or wrong is as for new players. */
 export function complete<T extends object>(fields: Fields<T>, stored: Record<string, unknown>) {

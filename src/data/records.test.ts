@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { dice, memoryStorage, storage, useStorage } from '../engine/index.ts'
-import { count, text } from './checks.ts'
+import { count, type Fields, text } from './checks.ts'
 import {
   ClassroomData,
   clearRecords,
@@ -96,6 +96,13 @@ test('progress that another window has saved is taken over, not overwritten; the
   expect([takeNewerRecords(), takeNewerRecords()]).toEqual([true, false])
   game.addKeyCount(1)
   expect([saved().keyCount, game.getPassLevel()]).toEqual([41, 42])
+})
+
+test('each count tells what two windows make of it', () => {
+  const advice = "write [count, 0, 'earned'] where what both windows gain adds up, else [count, 0, 'latest']"
+  for (const { key, fields } of allRecords)
+    for (const [name, [check, , shared]] of Object.entries(fields as Fields<Record<string, unknown>>))
+      if (check === count) expect(shared, `${key}.${name}: ${advice}`).toBeDefined()
 })
 
 test('what two windows earn in the same moment adds up, and neither undoes what the other has changed', () => {

@@ -51,7 +51,7 @@ export const player = new SavedRecord(
     loveCount: [count, MyConstans.Num_initLoveCount, 'earned'],
     medalCount: [count, MyConstans.Num_initMedalCount, 'earned'],
     /** Hearts come back by themselves up to this count: the last one that the backend has told. */
-    defaultLoveCount: [count, MyConstans.Num_initLoveCount],
+    defaultLoveCount: [count, MyConstans.Num_initLoveCount, 'latest'],
     /** When the running wait for a heart began, in seconds since 1970; -1 while none runs. */
     loveRestoreTime: [between(-1, Number.MAX_SAFE_INTEGER), -1],
     modelInfo: [some<ModelInfo>({ playing: oneOf('newYear', 'gaoKao'), show: list(text), ...modes }), {} as ModelInfo],
@@ -59,7 +59,7 @@ export const player = new SavedRecord(
     rewardRecord: [anything, {} as unknown],
     statusRecord: [anyObject, {}],
     /** The highest classroom experience ever reached. */
-    medalHightCount: [count, MyConstans.Num_initMedalCount],
+    medalHightCount: [count, MyConstans.Num_initMedalCount, 'latest'],
     /** Names of the finished first-run guides. */
     guide: [list(text), []],
     /** The level for which help was bought last, by its number, and how much: see `tipsStatus`. */
@@ -101,7 +101,7 @@ export interface LessonTopic {
 export const classroom = new SavedRecord(
   'teacher_classroomData',
   {
-    newStudentCount: [count, 0],
+    newStudentCount: [count, 0, 'latest'],
     classHourCount: [count, 0, 'earned'],
     getCourseList: [byId(owned), { 1: 0 } as Record<string, unknown>],
     waitGetCourseList: [progress, {}],
@@ -148,7 +148,7 @@ export const students = new SavedRecord('teacher_studentData', {
 
 export const teachers = new SavedRecord('teacher_teacherData', {
   curTeacherId: [idIn(teacherTable), 1],
-  curTeacherLv: [count, 1],
+  curTeacherLv: [count, 1, 'latest'],
   getTeacherList: [byId(anyObject), { 1: {} } as Record<string, object>],
   waitGetTeacherList: [progress, {}],
   waitGetTeacherSkinList: [progress, {}],
@@ -167,8 +167,8 @@ export const settings = new SavedRecord('orvex_settingData', {
 export const dates = new SavedRecord('orvex_dateData', {
   lastDate: [dayKey, -1 as DayKey],
   /** Different days on which the game was started. */
-  loginDay: [count, 0],
-  enterClassroomEveryDayCount: [count, 0],
+  loginDay: [count, 0, 'latest'],
+  enterClassroomEveryDayCount: [count, 0, 'latest'],
 })
 
 export interface TaskEntry {
