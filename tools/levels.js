@@ -1,4 +1,4 @@
-/** npm run levels -- 1147 c5 all --sheet FILE.png: plays levels, prints a line each and their sum, and draws their starts and ends. More options: src/levels/README.md. */
+/** npm run levels -- 1147 c5 all --sheet FILE.png: plays levels, prints a line each and their sum, and draws their starts and ends. More options: --help. */
 import { installPackages } from './setup.js'
 
 installPackages()

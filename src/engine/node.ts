@@ -18,12 +18,12 @@ export interface Button {
   code?: string
   /** Takes touches, but does not click. */
   locked?: boolean
+  /** The same, until this moment of the stage's clock. */
+  restsUntil?: number
   /** The mouse becomes a hand over it. Not in puzzles, where finding it is the point. */
   invites?: boolean
   /** Where a mistake costs something: a finger that strays farther has stroked and not tapped; one that slips off less far has tapped. */
   slip?: number
-  /** The same, until this moment of the stage's clock. */
-  restsUntil?: number
 }
 
 export interface Timer {
@@ -226,15 +226,12 @@ export class Node extends Place {
     return node
   }
 
-  /** A copy of the node and all below it: looks, buttons and components that can be copied; no listeners, timers, actions. */
+  /** A copy of the node and all below it, with the components that can be copied. It begins a life of its own: without listeners, timers and actions. */
   copy(): Node {
-    const copy = new Node(this.name, this.look)
-    const { x, y, scaleX, scaleY, angle, opacity, width, height, anchorX, anchorY, z, visible, tint } = this
-    Object.assign(copy, { x, y, scaleX, scaleY, angle, opacity, width, height, anchorX, anchorY, z, visible, tint })
-    copy.fitsText = this.fitsText
-    Object.assign(copy, { frames: this.frames, mask: this.mask, blocks: this.blocks, area: this.area })
-    copy.button = this.button && { ...this.button }
-    copy.isActive = this.isActive
+    const alone = { parent: null, children: [], script: null, stageHere: null, view: null, gone: false }
+    const idle = { life: null, touchListeners: [], timers: [], running: [], waitsSince: -Infinity, isStill: false }
+    const copy = new Node()
+    Object.assign(copy, this, alone, idle, { isPressed: false, swell: 1, button: this.button && { ...this.button } })
     for (const child of this.children) copy.add(child.copy())
     this.life?.copyTo(copy)
     return copy

@@ -135,6 +135,15 @@ it('an error in one place is told, and all others go on', () => {
   tell.mockRestore()
 })
 
+it('a copy is all that its model is, and does nothing of what that does', () => {
+  const cup = Object.assign(box('cup', 5), { small: true, offstage: true, angle: 30, active: false })
+  cup.add(box('lid'))
+  cup.on('start', () => {}).after(1, () => {})
+  const copy = cup.copy()
+  expect(copy).toMatchObject({ name: 'cup', x: 5, small: true, offstage: true, angle: 30, active: false, width: 100 })
+  expect([copy.children.length, copy.listens, copy.timers, cup.children[0]!.parent]).toEqual([1, false, [], cup])
+})
+
 describe('actions', () => {
   it('add up on one node and end exactly where they should', () => {
     const s = new Stage()

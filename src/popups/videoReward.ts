@@ -27,13 +27,13 @@ interface VideoRules {
   answered?(): void
 }
 
-/** `pay` books the reward and needs no view: the player may have tapped on while the video was loading. */
-export function watchVideo(v: baseComponent, pay: () => void, { show, answered }: VideoRules = {}) {
+/** `give` books the reward and needs no view: the player may have tapped on while the video was loading. */
+export function watchVideo(v: baseComponent, give: () => void, { show, answered }: VideoRules = {}) {
   v.playVideo(code => {
     answered?.()
     if (code === -1) v.showTipsUI('暂无广告，敬请期待')
     if (code !== 0) return
-    pay()
+    give()
     if (!v.node.gone) show?.()
   })
 }
@@ -47,13 +47,13 @@ export function dialogVideo(v: baseComponent) {
       if (runs) v.showTipsUI('正在加载广告中...')
       return runs
     },
-    watch(pay: () => void, show?: () => void) {
+    watch(give: () => void, show?: () => void) {
       if (runs) return
       runs = true
       const answered = () => {
         runs = false
       }
-      watchVideo(v, pay, { show, answered })
+      watchVideo(v, give, { show, answered })
     },
   }
 }

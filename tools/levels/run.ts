@@ -10,12 +10,21 @@ import { texts } from '../../src/levels/texts.ts'
 import { draw } from '../pictures/draw.ts'
 import { drawSheets } from './sheet.ts'
 
+const ways = ['sheet', 'starts', 'places', 'try', 'games']
+const help = `npm run levels -- 36 c5 plays levels by number or chapter; without any, all there are.
+  --sheet FILE.png    draws each at its start and solved
+  --starts FILE.png   draws the starts alone, for somebody who is to guess
+  --places FILE.png   draws the starts under a grid of coordinates
+  --try '0,0 90,0'    plays gestures by hand: see src/levels/README.md
+  --games 1000        lets so many aimless players try each`
+
 /** `c5` is chapter 5, `all` everything there is. */
 function choose(words: string[]): number[] {
   const known = [...levelFiles.keys()]
   return words.flatMap(word => {
     if (word === 'all') return known.sort((a, b) => a - b)
     const chapter = /^c(\d+)$/.exec(word)?.[1]
+    if (!chapter && Number.isNaN(Number(word))) throw new Error(`"${word}" is neither a level's number nor a chapter like c5`)
     if (!chapter) return [Number(word)]
     const row = Cfg.Chapter.get(Number(chapter))
     if (!row) throw new Error(`There is no chapter ${chapter}`)
@@ -29,17 +38,20 @@ const THOUGHTLESS = 20
 const MANY = 100
 
 export async function run(words: string[], server: ViteDevServer): Promise<number> {
-  const option = words.findIndex(word => word.startsWith('--'))
-  const [way, file] = option >= 0 ? words.splice(option, 2) : []
-  // Who guesses must not read the complaints either.
-  if ((way === '--starts' || way === '--places') && file)
-    return drawSheets(choose(words), file, server, way === '--starts' ? 'starts' : 'places').then(() => 0)
-  if (way === '--try' && file) {
-    for (const id of choose(words)) console.log(`${id} ${tryGestures(await loadLevel(id), file)}`)
-    return 0
+  const isOption = (word = '') => word.startsWith('--')
+  const asked = new Map(words.flatMap((word, i) => (isOption(word) ? [[word.slice(2), words[i + 1] ?? '']] : [])))
+  if ([...asked].some(([way, value]) => !ways.includes(way) || !value)) {
+    console.log(help)
+    return asked.has('help') ? 0 : 1
   }
-  const ids = choose(words.length > 0 ? words : ['all'])
-  if (way === '--games' && file) return playAimlessly(ids, Number(file))
+  const chosen = words.filter((word, i) => !isOption(word) && !isOption(words[i - 1]))
+  const ids = choose(chosen.length > 0 ? chosen : ['all'])
+  for (const way of ['starts', 'places'] as const) if (asked.has(way)) await drawSheets(ids, asked.get(way)!, server, way)
+  if (asked.has('try')) for (const id of ids) console.log(`${id} ${tryGestures(await loadLevel(id), asked.get('try')!)}`)
+  if (asked.has('games')) return playAimlessly(ids, Number(asked.get('games')))
+  const file = asked.get('sheet')
+  // Who guesses must not read the complaints either.
+  if (asked.size > 0 && !file) return 0
   let failed = 0
   const hand = { games: 0, first: 0, resisted: 0 }
   const random = ids.length > MANY ? 10 : 100

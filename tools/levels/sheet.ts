@@ -20,7 +20,7 @@ export type Moments = 'both' | 'starts' | 'places'
 
 /** More levels than fit fill further files: FILE-2.png and so on. */
 export async function drawSheets(ids: number[], file: string, server: ViteDevServer, moments: Moments = 'both') {
-  await server.listen()
+  if (!server.resolvedUrls) await server.listen()
   const browser = await launchChromium()
   // Half as large as it is played: so it is drawn four times as fast.
   const page = await browser.newPage({ viewport: { width: 750, height: 1334 }, deviceScaleFactor: 0.5 })

@@ -67,9 +67,9 @@ export default view(
       for (const [name, isShown] of Object.entries(signs)) n.nodeTips.child(name)!.active = isShown
     }
 
-    const showTips = (pay = () => {}) =>
+    const showTips = (settle = () => {}) =>
       open(popupTipsView, () => {
-        pay()
+        settle()
         TaskData.GetInstance().doDailyTask(TaskConstans.dailyKind.seeHint)
       })
     function book() {

@@ -185,7 +185,7 @@ const screen = view(
     }
     /** `times` is 2 after a watched video. */
     const take = (times: number) => classroom.takeMedals([offer]) + (times - 1) * earned
-    function pay(times: number) {
+    function give(times: number) {
       if (isClosing) return
       close(2)
       gameEvents.emit(classMedals.add, take(times))
@@ -202,11 +202,11 @@ const screen = view(
       if (isBusy()) return
       if (isAllDone) statsCtl.sendMsg('btn064')
       if (n.toggle.active && box.checked) {
-        video.watch(() => (v.node.gone ? bookMedals(take(2)) : pay(2)))
+        video.watch(() => (v.node.gone ? bookMedals(take(2)) : give(2)))
         return
       }
       sendCourseEvent(isAllDone ? 'collect' : 'collectTopic')
-      pay(1)
+      give(1)
     })
     v.click(n.btnClose, () => {
       if (isBusy()) return

@@ -50,7 +50,7 @@ export default view(
     n.lbKnowledgeVideoCount.text = `x${MyTool.changeGoldStr(_knowledgeCount * MULTIPLE)}`
     setLabel(n.btnVideoGet, `${MULTIPLE}倍领取`)
 
-    function pay(times: number) {
+    function give(times: number) {
       if (isClosing) return
       isClosing = true
       const coins = _knowledgeCount * times
@@ -59,8 +59,8 @@ export default view(
       rootCtl.showFlayGoldView([flyGoldKind.gold], [coins])
       v.node.after(Time_waitFlyGoldClose, () => UIManage.GetInstance().gotoDestroyUI(uiPath.uiName.offLineView))
     }
-    for (const node of [n.btnGet, n.btnClose]) v.click(node, () => video.holdsBack() || pay(1))
-    v.click(n.btnVideoGet, () => isClosing || video.watch(() => pay(MULTIPLE)))
+    for (const node of [n.btnGet, n.btnClose]) v.click(node, () => video.holdsBack() || give(1))
+    v.click(n.btnVideoGet, () => isClosing || video.watch(() => give(MULTIPLE)))
 
     v.node.attach({
       onDestroy() {
