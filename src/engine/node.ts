@@ -325,28 +325,31 @@ export class Node extends Place {
     return !this.blocks && !this.button && this.touchListeners.every(listener => listener.how)
   }
 
-  /** Whether a touch at this world point is on the node. */
-  holds(world: Vec) {
-    const p = this.fromWorld(world)
-    return this.areaHolds(p) || this.reaches(p)
+  // What is at a point of the world
+
+  /** Whether a touch there is on the node. */
+  holds(at: Vec) {
+    return this.areaHolds(at) || this.reaches(at)
   }
 
   /** Some pictures are drawn beyond their box: hats, raised hands, those who fall. */
-  reaches(p: Vec) {
+  reaches(at: Vec) {
     const { look } = this
     const [x, y, width, height] = (look?.kind === 'picture' && look.frame) || [0, 0, 0, 0]
     const { x: left, y: low, width: boxWidth, height: boxHeight } = this.ownBox
-    const at = { x: ((p.x - left) / boxWidth - 0.5) / DRAWN.width + 0.5, y: (p.y - low) / boxHeight / DRAWN.height }
-    return height > 1 && boxHolds({ x, y, width, height }, at)
+    const p = this.fromWorld(at)
+    const share = { x: ((p.x - left) / boxWidth - 0.5) / DRAWN.width + 0.5, y: (p.y - low) / boxHeight / DRAWN.height }
+    return height > 1 && boxHolds({ x, y, width, height }, share)
   }
 
   /** Whoever grips a thing by its end slips off it a little. */
-  isBeside(world: Vec, far = BESIDE) {
-    return !!this.look && !this.area && !this.small && boxHolds(grown(this.ownBox, far), this.fromWorld(world))
+  isBeside(at: Vec, far = BESIDE) {
+    return !!this.look && !this.area && !this.small && boxHolds(grown(this.ownBox, far), this.fromWorld(at))
   }
 
-  /** Whether something is drawn at this point of its own space: pictures fill their box but for the corners. */
-  draws(p: Vec) {
+  /** Whether something is drawn there: pictures fill their box but for the corners. */
+  draws(at: Vec) {
+    const p = this.fromWorld(at)
     const { x, y, width, height } = this.ownBox
     const isRound = () => Math.hypot((p.x - x) / width - 0.5, (p.y - y) / height - 0.5) < 0.45
     if (this.look?.kind !== 'shapes') return isRound()
@@ -359,14 +362,18 @@ export class Node extends Place {
     return [Math.max(FINGER, this.width), Math.max(FINGER, this.height)]
   }
 
-  areaHolds(p: Vec) {
+  areaHolds(at: Vec) {
     const box = this.ownBox
     const [width, height] = this.touchSize
-    return boxHolds({ x: box.x + (box.width - width) / 2, y: box.y + (box.height - height) / 2, width, height }, p)
+    return boxHolds(
+      { x: box.x + (box.width - width) / 2, y: box.y + (box.height - height) / 2, width, height },
+      this.fromWorld(at),
+    )
   }
 
-  maskHolds(p: Vec) {
+  maskHolds(at: Vec) {
     if (!this.mask || this.mask.off) return true
+    const p = this.fromWorld(at)
     const inside = this.mask.shapes ? this.mask.shapes.some(shape => shapeHolds(shape, p)) : boxHolds(this.ownBox, p)
     return inside !== !!this.mask.inverted
   }

@@ -259,9 +259,9 @@ function restOf(node: Node | undefined) {
  * a scene that listens itself, whose hat or hand it is; where nothing is at all, what ends right there.
  */
 function hits(top: Node, point: Vec): Node[] {
-  const found = hitsBy(top, point, (node, p) => node.areaHolds(p))
+  const found = hitsBy(top, point, node => node.areaHolds(point))
   const ground = found.find(node => !node.script)
-  const people = hitsBy(top, point, (node, p) => !node.script && node.reaches(p))
+  const people = hitsBy(top, point, node => !node.script && node.reaches(point))
   if (people[0] && (!ground || isWithin(people[0], ground))) return people
   if (ground || found[0]?.look) return seenAtCorner(top, point, found[0]) ?? found
   // Between two things the nearer one is meant.
@@ -273,9 +273,9 @@ function hits(top: Node, point: Vec): Node[] {
 
 /** At the empty corner of a picture one means what is drawn there, if that stands beside it and not behind it. */
 function seenAtCorner(top: Node, point: Vec, owner: Node | undefined) {
-  const isSeen = (node: Node) => node.look?.kind === 'picture' && node.opacity > 0 && node.draws(node.fromWorld(point))
+  const isSeen = (node: Node) => node.look?.kind === 'picture' && node.opacity > 0 && node.draws(point)
   if (owner?.look?.kind !== 'picture' || isSeen(owner)) return null
-  const seen = hitsBy(top, point, (node, p) => node.areaHolds(p) && isSeen(node))
+  const seen = hitsBy(top, point, node => node.areaHolds(point) && isSeen(node))
   // What another view shows there lies under this one.
   const isBesideIt = seen[0] && screenOf(seen[0]) === screenOf(owner) && !holdsBox(seen[0], owner)
   return isBesideIt ? seen : null
@@ -291,19 +291,17 @@ function isWithin(node: Node, outer: Node) {
   return false
 }
 
-function hitsBy(top: Node, point: Vec, holds: (node: Node, p: Vec) => boolean): Node[] {
+function hitsBy(top: Node, point: Vec, holds: (node: Node) => boolean): Node[] {
   const found: Node[] = []
-  const visit = (node: Node, outer: Vec): boolean => {
-    if (!node.active || !node.visible) return false
-    const p = node.fromParent(outer)
-    if (!p || !node.maskHolds(p)) return false
+  const visit = (node: Node): boolean => {
+    if (!node.active || !node.visible || !node.maskHolds(point)) return false
     const children = node.drawn
-    for (let i = children.length - 1; i >= 0; i--) if (visit(children[i]!, p)) return true
-    if (!node.listens || !holds(node, p)) return false
+    for (let i = children.length - 1; i >= 0; i--) if (visit(children[i]!)) return true
+    if (!node.listens || !holds(node)) return false
     found.push(node)
     return !node.lets
   }
-  visit(top, point)
+  visit(top)
   const owner = found.findIndex(node => !node.lets)
   if (owner > 0) found.unshift(...found.splice(owner, 1))
   return found

@@ -83,7 +83,7 @@ export default level(
       finish(one, on, { way }) {
         if (one === wife && way > SLIP && !pan.active) show()
         // It reaches over her from the start: she gets it back only where its middle lies on her.
-        l.forgive(one === pan && !wife.draws(wife.fromWorld(pan.toWorld())))
+        l.forgive(one === pan && !wife.draws(pan.toWorld()))
         return one === pan && on.includes(wolf)
       },
     })

@@ -59,7 +59,7 @@ export class Grasp {
 }
 
 /** Small things are taken a little beside them, whatever lies beneath. At the empty corner of a large one the eye decides. */
-const isTaken = (node: Node, at: Vec) => Math.min(node.box.width, node.box.height) < SMALL || node.draws(node.fromWorld(at))
+const isTaken = (node: Node, at: Vec) => Math.min(node.box.width, node.box.height) < SMALL || node.draws(at)
 
 /** Its handle, its flame, what lies on it without a will of its own, and that on which it lies itself. */
 function belongs(thing: Node, to: Node, isBeneath: boolean) {

@@ -21,7 +21,7 @@ export const liesOn = (thing: Node, other: Node) => overlap(thing, other) > ENOU
 
 /** Whoever holds a long thing by its end puts it where the finger is; and people take things with a hand stretched out. */
 export const isPutOn = (thing: Node, other: Node, finger: Vec) =>
-  liesOn(thing, other) || (!!other.look && thing.meets(other) && other.contains(finger)) || other.reaches(other.fromWorld(finger))
+  liesOn(thing, other) || (!!other.look && thing.meets(other) && other.contains(finger)) || other.reaches(finger)
 
 /** Those of several things on which it lies, the one that it covers most first. */
 export const thingsUnder = (thing: Node, others: readonly Node[]) =>

@@ -20,23 +20,16 @@ export const restsOn = ({ box }: Node, on: Node) => sharedArea(box, on.box) >= (
 
 interface Layer {
   node: Node
-  /** The point in the node's own space; whether anything is drawn there is for others to ask. */
-  at: Vec
-  /** How much is to be seen there of what it draws, up to 255. */
+  /** How much is to be seen there of what it draws, up to 255; whether it draws anything there is for others to ask. */
   opacity: number
 }
 
 /** All nodes, the topmost first, and what is left of each at a world point. */
-export function* layersAt(root: Node, point: Vec): Generator<Layer> {
-  yield* layers(root, root.parent?.fromWorld(point) ?? point, 255)
-}
-
-function* layers(node: Node, outer: Vec, above: number): Generator<Layer> {
-  const at = node.fromParent(outer)
-  if (!node.active || !at) return
-  const opacity = node.visible && node.maskHolds(at) ? (above * node.opacity) / 255 : 0
-  for (const child of [...node.drawn].reverse()) yield* layers(child, at, opacity)
-  yield { node, at, opacity }
+export function* layersAt(node: Node, point: Vec, above = 255): Generator<Layer> {
+  if (!node.active) return
+  const opacity = node.visible && node.maskHolds(point) ? (above * node.opacity) / 255 : 0
+  for (const child of [...node.drawn].reverse()) yield* layersAt(child, point, opacity)
+  yield { node, opacity }
 }
 
 export interface Seen {
@@ -47,8 +40,8 @@ export interface Seen {
 /** The things to be seen at a world point, the topmost first. */
 export function thingsAt(root: Node, point: Vec): Seen[] {
   const seen: Seen[] = []
-  for (const { node, at, opacity } of layersAt(root, point))
-    if (opacity > 0 && isThing(node) && node.draws(at)) seen.push({ node, isFaint: opacity < FAINT })
+  for (const { node, opacity } of layersAt(root, point))
+    if (opacity > 0 && isThing(node) && node.draws(point)) seen.push({ node, isFaint: opacity < FAINT })
   return seen
 }
 
@@ -65,9 +58,9 @@ export const thingUnder = (root: Node, finger: Vec, thing: Node) =>
 /** What lies over the target where the finger came down: whoever tapped there meant that. */
 export function coverAt(root: Node, target: Node, point: Vec): Node | null {
   if (isPlace(target) || !target.lives) return null
-  for (const { node, at, opacity } of layersAt(root, point)) {
+  for (const { node, opacity } of layersAt(root, point)) {
     if (isAround(target, node)) return null
-    if (opacity >= FAINT && !isAround(node, target) && covers(node, target) && node.draws(at)) return node
+    if (opacity >= FAINT && !isAround(node, target) && covers(node, target) && node.draws(point)) return node
   }
   return null
 }

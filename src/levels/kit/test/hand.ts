@@ -108,9 +108,8 @@ export class Hand extends Finger {
     const { x, y, width, height } = node.ownBox
     for (let i = 0; i < 40 && node.lives; i++) {
       const [sx, sy] = [this.random() - 0.5, this.random() - 0.5].map(side => side * share) as [number, number]
-      const p = { x: x + width * (0.5 + sx), y: y + height * (0.5 + sy) }
-      const at = node.toWorld(p)
-      if (node.draws(p) && this.onScreen(at) && this.owns(node, at) && !coverAt(this.root, node, at)) return at
+      const at = node.toWorld({ x: x + width * (0.5 + sx), y: y + height * (0.5 + sy) })
+      if (node.draws(at) && this.onScreen(at) && this.owns(node, at) && !coverAt(this.root, node, at)) return at
     }
     return this.reach(node)
   }
@@ -134,8 +133,8 @@ export class Hand extends Finger {
     }
     const { x, y, width, height } = thing.ownBox
     for (let i = 0; i < 40; i++) {
-      const p = { x: x + width * this.random(), y: y + height * this.random() }
-      if (thing.draws(p)) return thing.toWorld(p)
+      const at = thing.toWorld({ x: x + width * this.random(), y: y + height * this.random() })
+      if (thing.draws(at)) return at
     }
     return centre(thing)
   }

@@ -31,8 +31,9 @@ export function feels(l: Ground) {
 /** The topmost picture at a point. Buttons give by themselves; what a mask shows belongs to its frame. */
 function thingAt(root: Node, point: Vec): Node | null {
   const isMasked = (node: Node): boolean => node !== root && (!!node.mask || isMasked(node.parent!))
-  for (const { node, at, opacity } of layersAt(root, point)) {
-    if (opacity < FAINT || !node.look || node.look.kind === 'text' || isPlace(node) || !node.draws(at) || isMasked(node)) continue
+  for (const { node, opacity } of layersAt(root, point)) {
+    if (opacity < FAINT || !node.look || node.look.kind === 'text' || isPlace(node) || !node.draws(point) || isMasked(node))
+      continue
     return node.button || !node.width || node.width > WIDEST ? null : node
   }
   return null

@@ -19,8 +19,7 @@ export function fetch(l: Ground, touch: Touch) {
   const isMoved = [...l.holds].some(([node, { canMove }]) => canMove && isAround(node, target))
   // Its flame, its handle and the like are part of it; feet lie in the corners of their picture.
   const isOn = (node: Node, at: Vec): boolean =>
-    node.lives &&
-    (node.contains(at) || node.draws(node.fromWorld(at)) || node.children.some(part => !!part.look && isOn(part, at)))
+    node.lives && (node.contains(at) || node.draws(at) || node.children.some(part => !!part.look && isOn(part, at)))
   const pulled = l.pairs.filter(
     ({ thing, goal, when }) =>
       thing.lives &&
