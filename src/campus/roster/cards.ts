@@ -14,6 +14,8 @@ const SIZE = 178
 const FACE = 118
 /** Of the biggest face, on the highest cards. */
 const LARGE = 130
+/** Of a card's height: what the name and the pill take; and a face's height to that of its bun. */
+const [AROUND, UNDER_BUN] = [74, 0.85]
 const rows = Cfg.Student.filter({})
 export const artOfCards = rows.map(({ who }) => headArt(who, 'smile'))
 const faces = artOfCards.map(head => picture(head, FACE))
@@ -59,7 +61,7 @@ export const pupilCard = ({ video, grab }: CardRules) =>
       /** Higher cards have bigger faces. */
       whenResized(v.node, height => {
         resizePortrait(n.card, height)
-        face.width = face.height = Math.min(LARGE, FACE + height - SIZE)
+        face.width = face.height = Math.min(LARGE, (height - AROUND) * UNDER_BUN)
         face.y = 50 - height / 2 + face.height / 2
         lock.y = 63 - height / 2
         for (const node of [n.seatIndexNode, n.levelNode, n.videoNode, n.medalNode]) node.y = height / 2

@@ -20,15 +20,15 @@ const { msg } = MyConstans
 const { empty } = ClassroomConstans.studentSeatState
 const rows = column({
   bar: { height: 128 },
-  board: { height: 210, grows: 2 },
-  front: { height: 234, grows: 2, most: 290 },
-  back: { height: 244, grows: 2, most: 300 },
+  board: { height: 190, grows: 2 },
+  front: { height: 228, grows: 2, most: 290 },
+  back: { height: 234, grows: 2, most: 300 },
   /** The sheet with everybody's card. */
-  cards: { height: 518, grows: 4, most: 680 },
+  cards: { height: 554, grows: 4, most: 680 },
 })
 const COLUMN = 245
 /** A desk's feet stand so far above the lower end of its row, and fill it at this scale. */
-const FEET = 26
+const FEET = 4
 const DESK = 0.86 / 234
 /** Of the sheet: what lies above and below its cards, and from card to card. */
 const SHEET = { above: 99, below: 35, gap: 14, column: 194 }
