@@ -9,7 +9,8 @@ import { RootCtl } from '../shell/RootCtl.ts'
 export const namePlate = (x: number, y: number) =>
   box(x, y, 230, 44, { fill: BADGE, round: 22 }, { lbStudentName: text('学生：', 0, 0, 28, { outlineWidth: 0 }) })
 
-const HEAD = 156
+/** On low screens the lesson's name begins beside it. */
+const HEAD = 128
 const heads = Cfg.Student.filter({}).map(({ who }) => picture(headArt(who, 'smile'), HEAD))
 /** Looks over the upper edge of the sheet that is drawn after it. */
 export const pupilHead = (x: number, y: number) => pic(headArt('xiaohong'), x, y, HEAD, { hidden: true })

@@ -58,7 +58,7 @@ const screen = view(
     '#ground': ground('play'),
     light: shine(0, 240, 1300, '#a6e0f8'),
     game_assets: group(0, 0, assetsBar({ onlyShowLove: true })),
-    nodeClassLevel: area(-66, 502, 0, 0, { setUp: atEdges({ top: 165 }) }),
+    nodeClassLevel: area(-233, 472, 0, 0, { setUp: atEdges({ top: 195 }) }),
     pupils: [-236, 236].map(x => area(x, 0, 150, 230, { setUp: behindPanel('pupil', 15) })),
     teacherNode: area(0, 0, 200, 380, { setUp: behindPanel('teacher', 95) }),
     btnTouchTeacher: area(0, 0, 240, 300, { setUp: behindPanel('teacher', 139) }),
@@ -150,6 +150,9 @@ const screen = view(
     // Whoever is torn away gets them when he comes back to class.
     const offer = classroom.offerMedals()
     n.lbMedal.text = String(earned)
+    n.earned.active = earned > 0
+    // In its place, and larger.
+    if (earned <= 0) Object.assign(n.imgFinishNode.at(0, 42), { scale: 1.4 })
     n.btnGet.active = earned > 0
     n.btnOK.active = earned <= 0
     const box = toggle(n.toggle, true, () => v.baseBtnClick())

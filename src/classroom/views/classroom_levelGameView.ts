@@ -29,7 +29,7 @@ const low = { width: 206, height: 92, size: 42 }
 export default view(
   'classroom_levelGameView',
   {
-    '#edge': group(0, HEIGHT - 667, { pupilHead: pupilHead(-278, 46) }, { setUp: withFrontRow }),
+    '#edge': group(0, HEIGHT - 667, { pupilHead: pupilHead(-298, 34) }, { setUp: withFrontRow }),
     '#riser': risingSheet(HEIGHT, {
       '#name': namePlate(0, -34),
       '#card': group(0, -64 - CARD.y - CARD.height, {
