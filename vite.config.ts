@@ -1,5 +1,6 @@
 /** The release runs from any path of any web server. */
 import { defineConfig } from 'vitest/config'
+import { ownCode } from './tools/code.ts'
 import { codeSplitting } from './tools/parcels.ts'
 import { pictures } from './tools/pictures/plugin.ts'
 import { checkPlatform } from './tools/platform.ts'
@@ -8,7 +9,7 @@ export default defineConfig(({ mode }) => {
   checkPlatform(mode)
   return {
     base: './',
-    plugins: [pictures()],
+    plugins: [pictures(), ownCode()],
     build: {
       ...{ outDir: 'dist', target: 'es2022', assetsInlineLimit: 0, license: { fileName: 'licences.md' } },
       rolldownOptions: { output: { codeSplitting } },

@@ -1,10 +1,10 @@
 /** What `npm run build` leaves in dist/, from a plain web server and in a folder of its own. */
 import { existsSync, readFileSync, statSync } from 'node:fs'
-import { createServer, type Server } from 'node:http'
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { extname, join } from 'node:path'
-import type { Browser } from 'playwright-core'
-import { afterAll, beforeAll, expect, it } from 'vitest'
+import type { Browser, Page } from 'playwright-core'
+import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
 import { launchChromium } from '../tools/chromium.js'
 
 const dist = join(import.meta.dirname, '../dist')
@@ -29,11 +29,15 @@ const CHAPTER = [-180, 300] as const
 let server: Server
 let browser: Browser
 const missing: string[] = []
+/** What is wrong with the server for a while: it gives the answer, or leaves that to the rule. */
+let trouble: (path: string, request: IncomingMessage, response: ServerResponse) => boolean = () => false
 
 beforeAll(async () => {
   if (!existsSync(dist)) throw new Error('There is no release: npm run build')
-  server = createServer(({ url = '' }, response) => {
+  server = createServer((request, response) => {
+    const { url = '' } = request
     const [path = ''] = decodeURIComponent(url).split('?')
+    if (trouble(path, request, response)) return
     const file = join(dist, path.endsWith('/') ? `${path.slice(FOLDER.length)}index.html` : path.slice(FOLDER.length))
     const isThere = path.startsWith(FOLDER) && file.startsWith(dist) && existsSync(file) && statSync(file).isFile()
     if (!isThere) missing.push(url)
@@ -43,45 +47,53 @@ beforeAll(async () => {
   await new Promise<void>(done => server.listen(0, '127.0.0.1', done))
   browser = await launchChromium()
 })
+afterEach(() => {
+  trouble = () => false
+})
 afterAll(async () => {
   await browser.close()
   server.close()
 })
 
+/** A phone; the first guide would lead past the buttons. */
+async function openRelease() {
+  const page = await browser.newPage({ viewport: { width: 375, height: 667 } })
+  await page.addInitScript(() =>
+    localStorage.setItem('teacher_gameData', localStorage.getItem('teacher_gameData') ?? '{"guide":["first"]}'),
+  )
+  return page
+}
+const address = () => `http://127.0.0.1:${(server.address() as AddressInfo).port}${FOLDER}`
+const playable = (page: Page) => page.waitForFunction(() => performance.getEntriesByName('playable').length > 0)
+/** From the middle of the screen, y up. */
+const at = (x: number, y: number) => [(375 + x) / 2, (667 - y) / 2] as const
+const press = (page: Page, [x, y]: readonly [number, number]) => page.mouse.click(...at(x, y), { delay: 50 })
+const saved = (page: Page) => page.evaluate(() => JSON.parse(localStorage.getItem('teacher_gameData') ?? '{}'))
+async function takeKeys(page: Page) {
+  for (const button of [PLUS, GET]) await press(page, button)
+  return (await saved(page)).keyCount ?? 0
+}
+
 it('says so in words where nothing can be drawn', async () => {
   const page = await browser.newPage()
   await page.addInitScript(() => Object.assign(HTMLCanvasElement.prototype, { getContext: () => null }))
-  await page.goto(`http://127.0.0.1:${(server.address() as AddressInfo).port}${FOLDER}`)
+  await page.goto(address())
   await page.getByText('换一个浏览器试试').waitFor()
   await page.close()
 })
 
 it('boots, sells a key and plays the first level; nothing is missing, nothing complains', async () => {
-  const page = await browser.newPage({ viewport: { width: 375, height: 667 } })
+  const page = await openRelease()
   const complaints: string[] = []
   page.on('pageerror', error => complaints.push(String(error)))
   page.on('console', message => message.type() === 'error' && complaints.push(message.text()))
-  /** From the middle of the screen, y up. */
-  const at = (x: number, y: number) => [(375 + x) / 2, (667 - y) / 2] as const
-  const press = ([x, y]: readonly [number, number]) => page.mouse.click(...at(x, y), { delay: 50 })
-  const saved = () => page.evaluate(() => JSON.parse(localStorage.getItem('teacher_gameData') ?? '{}'))
-  const passed = async () => (await saved()).modelInfo?.default ?? 0
-  // The first guide would lead past the buttons.
-  await page.addInitScript(() =>
-    localStorage.setItem('teacher_gameData', localStorage.getItem('teacher_gameData') ?? '{"guide":["first"]}'),
-  )
+  await page.goto(address())
+  await playable(page)
 
-  await page.goto(`http://127.0.0.1:${(server.address() as AddressInfo).port}${FOLDER}`)
-  await page.waitForFunction(() => performance.getEntriesByName('playable').length > 0)
-
-  const keys = async () => {
-    for (const button of [PLUS, GET]) await press(button)
-    return (await saved()).keyCount ?? 0
-  }
-  await expect.poll(keys, { timeout: 20_000, interval: 500 }).toBeGreaterThan(2)
+  await expect.poll(() => takeKeys(page), { timeout: 20_000, interval: 500 }).toBeGreaterThan(2)
   /** Opponents join with a pop. */
   const openChapter = async () => {
-    for (const button of [CLOSE, CHAPTER]) await press(button)
+    for (const button of [CLOSE, CHAPTER]) await press(page, button)
     return page.evaluate(() => performance.getEntriesByType('resource').some(({ name }) => name.includes('sound/pop')))
   }
   await expect.poll(openChapter, { timeout: 20_000, interval: 500 }).toBe(true)
@@ -92,9 +104,61 @@ it('boots, sells a key and plays the first level; nothing is missing, nothing co
     // A finger lifted within the same frame would not have moved.
     await page.evaluate(() => new Promise(done => requestAnimationFrame(done)))
     await page.mouse.up()
-    return passed()
+    return (await saved(page)).modelInfo?.default ?? 0
   }
   // Until the opponents are found there are no books.
   await expect.poll(moveBooks, { timeout: 60_000, interval: 500 }).toBe(1)
   expect([missing, complaints]).toEqual([[], []])
+}, 120_000)
+
+it('brings code that failed at first; no browser gets to remember that it failed, and nothing comes twice', async () => {
+  const page = await openRelease()
+  const asked = new Map<string, string[]>()
+  trouble = (path, { headers }, response) => {
+    response.setHeader('Cache-Control', 'no-store')
+    if (!path.endsWith('.js')) return false
+    const file = path.split('/').pop()!
+    const before = asked.get(file) ?? []
+    asked.set(file, [...before, `${headers['sec-fetch-dest']}`])
+    if (asked.size === 1 || before.length > 0) return false
+    if (asked.size % 2) response.writeHead(503).end()
+    else
+      response
+        .writeHead(200, { 'Content-Type': 'text/javascript', 'Content-Length': 1000 })
+        .write('let a', () => response.destroy())
+    return true
+  }
+  await page.goto(address())
+  await playable(page)
+  await expect.poll(() => takeKeys(page), { timeout: 60_000, interval: 500 }).toBeGreaterThan(2)
+  const [first, ...parts] = asked.values()
+  expect(first).toEqual(['script'])
+  expect(parts.length).toBeGreaterThan(1)
+  for (const part of parts) expect(part).toEqual(['empty', 'empty'])
+  await page.close()
+}, 120_000)
+
+it('begins anew where another release has taken its files away', async () => {
+  const page = await openRelease()
+  const now = readFileSync(join(dist, 'index.html'), 'utf8')
+  const script = /assets\/index-[\w-]+\.js/.exec(now)![0]
+  let visits = 0
+  trouble = (path, _, response) => {
+    const file = path.slice(FOLDER.length)
+    if (file === '' && visits++ === 0)
+      response.setHeader('Content-Type', 'text/html').end(now.replace(script, 'assets/index-old.js'))
+    else if (file !== 'assets/index-old.js') return false
+    else
+      response
+        .setHeader('Content-Type', 'text/javascript')
+        .end(readFileSync(join(dist, script), 'utf8').replaceAll('/list-', '/gone-'))
+    return true
+  }
+  await page.goto(address())
+  const retry = async () => {
+    await press(page, [0, 0])
+    return page.evaluate(() => performance.getEntriesByName('playable').length).catch(() => 0)
+  }
+  await expect.poll(retry, { timeout: 60_000, interval: 500 }).toBe(1)
+  await page.close()
 }, 120_000)

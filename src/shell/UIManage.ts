@@ -4,6 +4,7 @@
  */
 import type { Node } from '../engine/index.ts'
 import type { Turn } from '../engine/line.ts'
+import { page } from '../engine/page.ts'
 import { insist } from '../engine/resources.ts'
 import { restUnread } from '../engine/ui/controls.ts'
 import { common } from '../framework/index.ts'
@@ -148,6 +149,8 @@ class ViewManager {
         console.error(`[UIManage] ${path}:`, error)
         if (this.asked.get(path) !== request) return
         this.asked.delete(path)
+        // A release that is gone will never bring what was tapped for.
+        if (tap && page.renew()) return
         common.sceneMgr?.showTipsUI('加载失败，请重试')
         failed()
       })

@@ -70,7 +70,7 @@ export async function startGame(stage: Stage, { hosts, loadRestOfFont, onShown =
       )
     } catch (error) {
       console.error('[orvex_splash]', error)
-      boot.offerRetry(load)
+      boot.offerRetry(() => services.renew?.() || load())
     }
   }
   await load()

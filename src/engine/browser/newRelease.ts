@@ -2,14 +2,16 @@
 
 let isReplaced = false
 
-/** After something did not load: is this still the release that the server has? */
-async function look() {
-  const script = document.querySelector<HTMLScriptElement>('script[type=module][src]')?.getAttribute('src')
-  const page = await fetch(location.href, { cache: 'no-store' })
-  isReplaced = page.ok && !!script && !(await page.text()).includes(script)
+/** After code did not load: is this still the release that the server has? */
+export async function lookForNewRelease() {
+  try {
+    const script = document.querySelector<HTMLScriptElement>('script[type=module][src]')?.getAttribute('src')
+    const page = await fetch(location.href, { cache: 'no-store' })
+    isReplaced = page.ok && !!script && !(await page.text()).includes(script)
+  } catch {
+    // Without a line nobody knows.
+  }
 }
-
-if (typeof window !== 'undefined') addEventListener('vite:preloadError', () => void look().catch(() => {}))
 
 export function renew() {
   if (isReplaced) location.reload()

@@ -2,6 +2,7 @@
 import { unbundle } from '../bundle.ts'
 import type { Order, Page } from '../page.ts'
 import { storage } from '../storage.ts'
+import { fetchFile } from './ahead.ts'
 import { device } from './device.ts'
 import { renew } from './newRelease.ts'
 import { sound } from './sound.ts'
@@ -21,18 +22,14 @@ async function request(address: string, { method, body, type }: Order, limit: nu
 }
 
 /** Code, which brings its own pictures, does not stand in line behind others. */
-async function fetchLast(address: string) {
-  const answer = await fetch(address, { priority: 'low' })
-  if (!answer.ok) throw new Error(`${answer.status} ${address}`)
-  return answer
-}
+const fetchLast = (address: string) => fetchFile(address, { priority: 'low' })
 
 const bundles = new Map<string, Promise<ReturnType<typeof unbundle>>>()
 /** Fetched once for all that lie in it. */
 function openBundle(file: string) {
   const known = bundles.get(file)
   if (known) return known
-  const coming = fetchLast(file).then(async answer => unbundle(new Uint8Array(await answer.arrayBuffer())))
+  const coming = fetchLast(file).then(async blob => unbundle(new Uint8Array(await blob.arrayBuffer())))
   bundles.set(file, coming)
   coming.catch(() => bundles.delete(file))
   return coming
@@ -40,7 +37,7 @@ function openBundle(file: string) {
 
 async function pictureFile(address: string): Promise<Blob> {
   const [, file, name] = /^(.+\.bin)#(.+)$/.exec(address) ?? []
-  if (!file || !name) return (await fetchLast(address)).blob()
+  if (!file || !name) return fetchLast(address)
   const bytes = (await openBundle(file)).get(name)
   if (!bytes) throw new Error(`Nothing lies at ${address}`)
   return new Blob([bytes])

@@ -1,0 +1,71 @@
+/**
+ * Brings the parts of a release's code. Firefox and WebKit never ask again for a module that failed once: so each file is fetched
+ * like any other, and a copy of it is run. The build writes `bringCode` wherever the game imports a part: tools/code.ts.
+ */
+import { fetchFile } from './ahead.ts'
+import { lookForNewRelease } from './newRelease.ts'
+
+const texts = new Map<string, Promise<string>>()
+const modules = new Map<string, Promise<unknown>>()
+/** Where each part runs: those that need it find it there. */
+const places = new Map<string, string>()
+
+/** What came stays; what failed is asked for again. */
+function keep<T>(things: Map<string, Promise<T>>, file: string, bring: () => Promise<T>) {
+  const known = things.get(file)
+  if (known) return known
+  const coming = bring()
+  things.set(file, coming)
+  coming.catch(() => things.delete(file))
+  return coming
+}
+
+async function fetchText(file: string) {
+  try {
+    const blob = await fetchFile(file)
+    // Some networks answer everything with a page of their own.
+    if (!/javascript/.test(blob.type)) throw new Error(`${file} came as ${blob.type}`)
+    return await blob.text()
+  } catch (error) {
+    void lookForNewRelease()
+    throw error
+  }
+}
+
+const copy = (text: string) => URL.createObjectURL(new Blob([text], { type: 'text/javascript' }))
+const original = (file: string) => new URL(file, document.baseURI).href
+const run = (address: string): Promise<unknown> => import(/* @vite-ignore */ address)
+
+const tryCopy = () =>
+  run(copy('')).then(
+    () => true,
+    () => false,
+  )
+/** Where a server forbids copies, the code comes out of the browser's store. */
+let mayCopy: Promise<boolean> | undefined
+
+async function start(file: string) {
+  const text = await texts.get(file)!
+  const folder = file.slice(0, file.lastIndexOf('/') + 1)
+  const linked = text.replace(/\b(from|import)\s*(["'`])\.\/([^"'`]+)\2/g, (_, word, _quote, name) => {
+    return `${word}"${places.get(folder + name) ?? original(folder + name)}"`
+  })
+  mayCopy ??= tryCopy()
+  const place = (await mayCopy) ? copy(`${linked}\n//# sourceURL=${original(file)}`) : original(file)
+  places.set(file, place)
+  return run(place).catch(error => {
+    // It may have come in pieces.
+    texts.delete(file)
+    throw error
+  })
+}
+
+/** The last one is wanted, and needs those before it. */
+async function bringCode(...files: string[]) {
+  await Promise.all(files.map(file => keep(texts, file, () => fetchText(file))))
+  let module: unknown
+  for (const file of files) module = await keep(modules, file, () => start(file))
+  return module
+}
+
+Object.assign(globalThis, { bringCode })
