@@ -2,7 +2,7 @@
 import { speech, speechBubble } from '../../art/ui/index.ts'
 import { ClassroomConstans, ClassroomData, GameData, MyConstans } from '../../data/index.ts'
 import { anyOf, forever, type Node, randomInt, scaleTo, type Touch, wait } from '../../engine/index.ts'
-import { restUnread, takesTaps } from '../../engine/ui/controls.ts'
+import { lockButton, restUnread, takesTaps } from '../../engine/ui/controls.ts'
 import { AudioManager, gameEvents } from '../../framework/index.ts'
 import { deskPupil, PUPIL, type PupilGesture, pupilAt, RISE } from '../../popups/deskPupil.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
@@ -23,6 +23,7 @@ const puzzled = ['我有问题', '我不会了', '这道题咋做']
 
 /** Of a hundred pupils who stand up to answer, so many are right. */
 const ARE_RIGHT = 40
+const TO_READ = 0.5
 /** Whoever stands speaks alone: in one line, which hides no face behind it. */
 const ALONE = 330
 
@@ -85,8 +86,11 @@ export function seatItem(v: baseComponent, desk: Node, bubble: Node, seatIndex: 
   function raiseHand() {
     itemState = handsUp
     const kind = currentKind()
-    // Whom one asks first makes no difference: only what he answers has to be read.
-    for (const own of [desk, bubble]) restUnread(own, answersAtOnce(kind) ? undefined : 0)
+    for (const own of [desk, bubble]) {
+      restUnread(own, 0)
+      // What he answers has to be read first; who taps too early taps again, and is heard.
+      if (answersAtOnce(kind)) lockButton(own, TO_READ)
+    }
     mouth.hide()
     pupil.play('jushou', () => pupil.play('jushou02'))
     if (kind === topicKind.choosePop) mouth.say(anyOf(puzzled))
