@@ -3,8 +3,9 @@ import type { Node } from '../engine/index.ts'
 import { UIManage } from '../shell/UIManage.ts'
 import { uiPath } from '../shell/uiPath.ts'
 
-const { popupRewardView, main_getStudentView, main_getTeacherView, classroom_getCourseView } = uiPath.uiName
-const gifts = [popupRewardView, main_getStudentView, main_getTeacherView, classroom_getCourseView]
+const { popupRewardView, main_getStudentView, main_getTeacherView, main_studentApplyView, classroom_getCourseView } =
+  uiPath.uiName
+const gifts = [popupRewardView, main_getStudentView, main_getTeacherView, main_studentApplyView, classroom_getCourseView]
 const uiManage = UIManage.GetInstance()
 
 export function afterGifts(canvas: Node, then: () => void) {
