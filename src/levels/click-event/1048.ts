@@ -5,6 +5,7 @@ import {
   bubble,
   budge,
   ClickPlaces,
+  explains,
   level,
   liesOn,
   moveBy,
@@ -61,6 +62,10 @@ export default level(
 
     l.prop(n.key, { dropSound: true })
     l.prop(n.towel, { dropSound: true })
+    explains(l, n.tried, [
+      [n.key, '没有锁，\n怎么开呀！'],
+      [n.towel, '毛巾都擦\n出洞了！'],
+    ])
     let isTaken = false
     l.tap(heart, () => (isTaken = true))
     pickUp(l, heart, icon)

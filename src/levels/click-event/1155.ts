@@ -5,6 +5,7 @@ import {
   ClickPlaces,
   call,
   denies,
+  explains,
   level,
   moveBy,
   type Node,
@@ -39,6 +40,7 @@ export default level(
       street: place('rain-street'),
       teacher: teacher('lin', { pose: 'hips', face: 'angry', clothes: 'raincoat' }, -125, -135, 290),
       says: bubble('说，你在跟谁\n谈恋爱？', 15, 110, { tail: -1 }),
+      swears: bubble('我只爱学习！', 85, -42, { size: 28, tail: -1, hidden: true, z: 1 }),
       girl2: girl('anan', 'umbrella-dots', -2),
       girl1: girl('moli', 'umbrella-hearts', 232),
       girlFace2: area(
@@ -82,6 +84,11 @@ export default level(
     denies(l, n.girl1, '我在等雨停。', n.skirt1)
     denies(l, n.boy, '路过！')
     l.prop(n.boy, { free: true })
+    explains(
+      l,
+      n.swears,
+      [n.girl2, n.skirt2, n.girlFace2].map(one => [one, '我只爱学习！']),
+    )
     // One takes an umbrella by its handle, too.
     for (const cover of [n.skirt1, n.girl1]) pull(cover, find)
     pull(n.skirt2, () => {

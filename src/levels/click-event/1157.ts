@@ -5,6 +5,7 @@ import {
   ClickPlaces,
   call,
   easeIn,
+  explains,
   forever,
   level,
   moveTo,
@@ -41,6 +42,7 @@ export default level(
       ),
       headset: pic('headset', 5, -128, 226),
       dialog: bubble('啦啦啦～！', 215, 40, { tail: -1 }),
+      retort: bubble('水滴？那是伴奏！', -70, 100, { tail: 1, size: 30, by: 'human1', hidden: true }),
       eraser: pic('eraser', 245, -370, 120),
     },
     hint: '他为什么听不见自己有多吵？',
@@ -55,6 +57,11 @@ export default level(
     let notes = 0
 
     l.tapWrong(n.human1, n.eraser, n.waterBeach, n.waterFaucet)
+    explains(
+      l,
+      n.retort,
+      [n.waterFaucet, n.waterBeach].map(one => [one, '水滴？那是伴奏！']),
+    )
     n.eraser.run(forever(...restAngles, wait(2)))
     l.root.every(1, drip)
     const stopSwaying = l.root.every(0.5, () => {

@@ -89,6 +89,7 @@ export default level(
       return (plate.length + 1) * each
     }
     const again = () => {
+      if (given.size > 0) wordsOf(dialog).text = '才少吃一个？\n还是我快！'
       given.clear()
       for (const one of [...hers, ...rivals]) {
         one.active = true

@@ -1,4 +1,4 @@
-import { bubble, budge, ClickEvent, group, jumpTo, level, moveTo, person, pic, place, v } from '../kit/index.ts'
+import { bubble, budge, ClickEvent, explains, group, jumpTo, level, moveTo, person, pic, place, v } from '../kit/index.ts'
 
 const LIFT = 200
 /** With so much room she gets in, too, once a hand lets go. */
@@ -46,6 +46,7 @@ export default level(
       },
     })
     l.prop(n.magicStick)
+    explains(l, n.says, [[n.magicStick, '魔法棒\n没电了！']])
     for (const part of [body, cover]) {
       part.on('start', ({ id, startY }) => fingers.set(id, startY))
       // Both hands may pull; downwards there is little room.

@@ -1,5 +1,20 @@
 import { scroll } from '../../engine/ui/index.ts'
-import { area, box, ControlNode, drawing, isTap, level, person, pic, place, type Shape, text, v } from '../kit/index.ts'
+import {
+  area,
+  box,
+  bubble,
+  ControlNode,
+  drawing,
+  explains,
+  isTap,
+  level,
+  person,
+  pic,
+  place,
+  type Shape,
+  text,
+  v,
+} from '../kit/index.ts'
 
 const OPTIONS = 'ABCD'
 const KEY = 'CDBAC'
@@ -29,6 +44,7 @@ export default level(
     nodes: {
       desk: place('desk-top'),
       boy: person('xiaoming', { pose: 'peek', face: 'sad' }, 0, 186, 200, { frames: [{ face: 'stars' }] }),
+      says: bubble('钢笔字，擦不掉！', 215, 148, { tail: 'left', size: 26, hidden: true }),
       '#paper': box(0, -115, 660, 360, { fill: '#fffdf5', line: '#efe5d2', round: 14 }),
       '#score': text('分数：', 165, 30, 38, { outlineWidth: 0 }),
       scoreLabel: text('60', 270, 32, 56, { colour: '#e2452f', outlineWidth: 0 }),
@@ -87,6 +103,7 @@ export default level(
   (l, n) => {
     const chosen = [...FIRST]
     for (const one of n.touchErrorNode) l.dragger(one, { top: true, grab: () => l.clickMusic(), drop: () => false })
+    explains(l, n.says, [[n.touchErrorNode[1], '钢笔字，擦不掉！']])
     const show = () => {
       chosen.forEach((option, i) => {
         n.right[i]!.active = option === KEY[i]

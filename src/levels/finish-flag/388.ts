@@ -56,7 +56,11 @@ export default level(
           l.isFinsh = true
           l.onBtn({ target: eater }, 0)
         },
-        drop: ({ tapped }) => tapped && l.onBtn({ target: one }, i + 1),
+        drop({ tapped }) {
+          if (!tapped) return
+          l.onBtn({ target: one }, i + 1)
+          if (one === n.bagArray[3]) wordsOf(n.says).text = '饿瘦了……'
+        },
       })
     })
     l.onRight = ({ x, y }) => {

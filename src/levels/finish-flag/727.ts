@@ -32,7 +32,8 @@ export default level(
         grow: true,
         drop({ tapped }) {
           l.clickMusic()
-          if (!tapped) touched.add(hat)
+          if (tapped) wordsOf(n.says).text = '帽子都是批发的！'
+          else touched.add(hat)
           const covers = Math.abs(hat.x - sprout.x) < 60 && Math.abs(hat.y - sprout.y) < 60
           if (i === 0 && !covers) l.isFinsh = true
           if (l.isFinsh || (tapped && i > 0)) l.onBtn({ target: n.boys[i]! }, 0)

@@ -1,5 +1,6 @@
 import {
   bubble,
+  explains,
   FinishFlag,
   fadeOut,
   fadeTo,
@@ -79,6 +80,10 @@ export default level(
         },
       })
     }
+    explains(l, n.says, [
+      [n.bagArray[2], '太阳？更干啦！'],
+      [n.bagArray[3], '一瓶水不够浇呀'],
+    ])
     l.onRight = () => {
       l.sound('water')
       n.rain.run(seq(fadeTo(150, 0.2), fadeTo(255, 0.2), fadeTo(150, 0.2), fadeTo(255, 0.2), fadeTo(0, 0.2)))

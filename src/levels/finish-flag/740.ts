@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, faintHands, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, explains, FinishFlag, faintHands, level, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   740,
@@ -49,6 +49,11 @@ export default level(
         if (held.delete(i) && !l.closed && !together) l.onBtn({ target: book }, 0)
       })
     })
+    explains(
+      l,
+      n.says,
+      n.books.slice(0, 3).map(book => [book, '就这点？太亏了！']),
+    )
     l.createResult(takesAll, 'together')
     l.onRight = () => {
       n.boy.frame(1)

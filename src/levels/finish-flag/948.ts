@@ -1,6 +1,7 @@
 import {
   bubble,
   budge,
+  explains,
   FinishFlag,
   level,
   liesOn,
@@ -42,6 +43,7 @@ export default level(
   (l, n) => {
     const { hiding, cover } = n
     l.rightCode = 0
+    explains(l, n.says, [[n.bagArray[2], '它装作没听见！']])
     l.items({
       ...{ moves: n.bagArray, rests: [n.goddess], video: { item: n.bagArray[1] } },
       finish(one) {

@@ -97,7 +97,11 @@ export default level(
         books[i]!.opacity = 255 * Math.max(0, 1 - rubbed[i]! / 200)
         if (before <= 200 && rubbed[i]! > 200) l.sound('scrub')
       })
-      l.tap(area, () => isClean() || l.wrongOn(area))
+      l.tap(area, () => {
+        if (isClean()) return
+        l.wrongOn(area)
+        wordsOf(n.says).text = '画的没有厚薄！'
+      })
     })
     l.root.on(
       'up',

@@ -3,6 +3,7 @@ import {
   blink,
   bubble,
   call,
+  explains,
   fadeOut,
   faintHands,
   LATE,
@@ -54,6 +55,7 @@ export default level(
       clothes: pic('coat', 0, -385, 110),
       needle: pic('sewing-needle', 230, -385, 110, {}, { videoIcon: pic('video-mark', 40, 40, 46) }),
       '#rod': text('避雷针？', 230, -318, 28),
+      doubts: bubble('伞尖会引雷！', -232, 35, { size: 28, by: 'zha', hidden: true }),
       says: bubble('水刚好烧开！', 215, 5, { by: 'he', hidden: true }),
       rightNode: rightMark(210, -130),
     },
@@ -86,6 +88,7 @@ export default level(
       })
     }
     l.setTouch([n.umbrella, n.clothes], [], { miss: 'wrong' })
+    explains(l, n.doubts, [[n.umbrella, '伞尖会引雷！']])
     l.setTouch(n.needle, [], { after: l.video(n.needle) })
     l.tap(n.cloud, strike)
     l.createResult(merge, 'pinch', LATE)

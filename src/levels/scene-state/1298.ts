@@ -1,6 +1,7 @@
 import {
   area,
   bubble,
+  explains,
   isGivenAway,
   isOnItsWay,
   level,
@@ -43,6 +44,10 @@ export default level(
     const isHis = () => [n.man2, n.dialogueNode, n.overHead].some(one => liesOn(n.man1, one))
     trembles(l, n.man1)
     l.bothWays(n.man1, n.man2)
+    explains(l, n.dialogueNode, [
+      [n.man3, '我一开口，\n人都跑光！'],
+      [n.man4, '我弹吉他，\n像弹棉花！'],
+    ])
     for (const node of [n.man1, n.man3, n.man4]) {
       l.drag(node, {
         bounds: null,

@@ -17,6 +17,7 @@ import {
   scaleTo,
   scrollScene,
   touched,
+  wordsOf,
 } from '../kit/index.ts'
 
 /** How far the street can be pulled to the right. */
@@ -39,7 +40,7 @@ export default level(
         doorNode1: pic('door', 188, 0, 400),
         doorNode2: pic('door-open', 188, 0, 400, { hidden: true }),
         girlNode: person('sister', { pose: 'cheer', face: 'stars' }, 178, -85, 225, { hidden: true }),
-        refusal: bubble('不开！', 188, 70),
+        refusal: bubble('不开！', 188, 70, { size: 32, width: 242 }),
         boyNode1: person('youngman', { pose: 'shrug', face: 'worried' }, -170, -130, 300),
         boyNode2: person('youngman', { pose: 'hold', hold: 'package', clothes: 'courier', wear: 'yellowCap' }, -170, -130, 300, {
           hidden: true,
@@ -77,7 +78,11 @@ export default level(
     l.tapWrong(boy)
     for (const one of [n.sign, n.arrow]) l.tap(one, () => strip.run(moveTo(HIDDEN, 0, 0.3)))
     touched(l, door, ({ far }) => {
-      if (l.state === 0) return far > SLIP || l.wrongOn(door)
+      if (l.state === 0) {
+        if (far > SLIP) return
+        wordsOf(n.refusal).text = '一听就是哥！'
+        return l.wrongOn(door)
+      }
       opens()
     })
     // He can also be walked to the door.

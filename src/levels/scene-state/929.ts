@@ -2,6 +2,7 @@ import {
   area,
   bubble,
   budge,
+  explains,
   level,
   liesOn,
   moveTo,
@@ -59,6 +60,7 @@ export default level(
       l.clickMusic()
       wordsOf(n.says).text = '别掀被子，我冷……'
     })
+    explains(l, n.says, [[bottleNode1, '药太苦，我不喝！']])
     l.setTouch([n.tweezersNode, bottleNode1], [], { miss: 'wrong' })
     l.setTouch(
       syringe,
