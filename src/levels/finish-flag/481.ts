@@ -10,6 +10,7 @@ import {
   person,
   pic,
   place,
+  points,
   type Shape,
   tugged,
   v,
@@ -29,6 +30,9 @@ const surf: Shape[] = [
   },
 ]
 
+/** Beside them is nothing but sky. */
+const slopes: Shape = { outline: points('-30,205 30,205 230,-55 230,-235 -230,-235 -230,-55') }
+
 export default level(
   481,
   FinishFlag,
@@ -36,7 +40,7 @@ export default level(
     title: '帮美人鱼登上山顶！',
     nodes: {
       sky: place('sea', { ground: 0 }),
-      mountain: pic('snow-capped-mountain', 130, -60, 470, { button: ['onBtn', '1'] }),
+      mountain: pic('snow-capped-mountain', 130, -60, 470, { button: ['onBtn', '1'], mask: { shapes: [slopes] } }),
       '#surf': drawing(surf, 0, 22, [0, 0]),
       '#water': area(0, -290, 702, 330, { blocks: true }),
       bagArray: [

@@ -8,6 +8,8 @@ import { type Drop, type Hold, isTap, SLIP, slipOn } from './touch/finger.ts'
 
 /** A thing that can be dragged. */
 export interface Held extends Hold {
+  /** It can be carried; others only take taps. */
+  readonly moves: boolean
   /** A finger could take it and move it now. */
   readonly canMove: boolean
   move?(touch: Touch): void

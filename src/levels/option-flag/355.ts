@@ -1,4 +1,5 @@
-import { level, moveBy, par, scaleTo, type Touch, type Vec, wantsTwo } from '../kit/index.ts'
+import { distance } from '../../engine/index.ts'
+import { level, moveBy, par, scaleTo, type Touch, wantsTwo } from '../kit/index.ts'
 import { BossFight, bossScene } from '../kit/puzzles/bossFight.ts'
 
 export default level(
@@ -20,12 +21,19 @@ export default level(
   (l, n) => {
     const { hero } = n
     l.prepare(n)
-    const isFar = (a: Vec, b: Vec) => Math.max(Math.abs(a.x - b.x), Math.abs(a.y - b.y)) > 100
-    hero.on('move', ({ all: [a, b] }) => a && b && isFar(a, b) && grow())
-    // Who enlarges a photo puts his fingers beside what he wants to see as well.
-    const around = ({ all: [a, b] }: Touch) =>
-      a && b && isFar(a, b) && hero.contains({ x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 }) && grow()
-    l.root.on('move', around, 'capture')
+    let began = 0
+    l.root.on('start', () => (began = 0), 'capture')
+    const spread = ({ all }: Touch) => {
+      // A third finger, which came down before them, holds the phone.
+      const [a, b] = all.slice(-2)
+      if (!a || !b) return
+      const apart = distance(a, b)
+      began ||= apart
+      if (apart < Math.max(100, 1.3 * began)) return
+      // Who enlarges a photo puts his fingers beside what he wants to see as well.
+      if (hero.contains(a) || hero.contains(b) || hero.contains({ x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 })) grow()
+    }
+    l.root.on('move', spread, 'capture')
     wantsTwo(l, hero)
     l.createResult(grow, 'spread')
 

@@ -80,8 +80,8 @@ export default level(
       carrier.x += seconds * speed * moveDir
       if (Math.abs(carrier.x) >= turnsAt) moveDir = -Math.sign(carrier.x)
     })
-    n.touchNode.on('end', ({ all }) => {
-      if (l.closed || all.length > 1) return
+    n.touchNode.on('end', () => {
+      if (l.closed) return
       const drop = template.copy()
       n.drops.add(drop)
       drop.at(carrier.x, carrier.y - 110)

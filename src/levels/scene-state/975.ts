@@ -45,7 +45,7 @@ export default level(
     fail: 'none',
   },
   (l, n) => {
-    const { doorNode1, doorNode2, doorNode3, touchNode } = n
+    const { doorNode1, doorNode2, doorNode3 } = n
     const opens = () => {
       if (l.closed) return
       l.state = 1
@@ -60,18 +60,20 @@ export default level(
         l.playRightAction()
       })
     }
-    for (const node of [touchNode, doorNode1, doorNode2]) {
-      let apart = 0
-      node.on('start', () => {
-        apart = 0
-      })
-      node.on('move', ({ all: [a, b] }) => {
+    let began = 0
+    l.root.on('start', () => (began = 0), 'capture')
+    l.root.on(
+      'move',
+      ({ all }) => {
+        // A third finger, which came down before them, holds the phone.
+        const [a, b] = all.slice(-2)
         if (!a || !b) return
-        const now = Math.hypot(a.x - b.x, a.y - b.y)
-        if (now < apart) opens()
-        apart = now
-      })
-    }
+        const apart = Math.hypot(a.x - b.x, a.y - b.y)
+        began ||= apart
+        if (apart < 0.9 * began) opens()
+      },
+      'capture',
+    )
     l.createResult(opens, 'pinch', LATE)
     for (const door of [doorNode1, doorNode2]) touched(l, door)
     return {

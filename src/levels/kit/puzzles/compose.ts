@@ -194,8 +194,9 @@ function compose(l: Level, n: Nodes, { slots, orders }: Rules) {
           const [dx, dy] = [other.x - one.x, other.y - one.y]
           const beside = Math.max(BESIDE, ASLANT * Math.max(Math.abs(dx), Math.abs(dy)))
           const aside = Math.max(Math.abs(x), Math.abs(y)) < NEAR ? WITHIN : beside
-          // Where one lies above the other, it matters little which is farther left, and the other way round.
-          const [isUpright, isLevel] = [Math.abs(y) > Math.abs(x), Math.abs(x) > Math.abs(y)]
+          // Where one lies above the other, it matters little which is farther left, and the other way round. Of three alike the upper one
+          // stands between the others.
+          const [isUpright, isLevel] = [orders.length === 1 && Math.abs(y) > Math.abs(x), Math.abs(x) > Math.abs(y)]
           return (
             (fits(dx, x, aside) || (isUpright && Math.abs(dx - x) <= aside)) &&
             (fits(dy, y, aside) || (isLevel && Math.abs(dy - y) <= aside))

@@ -100,6 +100,8 @@ it.each([
   ['a little over the edge', '思', '0,175 0,-60', true],
   ['one higher than the other', '吃', '-82,100 82,20', true],
   ['changed over', '吃', '82,60 -82,60', false],
+  ['with the upper one somewhat aside', '森', '-30,120 -90,0 70,10', true],
+  ['with two of three at one side', '森', '-90,60 60,120 60,0', false],
   ['in a heap', '吃', '0,60 0,60', false],
 ] as const)('parts of a character %s', (_, character, places, isRight) => {
   const game = play(composing(1, { ...untold, scene, character }))

@@ -13,6 +13,7 @@ import { idleGestures } from './idle.ts'
 import { coveredFaces, layout, tightWords, touchables } from './layout.ts'
 import { type Game, play, solve, solved, tries } from './play.ts'
 import { thinker } from './thinker.ts'
+import { thumb } from './thumb.ts'
 
 export interface Games {
   /** Of a player's hand. */
@@ -34,7 +35,14 @@ export function examine(file: LevelFile, { hands, random, thoughtless = 0 }: Gam
     ...resistance(luck),
     ...games.flat().slice(0, 3),
     ...(thoughtless > 0
-      ? [...careless(file, thoughtless), ...clumsy(file), ...evenly(file), ...thinker(file), ...closing(file, thoughtless)]
+      ? [
+          ...careless(file, thoughtless),
+          ...clumsy(file),
+          ...evenly(file),
+          ...thinker(file),
+          ...closing(file, thoughtless),
+          ...thumb(file),
+        ]
       : []),
   ]
   return { complaints, luck }

@@ -97,6 +97,12 @@ export function drag(level: Ground, node: Node, rules: DragRules) {
     get isHeld() {
       return hold.isHeld
     },
+    get rests() {
+      return hold.rests
+    },
+    get moves() {
+      return moves()
+    },
     get canMove() {
       return open() && moves()
     },

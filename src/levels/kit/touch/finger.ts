@@ -28,6 +28,8 @@ export interface Drop {
 
 export interface Hold {
   readonly isHeld: boolean
+  /** The finger only rests there, as that of the hand that holds the phone. */
+  readonly rests: boolean
   /** The rest of the touch is not heard. */
   letGo(): void
 }
@@ -40,7 +42,7 @@ interface Led {
   up?(touch: Touch): void
   /** However it ended: lifted, let go by the level, or hidden in the hand. */
   released?(): void
-  /** A finger that only rests, as that of the hand that holds the phone, gives way to the next one. */
+  /** A finger that only rests gives way to the next one. */
   yields?: boolean
 }
 
@@ -78,6 +80,9 @@ export function oneFinger(node: Node, { start, move, up, released, yields: gives
   return {
     get isHeld() {
       return finger !== null
+    },
+    get rests() {
+      return finger !== null && now() >= restsFrom
     },
     letGo,
   }
