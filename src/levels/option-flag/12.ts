@@ -32,7 +32,6 @@ export default level(
       const [a, b] = n.plateNode
       const served = (on(n.pig1, a) && on(n.pig2, b)) || (on(n.pig1, b) && on(n.pig2, a))
       if (!served) return
-      l.isEnd = true
       n.cook.frame(1)
       for (const pig of pigs) pig.run(l.hop(2, 0.12, 24, false))
       l.sound('yummy')

@@ -143,7 +143,6 @@ export default level(
     })
     l.root.every(1, () => {
       if (l.closed || Math.abs(ball.x - endPos.x) > 50 || Math.abs(ball.y - endPos.y) > 50) return
-      l.isEnd = true
       ball.run(l.hop(2, 0.12, 20, false))
       l.sound('doorOpen')
       l.playRightAction(l.root, v(190, 5))

@@ -83,7 +83,6 @@ export default level(
     }
 
     function score() {
-      l.isEnd = true
       hoop.order = ball.order
       ball.x = 205
       l.sound('ball')

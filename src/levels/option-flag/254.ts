@@ -66,7 +66,6 @@ export default level(
       },
     })
     chosen(l, n.actionNodeBtn, () => {
-      l.isEnd = true
       l.sound('switch')
       n.actionNodeBtn.frame(1)
       n.greenBtn.active = false

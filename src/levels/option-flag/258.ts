@@ -49,7 +49,6 @@ export default level(
     for (const one of [n.case1, n.case2, n.case3]) l.tap(one, () => l.wrongOn(one))
     scrollScene(l, content, WIDE)
     l.tap(case4, () => {
-      l.isEnd = true
       case4.run(l.hop(2, 0.12, 30, false))
       n.keeper.frame(1)
       wordsOf(n.says).text = '眼力真好！'

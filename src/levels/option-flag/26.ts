@@ -53,7 +53,6 @@ export default level(
   },
   (l, n) => {
     const shine = () => {
-      l.isEnd = true
       l.sound('lampOn')
       n.lightOnNode.active = true
       l.swap(n.light1, n.light2)

@@ -107,7 +107,6 @@ export default level(
       'up',
       () => {
         if (l.deaf || !isClean()) return
-        l.isEnd = true
         n.girl.frame(1)
         wordsOf(n.says).text = '一样薄！'
         l.playRightAction(l.root, v(0, 30))

@@ -27,7 +27,6 @@ export default level(
       decoy.on('up', () => l.closed || l.onBtn({ target: decoy }, 1))
     }
     touched(l, n.sun, () => {
-      l.isEnd = true
       l.sound('sparkle')
       n.rays.active = true
       n.rays.run(turnBy(360, 8))

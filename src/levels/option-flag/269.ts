@@ -61,7 +61,6 @@ export default level(
       // No air, no snoring.
       n.zzz.active = held < 0.3
       if (held < HELD) return
-      l.isEnd = true
       head2.active = false
       n.zzz.active = false
       nose.active = false

@@ -58,7 +58,6 @@ export default level(
       if (isOutside && man3.fromWorld(touch).y < 0) return
       slideToHim()
       if (isOutside) return l.clickMusic()
-      l.isEnd = true
       man3.frame(1)
       wordsOf(n.says).text = '好眼力！'
       l.playRightAction(l.root, v(man3.x + Math.max(content.x, SEEN) - 170, man3.y - 60))

@@ -41,7 +41,6 @@ export default level(
     const shut = (dy: number) => {
       down += dy
       if (down > -2 * SLIP) return
-      l.isEnd = true
       l.sound('box')
       l.swap(boxOpen, n.boxClose)
       n.thief.frame(1)

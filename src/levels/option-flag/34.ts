@@ -74,7 +74,6 @@ export default level(
       bounds: { x: -700, y: -130, width: 950, height: 140 },
       drop({ touch }) {
         if (road.x >= grandma.x - 50 && edgeAt(touch) >= 0) return
-        l.isEnd = true
         road.run(moveTo(grandma.x - 235, road.y, 0.2))
         grandma.frame(1)
         grandma.run(l.hop(2, 0.12, 30, false))

@@ -30,7 +30,6 @@ export default level(
     let helped = false
     l.rightPause = 1
     const raise = () => {
-      l.isEnd = true
       isHeld = false
       man.frame(1)
       dumbbell.run(moveBy(0, 45 - dumbbell.y, 0.3))

@@ -45,7 +45,6 @@ export default level(
     wiped(l, smoke, (from, to) => {
       smoke.opacity -= distance(from, to) / 4
       if (smoke.opacity > 15) return
-      l.isEnd = true
       smoke.active = false
       n.smokeBody.active = false
       n.man.frame(1)

@@ -56,7 +56,6 @@ export default level(
     for (const goal of [n.target, n.itemNode]) l.bothWays(right, goal, shout)
 
     function shout() {
-      l.isEnd = true
       right.at(n.target.x + 20, n.target.y)
       n.itemNode.frame(1)
       n.pupil.frame(1)
