@@ -14,6 +14,7 @@ import {
   place,
   points,
   scaleTo,
+  takerOf,
   text,
   turnTo,
   v,
@@ -51,7 +52,7 @@ export default level(
       if (n.secret.opacity === 0) f.pinch(n.man, 40, 160)
       f.drag(n.flashlight, n.man)
     },
-    fail: (f, n) => f.drag(n.key, n.man),
+    fail: (f, n) => f.drag(n.flashlight, n.man),
   },
   (l, n) => {
     const { man, flashlight, secret } = n
@@ -70,10 +71,14 @@ export default level(
     l.items({
       moves: [flashlight, n.key, n.plaster],
       rests: [man],
-      // Light alone does not go through cloth: nothing is lost by trying.
-      free: [man, flashlight],
+      free: [man],
       right: flashlight,
-      finish: (one, on) => isOpen && one === flashlight && on.length > 0,
+      finish(one, on) {
+        if (one !== flashlight || on.length === 0) return false
+        l.forgive(takerOf(l, flashlight) !== man)
+        if (!isOpen) wordsOf(n.says).text = '隔着衣服，\n照不进去！'
+        return isOpen
+      },
     })
     l.bothWays(flashlight, man)
     man.on('move', ({ all: [a, b] }) => {
