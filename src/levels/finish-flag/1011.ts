@@ -53,7 +53,11 @@ export default level(
       f.wait(0.3)
       f.drag(n.pan, n.wolf)
     },
-    fail: (f, n) => f.drag(n.flowers, n.wolf),
+    fail(f, n) {
+      f.swipe(n.wife, 60, 0)
+      f.wait(0.3)
+      f.drag(n.pan, n.wife)
+    },
   },
   (l, n) => {
     const { pan, peek, wife, wolf } = n

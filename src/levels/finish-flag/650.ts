@@ -56,7 +56,10 @@ export default level(
       f.wait(0.3)
       if (!n.fire[0].active) f.tap(n.bagArray[4])
     },
-    fail: (f, n) => f.drag(n.bagArray[2], n.bagArray[4]),
+    fail(f, n) {
+      f.tap(n.bagArray[4])
+      f.drag(n.bagArray[0], n.bagArray[2])
+    },
   },
   (l, n) => {
     const [cheese, cat, , , stove] = n.bagArray

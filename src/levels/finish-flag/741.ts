@@ -45,7 +45,7 @@ export default level(
       if (Math.abs(n.bagArray[2].x - n.foot.x) < 200) f.drag(n.bagArray[2], [240, 120])
       f.drag(n.bagArray[0], n.foot)
     },
-    fail: (f, n) => f.drag(n.bagArray[1], n.foot),
+    fail: (f, n) => f.drag(n.bagArray[0], n.foot),
   },
   (l, n) => {
     l.spare(n.bagArray[0], n.girl)

@@ -26,7 +26,7 @@ export default level(
       f.other().drag(n.bagArray[0], n.baby)
       release()
     },
-    fail: (f, n) => f.drag(n.bagArray[0], n.baby),
+    fail: (f, n) => f.drag(n.bagArray[1], n.baby),
   },
   (l, n) => {
     const [pill, lure] = n.bagArray

@@ -18,7 +18,7 @@ export default level(
     answer: '把她脸上的面具拖开。',
     caption: '面具九块九，吓人不退款。',
     solve: (f, n) => f.drag(n.mask, [300, -25]),
-    fail: (f, n) => f.tap(n.btn1),
+    fail: (f, n) => f.drag(n.cloud, [340, 135]),
   },
   (l, n) => {
     const { mask, cloud, mermaid, videoBtnNode } = n

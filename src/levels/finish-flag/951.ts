@@ -41,7 +41,7 @@ export default level(
       const [x, y] = [n.ice.x, n.ice.y]
       f.drag(n.bagArray[0], n.ice, ...Array.from({ length: 16 }, (_, i) => [x + (i % 2 ? 90 : -90), y] as const))
     },
-    fail: (f, n) => f.drag(n.bagArray[1], n.ice),
+    fail: (f, n) => f.drag(n.bagArray[0], n.goddess),
   },
   (l, n) => {
     const { ice, woman } = n

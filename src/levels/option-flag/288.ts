@@ -24,7 +24,7 @@ export default level(
     answer: '把梨拖到灯罩里，它就是灯泡。',
     caption: '维修师傅：下次请准备真灯泡。',
     solve: (f, n) => f.drag(n.pear, n.lampshade),
-    fail: (f, n) => f.drag(n.candel, n.lampshade),
+    fail: (f, n) => f.drag(n.pear, n.boy),
   },
   (l, n) => {
     const { pear, lampshade } = n

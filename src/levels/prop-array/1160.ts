@@ -36,7 +36,7 @@ export default level(
     answer: '把左下角冒香气的书包拖给小狗闻。',
     caption: '书里没有鸡腿，书包里有。',
     solve: (f, n) => f.drag(n.bag, n.dog),
-    fail: (f, n) => f.tap(n.pencils),
+    fail: (f, n) => f.drag(n.bag, n.pencils),
   },
   (l, n) => {
     const { dog, bag, jitui, chat } = n

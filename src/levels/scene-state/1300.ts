@@ -40,7 +40,7 @@ export default level(
     solve(f, n) {
       for (const [i, words] of n.d.entries()) if (words.active) f.drag(words, [i < 2 ? -200 : 200, 80])
     },
-    fail: (f, n) => f.tap(n.chalk),
+    fail: (f, n) => f.drag(n.d[0]!, n.pupils[0]!),
   },
   (l, n) => {
     const speakers: Node[] = n.pupils

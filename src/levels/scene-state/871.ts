@@ -50,7 +50,7 @@ export default level(
     answer: '按住小朋友向左或向右一划，让他快跑，英雄就来了。',
     caption: '跑得快，也是一种本事。',
     solve: (f, n) => f.swipe(n.childrenNode, 60, 0),
-    fail: (f, n) => f.tap(n.childrenNode),
+    fail: (f, n) => f.swipe(n.childrenNode, 0, 60),
   },
   (l, n) => {
     const { championNode: hero, monsterNode: monster, waveNode: wave, childrenNode: child, wordNode: word } = n
