@@ -79,7 +79,7 @@ export default level(
         move: touch => shape === circle && !l.closed && (isCut(6) || edgeAt(touch)) && cut(),
         drop({ tapped, to }) {
           if (shape === circle) return !tapped && isCut(75) && cut()
-          if (tapped && shape.draws(shape.fromWorld(to))) l.onBtn({ target: shape }, 1)
+          if (tapped && shape.draws(to)) l.onBtn({ target: shape }, 1)
           l.goHome(shape, 0.2)
         },
       })
