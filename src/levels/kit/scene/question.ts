@@ -10,14 +10,15 @@ export function question(title: string, scene: Scene) {
     entry => 'look' in entry && entry.look?.kind === 'picture' && darkPlaces.includes(entry.look.art as Art),
   )
   const colours = dark ? { colour: '#ffffff', outline: '#33304f' } : {}
-  const { y, size } = measures(title)
-  return text(title, 0, y, size, { ...colours, align: 'center', wrap: 650, z: 5 })
+  const { y, size, lineHeight } = measures(title)
+  return text(title, 0, y, size, { ...colours, lineHeight, align: 'center', wrap: 650, z: 5 })
 }
 
+/** Clear of the chapter's dots, which lie on the card's upper edge. */
 function measures(title: string) {
   const lines = title.split('\n').length
-  const [y, size] = lines > 2 ? [258, 36] : lines > 1 ? [262, 46] : [275, 50]
-  return { y, size }
+  const [y, size, lineHeight] = lines > 2 ? [247, 36, 40] : lines > 1 ? [256, 46, 54] : [275, 50, 62.5]
+  return { y, size, lineHeight }
 }
 
 /** How far the game's font goes on after a character, in shares of its size: more exact than boxes need it. */
@@ -26,9 +27,8 @@ const widthOf = (words: string, size: number) => [...words].reduce((width, char)
 
 /** Where each line of the question is drawn. */
 export function questionLines(title: string): (Box & { words: string })[] {
-  const { y, size } = measures(title)
+  const { y, size, lineHeight: height } = measures(title)
   const lines = title ? title.split('\n') : []
-  const height = size * 1.25
   return lines.map((words, i) => {
     const width = widthOf(words, size)
     return { words, x: -width / 2, y: y + (lines.length / 2 - i - 1) * height, width, height }
