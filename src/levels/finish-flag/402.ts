@@ -14,7 +14,7 @@ import {
   v,
   wordsOf,
 } from '../kit/index.ts'
-import { altered, glimpse } from '../tips/field.ts'
+import { altered, glimpse, without } from '../tips/field.ts'
 
 const CELL = 138
 const [, U, R] = [0, CELL / 2, CELL / 2]
@@ -74,7 +74,7 @@ export default level(
     },
     tip: nodes =>
       glimpse(
-        altered(nodes, 'layouNode', ({ more }, i) => ({ look: more!.frames![0], angle: cells[i]![1] })),
+        altered(without(nodes, 'boy', 'says'), 'layouNode', ({ more }, i) => ({ look: more!.frames![0], angle: cells[i]![1] })),
         [-10, -10, 690, 460],
         [],
       ),

@@ -74,7 +74,7 @@ export default level(
       wish: bubble('想要个新家……', -210, -185, { size: 30 }),
       shine: starBurst(0, 50),
     },
-    tip: nodes => glimpse(nodes, [70, -110, 520, 500], [{ arrow: points('200,-260 30,-20') }]),
+    tip: nodes => glimpse(nodes, [0, -125, 690, 570], [{ arrow: points('200,-260 30,-20') }]),
     hint: '三角形加四边形，小猫都知道像什么。',
     answer: '把黄色的长方形拖到红色三角形下面，拼成一座小房子。',
     caption: '五条边，刚好住下一只猫。',
