@@ -1,6 +1,5 @@
 import {
   bubble,
-  budge,
   ClickEvent,
   explains,
   level,
@@ -65,16 +64,10 @@ export default level(
       },
     })
     l.prop(n.paper2, {
-      onto: [n.human, n.pupil],
+      onto: n.human,
       tapFree: true,
       grabSound: true,
-      done(onto) {
-        if (onto === n.pupil) {
-          // It is hers already.
-          l.goHome(n.paper2)
-          budge(n.human)
-          return
-        }
+      done() {
         l.isEnd = true
         l.clickMusic()
         l.swap(n.paper2, n.paper3)
