@@ -111,6 +111,21 @@ it('boots, sells a key and plays the first level; nothing is missing, nothing co
   expect([missing, complaints]).toEqual([[], []])
 }, 120_000)
 
+it('asks at once for what a new player sees first, and for nothing else', async () => {
+  const page = await browser.newPage({ viewport: { width: 375, height: 667 } })
+  await page.goto(address())
+  await playable(page)
+  const [asked, notWanted] = await page.evaluate(() => {
+    const { startTime } = performance.getEntriesByName('playable')[0]!
+    const files = performance.getEntriesByType('resource').filter(file => file.startTime < startTime)
+    return [files.map(({ name }) => new URL(name).pathname), Object.keys(window.ahead!)]
+  })
+  const named = /\[first, forNewPlayers\] = (.*)/.exec(readFileSync(join(dist, 'index.html'), 'utf8'))![1]!
+  const files = ['art/logo.webp', ...(JSON.parse(named) as string[][]).flat()].map(file => FOLDER + file)
+  expect([asked.filter(file => /webp|list/.test(file)).sort(), notWanted]).toEqual([files.sort(), []])
+  await page.close()
+})
+
 it('brings code that failed at first; no browser gets to remember that it failed, and nothing comes twice', async () => {
   const page = await openRelease()
   const asked = new Map<string, string[]>()

@@ -1,6 +1,6 @@
 /** The boot screen: a bar that moves smoothly while the game's code is loaded, part by part. */
 import { setProgress } from '../art/ui/index.ts'
-import { call, fadeOut, type Node, removeSelf, tween, wait } from '../engine/index.ts'
+import { fadeOut, type Node, removeSelf, tween } from '../engine/index.ts'
 import { attempt, fw, statsCtl } from '../framework/index.ts'
 import { ProjectConst } from '../framework/projectConst.ts'
 import { bootScene } from './bootScene.ts'
@@ -26,7 +26,7 @@ export interface BootWork {
 }
 
 export interface BootScreen {
-  /** Comes back when the bar is full. */
+  /** Comes back when all is there; the bar still runs full. */
   runGame(work: BootWork): Promise<void>
   /** While it fades, taps reach what has come. */
   leave(): void
@@ -34,8 +34,8 @@ export interface BootScreen {
   offerRetry(retry: () => void): void
 }
 
-/** Seconds in which the bar covers what is left, and for which it then stands full. */
-const [LAST_RUN, FULL] = [0.25, 0.05]
+/** Seconds in which the bar covers what is left: nobody waits for it. */
+const LAST_RUN = 0.15
 /** Steps that the text counts: the rooms, and what comes after them. */
 const LATER_STEPS = 3
 const HINT_AFTER = 10
@@ -72,14 +72,7 @@ const scene = view('orvex_splash', bootScene, (v, n) => {
       n.labelText.text = '正在进入游戏...'
       stopHint()
       loads = false
-      await new Promise<void>(
-        done =>
-          void v.node.run(
-            tween(share, 1, LAST_RUN, show),
-            wait(FULL),
-            call(() => done()),
-          ),
-      )
+      v.node.run(tween(share, 1, LAST_RUN, show))
     },
     leave() {
       n.ground.blocks = false

@@ -1,28 +1,50 @@
-/** A first visit to the release: what it loads until the chapter list can be tapped, and how long that takes. */
+/** First visits to the release: what they load until the chapter list can be tapped, and how long that takes. */
 import { existsSync, readFileSync } from 'node:fs'
-import { join } from 'node:path'
+import { createServer } from 'node:http'
+import { extname, join } from 'node:path'
 import { gzipSync } from 'node:zlib'
-import { preview } from 'vite'
 
-/** A file's size as servers send it. */
-const sent = file => (/\.(html|js|json)$/.test(file) ? gzipSync(readFileSync(file)) : readFileSync(file)).length
+const types = { '.html': 'text/html', '.js': 'text/javascript' }
 
-export async function firstVisit(browser, root) {
-  const server = await preview({ root, logLevel: 'error', preview: { port: 0, host: '127.0.0.1' } })
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true })
-  await page.goto(server.resolvedUrls.local[0])
+/** As servers do, it sends code and page packed. */
+async function serve(dist) {
+  const sizes = new Map()
+  const server = createServer(({ url }, response) => {
+    const path = decodeURIComponent(url === '/' ? '/index.html' : url)
+    const file = join(dist, path)
+    if (!existsSync(file)) return response.writeHead(404).end()
+    const type = types[extname(file)]
+    const body = type ? gzipSync(readFileSync(file)) : readFileSync(file)
+    sizes.set(path, body.length)
+    response.writeHead(200, type && { 'Content-Type': type, 'Content-Encoding': 'gzip' }).end(body)
+  })
+  await new Promise(done => server.listen(0, '127.0.0.1', done))
+  return { server, sizes, address: `http://127.0.0.1:${server.address().port}/` }
+}
+
+/** On a line of so many bits a second, whose answers take so many seconds; without one, as fast as it goes. */
+export async function firstVisit(browser, root, { speed, delay } = {}) {
+  const { server, sizes, address } = await serve(join(root, 'dist'))
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true })
+  const page = await context.newPage()
+  if (speed) {
+    const line = { offline: false, latency: delay * 1000, downloadThroughput: speed / 8, uploadThroughput: speed / 8 }
+    await (await context.newCDPSession(page)).send('Network.emulateNetworkConditions', line)
+  }
+  await page.goto(address)
   await page.waitForFunction(() => performance.getEntriesByName('playable').length > 0, null, { timeout: 120_000 })
   const { seconds, paths } = await page.evaluate(() => {
     const { startTime } = performance.getEntriesByName('playable')[0]
     const loaded = performance.getEntriesByType('resource').filter(one => one.startTime < startTime)
     return { seconds: startTime / 1000, paths: ['/index.html', ...loaded.map(({ name }) => new URL(name).pathname)] }
   })
-  await page.close()
-  await server.close()
-  const files = [...new Set(paths)]
-    .map(path => ({ path, file: join(root, 'dist', decodeURIComponent(path)) }))
-    .filter(({ file }) => existsSync(file))
-    .map(({ path, file }) => ({ path, size: sent(file) }))
+  await context.close()
+  server.close()
+  const files = [...new Set(paths.map(decodeURIComponent))]
+    .filter(path => sizes.has(path))
+    .map(path => ({ path, size: sizes.get(path) }))
     .sort((a, b) => b.size - a.size)
-  return { seconds, files, size: files.reduce((sum, { size }) => sum + size, 0) }
+  const size = files.reduce((sum, file) => sum + file.size, 0)
+  // The page and what it names: two answers one after the other are the least.
+  return { seconds, files, size, least: speed && (size * 8) / speed + 2 * delay }
 }

@@ -13,6 +13,11 @@ const { playMany, replayAll } = await import('./levels.js')
 
 const root = join(import.meta.dirname, '../..')
 const kilobytes = size => `${Math.round(size / 1000)} KB`
+/** Poor lines: bits a second, and seconds until an answer. */
+const lines = [
+  [1.6e6, 0.15],
+  [0.7e6, 0.3],
+]
 const ratio = (value, base) => `${(value / base).toFixed(2)}x`
 
 await build({ root, logLevel: 'error' })
@@ -22,6 +27,12 @@ try {
   const largest = files.slice(0, 5).map(file => `${file.path.split('/').pop()} ${kilobytes(file.size)}`)
   console.log(`first download until the chapters show (${files.length} files; ${largest.join(', ')}) ${kilobytes(size)}`)
   console.log(`boot ${seconds.toFixed(1)} s`)
+  for (const [speed, delay] of lines) {
+    const visits = []
+    for (let i = 0; i < 3; i++) visits.push(await firstVisit(browser, root, { speed, delay }))
+    const slow = median(visits.map(visit => visit.seconds / visit.least))
+    console.log(`boot on ${speed / 1e6} Mbit/s and ${delay * 1000} ms, against what its bytes need ${ratio(slow, 1)}`)
+  }
   const release = readdirSync(join(root, 'dist'), { recursive: true }).map(file => statSync(join(root, 'dist', file)))
   const whole = release.reduce((sum, one) => sum + (one.isFile() ? one.size : 0), 0)
   console.log(`whole release ${(whole / 1e6).toFixed(1)} MB`)

@@ -64,14 +64,26 @@ export function pictures(beside: 'release' | 'miniRelease' = 'release'): Plugin 
         }
       })
     },
-    async generateBundle() {
-      const server = await createServer({ root, server: { middlewareMode: true, ws: false, watch: null }, logLevel: 'error' })
-      try {
-        const files = await (await tool<typeof import('./release.ts')>(server, 'release'))[beside]()
-        for (const [fileName, source] of files) this.emitFile({ type: 'asset', fileName, source })
-      } finally {
-        await server.close()
-      }
+    generateBundle: {
+      // By then there is a page.
+      order: 'post',
+      async handler(_, bundle) {
+        const server = await createServer({ root, server: { middlewareMode: true, ws: false, watch: null }, logLevel: 'error' })
+        try {
+          const files = await (await tool<typeof import('./release.ts')>(server, 'release'))[beside]()
+          for (const [fileName, source] of files) this.emitFile({ type: 'asset', fileName, source })
+          const page = bundle['index.html']
+          if (page?.type !== 'asset') return
+          const { nameFirstFiles } = await tool<typeof import('./firstFiles.ts')>(server, 'firstFiles')
+          const parts = Object.values(bundle).filter(file => file.type === 'chunk' && file.name === 'list')
+          page.source = nameFirstFiles(
+            `${page.source}`,
+            parts.map(({ fileName }) => fileName),
+          )
+        } finally {
+          await server.close()
+        }
+      },
     },
   }
 }

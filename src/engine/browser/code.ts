@@ -69,3 +69,4 @@ async function bringCode(...files: string[]) {
 }
 
 Object.assign(globalThis, { bringCode })
+window.expectAll?.()

@@ -1,0 +1,22 @@
+/** What the page asks for before there is any code: the boot screen and the chapter list, in the order in which they are seen. */
+import guide from '../../src/campus/views/guide_start.ts'
+import { coversOfPage } from '../../src/challenge/levelItem.ts'
+import list from '../../src/challenge/views/levelView.ts'
+import { artOf } from '../../src/engine/index.ts'
+import { bootScene } from '../../src/shell/bootScene.ts'
+
+/** So index.html names them; here stands what it says while the game is made. */
+const PLACE = '[first, forNewPlayers] = [[], []]'
+
+const files = (arts: Iterable<string>) => [...arts].map(art => `art/${art}.webp`)
+
+/** `code`: the files of the list's code. */
+export function nameFirstFiles(page: string, code: readonly string[]) {
+  if (!page.includes(PLACE)) throw new Error(`index.html has no place for what the page asks for first: ${PLACE}`)
+  const covers = files(coversOfPage(1))
+  const forAll = new Set([...files(artOf(bootScene)), ...code, ...files(list.art).filter(file => !covers.includes(file))])
+  // The page shows it from the first moment.
+  forAll.delete('art/logo.webp')
+  const forNewPlayers = [...covers, ...files(guide.art)].filter(file => !forAll.has(file))
+  return page.replace(PLACE, `[first, forNewPlayers] = ${JSON.stringify([[...forAll], forNewPlayers])}`)
+}
