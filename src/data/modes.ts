@@ -2,6 +2,7 @@
 import { common } from '../framework/index.ts'
 import { Cfg } from './Cfg.ts'
 import { type Mode, player } from './records.ts'
+import { levelNumbers } from './tables/levels.ts'
 
 const { vo } = player
 
@@ -10,7 +11,6 @@ export const getNormalChapterCfg = () => (common.getConditionByTag('isAuditing')
 
 export const getNowModel = (): Mode => vo.modelInfo.playing ?? 'default'
 export const getChapterCfg = (mode = getNowModel()) => (mode === 'default' ? getNormalChapterCfg() : Cfg[`Chapter${mode}`])
-export const getLevelCfg = () => Cfg.Level
 
 export function setMode(mode: Mode) {
   vo.modelInfo.playing = mode === 'default' ? undefined : mode
@@ -45,9 +45,8 @@ export const getNowChapter = () => chapterOf(getPassLevel(false))
 
 /** Where a chapter would begin: with the next level to pass when that stands in it, else with its first one. */
 function runOf(chapter: number, level = getPassLevel(false)) {
-  const ids = getChapterCfg().get(chapter + 1)!.Levels
   const first = firstLevelOf(chapter)
-  const levels = ids.map(id => Cfg.Level.get(id)!.BaseID)
+  const levels = levelNumbers(getChapterCfg().get(chapter + 1)!)
   return { levels, first, play: level >= first && level < first + levels.length ? level : first }
 }
 

@@ -5,7 +5,7 @@ import { achievementOf } from './achievements.ts'
 import { Cfg, MatchTips, NicknamePool, parseAwardText, TaskConstans } from './index.ts'
 import { levelTexts } from './levelTexts.ts'
 import { rewardType } from './tables/chapterTable.ts'
-import { levelId } from './tables/levels.ts'
+import { levelId, levelRow } from './tables/levels.ts'
 
 const rowsOf = <Row>(table: { getAll(): Record<string, Row> }) => Object.values(table.getAll())
 const distinct = (values: readonly unknown[]) => new Set(values).size
@@ -33,11 +33,11 @@ test('a level keeps its id, with texts or a picture as hints', () => {
   const known = { 1: -94, 21: 2, 401: 1147, 524: 1397, 525: 1393, 527: 1392, 541: 1398, 551: 1513, 553: 1371, 555: -269 }
   for (const [id, number] of Object.entries(known))
     expect(Cfg.Level.get(id)?.BaseID, 'new numbers go to the end of tables/levels.ts').toBe(number)
-  expect(Cfg.Level.find({ BaseID: -94 })).toMatchObject({ id: 1, TipsOne: '-94', TipsTwo: undefined })
-  expect(Cfg.Level.find({ BaseID: 5 })).toBeUndefined()
+  expect(levelRow(-94)).toMatchObject({ id: 1, TipsOne: '-94', TipsTwo: undefined })
+  expect(levelRow(5)).toBeUndefined()
 
   levelTexts[1147] = { hint: '看看书包', answer: '拖开书包', caption: '原来在这里' }
-  expect(Cfg.Level.get(401)).toMatchObject({ TipsOne: '看看书包', TipsTwo: '拖开书包', PassText: '原来在这里' })
+  expect(levelRow(1147)).toMatchObject({ TipsOne: '看看书包', TipsTwo: '拖开书包', PassText: '原来在这里' })
   delete levelTexts[1147]
 })
 

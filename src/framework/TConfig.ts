@@ -15,7 +15,7 @@ export class TConfig<Row extends { id: number }> {
   }
 
   /** Ids are also taken as numeric text. */
-  get(id: number | string) {
+  get(id: Row['id'] | string) {
     return this.byId.get(Number(id))
   }
 

@@ -7,8 +7,8 @@ const files = import.meta.glob<{ default: LevelFile }>(['./*/*.ts', '!./kit/*', 
 
 export const levelFiles = new Map<number, Load>()
 for (const [path, load] of Object.entries(files)) {
-  const id = Number(/([-\d]+)\.ts$/.exec(path)?.[1])
-  if (Number.isNaN(id)) continue
-  if (levelFiles.has(id)) throw new Error(`There are two files for level ${id}; one is src/levels${path.slice(1)}`)
-  levelFiles.set(id, load)
+  const number = Number(/([-\d]+)\.ts$/.exec(path)?.[1])
+  if (Number.isNaN(number)) continue
+  if (levelFiles.has(number)) throw new Error(`There are two files for level ${number}; one is src/levels${path.slice(1)}`)
+  levelFiles.set(number, load)
 }

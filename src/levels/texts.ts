@@ -1,5 +1,5 @@
 /** Reads a level's texts: what a player would miss in them. */
-import { Cfg } from '../data/index.ts'
+import { levelRow } from '../data/index.ts'
 import type { LevelFile } from './kit/file.ts'
 
 /** Characters in a line of the question; where it has three, they are smaller. */
@@ -19,7 +19,7 @@ function endsWell(title: string) {
 /** In Chinese characters: letters and digits are half as wide. */
 const widthOf = (line: string) => [...line].reduce((sum, sign) => sum + (sign <= '~' ? 0.55 : 1), 0)
 
-export function texts({ id, title, hint, answer, caption, tip }: LevelFile): string[] {
+export function texts({ number, title, hint, answer, caption, tip }: LevelFile): string[] {
   const complaints: string[] = []
   const lines = title.split('\n')
   const room = lines.length > 2 ? SMALL_LINE : LINE
@@ -28,7 +28,7 @@ export function texts({ id, title, hint, answer, caption, tip }: LevelFile): str
     complaints.push('the question ends in no mark, or in a wrong one: ？, ！ or 。 are as wide as Chinese characters')
   for (const [name, words] of Object.entries({ hint, answer, caption }))
     if (!words.trim()) complaints.push(`its ${name} is empty`)
-  const listed = Cfg.Level.find({ BaseID: id })
+  const listed = levelRow(number)
   if (listed && listed.TipsType !== (tip ? 2 : 1))
     complaints.push(`its hint is ${tip ? 'a picture' : 'no picture'}, other than pictureHints in tables/levels.ts says`)
   return complaints

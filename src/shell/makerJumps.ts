@@ -1,5 +1,5 @@
 /** For makers: straight to any level of the mode being played. */
-import { Cfg, chapterOf, firstLevelOf, GameData, getChapterCfg, getLevelsLen, MyConstans, startRun } from '../data/index.ts'
+import { chapterOf, firstLevelOf, GameData, getChapterCfg, getLevelsLen, levelRow, MyConstans, startRun } from '../data/index.ts'
 import { gameEvents } from '../framework/index.ts'
 
 const play = () => gameEvents.emit(MyConstans.msg.showGameView)
@@ -14,7 +14,7 @@ export function playInOrder(place: number) {
 
 /** By its number. False where no chapter has it. */
 export function playByNumber(level: number) {
-  const row = Cfg.Level.find({ BaseID: level })
+  const row = levelRow(level)
   const chapters = Object.values(getChapterCfg().getAll())
   const chapter = chapters.findIndex(({ Levels }) => row && Levels.includes(row.id))
   if (!row || chapter < 0) return false

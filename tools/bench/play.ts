@@ -1,7 +1,7 @@
 /** Solves chapters in the running game; the page loads this beside it. */
 
 import { playViews } from '../../src/challenge/play/ahead.ts'
-import { Cfg, firstLevelOf, MyConstans, startRun } from '../../src/data/index.ts'
+import { Cfg, firstLevelOf, levelNumbers, MyConstans, startRun } from '../../src/data/index.ts'
 import type { ConsoleTools } from '../../src/engine/draw/console.ts'
 import { gameEvents } from '../../src/framework/index.ts'
 import { chapterLevels } from '../../src/levels/chapterLevels.ts'
@@ -29,8 +29,7 @@ async function until(what: string, isThere: () => unknown) {
 }
 const untilShown = (path: ViewPath) => until(path, () => uiManage.nodeOf(path)?.active)
 
-const numbersOf = (ids: readonly number[]) => ids.map(id => Cfg.Level.get(id)!.BaseID)
-const chapters = Cfg.Chapter.filter({}).filter(({ Levels }) => numbersOf(Levels).every(number => levelFiles.has(number)))
+const chapters = Cfg.Chapter.filter({}).filter(row => levelNumbers(row).every(number => levelFiles.has(number)))
 
 let open: OpenLevel
 const watched = new Set<LevelFile>()
@@ -63,22 +62,22 @@ function goOn() {
 }
 
 export async function playChapter(index: number): Promise<number[]> {
-  const { id, Levels } = chapters[index % chapters.length]!
-  const numbers = numbersOf(Levels)
+  const chapter = chapters[index % chapters.length]!
+  const numbers = levelNumbers(chapter)
   for (const number of numbers) watch(await loadLevel(number))
   gameEvents.emit(msg.showLevelView)
   await untilShown(levelView)
   // Rewards greet the player there.
   stage.skip(3)
   uiManage.destroyAllUI()
-  startRun(id - 1, firstLevelOf(id - 1))
+  startRun(chapter.id - 1, firstLevelOf(chapter.id - 1))
   // Where time flies, a line that brings nothing for a moment would be taken for dead.
   await Promise.all([...numbers.map(chapterLevels.take), ...[gameMatchView, ...playViews].map(path => uiManage.prepare(path))])
   gameEvents.emit(msg.showGameView)
 
   const times: number[] = []
   for (const number of numbers) {
-    await until(`level ${number}`, () => open?.file.id === number)
+    await until(`level ${number}`, () => open?.file.number === number)
     // A tap right after the last one would be taken for its second half.
     game.skip(0.5)
     open.file.solve(new Finger(stage, open.root), open.nodes)

@@ -27,14 +27,14 @@ async function draw() {
 
 /** Called by the sheet: `open` shows a level as it begins, `solve` its end. */
 Object.assign(globalThis, {
-  async open(id: number) {
+  async open(number: number) {
     stage.top.removeChildren()
     // Some solutions end with a finger still down.
     for (let finger = 1; finger < 6; finger++) stage.touch('cancel', finger, 0, 0)
     stage.step()
     const card = stage.top.add(new Node('card'))
     card.mask = { shapes: [{ box: [-351, -500, 702, 790], round: 40 }] }
-    const file = await loadLevel(id)
+    const file = await loadLevel(number)
     const { root, nodes } = file.open(card)
     await pictures.preload(usedArt.keys()).catch(error => console.error(error))
     stage.skip(0.5)

@@ -1,7 +1,7 @@
 /** Plays the chosen levels without a browser, and on request draws them in Chromium. */
 import type { ViteDevServer } from 'vite'
 import { usedArt } from '../../src/art/index.ts'
-import { Cfg } from '../../src/data/index.ts'
+import { Cfg, levelNumbers } from '../../src/data/index.ts'
 import { levelFiles } from '../../src/levels/files.ts'
 import { loadLevel } from '../../src/levels/index.ts'
 import { tryGestures } from '../../src/levels/kit/test/byPlace.ts'
@@ -28,7 +28,7 @@ function choose(words: string[]): number[] {
     if (!chapter) return [Number(word)]
     const row = Cfg.Chapter.get(Number(chapter))
     if (!row) throw new Error(`There is no chapter ${chapter}`)
-    return row.Levels.map(id => Cfg.Level.get(id)!.BaseID)
+    return levelNumbers(row)
   })
 }
 
@@ -45,21 +45,22 @@ export async function run(words: string[], server: ViteDevServer): Promise<numbe
     return asked.has('help') ? 0 : 1
   }
   const chosen = words.filter((word, i) => !isOption(word) && !isOption(words[i - 1]))
-  const ids = choose(chosen.length > 0 ? chosen : ['all'])
-  for (const way of ['starts', 'places'] as const) if (asked.has(way)) await drawSheets(ids, asked.get(way)!, server, way)
-  if (asked.has('try')) for (const id of ids) console.log(`${id} ${tryGestures(await loadLevel(id), asked.get('try')!)}`)
-  if (asked.has('games')) return playAimlessly(ids, Number(asked.get('games')))
+  const numbers = choose(chosen.length > 0 ? chosen : ['all'])
+  for (const way of ['starts', 'places'] as const) if (asked.has(way)) await drawSheets(numbers, asked.get(way)!, server, way)
+  if (asked.has('try'))
+    for (const number of numbers) console.log(`${number} ${tryGestures(await loadLevel(number), asked.get('try')!)}`)
+  if (asked.has('games')) return playAimlessly(numbers, Number(asked.get('games')))
   const file = asked.get('sheet')
   // Who guesses must not read the complaints either.
   if (asked.size > 0 && !file) return 0
   let failed = 0
   const hand = { games: 0, first: 0, resisted: 0 }
-  const random = ids.length > MANY ? 10 : 100
-  for (const id of ids) {
+  const random = numbers.length > MANY ? 10 : 100
+  for (const number of numbers) {
     let complaints: string[]
     let title = ''
     try {
-      const level = await loadLevel(id)
+      const level = await loadLevel(number)
       title = level.title.replaceAll('\n', ' ')
       const { luck, ...told } = examine(level, { hands: HANDS, random, thoughtless: THOUGHTLESS })
       complaints = [...missingPictures(), ...texts(level), ...told.complaints]
@@ -73,18 +74,18 @@ export async function run(words: string[], server: ViteDevServer): Promise<numbe
     }
     if (complaints.length > 0) failed++
     console.log(
-      `${complaints.length > 0 ? 'FAILED' : 'ok    '} ${id} ${title}${complaints.map(one => `\n         ${one}`).join('')}`,
+      `${complaints.length > 0 ? 'FAILED' : 'ok    '} ${number} ${title}${complaints.map(one => `\n         ${one}`).join('')}`,
     )
   }
   if (file)
     await drawSheets(
-      ids.filter(id => levelFiles.has(id)),
+      numbers.filter(number => levelFiles.has(number)),
       file,
       server,
     )
   const share = ((100 * hand.first) / hand.games).toFixed(1)
   console.log(`By a player's hand: ${share} % solved at the first try, ${hand.resisted} levels resist`)
-  console.log(`${ids.length - failed} passed, ${failed} failed`)
+  console.log(`${numbers.length - failed} passed, ${failed} failed`)
   return failed
 }
 
@@ -105,15 +106,15 @@ function missingPictures() {
 }
 
 /** So many random games with each level; tells of those that break it or get stuck. */
-async function playAimlessly(ids: number[], games: number) {
+async function playAimlessly(numbers: number[], games: number) {
   let failed = 0
-  for (const id of ids) {
-    const level = await loadLevel(id)
+  for (const number of numbers) {
+    const level = await loadLevel(number)
     const complaints = Array.from({ length: games }, (_, seed) => monkey(level, seed)).flat()
     if (complaints.length === 0) continue
     failed++
-    console.log([`FAILED ${id}: ${complaints.length} of ${games} games`, ...complaints.slice(0, 5)].join('\n         '))
+    console.log([`FAILED ${number}: ${complaints.length} of ${games} games`, ...complaints.slice(0, 5)].join('\n         '))
   }
-  console.log(`${ids.length - failed} passed, ${failed} failed`)
+  console.log(`${numbers.length - failed} passed, ${failed} failed`)
   return failed
 }

@@ -19,7 +19,7 @@ const LEVELS = 12
 export type Moments = 'both' | 'starts' | 'places'
 
 /** More levels than fit fill further files: FILE-2.png and so on. */
-export async function drawSheets(ids: number[], file: string, server: ViteDevServer, moments: Moments = 'both') {
+export async function drawSheets(numbers: number[], file: string, server: ViteDevServer, moments: Moments = 'both') {
   if (!server.resolvedUrls) await server.listen()
   const browser = await launchChromium()
   // Half as large as it is played: so it is drawn four times as fast.
@@ -28,18 +28,18 @@ export async function drawSheets(ids: number[], file: string, server: ViteDevSer
   await page.goto(`${server.resolvedUrls?.local[0]}tools/levels/index.html`)
   await page.waitForFunction(() => document.body.dataset.ready, null, { timeout: 120000 })
   await mkdir(dirname(file), { recursive: true })
-  for (let i = 0; i < ids.length; i += LEVELS) {
+  for (let i = 0; i < numbers.length; i += LEVELS) {
     const name = i === 0 ? file : file.replace(/(\.\w+)?$/, ending => `-${i / LEVELS + 1}${ending}`)
-    await drawSheet(ids.slice(i, i + LEVELS), name, page, moments)
+    await drawSheet(numbers.slice(i, i + LEVELS), name, page, moments)
   }
   await browser.close()
 }
 
-async function drawSheet(ids: number[], file: string, page: Page, moments: Moments) {
+async function drawSheet(numbers: number[], file: string, page: Page, moments: Moments) {
   const pictures: Buffer[] = []
-  for (const id of ids) {
-    for (const moment of [`open(${id})`, ...(moments === 'both' ? ['solve()'] : [])]) {
-      await page.evaluate(moment).catch(error => console.log(`  ${id}: no picture, ${moment}: ${error}`))
+  for (const number of numbers) {
+    for (const moment of [`open(${number})`, ...(moments === 'both' ? ['solve()'] : [])]) {
+      await page.evaluate(moment).catch(error => console.log(`  ${number}: no picture, ${moment}: ${error}`))
       const picture = await page.screenshot({ clip: { x: 24, y: 372, width: 702, height: 790 } })
       const drawn = sharp(picture).resize(WIDTH, HEIGHT)
       pictures.push(await (moments === 'places' ? drawn.composite([{ input: Buffer.from(grid()) }]) : drawn).png().toBuffer())

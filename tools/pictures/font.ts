@@ -1,7 +1,7 @@
 /** The game's fonts with just the characters that the game can write, those of a new player's first screens apart. */
 import { readFileSync } from 'node:fs'
 import subsetFont from 'subset-font'
-import { Cfg } from '../../src/data/index.ts'
+import { Cfg, levelNumbers } from '../../src/data/index.ts'
 import { buildSettings } from '../../src/framework/buildSettings.ts'
 import { fontFiles, hasGlyph } from './lettering.ts'
 import { sourceTexts } from './sources.ts'
@@ -18,7 +18,7 @@ const chapters = () => Object.values(Cfg.Chapter.getAll())
 function isFirst(file: string) {
   // Makers' words, and those at a chapter's end, have time.
   if (/unused\/|demo\/|puzzles\/|maker|debug|teaser/.test(file)) return false
-  const levels = chapters()[0]!.Levels.map(id => Cfg.Level.get(id)!.BaseID)
+  const levels = levelNumbers(chapters()[0]!)
   return (
     /^((engine|framework|shell|popups|challenge|levels\/kit|campus\/guides)\/|campus\/views\/(guide_start|menuView)|data\/matchTexts)/.test(
       file,

@@ -152,7 +152,7 @@ export class LevelHost implements GameScene {
     nodeContainer.restsUntil = 0
     this.pulseTips(false)
     this.stopPulse = this.v.node.after(common.tipBtnQuackTime, () => this.pulseTips(true))
-    labelDebug.text = String(file.id)
+    labelDebug.text = String(file.number)
     labelDebug.active = nodeDebugShake.active = RootCtl.GetInstance().debug
     return true
   }
@@ -167,7 +167,7 @@ export class LevelHost implements GameScene {
   fail() {
     if (!this.isPlaying) return
     this.race.cards[0]!.wrong()
-    this.mistakes.fail(this.file!.id)
+    this.mistakes.fail(this.file!.number)
   }
 
   success() {

@@ -1,12 +1,12 @@
 /** Where the player is in the chapter, and what a passed level counts for. */
 import {
-  Cfg,
   chapterOf,
   GameData,
   getNowChapter,
   getNowModel,
   getPassLevel,
   levelInPlay,
+  levelRow,
   type Mode,
   placeInChapter,
   recordPass,
@@ -19,7 +19,7 @@ const game = GameData.GetInstance()
 
 export const isLastOfChapter = () => placeInChapter() === game.getChallengeLevels().length - 1
 /** Said of the level that was just solved. */
-export const captionOfLevel = () => Cfg.Level.find({ BaseID: levelInPlay()! })?.PassText ?? ''
+export const captionOfLevel = () => levelRow(levelInPlay())?.PassText ?? ''
 /** The number that the player sees. */
 export const levelNumber = () => game.getChallengePlayLevels() + 1
 

@@ -1,5 +1,5 @@
 /** Wrong answers: what they cost, and the help that they bring nearer. */
-import { Cfg, change, GameData, getNowModel, MyConstans } from '../../data/index.ts'
+import { change, GameData, getNowModel, levelRow, MyConstans } from '../../data/index.ts'
 import type { Node, Vec } from '../../engine/index.ts'
 import { common, gameEvents, statsCtl } from '../../framework/index.ts'
 import { sendLevelEvent } from '../../popups/levelEvent.ts'
@@ -18,7 +18,7 @@ const [FEW, LOW] = [8, 1]
 /** Wrong answers before the answer is offered. */
 const PATIENCE = 4
 
-export const tipsType = (level: number) => Cfg.Level.find({ BaseID: level })?.TipsType
+export const tipsType = (level: number) => levelRow(level)?.TipsType
 
 export class Mistakes {
   lovePrice = 0

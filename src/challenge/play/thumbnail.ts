@@ -20,7 +20,7 @@ export function thumbnail(stage: Stage, file: LevelFile | undefined, width: numb
     for (const node of scene.children) if (node.look?.kind === 'picture' && node.look.art === 'guide-hand') node.active = false
     return stage.photo(frame, width, height)
   } catch (error) {
-    console.warn(`[thumbnail] ${file.id}:`, error)
+    console.warn(`[thumbnail] ${file.number}:`, error)
     return null
   } finally {
     frame.remove()

@@ -2,7 +2,7 @@
 import { buttons, INK, PAPER, SOFT_INK } from '../../art/palette.ts'
 import { area, drawing, pic, text } from '../../art/scene.ts'
 import { button, inset, padlock } from '../../art/ui/index.ts'
-import { GameData, getLevelCfg, levelInPlay, MyConstans, pay } from '../../data/index.ts'
+import { GameData, levelInPlay, levelRow, MyConstans, pay } from '../../data/index.ts'
 import { type Node, spec } from '../../engine/index.ts'
 import { insist } from '../../engine/resources.ts'
 import { common, statsCtl } from '../../framework/index.ts'
@@ -100,7 +100,7 @@ export default view(
 
     function init() {
       const level = levelInPlay()!
-      const { TipsType, TipsOne = '', TipsTwo = '' } = getLevelCfg().find({ BaseID: level }) ?? {}
+      const { TipsType, TipsOne = '', TipsTwo = '' } = levelRow(level) ?? {}
       const inWords = TipsType === 1
       const isAnswered = game.getTipsStatus() === ANSWER
       clear()

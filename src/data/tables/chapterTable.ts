@@ -1,13 +1,13 @@
 /** How the chapters of a mode are written down: title, levels by the numbers of their files, and what finishing the chapter hands over. */
 import { type Awards, awardText } from '../awards.ts'
 import { table } from '../table.ts'
-import { levelId } from './levels.ts'
+import { type LevelId, levelId } from './levels.ts'
 
 export interface ChapterCfg {
   id: number
   Title: string
   /** Ids of the level table. */
-  Levels: readonly number[]
+  Levels: readonly LevelId[]
   /** Name of the cover. */
   Texture: string
   RewardType?: number

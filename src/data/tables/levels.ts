@@ -1,12 +1,15 @@
-/** Which level stands behind each level id, and whether its hints are texts or a picture. */
+/** Which number stands behind each place in the list of levels, and whether the hints of a level are texts or a picture. */
 import { levelTexts } from '../levelTexts.ts'
 import { table } from '../table.ts'
 
+/** A level's place in the table, which nothing but its row and the chapters tell: its number is another. */
+export type LevelId = number & { readonly isPlace: true }
+
 export class LevelCfg {
-  declare id: number
+  declare id: LevelId
 
   constructor(
-    /** The level number. */
+    /** The level's number, by which all else knows it. */
     readonly BaseID: number,
     /** 1: two texts, 2: one picture. */
     readonly TipsType: 1 | 2,
@@ -70,10 +73,14 @@ export const levels = table<LevelCfg>(
   numbers.map(number => new LevelCfg(number, pictureHints.has(number) ? 2 : 1)),
 )
 
-const ids = new Map(numbers.map((number, place) => [number, place + 1]))
+const byNumber = new Map<number | undefined, LevelCfg>(levels.filter({}).map(row => [row.BaseID, row]))
+
+export const levelRow = (number: number | undefined) => byNumber.get(number)
+/** Of a chapter. */
+export const levelNumbers = ({ Levels }: { Levels: readonly LevelId[] }) => Levels.map(id => levels.get(id)!.BaseID)
 
 export function levelId(number: number) {
-  const id = ids.get(number)
+  const id = levelRow(number)?.id
   if (!id) throw new Error(`A chapter asks for level ${number}, which is not in the list of tables/levels.ts`)
   return id
 }

@@ -1,4 +1,5 @@
 /** Operations of the records that no room calls. They move to their record with the first one that does. */
+import { Cfg } from '../Cfg.ts'
 import { drawQuestions, playedQuestions } from '../questionDraw.ts'
 import { classroom, dates, player } from '../records.ts'
 
@@ -8,6 +9,8 @@ const keep =
     player.vo[field] = value
     player.save()
   }
+
+export const getLevelCfg = () => Cfg.Level
 
 export const unusedOfGameData = {
   clearData: () => player.clear(),

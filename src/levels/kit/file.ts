@@ -39,7 +39,7 @@ export interface LevelData<N> extends LevelTexts {
 }
 
 export interface LevelFile extends LevelTexts {
-  id: number
+  number: number
   title: string
   /** How it stands before anything has happened. */
   scene: Scene
@@ -66,10 +66,10 @@ export interface OpenLevel {
 export type Handlers = void | Record<string, (event: Judged, code: string) => unknown>
 
 /** Public name of a level: of its class once, of its root node now. */
-const levelName = (id: number) => `movra_dasp_level${id}`
+const levelName = (number: number) => `movra_dasp_level${number}`
 
 export function level<const N, L extends Level>(
-  id: number,
+  number: number,
   Preset: new (root: Node) => L,
   data: LevelData<N>,
   rules?: (l: L, n: NodesOf<N>) => Handlers,
@@ -78,7 +78,7 @@ export function level<const N, L extends Level>(
   const placed = overQuestion(title, data.nodes)
   const scene = placed as Scene
   const file: LevelFile = {
-    ...{ id, title, hint, answer, caption, word, scene },
+    ...{ number, title, hint, answer, caption, word, scene },
     tip: tip && (() => tip(scene)),
     finale: data.finale ?? false,
     anywhere: data.anywhere ?? false,
@@ -87,7 +87,7 @@ export function level<const N, L extends Level>(
     solve: data.solve as LevelFile['solve'],
     fail: data.fail as LevelFile['fail'],
     open(parent) {
-      const root = new Node(levelName(id))
+      const root = new Node(levelName(number))
       root.at(0, -LOWER)
       const nodes = build(placed, root)
       build({ title: question(title, scene) }, root)
@@ -104,7 +104,7 @@ export function level<const N, L extends Level>(
 
 /** For mechanics that make their own scenes: `Nodes` names the nodes that their rules rely on. */
 export function madeLevel<Nodes, L extends Level>(
-  id: number,
+  number: number,
   Preset: new (root: Node) => L,
   data: Omit<LevelData<Scene>, 'solve' | 'fail' | 'also'> & {
     also?: (n: Nodes) => readonly Node[]
@@ -113,5 +113,5 @@ export function madeLevel<Nodes, L extends Level>(
   },
   rules: (l: L, n: Nodes) => Handlers,
 ): LevelFile {
-  return level(id, Preset, data as LevelData<Scene>, rules as (l: L, n: NodesOf<Scene>) => Handlers)
+  return level(number, Preset, data as LevelData<Scene>, rules as (l: L, n: NodesOf<Scene>) => Handlers)
 }

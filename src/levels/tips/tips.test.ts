@@ -23,7 +23,7 @@ it('every hint that is promised as a picture can be shown, with pictures that a 
     build(tip(), field)
     return field.box.width < 500 || field.box.height < 400
   })
-  expect(faults.map(({ id }) => id)).toEqual([])
+  expect(faults.map(({ number }) => number)).toEqual([])
   expect([...usedArt.keys()].filter(art => !mentioned.has(art))).toEqual([])
 })
 
