@@ -22,7 +22,7 @@ function measures(title: string) {
 }
 
 /** How far the game's font goes on after a character, in shares of its size: more exact than boxes need it. */
-const advance = (char: string) => (char === ' ' ? 0.25 : char < '\u0250' ? 0.58 : char === '　' ? 1 : 0.92)
+const advance = (char: string) => (char === ' ' ? 0.25 : char.charCodeAt(0) < 0x250 ? 0.58 : char === '　' ? 1 : 0.92)
 const widthOf = (words: string, size: number) => [...words].reduce((width, char) => width + advance(char) * size, 0)
 
 /** Where each line of the question is drawn. */
