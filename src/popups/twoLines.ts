@@ -1,25 +1,31 @@
-/** Words that need a second line begin it after a pause, the one nearest to their middle. */
+/** Words that need a second line begin it after a pause, or else between two words: at the place nearest to their middle. */
 export function twoLines(words: string, longest: number) {
   if (words.length <= longest || words.length > 2 * longest) return words
-  const pauses = [...words.matchAll(/[，。！？：；…]+[”》]?(?=.)/g)].map(pause => pause.index + pause[0].length)
-  return parted(
-    words,
-    pauses.filter(at => at <= longest && words.length - at <= longest),
-  )
+  const fits = bothWithin(words, longest)
+  return parted(words, pauses(words).filter(fits), gaps(words).filter(fits))
 }
 
-/** In two lines in any case: parted at a pause, or else between two words, and within a quotation only if need be. */
+/** In two lines in any case. */
 export function halves(words: string) {
-  const atPause = twoLines(words, Math.ceil(words.length * 0.7))
-  if (atPause !== words) return atPause
+  const fits = bothWithin(words, Math.ceil(words.length * 0.7))
+  return parted(words, pauses(words).filter(fits), gaps(words))
+}
+
+const bothWithin = (words: string, longest: number) => (at: number) => at <= longest && words.length - at <= longest
+
+const pauses = (words: string) => [...words.matchAll(/[，。！？：；…]+[”》]?(?=.)/g)].map(pause => pause.index + pause[0].length)
+
+/** Between two words, and within a quotation only if need be. */
+function gaps(words: string) {
   const places = wordEnds(words).filter(at => !/^[ ，。！？：；、”》】.,:?!]/.test(words.slice(at)) && !isWithinWord(words, at))
   const outside = places.filter(at => !/[“《【][^”》】]*$/.test(words.slice(0, at)))
-  return parted(words, outside[0] ? outside : places)
+  return outside[0] ? outside : places
 }
 
-function parted(words: string, places: number[]) {
+/** Elsewhere only where there is no pause. */
+function parted(words: string, atPause: number[], elsewhere: number[]) {
   const farness = (at: number) => Math.abs(at - words.length / 2)
-  const [at] = places.sort((a, b) => farness(a) - farness(b))
+  const [at] = (atPause[0] ? atPause : elsewhere).sort((a, b) => farness(a) - farness(b))
   return at ? `${words.slice(0, at).trim()}\n${words.slice(at)}` : words
 }
 

@@ -3,18 +3,23 @@ import type { More, Particles, Shape, Spec } from '../../engine/index.ts'
 import { forever, spec, turnBy } from '../../engine/index.ts'
 import { useArt } from '../index.ts'
 
+/** Past the corners of the widest page. */
+const FAR = 2600
+
 /** A disc of rays behind a prize; large ones shine over the whole screen. Turns when given `forever(turnBy(360, 12))`. */
 export function shine(x: number, y: number, radius: number, colour = '#ffe5a8'): Spec {
+  const isLarge = radius > 250
+  const length = isLarge ? FAR : radius
   const rays = Array.from({ length: 12 }, (_, i): Shape => {
     const rim = [-2, -1, 0, 1, 2].map(part => {
       const angle = (i * Math.PI) / 6 + part * 0.065
-      return [radius * Math.cos(angle), radius * Math.sin(angle)] as const
+      return [length * Math.cos(angle), length * Math.sin(angle)] as const
     })
     return { outline: [[0, 0], ...rim], fill: colour, opacity: 0.75 }
   })
-  const disc = radius > 250 ? radius * 0.35 : radius
+  const disc = isLarge ? radius * 0.35 : radius
   const shapes: Shape[] = [{ circle: [0, 0, disc], fill: colour, opacity: 0.4 }, ...rays]
-  return spec({ kind: 'shapes', shapes, ...(radius > 250 && { beside: 0 }) }, x, y, [radius * 2, radius * 2])
+  return spec({ kind: 'shapes', shapes, ...(isLarge && { beside: 0 }) }, x, y, [radius * 2, radius * 2])
 }
 
 const paper = ['confetti-red', 'confetti-yellow', 'confetti-blue', 'confetti-green'] as const

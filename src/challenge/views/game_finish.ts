@@ -162,7 +162,7 @@ export default view(
       AudioManager.PlayBGM('a_passBg')
       n.labelLevel.text = `第${played + 1}关`
       n.labelTips.text = twoLines(captionOfLevel(), 13)
-      n.labelReward.text = teaser()
+      n.labelReward.text = twoLines(teaser(), 16)
       // The keys that are won here are seen to arrive.
       const bar = UIManage.GetInstance().nodeOf(gameAssetsView)
       if (bar) bar.z = v.node.z + 1
@@ -201,6 +201,6 @@ export default view(
         node.opacity = 255
       })
     })
-    v.click(n.reward, () => v.showTipsUI(n.labelReward.text))
+    v.click(n.reward, () => v.showTipsUI(n.labelReward.text.replace('\n', '')))
   },
 )
