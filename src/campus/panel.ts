@@ -2,13 +2,10 @@
 import type { Node } from '../engine/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
 import { MyAnimationTool } from '../shell/MyAnimationTool.ts'
-import { UIManage } from '../shell/UIManage.ts'
-import type { ViewPath } from '../shell/uiPath.ts'
 
 /** `mayClose`: not while a video runs, or its reward would be lost. */
 export function menuPanel(
   v: baseComponent,
-  path: ViewPath,
   { imgBg, btnClose }: Record<'imgBg' | 'btnClose', Node>,
   { mayClose = () => true }: { mayClose?: () => boolean } = {},
 ) {
@@ -18,8 +15,7 @@ export function menuPanel(
   })
   MyAnimationTool.showViewAnimation(imgBg)
   const close = () => {
-    if (!mayClose()) return
-    UIManage.GetInstance().gotoDestroyUI(path)
+    if (mayClose()) v.close()
   }
   v.click(btnClose, close)
   return close

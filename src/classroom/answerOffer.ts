@@ -9,8 +9,7 @@ import { type Frame, frame } from '../popups/frame.ts'
 import { popup } from '../popups/popup.ts'
 import { followFilmSign, videoButton } from '../popups/videoButton.ts'
 import { dialogVideo } from '../popups/videoReward.ts'
-import { UIManage } from '../shell/UIManage.ts'
-import type { ViewMethods, ViewPath } from '../shell/uiPath.ts'
+import type { ViewMethods } from '../shell/uiPath.ts'
 import { view } from '../shell/view.ts'
 import { followMedals, medalCounter } from '../shell/views/common_medalNode.ts'
 
@@ -24,7 +23,7 @@ interface Offer extends Omit<Frame, 'height'> {
   event: string
 }
 
-export const answerOffer = (name: string, path: ViewPath, { what, medals, lines, take, event, ...look }: Offer) =>
+export const answerOffer = (name: string, { what, medals, lines, take, event, ...look }: Offer) =>
   view(
     name,
     {
@@ -61,14 +60,14 @@ export const answerOffer = (name: string, path: ViewPath, { what, medals, lines,
       const end = (result: () => void) => {
         result()
         complete()
-        UIManage.GetInstance().gotoDestroyUI(path)
+        v.close()
       }
       const decline = () => {
         if (!video.holdsBack()) end(fail)
       }
       const stake = medals()
       n.labelSubExp.text = stake > 0 ? `+${stake}` : String(stake)
-      popup(v, path, n, decline)
+      popup(v, n, decline)
       followFilmSign(v, n.nodeGet)
       followMedals(v, n)
       v.click(n.nodeCancel, decline)

@@ -8,7 +8,7 @@ import { Cfg, StudentData, TeacherData } from '../data/index.ts'
 import { line, type Node } from '../engine/index.ts'
 import { statsCtl } from '../framework/index.ts'
 import { loadSkeleton } from '../shell/loadSkeleton.ts'
-import type { ViewMethods, ViewPath } from '../shell/uiPath.ts'
+import type { ViewMethods } from '../shell/uiPath.ts'
 import { view } from '../shell/view.ts'
 import { expectArt } from '../shell/waitForArt.ts'
 import { offerDialog } from './offerDialog.ts'
@@ -99,7 +99,7 @@ export function showCharacter(kind: CharacterKind, id: number, n: Record<'figure
   playCharacter(kind, id, n.figure)
 }
 
-export const newCharacter = (kind: CharacterKind, path: ViewPath) => {
+export const newCharacter = (kind: CharacterKind) => {
   const is = characters[kind]
   return view(
     `main_${kind === 'student' ? 'getStudentView' : 'getTeacherView'}`,
@@ -112,7 +112,7 @@ export const newCharacter = (kind: CharacterKind, path: ViewPath) => {
       let id = -1
       let isByChapter = false
       let isWon = false
-      const { video, btnClick_close, cheer } = offerDialog(v, path, n)
+      const { video, btnClick_close, cheer } = offerDialog(v, n)
       for (const node of [n.btnOk, n.btnCongratulation]) v.click(node, btnClick_close)
 
       const videosSeen = (character = id) => is.progress(character)?.unlockNum

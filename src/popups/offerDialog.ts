@@ -4,22 +4,20 @@ import { confetti, popIn } from '../art/ui/index.ts'
 import { build, moveBy, type Node, repeat } from '../engine/index.ts'
 import { AudioManager } from '../framework/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
-import { UIManage } from '../shell/UIManage.ts'
-import type { ViewPath } from '../shell/uiPath.ts'
 import { followFilmSign } from './videoButton.ts'
 import { dialogVideo } from './videoReward.ts'
 
 const CHEER = 1.8
 
 /** `close` is for the rules, `btnClick_close` for further buttons that leave the dialog. */
-export function offerDialog(v: baseComponent, path: ViewPath, n: Record<'nodeContent' | 'btnVideo' | 'btnClose', Node>) {
+export function offerDialog(v: baseComponent, n: Record<'nodeContent' | 'btnVideo' | 'btnClose', Node>) {
   const video = dialogVideo(v)
   followFilmSign(v, n.btnVideo)
   v.shown(() => {
     n.nodeContent.run(popIn())
     v.showLater(n.btnClose)
   })
-  const close = () => UIManage.GetInstance().gotoDestroyUI(path)
+  const close = () => v.close()
   const btnClick_close = () => {
     if (!video.holdsBack()) close()
   }

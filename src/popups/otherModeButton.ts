@@ -10,7 +10,7 @@ import { uiPath, type ViewMethods } from '../shell/uiPath.ts'
 import { view } from '../shell/view.ts'
 import { playMode } from './playMode.ts'
 
-const { levelView, popupUnLockModeView, popupOtherModelButtonViewByLevel, popupOtherModelButtonViewByMain } = uiPath.uiName
+const { levelView, popupUnLockModeView } = uiPath.uiName
 const uiManage = UIManage.GetInstance()
 
 export const modeButton = (x: number, y: number) =>
@@ -63,10 +63,7 @@ export const otherModeButton = (name: string) =>
       ),
     },
     (v, n) => {
-      const close = () => {
-        uiManage.gotoDestroyUI(popupOtherModelButtonViewByLevel)
-        uiManage.gotoDestroyUI(popupOtherModelButtonViewByMain)
-      }
+      const close = () => v.close()
       const opacity = (value: number) =>
         call(node => {
           node.opacity = value

@@ -2,10 +2,6 @@
 import type { Node } from '../engine/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
 import { MyAnimationTool } from '../shell/MyAnimationTool.ts'
-import { UIManage } from '../shell/UIManage.ts'
-import type { ViewPath } from '../shell/uiPath.ts'
-
-const uiManage = UIManage.GetInstance()
 
 export interface PopupNodes {
   /** The panel. */
@@ -14,8 +10,8 @@ export interface PopupNodes {
 }
 
 /** Popups are kept, hidden, for their next opening. Gives back what closes this one. */
-export function popup(v: baseComponent, path: ViewPath, { nodeContent, nodeClose }: PopupNodes, closeHandle?: () => void) {
-  const close = () => uiManage.hideUI(path)
+export function popup(v: baseComponent, { nodeContent, nodeClose }: PopupNodes, closeHandle?: () => void) {
+  const close = () => v.hide()
   v.shown(() => {
     v.showBanner()
     MyAnimationTool.showViewAnimation(nodeContent)

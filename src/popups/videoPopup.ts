@@ -2,7 +2,6 @@
 import { luck, type Node } from '../engine/index.ts'
 import { common, statsCtl } from '../framework/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
-import type { ViewPath } from '../shell/uiPath.ts'
 import { type PopupNodes, popup } from './popup.ts'
 import { followFilmSign } from './videoButton.ts'
 import { watchVideo } from './videoReward.ts'
@@ -13,11 +12,10 @@ const CHANCE = 0.2
 /** `events`: the analytics events of the two ways to a video. Gives back what closes the popup. */
 export function videoPopup(
   v: baseComponent,
-  path: ViewPath,
   n: PopupNodes & { nodeGet: Node },
   { give, events }: { give: () => void; events: { get: string; close: string } },
 ) {
-  const close = popup(v, path, n, closeHandle)
+  const close = popup(v, n, closeHandle)
   followFilmSign(v, n.nodeGet)
   v.click(n.nodeGet, () => {
     statsCtl.sendMsg(events.get)

@@ -234,7 +234,7 @@ class ViewManager {
 
   private open<Path extends ViewPath>(path: Path, parent: Node, callback?: Shown<Path>) {
     if (parent.gone || !parent.stage) return
-    const node = this.files.get(path)!.open(parent, uiPath.layerIndex[path] ?? 0)
+    const node = this.files.get(path)!.open(parent, uiPath.layerIndex[path] ?? 0, path)
     this.nodes.set(path, node)
     restUnread(node)
     callback?.(node.script as OpenView<Path>)

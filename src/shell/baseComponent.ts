@@ -16,7 +16,11 @@ const rootCtl = RootCtl.GetInstance()
 const uiManage = UIManage.GetInstance()
 
 export class baseComponent {
-  constructor(readonly node: Node) {}
+  constructor(
+    readonly node: Node,
+    /** By which the view manager has opened it; rows of lists have none. */
+    private path?: ViewPath,
+  ) {}
 
   // Its life
 
@@ -42,6 +46,15 @@ export class baseComponent {
       for (const path of paths) uiManage.showUI(path, this.node)
     })
     this.hidden(() => paths.forEach(path => void uiManage.gotoDestroyUI(path)))
+  }
+
+  /** Out of sight, kept for its next opening. */
+  hide() {
+    if (this.path) uiManage.hideUI(this.path)
+  }
+  /** For good: its next opening begins anew. */
+  close() {
+    if (this.path) uiManage.gotoDestroyUI(this.path)
   }
 
   // Buttons

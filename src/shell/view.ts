@@ -14,7 +14,8 @@ export interface ViewFile {
   art: readonly string[]
   /** A popup that goes along from screen to screen, and ends by itself. */
   stays?: boolean
-  open(parent: Node, z?: number): Node
+  /** `path`: by which the view manager knows it. */
+  open(parent: Node, z?: number, path?: ViewPath): Node
 }
 
 /**
@@ -25,11 +26,11 @@ export function view<const N>(name: string, nodes: N, rules: (v: baseComponent, 
   return {
     name,
     art: [...artOf(nodes as Scene)],
-    open(parent, z = 0) {
+    open(parent, z = 0, path) {
       const root = new Node(name)
       const { width, height } = parent.stage!
       Object.assign(root, { width, height, z })
-      const script = new baseComponent(root)
+      const script = new baseComponent(root, path)
       root.script = script
       const made = build(nodes, root)
       root.active = false

@@ -24,7 +24,6 @@ export interface Step {
 }
 
 export interface Guide {
-  path: ViewPath
   /** Under this name it is remembered, once all its steps were seen. */
   record: string
   steps: readonly Step[]
@@ -45,7 +44,7 @@ const SWELL = 18
 const pulse = ({ width, height }: Node) => forever(scaleTo(1 + SWELL / Math.max(width, height), 0.3), scaleTo(1, 0.3))
 const press = forever(scaleTo(0.8, 0.3), scaleTo(1, 0.3))
 
-export const guide = (name: string, { path, record, steps, before, elsewhere, opened, ended }: Guide) => ({
+export const guide = (name: string, { record, steps, before, elsewhere, opened, ended }: Guide) => ({
   ...view(
     name,
     {
@@ -81,7 +80,7 @@ export const guide = (name: string, { path, record, steps, before, elsewhere, op
         rest()
         if (idx < steps.length) return
         endGuide(record)
-        uiManage.gotoDestroyUI(path)
+        v.close()
       }
       // What the player does elsewhere meanwhile is not this step.
       for (const event of [MyConstans.msg.nextGuide, MyConstans.msg.hideGuide]) v.hear(event, () => void (model && next()))

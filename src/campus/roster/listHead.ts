@@ -6,8 +6,6 @@ import { atEdges } from '../../engine/ui/edges.ts'
 import { openArchives } from '../../popups/openers.ts'
 import { dialogVideo } from '../../popups/videoReward.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
-import { UIManage } from '../../shell/UIManage.ts'
-import type { ViewPath } from '../../shell/uiPath.ts'
 import { followMedals, medalCounter } from '../../shell/views/common_medalNode.ts'
 
 export const listHead = (archives: string) => ({
@@ -26,11 +24,11 @@ export const listHead = (archives: string) => ({
 })
 
 /** Gives back the videos of the list, which stays while one runs. */
-export function followListHead(v: baseComponent, n: NodesOf<ReturnType<typeof listHead>>, path: ViewPath, ofPupils: boolean) {
+export function followListHead(v: baseComponent, n: NodesOf<ReturnType<typeof listHead>>, ofPupils: boolean) {
   const video = dialogVideo(v)
   followMedals(v, n)
   v.click(n.btnClose, () => {
-    if (!video.holdsBack()) UIManage.GetInstance().gotoDestroyUI(path)
+    if (!video.holdsBack()) v.close()
   })
   v.click(n.btnArchives, () => openArchives(v, ofPupils))
   return video

@@ -3,10 +3,9 @@ import { statsCtl } from '../../framework/index.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { guide } from '../guides/guide.ts'
 
-const { guideLevelView, main_buttons } = uiPath.uiName
+const { main_buttons } = uiPath.uiName
 
 export default guide('guide_level', {
-  path: guideLevelView,
   record: 'start',
   steps: [{ control: [main_buttons, '#low/nodeStart'], words: '是时候去教室巡视，\n看看谁没认真上课了！', pulses: true }],
   opened: () => statsCtl.sendMsg('page005'),

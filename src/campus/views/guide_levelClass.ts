@@ -5,12 +5,11 @@ import { AudioManager, statsCtl } from '../../framework/index.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { guide } from '../guides/guide.ts'
 
-const { guideLevelClassView, levelButtonsView, classroom_chooseCourseView } = uiPath.uiName
+const { levelButtonsView, classroom_chooseCourseView } = uiPath.uiName
 const RINGS = 2
 const clock = { clock: pic('alarm-clock', 0, 60, 300) }
 
 export default guide('guide_levelClass', {
-  path: guideLevelClassView,
   record: 'levelClass',
   before(v, start) {
     statsCtl.sendMsg('page007')

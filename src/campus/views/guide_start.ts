@@ -4,10 +4,9 @@ import { gameEvents } from '../../framework/index.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { guide } from '../guides/guide.ts'
 
-const { guideStartView, levelListView } = uiPath.uiName
+const { levelListView } = uiPath.uiName
 
 export default guide('guide_start', {
-  path: guideStartView,
   record: 'first',
   steps: [
     {

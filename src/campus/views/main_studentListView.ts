@@ -10,7 +10,6 @@ import { deskPupil, PUPIL, pupilAt } from '../../popups/deskPupil.ts'
 import { characters } from '../../popups/newCharacter.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
 import { MyPageView } from '../../shell/MyPageView.ts'
-import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { artOfCards, pupilCard, rosterOrder } from '../roster/cards.ts'
 import { rosterDrag } from '../roster/drag.ts'
@@ -103,7 +102,7 @@ const roster = view(
   },
   (v, n) => {
     const students = StudentData.GetInstance()
-    const video = followListHead(v, n, uiPath.uiName.main_studentListView, true)
+    const video = followListHead(v, n, true)
 
     const pupils = n.desks.map(pupilAt)
     const showDesks = () => {

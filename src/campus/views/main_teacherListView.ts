@@ -6,7 +6,6 @@ import { Cfg, ClassroomData, MyConstans, TeacherData } from '../../data/index.ts
 import { column } from '../../engine/ui/column.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
 import { expectCharacter, playCharacter } from '../../popups/newCharacter.ts'
-import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { countText } from '../../shell/views/common_medalNode.ts'
 import { followListHead, listHead } from '../roster/listHead.ts'
@@ -66,7 +65,7 @@ export default view(
     cards: teachers.map(card),
   },
   (v, n) => {
-    const video = followListHead(v, n, uiPath.uiName.main_teacherListView, false)
+    const video = followListHead(v, n, false)
 
     const showHours = () => {
       n.lbClassHour.text = `我的课时：${countText(ClassroomData.GetInstance().getClassHourCount())}`

@@ -6,7 +6,6 @@ import { SettingData } from '../../data/index.ts'
 import { toggle } from '../../engine/ui/controls.ts'
 import { AudioManager, versionNumber } from '../../framework/index.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
-import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { menuPanel } from '../panel.ts'
 
@@ -34,7 +33,7 @@ export default view(
   (v, n) => {
     const settings = SettingData.GetInstance()
     const click = () => RootCtl.GetInstance().persistRootNode?.playBtnSound()
-    const close = menuPanel(v, uiPath.uiName.menu_settingView, n)
+    const close = menuPanel(v, n)
     v.click(n.btnBack, close)
     n.lbVersion.text = `版本号：${versionNumber()}`
 

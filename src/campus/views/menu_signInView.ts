@@ -11,7 +11,6 @@ import { pressStamp } from '../../popups/pressStamp.ts'
 import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
 import { dialogVideo } from '../../popups/videoReward.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
-import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { menuPanel } from '../panel.ts'
 
@@ -105,7 +104,7 @@ export default view(
     // It may have begun while nobody looked away.
     task.noticeDay()
     const video = dialogVideo(v)
-    const close = menuPanel(v, uiPath.uiName.menu_signInView, n, { mayClose: () => !video.holdsBack() })
+    const close = menuPanel(v, n, { mayClose: () => !video.holdsBack() })
     v.click(n.btnClose2, close)
     followFilmSign(v, n.btnVideo)
     MyAnimationTool.scaleAnimation_continue(n.btnVideo, 0.08, 0.08)

@@ -5,7 +5,7 @@ import { dim, panel, redDot, roundButton, showTab, tab } from '../../art/ui/inde
 import { MyConstans, TaskData } from '../../data/index.ts'
 import { dialogVideo } from '../../popups/videoReward.ts'
 import { DataAdapter, ListView } from '../../shell/ListView.ts'
-import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
+import type { ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { menuPanel } from '../panel.ts'
 import { type TaskKind, taskOrder, taskRow } from '../tasks/taskRow.ts'
@@ -36,7 +36,7 @@ export default view(
     // It may have begun while nobody looked away.
     task.noticeDay()
     const video = dialogVideo(v)
-    menuPanel(v, uiPath.uiName.menu_taskView, n, { mayClose: () => !video.holdsBack() })
+    menuPanel(v, n, { mayClose: () => !video.holdsBack() })
 
     const setRedPoint = () => {
       n.imgDailyRedPoint.active = task.checkHavewaitGetDailyTask()

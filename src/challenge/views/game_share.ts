@@ -11,7 +11,7 @@ import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 
-const { gameFinishView, gameShareView } = uiPath.uiName
+const { gameFinishView } = uiPath.uiName
 const uiManage = UIManage.GetInstance()
 const WIDTH = 640
 const PHOTO = 440
@@ -57,7 +57,7 @@ export default view(
       if (isLeft) return
       isLeft = true
       uiManage.showUI(gameFinishView, v.node.parent!)
-      uiManage.hideUI(gameShareView)
+      v.hide()
     }
     function share() {
       const answer = (isShared: boolean) => {

@@ -8,8 +8,6 @@ import { toggle } from '../../engine/ui/controls.ts'
 import { AudioManager, common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
 import { twoLines } from '../../popups/twoLines.ts'
 import { giveKey } from '../../popups/videoReward.ts'
-import { UIManage } from '../../shell/UIManage.ts'
-import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { captionOfLevel } from '../play/chapterRun.ts'
 import { keyButton } from '../play/keyButton.ts'
@@ -17,7 +15,6 @@ import { MatchStatusLayout, statusRow } from '../play/levelStatus.ts'
 import { goals, quips } from '../play/successTexts.ts'
 
 const game = GameData.GetInstance()
-const uiManage = UIManage.GetInstance()
 const { msg } = MyConstans
 const SECONDS = 4
 /** On the button's corner, beside its words. */
@@ -73,7 +70,7 @@ export default view(
     function next() {
       if (now === 'left') return
       now = 'left'
-      uiManage.hideUI(uiPath.uiName.gameSuccessView)
+      v.hide()
       gameEvents.emit(msg.nextLevel)
     }
 

@@ -6,8 +6,7 @@ import { dim, rattle } from '../../art/ui/index.ts'
 import { Cfg, MyConstans } from '../../data/index.ts'
 import { backOut, call, forever, moveTo, par, putAt, repeat, scaleTo, wait } from '../../engine/index.ts'
 import { AudioManager, gameEvents } from '../../framework/index.ts'
-import { UIManage } from '../../shell/UIManage.ts'
-import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
+import type { ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { listRows } from '../listRows.ts'
 
@@ -79,7 +78,7 @@ export default view(
     }
     function arrive() {
       gameEvents.emit(MyConstans.msg.updateNewStudentCount, true)
-      UIManage.GetInstance().gotoDestroyUI(uiPath.uiName.levelStudentView)
+      v.close()
     }
 
     n.nodeTextureTalk.scale = 0

@@ -12,7 +12,6 @@ import { frame } from '../../popups/frame.ts'
 import { sendLevelEvent } from '../../popups/levelEvent.ts'
 import { popup } from '../../popups/popup.ts'
 import { twoLines } from '../../popups/twoLines.ts'
-import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { videoHelp } from '../play/videoHelp.ts'
 
@@ -76,7 +75,7 @@ export default view(
     },
   ),
   (v, n) => {
-    popup(v, uiPath.uiName.popupTipsView, n)
+    popup(v, n)
     const [share, video, key] = ['nodeTipsShare', 'nodeTipsVideo', 'nodeTipsKey'].map(name => n.nodeGetTwoTips.child(name)!) as [
       Node,
       Node,

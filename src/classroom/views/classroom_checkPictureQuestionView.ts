@@ -3,8 +3,6 @@ import { button } from '../../art/ui/index.ts'
 import { GameData, MyConstans } from '../../data/index.ts'
 import { randomInt, shuffled } from '../../engine/index.ts'
 import { gameEvents } from '../../framework/index.ts'
-import { UIManage } from '../../shell/UIManage.ts'
-import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { classroomState } from '../classroomState.ts'
 import { currentKind, currentRow, topicKind } from '../kinds.ts'
@@ -32,7 +30,7 @@ export default view(
   (v, n) => {
     const close = () => {
       v.node.cancelTimers()
-      UIManage.GetInstance().hideUI(uiPath.uiName.classroom_checkPictureQuestionView)
+      v.hide()
     }
     const panel = choices(v, n, {
       pause: { option: 1, judge: 1 },

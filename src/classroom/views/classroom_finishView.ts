@@ -19,8 +19,6 @@ import { dialogVideo, giveHearts } from '../../popups/videoReward.ts'
 import { loadSkeleton } from '../../shell/loadSkeleton.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
-import { UIManage } from '../../shell/UIManage.ts'
-import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { bookMedals, classMedals } from '../classMedals.ts'
 import { classroomState } from '../classroomState.ts'
@@ -105,7 +103,6 @@ const screen = view(
   },
   (v, n) => {
     const classroom = ClassroomData.GetInstance()
-    const uiManage = UIManage.GetInstance()
     const video = dialogVideo(v)
     /** Paid or declined: nothing else can be tapped. */
     let isClosing = false
@@ -183,7 +180,7 @@ const screen = view(
           gameEvents.emit(msg.showChooseCourseView)
           offerNext()
         } else classroomState.setClassroomState(classroomState.state.showNextLesson)
-        uiManage.gotoDestroyUI(uiPath.uiName.classroom_finishView)
+        v.close()
       })
     }
     /** `times` is 2 after a watched video. */

@@ -6,8 +6,6 @@ import { Cfg, ClassroomConstans, ClassroomData, MyConstans } from '../../data/in
 import type { Node } from '../../engine/index.ts'
 import { column } from '../../engine/ui/column.ts'
 import { gameEvents } from '../../framework/index.ts'
-import { UIManage } from '../../shell/UIManage.ts'
-import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { wayBack } from '../part.ts'
 import { cleanBlackBoard } from '../parts/classroom_cleanBlackBoard.ts'
@@ -54,7 +52,7 @@ const screen = view(
   (v, n) => {
     const course = ClassroomData.GetInstance().getCurCourseId()
     const row = Cfg.Course.get(course)
-    const close = () => UIManage.GetInstance().gotoDestroyUI(uiPath.uiName.classroom_gamesBeforeClassView)
+    const close = () => v.close()
     if (row) {
       n.lbName.text = row.name
       const hasGame = course === ClassroomConstans.courseId.yuWen

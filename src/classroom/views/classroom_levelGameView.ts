@@ -10,8 +10,6 @@ import { CARD, levelFrame, levelPaper } from '../../levels/levelCard.ts'
 import { showTip } from '../../levels/tipPicture.ts'
 import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
 import { dialogVideo } from '../../popups/videoReward.ts'
-import { UIManage } from '../../shell/UIManage.ts'
-import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { classroomState } from '../classroomState.ts'
 import { sendCourseEvent } from '../courseEvents.ts'
@@ -75,7 +73,7 @@ export default view(
     let isOver = false
     let hasTip = false
 
-    const close = () => UIManage.GetInstance().gotoDestroyUI(uiPath.uiName.classroom_levelGameView)
+    const close = () => v.close()
     /** The first outcome counts; a solved level waits only for the end of its own scene. */
     function end(result: () => void) {
       if (isOver) return

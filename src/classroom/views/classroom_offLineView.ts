@@ -10,8 +10,6 @@ import { dialogVideo } from '../../popups/videoReward.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
 import { MyTool } from '../../shell/MyTool.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
-import { UIManage } from '../../shell/UIManage.ts'
-import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 
 const MULTIPLE = 2
@@ -57,7 +55,7 @@ export default view(
       _knowledgeCount = 0
       v.showTipsUI(`获得${MyTool.changeGoldStr(coins)}金币`)
       rootCtl.showFlayGoldView([flyGoldKind.gold], [coins])
-      v.node.after(Time_waitFlyGoldClose, () => UIManage.GetInstance().gotoDestroyUI(uiPath.uiName.offLineView))
+      v.node.after(Time_waitFlyGoldClose, () => v.close())
     }
     for (const node of [n.btnGet, n.btnClose]) v.click(node, () => video.holdsBack() || give(1))
     v.click(n.btnVideoGet, () => isClosing || video.watch(() => give(MULTIPLE)))

@@ -2,8 +2,7 @@ import { pic, picture, text } from '../../art/scene.ts'
 import { button, dim } from '../../art/ui/index.ts'
 import { twoLines } from '../../popups/twoLines.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
-import { UIManage } from '../../shell/UIManage.ts'
-import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
+import type { ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { classroomState } from '../classroomState.ts'
 import { currentKind, currentRow, topicKind } from '../kinds.ts'
@@ -25,7 +24,7 @@ export default view(
     }),
   },
   (v, n) => {
-    const close = () => UIManage.GetInstance().gotoDestroyUI(uiPath.uiName.classroom_pictureQuestionView)
+    const close = () => v.close()
     rise(n.imgBg, HEIGHT)
     MyAnimationTool.fingerScaleAnimation(n.imgHand)
     const row = currentRow()

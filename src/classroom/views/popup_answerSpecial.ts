@@ -1,9 +1,8 @@
 /** Before some lessons: a first question that is worth more. */
-import { uiPath } from '../../shell/uiPath.ts'
 import { answerOffer } from '../answerOffer.ts'
 import { SPECIAL } from '../judging.ts'
 
-export default answerOffer('popup_answerSpecial', uiPath.uiName.popupAnswerSpecial, {
+export default answerOffer('popup_answerSpecial', {
   ...{ title: '特殊题目', colour: '#8f7bea', who: 'doudou', look: { pose: 'think' } },
   ...{
     what: '获得奖章',

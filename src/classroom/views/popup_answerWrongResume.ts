@@ -1,9 +1,8 @@
 /** After a lesson's first wrong answer: a video makes it good. */
-import { uiPath } from '../../shell/uiPath.ts'
 import { answerOffer } from '../answerOffer.ts'
 import { coursePrices } from '../judging.ts'
 
-export default answerOffer('popup_answerWrongResume', uiPath.uiName.popupAnswerWrongResume, {
+export default answerOffer('popup_answerWrongResume', {
   ...{ title: '本题答错', colour: '#f2697c', who: 'xiaoming', look: { pose: 'cry' } },
   ...{
     what: '扣除奖章',

@@ -5,7 +5,7 @@ import { button, dim, inset, panel, ribbon, roundButton, setLabel, shine } from 
 import { Cfg, ClassroomData, MyConstans } from '../../data/index.ts'
 import { forever, turnBy } from '../../engine/index.ts'
 import { gameEvents, statsCtl } from '../../framework/index.ts'
-import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
+import type { ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { chooseCourse, courseSigns } from '../chooseCourse.ts'
 import { offerDialog } from '../offerDialog.ts'
@@ -52,7 +52,7 @@ export default view(
   (v, n) => {
     let id = -1
     let isByChapter = false
-    const { video, close: gotoClose, cheer } = offerDialog(v, uiPath.uiName.classroom_getCourseView, n)
+    const { video, close: gotoClose, cheer } = offerDialog(v, n)
     const light = n.nodeContent.child('#light')!
     light.run(forever(turnBy(360, 16)))
 

@@ -4,7 +4,7 @@ import { group, pic, text } from '../../art/scene.ts'
 import { button, setLabel } from '../../art/ui/index.ts'
 import { Cfg, GameData, MyConstans, pay, StudentData, TeacherData } from '../../data/index.ts'
 import { gameEvents, statsCtl } from '../../framework/index.ts'
-import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
+import type { ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { type CharacterKind, characterScene, characters, OFFER_Y, offerButton, showCharacter } from '../newCharacter.ts'
 import { offerDialog } from '../offerDialog.ts'
@@ -42,7 +42,7 @@ export default view(
     let id = -1
     let price = 0
     let isForMedals = false
-    const { video, btnClick_close, cheer } = offerDialog(v, uiPath.uiName.main_studentApplyView, n)
+    const { video, btnClick_close, cheer } = offerDialog(v, n)
     v.click(n.btnOk, btnClick_close)
 
     const seen = () => offers[kind].seen(id)?.unlockNum ?? 0

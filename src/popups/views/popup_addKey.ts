@@ -3,7 +3,6 @@ import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { pic, text } from '../../art/scene.ts'
 import { shine } from '../../art/ui/index.ts'
 import { forever, turnBy } from '../../engine/index.ts'
-import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { frame } from '../frame.ts'
 import { videoButton } from '../videoButton.ts'
@@ -23,7 +22,7 @@ export default view(
     },
   ),
   (v, n) => {
-    videoPopup(v, uiPath.uiName.popupAddKeyView, n, {
+    videoPopup(v, n, {
       give: () => giveKey(v, n.nodeKey),
       events: { get: 'rewarde_btn002', close: 'rewarde_btn019' },
     })

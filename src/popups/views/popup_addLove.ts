@@ -3,7 +3,7 @@ import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { pic, text } from '../../art/scene.ts'
 import { setLabel, shine } from '../../art/ui/index.ts'
 import { forever, turnBy } from '../../engine/index.ts'
-import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
+import type { ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { frame } from '../frame.ts'
 import { videoButton } from '../videoButton.ts'
@@ -28,7 +28,7 @@ export default view(
       setLabel(n.ribbon, notEnough ? '爱心不足' : '增加爱心')
       n.nodeContent.child('#figure')!.frame(notEnough ? 1 : 0)
     }
-    videoPopup(v, uiPath.uiName.popupAddLoveView, n, {
+    videoPopup(v, n, {
       give() {
         giveHearts(v, n.nodeLove)
         initData()

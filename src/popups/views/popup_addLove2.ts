@@ -4,7 +4,6 @@ import { pic, text } from '../../art/scene.ts'
 import { button, pill, setLabel } from '../../art/ui/index.ts'
 import { GameData, isUnlocked, MyConstans } from '../../data/index.ts'
 import { gameEvents } from '../../framework/index.ts'
-import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { shortCount } from '../assetsBar.ts'
 import { frame } from '../frame.ts'
@@ -40,7 +39,7 @@ export default view(
     },
   ),
   (v, n) => {
-    const close = videoPopup(v, uiPath.uiName.popupAddLove2View, n, {
+    const close = videoPopup(v, n, {
       give: () => giveHearts(v, n.nodeGet),
       events: { get: 'reward_btn001', close: 'rewarde_btn020' },
     })

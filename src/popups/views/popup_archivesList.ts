@@ -7,8 +7,7 @@ import { Cfg } from '../../data/index.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
 import { item } from '../../shell/item.ts'
 import { DataAdapter, ListView } from '../../shell/ListView.ts'
-import { UIManage } from '../../shell/UIManage.ts'
-import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
+import type { ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 
 const FACE = 118
@@ -65,7 +64,7 @@ const archives = view(
     }),
   },
   (v, n) => {
-    v.click(n.nodeClose, () => UIManage.GetInstance().gotoDestroyUI(uiPath.uiName.popupArchivesList))
+    v.click(n.nodeClose, () => v.close())
     const list = new ListView<Person>(n.nodeList, row, { spacing: 12 })
     return {
       init(ofPupils: boolean) {

@@ -5,7 +5,7 @@ import { button, inset } from '../../art/ui/index.ts'
 import { MyConstans } from '../../data/index.ts'
 import { build } from '../../engine/index.ts'
 import { gameEvents, statsCtl } from '../../framework/index.ts'
-import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
+import type { ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { frame } from '../frame.ts'
 import { popup } from '../popup.ts'
@@ -27,7 +27,7 @@ export default view(
       close()
       statsCtl.sendMsg('btn052')
     }
-    const close = popup(v, uiPath.uiName.popupBackView, n, stay)
+    const close = popup(v, n, stay)
     v.click(n.nodeCancel, stay)
     v.click(n.nodeBack, function backHandle() {
       close()

@@ -6,8 +6,6 @@ import { Cfg, ClassroomData, GameData } from '../../data/index.ts'
 import type { Shapes } from '../../engine/index.ts'
 import { item } from '../../shell/item.ts'
 import { DataAdapter, ListView } from '../../shell/ListView.ts'
-import { UIManage } from '../../shell/UIManage.ts'
-import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 
 const [WIDTH, HEIGHT, SIGN] = [580, 112, 74]
@@ -68,7 +66,7 @@ const popup = view(
     adapter.setDataSet(ranks.map((_, i) => i))
     list.setAdapter(adapter, false)
     list.reveal(current())
-    v.click(n.nodeClose, () => UIManage.GetInstance().gotoDestroyUI(uiPath.uiName.popupClassRoomLevelList))
+    v.click(n.nodeClose, () => v.close())
   },
 )
 

@@ -6,7 +6,6 @@ import { GameData, MyConstans, NicknamePool } from '../../data/index.ts'
 import { anyOf } from '../../engine/random.ts'
 import { editBox } from '../../engine/ui/editBox.ts'
 import { gameEvents } from '../../framework/index.ts'
-import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { frame } from '../frame.ts'
 import { popup } from '../popup.ts'
@@ -28,7 +27,7 @@ export default view(
     },
   ),
   (v, n) => {
-    const close = popup(v, uiPath.uiName.popupEditNameView, n)
+    const close = popup(v, n)
     const edit = editBox(n.editBox, { placeholder: '输入昵称', maxLength: LONGEST })
     v.shown(() => {
       edit.text = ''

@@ -4,8 +4,6 @@ import { area, text } from '../../art/scene.ts'
 import { badge, inset } from '../../art/ui/index.ts'
 import { GameData } from '../../data/index.ts'
 import { attempt } from '../../framework/index.ts'
-import { UIManage } from '../../shell/UIManage.ts'
-import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { frame } from '../frame.ts'
 
@@ -31,7 +29,7 @@ export default view(
   (v, n) => {
     n.nodeRanking.name = 'Node WxSubContentView'
     v.click(n.nodeClose, function closeHandle() {
-      UIManage.GetInstance().hideUI(uiPath.uiName.popupRankView)
+      v.hide()
     })
     v.shown(() => {
       attempt('[popup_rank]', () => {

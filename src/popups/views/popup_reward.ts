@@ -6,17 +6,13 @@ import { change, parseAwardText } from '../../data/index.ts'
 import { build } from '../../engine/index.ts'
 import { restUnread } from '../../engine/ui/controls.ts'
 import { AudioManager, fw, statsCtl } from '../../framework/index.ts'
-import { UIManage } from '../../shell/UIManage.ts'
-import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
+import type { ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { flyRewards } from '../assetsBar.ts'
 import { frame } from '../frame.ts'
 import { followGiftBox, giftBox, isFrenzy } from '../giftBox.ts'
 import { followFilmSign, videoButton } from '../videoButton.ts'
 import { dialogVideo } from '../videoReward.ts'
-
-const { popupRewardView } = uiPath.uiName
-const uiManage = UIManage.GetInstance()
 
 const prize = (art: 'key' | 'red-heart' | 'sports-medal') =>
   group(
@@ -91,7 +87,7 @@ export default view(
 
     v.click(n.nodeVideo, function getHandle() {
       if (video.holdsBack()) return
-      const close = () => uiManage.gotoDestroyUI(popupRewardView)
+      const close = () => v.close()
       if (isTaken()) return close()
       video.watch(() => {
         if (isTaken()) return
@@ -105,7 +101,7 @@ export default view(
       statsCtl.sendMsg('rewarde_btn003')
     })
     const closeHandle = () => {
-      if (!video.holdsBack()) uiManage.hideUI(popupRewardView)
+      if (!video.holdsBack()) v.hide()
     }
     v.click(n.nodeClose, closeHandle)
     v.click(n.nodeCancel, closeHandle)

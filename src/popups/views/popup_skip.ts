@@ -4,7 +4,6 @@ import { pic, text } from '../../art/scene.ts'
 import { button, inset } from '../../art/ui/index.ts'
 import { MyConstans, pay } from '../../data/index.ts'
 import { common, gameEvents, statsCtl } from '../../framework/index.ts'
-import { uiPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { frame } from '../frame.ts'
 import { sendLevelEvent } from '../levelEvent.ts'
@@ -30,7 +29,7 @@ export default view(
     },
   ),
   (v, n) => {
-    const close = popup(v, uiPath.uiName.popupSkipView, n)
+    const close = popup(v, n)
     followFilmSign(v, n.nodeGetKey)
     v.shown(() => statsCtl.sendMsg('page011'))
 

@@ -13,7 +13,7 @@ import { popup } from '../popup.ts'
 import { followFilmSign, videoButton } from '../videoButton.ts'
 import { dialogVideo } from '../videoReward.ts'
 
-const { popupUnLockArchives, popupArchivesList } = uiPath.uiName
+const { popupArchivesList } = uiPath.uiName
 const SIZE = 160
 const signs = ['card-index-dividers', 'identification-card'] as const
 const icons = signs.map(sign => picture(sign, SIZE))
@@ -34,9 +34,9 @@ const screen = view(
     const video = dialogVideo(v)
     let isStudent = true
     const close = () => {
-      if (!video.holdsBack()) uiManage.gotoDestroyUI(popupUnLockArchives)
+      if (!video.holdsBack()) v.close()
     }
-    popup(v, popupUnLockArchives, n, close)
+    popup(v, n, close)
     v.click(n.nodeCancel, close)
     followFilmSign(v, n.nodeGet)
     v.click(n.nodeGet, () => {

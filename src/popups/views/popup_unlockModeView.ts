@@ -6,8 +6,7 @@ import { chapterThatOpens, isUnlocked, MyConstans, type Room, unlock } from '../
 import { backOut, forever, scaleTo, wait } from '../../engine/index.ts'
 import { common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
-import { UIManage } from '../../shell/UIManage.ts'
-import { uiPath, type ViewMethods } from '../../shell/uiPath.ts'
+import type { ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { firecracker, firework, playFirecracker } from '../firecracker.ts'
 import { beginGuide } from '../guides.ts'
@@ -15,9 +14,7 @@ import { playMode } from '../playMode.ts'
 import { followFilmSign, videoButton } from '../videoButton.ts'
 import { dialogVideo } from '../videoReward.ts'
 
-const { popupUnLockModeView } = uiPath.uiName
 const { msg } = MyConstans
-const uiManage = UIManage.GetInstance()
 
 /** Analytics events of the video, where the chapter list tells by itself and where the player has asked, and of going there. */
 const rooms = {
@@ -65,7 +62,7 @@ export default view(
 
     function close() {
       quiet()
-      uiManage.gotoDestroyUI(popupUnLockModeView)
+      v.close()
     }
 
     function showPanel(isOpen: boolean) {
