@@ -13,7 +13,7 @@ export interface QuestionRow {
   /** Replaces the question on the board once it is answered. */
   endAnswer?: string
   picture?: QuestionArt
-  /** A level that is played as the question, and its hint: 1 in words, 2 as a picture. */
+  /** A level that is played as the question, by its number, and its hint: 1 in words, 2 as a picture. */
   levelId?: number
   TipsType?: 1 | 2
   TipsOne?: string

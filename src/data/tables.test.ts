@@ -5,7 +5,7 @@ import { achievementOf } from './achievements.ts'
 import { Cfg, MatchTips, NicknamePool, parseAwardText, TaskConstans } from './index.ts'
 import { levelTexts } from './levelTexts.ts'
 import { rewardType } from './tables/chapterTable.ts'
-import { levelId, levelRow } from './tables/levels.ts'
+import { levelPlace, levelRow } from './tables/levels.ts'
 
 const rowsOf = <Row>(table: { getAll(): Record<string, Row> }) => Object.values(table.getAll())
 const distinct = (values: readonly unknown[]) => new Set(values).size
@@ -48,7 +48,7 @@ test('a level is met once in a mode; progress counts alike on both forms of the 
   expect(sizes(Cfg.Chapter), 'chapters keep their length').toEqual([3, 3, 4, ...Array(Cfg.Chapter.count - 3).fill(5)])
   expect(sizes(Cfg.ChapterAuditing)).toEqual(sizes(Cfg.Chapter))
   for (const { Levels } of rowsOf(Cfg.ChapterAuditing)) expect(distinct(Levels)).toBe(Levels.length)
-  expect(() => levelId(5)).toThrow('level 5')
+  expect(() => levelPlace(5)).toThrow('level 5')
 })
 
 test('titles have four characters', () => {

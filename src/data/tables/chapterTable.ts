@@ -1,13 +1,13 @@
 /** How the chapters of a mode are written down: title, levels by the numbers of their files, and what finishing the chapter hands over. */
 import { type Awards, awardText } from '../awards.ts'
 import { table } from '../table.ts'
-import { type LevelId, levelId } from './levels.ts'
+import { type LevelPlace, levelPlace } from './levels.ts'
 
 export interface ChapterCfg {
   id: number
   Title: string
-  /** Ids of the level table. */
-  Levels: readonly LevelId[]
+  /** Places in the level table: `levelNumbers` has the numbers. */
+  Levels: readonly LevelPlace[]
   /** Name of the cover. */
   Texture: string
   RewardType?: number
@@ -31,7 +31,7 @@ export const chapterTable = (name: string, rows: readonly ChapterRow[], cover: (
     name,
     rows.map(([Title, numbers, reward], index) => ({
       Title,
-      Levels: numbers.map(levelId),
+      Levels: numbers.map(levelPlace),
       Texture: String(cover(index + 1)),
       ...reward,
     })),

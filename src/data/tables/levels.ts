@@ -3,10 +3,10 @@ import { levelTexts } from '../levelTexts.ts'
 import { table } from '../table.ts'
 
 /** A level's place in the table, which nothing but its row and the chapters tell: its number is another. */
-export type LevelId = number & { readonly isPlace: true }
+export type LevelPlace = number & { readonly isPlace: true }
 
 export class LevelCfg {
-  declare id: LevelId
+  declare id: LevelPlace
 
   constructor(
     /** The level's number, by which all else knows it. */
@@ -77,9 +77,9 @@ const byNumber = new Map<number | undefined, LevelCfg>(levels.filter({}).map(row
 
 export const levelRow = (number: number | undefined) => byNumber.get(number)
 /** Of a chapter. */
-export const levelNumbers = ({ Levels }: { Levels: readonly LevelId[] }) => Levels.map(id => levels.get(id)!.BaseID)
+export const levelNumbers = ({ Levels }: { Levels: readonly LevelPlace[] }) => Levels.map(id => levels.get(id)!.BaseID)
 
-export function levelId(number: number) {
+export function levelPlace(number: number) {
   const id = levelRow(number)?.id
   if (!id) throw new Error(`A chapter asks for level ${number}, which is not in the list of tables/levels.ts`)
   return id
