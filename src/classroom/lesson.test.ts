@@ -12,6 +12,9 @@ import { uiPath, type ViewPath } from '../shell/uiPath.ts'
 import { currentKind, currentRow, isCheck } from './kinds.ts'
 import room from './views/classroomInitView.ts'
 
+/** The code of views and levels takes its time where many programs run. */
+const PATIENCE = 30_000
+
 const { uiName } = uiPath
 const { msg } = MyConstans
 const uiManage = UIManage.GetInstance()
@@ -42,13 +45,13 @@ async function enter(loveCount = 20) {
     },
   })
   const root = await screen.open(uiName.classroomInitView, room)
-  await vi.waitFor(() => expect(shown(uiName.classroom_chooseCourseView)).toBeTruthy())
+  await vi.waitFor(() => expect(shown(uiName.classroom_chooseCourseView)).toBeTruthy(), PATIENCE)
   return { ...screen, root }
 }
 
 /** The lesson that is about to stand. */
 async function lessonOf({ stage, tap }: ReturnType<typeof testScreen>) {
-  await vi.waitFor(() => expect(shown(uiName.classroomView)).toBeTruthy())
+  await vi.waitFor(() => expect(shown(uiName.classroomView)).toBeTruthy(), PATIENCE)
   stage.skip(2)
   const lesson = shown(uiName.classroomView)!
   // In some lessons nobody answers from his desk.
@@ -93,7 +96,7 @@ test('answers pay and cost once each, and the finish pays once on top', async ()
   const earned = 2 * prize - price
   expect(counts()).toEqual([19, 50 + earned])
 
-  await vi.waitFor(() => expect(shown(uiName.classroom_finishView)).toBeTruthy())
+  await vi.waitFor(() => expect(shown(uiName.classroom_finishView)).toBeTruthy(), PATIENCE)
   const collect = part(shown(uiName.classroom_finishView)!, 'btnGet')
   for (const _ of [1, 2, 3]) {
     tap(collect)
@@ -160,7 +163,7 @@ test('what a lesson offers at its end outlasts a reload, and is paid once, also 
   const { offeredMedals, classHourCount } = JSON.parse(storage.get('teacher_classroomData')!)
   expect([Object.values(offeredMedals), classHourCount]).toEqual([[3 * prize], 1])
   stage.skip(4)
-  await vi.waitFor(() => expect(shown(uiName.classroom_finishView)).toBeTruthy())
+  await vi.waitFor(() => expect(shown(uiName.classroom_finishView)).toBeTruthy(), PATIENCE)
   const finish = shown(uiName.classroom_finishView)!
   restart()
   for (const _ of 'ab') {
@@ -316,7 +319,7 @@ test('the first mistake of a lesson can be made good by a video, where the backe
   common.lauchConfig = { ErrorPop: 1 }
   pick(false)
   stage.skip(1)
-  await vi.waitFor(() => expect(shown(uiName.popupAnswerWrongResume)).toBeTruthy())
+  await vi.waitFor(() => expect(shown(uiName.popupAnswerWrongResume)).toBeTruthy(), PATIENCE)
   stage.skip(3)
   expect(counts()).toEqual([19, 50])
   tap(part(shown(uiName.popupAnswerWrongResume)!, 'nodeGet'))

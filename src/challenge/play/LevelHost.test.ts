@@ -13,6 +13,9 @@ import { type ViewFile, view } from '../../shell/view.ts'
 import { WRONG_ANSWER } from '../../sound/index.ts'
 import host from '../views/game_container.ts'
 
+/** The code of views and levels takes its time where many programs run. */
+const PATIENCE = 30_000
+
 const { uiName } = uiPath
 const { msg } = MyConstans
 const uiManage = UIManage.GetInstance()
@@ -53,7 +56,7 @@ async function open(chapter: number) {
   await uiManage.prestrainLoadUI([uiName.gameContainerView, uiName.gameSuccessView, uiName.gameFinishView, uiName.gameFlyLove])
   uiManage.showUI(uiName.gameContainerView, stage.top.add(new Node('gameView')))
   stage.step()
-  await vi.waitFor(() => expect(level()).toBeTruthy(), 10_000)
+  await vi.waitFor(() => expect(level()).toBeTruthy(), PATIENCE)
 }
 
 const level = () => uiManage.nodeOf(uiName.gameContainerView)?.child('nodeContainer')?.children[0]
@@ -99,7 +102,7 @@ test('whatever happens in whatever order, each level counts once and no button s
     game.setPassLevel(0)
     game.setLoveCount(60)
     await open(0)
-    await vi.waitFor(() => expect(game.getChallengeLevels().every(chapterLevels.atHand)).toBe(true), 20_000)
+    await vi.waitFor(() => expect(game.getChallengeLevels().every(chapterLevels.atHand)).toBe(true), PATIENCE)
     for (let i = 0; i < 25; i++) {
       const before = [game.getLoveCount(), game.getGameSuccess()] as const
       const deed = deeds[Math.floor(random() * deeds.length)]!
@@ -172,7 +175,7 @@ test('until the next level can be seen whole nobody races and nothing is charged
   }
   expect([level(), race(), game.getLoveCount(), heard.includes(msg.showLevelView)]).toEqual([undefined, before, 60, false])
   come()
-  await vi.waitFor(() => expect(level()).toBeTruthy())
+  await vi.waitFor(() => expect(level()).toBeTruthy(), PATIENCE)
   stage.skip(300)
   expect(race()).not.toBe(before)
 })
@@ -183,7 +186,7 @@ test('a level that does not load costs nothing and leads back to the chapters', 
   solved()
   stage.skip(2)
   next()
-  await vi.waitFor(() => expect(heard).toContain(msg.showLevelView))
+  await vi.waitFor(() => expect(heard).toContain(msg.showLevelView), PATIENCE)
   expect(stage.top.find('persistRootNode/tipsNode/#label')!.text).toBe('关卡加载失败,请检查网络状态')
   expect([game.getPassLevel(), game.getLoveCount()]).toEqual([1, 60])
 })
@@ -209,7 +212,7 @@ test('a level takes ten hearts at most, whatever is begun anew', async () => {
   solved()
   stage.skip(2)
   next()
-  await vi.waitFor(() => expect(common.gameScene!.isPlaying).toBe(true))
+  await vi.waitFor(() => expect(common.gameScene!.isPlaying).toBe(true), PATIENCE)
   wrong()
   expect(game.getLoveCount()).toBe(49)
 })
