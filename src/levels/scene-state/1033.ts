@@ -80,15 +80,23 @@ export default level(
 
     wantsPull(l, zha, bing)
     for (const hero of [zha, bing]) {
-      // Two fingers bring them together, or one finger the one to the other.
-      l.setTouch(hero, [{ on: hero === zha ? bing : zha, run: merge }], {
+      // One brought to the other alone: he has to be held, too.
+      const alone = () => {
+        l.goHome(hero)
+        l.wrongOn(hero)
+      }
+      l.setTouch(hero, [{ on: hero === zha ? bing : zha, run: alone }], {
         miss: 'wrong',
         grab: () => held.add(hero),
         after: () => held.delete(hero),
       })
     }
     l.setTouch([n.umbrella, n.clothes], [], { miss: 'wrong' })
-    explains(l, n.doubts, [[n.umbrella, '伞尖会引雷！']])
+    explains(l, n.doubts, [
+      [zha, '一个人扛不住！'],
+      [bing, '一个人扛不住！'],
+      [n.umbrella, '伞尖会引雷！'],
+    ])
     l.setTouch(n.needle, [], { after: l.video(n.needle) })
     l.tap(n.cloud, strike)
     l.createResult(merge, 'pinch', LATE)

@@ -43,9 +43,13 @@ export default level(
   (l, n) => {
     const { curtainNode1: open, curtainNode2: drawn } = n
     const isCloth = (at: Vec) => Math.abs(l.root.fromWorld(at).x) > 70
-    // The cloth is pulled any way; from elsewhere, only across her.
+    const isOnLeft = (at: Vec) => l.root.fromWorld(at).x < -70
+    // Each half is pulled towards the middle; further open is no help to her.
     swipe(l, open, 2, (way, { startX, startY }) => {
-      if (way === 'left' || isCloth({ x: startX, y: startY })) draw()
+      if (way === 'left' || (way === 'right' && isOnLeft({ x: startX, y: startY }))) draw()
+    })
+    open.on('up', touch => {
+      if (!l.deaf && touch.x - touch.startX > 60) l.wrongOn(open)
     })
     // A hand that comes from beside it takes it along.
     let taken = 0

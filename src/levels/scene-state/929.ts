@@ -53,7 +53,7 @@ export default level(
       l.swap(bottleNode1, bottleNode2)
       syringe.frame(1)
     }
-    const rest = () => syringe.at(262, 45)
+    const rest = () => syringe.at(225, 95)
     // Many would rather pull his blanket away.
     bearNode1.on('up', () => {
       if (l.deaf) return
