@@ -1,6 +1,7 @@
 import {
   area,
   bubble,
+  chosen,
   drawing,
   fadeIn,
   level,
@@ -49,7 +50,7 @@ export default level(
     fail: (f, n) => f.tap(n.bag),
   },
   (l, n) => {
-    l.tap(n.watchNode, () => {
+    chosen(l, n.watchNode, () => {
       l.state = 1
       n.dialogueNode1.active = false
       n.dialogueNode2.active = false
