@@ -75,7 +75,7 @@ describe.each(hosts)('%s', (_, open) => {
       await pass(0.1)
       host.video!.open()
       await pass(2)
-      expect([stage.isHeld, answers, host.video!.begun()]).toEqual([true, [], expect.any(Number)])
+      expect([stage.isFrozen, answers, host.video!.begun()]).toEqual([true, [], expect.any(Number)])
       told?.(host.video!)
       await pass(1)
       return answers
@@ -89,7 +89,7 @@ describe.each(hosts)('%s', (_, open) => {
         host.video!.watch()
       }
       expect(await play(host, twice)).toEqual([''])
-      expect(stage.isHeld).toBe(false)
+      expect(stage.isFrozen).toBe(false)
       await pass(2)
       expect([await play(host, twice), host.video!.begun()]).toEqual([[''], 2])
     })
@@ -102,7 +102,7 @@ describe.each(hosts)('%s', (_, open) => {
         video.leave()
         video.fail()
       })
-      expect([answers, stage.isHeld]).toEqual([[refusal], false])
+      expect([answers, stage.isFrozen]).toEqual([[refusal], false])
     })
 
     test.skipIf(video?.failsAsLeft)(
@@ -127,7 +127,7 @@ describe.each(hosts)('%s', (_, open) => {
       await pass(0.1)
       host.video!.fail()
       await pass(2)
-      expect([answers, stage.isHeld]).toEqual([[expect.stringMatching(/./)], false])
+      expect([answers, stage.isFrozen]).toEqual([[expect.stringMatching(/./)], false])
       expect(await play(host, video => video.watch())).toEqual([''])
       await pass(2)
       host.video!.vanish()
@@ -142,7 +142,7 @@ describe.each(hosts)('%s', (_, open) => {
       const answers = await play(host)
       await pass(40)
       touch()
-      expect([answers, stage.isHeld]).toEqual([[refusal], false])
+      expect([answers, stage.isFrozen]).toEqual([[refusal], false])
       await pass(1)
       expect(await play(host, video => video.watch())).toEqual([''])
     })
@@ -154,7 +154,7 @@ describe.each(hosts)('%s', (_, open) => {
       ask()
       await pass(16)
       touch()
-      expect([answers, stage.isHeld]).toEqual([[refusal], false])
+      expect([answers, stage.isFrozen]).toEqual([[refusal], false])
       host.video!.open()
       await pass(1)
       expect(host.video!.begun()).toBe(host.video!.opensItself ? 1 : 0)
@@ -276,7 +276,7 @@ describe.each(hosts)('%s', (_, open) => {
         const answers = await visit(host)
         fault.of = undefined
         await pass(60)
-        return [of, how, answers.length, stage.isHeld, how === 'is missing' || (await visit(host))[0]]
+        return [of, how, answers.length, stage.isFrozen, how === 'is missing' || (await visit(host))[0]]
       } finally {
         fault.of = undefined
       }

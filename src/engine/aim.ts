@@ -1,5 +1,5 @@
 /** Whom a finger means: the thing that one sees there, or close beside it. A tap that was meant for what has just gone is nobody's. */
-import { type Box, boxHolds, type Vec } from './geometry.ts'
+import { type Box, boxContains, type Vec } from './geometry.ts'
 import { BESIDE, type Node } from './node.ts'
 
 /** Seconds and distance between the two taps of a double tap, at most. */
@@ -36,7 +36,7 @@ export class Aim {
     const lostAt = isDouble && lastTap.on === LOST ? lastTap.lostAt : now
     const isSame = !isDouble || !on || !lastTap.on || on === lastTap.on
     this.left = this.left.filter(({ until }) => now < until)
-    const isLate = this.left.some(({ box }) => boxHolds(box, { x, y }))
+    const isLate = this.left.some(({ box }) => boxContains(box, { x, y }))
     const isMeant = now >= restOf(owner) && !isLate && (isSame || now - lostAt >= SEEN)
     this.lastTap = { x, y, at: now, on: isMeant ? on : LOST, lostAt }
     return isMeant
@@ -60,7 +60,7 @@ export function restOf(node: Node | undefined) {
  * a scene that listens itself, whose hat or hand it is; where nothing is at all, what ends right there.
  */
 export function hits(top: Node, point: Vec): Node[] {
-  const found = hitsBy(top, point, node => node.areaHolds(point))
+  const found = hitsBy(top, point, node => node.areaContains(point))
   const ground = found.find(node => !node.script)
   const people = hitsBy(top, point, node => !node.script && node.reaches(point))
   if (people[0] && (!ground || isWithin(people[0], ground))) return people
@@ -76,7 +76,7 @@ export function hits(top: Node, point: Vec): Node[] {
 function seenAtCorner(top: Node, point: Vec, owner: Node | undefined) {
   const isSeen = (node: Node) => node.look?.kind === 'picture' && node.opacity > 0 && node.draws(point)
   if (owner?.look?.kind !== 'picture' || isSeen(owner)) return null
-  const seen = hitsBy(top, point, node => node.areaHolds(point) && isSeen(node))
+  const seen = hitsBy(top, point, node => node.areaContains(point) && isSeen(node))
   // What another view shows there lies under this one.
   const isBesideIt = seen[0] && screenOf(seen[0]) === screenOf(owner) && !holdsBox(seen[0], owner)
   return isBesideIt ? seen : null
@@ -95,7 +95,7 @@ function isWithin(node: Node, outer: Node) {
 function hitsBy(top: Node, point: Vec, holds: (node: Node) => boolean): Node[] {
   const found: Node[] = []
   const visit = (node: Node): boolean => {
-    if (!node.active || !node.visible || !node.maskHolds(point)) return false
+    if (!node.active || !node.visible || !node.maskContains(point)) return false
     const children = node.drawn
     for (let i = children.length - 1; i >= 0; i--) if (visit(children[i]!)) return true
     if (!node.listens || !holds(node)) return false

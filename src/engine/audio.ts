@@ -45,7 +45,7 @@ export class AudioPlayer {
   private music?: Voice
   private isSilent = false
   private isPaused = false
-  private holds = 0
+  private freezes = 0
   private isHidden = false
   private wokenAt = -Infinity
   private waiting: (() => void)[] = []
@@ -88,11 +88,11 @@ export class AudioPlayer {
   }
 
   /** The same for several at a time: all stands still until each has called what it gets here. */
-  hold() {
-    this.holds++
+  freeze() {
+    this.freezes++
     this.follow()
     return once(() => {
-      this.holds--
+      this.freezes--
       this.follow()
     })
   }
@@ -178,7 +178,7 @@ export class AudioPlayer {
   }
 
   private get runs() {
-    return !this.isSilent && !this.isPaused && this.holds === 0 && !this.isHidden
+    return !this.isSilent && !this.isPaused && this.freezes === 0 && !this.isHidden
   }
 
   /** Whether something started now is heard now. Waking up takes browsers a moment. */

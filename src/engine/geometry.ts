@@ -20,7 +20,7 @@ export const distance = (a: Vec, b: Vec) => Math.hypot(a.x - b.x, a.y - b.y)
 export const boxesMeet = (a: Box, b: Box) =>
   a.x <= b.x + b.width && b.x <= a.x + a.width && a.y <= b.y + b.height && b.y <= a.y + a.height
 
-export const boxHolds = (b: Box, p: Vec) => p.x >= b.x && p.x <= b.x + b.width && p.y >= b.y && p.y <= b.y + b.height
+export const boxContains = (b: Box, p: Vec) => p.x >= b.x && p.x <= b.x + b.width && p.y >= b.y && p.y <= b.y + b.height
 
 /** How far a point lies outside of a box. */
 export const farFrom = (b: Box, p: Vec) =>
@@ -60,7 +60,7 @@ export function boxOfBoth(a: Box, b: Box): Box {
 }
 
 /** Even-odd test. */
-export function outlineHolds(outline: Outline, p: Vec) {
+export function outlineContains(outline: Outline, p: Vec) {
   let inside = false
   for (let i = 0, j = outline.length - 1; i < outline.length; j = i++) {
     const [ax, ay] = outline[i]!

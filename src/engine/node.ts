@@ -3,11 +3,11 @@ import type { Act, Step } from './actions.ts'
 import { seq } from './actions.ts'
 import { faults } from './faults.ts'
 import type { Vec } from './geometry.ts'
-import { boxHolds, grown } from './geometry.ts'
+import { boxContains, grown } from './geometry.ts'
 import { type Component, Life } from './life.ts'
 import type { Look, Mask } from './look.ts'
 import { Place } from './place.ts'
-import { shapeHolds } from './shapes.ts'
+import { shapeContains } from './shapes.ts'
 import type { Stage } from './stage.ts'
 import { textSize } from './textSize.ts'
 import type { Hear, How, Listener, Touch } from './touch.ts'
@@ -90,7 +90,7 @@ export class Node extends Place {
   private isStill = false
   private life: Life | null = null
   private stageHere: Stage | null = null
-  /** Since when its timers and actions have waited: time spent hidden or held does not count for them. */
+  /** Since when its timers and actions have waited: time spent hidden or frozen does not count for them. */
   private waitsSince = -Infinity
 
   constructor(
@@ -130,17 +130,17 @@ export class Node extends Place {
   }
 
   /** Time stands still for the node and all below it, which stay in sight. */
-  get held() {
+  get frozen() {
     return this.isStill
   }
-  set held(held: boolean) {
-    if (held === this.isStill) return
+  set frozen(frozen: boolean) {
+    if (frozen === this.isStill) return
     if (this.lives) this.wait(this.stage!.now)
-    this.isStill = held
+    this.isStill = frozen
     Node.changes++
   }
 
-  /** Whether it is held, itself or with a node above it. */
+  /** Whether it is frozen, itself or with a node above it. */
   get rests(): boolean {
     return this.isStill || !!this.parent?.rests
   }
@@ -328,8 +328,8 @@ export class Node extends Place {
   // What is at a point of the world
 
   /** Whether a touch there is on the node. */
-  holds(at: Vec) {
-    return this.areaHolds(at) || this.reaches(at)
+  isUnder(at: Vec) {
+    return this.areaContains(at) || this.reaches(at)
   }
 
   /** Some pictures are drawn beyond their box: hats, raised hands, those who fall. */
@@ -339,12 +339,12 @@ export class Node extends Place {
     const { x: left, y: low, width: boxWidth, height: boxHeight } = this.ownBox
     const p = this.fromWorld(at)
     const share = { x: ((p.x - left) / boxWidth - 0.5) / DRAWN.width + 0.5, y: (p.y - low) / boxHeight / DRAWN.height }
-    return height > 1 && boxHolds({ x, y, width, height }, share)
+    return height > 1 && boxContains({ x, y, width, height }, share)
   }
 
   /** Whoever grips a thing by its end slips off it a little. */
   isBeside(at: Vec, far = BESIDE) {
-    return !!this.look && !this.area && !this.small && boxHolds(grown(this.ownBox, far), this.fromWorld(at))
+    return !!this.look && !this.area && !this.small && boxContains(grown(this.ownBox, far), this.fromWorld(at))
   }
 
   /** Whether something is drawn there: pictures fill their box but for the corners. */
@@ -353,7 +353,7 @@ export class Node extends Place {
     const { x, y, width, height } = this.ownBox
     const isRound = () => Math.hypot((p.x - x) / width - 0.5, (p.y - y) / height - 0.5) < 0.45
     if (this.look?.kind !== 'shapes') return isRound()
-    return this.look.shapes.some(shape => ('path' in shape ? isRound() : shapeHolds(shape, p)))
+    return this.look.shapes.some(shape => ('path' in shape ? isRound() : shapeContains(shape, p)))
   }
 
   /** Small things can be touched a little beside them, unless finding them is the puzzle. */
@@ -362,19 +362,19 @@ export class Node extends Place {
     return [Math.max(FINGER, this.width), Math.max(FINGER, this.height)]
   }
 
-  areaHolds(at: Vec) {
+  areaContains(at: Vec) {
     const box = this.ownBox
     const [width, height] = this.touchSize
-    return boxHolds(
+    return boxContains(
       { x: box.x + (box.width - width) / 2, y: box.y + (box.height - height) / 2, width, height },
       this.fromWorld(at),
     )
   }
 
-  maskHolds(at: Vec) {
+  maskContains(at: Vec) {
     if (!this.mask || this.mask.off) return true
     const p = this.fromWorld(at)
-    const inside = this.mask.shapes ? this.mask.shapes.some(shape => shapeHolds(shape, p)) : boxHolds(this.ownBox, p)
+    const inside = this.mask.shapes ? this.mask.shapes.some(shape => shapeContains(shape, p)) : boxContains(this.ownBox, p)
     return inside !== !!this.mask.inverted
   }
 

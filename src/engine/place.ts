@@ -1,6 +1,6 @@
 /** Where a node is and how large, reckoned between its own space, its parent's and the world's. */
 import type { Box, Vec } from './geometry.ts'
-import { boxAround, boxesMeet, boxHolds, boxOfBoth } from './geometry.ts'
+import { boxAround, boxContains, boxesMeet, boxOfBoth } from './geometry.ts'
 
 export abstract class Place {
   abstract readonly parent: Place | null
@@ -105,6 +105,6 @@ export abstract class Place {
   }
 
   contains(world: Vec) {
-    return boxHolds(this.ownBox, this.fromWorld(world))
+    return boxContains(this.ownBox, this.fromWorld(world))
   }
 }

@@ -1,9 +1,9 @@
 /** Whether a point lies in a drawn shape. */
 import type { Outline, Vec } from './geometry.ts'
-import { outlineHolds } from './geometry.ts'
+import { outlineContains } from './geometry.ts'
 import type { Shape } from './look.ts'
 
-export function shapeHolds(shape: Shape, p: Vec): boolean {
+export function shapeContains(shape: Shape, p: Vec): boolean {
   if ('box' in shape) {
     const [x, y, width, height] = shape.box
     return p.x >= x && p.x <= x + width && p.y >= y && p.y <= y + height
@@ -13,7 +13,7 @@ export function shapeHolds(shape: Shape, p: Vec): boolean {
     const [x, y, radiusX, radiusY] = shape.oval
     return ((p.x - x) / radiusX) ** 2 + ((p.y - y) / radiusY) ** 2 <= 1
   }
-  if ('outline' in shape) return outlineHolds(shape.outline, p)
+  if ('outline' in shape) return outlineContains(shape.outline, p)
   if ('line' in shape) return nearLine(shape.line, p, (shape.width ?? 1) / 2)
   throw new Error('Only drawings can hold a path; masks are made of boxes, circles, ovals, outlines and lines')
 }

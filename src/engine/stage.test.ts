@@ -82,7 +82,7 @@ describe('clock', () => {
     expect(rang).toBeCloseTo(5.5)
   })
 
-  it('stands still below a node that is held, also for what is hidden, shown or started meanwhile', () => {
+  it('stands still below a node that is frozen, also for what is hidden, shown or started meanwhile', () => {
     const s = new Stage()
     const scene = s.top.add(box('scene'))
     const [a, b] = [scene.add(box('a')), scene.add(box('b'))]
@@ -91,7 +91,7 @@ describe('clock', () => {
     for (const node of [a, b]) node.after(1, ring)
     a.run(moveBy(60, 0, 1))
     s.skip(0.5)
-    scene.held = true
+    scene.frozen = true
     s.skip(1)
     b.active = false
     a.after(0.25, ring)
@@ -99,7 +99,7 @@ describe('clock', () => {
     b.active = true
     s.skip(1)
     expect([a.x, a.lives, rang]).toEqual([expect.closeTo(30), true, []])
-    scene.held = false
+    scene.frozen = false
     s.skip(1)
     expect(a.x).toBe(60)
     expect(rang).toEqual([3.75, 4, 4])

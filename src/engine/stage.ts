@@ -22,11 +22,11 @@ export class Stage {
   onScreen: (box: Box) => Box = ({ x, y, width, height }) => ({ x, y: this.height - y - height, width, height })
   /** So much of the lower edge lies under an advertisement. */
   bannerHeight = 0
-  /** They hear at once that a finger comes down, also while the clock is held. */
+  /** They hear at once that a finger comes down, also while the clock stands still. */
   readonly fingerWatchers = new Set<() => void>()
   /** A picture of nodes that stand on no stage, so large around their point 0, 0. */
   photo: (of: Node, width: number, height: number) => Snapshot = () => ({ kind: 'snapshot', image: null })
-  private holds = 0
+  private freezes = 0
   private steps = 0
   private stepEnd = 0
   private free: Timer[] = []
@@ -53,7 +53,7 @@ export class Stage {
   touch(phase: Phase, finger: number, x: number, y: number) {
     if (phase === 'start') for (const hear of [...this.fingerWatchers]) this.guard(this.top, hear)
     // What is tapped on a picture that stands still must not happen all at once when it moves again.
-    if (phase !== 'start' || !this.isHeld) this.touches.tell(phase, finger, x, y)
+    if (phase !== 'start' || !this.isFrozen) this.touches.tell(phase, finger, x, y)
   }
 
   /** For a view that is about to go without a tap on it: who aims at one of its buttons just now hits nothing else. */
@@ -79,19 +79,19 @@ export class Stage {
     }
   }
 
-  /** The clock stands still until all who hold it have let go: each by the function that it gets here. */
-  hold() {
-    this.holds++
-    return once(() => void this.holds--)
+  /** The clock stands still until all who froze it have let go: each by the function that it gets here. */
+  freeze() {
+    this.freezes++
+    return once(() => void this.freezes--)
   }
 
-  get isHeld() {
-    return this.holds > 0
+  get isFrozen() {
+    return this.freezes > 0
   }
 
   /** Touches, timers, actions, updates, then the systems. */
   step() {
-    if (this.isHeld) return
+    if (this.isFrozen) return
     this.touches.deliver()
     this.stepEnd = ++this.steps * STEP
     const living = this.living()
@@ -142,7 +142,7 @@ export class Stage {
   }
 
   private gather(node: Node) {
-    if (!node.active || node.held) return
+    if (!node.active || node.frozen) return
     this.gathered.push(node)
     for (const child of node.children) this.gather(child)
   }

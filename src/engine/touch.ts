@@ -144,7 +144,7 @@ export class Touches {
     for (const owner of [...owners]) {
       if (!finger.owners.includes(owner) || !owner.lives) continue
       touch.target = owner
-      touch.phase = lifted && !owner.holds(touch) && !owner.isBeside(touch) ? 'cancel' : touch.phase
+      touch.phase = lifted && !owner.isUnder(touch) && !owner.isBeside(touch) ? 'cancel' : touch.phase
       this.sendTo(finger, owner, except)
       if (lifted) touch.phase = 'end'
     }
@@ -203,10 +203,10 @@ export class Touches {
       finger.pressed = node
       node.isPressed = node.clicks
     } else if (touch.phase === 'move') {
-      node.isPressed = finger.pressed === node && node.clicks && (node.holds(touch) || node.isBeside(touch))
+      node.isPressed = finger.pressed === node && node.clicks && (node.isUnder(touch) || node.isBeside(touch))
     } else {
       node.isPressed = false
-      const isTap = touch.phase === 'end' || (slip !== undefined && !node.holds(touch))
+      const isTap = touch.phase === 'end' || (slip !== undefined && !node.isUnder(touch))
       if (finger.pressed !== node || !isTap || !node.clicks || this.isCovered(finger)) return
       touch.node = node
       this.guard(node, () => node.click(touch))

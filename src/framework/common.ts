@@ -83,9 +83,9 @@ export const common = {
   /** Hears the name of every clip before it sounds, also in a silent game. The returned function ends it. */
   listenToEffects: (ear: (clip: string) => void) => audio.listen(ear),
 
-  /** The clock stands still, and the sound if asked, until all who hold the game have called what they get here. */
-  holdGame({ sound = false } = {}) {
-    const releases = [common.stage?.hold(), sound ? audio.hold() : undefined]
+  /** The clock stands still, and the sound if asked, until all who froze the game have called what they get here. */
+  freezeGame({ sound = false } = {}) {
+    const releases = [common.stage?.freeze(), sound ? audio.freeze() : undefined]
     return once(() => {
       for (const release of releases) release?.()
     })

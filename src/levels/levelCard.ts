@@ -130,7 +130,7 @@ function restUnderPopups(paper: Node) {
         const owner = paper.stage!.hit(window.toWorld(corner))
         return !!owner && liesOver(owner, window)
       })
-      for (const one of window.children) if (one.script) one.held = isCovered
+      for (const one of window.children) if (one.script) one.frozen = isCovered
     },
   })
 }

@@ -1,6 +1,6 @@
 /** A pupil under the finger: from his card or his desk to another desk or back to the roster. One at a time, whatever the fingers do. */
 import { ClassroomConstans, StudentData } from '../../data/index.ts'
-import { boxHolds, call, moveTo, type Node, type Touch, type Vec } from '../../engine/index.ts'
+import { boxContains, call, moveTo, type Node, type Touch, type Vec } from '../../engine/index.ts'
 import { PUPIL, type Pupil } from '../../popups/deskPupil.ts'
 import { characters } from '../../popups/newCharacter.ts'
 import { loadSkeleton } from '../../shell/loadSkeleton.ts'
@@ -27,7 +27,7 @@ interface Held {
   from: Node
 }
 
-const holds = (node: Node, world: Vec) => boxHolds(node.ownBox, node.fromWorld(world))
+const holds = (node: Node, world: Vec) => boxContains(node.ownBox, node.fromWorld(world))
 
 export function rosterDrag({ room, ghost, desks, pupils, roster }: Stage) {
   const students = StudentData.GetInstance()

@@ -120,7 +120,7 @@ export class LevelHost implements GameScene {
     const file = chapterLevels.atHand(number)
     if (file) return arrive(file)
     this.state = 'loading'
-    this.race.hold()
+    this.race.stand()
     this.n.nodeContainer.removeChildren()
     this.n.labelLoading.active = true
     chapterLevels.take(number).then(arrive, fail)

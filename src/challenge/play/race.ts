@@ -25,8 +25,8 @@ export class Race {
   private levels = game.getChallengeLevels()
   private start = game.getChallengeStartLevels()
   /** Since when the race stands still, and how long it has stood before. */
-  private heldAt?: number
-  private held = 0
+  private stoppedAt?: number
+  private stood = 0
 
   constructor(
     private v: baseComponent,
@@ -59,13 +59,13 @@ export class Race {
   }
 
   /** Nobody answers while the player's level is on its way. */
-  hold() {
-    this.heldAt ??= MyTimeTool.getTime()
+  stand() {
+    this.stoppedAt ??= MyTimeTool.getTime()
   }
   goOn() {
     const before = this.time()
-    this.heldAt = undefined
-    this.held += this.time() - before
+    this.stoppedAt = undefined
+    this.stood += this.time() - before
   }
 
   /** The player has come to the next level. */
@@ -81,14 +81,14 @@ export class Race {
     if (racer) racer.name = name
   }
 
-  private time = () => (this.heldAt ?? MyTimeTool.getTime()) - this.held
+  private time = () => (this.stoppedAt ?? MyTimeTool.getTime()) - this.stood
 
   private numberOf = (card: number) => this.start + this.status[card]! + 1
 
   private rival(card: number, difficulty: Difficulty) {
     const { node } = this.v
     return new Rival(difficulty, {
-      every: (seconds, call) => node.every(seconds, () => void (this.heldAt === undefined && call())),
+      every: (seconds, call) => node.every(seconds, () => void (this.stoppedAt === undefined && call())),
       time: this.time,
       luck: () => luck.next(),
       lead: () => this.status[0]! - this.status[card]!,

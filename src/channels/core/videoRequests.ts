@@ -71,14 +71,14 @@ export class VideoRequest {
    */
   asked() {
     if (!this.isLoading) return
-    this.hold()
+    this.freeze()
     // What covers the game from now on is the video.
     this.stopWatching = page.watchPresence(isThere => isThere || this.opened())
   }
 
   /** It begins. */
   opened() {
-    this.hold()
+    this.freeze()
     if (this.isWanted) this.openedAt = Math.min(this.openedAt, steadyTime())
   }
 
@@ -142,11 +142,11 @@ export class VideoRequest {
     this.end(message, AD_ERROR, 'givenUp')
   }
 
-  private hold() {
+  private freeze() {
     if (!this.isLoading) return
     this.state = 'open'
     clearTimeout(this.limit)
-    this.release = common.holdGame({ sound: this.habits.silent })
+    this.release = common.freezeGame({ sound: this.habits.silent })
   }
 
   private touched = () => {

@@ -23,7 +23,7 @@ test('the game stands still beneath whatever the app plays, and every word is an
   const stage = (common.stage = new Stage())
   const ads = new kiru_tamo_IosAdCtrler()
   const { iOSSendMsg } = globalThis as unknown as { iOSSendMsg(word: string): string }
-  const held = (...words: string[]) => words.map(word => [iOSSendMsg(word), stage.isHeld])
+  const held = (...words: string[]) => words.map(word => [iOSSendMsg(word), stage.isFrozen])
   ads.showInsertAd()
   expect(held('playAds', 'playAdsEnd', 'hello')).toEqual([
     ['abcd', true],

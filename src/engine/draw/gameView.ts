@@ -129,7 +129,7 @@ export class GameView {
     const steps = Math.round(this.owed / STEP)
     for (let i = 0; i < steps; i++) this.stage.step()
     this.owed -= steps * STEP
-    if (steps > 0) this.draw(this.stage.isHeld ? 0 : steps * STEP)
+    if (steps > 0) this.draw(this.stage.isFrozen ? 0 : steps * STEP)
   }
 
   /** A scene at rest is not painted again: the canvas keeps its picture, and the phone stays cool. */

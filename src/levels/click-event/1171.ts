@@ -65,7 +65,7 @@ export default level(
         if (far && !line) draw()
         point(one, touch)
         // Nobody has to stop exactly on the other one.
-        if (!line || joined.has(partner(one)) || !partner(one).holds(touch)) return
+        if (!line || joined.has(partner(one)) || !partner(one).isUnder(touch)) return
         held = null
         join(one, partner(one))
       })
@@ -75,7 +75,7 @@ export default level(
         if (!isTap(touch))
           return judge(
             one,
-            pupils.find(other => other.holds(touch)),
+            pupils.find(other => other.isUnder(touch)),
           )
         forget()
         const first = picked

@@ -56,7 +56,7 @@ export default level(
       for (const [i, item] of [n.item1, n.item2].entries()) {
         const lens = n.lens.toWorld()
         const at = item.toWorld()
-        const isSeen = Math.hypot(at.x - lens.x, at.y - lens.y) <= LENS / 2 || (pointed && item.holds(pointed))
+        const isSeen = Math.hypot(at.x - lens.x, at.y - lens.y) <= LENS / 2 || (pointed && item.isUnder(pointed))
         if (found.has(item) || !isSeen) continue
         found.add(item)
         l.clickMusic()

@@ -67,7 +67,7 @@ export default level(
     l.rightCode = 0
     touched(l, stove, touch => {
       // A knob is turned; what is pulled farther is meant for something else.
-      if (!stove.holds(touch)) return
+      if (!stove.isUnder(touch)) return
       l.sound('switch')
       isOpen = !isOpen
       for (const flame of n.fire) {

@@ -89,7 +89,7 @@ export default level(
       beat.scale *= 1.3
       if (heart.active || (++knocks < 3 && touch.far <= NUDGE)) return
       // In one stroke from his heart to her.
-      const isGiven = mermaid.holds(touch) && beat.isBeside({ x: touch.startX, y: touch.startY }, 30)
+      const isGiven = mermaid.isUnder(touch) && beat.isBeside({ x: touch.startX, y: touch.startY }, 30)
       beat.active = false
       n.thump.active = false
       heart.active = true

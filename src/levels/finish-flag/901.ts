@@ -68,7 +68,7 @@ export default level(
         if (isBare) {
           l.isFinsh = true
           l.onBtn({ target: earth })
-        } else if (tapped && !eyes.maskHolds(touch)) budge(eyes)
+        } else if (tapped && !eyes.maskContains(touch)) budge(eyes)
         else {
           isBare = true
           l.sound('swish')

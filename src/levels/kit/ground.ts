@@ -7,7 +7,7 @@ import { Tries } from './judge/tries.ts'
 import { type Drop, type Hold, isTap, SLIP, slipOn } from './touch/finger.ts'
 
 /** A thing that can be dragged. */
-export interface Held extends Hold {
+export interface Draggable extends Hold {
   /** It can be carried; others only take taps. */
   readonly moves: boolean
   /** A finger could take it and move it now. */
@@ -36,7 +36,7 @@ export class Ground extends Acting {
   protected tries: Tries
   private grasp: Grasp
   /** What can be dragged, and whether a finger holds it. */
-  readonly holds = new Map<Node, Held>()
+  readonly draggables = new Map<Node, Draggable>()
   /** Where the goal of a thing can be moved itself, it may as well be brought to the thing. */
   readonly pairs: Pair[] = []
   /** The targets of props that are `oneWay`: a test's hand does not bring these to the prop. */
@@ -79,11 +79,11 @@ export class Ground extends Acting {
   }
   /** Whether a finger holds it. */
   isHeld(node: Node) {
-    return !!this.holds.get(node)?.isHeld
+    return !!this.draggables.get(node)?.isHeld
   }
   /** Takes things out of the hand that drags them: they do not follow it any more, and no drop is judged. */
   letGo(...nodes: Node[]) {
-    for (const node of nodes) this.holds.get(node)?.letGo()
+    for (const node of nodes) this.draggables.get(node)?.letGo()
   }
 
   /** The finger came down on nothing but ground. */
@@ -111,11 +111,11 @@ export class Ground extends Acting {
     })
   }
   /** What can be dragged is moved by what would still press a button. */
-  protected slip = (node: Node) => (this.holds.has(node) ? SLIP : slipOn(node))
+  protected slip = (node: Node) => (this.draggables.has(node) ? SLIP : slipOn(node))
 
   /** Whether a stroke on one of several things chooses it: not if it moved a thing or spared somebody, nor over bare ground. */
   isChosen(touch: Touch, node: Node) {
     const isMeant = isPlace(node) ? !this.isBare(touch) : this.means(touch, node)
-    return !this.deaf && isMeant && !this.holds.get(node)?.canMove && !this.tries.spares(node)
+    return !this.deaf && isMeant && !this.draggables.get(node)?.canMove && !this.tries.spares(node)
   }
 }

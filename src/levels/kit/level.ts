@@ -75,7 +75,7 @@ export class Level extends Ground {
 
   /** What begins anew is in nobody's hand. */
   private again(begin: () => void) {
-    this.letGo(...this.holds.keys())
+    this.letGo(...this.draggables.keys())
     begin()
   }
 
@@ -123,7 +123,12 @@ export class Level extends Ground {
    * `joined` runs when the goal is brought to the thing, as if the thing had been brought to the goal; without it the thing's own `drop`
    * judges. Presets see to that by themselves.
    */
-  bothWays(thing: Node, goal: Node, joined = (drop: Drop): unknown => this.holds.get(thing)?.drop?.(drop), when?: () => boolean) {
+  bothWays(
+    thing: Node,
+    goal: Node,
+    joined = (drop: Drop): unknown => this.draggables.get(thing)?.drop?.(drop),
+    when?: () => boolean,
+  ) {
     this.pairs.push({ thing, goal, joined, when })
     if (!isPlace(goal)) this.spare(goal)
   }

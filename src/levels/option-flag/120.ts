@@ -105,7 +105,7 @@ export default level(
       })
       // A finger that slides on to another button presses that one.
       button.on('move', touch => {
-        const next = n.btn.findIndex(one => one.holds(touch))
+        const next = n.btn.findIndex(one => one.isUnder(touch))
         if (next < 0 || next === under) return
         held[under] = false
         held[next] = true

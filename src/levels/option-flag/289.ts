@@ -30,7 +30,7 @@ export default level(
       [n.steering_wheel, '方向盘太硬！'],
     ])
     touched(l, n.mouth, touch => {
-      if (!n.mouth.holds(touch)) return
+      if (!n.mouth.isUnder(touch)) return
       l.isEnd = true
       n.redCircle.active = true
       l.clickMusic()

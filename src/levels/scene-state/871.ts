@@ -77,7 +77,7 @@ export default level(
     })
     // Up and down nobody gets away.
     child.on('up', touch => {
-      if (!l.deaf && l.state === 0 && child.holds(touch)) fight()
+      if (!l.deaf && l.state === 0 && child.isUnder(touch)) fight()
     })
 
     function look(frame: number, scale: number) {

@@ -76,7 +76,7 @@ export default level(
       },
     })
     l.bothWays(n.touchNode, n.bully, comeOver)
-    n.bully.on('up', touch => !isCloud && !l.deaf && cloud1.holds(touch) && comeOver())
+    n.bully.on('up', touch => !isCloud && !l.deaf && cloud1.isUnder(touch) && comeOver())
     // It tickles from afar, at two taps or a stroke.
     touched(l, n.duster, touch => {
       const isStroke = touch.far > SLIP

@@ -66,6 +66,6 @@ export const isGivenAway = (l: Ground, thing: Node, from = l.root): boolean =>
     one =>
       one !== thing &&
       one.lives &&
-      (isPerson(one) || !l.holds.get(one)?.moves) &&
+      (isPerson(one) || !l.draggables.get(one)?.moves) &&
       ((!!one.look && (one.listens || isPerson(one)) && liesOn(thing, one)) || isGivenAway(l, thing, one)),
   )

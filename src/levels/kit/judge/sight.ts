@@ -27,7 +27,7 @@ interface Layer {
 /** All nodes, the topmost first, and what is left of each at a world point. */
 export function* layersAt(node: Node, point: Vec, above = 255): Generator<Layer> {
   if (!node.active) return
-  const opacity = node.visible && node.maskHolds(point) ? (above * node.opacity) / 255 : 0
+  const opacity = node.visible && node.maskContains(point) ? (above * node.opacity) / 255 : 0
   for (const child of [...node.drawn].reverse()) yield* layersAt(child, point, opacity)
   yield { node, opacity }
 }

@@ -60,7 +60,7 @@ export class ClickEvent extends Level {
     if (oneWay) for (const target of targets) this.oneWay.add(target)
     for (const target of done && !oneWay && !more.carrier && !more.axis ? targets : [])
       this.bothWays(node, target, drop => done?.(target, drop), when)
-    const others = () => [...this.holds].some(([other, { isHeld, rests }]) => isHeld && !rests && other !== node)
+    const others = () => [...this.draggables].some(([other, { isHeld, rests }]) => isHeld && !rests && other !== node)
     let pierced: Node | undefined
     drag(this, node, {
       ...more,

@@ -47,7 +47,7 @@ export class ControlNode extends Level {
       })
       // A stroke that only begins there and leads away picks nothing, unless it would pick the right one.
       node.on('up', touch => {
-        if (!isOpen || this.closed || (touch.far > SLIP && !node.holds(touch) && !this.takesStrokes)) return
+        if (!isOpen || this.closed || (touch.far > SLIP && !node.isUnder(touch) && !this.takesStrokes)) return
         if (mark) this.wrongOn(node)
         then?.(node)
       })

@@ -2,7 +2,7 @@
 import type { Art } from '../../../art/index.ts'
 import { area, box, drawing, pic, text } from '../../../art/scene.ts'
 import type { Node, Outline, Scene, Shape, Spec, Vec } from '../../../engine/index.ts'
-import { boxHolds, forever, moveBy, putAt, seq, v, wait } from '../../../engine/index.ts'
+import { boxContains, forever, moveBy, putAt, seq, v, wait } from '../../../engine/index.ts'
 import { type PhysicsWorld, physics } from '../../../engine/physics/index.ts'
 import { gameEvents } from '../../../framework/events.ts'
 import type { LevelTexts } from '../file.ts'
@@ -93,7 +93,7 @@ export class DrawLine extends Level {
 
   /** Off the card, wherever it went. */
   hasLeft({ x, y, width, height }: Node) {
-    return !boxHolds({ x: -351 - width / 2, y: -450 - height / 2, width: 702 + width, height: 790 + height }, { x, y })
+    return !boxContains({ x: -351 - width / 2, y: -450 - height / 2, width: 702 + width, height: 790 + height }, { x, y })
   }
 
   private showHand(hand: Node, moves: Outline) {

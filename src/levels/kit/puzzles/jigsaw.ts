@@ -1,7 +1,7 @@
 /** Jigsaws: pieces of a picture snap to their neighbours and move on together, until one whole is left. */
 import { group } from '../../../art/scene.ts'
 import type { Ease, Node, Scene, Vec } from '../../../engine/index.ts'
-import { boxHolds, fadeOut, forever, moveTo, seq, sineInOut, smooth, spec, turnTo } from '../../../engine/index.ts'
+import { boxContains, fadeOut, forever, moveTo, seq, sineInOut, smooth, spec, turnTo } from '../../../engine/index.ts'
 import { ROOM } from '../../levelCard.ts'
 import type { Level } from '../level.ts'
 import type { Finger } from '../test/finger.ts'
@@ -68,7 +68,7 @@ export function joinPieces(l: Level, parts: readonly Node[], pieces: readonly Pi
       grab: () => l.clickMusic(),
       move() {
         const [dx, dy] = [part.x - places[i]!.x, part.y - places[i]!.y]
-        const leaves = sets[i]!.some(one => !boxHolds(ROOM, { x: places[one]!.x + dx, y: places[one]!.y + dy }))
+        const leaves = sets[i]!.some(one => !boxContains(ROOM, { x: places[one]!.x + dx, y: places[one]!.y + dy }))
         if (!leaves) shift(sets[i]!, dx, dy)
         settle(0)
       },

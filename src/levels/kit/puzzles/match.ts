@@ -114,7 +114,7 @@ function match(l: Level, n: Nodes, { parts, ys, markAt }: { parts: string[][]; y
       if (!open()) return
       if (isTap(touch)) return tapped(item, others)
       pick(undefined)
-      const other = others.find(one => one.holds(touch))
+      const other = others.find(one => one.isUnder(touch))
       if (other) join(item, other)
     })
   }

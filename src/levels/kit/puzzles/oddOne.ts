@@ -70,7 +70,7 @@ export function oddOne(id: number, data: OddOne) {
       // Circled, dabbed at or pulled out of the grid, a tile is chosen as well; a wipe from tile to tile means none.
       for (const one of all) {
         touched(l, one, touch => {
-          if (!isTap(touch) && all.some(other => other !== one && other.holds(touch))) return
+          if (!isTap(touch) && all.some(other => other !== one && other.isUnder(touch))) return
           if (one === itemRight) found()
           else l.playWrongAction(l.root, l.root.fromWorld(touch))
         })

@@ -2,7 +2,7 @@
 import { area, group, pic } from '../../../art/scene.ts'
 import type { Node, Outline, Scene, Shape, Touch, Vec } from '../../../engine/index.ts'
 import { distance, fadeIn, fadeOut, forever, moveBy, putAt, spec, wait } from '../../../engine/index.ts'
-import { shapeHolds } from '../../../engine/shapes.ts'
+import { shapeContains } from '../../../engine/shapes.ts'
 import { oneStrokeTip } from '../../tips/oneStroke.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
 import { Level } from '../level.ts'
@@ -202,7 +202,7 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
     }
     last = tip
     pencil.at(tip.x + PENCIL, tip.y + PENCIL)
-    if (trail.points.length > 0 && wrong.some(([x, y]) => shapeHolds(way, { x, y }))) return l.onBtn(null, 1)
+    if (trail.points.length > 0 && wrong.some(([x, y]) => shapeContains(way, { x, y }))) return l.onBtn(null, 1)
     const before = trail.points.length
     trail.go(tip)
     if (trail.points.length > before) l.clickMusic()

@@ -15,7 +15,7 @@ import {
   seq,
   v,
 } from '../../../engine/index.ts'
-import { shapeHolds } from '../../../engine/shapes.ts'
+import { shapeContains } from '../../../engine/shapes.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
 import { budge } from '../judge/clues.ts'
 import { Level } from '../level.ts'
@@ -97,7 +97,7 @@ export function painting(id: number, data: Painting) {
   const { friend, says, ...ground } = scene
   const inFront = { ...(friend && { friend }), ...(says && { says }) }
   const shownAt = (p: Vec) =>
-    shapeHolds(sheet, p) ? (layers.findLast(area => areas[area]!.some(shape => shapeHolds(shape, p))) ?? -1) : -1
+    shapeContains(sheet, p) ? (layers.findLast(area => areas[area]!.some(shape => shapeContains(shape, p))) ?? -1) : -1
   let spots: Spot[] | undefined
   const spotOf = (area: number) => {
     spots ??= spotsOf(areas.length, shownAt)

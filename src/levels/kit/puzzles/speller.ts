@@ -132,7 +132,7 @@ function spell(l: Level, n: Nodes, { letters, spare, without, riddle }: Rules) {
     })
     item.on('up', touch => {
       item.z = 0
-      const isPutBack = touch.far > item.width && item.holds(touch)
+      const isPutBack = touch.far > item.width && item.isUnder(touch)
       if (!l.deaf && !isPutBack) type(i, touch)
       else if (!typed.includes(i)) giveBack(i)
     })
@@ -140,7 +140,7 @@ function spell(l: Level, n: Nodes, { letters, spare, without, riddle }: Rules) {
   n.blanks.forEach((blank, i) => {
     blank.on('up', touch => {
       if (l.deaf) return
-      const other = n.blanks.findIndex(one => one.holds(touch))
+      const other = n.blanks.findIndex(one => one.isUnder(touch))
       if (touch.far > SLIP && other >= 0 && other !== i) swap(i, other)
       else takeBack(i)
     })
@@ -197,7 +197,7 @@ function spell(l: Level, n: Nodes, { letters, spare, without, riddle }: Rules) {
     l.clickMusic()
     n.items[i]!.tint = USED
     // Carried onto a blank it stays there, in whatever order they are filled.
-    const aimed = n.blanks.findIndex((blank, at) => typed[at] === undefined && blank.holds(touch))
+    const aimed = n.blanks.findIndex((blank, at) => typed[at] === undefined && blank.isUnder(touch))
     const next = aimed < 0 ? typed.indexOf(undefined) : aimed
     move(signs[i]!, n.blanks[next]!)
     typed[next] = i

@@ -210,7 +210,7 @@ function operate(l: FinishFlag, n: Nodes, thanks: string) {
     grab: tickle,
     move(touch) {
       // Some aim with the end of the tool, others with the finger; a straw sucks wherever it touches.
-      const isAt = (target: Node) => reaches(tool, target) || target.holds(touch) || (!bed && isCrossed(target))
+      const isAt = (target: Node) => reaches(tool, target) || target.isUnder(touch) || (!bed && isCrossed(target))
       for (const thing of n.things) if (thing.parent === inside && !carried && isAt(thing)) take(thing)
       if (carried && bed && isAt(bed)) layDown(carried, bed)
     },

@@ -1,7 +1,7 @@
 /** Measures a level's scene: what a player could not touch or read. */
 import { headOf } from '../../../art/people/heads.ts'
 import type { PersonArt } from '../../../art/people/names.ts'
-import { boxHolds, type Node } from '../../../engine/index.ts'
+import { boxContains, type Node } from '../../../engine/index.ts'
 import { ROOM } from '../../levelCard.ts'
 import type { LevelFile } from '../file.ts'
 import { type OnWord, questionLines } from '../scene/question.ts'
@@ -103,7 +103,7 @@ function looseOnQuestion({ title, scene }: LevelFile) {
   const lines = questionLines(title)
   const isLoose = ({ onWord, x, y, look, more }: OnWord) => {
     const isScenery = look?.kind === 'picture' && look.art.startsWith('place/')
-    return onWord === undefined && !isScenery && !more?.offstage && lines.some(line => boxHolds(line, { x, y }))
+    return onWord === undefined && !isScenery && !more?.offstage && lines.some(line => boxContains(line, { x, y }))
   }
   return Object.entries(scene).flatMap(([name, entry]) => ([entry].flat().some(isLoose) ? name : []))
 }

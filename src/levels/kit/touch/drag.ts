@@ -35,7 +35,7 @@ export interface DragRules {
 
 export function drag(level: Ground, node: Node, rules: DragRules) {
   const { slop = 1, bounds = ROOM, grow, carrier = node } = rules
-  if (level.holds.has(node)) throw new Error(`"${node.name}" can be dragged already: twice it would go twice as far`)
+  if (level.draggables.has(node)) throw new Error(`"${node.name}" can be dragged already: twice it would go twice as far`)
   const open = () => !level.deaf && (rules.gate?.() ?? true)
   const moves = () => (typeof rules.moves === 'function' ? rules.moves() : (rules.moves ?? true))
   const grows = grow === true ? node : grow || null
@@ -93,7 +93,7 @@ export function drag(level: Ground, node: Node, rules: DragRules) {
       } else if (!level.closed && (isCaught || way > slop) && moves()) level.goHome(carrier)
     },
   })
-  level.holds.set(node, {
+  level.draggables.set(node, {
     get isHeld() {
       return hold.isHeld
     },

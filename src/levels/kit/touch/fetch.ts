@@ -1,5 +1,5 @@
 /** Where a thing belongs to somebody who stays where he is, one may as well pull him to it. */
-import { boxHolds, moveTo, type Node, type Touch, type Vec } from '../../../engine/index.ts'
+import { boxContains, moveTo, type Node, type Touch, type Vec } from '../../../engine/index.ts'
 import { ROOM } from '../../levelCard.ts'
 import type { Ground } from '../ground.ts'
 import { isAround } from '../judge/sight.ts'
@@ -7,7 +7,7 @@ import { NUDGE, SLIP } from './finger.ts'
 import { SECONDS } from './pairs.ts'
 
 const isBeside = ({ box }: Node, at: Vec) =>
-  boxHolds({ x: box.x - SLIP, y: box.y - SLIP, width: box.width + 2 * SLIP, height: box.height + 2 * SLIP }, at)
+  boxContains({ x: box.x - SLIP, y: box.y - SLIP, width: box.width + 2 * SLIP, height: box.height + 2 * SLIP }, at)
 
 /** From edge to edge of the card, it cannot be pulled to anything. */
 const isGround = ({ box }: Node) => box.width >= ROOM.width
@@ -16,7 +16,7 @@ const isGround = ({ box }: Node) => box.width >= ROOM.width
 export function fetch(l: Ground, touch: Touch) {
   const { target, far, startX, startY, x, y } = touch
   if (l.deaf || far <= NUDGE) return
-  const isMoved = [...l.holds].some(([node, { canMove }]) => canMove && isAround(node, target))
+  const isMoved = [...l.draggables].some(([node, { canMove }]) => canMove && isAround(node, target))
   // Its flame, its handle and the like are part of it; feet lie in the corners of their picture.
   const isOn = (node: Node, at: Vec): boolean =>
     node.lives && (node.contains(at) || node.draws(at) || node.children.some(part => !!part.look && isOn(part, at)))
@@ -26,7 +26,7 @@ export function fetch(l: Ground, touch: Touch) {
       !isGround(goal) &&
       isOn(goal, { x: startX, y: startY }) &&
       l.means(touch, goal) &&
-      l.holds.get(thing)?.canMove &&
+      l.draggables.get(thing)?.canMove &&
       (when?.() ?? true),
   )
   // Let go at its edge, he was brought there, too.

@@ -8,7 +8,7 @@ export function slipOn({ children: [label] }: Node) {
   return label?.look?.kind === 'text' || label?.name === '#sign' ? 2 * SLIP : SLIP
 }
 /** Told at the end of a touch: lifted on the node, or slipped off its edge. */
-export const isTap = (touch: Touch, slip = SLIP) => touch.far <= slip && (touch.phase === 'end' || !touch.target.holds(touch))
+export const isTap = (touch: Touch, slip = SLIP) => touch.far <= slip && (touch.phase === 'end' || !touch.target.isUnder(touch))
 
 /** Farther than this a thing is brought somewhere. */
 export const NUDGE = 60

@@ -24,7 +24,7 @@ export const partners = ({ pairs }: Ground, goal: Node) =>
 export function join(l: Ground, moved: Node, goal: Node, { from, beside }: Taken, drop: Drop) {
   const isDue = ({ when }: Pair) => when?.() ?? true
   const hasOwnGoal = l.pairs.some(one => one.thing === goal && one.goal.lives && liesOn(goal, one.goal) && isDue(one))
-  const pair = partners(l, goal).find(one => !beside.includes(one) && l.holds.get(one.thing)?.canMove && isDue(one))
+  const pair = partners(l, goal).find(one => !beside.includes(one) && l.draggables.get(one.thing)?.canMove && isDue(one))
   if (!pair || hasOwnGoal) return false
   const { thing, joined } = pair
   const { x, y } = thing.parent!.fromWorld(moved.parent!.toWorld(from))

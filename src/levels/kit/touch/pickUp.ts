@@ -13,8 +13,9 @@ export function pickUp(l: Level, tool: Node, on: Node) {
   l.root.on(
     'move',
     touch => {
-      const held = l.holds.get(tool)
-      if (!isTaken || touch.far <= SLIP || !held?.canMove || [...l.holds.values()].some(one => one.isHeld && one.canMove)) return
+      const held = l.draggables.get(tool)
+      if (!isTaken || touch.far <= SLIP || !held?.canMove || [...l.draggables.values()].some(one => one.isHeld && one.canMove))
+        return
       if (finger === null && on.contains(touch) && l.means(touch, tool, on)) finger = touch.id
       if (finger !== touch.id) return
       const { x, y } = tool.parent!.fromWorld(touch)
@@ -30,7 +31,7 @@ export function pickUp(l: Level, tool: Node, on: Node) {
       finger = null
       const { x, y, startX, startY, far: way } = touch
       const drop = { way, tapped: isTap(touch), nudged: false, from: { x: startX, y: startY }, to: { x, y }, touch }
-      if (l.holds.get(tool)?.canMove) l.holds.get(tool)?.drop?.(drop)
+      if (l.draggables.get(tool)?.canMove) l.draggables.get(tool)?.drop?.(drop)
     },
     'capture',
   )

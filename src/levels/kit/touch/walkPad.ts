@@ -26,7 +26,7 @@ export class WalkPad {
         },
         // A finger that slides on to the other button presses that one.
         move: touch => {
-          const under = buttons.findIndex(one => one.holds(touch))
+          const under = buttons.findIndex(one => one.isUnder(touch))
           if (under < 0 || this.way === 0) return
           this.way = under === 0 ? -1 : 1
           buttons.forEach((one, k) => {

@@ -28,7 +28,7 @@ export function wiped(l: Level, nodes: Node | readonly Node[], wipe: (from: Vec,
   const all = [nodes].flat() as Node[]
   const over = (point: Vec) => all.some(node => node.contains(point))
   const isBeside = ({ startX: x, startY: y }: Touch) => all.some(({ box }) => farFrom(box, { x, y }) <= BESIDE)
-  const carries = () => [...l.holds.values()].some(({ isHeld }) => isHeld)
+  const carries = () => [...l.draggables.values()].some(({ isHeld }) => isHeld)
   l.root.on(
     'move',
     touch => {

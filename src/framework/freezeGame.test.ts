@@ -8,7 +8,7 @@ afterEach(() => {
   vi.restoreAllMocks()
 })
 
-test('the game stands still until all who hold it have let go, and then does not make up for lost taps', () => {
+test('the game stands still until all who froze it have let go, and then does not make up for lost taps', () => {
   const stage = new Stage()
   common.stage = stage
   const [heard, rang, tapped] = [vi.fn(), vi.fn(), vi.fn()]
@@ -20,8 +20,8 @@ test('the game stands still until all who hold it have let go, and then does not
   }
   button.after(1, rang)
   stage.skip(0.5)
-  const sound = vi.spyOn(audio, 'hold')
-  const [first, second] = [common.holdGame(), common.holdGame({ sound: true })]
+  const sound = vi.spyOn(audio, 'freeze')
+  const [first, second] = [common.freezeGame(), common.freezeGame({ sound: true })]
   expect(sound).toHaveBeenCalledOnce()
   tap()
   stage.skip(2)
