@@ -43,7 +43,8 @@ export default level(
   (l, n) => {
     const { curtainNode1: open, curtainNode2: drawn } = n
     const isCloth = (at: Vec) => Math.abs(l.root.fromWorld(at).x) > 70
-    const isOnLeft = (at: Vec) => l.root.fromWorld(at).x < -70
+    /** On the shorter half, which hangs beside the window. */
+    const isOnLeft = (at: Vec) => l.root.fromWorld(at).x < -40 && l.root.fromWorld(at).y > 0
     // Each half is pulled towards the middle; further open is no help to her.
     swipe(l, open, 2, (way, { startX, startY }) => {
       if (way === 'left' || (way === 'right' && isOnLeft({ x: startX, y: startY }))) draw()
