@@ -138,3 +138,19 @@ it('stands still while silent or paused; short effects of that time are dropped,
   audio.silent = false
   expect(context.state).toBe('running')
 })
+
+it('stays mute where the device refuses, and stops nothing; the next touch asks again', async () => {
+  const audio = player()
+  const refuse = () => {
+    throw new Error('too many')
+  }
+  vi.stubGlobal('AudioContext', refuse)
+  audio.wake()
+  vi.stubGlobal('AudioContext', Loudspeaker)
+  audio.wake()
+  audio.playMusic('song')
+  await loaded()
+  expect(playing()).toEqual(['song'])
+  context.suspend = refuse
+  audio.freeze()()
+})

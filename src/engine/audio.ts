@@ -30,8 +30,12 @@ const FADE = 0.3
 /** An effect that loads for longer would come too late to mean anything. */
 const LATE = 0.6
 
-/** A refusal needs no care: the next touch asks again. Some hosts answer nothing at all. */
-const settle = (change?: Promise<void>) => void change?.catch(() => {})
+/** A refusal needs no care: the next touch asks again. Some hosts answer nothing at all, or throw. */
+async function settle(change: () => Promise<void>) {
+  try {
+    await change()
+  } catch {}
+}
 
 export class AudioPlayer {
   /** Turns names into clips; the game says how. */
@@ -167,10 +171,21 @@ export class AudioPlayer {
   /** Browsers keep quiet until the first touch; called from inside it, and from inside later ones after an interruption. */
   wake() {
     if (!page.sound.isThere() || (this.context && (!this.runs || this.context.state === 'running'))) return
-    this.wokenAt = Date.now()
-    const context = (this.context ??= page.sound.open(() => this.follow()))
-    settle(context.resume())
+    const context = this.open()
+    if (!context) return
+    this.wokenAt = performance.now()
+    void settle(() => context.resume())
     for (const start of this.waiting.splice(0)) start()
+  }
+
+  /** A device that sounds in too many places refuses one more. */
+  private open() {
+    try {
+      this.context ??= page.sound.open(() => this.follow())
+    } catch (error) {
+      console.info('[audio]', error)
+    }
+    return this.context
   }
 
   private tell(name: string) {
@@ -183,20 +198,20 @@ export class AudioPlayer {
 
   /** Whether something started now is heard now. Waking up takes browsers a moment. */
   private get sounds() {
-    return this.runs && (this.context?.state === 'running' || Date.now() - this.wokenAt < 500)
+    return this.runs && (this.context?.state === 'running' || performance.now() - this.wokenAt < 500)
   }
 
   private follow() {
     const { context, runs } = this
     if (!context || context.state === 'closed' || runs === (context.state === 'running')) return
-    settle(runs ? context.resume() : context.suspend())
+    void settle(() => (runs ? context.resume() : context.suspend()))
   }
 
   private begin(voice: Voice, fade: number, ended = () => {}) {
     if (!page.sound.isThere()) return voice
     const { clip, loop } = voice
     const library = clip.music ? this.pieces : this.effects
-    const asked = Date.now()
+    const asked = performance.now()
     // The game goes on without its sound, and not without its pictures.
     const item = library.use(clip.url, line.later)
     const done = () => {
@@ -204,7 +219,7 @@ export class AudioPlayer {
       ended()
     }
     const start = () => {
-      const isLate = !loop && !clip.music && Date.now() - asked > LATE * 1000
+      const isLate = !loop && !clip.music && performance.now() - asked > LATE * 1000
       if (voice.ended || isLate || !item.thing) done()
       else if (this.context) this.start(voice, item.thing, fade, done)
       else this.waiting.push(start)
