@@ -1,4 +1,5 @@
 import {
+  aboveCounter,
   box,
   bubble,
   counterPanel,
@@ -49,7 +50,7 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 4)
-    for (const one of n.coinArray) l.drag(one, { top: true, drop: () => l.clickMusic() })
+    for (const one of n.coinArray) l.drag(one, { top: true, bounds: aboveCounter, drop: () => l.clickMusic() })
     l.onRight = answerBox => {
       n.boy.frame(1)
       wordsOf(n.says).text = '四个？'

@@ -1,4 +1,5 @@
 import {
+  aboveCounter,
   bubble,
   counterPanel,
   counting,
@@ -58,7 +59,7 @@ export default level(
   },
   (l, n) => {
     l.counter(n.resultLabel, 10)
-    for (const one of n.coinArray) l.drag(one, { top: true, drop: () => l.clickMusic() })
+    for (const one of n.coinArray) l.drag(one, { top: true, bounds: aboveCounter, drop: () => l.clickMusic() })
     l.onRight = answerBox => {
       n.coinArray.forEach((one: Node, i) => {
         l.after(0.15 * i, () => one.run(moveTo((i % 5) * 94 - 92, i < 5 ? 90 : -60, 0.1)))

@@ -1,6 +1,7 @@
 /** The number that counting levels ask for, with its buttons: two rows that leave room for the mark under the number. */
 import { box, drawing, group, text } from '../../../art/scene.ts'
-import type { More, Node, Shape } from '../../../engine/index.ts'
+import type { Box, More, Node, Shape } from '../../../engine/index.ts'
+import { ROOM } from '../../levelCard.ts'
 import { pushButton } from '../scene/tiles.ts'
 import type { Finger } from '../test/finger.ts'
 
@@ -23,6 +24,9 @@ const signButton = (name: keyof typeof signs, x: number, button: More['button'])
     { button },
     { '#sign': drawing(signs[name], 0, 4, [46, 46]) },
   )
+
+/** Bounds for what is to be counted: behind the panel nobody would find it. */
+export const aboveCounter: Box = { ...ROOM, y: -160, height: ROOM.y + ROOM.height + 160 }
 
 /** The rules make it count: `l.counter(n.resultLabel, 7)`. */
 export const counterPanel = () =>
