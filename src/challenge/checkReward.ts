@@ -45,6 +45,8 @@ function present(canvas: Node, surprise: Surprise) {
     if (!uiManage.nodeOf(levelListView)) return
     recordSurprise(surprise)
     gameEvents.emit(MyConstans.msg.updateLevelList)
+    // The classroom may have opened behind a gift that was left until now.
+    if (surprise.kind === 'gift') canvas.after(0, () => uiManage.nodeOf(levelListView) && showGuides(canvas))
   }
   if (surprise.kind === 'gift')
     uiManage.showUI(popupRewardView, canvas, view => {

@@ -158,7 +158,23 @@ test('the guide into the classroom does not wait for whoever has given a lesson 
   expect(screen.isOpen(guideLevelClassView)).toBe(false)
 })
 
-test('the guide into a classroom that a video has opened waits until the gift is answered', async () => {
+test('the guide into a classroom that opened behind a waiting gift follows when that is answered', async () => {
+  const uiManage = UIManage.GetInstance()
+  uiManage.addLoaders({
+    [popupRewardView]: async () => ({ default: reward }),
+    [guideLevelClassView]: async () => ({ default: view('guide', {}) }),
+  })
+  screen = testScreen({ teacher_gameData: { modelInfo: { default: 30 }, rewardInfo: { default: [-1, -1] } } })
+  for (const path of [popupRewardView, guideLevelClassView]) await uiManage.prepare(path)
+  await screen.open(levelListView, levelList)
+  const isOpen = () => [popupRewardView, guideLevelClassView].map(screen.isOpen)
+  expect(isOpen()).toEqual([true, false])
+  uiManage.hideUI(popupRewardView)
+  screen.stage.skip(0.1)
+  expect(isOpen()).toEqual([false, true])
+})
+
+test('the guide into a classroom that a video has opened waits until the gift is answered, and comes once', async () => {
   await open(5)
   const uiManage = UIManage.GetInstance()
   uiManage.addLoaders({ [guideLevelClassView]: async () => ({ default: view('guide', {}) }) })
@@ -170,7 +186,13 @@ test('the guide into a classroom that a video has opened waits until the gift is
   screen.endVideo()
   const isOpen = () => [popupUnLockModeView, guideLevelClassView].map(screen.isOpen)
   expect(isOpen()).toEqual([false, false])
-  uiManage.gotoDestroyUI(popupRewardView)
+  uiManage.hideUI(popupRewardView)
   screen.stage.skip(0.1)
   expect(isOpen()).toEqual([false, true])
+
+  uiManage.gotoDestroyUI(guideLevelClassView)
+  await screen.open(popupRewardView, reward)
+  uiManage.hideUI(popupRewardView)
+  screen.stage.skip(0.1)
+  expect(isOpen()).toEqual([false, false])
 })

@@ -10,6 +10,13 @@ const uiManage = UIManage.GetInstance()
 
 export function afterGifts(canvas: Node, then: () => void) {
   const open = gifts.map(path => uiManage.nodeOf(path)).find(node => node?.active)
-  if (open) open.attach({ onDisable: () => void canvas.after(0, () => afterGifts(canvas, then)) })
-  else then()
+  if (!open) return then()
+  // A gift's popup is kept, and closes again after its next opening.
+  let waits = true
+  open.attach({
+    onDisable() {
+      if (waits) canvas.after(0, () => afterGifts(canvas, then))
+      waits = false
+    },
+  })
 }
