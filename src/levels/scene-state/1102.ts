@@ -33,7 +33,7 @@ export default level(
         { opacity: 0 },
       ),
       farmer: person('farmer', { pose: 'pray', face: 'sad' }, -235, -220, 270, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-      says: bubble('天地要是能倒过来……', -150, -30, { size: 26 }),
+      says: bubble('天地要是\n能倒过来……', -212, -5, { size: 30 }),
       rightNode: rightMark(230, -130),
     },
     hint: '农民伯伯说得对：倒过来。倒什么？',
