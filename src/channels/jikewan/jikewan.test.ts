@@ -36,6 +36,13 @@ test('the next video is loaded ahead, once the portal has started; one that it w
   made[1]!.tell('Error', new Error('slow'))
   made[1]!.tell('Close', { time: 30 })
   expect([answer.mock.calls[1], made.length]).toEqual([['', expect.anything()], 3])
+  // The third never loads: it stands in nobody's way.
+  await ask()
+  await vi.advanceTimersByTimeAsync(20000)
+  await ask()
+  made[3]!.tellLoaded()
+  await vi.advanceTimersByTimeAsync(10)
+  expect([made[2]!.shows, made[3]!.shows]).toEqual([0, 1])
   vi.useRealTimers()
   vi.restoreAllMocks()
 })

@@ -2,6 +2,9 @@
 import { attempt } from '../../framework/index.ts'
 import { type AdObject, loaded } from '../core/adObjects.ts'
 
+/** Milliseconds after which the portal may have forgotten one: the next request has another made. */
+const LATE = 15000
+
 export class LoadedAhead {
   private next?: AdObject
 
@@ -33,7 +36,11 @@ export class LoadedAhead {
       onError: heard => ad.onError?.(heard),
     }
     this.next = ahead
-    loading.catch(forget)
+    const late = setTimeout(forget, LATE)
+    loading.then(() => {
+      clearTimeout(late)
+      this.next = ahead
+    }, forget)
     ad.onClose?.(() => attempt('[JkwAdCtrler]', () => this.get()))
   }
 }
