@@ -2,6 +2,7 @@ import { beforeAll, expect, test } from 'vitest'
 import { usedArt } from './art/index.ts'
 import { headArt } from './art/people/names.ts'
 import { startRun } from './data/index.ts'
+import type { Node } from './engine/index.ts'
 import { levelFiles } from './levels/files.ts'
 import { loadLevel } from './levels/index.ts'
 import { testScreen } from './popups/testing.ts'
@@ -15,6 +16,8 @@ const paths = Object.values(uiPath.uiName).flatMap(path => {
 })
 
 const noop = () => {}
+const buttonsIn = (node: Node): Node[] =>
+  node.active ? [...(node.button ? [node] : []), ...node.children.flatMap(buttonsIn)] : []
 
 /** What views that wait for something to show are given. */
 const given: { [Path in keyof ViewMethods]: (view: OpenView<Path>) => void } = {
@@ -41,12 +44,14 @@ const given: { [Path in keyof ViewMethods]: (view: OpenView<Path>) => void } = {
 const give = (path: ViewPath) => (given as { [path: string]: ((view: unknown) => void) | undefined })[path]
 
 test('each view file has its path', () => {
-  expect(Object.keys(files).filter(file => !paths.some(([, named]) => named === file))).toEqual([])
+  const nameless = Object.keys(files).filter(file => !paths.some(([, named]) => named === file))
+  expect(nameless, 'shell/uiPath.ts names the path of each').toEqual([])
 })
 
 test('views bear the names of their files, save for two whose names were given', async () => {
   const views = await Promise.all(paths.map(async ([path, file]) => [path.split('/').pop(), (await files[file]!()).default.name]))
-  expect(views.filter(([file, name]) => file !== name).map(([, name]) => name)).toEqual(['level_view', 'splash_loading'])
+  const others = views.filter(([file, name]) => file !== name).map(([, name]) => name)
+  expect(others, 'view(…) begins with the name of its file').toEqual(['level_view', 'splash_loading'])
 })
 
 // The build draws what all these mention while they load, and nothing else.
@@ -64,8 +69,10 @@ test.each(paths)('%s survives random taps, and shows no picture that a release l
   const random = (below: number) => (seed = (seed * 16807) % 2147483647) % below
   await screen.open(path, view, give(path))
   for (let i = 0; i < 60; i++) {
-    const [x, y] = [random(750), random(1334)]
-    for (const phase of ['start', 'end'] as const) screen.stage.touch(phase, 1, x, y)
+    if (!screen.isOpen(path)) await screen.open(path, view, give(path))
+    const buttons = buttonsIn(screen.stage.top)
+    if (buttons.length > 0 && random(2)) screen.tap(buttons[random(buttons.length)]!)
+    else for (const phase of ['start', 'end'] as const) screen.stage.touch(phase, 1, random(750), random(1334))
     screen.stage.skip(0.5)
     if (screen.videos.length > 0 && random(2)) screen.endVideo()
   }
