@@ -2,6 +2,7 @@
 import { audio } from '../engine/audio.ts'
 import { luck, type Node, once, type Stage, type Vec } from '../engine/index.ts'
 import { page } from '../engine/page.ts'
+import type { Clip } from '../sound/index.ts'
 import { attempt } from './attempt.ts'
 import type { ShareInfo } from './hostServices.ts'
 import { type DeviceGesture, deviceLacks, resultControl } from './resultControl.ts'
@@ -78,7 +79,7 @@ export const common = {
   getShareInfo,
 
   /** Every clip of a level. Gives the number by which a loop is stopped. */
-  playEffect: (clip: string, loop = false) => audio.playEffect(clip, { loop }),
+  playEffect: (clip: Clip, loop = false) => audio.playEffect(clip, { loop }),
   stopEffect: (id: number) => audio.stopEffect(id),
   /** Hears the name of every clip before it sounds, also in a silent game. The returned function ends it. */
   listenToEffects: (ear: (clip: string) => void) => audio.listen(ear),

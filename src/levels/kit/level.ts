@@ -64,7 +64,7 @@ export class Level extends Ground {
       this.sound(WRONG_ANSWER)
       for (const action of this.wrongEars) action()
       const mark = this.mark('wrong', parent, pos)
-      mark.run(fadeIn(0.1), scaleTo(1, 0.3, 1, expoOut), scaleTo(0.3, 0.1), fadeOut(0.1))
+      mark.run(fadeIn(0.1), scaleTo(1, MARKED - 0.3, 1, expoOut), scaleTo(0.3, 0.1), fadeOut(0.1))
       this.after(MARKED, () => {
         mark.remove()
         this.notifyGameQuakeScreen()

@@ -11,14 +11,22 @@ const PACE = 24
 const PAUSE = 0.7
 const CLOSING = 12
 
-/** Plays them on a fresh level; `|` parts two fingers, `2s` holds them down at the end. Tells what they cost. */
+/** Plays them on a fresh level; `|` parts two fingers, `2s` holds them down at the end. Tells what they did. */
 export function tryGestures(file: LevelFile, words: string) {
   const game = begin(file)
-  for (const gesture of words.split(';')) touchAt(game, gesture)
+  const costly: number[] = []
+  let last = 0
+  for (const [i, gesture] of words.split(';').entries()) {
+    const before = game.count('wrong')
+    if (!game.level.closed) last = i + 1
+    touchAt(game, gesture)
+    if (game.count('wrong') > before) costly.push(i + 1)
+  }
   finish(game)
   const hearts = game.count('wrong')
   game.close()
-  return `${solved(game) ? 'solved' : 'not solved'}, hearts lost: ${hearts}`
+  const end = solved(game) ? `solved by gesture ${last}` : 'not solved'
+  return `${end}, hearts lost: ${hearts}${costly.length > 0 ? ` (gesture ${costly.join(', ')})` : ''}`
 }
 
 /** A fresh level, just looked at. */

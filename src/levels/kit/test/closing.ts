@@ -100,6 +100,6 @@ function meddle(game: Game, random: () => number) {
     stage.skip(0.05 + random() * 0.2, costs)
   }
   stage.skip(1, costs)
-  if (costs()) return `${did} costs a heart`
+  if (costs()) return `${did} costs a heart: say l.isEnd = true at the right gesture`
   return isSolved(game) ? '' : 'taps and pulls keep it from being solved'
 }
