@@ -1,4 +1,7 @@
-/** Folders are layers: fails on imports from other folders than those below, of types too, and on code that imports itself in a circle. */
+/**
+ * Folders are layers: fails on imports from other folders than those below, of types too, on code that imports itself in a circle, and on
+ * parts that a release could not bring.
+ */
 import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { dirname, join, relative } from 'node:path'
 
@@ -22,8 +25,14 @@ for (const room of rooms) below[room] = [...below.popups, 'popups', 'levels']
 const files = readdirSync(source, { recursive: true, encoding: 'utf8' }).filter(name => name.endsWith('.ts'))
 const faults = []
 
+/** Brings the parts of a release, and alone may import what has no name yet. */
+const bringer = join('engine', 'browser', 'code.ts')
+
 function importsOf(file) {
   const text = readFileSync(join(source, file), 'utf8')
+  const unnamed = /\bimport\((?:\/\*.*?\*\/)?\s*[\w$].*/.exec(text)?.[0]
+  if (unnamed && file !== bringer)
+    faults.push(`${file}: a release can only bring parts that are named here, as './part.ts': ${unnamed}`)
   const found = [
     ...text.matchAll(/^\s*(?:import|export)\s(?!type\b)[^'"]*?from\s*'(\.[^']+)'/gm),
     ...text.matchAll(/^import\s+'(\.[^']+)'/gm),

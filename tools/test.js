@@ -10,7 +10,8 @@ const root = join(import.meta.dirname, '..')
 let passed = 0
 let failed = 0
 
-function run(name, words, { count, env } = {}) {
+/** `advice`: what to do when it fails. */
+function run(name, words, { count, env, advice } = {}) {
   console.log(`\n== ${name}`)
   const { status, stdout, stderr } = spawnSync(process.execPath, words, {
     cwd: root,
@@ -20,6 +21,7 @@ function run(name, words, { count, env } = {}) {
   })
   const said = `${stdout}${stderr}`.trim()
   console.log(said.length > 20000 ? `${said.slice(0, 8000)}\n…\n${said.slice(-12000)}` : said)
+  if (advice && status !== 0) console.log(advice)
   const sums = count ? count(said) : null
   passed += sums?.passed ?? (status === 0 ? 1 : 0)
   // A run that dies without telling a failed test has failed all the same.
@@ -38,7 +40,9 @@ const isShort = process.argv[2] === 'check'
 installPackages()
 run('pictures', ['tools/pictures/names.js'])
 run('types', [bin('typescript', 'bin/tsc'), '--noEmit'])
-run('style', [bin('@biomejs/biome', 'bin/biome'), 'check', '--error-on-warnings'])
+run('style', [bin('@biomejs/biome', 'bin/biome'), 'check', '--error-on-warnings'], {
+  advice: 'npm run format puts right what it can.',
+})
 run('imports', ['tools/imports.js'])
 if (!isShort) testAndBuild()
 

@@ -11,6 +11,7 @@ import { wears } from '../../src/art/people/wears.ts'
 import { placeNames } from '../../src/art/places/index.ts'
 import { scenes } from '../../src/art/scenes/index.ts'
 import { drawnSize } from './draw.ts'
+import { cutSides } from './edges.ts'
 import { lettering } from './lettering.ts'
 import { drawQuestionSheets } from './questionSheets.ts'
 import { mentionedArt } from './release.ts'
@@ -74,8 +75,11 @@ const keys = <K extends string>(table: Record<K, unknown>) => Object.keys(table)
 /** Without names: everything we draw ourselves, and the icons that the game shows. "questions" draws those of the lessons. */
 export async function drawSheets(names: readonly string[]) {
   if (names[0] === 'questions') return drawQuestionSheets(names.slice(1))
-  if (names.length > 16) return pages('chosen', names, 150, 10, 8)
-  if (names.length > 0) return pages('chosen', names, 300, 4, 4)
+  if (names.length > 0) {
+    await (names.length > 16 ? pages('chosen', names, 150, 10, 8) : pages('chosen', names, 300, 4, 4))
+    for (const fault of (await Promise.all(names.map(cutSides))).flat()) console.error(fault)
+    return
+  }
   const things = readdirSync(join(root, 'src/art/things'))
     .filter(file => file.endsWith('.svg'))
     .map(file => file.slice(0, -4))

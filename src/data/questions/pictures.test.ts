@@ -8,5 +8,9 @@ test.each([
   ['doodles', classmatesDoodles, (answer: string) => doodle(answer, 1)],
 ])('%s have a drawing for every answer, and ask for each once', (_, questions, draw) => {
   const answers = questions.map(({ answer = '' }) => answer)
-  expect(answers.filter((answer, i) => !draw(answer) || answers.indexOf(answer) < i)).toEqual([])
+  const advice = 'not drawn yet, or asked for twice: src/data/questions/README.md tells where drawings stand'
+  expect(
+    answers.filter((answer, i) => !draw(answer) || answers.indexOf(answer) < i),
+    advice,
+  ).toEqual([])
 })
