@@ -34,6 +34,8 @@ export interface BootScreen {
   offerRetry(retry: () => void): void
 }
 
+/** Seconds until pictures that have just come are seen whole. */
+const FADE_IN = 0.15
 /** Seconds in which the bar covers what is left: nobody waits for it. */
 const LAST_RUN = 0.15
 /** Steps that the text counts: the rooms, and what comes after them. */
@@ -99,6 +101,6 @@ export function openBootScreen(parent: Node, onShown: () => void) {
     kwaigame?.init?.({ appId: ProjectConst.AppConst.KS_APP_ID })
     kwaigame?.ready?.()
   })
-  void waitForArt(scene.art).then(onShown)
+  void waitForArt(scene.art).then(() => parent.after(FADE_IN, onShown))
   return scene.open(parent, 900).script as BootScreen
 }
