@@ -153,6 +153,22 @@ it('brings code that failed at first; no browser gets to remember that it failed
   await page.close()
 }, 120_000)
 
+it('gets past a page that some network gave instead of the code, though the browser has stored it', async () => {
+  const page = await openRelease()
+  const answered = new Set<string>()
+  trouble = (path, _, response) => {
+    if (!/(index|list)-.*js$/.test(path) || answered.has(path)) return false
+    answered.add(path)
+    response.writeHead(200, { 'Content-Type': 'text/html', 'Cache-Control': 'max-age=600' }).end('<p>Please log in')
+    return true
+  }
+  await page.goto(address())
+  await page.getByText('点击重试').click()
+  await playable(page)
+  expect(answered.size).toBe(2)
+  await page.close()
+})
+
 it('begins anew where another release has taken its files away', async () => {
   const page = await openRelease()
   const now = readFileSync(join(dist, 'index.html'), 'utf8')

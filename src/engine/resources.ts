@@ -56,7 +56,7 @@ export async function insist<T>(
   }
 }
 
-async function inTime<T>(load: () => T | Promise<T>, limit: number): Promise<T> {
+export async function inTime<T>(load: () => T | Promise<T>, limit: number): Promise<T> {
   let timer: ReturnType<typeof setTimeout> | undefined
   const late = new Promise<never>((_, reject) => {
     timer = setTimeout(() => reject(new Error(`Nothing came within ${limit} s`)), limit * 1000)

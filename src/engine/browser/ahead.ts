@@ -1,4 +1,5 @@
 /** Files for the game. The page itself has asked for those of the first screens, before there was any code: index.html. */
+import { inTime } from '../resources.ts'
 
 declare global {
   interface Window {
@@ -9,12 +10,44 @@ declare global {
   }
 }
 
+/** Seconds without anything new: the line has died under the answer, which may never end by itself. */
+const DEAD = 20
+/** What came wrong may lie in the browser's store: it is asked for past it. */
+const doubted = new Set<string>()
+
+export function doubt(address: string, reason: string): never {
+  doubted.add(address)
+  throw new Error(`${address} ${reason}`)
+}
+
 export async function fetchFile(address: string, order?: RequestInit): Promise<Blob> {
   const { ahead = {} } = window
   const coming = ahead[address]
   delete ahead[address]
-  if (coming) return coming
-  const answer = await fetch(address, order)
-  if (!answer.ok) throw new Error(`${answer.status} ${address}`)
-  return answer.blob()
+  const file = await (coming ? inTime(() => coming, DEAD) : fetchWhole(address, order))
+  // Some networks answer everything with a page of their own.
+  return /html/.test(file.type) ? doubt(address, 'came as a page') : file
+}
+
+async function fetchWhole(address: string, order?: RequestInit) {
+  const stop = new AbortController()
+  let timer = 0
+  const wait = () => {
+    clearTimeout(timer)
+    timer = window.setTimeout(() => stop.abort(new Error(`${address} does not come any more`)), DEAD * 1000)
+  }
+  wait()
+  try {
+    const answer = await fetch(address, { cache: doubted.has(address) ? 'reload' : 'default', ...order, signal: stop.signal })
+    if (!answer.ok) throw new Error(`${answer.status} ${address}`)
+    const parts: BlobPart[] = []
+    const reader = answer.body!.getReader()
+    for (let part = await reader.read(); !part.done; part = await reader.read()) {
+      parts.push(part.value)
+      wait()
+    }
+    return new Blob(parts, { type: answer.headers.get('Content-Type') ?? '' })
+  } finally {
+    clearTimeout(timer)
+  }
 }

@@ -2,7 +2,7 @@
  * Brings the parts of a release's code. Firefox and WebKit never ask again for a module that failed once: so each file is fetched
  * like any other, and a copy of it is run. The build writes `bringCode` wherever the game imports a part: tools/code.ts.
  */
-import { fetchFile } from './ahead.ts'
+import { doubt, fetchFile } from './ahead.ts'
 import { lookForNewRelease } from './newRelease.ts'
 
 const texts = new Map<string, Promise<string>>()
@@ -22,10 +22,7 @@ function keep<T>(things: Map<string, Promise<T>>, file: string, bring: () => Pro
 
 async function fetchText(file: string) {
   try {
-    const blob = await fetchFile(file)
-    // Some networks answer everything with a page of their own.
-    if (!/javascript/.test(blob.type)) throw new Error(`${file} came as ${blob.type}`)
-    return await blob.text()
+    return await (await fetchFile(file)).text()
   } catch (error) {
     void lookForNewRelease()
     throw error
@@ -56,7 +53,7 @@ async function start(file: string) {
   return run(place).catch(error => {
     // It may have come in pieces.
     texts.delete(file)
-    throw error
+    return doubt(file, `does not run: ${error}`)
   })
 }
 

@@ -1,13 +1,15 @@
 /** A new release takes the files of the old one away. Who has the old one open then loads the new one. */
 
 let isReplaced = false
+const firstScript = (page: Document) => page.querySelector('script[type=module][src]')?.getAttribute('src')
 
 /** After code did not load: is this still the release that the server has? */
 export async function lookForNewRelease() {
   try {
-    const script = document.querySelector<HTMLScriptElement>('script[type=module][src]')?.getAttribute('src')
     const page = await fetch(location.href, { cache: 'no-store' })
-    isReplaced = page.ok && !!script && !(await page.text()).includes(script)
+    const [now, latest] = [document, new DOMParser().parseFromString(await page.text(), 'text/html')].map(firstScript)
+    // Some networks answer with a page of their own.
+    isReplaced = page.ok && !!latest && latest !== now
   } catch {
     // Without a line nobody knows.
   }

@@ -1,5 +1,6 @@
 /** The browser's own sound. */
 import type { Sound } from '../page.ts'
+import { fetchFile } from './ahead.ts'
 
 const GESTURES = ['pointerdown', 'pointerup', 'touchend', 'keydown']
 
@@ -13,9 +14,8 @@ export const sound: Sound = {
   },
 
   async load(address) {
-    const answer = await fetch(address)
-    if (!answer.ok) throw new Error(`${address}: ${answer.status}`)
-    return new OfflineAudioContext(1, 1, 44100).decodeAudioData(await answer.arrayBuffer())
+    const file = await fetchFile(address)
+    return new OfflineAudioContext(1, 1, 44100).decodeAudioData(await file.arrayBuffer())
   },
 
   onGesture(wake) {
