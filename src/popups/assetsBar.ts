@@ -37,9 +37,9 @@ export const assetsBar = ({ onlyShowLove = false } = {}) => ({
         {
           nodeRestoreTime: box(
             0,
-            -45,
+            -41,
             104,
-            42,
+            40,
             { fill: BADGE, line: INK, round: 14 },
             { labelRestoreTime: text('', 0, -5, 30, { outlineWidth: 0 }) },
           ),

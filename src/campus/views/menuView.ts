@@ -37,7 +37,7 @@ const menu = view(
     nodeBtnMove: acrossEdge(
       button('菜单', HANDLE.in, 474, {
         ...{ colour: 'video', width: 150, height: 62, size: 30, round: 20, shift: [24, 0] },
-        kids: { '#red': redDot(66, 28, { hidden: true }) },
+        kids: { '#red': redDot(66, 22, { hidden: true }) },
         setUp: atEdges({ top: 162 }),
       }),
     ),
