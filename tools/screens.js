@@ -1,6 +1,7 @@
 /**
  * npm run screens -- menu/menu_taskView level=36: draws screens at the sizes of phones and of a tablet, a row each, into out/screens.png.
- * A word is the path of a view, or what stands behind the ? of the page's address. The player is that of the newest save.
+ * A word is the path of a view, or what stands behind the ? of the page's address. The player is that of the newest save. Without
+ * words: what a start shows.
  */
 import { mkdirSync, readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
@@ -15,7 +16,10 @@ const sizes = [
   [768, 1024],
 ]
 const GAP = 10
-const wanted = process.argv.slice(2).map(word => (/^\w+=/.test(word) ? word : `view=${word}`))
+/** Where nothing but processors draw, a screen can take its time. */
+const PATIENCE = 120_000
+const words = process.argv.slice(2)
+const wanted = words.length > 0 ? words.map(word => (/^\w+=/.test(word) ? word : `view=${word}`)) : ['']
 
 const saves = join(import.meta.dirname, '../src/data/saves')
 const newest = readdirSync(saves)
@@ -27,36 +31,51 @@ const server = await createServer({ server: { port: 0, host: '127.0.0.1', hmr: f
 await server.listen()
 const browser = await launchChromium()
 
-async function draw(search, [width, height]) {
+/** Some of it says so. */
+const isLoading = "(function loads(node) { return node.active && (node.text.includes('加载中') || node.children.some(loads)) })"
+
+const complaints = new Set()
+/** One page is turned into all sizes: a phone's frame is quickly changed, and the game slowly loaded. */
+async function draw(search) {
+  const [width, height] = sizes[0]
   const page = await browser.newPage({ viewport: { width, height }, hasTouch: true, isMobile: true })
-  page.on('pageerror', error => console.error(`${search}: ${error}`))
+  page.setDefaultTimeout(PATIENCE)
+  page.on('pageerror', error => complaints.add(`${search}: ${error}`))
+  page.on('console', message => {
+    const isChatter = /WebGL|GL Driver/.test(message.text())
+    if (/error|warning/.test(message.type()) && !isChatter) complaints.add(`${search}: ${message.text()}`)
+  })
   await page.addInitScript(records => {
     for (const [name, record] of records) localStorage.setItem(name, JSON.stringify(record))
   }, saved)
   await page.goto(`${server.resolvedUrls.local[0]}?${search}`)
   await page.waitForFunction('globalThis.game')
-  await page.waitForLoadState('networkidle')
-  // What comes into sight brings further pictures.
-  for (let i = 0; i < 3; i++) {
+  // What comes into sight brings further pictures, and some screens lead to others.
+  for (let i = 0; i < 4; i++) {
+    await page.waitForLoadState('networkidle')
+    await page.waitForFunction(`!${isLoading}(game.stage.top)`)
     await page.evaluate('game.skip(1.5), game.play()')
     await page.waitForTimeout(300)
-    await page.waitForLoadState('networkidle')
   }
-  // It stands still for its picture.
-  await page.evaluate('game.skip(1)')
-  await page.waitForTimeout(300)
-  const picture = await page.screenshot()
+  const pictures = []
+  for (const [width, height] of sizes) {
+    await page.setViewportSize({ width, height })
+    await page.waitForTimeout(300)
+    // It stands still for its picture.
+    await page.evaluate('game.skip(0.5)')
+    pictures.push(await page.screenshot())
+    await page.evaluate('game.play()')
+  }
   await page.close()
-  return picture
+  return pictures
 }
 
 try {
   const pictures = []
   let top = 0
   for (const search of wanted) {
-    const drawn = await Promise.all(sizes.map(size => draw(search, size)))
     let left = 0
-    for (const [i, input] of drawn.entries()) {
+    for (const [i, input] of (await draw(search)).entries()) {
       pictures.push({ input, left, top })
       left += sizes[i][0] + GAP
     }
@@ -68,6 +87,7 @@ try {
     .composite(pictures)
     .png()
     .toFile('out/screens.png')
+  for (const complaint of complaints) console.error(complaint)
   console.log('out/screens.png')
 } finally {
   await browser.close()
