@@ -12,21 +12,23 @@ declare global {
 
 /** Seconds without anything new: the line has died under the answer, which may never end by itself. */
 const DEAD = 20
-/** What came wrong may lie in the browser's store: it is asked for past it. */
+/** What came wrong may lie in the browser's store, and what hangs keeps others waiting there: they are asked for past it. */
 const doubted = new Set<string>()
-
-export function doubt(address: string, reason: string): never {
-  doubted.add(address)
-  throw new Error(`${address} ${reason}`)
-}
+export const doubt = (address: string) => void doubted.add(address)
 
 export async function fetchFile(address: string, order?: RequestInit): Promise<Blob> {
   const { ahead = {} } = window
   const coming = ahead[address]
   delete ahead[address]
-  const file = await (coming ? inTime(() => coming, DEAD) : fetchWhole(address, order))
-  // Some networks answer everything with a page of their own.
-  return /html/.test(file.type) ? doubt(address, 'came as a page') : file
+  try {
+    const file = await (coming ? inTime(() => coming, DEAD) : fetchWhole(address, order))
+    // Some networks answer everything with a page of their own.
+    if (/html/.test(file.type)) throw new Error(`${address} came as a page`)
+    return file
+  } catch (error) {
+    doubt(address)
+    throw error
+  }
 }
 
 async function fetchWhole(address: string, order?: RequestInit) {

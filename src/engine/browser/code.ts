@@ -53,7 +53,8 @@ async function start(file: string) {
   return run(place).catch(error => {
     // It may have come in pieces.
     texts.delete(file)
-    return doubt(file, `does not run: ${error}`)
+    doubt(file)
+    throw error
   })
 }
 
