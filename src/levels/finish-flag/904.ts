@@ -62,7 +62,7 @@ export default level(
         wordsOf(n.words[i]!).text = '嘴真甜！'
       })
       shower(l, n.heart, 12, 0.1, () =>
-        seq(par(moveBy(randomInt(-120, 120), randomInt(60, 260), 0.8), scaleTo(1, 0.3), fadeIn(0.2)), fadeOut(0.2)),
+        seq(par(moveBy(randomInt(-35, 35), randomInt(60, 260), 0.8), scaleTo(1, 0.3), fadeIn(0.2)), fadeOut(0.2)),
       )
       l.playRightAction(l.root, v(0, -340))
     }

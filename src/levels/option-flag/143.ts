@@ -20,11 +20,9 @@ export default level(
     title: '桌上有10个苹果，\n拿走3个，你有几个？',
     nodes: {
       table: place('table-top'),
-      boy: person('pangpang', { pose: 'hold', hold: 'nothing', face: 'stars' }, -245, -60, 250, {
-        frames: [{ pose: 'hug', face: 'laugh' }],
-      }),
+      boy: person('pangpang', { pose: 'peek', face: 'stars' }, -235, 150, 220, { frames: [{ face: 'laugh' }] }),
       apples: Array.from({ length: 10 }, (_, i) => pic('red-apple', (i % 5) * 92 - 80, 10 - Math.floor(i / 5) * 100, 84)),
-      says: bubble('拿走就是我的？', -190, 135, { size: 26 }),
+      says: bubble('拿走就是我的？', 10, 130, { tail: -2 }),
       panel: counterPanel(),
     },
     hint: '问的不是桌上，是“你”。',
@@ -36,7 +34,7 @@ export default level(
     l.counter(n.resultLabel, 3)
     l.drag(n.apples, { top: true, bounds: { x: -290, y: -130, width: 600, height: 330 } })
     l.onRight = ({ target }) => {
-      for (const i of [0, 1, 2]) n.apples[i]!.run(par(moveTo(-307 + i * 62, -95, 0.3), scaleTo(0.72, 0.3)))
+      for (const i of [0, 1, 2]) n.apples[i]!.run(par(moveTo(-300 + i * 65, -10, 0.3), scaleTo(0.72, 0.3)))
       l.after(0.4, () => {
         n.boy.frame(1)
         wordsOf(n.says).text = '归我啦！'

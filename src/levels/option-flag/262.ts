@@ -11,11 +11,11 @@ export default level(
     nodes: {
       farm: place('meadow', { ground: 30 }),
       '#asked': onWord('　　', pic('baby-chick', 0, 4, 72, { z: 6 })),
-      btnNode: [chick(-255, 90), chick(-20, 60), chick(230, 100), chick(-140, -110), chick(110, -100), chick(225, -290, true)],
+      btnNode: [chick(-255, 90), chick(-20, 60), chick(230, 100), chick(-110, -110), chick(110, -100), chick(225, -290, true)],
       others: [
         pic('duck', -130, 70, 110),
         pic('duck', 110, 90, 110),
-        pic('rooster', -255, -110, 130),
+        pic('rooster', -255, -70, 130),
         pic('duck', -15, -270, 110),
       ],
       redNode: pic('rug', 225, -290, 190),

@@ -14,7 +14,7 @@ export default level(
       '#worn': pic('earring', 30, 20, 44),
       earring1: area(228, 25, 60, 70),
       says: bubble('少了一只耳环……', 105, 185, { tail: 0, size: 30 }),
-      wang: person('wang', { pose: 'kneel', hold: 'bouquet' }, -150, -110, 300, {
+      wang: person('wang', { pose: 'kneel', hold: 'bouquet' }, -150, -95, 345, {
         button: ['onBtn', '1'],
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),

@@ -16,10 +16,7 @@ export default level(
         pic('potted-plant', 270, -370, 130),
         teacher('lin', { pose: 'hips', face: 'grumpy' }, -205, -200, 350),
       ],
-      spy: teacher('lin', { pose: 'peek', face: 'smirk' }, -361, -250, 300, {
-        hidden: true,
-        angle: 90,
-      }),
+      spy: teacher('lin', { pose: 'peek', face: 'smirk' }, -450, -60, 300, { hidden: true, angle: 40 }),
       says: bubble('老师怎么还不走……', 40, 60, { size: 30 }),
     },
     hint: '老师站在这儿，谁敢拿出来？',
@@ -50,7 +47,7 @@ export default level(
         l.after(0.3, () => {
           l.sound('caught')
           n.spy.active = true
-          n.spy.run(moveBy(160, 0, 0.3))
+          n.spy.run(moveBy(225, 0, 0.3))
           l.playRightAction(l.root, v(60, -350))
         })
       },

@@ -12,8 +12,8 @@ export default search(-94, {
   ],
   scene: {
     gate: place('school-gate'),
-    guard: person('tiantian', { pose: 'hips', face: 'angry' }, -255, -190, 250),
-    says: bubble('我没带！', -235, 165, { tail: 2 }),
+    guard: person('tiantian', { pose: 'hips', face: 'angry' }, -255, -125, 250),
+    says: bubble('我没带！', -235, 165, { tail: 2, by: 'person' }),
   },
   hint: '把透视镜拖到她身上看看，别漏了头发里。',
   answer: '拖动透视镜，分别对准口袋里的水枪、水球和头顶的羽毛，再松手。',

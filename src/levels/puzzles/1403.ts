@@ -23,7 +23,7 @@ export default cutting(1403, {
   cuts: [points('-80,110 -80,-170'), points('80,110 80,-170')],
   wrongCuts: [points('0,110 0,-170'), points('200,110 200,-170')],
   scene: {
-    table: place('table-top'),
+    ground: place('plain-blue'),
     friends: [
       person('pangpang', { ...guest, face: 'tongue' }, -225, -325, 220, { frames: full }),
       person('yuanyuan', guest, 0, -325, 220, { frames: full }),

@@ -23,7 +23,7 @@ export default cutting(1404, {
   cuts: [points('0,130 0,-130'), points('-300,0 300,0')],
   wrongCuts: [points('-60,130 -60,-130'), points('60,130 60,-130')],
   scene: {
-    table: place('table-top'),
+    ground: place('plain-green'),
     dog: pic('poodle', -190, -325, 170, { scaleX: -1 }),
     says: bubble('别切我！', 10, -265, { by: 'dog', tail: -2 }),
     rule: bubble('只许切两刀', 205, -180, { by: '', size: 28 }),

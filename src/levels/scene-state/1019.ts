@@ -60,7 +60,7 @@ export default level(
       clothesNode: pic('armour', -262, -388, 110),
       bookNode: pic('old-book', 268, -388, 105, {}, { videoIcon: pic('video-mark', 40, 40, 46) }),
       chilly: bubble('好冷……', 185, -120, { by: 'scarecrowNode1', hidden: true }),
-      thanks: bubble('谢谢你们的箭！', 110, -150, { by: 'boatNode', hidden: true, tail: 'left' }),
+      thanks: bubble('谢谢你们的箭！', 330, -150, { by: 'boatNode', hidden: true, tail: 'left' }),
       rightNode: rightMark(0, -300),
     },
     hint: '芦苇后面藏着什么？对面的兵只射“人”。',
@@ -125,7 +125,7 @@ export default level(
       l.after(1.4, () => {
         look(2)
         l.say(n.thanks)
-        for (const node of [dressed, n.boatNode]) node.run(moveBy(-290, 0, 1.1))
+        for (const node of [dressed, n.boatNode]) node.run(moveBy(-130, 0, 1.1))
       })
       l.after(2.2, () => l.playRightAction())
     }
