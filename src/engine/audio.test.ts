@@ -50,7 +50,14 @@ const playing = () => sources.filter(source => source.stopped === Infinity).map(
 beforeEach(() => {
   sources = []
   vi.stubGlobal('AudioContext', Loudspeaker)
-  vi.stubGlobal('fetch', async (url: string) => ({ ok: true, arrayBuffer: async () => url }))
+  vi.stubGlobal('window', {
+    /** The page has asked for all clips already. */
+    get ahead() {
+      return Object.fromEntries(
+        Object.values(clips).map(({ url }) => [url, { type: 'audio/mpeg', arrayBuffer: async () => url }]),
+      )
+    },
+  })
   vi.stubGlobal(
     'OfflineAudioContext',
     class {
