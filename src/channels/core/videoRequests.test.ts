@@ -68,11 +68,16 @@ test('a host that never says how a video ended locks nobody in', () => {
   expect(answers).toEqual(['内容正在加载中，请稍后再试！'])
 })
 
-test('where nobody tells when it begins, an early touch does not set the clock going beneath it', () => {
+test('where nobody tells when it begins, an early touch does not set the clock going beneath it, and hears to wait', () => {
+  const showTipsUI = vi.fn()
+  common.sceneMgr = { showTipsUI, showChoosePanel() {} }
   const answers = ask()
   opened[0]!.asked()
+  touch()
   vi.advanceTimersByTime(3000)
   touch()
+  common.sceneMgr = undefined
+  expect(showTipsUI.mock.calls).toEqual([['视频广告还在准备中，请稍后尝试']])
   vi.advanceTimersByTime(60_000)
   expect([stage.isFrozen, answers]).toEqual([true, []])
   opened[0]!.watched()

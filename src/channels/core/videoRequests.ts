@@ -155,7 +155,10 @@ export class VideoRequest {
       this.release()
       if (this.trouble) this.giveUp(this.trouble)
     }
-    if (now - this.askedAt >= PATIENCE) this.giveUp()
+    const waited = now - this.askedAt
+    if (waited >= PATIENCE) this.giveUp()
+    // The game stands still already, but nothing covers it: without a word it would look broken.
+    else if (this.state === 'open' && this.isAhead && waited >= SECOND_TAP) common.sceneMgr?.showTipsUI(videoTexts.soon)
   }
 
   /** The game moves again before the answer comes, since whoever waits for it does so by the game's clock. */
