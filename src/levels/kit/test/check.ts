@@ -165,7 +165,10 @@ export function monkey(file: LevelFile, seed: number): string[] {
       complaints.push('random play costs a heart, though no wrong answer exists')
     if (game.count('game_success1') === 0) {
       const why = tries(game, 5)
-      if (game.count('game_success1') === 0) complaints.push(`cannot be solved after random play${why ? `: ${why}` : ''}`)
+      if (game.count('game_success1') === 0)
+        complaints.push(
+          `cannot be solved after random play: ${why || 'something stays as it was left, or solve() does not look what is done'}`,
+        )
     }
     game.stage.skip(2)
     if (game.count('game_success1') > 1) complaints.push('solved more than once')

@@ -20,5 +20,7 @@ export function thumb(file: LevelFile): string[] {
     game.close()
     return !solved(game)
   })
-  return deaf.length > 0 ? [`cannot be solved while a thumb rests at ${deaf.join(' or ')}`] : []
+  return deaf.length > 0
+    ? [`cannot be solved while a thumb rests at ${deaf.join(' or ')}: “Several fingers” in src/levels/README.md`]
+    : []
 }
