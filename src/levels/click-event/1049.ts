@@ -40,7 +40,7 @@ export default level(
         {
           '#father': person('father', { pose: 'hug', face: 'kiss' }, -120, 0, 370),
           '#mother': person('mother', { pose: 'hug', face: 'kiss', flip: true }, 120, 0, 370),
-          '#kid': person('xiaoming', { pose: 'cheer', face: 'love' }, 0, -60, 250),
+          '#kid': person('xiaoming', { pose: 'hug', face: 'love' }, 0, -60, 250),
         },
         { hidden: true },
       ),

@@ -52,7 +52,7 @@ export default level(
       room: place('classroom'),
       teacher: teacher('wang', { pose: 'point', face: 'angry' }, -225, -100, 300),
       human1: person('lele', { pose: 'shrug', face: 'blush' }, 10, -110, 260),
-      human2: person('tiedan', { pose: 'hug', face: 'worried' }, 220, -110, 260, { frames: [{ pose: 'fall', face: 'shock' }] }),
+      human2: person('tiedan', { pose: 'hug', face: 'worried' }, 220, -110, 260, { frames: [{ pose: 'hide' }] }),
       notes: group(0, -340, {
         paper2: box(0, 0, 680, 136, { fill: '#fff3c4', line: '#e0a21c', round: 10, hidden: true }),
         sheet: box(-85, 0, 510, 136, { fill: '#fff3c4', line: '#e0a21c', round: 10 }),

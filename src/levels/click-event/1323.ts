@@ -46,7 +46,7 @@ export default level(
           },
         ),
       ),
-      taster: person('grandpa', { pose: 'hips' }, -215, -285, 260, {
+      taster: person('grandpa', { pose: 'hips' }, -242, -295, 245, {
         frames: [
           { pose: 'eat', hold: 'jiaozi', face: 'bored' },
           { pose: 'cheer', face: 'laugh' },

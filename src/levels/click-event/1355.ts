@@ -51,11 +51,11 @@ export default level(
       rim: pic('doorbell', 184, -70, 140),
       doorbell: pic('doorbell', 184, -70, 140, { hidden: true }),
       scroll3: box(HUNG, LOW, 78, 330, scroll, { '#words': text('福\n满\n家\n门', 0, 0, 46, ink) }),
-      human11: person('father', { pose: 'shrug', face: 'worried' }, -275, -335, 230, {
+      human11: person('father', { pose: 'shrug', face: 'worried' }, -275, -318, 230, {
         z: 2,
         frames: [{ pose: 'walk', face: 'laugh' }],
       }),
-      human21: person('xiaoming', { pose: 'cold' }, 275, -350, 185, {
+      human21: person('xiaoming', { pose: 'cold' }, 275, -341, 185, {
         z: 2,
         frames: [{ pose: 'walk', face: 'laugh', flip: true }],
       }),

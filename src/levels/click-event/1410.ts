@@ -11,7 +11,7 @@ export default oddOne(1410, {
   guided: true,
   scene: {
     room: place('blackboard'),
-    friend: person('xiaoming', { pose: 'hold', hold: 'chalk', face: 'dizzy' }, 215, -365, 165, {
+    friend: person('xiaoming', { pose: 'hold', hold: 'chalk', face: 'dizzy' }, 215, -357, 152, {
       frames: [{ pose: 'point', hold: 'nothing', face: 'laugh', flip: true }],
     }),
     says: bubble('越写越大……', 10, -365, { tail: 'right' }),

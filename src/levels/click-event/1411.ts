@@ -10,7 +10,7 @@ export default oddOne(1411, {
   middle: [0, -50],
   scene: {
     back: place('blackboard'),
-    friend: person('doudou', { pose: 'think' }, 215, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('doudou', { pose: 'think' }, 215, -357, 152, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('眼睛看花了', 0, -365, { tail: 'right' }),
   },
   hint: '太阳里只有一横，眼睛里有两横。',

@@ -10,7 +10,7 @@ export default oddOne(1412, {
   middle: [0, -50],
   scene: {
     back: place('school-gate'),
-    friend: person('anan', { pose: 'walk' }, 215, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('anan', { pose: 'walk' }, 215, -357, 152, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('人太多了！', 0, -365, { tail: 'right' }),
   },
   hint: '有一个“人”，捺伸到了撇的头上。',

@@ -10,7 +10,7 @@ export default oddOne(1413, {
   middle: [0, -50],
   scene: {
     back: place('castle'),
-    friend: person('soldier', { pose: 'salute' }, 215, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('soldier', { pose: 'salute' }, 215, -357, 152, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('尘土飞扬！', 0, -365, { tail: 'right' }),
   },
   hint: '下面那一横短的，才是当兵的。',

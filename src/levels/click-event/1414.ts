@@ -10,7 +10,7 @@ export default oddOne(1414, {
   middle: [0, -50],
   scene: {
     back: place('bedroom'),
-    friend: person('xiaoming', { pose: 'lie' }, 215, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('xiaoming', { pose: 'lie' }, 215, -357, 152, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('到周末没？', 0, -365, { tail: 'right' }),
   },
   hint: '第一横更长的那个，才能睡懒觉。',

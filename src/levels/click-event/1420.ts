@@ -10,7 +10,7 @@ export default oddOne(1420, {
   middle: [0, -50],
   scene: {
     back: place('gym'),
-    friend: person('coach', { pose: 'point' }, 215, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('coach', { pose: 'point' }, 215, -357, 152, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('不准休息！', 0, -365, { tail: 'right' }),
   },
   hint: '有一个，比“休”多了一横。',

@@ -10,7 +10,7 @@ export default oddOne(1424, {
   middle: [0, -50],
   scene: {
     back: place('hospital'),
-    friend: person('doctor', { pose: 'hold', hold: 'clipboard' }, 215, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('doctor', { pose: 'hold', hold: 'clipboard' }, 215, -357, 152, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('少了一点', 0, -365, { tail: 'right' }),
   },
   hint: '水少了一点，就成了冰。',

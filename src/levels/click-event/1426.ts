@@ -10,7 +10,7 @@ export default oddOne(1426, {
   middle: [0, -50],
   scene: {
     back: place('farm'),
-    friend: person('granny', { pose: 'pull' }, 215, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('granny', { pose: 'pull' }, 215, -357, 152, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('拔不动！', 0, -365, { tail: 'right' }),
   },
   hint: '拔萝卜，不是拨萝卜。',

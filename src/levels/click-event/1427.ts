@@ -10,7 +10,7 @@ export default oddOne(1427, {
   middle: [0, -50],
   scene: {
     back: place('bus-stop'),
-    friend: person('meizi', { pose: 'think' }, 215, -365, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('meizi', { pose: 'think' }, 215, -357, 152, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('等车时候……', 0, -365, { tail: 'right' }),
   },
   hint: '时候的中间，有一根小竖棍。',

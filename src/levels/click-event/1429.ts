@@ -10,7 +10,7 @@ export default oddOne(1429, {
   middle: [0, -50],
   scene: {
     back: place('restaurant'),
-    friend: person('waiter', { pose: 'hold', hold: 'hot-beverage' }, 215, -365, 165, {
+    friend: person('waiter', { pose: 'hold', hold: 'hot-beverage' }, 215, -357, 152, {
       frames: [{ pose: 'cheer', face: 'laugh' }],
     }),
     says: bubble('请您稍等', 0, -365, { tail: 'right' }),

@@ -8,7 +8,7 @@ export default composing(1526, {
     back: place('park'),
     friend: person('lele', { pose: 'cheer' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
 
-    says: bubble('你是谁？', -252, 135, { tail: 0 }),
+    says: bubble('你是谁？', -256, 135, { tail: 0, size: 28 }),
   },
   hint: '一个会说话的人，你见过吗？',
   answer: '把言字旁放左边，“人”放右边，再点“写好了”。',

@@ -8,7 +8,7 @@ export default composing(1531, {
     back: place('bedroom'),
     friend: person('tiedan', { pose: 'run' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     '#clock': pic('alarm-clock', 262, 0, 140),
-    says: bubble('没＿间了！', -256, 135, { tail: 0, size: 28 }),
+    says: bubble('没＿间了！', -256, 135, { tail: 0, size: 25 }),
   },
   hint: '太阳走一寸，它就过去一点。',
   answer: '把“日”放左边，“寸”放右边，再点“写好了”。',

@@ -17,7 +17,7 @@ export default level(
       numBox: [1, 2, 3, 4, 5].map(number =>
         text(String(number), 0, 0, 54, { colour: '#f4454f', outline: '#ffffff', hidden: true, z: 3 }),
       ),
-      girl: person('xiaomai', { pose: 'think' }, -250, -350, 180, { frames: [{ pose: 'cheer' }] }),
+      girl: person('xiaomai', { pose: 'think' }, -250, -343, 180, { frames: [{ pose: 'cheer' }] }),
       says: bubble('正方形在哪儿？', 10, -360, { tail: 'left' }),
     },
     hint: '四条边一样长，就是菱形。谁也是？',

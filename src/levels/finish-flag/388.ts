@@ -24,7 +24,7 @@ export default level(
       bagArray: [
         pic('fish', -230, 110, 90),
         pic('tropical-fish', 210, 90, 120),
-        pic('blowfish', -150, -190, 150),
+        pic('blowfish', -90, -145, 150),
         pic('shark', 130, -130, 190),
       ],
       diver: person('diver', { pose: 'think' }, -245, -330, 200, { frames: [{ pose: 'hug', face: 'shock' }] }),

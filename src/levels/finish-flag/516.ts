@@ -39,7 +39,7 @@ export default level(
       item3: option('C', '零食', 2),
       item4: option('D', '空气', 3),
       sunNode: text('B', 96, -71, 56, { colour: '#e0568a', outline: '#ffffff', z: 4 }),
-      girl: person('tiantian', { pose: 'think' }, -220, -355, 180, { frames: [{ pose: 'cheer' }] }),
+      girl: person('tiantian', { pose: 'think' }, -220, -343, 180, { frames: [{ pose: 'cheer' }] }),
       says: bubble('四个都不对呀', 50, -355, { tail: 'left' }),
     },
     hint: '钱包里放的是“币”。哪个字母念起来像？',

@@ -30,7 +30,7 @@ export default level(
       item3: person('merchant', { pose: 'hips' }, 100, -110, 260, { button: ['onBtn', '1'] }),
       item4: person('general', { pose: 'hips' }, 260, -110, 250, { button: ['onBtn', '1'] }),
       mountainNode: area(-75, -15, 140, 110),
-      thief: person('thief', { pose: 'shrug' }, 60, -355, 180, { frames: [{ pose: 'kneel' }] }),
+      thief: person('thief', { pose: 'shrug' }, 60, -343, 180, { frames: [{ pose: 'kneel' }] }),
       says: bubble('不是我偷的！', 232, -350, { tail: 'left', size: 30 }),
     },
     hint: '传说有一位大人，额头上有个弯弯的记号。',

@@ -11,7 +11,7 @@ export default level(
       bagArray: [
         pic('white-egg', -210, -330, 120, { frames: [picture('chocolate-egg', 130)] }),
         pic('carrot', -60, -350, 110),
-        pic('white-circle', 90, -350, 84, { area: [110, 110] }),
+        pic('garlic', 90, -350, 110),
         pic('chocolate-pot', 110, -80, 260),
       ],
       girl: person('guoguo', { pose: 'cry' }, -200, -80, 280, { frames: [{ pose: 'cheer' }] }),

@@ -18,7 +18,7 @@ export default level(
         pic('blowfish', -60, -180, 110, { scaleX: -1 }),
         pic('shark', 120, -290, 150),
       ],
-      diver: person('diver', { pose: 'hold', hold: 'cookie' }, -245, -345, 190, { frames: [{ pose: 'cheer' }] }),
+      diver: person('diver', { pose: 'hold', hold: 'cookie' }, -245, -338, 190, { frames: [{ pose: 'cheer' }] }),
       says: bubble('喂过的别再喂！', 0, -385, { tail: 'left', size: 28 }),
     },
     hint: '吃过的鱼会大一圈，认准了再喂。',

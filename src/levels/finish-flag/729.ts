@@ -14,7 +14,7 @@ export default level(
         pic('rose', -85, -385, 110, { z: 2 }),
         pic('lily-pad', 0, -165, 110),
       ],
-      girl: person('xiaohong', { pose: 'hug', face: 'think' }, 235, -330, 220, { frames: [{ pose: 'cheer' }] }),
+      girl: person('xiaohong', { pose: 'hug', face: 'think' }, 235, -323, 220, { frames: [{ pose: 'cheer' }] }),
       says: bubble('它俩吵架了，不理人', 10, -228, { tail: 2, size: 28, z: 2 }),
     },
     hint: '两只天鹅的脖子，各是半个什么？',

@@ -33,7 +33,7 @@ export default level(
       mouse: pic('mouse', -150, -385, 105),
       soap: pic('soap-bar', 60, -385, 105),
       towel: pic('towel', 245, -385, 120),
-      words: bubble('啦啦啦～别偷看！', 60, 95),
+      words: bubble('啦啦啦～别偷看！', 60, 95, { by: 'man' }),
     },
     hint: '小猫什么时候会不顾一切冲进去？',
     answer: '把老鼠拖到浴帘上，小猫追进去，帘子就掉了。',

@@ -1,9 +1,24 @@
-import { area, bubble, budge, FinishFlag, fadeOut, group, level, moveTo, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import {
+  area,
+  bubble,
+  budge,
+  drawing,
+  FinishFlag,
+  fadeOut,
+  group,
+  level,
+  moveTo,
+  person,
+  pic,
+  place,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 /** Where the grass is thin, somebody looks out. */
-const gap = Array.from({ length: 24 }, (_, i) => {
-  const [angle, far] = [(i * Math.PI) / 12, i % 2 ? 0.95 : 1]
-  return [185 * far * Math.cos(angle), 98 * far * Math.sin(angle) + 48] as const
+const gap = Array.from({ length: 60 }, (_, i) => {
+  const angle = (i * Math.PI) / 30
+  return [185 * Math.cos(angle), 118 * Math.sin(angle) + 30] as const
 })
 
 export default level(
@@ -31,6 +46,7 @@ export default level(
               { mask: { shapes: [{ outline: gap }] } },
               { '#eyes': pic('earth-happy', 0, 0, 520) },
             ),
+            '#edge': drawing([{ outline: gap, stroke: '#7cc47f', width: 12 }], 0, -345, [0, 0]),
           }),
         },
       ),

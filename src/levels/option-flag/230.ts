@@ -50,7 +50,7 @@ export default level(
           n.girl.frame(1)
           wordsOf(n.says).text = '这个最大！'
           one.run(l.pulse(1.08, 3))
-          l.playRightAction(l.root, v(230, -150))
+          l.playRightAction(l.root, v(0, -190))
         },
       })
     }

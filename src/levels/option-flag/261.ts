@@ -71,7 +71,7 @@ export default level(
       touchNode2: area(145, 40, 220, 250),
       /** The one drawn on the ledge. */
       eraser: area(235, -335, 110, 70),
-      girl: person('meizi', { pose: 'think' }, -215, -345, 190, { frames: [{ pose: 'cheer' }] }),
+      girl: person('meizi', { pose: 'think' }, -215, -338, 190, { frames: [{ pose: 'cheer' }] }),
       says: bubble('粉笔画的书……', 50, -340, { tail: 'left' }),
     },
     hint: '粉笔画的书，用手擦得掉。两本都擦擦看。',

@@ -26,7 +26,7 @@ export default level(
         '#chain3': chain(-440, -160, 84),
         says: bubble('我在这边！', -470, 110, { tail: 0 }),
       }),
-      girl: person('tiantian', { pose: 'think' }, -40, -355, 180),
+      girl: person('tiantian', { pose: 'think' }, -40, -343, 180),
       '#asks': bubble('谁戴着金项链？', 190, -355, { tail: 'left', size: 30 }),
     },
     hint: '这两位都没戴金项链。左边还有人吗？',

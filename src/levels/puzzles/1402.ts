@@ -7,7 +7,7 @@ export default matching(1402, {
   pictures: ['sunrise', 'panda', 'running-shoe', 'boxing-glove'],
   scene: {
     room: place('paper'),
-    friend: person('pangpang', { pose: 'think' }, -205, -374, 130, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('pangpang', { pose: 'think' }, -205, -368, 130, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('月饼好圆！', 20, -355, { tail: -1 }),
   },
   hint: '半个月亮，拼出来是哪个字？',

@@ -96,7 +96,7 @@ export default level(
       ),
       hammerNode: pic('hammer', -60, -395, 90, { button: ['onBtn', '1'] }),
       screwdriverNode: pic('wrench', 75, -395, 90),
-      man: person('worker', { pose: 'call', face: 'worried' }, -275, -375, 150, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      man: person('worker', { pose: 'call', face: 'worried' }, -275, -358, 150, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('水快漫出来啦！', -190, -168, { size: 30, tail: -2 }),
       rightNode: rightMark(230, -380),
     },

@@ -51,7 +51,8 @@ export default level(
       at,
       solved() {
         for (const one of n.humanRoot) one.frame(1)
-        l.after(0.3, () => l.playRightAction(l.root, at))
+        // A cross has left this place for certain.
+        l.after(0.3, () => l.playRightAction(l.root, v(57, -370)))
       },
     })
   },

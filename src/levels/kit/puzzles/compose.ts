@@ -39,7 +39,8 @@ const NARROW = 0.6
 const [BESIDE, WITHIN] = [90, 60]
 /** The farther apart they lie, the less it matters whether one lies higher: so much of their distance. */
 const ASLANT = 0.75
-const SMALL = 0.8
+/** What waits is smaller, and fits onto its tile. */
+const waiting = ({ width, height }: { width: number; height: number }) => Math.min(0.8, 158 / Math.max(width, height))
 
 /** Where a part's ink belongs: its middle and size; with it the piece of the square that shows it. */
 interface Goal extends Box {
@@ -51,13 +52,13 @@ export function composing(id: number, { title, scene, character, guided = false,
   const slots = gridPlaces(goals.length, goals.length, [goals.length > 2 ? 210 : 240, 0], [0, -235])
   const part = ({ x, y, width, height, outline }: Goal, i: number): Spec => {
     const sign = text(character, FRAME.x - x, FRAME.y - y, SIGN, { outlineWidth: 0 })
-    const touch = [Math.max(130, width), Math.max(130, height)] as const
+    const touch = [Math.max(150, width), Math.max(150, height)] as const
     return spec(
       null,
       slots[i]!.x,
       slots[i]!.y,
       [width, height],
-      { scale: SMALL, area: touch },
+      { scale: waiting({ width, height }), area: touch },
       {
         '#cut': group(0, 0, { '#sign': sign }, { mask: { shapes: [{ outline }] } }),
       },
@@ -157,7 +158,7 @@ function compose(l: Level, n: Nodes, { slots, orders }: Rules) {
         held.delete(part)
         settle(part)
         if (isInside(part)) return showButton()
-        part.scale = SMALL
+        part.scale = waiting(part)
         l.goHome(part)
       },
     })
