@@ -2,6 +2,7 @@ import {
   area,
   bubble,
   budge,
+  isGivenTo,
   isOnItsWay,
   level,
   liesOn,
@@ -9,7 +10,6 @@ import {
   person,
   pic,
   place,
-  thingsUnder,
   touched,
   v,
   wantsPull,
@@ -49,9 +49,8 @@ export default level(
       bounds: null,
       grab: () => l.clickMusic(),
       drop({ nudged }) {
-        const [held] = thingsUnder(n.light, [n.boy, n.guard, n.car])
         const isShown = liesOn(n.light, n.road) || liesOn(n.light, n.says)
-        if (isShown && held !== n.guard && held !== n.car) return stop()
+        if (isShown && ![n.guard, n.car].some(one => isGivenTo(l, n.light, one))) return stop()
         if (nudged || isOnItsWay(l, n.light, n.road)) return l.goHome(n.light)
         l.wrongOn(n.light)
         n.light.pos = l.home(n.light)

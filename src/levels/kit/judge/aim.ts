@@ -1,5 +1,6 @@
 /** Was that the right idea, however clumsy? Where a thing was put, and whether letting go of it there was an answer at all. */
-import type { Node, Vec } from '../../../engine/index.ts'
+import type { Box, Node, Vec } from '../../../engine/index.ts'
+import { boxContains } from '../../../engine/index.ts'
 import type { Ground } from '../ground.ts'
 import { isPerson } from '../scene/speech.ts'
 import type { Drop } from '../touch/finger.ts'
@@ -43,7 +44,7 @@ export function isOnItsWay(l: Ground, thing: Node, ...targets: readonly Node[]) 
     if (!lives || liesOn(thing, target)) return false
     if (thing.meets(target)) return true
     if (taker && !restsOn(target, taker)) return false
-    const goal = thing.parent!.fromWorld({ x: box.x + box.width / 2, y: box.y + box.height / 2 })
+    const goal = thing.parent!.fromWorld(middleOf(box))
     const way = { x: goal.x - home.x, y: goal.y - home.y }
     const gone = { x: thing.x - home.x, y: thing.y - home.y }
     const length = Math.hypot(way.x, way.y)
@@ -55,17 +56,26 @@ export function isOnItsWay(l: Ground, thing: Node, ...targets: readonly Node[]) 
 
 /** Who gets what is let go there: the person on whom its middle lies. */
 export function takerOf(l: Ground, thing: Node) {
-  const { x, y, width, height } = thing.box
-  const taker = thingUnder(l.root, { x: x + width / 2, y: y + height / 2 }, thing)
+  const taker = thingUnder(l.root, middleOf(thing.box), thing)
   return taker && isPerson(taker) ? taker : undefined
 }
 
-/** Whether it lies on people, or on things that take touches; a thing that can be carried itself takes nothing. */
+/** Whether people got it, or things that take touches; a thing that can be carried itself takes nothing. */
 export const isGivenAway = (l: Ground, thing: Node, from = l.root): boolean =>
   from.children.some(
     one =>
       one !== thing &&
       one.lives &&
       (isPerson(one) || !l.draggables.get(one)?.moves) &&
-      ((!!one.look && (one.listens || isPerson(one)) && liesOn(thing, one)) || isGivenAway(l, thing, one)),
+      ((!!one.look && (one.listens || isPerson(one)) && isGivenTo(l, thing, one)) || isGivenAway(l, thing, one)),
   )
+
+/** One of the two lies with its middle on the other, and did not from the beginning: at an edge, or where it came from, nobody got it. */
+export function isGivenTo(l: Ground, thing: Node, other: Node) {
+  const [{ box }, at, home] = [thing, thing.toWorld(), thing.parent!.toWorld(l.home(thing))]
+  const start = { ...box, x: box.x + home.x - at.x, y: box.y + home.y - at.y }
+  const holds = (outer: Box, inner: Box) => boxContains(outer, middleOf(inner))
+  return (other.draws(middleOf(box)) || holds(box, other.box)) && !holds(other.box, start) && !holds(start, other.box)
+}
+
+const middleOf = ({ x, y, width, height }: Box) => ({ x: x + width / 2, y: y + height / 2 })

@@ -1,7 +1,7 @@
 /** Levels with a precondition: the right code solves once `isFinsh` holds; everything else that is judged is wrong. */
 import type { Node } from '../../../engine/index.ts'
 import { common } from '../../../framework/common.ts'
-import { isClumsy } from '../judge/aim.ts'
+import { isClumsy, isGivenTo } from '../judge/aim.ts'
 import { isPutOn, liesOn, thingsUnder } from '../judge/liesOn.ts'
 import type { Judged } from '../level.ts'
 import { type DragRules, drag } from '../touch/drag.ts'
@@ -75,7 +75,16 @@ export class FinishFlag extends Counter {
         isDropped && under.length === 0 && !!how.goal && solvers.includes(one) && isPutOn(one, how.goal, drop.to)
       const on = isHandedOver ? [how.goal!] : under
       if (finish(one, on, drop)) this.isFinsh = true
-      const isMeant = !!how.goal && solvers.includes(one) && isClumsy(this, one, [how.goal], drop, on.length > 0)
+      const isMeant =
+        !!how.goal &&
+        solvers.includes(one) &&
+        isClumsy(
+          this,
+          one,
+          [how.goal],
+          drop,
+          on.some(other => isGivenTo(this, one, other)),
+        )
       // Whoever only tries whether the right thing can be moved gave no answer.
       const isTried = drop.tapped && moves.includes(one) && solvers.includes(one)
       const isAnswer = (drop.tapped && !tapFree && !isTried) || (on.length > 0 && !isMeant) || this.isFinsh

@@ -4,11 +4,13 @@ import type { Node } from '../../../engine/index.ts'
 import picnic from '../../click-event/1292.ts'
 import gift from '../../click-event/1305.ts'
 import temper from '../../click-event/1308.ts'
+import sunset from '../../click-event/1315.ts'
 import singer from '../../click-event/1318.ts'
 import fireworks from '../../click-event/1319.ts'
 import exam from '../../control-node/1220.ts'
 import buyer from '../../finish-flag/606.ts'
 import melon from '../../finish-flag/725.ts'
+import spicy from '../../finish-flag/1010.ts'
 import heroes from '../../scene-state/876.ts'
 import key from '../../scene-state/914.ts'
 import bees from '../../scene-state/1025.ts'
@@ -31,6 +33,9 @@ it.each<[string, LevelFile, number, Play]>([
   ['a pull at a melon that lies before her', melon, 0, (f, n) => f.swipe(n.bagArray[1], 0, 120)],
   ['a bat given to a boy who stands on its way', bees, 1, (f, n) => f.drag(n.bat, n.qiang)],
   ['a bag given to a boy who could be carried himself', letter, 1, (f, n) => f.drag(n.bag3, n.man1)],
+  ['a sun let go over the banner before which it hung', sunset, 0, (f, n) => f.drag(n.sun, [40, 100])],
+  ['a sun given to the host', sunset, 1, (f, n) => f.drag(n.sun, n.human1)],
+  ['a pepper that is still on its painting', spicy, 0, (f, n) => f.swipe(n.pepper, 70, -20)],
   ['a fire that was only lifted', temper, 0, (f, n) => f.swipe(n.fire1, 40, 0)],
   [
     'two faces that change places, one of them right now',
