@@ -75,16 +75,8 @@ export class FinishFlag extends Counter {
         isDropped && under.length === 0 && !!how.goal && solvers.includes(one) && isPutOn(one, how.goal, drop.to)
       const on = isHandedOver ? [how.goal!] : under
       if (finish(one, on, drop)) this.isFinsh = true
-      const isMeant =
-        !!how.goal &&
-        solvers.includes(one) &&
-        isClumsy(
-          this,
-          one,
-          [how.goal],
-          drop,
-          on.some(other => isGivenTo(this, one, other)),
-        )
+      const isGiven = on.some(other => isGivenTo(this, one, other))
+      const isMeant = !!how.goal && solvers.includes(one) && isClumsy(this, one, [how.goal], drop, isGiven)
       // Whoever only tries whether the right thing can be moved gave no answer.
       const isTried = drop.tapped && moves.includes(one) && solvers.includes(one)
       const isAnswer = (drop.tapped && !tapFree && !isTried) || (on.length > 0 && !isMeant) || this.isFinsh
