@@ -3,6 +3,7 @@ import { expect, it } from 'vitest'
 import { area } from '../../../art/scene.ts'
 import type { Node } from '../../../engine/index.ts'
 import goddess from '../../click-event/1013.ts'
+import writingCase from '../../click-event/1169.ts'
 import pointer from '../../click-event/1289.ts'
 import egg from '../../finish-flag/552.ts'
 import pin from '../../prop-array/1145.ts'
@@ -116,6 +117,22 @@ it('who denies it is spared, whatever else calls him wrong', () => {
   expect(game.count('wrong')).toBe(0)
   f.drag(n.figure, [0, 0])
   f.wait(1)
+  expect(game.count('wrong')).toBe(1)
+  game.close()
+})
+
+it('a double tap opens a case, and chooses nothing of what flies out of it', () => {
+  const game = play(writingCase)
+  const nodes = game.nodes as unknown as Record<'writingCase' | 'pen2', Node>
+  const { x, y } = nodes.writingCase.toWorld()
+  const tap = (rest: number) => {
+    for (const phase of ['start', 'end'] as const) game.stage.touch(phase, 1, x, y)
+    game.stage.skip(rest)
+  }
+  tap(0.15)
+  tap(1)
+  expect([nodes.pen2.active, game.count('wrong')]).toEqual([true, 0])
+  tap(1)
   expect(game.count('wrong')).toBe(1)
   game.close()
 })

@@ -5,6 +5,8 @@ import type { Grasp } from './grasp.ts'
 
 /** Some answers are judged so many seconds after the touch. */
 const LATEST = 1
+/** Seconds and distance between the two taps of a double tap, at most. */
+const DOUBLE = { seconds: 0.35, way: 60 }
 
 export class Tries {
   private down = new Set<number>()
@@ -20,6 +22,9 @@ export class Tries {
   /** The last touch let go of the right thing, but clumsily. */
   isClumsy = false
   private spared = new Set<Node>()
+  private lifted = { x: 0, y: 0, at: -Infinity, target: null as Node | null }
+  /** The second tap of a double tap whose thing went with the first one: what appeared there was not meant. */
+  private isEcho = false
 
   constructor(
     private root: Node,
@@ -27,7 +32,7 @@ export class Tries {
     private isPlaying: () => boolean,
   ) {
     root.on('start', touch => this.start(touch), 'capture')
-    root.on('up', ({ id }) => void this.down.delete(id), 'capture')
+    root.on('up', touch => this.lift(touch), 'capture')
     for (const hear of ['start', 'move', 'up'] as const) root.on(hear, touch => this.hear(touch), 'capture')
     root.attach({ update: () => void (this.heard = null) })
   }
@@ -36,10 +41,18 @@ export class Tries {
     return this.root.stage?.now ?? 0
   }
 
-  private start({ id }: Touch) {
+  private start({ id, x, y }: Touch) {
+    const { lifted } = this
+    const isDouble = this.now - lifted.at < DOUBLE.seconds && Math.hypot(x - lifted.x, y - lifted.y) < DOUBLE.way
+    this.isEcho = isDouble && !!lifted.target && !lifted.target.lives
     this.down.add(id)
     this.isClumsy = this.hasPaid = false
     this.paid.delete(id)
+  }
+
+  private lift({ id, x, y, target }: Touch) {
+    this.down.delete(id)
+    this.lifted = { x, y, at: this.now, target }
   }
 
   private hear(touch: Touch) {
@@ -70,7 +83,7 @@ export class Tries {
   /** Whether this was no more than a touch of somebody who is spared. */
   get isFree() {
     if (this.now - this.last.at >= LATEST) return false
-    return this.isClumsy || this.spares(this.last.nudged)
+    return this.isClumsy || this.isEcho || this.spares(this.last.nudged)
   }
 
   spares(touched: Node | null) {
