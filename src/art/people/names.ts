@@ -27,6 +27,8 @@ export interface PersonLook {
   clothes?: Clothes
   /** Another colour of hair, as #rrggbb. */
   hair?: string
+  /** In deep water or in the air: nothing lies in a shadow below. */
+  floats?: boolean
   /** Mirrored. */
   flip?: boolean
 }
@@ -114,6 +116,7 @@ export function personArt(who: Who, look: PersonLook = {}): PersonArt {
     wear = [],
     clothes,
     hair,
+    floats,
     flip,
   } = look
   const worn = [wear].flat().join('+')
@@ -122,6 +125,7 @@ export function personArt(who: Who, look: PersonLook = {}): PersonArt {
     worn && `wear=${worn}`,
     clothes && `clothes=${clothes}`,
     hair && `hair=${hair.slice(1)}`,
+    floats && 'floats',
     flip && 'flip',
   ]
   return `person/${[who, pose, face, ...more.filter(Boolean)].join('/')}`

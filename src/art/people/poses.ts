@@ -218,7 +218,7 @@ export const poses = {
       { foot: [14, -8], knee: [16, -20], turn: 24 },
     ],
     flat: { hip: [-34, -62], turn: 58 },
-    shadow: [0, 40],
+    shadow: [0, 0],
   },
   bow: { arms: [{ hand: [-2, 34], elbow: [16, 18], layer: 'front' }], head: { y: 24 } },
   hug: { arms: [{ hand: [34, 0], elbow: [24, 22], palm: 'open', turn: 40 }], grip: 'both' },

@@ -110,7 +110,7 @@ function drawBody(figure: Figure, pose: Pose, arms: [Arm, Arm], hold?: string): 
 }
 
 /** The whole picture, feet at 0,0. */
-export function drawFigure(figure: Figure, pose: Pose, hold?: string): string {
+export function drawFigure(figure: Figure, pose: Pose, hold?: string, floats = false): string {
   const { build, person } = figure
   const { head = {}, shadow: [x, width] = [0, 37], flat, sunk, lift = 0 }: PoseShape = poses[pose]
   const arms = makeArms(figure, poses[pose], hold)
@@ -124,7 +124,7 @@ export function drawFigure(figure: Figure, pose: Pose, hold?: string): string {
   })
   if (sunk !== undefined) return riseAbove(figure, body, sunk, pose === 'peek') + (marks ?? '')
   const placed = flat ? put(put(body, 0, -build.hip), ...flat.hip, flat.turn) : put(body, 0, -lift)
-  return (width ? shadow(x, width * (person.girth ?? 1)) : '') + placed + (marks ?? '')
+  return (width && !floats ? shadow(x, width * (person.girth ?? 1)) : '') + placed + (marks ?? '')
 }
 
 /** Only what rises above the edge at 0 can be seen, and hands that hold on to it. */

@@ -44,7 +44,7 @@ export default level(
         frames: [{ face: 'bored' }, { pose: 'hold', hold: 'red-heart', face: 'love' }],
       }),
       words: bubble('你想说什么呀？', 175, 110, { size: 30 }),
-      thump: bubble('心怦怦跳……', -200, 110, { by: 'prince', size: 30 }),
+      thump: bubble('心怦怦跳……', -200, 160, { by: 'prince', size: 30 }),
       kisses: option('送飞吻', -160, -288),
       cash: option('撒钱', 160, -288),
       roses: option('送她花', -160, -394),

@@ -29,7 +29,9 @@ export default level(
       crab: pic('crab', 85, -360, 130, {}, { videoIcon: pic('video-mark', 48, 48, 46) }),
       octopus: pic('octopus', 250, -360, 125, {}, { alarm: pic('red-exclamation-mark', 0, 78, 60) }),
       shark: area(-165, -50, 270, 270, {}, { '#look': pic('shark', 0, 0, 270, { scaleX: -1 }) }),
-      mermaid: person('mermaid', { pose: 'cold', face: 'shock' }, 190, -95, 290, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+      mermaid: person('mermaid', { pose: 'cold', face: 'shock', floats: true }, 190, -95, 290, {
+        frames: [{ pose: 'cheer', face: 'laugh' }],
+      }),
     },
     hint: '鲨鱼只会往前游。让它掉个头？',
     answer: '先点鲨鱼让它转身，再把它拖出画面左边。',

@@ -59,7 +59,9 @@ export default level(
         350,
         {},
         {
-          mermaid: person('mermaid', { pose: 'sit', face: 'teary' }, 0, -10, 270, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+          mermaid: person('mermaid', { pose: 'sit', face: 'teary', floats: true }, 0, -10, 270, {
+            frames: [{ pose: 'cheer', face: 'laugh' }],
+          }),
           ball: drawing(skin, 0, 0, [350, 350], { frames: [{ kind: 'shapes', shapes: drops }] }),
         },
       ),

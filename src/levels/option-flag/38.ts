@@ -1,4 +1,4 @@
-import { bubble, level, OptionFlag, person, pic, picture, place, scaleTo, touched, v, wordsOf } from '../kit/index.ts'
+import { box, bubble, level, OptionFlag, person, pic, picture, place, scaleTo, touched, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   38,
@@ -7,11 +7,14 @@ export default level(
     title: '电脑卡住了，请关闭电脑。',
     nodes: {
       room: place('office'),
-      btn1: pic('light-switch-on', -10, 20, 110, {
+      // No window where the switch is.
+      '#wall': box(0, 90, 226, 176, { fill: '#eef3e6' }),
+      btn1: pic('light-switch-on', -10, 50, 110, {
         button: ['onBtn'],
         frames: [picture('light-switch-off', 110)],
         offstage: true,
       }),
+      '#mouse': pic('computer-mouse', -150, -350, 100),
       computer: pic(
         'computer-off',
         -10,
@@ -22,7 +25,6 @@ export default level(
       ),
       worker: person('xiaoming', { pose: 'push', face: 'angry' }, 225, -290, 240, { frames: [{ pose: 'hug', face: 'shock' }] }),
       says: bubble('鼠标都按坏了！', 10, -230, { tail: 2, size: 30 }),
-      '#mouse': pic('computer-mouse', -150, -350, 100),
     },
     hint: '电脑后面有一样东西，专门管电。',
     answer: '把电脑拖开，点后面墙上的开关。',

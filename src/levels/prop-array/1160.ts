@@ -17,7 +17,7 @@ export default level(
       student1: person('xiaoming', { pose: 'desk' }, -185, -130, 290, { frames: [{ face: 'shock' }] }),
       '#other': person('xiaohong', { pose: 'desk' }, 70, -130, 290),
       excuse: bubble('我在看书呀。', -180, 80),
-      sniff: bubble('好香……', 262, -205, { by: 'dog', size: 30 }),
+      sniff: bubble('好香……', 252, -205, { by: 'dog', size: 30 }),
       dog: pic(
         'dog',
         245,

@@ -6,7 +6,7 @@ export default oneStroke(802, {
   way: points('105,174 63,54 147,54 27,-48 63,54 183,-48 27,-48 -33,-168 105,-114 243,-168 183,-48 147,54 105,174'),
   markAt: [105, -300],
   scene: {
-    back: place('sky'),
+    back: place('park'),
     sheet: box(105, 0, 440, 400, { fill: '#fffdf5', line: '#efcfa6', round: 20 }),
   },
   before: {

@@ -31,7 +31,7 @@ export default level(
         videoIcon: pic('video-mark', 90, 30, 46),
       }),
       peepBtn: pushButton('催她快点', 165, -385, 220, { button: ['onBtn', '1'], face: '#f2625a', foot: '#c9485b' }),
-      says: bubble('你们转过去！', -238, 75, { size: 28 }),
+      says: bubble('你们转过去！', -228, 75, { size: 28 }),
       rightNode: rightMark(0, -240),
     },
     hint: '两个按钮都不太礼貌。帘子是干什么用的？',

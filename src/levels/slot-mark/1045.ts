@@ -11,7 +11,7 @@ export default level(
   {
     title: '给帐篷贴上标签！',
     nodes: {
-      meadow: place('meadow'),
+      mountains: place('mountain', { ground: -70 }),
       tents: columns.map(x => pic('tent', x, -30, 160)),
       '#clues': clues.map((clue, i) => pic(clue, columns[i]!, -135, 74)),
       // A tent, and what lies before it.
