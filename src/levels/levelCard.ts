@@ -1,8 +1,8 @@
 /** The card on which a level is played: paper and frame, and between them the window through which the level is seen. */
 import { DIM, INK, PAPER } from '../art/palette.ts'
-import { DRAWN_HEIGHT, grounds } from '../art/places/grounds.ts'
+import { DRAWN_HEIGHT, grounds, vanishing } from '../art/places/grounds.ts'
 import { area, drawing } from '../art/scene.ts'
-import type { Box, Node, Shape, Shapes, Vec } from '../engine/index.ts'
+import type { Box, Look, Node, Shape, Shapes, Vec } from '../engine/index.ts'
 
 /** From the middle of the screen. */
 export const CARD = { x: -351, y: -495, width: 702, height: 790, round: 38 } as const
@@ -98,8 +98,23 @@ function backdropOf({ drawn }: Node, foot: Vec): Node | undefined {
 }
 
 /** The ground of the level's backdrop as in a mirror, so that both meet without a seam. */
+function mirrored(art: string, height: number): Look {
+  const fill = Math.min(bare(art), height / CARD.height)
+  return { kind: 'picture', art, frame: [0, 0, 1, 1 / fill], fill, fillFrom: 'bottom' }
+}
+
+/** In a mirror a road would grow narrower towards us: it goes on as it came, seen from nearer. */
+function nearer(art: string, height: number, [x, y]: readonly [number, number]): Look {
+  const unit = CARD.height / DRAWN_HEIGHT
+  const scale = 1 + height / unit / (DRAWN_HEIGHT - y)
+  const left = (x * (1 - scale) * unit) / CARD.width
+  const fill = ((DRAWN_HEIGHT - y) * (1 - 1 / scale)) / DRAWN_HEIGHT
+  return { kind: 'picture', art, frame: [left, 0, scale, (scale * CARD.height) / height], fill, fillFrom: 'bottom' }
+}
+
+/** What lies below the level's own backdrop. */
 function continueGround(node: Node) {
-  node.scaleY = -1
+  let drawn = ''
   node.attach({
     update() {
       if (node.height === 0) return
@@ -108,11 +123,12 @@ function continueGround(node: Node) {
       const backdrop = backdropOf(window, foot)
       const art = backdrop && placeOf(backdrop)
       Object.assign(node, { opacity: art ? window.opacity : 0, tint: backdrop?.tint ?? node.tint })
-      const { look, height } = node
-      if (!art) return
-      const fill = Math.min(bare(art), height / CARD.height)
-      if (look?.kind !== 'picture' || look.art !== art || look.fill !== fill)
-        node.show({ kind: 'picture', art, frame: [0, 0, 1, 1 / fill], fill, fillFrom: 'bottom' })
+      const now = `${art} ${node.height}`
+      if (!art || now === drawn) return
+      drawn = now
+      const leadsTo = vanishing[art.replace('place/', '')]
+      node.scaleY = leadsTo ? 1 : -1
+      node.show(leadsTo ? nearer(art, node.height, leadsTo) : mirrored(art, node.height))
     },
   })
 }

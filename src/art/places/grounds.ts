@@ -66,5 +66,18 @@ export const grounds: { readonly [place: string]: readonly [begins: number, free
   'lock-up': [258, 260, 357],
 }
 
+/** Where roads and carpets that lead away from us would meet, in the drawing's units: a deeper ground goes on with them. */
+export const vanishing: { readonly [place: string]: readonly [x: number, y: number] } = {
+  corridor: [172, 142],
+  'school-gate': [170, 120],
+  alley: [170, 164],
+  court: [170, 34],
+  forest: [203, 273],
+  'forest-night': [203, 273],
+  palace: [170, 154],
+  castle: [173, 255],
+  temple: [170, 126],
+}
+
 /** Of every backdrop, in its own units. */
 export const DRAWN_HEIGHT = 380

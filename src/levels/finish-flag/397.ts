@@ -21,6 +21,7 @@ const deep: Shape[] = [
   { box: [-351, -450, 702, 470], fill: '#4fa9d866' },
   { box: [-351, -450, 702, 300], fill: '#3787b855' },
   { path: 'M-351 450V365C-200 330 -60 390 90 360S280 390 351 350V450Z', fill: '#f3d9a4' },
+  { box: [-351, -950, 702, 505], fill: '#f3d9a4' },
 ]
 
 export default level(
@@ -28,6 +29,7 @@ export default level(
   FinishFlag,
   {
     title: '找到图里的字母 j！',
+    deep: true,
     nodes: {
       pic: place('sea', { ground: 60 }),
       '#deep': drawing(deep, 0, 0, [0, 0]),
