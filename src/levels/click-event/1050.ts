@@ -19,6 +19,7 @@ import {
   place,
   randomInt,
   removeSelf,
+  steady,
   text,
   touched,
   v,
@@ -88,12 +89,12 @@ export default level(
     let isOn = false
     let running = 0
     let completed = 0
-    const turn = (on: boolean) => {
+    const turn = steady(l, (on: boolean) => {
       isOn = on
       l.sound('switch')
       n.lamp.active = on
       l.swap(on ? n.onBtn : n.offBtn, on ? n.offBtn : n.onBtn)
-    }
+    })
     touched(l, n.onBtn, () => turn(true))
     touched(l, n.offBtn, () => turn(false))
     l.tap(n.shredder, () => budge(isOn ? (n.photos.find(one => one.listens) ?? n.shredder) : n.onBtn))

@@ -11,6 +11,7 @@ import {
   pic,
   place,
   type SceneMore,
+  steady,
   text,
   touched,
   v,
@@ -85,15 +86,10 @@ export default level(
     l.rightCode = 99
     l.rightPause = 1.5
     l.items({ moves: [n.bagArray[0]], rests: n.bagArray.slice(1), onto: [], stays: true, video: { item: n.bagArray[4] } })
-    let isNew = false
-    const toggle = () => {
-      // The second tap of a double tap does not undo the first.
-      if (isNew) return
-      isNew = true
-      l.after(0.4, () => (isNew = false))
+    const toggle = steady(l, () => {
       l.clickMusic()
       n.phoneNode.active = !n.phoneNode.active
-    }
+    })
     touched(l, n.phone, toggle)
     l.tap(n.around, toggle)
     l.onRight = () => {

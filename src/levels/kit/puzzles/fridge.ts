@@ -8,6 +8,7 @@ import { liesOn } from '../judge/liesOn.ts'
 import { Level } from '../level.ts'
 import { bubble } from '../scene/speech.ts'
 import { NUDGE } from '../touch/finger.ts'
+import { steady } from '../touch/touched.ts'
 
 export interface Fridge extends LevelTexts {
   title: string
@@ -84,6 +85,7 @@ function put(l: Level, n: Nodes) {
   let inside = lodger
 
   const isOpen = () => door.active
+  const turn = steady(l, swing)
   fridge.on('up', touch => {
     const isBrought = isOpen() && inside !== guest && touch.far > NUDGE && guest.contains(touch)
     if (!l.deaf && !isBrought) turn()
@@ -108,7 +110,7 @@ function put(l: Level, n: Nodes) {
     })
   }
 
-  function turn() {
+  function swing() {
     const opens = !door.active
     l.sound(opens ? 'doorOpen' : 'doorClose')
     door.active = opens

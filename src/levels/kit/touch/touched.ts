@@ -19,6 +19,19 @@ export function touched(l: Level, node: Node, action?: (touch: Touch) => void) {
   })
 }
 
+/** For what one tap opens or switches on and the next undoes: the second tap of a double tap does not. */
+export function steady<Args extends unknown[]>(l: Level, turn: (...args: Args) => void) {
+  let isNew = false
+  return (...args: Args) => {
+    if (isNew) return
+    isNew = true
+    l.after(0.35, () => {
+      isNew = false
+    })
+    turn(...args)
+  }
+}
+
 /** The right one of several things to choose from: strokes on it count, and so do those on the wrong ones. */
 export function chosen(l: Level, node: Node, action?: (touch: Touch) => void) {
   if (!l.takesStrokes) l.root.on('up', touch => press(l, touch), 'capture')
