@@ -33,7 +33,7 @@ export default level(
       '#fire': pic('campfire', 165, -380, 130),
       fish2: pic('fish', 165, -290, 130, { angle: 60, hidden: true }),
       pot: pic('pot-open', 165, -345, 160),
-      drink: pic('cup-with-straw', 300, -385, 110),
+      drink: pic('cup-with-straw', 288, -385, 110),
       fish1: pic('fish', 200, -175, 170),
     },
     hint: '鱼竿拉不动，就别拉竿了，直接找鱼。',

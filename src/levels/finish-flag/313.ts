@@ -13,6 +13,7 @@ import {
   tugged,
   v,
   wiped,
+  wordsOf,
 } from '../kit/index.ts'
 
 const FAINT = 14
@@ -26,7 +27,7 @@ export default level(
       beach: place('beach'),
       boy: person('xiaoming', { pose: 'hips', face: 'smirk' }, -175, -55, 260, { frames: [{ pose: 'cry', face: 'cry' }] }),
       girl: person('xiaohong', { pose: 'hips', face: 'smirk' }, 160, -55, 260, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-      '#claims': [bubble('一样大！', -205, 140), bubble('才不一样！', 165, 140)],
+      claims: [bubble('一样大！', -205, 140), bubble('才不一样！', 165, 140)],
       item1: pic(
         'cup-upper',
         -175,
@@ -86,6 +87,7 @@ export default level(
     l.onRight = () => {
       n.girl.frame(1)
       n.boy.frame(1)
+      wordsOf(n.claims[0]!).text = '这么深！'
       l.playRightAction(l.root, v(-5, -330))
     }
   },

@@ -48,7 +48,7 @@ export default level(
         drawing([{ box: [-80, -80, 160, 160], round: 8, fill: '#6cc75f' }], 205, 80, [160, 160]),
       ],
       cut: drawing(dashes, 0, 0, [0, 0]),
-      '#scissors': pic('scissors', 322, 225, 64, { angle: 180 }),
+      '#scissors': pic('scissors', 318, 225, 56, { angle: 180 }),
       teacher: person('lin', { pose: 'point' }, -210, -265, 290, { frames: [{ pose: 'cheer' }] }),
       says: bubble('画面外面看不见', 60, -330, { tail: 'left', size: 28 }),
     },

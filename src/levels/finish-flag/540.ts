@@ -28,7 +28,7 @@ export default level(
         const [x, y] = spot(i)
         return box(x, y - 68 + charge * 22, 74, charge * 44, { fill: colours[charge]!, round: 10, z: 1, angle: i === 1 ? 9 : 0 })
       }),
-      boy: person('doudou', { pose: 'think' }, -225, -335, 210, { frames: [{ pose: 'cheer' }] }),
+      boy: person('doudou', { pose: 'think' }, -225, -345, 180, { frames: [{ pose: 'cheer' }] }),
       says: bubble('充不满，也分不匀', 10, -340, { tail: 'left', size: 28 }),
     },
     hint: '充不满，也分不匀，那就都倒掉！',
