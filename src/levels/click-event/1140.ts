@@ -1,8 +1,8 @@
 import {
-  box,
   ClickPlaces,
   denies,
   drawing,
+  dusk,
   group,
   leadsTo,
   level,
@@ -38,7 +38,7 @@ export default level(
       books: pic('exercise-book-pile', -30, -206, 66),
       btnOff: pic('light-switch-off', 275, -25, 130),
       btnOn: pic('light-switch-on', 275, -25, 130),
-      drakNode: box(0, -55, 702, 790, { fill: '#1b2150', opacity: 205, hidden: true }),
+      drakNode: dusk('#1b2150', { opacity: 205, hidden: true }),
       human1: group(
         -135,
         -140,
@@ -50,6 +50,7 @@ export default level(
         { hidden: true, mask: { shapes: [{ box: [-220, -91, 440, 400] }] } },
       ),
     },
+    deep: true,
     hint: '他手里有样东西，越黑看得越清楚。',
     answer: '点墙上的开关把灯关掉，小明手里的手机就亮出来了。',
     caption: '灯一关，手机比星星还亮。',

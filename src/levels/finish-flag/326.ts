@@ -1,4 +1,4 @@
-import { box, bubble, FinishFlag, fadeTo, isAway, level, person, pic, place, v, wait, wantsPull, wordsOf } from '../kit/index.ts'
+import { bubble, dusk, FinishFlag, fadeTo, isAway, level, person, pic, place, v, wait, wantsPull, wordsOf } from '../kit/index.ts'
 
 /** The height at which the sun sets behind the trees. */
 const SET = 25
@@ -16,11 +16,12 @@ export default level(
         frames: [{ pose: 'stand', face: 'sleepy', hold: 'nothing' }],
       }),
       meatNode: pic('sun', -225, 125, 160),
-      bgNode: box(0, -55, 750, 1334, { fill: '#1c1f52', opacity: 0 }),
+      bgNode: dusk('#1c1f52', { opacity: 0 }),
       tigerNode: pic('full-moon', 235, 130, 130, { opacity: 0 }),
       item2: pic('owl', 45, 5, 130, { hidden: true, button: ['onBtn', '2'] }),
       wonder: bubble('在哪儿呢？', -215, -60),
     },
+    deep: true,
     hint: '猫头鹰白天睡觉，什么时候才出来？',
     answer: '把太阳推出画面，天一黑，猫头鹰就醒了。',
     caption: '它上班，我下班。',

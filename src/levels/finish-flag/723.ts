@@ -1,6 +1,6 @@
 import {
-  box,
   bubble,
+  dusk,
   FinishFlag,
   fadeTo,
   leadsTo,
@@ -22,7 +22,7 @@ export default level(
     title: '想办法赶走狼人！',
     nodes: {
       wood: place('forest'),
-      night: box(0, -55, 702, 790, { fill: '#17163f', opacity: 165 }),
+      night: dusk('#17163f', { opacity: 165 }),
       bagArray: [pic('full-moon', 150, 130, 150, { frames: [picture('sun-with-face', 170)] })],
       werewolf: pic('wolf-standing', 130, -180, 300),
       man: person('man', { pose: 'shrug', face: 'surprised' }, 130, -190, 300, { hidden: true }),
@@ -31,6 +31,7 @@ export default level(
       garlicBtn: pic('garlic', -20, -375, 110, { button: ['onBtn', '1'] }),
       boneBtn: pic('bone', 240, -385, 120, { button: ['onBtn', '1'] }),
     },
+    deep: true,
     hint: '没有圆月亮，狼人就变不成狼人。',
     answer: '把月亮拖出画面，天就亮了。',
     caption: '狼人：糟糕，上班要迟到了。',

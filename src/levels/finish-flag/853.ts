@@ -59,7 +59,7 @@ export default level(
         0,
         -55,
         {
-          around: box(0, 0, 750, 1000, { fill: '#33304f', opacity: 150 }),
+          around: box(0, -250, 750, 1290, { fill: '#33304f', opacity: 150 }),
           '#phone': pic('phone-home', 0, 0, 700, { blocks: true }),
           '#screen': box(0, 30, 300, 460, { fill: '#8fd0f5' }),
           '#apps': [
@@ -72,6 +72,7 @@ export default level(
         { hidden: true, z: 10 },
       ),
     },
+    deep: true,
     hint: '不想排队？低头看看有什么。',
     answer: '点开地上的手机，再点“外卖”。',
     caption: '尾巴不用动，奶茶自己来。',

@@ -1,6 +1,6 @@
 import {
-  box,
   bubble,
+  dusk,
   isGivenAway,
   isOnItsWay,
   level,
@@ -20,7 +20,7 @@ export default level(
     title: '不让小明熬夜玩手机！',
     nodes: {
       room: place('dormitory', { ground: -130 }),
-      '#night': box(0, -55, 702, 790, { fill: '#2a2f6b', opacity: 150 }),
+      '#night': dusk('#2a2f6b', { opacity: 150 }),
       m7: person('xiaoming', { pose: 'hold', hold: 'phone-game', face: 'happy' }, 140, -215, 280),
       m6: person('xiaoming', { pose: 'raise', face: 'shock' }, 140, -215, 280, { hidden: true }),
       m2: teacher('lin', { pose: 'hips', face: 'grumpy' }, -200, -175, 330),
@@ -31,6 +31,7 @@ export default level(
       lamp: pic('desk-lamp', 290, -370, 120, { button: ['onBtn', '3'] }),
       rightNode: rightMark(-25, -90),
     },
+    deep: true,
     hint: '手机不在手里，就玩不成了。该交给谁保管呢？',
     answer: '把小明手里的手机拖给老师。',
     caption: '手机：终于可以睡觉了。',

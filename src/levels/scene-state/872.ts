@@ -1,7 +1,7 @@
 import {
-  box,
   bubble,
   budge,
+  dusk,
   fadeTo,
   flash,
   hide,
@@ -25,7 +25,7 @@ export default level(
     title: '太热了，怎样才能凉快？',
     nodes: {
       shore: place('beach'),
-      dusk: box(0, -55, 702, 790, { fill: '#33407a', opacity: 0 }),
+      dusk: dusk('#33407a', { opacity: 0 }),
       moon: pic('crescent-moon', 235, 100, 130, { hidden: true }),
       sunNode: pic('sun-with-face', 235, 100, 190, { button: ['onBtn', '1'] }),
       boyNode: person('qiang', { pose: 'hips', face: 'smirk', clothes: 'hero' }, -190, -150, 290, {
@@ -43,6 +43,7 @@ export default level(
       rightNode: rightMark(-30, 130),
     },
     also: n => [n.offer],
+    deep: true,
     hint: '今天，谁是穿着披风来的？点点他。',
     answer: '点一下穿披风的小男孩。',
     caption: '太阳：不用送，我自己会下山。',

@@ -1,7 +1,7 @@
 /** Backdrops and marks that scenes are laid out on. */
 import type { Art } from '../../../art/index.ts'
 import { DRAWN_HEIGHT, grounds } from '../../../art/places/grounds.ts'
-import { area, box, drawing, pic, picture, pictureSize, type SceneMore } from '../../../art/scene.ts'
+import { area, type BoxMore, box, drawing, pic, picture, pictureSize, type SceneMore } from '../../../art/scene.ts'
 import type { Look, More, Scene, Shape, Spec } from '../../../engine/index.ts'
 import { spec } from '../../../engine/index.ts'
 
@@ -35,6 +35,9 @@ function lifted(place: Spec, to: number): Spec {
   const floor: Look = { ...look, frame: [0, 0, 1, 1 + (up + 0.002) / bare], fill: bare, fillFrom: 'bottom' }
   return { ...place, look: scene, kids: { '#ground': spec(floor, 0, 0, [SIZE.width, SIZE.height]) } }
 }
+
+/** Darkness over the whole card, also where tall phones show more of it: its level is `deep`. */
+export const dusk = (fill: string, more: Omit<BoxMore, 'fill'>): Spec => box(0, -305, SIZE.width, 1290, { fill, ...more })
 
 const WOOD = { fill: '#c98a4b', stroke: '#8f5a2c', width: 4 }
 
