@@ -5,6 +5,7 @@ import {
   bubble,
   edgeAt,
   fadeOut,
+  group,
   isAway,
   level,
   moveTo,
@@ -22,6 +23,16 @@ const [LEFT, RIGHT, SET] = [-320, 300, 0]
 
 const woman = [-30, -200] as const
 
+/** Reaches down to where tall phones end. */
+const evening = {
+  '#shore': box(0, -680, 702, 480, { fill: '#f5dca8' }),
+  '#beach': place('beach'),
+  '#dusk': box(0, -250, 702, 1290, { fill: '#3d4a8c99' }),
+  '#moon': pic('crescent-moon', 150, 210, 120),
+  '#stars': [pic('sparkles', -200, 170, 60), pic('sparkles', 20, 130, 40)],
+  '#cool': person('xiaomei', { pose: 'cheer', face: 'laugh' }, woman[0], woman[1] + 55, 300),
+}
+
 export default level(
   1124,
   SceneState,
@@ -33,26 +44,11 @@ export default level(
       '#hot': person('xiaomei', { pose: 'shrug', face: 'dizzy', wear: 'sunburn' }, ...woman, 300, { blocks: true }),
       maskNode: area(
         -702,
-        -55,
+        -305,
         702,
-        790,
+        1290,
         { mask: {} },
-        {
-          shade: area(
-            702,
-            0,
-            702,
-            790,
-            {},
-            {
-              '#beach': place('beach'),
-              '#dusk': box(0, 0, 702, 790, { fill: '#3d4a8c99' }),
-              '#moon': pic('crescent-moon', 150, 210, 120),
-              '#stars': [pic('sparkles', -200, 170, 60), pic('sparkles', 20, 130, 40)],
-              '#cool': person('xiaomei', { pose: 'cheer', face: 'laugh' }, woman[0], woman[1] + 55, 300),
-            },
-          ),
-        },
+        { shade: area(702, 0, 702, 1290, {}, { '#night': group(0, 250, evening) }) },
       ),
       sunNode: pic('sun', -250, 110, 150),
       tired: bubble('好想下班……', -70, 110, { by: 'sunNode', tail: 'left', size: 30 }),
@@ -60,6 +56,7 @@ export default level(
       umbrellaNode: pic('umbrella-on-ground', 240, -370, 140),
       rightNode: rightMark(190, -110),
     },
+    deep: true,
     hint: '与其躲着太阳，不如请它下班。',
     answer: '按住太阳，一直拖到右边外面去。',
     caption: '太阳下山，防晒满分！',
