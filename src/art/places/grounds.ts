@@ -53,7 +53,7 @@ export const grounds: { readonly [place: string]: readonly [begins: number, free
   mountain: [240, 302],
   farm: [240, 262],
   field: [220, 300],
-  cave: [262, 292],
+  cave: [262, 292, 356],
   night: [262, 272],
   space: [280, 300],
   volcano: [262, 275],
