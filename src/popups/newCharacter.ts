@@ -132,6 +132,8 @@ export const newCharacter = (kind: CharacterKind) => {
       }
 
       v.click(n.btnVideo, function btnClick_video() {
+        // Another window may have won this one meanwhile.
+        if (is.isOwned(id)) return setShowByState()
         const offered = id
         const book = isByChapter ? is.give : (character: number) => is.addVideo(character, 1)
         video.watch(

@@ -95,6 +95,8 @@ export function newcomer(
     if (!offer || video.holdsBack()) return
     const { kind, id } = offer
     const is = characters[kind]
+    // Another window may have won this one meanwhile.
+    if (is.isOwned(id)) return setNewStudentBtnShow()
     const present = kind === 'student' ? msg.showGetStudentView : msg.showGetTeacherView
     statsCtl.sendMsg(event)
     if (!isFilmed() || (mayAskFirst && fw.can('askBeforeVideos'))) {

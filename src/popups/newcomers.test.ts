@@ -74,6 +74,21 @@ test('somebody who was won elsewhere is congratulated', async () => {
   expect([buttons, words(part(view, 'lbDes'))]).toEqual([[false, false, true], ''])
 })
 
+test('nobody watches a video for what another window has won meanwhile', async () => {
+  const offers = [
+    [() => screen.open(main_getStudentView, getStudent, ({ initData }) => initData(1)), () => students.addStudentToGetList(1)],
+    [() => screen.open(main_studentApplyView, apply, ({ initData }) => initData(1)), () => teachers.addTeacherToGetList(2)],
+    [() => screen.open(classroom_getCourseView, getCourse, ({ initData }) => initData(6)), () => courses.addCourseToGetList(6)],
+  ] as const
+  for (const [open, win] of offers) {
+    const view = await open()
+    win()
+    screen.tap(part(view, 'btnVideo'))
+    expect([view.name, part(view, 'btnVideo').active, screen.videos.length]).toEqual([view.name, false, 0])
+    UIManage.GetInstance().destroyAllUI()
+  }
+})
+
 test('the teacher whom videos bring takes over; the offer in the campus counts its own videos', async () => {
   const offer = await screen.open(main_studentApplyView, apply, ({ initData }) => initData(1))
   expect(watch(offer)).toBe('再看1次视频，即可解锁')

@@ -125,8 +125,9 @@ export default view(
 
     function gotoSignIn(times: number) {
       const day = task.signIn(times)
-      if (day === -1) return
       show()
+      // Another window may have signed meanwhile.
+      if (day === -1) return
       const item = n.items[day - 1]!
       pressStamp(item.child('#done')!)
       flyAwards(days[day - 1]!, times, place => item.child(`#reward${place}`)!)
@@ -134,6 +135,7 @@ export default view(
     v.click(n.btnSignIn, () => !video.holdsBack() && gotoSignIn(1))
     v.click(n.btnVideo, () => {
       if (video.holdsBack()) return
+      if (task.getTodySignInDoneFlag()) return show()
       statsCtl.sendMsg('rewarde_btn009')
       video.watch(() => gotoSignIn(MULTIPLE))
     })

@@ -66,6 +66,8 @@ export default view(
     }
 
     v.click(n.btnVideo, function btnClick_video() {
+      // Another window may have won it meanwhile.
+      if (courses.checkGetCourseById(id)) return setShowByState()
       const event = videoEvents[id]
       if (event) statsCtl.sendMsg(event)
       video.watch(

@@ -78,6 +78,7 @@ export default view(
     })
 
     v.click(n.btnVideo, function btnClick_video() {
+      if (characters[kind].isOwned(id)) return setShowByState()
       statsCtl.sendMsg(kind === 'teacher' ? 'rewarde_btn030' : id === 9 ? 'rewarde_btn029' : 'rewarde_btn028')
       video.watch(
         () => {
