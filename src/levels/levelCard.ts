@@ -33,7 +33,18 @@ export const levelPaper = (follow = noFloor) => ({
       follow((paper, floor) => paper.show(look({ ...outline(0, floor), fill: PAPER })))(node)
     },
   }),
-  '#floor': area(0, 0, 0, 0, { setUp: follow(layFloor) }, { '#ground': area(0, 0, CARD.width, 0, { setUp: continueGround }) }),
+  '#floor': area(
+    0,
+    0,
+    0,
+    0,
+    { setUp: follow(layFloor) },
+    {
+      // In a scene that scrolls, two backdrops can stand side by side.
+      '#left': area(0, 0, CARD.width, 0, { setUp: continueGround(CARD.x + 1) }),
+      '#right': area(0, 0, CARD.width, 0, { setUp: continueGround(-CARD.x - 1) }),
+    },
+  ),
   nodeContainer: area(0, 0, 0, 0, { setUp: cutLevel(follow) }),
 })
 
@@ -72,11 +83,9 @@ export const levelVeil = (follow = noFloor) =>
   drawing([], 0, 0, [0, 0], { setUp: follow((node, floor) => node.show(look({ ...outline(0, floor), fill: `${DIM}a8` }))) })
 
 function layFloor(node: Node, floor: number) {
-  const ground = node.child('#ground')!
   node.visible = floor > 0
   node.mask = { shapes: [outline(0, floor)] }
-  ground.height = floor
-  ground.y = CARD.y - floor / 2
+  for (const ground of node.children) Object.assign(ground, { height: floor, y: CARD.y - floor / 2 })
 }
 
 const placeOf = ({ look }: Node) => (look?.kind === 'picture' && look.art.startsWith('place/') ? look.art : undefined)
@@ -112,17 +121,23 @@ function nearer(art: string, height: number, [x, y]: readonly [number, number]):
   return { kind: 'picture', art, frame: [left, 0, scale, (scale * CARD.height) / height], fill, fillFrom: 'bottom' }
 }
 
-/** What lies below the level's own backdrop. */
-function continueGround(node: Node) {
+/** What lies below the level's own backdrop, the one that is seen at `x`. */
+const continueGround = (x: number) => (node: Node) => {
   let drawn = ''
   node.attach({
     update() {
       if (node.height === 0) return
       const window = node.parent!.parent!.child('nodeContainer')!
-      const foot = window.toWorld({ x: 0, y: CARD.y + 1 })
-      const backdrop = backdropOf(window, foot)
+      const at = (place: number) => backdropOf(window, window.toWorld({ x: place, y: CARD.y + 1 }))
+      const middle = at(0)
+      const backdrop = at(x) ?? middle
+      const isTwice = x > 0 && backdrop === (at(-x) ?? middle)
       const art = backdrop && placeOf(backdrop)
-      Object.assign(node, { opacity: art ? window.opacity : 0, tint: backdrop?.tint ?? node.tint })
+      Object.assign(node, { opacity: art && !isTwice ? window.opacity : 0, tint: backdrop?.tint ?? node.tint })
+      if (backdrop) {
+        node.x = window.fromWorld(backdrop.toWorld()).x
+        node.scaleX = Math.sign(window.fromWorld(backdrop.toWorld({ x: 1, y: 0 })).x - node.x)
+      }
       const now = `${art} ${node.height}`
       if (!art || now === drawn) return
       drawn = now

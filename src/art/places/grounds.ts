@@ -1,13 +1,12 @@
 /**
  * Where the ground of a backdrop begins, and how far down what stands in it reaches, counted from the top in the drawing's units.
- * Below the second line is nothing but ground, which can be made deeper. A third tells where the rug on it ends, or the light, and from where a path
- * that widens towards us goes straight on.
+ * Below the second line is nothing but ground, which can be made deeper. A third tells where the rug on it ends, or the light.
  */
 export const grounds: { readonly [place: string]: readonly [begins: number, free: number, rug?: number] } = {
   classroom: [262, 264],
   'classroom-back': [262, 264],
   'evening-class': [257, 259],
-  corridor: [240, 300, 377],
+  corridor: [240, 300],
   playground: [224, 240],
   'football-field': [225, 232],
   gym: [262, 264],
@@ -16,7 +15,7 @@ export const grounds: { readonly [place: string]: readonly [begins: number, free
   library: [260, 262, 361],
   office: [262, 266],
   'desk-top': [120, 130],
-  'school-gate': [262, 266, 376],
+  'school-gate': [262, 266],
   bedroom: [258, 308, 357],
   'bedroom-night': [258, 308, 357],
   kitchen: [292, 294],
@@ -30,7 +29,7 @@ export const grounds: { readonly [place: string]: readonly [begins: number, free
   'rain-street': [262, 264],
   crossing: [236, 240],
   park: [215, 266],
-  alley: [236, 260, 376],
+  alley: [236, 260],
   hospital: [262, 268],
   shop: [275, 278],
   'book-shop': [256, 260],
@@ -43,8 +42,8 @@ export const grounds: { readonly [place: string]: readonly [begins: number, free
   stage: [268, 288, 351],
   party: [268, 288, 351],
   meadow: [220, 250],
-  forest: [240, 262, 376],
-  'forest-night': [240, 262, 376],
+  forest: [240, 262],
+  'forest-night': [240, 262],
   river: [318, 330],
   beach: [255, 264],
   underwater: [340, 358],
@@ -57,11 +56,11 @@ export const grounds: { readonly [place: string]: readonly [begins: number, free
   night: [262, 272],
   space: [280, 300],
   volcano: [262, 275],
-  palace: [262, 274, 376],
-  castle: [250, 262, 376],
+  palace: [262, 274],
+  castle: [250, 262],
   'old-town': [262, 266],
   'stone-age': [240, 270],
-  temple: [262, 270, 376],
+  temple: [262, 270],
   arena: [230, 282, 342],
   battlefield: [262, 272],
   'lock-up': [258, 260, 357],
