@@ -1,9 +1,11 @@
 /** Whom a finger means: the thing that one sees there, or close beside it. A tap that was meant for what has just gone is nobody's. */
-import { type Box, boxContains, type Vec } from './geometry.ts'
+import { type Box, boxContains, distance, type Vec } from './geometry.ts'
 import { BESIDE, type Node } from './node.ts'
 
 /** Seconds and distance between the two taps of a double tap, at most. */
-const DOUBLE = { seconds: 0.35, way: 60 }
+export const DOUBLE = { seconds: 0.35, way: 60 }
+export const isDoubleTap = (first: Vec & { at: number }, second: Vec, now: number) =>
+  now - first.at < DOUBLE.seconds && distance(first, second) < DOUBLE.way
 /** Seconds from a look to the touch: who aims at a button that goes meanwhile does not mean what lay beneath it. */
 const AIMED = 0.3
 /** What a tap was meant for that nobody got. */
@@ -32,7 +34,7 @@ export class Aim {
   isMeant(owner: Node | undefined, { x, y }: Vec, now: number) {
     const { lastTap } = this
     const on = screenOf(owner)
-    const isDouble = now - lastTap.at < DOUBLE.seconds && Math.hypot(x - lastTap.x, y - lastTap.y) < DOUBLE.way
+    const isDouble = isDoubleTap(lastTap, { x, y }, now)
     const lostAt = isDouble && lastTap.on === LOST ? lastTap.lostAt : now
     const isSame = !isDouble || !on || !lastTap.on || on === lastTap.on
     this.left = this.left.filter(({ until }) => now < until)
@@ -78,11 +80,11 @@ function seenAtCorner(top: Node, point: Vec, owner: Node | undefined) {
   if (owner?.look?.kind !== 'picture' || isSeen(owner)) return null
   const seen = hitsBy(top, point, node => node.areaContains(point) && isSeen(node))
   // What another view shows there lies under this one.
-  const isBesideIt = seen[0] && screenOf(seen[0]) === screenOf(owner) && !holdsBox(seen[0], owner)
+  const isBesideIt = seen[0] && screenOf(seen[0]) === screenOf(owner) && !surrounds(seen[0], owner)
   return isBesideIt ? seen : null
 }
 
-function holdsBox({ box: outer }: Node, { box: inner }: Node) {
+function surrounds({ box: outer }: Node, { box: inner }: Node) {
   const [right, top] = [inner.x + inner.width, inner.y + inner.height]
   return inner.x >= outer.x && inner.y >= outer.y && right <= outer.x + outer.width && top <= outer.y + outer.height
 }
@@ -92,13 +94,13 @@ function isWithin(node: Node, outer: Node) {
   return false
 }
 
-function hitsBy(top: Node, point: Vec, holds: (node: Node) => boolean): Node[] {
+function hitsBy(top: Node, point: Vec, isHit: (node: Node) => boolean): Node[] {
   const found: Node[] = []
   const visit = (node: Node): boolean => {
     if (!node.active || !node.visible || !node.maskContains(point)) return false
     const children = node.drawn
     for (let i = children.length - 1; i >= 0; i--) if (visit(children[i]!)) return true
-    if (!node.listens || !holds(node)) return false
+    if (!node.listens || !isHit(node)) return false
     found.push(node)
     return !node.lets
   }

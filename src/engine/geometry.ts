@@ -22,6 +22,8 @@ export const boxesMeet = (a: Box, b: Box) =>
 
 export const boxContains = (b: Box, p: Vec) => p.x >= b.x && p.x <= b.x + b.width && p.y >= b.y && p.y <= b.y + b.height
 
+export const boxMiddle = ({ x, y, width, height }: Box): Vec => ({ x: x + width / 2, y: y + height / 2 })
+
 /** How far a point lies outside of a box. */
 export const farFrom = (b: Box, p: Vec) =>
   Math.hypot(Math.max(b.x - p.x, 0, p.x - b.x - b.width), Math.max(b.y - p.y, 0, p.y - b.y - b.height))

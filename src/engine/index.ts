@@ -1,4 +1,5 @@
 export * from './actions.ts'
+export { DOUBLE, isDoubleTap } from './aim.ts'
 export * from './ease.ts'
 export * from './events.ts'
 export * from './geometry.ts'

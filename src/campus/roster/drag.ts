@@ -1,6 +1,6 @@
 /** A pupil under the finger: from his card or his desk to another desk or back to the roster. One at a time, whatever the fingers do. */
 import { ClassroomConstans, StudentData } from '../../data/index.ts'
-import { boxContains, call, moveTo, type Node, type Touch, type Vec } from '../../engine/index.ts'
+import { call, moveTo, type Node, type Touch, type Vec } from '../../engine/index.ts'
 import { PUPIL, type Pupil } from '../../popups/deskPupil.ts'
 import { characters } from '../../popups/newCharacter.ts'
 import { loadSkeleton } from '../../shell/loadSkeleton.ts'
@@ -27,14 +27,12 @@ interface Held {
   from: Node
 }
 
-const holds = (node: Node, world: Vec) => boxContains(node.ownBox, node.fromWorld(world))
-
 export function rosterDrag({ room, ghost, desks, pupils, roster }: Stage) {
   const students = StudentData.GetInstance()
   let held: Held | undefined
 
   /** Where the finger is, and not where he hangs from it. */
-  const targetDesk = (finger: Vec) => desks.findIndex(desk => holds(desk, finger))
+  const targetDesk = (finger: Vec) => desks.findIndex(desk => desk.contains(finger))
   const light = (seat: number) => {
     for (const [i, pupil] of pupils.entries()) pupil.light(i === seat)
   }
@@ -67,14 +65,14 @@ export function rosterDrag({ room, ghost, desks, pupils, roster }: Stage) {
     const seat = students.checkInSeatByStudentId(pupil)
     from.opacity = seat === empty || desks.includes(from.parent!) ? 255 : 150
     const desk = targetDesk(touch)
-    const isOnRoster = desk < 0 && seat !== empty && holds(roster, touch)
+    const isOnRoster = desk < 0 && seat !== empty && roster.contains(touch)
     light(-1)
     if (desk >= 0 && desk !== seat) {
       ghost.active = false
       students.studentExchangeSeat(pupil, seat, students.getStudentSeatIndexArr()[desk] ?? empty, desk)
       return
     }
-    if (isOnRoster && !holds(roster, ghost.parent!.toWorld(home)) && students.studentLeaveSeat(pupil)) {
+    if (isOnRoster && !roster.contains(ghost.parent!.toWorld(home)) && students.studentLeaveSeat(pupil)) {
       ghost.active = false
       return
     }

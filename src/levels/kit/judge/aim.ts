@@ -1,6 +1,6 @@
 /** Was that the right idea, however clumsy? Where a thing was put, and whether letting go of it there was an answer at all. */
 import type { Box, Node, Vec } from '../../../engine/index.ts'
-import { boxContains } from '../../../engine/index.ts'
+import { boxContains, boxMiddle } from '../../../engine/index.ts'
 import type { Ground } from '../ground.ts'
 import { isPerson } from '../scene/speech.ts'
 import type { Drop } from '../touch/finger.ts'
@@ -44,7 +44,7 @@ export function isOnItsWay(l: Ground, thing: Node, ...targets: readonly Node[]) 
     if (!lives || liesOn(thing, target)) return false
     if (thing.meets(target)) return true
     if (taker && !restsOn(target, taker)) return false
-    const goal = thing.parent!.fromWorld(middleOf(box))
+    const goal = thing.parent!.fromWorld(boxMiddle(box))
     const way = { x: goal.x - home.x, y: goal.y - home.y }
     const gone = { x: thing.x - home.x, y: thing.y - home.y }
     const length = Math.hypot(way.x, way.y)
@@ -56,7 +56,7 @@ export function isOnItsWay(l: Ground, thing: Node, ...targets: readonly Node[]) 
 
 /** Who gets what is let go there: the person on whom its middle lies. */
 export function takerOf(l: Ground, thing: Node) {
-  const taker = thingUnder(l.root, middleOf(thing.box), thing)
+  const taker = thingUnder(l.root, boxMiddle(thing.box), thing)
   return taker && isPerson(taker) ? taker : undefined
 }
 
@@ -74,8 +74,6 @@ export const isGivenAway = (l: Ground, thing: Node, from = l.root): boolean =>
 export function isGivenTo(l: Ground, thing: Node, other: Node) {
   const [{ box }, at, home] = [thing, thing.toWorld(), thing.parent!.toWorld(l.home(thing))]
   const start = { ...box, x: box.x + home.x - at.x, y: box.y + home.y - at.y }
-  const holds = (outer: Box, inner: Box) => boxContains(outer, middleOf(inner))
-  return (other.draws(middleOf(box)) || holds(box, other.box)) && !holds(other.box, start) && !holds(start, other.box)
+  const covers = (outer: Box, inner: Box) => boxContains(outer, boxMiddle(inner))
+  return (other.draws(boxMiddle(box)) || covers(box, other.box)) && !covers(other.box, start) && !covers(start, other.box)
 }
-
-const middleOf = ({ x, y, width, height }: Box) => ({ x: x + width / 2, y: y + height / 2 })

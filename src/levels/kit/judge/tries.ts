@@ -1,12 +1,10 @@
 /** One try costs one heart, whatever it sets off: several fingers, layers under one finger, hasty taps. */
-import type { Node, Touch } from '../../../engine/index.ts'
+import { isDoubleTap, type Node, type Touch } from '../../../engine/index.ts'
 import { NUDGE, slipOn } from '../touch/finger.ts'
 import type { Grasp } from './grasp.ts'
 
 /** Some answers are judged so many seconds after the touch. */
 const LATEST = 1
-/** Seconds and distance between the two taps of a double tap, at most. */
-const DOUBLE = { seconds: 0.35, way: 60 }
 
 export class Tries {
   private down = new Set<number>()
@@ -41,10 +39,10 @@ export class Tries {
     return this.root.stage?.now ?? 0
   }
 
-  private start({ id, x, y }: Touch) {
-    const { lifted } = this
-    const isDouble = this.now - lifted.at < DOUBLE.seconds && Math.hypot(x - lifted.x, y - lifted.y) < DOUBLE.way
-    this.isEcho = isDouble && !!lifted.target && !lifted.target.lives
+  private start(touch: Touch) {
+    const { id } = touch
+    const { target } = this.lifted
+    this.isEcho = isDoubleTap(this.lifted, touch, this.now) && !!target && !target.lives
     this.down.add(id)
     this.isClumsy = this.hasPaid = false
     this.paid.delete(id)

@@ -1,6 +1,6 @@
 /** Levels in which marks are sorted into slots until each slot holds the mark it asks for. */
 import type { Node, Vec } from '../../../engine/index.ts'
-import { distance, moveTo } from '../../../engine/index.ts'
+import { boxMiddle, distance, moveTo } from '../../../engine/index.ts'
 import { takerOf } from '../judge/aim.ts'
 import { Level } from '../level.ts'
 import { drag } from '../touch/drag.ts'
@@ -24,10 +24,6 @@ export interface Board {
   solved?: () => void
 }
 
-function middle({ box: { x, y, width, height } }: Node): Vec {
-  return { x: x + width / 2, y: y + height / 2 }
-}
-
 export class SlotMark extends Level {
   /** A tap on the figures that are judged only clicks. */
   figures(nodes: readonly Node[]) {
@@ -45,7 +41,9 @@ export class SlotMark extends Level {
       const here = mark.toWorld()
       const met = slots.filter((slot, i) => mark.meets(slot) || mark.meets(around[i]!))
       const under = met.filter(slot => around[slots.indexOf(slot)]!.contains(here))
-      const [nearest] = (under.length > 0 ? under : met).sort((a, b) => distance(middle(a), here) - distance(middle(b), here))
+      const [nearest] = (under.length > 0 ? under : met).sort(
+        (a, b) => distance(boxMiddle(a.box), here) - distance(boxMiddle(b.box), here),
+      )
       const slot = nearest ? slots.indexOf(nearest) : -1
       return held[slot] === mark ? -1 : slot
     }

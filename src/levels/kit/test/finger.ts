@@ -1,6 +1,6 @@
 /** A player's finger, for tests and tools. It refuses what a player could not touch: hidden, covered and removed things. */
 import type { Node, Stage, Vec } from '../../../engine/index.ts'
-import { distance, STEP } from '../../../engine/index.ts'
+import { boxMiddle, distance, STEP } from '../../../engine/index.ts'
 import { coverAt } from '../judge/sight.ts'
 import { device } from '../touch/moveDevice.ts'
 
@@ -202,8 +202,7 @@ const steps = [0, -0.2, 0.2, -0.35, 0.35, -0.45, 0.45]
 const spots = steps.flatMap(y => steps.map(x => [x, y] as const)).sort((a, b) => Math.hypot(...a) - Math.hypot(...b))
 
 export function centre(node: Node): Vec {
-  const { x, y, width, height } = node.ownBox
-  return node.toWorld({ x: x + width / 2, y: y + height / 2 })
+  return node.toWorld(boxMiddle(node.ownBox))
 }
 
 function isInside(node: Node | null, outer: Node | null) {

@@ -1,6 +1,6 @@
 /** One drag for all levels: what differs between them is settled by its rules. */
 import type { Box, Node, Touch, Vec } from '../../../engine/index.ts'
-import { distance, farFrom, tween } from '../../../engine/index.ts'
+import { boxMiddle, distance, farFrom, tween } from '../../../engine/index.ts'
 import { ROOM } from '../../levelCard.ts'
 import type { Ground } from '../ground.ts'
 import { isForgiven } from '../judge/aim.ts'
@@ -113,8 +113,7 @@ export function drag(level: Ground, node: Node, rules: DragRules) {
 
   /** What is put down on words lies on top of them: nobody finds it beneath. */
   function surface() {
-    const { x, y, width, height } = node.box
-    const cover = coverAt(level.root, node, { x: x + width / 2, y: y + height / 2 })
+    const cover = coverAt(level.root, node, boxMiddle(node.box))
     if (cover && isBubble(cover) && cover.parent === carrier.parent) carrier.order = cover.order
   }
 
@@ -126,8 +125,7 @@ export function drag(level: Ground, node: Node, rules: DragRules) {
       carrier.order = below.order
   }
   function neighbour() {
-    const { x, y, width, height } = node.box
-    return thingUnder(level.root, { x: x + width / 2, y: y + height / 2 }, carrier)
+    return thingUnder(level.root, boxMiddle(node.box), carrier)
   }
 
   function step({ dx, dy }: Touch) {

@@ -1,5 +1,5 @@
 /** Where a thing belongs to somebody who stays where he is, one may as well pull him to it. */
-import { boxContains, moveTo, type Node, type Touch, type Vec } from '../../../engine/index.ts'
+import { boxContains, boxMiddle, moveTo, type Node, type Touch, type Vec } from '../../../engine/index.ts'
 import { ROOM } from '../../levelCard.ts'
 import type { Ground } from '../ground.ts'
 import { isAround } from '../judge/sight.ts'
@@ -34,7 +34,7 @@ export function fetch(l: Ground, touch: Touch) {
   if (isMoved || !pair) return
   const { thing, goal, joined } = pair
   const { box } = goal
-  const { x: toX, y: toY } = thing.parent!.fromWorld({ x: box.x + box.width / 2, y: box.y + box.height / 2 })
+  const { x: toX, y: toY } = thing.parent!.fromWorld(boxMiddle(box))
   l.isPlaying = true
   l.halt(thing)
   // Another finger may hold it: two moves would add up and carry it out of the picture.

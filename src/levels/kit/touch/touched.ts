@@ -1,5 +1,5 @@
 /** What one opens, switches, peels off or pulls out: whatever touch begins on it counts, a tap or a stroke in any direction. */
-import type { Node, Touch } from '../../../engine/index.ts'
+import { DOUBLE, type Node, type Touch } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
 import { isTap, slipOn } from './finger.ts'
 
@@ -25,7 +25,7 @@ export function steady<Args extends unknown[]>(l: Level, turn: (...args: Args) =
   return (...args: Args) => {
     if (isNew) return
     isNew = true
-    l.after(0.35, () => {
+    l.after(DOUBLE.seconds, () => {
       isNew = false
     })
     turn(...args)
