@@ -42,11 +42,14 @@ export interface Surface {
   place(width: number): number
   /** The edges of the placed picture. */
   picture(): { left: number; bottom: number; width: number }
-  /** Tells when the room may have changed, and what fingers do. Each press is a finger of its own. `invites`: where a mouse should become a hand. */
-  listen(resized: () => void, touched: (phase: Phase, finger: number, at: Vec) => void, invites?: (at: Vec) => boolean): void
+  /** Tells when the room may have changed, and what fingers do. `invites`: where a mouse should become a hand. */
+  listen(resized: () => void, touched: Touched, invites?: (at: Vec) => boolean): void
   /** In place of a picture that cannot be drawn. */
   apologise(words: string): void
 }
+
+/** Each press is a finger of its own. `now`: the milliseconds of a clock that only runs forward. */
+export type Touched = (phase: Phase, finger: number, at: Vec, now: number) => void
 
 export interface LoadedPicture {
   image: ImageBitmap | HTMLImageElement

@@ -10,6 +10,7 @@ import {
   moveTo,
   Node,
   removeSelf,
+  STEP,
   Stage,
   scaleTo,
   seq,
@@ -211,6 +212,33 @@ describe('touches', () => {
     s.touch('end', finger, x + 375, y + 667)
     s.step()
   }
+
+  it('of a picture are spread over its steps: as fast as they were, and straight on where nobody told of the way', () => {
+    const s = new Stage()
+    const log: string[] = []
+    for (const phase of ['start', 'move', 'end'] as const) s.top.on(phase, e => log.push(`${phase} ${Math.round(e.x)}`))
+    let steps = 0
+    /** `at`: after so many steps of the picture. */
+    const picture = (...told: [phase: 'start' | 'move' | 'end', x: number, at: number, finger?: number][]) => {
+      for (const [phase, x, at, finger = 1] of told) s.touch(phase, finger, x, 100, (steps + at) * STEP)
+      steps += 4
+      return [4, 3, 2, 1].map(left => {
+        s.step(left)
+        return log.splice(0).join(', ')
+      })
+    }
+    expect(picture(['start', 100, 3])).toEqual(['start 100', '', '', ''])
+    expect(picture(['move', 140, 4])).toEqual(['move 110', 'move 120', 'move 130', 'move 140'])
+    expect(picture()).toEqual(['', '', '', ''])
+    // Of a way told in more places than there are steps each step hears a real one.
+    const way = [200, 210, 220, 230, 300, 240, 220, 210].map((x, i) => ['move', x, (i + 1) / 2] as ['move', number, number])
+    expect(picture(...way)).toEqual(['move 210', 'move 230', 'move 240', 'move 210'])
+    // A flick keeps its speed, and a tap its length.
+    expect(picture(['move', 250, 2], ['end', 250, 2])).toEqual(['move 230', 'move 250, end 250', '', ''])
+    expect(picture(['start', 50, 1], ['end', 50, 3])).toEqual(['start 50', 'end 50', '', ''])
+    picture(['start', 100, 1], ['start', 300, 1, 2])
+    expect(picture(['move', 140, 4], ['move', 260, 4, 2])[0]).toBe('move 110, move 290')
+  })
 
   it('belong to the topmost listener, follow it anywhere, and go up to the parents', () => {
     const s = new Stage()

@@ -50,10 +50,11 @@ export class Stage {
     this.top.at(this.width / 2, height / 2)
   }
 
-  touch(phase: Phase, finger: number, x: number, y: number) {
+  /** `seconds` tell how long after another it was, for a picture that several steps follow. */
+  touch(phase: Phase, finger: number, x: number, y: number, seconds = 0) {
     if (phase === 'start') for (const hear of [...this.fingerWatchers]) this.guard(this.top, hear)
     // What is tapped on a picture that stands still must not happen all at once when it moves again.
-    if (phase !== 'start' || !this.isFrozen) this.touches.tell(phase, finger, x, y)
+    if (phase !== 'start' || !this.isFrozen) this.touches.tell({ phase, id: finger, x, y, at: seconds / STEP })
   }
 
   /** For a view that is about to go without a tap on it: who aims at one of its buttons just now hits nothing else. */
@@ -89,10 +90,10 @@ export class Stage {
     return this.freezes > 0
   }
 
-  /** Touches, timers, actions, updates, then the systems. */
-  step() {
+  /** Touches, timers, actions, updates, then the systems. `left`: steps until the next picture, over which the way of fingers is spread. */
+  step(left = 1) {
     if (this.isFrozen) return
-    this.touches.deliver()
+    this.touches.deliver(left)
     this.stepEnd = ++this.steps * STEP
     const living = this.living()
     this.runTimers(living)

@@ -2,6 +2,7 @@
 import { Aim, hits, restOf, screenOf } from './aim.ts'
 import type { Vec } from './geometry.ts'
 import type { Node } from './node.ts'
+import { spread, type Told } from './pace.ts'
 
 export type Phase = 'start' | 'move' | 'end' | 'cancel'
 /** `up` hears both ends of a touch: lifted over the node (`end`) and elsewhere (`cancel`). */
@@ -45,16 +46,12 @@ interface Finger {
   pressed?: Node
 }
 
-interface Told {
-  phase: Phase
-  id: number
-  x: number
-  y: number
-}
-
 export class Touches {
   private fingers = new Map<number, Finger>()
   private told: Told[] = []
+  /** What is told in the next steps, and until when that goes. */
+  private shares: Told[][] = []
+  private until = 0
   private aim = new Aim()
 
   constructor(
@@ -62,11 +59,9 @@ export class Touches {
     private guard: (node: Node, action: () => void) => void,
   ) {}
 
-  /** Keeps what a finger does until the next step; of several moves in a step the last one counts. */
-  tell(phase: Phase, id: number, x: number, y: number) {
-    const last = this.told.findLast(t => t.id === id)
-    if (phase === 'move' && last?.phase === 'move') Object.assign(last, { x, y })
-    else this.told.push({ phase, id, x, y })
+  /** Keeps what a finger does until the next steps. */
+  tell(told: Told) {
+    this.told.push(told)
   }
 
   isDown = (id: number) => this.fingers.has(id)
@@ -80,10 +75,14 @@ export class Touches {
     return this.top().stage!.now
   }
 
-  deliver() {
-    const told = this.told
-    this.told = []
-    for (const one of told) {
+  /** Spreads it over so many steps, of which this is the first. */
+  deliver(steps: number) {
+    if (this.told.length > 0 || this.shares.length > steps) {
+      const told = [...this.shares.flat(), ...this.told]
+      const { shares, end } = spread(told, steps, this.until, id => this.fingers.get(id)?.touch)
+      Object.assign(this, { shares, until: end, told: [] })
+    }
+    for (const one of this.shares.shift() ?? []) {
       if (one.phase === 'start') this.start(one)
       else this.goOn(one)
     }

@@ -5,7 +5,7 @@ import type { EditBox } from '../../engine/ui/editBox.ts'
 import type { TextField } from '../../engine/ui/textFields.ts'
 import { ProjectConst } from '../../framework/projectConst.ts'
 import { hostObject } from '../core/globals.ts'
-import type { Finger, PageRuntime } from './pageRuntime.ts'
+import type { PageRuntime, Touches } from './pageRuntime.ts'
 
 /** Fonts lie beside the game. The print is whole there: of two files with one name hosts know only one. */
 const fonts: Record<string, string> = { 'art/kuaile.woff2': 'art/kuaile.ttf', 'art/letters.woff2': 'art/letters.ttf' }
@@ -117,14 +117,16 @@ function fullScreen(host: PageRuntime, canvas: HTMLCanvasElement): Surface {
       /** Hosts use a number again for the next press. */
       const fingers = new Map<number, number>()
       let count = 0
-      const tell = (phase: 'start' | 'move' | 'end' | 'cancel') => (event: { changedTouches: Finger[] }) => {
-        for (const { identifier, clientX, clientY } of event.changedTouches) {
-          if (phase === 'start') fingers.set(identifier, ++count)
-          const finger = fingers.get(identifier)
-          if (finger !== undefined) touched(phase, finger, { x: clientX, y: clientY })
-          if (phase === 'end' || phase === 'cancel') fingers.delete(identifier)
+      const tell =
+        (phase: 'start' | 'move' | 'end' | 'cancel') =>
+        ({ changedTouches, timeStamp = Date.now() }: Touches) => {
+          for (const { identifier, clientX, clientY } of changedTouches) {
+            if (phase === 'start') fingers.set(identifier, ++count)
+            const finger = fingers.get(identifier)
+            if (finger !== undefined) touched(phase, finger, { x: clientX, y: clientY }, timeStamp)
+            if (phase === 'end' || phase === 'cancel') fingers.delete(identifier)
+          }
         }
-      }
       host.onTouchStart(tell('start'))
       host.onTouchMove(tell('move'))
       host.onTouchEnd(tell('end'))

@@ -8,7 +8,10 @@ export interface Finger {
   clientX: number
   clientY: number
 }
-type Touches = Ear<{ changedTouches: Finger[] }>
+export interface Touches {
+  changedTouches: Finger[]
+  timeStamp?: number
+}
 
 interface WindowSize {
   windowWidth: number
@@ -41,10 +44,10 @@ export interface PageRuntime {
   createImage(): HTMLImageElement
   getSystemInfoSync(): WindowSize & { pixelRatio: number }
   onWindowResize?: Ear<WindowSize>
-  onTouchStart: Touches
-  onTouchMove: Touches
-  onTouchEnd: Touches
-  onTouchCancel: Touches
+  onTouchStart: Ear<Touches>
+  onTouchMove: Ear<Touches>
+  onTouchEnd: Ear<Touches>
+  onTouchCancel: Ear<Touches>
   onShow: Ear
   onHide: Ear
   offShow?: Ear

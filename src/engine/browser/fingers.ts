@@ -1,11 +1,14 @@
 /** What fingers and the mouse do on the canvas. */
-import type { Vec } from '../geometry.ts'
+import { distance, type Vec } from '../geometry.ts'
+import type { Touched } from '../page.ts'
 import type { Phase } from '../touch.ts'
 
 /** What browsers do with fingers by themselves: scroll, zoom, select, open menus. */
 const HABITS = ['touchstart', 'touchmove', 'contextmenu', 'selectstart', 'dragstart', 'gesturestart', 'wheel']
+/** Some browsers are wrong about the way of a finger: then it does not end where the finger is. */
+const ASTRAY = 50
 
-export function listenToFingers(canvas: HTMLCanvasElement, touched: (phase: Phase, finger: number, at: Vec) => void) {
+export function listenToFingers(canvas: HTMLCanvasElement, touched: Touched) {
   /** The mouse has one number for all its presses; here each press is a finger of its own. */
   const fingers = new Map<number, number>()
   let count = 0
@@ -15,14 +18,14 @@ export function listenToFingers(canvas: HTMLCanvasElement, touched: (phase: Phas
   const tell = (phase: Phase) => (event: PointerEvent) => {
     const finger = fingers.get(event.pointerId)
     if (finger === undefined) return
-    const at = { x: event.clientX, y: event.clientY }
     if (phase === 'end' || phase === 'cancel') fingers.delete(event.pointerId)
-    if (phase === 'end' && event.pointerType === 'mouse' && event.shiftKey) resting.push({ finger, at })
-    else touched(phase, finger, at)
+    if (phase === 'end' && event.pointerType === 'mouse' && event.shiftKey) resting.push({ finger, at: placeOf(event) })
+    else touched(phase, finger, placeOf(event), event.timeStamp)
   }
   const start = tell('start')
-  const lift = () => {
-    for (const { finger, at } of resting) touched('end', finger, at)
+  const move = tell('move')
+  const lift = ({ timeStamp }: Event) => {
+    for (const { finger, at } of resting) touched('end', finger, at, timeStamp)
     resting = []
   }
 
@@ -32,15 +35,24 @@ export function listenToFingers(canvas: HTMLCanvasElement, touched: (phase: Phas
     canvas.setPointerCapture(event.pointerId)
     start(event)
   })
-  canvas.addEventListener('pointermove', tell('move'))
+  canvas.addEventListener('pointermove', event => wayOf(event).forEach(move))
   canvas.addEventListener('pointerup', tell('end'))
   canvas.addEventListener('pointercancel', tell('cancel'))
   // With Shift the mouse leaves its finger where it is, for levels that ask for two.
-  addEventListener('keyup', event => event.key === 'Shift' && lift())
+  addEventListener('keyup', event => event.key === 'Shift' && lift(event))
   addEventListener('blur', lift)
 
   Object.assign(canvas.style, { touchAction: 'none', userSelect: 'none', webkitUserSelect: 'none' })
   for (const habit of HABITS) canvas.addEventListener(habit, event => event.preventDefault(), { passive: false })
+}
+
+const placeOf = ({ clientX, clientY }: PointerEvent): Vec => ({ x: clientX, y: clientY })
+
+/** Browsers tell of a finger once a picture; most of them know where it was meanwhile. */
+function wayOf(event: PointerEvent) {
+  const way = event.getCoalescedEvents?.() ?? []
+  const last = way.at(-1)
+  return last && distance(placeOf(last), placeOf(event)) < ASTRAY ? way : [event]
 }
 
 /** As pages do it, the arrow becomes a hand over what can be pressed. */

@@ -13,8 +13,11 @@ import { takeSnapshot } from './shot.ts'
 import { drawPictures } from './textures.ts'
 
 const LOWEST = 1334
-/** After a hiccup the game goes on where it was, and does not run after the lost time. */
-const MOST_STEPS = 4
+/**
+ * Steps between two pictures, at most. After a hiccup the game goes on where it was, and does not run after the lost time; on a phone that is
+ * always slow it keeps up.
+ */
+const [AFTER_HICCUP, WHERE_SLOW] = [4, 10]
 const SHARPEST = 3
 const MOST_PIXELS = 1500
 /** Of the whole canvas, with what lies beside the stage. */
@@ -34,6 +37,7 @@ export class GameView {
   private borders = new Borders()
   private last = 0
   private owed = 0
+  private most = AFTER_HICCUP
   private isHidden = false
   private isStopped = false
 
@@ -50,9 +54,9 @@ export class GameView {
     canvas.addEventListener('webglcontextrestored', this.repaint)
     this.surface.listen(
       this.fit,
-      (phase, finger, at) => {
+      (phase, finger, at, now) => {
         const { x, y } = this.toWorld(at)
-        if (phase !== 'start' || (x >= 0 && x <= WIDTH)) this.stage.touch(phase, finger, x, y)
+        if (phase !== 'start' || (x >= 0 && x <= WIDTH)) this.stage.touch(phase, finger, x, y, now / 1000)
       },
       at => this.invites(this.toWorld(at)),
     )
@@ -124,11 +128,15 @@ export class GameView {
     const passed = this.last === 0 ? STEP : (now - this.last) / 1000
     this.last = now
     if (this.paused) return
-    this.owed = Math.min(this.owed + passed, MOST_STEPS * STEP)
+    this.owed = Math.min(this.owed + passed, this.most * STEP)
     // A frame that comes a little early still gets its step: so a display of 60 Hz shows every step once.
     const steps = Math.round(this.owed / STEP)
-    for (let i = 0; i < steps; i++) this.stage.step()
+    const begun = performance.now()
+    for (let left = steps; left > 0; left--) this.stage.step(left)
     this.owed -= steps * STEP
+    // Where the steps themselves take the time, more of them would only make it worse.
+    const isDear = performance.now() - begun > (passed * 1000) / 2
+    this.most = isDear ? AFTER_HICCUP : Math.min(WHERE_SLOW, Math.max(AFTER_HICCUP, Math.round((2 * passed) / STEP)))
     if (steps > 0) this.draw(this.stage.isFrozen ? 0 : steps * STEP)
   }
 

@@ -73,8 +73,10 @@ export default level(
       }
       const go = (x: number, y: number) => {
         const { ballNode: ball } = n
-        if (Math.abs(ball.y - y) > 4) walk(ball.y < y ? 'up' : 'down', at => Math.abs(at.y - y) <= 4)
-        if (Math.abs(ball.x - x) > 4) walk(ball.x < x ? 'right' : 'left', at => Math.abs(at.x - x) <= 4)
+        if (ball.y < y - 4) walk('up', at => at.y >= y - 4)
+        else if (ball.y > y + 4) walk('down', at => at.y <= y + 4)
+        if (ball.x < x - 4) walk('right', at => at.x >= x - 4)
+        else if (ball.x > x + 4) walk('left', at => at.x <= x + 4)
       }
       const way = [
         [-10, 114],

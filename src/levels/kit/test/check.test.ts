@@ -84,6 +84,16 @@ const faults = {
       { ...data, title: '点“错”！', nodes: { sign: area(0, 275, 60, 60) }, solve: (f, n) => f.tap(n.sign) },
       (l, n) => l.tap(n.sign, () => l.playRightAction()),
     ),
+  'the solution fails or costs a heart at 6 pictures a second': () =>
+    // Who sees so little is not that quick.
+    level(12, OptionFlag, { ...data, nodes: { ball, goal }, solve: (f, n) => [f.tap(n.goal), f.tap(n.ball)] }, (l, n) => {
+      let isOpen = false
+      l.tap(n.goal, () => {
+        isOpen = true
+        l.after(0.14, () => (isOpen = false))
+      })
+      l.tap(n.ball, () => isOpen && l.playRightAction())
+    }),
   '3 hearts are lost by thinking for three minutes': () =>
     level(8, OptionFlag, { ...data, nodes: { ball }, solve: (f, n) => f.tap(n.ball) }, (l, n) => {
       l.tap(n.ball, () => l.playRightAction())

@@ -14,6 +14,7 @@ import { coveredFaces, layout, tightWords, touchables } from './layout.ts'
 import { type Game, play, solve, solved, tries } from './play.ts'
 import { thinker } from './thinker.ts'
 import { thumb } from './thumb.ts'
+import { weakPhone } from './weakPhone.ts'
 
 export interface Games {
   /** Of a player's hand. */
@@ -42,6 +43,7 @@ export function examine(file: LevelFile, { hands, random, thoughtless = 0 }: Gam
           ...thinker(file),
           ...closing(file, thoughtless),
           ...thumb(file),
+          ...weakPhone(file),
         ]
       : []),
   ]

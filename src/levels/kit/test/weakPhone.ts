@@ -1,0 +1,64 @@
+/** A hand on a weak phone, which shows few pictures a second and tells of fingers only then: what solves a level elsewhere solves it there. */
+import type { Stage, Vec } from '../../../engine/index.ts'
+import { STEP } from '../../../engine/index.ts'
+import type { LevelFile } from '../file.ts'
+import { play, solve, solved } from './play.ts'
+
+/** Steps of the clock between two pictures. */
+const PICTURES = [5, 10]
+/** Some phones tell of the finger's whole way since the last picture, others only where it is. */
+const TOLD = ['whole way', 'last place'] as const
+
+export function weakPhone(file: LevelFile): string[] {
+  const fails = PICTURES.flatMap(steps =>
+    TOLD.filter(told => {
+      const game = play(file)
+      slowDown(game.stage, steps, told)
+      try {
+        solve(game)
+      } catch {
+        // Then it is not solved.
+      }
+      game.close()
+      return !solved(game) || game.count('wrong') > 0
+    }).map(told => `${1 / STEP / steps} pictures a second that tell of a finger's ${told}`),
+  )
+  return fails.length > 0 ? [`the solution fails or costs a heart at ${fails.join(' and ')}`] : []
+}
+
+/** Nothing happens until the next picture; then all that was owed does. */
+function slowDown(stage: Stage, steps: number, tells: (typeof TOLD)[number]) {
+  const { step, touch } = stage
+  let told: Parameters<Stage['touch']>[] = []
+  let passed = 0
+  const ways = new Map<number, Vec[]>()
+  const look = () => {
+    do stage.step()
+    while (passed % steps > 0)
+  }
+  stage.step = () => {
+    if (++passed % steps > 0) return
+    for (const one of told) touch.apply(stage, one)
+    told = []
+    for (let left = steps; left > 0; left--) step.call(stage, left)
+  }
+  stage.touch = (phase, finger, x, y) => {
+    if (tells === 'last place') {
+      const way = phase === 'start' ? [] : ways.get(finger)!.slice(-2)
+      // A corner between two pictures is never told of: one waits there until the line has come.
+      if (passed % steps > 0 && isCorner(...way, { x, y })) look()
+      ways.set(finger, [...way, { x, y }])
+      if (phase === 'move') told = told.filter(([before, other]) => before !== 'move' || other !== finger)
+    }
+    told.push([phase, finger, x, y, passed * STEP])
+    // Nobody goes on before he has seen what became of it.
+    if (phase === 'end') look()
+  }
+}
+
+/** More than 30 degrees off the straight way. */
+function isCorner(...[a, b, c]: Vec[]) {
+  if (!a || !b || !c) return false
+  const [ux, uy, vx, vy] = [b.x - a.x, b.y - a.y, c.x - b.x, c.y - b.y]
+  return ux * vx + uy * vy < Math.cos(Math.PI / 6) * Math.hypot(ux, uy) * Math.hypot(vx, vy)
+}
