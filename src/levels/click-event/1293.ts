@@ -8,6 +8,7 @@ import {
   person,
   pic,
   place,
+  quips,
   scaleTo,
   tugged,
   turnBy,
@@ -64,6 +65,7 @@ export default level(
     // Whoever pulls with him feels the fish.
     tugged(l, n.human1, () => budge(n.fish1))
     n.rod.on('up', () => l.deaf || budge(n.fish1))
+    quips(l, n.fish1, n.human1, '哎呀，\n它亲了我一口！')
     l.prop(n.drink)
     l.prop(n.pot)
     l.prop(n.fish1, {

@@ -9,6 +9,7 @@ import {
   pic,
   picture,
   place,
+  quips,
   repeat,
   scaleBy,
   scaleTo,
@@ -58,6 +59,7 @@ export default level(
     const shiver = repeat(7, moveBy(15, 0, 0.1), moveBy(-15, 0, 0.1))
     l.tapWrong(n.human1, n.fireRoot, n.fire1, n.fish1)
     l.prop(n.stone)
+    quips(l, n.stone, n.human1, '石头又不是打火机！', { onto: n.fireRoot })
     l.prop(n.pepper, {
       // Strewn from above, it falls on her as well.
       onto: [n.human1, n.dialog1],

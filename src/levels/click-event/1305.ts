@@ -7,6 +7,7 @@ import {
   person,
   pic,
   place,
+  quips,
   scaleTo,
   starBurst,
   teacher,
@@ -51,6 +52,8 @@ export default level(
       [n.bag, '太贵重了'],
       [n.paper1, '还没有分数呢'],
     ])
+    quips(l, n.hundred, n.human, '一百分？谁的呀？')
+    quips(l, n.paper2, n.pupil, '这就是我考的呀！')
     l.prop(n.hundred, {
       onto: n.paper1,
       tapFree: true,

@@ -13,6 +13,7 @@ import {
   person,
   pic,
   place,
+  quips,
   scaleTo,
   teacher,
   v,
@@ -67,6 +68,7 @@ export default level(
     })
     l.tapWrong(n.human11, n.human21)
     l.charge(n.human11)
+    quips(l, n.boxingGloves, n.human11, '就一只？\n另一只呢？')
     l.drag(n.boxingGloves, {
       drop({ nudged }) {
         if (nudged || !liesOn(n.boxingGloves, n.human21)) return l.miss(n.boxingGloves)

@@ -7,6 +7,7 @@ import {
   person,
   pic,
   place,
+  quips,
   teacher,
   tile,
   turnBy,
@@ -88,6 +89,8 @@ export default level(
     })
     l.decoys([rival, n.whistle])
     for (const other of [rival, n.whistle]) other.on('start', () => l.closed || reset())
+
+    quips(l, n.whistle, rival, '你当这是体育课？', { onto: null })
 
     function win() {
       l.isPass = true

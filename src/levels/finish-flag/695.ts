@@ -16,6 +16,7 @@ import {
   pic,
   place,
   points,
+  quips,
   scaleTo,
   seq,
   turnBy,
@@ -87,6 +88,7 @@ export default level(
         },
       })
     }
+    quips(l, garlic, vampire, '谢谢，正好配饺子！')
     l.onRight = () => {
       l.sound('curtain')
       n.ray.run(fadeTo(0, 0.3))

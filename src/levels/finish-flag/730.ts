@@ -11,6 +11,7 @@ import {
   pic,
   picture,
   place,
+  quips,
   scaleTo,
   seq,
   v,
@@ -84,6 +85,7 @@ export default level(
       [n.bagArray[2], '太阳？更干啦！'],
       [n.bagArray[3], '一瓶水不够浇呀'],
     ])
+    for (const cloud of [one, two]) quips(l, n.bagArray[4], n.farmer, '那是云，不是西瓜！', { onto: cloud })
     l.onRight = () => {
       l.sound('water')
       n.rain.run(seq(fadeTo(150, 0.2), fadeTo(255, 0.2), fadeTo(150, 0.2), fadeTo(255, 0.2), fadeTo(0, 0.2)))

@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, moveTo, NUDGE, par, person, pic, place, scaleTo, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, moveTo, NUDGE, par, person, pic, place, quips, scaleTo, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   731,
@@ -29,6 +29,7 @@ export default level(
     const [mosquito] = n.bagArray
     // Flung out through the window it is gone, too.
     l.items({ moves: n.bagArray, rests: [n.baby, n.window], right: mosquito, goal: n.window, pierces: true })
+    quips(l, n.bagArray[3], n.baby, '嗝……刚喝饱！')
     mosquito.on('up', ({ far }) => {
       if (!l.deaf && far > NUDGE) wordsOf(n.says).text = '又飞回来了！'
     })

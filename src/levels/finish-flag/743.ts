@@ -1,4 +1,19 @@
-import { bubble, FinishFlag, headArt, level, moveTo, par, person, pic, place, scaleTo, turnBy, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  FinishFlag,
+  headArt,
+  level,
+  moveTo,
+  par,
+  person,
+  pic,
+  place,
+  quips,
+  scaleTo,
+  turnBy,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   743,
@@ -64,6 +79,7 @@ export default level(
         return one === pill && on.length > 0 && isStart
       },
     })
+    quips(l, lure, baby, '真香！可我还没长牙！', { at: v(-120, 145) })
     l.createResult(takes, 'twoFingers')
     l.onRight = () => {
       closed.active = false

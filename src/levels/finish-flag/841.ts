@@ -6,6 +6,7 @@ import {
   person,
   pic,
   place,
+  quips,
   scaleTo,
   turnBy,
   v,
@@ -44,6 +45,7 @@ export default level(
       ...{ moves: [n.shell, n.octopus, n.pill, n.crab], rests: [mermaid] },
       video: { item: n.crab },
     })
+    quips(l, n.pill, mermaid, '晕船药？\n我又不坐船！', { at: v(228, 75) })
     wantsPull(l, whirl)
     wiped(l, whirl, () => {
       if (!wearOff(whirl, 5)) return

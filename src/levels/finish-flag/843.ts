@@ -9,6 +9,7 @@ import {
   person,
   pic,
   place,
+  quips,
   scaleTo,
   v,
   wordsOf,
@@ -64,6 +65,7 @@ export default level(
         return false
       },
     })
+    quips(l, n.octopus, shark, '八条腿？太塞牙！')
     l.init = () => {
       for (const one of [...moves, shark]) one.pos = l.home(one)
       moves.length = 4

@@ -10,6 +10,7 @@ import {
   pic,
   pickUp,
   place,
+  quips,
   scaleTo,
   v,
   wearOff,
@@ -56,6 +57,7 @@ export default level(
       },
     })
     explains(l, n.says, [[n.bagArray[1], '砸不动呀！']])
+    quips(l, sun, n.goddess, '好大的暖手宝！')
     pickUp(l, sun, ice)
     l.bothWays(sun, ice, rest)
     function rest() {

@@ -1,4 +1,4 @@
-import { area, bubble, denies, level, liesOn, person, pic, place, rightMark, SceneState, wantsPull } from '../kit/index.ts'
+import { area, bubble, denies, level, liesOn, person, pic, place, quips, rightMark, SceneState, wantsPull } from '../kit/index.ts'
 
 const disguise = { wear: ['moustache', 'glasses'] } as const
 
@@ -31,6 +31,7 @@ export default level(
     l.pulsed = [0.1, 0.1, 0.1]
     denies(l, n.man1, '这么高，当然是爸爸！')
     l.setTouch(n.bag2, [], { miss: 'wrong' })
+    quips(l, n.bag2, n.man1, '里面是作业……\n啊不，是青菜！', { onto: null })
     wantsPull(l, n.bag1)
     l.drag(n.bag1, {
       drop({ nudged }) {

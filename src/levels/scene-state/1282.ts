@@ -10,6 +10,7 @@ import {
   person,
   pic,
   place,
+  quips,
   rightMark,
   SceneState,
   takerOf,
@@ -53,8 +54,13 @@ export default level(
         },
       })
     }
+    const friends = [n.m2, n.m3, n.m4]
+    for (const friend of friends) {
+      quips(l, n.m5, friend, '还没舔就化了！')
+      quips(l, n.m6, friend, '越扇越热！')
+      quips(l, n.m7, friend, '一抱就化成水了！')
+    }
     function cool() {
-      const friends = [n.m2, n.m3, n.m4]
       l.state = 1
       n.m1.run(
         fadeOut(0.3),

@@ -1,4 +1,4 @@
-import { area, bubble, level, person, pic, picture, pinch, place, rightMark, SceneState } from '../kit/index.ts'
+import { area, bubble, level, person, pic, picture, pinch, place, quips, rightMark, SceneState } from '../kit/index.ts'
 
 export default level(
   1359,
@@ -59,6 +59,7 @@ export default level(
       grab: () => money.frame(1),
       after: () => money.frame(0),
     })
+    quips(l, money, n.m1, '存钱罐的钥匙\n在我这儿！', { onto: n.piggy })
     function keep() {
       l.state = 1
       for (const gone of [n.dialogueNode2, money, n.m7]) gone.active = false

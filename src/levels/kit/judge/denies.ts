@@ -1,14 +1,18 @@
-/** Whoever is tapped has a word to say, whether that was right or wrong. */
-import { build, type Node } from '../../../engine/index.ts'
+/** Whoever is tapped, or given something, has a word to say, whether that was right or wrong. */
+import { build, type Node, type Vec } from '../../../engine/index.ts'
 import { ROOM } from '../../levelCard.ts'
 import type { Level } from '../level.ts'
 import { bubble, isBubble } from '../scene/speech.ts'
+import { wordsOf } from '../scene/tiles.ts'
+import { NUDGE } from '../touch/finger.ts'
+import { isPutOn } from './liesOn.ts'
 
 /** The question stands above this height. */
 const QUESTION = 215
 /** From the middle of a face to the bubble beside it. */
 const BESIDE = 75
-const SECONDS = 1
+/** A word is read at a glance, a joke is not. */
+const [GLANCE, READ] = [1, 3]
 
 /**
  * "Who …?": the right one never costs a heart. Where tapping him is not the solution, he talks his way out of it. `also`: what he holds before
@@ -21,25 +25,66 @@ export function denies(l: Level, who: Node, words: string, ...also: Node[]) {
 
 /** He says it; what the tap costs is for others to judge. */
 export function replies(l: Level, who: Node, words: string, ...also: Node[]) {
+  const speak = voice(l, who, words, GLANCE)
+  for (const one of [who, ...also]) l.tap(one, speak)
+}
+
+interface Quip {
+  /** Who or what has to get the thing, if not the speaker; `null`: any touch of the thing is the guess. */
+  onto?: Node | null
+  /** Where it is read, if not over the speaker's head. */
+  at?: Vec
+}
+
+/** A good guess that does not help: whom the thing was brought to makes a joke of it. What it costs is for others to judge. */
+export function quips(l: Level, thing: Node, who: Node, words: string, { onto = who, at }: Quip = {}) {
+  const speak = voice(l, who, words, READ, at)
+  thing.on('up', touch => {
+    const isMeant = !onto || (touch.far > NUDGE && onto.lives && isPutOn(thing, onto, touch))
+    if (isMeant && !l.deaf) speak()
+  })
+}
+
+/** What is said so, and what it was said in place of. */
+const spoken = new WeakMap<Level, { says: Node; hushed: ReadonlyMap<Node, string> }>()
+
+function hush(l: Level) {
+  const last = spoken.get(l)
+  if (!last) return
+  spoken.delete(l)
+  last.says.stop()
+  last.says.active = false
+  for (const one of last.hushed.keys()) one.opacity = 255
+}
+
+/** Lets somebody say it over his head, for so long; what is said at this place already is read again afterwards. */
+function voice(l: Level, who: Node, words: string, seconds: number, place?: Vec) {
   const { says } = build({ says: bubble(words, 0, 0, { size: 30, by: who.name, hidden: true, z: 10 }) }, l.root)
   const { width, height } = says
   const room = ROOM.width / 2 - width / 2 - 8
-  const speak = () => {
+  const overHead = () => {
     const box = who.ownBox
     const head = l.root.fromWorld(who.toWorld({ x: box.x + box.width / 2, y: box.y + box.height }))
     const isLow = head.y + 25 + height < QUESTION
     const x = isLow ? head.x : head.x + (head.x > 0 ? -1 : 1) * (width / 2 + BESIDE)
-    says.at(Math.max(-room, Math.min(room, x)), isLow ? head.y + 25 + height / 2 : QUESTION - height / 2)
-    if (!says.active) hush()
-    l.say(says, SECONDS)
+    return { x: Math.max(-room, Math.min(room, x)), y: isLow ? head.y + 25 + height / 2 : QUESTION - height / 2 }
   }
-  /** What is said at this place already is read again afterwards. */
-  const hush = () => {
-    for (const other of l.root.children) {
-      if (other === says || !other.active || !isBubble(other) || !other.meets(says)) continue
-      other.opacity = 0
-      l.after(SECONDS + 0.2, () => (other.opacity = 255))
-    }
+  const saidHere = () => l.root.children.filter(one => one !== says && one.active && isBubble(one) && one.meets(says))
+  says.attach({
+    update() {
+      const { hushed } = spoken.get(l) ?? {}
+      // Whatever is said next is read at once, as is the closing scene.
+      if (l.closed || saidHere().some(one => hushed?.get(one) !== wordsOf(one).text)) hush(l)
+    },
+    onDisable: () => spoken.get(l)?.says === says && hush(l),
+  })
+  return () => {
+    hush(l)
+    says.scale = 1
+    says.pos = place ?? overHead()
+    const hushed = new Map(saidHere().map(one => [one, wordsOf(one).text]))
+    for (const one of hushed.keys()) one.opacity = 0
+    spoken.set(l, { says, hushed })
+    l.say(says, seconds)
   }
-  for (const one of [who, ...also]) l.tap(one, speak)
 }

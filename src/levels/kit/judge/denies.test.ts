@@ -1,0 +1,53 @@
+import { expect, it } from 'vitest'
+import { ClickEvent, level, type Node, person, pic } from '../index.ts'
+import { bubble, isBubble } from '../scene/speech.ts'
+import { wordsOf } from '../scene/tiles.ts'
+import { touchAt } from '../test/byPlace.ts'
+import { play, untold } from '../test/play.ts'
+import { quips } from './denies.ts'
+
+const open = () => {
+  const nodes = {
+    vampire: person('vampire', {}, 0, -200, 300),
+    says: bubble('我饿了', 0, 20),
+    garlic: pic('garlic', -250, -350, 100),
+  }
+  const file = level(1, ClickEvent, { ...untold, nodes, solve() {}, fail: 'none' }, (l, { garlic, vampire }) => {
+    l.prop(garlic)
+    quips(l, garlic, vampire, '正好配饺子')
+  })
+  const game = play(file)
+  const seen = (node: Node) => node.active && node.visible && node.opacity > 0
+  return {
+    game,
+    says: (game.nodes as unknown as { says: Node }).says,
+    bring: (to: string) => touchAt(game, `-250,-350 ${to}`),
+    read: () => game.root.children.filter(one => isBubble(one) && seen(one)).map(one => wordsOf(one).text),
+  }
+}
+
+it('whoever gets a thing that does not help him makes a joke of it, then says again what he said', () => {
+  const { game, bring, read } = open()
+  bring('250,-300')
+  expect(read()).toEqual(['我饿了'])
+  bring('0,-200')
+  expect([read(), game.count('wrong')]).toEqual([['正好配饺子'], 2])
+  game.stage.skip(1.8)
+  expect(read()).toEqual(['正好配饺子'])
+  game.stage.skip(1)
+  expect(read()).toEqual(['我饿了'])
+  game.close()
+})
+
+it('what is said next, and the closing scene, need not wait for the end of a joke', () => {
+  const { game, says, bring, read } = open()
+  bring('0,-200')
+  wordsOf(says).text = '好香'
+  game.stage.step()
+  expect(read()).toEqual(['好香'])
+  bring('0,-200')
+  game.level.isEnd = true
+  game.stage.step()
+  expect(read()).toEqual(['好香'])
+  game.close()
+})
