@@ -1,9 +1,15 @@
 /** In a release the game itself brings the parts of its code: src/engine/browser/code.ts tells why. */
-import type { Plugin } from 'vite'
+import type { Plugin, Rolldown } from 'vite'
+
+type Part = Rolldown.OutputChunk
 
 const partImport = /\bimport\((["'`])\.\/([^"'`]+)\1\)/g
 /** Any other import while the game runs, but for the one in code.ts itself. */
 const otherImport = /\bimport\((?![\w$]+\)).{0,60}/
+/** What Vite's own helper would bring besides the code: nothing. */
+const nothingElse = ',[],import.meta.url'
+const level = /[\\/]src[\\/]levels[\\/].+[\\/]-?\d+\.ts$/
+const rooms = ['popups', 'campus', 'classroom']
 
 export function ownCode(): Plugin {
   return {
@@ -13,6 +19,7 @@ export function ownCode(): Plugin {
     generateBundle: {
       order: 'post',
       handler(_, bundle) {
+        const parts = Object.values(bundle).filter(file => file.type === 'chunk')
         /** The files that this one needs, then itself. The first one of all comes with the page. */
         const withNeeded = (name: string, above: string[] = []): string[] => {
           const part = bundle[name]
@@ -21,14 +28,30 @@ export function ownCode(): Plugin {
             this.error(`${name} and ${above.at(-1)} need each other: tools/parcels.ts can put them in one`)
           return [...new Set(part.imports.flatMap(needed => withNeeded(needed, [...above, name]))), name]
         }
+        /** A player would wait for a whole room in the middle of a chapter. */
+        const refuseRooms = (file: string, { fileName }: Part) => {
+          const brought = withNeeded(fileName).map(name => bundle[name] as Part)
+          const ofRooms = brought.filter(({ name }) => rooms.includes(name)).flatMap(({ moduleIds }) => moduleIds)
+          if (ofRooms.length === 0) return
+          const needed = new Set([file])
+          for (const id of needed) for (const next of this.getModuleInfo(id)?.importedIds ?? []) needed.add(next)
+          const both = ofRooms.filter(id => needed.has(id)).join(', ')
+          this.error(`${file} would bring a whole room: tools/parcels.ts can put into "shared" what both need: ${both}`)
+        }
+
         let count = 0
-        for (const part of Object.values(bundle)) {
-          if (part.type !== 'chunk') continue
+        for (const part of parts) {
+          if (level.test(part.facadeModuleId ?? '')) refuseRooms(part.facadeModuleId!, part)
           const folder = part.fileName.slice(0, part.fileName.lastIndexOf('/') + 1)
-          part.code = part.code.replace(partImport, (_, _quote, name) => {
+          /** Hundreds of levels need the same files: each list is written once. */
+          const lists: string[] = []
+          const code = part.code.replaceAll(nothingElse, '').replace(partImport, (_, _quote, name) => {
             count++
-            return `bringCode(${withNeeded(folder + name).map(file => JSON.stringify(file))})`
+            const needed = JSON.stringify(withNeeded(folder + name).slice(0, -1))
+            if (!lists.includes(needed)) lists.push(needed)
+            return `bringCode("${folder}${name}",needed[${lists.indexOf(needed)}])`
           })
+          part.code = lists.length > 0 ? `const needed=[${lists}];${code}` : code
           const other = otherImport.exec(part.code)?.[0]
           if (other) this.error(`tools/code.ts does not know how to bring what ${part.fileName} imports: ${other}`)
         }

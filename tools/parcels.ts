@@ -8,6 +8,8 @@ const parcels: [name: string, files?: RegExp][] = [
   ['list', files('\\w+[\\\\/]views', 'loading|level(View|_list|_assets|_buttons)|menuView|guide_start|gameView')],
   ['play', files('challenge[\\\\/]views', 'game_(match|container|buttons|assets)')],
   ['kit', files('levels[\\\\/]kit', 'index')],
+  // What rooms share with levels, which bring no room's code.
+  ['shared', files('(levels|engine[\\\\/]ui).*', 'field|marks|scratch|scroll|tipPicture')],
   ['popups', files('(popups|challenge)[\\\\/]views')],
   ['campus', files('campus[\\\\/]views')],
   ['classroom', files('classroom[\\\\/]views')],

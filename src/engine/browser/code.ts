@@ -58,8 +58,9 @@ async function start(file: string) {
   })
 }
 
-/** The last one is wanted, and needs those before it. */
-async function bringCode(...files: string[]) {
+/** `needed`: the files that must run before it, in their order. */
+async function bringCode(wanted: string, needed: string[]) {
+  const files = [...needed, wanted]
   await Promise.all(files.map(file => keep(texts, file, () => fetchText(file))))
   let module: unknown
   for (const file of files) module = await keep(modules, file, () => start(file))

@@ -1,4 +1,4 @@
-import { scroll } from '../../engine/ui/index.ts'
+import { scroll } from '../../engine/ui/scroll.ts'
 import {
   area,
   box,
