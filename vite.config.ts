@@ -11,7 +11,7 @@ export default defineConfig(({ mode }) => {
     base: './',
     plugins: [pictures(), ownCode()],
     build: {
-      ...{ outDir: 'dist', target: 'es2022', assetsInlineLimit: 0, license: { fileName: 'licences.md' } },
+      ...{ outDir: 'dist', target: ['chrome83', 'safari13.1'], assetsInlineLimit: 0, license: { fileName: 'licences.md' } },
       rolldownOptions: { output: { codeSplitting } },
     },
   }

@@ -1,7 +1,7 @@
-/** Functions of the language that older phones lack, as far as the game uses them. Hosts without a page load this first. */
+/** Functions of the language that older phones lack, as far as the game uses them. They are loaded before anything else. */
 
 /** Adds only what is missing. */
-function complete(owner: object, functions: Record<string, unknown>) {
+export function complete(owner: object, functions: Record<string, unknown>) {
   for (const name of Object.keys(functions))
     if (!(name in owner)) Object.defineProperty(owner, name, { value: functions[name], writable: true, configurable: true })
 }

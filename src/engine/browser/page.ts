@@ -76,6 +76,7 @@ export const browserPage: Page = {
 
   endWelcome() {
     const welcome = document.getElementById('welcome')
-    welcome?.animate({ opacity: 0 }, { duration: 200, fill: 'forwards' }).finished.then(() => welcome.remove())
+    if (welcome)
+      welcome.animate([{ opacity: 1 }, { opacity: 0 }], { duration: 200, fill: 'forwards' }).onfinish = () => welcome.remove()
   },
 }

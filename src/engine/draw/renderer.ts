@@ -2,10 +2,21 @@
 import 'pixi.js/unsafe-eval'
 import 'pixi.js/graphics'
 import 'pixi.js/filters'
-import { WebGLRenderer } from 'pixi.js'
+import { Texture, WebGLRenderer } from 'pixi.js'
 
 export async function startRenderer(canvas: HTMLCanvasElement, background: string): Promise<WebGLRenderer> {
   const renderer = new WebGLRenderer()
   await renderer.init({ canvas, antialias: true, background, skipExtensionImports: true, hello: false })
+  leaveNoGaps(renderer)
   return renderer
+}
+
+/** Where a texture was taken away, older browsers complain with each drawing until there is another. */
+function leaveNoGaps({ texture }: WebGLRenderer) {
+  const { unbind } = texture
+  const places = texture as unknown as { _boundTextures: (object | null)[] }
+  texture.unbind = gone => {
+    unbind.call(texture, gone)
+    for (const [place, bound] of places._boundTextures.entries()) if (!bound) texture.bind(Texture.EMPTY, place)
+  }
 }
