@@ -48,6 +48,8 @@ export function some<T extends object>(fields: { [K in keyof T]-?: Check<T[K]> }
 /** Where two windows of the game have changed a count: what both have added holds ('earned'), or what was saved last. */
 type Shared = 'earned' | 'latest'
 export type Fields<T> = { [K in keyof T]-?: [check: Check<T[K]>, standard: T[K], shared?: Shared] }
+/** Entries are shared whole, so their counts have no third word. */
+type EntryFields<T> = { [K in keyof T]-?: [check: Check<T[K]>, standard: T[K]] }
 
 /** Each field as it was stored; what is missing or wrong is as for new players. */
 export function complete<T extends object>(fields: Fields<T>, stored: Record<string, unknown>) {
@@ -57,9 +59,9 @@ export function complete<T extends object>(fields: Fields<T>, stored: Record<str
 }
 
 /** The same within a record: so entries that were saved before there was a field keep the others. */
-export function entry<T extends object>(fields: Fields<T>): Check<T> {
+export function entry<T extends object>(fields: EntryFields<T>): Check<T> {
   const check = (stored: unknown) => (isObject(stored) ? complete(fields, stored) : undefined)
-  const checks = Object.entries<Fields<T>[keyof T]>(fields).map(([name, [check]]) => [name, check])
+  const checks = Object.entries<EntryFields<T>[keyof T]>(fields).map(([name, [check]]) => [name, check])
   return Object.assign(check, { fields: Object.fromEntries(checks) })
 }
 

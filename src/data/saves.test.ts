@@ -1,4 +1,5 @@
-/** A save of each release that changed what is saved, as players still have it: a new one is added whenever `records.ts` grows. */
+/** Saves as players still have them: a new one is added whenever `records.ts` grows. */
+import { createHash } from 'node:crypto'
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { expect, test } from 'vitest'
@@ -11,6 +12,13 @@ type Save = Record<string, object>
 const folder = join(import.meta.dirname, 'saves')
 const files = readdirSync(folder).sort((a, b) => Number(a.split('-')[0]) - Number(b.split('-')[0]))
 const textOf = (file: string) => readFileSync(join(folder, file), 'utf8')
+/** Of each save, written once: players may have it from that day on. */
+const sums: Record<string, string | undefined> = {
+  '1-first.json': '97808f9f',
+  '2-paid-hints-and-offered-medals.json': '2e7111e4',
+  '3-heart-cap.json': '3ba65e86',
+  '4-every-field.json': '4d5a3cdb',
+}
 /** These end with the day on which it was saved, or with the program. */
 const passing = ['dailyDate', 'dailyTaskDoneInfo', 'todySignInDoneFlag', 'signInDate', 'lastDate', 'loginDay', 'playing']
 
@@ -26,6 +34,18 @@ test.each(files)('%s opens whole', file => {
       lost,
     ).toEqual([])
     expect(vo, lost).toMatchObject(lasting[key] ?? {})
+  }
+})
+
+test('saves stay as players have them', () => {
+  const copy = `write what is new into a copy of ${files.at(-1)}, as src/data/saves/${files.length + 1}-….json`
+  for (const file of new Set([...Object.keys(sums), ...files])) {
+    const text = files.includes(file) ? JSON.stringify(JSON.parse(textOf(file))) : ''
+    const sum = createHash('sha256').update(text).digest('hex').slice(0, 8)
+    const advice = sums[file]
+      ? `players may have src/data/saves/${file} as it was: put it back, and ${copy}`
+      : `add '${file}': '${sum}' to the sums in src/data/saves.test.ts`
+    expect(sum === sums[file], advice).toBe(true)
   }
 })
 

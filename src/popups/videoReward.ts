@@ -12,7 +12,8 @@ export function giveKey(v: baseComponent, from: Node) {
   v.showTipsUI('恭喜获得1把钥匙')
 }
 
-const HEARTS = 20
+/** What one video brings. */
+export const HEARTS = 20
 export function giveHearts(v: baseComponent, from: Node) {
   change({ hearts: HEARTS })
   flyRewards(from, 'hearts', HEARTS)

@@ -4,7 +4,7 @@ import { area, group, pic, text } from '../../art/scene.ts'
 import { rimOf } from '../../art/ui/index.ts'
 import { forever, moveBy, sineInOut } from '../../engine/index.ts'
 import { fw, statsCtl } from '../../framework/index.ts'
-import { giveHearts, watchVideo } from '../../popups/videoReward.ts'
+import { giveHearts, HEARTS, watchVideo } from '../../popups/videoReward.ts'
 import { view } from '../../shell/view.ts'
 import { drift } from '../play/drift.ts'
 
@@ -24,7 +24,7 @@ export default view(
         {
           '#balloon': pic('balloon', 0, 0, 210),
           '#heart': pic('red-heart', 0, 46, 84),
-          '#count': text('+20', 0, 44, 36, white),
+          '#count': text(`+${HEARTS}`, 0, 44, 36, white),
           '#get': text('领取', 0, -4, 30, white),
           nodeVideoIcon: pic('video-mark', 52, 78, 46),
           nodeVideoIconTT: pic('video-mark', 52, 78, 46),

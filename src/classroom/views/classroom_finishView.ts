@@ -15,7 +15,7 @@ import { characters } from '../../popups/newCharacter.ts'
 import { newcomer, newcomerTile } from '../../popups/newcomerButton.ts'
 import { openArchives, openRoster, openTeachers } from '../../popups/openers.ts'
 import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
-import { dialogVideo, giveHearts } from '../../popups/videoReward.ts'
+import { dialogVideo, giveHearts, HEARTS } from '../../popups/videoReward.ts'
 import { loadSkeleton } from '../../shell/loadSkeleton.ts'
 import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
@@ -77,7 +77,7 @@ const screen = view(
         }),
         imgFinishNode: stamp('完成', 262, 160, 118),
         toggle: checkBox('看视频双倍领取', 0, -32),
-        btnVideo: videoButton('+20', -SIDE, -150, {
+        btnVideo: videoButton(`+${HEARTS}`, -SIDE, -150, {
           ...{ width: 282, height: 140, size: 50, shift: [30, 20] },
           kids: { '#heart': pic('red-heart', -86, 6, 86), '#how': text('视频领取', 40, -34, 28, lettersOn(buttons.video, 28)) },
         }),

@@ -1,4 +1,4 @@
-/** Twenty hearts for a rewarded video. */
+/** Hearts for a rewarded video. */
 import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { pic, text } from '../../art/scene.ts'
 import { setLabel, shine } from '../../art/ui/index.ts'
@@ -8,7 +8,7 @@ import { view } from '../../shell/view.ts'
 import { frame } from '../frame.ts'
 import { videoButton } from '../videoButton.ts'
 import { videoPopup } from '../videoPopup.ts'
-import { giveHearts } from '../videoReward.ts'
+import { giveHearts, HEARTS } from '../videoReward.ts'
 
 export default view(
   'popup_addLove',
@@ -17,7 +17,7 @@ export default view(
     {
       light: shine(0, 66, 108, '#ffd0dc'),
       nodeLove: pic('red-heart', -4, 66, 132),
-      '#count': text('+20', 72, 6, 52, { outlineWidth: 12 }),
+      '#count': text(`+${HEARTS}`, 72, 6, 52, { outlineWidth: 12 }),
       nodeGet: videoButton('领取爱心', 0, -110, { width: 360, height: 112, size: 46 }),
       '#note': text('温馨提示: 答错会扣除爱心值哦!', 0, -204, 26, { colour: SOFT_INK }),
     },

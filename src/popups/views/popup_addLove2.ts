@@ -9,7 +9,7 @@ import { shortCount } from '../assetsBar.ts'
 import { frame } from '../frame.ts'
 import { videoButton } from '../videoButton.ts'
 import { videoPopup } from '../videoPopup.ts'
-import { giveHearts } from '../videoReward.ts'
+import { giveHearts, HEARTS } from '../videoReward.ts'
 
 const { msg } = MyConstans
 const big = { width: 274, height: 210, size: 36, round: 40 }
@@ -32,7 +32,7 @@ export default view(
         ...{ ...big, shift: [0, -54] },
         kids: {
           nodeLove: pic('red-heart', -24, 44, 96),
-          '#count': text('+20', 52, 16, 46, { outlineWidth: 12 }),
+          '#count': text(`+${HEARTS}`, 52, 16, 46, { outlineWidth: 12 }),
         },
       }),
       '#note': text('温馨提示: 答错会扣除爱心值哦!', 0, -178, 26, { colour: SOFT_INK }),
