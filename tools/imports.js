@@ -1,6 +1,6 @@
 /**
- * Folders are layers: fails on imports from other folders than those below, of types too, on code that imports itself in a circle, and on
- * parts that a release could not bring.
+ * Folders are layers: fails on imports from other folders than those below, of types too, on code that imports itself in a circle, on
+ * parts that a release could not bring, and on levels that would leave something behind for the next one.
  */
 import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { dirname, join, relative } from 'node:path'
@@ -33,6 +33,12 @@ function importsOf(file) {
   const unnamed = /\bimport\((?:\/\*.*?\*\/)?\s*[\w$].*/.exec(text)?.[0]
   if (unnamed && file !== bringer)
     faults.push(`${file}: a release can only bring parts that are named here, as './part.ts': ${unnamed}`)
+  // A constant that begins empty is there to be filled.
+  const kept = /^(?:export )?(?:let\s.*|const\s.*=\s*\[\];?$)/m.exec(text)?.[0]
+  if (kept && folder(file) === 'levels' && !file.endsWith('.test.ts'))
+    faults.push(
+      `${file}: the next level would begin with what this one leaves here; move it into the function that uses it: ${kept}`,
+    )
   const found = [
     ...text.matchAll(/^\s*(?:import|export)\s(?!type\b)[^'"]*?from\s*'(\.[^']+)'/gm),
     ...text.matchAll(/^import\s+'(\.[^']+)'/gm),
@@ -42,8 +48,8 @@ function importsOf(file) {
   return { code: found.map(resolve), types: types.map(resolve) }
 }
 
-const graph = new Map(files.map(file => [file, importsOf(file)]))
 const folder = file => file.split(/[\\/]/)[0]
+const graph = new Map(files.map(file => [file, importsOf(file)]))
 
 for (const [file, { code, types }] of graph) {
   const from = folder(file)

@@ -1,14 +1,15 @@
 /** All hosts, as far as they have these services, with the failures that cost a player a reward or his patience. */
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { memoryStorage, Node, Stage, useStorage } from '../engine/index.ts'
-import { common, cst, fw } from '../framework/index.ts'
+import { type AdUnits, common, cst, fw, platforms } from '../framework/index.ts'
 import { initLocalStorageData } from '../framework/localValues.ts'
 import { fw_ruvo_SdkMgr } from '../framework/SdkMgr.ts'
 import { SOVCtrler } from '../framework/sov.ts'
-import { asked, fault, type ShareLevers, type StandIn } from './core/doubles.ts'
+import { allUnits, asked, fault, type ShareLevers, type StandIn } from './core/doubles.ts'
+import { videoTexts } from './core/videoRequests.ts'
 
-const folders = import.meta.glob<{ default: () => StandIn }>('./*/standIn.ts', { eager: true })
-const hosts = Object.entries(folders).map(([file, { default: open }]) => [file.split('/')[1]!, open] as const)
+const folders = import.meta.glob<{ default: (units: AdUnits) => StandIn }>('./*/standIn.ts', { eager: true })
+const hosts = Object.entries(folders).map(([file, { default: openWith }]) => [file.split('/')[1]!, openWith] as const)
 
 let stage: Stage
 beforeEach(() => {
@@ -64,7 +65,8 @@ async function visit({ ads, video, banner, interstitial, share }: StandIn) {
 const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000)
 const touch = () => stage.touch('start', 1, 0, 0)
 
-describe.each(hosts)('%s', (_, open) => {
+describe.each(hosts)('%s', (folder, openWith) => {
+  const open = () => openWith(allUnits)
   const { video, banner, interstitial, share } = open()
 
   describe.runIf(video)('rewarded videos', () => {
@@ -81,6 +83,19 @@ describe.each(hosts)('%s', (_, open) => {
       return answers
     }
     const refusal = expect.stringMatching(/^(?!noAds|loadSuccess).+/)
+
+    test('the platform brings the ad units that they ask for', async () => {
+      const answers: (string | undefined)[] = []
+      openWith({}).ads.showVideoAD(message => answers.push(message), cst.VideoADType.SHOP)
+      await pass(0.1)
+      if (!answers.join().includes(videoTexts.unknown(''))) return
+      const without = Object.entries(platforms).filter(([, row]) => row?.folder === folder && (row.units ?? 'empty') === 'empty')
+      const advice = "its row in src/framework/platforms.ts needs units: 'PEAR', which stands for the setting VITE_ADS_PEAR"
+      expect(
+        without.map(([name]) => name),
+        advice,
+      ).toEqual([])
+    })
 
     test('watched whole they pay, once each, however often the host says so', async () => {
       const host = open()

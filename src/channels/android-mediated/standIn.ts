@@ -1,11 +1,12 @@
+import type { AdUnits } from '../../framework/index.ts'
 import { androidShell } from '../android/standIn.ts'
 import { kiru_vemo_AndroidJhAdCtrler } from './kiru_vemo_AndroidJhAdCtrler.ts'
 
 type Mediator = Record<`onRewardVideo${'Complete' | 'Close' | 'Fail'}`, () => void>
 const mediator = () => (globalThis as unknown as { unionSdkCallback: Mediator }).unionSdkCallback
 
-export default () =>
-  androidShell(kiru_vemo_AndroidJhAdCtrler, {
+export default (units: AdUnits) =>
+  androidShell(kiru_vemo_AndroidJhAdCtrler, units, {
     watch() {
       mediator().onRewardVideoComplete()
       mediator().onRewardVideoClose()

@@ -1,5 +1,5 @@
-import { cst } from '../../framework/index.ts'
-import { allUnits, mayFail, type StandIn, type VideoLevers } from '../core/doubles.ts'
+import { type AdUnits, cst } from '../../framework/index.ts'
+import { mayFail, type StandIn, type VideoLevers } from '../core/doubles.ts'
 import { kiru_vemo_AndroidAdCtrler } from './kiru_vemo_AndroidAdCtrler.ts'
 
 type Shell = Record<string, (() => void) | undefined>
@@ -8,6 +8,7 @@ const page = globalThis as unknown as { nativeShell?: Shell } & Record<string, (
 /** The app's shell, with the banner and the videos that it shows by itself. */
 export function androidShell(
   ads: typeof kiru_vemo_AndroidAdCtrler,
+  units: AdUnits,
   ends: Pick<VideoLevers, 'watch' | 'leave' | 'fail'>,
 ): StandIn {
   let [begun, isBannerSeen] = [0, false]
@@ -21,7 +22,7 @@ export function androidShell(
   page.nativeShell = mayFail(nativeShell)
   cst.AppConst.BMS_VERSION = '1.0.3.2taptapjuhe'
   return {
-    ads: new ads(allUnits),
+    ads: new ads(units),
     video: {
       ...ends,
       open() {},
@@ -40,8 +41,8 @@ export function androidShell(
   }
 }
 
-export default () =>
-  androidShell(kiru_vemo_AndroidAdCtrler, {
+export default (units: AdUnits) =>
+  androidShell(kiru_vemo_AndroidAdCtrler, units, {
     watch: () => page.videoFinish!(),
     leave: () => page.videoUnfinish!(),
     fail: () => page.videoError!(),

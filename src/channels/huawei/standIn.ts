@@ -1,7 +1,8 @@
-import { allUnits, mayFail, miniGameAds, type StandIn } from '../core/doubles.ts'
+import type { AdUnits } from '../../framework/index.ts'
+import { mayFail, miniGameAds, type StandIn } from '../core/doubles.ts'
 import { kiru_vemo_HuaWeiAdCtrler } from './kiru_vemo_HuaWeiAdCtrler.ts'
 
-export default (): StandIn => {
+export default (units: AdUnits): StandIn => {
   const { runtime, levers } = miniGameAds()
   const create = runtime.createRewardedVideoAd!
   const host = Object.assign(runtime, {
@@ -10,5 +11,5 @@ export default (): StandIn => {
       return create()
     },
   })
-  return { ads: new kiru_vemo_HuaWeiAdCtrler(allUnits, mayFail(host)), video: levers.video }
+  return { ads: new kiru_vemo_HuaWeiAdCtrler(units, mayFail(host)), video: levers.video }
 }

@@ -1,8 +1,9 @@
-import { AdDouble, allUnits, mayFail, pictureLevers, type StandIn, videoLevers } from '../core/doubles.ts'
+import type { AdUnits } from '../../framework/index.ts'
+import { AdDouble, mayFail, pictureLevers, type StandIn, videoLevers } from '../core/doubles.ts'
 import { kiru_vemo_JkwAdCtrler } from './kiru_vemo_JkwAdCtrler.ts'
 import type { AdSDK } from './runtime.ts'
 
-export default (): StandIn => {
+export default (units: AdUnits): StandIn => {
   const [videos, banners, interstitials]: AdDouble[][] = [[], [], []]
   const give = (made: AdDouble[]) => () => {
     made.push(Object.assign(new AdDouble(), { load: undefined }))
@@ -14,7 +15,7 @@ export default (): StandIn => {
     createInterstitialAd: give(interstitials!),
   }
   return {
-    ads: new kiru_vemo_JkwAdCtrler(allUnits, mayFail(host)),
+    ads: new kiru_vemo_JkwAdCtrler(units, mayFail(host)),
     video: videoLevers(videos!, () => void (host.createRewardedVideoAd = undefined)),
     banner: pictureLevers(banners!),
     interstitial: pictureLevers(interstitials!),

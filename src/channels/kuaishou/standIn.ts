@@ -1,8 +1,9 @@
-import { allUnits, mayFail, type StandIn } from '../core/doubles.ts'
+import type { AdUnits } from '../../framework/index.ts'
+import { mayFail, type StandIn } from '../core/doubles.ts'
 import { kiru_vemo_KsAdCtrler } from './kiru_vemo_KsAdCtrler.ts'
 import type { Kuaishou } from './runtime.ts'
 
-export default (): StandIn => {
+export default (units: AdUnits): StandIn => {
   let [reward, close, refuse] = [() => {}, () => {}, () => {}]
   let begun = 0
   const host: Kuaishou = {
@@ -27,5 +28,5 @@ export default (): StandIn => {
     begun: () => begun,
     opensItself: true,
   }
-  return { ads: new kiru_vemo_KsAdCtrler(allUnits, mayFail(host)), video }
+  return { ads: new kiru_vemo_KsAdCtrler(units, mayFail(host)), video }
 }

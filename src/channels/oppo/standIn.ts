@@ -1,7 +1,8 @@
-import { allUnits, mayFail, miniGameAds, type StandIn } from '../core/doubles.ts'
+import type { AdUnits } from '../../framework/index.ts'
+import { mayFail, miniGameAds, type StandIn } from '../core/doubles.ts'
 import { kiru_vemo_OppoAdCtrler } from './kiru_vemo_OppoAdCtrler.ts'
 
-export default (): StandIn => {
+export default (units: AdUnits): StandIn => {
   const { runtime, levers } = miniGameAds()
   const { createBannerAd, createInterstitialAd: createInsertAd } = runtime
   const host = Object.assign(runtime, {
@@ -11,5 +12,5 @@ export default (): StandIn => {
       return Object.assign(ad, { onShow: ad.onLoad })
     },
   })
-  return { ads: new kiru_vemo_OppoAdCtrler(allUnits, mayFail(host)), ...levers }
+  return { ads: new kiru_vemo_OppoAdCtrler(units, mayFail(host)), ...levers }
 }

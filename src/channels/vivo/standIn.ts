@@ -1,7 +1,8 @@
-import { allUnits, mayFail, miniGameAds, type StandIn } from '../core/doubles.ts'
+import type { AdUnits } from '../../framework/index.ts'
+import { mayFail, miniGameAds, type StandIn } from '../core/doubles.ts'
 import { kiru_vemo_VivoAdCtrler } from './kiru_vemo_VivoAdCtrler.ts'
 
-export default (): StandIn => {
+export default (units: AdUnits): StandIn => {
   const { runtime, levers } = miniGameAds()
-  return { ads: new kiru_vemo_VivoAdCtrler(allUnits, mayFail(runtime)), ...levers }
+  return { ads: new kiru_vemo_VivoAdCtrler(units, mayFail(runtime)), ...levers }
 }

@@ -1,12 +1,13 @@
-import { allUnits, mayFail, miniGameAds, type StandIn, shareDouble } from '../core/doubles.ts'
+import type { AdUnits } from '../../framework/index.ts'
+import { mayFail, miniGameAds, type StandIn, shareDouble } from '../core/doubles.ts'
 import { kiru_ruvo_SOVHandler_wx } from './kiru_ruvo_SOVHandler_wx.ts'
 import { kiru_ruvo_WxAdCtrler } from './kiru_ruvo_WxAdCtrler.ts'
 
-export default (): StandIn => {
+export default (units: AdUnits): StandIn => {
   const [ads, shares] = [miniGameAds(), shareDouble()]
   const host = mayFail(Object.assign(ads.runtime, shares.runtime))
   return {
-    ads: new kiru_ruvo_WxAdCtrler(allUnits, host),
+    ads: new kiru_ruvo_WxAdCtrler(units, host),
     ...ads.levers,
     share() {
       const handler = new kiru_ruvo_SOVHandler_wx(host)
