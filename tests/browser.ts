@@ -11,6 +11,8 @@ export const isComplaint = (message: ConsoleMessage) =>
   ['error', 'warning'].includes(message.type()) && !CHATTER.test(message.text())
 
 const MOVES = 8
+/** A finger is lifted, or the phone takes it away: for a call, or a gesture of its own. */
+type End = 'touchEnd' | 'touchCancel'
 /** Where nothing but processors draw, a screen can take its time. */
 const PATIENCE = 60_000
 
@@ -76,7 +78,7 @@ export class GamePage {
 
   place = (path: string) => this.read<Vec>(`game.place(${JSON.stringify(path)})`)
 
-  private async touch(type: 'touchStart' | 'touchMove' | 'touchEnd', points: Vec[]) {
+  private async touch(type: 'touchStart' | 'touchMove' | End, points: Vec[]) {
     await this.session.send('Input.dispatchTouchEvent', { type, touchPoints: points })
     // Each moment of the finger reaches a step of its own.
     await this.page.evaluate(() => new Promise(done => requestAnimationFrame(done)))
@@ -87,7 +89,7 @@ export class GamePage {
     await this.touch('touchEnd', [])
   }
 
-  async drag(path: string, onto: string) {
+  async drag(path: string, onto: string, end: End = 'touchEnd') {
     const from = await this.place(path)
     const to = await this.place(onto)
     await this.touch('touchStart', [from])
@@ -95,7 +97,7 @@ export class GamePage {
       const way = i / MOVES
       await this.touch('touchMove', [{ x: from.x + (to.x - from.x) * way, y: from.y + (to.y - from.y) * way }])
     }
-    await this.touch('touchEnd', [])
+    await this.touch(end, [])
   }
 
   /** Lets so many seconds of the game pass at once. */

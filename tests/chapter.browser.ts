@@ -121,3 +121,18 @@ it('plays the first chapter with a slip, a hint, a skip and a pause, and nothing
   ])
   expect(game.complaints).toEqual([])
 }, 300_000)
+
+it('takes no heart for a thing that the phone has pulled out of the hand', async () => {
+  await game.page.goto(new URL('?level=1305', game.page.url()).href)
+  const lipstick = inLevel(1305, 'lipstick')
+  await game.see(lipstick)
+  const hearts = async () => Number((await counts('gameView/game_assets'))[0])
+  const before = await hearts()
+  const lost: number[] = []
+  for (const end of ['touchCancel', 'touchEnd'] as const) {
+    await game.drag(lipstick, inLevel(1305, 'human'), end)
+    await game.pass(2)
+    lost.push(before - (await hearts()))
+  }
+  expect(lost).toEqual([0, 1])
+}, 120_000)

@@ -1,6 +1,6 @@
 /** One try costs one heart, whatever it sets off: several fingers, layers under one finger, hasty taps. */
 import { isDoubleTap, type Node, type Touch } from '../../../engine/index.ts'
-import { NUDGE, slipOn } from '../touch/finger.ts'
+import { isLost, NUDGE, slipOn } from '../touch/finger.ts'
 import type { Grasp } from './grasp.ts'
 
 /** Some answers are judged so many seconds after the touch. */
@@ -19,6 +19,8 @@ export class Tries {
   private last = { at: -Infinity, nudged: null as Node | null, cover: null as Node | null, isPlaying: false }
   /** The last touch let go of the right thing, but clumsily. */
   isClumsy = false
+  /** The phone has taken the last finger away, for a call or a gesture of its own: nobody let go. */
+  private isLost = false
   private spared = new Set<Node>()
   private lifted = { x: 0, y: 0, at: -Infinity, target: null as Node | null }
   /** The second tap of a double tap whose thing went with the first one: what appeared there was not meant. */
@@ -44,12 +46,14 @@ export class Tries {
     const { target } = this.lifted
     this.isEcho = isDoubleTap(this.lifted, touch, this.now) && !!target && !target.lives
     this.down.add(id)
-    this.isClumsy = this.hasPaid = false
+    this.isClumsy = this.hasPaid = this.isLost = false
     this.paid.delete(id)
   }
 
-  private lift({ id, x, y, target }: Touch) {
+  private lift(touch: Touch) {
+    const { id, x, y, target } = touch
     this.down.delete(id)
+    this.isLost = isLost(touch)
     this.lifted = { x, y, at: this.now, target }
   }
 
@@ -81,7 +85,7 @@ export class Tries {
   /** Whether this was no more than a touch of somebody who is spared. */
   get isFree() {
     if (this.now - this.last.at >= LATEST) return false
-    return this.isClumsy || this.isEcho || this.spares(this.last.nudged)
+    return this.isClumsy || this.isEcho || this.isLost || this.spares(this.last.nudged)
   }
 
   spares(touched: Node | null) {

@@ -9,6 +9,8 @@ export function slipOn({ children: [label] }: Node) {
 }
 /** Told at the end of a touch: lifted on the node, or slipped off its edge. */
 export const isTap = (touch: Touch, slip = SLIP) => touch.far <= slip && (touch.phase === 'end' || !touch.target.isUnder(touch))
+/** Cancelled over its node: whoever lifts a finger there ends the touch. */
+export const isLost = (touch: Touch) => touch.phase === 'cancel' && (touch.target.isUnder(touch) || touch.target.isBeside(touch))
 
 /** Farther than this a thing is brought somewhere. */
 export const NUDGE = 60
