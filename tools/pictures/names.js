@@ -14,6 +14,14 @@ const thingNames = readdirSync(things)
   .map(file => file.slice(0, -4))
   .sort()
 
+/** Icons in whose place our own things are shown everywhere. */
+const replaced = ['bird', 'door', 'loudspeaker', 'teacup-without-handle', 'tent']
+const taken = thingNames.find(name => (icons[name] || aliases[name]) && !replaced.includes(name))
+if (taken)
+  refuse(
+    `src/art/things/${taken}.svg would replace the icon ${taken} wherever it is shown: give it another name, or, if that is meant, name it in tools/pictures/names.js, too`,
+  )
+
 /** Width : height, for all that are not square. */
 const proportions = thingNames.flatMap(name => {
   const box = /viewBox="([^"]+)"/
@@ -21,9 +29,14 @@ const proportions = thingNames.flatMap(name => {
     .trim()
     .split(/[\s,]+/)
     .map(Number)
-  if (box?.length !== 4 || !(box[2] > 0 && box[3] > 0)) throw new Error(`src/art/things/${name}.svg needs a viewBox`)
+  if (box?.length !== 4 || !(box[2] > 0 && box[3] > 0)) refuse(`src/art/things/${name}.svg needs a viewBox`)
   return box[2] === box[3] ? [] : [`  '${name}': ${Number((box[2] / box[3]).toFixed(4))},`]
 })
+
+function refuse(why) {
+  console.error(why)
+  process.exit(1)
+}
 
 const union = names => names.map(name => `  | '${name}'`).join('\n') || '  never'
 const text = `// Written by tools/pictures/names.js
