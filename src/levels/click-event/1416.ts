@@ -10,7 +10,7 @@ export default oddOne(1416, {
   middle: [0, -50],
   scene: {
     stage: place('stage'),
-    friend: person('magician', { pose: 'hold', hold: 'magic-hat', face: 'surprised', wear: 'nothing' }, -260, -341, 185, {
+    friend: person('magician', { pose: 'hold', hold: 'magic-hat', face: 'surprised', wear: 'nothing' }, -265, -358, 150, {
       frames: [{ hold: 'magic-hat-rabbit', face: 'laugh' }],
     }),
     says: bubble('我的兔子变没了！', -10, -365, { tail: 'left' }),

@@ -10,7 +10,7 @@ export default oddOne(1419, {
   middle: [0, -50],
   scene: {
     back: place('kitchen'),
-    friend: person('chef', { pose: 'hips' }, 215, -357, 152, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('chef', { pose: 'hips' }, 215, -368, 130, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('刀都出头了', 0, -365, { tail: 'right' }),
   },
   hint: '有一把刀，使劲过头，冒出来了。',

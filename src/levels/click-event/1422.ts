@@ -10,7 +10,7 @@ export default oddOne(1422, {
   middle: [0, -50],
   scene: {
     back: place('farm'),
-    friend: person('farmer', { pose: 'shrug' }, 215, -357, 152, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('farmer', { pose: 'shrug' }, 215, -368, 130, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
     says: bubble('该吃午饭了', 0, -365, { tail: 'right' }),
   },
   hint: '有一头牛，没有出头。',

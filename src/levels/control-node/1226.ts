@@ -27,10 +27,10 @@ export default level(
     nodes: {
       gate: place('school-gate'),
       pupils: [
-        person('xiaohong', { pose: 'hug', face: 'worried' }, -275, -130, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
-        person('doudou', { pose: 'hug', face: 'worried' }, -175, -160, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+        person('xiaohong', { pose: 'hug', face: 'worried' }, -243, -130, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+        person('doudou', { pose: 'hug', face: 'worried' }, -150, -160, 200, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       ],
-      teacher: teacher('lin', { pose: 'hold', hold: 'textbook-english' }, -20, -120, 290, {
+      teacher: teacher('lin', { pose: 'hold', hold: 'textbook-english' }, 5, -120, 290, {
         frames: [
           { pose: 'point', face: 'shout', hold: 'nothing' },
           { pose: 'raise', face: 'angry', hold: 'nothing' },

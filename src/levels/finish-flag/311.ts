@@ -39,8 +39,8 @@ export default level(
         drawing(ball('#ffb04a', '#e58a22'), 130, 60, [80, 80], { button: ['onBtn', '2'] }),
       ],
       itemArrayNode: [pic('plank', -150, -6, 230), pic('plank', 150, -6, 230)],
-      coach: person('coach', { pose: 'think' }, -265, -245, 220, { frames: [{ pose: 'point', face: 'laugh' }] }),
-      says: bubble('落下来才知道', -75, -200, { tail: 'left', size: 30 }),
+      coach: person('coach', { pose: 'think' }, -265, -270, 220, { frames: [{ pose: 'point', face: 'laugh' }] }),
+      says: bubble('落下来\n才知道', -258, -88, { size: 28, width: 160 }),
     },
     hint: '球都躺在木板上。木板要是不在了呢？',
     answer: '把两块木板往两边拖开，看两个球弹一弹，再点右边的橙球。',
@@ -102,7 +102,7 @@ export default level(
       const isProven = fallen.every(Boolean)
       // Whoever has seen it is right, only hasty.
       if (isProven && isShown && !isStill && Number(code) === l.rightCode) {
-        wordsOf(n.says).text = '等它停下来！'
+        wordsOf(n.says).text = '等它\n停下来！'
         return
       }
       l.isFinsh = isProven && isStill
@@ -112,7 +112,7 @@ export default level(
     }
     l.onRight = target => {
       n.coach.frame(1)
-      wordsOf(n.says).text = '橙球更高！'
+      wordsOf(n.says).text = '橙球\n更高！'
       l.playRightAction(target, v(25, 150))
     }
   },

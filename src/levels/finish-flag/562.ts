@@ -80,6 +80,8 @@ export default level(
       })
     }
     l.onRight = () => {
+      // What stays lies in the dark.
+      n.bagArray[1].z = 0
       n.balckBg.run(fadeTo(180, 0.5))
       n.head.frame(1)
       l.sound('snore')

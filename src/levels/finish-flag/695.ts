@@ -88,7 +88,7 @@ export default level(
         },
       })
     }
-    quips(l, garlic, vampire, '谢谢，正好配饺子！')
+    quips(l, garlic, vampire, '正好配饺子！')
     l.onRight = () => {
       l.sound('curtain')
       n.ray.run(fadeTo(0, 0.3))

@@ -16,7 +16,7 @@ export default level(
         pic('potted-plant', 270, -370, 130),
         teacher('lin', { pose: 'hips', face: 'grumpy' }, -205, -200, 350),
       ],
-      spy: teacher('lin', { pose: 'peek', face: 'smirk' }, -450, -60, 300, { hidden: true, angle: 40 }),
+      spy: teacher('lin', { pose: 'stand', face: 'smirk', floats: true }, -550, -130, 350, { hidden: true, angle: 25 }),
       says: bubble('老师怎么还不走……', 40, 60, { size: 30 }),
     },
     hint: '老师站在这儿，谁敢拿出来？',

@@ -11,7 +11,7 @@ export default level(
       '#notice': text('小羊班家长会', -80, 112, 36, { colour: '#ffffff' }),
       sheep: pic('sheep', -170, -205, 290, { scaleX: -1, button: ['onBtn', '1'] }),
       m4: pic('wolf-in-wool', 150, -155, 350),
-      '#ledge': box(0, -650, 702, 600, { fill: '#f0b26b', line: '#c8935a' }),
+      '#ledge': box(0, -650, 702, 600, { fill: '#a1643a', line: '#7d4a24' }),
       apple: pic('red-apple', -250, -372, 100, { button: ['onBtn', '1'] }),
       m6: pic('chalk-eraser', 235, -375, 130),
       dialogueNode1: bubble('这儿只许羊进！', -180, -5, { by: 'sheep' }),
