@@ -1,7 +1,7 @@
 import { distance } from '../../engine/index.ts'
-import { bubble, ClickPlaces, call, level, moveTo, type Node, person, pic, place, v, wordsOf } from '../kit/index.ts'
+import { bubble, ClickPlaces, call, level, moveTo, type Node, overlap, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
-/** So near the middle of another part's place it was put there. */
+/** So near the middle of another part's place it was put there, unless it also lies on its own. */
 const NEAR = 50
 
 export default level(
@@ -42,7 +42,7 @@ export default level(
         ...{ onto: [target, n.duck], tapFree: true, dropSound: true, top: true },
         done(onto) {
           const isElsewhere = places.some(place => place !== target && distance(part, place) < NEAR)
-          if (onto === n.duck && isElsewhere) return l.miss(part)
+          if (onto === n.duck && isElsewhere && !overlap(part, target)) return l.miss(part)
           part.run(
             moveTo(target.x, target.y, 0.3),
             call(() => {

@@ -63,7 +63,7 @@ export default level(
     const hidden = new Set(n.icon.children)
     l.tapWrong(n.human)
     l.tap(n.icon, () => budge(n.mask))
-    wiped(l, n.mask, (from, to) => {
+    wiped(l, [n.mask, n.icon], (from, to) => {
       uncover(n.mask.fromWorld(from), n.mask.fromWorld(to))
       for (const spot of hidden) {
         const { x, y } = spot.toWorld()

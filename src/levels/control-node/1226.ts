@@ -8,6 +8,7 @@ import {
   pic,
   place,
   quips,
+  steady,
   teacher,
   tile,
   turnBy,
@@ -71,12 +72,10 @@ export default level(
       word.active = false
     }
     keys.forEach((key, i) => {
-      key.on('start', () => {
+      const press = steady(l, () => {
         if (l.closed) return
         l.clickMusic()
         l.wobble(key)
-        // Pressed twice by a hasty finger.
-        if (order[i] === entered - 1) return
         if (order[i] !== entered) {
           reset()
           return l.wrongOn(key)
@@ -86,6 +85,7 @@ export default level(
         teacher.frame(++entered)
         if (entered === moves.length) win()
       })
+      key.on('start', press)
     })
     l.decoys([rival, n.whistle])
     for (const other of [rival, n.whistle]) other.on('start', () => l.closed || reset())

@@ -7,6 +7,7 @@ import {
   faintHands,
   forever,
   inTurn,
+  isGivenTo,
   level,
   moveTo,
   person,
@@ -14,7 +15,6 @@ import {
   place,
   points,
   scaleTo,
-  takerOf,
   text,
   turnTo,
   v,
@@ -75,7 +75,7 @@ export default level(
       right: flashlight,
       finish(one, on) {
         if (one !== flashlight || on.length === 0) return false
-        l.forgive(takerOf(l, flashlight) !== man)
+        l.forgive(!isGivenTo(l, flashlight, man))
         if (!isOpen) wordsOf(n.says).text = '隔着衣服，\n照不进去！'
         return isOpen
       },

@@ -35,7 +35,9 @@ export default level(
     l.drag(sun, {
       bounds: null,
       drop(drop) {
-        l.isFinsh = isAway(l, sun, drop, SET)
+        // The boy stands right below it: there it sets behind him.
+        const isOverBoy = Math.abs(sun.x - n.boy.x) < n.boy.width / 2
+        l.isFinsh = isAway(l, sun, drop, SET) || (isOverBoy && sun.y < SET)
         // The owl comes out once it is dark.
         owl.active = l.isFinsh
         if (l.isFinsh) l.onBtn({ target: owl }, 2)

@@ -46,7 +46,10 @@ export default level(
       right: banana,
       finish(_, on) {
         const isOver = on.includes(tree) || (on.length === 0 && banana.y > ACROSS)
-        if (on.length > 0 && !isOver) looksForIt()
+        // What only touches a car still lies on the crossing.
+        const isHit = on.some(car => car.contains(banana.toWorld()))
+        l.forgive(on.length > 0 && !isHit)
+        if (isHit && !isOver) looksForIt()
         return isOver
       },
     })

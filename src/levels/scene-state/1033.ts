@@ -93,8 +93,8 @@ export default level(
     }
     l.setTouch([n.umbrella, n.clothes], [], { miss: 'wrong' })
     explains(l, n.doubts, [
-      [zha, '一个人扛不住！'],
-      [bing, '一个人扛不住！'],
+      [zha, '要两个一起拉！'],
+      [bing, '要两个一起拉！'],
       [n.umbrella, '伞尖会引雷！'],
     ])
     l.setTouch(n.needle, [], { after: l.video(n.needle) })

@@ -1,5 +1,6 @@
 import {
   area,
+  away,
   box,
   bubble,
   level,
@@ -18,6 +19,9 @@ import {
   wantsPull,
   wordsOf,
 } from '../kit/index.ts'
+
+/** Lifted no farther, the bag hangs below the hands of him who stands behind it: he did not get it. */
+const LIFTED = 170
 
 export default level(
   1164,
@@ -72,7 +76,7 @@ export default level(
       grab: touch => (isLetter = n.corner.active && n.corner.contains(touch)),
       drop() {
         if (!note.active && (isLetter || liesOn(bag, n.around))) shakeOut()
-        else l.miss(bag, !liesOn(bag, n.around))
+        else l.miss(bag, !liesOn(bag, n.around) && away(l, bag) > LIFTED)
       },
     })
     touched(l, note, open)

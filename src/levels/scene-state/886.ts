@@ -45,12 +45,13 @@ export default level(
     const isCloth = (at: Vec) => Math.abs(l.root.fromWorld(at).x) > 70
     /** On the shorter half, which hangs beside the window. */
     const isOnLeft = (at: Vec) => l.root.fromWorld(at).x < -40 && l.root.fromWorld(at).y > 0
+    const isOnRight = (at: Vec) => isCloth(at) && l.root.fromWorld(at).x > 0
     // Each half is pulled towards the middle; further open is no help to her.
     swipe(l, open, 2, (way, { startX, startY }) => {
       if (way === 'left' || (way === 'right' && isOnLeft({ x: startX, y: startY }))) draw()
     })
-    open.on('up', touch => {
-      if (!l.deaf && touch.x - touch.startX > 60) l.wrongOn(open)
+    open.on('up', ({ startX, startY, x }) => {
+      if (!l.deaf && x - startX > 60 && isOnRight({ x: startX, y: startY })) l.wrongOn(open)
     })
     // A hand that comes from beside it takes it along.
     let taken = 0

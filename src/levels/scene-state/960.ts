@@ -1,8 +1,8 @@
 import {
   area,
   bubble,
-  budge,
   group,
+  isTap,
   level,
   liesOn,
   person,
@@ -76,7 +76,10 @@ export default level(
         bgNode.x = Math.max(-WAY, Math.min(0, bgNode.x + way))
         spot.x = 500 + bgNode.x
       })
-      l.tap(one, touch => choose(l.root.fromWorld(touch)))
+      // Wherever a finger is lifted, also one that has scrolled.
+      one.on('up', touch => {
+        if (!l.deaf && (isTap(touch) || !l.isHeld(girl))) choose(l.root.fromWorld(touch))
+      })
     }
     // Where the place is in sight, she can be taken there; she comes back and waits for the button.
     l.drag(girl, {
@@ -96,7 +99,7 @@ export default level(
         if (l.deaf) return
         l.playBtnSound()
         if (!ring.active) {
-          budge(girl)
+          wordsOf(n.says).text = '先点个位置呀！'
           return l.wrongOn(n.okBtn)
         }
         // The sign itself, the sand before it and the footprints beside it.

@@ -6,6 +6,7 @@ import { level } from '../file.ts'
 import { ClickEvent } from '../presets/clickEvent.ts'
 import { bubble } from '../scene/speech.ts'
 import { play, untold } from '../test/play.ts'
+import { wiped } from '../touch/wiped.ts'
 
 const wide = (node: ReturnType<typeof pic>) => ({ nodes: { boy: person('xiaoming', {}, 0, -200, 300), over: node } })
 
@@ -26,5 +27,15 @@ it.each([
   ])
   game.stage.skip(1)
   expect(game.count('wrong')).toBe(hearts)
+  game.close()
+})
+
+it('lets a finger wipe fog that hides somebody', () => {
+  const nodes = { boy: person('xiaoming', {}, 0, -200, 300), fog: box(0, -200, 600, 400, { fill: '#ffffff' }) }
+  let wipes = 0
+  const file = level(1, ClickEvent, { ...untold, nodes, solve() {}, fail: 'none' }, (l, n) => wiped(l, n.fog, () => wipes++))
+  const game = play(file)
+  game.finger.swipe(game.nodes['fog' as never] as Node, 100, 0)
+  expect(wipes).toBeGreaterThan(0)
   game.close()
 })

@@ -37,11 +37,15 @@ export interface Seen {
   isFaint: boolean
 }
 
-/** The things to be seen at a world point, the topmost first. */
+/** The things to be seen at a world point, the topmost first; scenery such as fog or a curtain hides what lies beneath it. */
 export function thingsAt(root: Node, point: Vec): Seen[] {
   const seen: Seen[] = []
-  for (const { node, opacity } of layersAt(root, point))
-    if (opacity > 0 && isThing(node) && node.draws(point)) seen.push({ node, isFaint: opacity < FAINT })
+  const covers: Node[] = []
+  for (const { node, opacity } of layersAt(root, point)) {
+    if (opacity === 0 || !node.width || !node.draws(point) || covers.some(cover => !isAround(node, cover))) continue
+    if (isThing(node)) seen.push({ node, isFaint: opacity < FAINT })
+    else if (opacity >= FAINT && node.look && node.look.kind !== 'text' && !isPlace(node)) covers.push(node)
+  }
   return seen
 }
 

@@ -59,6 +59,13 @@ const rows = (x: number, ...heights: number[]) => heights.map(y => points(`${-x}
 
 it.each<[string, LevelFile, Line[], hearts: number, isSolved: boolean]>([
   ['fog wiped with quick strokes from beside it', dream, rows(330, 130, 60, 0), 0, true],
+  [
+    'fog wiped from where it hid somebody, and again from there',
+    dream,
+    [points('30,60 270,60 270,140 -270,140'), points('30,60 -270,60 -270,-10 270,-10')],
+    0,
+    true,
+  ],
   ['a cover wiped off stroke by stroke', magazine, rows(200, 0, -80, -160, -240, -320), 0, true],
   ['a cover over which a thing is carried', magazine, [points('270,-370 -200,-100 200,0 -200,-300 200,-200 -200,0')], 1, false],
   ['sand dug from beside it, then a tap on the owner', sand, [points('40,-320 290,-340'), points('160,0')], 0, true],
