@@ -1,5 +1,5 @@
 /** Gestures written as places of a level, as one reads them off its picture: '0,-60 200,-360 ; 20,20' is a stroke and a tap. */
-import type { Vec } from '../../../engine/index.ts'
+import type { Node, Vec } from '../../../engine/index.ts'
 import { distance } from '../../../engine/index.ts'
 import type { LevelFile } from '../file.ts'
 import { type Game, play, solved } from './play.ts'
@@ -66,6 +66,40 @@ export function touchAt({ stage, root }: Game, gesture: string) {
   stage.skip(held)
   tell('end', last)
   stage.skip(PAUSE)
+}
+
+/** Writes down what fingers do from now on, to be played again. */
+export function noteGestures(game: Game) {
+  const gestures: string[] = []
+  const ways = new Map<number, Vec[]>()
+  let lifted: Vec[][] = []
+  const touch = game.stage.touch.bind(game.stage)
+  game.stage.touch = (phase, id, x, y, seconds) => {
+    touch(phase, id, x, y, seconds)
+    const way = ways.get(id) ?? []
+    if (way.length > 1 && !isCorner(...way.slice(-2), { x, y })) way.pop()
+    ways.set(id, [...way, { x, y }])
+    if (phase !== 'end') return
+    lifted.push(ways.get(id)!)
+    ways.delete(id)
+    if (ways.size > 0) return
+    gestures.push(lifted.map(line => line.map(at => written(game.root, at)).join(' ')).join(' | '))
+    lifted = []
+  }
+  return gestures
+}
+
+/** More than 30 degrees off the straight way. */
+export function isCorner(...[a, b, c]: Vec[]) {
+  if (!a || !b || !c) return false
+  const [ux, uy, vx, vy] = [b.x - a.x, b.y - a.y, c.x - b.x, c.y - b.y]
+  return ux * vx + uy * vy < Math.cos(Math.PI / 6) * Math.hypot(ux, uy) * Math.hypot(vx, vy)
+}
+
+/** A place of the card as these gestures have it. */
+export function written(root: Node, point: Vec) {
+  const { x, y } = root.fromWorld(point)
+  return `${Math.round(x)},${Math.round(y)}`
 }
 
 function lead(line: Vec[], to: Vec, pace: number) {

@@ -10,7 +10,7 @@ const ball = pic('soccer-ball', -150, -200, 120)
 const goal = pic('goal-net', 150, -200, 200)
 
 const faults = {
-  'resists the right idea': () =>
+  'widen the rule until --try': () =>
     level(1, OptionFlag, { ...data, nodes: { ball, goal }, solve: (f, n) => f.drag(n.ball, n.goal) }, (l, n) =>
       // It wants the very middle, and no player knows where that is.
       l.drag(n.ball, { drop: () => Math.hypot(n.ball.x - n.goal.x, n.ball.y - n.goal.y) < 5 && l.playRightAction() }),

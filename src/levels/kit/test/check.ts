@@ -3,6 +3,7 @@ import type { Vec } from '../../../engine/index.ts'
 import { dice, distance } from '../../../engine/index.ts'
 import { ROOM } from '../../levelCard.ts'
 import type { LevelFile } from '../file.ts'
+import { noteGestures, tryGestures } from './byPlace.ts'
 import { careless } from './careless.ts'
 import { closing } from './closing.ts'
 import { clumsy } from './clumsy.ts'
@@ -33,7 +34,7 @@ export function examine(file: LevelFile, { hands, random, thoughtless = 0 }: Gam
     ...replay(file),
     ...idleGestures(file),
     ...layout(file),
-    ...resistance(luck),
+    ...resistance(file, luck),
     ...games.flat().slice(0, 3),
     ...(thoughtless > 0
       ? [
@@ -94,15 +95,19 @@ export interface Luck {
   resists: boolean
   /** What stopped the hand last. */
   why?: string
+  /** What it did where that failed or cost a heart, as gestures for `--try`. */
+  lost: string[]
 }
 
 /** The solution, played by a hand that knows only the picture. */
 function byHand(file: LevelFile, games = 12): Luck {
-  const luck: Luck = { games, first: 0, won: 0, hearts: 0, resists: false }
+  const luck: Luck = { games, first: 0, won: 0, hearts: 0, resists: false, lost: [] }
   for (let seed = 1; seed <= games; seed++) {
     const random = dice(seed * 7919)
     const game = play(file, { seed, finger: (stage, root) => new Hand(stage, root, random) })
+    const gestures = noteGestures(game)
     luck.why = tries(game, 1) ?? luck.why
+    if (!solved(game) || game.count('wrong') > 0) luck.lost.push(gestures.join(' ; '))
     if (solved(game)) luck.first++
     else luck.why = tries(game, 2) ?? luck.why
     if (solved(game)) luck.won++
@@ -113,9 +118,17 @@ function byHand(file: LevelFile, games = 12): Luck {
   return luck
 }
 
-function resistance({ games, won, hearts, resists, why }: Luck) {
+function resistance(file: LevelFile, { games, won, hearts, resists, why, lost }: Luck) {
   if (!resists) return []
-  return [`resists the right idea: ${won} of ${games} games won, ${hearts} hearts lost${why ? ` (${why})` : ''}`]
+  const game = play(file)
+  const solution = noteGestures(game)
+  tries(game, 1)
+  game.close()
+  const works = (gestures: string) => /^solved.* 0$/.test(tryGestures(file, gestures))
+  // Where one has to wait in between, they cannot be tried.
+  const failed = works(solution.join(' ; ')) && lost.find(gestures => !works(gestures))
+  const remedy = failed ? `widen the rule until --try '${failed}' solves it and costs nothing` : 'widen the rule to what is drawn'
+  return [`resists the right idea: ${won} of ${games} games won, ${hearts} hearts lost${why ? ` (${why})` : ''}; ${remedy}`]
 }
 
 /** How far an aimless finger goes in one step of the clock. */

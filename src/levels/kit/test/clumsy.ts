@@ -3,6 +3,7 @@ import { distance, type Node, type Stage, type Vec } from '../../../engine/index
 import type { LevelFile } from '../file.ts'
 import { isAround } from '../judge/sight.ts'
 import { SLIP } from '../touch/finger.ts'
+import { written } from './byPlace.ts'
 import { centre, Finger, type Spot } from './finger.ts'
 import { play } from './play.ts'
 import { thingsAt } from './seen.ts'
@@ -155,11 +156,7 @@ class Clumsy extends Finger {
   private pull(node: Node, { x, y }: Vec) {
     const from = this.grip(node)
     const to = { x: from.x + x, y: from.y + y }
-    const write = (p: Vec) => {
-      const at = this.root.fromWorld(p)
-      return `${Math.round(at.x)},${Math.round(at.y)}`
-    }
-    this.place = `: --try '${write(from)} ${write(to)}'${this.gesture > 0 ? `, after ${this.gesture} gestures of the solution` : ''}`
+    this.place = `: --try '${written(this.root, from)} ${written(this.root, to)}'${this.gesture > 0 ? `, after ${this.gesture} gestures of the solution` : ''}`
     this.stroke(node, [to], from)
   }
 }

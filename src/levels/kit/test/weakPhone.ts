@@ -2,6 +2,7 @@
 import type { Stage, Vec } from '../../../engine/index.ts'
 import { STEP } from '../../../engine/index.ts'
 import type { LevelFile } from '../file.ts'
+import { isCorner } from './byPlace.ts'
 import { play, solve, solved } from './play.ts'
 
 /** Steps of the clock between two pictures. */
@@ -54,11 +55,4 @@ function slowDown(stage: Stage, steps: number, tells: (typeof TOLD)[number]) {
     // Nobody goes on before he has seen what became of it.
     if (phase === 'end') look()
   }
-}
-
-/** More than 30 degrees off the straight way. */
-function isCorner(...[a, b, c]: Vec[]) {
-  if (!a || !b || !c) return false
-  const [ux, uy, vx, vy] = [b.x - a.x, b.y - a.y, c.x - b.x, c.y - b.y]
-  return ux * vx + uy * vy < Math.cos(Math.PI / 6) * Math.hypot(ux, uy) * Math.hypot(vx, vy)
 }
