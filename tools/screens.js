@@ -1,8 +1,4 @@
-/**
- * npm run screens -- menu/menu_taskView level=36: draws screens at the sizes of phones and of a tablet, a row each, into out/screens.png.
- * A word is the path of a view, or what stands behind the ? of the page's address. The player is that of the newest save. Without
- * words: what a start shows.
- */
+/** Draws screens at the sizes of phones and of a tablet. The player is that of the newest save. */
 import { mkdirSync, readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import sharp from 'sharp'
@@ -18,8 +14,21 @@ const sizes = [
 const GAP = 10
 /** Where nothing but processors draw, a screen can take its time. */
 const PATIENCE = 120_000
+const help = `npm run screens -- menu/menu_taskView level=36 draws screens as phones and a tablet show them, a row each, into out/screens.png.
+  A word is the path of a view, or what stands behind the ? of the page's address. Without words: what a start shows.`
 const words = process.argv.slice(2)
+if (words.some(word => word.startsWith('-'))) {
+  console.log(help)
+  process.exit(words.includes('--help') ? 0 : 1)
+}
 const wanted = words.length > 0 ? words.map(word => (/^\w+=/.test(word) ? word : `view=${word}`)) : ['']
+const paths = readFileSync(join(import.meta.dirname, '../src/shell/uiPath.ts'), 'utf8')
+for (const search of wanted) {
+  const view = new URLSearchParams(search).get('view')
+  if (view === null || paths.includes(`'${view}'`) || paths.includes(`/${view}'`)) continue
+  console.error(`There is no view ${view}: src/shell/uiPath.ts names them all`)
+  process.exit(1)
+}
 
 const saves = join(import.meta.dirname, '../src/data/saves')
 const newest = readdirSync(saves)

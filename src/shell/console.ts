@@ -29,8 +29,10 @@ const roots: Partial<Record<ViewPath, typeof msg.showMainView | typeof msg.showC
   [classroomInitView]: msg.showClassroomView,
 }
 
-/** `view=popup/popup_unlockModeView&value=newYear`: what the view is to show. */
-function openView(path: ViewPath, value: string | null, { top }: Stage) {
+/** `view=popup/popup_unlockModeView&value=newYear`: what the view is to show. Its last word will do: `popup_unlockModeView`. */
+function openView(words: string, value: string | null, { top }: Stage) {
+  const path = Object.values(uiPath.uiName).find(one => `/${one}`.endsWith(`/${words}`))
+  if (!path) throw new Error(`There is no view ${words}: src/shell/uiPath.ts names them all`)
   const root = roots[path]
   if (root) return gameEvents.emit(root)
   // Some screens tell of the chapter being played.
@@ -62,7 +64,7 @@ export function followAddress({ stage }: GameView) {
   const game = GameData.GetInstance()
   // The first guide would take the first touch and begin the first chapter.
   if (asked.size > 0) game.setGuideData([...new Set([...game.getGuideData(), 'first'])])
-  if (path) openView(path as ViewPath, asked.get('value'), stage)
+  if (path) openView(path, asked.get('value'), stage)
   const [course = 0, kind = 0] = (asked.get('lesson') ?? '').split('.').map(Number)
   const words = asked.get('lesson')?.split('.')[2]
   if (course && kind) {
