@@ -54,6 +54,26 @@ test('views bear the names of their files, save for two whose names were given',
   expect(others, 'view(…) begins with the name of its file').toEqual(['level_view', 'splash_loading'])
 })
 
+/** Views that count with the same analytics events, for they are ways to the same. */
+const together = [
+  ['popup_addLove', 'popup_addLove2'],
+  ['game_assets', 'classroomView', 'classroom_finishView'],
+  ['game_success', 'game_finish'],
+  ['main_teacherNode', 'classroom_finishView'],
+]
+
+test('a copied view has analytics events of its own', () => {
+  const texts = import.meta.glob<string>('./*/views/*.ts', { query: '?raw', import: 'default', eager: true })
+  const users: Record<string, string[]> = {}
+  for (const [file, text] of Object.entries(texts))
+    for (const event of new Set(text.match(/\b[a-z_]*btn\d+(?=')/g)))
+      (users[event] ??= []).push(file.split('/').pop()!.slice(0, -3))
+  const copied = Object.entries(users)
+    .filter(([, names]) => names.length > 1 && !together.some(some => names.every(name => some.includes(name))))
+    .map(([event, names]) => `${event}: ${names.join(', ')}`)
+  expect(copied, 'two views send the same event: give the new one another, which stands in no list').toEqual([])
+})
+
 // The build draws what all these mention while they load, and nothing else.
 beforeAll(async () => {
   await Promise.all(Object.values(files).map(load => load()))
