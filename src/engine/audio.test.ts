@@ -61,7 +61,8 @@ beforeEach(() => {
   vi.stubGlobal(
     'OfflineAudioContext',
     class {
-      decodeAudioData = async (url: string) => ({ url, duration: 10 })
+      /** As older phones have it: no promise. */
+      decodeAudioData = (url: string, done: (buffer: object) => void) => done({ url, duration: 10 })
     },
   )
 })

@@ -238,7 +238,8 @@ export class AudioPlayer {
     source.loop = voice.loop
     source.loopStart = clip.loopStart ?? 0
     source.loopEnd = clip.loopEnd ?? buffer.duration
-    source.connect(gain).connect(context.destination)
+    source.connect(gain)
+    gain.connect(context.destination)
     if (fade > 0) {
       gain.gain.setValueAtTime(0, context.currentTime)
       gain.gain.linearRampToValueAtTime(volume, context.currentTime + fade)

@@ -52,7 +52,7 @@ export interface Surface {
 export type Touched = (phase: Phase, finger: number, at: Vec, now: number) => void
 
 export interface LoadedPicture {
-  image: ImageBitmap | HTMLImageElement
+  image: ImageBitmap | HTMLImageElement | ImageData
   /** Its colours are already multiplied by its opacity. */
   isPremultiplied: boolean
 }

@@ -1,6 +1,7 @@
 /** All files that a release needs: the pictures which any scene mentions, the clips which any module names, and the fonts. */
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
+import sharp from 'sharp'
 import { bundledIn, usedArt } from '../../src/art/index.ts'
 import { bundle } from '../../src/engine/bundle.ts'
 import { type FontFileName, fonts, hostFonts, smallFont } from './font.ts'
@@ -38,6 +39,13 @@ export async function release(): Promise<Map<string, Uint8Array | string>> {
     const [file, name] = bundledIn(art) ?? []
     if (file && name) bundles.set(file, [...(bundles.get(file) ?? []), [name, picture]])
   }
+  // The page itself can show nothing else on older phones.
+  files.set(
+    'art/logo.png',
+    await sharp(files.get('art/logo.webp') as Buffer)
+      .png({ palette: true })
+      .toBuffer(),
+  )
   for (const [file, parts] of bundles) files.set(`art/${file}.bin`, bundle(parts))
   for (const name of Object.keys(fonts) as FontFileName[]) files.set(`art/${name}`, await smallFont(name))
   for (const clip of namedClips()) files.set(`sound/${clip}`, readFileSync(join(clips, clip)))

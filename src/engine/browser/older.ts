@@ -2,7 +2,10 @@
 import { structuredClone } from '../missing.ts'
 import { complete } from '../olderLanguage.ts'
 
+const { webkitAudioContext: AudioContext, webkitOfflineAudioContext: OfflineAudioContext } = globalThis as Record<string, unknown>
+
 complete(globalThis, { structuredClone })
+complete(globalThis, { AudioContext, OfflineAudioContext })
 complete(Blob.prototype, {
   text(this: Blob) {
     return new Response(this).text()

@@ -5,6 +5,7 @@ import { storage } from '../storage.ts'
 import { fetchFile } from './ahead.ts'
 import { device } from './device.ts'
 import { renew } from './newRelease.ts'
+import { decode } from './picture.ts'
 import { sound } from './sound.ts'
 import { openSurface } from './surface.ts'
 import { DomField } from './textField.ts'
@@ -60,10 +61,7 @@ export const browserPage: Page = {
     return () => document.removeEventListener('visibilitychange', heard)
   },
 
-  async loadPicture(address) {
-    const image = await createImageBitmap(await pictureFile(address), { premultiplyAlpha: 'premultiply' })
-    return { image, isPremultiplied: true }
-  },
+  loadPicture: async address => decode(await pictureFile(address)),
 
   async loadFont(file, name, unicodeRange) {
     // The page itself has asked for the first ones, before there was any code.

@@ -15,7 +15,9 @@ export const sound: Sound = {
 
   async load(address) {
     const file = await fetchFile(address)
-    return new OfflineAudioContext(1, 1, 44100).decodeAudioData(await file.arrayBuffer())
+    const bytes = await file.arrayBuffer()
+    // Safari before version 14.1 gives no promise.
+    return new Promise((done, fail) => new OfflineAudioContext(1, 1, 44100).decodeAudioData(bytes, done, fail)?.catch(fail))
   },
 
   onGesture(wake) {

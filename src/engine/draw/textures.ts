@@ -6,7 +6,8 @@ import { addresses, pictures } from '../resources.ts'
 async function fetchTexture(address: string) {
   const { image, isPremultiplied } = await page.loadPicture(address)
   const alphaMode = isPremultiplied ? 'premultiplied-alpha' : 'premultiply-alpha-on-upload'
-  return new Texture({ source: new ImageSource({ resource: image, alphaMode }) })
+  // WebGL takes all of them; PixiJS's types do not know that of `ImageData`.
+  return new Texture({ source: new ImageSource({ resource: image as ImageBitmap, alphaMode }) })
 }
 
 /** From now on pictures come as textures. */

@@ -1,0 +1,38 @@
+import sharp from 'sharp'
+import { expect, it } from 'vitest'
+import { readWebp } from './webp.ts'
+
+let seed = 1
+const noise = () => (seed = (seed * 16807) % 2147483647) / 2147483647
+
+/** Each makes encoders use other means of the format. */
+const pictures: Record<string, [width: number, height: number, byte: (x: number, y: number, channel: number) => number]> = {
+  'a single pixel': [1, 1, (_x, _y, channel) => [200, 100, 50, 255][channel]!],
+  'two colours, several pixels in a byte': [37, 5, (x, y, channel) => ((x + y) % 3 && channel < 3 ? 0 : 255)],
+  'a few colours': [61, 20, (x, y, channel) => (channel === 3 ? 255 : ((x >> 2) % 5) * 40 + (y >> 3) * 20)],
+  'many colours': [90, 40, (x, y, channel) => (channel === 3 ? 255 : ((x * y) % 200) + channel)],
+  'soft edges': [300, 200, (x, y, channel) => [x % 256, (x + y) >> 1, 255 - y, Math.min(255, Math.abs(x - y))][channel]!],
+  'a photo': [120, 90, (x, y, channel) => (channel === 3 ? 255 : x + y * (channel + 1) * 0.3 + noise() * 40)],
+  'mere noise': [70, 50, () => noise() * 256],
+}
+
+it.each(Object.entries(pictures))('reads %s as it was written', async (_, [width, height, byte]) => {
+  const bytes = Uint8ClampedArray.from({ length: width * height * 4 }, (_, i) => {
+    const pixel = i >> 2
+    return Math.floor(byte(pixel % width, Math.floor(pixel / width), i & 3))
+  })
+  const raw = { width, height, channels: 4 } as const
+  const file = await sharp(bytes, { raw }).webp({ lossless: true, exact: true, effort: 6 }).toBuffer()
+  const read = readWebp(file)
+  expect([read.width, read.height, Buffer.from(read.bytes).equals(Buffer.from(bytes))]).toEqual([width, height, true])
+})
+
+it('refuses what is no such picture, or only the half of one', async () => {
+  const whole = await sharp({
+    create: { width: 99, height: 99, channels: 3, background: '#abc', noise: { type: 'gaussian', mean: 128, sigma: 30 } },
+  })
+    .webp({ lossless: true })
+    .toBuffer()
+  expect(() => readWebp(whole.subarray(0, whole.length / 2))).toThrow()
+  expect(() => readWebp(Buffer.from('<!doctype html><p>Please log in'))).toThrow()
+})
