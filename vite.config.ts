@@ -1,5 +1,6 @@
 /** The release runs from any path of any web server. */
 import { defineConfig } from 'vitest/config'
+import game from './package.json' with { type: 'json' }
 import { ownCode } from './tools/code.ts'
 import { codeSplitting } from './tools/parcels.ts'
 import { pictures } from './tools/pictures/plugin.ts'
@@ -11,7 +12,12 @@ export default defineConfig(({ mode }) => {
     base: './',
     plugins: [pictures(), ownCode()],
     build: {
-      ...{ outDir: 'dist', target: ['chrome83', 'safari13.1'], assetsInlineLimit: 0, license: { fileName: 'licences.md' } },
+      ...{
+        outDir: 'dist',
+        target: game.browserslist.map(name => name.replace(' ', '')),
+        assetsInlineLimit: 0,
+        license: { fileName: 'licences.md' },
+      },
       rolldownOptions: { output: { codeSplitting } },
     },
   }

@@ -1,5 +1,6 @@
 /**
- * `npm test`, all checks: types, style, imports, tests in Node and in Chromium, and the release build. Closes with the sum.
+ * `npm test`, all checks: types, style, imports, words that older browsers lack, tests in Node and in Chromium, and the release build.
+ * Closes with the sum.
  * `npm run check` leaves out what takes minutes.
  */
 import { spawnSync } from 'node:child_process'
@@ -44,6 +45,9 @@ run('style', [bin('@biomejs/biome', 'bin/biome'), 'check', '--error-on-warnings'
   advice: 'npm run format puts right what it can.',
 })
 run('imports', ['tools/imports.js'])
+run('older browsers', ['tools/olderBrowsers/check.js'], {
+  advice: 'Ask whether it is there before you use it, or give it to all in src/engine/browser/older.ts.',
+})
 if (!isShort) testAndBuild()
 
 console.log(`\n${passed} passed, ${failed} failed`)

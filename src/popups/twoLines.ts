@@ -33,6 +33,6 @@ const isWithinWord = (words: string, at: number) => /[\w'.,?!]{2}/.test(words.sl
 
 /** Not every host knows where Chinese words end: there any place may do. */
 const wordEnds = (words: string) =>
-  typeof Intl === 'object' && 'Segmenter' in Intl
+  typeof Intl === 'object' && Intl.Segmenter
     ? [...new Intl.Segmenter('zh', { granularity: 'word' }).segment(words)].map(({ index }) => index).slice(1)
     : [...words].map((_, i) => i).slice(1)

@@ -63,7 +63,7 @@ export function followAddress({ stage }: GameView) {
   const [level, path] = [asked.get('level'), asked.get('view')]
   const game = GameData.GetInstance()
   // The first guide would take the first touch and begin the first chapter.
-  if (asked.size > 0) game.setGuideData([...new Set([...game.getGuideData(), 'first'])])
+  if (location.search) game.setGuideData([...new Set([...game.getGuideData(), 'first'])])
   if (path) openView(path, asked.get('value'), stage)
   const [course = 0, kind = 0] = (asked.get('lesson') ?? '').split('.').map(Number)
   const words = asked.get('lesson')?.split('.')[2]

@@ -20,3 +20,10 @@ function leaveNoGaps({ texture }: WebGLRenderer) {
     for (const [place, bound] of places._boundTextures.entries()) if (!bound) texture.bind(Texture.EMPTY, place)
   }
 }
+
+/** For pictures of the scene. Some graphics know smooth edges on the screen only, and would leave such a picture empty. */
+export function canSmooth({ gl, context }: WebGLRenderer) {
+  if (context.webGLVersion < 2) return false
+  const samples: Int32Array | null = gl.getInternalformatParameter(gl.RENDERBUFFER, gl.DEPTH24_STENCIL8, gl.SAMPLES)
+  return !!samples?.length
+}

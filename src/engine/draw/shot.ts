@@ -5,10 +5,15 @@ import type { Node } from '../node.ts'
 import { type Drawing, screen } from './drawing.ts'
 import type { GameView } from './gameView.ts'
 import { Quad } from './quad.ts'
+import { canSmooth } from './renderer.ts'
 
 export function takeSnapshot({ stage, renderer, mirror, repaint }: GameView, width: number, height: number): Snapshot {
   const { ratio } = screen
-  const target = RenderTexture.create({ width: Math.round(width * ratio), height: Math.round(height * ratio), antialias: true })
+  const target = RenderTexture.create({
+    width: Math.round(width * ratio),
+    height: Math.round(height * ratio),
+    antialias: canSmooth(renderer),
+  })
   const left = (stage.width - width) / 2
   const top = (stage.height + height) / 2
   mirror.draw(stage.top, 0)

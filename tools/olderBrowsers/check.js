@@ -1,0 +1,49 @@
+/**
+ * Names words in the game's code that browsers of 2020 lack: package.json says which are the oldest that play. TypeScript finds them,
+ * since here they are possibly undefined. Whoever asks first whether they are there may use them.
+ */
+import { spawnSync } from 'node:child_process'
+import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { stripVTControlCharacters } from 'node:util'
+import { describeBrowser } from './types.js'
+
+const root = join(import.meta.dirname, '../..')
+const folder = join(root, '.cache/olderBrowsers')
+
+function runTypeScript() {
+  // With all that they import, these are the game.
+  const parts = ['main.ts', 'mini.ts', '*/views/*.ts', 'levels/*/*.ts', 'channels/*/index.ts']
+  const settings = {
+    extends: '../../tsconfig.json',
+    compilerOptions: { target: 'ES2019', lib: [], types: ['vite/client'] },
+    include: ['browser.d.ts', ...parts.map(name => `../../src/${name}`)],
+    exclude: ['../../src/**/*.test.ts'],
+  }
+  mkdirSync(folder, { recursive: true })
+  writeFileSync(join(folder, 'browser.d.ts'), describeBrowser())
+  writeFileSync(join(folder, 'tsconfig.json'), JSON.stringify(settings))
+  const words = ['node_modules/typescript/bin/tsc', '--noEmit', '--pretty', '-p', folder]
+  const { status, stdout, stderr } = spawnSync(process.execPath, words, { cwd: root, encoding: 'utf8' })
+  return status === 0 ? '' : stripVTControlCharacters(stdout + stderr)
+}
+
+/** TypeScript shows the lines of which it speaks, each above a line that marks the place: the last word marked is the one. */
+function faultOf(said) {
+  const [, place, fault] = /^(\S+):\d+ - error (.+)/.exec(said) ?? []
+  const [, line, mark] = [...said.matchAll(/^(.*)\n( *~+)$/gm)].pop() ?? []
+  const word = mark && /(\w+)\W*$/.exec(line.slice(0, mark.length))?.[1]
+  return place && word && fault.includes('undefined') ? `${place} ${unknown(word)}` : said.trim()
+}
+const unknown = word => `not every browser that plays the game knows ${word}`
+
+const said = runTypeScript().replace(/\nFound \d+ errors?[\s\S]*$/, '')
+const faults = new Set(said ? said.split(/^(?=\S+ - error )/m).map(faultOf) : [])
+
+for (const name of readdirSync(join(root, 'src'), { recursive: true, encoding: 'utf8' }))
+  if (/\.ts$/.test(name) && !/\.test\.ts$/.test(name) && /\(\?<[=!]/.test(readFileSync(join(root, 'src', name), 'utf8')))
+    faults.add(`${join('src', name)} ${unknown('patterns that look back, as (?<=…) and (?<!…)')}`)
+
+for (const fault of faults) console.error(fault)
+console.log(`Words that older browsers lack: ${faults.size}`)
+process.exit(faults.size > 0 ? 1 : 0)

@@ -1,0 +1,31 @@
+/** Which words of the language and of browsers are known to the oldest browsers that play the game: package.json names them. */
+import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
+
+const root = join(import.meta.dirname, '../..')
+const read = file => JSON.parse(readFileSync(join(root, file), 'utf8'))
+const { api, javascript } = read('node_modules/@mdn/browser-compat-data/data.json')
+export const interfaces = api
+export const { builtins } = javascript
+
+const names = { chrome: ['chrome', 'webview_android'], firefox: ['firefox'], ios: ['safari_ios'] }
+const oldest = read('package.json').browserslist.flatMap(browser => {
+  const [name, version] = browser.split(' ')
+  return names[name].map(one => [one, age(version)])
+})
+
+/** 13.10 is later than 13.4. */
+function age(version) {
+  const [major, minor = 0] = version.replace('≤', '').split('.').map(Number)
+  return major * 1000 + minor
+}
+
+const isIn = (support, version) =>
+  [support ?? []].flat().some(({ version_added: from, version_removed: until, prefix, alternative_name, flags }) => {
+    if (!from || from === 'preview' || prefix || alternative_name || flags) return false
+    return age(from) <= version && !(until && age(until) <= version)
+  })
+
+/** By all of them. Undefined for what nobody has written down. */
+export const isKnown = entry =>
+  entry?.__compat && oldest.every(([browser, version]) => isIn(entry.__compat.support[browser], version))
