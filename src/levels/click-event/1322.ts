@@ -15,6 +15,7 @@ import {
   taps,
   turnTo,
   v,
+  wiped,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -62,7 +63,14 @@ export default level(
       pork1.y -= (FLATTER * pork1.height) / 2
       if (count === 3) wordsOf(n.dialog).text = '别停，接着剁！'
     }
-    taps(l, pork1, CHOPS, minced, { hear: 'start', each })
+    const chop = taps(l, pork1, CHOPS, minced, { hear: 'start', each })
+    // Whoever strikes from above comes down on it on his way.
+    let isOn = false
+    wiped(l, [pork1, n.over], (_, to, { target }) => {
+      const wasOn = isOn
+      isOn = pork1.contains(to)
+      if (isOn && !wasOn && pork1.active && target !== pork1) chop()
+    })
     // Whoever goes on chopping sees what is still missing.
     leadsTo(l, pork2, flavour1)
     l.prop(n.rollingPin)

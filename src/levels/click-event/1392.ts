@@ -5,6 +5,7 @@ import {
   ClickEvent,
   drawing,
   level,
+  liesOn,
   moveBy,
   person,
   pic,
@@ -76,6 +77,8 @@ export default level(
         gate: () => !packs,
         done: pack,
       })
+      // The button lies just below the bag: who stops there only went too far.
+      item.on('up', () => l.forgive(liesOn(item, ensureBtn)))
       // As a tap takes it out again.
       l.tap(item, () => packs || pack())
     })

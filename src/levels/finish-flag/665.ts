@@ -1,4 +1,4 @@
-import { box, bubble, FinishFlag, group, level, person, pic, place, v, wiped, wordsOf } from '../kit/index.ts'
+import { box, bubble, FinishFlag, group, level, person, pic, place, steady, v, wiped, wordsOf } from '../kit/index.ts'
 import { altered, glimpse } from '../tips/field.ts'
 
 const CELL = 92
@@ -55,9 +55,10 @@ export default level(
       l.clickMusic()
     }
     n.cells.forEach((cell, i) => {
-      cell.on('start', () => {
+      const choose = steady(l, () => {
         lights = !lit.has(i)
       })
+      cell.on('start', choose)
       l.tap(cell, () => paint(i))
       cell.on('up', () => {
         if (l.deaf || lit.size !== goal.length || goal.some(one => !lit.has(one))) return

@@ -14,6 +14,7 @@ import {
   pushButton,
   type Shape,
   seq,
+  steady,
   turnBy,
   v,
 } from '../kit/index.ts'
@@ -103,11 +104,11 @@ export default level(
     bagArray.forEach((one, i) => {
       l.drag(one, {
         ...{ moves: false, grow: true },
-        drop() {
+        drop: steady(l, () => {
           nowArr[i] = !nowArr[i]
           one.run(turnBy(nowArr[i] ? -90 : 90, 0.1))
           l.clickMusic()
-        },
+        }),
       })
     })
     leadsTo(l, mouse, goBtnNode)

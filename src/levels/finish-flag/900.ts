@@ -1,6 +1,6 @@
 import { INK, PAPER } from '../../art/palette.ts'
 import { card } from '../../art/ui/panels.ts'
-import { call, drawing, FinishFlag, jumpBy, level, liesOn, moveTo, person, pic, place, text, v } from '../kit/index.ts'
+import { call, drawing, FinishFlag, jumpBy, level, liesOn, moveTo, type Node, person, pic, place, text, v } from '../kit/index.ts'
 import { cutPicture } from '../kit/puzzles/jigsawCut.ts'
 
 /** Pieces of one picture: each asks for its neighbour. */
@@ -35,8 +35,10 @@ export default level(
     caption: '人生不是单选题，是拼图题。',
     solve(f, n) {
       const open = () => !n.winner.active
-      const cards = [...n.bagArray].sort((a, b) => b.order - a.order)
-      for (const [i, one] of cards.entries()) if (open()) f.drag(one, [i * 30 - 30, -180 - i * 20])
+      const [top, middle, lowest] = [...n.bagArray].sort((a, b) => b.order - a.order) as [Node, Node, Node]
+      // Beside the middle of the one that stays: a card that is covered cannot be taken.
+      if (open()) f.drag(top, [middle.x + 30, middle.y - 20])
+      if (open()) f.drag(lowest, [middle.x - 30, middle.y - 20])
       f.wait(0.4)
       f.tap(n.winner)
     },

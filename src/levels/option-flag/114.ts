@@ -1,4 +1,4 @@
-import { box, bubble, level, OptionFlag, person, place, pushButton, text, touched, v, wordsOf } from '../kit/index.ts'
+import { box, bubble, level, OptionFlag, person, place, pushButton, steady, text, touched, v, wordsOf } from '../kit/index.ts'
 import { altered, glimpse, without } from '../tips/field.ts'
 
 const GAP = 104
@@ -52,10 +52,11 @@ export default level(
   (l, n) => {
     const lit = () => n.circle.flatMap((lamp, i) => (i < LOWEST && lamp.active ? [i + 1] : [])).join(' ')
     n.btn.forEach((button, i) => {
-      touched(l, button, () => {
+      const turn = steady(l, () => {
         l.clickMusic()
         if (i < LOWEST) n.circle[i]!.active = !n.circle[i]!.active
       })
+      touched(l, button, turn)
     })
     l.tap(n.okBtn, () => {
       if (patterns.includes(lit())) {

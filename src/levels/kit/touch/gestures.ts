@@ -182,7 +182,10 @@ export function turns(node: Node, turned: (touch: Touch) => void) {
   })
 }
 
-/** So many taps, none later than `idle` seconds after the one before. What hears a finger come down can be shaken, too. */
+/**
+ * So many taps, none later than `idle` seconds after the one before. What hears a finger come down can be shaken, too. Returns what a
+ * level calls for a blow of another kind.
+ */
 export function taps(
   l: Level,
   node: Node,
@@ -211,6 +214,7 @@ export function taps(
     node.on('start', press)
     turns(node, press)
   }
+  return hit
 }
 
 /** How far a node stands from its home. */
