@@ -2,6 +2,8 @@ import type { Art } from '../kit/index.ts'
 import {
   area,
   box,
+  busyFingers,
+  byTwo,
   FinishFlag,
   fadeIn,
   fadeOut,
@@ -134,11 +136,11 @@ export default level(
       drop: ({ tapped, touch }) => tapped && l.playWrongAction(l.root, l.root.fromWorld(touch), l.init),
     })
 
-    cupboard.on('move', ({ all: [a, b] }) => {
-      if (a && b) isChange = true
+    byTwo(l, cupboard, () => {
+      isChange = true
     })
     cupboard.on('up', touch => {
-      if (l.deaf || touch.all.length > 1 || !cupboard.lives) return
+      if (l.deaf || busyFingers(touch).length > 1 || !cupboard.lives) return
       l.clickMusic()
       if (!isChange) {
         const marker = leaves[cupboard.fromWorld({ x: touch.startX, y: touch.startY }).x < 0 ? 0 : 1]!.children[1]!

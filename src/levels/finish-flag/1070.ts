@@ -1,6 +1,7 @@
 import { GameData } from '../../data/index.ts'
 import {
   bubble,
+  byTwo,
   drawing,
   FinishFlag,
   fadeOut,
@@ -81,9 +82,7 @@ export default level(
       },
     })
     l.bothWays(flashlight, man)
-    man.on('move', ({ all: [a, b] }) => {
-      if (!l.closed && a && b) open()
-    })
+    byTwo(l, man, open)
     inTurn(l, man, (_, isLast) => isLast && open())
     n.beat.run(forever(l.pulse(1.3, 2, 0.12), wait(0.5)))
     l.createResult(open, 'spread')

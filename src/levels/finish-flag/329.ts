@@ -1,4 +1,19 @@
-import { bubble, FinishFlag, faintHands, isTap, level, moveBy, person, pic, place, v, wantsTwo, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  busyFingers,
+  byTwo,
+  FinishFlag,
+  faintHands,
+  isTap,
+  level,
+  moveBy,
+  person,
+  pic,
+  place,
+  v,
+  wantsTwo,
+  wordsOf,
+} from '../kit/index.ts'
 
 export default level(
   329,
@@ -22,14 +37,14 @@ export default level(
   (l, n) => {
     const cheque = n.bookSItem1
     l.rightPause = 1.2
-    cheque.on('move', ({ all: [a, b] }) => {
-      if (!l.closed && a && b) l.isFinsh = true
+    byTwo(l, cheque, () => {
+      l.isFinsh = true
     })
     wantsTwo(l, cheque)
     // Two fingers that only rest on it are half of the answer.
     let fingers = 0
-    cheque.on('start', ({ all }) => {
-      fingers = all.length
+    cheque.on('start', touch => {
+      fingers = busyFingers(touch).length
     })
     cheque.on('up', touch => (l.isFinsh || (isTap(touch) && fingers < 2)) && l.onBtn({ target: cheque }, 2))
     l.onRight = () => {

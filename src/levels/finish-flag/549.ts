@@ -1,6 +1,8 @@
 import {
   box,
   bubble,
+  busyFingers,
+  byTwo,
   FinishFlag,
   fadeOut,
   fadeTo,
@@ -86,12 +88,11 @@ export default level(
       [1, cloud2],
     ] as const) {
       wantsTwo(l, cloud)
-      cloud.on('move', ({ all: [a, b] }) => {
-        if (a && b) clears()
-      })
+      byTwo(l, cloud, clears)
       // One finger does it as well, cloud after cloud.
-      cloud.on('up', ({ x, startX, all }) => {
-        if (l.deaf || isRuning || all.length > 1 || (x - startX) * side <= 2 * SLIP || parted.has(cloud)) return
+      cloud.on('up', touch => {
+        const isFar = (touch.x - touch.startX) * side > 2 * SLIP
+        if (l.deaf || isRuning || busyFingers(touch).length > 1 || !isFar || parted.has(cloud)) return
         parted.add(cloud)
         cloud.run(moveBy(side * 60, 0, 0.2))
         if (parted.size === 2) clears()

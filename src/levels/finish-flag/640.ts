@@ -1,5 +1,6 @@
 import {
   bubble,
+  byTwo,
   FinishFlag,
   fadeTo,
   faintHands,
@@ -43,8 +44,8 @@ export default level(
   (l, n) => {
     const [cloud] = n.bagArray
     l.rightCode = 0
-    cloud.on('move', ({ all: [a, b] }) => {
-      if (!l.closed && a && b) l.isFinsh = true
+    byTwo(l, cloud, () => {
+      l.isFinsh = true
     })
     wantsTwo(l, cloud)
     inTurn(l, cloud, (_, isLast) => {

@@ -2,6 +2,7 @@ import {
   area,
   box,
   bubble,
+  byTwo,
   drawing,
   dusk,
   FinishFlag,
@@ -67,9 +68,7 @@ export default level(
       l.isFinsh = true
       n.blackBg.run(fadeTo(0, 0.2))
     }
-    curtain.on('move', ({ all: [a, b] }) => {
-      if (!l.closed && !l.isFinsh && a && b) open()
-    })
+    byTwo(l, curtain, () => l.isFinsh || open())
     wantsTwo(l, curtain)
     inTurn(l, curtain, (side, isLast) => {
       const half = curtain.children[side < 0 ? 0 : 1]!

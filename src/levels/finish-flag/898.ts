@@ -2,6 +2,7 @@ import {
   area,
   box,
   bubble,
+  byTwo,
   FinishFlag,
   fadeOut,
   faintHands,
@@ -82,8 +83,8 @@ export default level(
       n.hands.active = false
     }
     let isSpread = false
-    curtain.on('move', ({ all: [a, b] }) => {
-      if (a && b) isSpread = true
+    byTwo(l, curtain, () => {
+      isSpread = true
     })
     // One hand after the other opens it as well.
     const aside = new Set<number>()

@@ -6,6 +6,7 @@ import type { Ground } from '../ground.ts'
 import type { Level } from '../level.ts'
 import { wordsOf } from '../scene/tiles.ts'
 import { drag } from '../touch/drag.ts'
+import { busyFingers } from '../touch/edge.ts'
 
 const FAINT = 140
 
@@ -79,7 +80,7 @@ export function leadsTo(l: Ground, first: Node | readonly Node[], to: Node, says
 
 /** One finger is not enough for it, but it answers. */
 export function wantsTwo(l: Ground, node: Node, answer = () => budge(node)) {
-  node.on('up', ({ all }) => all.length < 2 && !l.deaf && answer())
+  node.on('up', touch => busyFingers(touch).length < 2 && !l.deaf && answer())
 }
 
 /** A tap is not enough for it, but it costs nothing, and it budges: it can be pulled. */

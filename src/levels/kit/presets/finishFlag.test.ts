@@ -86,9 +86,11 @@ it('a clay part taken off its spot again does not count', () => {
   game.close()
 })
 
-it('two fingers open the cupboard, one only shows who lives there', () => {
+it('two fingers open the cupboard; one and a thumb that rests at the edge only show who lives there', () => {
   const { game, n } = open(chests)
-  game.finger.tap(n.cupboard!)
+  const thumb = game.root.toWorld({ x: 346, y: -60 })
+  game.stage.touch('start', 9, thumb.x, thumb.y)
+  game.finger.swipe(n.cupboard!, 60, 0)
   game.stage.skip(1)
   expect([n.cupboard!.active, n.box!.active]).toEqual([true, false])
   game.finger.pinch(n.cupboard!, 40, 120)

@@ -3,6 +3,7 @@ import { scaleTo } from '../../../engine/actions.ts'
 import { distance, type Node, type Touch, type Vec } from '../../../engine/index.ts'
 import { budge, wantsTwo, yields } from '../judge/clues.ts'
 import type { Level } from '../level.ts'
+import { busyFingers } from './edge.ts'
 import { isTap, SLIP } from './finger.ts'
 import { LATE } from './standIn.ts'
 import { wiped } from './wiped.ts'
@@ -124,14 +125,20 @@ export function together(l: Level, nodes: readonly Node[], done: () => void, alo
   }
 }
 
+/** Tells of each move of two fingers, one of them at least on the node. */
+export function byTwo(l: Level, node: Node, moved: () => void) {
+  node.on('move', touch => busyFingers(touch).length > 1 && !l.closed && moved())
+}
+
 /** What two fingers part can also be parted by one, first on the one side (-1 or 1), then on the other. */
 export function inTurn(l: Level, node: Node, pulled: (side: number, isLast: boolean) => void) {
   const sides = new Set<number>()
-  node.on('up', ({ startX, x, far, all }) => {
+  node.on('up', touch => {
+    const { startX, x, far } = touch
     const side = Math.sign(x - startX)
     // From the gap in the middle it goes outwards either way.
     const isOut = (startX - node.toWorld().x) * side > -SLIP
-    if (l.deaf || all.length > 1 || far <= 2 * SLIP || !isOut || sides.has(side)) return
+    if (l.deaf || busyFingers(touch).length > 1 || far <= 2 * SLIP || !isOut || sides.has(side)) return
     sides.add(side)
     pulled(side, sides.size === 2)
   })
