@@ -1,8 +1,8 @@
 /** The card on which a level is played: paper and frame, and between them the window through which the level is seen. */
 import { DIM, INK, PAPER } from '../art/palette.ts'
-import { DRAWN_HEIGHT, grounds, vanishing } from '../art/places/grounds.ts'
+import { groundBelow } from '../art/places/groundBelow.ts'
 import { area, drawing } from '../art/scene.ts'
-import type { Box, Look, Node, Shape, Shapes, Vec } from '../engine/index.ts'
+import type { Box, Node, Shape, Shapes } from '../engine/index.ts'
 
 /** From the middle of the screen. */
 export const CARD = { x: -351, y: -495, width: 702, height: 790, round: 38 } as const
@@ -38,12 +38,14 @@ export const levelPaper = (follow = noFloor) => ({
     0,
     0,
     0,
-    { setUp: follow(layFloor) },
     {
-      // In a scene that scrolls, two backdrops can stand side by side.
-      '#left': area(0, 0, CARD.width, 0, { setUp: continueGround(CARD.x + 1) }),
-      '#right': area(0, 0, CARD.width, 0, { setUp: continueGround(-CARD.x - 1) }),
+      setUp(node) {
+        follow(layFloor)(node)
+        node.attach({ update: () => continueGrounds(node) })
+      },
     },
+    // In a scene that scrolls, several backdrops stand side by side; while night falls, one lies over the other.
+    { '#grounds': [1, 2, 3, 4].map(() => area(0, 0, CARD.width, 0)) },
   ),
   nodeContainer: area(0, 0, 0, 0, { setUp: cutLevel(follow) }),
 })
@@ -51,18 +53,18 @@ export const levelPaper = (follow = noFloor) => ({
 export const levelFrame = (follow = noFloor) =>
   drawing([], 0, 0, [0, 0], { setUp: follow((node, floor) => node.show(look({ ...outline(2, floor), stroke: INK, width: 5 }))) })
 
-/** Levels whose own things are seen on the floor, too. */
-const deep = new WeakSet<Node>()
-export const reachDown = (level: Node) => void deep.add(level)
+/** Levels that hide something below their scene: there the floor stays bare. */
+const cropped = new WeakSet<Node>()
+export const crop = (level: Node) => void cropped.add(level)
 
-/** Shows no more of the level than the card does. Where a floor follows, its lower corners are square. */
+/** Shows the level down to the card's edge; a cropped one no further than its scene goes, with square corners where a floor follows. */
 const cutLevel = (follow: FollowFloor) => (window: Node) => {
   let floor = 0
-  let isDeep = false
+  let isCropped = false
   const cut = () => {
     const { x, y, width, height } = CARD
     const square = { box: [x, y, width, height / 2] } as const
-    window.mask = { shapes: isDeep ? [outline(0, floor)] : floor > 0 ? [outline(), square] : [outline()] }
+    window.mask = { shapes: isCropped && floor > 0 ? [outline(), square] : [outline(0, floor)] }
   }
   follow((_, now) => {
     floor = now
@@ -71,8 +73,8 @@ const cutLevel = (follow: FollowFloor) => (window: Node) => {
   window.attach({
     update() {
       const level = window.children.at(-1)
-      if (isDeep === (!!level && deep.has(level))) return
-      isDeep = !isDeep
+      if (isCropped === (!!level && cropped.has(level))) return
+      isCropped = !isCropped
       cut()
     },
   })
@@ -85,67 +87,67 @@ export const levelVeil = (follow = noFloor) =>
 function layFloor(node: Node, floor: number) {
   node.visible = floor > 0
   node.mask = { shapes: [outline(0, floor)] }
-  for (const ground of node.children) Object.assign(ground, { height: floor, y: CARD.y - floor / 2 })
+  for (const ground of node.children) {
+    Object.assign(ground, { height: floor, y: CARD.y - floor / 2 })
+    ground.show(null)
+  }
 }
 
 const placeOf = ({ look }: Node) => (look?.kind === 'picture' && look.art.startsWith('place/') ? look.art : undefined)
-/** In shares of a backdrop's height: what is bare ground, without a second rug, and what surely is in the others. */
-function bare(place: string) {
-  const [, free = DRAWN_HEIGHT * 0.92, rug = free] = grounds[place.replace('place/', '')] ?? []
-  return 1 - rug / DRAWN_HEIGHT
+const NOWHERE: Box = { x: 0, y: 0, width: 0, height: 0 }
+
+interface Backdrop {
+  node: Node
+  art: string
+  /** With that of all it stands in. */
+  opacity: number
+  left: number
+  right: number
 }
 
-/** The topmost backdrop at the card's foot. */
-function backdropOf({ drawn }: Node, foot: Vec): Node | undefined {
-  for (let i = drawn.length - 1; i >= 0; i--) {
-    const node = drawn[i]!
-    if (!node.active || node.opacity < 128 || node.mask) continue
-    const found = placeOf(node) && node.contains(foot) ? node : backdropOf(node, foot)
-    if (found) return found
+/** Those that are seen at the card's foot, the lowest first. */
+function backdropsIn(window: Node): Backdrop[] {
+  const { x: middle, y: foot } = window.toWorld({ x: 0, y: CARD.y + 1 })
+  let found: Backdrop[] = []
+  const visit = (node: Node, around: number) => {
+    const opacity = (around * node.opacity) / 255
+    if (!node.active || opacity === 0 || node.mask) return
+    const art = placeOf(node)
+    const { x, y, width, height } = art ? node.box : NOWHERE
+    const [left, right] = [Math.max(x, middle + CARD.x), Math.min(x + width, middle - CARD.x)]
+    if (art && left < right && y <= foot && foot <= y + height) {
+      if (opacity === 255) found = found.filter(one => one.left < left || one.right > right)
+      found.push({ node, art, opacity, left, right })
+    } else for (const child of node.drawn) visit(child, opacity)
   }
-  return undefined
+  for (const level of window.drawn) visit(level, window.opacity)
+  return found
 }
 
-/** The ground of the level's backdrop as in a mirror, so that both meet without a seam. */
-function mirrored(art: string, height: number): Look {
-  const fill = Math.min(bare(art), height / CARD.height)
-  return { kind: 'picture', art, frame: [0, 0, 1, 1 / fill], fill, fillFrom: 'bottom' }
+/** A road that widens towards us does not run into the neighbour's ground. */
+const OWN_BOX = {}
+
+/** What lies below the level's own backdrops. */
+function continueGrounds(floor: Node) {
+  if (!floor.visible) return
+  const window = floor.parent!.child('nodeContainer')!
+  const backdrops = backdropsIn(window)
+  for (const [i, node] of floor.children.entries()) {
+    const backdrop = backdrops[i]
+    node.visible = !!backdrop
+    node.mask = backdrops.length > 1 ? OWN_BOX : null
+    if (backdrop) continueGround(node, backdrop, window)
+  }
 }
 
-/** In a mirror a road would grow narrower towards us: it goes on as it came, seen from nearer. */
-function nearer(art: string, height: number, [x, y]: readonly [number, number]): Look {
-  const unit = CARD.height / DRAWN_HEIGHT
-  const scale = 1 + height / unit / (DRAWN_HEIGHT - y)
-  const left = (x * (1 - scale) * unit) / CARD.width
-  const fill = ((DRAWN_HEIGHT - y) * (1 - 1 / scale)) / DRAWN_HEIGHT
-  return { kind: 'picture', art, frame: [left, 0, scale, (scale * CARD.height) / height], fill, fillFrom: 'bottom' }
-}
-
-/** What lies below the level's own backdrop, the one that is seen at `x`. */
-const continueGround = (x: number) => (node: Node) => {
-  let drawn = ''
-  node.attach({
-    update() {
-      if (node.height === 0) return
-      const window = node.parent!.parent!.child('nodeContainer')!
-      const at = (place: number) => backdropOf(window, window.toWorld({ x: place, y: CARD.y + 1 }))
-      const middle = at(0)
-      const backdrop = at(x) ?? middle
-      const isTwice = x > 0 && backdrop === (at(-x) ?? middle)
-      const art = backdrop && placeOf(backdrop)
-      Object.assign(node, { opacity: art && !isTwice ? window.opacity : 0, tint: backdrop?.tint ?? node.tint })
-      if (backdrop) {
-        node.x = window.fromWorld(backdrop.toWorld()).x
-        node.scaleX = Math.sign(window.fromWorld(backdrop.toWorld({ x: 1, y: 0 })).x - node.x)
-      }
-      const now = `${art} ${node.height}`
-      if (!art || now === drawn) return
-      drawn = now
-      const leadsTo = vanishing[art.replace('place/', '')]
-      node.scaleY = leadsTo ? 1 : -1
-      node.show(leadsTo ? nearer(art, node.height, leadsTo) : mirrored(art, node.height))
-    },
-  })
+function continueGround(node: Node, { node: backdrop, art, opacity }: Backdrop, window: Node) {
+  const { x } = window.fromWorld(backdrop.toWorld())
+  const side = Math.sign(window.fromWorld(backdrop.toWorld({ x: 1, y: 0 })).x - x)
+  Object.assign(node, { x, scaleX: side, opacity, tint: backdrop.tint })
+  if (placeOf(node) === art) return
+  const { look, scaleY } = groundBelow(art, CARD, node.height)
+  node.scaleY = scaleY
+  node.show(look)
 }
 
 /** Time stands still in the level while something lies over the whole card, such as a popup; the screen around it goes on. */

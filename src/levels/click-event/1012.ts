@@ -6,7 +6,6 @@ export default level(
   ClickEvent,
   {
     title: '找到小姐姐的秘密！',
-    deep: true,
     nodes: {
       park: place('park'),
       human2: person('lady', { wear: 'straw', pose: 'hips' }, -130, -180, 390, { frames: [{ face: 'shock' }] }),

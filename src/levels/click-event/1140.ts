@@ -50,7 +50,6 @@ export default level(
         { hidden: true, mask: { shapes: [{ box: [-220, -91, 440, 400] }] } },
       ),
     },
-    deep: true,
     hint: '他手里有样东西，越黑看得越清楚。',
     answer: '点墙上的开关把灯关掉，小明手里的手机就亮出来了。',
     caption: '灯一关，手机比星星还亮。',

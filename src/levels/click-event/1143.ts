@@ -28,7 +28,6 @@ export default level(
       eyeNode: pic('painted-eyes', 165, -76, 136),
       sleepingMarkNode: pic('zzz', 285, 60, 100, { scale: 0 }),
     },
-    deep: true,
     hint: '有一双眼睛，从来都不眨。',
     answer: '把阿强眼睛上画的假眼睛拖走，他正睡着呢。',
     caption: '眼睛画得真好，美术课给满分！',

@@ -37,7 +37,6 @@ export default level(
         redCirle: pic('red-ring', 0, 0, 240, { hidden: true }),
       }),
     },
-    deep: true,
     hint: '大家都在读书，谁在听别的？看看耳朵。',
     answer: '点右边同学的耳朵，里面塞着一只耳机。',
     caption: '早读课，他读的是歌词。',

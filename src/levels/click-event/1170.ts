@@ -6,7 +6,6 @@ export default level(
   ClickEvent,
   {
     title: '找到早恋的证据。',
-    deep: true,
     nodes: {
       room: place('classroom'),
       human2: person('lele', { pose: 'hold', hold: 'textbook-maths', face: 'shy' }, -130, -205, 350, {

@@ -31,14 +31,15 @@ export default level(
         0,
         0,
         WIDE,
-        900,
-        { anchor: [351 / WIDE, 0.5], offstage: true },
+        1400,
+        // Also below the card's foot, where tall phones show more floor.
+        { anchor: [351 / WIDE, 950 / 1400], offstage: true },
         {
           '#front': place('classroom'),
           '#back': group(702, 0, { '#room': place('classroom-back') }),
           '#yard': group(1.5 * SCREEN, 0, { '#park': place('park') }),
           '#wall': box(1.5 * SCREEN - 351, 68, 44, 546, { fill: '#e9a98a', offstage: true }),
-          '#doorstep': box(1.5 * SCREEN - 351, -328, 44, 246, { fill: '#d9b48c', offstage: true }),
+          '#doorstep': box(1.5 * SCREEN - 351, -578, 44, 746, { fill: '#d9b48c', offstage: true }),
           '#steps': [40, 240, 440, 640, 840, 1040].map(steps),
           teacher: teacher('lin', { pose: 'hips', face: 'angry' }, -235, -193, 340),
           '#chair': pic('school-chair', -30, -255, 150),

@@ -101,7 +101,6 @@ export default level(
         flyingPrefab: pic('paper-plane', 0, 0, 90, { hidden: true, frames: [picture('paper-ball', 70)] }),
       }),
     },
-    deep: true,
     hint: '管不住里面，那就看看窗户。',
     answer: '按住窗户往左滑，把窗户关上。',
     caption: '关上窗，谁不是纪律班级？',

@@ -19,6 +19,7 @@ export default level(
   ClickEvent,
   {
     title: '将跨年晚会多余东西移出！',
+    cropped: true,
     nodes: {
       bg2: place('night'),
       bg1: place('meadow'),

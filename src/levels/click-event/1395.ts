@@ -24,7 +24,6 @@ export default level(
   ClickEvent,
   {
     title: '考场安检！',
-    deep: true,
     nodes: {
       gate: place('corridor'),
       human1: person('guard', { pose: 'hips' }, -245, -20, 270, { frames: [{ pose: 'salute', face: 'happy' }] }),

@@ -1,4 +1,18 @@
-import { area, call, drawing, FinishFlag, group, jumpBy, level, person, place, type Shape, text, v } from '../kit/index.ts'
+import {
+  area,
+  call,
+  drawing,
+  FinishFlag,
+  group,
+  jumpBy,
+  level,
+  person,
+  place,
+  placeBelow,
+  type Shape,
+  text,
+  v,
+} from '../kit/index.ts'
 
 const SIZE = 190
 /** Two friends in halves: who, which half, and where it hides. */
@@ -48,6 +62,7 @@ export default level(
         {
           picture: group(0, 65, {
             '#light': place('forest'),
+            '#below': placeBelow('forest'),
             '#halves': group(0, 55, { h: [half(0), half(1), half(2), half(3)] }),
           }),
         },

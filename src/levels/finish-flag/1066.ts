@@ -58,7 +58,7 @@ export default level(
     nodes: {
       house: place('plain-orange'),
       '#floor': box(0, -118, 702, 26, { fill: '#c98a4b' }),
-      '#ground': box(0, -392, 702, 116, { fill: '#e3b47e' }),
+      '#ground': box(0, -642, 702, 616, { fill: '#e3b47e' }),
       '#ladder': pic('ladder', 0, -228, 220),
       box: area(
         -190,

@@ -26,6 +26,7 @@ export default level(
   FinishFlag,
   {
     title: '赶走凶恶的大灰狼！',
+    cropped: true,
     nodes: {
       field: place('meadow'),
       sheep: pic('sheep', 235, -175, 180, { button: ['onBtn', '1'] }),

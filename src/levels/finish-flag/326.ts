@@ -21,7 +21,6 @@ export default level(
       item2: pic('owl', 45, 5, 130, { hidden: true, button: ['onBtn', '2'] }),
       wonder: bubble('在哪儿呢？', -215, -60),
     },
-    deep: true,
     hint: '猫头鹰白天睡觉，什么时候才出来？',
     answer: '把太阳推出画面，天一黑，猫头鹰就醒了。',
     caption: '它上班，我下班。',

@@ -29,7 +29,6 @@ export default level(
   FinishFlag,
   {
     title: '找到图里的字母 j！',
-    deep: true,
     nodes: {
       pic: place('sea', { ground: 60 }),
       '#deep': drawing(deep, 0, 0, [0, 0]),

@@ -18,7 +18,7 @@ export default level(
       worker: person('worker', { pose: 'think' }, -245, -215, 240, { frames: [{ pose: 'cheer' }] }),
       nail: pic('nail', 40, -222, 150),
       plank: pic('plank', 0, -312, 690),
-      '#table': box(0, -390, 690, 120, { fill: '#c98a4b' }),
+      '#table': box(0, -640, 690, 620, { fill: '#c98a4b' }),
       sunNode: pic('hammer', -200, 110, 190, { angle: RAISED }),
       says: bubble('看准了再敲！', -205, -45, { size: 30 }),
     },

@@ -42,7 +42,6 @@ export default level(
       redCircle: pic('red-ring', -130, -375, 170, { opacity: 0 }),
       spot: area(0, -378, 702, 165, { button: ['onBtn', '2'] }),
     },
-    deep: true,
     hint: '黑不等于深。看看右边的数字。',
     answer: '最深的是1000米的海底，那里的颜色就是最深的颜色：点最下面的海水。',
     caption: '黑猫：论黑我第一，论深我不行。',

@@ -39,7 +39,6 @@ export default level(
       ],
       says: bubble('开关坏了……', -190, 20, { by: 'head', size: 28, z: 3 }),
     },
-    deep: true,
     hint: '关不掉，就请它出去。',
     answer: '把灯往左或往右拖，一直拖到画面外面去。',
     caption: '隔壁：怎么突然这么亮？',

@@ -25,7 +25,7 @@ export default level(
     nodes: {
       farm: place('farm'),
       maskNode: group(0, 0, {}),
-      '#grass': box(0, -400, 702, 100, { fill: '#a5d77c' }),
+      '#grass': box(0, -650, 702, 600, { fill: '#a5d77c' }),
       item0: pic('red-apple', 0, 0, 110, { hidden: true }),
       item1: pic('worm', 0, 0, 100, { hidden: true }),
       appleNum: text('已接：0个', 0, 190, 48),

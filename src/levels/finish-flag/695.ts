@@ -54,7 +54,6 @@ export default level(
       girl: person('sister', { pose: 'hug', face: 'shock' }, -200, -220, 230, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('我来吃晚饭～', 165, -10, { size: 30 }),
     },
-    deep: true,
     hint: '大蒜吓不跑他。窗帘缝里漏进来的，他敢碰吗？',
     answer: '用两根手指按住窗帘，往两边拉开，让太阳照进来。',
     caption: '吸血鬼：出门忘涂防晒霜了！',

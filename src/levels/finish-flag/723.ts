@@ -31,7 +31,6 @@ export default level(
       garlicBtn: pic('garlic', -20, -375, 110, { button: ['onBtn', '1'] }),
       boneBtn: pic('bone', 240, -385, 120, { button: ['onBtn', '1'] }),
     },
-    deep: true,
     hint: '没有圆月亮，狼人就变不成狼人。',
     answer: '把月亮拖出画面，天就亮了。',
     caption: '狼人：糟糕，上班要迟到了。',

@@ -5,7 +5,6 @@ export default level(
   FinishFlag,
   {
     title: '怎样让宝宝不哭？',
-    deep: true,
     nodes: {
       room: place('plain-yellow'),
       '#rug': pic('rug', 20, -330, 620),

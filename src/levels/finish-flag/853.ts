@@ -72,7 +72,6 @@ export default level(
         { hidden: true, z: 10 },
       ),
     },
-    deep: true,
     hint: '不想排队？低头看看有什么。',
     answer: '点开地上的手机，再点“外卖”。',
     caption: '尾巴不用动，奶茶自己来。',

@@ -26,7 +26,6 @@ export default level(
   FinishFlag,
   {
     title: '哪个球更大？',
-    deep: true,
     nodes: {
       space: place('space', { ground: -155 }),
       earth: pic('earth-happy', 0, -345, 520, { hidden: true }),
@@ -88,7 +87,7 @@ export default level(
         } else if (tapped && !eyes.maskContains(touch)) budge(eyes)
         else {
           isBare = true
-          earth.active = true
+          l.appear(earth, 0.2)
           l.sound('swish')
           n.cover.run(fadeOut(0.2))
           for (const ball of [n.ball1, n.ball2]) ball.run(moveTo(ball.x, -38, 0.3))

@@ -1,7 +1,7 @@
 /** A level file: the question, the scene, gestures that solve and fail it, its texts, and its rules. */
 import type { NodesOf, Scene } from '../../engine/index.ts'
 import { build, Node } from '../../engine/index.ts'
-import { LOWER, reachDown } from '../levelCard.ts'
+import { crop, LOWER } from '../levelCard.ts'
 import type { Judged, Level } from './level.ts'
 import { overQuestion, question } from './scene/question.ts'
 import type { Finger } from './test/finger.ts'
@@ -23,8 +23,8 @@ export interface LevelData<N> extends LevelTexts {
   nodes: N
   /** Hints in pictures, made of the level's own scene when it is asked for: see `src/levels/tips`. */
   tip?: (nodes: Scene) => Scene
-  /** On tall screens the card goes on below the scene, over bare ground. Whatever hangs over the scene's foot is seen there, too. */
-  deep?: boolean
+  /** On tall screens the card goes on below the scene. This one hides something there: only bare ground is seen. */
+  cropped?: boolean
   /** The success panel waits for "game_success2": the closing scene is worth it. */
   finale?: boolean
   /** Strokes may begin anywhere, whatever lies there: on a scene that scrolls, on a pad for drawing, in a race that one drums. */
@@ -93,7 +93,7 @@ export function level<const N, L extends Level>(
       build({ title: question(title, scene) }, root)
       const opened = new Preset(root)
       root.script = opened
-      if (data.deep) reachDown(root)
+      if (data.cropped) crop(root)
       parent.add(root)
       Object.assign(opened, rules?.(opened, nodes))
       return { file, level: opened, root, nodes: nodes as NodesOf<unknown> }

@@ -8,6 +8,7 @@ export default level(
   OptionFlag,
   {
     title: '把小狗藏起来。',
+    cropped: true,
     nodes: {
       room: place('living-room'),
       mother: person('mother', { pose: 'hips', face: 'grumpy' }, -150, -95, 320, { frames: [{ pose: 'think', face: 'think' }] }),

@@ -50,7 +50,6 @@ export default level(
       }),
       wish: bubble('我走不动啦！', -190, 5),
     },
-    deep: true,
     hint: '奶奶走不过去，那就让马路走过来。',
     answer: '按住马路往左拖，一直拖到奶奶的左边再松手。',
     caption: '山不过来我过去，我不过去路过来。',

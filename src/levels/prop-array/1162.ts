@@ -5,6 +5,7 @@ export default level(
   PropArray,
   {
     title: '抓住上课偷偷\n玩手机的同学！',
+    cropped: true,
     nodes: {
       room: place('classroom'),
       student1: person('qiang', { pose: 'desk' }, 40, -130, 250, {

@@ -22,7 +22,7 @@ export default level(
     title: '帮助小明补好海报！',
     nodes: {
       wall: place('plain-purple'),
-      floor: box(0, -325, 702, 270, { fill: '#f5dcc0' }),
+      floor: box(0, -575, 702, 770, { fill: '#f5dcc0' }),
       frameRoot: box(at.x, at.y, width + 24, height + 24, { fill: '#ffffff', line: '#c9b3e6', round: 10 }),
       boy: person('xiaoming', { pose: 'cry' }, -235, -80, 250, { frames: [{ pose: 'cheer' }] }),
       partRoot: pieceNodes(poster, pieces, scattered),

@@ -1,4 +1,4 @@
-import { area, group, level, pic, pictureSize, place, rightMark, SceneState } from '../kit/index.ts'
+import { area, group, level, pic, pictureSize, place, placeBelow, rightMark, SceneState } from '../kit/index.ts'
 
 const animals = [
   ['elephant', 205, -210, 190],
@@ -28,6 +28,7 @@ export default level(
           {
             '#seen': group(-start.x, -start.y, {
               '#day': place('forest'),
+              '#below': placeBelow('forest'),
               '#all': animals.map(([one, x, y, big]) => pic(one, x, y, big)),
             }),
           },

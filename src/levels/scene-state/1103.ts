@@ -27,7 +27,6 @@ export default level(
   SceneState,
   {
     title: '有敌机来袭怎么办？',
-    deep: true,
     nodes: {
       sky: place('sky'),
       touchNode: area(0, -55, 702, 790),

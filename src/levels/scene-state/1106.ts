@@ -20,7 +20,7 @@ import {
 } from '../kit/index.ts'
 
 const DEEPEST = 1100
-const waters = ['#8fdcf2', '#5fc0e8', '#3f9bd6', '#2f77bb', '#28559a', '#213c78']
+const waters = ['#8fdcf2', '#5fc0e8', '#3f9bd6', '#2f77bb', '#28559a', '#213c78', '#213c78', '#213c78']
 const white = { colour: '#fffdf5', outline: '#28559a', outlineWidth: 6 }
 const depth = (metres: number, y: number) => text(`—${metres}米`, 265, y, 34, white)
 const note = (words: string, y: number) => text(words, -215, y, 27, white)
@@ -71,7 +71,6 @@ export default level(
       goBtnNode1: box(40, -385, 262, 98, { ...button, fill: '#2f8be6' }, { '#label': text('下潜', 0, 0, 48) }),
       rightNode: rightMark(60, -60),
     },
-    deep: true,
     hint: '这个按钮只能潜到这儿。它底下会不会压着什么？',
     answer: '把“下潜”按钮拖开，点下面藏着的“超级下潜”。',
     caption: '章鱼：握个手？我有八只，慢慢来。',

@@ -5,6 +5,7 @@ export default level(
   SceneState,
   {
     title: '她老公的真实想法\n是什么？',
+    cropped: true,
     nodes: {
       room: place('living-room'),
       television: pic('television-on', -250, -90, 170, { button: ['onBtn', '1'] }),

@@ -56,7 +56,6 @@ export default level(
       umbrellaNode: pic('umbrella-on-ground', 240, -370, 140),
       rightNode: rightMark(190, -110),
     },
-    deep: true,
     hint: '与其躲着太阳，不如请它下班。',
     answer: '按住太阳，一直拖到右边外面去。',
     caption: '太阳下山，防晒满分！',

@@ -18,7 +18,6 @@ export default level(
       dialogueNode2: bubble('我是不是要\n改变一下？', 150, 85, { by: 'm4' }),
       rightNode: rightMark(0, -370),
     },
-    deep: true,
     hint: '教室里有样东西，一拍就白茫茫。',
     answer: '按住黑板擦，在大灰狼身上来回擦，擦到全白再松手。',
     caption: '老师，他吃草吗？',

@@ -31,7 +31,6 @@ export default level(
       lamp: pic('desk-lamp', 290, -370, 120, { button: ['onBtn', '3'] }),
       rightNode: rightMark(-25, -90),
     },
-    deep: true,
     hint: '手机不在手里，就玩不成了。该交给谁保管呢？',
     answer: '把小明手里的手机拖给老师。',
     caption: '手机：终于可以睡觉了。',

@@ -23,6 +23,7 @@ export default level(
   SceneState,
   {
     title: '逃课翻墙！',
+    cropped: true,
     nodes: {
       yard: place('alley'),
       m6: person('lin', { pose: 'hips', face: 'angry' }, 210, -95, 330, { hidden: true }),

@@ -52,7 +52,6 @@ export default level(
       dialogueNode2: bubble('过年好！', -240, 40, { hidden: true }),
       rightNode: rightMark(0, -240),
     },
-    deep: true,
     hint: '饭桌旁边，有个大家伙还没说话。',
     answer: '点电视机上红色的“开”字按钮。',
     caption: '节目是什么不要紧，一家人一起看最要紧。',

@@ -45,7 +45,6 @@ export default level(
       claim: bubble('我先咬到的！', 190, -120, { size: 30, tail: -1, hidden: true }),
       rightNode: rightMark(200, 60),
     },
-    deep: true,
     hint: '萝卜不肯上来，那就让地……',
     answer: '按住萝卜下面的土地，向下一划。',
     caption: '原来是有人在下面拔河。',

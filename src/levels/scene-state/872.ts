@@ -43,7 +43,6 @@ export default level(
       rightNode: rightMark(-30, 130),
     },
     also: n => [n.offer],
-    deep: true,
     hint: '今天，谁是穿着披风来的？点点他。',
     answer: '点一下穿披风的小男孩。',
     caption: '太阳：不用送，我自己会下山。',

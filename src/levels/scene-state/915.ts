@@ -53,7 +53,6 @@ export default level(
       }),
       rightNode: rightMark(-225, -50),
     },
-    deep: true,
     hint: '她不给哥哥开门，可是会给谁开？左边好像还有东西。',
     answer: '把画面往右拉，找到快递员的衣服给他穿上，再点门。',
     caption: '先看猫眼，再看快递，最后看是不是哥。',

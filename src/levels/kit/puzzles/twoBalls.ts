@@ -24,7 +24,6 @@ export function twoBalls(id: number, data: TwoBalls) {
     {
       ...{ title, hint, answer, caption, ...gestures(data) },
       // What falls goes on falling.
-      deep: true,
       tip: nodes => lineTip(nodes, { line, falling: balls, platforms }),
       nodes: drawingScene(data, {
         lineBreakObjs: balls.map(([art, x, y, size]) => pic(art, x, y, size)),

@@ -100,7 +100,7 @@ export function search(id: number, data: Search) {
       nodes: {
         ...scene,
         person: show(),
-        scan: box(0, -55, 702, 790, { fill: '#123a5a' }, { '#still': group(0, 55, still) }),
+        scan: box(0, -305, 702, 1290, { fill: '#123a5a' }, { '#still': group(0, 305, still) }),
         boxNodes: slots.map(({ x, y }) => drawing(slot, x, y, [SLOT, SLOT])),
         ticks: slots.map(({ x, y }) => pic('check-mark-button', x + 44, y - 40, 52, { hidden: true, z: 3 })),
         ...(wound && { redCirle: drawing([ring(wound[3] * 0.75)], wound[1], wound[2], [0, 0], { hidden: true }) }),

@@ -1,5 +1,6 @@
 /** Backdrops and marks that scenes are laid out on. */
 import type { Art } from '../../../art/index.ts'
+import { groundBelow } from '../../../art/places/groundBelow.ts'
 import { DRAWN_HEIGHT, grounds } from '../../../art/places/grounds.ts'
 import { area, type BoxMore, box, drawing, pic, picture, pictureSize, type SceneMore } from '../../../art/scene.ts'
 import type { Look, More, Scene, Shape, Spec } from '../../../engine/index.ts'
@@ -13,8 +14,17 @@ const MIDDLE = -55
 
 /** Fills the card. `ground` lifts it until its ground begins at that height: for those who stand far up, or where something covers the foot of the card. */
 export function place(name: PlaceName, { ground, ...more }: More & { ground?: number } = {}): Spec {
-  const whole = spec(picture(`place/${name}` as Art, SIZE.height), 0, MIDDLE, [SIZE.width, SIZE.height], more)
+  // Whoever taps the floor below it has not tapped the scene.
+  const exact = { small: true, ...more }
+  const whole = spec(picture(`place/${name}` as Art, SIZE.height), 0, MIDDLE, [SIZE.width, SIZE.height], exact)
   return ground === undefined ? whole : lifted(whole, ground)
+}
+
+/** What follows below a backdrop, where a window is carried over it and beyond the card's foot. */
+export function placeBelow(name: PlaceName): Spec {
+  const depth = 120
+  const { look, scaleY } = groundBelow(`place/${name}`, SIZE, depth)
+  return spec(look, 0, MIDDLE - (SIZE.height + depth) / 2, [SIZE.width, depth], { scaleY })
 }
 
 /** The same scene with its backdrop lifted. */
@@ -36,7 +46,7 @@ function lifted(place: Spec, to: number): Spec {
   return { ...place, look: scene, kids: { '#ground': spec(floor, 0, 0, [SIZE.width, SIZE.height]) } }
 }
 
-/** Darkness over the whole card, also where tall phones show more of it: its level is `deep`. */
+/** Darkness over the whole card, also where tall phones show more of it. */
 export const dusk = (fill: string, more: Omit<BoxMore, 'fill'>): Spec => box(0, -305, SIZE.width, 1290, { fill, ...more })
 
 const WOOD = { fill: '#c98a4b', stroke: '#8f5a2c', width: 4 }

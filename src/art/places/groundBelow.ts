@@ -1,0 +1,37 @@
+/** The ground of a backdrop as it goes on below its foot. */
+import type { Look } from '../../engine/index.ts'
+import { DRAWN_HEIGHT, grounds, vanishing } from './grounds.ts'
+
+interface Size {
+  width: number
+  height: number
+}
+
+/** So much further down, for a backdrop of this size. */
+export function groundBelow(art: string, size: Size, depth: number): { look: Look; scaleY: number } {
+  const place = art.replace('place/', '')
+  const leadsTo = vanishing[place]
+  return leadsTo
+    ? { look: nearer(art, size, depth, leadsTo), scaleY: 1 }
+    : { look: mirrored(art, Math.min(bare(place), depth / size.height)), scaleY: -1 }
+}
+
+/** In shares of a backdrop's height: what is bare ground, without a second rug, and what surely is in the others. */
+function bare(place: string) {
+  const [, free = DRAWN_HEIGHT * 0.92, rug = free] = grounds[place] ?? []
+  return 1 - rug / DRAWN_HEIGHT
+}
+
+/** As in a mirror, so that both meet without a seam. */
+const mirrored = (art: string, fill: number): Look => ({
+  ...{ kind: 'picture', art, frame: [0, 0, 1, 1 / fill], fill, fillFrom: 'bottom' },
+})
+
+/** In a mirror a road would grow narrower towards us: it goes on as it came, seen from nearer. */
+function nearer(art: string, { width, height }: Size, depth: number, [x, y]: readonly [number, number]): Look {
+  const unit = height / DRAWN_HEIGHT
+  const scale = 1 + depth / unit / (DRAWN_HEIGHT - y)
+  const left = (x * (1 - scale) * unit) / width
+  const fill = ((DRAWN_HEIGHT - y) * (1 - 1 / scale)) / DRAWN_HEIGHT
+  return { kind: 'picture', art, frame: [left, 0, scale, (scale * height) / depth], fill, fillFrom: 'bottom' }
+}

@@ -1,0 +1,56 @@
+import { expect, test } from 'vitest'
+import { build, Node, Stage } from '../engine/index.ts'
+import { ClickEvent, level, pic, place } from './kit/index.ts'
+import { untold } from './kit/test/play.ts'
+import { LOWER, levelPaper } from './levelCard.ts'
+
+const FLOOR = 200
+
+/** A level on the card of a tall phone, whose floor goes on below the scene. */
+function show(more: { cropped?: boolean } = {}) {
+  const stage = new Stage(1800)
+  const card = stage.top.add(new Node('card'))
+  build(
+    levelPaper(tell => node => tell(node, FLOOR)),
+    card,
+  )
+  const nodes = {
+    here: place('classroom'),
+    next: place('park'),
+    far: place('meadow'),
+    ball: pic('basketball', 0, -440, 120),
+  }
+  const file = level(0, ClickEvent, { ...untold, ...more, nodes, solve: () => {}, fail: 'none' }, (l, n) => l.drag(n.ball))
+  const { root } = file.open(card.child('nodeContainer')!)
+  stage.step()
+  const grounds = () => {
+    stage.step()
+    const shown = card.child('#floor')!.children.filter(ground => ground.visible)
+    return shown.map(({ x, opacity, look }) => [look?.kind === 'picture' && look.art, Math.round(x), Math.round(opacity)])
+  }
+  return { stage, root, grounds, at: (name: string) => root.child(name)! }
+}
+
+test('what was put down across the foot of the scene can be taken up by either end, unless the level hides something there', () => {
+  const below = (stage: Stage) => stage.hit({ x: 375, y: stage.height / 2 - LOWER - 480 })?.name
+  expect([below(show().stage), below(show({ cropped: true }).stage)]).toEqual(['ball', undefined])
+})
+
+test('on the floor every backdrop goes on that is seen at the foot of the scene, as faint as it is', () => {
+  const { grounds, at } = show()
+  expect(grounds(), 'the others are covered').toEqual([['place/meadow', 0, 255]])
+  at('far').opacity = 51
+  expect(grounds(), 'day turns into night').toEqual([
+    ['place/park', 0, 255],
+    ['place/meadow', 0, 51],
+  ])
+  at('far').opacity = 255
+  at('here').x = -500
+  at('next').x = 202
+  at('far').x = 500
+  expect(grounds(), 'the scene scrolls').toEqual([
+    ['place/classroom', -500, 255],
+    ['place/park', 202, 255],
+    ['place/meadow', 500, 255],
+  ])
+})
