@@ -47,6 +47,11 @@ export const levelPaper = (follow = noFloor) => ({
     // In a scene that scrolls, several backdrops stand side by side; while night falls, one lies over the other.
     { '#grounds': [1, 2, 3, 4].map(() => area(0, 0, CARD.width, 0)) },
   ),
+  // Whoever taps the bare floor does not mean what stands close above it.
+  '#bare': area(0, 0, CARD.width, 0, {
+    ...{ blocks: true, small: true },
+    setUp: follow((node, floor) => Object.assign(node, { height: floor, y: CARD.y - floor / 2 })),
+  }),
   nodeContainer: area(0, 0, 0, 0, { setUp: cutLevel(follow) }),
 })
 

@@ -56,7 +56,7 @@ export default level(
         },
         { hidden: true },
       ),
-      m6: box(0, -55, 702, 790, { fill: '#ffffff', hidden: true, z: 30 }),
+      m6: box(0, -305, 702, 1290, { fill: '#ffffff', hidden: true, z: 30 }),
       shiningParticel: starBurst(0, 0),
       rightNode: rightMark(240, -390),
     },

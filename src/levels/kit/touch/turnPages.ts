@@ -52,7 +52,8 @@ export function turnPages(l: Level, pages: readonly Node[], { width = 750, min =
  */
 export function scrollScene(l: Level, scene: Node, way: number) {
   scene.blocks = true
-  scene.area = [702 + 2 * Math.abs(way), 900]
+  // Also from the floor that tall phones show below it.
+  scene.area = [702 + 2 * Math.abs(way), 1900]
   scene.on(
     'move',
     ({ dx, far, target }) => {
