@@ -33,7 +33,7 @@ function show(more: { cropped?: boolean } = {}) {
 
 test('what was put down across the foot of the scene can be taken up by either end, unless the level hides something there', () => {
   const below = (stage: Stage) => stage.hit({ x: 375, y: stage.height / 2 - LOWER - 480 })?.name
-  expect([below(show().stage), below(show({ cropped: true }).stage)]).toEqual(['ball', undefined])
+  expect([below(show().stage), below(show({ cropped: true }).stage)]).toEqual(['ball', '#bare'])
 })
 
 test('on the floor every backdrop goes on that is seen at the foot of the scene, as faint as it is', () => {
