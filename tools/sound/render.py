@@ -1,4 +1,5 @@
-"""Makes every clip of src/sound/clips and the list src/sound/names.ts; names on the command line make only those clips, not the list."""
+"""Makes every clip of src/sound/clips and the list src/sound/names.ts; names on the command line make only those clips."""
+import re
 import subprocess
 import sys
 from concurrent.futures import ProcessPoolExecutor
@@ -101,6 +102,12 @@ def make_loop(name):
     return name, round(seconds, 3)
 
 
+def listed_lengths():
+    """Of the loops, as the list has them."""
+    ends = re.findall(r'(\w+): \{ loopStart: [\d.]+, loopEnd: ([\d.]+)', (SOUND / 'names.ts').read_text())
+    return {name: float(end) - LEAD for name, end in ends}
+
+
 def write_names(lengths):
     says = lambda function: function.__doc__.strip()
     lines = ['/** The clips by name, with what is heard; written by `npm run sound`. */', 'export const effects = [']
@@ -127,9 +134,8 @@ def main():
         for name, job in jobs.items():
             if job.exception():
                 sys.exit(f'{name}: {job.exception()!r}')
-        lengths = dict(loops)
-    if not sys.argv[1:]:
-        write_names(lengths)
+        lengths = {**listed_lengths(), **dict(loops)}
+    write_names({name: lengths[name] for name in LOOPS if name in lengths})
 
 
 if __name__ == '__main__':
