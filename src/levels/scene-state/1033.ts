@@ -79,11 +79,17 @@ export default level(
     let strikes = false
 
     wantsPull(l, zha, bing)
+    explains(l, n.doubts, [
+      [zha, '一个人扛不住！'],
+      [bing, '一个人扛不住！'],
+      [n.umbrella, '伞尖会引雷！'],
+    ])
     for (const hero of [zha, bing]) {
       // One brought to the other alone: he has to be held, too.
       const alone = () => {
         l.goHome(hero)
         l.wrongOn(hero)
+        l.say(n.doubts, 1.5, '要两个一起拉！')
       }
       l.setTouch(hero, [{ on: hero === zha ? bing : zha, run: alone }], {
         miss: 'wrong',
@@ -92,11 +98,6 @@ export default level(
       })
     }
     l.setTouch([n.umbrella, n.clothes], [], { miss: 'wrong' })
-    explains(l, n.doubts, [
-      [zha, '要两个一起拉！'],
-      [bing, '要两个一起拉！'],
-      [n.umbrella, '伞尖会引雷！'],
-    ])
     l.setTouch(n.needle, [], { after: l.video(n.needle) })
     l.tap(n.cloud, strike)
     l.createResult(merge, 'pinch', LATE)
