@@ -72,6 +72,7 @@ it.each<[string, LevelFile, Line[], hearts: number, isSolved: boolean]>([
   ['bare sand tapped', sand, [points('150,-330')], 0, false],
   ['a sun pushed out and brought back', owl, [points('-225,125 -330,125 -215,125')], 0, false],
   ['the sun pulled down', owl, [points('-225,125 -225,0')], 0, true],
+  ['the sun pulled down behind the boy', owl, [points('-225,125 -225,-250')], 0, true],
   ['a teacher sent out over the lower edge', teacher, [points('-205,-100 -205,-500')], 0, true],
   [
     'arrows on a blackboard tapped, then the sleeper',
