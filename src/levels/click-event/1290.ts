@@ -20,7 +20,7 @@ export default level(
           secondHand: pic('clock-minute-hand', 0, 0, 230, { angle: 200, hidden: true }),
         },
       ),
-      infoLbl: text('时间静止中……', 0, -75, 38),
+      infoLbl: text('时间静止中……', 5, -75, 32),
       human1: person('qiang', { pose: 'jump' }, -215, -170, 280, {
         breathes: false,
         frames: [{ pose: 'stand', face: 'surprised' }],
