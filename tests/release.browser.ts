@@ -4,8 +4,10 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import type { AddressInfo } from 'node:net'
 import { extname, join } from 'node:path'
 import type { Browser, Page } from 'playwright-core'
+import sharp from 'sharp'
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
 import { launchChromium } from '../tools/chromium.js'
+import { isComplaint } from './browser.ts'
 
 const dist = join(import.meta.dirname, '../dist')
 const FOLDER = '/games/class/'
@@ -69,6 +71,8 @@ const playable = (page: Page) => page.waitForFunction(() => performance.getEntri
 const at = (x: number, y: number) => [(375 + x) / 2, (667 - y) / 2] as const
 const press = (page: Page, [x, y]: readonly [number, number]) => page.mouse.click(...at(x, y), { delay: 50 })
 const saved = (page: Page) => page.evaluate(() => JSON.parse(localStorage.getItem('teacher_gameData') ?? '{}'))
+const hasAsked = (page: Page, file: string) =>
+  page.evaluate(part => performance.getEntriesByType('resource').some(({ name }) => name.includes(part)), file)
 async function takeKeys(page: Page) {
   for (const button of [PLUS, GET]) await press(page, button)
   return (await saved(page)).keyCount ?? 0
@@ -94,7 +98,7 @@ it('boots, sells a key and plays the first level; nothing is missing, nothing co
   /** Opponents join with a pop. */
   const openChapter = async () => {
     for (const button of [CLOSE, CHAPTER]) await press(page, button)
-    return page.evaluate(() => performance.getEntriesByType('resource').some(({ name }) => name.includes('sound/pop')))
+    return hasAsked(page, 'sound/pop')
   }
   await expect.poll(openChapter, { timeout: 20_000, interval: 500 }).toBe(true)
   const moveBooks = async () => {
@@ -109,6 +113,62 @@ it('boots, sells a key and plays the first level; nothing is missing, nothing co
   // Until the opponents are found there are no books.
   await expect.poll(moveBooks, { timeout: 60_000, interval: 500 }).toBe(1)
   expect([missing, complaints]).toEqual([[], []])
+}, 120_000)
+
+/** What iPhones of 2020 lack and every Chromium has: sound by its present name, WebGL 2, and WebP, in which all our pictures come. */
+function beOldPhone() {
+  const { AudioContext: webkitAudioContext, OfflineAudioContext: webkitOfflineAudioContext } = window
+  Object.assign(window, { webkitAudioContext, webkitOfflineAudioContext })
+  const { decodeAudioData } = BaseAudioContext.prototype
+  BaseAudioContext.prototype.decodeAudioData = function (bytes, done, fail) {
+    void decodeAudioData.call(this, bytes, done, fail).catch(() => {})
+    return undefined as never
+  }
+  const lacking = ['AudioContext', 'OfflineAudioContext', 'WebGL2RenderingContext', 'ImageBitmap', 'createImageBitmap']
+  for (const name of lacking) Reflect.deleteProperty(window, name)
+  const { getContext } = HTMLCanvasElement.prototype as { getContext(kind: string, options: unknown): unknown }
+  Object.assign(HTMLCanvasElement.prototype, {
+    getContext(this: HTMLCanvasElement, kind: string, options: unknown) {
+      return kind === 'webgl2' ? null : getContext.call(this, kind, options)
+    },
+  })
+  const source = Object.getOwnPropertyDescriptor(HTMLImageElement.prototype, 'src')!
+  Object.defineProperty(HTMLImageElement.prototype, 'src', {
+    ...source,
+    set(address: string) {
+      source.set!.call(this, address.startsWith('blob:') ? 'data:,' : address)
+    },
+  })
+}
+
+it('looks the same on a phone that knows neither WebP nor WebGL 2, and sounds there', async () => {
+  const look = async (page: Page) => {
+    await page.goto(address())
+    await playable(page)
+    await page.waitForLoadState('networkidle')
+    await page.waitForTimeout(1000)
+    // Covers of chapters that are still closed stand still.
+    const picture = await page.screenshot({ clip: { x: 20, y: 270, width: 330, height: 240 } })
+    return sharp(picture).removeAlpha().raw().toBuffer()
+  }
+  const page = await openRelease()
+  const now = await look(page)
+  await page.close()
+  const old = await openRelease()
+  const complaints: string[] = []
+  old.on('console', message => isComplaint(message) && complaints.push(message.text()))
+  await old.addInitScript(beOldPhone)
+  const then = await look(old)
+  const different = now.filter((byte, i) => Math.abs(byte - then[i]!) > 40).length / now.length
+  expect(different).toBeLessThan(0.01)
+  expect(await hasAsked(old, 'logo.png')).toBe(true)
+  const openChapter = async () => {
+    await press(old, CHAPTER)
+    return hasAsked(old, 'sound/pop')
+  }
+  await expect.poll(openChapter, { timeout: 20_000, interval: 500 }).toBe(true)
+  expect(complaints).toEqual([])
+  await old.close()
 }, 120_000)
 
 it('asks at once for what a new player sees first, and for nothing else', async () => {
