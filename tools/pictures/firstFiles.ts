@@ -6,7 +6,7 @@ import { artOf } from '../../src/engine/index.ts'
 import { bootScene } from '../../src/shell/bootScene.ts'
 
 /** So index.html names them; here stands what it says while the game is made. */
-const PLACE = '[first, forNewPlayers] = [[], []]'
+const PLACE = '[code, first, forNewPlayers] = [[], [], []]'
 
 const files = (arts: Iterable<string>) => [...arts].map(art => `art/${art}.webp`)
 
@@ -14,9 +14,9 @@ const files = (arts: Iterable<string>) => [...arts].map(art => `art/${art}.webp`
 export function nameFirstFiles(page: string, code: readonly string[]) {
   if (!page.includes(PLACE)) throw new Error(`index.html has no place for what the page asks for first: ${PLACE}`)
   const covers = files(coversOfPage(1))
-  const forAll = new Set([...files(artOf(bootScene)), ...code, ...files(list.art).filter(file => !covers.includes(file))])
+  const forAll = new Set([...files(artOf(bootScene)), ...files(list.art).filter(file => !covers.includes(file))])
   // The page shows it from the first moment.
   forAll.delete('art/logo.webp')
   const forNewPlayers = [...covers, ...files(guide.art)].filter(file => !forAll.has(file))
-  return page.replace(PLACE, `[first, forNewPlayers] = ${JSON.stringify([[...forAll], forNewPlayers])}`)
+  return page.replace(PLACE, `[code, first, forNewPlayers] = ${JSON.stringify([code, [...forAll], forNewPlayers])}`)
 }
