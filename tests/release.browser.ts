@@ -180,7 +180,7 @@ it('asks at once for what a new player sees first, and for nothing else', async 
     const files = performance.getEntriesByType('resource').filter(file => file.startTime < startTime)
     return [files.map(({ name }) => new URL(name).pathname), Object.keys(window.ahead!)]
   })
-  const named = /\[first, forNewPlayers\] = (.*)/.exec(readFileSync(join(dist, 'index.html'), 'utf8'))![1]!
+  const named = /\[code, first, forNewPlayers\] = (.*)/.exec(readFileSync(join(dist, 'index.html'), 'utf8'))![1]!
   const files = ['art/logo.webp', ...(JSON.parse(named) as string[][]).flat()].map(file => FOLDER + file)
   expect([asked.filter(file => /webp|list/.test(file)).sort(), notWanted]).toEqual([files.sort(), []])
   await page.close()

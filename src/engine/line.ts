@@ -9,7 +9,7 @@ const FEW = 3
 const BREATH = 100
 
 class Line {
-  /** Counts what has come: who waits knows by it whether the line is dead or only slow. */
+  /** Counts what has come, in files or in parts of them: who waits knows by it whether the line is dead or only slow. */
   arrived = 0
   private awaited = 0
   private expected = 0

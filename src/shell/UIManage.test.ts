@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { area } from '../art/scene.ts'
 import { Node, Stage } from '../engine/index.ts'
+import { page } from '../engine/page.ts'
 import { common } from '../framework/index.ts'
 import { UIManage } from './UIManage.ts'
 import { uiPath, type ViewPath } from './uiPath.ts'
@@ -94,6 +95,20 @@ test('of two popups that the player taps for only the last one comes; what comes
   tap(keys)
   await pause(40)
   expect(lives).toEqual(['list shown', 'keys shown'])
+})
+
+test('who taps again and again for what a replaced release cannot bring gets the new one', async () => {
+  vi.useFakeTimers()
+  const renew = vi.spyOn(page, 'renew').mockReturnValue(true)
+  const told = vi.spyOn(console, 'error').mockImplementation(() => {})
+  uiManage.addLoaders({ [keys]: () => Promise.reject(new Error('gone')) })
+  for (let i = 0; i < 4; i++) {
+    uiManage.answerTap(() => uiManage.showUI(keys, parent))
+    await vi.advanceTimersByTimeAsync(1500)
+  }
+  expect(renew).toHaveBeenCalled()
+  for (const spy of [renew, told]) spy.mockRestore()
+  vi.useRealTimers()
 })
 
 test('a button says that what it opens is on its way', async () => {

@@ -147,10 +147,10 @@ class ViewManager {
       this.keepWaiting(() => this.asked.has(path))
       this.prepare(path).then(arrive, error => {
         console.error(`[UIManage] ${path}:`, error)
+        // A release that is gone will never bring what was tapped for, however often.
+        if (tap && this.asked.has(path) && page.renew()) return
         if (this.asked.get(path) !== request) return
         this.asked.delete(path)
-        // A release that is gone will never bring what was tapped for.
-        if (tap && page.renew()) return
         common.sceneMgr?.showTipsUI('加载失败，请重试')
         failed()
       })

@@ -4,11 +4,11 @@ import { GameData, MyConstans } from '../../data/index.ts'
 import { line, once, pictures } from '../../engine/index.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
+import { whenLineIsDead } from '../../shell/deadLine.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 import { playViews } from '../play/ahead.ts'
-import { whenLineIsDead } from '../play/deadLine.ts'
 import { drawRivals, racersArt } from '../play/racers.ts'
 
 const { gameMatchView, gameFlyLove, gameSuccessView, gameFinishView, gameShareView } = uiPath.uiName

@@ -4,6 +4,7 @@ import { ground, spinner, wavyTop } from '../../art/ui/index.ts'
 import { ClassroomData, MyConstans } from '../../data/index.ts'
 import { fillQuestionBanks } from '../../data/questions/index.ts'
 import { AudioManager } from '../../framework/index.ts'
+import { whenLineIsDead } from '../../shell/deadLine.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
 import { UIManage } from '../../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../../shell/uiPath.ts'
@@ -107,18 +108,24 @@ const room = view('classroomInitView', scene, (v, n) => {
     coming = wish
     n.cover.active = true
     uiManage.leave()
+    const fail = (error?: unknown) => {
+      stopWaiting()
+      if (coming !== wish || v.node.gone) return
+      console.warn('[classroomInitView]', error ?? 'The lesson takes too long')
+      v.showTipsUI('加载失败，请重试')
+      showCourses()
+    }
+    const stopWaiting = whenLineIsDead(v.node, fail)
     try {
       const [letGo] = await Promise.all([loadLesson(lessonArt), uiManage.prestrainLoadUI(lessonViews)])
+      stopWaiting()
       if (coming !== wish || v.node.gone) return letGo()
       turnTo(views.classroomView, [views.classroom_chooseCourseView, views.classroom_gamesBeforeClassView], ({ node }) => {
         node.attach({ onDestroy: letGo })
         classroom.beginLesson()
       })
     } catch (error) {
-      console.warn('[classroomInitView]', error)
-      if (coming !== wish || v.node.gone) return
-      v.showTipsUI('加载失败，请重试')
-      showCourses()
+      fail(error)
     }
   })
   v.hear(msg.showClassroomPictureQuestionView, (onlyPicture = false) =>

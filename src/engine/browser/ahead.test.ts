@@ -4,9 +4,12 @@ import { fetchFile } from './ahead.ts'
 /** What the browser was told about its store, and the answer on its way. */
 const stores: unknown[] = []
 let answer: ReadableStreamDefaultController<Uint8Array>
+let type: string
 
 beforeEach(() => {
   vi.useFakeTimers()
+  stores.length = 0
+  type = 'image/webp'
   vi.stubGlobal('window', globalThis)
   vi.stubGlobal('fetch', async (_: string, { signal, cache }: RequestInit) => {
     stores.push(cache)
@@ -17,6 +20,7 @@ beforeEach(() => {
           signal!.addEventListener('abort', () => controller.error(signal!.reason))
         },
       }),
+      { headers: { 'Content-Type': type } },
     )
   })
 })
@@ -43,4 +47,25 @@ it('waits for a slow file as long as it grows, gives up one that hangs, and asks
   const slow = await bring([15, 15, 15])
   answer.close()
   expect([await slow.file, stores]).toEqual([30, ['default', 'reload']])
+})
+
+it('takes a login page for what it is, but no picture that a server calls a page; what has come is no longer doubted', async () => {
+  type = 'text/html'
+  const sizes: unknown[] = []
+  for (const text of ['\n<p>Please log in', 'RIFF', 'RIFF']) {
+    const file = fetchFile('art/cap.webp')
+    await vi.advanceTimersByTimeAsync(0)
+    answer.enqueue(new TextEncoder().encode(text))
+    answer.close()
+    sizes.push(
+      await file.then(
+        ({ size }) => size,
+        () => 'a page',
+      ),
+    )
+  }
+  expect([sizes, stores]).toEqual([
+    ['a page', 4, 4],
+    ['default', 'reload', 'default'],
+  ])
 })

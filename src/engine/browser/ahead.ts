@@ -1,4 +1,5 @@
 /** Files for the game. The page itself has asked for those of the first screens, before there was any code: index.html. */
+import { line } from '../line.ts'
 import { inTime } from '../resources.ts'
 
 declare global {
@@ -16,14 +17,17 @@ const DEAD = 20
 const doubted = new Set<string>()
 export const doubt = (address: string) => void doubted.add(address)
 
+/** Some networks answer everything with a page of their own. Some servers merely call pictures so. */
+const isPage = async (file: Blob) => /html/.test(file.type) && /^\s*</.test(await file.slice(0, 99).text())
+
 export async function fetchFile(address: string, order?: RequestInit): Promise<Blob> {
   const { ahead = {} } = window
   const coming = ahead[address]
   delete ahead[address]
   try {
     const file = await (coming ? inTime(() => coming, DEAD) : fetchWhole(address, order))
-    // Some networks answer everything with a page of their own.
-    if (/html/.test(file.type)) throw new Error(`${address} came as a page`)
+    if (await isPage(file)) throw new Error(`${address} came as a page`)
+    doubted.delete(address)
     return file
   } catch (error) {
     doubt(address)
@@ -46,6 +50,7 @@ async function fetchWhole(address: string, order?: RequestInit) {
     const reader = answer.body!.getReader()
     for (let part = await reader.read(); !part.done; part = await reader.read()) {
       parts.push(part.value)
+      line.arrived++
       wait()
     }
     return new Blob(parts, { type: answer.headers.get('Content-Type') ?? '' })

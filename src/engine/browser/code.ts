@@ -2,8 +2,9 @@
  * Brings the parts of a release's code. Firefox and WebKit never ask again for a module that failed once: so each file is fetched
  * like any other, and a copy of it is run. The build writes `bringCode` wherever the game imports a part: tools/code.ts.
  */
+import { faults } from '../faults.ts'
 import { doubt, fetchFile } from './ahead.ts'
-import { lookForNewRelease } from './newRelease.ts'
+import { lookForNewRelease, lost } from './newRelease.ts'
 
 const texts = new Map<string, Promise<string>>()
 const modules = new Map<string, Promise<unknown>>()
@@ -44,18 +45,26 @@ let mayCopy: Promise<boolean> | undefined
 async function start(file: string) {
   const text = await texts.get(file)!
   const folder = file.slice(0, file.lastIndexOf('/') + 1)
-  const linked = text.replace(/\b(from|import)\s*(["'`])\.\/([^"'`]+)\2/g, (_, word, _quote, name) => {
-    return `${word}"${places.get(folder + name) ?? original(folder + name)}"`
-  })
+  const linked = text
+    .replace(/\b(from|import)\s*(["'`])\.\/([^"'`]+)\2/g, (_, word, _quote, name) => {
+      return `${word}"${places.get(folder + name) ?? original(folder + name)}"`
+    })
+    // A copy lies in no folder.
+    .replace(/\bimport\.meta\.url\b/g, JSON.stringify(original(file)))
   mayCopy ??= tryCopy()
   const place = (await mayCopy) ? copy(`${linked}\n//# sourceURL=${original(file)}`) : original(file)
   places.set(file, place)
-  return run(place).catch(error => {
+  try {
+    const module = await run(place)
+    lost.delete(file)
+    return module
+  } catch (error) {
     // It may have come in pieces.
     texts.delete(file)
     doubt(file)
+    if (place === original(file)) lost.add(file)
     throw error
-  })
+  }
 }
 
 /** `needed`: the files that must run before it, in their order. */
@@ -65,6 +74,13 @@ async function bringCode(wanted: string, needed: string[]) {
   let module: unknown
   for (const file of files) module = await keep(modules, file, () => start(file))
   return module
+}
+
+// WebKit names the copy in which something went wrong.
+const { tell } = faults
+faults.tell = (error, where) => {
+  const [file] = [...places].find(([, place]) => place === (error as { sourceURL?: string } | undefined)?.sourceURL) ?? []
+  tell(error, file ? `${where}, ${file}` : where)
 }
 
 Object.assign(globalThis, { bringCode })

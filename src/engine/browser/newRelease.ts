@@ -1,6 +1,9 @@
 /** A new release takes the files of the old one away. Who has the old one open then loads the new one. */
 
 let isReplaced = false
+/** Files for which this page cannot ask again: only a new one brings them. */
+export const lost = new Set<string>()
+
 const firstScript = (page: Document) => page.querySelector('script[type=module][src]')?.getAttribute('src')
 
 /** After code did not load: is this still the release that the server has? */
@@ -16,6 +19,7 @@ export async function lookForNewRelease() {
 }
 
 export function renew() {
-  if (isReplaced) location.reload()
-  return isReplaced
+  const mustReload = isReplaced || lost.size > 0
+  if (mustReload) location.reload()
+  return mustReload
 }

@@ -1,5 +1,5 @@
 /** Whoever waits for something to come is told when nothing comes any more. */
-import { line, type Node } from '../../engine/index.ts'
+import { line, type Node } from '../engine/index.ts'
 
 /** Seconds without anything new. */
 const LIMIT = 7
