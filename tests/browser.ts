@@ -100,6 +100,21 @@ export class GamePage {
     await this.touch(end, [])
   }
 
+  /** Draws through points while the page is too busy to show any picture. */
+  async drawUnseen(...points: Vec[]) {
+    const busy = this.page.evaluate(() => {
+      const end = performance.now() + 400
+      while (performance.now() < end);
+    })
+    const start = Date.now() / 1000
+    const told = points.map((point, i) => {
+      const type = i === 0 ? 'touchStart' : 'touchMove'
+      return this.session.send('Input.dispatchTouchEvent', { type, touchPoints: [point], timestamp: start + i / 30 })
+    })
+    await Promise.all([busy, ...told])
+    await this.touch('touchEnd', [])
+  }
+
   /** Lets so many seconds of the game pass at once. */
   pass = (seconds: number) => this.read<void>(`game.skip(${seconds}), game.play()`)
 
