@@ -14,13 +14,14 @@ export async function decode(file: Blob): Promise<LoadedPicture> {
   return { image, isPremultiplied: false }
 }
 
-async function decodeAsElement(file: Blob) {
+function decodeAsElement(file: Blob) {
   const image = new Image()
-  image.src = URL.createObjectURL(file)
-  try {
-    await image.decode()
-    return image
-  } finally {
-    URL.revokeObjectURL(image.src)
-  }
+  const address = URL.createObjectURL(file)
+  const coming = new Promise<HTMLImageElement>((done, fail) => {
+    // Some load what they cannot read, and show nothing.
+    image.onload = () => (image.width > 0 ? done(image) : fail())
+    image.onerror = fail
+    image.src = address
+  })
+  return coming.finally(() => URL.revokeObjectURL(address))
 }

@@ -252,33 +252,42 @@ function readBonds(bits: Bits, width: number, height: number): Change {
   const size = bits.take(3) + 2
   const across = part(width, size)
   const bonds = readPixels(bits, across, part(height, size))
-  return pixels =>
-    pixels.map((pixel, at) => {
+  return pixels => {
+    for (let at = 0; at < pixels.length; at++) {
+      const pixel = pixels[at]!
       const bond = bonds[(Math.floor(at / width) >> size) * across + ((at % width) >> size)]!
       const green = byte(pixel, 8)
       const red = (byte(pixel, 16) + share(byte(bond, 0), green)) & 255
       const blue = (byte(pixel, 0) + share(byte(bond, 8), green) + share(byte(bond, 16), red)) & 255
-      return (pixel & 0xff00ff00) | (red << 16) | blue
-    })
+      pixels[at] = (pixel & 0xff00ff00) | (red << 16) | blue
+    }
+    return pixels
+  }
 }
 
-const addGreen: Change = pixels => pixels.map(pixel => sum(pixel, byte(pixel, 8) * 0x10001))
+const addGreen: Change = pixels => {
+  for (let at = 0; at < pixels.length; at++) pixels[at] = sum(pixels[at]!, byte(pixels[at]!, 8) * 0x10001)
+  return pixels
+}
 
 /** Pixels are numbers of colours; of few colours, several share one. */
 function readColours(bits: Bits, width: number, height: number): [change: Change, width: number] {
   const count = bits.take(8) + 1
-  const colours = readPixels(bits, count, 1)
+  const colours = new Int32Array(256)
+  colours.set(readPixels(bits, count, 1))
   for (let i = 1; i < count; i++) colours[i] = sum(colours[i]!, colours[i - 1]!)
   const shared = count > 16 ? 0 : count > 4 ? 1 : count > 2 ? 2 : 3
   const across = part(width, shared)
   const size = 8 >> shared
+  const most = (1 << size) - 1
   const change: Change = packed => {
-    const pixels = new Int32Array(width * height)
-    for (let at = 0, y = 0; y < height; y++)
+    const pixels = shared ? new Int32Array(width * height) : packed
+    for (let at = 0, y = 0; y < height; y++) {
       for (let x = 0; x < width; x++, at++) {
-        const shift = 8 + (x & ((1 << shared) - 1)) * size
-        pixels[at] = colours[(packed[y * across + (x >> shared)]! >> shift) & ((1 << size) - 1)] ?? 0
+        const place = x & ((1 << shared) - 1)
+        pixels[at] = colours[(packed[y * across + (x >> shared)]! >> (8 + place * size)) & most]!
       }
+    }
     return pixels
   }
   return [change, across]
@@ -308,6 +317,9 @@ export function readWebp(file: Uint8Array) {
   const packed = readPixels(bits, packedWidth, height, true)
   if (bits.isOver) throw new Error('The picture is not whole')
   const pixels = changes.reduce((pixels, change) => change(pixels), packed)
-  const swapped = pixels.map(pixel => (pixel & 0xff00ff00) | byte(pixel, 16) | (byte(pixel, 0) << 16))
-  return { width, height, bytes: new Uint8ClampedArray(swapped.buffer as ArrayBuffer) }
+  for (let at = 0; at < pixels.length; at++) {
+    const pixel = pixels[at]!
+    pixels[at] = (pixel & 0xff00ff00) | byte(pixel, 16) | (byte(pixel, 0) << 16)
+  }
+  return { width, height, bytes: new Uint8ClampedArray(pixels.buffer as ArrayBuffer) }
 }
