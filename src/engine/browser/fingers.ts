@@ -23,7 +23,6 @@ export function listenToFingers(canvas: HTMLCanvasElement, touched: Touched) {
     else touched(phase, finger, placeOf(event), event.timeStamp)
   }
   const start = tell('start')
-  const move = tell('move')
   const lift = ({ timeStamp }: Event) => {
     for (const { finger, at } of resting) touched('end', finger, at, timeStamp)
     resting = []
@@ -35,7 +34,10 @@ export function listenToFingers(canvas: HTMLCanvasElement, touched: Touched) {
     canvas.setPointerCapture(event.pointerId)
     start(event)
   })
-  canvas.addEventListener('pointermove', event => wayOf(event).forEach(move))
+  canvas.addEventListener('pointermove', event => {
+    const finger = fingers.get(event.pointerId)
+    if (finger !== undefined) for (const point of wayOf(event)) touched('move', finger, placeOf(point), point.timeStamp)
+  })
   canvas.addEventListener('pointerup', tell('end'))
   canvas.addEventListener('pointercancel', tell('cancel'))
   // With Shift the mouse leaves its finger where it is, for levels that ask for two.
