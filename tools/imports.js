@@ -34,7 +34,7 @@ function importsOf(file) {
   if (unnamed && file !== bringer)
     faults.push(`${file}: a release can only bring parts that are named here, as './part.ts': ${unnamed}`)
   // A constant that begins empty is there to be filled.
-  const kept = /^(?:export )?(?:let\s.*|const\s.*=\s*\[\];?$)/m.exec(text)?.[0]
+  const kept = /^(?:export )?(?:let\s.*|const\s(?!.*\breadonly\b).*=\s*\[\];?$)/m.exec(text)?.[0]
   if (kept && folder(file) === 'levels' && !file.endsWith('.test.ts'))
     faults.push(
       `${file}: the next level would begin with what this one leaves here; move it into the function that uses it: ${kept}`,
