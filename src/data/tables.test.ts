@@ -17,14 +17,20 @@ test('every table numbers its rows from 1', () => {
     expect(Object.keys(table.getAll())).toEqual(Array.from({ length: table.count }, (_, i) => `${i + 1}`))
 })
 
-test('rows keep their numbers, which players’ records hold: new ones go to the end', () => {
-  const names = <Row extends { name: string }>(table: { getAll(): Record<string, Row> }, ...ids: number[]) =>
-    ids.map(id => table.getAll()[id]?.name)
-  expect(names(Cfg.DailyTask, 1, 4, 6)).toEqual(['完成全部任务', '教室答题答对5题', '闯关查看提示2次'])
-  expect(names(Cfg.AchievementTask, 5, 9, 16)).toEqual(['解锁英语课程', '获得10个学生', '完成章节第50章'])
-  expect(names(Cfg.Student, 5, 9)).toEqual(['圆圆', '小唐'])
-  expect(names(Cfg.Teacher, 1, 3)).toEqual(['林悦', '云舒'])
-  expect(names(Cfg.Course, 4, 8)).toEqual(['英文', '猜猜'])
+/** Rows that players may have, the last of each table among them. */
+const known: Partial<Record<keyof typeof Cfg, Record<number, string>>> = {
+  DailyTask: { 1: '完成全部任务', 4: '教室答题答对5题', 6: '闯关查看提示2次' },
+  AchievementTask: { 5: '解锁英语课程', 9: '获得10个学生', 16: '完成章节第50章' },
+  Student: { 5: '圆圆', 9: '小唐' },
+  Teacher: { 1: '林悦', 3: '云舒' },
+  Course: { 4: '英文', 8: '猜猜' },
+}
+
+test.each(Object.entries(known))('%s keeps the numbers of its rows, which players’ records hold', (table, names) => {
+  const rows = Cfg[table as 'Student'].getAll()
+  for (const [id, name] of Object.entries(names)) expect(rows[id]?.name, 'new rows go to the end of their table').toBe(name)
+  const [id, { name }] = Object.entries(rows).at(-1)!
+  expect(names, `so that the new row stays there, add ${id}: '${name}' to ${table} in src/data/tables.test.ts`).toHaveProperty(id)
 })
 
 test('a level keeps its id, with texts or a picture as hints', () => {
