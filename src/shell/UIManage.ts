@@ -128,7 +128,7 @@ class ViewManager {
       return
     }
     if (!this.isBuilt(path)) {
-      console.warn(`[UIManage] There is no view ${path}: its file is views/${path.split('/').pop()}.ts`)
+      console.warn(`[UIManage] There is no view ${path}: nobody has brought views/${path.split('/').pop()}.ts`)
       common.sceneMgr?.showTipsUI('敬请期待!')
       return
     }
