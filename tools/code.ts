@@ -16,6 +16,8 @@ export function ownCode(): Plugin {
     name: 'own-code',
     apply: 'build',
     config: () => ({ build: { modulePreload: false } }),
+    // PixiJS would bring its sheets of pictures, and all that loads them, though nobody asks for any.
+    transform: { filter: { id: /pixi\.js[\\/]lib[\\/]spritesheet/ }, handler: () => ({ moduleSideEffects: false }) },
     generateBundle: {
       order: 'post',
       handler(_, bundle) {
