@@ -51,7 +51,11 @@ function present(canvas: Node, surprise: Surprise) {
   if (surprise.kind === 'gift')
     uiManage.showUI(popupRewardView, canvas, view => {
       view.hidden(answered)
-      view.init(surprise.gift, { isWaiting: () => isWaiting(surprise), settle: () => recordSurprise(surprise) })
+      view.init(surprise.gift, {
+        name: `gift of ${surprise.chapter}`,
+        isWaiting: () => isWaiting(surprise),
+        settle: () => recordSurprise(surprise),
+      })
     })
   else if (surprise.kind === 'mode')
     uiManage.showUI(popupUnLockModeView, canvas, view => {

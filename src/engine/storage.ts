@@ -1,4 +1,6 @@
 /** String storage by key. A full or forbidden storage never throws: what is written stays readable until the page closes. */
+import { once } from './once.ts'
+
 export interface StringStorage {
   get(key: string): string | null
   /** False when the text could not be stored for good. */
@@ -8,6 +10,8 @@ export interface StringStorage {
   watch?(changed: () => void): void
   /** Where they take turns: saves when it is this one's. */
   inTurn?(save: () => void): void
+  /** Where they may do the same within a moment: only the first does it, the others hear of it at once. */
+  claim?(what: string, act: () => void, tooLate: () => void): void
 }
 
 export function memoryStorage(start: Record<string, string> = {}): StringStorage {
@@ -73,15 +77,30 @@ function turns(locks: LockManager) {
   }
 }
 
+/** Nobody waits for it: a hidden window may keep it long. */
+function claims(locks: LockManager, inTurn: (save: () => void) => void) {
+  return (what: string, act: () => void, tooLate: () => void) => {
+    const answer = once((isFirst: boolean) => (isFirst ? act() : tooLate()))
+    const hold = (lock: Lock | null) => {
+      answer(!!lock)
+      // Until what it has changed is saved, and every window reads that.
+      return lock && new Promise<void>(release => inTurn(() => setTimeout(release, 1000)))
+    }
+    void locks.request(what, { ifAvailable: true }, hold).catch(() => answer(true))
+  }
+}
+
 function browserStorage() {
   // Only in a page that came over a safe line.
   const locks = globalThis.navigator?.locks as LockManager | undefined
+  const inTurn = locks && turns(locks)
   return carefulStorage({
     get: key => localStorage.getItem(key),
     set: (key, text) => localStorage.setItem(key, text),
     remove: key => localStorage.removeItem(key),
     watch: changed => window.addEventListener('storage', changed),
-    inTurn: locks && turns(locks),
+    inTurn,
+    claim: inTurn && claims(locks, inTurn),
   })
 }
 

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { GameData, isUnlocked, unlock } from '../data/index.ts'
+import { storage } from '../engine/index.ts'
 import { common } from '../framework/index.ts'
 import { UIManage } from '../shell/UIManage.ts'
 import { uiPath } from '../shell/uiPath.ts'
@@ -115,7 +116,7 @@ test('a gift opens by itself and is paid after the video', async () => {
 
 test('a gift that stands open in two windows is paid in one', async () => {
   let isWaiting = true
-  const record = { isWaiting: () => isWaiting, settle: () => void (isWaiting = false) }
+  const record = { name: '', isWaiting: () => isWaiting, settle: () => void (isWaiting = false) }
   const path = uiName.popupRewardView
   const open = () => screen.open(path, reward, ({ init }) => init('[1,2]', record))
   const first = await open()
@@ -133,6 +134,15 @@ test('a gift that stands open in two windows is paid in one', async () => {
   isWaiting = false
   screen.endVideo()
   expect([game.getKeyCount(), screen.isOpen(path)]).toEqual([3, false])
+
+  // The other one has it in this very moment.
+  isWaiting = true
+  Object.assign(record, { name: 'gift' })
+  Object.assign(storage, { claim: (_: string, _act: () => void, tooLate: () => void) => tooLate() })
+  screen.tap(part(await open(), 'nodeVideo'))
+  screen.endVideo()
+  delete storage.claim
+  expect([game.getKeyCount(), screen.isOpen(path), isWaiting]).toEqual([3, false, true])
 })
 
 test('who taps a gift has it open at once, and his next tap was still meant for the box', async () => {

@@ -101,7 +101,7 @@ export interface ViewMethods {
   /** The faces of those who race against the player. */
   'popup/popup_back': { init(faces: readonly Art[]): void }
   /** `gift` as the chapter tables write it: "[1,2],[3,5]". `record` knows whether it still waits, also for other windows. */
-  'popup/popup_reward': { init(gift: string, record?: { isWaiting(): boolean; settle(): void }): void }
+  'popup/popup_reward': { init(gift: string, record?: { name: string; isWaiting(): boolean; settle(): void }): void }
   'popup/popup_otherModeButtonByLevel': ModeChoice
   'popup/popup_otherModeButtonByMain': ModeChoice
   'popup/popup_addLove': { initData(isNotEnough?: boolean): void }

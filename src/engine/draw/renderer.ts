@@ -1,14 +1,6 @@
 /** PixiJS's WebGL renderer with only those parts that the game draws with. */
 import 'pixi.js/unsafe-eval'
-import {
-  extensions,
-  FilterPipe,
-  FilterSystem,
-  GraphicsContextSystem,
-  GraphicsPipe,
-  Texture,
-  WebGLRenderer,
-} from 'pixi.js'
+import { extensions, FilterPipe, FilterSystem, GraphicsContextSystem, GraphicsPipe, Texture, WebGLRenderer } from 'pixi.js'
 
 // Its own `pixi.js/graphics` and `pixi.js/filters` also bring what draws without WebGL.
 extensions.add(GraphicsPipe, GraphicsContextSystem, FilterSystem, FilterPipe)

@@ -3,7 +3,7 @@ import { buttons } from '../../art/palette.ts'
 import { area, group, pic, text } from '../../art/scene.ts'
 import { confetti, plainButton, popIn, setLabel, shine } from '../../art/ui/index.ts'
 import { change, parseAwardText } from '../../data/index.ts'
-import { build } from '../../engine/index.ts'
+import { build, storage } from '../../engine/index.ts'
 import { restUnread } from '../../engine/ui/controls.ts'
 import { AudioManager, fw, statsCtl } from '../../framework/index.ts'
 import type { ViewMethods } from '../../shell/uiPath.ts'
@@ -22,7 +22,7 @@ const prize = (art: 'key' | 'red-heart' | 'sports-medal') =>
     { hidden: true },
   )
 
-const unrecorded = { isWaiting: () => true, settle() {} }
+const unrecorded = { name: '', isWaiting: () => true, settle() {} }
 
 /** By the number of prizes. */
 const places = [[], [0], [-130, 130], [-200, 0, 200]]
@@ -60,10 +60,20 @@ export default view(
     }
 
     /** In another window of the game. */
-    function isTaken() {
-      if (record.isWaiting()) return false
+    function tellTaken() {
       v.showTipsUI('这份礼包已经领过啦')
-      return true
+      if (!v.node.gone) v.close()
+    }
+
+    function pay() {
+      if (!record.isWaiting()) return tellTaken()
+      record.settle()
+      for (const { is, count } of prizes) {
+        change({ [is.kind]: count })
+        flyRewards(is.node, is.kind, count)
+      }
+      v.showTipsUI(`恭喜获得${prizes.map(({ is, count }) => `${is.name}x${count} `).join('')}`)
+      if (!v.node.gone) v.close()
     }
 
     function showReward() {
@@ -87,17 +97,11 @@ export default view(
 
     v.click(n.nodeVideo, function getHandle() {
       if (video.holdsBack()) return
-      const close = () => v.close()
-      if (isTaken()) return close()
+      if (!record.isWaiting()) return tellTaken()
       video.watch(() => {
-        if (isTaken()) return
-        record.settle()
-        for (const { is, count } of prizes) {
-          change({ [is.kind]: count })
-          flyRewards(is.node, is.kind, count)
-        }
-        v.showTipsUI(`恭喜获得${prizes.map(({ is, count }) => `${is.name}x${count} `).join('')}`)
-      }, close)
+        if (storage.claim && record.name) storage.claim(record.name, pay, tellTaken)
+        else pay()
+      })
       statsCtl.sendMsg('rewarde_btn003')
     })
     const closeHandle = () => {
