@@ -1,7 +1,7 @@
 /** The release runs from any path of any web server. */
 import { defineConfig } from 'vitest/config'
-import game from './package.json' with { type: 'json' }
 import { ownCode } from './tools/code.ts'
+import { olderBrowsers } from './tools/olderBrowsers/plugin.ts'
 import { codeSplitting } from './tools/parcels.ts'
 import { pictures } from './tools/pictures/plugin.ts'
 import { checkPlatform } from './tools/platform.ts'
@@ -10,14 +10,9 @@ export default defineConfig(({ mode }) => {
   checkPlatform(mode)
   return {
     base: './',
-    plugins: [pictures(), ownCode()],
+    plugins: [pictures(), ownCode(), olderBrowsers()],
     build: {
-      ...{
-        outDir: 'dist',
-        target: game.browserslist.map(name => name.replace(' ', '')),
-        assetsInlineLimit: 0,
-        license: { fileName: 'licences.md' },
-      },
+      ...{ outDir: 'dist', assetsInlineLimit: 0, license: { fileName: 'licences.md' } },
       rolldownOptions: { output: { codeSplitting } },
     },
   }

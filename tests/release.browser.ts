@@ -7,6 +7,7 @@ import type { Browser, Page } from 'playwright-core'
 import sharp from 'sharp'
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
 import { launchChromium } from '../tools/chromium.js'
+import { missingWords, type Words } from '../tools/olderBrowsers/words.js'
 import { isComplaint } from './browser.ts'
 
 const dist = join(import.meta.dirname, '../dist')
@@ -124,8 +125,6 @@ function beOldPhone() {
     void decodeAudioData.call(this, bytes, done, fail).catch(() => {})
     return undefined as never
   }
-  const lacking = ['AudioContext', 'OfflineAudioContext', 'WebGL2RenderingContext', 'ImageBitmap', 'createImageBitmap']
-  for (const name of lacking) Reflect.deleteProperty(window, name)
   const { getContext } = HTMLCanvasElement.prototype as { getContext(kind: string, options: unknown): unknown }
   Object.assign(HTMLCanvasElement.prototype, {
     getContext(this: HTMLCanvasElement, kind: string, options: unknown) {
@@ -136,12 +135,21 @@ function beOldPhone() {
   Object.defineProperty(HTMLImageElement.prototype, 'src', {
     ...source,
     set(address: string) {
-      source.set!.call(this, address.startsWith('blob:') ? 'data:,' : address)
+      source.set!.call(this, /^blob:|webp$/.test(address) ? 'data:,' : address)
     },
   })
 }
 
-it('looks the same on a phone that knows neither WebP nor WebGL 2, and sounds there', async () => {
+/** No library may need a word that such phones lack, either. */
+function forget({ things, parts }: Words) {
+  const all = globalThis as unknown as Record<string, { prototype?: object }>
+  for (const [owner, part] of parts)
+    for (const place of [all[owner], all[owner]?.prototype]) if (place) Reflect.deleteProperty(place, part)
+  // The test's own tools need large numbers.
+  for (const thing of things) if (!thing.startsWith('Big')) Reflect.deleteProperty(all, thing)
+}
+
+it('looks the same on a phone of 2020, without WebP, WebGL 2 and all words that are younger, and sounds there', async () => {
   const look = async (page: Page) => {
     await page.goto(address())
     await playable(page)
@@ -158,6 +166,7 @@ it('looks the same on a phone that knows neither WebP nor WebGL 2, and sounds th
   const complaints: string[] = []
   old.on('console', message => isComplaint(message) && complaints.push(message.text()))
   await old.addInitScript(beOldPhone)
+  await old.addInitScript(forget, missingWords())
   const then = await look(old)
   const different = now.filter((byte, i) => Math.abs(byte - then[i]!) > 40).length / now.length
   expect(different).toBeLessThan(0.01)

@@ -7,6 +7,7 @@ import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { stripVTControlCharacters } from 'node:util'
 import { describeBrowser } from './types.js'
+import { hardFormsIn } from './words.js'
 
 const root = join(import.meta.dirname, '../..')
 const folder = join(root, '.cache/olderBrowsers')
@@ -41,8 +42,9 @@ const said = runTypeScript().replace(/\nFound \d+ errors?[\s\S]*$/, '')
 const faults = new Set(said ? said.split(/^(?=\S+ - error )/m).map(faultOf) : [])
 
 for (const name of readdirSync(join(root, 'src'), { recursive: true, encoding: 'utf8' }))
-  if (/\.ts$/.test(name) && !/\.test\.ts$/.test(name) && /\(\?<[=!]/.test(readFileSync(join(root, 'src', name), 'utf8')))
-    faults.add(`${join('src', name)} ${unknown('patterns that look back, as (?<=…) and (?<!…)')}`)
+  if (/\.ts$/.test(name) && !/\.test\.ts$/.test(name))
+    for (const form of hardFormsIn(readFileSync(join(root, 'src', name), 'utf8')))
+      faults.add(`${join('src', name)} ${unknown(form)}`)
 
 for (const fault of faults) console.error(fault)
 console.log(`Words that older browsers lack: ${faults.size}`)

@@ -29,3 +29,21 @@ const isIn = (support, version) =>
 /** By all of them. Undefined for what nobody has written down. */
 export const isKnown = entry =>
   entry?.__compat && oldest.every(([browser, version]) => isIn(entry.__compat.support[browser], version))
+
+/** Ways of writing that not all of them read, and that no build writes in another way. */
+const hardForms = {
+  '(?<=…) and (?<!…)': /\(\?<[=!]/,
+  'a?.(...b, c)': /\?\.\([^()[\]{}]*\.\.\.[^()[\]{},]+,/,
+}
+export const hardFormsIn = code => Object.keys(hardForms).filter(form => hardForms[form].test(code))
+
+/** What not all of them know: things that stand by themselves, and parts of others. */
+export function missingWords() {
+  const all = Object.entries({ ...interfaces, ...builtins }).filter(([, entry]) => entry.__compat)
+  const parts = all.flatMap(([owner, entry]) =>
+    Object.keys(entry)
+      .filter(part => isKnown(entry[part]) === false)
+      .map(part => [owner, part.replace(/_static$/, '')]),
+  )
+  return { things: all.filter(([, entry]) => !isKnown(entry)).map(([name]) => name), parts }
+}
