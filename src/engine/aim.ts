@@ -65,13 +65,13 @@ export function hits(top: Node, point: Vec): Node[] {
   const found = hitsBy(top, point, node => node.areaContains(point))
   const ground = found.find(node => !node.script)
   const people = hitsBy(top, point, node => !node.script && node.reaches(point))
-  if (people[0] && (!ground || isWithin(people[0], ground))) return people
+  if (people[0] && (!ground || people[0].parent?.isIn(ground))) return people
   if (ground || found[0]?.look) return seenAtCorner(top, point, found[0]) ?? found
   // Between two things the nearer one is meant.
   let near: Node[] = []
   for (let far = 2; far <= BESIDE && !near[0]; far += 2)
     near = hitsBy(top, point, node => !node.script && node.isBeside(point, far))
-  return near[0] && (!found[0] || isWithin(near[0], found[0])) ? near : found
+  return near[0] && (!found[0] || near[0].isIn(found[0])) ? near : found
 }
 
 /** At the empty corner of a picture one means what is drawn there, if that stands beside it and not behind it. */
@@ -87,11 +87,6 @@ function seenAtCorner(top: Node, point: Vec, owner: Node | undefined) {
 function surrounds({ box: outer }: Node, { box: inner }: Node) {
   const [right, top] = [inner.x + inner.width, inner.y + inner.height]
   return inner.x >= outer.x && inner.y >= outer.y && right <= outer.x + outer.width && top <= outer.y + outer.height
-}
-
-function isWithin(node: Node, outer: Node) {
-  for (let one = node.parent; one; one = one.parent) if (one === outer) return true
-  return false
 }
 
 function hitsBy(top: Node, point: Vec, isHit: (node: Node) => boolean): Node[] {

@@ -219,6 +219,12 @@ export class Node extends Place {
     return this.children.find(child => child.name === name)
   }
 
+  /** It is the other node, or lies somewhere inside it. */
+  isIn(outer: Node) {
+    for (let node: Node | null = this; node; node = node.parent) if (node === outer) return true
+    return false
+  }
+
   /** By path from this node: 'a/b/c'. */
   find(path: string): Node | undefined {
     let node: Node | undefined = this

@@ -4,7 +4,7 @@
  */
 import type { Node, Touch, Vec } from '../../../engine/index.ts'
 import { isBubble, isPerson } from '../scene/speech.ts'
-import { coverAt, isAround, restsOn, type Seen, thingsAt } from './sight.ts'
+import { coverAt, restsOn, type Seen, thingsAt } from './sight.ts'
 
 const SMALL = 150
 
@@ -50,10 +50,10 @@ export class Grasp {
     const start = this.starts.get(id)
     if (!start) return true
     const { things, cover, isOn } = start
-    const isCovered = (node: Node) => !!cover && !isAround(node, cover)
-    if (isOn && nodes.some(node => node.look && isAround(node, target) && !isCovered(node))) return true
-    const first = things.find(({ node, isFaint }) => !isFaint || nodes.some(one => isAround(one, node)))
-    const isBeneath = (one: Node) => things.some(({ node }) => node !== first?.node && isAround(one, node))
+    const isCovered = (node: Node) => !!cover && !cover.isIn(node)
+    if (isOn && nodes.some(node => node.look && target.isIn(node) && !isCovered(node))) return true
+    const first = things.find(({ node, isFaint }) => !isFaint || nodes.some(one => node.isIn(one)))
+    const isBeneath = (one: Node) => things.some(({ node }) => node !== first?.node && node.isIn(one))
     return !first || nodes.some(one => belongs(first.node, one, isBeneath(one)))
   }
 }
@@ -63,7 +63,7 @@ const isTaken = (node: Node, at: Vec) => Math.min(node.box.width, node.box.heigh
 
 /** Its handle, its flame, what lies on it without a will of its own, and that on which it lies itself. */
 function belongs(thing: Node, to: Node, isBeneath: boolean) {
-  if (isAround(thing, to) || isAround(to, thing)) return true
+  if (to.isIn(thing) || thing.isIn(to)) return true
   if (isBubble(thing)) return false
   // An unseen zone stands for what is drawn there; but a thing is hidden by what lies over it.
   return (!isBeneath && restsOn(to, thing)) || (!thing.listens && (!to.look || !isPerson(thing)) && restsOn(thing, to))

@@ -9,12 +9,6 @@ const WIDEST = 300
 
 export const isPlace = ({ look }: Node) => look?.kind === 'picture' && look.art.startsWith('place/')
 
-/** The other is the node itself or lies inside it. */
-export function isAround(node: Node, other: Node) {
-  for (let at: Node | null = other; at; at = at.parent) if (at === node) return true
-  return false
-}
-
 /** A large part of it lies there: it belongs to what is beneath, as a veil does. */
 export const restsOn = ({ box }: Node, on: Node) => sharedArea(box, on.box) >= (box.width * box.height) / 2
 
@@ -42,7 +36,7 @@ export function thingsAt(root: Node, point: Vec): Seen[] {
   const seen: Seen[] = []
   const covers: Node[] = []
   for (const { node, opacity } of layersAt(root, point)) {
-    if (opacity === 0 || !node.width || !node.draws(point) || covers.some(cover => !isAround(node, cover))) continue
+    if (opacity === 0 || !node.width || !node.draws(point) || covers.some(cover => !cover.isIn(node))) continue
     if (isThing(node)) seen.push({ node, isFaint: opacity < FAINT })
     else if (opacity >= FAINT && node.look && node.look.kind !== 'text' && !isPlace(node)) covers.push(node)
   }
@@ -57,14 +51,14 @@ export function isThing(node: Node) {
 
 /** What somebody who lets go of a thing puts it on; none over bare ground or on a bubble. */
 export const thingUnder = (root: Node, finger: Vec, thing: Node) =>
-  thingsAt(root, finger).find(({ node, isFaint }) => !isFaint && !isAround(thing, node) && !isBubble(node))?.node
+  thingsAt(root, finger).find(({ node, isFaint }) => !isFaint && !node.isIn(thing) && !isBubble(node))?.node
 
 /** What lies over the target where the finger came down: whoever tapped there meant that. */
 export function coverAt(root: Node, target: Node, point: Vec): Node | null {
   if (isPlace(target) || !target.lives) return null
   for (const { node, opacity } of layersAt(root, point)) {
-    if (isAround(target, node)) return null
-    if (opacity >= FAINT && !isAround(node, target) && covers(node, target) && node.draws(point)) return node
+    if (node.isIn(target)) return null
+    if (opacity >= FAINT && !target.isIn(node) && covers(node, target) && node.draws(point)) return node
   }
   return null
 }

@@ -5,7 +5,7 @@
 import { dice, farFrom, type Node, type Vec } from '../../../engine/index.ts'
 import { ROOM } from '../../levelCard.ts'
 import type { LevelFile } from '../file.ts'
-import { coverAt, isAround, isPlace, restsOn } from '../judge/sight.ts'
+import { coverAt, isPlace, restsOn } from '../judge/sight.ts'
 import { isBubble } from '../scene/speech.ts'
 import { begin, finish, touchAt } from './byPlace.ts'
 import { type Game, play, solve, solved } from './play.ts'
@@ -74,7 +74,7 @@ function anyPull({ root, nodes, file }: Game, parts: Set<string>, random: () => 
   const belongs = [...things.filter(one => parts.has(pathOf(one))), ...named]
   // Ground is no thing, but what sticks in it belongs to it.
   const owned = nodesIn(root).filter(one => !isPlace(one) && parts.has(pathOf(one)))
-  const others = things.filter(one => !belongs.some(part => isPartOf(one, part)) && !owned.some(part => isAround(part, one)))
+  const others = things.filter(one => !belongs.some(part => isPartOf(one, part)) && !owned.some(part => one.isIn(part)))
   const pick = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)]
   const pointOn = ({ box }: Node) => ({ x: box.x + box.width * random(), y: box.y + box.height * random() })
   for (let i = 0; i < 40; i++) {
@@ -110,12 +110,12 @@ const anywhere = (random: () => number) => ({ x: Math.round(random() * 700 - 350
 function isBeside(root: Node, parts: readonly Node[], place: Vec) {
   const at = root.toWorld(place)
   const owner = root.stage!.hit(at)
-  return !!owner && parts.some(part => isAround(part, owner)) && !coverAt(root, owner, at)
+  return !!owner && parts.some(part => owner.isIn(part)) && !coverAt(root, owner, at)
 }
 
 /** In one another, or drawn on it for the eye alone. */
 const isPartOf = (thing: Node, part: Node) =>
-  isAround(thing, part) || isAround(part, thing) || (!thing.listens && !isBubble(thing) && restsOn(thing, part))
+  part.isIn(thing) || thing.isIn(part) || (!thing.listens && !isBubble(thing) && restsOn(thing, part))
 
 /** As places are written, if it lies on the card. */
 function written(root: Node, point: Vec) {

@@ -1,7 +1,6 @@
 /** A hand with the right idea that does too little of it: nudged, let go on the way or beside the goal, or too early. That costs no heart. */
 import { distance, type Node, type Stage, type Vec } from '../../../engine/index.ts'
 import type { LevelFile } from '../file.ts'
-import { isAround } from '../judge/sight.ts'
 import { SLIP } from '../touch/finger.ts'
 import { written } from './byPlace.ts'
 import { centre, Finger, type Spot } from './finger.ts'
@@ -150,7 +149,7 @@ class Clumsy extends Finger {
     const { width, height } = node.box
     const sides = [-0.25, 0, 0.25]
     const points = sides.flatMap(x => sides.map(y => ({ x: at.x + way.x + x * width, y: at.y + way.y + y * height })))
-    return points.every(point => thingsAt(this.root, point).every(thing => isAround(node, thing)))
+    return points.every(point => thingsAt(this.root, point).every(thing => thing.isIn(node)))
   }
 
   private pull(node: Node, { x, y }: Vec) {

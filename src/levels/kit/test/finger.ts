@@ -165,7 +165,7 @@ export class Finger {
 
   protected owns(node: Node, point: Vec) {
     const owner = this.owner(point)
-    return owner === node || isInside(owner, node) || ((!node.listens || node.lets) && isInside(node, owner))
+    return !!owner && (owner.isIn(node) || ((!node.listens || node.lets) && node.isIn(owner)))
   }
   protected onScreen = (p: Vec) => p.x >= 0 && p.x <= this.stage.width && p.y >= 0 && p.y <= this.stage.height
   private owner = (point: Vec) => this.stage.hit(point)
@@ -203,9 +203,4 @@ const spots = steps.flatMap(y => steps.map(x => [x, y] as const)).sort((a, b) =>
 
 export function centre(node: Node): Vec {
   return node.toWorld(boxMiddle(node.ownBox))
-}
-
-function isInside(node: Node | null, outer: Node | null) {
-  for (let at = node; at; at = at.parent) if (at === outer) return true
-  return false
 }

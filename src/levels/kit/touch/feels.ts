@@ -1,7 +1,7 @@
 /** Whatever a finger touches gives a little, in the drawing only: a picture in which nothing stirs looks broken. */
 import type { Node, Vec } from '../../../engine/index.ts'
 import type { Ground } from '../ground.ts'
-import { FAINT, isAround, isPlace, layersAt } from '../judge/sight.ts'
+import { FAINT, isPlace, layersAt } from '../judge/sight.ts'
 
 const SECONDS = 0.12
 /** What is wider is scenery, bears other things, or hides some; what has no size of its own was drawn around the scene. */
@@ -16,7 +16,7 @@ export function feels(l: Ground) {
     touch => {
       const thing = l.closed ? null : thingAt(l.root, touch)
       // A pad on which one draws or wipes lies over it.
-      if (!thing || !isAround(touch.target, thing)) return
+      if (!thing?.isIn(touch.target)) return
       // What is lifted by the finger grows instead.
       l.after(0.02, () => {
         if (thing.swell !== 1) return

@@ -1,10 +1,9 @@
 /** Where a thing belongs to somebody who stays where he is, one may as well pull him to it. */
-import { boxContains, boxMiddle, moveTo, type Node, type Touch, type Vec } from '../../../engine/index.ts'
+import { boxContains, boxMiddle, type Node, type Touch, type Vec } from '../../../engine/index.ts'
 import { ROOM } from '../../levelCard.ts'
 import type { Ground } from '../ground.ts'
-import { isAround } from '../judge/sight.ts'
 import { NUDGE, SLIP } from './finger.ts'
-import { SECONDS } from './pairs.ts'
+import { bring } from './pairs.ts'
 
 const isBeside = ({ box }: Node, at: Vec) =>
   boxContains({ x: box.x - SLIP, y: box.y - SLIP, width: box.width + 2 * SLIP, height: box.height + 2 * SLIP }, at)
@@ -16,7 +15,7 @@ const isGround = ({ box }: Node) => box.width >= ROOM.width
 export function fetch(l: Ground, touch: Touch) {
   const { target, far, startX, startY, x, y } = touch
   if (l.deaf || far <= NUDGE) return
-  const isMoved = [...l.draggables].some(([node, { canMove }]) => canMove && isAround(node, target))
+  const isMoved = [...l.draggables].some(([node, { canMove }]) => canMove && target.isIn(node))
   // Its flame, its handle and the like are part of it; feet lie in the corners of their picture.
   const isOn = (node: Node, at: Vec): boolean =>
     node.lives && (node.contains(at) || node.draws(at) || node.children.some(part => !!part.look && isOn(part, at)))
@@ -32,16 +31,6 @@ export function fetch(l: Ground, touch: Touch) {
   // Let go at its edge, he was brought there, too.
   const pair = pulled.find(({ thing }) => isOn(thing, { x, y })) ?? pulled.find(({ thing }) => isBeside(thing, { x, y }))
   if (isMoved || !pair) return
-  const { thing, goal, joined } = pair
-  const { box } = goal
-  const { x: toX, y: toY } = thing.parent!.fromWorld(boxMiddle(box))
-  l.isPlaying = true
-  l.halt(thing)
-  // Another finger may hold it: two moves would add up and carry it out of the picture.
-  l.letGo(thing)
-  thing.run(moveTo(toX, toY, SECONDS))
-  l.after(SECONDS, () => {
-    l.isPlaying = false
-    joined({ way: far, tapped: false, nudged: false, from: { x: startX, y: startY }, to: { x, y }, touch })
-  })
+  const drop = { way: far, tapped: false, nudged: false, from: { x: startX, y: startY }, to: { x, y }, touch }
+  bring(l, pair, boxMiddle(pair.goal.box), drop)
 }

@@ -11,11 +11,25 @@ export interface Taken {
 }
 
 /** So long they take to come together. */
-export const SECONDS = 0.15
+const SECONDS = 0.15
 
 /** Whose goal this is, and who lies on it now. */
 export const partners = ({ pairs }: Ground, goal: Node) =>
   pairs.filter(pair => pair.goal === goal && pair.thing.lives && liesOn(goal, pair.thing))
+
+/** The thing comes to that place of the world, and all goes on as if it had been dropped there. */
+export function bring(l: Ground, { thing, joined }: Pair, to: Vec, drop: Drop) {
+  const { x, y } = thing.parent!.fromWorld(to)
+  l.isPlaying = true
+  l.halt(thing)
+  // Another finger may hold it: two moves would add up and carry it out of the picture.
+  l.letGo(thing)
+  thing.run(moveTo(x, y, SECONDS))
+  l.after(SECONDS, () => {
+    l.isPlaying = false
+    joined(drop)
+  })
+}
 
 /**
  * A goal that was brought to its thing takes it along to where it stood: what follows can rely on that place.
@@ -26,16 +40,7 @@ export function join(l: Ground, moved: Node, goal: Node, { from, beside }: Taken
   const hasOwnGoal = l.pairs.some(one => one.thing === goal && one.goal.lives && liesOn(goal, one.goal) && isDue(one))
   const pair = partners(l, goal).find(one => !beside.includes(one) && l.draggables.get(one.thing)?.canMove && isDue(one))
   if (!pair || hasOwnGoal) return false
-  const { thing, joined } = pair
-  const { x, y } = thing.parent!.fromWorld(moved.parent!.toWorld(from))
-  l.isPlaying = true
-  l.halt(thing)
-  l.letGo(thing)
   moved.run(moveTo(from.x, from.y, SECONDS))
-  thing.run(moveTo(x, y, SECONDS))
-  l.after(SECONDS, () => {
-    l.isPlaying = false
-    joined(drop)
-  })
+  bring(l, pair, moved.parent!.toWorld(from), drop)
   return true
 }
