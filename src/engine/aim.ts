@@ -39,7 +39,7 @@ export class Aim {
     const isSame = !isDouble || !on || !lastTap.on || on === lastTap.on
     this.left = this.left.filter(({ until }) => now < until)
     const isLate = this.left.some(({ box }) => boxContains(box, { x, y }))
-    const isMeant = now >= restOf(owner) && !isLate && (isSame || now - lostAt >= SEEN)
+    const isMeant = now >= meantFrom(owner) && !isLate && (isSame || now - lostAt >= SEEN)
     this.lastTap = { x, y, at: now, on: isMeant ? on : LOST, lostAt }
     return isMeant
   }
@@ -52,8 +52,8 @@ export function screenOf(node: Node | null | undefined) {
 }
 
 /** Until when it is too new to be meant. */
-export function restOf(node: Node | undefined) {
-  for (let one: Node | null | undefined = node; one; one = one.parent) if (one.restsUntil !== undefined) return one.restsUntil
+export function meantFrom(node: Node | undefined) {
+  for (let one: Node | null | undefined = node; one; one = one.parent) if (one.meantFrom !== undefined) return one.meantFrom
   return 0
 }
 

@@ -19,7 +19,7 @@ export interface Button {
   /** Takes touches, but does not click. */
   locked?: boolean
   /** The same, until this moment of the stage's clock. */
-  restsUntil?: number
+  lockedUntil?: number
   /** The mouse becomes a hand over it. Not in puzzles, where finding it is the point. */
   invites?: boolean
   /** Where a mistake costs something: a finger that strays farther has stroked and not tapped; one that slips off less far has tapped. */
@@ -68,7 +68,7 @@ export class Node extends Place {
   button: Button | null = null
   isPressed = false
   /** It has just appeared: no finger that came down before this moment was meant for it. Of nodes in one another the inner one counts. */
-  restsUntil?: number
+  meantFrom?: number
   /** Listens to touches without doing anything, so that nothing beneath gets them. */
   blocks = false
   /** A touch area other than the node's box, as width and height around the box's centre. */
@@ -87,7 +87,7 @@ export class Node extends Place {
   view: unknown = null
   private fitsText = false
   private isActive = true
-  private isStill = false
+  private isFrozen = false
   private life: Life | null = null
   private stageHere: Stage | null = null
   /** Since when its timers and actions have waited: time spent hidden or frozen does not count for them. */
@@ -131,18 +131,18 @@ export class Node extends Place {
 
   /** Time stands still for the node and all below it, which stay in sight. */
   get frozen() {
-    return this.isStill
+    return this.isFrozen
   }
   set frozen(frozen: boolean) {
-    if (frozen === this.isStill) return
+    if (frozen === this.isFrozen) return
     if (this.lives) this.wait(this.stage!.now)
-    this.isStill = frozen
+    this.isFrozen = frozen
     Node.changes++
   }
 
   /** Whether it is frozen, itself or with a node above it. */
-  get rests(): boolean {
-    return this.isStill || !!this.parent?.rests
+  get standsStill(): boolean {
+    return this.isFrozen || !!this.parent?.standsStill
   }
 
   // The tree
@@ -235,7 +235,7 @@ export class Node extends Place {
   /** A copy of the node and all below it, with the components that can be copied. It begins a life of its own: without listeners, timers and actions. */
   copy(): Node {
     const alone = { parent: null, children: [], script: null, stageHere: null, view: null, gone: false }
-    const idle = { life: null, touchListeners: [], timers: [], running: [], waitsSince: -Infinity, isStill: false }
+    const idle = { life: null, touchListeners: [], timers: [], running: [], waitsSince: -Infinity, isFrozen: false }
     const copy = new Node()
     Object.assign(copy, this, alone, idle, { isPressed: false, swell: 1, button: this.button && { ...this.button } })
     for (const child of this.children) copy.add(child.copy())
@@ -251,7 +251,7 @@ export class Node extends Place {
     return component
   }
 
-  private wake(awake: boolean, now = this.stage?.now ?? 0, waited = awake || this.rests) {
+  private wake(awake: boolean, now = this.stage?.now ?? 0, waited = awake || this.standsStill) {
     if (waited) this.catchUp(now)
     this.waitsSince = now
     this.life?.wake(awake)
@@ -259,7 +259,7 @@ export class Node extends Place {
   }
 
   /** Begins to wait, or ends it. */
-  private wait(now: number, waited = this.rests) {
+  private wait(now: number, waited = this.standsStill) {
     if (waited) this.catchUp(now)
     this.waitsSince = now
     for (const child of this.children) if (child.isActive) child.wait(now, waited)
@@ -387,7 +387,7 @@ export class Node extends Place {
   /** Whether the node's button clicks now. */
   get clicks() {
     const { button } = this
-    return !!button && !button.locked && (this.stage?.now ?? 0) >= (button.restsUntil ?? 0) - 1e-6
+    return !!button && !button.locked && (this.stage?.now ?? 0) >= (button.lockedUntil ?? 0) - 1e-6
   }
 
   /** What the node's button does when it is pressed. */

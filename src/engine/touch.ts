@@ -1,5 +1,5 @@
 /** Fingers: who hears of a touch, in which order, and what it tells. */
-import { Aim, hits, restOf, screenOf } from './aim.ts'
+import { Aim, hits, meantFrom, screenOf } from './aim.ts'
 import type { Vec } from './geometry.ts'
 import type { Node } from './node.ts'
 import { spread, type Told } from './pace.ts'
@@ -197,7 +197,7 @@ export class Touches {
     const { touch } = finger
     const slip = node.button?.slip
     // It lay there before there was anything to answer.
-    if (finger.since < restOf(node) || touch.far > (slip ?? Infinity)) touch.unpress()
+    if (finger.since < meantFrom(node) || touch.far > (slip ?? Infinity)) touch.unpress()
     if (touch.phase === 'start') {
       finger.pressed = node
       node.isPressed = node.clicks

@@ -6,7 +6,7 @@ import type { Node } from '../engine/index.ts'
 import type { Turn } from '../engine/line.ts'
 import { page } from '../engine/page.ts'
 import { insist } from '../engine/resources.ts'
-import { restUnread } from '../engine/ui/controls.ts'
+import { letRead } from '../engine/ui/controls.ts'
 import { common } from '../framework/index.ts'
 import { uiPath, type ViewPath } from './uiPath.ts'
 import type { OpenView, ViewFile } from './view.ts'
@@ -121,7 +121,7 @@ class ViewManager {
     const node = this.nodeOf(path)
     if (node) {
       if (kind === 'screen') this.closePopups(path, parent)
-      if (!node.active) restUnread(node)
+      if (!node.active) letRead(node)
       node.active = true
       if (tap) this.lift(path)
       callback?.(node.script as OpenView<Path>)
@@ -236,7 +236,7 @@ class ViewManager {
     if (parent.gone || !parent.stage) return
     const node = this.files.get(path)!.open(parent, uiPath.layerIndex[path] ?? 0, path)
     this.nodes.set(path, node)
-    restUnread(node)
+    letRead(node)
     callback?.(node.script as OpenView<Path>)
   }
 }

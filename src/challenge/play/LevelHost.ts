@@ -149,7 +149,7 @@ export class LevelHost implements GameScene {
     nodeContainer.opacity = 0
     nodeContainer.run(fadeIn(0.25))
     // Some levels are won in their first moment.
-    nodeContainer.restsUntil = 0
+    nodeContainer.meantFrom = 0
     this.pulseTips(false)
     this.stopPulse = this.v.node.after(common.tipBtnQuackTime, () => this.pulseTips(true))
     labelDebug.text = String(file.number)

@@ -7,7 +7,7 @@ import { drawing, group, pic } from '../../art/scene.ts'
 import { button, setLabel } from '../../art/ui/index.ts'
 import { GameData, MyConstans } from '../../data/index.ts'
 import { blink, forever, type Node, type NodesOf, type Shape, type Spec, type Touch } from '../../engine/index.ts'
-import { restUnread, takesTaps } from '../../engine/ui/controls.ts'
+import { letRead, takesTaps } from '../../engine/ui/controls.ts'
 import { AudioManager, gameEvents } from '../../framework/index.ts'
 import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
 import { dialogVideo } from '../../popups/videoReward.ts'
@@ -97,7 +97,7 @@ export function choices(v: baseComponent, n: Buttons, { pause, reportsWatched, r
     isHinted = false
     n.hints.opacity = 255
     for (const node of buttons) {
-      restUnread(node)
+      letRead(node)
       ring(node, false)
       node.child('#wrong')!.active = false
     }

@@ -20,7 +20,7 @@ export class Feel {
   x = 0
   y = 0
   /** The drawing stands as the node says, and will stay so. */
-  rests = false
+  isDone = false
   private pressed = 0
   private speed = 0
   private phase = (lives++ * 0.618) % 1
@@ -38,7 +38,7 @@ export class Feel {
     const scaleY = size * (1 + breath)
     const x = middle * (1 - scaleX)
     const y = (foot + node.height / 2) * (1 - size) - size * foot * breath
-    this.rests = !breathes && size === 1 && this.pressed === 0
+    this.isDone = !breathes && size === 1 && this.pressed === 0
     if (scaleX === this.scaleX && scaleY === this.scaleY && x === this.x && y === this.y) return false
     Object.assign(this, { scaleX, scaleY, x, y })
     return true

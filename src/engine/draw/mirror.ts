@@ -148,7 +148,7 @@ export class Mirror {
       const at = node.toParent({ x, y })
       place(view.shell, at.x, -at.y, node.scaleX * scaleX, node.scaleY * scaleY, view.cos, view.sin)
     }
-    if (view.feel.rests) view.feel = null
+    if (view.feel.isDone) view.feel = null
   }
 
   /** The node's opacity goes to all below it; that of a picture fading in stays its own. */

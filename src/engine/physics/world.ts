@@ -103,7 +103,7 @@ export class PhysicsWorld implements Component {
   }
 
   step(seconds: number) {
-    if (!this.enabled || this.node.rests) return
+    if (!this.enabled || this.node.standsStill) return
     const bodies = this.bodies.filter(body => body.inner.isActive())
     for (const body of bodies) body.follow(seconds)
     this.inner.step(seconds, 10, 8)

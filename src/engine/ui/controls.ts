@@ -1,4 +1,4 @@
-/** Small controls: toggles, and buttons that rest after a tap. */
+/** Small controls: toggles, and buttons that stay locked for a while. */
 import type { Component } from '../life.ts'
 import type { Node } from '../node.ts'
 
@@ -39,8 +39,8 @@ export const toggle = (node: Node, checked?: boolean, changed?: (checked: boolea
   node.attach(new Toggle(node, checked, changed))
 
 /** It has just come into sight: for so many seconds nobody who taps there can have read it. */
-export function restUnread(node: Node, seconds = 0.5) {
-  if (node.stage) node.restsUntil = node.stage.now + seconds
+export function letRead(node: Node, seconds = 0.5) {
+  if (node.stage) node.meantFrom = node.stage.now + seconds
 }
 
 /** An answer that may be wrong is given by a tap, which may slip a little, and by no stroke. */
@@ -48,7 +48,7 @@ export function takesTaps(...nodes: Node[]) {
   for (const { button } of nodes) if (button) button.slip = 60
 }
 
-/** The button takes no clicks for so long, even if its view closes and opens meanwhile; its copies rest as long. */
+/** The button takes no clicks for so long, even if its view closes and opens meanwhile; its copies stay locked as long. */
 export function lockButton({ button, stage }: Node, seconds: number) {
-  if (button && stage) button.restsUntil = Math.max(button.restsUntil ?? 0, stage.now + seconds)
+  if (button && stage) button.lockedUntil = Math.max(button.lockedUntil ?? 0, stage.now + seconds)
 }

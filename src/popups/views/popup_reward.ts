@@ -4,7 +4,7 @@ import { area, group, pic, text } from '../../art/scene.ts'
 import { confetti, plainButton, popIn, setLabel, shine } from '../../art/ui/index.ts'
 import { change, parseAwardText } from '../../data/index.ts'
 import { build, storage } from '../../engine/index.ts'
-import { restUnread } from '../../engine/ui/controls.ts'
+import { letRead } from '../../engine/ui/controls.ts'
 import { AudioManager, fw, statsCtl } from '../../framework/index.ts'
 import type { ViewMethods } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
@@ -82,7 +82,7 @@ export default view(
       n.nodeGiftPanel.active = false
       n.nodeRewardPanel.active = true
       // The last tap was meant for the box.
-      restUnread(n.nodeRewardPanel)
+      letRead(n.nodeRewardPanel)
       for (const { node } of kinds) node.active = false
       for (const [i, { is, count }] of prizes.entries()) {
         is.node.active = true

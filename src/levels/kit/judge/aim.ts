@@ -5,7 +5,7 @@ import type { Ground } from '../ground.ts'
 import { isPerson } from '../scene/speech.ts'
 import type { Drop } from '../touch/finger.ts'
 import { isPutOn, liesOn } from './liesOn.ts'
-import { restsOn, thingUnder } from './sight.ts'
+import { isMostlyOn, thingUnder } from './sight.ts'
 
 /** On which of the places where it belongs it was put: where it lies, before where the finger is. */
 export const reached = (thing: Node, aims: readonly Node[], to: Vec) =>
@@ -43,7 +43,7 @@ export function isOnItsWay(l: Ground, thing: Node, ...targets: readonly Node[]) 
     const { box, lives } = target
     if (!lives || liesOn(thing, target)) return false
     if (thing.meets(target)) return true
-    if (taker && !restsOn(target, taker)) return false
+    if (taker && !isMostlyOn(target, taker)) return false
     const goal = thing.parent!.fromWorld(boxMiddle(box))
     const way = { x: goal.x - home.x, y: goal.y - home.y }
     const gone = { x: thing.x - home.x, y: thing.y - home.y }

@@ -4,7 +4,7 @@
  */
 import type { Node, Touch, Vec } from '../../../engine/index.ts'
 import { isBubble, isPerson } from '../scene/speech.ts'
-import { coverAt, restsOn, type Seen, thingsAt } from './sight.ts'
+import { coverAt, isMostlyOn, type Seen, thingsAt } from './sight.ts'
 
 const SMALL = 150
 
@@ -66,5 +66,5 @@ function belongs(thing: Node, to: Node, isBeneath: boolean) {
   if (to.isIn(thing) || thing.isIn(to)) return true
   if (isBubble(thing)) return false
   // An unseen zone stands for what is drawn there; but a thing is hidden by what lies over it.
-  return (!isBeneath && restsOn(to, thing)) || (!thing.listens && (!to.look || !isPerson(thing)) && restsOn(thing, to))
+  return (!isBeneath && isMostlyOn(to, thing)) || (!thing.listens && (!to.look || !isPerson(thing)) && isMostlyOn(thing, to))
 }

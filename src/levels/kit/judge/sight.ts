@@ -10,7 +10,7 @@ const WIDEST = 300
 export const isPlace = ({ look }: Node) => look?.kind === 'picture' && look.art.startsWith('place/')
 
 /** A large part of it lies there: it belongs to what is beneath, as a veil does. */
-export const restsOn = ({ box }: Node, on: Node) => sharedArea(box, on.box) >= (box.width * box.height) / 2
+export const isMostlyOn = ({ box }: Node, on: Node) => sharedArea(box, on.box) >= (box.width * box.height) / 2
 
 interface Layer {
   node: Node
@@ -63,9 +63,9 @@ export function coverAt(root: Node, target: Node, point: Vec): Node | null {
   return null
 }
 
-/** Loose words cover nothing, nor does what rests on the target. An unseen zone stands for what is drawn there. */
+/** Loose words cover nothing, nor does what lies on the target. An unseen zone stands for what is drawn there. */
 function covers(node: Node, target: Node) {
   if (isBubble(node)) return true
   if (!target.look || !node.look || node.look.kind === 'text' || isPlace(node)) return false
-  return !restsOn(node, target)
+  return !isMostlyOn(node, target)
 }

@@ -5,7 +5,7 @@
 import { dice, farFrom, type Node, type Vec } from '../../../engine/index.ts'
 import { ROOM } from '../../levelCard.ts'
 import type { LevelFile } from '../file.ts'
-import { coverAt, isPlace, restsOn } from '../judge/sight.ts'
+import { coverAt, isMostlyOn, isPlace } from '../judge/sight.ts'
 import { isBubble } from '../scene/speech.ts'
 import { begin, finish, touchAt } from './byPlace.ts'
 import { type Game, play, solve, solved } from './play.ts'
@@ -115,7 +115,7 @@ function isBeside(root: Node, parts: readonly Node[], place: Vec) {
 
 /** In one another, or drawn on it for the eye alone. */
 const isPartOf = (thing: Node, part: Node) =>
-  part.isIn(thing) || thing.isIn(part) || (!thing.listens && !isBubble(thing) && restsOn(thing, part))
+  part.isIn(thing) || thing.isIn(part) || (!thing.listens && !isBubble(thing) && isMostlyOn(thing, part))
 
 /** As places are written, if it lies on the card. */
 function written(root: Node, point: Vec) {
