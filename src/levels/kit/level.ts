@@ -1,4 +1,4 @@
-/** What every level is made of: marks, touches, and the one question whether it still listens. */
+/** What every level is made of: whether it still listens, marks, and touches. */
 import { picture } from '../../art/scene.ts'
 import type { Node, Touch, Vec } from '../../engine/index.ts'
 import { call, expoOut, fadeIn, fadeOut, Node as SceneNode, scaleTo, wait } from '../../engine/index.ts'
@@ -6,13 +6,16 @@ import { common } from '../../framework/common.ts'
 import { gameEvents } from '../../framework/events.ts'
 import type { DeviceGesture } from '../../framework/resultControl.ts'
 import { WRONG_ANSWER } from '../../sound/index.ts'
-import { Ground } from './ground.ts'
+import { Acting } from './acting.ts'
 import { budge } from './judge/clues.ts'
+import { Grasp } from './judge/grasp.ts'
 import { isPlace } from './judge/sight.ts'
-import { type DragRules, drag } from './touch/drag.ts'
+import { Tries } from './judge/tries.ts'
+import { type Draggable, type DragRules, drag } from './touch/drag.ts'
 import { feels } from './touch/feels.ts'
 import { fetch } from './touch/fetch.ts'
-import { type Drop, isTap } from './touch/finger.ts'
+import { type Drop, isTap, SLIP, slipOn } from './touch/finger.ts'
+import type { Pair } from './touch/pairs.ts'
 import { standIn } from './touch/standIn.ts'
 
 /** Where marks can stand: on the card, clear of the question and the edges. */
@@ -25,15 +28,51 @@ const marks = { right: picture('right-mark', MARK), wrong: picture('wrong-mark',
 /** What a judge is told: the node that was tapped, dropped or pressed. */
 export type Judged = { target: Node } | Touch
 
-export class Level extends Ground {
+export class Level extends Acting {
+  /** Solved: nothing is judged, charged or shown as wrong any more. */
+  isEnd = false
+  /** An animation runs; touches are not judged meanwhile. */
+  isPlaying = false
+  /** Strokes choose among several things as taps do: see `chosen`. */
+  takesStrokes = false
+  protected tries: Tries
+  private grasp: Grasp
+  /** What can be dragged, and whether a finger holds it. */
+  readonly draggables = new Map<Node, Draggable>()
+  /** Where the goal of a thing can be moved itself, it may as well be brought to the thing. */
+  readonly pairs: Pair[] = []
+  /** The targets of props that are `oneWay`: a test's hand does not bring these to the prop. */
+  readonly oneWay = new Set<Node>()
   /** Seconds between the right mark and "game_success2". */
   rightPause = 1
+
   constructor(root: Node) {
     super(root)
+    root.attach({ update: seconds => this.update(seconds) })
+    this.grasp = new Grasp(root)
+    this.tries = new Tries(root, this.grasp, () => this.isPlaying)
     feels(this)
     root.on('up', touch => fetch(this, touch), 'capture')
     // Who strokes a figure does not press it.
     root.on('move', touch => touch.far > this.slip(touch.target) && touch.unpress(), 'capture')
+  }
+
+  /** Solved, as far as touches are concerned; a closing scene may still run. */
+  get closed() {
+    return this.isEnd
+  }
+  /** Touches are not judged: it is solved, or an animation runs. */
+  get deaf() {
+    return this.closed || this.isPlaying
+  }
+
+  /** Runs in every step of 1/60 s. */
+  each(action: (seconds: number) => void) {
+    this.everyStep.push(action)
+  }
+  private everyStep: ((seconds: number) => void)[] = []
+  private update(seconds: number) {
+    for (const action of this.everyStep) action(seconds)
   }
 
   // Marks
@@ -77,6 +116,12 @@ export class Level extends Ground {
   private again(begin: () => void) {
     this.letGo(...this.draggables.keys())
     begin()
+  }
+
+  protected wrongEars: (() => void)[] = []
+  /** Runs with every wrong answer. */
+  onWrong(action: () => void) {
+    this.wrongEars.push(action)
   }
 
   /** A wrong mark on a node, whatever it lies in. */
@@ -131,6 +176,52 @@ export class Level extends Ground {
   ) {
     this.pairs.push({ thing, goal, joined, when })
     if (!isPlace(goal)) this.spare(goal)
+  }
+
+  /** Told before a drop is judged: a right thing handled clumsily costs nothing, whoever judges it. */
+  forgive(isClumsy: boolean) {
+    this.tries.isClumsy = isClumsy
+  }
+  /** Whether a finger holds it. */
+  isHeld(node: Node) {
+    return !!this.draggables.get(node)?.isHeld
+  }
+  /** Takes things out of the hand that drags them: they do not follow it any more, and no drop is judged. */
+  letGo(...nodes: Node[]) {
+    for (const node of nodes) this.draggables.get(node)?.letGo()
+  }
+
+  /** The finger came down on nothing but ground. */
+  isBare(touch: Touch) {
+    return this.grasp.isBare(touch)
+  }
+  /** Whether a stroke can mean one of these: it began there or on bare ground, and not on somebody or something else. */
+  means(touch: Touch, ...nodes: Node[]) {
+    return this.grasp.means(touch, nodes)
+  }
+
+  /** A tap on these is never wrong, whatever else listens to it. */
+  spare(...nodes: Node[]) {
+    this.tries.spare(...nodes)
+  }
+  /** Something belongs onto these, which spares them; but whoever taps one guesses, and that can be wrong. */
+  charge(...nodes: Node[]) {
+    this.tries.charge(...nodes)
+  }
+
+  /** A tap on the node, as long as touches count. */
+  tap(node: Node, action: (touch: Touch) => void) {
+    node.on('up', touch => {
+      if (isTap(touch, this.slip(node)) && !this.deaf) action(touch)
+    })
+  }
+  /** What can be dragged is moved by what would still press a button. */
+  protected slip = (node: Node) => (this.draggables.has(node) ? SLIP : slipOn(node))
+
+  /** Whether a stroke on one of several things chooses it: not if it moved a thing or spared somebody, nor over bare ground. */
+  isChosen(touch: Touch, node: Node) {
+    const isMeant = isPlace(node) ? !this.isBare(touch) : this.means(touch, node)
+    return !this.deaf && isMeant && !this.draggables.get(node)?.canMove && !this.tries.spares(node)
   }
 
   /** Tapping these is a wrong answer; the mark shows where the finger was. So is stroking them where the right one can be stroked. */

@@ -1,7 +1,7 @@
 /** Was that the right idea, however clumsy? Where a thing was put, and whether letting go of it there was an answer at all. */
 import type { Box, Node, Vec } from '../../../engine/index.ts'
 import { boxContains, boxMiddle } from '../../../engine/index.ts'
-import type { Ground } from '../ground.ts'
+import type { Level } from '../level.ts'
 import { isPerson } from '../scene/speech.ts'
 import type { Drop } from '../touch/finger.ts'
 import { isPutOn, liesOn } from './liesOn.ts'
@@ -16,7 +16,7 @@ export const reached = (thing: Node, aims: readonly Node[], to: Vec) =>
  * else got it, where the level knows better.
  */
 export const isClumsy = (
-  l: Ground,
+  l: Level,
   thing: Node,
   aims: readonly Node[],
   { nudged }: Pick<Drop, 'nudged'>,
@@ -24,7 +24,7 @@ export const isClumsy = (
 ) => aims.length > 0 && (nudged || !isGiven || isOnItsWay(l, thing, ...aims))
 
 /** The same for whatever has a place where it belongs. Taps, and what was put where it is due, are for the level to judge. */
-export function isForgiven(l: Ground, thing: Node, drop: Drop) {
+export function isForgiven(l: Level, thing: Node, drop: Drop) {
   const pairs = l.pairs.filter(pair => pair.thing === thing)
   const due = pairs.filter(({ when }) => when?.() ?? true)
   const [aims, now] = [pairs, due].map(some => some.map(({ goal }) => goal)) as [Node[], Node[]]
@@ -36,7 +36,7 @@ export function isForgiven(l: Ground, thing: Node, drop: Drop) {
 const ASIDE = 110
 
 /** Whether it was let go between its home and one of the places where it belongs, or only touches one. Whoever stands there did get it. */
-export function isOnItsWay(l: Ground, thing: Node, ...targets: readonly Node[]) {
+export function isOnItsWay(l: Level, thing: Node, ...targets: readonly Node[]) {
   const home = l.home(thing)
   const taker = takerOf(l, thing)
   return targets.some(target => {
@@ -55,13 +55,13 @@ export function isOnItsWay(l: Ground, thing: Node, ...targets: readonly Node[]) 
 }
 
 /** Who gets what is let go there: the person on whom its middle lies. */
-export function takerOf(l: Ground, thing: Node) {
+export function takerOf(l: Level, thing: Node) {
   const taker = thingUnder(l.root, boxMiddle(thing.box), thing)
   return taker && isPerson(taker) ? taker : undefined
 }
 
 /** Whether people got it, or things that take touches; a thing that can be carried itself takes nothing. */
-export const isGivenAway = (l: Ground, thing: Node, from = l.root): boolean =>
+export const isGivenAway = (l: Level, thing: Node, from = l.root): boolean =>
   from.children.some(
     one =>
       one !== thing &&
@@ -71,7 +71,7 @@ export const isGivenAway = (l: Ground, thing: Node, from = l.root): boolean =>
   )
 
 /** One of the two lies with its middle on the other, and did not from the beginning: at an edge, or where it came from, nobody got it. */
-export function isGivenTo(l: Ground, thing: Node, other: Node) {
+export function isGivenTo(l: Level, thing: Node, other: Node) {
   const [{ box }, at, home] = [thing, thing.toWorld(), thing.parent!.toWorld(l.home(thing))]
   const start = { ...box, x: box.x + home.x - at.x, y: box.y + home.y - at.y }
   const covers = (outer: Box, inner: Box) => boxContains(outer, boxMiddle(inner))

@@ -2,7 +2,6 @@
 import { group, pic } from '../../../art/scene.ts'
 import type { More, Node, Spec } from '../../../engine/index.ts'
 import { moveBy, repeat, scaleBy, seq, wait } from '../../../engine/index.ts'
-import type { Ground } from '../ground.ts'
 import type { Level } from '../level.ts'
 import { wordsOf } from '../scene/tiles.ts'
 import { drag } from '../touch/drag.ts'
@@ -28,7 +27,7 @@ function fade(hands: Node) {
     start() {
       let root = hands
       while (root.parent && !root.script) root = root.parent
-      const level = root.script as Partial<Ground> | null
+      const level = root.script as Partial<Level> | null
       root.on('start', ({ all }) => all.length > 1 && hands.remove(), 'capture')
       hands.every(0.2, () => level?.closed && hands.remove())
     },
@@ -51,7 +50,7 @@ export function explains(l: Level, says: Node, reasons: readonly (readonly [thin
 }
 
 /** Tools that are of no use can be carried as well: they go home, and somebody says why. */
-export function noUse(l: Ground, says: Node, excuses: readonly (readonly [tool: Node, words: string])[]) {
+export function noUse(l: Level, says: Node, excuses: readonly (readonly [tool: Node, words: string])[]) {
   for (const [tool, words] of excuses) {
     drag(l, tool, {
       top: true,
@@ -67,7 +66,7 @@ export function noUse(l: Ground, says: Node, excuses: readonly (readonly [tool: 
 }
 
 /** What a hand goes for first, in vain: something else stirs, and somebody may say why. */
-export function leadsTo(l: Ground, first: Node | readonly Node[], to: Node, says?: readonly [bubble: Node, words: string]) {
+export function leadsTo(l: Level, first: Node | readonly Node[], to: Node, says?: readonly [bubble: Node, words: string]) {
   for (const node of [first].flat() as Node[]) {
     node.on('up', () => {
       if (l.deaf) return
@@ -79,12 +78,12 @@ export function leadsTo(l: Ground, first: Node | readonly Node[], to: Node, says
 }
 
 /** One finger is not enough for it, but it answers. */
-export function wantsTwo(l: Ground, node: Node, answer = () => budge(node)) {
+export function wantsTwo(l: Level, node: Node, answer = () => budge(node)) {
   node.on('up', touch => busyFingers(touch).length < 2 && !l.deaf && answer())
 }
 
 /** A tap is not enough for it, but it costs nothing, and it budges: it can be pulled. */
-export function wantsPull(l: Ground, ...nodes: Node[]) {
+export function wantsPull(l: Level, ...nodes: Node[]) {
   l.spare(...nodes)
   for (const node of nodes) l.tap(node, () => budge(node))
 }
@@ -98,7 +97,7 @@ export function yields(scene: Node) {
 }
 
 /** Trembles now and then, as what wants to be shaken does. */
-export function trembles(l: Ground, node: Node, pause = 3) {
+export function trembles(l: Level, node: Node, pause = 3) {
   const tremble = repeat(4, moveBy(4, 0, 0.04), moveBy(-8, 0, 0.08), moveBy(4, 0, 0.04))
   node.every(pause, () => l.closed || node.run(seq(wait(0), tremble)))
 }

@@ -2,11 +2,11 @@
 import type { Box, Node, Touch, Vec } from '../../../engine/index.ts'
 import { boxMiddle, distance, farFrom, tween } from '../../../engine/index.ts'
 import { ROOM } from '../../levelCard.ts'
-import type { Ground } from '../ground.ts'
 import { isForgiven } from '../judge/aim.ts'
 import { coverAt, isPlace, thingUnder } from '../judge/sight.ts'
+import type { Level } from '../level.ts'
 import { isBubble } from '../scene/speech.ts'
-import { type Drop, NUDGE, oneFinger, SLIP } from './finger.ts'
+import { type Drop, type Hold, NUDGE, oneFinger, SLIP } from './finger.ts'
 import { join, partners, type Taken } from './pairs.ts'
 
 export interface DragRules {
@@ -33,7 +33,17 @@ export interface DragRules {
   drop?: (drop: Drop) => void
 }
 
-export function drag(level: Ground, node: Node, rules: DragRules) {
+/** A thing that can be dragged. */
+export interface Draggable extends Hold {
+  /** It can be carried; others only take taps. */
+  readonly moves: boolean
+  /** A finger could take it and move it now. */
+  readonly canMove: boolean
+  move?(touch: Touch): void
+  drop?(drop: Drop): void
+}
+
+export function drag(level: Level, node: Node, rules: DragRules) {
   const { slop = 1, bounds = ROOM, grow, carrier = node } = rules
   if (level.draggables.has(node)) throw new Error(`"${node.name}" can be dragged already: twice it would go twice as far`)
   const open = () => !level.deaf && (rules.gate?.() ?? true)

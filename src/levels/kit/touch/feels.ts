@@ -1,13 +1,13 @@
 /** Whatever a finger touches gives a little, in the drawing only: a picture in which nothing stirs looks broken. */
 import type { Node, Vec } from '../../../engine/index.ts'
-import type { Ground } from '../ground.ts'
 import { FAINT, isPlace, layersAt } from '../judge/sight.ts'
+import type { Level } from '../level.ts'
 
 const SECONDS = 0.12
 /** What is wider is scenery, bears other things, or hides some; what has no size of its own was drawn around the scene. */
 const WIDEST = 300
 
-export function feels(l: Ground) {
+export function feels(l: Level) {
   // What nobody listens to can be touched, too.
   l.root.blocks = true
   l.root.area = [702, 900]

@@ -1,7 +1,7 @@
 /** Where a thing belongs to somebody who stays where he is, one may as well pull him to it. */
 import { boxContains, boxMiddle, type Node, type Touch, type Vec } from '../../../engine/index.ts'
 import { ROOM } from '../../levelCard.ts'
-import type { Ground } from '../ground.ts'
+import type { Level } from '../level.ts'
 import { NUDGE, SLIP } from './finger.ts'
 import { bring } from './pairs.ts'
 
@@ -12,7 +12,7 @@ const isBeside = ({ box }: Node, at: Vec) =>
 const isGround = ({ box }: Node) => box.width >= ROOM.width
 
 /** The thing comes to him, and all goes on as if it had been brought. */
-export function fetch(l: Ground, touch: Touch) {
+export function fetch(l: Level, touch: Touch) {
   const { target, far, startX, startY, x, y } = touch
   if (l.deaf || far <= NUDGE) return
   const isMoved = [...l.draggables].some(([node, { canMove }]) => canMove && target.isIn(node))

@@ -1,8 +1,17 @@
 /** Two things that belong together: it does not matter which of them is brought to the other. */
 import { moveTo, type Node, type Vec } from '../../../engine/index.ts'
-import type { Ground, Pair } from '../ground.ts'
 import { liesOn } from '../judge/liesOn.ts'
+import type { Level } from '../level.ts'
 import type { Drop } from './finger.ts'
+
+/** A thing and where it belongs. */
+export interface Pair {
+  thing: Node
+  goal: Node
+  /** What happens when the thing is brought to the goal. */
+  joined: (drop: Drop) => unknown
+  when?: () => boolean
+}
 
 /** How a thing lay when a finger took it. */
 export interface Taken {
@@ -14,11 +23,11 @@ export interface Taken {
 const SECONDS = 0.15
 
 /** Whose goal this is, and who lies on it now. */
-export const partners = ({ pairs }: Ground, goal: Node) =>
+export const partners = ({ pairs }: Level, goal: Node) =>
   pairs.filter(pair => pair.goal === goal && pair.thing.lives && liesOn(goal, pair.thing))
 
 /** The thing comes to that place of the world, and all goes on as if it had been dropped there. */
-export function bring(l: Ground, { thing, joined }: Pair, to: Vec, drop: Drop) {
+export function bring(l: Level, { thing, joined }: Pair, to: Vec, drop: Drop) {
   const { x, y } = thing.parent!.fromWorld(to)
   l.isPlaying = true
   l.halt(thing)
@@ -35,7 +44,7 @@ export function bring(l: Ground, { thing, joined }: Pair, to: Vec, drop: Drop) {
  * A goal that was brought to its thing takes it along to where it stood: what follows can rely on that place.
  * What lay on it from the start was not brought together.
  */
-export function join(l: Ground, moved: Node, goal: Node, { from, beside }: Taken, drop: Drop) {
+export function join(l: Level, moved: Node, goal: Node, { from, beside }: Taken, drop: Drop) {
   const isDue = ({ when }: Pair) => when?.() ?? true
   const hasOwnGoal = l.pairs.some(one => one.thing === goal && one.goal.lives && liesOn(goal, one.goal) && isDue(one))
   const pair = partners(l, goal).find(one => !beside.includes(one) && l.draggables.get(one.thing)?.canMove && isDue(one))

@@ -2,8 +2,8 @@
 import { type Node, sharedArea, type Vec } from '../../../engine/index.ts'
 import { common } from '../../../framework/common.ts'
 import type { DeviceGesture } from '../../../framework/resultControl.ts'
-import type { Ground } from '../ground.ts'
 import { isPlace } from '../judge/sight.ts'
+import type { Level } from '../level.ts'
 
 /** Where a gesture is the whole trick, its name comes so many seconds later. */
 export const LATE = 12
@@ -12,7 +12,7 @@ const SIZE = 104
 const heights = [0, 90, -90, 170, -180, -270, -360]
 const places: readonly Vec[] = [...heights.map(y => ({ x: 300, y })), ...heights.map(y => ({ x: -300, y }))]
 
-export function standIn(l: Ground, solve: () => void, gesture?: DeviceGesture, pause = 0) {
+export function standIn(l: Level, solve: () => void, gesture?: DeviceGesture, pause = 0) {
   let used = false
   const use = () => {
     if (l.closed) return
