@@ -63,7 +63,7 @@ export class Node extends Place {
   look: Look | null = null
   frames: readonly Look[] = []
   mask: Mask | null = null
-  /** Shows things of its own in the drawing only; rules, boxes and touches do not see it. */
+  /** Its size in the drawing only; rules, boxes and touches do not see it. */
   swell = 1
   button: Button | null = null
   isPressed = false

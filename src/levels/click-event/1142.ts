@@ -91,7 +91,7 @@ export default level(
       l.after(1, tick)
     }
     const tick = () => {
-      if (l.closed) return
+      if (l.isEnd) return
       if (left === 0) return judge()
       time_lbl.text = `${--left} s`
       l.sound('tick')
@@ -124,7 +124,7 @@ export default level(
       isTurned = false
     })
     n.touchNode.on('move', ({ dy }) => {
-      if (l.closed) return
+      if (l.isEnd) return
       sum += dy
       const turned = Math.trunc(sum / 50)
       if (turned === 0) return
@@ -132,7 +132,7 @@ export default level(
       turn(turned)
     })
     // A short flick turns the card as well.
-    n.touchNode.on('up', touch => l.closed || isTurned || isTap(touch) || !sum || turn(Math.sign(sum)))
+    n.touchNode.on('up', touch => l.isEnd || isTurned || isTap(touch) || !sum || turn(Math.sign(sum)))
     // The arrows beside the card can be tapped, too.
     l.tap(n.touchNode, touch => {
       const { x, y } = n.touchNode.fromWorld(touch)

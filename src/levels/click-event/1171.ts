@@ -55,12 +55,12 @@ export default level(
 
     for (const one of pupils) {
       one.on('start', () => {
-        if (l.closed) return
+        if (l.isEnd) return
         l.clickMusic()
         if (!held && !joined.has(one)) held = one
       })
       one.on('move', touch => {
-        if (l.closed || held !== one) return
+        if (l.isEnd || held !== one) return
         const far = Math.max(Math.abs(touch.x - touch.startX), Math.abs(touch.y - touch.startY)) > 10
         if (far && !line) draw()
         point(one, touch)
@@ -70,7 +70,7 @@ export default level(
         join(one, partner(one))
       })
       one.on('up', touch => {
-        if (l.closed || held !== one) return
+        if (l.isEnd || held !== one) return
         held = null
         if (!isTap(touch))
           return judge(

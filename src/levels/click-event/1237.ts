@@ -117,7 +117,7 @@ export default level(
 
     silkBananer.y += silkBananer.height
     l.tapWrong(...pupils)
-    l.root.every(0.5, () => !l.closed && fly())
+    l.root.every(0.5, () => !l.isEnd && fly())
     l.tap(window1, () => budge(n.leaf))
     // The pane follows the finger, and a nudge leaves it where it is.
     window1.on('move', ({ dx }) => {

@@ -51,7 +51,7 @@ export default level(
     explains(l, n.dialog1, [[n.magnifyingGlass, '隔着衣服\n看不见！']])
     // Once the coat lifts, the present itself is seen.
     n.cloth.on('move', ({ far }) => far <= SLIP || (n.corner.active = false))
-    n.cloth.on('up', () => l.after(0.1, () => l.closed || (n.corner.active = true)))
+    n.cloth.on('up', () => l.after(0.1, () => l.isEnd || (n.corner.active = true)))
     // Whoever pulls at the corner of the present pulls at the coat.
     n.cloth.area = [230, 190]
     // As far as its zip goes.

@@ -63,7 +63,7 @@ export default level(
       next = l.after(seconds, attack)
     }
     const attack = () => {
-      if (l.closed) return
+      if (l.isEnd) return
       const mate = anyOf(mates)
       isPlayingAnim = true
       accuse(mate)
@@ -105,9 +105,9 @@ export default level(
         l.after(0.9, () => l.playRightAction(l.root, v(0, -350)))
       },
     })
-    blinder.on('up', () => l.closed || isPlayingAnim || peace())
+    blinder.on('up', () => l.isEnd || isPlayingAnim || peace())
     // While something flies he holds it fast.
-    blinder.on('start', () => l.closed || !isPlayingAnim || budge(blinder))
+    blinder.on('start', () => l.isEnd || !isPlayingAnim || budge(blinder))
     peace(0.5)
   },
 )

@@ -54,7 +54,7 @@ export default level(
       moves: false,
       grab: () => l.clickMusic(),
       move(touch) {
-        if (l.closed) return
+        if (l.isEnd) return
         const { dx, dy } = touch
         const now = l.root.fromWorld(touch)
         const [x, y] = [now.x - dx / 2 - fu.x, now.y - dy / 2 - fu.y]

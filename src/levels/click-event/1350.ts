@@ -78,7 +78,7 @@ export default level(
     // Pulled at, it turns out to hang in the book.
     n.leaf.on('up', open)
     swipe(l, n.answerPageTouchNode, 60, () => {
-      if (l.closed) return
+      if (l.isEnd) return
       l.isEnd = true
       l.sound('tear')
       answers.run(par(moveBy(260, 60, 0.4), fadeOut(0.4)))

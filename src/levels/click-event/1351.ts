@@ -41,7 +41,7 @@ export default level(
       budge(n.poster)
     })
     swipe(l, n.touchNode, 80, way => {
-      if (l.closed) return
+      if (l.isEnd) return
       l.isEnd = true
       l.sound('tear')
       n.says.active = false

@@ -80,7 +80,7 @@ export default level(
         taste()
       }
       function taste() {
-        if (l.closed) l.goHome(one)
+        if (l.isEnd) l.goHome(one)
         else if (eats) l.after(0.1, taste)
         else eat()
       }

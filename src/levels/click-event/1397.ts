@@ -50,13 +50,13 @@ export default level(
       acting = -1
     }
     const turn = () => {
-      if (l.closed) return
+      if (l.isEnd) return
       acting = order[calmed]!
       const now = ++series
       pupils[acting]!.frame(1)
       dialogs[acting]!.active = true
       l.after(PATIENCE, () => {
-        if (l.closed || series !== now || acting < 0) return
+        if (l.isEnd || series !== now || acting < 0) return
         calm(acting, false)
         boy.frame(1)
         l.wrongOn(boy)
@@ -64,7 +64,7 @@ export default level(
       })
     }
     const begin = () => {
-      if (l.closed) return
+      if (l.isEnd) return
       boy.frame(0)
       calmed = 0
       order = shuffled(order)

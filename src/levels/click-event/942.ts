@@ -69,7 +69,7 @@ export default level(
       return fingers.size > 1
     }
     function lift(by: number) {
-      if (l.closed) return
+      if (l.isEnd) return
       const lifted = isHeld() ? cover : car
       const { y } = l.home(lifted)
       lifted.y = Math.max(y, Math.min(y + LIFT, lifted.y + by))
@@ -78,10 +78,10 @@ export default level(
       else settle()
     }
     function isOpen() {
-      return !l.closed && isHeld() && cover.y >= l.home(cover).y + ROOM
+      return !l.isEnd && isHeld() && cover.y >= l.home(cover).y + ROOM
     }
     function settle() {
-      if (l.closed) return
+      if (l.isEnd) return
       l.goHome(car, 0.2)
       l.goHome(cover, 0.2)
       l.after(0.2, () => l.clickMusic())

@@ -38,7 +38,7 @@ export default level(
       ...{ back: 0.2, toward: n.carton, tapFree: true },
       drop() {
         if (!liesOn(n.laoshi, n.carton)) return false
-        l.isPass = true
+        l.isEnd = true
         l.clickMusic()
         l.swap(n.laoshi, n.spy)
         n.whisper.active = false

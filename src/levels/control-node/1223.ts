@@ -49,7 +49,7 @@ export default level(
         ...{ grow: true, tapFree: item === n.water, toward: item === n.water ? n.runner : undefined },
         drop() {
           if (item !== n.water || !(liesOn(item, n.runner) || liesOn(item, n.overHead))) return false
-          l.isPass = true
+          l.isEnd = true
           rest()
           l.swap(n.water, n.shower)
           l.sound('pour')

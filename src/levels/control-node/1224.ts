@@ -42,9 +42,9 @@ export default level(
     l.drag(eraser, {
       grab: () => l.clickMusic(),
       move({ dx, dy }) {
-        if (l.closed || !liesOn(eraser, secret)) return
+        if (l.isEnd || !liesOn(eraser, secret)) return
         if (!wearOff(secret, 0.8 * Math.hypot(dx, dy))) return
-        l.isPass = true
+        l.isEnd = true
         l.clickMusic()
         secret.active = false
         eraser.active = false
@@ -55,7 +55,7 @@ export default level(
         l.after(0.8, () => l.playRightAction(l.root, v(0, -250)))
       },
       drop() {
-        if (l.closed) return
+        if (l.isEnd) return
         // What was only half wiped off can be read again.
         const home = l.home(eraser)
         eraser.run(moveTo(home.x, home.y, 0.3))

@@ -43,11 +43,11 @@ export default level(
     // What looks out can be pulled out.
     n.bag.on('up', touch => {
       const from = { x: touch.startX, y: touch.startY }
-      if (!l.closed && !isTap(touch) && n.stuffed.active && n.stuffed.contains(from)) fallOut()
+      if (!l.isEnd && !isTap(touch) && n.stuffed.active && n.stuffed.contains(from)) fallOut()
     })
     n.ball.on('start', () => {
-      if (l.closed) return
-      l.isPass = true
+      if (l.isEnd) return
+      l.isEnd = true
       l.clickMusic()
       for (const gone of [n.ball, n.bag, n.stool, n.boast]) gone.active = false
       for (const child of n.touchErrorNode) child.frame(1)

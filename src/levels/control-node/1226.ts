@@ -73,7 +73,7 @@ export default level(
     }
     keys.forEach((key, i) => {
       const press = steady(l, () => {
-        if (l.closed) return
+        if (l.isEnd) return
         l.clickMusic()
         l.wobble(key)
         if (order[i] !== entered) {
@@ -88,12 +88,12 @@ export default level(
       key.on('start', press)
     })
     l.decoys([rival, n.whistle])
-    for (const other of [rival, n.whistle]) other.on('start', () => l.closed || reset())
+    for (const other of [rival, n.whistle]) other.on('start', () => l.isEnd || reset())
 
     quips(l, n.whistle, rival, '你当这是体育课？', { onto: null })
 
     function win() {
-      l.isPass = true
+      l.isEnd = true
       n.threat.active = false
       teacher.run(moveBy(90, 0, 0.2), wait(0.1), moveBy(-90, 0, 0.3))
       l.at({

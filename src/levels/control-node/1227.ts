@@ -80,7 +80,7 @@ export default level(
     for (const one of [ball, thrower]) touched(l, one, () => isFlying || fly(true))
 
     n.throwButton.on('start', () => {
-      if (l.closed) return
+      if (l.isEnd) return
       l.clickMusic()
       l.wobble(n.throwButton)
       if (!isFlying) fly()
@@ -94,7 +94,7 @@ export default level(
         ? curveTo(v(222, -278), v(-17, -172), v(x + 85, y - 74), 0.5)
         : curveTo(v(-17, -172), v(x, -250), ground, 0.5)
       isFlying = true
-      l.isPass = hits
+      l.isEnd = hits
       l.letGo(hoop)
       thrower.frame(1)
       ball.run(

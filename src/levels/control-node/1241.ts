@@ -45,12 +45,12 @@ export default level(
     const { board, sleeper, touchErrorNode: listeners } = n
     let slid = 0
     l.decoys(listeners, { pulse: 0.1 })
-    board.on('start', () => l.closed || l.clickMusic())
+    board.on('start', () => l.isEnd || l.clickMusic())
     // Its arrows look as if they could be pressed.
     board.on('up', touch => isTap(touch) && slide(Math.abs(board.fromWorld(touch).x) > ARROW ? 101 : 60))
     wiped(l, board, (from, to) => slide(Math.hypot(to.x - from.x, to.y - from.y)))
     const slide = (way: number) => {
-      if (l.closed || !board.active) return
+      if (l.isEnd || !board.active) return
       slid += way
       l.rattle()
       if (slid <= 100) return
@@ -60,11 +60,11 @@ export default level(
     }
     denies(l, sleeper, '我在听呀！')
     sleeper.on('start', () => {
-      if (l.closed) return
+      if (l.isEnd) return
       l.clickMusic()
       l.wobble(sleeper, 0.1)
       if (board.active) return
-      l.isPass = true
+      l.isEnd = true
       sleeper.frame(1)
       l.sound('snore')
       n.eyes.active = true

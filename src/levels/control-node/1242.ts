@@ -70,7 +70,7 @@ export default level(
     l.decoys(n.touchErrorNode)
     // A hand that sweeps over it from beside takes it along.
     wiped(l, n.curtain, (from, to) => {
-      if (l.isHeld(n.curtain) || l.closed) return
+      if (l.isHeld(n.curtain) || l.isEnd) return
       way += to.x - from.x
       draw()
       if (isDrawn()) open()
@@ -112,7 +112,7 @@ export default level(
     }
 
     function open() {
-      l.isPass = true
+      l.isEnd = true
       n.shadow.opacity = 0
       n.curtain.run(par(scaleTo(0.12, 0.2, 1), moveTo(at(0.12), y, 0.2)))
       l.clickMusic()

@@ -29,13 +29,13 @@ export default level(
     l.decoys([n.boy, n.rival])
     // A short ring makes one press again.
     n.clock.on('start', () => {
-      if (l.closed) return
+      if (l.isEnd) return
       l.sound('bikeBell')
       n.ringing.active = true
-      l.after(0.3, () => (n.ringing.active = l.closed))
+      l.after(0.3, () => (n.ringing.active = l.isEnd))
     })
     l.knock(n.clock, 2, () => {
-      l.isPass = true
+      l.isEnd = true
       l.sound('alarm')
       n.ringing.active = true
       n.clock.stop()

@@ -68,7 +68,7 @@ export default level(
     }
 
     function toBattle() {
-      l.isPass = true
+      l.isEnd = true
       n.rubbish.active = false
       let dances = false
       l.root.every(

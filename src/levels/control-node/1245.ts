@@ -76,7 +76,7 @@ export default level(
     l.decoys(n.touchErrorNode, { pulse: 0.1, when: () => !isRacing })
 
     l.root.every(0.2, () => {
-      if (l.closed) return
+      if (l.isEnd) return
       n.ready.active = n.tired.active = !isRacing
       if (!isRacing) return
       l.clickMusic()
@@ -85,7 +85,7 @@ export default level(
     })
 
     n.startButton.on('start', () => {
-      if (l.closed || isRacing) return
+      if (l.isEnd || isRacing) return
       isRacing = true
       run(n.rival, 2)
       run(n.runner, 2.5)
@@ -120,7 +120,7 @@ export default level(
       runner.run(curveTo(a, b, bend, half), turn, curveTo(c, d, straight, half), moveTo(finish.x, finish.y, 0.8))
     }
     function reset() {
-      if (l.closed) return
+      if (l.isEnd) return
       forgetTimeUp()
       isRacing = false
       for (const runner of runners) {
@@ -130,7 +130,7 @@ export default level(
       }
     }
     function win() {
-      l.isPass = true
+      l.isEnd = true
       n.ready.active = n.tired.active = false
       for (const runner of runners) {
         runner.stop()

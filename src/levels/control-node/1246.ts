@@ -53,7 +53,7 @@ export default level(
     })
 
     function win() {
-      l.isPass = true
+      l.isEnd = true
       l.sound('sparkle')
       n.stars.active = true
       for (const one of [...n.touchErrorNode, n.team]) one.frame(1)

@@ -76,7 +76,7 @@ export default level(
       fallsOut(n.chalk)
       n.s2.frame(1)
       l.after(1, () => {
-        l.isPass = true
+        l.isEnd = true
         n.teacher.active = true
         n.sorry.active = true
         n.s1.frame(1)

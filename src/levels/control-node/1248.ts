@@ -46,7 +46,7 @@ export default level(
         const opens = Math.abs(way) > 50 || (way > 0 && edgeAt(touch) > 0)
         way = 0
         if (!opens) return budge(n.door)
-        l.isPass = true
+        l.isEnd = true
         l.sound('caught')
         l.swap(n.door, n.doorway)
         n.teacher.active = true

@@ -24,7 +24,7 @@ export default level(
     const { wolf, lamb, wool } = n
     l.items({
       moves: [wool, n.rope],
-      rests: [n.carrot, lamb, wolf],
+      fixed: [n.carrot, lamb, wolf],
       onto: [lamb, wolf],
       right: wool,
       free: [wool],

@@ -65,7 +65,7 @@ export default level(
   },
   (l, n) => {
     const { wife, wolf, pepper, bird, breath, fire } = n
-    l.items({ moves: [pepper], rests: [n.mural, n.fireplace, wife, wolf], right: pepper, goal: wife })
+    l.items({ moves: [pepper], fixed: [n.mural, n.fireplace, wife, wolf], right: pepper, goal: wife })
     l.onRight = () => {
       pepper.run(fadeOut(0.2))
       wife.frame(1)

@@ -81,7 +81,7 @@ export default level(
     })
     l.items({
       moves: [pan, n.flowers, n.duster, n.dishes],
-      rests: [wife, wolf],
+      fixed: [wife, wolf],
       right: pan,
       goal: wolf,
       finish(one, on, { way }) {

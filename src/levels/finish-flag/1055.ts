@@ -57,7 +57,7 @@ export default level(
     wantsPull(l, shoes)
     l.items({
       moves: [n.piggy],
-      rests: [shoes, n.stink, man],
+      fixed: [shoes, n.stink, man],
       right: shoes,
       finish: (one, _, { way }) => one === shoes && way > 30,
     })

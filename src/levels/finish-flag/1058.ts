@@ -31,7 +31,7 @@ export default level(
     const { letter, slot, woman } = n
     l.items({
       moves: [letter, n.crown, n.lipstick, n.mirror],
-      rests: [slot],
+      fixed: [slot],
       onto: [slot, n.self],
       right: letter,
       goal: slot,

@@ -71,7 +71,7 @@ export default level(
     }
     l.items({
       moves: [flashlight, n.key, n.plaster],
-      rests: [man],
+      fixed: [man],
       free: [man],
       right: flashlight,
       finish(one, on) {

@@ -36,7 +36,7 @@ export default level(
     l.rightPause = 1.5
     column.scaleY = 0.02
     meter.on('start', () => {
-      isHeld = !l.closed
+      isHeld = !l.isEnd
     })
     meter.on('up', () => {
       if (!isHeld) return
@@ -47,7 +47,7 @@ export default level(
       else wordsOf(n.says).text = '再量久一点！'
     })
     l.each(seconds => {
-      if (l.closed) return
+      if (l.isEnd) return
       held = Math.max(0, held + (isHeld ? seconds : -seconds))
       high = Math.min(FULL, Math.max(0, high + (isHeld ? 1 : -1)))
       column.scaleY = Math.max(0.02, high / FULL)

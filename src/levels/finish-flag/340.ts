@@ -36,7 +36,7 @@ export default level(
     l.drag(n.otherNode, { top: true })
     for (const other of n.otherNode) {
       other.on('up', () => {
-        if (l.closed) return
+        if (l.isEnd) return
         l.onBtn({ target: other }, 1)
         l.after(0.5, () => l.goHome(other, 0.1))
       })

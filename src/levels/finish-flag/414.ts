@@ -43,12 +43,12 @@ export default level(
     let clickNum = 3
     let strikes = false
     l.each(() => {
-      if (l.closed || strikes) return
+      if (l.isEnd || strikes) return
       if (Math.abs(hammer.x) > 260 && hammer.x * speed > 0) speed = -speed
       hammer.x += 5 * speed
     })
     n.contentNode.on('start', () => {
-      if (l.closed || strikes) return
+      if (l.isEnd || strikes) return
       strikes = true
       l.clickMusic()
       const isHit = Math.abs(hammer.x + HEAD - nail.x) < 70

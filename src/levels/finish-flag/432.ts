@@ -52,16 +52,16 @@ export default level(
     l.rightPause = 1.5
     const hold = (balloon: Node) => {
       balloon.on('start', () => {
-        isHold = !l.closed
+        isHold = !l.isEnd
       })
       balloon.on('up', () => {
-        if (!isHold || l.closed || l.isFinsh) return
+        if (!isHold || l.isEnd || l.isFinsh) return
         isHold = false
         clickNum = 0
         l.sound('shrink')
         blown.run(seq(scaleTo(0.5, 0.3, 1)))
         l.after(0.3, () => {
-          if (l.closed || isHold) return
+          if (l.isEnd || isHold) return
           l.swap(blown, limp)
           limp.opacity = 255
         })
@@ -70,7 +70,7 @@ export default level(
     hold(limp)
     hold(blown)
     const stroke = () => {
-      if (l.closed) return
+      if (l.isEnd) return
       // A quick hand is faster than the handle.
       if (isHold && clickNum < 4 && ++clickNum === 4) l.isFinsh = true
       if (runs) return

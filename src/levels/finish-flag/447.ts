@@ -178,7 +178,7 @@ export default level(
 
     function walk(way: Way) {
       l.clickMusic()
-      if (runs || l.closed || at === 'I') return
+      if (runs || l.isEnd || at === 'I') return
       runs = true
       const next = (isChange ? exchanged : inPlace)[at]?.[way]
       const bends = (way === 'r' && at === 'B' && isChange) || (way === 'b' && at === 'G')

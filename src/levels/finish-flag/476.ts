@@ -52,7 +52,7 @@ export default level(
         fadeTo(0, 0.1),
         moveBy(0, 220, 0),
         fadeTo(255, 0.1),
-        call(() => l.closed || l.sound('drip')),
+        call(() => l.isEnd || l.sound('drip')),
       ),
     )
     const turn = () => {

@@ -36,12 +36,12 @@ export default level(
     let speed = 1
     let pokes = false
     l.each(() => {
-      if (l.closed || pokes) return
+      if (l.isEnd || pokes) return
       if (Math.abs(finger.x) > 250 && finger.x * speed > 0) speed = -speed
       finger.x += 6 * speed
     })
     n.contentNode.on('start', () => {
-      if (l.closed || pokes) return
+      if (l.isEnd || pokes) return
       pokes = true
       l.clickMusic()
       const isHit = Math.abs(finger.x + TIP - nose.x) < 60

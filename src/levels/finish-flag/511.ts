@@ -52,7 +52,7 @@ export default level(
       l.isFinsh = true
       l.onBtn({ target: carrot }, 2)
     }
-    const home = () => l.closed || l.goHome(carrot, 0.2)
+    const home = () => l.isEnd || l.goHome(carrot, 0.2)
     leadsTo(l, rabbit, basin)
     leadsTo(l, basin, carrot)
     l.drag(carrot, {
@@ -82,7 +82,7 @@ export default level(
     }
     return {
       jumpBtn() {
-        if (l.closed || isRuning) return
+        if (l.isEnd || isRuning) return
         isRuning = true
         l.clickMusic()
         rabbit.run(

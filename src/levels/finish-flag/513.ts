@@ -39,7 +39,7 @@ export default level(
     wantsPull(l, box)
     l.items({
       moves: n.bagArray.slice(0, 3),
-      rests: [box],
+      fixed: [box],
       right: box,
       finish: (one, _, { from, to }) => one === box && Math.abs(to.x - from.x) > 30,
     })

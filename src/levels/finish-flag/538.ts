@@ -76,7 +76,7 @@ export default level(
         top: true,
         grow: true,
         bounds: null,
-        move: touch => shape === circle && !l.closed && (isCut(6) || edgeAt(touch)) && cut(),
+        move: touch => shape === circle && !l.isEnd && (isCut(6) || edgeAt(touch)) && cut(),
         drop({ tapped, to }) {
           if (shape === circle) return !tapped && isCut(75) && cut()
           if (tapped && shape.draws(to)) l.onBtn({ target: shape }, 1)

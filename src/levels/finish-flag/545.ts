@@ -51,7 +51,7 @@ export default level(
     l.drag(heritage, {
       top: true,
       grow: true,
-      move: () => !l.closed && liesOn(heritage, demolish) && cover(),
+      move: () => !l.isEnd && liesOn(heritage, demolish) && cover(),
     })
     const cover = () => {
       l.isFinsh = true

@@ -63,7 +63,7 @@ export default level(
       isRuning = false
     }
     const clears = () => {
-      if (l.closed || isRuning || !cloud1.active) return
+      if (l.isEnd || isRuning || !cloud1.active) return
       isRuning = true
       n.hands.active = false
       cloud1.run(par(moveBy(-200, 0, 0.3), fadeOut(0.3)))
@@ -107,7 +107,7 @@ export default level(
       l.playRightAction(l.root, v(-60, -130))
     }
     const startBtn = () => {
-      if (l.closed || isRuning) return
+      if (l.isEnd || isRuning) return
       isRuning = true
       l.clickMusic()
       car.run(moveBy(l.isFinsh ? 440 : 170, 0, l.isFinsh ? 1 : 0.5))

@@ -91,7 +91,7 @@ export default level(
       })
     }
     const saved = () => {
-      if (l.closed) return
+      if (l.isEnd) return
       isStart = false
       l.isFinsh = true
       l.onBtn({ target: egg }, 2)
@@ -102,7 +102,7 @@ export default level(
       n.pull.active = false
     })
     weight.on('start', () => {
-      if (l.closed) return
+      if (l.isEnd) return
       isHold = true
       hand.active = false
       weight.stop()
@@ -112,17 +112,17 @@ export default level(
       isHold = false
       // Whoever lifts both fingers at once has saved it.
       if (away(l, egg) > 40) saved()
-      else if (!l.closed) bob()
+      else if (!l.isEnd) bob()
     })
     l.drag(egg, {
       moves: () => isHold,
       drop() {
         if (isHold && away(l, egg) > 40) saved()
-        else if (!l.closed) l.goHome(egg, 0.2)
+        else if (!l.isEnd) l.goHome(egg, 0.2)
       },
     })
     l.each(seconds => {
-      if (!isStart || l.closed) return
+      if (!isStart || l.isEnd) return
       left -= seconds
       timeLabel.text = `倒计时：${Math.max(0, left).toFixed(2)}s`
       if (left > 0) return

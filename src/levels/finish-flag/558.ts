@@ -23,7 +23,7 @@ export default level(
     l.rightCode = 3
     const [sweet, key, door] = n.bagArray
     l.items({
-      ...{ moves: [sweet, key], rests: [door], right: sweet },
+      ...{ moves: [sweet, key], fixed: [door], right: sweet },
       finish: (one, _, { nudged }) => one === sweet && !nudged && liesOn(sweet, n.girl),
     })
     l.tap(n.spot, () => {

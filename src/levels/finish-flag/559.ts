@@ -32,13 +32,13 @@ export default level(
     l.items({ moves: n.bagArray })
     for (const item of n.bagArray) {
       item.on('up', () => {
-        if (!l.closed && liesOn(item, dog)) l.onBtn({ target: item }, 1)
+        if (!l.isEnd && liesOn(item, dog)) l.onBtn({ target: item }, 1)
       })
     }
     const pat = (comfort: number) => {
       clothesDistance -= comfort
       tear.opacity = Math.max(0, clothesDistance)
-      if (l.closed || clothesDistance > 0) return
+      if (l.isEnd || clothesDistance > 0) return
       l.isFinsh = true
       l.onBtn({ target: dog }, 9)
     }

@@ -52,7 +52,7 @@ export default level(
     leadsTo(l, car, snow)
     wantsPull(l, snow)
     wiped(l, snow, () => {
-      if (!wearOff(snow, 5) || l.closed) return
+      if (!wearOff(snow, 5) || l.isEnd) return
       l.isFinsh = true
       l.onBtn({ target: snow }, 0)
     })

@@ -57,7 +57,7 @@ export default level(
     })
     for (const item of n.bagArray) {
       const goesOut = (edge: number) => {
-        if (l.closed || item !== n.bagArray[0]) return
+        if (l.isEnd || item !== n.bagArray[0]) return
         if (Math.abs(item.x) + item.width / 2 < edge && !overTopOrBottom(item)) return
         item.active = false
         l.isFinsh = true
@@ -89,7 +89,7 @@ export default level(
     }
     return {
       switchBtn() {
-        if (l.closed || blinks) return
+        if (l.isEnd || blinks) return
         l.clickMusic()
         blinks = true
         light.active = false

@@ -52,7 +52,7 @@ export default level(
     }
     return {
       clickBtn() {
-        if (l.closed || countNum === 0 || l.isPlaying) return
+        if (l.isEnd || countNum === 0 || l.isPlaying) return
         shrinks = true
         countNum--
         l.clickMusic()

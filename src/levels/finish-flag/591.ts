@@ -100,7 +100,7 @@ export default level(
       l.after(0.5, () => l.playRightAction(l.root, v(230, 110)))
     }
     function hitBtn() {
-      if (l.closed || l.isFinsh) return
+      if (l.isEnd || l.isFinsh) return
       l.sound('knock')
       n.cracks[hits]!.active = true
       n.trophy.run(l.shake(1, 8, 0.05))

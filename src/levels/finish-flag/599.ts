@@ -94,7 +94,7 @@ export default level(
     return { clickBtn }
 
     function clickBtn() {
-      if (l.closed || runs) return
+      if (l.isEnd || runs) return
       const clears = l.isFinsh
       runs = true
       l.letGo(bar, ...n.posts)

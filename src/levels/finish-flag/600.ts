@@ -39,7 +39,7 @@ export default level(
     tugged(l, monkey, () => budge(banana))
     l.items({
       moves: [banana],
-      rests: [monkey, car, bus, tree],
+      fixed: [monkey, car, bus, tree],
       onto: [...n.traffic, tree],
       top: false,
       stays: true,

@@ -41,7 +41,7 @@ export default level(
     const [kid, coin, seller, ice] = n.bagArray
     // He stands in front of the seller when he reaches for it.
     const finish = (one: Node, _: unknown, { nudged }: Drop) => !nudged && (one === kid || one === coin) && one.meets(ice)
-    l.items({ moves: [kid, coin], rests: [seller, ice], right: [kid, coin], finish })
+    l.items({ moves: [kid, coin], fixed: [seller, ice], right: [kid, coin], finish })
 
     ice.on('up', touch => isTap(touch) || l.deaf || budge(ice))
     l.onRight = () => {

@@ -76,7 +76,7 @@ export default level(
       l.isPlaying = false
     }
     l.each(seconds => {
-      if (!runs || l.closed) return
+      if (!runs || l.isEnd) return
       left -= seconds
       show()
       if (left > 0) return

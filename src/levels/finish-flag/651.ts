@@ -61,7 +61,7 @@ export default level(
       l.onBtn(null, 0)
     }
     const drop = () => {
-      if (l.closed) return
+      if (l.isEnd) return
       const isApple = ++fallen % 4 !== 0
       const one: Node = (isApple ? n.item0 : n.item1).copy()
       one.name = isApple ? 'apple' : 'worm'

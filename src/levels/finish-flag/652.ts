@@ -91,7 +91,7 @@ export default level(
     }
     return {
       jumpBtn() {
-        if (runs || l.closed) return
+        if (runs || l.isEnd) return
         runs = true
         l.clickMusic()
         const wins = l.isFinsh

@@ -45,7 +45,7 @@ export default level(
     }
     return {
       numBtn(_: unknown, data: string) {
-        if (l.closed) return
+        if (l.isEnd) return
         l.clickMusic()
         if (data === 'sure') {
           if (number === 5) l.isFinsh = true

@@ -47,7 +47,7 @@ export default level(
     wantsPull(l, face)
     l.items({
       moves: n.bagArray.slice(0, 4),
-      rests: [face],
+      fixed: [face],
       right: face,
       finish: (one, _, { to }) => one === face && to.y - lowest >= LEAST,
     })

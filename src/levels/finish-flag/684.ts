@@ -76,7 +76,7 @@ export default level(
       },
     })
     l.each(seconds => {
-      if (!runs || l.closed) return
+      if (!runs || l.isEnd) return
       duck.x += DUCK * seconds
       tortoise.x += speed * seconds
       if (carries) shell.x += speed * seconds
@@ -96,7 +96,7 @@ export default level(
     }
     return {
       goBtn() {
-        if (runs || l.closed) return
+        if (runs || l.isEnd) return
         runs = true
         label.text = '比赛中'
         l.clickMusic()
@@ -111,7 +111,7 @@ export default level(
       },
       clickBtn() {
         l.clickMusic()
-        if (!runs || l.closed || carries) return
+        if (!runs || l.isEnd || carries) return
         boost.active = true
         boost.run(forever(seq(scaleTo(1, 0.1), scaleTo(0.9, 0.1))))
         l.sound('rocket')

@@ -61,7 +61,7 @@ export default level(
       given = nudged ? [] : fish.filter(one => liesOn(food, one))
     }
     l.each(seconds => {
-      if (l.closed) return
+      if (l.isEnd) return
       fish.forEach((one, i) => {
         if (l.isHeld(one)) return
         one.y += (l.home(one).y - one.y) * Math.min(1, 5 * seconds)

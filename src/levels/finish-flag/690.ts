@@ -106,7 +106,7 @@ export default level(
     }
     return {
       clickBtn() {
-        if (runs || l.closed) return
+        if (runs || l.isEnd) return
         runs = true
         l.sound('beam')
         const [down, left, out] = n.beams

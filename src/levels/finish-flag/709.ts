@@ -62,7 +62,7 @@ export default level(
     l.spare(sheet)
     l.items({
       moves: [pencil, eraser],
-      rests: [sheet],
+      fixed: [sheet],
       free: [pencil],
       moved: one => {
         if (one === pencil && liesOn(pencil, sheet)) paper.opacity = Math.min(255, paper.opacity + 4)

@@ -144,7 +144,7 @@ export default level(
     }
     return {
       clickBtn() {
-        if (l.closed) return
+        if (l.isEnd) return
         l.clickMusic()
         clickNum++
         if (clickNum < 3) {

@@ -53,7 +53,7 @@ export default level(
     return {
       clickBtn(_: Judged) {
         l.clickMusic()
-        if (l.closed) return
+        if (l.isEnd) return
         n.redCircle.opacity = 255
         l.isFinsh = true
         l.onBtn({ target: n.pic })

@@ -100,7 +100,7 @@ export default level(
     }
     l.items({
       moves: [cone, brick],
-      rests: [light, bush, n.aerial],
+      fixed: [light, bush, n.aerial],
       onto: [light],
       right: [bush, n.aerial],
       finish: (one, _, { way }) => (one === bush || one === n.aerial) && way > 30,

@@ -91,12 +91,12 @@ export default level(
     }
     return {
       clickBtn(_: Judged, data: string) {
-        if (l.closed || plays || Number(data) === chosen) return
+        if (l.isEnd || plays || Number(data) === chosen) return
         l.clickMusic()
         choose(Number(data))
       },
       goBtn() {
-        if (l.closed || plays) return
+        if (l.isEnd || plays) return
         l.clickMusic()
         if (chosen < 0) return
         plays = true

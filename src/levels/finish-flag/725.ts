@@ -26,7 +26,7 @@ export default level(
   },
   (l, n) => {
     const [spoon, melon, ...gifts] = n.bagArray
-    l.items({ moves: [spoon, ...gifts], rests: [melon, n.girl], onto: [n.girl], right: spoon, goal: n.girl })
+    l.items({ moves: [spoon, ...gifts], fixed: [melon, n.girl], onto: [n.girl], right: spoon, goal: n.girl })
     explains(l, n.says, [
       [gifts[0], '花舀不动瓜！'],
       [gifts[1], '包舀不动瓜！'],

@@ -56,7 +56,7 @@ export default level(
     zoom(l, n.pad, layOutNode)
     l.items({
       moves: n.bagArray,
-      rests: [egg],
+      fixed: [egg],
       right: hen,
       finish: (one, on, { nudged }) => one === hen && (on.includes(egg) || (!nudged && liesOn(hen, n.nest))),
       free: [egg],

@@ -46,7 +46,7 @@ export default level(
         else takesAll()
       })
       book.on('up', () => {
-        if (held.delete(i) && !l.closed && !together) l.onBtn({ target: book }, 0)
+        if (held.delete(i) && !l.isEnd && !together) l.onBtn({ target: book }, 0)
       })
     })
     explains(

@@ -57,7 +57,7 @@ export default level(
     let isTickled = false
     l.items({
       moves: [feather, banana, gem],
-      rests: [girl, foot],
+      fixed: [girl, foot],
       right: feather,
       goal: foot,
       moved(one) {

@@ -62,15 +62,15 @@ export default level(
     for (const leg of [lure, n.dream]) {
       leg.on('start', () => {
         cancel()
-        if (!l.closed) open(true)
+        if (!l.isEnd) open(true)
       })
       leg.on('up', () => {
-        cancel = l.after(0.6, () => l.closed || open(false))
+        cancel = l.after(0.6, () => l.isEnd || open(false))
       })
     }
     l.items({
       moves: n.bagArray,
-      rests: [baby],
+      fixed: [baby],
       tapFree: true,
       right: pill,
       finish(one, on) {

@@ -80,7 +80,7 @@ export default level(
     let knocks = 0
     n.videoIcon.active = hasVideos
     beat.run(forever(l.pulse(1.3, 1, 0.3)))
-    l.items({ moves: [heart], rests: [mermaid], free: [heart], right: heart, goal: mermaid })
+    l.items({ moves: [heart], fixed: [mermaid], free: [heart], right: heart, goal: mermaid })
 
     // Whoever pulls at his heart gets it at once.
     prince.on('up', touch => {

@@ -41,7 +41,7 @@ export default level(
   },
   (l, n) => {
     l.items({
-      ...{ moves: [n.octopus, n.lens, n.shell], rests: [n.mermaid] },
+      ...{ moves: [n.octopus, n.lens, n.shell], fixed: [n.mermaid] },
       video: { item: n.lens },
     })
     const fade = (by: number) => {

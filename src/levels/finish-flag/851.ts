@@ -75,7 +75,7 @@ export default level(
   },
   (l, n) => {
     l.items({
-      ...{ moves: [n.blowfish, n.octopus, n.shell, n.crab], rests: [n.captive] },
+      ...{ moves: [n.blowfish, n.octopus, n.shell, n.crab], fixed: [n.captive] },
       ...{ right: n.blowfish, goal: n.captive, free: [n.blowfish], pierces: true },
       video: {
         item: n.crab,

@@ -60,7 +60,7 @@ export default level(
     l.rightCode = 0
 
     const start = () => {
-      if (isRunning || l.closed) return
+      if (isRunning || l.isEnd) return
       isRunning = true
       l.clickMusic()
       n.words.active = false

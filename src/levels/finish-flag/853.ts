@@ -85,7 +85,7 @@ export default level(
     l.needsFlag = false
     l.rightCode = 99
     l.rightPause = 1.5
-    l.items({ moves: [n.bagArray[0]], rests: n.bagArray.slice(1), onto: [], stays: true, video: { item: n.bagArray[4] } })
+    l.items({ moves: [n.bagArray[0]], fixed: n.bagArray.slice(1), onto: [], stays: true, video: { item: n.bagArray[4] } })
     const toggle = steady(l, () => {
       l.clickMusic()
       n.phoneNode.active = !n.phoneNode.active

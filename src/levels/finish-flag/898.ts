@@ -89,7 +89,7 @@ export default level(
     // One hand after the other opens it as well.
     const aside = new Set<number>()
     curtain.on('up', ({ x, startX, startY }) => {
-      if (l.closed) return
+      if (l.isEnd) return
       const side = curtain.fromWorld(v(startX, startY)).x < 0 ? 0 : 1
       if (!aside.has(side) && (x - startX) * (side ? 1 : -1) > PULLED) {
         aside.add(side)

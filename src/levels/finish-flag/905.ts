@@ -47,7 +47,7 @@ export default level(
       if (one === n.flowers && leftOut) wordsOf(leftOut).text = '我的呢？'
       return one === peel && (on.includes(man) || (!nudged && peel.y < -330 && Math.abs(peel.x - man.x) < 90))
     }
-    l.items({ moves: [peel, n.flowers, n.trumpet], rests: [granny, wife, man], right: peel, goal: man, finish })
+    l.items({ moves: [peel, n.flowers, n.trumpet], fixed: [granny, wife, man], right: peel, goal: man, finish })
     quips(l, n.trumpet, man, '喊不过她俩！')
     l.onRight = () => {
       peel.run(moveTo(man.x, man.y - 150, 0.2), turnTo(-30, 0.2), turnTo(30, 0.2), par(moveBy(-160, 0, 0.1), fadeOut(0.1)))

@@ -46,7 +46,7 @@ export default level(
     let isHold = false
     let angle = REST
     l.rightCode = 0
-    l.items({ moves: n.bagArray, rests: [n.bear], onto: [scale, n.bear] })
+    l.items({ moves: n.bagArray, fixed: [n.bear], onto: [scale, n.bear] })
     for (const one of [scale, man]) {
       one.on('start', () => {
         isHold = true
@@ -58,7 +58,7 @@ export default level(
       })
     }
     l.root.every(4, () => {
-      if (l.closed || isHold) return
+      if (l.isEnd || isHold) return
       n.leaf.active = true
       n.leaf.at(-205, 150)
       n.leaf.run(
@@ -71,7 +71,7 @@ export default level(
       n.leaf.opacity = 255
     })
     l.each(seconds => {
-      if (l.closed) return
+      if (l.isEnd) return
       angle = Math.max(REST, angle + (isHold ? 60 : -180) * seconds)
       point.angle = Math.min(angle, FULL)
       if (angle < FULL) return

@@ -63,10 +63,10 @@ export default level(
       const { x, y } = l.home(shoe)
       const goal = HOLES[to]!
       shoe.run(par(moveTo(goal.x, goal.y, 0.3), turnBy(720, 0.3)))
-      l.after(0.32, () => l.closed || shoe.at(x, y))
+      l.after(0.32, () => l.isEnd || shoe.at(x, y))
     }
     const shoot = () => {
-      if (l.closed || isRuning) return
+      if (l.isEnd || isRuning) return
       l.sound('swish')
       const aimed = at
       at = 1 - at

@@ -45,7 +45,7 @@ export default level(
     l.rightCode = 0
     explains(l, n.says, [[n.bagArray[2], '它装作没听见！']])
     l.items({
-      ...{ moves: n.bagArray, rests: [n.goddess], video: { item: n.bagArray[1] } },
+      ...{ moves: n.bagArray, fixed: [n.goddess], video: { item: n.bagArray[1] } },
       finish(one) {
         if (liesOn(one, hiding)) {
           budge(hiding)
@@ -56,7 +56,7 @@ export default level(
     })
     wantsPull(l, hiding)
     wiped(l, hiding, () => {
-      if (!wearOff(cover, 8) || l.closed) return
+      if (!wearOff(cover, 8) || l.isEnd) return
       l.isFinsh = true
       l.onBtn({ target: hiding }, 0)
     })

@@ -55,7 +55,7 @@ export default level(
     let finshNum = 0
     let rest = 0
     l.rightCode = 0
-    l.items({ moves: n.bagArray, rests: [goddess], video: { item: n.bagArray[1] } })
+    l.items({ moves: n.bagArray, fixed: [goddess], video: { item: n.bagArray[1] } })
     l.each(seconds => {
       rest += seconds
       if (rest > 1.1) finshNum = 0

@@ -48,7 +48,7 @@ export default level(
     const { ice, woman } = n
     const [sun] = n.bagArray
     l.items({
-      ...{ moves: n.bagArray, rests: [n.goddess, ice], right: sun, video: { item: n.bagArray[2] } },
+      ...{ moves: n.bagArray, fixed: [n.goddess, ice], right: sun, video: { item: n.bagArray[2] } },
       moved: one => one === sun && melt(3),
       finish(one) {
         if (one === sun) rest()
@@ -70,7 +70,7 @@ export default level(
       if (!l.isHeld(sun)) l.onBtn({ target: sun })
     }
     // Let go there, it stays, and the ice melts all the same.
-    l.each(() => l.closed || melt(2))
+    l.each(() => l.isEnd || melt(2))
     l.onRight = () => {
       sun.active = false
       ice.active = false

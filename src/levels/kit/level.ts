@@ -29,7 +29,7 @@ const marks = { right: picture('right-mark', MARK), wrong: picture('wrong-mark',
 export type Judged = { target: Node } | Touch
 
 export class Level extends Acting {
-  /** Solved: nothing is judged, charged or shown as wrong any more. */
+  /** Solved: nothing is judged, charged or shown as wrong any more. Its closing scene may still run. */
   isEnd = false
   /** An animation runs; touches are not judged meanwhile. */
   isPlaying = false
@@ -57,13 +57,9 @@ export class Level extends Acting {
     root.on('move', touch => touch.far > this.slip(touch.target) && touch.unpress(), 'capture')
   }
 
-  /** Solved, as far as touches are concerned; a closing scene may still run. */
-  get closed() {
-    return this.isEnd
-  }
   /** Touches are not judged: it is solved, or an animation runs. */
   get deaf() {
-    return this.closed || this.isPlaying
+    return this.isEnd || this.isPlaying
   }
 
   /** Runs in every step of 1/60 s. */
@@ -132,7 +128,7 @@ export class Level extends Acting {
   /** Let go where it does not belong: home in 0.1 s, and soon after the release the wrong mark on it. */
   miss(node: Node, wrong = true, pause = 0.2) {
     this.goHome(node)
-    if (wrong) this.after(pause, () => this.closed || this.wrongOn(node))
+    if (wrong) this.after(pause, () => this.isEnd || this.wrongOn(node))
   }
 
   notifyGameSuccess1() {
@@ -243,7 +239,7 @@ export class Level extends Acting {
 
   /** Asks the host for a rewarded video; `watched` runs only after a whole one, and only while the level is unsolved. */
   lookVideo(watched?: () => void) {
-    common.gameScene?.lookVideo(watched && (() => !this.closed && !this.root.gone && watched()))
+    common.gameScene?.lookVideo(watched && (() => !this.isEnd && !this.root.gone && watched()))
   }
 
   /**
@@ -254,7 +250,7 @@ export class Level extends Acting {
     const icon = prop.child('videoIcon')
     if (icon) icon.active = common.getConditionByTag('levelVideoIcon')
     return () => {
-      if (this.closed) return
+      if (this.isEnd) return
       this.playBtnSound()
       if (common.getConditionByTag('levelVideoIcon')) this.lookVideo(watched)
       else this.wrongOn(prop)

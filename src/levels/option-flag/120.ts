@@ -124,7 +124,7 @@ export default level(
     const rest = { pause: 0 }
 
     l.root.every(0.05, () => {
-      if (l.closed || rest.pause-- > 0) return
+      if (l.isEnd || rest.pause-- > 0) return
       for (const [i, { x, y }] of steps.entries()) {
         if (!held[i] && !owed[i]) continue
         owed[i] = Math.max(0, owed[i]! - 1)
@@ -144,7 +144,7 @@ export default level(
       }
     })
     l.root.every(1, () => {
-      if (l.closed || Math.abs(ball.x - endPos.x) > 50 || Math.abs(ball.y - endPos.y) > 50) return
+      if (l.isEnd || Math.abs(ball.x - endPos.x) > 50 || Math.abs(ball.y - endPos.y) > 50) return
       ball.run(l.hop(2, 0.12, 20, false))
       l.sound('doorOpen')
       l.playRightAction(l.root, v(190, 5))

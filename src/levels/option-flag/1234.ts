@@ -73,7 +73,7 @@ export default level(
       for (const one of btnNode) one.frame(animIndex % 2)
     })
 
-    l.after(5, () => l.closed || point(n.btn5, n.handNode))
+    l.after(5, () => l.isEnd || point(n.btn5, n.handNode))
 
     function point({ x, y }: Node, hand: Node) {
       n.btn5.run(forever(l.pulse(1.2, 1, 0.5)))

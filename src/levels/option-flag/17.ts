@@ -38,7 +38,7 @@ export default level(
       drop: ({ tapped }) => tapped && budge(whole),
     })
     l.root.every(0.1, () => {
-      if (l.closed || !joins()) return
+      if (l.isEnd || !joins()) return
       l.isEnd = true
       gap.active = false
       piece.run(moveTo(whole.x, whole.y - 84, 0.5))

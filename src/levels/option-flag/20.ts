@@ -32,7 +32,7 @@ export default level(
       ...{ bounds: null, grow: true },
       move: touch => (Math.abs(dog.x) > EDGE || overTopOrBottom(dog) || edgeAt(touch)) && leave(),
       drop() {
-        if (l.closed) return
+        if (l.isEnd) return
         // Let go on the edge it slips out.
         if (Math.abs(dog.x) > EDGE - 50) leave()
         else wordsOf(n.says).text = '我还看得见它！'

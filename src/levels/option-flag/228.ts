@@ -94,7 +94,7 @@ export default level(
       drop: ({ tapped, touch }) => tapped && l.onBtn(touch, 1),
     })
     l.each(() => {
-      if (l.closed || !edge!.meets(n.actionNode)) return
+      if (l.isEnd || !edge!.meets(n.actionNode)) return
       l.isEnd = true
       l.clickMusic()
       const { x, y } = btn2

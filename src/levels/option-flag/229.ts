@@ -114,7 +114,7 @@ export default level(
     hang(onRight, n.areaRight)
 
     function scaleAction() {
-      if (l.closed) return
+      if (l.isEnd) return
       const isEmpty = onLeft.size + onRight.size === 0
       const angle = isEmpty ? LEVEL : angles[onLeft.size - onRight.size]!
       for (const part of [scaleNode, ...pans]) part.stop()

@@ -57,7 +57,7 @@ export default level(
     const reach = (one: Node) => one.width * one.scaleX * 0.48
     const meet = (a: Node, b: Node) => Math.hypot(a.x - b.x, a.y - b.y) < reach(a) + reach(b)
     l.each(() => {
-      if (l.closed) return
+      if (l.isEnd) return
       const free = all.filter(one => !swallowed.has(one))
       for (const [i, a] of free.entries())
         for (const b of free.slice(i + 1))

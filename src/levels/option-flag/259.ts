@@ -72,7 +72,7 @@ export default level(
     l.drag([tallBoy, n.bat, n.car, n.drumstick], { top: true })
     for (const prop of [tallBoy, n.bat, n.car, n.drumstick]) {
       prop.on('up', () => {
-        if (l.closed) return
+        if (l.isEnd) return
         if (prop === tallBoy && (tallBoy.meets(smallBoy) || Math.hypot(prop.x - angryBoy.x, prop.y - angryBoy.y) < 150)) {
           return provoke()
         }

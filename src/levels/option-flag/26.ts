@@ -63,7 +63,7 @@ export default level(
     }
     for (const end of [n.btn1, n.btn2]) {
       end.on('start', () => {
-        if (l.closed) return
+        if (l.isEnd) return
         l.sound('lampOn')
         n.light1.run(fadeTo(150, 0.06), fadeTo(255, 0.06), fadeTo(170, 0.06), fadeTo(255, 0.06))
       })

@@ -46,11 +46,11 @@ export default level(
       l.sound('cheer')
       l.after(2, () => l.playRightAction(l.root, v(170, 110)))
     }
-    const judge = () => !l.closed && held.size === 2 && celebrate(held)
-    n.cake.on('start', () => l.closed || l.wrongOn(n.cake))
+    const judge = () => !l.isEnd && held.size === 2 && celebrate(held)
+    n.cake.on('start', () => l.isEnd || l.wrongOn(n.cake))
     btnNode.forEach((one, i) => {
       one.on('start', () => {
-        if (l.closed) return
+        if (l.isEnd) return
         held.add(i)
         fireNode[i]!.active = true
         l.clickMusic()
@@ -63,7 +63,7 @@ export default level(
       })
       one.on('up', () => {
         judge()
-        if (!held.delete(i) || l.closed) return
+        if (!held.delete(i) || l.isEnd) return
         // Alone it only goes out again.
         fireNode[i]!.active = false
       })

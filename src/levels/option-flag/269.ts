@@ -44,7 +44,7 @@ export default level(
       },
     })
     nose.on('start', () => {
-      if (l.closed) return
+      if (l.isEnd) return
       isHeld = true
       nose.run(l.pulse(0.85, 1, 0.1))
     })
@@ -52,10 +52,10 @@ export default level(
       isHeld = false
       held = 0
       head2.active = false
-      n.zzz.active = !l.closed
+      n.zzz.active = !l.isEnd
     })
     l.each(seconds => {
-      if (l.closed || !isHeld) return
+      if (l.isEnd || !isHeld) return
       held += seconds
       head2.active = held > 1.5
       // No air, no snoring.

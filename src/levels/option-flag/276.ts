@@ -70,7 +70,7 @@ export default level(
         },
         drop() {
           if (prop === pork && isEating) return unmask()
-          if (prop !== pork) l.after(0.1, () => l.closed || l.wrongOn(prop))
+          if (prop !== pork) l.after(0.1, () => l.isEnd || l.wrongOn(prop))
           // No meat for a sheep.
           else for (const one of thingsUnder(pork, n.flock)) budge(one)
           l.goHome(prop, 0.3)

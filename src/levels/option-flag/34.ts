@@ -64,7 +64,7 @@ export default level(
 
     trembles(l, road)
     grandma.on('up', () => {
-      if (l.closed) return
+      if (l.isEnd) return
       budge(grandma)
       wordsOf(n.wish).text = '让路走过来！'
     })

@@ -38,7 +38,7 @@ export default level(
     l.createResult(grow, 'spread')
 
     function grow() {
-      if (l.closed || l.isBig) return
+      if (l.isEnd || l.isBig) return
       l.isBig = true
       l.sound('level_up')
       hero.run(par(scaleTo(2, 0.5), moveBy(25, hero.height / 2, 0.5)))

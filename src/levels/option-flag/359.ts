@@ -54,7 +54,7 @@ export default level(
       isHeld = true
     })
     dumbbell.on('move', touch => {
-      if (l.closed || !isHeld) return
+      if (l.isEnd || !isHeld) return
       helped ||= touch.all.length > 1
       if (touch.dy > 0) {
         dumbbell.y += touch.dy
@@ -66,7 +66,7 @@ export default level(
       }
     })
     dumbbell.on('up', touch => {
-      if (!isHeld || l.closed) return
+      if (!isHeld || l.isEnd) return
       if (isTap(touch)) {
         // Both hands may still be on their way.
         isHeld = touch.all.length > 0

@@ -53,7 +53,7 @@ export default level(
     })
     l.drag(cage, { drop: ({ tapped }) => tapped && budge(cage) })
     l.each(() => {
-      if (l.closed) return
+      if (l.isEnd) return
       const [wide, high] = [cage.width / 3, cage.height / 2]
       if (Math.abs(chick.x - cage.x) >= wide || Math.abs(chick.y - cage.y) >= high) return
       l.isEnd = true

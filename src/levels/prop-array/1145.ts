@@ -35,7 +35,7 @@ export default level(
     const [pin, eraser, satchel, balloon] = n.propArray
     l.items({
       moves: [pin, eraser],
-      rests: [satchel, balloon],
+      fixed: [satchel, balloon],
       free: [pin, balloon],
       top: false,
       right: pin,

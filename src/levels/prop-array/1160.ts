@@ -41,9 +41,9 @@ export default level(
   (l, n) => {
     const { dog, bag, jitui, chat } = n
     l.items({
-      ...{ moves: [bag], rests: [dog, n.pencils], onto: [dog, n.pencils, bag], right: bag, free: [dog] },
+      ...{ moves: [bag], fixed: [dog, n.pencils], onto: [dog, n.pencils, bag], right: bag, free: [dog] },
       moved(one) {
-        if (one === bag && !l.closed && bag.meets(dog)) sniff()
+        if (one === bag && !l.isEnd && bag.meets(dog)) sniff()
       },
       finish(one) {
         // They lie in its way.

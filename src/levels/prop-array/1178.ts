@@ -82,7 +82,7 @@ export default level(
     }
     return {
       onSelectPageBtn(_: Judged, code: string) {
-        if (l.closed) return
+        if (l.isEnd) return
         l.clickMusic()
         n.pages[0]!.active = code === '1'
         n.pages[1]!.active = code === '0'

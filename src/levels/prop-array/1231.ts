@@ -81,7 +81,7 @@ export default level(
     const view = scroll(n.colock)
     let quiet = false
     view.on('scrolling', () => {
-      if (l.closed) return
+      if (l.isEnd) return
       // Where it stops decides.
       l.isPlaying = true
       if (quiet) return
@@ -93,7 +93,7 @@ export default level(
     })
     let row = 0
     view.on('scroll-ended', () => {
-      if (l.closed) return
+      if (l.isEnd) return
       l.isPlaying = false
       // A short push turns to the next minute as well.
       const turned = view.offset / GAP
@@ -101,16 +101,16 @@ export default level(
       if (row === minutes.length - 1) replay()
       else view.scrollTo(row * GAP, 0.1)
     })
-    view.on('bounce-bottom', () => l.closed || replay())
+    view.on('bounce-bottom', () => l.isEnd || replay())
     // Whoever taps it, or turns it the other way, means the past as well.
     n.colock.on('up', touch => {
-      if (l.closed || touch.y - touch.startY > SLIP) return
+      if (l.isEnd || touch.y - touch.startY > SLIP) return
       row = Math.min(row + 1, minutes.length - 1)
       view.scrollTo(row * GAP, 0.2)
     })
 
     function replay() {
-      l.state = 1
+      l.isEnd = true
       view.enabled = false
       view.offset = view.range
       const home = l.home(n.m1)

@@ -101,7 +101,6 @@ export default level(
       {
         on: hero,
         run() {
-          l.state = 3
           l.sound('horse')
           l.swap(saddled, n.horseNode3)
           hero.y += 55
@@ -112,7 +111,7 @@ export default level(
 
     function breakOut() {
       if (sword.active || !n.horseNode3.active) return
-      l.state = 1
+      l.isEnd = true
       l.after(0.1, () => l.sound('run'))
       n.manNode.run(l.pulse(1.2, 2, 0.25))
       n.manNode.run(moveBy(790, 0, 1))

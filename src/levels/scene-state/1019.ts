@@ -78,7 +78,7 @@ export default level(
     const look = (frame: number) => {
       for (const soldier of soldiers) soldier.frame(frame)
     }
-    l.solved = 2
+    let isParted = false
 
     pinch(l, n.touchNode, (_, apart) => apart > 50 && part(), {
       instead: part,
@@ -93,8 +93,8 @@ export default level(
       if (reeds && (way === 'left' || way === 'right')) part()
     })
     function part() {
-      if (l.state !== 0) return
-      l.state = 1
+      if (isParted) return
+      isParted = true
       l.playBtnSound()
       n.grassNode1.run(moveBy(-300, 0, 0.3), fadeOut(0.1))
       n.grassNode2.run(moveBy(300, 0, 0.3), fadeOut(0.1))
@@ -102,12 +102,12 @@ export default level(
     }
 
     l.tap(n.bookNode, l.video(n.bookNode))
-    l.setTouch(clothes, [{ on: bare, when: () => l.state === 1, run: borrow }], {
+    l.setTouch(clothes, [{ on: bare, when: () => isParted, run: borrow }], {
       move: () => look(1),
       after: () => look(0),
     })
     function borrow() {
-      l.state = 2
+      l.isEnd = true
       l.playBtnSound()
       clothes.active = false
       n.chilly.active = false

@@ -77,7 +77,7 @@ export default level(
     l.tap(girl, () => n.dialogueNode.active || l.say(n.dialogueNode, 1))
 
     function wakeBees() {
-      l.state = 1
+      l.isEnd = true
       n.dialogueNode.active = false
       l.swap(bat, bat2)
       const knock = call(() => l.sound('knock'))

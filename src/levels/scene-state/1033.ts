@@ -102,7 +102,7 @@ export default level(
     l.tap(n.cloud, strike)
     l.createResult(merge, 'pinch', LATE)
     l.each(seconds => {
-      if (l.closed) return
+      if (l.isEnd) return
       calm = held.size > 0 ? 0 : calm + seconds
       if (calm > 3) strike()
       if (held.size === 2 && distance(zha, bing) < HANDS_MEET) merge()
@@ -132,7 +132,7 @@ export default level(
       })
     }
     function merge() {
-      l.state = 1
+      l.isEnd = true
       for (const hero of [zha, bing]) hero.run(fadeOut(0.5))
       l.at({
         0.8() {

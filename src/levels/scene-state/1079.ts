@@ -55,11 +55,10 @@ export default level(
     const { girlNode1: girl, girlNode2: flying, moonNode: moon, goldPillNode: gold, boxNode: boxes, pillNode: pills, man } = n
     let opened = 0
     let merges = 0
-    l.solved = 2
 
     const demand = () => n.wordNode.active || l.say(n.wordNode, 1.2)
     l.tap(man, demand)
-    l.after(1, () => l.closed || demand())
+    l.after(1, () => l.isEnd || demand())
 
     // Whoever leads the pill to her mouth has found her pocket, too.
     girl.on('up', () => {
@@ -98,7 +97,6 @@ export default level(
       })
     }
     function shine(pill: (typeof pills)[number]) {
-      l.state = 1
       l.sound('scale')
       pill.active = false
       gold.pos = l.home(pill)
@@ -111,7 +109,7 @@ export default level(
       {
         on: girl,
         run() {
-          l.state = 2
+          l.isEnd = true
           l.sound('gulp')
           gold.active = false
           l.swap(girl, flying)

@@ -81,7 +81,7 @@ export default level(
   },
   (l, n) => {
     const { sceneNode1: near, sceneNode2: far, moonNode: moon } = n
-    l.solved = 2
+    let isFar = false
     l.setTouch([n.pillNode, n.energyDrinkNode, n.fireNode])
     const swing = (up: boolean) => () => {
       for (const node of [n.manNode1, n.axeNode1]) node.active = up
@@ -99,8 +99,8 @@ export default level(
     touched(l, n.grip, zoom)
     pinch(l, near, share => share < 1 && zoom(), { instead: zoom, way: 'pinch', answer: () => yields(near) })
     function zoom() {
-      if (l.state !== 0 || l.isPlaying) return
-      l.state = 1
+      if (isFar || l.isPlaying) return
+      isFar = true
       l.isPlaying = true
       l.playBtnSound()
       chopping.stop()
@@ -117,7 +117,7 @@ export default level(
       {
         on: moon,
         run() {
-          l.state = 2
+          l.isEnd = true
           l.playBtnSound()
           n.sawNode1.active = false
           for (const node of [n.manNode1, n.axeNode1, n.axeNode2]) node.active = false

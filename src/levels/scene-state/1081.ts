@@ -61,7 +61,7 @@ export default level(
       () => photo,
       5,
       () => {
-        l.state = 1
+        l.isEnd = true
         l.sound('sparkle')
         for (const node of [moon, photo]) node.run(l.pulse(1.15, 2))
         l.after(0.8, () => {

@@ -57,7 +57,7 @@ export default level(
       })
     }
     function refuse(cake: (typeof cakes)[number]) {
-      l.state = 1
+      l.isEnd = true
       cake.run(moveTo(0, -150, 0.2), scaleTo(1.45, 0.3))
       l.after(0.5, () => {
         l.sound('yuck')

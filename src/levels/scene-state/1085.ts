@@ -27,7 +27,7 @@ export default level(
   },
   (l, n) => {
     chosen(l, n.first, () => {
-      l.state = 1
+      l.isEnd = true
       l.playBtnSound()
       n.redCircleNode.active = true
       n.redCircleNode.run(l.pulse(1.2))

@@ -42,7 +42,7 @@ export default level(
       },
     })
     const ignite = () => {
-      l.state = 1
+      l.isEnd = true
       l.sound('dianran')
       n.asks.active = false
       l.swap(loose, flame)

@@ -66,8 +66,8 @@ export default level(
     near.area = [702, 900]
     pinch(l, near, share => share < 1 && zoomOut(), { instead: zoomOut, way: 'pinch', answer: () => yields(near) })
     function zoomOut() {
-      if (l.state !== 0) return
-      l.state = 1
+      if (l.isEnd) return
+      l.isEnd = true
       l.playBtnSound()
       for (const node of [n.gloveNode, n.footballNode, n.horn]) node.active = false
       n.ground.run(scaleTo(1, 0.3))

@@ -100,7 +100,7 @@ export default level(
       })
     }
     function setOut() {
-      l.state = 1
+      l.isEnd = true
       n.boy.frame(1)
       n.boy.run(l.hop(2, 0.15, 30, false))
       l.sound('fanfare')

@@ -95,7 +95,7 @@ export default level(
     })
 
     function cheer() {
-      l.state = 1
+      l.isEnd = true
       l.sound('rooster')
       l.say(n.crow)
       n.rooster.run(l.hop(2, 0.15, 30, false))

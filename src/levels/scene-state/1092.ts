@@ -68,7 +68,7 @@ export default level(
       })
     })
     function dawn() {
-      l.state = 1
+      l.isEnd = true
       l.sound('rooster')
       l.appear(n.day, 0.6)
       for (const one of found) one.run(l.hop(3, 0.15, 25, false))

@@ -62,7 +62,7 @@ export default level(
       () => faces[shown]!,
       -5,
       () => {
-        l.state = 1
+        l.isEnd = true
         man.run(l.hop(2))
         l.after(0.4, () => l.say(n.says))
         l.after(1, () => l.playRightAction())

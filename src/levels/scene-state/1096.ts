@@ -67,8 +67,8 @@ export default level(
     // A leaf can be peeled off as well.
     swipe(l, leaf, 40, unwrap)
     function unwrap() {
-      if (l.state !== 0) return
-      l.state = 1
+      if (l.isEnd) return
+      l.isEnd = true
       l.playBtnSound()
       n.talk.active = false
       leaf.scale = 1.3

@@ -56,7 +56,7 @@ export default level(
   (l, n) => {
     const { earchNode: earth, fireballNode: fireball, rocketNode: rockets, fitted } = n
     const [big, ...small] = rockets
-    l.solved = 3
+    let mounted = 0
     fireball.run(forever(scaleTo(1.2, 0.2), scaleTo(1, 0.2)))
     l.tapWrong(fireball)
     // It has no legs, but there are rockets.
@@ -65,17 +65,18 @@ export default level(
     small.forEach((rocket, i) => {
       l.setTouch(rocket, [{ on: earth, run: () => mount(rocket, i) }])
     })
-    l.setTouch(big, [{ on: earth, when: () => l.state === 2, run: () => mount(big, 2) }], {
-      after: () => l.state < 2 && liesOn(big, earth) && l.say(n.first, 1),
+    l.setTouch(big, [{ on: earth, when: () => mounted === 2, run: () => mount(big, 2) }], {
+      after: () => mounted < 2 && liesOn(big, earth) && l.say(n.first, 1),
     })
     function mount(rocket: (typeof rockets)[number], i: number) {
-      l.state++
+      mounted++
       l.playBtnSound()
       rocket.active = false
       fitted[i]!.active = true
-      if (l.state === 3) flee()
+      if (mounted === 3) flee()
     }
     function flee() {
+      l.isEnd = true
       n.first.active = n.plea.active = false
       earth.frame(1)
       earth.run(turnBy(36, 0.5), moveBy(0, 1000, 1))

@@ -63,7 +63,7 @@ export default level(
   (l, n) => {
     const { ballNode: ball, manNode: man, girlNode: rival, flagNode: flag } = n
     const rally = () => {
-      if (l.state === 1) return smash()
+      if (l.isEnd) return smash()
       man.run(moveBy(-45, 0, 0.6), moveBy(45, 0, 0.6))
       rival.run(moveBy(45, 0, 0.6), moveBy(-45, 0, 0.6))
       RALLY.forEach((_, i) => {
@@ -92,7 +92,7 @@ export default level(
     }
     const cheer = () => {
       l.swap(flag, n.worn)
-      l.state = 1
+      l.isEnd = true
       l.clickMusic()
     }
     l.setTouch(

@@ -136,8 +136,8 @@ export default level(
         water.scale = 1
         l.sound('water')
         water.run(forever(scaleTo(1.05, 0.2), scaleTo(1, 0.2)))
-        if (l.closed || n.waterNode.some(one => !one.active)) return
-        l.state = 1
+        if (l.isEnd || n.waterNode.some(one => !one.active)) return
+        l.isEnd = true
         l.sound('boom')
         n.man.frame(1)
         wordsOf(n.says).text = '水位下来了！'

@@ -48,7 +48,7 @@ export default level(
   (l, n) => {
     l.setTouch([n.cloudNode, n.sunNode])
     moveDevice(l, 'HANDSTAND', 0.2, () => {
-      l.state = 1
+      l.isEnd = true
       l.clickMusic()
       common.addVibrate()
       n.symbol.run(turnBy(540, 0.6))

@@ -79,7 +79,7 @@ export default level(
       for (const [i, one] of to.entries()) {
         one.run(wait(0.3), l.pulse(1.2, 2, 0.15))
         // Who is called to help comes back whole.
-        l.after(0.9, () => (to === enemies || !l.closed) && hit(one, bombs[bomb + i]!))
+        l.after(0.9, () => (to === enemies || !l.isEnd) && hit(one, bombs[bomb + i]!))
       }
     }
     const hit = (node: Node, bomb: Node) => {
@@ -95,7 +95,7 @@ export default level(
     for (const one of [n.touchNode, ...enemies, ...planes]) swipe(l, one, 2, way => way === 'up' && callHelp())
     wantsPull(l, ...planes)
     function callHelp() {
-      l.state = 1
+      l.isEnd = true
       l.clickMusic()
       l.sound('rocket')
       n.helpers.active = false
@@ -113,12 +113,12 @@ export default level(
     }
     return {
       onAttackBtn() {
-        if (l.closed || isPlaying) return
+        if (l.isEnd || isPlaying) return
         const [plane, enemy] = [planes[0]!, enemies[0]!]
         isPlaying = true
         l.clickMusic()
         salvos([plane], [enemy])
-        const ifAlone = (action: () => void) => () => l.closed || action()
+        const ifAlone = (action: () => void) => () => l.isEnd || action()
         l.after(
           1,
           ifAlone(() => salvos(enemies.slice(1), [plane], 1)),

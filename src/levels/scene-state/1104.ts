@@ -76,11 +76,11 @@ export default level(
   },
   (l, n) => {
     const { manNode: man, faceNode, maskNode, machine, barNode: bar } = n
-    l.solved = 2
+    let isOn = false
     l.setTouch([n.hammerNode, n.screwdriverNode])
     const show = () => {
-      if (l.state !== 0) return
-      l.state = 1
+      if (isOn) return
+      isOn = true
       l.playBtnSound()
       n.screen.active = true
       maskNode.active = true
@@ -99,7 +99,7 @@ export default level(
       drop() {
         // His face in front of the button will do, too.
         if (liesOn(man, n.scanner)) show()
-        else if (l.state === 0 && liesOn(man, machine)) budge(n.scanner)
+        else if (!isOn && liesOn(man, machine)) budge(n.scanner)
         pay(3 * NEAR)
       },
     }
@@ -109,8 +109,8 @@ export default level(
 
     function pay(near: number) {
       faceNode.at(man.x - maskNode.x, man.y + face - maskNode.y)
-      if (l.state !== 1 || Math.abs(faceNode.x) >= near || Math.abs(faceNode.y) >= near) return
-      l.state = 2
+      if (l.isEnd || !isOn || Math.abs(faceNode.x) >= near || Math.abs(faceNode.y) >= near) return
+      l.isEnd = true
       faceNode.at(0, 0)
       man.at(maskNode.x, maskNode.y - face)
       bar.active = false

@@ -116,11 +116,11 @@ export default level(
       ball.active = true
       fly(net!)
     }
-    l.solved = 2
+    let canSmash = false
     trembles(l, n.textNode)
     const learn = () => {
       n.textNode.active = false
-      l.state = 1
+      canSmash = true
       l.playBtnSound()
       n.label.text = '暴扣'
       n.attackBtnNode.run(l.pulse(1.15))
@@ -130,7 +130,7 @@ export default level(
       [n.attackBtnNode, man].map(on => ({ on, run: learn })),
     )
     touched(l, n.attackBtnNode, touch => {
-      if (l.state === 1) smash()
+      if (canSmash) smash()
       else if (isTap(touch)) play()
     })
 
@@ -151,7 +151,7 @@ export default level(
       })
     }
     function smash() {
-      l.state = 2
+      l.isEnd = true
       l.at({
         0: stroke,
         0.2() {

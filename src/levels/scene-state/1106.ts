@@ -96,7 +96,7 @@ export default level(
     })
     leadsTo(l, submarine, dive)
     touched(l, superDive, () => {
-      l.state = 1
+      l.isEnd = true
       superDive.active = false
       l.sound('bubble')
       const seconds = Math.max(0.6, (DEEPEST - scale.y) / 600)

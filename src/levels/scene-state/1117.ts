@@ -98,7 +98,7 @@ export default level(
     fail: (f, n) => f.tap(n.roseNode),
   },
   (l, n) => {
-    l.solved = 4
+    let passed = 0
     l.setTouch([n.roseNode, n.moneyNode])
     leadsTo(
       l,
@@ -141,15 +141,15 @@ export default level(
     function passHour() {
       l.isPlaying = true
       l.sound('ticking')
-      l.state++
+      if (++passed === 4) l.isEnd = true
       n.minutehandNode.run(turnBy(360, HOUR))
       n.hourhandNode.run(turnBy(30, HOUR))
       l.after(HOUR, () => {
         l.isPlaying = false
         n.sceneNode.forEach((scene, hour) => {
-          scene.active = hour === l.state
+          scene.active = hour === passed
         })
-        if (l.state < 4) {
+        if (!l.isEnd) {
           l.playBtnSound()
           // What a quick finger turned meanwhile counts as well.
           return turn(hour === ROUND ? hour : hour / 2)

@@ -97,7 +97,7 @@ export default level(
       if (count === 1) l.swap(n.tip, first)
       else if (count === 2) l.swap(first, second)
       else {
-        l.state = 1
+        l.isEnd = true
         l.swap(second, third)
         last.active = true
         n.rabbit2.active = true

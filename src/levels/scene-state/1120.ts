@@ -55,7 +55,7 @@ export default level(
       top: true,
       drop(drop) {
         if (!isAway(l, wife, drop)) return l.miss(wife, !drop.nudged && takerOf(l, wife) === husband)
-        l.state = 1
+        l.isEnd = true
         wife.active = false
         n.says.active = false
         l.sound('doorClose')

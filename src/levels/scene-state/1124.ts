@@ -88,7 +88,7 @@ export default level(
     })
     function set() {
       const { x, y } = n.sunNode
-      l.state = 1
+      l.isEnd = true
       l.playBtnSound()
       n.maskNode.run(moveTo(0, n.maskNode.y, 0.3))
       n.shade.run(moveTo(0, 0, 0.3))

@@ -51,7 +51,7 @@ export default level(
   },
   (l, n) => {
     chosen(l, n.watchNode, () => {
-      l.state = 1
+      l.isEnd = true
       n.dialogueNode1.active = false
       n.dialogueNode2.active = false
       l.sound('caught')

@@ -67,7 +67,7 @@ export default level(
     turnPages(l, [n.touchNode], { width: SECOND, min: 60, early: true })
     // A long stroke across has turned the page by then.
     touched(l, n.water, () => {
-      l.state = 1
+      l.isEnd = true
       l.sound('surprise')
       n.cook.frame(1)
       n.guest.active = true

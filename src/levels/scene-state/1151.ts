@@ -57,12 +57,12 @@ export default level(
       [n.bush, n.inBush].map(on => ({ on, run() {} })),
     )
     l.root.every(3, () => {
-      if (l.closed || n.dialogueNode.active) return
+      if (l.isEnd || n.dialogueNode.active) return
       l.say(n.dialogueNode, 1, '我要找个地方\n先藏起来！')
     })
     l.each(() => {
-      if (l.closed || !n.teacher1.meets(n.bush)) return
-      l.state = 1
+      if (l.isEnd || !n.teacher1.meets(n.bush)) return
+      l.isEnd = true
       const hop = [call(() => l.sound('bullet')), moveBy(0, 10, 0.1), moveBy(0, -10, 0.1)]
       n.teacher1.run(repeat(3, ...hop))
       l.at({

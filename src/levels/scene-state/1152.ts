@@ -102,7 +102,7 @@ export default level(
     }
 
     function catchHim() {
-      l.state = 1
+      l.isEnd = true
       l.sound('whistle')
       for (const man of n.men) man.frame(1)
       l.after(0.6, () => l.playRightAction())

@@ -35,7 +35,7 @@ export default level(
     l.drag(n.enBook2, {
       drop({ tapped }) {
         if (tapped || (liesOn(n.enBook2, n.novelBook) && away(l, n.enBook2) <= NUDGE)) return l.goHome(n.enBook2)
-        l.state = 1
+        l.isEnd = true
         n.enBook2.active = false
         n.man2.frame(1)
         n.novelBook.run(scaleTo(1.2, 0.3))

@@ -98,7 +98,7 @@ export default level(
       })
     }
     function open() {
-      l.state = 1
+      l.isEnd = true
       l.sound('scale')
       note.active = false
       letter.active = true

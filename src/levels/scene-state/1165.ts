@@ -60,7 +60,7 @@ export default level(
         drop!.active = false
         if (!liesOn(cloth, face) || touch.far <= SLIP) return
         if (!wearOff(man1, 7 * rubbing(touch))) return
-        l.state = 1
+        l.isEnd = true
         home()
         for (const girl of [n.girl1, n.girl3]) girl.frame(1)
         l.say(n.says, undefined, '这样更好看！')

@@ -45,7 +45,7 @@ export default level(
       })
     }
     function uncover() {
-      l.state = 1
+      l.isEnd = true
       bag1.active = false
       n.tattoo.active = true
       for (const pupil of [n.boy, n.man1, n.girl]) pupil.frame(1)

@@ -39,11 +39,11 @@ export default level(
     for (const his of [n.man2, n.man4]) touched(l, his)
     const judge = l.onBtn.bind(l)
     l.onBtn = (event, code) => {
-      if (l.closed) return
+      if (l.isEnd) return
       l.playBtnSound()
       const ring = { 9: n.redCirle, 10: n.redCirle2 }[Number(code)]
       if (!ring) return judge(event, code)
-      l.state = 1
+      l.isEnd = true
       ring.active = true
       n.boy.frame(1)
       l.after(1, () => l.playRightAction())

@@ -26,7 +26,7 @@ export default level(
       grow: true,
       drop() {
         if (away(l, n.bag1) <= NUDGE) return l.goHome(n.bag1)
-        l.state = 1
+        l.isEnd = true
         l.swap(n.man1, n.man2)
         l.swap(n.bag1, n.chick)
         l.sound('curtain')

@@ -31,12 +31,12 @@ export default level(
     const words = n.numberText.children[0]!
     let question = FIRST
     l.root.every(5, () => {
-      if (l.closed) return
+      if (l.isEnd) return
       question = question === 99 ? FIRST : question + 1
       words.text = speech(`第 ${question} 题`)
     })
     const finish = () => {
-      l.state = 1
+      l.isEnd = true
       l.playBtnSound()
       n.nevusNode.active = false
       words.text = speech('最后一题')

@@ -76,7 +76,7 @@ export default level(
       if (!isHandedIn && (nudged || isOnItsWay(l, n.nevusNode, n.desk) || !isGivenAway(l, n.nevusNode)))
         return l.goHome(n.nevusNode)
       if (n.away.active && isHandedIn) {
-        l.state = 1
+        l.isEnd = true
         looks.stop()
         l.playBtnSound()
         n.boy.frame(1)

@@ -37,7 +37,7 @@ export default level(
       {
         on: n.homework,
         run() {
-          l.state = 1
+          l.isEnd = true
           l.playBtnSound()
           n.nevusNode.pos = n.posNode.pos
           n.nevusNode.angle = 0

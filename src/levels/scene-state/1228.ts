@@ -36,7 +36,7 @@ export default level(
     l.drag(n.bag1, {
       drop({ nudged }) {
         if (nudged && liesOn(n.bag1, n.touchNode)) return l.goHome(n.bag1)
-        l.state = 1
+        l.isEnd = true
         n.bag1.active = false
         n.man1.frame(1)
         l.sound('scale')

@@ -77,7 +77,7 @@ export default level(
     return { onPhoneBtn, onCallBtn }
 
     function onPhoneBtn() {
-      if (l.closed || !asked || !n.man3.active) return
+      if (l.isEnd || !asked || !n.man3.active) return
       l.sound('scale')
       l.swap(n.man3, n.man6)
       const { x, y } = n.man4.pos
@@ -88,9 +88,9 @@ export default level(
       })
     }
     function onCallBtn() {
-      if (l.closed) return
+      if (l.isEnd) return
       l.playBtnSound()
-      l.state = 1
+      l.isEnd = true
       n.man4.run(fadeOut(0.3))
       l.at({
         0.1: () => l.sound('phone'),

@@ -71,7 +71,7 @@ export default level(
     lift(n.man4, 350, () => lift(n.man3, 270, reveal))
 
     function reveal() {
-      l.state = 1
+      l.isEnd = true
       l.sound('surprise')
       l.sound('cat')
       n.dialogueNode.active = false

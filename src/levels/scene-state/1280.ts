@@ -44,14 +44,14 @@ export default level(
     })
     l.each(seconds => {
       rested += seconds
-      if (l.closed || rested <= 3) return
+      if (l.isEnd || rested <= 3) return
       rested = 0
       figure.play('attack', 2, () => figure.play('idle', 0))
       l.at({ 0.5: () => l.sound('box'), '1.0': () => l.sound('box') })
     })
 
     function hit(place: Vec) {
-      if (l.closed) return
+      if (l.isEnd) return
       taps++
       rested = 2.5
       l.sound('box')
@@ -63,7 +63,7 @@ export default level(
         n.hit.active = false
       })
       if (taps < TAPS) return figure.play('attacked', 1, () => figure.play('idle', 0))
-      l.state = 1
+      l.isEnd = true
       figure.play('die', 1)
       l.sound('cryBoy')
       l.after(1, () => l.playRightAction())

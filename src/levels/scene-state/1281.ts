@@ -81,7 +81,7 @@ export default level(
       if (Math.abs(carrier.x) >= turnsAt) moveDir = -Math.sign(carrier.x)
     })
     n.touchNode.on('end', () => {
-      if (l.closed) return
+      if (l.isEnd) return
       const drop = template.copy()
       n.drops.add(drop)
       drop.at(carrier.x, carrier.y - 110)

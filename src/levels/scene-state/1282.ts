@@ -61,7 +61,7 @@ export default level(
       quips(l, n.m7, friend, '一抱就化成水了！')
     }
     function cool() {
-      l.state = 1
+      l.isEnd = true
       n.m1.run(
         fadeOut(0.3),
         hide,

@@ -34,6 +34,6 @@ export default level(
       l.after(1.6, () => l.playRightAction())
     })
     n.dialogueNode2.active = false
-    l.after(1.5, () => l.closed || l.say(n.dialogueNode2))
+    l.after(1.5, () => l.isEnd || l.say(n.dialogueNode2))
   },
 )

@@ -43,6 +43,6 @@ export default level(
       })
     })
     boast.active = false
-    l.after(1.5, () => l.closed || l.say(boast))
+    l.after(1.5, () => l.isEnd || l.say(boast))
   },
 )

@@ -51,7 +51,7 @@ export default level(
     l.drag(n.m2, {
       drop() {
         if (liesOn(n.m2, n.m4)) return l.goHome(n.m2)
-        l.state = 1
+        l.isEnd = true
         n.m2.run(fadeOut(0.3))
         l.at({
           0.3() {

@@ -68,7 +68,7 @@ export default level(
       top: true,
       drop() {
         if (liesOn(n.bag1, n.touchNode) && away(l, n.bag1) < 60) return l.goHome(n.bag1)
-        l.state = 1
+        l.isEnd = true
         n.bag1.active = false
         l.swap(n.man2, n.m1)
         n.man1.frame(1)

@@ -37,11 +37,9 @@ export default level(
     fail: (f, n) => f.tap(n.m8),
   },
   (l, n) => {
-    const WIPED = 2
     let isLoud = false
     wiped(l, n.m4, () => {
       n.m6.opacity = Math.max(0, n.m6.opacity - 8)
-      if (n.m6.opacity === 0 && l.state === 0) l.state = WIPED
       if (isLoud) return
       isLoud = true
       l.sound('scrub')
@@ -52,8 +50,8 @@ export default level(
     return {
       onPoemBtn({ target }: { target: typeof n.m8 }) {
         l.clickMusic()
-        if (l.closed || n.dialogueNode1.active) return
-        const isWiped = l.state === WIPED
+        if (l.isEnd || n.dialogueNode1.active) return
+        const isWiped = n.m6.opacity === 0
         l.isPlaying = isWiped
         n.dialogueNode1.x = target.x + 10
         target.frame(isWiped ? 2 : 1)
@@ -69,7 +67,7 @@ export default level(
     }
 
     function scold() {
-      l.state = 1
+      l.isEnd = true
       l.sound('scream')
       n.dialogueNode2.active = false
       l.say(n.dialogueNode2, 1.5, '抄写\n100遍！')

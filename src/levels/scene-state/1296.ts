@@ -54,7 +54,7 @@ export default level(
           if (!nudged && !isOnItsWay(l, n.m1, n.m2) && isGivenAway(l, n.m1)) l.after(0.3, () => l.wrongOn(n.m1))
           return
         }
-        l.state = 1
+        l.isEnd = true
         for (const node of [n.m1, n.m6, n.m7]) node.active = false
         l.swap(n.m2, n.m3)
         n.m8.active = true

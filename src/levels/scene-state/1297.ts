@@ -49,7 +49,7 @@ export default level(
     tugged(l, n.man1, () => l.say(n.queasy, 1))
     trembles(l, n.can)
     moveDevice(l, 'SHAKE', 0.2, () => {
-      l.state = 1
+      l.isEnd = true
       common.addVibrate()
       l.swap(n.man1, n.man3)
       n.girl.frame(1)

@@ -56,7 +56,7 @@ export default level(
           l.clickMusic()
           if (node !== n.man1 || !isHis())
             return l.miss(node, node !== n.man1 || (!nudged && !isOnItsWay(l, node, n.man2) && isGivenAway(l, node)))
-          l.state = 1
+          l.isEnd = true
           l.at({
             0.5() {
               for (const old of [n.man1, n.man3, n.man4]) old.active = false

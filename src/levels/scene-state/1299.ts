@@ -77,7 +77,7 @@ export default level(
       l.sound('kick')
       kicker.frame(1)
       if (isGuarded) l.isPlaying = true
-      else l.state = 1
+      else l.isEnd = true
       const land = call(isGuarded ? save : score)
       ball.run(par(scaleTo(0.8, 0.3), jumpTo(x, y + (isGuarded ? -20 : 60), 100, 1, 0.5)), land)
     }

@@ -67,7 +67,7 @@ export default level(
     l.root.every(3, () => {
       const noisy = n.d.flatMap((words, i) => (words.active ? [i] : []))
       const i = noisy[randomInt(0, noisy.length - 1)]
-      if (l.closed || i === undefined) return
+      if (l.isEnd || i === undefined) return
       speakers[i]!.run(l.shake(3, 10, 0.1, 'y'))
     })
     function hush() {

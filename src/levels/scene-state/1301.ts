@@ -79,7 +79,7 @@ export default level(
     tugged(l, n.m5)
     const fall = () => {
       if (l.deaf || (pressed <= 50 && n.m5.y > low() + 20)) return
-      l.state = 1
+      l.isEnd = true
       n.m5.run(moveTo(n.m5.x, low(), 0.3))
       l.at({
         0.5() {
@@ -113,7 +113,7 @@ export default level(
         l.after(0.3, () => l.wrongOn(n.m2))
       },
     })
-    return { onBtn2: () => !l.closed && jump(n.m1, '不够高') }
+    return { onBtn2: () => !l.isEnd && jump(n.m1, '不够高') }
 
     /** Standing on the stool does not help either: everything goes back, and nothing is lost. */
     function climb() {

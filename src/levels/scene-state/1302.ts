@@ -57,7 +57,7 @@ export default level(
       n.m4.run(l.shake(1, 5, 0.05))
     }
     function colour() {
-      l.state = 1
+      l.isEnd = true
       n.m4.run(l.shake(5, 10, 0.1, 'y'))
       n.clump.active = true
       n.clump.run(

@@ -84,7 +84,7 @@ export default level(
     // Another of its kind hangs on the wall, but the bag lacks the one above.
     leadsTo(l, n.sign, n.m5)
     function open(bag: Node) {
-      l.state = 1
+      l.isEnd = true
       l.sound('movra_dasp_right')
       n.m5.run(moveTo(bag.x, bag.y - 15, 0.3))
       l.at({

@@ -32,7 +32,7 @@ export default level(
     let size = 1
     boy.on('start', () => {
       size = boy.scaleX
-      if (!l.closed && !isGrown) l.clickMusic()
+      if (!l.isEnd && !isGrown) l.clickMusic()
     })
     pinch(l, boy, share => grow(size * share), { instead: () => grow(1.6) })
     function grow(wanted: number) {
@@ -61,7 +61,7 @@ export default level(
     })
     quips(l, money, n.m1, '存钱罐的钥匙\n在我这儿！', { onto: n.piggy })
     function keep() {
-      l.state = 1
+      l.isEnd = true
       for (const gone of [n.dialogueNode2, money, n.m7]) gone.active = false
       l.swap(boy, n.m3)
       l.sound('laughBoys')

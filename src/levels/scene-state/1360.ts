@@ -91,7 +91,7 @@ export default level(
       thaw()
     }
     function thaw() {
-      l.state = 1
+      l.isEnd = true
       l.sound('fire')
       const redden = (share: number) => {
         const rest = Math.round(255 - 150 * share).toString(16)

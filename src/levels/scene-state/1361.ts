@@ -65,7 +65,7 @@ export default level(
     for (const one of [n.m4, n.power]) touched(l, one, switchOn)
 
     function switchOn() {
-      l.state = 1
+      l.isEnd = true
       l.sound('switch')
       n.m5.run(scaleTo(1, 0.3))
       const bounce = l.shake(5, 5, 0.1, 'y')

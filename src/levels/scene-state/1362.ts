@@ -59,7 +59,7 @@ export default level(
     let time = 0
     l.each(seconds => {
       time += seconds
-      if (l.closed || isFed || time <= 2.5) return
+      if (l.isEnd || isFed || time <= 2.5) return
       time = 0
       asked = (asked + 1) % questions.length
       speak(questions[asked]!)
@@ -80,7 +80,7 @@ export default level(
           n.m6.opacity = 255
           n.m3.active = false
           speak('还挺甜的！')
-          l.after(2, () => l.closed || speak('咦，粘住了？'))
+          l.after(2, () => l.isEnd || speak('咦，粘住了？'))
           trembles(l, n.m6, 2)
           l.swap(n.m2, n.m1)
           l.swap(n.m5, n.m7)
@@ -100,7 +100,7 @@ export default level(
         l.miss(n.m6, false)
         return
       }
-      l.state = 1
+      l.isEnd = true
       n.m6.run(fadeOut(0.3))
       l.at({
         0.3() {

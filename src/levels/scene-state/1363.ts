@@ -83,7 +83,7 @@ export default level(
       })
     }
     function connect() {
-      l.state = 1
+      l.isEnd = true
       l.sound('electric')
       n.m71.run(moveTo(-32, ROW, 0.2))
       n.m81.run(moveTo(32, ROW, 0.2))

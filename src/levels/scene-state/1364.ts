@@ -105,7 +105,7 @@ export default level(
     })
 
     function fall() {
-      l.state = 1
+      l.isEnd = true
       n.m2.run(fadeOut(0.2), hide)
       l.at({
         0.2() {

@@ -71,7 +71,7 @@ export default level(
     let size = 1
     scene.on('start', () => {
       size = scene.scaleX
-      if (!l.closed) l.clickMusic()
+      if (!l.isEnd) l.clickMusic()
     })
     pinch(l, scene, share => zoom(size * share), { instead: () => zoom(0.7), way: 'pinch', answer: () => yields(scene) })
     l.setTouch([n.m2, n.m3], [], { miss: 'wrong', top: true })
@@ -81,7 +81,7 @@ export default level(
       if (scene.scaleX <= 0.7) takePhoto()
     }
     function takePhoto() {
-      l.state = 1
+      l.isEnd = true
       l.sound('camera')
       n.m1.active = false
       n.m6.active = true

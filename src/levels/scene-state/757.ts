@@ -56,22 +56,22 @@ export default level(
     // Any stroke down counts: nobody thinks of pushing the ground aside.
     swipe(l, ground, 2, way => {
       if (way !== 'down') return
-      l.state = 1
+      l.isEnd = true
       sink(0.2)
       man.run(moveBy(0, -136, 0.3))
       l.after(0.7, () => l.playRightAction())
     })
     // The radish does not come, but the ground gives way.
     n.radish.on('up', () => {
-      if (l.closed) return
+      if (l.isEnd) return
       l.sound('stone')
       budge(n.radish, 5)
       ground.run(moveBy(0, -18, 0.1), moveBy(0, 18, 0.25))
     })
-    l.root.every(3, () => l.closed || ground.run(moveBy(0, -10, 0.08), moveBy(0, 10, 0.2)))
+    l.root.every(3, () => l.isEnd || ground.run(moveBy(0, -10, 0.08), moveBy(0, 10, 0.2)))
     l.setTouch(man, [], {
       after: l.video(man, () => {
-        l.state = 1
+        l.isEnd = true
         man.run(l.hop(2, 0.1), moveBy(0, -136, 1))
         l.after(0.4, () => sink(1))
         l.after(1.4, () => l.playRightAction())

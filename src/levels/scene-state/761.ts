@@ -54,7 +54,7 @@ export default level(
     l.setTouch(n.basketballNode)
     l.setTouch(n.phoneNode, [], {
       after: l.video(n.phoneNode, () => {
-        l.state = 1
+        l.isEnd = true
         for (const node of [n.pencilNode, n.basketballNode, n.phoneNode]) node.active = false
         n.paperNode.run(moveTo(0, 0, 0.2))
         n.textNode.run(moveTo(0, 0, 0.2), fadeIn(0.2))

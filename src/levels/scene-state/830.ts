@@ -64,7 +64,7 @@ export default level(
     l.setTouch([n.capsuleNode, n.foodNode])
     l.setTouch(n.energyDrinkNode, [], {
       after: l.video(n.energyDrinkNode, () => {
-        l.state = 1
+        l.isEnd = true
         n.energyDrinkNode.run(moveTo(drained.x + content.x, drained.y, 0.4), fadeOut(0.1))
         l.after(0.5, revive)
       }),
@@ -74,7 +74,7 @@ export default level(
     pulledIn(l, content, friend, care)
 
     function care() {
-      l.state = 1
+      l.isEnd = true
       l.playBtnSound()
       l.sound('kiss')
       friend.frame(1)

@@ -62,7 +62,7 @@ export default level(
     let misses = 0
     let punch: 'rest' | 'out' | 'back' = 'rest'
     let reach = arm.rest
-    l.solved = 2
+    let isGrown = false
     show()
 
     const choose = (button: typeof fist, to: number) =>
@@ -76,8 +76,8 @@ export default level(
     choose(n.downBtn, 1)
 
     const grow = () => {
-      if (l.state > 0 || l.isPlaying) return
-      l.state = 1
+      if (isGrown || l.isPlaying) return
+      isGrown = true
       l.sound('scale')
       fist.scale = 1.5
     }
@@ -88,7 +88,7 @@ export default level(
       monster.y = dodges[lane]!
       l.isPlaying = true
       punch = 'out'
-      if (l.state === 1) l.state = 2
+      if (isGrown) l.isEnd = true
     })
     l.each(seconds => {
       if (punch === 'rest') return
@@ -111,7 +111,7 @@ export default level(
     }
     function hit() {
       punch = 'rest'
-      l.state = 2
+      l.isEnd = true
       l.sound('box')
       monster.frame(1)
       bang.at(monster.x - 40, monster.y)

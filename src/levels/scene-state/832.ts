@@ -27,7 +27,7 @@ export default level(
     const { championNode1: drained, championNode2: hero, heartNode: heart, lightNode: glow } = n
     replies(l, n.championNode1, '我的光用完了……')
     const charge = () => {
-      l.state = 1
+      l.isEnd = true
       l.playBtnSound()
       n.textNode.active = false
       revive()
@@ -40,7 +40,7 @@ export default level(
     l.tap(
       n.videoBtnNode,
       l.video(n.videoBtnNode, () => {
-        l.state = 1
+        l.isEnd = true
         l.sound('kiss')
         n.heroineNode.active = true
         heart.active = true

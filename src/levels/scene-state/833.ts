@@ -51,7 +51,7 @@ export default level(
     l.tap(dart, spin)
     swipe(l, dart, 2, way => {
       if (way === 'left') return spin()
-      l.state = 1
+      l.isEnd = true
       l.sound('swish')
       dart.run(par(moveBy(300, 0, 0.5), turnBy(570, 0.5)))
       l.at({
@@ -74,7 +74,7 @@ export default level(
     l.tap(
       n.videoBtnNode,
       l.video(n.videoBtnNode, () => {
-        l.state = 1
+        l.isEnd = true
         l.swap(hero, n.championNode2)
         l.sound('beam')
         flash(beam)

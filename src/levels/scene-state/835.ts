@@ -45,14 +45,14 @@ export default level(
   },
   (l, n) => {
     const { monsterNode2: guest, treeNode1: tree, starNode: star } = n
-    l.solved = 2
+    let isSeated = false
     l.setTouch(n.boatNode)
     l.setTouch(n.monsterNode, [
       {
         on: tree,
-        when: () => l.state === 0,
+        when: () => !isSeated,
         run() {
-          l.state = 1
+          isSeated = true
           l.playBtnSound()
           n.wish.active = false
           l.swap(n.monsterNode, guest)
@@ -61,11 +61,11 @@ export default level(
         },
       },
     ])
-    tree.on('start', () => l.closed || budge(tree, 5))
+    tree.on('start', () => l.isEnd || budge(tree, 5))
     // Any stroke down or to the left counts, not only the one away from his star.
     swipe(l, tree, 2, way => {
-      if (l.state !== 1 || (way !== 'down' && way !== 'left')) return
-      l.state = 2
+      if (!isSeated || (way !== 'down' && way !== 'left')) return
+      l.isEnd = true
       tree.frame(1)
       guest.at(0, -190)
       l.after(0.2, launch)

@@ -33,15 +33,15 @@ export default level(
   (l, n) => {
     const { childrenNode: child, championNode: hero, magicWandkNode: wand, magicWandkNode1: charged, eggNode: egg } = n
     let knocks = 0
-    l.solved = 3
+    let isAwake = false
     l.setTouch([wand, n.bookNode, n.drumstickNode, egg])
     const knock = () => {
-      if (l.state > 0 || l.deaf) return
+      if (isAwake || l.deaf) return
       l.playBtnSound()
       wand.run(l.shake(2, 8, 0.04))
       if (++knocks < 3) return
       n.zzz.active = false
-      l.state = 1
+      isAwake = true
       l.sound('magic')
       charged.active = true
       charged.run(moveBy(0, -50, 0.2))
@@ -60,7 +60,6 @@ export default level(
       {
         on: egg,
         run() {
-          l.state = 2
           l.playBtnSound()
           l.sound('sparkle')
           charged.active = false
@@ -72,7 +71,7 @@ export default level(
       {
         on: child,
         run() {
-          l.state = 3
+          l.isEnd = true
           l.sound('jump')
           n.eggNode1.active = false
           l.swap(child, hero)

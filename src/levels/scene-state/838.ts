@@ -62,15 +62,15 @@ export default level(
   (l, n) => {
     const { championNode: hero, lightNode1: light, shieldNode: shield, stoneNode: stone, posNode: rack } = n
     const weapons = [n.gunNode, shield, light, n.swordNode]
-    l.solved = 3
+    let step = 0
     for (const weapon of [light, n.gunNode, n.swordNode]) {
       l.setTouch(weapon, [], { after: () => liesOn(weapon, n.rackNode) && (wordsOf(n.wish).text = '一件一件太慢了！') })
     }
     l.drag(shield, {
       drop({ nudged }) {
         l.playBtnSound()
-        if (l.state !== 0 || (nudged && liesOn(shield, light))) return
-        l.state = 1
+        if (step !== 0 || (nudged && liesOn(shield, light))) return
+        step = 1
         trembles(l, stone, 2)
       },
     })
@@ -80,9 +80,9 @@ export default level(
         {
           on: light,
           // Bare is it, too, once pulled out from behind the shield.
-          when: () => l.state === 1 || (l.state === 0 && !liesOn(shield, light)),
+          when: () => step === 1 || (step === 0 && !liesOn(shield, light)),
           run() {
-            l.state = 2
+            step = 2
             l.playBtnSound()
             l.sound('electric')
             stone.frame(1)
@@ -91,18 +91,18 @@ export default level(
             l.goHome(stone)
           },
         },
-        ...[hero, n.rackNode].map(on => ({ on, when: () => l.state === 2, run: gather })),
+        ...[hero, n.rackNode].map(on => ({ on, when: () => step === 2, run: gather })),
       ],
       {
         after() {
           l.playBtnSound()
-          if (l.state === 0 && liesOn(stone, light)) budge(shield)
+          if (step === 0 && liesOn(stone, light)) budge(shield)
         },
       },
     )
 
     function gather() {
-      l.state = 3
+      l.isEnd = true
       l.playBtnSound()
       hero.frame(1)
       n.wish.active = false

@@ -55,11 +55,10 @@ export default level(
   (l, n) => {
     const { championNode: hero, monsterNode: monster, waveNode: wave, childrenNode: child, wordNode: word } = n
     const size = { calm: 0.8, busy: 1 }
-    l.solved = 3
     l.setTouch([n.gunNode, n.shieldNode])
     l.setTouch(n.axeNode, [], {
       after: l.video(n.axeNode, () => {
-        l.state = 3
+        l.isEnd = true
         const { x, y } = monster
         n.axeNode.run(
           par(moveTo(x, y, 0.3), turnBy(720, 0.3)),
@@ -77,7 +76,7 @@ export default level(
     })
     // Up and down nobody gets away.
     child.on('up', touch => {
-      if (!l.deaf && l.state === 0 && child.isUnder(touch)) fight()
+      if (!l.deaf && child.isUnder(touch)) fight()
     })
 
     function look(frame: number, scale: number) {
@@ -95,7 +94,6 @@ export default level(
     }
     function run(way: 'left' | 'right') {
       l.isPlaying = true
-      l.state = way === 'left' ? 1 : 2
       n.fear.active = false
       word.active = true
       word.run(fadeTo(0, 0.8))
@@ -125,7 +123,7 @@ export default level(
       })
     }
     function rescue() {
-      l.state = 3
+      l.isEnd = true
       wave.at(125, 25)
       wave.angle = 30
       l.at({

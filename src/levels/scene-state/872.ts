@@ -54,7 +54,7 @@ export default level(
     l.setTouch([n.basinNode, n.iceNode])
     l.setTouch(bottle, [], {
       after: l.video(bottle, () => {
-        l.state = 1
+        l.isEnd = true
         bottle.run(moveTo(girl.x, girl.y, 0.3), hide)
         l.after(0.3, coolDown)
         l.after(1.2, () => l.playRightAction())
@@ -69,7 +69,7 @@ export default level(
     function help() {
       l.goHome(boy)
       l.playBtnSound()
-      l.state = 1
+      l.isEnd = true
       n.offer.active = false
       boy.frame(1)
       l.at({

@@ -71,10 +71,10 @@ export default level(
         moveBy(65, 60, half),
         moveBy(65, -60, half),
       )
-    l.solved = 2
+    let isTurned = false
     const turn = () => {
-      if (l.state > 0) return
-      l.state = 1
+      if (isTurned) return
+      isTurned = true
       l.sound('swish')
       hero.frame(1)
     }
@@ -91,7 +91,7 @@ export default level(
       l.isPlaying = true
       wordsOf(button).text = '比赛中'
       boast.active = false
-      if (l.state === 1) win()
+      if (isTurned) win()
       else lose()
     })
 
@@ -111,7 +111,7 @@ export default level(
       })
     }
     function win() {
-      l.state = 2
+      l.isEnd = true
       l.sound('beam')
       beam.active = true
       monster.run(bounds(0.1))

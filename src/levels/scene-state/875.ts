@@ -59,14 +59,12 @@ export default level(
     const { championNode: hero, eggNode: eggs, eyeglassNode: glasses, lightNode1: glow, lightNode2: ray, textNode: name } = n
     let named: Node | undefined
     let isMeant = false
-    l.solved = 2
     trembles(l, name)
     l.setTouch(
       name,
       eggs.map(on => ({
         on,
         run() {
-          l.state = 1
           l.playBtnSound()
           named = on
           name.active = false
@@ -82,7 +80,7 @@ export default level(
     l.setTouch(n.magnifierNode)
     l.setTouch(glasses, [], {
       after: l.video(glasses, () => {
-        l.state = 2
+        l.isEnd = true
         l.sound('beam')
         glasses.run(moveTo(0, -370, 0.1))
         n.magnifierNode.active = false
@@ -99,7 +97,7 @@ export default level(
           isMeant = false
           return budge(name)
         }
-        l.state = 2
+        l.isEnd = true
         hatch(egg)
       })
     }

@@ -58,7 +58,7 @@ export default level(
     scrollScene(l, content, BEYOND)
     const choose = () => {
       l.playBtnSound()
-      l.state = 1
+      l.isEnd = true
       win()
       l.playRightAction()
     }
@@ -66,7 +66,7 @@ export default level(
     pulledIn(l, content, baby, choose)
     l.setTouch(milk, [{ on: baby, run: choose }], {
       after: l.video(milk, () => {
-        l.state = 1
+        l.isEnd = true
         content.run(moveTo(-BEYOND, 0, 0.3))
         milk.run(moveTo(baby.x - BEYOND, baby.y, 0.3), hide)
         l.after(0.5, win)

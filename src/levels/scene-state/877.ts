@@ -80,7 +80,7 @@ export default level(
     l.tap(
       n.videoBtnNode,
       l.video(n.videoBtnNode, () => {
-        l.state = 1
+        l.isEnd = true
         l.playBtnSound()
         n.textNode.active = n.wish.active = false
         l.appear(paper)
@@ -100,7 +100,7 @@ export default level(
     )
 
     function makeFriends() {
-      l.state = 1
+      l.isEnd = true
       l.playBtnSound()
       hero.run(moveTo(-85, hero.y, 0.2))
       monster.run(moveTo(105, monster.y, 0.2))

@@ -69,7 +69,7 @@ export default level(
         on: girl,
         when: () => things.every(thing => !thing.active),
         run() {
-          l.state = 1
+          l.isEnd = true
           l.playBtnSound()
           girl.frame(1)
           wordsOf(n.words).text = '全都带上！'

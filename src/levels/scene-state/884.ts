@@ -85,7 +85,7 @@ export default level(
     })
 
     function kiss() {
-      l.state = 1
+      l.isEnd = true
       l.playBtnSound()
       n.words.active = false
       frog.run(moveTo(n.mouthNode.x, n.mouthNode.y, 0.1))

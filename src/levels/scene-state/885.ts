@@ -70,11 +70,11 @@ export default level(
     return { onBoy }
 
     function onBoy() {
-      if (l.closed) return
+      if (l.isEnd) return
       // Whoever taps the rim of the balloon sees first who holds it.
       if (content.x < WAY / 2) return void content.run(moveTo(WAY, 0, 0.3))
       l.playBtnSound()
-      l.state = 1
+      l.isEnd = true
       content.run(moveTo(WAY, 0, 0.2))
       l.swap(n.childNode1, n.childNode2)
       l.swap(n.balloon, n.bang)

@@ -61,7 +61,7 @@ export default level(
     })
     function draw() {
       l.playBtnSound()
-      l.state = 1
+      l.isEnd = true
       l.sound('curtain')
       l.swap(open, drawn)
       wordsOf(n.says).text = '谢谢你！'

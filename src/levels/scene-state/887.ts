@@ -31,7 +31,7 @@ export default level(
   },
   (l, n) => {
     const { girlNode4: fake } = n
-    l.solved = 2
+    let isUnveiled = false
     const veiled = [
       [n.girlNode1, n.girlNode2],
       [n.girlNode3, fake],
@@ -44,16 +44,16 @@ export default level(
         veil.active = false
         if (shown !== fake) return
         l.playBtnSound()
-        l.state = 1
+        isUnveiled = true
       })
       // Who has not seen their faces only guesses.
       l.tap(hidden, () => l.wrongOn(hidden))
     })
     return {
       onGirl3() {
-        if (l.state !== 1) return
+        if (l.isEnd || !isUnveiled) return
         l.playBtnSound()
-        l.state = 2
+        l.isEnd = true
         fake.frame(1)
         n.redCircleNode.active = true
         wordsOf(n.says).text = '……表哥？'

@@ -36,9 +36,9 @@ export default level(
     return {
       onPlayVideo: l.video(n.phone),
       onText() {
-        if (l.closed) return
+        if (l.isEnd) return
         l.playBtnSound()
-        l.state = 1
+        l.isEnd = true
         n.redCircleNode.active = true
         n.girl1.frame(1)
         n.girl2.frame(1)

@@ -64,14 +64,14 @@ export default level(
       l.playBtnSound()
       spy.run(moveBy(0, 45, 0.1), wait(0.2), moveBy(0, -45, 0.1))
       l.after(0.4, () => {
-        legs.active = l.closed
+        legs.active = l.isEnd
       })
     }
     for (const part of [spy, n.hatNode]) {
       part.on('up', budges)
       swipe(l, part, 2, way => {
         if (way !== 'down' && way !== 'up') return
-        l.state = 1
+        l.isEnd = true
         legs.active = true
         spy.frame(1)
         spy.run(moveBy(0, 110, 0.1))

@@ -77,7 +77,7 @@ export default level(
           one!.run(moveTo(spot.x, spot.y, 0.1))
           l.playBtnSound()
           if (tower.length < 3) return
-          l.state = 1
+          l.isEnd = true
           l.after(0.2, () => {
             n.lineNode.active = true
             n.girl.frame(1)

@@ -46,7 +46,7 @@ export default level(
       return v(Math.max(START[i]! - 140, Math.min(START[i]!, x + dx)), y)
     }
     n.touchNode.on('move', ({ dx }) => {
-      if (l.closed) return
+      if (l.isEnd) return
       outfits.forEach((one, i) => {
         l.setHome(one, hanger(i, dx))
         l.goHome(one, 0)
@@ -75,7 +75,7 @@ export default level(
               worn = i
               n.girlNode.frame(i + 1)
               if (i < 3) return
-              l.state = 1
+              l.isEnd = true
               l.sound('sparkle')
               wordsOf(n.says).text = '好看吗？'
               l.after(0.5, () => l.playRightAction())

@@ -36,7 +36,6 @@ export default level(
   },
   (l, n) => {
     const { girlNode1: made, cleanserNode, cottonPadNode1: dry, cottonPadNode2: pad } = n
-    l.solved = 2
     l.setTouch(n.sunscreenNode)
     l.setTouch(dry, [], { after: () => liesOn(dry, made) && (wordsOf(n.doubt).text = '太干了！') })
     l.setTouch(n.cameraNode, [], { after: l.video(n.cameraNode) })
@@ -44,7 +43,6 @@ export default level(
       {
         on: dry,
         run() {
-          l.state = 1
           l.playBtnSound()
           cleanserNode.active = false
           l.swap(dry, pad)

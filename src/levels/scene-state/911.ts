@@ -52,7 +52,7 @@ export default level(
     touchNode.on('up', () => l.deaf || l.say(n.wordNode, 0.6, '嘻嘻……'))
     wiped(l, [touchNode, girl], () => {
       if (++count < 20) return
-      l.state = 1
+      l.isEnd = true
       n.glint.active = false
       n.wordNode.active = false
       wordsOf(n.wordNode).text = '好痒啊！'

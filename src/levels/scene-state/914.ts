@@ -32,7 +32,7 @@ export default level(
     fail: (f, n) => f.drag(n.magnetNode, n.doorNode1),
   },
   (l, n) => {
-    l.solved = 2
+    let isPulled = false
     // There is iron in it.
     n.pocketNode.on('up', () => {
       if (l.deaf || n.keyNode.active) return
@@ -46,9 +46,9 @@ export default level(
     l.setTouch(n.keyNode, [
       {
         on: n.doorNode1,
-        when: () => l.state === 1,
+        when: () => isPulled,
         run() {
-          l.state = 2
+          l.isEnd = true
           n.keyNode.active = false
           l.swap(n.doorNode1, n.doorNode2)
           n.girlNode.active = true
@@ -60,8 +60,8 @@ export default level(
     ])
     l.charge(n.doorNode1)
     function pullKey() {
-      if (l.state === 1) return l.goHome(n.magnetNode)
-      l.state = 1
+      if (isPulled) return l.goHome(n.magnetNode)
+      isPulled = true
       l.sound('electric')
       n.electricNode.active = true
       const flicker = [0.6, 0.5, 0.6, 0.5].map(size => scaleTo(size, 0.1))

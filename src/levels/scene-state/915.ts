@@ -68,8 +68,8 @@ export default level(
   },
   (l, n) => {
     const { strip, clothNode: cloth, boyNode1: boy, boyNode2: courier, doorNode1: door, wordNode: words } = n
-    const gate = () => l.state === 0
-    l.solved = 2
+    let isDressed = false
+    const gate = () => !isDressed
     scrollScene(l, strip, -HIDDEN)
     l.setTouch([n.pinNode, n.magnetNode], [], { gate })
     l.setTouch(n.axeNode, [], { gate, after: l.video(n.axeNode) })
@@ -77,7 +77,7 @@ export default level(
     l.tapWrong(boy)
     for (const one of [n.sign, n.arrow]) l.tap(one, () => strip.run(moveTo(HIDDEN, 0, 0.3)))
     touched(l, door, ({ far }) => {
-      if (l.state === 0) {
+      if (!isDressed) {
         if (far > SLIP) return
         wordsOf(n.refusal).text = '一听就是哥！'
         return l.wrongOn(door)
@@ -86,7 +86,7 @@ export default level(
     })
     // He can also be walked to the door.
     l.drag(courier, {
-      gate: () => l.state === 1,
+      gate: () => isDressed,
       drop({ nudged }) {
         courier.run(moveTo(AT_DOOR, l.home(courier).y, 0.2))
         if (!nudged && liesOn(courier, door)) opens()
@@ -94,7 +94,7 @@ export default level(
     })
 
     function opens() {
-      l.state = 2
+      l.isEnd = true
       l.sound('doorOpen')
       n.refusal.active = false
       l.swap(door, n.doorNode2)
@@ -103,7 +103,7 @@ export default level(
     }
 
     function dress() {
-      l.state = 1
+      isDressed = true
       l.playBtnSound()
       cloth.active = false
       l.swap(boy, courier)

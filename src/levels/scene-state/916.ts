@@ -67,7 +67,7 @@ export default level(
     function slide() {
       if (handle.x <= 0) return thinks(0, '这个……')
       if (handle.x <= 160) return thinks(1, '我想想……')
-      l.state = 1
+      l.isEnd = true
       thinks(2, '都漂亮！')
       handle.run(moveTo(240, TRACK, 0.1))
       l.playBtnSound()

@@ -47,8 +47,8 @@ export default level(
     return { onClickFan }
 
     function onClickFan() {
-      if (l.state !== 0) return
-      l.state = 1
+      if (l.isEnd) return
+      l.isEnd = true
       l.clickMusic()
       l.swap(n.fanNode1, n.fanNode2)
       l.swap(n.girlNode1, n.girlNode2)

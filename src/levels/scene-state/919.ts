@@ -49,7 +49,7 @@ export default level(
     l.setTouch([n.ropeNode, n.barbellNode])
     l.setTouch(n.rugNode, [], { after: l.video(n.rugNode) })
     chosen(l, n.touchNode, () => {
-      l.state = 1
+      l.isEnd = true
       l.clickMusic()
       l.sound('pop')
       n.breastNode.run(scaleTo(1.2, 0.1), scaleTo(1, 0.1), scaleTo(1.2, 0.1), scaleTo(0, 0.1))

@@ -28,7 +28,7 @@ export default level(
     l.drag(wig, {
       drop() {
         if (Math.abs(wig.x - home.x) <= 30 && Math.abs(wig.y - home.y) <= 30) return
-        l.state = 1
+        l.isEnd = true
         l.playBtnSound()
         wig.run(par(moveBy(0, 60, 0.3), fadeOut(0.3)))
         n.coder.frame(1)

@@ -55,11 +55,11 @@ export default level(
     trembles(l, treeNode)
     for (const one of [treeNode, nest]) taps(l, one, Infinity, () => {}, { hear: 'start', each: knock })
     function knock() {
-      if (l.state !== 0) return
+      if (l.isEnd) return
       l.playBtnSound()
       treeNode.run(l.shake(1, 8, 0.05))
       if (++count < 3) return
-      l.state = 1
+      l.isEnd = true
       coconut.active = true
       coconut.run(moveTo(nest.x, nest.y, 0.2))
       l.at({

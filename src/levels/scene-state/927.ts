@@ -42,7 +42,7 @@ export default level(
         l.playBtnSound()
         l.swap(loose, fixed)
         if (!handleNode2.active || !crownNode2.active) return
-        l.state = 1
+        l.isEnd = true
         for (const one of [ballNode, handleNode2, crownNode2]) one.active = false
         truncheonNode.active = true
         truncheonNode.run(l.pulse(1.2, 2, 0.2))

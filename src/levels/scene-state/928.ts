@@ -56,13 +56,13 @@ export default level(
   },
   (l, n) => {
     const { manNode1: man, manNode2: relieved, bearNode1, handNode: paw, fishbone } = n
-    l.solved = 2
+    let isUp = false
     l.setTouch(n.jarNode)
     noUse(l, n.says, [[n.tweezersNode, '夹不到……']])
     const stand = {
       run() {
         l.playBtnSound()
-        l.state = 1
+        isUp = true
         l.swap(bearNode1, n.bearNode2)
         paw.active = true
         wordsOf(n.says).text = '拍……拍我！'
@@ -77,8 +77,8 @@ export default level(
     return {
       onClickMan() {
         l.playBtnSound()
-        if (l.state !== 1) return
-        l.state = 2
+        if (l.isEnd || !isUp) return
+        l.isEnd = true
         paw.run(turnTo(-165, 0.2))
         l.at({
           0.2() {

@@ -46,10 +46,10 @@ export default level(
   },
   (l, n) => {
     const { bearNode1, bearNode2, bottleNode1, bottleNode2, syringeNode1: syringe, syringeNode2: flying } = n
-    l.solved = 2
+    let isFilled = false
     const fill = () => {
       l.playBtnSound()
-      l.state = 1
+      isFilled = true
       l.swap(bottleNode1, bottleNode2)
       syringe.frame(1)
     }
@@ -67,19 +67,19 @@ export default level(
       [
         {
           on: bottleNode1,
-          when: () => l.state === 0,
+          when: () => !isFilled,
           run() {
             fill()
             rest()
           },
         },
-        { on: bottleNode2, when: () => l.state === 1, run: rest },
+        { on: bottleNode2, when: () => isFilled, run: rest },
         {
           on: n.bed,
-          when: () => l.state === 1,
+          when: () => isFilled,
           run() {
             l.sound('bullet')
-            l.state = 2
+            l.isEnd = true
             syringe.active = false
             flying.active = true
             flying.run(moveTo(120, -60, 0.2), moveTo(40, -100, 0.1))
@@ -99,8 +99,8 @@ export default level(
       {
         miss: 'wrong',
         // Whoever goes on to the bear in the same stroke has filled it on the way.
-        move: () => l.state === 0 && liesOn(syringe, bottleNode1) && fill(),
-        after: () => l.state === 0 && budge(bottleNode1),
+        move: () => !isFilled && liesOn(syringe, bottleNode1) && fill(),
+        after: () => !isFilled && budge(bottleNode1),
       },
     )
   },

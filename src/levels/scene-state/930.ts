@@ -66,9 +66,9 @@ export default level(
       onCliceSocket: unplug,
     }
     function unplug() {
-      if (l.closed) return
+      if (l.isEnd) return
       l.playBtnSound()
-      l.state = 1
+      l.isEnd = true
       l.swap(n.plugNode1, n.plugNode2)
       n.wireNode.scaleX = 0.56
       saw.stop()

@@ -64,10 +64,10 @@ export default level(
   (l, n) => {
     const { gasMaskNode1: kept, gasMaskNode2: loose, wordNode, footNode, manNode, sockNode } = n
     let count = 0
-    l.solved = 4
+    let step = 0
     swipe(l, wordNode, 20, way => {
-      if (way !== 'right' || l.state !== 1) return
-      l.state = 2
+      if (way !== 'right' || step !== 1) return
+      step = 2
       l.playBtnSound()
       wordNode.run(moveBy(200, 0, 0.1), hide)
       kept.run(moveTo(loose.x, loose.y, 0.1), hide)
@@ -81,13 +81,13 @@ export default level(
       [n.hummerNode, '帮我挠痒痒？'],
     ])
     // It is his feet that smell, but nobody dares yet.
-    l.tap(manNode, () => l.state < 3 && l.say(n.warns, 1.5))
+    l.tap(manNode, () => step < 3 && l.say(n.warns, 1.5))
     l.setTouch(loose, [
       {
         on: manNode,
-        when: () => l.state === 2,
+        when: () => step === 2,
         run() {
-          l.state = 3
+          step = 3
           l.playBtnSound()
           loose.active = false
           n.maskNode.active = false
@@ -101,8 +101,8 @@ export default level(
       l.playBtnSound()
       footNode.run(l.shake(1, 10, 0.05))
       count += far > NUDGE ? 3 : 1
-      if (l.state !== 3 || count < 3) return
-      l.state = 4
+      if (step !== 3 || count < 3) return
+      l.isEnd = true
       sockNode.active = true
       n.fume.active = true
       sockNode.run(l.pulse(1.2, 2, 0.1))
@@ -116,10 +116,10 @@ export default level(
     })
     return {
       onClick() {
-        if (l.closed) return
+        if (l.isEnd) return
         l.playBtnSound()
-        if (l.state > 0) return
-        l.state = 1
+        if (step > 0) return
+        step = 1
         for (const one of [n.maskNode, kept, wordNode]) l.appear(one, 0.1)
       },
     }

@@ -53,9 +53,9 @@ export default level(
     ])
     rub(l, touchNode, way => {
       growl.scale = 1 + way / 800
-      if (way < ENOUGH || l.state > 0) return
+      if (way < ENOUGH || l.isEnd) return
       n.moans.active = false
-      l.state = 1
+      l.isEnd = true
       l.playBtnSound()
       bearNode1.run(l.pulse(1.2, 1, 0.1))
       l.at({
@@ -75,6 +75,6 @@ export default level(
         },
       })
     })
-    return { onClick: () => l.closed || l.playBtnSound() }
+    return { onClick: () => l.isEnd || l.playBtnSound() }
   },
 )

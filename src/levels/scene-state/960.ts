@@ -70,7 +70,7 @@ export default level(
     const { bgNode, girl, posNode: spot, redStringNode: ring, touchNode } = n
     for (const one of [touchNode, girl]) {
       one.on('move', ({ dx }) => {
-        if (l.closed || l.isHeld(girl)) return
+        if (l.isEnd || l.isHeld(girl)) return
         // Whoever leads her along the footprints goes with her.
         const way = one === girl ? -Math.abs(dx) : dx
         bgNode.x = Math.max(-WAY, Math.min(0, bgNode.x + way))
@@ -109,7 +109,7 @@ export default level(
           ring.active = false
           return
         }
-        l.state = 1
+        l.isEnd = true
         l.sound('camera')
         n.girl.frame(1)
         wordsOf(n.says).text = '就是这里！'

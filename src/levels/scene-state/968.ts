@@ -72,14 +72,14 @@ export default level(
   (l, n) => {
     const { bambooNode, branchNode1: grown, branchNode2: branch, flyNode: copter, catPocketNode, posNode } = n
     let count = 0
-    l.solved = 3
+    let step = 0
     trembles(l, grown)
     const knock = () => {
       l.playBtnSound()
-      if (l.state > 0) return
+      if (step > 0) return
       grown.run(l.shake(1, 8, 0.05))
       if (++count < 3) return
-      l.state = 1
+      step = 1
       bambooNode.run(l.pulse(1.08, 3, 0.1))
       l.after(0.6, () => {
         grown.run(par(moveTo(branch.x, branch.y, 0.2), turnBy(60, 0.1)))
@@ -97,9 +97,9 @@ export default level(
     l.setTouch(branch, [
       {
         on: n.cat,
-        when: () => l.state === 1,
+        when: () => step === 1,
         run() {
-          l.state = 2
+          step = 2
           l.playBtnSound()
           branch.run(par(moveTo(catPocketNode.x, catPocketNode.y, 0.1), scaleTo(0, 0.1)))
           l.after(0.1, () => {
@@ -120,12 +120,12 @@ export default level(
       copter,
       [n.boyNode1, n.says].map(on => ({
         on,
-        when: () => l.state === 2,
+        when: () => step === 2,
         run: takeOff,
       })),
     )
     function takeOff() {
-      l.state = 3
+      l.isEnd = true
       l.playBtnSound()
       l.sound('fly')
       copter.active = false

@@ -85,7 +85,7 @@ export default level(
     const { wallNode: wall, holeNode: hole, catNode: cat, magnifierNode: lens, dogNode1, dogNode2, boyNode1: boy, lightNode } = n
     const clamp = (x: number, low: number, high: number) => Math.min(high, Math.max(low, x))
     let count = 0
-    l.solved = 3
+    let step = 0
     l.drag([wall, hole], {
       moves: false,
       move({ dx }) {
@@ -94,8 +94,8 @@ export default level(
       },
     })
     const free = () => {
-      if (l.state > 0) return
-      l.state = 1
+      if (step > 0) return
+      step = 1
       n.handle.active = false
       l.pop(lens, 0.1)
     }
@@ -103,15 +103,15 @@ export default level(
     touched(l, n.handle, ({ far }) => (far > SLIP ? free() : budge(cat)))
     l.tap(cat, () => {
       l.playBtnSound()
-      if (l.state > 0) return
+      if (step > 0) return
       budge(n.handle)
       if (++count >= 3) free()
     })
     const lure = {
       on: hole,
-      when: () => l.state === 1,
+      when: () => step === 1,
       run() {
-        l.state = 2
+        step = 2
         l.isPlaying = true
         cat.at(hole.x - 120, hole.y - 90)
         n.wordNode1.at(cat.x - 70, cat.y + 120)
@@ -147,7 +147,7 @@ export default level(
       {
         // Somebody lives there.
         on: hole,
-        when: () => l.state === 1,
+        when: () => step === 1,
         run() {
           l.goHome(lens)
           peep()
@@ -155,9 +155,9 @@ export default level(
       },
       {
         on: hole,
-        when: () => l.state === 2,
+        when: () => step === 2,
         run() {
-          l.state = 3
+          l.isEnd = true
           lens.at(hole.x - 105, hole.y + 50)
           lightNode.at(hole.x, hole.y)
           l.appear(lightNode, 0.3)
@@ -192,12 +192,12 @@ export default level(
     }
     return {
       onClickHole() {
-        if (l.state >= 2 || l.isPlaying) return
+        if (step >= 2 || l.isPlaying) return
         peep()
         l.wrongOn(dogNode1)
       },
       onClickHeadmaster() {
-        if (l.closed) return
+        if (l.isEnd) return
         l.playBtnSound()
         n.sign.run(l.shake(2, 8, 0.05))
       },

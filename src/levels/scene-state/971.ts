@@ -90,7 +90,7 @@ export default level(
         dClick = true
         return
       }
-      l.state = 1
+      l.isEnd = true
       feather.opacity = 225
       const tickle = [moveTo(ABOVE[0] + 60, ABOVE[1] - 40, 0.4), turnTo(30, 0.1), turnTo(0, 0.1), turnTo(30, 0.1), turnTo(0, 0.1)]
       feather.run(...tickle, moveTo(home.x, home.y, 0), wait(0.2), ...tickle)

@@ -47,8 +47,8 @@ export default level(
   (l, n) => {
     const { doorNode1, doorNode2, doorNode3 } = n
     const opens = () => {
-      if (l.closed) return
-      l.state = 1
+      if (l.isEnd) return
+      l.isEnd = true
       l.sound('magic')
       n.shine.run(fadeOut(0.2))
       doorNode1.run(par(scaleTo(0.45, 0.2), moveTo(-180, -150, 0.2)))

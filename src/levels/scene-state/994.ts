@@ -67,11 +67,11 @@ export default level(
   },
   (l, n) => {
     const { manNode1: master, girlNode: girl, pigNode1, pigNode2: pig, spiderNode: spider } = n
-    l.solved = 3
+    let isShaken = false
     const shakeOut = () => {
-      if (l.state > 0 || l.deaf) return
+      if (isShaken || l.deaf) return
       l.playBtnSound()
-      l.state = 1
+      isShaken = true
       master.frame(1)
       n.peeping.active = false
       spider.active = true
@@ -82,7 +82,6 @@ export default level(
     const bite = () => {
       spider.active = false
       n.peeping.active = false
-      l.state = 2
       l.isPlaying = true
       l.sound('surprise')
       n.dream.active = false

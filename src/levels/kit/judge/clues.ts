@@ -29,7 +29,7 @@ function fade(hands: Node) {
       while (root.parent && !root.script) root = root.parent
       const level = root.script as Partial<Level> | null
       root.on('start', ({ all }) => all.length > 1 && hands.remove(), 'capture')
-      hands.every(0.2, () => level?.closed && hands.remove())
+      hands.every(0.2, () => level?.isEnd && hands.remove())
     },
   })
 }
@@ -99,5 +99,5 @@ export function yields(scene: Node) {
 /** Trembles now and then, as what wants to be shaken does. */
 export function trembles(l: Level, node: Node, pause = 3) {
   const tremble = repeat(4, moveBy(4, 0, 0.04), moveBy(-8, 0, 0.08), moveBy(4, 0, 0.04))
-  node.every(pause, () => l.closed || node.run(seq(wait(0), tremble)))
+  node.every(pause, () => l.isEnd || node.run(seq(wait(0), tremble)))
 }

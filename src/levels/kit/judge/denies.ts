@@ -74,7 +74,7 @@ function voice(l: Level, who: Node, words: string, seconds: number, place?: Vec)
     update() {
       const { hushed } = spoken.get(l) ?? {}
       // Whatever is said next is read at once, as is the closing scene.
-      if (l.closed || saidHere().some(one => hushed?.get(one) !== wordsOf(one).text)) hush(l)
+      if (l.isEnd || saidHere().some(one => hushed?.get(one) !== wordsOf(one).text)) hush(l)
     },
     onDisable: () => spoken.get(l)?.says === says && hush(l),
   })

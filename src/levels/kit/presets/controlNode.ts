@@ -30,24 +30,18 @@ export interface Dragger extends Omit<DragRules, 'drop'> {
 }
 
 export class ControlNode extends Level {
-  /** Solved, with the closing scene still running. */
-  isPass = false
-  override get closed() {
-    return this.isEnd || this.isPass
-  }
-
   decoys(nodes: readonly Node[], { pulse = 0.2, click = false, mark = true, when, then }: Decoy = {}) {
     for (const node of nodes) {
       let isOpen = false
       node.on('start', () => {
-        isOpen = !this.closed && when?.() !== false
+        isOpen = !this.isEnd && when?.() !== false
         if (!isOpen) return
         if (pulse) this.wobble(node, pulse)
         if (click) this.clickMusic()
       })
       // A stroke that only begins there and leads away picks nothing, unless it would pick the right one.
       node.on('up', touch => {
-        if (!isOpen || this.closed || (touch.far > SLIP && !node.isUnder(touch) && !this.takesStrokes)) return
+        if (!isOpen || this.isEnd || (touch.far > SLIP && !node.isUnder(touch) && !this.takesStrokes)) return
         if (mark) this.wrongOn(node)
         then?.(node)
       })

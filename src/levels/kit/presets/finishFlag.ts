@@ -12,8 +12,8 @@ export interface Items {
   /** Follow the finger, now. */
   moves: readonly Node[]
   /** Take taps only. */
-  rests?: readonly Node[]
-  /** On which others a drop is an answer: those that rest, if left out. */
+  fixed?: readonly Node[]
+  /** On which others a drop is an answer: the fixed ones, if left out. */
   onto?: readonly Node[]
   /** The only one that solves: dropped on its goal, or let go once the level's condition is met. */
   right?: Node | readonly Node[]
@@ -57,7 +57,7 @@ export class FinishFlag extends Counter {
   }
 
   /** Things to drag and tap, judged when they are let go. */
-  items({ moves, rests = [], onto = rests, free = [], tapFree, top = true, stays, video, ...how }: Items) {
+  items({ moves, fixed = [], onto = fixed, free = [], tapFree, top = true, stays, video, ...how }: Items) {
     const solvers = [how.right ?? []].flat() as Node[]
     const piercing = new Set<Node>()
     const reaches = (one: Node, on: readonly Node[]) =>
@@ -87,7 +87,7 @@ export class FinishFlag extends Counter {
       else this.after(drop.way > 1 ? 0.5 : 0, () => this.isFinsh || this.goHome(one, 0))
     }
     for (const one of how.goal ? solvers : []) this.bothWays(one, how.goal!, drop => judge(one, drop))
-    for (const one of new Set([...moves, ...rests])) {
+    for (const one of new Set([...moves, ...fixed])) {
       drag(this, one, {
         ...{ top, grow: true, isFair: true, moves: () => moves.includes(one) },
         ...how.ways?.(one),

@@ -1,4 +1,4 @@
-/** Levels that go through steps: `state` counts them, and input closes when it reaches `solved`. */
+/** Levels whose props wait for rules: where each is of use, and when. */
 import type { Node, Touch } from '../../../engine/index.ts'
 import { isClumsy, reached } from '../judge/aim.ts'
 import { type Judged, Level } from '../level.ts'
@@ -22,23 +22,15 @@ export interface Touching extends Omit<DragRules, 'drop'> {
 }
 
 export class SceneState extends Level {
-  state = 0
-  /** The value of `state` at which the level is solved. */
-  solved = 1
   /** The codes of buttons: which are right, and which do nothing. All others are wrong. */
   right?: number
   neutral?: number = 2
   /** A pressed answer pulses first: seconds to grow, to stay and to shrink. */
   pulsed?: readonly [number, number, number]
 
-  override get closed() {
-    return this.isEnd || this.state === this.solved
-  }
-
   /** The mark lies where the scene has a node called `rightNode`, else in the middle. */
   override playRightAction(parent = this.root, pos = { x: 0, y: 0 }) {
     const spot = this.root.child('rightNode')
-    this.state = this.solved
     super.playRightAction(parent, parent === this.root && spot ? spot.pos : pos)
   }
 
@@ -46,7 +38,7 @@ export class SceneState extends Level {
     if (this.deaf || Number(code) === this.neutral) return
     const { target } = event
     const judge = () => {
-      if (this.closed) return
+      if (this.isEnd) return
       if (Number(code) === this.right) this.playRightAction()
       else this.wrongOn(target)
     }
@@ -57,7 +49,7 @@ export class SceneState extends Level {
   }
 
   touchBtn(event: Judged, code: string) {
-    if (this.closed) return
+    if (this.isEnd) return
     this.playBtnSound()
     this.onBtn(event, code)
   }

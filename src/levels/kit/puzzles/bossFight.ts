@@ -48,7 +48,7 @@ export class BossFight extends OptionFlag {
     bullet.pos = hero.pos
     const land = call(() => {
       bullet.remove()
-      if (isBig && !this.closed) this.win()
+      if (isBig && !this.isEnd) this.win()
     })
     bullet.run(moveTo(boss.x, boss.y - boss.height / 4, 0.5), land)
   }

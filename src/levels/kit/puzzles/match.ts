@@ -186,7 +186,7 @@ function match(l: Level, n: Nodes, { parts, ys, markAt }: { parts: string[][]; y
 
   function guide(hand: Node) {
     l.after(3, () => {
-      if (l.closed) return
+      if (l.isEnd) return
       hand.active = true
       hand.run(forever(seq(moveBy(2 * SIDE, 0, 0.6), wait(0.8), moveBy(-2 * SIDE, 0, 0))))
     })

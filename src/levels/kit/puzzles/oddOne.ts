@@ -78,7 +78,7 @@ export function oddOne(id: number, data: OddOne) {
       ringed(l, itemRight, found)
       if (guidHand)
         l.after(3, () => {
-          if (l.closed) return
+          if (l.isEnd) return
           guidHand.active = true
           guidHand.run(forever(moveBy(0, -40, 0.3), moveBy(0, 40, 0.3)))
         })

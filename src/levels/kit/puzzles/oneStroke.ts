@@ -147,7 +147,7 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
   const pen = oneFinger(n.paper, {
     yields: true,
     start(touch) {
-      if (l.closed) return false
+      if (l.isEnd) return false
       n.tip?.remove()
       const at = l.root.fromWorld(touch)
       if (lifted) {
@@ -165,16 +165,16 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
       follow(touch)
     },
     move(touch) {
-      if (!l.closed) follow(touch)
+      if (!l.isEnd) follow(touch)
     },
     up(touch) {
-      if (l.closed || !trail) return
+      if (l.isEnd || !trail) return
       // A finger that has drawn nothing yet, or only tapped, may look for a better start.
       if (trail.drawn === 0 || (isNew && isTap(touch))) return n.stroke.show(null)
       lifted = true
       const lift = ++lifts
       l.after(SLIPPED.seconds, () => {
-        if (!lifted || l.closed || lift !== lifts) return
+        if (!lifted || l.isEnd || lift !== lifts) return
         lifted = false
         l.onBtn(null, 0)
       })

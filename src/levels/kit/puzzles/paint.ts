@@ -179,7 +179,7 @@ function paint(l: DropPaint, n: Nodes, { colours, order, alike = [-1, -1], areaA
     waters[i]!.show({ kind: 'shapes', shapes: [{ circle: [0, 0, wide], fill: colours[colour] }] })
   })
   n.board.on('end', touch => {
-    if (l.closed || isCarried) return
+    if (l.isEnd || isCarried) return
     n.needle.stop()
     n.needle.pos = l.root.fromWorld(touch)
     n.needle.angle = n.board.fromWorld(touch).x > 0 ? -40 : 40
@@ -222,7 +222,7 @@ function paint(l: DropPaint, n: Nodes, { colours, order, alike = [-1, -1], areaA
   }
 
   function carry(touch: Touch) {
-    if (l.closed || !isGripped || touch.far <= SLIP) return
+    if (l.isEnd || !isGripped || touch.far <= SLIP) return
     const at = l.root.fromWorld(touch)
     isCarried = true
     // Its tip would be hidden by the hand: it comes to the finger.
@@ -232,7 +232,7 @@ function paint(l: DropPaint, n: Nodes, { colours, order, alike = [-1, -1], areaA
 
   function drop() {
     isCarried = false
-    if (!l.closed) dip(n.needle.toWorld())
+    if (!l.isEnd) dip(n.needle.toWorld())
   }
 
   /** The tip touches this point of the screen. */
@@ -261,7 +261,7 @@ function paint(l: DropPaint, n: Nodes, { colours, order, alike = [-1, -1], areaA
     l.after(FLOW, () => {
       l.isPlaying = false
       const then = waiting.shift()
-      if (then && !l.closed) use(areaAt(n.board.fromWorld(then)), then)
+      if (then && !l.isEnd) use(areaAt(n.board.fromWorld(then)), then)
     })
     flow(waters[area]!, p, fills ? colours[next.table[area]!]! : null)
     showBlocks()
@@ -314,7 +314,7 @@ function paint(l: DropPaint, n: Nodes, { colours, order, alike = [-1, -1], areaA
     quiet = 0
     const foreign = l.fillTable.findIndex((colour, i) => colour >= 0 && colour !== i)
     const area = foreign >= 0 ? foreign : l.fillStack.at(-1)
-    if (area === undefined || !n.hand || l.closed) return
+    if (area === undefined || !n.hand || l.isEnd) return
     n.hand.active = true
     n.hand.at(SHEET.x + spotOf(area).x + 25, SHEET.y + spotOf(area).y - 45)
   }

@@ -70,7 +70,7 @@ export class Pen {
       start: touch => {
         const at = l.root.fromWorld(touch)
         const drawsOn = this.fresh && !l.deaf && distance(at, this.points.at(-1)!) <= SLIPPED.way
-        if (!(this.canDraw || drawsOn) || l.closed) return false
+        if (!(this.canDraw || drawsOn) || l.isEnd) return false
         if (GameData.GetInstance().getLoveCount() <= 0) {
           gameEvents.emit(msg.showNotEnoughLoveView)
           return false
@@ -199,7 +199,7 @@ export class Pen {
     this.pen.show(null)
     const { points, drawsOn, fresh } = this
     this.goOn()
-    if (!(this.canDraw || drawsOn) || this.l.closed) return
+    if (!(this.canDraw || drawsOn) || this.l.isEnd) return
     if (points.length > MOST_POINTS) {
       console.error(`[DrawLineBody] --> 绘制线段失败, 绘制线段长度(${points.length}) 超过阈值(${MOST_POINTS})`)
       return

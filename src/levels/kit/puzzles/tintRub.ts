@@ -28,7 +28,7 @@ export function tintRub(l: SceneState, prop: Node, figure: Node, from: Colour, t
   }
   const finish = () => {
     colour(1)
-    l.state = l.solved
+    l.isEnd = true
     prop.active = false
     done()
   }
@@ -40,8 +40,8 @@ export function tintRub(l: SceneState, prop: Node, figure: Node, from: Colour, t
       isRubbed = false
     },
     after({ far }) {
-      if (!l.closed && isRubbed && moves >= MOVES * PLAIN) return finish()
-      if (!isRubbed && !isClumsy(l, prop, [figure], { nudged: far <= NUDGE })) l.after(0.2, () => l.closed || l.wrongOn(prop))
+      if (!l.isEnd && isRubbed && moves >= MOVES * PLAIN) return finish()
+      if (!isRubbed && !isClumsy(l, prop, [figure], { nudged: far <= NUDGE })) l.after(0.2, () => l.isEnd || l.wrongOn(prop))
     },
     move(touch) {
       way += Math.hypot(touch.dx, touch.dy)

@@ -18,7 +18,7 @@ export function tryGestures(file: LevelFile, words: string) {
   let last = 0
   for (const [i, gesture] of words.split(';').entries()) {
     const before = game.count('wrong')
-    if (!game.level.closed) last = i + 1
+    if (!game.level.isEnd) last = i + 1
     touchAt(game, gesture)
     if (game.count('wrong') > before) costly.push(i + 1)
   }

@@ -27,14 +27,14 @@ export function careless(file: LevelFile, games: number): string[] {
     const random = dice(seed * 7919)
     const gestures: string[] = []
     let pulled = ''
-    while (gestures.length < PULLS && !game.level.closed) {
+    while (gestures.length < PULLS && !game.level.isEnd) {
       const pull = random() < SWEEPS ? anySweep(game, parts, random) : anyPull(game, parts, random)
       if (!pull) break
       pulled = pull.name
       gestures.push(pull.gesture)
       touchAt(game, pull.gesture)
     }
-    if (game.level.closed) finish(game)
+    if (game.level.isEnd) finish(game)
     game.close()
     if (solved(game) && !ways.has(pulled)) ways.set(pulled, shortest(file, gestures).join(' ; '))
   }

@@ -28,7 +28,7 @@ function after(file: LevelFile, gesture: number, isPlayed: boolean): Heard {
   watch(stage, {
     touched: on => {
       // Some solutions go on after the end, for games that began otherwise.
-      if (game.level.closed) throw new Enough()
+      if (game.level.isEnd) throw new Enough()
       if (left-- === 0) heard.on = on
       return isPlayed || !heard.on
     },

@@ -100,7 +100,7 @@ export function drag(level: Level, node: Node, rules: DragRules) {
         if (moves() && !rules.isFair) level.forgive(isForgiven(level, node, drop))
         rules.drop?.(drop)
         if (!nudged) settle()
-      } else if (!level.closed && (isCaught || way > slop) && moves()) level.goHome(carrier)
+      } else if (!level.isEnd && (isCaught || way > slop) && moves()) level.goHome(carrier)
     },
   })
   level.draggables.set(node, {

@@ -14,7 +14,7 @@ export function feels(l: Level) {
   l.root.on(
     'start',
     touch => {
-      const thing = l.closed ? null : thingAt(l.root, touch)
+      const thing = l.isEnd ? null : thingAt(l.root, touch)
       // A pad on which one draws or wipes lies over it.
       if (!thing?.isIn(touch.target)) return
       // What is lifted by the finger grows instead.

@@ -112,12 +112,12 @@ export function together(l: Level, nodes: readonly Node[], done: () => void, alo
   for (const node of nodes) {
     node.on('start', () => {
       held.set(node, ++touches)
-      if (!l.closed && held.size === nodes.length) done()
+      if (!l.isEnd && held.size === nodes.length) done()
     })
     node.on('up', () => {
       const touch = held.get(node)
       l.after(HASTY, () => {
-        if (l.closed || held.get(node) !== touch) return
+        if (l.isEnd || held.get(node) !== touch) return
         held.delete(node)
         alone(node)
       })
@@ -127,7 +127,7 @@ export function together(l: Level, nodes: readonly Node[], done: () => void, alo
 
 /** Tells of each move of two fingers, one of them at least on the node. */
 export function byTwo(l: Level, node: Node, moved: () => void) {
-  node.on('move', touch => busyFingers(touch).length > 1 && !l.closed && moved())
+  node.on('move', touch => busyFingers(touch).length > 1 && !l.isEnd && moved())
 }
 
 /** What two fingers part can also be parted by one, first on the one side (-1 or 1), then on the other. */

@@ -17,7 +17,7 @@ export function moveDevice(l: Level, gesture: keyof typeof cst.AcceleType, lasti
   let quiet = Infinity
   let isDone = false
   const finish = () => {
-    if (isDone || l.closed) return
+    if (isDone || l.isEnd) return
     isDone = true
     fw.sdk.stopAccelerometerEvent()
     done()

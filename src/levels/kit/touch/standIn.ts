@@ -15,7 +15,7 @@ const places: readonly Vec[] = [...heights.map(y => ({ x: 300, y })), ...heights
 export function standIn(l: Level, solve: () => void, gesture?: DeviceGesture, pause = 0) {
   let used = false
   const use = () => {
-    if (l.closed) return
+    if (l.isEnd) return
     used = true
     solve()
   }
@@ -28,7 +28,7 @@ export function standIn(l: Level, solve: () => void, gesture?: DeviceGesture, pa
     shows = true
   })
   l.each(() => {
-    control.active = shows && !used && !l.closed
+    control.active = shows && !used && !l.isEnd
   })
   // It may have put all back to where the gesture is needed.
   l.onWrong(() => {
