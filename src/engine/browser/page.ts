@@ -57,8 +57,17 @@ export const browserPage: Page = {
   watchPresence(tell) {
     if (typeof document === 'undefined') return () => {}
     const heard = () => tell(!document.hidden)
+    const leave = () => tell(false)
+    const comeBack = ({ persisted }: PageTransitionEvent) => persisted && heard()
     document.addEventListener('visibilitychange', heard)
-    return () => document.removeEventListener('visibilitychange', heard)
+    // Safari before version 14.5 says only this to a page that is left, loaded anew or brought back.
+    window.addEventListener('pagehide', leave)
+    window.addEventListener('pageshow', comeBack)
+    return () => {
+      document.removeEventListener('visibilitychange', heard)
+      window.removeEventListener('pagehide', leave)
+      window.removeEventListener('pageshow', comeBack)
+    }
   },
 
   loadPicture: async address => decode(await pictureFile(address)),

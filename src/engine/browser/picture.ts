@@ -2,16 +2,27 @@
 import type { LoadedPicture } from '../page.ts'
 
 export async function decode(file: Blob): Promise<LoadedPicture> {
-  if (typeof createImageBitmap !== 'undefined') {
-    return { image: await createImageBitmap(file, { premultiplyAlpha: 'premultiply' }), isPremultiplied: true }
-  }
-  // Safari before version 15, which shows WebP from version 14 on.
+  const bitmap = await decodeAsBitmap(file)
+  if (bitmap) return { image: bitmap, isPremultiplied: true }
+  // Safari shows WebP from version 14 on.
   const image = await decodeAsElement(file).catch(async () => {
     const { readWebp } = await import('./webp.ts')
     const { bytes, width, height } = readWebp(new Uint8Array(await file.arrayBuffer()))
     return new ImageData(bytes, width, height)
   })
   return { image, isPremultiplied: false }
+}
+
+async function decodeAsBitmap(file: Blob) {
+  // Safari knows it from version 15 on.
+  if (typeof createImageBitmap === 'undefined') return undefined
+  try {
+    return await createImageBitmap(file, { premultiplyAlpha: 'premultiply' })
+  } catch (error) {
+    // Firefox before version 93 hears no wishes; a damaged picture is another kind of error.
+    if (error instanceof TypeError) return undefined
+    throw error
+  }
 }
 
 function decodeAsElement(file: Blob) {
