@@ -17,6 +17,7 @@ import {
   pic,
   picture,
   place,
+  steady,
   text,
   v,
 } from '../kit/index.ts'
@@ -136,6 +137,12 @@ export default level(
       drop: ({ tapped, touch }) => tapped && l.playWrongAction(l.root, l.root.fromWorld(touch), l.init),
     })
 
+    const look = leaves.map(leaf => {
+      const marker = leaf.children[1]!
+      return steady(l, () => {
+        marker.active = !marker.active
+      })
+    })
     byTwo(l, cupboard, () => {
       isChange = true
     })
@@ -143,8 +150,7 @@ export default level(
       if (l.deaf || busyFingers(touch).length > 1 || !cupboard.lives) return
       l.clickMusic()
       if (!isChange) {
-        const marker = leaves[cupboard.fromWorld({ x: touch.startX, y: touch.startY }).x < 0 ? 0 : 1]!.children[1]!
-        marker.active = !marker.active
+        look[cupboard.fromWorld({ x: touch.startX, y: touch.startY }).x < 0 ? 0 : 1]!()
         return
       }
       leaves.forEach((one, i) => {
@@ -155,9 +161,12 @@ export default level(
         cupboard.active = false
       })
     })
+    const openLid = steady(l, () => {
+      n.lid.active = !n.lid.active
+    })
     l.tap(n.lidBtn, () => {
       l.clickMusic()
-      n.lid.active = !n.lid.active
+      openLid()
     })
 
     l.onRight = () => {

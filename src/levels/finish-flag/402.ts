@@ -9,6 +9,7 @@ import {
   picture,
   place,
   type Shape,
+  steady,
   touched,
   turnTo,
   v,
@@ -95,7 +96,7 @@ export default level(
     const now: number[] = cells.map(([, , start]) => start)
     n.layouNode.forEach((cell, i) => {
       const [kind] = cells[i]!
-      touched(l, cell, () => {
+      const turn = () => {
         l.clickMusic()
         now[i] = (now[i]! + 90) % (kind === 'straight' ? 180 : 360)
         cell.stop()
@@ -113,7 +114,9 @@ export default level(
           wordsOf(n.says).text = '活过来了！'
           l.playRightAction(l.root, v(275, -310))
         })
-      })
+      }
+      // A bend may be turned quickly, a straight piece would only turn back.
+      touched(l, cell, kind === 'straight' ? steady(l, turn) : turn)
     })
   },
 )

@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, fadeTo, level, person, pic, place, text, v, wiped, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, fadeTo, level, person, pic, place, steady, text, v, wiped, wordsOf } from '../kit/index.ts'
 
 /** Forefinger, middle finger and ring finger, then the thumb and the little finger: roots, length and direction. */
 const fingers = [
@@ -87,12 +87,14 @@ export default level(
       bend(i)
     })
     n.bagArray.forEach((finger, i) => {
+      const tap = steady(l, () => bend(i))
       l.drag(finger, {
         moves: false,
         drop({ from, to, tapped }) {
           const way = to.y - from.y
           if (!tapped && (Math.abs(way) <= 10 || up[i] === way > 0)) return l.clickMusic()
-          bend(i)
+          if (tapped) tap()
+          else bend(i)
         },
       })
     })

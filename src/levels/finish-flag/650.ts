@@ -13,6 +13,7 @@ import {
   place,
   scaleTo,
   seq,
+  steady,
   table,
   touched,
   v,
@@ -65,9 +66,7 @@ export default level(
     const [cheese, cat, , , stove] = n.bagArray
     let isOpen = false
     l.rightCode = 0
-    touched(l, stove, touch => {
-      // A knob is turned; what is pulled farther is meant for something else.
-      if (!stove.isUnder(touch)) return
+    const turn = steady(l, () => {
       l.sound('switch')
       isOpen = !isOpen
       for (const flame of n.fire) {
@@ -77,6 +76,8 @@ export default level(
       }
       if (isOpen && l.isFinsh) l.onBtn({ target: stove }, 0)
     })
+    // A knob is turned; what is pulled farther is meant for something else.
+    touched(l, stove, touch => stove.isUnder(touch) && turn())
     const warm = () => {
       l.isFinsh = true
       cheese.run(moveTo(stove.x, stove.y + 100, 0.1))

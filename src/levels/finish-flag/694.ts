@@ -1,4 +1,4 @@
-import { bubble, FinishFlag, level, person, pic, picture, place, touched, type Vec, v, wordsOf } from '../kit/index.ts'
+import { bubble, FinishFlag, level, person, pic, picture, place, steady, touched, type Vec, v, wordsOf } from '../kit/index.ts'
 
 export default level(
   694,
@@ -39,6 +39,10 @@ export default level(
       for (const one of n.bagArray) one.pos = l.home(one)
     }
     touched(l, n.diamond)
+    const lift = steady(l, () => {
+      isOpen = !isOpen
+      gift.frame(isOpen ? 1 : 0)
+    })
     /** The plant is slim: beside the pot, and beside the stem over its rim, one sees the diamond. */
     const isBeside = ({ x, y }: Vec) => Math.abs(x) > 46 || (Math.abs(x) > 12 && y > -26 && y < 2)
     for (const one of n.bagArray) {
@@ -51,8 +55,7 @@ export default level(
             return l.onBtn({ target: n.diamond }, 9)
           if (one !== gift) return
           if (!tapped) return l.onBtn({ target: gift }, 1)
-          isOpen = !isOpen
-          gift.frame(isOpen ? 1 : 0)
+          lift()
         },
       })
     }
