@@ -1,43 +1,52 @@
-/** Weak phones tell of fingers only once a picture, and the clock takes several steps for it: each step hears its share of their way. */
+/**
+ * Weak phones tell of fingers only once a picture, for which the clock takes several steps: each step hears its share of their way. In a
+ * step's time a finger gives one move, however many were told. But after a hiccup few steps stand for a long time: there a step hears several,
+ * and no corner of the way is lost.
+ */
 import type { Vec } from './geometry.ts'
 import type { Phase } from './touch.ts'
 
 export interface Told extends Vec {
   phase: Phase
   id: number
-  /** When it happened, in steps of a clock that only runs forward. */
+  /** When it happened, in steps; only what lies between two times means anything. */
   at: number
 }
 
 /**
- * A share for each step, at the pace at which it was done; of several moves in a step the last one counts. Where nobody told of the way, it
- * was straight. `since`: when they were told of before.
+ * A share for each step. The first one begins with what was told first: one taps on what one sees, before it moves on. `lastOf`: what was
+ * heard of a finger in earlier pictures.
  */
-export function spread(told: readonly Told[], steps: number, since: number, placeOf: (id: number) => Vec | undefined) {
+export function spread(told: readonly Told[], steps: number, lastOf: (id: number) => Told | undefined): Told[][] {
+  const way = wholeWay(told, steps, lastOf).sort((a, b) => a.at - b.at)
+  const begin = way[0]!.at
+  const moments = Math.max(steps, Math.round(way.at(-1)!.at - begin))
+  const momentOf = ({ at }: Told) => Math.min(Math.round(at - begin), moments - 1)
   const shares = Array.from({ length: steps }, (): Told[] => [])
-  const first = told[0]!
-  const end = Math.max(...told.map(({ at }) => at))
-  // One taps on what one sees: before it moves on.
-  const isThere = first.phase === 'start' || isSame(first, placeOf(first.id))
-  const begin = isThere ? first.at : Math.max(since, Math.min(first.at, end - steps))
-  // A finger on its way never pauses between two pictures, but a flick must not lose its speed.
-  const isLifted = told.some(({ phase }) => phase === 'end')
-  const pace = Math.max((end - begin) / steps, isLifted ? 1 : 0.01)
-  const heard = new Map<number, Vec & { step: number }>()
-  for (const one of told) {
-    const { phase, id, x, y, at } = one
-    const from = heard.get(id) ?? { ...(placeOf(id) ?? one), step: -1 }
-    const step = Math.max(from.step, 0, Math.min(steps, Math.ceil((at - begin) / pace - 1e-6)) - 1)
-    for (let i = from.step + 1; i < step && phase !== 'start'; i++) {
-      const way = (i - from.step) / (step - from.step)
-      shares[i]!.push({ ...one, phase: 'move', x: from.x + (x - from.x) * way, y: from.y + (y - from.y) * way })
-    }
-    const before = shares[step]!.findLast(other => other.id === id)
-    if (phase === 'move' && before?.phase === 'move') Object.assign(before, one)
-    else shares[step]!.push({ ...one })
-    heard.set(id, { x, y, step })
+  for (const one of way) {
+    const share = shares[Math.floor((momentOf(one) * steps) / moments)]!
+    const before = share.findLast(({ id }) => id === one.id)
+    const isSameMove = one.phase === 'move' && before?.phase === 'move' && momentOf(before) === momentOf(one)
+    if (isSameMove) Object.assign(before, one)
+    else share.push(one)
   }
-  return { shares, end }
+  return shares
 }
 
-const isSame = (a: Vec, b: Vec | undefined) => a.x === b?.x && a.y === b.y
+/** Some phones tell only where a finger is now: it went straight there, at the earliest since the last picture. */
+function wholeWay(told: readonly Told[], steps: number, lastOf: (id: number) => Told | undefined) {
+  const lastPicture = Math.max(...told.map(({ at }) => at)) - steps
+  const last = new Map<number, Told>()
+  return told.flatMap(one => {
+    const from = last.get(one.id) ?? lastOf(one.id)
+    last.set(one.id, one)
+    if (!from || one.phase === 'start') return [one]
+    const parts = Math.max(1, Math.round(one.at - Math.max(from.at, lastPicture)))
+    return Array.from({ length: parts }, (_, i): Told => {
+      const left = parts - 1 - i
+      if (left === 0) return one
+      const [x, y] = [one.x + ((from.x - one.x) * left) / parts, one.y + ((from.y - one.y) * left) / parts]
+      return { ...one, phase: 'move', x, y, at: one.at - left }
+    })
+  })
+}

@@ -219,7 +219,7 @@ describe('touches', () => {
     for (const phase of ['start', 'move', 'end'] as const) s.top.on(phase, e => log.push(`${phase} ${Math.round(e.x)}`))
     let steps = 0
     /** `at`: after so many steps of the picture. */
-    const picture = (...told: [phase: 'start' | 'move' | 'end', x: number, at: number, finger?: number][]) => {
+    const picture = (...told: (readonly [phase: 'start' | 'move' | 'end', x: number, at: number, finger?: number])[]) => {
       for (const [phase, x, at, finger = 1] of told) s.touch(phase, finger, x, 100, (steps + at) * STEP)
       steps += 4
       return [4, 3, 2, 1].map(left => {
@@ -231,13 +231,47 @@ describe('touches', () => {
     expect(picture(['move', 140, 4])).toEqual(['move 110', 'move 120', 'move 130', 'move 140'])
     expect(picture()).toEqual(['', '', '', ''])
     // Of a way told in more places than there are steps each step hears a real one.
-    const way = [200, 210, 220, 230, 300, 240, 220, 210].map((x, i) => ['move', x, (i + 1) / 2] as ['move', number, number])
-    expect(picture(...way)).toEqual(['move 210', 'move 230', 'move 240', 'move 210'])
+    const way = [200, 210, 220, 230, 300, 240, 220, 210]
+    const moves = (places: number[], timeOf: (i: number) => number) => places.map((x, i) => ['move', x, timeOf(i)] as const)
+    expect(picture(...moves(way, i => (i + 1) / 2))).toEqual(['move 200', 'move 220', 'move 300', 'move 210'])
     // A flick keeps its speed, and a tap its length.
     expect(picture(['move', 250, 2], ['end', 250, 2])).toEqual(['move 230', 'move 250, end 250', '', ''])
-    expect(picture(['start', 50, 1], ['end', 50, 3])).toEqual(['start 50', 'end 50', '', ''])
+    expect(picture(['start', 50, 1], ['end', 50, 3])).toEqual(['start 50', '', 'end 50', ''])
     picture(['start', 100, 1], ['start', 300, 1, 2])
     expect(picture(['move', 140, 4], ['move', 260, 4, 2])[0]).toBe('move 110, move 290')
+    // After a hiccup they hear all that the finger did meanwhile, also where the clock is too coarse to tell them apart.
+    const corners = [300, 200, 300, 200, 300, 200, 205, 210]
+    const heard = ['move 300, move 200', 'move 300, move 200', 'move 300, move 200', 'move 210']
+    for (const timeOf of [(i: number) => i - 4, () => 4]) expect(picture(...moves(corners, timeOf))).toEqual(heard)
+  })
+
+  it('are over when the picture stands still or nobody looks at it', () => {
+    const s = new Stage()
+    const log: string[] = []
+    listening(s.top.add(box('hand')), log)
+    const button = s.top.add(box('video', 200))
+    let goOn = () => {}
+    button.button = {
+      call() {
+        log.push('video')
+        goOn = s.freeze()
+      },
+    }
+    const tap = (finger: number, at: number) => {
+      s.touch('start', finger, 575, 667, at * STEP)
+      s.touch('end', finger, 575, 667, (at + 1) * STEP)
+    }
+    // Of a double tap between two pictures the second half comes too late, and so does what follows.
+    for (const finger of [1, 2, 3]) tap(finger, 3 * finger)
+    for (const left of [4, 3, 2, 1]) s.step(left)
+    tap(4, 60)
+    goOn()
+    s.skip(1)
+    drag(s, 5, [0, 0])
+    s.step()
+    s.cancelTouches()
+    s.step()
+    expect([log, s.isDown(5)]).toEqual([['video', 'hand start 0', 'hand cancel 0'], false])
   })
 
   it('belong to the topmost listener, follow it anywhere, and go up to the parents', () => {

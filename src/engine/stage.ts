@@ -53,13 +53,17 @@ export class Stage {
   /** `seconds` tell how long after another it was, for a picture that several steps follow. */
   touch(phase: Phase, finger: number, x: number, y: number, seconds = 0) {
     if (phase === 'start') for (const hear of [...this.fingerWatchers]) this.guard(this.top, hear)
-    // What is tapped on a picture that stands still must not happen all at once when it moves again.
-    if (phase !== 'start' || !this.isFrozen) this.touches.tell({ phase, id: finger, x, y, at: seconds / STEP })
+    this.touches.tell({ phase, id: finger, x, y, at: seconds / STEP })
   }
 
   /** For a view that is about to go without a tap on it: who aims at one of its buttons just now hits nothing else. */
   leave(view: Node) {
     this.touches.leave(view)
+  }
+
+  /** The player looks elsewhere, and holds nothing any more. */
+  cancelTouches() {
+    this.touches.cancel()
   }
 
   isDown(finger: number) {
@@ -83,7 +87,11 @@ export class Stage {
   /** The clock stands still until all who froze it have let go: each by the function that it gets here. */
   freeze() {
     this.freezes++
-    return once(() => void this.freezes--)
+    return once(() => {
+      this.freezes--
+      // What was tapped on a picture that stood still must not happen now.
+      this.touches.dropStarts()
+    })
   }
 
   get isFrozen() {

@@ -42,6 +42,7 @@ interface Finger {
   touch: Touch
   owners: Node[]
   since: number
+  last: Told
   /** What was pressed and clicks when the finger is lifted over it. */
   pressed?: Node
 }
@@ -49,9 +50,8 @@ interface Finger {
 export class Touches {
   private fingers = new Map<number, Finger>()
   private told: Told[] = []
-  /** What is told in the next steps, and until when that goes. */
+  /** What the next steps of this picture hear. */
   private shares: Told[][] = []
-  private until = 0
   private aim = new Aim()
 
   constructor(
@@ -60,8 +60,25 @@ export class Touches {
   ) {}
 
   /** Keeps what a finger does until the next steps. */
-  tell(told: Told) {
-    this.told.push(told)
+  tell(one: Told) {
+    const isMove = one.phase === 'move'
+    const before = this.told.findLast(({ id }) => !isMove || id === one.id)
+    const isLater = !before || one.at > before.at
+    // Some clocks are coarse, stand still or go back: there each move counts as a step.
+    this.told.push(isLater ? one : { ...one, at: before.at + (isMove ? 1 : 0) })
+  }
+
+  /** Whoever was about to touch something means it no more. */
+  dropStarts() {
+    const isOther = ({ phase }: Told) => phase !== 'start'
+    this.told = this.told.filter(isOther)
+    this.shares = this.shares.map(share => share.filter(isOther))
+  }
+
+  /** All fingers are taken away; of some nobody would ever tell that they were lifted. */
+  cancel() {
+    this.dropStarts()
+    for (const { last } of this.fingers.values()) this.tell({ ...last, phase: 'cancel' })
   }
 
   isDown = (id: number) => this.fingers.has(id)
@@ -77,10 +94,11 @@ export class Touches {
 
   /** Spreads it over so many steps, of which this is the first. */
   deliver(steps: number) {
-    if (this.told.length > 0 || this.shares.length > steps) {
-      const told = [...this.shares.flat(), ...this.told]
-      const { shares, end } = spread(told, steps, this.until, id => this.fingers.get(id)?.touch)
-      Object.assign(this, { shares, until: end, told: [] })
+    if (this.told.length > 0) {
+      const left = this.shares.flat()
+      this.shares = spread(this.told, steps, id => this.fingers.get(id)?.last)
+      this.shares[0]!.unshift(...left)
+      this.told = []
     }
     for (const one of this.shares.shift() ?? []) {
       if (one.phase === 'start') this.start(one)
@@ -88,8 +106,9 @@ export class Touches {
     }
   }
 
-  private start({ id, x, y }: Told) {
-    if (this.fingers.has(id)) return
+  private start(told: Told) {
+    const { id, x, y } = told
+    if (this.fingers.has(id) || this.top().stage!.isFrozen) return
     const owners = hits(this.top(), { x, y })
     if (!this.aim.isMeant(owners[0], { x, y }, this.now)) return
     const touch: Touch = {
@@ -100,7 +119,7 @@ export class Touches {
       unpress() {},
       claim() {},
     }
-    const finger: Finger = { touch, owners, since: this.now }
+    const finger: Finger = { touch, owners, since: this.now, last: told }
     touch.unpress = () => {
       if (finger.pressed) finger.pressed.isPressed = false
       finger.pressed = undefined
@@ -110,9 +129,11 @@ export class Touches {
     this.send(finger)
   }
 
-  private goOn({ phase, id, x, y }: Told) {
+  private goOn(told: Told) {
+    const { phase, id, x, y } = told
     const finger = this.fingers.get(id)
     if (!finger) return
+    finger.last = told
     const { touch } = finger
     Object.assign(touch, { phase, dx: x - touch.x, dy: y - touch.y, x, y })
     if (phase === 'move' && touch.dx === 0 && touch.dy === 0) return

@@ -117,6 +117,7 @@ export class GameView {
   /** Browsers ask a hidden page for no pictures; some hosts do. */
   private hide = (isThere: boolean) => {
     this.isHidden = !isThere
+    if (this.isHidden) this.stage.cancelTouches()
     this.last = 0
     this.repaint()
   }

@@ -3,6 +3,7 @@ import { linear, sineInOut } from '../ease.ts'
 import { Events } from '../events.ts'
 import type { Component } from '../life.ts'
 import type { Node } from '../node.ts'
+import { STEP } from '../stage.ts'
 import type { Touch } from '../touch.ts'
 
 export type ScrollEvent = 'scrolling' | 'scroll-ended' | 'bounce-bottom'
@@ -35,7 +36,8 @@ export class ScrollView extends Events implements Component {
   private gliding = false
   private bounced = false
   private travel: { from: number; to: number; time: number; seconds: number } | null = null
-  private before = 0
+  /** Whether this step has heard the finger move. */
+  private moves = false
   private length = -1
   private kept = 0
   private unseen = new Set<Node>()
@@ -95,12 +97,10 @@ export class ScrollView extends Events implements Component {
   }
 
   update(seconds: number) {
-    const offset = this.offset
-    if (this.held) this.speed += ((offset - this.before) / seconds - this.speed) * 0.5
+    if (this.held) this.slow()
     else if (this.travel) this.goOn(seconds)
     else if (this.gliding) this.glide(seconds)
     else this.keep()
-    this.before = this.offset
     this.hideFarRows()
   }
 
@@ -165,7 +165,6 @@ export class ScrollView extends Events implements Component {
     this.finger = touch.id
     this.held = true
     this.grabbed = { ...this.along(touch), offset: this.offset }
-    this.before = this.offset
     touch.claim(this.node)
   }
 
@@ -182,7 +181,11 @@ export class ScrollView extends Events implements Component {
     }
     const wanted = this.grabbed.offset + now.at - this.grabbed.at
     const end = wanted < 0 ? 0 : Math.min(wanted, this.range)
+    const before = this.offset
     this.place(end + this.resisted(wanted - end))
+    // Each move took a step's time, though after a hiccup one step hears several.
+    this.speed += ((this.offset - before) / STEP - this.speed) * 0.5
+    this.moves = true
     this.emit('scrolling')
   }
 
@@ -190,6 +193,12 @@ export class ScrollView extends Events implements Component {
   private resisted(beyond: number) {
     const length = this.windowLength
     return Math.sign(beyond) * length * (1 - 1 / ((Math.abs(beyond) * 0.55) / length + 1))
+  }
+
+  /** Who rests before he lets go flings nothing. */
+  private slow() {
+    if (!this.moves) this.speed *= 0.5
+    this.moves = false
   }
 
   private release(touch: Touch) {

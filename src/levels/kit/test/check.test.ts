@@ -90,7 +90,7 @@ const faults = {
       let isOpen = false
       l.tap(n.goal, () => {
         isOpen = true
-        l.after(0.14, () => (isOpen = false))
+        l.after(0.16, () => (isOpen = false))
       })
       l.tap(n.ball, () => isOpen && l.playRightAction())
     }),
