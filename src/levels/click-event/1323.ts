@@ -9,6 +9,7 @@ import {
   place,
   pushButton,
   SLIP,
+  steady,
   text,
   touched,
   v,
@@ -79,13 +80,14 @@ export default level(
       count.active = isChosen
     }
     for (const one of n.choices) {
+      const toggle = steady(l, () => choose(one, !badge(one).active))
       touched(l, one, touch => {
         if (tastes) return
         l.clickMusic()
         // What is pulled into the wrapper, or onto anything else, is chosen with it.
         const other = touch.far > SLIP && n.choices.find(it => it !== one && it.contains(touch))
         if (other) for (const it of [other, one]) choose(it, true)
-        else choose(one, !badge(one).active)
+        else toggle()
       })
     }
     const clear = () => {
