@@ -1,6 +1,6 @@
 /**
  * Where the ground of a backdrop begins, and how far down what stands in it reaches, counted from the top in the drawing's units.
- * Below the second line is nothing but ground, which can be made deeper. A third tells where the rug on it ends, or the light.
+ * Below the second line is nothing but ground, which can be made deeper. A third tells where the rug on it ends, the light, or the last stone.
  */
 export const grounds: { readonly [place: string]: readonly [begins: number, free: number, rug?: number] } = {
   classroom: [262, 264],
@@ -62,7 +62,7 @@ export const grounds: { readonly [place: string]: readonly [begins: number, free
   'stone-age': [240, 270],
   temple: [262, 270],
   arena: [230, 282, 342],
-  battlefield: [262, 272],
+  battlefield: [262, 272, 342],
   'lock-up': [258, 260, 357],
   'plain-yellow': [0, 0],
   'plain-blue': [0, 0],

@@ -60,10 +60,10 @@ export default level(
         SIZE,
         { mask: { shapes: frames[0] } },
         {
-          picture: group(0, 65, {
+          picture: group(0, 120, {
             '#light': place('forest'),
             '#below': placeBelow('forest'),
-            '#halves': group(0, 55, { h: [half(0), half(1), half(2), half(3)] }),
+            '#halves': [half(0), half(1), half(2), half(3)],
           }),
         },
       ),
