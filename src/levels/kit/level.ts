@@ -75,8 +75,8 @@ export class Level extends Acting {
 
   /** Solves the level, once: the mark, "game_success1" at its start, "game_success2" at its end. */
   playRightAction(parent = this.root, pos: Vec = { x: 25, y: -150 }) {
-    if (this.solvedAlready) return
-    this.solvedAlready = true
+    if (this.isMarked) return
+    this.isMarked = true
     this.isEnd = true
     this.sound('movra_dasp_right')
     const mark = this.mark('right', parent, pos)
@@ -88,7 +88,7 @@ export class Level extends Acting {
       call(() => this.notifyGameSuccess2()),
     )
   }
-  private solvedAlready = false
+  private isMarked = false
 
   /** A wrong answer: the host hears its sound and takes a heart. Where something else lay over the tapped thing, only that gives way. */
   playWrongAction(parent = this.root, pos: Vec = { x: 0, y: 0 }, then?: () => void) {

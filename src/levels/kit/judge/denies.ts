@@ -2,13 +2,12 @@
 import { build, type Node, type Vec } from '../../../engine/index.ts'
 import { ROOM } from '../../levelCard.ts'
 import type { Level } from '../level.ts'
+import { QUESTION } from '../scene/question.ts'
 import { bubble, isBubble } from '../scene/speech.ts'
 import { wordsOf } from '../scene/tiles.ts'
 import { NUDGE } from '../touch/finger.ts'
 import { isPutOn } from './liesOn.ts'
 
-/** The question stands above this height. */
-const QUESTION = 215
 /** From the middle of a face to the bubble beside it. */
 const BESIDE = 75
 /** A word is read at a glance, a joke is not. */

@@ -3,6 +3,9 @@ import type { Art } from '../../../art/index.ts'
 import { text } from '../../../art/scene.ts'
 import type { Box, Scene, Spec } from '../../../engine/index.ts'
 
+/** It stands above this height. */
+export const QUESTION = 215
+
 const darkPlaces: readonly Art[] = ['place/night', 'place/stage', 'place/space', 'place/underwater', 'place/cave']
 
 export function question(title: string, scene: Scene) {

@@ -3,6 +3,7 @@ import { type BubbleMore, bubble as bubbleAt, bubbleShapes } from '../../../art/
 import type { Component, Vec } from '../../../engine/index.ts'
 import { distance, Node, v } from '../../../engine/index.ts'
 import { ROOM } from '../../levelCard.ts'
+import { QUESTION } from './question.ts'
 
 export type SpeechMore = BubbleMore & {
   /** The name of the node that speaks. Left out, it is whoever stands where the tail points; '' for a voice from elsewhere. */
@@ -14,8 +15,6 @@ const REACH = 260
 /** Somebody's next look may be another node near by. */
 const SAME_PLACE = 130
 const FAINT = 60
-/** The question stands above this height. */
-const QUESTION = 215
 /** Half a head. */
 const HEAD = 50
 

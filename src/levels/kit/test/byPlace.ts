@@ -2,14 +2,13 @@
 import type { Node, Vec } from '../../../engine/index.ts'
 import { distance } from '../../../engine/index.ts'
 import type { LevelFile } from '../file.ts'
-import { type Game, play, solved } from './play.ts'
+import { CLOSING, type Game, play, solved } from './play.ts'
 
 /** How far a finger goes in one step of the clock. */
 const PACES: Record<string, number> = { slow: 8, fast: 70 }
 const PACE = 24
-/** Seconds between two gestures, and until the longest closing scene is over. */
+/** Seconds between two gestures. */
 const PAUSE = 0.7
-const CLOSING = 12
 
 /** Plays them on a fresh level; `|` parts two fingers, `2s` holds them down at the end. Tells what they did. */
 export function tryGestures(file: LevelFile, words: string) {

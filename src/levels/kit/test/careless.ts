@@ -80,10 +80,10 @@ function anyPull({ root, nodes, file }: Game, parts: Set<string>, random: () => 
   for (let i = 0; i < 40; i++) {
     const thing = pick(others)
     if (!thing) return null
-    const from = written(root, pointOn(thing))
+    const from = onCard(root, pointOn(thing))
     if (!from || thingsAt(root, root.toWorld(from))[0] !== thing || isBeside(root, owned, from)) continue
     const goal = pick(things)!
-    const to = (random() < 0.8 && written(root, pointOn(goal))) || anywhere(random)
+    const to = (random() < 0.8 && onCard(root, pointOn(goal))) || anywhere(random)
     return { name: thing.name, gesture: `${from.x},${from.y} ${to.x},${to.y}` }
   }
   return null
@@ -117,8 +117,8 @@ function isBeside(root: Node, parts: readonly Node[], place: Vec) {
 const isPartOf = (thing: Node, part: Node) =>
   part.isIn(thing) || thing.isIn(part) || (!thing.listens && !isBubble(thing) && isMostlyOn(thing, part))
 
-/** As places are written, if it lies on the card. */
-function written(root: Node, point: Vec) {
+/** The place of the level, in whole numbers, if it lies on the card. */
+function onCard(root: Node, point: Vec) {
   const p = root.fromWorld(point)
   const [x, y] = [Math.round(p.x), Math.round(p.y)]
   const isOnCard = x >= ROOM.x && x <= ROOM.x + ROOM.width && y >= ROOM.y && y <= ROOM.y + ROOM.height

@@ -12,7 +12,7 @@ import { centre } from './finger.ts'
 import { Hand } from './hand.ts'
 import { idleGestures } from './idle.ts'
 import { coveredFaces, layout, tightWords, touchables } from './layout.ts'
-import { type Game, play, solve, solved, tries } from './play.ts'
+import { CLOSING, type Game, play, solve, solved, tries } from './play.ts'
 import { thinker } from './thinker.ts'
 import { thumb } from './thumb.ts'
 import { weakPhone } from './weakPhone.ts'
@@ -175,7 +175,7 @@ export function monkey(file: LevelFile, seed: number): string[] {
       for (const words of tightWords(game.root)) complaints.push(`"${words}" does not fit its bubble`)
     }
     // A long closing scene may have just begun.
-    game.stage.skip(game.level.isEnd ? 12 : 6, () => solved(game))
+    game.stage.skip(game.level.isEnd ? CLOSING : 6, () => solved(game))
     if (file.fail === 'none' && game.count('wrong') > 0)
       complaints.push('random play costs a heart, though no wrong answer exists')
     if (game.count('game_success1') === 0) {

@@ -2,14 +2,13 @@
  * A hand that goes on while the closing scene plays: after the solution's last gesture nothing is judged any more, and nothing keeps the level
  * from being solved.
  */
-import { dice, distance, type Vec } from '../../../engine/index.ts'
+import { dice, distance } from '../../../engine/index.ts'
 import type { LevelFile } from '../file.ts'
+import { written } from './byPlace.ts'
 import { touchables } from './layout.ts'
-import { type Game, play } from './play.ts'
+import { CLOSING, type Game, play } from './play.ts'
 import { thingsIn } from './seen.ts'
 
-/** Seconds until the longest closing scene has come to its mark. */
-const CLOSING = 12
 /** How far the finger goes in one step of the clock, and how many of its gestures are pulls. */
 const PACE = 40
 const PULLS = 0.3
@@ -80,15 +79,11 @@ function meddle(game: Game, random: () => number) {
     const { name, box } = things[Math.floor(random() * things.length)] ?? root
     return { name, x: box.x + box.width * random(), y: box.y + box.height * random() }
   }
-  const write = (point: Vec) => {
-    const { x, y } = root.fromWorld(point)
-    return `${Math.round(x)},${Math.round(y)}`
-  }
   let did = ''
   while (!isSolved(game) && !costs() && stage.now - from < CLOSING) {
     const start = spot()
     const end = random() < PULLS ? spot() : start
-    did = `"${start.name}" ${write(start)}${end === start ? '' : ` ${write(end)}`} after ${(stage.now - from).toFixed(1)} s`
+    did = `"${start.name}" ${written(root, start)}${end === start ? '' : ` ${written(root, end)}`} after ${(stage.now - from).toFixed(1)} s`
     stage.touch('start', 1, start.x, start.y)
     stage.step()
     const steps = Math.ceil(distance(start, end) / PACE)

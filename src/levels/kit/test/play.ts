@@ -17,6 +17,9 @@ export interface Game extends OpenLevel {
   close(): void
 }
 
+/** Seconds until the longest closing scene is over. */
+export const CLOSING = 12
+
 /** The texts of a level that only tests see. */
 export const untold = { title: '', hint: '', answer: '', caption: '' }
 
@@ -82,7 +85,7 @@ export function tries(game: Game, most: number) {
       solve(game)
     } catch (error) {
       why = error instanceof Error ? error.message : String(error)
-      game.stage.skip(game.level.isEnd ? 12 : 3, () => solved(game))
+      game.stage.skip(game.level.isEnd ? CLOSING : 3, () => solved(game))
       // What lies in the way is put aside.
       if (error instanceof Covered && error.by?.lives && i < most - 1)
         game.finger.drag(error.by, [error.by.x < 0 ? 240 : -240, 60])
