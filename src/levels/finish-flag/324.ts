@@ -73,7 +73,7 @@ export default level(
         forever(
           turnTo(15, 0.2),
           turnTo(-15, 0.2),
-          call(() => l.playBtnSound()),
+          call(() => l.clickMusic()),
         ),
       )
       wolf.run(

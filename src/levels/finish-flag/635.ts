@@ -29,7 +29,7 @@ export default level(
     leadsTo(l, n.man, plank)
     l.drag(plank, {
       drop() {
-        l.playBtnSound()
+        l.clickMusic()
         l.isFinsh = liesOn(plank, gap)
         if (l.isFinsh) l.onBtn({ target: plank }, 2)
         else l.goHome(plank, 0.2)

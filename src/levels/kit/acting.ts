@@ -69,9 +69,6 @@ export class Acting {
   clickMusic() {
     this.sound('movra_dasp_btn')
   }
-  playBtnSound() {
-    this.clickMusic()
-  }
 
   // Time
 

@@ -251,7 +251,7 @@ export class Level extends Acting {
     if (icon) icon.active = common.getConditionByTag('levelVideoIcon')
     return () => {
       if (this.isEnd) return
-      this.playBtnSound()
+      this.clickMusic()
       if (common.getConditionByTag('levelVideoIcon')) this.lookVideo(watched)
       else this.wrongOn(prop)
     }

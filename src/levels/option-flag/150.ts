@@ -52,7 +52,7 @@ export default level(
     return {
       onBtn(_: unknown, code: string) {
         if (l.deaf) return
-        l.playBtnSound()
+        l.clickMusic()
         const fruit = Number(code)
         // A hasty second tap chooses once; a later one takes the fruit back.
         if (fruit === last) return

@@ -60,7 +60,7 @@ export default level(
     l.counter(countLabel, 6)
     for (const key of n.numBtn) {
       l.tap(key, () => {
-        l.playBtnSound()
+        l.clickMusic()
         const count = Number(countLabel.text)
         if (count <= 100000000) countLabel.text = String(count * 10 + Number(key.children[0]!.text))
       })

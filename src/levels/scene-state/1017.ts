@@ -68,12 +68,12 @@ export default level(
       move() {
         if (far(grass, l.home(grass)) <= 20) return
         grass.active = false
-        l.playBtnSound()
+        l.clickMusic()
       },
     })
     l.tap(grass, () => {
       grass.active = false
-      l.playBtnSound()
+      l.clickMusic()
     })
     l.setTouch(sword, [
       {
@@ -90,7 +90,7 @@ export default level(
       {
         on: bare,
         run() {
-          l.playBtnSound()
+          l.clickMusic()
           saddle.active = false
           l.swap(bare, saddled)
         },

@@ -95,7 +95,7 @@ export default level(
     function part() {
       if (isParted) return
       isParted = true
-      l.playBtnSound()
+      l.clickMusic()
       n.grassNode1.run(moveBy(-300, 0, 0.3), fadeOut(0.1))
       n.grassNode2.run(moveBy(300, 0, 0.3), fadeOut(0.1))
       l.after(0.5, () => l.say(n.chilly))
@@ -108,7 +108,7 @@ export default level(
     })
     function borrow() {
       l.isEnd = true
-      l.playBtnSound()
+      l.clickMusic()
       clothes.active = false
       n.chilly.active = false
       l.swap(bare, dressed)

@@ -63,7 +63,7 @@ export default level(
     // Whoever leads the pill to her mouth has found her pocket, too.
     girl.on('up', () => {
       if (l.deaf || opened > boxes.length) return
-      l.playBtnSound()
+      l.clickMusic()
       const box = boxes[opened]
       const pill = pills[opened]
       opened++
@@ -90,7 +90,7 @@ export default level(
           }
           pill.active = false
           if (++merges === 1) {
-            l.playBtnSound()
+            l.clickMusic()
             partner.scale = 1.2
           } else shine(partner)
         },

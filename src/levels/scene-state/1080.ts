@@ -86,7 +86,7 @@ export default level(
     const swing = (up: boolean) => () => {
       for (const node of [n.manNode1, n.axeNode1]) node.active = up
       for (const node of [n.manNode2, n.axeNode2, n.collisionNode]) node.active = !up
-      if (!up) l.playBtnSound()
+      if (!up) l.clickMusic()
     }
     const chopping = l.root.run(forever(call(swing(true)), wait(0.5), call(swing(false)), wait(0.5)))
     const appear = (node: Node, seconds: number) => {
@@ -102,7 +102,7 @@ export default level(
       if (isFar || l.isPlaying) return
       isFar = true
       l.isPlaying = true
-      l.playBtnSound()
+      l.clickMusic()
       chopping.stop()
       near.run(par(moveTo(moon.x, moon.y, 0.3), scaleTo(0.2, 0.3), fadeTo(0, 0.3)))
       appear(moon, 0.3)
@@ -118,7 +118,7 @@ export default level(
         on: moon,
         run() {
           l.isEnd = true
-          l.playBtnSound()
+          l.clickMusic()
           n.sawNode1.active = false
           for (const node of [n.manNode1, n.axeNode1, n.axeNode2]) node.active = false
           for (const node of [n.manNode2, n.sawNode2, n.collisionNode]) node.active = true

@@ -46,7 +46,7 @@ export default level(
           const to = cakes.findIndex(other => other !== cake && other.active && liesOn(cake, other))
           const target = cakes[to]
           if (!target) return l.goHome(cake)
-          l.playBtnSound()
+          l.clickMusic()
           cake.active = false
           inside[to] = inside[i]! + inside[to]
           const isLast = cakes.filter(one => one.active).length === 1

@@ -28,7 +28,7 @@ export default level(
   (l, n) => {
     chosen(l, n.first, () => {
       l.isEnd = true
-      l.playBtnSound()
+      l.clickMusic()
       n.redCircleNode.active = true
       n.redCircleNode.run(l.pulse(1.2))
       n.guide.frame(1)

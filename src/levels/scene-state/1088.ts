@@ -34,7 +34,7 @@ export default level(
     l.setTouch(start, [], {
       miss: 'stay',
       grow: true,
-      grab: () => l.playBtnSound(),
+      grab: () => l.clickMusic(),
       after() {
         const { x, y } = l.home(start)
         if (Math.abs(start.x - x) > 200 || Math.abs(start.y - y) > 90) start.active = false

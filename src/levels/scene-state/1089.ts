@@ -68,7 +68,7 @@ export default level(
     function zoomOut() {
       if (l.isEnd) return
       l.isEnd = true
-      l.playBtnSound()
+      l.clickMusic()
       for (const node of [n.gloveNode, n.footballNode, n.horn]) node.active = false
       n.ground.run(scaleTo(1, 0.3))
       n.cheers.active = false

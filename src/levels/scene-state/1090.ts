@@ -80,7 +80,7 @@ export default level(
           inSlots[held] = null
           return l.goHome(one)
         }
-        l.playBtnSound()
+        l.clickMusic()
         const aim = n.gridNode.findIndex(slot => slot.contains(touch))
         const free = inSlots[aim] === null ? aim : inSlots.indexOf(null)
         inSlots[free] = one

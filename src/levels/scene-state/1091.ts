@@ -82,7 +82,7 @@ export default level(
           const [place] = thingsUnder(flag, n.grounds)
           const to = place ? n.grounds.indexOf(place) : -1
           if (nudged || to < 0 || to === from) return l.goHome(flag)
-          l.playBtnSound()
+          l.clickMusic()
           const other = posState[to]!
           const old = l.home(flag)
           put(flag, v(men[to]!.x + 120, men[to]!.y + 50))

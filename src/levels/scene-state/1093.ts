@@ -39,7 +39,7 @@ export default level(
     let shown = 0
 
     function change() {
-      l.playBtnSound()
+      l.clickMusic()
       l.isPlaying = true
       l.swap(man, turned)
       l.after(0.5, () => {

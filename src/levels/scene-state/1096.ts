@@ -58,7 +58,7 @@ export default level(
       move() {
         const { x, y } = l.home(man)
         if (Math.max(Math.abs(man.x - x), Math.abs(man.y - y)) <= 50) return
-        l.playBtnSound()
+        l.clickMusic()
         man.active = false
         n.talk.active = false
       },
@@ -69,7 +69,7 @@ export default level(
     function unwrap() {
       if (l.isEnd) return
       l.isEnd = true
-      l.playBtnSound()
+      l.clickMusic()
       n.talk.active = false
       leaf.scale = 1.3
       n.leaf1.run(moveBy(-50, 0, 0.4), fadeOut(0.2))

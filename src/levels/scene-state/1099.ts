@@ -70,7 +70,7 @@ export default level(
     })
     function mount(rocket: (typeof rockets)[number], i: number) {
       mounted++
-      l.playBtnSound()
+      l.clickMusic()
       rocket.active = false
       fitted[i]!.active = true
       if (mounted === 3) flee()

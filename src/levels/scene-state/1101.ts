@@ -122,7 +122,7 @@ export default level(
       if (opens) up.add(i)
       else up.delete(i)
       l.isPlaying = up.size === gates.length
-      l.playBtnSound()
+      l.clickMusic()
       if (!opens) {
         water.stop()
         water.active = false

@@ -81,7 +81,7 @@ export default level(
     const show = () => {
       if (isOn) return
       isOn = true
-      l.playBtnSound()
+      l.clickMusic()
       n.screen.active = true
       maskNode.active = true
       bar.run(forever(moveBy(0, -80, 0.5), moveBy(0, 80, 0.5)))
@@ -114,7 +114,7 @@ export default level(
       faceNode.at(0, 0)
       man.at(maskNode.x, maskNode.y - face)
       bar.active = false
-      l.playBtnSound()
+      l.clickMusic()
       machine.run(...[-5, 10, -5, -5, 10, -5].map(angle => turnBy(angle, 0.1)))
       l.at({
         0.6() {

@@ -121,7 +121,7 @@ export default level(
     const learn = () => {
       n.textNode.active = false
       canSmash = true
-      l.playBtnSound()
+      l.clickMusic()
       n.label.text = '暴扣'
       n.attackBtnNode.run(l.pulse(1.15))
     }

@@ -88,7 +88,7 @@ export default level(
       move() {
         if (away(l, dive) <= 50) return
         dive.active = false
-        l.playBtnSound()
+        l.clickMusic()
       },
       drop({ tapped }) {
         if (tapped) goDown()

@@ -150,7 +150,7 @@ export default level(
           scene.active = hour === passed
         })
         if (!l.isEnd) {
-          l.playBtnSound()
+          l.clickMusic()
           // What a quick finger turned meanwhile counts as well.
           return turn(hour === ROUND ? hour : hour / 2)
         }

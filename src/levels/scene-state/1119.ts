@@ -81,7 +81,7 @@ export default level(
       moveTo(n.rabbit1.x, n.rabbit1.y + 150, 0.5),
       moveBy(0, -150, 0.2),
       call(() => {
-        l.playBtnSound()
+        l.clickMusic()
         n.rabbit1.active = false
         l.swap(n.hat1, n.hat2)
       }),
@@ -92,7 +92,7 @@ export default level(
       l.after(0.15, () => {
         locked = false
       })
-      l.playBtnSound()
+      l.clickMusic()
       count++
       if (count === 1) l.swap(n.tip, first)
       else if (count === 2) l.swap(first, second)

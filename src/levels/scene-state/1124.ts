@@ -89,7 +89,7 @@ export default level(
     function set() {
       const { x, y } = n.sunNode
       l.isEnd = true
-      l.playBtnSound()
+      l.clickMusic()
       n.maskNode.run(moveTo(0, n.maskNode.y, 0.3))
       n.shade.run(moveTo(0, 0, 0.3))
       n.sunNode.run(par(moveTo(y <= SET ? x : Math.sign(x) * 460, y <= SET ? y - 100 : y, 0.3), fadeOut(0.3)))

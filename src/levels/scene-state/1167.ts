@@ -40,7 +40,7 @@ export default level(
     const judge = l.onBtn.bind(l)
     l.onBtn = (event, code) => {
       if (l.isEnd) return
-      l.playBtnSound()
+      l.clickMusic()
       const ring = { 9: n.redCirle, 10: n.redCirle2 }[Number(code)]
       if (!ring) return judge(event, code)
       l.isEnd = true

@@ -37,7 +37,7 @@ export default level(
     })
     const finish = () => {
       l.isEnd = true
-      l.playBtnSound()
+      l.clickMusic()
       n.nevusNode.active = false
       words.text = speech('最后一题')
       l.at({

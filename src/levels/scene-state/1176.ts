@@ -78,7 +78,7 @@ export default level(
       if (n.away.active && isHandedIn) {
         l.isEnd = true
         looks.stop()
-        l.playBtnSound()
+        l.clickMusic()
         n.boy.frame(1)
         n.nevusNode.pos = n.posNode.pos
         l.after(0.2, () => l.playRightAction())

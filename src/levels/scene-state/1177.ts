@@ -27,7 +27,7 @@ export default level(
     for (const tool of [n.pen, n.eraser]) {
       l.drag(tool, {
         ...{ top: true, grow: true },
-        grab: () => l.playBtnSound(),
+        grab: () => l.clickMusic(),
         drop: ({ tapped }) => l.miss(tool, tapped || liesOn(tool, n.homework)),
       })
     }
@@ -38,7 +38,7 @@ export default level(
         on: n.homework,
         run() {
           l.isEnd = true
-          l.playBtnSound()
+          l.clickMusic()
           n.nevusNode.pos = n.posNode.pos
           n.nevusNode.angle = 0
           n.boy.frame(1)

@@ -89,7 +89,7 @@ export default level(
     }
     function onCallBtn() {
       if (l.isEnd) return
-      l.playBtnSound()
+      l.clickMusic()
       l.isEnd = true
       n.man4.run(fadeOut(0.3))
       l.at({

@@ -62,7 +62,7 @@ export default level(
         drop({ nudged }) {
           if (nudged && liesOn(layer, n.actionNode)) return l.goHome(layer)
           off.add(layer)
-          l.playBtnSound()
+          l.clickMusic()
           layer.run(moveTo(l.home(layer).x, height, 0.3), hide, call(then))
         },
       })

@@ -48,7 +48,7 @@ export default level(
       l.drag(prop, {
         ...{ top: true, bounds: null },
         drop({ touch, nudged }) {
-          l.playBtnSound()
+          l.clickMusic()
           if (prop === n.m1 && (edgeAt(touch) || !liesOn(prop, n.touchNode))) return cool()
           l.miss(prop, prop !== n.m1 || (!nudged && !!takerOf(l, prop)))
         },

@@ -47,7 +47,7 @@ export default level(
     l.drag(n.m1, {
       grab: () => held(true),
       drop({ nudged }) {
-        l.playBtnSound()
+        l.clickMusic()
         if (!liesOn(n.m1, n.m2) && !liesOn(n.m1, n.dialogueNode)) {
           l.goHome(n.m1)
           l.after(0.1, () => held(false))

@@ -75,7 +75,7 @@ export default level(
 
     function care() {
       l.isEnd = true
-      l.playBtnSound()
+      l.clickMusic()
       l.sound('kiss')
       friend.frame(1)
       heart.active = true
@@ -90,7 +90,7 @@ export default level(
     }
 
     function revive() {
-      l.playBtnSound()
+      l.clickMusic()
       n.battery.active = false
       l.swap(drained, hero)
       hero.run(l.hop(2, 0.2))

@@ -28,7 +28,7 @@ export default level(
     replies(l, n.championNode1, '我的光用完了……')
     const charge = () => {
       l.isEnd = true
-      l.playBtnSound()
+      l.clickMusic()
       n.textNode.active = false
       revive()
     }

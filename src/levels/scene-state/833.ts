@@ -56,7 +56,7 @@ export default level(
       dart.run(par(moveBy(300, 0, 0.5), turnBy(570, 0.5)))
       l.at({
         0.5() {
-          l.playBtnSound()
+          l.clickMusic()
           dart.active = false
           strike()
         },

@@ -53,7 +53,7 @@ export default level(
         when: () => !isSeated,
         run() {
           isSeated = true
-          l.playBtnSound()
+          l.clickMusic()
           n.wish.active = false
           l.swap(n.monsterNode, guest)
           // The palm gives way under him.

@@ -37,7 +37,7 @@ export default level(
     l.setTouch([wand, n.bookNode, n.drumstickNode, egg])
     const knock = () => {
       if (isAwake || l.deaf) return
-      l.playBtnSound()
+      l.clickMusic()
       wand.run(l.shake(2, 8, 0.04))
       if (++knocks < 3) return
       n.zzz.active = false
@@ -60,7 +60,7 @@ export default level(
       {
         on: egg,
         run() {
-          l.playBtnSound()
+          l.clickMusic()
           l.sound('sparkle')
           charged.active = false
           l.swap(egg, n.eggNode1)

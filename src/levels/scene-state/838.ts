@@ -68,7 +68,7 @@ export default level(
     }
     l.drag(shield, {
       drop({ nudged }) {
-        l.playBtnSound()
+        l.clickMusic()
         if (step !== 0 || (nudged && liesOn(shield, light))) return
         step = 1
         trembles(l, stone, 2)
@@ -83,7 +83,7 @@ export default level(
           when: () => step === 1 || (step === 0 && !liesOn(shield, light)),
           run() {
             step = 2
-            l.playBtnSound()
+            l.clickMusic()
             l.sound('electric')
             stone.frame(1)
             n.ore.active = false
@@ -95,7 +95,7 @@ export default level(
       ],
       {
         after() {
-          l.playBtnSound()
+          l.clickMusic()
           if (step === 0 && liesOn(stone, light)) budge(shield)
         },
       },
@@ -103,7 +103,7 @@ export default level(
 
     function gather() {
       l.isEnd = true
-      l.playBtnSound()
+      l.clickMusic()
       hero.frame(1)
       n.wish.active = false
       stone.run(moveTo(rack.x, rack.y, 0.1))

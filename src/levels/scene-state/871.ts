@@ -154,7 +154,7 @@ export default level(
     }
     function fight() {
       const home = { child: l.home(child), monster: l.home(monster) }
-      l.playBtnSound()
+      l.clickMusic()
       l.isPlaying = true
       look(2, size.busy)
       l.at({

@@ -68,7 +68,7 @@ export default level(
 
     function help() {
       l.goHome(boy)
-      l.playBtnSound()
+      l.clickMusic()
       l.isEnd = true
       n.offer.active = false
       boy.frame(1)

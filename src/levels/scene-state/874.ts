@@ -67,7 +67,7 @@ export default level(
     const bounds = (half: number) =>
       repeat(
         4,
-        call(() => l.playBtnSound()),
+        call(() => l.clickMusic()),
         moveBy(65, 60, half),
         moveBy(65, -60, half),
       )

@@ -65,7 +65,7 @@ export default level(
       eggs.map(on => ({
         on,
         run() {
-          l.playBtnSound()
+          l.clickMusic()
           named = on
           name.active = false
           on.children[0]!.active = true

@@ -57,7 +57,7 @@ export default level(
     wave.run(forever(l.pulse(1.05, 1, 0.2)))
     scrollScene(l, content, BEYOND)
     const choose = () => {
-      l.playBtnSound()
+      l.clickMusic()
       l.isEnd = true
       win()
       l.playRightAction()

@@ -81,7 +81,7 @@ export default level(
       n.videoBtnNode,
       l.video(n.videoBtnNode, () => {
         l.isEnd = true
-        l.playBtnSound()
+        l.clickMusic()
         n.textNode.active = n.wish.active = false
         l.appear(paper)
         l.after(0.3, () => {
@@ -101,7 +101,7 @@ export default level(
 
     function makeFriends() {
       l.isEnd = true
-      l.playBtnSound()
+      l.clickMusic()
       hero.run(moveTo(-85, hero.y, 0.2))
       monster.run(moveTo(105, monster.y, 0.2))
       l.at({

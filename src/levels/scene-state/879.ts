@@ -49,7 +49,7 @@ export default level(
     const pack = (thing: Node) => ({
       on: bag,
       run() {
-        l.playBtnSound()
+        l.clickMusic()
         l.isPlaying = true
         thing.run(par(moveTo(bag.x, bag.y, 0.3), scaleTo(0, 0.3)))
         l.after(0.3, () => {
@@ -70,7 +70,7 @@ export default level(
         when: () => things.every(thing => !thing.active),
         run() {
           l.isEnd = true
-          l.playBtnSound()
+          l.clickMusic()
           girl.frame(1)
           wordsOf(n.words).text = '全都带上！'
           bag.run(par(moveTo(hand.x, hand.y, 0.1), scaleTo(0.7, 0.1)))
@@ -80,6 +80,6 @@ export default level(
       },
       { on: girl, run: () => l.miss(bag) },
     ])
-    l.tap(girl, () => l.playBtnSound())
+    l.tap(girl, () => l.clickMusic())
   },
 )

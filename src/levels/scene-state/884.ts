@@ -86,7 +86,7 @@ export default level(
 
     function kiss() {
       l.isEnd = true
-      l.playBtnSound()
+      l.clickMusic()
       n.words.active = false
       frog.run(moveTo(n.mouthNode.x, n.mouthNode.y, 0.1))
       l.at({

@@ -73,7 +73,7 @@ export default level(
       if (l.isEnd) return
       // Whoever taps the rim of the balloon sees first who holds it.
       if (content.x < WAY / 2) return void content.run(moveTo(WAY, 0, 0.3))
-      l.playBtnSound()
+      l.clickMusic()
       l.isEnd = true
       content.run(moveTo(WAY, 0, 0.2))
       l.swap(n.childNode1, n.childNode2)

@@ -60,7 +60,7 @@ export default level(
       if (taken > 40) draw()
     })
     function draw() {
-      l.playBtnSound()
+      l.clickMusic()
       l.isEnd = true
       l.sound('curtain')
       l.swap(open, drawn)

@@ -43,7 +43,7 @@ export default level(
         l.swap(hidden, shown)
         veil.active = false
         if (shown !== fake) return
-        l.playBtnSound()
+        l.clickMusic()
         isUnveiled = true
       })
       // Who has not seen their faces only guesses.
@@ -52,7 +52,7 @@ export default level(
     return {
       onGirl3() {
         if (l.isEnd || !isUnveiled) return
-        l.playBtnSound()
+        l.clickMusic()
         l.isEnd = true
         fake.frame(1)
         n.redCircleNode.active = true

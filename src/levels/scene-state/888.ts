@@ -37,7 +37,7 @@ export default level(
       onPlayVideo: l.video(n.phone),
       onText() {
         if (l.isEnd) return
-        l.playBtnSound()
+        l.clickMusic()
         l.isEnd = true
         n.redCircleNode.active = true
         n.girl1.frame(1)

@@ -61,7 +61,7 @@ export default level(
     const budges = () => {
       if (l.deaf || legs.active) return
       legs.active = true
-      l.playBtnSound()
+      l.clickMusic()
       spy.run(moveBy(0, 45, 0.1), wait(0.2), moveBy(0, -45, 0.1))
       l.after(0.4, () => {
         legs.active = l.isEnd
@@ -75,7 +75,7 @@ export default level(
         legs.active = true
         spy.frame(1)
         spy.run(moveBy(0, 110, 0.1))
-        l.playBtnSound()
+        l.clickMusic()
         wordsOf(n.says).text = '你怎么长高了！'
         l.after(0.5, () => l.playRightAction())
       })

@@ -75,7 +75,7 @@ export default level(
           const spot = n.posNode[tower.length - 1]!
           tower.push(one!)
           one!.run(moveTo(spot.x, spot.y, 0.1))
-          l.playBtnSound()
+          l.clickMusic()
           if (tower.length < 3) return
           l.isEnd = true
           l.after(0.2, () => {

@@ -67,7 +67,7 @@ export default level(
           {
             on: n.girlNode,
             run() {
-              l.playBtnSound()
+              l.clickMusic()
               one.active = false
               // Back on its hanger, which may move on while she wears it.
               l.goHome(one, 0)

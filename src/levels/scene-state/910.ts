@@ -43,7 +43,7 @@ export default level(
       {
         on: dry,
         run() {
-          l.playBtnSound()
+          l.clickMusic()
           cleanserNode.active = false
           l.swap(dry, pad)
         },

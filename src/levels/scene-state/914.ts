@@ -53,7 +53,7 @@ export default level(
           l.swap(n.doorNode1, n.doorNode2)
           n.girlNode.active = true
           n.boyNode.frame(1)
-          l.playBtnSound()
+          l.clickMusic()
           l.after(0.5, () => l.playRightAction())
         },
       },

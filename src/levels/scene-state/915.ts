@@ -104,7 +104,7 @@ export default level(
 
     function dress() {
       isDressed = true
-      l.playBtnSound()
+      l.clickMusic()
       cloth.active = false
       l.swap(boy, courier)
       courier.run(moveTo(AT_DOOR, courier.y, 0.1))

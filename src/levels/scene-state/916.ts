@@ -70,7 +70,7 @@ export default level(
       l.isEnd = true
       thinks(2, '都漂亮！')
       handle.run(moveTo(240, TRACK, 0.1))
-      l.playBtnSound()
+      l.clickMusic()
       l.sound('cheer')
       for (const girl of n.girls) girl.frame(1)
       l.after(0.5, () => l.playRightAction())

@@ -29,7 +29,7 @@ export default level(
       drop() {
         if (Math.abs(wig.x - home.x) <= 30 && Math.abs(wig.y - home.y) <= 30) return
         l.isEnd = true
-        l.playBtnSound()
+        l.clickMusic()
         wig.run(par(moveBy(0, 60, 0.3), fadeOut(0.3)))
         n.coder.frame(1)
         wordsOf(n.says).text = '好吧，很累……'

@@ -56,7 +56,7 @@ export default level(
     for (const one of [treeNode, nest]) taps(l, one, Infinity, () => {}, { hear: 'start', each: knock })
     function knock() {
       if (l.isEnd) return
-      l.playBtnSound()
+      l.clickMusic()
       treeNode.run(l.shake(1, 8, 0.05))
       if (++count < 3) return
       l.isEnd = true
@@ -64,7 +64,7 @@ export default level(
       coconut.run(moveTo(nest.x, nest.y, 0.2))
       l.at({
         0.2() {
-          l.playBtnSound()
+          l.clickMusic()
           coconut.active = false
           l.sound('bee')
           l.pop(bee)
@@ -84,6 +84,6 @@ export default level(
         },
       })
     }
-    return { onClick: () => l.playBtnSound() }
+    return { onClick: () => l.clickMusic() }
   },
 )

@@ -39,7 +39,7 @@ export default level(
     ] as const
     for (const [loose, fixed] of parts) {
       const join = () => {
-        l.playBtnSound()
+        l.clickMusic()
         l.swap(loose, fixed)
         if (!handleNode2.active || !crownNode2.active) return
         l.isEnd = true

@@ -61,7 +61,7 @@ export default level(
     noUse(l, n.says, [[n.tweezersNode, '夹不到……']])
     const stand = {
       run() {
-        l.playBtnSound()
+        l.clickMusic()
         isUp = true
         l.swap(bearNode1, n.bearNode2)
         paw.active = true
@@ -76,7 +76,7 @@ export default level(
     for (const one of [n.bearNode2, paw]) touched(l, one, touch => man.click(touch))
     return {
       onClickMan() {
-        l.playBtnSound()
+        l.clickMusic()
         if (l.isEnd || !isUp) return
         l.isEnd = true
         paw.run(turnTo(-165, 0.2))

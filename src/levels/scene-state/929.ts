@@ -48,7 +48,7 @@ export default level(
     const { bearNode1, bearNode2, bottleNode1, bottleNode2, syringeNode1: syringe, syringeNode2: flying } = n
     let isFilled = false
     const fill = () => {
-      l.playBtnSound()
+      l.clickMusic()
       isFilled = true
       l.swap(bottleNode1, bottleNode2)
       syringe.frame(1)

@@ -62,12 +62,12 @@ export default level(
     // Whoever sees where it ends can pull it out by its wire.
     pulledIn(l, n.touchNode, n.wireNode, () => n.touchNode.x < -WAY / 2 && unplug())
     return {
-      onClick: () => l.playBtnSound(),
+      onClick: () => l.clickMusic(),
       onCliceSocket: unplug,
     }
     function unplug() {
       if (l.isEnd) return
-      l.playBtnSound()
+      l.clickMusic()
       l.isEnd = true
       l.swap(n.plugNode1, n.plugNode2)
       n.wireNode.scaleX = 0.56

@@ -68,7 +68,7 @@ export default level(
     swipe(l, wordNode, 20, way => {
       if (way !== 'right' || step !== 1) return
       step = 2
-      l.playBtnSound()
+      l.clickMusic()
       wordNode.run(moveBy(200, 0, 0.1), hide)
       kept.run(moveTo(loose.x, loose.y, 0.1), hide)
       l.after(0.1, () => {
@@ -88,7 +88,7 @@ export default level(
         when: () => step === 2,
         run() {
           step = 3
-          l.playBtnSound()
+          l.clickMusic()
           loose.active = false
           n.maskNode.active = false
           manNode.frame(1)
@@ -98,7 +98,7 @@ export default level(
       },
     ])
     touched(l, footNode, ({ far }) => {
-      l.playBtnSound()
+      l.clickMusic()
       footNode.run(l.shake(1, 10, 0.05))
       count += far > NUDGE ? 3 : 1
       if (step !== 3 || count < 3) return
@@ -117,7 +117,7 @@ export default level(
     return {
       onClick() {
         if (l.isEnd) return
-        l.playBtnSound()
+        l.clickMusic()
         if (step > 0) return
         step = 1
         for (const one of [n.maskNode, kept, wordNode]) l.appear(one, 0.1)

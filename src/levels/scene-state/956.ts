@@ -46,7 +46,7 @@ export default level(
         on: bearNode1,
         run() {
           n.potato.active = false
-          l.playBtnSound()
+          l.clickMusic()
           moan()
         },
       },
@@ -56,7 +56,7 @@ export default level(
       if (way < ENOUGH || l.isEnd) return
       n.moans.active = false
       l.isEnd = true
-      l.playBtnSound()
+      l.clickMusic()
       bearNode1.run(l.pulse(1.2, 1, 0.1))
       l.at({
         0.2() {
@@ -75,6 +75,6 @@ export default level(
         },
       })
     })
-    return { onClick: () => l.isEnd || l.playBtnSound() }
+    return { onClick: () => l.isEnd || l.clickMusic() }
   },
 )

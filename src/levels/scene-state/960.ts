@@ -90,14 +90,14 @@ export default level(
       },
     })
     function choose(place: Vec) {
-      l.playBtnSound()
+      l.clickMusic()
       ring.active = true
       ring.pos = place
     }
     return {
       onOKBtn() {
         if (l.deaf) return
-        l.playBtnSound()
+        l.clickMusic()
         if (!ring.active) {
           wordsOf(n.says).text = '先点个位置呀！'
           return l.wrongOn(n.okBtn)

@@ -75,7 +75,7 @@ export default level(
     let step = 0
     trembles(l, grown)
     const knock = () => {
-      l.playBtnSound()
+      l.clickMusic()
       if (step > 0) return
       grown.run(l.shake(1, 8, 0.05))
       if (++count < 3) return
@@ -100,7 +100,7 @@ export default level(
         when: () => step === 1,
         run() {
           step = 2
-          l.playBtnSound()
+          l.clickMusic()
           branch.run(par(moveTo(catPocketNode.x, catPocketNode.y, 0.1), scaleTo(0, 0.1)))
           l.after(0.1, () => {
             branch.active = false
@@ -126,7 +126,7 @@ export default level(
     )
     function takeOff() {
       l.isEnd = true
-      l.playBtnSound()
+      l.clickMusic()
       l.sound('fly')
       copter.active = false
       l.swap(n.boyNode1, n.boyNode2)

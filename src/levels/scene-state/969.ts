@@ -102,7 +102,7 @@ export default level(
     // It does not give away what it sits on, unless one pulls.
     touched(l, n.handle, ({ far }) => (far > SLIP ? free() : budge(cat)))
     l.tap(cat, () => {
-      l.playBtnSound()
+      l.clickMusic()
       if (step > 0) return
       budge(n.handle)
       if (++count >= 3) free()
@@ -198,7 +198,7 @@ export default level(
       },
       onClickHeadmaster() {
         if (l.isEnd) return
-        l.playBtnSound()
+        l.clickMusic()
         n.sign.run(l.shake(2, 8, 0.05))
       },
     }

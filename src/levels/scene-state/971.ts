@@ -80,7 +80,7 @@ export default level(
     // It tickles from afar, at two taps or a stroke.
     touched(l, n.duster, touch => {
       const isStroke = touch.far > SLIP
-      l.playBtnSound()
+      l.clickMusic()
       n.duster.run(l.shake(1, 10, 0.05))
       if (isStroke) budge(cloud1)
       // He laughs at it: who else might?

@@ -79,7 +79,7 @@ export default level(
     return {
       onClickDoor({ target }: { target: typeof doorNode1 }) {
         if (l.deaf) return
-        l.playBtnSound()
+        l.clickMusic()
         l.isPlaying = true
         target.run(scaleTo(1.3, 0.2), scaleTo(1, 0.3))
         l.after(0.7, () => {

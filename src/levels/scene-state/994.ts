@@ -70,7 +70,7 @@ export default level(
     let isShaken = false
     const shakeOut = () => {
       if (isShaken || l.deaf) return
-      l.playBtnSound()
+      l.clickMusic()
       isShaken = true
       master.frame(1)
       n.peeping.active = false

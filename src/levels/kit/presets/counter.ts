@@ -25,13 +25,13 @@ export abstract class Counter extends Level {
   private count(change: (number: number) => number) {
     const { countLabel } = this
     if (this.deaf || !countLabel) return
-    this.playBtnSound()
+    this.clickMusic()
     countLabel.text = String(Math.max(0, change(Number(countLabel.text))))
   }
   onOkBtn() {
     const { countLabel } = this
     if (this.deaf || !countLabel) return
-    this.playBtnSound()
+    this.clickMusic()
     this.counted(Number(countLabel.text) === this.countAnswer, countLabel.parent ?? this.root)
   }
 }

@@ -21,7 +21,7 @@ export class OptionFlag extends Counter {
   /** Rings the answer; the mark follows once the player has seen why. */
   showRedCircle(ring: Node, pos: Vec = ring.pos) {
     this.isEnd = true
-    this.playBtnSound()
+    this.clickMusic()
     this.appear(ring, 0.1)
     this.after(1.1, () => this.playRightAction(this.root, pos))
   }

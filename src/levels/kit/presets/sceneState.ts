@@ -50,7 +50,7 @@ export class SceneState extends Level {
 
   touchBtn(event: Judged, code: string) {
     if (this.isEnd) return
-    this.playBtnSound()
+    this.clickMusic()
     this.onBtn(event, code)
   }
 

@@ -74,7 +74,7 @@ export const windyHair = (id: number, { title, hairs, strong = false, ...texts }
         if (wind < level - 1) budge(n.red)
         if (wind !== level - 1) return
         wind = level
-        l.playBtnSound()
+        l.clickMusic()
         l.sound('wind')
         fan.frame(1)
         n.wind.active = true
