@@ -5,7 +5,10 @@ import type { Node } from '../../../engine/index.ts'
 import goddess from '../../click-event/1013.ts'
 import writingCase from '../../click-event/1169.ts'
 import pointer from '../../click-event/1289.ts'
+import dumplings from '../../click-event/1323.ts'
+import sixFingers from '../../finish-flag/523.ts'
 import egg from '../../finish-flag/552.ts'
+import stove from '../../finish-flag/650.ts'
 import pin from '../../prop-array/1145.ts'
 import teacher from '../../prop-array/1231.ts'
 import strength from '../../scene-state/876.ts'
@@ -15,7 +18,7 @@ import wind from '../../scene-state/917.ts'
 import reader from '../../scene-state/1153.ts'
 import parent from '../../scene-state/1228.ts'
 import soda from '../../scene-state/1297.ts'
-import { level } from '../file.ts'
+import { type LevelFile, level } from '../file.ts'
 import { ClickEvent } from '../presets/clickEvent.ts'
 import { points } from '../scene/points.ts'
 import { pushButton } from '../scene/tiles.ts'
@@ -134,6 +137,23 @@ it('a double tap opens a case, and chooses nothing of what flies out of it', () 
   expect([nodes.pen2.active, game.count('wrong')]).toEqual([true, 0])
   tap(1)
   expect(game.count('wrong')).toBe(1)
+  game.close()
+})
+
+type Sets = Record<'bagArray' | 'choices' | 'fire' | 'folded', Node[]>
+it.each<[string, LevelFile, (n: Sets) => [tapped: Node, turned: Node]]>([
+  ['lights a stove', stove, n => [n.bagArray[4]!, n.fire[0]!]],
+  ['bends a finger', sixFingers, n => [n.bagArray[0]!, n.folded[0]!]],
+  ['chooses an ingredient', dumplings, n => [n.choices[0]!, n.choices[0]!.child('#count')!]],
+])('a double tap %s, and only a later one undoes it', (_, file, find) => {
+  const game = play(file)
+  const [tapped, turned] = find(game.nodes as unknown as Sets)
+  const seen = [0.1, 1, 1].map(rest => {
+    game.finger.tap(tapped)
+    game.stage.skip(rest)
+    return turned.active
+  })
+  expect(seen).toEqual([true, true, false])
   game.close()
 })
 
