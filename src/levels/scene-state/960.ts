@@ -24,7 +24,8 @@ export default level(
   {
     title: '找到最适合拍照的地方！',
     nodes: {
-      touchNode: area(0, -55, 702, 790),
+      // Also the sand that tall phones show below the scene.
+      touchNode: area(0, -205, 702, 1090),
       bgNode: group(0, 0, {
         '#here': place('beach'),
         '#right': group(702, 0, { '#mirrored': place('beach', { scaleX: -1 }) }),
