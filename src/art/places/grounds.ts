@@ -64,6 +64,7 @@ export const grounds: { readonly [place: string]: readonly [begins: number, free
   arena: [230, 282, 342],
   battlefield: [262, 272, 342],
   'lock-up': [258, 260, 357],
+  paper: [0, 0],
   'plain-yellow': [0, 0],
   'plain-blue': [0, 0],
   'plain-green': [0, 0],

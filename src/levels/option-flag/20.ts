@@ -27,7 +27,8 @@ export default level(
   },
   (l, n) => {
     const { dogNode: dog } = n
-    l.drag([n.btn1, n.btn2], { bounds: null, grow: true })
+    // They stay here, whole: only the dog can leave.
+    l.drag([n.btn1, n.btn2], { bounds: { x: -290, y: -385, width: 580, height: 660 }, grow: true })
     l.drag(dog, {
       ...{ bounds: null, grow: true },
       move: touch => (Math.abs(dog.x) > EDGE || overTopOrBottom(dog) || edgeAt(touch)) && leave(),
