@@ -110,3 +110,9 @@ export let storage: StringStorage = typeof window === 'undefined' ? memoryStorag
 export function useStorage(other: StringStorage) {
   storage = other
 }
+
+/** What is paid once, however many windows ask for it in the same moment: those that come too late hear of it. */
+export function claimOnce(what: string, act: () => void, tooLate: () => void) {
+  if (storage.claim) storage.claim(what, act, tooLate)
+  else act()
+}

@@ -5,7 +5,7 @@ import { area, box, group, pic, picture, text } from '../../art/scene.ts'
 import { button, card, progressBar, redDot, setProgress, stamp } from '../../art/ui/index.ts'
 import { Cfg, MyConstans, TaskConstans, TaskData } from '../../data/index.ts'
 import { type DailyTaskCfg, taskIcons } from '../../data/tables/tasks.ts'
-import type { Shapes } from '../../engine/index.ts'
+import { claimOnce, type Shapes } from '../../engine/index.ts'
 import { gameEvents, statsCtl } from '../../framework/index.ts'
 import { flyAwards } from '../../popups/assetsBar.ts'
 import { pressStamp } from '../../popups/pressStamp.ts'
@@ -98,8 +98,12 @@ export const taskRow = (kind: TaskKind, video: DialogVideo) =>
       }
 
       /** For the task that was asked for, whatever the row shows meanwhile. */
-      function getAward(id: number, times: number) {
+      const getAward = (id: number, times: number) => claimOnce(`${kind} ${id}`, () => pay(id, times), tellTaken)
+      /** In another window of the game. */
+      const tellTaken = () => v.showTipsUI('这份奖励已经领过啦')
+      function pay(id: number, times: number) {
         const isPaid = entries()[id]?.done === taskState.waitGet
+        if (!isPaid) tellTaken()
         claim(id, times)
         if (shown === id) show(id)
         if (shown === id && isPaid) {

@@ -3,8 +3,8 @@ import type { Art } from '../../art/index.ts'
 import { BADGE, SOFT_INK } from '../../art/palette.ts'
 import { box, drawing, group, person, pic, text } from '../../art/scene.ts'
 import { button, card, dim, panel, plainButton, ribbon, roundButton, setLabel } from '../../art/ui/index.ts'
-import { Cfg, TaskData } from '../../data/index.ts'
-import type { Shape, Shapes, Spec } from '../../engine/index.ts'
+import { Cfg, MyConstans, TaskData } from '../../data/index.ts'
+import { claimOnce, type Shape, type Shapes, type Spec } from '../../engine/index.ts'
 import { statsCtl } from '../../framework/index.ts'
 import { flyAwards } from '../../popups/assetsBar.ts'
 import { pressStamp } from '../../popups/pressStamp.ts'
@@ -122,12 +122,15 @@ export default view(
       n.signInDoneNode.active = isSigned
     }
     show()
+    // Another window may have signed meanwhile.
+    v.hear(MyConstans.msg.taskDone_daily, show)
 
-    function gotoSignIn(times: number) {
+    const gotoSignIn = (times: number) => claimOnce('sign-in', () => signIn(times), tellSigned)
+    const tellSigned = () => v.showTipsUI('今天已经签到啦')
+    function signIn(times: number) {
       const day = task.signIn(times)
       show()
-      // Another window may have signed meanwhile.
-      if (day === -1) return
+      if (day === -1) return tellSigned()
       const item = n.items[day - 1]!
       pressStamp(item.child('#done')!)
       flyAwards(days[day - 1]!, times, place => item.child(`#reward${place}`)!)

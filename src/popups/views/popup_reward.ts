@@ -3,7 +3,7 @@ import { buttons } from '../../art/palette.ts'
 import { area, group, pic, text } from '../../art/scene.ts'
 import { confetti, plainButton, popIn, setLabel, shine } from '../../art/ui/index.ts'
 import { change, parseAwardText } from '../../data/index.ts'
-import { build, storage } from '../../engine/index.ts'
+import { build, claimOnce } from '../../engine/index.ts'
 import { letRead } from '../../engine/ui/controls.ts'
 import { AudioManager, fw, statsCtl } from '../../framework/index.ts'
 import type { ViewMethods } from '../../shell/uiPath.ts'
@@ -98,10 +98,7 @@ export default view(
     v.click(n.nodeVideo, function getHandle() {
       if (video.holdsBack()) return
       if (!record.isWaiting()) return tellTaken()
-      video.watch(() => {
-        if (storage.claim && record.name) storage.claim(record.name, pay, tellTaken)
-        else pay()
-      })
+      video.watch(() => claimOnce(record.name, pay, tellTaken))
       statsCtl.sendMsg('rewarde_btn003')
     })
     const closeHandle = () => {
