@@ -213,6 +213,7 @@ it('brings code that failed at first; no browser gets to remember that it failed
     return true
   }
   await page.goto(address())
+  expect(await page.locator('.failed').count()).toBe(0)
   await playable(page)
   await expect.poll(() => takeKeys(page), { timeout: 60_000, interval: 500 }).toBeGreaterThan(2)
   const [first, ...parts] = asked.values()
