@@ -1,9 +1,9 @@
 /**
  * Weak phones tell of fingers only once a picture, for which the clock takes several steps: each step hears its share of their way. In a
- * step's time a finger gives one move, however many were told, unless it is very quick. But after a hiccup few steps stand for a long time: there a step hears several,
+ * step's time a finger gives one move, however many were told. But after a hiccup few steps stand for a long time: there a step hears several,
  * and no corner of the way is lost.
  */
-import { distance, type Vec } from './geometry.ts'
+import type { Vec } from './geometry.ts'
 import type { Phase } from './touch.ts'
 
 export interface Told extends Vec {
@@ -12,9 +12,6 @@ export interface Told extends Vec {
   /** When it happened, in steps; only what lies between two times means anything. */
   at: number
 }
-
-/** Moves of one moment are one if they lie as close as this; a quick finger turns within a moment. */
-const CLOSE = 15
 
 /**
  * A share for each step. The first one begins with what was told first: one taps on what one sees, before it moves on. `lastOf`: what was
@@ -30,7 +27,7 @@ export function spread(told: readonly Told[], steps: number, lastOf: (id: number
     const share = shares[Math.floor((momentOf(one) * steps) / moments)]!
     const before = share.findLast(({ id }) => id === one.id)
     const isSameMove = one.phase === 'move' && before?.phase === 'move' && momentOf(before) === momentOf(one)
-    if (isSameMove && distance(before, one) < CLOSE) Object.assign(before, one)
+    if (isSameMove) Object.assign(before, one)
     else share.push(one)
   }
   return shares

@@ -230,10 +230,10 @@ describe('touches', () => {
     expect(picture(['start', 100, 3])).toEqual(['start 100', '', '', ''])
     expect(picture(['move', 140, 4])).toEqual(['move 110', 'move 120', 'move 130', 'move 140'])
     expect(picture()).toEqual(['', '', '', ''])
-    // Of a way told in more places than there are steps each step hears a real one, and where the finger turned.
-    const way = [200, 210, 220, 230, 300, 230, 220, 210]
+    // Of a way told in more places than there are steps each step hears a real one.
+    const way = [200, 210, 220, 230, 300, 240, 220, 210]
     const moves = (places: number[], timeOf: (i: number) => number) => places.map((x, i) => ['move', x, timeOf(i)] as const)
-    expect(picture(...moves(way, i => (i + 1) / 2))).toEqual(['move 200', 'move 220', 'move 230, move 300', 'move 210'])
+    expect(picture(...moves(way, i => (i + 1) / 2))).toEqual(['move 200', 'move 220', 'move 300', 'move 210'])
     // A flick keeps its speed, and a tap its length.
     expect(picture(['move', 250, 2], ['end', 250, 2])).toEqual(['move 230', 'move 250, end 250', '', ''])
     expect(picture(['start', 50, 1], ['end', 50, 3])).toEqual(['start 50', '', 'end 50', ''])
@@ -283,7 +283,7 @@ describe('touches', () => {
     listening(top, log)
     s.top.add(box('deaf'))
     s.top.on('up', () => log.push('root'))
-    drag(s, 1, [0, 0], [390, 0], [400, 0])
+    drag(s, 1, [0, 0], [5, 0], [400, 0])
     s.step()
     lift(s, 1, 400, 0)
     expect(log).toEqual(['top start 0', 'top move 400', 'top cancel 0', 'root'])
