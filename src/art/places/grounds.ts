@@ -54,6 +54,8 @@ export const grounds: { readonly [place: string]: readonly [begins: number, free
   field: [220, 300],
   cave: [262, 292, 356],
   night: [262, 272],
+  cliff: [236, 360],
+  sky: [330, 368],
   space: [280, 300],
   volcano: [262, 275],
   palace: [262, 274],
