@@ -27,6 +27,7 @@ function run(name, words, { count, env, advice } = {}) {
   passed += sums?.passed ?? (status === 0 ? 1 : 0)
   // A run that dies without telling a failed test has failed all the same.
   failed += Math.max(sums?.failed ?? 0, status === 0 ? 0 : 1)
+  return status === 0
 }
 
 const bin = (name, path) => join('node_modules', name, path)
@@ -40,14 +41,17 @@ const isShort = process.argv[2] === 'check'
 
 installPackages()
 run('pictures', ['tools/pictures/names.js'])
-run('types', [bin('typescript', 'bin/tsc'), '--noEmit'])
+const typesFit = run('types', [bin('typescript', 'bin/tsc'), '--noEmit'])
 run('style', [bin('@biomejs/biome', 'bin/biome'), 'check', '--error-on-warnings'], {
   advice: 'npm run format puts right what it can.',
 })
 run('imports', ['tools/imports.js'])
-run('older browsers', ['tools/olderBrowsers/check.js'], {
-  advice: 'Ask whether it is there before you use it, or give it to all in src/engine/browser/older.ts.',
-})
+// It asks TypeScript, too, and would tell of the same faults under a wrong name.
+if (typesFit)
+  run('older browsers', ['tools/olderBrowsers/check.js'], {
+    advice: 'Ask whether it is there before you use it, or give it to all in src/engine/browser/older.ts.',
+  })
+else console.log('\nWords that older browsers lack are looked for once the types are right.')
 if (!isShort) testAndBuild()
 
 console.log(`\n${passed} passed, ${failed} failed`)

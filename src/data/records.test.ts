@@ -80,6 +80,7 @@ test.each([
 test('what waits for a later save is written when the page is hidden', () => {
   const page = Object.assign(new EventTarget(), { hidden: true })
   vi.stubGlobal('document', page)
+  vi.stubGlobal('window', page)
   restart()
   SettingData.GetInstance().setSoundSwitch(false)
   expect(storage.get('orvex_settingData')).toBeNull()

@@ -9,6 +9,7 @@ let page: EventTarget & { hidden: boolean }
 beforeEach(() => {
   page = Object.assign(new EventTarget(), { hidden: false })
   vi.stubGlobal('document', page)
+  vi.stubGlobal('window', page)
   vi.spyOn(console, 'info').mockImplementation(() => {})
   useStorage(memoryStorage())
   common.stage = new Stage()
