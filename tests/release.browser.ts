@@ -87,6 +87,21 @@ it('says so in words where nothing can be drawn', async () => {
   await page.close()
 })
 
+it('calls only those browsers too old that cannot read the page, not those whose apps write into it', async () => {
+  const readPage = async (from: string, to: string) => {
+    const html = readFileSync(join(dist, 'index.html'), 'utf8').replace(from, () => to)
+    trouble = (path, _, response) => path === FOLDER && !!response.setHeader('Content-Type', 'text/html').end(html)
+    const page = await browser.newPage()
+    await page.goto(address(), { waitUntil: 'domcontentloaded' })
+    const isTooOld = await page.evaluate(() => !!document.getElementById('welcome')?.textContent?.includes('太老'))
+    await page.close()
+    return isTooOld
+  }
+  expect(await readPage('window.ahead = {}', 'window.ahead = unknown form')).toBe(true)
+  expect(await readPage('<head>', '<head><script>let logo, code, first, begun, expect</script>')).toBe(false)
+  expect(await readPage('</p></div>', '</p></div><script>app.call()</script>')).toBe(false)
+})
+
 it('boots, sells a key and plays the first level; nothing is missing, nothing complains', async () => {
   const page = await openRelease()
   const complaints: string[] = []
