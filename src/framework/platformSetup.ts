@@ -32,7 +32,7 @@ async function loadHost({ folder }: PlatformRow, { load = {} }: Hosts): Promise<
   if (!folder || folder === 'quiet') return undefined
   try {
     const found = load[folder]
-    if (!found) throw new Error(`There is no folder ${folder}`)
+    if (!found) throw new Error(`There is no src/channels/${folder}/index.ts, which platforms.ts names`)
     const host = (await insist(found, { tries: 2, limit: 10 })).default
     attempt(`[StartUp][${folder}]`, () => host.prepare?.())
     return host
