@@ -1,6 +1,6 @@
 /**
  * Folders are layers: fails on imports from other folders than those below, of types too, on code that imports itself in a circle, on
- * parts that a release could not bring, and on levels that would leave something behind for the next one.
+ * parts that a release could not bring, and on what outlives its level or view, or would last a thousand times too long.
  */
 import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { dirname, join, relative } from 'node:path'
@@ -25,6 +25,26 @@ for (const room of rooms) below[room] = [...below.popups, 'popups', 'levels']
 const files = readdirSync(source, { recursive: true, encoding: 'utf8' }).filter(name => name.endsWith('.ts'))
 const faults = []
 
+/** What compiles, and hurts players later. */
+const slips = [
+  {
+    within: /^levels.[^.]+[\\/]/,
+    // A constant that begins empty is there to be filled.
+    word: /^(?:export )?(?:let\s.*|const\s(?!.*\breadonly\b).*=\s*(?:\[\]|new (?:Map|Set)\b.*\(\));?$)/m,
+    advice: 'the next level would begin with what this one leaves here; move it into the function that uses it',
+  },
+  {
+    within: /^(popups|challenge|classroom|campus)\b/,
+    word: /\bgameEvents\.on\(.*/,
+    advice: 'this goes on hearing when its view is gone; v.hear(…) ends with it',
+  },
+  {
+    within: /./,
+    word: /\b(?:(?:after|every|wait)\(|say\([^(),]+, )\d{3,}\b/,
+    advice: 'the game counts time in seconds',
+  },
+]
+
 /** Brings the parts of a release, and alone may import what has no name yet. */
 const bringer = join('engine', 'browser', 'code.ts')
 
@@ -33,12 +53,11 @@ function importsOf(file) {
   const unnamed = /\bimport\((?:\/\*.*?\*\/)?\s*[\w$].*/.exec(text)?.[0]
   if (unnamed && file !== bringer)
     faults.push(`${file}: a release can only bring parts that are named here, as './part.ts': ${unnamed}`)
-  // A constant that begins empty is there to be filled.
-  const kept = /^(?:export )?(?:let\s.*|const\s(?!.*\breadonly\b).*=\s*\[\];?$)/m.exec(text)?.[0]
-  if (kept && folder(file) === 'levels' && !file.endsWith('.test.ts'))
-    faults.push(
-      `${file}: the next level would begin with what this one leaves here; move it into the function that uses it: ${kept}`,
-    )
+  if (!file.endsWith('.test.ts'))
+    for (const { within, word, advice } of slips) {
+      const found = within.test(file) && word.exec(text)?.[0]
+      if (found) faults.push(`${file}: ${advice}: ${found}`)
+    }
   const found = [
     ...text.matchAll(/^\s*(?:import|export)\s(?!type\b)[^'"]*?from\s*'(\.[^']+)'/gm),
     ...text.matchAll(/^import\s+'(\.[^']+)'/gm),

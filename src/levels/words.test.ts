@@ -10,3 +10,15 @@ it('marks after Chinese characters are as wide as these', () => {
   )
   expect(narrow).toEqual([])
 })
+
+it('no hint or caption was left from the level that a new one was copied from', () => {
+  const owners = new Map<string, string>()
+  const left = Object.entries(sources).flatMap(([file, source]) =>
+    [...source.matchAll(/^ *(?:hint|caption): .{4,}$/gm)].flatMap(([line]) => {
+      const owner = owners.get(line)
+      owners.set(line, file)
+      return owner ? `${file} has the words of ${owner}: ${line.trim()}` : []
+    }),
+  )
+  expect(left).toEqual([])
+})
