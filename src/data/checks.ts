@@ -22,7 +22,8 @@ export const between = (low: number, high: number) =>
 /** The id of a row. */
 export const idIn = (table: { get(id: number): object | undefined }) =>
   accept<number>(stored => typeof stored === 'number' && table.get(stored) !== undefined)
-export const anything = accept<unknown>(stored => stored !== undefined)
+/** But null, as which also a number comes back that no text can hold. */
+export const anything = accept<unknown>(stored => JSON.stringify(stored) !== 'null')
 export const anyObject = accept<Record<string, unknown>>(isObject)
 export const oneOf = <T>(...values: readonly T[]) => accept<T>(stored => values.includes(stored as T))
 

@@ -244,6 +244,10 @@ test('ten thousand damaged records: the game opens and every count is sound', ()
   }
 })
 
+test('makers hear at once of a value that players would lose', () => {
+  expect(() => game.addMedalCount(0.5)).toThrow('teacher_gameData.medalCount would be lost')
+})
+
 /** Touches every record. */
 function playALittle() {
   heartClock().check()

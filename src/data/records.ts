@@ -91,7 +91,6 @@ export interface Progress {
   unlockNum: number
 }
 const progress = byId(entry<Progress>({ unlockNum: [count, 0] }))
-const owned: Check<unknown> = stored => stored ?? undefined
 
 export interface LessonTopic {
   topicId: number
@@ -103,7 +102,7 @@ export const classroom = new SavedRecord(
   {
     newStudentCount: [count, 0, 'latest'],
     classHourCount: [count, 0, 'earned'],
-    getCourseList: [byId(owned), { 1: 0 } as Record<string, unknown>],
+    getCourseList: [byId(anything), { 1: 0 } as Record<string, unknown>],
     waitGetCourseList: [progress, {}],
     getCourseIdNew: [idIn(courses), 1],
     /** How often each course was started. */

@@ -84,9 +84,19 @@ export class SavedRecord<Saved extends object, Run extends object = object> {
     if (this.cleared) return
     if (this.isOutdated) this.load()
     const text = this.toText()
+    if (import.meta.env?.DEV) this.readAgain(text)
     if (storage.set(this.key, text)) this.agreed = text
     else tell('设备存不下进度，关掉游戏就没了')
     this.stored = storage.get(this.key)
+  }
+
+  /** Tells makers of what players would lose at the next start: a half medal, a number over its bounds. */
+  private readAgain(text: string) {
+    const saved: object = JSON.parse(text)
+    const read = complete(this.fields, { ...saved })
+    for (const [name, value] of Object.entries(saved))
+      if (!isKept(value, read[name as keyof Saved]))
+        throw new Error(`${this.key}.${name} would be lost when the game opens next: records.ts refuses ${JSON.stringify(value)}`)
   }
 
   private changes() {
@@ -113,6 +123,11 @@ export class SavedRecord<Saved extends object, Run extends object = object> {
   private names = () => Object.keys(this.fields) as (keyof Saved)[]
   private toText = () => JSON.stringify(Object.fromEntries(this.names().map(name => [name, this.vo[name]])))
 }
+
+const isKept = (saved: unknown, read: unknown): boolean =>
+  typeof saved === 'object' && saved !== null
+    ? Object.entries(saved).every(([name, value]) => isKept(value, (read as Record<string, unknown> | null)?.[name]))
+    : saved === read
 
 function parse(text: string) {
   try {
