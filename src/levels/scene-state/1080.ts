@@ -11,13 +11,13 @@ import {
   pic,
   pinch,
   place,
+  recedes,
   rightMark,
   SceneState,
   scaleTo,
   touched,
   turnBy,
   wait,
-  yields,
 } from '../kit/index.ts'
 
 export default level(
@@ -97,7 +97,7 @@ export default level(
 
     // It is too long to be pulled in, but one sees what it is.
     touched(l, n.grip, zoom)
-    pinch(l, near, share => share < 1 && zoom(), { instead: zoom, way: 'pinch', answer: () => yields(near) })
+    pinch(l, near, share => share < 1 && zoom(), { instead: zoom, way: 'pinch', answer: () => recedes(near) })
     function zoom() {
       if (isFar || l.isPlaying) return
       isFar = true

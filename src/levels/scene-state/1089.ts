@@ -9,10 +9,10 @@ import {
   pic,
   pinch,
   place,
+  recedes,
   rightMark,
   SceneState,
   scaleTo,
-  yields,
 } from '../kit/index.ts'
 
 export default level(
@@ -64,7 +64,7 @@ export default level(
     l.setTouch([n.gloveNode, n.footballNode])
     // The whole picture takes two fingers.
     near.area = [702, 900]
-    pinch(l, near, share => share < 1 && zoomOut(), { instead: zoomOut, way: 'pinch', answer: () => yields(near) })
+    pinch(l, near, share => share < 1 && zoomOut(), { instead: zoomOut, way: 'pinch', answer: () => recedes(near) })
     function zoomOut() {
       if (l.isEnd) return
       l.isEnd = true

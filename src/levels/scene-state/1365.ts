@@ -10,11 +10,11 @@ import {
   pic,
   pinch,
   place,
+  recedes,
   rightMark,
   SceneState,
   starBurst,
   text,
-  yields,
 } from '../kit/index.ts'
 
 const cheering = [{ pose: 'cheer', face: 'laugh' }] as const
@@ -73,7 +73,7 @@ export default level(
       size = scene.scaleX
       if (!l.isEnd) l.clickMusic()
     })
-    pinch(l, scene, share => zoom(size * share), { instead: () => zoom(0.7), way: 'pinch', answer: () => yields(scene) })
+    pinch(l, scene, share => zoom(size * share), { instead: () => zoom(0.7), way: 'pinch', answer: () => recedes(scene) })
     l.setTouch([n.m2, n.m3], [], { miss: 'wrong', top: true })
     function zoom(wanted: number) {
       scene.scale = Math.min(1, Math.max(0.7, wanted))

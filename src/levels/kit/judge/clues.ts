@@ -88,8 +88,8 @@ export function wantsPull(l: Level, ...nodes: Node[]) {
   for (const node of nodes) l.tap(node, () => budge(node))
 }
 
-/** A whole scene gives way: one can see it from farther away. */
-export function yields(scene: Node) {
+/** A whole scene steps back a little: one can see it from farther away. */
+export function recedes(scene: Node) {
   if (answering.has(scene)) return
   answering.add(scene)
   scene.run(scaleBy(0.95, 0.12), scaleBy(1 / 0.95, 0.18))

@@ -5,7 +5,7 @@ import { isBubble, isPerson } from '../scene/speech.ts'
 /** Fainter things are no obstacle to the eye, and are not taken for others that lie beneath. */
 export const FAINT = 150
 /** What is wider and takes no touches is scenery. */
-const WIDEST = 300
+export const WIDEST = 300
 
 export const isPlace = ({ look }: Node) => look?.kind === 'picture' && look.art.startsWith('place/')
 

@@ -1,6 +1,6 @@
 /** Levels in which marks are sorted into slots until each slot holds the mark it asks for. */
 import type { Node, Vec } from '../../../engine/index.ts'
-import { boxMiddle, distance, moveTo } from '../../../engine/index.ts'
+import { boxMiddle, distance } from '../../../engine/index.ts'
 import { takerOf } from '../judge/aim.ts'
 import { Level } from '../level.ts'
 import { drag } from '../touch/drag.ts'
@@ -33,7 +33,7 @@ export class SlotMark extends Level {
   board({ slots, marks, around = slots, states, answer, at, placed = false, patient = placed, solved }: Board) {
     /** Which mark lies in which slot. */
     const held: (Node | null)[] = slots.map((_, i) => (placed ? (marks[i] ?? null) : null))
-    const rest = new Map(marks.map(mark => [mark, mark.pos]))
+    for (const mark of marks) this.setHome(mark)
     const countRight = () => slots.filter((_, i) => states[marks.indexOf(held[i]!)] === answer[i]).length
 
     /** The slot it was let go over, the nearest of several; -1 for none and for its own. A card it lies on counts before its neighbour's nearer slot. */
@@ -48,20 +48,16 @@ export class SlotMark extends Level {
       return held[slot] === mark ? -1 : slot
     }
     const settle = (mark: Node, place: Vec) => {
-      rest.set(mark, place)
+      this.setHome(mark, place)
       mark.stop()
       mark.pos = place
-    }
-    const goBack = (mark: Node) => {
-      const { x, y } = rest.get(mark)!
-      mark.run(moveTo(x, y, 0.1))
     }
     /** Puts the mark into the slot; what lay there takes the mark's old place. */
     const put = (mark: Node, slot: number) => {
       const old = held.indexOf(mark)
       const other = held[slot]
-      const from = rest.get(mark)!
-      settle(mark, other ? rest.get(other)! : slots[slot]!.pos)
+      const from = this.home(mark)
+      settle(mark, other ? this.home(other) : slots[slot]!.pos)
       if (other) settle(other, from)
       if (old >= 0) held[old] = other ?? null
       held[slot] = mark
@@ -71,7 +67,7 @@ export class SlotMark extends Level {
       this.clickMusic()
       const slot = tapped ? -1 : slotUnder(mark)
       if (slot < 0) {
-        goBack(mark)
+        this.goHome(mark)
         if (placed && !tapped && takerOf(this, mark)) this.after(0.2, () => this.wrongOn(mark))
         return
       }

@@ -217,8 +217,8 @@ function spell(l: Level, n: Nodes, { letters, spare, without, riddle }: Rules) {
         signs[tileIndex!]!.run(scaleTo(1, 0.3))
       })
     })
-    const rest = 0.03 * typed.length + (riddle ? 0.3 : 0.5)
-    l.after(rest, () => {
+    const seconds = 0.03 * typed.length + (riddle ? 0.3 : 0.5)
+    l.after(seconds, () => {
       typed.fill(undefined)
       l.isPlaying = false
       if (riddle) showNext()

@@ -60,7 +60,7 @@ interface Nodes {
 /** The cut: its middle, and how far it opens to each side. */
 const [X, TOP, LOW, WIDE] = [40, -70, -290, 84]
 /** So far below its end a cut may be gone on with, and so little of it may be left. */
-const [SKIP, REST] = [100, 30]
+const [SKIP, REMAINDER] = [100, 30]
 const MIDDLE = (TOP + LOW) / 2
 /** Who cuts from below has cut all after so much of it. */
 const MOST = 0.6 * (TOP - LOW)
@@ -195,7 +195,7 @@ function operate(l: FinishFlag, n: Nodes, thanks: string) {
     drop() {
       l.clickMusic()
       face.frame(0)
-      if (low > LOW + REST) return
+      if (low > LOW + REMAINDER) return
       open(LOW)
       putAway(knife, () => {
         l.pop(tool)
@@ -260,11 +260,11 @@ function operate(l: FinishFlag, n: Nodes, thanks: string) {
   /** A child may as well be lifted out without the tool, or its bed be brought. */
   function byHand(child: Node, on: Node) {
     const gate = () => tool.active && left > 0 && !carried
-    const rest = () => {
+    const putToBed = () => {
       layDown(child, on)
       close()
     }
-    l.bothWays(child, on, rest, gate)
+    l.bothWays(child, on, putToBed, gate)
     l.drag(child, {
       gate,
       grab() {
@@ -274,7 +274,7 @@ function operate(l: FinishFlag, n: Nodes, thanks: string) {
       },
       drop() {
         face.frame(0)
-        if (child.meets(on)) return rest()
+        if (child.meets(on)) return putToBed()
         inside.adopt(child)
         l.goHome(child)
       },
@@ -293,7 +293,7 @@ function operate(l: FinishFlag, n: Nodes, thanks: string) {
       if (dy <= 0) return
       open(low + dy)
       marker.y = low
-      if (low < TOP - REST) return
+      if (low < TOP - REMAINDER) return
       open(TOP)
       l.isFinsh = true
       l.onBtn(null)

@@ -1,11 +1,9 @@
 /** Whatever a finger touches gives a little, in the drawing only: a picture in which nothing stirs looks broken. */
 import type { Node, Vec } from '../../../engine/index.ts'
-import { FAINT, isPlace, layersAt } from '../judge/sight.ts'
+import { FAINT, isPlace, layersAt, WIDEST } from '../judge/sight.ts'
 import type { Level } from '../level.ts'
 
 const SECONDS = 0.12
-/** What is wider is scenery, bears other things, or hides some; what has no size of its own was drawn around the scene. */
-const WIDEST = 300
 
 export function feels(l: Level) {
   // What nobody listens to can be touched, too.
@@ -34,6 +32,7 @@ function thingAt(root: Node, point: Vec): Node | null {
   for (const { node, opacity } of layersAt(root, point)) {
     if (opacity < FAINT || !node.look || node.look.kind === 'text' || isPlace(node) || !node.draws(point) || isMasked(node))
       continue
+    // What is wider is scenery, bears other things, or hides some; what has no size of its own was drawn around the scene.
     return node.button || !node.width || node.width > WIDEST ? null : node
   }
   return null

@@ -1,12 +1,9 @@
 /** Where a thing belongs to somebody who stays where he is, one may as well pull him to it. */
-import { boxContains, boxMiddle, type Node, type Touch, type Vec } from '../../../engine/index.ts'
+import { boxContains, boxMiddle, grown, type Node, type Touch, type Vec } from '../../../engine/index.ts'
 import { ROOM } from '../../levelCard.ts'
 import type { Level } from '../level.ts'
 import { NUDGE, SLIP } from './finger.ts'
 import { bring } from './pairs.ts'
-
-const isBeside = ({ box }: Node, at: Vec) =>
-  boxContains({ x: box.x - SLIP, y: box.y - SLIP, width: box.width + 2 * SLIP, height: box.height + 2 * SLIP }, at)
 
 /** From edge to edge of the card, it cannot be pulled to anything. */
 const isGround = ({ box }: Node) => box.width >= ROOM.width
@@ -29,7 +26,8 @@ export function fetch(l: Level, touch: Touch) {
       (when?.() ?? true),
   )
   // Let go at its edge, he was brought there, too.
-  const pair = pulled.find(({ thing }) => isOn(thing, { x, y })) ?? pulled.find(({ thing }) => isBeside(thing, { x, y }))
+  const pair =
+    pulled.find(({ thing }) => isOn(thing, { x, y })) ?? pulled.find(({ thing }) => boxContains(grown(thing.box, SLIP), touch))
   if (isMoved || !pair) return
   const drop = { way: far, tapped: false, nudged: false, from: { x: startX, y: startY }, to: { x, y }, touch }
   bring(l, pair, boxMiddle(pair.goal.box), drop)

@@ -32,7 +32,7 @@ export interface Hold {
   readonly isHeld: boolean
   /** The finger only rests there, as that of the hand that holds the phone. */
   readonly rests: boolean
-  /** The rest of the touch is not heard. */
+  /** What the finger still does is not heard. */
   letGo(): void
 }
 
@@ -52,7 +52,7 @@ interface Led {
 const REST = 0.15
 
 /** The finger that comes down first leads until it is lifted; what others do on the node meanwhile is not heard. */
-export function oneFinger(node: Node, { start, move, up, released, yields: gives = false }: Led): Hold {
+export function oneFinger(node: Node, { start, move, up, released, yields = false }: Led): Hold {
   let finger: number | null = null
   let restsFrom = Infinity
   const now = () => node.stage?.now ?? 0
@@ -67,7 +67,7 @@ export function oneFinger(node: Node, { start, move, up, released, yields: gives
     if (finger !== null && now() < restsFrom) return
     letGo()
     finger = start(touch) === false ? null : touch.id
-    restsFrom = gives ? now() + REST : Infinity
+    restsFrom = yields ? now() + REST : Infinity
   })
   node.on('move', touch => {
     if (touch.id !== finger) return

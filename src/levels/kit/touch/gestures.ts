@@ -1,7 +1,7 @@
 /** Gestures beyond tap and drag. Each says when it is done; what it does is the level's. */
 import { scaleTo } from '../../../engine/actions.ts'
 import { distance, type Node, type Touch, type Vec } from '../../../engine/index.ts'
-import { budge, wantsTwo, yields } from '../judge/clues.ts'
+import { budge, recedes, wantsTwo } from '../judge/clues.ts'
 import type { Level } from '../level.ts'
 import { busyFingers } from './edge.ts'
 import { isTap, SLIP } from './finger.ts'
@@ -156,10 +156,10 @@ export function zoom(l: Level, pad: Node, scene: Node) {
     if (share < 0.85) to(0.5)
     else if (share > 1.2) to(1)
   }
-  pinch(l, pad, pinched, { instead: () => to(0.5), way: 'pinch', answer: () => size === 1 && yields(scene) })
+  pinch(l, pad, pinched, { instead: () => to(0.5), way: 'pinch', answer: () => size === 1 && recedes(scene) })
 }
 
-/** A finger that rests on the node for so long. */
+/** A finger that stays down on the node for so long. */
 export function hold(l: Level, node: Node, seconds: number, held: () => void) {
   let cancel = () => {}
   node.on('start', () => {

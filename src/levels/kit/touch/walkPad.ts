@@ -35,8 +35,8 @@ export class WalkPad {
         },
         up: () => {
           for (const one of buttons) one.swell = 1
-          const rest = began + STEP - (l.root.stage?.now ?? 0)
-          if (rest > 0) this.cancel = l.after(rest, () => this.stop())
+          const left = began + STEP - (l.root.stage?.now ?? 0)
+          if (left > 0) this.cancel = l.after(left, () => this.stop())
           else this.stop()
         },
       }),

@@ -11,12 +11,12 @@ const BESIDE = 80
 export const rubbing = ({ dx, dy }: Touch) => Math.max(1, Math.hypot(dx, dy) / 12)
 
 /** What is left of a picture that hardly anybody sees any more. */
-const FAINT = 25
+const GONE = 25
 
 /** Rubs so much of a picture away, and tells whether it is gone: it is as soon as it looks gone. */
 export function wearOff(node: Node, much: number) {
   const left = node.opacity - much
-  node.opacity = left > FAINT ? left : 0
+  node.opacity = left > GONE ? left : 0
   return node.opacity === 0
 }
 
