@@ -43,6 +43,11 @@ const slips = [
     word: /\b(?:(?:after|every|wait)\(|say\([^(),]+, )\d{3,}\b/,
     advice: 'the game counts time in seconds',
   },
+  {
+    within: /^(levels|popups|challenge|classroom|campus)\b/,
+    word: /\bMath\.random\(/,
+    advice: 'what happens by chance could not be played again; luck.next() can',
+  },
 ]
 
 /** Brings the parts of a release, and alone may import what has no name yet. */

@@ -4,6 +4,7 @@ import { expect, test } from 'vitest'
 import { achievementOf } from './achievements.ts'
 import { Cfg, MatchTips, NicknamePool, parseAwardText, TaskConstans } from './index.ts'
 import { levelTexts } from './levelTexts.ts'
+import { msg } from './msg.ts'
 import { rewardType } from './tables/chapterTable.ts'
 import { levelPlace, levelRow } from './tables/levels.ts'
 
@@ -75,6 +76,16 @@ test('every reward can be handed out', () => {
     expect(row.awardTypes).toHaveLength(row.awardCounts.length)
     for (const kind of row.awardTypes) expect([1, 2, 3]).toContain(kind)
   }
+})
+
+test('a copied line got a value of its own, else one event or count sets off another', () => {
+  const copied = (values: Record<string, unknown>) => {
+    const names = Object.keys(values)
+    return names.filter(name => names.find(other => values[other] === values[name]) !== name)
+  }
+  expect(copied(msg), 'src/data/msg.ts').toEqual(['taskDone_achievement'])
+  for (const [name, kinds] of Object.entries(TaskConstans))
+    expect(copied(kinds), `${name} in src/data/TaskConstans.ts`).toEqual([])
 })
 
 test('what a task counts is reported somewhere in the game, else nobody can ever complete it', () => {

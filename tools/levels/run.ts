@@ -84,7 +84,7 @@ export async function run(words: string[], server: ViteDevServer): Promise<numbe
       server,
     )
   const share = ((100 * hand.first) / hand.games).toFixed(1)
-  console.log(`By a player's hand: ${share} % solved at the first try, ${hand.resisted} levels resist`)
+  if (hand.games > 0) console.log(`By a player's hand: ${share} % solved at the first try, ${hand.resisted} levels resist`)
   console.log(`${numbers.length - failed} passed, ${failed} failed`)
   return failed
 }

@@ -3,6 +3,7 @@ import { group, pic } from '../../../art/scene.ts'
 import type { More, Node, Spec } from '../../../engine/index.ts'
 import { moveBy, repeat, scaleBy, seq, wait } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
+import { rootOf } from '../scene/speech.ts'
 import { wordsOf } from '../scene/tiles.ts'
 import { drag } from '../touch/drag.ts'
 import { busyFingers } from '../touch/edge.ts'
@@ -25,8 +26,7 @@ export const faintHands = (x: number, y: number, apart = 150, { three, ...more }
 function fade(hands: Node) {
   hands.attach({
     start() {
-      let root = hands
-      while (root.parent && !root.script) root = root.parent
+      const root = rootOf(hands)
       const level = root.script as Partial<Level> | null
       root.on('start', ({ all }) => all.length > 1 && hands.remove(), 'capture')
       hands.every(0.2, () => level?.isEnd && hands.remove())

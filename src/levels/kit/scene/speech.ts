@@ -128,9 +128,9 @@ export class Speech implements Component {
 
 export const isPerson = ({ look }: Node) => look?.kind === 'picture' && look.art.startsWith('person/')
 
-const isThing = ({ look }: Node) => look?.kind === 'picture' && !look.art.startsWith('place/')
+const isFigure = ({ look }: Node) => look?.kind === 'picture' && !look.art.startsWith('place/')
 /** People turn into people; a creature's next look may be any picture. */
-const kindOf = (speaker: Node) => (isPerson(speaker) ? isPerson : isThing)
+const kindOf = (speaker: Node) => (isPerson(speaker) ? isPerson : isFigure)
 
 const nameOf = (node: Node) => (isPerson(node) && node.look?.kind === 'picture' ? node.look.art.split('/')[1] : undefined)
 
@@ -148,7 +148,8 @@ function mouthOf(node: Node) {
   return node.toWorld(v(x + width * (more.includes('flip') ? 1.05 : -0.05), y + height * 0.65))
 }
 
-function rootOf(node: Node) {
+/** Of the level in which it stands. */
+export function rootOf(node: Node) {
   let root = node
   while (root.parent && !root.script) root = root.parent
   return root
