@@ -1,6 +1,7 @@
 /**
  * Folders are layers: fails on imports from other folders than those below, of types too, on code that imports itself in a circle, on
- * parts that a release could not bring, and on what outlives its level or view, or would last a thousand times too long.
+ * parts that a release could not bring or that few levels need, and on what outlives its level or view or would last a thousand times
+ * too long.
  */
 import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { dirname, join, relative } from 'node:path'
@@ -83,6 +84,15 @@ for (const [file, { code, types }] of graph) {
     if (folder(to) !== from && !below[from].includes(folder(to))) faults.push(`${file}: ${from} may not import ${to}`)
   }
 }
+
+/** What every level brings along. */
+const shared = new Set([join('levels', 'kit', 'index.ts')])
+for (const file of shared)
+  for (const next of graph.get(file)?.code ?? []) {
+    if (/\b(puzzles|physics)\b/.test(next))
+      faults.push(`${file} would bring ${next} to every level: those that need it import it from its own file`)
+    else shared.add(next)
+  }
 
 for (const { name } of readdirSync(source, { withFileTypes: true }).filter(entry => entry.isDirectory()))
   if (!below[name]) faults.push(`src/${name} has no place among the folders: give it one in tools/imports.js`)

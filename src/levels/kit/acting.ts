@@ -47,7 +47,10 @@ export class Acting {
   // Sound
 
   /** Every sound of a level; the host counts the one of a wrong answer. */
-  sound(clip: Clip, loop = false) {
+  sound(clip: Clip) {
+    this.play(clip, false)
+  }
+  private play(clip: Clip, loop: boolean) {
     return common.isSoundOn === 1 ? common.playEffect(clip, loop) : undefined
   }
   /** Sounds on and on, until the returned function is called, the level is solved or leaves the screen. */
@@ -59,7 +62,7 @@ export class Acting {
     }
     this.root.attach({
       start: () => {
-        playing = this.sound(clip, true)
+        playing = this.play(clip, true)
       },
       onDisable: stop,
     })
