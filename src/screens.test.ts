@@ -6,6 +6,7 @@ import type { Node } from './engine/index.ts'
 import { levelFiles } from './levels/files.ts'
 import { loadLevel } from './levels/index.ts'
 import { testScreen } from './popups/testing.ts'
+import { UIManage } from './shell/UIManage.ts'
 import { uiPath, type ViewMethods, type ViewPath } from './shell/uiPath.ts'
 import type { OpenView, ViewFile } from './shell/view.ts'
 
@@ -98,3 +99,27 @@ test.each(paths)('%s survives random taps, and shows no picture that a release l
   }
   expect([...usedArt.keys()].filter(art => !mentioned.has(art))).toEqual([])
 })
+
+/** These are closed for good whenever they go. */
+const single = ['level/level_student_reward', 'classroom/classroomInitView', 'game/game_finish', 'popup/popup_unlockModeView']
+
+/** What runs and listens in a tree. */
+const busy = ({ children, timers, running, touchListeners }: Node): number =>
+  children.reduce((sum, child) => sum + busy(child), timers.length + running.length + touchListeners.length)
+
+test.each(paths.filter(([path]) => !single.includes(path)))(
+  '%s opens again without anything in it running twice',
+  async (path, file) => {
+    const { default: view } = await files[file]!()
+    const screen = testScreen({ teacher_gameData: { keyCount: 50, modelInfo: { default: 7 } } })
+    startRun(1)
+    const counts: number[] = []
+    for (let i = 0; i < 4; i++) {
+      counts.push(busy(await screen.open(path, view, give(path))))
+      UIManage.GetInstance().hideUI(path)
+    }
+    expect(counts[3], `${counts} run at its openings: v.hidden(…) has to stop what v.shown(…) begins`).toBeLessThanOrEqual(
+      counts[1]!,
+    )
+  },
+)
