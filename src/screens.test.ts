@@ -3,6 +3,7 @@ import { usedArt } from './art/index.ts'
 import { headArt } from './art/people/names.ts'
 import { startRun } from './data/index.ts'
 import type { Node } from './engine/index.ts'
+import { gameEvents } from './framework/index.ts'
 import { levelFiles } from './levels/files.ts'
 import { loadLevel } from './levels/index.ts'
 import { testScreen } from './popups/testing.ts'
@@ -108,18 +109,20 @@ const busy = ({ children, timers, running, touchListeners }: Node): number =>
   children.reduce((sum, child) => sum + busy(child), timers.length + running.length + touchListeners.length)
 
 test.each(paths.filter(([path]) => !single.includes(path)))(
-  '%s opens again without anything in it running twice',
+  '%s opens again without anything running or listening twice',
   async (path, file) => {
     const { default: view } = await files[file]!()
     const screen = testScreen({ teacher_gameData: { keyCount: 50, modelInfo: { default: 7 } } })
     startRun(1)
     const counts: number[] = []
     for (let i = 0; i < 4; i++) {
-      counts.push(busy(await screen.open(path, view, give(path))))
+      const ears = () => [...gameEvents['listeners'].values()].flat().length
+      counts.push(busy(await screen.open(path, view, give(path))) + ears())
       UIManage.GetInstance().hideUI(path)
     }
-    expect(counts[3], `${counts} run at its openings: v.hidden(…) has to stop what v.shown(…) begins`).toBeLessThanOrEqual(
-      counts[1]!,
-    )
+    expect(
+      counts[3],
+      `${counts} run and listen at its openings: v.hidden(…) has to stop what v.shown(…) begins`,
+    ).toBeLessThanOrEqual(counts[1]!)
   },
 )
