@@ -114,10 +114,11 @@ test.each(paths.filter(([path]) => !single.includes(path)))(
     const { default: view } = await files[file]!()
     const screen = testScreen({ teacher_gameData: { keyCount: 50, modelInfo: { default: 7 } } })
     startRun(1)
+    const { listeners } = gameEvents as unknown as { listeners: Map<string, unknown[]> }
     const counts: number[] = []
     for (let i = 0; i < 4; i++) {
-      const ears = () => [...gameEvents['listeners'].values()].flat().length
-      counts.push(busy(await screen.open(path, view, give(path))) + ears())
+      const parts = busy(await screen.open(path, view, give(path)))
+      counts.push(parts + [...listeners.values()].flat().length)
       UIManage.GetInstance().hideUI(path)
     }
     expect(

@@ -21,17 +21,21 @@ const ours = [...things, ...placeNames.map(place => `place/${place}`), ...Object
 
 describe('pictures', () => {
   test('each of our drawings can be drawn, and shows something', async () => {
-    const empty = await Promise.all(
+    const faults = await Promise.all(
       ours.map(async art => {
-        const opacity = await sharp(await paint(art, 48, 48))
-          .ensureAlpha()
-          .extractChannel(3)
-          .raw()
-          .toBuffer()
-        return Math.max(...opacity) < 60 ? art : null
+        try {
+          const opacity = await sharp(await paint(art, 48, 48))
+            .ensureAlpha()
+            .extractChannel(3)
+            .raw()
+            .toBuffer()
+          return Math.max(...opacity) < 60 ? `${art} shows nothing` : null
+        } catch (error) {
+          return `${art}: ${error}`
+        }
       }),
     )
-    expect(empty.filter(Boolean)).toEqual([])
+    expect(faults.filter(Boolean)).toEqual([])
   })
 
   test('no picture of the game is cut at its edge', async () => {
