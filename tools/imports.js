@@ -26,13 +26,21 @@ for (const room of rooms) below[room] = [...below.popups, 'popups', 'levels']
 const files = readdirSync(source, { recursive: true, encoding: 'utf8' }).filter(name => name.endsWith('.ts'))
 const faults = []
 
+const leftBehind = 'the next level would begin with what this one leaves here; move it into the function that uses it'
 /** What compiles, and hurts players later. */
 const slips = [
   {
     within: /^levels.[^.]+[\\/]/,
     // A constant that begins empty is there to be filled.
     word: /^(?:export )?(?:let\s.*|const\s(?!.*\breadonly\b).*=\s*(?:\[\]|new (?:Map|Set)\b.*\(\));?$)/m,
-    advice: 'the next level would begin with what this one leaves here; move it into the function that uses it',
+    advice: leftBehind,
+  },
+  {
+    // The player's device is the same in all of them.
+    within: /^levels.(?!kit.touch)[^.]+[\\/]/,
+    // A field of a constant is counted up or set.
+    word: /^(?:export )?const (\w+)(?:: .*)? = [{[][\s\S]*?(?<![.\w])(?:(?:\+\+|--)\1\.\w+|\1(?:\.\w+|\[[^\]\n]*\])+\s*(?:\+\+|--|[-+*/|&?]*=(?![=>])))/m,
+    advice: leftBehind,
   },
   {
     within: /^(popups|challenge|classroom|campus)\b/,
@@ -61,7 +69,7 @@ function importsOf(file) {
     faults.push(`${file}: a release can only bring parts that are named here, as './part.ts': ${unnamed}`)
   if (!file.endsWith('.test.ts'))
     for (const { within, word, advice } of slips) {
-      const found = within.test(file) && word.exec(text)?.[0]
+      const found = within.test(file) && word.exec(text)?.[0].split('\n').pop().trim()
       if (found) faults.push(`${file}: ${advice}: ${found}`)
     }
   const found = [
