@@ -45,6 +45,7 @@ export type Shape = (
   fill?: Colour
   stroke?: Colour
   width?: number
+  /** Up to 1, as in drawings; that of nodes goes up to 255. */
   opacity?: number
 }
 

@@ -77,6 +77,13 @@ const faults = {
       })
       l.tap(n.ball, () => l.after(1, () => spoilt || l.playRightAction()))
     }),
+  '"mist" cannot be seen': () =>
+    level(
+      13,
+      OptionFlag,
+      { ...data, nodes: { ball, mist: pic('fog', 150, -200, 200, { opacity: 0.5 }) }, solve: (f, n) => f.tap(n.ball) },
+      (l, n) => l.tap(n.ball, () => l.playRightAction()),
+    ),
   '"sign" lies over the question': () =>
     level(
       11,

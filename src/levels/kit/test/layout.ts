@@ -57,12 +57,25 @@ export const touchables = (root: Node): Node[] => {
   return found
 }
 
+/** Nodes are as opaque as 255, shapes as 1: taken for each other, they vanish or hide what they should only tint. */
+function mistaken(node: Node): string[] {
+  const { look, opacity, name } = node
+  const isLost = opacity > 0 && opacity < 1
+  const isSolid = look?.kind === 'shapes' && look.shapes.some(shape => (shape.opacity ?? 1) > 1)
+  return [
+    ...(isLost ? [`"${name}" cannot be seen: the opacity of a node goes up to 255, not to 1`] : []),
+    ...(isSolid ? [`"${name}" lets nothing through: the opacity of a shape goes up to 1, not to 255`] : []),
+    ...node.children.flatMap(mistaken),
+  ]
+}
+
 /** What a player could not touch or read. */
 export function layout(file: LevelFile): string[] {
   const game = play(file)
   const loose = looseOnQuestion(file)
   const complaints = [
     ...coveredFaces(game.root),
+    ...mistaken(game.root),
     ...loose.map(name => `"${name}" lies over the question, but does not follow its words: onWord('…', …)`),
   ]
   const origin = game.root.toWorld()
