@@ -3,7 +3,6 @@ import { gameEvents } from '../../framework/events.ts'
 import {
   anyOf,
   backInOut,
-  box,
   budge,
   ClickEvent,
   fadeIn,
@@ -13,6 +12,7 @@ import {
   level,
   liesOn,
   moveBy,
+  overCard,
   par,
   person,
   pic,
@@ -58,7 +58,7 @@ export default level(
       girl: person('xiaohong', { pose: 'listen', face: 'closed', clothes: 'downJacket' }, -205, -185, 250, {
         frames: [{ pose: 'cheer' }],
       }),
-      frame: box(0, -305, 702, 1290, { fill: '#ffffff', hidden: true }),
+      frame: overCard('#ffffff', { hidden: true }),
     },
     hint: '没有火，烟花就是一根红柱子。',
     answer: '把火柴拖到火柴盒上擦燃，再用它点着烟花。',

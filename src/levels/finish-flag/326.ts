@@ -1,4 +1,18 @@
-import { bubble, dusk, FinishFlag, fadeTo, isAway, level, person, pic, place, v, wait, wantsPull, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  FinishFlag,
+  fadeTo,
+  isAway,
+  level,
+  overCard,
+  person,
+  pic,
+  place,
+  v,
+  wait,
+  wantsPull,
+  wordsOf,
+} from '../kit/index.ts'
 
 /** The height at which the sun sets behind the trees. */
 const SET = 25
@@ -16,7 +30,7 @@ export default level(
         frames: [{ pose: 'stand', face: 'sleepy', hold: 'nothing' }],
       }),
       meatNode: pic('sun', -225, 125, 160),
-      bgNode: dusk('#1c1f52', { opacity: 0 }),
+      bgNode: overCard('#1c1f52', { opacity: 0 }),
       tigerNode: pic('full-moon', 235, 130, 130, { opacity: 0 }),
       item2: pic('owl', 45, 5, 130, { hidden: true, button: ['onBtn', '2'] }),
       wonder: bubble('在哪儿呢？', -215, -60),

@@ -1,11 +1,11 @@
 import {
   bubble,
-  dusk,
   FinishFlag,
   fadeTo,
   leadsTo,
   level,
   moveTo,
+  overCard,
   person,
   pic,
   picture,
@@ -22,7 +22,7 @@ export default level(
     title: '想办法赶走狼人！',
     nodes: {
       wood: place('forest'),
-      night: dusk('#17163f', { opacity: 165 }),
+      night: overCard('#17163f', { opacity: 165 }),
       bagArray: [pic('full-moon', 150, 130, 150, { frames: [picture('sun-with-face', 170)] })],
       werewolf: pic('wolf-standing', 130, -180, 300),
       man: person('man', { pose: 'shrug', face: 'surprised' }, 130, -190, 300, { hidden: true }),

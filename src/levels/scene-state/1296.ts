@@ -1,10 +1,10 @@
 import {
   bubble,
-  dusk,
   isGivenAway,
   isOnItsWay,
   level,
   liesOn,
+  overCard,
   person,
   pic,
   place,
@@ -20,7 +20,7 @@ export default level(
     title: '不让小明熬夜玩手机！',
     nodes: {
       room: place('dormitory', { ground: -130 }),
-      '#night': dusk('#2a2f6b', { opacity: 150 }),
+      '#night': overCard('#2a2f6b', { opacity: 150 }),
       m7: person('xiaoming', { pose: 'hold', hold: 'phone-game', face: 'happy' }, 140, -215, 280),
       m6: person('xiaoming', { pose: 'raise', face: 'shock' }, 140, -215, 280, { hidden: true }),
       m2: teacher('lin', { pose: 'hips', face: 'grumpy' }, -200, -175, 330),

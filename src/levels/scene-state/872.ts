@@ -1,13 +1,13 @@
 import {
   bubble,
   budge,
-  dusk,
   fadeTo,
   flash,
   hide,
   level,
   moveBy,
   moveTo,
+  overCard,
   par,
   person,
   pic,
@@ -25,7 +25,7 @@ export default level(
     title: '太热了，怎样才能凉快？',
     nodes: {
       shore: place('beach'),
-      dusk: dusk('#33407a', { opacity: 0 }),
+      dusk: overCard('#33407a', { opacity: 0 }),
       moon: pic('crescent-moon', 235, 100, 130, { hidden: true }),
       sunNode: pic('sun-with-face', 235, 100, 190, { button: ['onBtn', '1'] }),
       boyNode: person('qiang', { pose: 'hips', face: 'smirk', clothes: 'hero' }, -190, -150, 290, {

@@ -42,7 +42,6 @@ export function protect(id: number, data: Protect) {
     DrawLine,
     {
       ...{ title, hint, answer, caption, ...gestures(data) },
-      // What falls goes on falling.
       tip: nodes => lineTip(nodes, { line, falling: stones, platforms }),
       nodes: drawingScene(data, {
         protectedObj: pic('stick-figure', x, y + height / 2, height, {

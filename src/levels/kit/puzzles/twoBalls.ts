@@ -23,7 +23,6 @@ export function twoBalls(id: number, data: TwoBalls) {
     DrawLine,
     {
       ...{ title, hint, answer, caption, ...gestures(data) },
-      // What falls goes on falling.
       tip: nodes => lineTip(nodes, { line, falling: balls, platforms }),
       nodes: drawingScene(data, {
         lineBreakObjs: balls.map(([art, x, y, size]) => pic(art, x, y, size)),

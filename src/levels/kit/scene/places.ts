@@ -46,8 +46,8 @@ function lifted(place: Spec, to: number): Spec {
   return { ...place, look: scene, kids: { '#ground': spec(floor, 0, 0, [SIZE.width, SIZE.height]) } }
 }
 
-/** Darkness over the whole card, also where tall phones show more of it. */
-export const dusk = (fill: string, more: Omit<BoxMore, 'fill'>): Spec => box(0, -305, SIZE.width, 1290, { fill, ...more })
+/** Lies over the whole card, also where tall phones show more of it: night, a flash. */
+export const overCard = (fill: string, more: Omit<BoxMore, 'fill'>): Spec => box(0, -305, SIZE.width, 1290, { fill, ...more })
 
 const WOOD = { fill: '#c98a4b', stroke: '#8f5a2c', width: 4 }
 
