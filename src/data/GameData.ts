@@ -21,7 +21,9 @@ const keep =
 
 type Counter = 'keyCount' | 'loveCount' | 'medalCount'
 /** Saves, and never falls below 0. No counter on the screen hears of it: rooms call `change`, which tells them. */
-const add = (counter: Counter) => (n: number) => keep(counter)(Math.max(0, vo[counter] + n))
+const add = (counter: Counter) => (n: number) => keep(counter)(Math.max(0, whole(vo[counter] + n)))
+/** With half a medal a player would lose all of his at the next start. Makers are told of it instead, when it is saved. */
+const whole = (n: number) => (import.meta.env?.DEV ? n : Math.round(n))
 
 /** Sets a field without saving: most of these last only until the program ends. */
 const set =

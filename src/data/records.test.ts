@@ -248,6 +248,17 @@ test('makers hear at once of a value that players would lose', () => {
   expect(() => game.addMedalCount(0.5)).toThrow('teacher_gameData.medalCount would be lost')
 })
 
+test('in a release half a medal, given or taken, costs a player none of his', () => {
+  vi.stubEnv('DEV', false)
+  game.addMedalCount(10)
+  game.addMedalCount(1.5)
+  game.addKeyCount(-0.5)
+  game.addLoveCount(-1.5)
+  restart()
+  expect([game.getMedalCount(), game.getKeyCount(), game.getLoveCount()]).toEqual([12, 2, 59])
+  vi.unstubAllEnvs()
+})
+
 /** Touches every record. */
 function playALittle() {
   heartClock().check()
