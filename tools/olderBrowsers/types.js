@@ -68,7 +68,8 @@ export function describeBrowser() {
   /** Their several forms stand apart. */
   const functions = new Map()
 
-  const lines = types.split('\n').map(line => {
+  const written = types.split('\n')
+  const lines = written.map(line => {
     const head = /^(?:declare )?(interface|var|namespace) (\w+)/.exec(line)
     if (head) [, kind, owner] = head
 
@@ -89,6 +90,15 @@ export function describeBrowser() {
     const isLacking = member && lacksMember(owner, kind === 'var' ? `${member}_static` : member)
     return isLacking ? `${start}?${line.slice(start.length)}` : line
   })
+
+  // However new the browsers are, one or another always lacks some things, and some parts of things.
+  const marked = written.filter((line, i) => line !== lines[i])
+  if (![/^\};/, /^ {4}\w/].every(form => marked.some(line => form.test(line)))) {
+    console.error(
+      'Words that older browsers lack cannot be found: this version of TypeScript describes browsers in a layout that describeBrowser in tools/olderBrowsers/types.js does not read yet.',
+    )
+    process.exit(1)
+  }
 
   for (const [name, forms] of functions) lines.push(`declare var ${name}: {${forms} } | undefined;`)
   // Some types of the game stand in programs that draw its pictures.
