@@ -57,6 +57,13 @@ const slips = [
     word: /\bMath\.random\(/,
     advice: 'what happens by chance could not be played again; luck.next() can',
   },
+  {
+    // Lessons may play it: only a level in the chapter challenge counts hearts.
+    within: /^(?!levels\b|sound\b|classroom.results\b)/,
+    // Whoever only listens for it compares.
+    word: /^(?!import\b).*(?<![=!]== )(?:\bWRONG_ANSWER\b|(['"`])movra_dasp_error\1).*/m,
+    advice: 'this sound is a wrong answer and costs a heart; outside of levels play another one of src/sound/names.ts',
+  },
 ]
 
 /** Brings the parts of a release, and alone may import what has no name yet. */
