@@ -58,6 +58,27 @@ test('a level is met once in a mode; progress counts alike on both forms of the 
   expect(() => levelPlace(5)).toThrow('level 5')
 })
 
+test('chapters keep their place and what they bring: players’ records only tell how many were passed', () => {
+  const file = 'src/data/tables/chapters.txt'
+  const text = readFileSync(join(import.meta.dirname, '../..', file), 'utf8')
+  const known = text.trim().split(/\r?\n/)
+  let passed = 0
+  const rows = rowsOf(Cfg.Chapter).map(({ id, Title, Levels, RewardType, RewardData }) => {
+    passed += Levels.length
+    const kind = Object.entries(rewardType).find(([, type]) => type === RewardType)?.[0]
+    // Who or which course; how much a gift holds may change.
+    const reward = [kind, Number(RewardData)].filter(Boolean).join(' ')
+    return [`${id} ${Title}`, `to level ${passed}`, reward].filter(Boolean).join(', ')
+  })
+  known.forEach((row, i) => {
+    const loss = `players who have passed chapter ${i + 1} would lose their place or what it brings`
+    const advice = `leave it as ${file} has it, and put what is new into a chapter at the end`
+    expect(rows[i], `${loss}: ${advice} (a new title goes into that file, too)`).toBe(row)
+  })
+  const added = rows.slice(known.length).join('\n')
+  expect(added, `so that new chapters stay as players will have them, add to the end of ${file}: ${added}`).toBe('')
+})
+
 test('titles have four characters', () => {
   for (const { Title } of chapterTables.flatMap(rowsOf)) expect(Title).toMatch(/^\p{Script=Han}{4}$/u)
 })
