@@ -18,9 +18,9 @@ export interface Told extends Vec {
  * heard of a finger in earlier pictures.
  */
 export function spread(told: readonly Told[], steps: number, lastOf: (id: number) => Told | undefined): Told[][] {
-  const way = wholeWay(told, steps, lastOf).sort((a, b) => a.at - b.at)
+  const way = wholeWay(inOrder(told), steps, lastOf).sort((a, b) => a.at - b.at)
   const begin = way[0]!.at
-  const moments = Math.max(steps, Math.round(way.at(-1)!.at - begin))
+  const moments = steps > 1 ? Math.max(steps, Math.round(way.at(-1)!.at - begin)) : 1
   const momentOf = ({ at }: Told) => Math.min(Math.round(at - begin), moments - 1)
   const shares = Array.from({ length: steps }, (): Told[] => [])
   for (const one of way) {
@@ -31,6 +31,24 @@ export function spread(told: readonly Told[], steps: number, lastOf: (id: number
     else share.push(one)
   }
   return shares
+}
+
+/**
+ * Clocks may be coarse or go back, but what is told later did not happen earlier. Where one stands still through a whole picture, each move
+ * counts as a step.
+ */
+function inOrder(told: readonly Told[]): Told[] {
+  const isStill = told.every(({ at }) => at === told[0]!.at)
+  const lastOf = new Map<number, number>()
+  let latest = -Infinity
+  return told.map(one => {
+    const isMove = one.phase === 'move'
+    const before = isMove ? (lastOf.get(one.id) ?? -Infinity) : latest
+    const at = Math.max(one.at, isStill && isMove ? before + 1 : before)
+    lastOf.set(one.id, at)
+    latest = Math.max(latest, at)
+    return { ...one, at }
+  })
 }
 
 /** Some phones tell only where a finger is now: it went straight there, at the earliest since the last picture. */

@@ -243,6 +243,15 @@ describe('touches', () => {
     const corners = [300, 200, 300, 200, 300, 200, 205, 210]
     const heard = ['move 300, move 200', 'move 300, move 200', 'move 300, move 200', 'move 210']
     for (const timeOf of [(i: number) => i - 4, () => 4]) expect(picture(...moves(corners, timeOf))).toEqual(heard)
+    // A mouse that tells of itself every millisecond, by a clock that counts whole ones, gives one move a step.
+    const places = Array.from({ length: 64 }, (_, i) => 211 + i)
+    const everyMillisecond = moves(places, i => Math.floor(i * 0.98) * (0.001 / STEP))
+    expect(picture(...everyMillisecond).map(words => words.split(', ').length)).toEqual([1, 1, 1, 1])
+    // Where the clock goes back a tap still begins before it ends.
+    s.touch('cancel', 1, 0, 0)
+    s.step()
+    log.length = 0
+    expect(picture(['start', 50, 2], ['move', 300, 1, 2], ['end', 50, 1]).join(', ')).toContain('start 50, end 50')
   })
 
   it('are over when the picture stands still or nobody looks at it', () => {

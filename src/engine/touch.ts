@@ -61,11 +61,7 @@ export class Touches {
 
   /** Keeps what a finger does until the next steps. */
   tell(one: Told) {
-    const isMove = one.phase === 'move'
-    const before = this.told.findLast(({ id }) => !isMove || id === one.id)
-    const isLater = !before || one.at > before.at
-    // Some clocks are coarse, stand still or go back: there each move counts as a step.
-    this.told.push(isLater ? one : { ...one, at: before.at + (isMove ? 1 : 0) })
+    this.told.push(one)
   }
 
   /** Whoever was about to touch something means it no more. */

@@ -36,8 +36,9 @@ export class ScrollView extends Events implements Component {
   private gliding = false
   private bounced = false
   private travel: { from: number; to: number; time: number; seconds: number } | null = null
-  /** Whether this step has heard the finger move. */
-  private moves = false
+  /** What this step has heard of the finger. */
+  private way = 0
+  private moves = 0
   private length = -1
   private kept = 0
   private unseen = new Set<Node>()
@@ -97,7 +98,7 @@ export class ScrollView extends Events implements Component {
   }
 
   update(seconds: number) {
-    if (this.held) this.slow()
+    if (this.held) this.pace()
     else if (this.travel) this.goOn(seconds)
     else if (this.gliding) this.glide(seconds)
     else this.keep()
@@ -141,7 +142,7 @@ export class ScrollView extends Events implements Component {
     this.finger = null
     this.held = this.gliding = this.bounced = false
     this.travel = null
-    this.speed = 0
+    this.speed = this.way = this.moves = 0
   }
 
   /** Where the finger is, in the window's own units, growing with the offset. */
@@ -183,9 +184,8 @@ export class ScrollView extends Events implements Component {
     const end = wanted < 0 ? 0 : Math.min(wanted, this.range)
     const before = this.offset
     this.place(end + this.resisted(wanted - end))
-    // Each move took a step's time, though after a hiccup one step hears several.
-    this.speed += ((this.offset - before) / STEP - this.speed) * 0.5
-    this.moves = true
+    this.way += this.offset - before
+    this.moves++
     this.emit('scrolling')
   }
 
@@ -195,10 +195,12 @@ export class ScrollView extends Events implements Component {
     return Math.sign(beyond) * length * (1 - 1 / ((Math.abs(beyond) * 0.55) / length + 1))
   }
 
-  /** Who rests before he lets go flings nothing. */
-  private slow() {
-    if (!this.moves) this.speed *= 0.5
-    this.moves = false
+  /** Once a step: who rests before he lets go flings nothing. */
+  private pace() {
+    // Each move took a step's time, though after a hiccup one step hears several.
+    const speed = this.way / Math.max(1, this.moves) / STEP
+    this.speed += (speed - this.speed) * 0.5
+    this.way = this.moves = 0
   }
 
   private release(touch: Touch) {
@@ -206,6 +208,8 @@ export class ScrollView extends Events implements Component {
     this.finger = null
     if (!this.held) return
     this.held = false
+    // The last piece took only a part of a step, but a flick may have no other.
+    if (this.speed === 0) this.pace()
     this.letGo(this.speed)
   }
 

@@ -142,6 +142,16 @@ it('pages turn by swipe, by a pull and by number, one at a time; a list inside s
   view.turnTo(7)
   view.turnTo(0, 0)
   expect([view.page, view.offset, turns]).toEqual([0, 0, [1, 2, 0]])
+  // Phones tell of a finger more often than the clock steps: the last piece of a swipe that slows down is a small one.
+  const way = [0, 20, 40, 58, 74, 88, 100, 110, 118, 124, 129]
+  for (const [i, x] of way.entries()) {
+    s.touch(i === 0 ? 'start' : 'move', 1, 500 - x, 667)
+    s.step()
+  }
+  s.touch('move', 1, 370, 667)
+  s.touch('end', 1, 370, 667)
+  settle()
+  expect(view.page).toBe(1)
 })
 
 it('nodes keep to the edges of any screen, also in a scaled or just opening view', () => {
