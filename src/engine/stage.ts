@@ -26,6 +26,9 @@ export class Stage {
   readonly fingerWatchers = new Set<() => void>()
   /** A picture of nodes that stand on no stage, so large around their point 0, 0. */
   photo: (of: Node, width: number, height: number) => Snapshot = () => ({ kind: 'snapshot', image: null })
+  /** Steps between two pictures: one, or several on phones that show few. */
+  perPicture = 1
+  private left = 0
   private freezes = 0
   private steps = 0
   private stepEnd = 0
@@ -101,6 +104,8 @@ export class Stage {
   /** Touches, timers, actions, updates, then the systems. `left`: steps until the next picture, over which the way of fingers is spread. */
   step(left = 1) {
     if (this.isFrozen) return
+    if (left >= this.left) this.perPicture = left
+    this.left = left
     this.touches.deliver(left)
     this.stepEnd = ++this.steps * STEP
     const living = this.living()

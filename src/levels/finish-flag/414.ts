@@ -1,4 +1,5 @@
 import { box, bubble, call, FinishFlag, level, moveBy, par, person, pic, place, turnTo, v, wordsOf } from '../kit/index.ts'
+import { caughtInPlace } from '../kit/judge/timing.ts'
 
 const DOWN = 205
 /** From the hammer's middle to the head, which does the work. */
@@ -47,11 +48,12 @@ export default level(
       if (Math.abs(hammer.x) > 260 && hammer.x * speed > 0) speed = -speed
       hammer.x += 5 * speed
     })
+    const isOverNail = caughtInPlace(l, hammer, () => Math.abs(hammer.x + HEAD - nail.x) < 70)
     n.contentNode.on('start', () => {
       if (l.isEnd || strikes) return
       strikes = true
       l.clickMusic()
-      const isHit = Math.abs(hammer.x + HEAD - nail.x) < 70
+      const isHit = isOverNail()
       const way = DOWN - (isHit ? (clickNum - 3) * STEP : -90)
       hammer.run(
         par(moveBy(0, -way, 0.15), turnTo(FLAT, 0.15)),

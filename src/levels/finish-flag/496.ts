@@ -1,4 +1,5 @@
 import { box, bubble, FinishFlag, level, moveBy, person, pic, place, seq, v, wordsOf } from '../kit/index.ts'
+import { caughtInPlace } from '../kit/judge/timing.ts'
 
 const REST = -350
 /** From the middle of the hand to the fingertip. */
@@ -40,11 +41,12 @@ export default level(
       if (Math.abs(finger.x) > 250 && finger.x * speed > 0) speed = -speed
       finger.x += 6 * speed
     })
+    const isUnderNose = caughtInPlace(l, finger, () => Math.abs(finger.x + TIP - nose.x) < 60)
     n.contentNode.on('start', () => {
       if (l.isEnd || pokes) return
       pokes = true
       l.clickMusic()
-      const isHit = Math.abs(finger.x + TIP - nose.x) < 60
+      const isHit = isUnderNose()
       const way = 190
       finger.run(seq(moveBy(0, way, 0.2)))
       l.after(0.2, () => {

@@ -1,0 +1,39 @@
+/** Who taps when he sees the thing in place hits it, also where two pictures later it has long moved on. */
+import { expect, it } from 'vitest'
+import { area, box } from '../../../art/scene.ts'
+import { level } from '../file.ts'
+import { ClickEvent } from '../presets/clickEvent.ts'
+import { play, untold } from '../test/play.ts'
+import { caughtInPlace } from './timing.ts'
+
+it.each([
+  { perPicture: 1, late: 2, hits: true },
+  { perPicture: 1, late: 16, hits: false },
+  { perPicture: 8, late: 16, hits: true },
+  { perPicture: 8, late: 32, hits: false },
+])('$perPicture steps a picture, heard $late steps later: $hits', ({ perPicture, late, hits }) => {
+  let [isHit, place] = [false, 0]
+  const nodes = { ground: area(0, 0, 700, 700), mole: box(-200, 0, 90, 90, {}) }
+  const file = level(1, ClickEvent, { ...untold, nodes, solve() {}, fail: 'none' }, (l, { ground, mole }) => {
+    l.each(() => {
+      mole.x += 5
+    })
+    const isCaught = caughtInPlace(l, mole, () => Math.abs(mole.x) <= 20)
+    ground.on('start', () => {
+      isHit = isCaught()
+      place = mole.x
+    })
+  })
+  const { stage, root, nodes: n, close } = play(file)
+  const mole = n['mole' as never] as { x: number }
+  const picture = () => {
+    for (let left = perPicture; left > 0; left--) stage.step(left)
+  }
+  while (mole.x < -10) picture()
+  for (let passed = 0; passed < late; passed += perPicture) picture()
+  const { x } = mole
+  stage.touch('start', 1, root.toWorld().x, root.toWorld().y)
+  picture()
+  close()
+  expect([isHit, Math.abs(place) <= 20 || place === x]).toEqual([hits, true])
+})
