@@ -1,11 +1,16 @@
+import type { Place } from './index.ts'
+
+type Ground = readonly [begins: number, free: number, rug?: number]
+
 /**
  * Where the ground of a backdrop begins, and how far down what stands in it reaches, counted from the top in the drawing's units.
  * Below the second line is nothing but ground, which can be made deeper. A third tells where the rug on it ends, the light, or the last stone.
  */
-export const grounds: { readonly [place: string]: readonly [begins: number, free: number, rug?: number] } = {
+export const grounds: { readonly [place: string]: Ground } = {
   classroom: [262, 264],
   'classroom-back': [262, 264],
   'evening-class': [257, 259],
+  blackboard: [344, 346],
   corridor: [240, 300],
   playground: [224, 240],
   'football-field': [225, 232],
@@ -46,6 +51,7 @@ export const grounds: { readonly [place: string]: readonly [begins: number, free
   'forest-night': [240, 262],
   river: [318, 330],
   beach: [255, 264],
+  sea: [190, 346],
   underwater: [340, 358],
   desert: [215, 266],
   winter: [235, 262],
@@ -67,6 +73,7 @@ export const grounds: { readonly [place: string]: readonly [begins: number, free
   battlefield: [262, 272, 342],
   'lock-up': [258, 260, 357],
   paper: [0, 0],
+  arcade: [0, 0],
   'plain-yellow': [0, 0],
   'plain-blue': [0, 0],
   'plain-green': [0, 0],
@@ -74,7 +81,7 @@ export const grounds: { readonly [place: string]: readonly [begins: number, free
   'plain-purple': [0, 0],
   'plain-orange': [0, 0],
   'plain-white': [0, 0],
-}
+} satisfies Record<Place, Ground>
 
 /** Where roads and carpets that lead away from us would meet, in the drawing's units: a deeper ground goes on with them. */
 export const vanishing: { readonly [place: string]: readonly [x: number, y: number] } = {
