@@ -40,8 +40,9 @@ export default level(
     const dress = (part: Node, target: Node) =>
       l.prop(part, {
         ...{ onto: [target, n.duck], tapFree: true, dropSound: true, top: true },
-        done(onto) {
-          const isElsewhere = places.some(place => place !== target && distance(part, place) < NEAR)
+        done(onto, { touch }) {
+          // Nobody chose a place on the body that he pulled to the part.
+          const isElsewhere = touch.target === part && places.some(place => place !== target && distance(part, place) < NEAR)
           if (onto === n.duck && isElsewhere && !overlap(part, target)) return l.miss(part)
           part.run(
             moveTo(target.x, target.y, 0.3),
