@@ -1,3 +1,5 @@
+import { DOUBLE } from '../../engine/index.ts'
+import { letRead } from '../../engine/ui/controls.ts'
 import {
   box,
   bubble,
@@ -67,6 +69,7 @@ export default level(
     caption: '张扬：我叫张扬，但我很低调。',
     solve(f, n) {
       if (n.paper1.active) f.tap(n.paper1)
+      f.wait(0.4)
       f.tap(n.btn4)
     },
     fail: (f, n) => f.tap(n.btns[0]!),
@@ -83,6 +86,7 @@ export default level(
       n.paper2.scaleX = 0.8
       n.paper2.run(scaleTo(1, 0.3))
       l.appear(btn4)
+      letRead(btn4, DOUBLE.seconds)
     })
     l.tap(btn4, () => {
       l.isEnd = true

@@ -1,3 +1,5 @@
+import { DOUBLE } from '../../engine/index.ts'
+import { letRead } from '../../engine/ui/controls.ts'
 import {
   ClickPlaces,
   chosen,
@@ -72,6 +74,7 @@ export default level(
         const { x, y } = l.home(thing)
         thing.active = true
         thing.at(0, 0).run(moveTo(x, y, 0.3))
+        letRead(thing, DOUBLE.seconds)
       }
       cancelHand = l.after(3, () => {
         n.hand.active = true

@@ -1,3 +1,5 @@
+import { DOUBLE } from '../../engine/index.ts'
+import { letRead } from '../../engine/ui/controls.ts'
 import {
   type Art,
   box,
@@ -85,6 +87,7 @@ export default level(
         slide(y - 210, 1)
         l.sound('scale')
         bare.add(i)
+        for (const seen of [ban, n.men[i]!]) letRead(seen, DOUBLE.seconds)
       })
       l.tap(ban, () => {
         if (i === 1) return catchHim()

@@ -1,3 +1,5 @@
+import { DOUBLE } from '../../engine/index.ts'
+import { letRead } from '../../engine/ui/controls.ts'
 import { denies, level, moveTo, person, pic, place, rightMark, SceneState, text, touched } from '../kit/index.ts'
 
 const blue = { colour: '#2f6fd0', outlineWidth: 0, align: 'center' } as const
@@ -55,6 +57,7 @@ export default level(
         const { x, y } = l.home(book)
         book.active = true
         book.run(moveTo(x, y, 0.3))
+        letRead(book, DOUBLE.seconds)
       }
     }
   },
