@@ -92,7 +92,7 @@ export default level(
       })
     }
     // Even where somebody is in the way.
-    for (const one of [n.touchNode, ...enemies, ...planes]) swipe(l, one, 2, way => way === 'up' && callHelp())
+    for (const one of [n.touchNode, n.helpers, ...enemies, ...planes]) swipe(l, one, 2, way => way === 'up' && callHelp())
     wantsPull(l, ...planes)
     function callHelp() {
       l.isEnd = true
