@@ -17,6 +17,7 @@ import {
 } from '../kit/index.ts'
 
 const WAY = 240
+const ASKS = '站哪儿最好看呢？'
 
 export default level(
   960,
@@ -46,7 +47,7 @@ export default level(
       posNode: area(500, -290, 0, 0),
       redStringNode: pic('red-ring', 0, 0, 130, { hidden: true }),
       girl: person('lady', { pose: 'phone' }, -215, -260, 280, { frames: [{ pose: 'cheer' }] }),
-      says: bubble('站哪儿最好看呢？', -130, -75, { size: 28 }),
+      says: bubble(ASKS, -130, -75, { size: 28 }),
       okBtn: pushButton('确定', 40, -385, 200, { button: ['onOKBtn'] }),
       rightNode: rightMark(40, -215),
     },
@@ -94,6 +95,7 @@ export default level(
       l.clickMusic()
       ring.active = true
       ring.pos = place
+      wordsOf(n.says).text = ASKS
     }
     return {
       onOKBtn() {
