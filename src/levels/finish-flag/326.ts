@@ -1,5 +1,6 @@
 import {
   bubble,
+  edgeAt,
   FinishFlag,
   fadeTo,
   isAway,
@@ -50,7 +51,9 @@ export default level(
       drop(drop) {
         // The boy stands right below it: there it sets behind him.
         const isOverBoy = Math.abs(sun.x - n.boy.x) < n.boy.width / 2
-        l.isFinsh = isAway(l, sun, drop, SET) || (isOverBoy && sun.y < SET)
+        // Held by its rim it may lie on a plant while the finger does not.
+        const isOnPlant = !edgeAt(drop.to) && [n.item1, n.item3].some(plant => plant.draws(sun.toWorld()))
+        l.isFinsh = (isAway(l, sun, drop, SET) && !isOnPlant) || (isOverBoy && sun.y < SET)
         // The owl comes out once it is dark.
         owl.active = l.isFinsh
         if (l.isFinsh) l.onBtn({ target: owl }, 2)
