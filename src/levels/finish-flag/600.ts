@@ -34,6 +34,8 @@ export default level(
     const looksForIt = () => {
       const { x, y } = l.home(banana)
       monkey.run(moveTo(x, y + 40, 0.3))
+      // His words keep clear of the car, on which the banana may lie now.
+      n.says.run(moveTo(-212, -225, 0.3))
       wordsOf(n.says).text = '香蕉呢？'
     }
     tugged(l, monkey, () => budge(banana))
