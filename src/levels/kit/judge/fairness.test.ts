@@ -3,6 +3,7 @@ import { expect, it } from 'vitest'
 import { area } from '../../../art/scene.ts'
 import type { Node } from '../../../engine/index.ts'
 import goddess from '../../click-event/1013.ts'
+import netCafe from '../../click-event/1158.ts'
 import writingCase from '../../click-event/1169.ts'
 import pointer from '../../click-event/1289.ts'
 import dumplings from '../../click-event/1323.ts'
@@ -15,7 +16,9 @@ import strength from '../../scene-state/876.ts'
 import chase from '../../scene-state/885.ts'
 import door from '../../scene-state/915.ts'
 import wind from '../../scene-state/917.ts'
+import wigs from '../../scene-state/1152.ts'
 import reader from '../../scene-state/1153.ts'
+import homework from '../../scene-state/1167.ts'
 import parent from '../../scene-state/1228.ts'
 import soda from '../../scene-state/1297.ts'
 import { type LevelFile, level } from '../file.ts'
@@ -138,6 +141,26 @@ it('a double tap opens a case, and chooses nothing of what flies out of it', () 
   tap(1)
   expect(game.count('wrong')).toBe(1)
   game.close()
+})
+
+// biome-ignore lint/suspicious/noExplicitAny: each level has nodes of its own
+it.each<[string, LevelFile, (n: any) => [cover: Node, answer: Node]]>([
+  ['a pile of books', homework, n => [n.man0, n.man4]],
+  ['a pencil case', writingCase, n => [n.writingCase, n.pen2]],
+  ['a wig', wigs, n => [n.hairs[1], n.men[1]]],
+  ['a folded note', netCafe, n => [n.paper1, n.btn4]],
+])('a double tap on %s does not choose the answer beneath, and the next tap does', (_, file, find) => {
+  const { stage, nodes, finger, level, close } = play(file)
+  const [cover, answer] = find(nodes)
+  const { x, y } = cover.toWorld()
+  for (const rest of [0.05, 0.4]) {
+    for (const phase of ['start', 'end'] as const) stage.touch(phase, 1, x, y)
+    stage.skip(rest)
+  }
+  expect(level.isEnd).toBe(false)
+  finger.tap(answer)
+  expect(level.isEnd).toBe(true)
+  close()
 })
 
 type Sets = Record<'bagArray' | 'choices' | 'fire' | 'folded', Node[]>

@@ -2,6 +2,7 @@
 import { expect, it } from 'vitest'
 import { type Node, STEP, type Vec } from '../../../engine/index.ts'
 import wings from '../../click-event/937.ts'
+import duck from '../../click-event/1047.ts'
 import swiped from '../../click-event/1239.ts'
 import dream from '../../click-event/1288.ts'
 import studying from '../../click-event/1390.ts'
@@ -18,6 +19,7 @@ import teacher from '../../prop-array/1162.ts'
 import boots from '../../scene-state/955.ts'
 import bamboo from '../../scene-state/968.ts'
 import bat from '../../scene-state/1025.ts'
+import squadron from '../../scene-state/1103.ts'
 import magazine from '../../scene-state/1122.ts'
 import patch from '../../scene-state/1177.ts'
 import wool from '../../scene-state/1283.ts'
@@ -73,6 +75,9 @@ it.each<[string, LevelFile, Line[], hearts: number, isSolved: boolean]>([
   ['a sun pushed out and brought back', owl, [points('-225,125 -330,125 -215,125')], 0, false],
   ['the sun pulled down', owl, [points('-225,125 -225,0')], 0, true],
   ['the sun pulled down behind the boy', owl, [points('-225,125 -225,-250')], 0, true],
+  ['the sun pulled onto the tree by its rim', owl, [points('-225,180 20,75')], 0, false],
+  ['a body pulled to its beak', duck, [points('70,-85 225,-365')], 0, false],
+  ['a stroke up from the words of who waits below', squadron, [points('-25,-330 -25,-200')], 0, true],
   ['a teacher sent out over the lower edge', teacher, [points('-205,-100 -205,-500')], 0, true],
   [
     'arrows on a blackboard tapped, then the sleeper',
