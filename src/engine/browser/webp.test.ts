@@ -36,3 +36,13 @@ it('refuses what is no such picture, or only the half of one', async () => {
   expect(() => readWebp(whole.subarray(0, whole.length / 2))).toThrow()
   expect(() => readWebp(Buffer.from('<!doctype html><p>Please log in'))).toThrow()
 })
+
+it('refuses a picture of a few bytes that asks for 65536 sets of codes, before it has made them all', () => {
+  const one = '10111111111'
+  // One pixel, further pixels by number, and the pixel's area is the last of all.
+  const bits = `${'0'.repeat(32)}0 11101 1000 0${one}${one}100010001000`.replaceAll(' ', '').padEnd(88, '0')
+  const bytes = bits.match(/.{8}/g)!.map(byte => Number.parseInt([...byte].reverse().join(''), 2))
+  const start = performance.now()
+  expect(() => readWebp(Buffer.from([...Buffer.from('RIFF    WEBPVP8L     '), ...bytes]))).toThrow('not whole')
+  expect(performance.now() - start, 'a few milliseconds, not many seconds').toBeLessThan(3000)
+})

@@ -99,6 +99,8 @@ function reversed(code: number, length: number) {
 const ORDER = [17, 18, 0, 1, 2, 3, 4, 5, 16, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15]
 
 function readCode(bits: Bits, size: number): Code {
+  // One wrong byte can ask for tens of thousands of them.
+  if (bits.isOver) throw new Error('The picture is not whole')
   const lengths = new Uint8Array(size)
   if (bits.take(1)) {
     const isPair = bits.take(1)
@@ -181,6 +183,9 @@ function readPixels(bits: Bits, width: number, height: number, isWhole = false):
     if (cacheBits) for (let i = at; i < at + count; i++) keep(pixels[i]!)
     at += count
     x += count
+    if (x < width) continue
+    // As above: for millions of pixels.
+    if (bits.isOver) throw new Error('The picture is not whole')
     for (; x >= width; x -= width) y++
   }
   return pixels
@@ -315,7 +320,6 @@ export function readWebp(file: Uint8Array) {
     }
   }
   const packed = readPixels(bits, packedWidth, height, true)
-  if (bits.isOver) throw new Error('The picture is not whole')
   const pixels = changes.reduce((pixels, change) => change(pixels), packed)
   for (let at = 0; at < pixels.length; at++) {
     const pixel = pixels[at]!
