@@ -56,8 +56,15 @@ export const browserPage: Page = {
 
   watchPresence(tell) {
     if (typeof document === 'undefined') return () => {}
-    const heard = () => tell(!document.hidden)
-    const leave = () => tell(false)
+    let wasThere = !document.hidden
+    // Most browsers say it in two ways.
+    const hear = (isThere: boolean) => {
+      if (isThere === wasThere) return
+      wasThere = isThere
+      tell(isThere)
+    }
+    const heard = () => hear(!document.hidden)
+    const leave = () => hear(false)
     const comeBack = ({ persisted }: PageTransitionEvent) => persisted && heard()
     document.addEventListener('visibilitychange', heard)
     // Safari before version 14.5 says only this to a page that is left, loaded anew or brought back.

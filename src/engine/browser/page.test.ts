@@ -1,0 +1,51 @@
+import { afterEach, expect, it, vi } from 'vitest'
+import { browserPage } from './page.ts'
+
+afterEach(() => void vi.unstubAllGlobals())
+
+const hide = ['visibilitychange', true] as const
+const show = ['visibilitychange', false] as const
+const leave = ['pagehide'] as const
+const comeBack = ['pageshow'] as const
+
+/** What browsers say, and what those hear who have watched from the start, and who began after the first of it. */
+const stories = {
+  'looked away from, then closed': [[hide, leave], [false], []],
+  'left for another page and brought back': [
+    [leave, hide, show, comeBack],
+    [false, true],
+    [false, true],
+  ],
+  'left and brought back, but shown a moment later': [
+    [leave, hide, comeBack, show],
+    [false, true],
+    [false, true],
+  ],
+  'looked away from twice': [
+    [hide, show, hide],
+    [false, true, false],
+    [true, false],
+  ],
+  'left and brought back in Safari before version 14.5': [[leave, comeBack, leave], [false, true, false], [false]],
+} as const
+
+it.each(Object.entries(stories))('tells everybody once of a page that is %s', (_, [said, first, second]) => {
+  const document = Object.assign(new EventTarget(), { hidden: false })
+  const window = new EventTarget()
+  vi.stubGlobal('document', document)
+  vi.stubGlobal('window', window)
+  const heard: boolean[][] = [[], []]
+  const watch = (i: number) => browserPage.watchPresence(isThere => heard[i]!.push(isThere))
+  const stops = [watch(0)]
+  for (const [event, hidden = document.hidden] of said) {
+    document.hidden = hidden
+    const target = event === 'visibilitychange' ? document : window
+    target.dispatchEvent(Object.assign(new Event(event), { persisted: true }))
+    if (stops.length < 2) stops.push(watch(1))
+  }
+  expect(heard).toEqual([first, second])
+  for (const stop of stops) stop()
+  document.hidden = !document.hidden
+  document.dispatchEvent(new Event('visibilitychange'))
+  expect(heard).toEqual([first, second])
+})
