@@ -1,4 +1,5 @@
 /** String storage by key. A full or forbidden storage never throws: what is written stays readable until the page closes. */
+import { faults } from './faults.ts'
 import { once } from './once.ts'
 
 export interface StringStorage {
@@ -57,6 +58,15 @@ export function carefulStorage({
   }
 }
 
+/** An error that a lock hears of is lost, and with it whatever else was to be done in that turn. */
+function guard(action: () => void) {
+  try {
+    action()
+  } catch (error) {
+    faults.tell(error, 'storage')
+  }
+}
+
 /** Milliseconds until every window reads what one of them has written. */
 const SPREAD = 20
 
@@ -66,7 +76,7 @@ function turns(locks: LockManager) {
   const saveAll = () => {
     const saves = waiting
     waiting = []
-    for (const save of saves) save()
+    for (const save of saves) guard(save)
   }
   const turn = () => {
     saveAll()
@@ -80,7 +90,7 @@ function turns(locks: LockManager) {
 /** Nobody waits for it: a hidden window may keep it long. */
 function claims(locks: LockManager, inTurn: (save: () => void) => void) {
   return (what: string, act: () => void, tooLate: () => void) => {
-    const answer = once((isFirst: boolean) => (isFirst ? act() : tooLate()))
+    const answer = once((isFirst: boolean) => guard(isFirst ? act : tooLate))
     const hold = (lock: Lock | null) => {
       answer(!!lock)
       // Until what it has changed is saved, and every window reads that.

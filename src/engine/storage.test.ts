@@ -1,0 +1,50 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+
+const pause = () => new Promise(resolve => setTimeout(resolve, 50))
+const refuse = async () => {
+  throw new Error('no locks here')
+}
+const grant = async (_: string, ...[options, hold = options]: unknown[]) => (hold as (lock: object) => unknown)({})
+const told: string[] = []
+const done: string[] = []
+const act = (what: string) => () => void done.push(what)
+const fail = () => {
+  done.push('failed')
+  throw new Error('half a medal')
+}
+
+/** As in a page whose windows take turns. */
+async function open(request: unknown) {
+  vi.stubGlobal('window', globalThis)
+  vi.stubGlobal('navigator', { locks: { request } })
+  vi.resetModules()
+  const { faults } = await import('./faults.ts')
+  faults.tell = error => void told.push(`${error}`)
+  return (await import('./storage.ts')).storage
+}
+
+beforeEach(() => {
+  told.length = done.length = 0
+})
+afterEach(() => void vi.unstubAllGlobals())
+
+it.each([
+  ['a lock', grant],
+  ['a lock that fails', refuse],
+])('%s: each record of a turn is saved once, and each reward paid once, though one of them fails', async (_, request) => {
+  const storage = await open(request)
+  for (const save of [act('keys'), fail, act('seats')]) storage.inTurn!(save)
+  await pause()
+  expect([done.splice(0), told.splice(0)]).toEqual([['keys', 'failed', 'seats'], ['Error: half a medal']])
+  storage.claim!('sign-in', fail, act('too late'))
+  storage.claim!('task 1', act('paid'), act('too late'))
+  await pause()
+  expect([done, told]).toEqual([['failed', 'paid'], ['Error: half a medal']])
+})
+
+it('who comes too late hears of it once, though that fails', async () => {
+  const storage = await open(async (_: string, __: object, hold: (lock: null) => unknown) => hold(null))
+  storage.claim!('sign-in', act('paid'), fail)
+  await pause()
+  expect([done, told]).toEqual([['failed'], ['Error: half a medal']])
+})
