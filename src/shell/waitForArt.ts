@@ -7,20 +7,22 @@ const PATIENCE = 3000
 /** These are late already: a screen that has waited for them, and its parts, do not wait again. */
 const late = new WeakSet<object>()
 
+/** What is shown holds them itself, but only from its first drawing on: the screen before may let go of more than stays at hand. */
+const letGoSoon = (art: readonly string[]) => void setTimeout(() => pictures.releaseAll(art), PATIENCE)
+
 /** Comes back when all are there, or when waiting longer would be worse. */
 export async function waitForArt(art: readonly string[]) {
   const items = [...new Set(art)].map(one => pictures.use(one))
   const patience = new Promise<void>(resolve => setTimeout(resolve, PATIENCE))
   await Promise.race([Promise.all(items.map(item => item.ready)), patience])
   for (const item of items) if (item.thing === undefined) late.add(item)
-  // What is shown holds them itself; a few unused ones stay at hand.
-  setTimeout(() => pictures.releaseAll(art), PATIENCE)
+  letGoSoon(art)
 }
 
 /** Whether there is nothing to wait for. */
 export function isArtAtHand(art: readonly string[]) {
   const items = [...new Set(art)].map(one => pictures.use(one))
-  pictures.releaseAll(art)
+  letGoSoon(art)
   return items.every(item => item.thing !== undefined || late.has(item))
 }
 
