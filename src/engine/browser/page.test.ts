@@ -10,7 +10,7 @@ const comeBack = ['pageshow'] as const
 
 /** What browsers say, and what those hear who have watched from the start, and who began after the first of it. */
 const stories = {
-  'looked away from, then closed': [[hide, leave], [false], []],
+  'looked away from, then closed': [[hide, leave], [false], [false]],
   'left for another page and brought back': [
     [leave, hide, show, comeBack],
     [false, true],
@@ -26,7 +26,11 @@ const stories = {
     [false, true, false],
     [true, false],
   ],
-  'left and brought back in Safari before version 14.5': [[leave, comeBack, leave], [false, true, false], [false]],
+  'left and brought back in Safari before version 14.5': [
+    [leave, comeBack, leave],
+    [false, true, false],
+    [true, false],
+  ],
 } as const
 
 it.each(Object.entries(stories))('tells everybody once of a page that is %s', (_, [said, first, second]) => {

@@ -56,7 +56,7 @@ export const browserPage: Page = {
 
   watchPresence(tell) {
     if (typeof document === 'undefined') return () => {}
-    let wasThere = !document.hidden
+    let wasThere: boolean | undefined
     // Most browsers say it in two ways.
     const hear = (isThere: boolean) => {
       if (isThere === wasThere) return
