@@ -105,7 +105,7 @@ export default level(
     }
     l.drag(man, walk)
     // Behind the frame he is taken by his picture in it.
-    l.drag(maskNode, { ...walk, gate: () => liesOn(man, maskNode) })
+    l.drag(maskNode, { ...walk, gate: () => liesOn(man, n.screen) })
 
     function pay(near: number) {
       faceNode.at(man.x - maskNode.x, man.y + face - maskNode.y)
