@@ -88,7 +88,8 @@ export default level(
     })
     n.bagArray.forEach((finger, i) => {
       const tap = steady(l, () => bend(i))
-      l.drag(finger, {
+      // The thumb does not lie where it stood.
+      l.drag([finger, n.folded[i]!], {
         moves: false,
         drop({ from, to, tapped }) {
           const way = to.y - from.y
