@@ -1,4 +1,4 @@
-import type { Node } from '../kit/index.ts'
+import type { Node, Touch } from '../kit/index.ts'
 import {
   bubble,
   call,
@@ -71,21 +71,24 @@ export default level(
       })
     }
     n.m5.run(forever(wait(2.5), moveBy(0, -16, 0.12), moveBy(0, 16, 0.3)))
-    let pressed = 0
-    wiped(l, n.m5, (from, to) => {
-      pressed += from.y - to.y
+    // Each touch counts by itself: a stroke upwards takes nothing from the next one.
+    const pressed = new Map<number, number>()
+    wiped(l, n.m5, (from, to, { id }) => {
+      pressed.set(id, (pressed.get(id) ?? 0) + from.y - to.y)
       if (to.y < from.y) n.m5.y = Math.max(low(), n.m5.y + to.y - from.y)
     })
     tugged(l, n.m5)
-    const fall = () => {
-      if (l.deaf || (pressed <= 50 && n.m5.y > low() + 20)) return
+    const fall = ({ id }: Touch) => {
+      const way = pressed.get(id) ?? 0
+      pressed.delete(id)
+      if (l.deaf || (way <= 50 && n.m5.y > low() + 20)) return
       l.isEnd = true
       n.m5.run(moveTo(n.m5.x, low(), 0.3))
       l.at({
         0.5() {
-          l.swap(n.m1, n.m7)
-          n.m2.active = false
-          n.dialogueNode.active = false
+          // He may still stand on the stool.
+          for (const node of [n.m1, n.m2, n.m3, n.m4, n.dialogueNode]) node.active = false
+          n.m7.active = true
         },
         0.7() {
           l.sound('scream')
@@ -121,6 +124,7 @@ export default level(
       l.swap(n.m2, n.m3)
       jump(n.m4, '还是不够高')
       l.after(2, () => {
+        if (l.isEnd) return
         l.swap(n.m4, n.m1)
         l.swap(n.m3, n.m2)
         n.m2.pos = l.home(n.m2)
