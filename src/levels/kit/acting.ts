@@ -135,7 +135,8 @@ export class Acting {
   /** A bubble opens, with other words if given, and closes again after `hold` seconds. */
   say(bubble: Node, hold?: number, words?: string) {
     if (words !== undefined && bubble.children[0]) bubble.children[0].text = words
-    if (bubble.active && bubble.scaleY > 0.1) return
+    // Also one that has opened in this very step: two openings would add up.
+    if (bubble.active && bubble.scaleY >= 0.1) return
     const { scaleX } = bubble
     const side = scaleX < 0 ? -1 : 1
     bubble.active = true
