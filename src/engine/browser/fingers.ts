@@ -10,17 +10,19 @@ const ASTRAY = 50
 
 export function listenToFingers(canvas: HTMLCanvasElement, touched: Touched) {
   /** The mouse has one number for all its presses; here each press is a finger of its own. */
-  const fingers = new Map<number, number>()
+  const fingers = new Map<number, { id: number; at: Vec }>()
   let count = 0
   /** Fingers that the mouse left on the screen. */
   let resting: { finger: number; at: Vec }[] = []
 
   const tell = (phase: Phase) => (event: PointerEvent) => {
     const finger = fingers.get(event.pointerId)
-    if (finger === undefined) return
+    if (!finger) return
+    // A browser that takes a finger for itself does not tell where it was.
+    const at = phase === 'cancel' ? finger.at : placeOf(event)
     if (phase === 'end' || phase === 'cancel') fingers.delete(event.pointerId)
-    if (phase === 'end' && event.pointerType === 'mouse' && event.shiftKey) resting.push({ finger, at: placeOf(event) })
-    else touched(phase, finger, placeOf(event), event.timeStamp)
+    if (phase === 'end' && event.pointerType === 'mouse' && event.shiftKey) resting.push({ finger: finger.id, at })
+    else touched(phase, finger.id, at, event.timeStamp)
   }
   const start = tell('start')
   const lift = ({ timeStamp }: Event) => {
@@ -30,13 +32,15 @@ export function listenToFingers(canvas: HTMLCanvasElement, touched: Touched) {
 
   canvas.addEventListener('pointerdown', event => {
     if (event.button !== 0) return
-    fingers.set(event.pointerId, ++count)
+    fingers.set(event.pointerId, { id: ++count, at: placeOf(event) })
     canvas.setPointerCapture(event.pointerId)
     start(event)
   })
   canvas.addEventListener('pointermove', event => {
     const finger = fingers.get(event.pointerId)
-    if (finger !== undefined) for (const point of wayOf(event)) touched('move', finger, placeOf(point), point.timeStamp)
+    if (!finger) return
+    finger.at = placeOf(event)
+    for (const point of wayOf(event)) touched('move', finger.id, placeOf(point), point.timeStamp)
   })
   canvas.addEventListener('pointerup', tell('end'))
   canvas.addEventListener('pointercancel', tell('cancel'))

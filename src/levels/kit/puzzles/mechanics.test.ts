@@ -299,6 +299,26 @@ describe('the pen', () => {
     game.close()
   })
 
+  it.each([
+    ['that the phone takes away in the middle', 'cancel', -100, false],
+    ['lifted beyond the card', 'end', -500, true],
+  ] as const)('a finger %s', (_, end, y, isDrawn) => {
+    const game = open()
+    for (const [phase, at] of [
+      ['start', v(-300, -200)],
+      ['move', v(-200, -200)],
+      ['move', v(-200, y)],
+      [end, v(-200, y)],
+    ] as const) {
+      const { x, y } = game.root.toWorld(at)
+      game.stage.touch(phase, 1, x, y)
+      game.stage.step()
+    }
+    game.stage.skip(0.5)
+    expect(!!lineOf(game)).toBe(isDrawn)
+    game.close()
+  })
+
   it('asks for hearts once a touch when none are left', () => {
     const hearts = GameData.GetInstance().getLoveCount()
     GameData.GetInstance().setLoveCount(0)

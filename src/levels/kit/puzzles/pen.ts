@@ -7,7 +7,7 @@ import type { Body, PhysicsWorld } from '../../../engine/physics/index.ts'
 import { gameEvents } from '../../../framework/events.ts'
 import { budge } from '../judge/clues.ts'
 import type { Level } from '../level.ts'
-import { oneFinger } from '../touch/finger.ts'
+import { isLost, oneFinger } from '../touch/finger.ts'
 
 export interface PenRules {
   world: PhysicsWorld
@@ -90,7 +90,7 @@ export class Pen {
         this.go(at)
       },
       move: touch => this.go(l.root.fromWorld(touch)),
-      up: () => this.end(),
+      up: touch => (isLost(touch) ? this.drop() : this.end()),
     })
   }
 
@@ -180,14 +180,19 @@ export class Pen {
     return between.every(({ body }) => body.node === ball)
   }
 
+  /** Nothing was drawn: too little, or the phone has taken the finger away in the middle of the line. */
+  private drop() {
+    this.pen.show(null)
+    this.goOn()
+  }
+
   private end() {
     const { points, barrier } = this
-    const isLost = barrier && points.length > 0 && distance(points.at(-1)!, this.finger) > LOST
+    const isAstray = barrier && points.length > 0 && distance(points.at(-1)!, this.finger) > LOST
     const length = points.reduce((sum, p, i) => sum + (i > 0 ? distance(points[i - 1]!, p) : 0), 0)
-    if (isLost || length <= SHORTEST) {
-      this.pen.show(null)
-      this.goOn()
-      if (isLost) budge(barrier)
+    if (isAstray || length <= SHORTEST) {
+      this.drop()
+      if (isAstray) budge(barrier)
       return
     }
     this.lifted = true
