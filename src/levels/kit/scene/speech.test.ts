@@ -59,3 +59,14 @@ it.each([
   expect(says.x).toBe(-100 + moved)
   game.close()
 })
+
+it('what is said in place of other words at the same moment opens the bubble once, and closes it', () => {
+  const { game, says } = open()
+  says.active = false
+  for (const words of ['一个人扛不住！', '要两个一起拉！']) game.level.say(says, 1, words)
+  game.stage.skip(0.5)
+  expect([says.scaleX, says.scaleY, says.children[0]!.text]).toEqual([1, 1, '要两个一起拉！'])
+  game.stage.skip(1)
+  expect(says.active).toBe(false)
+  game.close()
+})

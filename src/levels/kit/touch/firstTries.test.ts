@@ -13,6 +13,7 @@ import tugOfWar from '../../control-node/1246.ts'
 import chalkThief from '../../control-node/1247.ts'
 import sand from '../../finish-flag/313.ts'
 import owl from '../../finish-flag/326.ts'
+import sixFingers from '../../finish-flag/523.ts'
 import album from '../../prop-array/1144.ts'
 import glasses from '../../prop-array/1161.ts'
 import teacher from '../../prop-array/1162.ts'
@@ -20,9 +21,11 @@ import boots from '../../scene-state/955.ts'
 import bamboo from '../../scene-state/968.ts'
 import bat from '../../scene-state/1025.ts'
 import squadron from '../../scene-state/1103.ts'
+import scanner from '../../scene-state/1104.ts'
 import magazine from '../../scene-state/1122.ts'
 import patch from '../../scene-state/1177.ts'
 import wool from '../../scene-state/1283.ts'
+import wall from '../../scene-state/1301.ts'
 import bags from '../../scene-state/1338.ts'
 import type { LevelFile } from '../file.ts'
 import { points } from '../scene/points.ts'
@@ -112,6 +115,16 @@ it.each<[string, LevelFile, Line[], hearts: number, isSolved: boolean]>([
   ['a bat that is only tapped', bat, [points('85,-385')], 0, false],
   ['a pupil pulled to his books', studying, ['-225,-360', '0,-380', '225,-360'].map(to => points(`0,-60 ${to}`)), 0, true],
   ['a pupil tapped who is to learn', studying, [points('0,-60')], 0, false],
+  ['a wall stroked upwards', wall, [points('90,-250 90,0')], 0, false],
+  ['a wall stroked upwards, then down', wall, [points('90,-250 90,0'), points('90,-50 90,-250')], 0, true],
+  [
+    'a thumb folded and raised again, then three fingers folded',
+    sixFingers,
+    ['-135,-160', '-40,-205', '-92,-11', '-30,5', '33,-6'].map(points),
+    0,
+    true,
+  ],
+  ['a scan frame pulled to a face by its glass', scanner, [points('-20,95'), points('-20,-125 -222,-150')], 0, true],
   ['a guess at bags that lack a word', bags, [points('85,-320')], 1, false],
   ['a pen that is to write on torn homework', patch, [points('-265,-380 -60,-165')], 1, false],
 ])('%s', (_, file, lines, hearts, isSolved) => {
