@@ -124,7 +124,9 @@ export function wideDrawing<const K = unknown>(
     const [left, low, width, height] = shape.box
     return { ...shape, box: [left - 1700, low, width + 3400, height] }
   })
-  return spec({ kind: 'shapes', shapes: wide, beside: 0 }, x, y, size, more, kids)
+  // What it covers there is out of reach, too.
+  const area = more?.blocks ? ([size[0] + 3400, size[1]] as const) : undefined
+  return spec({ kind: 'shapes', shapes: wide, beside: 0 }, x, y, size, { area, ...more }, kids)
 }
 
 /** How far a tail reaches out of its bubble, and half its width there. */

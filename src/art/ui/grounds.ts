@@ -9,16 +9,16 @@ const HIGH = 2000
 /** A little wider than the stage, whose edge may lie within a pixel. */
 const filled = (colour: string): Shape => ({ box: [-380, -HIGH / 2, 760, HIGH], fill: colour })
 
-/** Rising to the right, 45 degrees steep. */
+/** Rising to the right, 45 degrees steep, and wider than their ground: where it is repeated they go on over its edge. */
 const stripes = (colour: string): Shape[] =>
   Array.from({ length: (HIGH + 750) / 80 }, (_, i) => {
     const y = -HIGH / 2 - 750 + i * 80
     return {
       outline: [
-        [-375, y],
-        [375, y + 750],
-        [375, y + 790],
-        [-375, y + 40],
+        [-385, y - 10],
+        [385, y + 760],
+        [385, y + 800],
+        [-385, y + 30],
       ],
       fill: colour,
     } satisfies Shape
@@ -41,7 +41,8 @@ const kinds = {
 }
 export type Ground = keyof typeof kinds
 
-export const ground = (kind: Ground): Spec => spec({ kind: 'shapes', ...kinds[kind] }, 0, 0, [750, HIGH], { blocks: true })
+export const ground = (kind: Ground): Spec =>
+  spec({ kind: 'shapes', ...kinds[kind] }, 0, 0, [750, HIGH], { blocks: true, area: [4150, HIGH] })
 
 /** The wavy band along the screen's upper edge, over lists. */
 export const wavyTop = (colour = '#ffd98a'): Spec =>

@@ -18,14 +18,21 @@ const STRIP = { width: 176, height: 760 }
 /** Where the strip and its handle stand while it is in, and while it is out. */
 const IN = -375 - STRIP.width - 30
 const OUT = -375
-const HANDLE = { in: -355, out: -375 + STRIP.width + 30 }
+const HANDLE = { in: -339, out: -359 + STRIP.width + 30 }
 const SECONDS = 0.2
 /** Until a panel's own shade has fallen. */
 const SHADE = 0.2
 
-/** On wide pages it is seen beyond the stage's edge, too. */
+/** On wide pages it is seen beyond the stage's edge, too. Its glint would lie across that, and phones show none. */
 const acrossEdge = <Part extends Spec>(part: Part): Part =>
-  part.look?.kind === 'shapes' ? { ...part, look: { ...part.look, beside: 0 } } : part
+  part.look?.kind === 'shapes'
+    ? { ...part, look: { ...part.look, shapes: part.look.shapes.filter(shape => !('line' in shape)), beside: 0 } }
+    : part
+/** So far beyond the edge there is just room for corners that phones do not show. */
+const BEYOND = 24
+/** The strip as SVG path data, whose y runs down. */
+const sheet = (top: number) =>
+  `M136,${top} a40,40 0 0 1 40,40 v680 a40,40 0 0 1 -40,40 H-3 a21,40 0 0 1 -21,-40 v-680 a21,40 0 0 1 21,-40 Z`
 
 const dot = () => redDot(62, 58)
 const entry = (row: number) => [STRIP.width / 2, STRIP.height / 2 - 92 - row * 144] as const
@@ -36,21 +43,21 @@ const menu = view(
     nodeMask: dim(0.7, { hidden: true }),
     nodeBtnMove: acrossEdge(
       button('菜单', HANDLE.in, 474, {
-        ...{ colour: 'video', width: 150, height: 62, size: 30, round: 20, shift: [24, 0] },
-        kids: { '#red': redDot(66, 22, { hidden: true }) },
+        ...{ colour: 'video', width: 118, height: 62, size: 30, round: 20, shift: [8, 0] },
+        kids: { '#red': redDot(50, 22, { hidden: true }) },
         setUp: atEdges({ top: 162 }),
       }),
     ),
     nodeFeatures: acrossEdge(
       drawing(
         [
-          { box: [-60, -STRIP.height / 2 - 7, STRIP.width + 60, STRIP.height], round: 40, fill: INK, opacity: 0.25 },
-          { box: [-60, -STRIP.height / 2, STRIP.width + 60, STRIP.height], round: 40, fill: CREAM, stroke: INK, width: 5 },
+          { path: sheet(-373), fill: INK, opacity: 0.25 },
+          { path: sheet(-380), fill: CREAM, stroke: INK, width: 5 },
         ],
         IN,
         667 - 140 - STRIP.height / 2,
-        [STRIP.width, STRIP.height],
-        { anchor: [0, 0.5], blocks: true, hidden: true, setUp: atEdges({ top: 140 }) },
+        [BEYOND + STRIP.width, STRIP.height],
+        { anchor: [BEYOND / (BEYOND + STRIP.width), 0.5], blocks: true, hidden: true, setUp: atEdges({ top: 140 }) },
         {
           btnAchievement: pageTile('trophy', '成就', ...entry(0)),
           btnSignIn: pageTile('spiral-calendar', '签到', ...entry(1)),

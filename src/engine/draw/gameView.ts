@@ -55,8 +55,8 @@ export class GameView {
     this.surface.listen(
       this.fit,
       (phase, finger, at, now) => {
-        const { x, y } = this.toWorld(at)
-        if (phase !== 'start' || (x >= 0 && x <= WIDTH)) this.stage.touch(phase, finger, x, y, now / 1000)
+        const point = this.toWorld(at)
+        if (phase !== 'start' || this.takes(point)) this.stage.touch(phase, finger, point.x, point.y, now / 1000)
       },
       at => this.invites(this.toWorld(at)),
     )
@@ -101,6 +101,13 @@ export class GameView {
   toWorld = ({ x, y }: Vec): Vec => {
     const { left, bottom, width } = this.surface.picture()
     return { x: ((x - left) * WIDTH) / width, y: ((bottom - y) * WIDTH) / width }
+  }
+
+  /** Beside the stage fingers find only buttons that are drawn there. */
+  private takes(point: Vec) {
+    if (point.x >= 0 && point.x <= WIDTH) return true
+    const node = this.stage.hit(point)
+    return !!node?.button && node.look?.kind === 'shapes' && node.look.beside !== undefined
   }
 
   /** Whether a button of the screen would answer there. */
