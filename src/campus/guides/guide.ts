@@ -93,7 +93,8 @@ export const guide = (name: string, { record, steps, before, elsewhere, opened, 
         const [owner, place] = step.control
         const found = uiManage.nodeOf(owner)?.find(place) ?? undefined
         if (!found) return rest()
-        if (found !== model) {
+        // Higher pages have higher cards.
+        if (found !== model || found.height !== copy?.height) {
           model = found
           n.nodeContainer.removeChildren()
           copy = n.nodeContainer.add(found.copy())

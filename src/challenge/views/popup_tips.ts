@@ -66,7 +66,7 @@ export default view(
             44,
             [80, 80],
             {},
-            { '#key': pic('key', -10, 6, 46), '#price': text('-1', 14, -14, 30) },
+            { '#key': pic('key', -10, 6, 46), '#price': text('-1', 14, -14, 30, { outlineWidth: 0 }) },
           ),
         },
       }),
