@@ -105,3 +105,22 @@ it('claims a reward, signs in and changes a seat, and finds all of it after a re
   expect(game.complaints).toEqual([])
   await game.close()
 }, 180_000)
+
+it('finds beside the stage of a tablet the menu and the shade that are drawn there, and on bare ground nothing', async () => {
+  const game = await openPage('/', { width: 768, height: 1024, density: 1, saved })
+  await game.see('level_view/menuView/nodeBtnMove')
+  const { y } = await game.place('level_view/menuView/nodeBtnMove')
+  const isOpen: unknown[] = []
+  // The stage reaches from 96 to 672.
+  for (const [x, below] of [
+    [85, 100],
+    [85, 0],
+    [720, 300],
+  ] as const) {
+    await game.page.touchscreen.tap(x, y + below)
+    await game.pass(1)
+    isOpen.push(await game.read('game.find("level_view/menuView/nodeFeatures").active'))
+  }
+  expect(isOpen).toEqual([false, true, false])
+  await game.close()
+}, 120_000)

@@ -12,7 +12,14 @@ test("the home's guide lights its button, and a tap there begins a lesson and en
   const screen = testScreen()
   const buttons = await screen.open(main_buttons, mainButtons)
   const guide = await screen.open(guideLevelView, guideLevel)
-  expect(part(guide, 'nodeContainer').children.map(words)).toEqual(['开始上课'])
+  const lit = () => part(guide, 'nodeContainer').children.map(copy => [words(copy), copy.height])
+  expect(lit()).toEqual([['开始上课', 120]])
+  // As cards do on a page that has become higher, and lower again.
+  for (const height of [200, 120]) {
+    part(buttons, 'nodeStart').height = height
+    screen.stage.step()
+    expect(lit()).toEqual([['开始上课', height]])
+  }
   let lessons = 0
   gameEvents.on(MyConstans.msg.showClassroomView, () => lessons++)
   screen.tap(part(buttons, 'nodeStart'))
