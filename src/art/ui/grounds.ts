@@ -41,6 +41,7 @@ const kinds = {
 }
 export type Ground = keyof typeof kinds
 
+/** What it covers beside the stage is out of reach, too. */
 export const ground = (kind: Ground): Spec =>
   spec({ kind: 'shapes', ...kinds[kind] }, 0, 0, [750, HIGH], { blocks: true, area: [4150, HIGH] })
 
