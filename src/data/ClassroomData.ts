@@ -4,6 +4,7 @@ import { gameEvents, MyTimeTool } from '../framework/index.ts'
 import { achievementOf } from './achievements.ts'
 import { Cfg } from './Cfg.ts'
 import { ClassroomConstans } from './ClassroomConstans.ts'
+import { whole } from './checks.ts'
 import { GameData } from './GameData.ts'
 import { msg } from './msg.ts'
 import { addProgress } from './progress.ts'
@@ -142,7 +143,7 @@ const classroomData = {
 
   getCurGetMedal: () => vo.curGetMedal,
   addCurGetMedal(n: number) {
-    vo.curGetMedal = Math.max(0, vo.curGetMedal + n)
+    vo.curGetMedal = Math.max(0, whole(vo.curGetMedal + n))
     gameEvents.emit(msg.updateCurMedal)
   },
   addCurRightCount(n: number) {
@@ -187,7 +188,7 @@ const classroomData = {
 
   getClassRoomExp: () => vo.classroomExp,
   setClassRoomExp(experience: number) {
-    vo.classroomExp = experience
+    vo.classroomExp = whole(experience)
     const game = GameData.GetInstance()
     game.setMedalHightCount(game.getMedalHightCount())
     classroom.save()

@@ -1,5 +1,5 @@
 /** The player: keys, hearts, medals, name, progress in each mode, and the chapter being played. */
-import { count } from './checks.ts'
+import { count, whole } from './checks.ts'
 import { getNowChapter, getPassLevel, levelInPlay, setPassLevel } from './modes.ts'
 import { classroom, player } from './records.ts'
 
@@ -22,8 +22,6 @@ const keep =
 type Counter = 'keyCount' | 'loveCount' | 'medalCount'
 /** Saves, and never falls below 0. No counter on the screen hears of it: rooms call `change`, which tells them. */
 const add = (counter: Counter) => (n: number) => keep(counter)(Math.max(0, whole(vo[counter] + n)))
-/** With half a medal a player would lose all of his at the next start. Makers are told of it instead, when it is saved. */
-const whole = (n: number) => (import.meta.env?.DEV ? n : Math.round(n))
 
 /** Sets a field without saving: most of these last only until the program ends. */
 const set =

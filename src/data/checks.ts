@@ -17,6 +17,8 @@ const accept =
 export const text = accept<string>(stored => typeof stored === 'string')
 export const flag = accept<boolean>(stored => typeof stored === 'boolean')
 export const count = accept<number>(stored => Number.isSafeInteger(stored) && (stored as number) >= 0)
+/** With half a medal a player would lose all of his at the next start. Makers are told of it instead, when it is saved. */
+export const whole = (n: number) => (import.meta.env?.DEV ? n : Math.round(n))
 export const between = (low: number, high: number) =>
   accept<number>(stored => Number.isInteger(stored) && (stored as number) >= low && (stored as number) <= high)
 /** The id of a row. */

@@ -77,7 +77,7 @@ test.each([
   expect(await recordTrouble).toContain(words)
 })
 
-test('what waits for a later save is written when the page is hidden', () => {
+test('what waits for a later save is written when the page is hidden, and when a hidden one is closed', () => {
   const page = Object.assign(new EventTarget(), { hidden: true })
   vi.stubGlobal('document', page)
   vi.stubGlobal('window', page)
@@ -85,8 +85,12 @@ test('what waits for a later save is written when the page is hidden', () => {
   SettingData.GetInstance().setSoundSwitch(false)
   expect(storage.get('orvex_settingData')).toBeNull()
   page.dispatchEvent(new Event('visibilitychange'))
-  vi.unstubAllGlobals()
   expect(JSON.parse(storage.get('orvex_settingData')!)).toMatchObject({ soundSwitch: false, vibrateSwitch: true })
+  // A video may be answered while nobody looks, and then the page is closed.
+  player.vo.keyCount++
+  page.dispatchEvent(new Event('pagehide'))
+  vi.unstubAllGlobals()
+  expect(saved().keyCount).toBe(3)
   expect(storage.get('teacher_studentData')).toBeNull()
 })
 
@@ -254,8 +258,13 @@ test('in a release half a medal, given or taken, costs a player none of his', ()
   game.addMedalCount(1.5)
   game.addKeyCount(-0.5)
   game.addLoveCount(-1.5)
+  const classroom = ClassroomData.GetInstance()
+  classroom.setClassRoomExp(402.5)
+  classroom.addCurGetMedal(2.5)
+  classroom.offerMedals()
   restart()
   expect([game.getMedalCount(), game.getKeyCount(), game.getLoveCount()]).toEqual([12, 2, 59])
+  expect([classroom.getClassRoomExp(), classroom.takeMedals()]).toEqual([403, 3])
   vi.unstubAllEnvs()
 })
 

@@ -11,6 +11,7 @@ export function loadRecords() {
   for (const record of allRecords) record.load()
   TaskData.GetInstance().noticeDay(true)
   page.watchPresence(isThere => (isThere ? comeBack() : saveChangedRecords()))
+  page.watchClosing?.(saveChangedRecords)
   storage.watch?.(comeBack)
 }
 

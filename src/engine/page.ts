@@ -15,6 +15,8 @@ export interface Page {
   nextFrame(call: (now: number) => void): void
   /** Tells when the player comes back to the game, and when he puts it away. The returned function ends the watch. */
   watchPresence(tell: (isThere: boolean) => void): () => void
+  /** Where it can be closed while nobody looks at it: tells that this is the last moment to save. */
+  watchClosing?(tell: () => void): void
   loadPicture(address: string): Promise<LoadedPicture>
   /** Gives back the name by which texts ask for it. `range`: the characters that it is for, if not for all. */
   loadFont(file: string, name: string, range?: string): Promise<string>

@@ -77,6 +77,10 @@ export const browserPage: Page = {
     }
   },
 
+  watchClosing(tell) {
+    if (typeof document !== 'undefined') window.addEventListener('pagehide', tell)
+  },
+
   loadPicture: async address => decode(await pictureFile(address)),
 
   async loadFont(file, name, unicodeRange) {
