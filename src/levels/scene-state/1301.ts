@@ -1,4 +1,4 @@
-import type { Node, Touch } from '../kit/index.ts'
+import type { Node } from '../kit/index.ts'
 import {
   bubble,
   call,
@@ -71,17 +71,16 @@ export default level(
       })
     }
     n.m5.run(forever(wait(2.5), moveBy(0, -16, 0.12), moveBy(0, 16, 0.3)))
-    // Each touch counts by itself: a stroke upwards takes nothing from the next one.
-    const pressed = new Map<number, number>()
-    wiped(l, n.m5, (from, to, { id }) => {
-      pressed.set(id, (pressed.get(id) ?? 0) + from.y - to.y)
+    let pressed = 0
+    wiped(l, n.m5, (from, to) => {
+      pressed += from.y - to.y
       if (to.y < from.y) n.m5.y = Math.max(low(), n.m5.y + to.y - from.y)
     })
     tugged(l, n.m5)
-    const fall = ({ id }: Touch) => {
-      const way = pressed.get(id) ?? 0
-      pressed.delete(id)
-      if (l.deaf || (way <= 50 && n.m5.y > low() + 20)) return
+    const fall = () => {
+      // A stroke upwards takes nothing from the next one.
+      pressed = Math.max(0, pressed)
+      if (l.deaf || (pressed <= 50 && n.m5.y > low() + 20)) return
       l.isEnd = true
       n.m5.run(moveTo(n.m5.x, low(), 0.3))
       l.at({
