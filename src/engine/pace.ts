@@ -18,9 +18,11 @@ export interface Told extends Vec {
  * heard of a finger in earlier pictures.
  */
 export function spread(told: readonly Told[], steps: number, lastOf: (id: number) => Told | undefined): Told[][] {
-  const way = wholeWay(inOrder(told), steps, lastOf).sort((a, b) => a.at - b.at)
+  const way = wholeWay(inOrder(told, steps), steps, lastOf).sort((a, b) => a.at - b.at)
   const begin = way[0]!.at
-  const moments = steps > 1 ? Math.max(steps, Math.round(way.at(-1)!.at - begin)) : 1
+  const passed = Math.round(way.at(-1)!.at - begin)
+  // A picture may come a little late without any hiccup.
+  const moments = passed > 2 ? Math.max(steps, passed) : steps
   const momentOf = ({ at }: Told) => Math.min(Math.round(at - begin), moments - 1)
   const shares = Array.from({ length: steps }, (): Told[] => [])
   for (const one of way) {
@@ -34,11 +36,11 @@ export function spread(told: readonly Told[], steps: number, lastOf: (id: number
 }
 
 /**
- * Clocks may be coarse or go back, but what is told later did not happen earlier. Where one stands still through a whole picture, each move
- * counts as a step.
+ * Clocks may be coarse or go back, but what is told later did not happen earlier. Where one stands still while several steps pass, each move
+ * counts as one.
  */
-function inOrder(told: readonly Told[]): Told[] {
-  const isStill = told.every(({ at }) => at === told[0]!.at)
+function inOrder(told: readonly Told[], steps: number): Told[] {
+  const isStill = steps > 1 && told.every(({ at }) => at === told[0]!.at)
   const lastOf = new Map<number, number>()
   let latest = -Infinity
   return told.map(one => {
