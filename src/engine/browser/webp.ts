@@ -24,9 +24,9 @@ class Bits {
     this.count -= count
   }
 
-  /** More was taken than there is: the file came in pieces. */
-  get isOver() {
-    return this.at - (this.count >> 3) > this.bytes.length
+  /** Refuses when more was taken than there is: the file came in pieces, or one wrong byte asks for tens of thousands of codes or rows. */
+  refuseMore() {
+    if (this.at - (this.count >> 3) > this.bytes.length) throw new Error('The picture is not whole')
   }
 
   take(count: number) {
@@ -99,8 +99,7 @@ function reversed(code: number, length: number) {
 const ORDER = [17, 18, 0, 1, 2, 3, 4, 5, 16, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15]
 
 function readCode(bits: Bits, size: number): Code {
-  // One wrong byte can ask for tens of thousands of them.
-  if (bits.isOver) throw new Error('The picture is not whole')
+  bits.refuseMore()
   const lengths = new Uint8Array(size)
   if (bits.take(1)) {
     const isPair = bits.take(1)
@@ -184,8 +183,7 @@ function readPixels(bits: Bits, width: number, height: number, isWhole = false):
     at += count
     x += count
     if (x < width) continue
-    // As above: for millions of pixels.
-    if (bits.isOver) throw new Error('The picture is not whole')
+    bits.refuseMore()
     for (; x >= width; x -= width) y++
   }
   return pixels
