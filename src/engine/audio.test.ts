@@ -66,7 +66,10 @@ beforeEach(() => {
     },
   )
 })
-afterEach(() => vi.unstubAllGlobals())
+afterEach(() => {
+  vi.unstubAllGlobals()
+  vi.restoreAllMocks()
+})
 
 it('tells of every clip before it plays, also when silent or without a loudspeaker', () => {
   const audio = player()
@@ -122,13 +125,66 @@ it('overlaps effects, stops one or all, even one that is still loading', async (
   await loaded()
   const first = audio.playEffect('engine', { loop: true })
   audio.playEffect('click')
-  audio.playEffect('click')
   await loaded()
+  context.currentTime = 0.06
+  audio.playEffect('click')
   expect(playing()).toEqual(['engine', 'click', 'click'])
   audio.stopEffect(first)
   expect(playing()).toEqual(['click', 'click'])
   audio.stopEffects()
   expect(playing()).toEqual([])
+})
+
+it('makes one sound of what lands together, until the last who asked for it stops it; a loop or another volume is another sound', async () => {
+  const audio = player()
+  audio.wake()
+  const first = audio.playEffect('click')
+  const second = audio.playEffect('click')
+  await loaded()
+  context.currentTime = 0.02
+  const third = audio.playEffect('click')
+  expect(playing()).toEqual(['click'])
+  audio.playEffect('click', { loop: true })
+  audio.playEffect('click', { volume: 0.5 })
+  expect(playing()).toHaveLength(3)
+  audio.stopEffect(first)
+  audio.stopEffect(third)
+  expect(playing()).toHaveLength(3)
+  audio.stopEffect(second)
+  expect(playing()).toHaveLength(2)
+  audio.playEffect('click')
+  sources.at(-1)!.onended()
+  audio.playEffect('click')
+  expect(sources).toHaveLength(5)
+})
+
+it('ends music at once while the clock stands still, and lets go of it', async () => {
+  const audio = player()
+  audio.wake()
+  audio.playMusic('song')
+  await loaded()
+  audio.silent = true
+  audio.playMusic('march')
+  await loaded()
+  audio.playMusic('song')
+  await loaded()
+  expect(sources.map(source => source.stopped)).toEqual([undefined, undefined, Infinity])
+  expect(sources[2]!.buffer).not.toBe(sources[0]!.buffer)
+  audio.silent = false
+  audio.stopMusic()
+  expect(sources[2]!.stopped).toBeGreaterThan(0)
+})
+
+it('plays the click that switches the sound on, though the loudspeaker still wakes', async () => {
+  const audio = player()
+  audio.wake()
+  audio.silent = true
+  vi.spyOn(performance, 'now').mockReturnValue(performance.now() + 60_000)
+  context.resume = async () => {}
+  audio.silent = false
+  audio.playEffect('click')
+  await loaded()
+  expect(playing()).toEqual(['click'])
 })
 
 it('stands still while silent or paused; short effects of that time are dropped, long ones wait', async () => {

@@ -23,12 +23,16 @@ interface Voice {
   source?: AudioBufferSourceNode
   startedAt: number
   ended: boolean
+  /** Lets go of the clip. */
+  done?: () => void
 }
 
 /** Seconds in which music comes and goes. */
 const FADE = 0.3
 /** An effect that loads for longer would come too late to mean anything. */
 const LATE = 0.6
+/** Things that land within so many seconds make one sound: several would only be louder, and crackle. */
+const TOGETHER = 0.03
 
 /** A refusal needs no care: the next touch asks again. Some hosts answer nothing at all, or throw. */
 async function settle(change: () => Promise<void>) {
@@ -143,14 +147,16 @@ export class AudioPlayer {
     if (!clip || !this.playsEffects || (!loop && !this.sounds)) return id
     const voice: Voice = { clip, loop, volume, from: 0, startedAt: 0, ended: false }
     this.voices.set(id, voice)
-    this.begin(voice, 0, () => this.voices.delete(id))
+    this.begin(voice, 0, () => {
+      for (const owner of this.ownersOf(voice)) this.voices.delete(owner)
+    })
     return id
   }
 
   stopEffect(id: number) {
     const voice = this.voices.get(id)
-    if (voice) this.end(voice, 0.03)
     this.voices.delete(id)
+    if (voice && this.ownersOf(voice).length === 0) this.end(voice, 0.03)
   }
 
   stopEffects() {
@@ -188,6 +194,11 @@ export class AudioPlayer {
     return this.context
   }
 
+  /** Of one sound there may be several: see `join`. */
+  private ownersOf(voice: Voice) {
+    return [...this.voices.keys()].filter(id => this.voices.get(id) === voice)
+  }
+
   private tell(name: string) {
     for (const listener of [...this.listeners]) listener(name)
   }
@@ -204,6 +215,7 @@ export class AudioPlayer {
   private follow() {
     const { context, runs } = this
     if (!context || context.state === 'closed' || runs === (context.state === 'running')) return
+    if (runs) this.wokenAt = performance.now()
     void settle(() => (runs ? context.resume() : context.suspend()))
   }
 
@@ -214,13 +226,13 @@ export class AudioPlayer {
     const asked = performance.now()
     // The game goes on without its sound, and not without its pictures.
     const item = library.use(clip.url, line.later)
-    const done = () => {
+    const done = once(() => {
       library.release(clip.url)
       ended()
-    }
+    })
     const start = () => {
       const isLate = !loop && !clip.music && performance.now() - asked > LATE * 1000
-      if (voice.ended || isLate || !item.thing) done()
+      if (voice.ended || isLate || !item.thing || this.join(voice)) done()
       else if (this.context) this.start(voice, item.thing, fade, done)
       else this.waiting.push(start)
     }
@@ -249,13 +261,35 @@ export class AudioPlayer {
       done()
     }
     source.start(0, from)
-    Object.assign(voice, { gain, source, startedAt: context.currentTime - from })
+    Object.assign(voice, { gain, source, done, startedAt: context.currentTime - from })
+  }
+
+  /** An effect that has just begun serves whoever asks for the same one now. */
+  private join(voice: Voice) {
+    const { clip, loop, volume } = voice
+    const owners = loop ? [] : this.ownersOf(voice)
+    if (owners.length === 0) return false
+    const isTwin = (other: Voice) =>
+      !!other.source &&
+      !other.loop &&
+      other.clip.url === clip.url &&
+      other.volume === volume &&
+      this.context!.currentTime - other.startedAt < TOGETHER
+    const twin = [...this.voices.values()].find(isTwin)
+    if (twin) for (const id of owners) this.voices.set(id, twin)
+    return !!twin
   }
 
   private end(voice: Voice, fade: number) {
     voice.ended = true
-    const { gain, source } = voice
+    const { gain, source, done } = voice
     if (!gain || !source) return
+    // On a clock that stands still nothing fades: all of it would be heard when the clock goes on.
+    if (!this.runs || this.context!.state !== 'running') {
+      source.stop()
+      done?.()
+      return
+    }
     const now = this.context!.currentTime
     gain.gain.cancelScheduledValues(now)
     gain.gain.setTargetAtTime(0, now, fade / 4)

@@ -30,10 +30,15 @@ test('the music changes with the screen, rests during a video and comes back aft
   AudioManager.isAudioOn = false
   tumbo_sound_manager.pause_music()
   tumbo_sound_manager.resume_music()
-  const { a_homeBg, a_normalBg } = musicCofig
+  AudioManager.PlayBGM('a_passBg')
+  expect(play).toHaveBeenCalledTimes(3)
+  AudioManager.isAudioOn = true
+  AudioManager.resumeBGM()
+  const { a_homeBg, a_normalBg, a_passBg } = musicCofig
   expect(play.mock.calls).toEqual([
     [a_homeBg, { volume: 0.7 }],
     [a_normalBg, { volume: 0.7 }],
     [a_normalBg, { volume: 0.5 }],
+    [a_passBg, { volume: 0.7 }],
   ])
 })

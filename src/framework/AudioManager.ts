@@ -47,12 +47,13 @@ export const AudioManager = {
     audio.silent = !on
   },
 
+  /** With the sound off only its name is kept, for `resumeBGM`. */
   PlayBGM(name: SoundName) {
     this.m_curMusicPath = name
+    if (!this.isAudioOn) return
     audio.playMusic(musicCofig[name], { volume: heard.has(name) ? LATER : FIRST })
-    if (this.isAudioOn) heard.add(name)
+    heard.add(name)
   },
-  /** Its name is kept for `resumeBGM`. */
   pauseBGM() {
     audio.stopMusic()
   },
