@@ -23,7 +23,6 @@ export const effects = [
   'carHorn', // a car hoots twice
   'cat', // a cat mews
   'caught', // caught in the act: a sting of pizzicato and brass
-  'chatter', // pupils chat
   'cheer', // the class cheers
   'chick', // a chick peeps
   'clap', // two hands clap once
@@ -158,6 +157,8 @@ export const effects = [
 
 /** Endless pieces: play from loopStart and jump back there from loopEnd (seconds). */
 export const loops = {
+  /** pupils who never stop chatting */
+  chatter: { loopStart: 0.1, loopEnd: 3.22 },
   /** music of the home screen and the chapter list: the old song of the jasmine flower */
   classBg: { loopStart: 0.1, loopEnd: 58.34 },
   /** music of the puzzles: a tune of our own that leaves room to think */

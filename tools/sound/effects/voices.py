@@ -1,6 +1,6 @@
 """Voices without words."""
 from ingredients import laughter, shout
-from registry import effect
+from registry import effect, loop
 from score import play
 from synth import chance, level, mix, noise, room, shape, voice
 
@@ -131,9 +131,10 @@ def angry():
     )
 
 
-@effect()
+@loop(-20)
 def chatter():
-    """pupils chat"""
+    """pupils who never stop chatting"""
+    syllables = 24
     talk = lambda base, size: mix(
         *[
             (
@@ -150,10 +151,10 @@ def chatter():
                 ),
                 chance(0.5, 1),
             )
-            for place in range(9)
+            for place in range(syllables)
         ]
     )
-    return mix((0, talk(330, 1)), (0.06, talk(420, 1.08), 0.7), (0.1, talk(250, 0.9), 0.6))
+    return mix((0, talk(330, 1)), (0.06, talk(420, 1.08), 0.7), (0.1, talk(250, 0.9), 0.6)), syllables * 0.13
 
 
 @effect(longest=2.3)
