@@ -3,6 +3,7 @@ import { SOFT_INK } from '../../art/palette.ts'
 import { pic, text } from '../../art/scene.ts'
 import { button, dim, inset, onOff, panel, ribbon, roundButton } from '../../art/ui/index.ts'
 import { SettingData } from '../../data/index.ts'
+import { audio } from '../../engine/audio.ts'
 import { toggle } from '../../engine/ui/controls.ts'
 import { AudioManager, versionNumber } from '../../framework/index.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
@@ -40,7 +41,8 @@ export default view(
     toggle(n.btnSound, AudioManager.isAudioOn, isOn => {
       AudioManager.isAudioOn = isOn
       if (isOn) {
-        click()
+        // Softly: nothing was heard for long.
+        audio.playEffect('movra_dasp_btn', { volume: 0.5 })
         AudioManager.resumeBGM()
       } else AudioManager.pauseBGM()
       settings.setSoundSwitch(isOn)
