@@ -1,4 +1,5 @@
 /** Sound: one music, overlapping effects, one silencer. Without a loudspeaker, as in tests, only the listeners hear of it. */
+import { limited } from './limiter.ts'
 import { line } from './line.ts'
 import { once } from './once.ts'
 import { page } from './page.ts'
@@ -47,6 +48,7 @@ export class AudioPlayer {
   /** Some hosts can play music only. Who listens hears of the effects all the same. */
   playsEffects = true
   private context?: AudioContext
+  private output?: AudioNode
   private listeners = new Set<(name: string) => void>()
   private voices = new Map<number, Voice>()
   private lastId = 0
@@ -251,7 +253,8 @@ export class AudioPlayer {
     source.loopStart = clip.loopStart ?? 0
     source.loopEnd = clip.loopEnd ?? buffer.duration
     source.connect(gain)
-    gain.connect(context.destination)
+    this.output ??= limited(context)
+    gain.connect(this.output)
     if (fade > 0) {
       gain.gain.setValueAtTime(0, context.currentTime)
       gain.gain.linearRampToValueAtTime(volume, context.currentTime + fade)
