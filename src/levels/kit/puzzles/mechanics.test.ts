@@ -10,7 +10,7 @@ import { type LevelFile, level } from '../file.ts'
 import { SlotMark } from '../presets/slotMark.ts'
 import { points } from '../scene/points.ts'
 import { examine } from '../test/check.ts'
-import { play, untold } from '../test/play.ts'
+import { type Game, play, untold } from '../test/play.ts'
 import { composing } from './compose.ts'
 import { areaOf, cutOutline } from './cutOutline.ts'
 import { cutPicture } from './jigsawCut.ts'
@@ -61,6 +61,18 @@ const levels: Record<string, () => LevelFile> = {
       wrong: points('0,-80'),
       guided: true,
     }),
+}
+
+/** The phone takes the finger away at the end of the line. */
+function drawTaken({ stage, root }: Game, line: string) {
+  const way = points(line).map(([x, y]) => root.toWorld({ x, y }))
+  for (const [i, { x, y }] of way.entries()) {
+    stage.touch(i === 0 ? 'start' : 'move', 1, x, y)
+    stage.step()
+  }
+  const { x, y } = way.at(-1)!
+  stage.touch('cancel', 1, x, y)
+  stage.step()
 }
 
 it.each(Object.entries(levels))('%s', (_, make) => {
@@ -171,6 +183,28 @@ it.each([
   game.finger.draw(game.nodes['paper' as never], points(drawn))
   game.stage.skip(3)
   expect([game.count('game_success1'), game.count('wrong')]).toEqual(isRight ? [1, 0] : [0, 1])
+  game.close()
+})
+
+const half = '-100,150 -100,0 100,0 50,-100'
+const whole = '-100,150 -100,0 100,0 0,-200 -100,0'
+it.each([
+  ['and a whole one begun at once', [half, whole], [1, 1]],
+  ['and another one: one heart for both', [half, half], [0, 1]],
+  ['and whoever goes on hammering pays for every second one', [half, half, half, half], [0, 2]],
+  ['and taken up again where it ended', [half, '50,-100 0,-200 -100,0'], [1, 0]],
+  ['at a dead end, where a whole one begins', ['100,0 -100,0 -100,150', whole], [1, 1]],
+  ['by the phone, and a whole one begun at once', [`${half} taken`, whole], [1, 0]],
+  ['by the phone, and another one by hand', [`${half} taken`, half], [0, 1]],
+] as const)('a stroke broken off %s', (_, strokes, told) => {
+  const game = play(oneStroke(1, { ...untold, scene, after: {}, way: points(whole) }))
+  for (const stroke of strokes) {
+    if (stroke.endsWith(' taken')) drawTaken(game, stroke.replace(' taken', ''))
+    else game.finger.draw(game.nodes['paper' as never], points(stroke))
+    game.stage.skip(0.3)
+  }
+  game.stage.skip(3)
+  expect([game.count('game_success1'), game.count('wrong')]).toEqual(told)
   game.close()
 })
 

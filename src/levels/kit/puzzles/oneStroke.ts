@@ -8,7 +8,7 @@ import { type LevelTexts, madeLevel } from '../file.ts'
 import { Level } from '../level.ts'
 import { starBurst } from '../scene/effects.ts'
 import { guideHand } from '../scene/places.ts'
-import { isTap, oneFinger } from '../touch/finger.ts'
+import { isLost, isTap, oneFinger } from '../touch/finger.ts'
 import { type Line, Trail } from './trail.ts'
 
 export interface OneStroke extends LevelTexts {
@@ -135,14 +135,21 @@ interface Rules extends Figure {
   markAt: Vec
 }
 
+interface Lift {
+  /** Nobody pays for this stroke: a heart was just lost, or the phone took the finger away. */
+  isFree: boolean
+}
+
 function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }: Rules) {
   const places = points.map(([x, y]) => ({ x, y }))
   const pencil = n.icon_qianbi
   let trail: Trail | undefined
   let last: Vec = { x: 0, y: 0 }
-  let lifted = false
+  /** The finger was just lifted, and the figure is not whole. */
+  let lifted: Lift | undefined
   let isNew = false
-  let lifts = 0
+  /** The stroke before it broke off and cost a heart as this one began: that pays for both. */
+  let isPaid = false
 
   const pen = oneFinger(n.paper, {
     yields: true,
@@ -150,14 +157,14 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
       if (l.isEnd) return false
       n.tip?.remove()
       const at = l.root.fromWorld(touch)
-      if (lifted) {
-        lifted = false
+      const isNear = distance(at, last) <= SLIPPED.way
+      if (lifted && isNear && !trail?.isStuck) {
+        lifted = undefined
         isNew = false
-        if (distance(at, last) <= SLIPPED.way) return follow(touch)
-        l.onBtn(null, 0)
-        return false
+        return follow(touch)
       }
-      const before = distance(at, last) <= SLIPPED.way ? trail : undefined
+      isPaid = !!lifted && breakOff(lifted)
+      const before = isNear ? trail : undefined
       last = at
       isNew = true
       trail = new Trail(places, lines, last, before)
@@ -170,23 +177,33 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
     up(touch) {
       if (l.isEnd || !trail) return
       // A finger that has drawn nothing yet, or only tapped, may look for a better start.
-      if (trail.drawn === 0 || (isNew && isTap(touch))) return n.stroke.show(null)
-      lifted = true
-      const lift = ++lifts
+      if (trail.drawn === 0 || (isNew && isTap(touch))) return isPaid ? drop() : n.stroke.show(null)
+      const lift = { isFree: isPaid || isLost(touch) }
+      lifted = lift
       l.after(SLIPPED.seconds, () => {
-        if (!lifted || l.isEnd || lift !== lifts) return
-        lifted = false
-        l.onBtn(null, 0)
+        if (lifted === lift && !l.isEnd) breakOff(lift)
       })
     },
   })
   l.complete = finish
   l.failed = () => {
+    l.playWrongAction(l.root, trail?.points.at(-1))
+    drop()
+  }
+
+  function drop() {
     pen.letGo()
     n.stroke.show(null)
     pencil.at(markAt.x, markAt.y)
-    l.playWrongAction(l.root, trail?.points.at(-1))
     trail = undefined
+  }
+
+  /** Whether that costs a heart. */
+  function breakOff({ isFree }: Lift) {
+    lifted = undefined
+    if (isFree) drop()
+    else l.onBtn(null, 0)
+    return !isFree
   }
 
   function follow(touch: Touch) {
@@ -202,7 +219,7 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
     }
     last = tip
     pencil.at(tip.x + PENCIL, tip.y + PENCIL)
-    if (trail.points.length > 0 && wrong.some(([x, y]) => shapeContains(way, { x, y }))) return l.onBtn(null, 1)
+    if (trail.points.length > 0 && wrong.some(([x, y]) => shapeContains(way, { x, y }))) return isPaid ? drop() : l.onBtn(null, 1)
     const before = trail.points.length
     trail.go(tip)
     if (trail.points.length > before) l.clickMusic()

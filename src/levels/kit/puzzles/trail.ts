@@ -59,6 +59,15 @@ export class Trail {
     return this.readings.some(({ rest }) => rest.length === 0)
   }
 
+  /** The finger has come to a dot from which no other line is left. */
+  get isStuck() {
+    const here = this.dotAt(this.at) ?? -1
+    return this.readings.every(({ path, rest }) => {
+      const left = rest.filter(line => line.includes(here))
+      return path.at(-1) === here ? left.length === 0 : left.length === 1 && left[0]!.includes(path.at(-1)!)
+    })
+  }
+
   go(to: Vec) {
     const { at } = this
     const steps = Math.max(1, Math.ceil(distance(at, to) / STEP))
