@@ -353,6 +353,25 @@ describe('the pen', () => {
     game.close()
   })
 
+  it('that rests at the end of a solid line gives way: what falls goes on', () => {
+    const game = open()
+    const { lineBreakObjs } = game.nodes as unknown as Record<'lineBreakObjs', [Node]>
+    game.finger.draw(game.nodes['paper' as never], points('-330,-200 -260,-200'))
+    game.stage.skip(0.3)
+    for (const [id, x] of [
+      [1, -260],
+      [2, 300],
+    ] as const) {
+      const at = game.root.toWorld(v(x, -200))
+      game.stage.touch('start', id, at.x, at.y)
+      game.stage.skip(0.3)
+    }
+    const { y } = lineBreakObjs[0]
+    game.stage.skip(0.2)
+    expect(lineBreakObjs[0].y).toBeLessThan(y)
+    game.close()
+  })
+
   it('asks for hearts once a touch when none are left', () => {
     const hearts = GameData.GetInstance().getLoveCount()
     GameData.GetInstance().setLoveCount(0)

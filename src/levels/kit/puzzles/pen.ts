@@ -70,6 +70,8 @@ export class Pen {
       start: touch => {
         const at = l.root.fromWorld(touch)
         const drawsOn = this.fresh && !l.deaf && distance(at, this.points.at(-1)!) <= SLIPPED.way
+        // Who drew on only rested there, and has given way.
+        if (!drawsOn && !this.lifted) this.drop()
         if (!(this.canDraw || drawsOn) || l.isEnd) return false
         if (GameData.GetInstance().getLoveCount() <= 0) {
           gameEvents.emit(msg.showNotEnoughLoveView)
