@@ -6,7 +6,7 @@ import { cutTip } from '../../tips/cut.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
 import { Level } from '../level.ts'
 import type { Finger } from '../test/finger.ts'
-import { oneFinger } from '../touch/finger.ts'
+import { isLost, oneFinger } from '../touch/finger.ts'
 import { areaOf, cutOutline, middleOf } from './cutOutline.ts'
 
 export interface Cutting extends LevelTexts {
@@ -83,6 +83,8 @@ function cut(l: SplitGame, n: Nodes, { picture, outline, winRange }: Pick<Cuttin
   const whole = areaOf(outline)
   let pieces: Piece[] = []
   let lines: Line[] = []
+  /** One of the cuts ended where the phone took the finger away: that may be wrong for nothing. */
+  let isTaken = false
 
   start()
   oneFinger(n.touchNode, {
@@ -93,7 +95,7 @@ function cut(l: SplitGame, n: Nodes, { picture, outline, winRange }: Pick<Cuttin
     },
     up(touch) {
       if (l.deaf) return
-      split(swiped(touch))
+      if (split(swiped(touch)) && isLost(touch)) isTaken = true
       drawLines(lines)
       if (lines.length >= CUTS) share()
     },
@@ -102,6 +104,7 @@ function cut(l: SplitGame, n: Nodes, { picture, outline, winRange }: Pick<Cuttin
   function start() {
     for (const { node } of pieces) node.remove()
     lines = []
+    isTaken = false
     l.lineNum = 0
     pieces = [makePiece(outline)]
     drawLines(lines)
@@ -132,10 +135,11 @@ function cut(l: SplitGame, n: Nodes, { picture, outline, winRange }: Pick<Cuttin
       piece.node.remove()
       return parts.map(makePiece)
     })
-    if (after.length === pieces.length) return
+    if (after.length === pieces.length) return false
     l.sound('swish')
     pieces = after
     l.lineNum = lines.push(line)
+    return true
   }
 
   function makePiece(own: Outline): Piece {
@@ -165,12 +169,11 @@ function cut(l: SplitGame, n: Nodes, { picture, outline, winRange }: Pick<Cuttin
         for (const friend of n.friends ?? []) friend.frame(1)
         l.after(0.4, () => l.playRightAction(l.root, v(0, 160)))
       } else {
-        l.after(1, () =>
-          l.playWrongAction(l.root, v(0, 160), () => {
-            start()
-            l.isPlaying = false
-          }),
-        )
+        const again = () => {
+          start()
+          l.isPlaying = false
+        }
+        l.after(1, () => (isTaken ? again() : l.playWrongAction(l.root, v(0, 160), again)))
       }
     })
   }

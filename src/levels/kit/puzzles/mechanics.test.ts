@@ -6,6 +6,7 @@ import { msg } from '../../../data/msg.ts'
 import { type Node, v } from '../../../engine/index.ts'
 import { gameEvents } from '../../../framework/events.ts'
 import coats from '../../click-event/1310.ts'
+import threeParts from '../../puzzles/1403.ts'
 import { type LevelFile, level } from '../file.ts'
 import { SlotMark } from '../presets/slotMark.ts'
 import { points } from '../scene/points.ts'
@@ -256,6 +257,20 @@ it.each([
 })
 
 describe('cuts', () => {
+  it.each([
+    ['lifted', 1],
+    ['taken away by the phone', 0],
+  ])('a wrong one with a finger %s costs %i hearts, and all is whole again', (how, hearts) => {
+    const game = play(threeParts)
+    const lines = ['-300,-60 300,-60', '-300,-90 200,-90']
+    for (const line of lines)
+      if (how === 'lifted') game.finger.draw(game.nodes['touchNode' as never], points(line))
+      else drawTaken(game, line)
+    game.stage.skip(5)
+    expect([game.count('wrong'), (game.level as unknown as { lineNum: number }).lineNum]).toEqual([hearts, 0])
+    game.close()
+  })
+
   it.each([
     ['through the middle', v(0, 200), v(0, -200), [0.5, 0.5]],
     ['through two corners', v(-150, -150), v(150, 150), [0.5, 0.5]],
