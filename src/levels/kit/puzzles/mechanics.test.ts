@@ -149,6 +149,21 @@ it('characters are carried into the row, and go back at a touch', () => {
   game.close()
 })
 
+it('a finger that came down before the tiles were dealt anew types nothing, the next one does', () => {
+  const game = play(speller(1, { ...untold, scene, picture: {}, word: '雪人', spare: '冰火' }))
+  const { items, blanks } = game.nodes as unknown as Record<'items' | 'blanks', Node[]>
+  for (const i of [2, 3]) game.finger.tap(items[i]!)
+  game.stage.skip(0.3)
+  const lift = game.finger.press(items[0]!)
+  game.stage.skip(0.5)
+  lift()
+  const filled = () => blanks.filter(blank => blank.children.length > 1).length
+  expect(filled()).toBe(0)
+  game.finger.tap(items[0]!)
+  expect(filled()).toBe(1)
+  game.close()
+})
+
 it('a dropper that is carried to the picture drinks where its tip lies', () => {
   const game = play(
     painting(1, { ...untold, scene, colours: ['#3BD7B8', '#FFB468', '#3C321E'], order: [1, 2, 0], areas: wide.slice(0, 3) }),

@@ -121,19 +121,22 @@ function spell(l: Level, n: Nodes, { letters, spare, without, riddle }: Rules) {
   const signs = n.items.map(wordsOf)
   /** For each blank the tile whose character lies there. */
   const typed: (number | undefined)[] = letters.map(() => undefined)
+  /** Tiles on which a finger came down since they were dealt: an earlier one meant what lay there before. */
+  const touched = new Set<number>()
 
   deal()
   n.items.forEach((item, i) => {
+    item.on('start', () => touched.add(i))
     // A character may be carried into the row as well.
     item.on('move', touch => {
-      if (l.deaf || typed.includes(i) || touch.far <= SLIP) return
+      if (l.deaf || !touched.has(i) || typed.includes(i) || touch.far <= SLIP) return
       item.z = 1
       signs[i]!.pos = item.fromWorld(touch)
     })
     item.on('up', touch => {
       item.z = 0
       const isPutBack = touch.far > item.width && item.isUnder(touch)
-      if (!l.deaf && !isPutBack) type(i, touch)
+      if (!l.deaf && touched.has(i) && !isPutBack) type(i, touch)
       else if (!typed.includes(i)) giveBack(i)
     })
   })
@@ -166,6 +169,7 @@ function spell(l: Level, n: Nodes, { letters, spare, without, riddle }: Rules) {
   function deal() {
     const others = spare ? [...spare] : shuffled(ALPHABET.filter(letter => ![...letters, ...without].includes(letter)))
     const all = [...letters, ...others]
+    touched.clear()
     shuffled(places).forEach((place, i) => {
       n.items[i]!.pos = place
       signs[i]!.text = all[i]!
