@@ -1,10 +1,10 @@
 import { distance } from '../../engine/index.ts'
 import {
-  blink,
   bubble,
   call,
   explains,
   fadeOut,
+  fadeTo,
   faintHands,
   LATE,
   level,
@@ -13,6 +13,7 @@ import {
   person,
   pic,
   place,
+  repeat,
   rightMark,
   SceneState,
   text,
@@ -63,8 +64,6 @@ export default level(
     answer: '两根手指同时按住火娃和冰娃，把他们拖到一起。',
     caption: '冰加火，等于一壶热水。',
     solve(f, n) {
-      // Who was just struck flickers.
-      while (!n.zha.visible || !n.bing.visible) f.wait(0.1)
       const lift = f.other().press(n.bing)
       f.drag(n.zha, n.bing)
       lift()
@@ -123,9 +122,10 @@ export default level(
       bolt(dian2, zha)
       l.after(0.3, () => {
         l.sound('thunder')
-        for (const hero of [zha, bing]) hero.run(blink(15, 1))
+        // What is unseen cannot be held: they flicker, but never go.
+        for (const hero of [zha, bing]) hero.run(repeat(15, fadeTo(0, 0.033), fadeTo(255, 0.033)))
         calm = 0
-        // Not before they have stopped flickering: a second flicker would leave them unseen.
+        // Not before they have stopped flickering.
         l.after(1.05, () => {
           strikes = false
         })
@@ -133,7 +133,10 @@ export default level(
     }
     function merge() {
       l.isEnd = true
-      for (const hero of [zha, bing]) hero.run(fadeOut(0.5))
+      for (const hero of [zha, bing]) {
+        hero.stop()
+        hero.run(fadeOut(0.5))
+      }
       l.at({
         0.8() {
           l.sound('scale')
