@@ -206,13 +206,15 @@ const half = '-100,150 -100,0 100,0 50,-100'
 const whole = '-100,150 -100,0 100,0 0,-200 -100,0'
 it.each([
   ['and a whole one begun at once', [half, whole], [1, 1]],
+  ['for the last heart: the level rests', [half, whole], [0, 1], 0],
   ['and another one: one heart for both', [half, half], [0, 1]],
   ['and whoever goes on hammering pays for every second one', [half, half, half, half], [0, 2]],
   ['and taken up again where it ended', [half, '50,-100 0,-200 -100,0'], [1, 0]],
   ['at a dead end, where a whole one begins', ['100,0 -100,0 -100,150', whole], [1, 1]],
   ['by the phone, and a whole one begun at once', [`${half} taken`, whole], [1, 0]],
   ['by the phone, and another one by hand', [`${half} taken`, half], [0, 1]],
-] as const)('a stroke broken off %s', (_, strokes, told) => {
+] as const)('a stroke broken off %s', (_, strokes, told, hearts: number = 60) => {
+  GameData.GetInstance().setLoveCount(hearts)
   const game = play(oneStroke(1, { ...untold, scene, after: {}, way: points(whole) }))
   for (const stroke of strokes) {
     if (stroke.endsWith(' taken')) drawTaken(game, stroke.replace(' taken', ''))

@@ -1,5 +1,6 @@
 /** One-stroke drawing: a dotted figure is drawn without lifting the pen, and no line of it twice. */
 import { area, group, pic } from '../../../art/scene.ts'
+import { GameData } from '../../../data/index.ts'
 import type { Node, Outline, Scene, Shape, Touch, Vec } from '../../../engine/index.ts'
 import { distance, fadeIn, fadeOut, forever, moveBy, putAt, spec, wait } from '../../../engine/index.ts'
 import { shapeContains } from '../../../engine/shapes.ts'
@@ -164,6 +165,8 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
         return follow(touch)
       }
       isPaid = !!lifted && breakOff(lifted)
+      // That was the last heart: the level rests.
+      if (isPaid && GameData.GetInstance().getLoveCount() <= 0) return false
       const before = isNear ? trail : undefined
       last = at
       isNew = true
