@@ -3,18 +3,16 @@ import {
   bubble,
   budge,
   FinishFlag,
-  fadeTo,
-  forever,
   leadsTo,
   level,
-  moveBy,
   moveTo,
   noUse,
   person,
   pic,
   place,
+  rainDown,
+  raindrops,
   v,
-  wait,
   wordsOf,
 } from '../kit/index.ts'
 
@@ -27,7 +25,7 @@ export default level(
       street: place('park'),
       sun: pic('sun', -255, 130, 130),
       cloud: pic('storm-cloud', 90, 120, 280),
-      drops: [0, 1, 2, 3, 4, 5, 6, 7, 8, 9].map(i => pic('droplet', -20 + ((i * 7) % 10) * 24, 40, 34, { opacity: 0 })),
+      drops: raindrops(-20, 40),
       bagArray: [
         area(90, -100, 250, 420),
         person('xueer', { pose: 'hide', face: 'cry' }, 90, -190, 280, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
@@ -45,9 +43,7 @@ export default level(
   },
   (l, n) => {
     const [rain, girl] = n.bagArray
-    n.drops.forEach((drop, i) => {
-      drop.run(wait(i * 0.1), forever(fadeTo(255, 0.1), moveBy(0, -230, 0.7), fadeTo(0, 0.1), moveBy(0, 230, 0)))
-    })
+    rainDown(n.drops, 230)
     noUse(l, n.says, [
       [n.umbrella, '叶子太小啦！'],
       [n.towel, '纸一淋就破！'],

@@ -12,6 +12,8 @@ import {
   picture,
   place,
   quips,
+  rainDown,
+  raindrops,
   scaleTo,
   seq,
   v,
@@ -27,12 +29,7 @@ export default level(
     nodes: {
       farm: place('meadow'),
       bankerSprite: pic('crops-dry', 40, -230, 330, { frames: [picture('crops-ripe', 330)] }),
-      rain: group(
-        40,
-        -130,
-        { '#drops': [-120, -70, -20, 30, 80, 125].map((x, i) => pic('droplet', x, (i % 2) * 70 - 20, 46)) },
-        { opacity: 0 },
-      ),
+      rain: group(0, 0, { drops: raindrops(-75, -30) }, { opacity: 0 }),
       bagArray: [
         pic('cloud', -245, 90, 160, { z: 2 }),
         pic('cloud', 245, 60, 160, { z: 2 }),
@@ -88,6 +85,7 @@ export default level(
     for (const cloud of [one, two]) quips(l, n.bagArray[4], n.farmer, '那是云，不是西瓜！', { onto: cloud })
     l.onRight = () => {
       l.sound('water')
+      rainDown(n.drops, 180, 0.05)
       n.rain.run(seq(fadeTo(150, 0.2), fadeTo(255, 0.2), fadeTo(150, 0.2), fadeTo(255, 0.2), fadeTo(0, 0.2)))
       for (const [cloud, x] of [
         [one, -35],

@@ -1,13 +1,13 @@
 import { common } from '../../framework/common.ts'
 import {
   bubble,
-  fadeIn,
-  group,
   level,
   moveDevice,
   person,
   pic,
   place,
+  rainDown,
+  raindrops,
   rightMark,
   SceneState,
   turnBy,
@@ -23,15 +23,10 @@ export default level(
       desert: place('desert'),
       cloudNode: pic('cloud', -240, 140, 130),
       sunNode: pic('sun-with-face', 240, 130, 140),
+      drops: raindrops(-70, -50, 20),
       symbol: pic('taiji', 20, 0, 200, { button: ['onBtn', '1'] }),
       crops: pic('crops-dry', 70, -290, 330),
       ripe: pic('crops-ripe', 70, -270, 330, { hidden: true }),
-      rain: group(
-        20,
-        -160,
-        { '#drops': [-230, -150, -70, 10, 90, 170].map((x, i) => pic('droplet', x, (i % 2) * 90 - 20, 50)) },
-        { opacity: 0 },
-      ),
       farmer: person('farmer', { pose: 'pray', face: 'sad' }, -235, -220, 270, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('天地要是\n能倒过来……', -212, -5, { size: 30 }),
       rightNode: rightMark(230, -130),
@@ -52,7 +47,7 @@ export default level(
       l.clickMusic()
       common.addVibrate()
       n.symbol.run(turnBy(540, 0.6))
-      n.rain.run(fadeIn(0.4))
+      rainDown(n.drops, 230)
       l.sound('water')
       l.after(0.9, () => {
         l.swap(n.crops, n.ripe)

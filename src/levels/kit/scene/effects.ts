@@ -1,7 +1,8 @@
 /** What closing scenes share. */
 import { useArt } from '../../../art/index.ts'
+import { pic } from '../../../art/scene.ts'
 import type { Act, More, Node, Particles } from '../../../engine/index.ts'
-import { call, fadeOut, moveBy, par, removeSelf, spec, turnBy, wait } from '../../../engine/index.ts'
+import { call, fadeOut, fadeTo, forever, moveBy, par, removeSelf, spec, turnBy, wait } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
 
 const stars: Particles = {
@@ -61,3 +62,14 @@ const snow: Particles = {
 
 /** Snow that falls all over the card, for as long as the level lasts. */
 export const snowfall = () => spec(snow, 0, 350, [0, 0])
+
+/** Drops that stand unseen below a cloud, the first so far to the left, until it rains. */
+export const raindrops = (x: number, y: number, apart = 24) =>
+  [0, 1, 2, 3, 4, 5, 6, 7, 8, 9].map(i => pic('droplet', x + ((i * 7) % 10) * apart, y, 34, { opacity: 0 }))
+
+/** They fall one after the other, again and again. */
+export function rainDown(drops: readonly Node[], height: number, gap = 0.1) {
+  drops.forEach((drop, i) => {
+    drop.run(wait(i * gap), forever(fadeTo(255, 0.1), moveBy(0, -height, 0.7), fadeTo(0, 0.1), moveBy(0, height, 0)))
+  })
+}
