@@ -69,7 +69,7 @@ export default level(
           },
         ),
       ),
-      flower: pic('wilted-flower', 275, -150, 150, { frames: [picture('sunflower', 160)] }),
+      flower: pic('wilted-flower', 275, -150, 150, { frames: [picture('rose', 150)] }),
       boy: person('farmer', { pose: 'shrug', face: 'worried' }, -215, -338, 190, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('花快渴死了！', 20, -360, { tail: 'left' }),
     },

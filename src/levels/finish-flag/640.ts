@@ -30,7 +30,7 @@ export default level(
       bagArray: [pic('storm-cloud', 0, 90, 330, {}, {})],
       halves: [pic('white-cloud', -60, 90, 230, { hidden: true }), pic('white-cloud', 60, 90, 230, { hidden: true })],
       '#hands': faintHands(0, 60, 190),
-      flowerSprite: pic('seedling', 40, -210, 170, { frames: [picture('tulip', 190), picture('sunflower', 220)] }),
+      flowerSprite: pic('seedling', 40, -210, 170, { frames: [picture('sunflower-bud', 190), picture('sunflower', 220)] }),
       girl: person('tiantian', { pose: 'think' }, -225, -260, 250, { frames: [{ pose: 'cheer' }] }),
       can: pic('bucket', 245, -350, 120, { button: ['onBtn', '1'] }),
       says: bubble('浇了水也不开', -150, -70, { size: 30 }),
