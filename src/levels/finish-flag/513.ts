@@ -10,9 +10,9 @@ export default level(
       boy: person('xiaoming', { pose: 'peek', face: 'stars' }, -170, 198, 220, { frames: [{ face: 'shock' }] }),
       says: bubble('打不开……', 60, 160, { tail: -2 }),
       bagArray: [
-        pic('hammer', -230, -330, 130),
-        pic('scissors', -70, -350, 110),
-        pic('old-key', 90, -350, 110),
+        pic('hammer', -230, -330, 130, { z: 1 }),
+        pic('scissors', -70, -350, 110, { z: 1 }),
+        pic('old-key', 90, -350, 110, { z: 1 }),
         area(
           0,
           -110,
