@@ -31,10 +31,10 @@ export default level(
       river: place('river'),
       says: bubble('这船也太小了！', -150, 150, { tail: -1, size: 32 }),
       boy: person('pangpang', { face: 'worried' }, -225, -20, 230, {
-        frames: [{ pose: 'sit', face: 'happy' }],
+        frames: [{ pose: 'sit', face: 'happy' }, { floats: true }],
       }),
       girl: person('yuanyuan', { pose: 'think' }, 160, -20, 230, {
-        frames: [{ pose: 'raise', face: 'laugh' }],
+        frames: [{ pose: 'raise', face: 'laugh' }, { floats: true }],
       }),
       '#hands': faintHands(0, -250, 200),
       ship: pic(
@@ -95,6 +95,7 @@ export default level(
       const home = who.pos
       l.isPlaying = true
       l.clickMusic()
+      who.frame(2)
       who.run(moveBy(200 * side, -50, 0.3), par(moveBy(0, -200, 0.3), turnBy(540, 0.3)))
       l.after(0.6, () => {
         l.sound('water')
@@ -103,6 +104,7 @@ export default level(
       l.after(1.1, () => {
         who.pos = home
         who.angle = 0
+        who.frame(0)
         l.isPlaying = false
       })
     }

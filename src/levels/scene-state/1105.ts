@@ -77,7 +77,7 @@ export default level(
       }),
       girlNode: person('rival', { pose: 'hips', face: 'smirk' }, 225, -140, 310, {
         button: ['onBtn', '1'],
-        frames: [{ pose: 'lift' }, { pose: 'fall', face: 'shock' }],
+        frames: [{ pose: 'lift' }, { pose: 'fall', face: 'shock', floats: true }, { pose: 'fall', face: 'shock' }],
       }),
       posNode: [area(-160, 20, 0, 0), area(0, 70, 0, 0), area(200, 40, 0, 0)],
       posNode2: [area(0, 130, 0, 0), area(-150, 80, 0, 0), area(105, -290, 0, 0)],
@@ -170,7 +170,10 @@ export default level(
           rival.run(
             par(moveBy(70, 130, 0.2), turnBy(360, 0.4)),
             moveBy(-70, -130, 0.2),
-            call(() => l.sound('boing')),
+            call(() => {
+              rival.frame(3)
+              l.sound('boing')
+            }),
           )
         },
         '1.0'() {
