@@ -8,7 +8,6 @@ import {
   par,
   person,
   pic,
-  picture,
   place,
   scaleTo,
   shelf,
@@ -25,7 +24,8 @@ export default level(
     title: '把所有的东西都放进箱子！',
     nodes: {
       room: place('bedroom'),
-      boxNode: pic('box-open', 0, -250, 260, { frames: [picture('box-closed', 260)] }),
+      boxNode: pic('box-open', 0, -250, 260),
+      closedBox: pic('box-closed', 0, -264, 205, { hidden: true }),
       boy: person('xiaoming', { pose: 'think', face: 'sad' }, -245, -250, 260, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
       says: bubble('一样都别落下！', -190, -75, { tail: -1, size: 30 }),
       '#shelves': [shelf(-230, 25, 190), shelf(230, 25, 190)],
@@ -69,7 +69,7 @@ export default level(
       l.after(0.5, () => {
         item.active = false
         if (items.some(one => one.active)) return
-        boxNode.frame(1)
+        l.swap(boxNode, n.closedBox)
         n.boy.frame(1)
         wordsOf(n.says).text = '放学啦！'
         l.playRightAction(l.root, v(220, -180))
