@@ -74,7 +74,15 @@ export default level(
       offBtn: pic('push-button', 270, -120, 115, { hidden: true }, { '#off': text('关', 0, 24, 34, label) }),
       says: bubble('这些丑照\n不能留！', -215, 80, { tail: -1, size: 32 }),
       photos: faces.map((_, i) => photo(i)),
-      barAnimRoot: area(50, -110, 190, 10, {}, { barPrefab: box(0, 0, 24, 24, { fill: '#ffffff', hidden: true }) }),
+      // Seen through its window.
+      barAnimRoot: area(
+        50,
+        -110,
+        190,
+        10,
+        { mask: { shapes: [{ box: [-101, -102, 202, 128] }] } },
+        { barPrefab: box(0, 0, 24, 24, { fill: '#ffffff', hidden: true }) },
+      ),
     },
     hint: '机器没通电，可吃不下照片。',
     answer: '先按一下旁边的绿色按钮，再把四张照片一张一张拖到碎纸机的口子上。',
