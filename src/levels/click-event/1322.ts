@@ -4,6 +4,7 @@ import {
   budge,
   ClickEvent,
   explains,
+  fadeOut,
   leadsTo,
   level,
   moveTo,
@@ -87,7 +88,7 @@ export default level(
       done() {
         l.isEnd = true
         l.clickMusic()
-        flavour1.run(par(moveTo(70, -10, 0.2), turnTo(150, 0.2)), l.shake(4, 12, 0.08))
+        flavour1.run(par(moveTo(70, -10, 0.2), turnTo(150, 0.2)), l.shake(4, 12, 0.08), fadeOut(0.2))
         l.at({
           0.6() {
             for (const one of n.specks) l.pop(one)
