@@ -1,6 +1,7 @@
 import {
   area,
   bubble,
+  call,
   drawing,
   level,
   moveTo,
@@ -131,8 +132,12 @@ export default level(
       copter.active = false
       l.swap(n.boyNode1, n.boyNode2)
       n.says.active = false
-      // Past the bus, with a wave.
-      n.boyNode2.run(moveTo(-190, -20, 0.5), par(moveTo(228, 20, 0.6), scaleTo(0.75, 0.6)))
+      // Round behind the bus, then past it.
+      n.boyNode2.scaleX = -1
+      const turnRound = call(boy => {
+        boy.scaleX = 1
+      })
+      n.boyNode2.run(moveTo(-190, -20, 0.5), turnRound, par(moveTo(228, 20, 0.6), scaleTo(0.75, 0.6)))
       l.after(1.1, () => l.pop(n.first))
       l.after(1.6, () => l.playRightAction())
     }
