@@ -120,7 +120,7 @@ export default level(
           l.isEnd = true
           l.clickMusic()
           n.sawNode1.active = false
-          for (const node of [n.manNode1, n.axeNode1, n.axeNode2]) node.active = false
+          for (const node of [n.manNode1, n.axeNode1, n.axeNode2, n.grip]) node.active = false
           for (const node of [n.manNode2, n.sawNode2, n.collisionNode]) node.active = true
           near.active = true
           const { x, y } = l.home(near)
