@@ -2,6 +2,7 @@ import {
   area,
   away,
   bubble,
+  drawing,
   fadeOut,
   jumpBy,
   level,
@@ -12,11 +13,17 @@ import {
   place,
   rightMark,
   SceneState,
+  type Shape,
   trembles,
 } from '../kit/index.ts'
 
 /** From her mouth. */
 const FAR = 120
+/** Up which he runs out. */
+const stairs: Shape[] = [0, 1, 2, 3, 4].flatMap((i): Shape[] => [
+  { box: [220 + i * 33, -372, 34, 33 * (i + 1)], fill: '#dcae7d' },
+  { box: [215 + i * 33, -346 + i * 33, 39, 8], round: 3, fill: '#b98757' },
+])
 const questions = ['作业写完了吗？', '考试考得怎么样？', '有没有喜欢的人？']
 
 export default level(
@@ -26,6 +33,7 @@ export default level(
     title: '摆脱尴尬局面！',
     nodes: {
       home: place('new-year'),
+      '#stairs': drawing(stairs, 0, 0, [0, 0]),
       m2: person('granny', { pose: 'point', face: 'happy' }, -190, -195, 350),
       m1: person('granny', { pose: 'hug', face: 'closed' }, -190, -195, 350, {
         hidden: true,
