@@ -42,7 +42,7 @@ export default level(
       }
       n.baby.frame(1)
       n.mother.frame(1)
-      wordsOf(n.says).text = '呼——'
+      wordsOf(n.says).text = '两岁啦！'
       l.sound('cheer')
       l.after(2, () => l.playRightAction(l.root, v(170, 110)))
     }
