@@ -100,6 +100,7 @@ export default level(
         l.clickMusic()
         n.runner.stop()
         n.runner.scaleX = Math.sign(n.runner.scaleX) || 1
+        n.runner.scaleY = 1
         l.wobble(n.runner, 0.1)
       },
       drop({ nudged }) {

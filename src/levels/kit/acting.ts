@@ -7,6 +7,10 @@ import type { Clip } from '../../sound/index.ts'
 
 export type Times = { [second: string]: () => void }
 
+type Size = Pick<Node, 'scaleX' | 'scaleY'>
+const sizeOf = ({ scaleX, scaleY }: Node): Size => ({ scaleX, scaleY })
+const isOfSize = (node: Node, { scaleX, scaleY }: Size) => node.scaleX === scaleX && node.scaleY === scaleY
+
 export class Acting {
   private homes = new Map<Node, Vec>()
 
@@ -121,11 +125,33 @@ export class Acting {
 
   /** Grows to a size and back. */
   pulse(size = 1.2, times = 1, half = 0.2): Act {
+    return this.swing(Array.from({ length: times }, () => [size, 1]).flat(), half)
+  }
+
+  /** Through shares of its real size, the last of them 1. Whoever begins anew on the way does not take the size of that moment for the real one. */
+  swing(shares: readonly number[], each: number): Act {
     return node => {
-      const { scaleX, scaleY } = node
-      return repeat(times, scaleTo(scaleX * size, half, scaleY * size), scaleTo(scaleX, half, scaleY))(node)
+      const last = this.swings.get(node)
+      const { scaleX, scaleY } = last && isOfSize(node, last.left) ? last.real : node
+      const swing = { real: { scaleX, scaleY }, left: sizeOf(node) }
+      this.swings.set(node, swing)
+      const grow = seq(...shares.map(share => scaleTo(scaleX * share, each, scaleY * share)))(node)
+      const idle = wait(shares.length * each)(node)
+      return seconds => {
+        const rest = idle(seconds)
+        // A newer one has taken its place; what follows this one still comes in its time.
+        if (this.swings.get(node) !== swing) return rest
+        // What somebody else makes of it meanwhile is a real size, too.
+        if (!isOfSize(node, swing.left)) swing.real = sizeOf(node)
+        const over = grow(seconds)
+        swing.left = sizeOf(node)
+        if (over >= 0) this.swings.delete(node)
+        return over
+      }
     }
   }
+  /** Of those who are not back yet: the real size, and the one in which the last step left them. */
+  private swings = new Map<Node, { real: Size; left: Size }>()
 
   shake(times = 4, way = 10, half = 0.1, axis: 'x' | 'y' = 'x'): Act {
     const [x, y] = axis === 'x' ? [way, 0] : [0, way]
@@ -150,6 +176,9 @@ export class Acting {
         bubble.active = false
       }),
     )
-    bubble.run(open, ...(hold === undefined ? [] : [wait(hold), close]))
+    // It may have been hidden while it still opened.
+    this.openings.get(bubble)?.stop()
+    this.openings.set(bubble, bubble.run(open, ...(hold === undefined ? [] : [wait(hold), close])))
   }
+  private openings = new Map<Node, Running>()
 }

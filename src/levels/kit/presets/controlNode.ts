@@ -50,8 +50,7 @@ export class ControlNode extends Level {
 
   /** Answers a touch: a little larger, smaller, and back. */
   wobble(node: Node, step = 0.2) {
-    const { scaleX, scaleY } = node
-    node.run(...[1.1, 0.9, 1].map(size => scaleTo(scaleX * size, step, scaleY * size)))
+    node.run(this.swing([1.1, 0.9, 1], step))
   }
 
   /** An actor that is wrong wherever it is dropped but in the right place, a mere tap included. */
