@@ -87,6 +87,7 @@ export default level(
     n.startButton.on('start', () => {
       if (l.isEnd || isRacing) return
       isRacing = true
+      n.ready.active = n.tired.active = false
       run(n.rival, 2)
       run(n.runner, 2.5)
       forgetTimeUp = l.after(6, () => {
@@ -129,6 +130,8 @@ export default level(
         runner.pos = l.home(runner)
         runner.scale = 1
       }
+      // He took his words along.
+      n.tired.pos = l.home(n.tired)
     }
     function win() {
       l.isEnd = true

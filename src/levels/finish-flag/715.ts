@@ -21,7 +21,7 @@ export default level(
         pic('shark', 235, -70, 170, { button: ['onBtn', '1'] }),
       ],
       monk: person('monk', { pose: 'pray', face: 'closed' }, 240, -300, 210, { frames: [{ pose: 'shrug', face: 'smile' }] }),
-      says: bubble('笃、笃、笃……', 20, -345, { tail: 'right', size: 30 }),
+      says: bubble('笃、笃、笃……', 20, -387, { tail: 'right', size: 30 }),
     },
     hint: '名字里有鱼，不一定是鱼。',
     answer: '点棕色的木鱼。它是敲的，不会游泳。',
@@ -33,7 +33,7 @@ export default level(
     l.needsFlag = false
     l.onRight = target => {
       l.clickMusic()
-      l.pop(n.options[3])
+      n.options[3].run(l.pulse())
       n.monk.frame(1)
       wordsOf(n.says).text = '那是我的！'
       l.playRightAction(target, v(25, -100))

@@ -29,7 +29,7 @@ export default level(
     touched(l, n.options[3])
     l.onRight = () => {
       l.sound('water')
-      l.pop(n.options[3])
+      n.options[3].run(l.pulse())
       n.girl.frame(1)
       wordsOf(n.says).text = '原来是水！'
       l.playRightAction(l.root, { x: 265, y: -130 })

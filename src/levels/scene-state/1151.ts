@@ -68,8 +68,12 @@ export default level(
       l.at({
         0.6() {
           n.dialogueNode.active = false
+          n.teacher2.pos = n.teacher1.pos
           l.swap(n.teacher1, n.teacher2)
+          n.jili.x = n.teacher1.x
           n.jili.active = true
+          // She steps back: he needs the room.
+          for (const one of [n.teacher2, n.jili]) l.goHome(one, 0.4)
         },
         1.3() {
           l.swap(n.inBush, n.ming)
