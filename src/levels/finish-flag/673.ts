@@ -107,7 +107,11 @@ export default level(
     l.spare(man)
     l.drag(man, {
       grow: true,
+      // His head stays below the question...
+      bounds: { x: -351, y: -450, width: 702, height: 520 },
       move() {
+        // ...and his words on the side that has room for them.
+        n.says.at(man.x > 0 ? man.x - 230 : Math.min(man.x + 345, 225), man.y + 15)
         const one = horns.find(
           other => !blown.has(other) && Math.abs(other.y - (man.y + 30)) < 70 && Math.abs(man.x - HORNS) < 180,
         )

@@ -41,6 +41,8 @@ export default level(
     n.bagArray.forEach((item, i) => {
       l.drag(item, {
         top: true,
+        // His head stays below the question, beside his words.
+        bounds: i === 1 ? { x: -351, y: -450, width: 702, height: 515 } : undefined,
         move({ dx, dy }) {
           const before = way
           if (i === 1) way += Math.hypot(dx, dy)

@@ -1,4 +1,17 @@
-import { bubble, level, liesOn, moveTo, OptionFlag, person, pic, place, points, v, wordsOf } from '../kit/index.ts'
+import {
+  bubble,
+  type DragRules,
+  level,
+  liesOn,
+  moveTo,
+  OptionFlag,
+  person,
+  pic,
+  place,
+  points,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 import { glimpse } from '../tips/field.ts'
 
 export default level(
@@ -29,7 +42,7 @@ export default level(
     const { sun, cloud, face, house } = n
     l.rightPause = 1.5
     l.spare(sun, cloud)
-    l.drag([sun, cloud, n.star1, n.star2, n.star3, n.moon, house, face], {
+    const rules: DragRules = {
       top: true,
       drop({ tapped, touch }) {
         if (!liesOn(sun, cloud)) {
@@ -47,6 +60,9 @@ export default level(
         })
         l.after(1, () => l.playRightAction(l.root, v(cloud.x > 60 ? cloud.x - 200 : cloud.x + 200, Math.min(60, cloud.y - 20))))
       },
-    })
+    }
+    l.drag([sun, cloud, n.star1, n.star2, n.star3, n.moon, house], rules)
+    // His words need room above his head.
+    l.drag(face, { ...rules, bounds: { x: -351, y: -450, width: 702, height: 445 } })
   },
 )

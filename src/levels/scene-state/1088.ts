@@ -61,10 +61,12 @@ export default level(
       })
       l.after(1.8, () => l.playRightAction())
     }
+    const { order } = loose
     // Under the engine is as good as on the rocket.
     l.setTouch(
       loose,
       [rocket, flame].map(on => ({ on, run: ignite })),
+      { after: () => (loose.order = order) },
     )
   },
 )
