@@ -29,6 +29,17 @@ it('a bubble goes along with the speaker, never off the card, and leaves with hi
   game.close()
 })
 
+it('who runs out of the picture takes it along, and brings it back', () => {
+  const { game, boy, says } = open()
+  const seen = [450, 300].map(x => {
+    boy.x = x
+    game.stage.step()
+    return says.visible
+  })
+  expect(seen).toEqual([false, true])
+  game.close()
+})
+
 it('it stays with his next look, wherever that stands', () => {
   const { game, boy, again, says } = open()
   boy.active = false

@@ -60,8 +60,8 @@ export class Speech implements Component {
 
   update() {
     if (!this.speaker) return
-    if (!isSeen(this.speaker) || hasLeft(this.speaker)) return this.leave()
-    this.node.visible = true
+    if (!isSeen(this.speaker)) return this.leave()
+    this.node.visible = !(isKeptOnCard(this.node) && hasLeft(this.speaker))
     if (this.lookedAt !== Node.changes) this.others = around(this.node, kindOf(this.speaker))
     this.lookedAt = Node.changes
     this.follow(this.speaker)
@@ -180,10 +180,14 @@ function hasLeft(node: Node) {
   return x < ROOM.x || x > ROOM.x + ROOM.width || y < ROOM.y - 60 || y > ROOM.y + ROOM.height + 60
 }
 
+/** In a scene that scrolls, words go out of the picture beside the speaker. */
+const isKeptOnCard = ({ parent }: Node) => !!parent?.script
+
 /** Clear of the card's edges and of the question; where there is no room above a face, beside it. */
-function onCard({ parent, width, height }: Node, { x, y }: Vec, face: Vec): Vec {
+function onCard(node: Node, { x, y }: Vec, face: Vec): Vec {
+  const { width, height } = node
   const room = ROOM.width / 2 - width / 2 - 8
-  if (!parent?.script || room <= 0) return v(x, y)
+  if (!isKeptOnCard(node) || room <= 0) return v(x, y)
   const top = QUESTION - height / 2
   const covers = y > top && top - height / 2 < face.y + HEAD && Math.abs(x - face.x) < width / 2 + HEAD
   const beside = face.x + (face.x > 0 ? -1 : 1) * (width / 2 + HEAD + 20)
