@@ -52,6 +52,7 @@ export const effects: { readonly [pose: string]: (spots: Spots) => string } = {
     star(otherHand[0] - 15, otherHand[1] - 15, 1.05) +
     star(78, -62, 0.65) +
     star(-78, -58, 0.65),
+  rejoice: ({ hand, otherHand }) => star(hand[0] + 13, hand[1] - 20, 0.9) + star(otherHand[0] - 13, otherHand[1] - 20, 0.95),
   sleep: ({ head: [x, y], isAsleep }) =>
     isAsleep
       ? put(line(letterZ, '#6f8fd0', 4), x + 57, y - 40, 8, 0.9) + put(line(letterZ, '#6f8fd0', 4), x + 77, y - 60, 8, 1.35)

@@ -42,6 +42,7 @@ const poseFaces: { readonly [pose in Pose]?: Face } = {
   cry: 'cry',
   cheer: 'laugh',
   sleep: 'asleep',
+  rejoice: 'laugh',
   point: 'happy',
   think: 'think',
   fall: 'shock',
@@ -104,7 +105,8 @@ const freeHands: readonly Pose[] = [
 export function nextLook(now: PersonLook, next: PersonLook): PersonLook {
   if (!next.pose) return { ...now, ...next }
   // What lies on a desk stays there.
-  const held = now.pose && now.pose !== 'desk' && !freeHands.includes(next.pose) ? poseHolds[now.pose] : undefined
+  const leavesIt = now.pose === 'desk' && next.pose !== 'rejoice'
+  const held = now.pose && !leavesIt && !freeHands.includes(next.pose) ? poseHolds[now.pose] : undefined
   return { ...now, face: undefined, hold: now.hold ?? poseHolds[next.pose] ?? held, ...next }
 }
 

@@ -79,6 +79,8 @@ it.each([
   ['a new face leaves all else', { pose: 'hold', hold: 'sock' }, { face: 'cry' }, 'hold/cry/hold=sock'],
   ['what was held stays in the hand', { pose: 'sing' }, { pose: 'cheer' }, 'cheer/laugh/hold=microphone'],
   ['unless the hand is needed', { pose: 'write' }, { pose: 'pray' }, 'pray/closed'],
+  ['a book stays on its desk', { pose: 'desk' }, { pose: 'raise' }, 'raise/happy'],
+  ['and so with who cheers there', { pose: 'desk' }, { pose: 'rejoice' }, 'rejoice/laugh/hold=open-book'],
 ] as const)('the next look: %s', (_, now, next, art) => {
   expect(personArt('xiaoming', nextLook(now, next))).toBe(`person/xiaoming/${art}`)
 })

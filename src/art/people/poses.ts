@@ -34,6 +34,8 @@ export interface PoseShape {
   head?: { x?: number; y?: number; turn?: number }
   /** Where a held thing goes: in one hand or between both. */
   grip?: 'right' | 'left' | 'both'
+  /** Where it is put down instead, when both hands are needed. */
+  lies?: Point
   shadow?: readonly [x: number, width: number]
   desk?: true
   fromBehind?: true
@@ -90,6 +92,14 @@ export const poses = {
     grip: 'right',
   },
   sleep: { arms: [{ hand: [3, 27], elbow: [22, 22], layer: 'front' }], head: { x: 2, y: 25, turn: 13 }, desk: true },
+  /** Cheers at the desk. */
+  rejoice: {
+    arms: [{ ...cheering, hand: [42, -62] }],
+    head: { y: -3 },
+    desk: true,
+    grip: 'both',
+    lies: [0, -46],
+  },
   point: { arms: [onHip, { hand: [48, -9], elbow: [26, 6], palm: 'point' }], grip: 'right' },
   hold: { arms: [atChest], grip: 'both' },
   think: {

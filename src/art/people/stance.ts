@@ -69,7 +69,8 @@ function makeArms(figure: Figure, { arms: [left, right = left], grip = 'right' }
 
 function heldByBoth([left, right]: [Arm, Arm], pose: Pose, hold: string): string {
   const middle: Point = [(left.shape.hand[0] + right.shape.hand[0]) / 2, (left.shape.hand[1] + right.shape.hand[1]) / 2]
-  return drawHeld(hold, middle, pose === 'lift' ? 'overhead' : 'chest')
+  const { lies = middle }: PoseShape = poses[pose]
+  return drawHeld(hold, lies, pose === 'lift' ? 'overhead' : 'chest')
 }
 
 /** The body without ground and marks, feet at 0,0. */

@@ -23,7 +23,7 @@ export default level(
         [205, 65],
       ].map(([x, y]) => pic('test-sheet-failed', x!, y!, 90)),
       human21: person('xiaoming', { pose: 'desk', face: 'asleep' }, -80, -190, 360, {
-        frames: [{ pose: 'cheer', face: 'laugh' }],
+        frames: [{ pose: 'rejoice' }],
       }),
       palms: clocks.map(([x, y]) => pic('alarm-clock', x, y, 92, { hidden: true })),
       dialog: bubble('别过来……59分……', -170, 70, { size: 26 }),

@@ -6,7 +6,7 @@ export default composing(1538, {
   character: '记',
   scene: {
     back: place('classroom'),
-    friend: person('meizi', { pose: 'write' }, -254, -35, 205, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('meizi', { pose: 'write' }, -254, -35, 205, { frames: [{ pose: 'rejoice' }] }),
     '#pad': pic('spiral-notepad', 262, 0, 140),
     says: bubble('记下来', -256, 135, { tail: 0 }),
   },

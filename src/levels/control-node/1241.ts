@@ -21,10 +21,10 @@ export default level(
       news: area(0, 55, 480, 270, { hidden: true }, { '#words': chalk('今天没作业！', 62) }),
       touchErrorNode: [
         person('xiaohong', { pose: 'desk', face: 'smile', hold: 'nothing' }, -225, -285, 250, {
-          frames: [{ pose: 'cheer', face: 'laugh' }],
+          frames: [{ pose: 'rejoice' }],
         }),
         person('qiang', { pose: 'desk', face: 'smile', hold: 'nothing' }, 225, -285, 250, {
-          frames: [{ pose: 'cheer', face: 'laugh' }],
+          frames: [{ pose: 'rejoice' }],
         }),
       ],
       sleeper: person('lele', { pose: 'desk', face: 'smile', hold: 'nothing' }, 0, -285, 250, {

@@ -11,7 +11,7 @@ export default level(
       item2: person('pangpang', { pose: 'desk', face: 'full', hold: 'hamburger' }, 0, -20, 220, { button: ['onBtn', '1'] }),
       item3: person('xueer', { pose: 'write', face: 'dizzy', wear: 'headband' }, -110, -270, 220, {
         button: ['onBtn', '2'],
-        frames: [{ pose: 'cheer', wear: 'headband', face: 'laugh' }],
+        frames: [{ pose: 'rejoice' }],
       }),
       item4: person('xiaoming', { pose: 'sleep' }, 215, -20, 220, { button: ['onBtn', '1'] }),
       item5: person('tiedan', { pose: 'phone' }, 110, -270, 220, { button: ['onBtn', '1'] }),

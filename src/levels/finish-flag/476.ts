@@ -30,7 +30,7 @@ export default level(
       bigWater: pic('water-stream', 96, -95, 230, { hidden: true }),
       water: pic('droplet', 96, 5, 40),
       allFaucet: pic('faucet', 20, 100, 210),
-      boy: person('kid', { pose: 'sleep' }, -215, -260, 230, { frames: [{ pose: 'cheer' }] }),
+      boy: person('kid', { pose: 'sleep' }, -215, -260, 230, { frames: [{ pose: 'rejoice' }] }),
       says: bubble('一滴，两滴……', -190, -90, { size: 30 }),
     },
     hint: '龙头没拧开，一滴一滴要等到明年。',

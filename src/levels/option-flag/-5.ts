@@ -26,7 +26,7 @@ export default level(
       peeper: person('tiedan', { pose: 'peek', face: 'stars' }, -232, -70, 270, { frames: [{ face: 'shock' }] }),
       '#sofa': pic('sofa', -180, -290, 330),
       roleNode: person('father', { pose: 'read', hold: 'rolled-up-newspaper' }, -190, -205, 380),
-      girl: person('xiaohong', { pose: 'write', face: 'shy' }, 200, -220, 270, { frames: [{ pose: 'hips', face: 'angry' }] }),
+      girl: person('xiaohong', { pose: 'write', face: 'shy' }, 200, -220, 270, { frames: [{ face: 'furious' }] }),
       diary: bubble('亲爱的日记……', 160, 10, { tail: 1 }),
       endWordNode: text('日记不许看！', 0, 185, 56, { opacity: 0, colour: '#f4454f', outline: '#ffffff' }),
     },

@@ -52,7 +52,7 @@ export default level(
       boy: person('xiaoming', { pose: 'desk', face: 'cry', hold: 'test-sheet' }, -165, -255, 290, {
         button: ['onBtn', '1'],
         frames: [
-          { pose: 'cheer', face: 'laugh', hold: 'nothing' },
+          { pose: 'rejoice', hold: 'nothing' },
           { pose: 'desk', face: 'shock' },
         ],
       }),

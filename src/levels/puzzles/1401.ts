@@ -7,7 +7,7 @@ export default matching(1401, {
   pictures: ['deciduous-tree', 'water-wave', 'writing-hand-light'],
   scene: {
     room: place('paper'),
-    friend: person('lin', { pose: 'write' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('lin', { pose: 'write' }, -205, -348, 165, { frames: [{ pose: 'rejoice' }] }),
     says: bubble('这题送分', 20, -318, { tail: -1 }),
   },
   hint: '三滴水的跟月亮站一起。',

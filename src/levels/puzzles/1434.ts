@@ -7,7 +7,7 @@ export default matching(1434, {
   pictures: ['eyes', 'sleeping-face', 'snail'],
   scene: {
     room: place('blackboard'),
-    friend: person('xiaoming', { pose: 'sleep' }, -205, -348, 165, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('xiaoming', { pose: 'sleep' }, -205, -348, 165, { frames: [{ pose: 'rejoice' }] }),
     says: bubble('眼皮好重……', 20, -318, { tail: -1 }),
   },
   hint: '眼皮垂下来，就是小明现在这样。',

@@ -7,7 +7,7 @@ export default speller(1467, {
   picture: { bird: pic('bird', 140, -10, 190) },
   scene: {
     back: place('forest'),
-    friend: person('xueer', { pose: 'sleep' }, -250, 45, 215, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('xueer', { pose: 'sleep' }, -250, 45, 215, { frames: [{ pose: 'rejoice' }] }),
     says: bubble('再睡五分钟', -65, 165, { tail: -1 }),
   },
   hint: '早起的它有虫吃，四个字母。',

@@ -7,7 +7,7 @@ export default speller(1468, {
   picture: { book: pic('green-book', 140, -10, 190) },
   scene: {
     back: place('library'),
-    friend: person('xiaoming', { pose: 'sleep' }, -250, 45, 215, { frames: [{ pose: 'cheer', face: 'laugh' }] }),
+    friend: person('xiaoming', { pose: 'sleep' }, -250, 45, 215, { frames: [{ pose: 'rejoice' }] }),
     says: bubble('好枕头……', -65, 165, { tail: -1 }),
   },
   hint: '中间两个字母，像两只睡着的眼睛。',

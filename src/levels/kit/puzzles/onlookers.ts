@@ -14,5 +14,8 @@ export interface Onlookers {
 export function rejoice(l: Level, { friend, says }: Onlookers, height = 40) {
   says?.remove()
   friend?.frame(1)
-  if (height) friend?.run(l.hop(2, 0.15, height, false))
+  if (height && friend && !isAtDesk(friend)) friend.run(l.hop(2, 0.15, height, false))
 }
+
+/** A desk stays on the floor. */
+const isAtDesk = ({ look }: Node) => look?.kind === 'picture' && look.art.includes('/rejoice/')
