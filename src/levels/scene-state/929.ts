@@ -23,8 +23,9 @@ export default level(
     title: '拆穿装病的熊！',
     nodes: {
       ward: place('hospital'),
+      '#bed': pic('bed-unmade', -115, -175, 440),
       bearNode1: pic('bear-in-bed', -115, -175, 440, {}, { bed: area(0, 0, 430, 290) }),
-      bearNode2: pic('bear-standing', -70, -110, 310, { hidden: true }),
+      bearNode2: pic('bear-standing', -90, -80, 270, { hidden: true }),
       '#table': table(240, -70, 190, 130),
       bottleNode1: standing('medicine-full', 275, -70, 130),
       bottleNode2: standing('medicine-half', 275, -70, 130, { hidden: true }),
