@@ -73,6 +73,7 @@ export default level(
         '1.0'() {
           l.sound('run')
           l.swap(hunter, runner)
+          n.says.at(170, 90)
           for (const one of [runner, bee]) one.run(moveBy(-700, 0, 1))
           wordsOf(n.says).text = '救命啊！'
         },
