@@ -64,6 +64,8 @@ export default level(
       })
       if (taps < TAPS) return figure.play('attacked', 1, () => figure.play('idle', 0))
       l.isEnd = true
+      // He falls onto it.
+      n.pillow.z = 0
       figure.play('die', 1)
       l.sound('cryBoy')
       l.after(1, () => l.playRightAction())
