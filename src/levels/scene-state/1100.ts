@@ -24,12 +24,20 @@ export default level(
     title: '帮助白色球衣赢得比赛！',
     nodes: {
       gym: place('gym'),
-      manNode: person('youngman', { pose: 'point', hold: 'ping-pong', face: 'pain', clothes: 'jerseyWhite' }, -220, -150, 300, {
-        frames: [
-          { pose: 'throw', face: 'shout', hold: 'ping-pong' },
-          { pose: 'cheer', face: 'laugh' },
-        ],
-      }),
+      manNode: person(
+        'youngman',
+        { pose: 'point', hold: 'ping-pong', face: 'pain', clothes: 'jerseyWhite' },
+        -220,
+        -150,
+        300,
+        {
+          frames: [
+            { pose: 'throw', face: 'shout', hold: 'ping-pong' },
+            { pose: 'cheer', face: 'laugh' },
+          ],
+        },
+        { worn: pic('triangular-flag', -45, 172, 95, { hidden: true, angle: -12 }) },
+      ),
       girlNode: person(
         'qiang',
         { pose: 'point', hold: 'ping-pong', face: 'laugh', clothes: 'jerseyBlue', flip: true },
@@ -45,7 +53,6 @@ export default level(
       '#net': box(0, -165, 8, 50, { fill: '#ffffff' }),
       '#legs': [-110, 110].map(x => box(x, -250, 14, 80, { fill: '#4b5170' })),
       ballNode: pic('white-circle', RALLY[0]!.x, RALLY[0]!.y, 42, { z: 2 }),
-      worn: pic('triangular-flag', -286, 20, 95, { hidden: true }),
       flagNode: pic('triangular-flag', -95, -385, 120, { z: 2 }),
       fuel: pic('fuel-pump', 115, -385, 110),
       says: bubble('没人给我加油……', -170, 112, { size: 28 }),
