@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { TaskData } from '../data/index.ts'
+import { change, TaskData } from '../data/index.ts'
 import { startAnew } from '../data/testing.ts'
-import { Stage } from '../engine/index.ts'
+import { memoryStorage, Stage, storage } from '../engine/index.ts'
 import { common, fw, Platform } from '../framework/index.ts'
 import { SOVCtrler, type VideoResult } from '../framework/sov.ts'
 import { getCurShowBannerCount } from './banner.ts'
@@ -27,6 +27,13 @@ afterEach(() => {
   fw.pf = undefined
   common.lauchConfig = {}
 })
+
+function stubHiddenPage() {
+  const page = Object.assign(new EventTarget(), { hidden: true })
+  vi.stubGlobal('document', page)
+  vi.stubGlobal('window', page)
+  return () => page.dispatchEvent(new Event('pagehide'))
+}
 
 const { NOT_COMPLITE, AD_ERROR } = fw.sdk.VideoADFailCode
 
@@ -57,6 +64,28 @@ test('each request gets its own answer, also when its view has gone', () => {
   answers[0]!('')
   stage.skip(0.3)
   expect([first.mock.calls, second.mock.calls]).toEqual([[[0]], [[-1]]])
+})
+
+test('a video is answered once, though the game stands still and may never be seen again', () => {
+  vi.useFakeTimers()
+  const close = stubHiddenPage()
+  // Who is closed waits for no other window.
+  startAnew({}, { ...memoryStorage(), inTurn: () => {} })
+  const [first, last] = [vi.fn(), vi.fn(() => change({ keys: 1 }))]
+  v.playVideo(first)
+  answers[0]!('')
+  vi.advanceTimersByTime(200)
+  expect(first.mock.calls).toEqual([[0]])
+  v.playVideo(last)
+  answers[1]!('')
+  close()
+  expect(JSON.parse(storage.get('teacher_gameData')!).keyCount).toBe(3)
+  vi.advanceTimersByTime(200)
+  stage.skip(0.3)
+  close()
+  expect([first.mock.calls.length, last.mock.calls.length]).toEqual([1, 1])
+  vi.unstubAllGlobals()
+  vi.useRealTimers()
 })
 
 test('a build without advertising grants at once, and counts that as a video', () => {

@@ -1,6 +1,7 @@
 /** What every view can do: answer buttons, play rewarded videos, show toasts and the banner, share, open further views. */
-import { TaskConstans, TaskData } from '../data/index.ts'
-import { fadeIn, type Node, type Touch } from '../engine/index.ts'
+import { saveChangedRecords, TaskConstans, TaskData } from '../data/index.ts'
+import { fadeIn, type Node, once, type Stage, type Touch } from '../engine/index.ts'
+import { page } from '../engine/page.ts'
 import { lockButton } from '../engine/ui/controls.ts'
 import { common, cst, directorEvents, type EventName, fw, gameEvents, statsCtl, type Told } from '../framework/index.ts'
 import { holdBanner, releaseBanner } from './banner.ts'
@@ -14,6 +15,24 @@ export type VideoCode = 0 | 1 | -1 | 2
 const VIDEO_DELAY = 0.2
 const rootCtl = RootCtl.GetInstance()
 const uiManage = UIManage.GetInstance()
+
+/**
+ * Once, after a moment of the game's clock. That stands still while nobody looks, and the game may never be seen again: then the
+ * device's clock tells, or the player who leaves.
+ */
+function tellSoon(stage: Stage, tell: () => void) {
+  const answer = once(() => {
+    stopWatching()
+    stage.guard(stage.top, tell)
+  })
+  const stopWatching = page.watchPresence(isThere => {
+    if (isThere) return
+    answer()
+    saveChangedRecords()
+  })
+  stage.after(VIDEO_DELAY, answer)
+  setTimeout(answer, VIDEO_DELAY * 1000)
+}
 
 export class baseComponent {
   constructor(
@@ -96,7 +115,7 @@ export class baseComponent {
     let isWaiting = true
     uiManage.keepWaiting(() => isWaiting)
     const answer = (code: VideoCode, isLeft = false) =>
-      stage.after(VIDEO_DELAY, () => {
+      tellSoon(stage, () => {
         isWaiting = false
         callback(code)
         // Any other reason stays on the screen.
