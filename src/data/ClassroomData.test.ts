@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
-import { Cfg, ClassroomData, GameData, StudentData, TaskData, TeacherData } from './index.ts'
+import { storage } from '../engine/index.ts'
+import { Cfg, ClassroomData, GameData, StudentData, TaskData, TeacherData, takeNewerRecords } from './index.ts'
 import { listen, restart, startAnew } from './testing.ts'
 
 const lessons = ClassroomData.GetInstance()
@@ -93,9 +94,26 @@ test('students change seats, and the seats survive a restart', () => {
   students.studentExchangeSeat(3, 0, 5, 2)
   students.studentExchangeSeat(4, 1, -1, 5)
   expect(students.getStudentSeatIndexArr()).toEqual([5, -1, 3, -1, 6, 4])
-  students.saveData()
   restart()
   expect(students.getStudentSeatIndexArr()).toEqual([5, -1, 3, -1, 6, 4])
+})
+
+test('a pupil who has joined in another window stays when seats change here', () => {
+  for (const id of [3, 4, 5, 6]) students.addStudentToGetList(id)
+  const join = (id: number) => {
+    const there = JSON.parse(storage.get('teacher_studentData')!)
+    there.getStudentList[id] = { seatIndex: -1 }
+    storage.set('teacher_studentData', JSON.stringify(there))
+    takeNewerRecords()
+  }
+  students.studentExchangeSeat(3, 0, -1, 5)
+  join(7)
+  students.studentLeaveSeat(6)
+  join(8)
+  students.saveData()
+  restart()
+  expect([7, 8].map(students.checkGetStudentById)).toEqual([true, true])
+  expect(students.getStudentSeatIndexArr()).toEqual([-1, 4, 5, -1, -1, 3])
 })
 
 test('damaged seats follow what the students say, and nobody is lost', () => {

@@ -79,6 +79,7 @@ function studentLeaveSeat(id: number) {
   }
   vo.studentSeatIndexArr[seat] = empty
   vo.getStudentList[id]!.seatIndex = empty
+  students.save()
   gameEvents.emit(msg.studentLeaveSeat, seat, id)
   return true
 }
@@ -94,6 +95,7 @@ function studentExchangeSeat(idA: number, seatA: number, idB: number, seatB: num
     if (student) student.seatIndex = seatIndex
     if (seatIndex !== empty) vo.studentSeatIndexArr[seatIndex] = id
   }
+  students.save()
   gameEvents.emit(msg.studentExchangeSeat, idA, seatA, idB, seatB)
 }
 

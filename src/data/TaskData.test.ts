@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { storage } from '../engine/index.ts'
+import { MyTimeTool } from '../framework/index.ts'
 import { Cfg, GameData, TaskConstans, TaskData, takeNewerRecords } from './index.ts'
 import { listen, restart, setTime, startAnew } from './testing.ts'
 
@@ -94,6 +95,16 @@ test('two daily tasks may count the same', () => {
   Cfg.DailyTask.initByArray(rows)
 })
 
+test('on the day on which a release brings a new daily task, all tasks together pay no second time', () => {
+  for (const kind of Object.values(dailyKind)) for (let i = 0; i < 5; i++) tasks.doDailyTask(kind)
+  tasks.getDailyTaskAward(1)
+  const rows = Object.values(Cfg.DailyTask.getAll())
+  Cfg.DailyTask.initByArray([...rows, { ...rows[5]!, id: 7 }])
+  for (const _ of 'ab') tasks.doDailyTask(dailyKind.seeHint)
+  expect([7, 1].map(id => tasks.getDailyTaskDoneInfo()[id]?.done)).toEqual([2, 3])
+  Cfg.DailyTask.initByArray(rows)
+})
+
 test('one sign-in a day, whatever days lie between, and a new cycle after the seventh', () => {
   const signed = ['01', '02', '06', '07', '08', '09', '10', '11'].map(day => {
     startOn(`${day}T12:00`)
@@ -116,4 +127,24 @@ test('a game that is left open past midnight has the new day, and what is done i
   tasks.doDailyTask(dailyKind.seeHint)
   startOn('02T00:20')
   expect([tasks.getDailyTaskDoneInfo(), tasks.getTodySignInDoneFlag()]).toEqual([{ 6: { count: 1, done: 1 } }, true])
+})
+
+test('two windows left open overnight have one sign-in a day between them, also in a new cycle', () => {
+  const days = (count: number) => Array.from({ length: count }, (_, i) => `${i + 1}`)
+  for (const day of days(7)) {
+    startOn(`0${day}T12:00`)
+    tasks.signIn()
+  }
+  // A reward that waits keeps the day's tasks.
+  for (const _ of 'ab') tasks.doDailyTask(dailyKind.seeHint)
+  setTime('2024-05-08T12:00')
+  tasks.noticeDay()
+  const signed = days(7).filter(day => tasks.checkSignInDoneById(Number(day)))
+  const record = JSON.parse(storage.get('orvex_taskData')!)
+  const there = { signInDoneInfo: { 1: 1 }, todySignInDoneFlag: true, signInDate: MyTimeTool.getDate() }
+  storage.set('orvex_taskData', JSON.stringify({ ...record, ...there }))
+  takeNewerRecords()
+  expect([signed, tasks.signIn(), tasks.checkSignInDoneById(1)]).toEqual([[], -1, true])
+  setTime('2024-05-09T12:00')
+  expect([tasks.signIn(), tasks.signIn()]).toEqual([2, -1])
 })

@@ -33,7 +33,8 @@ function doDailyTask(kind: number) {
   const open = openOf(Cfg.DailyTask.filter({ kind }), entries)
   if (open.length === 0) return
   const isDone = open.filter(task => add(entries, task)).length > 0
-  if (isDone && openOf(Cfg.DailyTask.filter({}), entries).every(({ id }) => id === allTasks)) {
+  const left = openOf(Cfg.DailyTask.filter({}), entries)
+  if (left.length === 1 && left[0]?.id === allTasks) {
     entries[allTasks] = { count: 1, done: taskState.waitGet }
   }
   tasks.save()
@@ -68,13 +69,9 @@ function beginAchievements() {
   }
 }
 
-/** A new day has its own sign-in and tasks. In a game that is left open past midnight these wait until all rewards are claimed. */
+/** A new day has its own tasks. In a game that is left open past midnight these wait until all rewards are claimed. */
 function noticeDay(isStart = false) {
   const today = MyTimeTool.getDate()
-  if (vo.signInDate !== today) {
-    if (checkSignInDoneById(Cfg.SignIn.count)) vo.signInDoneInfo = {}
-    vo.todySignInDoneFlag = false
-  }
   if (vo.dailyDate === today || (!isStart && checkHavewaitGetDailyTask())) return
   vo.dailyDate = today
   vo.dailyTaskDoneInfo = {}
@@ -84,14 +81,17 @@ function noticeDay(isStart = false) {
 tasks.settle = beginAchievements
 
 const checkHavewaitGetDailyTask = () => Object.values(vo.dailyTaskDoneInfo).some(isWaiting)
-const checkSignInDoneById = (day: number) => vo.signInDoneInfo[day] === signInState.done
+const isSignedToday = () => vo.todySignInDoneFlag && vo.signInDate === MyTimeTool.getDate()
+
+/** After the last day of a cycle the next one begins anew. Only a sign-in changes the record, else one window would undo another's. */
+const signedDays = () => (vo.signInDoneInfo[Cfg.SignIn.count] && !isSignedToday() ? {} : vo.signInDoneInfo)
+const checkSignInDoneById = (day: number) => signedDays()[day] === signInState.done
 
 /** Signs the next day of the cycle and pays it, `times` 2 after a watched video; -1 when today is signed already. */
 function signIn(times = 1) {
-  noticeDay()
   const day = Object.values(Cfg.SignIn.getAll()).find(({ id }) => !checkSignInDoneById(id))
-  if (vo.todySignInDoneFlag || !day) return -1
-  vo.signInDoneInfo[day.id] = signInState.done
+  if (isSignedToday() || !day) return -1
+  vo.signInDoneInfo = { ...signedDays(), [day.id]: signInState.done }
   vo.todySignInDoneFlag = true
   vo.signInDate = MyTimeTool.getDate()
   tasks.save()
@@ -119,7 +119,7 @@ const taskData = {
   noticeDay,
   signIn,
   checkSignInDoneById,
-  getTodySignInDoneFlag: () => vo.todySignInDoneFlag && vo.signInDate === MyTimeTool.getDate(),
+  getTodySignInDoneFlag: isSignedToday,
 }
 
 export const TaskData = { GetInstance: () => taskData }

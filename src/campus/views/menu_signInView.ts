@@ -101,8 +101,6 @@ export default view(
   },
   (v, n) => {
     const task = TaskData.GetInstance()
-    // It may have begun while nobody looked away.
-    task.noticeDay()
     const video = dialogVideo(v)
     const close = menuPanel(v, n, { mayClose: () => !video.holdsBack() })
     v.click(n.btnClose2, close)
