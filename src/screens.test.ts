@@ -101,6 +101,20 @@ test.each(paths)('%s survives random taps, and shows no picture that a release l
   expect([...usedArt.keys()].filter(art => !mentioned.has(art))).toEqual([])
 })
 
+test('each popup closes by the button at its corner', async () => {
+  const stay: string[] = []
+  for (const [path, file] of paths) {
+    const { default: view } = await files[file]!()
+    const screen = testScreen()
+    startRun(1)
+    const button = (await screen.open(path, view, give(path))).find('nodeContent/nodeClose')
+    if (!button) continue
+    screen.tap(button)
+    if (screen.isOpen(path)) stay.push(path)
+  }
+  expect(stay, 'the rules of a popup begin with popup(v, n), which lets its nodeClose close it').toEqual([])
+})
+
 /** These are closed for good whenever they go. */
 const single = ['level/level_student_reward', 'classroom/classroomInitView', 'game/game_finish', 'popup/popup_unlockModeView']
 

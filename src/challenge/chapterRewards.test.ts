@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import {
+  Cfg,
   ClassroomData,
   GameData,
   isUnlocked,
@@ -25,6 +26,7 @@ import {
 const game = GameData.GetInstance()
 const students = StudentData.GetInstance()
 const play = (playing?: SpecialMode) => game.setModelInfo({ ...game.getModelInfo(), playing })
+const gift = (chapter: number, table = Cfg.Chapter) => `${chapter} gift ${table.get(chapter)?.RewardData}`
 /** The first chapters have 3, 3, 4 levels, all others 5. */
 const finish = (chapters: number) => game.setPassLevel([0, 3, 6][chapters] ?? chapters * 5 - 5)
 
@@ -52,8 +54,8 @@ test('the whole road: every reward comes once, with the chapter that brings it',
     expect([chapter, visit(chapter), settledChapters()]).toEqual([chapter, undefined, chapter])
   }
   expect(rewards).toMatchObject({
-    3: '3 gift [1,2]',
-    9: '9 gift [1,2],[3,5]',
+    3: gift(3),
+    9: gift(9),
     13: '13 course 2',
     15: '15 student 2',
     17: '17 teacher 2',
@@ -66,7 +68,7 @@ test('the whole road: every reward comes once, with the chapter that brings it',
 })
 
 test.each([
-  [9, '9 gift [1,2],[3,5]'],
+  [9, gift(9)],
   [13, '13 course 2'],
   [15, '15 student 2'],
   [17, '17 teacher 2'],
@@ -78,12 +80,7 @@ test.each([
 })
 
 test('several chapters at once: gifts are opened one after the other, people and courses of earlier chapters are given', () => {
-  expect([3, 17, 17, 17].map(chapter => visit(chapter))).toEqual([
-    '3 gift [1,2]',
-    '9 gift [1,2],[3,5]',
-    '17 teacher 2',
-    undefined,
-  ])
+  expect([3, 17, 17, 17].map(chapter => visit(chapter))).toEqual([gift(3), gift(9), '17 teacher 2', undefined])
   expect(students.checkGetStudentById(2)).toBe(true)
   expect(visit(20)).toBe('19 mode gaoKao')
   expect(TeacherData.GetInstance().checkGetTeacherById(2)).toBe(false)
@@ -103,13 +100,13 @@ test('a gift that another window has paid waits no longer, whatever mode is play
 test('opening the classroom early takes no chapter its reward', () => {
   visit(2)
   unlock('class')
-  expect([visit(3), visit(9)]).toEqual(['3 gift [1,2]', '9 gift [1,2],[3,5]'])
+  expect([visit(3), visit(9)]).toEqual([gift(3), gift(9)])
 })
 
 test('a chapter has one reward, though another table may come into force meanwhile', () => {
   visit(4)
   common.lauchConfig = { isAuditing: 1 }
-  expect(visit(5)).toBe('5 gift [1,2],[2,6]')
+  expect(visit(5)).toBe(gift(5, Cfg.ChapterAuditing))
   common.lauchConfig = {}
   expect([visit(5), settledChapters()]).toEqual([undefined, 5])
 })
