@@ -8,6 +8,7 @@ import {
   heartClock,
   pay,
   SettingData,
+  StudentData,
   saveChangedRecords,
   setMode,
   startRun,
@@ -162,6 +163,20 @@ test('a cleared player stays cleared until the next start', () => {
   expect(game.getKeyCount()).toBe(2)
   game.addKeyCount(1)
   expect(saved().keyCount).toBe(3)
+})
+
+test('site data cleared while the game is open: who leaves begins anew, who plays on keeps everything', () => {
+  StudentData.GetInstance().addStudentToGetList(3)
+  TaskData.GetInstance().signIn()
+  const cleared = allRecords.map(({ key }) => key).filter(key => storage.get(key))
+  const texts = () => cleared.map(storage.get)
+  const before = texts()
+  for (const key of cleared) storage.remove(key)
+  saveChangedRecords()
+  expect(texts()).toEqual(cleared.map(() => null))
+  SettingData.GetInstance().setSoundSwitch(false)
+  saveChangedRecords()
+  expect(texts()).toEqual(before)
 })
 
 test('full storage leaves the game playable and is tried again', () => {

@@ -5,7 +5,7 @@ import { complete, type Fields, isObject } from './checks.ts'
 /** Every record there is: what is loaded at the start, saved when the game is put away, and cleared with the player. */
 export const allRecords: Pick<
   SavedRecord<object>,
-  'key' | 'fields' | 'vo' | 'reset' | 'load' | 'isOutdated' | 'saveIfChanged' | 'clear'
+  'key' | 'fields' | 'vo' | 'reset' | 'load' | 'isOutdated' | 'saveIfChanged' | 'saveIfForgotten' | 'clear'
 >[] = []
 
 let tell = (_why: string) => {}
@@ -74,6 +74,11 @@ export class SavedRecord<Saved extends object, Run extends object = object> {
     if (this.toText() !== this.agreed) this.write()
   }
 
+  /** Site data may be cleared while the game is open: who leaves then begins anew, who plays on keeps everything. */
+  saveIfForgotten() {
+    if (this.stored !== null && storage.get(this.key) === null) this.write()
+  }
+
   /** Nothing is saved any more until the next start, else the values in memory would undo the clearing. */
   clear() {
     storage.remove(this.key)
@@ -88,6 +93,7 @@ export class SavedRecord<Saved extends object, Run extends object = object> {
     if (storage.set(this.key, text)) this.agreed = text
     else tell('设备存不下进度，关掉游戏就没了')
     this.stored = storage.get(this.key)
+    for (const record of allRecords) record.saveIfForgotten()
   }
 
   /** Tells makers of what players would lose at the next start: a half medal, a number over its bounds. */
