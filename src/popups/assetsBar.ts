@@ -1,15 +1,15 @@
 /** The counters of hearts and keys, as several screens show them at their upper edge. Hearts come back while they are watched. */
 import { BADGE, INK } from '../art/palette.ts'
-import { useFigure } from '../art/people/skeleton.ts'
+import { artOfFigure, useFigure } from '../art/people/skeleton.ts'
 import { breakingHeart } from '../art/people/sparks.ts'
 import { area, box, picture, text } from '../art/scene.ts'
 import { flyTo, pill, setLabel } from '../art/ui/index.ts'
 import { GameData, heartClock, MyConstans } from '../data/index.ts'
-import { backOut, call, Node, type NodesOf, removeSelf, scaleTo, wait } from '../engine/index.ts'
-import { skeleton } from '../engine/skeleton.ts'
+import { backOut, call, line, Node, type NodesOf, pictures, removeSelf, scaleTo, wait } from '../engine/index.ts'
 import { atEdges } from '../engine/ui/edges.ts'
 import { common, fw, statsCtl } from '../framework/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
+import { loadSkeleton } from '../shell/loadSkeleton.ts'
 import { UIManage } from '../shell/UIManage.ts'
 import { uiPath, type ViewPath } from '../shell/uiPath.ts'
 
@@ -115,21 +115,27 @@ export function followAssets(
   })
 }
 
-/** The whole heart comes back once the broken one has fallen. */
+/** The whole heart stays until its halves can be drawn, and comes back once they have fallen. */
 function breakHearts(v: baseComponent, labelLove: Node) {
   const nodeLove = labelLove.child('#icon')!
   const skeletonLove = labelLove.add(nodeLove.copy())
   skeletonLove.show(null)
-  skeletonLove.active = false
-  const heart = skeleton(skeletonLove, breakingHeart)
+  v.node.attach({ onDestroy: pictures.expect(artOfFigure(breakingHeart), line.soon).letGo })
+  const showWhole = (scale: number) => {
+    skeletonLove.removeChildren()
+    nodeLove.stop()
+    Object.assign(nodeLove, { active: true, scale })
+  }
   v.hear(msg.loveBroken, () => {
-    nodeLove.active = false
-    skeletonLove.active = true
-    heart.play('aixin', 1, () => {
-      skeletonLove.active = false
-      nodeLove.active = true
-      nodeLove.scale = 0.3
-      nodeLove.run(scaleTo(1, 0.25, 1, backOut))
+    // The last one may still be falling.
+    showWhole(1)
+    loadSkeleton(skeletonLove, breakingHeart).then(heart => {
+      if (!heart) return
+      nodeLove.active = false
+      heart.play('aixin', 1, () => {
+        showWhole(0.3)
+        nodeLove.run(scaleTo(1, 0.25, 1, backOut))
+      })
     })
   })
 }
