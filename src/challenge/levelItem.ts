@@ -162,6 +162,6 @@ export const levelItem = item([WIDTH, HEIGHT], scene, (v, n) => {
     }
     n.nodeHand.active = state === 'current' && !needsGuide('first')
     n.nodeHand.stop()
-    if (n.nodeHand.active) n.nodeHand.run(popIn(), forever(scaleTo(1.2, 0.3), scaleTo(1, 0.3)))
+    if (n.nodeHand.active) popIn(n.nodeHand, forever(scaleTo(1.2, 0.3), scaleTo(1, 0.3)))
   }
 })

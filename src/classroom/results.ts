@@ -110,8 +110,9 @@ export function results(n: Nodes) {
   function stamp(node: Node) {
     node.stop()
     Object.assign(node, { active: true, y: 0, scale: 1 })
-    node.run(
-      stampIn(2),
+    stampIn(
+      node,
+      2,
       wait(1),
       par(scaleTo(1.7, 0.3, 1.7, easeIn(3)), fadeOut(0.3)),
       call(one => {

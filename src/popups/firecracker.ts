@@ -2,11 +2,11 @@
 import { INK } from '../art/palette.ts'
 import { drawing, group, pic, text } from '../art/scene.ts'
 import {
-  type Act,
   backOut,
   call,
   forever,
   moveTo,
+  type Node,
   type NodesOf,
   type Shape,
   scaleBy,
@@ -83,12 +83,10 @@ export const firecracker = () => ({
 })
 
 const pulse = (by: number, seconds: number) => forever(scaleBy(1 + by, seconds), scaleBy(1 / (1 + by), seconds))
-const bloom = (delay: number): Act =>
-  seq(
-    call(node => void (node.scale = 0)),
-    wait(delay),
-    scaleTo(1, 0.5, 1, backOut),
-  )
+const bloom = (node: Node, delay: number) => {
+  node.scale = 0
+  node.run(wait(delay), scaleTo(1, 0.5, 1, backOut))
+}
 
 /** `quiet` stops what still sounds. */
 export function playFirecracker(n: NodesOf<ReturnType<typeof firecracker>>, ended: () => void) {
@@ -123,7 +121,7 @@ export function playFirecracker(n: NodesOf<ReturnType<typeof firecracker>>, ende
     play('a_yanhua')
     n.imgExplode.active = false
     n.fireworksNode.active = true
-    for (const [i, node] of n.fireworks.entries()) node.run(bloom(0.1 * i))
+    for (const [i, node] of n.fireworks.entries()) bloom(node, 0.1 * i)
     n.fireworksNode.run(wait(0.1 * n.fireworks.length + 0.4), call(ended))
   }
 

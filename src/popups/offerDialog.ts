@@ -14,7 +14,7 @@ export function offerDialog(v: baseComponent, n: Record<'nodeContent' | 'btnVide
   const video = dialogVideo(v)
   followFilmSign(v, n.btnVideo)
   v.shown(() => {
-    n.nodeContent.run(popIn())
+    popIn(n.nodeContent)
     v.showLater(n.btnClose)
   })
   const close = () => v.close()
@@ -27,7 +27,7 @@ export function offerDialog(v: baseComponent, n: Record<'nodeContent' | 'btnVide
   function cheer(winner: Node) {
     n.btnVideo.active = false
     const { won } = build({ won: text('恭喜获得', n.btnVideo.x, n.btnVideo.y, 64, { colour: '#e2632f' }) }, n.nodeContent)
-    won.run(popIn())
+    popIn(won)
     winner.run(repeat(3, moveBy(0, 30, 0.15), moveBy(0, -30, 0.15)))
     build({ '#paper': confetti(0, 480) }, v.node)
     AudioManager.PlayEffect('a_star')

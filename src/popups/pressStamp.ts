@@ -4,7 +4,8 @@ import { call, type Node } from '../engine/index.ts'
 import { AudioManager } from '../framework/index.ts'
 
 export const pressStamp = (node: Node, from?: number) =>
-  node.run(
-    stampIn(from),
+  stampIn(
+    node,
+    from,
     call(() => AudioManager.PlayEffect('a_box')),
   )

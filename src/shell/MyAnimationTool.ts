@@ -12,7 +12,7 @@ export const swell = ({ scaleX, scaleY }: Node, dx: number, dy: number, t: numbe
 export const MyAnimationTool = {
   /** A popup opens. */
   showViewAnimation(node: Node) {
-    node.run(popIn())
+    popIn(node)
   },
 
   scaleAnimation_heartbeat(node: Node) {

@@ -26,5 +26,5 @@ export function openChoosePanel(parent: Node, { titleText = '', msgText, yesText
     },
     parent,
   )
-  n.panel.run(popIn())
+  popIn(n.panel)
 }

@@ -54,7 +54,7 @@ export class myPersistRootNode extends baseComponent implements PersistRootNode 
   override showTipsUI(words: string) {
     this.tipsNode?.remove()
     this.tipsNode = build({ tipsNode: toast(words, 0, 0, { setUp: atEdges({ top: 134 }) }) }, this.node).tipsNode
-    this.tipsNode.run(popIn())
+    popIn(this.tipsNode)
     this.tipsNode.run(wait(HOLD), fadeOut(FADE), removeSelf)
   }
 

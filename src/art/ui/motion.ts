@@ -2,32 +2,44 @@
 import {
   type Act,
   backOut,
-  call,
   curveTo,
   easeIn,
   fadeIn,
   fadeTo,
   forever,
   moveBy,
+  type Node,
   par,
   repeat,
   scaleTo,
   seq,
   sineInOut,
   turnTo,
+  tween,
   type Vec,
   wait,
 } from '../../engine/index.ts'
 
-const nothing = call(node => {
+const setScale = (scale: number, node: Node) => {
+  node.scale = scale
+}
+
+// What a timer opens is drawn once before its actions begin, so both are out of sight from the call on.
+
+/** Springs up from nothing; `next` follows. */
+export function popIn(node: Node, ...next: Act[]) {
   node.scale = 0
-})
+  node.run(tween(0, 1, 0.3, setScale, backOut), ...next)
+}
 
-export const popIn = (): Act => seq(nothing, scaleTo(1, 0.3, 1, backOut))
+/** A stamp lands where it stands, at the size it has; `next` follows. */
+export function stampIn(node: Node, from = 3, ...next: Act[]) {
+  node.opacity = 0
+  node.run(land(from), ...next)
+}
 
-/** A stamp lands where it stands, at the size it has. */
-export const stampIn =
-  (from = 3): Act =>
+const land =
+  (from: number): Act =>
   node => {
     const { scaleX } = node
     Object.assign(node, { y: node.y - 30, opacity: 50, scale: from })

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { build, type Node, Stage } from '../../engine/index.ts'
+import { build, Node, Stage } from '../../engine/index.ts'
 import { toggle } from '../../engine/ui/controls.ts'
 import { buttons, CREAM, INK } from '../palette.ts'
 import * as ui from './index.ts'
@@ -39,4 +39,19 @@ it('keeps what a part was given while its state changes', () => {
 
   const [tick, sound] = [toggle(n.tick), toggle(n.sound, true)]
   expect([n.tick, n.sound].map(node => node.child('mark')!.active)).toEqual([tick.checked, sound.checked])
+})
+
+it('shows nothing whole that a timer opens before it grows, and ends it at its own size, popped in once or twice', () => {
+  const stage = new Stage()
+  const [panel, mark] = ['panel', 'mark'].map(name => Object.assign(new Node(name), { scale: 1.4 })) as [Node, Node]
+  stage.top.after(0, () => {
+    ui.popIn(stage.top.add(panel))
+    ui.stampIn(stage.top.add(mark))
+  })
+  stage.step()
+  expect([panel.scale, mark.opacity]).toEqual([0, 0])
+  stage.skip(0.1)
+  ui.popIn(panel)
+  stage.skip(0.4)
+  expect([panel.scale, mark.scale, mark.opacity, mark.y]).toEqual([1, 1.4, 255, 0])
 })

@@ -154,7 +154,7 @@ export default view(
 
     v.shown(() => {
       const played = game.getChallengePlayLevels()
-      n.nodeContent.run(popIn())
+      popIn(n.nodeContent)
       n.nodeLight.run(forever(turnBy(-180, 3), turnBy(-180, 3)))
       n.nodeCrow.run(forever(moveBy(0, -5, 0.5, sineInOut), moveBy(0, 5, 0.5, sineInOut)))
       pressStamp(n.nodeFinish)

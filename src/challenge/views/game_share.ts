@@ -107,7 +107,7 @@ export default view(
       captureTexture()
       initLayout()
       setLabel(n.nodeShare, isChat ? '分享群友' : '上热门')
-      n.nodeContent.run(popIn())
+      popIn(n.nodeContent)
     })
     v.click(n.nodeShare, function shareHandle() {
       share()

@@ -3,7 +3,7 @@ import { SOFT_INK } from '../../art/palette.ts'
 import { area, group, person, pic, text } from '../../art/scene.ts'
 import { button, checkBox, confetti, dim, inset, panel, popIn, ribbon, setLabel, shine } from '../../art/ui/index.ts'
 import { DateData, GameData, getNowModel, MyConstans, placeInChapter } from '../../data/index.ts'
-import { anyOf, forever, moveBy, type Node, turnBy, wait } from '../../engine/index.ts'
+import { anyOf, backOut, forever, moveBy, type Node, scaleTo, turnBy, wait } from '../../engine/index.ts'
 import { toggle } from '../../engine/ui/controls.ts'
 import { AudioManager, common, fw, gameEvents, statsCtl } from '../../framework/index.ts'
 import { twoLines } from '../../popups/twoLines.ts'
@@ -147,11 +147,11 @@ export default view(
 
     v.shown(() => {
       v.showBanner()
-      n.nodeContent.run(popIn())
+      popIn(n.nodeContent)
       n.rays.run(forever(turnBy(360, 24)))
       for (const [i, star] of n.stars.entries()) {
         star.scale = 0
-        star.run(wait(0.25 + i * 0.12), popIn())
+        star.run(wait(0.25 + i * 0.12), scaleTo(1, 0.3, 1, backOut))
       }
       nodeHand.at(...HAND)
       const hop = [moveBy(0, 20, 0.15), moveBy(0, -20, 0.15)]

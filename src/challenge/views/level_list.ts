@@ -173,7 +173,7 @@ export default view(
         icon.pos = v.node.fromWorld(n.nodeContainer.children[0]!.children[slot]!.toWorld())
         const { x, y } = n.nodeClassBtn
         const arrive = call(() => gameEvents.emit(msg.updateNewStudentCount))
-        icon.run(popIn(), moveTo(x, y, flights[slot]!), arrive, removeSelf)
+        popIn(icon, moveTo(x, y, flights[slot]!), arrive, removeSelf)
         v.showTipsUI('恭喜获得一名学生')
       })
     }

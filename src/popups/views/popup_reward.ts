@@ -88,7 +88,7 @@ export default view(
         is.node.active = true
         is.node.x = places[prizes.length]![i]!
         setLabel(is.node, `x${count}`)
-        is.node.run(popIn())
+        popIn(is.node)
       }
       build({ '#paper': confetti() }, n.nodeJoy)
       AudioManager.PlayEffect('a_star')
@@ -120,7 +120,7 @@ export default view(
         setLabel(n.ribbon, '获得礼包')
         n.nodeGiftPanel.active = true
         n.nodeRewardPanel.active = n.nodeClose.active = false
-        n.nodeContent.run(popIn())
+        popIn(n.nodeContent)
         box.start()
       },
     } satisfies ViewMethods['popup/popup_reward']

@@ -68,7 +68,7 @@ export default view(
     function showPanel(isOpen: boolean) {
       for (const node of [n.imgFirecracker, n.imgExplode, n.fireworksNode]) node.active = false
       n.imgBg.active = true
-      n.imgBg.run(popIn())
+      popIn(n.imgBg)
       const isHeld = !isOpen && fw.can('keepModes')
       n.btnGo.active = isOpen
       n.btnVideo.active = !isOpen && !isHeld

@@ -42,7 +42,7 @@ export const unusedMovements = {
 
   /** A stamp lands. */
   sealAnimation(node: Node, start = 3) {
-    node.run(stampIn(start))
+    stampIn(node, start)
   },
 
   wingAnimation(node: Node, a: number, b: number) {
