@@ -98,9 +98,19 @@ export class orvex_start extends baseComponent {
       this.routes++
       this.unveil()
     }
-    if (!quiet) uiManage.showUI(loading, this.node, overlay => overlay.cover(this.isSomewhere() ? stay : undefined))
+    const stage = this.node.stage!
+    let closed = 0
+    const cover = (overlay: OpenView<typeof loading>) => {
+      closed = stage.now + overlay.cover(this.isSomewhere() ? stay : undefined)
+    }
+    if (!quiet) uiManage.showUI(loading, this.node, cover)
+    let waited = 0
     try {
       await Promise.all([uiManage.prepare(path), prepare()])
+      // A view at hand would be seen before the overlay. It is uncovered no later for that.
+      const ready = stage.now
+      if (closed > ready) await new Promise<void>(resolve => void this.node.after(closed - ready, resolve))
+      waited = stage.now - ready
       if (route !== this.routes) return
       // Only now: while the old view stays, its levels count for its own mode.
       if (mode) setMode(mode)
@@ -113,15 +123,15 @@ export class orvex_start extends baseComponent {
       this.showTipsUI('加载失败，请重试')
       if (path !== levelView && !this.isSomewhere()) return this.onShowLevelView(quiet)
     }
-    this.unveil()
+    this.unveil(UNVEIL - waited)
   }
 
   private isSomewhere = () => roots.some(root => uiManage.nodeOf(root))
 
   /** A root view and its parts are seen together. */
-  private unveil(patience = PARTS_PATIENCE) {
-    this.stopUnveiling = this.node.after(UNVEIL, () => {
-      if (uiManage.awaited.length > 0 && patience > 0) return this.unveil(patience - UNVEIL)
+  private unveil(seconds = UNVEIL, patience = PARTS_PATIENCE) {
+    this.stopUnveiling = this.node.after(seconds, () => {
+      if (uiManage.awaited.length > 0 && patience > 0) return this.unveil(UNVEIL, patience - UNVEIL)
       const overlay = uiManage.nodeOf(loading)?.script as OpenView<typeof loading> | undefined
       if (overlay) overlay.uncover()
       else uiManage.hideUI(loading)

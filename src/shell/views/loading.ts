@@ -8,6 +8,8 @@ import { view } from '../view.ts'
 
 /** Seconds after which the player may stay where he was. */
 const PATIENCE = 4
+/** Seconds in which it closes. */
+const CLOSING = 0.12
 
 const overlay = view(
   'splash_loading',
@@ -27,14 +29,16 @@ const overlay = view(
     v.click(n.btnBack, () => stay())
     node.opacity = 0
     return {
-      /** `back`: what to do when the player will wait no longer. */
+      /** `back`: what to do when the player will wait no longer. Gives back in how many seconds nothing beneath is seen any more. */
       cover(back?: () => void) {
         node.cancelTimers()
         n.btnBack.active = false
         if (back) v.showLater(n.btnBack, PATIENCE)
         stay = back ?? stay
         node.stop()
-        node.run(fadeIn(0.12))
+        const seconds = CLOSING * (1 - node.opacity / 255)
+        node.run(fadeIn(seconds))
+        return seconds
       },
       /** What lies beneath is complete. */
       uncover() {
