@@ -77,7 +77,7 @@ export const guide = (name: string, { record, steps, before, elsewhere, opened, 
       function next() {
         steps[idx]?.done?.()
         idx++
-        rest()
+        model = undefined
         if (idx < steps.length) return
         endGuide(record)
         v.close()
