@@ -57,35 +57,37 @@ const screen = view(
     light: shine(0, 240, 1300, '#a6e0f8'),
     game_assets: group(0, 0, assetsBar({ onlyShowLove: true })),
     nodeClassLevel: area(-233, 472, 0, 0, { setUp: atEdges({ top: 195 }) }),
-    pupils: [-236, 236].map(x => area(x, 0, 150, 230, { setUp: behindPanel('pupil', 15) })),
-    teacherNode: area(0, 0, 200, 380, { setUp: behindPanel('teacher', 95) }),
-    btnTouchTeacher: area(0, 0, 240, 300, { setUp: behindPanel('teacher', 139) }),
-    nodeTeacherTalk: speechBubble(0, 0, { setUp: atTeachersFace }),
-    imgBg: panel(
-      0,
-      0,
-      680,
-      520,
-      {
-        progressHolder: area(0, 260, 0, 0),
-        lbName: text('', 0, 186, 30, { colour: SOFT_INK, outlineWidth: 0 }),
-        earned: group(0, 0, {
-          '#field': box(0, 80, 590, 140, { fill: INSET, round: 26 }),
-          '#caption': text('恭喜获得：', -160, 80, 40, { outlineWidth: 0 }),
-          '#medal': pic('sports-medal', 20, 80, 112),
-          lbMedal: text('0', 134, 80, 74, { colour: '#e2632f' }),
-        }),
-        imgFinishNode: stamp('完成', 262, 160, 118),
-        toggle: checkBox('看视频双倍领取', 0, -32),
-        btnVideo: videoButton(`+${HEARTS}`, -SIDE, -150, {
-          ...{ width: 282, height: 140, size: 50, shift: [30, 20] },
-          kids: { '#heart': pic('red-heart', -86, 6, 86), '#how': text('视频领取', 40, -34, 28, lettersOn(buttons.video, 28)) },
-        }),
-        btnGet: button('继续课程', SIDE - 17, -150, big),
-        btnOK: button('继续课程', SIDE - 17, -150, big),
-      },
-      { setUp: rows.stand('panel') },
-    ),
+    nodeContent: group(0, 0, {
+      pupils: [-236, 236].map(x => area(x, 0, 150, 230, { setUp: behindPanel('pupil', 15) })),
+      teacherNode: area(0, 0, 200, 380, { setUp: behindPanel('teacher', 95) }),
+      btnTouchTeacher: area(0, 0, 240, 300, { setUp: behindPanel('teacher', 139) }),
+      nodeTeacherTalk: speechBubble(0, 0, { setUp: atTeachersFace }),
+      imgBg: panel(
+        0,
+        0,
+        680,
+        520,
+        {
+          progressHolder: area(0, 260, 0, 0),
+          lbName: text('', 0, 186, 30, { colour: SOFT_INK, outlineWidth: 0 }),
+          earned: group(0, 0, {
+            '#field': box(0, 80, 590, 140, { fill: INSET, round: 26 }),
+            '#caption': text('恭喜获得：', -160, 80, 40, { outlineWidth: 0 }),
+            '#medal': pic('sports-medal', 20, 80, 112),
+            lbMedal: text('0', 134, 80, 74, { colour: '#e2632f' }),
+          }),
+          imgFinishNode: stamp('完成', 262, 160, 118),
+          toggle: checkBox('看视频双倍领取', 0, -32),
+          btnVideo: videoButton(`+${HEARTS}`, -SIDE, -150, {
+            ...{ width: 282, height: 140, size: 50, shift: [30, 20] },
+            kids: { '#heart': pic('red-heart', -86, 6, 86), '#how': text('视频领取', 40, -34, 28, lettersOn(buttons.video, 28)) },
+          }),
+          btnGet: button('继续课程', SIDE - 17, -150, big),
+          btnOK: button('继续课程', SIDE - 17, -150, big),
+        },
+        { setUp: rows.stand('panel') },
+      ),
+    }),
     '#low': area(
       0,
       -566,
@@ -111,7 +113,7 @@ const screen = view(
     progress.open(n.progressHolder, v)
     classLevel.open(n.nodeClassLevel, v)
     n.light.run(forever(turnBy(360, 30)))
-    MyAnimationTool.showViewAnimation(n.imgBg)
+    MyAnimationTool.showViewAnimation(n.nodeContent)
     AudioManager.PlayEffect('a_gift2')
 
     const isAllDone = classroom.checkTopicAllDone()
