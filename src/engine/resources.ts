@@ -107,6 +107,11 @@ export class Library<T> {
     this.source = source
   }
 
+  /** Whether all of them are there. */
+  has(names: readonly string[]) {
+    return names.every(name => this.items.get(name)?.thing !== undefined)
+  }
+
   /** Loads what is missing. Every use needs its `release`. `turn`: for what may come late, `line.later`. */
   use(name: string, turn: Turn = line.now): Item<T> {
     let item = this.items.get(name)

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { artOfFigure, bullyFigure } from '../art/people/skeleton.ts'
+import { arrival } from '../art/people/sparks.ts'
 import { Node, pictures, Stage } from '../engine/index.ts'
 import { loadSkeleton } from './loadSkeleton.ts'
 
@@ -14,4 +15,21 @@ test('all faces of a figure stay at hand until it goes, also those that it does 
   place.remove()
   pictures.dropUnused()
   expect(gone.sort()).toEqual(artOfFigure(figure).sort())
+})
+
+test('whoever can be drawn takes the place at once; nobody stands there for one who is still on his way', async () => {
+  let come = (_: unknown) => {}
+  const late = new Promise(resolve => void (come = resolve))
+  const place = new Stage().top.add(new Node('place'))
+  const isEmpty = () => !place.find('skeleton/figure')
+  pictures.plug({ load: () => true, unload: () => {} })
+  void loadSkeleton(place, arrival)
+  expect(isEmpty()).toBe(false)
+  pictures.plug({ load: () => late, unload: () => {} })
+  pictures.dropUnused()
+  const loaded = loadSkeleton(place, bullyFigure())
+  expect(isEmpty()).toBe(true)
+  come(true)
+  await loaded
+  expect(isEmpty()).toBe(false)
 })

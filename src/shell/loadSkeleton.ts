@@ -9,8 +9,10 @@ export async function loadSkeleton(node: Node, data: SkeletonData): Promise<Skel
   const { width, height, anchorX, anchorY } = node
   const place = node.add(Object.assign(new Node('skeleton'), { width, height, anchorX, anchorY }))
   const arts = artOfFigure(data)
+  const ready = pictures.preload(arts)
   try {
-    await pictures.preload(arts)
+    // Whoever can be drawn stands there in the same moment in which the one before goes.
+    if (!pictures.has(arts)) await ready
     if (place.gone) return undefined
     place.attach(holding(arts))
     return place.attach(new Skeleton(place, data))
