@@ -2,7 +2,7 @@
 import { DIM, INK, PAPER } from '../art/palette.ts'
 import { groundBelow } from '../art/places/groundBelow.ts'
 import { area, drawing } from '../art/scene.ts'
-import type { Box, Node, Shape, Shapes } from '../engine/index.ts'
+import { type Box, call, fadeIn, Node, type Shape, type Shapes, type Vec } from '../engine/index.ts'
 
 /** From the middle of the screen. */
 export const CARD = { x: -351, y: -495, width: 702, height: 790, round: 38 } as const
@@ -52,6 +52,7 @@ export const levelPaper = (follow = noFloor) => ({
     ...{ blocks: true, small: true },
     setUp: follow((node, floor) => Object.assign(node, { height: floor, y: CARD.y - floor / 2 })),
   }),
+  '#ground': area(0, 0, 0, 0, { setUp: follow((node, floor) => void (node.mask = { shapes: [outline(0, floor)] })) }),
   nodeContainer: area(0, 0, 0, 0, { setUp: cutLevel(follow) }),
 })
 
@@ -83,6 +84,52 @@ const cutLevel = (follow: FollowFloor) => (window: Node) => {
       cut()
     },
   })
+}
+
+/** Builds a level on the card. On white paper all of it fades in; where another one stood, the new ground is there at once. */
+export function enterCard(window: Node, open: () => void) {
+  const ground = window.parent!.child('#ground')!
+  const isEmpty = window.children.length === 0
+  for (const node of [ground, window]) node.removeChildren()
+  window.stop()
+  window.opacity = 255
+  open()
+  if (!isEmpty) {
+    const found = fillings(window, window)
+    // A scene of many pieces has no such ground, and two shades would be too dark: there all comes at once.
+    if (found.length === 0 || found.some(({ opacity }) => opacity < 255)) return
+    for (const node of found) ground.add(likeness(node, ground))
+  }
+  window.opacity = 0
+  window.run(
+    fadeIn(0.25),
+    call(() => ground.removeChildren()),
+  )
+}
+
+/** What covers the whole card: backdrops, and shades over them. */
+function fillings(node: Node, window: Node): Node[] {
+  const corners = [
+    { x: CARD.x + 10, y: CARD.y + 10 },
+    { x: -CARD.x - 10, y: CARD.y + CARD.height - 10 },
+  ].map(corner => window.toWorld(corner))
+  return node.drawn.flatMap(child => {
+    if (!child.active || !child.visible || child.opacity === 0 || child.mask) return []
+    const fills = child.look && corners.every(corner => child.contains(corner))
+    return [...(fills ? [child] : []), ...fillings(child, window)]
+  })
+}
+
+/** A node that looks the same and stands at the same place. */
+function likeness(node: Node, parent: Node) {
+  const [at, right, up] = [
+    { x: 0, y: 0 },
+    { x: 1, y: 0 },
+    { x: 0, y: 1 },
+  ].map(point => parent.fromWorld(node.toWorld(point))) as [Vec, Vec, Vec]
+  const { look, width, height, anchorX, anchorY, tint, opacity } = node
+  const scale = { scaleX: right.x - at.x, scaleY: up.y - at.y }
+  return Object.assign(new Node('', look), { width, height, anchorX, anchorY, tint, opacity, ...at, ...scale })
 }
 
 /** Darkens the whole card. */
@@ -125,6 +172,7 @@ function backdropsIn(window: Node): Backdrop[] {
       found.push({ node, art, opacity, left, right })
     } else for (const child of node.drawn) visit(child, opacity)
   }
+  for (const ground of window.parent!.child('#ground')!.children) visit(ground, 255)
   for (const level of window.drawn) visit(level, window.opacity)
   return found
 }

@@ -1,9 +1,10 @@
 /** Leads through the levels of a chapter: loads them, notices what happens in them, and opens what follows. */
 import { DateData, GameData, getNowModel, levelInPlay, MyConstans } from '../../data/index.ts'
-import { fadeIn, type NodesOf } from '../../engine/index.ts'
+import type { NodesOf } from '../../engine/index.ts'
 import { common, fw, type GameScene, gameEvents, statsCtl } from '../../framework/index.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
 import type { LevelFile } from '../../levels/kit/file.ts'
+import { enterCard } from '../../levels/levelCard.ts'
 import { sendLevelEvent } from '../../popups/levelEvent.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
 import { whenLineIsDead } from '../../shell/deadLine.ts'
@@ -136,18 +137,14 @@ export class LevelHost implements GameScene {
   private createLevel(file: LevelFile) {
     const { nodeContainer, labelLoading, labelDebug, nodeDebugShake } = this.n
     this.file = file
-    nodeContainer.removeChildren()
     labelLoading.active = false
     try {
-      file.open(nodeContainer)
+      enterCard(nodeContainer, () => file.open(nodeContainer))
     } catch (error) {
       this.giveUp(error)
       return false
     }
     this.state = 'playing'
-    nodeContainer.stop()
-    nodeContainer.opacity = 0
-    nodeContainer.run(fadeIn(0.25))
     // Some levels are won in their first moment.
     nodeContainer.meantFrom = 0
     this.pulseTips(false)

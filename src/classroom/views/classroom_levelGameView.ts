@@ -6,7 +6,7 @@ import { forever, scaleTo } from '../../engine/index.ts'
 import { takesTaps } from '../../engine/ui/controls.ts'
 import { gameEvents } from '../../framework/index.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
-import { CARD, levelFrame, levelPaper } from '../../levels/levelCard.ts'
+import { CARD, enterCard, levelFrame, levelPaper } from '../../levels/levelCard.ts'
 import { showTip } from '../../levels/tipPicture.ts'
 import { followFilmSign, videoButton } from '../../popups/videoButton.ts'
 import { dialogVideo } from '../../popups/videoReward.ts'
@@ -85,10 +85,7 @@ export default view(
     const isLocked = () => isOver || isSolved || video.holdsBack()
     keepLesson(v, isLocked)
 
-    function place() {
-      n.nodeContainer.removeChildren()
-      file?.open(n.nodeContainer)
-    }
+    const place = () => enterCard(n.nodeContainer, () => file?.open(n.nodeContainer))
 
     rise(n.imgBg, HEIGHT)
     setClassroomState(state.waitAnswer)
