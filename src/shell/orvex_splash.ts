@@ -82,10 +82,13 @@ const scene = view('orvex_splash', bootScene, (v, n) => {
     },
     offerRetry(retry) {
       n.labelText.text = '加载失败，点击重试'
-      n.ground.on('end', () => {
-        n.ground.off('end')
-        retry()
-      })
+      // Only buttons are found beside the stage.
+      n.ground.button = {
+        call() {
+          n.ground.button = null
+          retry()
+        },
+      }
     },
   } satisfies BootScreen
 })
