@@ -1,26 +1,41 @@
 /** What things are written on: panels, ribbons, cards. */
-import type { More, Node, Shape, Spec } from '../../engine/index.ts'
-import { fadeIn, spec } from '../../engine/index.ts'
+import type { Act, More, Node, Shape, Spec } from '../../engine/index.ts'
+import { call, fadeIn, over, seq, spec } from '../../engine/index.ts'
 import { buttons, CREAM, DIM, INK, INSET, PAPER } from '../palette.ts'
 import { drawing, text, wideDrawing } from '../scene.ts'
 import { darker, lettersOn } from './shade.ts'
+
+/** Of a shade. */
+const DARKNESS = 0.7
+const FALL = 0.15
 
 /** Each time it comes into sight. */
 const fallSoftly = (node: Node) =>
   void node.attach({
     onEnable() {
       node.opacity = 0
-      node.run(fadeIn(0.15))
+      node.run(fadeIn(FALL))
     },
   })
 
 /** Darkens the screen and keeps touches from what lies beneath. */
-export const dim = (opacity = 0.7, more?: More): Spec =>
+export const dim = (opacity = DARKNESS, more?: More): Spec =>
   wideDrawing([{ box: [-375, -1200, 750, 2400], fill: DIM, opacity }], 0, 0, [750, 2400], {
     blocks: true,
     setUp: fallSoftly,
     ...more,
   })
+
+/** A shade goes while another one falls over it: both together are as dark as one. */
+export const giveWay = (): Act =>
+  seq(
+    over(FALL, shade => fallen => {
+      shade.opacity = (255 * (1 - (1 - DARKNESS) / (1 - DARKNESS * fallen))) / DARKNESS
+    }),
+    call(shade => {
+      shade.active = false
+    }),
+  )
 
 /** The big cream panel of popups. Its middle is the node's. */
 export function panel<const K = unknown>(x: number, y: number, width: number, height: number, kids?: K, more?: More): Spec<K> {

@@ -1,7 +1,7 @@
 /** The side menu: a strip of five ways, drawn in from the left edge. Dots tell where something waits. */
 import { CREAM, INK } from '../../art/palette.ts'
 import { area, drawing } from '../../art/scene.ts'
-import { button, dim, pageTile, redDot } from '../../art/ui/index.ts'
+import { button, dim, giveWay, pageTile, redDot } from '../../art/ui/index.ts'
 import { GameData, MyConstans, TaskData } from '../../data/index.ts'
 import { call, line, moveTo, type Node, type Spec } from '../../engine/index.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
@@ -20,8 +20,6 @@ const IN = -375 - STRIP.width - 30
 const OUT = -375
 const HANDLE = { in: -339, out: -359 + STRIP.width + 30 }
 const SECONDS = 0.2
-/** Until a panel's own shade has fallen. */
-const SHADE = 0.2
 
 /** On wide pages it is seen beyond the stage's edge, too. Its glint would lie across that, and phones show none. */
 const acrossEdge = <Part extends Spec>(part: Part): Part =>
@@ -88,6 +86,7 @@ const menu = view(
     }
     function switchFeaturesStatus() {
       isOut = !isOut
+      n.nodeMask.stop()
       n.nodeMask.active = isOut
       n.nodeFeatures.active = true
       slide(n.nodeFeatures, isOut ? OUT : IN, () => {
@@ -108,9 +107,8 @@ const menu = view(
         uiManage.showUI(path, v.node.stage!.top, view => {
           then?.(view)
           // One shade is enough, and whoever comes back is done with the menu.
-          view.node.after(SHADE, () => {
-            n.nodeMask.active = false
-          })
+          n.nodeMask.stop()
+          n.nodeMask.run(giveWay())
           view.hidden(() => void (isOut && v.node.lives && switchFeaturesStatus()))
         })
       })
