@@ -26,6 +26,8 @@ export class Stage {
   readonly fingerWatchers = new Set<() => void>()
   /** A picture of nodes that stand on no stage, so large around their point 0, 0. */
   photo: (of: Node, width: number, height: number) => Snapshot = () => ({ kind: 'snapshot', image: null })
+  /** They hear that all photos are lost, as when the phone has taken the memory for pictures away, and take theirs anew. */
+  readonly photographers = new Set<() => void>()
   /** Steps between two pictures: one, or several on phones that show few. */
   perPicture = 1
   private left = 0

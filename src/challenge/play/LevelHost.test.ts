@@ -93,6 +93,14 @@ test.each<[string, (() => void)[]]>([
   expect([game.getPassLevel(), game.getLoveCount(), game.getGameSuccess()]).toEqual([1, 60, false])
 })
 
+test("when the phone has lost all photos, those of the opponents' levels are taken anew, until the player leaves", () => {
+  const photo = vi.spyOn(stage, 'photo')
+  for (const takeAnew of stage.photographers) takeAnew()
+  expect(photo).toHaveBeenCalledTimes(3)
+  leave()
+  expect(stage.photographers.size).toBe(0)
+})
+
 test('whatever happens in whatever order, each level counts once and no button stays dead', async () => {
   let seed = 11
   const random = () => (seed = (seed * 16807) % 2147483647) / 2147483647

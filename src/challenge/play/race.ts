@@ -38,6 +38,9 @@ export class Race {
       nodeBox.active = false
       nodeBox.button = { call: () => this.tell(card) }
     }
+    const { photographers } = v.node.stage!
+    photographers.add(this.showLevels)
+    v.node.attach({ onDestroy: () => photographers.delete(this.showLevels) })
   }
 
   /** The cards appear, and the opponents sit down to their first level. */
@@ -48,8 +51,8 @@ export class Race {
       screen.labelName.text = names[card] ?? ''
       screen.nodeBox.active = true
       screen.appear(this.numberOf(card))
-      if (card > 0) this.showLevel(card)
     }
+    this.showLevels()
     game.setPlayerGameRecord(this.cards.map((_, card) => ({ level: 0, name: names[card] ?? '', time, isPlayer: card === 0 })))
     for (const rival of this.rivals) rival.start()
   }
@@ -118,6 +121,12 @@ export class Race {
     const isAhead = own === this.levels.length - 1 && own >= player
     if (this.cards[card]!.isTalking || isAhead || !struggled || luck.next() >= 0.5) return
     this.cards[card]!.talk(anyOf(talks))
+  }
+
+  /** Those of all opponents who are still under way. */
+  private showLevels = () => {
+    for (const [card, { nodeBox }] of this.cards.entries())
+      if (card > 0 && nodeBox.active && this.status[card]! < this.levels.length) this.showLevel(card)
   }
 
   /** A picture that is still on its way follows when it has come, unless the opponent has moved on. */

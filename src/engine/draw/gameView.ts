@@ -51,7 +51,7 @@ export class GameView {
     const { canvas } = this.surface
     this.renderer = await startRenderer(canvas, this.background)
     drawPictures(this.renderer)
-    canvas.addEventListener('webglcontextrestored', this.repaint)
+    canvas.addEventListener('webglcontextrestored', this.restore)
     this.surface.listen(
       this.fit,
       (phase, finger, at, now) => {
@@ -160,6 +160,11 @@ export class GameView {
   /** The canvas may have lost its picture. */
   repaint = () => {
     this.mirror.changed = true
+  }
+
+  private restore = () => {
+    for (const takeAnew of this.stage.photographers) this.stage.guard(this.stage.top, takeAnew)
+    this.repaint()
   }
 
   stop() {
