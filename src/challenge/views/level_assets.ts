@@ -28,6 +28,8 @@ export default view(
     followAssets(v, n, { events: { key: 'btn017', love: 'btn018' } })
     const isMode = getNowModel() !== 'default'
     n.nodeBack.active = isMode
+    // Where a host covers the edge, the bar has made room.
+    n.nodeBack.x += n.nodeAssets.x
     if (isMode) {
       n.nodeAssets.scale = 0.86
       n.nodeLoveContainer.x += 78
