@@ -135,6 +135,7 @@ export default level(
       l.isEnd = true
       for (const hero of [zha, bing]) {
         hero.stop()
+        hero.opacity = 255
         hero.run(fadeOut(0.5))
       }
       l.at({
