@@ -204,6 +204,7 @@ it.each([
 
 const half = '-100,150 -100,0 100,0 50,-100'
 const whole = '-100,150 -100,0 100,0 0,-200 -100,0'
+const [loop, otherLoop] = ['0,0 200,100 200,-100 0,0', '0,0 -200,100 -200,-100 0,0']
 it.each([
   ['and a whole one begun at once', [half, whole], [1, 1]],
   ['for the last heart: the level rests', [half, whole], [0, 1], 0],
@@ -211,11 +212,13 @@ it.each([
   ['and whoever goes on hammering pays for every second one', [half, half, half, half], [0, 2]],
   ['and taken up again where it ended', [half, '50,-100 0,-200 -100,0'], [1, 0]],
   ['at a dead end, where a whole one begins', ['100,0 -100,0 -100,150', whole], [1, 1]],
+  ['where it began, and a whole one begun there', [loop, `${loop} ${otherLoop}`], [1, 1], 60, `${loop} ${otherLoop}`],
+  ['where it began, and taken up again there', [loop, otherLoop], [1, 0], 60, `${loop} ${otherLoop}`],
   ['by the phone, and a whole one begun at once', [`${half} taken`, whole], [1, 0]],
   ['by the phone, and another one by hand', [`${half} taken`, half], [0, 1]],
-] as const)('a stroke broken off %s', (_, strokes, told, hearts: number = 60) => {
+] as const)('a stroke broken off %s', (_, strokes, told, hearts: number = 60, way: string = whole) => {
   GameData.GetInstance().setLoveCount(hearts)
-  const game = play(oneStroke(1, { ...untold, scene, after: {}, way: points(whole) }))
+  const game = play(oneStroke(1, { ...untold, scene, after: {}, way: points(way) }))
   for (const stroke of strokes) {
     if (stroke.endsWith(' taken')) drawTaken(game, stroke.replace(' taken', ''))
     else game.finger.draw(game.nodes['paper' as never], points(stroke))

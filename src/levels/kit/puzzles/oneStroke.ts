@@ -148,6 +148,8 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
   let last: Vec = { x: 0, y: 0 }
   /** The finger was just lifted, and the figure is not whole. */
   let lifted: Lift | undefined
+  /** The finger that seems to go on from there. */
+  let goesOn: Lift | undefined
   let isNew = false
   /** The stroke before it broke off and cost a heart as this one began: that pays for both. */
   let isPaid = false
@@ -159,14 +161,15 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
       n.tip?.remove()
       const at = l.root.fromWorld(touch)
       const isNear = distance(at, last) <= SLIPPED.way
-      if (lifted && isNear && !trail?.isStuck) {
+      goesOn = isNear && !trail?.isStuck ? lifted : undefined
+      if (goesOn) {
         lifted = undefined
         isNew = false
-        return follow(touch)
+        follow(touch)
+        return trail?.mayBeginAnew()
       }
       isPaid = !!lifted && breakOff(lifted)
-      // That was the last heart: the level rests.
-      if (isPaid && GameData.GetInstance().getLoveCount() <= 0) return false
+      if (isPaid && isOver()) return false
       const before = isNear ? trail : undefined
       last = at
       isNew = true
@@ -227,7 +230,10 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
     trail.go(tip)
     if (trail.points.length > before) l.clickMusic()
     n.stroke.show(inked(trail.isWhole ? trail.points : [...trail.points, tip], ink))
-    if (trail.isWhole) l.onBtn(null, 9)
+    if (!trail.isWhole) return
+    // It was another stroke after all, and the one before broken off.
+    if (trail.isWholeAnew && goesOn && breakOff(goesOn) && isOver()) return
+    l.onBtn(null, 9)
   }
 
   function finish() {
@@ -244,6 +250,9 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
     })
   }
 }
+
+/** Without hearts the level rests. */
+const isOver = () => GameData.GetInstance().getLoveCount() <= 0
 
 const inked = (path: readonly Vec[], stroke: string) => ({
   kind: 'shapes' as const,

@@ -12,6 +12,8 @@ interface Reading {
   path: readonly number[]
   /** The lines that are still to be drawn. */
   rest: readonly Line[]
+  /** Begun where an earlier stroke ended, and without what that has drawn. */
+  isAnew?: boolean
 }
 
 /** How near the finger must come to a dot, as far as its neighbours allow. */
@@ -59,6 +61,17 @@ export class Trail {
     return this.readings.some(({ rest }) => rest.length === 0)
   }
 
+  /** The figure is whole, but by the last stroke alone. */
+  get isWholeAnew() {
+    return this.readings.find(({ rest }) => rest.length === 0)?.isAnew ?? false
+  }
+
+  /** Who goes on from a dot may as well begin there. */
+  mayBeginAnew() {
+    const here = this.dotAt(this.at)
+    if (here !== undefined) this.readings.push({ path: [here], rest: this.lines, isAnew: true })
+  }
+
   /** The finger has come to a dot from which no other line is left. */
   get isStuck() {
     const here = this.dotAt(this.at) ?? -1
@@ -93,7 +106,7 @@ export class Trail {
 
   /** What the finger may have done at its new place: nothing yet, or reached a dot. */
   private next(reading: Reading): Reading[] {
-    const { path, rest } = reading
+    const { path, rest, isAnew } = reading
     const here = path.at(-1)
     if (here === undefined) {
       const first = this.dotAt(this.at)
@@ -101,7 +114,10 @@ export class Trail {
       return first === undefined ? [reading] : [reading, { path: [first], rest }]
     }
     const reached = rest.filter(line => line.includes(here) && this.reaches(other(line, here)))
-    return [reading, ...reached.map(line => ({ path: [...path, other(line, here)], rest: rest.filter(one => one !== line) }))]
+    return [
+      reading,
+      ...reached.map(line => ({ path: [...path, other(line, here)], rest: rest.filter(one => one !== line), isAnew })),
+    ]
   }
 
   /** A closed figure can begin in the middle of a line: one half is drawn first, the other half last. */
