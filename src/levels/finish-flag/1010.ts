@@ -4,12 +4,13 @@ import {
   FinishFlag,
   fadeOut,
   forever,
+  group,
   level,
   moveBy,
   pic,
   picture,
   place,
-  putAt,
+  text,
   turnTo,
   v,
   wordsOf,
@@ -22,14 +23,6 @@ export default level(
     title: '狼太太想吃烤羊肉，\n炉子却点不着火！',
     nodes: {
       room: place('dining-room'),
-      '#window': area(
-        -219,
-        95,
-        148,
-        70,
-        { mask: { shapes: [-74, 4].map(x => ({ box: [x, -35, 70, 70] })) } },
-        { bird: pic('bird', -100, 0, 52, { scaleX: -1, tint: '#5a557f', hidden: true }) },
-      ),
       mural: pic(
         'picture-frame',
         15,
@@ -56,6 +49,12 @@ export default level(
       meat: pic('meat-on-bone', 195, -235, 95),
       pepper: pic('hot-pepper', 12, 82, 90),
       words: bubble('好想吃口辣的！', -205, -20, { by: 'wife', size: 30 }),
+      bird: group(
+        -400,
+        150,
+        { '#crow': pic('bird', 0, 0, 70, { scaleX: -1, tint: '#5a557f' }), '#dots': text('……', -90, -5, 50) },
+        { hidden: true },
+      ),
     },
     hint: '没有打火机？墙上那幅画，有一样东西很“火辣”。',
     answer: '把壁画里的辣椒拖给狼太太吃，她一张嘴就喷火。',
@@ -72,7 +71,7 @@ export default level(
       wife.run(l.pulse(1.1, 3))
       wordsOf(n.words).text = '……'
       bird.active = true
-      bird.run(forever(moveBy(200, 0, 1), putAt(bird.x, bird.y)))
+      bird.run(moveBy(900, 0, 2.2))
       l.sound('crow')
       l.at({
         1.2: () => {
