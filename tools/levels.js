@@ -2,6 +2,7 @@
 import { installPackages } from './setup.js'
 
 installPackages()
+process.setSourceMapsEnabled(true)
 const { createServer } = await import('vite')
 const server = await createServer({
   logLevel: 'error',

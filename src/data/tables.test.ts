@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { expect, test } from 'vitest'
+import { scenes } from '../art/scenes/index.ts'
 import { achievementOf } from './achievements.ts'
 import { Cfg, MatchTips, NicknamePool, parseAwardText, TaskConstans } from './index.ts'
 import { levelTexts } from './levelTexts.ts'
@@ -81,6 +82,13 @@ test('chapters keep their place and what they bring: players’ records only tel
 
 test('titles have four characters', () => {
   for (const { Title } of chapterTables.flatMap(rowsOf)) expect(Title).toMatch(/^\p{Script=Han}{4}$/u)
+})
+
+test('each chapter has a cover', () => {
+  for (const { id, Title, Texture } of chapterTables.flatMap(rowsOf))
+    expect(scenes, `chapter ${id}, ${Title}: draw ${Texture} at the end of src/art/scenes/late.ts`).toHaveProperty([
+      `scene/cover/${Texture}`,
+    ])
 })
 
 test('every reward can be handed out', () => {

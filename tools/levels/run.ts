@@ -6,6 +6,7 @@ import { levelFiles } from '../../src/levels/files.ts'
 import { loadLevel } from '../../src/levels/index.ts'
 import { tryGestures } from '../../src/levels/kit/test/byPlace.ts'
 import { examine, monkey } from '../../src/levels/kit/test/check.ts'
+import { reason } from '../../src/levels/kit/test/reason.ts'
 import { texts } from '../../src/levels/texts.ts'
 import { draw } from '../pictures/draw.ts'
 import { drawSheets } from './sheet.ts'
@@ -70,7 +71,7 @@ export async function run(words: string[], server: ViteDevServer): Promise<numbe
       if (luck.first < luck.games || luck.hearts > 0)
         title += ` (by hand: ${luck.first} of ${luck.games} at the first try, ${luck.won} within three, hearts lost: ${luck.hearts})`
     } catch (error) {
-      complaints = [error instanceof Error ? error.message : String(error)]
+      complaints = [reason(error)]
     }
     if (complaints.length > 0) failed++
     console.log(

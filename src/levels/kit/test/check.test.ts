@@ -4,6 +4,7 @@ import { WRONG_ANSWER } from '../../../sound/index.ts'
 import { area, bubble, level, OptionFlag, person, pic } from '../index.ts'
 import { examine } from './check.ts'
 import { untold } from './play.ts'
+import { reason } from './reason.ts'
 
 const data = { ...untold, fail: 'none' as const }
 const ball = pic('soccer-ball', -150, -200, 120)
@@ -111,4 +112,13 @@ const faults = {
 it.each(Object.entries(faults))('%s', (complaint, make) => {
   const { complaints } = examine(make(), { hands: 6, random: 20, thoughtless: 20 })
   expect(complaints.join('\n')).toContain(complaint)
+})
+
+it('an error is told with the line of the level in which it began', () => {
+  const error = new Error('no ball')
+  error.stack = `Error: no ball
+    at OptionFlag.drag (/game/src/levels/kit/touch/drag.ts:60:5)
+    at open (/game/src/levels/option-flag/36.ts:27:9)
+    at play (/game/src/levels/kit/test/play.ts:63:5)`
+  expect(reason(error)).toBe('no ball (src/levels/option-flag/36.ts:27)')
 })

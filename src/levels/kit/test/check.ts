@@ -13,6 +13,7 @@ import { Hand } from './hand.ts'
 import { idleGestures } from './idle.ts'
 import { coveredFaces, layout, tightWords, touchables } from './layout.ts'
 import { CLOSING, type Game, play, solve, solved, tries } from './play.ts'
+import { reason } from './reason.ts'
 import { thinker } from './thinker.ts'
 import { thumb } from './thumb.ts'
 import { weakPhone } from './weakPhone.ts'
@@ -59,7 +60,7 @@ export function replay(file: LevelFile): string[] {
     try {
       run(game)
     } catch (error) {
-      complaints.push(`${name}: ${error instanceof Error ? error.message : error}`)
+      complaints.push(`${name}: ${reason(error)}`)
     }
     game.close()
   }
@@ -188,7 +189,7 @@ export function monkey(file: LevelFile, seed: number): string[] {
     game.stage.skip(2)
     if (game.count('game_success1') > 1) complaints.push('solved more than once')
   } catch (error) {
-    complaints.push(error instanceof Error ? error.message : String(error))
+    complaints.push(reason(error))
   }
   game.close()
   return complaints.map(complaint => `random play ${seed}: ${complaint}`)

@@ -7,6 +7,7 @@ import { gameEvents } from '../../../framework/events.ts'
 import { WRONG_ANSWER } from '../../../sound/index.ts'
 import type { LevelFile, OpenLevel } from '../file.ts'
 import { Covered, Finger } from './finger.ts'
+import { reason } from './reason.ts'
 
 export interface Game extends OpenLevel {
   stage: Stage
@@ -84,7 +85,7 @@ export function tries(game: Game, most: number) {
       why = undefined
       solve(game)
     } catch (error) {
-      why = error instanceof Error ? error.message : String(error)
+      why = reason(error)
       game.stage.skip(game.level.isEnd ? CLOSING : 3, () => solved(game))
       // What lies in the way is put aside.
       if (error instanceof Covered && error.by?.lives && i < most - 1)

@@ -1,0 +1,7 @@
+/** What an error says, and the line of the level in which it began; of one that the kit's own timers found, the line there. */
+export function reason(error: unknown) {
+  if (!(error instanceof Error)) return String(error)
+  const lines = error.stack?.match(/src\/levels\/(?!kit\/test|index)[\w/.-]+:\d+/g) ?? []
+  const place = lines.find(line => /\/-?\d+\.ts/.test(line)) ?? lines[0]
+  return place ? `${error.message} (${place})` : error.message
+}
