@@ -129,6 +129,10 @@ test('what a task counts is reported somewhere in the game, else nobody can ever
     if (id > 1) expect(daily, `no doDailyTask(…) reports the kind of ${name}`).toContain(kind)
   for (const { name, kind } of rowsOf(Cfg.AchievementTask))
     expect(lasting, `no doAchievementTask(…) reports the kind of ${name}`).toContain(kind)
+  for (const { name, taskCount } of Cfg.AchievementTask.filter({ kind: TaskConstans.achievementKind.chapterDone }))
+    expect(taskCount, `${name}: the last chapter of the list is never counted, for no other opens`).toBeLessThan(
+      Cfg.Chapter.count,
+    )
 })
 
 test('each course has ten stages of known kinds of questions', () => {
