@@ -21,7 +21,7 @@ test('a lost heart is whole until its halves have come, breaks each time, and is
   const screen = testScreen()
   const bar = file.open(screen.stage.top)
   const [whole, broken] = part(bar, 'labelLove').children.filter(({ name }) => name === '#icon')
-  const seen = () => [whole!.active && whole!.scale, !!broken!.find('skeleton/figure')]
+  const seen = () => [whole!.active && whole!.scale, broken!.visible && !!broken!.find('skeleton/figure')]
   const lose = async () => {
     gameEvents.emit(MyConstans.msg.loveBroken)
     const atOnce = seen()

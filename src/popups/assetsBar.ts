@@ -123,6 +123,7 @@ function breakHearts(v: baseComponent, labelLove: Node) {
   v.node.attach({ onDestroy: pictures.expect(artOfFigure(breakingHeart), line.soon).letGo })
   const showWhole = (scale: number) => {
     skeletonLove.removeChildren()
+    skeletonLove.visible = false
     nodeLove.stop()
     Object.assign(nodeLove, { active: true, scale })
   }
@@ -132,6 +133,7 @@ function breakHearts(v: baseComponent, labelLove: Node) {
     loadSkeleton(skeletonLove, breakingHeart).then(heart => {
       if (!heart) return
       nodeLove.active = false
+      skeletonLove.visible = true
       heart.play('aixin', 1, () => {
         showWhole(0.3)
         nodeLove.run(scaleTo(1, 0.25, 1, backOut))
