@@ -13,3 +13,18 @@ it('leaves quiet sound as it is, and bends the sum of many clips below 1', () =>
   expect(Math.max(...loud)).toBeLessThanOrEqual(1)
   expect(Math.min(...loud)).toBeGreaterThan(0.9)
 })
+
+it.each([
+  ['has no limiter', {}],
+  [
+    'refuses one',
+    {
+      createWaveShaper() {
+        throw new Error('none left')
+      },
+    },
+  ],
+])('a host that %s plays without', (_, host) => {
+  const destination = {}
+  expect(limited({ destination, createGain: () => ({}), ...host } as unknown as AudioContext)).toBe(destination)
+})

@@ -11,14 +11,18 @@ function bent(value: number) {
   return Math.sign(value) * (Math.abs(value) - over + (1 - KNEE) * Math.tanh(over / (1 - KNEE)))
 }
 
-/** What is to be heard goes there. Some hosts have nothing that bends. */
+/** What is to be heard goes there. */
 export function limited(context: AudioContext): AudioNode {
-  if (!context.createWaveShaper) return context.destination
-  const [entry, limiter] = [context.createGain(), context.createWaveShaper()]
-  // Its curve reaches from -1 to 1.
-  entry.gain.value = 1 / MOST
-  limiter.curve = Float32Array.from({ length: 2 * POINTS + 1 }, (_, i) => bent((i / POINTS - 1) * MOST))
-  entry.connect(limiter)
-  limiter.connect(context.destination)
-  return entry
+  try {
+    const [entry, limiter] = [context.createGain(), context.createWaveShaper()]
+    // Its curve reaches from -1 to 1.
+    entry.gain.value = 1 / MOST
+    limiter.curve = Float32Array.from({ length: 2 * POINTS + 1 }, (_, i) => bent((i / POINTS - 1) * MOST))
+    entry.connect(limiter)
+    limiter.connect(context.destination)
+    return entry
+  } catch {
+    // Some hosts have nothing that bends, or it fails.
+    return context.destination
+  }
 }

@@ -15,7 +15,7 @@ const fail = () => {
 
 /** As in a page whose windows take turns. */
 async function open(request: unknown) {
-  vi.stubGlobal('window', globalThis)
+  vi.stubGlobal('window', new EventTarget())
   vi.stubGlobal('navigator', { locks: { request } })
   vi.resetModules()
   const { faults } = await import('./faults.ts')
@@ -47,4 +47,17 @@ it('who comes too late hears of it once, though that fails', async () => {
   storage.claim!('sign-in', act('paid'), fail)
   await pause()
   expect([done, told]).toEqual([['failed'], ['Error: half a medal']])
+})
+
+it('a page that is closed while it waits for its turn pays at once, and once', async () => {
+  let free = () => {}
+  const others = new Promise<void>(resolve => (free = resolve))
+  const storage = await open((...request: Parameters<typeof grant>) => others.then(() => grant(...request)))
+  storage.claim!('task 1', act('paid'), act('too late'))
+  window.dispatchEvent(new Event('pagehide'))
+  storage.claim!('task 2', act('paid, too'), act('too late'))
+  expect(done).toEqual(['paid', 'paid, too'])
+  free()
+  await pause()
+  expect(done).toHaveLength(2)
 })

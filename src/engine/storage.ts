@@ -87,10 +87,25 @@ function turns(locks: LockManager) {
   }
 }
 
-/** Nobody waits for it: a hidden window may keep it long. */
+/** Nobody waits for it: a hidden window may keep it long. A page that is closed hears no answer any more, and acts at once. */
 function claims(locks: LockManager, inTurn: (save: () => void) => void) {
+  const asked = new Set<(isFirst: boolean) => void>()
+  let isClosed = false
+  window.addEventListener('pagehide', () => {
+    isClosed = true
+    for (const answer of asked) answer(true)
+  })
+  // Some browsers keep what was closed, and bring it back.
+  window.addEventListener('pageshow', () => {
+    isClosed = false
+  })
   return (what: string, act: () => void, tooLate: () => void) => {
-    const answer = once((isFirst: boolean) => guard(isFirst ? act : tooLate))
+    const answer = once((isFirst: boolean) => {
+      asked.delete(answer)
+      guard(isFirst ? act : tooLate)
+    })
+    if (isClosed) return answer(true)
+    asked.add(answer)
     const hold = (lock: Lock | null) => {
       answer(!!lock)
       // Until what it has changed is saved, and every window reads that.
