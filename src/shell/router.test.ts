@@ -42,13 +42,9 @@ beforeEach(async () => {
 
 const shown = () => rooms.filter(path => stage.top.children.some(node => node.name === path && node.active))
 const veiled = () => stage.top.children.some(node => node.name === 'splash_loading' && node.active)
-/** The page's clock and the stage's go side by side. */
 const live = async (seconds = 0.1) => {
-  for (let left = seconds; left > 0.001; left -= 0.1) {
-    const part = Math.min(0.1, left)
-    await vi.advanceTimersByTimeAsync(part * 1000)
-    stage.skip(part)
-  }
+  await vi.advanceTimersByTimeAsync(seconds * 1000)
+  stage.skip(seconds)
 }
 
 test('after 200 random routes with slow and failing rooms there is one root view, no overlay and no error', async () => {
@@ -95,27 +91,27 @@ test('a player who will wait no longer stays where he was, whatever comes later'
   expect(shown()).toEqual([uiName.levelView])
 })
 
-test('a new view comes when the overlay has closed, and the overlay goes no later for that', async () => {
+test('a new view comes at once, and is not seen before the overlay', async () => {
   await router.start()
   await live(1)
   const overlay = () => stage.top.find('splash_loading')!
-  /** What lies beneath each time the picture changes, as far as it is seen. */
-  const watch = async (seconds: number) => {
-    const seen = new Set<string>()
-    for (let left = seconds * 60; left > 0; left--) {
+  /** Which views are there, and which of them are seen, picture by picture. */
+  const watch = async (pictures: number) => {
+    const [there, seen] = [new Set<string>(), new Set<string>()]
+    for (let i = 0; i < pictures; i++) {
       await vi.advanceTimersByTimeAsync(1000 / 60)
       stage.step()
+      there.add(shown().join())
       if (!overlay().active || overlay().opacity < 255) seen.add(shown().join())
     }
-    return [...seen]
+    return [[...there], [...seen]]
   }
   gameEvents.emit(msg.showGameView)
-  expect([await watch(0.2), await watch(0.35), veiled()]).toEqual([[uiName.levelView], [uiName.gameView], false])
-  // Whoever turns round meanwhile sees nothing of where he did not go.
-  gameEvents.emit(msg.showClassroomView)
-  await watch(0.05)
-  gameEvents.emit(msg.showLevelView)
-  expect([await watch(0.2), await watch(0.35), veiled()]).toEqual([[uiName.gameView], [uiName.levelView], false])
+  expect([await watch(5), await watch(30), veiled()]).toEqual([
+    [[uiName.gameView], []],
+    [[uiName.gameView], [uiName.gameView]],
+    false,
+  ])
 })
 
 test('a special mode ends when the classroom opens, and not before', async () => {
@@ -146,7 +142,7 @@ test('a mode begins with its match; when that does not come, the chapter list go
   expect(playing()).toEqual([[uiName.levelView], undefined, 0, 0])
   come = async () => {}
   gameEvents.emit(msg.showGameView, 'newYear')
-  await live(0.2)
+  await live()
   expect(playing()).toEqual([[uiName.gameView], 'newYear', 4, 5])
   vi.restoreAllMocks()
 })

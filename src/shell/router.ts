@@ -98,23 +98,14 @@ export class orvex_start extends baseComponent {
       this.routes++
       this.unveil()
     }
-    const stage = this.node.stage!
-    let closed = 0
-    const cover = (overlay: OpenView<typeof loading>) => {
-      closed = stage.now + overlay.cover(this.isSomewhere() ? stay : undefined)
-    }
-    if (!quiet) uiManage.showUI(loading, this.node, cover)
-    let waited = 0
+    if (!quiet) uiManage.showUI(loading, this.node, overlay => overlay.cover(this.isSomewhere() ? stay : undefined))
     try {
       await Promise.all([uiManage.prepare(path), prepare()])
-      // A view at hand would be seen before the overlay. It is uncovered no later for that.
-      const ready = stage.now
-      if (closed > ready) await new Promise<void>(resolve => void this.node.after(closed - ready, resolve))
-      waited = stage.now - ready
       if (route !== this.routes) return
       // Only now: while the old view stays, its levels count for its own mode.
       if (mode) setMode(mode)
       if (mode && path === gameView) startRun(getNowChapter())
+      if (!quiet) this.overlay?.close()
       for (const root of roots) if (root !== path || mode || anew.includes(root)) uiManage.gotoDestroyUI(root)
       uiManage.showScreen(path, this.node)
     } catch (error) {
@@ -123,17 +114,20 @@ export class orvex_start extends baseComponent {
       this.showTipsUI('加载失败，请重试')
       if (path !== levelView && !this.isSomewhere()) return this.onShowLevelView(quiet)
     }
-    this.unveil(UNVEIL - waited)
+    this.unveil()
+  }
+
+  private get overlay() {
+    return uiManage.nodeOf(loading)?.script as OpenView<typeof loading> | undefined
   }
 
   private isSomewhere = () => roots.some(root => uiManage.nodeOf(root))
 
   /** A root view and its parts are seen together. */
-  private unveil(seconds = UNVEIL, patience = PARTS_PATIENCE) {
-    this.stopUnveiling = this.node.after(seconds, () => {
-      if (uiManage.awaited.length > 0 && patience > 0) return this.unveil(UNVEIL, patience - UNVEIL)
-      const overlay = uiManage.nodeOf(loading)?.script as OpenView<typeof loading> | undefined
-      if (overlay) overlay.uncover()
+  private unveil(patience = PARTS_PATIENCE) {
+    this.stopUnveiling = this.node.after(UNVEIL, () => {
+      if (uiManage.awaited.length > 0 && patience > 0) return this.unveil(patience - UNVEIL)
+      if (this.overlay) this.overlay.uncover()
       else uiManage.hideUI(loading)
     })
   }

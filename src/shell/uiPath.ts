@@ -87,7 +87,7 @@ interface Present {
 
 /** What may be asked of a view once it is open. */
 export interface ViewMethods {
-  'splash/loading': { cover(back?: () => void): number; uncover(): void }
+  'splash/loading': { cover(back?: () => void): void; close(): void; uncover(): void }
   'common/flyGoldView': {
     /** Lists of equal length: what flies, where to (on the screen), and how many. */
     initData(kinds: readonly number[], places: readonly Vec[], counts?: readonly number[]): void

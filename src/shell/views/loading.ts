@@ -8,8 +8,6 @@ import { view } from '../view.ts'
 
 /** Seconds after which the player may stay where he was. */
 const PATIENCE = 4
-/** Seconds in which it closes. */
-const CLOSING = 0.12
 
 const overlay = view(
   'splash_loading',
@@ -29,16 +27,19 @@ const overlay = view(
     v.click(n.btnBack, () => stay())
     node.opacity = 0
     return {
-      /** `back`: what to do when the player will wait no longer. Gives back in how many seconds nothing beneath is seen any more. */
+      /** `back`: what to do when the player will wait no longer. */
       cover(back?: () => void) {
         node.cancelTimers()
         n.btnBack.active = false
         if (back) v.showLater(n.btnBack, PATIENCE)
         stay = back ?? stay
         node.stop()
-        const seconds = CLOSING * (1 - node.opacity / 255)
-        node.run(fadeIn(seconds))
-        return seconds
+        node.run(fadeIn(0.12))
+      },
+      /** What comes beneath is not to be seen yet. */
+      close() {
+        node.stop()
+        node.opacity = 255
       },
       /** What lies beneath is complete. */
       uncover() {
