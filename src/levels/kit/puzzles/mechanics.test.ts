@@ -213,6 +213,13 @@ it.each([
   ['and taken up again where it ended', [half, '50,-100 0,-200 -100,0'], [1, 0]],
   ['at a dead end, where a whole one begins', ['100,0 -100,0 -100,150', whole], [1, 1]],
   ['where it began, and a whole one begun there', [loop, `${loop} ${otherLoop}`], [1, 1], 60, `${loop} ${otherLoop}`],
+  [
+    'where it began, for the last heart, and a whole one begun there',
+    [loop, `${loop} ${otherLoop}`],
+    [1, 0],
+    1,
+    `${loop} ${otherLoop}`,
+  ],
   ['where it began, and taken up again there', [loop, otherLoop], [1, 0], 60, `${loop} ${otherLoop}`],
   ['by the phone, and a whole one begun at once', [`${half} taken`, whole], [1, 0]],
   ['by the phone, and another one by hand', [`${half} taken`, half], [0, 1]],

@@ -169,7 +169,8 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
         return trail?.mayBeginAnew()
       }
       isPaid = !!lifted && breakOff(lifted)
-      if (isPaid && isOver()) return false
+      // That was the last heart: the level rests.
+      if (isPaid && GameData.GetInstance().getLoveCount() <= 0) return false
       const before = isNear ? trail : undefined
       last = at
       isNew = true
@@ -183,7 +184,7 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
     up(touch) {
       if (l.isEnd || !trail) return
       // A finger that has drawn nothing yet, or only tapped, may look for a better start.
-      if (trail.drawn === 0 || (isNew && isTap(touch))) return isPaid ? drop() : n.stroke.show(null)
+      if ((trail.drawn === 0 && !goesOn) || (isNew && isTap(touch))) return isPaid ? drop() : n.stroke.show(null)
       const lift = { isFree: isPaid || isLost(touch) }
       lifted = lift
       l.after(SLIPPED.seconds, () => {
@@ -231,8 +232,8 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
     if (trail.points.length > before) l.clickMusic()
     n.stroke.show(inked(trail.isWhole ? trail.points : [...trail.points, tip], ink))
     if (!trail.isWhole) return
-    // It was another stroke after all, and the one before broken off.
-    if (trail.isWholeAnew && goesOn && breakOff(goesOn) && isOver()) return
+    // It was another stroke after all, and the one before broken off. Nobody loses his last heart by a whole figure.
+    if (trail.isWholeAnew && goesOn && GameData.GetInstance().getLoveCount() > 1) breakOff(goesOn)
     l.onBtn(null, 9)
   }
 
@@ -250,9 +251,6 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
     })
   }
 }
-
-/** Without hearts the level rests. */
-const isOver = () => GameData.GetInstance().getLoveCount() <= 0
 
 const inked = (path: readonly Vec[], stroke: string) => ({
   kind: 'shapes' as const,

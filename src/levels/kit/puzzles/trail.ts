@@ -97,9 +97,16 @@ export class Trail {
       if (!found.has(name)) found.set(name, reading)
     }
     const all = [...found.values()].map(reading => ({ reading, off: this.off(reading) }))
-    const near = all.filter(({ off }) => off <= STRAY)
+    // Whoever goes on is not out of his lines because another stroke could begin here.
+    const [before, anew] = [all.filter(({ reading }) => !reading.isAnew), all.filter(({ reading }) => reading.isAnew)]
     const likely = ({ reading, off }: (typeof all)[number]) => off - EARLIER * this.drawnBy(reading)
-    const readings = (near.length > 0 ? near : all).sort((a, b) => likely(a) - likely(b)).map(({ reading }) => reading)
+    const readings = [before, anew]
+      .flatMap(those => {
+        const near = those.filter(({ off }) => off <= STRAY)
+        return near.length > 0 ? near : those
+      })
+      .sort((a, b) => likely(a) - likely(b))
+      .map(({ reading }) => reading)
     const hasBegun = readings.some(one => this.drawnBy(one) > PASSED)
     this.readings = hasBegun ? readings.filter(({ path }) => path.length > 0) : readings
   }
