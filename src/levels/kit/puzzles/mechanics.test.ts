@@ -205,6 +205,8 @@ it.each([
 const half = '-100,150 -100,0 100,0 50,-100'
 const whole = '-100,150 -100,0 100,0 0,-200 -100,0'
 const [loop, otherLoop] = ['0,0 200,100 200,-100 0,0', '0,0 -200,100 -200,-100 0,0']
+const glass = '-3,0 -63,-66 -3,-132 57,-66 -3,0 87,90'
+const glasses = '111,144 183,120 213,0 273,-66 213,-132 153,-66 213,0 87,90 -3,0 57,-66 -3,-132 -63,-66 -3,0'
 it.each([
   ['and a whole one begun at once', [half, whole], [1, 1]],
   ['for the last heart: the level rests', [half, whole], [0, 1], 0],
@@ -212,14 +214,8 @@ it.each([
   ['and whoever goes on hammering pays for every second one', [half, half, half, half], [0, 2]],
   ['and taken up again where it ended', [half, '50,-100 0,-200 -100,0'], [1, 0]],
   ['at a dead end, where a whole one begins', ['100,0 -100,0 -100,150', whole], [1, 1]],
-  ['where it began, and a whole one begun there', [loop, `${loop} ${otherLoop}`], [1, 1], 60, `${loop} ${otherLoop}`],
-  [
-    'where it began, for the last heart, and a whole one begun there',
-    [loop, `${loop} ${otherLoop}`],
-    [1, 0],
-    1,
-    `${loop} ${otherLoop}`,
-  ],
+  ['where another way through begins, and that one drawn whole', [glass, glasses], [1, 1], 60, glasses],
+  ['for the last heart, but the next one whole by itself', [glass, glasses], [1, 0], 1, glasses],
   ['where it began, and taken up again there', [loop, otherLoop], [1, 0], 60, `${loop} ${otherLoop}`],
   ['by the phone, and a whole one begun at once', [`${half} taken`, whole], [1, 0]],
   ['by the phone, and another one by hand', [`${half} taken`, half], [0, 1]],

@@ -94,7 +94,8 @@ export class Trail {
     const found = new Map<string, Reading>()
     for (const reading of this.readings.flatMap(one => this.next(one))) {
       const name = `${reading.path.at(-1)}: ${reading.rest.join(' ')}`
-      if (!found.has(name)) found.set(name, reading)
+      // Who has drawn the same again is as far as if he had gone on.
+      if (!found.has(name) || found.get(name)?.isAnew) found.set(name, reading)
     }
     const all = [...found.values()].map(reading => ({ reading, off: this.off(reading) }))
     // Whoever goes on is not out of his lines because another stroke could begin here.
