@@ -148,8 +148,8 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
   let last: Vec = { x: 0, y: 0 }
   /** The finger was just lifted, and the figure is not whole. */
   let lifted: Lift | undefined
-  /** The finger that seems to go on from there. */
-  let goesOn: Lift | undefined
+  /** Whoever goes on from there may as well mean another stroke, which is drawn beside. */
+  let other: { trail: Trail; broken: Lift } | undefined
   let isNew = false
   /** The stroke before it broke off and cost a heart as this one began: that pays for both. */
   let isPaid = false
@@ -161,12 +161,12 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
       n.tip?.remove()
       const at = l.root.fromWorld(touch)
       const isNear = distance(at, last) <= SLIPPED.way
-      goesOn = isNear && !trail?.isStuck ? lifted : undefined
-      if (goesOn) {
+      other = undefined
+      if (lifted && isNear && !trail?.isStuck) {
+        other = { trail: new Trail(places, lines, at), broken: lifted }
         lifted = undefined
         isNew = false
-        follow(touch)
-        return trail?.mayBeginAnew()
+        return follow(touch)
       }
       isPaid = !!lifted && breakOff(lifted)
       // That was the last heart: the level rests.
@@ -184,7 +184,7 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
     up(touch) {
       if (l.isEnd || !trail) return
       // A finger that has drawn nothing yet, or only tapped, may look for a better start.
-      if ((trail.drawn === 0 && !goesOn) || (isNew && isTap(touch))) return isPaid ? drop() : n.stroke.show(null)
+      if (trail.drawn === 0 || (isNew && isTap(touch))) return isPaid ? drop() : n.stroke.show(null)
       const lift = { isFree: isPaid || isLost(touch) }
       lifted = lift
       l.after(SLIPPED.seconds, () => {
@@ -230,10 +230,12 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
     const before = trail.points.length
     trail.go(tip)
     if (trail.points.length > before) l.clickMusic()
-    n.stroke.show(inked(trail.isWhole ? trail.points : [...trail.points, tip], ink))
-    if (!trail.isWhole) return
-    // It was another stroke after all, and the one before broken off. Nobody loses his last heart by a whole figure.
-    if (trail.isWholeAnew && goesOn && GameData.GetInstance().getLoveCount() > 1) breakOff(goesOn)
+    other?.trail.go(tip)
+    const whole = [trail, other?.trail].find(one => one?.isWhole)
+    n.stroke.show(inked(whole ? whole.points : [...trail.points, tip], ink))
+    if (!whole) return
+    // The one before was broken off, then. Nobody loses his last heart by a whole figure.
+    if (other && whole !== trail && GameData.GetInstance().getLoveCount() > 1) breakOff(other.broken)
     l.onBtn(null, 9)
   }
 

@@ -12,8 +12,6 @@ interface Reading {
   path: readonly number[]
   /** The lines that are still to be drawn. */
   rest: readonly Line[]
-  /** Begun where an earlier stroke ended, and without what that has drawn. */
-  isAnew?: boolean
 }
 
 /** How near the finger must come to a dot, as far as its neighbours allow. */
@@ -61,17 +59,6 @@ export class Trail {
     return this.readings.some(({ rest }) => rest.length === 0)
   }
 
-  /** The figure is whole, but by the last stroke alone. */
-  get isWholeAnew() {
-    return this.readings.find(({ rest }) => rest.length === 0)?.isAnew ?? false
-  }
-
-  /** Who goes on from a dot may as well begin there. */
-  mayBeginAnew() {
-    const here = this.dotAt(this.at)
-    if (here !== undefined) this.readings.push({ path: [here], rest: this.lines, isAnew: true })
-  }
-
   /** The finger has come to a dot from which no other line is left. */
   get isStuck() {
     const here = this.dotAt(this.at) ?? -1
@@ -94,27 +81,19 @@ export class Trail {
     const found = new Map<string, Reading>()
     for (const reading of this.readings.flatMap(one => this.next(one))) {
       const name = `${reading.path.at(-1)}: ${reading.rest.join(' ')}`
-      // Who has drawn the same again is as far as if he had gone on.
-      if (!found.has(name) || found.get(name)?.isAnew) found.set(name, reading)
+      if (!found.has(name)) found.set(name, reading)
     }
     const all = [...found.values()].map(reading => ({ reading, off: this.off(reading) }))
-    // Whoever goes on is not out of his lines because another stroke could begin here.
-    const [before, anew] = [all.filter(({ reading }) => !reading.isAnew), all.filter(({ reading }) => reading.isAnew)]
+    const near = all.filter(({ off }) => off <= STRAY)
     const likely = ({ reading, off }: (typeof all)[number]) => off - EARLIER * this.drawnBy(reading)
-    const readings = [before, anew]
-      .flatMap(those => {
-        const near = those.filter(({ off }) => off <= STRAY)
-        return near.length > 0 ? near : those
-      })
-      .sort((a, b) => likely(a) - likely(b))
-      .map(({ reading }) => reading)
+    const readings = (near.length > 0 ? near : all).sort((a, b) => likely(a) - likely(b)).map(({ reading }) => reading)
     const hasBegun = readings.some(one => this.drawnBy(one) > PASSED)
     this.readings = hasBegun ? readings.filter(({ path }) => path.length > 0) : readings
   }
 
   /** What the finger may have done at its new place: nothing yet, or reached a dot. */
   private next(reading: Reading): Reading[] {
-    const { path, rest, isAnew } = reading
+    const { path, rest } = reading
     const here = path.at(-1)
     if (here === undefined) {
       const first = this.dotAt(this.at)
@@ -122,10 +101,7 @@ export class Trail {
       return first === undefined ? [reading] : [reading, { path: [first], rest }]
     }
     const reached = rest.filter(line => line.includes(here) && this.reaches(other(line, here)))
-    return [
-      reading,
-      ...reached.map(line => ({ path: [...path, other(line, here)], rest: rest.filter(one => one !== line), isAnew })),
-    ]
+    return [reading, ...reached.map(line => ({ path: [...path, other(line, here)], rest: rest.filter(one => one !== line) }))]
   }
 
   /** A closed figure can begin in the middle of a line: one half is drawn first, the other half last. */
