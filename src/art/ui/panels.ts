@@ -26,11 +26,15 @@ export const dim = (opacity = DARKNESS, more?: More): Spec =>
     ...more,
   })
 
-/** A shade goes while another one falls over it: both together are as dark as one. */
+/** A shade goes while another one falls over it: both together get evenly as dark as one. */
 export const giveWay = (): Act =>
   seq(
-    over(FALL, shade => fallen => {
-      shade.opacity = (255 * (1 - (1 - DARKNESS) / (1 - DARKNESS * fallen))) / DARKNESS
+    over(FALL, shade => {
+      const dark = (DARKNESS * shade.opacity) / 255
+      return fallen => {
+        const both = dark + (DARKNESS - dark) * fallen
+        shade.opacity = (255 * (1 - (1 - both) / (1 - DARKNESS * fallen))) / DARKNESS
+      }
     }),
     call(shade => {
       shade.active = false
