@@ -232,10 +232,10 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
     if (trail.points.length > before) l.clickMusic()
     other?.trail.go(tip)
     const whole = [trail, other?.trail].find(one => one?.isWhole)
-    n.stroke.show(inked(whole ? whole.points : [...trail.points, tip], ink))
-    if (!whole) return
+    if (!whole) return n.stroke.show(inked([...trail.points, tip], ink))
     // The one before was broken off, then. Nobody loses his last heart by a whole figure.
     if (other && whole !== trail && GameData.GetInstance().getLoveCount() > 1) breakOff(other.broken)
+    n.stroke.show(inked(whole.points, ink))
     l.onBtn(null, 9)
   }
 
