@@ -14,6 +14,7 @@ import {
   v,
   wordsOf,
 } from '../kit/index.ts'
+import { ROOM } from '../levelCard.ts'
 
 /** Where they lie rolled up. */
 const HORNS = -100
@@ -108,7 +109,7 @@ export default level(
     l.drag(man, {
       grow: true,
       // His head stays below the question...
-      bounds: { x: -351, y: -450, width: 702, height: 520 },
+      bounds: { ...ROOM, height: 520 },
       move() {
         // ...and his words on the side that has room for them.
         n.says.at(man.x > 0 ? man.x - 230 : Math.min(man.x + 345, 225), man.y + 15)

@@ -1,4 +1,5 @@
 import { bubble, FinishFlag, level, moveTo, person, pic, place, text, trembles, v, wantsPull, wordsOf } from '../kit/index.ts'
+import { ROOM } from '../levelCard.ts'
 
 /** px of shaking until the loot drops. */
 const ENOUGH = 700
@@ -42,7 +43,7 @@ export default level(
       l.drag(item, {
         top: true,
         // His head stays below the question, beside his words.
-        bounds: i === 1 ? { x: -351, y: -450, width: 702, height: 515 } : undefined,
+        bounds: i === 1 ? { ...ROOM, height: 515 } : undefined,
         move({ dx, dy }) {
           const before = way
           if (i === 1) way += Math.hypot(dx, dy)

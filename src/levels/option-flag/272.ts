@@ -12,6 +12,7 @@ import {
   v,
   wordsOf,
 } from '../kit/index.ts'
+import { ROOM } from '../levelCard.ts'
 import { glimpse } from '../tips/field.ts'
 
 export default level(
@@ -63,6 +64,6 @@ export default level(
     }
     l.drag([sun, cloud, n.star1, n.star2, n.star3, n.moon, house], rules)
     // His words need room above his head.
-    l.drag(face, { ...rules, bounds: { x: -351, y: -450, width: 702, height: 445 } })
+    l.drag(face, { ...rules, bounds: { ...ROOM, height: 445 } })
   },
 )
