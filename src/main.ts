@@ -39,5 +39,7 @@ async function start() {
   tools?.followAddress(screen)
 }
 
-// The page itself tells what goes wrong before there is a picture.
-void start()
+start().catch(error => {
+  page.tellFailure()
+  throw error
+})

@@ -1,11 +1,13 @@
 /** What `npm run build` leaves in dist/, from a plain web server and in a folder of its own. */
-import { existsSync, readFileSync, statSync } from 'node:fs'
+import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs'
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { extname, join } from 'node:path'
 import type { Browser, Page } from 'playwright-core'
 import sharp from 'sharp'
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
+import { withFingerprint } from '../src/engine/browser/fingerprints.ts'
+import { bundle, unbundle } from '../src/engine/bundle.ts'
 import { launchChromium } from '../tools/chromium.js'
 import { missingWords, type Words } from '../tools/olderBrowsers/words.js'
 import { isComplaint } from './browser.ts'
@@ -87,19 +89,22 @@ it('says so in words where nothing can be drawn', async () => {
   await page.close()
 })
 
-it('calls only those browsers too old that cannot read the page, not those whose apps write into it', async () => {
+it('calls only those browsers too old that cannot read the page, and takes no failing script of an app for its own', async () => {
   const readPage = async (from: string, to: string) => {
     const html = readFileSync(join(dist, 'index.html'), 'utf8').replace(from, () => to)
     trouble = (path, _, response) => path === FOLDER && !!response.setHeader('Content-Type', 'text/html').end(html)
     const page = await browser.newPage()
     await page.goto(address(), { waitUntil: 'domcontentloaded' })
-    const isTooOld = await page.evaluate(() => !!document.getElementById('welcome')?.textContent?.includes('太老'))
+    const words = await page.evaluate(() => document.querySelector('#welcome.failed')?.textContent ?? '')
     await page.close()
-    return isTooOld
+    return words
   }
-  expect(await readPage('window.ahead = {}', 'window.ahead = unknown form')).toBe(true)
-  expect(await readPage('<head>', '<head><script>let logo, code, first, begun, expect</script>')).toBe(false)
-  expect(await readPage('</p></div>', '</p></div><script>app.call()</script>')).toBe(false)
+  expect(await readPage('window.ahead = {}', 'window.ahead = unknown form')).toMatch('太老')
+  expect(await readPage('<head>', '<head><script>let logo, code, first, begun, expect</script>')).toBe('')
+  const foreign = ['>app.call()', '>Promise.reject(1)', ' src="http://127.0.0.1:1/app.js">'].map(
+    script => `<script${script}</script>`,
+  )
+  expect(await readPage('</p></div>', `</p></div>${foreign.join('')}`)).toBe('')
 })
 
 it('boots, sells a key and plays the first level; nothing is missing, nothing complains', async () => {
@@ -202,11 +207,12 @@ it('asks at once for what a new player sees first, and for nothing else', async 
   const [asked, notWanted] = await page.evaluate(() => {
     const { startTime } = performance.getEntriesByName('playable')[0]!
     const files = performance.getEntriesByType('resource').filter(file => file.startTime < startTime)
-    return [files.map(({ name }) => new URL(name).pathname), Object.keys(window.ahead!)]
+    return [files.map(({ name }) => name.slice(location.href.length)), Object.keys(window.ahead!)]
   })
   const named = /\[code, first, forNewPlayers\] = (.*)/.exec(readFileSync(join(dist, 'index.html'), 'utf8'))![1]!
-  const files = ['art/logo.webp', ...(JSON.parse(named) as string[][]).flat()].map(file => FOLDER + file)
-  expect([asked.filter(file => /webp|list/.test(file)).sort(), notWanted]).toEqual([files.sort(), []])
+  const files = (JSON.parse(named) as string[][]).flat()
+  const others = asked.filter(file => /webp|list/.test(file) && !file.startsWith('art/logo.webp'))
+  expect([others.sort(), notWanted]).toEqual([files.sort(), []])
   await page.close()
 })
 
@@ -278,3 +284,65 @@ it('begins anew where another release has taken its files away', async () => {
   await expect.poll(retry, { timeout: 60_000, interval: 500 }).toBe(1)
   await page.close()
 }, 120_000)
+
+it('shows an update whole where the browser holds the release before, lessons included, and fetches nothing twice', async () => {
+  const now = readFileSync(join(dist, 'index.html'), 'utf8')
+  const fingerprints = /name="fingerprints" content="(.+?)"/.exec(now)![1]!
+  const figures = readdirSync(join(dist, 'art/part')).flatMap(name => (name.endsWith('.bin') ? [`art/part/${name}`] : []))
+  const before = figures.reduce((page, file) => page.replaceAll(withFingerprint(file, fingerprints).slice(-4), 'old-'), now)
+  /** Without them a lesson lacks pictures. */
+  const withoutArms = (file: string) =>
+    bundle([...unbundle(new Uint8Array(readFileSync(join(dist, file))))].filter(([part]) => !part.startsWith('arm')))
+  let release = before
+  const asked: string[] = []
+  trouble = (path, { url = '' }, response) => {
+    const file = path.slice(FOLDER.length)
+    // Like a plain web server, it does not say how long a file may be kept.
+    response.setHeader('Last-Modified', new Date(Date.now() - 30 * 24 * 3600_000).toUTCString())
+    if (file === '') response.setHeader('Content-Type', 'text/html').end(release)
+    else asked.push(url)
+    if (release === before && figures.includes(file)) response.end(withoutArms(file))
+    return response.writableEnded
+  }
+
+  const context = await browser.newContext({ viewport: { width: 375, height: 667 } })
+  const modes = { modelInfo: { default: 30 }, rewardInfo: { default: [-1, -1, -1, -1, -1, -1, 1] } }
+  const records = {
+    teacher_gameData: { guide: ['first', 'levelClass'], loveCount: 60, ...modes },
+    teacher_studentData: {
+      getStudentList: { 1: { seatIndex: 0 }, 2: { seatIndex: 1 } },
+      studentSeatIndexArr: [1, 2, -1, -1, -1, -1],
+    },
+  }
+  await context.addInitScript(saves => {
+    for (const [name, save] of Object.entries(saves))
+      if (!localStorage.getItem(name)) localStorage.setItem(name, JSON.stringify(save))
+  }, records)
+  const visit = async () => {
+    const page = await context.newPage()
+    await page.goto(address())
+    await playable(page)
+    return page
+  }
+  const old = await visit()
+  await old.evaluate(files => Promise.all(files.map(file => fetch(`${file}?old-`).then(answer => answer.blob()))), figures)
+  await old.close()
+
+  release = now
+  const page = await visit()
+  /** The classroom's button, a course, and the first two pupils, each of whom may know the answer. */
+  const taps = [
+    [-135, -287],
+    [-175, 84],
+    [-240, -170],
+    [0, -170],
+  ] as const
+  const learn = async () => {
+    for (const place of taps) await press(page, place)
+    const { loveCount, medalCount } = await saved(page)
+    return [loveCount, medalCount]
+  }
+  await expect.poll(learn, { timeout: 100_000, interval: 1000 }).not.toEqual([60, 0])
+  expect(asked.filter((url, i) => asked.indexOf(url) < i)).toEqual([])
+  await context.close()
+}, 180_000)

@@ -29,6 +29,8 @@ export interface Page {
   makeTextField(edit: EditBox, onPage: (box: Box) => Box): TextField
   /** Takes away what stands there until there is a picture of the game. */
   endWelcome(): void
+  /** Says there that the game does not come. */
+  tellFailure(): void
   /** Between two screens nothing is lost: starts the release that has replaced this one, if there is any. */
   renew(): boolean
 }

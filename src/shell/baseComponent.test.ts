@@ -148,6 +148,16 @@ test('a button rests after its click; toasts and questions lie over all', () => 
   stage.skip(3.2)
   expect(toast.gone).toBe(true)
 
+  vi.useFakeTimers()
+  const goOn = stage.freeze()
+  persistent.showTipsUI('三')
+  const still = persistent.node.child('tipsNode')!
+  expect([still.scale, still.opacity]).toEqual([1, 255])
+  vi.advanceTimersByTime(3000)
+  expect(still.gone).toBe(true)
+  vi.useRealTimers()
+  goOn()
+
   const yes = vi.fn()
   persistent.showChoosePanel({ msgText: '?', yesText: '是', noText: '否', yesCB: yes })
   stage.skip(0.5)

@@ -12,6 +12,8 @@ import { type PersistRootNode, RootCtl } from './RootCtl.ts'
 const TOP = 1000
 const HOLD = 1
 const FADE = 3
+/** Seconds that a toast stays while the clock stands still, on which it could neither grow nor fade. */
+const STILL = 2
 
 /** Hosts lay their banners over this place; those that only send words and a picture fill the card in it. */
 const bannerPlace = area(
@@ -53,9 +55,13 @@ export class myPersistRootNode extends baseComponent implements PersistRootNode 
   /** Under the counters, where it hides nothing that was just won. A new toast takes the place of the old one. */
   override showTipsUI(words: string) {
     this.tipsNode?.remove()
-    this.tipsNode = build({ tipsNode: toast(words, 0, 0, { setUp: atEdges({ top: 134 }) }) }, this.node).tipsNode
-    popIn(this.tipsNode)
-    this.tipsNode.run(wait(HOLD), fadeOut(FADE), removeSelf)
+    const { tipsNode } = build({ tipsNode: toast(words, 0, 0, { setUp: atEdges({ top: 134 }) }) }, this.node)
+    this.tipsNode = tipsNode
+    if (this.node.stage?.isFrozen) setTimeout(() => tipsNode.remove(), STILL * 1000)
+    else {
+      popIn(tipsNode)
+      tipsNode.run(wait(HOLD), fadeOut(FADE), removeSelf)
+    }
   }
 
   showChoosePanel(panel: ChoosePanel) {

@@ -111,6 +111,8 @@ export class orvex_start extends baseComponent {
     } catch (error) {
       if (route !== this.routes) return
       console.error(`[orvex_start] ${path}:`, error)
+      // A newer release has taken the files away: no further try would bring them.
+      if (this.services.renew?.()) return
       this.showTipsUI('加载失败，请重试')
       if (path !== levelView && !this.isSomewhere()) return this.onShowLevelView(quiet)
     }

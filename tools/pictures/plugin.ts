@@ -75,11 +75,13 @@ export function pictures(beside: 'release' | 'miniRelease' = 'release'): Plugin 
           const page = bundle['index.html']
           if (page?.type !== 'asset') return
           const { nameFirstFiles } = await tool<typeof import('./firstFiles.ts')>(server, 'firstFiles')
+          const { writeFingerprints } = await tool<typeof import('./fingerprints.ts')>(server, 'fingerprints')
           const parts = Object.values(bundle).filter(file => file.type === 'chunk' && file.name === 'list')
-          page.source = nameFirstFiles(
+          const named = nameFirstFiles(
             `${page.source}`,
             parts.map(({ fileName }) => fileName),
           )
+          page.source = writeFingerprints(named, files)
         } finally {
           await server.close()
         }

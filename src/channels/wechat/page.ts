@@ -59,6 +59,7 @@ export function hostPage(host = hostObject<PageRuntime>('wx', 'qq', 'tt')!): Pag
     device: hostDevice(host),
     makeTextField: edit => new Keyboard(edit, host),
     endWelcome() {},
+    tellFailure() {},
     /** The host's update manager does that. */
     renew: () => false,
   }

@@ -3,6 +3,7 @@ import { group, text } from '../../art/scene.ts'
 import { ground, spinner, wavyTop } from '../../art/ui/index.ts'
 import { ClassroomData, MyConstans } from '../../data/index.ts'
 import { fillQuestionBanks } from '../../data/questions/index.ts'
+import { page } from '../../engine/page.ts'
 import { AudioManager } from '../../framework/index.ts'
 import { whenLineIsDead } from '../../shell/deadLine.ts'
 import { RootCtl } from '../../shell/RootCtl.ts'
@@ -112,6 +113,7 @@ const room = view('classroomInitView', scene, (v, n) => {
       stopWaiting()
       if (coming !== wish || v.node.gone) return
       console.warn('[classroomInitView]', error ?? 'The lesson takes too long')
+      if (page.renew()) return
       v.showTipsUI('加载失败，请重试')
       showCourses()
     }

@@ -11,6 +11,7 @@ beforeEach(() => {
   stores.length = 0
   type = 'image/webp'
   vi.stubGlobal('window', globalThis)
+  vi.stubGlobal('document', { querySelector: () => null })
   vi.stubGlobal('fetch', async (_: string, { signal, cache }: RequestInit) => {
     stores.push(cache)
     return new Response(

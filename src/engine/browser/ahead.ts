@@ -1,6 +1,7 @@
 /** Files for the game. The page itself has asked for those of the first screens, before there was any code: index.html. */
 import { line } from '../line.ts'
 import { inTime } from '../resources.ts'
+import { withFingerprint } from './fingerprints.ts'
 
 declare global {
   interface Window {
@@ -8,6 +9,8 @@ declare global {
     ahead?: Record<string, Promise<Blob> | undefined>
     /** While the code was still to come, the line was nearly its own. */
     expectAll?(): void
+    /** Says in place of the first picture that the game does not come. */
+    tellFailure?(): void
   }
 }
 
@@ -20,7 +23,8 @@ export const doubt = (address: string) => void doubted.add(address)
 /** Some networks answer everything with a page of their own. Some servers merely call pictures so. */
 const isPage = async (file: Blob) => /html/.test(file.type) && /^\s*</.test(await file.slice(0, 99).text())
 
-export async function fetchFile(address: string, order?: RequestInit): Promise<Blob> {
+export async function fetchFile(name: string, order?: RequestInit): Promise<Blob> {
+  const address = withFingerprint(name)
   const { ahead = {} } = window
   const coming = ahead[address]
   delete ahead[address]
@@ -35,7 +39,7 @@ export async function fetchFile(address: string, order?: RequestInit): Promise<B
   }
 }
 
-async function fetchWhole(address: string, order?: RequestInit) {
+export async function fetchWhole(address: string, order?: RequestInit) {
   const stop = new AbortController()
   let timer = 0
   const wait = () => {

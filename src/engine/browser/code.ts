@@ -4,7 +4,7 @@
  */
 import { faults } from '../faults.ts'
 import { doubt, fetchFile } from './ahead.ts'
-import { lookForNewRelease, lost } from './newRelease.ts'
+import { checkCachedPage, lookForNewRelease, lost } from './newRelease.ts'
 
 const texts = new Map<string, Promise<string>>()
 const modules = new Map<string, Promise<unknown>>()
@@ -85,3 +85,4 @@ faults.tell = (error, where) => {
 
 Object.assign(globalThis, { bringCode })
 window.expectAll?.()
+checkCachedPage()

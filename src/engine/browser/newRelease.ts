@@ -1,21 +1,37 @@
-/** A new release takes the files of the old one away. Who has the old one open then loads the new one. */
+/** A new release takes the files of the old one away. Where the old one is open, it is reloaded between two screens. */
+import { fetchWhole } from './ahead.ts'
+import { fingerprintsOf } from './fingerprints.ts'
 
 let isReplaced = false
+let isLooking = false
 /** Files for which this page cannot ask again: only a new one brings them. */
 export const lost = new Set<string>()
 
-const firstScript = (page: Document) => page.querySelector('script[type=module][src]')?.getAttribute('src')
+const releaseOf = (page: Document) => {
+  const script = page.querySelector('script[type=module][src]')?.getAttribute('src')
+  return script && script + fingerprintsOf(page)
+}
 
-/** After code did not load: is this still the release that the server has? */
+/** After a file did not load: is this still the release that the server has? */
 export async function lookForNewRelease() {
+  if (isLooking) return
+  isLooking = true
   try {
-    const page = await fetch(location.href, { cache: 'no-store' })
-    const [now, latest] = [document, new DOMParser().parseFromString(await page.text(), 'text/html')].map(firstScript)
+    const page = await fetchWhole(location.href, { cache: 'no-store' })
+    const latest = releaseOf(new DOMParser().parseFromString(await page.text(), 'text/html'))
     // Some networks answer with a page of their own.
-    isReplaced = page.ok && !!latest && latest !== now
+    isReplaced = !!latest && latest !== releaseOf(document)
   } catch {
-    // Without a line nobody knows.
+    // Without a connection nobody knows.
+  } finally {
+    isLooking = false
   }
+}
+
+/** Browsers may open the page from their cache without asking the server, and with it the release of some days ago. */
+export function checkCachedPage() {
+  const [visit] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
+  if (visit?.transferSize === 0) void lookForNewRelease()
 }
 
 export function renew() {

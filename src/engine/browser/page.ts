@@ -4,7 +4,8 @@ import type { Order, Page } from '../page.ts'
 import { storage } from '../storage.ts'
 import { fetchFile } from './ahead.ts'
 import { device } from './device.ts'
-import { renew } from './newRelease.ts'
+import { withFingerprint } from './fingerprints.ts'
+import { lookForNewRelease, renew } from './newRelease.ts'
 import { decode } from './picture.ts'
 import { sound } from './sound.ts'
 import { openSurface } from './surface.ts'
@@ -81,16 +82,25 @@ export const browserPage: Page = {
     if (typeof document !== 'undefined') window.addEventListener('pagehide', tell)
   },
 
-  loadPicture: async address => decode(await pictureFile(address)),
+  async loadPicture(address) {
+    try {
+      return await decode(await pictureFile(address))
+    } catch (error) {
+      void lookForNewRelease()
+      throw error
+    }
+  },
 
   async loadFont(file, name, unicodeRange) {
     // The page itself has asked for the first ones, before there was any code.
     const known = [...document.fonts].find(font => font.family === name && font.status !== 'error')
-    document.fonts.add(await (known ?? new FontFace(name, `url(${file})`, { unicodeRange })).load())
+    document.fonts.add(await (known ?? new FontFace(name, `url(${withFingerprint(file)})`, { unicodeRange })).load())
     return name
   },
 
   makeTextField: (edit, onPage) => new DomField(edit, onPage),
+
+  tellFailure: () => window.tellFailure?.(),
 
   endWelcome() {
     const welcome = document.getElementById('welcome')

@@ -1,0 +1,22 @@
+/** Writes into the page what browsers need to know of files that keep their names: src/engine/browser/fingerprints.ts. */
+import { createHash } from 'node:crypto'
+import { groupFiles, LENGTH, withFingerprint } from '../../src/engine/browser/fingerprints.ts'
+
+const PLACE = 'name="fingerprints" content=""'
+
+function fingerprint(files: ReadonlyMap<string, Uint8Array | string>, names: readonly string[]) {
+  const hash = createHash('sha256')
+  for (const name of names) hash.update(name).update(files.get(name)!)
+  return hash.digest('base64url').slice(0, LENGTH)
+}
+
+/** `files`: all that lie beside the code, by their names. */
+export function writeFingerprints(page: string, files: ReadonlyMap<string, Uint8Array | string>) {
+  if (!page.includes(PLACE)) throw new Error(`index.html has no place for fingerprints: ${PLACE}`)
+  const all = groupFiles(files.keys())
+    .map(names => fingerprint(files, names))
+    .join('')
+  return page
+    .replace(PLACE, `name="fingerprints" content="${all}"`)
+    .replace(/(?<=(['"]))art\/[^'"]+(?=\1)/g, file => withFingerprint(file, all))
+}
