@@ -10,7 +10,7 @@ const types = { '.html': 'text/html', '.js': 'text/javascript' }
 async function serve(dist) {
   const sizes = new Map()
   const server = createServer(({ url }, response) => {
-    const path = decodeURIComponent(url === '/' ? '/index.html' : url)
+    const [path] = decodeURIComponent(url === '/' ? '/index.html' : url).split('?')
     const file = join(dist, path)
     if (!existsSync(file)) return response.writeHead(404).end()
     const type = types[extname(file)]
