@@ -44,13 +44,12 @@ export default level(
   (l, n) => {
     const [cloud] = n.bagArray
     l.rightCode = 0
-    byTwo(l, cloud, () => {
+    const part = () => {
       l.isFinsh = true
-    })
+    }
+    byTwo(l, cloud, part, { aside: true })
     wantsTwo(l, cloud)
-    inTurn(l, cloud, (_, isLast) => {
-      if (isLast) l.isFinsh = true
-    })
+    inTurn(l, cloud, (_, isLast) => isLast && part())
     cloud.on('up', () => l.isFinsh && l.onBtn({ target: cloud }, 0))
     l.onRight = () => {
       cloud.active = false

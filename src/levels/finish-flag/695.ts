@@ -67,7 +67,7 @@ export default level(
       l.isFinsh = true
       n.blackBg.run(fadeTo(0, 0.2))
     }
-    byTwo(l, curtain, () => l.isFinsh || open())
+    byTwo(l, curtain, () => l.isFinsh || open(), { aside: true })
     wantsTwo(l, curtain)
     inTurn(l, curtain, (side, isLast) => {
       const half = curtain.children[side < 0 ? 0 : 1]!

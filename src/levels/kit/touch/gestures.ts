@@ -125,9 +125,17 @@ export function together(l: Level, nodes: readonly Node[], done: () => void, alo
   }
 }
 
-/** Tells of each move of two fingers, one of them at least on the node. */
-export function byTwo(l: Level, node: Node, moved: () => void) {
-  node.on('move', touch => busyFingers(touch).length > 1 && !l.isEnd && moved())
+/** Fingers that lie more steeply above each other than this are not side by side. */
+const STEEP = 0.3
+const sideBySide = (a: Vec, b: Vec) => Math.abs(a.x - b.x) > STEEP * Math.abs(a.y - b.y)
+
+/** Tells of each move of two fingers, one of them at least on the node. `aside`: only while they are side by side, or aslant. */
+export function byTwo(l: Level, node: Node, moved: () => void, { aside = false } = {}) {
+  node.on('move', touch => {
+    const fingers = busyFingers(touch)
+    const counts = fingers.length > 1 && (!aside || fingers.some(a => fingers.some(b => sideBySide(a, b))))
+    if (counts && !l.isEnd) moved()
+  })
 }
 
 /** What two fingers part can also be parted by one, first on the one side (-1 or 1), then on the other. */
