@@ -19,6 +19,7 @@ import {
   wait,
   wordsOf,
 } from '../kit/index.ts'
+import { ROOM } from '../levelCard.ts'
 
 export default level(
   552,
@@ -91,10 +92,11 @@ export default level(
       })
     }
     const saved = () => {
-      if (l.isEnd) return
+      if (l.isEnd || left <= 0) return false
       isStart = false
       l.isFinsh = true
       l.onBtn({ target: egg }, 2)
+      return true
     }
     l.init = start
     leadsTo(l, l.root.child('#hay')!, egg)
@@ -110,15 +112,19 @@ export default level(
     })
     weight.on('up', () => {
       isHold = false
+      // What has fallen lies there until the next try.
+      if (l.isEnd || left <= 0) return
       // Whoever lifts both fingers at once has saved it.
       if (away(l, egg) > 40) saved()
-      else if (!l.isEnd) bob()
+      else bob()
     })
     l.drag(egg, {
       moves: () => isHold,
+      // Only away from the weight.
+      bounds: { ...ROOM, height: l.home(egg).y - ROOM.y },
       drop() {
-        if (isHold && away(l, egg) > 40) saved()
-        else if (!l.isEnd) l.goHome(egg, 0.2)
+        const isSaved = isHold && away(l, egg) > 40 && saved()
+        if (!isSaved) l.goHome(egg, 0.2)
       },
     })
     l.each(seconds => {

@@ -12,12 +12,13 @@ const SIZE = 104
 const heights = [0, 90, -90, 170, -180, -270, -360]
 const places: readonly Vec[] = [...heights.map(y => ({ x: 300, y })), ...heights.map(y => ({ x: -300, y }))]
 
-export function standIn(l: Level, solve: () => void, gesture?: DeviceGesture, pause = 0) {
+/** `solve` returns false where it came in vain: then it can be pressed again. */
+export function standIn(l: Level, solve: () => unknown, gesture?: DeviceGesture, pause = 0) {
   let used = false
   const use = () => {
     if (l.isEnd) return
     used = true
-    solve()
+    if (solve() === false) used = false
   }
   const control = common.createResult({ parentNode: l.root, pos: places[0]!, fn: use, gesture })
   if (!control) return
