@@ -71,7 +71,7 @@ export default level(
   (l, n) => {
     l.neutral = 3
     l.setTouch(n.ball, [], { miss: 'wrong' })
-    /** Whose heads have been seen: his own, or both others. */
+    /** Whose heads have been seen, also if they are covered again. */
     const bare = new Set<number>()
     n.hairs.forEach((hair, i) => {
       const ban = n.bans[i]!
@@ -90,20 +90,19 @@ export default level(
         for (const seen of [ban, n.men[i]!]) letRead(seen, DOUBLE.seconds)
       })
       l.tap(ban, () => {
-        if (i === 1) return catchHim()
+        if (i === 1) return name()
         hair.active = true
         l.sound('curtain')
         slide(y, 0)
       })
     })
-    for (const one of [n.names[1]!, n.men[1]!]) {
-      chosen(l, one, () => {
-        if (bare.has(1) || bare.size > 1) return catchHim()
-        // Nothing is proved yet.
-        for (const hair of n.hairs) budge(hair)
-      })
-    }
+    for (const one of [n.names[1]!, n.men[1]!]) chosen(l, one, name)
 
+    function name() {
+      if (bare.size === n.hairs.length) return catchHim()
+      // Nothing is proved yet.
+      for (const hair of n.hairs) budge(hair)
+    }
     function catchHim() {
       l.isEnd = true
       l.sound('whistle')

@@ -144,14 +144,21 @@ it('a double tap opens a case, and chooses nothing of what flies out of it', () 
 })
 
 // biome-ignore lint/suspicious/noExplicitAny: each level has nodes of its own
-it.each<[string, LevelFile, (n: any) => [cover: Node, answer: Node]]>([
+it.each<[string, LevelFile, (n: any, f: Finger) => [cover: Node, answer: Node]]>([
   ['a pile of books', homework, n => [n.man0, n.man4]],
   ['a pencil case', writingCase, n => [n.writingCase, n.pen2]],
-  ['a wig', wigs, n => [n.hairs[1], n.men[1]]],
+  [
+    'the last wig',
+    wigs,
+    (n, f) => {
+      for (const other of [n.hairs[0], n.hairs[2]]) f.tap(other)
+      return [n.hairs[1], n.men[1]]
+    },
+  ],
   ['a folded note', netCafe, n => [n.paper1, n.btn4]],
 ])('a double tap on %s does not choose the answer beneath, and the next tap does', (_, file, find) => {
   const { stage, nodes, finger, level, close } = play(file)
-  const [cover, answer] = find(nodes)
+  const [cover, answer] = find(nodes, finger)
   const { x, y } = cover.toWorld()
   for (const rest of [0.05, 0.4]) {
     for (const phase of ['start', 'end'] as const) stage.touch(phase, 1, x, y)
