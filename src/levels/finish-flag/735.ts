@@ -1,7 +1,7 @@
 import { bubble, FinishFlag, level, moveTo, person, pic, place, text, trembles, v, wantsPull, wordsOf } from '../kit/index.ts'
 import { ROOM } from '../levelCard.ts'
 
-/** px of shaking until the loot drops. */
+/** px of shaking in one go until the loot drops. */
 const ENOUGH = 700
 /** Something clinks after so many. */
 const JINGLE = 200
@@ -44,6 +44,9 @@ export default level(
         top: true,
         // His head stays below the question, beside his words.
         bounds: i === 1 ? { ...ROOM, height: 515 } : undefined,
+        grab() {
+          if (i === 1) way = 0
+        },
         move({ dx, dy }) {
           const before = way
           if (i === 1) way += Math.hypot(dx, dy)
