@@ -2,6 +2,7 @@ import {
   bubble,
   FinishFlag,
   fadeTo,
+  isAway,
   leadsTo,
   level,
   moveTo,
@@ -47,10 +48,11 @@ export default level(
       bounds: null,
       top: true,
       grow: true,
-      drop() {
+      drop(drop) {
         l.clickMusic()
+        const isPastEdge = Math.abs(moon.x) + moon.width / 2 > 351 || moon.y >= 265
         // It can set, too.
-        if (Math.abs(moon.x) + moon.width / 2 <= 351 && moon.y > -250 && moon.y < 265) {
+        if (!isPastEdge && !isAway(l, moon, drop, -250)) {
           if (moon.y < 40) l.goHome(moon, 0.2)
           return
         }
