@@ -1,6 +1,7 @@
 import {
   area,
   bubble,
+  budge,
   drawing,
   FinishFlag,
   jumpBy,
@@ -82,7 +83,11 @@ export default level(
             l.isFinsh = !!taken
             if (taken) cat.run(moveTo(taken[0].x, seat.y, 0.1))
           }
-          if ((prop === cat || prop === weight) && taken && isOn(weight, taken[1])) return l.onBtn(null)
+          if (taken && isOn(weight, taken[1])) {
+            if (prop === weight) return l.onBtn(null)
+            // It has to come down while he sits there.
+            if (prop === cat) budge(weight)
+          }
           // Nothing stays in the air.
           const ground = isOn(prop, seat) || isOn(prop, end) ? seat.y : l.home(prop).y
           if (prop.y > ground && !(prop === cat && taken)) prop.run(moveTo(prop.x, ground, 0.25))
