@@ -13,6 +13,7 @@ import {
   rightMark,
   SceneState,
   swipe,
+  tugged,
   turnBy,
 } from '../kit/index.ts'
 
@@ -49,8 +50,9 @@ export default level(
       dart.run(turnBy(360, 0.4))
     }
     l.tap(dart, spin)
+    tugged(l, dart, spin)
     swipe(l, dart, 2, way => {
-      if (way === 'left') return spin()
+      if (way !== 'right') return
       l.isEnd = true
       l.sound('swish')
       dart.run(par(moveBy(300, 0, 0.5), turnBy(570, 0.5)))
