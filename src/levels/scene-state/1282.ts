@@ -49,8 +49,9 @@ export default level(
         ...{ top: true, bounds: null },
         drop({ touch, nudged }) {
           l.clickMusic()
-          if (prop === n.m1 && (edgeAt(touch) || !liesOn(prop, n.touchNode))) return cool()
-          l.miss(prop, prop !== n.m1 || (!nudged && !!takerOf(l, prop)))
+          const taker = takerOf(l, prop)
+          if (prop === n.m1 && (edgeAt(touch) || (!taker && !liesOn(prop, n.touchNode)))) return cool()
+          l.miss(prop, prop !== n.m1 || (!nudged && !!taker))
         },
       })
     }
