@@ -1,6 +1,7 @@
 import {
   area,
   bubble,
+  busyFingers,
   fadeOut,
   level,
   moveBy,
@@ -64,8 +65,15 @@ export default level(
       },
     })
     pinch(l, leaf, share => share > 1 && unwrap(), { instead: unwrap })
-    // A leaf can be peeled off as well.
-    swipe(l, leaf, 40, unwrap)
+    // One finger can peel a leaf off as well. Two that close do nothing, even if one of them is lifted first.
+    let isPinched = false
+    leaf.on('start', () => {
+      isPinched = false
+    })
+    leaf.on('move', touch => {
+      isPinched ||= busyFingers(touch).length > 1
+    })
+    swipe(l, leaf, 40, () => isPinched || unwrap())
     function unwrap() {
       if (l.isEnd) return
       l.isEnd = true
