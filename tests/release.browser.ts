@@ -310,8 +310,8 @@ it('shows an update whole where the browser holds the release before, lessons in
   const records = {
     teacher_gameData: { guide: ['first', 'levelClass'], loveCount: 60, ...modes },
     teacher_studentData: {
-      getStudentList: { 1: { seatIndex: 0 }, 2: { seatIndex: 1 } },
-      studentSeatIndexArr: [1, 2, -1, -1, -1, -1],
+      getStudentList: { 1: { seatIndex: 3 }, 2: { seatIndex: 4 } },
+      studentSeatIndexArr: [-1, -1, -1, 1, 2, -1],
     },
   }
   await context.addInitScript(saves => {
@@ -330,12 +330,11 @@ it('shows an update whole where the browser holds the release before, lessons in
 
   release = now
   const page = await visit()
-  /** The classroom's button, a course, and the first two pupils, each of whom may know the answer. */
+  /** A course, and two pupils, one of whom knows the answer. On the list the classroom's button is there. */
   const taps = [
-    [-135, -287],
     [-175, 84],
-    [-240, -170],
-    [0, -170],
+    [-175, -547],
+    [0, -547],
   ] as const
   const learn = async () => {
     for (const place of taps) await press(page, place)
