@@ -30,6 +30,10 @@ const [GET, CLOSE] = [
   [300, 193],
 ] as const
 const CHAPTER = [-180, 300] as const
+const [CLASSROOM, COURSE] = [
+  [-175, -547],
+  [-175, 84],
+] as const
 
 let server: Server
 let browser: Browser
@@ -306,18 +310,12 @@ it('shows an update whole where the browser holds the release before, lessons in
   }
 
   const context = await browser.newContext({ viewport: { width: 375, height: 667 } })
-  const modes = { modelInfo: { default: 30 }, rewardInfo: { default: [-1, -1, -1, -1, -1, -1, 1] } }
-  const records = {
-    teacher_gameData: { guide: ['first', 'levelClass'], loveCount: 60, ...modes },
-    teacher_studentData: {
-      getStudentList: { 1: { seatIndex: 3 }, 2: { seatIndex: 4 } },
-      studentSeatIndexArr: [-1, -1, -1, 1, 2, -1],
-    },
-  }
-  await context.addInitScript(saves => {
-    for (const [name, save] of Object.entries(saves))
-      if (!localStorage.getItem(name)) localStorage.setItem(name, JSON.stringify(save))
-  }, records)
+  await context.addInitScript(() => {
+    // Far enough for the classroom.
+    const rewardInfo = { default: [-1, -1, -1, -1, -1, -1, 1] }
+    const save = { guide: ['first', 'levelClass'], modelInfo: { default: 30 }, rewardInfo }
+    localStorage.setItem('teacher_gameData', localStorage.getItem('teacher_gameData') ?? JSON.stringify(save))
+  })
   const visit = async () => {
     const page = await context.newPage()
     await page.goto(address())
@@ -330,18 +328,12 @@ it('shows an update whole where the browser holds the release before, lessons in
 
   release = now
   const page = await visit()
-  /** A course, and two pupils, one of whom knows the answer. On the list the classroom's button is there. */
-  const taps = [
-    [-175, 84],
-    [-175, -547],
-    [0, -547],
-  ] as const
   const learn = async () => {
-    for (const place of taps) await press(page, place)
-    const { loveCount, medalCount } = await saved(page)
-    return [loveCount, medalCount]
+    for (const button of [CLASSROOM, COURSE]) await press(page, button)
+    const lessons = await page.evaluate(() => JSON.parse(localStorage.getItem('teacher_classroomData') ?? '{}'))
+    return lessons.coursePlayTime?.[1]
   }
-  await expect.poll(learn, { timeout: 100_000, interval: 1000 }).not.toEqual([60, 0])
+  await expect.poll(learn, { timeout: 100_000, interval: 1000 }).toBe(1)
   expect(asked.filter((url, i) => asked.indexOf(url) < i)).toEqual([])
   await context.close()
 }, 180_000)
