@@ -40,11 +40,12 @@ export default level(
     answer: '把题目里的“李华”拖到任意一张试卷上。贴在哪张，就考了哪张的分。',
     caption: '考多考少，全看名字贴得巧不巧。',
     solve: (f, n) => f.drag(n.lihua, n.paperArr[0]),
-    fail: (f, n) => f.drag(n.paperArr[0], n.paperArr[3]),
+    fail: (f, n) => f.drag(n.paperArr[0], n.lihua),
   },
   (l, n) => {
     for (const one of n.paperArr) l.dragger(one, { grow: true, top: true, drop: () => false })
-    l.dragger(n.lihua, { grow: true, tapFree: true, toward: n.paperArr, drop: name })
+    l.dragger(n.lihua, { grow: true, tapFree: true, toward: n.paperArr, oneWay: true, drop: name })
+    l.spare(...n.paperArr)
 
     function name() {
       const found = n.paperArr.findIndex(one => l.inBox(n.lihua, l.home(one), 90, 150))

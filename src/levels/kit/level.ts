@@ -41,7 +41,7 @@ export class Level extends Acting {
   readonly draggables = new Map<Node, Draggable>()
   /** Where the goal of a thing can be moved itself, it may as well be brought to the thing. */
   readonly pairs: Pair[] = []
-  /** The targets of props that are `oneWay`: a test's hand does not bring these to the prop. */
+  /** The targets of things that are `oneWay`: a test's hand does not bring these to the prop. */
   readonly oneWay = new Set<Node>()
   /** Seconds between the right mark and "game_success2". */
   rightPause = 1

@@ -20,6 +20,8 @@ export interface Decoy {
 export interface Dragger extends Omit<DragRules, 'drop'> {
   /** Where it belongs: if it slips out of the hand on the way there, it only goes home. */
   toward?: Node | readonly Node[]
+  /** That place is not brought to it instead. */
+  oneWay?: boolean
   /** A mere tap, or a nudge, sends it home without a wrong mark. */
   tapFree?: boolean
   /** Whether the drop solves or counts; what it does is in it. False: wrong, and back home. */
@@ -54,7 +56,7 @@ export class ControlNode extends Level {
   }
 
   /** An actor that is wrong wherever it is dropped but in the right place, a mere tap included. */
-  dragger(actor: Node, { drop, toward = [], tapFree, back = 0.3, missed, ...rules }: Dragger) {
+  dragger(actor: Node, { drop, toward = [], oneWay, tapFree, back = 0.3, missed, ...rules }: Dragger) {
     const goals = [toward].flat() as Node[]
     const judge = (dropped: Drop) => {
       if (!dropped.nudged && drop(actor)) return
@@ -63,7 +65,10 @@ export class ControlNode extends Level {
       this.goHome(actor, back)
       missed?.(actor)
     }
-    for (const goal of goals) this.bothWays(actor, goal, judge)
+    for (const goal of goals) {
+      if (oneWay) this.oneWay.add(goal)
+      else this.bothWays(actor, goal, judge)
+    }
     drag(this, actor, { ...rules, isFair: true, drop: judge })
   }
 
