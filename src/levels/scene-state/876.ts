@@ -64,7 +64,7 @@ export default level(
     }
     l.tap(baby, choose)
     pulledIn(l, content, baby, choose)
-    l.setTouch(milk, [{ on: baby, run: choose }], {
+    l.setTouch(milk, [], {
       after: l.video(milk, () => {
         l.isEnd = true
         content.run(moveTo(-BEYOND, 0, 0.3))
