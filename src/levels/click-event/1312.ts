@@ -37,7 +37,8 @@ export default level(
       dialog2: bubble('看你怎么\n还欺负我？', 215, 30, { scale: 0 }),
       dialog3: bubble('禁止以暴制暴！', 5, 135, { scale: 0 }),
       boxingGloves: pic('boxing-glove', -215, -390, 110),
-      between: area(-5, -200, 150, 200),
+      // Hidden from the finger: bare ground cannot be pulled to the barrier.
+      between: area(-5, -200, 150, 200, { hidden: true }),
       bar1: pic('crowd-barrier', -5, -374, 200),
     },
     hint: '打回去可不行。有没有什么能把他们隔开？',
