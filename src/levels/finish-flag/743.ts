@@ -61,15 +61,20 @@ export default level(
     l.rightCode = 0
     // It closes again a little later.
     let cancel = () => {}
+    let isHeld = false
     for (const leg of [lure, n.dream]) {
       leg.on('start', () => {
+        isHeld = true
         cancel()
         if (!l.isEnd) open(true)
       })
       leg.on('up', () => {
+        isHeld = false
         cancel = l.after(0.6, () => l.isEnd || open(false))
       })
     }
+    // One quick finger is not two.
+    pill.on('start', () => l.isEnd || isHeld || open(false))
     l.items({
       moves: n.bagArray,
       fixed: [baby],
