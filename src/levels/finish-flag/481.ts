@@ -5,7 +5,6 @@ import {
   drawing,
   FinishFlag,
   level,
-  liesOn,
   moveTo,
   person,
   pic,
@@ -71,8 +70,6 @@ export default level(
         l.isFinsh = mermaid.y > top.y - 100 && Math.abs(mermaid.x - top.x) < 110
         l.clickMusic()
         if (l.isFinsh) return l.onBtn({ target: top }, 2)
-        // On its slope she can wait.
-        if (liesOn(wave, n.mountain)) return
         for (const one of [mermaid, wave]) l.goHome(one, 0.2)
       },
     })
