@@ -1,3 +1,4 @@
+import { DOUBLE } from '../../engine/index.ts'
 import { bubble, FinishFlag, level, type Node, person, pic, place, text, touched, v, wordsOf } from '../kit/index.ts'
 
 /** Two animals from left to right, then the diamond, the pentagon and the square: animals wear the shapes. */
@@ -32,7 +33,16 @@ export default level(
   (l, n) => {
     const spots: Node[] = [n.item1, n.item2, n.item4, n.item3, n.item4]
     let count = 0
-    for (const item of new Set(spots)) touched(l, item)
+    // The second tap of a double tap is free.
+    let isNew = false
+    let isDouble = false
+    let cancel = () => {}
+    for (const item of new Set(spots)) {
+      touched(l, item)
+      item.on('start', () => {
+        isDouble = isNew
+      })
+    }
     l.rightCode = 4
     l.init = () => {
       count = 0
@@ -41,13 +51,17 @@ export default level(
     const judge = l.onBtn.bind(l)
     l.onBtn = (event, code) => {
       if (l.deaf) return
-      // A double tap.
-      if (count > 0 && Number(code) === ORDER[count - 1]) return
+      if (isDouble && Number(code) === ORDER[count - 1]) return
       if (Number(code) !== ORDER[count]) return judge(event, 0)
       const number = n.numBox[count]!
       number.pos = v(spots[count]!.x + (count === 4 ? 50 : -50), spots[count]!.y + 70)
       number.active = true
       l.clickMusic()
+      cancel()
+      isNew = true
+      cancel = l.after(DOUBLE.seconds, () => {
+        isNew = false
+      })
       if (++count < ORDER.length) return
       l.isFinsh = true
       judge(event, 4)
