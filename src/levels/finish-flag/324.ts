@@ -3,6 +3,7 @@ import {
   call,
   FinishFlag,
   forever,
+  isGivenTo,
   level,
   liesOn,
   moveTo,
@@ -61,7 +62,10 @@ export default level(
       move() {
         l.isFinsh = isOut(meat)
       },
-      drop: () => (l.isFinsh || liesOn(meat, wolf) || takerOf(l, meat)) && l.onBtn({ target: meat }),
+      drop() {
+        const isFed = liesOn(meat, wolf) || !!takerOf(l, meat) || isGivenTo(l, meat, n.sheep)
+        if (l.isFinsh || isFed) l.onBtn({ target: meat })
+      },
     })
     l.onRight = () => {
       const way = meat.x > 0 ? 1 : -1

@@ -4,6 +4,7 @@ import {
   budge,
   denies,
   drawing,
+  isGivenTo,
   level,
   liesOn,
   moveBy,
@@ -72,7 +73,11 @@ export default level(
           if (prop === pork && isEating) return unmask()
           if (prop !== pork) l.after(0.1, () => l.isEnd || l.wrongOn(prop))
           // No meat for a sheep.
-          else for (const one of thingsUnder(pork, n.flock)) budge(one)
+          else
+            for (const one of thingsUnder(pork, n.flock)) {
+              budge(one)
+              if (isGivenTo(l, pork, one)) l.wrongOn(one)
+            }
           l.goHome(prop, 0.3)
         },
       })
