@@ -74,7 +74,7 @@ export default level(
     heavy.on('up', () => {
       if (!l.deaf && [boy, man].some(one => liesOn(heavy, one))) wordsOf(n.says).text = '两头都满啦！'
     })
-    l.items({ moves: n.bagArray, fixed: [n.middle], right: n.bagArray[2], goal: n.middle })
+    l.items({ moves: n.bagArray, fixed: [n.middle], onto: [n.middle, boy, man, seesaw], right: n.bagArray[2], goal: n.middle })
     l.onRight = () => {
       heavy.frame(1)
       heavy.run(moveTo(20, -65, 0.1))
