@@ -22,7 +22,7 @@ export default level(
     answer: '按住黑板擦，在大灰狼身上来回擦，擦到全白再松手。',
     caption: '老师，他吃草吗？',
     solve: (f, n) => f.drag(n.m6, ...strokes(n.m4)),
-    fail: (f, n) => f.tap(n.apple),
+    fail: (f, n) => f.drag(n.m6, n.sheep),
   },
   (l, n) => {
     tintRub(l, n.m6, n.m4, [124, 99, 107], [255, 242, 233], () => {

@@ -15,6 +15,8 @@ const MOVES = 98
 const WARM_UP = 100
 /** Whoever lets go when the new colour shows plainly has rubbed enough. */
 const PLAIN = 0.7
+/** A shorter way over the figure, in px, has only brushed it. */
+const BRUSHED = 290
 
 const hex = (colour: readonly number[]) => `#${colour.map(value => Math.floor(value).toString(16).padStart(2, '0')).join('')}`
 
@@ -22,7 +24,8 @@ export function tintRub(l: SceneState, prop: Node, figure: Node, from: Colour, t
   let way = 0
   let moves = 0
   let isLoud = false
-  let isRubbed = false
+  /** How far this stroke has gone over the figure. */
+  let rubbed = 0
   const colour = (share: number) => {
     figure.tint = hex(from.map((value, i) => value + (to[i]! - value) * share))
   }
@@ -37,16 +40,18 @@ export function tintRub(l: SceneState, prop: Node, figure: Node, from: Colour, t
   l.setTouch(prop, [], {
     top: true,
     grab() {
-      isRubbed = false
+      rubbed = 0
     },
     after({ far }) {
-      if (!l.isEnd && isRubbed && moves >= MOVES * PLAIN) return finish()
-      if (!isRubbed && !isClumsy(l, prop, [figure], { nudged: far <= NUDGE })) l.after(0.2, () => l.isEnd || l.wrongOn(prop))
+      if (!l.isEnd && rubbed > 0 && moves >= MOVES * PLAIN) return finish()
+      const isFree = rubbed >= BRUSHED || liesOn(prop, figure) || isClumsy(l, prop, [figure], { nudged: far <= NUDGE })
+      if (!isFree) l.after(0.2, () => l.isEnd || l.wrongOn(prop))
     },
     move(touch) {
-      way += Math.hypot(touch.dx, touch.dy)
+      const gone = Math.hypot(touch.dx, touch.dy)
+      way += gone
       if (!liesOn(prop, figure)) return
-      isRubbed = true
+      rubbed += gone
       if (way <= WARM_UP) return
       moves += rubbing(touch)
       colour(Math.min(1, moves / MOVES))
