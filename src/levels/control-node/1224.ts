@@ -10,6 +10,7 @@ import {
   pic,
   pickUp,
   place,
+  takerOf,
   v,
   wearOff,
 } from '../kit/index.ts'
@@ -56,6 +57,7 @@ export default level(
       },
       drop() {
         if (l.isEnd) return
+        if (secret.opacity === 255 && !eraser.meets(secret) && takerOf(l, eraser)) l.wrongOn(eraser)
         // What was only half wiped off can be read again.
         const home = l.home(eraser)
         eraser.run(moveTo(home.x, home.y, 0.3))
