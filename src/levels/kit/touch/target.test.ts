@@ -7,7 +7,7 @@ import temper from '../../click-event/1308.ts'
 import sunset from '../../click-event/1315.ts'
 import singer from '../../click-event/1318.ts'
 import fireworks from '../../click-event/1319.ts'
-import exam from '../../control-node/1220.ts'
+import hideout from '../../control-node/1222.ts'
 import buyer from '../../finish-flag/606.ts'
 import melon from '../../finish-flag/725.ts'
 import spicy from '../../finish-flag/1010.ts'
@@ -57,7 +57,7 @@ it.each<[string, LevelFile, number, Play]>([
 
 it.each<[string, LevelFile, Play]>([
   ['the blank paper to its mark', gift, (f, n) => f.drag(n.paper1, n.hundred)],
-  ['the exam to the name on it', exam, (f, n) => f.drag(n.paperArr[0], n.lihua)],
+  ['the carton to the teacher who hides in it', hideout, (f, n) => f.drag(n.carton, n.laoshi)],
   ['the matchbox to the match', fireworks, (f, n) => f.drag(n.matchBox, n.match1)],
   ['the bag to what is to be packed', picnic, (f, n) => f.drag(n.bag1, n.food)],
 ])('both ways: %s', (_, file, run) => {
