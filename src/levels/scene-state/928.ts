@@ -57,7 +57,7 @@ export default level(
   (l, n) => {
     const { manNode1: man, manNode2: relieved, bearNode1, handNode: paw, fishbone } = n
     let isUp = false
-    l.setTouch(n.jarNode)
+    l.setTouch(n.jarNode, [], { miss: 'home' })
     noUse(l, n.says, [[n.tweezersNode, '夹不到……']])
     const stand = {
       run() {
