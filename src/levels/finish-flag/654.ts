@@ -13,7 +13,6 @@ import {
   picture,
   place,
   scaleTo,
-  tugged,
   turnTo,
   v,
   wordsOf,
@@ -53,9 +52,8 @@ export default level(
     const [spade, bone, heap, child, dog] = n.bagArray
     l.rightCode = 1
     leadsTo(l, heap, spade)
-    l.tap(child, () => l.onBtn({ target: child }, 5))
     l.tap(dog, () => budge(heap))
-    tugged(l, child, () => budge(dog))
+    leadsTo(l, child, dog)
     noUse(l, n.says, [[n.item, '狗守着，用不了！']])
     const dig = () => {
       spade.active = false
