@@ -4,11 +4,13 @@ import {
   bubble,
   drawing,
   level,
+  type Node,
   OptionFlag,
   person,
   place,
   points,
   type Shape,
+  SLIP,
   text,
   v,
   wiped,
@@ -87,11 +89,14 @@ export default level(
   (l, n) => {
     const books = [n.book1, n.book2]
     const rubbed = [0, 0]
+    /** Stroked at least once: whoever taps there now has seen that chalk comes off. */
+    const known = new Set<Node>()
     const isClean = () => rubbed.every(way => way > 200)
     ;[n.touchNode1, n.touchNode2].forEach((area, i) => {
       // Who reaches for the eraser first begins his stroke there.
-      wiped(l, [area, n.eraser], (from, to) => {
+      wiped(l, [area, n.eraser], (from, to, { far }) => {
         if (!area.contains(to)) return
+        if (far > SLIP) known.add(area)
         const before = rubbed[i]!
         rubbed[i] = before + distance(from, to)
         books[i]!.opacity = 255 * Math.max(0, 1 - rubbed[i]! / 200)
@@ -99,7 +104,7 @@ export default level(
       })
       l.tap(area, () => {
         if (isClean()) return
-        l.wrongOn(area)
+        if (!known.has(area)) l.wrongOn(area)
         wordsOf(n.says).text = '画的没有厚薄！'
       })
     })
