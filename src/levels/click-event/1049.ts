@@ -13,6 +13,7 @@ import {
   place,
   replies,
   v,
+  wearOff,
   wiped,
 } from '../kit/index.ts'
 
@@ -60,12 +61,8 @@ export default level(
     replies(l, n.human1, '马上……')
     replies(l, n.human2, '再玩一分钟！')
     const take = (phone: Node, owner: Node) => {
-      let way = 0
       const wear = (by: number) => {
-        if (l.deaf || phone.opacity === 0) return
-        way += by
-        phone.opacity = Math.max(0, 255 * (1 - way / RUBBED))
-        if (phone.opacity > 0) return
+        if (l.deaf || phone.opacity === 0 || !wearOff(phone, (255 * by) / RUBBED)) return
         l.clickMusic()
         owner.scaleX *= -1
         if (n.phone1.opacity + n.phone2.opacity === 0) meet()

@@ -1,4 +1,4 @@
-import { area, bubble, level, person, pic, place, rightMark, SceneState, teacher, text, wiped } from '../kit/index.ts'
+import { area, bubble, level, person, pic, place, rightMark, SceneState, teacher, text, wearOff, wiped } from '../kit/index.ts'
 
 const pupil = (who: 'xiaoming' | 'xiaohong' | 'lele', x: number) =>
   person(who, { pose: 'back', face: 'smile' }, x, -275, 220, {
@@ -39,7 +39,7 @@ export default level(
   (l, n) => {
     let isLoud = false
     wiped(l, n.m4, () => {
-      n.m6.opacity = Math.max(0, n.m6.opacity - 8)
+      wearOff(n.m6, 8)
       if (isLoud) return
       isLoud = true
       l.sound('scrub')
