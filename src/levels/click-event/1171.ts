@@ -104,6 +104,7 @@ export default level(
     function join(one: Node, other: Node) {
       point(one, other.toWorld())
       for (const each of [one, other]) joined.set(each, line!)
+      if (picked && joined.has(picked)) picked = null
       line = null
       l.clickMusic()
       if (joined.size < pupils.length) return
