@@ -88,7 +88,7 @@ export default level(
       key.on('start', press)
     })
     l.decoys([rival, n.whistle])
-    for (const other of [rival, n.whistle]) other.on('start', () => l.isEnd || reset())
+    l.onWrong(reset)
 
     quips(l, n.whistle, rival, '你当这是体育课？', { onto: null })
 
