@@ -108,7 +108,7 @@ export default level(
         // Flung over the line he has crossed it, too.
         const isOver = n.runner.y > finish.y && Math.abs(n.runner.x - finish.x) < 150
         if (isOver || l.inBox(n.runner, finish, 150, 110)) return win()
-        if (!isRacing && (nudged || isOnItsWay(l, n.runner, n.banner))) return l.goHome(n.runner)
+        if (nudged || isOnItsWay(l, n.runner, n.banner)) return isRacing ? reset() : l.goHome(n.runner)
         l.playWrongAction(l.root, n.runner.pos)
         l.after(0.3, reset)
       },
