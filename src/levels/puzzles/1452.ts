@@ -4,6 +4,7 @@ import { speller } from '../kit/puzzles/speller.ts'
 export default speller(1452, {
   title: '看图拼出英文单词！',
   word: 'cat',
+  without: 'bfijlmnoprsy',
   picture: { cat: pic('cat', 150, -10, 210) },
   scene: {
     room: place('classroom'),

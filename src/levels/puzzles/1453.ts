@@ -4,6 +4,7 @@ import { speller } from '../kit/puzzles/speller.ts'
 export default speller(1453, {
   title: '看图拼出英文单词！',
   word: 'dog',
+  without: 'aceimnsuwxy',
   picture: { dog: pic('dog', 140, -10, 200) },
   scene: {
     back: place('park'),

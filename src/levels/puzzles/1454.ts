@@ -4,6 +4,7 @@ import { speller } from '../kit/puzzles/speller.ts'
 export default speller(1454, {
   title: '看图拼出英文单词！',
   word: 'fish',
+  without: 'bcdegjmnptuy',
   picture: { fish: pic('tropical-fish', 140, -10, 200) },
   scene: {
     back: place('river'),

@@ -21,7 +21,7 @@ export interface Spelling extends LevelTexts {
   word: string
   /** The characters of the other tiles. Without them: random letters, ten tiles in all. */
   spare?: string
-  /** Random letters that would let it be called by another name, too. */
+  /** Random letters that would let it be called by another name, too, or complete a swear word. */
   without?: string
   /** A quiet one: wrong words leave the tiles where they lie, and the mark follows the right word at once. */
   riddle?: boolean
