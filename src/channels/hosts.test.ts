@@ -1,4 +1,4 @@
-/** All hosts, as far as they have these services, with the failures that cost a player a reward or his patience. */
+/** Runs all hosts through the services that they have, with the failures that cost a player a reward or his patience. */
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { memoryStorage, Node, Stage, useStorage } from '../engine/index.ts'
 import { type AdUnits, common, cst, fw, platforms } from '../framework/index.ts'
@@ -27,7 +27,7 @@ afterEach(() => {
   vi.restoreAllMocks()
 })
 
-/** All that a player sees of his host, as the game asks for it: what came of a video, and of a share. */
+/** Uses all services of a host once, as the game does; returns the answers to the video and to the share. */
 async function visit({ ads, video, banner, interstitial, share }: StandIn) {
   fw.sdk = new fw_ruvo_SdkMgr({ adCtrler: ads })
   const place = stage.top.add(Object.assign(new Node('bannerNode'), { width: 750, y: -667, anchorY: 0 }))
@@ -70,7 +70,7 @@ describe.each(hosts)('%s', (folder, openWith) => {
   const { video, banner, interstitial, share } = open()
 
   describe.runIf(video)('rewarded videos', () => {
-    /** Asks for one, and has it run until it is `told` how it ends. */
+    /** Requests a video and opens it; `told` has the host report how it ends. Returns the answers. */
     async function play(host: StandIn, told?: (video: NonNullable<StandIn['video']>) => void) {
       const answers: (string | undefined)[] = []
       host.ads.showVideoAD(message => answers.push(message || ''), cst.VideoADType.SHOP)
@@ -242,7 +242,7 @@ describe.each(hosts)('%s', (folder, openWith) => {
   })
 
   describe.runIf(share)('shares', () => {
-    /** Asks for one, and what came of it. */
+    /** Shares a card; `then` has the host react. Returns the answers. */
     async function send(then: (levers: ShareLevers) => Promise<void>) {
       const levers = open().share!()
       const answers: unknown[] = []

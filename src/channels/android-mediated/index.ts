@@ -1,4 +1,4 @@
-/** The Android app on channels whose advertisements come through a mediator. */
+/** The Android app on channels whose advertisements come through a mediation SDK. */
 import type { Host } from '../../framework/hosts.ts'
 import { kiru_vemo_AndroidPlatformToolsCtrler } from '../android/kiru_vemo_AndroidPlatformToolsCtrler.ts'
 import { kiru_vemo_AndroidJhAdCtrler } from './kiru_vemo_AndroidJhAdCtrler.ts'

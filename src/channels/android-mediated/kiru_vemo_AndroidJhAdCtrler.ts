@@ -1,9 +1,9 @@
-/** Advertisements in the Android app where a mediator picks them. It reports to an object of the page. */
+/** Advertisements in the Android app where a mediation SDK picks them. It calls back through a global object. */
 import type { AdUnits } from '../../framework/index.ts'
 import { kiru_vemo_AndroidAdCtrler } from '../android/kiru_vemo_AndroidAdCtrler.ts'
 import { guarded } from '../core/globals.ts'
 
-/** Told as well, and of no use to the game. */
+/** Callbacks that the SDK expects and the game has no use for. */
 const news = [
   ...[
     'onRequestPermissionsSuccess',
@@ -28,6 +28,6 @@ export class kiru_vemo_AndroidJhAdCtrler extends kiru_vemo_AndroidAdCtrler {
     Object.assign(globalThis, { unionSdkCallback })
   }
 
-  /** The mediator counts by itself. */
+  /** The SDK counts the requests itself. */
   protected override count() {}
 }

@@ -1,4 +1,4 @@
-/** Advertisements in the Android app. Its shell answers through functions of the page. */
+/** Advertisements in the Android app. Its native shell calls back through global functions. */
 import type { Node } from '../../engine/index.ts'
 import { type AdUnits, type BannerStyle, common, cst, VideoADFailCode, type VideoAnswer } from '../../framework/index.ts'
 import { callNative, knowsNative } from '../../framework/native.ts'
@@ -58,7 +58,7 @@ export class kiru_vemo_AndroidAdCtrler extends QuietAds {
   }
 
   hideBannerAd() {
-    // One that has loaded only now has to go as well.
+    // A banner that finishes loading after this call is hidden, too.
     this.bannerTold = isThere => isThere && callNative('hideBanner')
     callNative('hideBanner')
     makeRoom()
@@ -85,7 +85,7 @@ export class kiru_vemo_AndroidAdCtrler extends QuietAds {
     callNative('sendMsg', name)
   }
 
-  /** Each request is an event at the shell's tracker. */
+  /** Reports each request to the shell's analytics. */
   protected count(kind: 'rewarde' | 'video') {
     this.subEvent(`${cst.AppConst.BMS_APP_NAME}_${this.subBody}_ad_success_${kind}_count`)
   }

@@ -1,4 +1,4 @@
-/** The Android app's odd jobs: a browser's, and on OPPO's channel the way to further games, if the shell knows it. */
+/** The Android app's platform tools: a browser's, and on OPPO's channel a button to further games, if the shell has one. */
 import { fw, type MoreGames } from '../../framework/index.ts'
 import { callNative, knowsNative } from '../../framework/native.ts'
 import { Tools } from '../core/tools.ts'

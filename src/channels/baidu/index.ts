@@ -1,4 +1,4 @@
-/** Baidu's mini games. Its shares and its way in are those of WeChat, whose name it answers to. */
+/** Baidu's mini games. Sharing and launch attribution work as on WeChat, whose global name `prepare` gives the host. */
 import type { Host } from '../../framework/hosts.ts'
 import { kiru_ruvo_SOVHandler_wx } from '../wechat/kiru_ruvo_SOVHandler_wx.ts'
 import { kiru_ruvo_WxChannelCtrler } from '../wechat/kiru_ruvo_WxChannelCtrler.ts'

@@ -1,4 +1,4 @@
-/** Advertisements on Baidu, which wants the game's own number with each, and places a banner once, when it is made. */
+/** Advertisements on Baidu, which needs the game's own id with each, and a banner's place when it is created. */
 import { type AdUnits, type BannerStyle, common } from '../../framework/index.ts'
 import { ProjectConst } from '../../framework/projectConst.ts'
 import type { PlaceOf } from '../core/bannerPlaces.ts'

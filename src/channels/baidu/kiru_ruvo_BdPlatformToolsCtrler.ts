@@ -1,4 +1,4 @@
-/** Baidu's odd jobs, and its notices for minors who have played for long enough. */
+/** Baidu's platform tools, and its notices for minors who have played for long enough. */
 import { common } from '../../framework/index.ts'
 import { phoneGestures } from '../core/tools.ts'
 import { kiru_ruvo_WxPlatformToolsCtrler } from '../wechat/kiru_ruvo_WxPlatformToolsCtrler.ts'
@@ -9,7 +9,7 @@ const notices: Partial<Record<string, string>> = {
   10002: '健康提示，您今日游戏时长已达到180分钟，为了您的身心健康，请明天再来',
   10003: '健康提示，每日22:00至次日8:00禁止未成年人游戏，为了您的身心健康，请明天再来哈。晚安，好梦！',
 }
-/** Milliseconds in which a player may finish what he is at. */
+/** Milliseconds until the notice shows, so that the player can finish the level. */
 const GRACE = 20000
 
 export class kiru_ruvo_BdPlatformToolsCtrler extends kiru_ruvo_WxPlatformToolsCtrler {

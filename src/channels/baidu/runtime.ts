@@ -4,9 +4,9 @@ import type { WeChat } from '../wechat/runtime.ts'
 
 export interface Baidu extends WeChat {
   getSystemInfoSync(): ReturnType<WeChat['getSystemInfoSync']> & { platform?: string }
-  /** Asks the player to keep the game among his own. */
+  /** Asks the player to add the game to his favourites. */
   showFavoriteGuide?(guide: { type: string; content: string }): void
-  /** Tells when a minor has played for long enough. */
+  /** Reports when a minor has played for long enough. */
   getAntiAddiction?(): { onAntiAddiction(tell: (notice: { state?: unknown }) => void): void } | undefined
   exit?(): void
 }

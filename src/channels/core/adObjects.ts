@@ -20,7 +20,7 @@ export interface AdObject {
 const isPromise = (value: unknown): value is Promise<unknown> =>
   typeof (value as Promise<unknown> | undefined)?.then === 'function'
 
-/** Has it load, and is there when it has, whichever way the host tells. */
+/** Loads an advertisement. Settles by the host's event or its promise, whichever comes first. */
 export function loaded(ad: AdObject) {
   return new Promise<void>((resolve, reject) => {
     const stop = () =>
@@ -44,15 +44,15 @@ export function loaded(ad: AdObject) {
 }
 
 export interface VideoManners {
-  /** From the result of the close event; none at all counts as watched to the end. */
+  /** Reads the result of the close event. By default a missing result counts as watched to the end. */
   isWatched?: (result: CloseResult) => boolean
-  /** What an error event tells the player; the usual text if left out. */
+  /** The text that the player sees after an error event; the usual one if left out. */
   reason?: (error: unknown) => string | undefined
-  /** It is there already: shown at once. */
+  /** Already loaded: shown at once. */
   isLoaded?: boolean
 }
 
-/** Whose video each object loads, and whose it plays. Its events are heard from the first time on, so none is heard twice. */
+/** The request for which each object loads, and the one for which it plays. Listeners are added only once per object. */
 const askers = new WeakMap<AdObject, VideoRequest>()
 const players = new WeakMap<AdObject, VideoRequest>()
 
@@ -66,7 +66,7 @@ export async function playVideo(ad: AdObject, request: VideoRequest, manners: Vi
   askers.set(ad, request)
   if (!manners.isLoaded) await loaded(ad)
   if (!request.isWanted) return
-  // A close before this moment still tells of the last one.
+  // A close event before this line still belongs to the previous request.
   players.set(ad, request)
   request.opened()
   await ad.show?.()

@@ -12,17 +12,17 @@ export interface BannerPlace {
   width: number
   height: number
 }
-/** Told again when the host has said how large the banner has really become. */
+/** Called again once the host reports the banner's real size. */
 export type PlaceOf = (real?: Size) => BannerPlace
 
-/** A banner is about so high for its width. */
+/** A banner's usual height, as a fraction of its width. */
 const SHAPE = 0.285
-/** Hosts make none narrower. */
+/** The least width that hosts allow. */
 const LEAST = 300
 
 const clamp = (value: number, least: number, most: number) => Math.min(Math.max(value, least), most)
 
-/** The whole stage on the host's screen, and so many of the host's units to one of the game's. */
+/** The stage's rectangle on the host's screen; `unit` is the length of one game unit there. */
 function stageOnScreen() {
   const { stage } = common
   if (!stage) return { x: 0, y: 0, width: 750, height: 1334, unit: 1 }
@@ -30,7 +30,7 @@ function stageOnScreen() {
   return { ...screen, unit: screen.width / stage.width }
 }
 
-/** Over a node, which takes the banner's width within what the host allows, and then its real height. */
+/** Over a node, whose width is kept within the host's limits and whose height follows the banner. */
 export function overNode(node: Node, { least = LEAST, shape = SHAPE } = {}): PlaceOf {
   return real => {
     const stage = node.stage!
@@ -48,7 +48,7 @@ export function overNode(node: Node, { least = LEAST, shape = SHAPE } = {}): Pla
   }
 }
 
-/** In the middle: so far from the upper or the lower edge, in the game's units, else on the lower edge. */
+/** Centred, at the style's distance from the top or the bottom (in game units), else at the bottom. */
 export function byStyle(
   { width, widthScale = 0, top, bottom }: BannerStyle = {},
   screen: Size = stageOnScreen(),
@@ -63,7 +63,7 @@ export function byStyle(
   }
 }
 
-/** The same for banners that stand alone, whose style counts in the host's units throughout. */
+/** Centred, for banners that the caller handles itself: their style is in the host's units throughout. */
 export function standAlone(style: BannerStyle = {}, screen: Size): BannerPlace {
   const width = clamp(style.width || LEAST, LEAST, screen.width)
   const height = SHAPE * width
@@ -72,7 +72,7 @@ export function standAlone(style: BannerStyle = {}, screen: Size): BannerPlace {
   return { left: (screen.width - width) / 2, top, width, height }
 }
 
-/** What keeps to the lower edge moves up, so that no banner lies over a button. Without a place it comes down again. */
+/** Moves what is aligned to the lower edge above a banner there, so that it covers no button. Without a place, back down. */
 export function makeRoom(place?: BannerPlace) {
   const { stage } = common
   if (!stage) return

@@ -1,6 +1,6 @@
 /**
- * The one banner of a run. It can be hidden at any time, also before it has loaded: then it stays hidden.
- * Renewed, the old one is kept until the new one has loaded, and comes back if that fails.
+ * The game's one banner. It can be hidden at any time, also before it has loaded: then it stays hidden.
+ * After `renew` the old banner is kept as a fallback until the new one has loaded.
  */
 import { luck } from '../../engine/index.ts'
 import { attempt, type Banner as StandingBanner } from '../../framework/index.ts'
@@ -23,16 +23,16 @@ export const asBanner = (ad: BannerAd): StandingBanner => ({
 })
 
 export interface BannerManners {
-  /** The old one goes at once when the banner is renewed. */
+  /** Renewing destroys the old banner at once: no fallback. */
   keepsNone?: boolean
-  /** An error after it has loaded tells that it is gone; elsewhere only that no new picture has come. */
+  /** An error after loading means that the banner is gone; on other hosts only that it got no new picture. */
   isLostByError?: boolean
-  /** Who waits for it hears also when it fails. */
+  /** `onShown` is also called if loading fails. */
   tellsFailure?: boolean
 }
 
 export interface BannerHabits extends BannerManners {
-  /** In the log. */
+  /** For the log. */
   name: string
   create(unit: string, place: BannerPlace): BannerAd | undefined
 }
@@ -46,7 +46,7 @@ interface Banner {
   onShown?: () => void
   isLoaded: boolean
   isWanted: boolean
-  /** Thrown away: whatever it still tells is not heard. */
+  /** Destroyed: its later events are ignored. */
   isGone: boolean
 }
 
@@ -56,7 +56,7 @@ export class BannerSlot {
 
   constructor(private habits: BannerHabits) {}
 
-  /** `onShown` is called when it can be seen. */
+  /** `onShown` is called once the banner is visible. */
   show(unit: string, placeOf: PlaceOf, onShown?: () => void) {
     if (this.live) this.reuse(this.live, placeOf, onShown)
     else this.make(unit, placeOf, onShown)
@@ -66,7 +66,7 @@ export class BannerSlot {
     if (this.live) this.conceal(this.live)
   }
 
-  /** The next show makes a new one. */
+  /** The next `show` creates a new banner. */
   renew() {
     const { live } = this
     if (!live) {
@@ -88,12 +88,12 @@ export class BannerSlot {
       return
     }
     const banner: Banner = { ad, placeOf, onShown, isLoaded: !ad.onLoad, isWanted: true, isGone: false }
-    // Whatever the host does from here on, it can be hidden.
+    // Set before the host is called again, so that the banner can be hidden whatever fails.
     this.live = banner
     try {
       this.listen(banner)
       if (banner.isLoaded) this.appear(banner)
-      // Most load by themselves.
+      // Most hosts load a new banner without being asked.
       else if (ad.load) Promise.resolve(ad.load()).catch(error => this.whenFailed(banner, error))
     } catch (error) {
       this.whenFailed(banner, error)
@@ -138,7 +138,7 @@ export class BannerSlot {
   private reuse(banner: Banner, placeOf: PlaceOf, onShown?: () => void) {
     Object.assign(banner, { placeOf, onShown, isWanted: true })
     if (!banner.isLoaded) return
-    // Never quite the same width: so the host tells its real size again.
+    // A slightly different width makes the host report the real size again.
     if (banner.ad.style) banner.ad.style.width = placeOf(banner.real).width + luck.next()
     this.appear(banner)
   }
@@ -161,7 +161,7 @@ export class BannerSlot {
 
   private place(banner: Banner) {
     const place = banner.placeOf(banner.real)
-    // A place that is told again would have some hosts tell the size again, and so on.
+    // Setting the same place again would make some hosts report the size again, in an endless loop.
     const isMoved = place.left !== banner.at?.left || place.top !== banner.at?.top
     if (banner.real && banner.ad.style && isMoved) {
       Object.assign(banner.ad.style, { left: place.left, top: place.top })
@@ -177,7 +177,7 @@ export class BannerSlot {
     attempt(
       `[${name}] hide`,
       () => void banner.ad.hide?.(),
-      // Else it lies over the buttons for good.
+      // A banner that cannot be hidden is destroyed, or it would cover the buttons for good.
       () => this.drop(banner),
     )
   }

@@ -8,10 +8,10 @@ const LEAST = 3000
 /** Milliseconds that a host may take to write one. */
 const LATE = 5000
 
-/** Hosts say how they record and publish, and tell `written` and `lost`. */
+/** Subclasses record and publish as their host does, and call `written` or `lost`. */
 export abstract class ClipRecorder implements ScreenRecorder {
   private begunAt?: number
-  /** Of the last clip; 0 when there is none to share. */
+  /** Milliseconds of the last clip; 0 when there is none to share. */
   private length = 0
   private clip?: string
   private isWriting = false
@@ -43,7 +43,7 @@ export abstract class ClipRecorder implements ScreenRecorder {
     )
   }
 
-  /** Also before the host has written it: views ask in the moment in which they stop the recording. */
+  /** True even before the host has written the file, since views ask right after they stop the recording. */
   hasClip() {
     return this.length >= LEAST
   }
@@ -67,7 +67,7 @@ export abstract class ClipRecorder implements ScreenRecorder {
     setTimeout(publish, LATE)
   }
 
-  /** The host has a clip: after it was told to stop, or because it records no longer ones. */
+  /** Called when the host has written a clip: after `stop`, or because the clip reached the host's maximum length. */
   protected written(clip: string) {
     const isOld = this.isWriting && this.begunAt !== undefined
     this.isWriting = false

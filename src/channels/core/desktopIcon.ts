@@ -1,4 +1,4 @@
-/** The game's picture on the phone's desktop, on hosts that put it there. */
+/** A shortcut to the game on the phone's desktop, on hosts that can create one. */
 import { attempt, type MoreGames } from '../../framework/index.ts'
 
 export interface Answers {
@@ -9,13 +9,13 @@ export type Ask = (answers: Answers) => void
 const CAPTION = '添加桌面'
 const tried = (ask: () => void) => void attempt('[desktopIcon]', ask)
 
-/** Offered where it is missing. */
+/** Offers the shortcut if there is none yet. */
 export function desktopIcon(isInstalled: Ask, install: Ask): MoreGames {
   const ifMissing = (then: () => void) => tried(() => isInstalled({ success: isThere => isThere || then() }))
   return { caption: CAPTION, offer: ifMissing, use: done => ifMissing(() => install({ success: () => done() })) }
 }
 
-/** For hosts that do not tell whether it is there. */
+/** For hosts that do not tell whether there is a shortcut. */
 export const anyDesktopIcon = (install: Ask): MoreGames => ({
   caption: CAPTION,
   offer: show => show(),

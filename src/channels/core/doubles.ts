@@ -1,4 +1,4 @@
-/** For tests: hosts that do what they are told. Each folder brings one in its `standIn.ts`, and `hosts.test.ts` drives them all. */
+/** Test doubles of the hosts. Each channel's folder has one in its `standIn.ts`, and `hosts.test.ts` runs them all. */
 import type { AdUnits, fw_ruvo_IADCtrler } from '../../framework/index.ts'
 import { cst } from '../../framework/index.ts'
 import type { AdObject, CloseResult } from './adObjects.ts'
@@ -26,7 +26,7 @@ export interface VideoLevers {
   vanish(): void
   /** How many videos have begun. */
   begun(): number
-  /** The host has the same word for a video that fails and for one that was left. */
+  /** The host sends the same event for a video that fails and for one that was closed early. */
   failsAsLeft?: boolean
   /** The host shows a video as soon as it has one, whether or not anybody still waits. */
   opensItself?: boolean
@@ -45,7 +45,7 @@ export interface ShareLevers {
   share(answer: (result?: unknown) => void): void
   /** The player has sent the card and is back in the game. */
   succeed(): void
-  /** The host tells that he has not. */
+  /** The host reports that the card was not sent. */
   fail(): void
   /** Cards that were handed to the host. */
   sent: ShareCard[]
@@ -57,7 +57,7 @@ export interface StandIn {
   video?: VideoLevers
   banner?: PictureLevers
   interstitial?: PictureLevers
-  /** Made anew, since handlers are built when the framework stands. */
+  /** A function, since share handlers can only be built once the framework is set up. */
   share?: () => ShareLevers
 }
 
@@ -121,13 +121,13 @@ export class AdDouble implements AdObject {
   }
 }
 
-/** The function, if any, that fails on every host: it throws, at once or after its first call, or is not there. */
+/** Fault injection: the host function that fails now. It throws, at once or from its second call on, or is missing. */
 export const fault: { of?: string; how?: 'throws' | 'tires' | 'is missing'; calls?: number } = {}
-/** What the game has asked of hosts so far. */
+/** Names of the host functions that the game has used so far. */
 export const asked = new Set<string>()
 const failing = new WeakMap<object, object>()
 
-/** A host as the game gets it, with the fault of the moment. The same goes for what its functions give out. */
+/** Wraps a host, and the objects that its functions return, so that `fault` applies to them. */
 export function mayFail<Runtime extends object>(host: Runtime): Runtime {
   const known = failing.get(host) as Runtime | undefined
   if (known) return known
@@ -151,7 +151,7 @@ export function mayFail<Runtime extends object>(host: Runtime): Runtime {
   return made
 }
 
-/** Levers over videos that are objects with a close event; `made` are those that the host has given out. */
+/** Controls for videos that are objects with a close event; `made` lists those that the host has created. */
 export const videoLevers = (made: AdDouble[], vanish: () => void): VideoLevers => {
   const last = () => made.at(-1)
   const close = (isEnded: boolean) => {
@@ -168,7 +168,7 @@ export const videoLevers = (made: AdDouble[], vanish: () => void): VideoLevers =
   }
 }
 
-/** The same over banners and interstitials. */
+/** Controls for banners and interstitials; `made` lists those that the host has created. */
 export const pictureLevers = (made: AdDouble[]): PictureLevers => ({
   load() {
     made.at(-1)?.tellLoaded()
@@ -189,7 +189,7 @@ export function miniGameAds() {
     return made.at(-1)!
   }
   const runtime = {
-    /** One object for all requests, as the hosts do it. */
+    /** The same object for all requests, as on real hosts. */
     createRewardedVideoAd: (() => videos[0] ?? give(videos)()) as (() => AdDouble) | undefined,
     createInterstitialAd: give(interstitials),
     createBannerAd: ({ style }: { style: object }) => Object.assign(give(banners)(), { style: { ...style } }),

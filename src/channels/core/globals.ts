@@ -1,14 +1,14 @@
-/** What hosts put into the page, and what the game puts there for them. */
+/** Global objects of the hosts, and global functions that the game offers them. */
 
 type Members = Record<string | symbol, unknown>
 
-/** The host's own object, by its name; none where the game runs elsewhere. Some hosts spread their services over two names. */
+/** The host's global object; undefined where the game runs elsewhere. Some hosts spread their functions over two names. */
 export function hostObject<Runtime extends object>(...names: string[]) {
   const found = names.map(name => (globalThis as Members)[name]).filter(Boolean) as Members[]
   return (new Set(found).size > 1 ? joined(found) : found[0]) as Runtime | undefined
 }
 
-/** Each member comes from the first that has it. */
+/** One object out of several: each member comes from the first that has it. */
 const joined = (parts: Members[]) =>
   new Proxy({} as Members, {
     get(_, member) {
@@ -39,7 +39,7 @@ export const guarded = (answers: Answers): Answers =>
 /** Functions that native shells and portals call by name. */
 export const installGlobals = (answers: Answers) => void Object.assign(globalThis, guarded(answers))
 
-/** Hosts say so by `true`, by 1, or by either as a text. */
+/** Hosts answer yes by `true`, by 1, or by either as text. */
 export const isYes = (word: unknown) => ['1', 'true'].includes(String(word))
 
 /** Text that came from outside; nothing where it cannot be read as a record. */

@@ -1,26 +1,26 @@
-/** Full-screen advertisements between the levels. When they come the views decide; whether one came nobody is told. */
+/** Interstitials: full-screen advertisements between levels. The views decide when; no result is reported. */
 import { insist } from '../../engine/index.ts'
 import { steadyTime } from '../../framework/index.ts'
 import { type AdObject, loaded } from './adObjects.ts'
 
-/** One that took longer to load would open over the next level. */
+/** Milliseconds. An advertisement that took longer to load is not shown, as it would cover the next level. */
 const LATE = 10000
 
 export interface InterstitialHabits {
-  /** In the log. */
+  /** For the log. */
   name: string
   create(unit: string): AdObject | undefined
   /** Milliseconds between two of them. */
   rest?: number
   /** One object serves all requests. */
   isKept?: boolean
-  /** How often it is asked to load. */
+  /** How often loading is tried, retries included. */
   tries?: number
 }
 
 export class Interstitials {
   private kept?: AdObject
-  /** The kept one has loaded: some hosts tell so only once. */
+  /** The kept object has loaded: some hosts report that only once. */
   private isReady = false
   private lastAt = -Infinity
 
@@ -45,7 +45,7 @@ export class Interstitials {
     }
   }
 
-  /** A host that wants it loaded anew refuses. */
+  /** False if the host refuses to show the kept object before it is loaded again. */
   private async showAgain(ad: AdObject) {
     try {
       await ad.show?.()

@@ -1,4 +1,4 @@
-/** How a player came into the game, read from what the host says of its launch. */
+/** Launch attribution: how the player came into the game, read from the host's launch options. */
 import { type ChannelData, ChannelType } from '../../framework/index.ts'
 
 export interface LaunchOptions {
@@ -7,7 +7,7 @@ export interface LaunchOptions {
   referrerInfo?: { extraData?: Record<string, unknown> }
 }
 
-/** `ownName` is the game's own, the way in where no other is known. `tag` names the host in the log. */
+/** `ownName` is the game's own name: the launch source if the host reports none. `tag` names the host in the log. */
 export function launchRecord({ query, referrerInfo }: LaunchOptions = {}, ownName: string, tag: string): ChannelData {
   const found = read(query, tag) ?? read(referrerInfo?.extraData, tag) ?? { enterSource: ownName, type: ChannelType.NONE }
   const { promoSource: _, ...record } = found

@@ -1,4 +1,4 @@
-/** Advertisements of mini-game hosts of the WeChat kind. Hosts say in what they differ. */
+/** Advertisements of mini-game hosts like WeChat. Each host passes its differences as options. */
 import type { Node } from '../../engine/index.ts'
 import {
   type AdUnits,
@@ -24,24 +24,24 @@ export interface MiniGameAdRuntime {
   createInterstitialAd?(unit: Unit): AdObject | undefined
   createBannerAd?(unit: Unit & { style: object }): BannerAd | undefined
   getSystemInfoSync(): { screenWidth: number; screenHeight: number }
-  /** Only whether it is there. */
+  /** Only checked for existence. */
   navigateToMiniProgram?: unknown
 }
 
-/** What the player hears, and its code. */
+/** The text for the player, and the error code. */
 export type Refusal = [message: string, code: number]
 
 export interface MiniGameHabits extends VideoHabits {
   name: string
-  /** Whose newer version a player needs to see videos: 微信, 应用 ... */
+  /** The app that the player must update to see videos: 微信, 应用 ... */
   app: string
-  /** Goes with every advertisement that is made. */
+  /** Further options for every advertisement that is created. */
   more?: object
   manners?: VideoManners
   banners?: BannerManners & {
-    /** The host takes the place when the banner is made; the others take it when they tell its real size. */
+    /** The banner's place is set when it is created; on other hosts only once they report its real size. */
     isPlacedAtOnce?: boolean
-    /** Height of one that is 1 wide. */
+    /** Height as a fraction of the width. */
     shape?: number
   }
   interstitials?: Partial<InterstitialHabits>
@@ -122,7 +122,7 @@ export class MiniGameAds implements fw_ruvo_IADCtrler {
     return ad ? asBanner(ad) : undefined
   }
 
-  /** A button to other games is shown where the host can open them. */
+  /** Shows a button to other games where the host can open them. */
   showMoreGameBtn(node?: Node) {
     if (!this.host?.navigateToMiniProgram) console.info('没有跳转其他小游戏方法')
     else if (node) node.active = true
@@ -133,7 +133,7 @@ export class MiniGameAds implements fw_ruvo_IADCtrler {
     return { width, height }
   }
 
-  /** The place is asked for only where there are banners. */
+  /** `placeOf` is only called on hosts that have banners. */
   protected showBanner(slot: string, placeOf: () => PlaceOf, onShown?: () => void) {
     const unit = this.host?.createBannerAd && (this.idDict[slot] ?? this.idDict.default_bid)
     if (unit) this.banners.show(unit, placeOf(), onShown)

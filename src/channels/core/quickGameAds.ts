@@ -1,4 +1,4 @@
-/** Advertisements of the quick games that phone makers run. Each host says how its own are made; what it leaves out it does not have. */
+/** Advertisements of phone makers' quick games. Each host passes functions that create its own, and leaves out what it lacks. */
 import type { Node } from '../../engine/index.ts'
 import { type AdUnits, type BannerStyle, steadyTime, VideoADFailCode, type VideoAnswer } from '../../framework/index.ts'
 import { type AdObject, playVideo, type VideoManners } from './adObjects.ts'
@@ -12,20 +12,20 @@ export interface QuickGameHabits extends VideoHabits {
   name: string
   /** Made at the first request, and kept for the run. */
   video(unit: string): AdObject | undefined | Promise<AdObject | undefined>
-  /** What the player hears where none can be made, and its code; if left out, that there is none. */
+  /** Text and error code if no video can be created; if left out, the player is told that there is none. */
   withoutVideo?: [message: string, code: number]
   manners?: VideoManners
   interstitial?(unit: string): AdObject | undefined
   /** Milliseconds between two interstitials. */
   interstitialRest?: number
-  /** The host knows where it stands. */
+  /** The host places its banners itself. */
   banner?(unit: string): BannerAd | undefined
   bannerManners?: BannerManners
   /** Milliseconds from one banner to the next. */
   bannerRest?: number
 }
 
-/** By the error's number some hosts tell that there is no advertisement. */
+/** Some hosts report a lack of advertisements (no fill) as error 1003. */
 export const noFill = (error: unknown) => (JSON.stringify(error)?.includes('1003') ? videoTexts.noAds : undefined)
 
 export class QuickGameAds extends QuietAds {
@@ -69,7 +69,7 @@ export class QuickGameAds extends QuietAds {
     this.showBanner(slot, byStyle(), onShown)
   }
 
-  /** It goes for good: the next one is made anew. */
+  /** Destroys the banner: the next one is created anew. */
   hideBannerAd() {
     this.banners.renew()
   }

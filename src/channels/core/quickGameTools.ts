@@ -1,4 +1,4 @@
-/** Odd jobs of the quick games that phone makers run: a browser's, and the game's picture on the desktop. */
+/** Platform tools of phone makers' quick games: a browser's, and a desktop shortcut. */
 import { type Ask, desktopIcon } from './desktopIcon.ts'
 import { Tools } from './tools.ts'
 

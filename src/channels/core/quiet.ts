@@ -1,4 +1,4 @@
-/** Answers for what a host lacks, or for a host that could not be loaded: nothing is shown, and nothing is granted. */
+/** Fallbacks for what a host lacks, or for a host that could not be loaded: they show nothing and grant nothing. */
 import type { Host } from '../../framework/hosts.ts'
 import {
   type Banner,
@@ -12,10 +12,10 @@ import {
 import { kiru_ruvo_fakeChannelCtrler } from '../fake/kiru_ruvo_fakeChannelCtrler.ts'
 import { Tools } from './tools.ts'
 
-/** For callers who want a banner where there is none. */
+/** For callers that need a banner object on hosts without banners. */
 export const inertBanner = (): Banner => ({ show() {}, hide() {}, dispose() {}, onLoad() {}, onError() {} })
 
-/** Hosts that have some kinds of advertisements build on it. */
+/** No advertisements at all. Hosts that have only some kinds extend it. */
 export class QuietAds implements fw_ruvo_IADCtrler {
   showVideoAD(callback: VideoAnswer, _slot: string) {
     callback('noAds', VideoADFailCode.AD_ERROR)

@@ -1,4 +1,4 @@
-/** Shares one of the backend's materials: a title, a picture, and the record by which the way into the game is known again. */
+/** Shares one of the backend's materials: a title, a picture, and launch attribution for the player who opens the card. */
 import { buildSettings } from '../../framework/buildSettings.ts'
 import { attempt, common, cst, fw } from '../../framework/index.ts'
 import { ProjectConst } from '../../framework/projectConst.ts'
@@ -9,7 +9,7 @@ import type { ShareAnswer, ShareCard, ShareRuntime, Sharer } from './sharers.ts'
 const KIND = 3
 const NO_MATERIAL = '素材还没准备好哦'
 
-/** Through whom the player first came, for hosts whose cards tell it on. */
+/** Attribution of the player's first launch, for hosts that pass it on with their cards. */
 export function firstWay() {
   const { firstSource, promoLv } = fw.lsd
   return firstSource.value ? { promoSource: firstSource.value, promoLv: promoLv.value } : {}
@@ -20,7 +20,7 @@ export const shareMaterial = () => common.getShareMaterial(KIND)
 type Query = Record<string, unknown>
 
 export interface ShareMenuRuntime extends ShareRuntime {
-  /** The host's own share menu asks here what it is to send. */
+  /** Sets the callback that supplies the card for the host's own share menu. */
   onShareAppMessage?(answer: (menu?: { channel?: string }) => ShareCard | undefined): void
   updateShareMenu?(options: { withShareTicket: boolean }): void
 }
@@ -37,7 +37,7 @@ export class kiru_ruvo_SOVHandler implements SOVHandler {
     fw.bb.watch(this)
   }
 
-  /** Nobody waits for the outcome. */
+  /** Shares without reporting a result. */
   commonShare(query?: Query) {
     this.shareMaterial(undefined, query)
   }
@@ -54,7 +54,7 @@ export class kiru_ruvo_SOVHandler implements SOVHandler {
     this._shareHandler.share(this.card({ title, image: imageUrl }, query))
   }
 
-  /** Hosts add what they want to know of the way into the game. */
+  /** Launch attribution that a host adds to its cards. */
   protected extras(): Query {
     return {}
   }

@@ -5,7 +5,7 @@ import { attempt, common, fw, steadyTime } from '../../framework/index.ts'
 /** What a share carries, as the host wants it. */
 export type ShareCard = Record<string, unknown> & { success?: (result: unknown) => void }
 
-/** Nothing means shared, a text why not; `{ iSuccess: false }`: not shared, and the player knows. */
+/** No result: shared; a text: why not; `{ iSuccess: false }`: not shared, and the player needs no message. */
 export type ShareAnswer = (result?: string | { iSuccess: false }) => void
 
 export interface ShareRuntime {
@@ -15,14 +15,14 @@ export interface ShareRuntime {
 }
 
 export interface Sharer {
-  /** Without an answer nobody waits for one. */
+  /** Without `answer` the result is not awaited. */
   share(card: ShareCard, answer?: ShareAnswer): void
   dispose(): void
 }
 
 const FAILED = '分享失败'
 
-/** A player who touches the game so many milliseconds after he was to share is not sharing. The returned function ends the watch. */
+/** Calls when the game is touched `after` milliseconds or later, as the player is then not sharing. Returns a stop function. */
 function whenTouched(after: number, call: () => void) {
   const [since, watchers] = [steadyTime(), common.stage?.fingerWatchers]
   const heard = () => {
@@ -32,9 +32,9 @@ function whenTouched(after: number, call: () => void) {
   return () => void watchers?.delete(heard)
 }
 
-/** For hosts that say themselves whether the game was shared. */
+/** For hosts that report whether the game was shared. */
 export class ToldSharer implements Sharer {
-  /** They may take their time, or forget it. */
+  /** Milliseconds after which a touch ends the wait, since hosts may never report it. */
   private static readonly PATIENCE = 15000
   private give = () => {}
 
@@ -69,19 +69,19 @@ export interface ReturnHabits {
   away: number
   /** Milliseconds from the return to the answer. */
   delay: number
-  /** What a player hears whose share counts; his first share of the day always does. */
+  /** The text for a share that counts. The first one of the day always does. */
   granted?: (isFirst: boolean) => string
 }
 
 const TOO_QUICK = '分享检查失败，麻烦请重新分享群'
 const SAME_GROUP = '同一个群一天只能领取一次，请分享不同群！'
-/** Without having been away until then, nobody has shared. */
+/** Milliseconds after which a touch means that the player has not left the game to share. */
 const STAYED = 3000
 
-/** For hosts that say nothing: a share is judged by when the player comes back from it. */
+/** For hosts that report nothing: a share is judged by how long the player was away. */
 export class ReturnSharer implements Sharer {
   private waiting?: { card: ShareCard; answer: ShareAnswer; since: number; stop: () => void }
-  /** The last share that took long enough counted: the next one goes to the same group, we guess. */
+  /** The last share was accepted: the next one is rejected as one to the same group. */
   private hasGetKey = false
 
   constructor(

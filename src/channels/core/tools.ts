@@ -1,19 +1,19 @@
-/** A host's odd jobs, as a browser does them: hosts put in their own way where they have one. */
+/** Platform tools (motion sensor, clipboard) as in a browser. Hosts override what they do in another way. */
 import { type Motion, page } from '../../engine/page.ts'
 import { attempt, cst, type fw_ruvo_IPlatformToolsCtrler } from '../../framework/index.ts'
 
 const { AcceleType } = cst
 
-/** By gesture: whether a reading of the motion sensor shows it. */
+/** For each gesture, whether a reading of the motion sensor shows it. */
 export type Gestures = Record<string, (sample: Motion) => boolean>
 
 export interface MotionSensor {
-  /** In the log. */
+  /** For the log. */
   name: string
   /** Tells every reading until the returned function is called. */
   watch(tell: (sample: Motion) => void): () => void
   gestures: Gestures
-  /** Where there is none, levels that ask for it show a button. */
+  /** Without a sensor, levels that need one show a button as a fallback. */
   isThere(): boolean
 }
 
@@ -25,14 +25,14 @@ export const shaken = (least: number) => (sample: Motion) => strength(sample) > 
 const thrown = ({ x, y, z }: Motion) => Math.abs(x) < 0.5 && Math.abs(y) < 0.5 && Math.abs(z) > 1.3
 
 type Range = readonly [above: number, below: number]
-/** The phone is held so: each axis lies between two bounds, both left out. */
+/** The phone's position: each axis lies strictly between its two bounds. */
 export const held = (x: Range, y: Range, z: Range) => (sample: Motion) =>
   [x, y, z].every(([above, below], axis) => {
     const value = [sample.x, sample.y, sample.z][axis]!
     return value > above && value < below
   })
 
-/** As most phones tell it to mini games; what counts as a shake differs. */
+/** The axis ranges that most hosts report for each gesture; the threshold of a shake differs. */
 export const phoneGestures = (shake = 1.8): Gestures => ({
   [AcceleType.ADOWN]: held([-0.8, 0.8], [-0.5, 0.2], [0.5, 1.1]),
   [AcceleType.FRONT]: held([-0.15, 0.05], [-0.15, 0.05], [-1.15, 0.05]),
@@ -48,7 +48,7 @@ export interface Accelerometer {
   stopAccelerometer?(options: object): void
 }
 
-/** The host's own sensor. It is listened to once, since hosts cannot be told to stop. */
+/** The host's own sensor. Its listener is added only once, since hosts cannot remove it. */
 export function hostSensor(host: Accelerometer | undefined, name: string, gestures: Gestures): MotionSensor {
   let tell: ((sample: Motion) => void) | undefined
   let isHeard = false
@@ -83,7 +83,7 @@ const browserSensor: MotionSensor = {
   },
 }
 
-/** Milliseconds for which a gesture is played that nobody made. */
+/** Milliseconds for which a simulated gesture lasts. */
 const PLAYED = 1000
 
 export class Tools implements fw_ruvo_IPlatformToolsCtrler {
@@ -114,7 +114,7 @@ export class Tools implements fw_ruvo_IPlatformToolsCtrler {
     attempt(`[${sensor.name}]`, stopWatching)
   }
 
-  /** As if the player had made the gesture: for makers whose device has no sensor. */
+  /** Simulates the gesture, for developers whose device has no sensor. */
   finishAccelerometerEvent() {
     const { callback } = this
     const shaking = setInterval(() => callback === this.callback && callback?.(true), 50)

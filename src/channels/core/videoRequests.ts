@@ -1,28 +1,28 @@
 /**
  * Rewarded videos: one at a time, and one answer to each request, whatever the host says, says twice or never says.
- * Beneath a video nobody can touch the game. So a touch that reaches it tells that no video is there (any more).
+ * A video covers the game, so a touch that reaches the game shows that no video is open (any more).
  */
 import { page } from '../../engine/page.ts'
 import { common, steadyTime, VideoADFailCode, type VideoAnswer } from '../../framework/index.ts'
 
 const { AD_ERROR, NOT_COMPLITE, NOT_READY } = VideoADFailCode
 
-/** Milliseconds in which a video has to begin, and after which a touch ends the waiting for its end. */
+/** Timeout in milliseconds for a video to begin. Once it is over, a touch of the game also ends the wait for a video's end. */
 const PATIENCE = 15000
-/** A second tap may reach the game before the video does. */
+/** Milliseconds after the tap or the video's start: a second tap may still reach the game before the video covers it. */
 const SECOND_TAP = 1000
 
 export const videoTexts = {
   loading: '内容正在加载中，请稍后再试！',
   soon: '视频广告还在准备中，请稍后尝试',
   left: '未完整观看视频广告',
-  /** Goes on to the player as "no advertisement", not as a text. */
+  /** Sentinel that callers turn into their "no advertisement" message; never shown as text. */
   noAds: 'noAds',
   unknown: (slot: string) => `未知广告类型v:${slot}`,
 }
 
 export interface VideoHabits {
-  /** In the log. */
+  /** For the log. */
   name?: string
   /** The game is silent during a video. */
   silent?: boolean
@@ -30,11 +30,11 @@ export interface VideoHabits {
   rest?: number
   /** Milliseconds from the end of a video to its answer. */
   delay?: number
-  /** What a player hears who did not stay to the end. */
+  /** The text for a player who closed the video early. */
   leftText?: string
 }
 
-/** What the host tells about one video. The first of `watched`, `left` and `failed` counts. */
+/** What the host reports about one video. The first of `watched`, `left` and `failed` counts. */
 export class VideoRequest {
   private state: 'loading' | 'open' | 'givenUp' | 'over' = 'loading'
   private readonly askedAt = steadyTime()
@@ -56,41 +56,41 @@ export class VideoRequest {
   get isLoading() {
     return this.state === 'loading'
   }
-  /** Nobody has told yet that it begins. */
+  /** The host has not yet reported that the video has begun. */
   get isAhead() {
     return this.isWanted && this.openedAt === Infinity
   }
-  /** Somebody still waits for it. A video that has loaded too late is not shown, and stays for the next request. */
+  /** The caller still waits. A video that has loaded too late is not shown, and stays for the next request. */
   get isWanted() {
     return this.state === 'loading' || this.state === 'open'
   }
 
   /**
-   * For hosts that do not tell when it begins: the game stands still from here on, and no clock cuts the video off.
-   * It may still be loading, so an early touch tells nothing.
+   * For hosts that do not report when a video begins: pauses the game from the request on, without a timeout.
+   * The video may still be loading, so an early touch proves nothing.
    */
   asked() {
     if (!this.isLoading) return
     this.freeze()
-    // What covers the game from now on is the video.
+    // If the game is hidden from now on, the video covers it.
     this.stopWatching = page.watchPresence(isThere => isThere || this.opened())
   }
 
-  /** It begins. */
+  /** The video has begun. */
   opened() {
     this.freeze()
     if (this.isWanted) this.openedAt = Math.min(this.openedAt, steadyTime())
   }
 
-  /** An error while it runs is no end of it: that comes with its close, or with a touch that reaches the game. */
+  /** An error does not end a video that has begun: its close event does, or a touch that reaches the game. */
   troubled(message: string = videoTexts.loading) {
     if (this.openedAt === Infinity) this.failed(message)
     else this.trouble = message
   }
 
   /**
-   * To the end: the reward is earned. Where the host does not say whose video it was, one that was given up may have been
-   * answered in this one's name, and this is the other answer.
+   * Watched to the end: the reward is earned. Some hosts do not say which request a result belongs to. A second result
+   * after this request has ended is taken for one that was given up, and counts for the next request.
    */
   watched() {
     const { payNext, unanswered } = this.all
@@ -105,7 +105,7 @@ export class VideoRequest {
     this.end(this.habits.leftText ?? videoTexts.left, NOT_COMPLITE, state)
   }
 
-  /** For hosts that tell of the reward first, and then that it is closed. A reward that comes after counts for the next request. */
+  /** For hosts that report first the reward, then the close. A reward that comes later counts for the next request. */
   earned() {
     this.isEarned = true
     if (this.state === 'givenUp') this.watched()
@@ -115,17 +115,17 @@ export class VideoRequest {
     else this.left('givenUp')
   }
 
-  /** It has left the screen; how it ended may follow. */
+  /** The video has left the screen; its result may follow. */
   gone() {
     this.release()
   }
 
-  /** Some hosts find a video all the same: watched whole, it counts for the next request. */
+  /** Some hosts show a video even after an error: if watched to the end, it counts for the next request. */
   failed(message: string = videoTexts.loading, code = AD_ERROR) {
     if (this.isWanted) this.end(message, code, 'givenUp')
   }
 
-  /** Whatever the host throws, now or later, is a failure. */
+  /** Runs a host call: if it throws or rejects, the request fails. */
   async attempt(step: () => unknown) {
     try {
       await step()
@@ -135,7 +135,7 @@ export class VideoRequest {
     }
   }
 
-  /** Nobody waits any longer; should the video be watched all the same, it counts for the next request. */
+  /** Ends the wait without a result. If the video is watched to the end after all, it counts for the next request. */
   giveUp(message = videoTexts.loading) {
     if (!this.isWanted) return
     this.all.unanswered.add(this)
@@ -157,11 +157,11 @@ export class VideoRequest {
     }
     const waited = now - this.askedAt
     if (waited >= PATIENCE) this.giveUp()
-    // The game stands still already, but nothing covers it: without a word it would look broken.
+    // The game is already paused but nothing covers it: without a message it would look frozen.
     else if (this.state === 'open' && this.isAhead && waited >= SECOND_TAP) common.sceneMgr?.showTipsUI(videoTexts.soon)
   }
 
-  /** The game moves again before the answer comes, since whoever waits for it does so by the game's clock. */
+  /** Unpauses the game before it answers, since callers may wait by the game's clock. */
   private end(message: string, code: number, state: 'over' | 'givenUp' = 'over') {
     const { isWanted, answer } = this
     this.state = state
@@ -178,16 +178,16 @@ export class VideoRequest {
 }
 
 export class VideoRequests {
-  /** The last one that was let through; for hosts whose answers do not say to which request they belong. */
+  /** The last request that was accepted; for hosts whose results do not say to which request they belong. */
   latest?: VideoRequest
   private lastAt = -Infinity
   private isPaid = false
-  /** Given up, and nobody has heard since how they ended. */
+  /** Requests that were given up and have had no result since. */
   readonly unanswered = new Set<VideoRequest>()
 
   constructor(private habits: VideoHabits = {}) {}
 
-  /** `play` has the host show its video and tells the request what becomes of it. What it throws counts as a failure. */
+  /** `play` has the host show its video and reports to the request what becomes of it. If it throws, the request fails. */
   async ask(answer: VideoAnswer, play: (request: VideoRequest) => void | Promise<void>) {
     if (this.isPaid) {
       this.isPaid = false
@@ -199,7 +199,7 @@ export class VideoRequests {
       answer(videoTexts.soon, NOT_READY)
       return
     }
-    // A tap came through, so its video is gone without a word. Nothing is said: a new one is on its way.
+    // The tap reached the game, so the last video is gone without a result. No message, as a new video is coming.
     latest?.giveUp('loadSuccess')
     const request = new VideoRequest(answer, this.habits, this)
     this.latest = request

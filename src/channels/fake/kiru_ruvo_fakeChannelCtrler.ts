@@ -1,4 +1,4 @@
-/** The way into the game where nobody tells it: by itself. */
+/** Launch attribution without a host: reports an organic launch. */
 import type { ChannelData, fw_ruvo_IChannelCtrler } from '../../framework/index.ts'
 import { ChannelType } from '../../framework/index.ts'
 

@@ -1,4 +1,4 @@
-/** The portal 4399 has so many rewarded videos a day, and no other advertisements. */
+/** The portal 4399 has a limited number of rewarded videos a day, and no other advertisements. */
 import type { AdUnits, VideoAnswer } from '../../framework/index.ts'
 import { QuietAds } from '../core/quiet.ts'
 import { type VideoRequest, VideoRequests } from '../core/videoRequests.ts'

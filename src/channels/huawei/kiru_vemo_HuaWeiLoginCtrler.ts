@@ -6,7 +6,7 @@ import { ProjectConst } from '../../framework/projectConst.ts'
 import { huawei, type PlayerEvent } from './runtime.ts'
 
 const EVENT_ID = 'orvex_eventId'
-/** None that could be taken for another. */
+/** Without characters that look alike, such as O and 0. */
 const SIGNS = 'ABCDEFGHIJKLMNPQRSTUVWXYZabcdefghijkmnpQrstuvwxyz23456789'
 
 export class kiru_vemo_HuaWeiLoginCtrler implements fw_ruvo_ILoginCtrler {
@@ -46,7 +46,7 @@ export class kiru_vemo_HuaWeiLoginCtrler implements fw_ruvo_ILoginCtrler {
   }
 }
 
-/** The same for as long as the game is installed. */
+/** A random id that stays the same for as long as the game is installed. */
 function eventId() {
   const known = storage.get(EVENT_ID)
   if (known) return known

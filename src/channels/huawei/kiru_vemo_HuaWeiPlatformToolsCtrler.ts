@@ -1,4 +1,4 @@
-/** Huawei's odd jobs: a browser's, and the game's picture on the desktop. */
+/** Huawei's platform tools: a browser's, and a desktop shortcut. */
 import { desktopIcon } from '../core/desktopIcon.ts'
 import { Tools } from '../core/tools.ts'
 import { huawei } from './runtime.ts'

@@ -1,4 +1,4 @@
-/** Huawei's banner comes as words and a picture. The game draws them into a card that lies ready where banners stand. */
+/** Huawei's banner is a native advertisement: text and a picture, which the game draws into a card at the banner's place. */
 import { anyOf, type Node, pictures } from '../../engine/index.ts'
 import { page } from '../../engine/page.ts'
 import { makeRoom, overNode } from '../core/bannerPlaces.ts'
@@ -11,13 +11,13 @@ interface Item {
   picture?: string
 }
 
-/** As many signs as the card has room for. */
+/** The most characters that fit on the card. */
 const TITLE = 20
 const BUTTON = 8
 
 export class NativeBanner {
   private ad?: NativeAd
-  /** Where it is wanted; none while it is hidden. */
+  /** The node where the banner is to show; undefined while it is hidden. */
   private place?: Node
   private clear = () => {}
 
@@ -85,7 +85,7 @@ export class NativeBanner {
 
 const short = (text: string, most: number) => (text.length > most ? `${text.slice(0, most - 1)}…` : text)
 
-/** An advertiser's words are no markup, and his picture is no file of the game. */
+/** Outside input: the button's text loses its markup, and only web addresses count as pictures. */
 function readItem(given: unknown): Item | undefined {
   if (typeof given !== 'object' || given === null) return undefined
   const { adId, title, clickBtnTxt, imgUrlList } = given as Record<string, unknown>
@@ -98,7 +98,7 @@ function readItem(given: unknown): Item | undefined {
   }
 }
 
-/** Shows a picture of unknown shape as large as the node has room for it. The returned function takes it away. */
+/** Shows a picture of any proportions as large as it fits into the node. Returns a function that removes it. */
 function showWhole(node: Node, art: string) {
   let isWanted = true
   const item = pictures.use(art)

@@ -11,7 +11,7 @@ interface Answers<Result = void> {
 
 type Unit = { adUnitId: string } & Answers
 
-/** Words and a picture, which the game draws itself. */
+/** An advertisement as data (text and a picture), which the game draws itself. */
 export interface NativeAd extends Omit<AdObject, 'onLoad'> {
   onLoad?(heard: (result?: { adList?: unknown[] }) => void): void
   reportAdShow?(item: { adId: unknown }): void
@@ -34,7 +34,7 @@ export interface Huawei {
 
 export const huawei = () => hostObject<Huawei>('hbs')
 
-/** Huawei says by itself when an advertisement can be used, perhaps before it has handed it over. None where it cannot be made. */
+/** Creates an advertisement and waits for Huawei's `success`, which may come before `make` returns. Undefined if it fails. */
 export async function made<Ad>(make: (answers: Answers) => Ad | undefined, failure: string): Promise<Ad | undefined> {
   let ad: Ad | undefined
   try {

@@ -1,4 +1,4 @@
-/** Advertisements in the iOS app, which knows their units by itself. It tells of them by words to one function of the page. */
+/** Advertisements in the iOS app, which has their unit ids. It reports events as strings to one global function. */
 import type { Node } from '../../engine/index.ts'
 import type { BannerStyle, VideoAnswer } from '../../framework/index.ts'
 import { callNative, knowsNative } from '../../framework/native.ts'
@@ -9,7 +9,7 @@ import { VideoRequests } from '../core/videoRequests.ts'
 
 export class kiru_tamo_IosAdCtrler extends QuietAds {
   private videos = new VideoRequests({ name: 'IosAdCtrler', silent: true, leftText: '未完整观看广告' })
-  /** Interstitials, and videos that nobody waits for any more: the game stands still beneath them too. */
+  /** Interstitials, and videos whose request was given up: the game is paused beneath them, too. */
   private others = new VideoRequests({ silent: true })
 
   constructor() {

@@ -1,4 +1,4 @@
-/** What the iOS app says before its advertisements stand is an event of the game; they then take the function over. */
+/** Emits the iOS app's messages as game events, until the ad controller replaces this function with its own. */
 import { gameEvents } from '../../framework/index.ts'
 import { installGlobals } from '../core/globals.ts'
 

@@ -4,7 +4,7 @@ import { MiniGameAds } from '../core/miniGameAds.ts'
 import { LoadedAhead } from './loadedAhead.ts'
 import { type AdSDK, adSdk } from './runtime.ts'
 
-/** In the words of mini-game hosts. */
+/** Adapts the portal's functions to those of mini-game hosts. */
 function asMiniGame(host: AdSDK | undefined, units: AdUnits) {
   const { InsertADType, BannerADType } = cst
   const ahead = (kind: 'createRewardedVideoAd' | 'createInterstitialAd', slot: string) =>
@@ -23,11 +23,11 @@ export class kiru_vemo_JkwAdCtrler extends MiniGameAds {
   constructor(units: AdUnits = {}, host = adSdk()) {
     super(units, asMiniGame(host, units), {
       ...{ name: 'JkwAdCtrler', app: '应用', silent: true },
-      // Its word for a video that was left; what else it tells of the end differs.
+      // Only `isEnded: false` means closed early; anything else counts as watched.
       manners: { isWatched: result => result?.isEnded !== false },
     })
   }
 
-  /** The portal takes no banner back: the one of the run is shown again. */
+  /** The portal cannot destroy a banner: the same one is shown again. */
   override destoryBannerAd() {}
 }

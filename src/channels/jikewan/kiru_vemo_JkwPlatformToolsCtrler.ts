@@ -1,4 +1,4 @@
-/** Jikewan's odd jobs. The portal's services are started here. */
+/** Jikewan's platform tools. The portal's services are started here. */
 import { cst } from '../../framework/index.ts'
 import { ProjectConst } from '../../framework/projectConst.ts'
 import { type Accelerometer, type Gestures, held, hostSensor, shaken, Tools } from '../core/tools.ts'
@@ -6,7 +6,7 @@ import { adSdk, gameSdk, type MotionPage } from './runtime.ts'
 
 const { AcceleType } = cst
 
-/** The portal tells the axes in a way of its own. */
+/** The portal's axes differ from those of other hosts. */
 const gestures: Gestures = {
   [AcceleType.ADOWN]: held([-0.2, 0.8], [-0.2, 1], [-1.2, 0.5]),
   [AcceleType.FRONT]: held([-0.15, 0.15], [-0.15, 0.05], [0.8, 1.2]),

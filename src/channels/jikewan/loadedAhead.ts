@@ -1,8 +1,8 @@
-/** One advertisement is always loaded before anybody asks for it. */
+/** Prefetches advertisements: one is always loaded before it is requested. */
 import { attempt } from '../../framework/index.ts'
 import { type AdObject, loaded } from '../core/adObjects.ts'
 
-/** Milliseconds after which the portal may have forgotten one: the next request has another made. */
+/** Timeout in milliseconds: if one has not loaded by then, the next request creates another. */
 const LATE = 15000
 
 export class LoadedAhead {
@@ -13,7 +13,7 @@ export class LoadedAhead {
     queueMicrotask(() => attempt('[JkwAdCtrler]', () => this.get()))
   }
 
-  /** It stays until it is shown: a request that was given up leaves it to the following one. */
+  /** The prefetched advertisement. It stays until it is shown, even if the request for it is given up. */
   get() {
     if (!this.next) this.prepare()
     return this.next

@@ -3,7 +3,6 @@ import type { AdObject } from '../core/adObjects.ts'
 import type { BannerAd } from '../core/bannerSlot.ts'
 import { hostObject } from '../core/globals.ts'
 
-/** The slot, its unit, and always 2. */
 type Make<Ad> = (slot: string, unit: string, kind: 2) => Ad | undefined
 
 export interface AdSDK {
@@ -16,7 +15,7 @@ export interface AdSDK {
 export interface GameSDK {
   start?(gameId: string): void
   quit?(code: 1): void
-  /** 0 for a screen that is wide, 1 for one that is high. */
+  /** 0 for landscape, 1 for portrait. */
   setOrientation?(side: 0 | 1): void
 }
 

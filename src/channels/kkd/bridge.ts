@@ -1,9 +1,9 @@
-/** KKD's app hears the game by the addresses of frames. */
+/** JS-to-native bridge to KKD's app, which reads the calls from the URLs of iframes. */
 import { fw } from '../../framework/index.ts'
 
 export type Call = (method: string, fields?: Record<string, unknown>) => void
 
-/** Milliseconds after which the app has read the address. */
+/** Milliseconds after which the app has read the URL. */
 const READ = 100
 
 export const callApp: Call = (method, fields) => {

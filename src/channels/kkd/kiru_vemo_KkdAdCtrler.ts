@@ -1,4 +1,4 @@
-/** KKD has rewarded videos. Its app answers through functions of the page. */
+/** KKD has rewarded videos. Its app calls back through global functions. */
 import type { AdUnits, VideoAnswer } from '../../framework/index.ts'
 import { installGlobals, isYes } from '../core/globals.ts'
 import { QuietAds } from '../core/quiet.ts'

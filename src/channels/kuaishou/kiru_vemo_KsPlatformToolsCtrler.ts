@@ -1,4 +1,4 @@
-/** On iPhones Kuaishou's sound stumbles over effects: there only the music plays. */
+/** Kuaishou's audio stutters with sound effects on iPhones: there only the music plays. */
 import { audio } from '../../engine/audio.ts'
 import { Tools } from '../core/tools.ts'
 import { ifOnIphone, kuaishou } from './runtime.ts'

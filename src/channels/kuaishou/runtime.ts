@@ -16,7 +16,7 @@ interface Answers {
 export interface KsRecorder {
   start(answers: Answers): void
   stop(answers: Answers): void
-  /** With `success` and `fail`, as a card is shared. */
+  /** Takes `success` and `fail`, like a shared card. */
   publishVideo(answers: ShareCard): void
 }
 
@@ -28,6 +28,6 @@ export interface Kuaishou {
 
 export const kuaishou = () => hostObject<Kuaishou>('kwaigame')
 
-/** Some of it does not work on iPhones. The host takes a moment to say on what it runs. */
+/** Calls back on iPhones only, where some functions do not work. Asynchronous, like the host's system info. */
 export const ifOnIphone = (host: Kuaishou | undefined, call: () => void) =>
   host?.getSystemInfo?.({ success: system => system?.platform === 'iOS' && call() })

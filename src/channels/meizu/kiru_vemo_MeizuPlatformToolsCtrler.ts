@@ -1,4 +1,4 @@
-/** Meizu's odd jobs. */
+/** Meizu's platform tools. */
 import { QuickGameTools } from '../core/quickGameTools.ts'
 import { meizu } from './runtime.ts'
 

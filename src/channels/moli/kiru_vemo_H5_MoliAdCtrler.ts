@@ -1,4 +1,4 @@
-/** Moli has rewarded videos. Its app answers through functions of the page. */
+/** Moli has rewarded videos. Its app calls back through global functions. */
 import type { Node } from '../../engine/index.ts'
 import type { AdUnits, BannerStyle, VideoAnswer } from '../../framework/index.ts'
 import { installGlobals, isYes } from '../core/globals.ts'
@@ -11,7 +11,7 @@ const SCENE = 'money001'
 
 export class kiru_vemo_H5_MoliAdCtrler extends QuietAds {
   private videos = new VideoRequests({ name: 'H5_MoliAdCtrler' })
-  /** A video that was not there at once may be asked for again, when the app says so. */
+  /** One retry is left: it is used when the app reports that a video is now available. */
   private mayAskAgain = false
 
   constructor(

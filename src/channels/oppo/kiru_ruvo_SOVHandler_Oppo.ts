@@ -1,4 +1,4 @@
-/** Players of OPPO's quick games have nobody to share with. */
+/** OPPO's quick games have no sharing. */
 import type { SOVHandler } from '../../framework/sov.ts'
 import { NO_SHARING } from '../core/quiet.ts'
 

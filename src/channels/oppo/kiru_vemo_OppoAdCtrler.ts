@@ -1,4 +1,4 @@
-/** Advertisements on OPPO, which gives neither banners nor full-screen ones too often. */
+/** Advertisements on OPPO, which limits how often banners and interstitials may be shown. */
 import type { AdUnits } from '../../framework/index.ts'
 import type { BannerAd } from '../core/bannerSlot.ts'
 import { noFill, QuickGameAds } from '../core/quickGameAds.ts'

@@ -1,4 +1,4 @@
-/** OPPO's odd jobs. */
+/** OPPO's platform tools. */
 import { QuickGameTools } from '../core/quickGameTools.ts'
 import { oppo } from './runtime.ts'
 

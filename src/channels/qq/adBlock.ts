@@ -1,8 +1,8 @@
-/** A node over the banner's upper left corner, where the switch "adsclose" is on. No screen brings one yet. */
+/** An overlay on the banner's upper left corner, behind the remote flag "adsclose". It blocks no ads; no screen has one yet. */
 import { fadeIn, type Node, wait } from '../../engine/index.ts'
 import { common } from '../../framework/index.ts'
 
-/** Milliseconds after which the banner stands where it is to stay. */
+/** Milliseconds after which the banner has reached its final place. */
 const SETTLED = 300
 const ASIDE = 4
 

@@ -8,7 +8,7 @@ import { type QQ, qq } from './runtime.ts'
 
 /** Milliseconds from a request to its banner. */
 const WAIT = { node: 1, style: 50, afterDestroy: 500 }
-/** Of the banner over a node, in the game's units. */
+/** Left and right margin together of a banner over a node, in game units. */
 const MARGINS = 30
 
 type Runtime = MiniGameAdRuntime & Pick<QQ, 'createAppBox'>
@@ -16,7 +16,7 @@ type Runtime = MiniGameAdRuntime & Pick<QQ, 'createAppBox'>
 export class kiru_ruvo_qqMiniAdCtrler extends MiniGameAds {
   private _timer?: ReturnType<typeof setTimeout>
   private hasDestory = false
-  /** Lies over the banner where one is given. */
+  /** Lies over the banner's corner, if a screen has such a node. */
   static readonly adBlock = new AdBlock()
   private appBox?: AdObject
   private hasAppBox = false
@@ -63,7 +63,7 @@ export class kiru_ruvo_qqMiniAdCtrler extends MiniGameAds {
     if (this.hasAppBox) void Promise.resolve(this.appBox?.show?.()).catch(() => {})
   }
 
-  /** The node leads to the box, and is shown when that is there. */
+  /** Shows the node, a button to the box of other games, once the box has loaded. */
   override showMoreGameBtn(node?: Node) {
     if (!node) console.info('[qqMiniAdCtrler][showMoreGameBtn]传入更多按钮节点为空')
     else if (this.hasAppBox) node.active = true

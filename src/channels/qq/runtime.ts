@@ -1,4 +1,4 @@
-/** What the game uses of QQ's mini games, which also answer under WeChat's name. */
+/** What the game uses of QQ's mini games, whose functions also exist under WeChat's global name. */
 import type { AdObject } from '../core/adObjects.ts'
 import type { Ask } from '../core/desktopIcon.ts'
 import { hostObject } from '../core/globals.ts'

@@ -1,4 +1,4 @@
-/** Advertisements on QTT's portal. Where it has no video, it lets the player play for his reward. */
+/** Advertisements on QTT's portal. If it has no video, it falls back to an interactive advertisement. */
 import { type Node, randomInt } from '../../engine/index.ts'
 import { type AdUnits, type BannerStyle, common, cst, type VideoAnswer } from '../../framework/index.ts'
 import { byStyle, makeRoom, overNode, type PlaceOf } from '../core/bannerPlaces.ts'
@@ -25,7 +25,7 @@ const indexIn = (slots: string[], slot: string) => Math.max(0, slots.indexOf(slo
 
 const PICTURE = { width: 495, height: 260.04 }
 
-/** While the portal examines the game there are none. */
+/** No banners while the portal reviews the game. */
 const mayShowBanner = () => common.getConditionValueByType('isAuditing') === 0
 
 export class kiru_vemo_H5_QTTAdCtrler extends QuietAds {
@@ -97,7 +97,7 @@ export class kiru_vemo_H5_QTTAdCtrler extends QuietAds {
       gametype: randomInt(1, 3),
       rewardtype: 1,
       data: { title: '游戏奖励' },
-      // Should the reward be told later than the end, it counts for the next request.
+      // A reward that is reported after the close counts for the next request.
       callback: result => (String(result) === '1' ? request.watched() : request.giveUp(videoTexts.left)),
     })
   }

@@ -1,7 +1,7 @@
 /** What the game uses of QTT's portal. */
 import { hostObject } from '../core/globals.ts'
 
-/** Which of the portal's places it is for. */
+/** The portal's number for the place in the game where the advertisement shows. */
 interface Place {
   index?: number
 }

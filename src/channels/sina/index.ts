@@ -3,7 +3,7 @@ import type { Host } from '../../framework/hosts.ts'
 import { kiru_ruvo_SOVHandler_sina } from './kiru_ruvo_SOVHandler_sina.ts'
 
 export default {
-  /** The host's page hands over its services only when it is asked. */
+  /** The host's object exists only after this call. */
   prepare() {
     const page = globalThis as { loadRuntime?(): unknown; wb?: unknown }
     page.wb = page.loadRuntime?.()

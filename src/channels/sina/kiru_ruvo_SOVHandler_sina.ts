@@ -1,4 +1,4 @@
-/** Shares on Sina, judged by the time away; the cards also tell where the game can be tried. */
+/** Shares on Sina, judged by how long the player was away; the cards also carry the game's address. */
 import { ProjectConst } from '../../framework/projectConst.ts'
 import { firstWay, kiru_ruvo_SOVHandler } from '../core/shareHandler.ts'
 import { ReturnSharer, type ShareCard } from '../core/sharers.ts'

@@ -1,4 +1,4 @@
-/** Advertisements on Toutiao: one video object for the whole run, loaded ahead if so configured; banners at the screen's foot. */
+/** Advertisements on Toutiao: a single video object, prefetched if so configured; banners at the bottom of the screen. */
 import type { Node } from '../../engine/index.ts'
 import { type AdUnits, type BannerStyle, common, type VideoAnswer } from '../../framework/index.ts'
 import { type AdObject, type CloseResult, loaded, playVideo } from '../core/adObjects.ts'
@@ -9,12 +9,12 @@ import { MoreGames, type MoreGamesRuntime } from './moreGames.ts'
 import { toutiao } from './runtime.ts'
 import { ttPindleCommon } from './ttPindleCommon.ts'
 
-/** In the host's units: the narrowest over a node, the width of the others, and the height until the host tells it. */
+/** In the host's units: least width over a node, width elsewhere, and height until the host reports it. */
 const BANNER = { least: 320, width: 250, height: 200 }
 
 const isPreloading = () => common.getConditionValueByType('adRewardType') === 1
 
-/** Good for one time only. */
+/** Destroys the advertisement when it closes, as it can be shown only once. */
 function forOnce(ad?: AdObject) {
   ad?.onClose?.(() => ad.destroy?.())
   return ad
@@ -64,14 +64,14 @@ export class kiru_vemo_ToutiaoAdCtrler extends MiniGameAds {
     if (this.rewardAds) return this.rewardAds
     const video = super.makeVideo(slot)
     if (Array.isArray(video)) return video
-    // The host loads a new one by itself.
+    // The host loads a new video without being asked.
     this.rewardAdsLoaded = isPreloading()
     video.onClose?.(result => this.whenClosed(video, result))
     this.rewardAds = video
     return video
   }
 
-  /** Should the host refuse to show what counts as loaded, the next request loads it anew. */
+  /** If the host refuses to show a video that counts as loaded, the next request loads it again. */
   protected override play(video: AdObject, request: VideoRequest) {
     const isLoaded = isPreloading() && this.rewardAdsLoaded
     this.rewardAdsLoaded = false

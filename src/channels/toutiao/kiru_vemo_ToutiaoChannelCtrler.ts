@@ -1,4 +1,4 @@
-/** The way into the game, which Toutiao tells as WeChat does. */
+/** Launch attribution, which Toutiao reports as WeChat does. */
 import { kiru_ruvo_WxChannelCtrler } from '../wechat/kiru_ruvo_WxChannelCtrler.ts'
 import { toutiao } from './runtime.ts'
 

@@ -1,4 +1,4 @@
-/** Signs the player in for the promotions. The game itself has no account on Toutiao, so nobody gets an answer. */
+/** Signs the player in for the promotions. The game itself has no account on Toutiao, so no result is reported. */
 import type { fw_ruvo_ILoginCtrler } from '../../framework/index.ts'
 import { ttPindleCommon } from './ttPindleCommon.ts'
 

@@ -1,4 +1,4 @@
-/** What the game uses of Toutiao's mini games, part of which answers under WeChat's name. */
+/** What the game uses of Toutiao's mini games, some of it under WeChat's global name. */
 import { hostObject } from '../core/globals.ts'
 import type { WeChat } from '../wechat/runtime.ts'
 
@@ -12,7 +12,7 @@ interface HostRequest {
 }
 
 export interface GameRecorder {
-  /** At most so many seconds. */
+  /** `duration`: the most seconds to record. */
   start(options: { duration: number }): void
   stop(): void
   onStop(heard: (clip?: { videoPath?: string }) => void): void

@@ -1,4 +1,4 @@
-/** Who promotes the game: promoters publish videos of it, and for those who come through one, every video watched counts. */
+/** Promoters publish videos of the game, and are credited for the ads watched by players who came through these videos. */
 import { common, cst, fw } from '../../framework/index.ts'
 import { ProjectConst } from '../../framework/projectConst.ts'
 import { readRecord } from '../core/globals.ts'
@@ -19,7 +19,7 @@ export class Promotion {
   launchOpt: LaunchOptions = {}
   query: Fields = {}
   drPid?: string | number
-  /** "promote": a promoter; "share": he came through a promoter's video. */
+  /** "promote": the player is a promoter; "share": he came through a promoter's video. */
   drType?: unknown
   preVideoId?: string | number
   userInfo: { anonymous_openid?: unknown; openid?: unknown } = {}
@@ -58,7 +58,7 @@ export class Promotion {
     this.report('/game/Video/saveVideo', fields)
   }
 
-  /** The next video follows on this one. */
+  /** Fetches the id that the next published video sends as `pre_video_id`. */
   getPreVideoId(drPid: string | number) {
     this.report(`/game/Video/getPreVideoId?${fw.Util.objToPath({ dr_pid: drPid })}`, undefined, data => {
       this.preVideoId = id(data) ?? this.preVideoId
@@ -113,7 +113,7 @@ export class Promotion {
     if (this.domain) this.send(this.domain.replace(/\/+$/, '') + path, { data }, take)
   }
 
-  /** What the backend answers is in the `data` of its answer. */
+  /** `take` gets the `data` field of the backend's reply. */
   private send(url: string, words: { data?: Fields; header?: Record<string, string> }, take?: (data: unknown) => void) {
     this.host?.request?.({
       ...{ url, method: words.data ? 'POST' : 'GET', ...words },

@@ -1,10 +1,10 @@
-/** How a video of the game is published. A promoter's carries who he is, so that those who come through it count for him. */
+/** The card for publishing a video of the game. A promoter's card carries his id, so that he is credited for new players. */
 import { common, cst, fw } from '../../framework/index.ts'
 import { shareMaterial } from '../core/shareHandler.ts'
 import type { ShareCard } from '../core/sharers.ts'
 import type { Promotion } from './ttPindleCommon.ts'
 
-/** `clip` is one that the game has recorded; without it the player chooses. */
+/** `clip` is one that the game has recorded; without it the player chooses a video. */
 export function videoCard(promotion: Promotion, clip?: string): ShareCard {
   const { title, image } = shareMaterial() ?? {}
   const { isPromoter, drPid, preVideoId = '' } = promotion

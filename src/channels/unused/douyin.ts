@@ -1,4 +1,4 @@
-/** Douyin as a host of its own. Its players get Toutiao's, so nothing loads this. */
+/** Douyin as a host of its own. Nothing loads it: its players get Toutiao's host. */
 import type { AdUnits } from '../../framework/index.ts'
 import { type MiniGameAdRuntime, MiniGameAds } from '../core/miniGameAds.ts'
 import { firstWay, kiru_ruvo_SOVHandler } from '../core/shareHandler.ts'

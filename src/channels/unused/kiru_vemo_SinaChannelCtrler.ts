@@ -1,4 +1,4 @@
-/** The way into the game, as Sina tells it. Its platform goes without: nothing asks for it there. */
+/** Launch attribution on Sina. Not loaded, as nothing asks for it there. */
 import type { ChannelData, fw_ruvo_IChannelCtrler } from '../../framework/index.ts'
 import { launchRecord } from '../core/launchRecord.ts'
 import { sina } from '../sina/runtime.ts'

@@ -1,4 +1,4 @@
-/** Plays a video of Toutiao's over the whole screen, as a picture of the game. No screen holds one yet. */
+/** Plays one of Toutiao's videos over the whole screen, drawn onto a node. No screen has one yet. */
 import { type Component, moveTo, type Node } from '../../engine/index.ts'
 import { common } from '../../framework/index.ts'
 import { ProjectConst } from '../../framework/projectConst.ts'

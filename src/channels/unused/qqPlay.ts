@@ -1,4 +1,4 @@
-/** Shares on QQ's older platform for games, which nothing loads: they go through the host's share controller. */
+/** Shares on QQ's older game platform, through the host's share controller. Nothing loads it. */
 import { fw } from '../../framework/index.ts'
 import { kiru_ruvo_SOVHandler } from '../core/shareHandler.ts'
 import type { Sharer } from '../core/sharers.ts'
@@ -22,7 +22,7 @@ export class kiru_ruvo_SOVHandler_qqPlay extends kiru_ruvo_SOVHandler {
     super({ shareAppMessage() {} }, sharer)
   }
 
-  /** The words of the caller do not count: one of the materials goes. */
+  /** Ignores the caller's title and picture, and shares one of the backend's materials. */
   override customShare(_title: string, _imageUrl: string, query?: Record<string, unknown>) {
     this.commonShare(query)
   }

@@ -1,10 +1,10 @@
-/** On vivo an advertisement that could not be shown may be made anew. Nothing does: the next request makes a new one by itself. */
+/** Retries for advertisements that vivo could not show. Nothing uses them, as the next request creates a new one anyway. */
 import type { AdUnits } from '../../framework/index.ts'
 import type { AdObject } from '../core/adObjects.ts'
 import { kiru_vemo_VivoAdCtrler } from '../vivo/kiru_vemo_VivoAdCtrler.ts'
 import { vivo } from '../vivo/runtime.ts'
 
-/** Should it fail again, nobody hears of it. */
+/** A second failure is only logged. */
 async function showAtOnce(ad?: AdObject) {
   try {
     await ad?.show?.()

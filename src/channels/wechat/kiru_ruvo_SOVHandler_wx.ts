@@ -1,4 +1,4 @@
-/** Shares on WeChat, which does not say whether a card was sent: whoever stays away long enough has sent it. */
+/** Shares on WeChat, which does not report whether a card was sent: staying away long enough counts as a share. */
 import { kiru_ruvo_SOVHandler } from '../core/shareHandler.ts'
 import { ReturnSharer } from '../core/sharers.ts'
 import { weChat } from './runtime.ts'

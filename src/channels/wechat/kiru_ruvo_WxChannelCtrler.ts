@@ -1,4 +1,4 @@
-/** The way into the game, as WeChat and its kin tell it. */
+/** Launch attribution on WeChat and similar hosts. */
 import type { ChannelData, fw_ruvo_IChannelCtrler } from '../../framework/index.ts'
 import { launchRecord } from '../core/launchRecord.ts'
 import { weChat } from './runtime.ts'

@@ -1,4 +1,4 @@
-/** WeChat's odd jobs. */
+/** WeChat's platform tools. */
 import { hostSensor, phoneGestures, Tools } from '../core/tools.ts'
 import { weChat } from './runtime.ts'
 
@@ -11,7 +11,7 @@ export class kiru_ruvo_WxPlatformToolsCtrler extends Tools {
     super(hostSensor(host, name, gestures))
   }
 
-  /** The program to jump to, as the host wants it named. */
+  /** The mini program to jump to, in the host's own form. */
   protected program(appId: string) {
     return { appId }
   }

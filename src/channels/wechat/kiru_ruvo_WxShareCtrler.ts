@@ -1,4 +1,4 @@
-/** A card of the caller's own, without any check. */
+/** Shares the caller's own card, and believes the host's result. */
 import type { fw_ruvo_IShareCtrler, ShareAnswer, ShareInfo } from '../../framework/index.ts'
 import { ToldSharer } from '../core/sharers.ts'
 import { weChat } from './runtime.ts'

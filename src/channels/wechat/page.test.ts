@@ -6,7 +6,7 @@ import type { PageRuntime } from './pageRuntime.ts'
 
 afterEach(() => void vi.useRealTimers())
 
-/** A host that does nothing by itself; `tell` says to the game what it has asked to hear. */
+/** A host that does nothing by itself; `tell` sends the game an event for which it listens. */
 function setUp(own: Partial<PageRuntime> = {}) {
   const ears: Record<string, ((told: unknown) => void)[]> = {}
   const texts = new Map<string, string>()

@@ -1,4 +1,4 @@
-/** What WeChat and its kin give a game in place of a browser's page. */
+/** Platform adapter for WeChat and similar hosts, which have no browser page. */
 import type { Device, Page, Sound, Surface } from '../../engine/page.ts'
 import { carefulStorage } from '../../engine/storage.ts'
 import type { EditBox } from '../../engine/ui/editBox.ts'
@@ -7,10 +7,10 @@ import { ProjectConst } from '../../framework/projectConst.ts'
 import { hostObject } from '../core/globals.ts'
 import type { PageRuntime, Touches } from './pageRuntime.ts'
 
-/** Fonts lie beside the game. The print is whole there: of two files with one name hosts know only one. */
+/** Fonts lie beside the game. Mini games get one unsplit file per family, since hosts load only one font of the same name. */
 const fonts: Record<string, string> = { 'art/kuaile.woff2': 'art/kuaile.ttf', 'art/letters.woff2': 'art/letters.ttf' }
 
-/** Pictures and sounds come from the address in the settings. */
+/** Pictures and sounds are loaded from the address in the settings. */
 const media = (address: string) =>
   /^\w+:/.test(address) ? address : ProjectConst.AppConst.MEDIA.replace(/([^/])$/, '$1/') + address
 
@@ -60,7 +60,7 @@ export function hostPage(host = hostObject<PageRuntime>('wx', 'qq', 'tt')!): Pag
     makeTextField: edit => new Keyboard(edit, host),
     endWelcome() {},
     tellFailure() {},
-    /** The host's update manager does that. */
+    /** The host's update manager reloads the game. */
     renew: () => false,
   }
 }
@@ -74,7 +74,7 @@ interface Question {
   responseType?: 'arraybuffer'
 }
 
-/** Some hosts forget to answer, so the limit is our own. */
+/** Some hosts never answer, so requests have a timeout of their own. */
 function ask(host: PageRuntime, { type, ...question }: Question, limit: number) {
   return new Promise<{ statusCode: number; data: unknown }>((done, fail) => {
     const refuse = (why = '') => fail(new Error(`No answer from ${question.url}: ${why}`))
@@ -96,7 +96,7 @@ function ask(host: PageRuntime, { type, ...question }: Question, limit: number) 
 function fullScreen(host: PageRuntime, canvas: HTMLCanvasElement): Surface {
   let { windowWidth: width, windowHeight: height, pixelRatio: density } = host.getSystemInfoSync()
   let placed = width
-  // PixiJS listens for a lost picture, of which hosts do not tell.
+  // PixiJS listens for the loss of the WebGL context, which hosts do not report.
   canvas.addEventListener ??= () => {}
   canvas.removeEventListener ??= () => {}
   return {
@@ -115,7 +115,7 @@ function fullScreen(host: PageRuntime, canvas: HTMLCanvasElement): Surface {
         height = size.windowHeight
         resized()
       })
-      /** Hosts use a number again for the next press. */
+      /** Finger numbers by touch identifier, which hosts reuse for the next press. */
       const fingers = new Map<number, number>()
       let count = 0
       const tell =
@@ -138,7 +138,7 @@ function fullScreen(host: PageRuntime, canvas: HTMLCanvasElement): Surface {
   }
 }
 
-/** One sounding board for the whole run; older hosts have none, and stay mute. */
+/** One `AudioContext` for the whole session; older hosts have none and stay mute. */
 function hostSound(host: PageRuntime): Sound {
   let context: AudioContext | undefined
   const board = () => (context ??= host.createWebAudioContext!())
@@ -182,7 +182,7 @@ function hostDevice(host: PageRuntime): Device {
   }
 }
 
-/** Comes up with a tap on the box, which shows the letters itself. */
+/** The host's keyboard, opened by a tap on the edit box, which draws the text itself. */
 class Keyboard implements TextField {
   private isOpen = false
 

@@ -1,4 +1,4 @@
-/** What the game uses of WeChat and its kin in place of a browser's page. What older versions lack stands with a question mark. */
+/** What the game uses of WeChat and similar hosts in place of a web page. Optional members are missing in older versions. */
 import type { Motion } from '../../engine/page.ts'
 
 type Ear<Told = void> = (heard: (told: Told) => void) => void
@@ -39,7 +39,7 @@ interface KeyboardWish {
 }
 
 export interface PageRuntime {
-  /** The first one lies on the screen. */
+  /** The first canvas is the one on the screen. */
   createCanvas(): HTMLCanvasElement
   createImage(): HTMLImageElement
   getSystemInfoSync(): WindowSize & { pixelRatio: number }
@@ -52,10 +52,10 @@ export interface PageRuntime {
   onHide: Ear
   offShow?: Ear
   offHide?: Ear
-  /** Of a file beside the game; gives back the font's name. */
+  /** Loads a font file that lies beside the game; returns the font's name. */
   loadFont?(file: string): string | null
   request(request: HostRequest): { abort?(): void } | undefined
-  /** An empty text where there is nothing. */
+  /** Returns an empty text for an unknown key. */
   getStorageSync(key: string): unknown
   setStorageSync(key: string, text: string): void
   removeStorageSync(key: string): void

@@ -1,4 +1,4 @@
-/** What the game uses of WeChat. What older versions lack stands with a question mark. */
+/** What the game uses of WeChat. Optional members are missing in older versions. */
 import { hostObject } from '../core/globals.ts'
 import type { LaunchOptions } from '../core/launchRecord.ts'
 import type { MiniGameAdRuntime } from '../core/miniGameAds.ts'
@@ -22,5 +22,5 @@ export interface WeChat extends MiniGameAdRuntime, ShareMenuRuntime, Acceleromet
   showToast?(toast: { title: string; duration: number }): void
 }
 
-/** Its kin, QQ and Toutiao, answer to the same calls, mostly under its name too. */
+/** QQ and Toutiao have the same functions, mostly under WeChat's global name as well. */
 export const weChat = () => hostObject<WeChat>('wx', 'qq', 'tt')

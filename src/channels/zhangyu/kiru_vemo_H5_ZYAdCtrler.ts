@@ -1,4 +1,4 @@
-/** Advertisements in ZhangYu's app, which answers through functions of the page. Its banner stays once it is there. */
+/** Advertisements in ZhangYu's app, which calls back through global functions and cannot hide a banner. */
 import type { Node } from '../../engine/index.ts'
 import type { AdUnits, BannerStyle, VideoAnswer } from '../../framework/index.ts'
 import { byStyle, makeRoom, overNode, type PlaceOf } from '../core/bannerPlaces.ts'

@@ -1,10 +1,10 @@
-/** ZhangYu's app, which is sent messages: on iPhones as they are, elsewhere as text. */
+/** Sends messages to ZhangYu's app: on iPhones as objects, elsewhere as JSON text. */
 import { hostObject } from '../core/globals.ts'
 
 export interface Message {
   method: string
   params?: object
-  /** The function of the page that gets the answer. */
+  /** The global function that gets the answer. */
   callback: string
 }
 export type Send = (message: Message) => void
