@@ -8,7 +8,7 @@ export interface ChapterCard {
   order: number
   row: ChapterCfg
   state: 'finished' | 'current' | 'locked'
-  /** "1-3": its levels in the whole row. */
+  /** "1-3": the numbers of its levels within the mode. */
   levels: string
 }
 
@@ -16,7 +16,7 @@ const rows = () => Object.values(getChapterCfg().getAll())
 
 /** Pages count from 1. */
 export const pageCount = () => Math.ceil(rows().length / CARDS_PER_PAGE)
-/** How many are finished: always the first ones. */
+/** The number of finished chapters, which are always the first ones. */
 export const wonChapters = () => (getPassLevel(false) < getLevelsLen() ? getNowChapter() : rows().length)
 
 export const currentPage = () => Math.floor(getNowChapter() / CARDS_PER_PAGE) + 1

@@ -23,14 +23,14 @@ import { wonChapters } from './chapterCards.ts'
 const game = GameData.GetInstance()
 const students = StudentData.GetInstance()
 
-/** Rooms that the list tells of ahead of their chapter, once each. */
+/** Special modes and the classroom are announced ahead of the chapter that unlocks them, once each. */
 const announcements = [
   { room: 'gaoKao', chapter: 11, event: 'page016' },
   { room: 'newYear', chapter: 25, event: 'page013' },
   { room: 'class', chapter: 5, event: 'page076' },
 ] as const
 
-/** The room to tell of now. */
+/** The announcement that is due now. */
 export function dueAnnouncement() {
   const { playing, show = [] } = game.getModelInfo()
   const chapter = getNowChapter()
@@ -38,16 +38,16 @@ export function dueAnnouncement() {
   return playing ? undefined : due
 }
 
-/** The player has seen it, and will not be told of it again. */
+/** Saves that the player has seen the announcement, so that it does not come again. */
 export function recordAnnouncement(room: Room) {
   const info = game.getModelInfo()
   game.setModelInfo({ ...info, show: [...(info.show ?? []), room] })
 }
 
-/** Finished chapters that the list has already shown as such in this run, by mode. */
+/** By mode, how many finished chapters the list has shown as finished since the game started. */
 const shown: { [M in Mode]?: number } = {}
 
-/** The chapter that the player comes back with, once; to be asked before its reward is handed over, which a new start goes by. */
+/** The chapter that was just won, once. Call before `payFinishedChapters`: after a restart only its unpaid reward tells. */
 export function chapterJustWon() {
   const mode = getNowModel()
   const won = wonChapters()
@@ -56,7 +56,7 @@ export function chapterJustWon() {
   return isNew ? won : undefined
 }
 
-/** They come with the first chapters; `slot` is the card from which they fly into the classroom. */
+/** Students who come with the first chapters; `slot` is the card from which they fly into the classroom. */
 const starters = [
   { id: 4, chapter: 2, slot: 1 },
   { id: 5, chapter: 4, slot: 3 },
@@ -76,7 +76,7 @@ const { classroom, student, teacher, course, newYear, gaoKao } = rewardType
 const courses = ClassroomData.GetInstance()
 const teachers = TeacherData.GetInstance()
 
-/** A reward that is handed over before the player's eyes. */
+/** A reward that is shown to the player in a popup. */
 export type Surprise = { /** The chapter that brings it. */ chapter: number } & (
   | { kind: 'student' | 'teacher' | 'course'; id: number }
   | { kind: 'gift'; gift: string }
@@ -94,7 +94,7 @@ function surpriseOf({ id: chapter, RewardType: type, RewardData = '' }: ChapterC
   return undefined
 }
 
-/** Without a word. */
+/** Adds a reward without a popup. */
 function give({ RewardType: type, RewardData }: ChapterCfg) {
   const id = Number(RewardData)
   if (type === student) students.addStudentToGetList(id)
@@ -103,8 +103,8 @@ function give({ RewardType: type, RewardData }: ChapterCfg) {
 }
 
 /**
- * Pays the finished chapters in their order. The latest reward is offered, those of earlier chapters are given; but a gift is
- * always opened by the player. What is still to be shown counts as paid when it was seen, and waits until then.
+ * Pays the finished chapters in their order. The latest reward gets a popup, those of earlier chapters are just added; but a
+ * gift always gets its popup. A reward with a popup is returned, and counts as paid only once the player has seen it.
  */
 export function payFinishedChapters(): Surprise | undefined {
   const rows = Object.values<ChapterCfg>(getChapterCfg().getAll()).slice(settledChapters(), getNowChapter())
@@ -121,15 +121,15 @@ export function payFinishedChapters(): Surprise | undefined {
   return undefined
 }
 
-/** Not answered yet, here or in another window. Only normal chapters have surprises, whatever is played meanwhile. */
+/** Not yet paid, here or in another browser tab. Only normal chapters have such rewards, whatever mode is played meanwhile. */
 export function isWaiting({ chapter }: Surprise) {
   takeNewerRecords()
   return settledChapters('default') < chapter
 }
 
-/** The player has it before his eyes. */
+/** Counts a reward as paid once its popup has been seen. */
 export function recordSurprise(surprise: Surprise) {
   if (isWaiting(surprise)) settleChapter('default')
-  // Those behind it that have nothing to show.
+  // Pays the chapters after it whose rewards need no popup.
   payFinishedChapters()
 }

@@ -31,7 +31,7 @@ interface Chapters {
   next?: CardShown
 }
 
-/** As it was when the player went to play. */
+/** Shows both cards as they were before the chapter was won. */
 export function showBefore({ won, next }: Chapters) {
   won?.show('current')
   if (won) handOf(won).active = false
@@ -40,7 +40,7 @@ export function showBefore({ won, next }: Chapters) {
 
 const handOf = ({ node }: CardShown) => node.child('nodeHand')!
 
-/** Gives back how many seconds it takes. */
+/** Plays the change; returns how many seconds it takes. */
 export function showWon({ won, next }: Chapters) {
   const opens = won ? 0.25 : 0
   if (won) {

@@ -25,7 +25,7 @@ const game = GameData.GetInstance()
 function showGuides(canvas: Node) {
   if (needsGuide('first')) uiManage.showUI(guideView('first'), canvas)
   if (!isUnlocked('class') || game.getModelInfo().playing || !needsGuide('levelClass')) return
-  // Who has found the way alone needs no guide either.
+  // A player who has already had a lesson needs no guide to the classroom.
   if (ClassroomData.GetInstance().getCoursePlayTime(ClassroomConstans.courseId.yuWen) > 0) endGuide('levelClass')
   else uiManage.showUI(guideView('levelClass'), canvas)
 }
@@ -38,14 +38,14 @@ function tellOfRoom(canvas: Node, room: Room, event: string) {
   })
 }
 
-/** Whoever goes on before it comes, loses the network or reloads before he has answered, meets it at his next return. */
+/** If the player moves on before the popup comes, loses the network or reloads before he answers, it comes again next time. */
 function present(canvas: Node, surprise: Surprise) {
   const answered = () => {
-    // It may also close because a chapter or a special mode begins: the finger was already on its way.
+    // The popup may also close because the player has just started a chapter or a special mode: then it stays unanswered.
     if (!uiManage.nodeOf(levelListView)) return
     recordSurprise(surprise)
     gameEvents.emit(MyConstans.msg.updateLevelList)
-    // The classroom may have opened behind a gift that was left until now.
+    // Paying for the gift also pays later chapters, which may unlock the classroom: its guide may be due now.
     if (surprise.kind === 'gift') canvas.after(0, () => uiManage.nodeOf(levelListView) && showGuides(canvas))
   }
   if (surprise.kind === 'gift')
@@ -73,13 +73,13 @@ function present(canvas: Node, surprise: Surprise) {
 }
 
 /**
- * Hands over what needs no words. What the player is to be told or shown comes when he is ready for it: call what this gives back.
+ * Hands over what needs no popup. Call the returned function when the player is ready for popups and guides.
  * `fly` shows a new student on the way into the classroom.
  */
 export function checkReward(canvas: Node, fly: (starter: Starter) => void) {
-  // One that was interrupted begins anew, unless the player has found the way alone.
+  // An interrupted guide starts over, unless the player has found the classroom by himself.
   uiManage.gotoDestroyUI(guideView('levelClass'))
-  // Who has played before needs no first step.
+  // A player who has passed a level needs no first guide.
   if (game.getPassLevel() > 0) endGuide('first')
   const news = dueAnnouncement()
   const starter = welcomeStarters()
@@ -88,9 +88,9 @@ export function checkReward(canvas: Node, fly: (starter: Starter) => void) {
   return () => {
     if (news) tellOfRoom(canvas, news.room, news.event)
     if (starter) fly(starter)
-    // A gift can wait; under another popup a hasty tap would give it up.
+    // A gift waits for the next visit if there is news: under another popup a hasty tap would dismiss it.
     if (surprise && !(news && surprise.kind === 'gift')) present(canvas, surprise)
-    // A guide leads away from what the player is just being shown.
+    // No guide beside a popup, from which it would lead the player away.
     if (!surprise && !news) showGuides(canvas)
   }
 }

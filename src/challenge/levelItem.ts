@@ -13,14 +13,14 @@ import { BADGE_PICTURE, rewardBadge } from './rewardBadge.ts'
 
 const { msg } = MyConstans
 const WIDTH = 334
-/** On the lowest screens; the cards of higher ones show more of their covers. */
+/** Height on the lowest screens; taller cards show more of their covers. */
 const HEIGHT = 260
 const COVER = { width: 314, low: 164, high: 262, inset: 10, round: 18 }
-/** Below the feet there is only ground: from here on the letters grow. */
+/** The most of a cover that is shown, as there is only ground further down. Taller cards get larger text instead. */
 const ENOUGH = 236
 const LARGEST = 1.2
 
-/** Read while the module loads: so the build learns of the pictures. */
+/** Registered at import time, so that the build bundles these pictures. */
 const chapters = [Cfg.Chapter, Cfg.ChapternewYear, Cfg.ChaptergaoKao].flatMap(table => table.filter({}))
 const coverArt = ({ Texture }: ChapterCfg) => `scene/cover/${Texture}` as const
 const covers = new Map(chapters.map(row => [row.Texture, picture(coverArt(row), COVER.width) as Picture]))
@@ -38,17 +38,17 @@ function groundOf(state: ChapterCard['state'], height: number) {
   return shapes(state === 'current' ? [...sheet('#ff8a3d', 18, 37), ...paper] : paper)
 }
 
-/** Paper around the lower corners of a cover that is cut off there. */
+/** Paper over the lower corners of a cover that is cut off, to round them. */
 const corners = papers.map(fill => {
   const [x, r] = [COVER.width / 2 + 1, COVER.round + 1]
   return shapes([{ path: `M${-x},1 V${-r} Q${-x},0 ${r - x},0 H${x - r} Q${x},0 ${x},${-r} V1 Z`, fill }])
 })
 
-/** Over the cover of a chapter that is still to come, hanging from its upper edge. */
+/** Dims the cover of a locked chapter, from its upper edge down. */
 const veil = (height: number) =>
   shapes([{ box: [-COVER.width / 2, -height, COVER.width, height], round: COVER.round, fill: '#f6ecda84' }])
 
-/** In the upper left corner, following its curve. */
+/** The tab with the chapter's number, in the card's upper left corner. */
 const tab = (fill: string): Shape => ({
   path: 'M-53,21 V-2 Q-53,-21 -25,-21 H53 V7 Q53,21 39,21 Z',
   fill,
@@ -108,7 +108,7 @@ export const levelItem = item([WIDTH, HEIGHT], scene, (v, n) => {
     gameEvents.emit(msg.nextGuide)
   })
 
-  /** Whoever makes the card higher sees more of its cover. */
+  /** Lays out the card for its height: the taller, the more of its cover shows. */
   function spread() {
     const { height } = v.node
     const cover = Math.min(ENOUGH, COVER.low + height - HEIGHT)
@@ -157,7 +157,7 @@ export const levelItem = item([WIDTH, HEIGHT], scene, (v, n) => {
     if (badge) {
       n.spriteReward.look = badge.look
       n.labelReward.text = badge.words ?? ''
-      // Beyond the card its neighbour would cut the words.
+      // Keeps the text within the card, since the next card would cover the rest.
       n.labelReward.x = Math.min(0, WIDTH / 2 - 4 - n.nodeReward.x - n.labelReward.width / 2)
     }
     n.nodeHand.active = state === 'current' && !needsGuide('first')

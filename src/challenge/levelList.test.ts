@@ -96,7 +96,7 @@ test('a gift waits for the player: who reloads or is carried off before he has a
   await uiManage.prepare(popupRewardView)
   const view = await screen.open(levelListView, levelList)
   expect([screen.isOpen(popupRewardView), game.getRewardInfo().default]).toEqual([true, [-1, -1]])
-  // As the next screen does it.
+  // The next screen removes the list and the popup like this.
   view.remove()
   uiManage.gotoDestroyUI(popupRewardView)
   expect(game.getRewardInfo().default).toEqual([-1, -1])
@@ -131,7 +131,7 @@ test('a chapter just won opens the next one before the eyes of the player, once;
   game.setPassLevel(10)
   uiManage.showUI(loading, screen.stage.top)
   const list = comeBack()
-  // Nobody has seen anything yet.
+  // The list is still covered, so this touch skips nothing.
   touch()
   uiManage.hideUI(loading)
   screen.stage.skip(0.3)

@@ -8,7 +8,7 @@ import { courseSigns } from '../popups/chooseCourse.ts'
 
 export const BADGE_PICTURE = 54
 
-/** Read while the module loads: so the build learns of the pictures. */
+/** Registered at import time, so that the build bundles these pictures. */
 const look = (art: Art) => picture(art, BADGE_PICTURE)
 const students = Cfg.Student.filter({}).map(({ who }) => look(headArt(who, 'happy')))
 const teachers = Cfg.Teacher.filter({}).map(({ who }) => look(headArt(who, 'happy')))

@@ -20,7 +20,7 @@ test('a video that was ticked beforehand runs once, however quickly the player g
   const videos = vi.spyOn(RootCtl.GetInstance(), 'QQPlayLookVideo')
   const goOn = () => screen.tap(part(view, 'nodeRun'))
   goOn()
-  // The button rests after each tap.
+  // The button is disabled for a moment after each tap.
   screen.stage.skip(1)
   screen.endVideo()
   goOn()

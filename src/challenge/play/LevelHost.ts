@@ -23,12 +23,12 @@ const game = GameData.GetInstance()
 const uiManage = UIManage.GetInstance()
 const { msg } = MyConstans
 const { gameSuccessView, gameShareView, gameFinishView, popupTipsView, popupSkipView, popupBackView } = uiPath.uiName
-/** Help for the level, and the question whether to give it up: of no use once it is over. */
+/** Popups about the level being played (skip, hint, leave), closed once it is over. */
 const forLevel = [popupSkipView, popupTipsView, popupBackView] as const
 
 /** Seconds between the end of a level and what follows. */
 const AFTER = { solved: 1.3, skipped: 0.3 }
-/** A closing scene that never ends must not hold the player. */
+/** Seconds after which a closing scene that never ends is cut off. */
 const LONGEST_FINALE = 20
 
 /** `over`: solved or skipped, while its end still plays. `left`: behind the player, under the next panel. `lost`: not loaded. */
@@ -98,7 +98,7 @@ export class LevelHost implements GameScene {
     if (this.isPlaying) this.createLevel(this.file!)
   }
 
-  /** At once when it was loaded ahead. Until it can be seen whole nobody plays. */
+  /** Opens the level at once if it was prefetched. Otherwise nobody plays on until it has loaded. */
   private load(then = () => {}) {
     const { node } = this.v
     const wish = ++this.wish
@@ -145,7 +145,7 @@ export class LevelHost implements GameScene {
       return false
     }
     this.state = 'playing'
-    // Some levels are won in their first moment.
+    // Some levels are won in their first moment, so taps count at once, unlike in other new views.
     nodeContainer.meantFrom = 0
     this.pulseTips(false)
     this.stopPulse = this.v.node.after(common.tipBtnQuackTime, () => this.pulseTips(true))
@@ -219,7 +219,7 @@ export class LevelHost implements GameScene {
     }
   }
 
-  /** The buttons rest until it stands; one that does not come holds nobody. */
+  /** Disables the level's buttons until the panel is open. If the panel fails to load, play goes on without it. */
   private showPanel(path: ViewPath, goOn: () => void) {
     const { node } = this.v
     let isWaiting = true
@@ -255,7 +255,7 @@ export class LevelHost implements GameScene {
     if (common.gameScene === this) common.gameScene = undefined
   }
 
-  // For others
+  // Called by other views
 
   switchGetAnswerStatus(on: boolean) {
     this.mistakes.switchGetAnswerStatus(on)
@@ -267,7 +267,7 @@ export class LevelHost implements GameScene {
     this.race.updateUserInfo()
   }
 
-  // Help for videos
+  // Help in return for a video
 
   lookVideo(then?: (code: 1) => void) {
     videoHelp(this.v, () => {
@@ -291,7 +291,7 @@ export class LevelHost implements GameScene {
     })
   }
 
-  /** First the hint, then the answer. */
+  /** Unlocks the hint, or the answer if the hint was already unlocked. */
   private raiseTips() {
     game.setTipsStatus(game.getTipsStatus() < 1 ? 1 : 2)
     this.switchGetAnswerStatus(false)

@@ -1,4 +1,4 @@
-/** What a tap on the chapter in turn will ask for: on a slow line it is half there by then. */
+/** Prefetches the next level of the current chapter and the play screen, which a tap on the chapter's card opens. */
 import { levelInTurn } from '../../data/index.ts'
 import { line } from '../../engine/index.ts'
 import { chapterLevels } from '../../levels/chapterLevels.ts'
@@ -7,7 +7,7 @@ import { uiPath } from '../../shell/uiPath.ts'
 
 const { gameMatchView, gameButtonsView, gameAssetsView, gameContainerView } = uiPath.uiName
 
-/** The play screen. */
+/** The views of the play screen. */
 export const playViews = [gameButtonsView, gameAssetsView, gameContainerView] as const
 
 export function expectChapter() {

@@ -18,7 +18,7 @@ import { MyTimeTool, statsCtl } from '../../framework/index.ts'
 const game = GameData.GetInstance()
 
 export const isLastOfChapter = () => placeInChapter() === game.getChallengeLevels().length - 1
-/** Said of the level that was just solved. */
+/** The caption for the level that was just solved. */
 export const captionOfLevel = () => levelRow(levelInPlay())?.PassText ?? ''
 /** The number that the player sees. */
 export const levelNumber = () => game.getChallengePlayLevels() + 1
@@ -26,13 +26,13 @@ export const levelNumber = () => game.getChallengePlayLevels() + 1
 /** A recording may be shared after all levels but the chapter's last two. */
 export const isSharePlace = () => placeInChapter() < game.getChallengeLevels().length - 2
 
-/** One of the four comes a level further. */
+/** Moves one of the four racers on by a level. */
 export function advance(card: number) {
   const racer = game.getPlayerGameRecord()[card]
   if (racer) Object.assign(racer, { level: racer.level + 1, time: MyTimeTool.getTime() })
 }
 
-/** Solved or skipped: saved at once, whatever the player does while the level still plays its end. */
+/** Saves a solved or skipped level at once, as the player may leave during its closing scene. */
 export function passLevel() {
   const chapter = getNowChapter()
   recordPass()

@@ -3,10 +3,10 @@ import { randomInt, type Vec } from '../../engine/index.ts'
 
 const BOX = { minX: -300, maxX: 300, minY: -400, maxY: 300 }
 const SPEED = 100
-/** After a pause the balloon goes on from where it was. */
+/** A frame longer than 0.5 s counts as 0.02 s, so that the balloon does not jump after a pause. */
 const [LONG, SHORT] = [0.5, 0.02]
 
-/** From one side to the other, or, with the other coin, from below to above and back. */
+/** The next target: on the other side or, with an even chance, at the other end from top to bottom. */
 export function refreshTargetPos({ x, y }: Vec): Vec {
   const far = { x: x < 0 ? BOX.maxX : BOX.minX, y: y < 0 ? BOX.maxY : BOX.minY }
   const any = { x: randomInt(BOX.minX, BOX.maxX), y: randomInt(BOX.minY, BOX.maxY) }

@@ -11,14 +11,14 @@ import { FIGURE, figureOf, type Stance } from './racers.ts'
 const WIDTH = 148
 const FLOOR = -263
 const TAGS = -270
-/** `grows`: how much of what high screens have more. */
+/** `grows`: the fraction of a tall screen's extra height by which the block grows. */
 const blocks = [
   { x: -234, height: 250, grows: 0.85, fill: '#ffc83a' },
   { x: -78, height: 204, grows: 0.7, fill: '#9cc4f2' },
   { x: 78, height: 164, grows: 0.55, fill: '#f2a877' },
   { x: 234, height: 128, grows: 0.4, fill: '#cdbcec' },
 ] as const
-/** So much of it goes to the four themselves. */
+/** The fraction of the extra height by which the figures grow. */
 const TALLER = 0.13
 const stances: Stance[] = ['first', 'second', 'third', 'fourth']
 const signs = ['1st-place-medal', '2nd-place-medal', '3rd-place-medal'] as const
@@ -65,12 +65,12 @@ export class Podium {
     return FLOOR + height + this.more * grows - 16
   }
 
-  /** Of the figures. */
+  /** The height of the figures. */
   get size() {
     return FIGURE + this.more * TALLER
   }
 
-  /** Whoever is climbing goes on from there. */
+  /** Makes the podium taller; a figure that is climbing goes on from there. */
   grow(more: number) {
     for (const { figure, order } of this.players) figure.y -= this.feet(order)
     this.more = more
@@ -123,7 +123,7 @@ export class game_finishPlayer {
   get words() {
     return `${this.racer.name}${placeText(this.order)}`
   }
-  /** What can be tapped. */
+  /** The nodes that can be tapped. */
   get nodes() {
     return [this.figure, this.tag]
   }

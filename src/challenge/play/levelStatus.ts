@@ -14,9 +14,9 @@ const PASSED = buttons.go
 const CURRENT = '#ffa04d'
 const TRACK = '#e6d8be'
 const BIGGER = 1.2
-/** Between two dots, at least. */
+/** Least gap between two dots. */
 const GAP = 16
-/** Three figures need longer dots. */
+/** Numbers of three digits need longer dots. */
 const LONG = { from: 100, width: 1.4 }
 
 const disc = (width: number, radius: number, fill: string): Shape => ({
@@ -57,7 +57,7 @@ export class game_levelStatus {
     this.nodeRight = nodes.nodeRight
   }
 
-  /** `current`, like `index`, counts in the mode's whole row of levels. */
+  /** `current` and `index` count through all levels of the mode. */
   init(current: number, index = this.realIdx, level = this.level) {
     this.realIdx = index
     this.level = level
@@ -79,7 +79,7 @@ export class game_levelStatus {
 
 export interface RowLook {
   layout: Layout
-  /** Times the places of the layout, or more where dots are long. */
+  /** Scale factor for the positions in `layout`; it grows where the dots are long. */
   stretch: number
   radius: number
 }
@@ -116,7 +116,7 @@ export function statusRow(parent: Node, current: number, { layout, stretch: leas
 
   return {
     width: length + width,
-    /** The player has come to this level. */
+    /** Marks the level that the player has reached. */
     update(now: number) {
       nodeBar.run(scaleTo((x(now - start) - x(0)) / length, 0.35, 1, sineOut))
       for (const dot of dots) dot.init(now)

@@ -1,10 +1,10 @@
-/** The map on which opponents are sought: two strips alike that follow each other for ever. */
+/** The map on which opponents are sought: two equal strips that scroll in an endless loop. */
 import type { Art } from '../../art/index.ts'
 import { drawing, pic } from '../../art/scene.ts'
 import { forever, moveTo, type Node, putAt, type Shape, type Spec } from '../../engine/index.ts'
 
 export const WINDOW = [682, 350] as const
-/** Of a strip; what it shows repeats after as much. */
+/** Length of a strip, after which its contents repeat. */
 const LENGTH = 564
 const SECONDS = 4
 /** Where a strip begins, passes and leaves. */
@@ -49,7 +49,7 @@ const strip = (x: number): Spec =>
     {},
     Object.fromEntries(
       things.flatMap(([art, at, y, size], i) =>
-        // Those near an end show at both.
+        // Things near one end are also drawn at the other end.
         [at, at > 0 ? at - LENGTH : at + LENGTH]
           .filter(one => Math.abs(one) < 400 + size / 2)
           .map((one, k) => [`#thing${i}${k}`, pic(art, one, y, size)]),

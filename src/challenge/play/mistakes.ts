@@ -11,9 +11,9 @@ const game = GameData.GetInstance()
 const { msg } = MyConstans
 const { gameFlyLove } = uiPath.uiName
 
-/** Hearts that one level can take. */
+/** The most hearts that one level can take. */
 const MOST = 10
-/** With fewer hearts each loss is shown; with so few a balloon brings help. */
+/** With fewer than 8 hearts each loss is shown; with 1 or none a balloon offers help. */
 const [FEW, LOW] = [8, 1]
 /** Wrong answers before the answer is offered. */
 const PATIENCE = 4
@@ -50,7 +50,7 @@ export class Mistakes {
     if (getNowModel() === 'default') statsCtl.sendMsg('other003')
   }
 
-  /** Help that would show nothing new is not offered. */
+  /** Counts towards the offer of the answer. No offer if it would show the player nothing new. */
   private comeNearer(level: number) {
     const bought = game.getTipsStatus()
     if (this.failTime !== PATIENCE || bought === 2) this.failTime++
@@ -62,13 +62,13 @@ export class Mistakes {
     if (!on) this.failTime = 0
   }
 
-  /** Where the finger was. */
+  /** Shows a lost heart where the finger was. */
   private showSubLove() {
     const { nodeContainer } = this.n
     showLostHeart(nodeContainer, this.lastTouchPoint ? nodeContainer.fromWorld(this.lastTouchPoint) : { x: 0, y: -100 })
   }
 
-  /** Without hearts the level rests. */
+  /** Blocks the level's input while the player has no hearts. */
   updateTouchMask() {
     const isOut = game.getLoveCount() <= 0
     this.n.nodeTouchMask.active = isOut

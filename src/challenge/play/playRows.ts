@@ -1,4 +1,4 @@
-/** The play screen from top to bottom. Levels stay in the middle of every screen, so what is above them and what is below share apart. */
+/** The play screen from top to bottom. Levels stay in the middle, so the rows above and below are spaced separately. */
 import { column } from '../../engine/ui/column.ts'
 import { CARD } from '../../levels/levelCard.ts'
 
@@ -12,7 +12,7 @@ export const aboveLevel = column(
 export const belowLevel = column(
   {
     level: { height: CARD.height },
-    /** The level's ground goes on downwards. */
+    /** Extends the level's ground downwards on tall screens. */
     floor: { height: 0, grows: 5 },
     buttons: { height: 172, grows: 1 },
   },

@@ -26,13 +26,13 @@ import { HEAD, headOf, type Mood } from './racers.ts'
 const HEIGHT = 152
 const OWN = 204
 const OTHER = 152
-/** Of the picture of an opponent's level, beside his face. */
+/** Size of the thumbnail of an opponent's level, beside his face. */
 const LEVEL_PICTURE = [68, 78] as const
-/** High screens leave room for cards that are higher by up to so much. */
+/** The most by which the cards grow on tall screens. */
 const MORE = 56
 /** The white disc with his face. */
 const FACE = { x: -36, y: 31, radius: 31 }
-/** Where an opponent's name stands, and his place under the medal that takes the level's place. */
+/** Height of an opponent's name, and where his final place stands, under the medal that replaces the thumbnail. */
 const NAME = -31
 const PLACE = [35, 4] as const
 const medals = (['1st-place-medal', '2nd-place-medal', '3rd-place-medal', 'sports-medal'] as const).map(art => picture(art, 50))
@@ -124,7 +124,7 @@ export class PlayerScreen1 {
     nodeBox.height = HEIGHT + more
     nodeBox.area = [nodeBox.width, HEIGHT + more + 20]
     for (const node of [labelLevel, labelName, nodeNowLevel, nodeBox.child('#rename')!]) node.y += down
-    // A picture that was taken for a higher card gets smaller.
+    // A thumbnail that was taken for a taller card is scaled down.
     spriteLevel.scale = Math.min(1, this.pictureSize[1] / spriteLevel.height)
     if (isOwn) nodeHead.width = nodeHead.height = 100 + more * 0.7
     else nodeBox.child('#window')!.show(box(0, 0, ...this.pictureSize, { fill: '#d8ecf7', round: 18 }).look)
@@ -155,7 +155,7 @@ export class PlayerScreen1 {
     nodeBox.run(wait(0.05 * this.index), scaleTo(1.2, 0.2), scaleTo(1, 0.1))
   }
 
-  /** At rest, whatever it was doing. */
+  /** Stops whatever the card was showing. */
   reset() {
     const { nodeBox, nodeRight, nodeError, nodeFinish } = this.n
     for (const node of [nodeBox, nodeRight, nodeError]) node.stop()
@@ -165,14 +165,14 @@ export class PlayerScreen1 {
     nodeBox.angle = 0
   }
 
-  /** The picture of the level that an opponent is at. */
+  /** The thumbnail of the level that an opponent is at. */
   set picture(look: Look | null) {
     const { spriteLevel } = this.n
     Object.assign(spriteLevel, { height: this.pictureSize[1], scale: 1 })
     spriteLevel.show(look)
   }
 
-  /** Comes to another level. */
+  /** Shows that the racer has come to another level. */
   enter(level: number) {
     const { nodeNowLevel, nodeNextLevel, labelNextLevel } = this.n
     setLabel(nodeNowLevel, level)
@@ -218,7 +218,7 @@ export class PlayerScreen1 {
     const { nodeHead, nodeBox } = this.n
     const look = (one: Mood) => {
       const head = headOf(this.index, one)
-      // On a slow line a face that is still to come would leave none.
+      // The new face may still be loading on a slow network: then the old one stays.
       if (one === 'calm' || isArtAtHand([head])) nodeHead.show(picture(head, HEAD))
     }
     this.mood()
@@ -243,7 +243,7 @@ export class PlayerScreen1 {
     )
   }
 
-  /** An opponent is through with the chapter. */
+  /** Shows that an opponent has finished the chapter. */
   finish(place: number) {
     const { labelLevel, labelName, spriteOrder, nodeNowLevel } = this.n
     this.reset()

@@ -9,7 +9,7 @@ export interface Ranked extends Racer {
   order: number
 }
 
-/** More levels first, then the earlier; of equals the player. He begins in the last place, whatever he has reached. */
+/** Sorts by levels, then by who was earlier; of equals the player comes first. He starts last, and climbs to his place. */
 export function rank(racers: readonly Racer[]): Ranked[] {
   const sorted = racers.map((racer, card) => ({ ...racer, card })).sort((a, b) => b.level - a.level || a.time - b.time)
   const player = sorted.findIndex(racer => racer.isPlayer)

@@ -12,19 +12,19 @@ import { thumbnail } from './thumbnail.ts'
 const game = GameData.GetInstance()
 /** Where the cards stand; the first is the player's. */
 const PLACES = [-251, -56, 112, 280]
-/** Of the three opponents. */
+/** One for each opponent. */
 const DIFFICULTIES: readonly Difficulty[] = [0, 1, 2]
 const talks = ['通过提示过关了', '玩家跳过该关卡', '提示就是给力']
 
 export class Race {
   readonly cards: readonly PlayerScreen1[]
-  /** Of each card: the place in the chapter of the level it is at. */
+  /** For each card, the index of its current level in the chapter. */
   private status = PLACES.map(placeInChapter)
   private orders = 0
   private rivals: readonly Rival[]
   private levels = game.getChallengeLevels()
   private start = game.getChallengeStartLevels()
-  /** Since when the race stands still, and how long it has stood before. */
+  /** Since when the race is paused, and how long it was paused before. */
   private stoppedAt?: number
   private stood = 0
 
@@ -61,7 +61,7 @@ export class Race {
     for (const rival of this.rivals) rival.stop()
   }
 
-  /** Nobody answers while the player's level is on its way. */
+  /** Pauses the opponents while the player's level loads. */
   stand() {
     this.stoppedAt ??= MyTimeTool.getTime()
   }
@@ -71,7 +71,7 @@ export class Race {
     this.stood += this.time() - before
   }
 
-  /** The player has come to the next level. */
+  /** Shows the player at the next level. */
   enterNext() {
     this.status[0] = placeInChapter()
     this.cards[0]!.enter(this.numberOf(0))
@@ -123,13 +123,13 @@ export class Race {
     this.cards[card]!.talk(anyOf(talks))
   }
 
-  /** Those of all opponents who are still under way. */
+  /** Refreshes the level thumbnails of all opponents who are still in the race. */
   private showLevels = () => {
     for (const [card, { nodeBox }] of this.cards.entries())
       if (card > 0 && nodeBox.active && this.status[card]! < this.levels.length) this.showLevel(card)
   }
 
-  /** A picture that is still on its way follows when it has come, unless the opponent has moved on. */
+  /** Shows the level's thumbnail. If the level is not loaded yet, it follows, unless the opponent has moved on by then. */
   private showLevel(card: number) {
     const place = this.status[card]!
     const number = this.levels[place]!

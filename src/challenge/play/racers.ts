@@ -6,7 +6,7 @@ import { shuffled } from '../../engine/random.ts'
 
 const PLAYER: Who = 'xiaoming'
 const classmates = ['moli', 'qiang', 'doudou', 'lele', 'xiaohong', 'tiedan'] as const
-/** Some of the names that can be drawn are theirs. */
+/** Classmates whose own names are among those that can be drawn. */
 const own: { readonly [name: string]: Who } = { 小茉莉: 'moli', 阿强: 'qiang', 豆豆: 'doudou', 乐乐: 'lele', 铁蛋: 'tiedan' }
 
 const faces = { calm: 'smile', right: 'laugh', wrong: 'pain' } as const satisfies { [mood: string]: Face }
@@ -36,7 +36,7 @@ export const headOf = (card: number, mood: Mood = 'calm') => headArt(racers[card
 export const rivalFaces = () => [1, 2, 3].map(card => headOf(card))
 export const figureOf = (card: number, stance: Stance) => personArt(racers[card]!, stances[stance])
 
-/** What will be seen of them: faces first, the podium last. */
+/** All pictures of the racers, in the order in which they are needed. */
 export const racersArt = () => [
   ...Object.keys(faces).flatMap(mood => racers.map((_, card) => headOf(card, mood as Mood))),
   ...Object.keys(stances).flatMap(stance => racers.map((_, card) => figureOf(card, stance as Stance))),

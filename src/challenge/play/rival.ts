@@ -9,7 +9,7 @@ const AiAnswerTable = [
   [[0.3, 6], [0.4, 6], [0.6, 8], [0.1]],
 ] as const
 
-/** Seconds at a level where the bands end, and those that the phases take. */
+/** Seconds at a level after which each band ends, and how long each phase takes. */
 const BANDS = [20, 50, 80]
 const PHASES = [20, 20, 30]
 /** Chance for each level between the opponent and the player. */
@@ -48,7 +48,7 @@ export class Rival {
     private world: RivalWorld,
   ) {}
 
-  /** Sits down to a level. */
+  /** Starts on a level. */
   start() {
     this.since = this.world.time()
     this.startAiTimer(0)

@@ -16,7 +16,7 @@ export function thumbnail(stage: Stage, file: LevelFile | undefined, width: numb
   scene.y = -Math.min(Math.max(MIDDLE, CARD.y + half), CARD.y + CARD.height - half) * scene.scale
   try {
     build(file.scene, scene)
-    // It points out what the player may do.
+    // Hides the tutorial's hand, which would give away what to do.
     for (const node of scene.children) if (node.look?.kind === 'picture' && node.look.art === 'guide-hand') node.active = false
     return stage.photo(frame, width, height)
   } catch (error) {

@@ -4,7 +4,7 @@ import { common } from '../../framework/index.ts'
 import { giveKey, watchVideo } from '../../popups/videoReward.ts'
 import type { baseComponent } from '../../shell/baseComponent.ts'
 
-/** Whoever has solved or left the level meanwhile gets the key that help costs. */
+/** If the player has solved or left the level by the end of the video, he gets the key that the help costs. */
 export function videoHelp(v: baseComponent, help: () => void) {
   const { gameScene } = common
   const level = levelInPlay()

@@ -15,7 +15,7 @@ const { gameMatchView, gameFlyLove, gameSuccessView, gameFinishView, gameShareVi
 const results = [gameSuccessView, gameShareView, gameFinishView] as const
 const uiManage = UIManage.GetInstance()
 
-/** So that they open at once when a level is solved. */
+/** Prefetches the result panels, so that they open at once when a level is solved. */
 function expectResults() {
   const game = GameData.GetInstance()
   if (game.getPreLoadGameStatus()) return
@@ -24,7 +24,7 @@ function expectResults() {
 }
 
 export default view('gameView', { ground: ground('play') }, v => {
-  /** Without one of its parts nobody can play: back to the chapters. */
+  /** If a part of the screen cannot be loaded, the player goes back to the chapters. */
   const giveUp = () => {
     v.showTipsUI('加载失败，请重试')
     gameEvents.emit(MyConstans.msg.showLevelView)
@@ -53,7 +53,7 @@ export default view('gameView', { ground: ground('play') }, v => {
 
   v.node.attach({
     start() {
-      // The podium comes last.
+      // The racers' pictures are prefetched last, after the levels.
       const levels = chapterLevels.open()
       void levels.then(() => {
         if (!v.node.gone) letGo = pictures.expect(racersArt(), line.later).letGo

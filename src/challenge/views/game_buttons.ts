@@ -17,12 +17,12 @@ import { videoHelp } from '../play/videoHelp.ts'
 const { msg } = MyConstans
 const { popupTipsView, popupBackView, popupSkipView } = uiPath.uiName
 const game = GameData.GetInstance()
-/** The first levels of a mode can be hinted for a share. */
+/** In the first levels of a mode the player may share the game to pay for a hint. */
 const SHARED_HINTS = 20
 const BEAT = 0.3
 
 const low = { height: 104, setUp: belowLevel.stand('buttons') }
-/** On the button's corner. */
+/** A sign on the button's corner. */
 const sign = (art: Art): Spec =>
   drawing(
     [{ circle: [0, 0, 31], fill: PAPER, stroke: INK, width: 4 }],
@@ -86,7 +86,7 @@ export default view(
     }
     const ways = {
       nothing: () => showTips(),
-      /** Whoever solves the level or leaves it before the hint comes has paid nothing. */
+      /** A player who solves or leaves the level before the hint shows pays nothing. */
       key: () =>
         showTips(() => {
           book()

@@ -29,7 +29,7 @@ const dayEvents: { readonly [day: number]: string } = {
   6: 'btn074',
   7: 'btn076',
 }
-/** Of the small button and the big one. */
+/** Where the small button and the big one stand. */
 const places = { usual: [-183, 143], swapped: [207, -120], alone: [0, 0] } as const
 
 const PODIUM = 500
@@ -48,7 +48,7 @@ const onFloor = rows.stand('podium', (node, { bottom }) => void (node.y = bottom
 const low = { setUp: atEdges({ bottom: 56, aboveBanner: true }) }
 const small = { width: 150, height: 64, size: 28, round: 26, hidden: true } as const
 
-/** A full-screen advertisement after every so many chapters, where the switches ask for it. */
+/** An interstitial after every few chapters, as set by the remote configuration. */
 function initInsertAd(show: () => void) {
   const chapter = chapterOf(getPassLevel())
   const [start, space] = ['startWinFullScreenAd', 'spaceWinFullScreenAd'].map(common.getConditionValueByType)
@@ -100,7 +100,7 @@ export default view(
     let isBack = false
     onFloor(n.nodePlayers)
     rows.stand('podium', (_, { height }) => podium.grow(height - PODIUM))(n.nodePlayers)
-    // Beside a banner small screens have no room for it.
+    // With a banner, small screens have no room for the reward.
     v.node.attach({
       update() {
         n.reward.active = !v.node.stage!.bannerHeight || !n.reward.meets(n.nodeBack)
@@ -163,7 +163,7 @@ export default view(
       n.labelLevel.text = `第${played + 1}关`
       n.labelTips.text = twoLines(captionOfLevel(), 13)
       n.labelReward.text = twoLines(teaser(), 16)
-      // The keys that are won here are seen to arrive.
+      // Raises the bar above this view, so that the player sees the keys arrive.
       const bar = UIManage.GetInstance().nodeOf(gameAssetsView)
       if (bar) bar.z = v.node.z + 1
       initPodium()

@@ -33,7 +33,7 @@ const PAUSE = 0.4
 
 const BACK = [154, 214] as const
 const back = (fill: string) => box(0, 27, ...BACK, { fill, round: 24 })
-/** Around a figure's middle: stars and strokes end where its card does. */
+/** Clips stars and strokes at the edge of the figure's card. */
 const cut = { shapes: [{ box: [-BACK[0] / 2, 5 - BACK[1] / 2, ...BACK], round: 24 }] } as const
 const slot = (index: number) =>
   card(

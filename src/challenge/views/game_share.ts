@@ -15,10 +15,10 @@ const { gameFinishView } = uiPath.uiName
 const uiManage = UIManage.GetInstance()
 const WIDTH = 640
 const PHOTO = 440
-/** With the box, and with two buttons. */
+/** The panel's height with the checkbox, and with two buttons. */
 const HEIGHTS = { box: 650, buttons: 917 }
 const [UPPER, LOWER] = [-240, -370]
-/** How often the box is ticked beforehand, where a switch allows it. */
+/** How often the checkbox is ticked beforehand, if a remote flag allows it. */
 const TICKED = 0.3
 
 export default view(
@@ -72,7 +72,7 @@ export default view(
       else leave()
     }
 
-    /** Without this prompt, which would hide what it is about. */
+    /** Takes the picture without this panel, which would hide the scene. */
     function captureTexture() {
       const stage = v.node.stage!
       const height = isIphoneX(stage) ? 890 : 750
@@ -82,7 +82,7 @@ export default view(
       v.node.opacity = 255
     }
 
-    /** Two buttons, one of which makes room for the other; or one, and a box that turns closing into sharing. */
+    /** Two buttons, the second of which comes later; or one button, and a checkbox that makes closing the panel share, too. */
     function initLayout() {
       const hasTwo = isOn('isShare1To2')
       const height = HEIGHTS[hasTwo ? 'buttons' : 'box']

@@ -17,9 +17,9 @@ import { goals, quips } from '../play/successTexts.ts'
 const game = GameData.GetInstance()
 const { msg } = MyConstans
 const SECONDS = 4
-/** On the button's corner, beside its words. */
+/** Where the hand points at the button: on its corner, beside its text. */
 const HAND = [128, -90] as const
-/** Between a video's answer and the next level. */
+/** Seconds between a video's result and the next level. */
 const PAUSE = 0.3
 /** Where the two buttons stand: the small one left, the big one right, or the other way round. */
 const places = { usual: [-168, 135], swapped: [188, -118] } as const
@@ -66,7 +66,7 @@ export default view(
     const box = toggle(n.nodeSwitchGetKey, false, () => v.baseBtnClick())
     let now: 'open' | 'video' | 'share' | 'answered' | 'left' = 'open'
 
-    /** Once a showing, whoever is first: the button, the countdown, or what follows a video. */
+    /** Called by the button, the countdown and the end of a video: only the first call counts. */
     function next() {
       if (now === 'left') return
       now = 'left'
@@ -118,7 +118,7 @@ export default view(
       )
     }
 
-    /** Where the switches allow it, the offer takes the other button's place or is ticked beforehand. */
+    /** Depending on remote flags, the offer swaps places with the other button, or its checkbox is ticked beforehand. */
     function initButtons() {
       const levels = game.getChallengeLevels().length
       const before = levels < 4 ? Number.NaN : levels - placeInChapter()

@@ -36,7 +36,7 @@ const modeTitle = (words: string, sign: Art, colour: string) =>
   )
 
 const modes: readonly Mode[] = ['default', 'newYear', 'gaoKao']
-/** The first of several looks, with the others as frames. */
+/** One node for all modes: the first look, with the others as its frames. */
 const inModes = ([first, ...others]: readonly Spec[]): Spec => ({
   ...first!,
   more: { ...first!.more, frames: others.map(({ look }) => look!) },
@@ -70,7 +70,7 @@ const levelView = view(
         const game = GameData.GetInstance()
         if (game.getPreLoadLeveltatus()) return
         game.setPreLoadLevelStatus(true)
-        // At hand when a chapter brings a gift.
+        // Prefetches the popups for a chapter's reward.
         void uiManage.expect([popupRewardView, levelStudentView], line.later)
       },
       onDestroy: () => v.hideBanner(),
@@ -82,7 +82,7 @@ const parts = [levelList, levelItem, levelAssets, levelButtons].flatMap(({ art }
 
 export default {
   ...levelView,
-  /** The first time the screen appears complete; later on covers may follow. */
+  /** For the first time the screen waits for its covers as well; later on they may follow. */
   get art() {
     const isFirst = !GameData.GetInstance().getPreLoadLeveltatus()
     return [...levelView.art, ...parts, ...(isFirst ? coversOfPage(currentPage()) : [])]

@@ -1,4 +1,4 @@
-/** Under the chapter list: the way into the classroom, and to the special modes. */
+/** The buttons under the chapter list: to the classroom and to the special modes. */
 import { area, pic } from '../../art/scene.ts'
 import { button, rattle } from '../../art/ui/index.ts'
 import { isUnlocked, MyConstans, StudentData } from '../../data/index.ts'

@@ -23,17 +23,17 @@ const { msg } = MyConstans
 const { levelStudentView, loading } = uiPath.uiName
 const uiManage = UIManage.GetInstance()
 
-/** Where a page rests. */
+/** Height at which a page rests. */
 const HOME = 45
-/** From the middle to a card's own, and between two cards. */
+/** From a page's middle to the middle of a card, and the gap between two cards. */
 const COLUMN = 180
 const GAP = 18
 const PAGE_WIDTH = 750
-/** A finger that has gone farther turns the page. */
+/** A swipe longer than this turns the page. */
 const SWIPE = 100
-/** Seconds between two looks whether anything still covers the screen, and for a tap to lead away. */
+/** Seconds between two checks whether anything covers the list, and the time that a tap has to open another screen. */
 const MOMENT = 0.25
-/** Seconds from each card to the classroom. */
+/** Seconds in which a student flies from each card to the classroom. */
 const flights = [0.9, 0.9, 0.7, 0.7, 0.4, 0.5]
 const faces = Cfg.Student.filter({}).map(({ who }) => picture(headArt(who, 'laugh'), 92))
 
@@ -61,7 +61,7 @@ export default view(
     let isMoving = false
     let items: Item<ChapterCard>[] = []
 
-    /** Cards share the height that there is. */
+    /** Spreads the cards over the available height. */
     function lay(page: Node) {
       const { cards, pager } = listRows.at(v.node.stage!)
       const pitch = cards.height / 3
@@ -80,7 +80,7 @@ export default view(
         item.updateItem(i, data)
         return item
       })
-      // Of several pages the pager tells the same.
+      // With several pages, the pager shows the number instead.
       const isOnly = pageCount() === 1
       build({ 'Label Page': text(`- ${page} -`, 0, 0, 30, { outlineWidth: 0, hidden: !isOnly }) }, node)
       for (const part of [n.spritePrevBtn, n.spriteNextBtn, v.node.child('#number')!]) part.active = !isOnly
@@ -120,7 +120,7 @@ export default view(
     v.hear(msg.updateLevelList, updateLevelList)
     v.configured(updateLevelList)
 
-    /** Also when it begins on a card, which then does not open. */
+    /** Turns the page, also if the swipe begins on a card, which then does not open. */
     function swipe(touch: Touch) {
       const way = touch.x - touch.startX
       if (Math.abs(way) <= SWIPE) return
@@ -141,7 +141,7 @@ export default view(
       return items[i] && { node: items[i].node, show: state => items[i]!.updateItem(i, { ...data[i]!, state }) }
     }
 
-    /** Shows that the chapter is won, then goes on. A finger that comes down anywhere has seen enough. */
+    /** Shows that the chapter is won, then goes on. Any touch skips the rest. */
     function celebrate(order: number, goOn: () => void) {
       const { fingerWatchers } = v.node.stage!
       const cards = { won: cardOf(order), next: cardOf(order + 1) }
@@ -151,7 +151,7 @@ export default view(
         end()
         stop()
         updateLevelList()
-        // The tap may lead away: then the news wait for the next visit.
+        // The tap may open another screen: then the news waits for the next visit.
         v.node.after(MOMENT, () => isCovered() || goOn())
       }
       let stop = () => {}
@@ -178,7 +178,7 @@ export default view(
       })
     }
 
-    /** Whom the player has won in a dialog; the starters come quietly. */
+    /** Shows a student whom the player has won in a popup; the first ones have none. */
     function greet(id: number) {
       if (Cfg.Student.get(id)?.unlockKind === 1) return
       afterGifts(v.node.stage!.top, () => {

@@ -11,7 +11,7 @@ import { view } from '../../shell/view.ts'
 import { listRows } from '../listRows.ts'
 
 const HEIGHT = 230
-/** Read while the module loads: so the build learns of the pictures. */
+/** Registered at import time, so that the build bundles these pictures. */
 const students = Cfg.Student.filter({}).map(({ who }) => picture(personArt(who, { pose: 'fall' }), HEIGHT))
 
 /** How far the light streaks sweep; where, and when they set off. */

@@ -18,7 +18,7 @@ import { videoHelp } from '../play/videoHelp.ts'
 const game = GameData.GetInstance()
 /** Steps of `tipsStatus`. */
 const ANSWER = 2
-/** Later levels are not paid for with a share. */
+/** From this level on the answer cannot be paid for by sharing the game. */
 const LAST_SHARED = 60
 
 /** How the answer is paid for now. */
@@ -120,7 +120,7 @@ export default view(
       if (isAnswered) n.labelTwoTips.text = twoLines(TipsTwo, LINE)
     }
     v.shown(init)
-    // The hint itself is paid for when it is seen.
+    // Paying for the hint may change how the answer can be paid for.
     v.hear(MyConstans.msg.updateAssets, () => void (n.nodeGetTwoTips.active && showPayment()))
     v.hidden(clear)
 
@@ -138,7 +138,7 @@ export default view(
       }
     }
 
-    /** Whatever was paid was paid for this level. */
+    /** Shows the answer, unless the player has come to another level since he paid. */
     function showAnswer(level: number) {
       if (level !== levelInPlay()) return
       common.gameScene?.switchGetAnswerStatus?.(false)
