@@ -1,9 +1,9 @@
-/** A panel of the menu: it springs up over the dark, holds the banner while it is seen, and goes for good when it is closed. */
+/** A panel of the menu: it pops up over a backdrop, shows the banner while it is open, and is destroyed when it is closed. */
 import type { Node } from '../engine/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
 import { MyAnimationTool } from '../shell/MyAnimationTool.ts'
 
-/** `mayClose`: not while a video runs, or its reward would be lost. */
+/** `mayClose`: false while a video runs, or its reward would be lost. */
 export function menuPanel(
   v: baseComponent,
   { imgBg, btnClose }: Record<'imgBg' | 'btnClose', Node>,

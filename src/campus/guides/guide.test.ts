@@ -14,7 +14,7 @@ test("the home's guide lights its button, and a tap there begins a lesson and en
   const guide = await screen.open(guideLevelView, guideLevel)
   const lit = () => part(guide, 'nodeContainer').children.map(copy => [words(copy), copy.height])
   expect(lit()).toEqual([['开始上课', 120]])
-  // As cards do on a page that has become higher, and lower again.
+  // Cards are resized like this when the page gets taller, and lower again.
   for (const height of [200, 120]) {
     part(buttons, 'nodeStart').height = height
     screen.stage.step()

@@ -1,6 +1,6 @@
 /**
- * Leads a new player by the hand: the screen goes dark, one control stays lit, a hand points at it and the teacher says why.
- * The lit control is a living copy that follows its model; a tap on it does what the control does.
+ * A tutorial for new players: the screen goes dark, one control stays lit, a hand points at it and the teacher explains it.
+ * The lit control is a working copy that follows the original; a tap on it does what the original does.
  */
 import { INK, PAPER } from '../../art/palette.ts'
 import { area, box, group, person, pic, text } from '../../art/scene.ts'
@@ -15,7 +15,7 @@ import type { ViewPath } from '../../shell/uiPath.ts'
 import { view } from '../../shell/view.ts'
 
 export interface Step {
-  /** The view that holds the control, and its place there. */
+  /** The view that holds the control, and the control's path in it. */
   control: readonly [view: ViewPath, place: string]
   words: string
   pulses?: boolean
@@ -24,22 +24,22 @@ export interface Step {
 }
 
 export interface Guide {
-  /** Under this name it is remembered, once all its steps were seen. */
+  /** The name under which the guide is saved as seen, once all its steps are done. */
   record: string
   steps: readonly Step[]
-  /** Runs before the first step, and starts it. */
+  /** Runs before the first step, which begins when it calls `start`. */
   before?: (v: baseComponent, start: () => void) => void
-  /** A tap anywhere else. */
+  /** Called for a tap anywhere else. */
   elsewhere?: () => void
   opened?: () => void
   ended?: () => void
 }
 
 const uiManage = UIManage.GetInstance()
-/** Room that the teacher and her words need. */
+/** Half the room that the teacher and her text need. */
 const BESIDE = 140
 const HAND = 120
-/** It swells by this much, however large it is: its neighbours and the screen's edge are near. */
+/** The control grows by this many units whatever its size, so that it covers no neighbour and stays on the screen. */
 const SWELL = 18
 const pulse = ({ width, height }: Node) => forever(scaleTo(1 + SWELL / Math.max(width, height), 0.3), scaleTo(1, 0.3))
 const press = forever(scaleTo(0.8, 0.3), scaleTo(1, 0.3))
@@ -68,7 +68,7 @@ export const guide = (name: string, { record, steps, before, elsewhere, opened, 
       let copy: Node | undefined
       n.nodeHand.run(press)
 
-      /** Until its control is there, a step neither shows anything nor keeps the player from anything. */
+      /** While a step's control is not on the screen, the guide shows nothing and blocks nothing. */
       function rest() {
         model = undefined
         n.nodeContainer.removeChildren()
@@ -82,18 +82,18 @@ export const guide = (name: string, { record, steps, before, elsewhere, opened, 
         endGuide(record)
         v.close()
       }
-      // What the player does elsewhere meanwhile is not this step.
+      // These events only end a step while its control is on the screen.
       for (const event of [MyConstans.msg.nextGuide, MyConstans.msg.hideGuide]) v.hear(event, () => void (model && next()))
       v.click(n.nodeMask, () => elsewhere?.())
 
-      /** The control may still move, or be built anew. */
+      /** Called every frame, since the control may move or be replaced. */
       function follow() {
         const step = steps[idx]
         if (!step) return
         const [owner, place] = step.control
         const found = uiManage.nodeOf(owner)?.find(place) ?? undefined
         if (!found) return rest()
-        // Higher pages have higher cards.
+        // The control may also be resized, as cards are on taller pages.
         if (found !== model || found.height !== copy?.height) {
           model = found
           n.nodeContainer.removeChildren()
@@ -103,12 +103,12 @@ export const guide = (name: string, { record, steps, before, elsewhere, opened, 
           n.labelText.text = step.words
         }
         copy!.pos = n.nodeContainer.fromWorld(found.toWorld())
-        // At its lower right corner, and whole on the screen.
+        // The hand points at the control's lower right corner, and stays on the screen.
         const { width, height } = v.node.stage!
         n.nodeHand.x = Math.min(copy!.x + copy!.width / 2 + 10, width / 2 - HAND * 0.6)
         n.nodeHand.y = Math.max(copy!.y - 70, HAND * 0.6 - height / 2)
         n.nodeMask.active = n.nodeTeacher.active = n.nodeHand.active = true
-        // Never over the control itself.
+        // The teacher never covers the control.
         const low = -v.node.stage!.height / 2 + BESIDE
         n.nodeTeacher.y = copy!.y < low + BESIDE ? copy!.y + 2 * BESIDE : low
       }
@@ -125,6 +125,6 @@ export const guide = (name: string, { record, steps, before, elsewhere, opened, 
       before?.(v, next)
     },
   ),
-  /** Its steps lead from screen to screen. */
+  /** Stays open when the screen changes, as its steps lead across several. */
   stays: true,
 })

@@ -1,4 +1,4 @@
-/** A pupil's card in the roster: whose desk he has, or what it takes to win him. */
+/** A pupil's card in the roster: at which desk he sits, or what it takes to win him. */
 import { BADGE, buttons, INK, PAPER } from '../../art/palette.ts'
 import { headArt } from '../../art/people/names.ts'
 import { area, box, pic, picture, text } from '../../art/scene.ts'
@@ -12,28 +12,28 @@ import { item } from '../../shell/item.ts'
 const { empty } = ClassroomConstans.studentSeatState
 const SIZE = 178
 const FACE = 118
-/** Of the biggest face, on the highest cards. */
+/** The largest size of a face, on the tallest cards. */
 const LARGE = 130
-/** Of a card's height: what the name and the pill take; and a face's height to that of its bun. */
+/** What the name and the pill take of a card's height, and the ratio of a face's height to that of its bun. */
 const [AROUND, UNDER_BUN] = [74, 0.85]
 const rows = Cfg.Student.filter({})
 export const artOfCards = rows.map(({ who }) => headArt(who, 'smile'))
 const faces = artOfCards.map(head => picture(head, FACE))
 
-/** The owned ones first; newcomers keep their place until the roster is opened again. */
+/** The ids with the pupils that the player has first; a new pupil keeps his place until the roster is opened again. */
 export function rosterOrder() {
   const isOwned = (id: number) => (StudentData.GetInstance().checkGetStudentById(id) ? 0 : 1)
   return rows.map(({ id }) => id).sort((a, b) => isOwned(a) - isOwned(b) || a - b)
 }
 
-/** Over the card's upper edge; a finger on it is one on the card. */
+/** A label on the card's upper edge; a touch on it counts as one on the card. */
 const pill = <const K>(fill: string, width: number, kids: K) =>
   box(0, SIZE / 2, width, 40, { fill, line: INK, lineWidth: 3, round: 20, hidden: true, blocks: true, area: [width, 40] }, kids)
 const words = (x = 0) => text('', x, 0, 26, { outlineWidth: 0 })
 
 export interface CardRules {
   video: DialogVideo
-  /** A finger takes an owned pupil from his card. */
+  /** Called when a finger touches the face of a pupil that the player has. */
   grab(touch: Touch, pupil: number, face: Node): void
 }
 
@@ -58,7 +58,7 @@ export const pupilCard = ({ video, grab }: CardRules) =>
       const lock = n.card.child('#lock')!
       let id: number = empty
 
-      /** Higher cards have bigger faces. */
+      /** Taller cards have larger faces. */
       whenResized(v.node, height => {
         resizePortrait(n.card, height)
         face.width = face.height = Math.min(LARGE, (height - AROUND) * UNDER_BUN)

@@ -1,4 +1,4 @@
-/** A pupil under the finger: from his card or his desk to another desk or back to the roster. One at a time, whatever the fingers do. */
+/** Drags a pupil from his card or desk to another desk or back to the roster. One at a time, however many fingers there are. */
 import { ClassroomConstans, StudentData } from '../../data/index.ts'
 import { call, moveTo, type Node, type Touch, type Vec } from '../../engine/index.ts'
 import { PUPIL, type Pupil } from '../../popups/deskPupil.ts'
@@ -8,9 +8,9 @@ import { loadSkeleton } from '../../shell/loadSkeleton.ts'
 const { empty } = ClassroomConstans.studentSeatState
 
 interface Stage {
-  /** What holds all desks and cards. */
+  /** The node that holds all desks and cards. */
   room: Node
-  /** Shows the dragged figure; lies over everything. */
+  /** The node that shows the dragged figure, on top of everything. */
   ghost: Node
   desks: readonly Node[]
   pupils: readonly Pupil[]
@@ -21,9 +21,9 @@ interface Stage {
 interface Held {
   finger: number
   pupil: number
-  /** Where he was taken from: he glides back there when nothing takes him. */
+  /** Where the pupil was taken from. If he is dropped nowhere, he glides back there. */
   home: Vec
-  /** Pale while its pupil is under way. */
+  /** The node that he was taken from, dimmed during the drag. */
   from: Node
 }
 
@@ -31,7 +31,7 @@ export function rosterDrag({ room, ghost, desks, pupils, roster }: Stage) {
   const students = StudentData.GetInstance()
   let held: Held | undefined
 
-  /** Where the finger is, and not where he hangs from it. */
+  /** The desk under the finger, not under the figure. */
   const targetDesk = (finger: Vec) => desks.findIndex(desk => desk.contains(finger))
   const light = (seat: number) => {
     for (const [i, pupil] of pupils.entries()) pupil.light(i === seat)
@@ -61,7 +61,7 @@ export function rosterDrag({ room, ghost, desks, pupils, roster }: Stage) {
     const { pupil, home, from } = held
     held = undefined
     if (!ghost.active) return
-    // Somebody who has joined meanwhile may have taken his desk.
+    // Another pupil may have taken his desk during the drag.
     const seat = students.checkInSeatByStudentId(pupil)
     from.opacity = seat === empty || desks.includes(from.parent!) ? 255 : 150
     const desk = targetDesk(touch)
@@ -84,10 +84,10 @@ export function rosterDrag({ room, ghost, desks, pupils, roster }: Stage) {
     )
   }
 
-  // A card is a button and keeps its touches to itself: the room hears them first.
+  // A card is a button and stops its touch events: so the room listens in the capture phase.
   room.on('move', move, 'capture')
   room.on('up', drop, 'capture')
 
-  /** `height` of the figure as it stands where it is taken from. */
+  /** `height`: how tall the figure is where it is taken from. */
   return (touch: Touch, pupil: number, from: Node, height: number) => begin(touch, pupil, from, height / PUPIL)
 }

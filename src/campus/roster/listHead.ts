@@ -1,4 +1,4 @@
-/** What stands over the lists of pupils and teachers: the way back, the medals, and the archives. */
+/** The bar above the lists of pupils and teachers: back button, medals and archives. */
 import { group } from '../../art/scene.ts'
 import { button } from '../../art/ui/index.ts'
 import type { NodesOf } from '../../engine/index.ts'
@@ -23,7 +23,7 @@ export const listHead = (archives: string) => ({
   }),
 })
 
-/** Gives back the videos of the list, which stays while one runs. */
+/** Returns the list's guard for rewarded ads (one at a time). The list cannot be closed while an ad runs. */
 export function followListHead(v: baseComponent, n: NodesOf<ReturnType<typeof listHead>>, ofPupils: boolean) {
   const video = dialogVideo(v)
   followMedals(v, n)

@@ -22,7 +22,7 @@ test('sign-in and tasks that open after midnight show the new day', async () => 
   const panel = await screen.open(uiPath.uiName.menu_signInView, signIn)
   const ticked = [0, 1, 2, 3, 4, 5, 6].filter(i => part(part(panel, `items${i}`), '#done').active)
   expect([ticked, part(panel, 'signInNode').active]).toEqual([[], true])
-  // In another window.
+  // The player signs in from another browser tab.
   tasks.signIn()
   screen.tap(part(panel, 'btnVideo'))
   expect([part(panel, 'signInNode').active, screen.videos.length]).toEqual([false, 0])

@@ -34,7 +34,7 @@ const kinds = {
   },
 } as const
 
-/** What waits to be claimed first, then what runs, then what was claimed. */
+/** Tasks with a reward to claim first, then those in progress, then the claimed ones. */
 export function taskOrder(kind: TaskKind) {
   const { table, entries } = kinds[kind]
   const ranks: Record<number, number> = { [taskState.waitGet]: 0, [taskState.doing]: 1, [taskState.done]: 2 }
@@ -97,9 +97,9 @@ export const taskRow = (kind: TaskKind, video: DialogVideo) =>
         n.imgDone.active = done === taskState.done
       }
 
-      /** For the task that was asked for, whatever the row shows meanwhile. */
+      /** Claims the reward of the task that was tapped, even if the row shows another one by now. */
       const getAward = (id: number, times: number) => claimOnce(`${kind} ${id}`, () => pay(id, times), tellTaken)
-      /** In another window of the game. */
+      /** The reward was already claimed in another browser tab. */
       const tellTaken = () => v.showTipsUI('这份奖励已经领过啦')
       function pay(id: number, times: number) {
         const isPaid = entries()[id]?.done === taskState.waitGet

@@ -17,12 +17,12 @@ type Row = NonNullable<ReturnType<typeof Cfg.Teacher.get>>
 const WIDTH = 682
 const HEIGHT = 212
 const FACE = 150
-/** Nobody has read the list sooner. */
+/** Seconds for which buying is locked after the list has opened, against an accidental second tap. */
 const THOUGHT = 1.2
 const fields = ['#c8ecd3', '#ffd4de', '#d5d3f5']
 const faces = Cfg.Teacher.filter({}).map(({ who }) => picture(headArt(who, 'smile'), FACE))
 const FIELD = 166
-/** She who is in use has a green frame. */
+/** The teacher in use has a green frame. */
 const ground = (height: number, isInUse: boolean) =>
   card(0, 0, WIDTH, height, {}, isInUse ? { fill: '#fff3c4', line: '#2fa35a', lineWidth: 8 } : {}).look
 
@@ -44,7 +44,7 @@ export const teacherCard = (i: number, more: More): Spec => ({
 const state = { using: 1, use: 2, classHour: 3, video: 4, medal: 5, upgrade: 6 } as const
 type State = (typeof state)[keyof typeof state]
 
-/** Gives back what shows her state anew. */
+/** Returns a function that refreshes the card. */
 export function followTeacher(v: baseComponent, node: Node, row: Row, video: DialogVideo) {
   const { id, name, lv = -1, unlockKind, unlockNum } = row
   const teachers = TeacherData.GetInstance()
@@ -58,7 +58,7 @@ export function followTeacher(v: baseComponent, node: Node, row: Row, video: Dia
     Node,
   ]
   child('#name').text = name
-  /** Higher cards have bigger portraits. */
+  /** Taller cards have larger portraits. */
   whenResized(node, height => {
     const size = Math.min(1.4, (height - HEIGHT + FIELD) / FIELD)
     portrait.scale = size
@@ -133,7 +133,7 @@ export function followTeacher(v: baseComponent, node: Node, row: Row, video: Dia
       choose()
     },
   }
-  // The list opens under the finger: a second tap, however calm, was not meant to buy.
+  // The list opens under the finger: a second tap must not buy a teacher.
   v.shown(() => {
     if (stateNow() === state.medal) for (const one of [node, act]) lockButton(one, THOUGHT)
   })

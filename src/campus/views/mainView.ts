@@ -1,4 +1,4 @@
-/** The teacher's home. No button of the game leads here yet; makers open it. */
+/** The teacher's home. No button of the game leads here yet; developers can open it. */
 import { SOFT_INK } from '../../art/palette.ts'
 import { pic, text, wideDrawing } from '../../art/scene.ts'
 import { wavyTop } from '../../art/ui/index.ts'
@@ -38,7 +38,7 @@ export default view(
     n.lbVersion.text = `v${versionNumber()}`
     v.parts(main_assets, main_buttons, menuView)
     v.shown(() => {
-      // She appears with the classroom, also where its guide was never seen to its end.
+      // The teacher appears once the classroom is unlocked, even if its guide was never finished.
       uiManage.showUI(main_teacherNode, v.node, ({ node }) => {
         node.active = isUnlocked('class')
       })

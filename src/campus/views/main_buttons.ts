@@ -1,4 +1,4 @@
-/** The ways from the teacher's home, and up to three offers beside her. */
+/** The buttons of the teacher's home, and up to three exchange offers beside her. */
 import { area, pic } from '../../art/scene.ts'
 import { button } from '../../art/ui/index.ts'
 import { Cfg, GameData, isUnlocked, MyConstans, StudentData, TeacherData } from '../../data/index.ts'
@@ -15,7 +15,7 @@ import { view } from '../../shell/view.ts'
 const { msg } = MyConstans
 const { popupOtherModelButtonViewByMain, main_studentApplyView } = uiPath.uiName
 const offer = { width: 132, height: 128, size: 27, tall: true, colour: 'hint', hidden: true } as const
-/** Medals from which the second application is shown. */
+/** Medals that the player needs before the second exchange offer for a pupil shows. */
 const RICH = 200
 const LOW = [-290, 150] as const
 const RIGHT = [290, 304] as const
@@ -48,7 +48,7 @@ export default view(
     const teachers = TeacherData.GetInstance()
     const keys = { skin: -1, first: -1, second: -1 }
 
-    /** What is on offer stands beside the teacher, without gaps. */
+    /** Places the visible offers beside the teacher, without gaps. */
     function place() {
       n.btnApply2.active = isUnlocked('class') && keys.second !== -1 && GameData.GetInstance().getMedalCount() >= RICH
       const [first, second] = [n.btnApply1.active, n.btnApply2.active]

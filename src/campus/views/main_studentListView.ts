@@ -26,10 +26,10 @@ const rows = column({
   cards: { height: 554, grows: 4, most: 680 },
 })
 const COLUMN = 245
-/** A desk's feet stand so far above the lower end of its row, and fill it at this scale. */
+/** Distance of a desk's feet from the lower end of its row, and the desk's scale for each unit of the row's height. */
 const FEET = 4
 const DESK = 0.86 / 234
-/** Of the sheet: what lies above and below its cards, and from card to card. */
+/** Measures of the sheet: above and below its cards, the gap between two cards, and the distance of their columns. */
 const SHEET = { above: 99, below: 35, gap: 14, column: 194 }
 
 const desk = (i: number) =>
@@ -41,7 +41,7 @@ const desk = (i: number) =>
     }),
   })
 
-/** From one row of cards to the next, and the middle between both. */
+/** The distance between two rows of cards, and the height of the middle between them. */
 const cardsOf = ({ height, bottom }: Slot) => {
   const pitch = (height - SHEET.above - SHEET.below) / 2
   return { pitch, y: bottom + SHEET.below + pitch }
@@ -127,7 +127,7 @@ const roster = view(
       const places = [1, -1].flatMap(side => [-1, 0, 1].map(x => [x * SHEET.column, (side * pitch) / 2] as const))
       node.y = y
       pageView.place(places, pitch - SHEET.gap)
-      // Badges stand on the cards' upper edges.
+      // Leaves room for the labels on the cards' upper edges.
       node.mask = { shapes: [{ box: [-300, -pitch - 18, 600, 2 * pitch + 56] }] }
     })(n.myPageView)
 
@@ -163,7 +163,7 @@ const roster = view(
     for (const event of [msg.studentSitDown, msg.studentLeaveSeat, msg.studentExchangeSeat, msg.getStudent, msg.updateAssets])
       v.hear(event, refresh)
 
-    // Under the finger at once: the figures of all who can be taken.
+    // Prefetches the figures of all pupils that can be dragged, and keeps them, so that they show at once under the finger.
     const arts = Cfg.Student.filter({})
       .filter(({ id }) => students.checkGetStudentById(id))
       .flatMap(({ id }) => artOfFigure(characters.student.figures[id - 1]!))

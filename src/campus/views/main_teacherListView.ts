@@ -15,9 +15,9 @@ const { msg } = MyConstans
 const teachers = Cfg.Teacher.filter({})
 
 const rows = column({ stage: { height: 610, grows: 2, most: 800 }, cards: { height: 710, grows: 3 }, foot: { height: 14 } })
-/** Everything on the stage hangs from its edge. */
+/** Everything on the stage keeps its distance from the stage's lower edge. */
 const onEdge = (above: number) => rows.stand('stage', (node, { bottom }) => void (node.y = bottom + above))
-/** Between two cards. */
+/** Gap between two cards. */
 const GAP = 24
 const card = (_: unknown, i: number) => {
   const inList = rows.stand('cards', (node, { top, height }) => {

@@ -1,4 +1,4 @@
-/** The side menu: a strip of five ways, drawn in from the left edge. Dots tell where something waits. */
+/** The side menu: a strip with five buttons that slides in from the left edge. Dots mark where something can be claimed. */
 import { CREAM, INK } from '../../art/palette.ts'
 import { area, drawing } from '../../art/scene.ts'
 import { button, dim, giveWay, pageTile, redDot } from '../../art/ui/index.ts'
@@ -15,20 +15,20 @@ const { msg } = MyConstans
 const { levelView, menu_taskView, menu_signInView, menu_settingView } = uiPath.uiName
 const uiManage = UIManage.GetInstance()
 const STRIP = { width: 176, height: 760 }
-/** Where the strip and its handle stand while it is in, and while it is out. */
+/** Positions (x) of the strip and its handle while the menu is closed, and while it is open. */
 const IN = -375 - STRIP.width - 30
 const OUT = -375
 const HANDLE = { in: -339, out: -359 + STRIP.width + 30 }
 const SECONDS = 0.2
 
-/** On wide pages it is seen beyond the stage's edge, too. Its glint would lie across that, and phones show none. */
+/** On wide pages the strip is drawn on beyond the stage's edge, without its highlight, which would cross it there. */
 const acrossEdge = <Part extends Spec>(part: Part): Part =>
   part.look?.kind === 'shapes'
     ? { ...part, look: { ...part.look, shapes: part.look.shapes.filter(shape => !('line' in shape)), beside: 0 } }
     : part
-/** So far beyond the edge there is just room for corners that phones do not show. */
+/** How far the strip reaches beyond the stage's left edge, so that its rounded left corners stay hidden on phones. */
 const BEYOND = 24
-/** The strip as SVG path data, whose y runs down. */
+/** The strip as SVG path data, where y points down. */
 const sheet = (top: number) =>
   `M136,${top} a40,40 0 0 1 40,40 v680 a40,40 0 0 1 -40,40 H-3 a21,40 0 0 1 -21,-40 v-680 a21,40 0 0 1 21,-40 Z`
 
@@ -79,7 +79,7 @@ const menu = view(
     setRedPoint()
     for (const event of [msg.taskDone_daily, msg.getTaskAwardDone, msg.signInDone]) v.hear(event, setRedPoint)
 
-    /** Between two fixed places, whatever was under way. */
+    /** Moves a node to a fixed place, even if it is still sliding. */
     const slide = (node: Node, x: number, then = () => {}) => {
       node.stop()
       node.run(moveTo(x, node.y, SECONDS), call(then))
@@ -106,7 +106,7 @@ const menu = view(
         setRedPoint()
         uiManage.showUI(path, v.node.stage!.top, view => {
           then?.(view)
-          // One shade is enough, and whoever comes back is done with the menu.
+          // The panel has a backdrop of its own, and when it closes the menu closes, too.
           n.nodeMask.stop()
           n.nodeMask.run(giveWay())
           view.hidden(() => void (isOut && v.node.lives && switchFeaturesStatus()))
@@ -131,5 +131,5 @@ const menu = view(
   },
 )
 
-/** The strip's pictures follow once the chapter list stands. */
+/** Opens without waiting for its pictures, which are prefetched after the chapter list. */
 export default { ...menu, art: [] }

@@ -41,7 +41,7 @@ export default view(
     toggle(n.btnSound, AudioManager.isAudioOn, isOn => {
       AudioManager.isAudioOn = isOn
       if (isOn) {
-        // Softly: nothing was heard for long.
+        // Softly, as the sound has been off.
         audio.playEffect('movra_dasp_btn', { volume: 0.5 })
         AudioManager.resumeBGM()
       } else AudioManager.pauseBGM()
@@ -53,7 +53,7 @@ export default view(
       settings.setVibrateSwitch(isOn)
       settings.saveData()
     })
-    // The whole row answers.
+    // A tap anywhere on the row switches it.
     n.sound.button = n.btnSound.button
     n.vibrate.button = n.btnVibrate.button
   },

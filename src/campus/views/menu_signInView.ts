@@ -23,7 +23,7 @@ const tick: Shape[] = [
   { path: 'M-12,0 L-3,9 L13,-10', stroke: '#ffffff', width: 8 },
 ]
 
-/** Ground and headline of a day that is still to come, of the next one, and of one that is signed. */
+/** Background and headline colours of a day that is still to come, of the next one, and of one that is signed. */
 const looks = (width: number, height: number) =>
   [
     ['#ffffff', '#ffe3ad'],
@@ -120,7 +120,7 @@ export default view(
       n.signInDoneNode.active = isSigned
     }
     show()
-    // Another window may have signed meanwhile.
+    // The player may have signed in from another browser tab.
     v.hear(MyConstans.msg.taskDone_daily, show)
 
     const gotoSignIn = (times: number) => claimOnce('sign-in', () => signIn(times), tellSigned)

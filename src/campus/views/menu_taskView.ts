@@ -12,7 +12,7 @@ import { type TaskKind, taskOrder, taskRow } from '../tasks/taskRow.ts'
 
 const { msg } = MyConstans
 const LIST = { width: 660, height: 908 }
-/** All rows are seen at once; where they are too many, the next one peeks out below. */
+/** All rows fit into the list; where they are too many, the next one peeks out below. */
 const spacing = (rows: number, height: number) => (rows * (height + 13) + 13 <= LIST.height ? 13 : 8)
 
 export default view(
@@ -33,7 +33,7 @@ export default view(
   },
   (v, n) => {
     const task = TaskData.GetInstance()
-    // It may have begun while nobody looked away.
+    // A new day may have begun while the game was in the foreground all along.
     task.noticeDay()
     const video = dialogVideo(v)
     menuPanel(v, n, { mayClose: () => !video.holdsBack() })
@@ -59,7 +59,7 @@ export default view(
       list.setAdapter(adapter)
       lists[kind] = list
     }
-    /** Counts may have moved while the panel is open; rows keep their places. */
+    /** Counts may change while the panel is open; rows keep their places. */
     const refresh = () => {
       setRedPoint()
       for (const list of Object.values(lists)) list.updateView()
