@@ -1,4 +1,4 @@
-/** The words in which scenes are written: pictures, people, texts, shapes and places as entries of a scene record. */
+/** Helpers for scene records: pictures, people, texts, shapes and areas. */
 import type { Look, More, Shape, Spec, Vec } from '../engine/index.ts'
 import { distance, spec, textWidth, v } from '../engine/index.ts'
 import { type Art, artBox, useArt } from './index.ts'
@@ -6,7 +6,7 @@ import { INK, PAPER } from './palette.ts'
 import { nextLook, type PersonLook, personArt, type Who } from './people/names.ts'
 
 export type SceneMore = More & {
-  /** Moves a little by itself; people do unless told otherwise. */
+  /** Moves a little all the time (idle animation); on by default for people. */
   breathes?: boolean
 }
 
@@ -93,7 +93,7 @@ export function box<const K = unknown>(
   return spec(fill || line ? { kind: 'shapes', shapes: [shape] } : null, x, y, [width, height], rest, kids)
 }
 
-/** A place that takes touches or marks a spot, without being seen. */
+/** An invisible area that takes touches or marks a spot. */
 export const area = <const K = unknown>(x: number, y: number, width: number, height: number, more?: More, kids?: K): Spec<K> =>
   spec(null, x, y, [width, height], more, kids)
 
@@ -110,7 +110,7 @@ export const drawing = <const K = unknown>(
   kids?: K,
 ): Spec<K> => spec({ kind: 'shapes', shapes }, x, y, size, more, kids)
 
-/** What a screen stands on. Its boxes from edge to edge, and whatever is drawn wider, go on beside the stage where the page is wider. */
+/** A background. Boxes from edge to edge, and all that is drawn wider, also fill the letterbox beside the stage on wide pages. */
 export function wideDrawing<const K = unknown>(
   shapes: readonly Shape[],
   x: number,
@@ -124,7 +124,7 @@ export function wideDrawing<const K = unknown>(
     const [left, low, width, height] = shape.box
     return { ...shape, box: [left - 1700, low, width + 3400, height] }
   })
-  // What it covers there is out of reach, too.
+  // It blocks touches there, too.
   const area = more?.blocks ? ([size[0] + 3400, size[1]] as const) : undefined
   return spec({ kind: 'shapes', shapes: wide, beside: 0 }, x, y, size, { area, ...more }, kids)
 }
@@ -133,13 +133,13 @@ export function wideDrawing<const K = unknown>(
 const TAIL = 34
 const ROOT = 14
 
-/** Opens the line of the bubble nearest to the point that it turns to, counted from its middle. */
+/** The tail opens the bubble's outline where it is nearest to `to`, a point counted from the bubble's middle. */
 function tail(to: Vec, width: number, height: number): Shape[] {
   const [x, y] = [width / 2, height / 2]
   const beside = Math.abs(to.y) <= y || (Math.abs(to.x) - x) * 0.8 > Math.abs(to.y) - y
   const [sx, sy] = [Math.sign(to.x) || 1, Math.sign(to.y) || -1]
   const within = (at: number, room: number) => Math.max(-room, Math.min(room, at))
-  // Not in the round corners.
+  // The tail keeps clear of the round corners.
   const foot = beside ? v(sx * x, within(to.y * 0.5, y - 26 - ROOT)) : v(within(to.x * 0.7, x - 26 - ROOT), sy * y)
   const far = distance(foot, to)
   const long = Math.min(TAIL, Math.max(16, far - 20)) / (far || 1)
@@ -163,7 +163,7 @@ export type BubbleMore = More & {
   /** Where the speaker is: -1 left below, 0 below, 1 right below; or beside the bubble. */
   tail?: number | 'left' | 'right'
   size?: number
-  /** At least: room for longer words that follow. */
+  /** The least width, to leave room for longer words that follow. */
   width?: number
 }
 

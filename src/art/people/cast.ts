@@ -10,10 +10,10 @@ export interface Person {
   skin: Skin
   hair: Hair
   clothes: keyof typeof clothes
-  /** Lashes; none behind glasses. */
+  /** Has lashes, unless glasses hide them. */
   girl?: boolean
   wear?: readonly (keyof typeof wears)[]
-  /** Times the usual width of the body. */
+  /** Factor on the body's usual width. */
   girth?: number
 }
 

@@ -150,7 +150,7 @@ export const faces = {
   full: { eyes: 'arc', brows: 'calm', mouth: 'full' },
   read: { eyes: 'down', brows: 'calm', mouth: 'smile' },
   out: { eyes: 'cross', brows: 'sad', mouth: 'tongue' },
-  /** Waits for a face to be put on. */
+  /** No features yet: a level lets the player put them on. */
   blank: { eyes: 'none', brows: 'flat', mouth: 'none', cheeks: 'none' },
 } satisfies Record<string, FaceParts>
 

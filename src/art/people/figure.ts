@@ -61,7 +61,7 @@ function browColour({ hair }: Person): string {
   return light ? shade(hair.colour, 0.25) : mix(hair.colour, '#2b1a20', 0.15)
 }
 
-/** Around the middle of the head. */
+/** Drawn around the middle of the head. */
 export function drawHead(figure: Figure): string {
   const { person, hat, build, face } = figure
   const { light, dark } = person.skin
@@ -97,7 +97,7 @@ export function drawHeadFromBehind(figure: Figure): string {
 
 export const drawHeadBack = (figure: Figure): string => wornAt(figure, 'behindHead') + hairBehind(figure.person.hair, figure.hat)
 
-/** With its hem at y 0 and child's measures; `place` brings it to the body. */
+/** Drawn in a child's measures, with its hem at y 0; the caller scales it and puts it in place. */
 export function drawTorso(figure: Figure, fromBehind: boolean, ground: number): string {
   const { outfit } = figure
   return [

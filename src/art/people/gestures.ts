@@ -1,4 +1,4 @@
-/** How jointed figures move. A curve reads "time:value time:value ...", in seconds, degrees clockwise and units upward. */
+/** How jointed figures move (keyframes). A curve reads "time:value ...", in seconds, degrees clockwise and units upward. */
 import type { Animation, Track } from '../../engine/skeleton.ts'
 
 type Curve = string
@@ -7,14 +7,14 @@ export type Moves = { readonly [part: string]: { readonly [measure in Measure]?:
 
 export interface Gesture extends Omit<Animation, 'tracks'> {
   moves: Moves
-  /** Which face the head shows from when on. */
+  /** The faces that the head shows, each with the time from which it shows. */
   faces: Curve
-  /** The pose whose arm it borrows. */
+  /** Like `faces`, for the poses whose arms are shown. */
   armLeft?: Curve
   armRight?: Curve
 }
 
-/** There and back again, so many times. */
+/** Swings to one side and the other, so many times. */
 function swing(from: number, to: number, times: number, reach: number): Curve {
   const step = (to - from) / (times * 2)
   const turns = Array.from({ length: times * 2 - 1 }, (_, i) => `${from + step * (i + 1)}:${i % 2 ? reach : -reach}`)
@@ -26,7 +26,7 @@ function hops(from: number, to: number, times: number, height: number): Curve {
   return Array.from({ length: times * 2 + 1 }, (_, i) => `${from + step * i}:${i % 2 ? height : 0}`).join(' ')
 }
 
-/** The hanging arm swings up, then the raised one takes over: between two frames, so that nobody sees it. */
+/** The time at which the raised arm replaces the hanging one: between two frames, so that nobody sees the swap. */
 const SWAP = 0.209
 const raising = (side: number): Curve => `0:0 0.208:${-70 * side} ${SWAP}:${62 * side} 0.42:${-7 * side} 0.56:0`
 const LOWER = 1.391
@@ -70,7 +70,7 @@ export const gestures = {
   no: { duration: 1.875, times: 1, moves: sagging(3), faces: '0:sad 0.6:cry 1.6:sad' },
   /** Caught at a mistake, which is no tragedy. */
   oops: { duration: 1.875, times: 1, moves: sagging(1), faces: '0:blush' },
-  /** Raises a hand ... */
+  /** Raises a hand. */
   jushou: {
     duration: 1.29,
     times: 1,
@@ -82,7 +82,7 @@ export const gestures = {
     faces: '0:happy',
     armRight: `0:stand ${SWAP}:raise`,
   },
-  /** ... and keeps it up. */
+  /** Keeps the hand up, after `jushou`. */
   jushou02: {
     duration: 1.2,
     moves: {
@@ -157,7 +157,7 @@ export function tracksOf(moves: Moves): { [part: string]: Track } {
   return tracks
 }
 
-/** As the engine plays it; `art` names the picture of a part's look. */
+/** Converts a gesture for the engine; `art` names the picture of a part's look. */
 export function animation(gesture: Gesture, art: (part: string, look: string) => string): Animation {
   const { moves, faces, armLeft, armRight, ...more } = gesture
   const tracks = tracksOf(moves)

@@ -229,7 +229,7 @@ const SHORT: readonly HairName[] = ['spikes', 'curls', 'quiff', 'messy', 'mohawk
 const get = (hair: Hair, hat: boolean): HairStyle => hairStyles[hat && SHORT.includes(hair.style) ? 'buzz' : hair.style]
 const CAP = 'M-53,8 C-60,-34 -36,-58 0,-58 C36,-58 60,-34 53,8'
 
-/** What falls down and what stands out: raised hands stay before it. */
+/** The hair that is drawn behind the body, and so behind raised hands as well. */
 export function hairBehind(hair: Hair, hat: boolean): string {
   const { back, tuft } = get(hair, hat)
   return (back?.(hair) ?? '') + (hat ? '' : (tuft?.(hair) ?? ''))

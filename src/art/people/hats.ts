@@ -6,7 +6,7 @@ export interface WearShape {
   place: 'head' | 'face' | 'skin' | 'torso' | 'behind' | 'behindHead'
   /** Hides tufts and ribbons of the hair. */
   hat?: true
-  /** Nobody wears two things in one place. */
+  /** What a person puts on replaces his own thing in the same place. */
   covers?: 'top' | 'eyes' | 'cheeks'
   svg: string
 }

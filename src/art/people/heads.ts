@@ -1,10 +1,10 @@
-/** Where people's heads are, for those who measure scenes. */
+/** Where people's heads are, for the checks that measure scenes. */
 import { builds } from './builds.ts'
 import { cast } from './cast.ts'
 import { type PersonArt, type Pose, personBox, type Who } from './names.ts'
 import { type PoseShape, poses } from './poses.ts'
 
-/** In shares of the box, from its lower left corner; half the width and height of face and hair. */
+/** The middle of a head and half its size with hair, as fractions of the picture's box, from the lower left corner. */
 export interface Head {
   x: number
   y: number

@@ -3,7 +3,7 @@ import { existsSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { box, dot, type Point, put } from './svg.ts'
 
-/** What icons and things lack, 32 by 32. */
+/** Held things that exist neither as icons nor as pictures of the game, in a square of 32. */
 export const ownHeld = {
   'phone-back':
     box(7, 1, 18, 30, '#4a5a9a', 4) +
@@ -25,7 +25,7 @@ const { icons, aliases = {} } = JSON.parse(
 interface Grip {
   size: number
   turn?: number
-  /** Where the hand holds it, in shares from the upper left corner. */
+  /** Where the hand holds it, as fractions from the upper left corner. */
   at?: Point
 }
 
@@ -77,7 +77,7 @@ function source(name: string): { art: string; width: number; height: number; lef
 
 const usual = { hand: [0.5, 0.82], chest: [0.5, 0.6], overhead: [0.5, 0.96] } as const
 
-/** Around the middle of the hand, or between both hands. A drawing instead of a name is taken as it is. */
+/** Drawn around the middle of the hand, or between both hands. `name` may also be SVG text, which is used as it is. */
 export function drawHeld(name: string, [x, y]: Point, place: 'hand' | 'chest' | 'overhead'): string {
   if (name.startsWith('<')) return put(name, x, y)
   const { art, width, height, left, top } = source(name)

@@ -42,7 +42,7 @@ function drawPart(art: PersonArt, who: Who, [part = '', look = '', side = '']: s
   return frame(art, height, height / 2, partDrawings[part]!(figure, look, side))
 }
 
-/** The picture of a person, head or part, covering the frame that `personBox` tells. */
+/** The picture of a person, head or part, as large as the frame from `personBox`. */
 export function drawPerson(art: PersonArt): Drawing {
   const [kind, who, ...look] = art.split('/')
   const person = cast[who as Who]

@@ -17,9 +17,9 @@ export type Hold = Icon | Thing | keyof typeof ownHeld
 
 export interface PersonLook {
   pose?: Pose
-  /** Left out, the pose brings its own. */
+  /** By default the pose's own. */
   face?: Face
-  /** Left out, the pose brings its own. */
+  /** By default the pose's own. */
   hold?: Hold | 'nothing'
   /** Besides the person's own; 'nothing' takes those off. */
   wear?: Wear | 'nothing' | readonly (Wear | 'nothing')[]
@@ -27,7 +27,7 @@ export interface PersonLook {
   clothes?: Clothes
   /** Another colour of hair, as #rrggbb. */
   hair?: string
-  /** In deep water or in the air: nothing lies in a shadow below. */
+  /** In deep water or in the air: casts no shadow on the ground. */
   floats?: boolean
   /** Mirrored. */
   flip?: boolean
@@ -85,7 +85,7 @@ const poseHolds: { readonly [pose in Pose]?: Hold } = {
   eat: 'hamburger',
 }
 
-/** These need the hand that held something. */
+/** Poses in which the hand lets go of what it held. */
 const freeHands: readonly Pose[] = [
   'hug',
   'hide',
@@ -137,11 +137,11 @@ export function personArt(who: Who, look: PersonLook = {}): PersonArt {
 export const headArt = (who: Who, face: Face = 'smile'): PersonArt => `head/${who}/${face}`
 
 export type Side = 'left' | 'right'
-/** A part of a jointed figure, around its joint. Arms come as in any pose. */
+/** A part of a jointed figure, drawn around its joint. There is an arm for each pose. */
 export type PartName = `head/${Face}` | 'hair' | 'body' | `arm/${Pose}/${Side}` | `leg/${Side}` | 'shadow'
 export const partArt = (who: Who, part: PartName): PersonArt => `part/${who}/${part}`
 
-/** How many heights of the person the drawing reaches from the middle of the feet. */
+/** How far the drawing reaches from the middle of the feet, in heights of the person. */
 type Reach = readonly [left: number, right: number, top: number, below?: number]
 const USUAL: Reach = [0.56, 0.56, 1.38]
 const reaches: { readonly [pose in Pose]?: Reach } = {
@@ -166,7 +166,7 @@ const reaches: { readonly [pose in Pose]?: Reach } = {
   jump: [0.58, 0.58, 1.5],
 }
 const BELOW = 0.07
-/** Of parts, from their joints. */
+/** How far the parts of jointed figures reach from their joints. */
 const partReaches: { readonly [part: string]: Required<Reach> } = {
   head: [0.52, 0.52, 0.85, 0.3],
   hair: [0.52, 0.52, 0.74, 0.4],
@@ -176,14 +176,14 @@ const partReaches: { readonly [part: string]: Required<Reach> } = {
   shadow: [0.3, 0.3, 0.04, 0.06],
 }
 
-/** Feet stand on the lower edge of the box, in its middle; every pose of a person has the same box. Joints lie in the middle of a part's box. */
+/** All poses have the same box, with the feet in the middle of its lower edge. A part's joint is in the middle of its box. */
 const WIDTH = 0.6
 const HEAD_FRAME = 0.42
 
 export interface PersonBox {
   width: number
   height: number
-  /** What the drawing covers, in shares of the box, from its lower left corner. */
+  /** What the drawing covers, as fractions of the box, from its lower left corner. */
   frame: readonly [x: number, y: number, width: number, height: number]
 }
 

@@ -11,7 +11,7 @@ import { wears } from './wears.ts'
 
 const keys = <T extends object>(table: T) => Object.keys(table) as (keyof T)[]
 
-/** Opened and closed tags match, and every number is one. */
+/** Finds tags that do not match, and values that are no numbers. */
 function faultsOf(svg: string): string[] {
   const open: string[] = []
   const faults: string[] = svg.match(/NaN|undefined|null|Infinity|\[object|false/g) ?? []

@@ -1,4 +1,4 @@
-/** Jointed figures of pupils, teachers and the one who picks quarrels, ready for the engine. */
+/** Skeletal animation: the jointed figures of pupils, teachers and the bully, ready for the engine. */
 import type { Part, SkeletonData } from '../../engine/skeleton.ts'
 import { useArt } from '../index.ts'
 import { type BuildName, builds } from './builds.ts'
@@ -38,7 +38,7 @@ export const pupilFigure = (who: Who): SkeletonData =>
 export const teacherFigure = (who: Who): SkeletonData => jointed(who, 'adult', ['x_stand', 'x_yes', 'x_no', 'win'])
 export const bullyFigure = (): SkeletonData => jointed('bully', 'child', ['idle', 'attack', 'attacked', 'die'], 1.25)
 
-/** All pictures that it ever shows. */
+/** All pictures that a figure ever shows. */
 export function artOfFigure({ parts, animations }: SkeletonData): PersonArt[] {
   const changing = Object.values(animations).flatMap(({ tracks }) =>
     Object.values(tracks).flatMap(({ art = [] }) => art.map(key => key[1])),
@@ -47,7 +47,7 @@ export function artOfFigure({ parts, animations }: SkeletonData): PersonArt[] {
   return [...arts].filter(art => art !== undefined) as PersonArt[]
 }
 
-/** Call it while a module loads, so that the build draws all parts of the figure, standing this high. */
+/** Call it at import time, so that the build draws all parts of the figure. `size` is the figure's height. */
 export function useFigure(figure: SkeletonData, size: number): SkeletonData {
   for (const art of artOfFigure(figure)) useArt(art, size)
   return figure

@@ -1,4 +1,4 @@
-/** Small moving pictures around people: a breaking heart, stars for a right answer, a newcomer's arrival, the light behind a prize. */
+/** Small animations around people: a breaking heart, stars for a right answer, a newcomer's arrival, the light behind a prize. */
 import type { Part, SkeletonData } from '../../engine/skeleton.ts'
 import { type Art, artBox } from '../index.ts'
 import { type Moves, tracksOf } from './gestures.ts'

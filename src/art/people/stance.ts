@@ -24,7 +24,7 @@ export function armShape({ build, person }: Figure, pose: ArmPose, side: number)
 
 const legLength = (build: Build) => build.hip / builds.child.hip
 
-/** Who sits comes down by the length of the legs. */
+/** How far the body comes down. Sitting poses measure it in lengths of the leg. */
 function lowering(build: Build, { body }: PoseShape): number {
   const y = body?.y ?? 0
   return y > SITTING ? y * legLength(build) : y
@@ -128,7 +128,7 @@ export function drawFigure(figure: Figure, pose: Pose, hold?: string, floats = f
   return (width && !floats ? shadow(x, width * (person.girth ?? 1)) : '') + placed + (marks ?? '')
 }
 
-/** Only what rises above the edge at 0 can be seen, and hands that hold on to it. */
+/** Cuts the body off at the height 0, as water or a wall does; the hands may hold on to that edge. */
 function riseAbove({ build, person }: Figure, body: string, height: number, holdsOn: boolean): string {
   const { light, dark } = person.skin
   const edge = '<clipPath id="edge"><rect x="-200" y="-400" width="400" height="400"/></clipPath>'

@@ -1,4 +1,4 @@
-/** The ground of a backdrop as it goes on below its foot. */
+/** Continues a backdrop's ground below its lower edge, on tall screens. */
 import type { Look } from '../../engine/index.ts'
 import { DRAWN_HEIGHT, grounds, vanishing } from './grounds.ts'
 
@@ -7,7 +7,7 @@ interface Size {
   height: number
 }
 
-/** So much further down, for a backdrop of this size. */
+/** The strip below a backdrop of this size, `depth` high. */
 export function groundBelow(art: string, size: Size, depth: number): { look: Look; scaleY: number } {
   const place = art.replace('place/', '')
   const leadsTo = vanishing[place]
@@ -16,18 +16,18 @@ export function groundBelow(art: string, size: Size, depth: number): { look: Loo
     : { look: mirrored(art, Math.min(bare(place), depth / size.height)), scaleY: -1 }
 }
 
-/** In shares of a backdrop's height: what is bare ground, without a second rug, and what surely is in the others. */
+/** How much of a backdrop, from below, is bare ground, as a fraction of its height; 8 % where nothing is known. */
 function bare(place: string) {
   const [, free = DRAWN_HEIGHT * 0.92, rug = free] = grounds[place] ?? []
   return 1 - rug / DRAWN_HEIGHT
 }
 
-/** As in a mirror, so that both meet without a seam. */
+/** Mirrors the backdrop's lower end, so that both meet without a seam. */
 const mirrored = (art: string, fill: number): Look => ({
   ...{ kind: 'picture', art, frame: [0, 0, 1, 1 / fill], fill, fillFrom: 'bottom' },
 })
 
-/** In a mirror a road would grow narrower towards us: it goes on as it came, seen from nearer. */
+/** Mirrored, a road would get narrower towards the viewer: so the backdrop is enlarged from its vanishing point instead. */
 function nearer(art: string, { width, height }: Size, depth: number, [x, y]: readonly [number, number]): Look {
   const unit = height / DRAWN_HEIGHT
   const scale = 1 + depth / unit / (DRAWN_HEIGHT - y)

@@ -3,8 +3,8 @@ import type { Place } from './index.ts'
 type Ground = readonly [begins: number, free: number, rug?: number]
 
 /**
- * Where the ground of a backdrop begins, and how far down what stands in it reaches, counted from the top in the drawing's units.
- * Below the second line is nothing but ground, which can be made deeper. A third tells where the rug on it ends, the light, or the last stone.
+ * Counted from a backdrop's top in the drawing's units: where its ground begins, and below which line there is nothing but
+ * ground, which can be continued further down. A third number tells where the rug, the light or the last stone on it ends.
  */
 export const grounds: { readonly [place: string]: Ground } = {
   classroom: [262, 264],
@@ -83,7 +83,7 @@ export const grounds: { readonly [place: string]: Ground } = {
   'plain-white': [0, 0],
 } satisfies Record<Place, Ground>
 
-/** Where roads and carpets that lead away from us would meet, in the drawing's units: a deeper ground goes on with them. */
+/** Vanishing points of roads and carpets, in the drawing's units: from there their ground is enlarged to continue it. */
 export const vanishing: { readonly [place: string]: readonly [x: number, y: number] } = {
   corridor: [172, 142],
   'school-gate': [170, 120],
@@ -96,5 +96,5 @@ export const vanishing: { readonly [place: string]: readonly [x: number, y: numb
   temple: [170, 126],
 }
 
-/** Of every backdrop, in its own units. */
+/** Height of every backdrop, in the drawing's units. */
 export const DRAWN_HEIGHT = 380

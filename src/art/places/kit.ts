@@ -32,11 +32,11 @@ export const room = (wall: string, floor: string, skirting: string, y = 262) =>
 
 export const planks = (colour: string, ...heights: number[]) => each(heights, y => rect(0, y, 340, 1.8, colour))
 
-/** Stands on its middle. */
+/** x and y are the cloud's middle. */
 export const cloud = (x: number, y: number, size = 1, colour = '#f7fcff') =>
   at(x, y, size, shape('M-23 7a9 9 0 0 1-1-17a14 14 0 0 1 14-9a17 17 0 0 1 30 4a11 11 0 0 1 4 22Z', colour))
 
-/** Stands on the foot of its trunk. */
+/** x and y are the foot of the trunk. */
 export const tree = (x: number, y: number, size = 1, leaves = '#b3dfa2', trunk = '#caa987') =>
   at(x, y, size, rect(-5, -28, 10, 28, trunk) + disc(0, -49, 27, leaves) + disc(-19, -32, 15, leaves) + disc(19, -32, 15, leaves))
 

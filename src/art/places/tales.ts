@@ -109,7 +109,7 @@ const oldTown = () => {
   )
 }
 
-/** Of earth and bamboo, before there were towns. */
+/** Huts of earth and bamboo, before there were towns. */
 const stoneAge = () =>
   ground('#fbeed9') +
   disc(270, 96, 24, '#ffdf9a') +

@@ -1,11 +1,11 @@
-/** Ways of a hand over paper, written as points: "x,y x,y,width x,y! … z". A "!" makes a corner, "z" leads back to the start. */
+/** Paths of a hand over paper, written as points: "x,y x,y,width x,y! … z". "!" makes a corner, "z" leads back to the start. */
 import { dice } from '../../engine/index.ts'
 import { type Point, tidy } from '../people/svg.ts'
 
 export interface Spot {
   x: number
   y: number
-  /** Of the line, where it says so. */
+  /** The line's width there, if given. */
   width?: number
 }
 interface Knot extends Spot {
@@ -22,7 +22,7 @@ function knots(words: readonly string[]): Knot[] {
   })
 }
 
-/** Where the way is headed at a knot, one unit long. */
+/** The direction from one point to another, as a unit vector. */
 function heading(from: Spot, to: Spot): Point {
   const long = Math.hypot(to.x - from.x, to.y - from.y) || 1
   return [(to.x - from.x) / long, (to.y - from.y) / long]
@@ -34,10 +34,10 @@ function mirrored([x, y]: Point, chord: Point): Point {
   return [along * chord[0] - x, along * chord[1] - y]
 }
 
-/** How far a curve swings out, so that ways with even turns are arcs of circles. */
+/** How far a curve swings out: a path with even turns becomes the arc of a circle. */
 const swing = ([x, y]: Point, chord: Point) => 2 / (1 + Math.max(0, x * chord[0] + y * chord[1]))
 
-/** The way in small steps, smooth but at its corners. */
+/** The path in small steps, smooth except at its corners. */
 export function follow(way: string): Spot[] {
   const words = way.trim().split(/\s+/)
   const closed = words.at(-1) === 'z'
@@ -68,7 +68,7 @@ export function follow(way: string): Spot[] {
   return spots
 }
 
-/** Always the same numbers from 0 to 1 for the same words, so that pictures stay as they are. */
+/** A seeded random generator: the same text always gives the same numbers from 0 to 1, so that pictures stay as they are. */
 export function chance(words: string): () => number {
   let seed = 0
   for (const letter of words) seed = (Math.imul(seed, 31) + letter.charCodeAt(0)) | 0

@@ -7,7 +7,7 @@ import type { Place } from '../places/index.ts'
 export interface Part {
   art: Art
   x: number
-  /** Of a person the feet, of a thing the middle. */
+  /** Height of a person's feet, or of a thing's middle. */
   y: number
   size: number
   turn?: number
@@ -16,13 +16,13 @@ export interface Part {
 }
 
 type Colour = `#${string}`
-/** A place, with the upper edge of what shows in the place's own measure; or a colour with rays; or nothing. */
+/** A backdrop, cut off at the height `top` in its own units if given; or a colour with rays; or nothing. */
 export type Ground = Place | readonly [place: Place, top: number] | Colour | null
 
 export interface Composition {
   kind: SceneKind
   ground: Ground
-  /** What stands behind comes first. */
+  /** From back to front. */
   parts: readonly Part[]
 }
 

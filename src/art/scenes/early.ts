@@ -39,7 +39,7 @@ export const early = {
     who('lin', 'push shout', 222, { size: 184, flip: true }),
     thing('skateboard', 70, 148, 60),
   ),
-  // Everywhere but in the lunch box.
+  // The teacher looks for the phone everywhere but in the lunch box.
   6: cover(
     'dormitory',
     who('lin', 'think', 72, { size: 184 }),
@@ -72,7 +72,7 @@ export const early = {
     thing('layer-cake', 210, 90, 142),
     thing('fork-and-knife', 148, 128, 44, { turn: 60 }),
   ),
-  // Grass on the head makes a campus idol.
+  // 校草, the idol of a school, is literally its grass.
   10: cover(
     'playground',
     who('yuanyuan', 'cheer love', 46, { size: 140 }),
@@ -93,7 +93,7 @@ export const early = {
     who('qiang', 'hips worried', 220, { clothes: 'suit', wear: ['moustache', 'sunglasses'], size: 162 }),
     thing('mark-question', 156, 44, 46, { turn: 8 }),
   ),
-  // The ant manages.
+  // The ant lifts more than the coach.
   13: cover(
     'gym',
     who('coach', 'lift pain', 92, { size: 150, y: 186, hold: 'feather' }),
@@ -107,7 +107,7 @@ export const early = {
     who('xiaoming', 'salute', 172, { size: 148, clothes: 'winter', wear: ['whiteBeard', 'winterHat'] }),
     thing('wrapped-gift', 236, 140, 42),
   ),
-  // Whoever boasts blows up the cow.
+  // To boast, 吹牛, is literally to blow up a cow.
   15: cover(
     'meadow',
     who('tiedan', 'hips smirk', 72),
@@ -121,7 +121,7 @@ export const early = {
     who('wang', 'push shout', 166, { size: 184, hold: 'textbook-maths', flip: true }),
     thing('soccer-ball', 100, 144, 38),
   ),
-  // Quickly, while she writes.
+  // Quickly, while the teacher writes on the blackboard.
   19: cover(
     'classroom',
     who('lin', 'back', 222, { size: 180 }),

@@ -28,7 +28,7 @@ export const late = {
     ...[136, 108, 80, 52, 24].map((y, i) => thing('lunch-box', 222 + (i % 2) * 5, y, 62, { turn: i % 2 ? 4 : -3 })),
     thing('rice-bowl', 74, 118, 62),
   ),
-  // The parrot knows her by heart.
+  // The parrot knows the teacher's words by heart.
   75: cover(
     'classroom',
     who('lin', 'point shout', 78, { size: 180 }),
@@ -43,7 +43,7 @@ export const late = {
     thing('pillow', 186, 138, 96),
     thing('cat', 272, 106, 84),
   ),
-  // One of the two is breakfast.
+  // One of the two suns is an egg.
   77: cover(
     'desert',
     thing('sun', 70, 48, 84),
@@ -171,7 +171,7 @@ export const late = {
     thing('raised-fist', 198, 96, 58),
     thing('robot', 264, 86, 100),
   ),
-  // Right behind her.
+  // The dog that she is looking for is right behind her.
   95: cover(
     'park',
     who('yuanyuan', 'call worried', 130, { size: 156, hold: 'megaphone' }),

@@ -40,7 +40,7 @@ export const middle = {
     thing('nail-polish', 252, 118, 46, { turn: 10 }),
     thing('hibiscus', 264, 60, 44),
   ),
-  // The nail for his bubble.
+  // A pin to burst the bubble of his lies.
   26: cover(
     'plain-blue',
     who('tiedan', 'hips smirk', 66),
@@ -62,7 +62,7 @@ export const middle = {
     who('doudou', 'hold think', 74, { size: 158, wear: ['glasses'], hold: 'lipstick' }),
     thing('magnifier', 156, 92, 78),
   ),
-  // Somebody sits there, more or less.
+  // The seat is not quite empty: a scarecrow takes it.
   29: cover(
     'classroom',
     thing('scarecrow', 196, 74, 122),

@@ -24,7 +24,7 @@ export const special = {
     thing('red-envelope', 154, 92, 64, { turn: 8 }),
     who('kid', 'cheer stars', 234, { size: 144, clothes: 'tangRed' }),
   ),
-  // For safe keeping.
+  // The mother takes the New Year money, "to keep it safe".
   1004: cover(
     'new-year',
     who('mother', 'hips smirk', 88, { size: 176 }),

@@ -25,11 +25,11 @@ export function badge(
   }) as Spec
 }
 
-/** Something new waits behind it. */
+/** A red dot: something new waits behind its button. */
 export const redDot = (x: number, y: number, more?: More): Spec =>
   spec({ kind: 'shapes', shapes: [{ circle: [0, 0, 13], fill: WRONG, stroke: PAPER, width: 3 }] }, x, y, [26, 26], more)
 
-/** Not to be had yet. `size` is its height; `#bow` turns around its right foot when it springs open. */
+/** A padlock on what is still locked. `size` is its height; `#bow` turns around its right foot when it springs open. */
 export const padlock = (x: number, y: number, size: number, more?: More): Spec => {
   const by = size / 80
   const path = `M${-34 * by},0 V${-12 * by} A${17 * by},${17 * by} 0 0 1 0,${-12 * by} V0`
@@ -72,7 +72,7 @@ export const stamp = (words: string, x: number, y: number, size = 110, more: Mor
 
 const NIGHT = '#3a2a4d'
 
-/** Tells something in passing; its label is the child `#label`. */
+/** A toast, for a short message. Its label is the child `#label`. */
 export function toast(words: string, x = 0, y = 0, more?: More): Spec {
   const label = { kind: 'text', text: words, size: 34, wrap: 560 } as const
   const lines = textLines(label)

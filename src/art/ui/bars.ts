@@ -12,7 +12,7 @@ const shadowed = (width: number, height: number, fill: string): Shape[] => [
   { box: [-width / 2, -height / 2, width, height], round: height / 2, fill, stroke: INK, width: 4 },
 ]
 
-/** An icon over the left edge, a count, and a green plus where more can be had: whoever holds the pill answers taps. The count is the child `#label`. */
+/** A counter: an icon over the left edge, a count (the child `#label`), and a green plus if a tap leads to more of it. */
 export function pill(
   icon: Art,
   x: number,
@@ -30,7 +30,7 @@ export function pill(
 const TRACK = '#efe1cb'
 const fills = { orange: '#ffab2e', green: '#7ed06f' }
 
-/** Its colour is that of the first shape, even while it is empty. */
+/** An empty bar keeps its first shape as well, since `setProgress` reads the fill colour from it. */
 function filled(width: number, height: number, fill: string, share: number): Shapes {
   const length = share > 0 ? Math.max(height, width * Math.min(1, share)) : 0
   const shapes: Shape[] = [{ box: [0, -height / 2, length, height], round: Math.min(length, height) / 2, fill }]
@@ -79,7 +79,7 @@ export function rankBar(icon: Art, words: string, x: number, y: number, share = 
   }) as Spec
 }
 
-/** Words of a part that carries them in its child `#label`. */
+/** Sets the text of a part whose label is the child `#label`. */
 export function setLabel(part: Node, words: string | number) {
   part.child('#label')!.text = String(words)
 }

@@ -1,4 +1,4 @@
-/** Things to press. The press itself is drawn by the mirror. */
+/** Things to press. The renderer draws their pressed state. */
 import type { More, Node, Shape, Spec } from '../../engine/index.ts'
 import { spec, textWidth } from '../../engine/index.ts'
 import type { Art } from '../index.ts'
@@ -10,16 +10,16 @@ export interface ButtonMore extends More {
   colour?: ButtonColour | `#${string}`
   width?: number
   height?: number
-  /** Of the letters. */
+  /** Font size of the words. */
   size?: number
-  /** Left of the words, or above them with `tall`. */
+  /** Stands left of the words, or above them with `tall`. */
   icon?: Art
   iconSize?: number
   tall?: boolean
   round?: number
-  /** Of the words, from where they would be. */
+  /** Moves the words from their usual place. */
   shift?: readonly [x: number, y: number]
-  /** Further things on it. */
+  /** Further nodes on the button. */
   kids?: Record<string, Spec>
 }
 
@@ -67,7 +67,7 @@ export function button(words: string, x: number, y: number, more: ButtonMore = {
   return spec({ kind: 'shapes', shapes: buttonShapes(width, height, fill, round) }, x, y, [width, height], rest, kids) as Spec
 }
 
-/** Changes the colour of a `button`: one that cannot be pressed with profit is `back`. */
+/** Changes the colour of a `button`; `back` is for one that is of no use at the moment. */
 export function colourButton(node: Node, colour: ButtonColour | `#${string}`) {
   const fill = hex(colour)
   const body = node.look?.kind === 'shapes' ? node.look.shapes[0] : undefined
@@ -91,7 +91,7 @@ const signs: Record<Sign, string> = {
 /** Signs are drawn for a radius of 32. */
 const scaled = (path: string, by: number) => path.replace(/-?\d+/g, number => String(Number(number) * by))
 
-/** A small round button with a sign; touches reach it in a field of 96. */
+/** A small round button with a sign; its touch area is 96 wide and high. */
 export function roundButton(sign: Sign, x: number, y: number, more: More & { colour?: string; radius?: number } = {}): Spec {
   const { colour = sign === 'close' ? buttons.skip : sign === 'plus' ? buttons.go : '#ff8a3d', radius = 32, ...rest } = more
   const shapes: Shape[] = [

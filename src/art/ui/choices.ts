@@ -6,7 +6,7 @@ import { buttons, INK, INSET, PAPER, RIGHT } from '../palette.ts'
 import { pic, text } from '../scene.ts'
 import { rimOf } from './shade.ts'
 
-/** `toggle` of the engine looks for this name; in a record two boxes could not share it. */
+/** The engine finds a toggle's tick by the name `mark`. Scene keys must be unique, so it is renamed from `#mark` on set-up. */
 const markable = (mark: Spec, more: More): [More, Record<string, Spec>] => [
   {
     ...more,
@@ -18,7 +18,7 @@ const markable = (mark: Spec, more: More): [More, Record<string, Spec>] => [
   { '#mark': mark },
 ]
 
-/** A box to tick and its words, brought to life by `toggle(n.box, false, changed)`. Over the dark it needs a `ground`. */
+/** A box to tick and its words, brought to life by `toggle(n.box, false, changed)`. On a dark backdrop it needs a `ground`. */
 export function checkBox(words: string, x: number, y: number, more: More & { size?: number; ground?: string } = {}): Spec {
   const { size = 32, ground, ...others } = more
   const width = textWidth(words, size) + 64
@@ -82,7 +82,7 @@ export function showTab(node: Node, isOpen: boolean) {
   if (label.look?.kind === 'text') label.look = { ...label.look, outline: rimOf(isOpen ? buttons.ribbon : PALE) }
 }
 
-/** A way to another page: its sign over its name, on a pale ground. */
+/** A tile that leads to another page: its sign over its name, on a pale ground. */
 export function pageTile(icon: Art, words: string, x: number, y: number, more: More = {}): Spec {
   const shapes: Shape[] = [{ box: [-65, -63, 130, 126], round: 28, fill: INSET }]
   return spec({ kind: 'shapes', shapes }, x, y, [130, 126], more, {

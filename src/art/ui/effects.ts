@@ -36,7 +36,7 @@ export function confetti(x = 0, y = 700): Spec {
   return spec(look, x, y, [0, 0])
 }
 
-/** Goes round while something is on its way. */
+/** A spinner: turns while something is loading. */
 export const spinner = (x: number, y: number, radius = 44, more: More = {}): Spec => {
   const shapes = Array.from({ length: 8 }, (_, i): Shape => {
     const angle = (i * Math.PI) / 4

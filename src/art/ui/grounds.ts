@@ -1,4 +1,4 @@
-/** What screens stand on. Higher than any screen, so that they always fill it. */
+/** Backgrounds of the screens, taller than any screen, so that they always fill it. */
 import type { Shape, Spec } from '../../engine/index.ts'
 import { spec } from '../../engine/index.ts'
 import { atEdges } from '../../engine/ui/edges.ts'
@@ -6,10 +6,10 @@ import { grounds } from '../palette.ts'
 
 const HIGH = 2000
 
-/** A little wider than the stage, whose edge may lie within a pixel. */
+/** A little wider than the stage, whose edge may fall on a fraction of a pixel and would leave a seam. */
 const filled = (colour: string): Shape => ({ box: [-380, -HIGH / 2, 760, HIGH], fill: colour })
 
-/** Rising to the right, 45 degrees steep, and wider than their ground: where it is repeated they go on over its edge. */
+/** Rising to the right at 45 degrees; wider than the background, so that they continue where it is repeated. */
 const stripes = (colour: string): Shape[] =>
   Array.from({ length: (HIGH + 750) / 80 }, (_, i) => {
     const y = -HIGH / 2 - 750 + i * 80
@@ -30,7 +30,7 @@ const spots = (colour: string): Shape[] =>
     return { circle: [-375 + (i % 9) * 88 + (row % 2) * 44, -HIGH / 2 + row * 44, 7], fill: colour } satisfies Shape
   })
 
-/** After so much to the side they repeat. */
+/** The width after which each pattern repeats, in the letterbox beside the stage. */
 const PERIOD = { stripes: 720, spots: 704 }
 
 const kinds = {
@@ -41,7 +41,7 @@ const kinds = {
 }
 export type Ground = keyof typeof kinds
 
-/** What it covers beside the stage is out of reach, too. */
+/** It also blocks touches in the letterbox that it fills beside the stage. */
 export const ground = (kind: Ground): Spec =>
   spec({ kind: 'shapes', ...kinds[kind] }, 0, 0, [750, HIGH], { blocks: true, area: [4150, HIGH] })
 

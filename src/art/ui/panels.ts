@@ -5,11 +5,11 @@ import { buttons, CREAM, DIM, INK, INSET, PAPER } from '../palette.ts'
 import { drawing, text, wideDrawing } from '../scene.ts'
 import { darker, lettersOn } from './shade.ts'
 
-/** Of a shade. */
+/** Opacity of the modal backdrop, `dim`. */
 const DARKNESS = 0.7
 const FALL = 0.15
 
-/** Each time it comes into sight. */
+/** Fades the backdrop in whenever it is shown. */
 const fallSoftly = (node: Node) =>
   void node.attach({
     onEnable() {
@@ -18,7 +18,7 @@ const fallSoftly = (node: Node) =>
     },
   })
 
-/** Darkens the screen and keeps touches from what lies beneath. */
+/** The modal backdrop: darkens the screen and keeps touches from what lies beneath. */
 export const dim = (opacity = DARKNESS, more?: More): Spec =>
   wideDrawing([{ box: [-375, -1200, 750, 2400], fill: DIM, opacity }], 0, 0, [750, 2400], {
     blocks: true,
@@ -26,7 +26,7 @@ export const dim = (opacity = DARKNESS, more?: More): Spec =>
     ...more,
   })
 
-/** A shade goes while another one falls over it: both together get evenly as dark as one. */
+/** Fades one backdrop out while another fades in over it, so that both together stay evenly dark. */
 export const giveWay = (): Act =>
   seq(
     over(FALL, shade => {
@@ -144,7 +144,7 @@ export const sheet = <const K = unknown>(y: number, kids?: K, more?: More): Spec
     kids,
   )
 
-/** A white card with a face or a thing on a coloured field, and a name beneath: `#field` and `#label`. Further kids stand on top. */
+/** A white card: a face or a thing on a coloured field (`#field`), and a name beneath (`#label`). `kids` lie on top. */
 export function portraitCard(
   words: string,
   x: number,
@@ -169,7 +169,7 @@ export function portraitCard(
   ) as Spec
 }
 
-/** Makes a `portraitCard` higher or lower; who is on it stays where he is. */
+/** Makes a `portraitCard` higher or lower; the person on it stays in place. */
 export function resizePortrait(node: Node, height: number) {
   const { look, kids } = portraitCard('', 0, 0, node.width, height)
   const { '#field': field, '#label': label } = kids as Record<string, Spec>

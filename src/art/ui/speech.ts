@@ -1,4 +1,4 @@
-/** A speech bubble that changes its words: its size follows them, its tail stays at the speaker, and it never leaves the screen. */
+/** A speech bubble whose words change: its size follows them, its tail stays at the speaker, and it never leaves the screen. */
 import {
   backOut,
   build,
@@ -16,9 +16,9 @@ import { bubble } from '../scene.ts'
 
 const HALF = 375
 const MARGIN = 10
-/** From the words to the tip of the tail. */
+/** Distance from the words to the tip of the tail. */
 const TAIL = 30
-/** So few characters are written large. */
+/** Up to this many characters are written larger. */
 const SHORT = 4
 const LARGE = 36
 
@@ -51,7 +51,7 @@ export function speech(node: Node, { size: usual = 34, wrap = 184, beside }: Spe
     node.removeChildren()
     const place = (look = made.look, x = 0, y = 0) => {
       build({ '#bubble': { ...made, look, x, y } }, node)
-      // A finger on the words is one on the node.
+      // The node's touch area is that of the bubble.
       Object.assign(node, { width, height, anchorX: 0.5 - x / width, anchorY: 0.5 - y / height })
     }
     if (beside) place(made.look, (width / 2 + TAIL) * (beside === 'left' ? 1 : -1))
@@ -70,12 +70,12 @@ export function speech(node: Node, { size: usual = 34, wrap = 184, beside }: Spe
     node.active = false
   }
   return {
-    /** Stays open. Who speaks alone may use longer lines. */
+    /** Opens and stays open. `widest` allows longer lines, for a speaker who talks alone. */
     say(words: string, widest = wrap) {
       show(words, widest)
       node.run(scaleTo(1, 0.3, 1, backOut))
     },
-    /** Closes again after so many seconds. */
+    /** Opens, and closes again after so many seconds. */
     hold(words: string, seconds: number) {
       show(words, wrap)
       node.run(seq(scaleTo(1, 0.3, 1, backOut), wait(seconds), scaleTo(0, 0.3)))

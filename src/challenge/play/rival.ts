@@ -1,4 +1,4 @@
-/** How a simulated opponent answers: attempts at a steady pace, luckier the longer it sits at a level and the further it lies behind. */
+/** A simulated opponent: answers at a steady pace; luckier the longer it takes and the further it lies behind. */
 
 export type Difficulty = 0 | 1 | 2
 

@@ -4,12 +4,12 @@ import { area, both, box, dot, line, mix, put, shade, tint } from '../svg.ts'
 
 export interface Outfit {
   torso: string
-  /** Visible from all sides. */
+  /** Also seen from behind. */
   around?: string
   front?: string
   sleeve: Sleeve
   legs: LegLook
-  /** Hangs over the legs; told where the ground lies. */
+  /** Hangs over the legs; `ground` is the height of the ground. */
   skirt?: (ground: number) => string
   cape?: string
 }
@@ -30,7 +30,7 @@ export const band = (from: number, to: number, colour: string): string =>
     `M${-half(from).toFixed(1)},${from} H${half(from).toFixed(1)} L${half(to).toFixed(1)},${to} H${-half(to).toFixed(1)}Z`,
     colour,
   )
-/** Reaches down to the hem with its round corners. */
+/** From a height down to the hem, with the hem's round corners. */
 export const lower = (from: number, colour: string): string =>
   area(`M${-half(from).toFixed(1)},${from} H${half(from).toFixed(1)} L27,-5 Q27,0 22,0 H-22 Q-27,0 -27,-5Z`, colour)
 
@@ -73,7 +73,7 @@ export const skirt =
     area(`M-26,${waist} H26 L33,${length} Q0,${length + 4} -33,${length}Z`, colour) +
     line(`M-10,${waist + 8} L-13,${length - 1} M10,${waist + 8} L13,${length - 1}`, shade(colour, 0.3), 1.6, 0.6)
 
-/** Down to the feet. */
+/** A skirt down to the feet. */
 export const gown =
   (colour: string, hem = tint(colour), waist = -16) =>
   (ground: number): string => {

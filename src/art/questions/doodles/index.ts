@@ -1,4 +1,4 @@
-/** What a classmate drew: everybody may guess. */
+/** Guessing games: what a classmate drew. */
 import { ballsAndMore } from './ballsAndMore.ts'
 import { fourLegs } from './fourLegs.ts'
 import { idioms } from './idioms.ts'
@@ -8,7 +8,7 @@ import { wingsAndShells } from './wingsAndShells.ts'
 
 const doodles: Record<string, Doodle> = { ...fourLegs, ...wingsAndShells, ...machines, ...ballsAndMore, ...idioms }
 
-/** By the name of what it shows; the number chooses the colours of wall and tape. */
+/** The doodle of that name; `id` chooses the colours of wall and tape. */
 export function doodle(name: string, id: number): string | null {
   const parts = doodles[name]?.()
   return parts ? paper(id) + parts.join('') : null

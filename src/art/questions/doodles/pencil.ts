@@ -26,7 +26,7 @@ export type Doodle = () => string[]
 const OUTLINE = 8.5
 const HATCH = { width: 12, every: 12.6, past: 3, slope: -0.62 }
 
-/** Closed ways of the commonest forms. */
+/** Closed paths of the most common shapes. */
 export const round = (x: number, y: number, radiusX: number, radiusY = radiusX): string =>
   `${x},${y - radiusY} ${x + radiusX},${y} ${x},${y + radiusY} ${x - radiusX},${y} z`
 export const box = (x: number, y: number, width: number, height: number): string =>
@@ -42,7 +42,7 @@ export function line(way: string, pen: Pen = 'ink', width = OUTLINE): string {
   return exact(pathOf(drawn), pens[pen], width)
 }
 
-/** Where a row across a closed way enters and leaves it. */
+/** Where a horizontal line enters and leaves a closed path. */
 function crossings(spots: readonly Spot[], y: number): number[] {
   return spots
     .flatMap((a, i) => {

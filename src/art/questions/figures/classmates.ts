@@ -1,4 +1,4 @@
-/** The game's own class and its teachers. Who has not met them yet can read each name in what stands around: wheat grows around 小麦. */
+/** The game's own class and its teachers. What stands around them hints at their names: wheat grows around 小麦. */
 import type { Who } from '../../people/names.ts'
 import { area, box, dot, line, oval, put } from '../../people/svg.ts'
 import { print } from '../homework/hand.ts'

@@ -14,10 +14,10 @@ export const onFace = (svg: string): WearShape => ({ place: 'face', svg })
 export const onHead = (svg: string): WearShape => ({ place: 'head', svg })
 export const onTorso = (svg: string): WearShape => ({ place: 'torso', svg })
 export const behind = (svg: string): WearShape => ({ place: 'behind', svg })
-/** Takes the place of cheeks, which do not shine through. */
+/** Covers the cheeks, which would shine through a beard. */
 export const bearded = (svg: string): WearShape => ({ place: 'skin', covers: 'cheeks', svg })
 
-/** A pole that stands on the ground beside whoever holds it; its top lies at `top`. */
+/** A pole that stands on the ground beside the person who holds it; its top lies at `top`. */
 export const pole = (top: number, head: string, colour = WOOD, width = 6.5): `<${string}` =>
   `<g>${line(`M0,78 V${top}`, colour, width)}${put(head, 0, top)}</g>`
 
@@ -52,7 +52,7 @@ export const horse = (coat: string, mane: string, bridle: string): string =>
   line('M-56,-166 L-42,-104 M-50,-134 L-2,-136 L14,-194 M-42,-104 L-2,-136', bridle, 6) +
   dot(-41, -106, 6, GOLD)
 
-/** Lies on its wall of water, its front to the left; the water begins at y 0. */
+/** A boat on the water, which begins at y 0; its front is on the left. */
 export const boat = (width: number, colour = '#c9854f'): string =>
   area(
     `M${-width / 2},-34 H${width / 2} Q${width / 2 - 14},14 ${width / 2 - 44},14 H${-width / 2 + 44} Q${-width / 2 + 14},14 ${-width / 2},-34Z`,

@@ -351,7 +351,7 @@ export const heroes: Scenes = {
         wear: ['longBeard', 'bamboo'],
         clothes: robe('#8fb6a4', '#f4f6ff', '#5f8f7c'),
         pose: 'sit',
-        // His hook is straight and hangs above the water: who wants to be caught must jump.
+        // His hook is straight and hangs above the water: a fish that wants to be caught must jump.
         hold: `<g>${line('M-14,8 L150,-92', '#b98a3a', 5)}${line('M150,-92 V-36', '#ffffff', 2.4)}${line('M150,-36 V-14', '#5b6478', 4)}</g>`,
       },
       { x: 136, y: 312, size: 1.4 },

@@ -18,7 +18,7 @@ export type Scenes = { readonly [name: string]: Scene }
 
 const [WIDTH, HEIGHT] = [580, 356]
 
-/** A cut of a place; `top` is its upper edge in the place's own measure, whose floor begins near 262. */
+/** A section of a backdrop; `top` is its upper edge in the backdrop's own units, whose floor begins near 262. */
 export const place = (name: Place, top = 110): string => {
   const width = 337.6
   const cut = `viewBox="1.2 ${top} ${width} ${((width * HEIGHT) / WIDTH).toFixed(1)}" width="${WIDTH}" height="${HEIGHT}"`
@@ -36,11 +36,11 @@ export const hills = (sky: string, far: string, middle: string, near: string, fr
   area('M0,306 Q150,286 300,302 T580,292 V356 H0Z', front)
 
 interface Costume extends Partial<Omit<Person, 'clothes' | 'wear' | 'build'>> {
-  /** Somebody of the cast, whose looks hold where nothing else is said. */
+  /** A person of the cast, whose looks are the default for all that is left out. */
   who?: Who
   build?: keyof typeof builds
   clothes?: Clothes | Outfit
-  /** In place of what the model wears. */
+  /** Replaces what that person wears. */
   wear?: readonly (Wear | WearShape)[]
   pose?: Pose
   face?: Face

@@ -17,11 +17,11 @@ export interface Around extends Pick<Sheet, 'ink' | 'paper' | 'shrinking'> {
 export type Pen = (words: string, top: number, around: Around) => Block
 
 const WIDE = SHEET.right - SHEET.left
-/** From the base line up to the middle of a character, in shares of its size. */
+/** From the base line up to the middle of a character, as a fraction of its size. */
 const MIDDLE = 0.37
-/** Sizes: of print, of its least, and of a pupil's least. */
+/** Font sizes: usual and smallest size of printed text, and smallest size of a pupil's writing. */
 const [PRINT, LEAST_PRINT, LEAST_HAND] = [42, 37, 61]
-/** Between the lines, where there is room enough. */
+/** Distance of the lines, where there is room enough. */
 const ROW = 94
 
 const spot = (x: number, y: number, width: number, height: number): Spot => ({ x, y, width, height })
@@ -39,10 +39,10 @@ export const task: Pen = (words, top) => {
   return { svg: drawn.join(''), taken, end: top + 52 * drawn.length + 2 }
 }
 
-/** Between cards. */
+/** Gap between two cards. */
 const GAP = 9
 
-/** They stand beside a short task, else below it. */
+/** Cards stand beside a short task, else below it. */
 export const cards: Pen = (words, top, { above }) => {
   const beside = above?.taken.at(-1)
   const widths = words.split(' ').map(word => widthOf(word, PRINT) + 18)
@@ -68,7 +68,7 @@ export const scene: Pen = (name, top, { picture }) => {
   return { svg: picture(`scene/task/${name}`, at.x + WIDE / 2, top + 95, WIDE) + border, taken: [at], end: top + 200 }
 }
 
-/** Words with what was done to them: "_" around what is underlined, "~" around what was crossed out. */
+/** Splits a row at its marks: "_" around underlined words, "~" around words that were crossed out. */
 const pieces = (row: string) =>
   row
     .split(/(_[^_]+_|~[^~]+~)/)
@@ -92,7 +92,7 @@ function writing(row: string, x: number, base: number, size: number, ink: Ink): 
     .join('')
 }
 
-/** From the full size down to less than half. */
+/** Writes characters that get smaller, from the full size to less than half of it. */
 function shrinking(row: string, x: number, base: number, size: number, ink: Ink): string {
   const signs = [...row].map((sign, i) => ({ sign, own: size * (1 - (0.6 * i) / (row.length - 1)) }))
   return signs
@@ -137,7 +137,7 @@ function practiceSquare(at: Spot): string {
   )
 }
 
-/** What stands in brackets is the pupil's. Printed digits stand close, so that "12" is read as one number. */
+/** What stands in brackets is written by the pupil. Printed digits are set close, so that "12" is read as one number. */
 function cellsOf(row: string) {
   let written = false
   return [...row].flatMap(character => {

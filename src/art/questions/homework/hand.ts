@@ -9,20 +9,20 @@ export type Ink = keyof typeof inks
 
 const escaped = (words: string) => words.replace(/&/g, '&amp;').replace(/</g, '&lt;')
 
-/** Printed beforehand. The left end of the words is on their base line at x, y. */
+/** Printed text. The left end of its base line is at x, y. */
 export const print = (words: string, x: number, y: number, size = 42, anchor = 'start'): string =>
   `<text x="${tidy(x)}" y="${tidy(y)}" font-size="${tidy(size)}" text-anchor="${anchor}" fill="#4a3426">${escaped(words)}</text>`
 
 export const write = (words: string, x: number, y: number, size: number, ink: Ink = 'pen', anchor = 'start'): string =>
   `<text font="hand" x="${tidy(x)}" y="${tidy(y)}" font-size="${tidy(size)}" text-anchor="${anchor}" fill="${inks[ink]}" stroke="${inks[ink]}" stroke-width="${tidy(size * 0.02)}">${escaped(words)}</text>`
 
-/** Of letters, in shares of their size; all others are as wide as they are high. */
+/** Widths of letters, as fractions of their size; all other characters are as wide as they are high. */
 const WIDTHS: readonly [RegExp, number][] = [
   [/[ iljt.,!'I]/, 0.32],
   [/[mwMW]/, 0.85],
   [/[ -~]/, 0.56],
 ]
-/** The last sign may be half empty. */
+/** Punctuation at the end counts half, since its other half is empty. */
 const HALF = /[，。！？、：；”]$/
 export const widthOf = (words: string, size: number): number =>
   size *
@@ -31,7 +31,7 @@ export const widthOf = (words: string, size: number): number =>
     HALF.test(words) ? -0.5 : 0,
   )
 
-/** As large as fits, but never too small for a phone. */
+/** The largest font size that fits. Throws if it is too small to read on a phone. */
 export function sizeFor(rows: readonly string[], width: number, most: number, least: number): number {
   const size = Math.min(most, ...rows.map(row => width / widthOf(row, 1)))
   if (size < least) throw new Error(`"${rows.join('/')}" is too long to be read on a phone`)

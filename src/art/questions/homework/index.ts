@@ -5,10 +5,10 @@ import { desk, FOLD, room, SHEET, sumSquares } from './paper.ts'
 import { balance, series } from './pictured.ts'
 import type { Picture, Sheet } from './sheet.ts'
 
-/** From top to bottom. */
+/** What draws the parts of a sheet, from top to bottom. */
 const pens: { readonly [part in keyof Sheet]?: Pen } = { task, cards, scene, series, balance, squares, lines }
 
-/** No two names lie alike on the desk. */
+/** Each name gives the sheet a tilt of its own on the desk. */
 export function homework(sheet: Sheet, name: string, picture: Picture): string {
   const blocks: Block[] = []
   for (const [part, pen] of Object.entries(pens)) {

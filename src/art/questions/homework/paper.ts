@@ -49,7 +49,7 @@ const apart = (a: Spot, b: Spot) => a.x >= b.x + b.width || b.x >= a.x + a.width
 /** Drawings may come closer to the edge than words. */
 const EDGE = 8
 
-/** The largest free place, up to a height; of equal ones the rightmost, then the lowest. */
+/** The largest free place, at most this high; of equal ones the rightmost, then the lowest. */
 export function room(taken: readonly Spot[], most: number, wide = 1): Spot {
   const STEP = 6
   for (let height = most; height > 40; height -= STEP) {

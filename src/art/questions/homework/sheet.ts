@@ -8,7 +8,7 @@ export interface Sheet {
   cards?: string
   /** A printed picture: its name in `src/art/scenes/homework.ts`. */
   scene?: string
-  /** Pictures, numbers or words in a row, parted by spaces; what the pupil put there stands in brackets: "sun cloud sun [cloud]". */
+  /** Pictures, numbers or words in a row, with spaces between; what the pupil put there is in brackets: "sun cloud [sun]". */
   series?: string
   /** Scales in balance, as in "pig = ewe ewe / pig pig = ?". */
   balance?: string

@@ -3,11 +3,11 @@ import { line, put, tidy } from '../../people/svg.ts'
 import { chance, follow, type Spot, tremble } from '../way.ts'
 import { type Ground, grounds } from './grounds.ts'
 
-/** What it is written on, and its strokes as ways between slashes, in a square of about 260. */
+/** What the character is written on, and its strokes: paths between slashes, in a square of about 260. */
 export type OldCharacter = readonly [on: Ground, strokes: string]
 
 const BODY = 16
-/** Of characters with many strokes. */
+/** Width of the strokes where there are many, and how many that is. */
 const SLIM = 13
 const CROWDED = 10
 /** How far from its ends a stroke is thinner. */
@@ -31,7 +31,7 @@ function brush(way: string, place: (spot: Spot) => Spot, body: number, colour: s
     .join('')
 }
 
-/** In the middle of its ground, smaller where it must be. */
+/** Centres the strokes on their ground, scaled down if they do not fit. */
 function placeIn(ways: readonly string[], [x, y, width, height]: readonly [number, number, number, number]) {
   const spots = ways.flatMap(follow)
   const [across, down] = [spots.map(spot => spot.x), spots.map(spot => spot.y)]

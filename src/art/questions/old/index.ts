@@ -7,7 +7,7 @@ import { things } from './things.ts'
 
 const characters: Record<string, OldCharacter> = { ...nature, ...animals, ...people, ...things }
 
-/** By what it is written as today. */
+/** The old form of a modern character. */
 export function oldCharacter(sign: string): string | null {
   const character = characters[sign]
   return character ? drawOldCharacter(character) : null
