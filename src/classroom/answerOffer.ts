@@ -1,4 +1,4 @@
-/** Two offers that interrupt a lesson: a special question before it, and making good for a wrong answer. */
+/** Two offers that interrupt a lesson: a special question before it, and a video that makes up for a wrong answer. */
 import { buttons, INSET, SOFT_INK } from '../art/palette.ts'
 import { box, group, pic, text } from '../art/scene.ts'
 import { plainButton, rimOf } from '../art/ui/index.ts'
@@ -14,9 +14,9 @@ import { view } from '../shell/view.ts'
 import { followMedals, medalCounter } from '../shell/views/common_medalNode.ts'
 
 interface Offer extends Omit<Frame, 'height'> {
-  /** Before the count of medals. */
+  /** The words before the number of medals. */
   what: string
-  /** At stake; lost ones count below zero. */
+  /** The medals at stake; negative if they would be lost. */
   medals(): number
   lines: readonly [string, string, string]
   take: string
@@ -49,7 +49,7 @@ export const answerOffer = (name: string, { what, medals, lines, take, event, ..
           nodeCancel: plainButton('取 消', 0, -258),
         },
       ),
-      /** Over the lesson's own count. */
+      /** Covers the lesson's own count of medals. */
       '#medals': group(60, 575, { medal: medalCounter(0, 0) }, { setUp: atEdges({ top: 92 }) }),
     },
     (v, n) => {
@@ -77,7 +77,7 @@ export const answerOffer = (name: string, { what, medals, lines, take, event, ..
         video.watch(() => end(success))
       })
       return {
-        /** `complete` follows either of the others. */
+        /** After either of the first two, the third callback runs as well. */
         init(taken: () => void, declined: () => void, after: () => void) {
           ;[success, fail, complete] = [taken, declined, after]
         },

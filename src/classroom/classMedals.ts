@@ -1,9 +1,9 @@
-/** Medals earned and lost in class reach the player's purse and the experience of the class here, and nowhere else. */
+/** Books medals that are earned and lost in class: the player's own count and the experience of his class. Only done here. */
 import { Cfg, ClassroomData, change, MyConstans } from '../data/index.ts'
 
 const { msg } = MyConstans
 
-/** The events that ask for it, each with a count. */
+/** The events that add and take away medals, each with their number. */
 export const classMedals = { add: msg.addClassRoomExp, take: msg.subClassRoomExp }
 
 /** The rank that an experience has reached, the next one, and how far the class is between them. */

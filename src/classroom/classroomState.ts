@@ -1,6 +1,6 @@
 /**
- * The course of a lesson. Whoever moves it on sets a state; the lesson screen runs that state's handler in the same call,
- * and its parts react to the events that the handler emits. They never call each other.
+ * The state machine of a lesson. Setting a state runs its handler in the lesson screen within the same call;
+ * the screen's parts react to the events that the handler emits. They never call each other.
  */
 import { MyConstans } from '../data/index.ts'
 import { gameEvents, type PlainEvent } from '../framework/index.ts'
@@ -28,7 +28,7 @@ export const state = {
 } as const
 export type LessonState = (typeof state)[keyof typeof state]
 
-/** The handler of each state; the first and the last state are only remembered. */
+/** The handler of each state; the first and the last state have none. */
 const handlers = {
   [state.showQuestionView]: 'showQuestionView',
   [state.showLevelView]: 'showLevelView',
@@ -48,7 +48,7 @@ const handlers = {
 } as const
 export type LessonView = Record<(typeof handlers)[keyof typeof handlers], () => void>
 
-/** Whether the player is asked to choose a pupil. */
+/** Events for the prompt to choose a pupil: shows it, or hides it. */
 const choosing: Partial<Record<LessonState, PlainEvent>> = {
   [state.studentHandsUp]: msg.showClasroomSelectStudentTips,
   [state.selectStudent]: msg.hideClasroomSelectStudentTips,
@@ -75,7 +75,7 @@ export const classroomState = {
   },
   getClassroomState: () => current,
 
-  /** Whether the pupil who is judged is right. Written just before it is read. */
+  /** Whether the pupil who is being judged is right. Set just before it is read. */
   getStudentAnswerRight: () => isStudentRight,
   setStudentAnswerRight(isRight: boolean) {
     isStudentRight = isRight

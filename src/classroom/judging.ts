@@ -13,7 +13,7 @@ const { msg } = MyConstans
 const { popupAnswerSpecial, popupAnswerWrongResume } = uiPath.uiName
 const classroom = ClassroomData.GetInstance()
 
-/** Medals more for the first answer, where the offer before the lesson was taken. */
+/** Extra medals for the first answer, if the player took the offer before the lesson. */
 export const SPECIAL = 10
 /** What answers of this course earn and cost. */
 export const coursePrices = () => {
@@ -31,13 +31,13 @@ function lose() {
   classroom.addCurGetMedal(-lost)
 }
 
-/** `goOn` leads to the next question. */
+/** `goOn` continues with the next question. */
 export function judging(v: baseComponent, goOn: () => void) {
   let isSpecial = false
   let wasOffered = false
   let isOffered = false
 
-  /** A wrong answer costs at the tap, whatever the player does next; the first one, where it can be made good, after the offer. */
+  /** A wrong answer costs at the tap, so that nobody can escape it; only if a video may make up for it, after that offer. */
   v.hear(msg.showSubLoveEffect, (at?: Vec) => {
     change({ hearts: -1 })
     gameEvents.emit(msg.loveBroken)
@@ -85,7 +85,7 @@ export function judging(v: baseComponent, goOn: () => void) {
         v.node.after(2, goOn)
       })
     },
-    /** Before every third lesson of a course, where the backend wants it, a first question that is worth more. */
+    /** Before every third lesson of a course, if a remote flag allows it: offers a first question that is worth more. */
     offerSpecial(start: () => void) {
       const done = classroom.getSomeDoneCourseCount(classroom.getCurCourseId())
       if (done === undefined || done % 3 !== 0 || !common.getConditionByTag('SpecialTopic')) return start()

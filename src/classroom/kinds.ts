@@ -4,9 +4,9 @@ import { ClassroomConstans, ClassroomData, type QuestionKind } from '../data/ind
 export const { topicKind } = ClassroomConstans
 const { chooseWord, chooseWord2, choosePicture, choosePicture2, judgeWord, judgePicture, choosePop, checkPop } = topicKind
 
-/** A pupil comes to the teacher's desk; in all others the class sits at its own. */
+/** A pupil comes to the teacher's desk; in all other kinds the pupils stay at their own desks. */
 export const isCheck = (kind: number) => kind >= checkPop
-/** Each hand that goes up holds an answer: whoever is picked has given it. */
+/** Each pupil who raises his hand already shows an answer: picking one is the player's answer. */
 export const answersAtOnce = (kind: number) => kind === chooseWord || kind === choosePicture
 /** The class asks the teacher. */
 export const asksTeacher = (kind: number) => kind === chooseWord2 || kind === choosePicture2 || kind === choosePop
@@ -14,10 +14,10 @@ export const isJudged = (kind: number) => kind === judgeWord || kind === judgePi
 export const hasPicture = (kind: number) => kind === choosePicture || kind === choosePicture2 || kind === judgePicture
 
 const NONE = -1
-/** What a lesson does for each of the ten; a table that forgets one does not compile. Without a lesson there is no kind. */
+/** A value for each of the ten kinds; a table that lacks one does not compile. Without a lesson there is no kind. */
 export type ByKind<Value> = Record<QuestionKind, Value> & { [NONE]?: undefined }
 
-/** The kind is known as long as the lesson is shown; the row is gone after the last question. */
+/** The kind stays known as long as the lesson is shown, while the row is undefined after the last question. */
 export const currentKind = () =>
   (ClassroomData.GetInstance().getCurTopicTitleInfo()?.topicId ?? NONE) as QuestionKind | typeof NONE
 export const currentRow = () => ClassroomData.GetInstance().getCurTopicTitleInfo()?.curTitleInfo

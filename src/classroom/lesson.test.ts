@@ -12,7 +12,7 @@ import { uiPath, type ViewPath } from '../shell/uiPath.ts'
 import { currentKind, currentRow, isCheck } from './kinds.ts'
 import room from './views/classroomInitView.ts'
 
-/** The code of views and levels takes its time where many programs run. */
+/** Milliseconds: views and levels load slowly on a busy machine. */
 const PATIENCE = 30_000
 
 const { uiName } = uiPath
@@ -49,12 +49,12 @@ async function enter(loveCount = 20) {
   return { ...screen, root }
 }
 
-/** The lesson that is about to stand. */
+/** Waits until the lesson is open. */
 async function lessonOf({ stage, tap }: ReturnType<typeof testScreen>) {
   await vi.waitFor(() => expect(shown(uiName.classroomView)).toBeTruthy(), PATIENCE)
   stage.skip(2)
   const lesson = shown(uiName.classroomView)!
-  // In some lessons nobody answers from his desk.
+  // In some kinds of lessons no pupil answers from his desk.
   const desks = (isCheck(currentKind()) ? [] : ['back', 'front']).flatMap(row =>
     [0, 1, 2].map(i => ({ desk: part(lesson, `${row}Desks${i}`), bubble: part(lesson, `${row}Bubbles${i}`) })),
   )
@@ -71,7 +71,7 @@ async function lessonOf({ stage, tap }: ReturnType<typeof testScreen>) {
   }
 }
 
-/** A lesson with one kind of question, of the Chinese course where it has such. */
+/** A lesson with one kind of question, in the first course that has it. */
 async function begin(kind: number, loveCount = 20) {
   const screen = await enter(loveCount)
   const asks = (course: number) => {
@@ -241,7 +241,7 @@ test.each([1, 2, 3, 4, 5, 6, 7])(
     const popup = shown(uiName.classroom_pictureQuestionView)
     if (popup) tap(part(popup, 'btnBeginAsk'))
     stage.skip(1)
-    // Until all hands are up.
+    // Emitted once for each seat, so that all hands are up.
     for (const _ of seats) gameEvents.emit(msg.classroomStudentHandsUp)
     gameEvents.emit(msg.classroomStudentAnswer)
     const seatOf = (point: Vec) => desks.findIndex(({ desk, bubble }) => [desk, bubble].includes(stage.hit(point)!))
@@ -283,7 +283,7 @@ test('one video rings the right answer: the other hint has nothing more to sell'
   }
   expect([rings().length, videos.length]).toEqual([1, 0])
 
-  // Who wants to leave while his right answer is on its way gets its medals first.
+  // If the player leaves right after a right answer, he still gets its medals first.
   tap(part(lesson, rings()[0]!))
   tap(part(lesson, 'btnBack'))
   stage.skip(1)

@@ -26,14 +26,14 @@ export interface LessonNodes extends NodesOf<ReturnType<typeof resultScene>> {
 }
 
 const pending = new Set<() => boolean>()
-/** Nobody leaves while this is on its way: he would lose what he has just earned. */
+/** Blocks leaving the lesson while something is pending, as the player would lose what he has just earned. */
 export function keepLesson(v: baseComponent, isPending: () => boolean) {
   v.shown(() => void pending.add(isPending))
   v.hidden(() => void pending.delete(isPending))
 }
 export const mayLeave = () => [...pending].every(isPending => !isPending())
 
-/** A lesson that was broken off counts as one of its course. */
+/** A lesson that the player leaves early still counts as one of its course. */
 export function leaveLesson() {
   if (!mayLeave()) return
   classroom.addSomeDoneCourseCount(classroom.getCurCourseId())
@@ -49,7 +49,7 @@ export function lesson(v: baseComponent, n: LessonNodes) {
   let isFirst = true
   let shownCount = 0
 
-  /** Pupils come to the desk one after the other: from the second on, the next one needs a moment. */
+  /** In some kinds, pupils come to the desk one after the other: from the second on, the question waits for them. */
   function ask() {
     const kind = currentKind()
     const start = () => setClassroomState(roads[kind]!.start)
@@ -70,12 +70,12 @@ export function lesson(v: baseComponent, n: LessonNodes) {
     if (classroom.getCoursePlayTime(course) === 1) statsCtl.sendMsg(`Course_${courseEvent('subject', course)}_00${++shownCount}`)
   }
 
-  /** The finish screen is on its way: who went back now would lose what the lesson pays. */
+  /** Blocks leaving while the finish screen is about to open, as the player would lose what the lesson pays. */
   const stayForFinish = () => {
     const isDone = classroom.checkLessonDone()
     n.btnBack.active = !isDone
     if (!isDone) return
-    // Booked now: whoever is torn away has given the lesson all the same.
+    // Booked now, so that the lesson counts even if the game is closed before the finish screen.
     classroom.offerMedals()
     classroom.addClassHourCount(1)
     if (classroom.isLastTopic()) TaskData.GetInstance().doDailyTask(TaskConstans.dailyKind.courseDone)
@@ -142,7 +142,7 @@ export function lesson(v: baseComponent, n: LessonNodes) {
       n.nodeClassLevel.active = false
       open(views.classroom_finishView)
     },
-    /** For lessons with several topics. */
+    /** Starts the next topic of a lesson that has several. */
     showNextLesson() {
       forgetPupil()
       classroom.resetData()

@@ -1,4 +1,4 @@
-/** All that a lesson shows, from its first question to its finish screen, is there before it begins. */
+/** Loads all that a lesson shows, from its first question to its finish screen, before it begins. */
 import { artOfFigure } from '../art/people/skeleton.ts'
 import { ClassroomData, StudentData, TeacherData } from '../data/index.ts'
 import { line, pictures } from '../engine/index.ts'
@@ -7,7 +7,7 @@ import { characters } from '../popups/newCharacter.ts'
 import { expectArt } from '../shell/waitForArt.ts'
 import { headTeacher } from './headTeacher.ts'
 
-/** The class and its teacher. Everybody's first part is asked for first: with it come all others of the same file. */
+/** The class and its teacher. One part of each figure is requested first, since it brings the other parts in the same file. */
 function classArt(): string[] {
   const pupils = StudentData.GetInstance().getStudentSeatIndexArr()
   const { id } = TeacherData.GetInstance().getCurTeacherInfo()
@@ -16,12 +16,12 @@ function classArt(): string[] {
   return [headTeacher().art, ...parts.flatMap(([first]) => first ?? []), ...parts.flat()]
 }
 
-/** What any lesson shows comes while the player still chooses his. */
+/** Prefetches what every lesson shows, while the player still chooses a course. */
 export const expectLesson = (screens: readonly string[]) => expectArt([...screens, ...classArt()], line.soon)
 
 /**
- * Fails when something does not come. Else all of it is held until the answer is called. `screens`: the pictures of the lesson's
- * screens.
+ * Loads a lesson's assets and pins them in memory until the returned function is called; fails if one cannot be loaded.
+ * `screens`: the pictures of the lesson's screens.
  */
 export async function loadLesson(screens: readonly string[]) {
   const art = new Set([...screens, ...classArt(), ...ClassroomData.GetInstance().getCurTopicPictures()])

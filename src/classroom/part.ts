@@ -9,7 +9,7 @@ import type { baseComponent } from '../shell/baseComponent.ts'
 
 export interface Part {
   art: readonly string[]
-  /** It hears events as long as the view exists. */
+  /** Its event listeners last as long as the view. */
   open(holder: Node, v: baseComponent): void
 }
 
@@ -21,20 +21,20 @@ export const part = <const N>(nodes: N, follow: (v: baseComponent, n: NodesOf<N>
 const LOWEST_SCREEN = 1334
 const rows = column({ bars: { height: 165 }, board: { height: 465 }, back: { height: 340 }, front: { height: 364 } })
 const home = rows.at({ height: LOWEST_SCREEN, bannerHeight: 0 })
-/** Laid out for the lowest screen, a node goes along with its part of the screen on higher ones. */
+/** On taller screens, moves a node by as much as its row has moved from the layout for the lowest screen. */
 const along = (row: keyof typeof home) => (node: Node) => {
   const { y } = node
   rows.stand(row, (one, slot) => void (one.y = y + slot.y - home[row].y))(node)
 }
 export const withBoard = along('board')
 export const withBackRow = along('back')
-/** Also what rises from the lower edge. */
+/** Also for sheets that rise from the lower edge. */
 export const withFrontRow = along('front')
 
-/** Over the sheet of a level the pupil at the teacher's desk shows his whole face only on stages higher than this. */
+/** On higher stages the pupil at the teacher's desk shows his whole face above a level's sheet; on others he is hidden. */
 export const FACE_OVER_LEVEL = 1571
 
-/** In the upper left corner of all screens of the classroom. */
+/** The back button, in the upper left corner of all screens of the classroom. */
 export const wayBack = () =>
   button('返回', -313, 575, { colour: 'back', width: 110, height: 72, size: 34, setUp: atEdges({ top: 56 }) })
 

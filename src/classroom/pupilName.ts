@@ -1,4 +1,4 @@
-/** Whose question it is: "学生：小唐", on a small plate, and the pupil's own head; nothing where nobody was picked. */
+/** The pupil who asks: "学生：小唐" on a small plate, and his head; hidden if no pupil was picked. */
 import { BADGE } from '../art/palette.ts'
 import { headArt } from '../art/people/names.ts'
 import { box, pic, picture, text } from '../art/scene.ts'
@@ -9,10 +9,10 @@ import { RootCtl } from '../shell/RootCtl.ts'
 export const namePlate = (x: number, y: number) =>
   box(x, y, 230, 44, { fill: BADGE, round: 22 }, { lbStudentName: text('学生：', 0, 0, 28, { outlineWidth: 0 }) })
 
-/** On low screens the lesson's name begins beside it. */
+/** Small enough to leave room for the lesson's name beside it on low screens. */
 const HEAD = 128
 const heads = Cfg.Student.filter({}).map(({ who }) => picture(headArt(who, 'smile'), HEAD))
-/** Looks over the upper edge of the sheet that is drawn after it. */
+/** The pupil's head, which looks over the upper edge of the sheet that is drawn after it. */
 export const pupilHead = (x: number, y: number) => pic(headArt('xiaohong'), x, y, HEAD, { hidden: true })
 
 export function showPupilHead(node: Node) {

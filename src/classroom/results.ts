@@ -18,7 +18,7 @@ useFigure(winningStars, STARS)
 const banner = (words: string, colour: string) => ribbon(words, 0, 0, 330, { colour, size: 52, hidden: true })
 const GOOD = '#3dba5f'
 const BAD = '#f05a5a'
-/** On the board's lower edge, clear of its words and of all faces, or beside the pupil at the teacher's desk. */
+/** Where the banner lands: on the board's lower edge, clear of its text and all faces, or beside the pupil at the desk. */
 const homes = { class: [-82, 168], check: [130, 142] } as const
 
 export const resultScene = () => ({
@@ -45,7 +45,7 @@ interface Result {
   stars?: boolean
   banner?: 'imgZhengQue' | 'imgDaDui' | 'cw_huida' | 'cw_nicuole' | 'cw_panduancuole'
   expression?: string
-  /** What up to three pupils groan. */
+  /** What up to three pupils say to complain. */
   groan?: string
 }
 
@@ -106,7 +106,7 @@ export function results(n: Nodes) {
     }
   }
 
-  /** Stamped on the screen, and gone after a moment. */
+  /** Stamps a banner on the screen, and hides it after a moment. */
   function stamp(node: Node) {
     node.stop()
     Object.assign(node, { active: true, y: 0, scale: 1 })

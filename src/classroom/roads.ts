@@ -1,4 +1,4 @@
-/** The road of a question through a lesson, by its kind. */
+/** The states that a question goes through in a lesson, by its kind. */
 import { classroomState, type LessonState } from './classroomState.ts'
 import { type ByKind, topicKind as kind } from './kinds.ts'
 
@@ -6,7 +6,7 @@ const { state } = classroomState
 
 interface Road {
   start: LessonState
-  /** Once the board shows the question: so many seconds later these states, one after the other. */
+  /** Once the board shows the question: after so many seconds these states, one after the other. */
   asked?: readonly [seconds: number, ...states: LessonState[]]
 }
 

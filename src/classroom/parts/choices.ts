@@ -1,5 +1,5 @@
 /**
- * How the teacher answers: one of three options, or right and wrong; and the hint that a video buys.
+ * How the teacher answers: by one of three options, or by right or wrong; and the hint for a video.
  * The answer panel and the check popup share it.
  */
 import { PAPER } from '../../art/palette.ts'
@@ -57,9 +57,9 @@ export const choiceButtons = (y: number, low: number) => ({
 })
 
 export interface ChoiceRules {
-  /** Seconds until a right answer, and until a wrong one, leads on: for options, and for right and wrong. */
+  /** Seconds between the answer and what follows: for the three options, and for right or wrong. */
   pause: { option: number; judge: number }
-  /** Every hint is reported once it was watched; else only 提示, when it is asked for. */
+  /** Reports an analytics event after each watched hint video; by default only when 提示 is tapped. */
   reportsWatched?: boolean
   right(): void
   wrong(): void
@@ -67,21 +67,21 @@ export interface ChoiceRules {
 
 type Buttons = NodesOf<ReturnType<typeof choiceButtons>>
 const attempt = { option: 50, judge: 90 }
-/** Both hints show the same: after one of them neither has more to tell. */
+/** Opacity of both hint buttons once one was used, as they show the same. */
 const SPENT = 110
 
 export function choices(v: baseComponent, n: Buttons, { pause, reportsWatched, right, wrong }: ChoiceRules) {
   const video = dialogVideo(v)
   let isArmed = false
-  /** The answer is given, and its result on its way. */
+  /** The answer was given, but what follows has not begun. */
   let isTelling = false
   keepLesson(v, () => isTelling || video.holdsBack())
-  /** A video has ringed the right button. */
+  /** A video has marked the right button. */
   let isHinted = false
   let rightOption = 0
   const buttons = [...n.optionNodes, n.btnRight, n.btnWrong]
   const prompt = (node: Node) => node.child('#prompt')!
-  /** The ring round a button, steady: one that blinked may have stopped in the dark. */
+  /** The ring around a button. Made visible again, since a blinking one may have been stopped while it was off. */
   function ring(node: Node, isShown: boolean) {
     const sign = prompt(node)
     sign.stop()
@@ -103,7 +103,7 @@ export function choices(v: baseComponent, n: Buttons, { pause, reportsWatched, r
     }
   }
 
-  /** The answer is booked at once, whatever the player does next; only what follows waits. */
+  /** The answer counts at once, whatever the player does next; only what follows is delayed. */
   function answer(node: Node, touch: Touch) {
     if (GameData.GetInstance().getLoveCount() <= 0) {
       gameEvents.emit(msg.showNotEnoughLoveView)
@@ -132,7 +132,7 @@ export function choices(v: baseComponent, n: Buttons, { pause, reportsWatched, r
   for (const node of buttons) v.click(node, touch => answer(node, touch))
   takesTaps(...buttons)
 
-  /** The right button blinks; the player still presses it himself. */
+  /** Makes the right button blink; the player still has to tap it. */
   function showPrompt() {
     isHinted = true
     n.hints.opacity = SPENT
@@ -150,13 +150,13 @@ export function choices(v: baseComponent, n: Buttons, { pause, reportsWatched, r
   v.click(n.btnGetAnswer, hint(false))
 
   return {
-    /** Right and wrong. */
+    /** Asks for right or wrong. */
     judge() {
       resetOption()
       n.judgeNode.active = true
       n.choiceNode.active = false
     },
-    /** Three options: the right one at a place of its own, the others as they come. */
+    /** Asks for one of three options; `place` is the index of the right one. */
     choose(words: readonly string[], place: number) {
       resetOption()
       rightOption = place

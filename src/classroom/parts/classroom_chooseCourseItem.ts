@@ -1,4 +1,4 @@
-/** A course as a book on the shelf: to be opened, or locked until its chapter or its videos. */
+/** A course as a book on the shelf: open, or locked until a chapter is finished or enough videos are watched. */
 import { BADGE, buttons, INK, PAPER } from '../../art/palette.ts'
 import { area, box, drawing, pic, picture, text } from '../../art/scene.ts'
 import { padlock } from '../../art/ui/index.ts'
@@ -13,7 +13,7 @@ import { MyAnimationTool } from '../../shell/MyAnimationTool.ts'
 import { sendCourseEvent } from '../courseEvents.ts'
 
 const { msg } = MyConstans
-/** On the lowest screens; higher ones have higher books. */
+/** The book's size on the lowest screens; it is taller on others. */
 const BOOK = { width: 196, height: 256 }
 const covers = ['#f2697c', '#8db4dd', '#c3a3dc', '#7fc7c2', '#e2a06a', '#86c49d', '#f7a36f', '#f5c65a']
 const spines = ['#cf4a5f', '#6a93c0', '#a482c4', '#5ba8a3', '#c17f49', '#62a57c', '#dd8147', '#dba63a']
@@ -21,7 +21,7 @@ const SIGN = 92
 const signs = courseSigns.map(sign => picture(sign, SIGN))
 
 const left = -BOOK.width / 2
-/** Of the sign and its disc: higher books have larger ones. */
+/** Scale of the sign and its disc: larger on taller books. */
 const signScale = (height: number) => Math.min(1.24, height / BOOK.height)
 const cover = (i: number, height: number): Shape[] => [
   { box: [left + 6, -height / 2 - 8, BOOK.width, height], round: 14, fill: INK, opacity: 0.22 },
@@ -29,7 +29,7 @@ const cover = (i: number, height: number): Shape[] => [
   { box: [left + 2, -height / 2 + 2, 24, height - 4], round: 10, fill: spines[i]! },
   { circle: [12, 0, 62 * signScale(height)], fill: '#fff6dc', opacity: 0.65 },
 ]
-/** Round the course that comes next, as round the chapter that does. */
+/** The frame around the course that comes next, like the one around the current chapter. */
 const frame = (height: number): Shape => ({
   box: [left - 11, -height / 2 - 11, BOOK.width + 22, height + 22],
   round: 24,
@@ -74,7 +74,7 @@ export const courseItem = (x: number, y: number): Spec =>
     },
   ) as Spec
 
-/** The chapter whose reward the course is. */
+/** The chapter that has the course as its reward. */
 const chapterOf = (id: number) => getChapterCfg().find({ RewardType: rewardType.course, RewardData: String(id) })?.id
 
 export function followCourse(v: baseComponent, node: Node, video: DialogVideo, start: (id: number) => void) {
@@ -86,7 +86,7 @@ export function followCourse(v: baseComponent, node: Node, video: DialogVideo, s
   }
   let id = -1
 
-  /** Whoever makes the book higher moves what stands at its ends. */
+  /** Lays out the book for its height: moves what is aligned to its ends. */
   function spread() {
     const { height } = node
     const more = (height - BOOK.height) / 2
@@ -119,13 +119,13 @@ export function followCourse(v: baseComponent, node: Node, video: DialogVideo, s
 
   const isUntried = (course: number) => classroom.getCoursePlayTime(course) === 0
 
-  /** The newest course until it was given once, then the last one that was. */
+  /** The frame is on the newest course until it was taught once, then on the last one that was taught. */
   function showIfCurrent() {
     const newest = classroom.getNewCourseId()
     kid('#current').active = id === (isUntried(newest) ? newest : classroom.getCurCourseId())
   }
 
-  /** On the newest course, until it was given once. */
+  /** The hand points at the newest course until it was taught once. */
   function refreshClickHand() {
     const hand = kid('#hand')
     const isShown = id === classroom.getNewCourseId() && isUntried(id)

@@ -66,7 +66,7 @@ const bar = part(
       onDisable() {
         if (rootCtl.classroom_classLevel === registration) rootCtl.classroom_classLevel = undefined
       },
-      /** A hundredth of the bar in a hundredth of a second, towards the newest experience; a new rank lies beyond the bar's end. */
+      /** The bar moves by 1 % in 0.01 s towards the newest experience; for a new rank it fills up first. */
       update(seconds) {
         const { reached, share } = now()
         const gains = reached.id > rank.reached.id
@@ -77,7 +77,7 @@ const bar = part(
         if (gains && fill === 1) celebrate()
       },
     })
-    // Both are booked by the time they are heard here.
+    // The medals are already booked here, as the classroom listens to these events first.
     const told = (change: number) => {
       if (holder.lives && change !== 0 && now().reached.id === rank.reached.id) rise(change)
     }

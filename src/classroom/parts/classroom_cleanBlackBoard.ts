@@ -9,7 +9,7 @@ import { part } from '../part.ts'
 
 const BOARD = { width: 654, height: 386 }
 const RADIUS = 52
-/** How near the rag must have come to each of nine places, and how many of them are enough. */
+/** How near the rag must come to each of nine points, and how many of them are enough. */
 const NEAR = 50
 const ENOUGH = 7
 const REACH = { x: 360, low: -420, high: 400 }
@@ -19,7 +19,7 @@ const rows = (height: number, path: (y: number) => string) =>
   Array.from({ length: Math.floor(330 / height) }, (_, i) => chalk(path(150 - i * height)))
 const noughtsAndCrosses = (x: number, y: number) =>
   `M${x},${y} h70 v-70 h-70 v70 M${x + 100},${y} l60,-70 M${x + 160},${y} l-60,-70 M${x + 230},${y} l-35,-70 h70 l-35,70`
-/** What the last class has left: one of these. */
+/** Scribbles of the last class, of which one set is drawn at random. */
 const scribbles: Shape[][] = [
   rows(37, y => `M-280,${y}${' l40,28 l40,-28'.repeat(7)}`),
   rows(66, y => `M-290,${y}${' c60,-70 -20,-70 20,0 q10,16 38,0'.repeat(10)}`),
@@ -57,7 +57,7 @@ export const cleanBlackBoard = part(
     function wipe(touch: Vec) {
       if (isFinish || !last) return
       const finger = at(touch)
-      // The rag wipes its whole way, however far apart the finger's moves come.
+      // Wipes all the way between two touch moves, however far apart they are.
       for (const place of open(onBoard(last), onBoard(finger)))
         for (const probe of probes) if (Math.abs(probe.x - place.x) < NEAR && Math.abs(probe.y - place.y) < NEAR) wiped.add(probe)
       last = n.nodeRag.pos = finger

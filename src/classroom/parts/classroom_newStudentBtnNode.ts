@@ -1,4 +1,4 @@
-/** Beside the board: the next pupil whom videos win. */
+/** Beside the board: offers the next pupil who can be won with videos. */
 import { newcomer, newcomerButton } from '../../popups/newcomerButton.ts'
 import { part } from '../part.ts'
 

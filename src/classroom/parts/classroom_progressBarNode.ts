@@ -1,4 +1,4 @@
-/** The lesson's name and its questions: solved, failed, current, to come. In between it asks to choose a pupil. */
+/** The lesson's name and its questions: solved, failed, current, to come. In between, the prompt to choose a pupil. */
 import { text } from '../../art/scene.ts'
 import { type StepState, showSteps, stepsPill } from '../../art/ui/index.ts'
 import { Cfg, ClassroomData, MyConstans } from '../../data/index.ts'
@@ -10,12 +10,12 @@ const { msg } = MyConstans
 const QUESTIONS = 3
 const { answerRight, answerWrong } = classroomState.state
 
-/** `isLesson`: it marks the answers, and asks for pupils. Elsewhere it only shows how the lesson went. */
+/** `isLesson`: marks the answers as they come, and shows the prompt. Elsewhere it only shows how the lesson went. */
 export const progressBarNode = (isLesson: boolean) =>
   part(
     {
       resultNode: stepsPill('语文课', 0, 0, QUESTIONS),
-      /** Nothing to press: chalk on the board. */
+      /** Written like chalk, so that it does not look like a button. */
       lbSelectStudent: text('', 0, -2, 42, { colour: '#ffe08a', outlineWidth: 0, hidden: true }),
     },
     (v, n) => {

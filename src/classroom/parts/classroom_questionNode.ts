@@ -13,16 +13,16 @@ const { msg } = MyConstans
 const { waitAnswer, waitJudge, studentHandsUp, studentAnswer } = classroomState.state
 const CHALK = '#fdfcf0'
 const PICTURE = { width: 380, height: 233 }
-/** In units: words stand beside the teacher, or over the picture and her head. */
+/** Where the text stands, its width and its largest size: beside the teacher, or above the picture and her head. */
 const places = {
   beside: { x: -82, y: 282, width: 424, most: 60 },
   over: { x: 0, y: 380, width: 600, most: 38 },
 }
-/** Smaller letters would stand in two lines, which are written in these at most. */
+/** Text that would be smaller than this wraps to two lines, of at most the second size. */
 const LEAST = 44
 const MOST_OF_TWO = 56
 
-/** As large as their place allows; two lines part where the sentence does. */
+/** Text and font size that fit the place, on one or two lines. */
 function fitted(sentence: string, { width, most }: (typeof places)['over']) {
   const sizeOf = (words: string) => Math.floor(width / Math.max(...words.split('\n').map(line => textWidth(line, 1))))
   const size = Math.min(most, sizeOf(sentence))
@@ -70,7 +70,7 @@ export const questionNode = part(
       const isEnglish = ClassroomData.GetInstance().getCurCourseId() === ClassroomConstans.courseId.yingYu
       const isShown = hasPicture(currentKind()) && !!row.picture
       n.imgPicture.active = isShown
-      // A level's sheet leaves only the board's upper part.
+      // A level's sheet covers all but the board's upper part.
       write(isEnglish ? row.title.replace('$', '____') : row.title, isShown || isLevel)
       if (isShown) n.imgPicture.child('#picture')!.show(picture(row.picture!, 580))
       n.imgQuestionBg.active = true

@@ -47,7 +47,7 @@ export const seatCheckNode = part(
     let figure: Awaited<ReturnType<typeof loadSkeleton>>
     let forget = () => {}
 
-    /** The others watch from their places. */
+    /** The other pupils watch from their desks. */
     const desks = [...n.backRow, ...n.frontRow].map(desk => pupilAt(desk))
     const seatOthers = () => {
       for (const [i, desk] of desks.entries()) {
@@ -67,7 +67,7 @@ export const seatCheckNode = part(
       })
     }
 
-    /** The seated pupils come one after the other. */
+    /** Brings the next seated pupil to the teacher's desk. */
     function initData() {
       forget()
       const seat = seats.findIndex((id, i) => i >= curSeatIndex && id !== empty)
@@ -105,7 +105,7 @@ export const seatCheckNode = part(
     })
     v.hear(msg.classroomShowLevelGameView, () => {
       mouth.hide()
-      // Else his head looks over the sheet.
+      // On lower screens only the top of his head would show above the sheet.
       n.pupil.active = v.node.stage!.height > FACE_OVER_LEVEL
     })
     v.hear(msg.classroomShowStudentExpression, (name: string) => {

@@ -21,10 +21,10 @@ export const seatBubble = (x: number, y: number) => speechBubble(x, y + PUPIL + 
 const willing = ['选我', '我会', '老师', '我来', '我来答']
 const puzzled = ['我有问题', '我不会了', '这道题咋做']
 
-/** Of a hundred pupils who stand up to answer, so many are right. */
+/** Percentage of pupils who are right when they stand up to answer. */
 const ARE_RIGHT = 40
 const TO_READ = 0.5
-/** Whoever stands speaks alone: in one line, which hides no face behind it. */
+/** A pupil who stands speaks alone: his line may be this wide, so that it does not hide the face behind him. */
 const ALONE = 330
 
 const invitation = forever(scaleTo(1.1, 0.3), scaleTo(1, 0.3), wait(0.4))
@@ -38,7 +38,7 @@ const expressions: Record<string, { effect?: 'a_ku' | 'a_xiao'; gesture: PupilGe
   ImWrong: { effect: 'a_ku', gesture: 'oops', words: '我错了' },
 }
 
-/** What follows the pick, and after how long. */
+/** The state that follows when a pupil was picked, and after how many seconds. */
 const next: Record<number, readonly [seconds: number, state: (typeof state)[keyof typeof state]] | undefined> = {
   [topicKind.chooseWord2]: [1, state.showQuestion],
   [topicKind.choosePicture2]: [1, state.showQuestionView],
@@ -74,7 +74,7 @@ export function seatItem(v: baseComponent, desk: Node, bubble: Node, seatIndex: 
     })
   }
 
-  /** Back to the seat, hand down, silent. */
+  /** Sits the pupil down again, with his hand lowered and without a bubble. */
   function noSelected() {
     if (isPicked()) pupil.sitDown()
     bubble.y = seated.y
@@ -88,7 +88,7 @@ export function seatItem(v: baseComponent, desk: Node, bubble: Node, seatIndex: 
     const kind = currentKind()
     for (const own of [desk, bubble]) {
       letRead(own, 0)
-      // What he answers has to be read first; who taps too early taps again, and is heard.
+      // His answer has to be read first: earlier taps do not count, and the player can tap again.
       if (answersAtOnce(kind)) lockButton(own, TO_READ)
     }
     mouth.hide()
@@ -124,7 +124,7 @@ export function seatItem(v: baseComponent, desk: Node, bubble: Node, seatIndex: 
     const then = next[kind]
     if (then) desk.after(then[0], () => setClassroomState(then[1]))
   }
-  // His words may lie over the desk behind him: they are his, too.
+  // The bubble takes taps for its pupil, even where it lies over the desk behind him.
   for (const own of [desk, bubble]) own.button = { call: btnTouch }
   takesTaps(desk, bubble)
 
@@ -139,7 +139,7 @@ export function seatItem(v: baseComponent, desk: Node, bubble: Node, seatIndex: 
     getItemState: () => itemState,
     isPicked,
     raiseHand,
-    /** All who may be tapped do it alike: a hand that points would recommend somebody, who may be wrong. */
+    /** All pupils who can be picked do the same: a hand that points at one would recommend him, though he may be wrong. */
     invite() {
       if (itemState === handsUp) bubble.run(invitation)
     },

@@ -12,10 +12,10 @@ const { classroomSeatState, studentSeatState } = ClassroomConstans
 
 const columns = [-243, 0, 243]
 const rows = { back: -297, front: -605 }
-/** Those of one row, from the left. */
+/** Makes the three nodes of a row, from the left. */
 export const inRow = <Made>(row: keyof typeof rows, make: (x: number, y: number) => Made) => columns.map(x => make(x, rows[row]))
 const MOST_VOICES = 3
-/** Who hesitates so many seconds sees whom he may tap. */
+/** Seconds without a tap after which the game shows which pupils can be picked. */
 const HESITATES = 3
 
 export const seatNode = part(
@@ -47,7 +47,7 @@ export const seatNode = part(
       const kind = currentKind()
       if (!row || !answersAtOnce(kind)) return
       const raised = items.filter(item => item.getItemState() === classroomSeatState.handsUp)
-      // Two who say the same would leave nothing to choose.
+      // Different wrong answers, as far as there are enough, so that the player has a choice.
       const wrong = shuffled(row.otherAnswer!)
       for (const [i, item] of shuffled(raised).entries())
         item.showDialogueWithAnswer(i === 0 ? row.answer! : wrong[i % wrong.length]!, i === 0)
@@ -72,7 +72,7 @@ export const seatNode = part(
     })
     v.hear(msg.hideClasroomSelectStudentTips, () => forget())
 
-    /** Up to three pupils groan; those before whom the picked one stands keep silent. */
+    /** Up to three pupils complain; those in front of the picked one keep silent. */
     function onClassroomShowStudentDialogue(words: string) {
       const { seatIndex } = RootCtl.GetInstance().curClassroomClickStudentInfo
       const speakers = []

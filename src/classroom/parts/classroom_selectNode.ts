@@ -10,7 +10,7 @@ import { choiceButtons, choices } from './choices.ts'
 
 const { msg } = MyConstans
 const { state, setClassroomState } = classroomState
-/** Low enough for the face of a pupil who stands in the second row. */
+/** Low enough to leave the face of a standing pupil in the second row visible. */
 const HEIGHT = 234
 
 export const selectNode = part(
@@ -22,7 +22,7 @@ export const selectNode = part(
     ),
   },
   (v, n, holder) => {
-    // Beside the words.
+    // Makes room for the words on the left.
     n.judgeNode.x = 66
     const panel = choices(v, n, {
       pause: { option: 0.5, judge: 0 },

@@ -1,4 +1,4 @@
-/** The classroom: its ground, and the screens that take turns on it. All of them come with it, so that none can be missing later. */
+/** The classroom: a background, and the screens that take turns on it. They are loaded together, so that none fails later. */
 import { group, text } from '../../art/scene.ts'
 import { ground, spinner, wavyTop } from '../../art/ui/index.ts'
 import { ClassroomData, MyConstans } from '../../data/index.ts'
@@ -42,7 +42,7 @@ const screens = {
 }
 uiManage.addLoaders(Object.fromEntries(Object.entries(screens).map(([path, file]) => [path, async () => ({ default: file })])))
 
-/** A lesson leads through these, and back to the courses. */
+/** The screens of a lesson, and the list of courses after it. */
 const lessonViews = [
   views.classroomView,
   views.classroom_pictureQuestionView,
@@ -56,7 +56,7 @@ const lessonArt = lessonViews.flatMap(path => screens[path].art)
 const scene = {
   '#ground': ground('list'),
   '#wave': wavyTop(),
-  /** Over the old screen until the new lesson stands. */
+  /** Covers the old screen until the new lesson is open. */
   cover: group(
     0,
     0,
@@ -77,10 +77,10 @@ const room = view('classroomInitView', scene, (v, n) => {
   v.hear(classMedals.add, bookMedals)
   v.hear(classMedals.take, (count: number) => bookMedals(-count))
 
-  /** The lesson on its way, as long as nothing else is wanted: another lesson takes its place. */
+  /** A token for the lesson that is loading. Another lesson, or any other screen, replaces it. */
   let coming: object | undefined
 
-  /** The new screen opens first: nobody is left in an empty room. */
+  /** Opens the new screen before the others close, so that there is always one. */
   function turnTo(path: ViewPath, others: ViewPath[], stands: (view: OpenView) => void = () => {}) {
     coming = undefined
     n.cover.active = false
@@ -98,7 +98,7 @@ const room = view('classroomInitView', scene, (v, n) => {
     if (!RootCtl.GetInstance().showOffLineViewFlag) uiManage.showUI(views.offLineView, v.node)
   })
 
-  /** Makers may ask for a kind of question. */
+  /** Developers may ask for a kind of question. */
   v.hear(msg.beginShowClassroomView, async (kind?: number) => {
     if (!classroom.setTopicIdArr(kind)) {
       v.showTipsUI('暂无题库，敬请期待！')

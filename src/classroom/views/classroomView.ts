@@ -49,7 +49,7 @@ const lessonScreen = view(
     teacher: person('lin', { pose: 'point' }, 272, 200, TEACHER, { scaleX: -1, setUp: withBoard }),
     questionParentNode: area(0, 0, 0, 0, { setUp: withBoard }),
     seatParentNode: area(0, 0, 0, 0),
-    // Beside the button for new pupils, which hangs down over a low screen's board.
+    // Keeps clear of the button for new pupils, which hangs over the board on low screens.
     progressBarNode: area(-36, 438, 0, 0, { setUp: withBoard }),
     medalParentNode: area(78, 575, 0, 0, { setUp: atEdges({ top: 92 }) }),
     game_assets: group(121, 0, assetsBar({ onlyShowLove: true })),

@@ -23,7 +23,7 @@ export default view(
       '#name': namePlate(0, -116),
       '#frame': pictureFrame(-334),
       ...choiceButtons(-604, -720),
-      /** For those who have no heart left to answer with. */
+      /** For players who have no heart left to answer with. */
       btnBack: button('返回', -288, -720, { colour: 'back', width: 124, height: 84, size: 36, hidden: true }),
     }),
   },

@@ -41,9 +41,9 @@ const rows = column({
   buttons: { height: 124, grows: 1, most: 160 },
   goOn: { height: 130 },
 })
-/** Above and below the shelf. */
+/** Space above and below the shelf, together. */
 const AIR = 16
-/** Of the upper board, from the shelf's middle. */
+/** Height of the upper board, from the shelf's middle. */
 const BOARD = 16
 
 const WOOD = { back: '#a9713f', edge: '#cf9f6b', dark: '#8a5a30' }
@@ -58,7 +58,7 @@ const shelf = (height: number): Shape[] => {
     { box: [-331, BOARD - 46, 662, 20], fill: WOOD.dark },
   ]
 }
-/** The books stand on their boards, as high as those leave room. */
+/** Places a book on its board, as tall as the shelf allows. */
 const placeBook = (book: Node, i: number, shelfHeight: number) => {
   book.height = shelfHeight / 2 - 71
   book.y = (i < PER_PAGE / 2 ? BOARD - 3 : 24 - shelfHeight / 2) + book.height / 2
@@ -120,7 +120,7 @@ const screen = view(
     btnStudent: button('换座位', 0, 0, { ...row, icon: 'chair' }),
     btnNew: newcomerButton(242, 0, row.width, row.height, { setUp: row.setUp }),
     btnGoOn: plainButton('继续 闯关', 0, 0, { width: 300, setUp: rows.stand('goOn') }),
-    /** For the guide: the first tile once more, leading to the warm-up. */
+    /** For the guide: a copy of the first book, which leads to the warm-up. */
     classroom_chooseCourseItem: { ...courseItem(-COLUMN, 0), more: { hidden: true } },
   },
   (v, n) => {
@@ -147,7 +147,7 @@ const screen = view(
     })
     guideTile.initData(1)
     items[0]!.initData(1)
-    // Hidden, it cannot follow by itself.
+    // Hidden nodes get no layout updates, so the guide's copy is placed by hand.
     rows.stand('shelf', (_, { y, height }) => {
       placeBook(n.classroom_chooseCourseItem, 0, height - AIR)
       n.classroom_chooseCourseItem.y += y
@@ -176,7 +176,7 @@ const screen = view(
 
     newcomer(v, n.btnNew, {
       ...{ event: 'btn131', kinds: ['student', 'teacher'], video },
-      /** Without an offer the two others share its room. */
+      /** Without an offer the other two buttons share its room. */
       shown(kind) {
         n.btnTeacher.x = kind ? -242 : -138
         n.btnStudent.x = kind ? 0 : 138

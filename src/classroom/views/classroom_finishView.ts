@@ -1,4 +1,4 @@
-/** The end of a lesson: what it earned, twice as much for a video, hearts, and who or what may come next. */
+/** The end of a lesson: the medals it earned, twice as many for a video, hearts, and offers of what comes next. */
 import { buttons, INSET, SOFT_INK } from '../../art/palette.ts'
 import { useFigure } from '../../art/people/skeleton.ts'
 import { breakingHeart } from '../../art/people/sparks.ts'
@@ -34,7 +34,7 @@ const big = { width: 316, height: 140, size: 56 }
 const low = { width: 132, height: 132, size: 26, tall: true, iconSize: 66 } as const
 const on = (tag: string) => common.getConditionByTag(tag)
 
-/** From top to bottom; the panel stands right below the class. */
+/** The screen's rows from top to bottom; the panel is right below the class. This is the least height for the people. */
 const PEOPLE = 376
 const rows = column({
   bars: { height: 190 },
@@ -42,7 +42,7 @@ const rows = column({
   panel: { height: 520 },
   ways: { height: 248, grows: 2 },
 })
-/** Whoever looks over the panel's edge is taller on higher screens, by up to so much. */
+/** The most by which teacher and pupils, who look over the panel's edge, grow on tall screens. */
 const TALLER = { teacher: 0.35, pupil: 0.2 }
 const overPanel = (who: keyof typeof TALLER, put: (node: Node, bottom: number, size: number) => void) =>
   rows.stand('people', (node, { bottom, height }) => put(node, bottom, 1 + TALLER[who] * Math.min(1, (height - PEOPLE) / 260)))
@@ -106,7 +106,7 @@ const screen = view(
   (v, n) => {
     const classroom = ClassroomData.GetInstance()
     const video = dialogVideo(v)
-    /** Paid or declined: nothing else can be tapped. */
+    /** The player has taken or declined the reward: further taps are ignored. */
     let isClosing = false
 
     followAssets(v, n, { events: { key: 'btn045', love: 'btn046' } })
@@ -119,7 +119,7 @@ const screen = view(
     const isAllDone = classroom.checkTopicAllDone()
     if (isAllDone) {
       classroom.addDoneCourseCount(1)
-      // A count, not a switch: every so many lessons.
+      // A number, not a flag: an interstitial after every so many lessons.
       const every = common.getConditionValueByType('CourseFullScreenAd')
       if (every && classroom.getDoneCourseCount() % every === 0) v.showInsertAd()
     }
@@ -146,11 +146,11 @@ const screen = view(
       if (cheering[i]) loadSkeleton(place, cheering[i]).then(pupil => pupil?.play('yes', 0))
 
     const earned = classroom.getCurGetMedal()
-    // Whoever is torn away gets them when he comes back to class.
+    // If the player leaves without taking the medals, he gets them when he comes back to class.
     const offer = classroom.offerMedals()
     n.lbMedal.text = String(earned)
     n.earned.active = earned > 0
-    // In its place, and larger.
+    // Without medals, the "finished" sign takes the place of their count, and is larger.
     if (earned <= 0) Object.assign(n.imgFinishNode.at(0, 42), { scale: 1.4 })
     n.btnGet.active = earned > 0
     n.btnOK.active = earned <= 0
@@ -163,7 +163,7 @@ const screen = view(
     n.btnGet.x = n.btnOK.x = (SIDE - 17) * side
     followFilmSign(v, n.btnVideo)
 
-    /** From the third lesson of a run on, after every second one: the next course, pupil or teacher. */
+    /** After the third, fifth, seventh ... lesson since the game started: offers the next course, pupil or teacher. */
     function offerNext() {
       if (!isAllDone || lessons < 3 || lessons % 2 === 0) return
       const offers = [

@@ -12,7 +12,7 @@ import { cleanBlackBoard } from '../parts/classroom_cleanBlackBoard.ts'
 
 const { msg } = MyConstans
 
-/** The board stays in the middle; on higher screens the two below it are taller. */
+/** The board stays in the middle; on taller screens the two pupils below it grow. */
 const PUPILS = 354
 const rows = column({ title: { height: 380, grows: 1 }, board: { height: 600 }, pupils: { height: PUPILS, grows: 1 } })
 const onFloor = (node: Node) => {
@@ -20,7 +20,7 @@ const onFloor = (node: Node) => {
   rows.stand('pupils', (one, { top, height }) => {
     const more = height - PUPILS
     const size = 1 + Math.min(0.35, more / 800)
-    // Raised hands stay on the stage.
+    // Keeps raised hands on the stage.
     Object.assign(one, { x: x * (1.25 - size / 4), y: top - 173 - more * 0.7, scaleX: way * size, scaleY: size })
   })(node)
 }

@@ -20,7 +20,7 @@ import { namePlate, pupilHead, showPupilHead, showPupilName } from '../pupilName
 
 const { msg } = MyConstans
 const { state, setClassroomState } = classroomState
-/** The lesson's progress stays in sight above it. */
+/** Low enough to leave the lesson's progress visible above. */
 const HEIGHT = 1064
 const low = { width: 206, height: 92, size: 42 }
 
@@ -39,7 +39,7 @@ export default view(
         btnAgain: button('重玩', 0, 0, { ...low, colour: 'restart' }),
         btnSkip: button('跳过', 228, 0, { ...low, colour: 'skip' }),
       }),
-      /** For those without a heart. */
+      /** For players who have no heart left. */
       heartButtons: group(
         0,
         -1012,
@@ -67,14 +67,14 @@ export default view(
   },
   (v, n) => {
     const row = currentRow()
-    /** It came with the lesson. */
+    /** The level was loaded with the lesson. */
     const file = chapterLevels.atHand(row?.levelId)
     const video = dialogVideo(v)
     let isOver = false
     let hasTip = false
 
     const close = () => v.close()
-    /** The first outcome counts; a solved level waits only for the end of its own scene. */
+    /** Only the first outcome counts; a solved level first plays its closing scene. */
     function end(result: () => void) {
       if (isOver) return
       isOver = true

@@ -1,4 +1,4 @@
-/** After a lesson's first wrong answer: a video makes it good. */
+/** After a lesson's first wrong answer: a video makes up for it. */
 import { answerOffer } from '../answerOffer.ts'
 import { coursePrices } from '../judging.ts'
 
