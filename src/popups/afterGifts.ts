@@ -1,4 +1,4 @@
-/** What follows a gift or a newcomer waits until he has been seen and answered. */
+/** Delays what comes next until the player has closed the popup of a gift, or of a new pupil, teacher or course. */
 import type { Node } from '../engine/index.ts'
 import { UIManage } from '../shell/UIManage.ts'
 import { uiPath } from '../shell/uiPath.ts'
@@ -11,7 +11,7 @@ const uiManage = UIManage.GetInstance()
 export function afterGifts(canvas: Node, then: () => void) {
   const open = gifts.map(path => uiManage.nodeOf(path)).find(node => node?.active)
   if (!open) return then()
-  // A gift's popup is kept, and closes again after its next opening.
+  // Some popups are kept and reopened, so this listener must act only once.
   let waits = true
   open.attach({
     onDisable() {

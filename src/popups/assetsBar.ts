@@ -1,4 +1,4 @@
-/** The counters of hearts and keys, as several screens show them at their upper edge. Hearts come back while they are watched. */
+/** The counters of hearts and keys at the upper edge of several screens. Hearts are restored while a counter is shown. */
 import { BADGE, INK } from '../art/palette.ts'
 import { artOfFigure, useFigure } from '../art/people/skeleton.ts'
 import { breakingHeart } from '../art/people/sparks.ts'
@@ -19,7 +19,7 @@ const game = GameData.GetInstance()
 
 useFigure(breakingHeart, 70)
 
-/** Its nodes, to be laid among those of a view. */
+/** The bar's nodes, to be placed in a view's scene. */
 export const assetsBar = ({ onlyShowLove = false } = {}) => ({
   nodeAssets: area(
     0,
@@ -55,12 +55,12 @@ type Bar = NodesOf<ReturnType<typeof assetsBar>>
 export interface BarRules {
   /** Analytics events of the two buttons. */
   events: { key: string; love: string }
-  /** Before the count of keys. */
+  /** Stands before the number of keys. */
   keySign?: string
   /** How the screen writes large counts. */
   countText?: (count: number) => string
   mayOpen?: () => boolean
-  /** After each refresh. */
+  /** Called after each refresh. */
   refreshed?: () => void
   /** The heart's icon breaks with each heart that is lost. */
   breaks?: boolean
@@ -115,7 +115,7 @@ export function followAssets(
   })
 }
 
-/** The whole heart stays until its halves can be drawn, and comes back once they have fallen. */
+/** The whole heart stays until its two halves are loaded, and comes back once they have fallen. */
 function breakHearts(v: baseComponent, labelLove: Node) {
   const nodeLove = labelLove.child('#icon')!
   const skeletonLove = labelLove.add(nodeLove.copy())
@@ -128,7 +128,7 @@ function breakHearts(v: baseComponent, labelLove: Node) {
     Object.assign(nodeLove, { active: true, scale })
   }
   v.hear(msg.loveBroken, () => {
-    // The last one may still be falling.
+    // The last heart may still be falling.
     showWhole(1)
     loadSkeleton(skeletonLove, breakingHeart).then(heart => {
       if (!heart) return
@@ -145,14 +145,14 @@ function breakHearts(v: baseComponent, labelLove: Node) {
 let barInSight: Bar | undefined
 
 const flying = { keys: picture('key', 70), hearts: picture('red-heart', 70), medals: picture('sports-medal', 70) }
-/** Over popups, under toasts. */
+/** Above popups, below toasts. */
 const HIGH = 900
 const MOST = 8
 
-/** By their codes in the tables, from 1. */
+/** In the order of their codes in the tables, which count from 1. */
 const kinds = ['keys', 'hearts', 'medals'] as const
 
-/** What a row of a table has paid; `seen` gives the place where each kind is shown. */
+/** Flies the rewards of a table's row to their counters; `seen` returns the node where each kind is shown. */
 export function flyAwards(
   { awardTypes, awardCounts }: { awardTypes: readonly number[]; awardCounts: readonly number[] },
   times: number,

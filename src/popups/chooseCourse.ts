@@ -1,7 +1,7 @@
 /** What the screens that show courses share: each course's sign, and the tiles of the open course list. */
 import type { Art } from '../art/index.ts'
 
-/** By course, from 1. */
+/** In the order of the courses. */
 export const courseSigns: readonly Art[] = [
   ...(['scroll', 'abacus', 'brain', 'input-latin-letters', 'paintbrush'] as const),
   ...(['atom-symbol', 'artist-palette', 'red-question-mark'] as const),

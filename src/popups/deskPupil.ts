@@ -22,7 +22,7 @@ const ARRIVAL = 240
 useFigure(arrival, ARRIVAL)
 
 export interface DeskMore extends More {
-  /** On a plate at the desk's front. */
+  /** Shown on a plate at the desk's front. */
   number?: number
 }
 
@@ -54,7 +54,7 @@ export const deskPupil = (x: number, y: number, { number, ...more }: DeskMore = 
     },
   ) as Spec
 
-/** Seconds that the gestures take where no figure tells. */
+/** Fallback: seconds that each gesture takes while the figure is not loaded. */
 const lasting = { stand: 1, jushou: 1.29, jushou02: 1, no: 1.875, oops: 1.875, yes: 1.708, win: 1.5 }
 export type PupilGesture = keyof typeof lasting
 
@@ -73,7 +73,7 @@ export function pupilAt(desk: Node) {
     place.run(moveTo(home.x, y, 0.3))
   }
 
-  /** Once, if something follows; else again and again. Whatever replaces it also takes what would have followed. */
+  /** Plays a gesture once if `then` follows, else in a loop. The next gesture also cancels this one's `then`. */
   function play(next: PupilGesture, then?: () => void) {
     forget()
     gesture = next
@@ -111,7 +111,7 @@ export function pupilAt(desk: Node) {
     light(isOn: boolean) {
       light.active = isOn
     },
-    /** Somebody new comes in a cloud of stars. */
+    /** A new pupil arrives in a cloud of stars. */
     arrive(next: number) {
       const spark = desk.child('#arrival')!
       loadSkeleton(spark, arrival).then(loaded => loaded?.play('idle', 1))

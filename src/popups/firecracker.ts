@@ -17,7 +17,7 @@ import {
 } from '../engine/index.ts'
 import { AudioManager } from '../framework/index.ts'
 
-/** From the loose end of the fuse to the top of the firecracker. */
+/** The fuse's path, from its loose end to the top of the firecracker. */
 const fuse: readonly Vec[] = [
   [218, -134],
   [187, -102],
@@ -35,7 +35,7 @@ const fuse: readonly Vec[] = [
   [98, 155],
   [76, 139],
 ].map(([x, y]) => ({ x: x!, y: y! }))
-/** Of the spark, in units a second. */
+/** Speed of the spark, in units per second. */
 const SPEED = 415
 
 const rope = (points: readonly Vec[]): Shape[] => {
@@ -53,7 +53,7 @@ const body: Shape[] = [
   { box: [-92, -176, 184, 34], fill: '#ffc93c', stroke: INK, width: 4 },
 ]
 
-/** Blooms from the middle. */
+/** A firework around x, y, which can be scaled up from there. */
 export const firework = (x: number, y: number, radius: number, colour: string) => {
   const ray = (angle: number, from: number, to: number): Shape => ({
     line: [from, to].map(share => [share * radius * Math.cos(angle), share * radius * Math.sin(angle)] as const),
@@ -88,7 +88,7 @@ const bloom = (node: Node, delay: number) => {
   node.run(wait(delay), scaleTo(1, 0.5, 1, backOut))
 }
 
-/** `quiet` stops what still sounds. */
+/** Returns `quiet`, which stops the sound that is playing. */
 export function playFirecracker(n: NodesOf<ReturnType<typeof firecracker>>, ended: () => void) {
   let sound: number | undefined
   const play = (name: 'a_dianran' | 'a_yanhua') =>
@@ -104,7 +104,7 @@ export function playFirecracker(n: NodesOf<ReturnType<typeof firecracker>>, ende
       call(() => burnTo(i + 1)),
     )
   })
-  /** What is behind the spark is gone. */
+  /** The fuse burns away behind the spark. */
   function burnTo(point: number) {
     n.imgRope.show({ kind: 'shapes', shapes: point < fuse.length - 1 ? rope(fuse.slice(point)) : [] })
   }

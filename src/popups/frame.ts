@@ -1,4 +1,4 @@
-/** The scene of a popup: somebody looks over a panel with a ribbon, and a button closes it. */
+/** The scene of a popup: a person looks over a panel with a ribbon, and a button closes it. */
 import type { PersonLook, Who } from '../art/people/names.ts'
 import { group, person } from '../art/scene.ts'
 import { dim, panel, ribbon, roundButton } from '../art/ui/index.ts'

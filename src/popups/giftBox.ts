@@ -1,4 +1,4 @@
-/** A gift box: it opens by itself, or, while the backend wants it, under eager taps against the clock. */
+/** A gift box. It opens by itself or, if a remote flag says so, when the player taps fast enough against the clock. */
 import { SOFT_INK } from '../art/palette.ts'
 import { area, pic, text } from '../art/scene.ts'
 import { progressBar, setProgress, shine } from '../art/ui/index.ts'
@@ -8,7 +8,7 @@ import type { baseComponent } from '../shell/baseComponent.ts'
 
 export const isFrenzy = () => common.getConditionByTag('winbox')
 
-/** Seconds that the taps have, and what each is worth in shares of the bar. */
+/** Seconds for the taps, and what each tap adds to the bar, as a fraction of it. */
 const COUNTDOWN = 7
 const TAP = 1 / 7
 const FULL = 0.9
@@ -68,7 +68,7 @@ export function followGiftBox(v: baseComponent, n: NodesOf<ReturnType<typeof gif
   }
 
   n.nodeGiftGet.button = {
-    /** As fast as the finger can. */
+    /** Without the usual pause between two taps. */
     call: function openHandle() {
       v.baseBtnClick()
       fill(share + TAP)
@@ -81,7 +81,7 @@ export function followGiftBox(v: baseComponent, n: NodesOf<ReturnType<typeof gif
     },
   }
 
-  /** Who cannot wait until it opens by itself. In the race its taps lie above. */
+  /** A tap opens the box at once. In the game of fast taps another button covers this one. */
   v.click(n.nodeGiftPanel, opened)
 
   return {

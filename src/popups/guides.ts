@@ -15,13 +15,13 @@ export const needsGuide = (guide: Guide) => uiManage.isBuilt(views[guide]) && !g
 
 export const guideView = (guide: Guide) => views[guide]
 
-/** Begins once the player has answered what he is just being given; if that leads him away, at his next return. */
+/** Starts a guide once the player has closed any gift. If he has left the chapter list by then, it starts at his next visit. */
 export const beginGuide = (guide: Guide, canvas: Node) =>
   afterGifts(canvas, () => {
     if (uiManage.isBuilt(views[guide]) && uiManage.nodeOf(uiPath.uiName.levelListView)) uiManage.showUI(views[guide], canvas)
   })
 
-/** Recorded once, also for players who have come past it. */
+/** Saves that a guide is done, also if the player did not need it. */
 export function endGuide(guide: string) {
   if (!game.getGuideData().includes(guide)) game.setGuideData([...game.getGuideData(), guide])
 }

@@ -75,13 +75,13 @@ export const characterScene = <const K>(title: string, colour: string, kids: K) 
   }),
 })
 
-/** Whoever a tap may bring is fetched before it. */
+/** Prefetches the figure that a tap may show. */
 export function expectCharacter(kind: CharacterKind, id: number) {
   const figure = characters[kind].figures[id - 1]
   if (figure) void expectArt(artOfFigure(figure), line.soon)
 }
 
-/** Stands there and waves by turns; an unknown one leaves the place as it is. */
+/** Plays the character's animations in turn. Does nothing if there is no such character. */
 export function playCharacter(kind: CharacterKind, id: number, place: Node) {
   const { figures, loop } = characters[kind]
   const figure = figures[id - 1]
@@ -132,7 +132,7 @@ export const newCharacter = (kind: CharacterKind) => {
       }
 
       v.click(n.btnVideo, function btnClick_video() {
-        // Another window may have won this one meanwhile.
+        // The player may have won this one in another browser tab.
         if (is.isOwned(id)) return setShowByState()
         const offered = id
         const book = isByChapter ? is.give : (character: number) => is.addVideo(character, 1)
@@ -153,7 +153,7 @@ export const newCharacter = (kind: CharacterKind) => {
       })
 
       return {
-        /** `byChapter`: a chapter brings this one for a single video. `congratulation`: won a moment ago, elsewhere. */
+        /** `byChapter`: a chapter offers this one for a single video. `congratulation`: won a moment ago, on another screen. */
         initData(character: number, byChapter = false, congratulation = false) {
           const row = is.table.get(character)
           if (!row) return

@@ -1,4 +1,4 @@
-/** Offers the next pupil, or the next teacher, whom rewarded videos win: a face, and how many videos were watched. */
+/** A button that offers the next pupil or teacher for rewarded videos: a face, and how many videos were watched. */
 import { headArt } from '../art/people/names.ts'
 import { pic, picture, text } from '../art/scene.ts'
 import { button } from '../art/ui/index.ts'
@@ -17,7 +17,7 @@ const faces = {
   teacher: characters.teacher.table.filter({}).map(({ who }) => picture(headArt(who, 'smile'), FACE)),
 }
 
-/** Whom most players see first. */
+/** The face that most players see first. */
 const first = headArt(characters.student.table.filter({ unlockKind: 2 })[0]!.who, 'smile')
 
 export const newcomerButton = (x: number, y: number, width = 210, height = 104, more: More = {}): Spec =>
@@ -30,7 +30,7 @@ export const newcomerButton = (x: number, y: number, width = 210, height = 104, 
     },
   })
 
-/** The same as a tile among others. */
+/** Like `newcomerButton`, as a tile among others. */
 export const newcomerTile = (x: number, y: number, size: { width: number; height: number; size: number }): Spec =>
   button('新学生', x, y, {
     ...{ ...size, colour: 'hint', tall: true, hidden: true },
@@ -44,13 +44,13 @@ export const newcomerTile = (x: number, y: number, size: { width: number; height
 export interface NewcomerRules {
   /** The analytics event of a tap. */
   event: string
-  /** Of teachers, only once no pupil is left to offer. */
+  /** In this order: teachers are only offered once no pupil is left. */
   kinds: readonly CharacterKind[]
-  /** One video at a time for the whole view. */
+  /** The view's guard that lets only one video run at a time. */
   video?: DialogVideo
-  /** Where the host wants players asked, the popup offers the video. */
+  /** On hosts that require a question first, the popup offers the video. */
   mayAskFirst?: boolean
-  /** Told whom it offers, or nobody. */
+  /** Called with the kind that is offered, or with nothing if there is no offer. */
   shown?(kind?: CharacterKind): void
 }
 
@@ -95,7 +95,7 @@ export function newcomer(
     if (!offer || video.holdsBack()) return
     const { kind, id } = offer
     const is = characters[kind]
-    // Another window may have won this one meanwhile.
+    // The player may have won this one in another browser tab.
     if (is.isOwned(id)) return setNewStudentBtnShow()
     const present = kind === 'student' ? msg.showGetStudentView : msg.showGetTeacherView
     statsCtl.sendMsg(event)

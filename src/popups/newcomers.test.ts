@@ -25,7 +25,7 @@ afterEach(() => {
   vi.restoreAllMocks()
 })
 
-/** Watches a video to its end; gives back the toast. */
+/** Watches a video to its end; returns the toast. */
 function watch(view: Parameters<typeof part>[0]) {
   screen.heard.length = 0
   screen.stage.skip(1)

@@ -1,4 +1,4 @@
-/** A dialog that offers something for rewarded videos: it springs up, and stays while a video runs, or its reward would be lost. */
+/** A dialog that offers something for rewarded videos. It stays open while a video runs, or its reward would be lost. */
 import { text } from '../art/scene.ts'
 import { confetti, popIn } from '../art/ui/index.ts'
 import { build, moveBy, type Node, repeat } from '../engine/index.ts'
@@ -9,7 +9,7 @@ import { dialogVideo } from './videoReward.ts'
 
 const CHEER = 1.8
 
-/** `close` is for the rules, `btnClick_close` for further buttons that leave the dialog. */
+/** `close` closes at once; `btnClick_close` is for further buttons, and does nothing while a video runs. */
 export function offerDialog(v: baseComponent, n: Record<'nodeContent' | 'btnVideo' | 'btnClose', Node>) {
   const video = dialogVideo(v)
   followFilmSign(v, n.btnVideo)
@@ -23,7 +23,7 @@ export function offerDialog(v: baseComponent, n: Record<'nodeContent' | 'btnVide
   }
   v.click(n.btnClose, btnClick_close)
 
-  /** What the last video has won is cheered for a moment; then the dialog goes, sooner if it is closed. */
+  /** Celebrates what the last video has won, then closes the dialog. */
   function cheer(winner: Node) {
     n.btnVideo.active = false
     const { won } = build({ won: text('恭喜获得', n.btnVideo.x, n.btnVideo.y, 64, { colour: '#e2632f' }) }, n.nodeContent)

@@ -1,4 +1,4 @@
-/** Ways into rooms and lists that several screens share, with what must hold before they open. */
+/** Opens screens that several others lead to, if they are unlocked. */
 import { chapterThatOpens, isUnlocked, StudentData, TeacherData } from '../data/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
 import { UIManage } from '../shell/UIManage.ts'
@@ -8,7 +8,7 @@ const { main_studentListView, main_teacherListView, popupArchivesList, popupUnLo
 const uiManage = UIManage.GetInstance()
 const canvas = (v: baseComponent) => v.node.stage!.top
 
-/** The class and its seats, once the classroom is open. */
+/** Opens the class and its seats, once the classroom is unlocked. */
 export function openRoster(v: baseComponent) {
   if (!isUnlocked('class')) {
     v.showTipsUI(`通关第${chapterThatOpens('class')}章后解锁`)
@@ -20,7 +20,7 @@ export function openRoster(v: baseComponent) {
 
 export const openTeachers = (v: baseComponent) => uiManage.showUI(main_teacherListView, canvas(v))
 
-/** The archives of the pupils or of the teachers; a video opens them for good. */
+/** Opens the archives of the pupils or of the teachers; a video unlocks them for good. */
 export function openArchives(v: baseComponent, ofPupils: boolean) {
   const isOpen = ofPupils ? StudentData.GetInstance().getStudentArchives() : TeacherData.GetInstance().getTeacherArchives()
   uiManage.showUI(isOpen ? popupArchivesList : popupUnLockArchives, canvas(v), view => view.init(ofPupils))

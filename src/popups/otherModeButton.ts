@@ -83,7 +83,7 @@ export const otherModeButton = (name: string) =>
         const { list, home, locked } = events[mode]
         for (const event of uiManage.nodeOf(levelView) ? list : home) statsCtl.sendMsg(event)
         if (!isUnlocked(mode)) {
-          // Until then the sign on the button says that it comes.
+          // Until the popup has loaded, the button shows a spinner.
           uiManage.showUI(popupUnLockModeView, v.node.stage!.top, view => {
             view.init(mode)
             close()
@@ -105,14 +105,14 @@ export const otherModeButton = (name: string) =>
         choose('gaoKao')
       })
       function backHandle() {
-        // Nor does he wait any longer for what he has chosen.
+        // Cancels the popup if it is still loading.
         uiManage.hideUI(popupUnLockModeView)
         n.nodeModels.run(moveBy(0, -300, 0.1), opacity(0), call(close))
       }
       for (const node of [n.nodeBack, n.nodeBeside]) v.click(node, backHandle)
 
       return {
-        /** Takes the place of the button that was tapped, wherever a screen of this height has it. */
+        /** Follows the button that was tapped, so that this one covers it on every screen. */
         init(button) {
           const follow = () => {
             if (button.gone) return

@@ -1,4 +1,4 @@
-/** How popups come and go: the panel springs up, the close button follows a little later, the banner stays as long as they do. */
+/** How popups open and close: the panel pops up, the close button follows a little later, and the banner shows meanwhile. */
 import type { Node } from '../engine/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
 import { MyAnimationTool } from '../shell/MyAnimationTool.ts'
@@ -9,7 +9,7 @@ export interface PopupNodes {
   nodeClose: Node
 }
 
-/** Popups are kept, hidden, for their next opening. Gives back what closes this one. */
+/** Closed popups are only hidden, and reused for their next opening. Returns the function that closes this one. */
 export function popup(v: baseComponent, { nodeContent, nodeClose }: PopupNodes, closeHandle?: () => void) {
   const close = () => v.hide()
   v.shown(() => {

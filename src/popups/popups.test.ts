@@ -25,7 +25,7 @@ beforeEach(() => {
 })
 afterEach(() => void vi.restoreAllMocks())
 
-/** A level in play, as the skip popup asks for it. */
+/** Pretends that a level is being played, or not, for the skip popup. */
 const play = (isPlaying: boolean) => void (common.gameScene = { isPlaying, lookVideo() {} })
 
 test('skipping costs two keys, which a video can complete', async () => {
@@ -135,7 +135,7 @@ test('a gift that stands open in two windows is paid in one', async () => {
   screen.endVideo()
   expect([game.getKeyCount(), screen.isOpen(path)]).toEqual([3, false])
 
-  // The other one has it in this very moment.
+  // Another browser tab claims the gift at this very moment.
   isWaiting = true
   Object.assign(record, { name: 'gift' })
   Object.assign(storage, { claim: (_: string, _act: () => void, tooLate: () => void) => tooLate() })

@@ -1,4 +1,4 @@
-/** For tests: a screen on which views open, a finger taps, and videos end as the test wants. */
+/** For tests: a screen on which views open, taps are simulated, and videos end as the test says. */
 import { listen, startAnew } from '../data/testing.ts'
 import { type Node, Stage } from '../engine/index.ts'
 import { common, fw } from '../framework/index.ts'
@@ -10,7 +10,7 @@ import type { OpenView, ViewFile } from '../shell/view.ts'
 
 const uiManage = UIManage.GetInstance()
 
-/** `saved`: records by their keys. */
+/** `saved`: the saved records by their keys. */
 export function testScreen(saved: Record<string, unknown> = {}) {
   uiManage.destroyAllUI()
   common.lauchConfig = {}
@@ -34,7 +34,7 @@ export function testScreen(saved: Record<string, unknown> = {}) {
       return uiManage.nodeOf(path)!
     },
     isOpen: (path: ViewPath) => !!uiManage.nodeOf(path)?.active,
-    /** Where a player sees it; what lies above it gets the tap. */
+    /** Taps the middle of a node, as a player would: whatever covers it there gets the tap. */
     tap(node: Node) {
       const { x, y, width, height } = node.ownBox
       const at = node.toWorld({ x: x + width / 2, y: y + height / 2 })
@@ -43,7 +43,7 @@ export function testScreen(saved: Record<string, unknown> = {}) {
         stage.step()
       }
     },
-    /** The oldest video that still runs ends: '' watched, 'noAds' none there, other words: left early. */
+    /** Ends the oldest running video. '': watched; 'noAds': there was none; anything else: closed early. */
     endVideo(result: VideoResult = '') {
       videos.shift()!(result)
       stage.skip(0.3)
@@ -52,7 +52,7 @@ export function testScreen(saved: Record<string, unknown> = {}) {
   }
 }
 
-/** A part of a view, wherever it hangs. */
+/** Finds a node of a view by its name, at any depth. */
 export function part(root: Node, name: string): Node {
   const found = root.name === name ? root : root.children.map(child => find(child, name)).find(Boolean)
   if (!found) throw new Error(`"${root.name}" has no part "${name}"`)

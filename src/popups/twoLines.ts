@@ -1,11 +1,11 @@
-/** Words that need a second line begin it after a pause, or else between two words: at the place nearest to their middle. */
+/** Breaks a text that is too long for one line: after a pause, or else between two words, as near to the middle as possible. */
 export function twoLines(words: string, longest: number) {
   if (words.length <= longest || words.length > 2 * longest) return words
   const fits = bothWithin(words, longest)
   return parted(words, pauses(words).filter(fits), gaps(words).filter(fits))
 }
 
-/** In two lines in any case. */
+/** Always breaks the text into two lines. */
 export function halves(words: string) {
   const fits = bothWithin(words, Math.ceil(words.length * 0.7))
   return parted(words, pauses(words).filter(fits), gaps(words))
@@ -15,14 +15,14 @@ const bothWithin = (words: string, longest: number) => (at: number) => at <= lon
 
 const pauses = (words: string) => [...words.matchAll(/[，。！？：；…]+[”》]?(?=.)/g)].map(pause => pause.index + pause[0].length)
 
-/** Between two words, and within a quotation only if need be. */
+/** Places between two words; those within a quotation only if there are no others. */
 function gaps(words: string) {
   const places = wordEnds(words).filter(at => !/^[ ，。！？：；、”》】.,:?!]/.test(words.slice(at)) && !isWithinWord(words, at))
   const outside = places.filter(at => !/[“《【][^”》】]*$/.test(words.slice(0, at)))
   return outside[0] ? outside : places
 }
 
-/** Elsewhere only where there is no pause. */
+/** Breaks at the pause nearest to the middle, or elsewhere if there is no pause. */
 function parted(words: string, atPause: number[], elsewhere: number[]) {
   const farness = (at: number) => Math.abs(at - words.length / 2)
   const [at] = (atPause[0] ? atPause : elsewhere).sort((a, b) => farness(a) - farness(b))
@@ -31,7 +31,7 @@ function parted(words: string, atPause: number[], elsewhere: number[]) {
 
 const isWithinWord = (words: string, at: number) => /[\w'.,?!]{2}/.test(words.slice(at - 1, at + 1))
 
-/** Not every host knows where Chinese words end: there any place may do. */
+/** Fallback for hosts that cannot find Chinese word ends: there a line may break anywhere. */
 const wordEnds = (words: string) =>
   typeof Intl === 'object' && Intl.Segmenter
     ? [...new Intl.Segmenter('zh', { granularity: 'word' }).segment(words)].map(({ index }) => index).slice(1)

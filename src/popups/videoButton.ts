@@ -1,4 +1,4 @@
-/** Buttons that play a rewarded video. Their film sign follows a remote switch; without it the words stand in the middle. */
+/** Buttons that play a rewarded video. A remote flag sets their film icon; without it the text is centred. */
 import { pic } from '../art/scene.ts'
 import { type ButtonMore, button } from '../art/ui/index.ts'
 import type { Node } from '../engine/index.ts'
@@ -6,7 +6,7 @@ import type { baseComponent } from '../shell/baseComponent.ts'
 import { videoIconCtl } from '../shell/videoIconCtl.ts'
 
 const DEFAULT_SIZE = 42
-/** In shares of the letters' height. */
+/** Size of the film icon, as a multiple of the font size. */
 const FILM = 1.5
 
 export function videoButton(words: string, x: number, y: number, more: ButtonMore = {}) {

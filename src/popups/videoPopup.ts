@@ -1,4 +1,4 @@
-/** A popup that gives something for a rewarded video: its button asks for one, and so do some taps on its close button. */
+/** A popup that gives something for a rewarded video. Its button plays one, and so do some taps on its close button. */
 import { luck, type Node } from '../engine/index.ts'
 import { common, statsCtl } from '../framework/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
@@ -6,10 +6,10 @@ import { type PopupNodes, popup } from './popup.ts'
 import { followFilmSign } from './videoButton.ts'
 import { watchVideo } from './videoReward.ts'
 
-/** While the backend wants it, one tap in five on a close button plays a video first. */
+/** If a remote flag says so, one tap in five on a close button plays a video first. */
 const CHANCE = 0.2
 
-/** `events`: the analytics events of the two ways to a video. Gives back what closes the popup. */
+/** `events`: the analytics events of the two ways to a video. Returns the function that closes the popup. */
 export function videoPopup(
   v: baseComponent,
   n: PopupNodes & { nodeGet: Node },
@@ -22,7 +22,7 @@ export function videoPopup(
     watchVideo(v, give)
   })
 
-  /** The opening that waits for its video; a later one stays open. */
+  /** A token for the opening that waits for its video: the result closes only that one, not a later one. */
   let waiting: object | undefined
   v.hidden(() => {
     waiting = undefined

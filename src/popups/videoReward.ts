@@ -1,18 +1,18 @@
-/** Rewarded videos: what follows them, and the keys and hearts that several popups offer for them. */
+/** Rewarded videos: playing them, and the keys and hearts that several popups offer for them. */
 import { change } from '../data/index.ts'
 import type { Node } from '../engine/index.ts'
 import { common } from '../framework/index.ts'
 import type { baseComponent } from '../shell/baseComponent.ts'
 import { flyRewards } from './assetsBar.ts'
 
-/** `from`: where the key is seen. */
+/** `from`: the node from which the key flies to its counter. */
 export function giveKey(v: baseComponent, from: Node) {
   change({ keys: 1 })
   flyRewards(from, 'keys', 1)
   v.showTipsUI('恭喜获得1把钥匙')
 }
 
-/** What one video brings. */
+/** Hearts for one video. */
 export const HEARTS = 20
 export function giveHearts(v: baseComponent, from: Node) {
   change({ hearts: HEARTS })
@@ -22,13 +22,13 @@ export function giveHearts(v: baseComponent, from: Node) {
 }
 
 interface VideoRules {
-  /** What is to be seen of the reward, while the view is there. */
+  /** Shows the reward, if the view still exists. */
   show?(): void
-  /** Whatever the answer is, and before it is paid. */
+  /** Called for every result, before the reward is paid. */
   answered?(): void
 }
 
-/** `give` books the reward and needs no view: the player may have tapped on while the video was loading. */
+/** `give` books the reward and must not need the view, which may be closed by the time the video ends. */
 export function watchVideo(v: baseComponent, give: () => void, { show, answered }: VideoRules = {}) {
   v.playVideo(code => {
     answered?.()
@@ -39,11 +39,11 @@ export function watchVideo(v: baseComponent, give: () => void, { show, answered 
   })
 }
 
-/** One video at a time: what else its view offers rests meanwhile, and says why. What the reward is for is settled when it is asked for. */
+/** Lets a view play only one rewarded video at a time. `give` is bound to what was offered when the video was requested. */
 export function dialogVideo(v: baseComponent) {
   let runs = false
   return {
-    /** Asked by every other tap. */
+    /** Whether a video is running; shows a toast if so. All other buttons of the view ask this first. */
     holdsBack() {
       if (runs) v.showTipsUI('正在加载广告中...')
       return runs

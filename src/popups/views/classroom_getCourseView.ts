@@ -18,7 +18,7 @@ const courses = ClassroomData.GetInstance()
 const SIZE = 190
 const looks = courseSigns.map(sign => picture(sign, SIZE))
 
-/** Analytics events by course: of the video, and of the way into the classroom. */
+/** Analytics events by course: for the video, and for the button to the classroom. */
 const videoEvents: Record<number, string | undefined> = {
   3: 'rewarde_btn041',
   4: 'rewarde_btn042',
@@ -66,7 +66,7 @@ export default view(
     }
 
     v.click(n.btnVideo, function btnClick_video() {
-      // Another window may have won it meanwhile.
+      // The player may have won it in another browser tab.
       if (courses.checkGetCourseById(id)) return setShowByState()
       const event = videoEvents[id]
       if (event) statsCtl.sendMsg(event)
@@ -89,7 +89,7 @@ export default view(
     })
 
     return {
-      /** `byChapter`: a chapter brings the course for a single video. */
+      /** `byChapter`: a chapter offers the course for a single video. */
       initData(course: number, byChapter = false) {
         const row = Cfg.Course.get(course)
         if (!row) return

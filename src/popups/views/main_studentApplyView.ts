@@ -1,4 +1,4 @@
-/** An exchange offer: a teacher or a student, for medals or for rewarded videos that count here only. */
+/** An exchange offer: a teacher or a student, for medals or for rewarded videos, which are counted for this offer only. */
 import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { group, pic, text } from '../../art/scene.ts'
 import { button, setLabel } from '../../art/ui/index.ts'
@@ -16,7 +16,7 @@ const game = GameData.GetInstance()
 const students = StudentData.GetInstance()
 const teachers = TeacherData.GetInstance()
 
-/** Videos seen for an offer stand apart from those of the dialogs for new students and teachers. */
+/** Videos for an exchange offer are counted apart from those of the popups for new students and teachers. */
 const offers = {
   teacher: { title: '班主任', won: '老师', seen: teachers.getWaitGetTeacherSkinById, add: teachers.addWaitGetTeacherSkinById },
   student: {
@@ -66,7 +66,7 @@ export default view(
     }
 
     v.click(n.btnMedal, function btnClick_medal() {
-      // Another window may have bought meanwhile.
+      // The player may have bought this one in another browser tab.
       if (characters[kind].isOwned(id)) return setShowByState()
       if (!pay({ medals: price })) {
         v.showTipsUI('奖章不足，可通过教室上课获得')

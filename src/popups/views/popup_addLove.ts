@@ -23,7 +23,7 @@ export default view(
     },
   ),
   (v, n) => {
-    /** `notEnough`: something was to be paid with hearts. It counts for this opening only, and until there are some. */
+    /** `notEnough`: the player lacked hearts for something. Reset at the next opening, and once he has got some. */
     const initData = (notEnough = false) => {
       setLabel(n.ribbon, notEnough ? '爱心不足' : '增加爱心')
       n.nodeContent.child('#figure')!.frame(notEnough ? 1 : 0)

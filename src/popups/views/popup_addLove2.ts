@@ -1,4 +1,4 @@
-/** Without hearts the level rests: a video brings some, the classroom as well. */
+/** Shown when the player has no hearts left and the level is blocked: a video brings some, the classroom does as well. */
 import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { pic, text } from '../../art/scene.ts'
 import { button, pill, setLabel } from '../../art/ui/index.ts'

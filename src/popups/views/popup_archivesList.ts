@@ -1,4 +1,4 @@
-/** Everybody at this school, won or not: face, name, sex, and what there is to say. */
+/** All pupils or all teachers, won or not: face, name, sex, and a description. */
 import { SOFT_INK } from '../../art/palette.ts'
 import { headArt } from '../../art/people/names.ts'
 import { area, box, group, picture, text } from '../../art/scene.ts'

@@ -11,10 +11,10 @@ import { view } from '../../shell/view.ts'
 const [WIDTH, HEIGHT, SIGN] = [580, 112, 74]
 const ranks = Cfg.ClassRoomLevel.filter({})
 const signs = ranks.map(({ badge }) => picture(badge, SIGN))
-/** Passed, current, ahead. */
+/** For the ranks below the current one, for the current one, and for those above. */
 const grounds = ['#d9f0d0', '#ffe08a', '#efe6d6'].map(fill => card(0, 0, WIDTH, HEIGHT, {}, { fill }).look as Shapes)
 
-/** Place of the rank that the class has reached. */
+/** Index of the rank that the class has reached. */
 function current() {
   const experience = ClassroomData.GetInstance().getClassRoomExp()
   const next = ranks.findIndex(({ medal }) => medal > experience)

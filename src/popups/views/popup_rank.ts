@@ -11,7 +11,7 @@ interface OpenData {
   canvas?: unknown
   postMessage(message: { event: 1 | 2; id?: string | null }): void
 }
-/** Missing on every other host. */
+/** Undefined on every other host. */
 const openData = () => (globalThis as { qq?: { getOpenDataContext?(): OpenData } }).qq?.getOpenDataContext?.()
 
 export default view(

@@ -24,7 +24,7 @@ const prize = (art: 'key' | 'red-heart' | 'sports-medal') =>
 
 const unrecorded = { name: '', isWaiting: () => true, settle() {} }
 
-/** By the number of prizes. */
+/** Positions (x), by the number of prizes. */
 const places = [[], [0], [-130, 130], [-200, 0, 200]]
 
 export default view(
@@ -59,7 +59,7 @@ export default view(
       n.nodeCancel.at(-176, -122)
     }
 
-    /** In another window of the game. */
+    /** The gift was already claimed in another browser tab. */
     function tellTaken() {
       v.showTipsUI('这份礼包已经领过啦')
       if (!v.node.gone) v.close()
@@ -81,7 +81,7 @@ export default view(
       setLabel(n.ribbon, '恭喜获得')
       n.nodeGiftPanel.active = false
       n.nodeRewardPanel.active = true
-      // The last tap was meant for the box.
+      // Ignores taps for a moment, as the last one was still meant for the box.
       letRead(n.nodeRewardPanel)
       for (const { node } of kinds) node.active = false
       for (const [i, { is, count }] of prizes.entries()) {

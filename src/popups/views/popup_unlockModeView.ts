@@ -1,4 +1,4 @@
-/** Tells of a new way to play: a special mode or the classroom. Before its chapter opens it, a rewarded video does. */
+/** Presents a special mode or the classroom. Before the player reaches its chapter, a rewarded video unlocks it. */
 import { buttons, SOFT_INK } from '../../art/palette.ts'
 import { group, pic, picture, text } from '../../art/scene.ts'
 import { button, dim, panel, plainButton, popIn, ribbon, setLabel } from '../../art/ui/index.ts'
@@ -16,14 +16,14 @@ import { dialogVideo } from '../videoReward.ts'
 
 const { msg } = MyConstans
 
-/** Analytics events of the video, where the chapter list tells by itself and where the player has asked, and of going there. */
+/** Analytics events: for the video if the list showed this popup by itself, or if the player opened it; and for going there. */
 const rooms = {
   class: { told: 'btn127', asked: 'btn128', go: '' },
   newYear: { told: 'rewarde_btn012', asked: 'rewarde_btn011', go: 'btn078' },
   gaoKao: { told: 'rewarde_btn022', asked: 'rewarde_btn021', go: 'btn080' },
 }
 const heads = [picture('scene/head/newYear', 610), picture('scene/head/gaoKao', 610), picture('scene/head/newYear-gifts', 610)]
-/** On OPPO the backend can have the New Year bring gifts. */
+/** Index of the picture with gifts, which a remote flag can set for the New Year mode on OPPO. */
 const GIFTS = heads.length
 
 const TOP = 320
@@ -80,7 +80,7 @@ export default view(
       if (room === 'newYear') bloomOn()
     }
 
-    /** Behind the panel's people, for ever. */
+    /** Endless fireworks behind the people on the panel. */
     function bloomOn() {
       n.viewFireworksNode.active = true
       for (const [i, node] of n.blooms.entries()) {
@@ -117,7 +117,7 @@ export default view(
     v.click(n.nodeKeepGo, btnClick_cancel)
 
     return {
-      /** `isAuto`: the chapter list tells of it, nobody has asked. */
+      /** `isAuto`: the chapter list has opened this by itself. */
       init(model: Room, isAuto = false) {
         quiet()
         room = model
