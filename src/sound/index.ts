@@ -1,9 +1,9 @@
-/** Music and effects by name. Lists what there is and where its file lies; playing is the engine's work. */
+/** Music and effects by name: which clips there are, and where their files lie. The engine plays them. */
 import { effects, loops } from './names.ts'
 
 export { effects, loops }
 
-/** Further names under which levels and screens ask for a clip. */
+/** Aliases under which levels and screens play a clip. */
 const otherNames = {
   movra_dasp_boxing: 'box',
   movra_dasp_clickstage: 'switch',
@@ -19,7 +19,7 @@ export type Effect = (typeof effects)[number]
 export type Loop = keyof typeof loops
 export type Clip = Effect | Loop | keyof typeof otherNames
 
-/** Tells a wrong answer: whoever counts hearts listens for it. */
+/** Signals a wrong answer: the screen that runs a level listens for this clip, and takes a heart whenever it is played. */
 export const WRONG_ANSWER: Clip = 'movra_dasp_error'
 
 const known = new Set<string>([...effects, ...Object.keys(loops), ...Object.keys(otherNames)])
@@ -27,11 +27,11 @@ const known = new Set<string>([...effects, ...Object.keys(loops), ...Object.keys
 /** Whether a name that came as plain text is a clip. */
 export const isClip = (name: string): name is Clip => known.has(name)
 
-/** Address relative to the page, where a release has the clips that some module names. */
+/** Address relative to the page. A release only contains the clips that some module names. */
 export function clipUrl(name: Clip): string {
   const file = name in otherNames ? otherNames[name as keyof typeof otherNames] : name
   return `${import.meta.env?.DEV ? '/src/sound/clips' : 'sound'}/${file}.mp3`
 }
 
-/** Where an endless piece starts and jumps back, in seconds; nothing for effects. */
+/** Where a looped clip starts and jumps back, in seconds; undefined for effects. */
 export const loopOf = (name: Clip): { loopStart: number; loopEnd: number } | undefined => loops[name as Loop]
