@@ -37,7 +37,7 @@ export function judging(v: baseComponent, goOn: () => void) {
   let wasOffered = false
   let isOffered = false
 
-  /** A wrong answer costs at the tap, so that nobody can escape it; only if a video may make up for it, after that offer. */
+  /** A wrong answer costs at the tap, so that nobody can escape it; but its medals wait for the offer to make up for it. */
   v.hear(msg.showSubLoveEffect, (at?: Vec) => {
     change({ hearts: -1 })
     gameEvents.emit(msg.loveBroken)

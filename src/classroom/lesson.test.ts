@@ -1,4 +1,4 @@
-/** Lessons as a finger gives them: what answers pay and cost, whatever is tapped meanwhile. */
+/** Lessons played by taps: what answers pay and cost, whatever is tapped meanwhile. */
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Cfg, ClassroomData, GameData, MyConstans } from '../data/index.ts'
 import { restart } from '../data/testing.ts'

@@ -10,7 +10,7 @@ export interface Skin {
 
 export interface Sleeve {
   colour: string
-  /** The covered share of the arm. */
+  /** How much of the arm the sleeve covers, as a fraction. */
   length: number
   cuff?: string
   width?: number

@@ -48,5 +48,5 @@ export function put(svg: string, x: number, y: number, turn = 0, scaleX = 1, sca
   return steps.length ? `<g transform="${steps.join(' ')}">${svg}</g>` : svg
 }
 
-/** The same drawing on both sides. */
+/** A drawing and its mirror image. */
 export const both = (svg: string): string => svg + put(svg, 0, 0, 0, -1, 1)

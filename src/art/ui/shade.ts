@@ -1,4 +1,4 @@
-/** Lighter and darker kin of a colour, and letters that can be read on it. */
+/** Lighter and darker shades of a colour, and colours for letters that can be read on it. */
 import { PAPER } from '../palette.ts'
 
 const parts = (colour: string) => [1, 3, 5].map(at => Number.parseInt(colour.slice(at, at + 2), 16))

@@ -1,4 +1,4 @@
-/** On the teacher's home: time for a lesson. */
+/** The guide on the teacher's home: points at the button for lessons. */
 import { statsCtl } from '../../framework/index.ts'
 import { uiPath } from '../../shell/uiPath.ts'
 import { guide } from '../guides/guide.ts'

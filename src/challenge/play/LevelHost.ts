@@ -98,7 +98,7 @@ export class LevelHost implements GameScene {
     if (this.isPlaying) this.createLevel(this.file!)
   }
 
-  /** Opens the level at once if it was prefetched. Otherwise nobody plays on until it has loaded. */
+  /** Opens the level at once if it was prefetched. Otherwise the race is paused until it has loaded. */
   private load(then = () => {}) {
     const { node } = this.v
     const wish = ++this.wish

@@ -16,7 +16,7 @@ export const allUnits: AdUnits = {
 export interface VideoLevers {
   /** The video that was asked for begins. */
   open(): void
-  /** It ends, watched whole. */
+  /** The video has been watched to the end. */
   watch(): void
   /** The player leaves before the end. */
   leave(): void

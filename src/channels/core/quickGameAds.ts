@@ -10,7 +10,7 @@ import { type VideoHabits, VideoRequests, videoTexts } from './videoRequests.ts'
 
 export interface QuickGameHabits extends VideoHabits {
   name: string
-  /** Made at the first request, and kept for the run. */
+  /** Created at the first request, and kept from then on. */
   video(unit: string): AdObject | undefined | Promise<AdObject | undefined>
   /** Text and error code if no video can be created; if left out, the player is told that there is none. */
   withoutVideo?: [message: string, code: number]

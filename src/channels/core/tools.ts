@@ -10,7 +10,7 @@ export type Gestures = Record<string, (sample: Motion) => boolean>
 export interface MotionSensor {
   /** For the log. */
   name: string
-  /** Tells every reading until the returned function is called. */
+  /** Calls `tell` with each reading until the returned function is called. */
   watch(tell: (sample: Motion) => void): () => void
   gestures: Gestures
   /** Without a sensor, levels that need one show a button as a fallback. */

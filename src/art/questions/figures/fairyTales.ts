@@ -342,7 +342,7 @@ export const fairyTales: Scenes = {
       [86, 196, 0.62],
       [176, 236, 0.66],
     ].map(([x, y, size]) => put(duckling('#ffd23f', '#ff8a2e'), x!, y!, 0, -size!, size!)),
-    // In the water he sees what he will be.
+    // In the water the duckling sees the swan that he will be.
     `<g opacity="0.7" transform="translate(0 478) scale(1 -1)">${picture('swan', 366, 226, 196)}</g>`,
     put(duckling('#a5a2b4', '#d98a4a'), 366, 206, 0, 1.42),
     put(area('M0,-11 C4.5,-4.5 8,-0.5 8,4 A8,8 0 0 1 -8,4 C-8,-0.5 -4.5,-4.5 0,-11Z', '#3fb4ec'), 330, 138, 0, 1.2),
