@@ -38,7 +38,7 @@ const [CLASSROOM, COURSE] = [
 let server: Server
 let browser: Browser
 const missing: string[] = []
-/** What is wrong with the server for a while: it gives the answer, or leaves that to the rule. */
+/** Simulates trouble with the server: true if it has answered the request itself. */
 let trouble: (path: string, request: IncomingMessage, response: ServerResponse) => boolean = () => false
 
 beforeAll(async () => {
@@ -164,7 +164,7 @@ function beOldPhone() {
   })
 }
 
-/** No library may need a word that such phones lack, either. */
+/** Removes everything that such phones lack, so that no library may need it, either. */
 function forget({ things, parts }: Words) {
   const all = globalThis as unknown as Record<string, { prototype?: object }>
   for (const [owner, part] of parts)

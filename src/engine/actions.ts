@@ -1,7 +1,7 @@
 /**
  * Actions: what nodes do over time. An action is a recipe; it reads the node when it starts.
- * Moves, turns and scalings apply differences, so several of them add up on one node. But nobody goes to two places
- * at once: what is put or sent elsewhere on its way does not go on.
+ * Moves, turns and scalings apply differences, so several of them add up on one node. Only a `moveTo` gives way: it stops moving
+ * the node once code sets the position or starts another `moveTo`.
  */
 import type { Ease } from './ease.ts'
 import { linear } from './ease.ts'
@@ -50,7 +50,7 @@ const changing =
 const add = (seconds: number, ease: Ease | undefined, change: (node: Node) => Partial<Record<Measure, number>>) =>
   over(seconds, changing(change), ease)
 
-/** The way to a place; it ends early for what is put or sent elsewhere, while its time runs on. */
+/** For `moveTo`: stops moving the node once something else has set its position, but still takes its full time. */
 const bound =
   (make: Make): Make =>
   node => {

@@ -1,4 +1,7 @@
-/** Whom a finger means: the thing that one sees there, or close beside it. A tap that was meant for what has just gone is nobody's. */
+/**
+ * Hit test: which node a touch is meant for, the one seen there or close beside it. Taps aimed at what has just gone are
+ * swallowed.
+ */
 import { type Box, boxContains, distance, type Vec } from './geometry.ts'
 import { BESIDE, type Node } from './node.ts'
 
@@ -6,20 +9,20 @@ import { BESIDE, type Node } from './node.ts'
 export const DOUBLE = { seconds: 0.35, way: 60 }
 export const isDoubleTap = (first: Vec & { at: number }, second: Vec, now: number) =>
   now - first.at < DOUBLE.seconds && distance(first, second) < DOUBLE.way
-/** Seconds from a look to the touch: who aims at a button that goes meanwhile does not mean what lay beneath it. */
+/** Tap-through guard: for so many seconds after a view closes by itself, taps where its buttons stood are swallowed. */
 const AIMED = 0.3
-/** What a tap was meant for that nobody got. */
+/** Stands for the target of a tap that was swallowed. */
 const LOST = {}
-/** Whoever still hammers after so many seconds has seen what he hits. */
+/** After a swallowed tap, quick further taps are swallowed too, but for no more than so many seconds. */
 const SEEN = 1.5
 
-/** What the last moment tells of the next tap. */
+/** Decides by the last moments whether a tap was meant for what it hits. */
 export class Aim {
-  /** Where buttons stood a moment ago. */
+  /** Where buttons of closed views stood a moment ago. */
   private left: { box: Box; until: number }[] = []
   private lastTap = { x: 0, y: 0, at: -Infinity, on: undefined as object | undefined, lostAt: 0 }
 
-  /** The view goes by itself: fingers that are on their way to its buttons find nobody. */
+  /** Called when a view closes by itself: taps on their way to its buttons are swallowed. */
   leave(view: Node, now: number) {
     const until = now + AIMED
     const visit = (node: Node) => {
@@ -30,7 +33,7 @@ export class Aim {
     visit(view)
   }
 
-  /** Quick taps in a row belong to the view or level that got the first one, and are lost with it. */
+  /** Quick taps in a row belong to the view or level that got the first one; on any other they are swallowed. */
   isMeant(owner: Node | undefined, { x, y }: Vec, now: number) {
     const { lastTap } = this
     const on = screenOf(owner)
@@ -45,21 +48,22 @@ export class Aim {
   }
 }
 
-/** The view or level to which it belongs. */
+/** The view or level that a node belongs to. */
 export function screenOf(node: Node | null | undefined) {
   for (let one = node; one; one = one.parent) if (one.script) return one.script
   return undefined
 }
 
-/** Until when it is too new to be meant. */
+/** Stage time from which a node that has just appeared accepts taps. */
 export function meantFrom(node: Node | undefined) {
   for (let one: Node | null | undefined = node; one; one = one.parent) if (one.meantFrom !== undefined) return one.meantFrom
   return 0
 }
 
 /**
- * The topmost node that listens, first; with it those that hear the touch and let it through. On bare ground, be it the screen's or that of
- * a scene that listens itself, whose hat or hand it is; where nothing is at all, what ends right there.
+ * Hit test: the node that owns the touch first, then those that hear it and let it through. The owner is the topmost node whose
+ * touch area holds the point; on mere background, a figure that is drawn beyond its own box there (a hat, a hand); where there is
+ * nothing, the nearest node within 12 units.
  */
 export function hits(top: Node, point: Vec): Node[] {
   const found = hitsBy(top, point, node => node.areaContains(point))
@@ -74,12 +78,14 @@ export function hits(top: Node, point: Vec): Node[] {
   return near[0] && (!found[0] || near[0].isIn(found[0])) ? near : found
 }
 
-/** At the empty corner of a picture one means what is drawn there, if that stands beside it and not behind it. */
+/**
+ * In a picture's transparent corner, the picture seen there is hit instead, unless it is a backdrop that encloses the first one.
+ */
 function seenAtCorner(top: Node, point: Vec, owner: Node | undefined) {
   const isSeen = (node: Node) => node.look?.kind === 'picture' && node.opacity > 0 && node.draws(point)
   if (owner?.look?.kind !== 'picture' || isSeen(owner)) return null
   const seen = hitsBy(top, point, node => node.areaContains(point) && isSeen(node))
-  // What another view shows there lies under this one.
+  // A picture of another view lies under this view, and is not meant.
   const isBesideIt = seen[0] && screenOf(seen[0]) === screenOf(owner) && !surrounds(seen[0], owner)
   return isBesideIt ? seen : null
 }

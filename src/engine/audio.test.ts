@@ -51,7 +51,7 @@ beforeEach(() => {
   sources = []
   vi.stubGlobal('AudioContext', Loudspeaker)
   vi.stubGlobal('window', {
-    /** The page has asked for all clips already. */
+    /** As if the page had prefetched all clips. */
     get ahead() {
       return Object.fromEntries(
         Object.values(clips).map(({ url }) => [url, { type: 'audio/mpeg', arrayBuffer: async () => url }]),

@@ -1,4 +1,4 @@
-/** Sound: one music, overlapping effects, one silencer. Without a loudspeaker, as in tests, only the listeners hear of it. */
+/** Sound: one music, overlapping effects, one mute switch. Without a loudspeaker, as in tests, only the listeners are told. */
 import { limited } from './limiter.ts'
 import { line } from './line.ts'
 import { once } from './once.ts'
@@ -24,18 +24,18 @@ interface Voice {
   source?: AudioBufferSourceNode
   startedAt: number
   ended: boolean
-  /** Lets go of the clip. */
+  /** Releases the clip. */
   done?: () => void
 }
 
-/** Seconds in which music comes and goes. */
+/** Seconds in which music fades in and out. */
 const FADE = 0.3
 /** An effect that loads for longer would come too late to mean anything. */
 const LATE = 0.6
 /** Things that land within so many seconds make one sound: several would only be louder, and crackle. */
 const TOGETHER = 0.03
 
-/** A refusal needs no care: the next touch asks again. Some hosts answer nothing at all, or throw. */
+/** Ignores a refusal to start or stop: the next touch asks again. Some hosts return no promise, or throw. */
 async function settle(change: () => Promise<void>) {
   try {
     await change()
@@ -45,7 +45,7 @@ async function settle(change: () => Promise<void>) {
 export class AudioPlayer {
   /** Turns names into clips; the game says how. */
   find: (name: string) => Clip | undefined = () => undefined
-  /** Some hosts can play music only. Who listens hears of the effects all the same. */
+  /** False on hosts that can play music only. Listeners are told of effects all the same. */
   playsEffects = true
   private context?: AudioContext
   private output?: AudioNode
@@ -97,7 +97,7 @@ export class AudioPlayer {
     this.follow()
   }
 
-  /** The same for several at a time: all stands still until each has called what it gets here. */
+  /** Pauses everything until the returned function is called. Several callers may do so at a time. */
   freeze() {
     this.freezes++
     this.follow()
@@ -186,7 +186,7 @@ export class AudioPlayer {
     for (const start of this.waiting.splice(0)) start()
   }
 
-  /** A device that sounds in too many places refuses one more. */
+  /** Browsers limit the number of audio contexts: beyond it, opening one throws. */
   private open() {
     try {
       this.context ??= page.sound.open(() => this.follow())
@@ -196,7 +196,7 @@ export class AudioPlayer {
     return this.context
   }
 
-  /** Of one sound there may be several: see `join`. */
+  /** All ids that `playEffect` gave out for this one sound: see `join`. */
   private ownersOf(voice: Voice) {
     return [...this.voices.keys()].filter(id => this.voices.get(id) === voice)
   }
@@ -226,7 +226,7 @@ export class AudioPlayer {
     const { clip, loop } = voice
     const library = clip.music ? this.pieces : this.effects
     const asked = performance.now()
-    // The game goes on without its sound, and not without its pictures.
+    // At the lowest priority: the game can go on without its sounds, but not without its pictures.
     const item = library.use(clip.url, line.later)
     const done = once(() => {
       library.release(clip.url)
@@ -267,7 +267,7 @@ export class AudioPlayer {
     Object.assign(voice, { gain, source, done, startedAt: context.currentTime - from })
   }
 
-  /** An effect that has just begun serves whoever asks for the same one now. */
+  /** If the same effect has just begun, that one sound serves both requests. */
   private join(voice: Voice) {
     const { clip, loop, volume } = voice
     const owners = loop ? [] : this.ownersOf(voice)
@@ -287,7 +287,7 @@ export class AudioPlayer {
     voice.ended = true
     const { gain, source, done } = voice
     if (!gain || !source) return
-    // On a clock that stands still nothing fades: all of it would be heard when the clock goes on.
+    // While the audio clock stands still nothing fades, and the rest would be heard when it goes on.
     if (!this.runs || this.context!.state !== 'running') {
       source.stop()
       done?.()

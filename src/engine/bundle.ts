@@ -1,4 +1,7 @@
-/** Several small files in one: a slow line takes its time for each. A first line tells their names and lengths. */
+/**
+ * Packs several small files into one, since each request takes its time on a slow network. A first line of text holds their names
+ * and lengths.
+ */
 type Row = readonly [name: string, length: number]
 
 export function bundle(files: readonly (readonly [name: string, content: Uint8Array])[]): Uint8Array {

@@ -1,4 +1,4 @@
-/** How actions speed up and slow down: from time share to way share. */
+/** Easing: how actions speed up and slow down, from the share of the time to the share of the way. */
 export type Ease = (t: number) => number
 
 const overshoot = 1.70158

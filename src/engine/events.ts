@@ -3,7 +3,7 @@ import { faults } from './faults.ts'
 
 // biome-ignore lint/suspicious/noExplicitAny: each event has arguments of its own
 type Listener = (...args: any[]) => void
-/** Names, and what is told with each. */
+/** Event names, and the arguments of each. */
 export type Table = Record<string, readonly unknown[]>
 type NameIn<Told> = keyof Told & string
 

@@ -1,4 +1,4 @@
-/** Rules that live on a node, from its first moment on a stage to its end. */
+/** Components of a node, called from its first moment on a stage to its end. */
 import type { Node } from './node.ts'
 
 /** `onLoad` runs once when the node first comes to life, `start` before its first update. */
@@ -9,7 +9,7 @@ export interface Component {
   update?(seconds: number, node: Node): void
   onDisable?(node: Node): void
   onDestroy?(node: Node): void
-  /** What a copy of the node gets; without it the copy goes without. The copy's children are there already. */
+  /** Makes the component for a copy of the node, whose children are there already. Without it the copy has no such component. */
   copy?(node: Node): Component
 }
 
@@ -61,7 +61,7 @@ export class Life {
   }
 
   end() {
-    // Thrown away by the node above, which has just gone out of sight, it has not heard of that yet.
+    // A parent's `onDisable` may remove this node before it was disabled itself.
     this.wake(false)
     for (const { component, loaded } of this.hosted) if (loaded) component.onDestroy?.(this.node)
     this.hosted = []

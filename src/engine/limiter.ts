@@ -1,6 +1,6 @@
-/** Where many clips meet, the sum is louder than a loudspeaker can be: it would cut it off, and crackle. */
+/** Limiter: many clips at once add up to more than a loudspeaker can play, which would cut the peaks off, and crackle. */
 
-/** Up to here, of 1, nothing changes; what is louder bends, and stays below 1. */
+/** Up to this level nothing changes; louder sound is compressed, and stays below 1. */
 const KNEE = 0.8
 /** Sums are no louder than this. */
 const MOST = 8
@@ -11,7 +11,7 @@ function bent(value: number) {
   return Math.sign(value) * (Math.abs(value) - over + (1 - KNEE) * Math.tanh(over / (1 - KNEE)))
 }
 
-/** What is to be heard goes there. */
+/** The node to which all sounds are to be connected. */
 export function limited(context: AudioContext): AudioNode {
   try {
     const [entry, limiter] = [context.createGain(), context.createWaveShaper()]
@@ -22,7 +22,7 @@ export function limited(context: AudioContext): AudioNode {
     limiter.connect(context.destination)
     return entry
   } catch {
-    // Some hosts have nothing that bends, or it fails.
+    // Some hosts have no wave shaper, or it fails.
     return context.destination
   }
 }

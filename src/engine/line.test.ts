@@ -8,7 +8,7 @@ afterEach(() => void vi.useRealTimers())
 const SECOND = 1000
 const moment = () => vi.advanceTimersByTimeAsync(0)
 let begun: string[]
-/** A second each. */
+/** Each takes a second. */
 const fetchOne = (name: string) => {
   begun.push(name)
   return new Promise<string>(resolve => setTimeout(() => resolve(name), SECOND))

@@ -1,21 +1,24 @@
-/** The line to the server: what somebody waits for goes first; what may be wanted soon, or some day, goes while nobody waits. */
+/**
+ * Download queue: what the player waits for goes first. What is prefetched for his next taps, or for some day, loads while he
+ * waits for nothing.
+ */
 
-/** Calls it when its turn has come. */
+/** One priority of the queue: calls `bring` as soon as it may load. */
 export type Turn = <T>(bring: () => Promise<T>) => Promise<T>
 
-/** While nobody waits so many come at a time: whoever then asks for something finds the line nearly free. */
+/** So many files are prefetched at a time. What the player then asks for finds the network nearly free. */
 const FEW = 3
-/** Milliseconds in which who has got one thing asks for the next: a level's code, then its pictures. */
+/** Milliseconds until prefetching goes on: a level's code, just loaded, may still ask for its pictures. */
 const BREATH = 100
 
 class Line {
-  /** Counts what has come, in files or in parts of them: who waits knows by it whether the line is dead or only slow. */
+  /** Counts the files, or parts of them, that have arrived: it tells a dead connection from a slow one. */
   arrived = 0
   private awaited = 0
   private expected = 0
   private queues: [soon: (() => void)[], later: (() => void)[]] = [[], []]
 
-  /** For what somebody waits for. */
+  /** For what the player waits for. */
   now: Turn = async bring => {
     this.awaited++
     try {
@@ -25,9 +28,9 @@ class Line {
     }
   }
 
-  /** For what the player's next taps will ask for. */
+  /** Prefetches what the player's next taps will ask for. */
   soon: Turn = bring => this.wait(0, bring)
-  /** For what he may ask for some day, or will hardly miss. */
+  /** Prefetches, after all else, what the player may ask for some day, or will hardly miss. */
   later: Turn = bring => this.wait(1, bring)
 
   private async wait<T>(queue: 0 | 1, bring: () => Promise<T>) {

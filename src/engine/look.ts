@@ -52,7 +52,10 @@ export type Shape = (
 export interface Shapes {
   kind: 'shapes'
   shapes: readonly Shape[]
-  /** Where the page is wider than the stage, they go on there: repeated after so many units, or drawn wide enough (0). Nothing else is seen or touched there. */
+  /**
+   * Fills the letterbox beside the stage, too: the shapes are repeated after so many units, or drawn wide enough (0). Nothing
+   * else is seen or touched there.
+   */
   beside?: number
 }
 

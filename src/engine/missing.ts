@@ -1,4 +1,4 @@
-/** What every browser knows and some hosts without a page do not; their build puts it where these names are used. */
+/** Polyfills for hosts without a page: their build puts these in place of the globals of the same names. */
 
 let last = Date.now()
 let passed = 0
@@ -14,13 +14,13 @@ export const performance = {
   mark() {},
 }
 
-/** For what can be saved. */
+/** Good enough for data that can be saved. */
 export const structuredClone = <T>(value: T): T => (value === undefined ? value : JSON.parse(JSON.stringify(value)))
 
 /** PixiJS asks it for the browser's name while it loads. */
 export const navigator = { userAgent: '', gpu: null }
 
-/** PixiJS would write code by itself where it may. */
+/** Stands in for `Function`, with which PixiJS would generate code. */
 export function noCode() {
   throw new Error('No code is made from texts here')
 }

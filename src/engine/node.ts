@@ -18,11 +18,14 @@ export interface Button {
   code?: string
   /** Takes touches, but does not click. */
   locked?: boolean
-  /** The same, until this moment of the stage's clock. */
+  /** Does not click until this moment of the stage's clock. */
   lockedUntil?: number
   /** The mouse becomes a hand over it. Not in puzzles, where finding it is the point. */
   invites?: boolean
-  /** Where a mistake costs something: a finger that strays farther has stroked and not tapped; one that slips off less far has tapped. */
+  /**
+   * Tap slop: how far the finger may move for its press to count as a tap. Within that, lifting it just outside the button
+   * counts, too.
+   */
   slip?: number
 }
 
@@ -41,15 +44,15 @@ export interface Running {
   stop(): void
 }
 
-/** What a finger needs to hit. */
+/** Smallest width and height of a touch area: what a finger needs to hit. */
 const FINGER = 96
-/** So far beside a thing it is still meant, if nothing else is there. */
+/** A touch so far beside a node still hits it, if nothing else is there. */
 export const BESIDE = 12
 /** So much of a picture's frame is drawn on; the rest is margin. */
 const DRAWN = { width: 0.75, height: 0.8 }
 
 export class Node extends Place {
-  /** Grows with every change of any tree: what was gathered from one stays good until then. */
+  /** Counts the changes of all trees: a list gathered from one can be kept until the next change. */
   static changes = 0
   parent: Node | null = null
   readonly children: Node[] = []
@@ -67,13 +70,16 @@ export class Node extends Place {
   swell = 1
   button: Button | null = null
   isPressed = false
-  /** It has just appeared: no finger that came down before this moment was meant for it. Of nodes in one another the inner one counts. */
+  /** Set on what has just appeared: touches that began before this moment are ignored. Of nested nodes the inner one counts. */
   meantFrom?: number
   /** Listens to touches without doing anything, so that nothing beneath gets them. */
   blocks = false
   /** A touch area other than the node's box, as width and height around the box's centre. */
   area: readonly [width: number, height: number] | null = null
-  /** For those who measure scenes: off the card, or small, on purpose. */
+  /**
+   * `offstage`: outside the card on purpose, for the check of levels. `small`: no enlarged touch area, as finding it is the
+   * puzzle.
+   */
   offstage = false
   small = false
   /** The level or view whose root this is: gets the clicks of buttons by name. */
@@ -258,14 +264,14 @@ export class Node extends Place {
     for (const child of [...this.children]) if (child.isActive && child.parent === this) child.wake(awake, now, waited)
   }
 
-  /** Begins to wait, or ends it. */
+  /** Called whenever time stops or goes on for the node and all below it. */
   private wait(now: number, waited = this.standsStill) {
     if (waited) this.catchUp(now)
     this.waitsSince = now
     for (const child of this.children) if (child.isActive) child.wait(now, waited)
   }
 
-  /** The time that went by meanwhile is put on top. */
+  /** Postpones timers and actions by the time in which they stood still. */
   private catchUp(now: number) {
     for (const timer of this.timers) timer.due += now - Math.max(this.waitsSince, timer.since)
     for (const running of this.running) running.at = now
@@ -338,7 +344,7 @@ export class Node extends Place {
     return this.areaContains(at) || this.reaches(at)
   }
 
-  /** Some pictures are drawn beyond their box: hats, raised hands, those who fall. */
+  /** Hit test for pictures that are drawn beyond their box: hats, raised hands, falling people. */
   reaches(at: Vec) {
     const { look } = this
     const [x, y, width, height] = (look?.kind === 'picture' && look.frame) || [0, 0, 0, 0]
@@ -348,7 +354,7 @@ export class Node extends Place {
     return height > 1 && boxContains({ x, y, width, height }, share)
   }
 
-  /** Whoever grips a thing by its end slips off it a little. */
+  /** Hit test with some tolerance: a finger that takes a thing by its end often lands just beside it. */
   isBeside(at: Vec, far = BESIDE) {
     return !!this.look && !this.area && !this.small && boxContains(grown(this.ownBox, far), this.fromWorld(at))
   }

@@ -1,4 +1,7 @@
-/** Functions of the language that older phones lack, as far as the game uses them. They are loaded before anything else. */
+/**
+ * Polyfills: functions of the language that older phones lack, as far as the game uses them. They are loaded before anything
+ * else.
+ */
 
 /** Adds only what is missing. */
 export function complete(owner: object, functions: Record<string, unknown>) {

@@ -1,7 +1,7 @@
 /**
- * Weak phones tell of fingers only once a picture, for which the clock takes several steps: each step hears its share of their way. In a
- * step's time a finger gives one move, however many were told. But after a hiccup few steps stand for a long time: there a step hears several,
- * and no corner of the way is lost.
+ * Resamples touches. Slow phones report a finger only once a frame, which takes several steps of the clock: its path is spread
+ * over these steps, one move in each, however many were reported. But after a single long frame few steps stand for a long time:
+ * there a step gets several moves, so that no corner of the path is lost.
  */
 import type { Vec } from './geometry.ts'
 import type { Phase } from './touch.ts'
@@ -9,19 +9,19 @@ import type { Phase } from './touch.ts'
 export interface Told extends Vec {
   phase: Phase
   id: number
-  /** When it happened, in steps; only what lies between two times means anything. */
+  /** When it happened, in steps of the clock. Only differences between two times matter. */
   at: number
 }
 
 /**
- * A share for each step. The first one begins with what was told first: one taps on what one sees, before it moves on. `lastOf`: what was
- * heard of a finger in earlier pictures.
+ * The events of each step. The first event always falls into the first step, since the player taps on what is seen, before it
+ * moves on. `lastOf`: the last event of a finger in earlier frames.
  */
 export function spread(told: readonly Told[], steps: number, lastOf: (id: number) => Told | undefined): Told[][] {
   const way = wholeWay(inOrder(told, steps), steps, lastOf).sort((a, b) => a.at - b.at)
   const begin = way[0]!.at
   const passed = Math.round(way.at(-1)!.at - begin)
-  // A picture may come a little late without any hiccup.
+  // A frame may come a little late without being a long one.
   const moments = passed > 2 ? Math.max(steps, passed) : steps
   const momentOf = ({ at }: Told) => Math.min(Math.round(at - begin), moments - 1)
   const shares = Array.from({ length: steps }, (): Told[] => [])
@@ -36,8 +36,8 @@ export function spread(told: readonly Told[], steps: number, lastOf: (id: number
 }
 
 /**
- * Clocks may be coarse or go back, but what is told later did not happen earlier. Where one stands still while several steps pass, each move
- * counts as one.
+ * The clock of events may be coarse or go back, but a later event never happened before an earlier one. Where it stands still
+ * over several steps, each move counts as one step.
  */
 function inOrder(told: readonly Told[], steps: number): Told[] {
   const isStill = steps > 1 && told.every(({ at }) => at === told[0]!.at)
@@ -53,7 +53,10 @@ function inOrder(told: readonly Told[], steps: number): Told[] {
   })
 }
 
-/** Some phones tell only where a finger is now: it went straight there, at the earliest since the last picture. */
+/**
+ * Some phones report only where a finger is now: the path to there is taken as straight, and begun no earlier than the last
+ * frame.
+ */
 function wholeWay(told: readonly Told[], steps: number, lastOf: (id: number) => Told | undefined) {
   const lastPicture = Math.max(...told.map(({ at }) => at)) - steps
   const last = new Map<number, Told>()

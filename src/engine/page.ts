@@ -1,4 +1,6 @@
-/** What the game takes from where it runs. A browser's page is the standard; hosts without one put their own in its place. */
+/**
+ * Platform adapter: what the game takes from where it runs. A browser's page is the standard; hosts without a page replace it.
+ */
 import { browserPage } from './browser/page.ts'
 import type { Box, Vec } from './geometry.ts'
 import type { Reply } from './http.ts'
@@ -11,11 +13,11 @@ export interface Page {
   openSurface(parent?: HTMLElement): Surface
   /** A canvas that nobody sees, for texts. */
   makeCanvas(): HTMLCanvasElement
-  /** Calls before the next picture, with the milliseconds of a clock that only runs forward. */
+  /** Calls before the next frame, with the milliseconds of a clock that only runs forward. */
   nextFrame(call: (now: number) => void): void
   /** Tells when the player comes back to the game, and when he puts it away. The returned function ends the watch. */
   watchPresence(tell: (isThere: boolean) => void): () => void
-  /** Where it can be closed while nobody looks at it: tells that this is the last moment to save. */
+  /** For platforms that may close the game while it is hidden: calls at the last moment to save. */
   watchClosing?(tell: () => void): void
   loadPicture(address: string): Promise<LoadedPicture>
   /** Gives back the name by which texts ask for it. `range`: the characters that it is for, if not for all. */
@@ -27,28 +29,31 @@ export interface Page {
   device: Device
   /** `onPage` turns a box of the world into the page's pixels. */
   makeTextField(edit: EditBox, onPage: (box: Box) => Box): TextField
-  /** Takes away what stands there until there is a picture of the game. */
+  /** Removes the loading screen. */
   endWelcome(): void
   /** Says there that the game does not come. */
   tellFailure(): void
-  /** Between two screens nothing is lost: starts the release that has replaced this one, if there is any. */
+  /** Reloads the game if a newer release has replaced this one. Called between two screens, where nothing is lost. */
   renew(): boolean
 }
 
 /** The canvas that the player sees. Its measures are in the page's own pixels, from the upper left corner. */
 export interface Surface {
   readonly canvas: HTMLCanvasElement
-  /** Real pixels in one of the page's. */
+  /** Device pixels in one pixel of the page. */
   readonly density: number
   /** Room for the picture; none while a keyboard takes half of it. */
   room(): { width: number; height: number } | undefined
-  /** The picture stands in the middle of its room, as high as that and so wide. Gives back the canvas's own width: some fill the room. */
+  /**
+   * Puts the stage into the middle of the room: so wide, and as high as the room. Gives back the canvas's own width, which may
+   * fill the room.
+   */
   place(width: number): number
-  /** The edges of the placed picture. */
+  /** Edges and width of the stage, once placed. */
   picture(): { left: number; bottom: number; width: number }
   /** Tells when the room may have changed, and what fingers do. `invites`: where a mouse should become a hand. */
   listen(resized: () => void, touched: Touched, invites?: (at: Vec) => boolean): void
-  /** In place of a picture that cannot be drawn. */
+  /** Shows these words where the game cannot be drawn. */
   apologise(words: string): void
 }
 
@@ -71,11 +76,11 @@ export interface Order {
 export interface Sound {
   /** False where the game stays mute. */
   isThere(): boolean
-  /** Calls and alarms interrupt the sound: tells when it stops and when it goes on. */
+  /** Phone calls and alarms interrupt the sound: `changed` is called when it stops and when it goes on. */
   open(changed: () => void): AudioContext
   /** Needs no touch, so that clips are ready before the first one. */
   load(address: string): Promise<AudioBuffer>
-  /** Tells of every moment in which a silent page may begin to sound. */
+  /** Calls at each touch or key press: only then do browsers let a page begin to sound. */
   onGesture(wake: () => void): void
 }
 
@@ -97,7 +102,7 @@ export interface Device {
 
 export let page: Page = browserPage
 
-/** Before the game starts. */
+/** Replaces the platform adapter, before the game starts. */
 export function usePage(other: Page) {
   page = other
   useStorage(other.storage)

@@ -16,7 +16,7 @@ export abstract class Place {
   height = 0
   anchorX = 0.5
   anchorY = 0.5
-  /** How often it was put or sent somewhere, by code or by a finger. */
+  /** Counts how often its position was set or a `moveTo` began: only the latest of them moves it on. */
   placings = 0
 
   get pos(): Vec {

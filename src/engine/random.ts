@@ -1,6 +1,6 @@
 /**
- * Luck, in one place: opponents, lessons and levels play the same again from the same seed.
- * What is only drawn, such as sparks, has luck of its own.
+ * All random numbers that decide something: opponents, lessons and levels play the same again from the same seed. What is only
+ * drawn, such as sparks, uses `Math.random`.
  */
 export const luck = { next: () => Math.random() }
 
@@ -14,7 +14,7 @@ export function shuffled<T>(list: readonly T[]): T[] {
   return list.map(() => rest.splice(randomInt(0, rest.length - 1), 1)[0]!)
 }
 
-/** The same numbers for the same seed, to be put in place of `luck.next`. */
+/** Seeded random numbers, to be put in place of `luck.next`. */
 export function dice(seed: number) {
   return () => {
     seed = (seed + 0x6d2b79f5) | 0

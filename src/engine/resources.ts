@@ -1,4 +1,4 @@
-/** What comes over the network, by name: asked for again when it fails, counted, and let go when nobody uses it. */
+/** Loads what comes over the network, by name: with retries, reference counts and a cache of what is no longer used. */
 import { line, type Turn } from './line.ts'
 
 export interface Patience {
@@ -9,7 +9,7 @@ export interface Patience {
   pause?: number
 }
 
-/** So many things of a kind are fetched at the same time. Of more a slow line would finish none before its time is up. */
+/** So many things of a kind are fetched at the same time. With more, a slow network would finish none before its time limit. */
 const AT_ONCE = 12
 
 class Turns {
@@ -20,7 +20,7 @@ class Turns {
     return this.running >= AT_ONCE
   }
 
-  /** At once while there is room, else in the order of asking. */
+  /** Runs the action at once while there is room, else in the order of asking. */
   take: Turn = async action => {
     if (this.isFull) await new Promise<void>(resolve => this.waiting.push(resolve))
     else this.running++
@@ -38,8 +38,8 @@ const freely: Turn = bring => bring()
 const pauseFor = (seconds: number) => new Promise<void>(resolve => setTimeout(resolve, seconds * 1000))
 
 /**
- * Tries again a few times; the last error goes to the caller. Good for pictures, sounds and `() => import(...)` alike. `turn`: for
- * what nobody waits for yet, `line.soon` or `line.later`.
+ * Retries with back-off and a time limit; the last error goes to the caller. Good for pictures, sounds and `() => import(...)`
+ * alike. `turn`: for prefetching, `line.soon` or `line.later`.
  */
 export async function insist<T>(
   load: () => T | Promise<T>,
@@ -76,7 +76,7 @@ export interface Item<T> {
   users: number
 }
 
-/** Things that nobody waits for yet. */
+/** Things that are being prefetched. */
 export interface Expected {
   /** All have come, or failed. */
   ready: Promise<void>
@@ -90,7 +90,7 @@ export interface Source<T> {
   weight?(thing: T): number
 }
 
-/** Things of one kind. Unused ones stay at hand as long as they weigh no more than `spare` together. */
+/** Things of one kind. Unused ones stay cached as long as they weigh no more than `spare` together. */
 export class Library<T> {
   private items = new Map<string, Item<T>>()
   private unused = new Set<string>()
@@ -119,7 +119,7 @@ export class Library<T> {
       item = { failed: true, ready: Promise.resolve(), users: 0 }
       this.items.set(name, item)
     }
-    // A second attempt serves those who still wait for the first.
+    // A retry also serves callers that still wait for the first attempt.
     if (item.failed) this.load(name, item, turn)
     item.users++
     this.unused.delete(name)
@@ -137,7 +137,7 @@ export class Library<T> {
     }
   }
 
-  /** Keeps nothing at hand that nobody uses. */
+  /** Unloads everything that is not in use. */
   dropUnused() {
     for (const name of [...this.unused]) this.drop(name)
   }
@@ -157,7 +157,10 @@ export class Library<T> {
     if (missing.length > 0) throw new Error(`These did not load: ${missing.join(', ')}`)
   }
 
-  /** Uses each of them when its turn comes: `line.soon` or `line.later`. `letGo` is the other end, however many have come. */
+  /**
+   * Prefetches: uses each of them when its turn comes, `line.soon` or `line.later`. `letGo` releases those that have loaded and
+   * cancels the rest.
+   */
   expect(names: Iterable<string>, turn: Turn): Expected {
     const used: string[] = []
     let isOver = false
@@ -175,7 +178,7 @@ export class Library<T> {
     return { ready, letGo }
   }
 
-  /** The other end of `preload`. */
+  /** Releases what `preload` has loaded. */
   releaseAll(names: Iterable<string>) {
     for (const name of new Set(names)) this.release(name)
   }
@@ -199,7 +202,7 @@ export class Library<T> {
     item.ready = insist(again, this.patience, bring => turn(() => this.turns.take(bring))).then(
       thing => {
         item.thing = thing
-        // Let go while it was on its way.
+        // It was released while it was loading.
         if (this.items.get(name) !== item) this.source.unload(thing, name)
       },
       error => {

@@ -218,7 +218,7 @@ describe('touches', () => {
     const log: string[] = []
     for (const phase of ['start', 'move', 'end'] as const) s.top.on(phase, e => log.push(`${phase} ${Math.round(e.x)}`))
     let steps = 0
-    /** `at`: after so many steps of the picture. */
+    /** One frame of four steps. `at`: when an event happened, in steps since the frame began. */
     const picture = (...told: (readonly [phase: 'start' | 'move' | 'end', x: number, at: number, finger?: number])[]) => {
       for (const [phase, x, at, finger = 1] of told) s.touch(phase, finger, x, 100, (steps + at) * STEP)
       steps += 4
@@ -230,7 +230,7 @@ describe('touches', () => {
     expect(picture(['start', 100, 3])).toEqual(['start 100', '', '', ''])
     expect(picture(['move', 140, 4])).toEqual(['move 110', 'move 120', 'move 130', 'move 140'])
     expect(picture()).toEqual(['', '', '', ''])
-    // Of a way told in more places than there are steps each step hears a real one.
+    // Where more positions are reported than there are steps, each step gets a real one.
     const way = [200, 210, 220, 230, 300, 240, 220, 210]
     const moves = (places: number[], timeOf: (i: number) => number) => places.map((x, i) => ['move', x, timeOf(i)] as const)
     expect(picture(...moves(way, i => (i + 1) / 2))).toEqual(['move 200', 'move 220', 'move 300', 'move 210'])
@@ -239,11 +239,11 @@ describe('touches', () => {
     expect(picture(['start', 50, 1], ['end', 50, 3])).toEqual(['start 50', '', 'end 50', ''])
     picture(['start', 100, 1], ['start', 300, 1, 2])
     expect(picture(['move', 140, 4], ['move', 260, 4, 2])[0]).toBe('move 110, move 290')
-    // After a hiccup they hear all that the finger did meanwhile, also where the clock is too coarse to tell them apart.
+    // After a long frame the steps get all that the finger did, even where the clock is too coarse to tell its moves apart.
     const corners = [300, 200, 300, 200, 300, 200, 205, 210]
     const heard = ['move 300, move 200', 'move 300, move 200', 'move 300, move 200', 'move 210']
     for (const timeOf of [(i: number) => i - 4, () => 4]) expect(picture(...moves(corners, timeOf))).toEqual(heard)
-    // A mouse that tells of itself every millisecond, by a clock that counts whole ones, gives one move a step.
+    // A mouse that reports every millisecond, by a clock that counts whole ones, gives one move a step.
     const places = Array.from({ length: 64 }, (_, i) => 211 + i)
     const everyMillisecond = moves(places, i => Math.floor(i * 0.98) * (0.001 / STEP))
     expect(picture(...everyMillisecond).map(words => words.split(', ').length)).toEqual([1, 1, 1, 1])
@@ -270,7 +270,7 @@ describe('touches', () => {
       s.touch('start', finger, 575, 667, at * STEP)
       s.touch('end', finger, 575, 667, (at + 1) * STEP)
     }
-    // Of a double tap between two pictures the second half comes too late, and so does what follows.
+    // The first tap freezes the clock: further taps of the same frame, and those while it is frozen, are dropped.
     for (const finger of [1, 2, 3]) tap(finger, 3 * finger)
     for (const left of [4, 3, 2, 1]) s.step(left)
     tap(4, 60)

@@ -22,13 +22,13 @@ export class Stage {
   onScreen: (box: Box) => Box = ({ x, y, width, height }) => ({ x, y: this.height - y - height, width, height })
   /** So much of the lower edge lies under an advertisement. */
   bannerHeight = 0
-  /** They hear at once that a finger comes down, also while the clock stands still. */
+  /** Called as soon as a finger comes down, even while the clock stands still. */
   readonly fingerWatchers = new Set<() => void>()
   /** A picture of nodes that stand on no stage, so large around their point 0, 0. */
   photo: (of: Node, width: number, height: number) => Snapshot = () => ({ kind: 'snapshot', image: null })
-  /** They hear that all photos are lost, as when the phone has taken the memory for pictures away, and take theirs anew. */
+  /** Called to take all photos anew when they are lost, as when the phone has taken the graphics memory away. */
   readonly photographers = new Set<() => void>()
-  /** Steps between two pictures: one, or several on phones that show few. */
+  /** Steps of the clock in one frame: one, or several on phones with a low frame rate. */
   perPicture = 1
   private left = 0
   private freezes = 0
@@ -55,18 +55,20 @@ export class Stage {
     this.top.at(this.width / 2, height / 2)
   }
 
-  /** `seconds` tell how long after another it was, for a picture that several steps follow. */
+  /**
+   * `seconds`: when it happened. Only differences matter: where a frame has several steps, touches are spread over them by it.
+   */
   touch(phase: Phase, finger: number, x: number, y: number, seconds = 0) {
     if (phase === 'start') for (const hear of [...this.fingerWatchers]) this.guard(this.top, hear)
     this.touches.tell({ phase, id: finger, x, y, at: seconds / STEP })
   }
 
-  /** For a view that is about to go without a tap on it: who aims at one of its buttons just now hits nothing else. */
+  /** Tap-through guard, called before a view closes by itself: taps aimed at its buttons hit nothing that lay beneath. */
   leave(view: Node) {
     this.touches.leave(view)
   }
 
-  /** The player looks elsewhere, and holds nothing any more. */
+  /** Ends all touches, as when the player leaves the game. */
   cancelTouches() {
     this.touches.cancel()
   }
@@ -75,7 +77,7 @@ export class Stage {
     return this.touches.isDown(finger)
   }
 
-  /** Who would get a touch at this world point. */
+  /** Hit test: the node that would get a touch at this world point. */
   hit(point: Vec) {
     return this.touches.hit(point)
   }
@@ -89,12 +91,12 @@ export class Stage {
     }
   }
 
-  /** The clock stands still until all who froze it have let go: each by the function that it gets here. */
+  /** The clock stands still until every caller of this has called the function that it got back. */
   freeze() {
     this.freezes++
     return once(() => {
       this.freezes--
-      // What was tapped on a picture that stood still must not happen now.
+      // Taps made while the picture stood still must not take effect now.
       this.touches.dropStarts()
     })
   }
@@ -103,7 +105,7 @@ export class Stage {
     return this.freezes > 0
   }
 
-  /** Touches, timers, actions, updates, then the systems. `left`: steps until the next picture, over which the way of fingers is spread. */
+  /** Touches, timers, actions, updates, then the systems. `left`: steps left in this frame, over which touches are spread. */
   step(left = 1) {
     if (this.isFrozen) return
     if (left >= this.left) this.perPicture = left
@@ -123,7 +125,7 @@ export class Stage {
     return this.stepEnd + 1e-6
   }
 
-  /** Tells an action's callback how much of the step was left. */
+  /** Sets the clock to the exact moment of an action's callback, by how much of the step is left. */
   setMoment(left: number) {
     this.now = this.stepEnd - left
   }
@@ -163,7 +165,7 @@ export class Stage {
     for (const child of node.children) this.gather(child)
   }
 
-  /** In the order in which they fall due, whoever owns them. */
+  /** Runs all timers that are due, the earliest first, whichever nodes own them. */
   private runTimers(living: Node[]) {
     const next = () => {
       let first: Timer | undefined

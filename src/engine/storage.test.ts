@@ -13,7 +13,7 @@ const fail = () => {
   throw new Error('half a medal')
 }
 
-/** As in a page whose windows take turns. */
+/** The storage of a page whose tabs share a lock. */
 async function open(request: unknown) {
   vi.stubGlobal('window', new EventTarget())
   vi.stubGlobal('navigator', { locks: { request } })

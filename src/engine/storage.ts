@@ -7,11 +7,11 @@ export interface StringStorage {
   /** False when the text could not be stored for good. */
   set(key: string, text: string): boolean
   remove(key: string): void
-  /** Where several windows share it: tells that another one has written. */
+  /** Where several tabs share it: calls when another tab has written. */
   watch?(changed: () => void): void
-  /** Where they take turns: saves when it is this one's. */
+  /** Where several tabs share it: saves under a lock, so that no two tabs save at once. */
   inTurn?(save: () => void): void
-  /** Where they may do the same within a moment: only the first does it, the others hear of it at once. */
+  /** Where several tabs may do the same within a moment: only the first one runs `act`, in all others `tooLate` runs. */
   claim?(what: string, act: () => void, tooLate: () => void): void
 }
 
@@ -58,7 +58,7 @@ export function carefulStorage({
   }
 }
 
-/** An error that a lock hears of is lost, and with it whatever else was to be done in that turn. */
+/** Browsers swallow errors inside a lock, and the remaining saves would be skipped: so each error is caught and reported. */
 function guard(action: () => void) {
   try {
     action()
@@ -67,10 +67,10 @@ function guard(action: () => void) {
   }
 }
 
-/** Milliseconds until every window reads what one of them has written. */
+/** Milliseconds until every tab reads what one of them has written. */
 const SPREAD = 20
 
-/** Whatever is to be saved until this window's turn comes is saved in it. */
+/** All saves that come up while this tab waits for the lock run together once it has it. */
 function turns(locks: LockManager) {
   let waiting: (() => void)[] = []
   const saveAll = () => {
@@ -87,7 +87,10 @@ function turns(locks: LockManager) {
   }
 }
 
-/** Nobody waits for it: a hidden window may keep it long. A page that is closed hears no answer any more, and acts at once. */
+/**
+ * Asks for the lock without waiting, since a tab in the background may hold it long. When the page closes, claims without an
+ * answer run at once.
+ */
 function claims(locks: LockManager, inTurn: (save: () => void) => void) {
   const asked = new Set<(isFirst: boolean) => void>()
   let isClosed = false
@@ -95,7 +98,7 @@ function claims(locks: LockManager, inTurn: (save: () => void) => void) {
     isClosed = true
     for (const answer of asked) answer(true)
   })
-  // Some browsers keep what was closed, and bring it back.
+  // A closed page may come back from the browser's back/forward cache.
   window.addEventListener('pageshow', () => {
     isClosed = false
   })
@@ -108,7 +111,7 @@ function claims(locks: LockManager, inTurn: (save: () => void) => void) {
     asked.add(answer)
     const hold = (lock: Lock | null) => {
       answer(!!lock)
-      // Until what it has changed is saved, and every window reads that.
+      // Holds the lock until the change is saved and every tab can read it.
       return lock && new Promise<void>(release => inTurn(() => setTimeout(release, 1000)))
     }
     void locks.request(what, { ifAvailable: true }, hold).catch(() => answer(true))
@@ -116,7 +119,7 @@ function claims(locks: LockManager, inTurn: (save: () => void) => void) {
 }
 
 function browserStorage() {
-  // Only in a page that came over a safe line.
+  // Only pages with HTTPS have locks.
   const locks = globalThis.navigator?.locks as LockManager | undefined
   const inTurn = locks && turns(locks)
   return carefulStorage({
@@ -136,7 +139,7 @@ export function useStorage(other: StringStorage) {
   storage = other
 }
 
-/** What is paid once, however many windows ask for it in the same moment: those that come too late hear of it. */
+/** For rewards: pays once, even if several tabs ask for it in the same moment. In the later ones `tooLate` runs. */
 export function claimOnce(what: string, act: () => void, tooLate: () => void) {
   if (storage.claim) storage.claim(what, act, tooLate)
   else act()

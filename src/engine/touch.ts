@@ -1,4 +1,4 @@
-/** Fingers: who hears of a touch, in which order, and what it tells. */
+/** Touches: which nodes hear of them, in which order, and what they are told. */
 import { Aim, hits, meantFrom, screenOf } from './aim.ts'
 import type { Vec } from './geometry.ts'
 import type { Node } from './node.ts'
@@ -50,7 +50,7 @@ interface Finger {
 export class Touches {
   private fingers = new Map<number, Finger>()
   private told: Told[] = []
-  /** What the next steps of this picture hear. */
+  /** The events for the remaining steps of this frame. */
   private shares: Told[][] = []
   private aim = new Aim()
 
@@ -64,14 +64,14 @@ export class Touches {
     this.told.push(one)
   }
 
-  /** Whoever was about to touch something means it no more. */
+  /** Drops touches that have begun but were not delivered yet: they are no longer meant. */
   dropStarts() {
     const isOther = ({ phase }: Told) => phase !== 'start'
     this.told = this.told.filter(isOther)
     this.shares = this.shares.map(share => share.filter(isOther))
   }
 
-  /** All fingers are taken away; of some nobody would ever tell that they were lifted. */
+  /** Ends all touches: some browsers never report that a finger was lifted meanwhile. */
   cancel() {
     this.dropStarts()
     for (const { last } of this.fingers.values()) this.tell({ ...last, phase: 'cancel' })
@@ -79,7 +79,7 @@ export class Touches {
 
   isDown = (id: number) => this.fingers.has(id)
 
-  /** Who would get a touch at this point. */
+  /** Hit test: the node that would get a touch at this point. */
   hit = (point: Vec): Node | null => hits(this.top(), point)[0] ?? null
 
   leave = (view: Node) => this.aim.leave(view, this.now)
@@ -88,7 +88,7 @@ export class Touches {
     return this.top().stage!.now
   }
 
-  /** Spreads it over so many steps, of which this is the first. */
+  /** Delivers the events of this step. New ones are spread over the steps left in this frame, this one included. */
   deliver(steps: number) {
     if (this.told.length > 0) {
       const left = this.shares.flat()
@@ -202,7 +202,7 @@ export class Touches {
     }
   }
 
-  /** Another finger has opened a view over it: nobody presses what he cannot see any more. */
+  /** Whether another finger has opened a view over the button, which then must not click. */
   private isCovered({ touch, owners }: Finger) {
     const script = screenOf(this.hit({ x: touch.startX, y: touch.startY }))
     for (let node = owners[0] ?? null; node; node = node.parent) if (node.script === script) return false
@@ -213,7 +213,7 @@ export class Touches {
   private press(node: Node, finger: Finger) {
     const { touch } = finger
     const slip = node.button?.slip
-    // It lay there before there was anything to answer.
+    // The finger was already down when the button began to accept taps.
     if (finger.since < meantFrom(node) || touch.far > (slip ?? Infinity)) touch.unpress()
     if (touch.phase === 'start') {
       finger.pressed = node

@@ -1,11 +1,13 @@
-/** What the page asks for before there is any code: the boot screen and the chapter list, in the order in which they are seen. */
+/**
+ * What the page prefetches before there is any code: the boot screen and the chapter list, in the order in which they are seen.
+ */
 import guide from '../../src/campus/views/guide_start.ts'
 import { coversOfPage } from '../../src/challenge/levelItem.ts'
 import list from '../../src/challenge/views/levelView.ts'
 import { artOf } from '../../src/engine/index.ts'
 import { bootScene } from '../../src/shell/bootScene.ts'
 
-/** So index.html names them; here stands what it says while the game is made. */
+/** Placeholder in index.html, which the build replaces by the lists of files. */
 const PLACE = '[code, first, forNewPlayers] = [[], [], []]'
 
 const files = (arts: Iterable<string>) => [...arts].map(art => `art/${art}.webp`)
@@ -15,7 +17,7 @@ export function nameFirstFiles(page: string, code: readonly string[]) {
   if (!page.includes(PLACE)) throw new Error(`index.html has no place for what the page asks for first: ${PLACE}`)
   const covers = files(coversOfPage(1))
   const forAll = new Set([...files(artOf(bootScene)), ...files(list.art).filter(file => !covers.includes(file))])
-  // The page shows it from the first moment.
+  // The page itself shows the logo from the first moment.
   forAll.delete('art/logo.webp')
   const forNewPlayers = [...covers, ...files(guide.art)].filter(file => !forAll.has(file))
   return page.replace(PLACE, `[code, first, forNewPlayers] = ${JSON.stringify([code, [...forAll], forNewPlayers])}`)

@@ -6,7 +6,7 @@ import { createServer, type Plugin, type ViteDevServer } from 'vite'
 const root = join(import.meta.dirname, '../..')
 const writeNames = () => execFileSync(process.execPath, [join(root, 'tools/pictures/names.js')], { stdio: 'inherit' })
 
-/** Through the server, so that a changed drawing shows without a restart. */
+/** Loads a tool through the server, so that a changed drawing shows without a restart. */
 const tool = <T>(server: ViteDevServer, name: string) => server.ssrLoadModule(`/tools/pictures/${name}.ts`) as Promise<T>
 
 const shown = new Set<string>()
@@ -65,7 +65,7 @@ export function pictures(beside: 'release' | 'miniRelease' = 'release'): Plugin 
       })
     },
     generateBundle: {
-      // By then there is a page.
+      // Last, when index.html is in the bundle.
       order: 'post',
       async handler(_, bundle) {
         const server = await createServer({ root, server: { middlewareMode: true, ws: false, watch: null }, logLevel: 'error' })

@@ -22,7 +22,7 @@ export async function mentionedArt(): Promise<ReadonlyMap<string, number> | null
 
 const clips = join(import.meta.dirname, '../../src/sound/clips')
 
-/** Whoever asks for a clip writes its name in quotes. */
+/** The clips that the game uses: code that plays one has its name in quotes. */
 function namedClips(): string[] {
   const texts = sourceTexts(file => file !== 'sound/names.ts').join('\n')
   return readdirSync(clips).filter(file => texts.includes(`'${file.slice(0, -'.mp3'.length)}'`))
@@ -39,7 +39,7 @@ export async function release(): Promise<Map<string, Uint8Array | string>> {
     const [file, name] = bundledIn(art) ?? []
     if (file && name) bundles.set(file, [...(bundles.get(file) ?? []), [name, picture]])
   }
-  // The page itself can show nothing else on older phones.
+  // For older phones, on which the page itself cannot show WebP.
   files.set(
     'art/logo.png',
     await sharp(files.get('art/logo.webp') as Buffer)

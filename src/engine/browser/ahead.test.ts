@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { fetchFile } from './ahead.ts'
 
-/** What the browser was told about its store, and the answer on its way. */
+/** The `cache` option of each request, and the response that is still arriving. */
 const stores: unknown[] = []
 let answer: ReadableStreamDefaultController<Uint8Array>
 let type: string

@@ -1,26 +1,29 @@
-/** Files for the game. The page itself has asked for those of the first screens, before there was any code: index.html. */
+/** Fetches the game's files. The page has prefetched those of the first screens, before there was any code: index.html. */
 import { line } from '../line.ts'
 import { inTime } from '../resources.ts'
 import { withFingerprint } from './fingerprints.ts'
 
 declare global {
   interface Window {
-    /** By their addresses, each for the first who wants it: whoever tries again fetches anew. */
+    /** Prefetched files by address. Each is taken once: a retry fetches anew. */
     ahead?: Record<string, Promise<Blob> | undefined>
-    /** While the code was still to come, the line was nearly its own. */
+    /**
+     * Called once the code has loaded: starts all remaining prefetches, which until then went one at a time to leave room for the
+     * code.
+     */
     expectAll?(): void
     /** Says in place of the first picture that the game does not come. */
     tellFailure?(): void
   }
 }
 
-/** Seconds without anything new: the line has died under the answer, which may never end by itself. */
+/** Seconds without new data after which a download counts as stalled: it may never end by itself. */
 const DEAD = 20
-/** What came wrong may lie in the browser's store, and what hangs keeps others waiting there: they are asked for past it. */
+/** Addresses whose cached copy may be corrupt, or whose request hangs: the next fetch bypasses the browser's cache. */
 const doubted = new Set<string>()
 export const doubt = (address: string) => void doubted.add(address)
 
-/** Some networks answer everything with a page of their own. Some servers merely call pictures so. */
+/** Whether a login page came in place of the file, as some networks send. Some servers merely label pictures as pages. */
 const isPage = async (file: Blob) => /html/.test(file.type) && /^\s*</.test(await file.slice(0, 99).text())
 
 export async function fetchFile(name: string, order?: RequestInit): Promise<Blob> {

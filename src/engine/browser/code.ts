@@ -1,6 +1,6 @@
 /**
- * Brings the parts of a release's code. Firefox and WebKit never ask again for a module that failed once: so each file is fetched
- * like any other, and a copy of it is run. The build writes `bringCode` wherever the game imports a part: tools/code.ts.
+ * Loads the code chunks of a release. Firefox and WebKit never retry a module that failed once: so each file is fetched like any
+ * other, and a copy of it is run. The build writes `bringCode` wherever the game imports a chunk: tools/code.ts.
  */
 import { faults } from '../faults.ts'
 import { doubt, fetchFile } from './ahead.ts'
@@ -8,10 +8,10 @@ import { checkCachedPage, lookForNewRelease, lost } from './newRelease.ts'
 
 const texts = new Map<string, Promise<string>>()
 const modules = new Map<string, Promise<unknown>>()
-/** Where each part runs: those that need it find it there. */
+/** The address from which each chunk was run, mostly that of a copy: imports in other chunks are rewritten to it. */
 const places = new Map<string, string>()
 
-/** What came stays; what failed is asked for again. */
+/** Keeps what has loaded; what failed is loaded again when asked for. */
 function keep<T>(things: Map<string, Promise<T>>, file: string, bring: () => Promise<T>) {
   const known = things.get(file)
   if (known) return known
@@ -39,7 +39,10 @@ const tryCopy = () =>
     () => true,
     () => false,
   )
-/** Where a server forbids copies, the code comes out of the browser's store. */
+/**
+ * Whether copies can be run. Where the server's security policy forbids it, the chunk is run from its own address, by then in the
+ * browser's cache.
+ */
 let mayCopy: Promise<boolean> | undefined
 
 async function start(file: string) {
@@ -49,7 +52,7 @@ async function start(file: string) {
     .replace(/\b(from|import)\s*(["'`])\.\/([^"'`]+)\2/g, (_, word, _quote, name) => {
       return `${word}"${places.get(folder + name) ?? original(folder + name)}"`
     })
-    // A copy lies in no folder.
+    // A copy has no folder of its own, to which addresses could be relative.
     .replace(/\bimport\.meta\.url\b/g, JSON.stringify(original(file)))
   mayCopy ??= tryCopy()
   const place = (await mayCopy) ? copy(`${linked}\n//# sourceURL=${original(file)}`) : original(file)
@@ -59,7 +62,7 @@ async function start(file: string) {
     lost.delete(file)
     return module
   } catch (error) {
-    // It may have come in pieces.
+    // The file may be incomplete.
     texts.delete(file)
     doubt(file)
     if (place === original(file)) lost.add(file)

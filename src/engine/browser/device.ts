@@ -1,17 +1,17 @@
-/** What the player's device can do besides showing and sounding: tilt, shake, buzz, remember a text. */
+/** What the player's device can do besides picture and sound: tilt and shake, vibration, clipboard. */
 
 import type { Device, Motion } from '../page.ts'
 
 const EARTH = 9.81
 
-/** Where the system asks the player before it tells of motion. */
+/** iOS reports motion only with the player's permission. */
 type Asks = { requestPermission?: () => Promise<string> }
 const sensor = () => (typeof DeviceMotionEvent === 'undefined' ? undefined : (DeviceMotionEvent as unknown as Asks))
 
 /** Computers know the event as well, but have nothing to report. */
 const canTilt = () => !!sensor() && navigator.maxTouchPoints > 0
 
-/** Its browsers report every axis the other way round. */
+/** Browsers on Apple's devices report every axis with the opposite sign. */
 const isApple = () =>
   /iP(hone|ad|od)/.test(navigator.userAgent) || (/Mac/.test(navigator.userAgent) && navigator.maxTouchPoints > 1)
 
@@ -30,7 +30,7 @@ function watchMotion(tell: (motion: Motion) => void) {
   }
 }
 
-/** The question may only be put from within a touch. Once answered, it is not put again. */
+/** The player may only be asked from within a touch, and is not asked again after an answer. */
 let answered = false
 function askWithNextTouch(ask: () => Promise<string>) {
   const gestures = ['touchend', 'click']
@@ -62,7 +62,7 @@ async function copyText(text: string): Promise<boolean> {
   }
 }
 
-/** For pages without a secure address, which get no clipboard of their own. */
+/** Fallback where the clipboard API is missing or refuses, as on pages without HTTPS. */
 function copyBySelection(text: string) {
   if (typeof document === 'undefined') return false
   const area = document.createElement('textarea')
@@ -80,7 +80,7 @@ export const device: Device = {
   watchMotion,
   vibrate,
   copyText,
-  /** Tests without a browser have fingers and sensors of their own. */
+  /** Nothing is lacking in tests without a browser, which simulate fingers and sensors. */
   lacks(what) {
     if (typeof window === 'undefined') return false
     return what === 'motion' ? !canTilt() : navigator.maxTouchPoints < 2

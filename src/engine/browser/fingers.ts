@@ -1,24 +1,24 @@
-/** What fingers and the mouse do on the canvas. */
+/** Pointer events: what fingers and the mouse do on the canvas. */
 import { distance, type Vec } from '../geometry.ts'
 import type { Touched } from '../page.ts'
 import type { Phase } from '../touch.ts'
 
 /** What browsers do with fingers by themselves: scroll, zoom, select, open menus. */
 const HABITS = ['touchstart', 'touchmove', 'contextmenu', 'selectstart', 'dragstart', 'gesturestart', 'wheel']
-/** Some browsers are wrong about the way of a finger: then it does not end where the finger is. */
+/** Some browsers report wrong coalesced events: they are ignored if the last one is so many pixels from the event itself. */
 const ASTRAY = 50
 
 export function listenToFingers(canvas: HTMLCanvasElement, touched: Touched) {
   /** The mouse has one number for all its presses; here each press is a finger of its own. */
   const fingers = new Map<number, { id: number; at: Vec }>()
   let count = 0
-  /** Fingers that the mouse left on the screen. */
+  /** Presses of the mouse that were released with Shift held, and last until Shift is released. */
   let resting: { finger: number; at: Vec }[] = []
 
   const tell = (phase: Phase) => (event: PointerEvent) => {
     const finger = fingers.get(event.pointerId)
     if (!finger) return
-    // A browser that takes a finger for itself does not tell where it was.
+    // A `pointercancel` has no position.
     const at = phase === 'cancel' ? finger.at : placeOf(event)
     if (phase === 'end' || phase === 'cancel') fingers.delete(event.pointerId)
     if (phase === 'end' && event.pointerType === 'mouse' && event.shiftKey) resting.push({ finger: finger.id, at })
@@ -44,7 +44,7 @@ export function listenToFingers(canvas: HTMLCanvasElement, touched: Touched) {
   })
   canvas.addEventListener('pointerup', tell('end'))
   canvas.addEventListener('pointercancel', tell('cancel'))
-  // With Shift the mouse leaves its finger where it is, for levels that ask for two.
+  // With Shift a press of the mouse stays down after its release, for levels that ask for two fingers.
   addEventListener('keyup', event => event.key === 'Shift' && lift(event))
   addEventListener('blur', lift)
 
@@ -54,7 +54,7 @@ export function listenToFingers(canvas: HTMLCanvasElement, touched: Touched) {
 
 const placeOf = ({ clientX, clientY }: PointerEvent): Vec => ({ x: clientX, y: clientY })
 
-/** Browsers tell of a finger once a picture; most of them know where it was meanwhile. */
+/** Browsers send one event a frame; most of them also know the positions in between. */
 function wayOf(event: PointerEvent) {
   const way = event.getCoalescedEvents?.() ?? []
   const last = way.at(-1)

@@ -1,10 +1,10 @@
-/** A new release takes the files of the old one away. Where the old one is open, it is reloaded between two screens. */
+/** A new release removes the files of the old one: a page that still runs the old one reloads between two screens. */
 import { fetchWhole } from './ahead.ts'
 import { fingerprintsOf } from './fingerprints.ts'
 
 let isReplaced = false
 let isLooking = false
-/** Files for which this page cannot ask again: only a new one brings them. */
+/** Chunks that failed to run from their own address. Browsers remember that failure, so that only a reload helps. */
 export const lost = new Set<string>()
 
 const releaseOf = (page: Document) => {
@@ -19,7 +19,7 @@ export async function lookForNewRelease() {
   try {
     const page = await fetchWhole(location.href, { cache: 'no-store' })
     const latest = releaseOf(new DOMParser().parseFromString(await page.text(), 'text/html'))
-    // Some networks answer with a page of their own.
+    // Some networks answer with a login page of their own.
     isReplaced = !!latest && latest !== releaseOf(document)
   } catch {
     // Without a connection nobody knows.

@@ -1,4 +1,4 @@
-/** What browsers of some years ago lack, as far as the game uses it. The page loads this first. */
+/** Polyfills for browsers of some years ago, as far as the game needs them. The page loads this first. */
 import { structuredClone } from '../missing.ts'
 import { complete } from '../olderLanguage.ts'
 

@@ -8,7 +8,10 @@ const show = ['visibilitychange', false] as const
 const leave = ['pagehide'] as const
 const comeBack = ['pageshow'] as const
 
-/** What browsers say, and what those hear who have watched from the start, and who began after the first of it. */
+/**
+ * Events from the browser; what a listener hears that was there from the start; what one hears that was added after the first
+ * event.
+ */
 const stories = {
   'looked away from, then closed': [[hide, leave], [false], [false]],
   'left for another page and brought back': [

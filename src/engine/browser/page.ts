@@ -1,4 +1,4 @@
-/** A browser's page. Nothing here runs before it is asked for: tests in Node have no page at all. */
+/** The platform adapter for browsers. Nothing here runs before it is called: tests in Node have no page at all. */
 import { unbundle } from '../bundle.ts'
 import type { Order, Page } from '../page.ts'
 import { storage } from '../storage.ts'
@@ -23,11 +23,11 @@ async function request(address: string, { method, body, type }: Order, limit: nu
   }
 }
 
-/** Code, which brings its own pictures, does not stand in line behind others. */
+/** Pictures are fetched at low priority, so that code chunks overtake them: these then ask for pictures of their own. */
 const fetchLast = (address: string) => fetchFile(address, { priority: 'low' })
 
 const bundles = new Map<string, Promise<ReturnType<typeof unbundle>>>()
-/** Fetched once for all that lie in it. */
+/** Fetches a bundle once for all pictures in it. */
 function openBundle(file: string) {
   const known = bundles.get(file)
   if (known) return known
@@ -58,7 +58,7 @@ export const browserPage: Page = {
   watchPresence(tell) {
     if (typeof document === 'undefined') return () => {}
     let wasThere: boolean | undefined
-    // Most browsers say it in two ways.
+    // Most browsers send two events for each change: the second one is dropped.
     const hear = (isThere: boolean) => {
       if (isThere === wasThere) return
       wasThere = isThere
@@ -68,7 +68,7 @@ export const browserPage: Page = {
     const leave = () => hear(false)
     const comeBack = ({ persisted }: PageTransitionEvent) => persisted && heard()
     document.addEventListener('visibilitychange', heard)
-    // Safari before version 14.5 says only this to a page that is left, loaded anew or brought back.
+    // Safari before version 14.5 sends only these when a page is left, reloaded or brought back.
     window.addEventListener('pagehide', leave)
     window.addEventListener('pageshow', comeBack)
     return () => {
@@ -92,7 +92,7 @@ export const browserPage: Page = {
   },
 
   async loadFont(file, name, unicodeRange) {
-    // The page itself has asked for the first ones, before there was any code.
+    // The page has prefetched the first fonts, before there was any code.
     const known = [...document.fonts].find(font => font.family === name && font.status !== 'error')
     document.fonts.add(await (known ?? new FontFace(name, `url(${withFingerprint(file)})`, { unicodeRange })).load())
     return name

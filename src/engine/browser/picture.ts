@@ -4,7 +4,7 @@ import type { LoadedPicture } from '../page.ts'
 export async function decode(file: Blob): Promise<LoadedPicture> {
   const bitmap = await decodeAsBitmap(file)
   if (bitmap) return { image: bitmap, isPremultiplied: true }
-  // Safari shows WebP from version 14 on.
+  // Fallback for Safari before version 14, which cannot read WebP.
   const image = await decodeAsElement(file).catch(async () => {
     const { readWebp } = await import('./webp.ts')
     const { bytes, width, height } = readWebp(new Uint8Array(await file.arrayBuffer()))
@@ -14,12 +14,12 @@ export async function decode(file: Blob): Promise<LoadedPicture> {
 }
 
 async function decodeAsBitmap(file: Blob) {
-  // Safari knows it from version 15 on.
+  // Missing in Safari before version 15.
   if (typeof createImageBitmap === 'undefined') return undefined
   try {
     return await createImageBitmap(file, { premultiplyAlpha: 'premultiply' })
   } catch (error) {
-    // Firefox before version 93 hears no wishes; a damaged picture is another kind of error.
+    // Firefox before version 93 throws this on any options. A damaged picture is another kind of error.
     if (error instanceof TypeError) return undefined
     throw error
   }
@@ -29,7 +29,7 @@ function decodeAsElement(file: Blob) {
   const image = new Image()
   const address = URL.createObjectURL(file)
   const coming = new Promise<HTMLImageElement>((done, fail) => {
-    // Some load what they cannot read, and show nothing.
+    // Some browsers report a picture that they cannot read as loaded, but without a width.
     image.onload = () => (image.width > 0 ? done(image) : fail())
     image.onerror = fail
     image.src = address

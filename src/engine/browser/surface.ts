@@ -4,7 +4,7 @@ import { followMouse, listenToFingers } from './fingers.ts'
 
 export function openSurface(parent = document.body): Surface {
   const canvas = document.createElement('canvas')
-  /** Of the stage, in the middle of the canvas. */
+  /** CSS width of the stage, which stands in the middle of the canvas. */
   let placed = 0
   return {
     canvas,
@@ -40,7 +40,7 @@ export function openSurface(parent = document.body): Surface {
     },
 
     apologise(text) {
-      // The page's own picture stands over all, and has a place for words.
+      // The loading screen in index.html lies over the canvas, and has a paragraph for messages.
       const welcome = document.getElementById('welcome')
       const words = welcome?.querySelector('p') ?? parent.appendChild(document.createElement('p'))
       words.textContent = text

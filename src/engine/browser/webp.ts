@@ -13,7 +13,7 @@ class Bits {
     private at: number,
   ) {}
 
-  /** The next ones, at least 24, without taking them. */
+  /** The next bits, at least 24, without consuming them. */
   peek() {
     for (; this.count <= 24; this.count += 8) this.held |= this.bytes[this.at++]! << this.count
     return this.held
@@ -43,9 +43,9 @@ const SHORT = 8
 /** A prefix code: frequent symbols take fewer bits. */
 class Code {
   private counts = new Uint16Array(LONGEST + 1)
-  /** By length, then by number. */
+  /** Sorted by the length of their codes, then by number. */
   private symbols: number[] = []
-  /** By the next bits: the symbol, and below it the length of its code. */
+  /** Lookup by the next bits. An entry holds the symbol, shifted by 4, and the length of its code in the lowest 4 bits. */
   private short = new Int32Array(1 << SHORT).fill(-1)
 
   constructor(lengths: ArrayLike<number>) {
@@ -57,7 +57,7 @@ class Code {
         if (length <= SHORT) this.fill(reversed(code++, length), length, symbol)
       }
     }
-    // The only symbol takes no bits.
+    // A code with a single symbol takes no bits.
     if (this.symbols.length < 2) this.short.fill((this.symbols[0] ?? 0) << 4)
   }
 
@@ -95,7 +95,7 @@ function reversed(code: number, length: number) {
   return turned
 }
 
-/** The order in which the lengths of the code for lengths stand. */
+/** A code is stored as the lengths of its entries, which are encoded themselves; the lengths for that come in this order. */
 const ORDER = [17, 18, 0, 1, 2, 3, 4, 5, 16, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15]
 
 function readCode(bits: Bits, size: number): Code {
@@ -189,7 +189,7 @@ function readPixels(bits: Bits, width: number, height: number, isWhole = false):
   return pixels
 }
 
-/** Byte by byte, none runs over into the next. */
+/** Adds each byte on its own: none carries over into the next. */
 const sum = (a: number, b: number) =>
   (((((a >>> 8) & 0xff00ff) + ((b >>> 8) & 0xff00ff)) & 0xff00ff) << 8) | (((a & 0xff00ff) + (b & 0xff00ff)) & 0xff00ff)
 const mean = (a: number, b: number) => ((((a ^ b) & 0xfefefefe) >>> 1) + (a & b)) | 0
@@ -206,7 +206,7 @@ function nearer(left: number, up: number, corner: number) {
 }
 
 const BLACK = 0xff000000
-/** What a pixel probably looks like, by those to its left, above it, and beside that one. */
+/** The format's predictors: a pixel's probable colour, by its neighbours to the left and above. */
 const guesses: ((left: number, up: number, corner: number, right: number) => number)[] = [
   () => BLACK,
   left => left,
@@ -229,7 +229,7 @@ const guesses: ((left: number, up: number, corner: number, right: number) => num
 
 type Change = (pixels: Int32Array) => Int32Array
 
-/** Pixels stand as what differs from the guess. */
+/** Undoes the predictor transform: each pixel is stored as its difference from the predicted colour. */
 function readGuesses(bits: Bits, width: number, height: number): Change {
   const size = bits.take(3) + 2
   const across = part(width, size)
@@ -250,7 +250,7 @@ function readGuesses(bits: Bits, width: number, height: number): Change {
 const signed = (value: number) => (value << 24) >> 24
 const share = (factor: number, colour: number) => (signed(factor) * signed(colour)) >> 5
 
-/** Red and blue stand without what green tells of them. */
+/** Undoes the color transform: red and blue are stored without the part that can be predicted from green. */
 function readBonds(bits: Bits, width: number, height: number): Change {
   const size = bits.take(3) + 2
   const across = part(width, size)
@@ -273,7 +273,7 @@ const addGreen: Change = pixels => {
   return pixels
 }
 
-/** Pixels are numbers of colours; of few colours, several share one. */
+/** Undoes color indexing: pixels are stored as indices into a palette, and several in one where the palette is small. */
 function readColours(bits: Bits, width: number, height: number): [change: Change, width: number] {
   const count = bits.take(8) + 1
   const colours = new Int32Array(256)

@@ -21,7 +21,7 @@ it('shows grounds and shades beside the stage as they cover each other, and noth
   const seen: number[][] = []
   const renderer = {
     render({ container }: { container: Container }) {
-      // The first two are the window and what shows where there is no ground.
+      // The first two are the mask and the plain colour that shows where there is no background.
       seen.push(container.children.slice(2).flatMap(({ alpha, children }) => [alpha, children.length]))
     },
   } as unknown as WebGLRenderer

@@ -1,4 +1,7 @@
-/** What lies beside the stage on a wide page: grounds and shades of the screens go on there, and nothing else is seen. */
+/**
+ * Letterbox fill at the sides of the stage on a wide page: backgrounds and overlays of the screens go on there, and nothing else
+ * is seen.
+ */
 import { Container, Graphics, Matrix, type WebGLRenderer } from 'pixi.js'
 import { Pen } from './pen.ts'
 
@@ -23,7 +26,7 @@ export class Borders {
     this.object.mask = this.window
   }
 
-  /** Over the scene, which may reach beyond the stage. `root` holds the scene as it was just drawn. */
+  /** Draws over the scene, which may reach beyond the stage. `root` holds the scene as it was just drawn. */
   draw(renderer: WebGLRenderer, root: Container) {
     if (this.width === 0) return
     this.object.removeChildren()
@@ -39,7 +42,7 @@ export class Borders {
   }
 }
 
-/** Where a drawing stands in the scene, if it is seen; `line` are the places among the children on the way down to it. */
+/** Where a drawing stands in the scene, if it is visible. `line`: the child indices that lead to it from the root. */
 function placed(pen: Pen, root: Container) {
   const matrix = new Matrix()
   const line: number[] = []

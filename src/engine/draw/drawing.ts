@@ -5,19 +5,22 @@ import type { Node } from '../node.ts'
 
 export interface Drawing<L extends Look = Look> {
   readonly object: Container
-  /** The look or the node's box is new. */
+  /** Called when the look or the node's box has changed. */
   show(look: L, node: Node): void
-  /** Every frame, while it is not null: for what moves by itself or waits for a picture. Tells whether it looks different now. */
+  /**
+   * Called every frame while it is not null: for what moves by itself or waits for a picture. Tells whether it looks different
+   * now.
+   */
   tick: ((seconds: number) => boolean) | null
-  /** Its node was hidden and is back. */
+  /** Called when the node was hidden and is visible again. */
   appear?(): void
   /** Its own share of opacity, while it fades in. */
   alpha?: number
   free(): void
 }
 
-/** `ratio`: pixels that a unit of the stage takes on the screen. `fonts`: how often a font has come since the start. */
+/** `ratio`: pixels that a unit of the stage takes on the screen. `fonts`: how many fonts have loaded since the start. */
 export const screen = { ratio: 1, fonts: 0 }
 
-/** The game's own, once they are there. Asked for a character in this order, and after them the device's font. */
+/** The game's own fonts, once loaded, in the order in which a character is looked for. The device's font is the fallback. */
 export const fontFamilies: string[] = []

@@ -8,7 +8,7 @@ const DAMPING = 22
 const BREATH = 0.012
 const BREATH_SECONDS = 3.2
 
-/** So slow a movement looks the same when it is drawn less often. */
+/** Breathing is drawn anew so many times a second; it is so slow that more would look the same. */
 const BREATHS = 20
 
 let lives = 0
@@ -19,7 +19,7 @@ export class Feel {
   scaleY = 1
   x = 0
   y = 0
-  /** The drawing stands as the node says, and will stay so. */
+  /** Nothing moves any more: the drawing stands exactly where the node does. */
   isDone = false
   private pressed = 0
   private speed = 0
@@ -46,7 +46,7 @@ export class Feel {
 
   private spring(goal: number, seconds: number) {
     if (this.pressed === goal && this.speed === 0) return
-    // In small steps: a stiff spring bursts in large ones.
+    // In small steps: a stiff spring is unstable in large ones.
     for (let left = Math.min(seconds, 0.5); left > 0; left -= STEP) {
       this.speed += ((goal - this.pressed) * STIFF - this.speed * DAMPING) * STEP
       this.pressed += this.speed * STEP

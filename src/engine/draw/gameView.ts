@@ -1,4 +1,4 @@
-/** Puts a stage on the page: picture, fingers and the loop. */
+/** Puts a stage on the page: canvas, touches and the main loop. */
 import type { WebGLRenderer } from 'pixi.js'
 import type { Box, Vec } from '../geometry.ts'
 import { page, type Surface } from '../page.ts'
@@ -14,13 +14,13 @@ import { drawPictures } from './textures.ts'
 
 const LOWEST = 1334
 /**
- * Steps between two pictures, at most. After a hiccup the game goes on where it was, and does not run after the lost time; on a phone that is
- * always slow it keeps up.
+ * Steps of the clock in one frame, at most. After a single long frame the game does not make up for the lost time; on a phone
+ * that is always slow it does, to keep its speed.
  */
 const [AFTER_HICCUP, WHERE_SLOW] = [4, 10]
 const SHARPEST = 3
 const MOST_PIXELS = 1500
-/** Of the whole canvas, with what lies beside the stage. */
+/** Pixels of the whole canvas, with the letterbox at the sides of the stage. */
 const MOST_AREA = 8_000_000
 
 export interface ViewOptions {
@@ -69,7 +69,7 @@ export class GameView {
     page.nextFrame(this.frame)
   }
 
-  /** As wide as the page's room, or as high as it where that is wider than the stage. */
+  /** Fits the stage into the page: over its full width, or its full height with a letterbox at the sides if the page is wider. */
   private fit = () => {
     const room = this.surface.room()
     if (!room) return
@@ -103,14 +103,14 @@ export class GameView {
     return { x: ((x - left) * WIDTH) / width, y: ((bottom - y) * WIDTH) / width }
   }
 
-  /** Beside the stage fingers find only buttons that are drawn there. */
+  /** Beside the stage touches reach only buttons that are drawn there. */
   private takes(point: Vec) {
     if (point.x >= 0 && point.x <= WIDTH) return true
     const node = this.stage.hit(point)
     return !!node?.button && node.look?.kind === 'shapes' && node.look.beside !== undefined
   }
 
-  /** Whether a button of the screen would answer there. */
+  /** Whether the mouse cursor becomes a hand there. */
   private invites(point: Vec) {
     for (let node = this.stage.hit(point); node; node = node.parent) if (node.button) return !!node.button.invites && node.clicks
     return false
@@ -121,7 +121,7 @@ export class GameView {
     return { ...from, width: to.x - from.x, height: to.y - from.y }
   }
 
-  /** Browsers ask a hidden page for no pictures; some hosts do. */
+  /** Browsers call for no frames while the page is hidden; some hosts do. */
   private hide = (isThere: boolean) => {
     this.isHidden = !isThere
     if (this.isHidden) this.stage.cancelTouches()

@@ -7,7 +7,7 @@ import type { Drawing } from './drawing.ts'
 import { Quad } from './quad.ts'
 
 const FADE = 0.15
-/** Seconds after which what did not come is asked for again, as long as it is in sight. */
+/** Seconds until a retry for a picture that did not load, as long as it is in sight. */
 const AGAIN = 5
 
 export class Image implements Drawing<Picture> {
@@ -37,11 +37,11 @@ export class Image implements Drawing<Picture> {
     const isThere = this.item.thing !== undefined
     this.object.renderable = isThere
     this.tick = isThere ? null : this.wait
-    // The one before may have been fading in.
+    // The picture before this one may have been fading in.
     this.alpha = 1
   }
 
-  /** What comes late fades in; what was there before shows at once. */
+  /** A picture that loads late fades in; one that was loaded before shows at once. */
   private wait = (seconds: number) => {
     if (this.item?.thing === undefined) {
       this.insist(seconds)

@@ -8,7 +8,7 @@ import { Quad } from './quad.ts'
 import { type Piece, textPieces } from './richText.ts'
 
 const LARGEST = 4096
-/** From the middle of a line down to the foot of its signs, in shares of the text size. */
+/** From the middle of a line down to its baseline, in shares of the text size. */
 const FOOT = 0.36
 let ruler: CanvasRenderingContext2D | null = null
 
@@ -21,7 +21,7 @@ export class Label implements Drawing<Text> {
   private look: Text | null = null
   private ratio = 0
   private fonts = 0
-  /** Place and size of the drawn area around the text's own block. */
+  /** The margin for outlines around the text, then the text's own size. */
   private rim = 0
   private width = 0
   private height = 0

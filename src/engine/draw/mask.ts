@@ -24,11 +24,11 @@ export class Cut {
     if (mask.ripple || this.water) this.ripple().catch(error => console.warn('[mask]', error))
   }
 
-  /** Few scenes need it. */
+  /** Loads the water filter on demand: few scenes need it. */
   private async ripple() {
     if (!this.water) {
       const { Water } = await import('./water.ts')
-      // Meanwhile the mask may have gone, or another of its waves have brought the water.
+      // While it loaded, the mask may have been removed, or another call have made the filter.
       if (!this.drawn) return
       this.water ??= new Water(this.shell)
     }
@@ -47,7 +47,7 @@ export class Cut {
     this.picture ??= { sprite: new Sprite(), item: pictures.use(art), art }
     const { sprite, item } = this.picture
     const texture = item.thing as Texture | undefined
-    // Nothing shows before its outline is known.
+    // Nothing shows before the mask's picture has loaded.
     this.shell.renderable = !!texture || !!this.mask?.off
     if (!texture) return
     sprite.texture = texture
@@ -56,7 +56,7 @@ export class Cut {
     this.apply(sprite, this.mask?.off, this.mask?.inverted)
   }
 
-  /** Still without its picture. */
+  /** The mask's picture has not loaded yet. */
   get waits() {
     return !!this.picture && !this.shell.renderable
   }

@@ -56,7 +56,7 @@ export class Mirror {
   private seconds = 0
   private now = 0
   private fonts = 0
-  /** Something can be seen that is not painted yet; who paints it clears this. */
+  /** Something has changed that is not painted yet. The code that paints it clears this. */
   changed = true
   private views = new WeakMap<Container, View>()
   private left: View[] = []
@@ -76,7 +76,7 @@ export class Mirror {
     if (this.left.length > 0) this.left = []
   }
 
-  /** Lets go of everything that was made for a tree. */
+  /** Disposes of everything that was made for a tree. */
   forget(top: Node) {
     if (top.view) this.free(top.view as View)
   }
@@ -208,7 +208,7 @@ export class Mirror {
     drawing!.free()
   }
 
-  /** Gives a drawing that was alone a container, for company. */
+  /** Puts a drawing that stood alone into a container, which can also hold children and a mask. */
   private wrap(view: View) {
     const object = view.drawing?.object
     if (!object || view.shell !== object) return

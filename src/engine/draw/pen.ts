@@ -15,7 +15,7 @@ interface Portion {
 }
 
 export class Pen implements Drawing<Shapes> {
-  /** Those whose drawings go on beside the stage. */
+  /** All shapes that go on beside the stage: see borders.ts. */
   static readonly wide = new Set<Pen>()
   readonly object = new Shell()
   tick = null
@@ -31,7 +31,7 @@ export class Pen implements Drawing<Shapes> {
     else Pen.wide.add(this)
   }
 
-  /** The same drawing so often to both sides of itself. */
+  /** The drawing with so many copies on each side of it. */
   repeated(times: number) {
     const steps = this.step === 0 ? [0] : Array.from({ length: 2 * times + 1 }, (_, i) => (i - times) * this.step)
     if (this.copies?.children.length === steps.length * this.portions.length) return this.copies
@@ -58,7 +58,7 @@ export class Pen implements Drawing<Shapes> {
   free() {
     Pen.wide.delete(this)
     this.copies?.destroy({ children: true })
-    // Without being told, PixiJS keeps what it has computed of each drawing.
+    // Without `context`, PixiJS keeps the geometry that it has computed for each drawing.
     this.object.destroy({ children: true, context: true })
   }
 }

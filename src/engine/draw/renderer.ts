@@ -12,7 +12,7 @@ export async function startRenderer(canvas: HTMLCanvasElement, background: strin
   return renderer
 }
 
-/** Where a texture was taken away, older browsers complain with each drawing until there is another. */
+/** Binds an empty texture in place of a removed one: older browsers print a warning at each draw call while there is none. */
 function leaveNoGaps({ texture }: WebGLRenderer) {
   const { unbind } = texture
   const places = texture as unknown as { _boundTextures: (object | null)[] }
@@ -22,7 +22,7 @@ function leaveNoGaps({ texture }: WebGLRenderer) {
   }
 }
 
-/** For pictures of the scene. Some graphics know smooth edges on the screen only, and would leave such a picture empty. */
+/** Whether render textures can have smooth edges. Some GPUs cannot antialias them, and would leave them empty. */
 export function canSmooth({ gl, context }: WebGLRenderer) {
   if (context.webGLVersion < 2) return false
   const samples: Int32Array | null = gl.getInternalformatParameter(gl.RENDERBUFFER, gl.DEPTH24_STENCIL8, gl.SAMPLES)

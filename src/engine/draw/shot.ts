@@ -50,7 +50,7 @@ export class Shot implements Drawing<Snapshot> {
     this.object.put(x, -(y + height), width, height)
   }
 
-  /** Who draws a canvas does not tell: it is read anew every frame. */
+  /** A canvas does not tell when something was drawn on it: so it is uploaded anew every frame. */
   private textureOf(image: unknown) {
     this.tick = null
     if (!image || image instanceof Texture) return image as Texture | null

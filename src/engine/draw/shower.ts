@@ -1,4 +1,4 @@
-/** Showers of small pictures. Only drawing: no rule depends on them. */
+/** Particle effects: showers of small pictures. Only drawing: no rule depends on them. */
 import { Sprite, type Texture } from 'pixi.js'
 import type { Particles } from '../look.ts'
 import type { Node } from '../node.ts'

@@ -15,7 +15,7 @@ export function drawPictures({ texture: onBoard }: WebGLRenderer) {
   pictures.plug({
     async load(name) {
       const texture = await fetchTexture(addresses.picture(name))
-      // Handed over now, one by one, not all in the frame that shows them.
+      // Uploaded to the GPU now, one by one, not all in the frame that shows them.
       onBoard.initSource(texture.source)
       return texture
     },

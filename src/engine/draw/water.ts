@@ -43,7 +43,7 @@ export class Water {
 
   constructor(private shell: Container) {}
 
-  /** No farther than the hole through which it is seen: the rest need not be drawn. */
+  /** Filters only the area of the mask through which the water is seen: the rest need not be drawn. */
   cover(hole: Container, ripple?: Ripple) {
     if (!ripple) return this.free()
     const { shell, waves, filter } = this

@@ -2,7 +2,7 @@
 import type { Outline, Vec } from '../geometry.ts'
 import type { Node } from '../node.ts'
 
-/** A drawn shape fits as well. */
+/** The boxes, circles and outlines of drawings fit as well. */
 export type Area =
   | { box: readonly [x: number, y: number, width: number, height: number] }
   | { circle: readonly [x: number, y: number, radius: number] }

@@ -115,7 +115,7 @@ export class Body implements Component {
     const spot = spotOf(this.node, this.world.node)
     this.shape(spot)
     const isFree = this.type === 'dynamic'
-    // A free thing is left alone by what moves its parents: it flies on by itself.
+    // A dynamic body does not follow when its node's parents move: it flies on by itself.
     const moved =
       !left || (isFree ? spot.x !== left.x || spot.y !== left.y || spot.angle !== left.angle : isElsewhere(spot, left))
     if (!moved) return

@@ -6,11 +6,11 @@ import type { Node } from '../node.ts'
 export const UNIT = 50
 
 export interface Spot {
-  /** As the node has it. */
+  /** In the parent's space, as the node has them. */
   x: number
   y: number
   angle: number
-  /** As seen from the root. */
+  /** In the root's space. */
   rootX: number
   rootY: number
   rootAngle: number

@@ -150,7 +150,7 @@ export class PhysicsWorld implements Component {
     pair.began ??= contact.getWorldManifold(null)?.points.map(({ x, y }) => ({ x, y })) ?? []
   }
 
-  /** After the step, when bodies may be changed again. */
+  /** Reports touches that have begun: only after the step, when bodies may be changed again. */
   private tell() {
     const began: (Pair & { began: Vec[] })[] = []
     for (const [a, others] of this.pairs) {

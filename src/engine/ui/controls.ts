@@ -38,12 +38,12 @@ export class Toggle implements Component {
 export const toggle = (node: Node, checked?: boolean, changed?: (checked: boolean) => void) =>
   node.attach(new Toggle(node, checked, changed))
 
-/** It has just come into sight: for so many seconds nobody who taps there can have read it. */
+/** Ignores taps on a node that has just appeared for so many seconds: nobody can have read it yet. */
 export function letRead(node: Node, seconds = 0.5) {
   if (node.stage) node.meantFrom = node.stage.now + seconds
 }
 
-/** An answer that may be wrong is given by a tap, which may slip a little, and by no stroke. */
+/** For answers that may be wrong: a tap counts even if the finger slips a little, a stroke does not. */
 export function takesTaps(...nodes: Node[]) {
   for (const { button } of nodes) if (button) button.slip = 60
 }

@@ -36,7 +36,7 @@ export class ScrollView extends Events implements Component {
   private gliding = false
   private bounced = false
   private travel: { from: number; to: number; time: number; seconds: number } | null = null
-  /** What this step has heard of the finger. */
+  /** How far the finger has scrolled in this step, and in how many moves. */
   private way = 0
   private moves = 0
   private length = -1
@@ -195,9 +195,9 @@ export class ScrollView extends Events implements Component {
     return Math.sign(beyond) * length * (1 - 1 / ((Math.abs(beyond) * 0.55) / length + 1))
   }
 
-  /** Once a step: who rests before he lets go flings nothing. */
+  /** Measures the speed once a step, so that a finger that rests before it is lifted flings nothing. */
   private pace() {
-    // Each move took a step's time, though after a hiccup one step hears several.
+    // Each move took a step's time, though after a long frame one step gets several.
     const speed = this.way / Math.max(1, this.moves) / STEP
     this.speed += (speed - this.speed) * 0.5
     this.way = this.moves = 0
