@@ -5,7 +5,7 @@ import { createServer, type ViteDevServer } from 'vite'
 import type { Vec } from '../src/engine/geometry.ts'
 import { launchChromium } from '../tools/chromium.js'
 
-/** What the browser says about itself. */
+/** Messages about the browser itself, which are no fault of the game. */
 const CHATTER = /GL Driver Message|Automatic fallback to software WebGL/
 export const isComplaint = (message: ConsoleMessage) =>
   ['error', 'warning'].includes(message.type()) && !CHATTER.test(message.text())
@@ -13,7 +13,7 @@ export const isComplaint = (message: ConsoleMessage) =>
 const MOVES = 8
 /** A finger is lifted, or the phone takes it away: for a call, or a gesture of its own. */
 type End = 'touchEnd' | 'touchCancel'
-/** Where nothing but processors draw, a screen can take its time. */
+/** Without a GPU a screen can take long to draw. */
 const PATIENCE = 60_000
 
 let server: Promise<ViteDevServer> | undefined
@@ -80,7 +80,7 @@ export class GamePage {
 
   private async touch(type: 'touchStart' | 'touchMove' | End, points: Vec[]) {
     await this.session.send('Input.dispatchTouchEvent', { type, touchPoints: points })
-    // Each moment of the finger reaches a step of its own.
+    // Waits for a frame, so that each touch event reaches a step of its own.
     await this.page.evaluate(() => new Promise(done => requestAnimationFrame(done)))
   }
 
@@ -100,7 +100,7 @@ export class GamePage {
     await this.touch(end, [])
   }
 
-  /** Draws through points while the page is too busy to show any picture. */
+  /** Draws through points while the page is too busy to show a frame. */
   async drawUnseen(...points: Vec[]) {
     const busy = this.page.evaluate(() => {
       const end = performance.now() + 400

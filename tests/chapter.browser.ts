@@ -49,7 +49,7 @@ it('brings the first level before all that can wait, and judges nothing until it
   await press(`${LIST}/Node Level`)
   await game.see(PLAY)
   await expect.poll(() => asked.some(path => path.includes('/homework-sheet'))).toBe(true)
-  // Where the boy will stand.
+  // Where the boy will stand: this tap must not count yet.
   await game.tap(`${PLAY}/labelLoading`)
   await game.pass(5)
   const opponents = await game.read(`game.find("${PLAY}/nodeScreen").children.filter(one => one.active).length`)

@@ -9,7 +9,7 @@
   const tell = postMessage.bind(self)
 
   const saved = new Map()
-  /** What the game has asked to hear, by the host's word for it. */
+  /** The game's listeners, by the host's function with which they were added. */
   const ears = {}
   const asked = []
   let pictures = 0
@@ -33,7 +33,7 @@
     [Object, 'fromEntries hasOwn groupBy'],
     [Promise, 'allSettled any withResolvers try'],
   ].flatMap(([owner, names]) => names.split(' ').map(name => [owner, name]))
-  /** Those that the game has not brought itself, as code would call them. */
+  /** Those for which the game has no polyfill, written as calls. */
   const lacking = () => later.filter(([owner, name]) => !(name in owner)).map(([owner, name]) => `${owner.name ?? ''}.${name}(`)
 
   async function run({ screen, size, language }) {
@@ -46,7 +46,7 @@
     load('/mini/game.js')
   }
 
-  /** The last two are numbers that no worker lets go. */
+  /** What the worker keeps. The last two are constants that cannot be deleted. */
   const OWN = [
     'wx',
     'console',
@@ -60,9 +60,9 @@
     'PERSISTENT',
   ]
 
-  /** All names of the worker but these; gives back what would not go. */
+  /** Deletes all globals of the worker but these; gives back those that cannot be deleted. */
   function takeAway(kept) {
-    // Hosts go on asking for pictures that nobody sees, and their clocks differ.
+    // Hosts go on requesting frames while the game is hidden, and their clocks differ.
     self.requestAnimationFrame = call => setTimeout(() => call(0), 16)
     const left = []
     for (let owner = self; owner !== Object.prototype; owner = Object.getPrototypeOf(owner))
@@ -70,7 +70,7 @@
     return left
   }
 
-  /** Only the host's own graphics know its pictures; whether their colours are multiplied by their opacity is said at the upload. */
+  /** An image that only the host's own WebGL accepts. Whether its colours are premultiplied is said at the upload. */
   class Picture {
     set src(address) {
       asked.push(address)

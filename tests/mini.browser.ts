@@ -23,7 +23,7 @@ type Spot = readonly [x: number, y: number]
 const CHAPTER: Spot = [-180, 300]
 /** Goes on after a solved level. */
 const NEXT: Spot = [150, -255]
-/** In the second level a desk lies there. */
+/** A point of the ground, and its colour in the second level, where a desk lies there. */
 const [GROUND, DESK]: [Spot, number[]] = [
   [-300, -300],
   [242, 200, 146],
@@ -45,9 +45,9 @@ interface Report {
   sound: string
   /** Addresses of pictures and clips. */
   asked: string[]
-  /** On the ground of the levels. */
+  /** The colour seen at `GROUND`. */
   colour: number[]
-  /** What the engine does not know, as code would call it. */
+  /** Functions that the JavaScript engine lacks, written as calls. */
   lacking: string[]
 }
 
@@ -66,7 +66,7 @@ beforeAll(async () => {
     const isThere = existsSync(file) && statSync(file).isFile()
     response.writeHead(isThere || url === '/' ? 200 : 404, {
       'Content-Type': extname(file) === '.js' ? 'text/javascript' : 'text/html',
-      // As on hosts, no code is made from texts.
+      // As on hosts, `eval` and the like are forbidden.
       'Content-Security-Policy': "script-src 'self'",
     })
     response.end(isThere ? readFileSync(file) : PAGE)

@@ -1,4 +1,4 @@
-/** The class beside the chapters, as a finger leads it: lessons, tasks, the signature of the day, seats. */
+/** The class beside the chapters, as a player uses it: lessons, tasks, the signature of the day, seats. */
 import { afterAll, expect, it } from 'vitest'
 import { questionBanks } from '../src/data/Cfg.ts'
 import { fillQuestionBanks } from '../src/data/questions/index.ts'
@@ -7,7 +7,7 @@ import { closeServer, type GamePage, openPage } from './browser.ts'
 afterAll(closeServer)
 
 const seats = [1, 2, 3, 4, 5]
-/** Who has finished the chapter that opens the classroom, and has had his rewards. */
+/** A player who has finished the chapter that opens the classroom, and has taken all rewards. */
 const saved = {
   teacher_gameData: {
     ...{ loveCount: 60, medalCount: 30, guide: ['first', 'levelClass'] },
@@ -90,7 +90,7 @@ it('claims a reward, signs in and changes a seat, and finds all of it after a re
   await game.see(`${ROSTER}/desks0`)
   await game.pass(2)
   await game.drag(`${ROSTER}/desks0`, `${ROSTER}/desks5`)
-  // The first card is his, too.
+  // The first card shows the same pupil.
   await game.drag(`${ROSTER}/myPageView/page1/item`, `${ROSTER}/desks1`)
   await press(`${ROSTER}/btnClose`)
 

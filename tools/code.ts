@@ -1,12 +1,12 @@
-/** In a release the game itself brings the parts of its code: src/engine/browser/code.ts tells why. */
+/** In a release the game itself loads its code chunks: src/engine/browser/code.ts tells why. */
 import type { Plugin, Rolldown } from 'vite'
 
 type Part = Rolldown.OutputChunk
 
 const partImport = /\bimport\((["'`])\.\/([^"'`]+)\1\)/g
-/** Any other import while the game runs, but for the one in code.ts itself. */
+/** Any other dynamic import, but for the one in code.ts itself. */
 const otherImport = /\bimport\((?![\w$]+\)).{0,60}/
-/** What Vite's own helper would bring besides the code: nothing. */
+/** What Vite's own helper would preload besides the chunk: nothing. */
 const nothingElse = ',[],import.meta.url'
 const level = /[\\/]src[\\/]levels[\\/].+[\\/]-?\d+\.ts$/
 const rooms = ['popups', 'campus', 'classroom']
@@ -16,13 +16,13 @@ export function ownCode(): Plugin {
     name: 'own-code',
     apply: 'build',
     config: () => ({ build: { modulePreload: false } }),
-    // PixiJS would bring its sheets of pictures, and all that loads them, though nobody asks for any.
+    // Leaves out PixiJS's loader for sprite sheets, which the game does not use.
     transform: { filter: { id: /pixi\.js[\\/]lib[\\/]spritesheet/ }, handler: () => ({ moduleSideEffects: false }) },
     generateBundle: {
       order: 'post',
       handler(_, bundle) {
         const parts = Object.values(bundle).filter(file => file.type === 'chunk')
-        /** The files that this one needs, then itself. The first one of all comes with the page. */
+        /** The chunks that this one needs, then itself. The entry chunk is left out: it comes with the page. */
         const withNeeded = (name: string, above: string[] = []): string[] => {
           const part = bundle[name]
           if (part?.type !== 'chunk' || part.isEntry) return []
@@ -30,7 +30,7 @@ export function ownCode(): Plugin {
             this.error(`${name} and ${above.at(-1)} need each other: tools/parcels.ts can put them in one`)
           return [...new Set(part.imports.flatMap(needed => withNeeded(needed, [...above, name]))), name]
         }
-        /** A player would wait for a whole room in the middle of a chapter. */
+        /** Refuses a level that would load a whole room: the player would wait for it in the middle of a chapter. */
         const refuseRooms = (file: string, { fileName }: Part) => {
           const brought = withNeeded(fileName).map(name => bundle[name] as Part)
           const ofRooms = brought.filter(({ name }) => rooms.includes(name)).flatMap(({ moduleIds }) => moduleIds)

@@ -1,7 +1,7 @@
 /**
- * Folders are layers: fails on imports from other folders than those below, of types too, on code that imports itself in a circle, on
- * parts that a release could not bring or that few levels need, and on what outlives its level or view or would last a thousand times
- * too long.
+ * Folders are layers: fails on imports from other folders than those below, of types too, on circular imports, on chunks that a
+ * release could not load, and on code for few levels that all would load. Also fails on state and listeners that outlive their
+ * level or view, and on milliseconds where the game counts seconds.
  */
 import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { dirname, join, relative } from 'node:path'
@@ -27,18 +27,18 @@ const files = readdirSync(source, { recursive: true, encoding: 'utf8' }).filter(
 const faults = []
 
 const leftBehind = 'the next level would begin with what this one leaves here; move it into the function that uses it'
-/** What compiles, and hurts players later. */
+/** Lint rules by regular expression: code that compiles, but goes wrong in the game. */
 const slips = [
   {
     within: /^levels.[^.]+[\\/]/,
-    // A constant that begins empty is there to be filled.
+    // Mutable state of a module: variables, and constants that begin as an empty collection.
     word: /^(?:export )?(?:let\s.*|const\s(?!.*\breadonly\b).*=\s*(?:\[\]|new (?:Map|Set)\b.*\(\));?$)/m,
     advice: leftBehind,
   },
   {
-    // The player's device is the same in all of them.
+    // Except for kit/touch, which keeps facts about the player's device: they are the same in all levels.
     within: /^levels.(?!kit.touch)[^.]+[\\/]/,
-    // A field of a constant is counted up or set.
+    // Also mutable state: a constant of which a field is set or counted up.
     word: /^(?:export )?const (\w+)(?:: .*)? = [{[][\s\S]*?(?<![.\w])(?:(?:\+\+|--)\1\.\w+|\1(?:\.\w+|\[[^\]\n]*\])+\s*(?:\+\+|--|[-+*/|&?]*=(?![=>])))/m,
     advice: leftBehind,
   },
@@ -60,13 +60,13 @@ const slips = [
   {
     // Lessons may play it: only a level in the chapter challenge counts hearts.
     within: /^(?!levels\b|sound\b|classroom.results\b)/,
-    // Whoever only listens for it compares.
+    // Comparing with the name of this sound is allowed, playing it is not.
     word: /^(?!import\b).*(?<![=!]== )(?:\bWRONG_ANSWER\b|(['"`])movra_dasp_error\1).*/m,
     advice: 'this sound is a wrong answer and costs a heart; outside of levels play another one of src/sound/names.ts',
   },
 ]
 
-/** Brings the parts of a release, and alone may import what has no name yet. */
+/** Loads the chunks of a release, and alone may import a file whose name is known only at run time. */
 const bringer = join('engine', 'browser', 'code.ts')
 
 function importsOf(file) {
@@ -100,7 +100,7 @@ for (const [file, { code, types }] of graph) {
   }
 }
 
-/** What every level brings along. */
+/** The modules that every level loads. */
 const shared = new Set([join('levels', 'kit', 'index.ts')])
 for (const file of shared)
   for (const next of graph.get(file)?.code ?? []) {

@@ -1,14 +1,14 @@
-/** On a slow line a file costs more than its size: what is needed together comes in one. */
+/** Groups the code into chunks: on a slow network a file costs more than its size, so what is needed together comes in one. */
 
 const files = (folder: string, names = '\\w+') => new RegExp(`[\\\\/]src[\\\\/]${folder}[\\\\/](${names})\\.ts$`)
 
-/** Each takes with it what its files import, unless one before it has that. */
+/** Each chunk also takes what its files import, unless an earlier one has it. */
 const parcels: [name: string, files?: RegExp][] = [
   ['start'],
   ['list', files('\\w+[\\\\/]views', 'loading|level(View|_list|_assets|_buttons)|menuView|guide_start|gameView')],
   ['play', files('challenge[\\\\/]views', 'game_(match|container|buttons|assets)')],
   ['kit', files('levels[\\\\/]kit', 'index')],
-  // What rooms share with levels, which bring no room's code.
+  // What rooms share with levels: a level must not load a room's own chunk.
   ['shared', files('(levels|engine[\\\\/]ui).*', 'field|marks|scratch|scroll|tipPicture')],
   ['popups', files('(popups|challenge)[\\\\/]views')],
   ['campus', files('campus[\\\\/]views')],

@@ -12,7 +12,7 @@ const sizes = [
   [768, 1024],
 ]
 const GAP = 10
-/** Where nothing but processors draw, a screen can take its time. */
+/** Without a GPU a screen can take long to draw. */
 const PATIENCE = 120_000
 const help = `npm run screens -- menu/menu_taskView level=36 draws screens as phones and a tablet show them, a row each, into out/screens.png.
   A word is the path of a view, or what stands behind the ? of the page's address. Without words: what a start shows.`
@@ -40,11 +40,11 @@ const server = await createServer({ server: { port: 0, host: '127.0.0.1', hmr: f
 await server.listen()
 const browser = await launchChromium()
 
-/** Some of it says so. */
+/** Whether any visible text still says 加载中 (loading). */
 const isLoading = "(function loads(node) { return node.active && (node.text.includes('加载中') || node.children.some(loads)) })"
 
 const complaints = new Set()
-/** One page is turned into all sizes: a phone's frame is quickly changed, and the game slowly loaded. */
+/** Draws one page at all sizes: resizing it is quick, loading the game is not. */
 async function draw(search) {
   const [width, height] = sizes[0]
   const page = await browser.newPage({ viewport: { width, height }, hasTouch: true, isMobile: true })
@@ -70,7 +70,7 @@ async function draw(search) {
   for (const [width, height] of sizes) {
     await page.setViewportSize({ width, height })
     await page.waitForTimeout(300)
-    // It stands still for its picture.
+    // This also stops the clock, for the screenshot.
     await page.evaluate('game.skip(0.5)')
     pictures.push(await page.screenshot())
     await page.evaluate('game.play()')

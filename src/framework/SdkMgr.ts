@@ -1,4 +1,6 @@
-/** The one door to the host's services. What the host lacks simply does nothing, and what it throws no view ever meets. */
+/**
+ * Facade for the host's services. What the host lacks does nothing; what it throws is logged here, and no view has to catch it.
+ */
 import { Node } from '../engine/index.ts'
 import { attempt } from './attempt.ts'
 import {
@@ -46,7 +48,7 @@ export class fw_ruvo_SdkMgr {
     ask('login', () => this.loginCtrler?.login(callback, extra))
   }
 
-  /** Shares and videos are asked for by `sov.ts`, which answers whoever waits when the host throws. */
+  /** Here and in `showVideoAD` errors of the host get through: `sov.ts` catches them and answers the caller. */
   share(info?: ShareInfo, callback?: ShareAnswer, extra?: unknown) {
     if (info?.queryObj && !info.query) info.query = fw_ruvo_Util.objToPath(info.queryObj)
     log('share', info)
@@ -63,7 +65,7 @@ export class fw_ruvo_SdkMgr {
     ask('showInsertAd', () => this.adCtrler?.showInsertAd?.(slot))
   }
 
-  /** Over a node, or by a style; the callback hears when the banner is there. */
+  /** Places the banner over a node, or by a style. The callback runs once it is shown. */
   showBannerAd(slot: string, target?: Node | BannerStyle | (() => void), onShown?: () => void) {
     const now = steadyTime()
     log('showBannerAd', this.bannerTime && (now - this.bannerTime) / 1000, now, this.bannerTime)

@@ -9,15 +9,15 @@ export type Ability =
   | 'rankFriends'
   /** Mark rewarded videos with a sign of its own. */
   | 'markVideos'
-  /** Want its players asked before a video begins, with the way past it beside the offer. */
+  /** Want its players to be asked before a video begins, with a button to decline beside the offer. */
   | 'askBeforeVideos'
-  /** Keep the special modes for those who reach their chapter: no video opens them before. */
+  /** Open the special modes only to players who have reached their chapter, and never by a video. */
   | 'keepModes'
   /** Give presents for the New Year. */
   | 'celebrate'
   /** Lay buttons of its own over the game's left edge. */
   | 'coverLeftEdge'
-  /** Bring bars that leave less room. */
+  /** Show bars of its own, which leave less room. */
   | 'bringBars'
   /** Bring the game's files along, so that nothing is downloaded. */
   | 'bringFiles'

@@ -1,4 +1,4 @@
-/** Hosts fail as they like: what one throws stands in the log, and the game goes on. `failed` answers in its place. */
+/** Calls a host's function: an error is only logged, and the game goes on. `failed` gives the answer in that case. */
 export function attempt<Answer>(tag: string, ask: () => Answer, failed?: () => Answer) {
   try {
     return ask()

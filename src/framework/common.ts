@@ -1,4 +1,4 @@
-/** What levels, hosts and shell share. Its slots are filled from above: toasts and panels by the shell, `gameScene` by the level host. */
+/** What levels, hosts and shell share. Higher layers fill its slots: the shell toasts and panels, the play screen `gameScene`. */
 import { audio } from '../engine/audio.ts'
 import { luck, type Node, once, type Stage, type Vec } from '../engine/index.ts'
 import { page } from '../engine/page.ts'
@@ -21,11 +21,11 @@ export interface SceneMgr {
   showChoosePanel(panel: ChoosePanel): void
 }
 
-/** The live host of a challenge level. Lessons have none. */
+/** The play screen of a challenge level. Lessons have none. */
 export interface GameScene {
-  /** A level stands there and waits for its solution. */
+  /** A level is open and not solved yet. */
   isPlaying: boolean
-  /** `then` gets 1, after a whole video only; without it the host opens its own hint. */
+  /** Plays a rewarded video. `then(1)` runs only if it was watched to its end; without `then` the level's hint opens instead. */
   lookVideo(then?: (code: 1) => void): void
   hideFlyLove?(): void
   switchGetAnswerStatus?(on: boolean): void
@@ -48,14 +48,14 @@ export const common = {
   tipBtnQuackTime: 10,
   gameScene: undefined as GameScene | undefined,
   sceneMgr: undefined as SceneMgr | undefined,
-  /** The game's own, filled when there is one. */
+  /** The game's stage, once it is built. */
   stage: undefined as Stage | undefined,
   /** Filled by the shell with the player's vibration setting. */
   mayVibrate: () => true,
-  /** Filled by the shell: what follows a new launch configuration in the player's records and on the screen. */
+  /** Filled by the shell: applies a new launch configuration to the player's records and the screen. */
   applyLaunchConfig: () => {},
 
-  /** A guide leads the player by the hand. */
+  /** A tutorial is leading the player. */
   isGuide: false,
 
   maxLevel: 0,
@@ -68,9 +68,9 @@ export const common = {
   isShieldIP: 0,
   shareList: {} as Record<number, ShareMaterial[]>,
 
-  /** What a promoter's link carries; his videos carry it on. */
+  /** Parameters of the promoter's link by which the player came. Videos that the player shares pass them on. */
   dr_params: undefined as Record<string, unknown> | undefined,
-  /** Plays videos over the whole screen, where there is one. */
+  /** A player for full-screen videos, where there is one. */
   videoMgr: undefined as object | undefined,
 
   getConditionByTag,
@@ -78,13 +78,13 @@ export const common = {
   getShareMaterial,
   getShareInfo,
 
-  /** Every clip of a level. Gives the number by which a loop is stopped. */
+  /** Plays a clip for a level. Gives back the number for `stopEffect`. */
   playEffect: (clip: Clip, loop = false) => audio.playEffect(clip, { loop }),
   stopEffect: (id: number) => audio.stopEffect(id),
-  /** Hears the name of every clip before it sounds, also in a silent game. The returned function ends it. */
+  /** Calls with the name of every clip before it sounds, even with the sound off. The returned function ends it. */
   listenToEffects: (ear: (clip: string) => void) => audio.listen(ear),
 
-  /** The clock stands still, and the sound if asked, until all who froze the game have called what they get here. */
+  /** Stops the clock, and the sound if asked, until every caller has called the function that it got back. */
   freezeGame({ sound = false } = {}) {
     const releases = [common.stage?.freeze(), sound ? audio.freeze() : undefined]
     return once(() => {
@@ -92,7 +92,7 @@ export const common = {
     })
   },
 
-  /** A button for what the player's device cannot do; makers see it in test mode. */
+  /** Adds a button in place of a gesture that the player's device cannot sense; in test mode always. */
   createResult({ parentNode, pos, fn, gesture = 'twoFingers' }: ResultControl): Node | undefined {
     return deviceLacks(gesture) ? parentNode.add(resultControl(gesture, fn)).at(pos.x, pos.y) : undefined
   },
@@ -123,7 +123,7 @@ function getConditionValueByType(name: string) {
   return Number.isSafeInteger(count) && (count as number) >= 0 ? (count as number) : undefined
 }
 
-/** One of the materials of that kind, the heavier the likelier. */
+/** One of the materials of that kind, at random by their weights. */
 function getShareMaterial(kind: number): ShareMaterial | undefined {
   const materials = common.shareList[kind] ?? []
   const weight = ({ weight = 1 }: ShareMaterial) => Math.max(0, Number(weight) || 0)

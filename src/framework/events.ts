@@ -1,7 +1,7 @@
 /** The two buses on which the rooms talk to each other. */
 import { Events } from '../engine/index.ts'
 
-/** The names of events, and what is told with each. Whoever names further ones adds to it. */
+/** Event names, and the arguments of each. Modules with further events extend it by declaration merging. */
 export interface Told {
   /** A level is solved; its closing scene has ended; it begins anew. */
   game_success1: []
@@ -11,7 +11,7 @@ export interface Told {
   game_quake: []
 }
 export type EventName = keyof Told
-/** Those that come without a word. */
+/** Events without arguments. */
 export type PlainEvent = { [Name in EventName]: Told[Name] extends [] ? Name : never }[EventName]
 
 export const gameEvents = new Events<Told>()

@@ -1,4 +1,4 @@
-/** The framework object: where the game runs, and the doors to host, backend and stored values. */
+/** The framework object: where the game runs, and access to host, backend and stored values. */
 import type { Ability } from './abilities.ts'
 import { fw_ruvo_BlackBoard } from './BlackBoard.ts'
 import type { GameControllers } from './gameControllers.ts'
@@ -49,7 +49,7 @@ export class fw_ruvo_Framework {
     )
   }
 
-  /** What rooms ask about the host, whoever it is. */
+  /** Whether the host has this ability: so other folders need not know which host it is. */
   can(ability: Ability) {
     return !!platforms[platformNames[this.pf ?? 0]!]?.can?.includes(ability)
   }
@@ -67,5 +67,5 @@ for (const [name, platforms] of Object.entries(predicates)) {
   })
 }
 
-/** With questions for the framework alone: `fw.isZJTD`, `fw.isANDROID`, `fw.isH5_NOADS` ... */
+/** Also tells which platform it is, for the framework's own files only: `fw.isZJTD`, `fw.isANDROID`, `fw.isH5_NOADS` ... */
 export const fw = instance as fw_ruvo_Framework & Predicates

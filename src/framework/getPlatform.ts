@@ -2,7 +2,7 @@
 import { attempt } from './attempt.ts'
 import { isPlatform, Platform, type PlatformName, platformNames, platforms } from './platforms.ts'
 
-/** What tells hosts apart: the names that they put into the page, and the system beneath. */
+/** What tells hosts apart: the globals that they define, and the operating system. */
 export interface Surroundings {
   globals: object
   system: PlatformName | 'ANDROID' | 'IPHONE' | 'IPAD' | 'BROWSER' | 'OTHER'
@@ -16,7 +16,7 @@ const systems: Partial<Record<Surroundings['system'], [native: PlatformName, web
   OTHER: ['UNKNOWN', 'UNKNOWN'],
 }
 
-/** Later hosts also bring the names of earlier ones, so the latest counts. */
+/** Newer hosts also define the globals of older ones, so the last match counts. */
 const hostIn = (globals: object) =>
   [...platformNames].reverse().find(name => {
     const own = platforms[name]?.global

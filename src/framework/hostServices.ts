@@ -70,7 +70,7 @@ export interface fw_ruvo_IShareCtrler {
   share(info: ShareInfo | undefined, callback?: ShareAnswer, extra?: unknown): void
 }
 
-/** How the player came into the game. */
+/** Launch attribution: how the player came into the game. */
 export interface ChannelData {
   enterSource: string
   type: number
@@ -86,7 +86,7 @@ export interface fw_ruvo_IChannelCtrler {
 /** A button on the finish screen: to keep the game on the desktop, or to see more games. */
 export interface MoreGames {
   caption: string
-  /** Told once if the button is to be seen. */
+  /** Calls `show` once if the button is to be seen. */
   offer(show: () => void): void
   /** `done`: the game is on the desktop now. */
   use(done: () => void): void
@@ -99,7 +99,7 @@ export interface fw_ruvo_IPlatformToolsCtrler {
   showKefu?(): void
   showImage?(address: string): void
   jumpApp?(appId: string, path?: string, extraData?: unknown, callback?: () => void, extra?: unknown): void
-  /** The callback hears of each sample whether it shows the gesture. */
+  /** The callback gets, for each sample of the sensor, whether it shows the gesture. */
   addAccelerometerEvent?(gesture: string, callback: (happened: boolean) => void): void
   stopAccelerometerEvent?(): void
   finishAccelerometerEvent?(): void

@@ -1,4 +1,4 @@
-/** Hosts as the game gets them: a record of classes each, loaded only where it is the host. */
+/** A host is a record of classes, loaded only where the game runs on that host. */
 import { attempt } from './attempt.ts'
 import type {
   AdUnits,
@@ -12,33 +12,36 @@ import type {
 import type { ScreenRecorder } from './screenTap.ts'
 import type { SOVHandler } from './sov.ts'
 
-/** All are built before the framework starts: they read `fw` and `common` when they are used. */
+/**
+ * `ad`, `share`, `login`, `channel` and `tools` are built before the framework starts: they may read `fw` and `common` only once
+ * they are used.
+ */
 export interface Host {
-  /** Before anything of it is built. */
+  /** Called before any of its classes is built. */
   prepare?(): void
   ad?: new (units?: AdUnits) => fw_ruvo_IADCtrler
   share?: new () => fw_ruvo_IShareCtrler
   login?: new () => fw_ruvo_ILoginCtrler
-  /** Gets the game's own name: the way in where no other is known. */
+  /** Gets the game's own name, to report as launch source (`enterSource`) where the host tells none. */
   channel?: new (
     ownName: string,
   ) => fw_ruvo_IChannelCtrler
   tools?: new () => fw_ruvo_IPlatformToolsCtrler
-  /** Shares in ways of its own, in place of `share`. */
+  /** The host's own way to ask for videos and shares, in place of the default one through `ad` and `share`. */
   SOVHandler?: new () => SOVHandler
   ScreenRecorder?: new () => ScreenRecorder
 }
 
 export interface Hosts {
-  /** Where there is no host at all: every video is granted, so that the game is whole. */
+  /** Stub for development, without any host: every video counts as watched, so that all of the game can be played. */
   development?: Host
-  /** Answers for what a real host lacks: no advertisement, not shared. Nothing is granted. */
+  /** Stub for what a real host lacks: no advertisement, not shared, and so no rewards. */
   quiet?: Host
   /** By folder. */
   load?: Partial<Record<string, () => Promise<{ default: Host }>>>
 }
 
-/** What one host lacks or cannot build comes from the next. */
+/** Builds each controller from the first of the hosts that has it and can build it. */
 export function makeControllers(hosts: (Host | undefined)[], units: AdUnits | undefined, ownName: string): SdkMgrConfig {
   const make = <Role extends Exclude<keyof Host, 'prepare'>>(role: Role, argument?: unknown) => {
     for (const host of hosts) {

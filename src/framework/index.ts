@@ -1,6 +1,6 @@
 import { type fw_ruvo_Framework, fw as whole } from './fw.ts'
 
-/** Rooms and hosts ask it what a host can do: who it is only the framework knows. */
+/** Without the questions which platform it is: other folders ask `fw.can(…)` what the host can do. */
 export const fw: fw_ruvo_Framework = whole
 
 export * from './AudioManager.ts'

@@ -29,7 +29,7 @@ export class LocalValue<Value> {
     this.value = structuredClone(this.standard)
   }
 
-  /** From outside; a value of another kind changes nothing. */
+  /** Sets a value that comes from outside, unless it is of the wrong type. */
   take(value: unknown) {
     if (this.isValid(value)) this.value = value as Value
   }

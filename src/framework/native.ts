@@ -10,13 +10,13 @@ interface Shells {
   webkit?: { messageHandlers?: { nativeShell?: { postMessage(message: { method: string; words: string[] }): void } } }
 }
 
-/** Whether anybody hears a call. The iOS app controller cannot be asked for single methods. */
+/** Whether the shell has this method. On iOS single methods cannot be checked, only the shell itself. */
 export function knowsNative(method: string) {
   const { nativeShell, webkit } = globalThis as Shells
   return !!(nativeShell ? nativeShell[method] : webkit?.messageHandlers?.nativeShell)
 }
 
-/** For news and wishes: nobody waits for an answer, and a shell that throws is no matter of the game. */
+/** Calls a method without waiting for an answer. Errors of the shell are only logged. */
 export function tellNative(method: string, ...words: string[]) {
   attempt(`[native][${method}]`, () => callNative(method, ...words))
 }

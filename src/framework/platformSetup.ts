@@ -22,7 +22,7 @@ export async function initPlatformConfig(debugBackend: string, customPlatform: s
   const isMisnamed = customPlatform !== 'dev' && !isPlatform(customPlatform)
   if (isMisnamed) console.error(`[StartUp] There is no platform ${customPlatform}`)
   const host = ownRow ? await loadHost(ownRow, hosts) : isMisnamed ? hosts.quiet : hosts.development
-  // A host that lacks something gets the quiet answer: only where there is no host are rewards given away.
+  // What a real host lacks comes from the quiet stub, which grants nothing: rewards are only given away where there is no host.
   const sources = ownRow?.folder ? [host, hosts.quiet] : [host]
   const units = row.units === 'empty' ? {} : row.units && adUnits(row.units)
   return { platform, host, sdkMgrConfig: makeControllers(sources, units || undefined, cst.AppConst.BMS_APP_NAME.toLowerCase()) }

@@ -13,9 +13,9 @@ export interface PlatformRow {
   /** The name of the game at the backend; `edition`: the Android name of the build's package. */
   app: string
   version: string
-  /** The host is known by this name in the page. Without one the build has to name the platform: `VITE_PLATFORM`. */
+  /** The global by which the host is recognised. Without one the build has to name the platform: `VITE_PLATFORM`. */
   global?: string
-  /** Quick games of phone makers share one name in the page, under which each says who it is. */
+  /** Quick games of phone makers share one global, whose `getProvider` tells the maker. */
   provider?: string
   can?: readonly Ability[]
 }
@@ -48,7 +48,7 @@ const android = (version: Constant<'BMS_VERSION_ANDROID_'>, more: More = {}): Pl
 const mediated = (version: Constant<'BMS_VERSION_ANDROID_'>, app = 'edition') =>
   android(version, { folder: 'android-mediated', app })
 
-/** No host is there, or none that we know: the makers' own services take its place. */
+/** No host, or none that we know: the stubs for development take its place. */
 const nobody = undefined
 
 const empty = { units: 'empty' }

@@ -16,7 +16,7 @@ const words = {
 export type DeviceGesture = keyof typeof words
 const motions: readonly DeviceGesture[] = ['tilt', 'shake', 'handstand']
 
-/** In test mode every device does. */
+/** Whether the device cannot sense the gesture. In test mode always true. */
 export function deviceLacks(gesture: DeviceGesture) {
   if (fw.TestMode) return true
   if (gesture === 'tilt' && fw.sdk.hasMotion !== undefined) return !fw.sdk.hasMotion

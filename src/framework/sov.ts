@@ -1,4 +1,4 @@
-/** Rewards by video, and shares. Every request is answered once, to the one who asked. */
+/** Rewards by video, and shares. The callback of every request runs exactly once. */
 import { once } from '../engine/index.ts'
 import { attempt } from './attempt.ts'
 import { fw } from './fw.ts'
@@ -7,7 +7,7 @@ import type { ShareInfo } from './hostServices.ts'
 
 export type { VideoResult }
 
-/** What a host with ways of its own puts in place of the plain road through its controllers. */
+/** A host's own way to ask for videos and shares, in place of the default one through its controllers. */
 export interface SOVHandler {
   videoOrShare?(slot: string, answer: (result?: VideoResult, code?: number) => void): void
   /** Shares one of its own materials. */
@@ -32,7 +32,7 @@ export class SOVCtrler implements ShareOrVideo {
     )
   }
 
-  /** Nothing means shared, a text why not; an object with `iSuccess` false: not shared, and the player knows. */
+  /** The callback gets nothing if shared, else a text why not; or an object with `iSuccess` false if the player already knows. */
   share(callback?: (result?: unknown) => void, info?: ShareInfo) {
     const answer = once(callback)
     attempt(

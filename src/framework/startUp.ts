@@ -76,7 +76,7 @@ export const StartUpRunner = {
   },
 }
 
-/** What a host cannot build is left to the plain road through its controllers: without its shares there are still its videos. */
+/** If the host's own handler for videos and shares cannot be built, the default one is used. */
 export function initCtrlers_after_startUp({ SOVHandler, ScreenRecorder }: Host = {}): GameControllers {
   checkForUpdate()
   return {

@@ -1,2 +1,2 @@
-/** Milliseconds of a clock that only runs forward, for intervals and limits: the time of day may be set back by an hour. */
+/** Milliseconds of a monotonic clock, for intervals and limits: the time of day may be set back by an hour. */
 export const steadyTime = () => performance.now()

@@ -22,7 +22,9 @@ async function serve(dist) {
   return { server, sizes, address: `http://127.0.0.1:${server.address().port}/` }
 }
 
-/** On a line of so many bits a second, whose answers take so many seconds; without one, as fast as it goes. */
+/**
+ * `speed` (bits a second) and `delay` (seconds until an answer) simulate a slow network; without them it is as fast as it can be.
+ */
 export async function firstVisit(browser, root, { speed, delay } = {}) {
   const { server, sizes, address } = await serve(join(root, 'dist'))
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true })
@@ -45,6 +47,6 @@ export async function firstVisit(browser, root, { speed, delay } = {}) {
     .map(path => ({ path, size: sizes.get(path) }))
     .sort((a, b) => b.size - a.size)
   const size = files.reduce((sum, file) => sum + file.size, 0)
-  // The page and what it names: two answers one after the other are the least.
+  // The least time: the bytes themselves, and two round trips, for the page and then for its files.
   return { seconds, files, size, least: speed && (size * 8) / speed + 2 * delay }
 }

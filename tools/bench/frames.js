@@ -1,4 +1,4 @@
-/** How dear a frame is: ours, moving and at rest, against plain PixiJS, in turns and in pages of their own. */
+/** What a frame costs: ours, moving and at rest, against plain PixiJS, in turns and in pages of their own. */
 import { join } from 'node:path'
 import { build, preview } from 'vite'
 

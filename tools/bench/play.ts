@@ -19,7 +19,7 @@ const { msg } = MyConstans
 const uiManage = UIManage.GetInstance()
 const { levelView, gameMatchView, gameSuccessView, gameFinishView } = uiPath.uiName
 
-/** Time flies until then; what has to be loaded gets its moment. */
+/** Runs the game's clock fast until then, with short pauses in which files can load. */
 async function until(what: string, isThere: () => unknown) {
   for (let i = 0; !isThere(); i++) {
     if (i > 10_000) throw new Error(`Never came: ${what}`)
@@ -67,18 +67,18 @@ export async function playChapter(index: number): Promise<number[]> {
   for (const number of numbers) watch(await loadLevel(number))
   gameEvents.emit(msg.showLevelView)
   await untilShown(levelView)
-  // Rewards greet the player there.
+  // Rewards pop up there at first.
   stage.skip(3)
   uiManage.destroyAllUI()
   startRun(chapter.id - 1, firstLevelOf(chapter.id - 1))
-  // Where time flies, a line that brings nothing for a moment would be taken for dead.
+  // Loaded beforehand: with the clock this fast, a short wait for the network would look like a dead connection.
   await Promise.all([...numbers.map(chapterLevels.take), ...[gameMatchView, ...playViews].map(path => uiManage.prepare(path))])
   gameEvents.emit(msg.showGameView)
 
   const times: number[] = []
   for (const number of numbers) {
     await until(`level ${number}`, () => open?.file.number === number)
-    // A tap right after the last one would be taken for its second half.
+    // A tap right after the last one would count as a double tap.
     game.skip(0.5)
     open.file.solve(new Finger(stage, open.root), open.nodes)
     if (number === numbers.at(-1)) break

@@ -13,7 +13,7 @@ const { playMany, replayAll } = await import('./levels.js')
 
 const root = join(import.meta.dirname, '../..')
 const kilobytes = size => `${Math.round(size / 1000)} KB`
-/** Poor lines: bits a second, and seconds until an answer. */
+/** Slow networks: bits a second, and seconds until an answer. */
 const lines = [
   [1.6e6, 0.15],
   [0.7e6, 0.3],

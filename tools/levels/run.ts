@@ -33,7 +33,10 @@ function choose(words: string[]): number[] {
   })
 }
 
-/** Games of a player's hand with each level, and of how many levels on random fingers play less with each. */
+/**
+ * For each level: simulated games of a human player, and games that grab what the solution never touches. With more levels than
+ * `MANY`, each gets 10 random games instead of 100.
+ */
 const HANDS = 12
 const THOUGHTLESS = 20
 const MANY = 100
@@ -52,7 +55,7 @@ export async function run(words: string[], server: ViteDevServer): Promise<numbe
     for (const number of numbers) console.log(`${number} ${tryGestures(await loadLevel(number), asked.get('try')!)}`)
   if (asked.has('games')) return playAimlessly(numbers, Number(asked.get('games')))
   const file = asked.get('sheet')
-  // Who guesses must not read the complaints either.
+  // Pictures of the starts are for guessing the solutions, which the results of the checks could give away.
   if (asked.size > 0 && !file) return 0
   let failed = 0
   const hand = { games: 0, first: 0, resisted: 0 }
@@ -92,7 +95,7 @@ export async function run(words: string[], server: ViteDevServer): Promise<numbe
 
 const drawn = new Set<string>()
 
-/** Names in what has been loaded since that nobody has drawn. */
+/** Complaints about pictures that are used since the last call, but do not exist. */
 function missingPictures() {
   const fresh = [...usedArt.keys()].filter(art => !drawn.has(art))
   for (const art of fresh) drawn.add(art)

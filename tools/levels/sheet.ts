@@ -1,4 +1,6 @@
-/** One picture of many levels: each at its start and solved, side by side; or only the starts, for those who want to guess. */
+/**
+ * One picture of many levels: each at its start and solved, side by side; or only the starts, from which to guess the solutions.
+ */
 import { mkdir } from 'node:fs/promises'
 import { dirname } from 'node:path'
 import type { Page } from 'playwright-core'

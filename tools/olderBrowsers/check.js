@@ -1,6 +1,6 @@
 /**
- * Names words in the game's code that browsers of 2020 lack: package.json says which are the oldest that play. TypeScript finds them,
- * since here they are possibly undefined. Whoever asks first whether they are there may use them.
+ * Finds in the game's code what the oldest supported browsers lack: package.json names them. TypeScript reports it, since
+ * types.js declares it as possibly undefined: code that first checks whether it exists may use it.
  */
 import { spawnSync } from 'node:child_process'
 import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
@@ -13,7 +13,7 @@ const root = join(import.meta.dirname, '../..')
 const folder = join(root, '.cache/olderBrowsers')
 
 function runTypeScript() {
-  // With all that they import, these are the game.
+  // The game's entry files: they import all the rest.
   const parts = ['main.ts', 'mini.ts', '*/views/*.ts', 'levels/*/*.ts', 'channels/*/index.ts']
   const settings = {
     extends: '../../tsconfig.json',

@@ -1,9 +1,10 @@
-/** Writes a release in such a way that the oldest browsers that play can read it: package.json names them. */
+/** Transpiles a release for the oldest supported browsers: package.json names them. */
 import type { Plugin } from 'vite'
 import game from '../../package.json' with { type: 'json' }
 import { hardFormsIn } from './words.js'
 
-// Chromium 83 stumbles only over the hard forms: without `?.` the code would grow for all.
+// Without Chrome, for whose sake every `?.` would be rewritten and the code grow. The few forms that it cannot parse are refused
+// below.
 const target = game.browserslist.filter(name => !name.startsWith('chrome')).map(name => name.replace(' ', ''))
 
 export const olderBrowsers = (): Plugin => ({

@@ -1,4 +1,6 @@
-/** TypeScript's own description of the language and of browsers, in which every word that older ones may lack is possibly undefined. */
+/**
+ * TypeScript's own declarations of the language and of browsers, in which all that older browsers may lack is possibly undefined.
+ */
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { builtins, interfaces, isKnown } from './words.js'
@@ -6,7 +8,7 @@ import { builtins, interfaces, isKnown } from './words.js'
 const root = join(import.meta.dirname, '../..')
 const read = file => readFileSync(join(root, file), 'utf8')
 
-/** What the game gives to those who lack it, as `Array.at` or `structuredClone`. */
+/** The polyfills that the game brings, such as `Array.at` or `structuredClone`. */
 function findGiven() {
   const given = new Set()
   for (const file of ['src/engine/olderLanguage.ts', 'src/engine/browser/older.ts'])
@@ -17,7 +19,7 @@ function findGiven() {
   return given
 }
 
-/** All that tsconfig.json names, and what belongs to it. */
+/** The declaration files that tsconfig.json names under `lib`, and those that they refer to. */
 function readTypes() {
   const folder = readdirSync(join(root, 'node_modules/@typescript'))
     .map(name => `node_modules/@typescript/${name}/lib`)
@@ -37,7 +39,7 @@ function readTypes() {
 const given = findGiven()
 const types = readTypes()
 
-/** Some interfaces only hold what several others have in common. */
+/** Subtypes of each interface: what several interfaces share is listed under them in the browser data. */
 const heirs = new Map()
 for (const [, name, parents] of types.matchAll(/^interface (\w+)(?:<.*?>)? extends (.+) \{/gm))
   for (const parent of parents.split(', ')) heirs.set(parent, [...(heirs.get(parent) ?? []), name])
@@ -55,7 +57,7 @@ function entriesOf(owner, member) {
 const lacks = name => !given.has(name) && isMissing(interfaces[name] ?? interfaces.Window[name] ?? builtins[name])
 
 function lacksMember(type, member) {
-  // Whoever has asked for the owner may use it.
+  // Code must check for the type itself, and then may use its members.
   if (isMissing(interfaces[type])) return false
   const owner = type.replace(/Constructor$|^Readonly(?=Array)/, '')
   if (given.has(`${owner}.${member}`)) return false
@@ -65,7 +67,7 @@ function lacksMember(type, member) {
 
 export function describeBrowser() {
   let [kind, owner, inner] = ['', '', '']
-  /** Their several forms stand apart. */
+  /** Overloads of each function, to be written as one declaration. */
   const functions = new Map()
 
   const written = types.split('\n')
@@ -91,7 +93,7 @@ export function describeBrowser() {
     return isLacking ? `${start}?${line.slice(start.length)}` : line
   })
 
-  // However new the browsers are, one or another always lacks some things, and some parts of things.
+  // Self-check: some browser always lacks some globals and some members. If none was marked, the declarations have a new layout.
   const marked = written.filter((line, i) => line !== lines[i])
   if (![/^\};/, /^ {4}\w/].every(form => marked.some(line => form.test(line)))) {
     console.error(
@@ -101,7 +103,7 @@ export function describeBrowser() {
   }
 
   for (const [name, forms] of functions) lines.push(`declare var ${name}: {${forms} } | undefined;`)
-  // Some types of the game stand in programs that draw its pictures.
+  // Stubs for Node: some types of the game are declared in tools that run there.
   lines.push("declare module 'node:*'", 'interface ImportMeta { dirname: string }')
   return lines.join('\n')
 }

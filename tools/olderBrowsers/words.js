@@ -1,4 +1,4 @@
-/** Which words of the language and of browsers are known to the oldest browsers that play the game: package.json names them. */
+/** What the oldest supported browsers know of the language and of web APIs: package.json names these browsers. */
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 
@@ -26,18 +26,18 @@ const isIn = (support, version) =>
     return age(from) <= version && !(until && age(until) <= version)
   })
 
-/** By all of them. Undefined for what nobody has written down. */
+/** Whether all of them know it; undefined if the browser data does not say. */
 export const isKnown = entry =>
   entry?.__compat && oldest.every(([browser, version]) => isIn(entry.__compat.support[browser], version))
 
-/** Ways of writing that not all of them read, and that no build writes in another way. */
+/** Syntax that some of them cannot parse and that the build does not transpile. */
 const hardForms = {
   '(?<=…) and (?<!…)': /\(\?<[=!]/,
   'a?.(...b, c)': /\?\.\([^()[\]{}]*\.\.\.[^()[\]{},]+,/,
 }
 export const hardFormsIn = code => Object.keys(hardForms).filter(form => hardForms[form].test(code))
 
-/** What not all of them know: things that stand by themselves, and parts of others. */
+/** What some of them lack: globals (`things`), and members of others (`parts`). */
 export function missingWords() {
   const all = Object.entries({ ...interfaces, ...builtins }).filter(([, entry]) => entry.__compat)
   const parts = all.flatMap(([owner, entry]) =>

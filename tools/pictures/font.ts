@@ -14,9 +14,9 @@ const isDrawn = (file: string) => /^(art\/questions|art\/scenes\/homework|data\/
 
 const chapters = () => Object.values(Cfg.Chapter.getAll())
 
-/** Boot, chapter list, match, play, what opens over them, and the first chapter. */
+/** Files whose texts a new player sees first: boot, chapter list, match, play, what opens over them, and the first chapter. */
 function isFirst(file: string) {
-  // Makers' words, and those at a chapter's end, have time.
+  // Texts of debug tools and of a chapter's end can load later.
   if (/unused\/|demo\/|puzzles\/|maker|debug|teaser/.test(file)) return false
   const levels = levelNumbers(chapters()[0]!)
   return (
@@ -38,7 +38,7 @@ function charactersOf(isWanted: (file: string) => boolean): string {
 
 const without = (all: string, some: string) => [...all].filter(character => !some.includes(character)).join('')
 const whole = () => charactersOf(() => true) + buildSettings.registrationNotice
-/** Also the names of the chapters on the list's first two pages, and the notice that this build has. */
+/** The characters of these files, of the chapters' names on the list's first two pages, and of the notice that this build has. */
 const first = () => {
   const titles = chapters()
     .slice(0, 12)
@@ -46,7 +46,7 @@ const first = () => {
   return [...new Set(charactersOf(isFirst) + titles.join('') + buildSettings.registrationNotice)].join('')
 }
 
-/** These would show in whatever font the player's device has. */
+/** Characters that our fonts lack: they would show in whatever font the player's device has. */
 export const missingCharacters = (): string[] => [...whole()].filter(character => !hasGlyph(character))
 
 const print = () => readFileSync(fontFiles.print)

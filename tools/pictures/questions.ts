@@ -19,7 +19,7 @@ type Pen = (id: number, picture: Picture) => string | null
 /** By the letters before the number: "question/yw12" is the twelfth of these. */
 const pieces: { readonly [family: string]: readonly Homework[] } = { yw: chineseHomework, sx: mathsHomework, yy: englishHomework }
 
-/** These are drawn by what they show, so that none can contradict its answer. */
+/** These are drawn from their recorded answers, so that none can contradict its answer. */
 const pens: { readonly [family: string]: Pen } = {
   jgw: id => oldCharacter(oldCharacters[id - 1]?.answer ?? ''),
   cc: (id, picture) => figure(figures[id - 1]?.answer ?? '', picture),

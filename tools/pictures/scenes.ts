@@ -5,11 +5,11 @@ import type { Composition, Ground, Part } from '../../src/art/scenes/compose.ts'
 
 type Draw = (art: string) => string
 
-/** The width of a place, in its own measure, and what shows of it unless told. */
+/** The width of a place in its own units, and how much of its top is cut off unless told. */
 const PLACE_WIDTH = 337.6
 const PLACE_TOP = 96
 
-/** As the frames around them want the corners. */
+/** The outline of each kind of scene: its corners fit the frame in which it is shown. */
 const outlines: { [kind in SceneKind]: (width: number, height: number) => string } = {
   cover: (width, height) => `<rect width="${width}" height="${height}" rx="18"/>`,
   head: (width, height) => `<rect width="${width}" height="${height + 40}" rx="40"/>`,

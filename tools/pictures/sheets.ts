@@ -26,7 +26,7 @@ const label = (name: string, width: number, left: number, top: number) => {
   return { input: Buffer.from(svg), left, top }
 }
 
-/** Without what all pictures of a sheet share. */
+/** A picture's name without the parts that all names on its sheet share. */
 function shorten(art: string, arts: readonly string[]) {
   const own = art.split('/').filter((part, i) => arts.some(other => other.split('/')[i] !== part))
   return own.join('/') || art

@@ -1,4 +1,4 @@
-/** What the game's modules say, word by word. */
+/** The source texts of the game's modules, without tests. */
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 

@@ -1,4 +1,6 @@
-/** Makes all sounds again and measures them. The clips are in the repository, so only who changes a sound needs this. */
+/**
+ * Makes all sounds again and measures them. The clips are in the repository, so this is only needed after a change of a sound.
+ */
 import { spawnSync } from 'node:child_process'
 import { join } from 'node:path'
 

@@ -11,7 +11,7 @@ interface HostRequest {
 }
 
 const WEIXIN = 1
-/** Later platforms have no way of their own to ask. */
+/** Platforms with a higher id have no request function of their own: a warning, then the normal request. */
 const LAST_KNOWN = 3
 
 export class Api {
