@@ -62,7 +62,7 @@
 
   /** Deletes all globals of the worker but these; gives back those that cannot be deleted. */
   function takeAway(kept) {
-    // Hosts go on requesting frames while the game is hidden, and their clocks differ.
+    // Hosts go on running frames while the game is hidden, and their clocks differ.
     self.requestAnimationFrame = call => setTimeout(() => call(0), 16)
     const left = []
     for (let owner = self; owner !== Object.prototype; owner = Object.getPrototypeOf(owner))

@@ -58,7 +58,7 @@ const slips = [
     advice: 'what happens by chance could not be played again; luck.next() can',
   },
   {
-    // Lessons may play it: only a level in the chapter challenge counts hearts.
+    // Lessons may play the sound of a wrong answer: only a level in the chapter challenge counts hearts.
     within: /^(?!levels\b|sound\b|classroom.results\b)/,
     // Comparing with the name of this sound is allowed, playing it is not.
     word: /^(?!import\b).*(?<![=!]== )(?:\bWRONG_ANSWER\b|(['"`])movra_dasp_error\1).*/m,

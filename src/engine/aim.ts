@@ -78,9 +78,7 @@ export function hits(top: Node, point: Vec): Node[] {
   return near[0] && (!found[0] || near[0].isIn(found[0])) ? near : found
 }
 
-/**
- * In a picture's transparent corner, the picture seen there is hit instead, unless it is a backdrop that encloses the first one.
- */
+/** In a picture's transparent corner the picture seen there is hit, unless it is a backdrop that encloses the first one. */
 function seenAtCorner(top: Node, point: Vec, owner: Node | undefined) {
   const isSeen = (node: Node) => node.look?.kind === 'picture' && node.opacity > 0 && node.draws(point)
   if (owner?.look?.kind !== 'picture' || isSeen(owner)) return null

@@ -287,7 +287,7 @@ export class AudioPlayer {
     voice.ended = true
     const { gain, source, done } = voice
     if (!gain || !source) return
-    // While the audio clock stands still nothing fades, and the rest would be heard when it goes on.
+    // While the audio clock stands still nothing fades, and the sound would go on with it: so it stops at once.
     if (!this.runs || this.context!.state !== 'running') {
       source.stop()
       done?.()

@@ -61,7 +61,7 @@ export class Life {
   }
 
   end() {
-    // A parent's `onDisable` may remove this node before it was disabled itself.
+    // A parent's `onDisable` may remove this node before it was disabled itself: that comes first.
     this.wake(false)
     for (const { component, loaded } of this.hosted) if (loaded) component.onDestroy?.(this.node)
     this.hosted = []

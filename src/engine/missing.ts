@@ -1,4 +1,4 @@
-/** Polyfills for hosts without a page: their build puts these in place of the globals of the same names. */
+/** Polyfills for hosts without a page: their build puts these in place of globals that such hosts may lack. */
 
 let last = Date.now()
 let passed = 0

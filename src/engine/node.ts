@@ -22,10 +22,7 @@ export interface Button {
   lockedUntil?: number
   /** The mouse becomes a hand over it. Not in puzzles, where finding it is the point. */
   invites?: boolean
-  /**
-   * Tap slop: how far the finger may move for its press to count as a tap. Within that, lifting it just outside the button
-   * counts, too.
-   */
+  /** Tap slop: how far a finger may move for its press to count as a tap; lifting it just outside the button then counts, too. */
   slip?: number
 }
 
@@ -77,8 +74,7 @@ export class Node extends Place {
   /** A touch area other than the node's box, as width and height around the box's centre. */
   area: readonly [width: number, height: number] | null = null
   /**
-   * `offstage`: outside the card on purpose, for the check of levels. `small`: no enlarged touch area, as finding it is the
-   * puzzle.
+   * `offstage`: outside the card on purpose, for the check of levels. `small`: no enlarged touch area: finding it is the puzzle.
    */
   offstage = false
   small = false

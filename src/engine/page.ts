@@ -1,6 +1,4 @@
-/**
- * Platform adapter: what the game takes from where it runs. A browser's page is the standard; hosts without a page replace it.
- */
+/** Platform adapter: what the game takes from where it runs. Hosts without a page put their own in place of the browser's. */
 import { browserPage } from './browser/page.ts'
 import type { Box, Vec } from './geometry.ts'
 import type { Reply } from './http.ts'

@@ -55,9 +55,7 @@ export class Stage {
     this.top.at(this.width / 2, height / 2)
   }
 
-  /**
-   * `seconds`: when it happened. Only differences matter: where a frame has several steps, touches are spread over them by it.
-   */
+  /** `seconds`: when it happened. Only differences matter: by them touches are spread over the steps of a frame. */
   touch(phase: Phase, finger: number, x: number, y: number, seconds = 0) {
     if (phase === 'start') for (const hear of [...this.fingerWatchers]) this.guard(this.top, hear)
     this.touches.tell({ phase, id: finger, x, y, at: seconds / STEP })

@@ -1,5 +1,5 @@
 /**
- * Facade for the host's services. What the host lacks does nothing; what it throws is logged here, and no view has to catch it.
+ * Facade for the host's services. What the host lacks does nothing; what it throws is only logged, and no view has to catch it.
  */
 import { Node } from '../engine/index.ts'
 import { attempt } from './attempt.ts'

@@ -21,7 +21,7 @@ export type Ability =
   | 'bringBars'
   /** Bring the game's files along, so that nothing is downloaded. */
   | 'bringFiles'
-  /** Want its banner hidden once for each screen; others are told again and again. */
+  /** Want its banner hidden once for each screen; for others it is hidden again every two seconds. */
   | 'hideBannerOnce'
   | 'showMoreGames'
   /** Dress the levels' teachers in clothes of its own. */

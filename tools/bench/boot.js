@@ -22,9 +22,7 @@ async function serve(dist) {
   return { server, sizes, address: `http://127.0.0.1:${server.address().port}/` }
 }
 
-/**
- * `speed` (bits a second) and `delay` (seconds until an answer) simulate a slow network; without them it is as fast as it can be.
- */
+/** `speed` (bits a second) and `delay` (seconds until an answer) simulate a slow network; without them it is not slowed down. */
 export async function firstVisit(browser, root, { speed, delay } = {}) {
   const { server, sizes, address } = await serve(join(root, 'dist'))
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true })

@@ -2,7 +2,7 @@
 import { createServer } from 'vite'
 
 function serve(root) {
-  // Builds leave their own value behind.
+  // A build that ran before has left another value.
   process.env.NODE_ENV = 'development'
   return createServer({ root, logLevel: 'error', server: { port: 0, host: '127.0.0.1', hmr: false, watch: null } })
 }
@@ -21,7 +21,7 @@ export async function replayAll(root) {
   return { seconds, count: levels.length }
 }
 
-/** Textures live outside the heap. */
+/** Counts the textures, which live outside the heap. */
 function countTextures() {
   window.textures = 0
   const context = WebGL2RenderingContext.prototype

@@ -1,6 +1,4 @@
-/**
- * One picture of many levels: each at its start and solved, side by side; or only the starts, from which to guess the solutions.
- */
+/** One picture of many levels: each at its start and solved, side by side; or only the starts, to guess the solutions from. */
 import { mkdir } from 'node:fs/promises'
 import { dirname } from 'node:path'
 import type { Page } from 'playwright-core'

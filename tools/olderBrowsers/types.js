@@ -1,5 +1,5 @@
 /**
- * TypeScript's own declarations of the language and of browsers, in which all that older browsers may lack is possibly undefined.
+ * TypeScript's own declarations of the language and of browsers, where all that older browsers may lack is possibly undefined.
  */
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'

@@ -7,7 +7,7 @@ import { fitted } from './render.ts'
 const SIZE = 100
 const BEYOND = 2
 
-/** These fill their frame, and go on behind it. */
+/** These fill their frame, which cuts them off on purpose. */
 const isFramed = (art: string) => /^(place|scene|question)\//.test(art)
 
 export async function cutSides(art: string): Promise<string[]> {

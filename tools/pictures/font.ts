@@ -9,7 +9,7 @@ import { sourceTexts } from './sources.ts'
 const letters = Array.from({ length: 94 }, (_, i) => String.fromCharCode(33 + i)).join('')
 const always = ' ，。！？、：；…—·“”‘’（）《》【】「」～￥％＋－×÷＝'
 
-/** These words are part of pictures. */
+/** Files whose words are drawn into pictures, and need no font. */
 const isDrawn = (file: string) => /^(art\/questions|art\/scenes\/homework|data\/questions\/homework\/)/.test(file)
 
 const chapters = () => Object.values(Cfg.Chapter.getAll())
@@ -38,7 +38,7 @@ function charactersOf(isWanted: (file: string) => boolean): string {
 
 const without = (all: string, some: string) => [...all].filter(character => !some.includes(character)).join('')
 const whole = () => charactersOf(() => true) + buildSettings.registrationNotice
-/** The characters of these files, of the chapters' names on the list's first two pages, and of the notice that this build has. */
+/** What is seen first, with the names of the chapters on the list's first two pages and the notice that this build has. */
 const first = () => {
   const titles = chapters()
     .slice(0, 12)

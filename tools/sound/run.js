@@ -1,6 +1,4 @@
-/**
- * Makes all sounds again and measures them. The clips are in the repository, so this is only needed after a change of a sound.
- */
+/** Makes all sounds again and measures them: only needed after a change of a sound, as the clips are in the repository. */
 import { spawnSync } from 'node:child_process'
 import { join } from 'node:path'
 

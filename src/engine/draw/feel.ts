@@ -25,7 +25,10 @@ export class Feel {
   private speed = 0
   private phase = (lives++ * 0.618) % 1
 
-  /** False when nothing differs from the last time. `now`: seconds that all drawings share, so that they breathe in the same pictures. */
+  /**
+   * False when nothing differs from the last time. `now`: seconds that all drawings share, so that they breathe in the same
+   * frames.
+   */
   move(node: Node, seconds: number, now: number) {
     const breathes = node.look?.kind === 'picture' && !!node.look.breathes
     this.spring(node.isPressed ? 1 : 0, seconds)

@@ -121,7 +121,7 @@ export class GameView {
     return { ...from, width: to.x - from.x, height: to.y - from.y }
   }
 
-  /** Browsers call for no frames while the page is hidden; some hosts do. */
+  /** Browsers run no frames while the page is hidden; some hosts do. */
   private hide = (isThere: boolean) => {
     this.isHidden = !isThere
     if (this.isHidden) this.stage.cancelTouches()

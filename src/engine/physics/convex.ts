@@ -46,7 +46,7 @@ function isEar([a, b, c]: [Vec, Vec, Vec], points: Vec[]) {
   return !points.some(p => !isCorner(p) && turn(a, b, p) >= 0 && turn(b, c, p) >= 0 && turn(c, a, p) >= 0)
 }
 
-/** Both as one, where they share an edge and stay convex together. */
+/** Joins a part and a triangle that share an edge, if the whole stays convex. */
 function joined(part: Vec[], triangle: Vec[]) {
   for (const [i, from] of part.entries()) {
     const to = part[(i + 1) % part.length]!

@@ -7,7 +7,7 @@ import type { Stage } from '../stage.ts'
 import { Body, type BodyRules } from './body.ts'
 import { UNIT } from './spot.ts'
 
-/** What is moved further in one step, in metres, is put there instead of pushed. */
+/** A kinematic body that code moves further in one step, in metres, is put there instead of pushed. */
 const LEAP = 2
 
 export interface Hit {

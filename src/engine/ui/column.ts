@@ -2,7 +2,7 @@
 import type { Node } from '../node.ts'
 
 export interface Part {
-  /** On the lowest stage, with the air around it. */
+  /** On the lowest stage, with the space around it. */
   height: number
   /** How much of a higher stage's further height goes to it, against the other parts; nothing if left out. */
   grows?: number

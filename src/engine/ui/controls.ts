@@ -9,7 +9,7 @@ export class Toggle implements Component {
   constructor(
     readonly node: Node,
     checked = false,
-    /** Told after taps, not after changes made by code. */
+    /** Called after taps, not after changes made by code. */
     public changed?: (checked: boolean) => void,
   ) {
     this.checked = checked

@@ -11,7 +11,7 @@ const PULL = 0.3
 
 /** Lives on the window node; the children of its first child are the pages. */
 export class PageView extends ScrollView implements Component {
-  /** Told when another page is the current one. */
+  /** Called when another page is the current one. */
   turned?: (page: number) => void
   private current = 0
   private arranged = 0
