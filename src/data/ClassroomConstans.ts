@@ -2,7 +2,7 @@
 export const ClassroomConstans = {
   Num_studentSeatCount: 6,
   Num_studentInSeatMinCount: 3,
-  /** Seconds away from the classroom that count at most. */
+  /** Longest absence, in seconds, for which offline income is paid. */
   Num_offLineIncomeMax: 28800,
   studentSeatState: { empty: -1, someone: 0 },
   classroomSeatState: { await: 0, handsUp: 1, selected: 2, selectedNoStandUp: 3, happy: 4, sad: 5 },
@@ -23,5 +23,5 @@ export const ClassroomConstans = {
 
 const { topicKind } = ClassroomConstans
 export type KindName = keyof typeof topicKind
-/** 1 to 10. Tables over it must know them all. */
+/** 1 to 10. A `Record` with these keys must have them all. */
 export type QuestionKind = (typeof topicKind)[KindName]

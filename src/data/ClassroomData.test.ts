@@ -12,7 +12,7 @@ beforeEach(() => {
   heard = listen()
 })
 
-/** Fifteen questions of one course; the first three open it, last one first. */
+/** Fifteen questions of one course. Its first lesson asks the first three, in reverse order. */
 const bank = Array.from({ length: 15 }, (_, i) => ({
   id: i + 1,
   courseId: 7,

@@ -46,7 +46,7 @@ function addCourse(id: number) {
 
 /**
  * Draws the next lesson of the current course, or one with this kind of question; false when there are no questions.
- * Only `beginLesson` records it: whoever turns back before it stands has lost nothing.
+ * Saves nothing: `beginLesson` does, so a player who goes back while the lesson loads has lost nothing.
  */
 function setTopicIdArr(kind?: number) {
   const course = Cfg.Course.get(vo.curCourseId)
@@ -55,7 +55,7 @@ function setTopicIdArr(kind?: number) {
   return setTopicList([kind ?? anyOf(course.round[stage]!)], questionsOfLesson)
 }
 
-/** The lesson that was drawn is given. */
+/** Starts the lesson that was drawn, and saves that its questions were asked. */
 function beginLesson() {
   const { curCourseId: course } = vo
   for (const { topicId, titleArr } of vo.topicArr) recordQuestions(course, topicId, titleArr)
@@ -72,7 +72,7 @@ function setTopicList(kinds: readonly number[], count: number) {
 
 const curTopic = () => vo.topicArr[vo.curtopicProgressInfo.topicIndex]
 
-/** Past the last question the kind is still told, for the screens that show the answer's result. */
+/** After the last question there is no `curTitleInfo`, but still the kind, for the screens that show the answer's result. */
 function getCurTopicTitleInfo() {
   const topic = curTopic()
   if (!topic) return undefined
@@ -80,7 +80,7 @@ function getCurTopicTitleInfo() {
   return { topicId, titleCount: titleArr.length, curTitleInfo: titleArr[vo.curtopicProgressInfo.titleIndex] }
 }
 
-/** The lesson's tallies, not its topics. */
+/** Resets what the lesson has counted, but keeps its questions. */
 function resetData() {
   Object.assign(vo, { curGetMedal: 0, curRightCount: 0, medalResult: [], offer: undefined })
   vo.curtopicProgressInfo.titleIndex = 0
@@ -134,7 +134,7 @@ const classroomData = {
   getCurTopicTitleInfo,
   addCurTopicTitleProgress: () => void vo.curtopicProgressInfo.titleIndex++,
   addCurTopicProgress: () => void vo.curtopicProgressInfo.topicIndex++,
-  /** Of all its questions, so that none is asked without its picture. */
+  /** The pictures of all questions in the lesson, to preload them. */
   getCurTopicPictures: () => vo.topicArr.flatMap(({ titleArr }) => titleArr.flatMap(({ picture }) => picture ?? [])),
   getCurTopicLevels: () => vo.topicArr.flatMap(({ titleArr }) => titleArr.flatMap(({ levelId }) => levelId ?? [])),
   checkLessonDone: () => vo.curtopicProgressInfo.titleIndex >= (curTopic()?.titleArr.length ?? 0),
@@ -149,7 +149,7 @@ const classroomData = {
   addCurRightCount(n: number) {
     vo.curRightCount = Math.max(0, vo.curRightCount + n)
   },
-  /** From the last answer on, and again when nothing more is added. Gives back the name by which they are taken. */
+  /** Saves the lesson's medals as an unclaimed reward, which survives closing the game. Returns its key. */
   offerMedals() {
     const isTaken = vo.offer !== undefined && vo.offeredMedals[vo.offer] === undefined
     vo.offer ??= String(wallClock.now())
@@ -157,7 +157,7 @@ const classroomData = {
     classroom.saveIfChanged()
     return vo.offer
   },
-  /** All that are offered, or those of one lesson; nothing when another window has taken them. */
+  /** Removes unclaimed medals, all or those with these keys, and returns their sum: 0 if another tab has claimed them. */
   takeMedals(names = Object.keys(vo.offeredMedals)) {
     let medals = 0
     for (const name of names) {

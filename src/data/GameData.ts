@@ -6,7 +6,7 @@ import { classroom, player } from './records.ts'
 const { vo } = player
 type Vo = typeof vo
 
-/** Progress is shared with other windows of the game; which mode is played is each window's own matter. */
+/** Progress is shared between tabs, but each tab keeps the mode that it plays. */
 player.settle = ({ modelInfo: { playing } }) => {
   vo.modelInfo.playing = playing
 }
@@ -20,7 +20,7 @@ const keep =
   }
 
 type Counter = 'keyCount' | 'loveCount' | 'medalCount'
-/** Saves, and never falls below 0. No counter on the screen hears of it: rooms call `change`, which tells them. */
+/** Adds and saves; never below 0. Counters on the screen are not updated: views call `change`, which does that, too. */
 const add = (counter: Counter) => (n: number) => keep(counter)(Math.max(0, whole(vo[counter] + n)))
 
 /** Sets a field without saving: most of these last only until the program ends. */
@@ -95,7 +95,7 @@ const gameData = {
 
 export const GameData = { GetInstance: () => gameData }
 
-/** Hearts come back up to this cap. Who has not passed a normal level yet starts with as many, beside what he has earned. */
+/** Hearts refill up to this cap. Before the first passed level they are also set to it, plus those earned. */
 function setDefaultLoveCount(n: number | undefined) {
   const cap = count(n)
   if (cap === undefined) return

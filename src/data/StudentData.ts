@@ -52,7 +52,7 @@ function addStudent(id: number) {
   if (student.unlockKind === 2) gameEvents.emit(msg.showGetStudentView, id, true, false)
 }
 
-/** Whoever opens the classroom first finds these three there. */
+/** Ids of the three students who are there when the classroom opens for the first time. */
 const firstStudents = [3, 4, 5]
 
 /** A new student takes the first free seat, or the first seat of a full class. */
@@ -111,7 +111,7 @@ const studentData = {
   addWaitGetStudentInfoById,
   getVideoNotGetStudentId: () => Cfg.Student.filter({ unlockKind: 2 }).find(({ id }) => !checkGetStudentById(id))?.id ?? -1,
   getWaitGetStudentApplyById: (id: number) => vo.waitGetApplyStudentList[id],
-  /** Only counts: the exchange screen hands the student over. */
+  /** Only counts progress: the exchange screen hands the student over. */
   addWaitGetApplyStudentInfoById(id: number, n: number) {
     addProgress(vo.waitGetApplyStudentList, id, n)
     students.save()

@@ -135,7 +135,7 @@ test('two windows left open overnight have one sign-in a day between them, also 
     startOn(`0${day}T12:00`)
     tasks.signIn()
   }
-  // A reward that waits keeps the day's tasks.
+  // An unclaimed reward keeps the old day's tasks.
   for (const _ of 'ab') tasks.doDailyTask(dailyKind.seeHint)
   setTime('2024-05-08T12:00')
   tasks.noticeDay()

@@ -12,13 +12,13 @@ const { vo } = tasks
 const { taskState, signInState } = TaskConstans
 type Entries = Record<string, TaskEntry>
 
-/** Claimable once all the other daily tasks are complete. */
+/** Id of the daily task that is complete once all the others are. */
 const allTasks = 1
 
 const isComplete = (entry?: TaskEntry) => !!entry && entry.done !== taskState.doing
 const isWaiting = (entry?: TaskEntry) => entry?.done === taskState.waitGet
 
-/** True when that completes the task. */
+/** Counts towards a task; true when that completes it. */
 function add(entries: Entries, { id, taskCount }: TaskCfg, n = 1) {
   const count = Math.min((entries[id]?.count ?? 0) + n, taskCount)
   entries[id] = { count, done: count === taskCount ? taskState.waitGet : taskState.doing }
@@ -51,7 +51,7 @@ function doAchievementTask(kind: number) {
   if (open.length) tasks.save()
 }
 
-/** Pays a reward that waits, and only then. */
+/** Pays a task's reward, if the task is complete and the reward not yet claimed. */
 function claim(entry: TaskEntry | undefined, task: TaskCfg | undefined, times: number) {
   if (!entry || !task || !isWaiting(entry)) return
   entry.done = taskState.done
@@ -61,7 +61,7 @@ function claim(entry: TaskEntry | undefined, task: TaskCfg | undefined, times: n
   tasks.save()
 }
 
-/** Achievements that are new in this release begin with what the player has done. */
+/** Achievements that are new in this release start with what the player has already done. */
 function beginAchievements() {
   for (const task of Cfg.AchievementTask.filter({})) {
     const done = vo.achievementTaskDoneInfo[task.id] ? 0 : doneSoFar(task.kind)
@@ -69,7 +69,7 @@ function beginAchievements() {
   }
 }
 
-/** A new day has its own tasks. In a game that is left open past midnight these wait until all rewards are claimed. */
+/** Resets the daily tasks on a new day; in a game left open past midnight, only once all rewards are claimed. */
 function noticeDay(isStart = false) {
   const today = MyTimeTool.getDate()
   if (vo.dailyDate === today || (!isStart && checkHavewaitGetDailyTask())) return
@@ -83,7 +83,7 @@ tasks.settle = beginAchievements
 const checkHavewaitGetDailyTask = () => Object.values(vo.dailyTaskDoneInfo).some(isWaiting)
 const isSignedToday = () => vo.todySignInDoneFlag && vo.signInDate === MyTimeTool.getDate()
 
-/** After the last day of a cycle the next one begins anew. Only a sign-in changes the record, else one window would undo another's. */
+/** Days signed in this cycle; none on the day after its last one. Only a sign-in saves that, or one tab would undo another's. */
 const signedDays = () => (vo.signInDoneInfo[Cfg.SignIn.count] && !isSignedToday() ? {} : vo.signInDoneInfo)
 const checkSignInDoneById = (day: number) => signedDays()[day] === signInState.done
 

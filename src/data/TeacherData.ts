@@ -10,7 +10,7 @@ const { vo } = teachers
 
 const checkGetTeacherById = (id: number) => id in vo.getTeacherList
 
-/** The level stays when none is given. */
+/** Without `lv` the teacher's level stays. */
 function setCurTeacherInfo(id: number, lv = -1) {
   vo.curTeacherId = id
   if (lv !== -1) vo.curTeacherLv = lv
@@ -64,7 +64,7 @@ const teacherData = {
   addWaitGetTeacherInfoById,
   getVideoNotGetTeacherId: () => Cfg.Teacher.filter({ unlockKind: 2 }).find(({ id }) => !checkGetTeacherById(id))?.id ?? -1,
   getWaitGetTeacherSkinById: (id: number) => vo.waitGetTeacherSkinList[id],
-  /** Only counts: the exchange screen hands the teacher over. */
+  /** Only counts progress: the exchange screen hands the teacher over. */
   addWaitGetTeacherSkinById(id: number, n: number) {
     addProgress(vo.waitGetTeacherSkinList, id, n)
     teachers.save()

@@ -1,4 +1,4 @@
-/** What each kind of achievement counts, as far as the player's records tell: a new one begins with what he has done before. */
+/** How far the player is in each kind of achievement by his records: where an achievement that is new in a release starts. */
 import { ClassroomConstans } from './ClassroomConstans.ts'
 import { classroom, students } from './records.ts'
 import { normalChaptersDone } from './rewards.ts'
@@ -8,7 +8,7 @@ const { courseId } = ClassroomConstans
 const { achievementKind: kinds } = TaskConstans
 type Kind = (typeof kinds)[keyof typeof kinds]
 
-/** The kind that counts a course. */
+/** The kind of achievement for unlocking a course, by the course's id. */
 export const achievementOf: Record<number, number | undefined> = {
   [courseId.yuWen]: kinds.unlockYuWen,
   [courseId.naoLi]: kinds.unlockNaoJinJiZhuanWan,
@@ -20,7 +20,7 @@ export const achievementOf: Record<number, number | undefined> = {
 
 const unlocked = (kind: number) => Object.keys(classroom.vo.getCourseList).filter(id => achievementOf[Number(id)] === kind).length
 
-/** Where the records do not tell: `() => 0`. */
+/** The count for each kind; `() => 0` for a kind that the records do not tell. */
 const known: Record<Kind, (kind: number) => number> = {
   [kinds.unlockYuWen]: unlocked,
   [kinds.unlockYingYu]: unlocked,

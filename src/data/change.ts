@@ -1,4 +1,4 @@
-/** The ways to give and take keys, hearts and medals: they tell every counter on the screen. */
+/** Gives and takes keys, hearts and medals, and updates their counters on the screen. */
 import { gameEvents } from '../framework/index.ts'
 import { GameData } from './GameData.ts'
 import { msg } from './msg.ts'
@@ -18,7 +18,7 @@ export function change({ keys = 0, hearts = 0, medals = 0 }: Purse) {
   gameEvents.emit(msg.updateAssets)
 }
 
-/** For what has its price: all of it, or false and nothing is taken. */
+/** Takes a price. If the player cannot pay all of it, takes nothing and returns false. */
 export function pay({ keys = 0, hearts = 0, medals = 0 }: Purse) {
   const game = GameData.GetInstance()
   if (game.getKeyCount() < keys || game.getLoveCount() < hearts || game.getMedalCount() < medals) return false

@@ -1,7 +1,7 @@
-/** What a stored value may be: each check gives the value back when it is right, else nothing. */
+/** Validates stored values: each check returns the value if it is valid, else undefined. */
 export interface Check<T> {
   (stored: unknown): T | undefined
-  /** What it accepts within the value: by name, or for each entry. */
+  /** The checks of an object's fields, by name, or of each entry. */
   fields?: Record<string, Check<unknown>>
   each?: Check<unknown>
 }
@@ -17,19 +17,19 @@ const accept =
 export const text = accept<string>(stored => typeof stored === 'string')
 export const flag = accept<boolean>(stored => typeof stored === 'boolean')
 export const count = accept<number>(stored => Number.isSafeInteger(stored) && (stored as number) >= 0)
-/** With half a medal a player would lose all of his at the next start. Makers are told of it instead, when it is saved. */
+/** A fraction would be refused on load and reset the whole count: releases round it, development throws on save. */
 export const whole = (n: number) => (import.meta.env?.DEV ? n : Math.round(n))
 export const between = (low: number, high: number) =>
   accept<number>(stored => Number.isInteger(stored) && (stored as number) >= low && (stored as number) <= high)
-/** The id of a row. */
+/** The id of a row in this table. */
 export const idIn = (table: { get(id: number): object | undefined }) =>
   accept<number>(stored => typeof stored === 'number' && table.get(stored) !== undefined)
-/** But null, as which also a number comes back that no text can hold. */
+/** Anything but null, and NaN and Infinity, which JSON writes as null. */
 export const anything = accept<unknown>(stored => JSON.stringify(stored) !== 'null')
 export const anyObject = accept<Record<string, unknown>>(isObject)
 export const oneOf = <T>(...values: readonly T[]) => accept<T>(stored => values.includes(stored as T))
 
-/** Wrong entries are left out, the others stay. */
+/** A list: invalid entries are dropped, the others stay. */
 export function list<T>(each: Check<T>): Check<T[]> {
   const check = (stored: unknown) => (Array.isArray(stored) ? stored.map(each).filter(value => value !== undefined) : undefined)
   return Object.assign(check, { each })
@@ -48,20 +48,20 @@ export function some<T extends object>(fields: { [K in keyof T]-?: Check<T[K]> }
   return Object.assign(check, { fields })
 }
 
-/** Where two windows of the game have changed a count: what both have added holds ('earned'), or what was saved last. */
+/** How to merge a count that two tabs have changed: add up what both have gained ('earned'), or keep the last one saved. */
 type Shared = 'earned' | 'latest'
 export type Fields<T> = { [K in keyof T]-?: [check: Check<T[K]>, standard: T[K], shared?: Shared] }
-/** Entries are shared whole, so their counts have no third word. */
+/** Nested entries are merged as a whole, so their fields name no way to merge. */
 type EntryFields<T> = { [K in keyof T]-?: [check: Check<T[K]>, standard: T[K]] }
 
-/** Each field as it was stored; what is missing or wrong is as for new players. */
+/** Each field as it was stored, or its default where it is missing or invalid. */
 export function complete<T extends object>(fields: Fields<T>, stored: Record<string, unknown>) {
   const names = Object.keys(fields) as (keyof T & string)[]
   const value = (name: keyof T & string) => (Object.hasOwn(stored, name) ? fields[name][0](stored[name]) : undefined)
   return Object.fromEntries(names.map(name => [name, value(name) ?? structuredClone(fields[name][1])])) as T
 }
 
-/** The same within a record: so entries that were saved before there was a field keep the others. */
+/** A nested object. Fields that are newer than the save get their defaults, the others stay. */
 export function entry<T extends object>(fields: EntryFields<T>): Check<T> {
   const check = (stored: unknown) => (isObject(stored) ? complete(fields, stored) : undefined)
   const checks = Object.entries<EntryFields<T>[keyof T]>(fields).map(([name, [check]]) => [name, check])

@@ -5,7 +5,7 @@ import { setTime, startAnew } from './testing.ts'
 
 const game = GameData.GetInstance()
 const state = (clock = heartClock()) => [clock.check(), game.getLoveCount(), clock.text()].slice(1)
-/** So many seconds, in which each of them is looked at. */
+/** Lets so many seconds pass, and checks all clocks in each of them. */
 function watch(clocks: ReturnType<typeof heartClock>[], seconds: number) {
   const start = wallClock.now()
   for (let second = 1; second <= seconds; second++) {

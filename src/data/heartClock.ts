@@ -10,7 +10,7 @@ export function heartClock() {
   /** Seconds until the next heart, 0 while the hearts are full. */
   let left = 0
 
-  /** Pays the hearts that are due, however many clocks ask, and sets the countdown. */
+  /** Adds the hearts that are due, only once even if several clocks check, and sets the countdown. */
   function check() {
     const missing = game.getDefaultLoveCount() - game.getLoveCount()
     if (missing <= 0) {

@@ -22,7 +22,7 @@ const sum = (numbers: number[]) => numbers.reduce((total, n) => total + n, 0)
 
 export const getLevelsLen = () => sum(chapterLengths())
 
-/** Levels before the chapter with this index, which is also the place of its first level in the whole row. */
+/** Index of a chapter's first level among all levels of the mode. */
 export const firstLevelOf = (chapter: number) => sum(chapterLengths().slice(0, chapter))
 
 /** Index of the chapter in which a level stands; past the end it is the last chapter. */
@@ -56,7 +56,7 @@ export function startRun(chapter: number, level?: number) {
   Object.assign(vo, { challengeLevels: levels, challengeStartLevel: first, challengePlayLevel: play })
 }
 
-/** The number of the level that the chapter in turn would begin with. */
+/** Number of the level that the player would play next in the current chapter. */
 export function levelInTurn() {
   const { levels, first, play } = runOf(getNowChapter())
   return levels[play - first]!
@@ -64,7 +64,7 @@ export function levelInTurn() {
 
 /** Where the player is in the chapter, from 0. */
 export const placeInChapter = () => vo.challengePlayLevel - vo.challengeStartLevel
-/** Its number; there is none before a chapter is begun. */
+/** Number of the level being played; undefined before a chapter is begun. */
 export const levelInPlay = () => vo.challengeLevels[placeInChapter()]
 
 /** The level being played was solved or skipped. */

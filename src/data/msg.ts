@@ -24,7 +24,7 @@ export const msg = {
   showOffLineView: 'orvex_showOffLineView',
   closeQueueView: 'orvex_closeQueueView',
   taskDone_daily: 'orvex_taskDone_daily',
-  // The same text on purpose: whoever listens to one hears of both.
+  // The same text as `taskDone_daily` on purpose: a listener to either gets both events.
   taskDone_achievement: 'orvex_taskDone_daily',
   getTaskAwardDone: 'orvex_getTaskAwardDone',
   showSignInView: 'orvex_showSignInView',
@@ -76,11 +76,11 @@ export const msg = {
   hideGuide: 'hideGuide',
 } as const
 
-/** What is told with an event. All others come without a word. */
+/** Payloads of the events. Events that are not listed have none. */
 interface Said {
   /** `quiet`: without the loading screen. `mode`: changes to it when the new screen comes. */
   showLevelView: [quiet?: boolean, mode?: Mode]
-  /** With a mode: its current chapter. */
+  /** `mode`: plays the current chapter of that mode. */
   showGameView: [mode?: Mode]
   showMainView: [quiet?: boolean]
   /** What flies, where to (on the screen), and how many. */
@@ -101,7 +101,7 @@ interface Said {
   studentLeaveSeat: [seat: number, id: number]
   studentExchangeSeat: [idA: number, seatA: number, idB: number, seatB: number]
 
-  /** Of the lesson that is asked for; else the course's next. */
+  /** The kind of question for the lesson; without it the course decides. */
   beginShowClassroomView: [kind?: number]
   showClassroomPictureQuestionView: [onlyPicture?: boolean]
   classroomAnswerWrong: [atOnce?: boolean]

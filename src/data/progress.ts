@@ -1,7 +1,7 @@
 /** Counts rewarded videos or exchanges towards a course, a student or a teacher. */
 import type { Progress } from './records.ts'
 
-/** The first time always counts one. */
+/** The first call for an id always counts one, whatever `n` is. */
 export function addProgress(list: Record<string, Progress>, id: number, n: number) {
   const entry = list[id]
   list[id] = { unlockNum: entry ? Math.max(0, entry.unlockNum + n) : 1 }

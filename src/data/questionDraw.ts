@@ -12,7 +12,7 @@ export function playedQuestions(course: number, kind: number) {
   return (byKind[kind] ??= [])
 }
 
-/** False the first time a kind of question comes up in a course. */
+/** Whether this kind of question has come up in the course before. If not, saves that it has now. */
 export function havePlayModelByCourse(course: number, kind: number) {
   const kinds = (vo.coursePlayModel[course] ??= [])
   if (kinds.includes(kind)) return true
@@ -27,7 +27,7 @@ export function drawQuestions(course: number, kind: number, count: number): Ques
   return vo.coursePlayModel[course]?.includes(kind) ? drawFresh(candidates, course, kind, count) : openingQuestions(candidates)
 }
 
-/** Questions that were drawn are being asked. */
+/** Notes that questions were asked, so that the next lessons ask others. */
 export function recordQuestions(course: number, kind: number, asked: readonly QuestionRow[]) {
   havePlayModelByCourse(course, kind)
   const played = playedQuestions(course, kind)
@@ -40,7 +40,7 @@ const candidatesOf = (course: number, kind: number) =>
 
 const openingQuestions = (candidates: QuestionRow[]) => candidates.filter(row => row.fix).sort((a, b) => a.fix! - b.fix!)
 
-/** Once four fifths were asked, all of them may come again. */
+/** Once four fifths of the questions were asked, all of them may come again. */
 const isNearlyThrough = (course: number, kind: number) =>
   playedQuestions(course, kind).length >= Math.ceil((candidatesOf(course, kind).length * 4) / 5)
 

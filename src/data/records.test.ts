@@ -87,7 +87,7 @@ test('what waits for a later save is written when the page is hidden, and when a
   expect(storage.get('orvex_settingData')).toBeNull()
   page.dispatchEvent(new Event('visibilitychange'))
   expect(JSON.parse(storage.get('orvex_settingData')!)).toMatchObject({ soundSwitch: false, vibrateSwitch: true })
-  // A video may be answered while nobody looks, and then the page is closed.
+  // The reward for a video may come while the page is hidden, just before it is closed.
   player.vo.keyCount++
   page.dispatchEvent(new Event('pagehide'))
   vi.unstubAllGlobals()
@@ -119,7 +119,7 @@ test('what two windows earn in the same moment adds up, and neither undoes what 
   here!.vo.level = 2
   there!.vo.coins += 5
   there!.vo.name = '小满'
-  // All records are loaded when another one has come from elsewhere.
+  // When another tab has saved one record, all of them are loaded, also those with unsaved changes.
   here!.load()
   here!.saveIfChanged()
   there!.save()

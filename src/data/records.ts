@@ -1,4 +1,4 @@
-/** The seven records of the player: what is kept, what each field is when nothing sound is stored, and what lasts one run only. */
+/** The seven records of the player: their saved fields, each with its check and default, and those that last one run only. */
 import { ClassroomConstans } from './ClassroomConstans.ts'
 import { anyObject, anything, between, byId, type Check, count, entry, flag, idIn, list, oneOf, some, text } from './checks.ts'
 import { MyConstans } from './MyConstans.ts'
@@ -39,7 +39,7 @@ interface PaidTips {
 }
 
 const modes = { default: count, newYear: count, gaoKao: count }
-/** A wrong code counts as none, so that the others keep their chapters. */
+/** Invalid codes become -1 and are not dropped, since a code's index tells its chapter. */
 const codes = list(code => between(-1, 99)(code) ?? -1)
 
 export const player = new SavedRecord(
@@ -112,7 +112,7 @@ export const classroom = new SavedRecord(
     /** Questions already asked, by course and kind. */
     coursePlayedLevel: [byId(byId(list(count))), {}],
     classroomExp: [count, 0, 'earned'],
-    /** Medals that finished lessons offer, by the moment of their end, until the player has taken or left them. */
+    /** Unclaimed medals of finished lessons, by the time of the lesson's end. */
     offeredMedals: [byId(count), {}],
   },
   {
@@ -120,7 +120,7 @@ export const classroom = new SavedRecord(
     topicArr: [] as LessonTopic[],
     curtopicProgressInfo: { topicIndex: 0, titleIndex: 0 },
     curGetMedal: 0,
-    /** Under which name they are offered. */
+    /** Key of this lesson's medals in `offeredMedals`. */
     offer: undefined as string | undefined,
     curRightCount: 0,
     doneCourseCount: 0,
@@ -141,7 +141,7 @@ export const students = new SavedRecord('teacher_studentData', {
   /** The student on each seat. */
   studentSeatIndexArr: [list(between(emptySeat, 99)), seats],
   waitGetApplyStudentList: [progress, {}],
-  /** Nothing until unlocked. */
+  /** Null until unlocked. */
   studentArchives: [anyObject as Check<Archives>, null],
 })
 
@@ -179,7 +179,7 @@ const taskEntries = byId(
   entry<TaskEntry>({ count: [count, 0], done: [oneOf<number>(...Object.values(taskState)), taskState.doing] }),
 )
 
-/** The last one to be loaded: achievements that are new in a release ask all others what was done before. */
+/** Loaded last: achievements that are new in a release count what the other records tell of earlier play. */
 export const tasks = new SavedRecord('orvex_taskData', {
   dailyDate: [dayKey, 0 as DayKey],
   dailyTaskDoneInfo: [taskEntries, {}],

@@ -1,4 +1,4 @@
-/** The records from the start of the program to its end. */
+/** When the records are loaded and saved, from the start of the program to its end. */
 import { storage } from '../engine/index.ts'
 import { page } from '../engine/page.ts'
 import { gameEvents } from '../framework/index.ts'
@@ -15,14 +15,14 @@ export function loadRecords() {
   storage.watch?.(comeBack)
 }
 
-/** Meanwhile hearts have come back, another window has played on, or a new day has begun. */
+/** After a return to the page, or a save in another tab: takes over newer progress, refilled hearts and a new day. */
 function comeBack() {
   if (!takeNewerRecords()) gameEvents.emit(msg.updateAssets)
   TaskData.GetInstance().noticeDay()
   gameEvents.emit(msg.taskDone_daily)
 }
 
-/** What another window has saved since counts; all records together, since they belong together. */
+/** If another tab has saved any record since, loads all of them, since they belong together. */
 export function takeNewerRecords() {
   if (!allRecords.some(record => record.isOutdated)) return false
   for (const record of allRecords) record.load()
@@ -31,7 +31,7 @@ export function takeNewerRecords() {
   return true
 }
 
-/** A game that was put away may be closed without notice. */
+/** A game in the background may be closed without notice, so it saves before. */
 export function saveChangedRecords() {
   for (const record of allRecords) record.saveIfChanged()
 }

@@ -11,15 +11,15 @@ export type Room = keyof typeof rooms
 
 const isMode = (room: Room) => room !== 'class'
 
-/** The player was given it, and knows. */
+/** Whether the player has it and was told so. */
 export function isGiven(room: Room) {
   return !!vo.rewardInfo.default?.includes(rooms[room]) || (isMode(room) && vo.modelInfo[room] !== undefined)
 }
 
-/** A mode belongs to whoever has finished its chapter, even while he is still to be told. */
+/** A mode is unlocked as soon as the chapter that brings it is finished, even if the player was not told yet. */
 export const isUnlocked = (room: Room) => isGiven(room) || (isMode(room) && isNormalChapterDone(chapterThatOpens(room)))
 
-/** Ahead of its chapter, or together with it. */
+/** Unlocks the classroom or a mode, with the chapter that brings it or earlier. */
 export function unlock(room: Room) {
   if (isGiven(room)) return
   if (isMode(room)) vo.modelInfo[room] = 0
@@ -30,7 +30,7 @@ export function unlock(room: Room) {
 /** Number of the normal chapter that opens a room. */
 export const chapterThatOpens = (room: Room) => getNormalChapterCfg().find({ RewardType: rooms[room] })?.id ?? 0
 
-/** No chapter has the number 0. */
+/** 0 stands for no chapter. */
 const isNormalChapterDone = (chapter: number) => chapter > 0 && normalChaptersDone() >= chapter
 
 /** How many of the normal chapters the player has finished, whatever mode he plays. */
@@ -41,16 +41,16 @@ export function normalChaptersDone() {
   return current < 0 ? chapters.length : current
 }
 
-/** Chapters that have had their reward: always the first ones. */
+/** How many chapters have had their reward: always the first ones. */
 export function settledChapters(mode = getNowModel()) {
   const codes = vo.rewardInfo[mode] ?? []
-  // The classroom's code stands in the list of the chapters, wherever they were when it was opened early.
+  // The list has a code for each of them, and one more if the classroom was unlocked before its chapter.
   const opened = codes.indexOf(rewardType.classroom)
   const isEarly = opened >= 0 && getChapterCfg(mode).get(opened + 1)?.RewardType !== rewardType.classroom
   return codes.length - (isEarly ? 1 : 0)
 }
 
-/** The next chapter has its reward. */
+/** Saves that the next chapter has had its reward. */
 export function settleChapter(mode = getNowModel()) {
   const row = getChapterCfg(mode).get(settledChapters(mode) + 1)
   ;(vo.rewardInfo[mode] ??= []).push(row?.RewardType ?? -1)

@@ -9,7 +9,7 @@ export const allRecords: Pick<
 >[] = []
 
 let tell = (_why: string) => {}
-/** Why the player's progress does not last, in words for him; never while all is well. */
+/** Resolves when progress cannot be saved or was damaged, with a message for the player. */
 export const recordTrouble = new Promise<string>(resolve => {
   tell = resolve
 })
@@ -17,7 +17,7 @@ export const recordTrouble = new Promise<string>(resolve => {
 export class SavedRecord<Saved extends object, Run extends object = object> {
   /** The saved fields, and beside them what lasts until the program ends. */
   readonly vo = {} as Saved & Run
-  /** What this window and the storage last agreed on. */
+  /** The fields as this tab last loaded or saved them. */
   private agreed = ''
   /** The text in the storage when this record last looked. */
   private stored: string | null = null
@@ -32,7 +32,7 @@ export class SavedRecord<Saved extends object, Run extends object = object> {
     allRecords.push(this)
   }
 
-  /** What must hold whatever was stored: called after each loading, with the values from before. */
+  /** Records may replace it to adjust what was loaded. Called after each load, with the values from before. */
   settle(_before: Saved & Run) {}
 
   /** As on a program start before anything is loaded. */
@@ -42,7 +42,7 @@ export class SavedRecord<Saved extends object, Run extends object = object> {
     this.agreed = this.toText()
   }
 
-  /** At the start, and when another window has saved: what was changed here and waits to be saved is changed there, too. */
+  /** At the start, and when another tab has saved: unsaved changes of this tab are merged into the newer state. */
   load() {
     const text = storage.get(this.key)
     const before = { ...this.vo }
@@ -63,7 +63,7 @@ export class SavedRecord<Saved extends object, Run extends object = object> {
     return !this.cleared && text !== null && text !== this.stored
   }
 
-  /** At once, or in a moment where windows take turns; `saveIfChanged` waits for nobody. */
+  /** Saves at once, or, where tabs share a lock, as soon as this tab has it. `saveIfChanged` never waits. */
   save() {
     if (storage.inTurn) storage.inTurn(() => this.write())
     else this.write()
@@ -74,7 +74,7 @@ export class SavedRecord<Saved extends object, Run extends object = object> {
     if (this.toText() !== this.agreed) this.write()
   }
 
-  /** Site data may be cleared while the game is open: who leaves then begins anew, who plays on keeps everything. */
+  /** Site data may be cleared while the game is open: the next save of any record then restores all of them. */
   saveIfForgotten() {
     if (this.stored !== null && storage.get(this.key) === null) this.write()
   }
@@ -96,7 +96,7 @@ export class SavedRecord<Saved extends object, Run extends object = object> {
     for (const record of allRecords) record.saveIfForgotten()
   }
 
-  /** Tells makers of what players would lose at the next start: a half medal, a number over its bounds. */
+  /** In development: throws if the next start would refuse a value, such as half a medal or a number over its bounds. */
   private readAgain(text: string) {
     const saved: object = JSON.parse(text)
     const read = complete(this.fields, { ...saved })

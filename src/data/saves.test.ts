@@ -12,14 +12,14 @@ type Save = Record<string, object>
 const folder = join(import.meta.dirname, 'saves')
 const files = readdirSync(folder).sort((a, b) => Number(a.split('-')[0]) - Number(b.split('-')[0]))
 const textOf = (file: string) => readFileSync(join(folder, file), 'utf8')
-/** Of each save, written once: players may have it from that day on. */
+/** Checksums, so that no save is edited later: players may still have it as it was. */
 const sums: Record<string, string | undefined> = {
   '1-first.json': '97808f9f',
   '2-paid-hints-and-offered-medals.json': '2e7111e4',
   '3-heart-cap.json': '3ba65e86',
   '4-every-field.json': '4d5a3cdb',
 }
-/** These end with the day on which it was saved, or with the program. */
+/** Fields that change on a new day or at the next start. */
 const passing = ['dailyDate', 'dailyTaskDoneInfo', 'todySignInDoneFlag', 'signInDate', 'lastDate', 'loginDay', 'playing']
 
 test.each(files)('%s opens whole', file => {
@@ -57,7 +57,7 @@ test('the newest save holds every field: so none is renamed unnoticed', () => {
   expect(lacking, advice).toEqual([])
 })
 
-/** Paths of what none of the values holds. */
+/** Paths of the fields that are in none of the values. */
 function lackingIn(values: unknown[], { fields = {}, each }: Check<unknown>, path: string): string[] {
   const stored = values.filter(value => value !== undefined) as Record<string, unknown>[]
   if (stored.length === 0) return [path]

@@ -19,7 +19,7 @@ test('every table numbers its rows from 1', () => {
     expect(Object.keys(table.getAll())).toEqual(Array.from({ length: table.count }, (_, i) => `${i + 1}`))
 })
 
-/** Rows that players may have, the last of each table among them. */
+/** Rows that players' saves may refer to by id, the last of each table among them. */
 const known: Partial<Record<keyof typeof Cfg, Record<number, string>>> = {
   DailyTask: { 1: '完成全部任务', 4: '教室答题答对5题', 6: '闯关查看提示2次' },
   AchievementTask: { 5: '解锁英语课程', 9: '获得10个学生', 16: '完成章节第50章' },
@@ -67,7 +67,7 @@ test('chapters keep their place and what they bring: players’ records only tel
   const rows = rowsOf(Cfg.Chapter).map(({ id, Title, Levels, RewardType, RewardData }) => {
     passed += Levels.length
     const kind = Object.entries(rewardType).find(([, type]) => type === RewardType)?.[0]
-    // Who or which course; how much a gift holds may change.
+    // The id of a student, teacher or course. A gift has none: how much it holds may change.
     const reward = [kind, Number(RewardData)].filter(Boolean).join(' ')
     return [`${id} ${Title}`, `to level ${passed}`, reward].filter(Boolean).join(', ')
   })

@@ -1,4 +1,4 @@
-/** How the questions are written down: as the banks need them, but without the place they take there. */
+/** Questions as they are written down: rows of a bank, still without their ids. */
 import type { QuestionRow } from '../questionRow.ts'
 
 export type Authored = Omit<QuestionRow, 'id' | 'fix' | 'kind'> & { kind?: number }
@@ -11,7 +11,7 @@ export const authored = (
   endAnswer = `正确答案是【${answer}】`,
 ): Authored => ({ courseId, title, answer, otherAnswer, endAnswer })
 
-/** Wrong answers from the right ones of other questions, so far behind this one; what equals the right one is passed over. */
+/** Wrong answers: the right ones of the questions `steps` further on, skipping duplicates. */
 export function offsets(answers: readonly string[], i: number, steps: readonly number[]) {
   const found: string[] = []
   for (const step of steps) {

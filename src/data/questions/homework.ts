@@ -30,14 +30,14 @@ const questions = {
 export interface Homework {
   exercise: keyof typeof questions
   sheet: Sheet
-  /** Only where the pupil is wrong: that alone decides the mark. */
+  /** The right answer. Without it the pupil's work counts as right. */
   correction?: string
 }
 
 /** Mistakes are written "(pupil's>right)", as in "[(幸>辛)苦]". */
 const MISTAKE = /\(([^()>]+)>([^()>]+)\)/g
 
-/** For exercises with one right answer: a sheet can be wrong only where it tells what is right. */
+/** For exercises with one right answer: takes the correction from the mistakes marked in the sheet. */
 export function corrected(exercise: Homework['exercise'], sheet: Sheet): Homework {
   const parts = Object.entries(sheet) as [keyof Sheet, unknown][]
   const [, mistaken] = parts.find(([, words]) => typeof words === 'string' && words.search(MISTAKE) >= 0) ?? []

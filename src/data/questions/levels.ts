@@ -16,7 +16,7 @@ const rows = (courseId: number, title: string, levels: readonly number[], hint: 
     TipsOne: hint === 'picture' ? String(levelId) : undefined,
   }))
 
-/** Here, too, each set stands under the id of its first row. */
+/** Sets of questions by the id of their first row. */
 const characters = (courseId: number, second: number) => ({
   1: rows(courseId, '老师，哪个字不一样？', range(1410, 1429, 1416, 1420)),
   19: rows(courseId, '老师，这些字怎么拼？', range(1430, 1451, 1435, 1438), 'picture', second),

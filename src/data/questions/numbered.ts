@@ -1,9 +1,9 @@
-/** Ids for the rows of a question bank that do not hang on its other sets. */
+/** Numbers the rows of a question bank so that one set can grow without changing the ids of the others. */
 
-/** Where rows go on for which there is no room before the next set. */
+/** Rows that would run into the next set are numbered from their set's first id times this. */
 const BEYOND = 1000
 
-/** Each set stands under the id of its first row. One that has grown takes no id from its neighbours. */
+/** `sets`: the rows of each set, by the id of its first row. */
 export function numbered<Row extends object>(sets: Readonly<Record<number, readonly Row[]>>) {
   const firsts = Object.keys(sets).map(Number)
   return firsts.flatMap((first, set) => {

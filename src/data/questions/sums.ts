@@ -3,7 +3,7 @@ import { authored } from './authored.ts'
 
 type Sum = readonly [a: number, sign: '+' | '-' | '×', b: number]
 
-/** Easy ones first, as many of each: where the numbers begin, and how far they reach. */
+/** Easy ones first, equally many of each level. For `a` and `b`: the lowest value, and how many values there are. */
 const additions = [
   { a: [1, 9], b: [1, 9] },
   { a: [10, 40], b: [2, 9] },
@@ -17,7 +17,7 @@ const subtractions = [
   { a: [107, 64], b: [74, 18] },
 ] as const
 
-/** Strides that visit all numbers in an order nobody notices. */
+/** Goes through the numbers in strides, so that their order looks random. */
 function series(steps: typeof additions | typeof subtractions, sign: '+' | '-', count: number) {
   const found = new Map<string, Sum>()
   for (const [level, { a, b }] of steps.entries()) {
@@ -31,7 +31,7 @@ function series(steps: typeof additions | typeof subtractions, sign: '+' | '-', 
 }
 const table = Array.from({ length: 81 }, (_, i): Sum => [Math.floor(i / 9) + 1, '×', (i % 9) + 1])
 
-/** Near misses; of a product, other products of its row. */
+/** Wrong answers close to the result; for a product, other products of the same row. */
 function others([a, sign, b]: Sum, result: number) {
   if (sign !== '×') return [result + 1, result - 2, result + 10]
   const near = [b + 1, b - 1, b + 2, b + 3].filter(factor => factor > 0)

@@ -1,4 +1,4 @@
-/** How the chapters of a mode are written down: title, levels by the numbers of their files, and what finishing the chapter hands over. */
+/** How the chapters of a mode are written down: title, levels by the numbers of their files, and the reward. */
 import { type Awards, awardText } from '../awards.ts'
 import { table } from '../table.ts'
 import { type LevelPlace, levelPlace } from './levels.ts'
@@ -6,7 +6,7 @@ import { type LevelPlace, levelPlace } from './levels.ts'
 export interface ChapterCfg {
   id: number
   Title: string
-  /** Places in the level table: `levelNumbers` has the numbers. */
+  /** Ids in the level table: `levelNumbers` turns them into level numbers. */
   Levels: readonly LevelPlace[]
   /** Name of the cover. */
   Texture: string

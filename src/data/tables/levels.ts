@@ -1,15 +1,15 @@
-/** Which number stands behind each place in the list of levels, and whether the hints of a level are texts or a picture. */
+/** The table of levels: for each id the level's number, and whether its hints are texts or a picture. */
 import { levelTexts } from '../levelTexts.ts'
 import { table } from '../table.ts'
 
-/** A level's place in the table, which nothing but its row and the chapters tell: its number is another. */
+/** A level's id in this table, used only here and by the chapters. It is not the level's number. */
 export type LevelPlace = number & { readonly isPlace: true }
 
 export class LevelCfg {
   declare id: LevelPlace
 
   constructor(
-    /** The level's number, by which all else knows it. */
+    /** The level's number, which everything else uses. */
     readonly BaseID: number,
     /** 1: two texts, 2: one picture. */
     readonly TipsType: 1 | 2,
@@ -32,7 +32,7 @@ export class LevelCfg {
 }
 
 /**
- * All levels of the chapters. A level's id is its place here, from 1: only append, whatever the order, so that ids stay what they are.
+ * All levels of the chapters, in no special order. A level's id is its position here, from 1: only append, so that ids stay.
  */
 const numbers = [
   -94, -93, -83, -82, -49, -48, -47, -41, -40, -39, -37, -36, -35, -34, -33, -32, -31, -10, -5, -4, 2, 7, 10, 12, 13, 14, 16, 17,
@@ -76,7 +76,7 @@ export const levels = table<LevelCfg>(
 const byNumber = new Map<number | undefined, LevelCfg>(levels.filter({}).map(row => [row.BaseID, row]))
 
 export const levelRow = (number: number | undefined) => byNumber.get(number)
-/** Of a chapter. */
+/** The numbers of a chapter's levels. */
 export const levelNumbers = ({ Levels }: { Levels: readonly LevelPlace[] }) => Levels.map(id => levels.get(id)!.BaseID)
 
 export function levelPlace(number: number) {

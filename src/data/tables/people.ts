@@ -8,7 +8,7 @@ type UnlockKind = 1 | 2 | 3
 interface PersonCfg {
   id: number
   name: string
-  /** The figure of the cast. */
+  /** Which figure of the cast is drawn. */
   who: Who
   unlockKind: UnlockKind
   /** Class hours, videos or medals. */
@@ -19,7 +19,7 @@ interface PersonCfg {
 
 type Place = readonly [x: number, y: number]
 export interface StudentCfg extends PersonCfg {
-  /** The feet under the desk. */
+  /** Where the feet are drawn under the desk. */
   lFootPos: Place
   RFootPos: Place
   footScale: number

@@ -18,7 +18,7 @@ export interface TaskCfg extends AwardRow {
   kind?: number
 }
 
-/** Pictures of the daily tasks, by the names of files that they were given. */
+/** Pictures of the daily tasks, by the icon names in their rows. */
 export const taskIcons = {
   rw_01: 'trophy',
   rw_02: 'open-book',

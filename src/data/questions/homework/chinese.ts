@@ -1,4 +1,4 @@
-/** Chinese homework. Its places are saved in the players' records: pieces are replaced in place, never moved. */
+/** Chinese homework. Saves refer to each piece by its position: replace pieces in place, never move them. */
 import type { Icon } from '../../../art/names.generated.ts'
 import type { Sheet } from '../../../art/questions/homework/sheet.ts'
 import { corrected, type Homework } from '../homework.ts'
@@ -6,7 +6,7 @@ import { corrected, type Homework } from '../homework.ts'
 type More = Omit<Sheet, 'lines' | 'squares'>
 type Exercise = Homework['exercise']
 
-/** In squares; what stands outside the brackets is printed. */
+/** Written in squares. Only what stands in brackets is the pupil's, the rest is printed. */
 const squares = (exercise: Exercise, words: string, more: More): Homework => corrected(exercise, { ...more, squares: words })
 const lines = (exercise: Exercise, words: string, more: More): Homework => corrected(exercise, { ...more, lines: words })
 
@@ -16,7 +16,7 @@ const idiomPicture = (scene: string, words: string, drawn?: Icon) => squares('id
 const dictation = (words: string, more?: More) => squares('dictation', words, { task: '听写', ...more })
 const ordered = (cards: string, words: string, drawn: Sheet['drawn']) => lines('wordOrder', words, { cards, drawn })
 
-/** Where the word is missing or misused, a sentence tells how to use it. */
+/** `correction`: a sentence that uses the word rightly, where the pupil does not. */
 const sentence = (word: string, words: string, drawn: Icon, correction?: string, more?: More): Homework => ({
   exercise: 'sentence',
   sheet: { task: `用“${word}”造句：`, lines: words, drawn, ...more },

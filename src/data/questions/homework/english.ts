@@ -1,4 +1,4 @@
-/** English homework. Its places are saved in the players' records: pieces are replaced in place, never moved. */
+/** English homework. Saves refer to each piece by its position: replace pieces in place, never move them. */
 import type { Sheet } from '../../../art/questions/homework/sheet.ts'
 import { corrected, type Homework } from '../homework.ts'
 

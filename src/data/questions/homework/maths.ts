@@ -1,4 +1,4 @@
-/** Maths homework. Its places are saved in the players' records: pieces are replaced in place, never moved. */
+/** Maths homework. Saves refer to each piece by its position: replace pieces in place, never move them. */
 import type { Sheet } from '../../../art/questions/homework/sheet.ts'
 import { corrected, type Homework } from '../homework.ts'
 import { fillings, holds, resultOf } from './reckoning.ts'
@@ -9,7 +9,7 @@ type More = Omit<Sheet, 'drawn'>
 const paper = 'sums'
 const pencil = { ink: 'pencil' } as const
 
-/** Only numbers that make it true are right. */
+/** An equation with gaps: the pupil is right if what he filled in makes it true. */
 function gap(task: string, squares: string, drawn: Drawn, more?: More): Homework {
   const rows = squares.split('/')
   const isRight = rows.every(row => holds(row.replace(/[[\]]/g, '')))
@@ -20,7 +20,7 @@ function gap(task: string, squares: string, drawn: Drawn, more?: More): Homework
   }
 }
 
-/** The pupil's last number is compared with what the sum gives. */
+/** The pupil is right if the last number he wrote is the result of `sum`. */
 function solved(exercise: Homework['exercise'], task: string, lines: string, sum: string, drawn: Drawn, more?: More): Homework {
   const [, given, unit = ''] = /(\d+)([^\d=]*)$/.exec(lines.split('/')[0]!) ?? []
   const result = resultOf(sum)
@@ -36,7 +36,7 @@ const wordProblem = (task: string, lines: string, sum: string, drawn: Drawn, mor
 const answer = (task: string, lines: string, drawn: Drawn, more?: More) =>
   corrected('answer', { task, lines, drawn, paper, ...more })
 
-/** The row begins again after so many pictures. */
+/** Pictures that repeat after `period` of them; the pupil draws the last one. */
 function pictureSeries(period: number, series: string, drawn?: Drawn, more?: More): Homework {
   const pictures = series.replace(/[[\]]/g, '').split(' ')
   const right = pictures.at(-1 - period)!
@@ -47,7 +47,7 @@ function pictureSeries(period: number, series: string, drawn?: Drawn, more?: Mor
   }
 }
 
-/** Each number is as far from the next as the first two are. */
+/** Numbers with equal steps between them; the pupil writes the last one. */
 function numberSeries(series: string, more?: More): Homework {
   const rows = series.split(' / ').map(row => row.replace(/[[\]]/g, '').split(' ').map(Number))
   const right = rows.map(([first = 0, second = 0, ...others]) => second + others.length * (second - first))
@@ -58,7 +58,7 @@ function numberSeries(series: string, more?: More): Homework {
   }
 }
 
-/** Those that are small enough to be counted on scales. */
+/** What the task calls the animals that are counted on the scales. */
 const animals: Partial<Record<string, string>> = { ewe: '羊', cat: '猫', rabbit: '兔子', duck: '鸭子', hamster: '仓鼠' }
 
 /** One animal weighs as much as the small ones on the first scales; how many of these stand for those on the second? */
