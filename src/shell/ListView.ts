@@ -1,4 +1,4 @@
-/** A long list with few nodes: what leaves the window comes back at the other end with another row. */
+/** A virtual list: few nodes show many rows. A node that scrolls out of sight comes back at the other end with another row. */
 import type { Component } from '../engine/index.ts'
 import { Node } from '../engine/index.ts'
 import { type ScrollRules, ScrollView } from '../engine/ui/scroll.ts'
@@ -19,7 +19,7 @@ export class DataAdapter<Row> {
 }
 
 export interface ListRules extends ScrollRules {
-  /** Before each row and after the last. */
+  /** The gap before each row and after the last. */
   spacing?: number
   /** Shifts all rows down. */
   topSpacing?: number
@@ -34,7 +34,7 @@ export class ListView<Row> implements Component {
   private adapter = new DataAdapter<Row>()
   private spawnCount = 0
 
-  /** `node` is the window. */
+  /** `node` is the visible part of the list. */
   constructor(
     private node: Node,
     private file: ItemFile<Row>,
@@ -101,7 +101,7 @@ export class ListView<Row> implements Component {
     } while (performance.now() - begin <= budget)
   }
 
-  /** Of each slot, the row that lies in the window now. */
+  /** Gives the nodes that scrolled out of sight the rows that are in sight now. */
   private follow() {
     const first = Math.max(
       0,

@@ -2,10 +2,10 @@
 import { popIn, rattle } from '../art/ui/motion.ts'
 import { forever, type Node, scaleTo, seq, wait } from '../engine/index.ts'
 
-/** What is mirrored stays so. */
+/** Grows in the direction of the scale's sign: a mirrored node stays mirrored. */
 const grown = (scale: number, much: number) => scale + Math.sign(scale) * much
 
-/** Swells from the size it has now, and back. */
+/** Grows from the present size, and back. */
 export const swell = ({ scaleX, scaleY }: Node, dx: number, dy: number, t: number) =>
   seq(scaleTo(grown(scaleX, dx), t, grown(scaleY, dy)), scaleTo(scaleX, t, scaleY))
 

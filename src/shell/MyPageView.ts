@@ -15,7 +15,7 @@ export class MyPageView<Row> {
   private current = 1
   private rolls = false
 
-  /** `node` is the window, as wide as a page. */
+  /** `node` is the visible part, as wide as one page. */
   constructor(
     private node: Node,
     private file: ItemFile<Row>,
@@ -58,7 +58,7 @@ export class MyPageView<Row> {
     }
   }
 
-  /** From 1. */
+  /** The number of the page being shown, from 1. */
   getCurPage() {
     return this.current
   }

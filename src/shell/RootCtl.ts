@@ -12,7 +12,7 @@ export interface PersistRootNode extends SceneMgr {
   playBtnSound(): void
 }
 
-/** What the wrapper of the rewarded videos tells: watched, not watched, no advertisement, nothing at all. */
+/** 1 watched to the end, 0 not watched, -1 no advertisement, 2 nothing happened. Views get 0 and 1 the other way round. */
 export type VideoReply = 1 | 0 | -1 | 2
 
 class RootController {
@@ -21,16 +21,16 @@ class RootController {
   debug = false
   /** Videos count as watched. */
   lookVidepDebugFlag = false
-  /** Seconds before popups show their close button. Without a backend nobody can ask for them. */
+  /** Seconds before popups show their close button. The backend can switch the delay on: without one there is none. */
   closeBtnDelayShowTime: number = buildSettings.backend ? MyConstans.Num_closeBtnDelayShowTime : 0
-  /** The income for the time away is on the screen. */
+  /** The popup with the offline income is open. */
   showOffLineViewFlag = false
-  /** Picked by the teacher, or at his desk; -1 for nobody. */
+  /** The pupil whom the teacher has picked, or who is at his desk; -1 for nobody. */
   curClassroomClickStudentInfo = { id: -1, seatIndex: -1 }
   /** The class-level badge that is on the screen. */
   classroom_classLevel?: { spriteIcon: Node }
 
-  /** Plays a rewarded video. Reasons for a failure are shown to the player; `isLeft` tells that he did not stay to the end. */
+  /** Plays a rewarded video. The reason for a failure is shown to the player. `isLeft`: he has closed the video early. */
   QQPlayLookVideo(callback?: (reply: VideoReply, isLeft: boolean) => void) {
     const { sov } = fw.cls
     if (!sov) callback?.(-1, false)

@@ -20,10 +20,10 @@ interface Tap {
   button?: Node
 }
 
-/** A view on its way. */
+/** A view that is still loading. */
 interface Request {
   kind: 'screen' | 'part' | 'popup'
-  /** The tap that asked for it; what comes by itself has none. */
+  /** The tap that asked for it; none if the game opens it by itself. */
   tap?: Tap
 }
 
@@ -31,12 +31,12 @@ class ViewManager {
   private loaders: Partial<Record<ViewPath, Load>> = {}
   private files = new Map<ViewPath, ViewFile>()
   private nodes = new Map<ViewPath, Node>()
-  /** Views on their way. Hiding or destroying one takes it out. */
+  /** Views that are still loading. Hiding or destroying one cancels its request. */
   private asked = new Map<ViewPath, Request>()
-  /** The tap that is being answered. */
+  /** The tap whose handler is running. */
   private tap?: Tap
 
-  /** Where the views come from; any other answers that it is still to come. */
+  /** Says how to load each view. A view without a loader shows a "coming soon" toast instead. */
   addLoaders(loaders: Partial<Record<ViewPath, Load>>) {
     Object.assign(this.loaders, loaders)
   }
@@ -55,26 +55,26 @@ class ViewManager {
   }
 
   /**
-   * The callback runs when the view stands: at once when it is at hand, and never when the request was withdrawn or the parent
-   * has gone. What must not be lost is recorded there. `failed`: what to do without the view, when the player cannot simply tap
-   * again.
+   * The callback runs when the view is open: at once if it is loaded, and never if the request was cancelled or the parent has
+   * gone. So a reward that the view announces is booked in the callback, or it could be lost. `failed` runs if the view cannot
+   * be loaded: needed where the player cannot simply tap again.
    */
   showUI<Path extends ViewPath>(path: Path, parent: Node, callback?: Shown<Path>, failed?: () => void) {
     this.request(path, parent, parent === parent.stage?.top ? 'popup' : 'part', callback, failed)
   }
 
-  /** The player goes on to another screen: the popups of the last one go when this one comes. */
+  /** Opens another screen, and closes the popups of the last one when it appears. */
   showScreen<Path extends ViewPath>(path: Path, parent: Node, callback?: Shown<Path>) {
     this.withdraw('screen', 'popup')
     this.request(path, parent, 'screen', callback)
   }
 
-  /** The player is leaving: popups that are still on their way do not come any more. */
+  /** Cancels the popups that are still loading, since the player is leaving the screen. */
   leave() {
     this.withdraw('popup')
   }
 
-  /** Of the popups that the player taps for one after the other, only the last one comes. */
+  /** Runs a tap's handler. If the player taps for several popups before one has loaded, only the last one opens. */
   answerTap(answer: () => void, button?: Node) {
     const outer = this.tap
     this.tap = outer ?? { button }
@@ -85,7 +85,7 @@ class ViewManager {
     }
   }
 
-  /** What the tap asks for is on its way: a sign on its button says so. */
+  /** Shows a spinner on the tapped button while what it asked for is loading. */
   keepWaiting(isWaiting: () => boolean) {
     const button = this.tap?.button
     if (button?.lives) showWaiting(button, isWaiting)
@@ -99,7 +99,7 @@ class ViewManager {
     for (const [path, { tap }] of this.asked) if (tap && tap !== this.tap) this.asked.delete(path)
   }
 
-  /** All but the screen itself and the one in which it lies. */
+  /** Closes all popups but the screen itself and the one in which it lies. */
   private closePopups(screen: ViewPath, parent: Node) {
     const around = new Set<Node>()
     for (let node: Node | null = parent; node; node = node.parent) around.add(node)
@@ -132,7 +132,7 @@ class ViewManager {
       common.sceneMgr?.showTipsUI('敬请期待!')
       return
     }
-    // Asked for again, it comes as it was wanted last.
+    // A newer request for the same view replaces the older one.
     const request = { kind, tap }
     this.asked.set(path, request)
     const arrive = () => {
@@ -147,7 +147,7 @@ class ViewManager {
       this.keepWaiting(() => this.asked.has(path))
       this.prepare(path).then(arrive, error => {
         console.error(`[UIManage] ${path}:`, error)
-        // A release that is gone will never bring what was tapped for, however often.
+        // After a new release the server lacks the old files: no retry helps, only reloading the page.
         if (tap && this.asked.has(path) && page.renew()) return
         if (this.asked.get(path) !== request) return
         this.asked.delete(path)
@@ -169,7 +169,7 @@ class ViewManager {
     this.nodes.delete(path)
   }
 
-  /** Whoever has tapped it away knows that it goes. */
+  /** If a view closes by itself, late taps that were meant for its buttons are ignored; not if a tap closes it. */
   private takeLeave(path: ViewPath) {
     const node = this.nodeOf(path)
     if (!this.tap && node?.lives) node.stage!.leave(node)
@@ -184,19 +184,19 @@ class ViewManager {
     this.files.clear()
   }
 
-  /** Loads code only. Fails when one of them cannot be loaded; views still to come count as loaded. */
+  /** Preloads the code of views, without their pictures. Fails if one cannot be loaded; views without a loader are skipped. */
   async prestrainLoadUI(paths: readonly ViewPath[], turn?: Turn) {
     await Promise.all(paths.map(path => this.load(path, turn)))
   }
 
-  /** Code and pictures: afterwards the view opens at once. */
+  /** Preloads a view's code and pictures, so that it then opens at once. */
   async prepare(path: ViewPath) {
     const file = await this.load(path)
     if (!file) return
     await waitForArt(file.art)
   }
 
-  /** The same for views that nobody waits for yet, one after the other. `turn`: `line.soon` or `line.later`. */
+  /** Prefetches code and pictures of views, one view after the other. `turn`: `line.soon` or `line.later`. */
   async expect(paths: readonly ViewPath[], turn: Turn) {
     try {
       for (const path of paths) {
@@ -222,7 +222,7 @@ class ViewManager {
     return file
   }
 
-  /** What the player asks for lies over all that is open, wherever it stands in the table. */
+  /** A popup that the player taps for lies over all open views, whatever its place in `uiPath`. */
   private lift(path: ViewPath) {
     const node = this.nodeOf(path)
     if (!node) return

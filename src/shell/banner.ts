@@ -1,4 +1,4 @@
-/** The one banner of the game: it is there as long as any view holds it, and no view holds it longer than it is in sight. */
+/** The game's only banner ad: shown as long as any view holds it. A view that is hidden no longer holds it. */
 import type { Node } from '../engine/index.ts'
 import { common, cst, fw } from '../framework/index.ts'
 import { RootCtl } from './RootCtl.ts'
@@ -8,7 +8,7 @@ const known = new WeakSet<Node>()
 
 export const getCurShowBannerCount = () => holders.size
 
-/** The callback hears when it can be seen. */
+/** `onShown` is called when the banner can be seen. */
 export function holdBanner(view: Node, onShown?: () => void) {
   if (fw.can('giveRewards') || !common.getConditionByTag('isbanner') || holders.has(view)) return
   if (holders.size === 0) fw.sdk.showBannerAd(cst.BannerADType.NORMAL, RootCtl.GetInstance().persistRootNode?.bannerNode, onShown)
@@ -18,7 +18,7 @@ export function holdBanner(view: Node, onShown?: () => void) {
   view.attach({ onDisable: () => void (holders.has(view) && releaseBanner(view)) })
 }
 
-/** Also for a view that does not hold it: so it hides what was left when nobody does. */
+/** Hides the banner if no other view holds it. May be called by a view that does not hold it either. */
 export function releaseBanner(view: Node) {
   holders.delete(view)
   if (!fw.can('giveRewards') && holders.size === 0) fw.sdk.hideBannerAd()

@@ -69,7 +69,7 @@ test('each request gets its own answer, also when its view has gone', () => {
 test('a video is answered once, though the game stands still and may never be seen again', () => {
   vi.useFakeTimers()
   const close = stubHiddenPage()
-  // Who is closed waits for no other window.
+  // Saving waits for a lock that never comes: a page that is being closed must save without it.
   startAnew({}, { ...memoryStorage(), inTurn: () => {} })
   const [first, last] = [vi.fn(), vi.fn(() => change({ keys: 1 }))]
   v.playVideo(first)

@@ -17,8 +17,8 @@ const rootCtl = RootCtl.GetInstance()
 const uiManage = UIManage.GetInstance()
 
 /**
- * Once, after a moment of the game's clock. That stands still while nobody looks, and the game may never be seen again: then the
- * device's clock tells, or the player who leaves.
+ * Calls back once, after a short delay. If the game's clock stands still, the device's clock calls; if the page is hidden, the
+ * call comes at once, as the player may never return.
  */
 function tellSoon(stage: Stage, tell: () => void) {
   const answer = once(() => {
@@ -37,11 +37,11 @@ function tellSoon(stage: Stage, tell: () => void) {
 export class baseComponent {
   constructor(
     readonly node: Node,
-    /** By which the view manager has opened it; rows of lists have none. */
+    /** The path by which the view manager has opened it; rows of lists have none. */
     private path?: ViewPath,
   ) {}
 
-  // Its life
+  // Life cycle
 
   /** Each time the view comes into sight, the first time included. */
   shown(call: () => void) {
@@ -78,7 +78,7 @@ export class baseComponent {
 
   // Buttons
 
-  /** Every button sounds and then rests for a moment. */
+  /** Makes a button: a tap plays a sound, and then further taps are ignored for a moment. */
   click(node: Node, handler: (touch: Touch) => void, seconds = 1) {
     node.button = {
       invites: true,
@@ -94,7 +94,7 @@ export class baseComponent {
     if (touch) lockButton(touch.node, seconds)
   }
 
-  /** Close buttons come a little later, so that nobody closes what he has not read. */
+  /** Shows a close button after a delay, so that players do not close what they have not read. */
   showLater(node: Node, seconds = rootCtl.closeBtnDelayShowTime) {
     node.active = false
     this.node.after(seconds, () => {
@@ -105,7 +105,7 @@ export class baseComponent {
 
   // Videos, advertisements, shares
 
-  /** The callback is called once, whatever becomes of the view: who has watched to the end is paid. */
+  /** Calls back exactly once, even if the view closes meanwhile: a player who has watched to the end gets his reward. */
   playVideo(callback: (code: VideoCode) => void) {
     const { stage } = this.node
     if (!stage) {
@@ -118,7 +118,7 @@ export class baseComponent {
       tellSoon(stage, () => {
         isWaiting = false
         callback(code)
-        // Any other reason stays on the screen.
+        // Other failures have shown a toast of their own, which must stay on the screen.
         if (code === 1 && isLeft) this.showTipsUI('播放中途退出')
       })
     const count = () => TaskData.GetInstance().doDailyTask(TaskConstans.dailyKind.videoDone)
@@ -149,12 +149,12 @@ export class baseComponent {
     fw.sdk.showInsertAd(cst.InsertADType.NORMAL)
   }
 
-  /** One banner for all: it is there as long as any view holds it. */
+  /** Keeps the banner ad on the screen as long as this view, or any other that has asked for it, is shown. */
   showBanner(callback?: () => void) {
     holdBanner(this.node, callback)
   }
 
-  /** A new screen hides with it what the last one has left. */
+  /** Hides the banner ad unless another view needs it. New screens call it in case the last one has left one. */
   hideBanner() {
     releaseBanner(this.node)
   }
@@ -163,7 +163,7 @@ export class baseComponent {
     rootCtl.persistRootNode?.showTipsUI(text)
   }
 
-  /** The callback gets nothing when the game was shared, else the reason, which the player has seen. */
+  /** The callback gets nothing if the game was shared, else the reason for the failure, which a toast has shown. */
   share(kind = 3, callback?: (result?: unknown) => void) {
     fw.cls.sov?.share(result => {
       if (typeof result === 'string') this.showTipsUI(result)

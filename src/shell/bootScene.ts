@@ -81,7 +81,7 @@ const lawn: Shape[] = [
   { box: [-375, -1000, 750, 500], fill: '#9cd77f' },
 ]
 
-/** The words are given; the lines are ours. */
+/** The wording is required by law, the line breaks are free. */
 const advice: [words: string, x: number, y: number][] = [
   ['健康游戏忠告', 0, 31],
   ['注意自我保护,谨防受骗上当', -172, 3],
@@ -90,7 +90,7 @@ const advice: [words: string, x: number, y: number][] = [
   ['合理安排时间,享受健康生活', 172, -24],
 ]
 const note = { colour: '#3d5c2d', outline: '#9cd77f', outlineWidth: 2 }
-/** However many lines it takes, the advice stands above it. */
+/** The advice is placed above it, however many lines it has. */
 const notice = text(buildSettings.registrationNotice, 0, -38, 18, {
   ...note,
   ...{ anchor: [0.5, 1], wrap: 710, lineHeight: 20, align: 'center' },

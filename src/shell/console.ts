@@ -1,4 +1,4 @@
-/** In development builds the running game is at hand in the browser's console, as `game`. */
+/** Development builds only: the running game as `game` in the browser's console, and addresses that open a level or view. */
 import { ClassroomData, GameData, MyConstans, questionBanks, startRun } from '../data/index.ts'
 import { classroom } from '../data/records.ts'
 import { consoleTools } from '../engine/draw/console.ts'
@@ -35,7 +35,7 @@ function openView(words: string, value: string | null, { top }: Stage) {
   if (!path) throw new Error(`There is no view ${words}: src/shell/uiPath.ts names them all`)
   const root = roots[path]
   if (root) return gameEvents.emit(root)
-  // Some screens tell of the chapter being played.
+  // Some screens show the chapter being played, so there must be one.
   if (GameData.GetInstance().getChallengeLevels().length === 0) startRun(0)
   uiManage.showUI(path, top, view => {
     const { init, initData = init } = view as { [method in 'init' | 'initData']?: (value: unknown) => void }
@@ -43,7 +43,7 @@ function openView(words: string, value: string | null, { top }: Stage) {
   })
 }
 
-/** A first lesson of this kind, which begins with the question that has these words, in its answers or the name of its picture too. */
+/** Makes the next lesson of this kind a first one that begins with a question: the one with `words` anywhere in its row. */
 function beginWith(words: string, course: number, kind: number) {
   const { coursePlayModel } = classroom.vo
   coursePlayModel[course] = (coursePlayModel[course] ?? []).filter(played => played !== kind)

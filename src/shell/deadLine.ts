@@ -1,10 +1,10 @@
-/** Whoever waits for something to come is told when nothing comes any more. */
+/** A watchdog for stalled downloads. */
 import { line, type Node } from '../engine/index.ts'
 
-/** Seconds without anything new. */
+/** Seconds without new data after which the connection counts as dead. */
 const LIMIT = 7
 
-/** A slow line is waited for as long as it brings anything. The returned function ends the watch. */
+/** Calls once when no data at all has arrived for `LIMIT` seconds. Returns a function that ends the watch. */
 export function whenLineIsDead(node: Node, call: () => void) {
   let { arrived } = line
   const stop = node.every(LIMIT, () => {

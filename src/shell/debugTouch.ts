@@ -1,4 +1,4 @@
-/** The hidden gesture that opens the makers' panel: nine taps and swipes to the right, as the build says. Without a code there is none. */
+/** The hidden gesture that opens the debug panel: nine taps and swipes to the right. The build sets the code, or none. */
 import { MyConstans } from '../data/index.ts'
 import type { Node, Vec } from '../engine/index.ts'
 import { buildSettings } from '../framework/buildSettings.ts'
@@ -19,7 +19,7 @@ export class GestureLock {
     private open: () => void,
   ) {}
 
-  /** Lifted over the node. */
+  /** The finger was lifted over the node. */
   tap() {
     this.taps++
     if (this.taps === 3) {
@@ -34,7 +34,7 @@ export class GestureLock {
     if (fits) this.open()
   }
 
-  /** Lifted elsewhere. */
+  /** The finger was lifted outside the node: a swipe, if it went far enough. */
   leave(from: Vec, to: Vec) {
     this.taps = 0
     if (to.x - from.x >= FAR && Math.abs(to.y - from.y) <= DRIFT && this.made.length < LENGTH) this.made += SWIPE

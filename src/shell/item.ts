@@ -12,7 +12,7 @@ export interface Item<Row> {
 export interface ItemFile<Row> {
   width: number
   height: number
-  /** Its pictures, for views that want them to be there before they are seen. */
+  /** Its pictures, for views that preload them. */
   art: readonly string[]
   make(parent: Node): Item<Row>
 }

@@ -1,9 +1,9 @@
-/** Puts a jointed figure into a node once all its pictures are there: nobody sees it in pieces. */
+/** Puts a skeletal figure into a node once all its pictures are loaded, so that it never shows in pieces. */
 import { artOfFigure } from '../art/people/skeleton.ts'
 import { type Component, Node, pictures } from '../engine/index.ts'
 import { Skeleton, type SkeletonData } from '../engine/skeleton.ts'
 
-/** Of several figures asked for, the node shows the last one. Nothing comes when the node has gone or the pictures fail. */
+/** Of several figures asked for, the node shows the last one. Undefined if the node has gone or pictures fail to load. */
 export async function loadSkeleton(node: Node, data: SkeletonData): Promise<Skeleton | undefined> {
   node.removeChildren()
   const { width, height, anchorX, anchorY } = node
@@ -11,7 +11,7 @@ export async function loadSkeleton(node: Node, data: SkeletonData): Promise<Skel
   const arts = artOfFigure(data)
   const ready = pictures.preload(arts)
   try {
-    // Whoever can be drawn stands there in the same moment in which the one before goes.
+    // If the pictures are loaded, the new figure replaces the last one within the same frame, without a gap.
     if (!pictures.has(arts)) await ready
     if (place.gone) return undefined
     place.attach(holding(arts))
@@ -23,7 +23,7 @@ export async function loadSkeleton(node: Node, data: SkeletonData): Promise<Skel
   }
 }
 
-/** Faces that wait for their turn stay at hand, too: one that had to be fetched again would leave a body without a head. */
+/** Keeps all pictures of the figure loaded, also faces not shown yet: fetching one later would leave it without a head. */
 const holding = (arts: readonly string[]): Component => ({
   onLoad() {
     for (const art of arts) pictures.use(art)

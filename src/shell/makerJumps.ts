@@ -1,10 +1,10 @@
-/** For makers: straight to any level of the mode being played. */
+/** For developers and testers: jumps to any level. */
 import { chapterOf, firstLevelOf, GameData, getChapterCfg, getLevelsLen, levelRow, MyConstans, startRun } from '../data/index.ts'
 import { gameEvents } from '../framework/index.ts'
 
 const play = () => gameEvents.emit(MyConstans.msg.showGameView)
 
-/** By its place in the row of all levels, from 1. False where there is none. */
+/** Plays a level by its position among all levels of the mode, from 1. False if there is none. */
 export function playInOrder(place: number) {
   if (!Number.isInteger(place) || place < 1 || place > getLevelsLen()) return false
   startRun(chapterOf(place - 1), place - 1)
@@ -12,7 +12,7 @@ export function playInOrder(place: number) {
   return true
 }
 
-/** By its number. False where no chapter has it. */
+/** Plays a level by its number. False if no chapter of the mode has it. */
 export function playByNumber(level: number) {
   const row = levelRow(level)
   const chapters = Object.values(getChapterCfg().getAll())
@@ -23,7 +23,7 @@ export function playByNumber(level: number) {
   return true
 }
 
-/** One that stands in no chapter plays alone. */
+/** Plays any level by its number. A level that is in no chapter is played alone. */
 export function playAnyLevel(level: number) {
   if (playByNumber(level)) return
   const game = GameData.GetInstance()

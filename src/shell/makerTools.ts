@@ -26,9 +26,9 @@ const counted = (change: () => void) => () => {
 }
 
 export interface MakerTool {
-  /** Those of a switch tell what a press will do. */
+  /** The label of its button. A switch says what the next press will do. */
   words: string | (() => string)
-  /** Gets what stands in the panel's text field. */
+  /** Runs the tool with the text from the panel's text field. */
   use(written: string): void
 }
 
@@ -38,7 +38,7 @@ interface Owners {
   add(id: number): void
 }
 
-/** By the rules under which players get one: some join at once, others are offered. */
+/** Gives a student, teacher or course as the game would: some at once, others as an offer. */
 const grant =
   ({ table, has, add }: Owners) =>
   (written: string) => {
@@ -54,7 +54,7 @@ function unlockClassroom() {
   StudentData.GetInstance().addFirstStudents()
 }
 
-/** Only what is the game's own: other pages of the site may keep theirs. */
+/** Deletes only the game's own data: other pages of the same site keep theirs. */
 function forgetPlayer() {
   clearRecords()
   fw.lsd.resetAll()
@@ -70,7 +70,7 @@ function deleteServerCopy() {
   })
 }
 
-/** Every later video counts as watched. */
+/** From now on every video counts as watched. */
 function withoutAds() {
   const Ads = StartUpRunner.hosts.development?.ad
   fw.sdk.adCtrler = Ads && new Ads()

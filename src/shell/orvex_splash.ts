@@ -7,11 +7,11 @@ import { bootScene } from './bootScene.ts'
 import { view } from './view.ts'
 import { waitForArt } from './waitForArt.ts'
 
-/** The bar's share for each step of the loading, and its speeds in shares a second. */
+/** The fraction of the bar that each loading step fills, and the bar's speeds, in fractions a second. */
 const STEP_SHARE = 0.07
 const SPEED = { waits: 0, slow: 0.045, normal: 0.07, catchesUp: 0.21 }
 
-/** How fast the bar moves on: as many steps are loaded, so far it may go. */
+/** How fast the bar moves: it stops when it is two steps ahead of what is loaded. */
 function barSpeed(share: number, stepsLoaded: number) {
   if (share > STEP_SHARE * (stepsLoaded + 2)) return SPEED.waits
   if (share > STEP_SHARE * (stepsLoaded + 1)) return SPEED.slow
@@ -26,17 +26,17 @@ export interface BootWork {
 }
 
 export interface BootScreen {
-  /** Comes back when all is there; the bar still runs full. */
+  /** Resolves when all is loaded; the bar then still runs to its end. */
   runGame(work: BootWork): Promise<void>
-  /** While it fades, taps reach what has come. */
+  /** Fades out, and already lets taps through to the screen beneath. */
   leave(): void
-  /** Something that the game cannot do without did not come: a tap tries again. */
+  /** Tells the player that loading has failed. A tap retries. */
   offerRetry(retry: () => void): void
 }
 
-/** Seconds until pictures that have just come are seen whole. */
+/** Seconds in which pictures that have just loaded fade in. */
 const FADE_IN = 0.15
-/** Seconds in which the bar covers what is left: nobody waits for it. */
+/** Seconds in which the bar covers what is left. The game does not wait for that. */
 const LAST_RUN = 0.15
 /** Steps that the text counts: the rooms, and what comes after them. */
 const LATER_STEPS = 3
@@ -52,7 +52,7 @@ const scene = view('orvex_splash', bootScene, (v, n) => {
   }
   show(0)
   v.node.attach({ update: seconds => void (loads && show(Math.min(0.99, share + barSpeed(share, stepsLoaded) * seconds))) })
-  // By then the platform is known.
+  // The platform is not known earlier.
   const stopHint = v.node.after(HINT_AFTER, () => {
     n.nodeTips.active = !fw.can('bringFiles')
   })
@@ -63,7 +63,7 @@ const scene = view('orvex_splash', bootScene, (v, n) => {
       loads = true
       stepsLoaded = 0
       n.labelText.text = '加载游戏资源...'
-      // All on their way at once, and counted as they come.
+      // All load at the same time, and are counted as they arrive.
       const load = async (room: () => Promise<unknown>) => {
         await room().catch(error => console.warn('[orvex_splash]', error))
         n.labelText.text = `加载游戏资源(${++stepsLoaded}/${rooms.length + LATER_STEPS})...`
@@ -82,7 +82,7 @@ const scene = view('orvex_splash', bootScene, (v, n) => {
     },
     offerRetry(retry) {
       n.labelText.text = '加载失败，点击重试'
-      // Only buttons are found beside the stage.
+      // A tap outside the stage's area only reaches nodes that have a `button`.
       n.ground.button = {
         call() {
           n.ground.button = null
@@ -97,7 +97,7 @@ interface Kuaishou {
   kwaigame?: { init?(settings: { appId: string }): void; ready?(): void }
 }
 
-/** Stays over everything until it is removed. `onShown` hears when it can be seen whole. */
+/** Stays over everything until it is removed. `onShown` is called when it has faded in. */
 export function openBootScreen(parent: Node, onShown: () => void) {
   const { kwaigame } = globalThis as Kuaishou
   attempt('[orvex_splash]', () => {

@@ -16,7 +16,7 @@ const { msg } = MyConstans
 const rooms: ViewPath[] = [uiName.levelView, uiName.gameView, uiName.classroomInitView]
 const uiManage = UIManage.GetInstance()
 const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms))
-/** How each room's code comes: late, or not at all. */
+/** Loads a view's code. Tests replace it, to let the code come late or not at all. */
 let come: () => Promise<unknown>
 let stage: Stage
 let router: orvex_start
@@ -114,7 +114,7 @@ test('a new view comes at once, and is not seen before the overlay', async () =>
   await router.start()
   await live(1)
   const overlay = () => stage.top.find('splash_loading')!
-  /** Which views are there, and which of them are seen, picture by picture. */
+  /** Notes, frame by frame, which views are open and which of them can be seen. */
   const watch = async (pictures: number) => {
     const [there, seen] = [new Set<string>(), new Set<string>()]
     for (let i = 0; i < pictures; i++) {

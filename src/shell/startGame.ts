@@ -26,13 +26,13 @@ const {
   guideStartView,
   loading,
 } = uiPath.uiName
-/** What the first screen consists of, and what follows it: counted while the bar moves. */
+/** The views of the first screen and of the next ones: loaded while the boot screen's bar moves. */
 const rooms = [loading, levelView, levelListView, levelAssetsView, levelButtonsView, menuView, gameView]
-/** These follow when the chapter list can be tapped. */
+/** Prefetched some seconds after the chapter list can be used. */
 const furtherRooms = [mainView, main_buttons, main_studentListView, classroomInitView]
 const uiManage = UIManage.GetInstance()
 
-/** Seconds until then. */
+/** Seconds from the chapter list's opening to that prefetch. */
 const FURTHER = 8
 
 export interface GameServices extends RouterServices {
@@ -76,13 +76,13 @@ export async function startGame(stage: Stage, { hosts, loadRestOfFont, onShown =
   await load()
 }
 
-/** A new player is led by the hand from the first moment on, or he would have tapped by himself. */
+/** The first guide loads together with the first screen, or a new player would tap before it shows. */
 function firstSteps() {
   const game = GameData.GetInstance()
   return game.getPassLevel() > 0 || game.getGuideData().includes('first') ? [] : [guideStartView]
 }
 
-/** What the framework needs to know of the player's records, and what follows a launch configuration. */
+/** Tells the framework what it needs from the player's records, and what to do with the launch configuration. */
 function fillSlots() {
   common.maxLevel = Cfg.Level.count
   common.mayVibrate = () => SettingData.GetInstance().getVibrateSwitch()

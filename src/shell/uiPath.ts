@@ -85,7 +85,7 @@ interface Present {
   initData(id: number, byChapter?: boolean, congratulation?: boolean): void
 }
 
-/** What may be asked of a view once it is open. */
+/** The methods that views offer once they are open. */
 export interface ViewMethods {
   'splash/loading': { cover(back?: () => void): void; close(): void; uncover(): void }
   'common/flyGoldView': {
@@ -100,12 +100,12 @@ export interface ViewMethods {
   'menu/menu_taskView': { showDaily(): void; showAchievemtNode(): void }
   /** The faces of those who race against the player. */
   'popup/popup_back': { init(faces: readonly Art[]): void }
-  /** `gift` as the chapter tables write it: "[1,2],[3,5]". `record` knows whether it still waits, also for other windows. */
+  /** `gift` as in the chapter tables: "[1,2],[3,5]". `record` tells whether it is still unclaimed, also in other tabs. */
   'popup/popup_reward': { init(gift: string, record?: { name: string; isWaiting(): boolean; settle(): void }): void }
   'popup/popup_otherModeButtonByLevel': ModeChoice
   'popup/popup_otherModeButtonByMain': ModeChoice
   'popup/popup_addLove': { initData(isNotEnough?: boolean): void }
-  /** `isAuto`: the chapter list tells of it, nobody has asked. */
+  /** `isAuto`: opened by the chapter list itself, not by a tap. */
   'popup/popup_unlockModeView': { init(room: Room, isAuto?: boolean): void }
   'popup/popup_unlockArchives': { init(ofPupils: boolean): void }
   'popup/popup_archivesList': { init(ofPupils: boolean): void }
@@ -117,7 +117,7 @@ interface ModeChoice {
   /** Opens over this button. */
   init(button: Node): void
 }
-/** What follows on each of its three ends. */
+/** Callbacks: when the player accepts, when he declines, and after either. */
 interface AnswerOffer {
   init(...ends: (() => void)[]): void
 }

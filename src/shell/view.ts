@@ -12,15 +12,15 @@ export interface ViewFile {
   name: string
   /** Its pictures, to be loaded before it is seen. */
   art: readonly string[]
-  /** A popup that goes along from screen to screen, and ends by itself. */
+  /** A popup that stays open when the screen changes, and closes by itself. */
   stays?: boolean
-  /** `path`: by which the view manager knows it. */
+  /** `path`: the one by which the view manager opens it. */
   open(parent: Node, z?: number, path?: ViewPath): Node
 }
 
 /**
- * The root covers the screen, its point 0, 0 in the middle. `rules` runs once when all nodes stand, before anything is seen;
- * what it returns is called from outside, by buttons of the scene too.
+ * The root covers the screen, its point 0, 0 in the middle. `rules` runs once when all nodes are built, before anything shows;
+ * it returns the view's methods, for other views and for buttons of the scene.
  */
 export function view<const N>(name: string, nodes: N, rules: (v: baseComponent, n: NodesOf<N>) => unknown = () => {}): ViewFile {
   return {

@@ -16,7 +16,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-/** More than what may stay at hand unused. */
+/** Loads and releases more pictures than the cache keeps. */
 async function showMuchElse() {
   const others = Array.from({ length: 60 }, (_, i) => `other ${i}`)
   await pictures.preload(others)

@@ -1,16 +1,16 @@
-/** Pictures that a screen is about to need. */
+/** Preloads and prefetches the pictures that a screen is about to need. */
 import type { Turn } from '../engine/line.ts'
 import { pictures } from '../engine/resources.ts'
 
-/** Later ones appear when they come. */
+/** Milliseconds that a screen waits for its pictures. Later ones appear when they are loaded. */
 const PATIENCE = 3000
-/** These are late already: a screen that has waited for them, and its parts, do not wait again. */
+/** Pictures that a screen has waited for in vain: neither it nor its parts wait for them again. */
 const late = new WeakSet<object>()
 
-/** What is shown holds them itself, but only from its first drawing on: the screen before may let go of more than stays at hand. */
+/** Releases pictures after a delay: views hold theirs only from the first frame on, and the cache might drop them before. */
 const letGoSoon = (art: readonly string[]) => void setTimeout(() => pictures.releaseAll(art), PATIENCE)
 
-/** Comes back when all are there, or when waiting longer would be worse. */
+/** Resolves when all are loaded, or when waiting longer would be worse than showing the screen without them. */
 export async function waitForArt(art: readonly string[]) {
   const items = [...new Set(art)].map(one => pictures.use(one))
   const patience = new Promise<void>(resolve => setTimeout(resolve, PATIENCE))
@@ -26,7 +26,7 @@ export function isArtAtHand(art: readonly string[]) {
   return items.every(item => item.thing !== undefined || late.has(item))
 }
 
-/** Fetches what nobody waits for yet. A few unused ones stay at hand. */
+/** Prefetches pictures that no screen needs yet. The cache keeps some of them. */
 export async function expectArt(art: readonly string[], turn: Turn) {
   const { ready, letGo } = pictures.expect(art, turn)
   await ready

@@ -1,10 +1,10 @@
-/** What a tap asks for may be long in coming: then dots turn on the button, where the player is looking. */
+/** A spinner on the tapped button, where the player is looking, if what he asked for takes long to load. */
 import { INK, PAPER } from '../art/palette.ts'
 import { drawing } from '../art/scene.ts'
 import { spinner } from '../art/ui/index.ts'
 import { build, fadeIn, type Node, wait } from '../engine/index.ts'
 
-/** Seconds in which nobody misses an answer. */
+/** Seconds before it shows: a shorter wait needs no spinner. */
 const SOON = 0.4
 const scene = {
   waitSign: drawing(

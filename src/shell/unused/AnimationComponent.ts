@@ -1,4 +1,4 @@
-/** Movements that belong to a node: they run whenever it is in sight, and leave it at rest. Our views start theirs by `MyAnimationTool`. */
+/** Movements that run whenever their node is in sight, and leave it at rest. Our views use `MyAnimationTool` instead. */
 import {
   type Act,
   type Component,
@@ -14,7 +14,7 @@ import {
 } from '../../engine/index.ts'
 
 interface Common {
-  /** Of one cycle's movement. */
+  /** Seconds of movement in one cycle. */
   duration: number
   /** Pauses at the beginning and the end of each cycle. */
   delayTime?: number
@@ -25,7 +25,7 @@ interface Common {
 export type Loop = Common &
   (
     | { animationType: 'SCALE_ANIM'; scaleGoTo: Vec; scaleBackTo: Vec }
-    /** So many wiggles to both sides. */
+    /** `rotateTime`: how many times it wiggles to both sides. */
     | { animationType: 'SHAKE_ANIM'; rotateTime: number; rotateDegree: number }
     | { animationType: 'ROTATE_ANIM'; isClockwise?: boolean }
   )

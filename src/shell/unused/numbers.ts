@@ -1,4 +1,4 @@
-/** Further tools of `MyTool`. No screen writes such numbers; luck comes from the engine. */
+/** Further tools of `MyTool`. No screen writes such numbers; random numbers come from the engine. */
 import { randomInt } from '../../engine/index.ts'
 
 const numerals = ['零', '一', '二', '三', '四', '五', '六', '七', '八', '九', '十']

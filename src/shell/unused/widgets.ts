@@ -1,4 +1,4 @@
-/** Places of nodes that depend on the screen: distances from its edges, and others on long screens. Our scenes use `keepToEdges`. */
+/** Keeps nodes at distances from the screen's edges, and at others on long screens. Our scenes use `keepToEdges` instead. */
 import type { Component, Node, Vec } from '../../engine/index.ts'
 import { EdgeAlign, type Margins } from '../../engine/ui/edges.ts'
 import { fw } from '../../framework/index.ts'
@@ -21,7 +21,7 @@ export class WidgetComponent implements Component {
     this.edges.align()
   }
 
-  /** Whether the other distances count. */
+  /** Whether the distances for long screens apply. */
   protected differs() {
     return isIphoneX(this.node.stage!)
   }

@@ -12,7 +12,7 @@ const MOST = 20
 export default view(
   'flyGoldView',
   {
-    /** All gold flies to the badge of the class, and medals are what counts there. */
+    /** "Gold" shows as medals: it only flies to the class badge, which counts medals. */
     goldNode: pic('sports-medal', 0, 0, 70, { hidden: true }),
     loveNode: pic('red-heart', 0, 0, 70, { hidden: true }),
     starNode: pic('star', 0, 0, 70, { hidden: true }),

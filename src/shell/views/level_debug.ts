@@ -1,4 +1,4 @@
-/** The makers' panel: waits at the right edge until its tab is tapped. */
+/** The debug panel: waits at the right edge until its tab is tapped. */
 import { INK, PAPER } from '../../art/palette.ts'
 import { box, text } from '../../art/scene.ts'
 import { button, panel, setLabel } from '../../art/ui/index.ts'

@@ -6,7 +6,7 @@ import { atEdges } from '../../engine/ui/edges.ts'
 import { logo } from '../logo.ts'
 import { view } from '../view.ts'
 
-/** Seconds after which the player may stay where he was. */
+/** Seconds after which the player is offered to go back to where he was. */
 const PATIENCE = 4
 
 const overlay = view(
@@ -27,7 +27,7 @@ const overlay = view(
     v.click(n.btnBack, () => stay())
     node.opacity = 0
     return {
-      /** `back`: what to do when the player will wait no longer. */
+      /** `back`: runs if the player does not want to wait any longer. */
       cover(back?: () => void) {
         node.cancelTimers()
         n.btnBack.active = false
@@ -36,12 +36,12 @@ const overlay = view(
         node.stop()
         node.run(fadeIn(0.12))
       },
-      /** What comes beneath is not to be seen yet. */
+      /** Covers the screen fully at once, since the next view opens beneath and is not complete yet. */
       close() {
         node.stop()
         node.opacity = 255
       },
-      /** What lies beneath is complete. */
+      /** Fades out, once the view beneath is complete. */
       uncover() {
         const hide = call(() => {
           node.active = false
