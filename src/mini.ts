@@ -1,4 +1,4 @@
-/** Starts the game on hosts that have no page: what they have stands in its place before anything else is loaded. */
+/** Starts the game on mini-game hosts, which have no DOM: loads polyfills and the host's adapter before all else. */
 import './engine/olderLanguage.ts'
 import { hostPage } from './channels/wechat/page.ts'
 import { usePage } from './engine/page.ts'

@@ -21,7 +21,7 @@ const noop = () => {}
 const buttonsIn = (node: Node): Node[] =>
   node.active ? [...(node.button ? [node] : []), ...node.children.flatMap(buttonsIn)] : []
 
-/** What views that wait for something to show are given. */
+/** For views that show nothing without data: the call that gives them some. */
 const given: { [Path in keyof ViewMethods]: (view: OpenView<Path>) => void } = {
   'splash/loading': view => view.cover(),
   'common/flyGoldView': view => view.initData([1], [{ x: 375, y: 600 }], [5]),
@@ -56,7 +56,7 @@ test('views bear the names of their files, save for two whose names were given',
   expect(others, 'view(…) begins with the name of its file').toEqual(['level_view', 'splash_loading'])
 })
 
-/** Views that count with the same analytics events, for they are ways to the same. */
+/** Views that may send the same analytics events, since they lead to the same thing. */
 const together = [
   ['popup_addLove', 'popup_addLove2'],
   ['game_assets', 'classroomView', 'classroom_finishView'],
@@ -76,7 +76,7 @@ test('a copied view has analytics events of its own', () => {
   expect(copied, 'two views send the same event: give the new one another, which stands in no list').toEqual([])
 })
 
-// The build draws what all these mention while they load, and nothing else.
+// The build includes only the pictures that views and levels mention while their files load: so all are loaded first.
 beforeAll(async () => {
   await Promise.all(Object.values(files).map(load => load()))
   await Promise.allSettled([...levelFiles.keys()].map(loadLevel))
@@ -115,10 +115,10 @@ test('each popup closes by the button at its corner', async () => {
   expect(stay, 'the rules of a popup begin with popup(v, n), which lets its nodeClose close it').toEqual([])
 })
 
-/** These are closed for good whenever they go. */
+/** Views that are always destroyed when they close, so that they never open again from hidden. */
 const single = ['level/level_student_reward', 'classroom/classroomInitView', 'game/game_finish', 'popup/popup_unlockModeView']
 
-/** What runs and listens in a tree. */
+/** Counts the timers, actions and touch listeners of a node and all its children. */
 const busy = ({ children, timers, running, touchListeners }: Node): number =>
   children.reduce((sum, child) => sum + busy(child), timers.length + running.length + touchListeners.length)
 
