@@ -17,7 +17,7 @@ const files = import.meta.glob<{ default: ViewFile }>('./*/views/*.ts')
 const fileOf = (path: string) => Object.keys(files).find(file => file.endsWith(`/views/${path.split('/').pop()}.ts`))
 
 async function start() {
-  // Advertisements bring pictures of their own.
+  // Pictures of advertisements come with a full address.
   addresses.picture = name => (/^https?:/.test(name) ? name : artUrl(name))
   const views = Object.values(uiPath.uiName).flatMap(path => {
     const file = fileOf(path)

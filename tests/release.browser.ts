@@ -64,7 +64,7 @@ afterAll(async () => {
   server.close()
 })
 
-/** A phone; the first guide would lead past the buttons. */
+/** Opens the release on a phone, without the first tutorial, which would block the buttons. */
 async function openRelease() {
   const page = await browser.newPage({ viewport: { width: 375, height: 667 } })
   await page.addInitScript(() =>
@@ -140,7 +140,7 @@ it('boots, sells a key and plays the first level; nothing is missing, nothing co
   expect([missing, complaints]).toEqual([[], []])
 }, 120_000)
 
-/** What iPhones of 2020 lack and every Chromium has: sound by its present name, WebGL 2, and WebP, in which all our pictures come. */
+/** Removes what iPhones of 2020 lack: the unprefixed audio classes, WebGL 2, and WebP, the format of all our pictures. */
 function beOldPhone() {
   const { AudioContext: webkitAudioContext, OfflineAudioContext: webkitOfflineAudioContext } = window
   Object.assign(window, { webkitAudioContext, webkitOfflineAudioContext })
@@ -169,7 +169,7 @@ function forget({ things, parts }: Words) {
   const all = globalThis as unknown as Record<string, { prototype?: object }>
   for (const [owner, part] of parts)
     for (const place of [all[owner], all[owner]?.prototype]) if (place) Reflect.deleteProperty(place, part)
-  // The test's own tools need large numbers.
+  // Playwright itself needs BigInt.
   for (const thing of things) if (!thing.startsWith('Big')) Reflect.deleteProperty(all, thing)
 }
 
@@ -294,7 +294,7 @@ it('shows an update whole where the browser holds the release before, lessons in
   const fingerprints = /name="fingerprints" content="(.+?)"/.exec(now)![1]!
   const figures = readdirSync(join(dist, 'art/part')).flatMap(name => (name.endsWith('.bin') ? [`art/part/${name}`] : []))
   const before = figures.reduce((page, file) => page.replaceAll(withFingerprint(file, fingerprints).slice(-4), 'old-'), now)
-  /** Without them a lesson lacks pictures. */
+  /** An older version of a figure: a lesson cannot be drawn with it. */
   const withoutArms = (file: string) =>
     bundle([...unbundle(new Uint8Array(readFileSync(join(dist, file))))].filter(([part]) => !part.startsWith('arm')))
   let release = before
@@ -311,7 +311,7 @@ it('shows an update whole where the browser holds the release before, lessons in
 
   const context = await browser.newContext({ viewport: { width: 375, height: 667 } })
   await context.addInitScript(() => {
-    // Far enough for the classroom.
+    // The classroom is unlocked.
     const rewardInfo = { default: [-1, -1, -1, -1, -1, -1, 1] }
     const save = { guide: ['first', 'levelClass'], modelInfo: { default: 30 }, rewardInfo }
     localStorage.setItem('teacher_gameData', localStorage.getItem('teacher_gameData') ?? JSON.stringify(save))

@@ -1,6 +1,6 @@
 /**
  * The game's font: first the characters that a new player's first screens write, with plainer digits and Latin letters,
- * then all others. What is written before its font has come shows in the device's own, and is written again when it comes.
+ * then all others. Text written before its font has loaded shows in a fallback font, and is redrawn when the font arrives.
  */
 import { fontFamilies, screen } from '../engine/draw/drawing.ts'
 import type { Turn } from '../engine/line.ts'
@@ -9,7 +9,7 @@ import { insist } from '../engine/resources.ts'
 
 const files: Record<'first' | 'rest', [file: string, name: string, range?: string][]> = {
   first: [
-    // A family of its own, asked first: within one family, the file that comes last would win.
+    // A font family of its own, first in the fallback list: within one family the last file would win where ranges overlap.
     ['letters.woff2', 'KuaiLeLetters', 'U+21-7E'],
     ['kuaile.woff2', 'KuaiLe'],
   ],
@@ -25,7 +25,7 @@ async function load(part: keyof typeof files) {
   screen.fonts++
 }
 
-/** Comes back with the font, or without it when that takes too long; then it is still asked for, again and again. */
+/** Resolves with the font, or without it after a timeout; loading then goes on in the background, with retries. */
 export function loadFont(part: keyof typeof files, turn?: Turn): Promise<void> {
   const there = insist(() => load(part), { tries: 10 }, turn).catch(error => console.warn('[font]', error))
   return Promise.race([there, new Promise<void>(done => setTimeout(done, PATIENCE * 1000))])

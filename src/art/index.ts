@@ -1,4 +1,4 @@
-/** Pictures by name: icons, our own things, places, people, and scenes put together of them. Only names and measures; the drawings stay in the build. */
+/** Pictures by name: icons, things, places, people and composed scenes. Only names and sizes; the build draws them. */
 import { type Icon, proportions, type Thing } from './names.generated.ts'
 import { type PersonArt, personBox } from './people/names.ts'
 import type { Place } from './places/index.ts'
@@ -9,7 +9,7 @@ export interface ArtBox {
   /** At size 1: the longer side of a thing or place, the height of a person. */
   width: number
   height: number
-  /** What the drawn picture covers, in shares of the box, from its lower left corner. */
+  /** What the drawn picture covers, as fractions of the box, from its lower left corner. */
   frame: readonly [x: number, y: number, width: number, height: number]
 }
 
@@ -50,15 +50,15 @@ const used = new Map<string, number>()
 /** Every picture that any scene mentions, with the largest size it is shown at: the build draws these and no others. */
 export const usedArt: ReadonlyMap<string, number> = used
 
-/** Call it while a module loads, not later: the build learns of pictures by importing all scenes. */
+/** Call it at import time: the build finds the pictures by importing all scenes. */
 export function useArt<const A extends Art>(art: A, size: number): A {
   used.set(art, Math.max(size, used.get(art) ?? 0))
   return art
 }
 
-/** The parts of a jointed figure are needed together: in a release they come in one file. */
+/** The parts of a jointed figure are needed together, so a release bundles them in one file. */
 const partOfFigure = /^(part\/[^/]+)\/(.+)$/
-/** By these files, and by their names in there. */
+/** The bundle that holds a picture, and the picture's name in it. */
 export const bundledIn = (art: string) => partOfFigure.exec(art)?.slice(1) as [file: string, name: string] | undefined
 
 /** Address relative to the page. The development server draws on demand and must be told the size. */

@@ -12,10 +12,10 @@ import { type PersistRootNode, RootCtl } from './RootCtl.ts'
 const TOP = 1000
 const HOLD = 1
 const FADE = 3
-/** Seconds that a toast stays while the clock stands still, on which it could neither grow nor fade. */
+/** Seconds that a toast stays while the game clock is frozen, on which it could neither grow nor fade. */
 const STILL = 2
 
-/** Hosts lay their banners over this place; those that only send words and a picture fill the card in it. */
+/** Hosts lay their banner ads over this place; hosts that only send a text and a picture get them shown on the card in it. */
 const bannerPlace = area(
   0,
   0,
@@ -52,7 +52,7 @@ export class myPersistRootNode extends baseComponent implements PersistRootNode 
     common.stage = parent.stage ?? undefined
   }
 
-  /** Under the counters, where it hides nothing that was just won. A new toast takes the place of the old one. */
+  /** Shows a toast below the counters, where it hides no reward. A new toast replaces the old one. */
   override showTipsUI(words: string) {
     this.tipsNode?.remove()
     const { tipsNode } = build({ tipsNode: toast(words, 0, 0, { setUp: atEdges({ top: 134 }) }) }, this.node)

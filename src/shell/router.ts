@@ -1,4 +1,4 @@
-/** Changes between the root views: one of them fills the screen, and the latest wish counts. */
+/** Screen router: changes between the root views. One of them fills the screen, and the latest request counts. */
 import { getNowChapter, levelInPlay, type Mode, MyConstans, setMode, startRun } from '../data/index.ts'
 import type { Node } from '../engine/index.ts'
 import { bmsCtl, fw, statsCtl } from '../framework/index.ts'
@@ -10,27 +10,27 @@ import type { OpenView } from './view.ts'
 const { msg } = MyConstans
 const { mainView, levelView, gameView, gameMatchView, classroomInitView, yearLevelView, loading, ...popups } = uiPath.uiName
 const roots: ViewPath[] = [mainView, gameView, yearLevelView, classroomInitView, levelView]
-/** Each visit starts afresh. */
+/** These views are built anew at each visit. */
 const anew: ViewPath[] = [gameView, classroomInitView]
 const uiManage = UIManage.GetInstance()
 
 /** Seconds that the loading overlay stays over a new view. */
 const UNVEIL = 0.3
-/** And at most so many more while parts of it are still loading. */
+/** Further seconds that it stays, at most, while parts of the view are still loading. */
 const PARTS_PATIENCE = 5
 /** Seconds that the game screen waits for its first level. */
 const LEVEL_PATIENCE = 0.5
 
 export interface RouterServices {
-  /** Loads a level by its number, so that it is at hand when the game screen asks for it. */
+  /** Loads a level by its number, so that it is ready when the game screen asks for it. */
   preloadLevel(level: number): Promise<unknown>
-  /** Begins the whole game anew where a newer release has replaced its files: nothing more could be loaded. */
+  /** Reloads the game if a newer release has replaced its files, since no more of them could be loaded. */
   renew?(): boolean
 }
 
 interface Route {
   quiet?: boolean
-  /** Played from then on. */
+  /** The mode that is played from then on. */
   mode?: Mode
   prepare?: () => Promise<unknown>
 }
@@ -82,7 +82,7 @@ export class orvex_start extends baseComponent {
   onShowGameView = (mode?: Mode) => this.route(gameView, { mode, prepare: () => this.preloadGame(mode) })
   onShowClassroomView = () => this.route(classroomInitView, { mode: 'default' })
 
-  /** The old view stays until the new one is loaded; when that fails, it stays for good. */
+  /** The old view stays until the new one has loaded, and for good if that fails. */
   private async route(path: ViewPath, { quiet = false, mode, prepare = async () => {} }: Route): Promise<void> {
     if (this.services.renew?.()) return
     const route = ++this.routes
@@ -102,7 +102,7 @@ export class orvex_start extends baseComponent {
     try {
       await Promise.all([uiManage.prepare(path), prepare()])
       if (route !== this.routes) return
-      // Only now: while the old view stays, its levels count for its own mode.
+      // Not sooner: while the old view stays, its levels count for the old mode.
       if (mode) setMode(mode)
       if (mode && path === gameView) startRun(getNowChapter())
       if (!quiet) this.overlay?.close()
@@ -111,7 +111,7 @@ export class orvex_start extends baseComponent {
     } catch (error) {
       if (route !== this.routes) return
       console.error(`[orvex_start] ${path}:`, error)
-      // A newer release has taken the files away: no further try would bring them.
+      // A newer release has removed the files: a retry could not load them.
       if (this.services.renew?.()) return
       this.showTipsUI('加载失败，请重试')
       if (path !== levelView && !this.isSomewhere()) return this.onShowLevelView(quiet)
@@ -125,7 +125,7 @@ export class orvex_start extends baseComponent {
 
   private isSomewhere = () => roots.some(root => uiManage.nodeOf(root))
 
-  /** A root view and its parts are seen together. */
+  /** Removes the loading overlay once the root view and its parts are there, so that they are seen together. */
   private unveil(patience = PARTS_PATIENCE) {
     this.stopUnveiling = this.node.after(UNVEIL, () => {
       if (uiManage.awaited.length > 0 && patience > 0) return this.unveil(patience - UNVEIL)
@@ -134,7 +134,7 @@ export class orvex_start extends baseComponent {
     })
   }
 
-  /** Which level another mode begins with is known only when it is played. */
+  /** The first level of another mode is known only once that mode is played: then only the match screen is loaded. */
   private async preloadGame(mode?: Mode) {
     const level = levelInPlay()
     if (mode) return uiManage.prepare(gameMatchView)

@@ -1,4 +1,4 @@
-/** Writes into the page what browsers need to know of files that keep their names: src/engine/browser/fingerprints.ts. */
+/** Writes the fingerprints of pictures, sounds and fonts into index.html: src/engine/browser/fingerprints.ts tells what for. */
 import { createHash } from 'node:crypto'
 import { groupFiles, LENGTH, withFingerprint } from '../../src/engine/browser/fingerprints.ts'
 

@@ -24,7 +24,7 @@ const setScale = (scale: number, node: Node) => {
   node.scale = scale
 }
 
-// What a timer opens is drawn once before its actions begin, so both are out of sight from the call on.
+// A node opened by a timer is drawn for one frame before its actions start, so both hide it at once to avoid a flash.
 
 /** Springs up from nothing; `next` follows. */
 export function popIn(node: Node, ...next: Act[]) {
@@ -58,7 +58,7 @@ export const flyTo =
     )(node)
   }
 
-/** To one side, to the other and back, so often; then a pause. */
+/** Rattles to both sides, so many times; then a pause. */
 export const rattle = (degrees: number, times: number, pause = 0): Act =>
   seq(repeat(times, turnTo(degrees, 0.05), turnTo(-degrees, 0.1), turnTo(0, 0.05)), wait(pause))
 

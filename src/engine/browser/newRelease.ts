@@ -12,7 +12,7 @@ const releaseOf = (page: Document) => {
   return script && script + fingerprintsOf(page)
 }
 
-/** After a file did not load: is this still the release that the server has? */
+/** Call it when a file did not load: compares the open page with the one that the server has now. */
 export async function lookForNewRelease() {
   if (isLooking) return
   isLooking = true
@@ -28,7 +28,7 @@ export async function lookForNewRelease() {
   }
 }
 
-/** Browsers may open the page from their cache without asking the server, and with it the release of some days ago. */
+/** A browser may have opened the page from its cache, without asking the server: then this release can be out of date. */
 export function checkCachedPage() {
   const [visit] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
   if (visit?.transferSize === 0) void lookForNewRelease()
