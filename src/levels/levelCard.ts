@@ -10,6 +10,8 @@ export const CARD = { x: -351, y: -495, width: 702, height: 790, round: 38 } as 
 export const LOWER = 45
 /** The card, as levels count. */
 export const ROOM: Box = { ...CARD, y: CARD.y + LOWER }
+/** What takes touches anywhere on the card is so large: tall phones show more ground below the scene. */
+export const ANYWHERE = [CARD.width, 1900] as const
 
 /** `floor`: so much further down the card goes, over nothing but ground. */
 const outline = (grow = 0, floor = 0): Shape => ({

@@ -1,4 +1,19 @@
-import { box, bubble, call, FinishFlag, level, moveBy, par, person, pic, place, turnTo, v, wordsOf } from '../kit/index.ts'
+import {
+  anywhere,
+  box,
+  bubble,
+  call,
+  FinishFlag,
+  level,
+  moveBy,
+  par,
+  person,
+  pic,
+  place,
+  turnTo,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 import { caughtInPlace } from '../kit/judge/timing.ts'
 
 const DOWN = 205
@@ -15,7 +30,7 @@ export default level(
     title: '把钉子钉进木板！',
     nodes: {
       yard: place('meadow', { ground: -150 }),
-      contentNode: box(0, -55, 702, 790, {}),
+      contentNode: anywhere(),
       worker: person('worker', { pose: 'think' }, -245, -215, 240, { frames: [{ pose: 'cheer' }] }),
       nail: pic('nail', 40, -222, 150),
       plank: pic('plank', 0, -312, 690),

@@ -1,4 +1,4 @@
-import { area, box, bubble, FinishFlag, fadeIn, level, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
+import { area, box, bubble, FinishFlag, fadeIn, level, onFloor, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
 
 const water = (y: number, fill: string, depth: string) =>
   box(0, y, 702, 112, { fill }, { '#depth': text(depth, 255, 0, 34, { colour: '#ffffff', outlineWidth: 0 }) })
@@ -40,7 +40,7 @@ export default level(
       captain: person('pirate', { pose: 'point' }, 250, 130, 170, { frames: [{ pose: 'cheer' }] }),
       says: bubble('黑的最深？', 60, 180, { tail: 'right' }),
       redCircle: pic('red-ring', -130, -375, 170, { opacity: 0 }),
-      spot: area(0, -378, 702, 165, { button: ['onBtn', '2'] }),
+      spot: area(0, -378, 702, 165, { button: ['onBtn', '2'] }, { '#floor': onFloor(82) }),
     },
     hint: '黑不等于深。看看右边的数字。',
     answer: '最深的是1000米的海底，那里的颜色就是最深的颜色：点最下面的海水。',

@@ -1,4 +1,4 @@
-import { box, bubble, FinishFlag, level, moveBy, person, pic, place, seq, v, wordsOf } from '../kit/index.ts'
+import { anywhere, bubble, FinishFlag, level, moveBy, person, pic, place, seq, v, wordsOf } from '../kit/index.ts'
 import { caughtInPlace } from '../kit/judge/timing.ts'
 
 const REST = -350
@@ -12,7 +12,7 @@ export default level(
     title: '胖胖鼻子痒，帮他挖一挖！',
     nodes: {
       room: place('plain-yellow'),
-      contentNode: box(0, -55, 702, 790, {}),
+      contentNode: anywhere(),
       face: person('pangpang', { pose: 'stand', face: 'pain' }, 0, -115, 640, { breathes: false, frames: [{ face: 'laugh' }] }),
       nose: pic('round-nose', 0, -63, 96),
       finger: pic('index-pointing-up-light', -180, REST, 190),

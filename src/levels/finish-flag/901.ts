@@ -8,6 +8,7 @@ import {
   group,
   level,
   moveTo,
+  onFloor,
   person,
   pic,
   place,
@@ -36,6 +37,7 @@ export default level(
         360,
         {},
         {
+          '#floor': onFloor(180),
           cover: group(0, 270, {
             '#meadow': place('meadow'),
             '#hole': area(

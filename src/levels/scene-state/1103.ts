@@ -1,6 +1,6 @@
 import type { Node } from '../kit/index.ts'
 import {
-  area,
+  anywhere,
   bubble,
   call,
   fadeTo,
@@ -29,7 +29,7 @@ export default level(
     title: '有敌机来袭怎么办？',
     nodes: {
       sky: place('sky'),
-      touchNode: area(0, -55, 702, 790),
+      touchNode: anywhere(),
       enemyNode: lanes.map((x, i) => pic('flying-saucer', x, i ? 130 : 60, 140, { button: ['onBtn', '1'] })),
       planeNode: [
         pic('rocket-upright', 0, -190, 170),

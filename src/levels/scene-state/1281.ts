@@ -1,5 +1,6 @@
 import { physics } from '../../engine/physics/index.ts'
 import {
+  anywhere,
   area,
   bubble,
   group,
@@ -48,7 +49,7 @@ export default level(
         '#boy': person('xiaoming', { pose: 'wave', hold: 'water-balloon' }, 0, 28, 180),
         '#cloud': pic('white-cloud', 0, -72, 190, { tint: '#d9e4ff' }),
       }),
-      touchNode: area(0, -55, 702, 790),
+      touchNode: anywhere(),
       rightNode: rightMark(270, -180),
     },
     hint: '小明停不下来，但你可以挑时候。',

@@ -1,4 +1,18 @@
-import { area, box, bubble, level, person, pic, place, rightMark, SceneState, type Touch, v, wordsOf } from '../kit/index.ts'
+import {
+  area,
+  box,
+  bubble,
+  level,
+  onFloor,
+  person,
+  pic,
+  place,
+  rightMark,
+  SceneState,
+  type Touch,
+  v,
+  wordsOf,
+} from '../kit/index.ts'
 
 const START = [-255, -85, 85, 380]
 
@@ -18,7 +32,7 @@ export default level(
         ],
       }),
       '#rail': box(0, -310, 702, 10, { fill: '#b9743a' }),
-      touchNode: area(0, -365, 702, 170),
+      touchNode: area(0, -365, 702, 170, {}, { '#floor': onFloor(85) }),
       skirtNode: (['courier-outfit', 'hero-suit', 'scholar-robe', 'ball-gown'] as const).map((art, i) =>
         pic(art, START[i]!, -375, 120, { z: 1, offstage: i === 3 }),
       ),

@@ -5,6 +5,7 @@ import { build, moveBy, Node as SceneNode, tween, v } from '../../../engine/inde
 import { cutTip } from '../../tips/cut.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
 import { Level } from '../level.ts'
+import { anywhere } from '../scene/places.ts'
 import type { Finger } from '../test/finger.ts'
 import { isLost, oneFinger } from '../touch/finger.ts'
 import { areaOf, cutOutline, middleOf } from './cutOutline.ts'
@@ -56,7 +57,7 @@ export function cutting(id: number, data: Cutting) {
         ...scene,
         plate: area(at[0], at[1], 0, 0),
         splitLine: area(0, 0, 0, 0),
-        touchNode: area(0, -115, 700, 660),
+        touchNode: anywhere(),
       },
       solve(f, n) {
         // A cut cannot be taken back, but a wrong answer makes the picture whole again.

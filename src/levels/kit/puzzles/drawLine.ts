@@ -7,7 +7,7 @@ import { type PhysicsWorld, physics } from '../../../engine/physics/index.ts'
 import { gameEvents } from '../../../framework/events.ts'
 import type { LevelTexts } from '../file.ts'
 import { Level } from '../level.ts'
-import { guideHand } from '../scene/places.ts'
+import { anywhere, guideHand } from '../scene/places.ts'
 import { points } from '../scene/points.ts'
 import type { Finger } from '../test/finger.ts'
 import { Pen, type PenRules } from './pen.ts'
@@ -133,7 +133,7 @@ export function drawingScene({ scene, platforms = [], banned = [], time = 5, lin
     platforms: platforms.map(plate({ fill: '#c98a4b', line: '#8f5a2c', lineWidth: 5 })),
     ...things,
     drawPen: area(0, 0, 0, 0, { z: 1 }),
-    paper: area(0, -55, 750, 780),
+    paper: anywhere(),
     // Aside, so that it says what to do, but not where.
     ...(guide
       ? {}

@@ -8,7 +8,7 @@ import { oneStrokeTip } from '../../tips/oneStroke.ts'
 import { type LevelTexts, madeLevel } from '../file.ts'
 import { Level } from '../level.ts'
 import { starBurst } from '../scene/effects.ts'
-import { guideHand } from '../scene/places.ts'
+import { anywhere, guideHand } from '../scene/places.ts'
 import { isLost, isTap, oneFinger } from '../touch/finger.ts'
 import { type Line, Trail } from './trail.ts'
 
@@ -43,7 +43,6 @@ interface Nodes {
 const NEAR = 42
 /** A slip of the finger is no end: whoever goes on at once where he left off still draws the same stroke. */
 const SLIPPED = { seconds: 0.9, way: 70 }
-const PAPER = { x: 0, y: -100, width: 690, height: 700 }
 /** From the pencil's tip to its middle. */
 const PENCIL = 38
 
@@ -104,7 +103,7 @@ export function oneStroke(id: number, data: OneStroke) {
         stroke: area(0, 0, 0, 0),
         // On free ground: on the figure it would give the start away.
         icon_qianbi: pic('pencil', ...markAt, 90),
-        paper: area(PAPER.x, PAPER.y, PAPER.width, PAPER.height),
+        paper: anywhere(),
         star: starBurst(markAt[0], markAt[1]),
         ...(guided && { tip: guideHand(startX + 25, startY - 45, 110, { hidden: true }) }),
       },

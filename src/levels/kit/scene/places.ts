@@ -5,6 +5,7 @@ import { DRAWN_HEIGHT, grounds } from '../../../art/places/grounds.ts'
 import { area, type BoxMore, box, drawing, pic, picture, pictureSize, type SceneMore } from '../../../art/scene.ts'
 import type { Look, More, Scene, Shape, Spec } from '../../../engine/index.ts'
 import { spec } from '../../../engine/index.ts'
+import { ANYWHERE } from '../../levelCard.ts'
 
 type PlaceName = Extract<Art, `place/${string}`> extends `place/${infer Name}` ? Name : never
 
@@ -48,6 +49,12 @@ function lifted(place: Spec, to: number): Spec {
 
 /** Lies over the whole card, also where tall phones show more of it: night, a flash. */
 export const overCard = (fill: string, more: Omit<BoxMore, 'fill'>): Spec => box(0, -305, SIZE.width, 1290, { fill, ...more })
+
+/** For fingers that may come down anywhere on the card. */
+export const anywhere = (): Spec => area(0, MIDDLE, SIZE.width, SIZE.height, { area: ANYWHERE })
+
+/** Inside an area that ends at the scene's foot, so far below its middle: there it goes on down to the card's. */
+export const onFloor = (foot: number): Spec => area(0, -foot - 250, SIZE.width, 500, { blocks: true, offstage: true })
 
 const WOOD = { fill: '#c98a4b', stroke: '#8f5a2c', width: 4 }
 

@@ -1,5 +1,6 @@
 /** Whatever a finger touches gives a little, in the drawing only: a picture in which nothing stirs looks broken. */
 import type { Node, Vec } from '../../../engine/index.ts'
+import { ANYWHERE } from '../../levelCard.ts'
 import { FAINT, isPlace, layersAt, WIDEST } from '../judge/sight.ts'
 import type { Level } from '../level.ts'
 
@@ -8,7 +9,7 @@ const SECONDS = 0.12
 export function feels(l: Level) {
   // What nobody listens to can be touched, too.
   l.root.blocks = true
-  l.root.area = [702, 900]
+  l.root.area = ANYWHERE
   l.root.on(
     'start',
     touch => {
