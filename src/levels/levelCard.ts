@@ -10,8 +10,6 @@ export const CARD = { x: -351, y: -495, width: 702, height: 790, round: 38 } as 
 export const LOWER = 45
 /** The card, as levels count. */
 export const ROOM: Box = { ...CARD, y: CARD.y + LOWER }
-/** What takes touches anywhere on the card is so large: tall phones show more ground below the scene. */
-export const ANYWHERE = [CARD.width, 1900] as const
 
 /** `floor`: so much further down the card goes, over nothing but ground. */
 const outline = (grow = 0, floor = 0): Shape => ({
@@ -96,8 +94,11 @@ export function enterCard(window: Node, open: () => void) {
   window.stop()
   window.opacity = 255
   open()
+  const found = fillings(window, window)
+  const grounds = new Set(found.filter(({ opacity }) => opacity === 255).map(placeOf))
+  // The night that waits behind the day would shine through it.
+  if (grounds.size > 1) return
   if (!isEmpty) {
-    const found = fillings(window, window)
     // A scene of many pieces has no such ground, and two shades would be too dark: there all comes at once.
     if (found.length === 0 || found.some(({ opacity }) => opacity < 255)) return
     for (const node of found) ground.add(likeness(node, ground))

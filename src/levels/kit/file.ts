@@ -1,8 +1,9 @@
 /** A level file: the question, the scene, gestures that solve and fail it, its texts, and its rules. */
 import type { NodesOf, Scene } from '../../engine/index.ts'
 import { build, Node } from '../../engine/index.ts'
-import { crop, LOWER } from '../levelCard.ts'
+import { crop, LOWER, ROOM } from '../levelCard.ts'
 import type { Judged, Level } from './level.ts'
+import { onFloor } from './scene/places.ts'
 import { overQuestion, question } from './scene/question.ts'
 import type { Finger } from './test/finger.ts'
 
@@ -89,6 +90,8 @@ export function level<const N, L extends Level>(
     open(parent) {
       const root = new Node(levelName(number))
       root.at(0, -LOWER)
+      // A stroke may begin there as on any bare ground.
+      build({ '#floor': onFloor(-ROOM.y) }, root)
       const nodes = build(placed, root)
       build({ title: question(title, scene) }, root)
       const opened = new Preset(root)

@@ -5,7 +5,6 @@ import { DRAWN_HEIGHT, grounds } from '../../../art/places/grounds.ts'
 import { area, type BoxMore, box, drawing, pic, picture, pictureSize, type SceneMore } from '../../../art/scene.ts'
 import type { Look, More, Scene, Shape, Spec } from '../../../engine/index.ts'
 import { spec } from '../../../engine/index.ts'
-import { ANYWHERE } from '../../levelCard.ts'
 
 type PlaceName = Extract<Art, `place/${string}`> extends `place/${infer Name}` ? Name : never
 
@@ -50,10 +49,10 @@ function lifted(place: Spec, to: number): Spec {
 /** Lies over the whole card, also where tall phones show more of it: night, a flash. */
 export const overCard = (fill: string, more: Omit<BoxMore, 'fill'>): Spec => box(0, -305, SIZE.width, 1290, { fill, ...more })
 
-/** For fingers that may come down anywhere on the card. */
-export const anywhere = (): Spec => area(0, MIDDLE, SIZE.width, SIZE.height, { area: ANYWHERE })
+/** For fingers that may come down anywhere on the card, also on the floor that tall phones show below the scene. */
+export const anywhere = (): Spec => area(0, MIDDLE, SIZE.width, SIZE.height, { area: [SIZE.width, 1790] })
 
-/** Inside an area that ends at the scene's foot, so far below its middle: there it goes on down to the card's. */
+/** What an area that ends at the scene's foot, so far below its middle, has of that floor. */
 export const onFloor = (foot: number): Spec => area(0, -foot - 250, SIZE.width, 500, { blocks: true, offstage: true })
 
 const WOOD = { fill: '#c98a4b', stroke: '#8f5a2c', width: 4 }

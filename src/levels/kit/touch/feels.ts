@@ -1,6 +1,5 @@
 /** Whatever a finger touches gives a little, in the drawing only: a picture in which nothing stirs looks broken. */
 import type { Node, Vec } from '../../../engine/index.ts'
-import { ANYWHERE } from '../../levelCard.ts'
 import { FAINT, isPlace, layersAt, WIDEST } from '../judge/sight.ts'
 import type { Level } from '../level.ts'
 
@@ -9,7 +8,7 @@ const SECONDS = 0.12
 export function feels(l: Level) {
   // What nobody listens to can be touched, too.
   l.root.blocks = true
-  l.root.area = ANYWHERE
+  l.root.area = [702, 900]
   l.root.on(
     'start',
     touch => {

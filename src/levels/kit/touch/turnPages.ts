@@ -1,6 +1,6 @@
 /** Scenes wider than the card. */
 import type { Node } from '../../../engine/index.ts'
-import { moveBy, Node as SceneNode } from '../../../engine/index.ts'
+import { moveBy } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
 import { isTap, SLIP } from './finger.ts'
 
@@ -17,9 +17,6 @@ export interface Pages {
 /** A stroke to the left brings the second page, one to the right the first again. It may begin anywhere on the card. Gives back what turns to that side. */
 export function turnPages(l: Level, pages: readonly Node[], { width = 750, min = 50, early = false, turned }: Pages = {}) {
   let page = 0
-  // Also on the floor that tall phones show below the scene.
-  const floor = l.root.add(new SceneNode('#floor'))
-  Object.assign(floor, { blocks: true, small: true, z: -1, y: -650, width: 702, height: 400 })
   const turn = (way: number) => {
     const next = way < 0 ? 1 : 0
     if (next === page || l.deaf) return
