@@ -1,6 +1,6 @@
 /** One drag for all levels: what differs between them is settled by its rules. */
 import type { Box, Node, Touch, Vec } from '../../../engine/index.ts'
-import { boxMiddle, distance, farFrom, tween } from '../../../engine/index.ts'
+import { boxMiddle, distance, farFrom, nearestIn, tween } from '../../../engine/index.ts'
 import { ROOM } from '../../levelCard.ts'
 import { isForgiven } from '../judge/aim.ts'
 import { coverAt, isPlace, thingUnder } from '../judge/sight.ts'
@@ -148,6 +148,8 @@ export function drag(level: Level, node: Node, rules: DragRules) {
     const most = beyond(here) + 1e-6
     const way = [
       { x, y },
+      // A quick pull goes beyond the edge in one step.
+      ...(bounds && most < 1e-3 ? [level.root.toWorld(nearestIn(bounds, level.root.fromWorld({ x, y })))] : []),
       { x, y: here.y },
       { x: here.x, y },
     ].find(place => beyond(place) <= most)

@@ -1,12 +1,16 @@
 /** Gestures made with the whole device, such as shaking it. */
 import { cst, fw } from '../../../framework/index.ts'
+import { deviceLacks } from '../../../framework/resultControl.ts'
 import type { Level } from '../level.ts'
+import { standIn } from './standIn.ts'
 
 /** What the motion sensor tells of each of its readings; tests tell it in its place. */
 export const device = { feel: (_happened: boolean) => {} }
 
 /** Real shakes come and go: so many seconds without one are no end yet. */
 const PAUSE = 0.15
+/** A sensor that has told nothing for so many seconds was refused by the player, or is kept from a page in a frame. */
+const SILENT = 6
 
 /** How the stand-in names a gesture. */
 const words: { [gesture in keyof typeof cst.AcceleType]?: 'shake' | 'handstand' } = { SHAKE: 'shake', HANDSTAND: 'handstand' }
@@ -16,6 +20,7 @@ export function moveDevice(l: Level, gesture: keyof typeof cst.AcceleType, lasti
   let since = 0
   let quiet = Infinity
   let isDone = false
+  let isSilent = true
   const finish = () => {
     if (isDone || l.isEnd) return
     isDone = true
@@ -23,6 +28,7 @@ export function moveDevice(l: Level, gesture: keyof typeof cst.AcceleType, lasti
     done()
   }
   const feel = (happened: boolean) => {
+    isSilent = false
     if (happened) quiet = 0
   }
   l.after(0.2, () => {
@@ -35,5 +41,7 @@ export function moveDevice(l: Level, gesture: keyof typeof cst.AcceleType, lasti
     if (since > lasting) finish()
   })
   l.root.attach({ onDisable: () => isDone || fw.sdk.stopAccelerometerEvent() })
-  l.createResult(finish, words[gesture] ?? 'tilt')
+  const name = words[gesture] ?? 'tilt'
+  if (deviceLacks(name)) l.createResult(finish, name)
+  else standIn(l, finish, name, SILENT, () => isSilent)
 }

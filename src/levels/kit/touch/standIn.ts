@@ -1,7 +1,7 @@
 /** The button that stands for a gesture: shown where the player's device lacks it, on free ground, as long as it is of use. */
 import { type Node, sharedArea, type Vec } from '../../../engine/index.ts'
 import { common } from '../../../framework/common.ts'
-import type { DeviceGesture } from '../../../framework/resultControl.ts'
+import { type DeviceGesture, resultControl } from '../../../framework/resultControl.ts'
 import { isPlace } from '../judge/sight.ts'
 import type { Level } from '../level.ts'
 
@@ -12,15 +12,21 @@ const SIZE = 104
 const heights = [0, 90, -90, 170, -180, -270, -360]
 const places: readonly Vec[] = [...heights.map(y => ({ x: 300, y })), ...heights.map(y => ({ x: -300, y }))]
 
-/** `solve` returns false where it came in vain: then it can be pressed again. */
-export function standIn(l: Level, solve: () => unknown, gesture?: DeviceGesture, pause = 0) {
+/**
+ * `solve` returns false if it came in vain: then the button can be pressed again. `isSilent`: for a device that has what the gesture
+ * needs, but may report nothing; the button shows only while that is so.
+ */
+export function standIn(l: Level, solve: () => unknown, gesture?: DeviceGesture, pause = 0, isSilent?: () => boolean) {
   let used = false
   const use = () => {
     if (l.isEnd) return
     used = true
     if (solve() === false) used = false
   }
-  const control = common.createResult({ parentNode: l.root, pos: places[0]!, fn: use, gesture })
+  const control =
+    isSilent && gesture
+      ? l.root.add(resultControl(gesture, use))
+      : common.createResult({ parentNode: l.root, pos: places[0]!, fn: use, gesture })
   if (!control) return
   control.active = false
   let shows = false
@@ -29,7 +35,7 @@ export function standIn(l: Level, solve: () => unknown, gesture?: DeviceGesture,
     shows = true
   })
   l.each(() => {
-    control.active = shows && !used && !l.isEnd
+    control.active = shows && !used && !l.isEnd && (isSilent?.() ?? true)
   })
   // It may have put all back to where the gesture is needed.
   l.onWrong(() => {
