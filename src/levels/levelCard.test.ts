@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { build, Node, Stage } from '../engine/index.ts'
-import { ClickEvent, level, pic, place } from './kit/index.ts'
+import { anywhere, ClickEvent, level, pic, place } from './kit/index.ts'
 import { untold } from './kit/test/play.ts'
 import { LOWER, levelPaper } from './levelCard.ts'
 
@@ -34,6 +34,12 @@ function show(more: { cropped?: boolean } = {}) {
 test('what was put down across the foot of the scene can be taken up by either end, unless the level hides something there', () => {
   const below = (stage: Stage) => stage.hit({ x: 375, y: stage.height / 2 - LOWER - 480 })?.name
   expect([below(show().stage), below(show({ cropped: true }).stage)]).toEqual(['ball', '#bare'])
+})
+
+test('who may touch the card anywhere may do so on its floor, too', () => {
+  const { stage, root } = show()
+  build({ pad: anywhere() }, root).pad.on('start', () => {})
+  expect(stage.hit({ x: 60, y: stage.height / 2 - LOWER - 600 })?.name).toBe('pad')
 })
 
 test('on the floor every backdrop goes on that is seen at the foot of the scene, as faint as it is', () => {

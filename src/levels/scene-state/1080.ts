@@ -1,5 +1,6 @@
 import type { Node } from '../kit/index.ts'
 import {
+  anywhere,
   area,
   call,
   fadeTo,
@@ -42,27 +43,20 @@ export default level(
           '#stars': pic('sparkles', -200, 120, 90),
         },
       ),
-      sceneNode1: area(
-        0,
-        -55,
-        702,
-        790,
-        {},
-        {
-          '#ground': place('space', { ground: -165 }),
-          grip: pic('carpentry-saw', -370, -215, 230, { angle: -20, offstage: true }),
-          tree: pic('deciduous-tree', 95, -180, 430, { anchor: [0.5, 0] }),
-          manNode1: person('woodcutter', { pose: 'lift', face: 'angry', hold: 'nothing' }, -140, -105, 300),
-          manNode2: person('woodcutter', { pose: 'push', face: 'pain', hold: 'nothing' }, -140, -105, 300, {
-            hidden: true,
-            frames: [{ pose: 'cheer', face: 'laugh', hold: 'carpentry-saw' }],
-          }),
-          axeNode1: pic('axe', -60, 70, 130),
-          axeNode2: pic('axe', 5, -110, 130, { hidden: true, angle: 70 }),
-          collisionNode: pic('hit-flash', 60, -120, 120, { hidden: true }),
-          sawNode2: pic('carpentry-saw', 10, -120, 190, { hidden: true }),
-        },
-      ),
+      sceneNode1: anywhere({
+        '#ground': place('space', { ground: -165 }),
+        grip: pic('carpentry-saw', -370, -215, 230, { angle: -20, offstage: true }),
+        tree: pic('deciduous-tree', 95, -180, 430, { anchor: [0.5, 0] }),
+        manNode1: person('woodcutter', { pose: 'lift', face: 'angry', hold: 'nothing' }, -140, -105, 300),
+        manNode2: person('woodcutter', { pose: 'push', face: 'pain', hold: 'nothing' }, -140, -105, 300, {
+          hidden: true,
+          frames: [{ pose: 'cheer', face: 'laugh', hold: 'carpentry-saw' }],
+        }),
+        axeNode1: pic('axe', -60, 70, 130),
+        axeNode2: pic('axe', 5, -110, 130, { hidden: true, angle: 70 }),
+        collisionNode: pic('hit-flash', 60, -120, 120, { hidden: true }),
+        sawNode2: pic('carpentry-saw', 10, -120, 190, { hidden: true }),
+      }),
       pillNode: pic('pill', -220, -390, 105),
       energyDrinkNode: pic('energy-drink', 0, -390, 110),
       fireNode: pic('fire', 220, -390, 110),

@@ -4,6 +4,7 @@ import {
   drawing,
   level,
   moveBy,
+  onFloor,
   person,
   pic,
   place,
@@ -31,7 +32,7 @@ export default level(
       farm: place('farm'),
       rabbit: pic('rabbit', 95, -250, 150, { offstage: true }),
       radish: pic('white-radish', 0, -150, 260),
-      groundNode: drawing(hill, 0, -310, [702, 330], {}, { '#worm': pic('worm', 215, -20, 80) }),
+      groundNode: drawing(hill, 0, -310, [702, 330], {}, { '#floor': onFloor(165), '#worm': pic('worm', 215, -20, 80) }),
       manNode: person(
         'farmer',
         { pose: 'pull' },

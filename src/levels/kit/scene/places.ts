@@ -50,7 +50,8 @@ function lifted(place: Spec, to: number): Spec {
 export const overCard = (fill: string, more: Omit<BoxMore, 'fill'>): Spec => box(0, -305, SIZE.width, 1290, { fill, ...more })
 
 /** For fingers that may come down anywhere on the card, also on the floor that tall phones show below the scene. */
-export const anywhere = (): Spec => area(0, MIDDLE, SIZE.width, SIZE.height, { area: [SIZE.width, 1790] })
+export const anywhere = <const K = unknown>(kids?: K): Spec<K> =>
+  area(0, MIDDLE, SIZE.width, SIZE.height, { area: [SIZE.width, 1790] }, kids)
 
 /** What an area that ends at the scene's foot, so far below its middle, has of that floor. */
 export const onFloor = (foot: number): Spec => area(0, -foot - 250, SIZE.width, 500, { blocks: true, offstage: true })

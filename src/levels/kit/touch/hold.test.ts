@@ -74,6 +74,26 @@ it('what an animation has put beyond the card can only be pulled back in', () =>
   game.close()
 })
 
+it('a quick pull over the edge ends at it; from there a thing slides along, and comes back at once', () => {
+  const { game, n, touch } = open()
+  touch('start', -200, -100)
+  const places = [
+    [-500, -50],
+    [-520, 50],
+    [-420, 50],
+  ] as const
+  const ways = places.map(([x, y]) => {
+    touch('move', x, y)
+    return [Math.round(n.coin.x), Math.round(n.coin.y)]
+  })
+  expect(ways).toEqual([
+    [-351, -50],
+    [-351, 50],
+    [-251, 50],
+  ])
+  game.close()
+})
+
 it('who is caught on his way home and let go again is home', () => {
   const { game, n } = open()
   n.coin.at(0, 100)
