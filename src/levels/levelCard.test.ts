@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
-import { build, Node, Stage } from '../engine/index.ts'
-import { anywhere, ClickEvent, level, pic, place } from './kit/index.ts'
+import { build, Node, type Scene, Stage } from '../engine/index.ts'
+import { anywhere, ClickEvent, group, level, pic, place } from './kit/index.ts'
 import { untold } from './kit/test/play.ts'
-import { LOWER, levelPaper } from './levelCard.ts'
+import { enterCard, LOWER, levelPaper } from './levelCard.ts'
 
 const FLOOR = 200
 
@@ -40,6 +40,18 @@ test('who may touch the card anywhere may do so on its floor, too', () => {
   const { stage, root } = show()
   build({ pad: anywhere() }, root).pad.on('start', () => {})
   expect(stage.hit({ x: 60, y: stage.height / 2 - LOWER - 600 })?.name).toBe('pad')
+})
+
+test('a level fades in, unless another ground behind its own would shine through', () => {
+  const card = new Stage().top.add(new Node('card'))
+  build(levelPaper(), card)
+  const window = card.child('nodeContainer')!
+  const opacityWith = (scene: Scene) => {
+    enterCard(window, () => build({ scene: group(0, -LOWER, scene) }, window))
+    return window.opacity
+  }
+  const day = place('meadow', { ground: -150 })
+  expect([opacityWith({ day }), opacityWith({ day }), opacityWith({ night: place('night'), day })]).toEqual([0, 0, 255])
 })
 
 test('on the floor every backdrop goes on that is seen at the foot of the scene, as faint as it is', () => {
