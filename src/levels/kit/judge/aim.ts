@@ -1,4 +1,4 @@
-/** Was that the right idea, however clumsy? Where a thing was put, and whether letting go of it there was an answer at all. */
+/** Judges drops: which target a thing was put on, and whether it was an answer or only a near miss, which costs nothing. */
 import type { Box, Node, Vec } from '../../../engine/index.ts'
 import { boxContains, boxMiddle } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
@@ -7,12 +7,12 @@ import type { Drop } from '../touch/finger.ts'
 import { isPutOn, liesOn } from './liesOn.ts'
 import { isMostlyOn, thingUnder } from './sight.ts'
 
-/** On which of the places where it belongs it was put: where it lies, before where the finger is. */
+/** The target that a thing was dropped on: one that it covers counts before one that only the finger is on. */
 export const reached = (thing: Node, aims: readonly Node[], to: Vec) =>
   aims.find(aim => liesOn(thing, aim)) ?? aims.find(aim => isPutOn(thing, aim, to))
 
 /**
- * Whoever nudges the right thing, lets it go on its way or gives it to nobody gave no answer yet. `isGiven`: whether somebody or something
+ * A near miss: the right thing was only nudged, let go on its way or given to nobody. `isGiven`: whether somebody or something
  * else got it, where the level knows better.
  */
 export const isClumsy = (
@@ -23,7 +23,7 @@ export const isClumsy = (
   isGiven = isGivenAway(l, thing),
 ) => aims.length > 0 && (nudged || !isGiven || isOnItsWay(l, thing, ...aims))
 
-/** The same for whatever has a place where it belongs. Taps, and what was put where it is due, are for the level to judge. */
+/** Whether a drop is a near miss, for things whose goals are known. Taps and drops on a goal that is due are not judged here. */
 export function isForgiven(l: Level, thing: Node, drop: Drop) {
   const pairs = l.pairs.filter(pair => pair.thing === thing)
   const due = pairs.filter(({ when }) => when?.() ?? true)
@@ -32,10 +32,10 @@ export function isForgiven(l: Level, thing: Node, drop: Drop) {
   return !!reached(thing, aims, drop.to) || isClumsy(l, thing, aims, drop)
 }
 
-/** So far beside the straight way it is still meant for the target. */
+/** A thing let go no farther than this beside the straight way to its target is meant for that. */
 const ASIDE = 110
 
-/** Whether it was let go between its home and one of the places where it belongs, or only touches one. Whoever stands there did get it. */
+/** Whether a thing was let go between its home and a target, or merely touches one. A person on whom it was let go got it. */
 export function isOnItsWay(l: Level, thing: Node, ...targets: readonly Node[]) {
   const home = l.home(thing)
   const taker = takerOf(l, thing)
@@ -54,13 +54,13 @@ export function isOnItsWay(l: Level, thing: Node, ...targets: readonly Node[]) {
   })
 }
 
-/** Who gets what is let go there: the person on whom its middle lies. */
+/** The person who gets a thing that is let go: its middle lies on him. */
 export function takerOf(l: Level, thing: Node) {
   const taker = thingUnder(l.root, boxMiddle(thing.box), thing)
   return taker && isPerson(taker) ? taker : undefined
 }
 
-/** Whether people got it, or things that take touches; a thing that can be carried itself takes nothing. */
+/** Whether a person got the thing, or an object that takes touches and cannot be dragged itself. */
 export const isGivenAway = (l: Level, thing: Node, from = l.root): boolean =>
   from.children.some(
     one =>
@@ -70,7 +70,7 @@ export const isGivenAway = (l: Level, thing: Node, from = l.root): boolean =>
       ((!!one.look && (one.listens || isPerson(one)) && isGivenTo(l, thing, one)) || isGivenAway(l, thing, one)),
   )
 
-/** One of the two lies with its middle on the other, and did not from the beginning: at an edge, or where it came from, nobody got it. */
+/** Whether one of the two lies with its middle on the other, and did not when the thing was at home. Touching is not enough. */
 export function isGivenTo(l: Level, thing: Node, other: Node) {
   const [{ box }, at, home] = [thing, thing.toWorld(), thing.parent!.toWorld(l.home(thing))]
   const start = { ...box, x: box.x + home.x - at.x, y: box.y + home.y - at.y }

@@ -1,4 +1,4 @@
-/** What a picture shows of a gesture that nobody would think of, and how things answer a touch that is nearly right. */
+/** Affordance hints (faint hands) for gestures that nobody would think of, and feedback to touches that are nearly right. */
 import { group, pic } from '../../../art/scene.ts'
 import type { More, Node, Spec } from '../../../engine/index.ts'
 import { moveBy, repeat, scaleBy, seq, wait } from '../../../engine/index.ts'
@@ -36,7 +36,7 @@ function fade(hands: Node) {
 
 const answering = new WeakSet<Node>()
 
-/** It gives way a little and comes back: there is something to it, but not so. */
+/** Wiggles a node: the right thing, but the wrong gesture. */
 export function budge(node: Node, way = 8) {
   if (answering.has(node)) return
   answering.add(node)
@@ -65,7 +65,7 @@ export function noUse(l: Level, says: Node, excuses: readonly (readonly [tool: N
   }
 }
 
-/** What a hand goes for first, in vain: something else stirs, and somebody may say why. */
+/** A touch of what players try first, in vain, makes something else wiggle; `says` may tell why. */
 export function leadsTo(l: Level, first: Node | readonly Node[], to: Node, says?: readonly [bubble: Node, words: string]) {
   for (const node of [first].flat() as Node[]) {
     node.on('up', () => {
@@ -77,18 +77,18 @@ export function leadsTo(l: Level, first: Node | readonly Node[], to: Node, says?
   }
 }
 
-/** One finger is not enough for it, but it answers. */
+/** For a node that wants two fingers: a single one gets feedback, too. */
 export function wantsTwo(l: Level, node: Node, answer = () => budge(node)) {
   node.on('up', touch => busyFingers(touch).length < 2 && !l.deaf && answer())
 }
 
-/** A tap is not enough for it, but it costs nothing, and it budges: it can be pulled. */
+/** For nodes that are to be pulled: a tap costs nothing and makes them wiggle. */
 export function wantsPull(l: Level, ...nodes: Node[]) {
   l.spare(...nodes)
   for (const node of nodes) l.tap(node, () => budge(node))
 }
 
-/** A whole scene steps back a little: one can see it from farther away. */
+/** Shrinks a whole scene for a moment: a hint that it can be zoomed out. */
 export function recedes(scene: Node) {
   if (answering.has(scene)) return
   answering.add(scene)

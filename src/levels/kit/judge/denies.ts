@@ -1,4 +1,4 @@
-/** Whoever is tapped, or given something, has a word to say, whether that was right or wrong. */
+/** Replies of people who are tapped or given something, whether that was right or wrong. */
 import { build, type Node, type Vec } from '../../../engine/index.ts'
 import { ROOM } from '../../levelCard.ts'
 import type { Level } from '../level.ts'
@@ -10,19 +10,19 @@ import { isPutOn } from './liesOn.ts'
 
 /** From the middle of a face to the bubble beside it. */
 const BESIDE = 75
-/** A word is read at a glance, a joke is not. */
+/** Seconds for which a short reply and a joke are shown. */
 const [GLANCE, READ] = [1, 3]
 
 /**
- * "Who …?": the right one never costs a heart. Where tapping him is not the solution, he talks his way out of it. `also`: what he holds before
- * him, and what else is taken for him. He may be a wrong answer to the level itself: he is spared.
+ * For questions like "Who …?": a tap on the right person never costs a heart, even where the level calls it wrong; he denies it.
+ * `also`: what he holds before him, and what else may be taken for him.
  */
 export function denies(l: Level, who: Node, words: string, ...also: Node[]) {
   l.spare(who, ...also)
   replies(l, who, words, ...also)
 }
 
-/** He says it; what the tap costs is for others to judge. */
+/** Lets a person say something when he is tapped. Whether the tap costs a heart is judged elsewhere. */
 export function replies(l: Level, who: Node, words: string, ...also: Node[]) {
   const speak = voice(l, who, words, GLANCE)
   for (const one of [who, ...also]) l.tap(one, speak)
@@ -35,7 +35,7 @@ interface Quip {
   at?: Vec
 }
 
-/** A good guess that does not help: whom the thing was brought to makes a joke of it. What it costs is for others to judge. */
+/** For a good guess that does not help: the person who gets the thing makes a joke of it. What that costs is judged elsewhere. */
 export function quips(l: Level, thing: Node, who: Node, words: string, { onto = who, at }: Quip = {}) {
   const speak = voice(l, who, words, READ, at)
   thing.on('up', touch => {
@@ -44,7 +44,7 @@ export function quips(l: Level, thing: Node, who: Node, words: string, { onto = 
   })
 }
 
-/** What is said so, and what it was said in place of. */
+/** The reply now shown, and the bubbles with their words that it hides until it closes. */
 const spoken = new WeakMap<Level, { says: Node; hushed: ReadonlyMap<Node, string> }>()
 
 function hush(l: Level) {
@@ -56,7 +56,7 @@ function hush(l: Level) {
   for (const one of last.hushed.keys()) one.opacity = 255
 }
 
-/** Lets somebody say it over his head, for so long; what is said at this place already is read again afterwards. */
+/** Shows a reply over a person's head for so many seconds, and hides other bubbles at this place meanwhile. */
 function voice(l: Level, who: Node, words: string, seconds: number, place?: Vec) {
   const { says } = build({ says: bubble(words, 0, 0, { size: 30, by: who.name, hidden: true, z: 10 }) }, l.root)
   const { width, height } = says
@@ -72,7 +72,7 @@ function voice(l: Level, who: Node, words: string, seconds: number, place?: Vec)
   says.attach({
     update() {
       const { hushed } = spoken.get(l) ?? {}
-      // Whatever is said next is read at once, as is the closing scene.
+      // New words in a hidden bubble, and the closing scene, end the reply at once.
       if (l.isEnd || saidHere().some(one => hushed?.get(one) !== wordsOf(one).text)) hush(l)
     },
     onDisable: () => spoken.get(l)?.says === says && hush(l),

@@ -65,7 +65,7 @@ function open() {
   return { game, n, f: game.finger, did, allowed }
 }
 
-/** There and, if asked, back again. */
+/** Strokes sideways from a node and, if asked, back again. */
 const stroke = (f: Finger, node: Node, way: number, back = false) => {
   const { x, y } = node
   const there = [x + way, y] as const

@@ -1,6 +1,6 @@
 /**
- * What a finger takes hold of is what it means: a stroke that begins on somebody or something else does nothing to what it passes over.
- * Bare ground and scenery are nobody; what belongs to a thing counts as the thing.
+ * Tells which things a stroke is meant for: those on which it begins. It does nothing to other things that it passes over, unless
+ * it begins on bare ground or scenery. What belongs to a thing counts as the thing.
  */
 import type { Node, Touch, Vec } from '../../../engine/index.ts'
 import { isBubble, isPerson } from '../scene/speech.ts'
@@ -26,7 +26,7 @@ export class Grasp {
       'start',
       touch => {
         const { id, target, all } = touch
-        // Every touch has an id of its own.
+        // Ids of touches are never used again, so old ones are dropped here.
         if (all.length === 1) this.starts.clear()
         const cover = coverAt(root, target, touch)
         this.starts.set(id, { things: thingsAt(root, touch), cover, isOn: isTaken(target, touch) })
@@ -35,7 +35,7 @@ export class Grasp {
     )
   }
 
-  /** It came down on nothing but ground. */
+  /** Whether the finger came down on nothing but ground. */
   isBare({ id }: Touch) {
     return !this.starts.get(id)?.things.length
   }
@@ -58,13 +58,13 @@ export class Grasp {
   }
 }
 
-/** Small things are taken a little beside them, whatever lies beneath. At the empty corner of a large one the eye decides. */
+/** Whether the touch is on the node itself: anywhere in the touch area of a small one, on what is drawn of a large one. */
 const isTaken = (node: Node, at: Vec) => Math.min(node.box.width, node.box.height) < SMALL || node.draws(at)
 
-/** Its handle, its flame, what lies on it without a will of its own, and that on which it lies itself. */
+/** Whether a touched thing counts as part of `to`: its parent or child, decoration that lies on it, or what it lies on itself. */
 function belongs(thing: Node, to: Node, isBeneath: boolean) {
   if (to.isIn(thing) || thing.isIn(to)) return true
   if (isBubble(thing)) return false
-  // An unseen zone stands for what is drawn there; but a thing is hidden by what lies over it.
+  // An invisible hit area counts as the picture that it lies on; a visible thing is hidden by what lies over it.
   return (!isBeneath && isMostlyOn(to, thing)) || (!thing.listens && (!to.look || !isPerson(thing)) && isMostlyOn(thing, to))
 }

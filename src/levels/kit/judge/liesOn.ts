@@ -1,7 +1,7 @@
 /** What the eye judges when a thing is let go: whether it lies on another one, or clear of it. */
 import type { Box, Node, Vec } from '../../../engine/index.ts'
 
-/** So much of the smaller one, as a share. */
+/** How much of the smaller thing must lie on the other, as a share. */
 const ENOUGH = 0.2
 
 /** How much of the smaller of the two, as they are drawn, lies on the other: 0 to 1. */
@@ -19,11 +19,11 @@ function shared(a: Box, b: Box, from: 'x' | 'y', size: 'width' | 'height') {
 
 export const liesOn = (thing: Node, other: Node) => overlap(thing, other) > ENOUGH
 
-/** Whoever holds a long thing by its end puts it where the finger is; and people take things with a hand stretched out. */
+/** Whether a thing was put on another one. The finger alone is enough: long things are held by one end, and people reach out. */
 export const isPutOn = (thing: Node, other: Node, finger: Vec) =>
   liesOn(thing, other) || (!!other.look && thing.meets(other) && other.contains(finger)) || other.reaches(finger)
 
-/** Those of several things on which it lies, the one that it covers most first. */
+/** Which of several things it lies on, the most covered one first. */
 export const thingsUnder = (thing: Node, others: readonly Node[]) =>
   others
     .filter(other => other !== thing && other.active && liesOn(thing, other))

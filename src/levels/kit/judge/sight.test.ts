@@ -1,4 +1,4 @@
-/** What lies on top takes the tap: nobody pays for what he did not see. */
+/** What lies on top takes the tap: nobody loses a heart for a thing that he did not see. */
 import { expect, it } from 'vitest'
 import { area, box, person, pic } from '../../../art/scene.ts'
 import type { Node } from '../../../engine/index.ts'

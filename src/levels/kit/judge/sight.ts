@@ -1,4 +1,4 @@
-/** What one sees at a point: which things, and what lies over the one that gets the touch. */
+/** Hit test by sight: which things the player sees at a point, and what lies over the one that gets the touch. */
 import { type Node, sharedArea, type Vec } from '../../../engine/index.ts'
 import { isBubble, isPerson } from '../scene/speech.ts'
 
@@ -9,16 +9,16 @@ export const WIDEST = 300
 
 export const isPlace = ({ look }: Node) => look?.kind === 'picture' && look.art.startsWith('place/')
 
-/** A large part of it lies there: it belongs to what is beneath, as a veil does. */
+/** Whether at least half of a node lies on another one: then it belongs to that, as a veil does. */
 export const isMostlyOn = ({ box }: Node, on: Node) => sharedArea(box, on.box) >= (box.width * box.height) / 2
 
 interface Layer {
   node: Node
-  /** How much is to be seen there of what it draws, up to 255; whether it draws anything there is for others to ask. */
+  /** What parents and masks leave of it at this point, up to 255. Whether the node draws anything there is not checked. */
   opacity: number
 }
 
-/** All nodes, the topmost first, and what is left of each at a world point. */
+/** All nodes, the topmost first, with the opacity that is left of each at a world point. */
 export function* layersAt(node: Node, point: Vec, above = 255): Generator<Layer> {
   if (!node.active) return
   const opacity = node.visible && node.maskContains(point) ? (above * node.opacity) / 255 : 0
@@ -43,17 +43,17 @@ export function thingsAt(root: Node, point: Vec): Seen[] {
   return seen
 }
 
-/** Loose words are no things. */
+/** Whether a node counts as a thing: loose text, backdrops and wide scenery do not. */
 export function isThing(node: Node) {
   if (!node.look || node.look.kind === 'text' || isPlace(node) || !node.width) return false
   return node.box.width <= WIDEST || isPerson(node) || node.listens
 }
 
-/** What somebody who lets go of a thing puts it on; none over bare ground or on a bubble. */
+/** What another thing is put on when the finger lets go of it; undefined over bare ground or a bubble. */
 export const thingUnder = (root: Node, finger: Vec, thing: Node) =>
   thingsAt(root, finger).find(({ node, isFaint }) => !isFaint && !node.isIn(thing) && !isBubble(node))?.node
 
-/** What lies over the target where the finger came down: whoever tapped there meant that. */
+/** What lies over the target where the finger came down: the tap was meant for that. */
 export function coverAt(root: Node, target: Node, point: Vec): Node | null {
   if (isPlace(target) || !target.lives) return null
   for (const { node, opacity } of layersAt(root, point)) {
@@ -63,7 +63,7 @@ export function coverAt(root: Node, target: Node, point: Vec): Node | null {
   return null
 }
 
-/** Loose words cover nothing, nor does what lies on the target. An unseen zone stands for what is drawn there. */
+/** Bubbles hide whatever is beneath. Loose text hides nothing, nor does a thing that belongs to the target. */
 function covers(node: Node, target: Node) {
   if (isBubble(node)) return true
   if (!target.look || !node.look || node.look.kind === 'text' || isPlace(node)) return false

@@ -1,4 +1,4 @@
-/** Who taps when he sees the thing in place hits it, also where two pictures later it has long moved on. */
+/** A tap on a thing that is seen in place hits it, even if it has moved on by the time the tap is handled. */
 import { expect, it } from 'vitest'
 import { area, box } from '../../../art/scene.ts'
 import { level } from '../file.ts'

@@ -1,14 +1,14 @@
-/** For taps that must catch something on its way; few levels have them. */
+/** For taps that must catch something that moves; few levels have them. */
 import type { Node } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
 
-/** Pictures until a tap on what one sees is heard, at most. */
+/** Most frames that pass until a tap on what the player sees is handled. */
 const LATE = 2
-/** Steps in so many pictures, at most. */
+/** Most steps of the clock in those frames. */
 const MOST = 20
 
 /**
- * Phones that show few pictures a second hear a tap when the thing has long moved on: if the player has just seen it in place, it is put there
+ * At a low frame rate a tap is handled when the thing has long moved on: if the player has just seen it in place, it is put there
  * again and counts. Call it after the rule that moves the thing.
  */
 export function caughtInPlace(l: Level, thing: Node, isInPlace: () => boolean) {

@@ -3,21 +3,21 @@ import { isDoubleTap, type Node, type Touch } from '../../../engine/index.ts'
 import { isLost, NUDGE, slipOn } from '../touch/finger.ts'
 import type { Grasp } from './grasp.ts'
 
-/** Some answers are judged so many seconds after the touch. */
+/** A wrong answer is put down to the last touch for so many seconds: some are judged late. */
 const LATEST = 1
 
 export class Tries {
   private down = new Set<number>()
-  /** They were down when a heart was taken; what else they do until they are lifted belongs to the same try. */
+  /** Fingers that were down when a heart was lost: what they do until they are lifted belongs to the same try. */
   private paid = new Set<number>()
-  /** The finger that is being heard. */
+  /** The finger whose event is being handled. */
   private heard: number | null = null
   private marked = -Infinity
-  /** No finger came down since a heart was taken. */
+  /** A heart was lost, and no finger has come down since. */
   private hasPaid = false
-  /** The last touch: who was tapped or nudged, what lay over him at a tap, and whether an animation ran. */
+  /** The last touch: the node that was tapped or nudged, what covered it at a tap, and whether an animation ran. */
   private last = { at: -Infinity, nudged: null as Node | null, cover: null as Node | null, isPlaying: false }
-  /** The last touch let go of the right thing, but clumsily. */
+  /** The last drop was a near miss with the right thing. */
   isClumsy = false
   /** The phone has taken the last finger away, for a call or a gesture of its own: nobody let go. */
   private isLost = false
@@ -69,20 +69,20 @@ export class Tries {
     for (const node of nodes) this.spared.add(node)
   }
 
-  /** A tap on these is a guess after all, though something belongs onto them. */
+  /** Undoes `spare`: a tap on these is a guess, though something belongs onto them. */
   charge(...nodes: Node[]) {
     for (const node of nodes) this.spared.delete(node)
   }
 
-  /** What is being judged is a touch that came while an animation runs. Whatever the animation itself leads to is judged later. */
+  /** A wrong answer now comes from a touch during an animation and is ignored. Those that the animation causes later count. */
   get isUnheard() {
     return this.last.isPlaying && this.now === this.last.at
   }
-  /** What lay over the tapped thing at the finger, if this is judged: a tap on it is no answer. */
+  /** What covered the node that was just tapped: such a tap is no answer. */
   get cover() {
     return this.now - this.last.at < LATEST ? this.last.cover : null
   }
-  /** Whether this was no more than a touch of somebody who is spared. */
+  /** Whether a wrong answer now costs nothing: a near miss, a stray second tap, a cancelled touch, or a tap on a spared node. */
   get isFree() {
     if (this.now - this.last.at >= LATEST) return false
     return this.isClumsy || this.isEcho || this.isLost || this.spares(this.last.nudged)
@@ -93,10 +93,10 @@ export class Tries {
     return false
   }
 
-  /** Whether a wrong answer given now costs a heart; its mark shows for so long. */
+  /** Whether a wrong answer given now costs a heart. `seconds`: how long its mark shows. */
   costs(seconds: number) {
     const isSameTry = this.now < this.marked - 1e-6 || (this.heard !== null && this.paid.has(this.heard))
-    // A game that runs by itself is lost once by whoever only thinks.
+    // In a game that runs by itself an idle player loses no more than one heart.
     const isIdle = this.hasPaid && this.now - this.last.at >= LATEST
     if (isSameTry || isIdle) return false
     this.hasPaid = true

@@ -15,7 +15,7 @@ import { wiped } from '../touch/wiped.ts'
 
 type Things = Record<string, Node>
 
-/** A finger that knows only places, and what its stroke did. */
+/** Plays a stroke by its places alone, and returns what it did. */
 function stroke(nodes: Scene, rules: (l: ClickEvent, n: Things, did: Set<string>) => void, way: string) {
   const did = new Set<string>()
   const file = level(1, ClickEvent, { ...untold, nodes, solve() {}, fail: 'none' }, (l, n) => rules(l, n as Things, did))
@@ -117,7 +117,7 @@ it.each([
   expect(stroke(nodes, rules, way)).toBe(done)
 })
 
-/** By a preset, and by a level that calls every drop wrong but the right one. */
+/** Each drop is judged by a preset, and by a level that calls every one wrong but the right one. */
 const judges: Record<string, (l: ClickEvent, n: Things, isDue: boolean, did: Set<string>) => void> = {
   preset: (l, n, isDue, did) => l.prop(n.key!, { onto: n.chest, when: () => isDue, done: () => did.add('done') }),
   level(l, n, isDue, did) {
