@@ -17,15 +17,15 @@ export interface DragRules {
   bounds?: Box | null
   /** False: takes taps, but never moves. */
   moves?: boolean | (() => boolean)
-  /** Whether it can be taken; that the level is unsolved and nothing plays is asked anyway. Closed at the release: it goes home unjudged. */
+  /** Whether it can be taken now; never during an animation or once solved. If false at the release, it goes home unjudged. */
   gate?: () => boolean
   /** Lies above its siblings while held. */
   top?: boolean
   /** Grows a little while held: itself, or the node given. */
   grow?: boolean | Node
-  /** Its drop tells by itself what was only clumsy, as those of the presets do. */
+  /** The `drop` handler deals with near misses itself, as those of the presets do. */
   isFair?: boolean
-  /** Moves in its place, as the carrier of a nested thing does. */
+  /** The node that moves in place of the touched one, such as its container. */
   carrier?: Node
   grab?: (touch: Touch) => void
   move?: (touch: Touch) => void
@@ -51,7 +51,7 @@ export function drag(level: Level, node: Node, rules: DragRules) {
   const grows = grow === true ? node : grow || null
   let way = 0
   let order = 0
-  /** On its way home. */
+  /** It was grabbed on its way home. */
   let isCaught = false
   /** What lay at its middle when it was taken; it may come along, as the ring of a lens does. */
   let worn: Node | undefined
@@ -61,7 +61,7 @@ export function drag(level: Level, node: Node, rules: DragRules) {
   const swell = (size: number) => {
     if (grows) grows.run(tween(grows.swell, size, 0.1, value => (grows.swell = value)))
   }
-  /** Nobody takes what he does not see, nor the ground by what stands on it; but whoever left a thing behind a bubble finds it again. */
+  /** A drag starts only where the node is seen under the finger, unless it was moved before: then it may lie behind a bubble. */
   const isSeen = (touch: Touch) =>
     isPlace(node) ? level.isBare(touch) : level.means(touch, node) || distance(carrier, level.home(carrier)) > SLIP
 
@@ -121,7 +121,7 @@ export function drag(level: Level, node: Node, rules: DragRules) {
     letGo: hold.letGo,
   })
 
-  /** What is put down on words lies on top of them: nobody finds it beneath. */
+  /** A thing that is put down on a bubble lies on top of it: nobody would find it beneath. */
   function surface() {
     const cover = coverAt(level.root, node, boxMiddle(node.box))
     if (cover && isBubble(cover) && cover.parent === carrier.parent) carrier.order = cover.order

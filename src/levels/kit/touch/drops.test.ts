@@ -1,4 +1,4 @@
-/** What accepts a drop is what one sees, and nobody solves a drag by touching the thing. */
+/** A drop counts on all that is drawn of its target, and a tap or a nudge does not solve a drag. */
 import { expect, it } from 'vitest'
 import type { Node } from '../../../engine/index.ts'
 import bridge from '../../click-event/947.ts'
@@ -72,7 +72,7 @@ it.each<[string, LevelFile, Play]>([
   expect(game(file, run)).toEqual([true, 0])
 })
 
-/** What comes first, and the thing that lies ready then. */
+/** What is done first, and the thing that is tapped and nudged then. */
 it.each<[string, LevelFile, Play, (n: Record<string, Node>) => Node]>([
   ['the teacher', carton, () => {}, n => n.laoshi!],
   ['the runner', race, () => {}, n => n.runner!],

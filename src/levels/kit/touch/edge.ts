@@ -13,13 +13,13 @@ export const edgeAt = ({ x }: Vec) => (x < NEAR ? -1 : x > 750 - NEAR ? 1 : 0)
 /** The fingers that do something: a thumb that rests at the screen's edge only holds the phone. */
 export const busyFingers = ({ all }: Touch) => all.filter(({ startX: x, startY: y, far }) => far > SLIP || !edgeAt({ x, y }))
 
-/** Whoever is to leave the picture may be pulled out over its upper or lower edge as well: the middle of the thing is there. */
+/** Whether a thing has been pulled out of the picture over the card's upper or lower edge: its middle is there. */
 export const overTopOrBottom = ({ y }: Vec) => y > ROOM.y + ROOM.height - NEAR || y < ROOM.y + NEAR
 
 /**
- * Whether a thing that was let go there has left the picture: at the screen's edge, over the card's upper or lower one, or beside it, as
- * whoever flicks it out lets go early. What sets, as the sun does, is also gone `below` a height. On somebody or something it is not away:
- * there it was handed over.
+ * Whether a thing that was let go has left the picture: at the screen's edge, over the card's upper or lower one, or partly
+ * beyond its side, as a quick flick ends early. A thing that sets, like the sun, is also gone `below` a height. On a person or
+ * another thing it is not away, but was handed over.
  */
 export function isAway(l: Level, thing: Node, { to, nudged }: Drop, below = -Infinity) {
   if (nudged) return false

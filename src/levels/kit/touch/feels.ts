@@ -1,4 +1,7 @@
-/** Whatever a finger touches gives a little, in the drawing only: a picture in which nothing stirs looks broken. */
+/**
+ * Press feedback: whatever picture a finger touches gives a little, in the drawing only. Where nothing stirs, a game looks
+ * broken.
+ */
 import type { Node, Vec } from '../../../engine/index.ts'
 import { FAINT, isPlace, layersAt, WIDEST } from '../judge/sight.ts'
 import type { Level } from '../level.ts'
@@ -6,16 +9,16 @@ import type { Level } from '../level.ts'
 const SECONDS = 0.12
 
 export function feels(l: Level) {
-  // What nobody listens to can be touched, too.
+  // Touches on nodes without listeners get feedback, too.
   l.root.blocks = true
   l.root.area = [702, 900]
   l.root.on(
     'start',
     touch => {
       const thing = l.isEnd ? null : thingAt(l.root, touch)
-      // A pad on which one draws or wipes lies over it.
+      // Something else takes the touch, such as a pad for drawing that lies over the picture.
       if (!thing?.isIn(touch.target)) return
-      // What is lifted by the finger grows instead.
+      // A thing that is dragged grows instead.
       l.after(0.02, () => {
         if (thing.swell !== 1) return
         thing.isPressed = true

@@ -1,19 +1,19 @@
-/** Where a thing belongs to somebody who stays where he is, one may as well pull him to it. */
+/** Reverse drag: a target that cannot be moved may be pulled towards the thing that belongs to it. */
 import { boxContains, boxMiddle, grown, type Node, type Touch, type Vec } from '../../../engine/index.ts'
 import { ROOM } from '../../levelCard.ts'
 import type { Level } from '../level.ts'
 import { NUDGE, SLIP } from './finger.ts'
 import { bring } from './pairs.ts'
 
-/** From edge to edge of the card, it cannot be pulled to anything. */
+/** A target as wide as the card is ground and cannot be pulled to anything. */
 const isGround = ({ box }: Node) => box.width >= ROOM.width
 
-/** The thing comes to him, and all goes on as if it had been brought. */
+/** After such a pull the thing moves to its target, as if it had been dropped there. */
 export function fetch(l: Level, touch: Touch) {
   const { target, far, startX, startY, x, y } = touch
   if (l.deaf || far <= NUDGE) return
   const isMoved = [...l.draggables].some(([node, { canMove }]) => canMove && target.isIn(node))
-  // Its flame, its handle and the like are part of it; feet lie in the corners of their picture.
+  // A flame or a handle is part of its node. The box counts as well as the drawing: feet lie in the corners of their picture.
   const isOn = (node: Node, at: Vec): boolean =>
     node.lives && (node.contains(at) || node.draws(at) || node.children.some(part => !!part.look && isOn(part, at)))
   const pulled = l.pairs.filter(
@@ -25,7 +25,7 @@ export function fetch(l: Level, touch: Touch) {
       l.draggables.get(thing)?.canMove &&
       (when?.() ?? true),
   )
-  // Let go at its edge, he was brought there, too.
+  // A pull that ends just beside the thing counts, too.
   const pair =
     pulled.find(({ thing }) => isOn(thing, { x, y })) ?? pulled.find(({ thing }) => boxContains(grown(thing.box, SLIP), touch))
   if (isMoved || !pair) return

@@ -1,18 +1,18 @@
 /** What a finger does at all: taps and slips, takes hold of a thing, and lets go of it. */
 import type { Node, Touch, Vec } from '../../../engine/index.ts'
 
-/** A tapping finger slips a little. Whatever goes farther is a stroke, and no tap even when it comes back. */
+/** Tap slop: a tapping finger slips a little. Whatever goes farther is a stroke, and no tap even when it comes back. */
 export const SLIP = 20
 /** On a button with words or a sign a thumb may roll farther: nothing else can be meant there. */
 export function slipOn({ children: [label] }: Node) {
   return label?.look?.kind === 'text' || label?.name === '#sign' ? 2 * SLIP : SLIP
 }
-/** Told at the end of a touch: lifted on the node, or slipped off its edge. */
+/** Whether a touch that has ended was a tap: lifted on the node, or slipped off its edge. */
 export const isTap = (touch: Touch, slip = SLIP) => touch.far <= slip && (touch.phase === 'end' || !touch.target.isUnder(touch))
-/** Cancelled over its node: whoever lifts a finger there ends the touch. */
+/** The phone itself cancelled the touch, for a call or a system gesture: a finger lifted over its node would have ended it. */
 export const isLost = (touch: Touch) => touch.phase === 'cancel' && (touch.target.isUnder(touch) || touch.target.isBeside(touch))
 
-/** Farther than this a thing is brought somewhere. */
+/** A drag no longer than this is a nudge: it brings a thing nowhere. */
 export const NUDGE = 60
 
 export interface Drop {
@@ -20,7 +20,7 @@ export interface Drop {
   way: number
   /** A tap and no stroke. */
   tapped: boolean
-  /** Hardly moved: whatever lay beside its target lies on it now, but nobody brought it there. */
+  /** Hardly moved: a thing that lay beside its target may lie on it now, but was not brought there. */
   nudged: boolean
   /** World points. */
   from: Vec
@@ -32,7 +32,7 @@ export interface Hold {
   readonly isHeld: boolean
   /** The finger only rests there, as that of the hand that holds the phone. */
   readonly rests: boolean
-  /** What the finger still does is not heard. */
+  /** Cancels the hold: whatever the finger still does is ignored. */
   letGo(): void
 }
 
@@ -48,10 +48,10 @@ interface Led {
   yields?: boolean
 }
 
-/** Who takes a thing moves it sooner. */
+/** Seconds without a stroke after which a finger counts as a thumb that only rests there. */
 const REST = 0.15
 
-/** The finger that comes down first leads until it is lifted; what others do on the node meanwhile is not heard. */
+/** The finger that comes down first leads until it is lifted; what others do on the node meanwhile is ignored. */
 export function oneFinger(node: Node, { start, move, up, released, yields = false }: Led): Hold {
   let finger: number | null = null
   let restsFrom = Infinity
@@ -61,7 +61,7 @@ export function oneFinger(node: Node, { start, move, up, released, yields = fals
     finger = null
     released?.()
   }
-  // What is hidden hears no end.
+  // A hidden node does not get the end of the touch.
   node.attach({ onDisable: letGo })
   node.on('start', touch => {
     if (finger !== null && now() < restsFrom) return

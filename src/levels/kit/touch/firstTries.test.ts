@@ -1,4 +1,4 @@
-/** What new players do first, with the answer before their eyes or without: it counts, or it is answered. */
+/** What new players do first, whether they know the answer or not: it counts, or it gets feedback. */
 import { expect, it } from 'vitest'
 import { type Node, STEP, type Vec } from '../../../engine/index.ts'
 import wings from '../../click-event/937.ts'
@@ -33,7 +33,7 @@ import { play, solved } from '../test/play.ts'
 
 type Line = ReturnType<typeof points>
 
-/** However long a stroke is. */
+/** Moves in each piece of a stroke, however long it is. */
 const MOVES = 4
 
 /** A finger that knows no nodes, only places. */
@@ -58,7 +58,7 @@ function hand(file: LevelFile) {
   }
   return { game, draw }
 }
-/** Carried there and rubbed to and fro; it goes home between two of them. */
+/** The eraser is carried there and rubbed to and fro; it goes home between two such strokes. */
 const rubbing = points(`235,-375 ${'70,-155 230,-155 '.repeat(9).trim()}`)
 const rows = (x: number, ...heights: number[]) => heights.map(y => points(`${-x},${y} ${x},${y}`))
 

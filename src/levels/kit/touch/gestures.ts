@@ -1,4 +1,4 @@
-/** Gestures beyond tap and drag. Each says when it is done; what it does is the level's. */
+/** Gestures beyond tap and drag. Each tells when it is done; what follows is up to the level. */
 import { scaleTo } from '../../../engine/actions.ts'
 import { distance, type Node, type Touch, type Vec } from '../../../engine/index.ts'
 import { budge, recedes, wantsTwo } from '../judge/clues.ts'
@@ -10,7 +10,7 @@ import { wiped } from './wiped.ts'
 
 export type Way = 'left' | 'right' | 'up' | 'down'
 
-/** Whoever pulls at what only takes taps gets an answer, too. */
+/** A pull at something that only takes taps gets feedback, too. */
 export const tugged = (l: Level, node: Node, answer = () => budge(node)) =>
   node.on('up', touch => !l.deaf && !isTap(touch) && answer())
 
@@ -22,12 +22,12 @@ export function wayOf(touch: Touch): Way {
   return dy > 0 ? 'up' : 'down'
 }
 
-/** How much of a stroke must go aside until it goes that way, too. */
+/** A slanting stroke goes both its ways if the shorter one is at least this share of the longer one. */
 const ASLANT = 0.7
 
 /**
- * Strokes of more than `min` px from where the finger came down, and farther than a tap slips. A touch that turns is told of each new way
- * once, one that goes aslant of both its ways.
+ * Strokes of more than `min` px from where the finger came down, and beyond the tap slop. `swiped` runs once for each new way of
+ * a touch, and for both ways of a slanting one.
  */
 export function swipe(l: Level, node: Node, min: number, swiped: (way: Way, touch: Touch) => void) {
   const told = new Map<number, Way[]>()
@@ -45,10 +45,10 @@ export function swipe(l: Level, node: Node, min: number, swiped: (way: Way, touc
   })
 }
 
-/** Rubbing: `rubbed` hears the way so far in px that fingers went over the node, wherever they came down. */
+/** Rubbing: `rubbed` gets the whole way in px that fingers have gone over the node, wherever they came down. */
 export function rub(l: Level, node: Node, rubbed: (way: number) => void) {
   let way = 0
-  // It takes the touches of what lies beneath it.
+  // Keeps the touches from what lies beneath.
   node.blocks = true
   wiped(l, node, (from, to) => {
     way += distance(from, to)
@@ -67,14 +67,14 @@ export function rubFade(l: Level, on: Node, picture: () => Node, step: number, d
 }
 
 export interface Pinch {
-  /** For players without a touch screen: what their control does, and what it is called. */
+  /** Fallback without a touch screen: what the on-screen button does; `way` names it. */
   instead: () => void
   way?: 'spread' | 'pinch'
-  /** How it answers a single finger; it budges if left out. */
+  /** The feedback to a single finger; without it the node wiggles. */
   answer?: () => void
 }
 
-/** Two fingers on a node: `pinched` hears how far apart they are, in shares of where they began. */
+/** Two fingers on a node: `pinched` gets how far apart they are, first as a share of their distance at the start. */
 export function pinch(
   l: Level,
   node: Node,
@@ -105,7 +105,7 @@ export function pinch(
 /** So many seconds after it was lifted a finger still counts: those of a hasty hand come down one after the other. */
 const HASTY = 0.25
 
-/** A finger on each of these at once. `alone` hears of one that was lifted without the others. */
+/** A finger on each of these nodes at once. `alone` runs for one whose finger was lifted without the others. */
 export function together(l: Level, nodes: readonly Node[], done: () => void, alone: (node: Node) => void = () => {}) {
   const held = new Map<Node, number>()
   let touches = 0
@@ -129,7 +129,7 @@ export function together(l: Level, nodes: readonly Node[], done: () => void, alo
 const STEEP = 0.3
 const sideBySide = (a: Vec, b: Vec) => Math.abs(a.x - b.x) > STEEP * Math.abs(a.y - b.y)
 
-/** Tells of each move of two fingers, one of them at least on the node. `aside`: only while they are side by side, or aslant. */
+/** Runs `moved` at each move of two fingers, at least one on the node. `aside`: only while they are not above each other. */
 export function byTwo(l: Level, node: Node, moved: () => void, { aside = false } = {}) {
   node.on('move', touch => {
     const fingers = busyFingers(touch)
@@ -144,7 +144,7 @@ export function inTurn(l: Level, node: Node, pulled: (side: number, isLast: bool
   node.on('up', touch => {
     const { startX, x, far } = touch
     const side = Math.sign(x - startX)
-    // From the gap in the middle it goes outwards either way.
+    // A stroke that begins at the gap in the middle goes outwards either way.
     const isOut = (startX - node.toWorld().x) * side > -SLIP
     if (l.deaf || busyFingers(touch).length > 1 || far <= 2 * SLIP || !isOut || sides.has(side)) return
     sides.add(side)
@@ -152,7 +152,7 @@ export function inTurn(l: Level, node: Node, pulled: (side: number, isLast: bool
   })
 }
 
-/** Two fingers on `pad` show the whole of a scene twice as large as the card, or bring it near again. */
+/** Two fingers on `pad` zoom out a scene twice as large as the card, and in again. */
 export function zoom(l: Level, pad: Node, scene: Node) {
   let size = 1
   const to = (next: number) => {
@@ -177,7 +177,7 @@ export function hold(l: Level, node: Node, seconds: number, held: () => void) {
   node.on('up', () => cancel())
 }
 
-/** Each turn of a finger that goes to and fro on the node. */
+/** Runs `turned` whenever a finger that goes to and fro on the node turns back. */
 export function turns(node: Node, turned: (touch: Touch) => void) {
   let [corner, farthest]: [Vec, Vec] = [
     { x: 0, y: 0 },
@@ -198,8 +198,8 @@ export function turns(node: Node, turned: (touch: Touch) => void) {
 }
 
 /**
- * So many taps, none later than `idle` seconds after the one before. What hears a finger come down can be shaken, too. Returns what a
- * level calls for a blow of another kind.
+ * So many taps, none later than `idle` seconds after the one before. With `hear: 'start'` shaking counts as well: each turn of
+ * the finger is a tap. Returns a function that adds one, for blows of another kind.
  */
 export function taps(
   l: Level,

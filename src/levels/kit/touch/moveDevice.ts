@@ -4,15 +4,15 @@ import { deviceLacks } from '../../../framework/resultControl.ts'
 import type { Level } from '../level.ts'
 import { standIn } from './standIn.ts'
 
-/** What the motion sensor tells of each of its readings; tests tell it in its place. */
+/** Gets each reading of the motion sensor; tests call it in place of a sensor. */
 export const device = { feel: (_happened: boolean) => {} }
 
-/** Real shakes come and go: so many seconds without one are no end yet. */
+/** A real shake has pauses: so many seconds without motion do not end it yet. */
 const PAUSE = 0.15
 /** A sensor that has told nothing for so many seconds was refused by the player, or is kept from a page in a frame. */
 const SILENT = 6
 
-/** How the stand-in names a gesture. */
+/** How the on-screen button that replaces a gesture names it. */
 const words: { [gesture in keyof typeof cst.AcceleType]?: 'shake' | 'handstand' } = { SHAKE: 'shake', HANDSTAND: 'handstand' }
 
 /** `done` runs once, when the gesture has lasted so long. Players without a sensor get a control for it. */

@@ -19,14 +19,14 @@ export interface Taken {
   beside: readonly Pair[]
 }
 
-/** So long they take to come together. */
+/** Seconds in which a thing and its goal come together. */
 const SECONDS = 0.15
 
-/** Whose goal this is, and who lies on it now. */
+/** The pairs of this goal whose thing lies on it now. */
 export const partners = ({ pairs }: Level, goal: Node) =>
   pairs.filter(pair => pair.goal === goal && pair.thing.lives && liesOn(goal, pair.thing))
 
-/** The thing comes to that place of the world, and all goes on as if it had been dropped there. */
+/** Moves the thing to a world point and goes on as if it had been dropped there. */
 export function bring(l: Level, { thing, joined }: Pair, to: Vec, drop: Drop) {
   const { x, y } = thing.parent!.fromWorld(to)
   l.isPlaying = true
@@ -41,8 +41,8 @@ export function bring(l: Level, { thing, joined }: Pair, to: Vec, drop: Drop) {
 }
 
 /**
- * A goal that was brought to its thing takes it along to where it stood: what follows can rely on that place.
- * What lay on it from the start was not brought together.
+ * Reverse drag: a goal that was dropped on its thing moves back to where it stood and takes the thing along, as what follows
+ * relies on that place. A thing that lay on it from the start does not count.
  */
 export function join(l: Level, moved: Node, goal: Node, { from, beside }: Taken, drop: Drop) {
   const isDue = ({ when }: Pair) => when?.() ?? true

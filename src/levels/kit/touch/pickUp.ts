@@ -1,4 +1,4 @@
-/** Some take a tool, let go of it and go on with the bare finger: the tool comes along. */
+/** Some players take a tool, let go of it and go on with the bare finger: then the tool comes along. */
 import type { Node } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
 import { isTap, SLIP } from './finger.ts'

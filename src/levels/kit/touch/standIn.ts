@@ -1,11 +1,11 @@
-/** The button that stands for a gesture: shown where the player's device lacks it, on free ground, as long as it is of use. */
+/** Fallback for a gesture that the player's device lacks: a button, shown on free ground as long as it is of use. */
 import { type Node, sharedArea, type Vec } from '../../../engine/index.ts'
 import { common } from '../../../framework/common.ts'
 import { type DeviceGesture, resultControl } from '../../../framework/resultControl.ts'
 import { isPlace } from '../judge/sight.ts'
 import type { Level } from '../level.ts'
 
-/** Where a gesture is the whole trick, its name comes so many seconds later. */
+/** Where the gesture itself is the answer, the button that names it shows so many seconds later. */
 export const LATE = 12
 
 const SIZE = 104
@@ -13,7 +13,7 @@ const heights = [0, 90, -90, 170, -180, -270, -360]
 const places: readonly Vec[] = [...heights.map(y => ({ x: 300, y })), ...heights.map(y => ({ x: -300, y }))]
 
 /**
- * `solve` returns false if it came in vain: then the button can be pressed again. `isSilent`: for a device that has what the gesture
+ * `solve` returns false if it had no effect: then the button can be pressed again. `isSilent`: for a device that has what the gesture
  * needs, but may report nothing; the button shows only while that is so.
  */
 export function standIn(l: Level, solve: () => unknown, gesture?: DeviceGesture, pause = 0, isSilent?: () => boolean) {
@@ -37,13 +37,13 @@ export function standIn(l: Level, solve: () => unknown, gesture?: DeviceGesture,
   l.each(() => {
     control.active = shows && !used && !l.isEnd && (isSilent?.() ?? true)
   })
-  // It may have put all back to where the gesture is needed.
+  // A wrong answer may put the level back to where the gesture is needed.
   l.onWrong(() => {
     used = false
   })
 }
 
-/** Where it covers least. */
+/** The place where the button covers least. */
 function freePlace(root: Node): Vec {
   const taken = drawn(root).map(node => node.box)
   const covered = (place: Vec) => {
@@ -54,7 +54,7 @@ function freePlace(root: Node): Vec {
   return [...places].sort((a, b) => covered(a) - covered(b))[0]!
 }
 
-/** All but the backdrop. */
+/** All visible nodes but backdrops and the question. */
 function drawn(node: Node): Node[] {
   if (!node.active || node.opacity < 30) return []
   return [...(node.look && !isPlace(node) && node.name !== 'title' ? [node] : []), ...node.children.flatMap(drawn)]

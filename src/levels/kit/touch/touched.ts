@@ -1,9 +1,9 @@
-/** What one opens, switches, peels off or pulls out: whatever touch begins on it counts, a tap or a stroke in any direction. */
+/** For things that one opens, switches, peels off or pulls out: any touch that begins on them counts, tap or stroke. */
 import { DOUBLE, type Node, type Touch } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
 import { isTap, slipOn } from './finger.ts'
 
-/** What buttons call to give a preset an answer. */
+/** The handlers by which buttons give an answer. */
 const JUDGES: readonly unknown[] = ['onBtn', 'touchBtn']
 export const isAnswerButton = ({ button }: Node) => JUDGES.includes(button?.call)
 
@@ -19,7 +19,7 @@ export function touched(l: Level, node: Node, action?: (touch: Touch) => void) {
   })
 }
 
-/** For what one tap opens or switches on and the next undoes: the second tap of a double tap does not. */
+/** Debounces what one tap opens and the next one shuts: the second tap of a double tap is ignored. */
 export function steady<Args extends unknown[]>(l: Level, turn: (...args: Args) => void) {
   let isNew = false
   return (...args: Args) => {

@@ -5,7 +5,7 @@ import type { Level } from '../level.ts'
 import { isTap, SLIP } from './finger.ts'
 
 export interface Pages {
-  /** From one page to the next. */
+  /** Distance from one page to the next. */
   width?: number
   /** A shorter stroke turns nothing. */
   min?: number
@@ -14,7 +14,10 @@ export interface Pages {
   turned?: (page: 0 | 1) => void
 }
 
-/** A stroke to the left brings the second page, one to the right the first again. It may begin anywhere on the card. Gives back what turns to that side. */
+/**
+ * A stroke to the left brings the second page, one to the right the first again. It may begin anywhere on the card. Returns a
+ * function that turns the page: to the second one for a negative number, else to the first.
+ */
 export function turnPages(l: Level, pages: readonly Node[], { width = 750, min = 50, early = false, turned }: Pages = {}) {
   let page = 0
   const turn = (way: number) => {
@@ -47,12 +50,12 @@ export function turnPages(l: Level, pages: readonly Node[], { width = 750, min =
 }
 
 /**
- * A scene that follows the finger sideways, as far as `way` px beyond the card's right edge, or beyond the left one if it is negative.
- * A stroke may begin on anybody in it, but for what can be dragged.
+ * A scene that follows the finger sideways, as far as `way` px beyond the card's right edge, or beyond the left one if it is
+ * negative. A stroke may begin on anything in it that cannot be dragged.
  */
 export function scrollScene(l: Level, scene: Node, way: number) {
   scene.blocks = true
-  // Also from the floor that tall phones show below it.
+  // Strokes also count on the floor that tall phones show below the scene.
   scene.area = [702 + 2 * Math.abs(way), 1900]
   scene.on(
     'move',

@@ -1,9 +1,9 @@
-/** Two buttons that walk somebody for as long as one of them is held; a mere tap is a step. */
+/** Two buttons that make a person walk for as long as one of them is held; a mere tap is a step. */
 import type { Node } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
 import { oneFinger } from './finger.ts'
 
-/** Seconds. */
+/** Seconds that the step of a mere tap takes. */
 const STEP = 0.2
 
 export class WalkPad {
@@ -11,7 +11,7 @@ export class WalkPad {
   way = 0
   private cancel = () => {}
 
-  /** `may` asks whether another control is free to be held. */
+  /** `may`: whether the buttons may be used now; false while the player holds another control. */
   constructor(l: Level, buttons: readonly [left: Node, right: Node], may = () => true) {
     let began = 0
     const holds = buttons.map((button, i) =>

@@ -2,18 +2,18 @@
 import { distance, farFrom, type Node, type Touch, type Vec } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
 
-/** So short are the pieces of the way, in px. */
+/** Longest piece of the way, in px. */
 const PIECE = 20
-/** From farther beside a thing nobody sets out to wipe it: that stroke crosses the whole picture. */
+/** A stroke that begins farther beside a thing is not meant for it, but crosses the whole picture. */
 const BESIDE = 80
 
-/** What a move of a finger is worth that rubs with a thing: quick strokes rub as much as slow ones. */
+/** How much a move counts when the finger rubs with a thing: quick strokes rub as much as slow ones. */
 export const rubbing = ({ dx, dy }: Touch) => Math.max(1, Math.hypot(dx, dy) / 12)
 
-/** What is left of a picture that hardly anybody sees any more. */
+/** Opacity at which a picture looks gone. */
 const GONE = 25
 
-/** Rubs so much of a picture away, and tells whether it is gone: it is as soon as it looks gone. */
+/** Fades a picture by so much, and returns whether it is gone: it is as soon as it looks gone. */
 export function wearOff(node: Node, much: number) {
   const left = node.opacity - much
   node.opacity = left > GONE ? left : 0
@@ -21,8 +21,8 @@ export function wearOff(node: Node, much: number) {
 }
 
 /**
- * `wipe` hears of each piece of the way that lies on one of the nodes, in world points. A finger that carries a thing, or that came down on
- * something else, wipes nothing.
+ * Runs `wipe` for each piece of a finger's way that lies on one of the nodes, in world points. A finger that carries a thing, or
+ * that came down on something else, wipes nothing.
  */
 export function wiped(l: Level, nodes: Node | readonly Node[], wipe: (from: Vec, to: Vec, touch: Touch) => void) {
   const all = [nodes].flat() as Node[]
