@@ -7,26 +7,26 @@ import { type DragRules, drag } from '../touch/drag.ts'
 import type { Drop } from '../touch/finger.ts'
 import { away } from '../touch/gestures.ts'
 
-/** Seconds. */
+/** Seconds that a thing takes to fly into its target. */
 const FLIGHT = 0.35
 
 export interface Prop extends Omit<DragRules, 'drop'> {
   /** Where it belongs. Without it every release is wrong. */
   onto?: Node | readonly Node[]
   when?: () => boolean
-  /** Its target is not brought to it instead. */
+  /** The target cannot be dragged to the prop instead. */
   oneWay?: boolean
-  /** Its drop on the target before its time, where that is a wrong answer; it only goes home if left out. */
+  /** Runs at a drop on the target while `when` is false, where that is a wrong answer. Without it the prop only goes home. */
   early?: () => void
-  /** Its drop on the target. */
+  /** Runs when the prop is dropped on its target. */
   done?: (onto: Node, drop: Drop) => void
   /** A mere tap or nudge sends it home without a wrong mark. */
   tapFree?: boolean
   /** Its target lies so near that a nudge brings it there. */
   isNear?: boolean
-  /** So does a drop where it does not belong. */
+  /** A drop in a wrong place costs nothing, nor does a tap: the prop goes home without a wrong mark. */
   free?: boolean
-  /** What it went through is pierced, wherever the hand stops. */
+  /** A target that the prop went through is pierced, wherever the finger stops. */
   pierces?: boolean
   /** A mere tap is marked at once, without the way home. */
   tapNow?: boolean
@@ -35,9 +35,9 @@ export interface Prop extends Omit<DragRules, 'drop'> {
 }
 
 export class ClickEvent extends Level {
-  /** One prop at a time; false lets every finger drag. */
+  /** Only one prop can be dragged at a time; false lets every finger drag one. */
   oneAtATime = true
-  /** These are on their way, while a quick hand goes on with the others. */
+  /** Props that fly into their target; a quick player goes on with the others meanwhile. */
   readonly flights = new Set<Node>()
 
   prop(node: Node, how: Prop = {}) {
@@ -83,7 +83,7 @@ export class ClickEvent extends Level {
         if (target && isOpen && !(isNear ? drop.tapped : drop.nudged)) return done?.(target, drop)
         const isEarly = !!target && !isOpen && !drop.nudged
         if (isEarly && early) return early()
-        // What belongs onto it was all but brought there.
+        // A near miss in reverse: the prop is itself the target of a thing, and touches it.
         const isBeside = this.pairs.some(({ thing, goal }) => goal === node && thing.lives && node.meets(thing))
         const isFree = drop.tapped ? tapFree : free || isEarly || isBeside || isClumsy(this, node, targets, drop)
         this.miss(node, !isFree)
@@ -127,7 +127,7 @@ export class ClickEvent extends Level {
   }
 }
 
-/** The form in which every finger drags. */
+/** The same for levels in which every finger can drag a prop. */
 export class ClickPlaces extends ClickEvent {
   override oneAtATime = false
 }

@@ -1,4 +1,4 @@
-/** Levels of actors and decoys: actors are dragged into a box around their target, decoys answer a touch with a pulse and a mark. */
+/** Levels of actors and decoys: actors are dragged into a box around their target, decoys pulse at a touch and are wrong. */
 import type { Node, Vec } from '../../../engine/index.ts'
 import { scaleTo } from '../../../engine/index.ts'
 import { isClumsy } from '../judge/aim.ts'
@@ -20,11 +20,11 @@ export interface Decoy {
 export interface Dragger extends Omit<DragRules, 'drop'> {
   /** Where it belongs: if it slips out of the hand on the way there, it only goes home. */
   toward?: Node | readonly Node[]
-  /** That place is not brought to it instead. */
+  /** The target cannot be dragged to the actor instead. */
   oneWay?: boolean
   /** A mere tap, or a nudge, sends it home without a wrong mark. */
   tapFree?: boolean
-  /** Whether the drop solves or counts; what it does is in it. False: wrong, and back home. */
+  /** Handles a drop and returns whether it was accepted. False: a wrong answer, and back home. */
   drop: (actor: Node) => boolean
   /** Seconds of the way home. */
   back?: number
@@ -41,7 +41,7 @@ export class ControlNode extends Level {
         if (pulse) this.wobble(node, pulse)
         if (click) this.clickMusic()
       })
-      // A stroke that only begins there and leads away picks nothing, unless it would pick the right one.
+      // A stroke that leads away from a decoy is no answer, unless strokes on the right one count, too.
       node.on('up', touch => {
         if (!isOpen || this.isEnd || (touch.far > SLIP && !node.isUnder(touch) && !this.takesStrokes)) return
         if (mark) this.wrongOn(node)
@@ -72,7 +72,7 @@ export class ControlNode extends Level {
     drag(this, actor, { ...rules, isFair: true, drop: judge })
   }
 
-  /** So many taps on an actor, which jumps at each; whoever waits 3 s begins anew. */
+  /** So many taps on an actor, which pulses at each; after 3 s without one the count begins anew. */
   knock(actor: Node, times: number, done: () => void, sizes = [1.2, 0.9, 1]) {
     const each = () => {
       actor.stop()
@@ -82,7 +82,7 @@ export class ControlNode extends Level {
     taps(this, actor, times, done, { idle: 3, hear: 'start', each })
   }
 
-  /** To be told of every move of a long drag: clicks at each sixth. */
+  /** Clicks at every sixth call: to be called from the `move` of a long drag. */
   rattle() {
     if (++this.moves % 6 === 0) this.clickMusic()
   }

@@ -1,4 +1,4 @@
-/** A number that is set by the buttons of `counterPanel`, and confirmed. The label's text is all there is to it. */
+/** A number that is set by the buttons of `counterPanel`, and confirmed. It is kept in the label's text alone. */
 import type { Node } from '../../../engine/index.ts'
 import { Level } from '../level.ts'
 

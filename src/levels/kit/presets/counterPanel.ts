@@ -28,7 +28,7 @@ const signButton = (name: keyof typeof signs, x: number, button: More['button'])
 /** Bounds for what is to be counted: behind the panel nobody would find it. */
 export const aboveCounter: Box = { ...ROOM, y: -160, height: ROOM.y + ROOM.height + 160 }
 
-/** The rules make it count: `l.counter(n.resultLabel, 7)`. */
+/** It works once the rules have called `l.counter(n.resultLabel, 7)`. */
 export const counterPanel = () =>
   group(0, -318, {
     '#plate': box(0, 0, 650, 234, { fill: '#fff6dc', round: 40, opacity: 225 }),

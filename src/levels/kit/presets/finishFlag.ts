@@ -9,30 +9,33 @@ import type { Drop } from '../touch/finger.ts'
 import { Counter } from './counter.ts'
 
 export interface Items {
-  /** Follow the finger, now. */
+  /** What can be dragged; the list may change during the game. */
   moves: readonly Node[]
-  /** Take taps only. */
+  /** What only takes taps. */
   fixed?: readonly Node[]
-  /** On which others a drop is an answer: the fixed ones, if left out. */
+  /** The things on which a drop is an answer: the fixed ones, if left out. */
   onto?: readonly Node[]
   /** The only one that solves: dropped on its goal, or let go once the level's condition is met. */
   right?: Node | readonly Node[]
   goal?: Node
   /** In place of a goal: whether this release meets the condition. `on`: what it lies on, the most covered first. */
   finish?: (one: Node, on: readonly Node[], drop: Drop) => boolean
-  /** The right one has pierced its goal once it went through, wherever the hand stops. */
+  /** The right one has pierced its goal once it went through, wherever the finger stops. */
   pierces?: boolean
   /** Never judged as long as the condition is not met. */
   free?: readonly Node[]
   /** A mere tap is no answer. */
   tapFree?: boolean
   top?: boolean
-  /** They stay where they are dropped instead of going home. */
+  /** Things stay where they are dropped instead of going home. */
   stays?: boolean
   moved?: (one: Node) => void
-  /** How single ones move, where it differs. */
+  /** Axis or bounds of single things, where they differ. */
   ways?: (one: Node) => Pick<DragRules, 'axis' | 'bounds'>
-  /** Asks for a video where there are any, and shows its child `videoIcon` then. Nothing to run when watched: the host helps. */
+  /**
+   * Using this item plays a rewarded video where there are any; its child `videoIcon` shows that. Without `watched` a hint
+   * follows.
+   */
   video?: { item: Node; watched?: () => void }
 }
 
@@ -44,7 +47,7 @@ export class FinishFlag extends Counter {
   needsFlag = true
   /** The closing scene; it ends in `playRightAction`. */
   onRight: (target: Node) => void = target => this.playRightAction(target, { x: 0, y: 0 })
-  /** Puts the level back after a wrong mark, where it does so. */
+  /** Puts the level back after a wrong mark, in levels that need it. */
   init?: () => void
 
   onBtn(event: Judged | null, code: number | string = this.rightCode) {
@@ -68,7 +71,7 @@ export class FinishFlag extends Counter {
     if (icon) icon.active = asks
 
     const judge = (one: Node, drop: Drop) => {
-      // What does not move was dropped nowhere.
+      // A thing that cannot be dragged was not dropped.
       const isDropped = !drop.nudged && moves.includes(one)
       const under = isDropped ? thingsUnder(one, onto) : []
       const isHandedOver =
@@ -77,7 +80,7 @@ export class FinishFlag extends Counter {
       if (finish(one, on, drop)) this.isFinsh = true
       const isGiven = on.some(other => isGivenTo(this, one, other))
       const isMeant = !!how.goal && solvers.includes(one) && isClumsy(this, one, [how.goal], drop, isGiven)
-      // Whoever only tries whether the right thing can be moved gave no answer.
+      // A tap on the right thing, when it can be dragged, only tries whether it moves: no answer.
       const isTried = drop.tapped && moves.includes(one) && solvers.includes(one)
       const isAnswer = (drop.tapped && !tapFree && !isTried) || (on.length > 0 && !isMeant) || this.isFinsh
       if (!isAnswer) this.clickMusic()

@@ -1,4 +1,4 @@
-/** Finish-flag levels whose right code is 0, whose buttons call `touchBtn`, and which point with a hand instead of a timed hint. */
+/** Finish-flag levels with the right code 0, buttons that call `touchBtn`, and a hand that shows the gesture. */
 import type { Node, Vec } from '../../../engine/index.ts'
 import { fadeIn, forever, moveTo, putAt } from '../../../engine/index.ts'
 import type { Judged } from '../level.ts'

@@ -13,8 +13,8 @@ export interface DropRule {
 
 export interface Touching extends Omit<DragRules, 'drop'> {
   /**
-   * What happens to a prop that meets no rule: `wrong` also marks it, 0.2 s after the release. That is so by itself where a tap on the prop
-   * is an answer: whoever uses it gives the same one.
+   * What happens to a prop that meets no rule: `wrong` also marks it, 0.2 s after the release. Default: `wrong` if the prop's own
+   * button gives an answer, else `home`.
    */
   miss?: 'home' | 'wrong' | 'stay'
   /** Runs when no rule was met, after the way home has begun. */
@@ -71,7 +71,7 @@ export class SceneState extends Level {
             drop.to,
           )
           if (aim && !drop.nudged) return open.find(({ on }) => on === aim)!.run()
-          // What it belongs to, or what belongs to it.
+          // The prop's own targets, and things whose target it is itself.
           const fellows = this.pairs.filter(({ goal, thing }) => goal === node && thing.lives)
           const aims = [...rules.map(({ on }) => on), ...fellows.map(({ thing }) => thing)]
           const isFree = !!reached(node, aims, drop.to) || isClumsy(this, node, aims, drop)

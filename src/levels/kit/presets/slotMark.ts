@@ -16,16 +16,16 @@ export interface Board {
   answer: readonly (number | boolean)[]
   /** Where the right mark shows. */
   at: Vec
-  /** Marks begin in their slots; none is to be given to anybody. */
+  /** Marks begin in the slots and change places; one that is dropped on a person is a wrong answer. */
   placed?: boolean
-  /** A full board that is not right yet is no wrong answer; nor is, anywhere, a swap that puts one more mark right. */
+  /** A full board that is not right yet is no wrong answer. (A swap that puts one more mark right never is one.) */
   patient?: boolean
   /** The closing scene; without it the right mark comes after 0.3 s. */
   solved?: () => void
 }
 
 export class SlotMark extends Level {
-  /** A tap on the figures that are judged only clicks. */
+  /** The people who are sorted: a tap on one only plays the click sound. */
   figures(nodes: readonly Node[]) {
     for (const node of nodes) this.tap(node, () => this.clickMusic())
   }
@@ -36,7 +36,10 @@ export class SlotMark extends Level {
     for (const mark of marks) this.setHome(mark)
     const countRight = () => slots.filter((_, i) => states[marks.indexOf(held[i]!)] === answer[i]).length
 
-    /** The slot it was let go over, the nearest of several; -1 for none and for its own. A card it lies on counts before its neighbour's nearer slot. */
+    /**
+     * The slot over which a mark was let go, the nearest of several; -1 for none and for its own. One whose `around` holds the
+     * middle of the mark counts before a nearer one.
+     */
     const slotUnder = (mark: Node) => {
       const here = mark.toWorld()
       const met = slots.filter((slot, i) => mark.meets(slot) || mark.meets(around[i]!))

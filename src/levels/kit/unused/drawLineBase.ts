@@ -27,17 +27,17 @@ export class drawLineBase implements Component {
     })
     node.on('up', () => {
       this.touchEndCallBack()
-      // It has weight, but meets nothing.
+      // The body falls, but collides with nothing.
       this.body ??= this.world.body(this.drawPen, { area: { line: [], width: 0 } })
     })
   }
 
-  /** For those who build on it. */
+  /** A hook for subclasses. */
   touchEndCallBack() {}
 
   private draw({ x, y }: Touch, before: readonly (readonly [number, number])[]) {
     this.points.push({ x, y })
-    // What has fallen takes its paper along.
+    // The drawing may have fallen: the new point counts from where it lies now.
     const at = this.drawPen.fromWorld({ x, y })
     this.strokes.push({ line: [...before, [at.x, at.y]], ...this.style })
     this.drawPen.show({ kind: 'shapes', shapes: [...this.strokes] })
