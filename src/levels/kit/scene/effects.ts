@@ -20,7 +20,7 @@ const stars: Particles = {
   fade: true,
 }
 
-/** Whoever was hit whirls out of the picture. */
+/** Whirls a figure that was hit out of the picture. */
 export const flyOff = (x = 500, y = 0) => par(moveBy(x, y, 0.6), turnBy(720, 0.6))
 
 /** Lights up and fades: beams, blows, puffs of smoke. */
@@ -63,11 +63,11 @@ const snow: Particles = {
 /** Snow that falls all over the card, for as long as the level lasts. */
 export const snowfall = () => spec(snow, 0, 350, [0, 0])
 
-/** Drops that stand unseen below a cloud, the first so far to the left, until it rains. */
+/** Raindrops that stand unseen below a cloud, the leftmost at `x`, until `rainDown` lets them fall. */
 export const raindrops = (x: number, y: number, apart = 24) =>
   [0, 1, 2, 3, 4, 5, 6, 7, 8, 9].map(i => pic('droplet', x + ((i * 7) % 10) * apart, y, 34, { opacity: 0 }))
 
-/** They fall one after the other, again and again. */
+/** Lets the raindrops fall one after the other, again and again. */
 export function rainDown(drops: readonly Node[], height: number, gap = 0.1) {
   drops.forEach((drop, i) => {
     drop.run(wait(i * gap), forever(fadeTo(255, 0.1), moveBy(0, -height, 0.7), fadeTo(0, 0.1), moveBy(0, height, 0)))

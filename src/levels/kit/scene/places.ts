@@ -12,15 +12,18 @@ const SIZE = { width: 702, height: 790 }
 /** The middle of the card. */
 const MIDDLE = -55
 
-/** Fills the card. `ground` lifts it until its ground begins at that height: for those who stand far up, or where something covers the foot of the card. */
+/**
+ * A backdrop that fills the card. `ground` lifts it until its ground begins at that height: for people who stand far up, or where
+ * something covers the foot of the card.
+ */
 export function place(name: PlaceName, { ground, ...more }: More & { ground?: number } = {}): Spec {
-  // Whoever taps the floor below it has not tapped the scene.
+  // An exact hit area: a tap on the floor below the card is not one on the scene.
   const exact = { small: true, ...more }
   const whole = spec(picture(`place/${name}` as Art, SIZE.height), 0, MIDDLE, [SIZE.width, SIZE.height], exact)
   return ground === undefined ? whole : lifted(whole, ground)
 }
 
-/** What follows below a backdrop, where a window is carried over it and beyond the card's foot. */
+/** More ground below a backdrop, for one that is seen through a window which can be dragged beyond the foot of the card. */
 export function placeBelow(name: PlaceName): Spec {
   const depth = 120
   const { look, scaleY } = groundBelow(`place/${name}`, SIZE, depth)
@@ -83,6 +86,6 @@ export const weighingScale = (x: number, y: number, size: number, angle: number,
 /** Where the right mark shows in scene-state levels. */
 export const rightMark = (x: number, y: number): Spec => area(x, y, 0, 0)
 
-/** The finger that shows what to do. */
+/** The tutorial hand, whose finger shows what to do. */
 export const guideHand = (x: number, y: number, size = 110, more?: More): Spec =>
   pic('guide-hand', x, y, size, { z: 50, ...more })

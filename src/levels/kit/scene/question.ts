@@ -3,7 +3,7 @@ import type { Art } from '../../../art/index.ts'
 import { text } from '../../../art/scene.ts'
 import type { Box, Scene, Spec } from '../../../engine/index.ts'
 
-/** It stands above this height. */
+/** The question stands above this height. */
 export const QUESTION = 215
 
 const darkPlaces: readonly Art[] = ['place/night', 'place/stage', 'place/space', 'place/underwater', 'place/cave']
@@ -17,14 +17,14 @@ export function question(title: string, scene: Scene) {
   return text(title, 0, y, size, { ...colours, lineHeight, align: 'center', wrap: 650, z: 5 })
 }
 
-/** Clear of the chapter's dots, which lie on the card's upper edge. */
+/** Height and size of the question: clear of the chapter's dots, which lie on the card's upper edge. */
 function measures(title: string) {
   const lines = title.split('\n').length
   const [y, size, lineHeight] = lines > 2 ? [247, 36, 40] : lines > 1 ? [256, 46, 54] : [275, 50, 62.5]
   return { y, size, lineHeight }
 }
 
-/** How far the game's font goes on after a character, in shares of its size: more exact than boxes need it. */
+/** Advance width of a character in the game's font, as a share of its size. */
 const advance = (char: string) => (char === ' ' ? 0.25 : char.charCodeAt(0) < 0x250 ? 0.58 : char === '　' ? 1 : 0.92)
 const widthOf = (words: string, size: number) => [...words].reduce((width, char) => width + advance(char) * size, 0)
 
@@ -52,12 +52,12 @@ export interface OnWord extends Spec {
 }
 
 /**
- * Stands over a word of the question, wherever that comes to lie: its own place counts from the middle of the word. A gap of wide spaces is a
- * word, too.
+ * Places a thing over a word of the question, wherever that comes to lie: its own x and y count from the middle of the word. A
+ * gap of wide spaces is a word, too.
  */
 export const onWord = <const S extends Spec>(word: string, thing: S): S => ({ ...thing, onWord: word })
 
-/** The scene with everything in its place. */
+/** The scene, with all that was made by `onWord` moved onto its word. */
 export function overQuestion<N>(title: string, scene: N): N {
   const placed = (one: OnWord): OnWord => {
     if (one.onWord === undefined) return one

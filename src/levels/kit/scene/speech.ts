@@ -6,13 +6,13 @@ import { ROOM } from '../../levelCard.ts'
 import { QUESTION } from './question.ts'
 
 export type SpeechMore = BubbleMore & {
-  /** The name of the node that speaks. Left out, it is whoever stands where the tail points; '' for a voice from elsewhere. */
+  /** The name of the node that speaks. Left out, it is the person to whom the tail points; '' for a voice from elsewhere. */
   by?: string
 }
 
-/** So far from the tail's tip a face is looked for. */
+/** How far from the tail's tip the speaker's face is looked for. */
 const REACH = 260
-/** Somebody's next look may be another node near by. */
+/** When a level swaps the speaker for another node no farther away than this, the bubble goes over to that. */
 const SAME_PLACE = 130
 const FAINT = 60
 /** Half a head. */
@@ -31,18 +31,18 @@ export function bubble(words: string, x: number, y: number, { by, ...more }: Spe
 }
 
 const bubbles = new WeakSet<Node>()
-/** Also one whose voice comes from elsewhere. */
+/** True also for bubbles without a speaker in the scene. */
 export const isBubble = (node: Node) => bubbles.has(node)
 
 export class Speech implements Component {
   private speaker: Node | undefined
-  /** Where he stood, where the bubble was put then, and from where to where the tail is drawn. */
+  /** Where the speaker stood, where the bubble was put then, where its tail points, and how far it is from the speaker. */
   private stood: Vec = v(0, 0)
   private put: Vec = v(0, 0)
   private drawn: Vec | undefined
   private offset: Vec = v(0, 0)
   private lookedAt = -1
-  /** Who else was there: none of them is his next look. */
+  /** Other figures that stood around: none of them is the speaker's next look. */
   private others: readonly Node[] = []
 
   constructor(
@@ -82,7 +82,7 @@ export class Speech implements Component {
     this.put = node.pos
   }
 
-  /** Wherever the level itself puts the bubble, there it stays beside him. */
+  /** Moves the bubble along with the speaker, as far from him as the level has put it. */
   private follow(speaker: Node) {
     const { node } = this
     const stands = speaker.toWorld()
@@ -140,7 +140,7 @@ function faceOf(node: Node) {
   return node.toWorld(v(x + width / 2, y + height * (isPerson(node) ? 0.65 : 0.5)))
 }
 
-/** Who falls has his head beside him. */
+/** In the pose `fall` the head lies at the picture's side. */
 function mouthOf(node: Node) {
   const [, , pose, ...more] = isPerson(node) && node.look?.kind === 'picture' ? node.look.art.split('/') : []
   if (pose !== 'fall') return faceOf(node)
@@ -148,7 +148,7 @@ function mouthOf(node: Node) {
   return node.toWorld(v(x + width * (more.includes('flip') ? 1.05 : -0.05), y + height * 0.65))
 }
 
-/** Of the level in which it stands. */
+/** The root node of the level in which a node stands. */
 export function rootOf(node: Node) {
   let root = node
   while (root.parent && !root.script) root = root.parent
@@ -180,10 +180,10 @@ function hasLeft(node: Node) {
   return x < ROOM.x || x > ROOM.x + ROOM.width || y < ROOM.y - 60 || y > ROOM.y + ROOM.height + 60
 }
 
-/** In a scene that scrolls, words go out of the picture beside the speaker. */
+/** Bubbles directly in the level stay on the card; in a scene that scrolls they leave it with the speaker. */
 const isKeptOnCard = ({ parent }: Node) => !!parent?.script
 
-/** Clear of the card's edges and of the question; where there is no room above a face, beside it. */
+/** Keeps a bubble clear of the card's edges and of the question; where there is no room above a face, it goes beside it. */
 function onCard(node: Node, { x, y }: Vec, face: Vec): Vec {
   const { width, height } = node
   const room = ROOM.width / 2 - width / 2 - 8

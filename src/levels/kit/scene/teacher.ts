@@ -11,7 +11,7 @@ const otherDress = {
   coach: 'trackRed',
 } as const satisfies { readonly [who: string]: Clothes }
 
-/** Like `person`. */
+/** Like `person`, for the school's teachers. */
 export function teacher<const K = unknown>(
   who: keyof typeof otherDress,
   look: PersonLook,

@@ -28,7 +28,7 @@ export function tile(words: string, x: number, y: number, size: readonly [width:
 
 export const wordsOf = (node: Node) => node.children[0]!
 
-/** A button in a level: it clicks through the tile's own rules. */
+/** A tile that looks like a button: what it does comes from `more.button` or from the level's rules. */
 export const pushButton = (words: string, x: number, y: number, width = 220, more: TileMore = {}) =>
   tile(words, x, y, [width, 98], { face: '#43c463', foot: '#2c9a49', ink: '#ffffff', letter: 44, ...more })
 
@@ -50,7 +50,7 @@ export const answerButtons = ([first, second, third]: readonly [string, string, 
   }
 }
 
-/** Where so many things stand in rows around a middle, read like a text. */
+/** The places of so many things in rows around a middle, in reading order. */
 export function gridPlaces(
   count: number,
   columns: number,
