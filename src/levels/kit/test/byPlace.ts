@@ -10,7 +10,7 @@ const PACE = 24
 /** Seconds between two gestures. */
 const PAUSE = 0.7
 
-/** Plays them on a fresh level; `|` parts two fingers, `2s` holds them down at the end. Tells what they did. */
+/** Plays such gestures on a fresh level and returns what they did; `|` parts two fingers, `2s` holds them down at the end. */
 export function tryGestures(file: LevelFile, words: string) {
   const game = begin(file)
   const costly: number[] = []
@@ -28,7 +28,7 @@ export function tryGestures(file: LevelFile, words: string) {
   return `${end}, hearts lost: ${hearts}${costly.length > 0 ? ` (gesture ${costly.join(', ')})` : ''}`
 }
 
-/** A fresh level, just looked at. */
+/** Opens a level and waits a second, as a player first looks at it. */
 export function begin(file: LevelFile) {
   const game = play(file)
   game.stage.skip(1)
@@ -88,14 +88,14 @@ export function noteGestures(game: Game) {
   return gestures
 }
 
-/** More than 30 degrees off the straight way. */
+/** Whether a way turns by more than 30 degrees at its second point. */
 export function isCorner(...[a, b, c]: Vec[]) {
   if (!a || !b || !c) return false
   const [ux, uy, vx, vy] = [b.x - a.x, b.y - a.y, c.x - b.x, c.y - b.y]
   return ux * vx + uy * vy < Math.cos(Math.PI / 6) * Math.hypot(ux, uy) * Math.hypot(vx, vy)
 }
 
-/** A place of the card as these gestures have it. */
+/** A world point in the notation of these gestures: 'x,y' in the level. */
 export function written(root: Node, point: Vec) {
   const { x, y } = root.fromWorld(point)
   return `${Math.round(x)},${Math.round(y)}`

@@ -12,12 +12,12 @@ import { type Game, play, solve, solved } from './play.ts'
 import { thingsAt, thingsIn } from './seen.ts'
 
 const PULLS = 12
-/** So many of them are strokes across bare ground. */
+/** The share of them that are strokes across bare ground. */
 const SWEEPS = 0.25
-/** From nearer a thing one may well wipe or pull it. */
+/** A stroke across the ground begins so far from what the solution touches: nearer, it may be meant for that. */
 const FAR = 100
 
-/** Ways in which it solves the level all the same, as gestures for `--try`. */
+/** Complaints about ways in which such a hand solves the level, with the gestures for `--try`. */
 export function careless(file: LevelFile, games: number): string[] {
   const parts = file.anywhere ? null : partsOf(file)
   if (!parts) return []
@@ -59,7 +59,7 @@ function partsOf(file: LevelFile): Set<string> | null {
   try {
     solve(game)
   } catch {
-    // Its own check tells why.
+    // `replay` reports the errors of a solution.
   }
   for (const { thing, goal } of game.level.pairs)
     if (isTouched(thing) || isTouched(goal)) for (const node of [thing, goal]) add(node)
@@ -69,7 +69,7 @@ function partsOf(file: LevelFile): Set<string> | null {
 
 function anyPull({ root, nodes, file }: Game, parts: Set<string>, random: () => number) {
   const things = thingsIn(root)
-  // What a level names itself may be larger than things are.
+  // Nodes that the level itself names as solving it count even if they are too wide for a thing.
   const named = (file.also?.(nodes) ?? []).filter(one => one.lives)
   const belongs = [...things.filter(one => parts.has(pathOf(one))), ...named]
   // Ground is no thing, but what sticks in it belongs to it.
@@ -89,7 +89,7 @@ function anyPull({ root, nodes, file }: Game, parts: Set<string>, random: () => 
   return null
 }
 
-/** Across the picture, as one looks whether it scrolls. */
+/** A stroke across bare ground, by which players try whether the scene scrolls. */
 function anySweep({ root }: Game, parts: Set<string>, random: () => number) {
   const owned = nodesIn(root).filter(one => one.lives && !isPlace(one) && parts.has(pathOf(one)))
   for (let i = 0; i < 40; i++) {
@@ -106,14 +106,14 @@ function anySweep({ root }: Game, parts: Set<string>, random: () => number) {
 
 const anywhere = (random: () => number) => ({ x: Math.round(random() * 700 - 350), y: Math.round(random() * 780 - 445) })
 
-/** Small things are taken a little beside them, where nothing covers them. */
+/** Whether a touch there would take one of the parts: small ones can be taken a little beside them. */
 function isBeside(root: Node, parts: readonly Node[], place: Vec) {
   const at = root.toWorld(place)
   const owner = root.stage!.hit(at)
   return !!owner && parts.some(part => owner.isIn(part)) && !coverAt(root, owner, at)
 }
 
-/** In one another, or drawn on it for the eye alone. */
+/** Whether one node lies inside the other, or only decorates it. */
 const isPartOf = (thing: Node, part: Node) =>
   part.isIn(thing) || thing.isIn(part) || (!thing.listens && !isBubble(thing) && isMostlyOn(thing, part))
 
@@ -125,7 +125,7 @@ function onCard(root: Node, point: Vec) {
   return isOnCard ? { x, y } : null
 }
 
-/** Leaves out what it does not take. */
+/** Leaves out gestures that are not needed to solve the level. */
 function shortest(file: LevelFile, gestures: readonly string[]): readonly string[] {
   const solves = (some: readonly string[]) => {
     const game = begin(file)

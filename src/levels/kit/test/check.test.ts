@@ -65,7 +65,7 @@ const faults = {
       },
     ),
   'while the closing scene plays, "goal"': () =>
-    // Its mark comes late, and nobody said that it is solved.
+    // Its mark comes late, and `isEnd` is not set before that.
     level(9, OptionFlag, { ...data, nodes: { ball, goal }, solve: (f, n) => f.tap(n.ball) }, (l, n) => {
       l.tap(n.ball, () => l.after(1, () => l.playRightAction()))
       l.tapWrong(n.goal)
@@ -93,7 +93,7 @@ const faults = {
       (l, n) => l.tap(n.sign, () => l.playRightAction()),
     ),
   'the solution fails or costs a heart at 6 pictures a second': () =>
-    // Who sees so little is not that quick.
+    // At so few frames a second no player is that quick.
     level(12, OptionFlag, { ...data, nodes: { ball, goal }, solve: (f, n) => [f.tap(n.goal), f.tap(n.ball)] }, (l, n) => {
       let isOpen = false
       l.tap(n.goal, () => {

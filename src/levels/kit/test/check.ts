@@ -19,11 +19,11 @@ import { thumb } from './thumb.ts'
 import { weakPhone } from './weakPhone.ts'
 
 export interface Games {
-  /** Of a player's hand. */
+  /** Games of a simulated player who knows only the picture. */
   hands: number
-  /** Of random fingers. */
+  /** Games of random fingers. */
   random: number
-  /** Of a hand that takes hold of what the solution never touches. */
+  /** Games of a hand that takes hold of what the solution never touches. */
   thoughtless?: number
 }
 
@@ -90,7 +90,7 @@ export interface Luck {
   /** How many were solved at the first try, and how many within three. */
   first: number
   won: number
-  /** Lost on the right idea, in all games. */
+  /** Hearts lost on the right idea, in all games. */
   hearts: number
   /** A right idea must not fail, nor cost hearts. */
   resists: boolean
@@ -126,7 +126,7 @@ function resistance(file: LevelFile, { games, won, hearts, resists, why, lost }:
   tries(game, 1)
   game.close()
   const works = (gestures: string) => /^solved.* 0$/.test(tryGestures(file, gestures))
-  // Where one has to wait in between, they cannot be tried.
+  // Gestures of a solution that needs waiting in between cannot be replayed.
   const failed = works(solution.join(' ; ')) && lost.find(gestures => !works(gestures))
   const remedy = failed ? `widen the rule until --try '${failed}' solves it and costs nothing` : 'widen the rule to what is drawn'
   return [`resists the right idea: ${won} of ${games} games won, ${hearts} hearts lost${why ? ` (${why})` : ''}; ${remedy}`]
@@ -144,7 +144,7 @@ export function monkey(file: LevelFile, seed: number): string[] {
     const [x, y] = [random() - 0.5, random() - 0.5]
     const thing = random() < 0.7 && any(touchables(game.root))
     if (thing) return { x: centre(thing).x + x * 60, y: centre(thing).y + y * 60 }
-    // Half of the others lie at an edge, where things get lost.
+    // Half of the other places lie at an edge, where things get lost.
     const [wide, high] = random() < 0.5 ? [x, y] : random() < 0.5 ? [Math.sign(x) / 2, y] : [x, Math.sign(y) / 2]
     return game.root.toWorld({ x: wide * 740, y: ROOM.y + ROOM.height / 2 + high * 820 })
   }

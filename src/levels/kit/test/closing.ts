@@ -1,6 +1,6 @@
 /**
- * A hand that goes on while the closing scene plays: after the solution's last gesture nothing is judged any more, and nothing keeps the level
- * from being solved.
+ * A hand that goes on while the closing scene plays: after the solution's last gesture nothing is judged any more, and nothing
+ * keeps the level from being solved.
  */
 import { dice, distance } from '../../../engine/index.ts'
 import type { LevelFile } from '../file.ts'
@@ -46,13 +46,16 @@ function begin(game: Game, most: number) {
   try {
     game.file.solve(game.finger, game.nodes)
   } catch {
-    // Enough; or it cannot be played, and its own check tells why.
+    // Enough gestures were played; or the solution itself fails, which `replay` reports.
   }
   stage.touch = touch
   return count
 }
 
-/** The one after which a further one makes no difference; all where it takes more than gestures, none where they do not solve it. */
+/**
+ * How many gestures it takes until further ones make no difference. Infinity if the solution needs more than gestures, such as
+ * shaking the device; 0 if it does not solve the level.
+ */
 function lastGesture(file: LevelFile) {
   const solvedAt = (gestures: number) => {
     const game = play(file)
@@ -68,7 +71,7 @@ function lastGesture(file: LevelFile) {
   return solvedAt(last).at < Infinity ? last : Infinity
 }
 
-/** Taps and pulls until the mark is there; tells of the first that did harm. */
+/** Taps and pulls until the mark is there; returns what harm they did, or ''. */
 function meddle(game: Game, random: () => number) {
   const { stage, root } = game
   const from = stage.now

@@ -1,4 +1,7 @@
-/** A hand with the right idea that does too little of it: nudged, let go on the way or beside the goal, or too early. That costs no heart. */
+/**
+ * A hand with the right idea that does too little: a nudge, a drop on the way or beside the goal, or too early. It must cost no
+ * heart.
+ */
 import { distance, type Node, type Stage, type Vec } from '../../../engine/index.ts'
 import type { LevelFile } from '../file.ts'
 import { SLIP } from '../touch/finger.ts'
@@ -19,7 +22,7 @@ const JUDGED = 3
 /** Ends the game as soon as the slip has happened. */
 class Slipped extends Error {}
 
-/** Slips that cost a heart. */
+/** Complaints about slips that cost a heart. */
 export function clumsy(file: LevelFile): string[] {
   const complaints = new Set<string>()
   // Where coming too early is the very mistake, the level's own wrong answer says so.
@@ -115,7 +118,7 @@ class Clumsy extends Finger {
     )
   }
 
-  /** Gestures before it are played as they should be; who is too early leaves them out. */
+  /** Plays the gestures before the slip as they should be, or leaves them out if the slip is to be too early. */
   private now(node: Node, play: () => void, slip: () => void, { to, isAnswer = false }: { to?: Spot; isAnswer?: boolean } = {}) {
     const isIt = this.count++ === this.gesture
     if (!isIt) {
@@ -126,7 +129,7 @@ class Clumsy extends Finger {
     this.did = [node, to].map(one => (one && 'x' in one ? one.name.replace(/\d+$/, '') : '')).join(' ')
     if (this.slip === 'none') throw new Slipped()
     if (this.slip !== 'too early') slip()
-    // Whoever taps too early gives an answer.
+    // A tap that comes too early is an answer, not a slip.
     else if (this.gesture > 0 && !isAnswer) play()
     throw new Slipped()
   }
@@ -136,14 +139,14 @@ class Clumsy extends Finger {
     const way = distance(at, goal)
     if (way < 1) return
     const along = (far: number) => ({ x: ((goal.x - at.x) * far) / way, y: ((goal.y - at.y) * far) / way })
-    // Where it would be a mere tap, nobody nudges.
+    // Half of a very short way would be a mere tap.
     if (this.slip === 'nudged') return way / 2 > SLIP && this.pull(node, along(Math.min(NUDGE, way / 2)))
     const far = this.slip === 'let go on its way' ? way / 2 : way - reach - Math.max(node.box.width, node.box.height) / 2 - BESIDE
     const to = along(far)
     if (far > NUDGE && this.isBare(node, to)) this.pull(node, to)
   }
 
-  /** Whether it would lie on nothing there, with its middle or more. */
+  /** Whether the middle part of the node would lie over nothing there. */
   private isBare(node: Node, way: Vec) {
     const at = centre(node)
     const { width, height } = node.box

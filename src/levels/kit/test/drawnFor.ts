@@ -3,10 +3,10 @@ import { type Box, type Node, sharedArea } from '../../../engine/index.ts'
 import { isPlace } from '../judge/sight.ts'
 import { isBubble } from '../scene/speech.ts'
 
-/** So much of the smaller of the two lies on the other. */
+/** How much of the smaller one, zone or thing, must lie on the other. */
 const SAME = 0.6
 
-/** None for a bare place, such as the floor, and for what is not to be seen yet. */
+/** The drawn thing that a player aims at; none for a bare place, such as the floor, and for what is not to be seen yet. */
 export function drawnFor(root: Node, goal: Node): Node | undefined {
   if (!goal.lives || goal.opacity < 150) return undefined
   if (goal.look) return goal

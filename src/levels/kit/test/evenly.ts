@@ -1,4 +1,6 @@
-/** Where one touch answers, right and wrong answers hear the same gestures: who is deaf to a stroke must not give away who is not. */
+/**
+ * If a stroke on the right answer counts, one on a wrong answer must count, too: else strokes would find the right one for free.
+ */
 import type { Node, Stage } from '../../../engine/index.ts'
 import type { LevelFile } from '../file.ts'
 import { finish } from './byPlace.ts'

@@ -46,7 +46,7 @@ export class Finger {
     this.lift(at)
   }
 
-  /** Takes a node and brings its middle to a spot, over other spots if given; how long it takes is the last step's business. */
+  /** Takes a node and brings its middle to a spot, over other spots if given. */
   drag(node: Node, ...spots: Spot[]) {
     const from = this.grip(node)
     const middle = centre(node)
@@ -140,13 +140,13 @@ export class Finger {
     throw new Covered(node, coveredBy)
   }
 
-  // What a hand does less exactly.
+  // What `Hand` overrides, as players are less exact.
 
-  /** Where it takes a thing that it wants to move... */
+  /** Where it takes hold of a node to move it. */
   protected grip(node: Node): Vec {
     return this.reach(node)
   }
-  /** ...and where it touches one to press it. */
+  /** Where it touches a node to press it. */
   protected point(node: Node): Vec {
     return this.reach(node)
   }
@@ -170,7 +170,7 @@ export class Finger {
   protected onScreen = (p: Vec) => p.x >= 0 && p.x <= this.stage.width && p.y >= 0 && p.y <= this.stage.height
   private owner = (point: Vec) => this.stage.hit(point)
 
-  /** Through points, or what they turn out to be on the way. */
+  /** Strokes through points; a function is asked for its point when the finger sets out for it. */
   protected stroke(node: Node, points: readonly (Vec | (() => Vec))[], from: Vec, last = 0) {
     this.down(from)
     this.stage.step()

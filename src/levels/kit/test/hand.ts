@@ -1,6 +1,6 @@
 /**
- * A player's hand, for tests and tools. It has the right idea, but knows only the picture, not the numbers of a rule: it takes a thing
- * anywhere, aims at a target and not at its middle, slips, and strokes faster, slower or more aslant than thought.
+ * Simulates a player's hand, for tests and tools. It has the right idea, but knows only the picture, not the numbers of a rule:
+ * it takes a thing anywhere, aims at a target and not at its middle, slips, and strokes faster, slower or more aslant than meant.
  */
 import type { Node, Stage, Vec } from '../../../engine/index.ts'
 import { distance } from '../../../engine/index.ts'
@@ -12,7 +12,7 @@ import { centre, Finger, type Spot } from './finger.ts'
 /** How far a tapping finger slips, and how far from a bare spot one lets go. */
 const SLIP = 8
 const SPOT = 20
-/** What is to leave the picture is pulled as far as it goes. */
+/** A goal farther aside than this means out of the picture: the thing is pulled as far as it goes. */
 const EDGE = 310
 
 export class Hand extends Finger {
@@ -42,7 +42,10 @@ export class Hand extends Finger {
     }
   }
 
-  /** What follows the finger is brought to the target; where nothing does, the finger itself goes there. Of two movable things either will do. */
+  /**
+   * Brings a thing that follows the finger to the target; if none does, the finger itself goes there. Of two things that can be
+   * dragged, either may be brought to the other.
+   */
   override drag(node: Node, ...spots: Spot[]) {
     const [goal, ...others] = spots
     const level = this.root.script as Level
@@ -76,7 +79,7 @@ export class Hand extends Finger {
     this.stroke(node, [...goals.map(way), () => (follows() ? way(last) : last)], from)
   }
 
-  /** Begins where there is room for it. */
+  /** Begins the stroke where the screen has room for it. */
   override swipe(node: Node, dx: number, dy: number) {
     const way = this.bend({ x: dx, y: dy })
     let from = this.grip(node)
@@ -89,7 +92,7 @@ export class Hand extends Finger {
     this.stroke(node, [to], from)
   }
 
-  /** Whoever rubs sees when it is done. */
+  /** Rubs twice as often: a player goes on until he sees that it is done. */
   override rub(node: Node, times = 10, way = 60) {
     this.pace = Math.min(24, this.pace)
     super.rub(node, times * 2, way)
@@ -114,7 +117,7 @@ export class Hand extends Finger {
     return this.reach(node)
   }
 
-  /** Anywhere on what is drawn; within the inner half of a bare place. */
+  /** Aims anywhere at what is drawn, or within the inner half of a bare place. */
   protected override aim(spot: Spot): Vec {
     const p = super.aim(spot)
     if (!('x' in spot)) return this.near(Math.abs(spot[0]) > EDGE ? { x: p.x + Math.sign(spot[0]) * 200, y: p.y } : p, SPOT)
@@ -124,7 +127,7 @@ export class Hand extends Finger {
     return { x: p.x + ((this.random() - 0.5) * width) / 2, y: p.y + ((this.random() - 0.5) * height) / 2 }
   }
 
-  /** Who lays a larger thing over a smaller one hides it. */
+  /** A point on the thing. A larger thing is laid over a smaller one so that it hides it. */
   private onto(thing: Node): Vec {
     const room = { x: this.carried.width - thing.width * thing.scaleX, y: this.carried.height - thing.height * thing.scaleY }
     if (room.x > 0 && room.y > 0) {
@@ -143,7 +146,7 @@ export class Hand extends Finger {
     return this.near(super.trace(point), SLIP)
   }
 
-  /** Up to a third longer, and up to 15 degrees aslant. */
+  /** Makes a stroke up to a third longer, and up to 15 degrees aslant. */
   protected override bend({ x, y }: Vec): Vec {
     const turn = ((this.random() - 0.5) * Math.PI) / 6
     const long = 0.95 + this.random() * 0.4

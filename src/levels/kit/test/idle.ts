@@ -27,7 +27,7 @@ function after(file: LevelFile, gesture: number, isPlayed: boolean): Heard {
   let left = gesture
   watch(stage, {
     touched: on => {
-      // Some solutions go on after the end, for games that began otherwise.
+      // Some solutions have more gestures than this game needs, for games that begin differently.
       if (game.level.isEnd) throw new Enough()
       if (left-- === 0) heard.on = on
       return isPlayed || !heard.on
@@ -74,7 +74,7 @@ const picture = (node: Node): unknown => {
   return [x, y, scaleX, scaleY, angle, opacity, tint, look, mask, node.children.map(picture)]
 }
 
-/** Of several taps on one thing only the first is asked. */
+/** Of several gestures on one thing only the first is checked. */
 export function idleGestures(file: LevelFile): string[] {
   const complaints: string[] = []
   const known = new Set<string>()

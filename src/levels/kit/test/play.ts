@@ -21,7 +21,7 @@ export interface Game extends OpenLevel {
 /** Seconds until the longest closing scene is over. */
 export const CLOSING = 12
 
-/** The texts of a level that only tests see. */
+/** Empty texts for levels that only tests see. */
 export const untold = { title: '', hint: '', answer: '', caption: '' }
 
 interface Player {
@@ -30,7 +30,7 @@ interface Player {
   finger?: (stage: Stage, root: Node) => Finger
 }
 
-/** With ears like the host's. Errors are thrown. */
+/** Opens a level and notes what a host would hear: that it is solved, and wrong answers. Errors are thrown. */
 export function play(file: LevelFile, { height = 1334, seed = 1, finger }: Player = {}): Game {
   luck.next = dice(seed)
   const stage = new Stage(height)

@@ -1,4 +1,4 @@
-/** What an error says, and the line of the level in which it began; of one that the kit's own timers found, the line there. */
+/** What an error says, and the line of the level in which it began; if no level called, the line of the kit. */
 export function reason(error: unknown) {
   if (!(error instanceof Error)) return String(error)
   const lines = error.stack?.match(/src\/levels\/(?!kit\/test|index)[\w/.-]+:\d+/g) ?? []

@@ -6,11 +6,11 @@ import { FAINT, isThing, thingsAt as seenAt } from '../judge/sight.ts'
 const isSign = ({ look }: Node) =>
   look?.kind === 'picture' && ['right-mark', 'wrong-mark', 'guide-hand'].includes(look.art.replace(/^.*\//, ''))
 
-/** Those at a world point, the topmost first; none on bare ground. */
+/** The things at a world point, the topmost first; none on bare ground. */
 export const thingsAt = (root: Node, point: Vec) =>
   seenAt(root, point).flatMap(({ node, isFaint }) => (isFaint || isSign(node) ? [] : node))
 
-/** All of them, hidden behind each other or not. */
+/** All things in a node, also those that others cover. */
 export function thingsIn(node: Node): Node[] {
   if (!node.active || !node.visible || node.opacity < FAINT) return []
   return [...(isThing(node) && !isSign(node) ? [node] : []), ...node.children.flatMap(thingsIn)]

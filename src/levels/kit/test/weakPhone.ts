@@ -1,13 +1,13 @@
-/** A hand on a weak phone, which shows few pictures a second and tells of fingers only then: what solves a level elsewhere solves it there. */
+/** A hand on a weak phone with a low frame rate, where touches also come only once a frame: the solution must still work. */
 import type { Stage, Vec } from '../../../engine/index.ts'
 import { STEP } from '../../../engine/index.ts'
 import type { LevelFile } from '../file.ts'
 import { isCorner } from './byPlace.ts'
 import { play, solve, solved } from './play.ts'
 
-/** Steps of the clock between two pictures. */
+/** Steps of the clock between two frames. */
 const PICTURES = [5, 10]
-/** Some phones tell of the finger's whole way since the last picture, others only where it is. */
+/** Some phones report the finger's whole way since the last frame, others only where it is now. */
 const TOLD = ['whole way', 'last place'] as const
 
 export function weakPhone(file: LevelFile): string[] {
@@ -18,7 +18,7 @@ export function weakPhone(file: LevelFile): string[] {
       try {
         solve(game)
       } catch {
-        // Then it is not solved.
+        // The solution could not be played: it is reported as not solved.
       }
       game.close()
       return !solved(game) || game.count('wrong') > 0
@@ -27,7 +27,7 @@ export function weakPhone(file: LevelFile): string[] {
   return fails.length > 0 ? [`the solution fails or costs a heart at ${fails.join(' and ')}`] : []
 }
 
-/** Nothing happens until the next picture; then all that was owed does. */
+/** Holds back touches and steps of the clock until the next frame, then runs them all. */
 function slowDown(stage: Stage, steps: number, tells: (typeof TOLD)[number]) {
   const { step, touch } = stage
   let told: Parameters<Stage['touch']>[] = []
@@ -46,13 +46,13 @@ function slowDown(stage: Stage, steps: number, tells: (typeof TOLD)[number]) {
   stage.touch = (phase, finger, x, y) => {
     if (tells === 'last place') {
       const way = phase === 'start' ? [] : ways.get(finger)!.slice(-2)
-      // A corner between two pictures is never told of: one waits there until the line has come.
+      // A corner between two frames would be lost: a player waits there until the line has followed.
       if (passed % steps > 0 && isCorner(...way, { x, y })) look()
       ways.set(finger, [...way, { x, y }])
       if (phase === 'move') told = told.filter(([before, other]) => before !== 'move' || other !== finger)
     }
     told.push([phase, finger, x, y, passed * STEP])
-    // Nobody goes on before he has seen what became of it.
+    // A player goes on only when he has seen the result.
     if (phase === 'end') look()
   }
 }
