@@ -31,15 +31,15 @@ interface Nodes extends Onlookers {
 
 const FRAME = { x: 0, y: 60, size: 330 }
 const SIGN = 270
-/** How far parts may lie from their right distance: nearer; farther apart, as who writes gives each its half of the square. */
+/** How much too near, and how much too far apart, two parts may lie. Written widely, each fills its half of the square. */
 const [NEAR, APART] = [45, 150]
-/** Who writes narrowly lets them touch: nearer by this share of their distance. */
+/** Too near is also allowed up to this share of their right distance: written narrowly, parts touch. */
 const NARROW = 0.6
-/** And aside of it: one beside the other, or one within the other. */
+/** How much two parts may be off across the direction in which they lie: beside each other, or one within the other. */
 const [BESIDE, WITHIN] = [90, 60]
-/** The farther apart they lie, the less it matters whether one lies higher: so much of their distance. */
+/** Parts beside each other may also be off by this share of their distance: far apart, it matters less if one lies higher. */
 const ASLANT = 0.75
-/** What waits is smaller, and fits onto its tile. */
+/** The scale of a part that waits: it fits onto its tile. */
 const waiting = ({ width, height }: { width: number; height: number }) => Math.min(0.8, 158 / Math.max(width, height))
 
 /** Where a part's ink belongs: its middle and size; with it the piece of the square that shows it. */
@@ -195,8 +195,8 @@ function compose(l: Level, n: Nodes, { slots, orders }: Rules) {
           const [dx, dy] = [other.x - one.x, other.y - one.y]
           const beside = Math.max(BESIDE, ASLANT * Math.max(Math.abs(dx), Math.abs(dy)))
           const aside = Math.max(Math.abs(x), Math.abs(y)) < NEAR ? WITHIN : beside
-          // Where one lies above the other, it matters little which is farther left, and the other way round. Of three alike the upper one
-          // stands between the others.
+          // Of two parts above each other it matters little which is farther left, and the other way round; but of three that are
+          // alike the upper one stands between the others.
           const [isUpright, isLevel] = [orders.length === 1 && Math.abs(y) > Math.abs(x), Math.abs(x) > Math.abs(y)]
           return (
             (fits(dx, x, aside) || (isUpright && Math.abs(dx - x) <= aside)) &&

@@ -84,7 +84,7 @@ function cut(l: SplitGame, n: Nodes, { picture, outline, winRange }: Pick<Cuttin
   const whole = areaOf(outline)
   let pieces: Piece[] = []
   let lines: Line[] = []
-  /** One of the cuts ended where the phone took the finger away: that may be wrong for nothing. */
+  /** One of the cuts ended as the phone cancelled the touch: a wrong result costs no heart then. */
   let isTaken = false
 
   start()
@@ -127,7 +127,7 @@ function cut(l: SplitGame, n: Nodes, { picture, outline, winRange }: Pick<Cuttin
     n.splitLine.show({ kind: 'shapes', shapes })
   }
 
-  /** Through every piece that the swipe meets; together that is one cut. */
+  /** Cuts every piece that the swipe meets; together that is one cut. */
   function split(line: Line) {
     const [a, b] = line.map(({ x, y }) => v(x - n.plate.x, y - n.plate.y)) as [Vec, Vec]
     const after = pieces.flatMap(piece => {
@@ -182,7 +182,7 @@ function cut(l: SplitGame, n: Nodes, { picture, outline, winRange }: Pick<Cuttin
 
 const sum = (ways: readonly Vec[], axis: 'x' | 'y') => ways.reduce((total, way) => total + way[axis], 0)
 
-/** Straight away from the line, as far as pieces drift. */
+/** How a piece drifts: straight away from the line. */
 function away([a, b]: Line, p: Vec): Vec {
   const t = ((p.x - a.x) * (b.x - a.x) + (p.y - a.y) * (b.y - a.y)) / ((b.x - a.x) ** 2 + (b.y - a.y) ** 2)
   const [x, y] = [p.x - a.x - (b.x - a.x) * t, p.y - a.y - (b.y - a.y) * t]

@@ -13,11 +13,11 @@ export const middleOf = (outline: Outline): Vec => ({
   y: outline.reduce((sum, [, y]) => sum + y, 0) / outline.length,
 })
 
-/** Slivers are no pieces: who merely grazes the picture has not cut it. */
+/** The smallest piece, as a share of the picture: a swipe that merely grazes it is no cut. */
 const SLIVER = 0.01
-/** Nor has who merely taps it. */
+/** A shorter swipe is a tap and no cut. */
 const SHORT = 20
-/** Who cuts hastily begins and ends just inside it: so much of the way through it is enough. */
+/** A hasty cut begins and ends just inside the picture: so much of the way through it is enough. */
 const MOST = 0.65
 
 /**

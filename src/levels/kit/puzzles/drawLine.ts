@@ -47,7 +47,7 @@ export class DrawLine extends Level {
   private label!: Node
   private hand?: Node
 
-  /** Before the first stroke: the plates are solid, the pen is ready. */
+  /** Sets up physics, pen and countdown before the first stroke. */
   prepare(n: Nodes, { time = 5, guide }: Drawing, pen: Omit<PenRules, 'world' | 'banned'>) {
     this.world = physics(this.root)
     for (const plate of n.platforms) this.world.body(plate, { type: 'static' })
@@ -59,12 +59,12 @@ export class DrawLine extends Level {
     n.pencil?.children[0]?.run(forever(...scribble.map(([x, y]) => moveBy(x, y, 0.25)), wait(1)))
   }
 
-  /** Once a second, from the time that the label shows. */
+  /** Counts down once a second from the time that the label shows. */
   countDown(timeUp: () => void) {
     this.hand?.remove()
     const tick = () => {
       if (this.deaf) return
-      // Somebody still draws.
+      // The physics is paused while the player still draws.
       if (!this.world.enabled) return this.after(0.2, tick)
       this.label.text = String(--this.seconds)
       if (this.seconds > 0) this.after(1, tick)
@@ -82,7 +82,7 @@ export class DrawLine extends Level {
     })
   }
 
-  /** The host begins the level anew. */
+  /** Loses the level; the host restarts it. */
   lose() {
     if (this.deaf) return
     this.pen.canDraw = false
@@ -91,7 +91,7 @@ export class DrawLine extends Level {
     this.after(1.5, () => gameEvents.emit('game_initLevel'))
   }
 
-  /** Off the card, wherever it went. */
+  /** Whether a node has left the card, on whichever side. */
   hasLeft({ x, y, width, height }: Node) {
     return !boxContains({ x: -351 - width / 2, y: -450 - height / 2, width: 702 + width, height: 790 + height }, { x, y })
   }
@@ -106,10 +106,10 @@ export class DrawLine extends Level {
   }
 }
 
-/** It meets nothing: whoever draws no more than this must lose. */
+/** A line that changes nothing: with it the level must be lost. */
 const USELESS = points('-60,-430 60,-430')
 
-/** How all of them are solved and lost. A stroke may begin on anything that is drawn under the paper. */
+/** How these levels are solved and lost in tests. A stroke may begin on anything that is drawn under the paper. */
 export const gestures = ({ line }: Drawing) => ({
   anywhere: true,
   goesOn: true,
@@ -117,7 +117,7 @@ export const gestures = ({ line }: Drawing) => ({
   fail: (f: Finger, n: Nodes) => f.draw(n.paper, USELESS),
 })
 
-/** What all of them show: plates, banned areas, the time. */
+/** The scene that these levels share: plates, banned areas, the time. */
 export function drawingScene({ scene, platforms = [], banned = [], time = 5, line, guide }: Drawing, things: Scene) {
   const plate =
     (colours: object, kids: Scene = {}) =>

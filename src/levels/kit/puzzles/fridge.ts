@@ -12,7 +12,7 @@ import { steady } from '../touch/touched.ts'
 
 export interface Fridge extends LevelTexts {
   title: string
-  /** What stands around, left of the fridge. Who is called `friend` shows a second look in the end; `says` has been said by then. */
+  /** What stands left of the fridge. The node `friend` shows a second look at the end; the bubble `says` disappears then. */
   scene: Scene & { friend: Scene[string]; says: Scene[string] }
   guest: Art
   /** Already lives in the fridge. */
@@ -34,7 +34,7 @@ interface Nodes {
 }
 
 const X = 205
-/** Where whoever is inside stands. */
+/** Where an animal stands inside. */
 const SEAT = { x: X - 4, y: -236 }
 const OUTSIDE = { x: -235, y: -355 }
 /** Everybody is a little smaller inside. */
@@ -96,7 +96,7 @@ function put(l: Level, n: Nodes) {
     l.drag(animal, {
       drop({ nudged, tapped }) {
         if (tapped && inside === animal) return turn()
-        // Who is in comes out as soon as he has left his place, though not yet the fridge.
+        // An animal inside comes out as soon as it has left its place, though not yet the fridge.
         const isIn =
           inside === animal ? seat.contains(animal.toWorld()) : liesOn(animal, seat) || (isOpen() && liesOn(animal, door))
         const stays = isIn && inside === guest
@@ -125,7 +125,7 @@ function put(l: Level, n: Nodes) {
     const { x, y } = animal === lodger ? OUTSIDE : l.home(animal)
     animal.run(par(moveTo(x, y, 0.2), scaleTo(animal === lodger ? 0.8 : 1, 0.2)))
   }
-  /** Everybody forgets the door once. */
+  /** A drop on the closed fridge costs nothing: everybody forgets the door once. */
   function bump(animal: Node) {
     l.sound('boing')
     fridge.run(l.shake(2, 8, 0.06))

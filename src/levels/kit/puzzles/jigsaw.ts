@@ -10,9 +10,9 @@ import type { Piece } from './jigsawCut.ts'
 export interface Joining {
   /** Where the middle of the whole picture belongs. */
   at: Vec
-  /** Whether a drop joins that is so far off, each way. */
+  /** Whether a piece joins that is dropped so far off, asked for x and for y. */
   near: (off: number) => boolean
-  /** Who moves when two join: what was dropped, or what lay there. A loose piece always moves to a joined set. */
+  /** What moves when two join: the dropped one, or the one that lay there. A loose piece always moves to a joined set. */
   comes?: 'dropped' | 'other'
   /** Seconds of the way into place; no piece can be taken meanwhile. */
   snap?: number
@@ -82,7 +82,7 @@ export function joinPieces(l: Level, parts: readonly Node[], pieces: readonly Pi
     for (const i of set) places[i] = { x: places[i]!.x + dx, y: places[i]!.y + dy }
   }
 
-  /** Joined at the card's edge, a neighbour would lie beyond it. */
+  /** Moves a joined set back onto the card: joined at the edge, a neighbour would lie beyond it. */
   function bringIn(set: readonly number[]) {
     const inward = (axis: 'x' | 'y', size: number) => {
       const at = set.map(i => places[i]![axis])
@@ -91,7 +91,7 @@ export function joinPieces(l: Level, parts: readonly Node[], pieces: readonly Pi
     shift(set, inward('x', ROOM.width), inward('y', ROOM.height))
   }
 
-  /** Brings the pieces to where they are reckoned to lie. */
+  /** Moves the nodes to the places that are kept in `places`. */
   function settle(seconds: number, ease?: Ease) {
     parts.forEach((part, i) => {
       const { x, y } = places[i]!

@@ -37,7 +37,7 @@ interface Search {
   redCirle: Node
 }
 
-/** So far from its middle, in shares of the lens, the glass has ended and the rim has not. */
+/** Radius of what is seen, in shares of the lens's width: so its edge lies hidden under the rim. */
 export const UNDER_RIM = 0.58
 
 /** The hidden layer shows only under the lens. */
@@ -66,11 +66,11 @@ export function magnify(l: Level, n: Search, hidden: Node, at: Vec, caught = () 
     drop({ tapped, to }) {
       const near = 1.5 * hidden.width
       const seen = apart(targetNode.toWorld())
-      // Let go too early, with a good part of it in the lens.
+      // Let go a little early, with a good part of the hidden thing in the lens, it is found, too.
       if (tapped ? apart(to) < near && seen < near : seen < viewNode.width / 2 + hidden.width / 4) found()
     },
   })
-  // Whoever points at the right place, or pulls it to the lens, is not wrong.
+  // A tap on the right place is not wrong, nor is pulling it to the lens.
   const { x, y } = l.root.fromWorld(hidden.toWorld())
   const { spot } = build({ spot: area(x, y, 2 * hidden.width, 2 * hidden.width) }, l.root)
   leadsTo(l, spot, glass)

@@ -34,7 +34,7 @@ interface Nodes extends Onlookers {
 }
 
 const SIDE = 200
-/** Hats below the last row stay in sight. */
+/** Height of the middle of the rows: the hats of people below the last row stay in sight. */
 const MIDDLE = -10
 /** A line may begin and end so far beside a tile. */
 const BESIDE = 65
@@ -119,7 +119,7 @@ function match(l: Level, n: Nodes, { parts, ys, markAt }: { parts: string[][]; y
     })
   }
 
-  /** One tile and then one on the other side: that is a line, too. */
+  /** Tapping a tile and then one on the other side draws a line, too. */
   function tapped(item: Node, others: readonly Node[]) {
     const first = picked
     pick(item === first ? undefined : item)

@@ -64,7 +64,7 @@ const levels: Record<string, () => LevelFile> = {
     }),
 }
 
-/** The phone takes the finger away at the end of the line. */
+/** Draws a line at whose end the phone cancels the touch. */
 function drawTaken({ stage, root }: Game, line: string) {
   const way = points(line).map(([x, y]) => root.toWorld({ x, y }))
   for (const [i, { x, y }] of way.entries()) {

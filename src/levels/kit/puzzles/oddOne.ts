@@ -44,7 +44,7 @@ export function oddOne(id: number, data: OddOne) {
   const places = gridPlaces(columns * rows, columns, [gap, gap], middle)
   const item = (sign: string, { x, y }: { x: number; y: number }) => tile(sign, x, y, [size, size], { letter: size * 0.67 })
   const spot = places[at]!
-  /** Among the usual ones: as near to the rim as the odd one. */
+  /** The tile for a wrong answer in tests, counted among the usual ones: as near to the rim as the odd one. */
   const opposite = places.length - 1 - at - (places.length - 1 - at > at ? 1 : 0)
 
   return madeLevel<Nodes, Level>(
@@ -90,7 +90,7 @@ export function oddOne(id: number, data: OddOne) {
         guidHand?.remove()
         rejoice(l, n, 0)
         redCircle.run(fadeIn(0.3))
-        // Below the last row somebody looks on.
+        // Below the last row stand people: there the mark goes above the tile.
         const isLast = at >= columns * (rows - 1)
         l.after(0.8, () => l.playRightAction(itemRight, isLast ? { x: spot.x > 0 ? -75 : 75, y: 75 } : { x: 75, y: -75 }))
       }

@@ -41,12 +41,12 @@ interface Nodes {
 
 /** How near the pen may come to a wrong point. */
 const NEAR = 42
-/** A slip of the finger is no end: whoever goes on at once where he left off still draws the same stroke. */
+/** A slip of the finger does not end the stroke: a touch that follows at once near its end continues it. */
 const SLIPPED = { seconds: 0.9, way: 70 }
 /** From the pencil's tip to its middle. */
 const PENCIL = 38
 
-/** Whose right codes are those of the pen: 9 for a complete figure, all others for a failed stroke. */
+/** `onBtn` gets the pen's result as its code: 9 for a complete figure, any other for a failed stroke. */
 class OneStrokeLevel extends Level {
   complete = () => {}
   failed = () => {}
@@ -136,7 +136,7 @@ interface Rules extends Figure {
 }
 
 interface Lift {
-  /** Nobody pays for this stroke: a heart was just lost, or the phone took the finger away. */
+  /** Breaking off this stroke costs nothing: a heart was just lost, or the phone cancelled the touch. */
   isFree: boolean
 }
 
@@ -147,7 +147,7 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
   let last: Vec = { x: 0, y: 0 }
   /** The finger was just lifted, and the figure is not whole. */
   let lifted: Lift | undefined
-  /** Whoever goes on from there may as well mean another stroke, which is drawn beside. */
+  /** The next touch may continue the stroke or begin a new one: the new one is followed here at the same time. */
   let other: { trail: Trail; broken: Lift } | undefined
   let isNew = false
   /** The stroke before it broke off and cost a heart as this one began: that pays for both. */
@@ -204,7 +204,7 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
     trail = undefined
   }
 
-  /** Whether that costs a heart. */
+  /** Ends a stroke that was not continued; returns whether that costs a heart. */
   function breakOff({ isFree }: Lift) {
     lifted = undefined
     if (isFree) drop()
@@ -232,7 +232,7 @@ function draw(l: OneStrokeLevel, n: Nodes, { points, lines, wrong, ink, markAt }
     other?.trail.go(tip)
     const whole = [trail, other?.trail].find(one => one?.isWhole)
     if (!whole) return n.stroke.show(inked([...trail.points, tip], ink))
-    // The one before was broken off, then. Nobody loses his last heart by a whole figure.
+    // The new stroke drew the figure, so the one before was broken off and costs a heart, but never the last one.
     if (other && whole !== trail && GameData.GetInstance().getLoveCount() > 1) breakOff(other.broken)
     n.stroke.show(inked(whole.points, ink))
     l.onBtn(null, 9)

@@ -1,8 +1,8 @@
-/** Who stands around a puzzle. */
+/** People who stand around a puzzle and are glad when it is solved. */
 import type { Node, Scene } from '../../../engine/index.ts'
 import type { Level } from '../level.ts'
 
-/** What stands around. Who is called `friend` shows a second look once all is right; `says` has been said by then. */
+/** What stands around a puzzle. The node `friend` shows a second look once it is solved; the bubble `says` disappears then. */
 export type PuzzleScene = Scene & { friend?: Scene[string]; says?: Scene[string] }
 
 export interface Onlookers {
@@ -17,5 +17,5 @@ export function rejoice(l: Level, { friend, says }: Onlookers, height = 40) {
   if (height && friend && !isAtDesk(friend)) friend.run(l.hop(2, 0.15, height, false))
 }
 
-/** A desk stays on the floor. */
+/** Drawn with a desk, which cannot hop along. */
 const isAtDesk = ({ look }: Node) => look?.kind === 'picture' && look.art.includes('/rejoice/')

@@ -53,7 +53,7 @@ interface Nodes extends Onlookers {
   hand?: Node
 }
 
-/** Deeper areas are hit anyway; narrow ones also count beside them, the narrower the farther, at most so far. */
+/** Hit test: areas less deep than this also take taps beside them, the narrower the farther, at most so far. */
 const NARROW = 45
 const BESIDE = 26
 const SHEET = { x: 0, y: -25, width: 600, height: 380 }
@@ -191,7 +191,7 @@ function paint(l: DropPaint, n: Nodes, { colours, order, alike = [-1, -1], areaA
     if (carries) dip(start)
     dip(touch)
   })
-  // Whoever takes the dropper itself carries it; a tap on it is meant for what lies beneath.
+  // A stroke that begins on the dropper carries it; a tap on it is meant for what lies beneath.
   let isGripped = false
   let isCarried = false
   let hold = v(0, 0)
@@ -250,7 +250,7 @@ function paint(l: DropPaint, n: Nodes, { colours, order, alike = [-1, -1], areaA
     const p = n.board.fromWorld(at)
     const next = tapped(l.fillTable, l.fillStack, area)
     if (!next) {
-      // It is full. Nobody can know that before.
+      // The dropper is full, or empty: that is no mistake, so it only wiggles.
       waiting.length = 0
       return budge(n.needle)
     }
@@ -309,7 +309,7 @@ function paint(l: DropPaint, n: Nodes, { colours, order, alike = [-1, -1], areaA
     l.after(0.1, () => l.sound('movra_dasp_star'))
   }
 
-  /** At the first area with a foreign colour, else where the dropper's top colour belongs. */
+  /** Points the hand at the first area with a foreign colour, else where the dropper's top colour belongs. */
   function checkGuide() {
     quiet = 0
     const foreign = l.fillTable.findIndex((colour, i) => colour >= 0 && colour !== i)

@@ -17,7 +17,7 @@ export interface PenRules {
   falls?: boolean
   /** A line that ends right under one of these balls goes on until it catches it. */
   catches?: readonly Node[]
-  /** On these lies what shall be met there: a line that goes on over them ends at their edge and lifts nothing off. */
+  /** Platforms that carry a ball: a line that is drawn over one ends at its edge, so as not to lift the ball off. */
   shelves?: readonly Node[]
   tag?: number
   colour?: string
@@ -31,17 +31,17 @@ const SHORTEST = 40
 /** A finger so deep inside a banned area still draws along its edge. */
 const LEAN = 35
 const CORNER = 14
-/** Who lifts the finger so far from where the line broke off has not drawn what he meant. */
+/** If the finger is lifted farther than this from where the line broke off, that is not the line that the player meant. */
 const LOST = 60
-/** A slip of the finger is no end: whoever goes on at once where he left off still draws the same line. */
+/** A slip of the finger does not end the line: a touch that follows at once near its end continues it. */
 const SLIPPED = { seconds: 0.4, way: 70 }
-/** A line that stays where it is is solid sooner, but for so long he may still draw on: everything that moves waits for him. */
+/** A line that does not fall is solid sooner, but can be continued for so long; the physics is paused while that happens. */
 const DRAWN_ON = { after: 0.2, for: 0.9 }
 /** How far a line goes on, to the side and up, to catch a ball. */
 const LIP = { x: 30, y: 25 }
 /** An end so near beside a ball belongs to it, too. */
 const BESIDE = 14
-/** So high over a shelf a line would run through what lies there. */
+/** A line no higher than this over a shelf would run through the ball that lies there. */
 const ON_SHELF = 100
 /** How far below a ball's middle a line begins that was drawn from the ball itself, in shares of its size. */
 const BENEATH = 0.7
@@ -70,7 +70,7 @@ export class Pen {
       start: touch => {
         const at = l.root.fromWorld(touch)
         const drawsOn = this.fresh && !l.deaf && distance(at, this.points.at(-1)!) <= SLIPPED.way
-        // Who drew on only rested there, and has given way.
+        // The finger that drew on was a resting thumb and has given way to this one.
         if (!drawsOn && !this.lifted) this.drop()
         if (!(this.canDraw || drawsOn) || l.isEnd) return false
         if (GameData.GetInstance().getLoveCount() <= 0) {
@@ -226,7 +226,7 @@ export class Pen {
     })
   }
 
-  /** What waited for the finger moves again. */
+  /** Resumes the physics, which was paused while a line was continued. */
   private goOn() {
     if (!this.drawsOn) return
     this.drawsOn = false

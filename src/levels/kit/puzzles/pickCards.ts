@@ -77,7 +77,7 @@ function pick(l: Level, n: Nodes, isRight: readonly boolean[]) {
   const chosen = new Set<number>()
   const rightOnes = isRight.filter(Boolean).length
 
-  /** A quick second tap is no change of mind. */
+  /** The card just tapped: a quick second tap on it is ignored. */
   let settling: number | undefined
 
   n.cards.forEach((card, i) => {

@@ -9,9 +9,9 @@ import { type Drawing, DrawLine, drawingScene, gestures, type Nodes, type Thing 
 export interface Protect extends Drawing {
   /** Where its feet stand, and its height. */
   figure: readonly [x: number, y: number, height: number]
-  /** They fall as soon as the line is drawn... */
+  /** Things that fall as soon as the line is drawn. */
   stones?: readonly Thing[]
-  /** ...or a cannon on the right fires. */
+  /** In place of falling things: a cannon on the right that fires. */
   cannon?: readonly [x: number, y: number, size: number]
   /** The line falls as well: it must stand on something. */
   falls?: boolean
@@ -25,7 +25,7 @@ interface Guarded extends Nodes {
   effect?: Node
 }
 
-/** The figure bears everything with its own tag: the line that it is drawn. */
+/** The tag of the figure and of the drawn line: a touch of the same tag does the figure no harm. */
 const SAFE = 2
 const DANGER = 3
 
@@ -81,7 +81,7 @@ function guard(l: DrawLine, n: Guarded, data: Protect) {
   l.world.body(protectedObj, {
     type: 'static',
     tag: SAFE,
-    // A roof that rests on its hair is no roof on its head.
+    // Narrower and lower than the picture: a line drawn through the hair still covers the head.
     area: { box: [-width * 0.25, -height / 2, width * 0.5, height * 0.92] },
     begin(other, own) {
       if (other.tag !== own.tag) hit()

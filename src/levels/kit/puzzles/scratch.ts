@@ -10,7 +10,7 @@ export function openAlong(picture: Node, radius: number, inverted = false) {
   const shapes: Shape[] = []
   const drawn = new Set<string>()
   picture.mask = { shapes: [], inverted }
-  /** Says where something new was opened. */
+  /** Returns the places that were newly opened. */
   return (from: Vec, to: Vec) => {
     const opened: Vec[] = []
     const steps = Math.max(1, Math.ceil(distance(from, to) / grid))
@@ -28,7 +28,7 @@ export function openAlong(picture: Node, radius: number, inverted = false) {
 }
 
 export interface Scratch {
-  /** Of the rubbed circles; also how far apart the places lie that are watched. */
+  /** Radius of the rubbed circles, and distance between the places that must be seen. */
   radius?: number
   /** What the finger touches: the picture's own area if left out. */
   on?: Node

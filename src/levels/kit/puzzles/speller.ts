@@ -21,9 +21,9 @@ export interface Spelling extends LevelTexts {
   word: string
   /** The characters of the other tiles. Without them: random letters, ten tiles in all. */
   spare?: string
-  /** Random letters that would let it be called by another name, too, or complete a swear word. */
+  /** Letters left out of the random ones, as they would allow another name for the picture, or complete a swear word. */
   without?: string
-  /** A quiet one: wrong words leave the tiles where they lie, and the mark follows the right word at once. */
+  /** A riddle: after a wrong word the tiles are not dealt anew, and the right one is marked at once, without a celebration. */
   riddle?: boolean
 }
 
@@ -45,9 +45,9 @@ const WHITE = '#ffffff'
 const BLANK_GAP = 108
 /** For words of more than four letters. */
 const CLOSE_GAP = 102
-/** Around a picture on its card. */
+/** Margin around a picture on its card. */
 const RIM = 16
-/** Just above the tiles: who stands there keeps his legs. */
+/** Height of the row of blanks: just above the tiles, so that it does not hide people's legs. */
 const ROW = -130
 const CLOSED_GAP = 56
 /** Where a character stands on its tile or blank. */
@@ -78,7 +78,7 @@ export function speller(
       word,
       nodes: {
         ...liftGround(scene, -45),
-        // Beside what is said.
+        // Moved aside for the bubble.
         picture: group(scene.says ? 48 : 0, 100, riddle ? picture : onCard(picture)),
         ...(reveal ? { reveal: group(0, 100, onCard(reveal), { hidden: true }) } : {}),
         row: group(0, ROW, { blanks: blanks.map(({ x }) => tile('', x, 0, [98, 98])) }),
@@ -97,7 +97,7 @@ export function speller(
   )
 }
 
-/** A picture to be named, not something that hangs in the air. */
+/** Puts a picture on a card: without one its things would seem to hang in the air. */
 function onCard(picture: Scene): Scene {
   const things = Object.values(picture).flat() as Spec[]
   const reach = (at: 'x' | 'y', size: 'width' | 'height') => {

@@ -59,10 +59,10 @@ interface Nodes {
 
 /** The cut: its middle, and how far it opens to each side. */
 const [X, TOP, LOW, WIDE] = [40, -70, -290, 84]
-/** So far below its end a cut may be gone on with, and so little of it may be left. */
+/** How far below its end a cut may be continued, and how little of it may be left: that is cut by itself. */
 const [SKIP, REMAINDER] = [100, 30]
 const MIDDLE = (TOP + LOW) / 2
-/** Who cuts from below has cut all after so much of it. */
+/** A cut from below upwards is complete after so much of the way. */
 const MOST = 0.6 * (TOP - LOW)
 const dashes = Array.from({ length: 9 }, (_, i) => TOP - 15 - i * 24)
 const TOOL = 210
@@ -188,7 +188,7 @@ function operate(l: FinishFlag, n: Nodes, thanks: string) {
         if (up > MOST) open(LOW)
         return
       }
-      // Set in a little below the cut, it takes the rest along.
+      // Scissors that are set in a little below the cut also cut what lies between.
       open(low - at.y < SKIP ? Math.min(low + dy, at.y) : low + dy)
       arrow.active = false
     },
@@ -242,7 +242,7 @@ function operate(l: FinishFlag, n: Nodes, thanks: string) {
     thing.z = 1
     thing.run(moveTo(on.x, on.y + 62, 0.3))
   }
-  /** Once nothing is left inside. */
+  /** Goes on to the zip once nothing is left inside. */
   function close() {
     if (left === 0) putAway(tool, bringZip)
   }

@@ -9,11 +9,11 @@ import { rubbing } from '../touch/wiped.ts'
 
 type Colour = readonly [red: number, green: number, blue: number]
 
-/** Moves of a slow finger over the figure. */
+/** How many moves of a slow finger it takes to change the colour. */
 const MOVES = 98
-/** The first strokes only show that it can be rubbed. */
+/** Px that the thing is moved before its rubbing counts. */
 const WARM_UP = 100
-/** Whoever lets go when the new colour shows plainly has rubbed enough. */
+/** The share of all rubbing after which the new colour shows plainly: letting go then is enough. */
 const PLAIN = 0.7
 /** A shorter way over the figure, in px, has only brushed it. */
 const BRUSHED = 290

@@ -16,12 +16,12 @@ interface Reading {
 
 /** How near the finger must come to a dot, as far as its neighbours allow. */
 const [LEAST, MOST, SHARE] = [36, 58, 0.6]
-/** Who is farther from a line does not draw it. */
+/** A finger farther from a line does not draw it. */
 const STRAY = 62
 const STEP = 12
 /** On its way to where it begins a finger may cross so many lines. */
 const PASSED = 1
-/** So much nearer must the finger be to the lines of a reading that has drawn one less. */
+/** How much nearer to the finger a reading's lines must be to make up for one line less that it has drawn. */
 const EARLIER = 12
 
 export class Trail {

@@ -32,9 +32,9 @@ export interface Search extends LevelTexts {
   scene: Scene
   who: Who
   look: PersonLook
-  /** Things to collect in the slots below... */
+  /** Things to find, which are collected in the slots below. */
   weapons?: readonly Hidden[]
-  /** ...or a hurt place that is circled when it is found. */
+  /** In place of things: a hurt place that is circled when it is found. */
   wound?: Hidden
   /** With two glasses a thing may be larger than one lens: both together find it. */
   glasses?: 1 | 2
@@ -135,12 +135,12 @@ function find(l: Level, n: Nodes, slots: Vec[]) {
     },
   }
   l.drag(glass, look)
-  // Who leads the glass from one thing to the next and only then lets go has found them all.
+  // A glass that is led from one thing to the next and let go only then has found them all.
   l.each(seconds => {
     if (!glass.some(lens => l.isHeld(lens))) return
     for (const weapon of rest) if (isShown(weapon)) shown.set(weapon, (shown.get(weapon) ?? 0) + seconds)
   })
-  // Who is pulled to the glass is looked at, too, where the finger took him.
+  // The person can be pulled to the glass instead: it then shows the place where the finger took him.
   if (glass.length === 1) {
     const [lens] = glass as [Node]
     l.bothWays(lens, n.person, ({ from }) => {
@@ -206,7 +206,7 @@ function find(l: Level, n: Nodes, slots: Vec[]) {
   function win() {
     l.isEnd = true
     n.person.frame(1)
-    // They would hide her face; a hurt place goes on being looked at.
+    // The glasses would hide the face; a hurt place stays in view.
     if (!redCirle) for (const one of [n.scan, ...glass]) one.run(fadeOut(0.3))
     l.playRightAction(l.root, { x: 250, y: 50 })
   }
@@ -219,13 +219,13 @@ function lensBox(lens: Node): Box {
   return { x: x - size / 2, y: y - size / 2, width: size, height: size }
 }
 
-/** How much of a thing must be seen, if it fits under the lens at all: with half of it in the glass one has found it. */
+/** How much of a thing's box must lie under the lens or its rim: about half of the thing is seen then. */
 const SEEN = 0.7
-/** Seconds that it takes to see it there. */
+/** Seconds for which a thing must lie under the lens to be noticed. */
 const LOOK = 0.2
-/** How much of its outline, where it takes two. */
+/** How much of a thing's outline two lenses must show together. */
 const COVERED = 0.85
-/** The glass was brought to the right part of the body. */
+/** How much of a hurt place must lie under the lens: less, as the right part of the body is enough. */
 const HURT = 0.5
 
 function isUnder(thing: Box, lens: Box, enough: number) {
@@ -237,7 +237,10 @@ function isUnder(thing: Box, lens: Box, enough: number) {
 
 const ring = (radius: number): Shape => ({ circle: [0, 0, radius], stroke: '#f4454f', width: 12 })
 
-/** The node is the lens alone; rim and handle hang on it. It is taken by them, too, but not beside them: another glass may lie there. */
+/**
+ * The node is the lens alone, with rim and handle as children. It can be taken by all three, but not beside: another may lie
+ * there.
+ */
 const glassAt = (lens: number, x: number, y: number) =>
   area(
     x,
