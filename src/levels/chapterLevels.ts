@@ -1,4 +1,4 @@
-/** The levels of the chapter being played: loaded ahead of the player, with their pictures, and let go behind him. */
+/** Prefetches the current chapter's levels with their pictures; releases them when it changes or the play screen closes. */
 import type { Art } from '../art/index.ts'
 import { GameData, placeInChapter } from '../data/index.ts'
 import { artOf, insist, line, pictures } from '../engine/index.ts'
@@ -6,14 +6,14 @@ import { loadLevel } from './index.ts'
 import type { LevelFile } from './kit/file.ts'
 
 interface Kept {
-  /** Once it is there with all its pictures. */
+  /** Set once the level and all its pictures are loaded. */
   file?: LevelFile
   ready?: Promise<LevelFile>
   letGo: (() => void)[]
 }
 
 const patience = { tries: 3 }
-/** With them every level answers. */
+/** Tick and cross, preloaded with every level. */
 const marks: readonly Art[] = ['right-mark', 'wrong-mark']
 const artOfLevel = ({ scene }: LevelFile) => [...artOf(scene), ...marks]
 
@@ -21,7 +21,7 @@ class ChapterLevels {
   private kept = new Map<number, Kept>()
   private numbers: readonly number[] = []
 
-  /** The player's level now, and those after it one by one while he plays. */
+  /** Loads the player's level, then prefetches the following ones one by one. */
   async open() {
     const numbers = GameData.GetInstance().getChallengeLevels()
     if (String(numbers) === String(this.numbers)) return
@@ -37,21 +37,21 @@ class ChapterLevels {
     this.numbers = []
   }
 
-  /** Without waiting, or nothing. */
+  /** The level if it is loaded with its pictures, else undefined. */
   atHand = (number: number | undefined) => (number === undefined ? undefined : this.kept.get(number)?.file)
 
-  /** For who waits for it: whole, or not at all. */
+  /** Loads a level for a caller that waits for it. Rejects if its code or one of its pictures fails to load. */
   take = (number: number): Promise<LevelFile> => {
     const kept = this.keep(number)
     if (!kept.ready) {
       kept.ready = this.load(number, kept)
-      // What failed is asked for again the next time.
+      // After a failure the next call loads it again.
       kept.ready.catch(() => this.release(number, kept))
     }
     return kept.ready
   }
 
-  /** While nobody waits for anything. Comes back when it is there, or when it does not come. */
+  /** Prefetches a level at low priority. Always resolves: a failure is only logged. */
   async expect(number: number) {
     const kept = this.keep(number)
     try {

@@ -6,7 +6,7 @@ import { enterCard, LOWER, levelPaper } from './levelCard.ts'
 
 const FLOOR = 200
 
-/** A level on the card of a tall phone, whose floor goes on below the scene. */
+/** Opens a level on the card of a tall phone, whose floor goes on below the scene. */
 function show(more: { cropped?: boolean } = {}) {
   const stage = new Stage(1800)
   const card = stage.top.add(new Node('card'))

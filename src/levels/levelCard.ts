@@ -4,25 +4,25 @@ import { groundBelow } from '../art/places/groundBelow.ts'
 import { area, drawing } from '../art/scene.ts'
 import { type Box, call, fadeIn, Node, type Shape, type Shapes, type Vec } from '../engine/index.ts'
 
-/** From the middle of the screen. */
+/** The card's box, counted from the middle of the screen. */
 export const CARD = { x: -351, y: -495, width: 702, height: 790, round: 38 } as const
-/** So far below it levels have their own middle. */
+/** How far below the middle of the screen the origin of a level lies. */
 export const LOWER = 45
-/** The card, as levels count. */
+/** The card's box in the coordinates of a level. */
 export const ROOM: Box = { ...CARD, y: CARD.y + LOWER }
 
-/** `floor`: so much further down the card goes, over nothing but ground. */
+/** `floor`: how much further down the card goes on tall screens; nothing but ground is seen there. */
 const outline = (grow = 0, floor = 0): Shape => ({
   box: [CARD.x - grow, CARD.y - grow - floor, CARD.width + 2 * grow, CARD.height + 2 * grow + floor],
   round: CARD.round + grow,
 })
 const look = (shape: Shape): Shapes => ({ kind: 'shapes', shapes: [shape] })
 
-/** Tells a node how far down the card's floor goes, and whenever that changes. */
+/** Calls `tell` with a node and the height of the card's floor, now and whenever that changes. */
 export type FollowFloor = (tell: (node: Node, floor: number) => void) => (node: Node) => void
 const noFloor: FollowFloor = tell => node => tell(node, 0)
 
-/** Lies beneath the level; `nodeContainer` takes it. */
+/** What lies beneath a level; the level itself goes into `nodeContainer`. */
 export const levelPaper = (follow = noFloor) => ({
   '#shadow': drawing([], 0, -7, [0, 0], {
     setUp: follow((node, floor) => node.show(look({ ...outline(2, floor), fill: INK, opacity: 0.22 }))),
@@ -47,7 +47,7 @@ export const levelPaper = (follow = noFloor) => ({
     // In a scene that scrolls, several backdrops stand side by side; while night falls, one lies over the other.
     { '#grounds': [1, 2, 3, 4].map(() => area(0, 0, CARD.width, 0)) },
   ),
-  // Whoever taps the bare floor does not mean what stands close above it.
+  // An exact hit area: a tap on the bare floor is not meant for what stands close above it.
   '#bare': area(0, 0, CARD.width, 0, {
     ...{ blocks: true, small: true },
     setUp: follow((node, floor) => Object.assign(node, { height: floor, y: CARD.y - floor / 2 })),
@@ -63,7 +63,7 @@ export const levelFrame = (follow = noFloor) =>
 const cropped = new WeakSet<Node>()
 export const crop = (level: Node) => void cropped.add(level)
 
-/** Shows the level down to the card's edge; a cropped one no further than its scene goes, with square corners where a floor follows. */
+/** Shows a level down to the card's edge; a cropped one only as far as its scene goes, with square corners above a floor. */
 const cutLevel = (follow: FollowFloor) => (window: Node) => {
   let floor = 0
   let isCropped = false
@@ -86,7 +86,7 @@ const cutLevel = (follow: FollowFloor) => (window: Node) => {
   })
 }
 
-/** Builds a level on the card. On white paper all of it fades in; where another one stood, the new ground is there at once. */
+/** Builds a level on the card. It fades in; after another level its backdrop is there at once, and only the rest fades in. */
 export function enterCard(window: Node, open: () => void) {
   const ground = window.parent!.child('#ground')!
   const isEmpty = window.children.length === 0
@@ -99,7 +99,7 @@ export function enterCard(window: Node, open: () => void) {
   // The night that waits behind the day would shine through it.
   if (grounds.size > 1) return
   if (!isEmpty) {
-    // A scene of many pieces has no such ground, and two shades would be too dark: there all comes at once.
+    // No fade without a backdrop that fills the card, nor with a translucent shade: two of them would be too dark.
     if (found.length === 0 || found.some(({ opacity }) => opacity < 255)) return
     for (const node of found) ground.add(likeness(node, ground))
   }
@@ -154,13 +154,13 @@ const NOWHERE: Box = { x: 0, y: 0, width: 0, height: 0 }
 interface Backdrop {
   node: Node
   art: string
-  /** With that of all it stands in. */
+  /** Multiplied by the opacity of all its parents. */
   opacity: number
   left: number
   right: number
 }
 
-/** Those that are seen at the card's foot, the lowest first. */
+/** The backdrops that are seen at the card's lower edge, the lowest layer first. */
 function backdropsIn(window: Node): Backdrop[] {
   const { x: middle, y: foot } = window.toWorld({ x: 0, y: CARD.y + 1 })
   let found: Backdrop[] = []
@@ -180,10 +180,10 @@ function backdropsIn(window: Node): Backdrop[] {
   return found
 }
 
-/** A road that widens towards us does not run into the neighbour's ground. */
+/** An empty mask clips a ground to its own box: a road that widens downwards does not cover the ground beside it. */
 const OWN_BOX = {}
 
-/** What lies below the level's own backdrops. */
+/** Fills the floor with the ground of the level's backdrops. */
 function continueGrounds(floor: Node) {
   if (!floor.visible) return
   const window = floor.parent!.child('nodeContainer')!

@@ -16,7 +16,7 @@ describe.each([...levelFiles.keys()].sort((a, b) => a - b))('level %i', id => {
     expect(texts(file)).toEqual([])
     const mentioned = new Set(usedArt.keys())
     expect(examine(file, { hands: 4, random: 20, thoughtless: 5 }).complaints).toEqual([])
-    // A release has only the pictures that are mentioned while modules load.
+    // A release bundles the pictures that are registered while modules load; one first requested in play would be missing.
     expect([...usedArt.keys()].filter(art => !mentioned.has(art))).toEqual([])
   })
 })

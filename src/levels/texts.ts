@@ -1,15 +1,15 @@
-/** Reads a level's texts: what a player would miss in them. */
+/** Checks a level's texts: too long lines, wrong or missing marks, empty texts. */
 import { levelRow } from '../data/index.ts'
 import type { LevelFile } from './kit/file.ts'
 
-/** Characters in a line of the question; where it has three, they are smaller. */
+/** Most characters in a line of the question; one of three lines is written smaller. */
 const [LINE, SMALL_LINE] = [12, 15]
 
 const asks = /谁|什么|怎么|怎样|如何|哪|几(?!率)|多少|[啥吗呢]/
-/** Orders that have a question in them. */
+/** Orders such as "count …": they may contain a question word and end without a question mark. */
 const tells = /^(请|听|数|计算|正在|看看)/
 
-/** Headings need no mark, and what a question lacks at its end stands there as a picture. */
+/** Headings need no mark, nor does a title that ends in a space: a picture stands in place of its last word. */
 function endsWell(title: string) {
   if (!title || /\s$|^(语文试卷|美术题)：/.test(title)) return true
   const [last = ''] = title.replaceAll('\n', '').match(/[^，。！？]+(?=[！？。…]*$)/) ?? []

@@ -2,7 +2,7 @@
 import { build, type Node, type Scene } from '../engine/index.ts'
 import { FIELD } from './tips/field.ts'
 
-/** As wide as the panel allows. */
+/** Scales it to `width`: as wide as the hint panel allows. */
 export function showTip(parent: Node, tip: () => Scene, width = 540) {
   build(tip(), parent)
   parent.scale = width / FIELD.width

@@ -18,7 +18,7 @@ it.each([1, -1])('who is tapped again and again keeps the real size, mirrored or
       game.stage.skip(pause)
       expect(figure.scaleY).toBeLessThan(1.21)
     }
-    // As those do who are taken up.
+    // Some levels stop all actions of a node that is picked up.
     figure.stop()
   }
   l.wobble(figure)

@@ -22,7 +22,7 @@ export class Acting {
     walk(root)
   }
 
-  /** Where a node stood when the level began, or where it was told to live since. */
+  /** Where a node stood when the level began, or the place that `setHome` has given it since. */
   home(node: Node): Vec {
     return this.homes.get(node) ?? node.pos
   }
@@ -35,7 +35,7 @@ export class Acting {
     if (seconds === 0) node.at(x, y)
     else this.ways.set(node, node.run(moveTo(x, y, seconds)))
   }
-  /** Whoever is caught on the way home stays in the hand: movements add up. False if he was not on his way. */
+  /** Stops the way home of a node that is grabbed: animation and drag would both move it. False if it was not on its way. */
   halt(node: Node) {
     const isCaught = this.isOnWayHome(node)
     if (isCaught) this.ways.get(node)!.stop()
@@ -50,14 +50,14 @@ export class Acting {
 
   // Sound
 
-  /** Every sound of a level; the host counts the one of a wrong answer. */
+  /** Plays any sound of a level. Playing `WRONG_ANSWER` costs the player a heart: the host listens for that clip. */
   sound(clip: Clip) {
     this.play(clip, false)
   }
   private play(clip: Clip, loop: boolean) {
     return common.isSoundOn === 1 ? common.playEffect(clip, loop) : undefined
   }
-  /** Sounds on and on, until the returned function is called, the level is solved or leaves the screen. */
+  /** Repeats a sound until the returned function is called, the level is solved or leaves the screen. */
   loop(clip: Clip) {
     let playing: number | undefined
     const stop = () => {
@@ -79,7 +79,7 @@ export class Acting {
 
   // Time
 
-  /** After so many seconds, whatever is shown or hidden meanwhile. */
+  /** Runs `action` after so many seconds, whatever is shown or hidden meanwhile. */
   after(seconds: number, action: () => void) {
     return this.root.after(seconds, action)
   }
@@ -113,7 +113,7 @@ export class Acting {
     node.run(wait(pause), scaleTo(1, seconds))
   }
 
-  /** Hops on the spot: so many, each half taking so long. */
+  /** Hops on the spot; `half` is the time of each way, up or down. */
   hop(times = 2, half = 0.1, height = 50, sound = true): Act {
     return repeat(
       times,
@@ -128,7 +128,7 @@ export class Acting {
     return this.swing(Array.from({ length: times }, () => [size, 1]).flat(), half)
   }
 
-  /** Through shares of its real size, the last of them 1. Whoever begins anew on the way does not take the size of that moment for the real one. */
+  /** Scales a node through shares of its real size, the last of them 1. Run again midway, it still starts from the real size. */
   swing(shares: readonly number[], each: number): Act {
     return node => {
       const last = this.swings.get(node)
@@ -139,9 +139,9 @@ export class Acting {
       const idle = wait(shares.length * each)(node)
       return seconds => {
         const rest = idle(seconds)
-        // A newer one has taken its place; what follows this one still comes in its time.
+        // Replaced by a newer swing: it only waits, so that the actions after it still come in time.
         if (this.swings.get(node) !== swing) return rest
-        // What somebody else makes of it meanwhile is a real size, too.
+        // A size that other code has set meanwhile is the new real size.
         if (!isOfSize(node, swing.left)) swing.real = sizeOf(node)
         const over = grow(seconds)
         swing.left = sizeOf(node)
@@ -150,7 +150,7 @@ export class Acting {
       }
     }
   }
-  /** Of those who are not back yet: the real size, and the one in which the last step left them. */
+  /** The nodes that still swing: their real size, and the size after the last step. */
   private swings = new Map<Node, { real: Size; left: Size }>()
 
   shake(times = 4, way = 10, half = 0.1, axis: 'x' | 'y' = 'x'): Act {
@@ -161,7 +161,7 @@ export class Acting {
   /** A bubble opens, with other words if given, and closes again after `hold` seconds. */
   say(bubble: Node, hold?: number, words?: string) {
     if (words !== undefined && bubble.children[0]) bubble.children[0].text = words
-    // Also one that has opened in this very step: two openings would add up.
+    // It is open already, perhaps since this very step: a second animation would add up with the first.
     if (bubble.active && bubble.scaleY >= 0.1) return
     const { scaleX } = bubble
     const side = scaleX < 0 ? -1 : 1

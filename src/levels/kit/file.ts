@@ -8,11 +8,11 @@ import { overQuestion, question } from './scene/question.ts'
 import type { Finger } from './test/finger.ts'
 
 export interface LevelTexts {
-  /** Helps without telling. */
+  /** Helps without giving the answer away. */
   hint: string
   /** Tells exactly what to do. */
   answer: string
-  /** Makes one smile. */
+  /** A joke that is shown once the level is solved. */
   caption: string
   /** What is to be spelled; a lesson's hint gives it away. */
   word?: string
@@ -26,13 +26,13 @@ export interface LevelData<N> extends LevelTexts {
   tip?: (nodes: Scene) => Scene
   /** On tall screens the card goes on below the scene. This one hides something there: only bare ground is seen. */
   cropped?: boolean
-  /** The success panel waits for "game_success2": the closing scene is worth it. */
+  /** The success panel waits until the closing scene has ended ("game_success2"), as that is worth seeing. */
   finale?: boolean
-  /** Strokes may begin anywhere, whatever lies there: on a scene that scrolls, on a pad for drawing, in a race that one drums. */
+  /** Tells the checks that strokes may begin anywhere: on a scene that scrolls, on a pad for drawing, in a race of quick taps. */
   anywhere?: boolean
-  /** After the last gesture the game still runs, and can be lost: things fall, somebody comes by. */
+  /** Tells the checks that the game runs on after the last gesture and can still be lost: things fall, somebody comes by. */
   goesOn?: boolean
-  /** What else solves it when it is pulled, by another way than `solve` takes. */
+  /** Tells the checks which other nodes may solve the level when they are pulled, besides those that `solve` uses. */
   also?: (n: NodesOf<N>) => readonly Node[]
   /** Gestures that solve the level, and some that are wrong; 'none' where no wrong answer exists. */
   solve: (finger: Finger, n: NodesOf<N>) => unknown
@@ -42,7 +42,7 @@ export interface LevelData<N> extends LevelTexts {
 export interface LevelFile extends LevelTexts {
   number: number
   title: string
-  /** How it stands before anything has happened. */
+  /** The nodes as they stand when the level begins. */
   scene: Scene
   tip?: () => Scene
   finale: boolean
@@ -66,7 +66,7 @@ export interface OpenLevel {
 // biome-ignore lint/suspicious/noConfusingVoidType: most levels have none and return nothing
 export type Handlers = void | Record<string, (event: Judged, code: string) => unknown>
 
-/** Public name of a level: of its class once, of its root node now. */
+/** Public name of a level, which its root node bears. */
 const levelName = (number: number) => `movra_dasp_level${number}`
 
 export function level<const N, L extends Level>(

@@ -1,4 +1,7 @@
-/** What most levels are made of. Whole puzzles, physics and parts that few need are imported from their own files, so that no other level loads them. */
+/**
+ * What most levels are made of. Puzzles, physics and rare parts have their own imports, so that only levels that need them load
+ * them.
+ */
 export type { Art } from '../../art/index.ts'
 export { headArt, type PersonLook } from '../../art/people/names.ts'
 export * from '../../art/scene.ts'

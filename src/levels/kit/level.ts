@@ -25,7 +25,7 @@ const MARK = 130
 const MARKED = 0.6
 const marks = { right: picture('right-mark', MARK), wrong: picture('wrong-mark', MARK) }
 
-/** What a judge is told: the node that was tapped, dropped or pressed. */
+/** The event that answer handlers get, with the node that was tapped, dropped or pressed. */
 export type Judged = { target: Node } | Touch
 
 export class Level extends Acting {
@@ -39,7 +39,7 @@ export class Level extends Acting {
   private grasp: Grasp
   /** What can be dragged, and whether a finger holds it. */
   readonly draggables = new Map<Node, Draggable>()
-  /** Where the goal of a thing can be moved itself, it may as well be brought to the thing. */
+  /** Things and the goals they belong to: either may be brought to the other. */
   readonly pairs: Pair[] = []
   /** The targets of things that are `oneWay`: a test's hand does not bring these to the prop. */
   readonly oneWay = new Set<Node>()
@@ -53,7 +53,7 @@ export class Level extends Acting {
     this.tries = new Tries(root, this.grasp, () => this.isPlaying)
     feels(this)
     root.on('up', touch => fetch(this, touch), 'capture')
-    // Who strokes a figure does not press it.
+    // Beyond the tap slop a touch is a stroke and presses no button.
     root.on('move', touch => touch.far > this.slip(touch.target) && touch.unpress(), 'capture')
   }
 
@@ -90,7 +90,7 @@ export class Level extends Acting {
   }
   private isMarked = false
 
-  /** A wrong answer: the host hears its sound and takes a heart. Where something else lay over the tapped thing, only that gives way. */
+  /** A wrong answer: the host hears its sound and takes a heart. If something covered the tapped thing, that only wiggles. */
   playWrongAction(parent = this.root, pos: Vec = { x: 0, y: 0 }, then?: () => void) {
     if (this.isEnd || this.tries.isUnheard) return
     const { cover } = this.tries
@@ -108,7 +108,7 @@ export class Level extends Acting {
     if (then) this.after(MARKED, () => this.isEnd || this.again(then))
   }
 
-  /** What begins anew is in nobody's hand. */
+  /** Cancels all drags before the level is put back after a wrong answer. */
   private again(begin: () => void) {
     this.letGo(...this.draggables.keys())
     begin()
@@ -125,7 +125,7 @@ export class Level extends Acting {
     this.playWrongAction(node, { x: 0, y: 0 }, then)
   }
 
-  /** Let go where it does not belong: home in 0.1 s, and soon after the release the wrong mark on it. */
+  /** For a thing dropped where it does not belong: it goes home and gets the wrong mark, `pause` seconds after the drop. */
   miss(node: Node, wrong = true, pause = 0.2) {
     this.goHome(node)
     if (wrong) this.after(pause, () => this.isEnd || this.wrongOn(node))
@@ -161,8 +161,8 @@ export class Level extends Acting {
   }
 
   /**
-   * `joined` runs when the goal is brought to the thing, as if the thing had been brought to the goal; without it the thing's own `drop`
-   * judges. Presets see to that by themselves.
+   * Lets the goal be dragged to the thing as well. `joined` runs then, as if the thing had been brought to the goal; without it
+   * the thing's own `drop` judges. Presets see to that by themselves.
    */
   bothWays(
     thing: Node,
@@ -174,7 +174,7 @@ export class Level extends Acting {
     if (!isPlace(goal)) this.spare(goal)
   }
 
-  /** Told before a drop is judged: a right thing handled clumsily costs nothing, whoever judges it. */
+  /** To be called before a drop is judged: a near miss with the right thing then costs nothing, whatever code judges it. */
   forgive(isClumsy: boolean) {
     this.tries.isClumsy = isClumsy
   }
@@ -187,7 +187,7 @@ export class Level extends Acting {
     for (const node of nodes) this.draggables.get(node)?.letGo()
   }
 
-  /** The finger came down on nothing but ground. */
+  /** Whether the finger came down on nothing but ground. */
   isBare(touch: Touch) {
     return this.grasp.isBare(touch)
   }
@@ -200,27 +200,27 @@ export class Level extends Acting {
   spare(...nodes: Node[]) {
     this.tries.spare(...nodes)
   }
-  /** Something belongs onto these, which spares them; but whoever taps one guesses, and that can be wrong. */
+  /** Undoes `spare` for nodes that are spared as something belongs onto them, where a tap on one is a guess and can be wrong. */
   charge(...nodes: Node[]) {
     this.tries.charge(...nodes)
   }
 
-  /** A tap on the node, as long as touches count. */
+  /** Runs `action` at a tap on the node, unless touches are ignored. */
   tap(node: Node, action: (touch: Touch) => void) {
     node.on('up', touch => {
       if (isTap(touch, this.slip(node)) && !this.deaf) action(touch)
     })
   }
-  /** What can be dragged is moved by what would still press a button. */
+  /** Tap slop: on a button with words a finger may slip farther, but not on what can be dragged, where that is a drag already. */
   protected slip = (node: Node) => (this.draggables.has(node) ? SLIP : slipOn(node))
 
-  /** Whether a stroke on one of several things chooses it: not if it moved a thing or spared somebody, nor over bare ground. */
+  /** Whether a stroke on one of several things chooses it: not if that can be dragged or is spared, nor over bare ground. */
   isChosen(touch: Touch, node: Node) {
     const isMeant = isPlace(node) ? !this.isBare(touch) : this.means(touch, node)
     return !this.deaf && isMeant && !this.draggables.get(node)?.canMove && !this.tries.spares(node)
   }
 
-  /** Tapping these is a wrong answer; the mark shows where the finger was. So is stroking them where the right one can be stroked. */
+  /** A tap on these is a wrong answer; so is a stroke, where the right one can be stroked. The mark shows at the finger. */
   tapWrong(...nodes: Node[]) {
     for (const node of nodes)
       node.on('up', touch => {
@@ -230,7 +230,7 @@ export class Level extends Acting {
   }
 
   /**
-   * Another way to do what the device lacks, for its players only: two fingers without a touch screen, tilting.
+   * Fallback for a gesture that the device lacks, such as two fingers without a touch screen, or tilting: an on-screen button.
    * `pause`: seconds until it shows.
    */
   createResult(solve: () => void, gesture?: DeviceGesture, pause?: number) {
