@@ -51,7 +51,7 @@ class ChapterLevels {
     return kept.ready
   }
 
-  /** Prefetches a level at low priority. Always resolves: a failure is only logged. */
+  /** Prefetches a level at low priority, with retries. Always resolves: a failure is only logged. */
   async expect(number: number) {
     const kept = this.keep(number)
     try {
