@@ -69,7 +69,7 @@ export default level(
     let isTaken = false
     l.tap(heart, () => (isTaken = true))
     pickUp(l, heart, icon)
-    // The first idea of all is a finger.
+    // Most players first wipe with a bare finger.
     touched(l, icon, () => {
       if (isTaken) return
       l.sound('scrub')
@@ -78,7 +78,7 @@ export default level(
     })
     l.drag(heart, {
       slop: 5,
-      // It may still be on its way back.
+      // The heart may still be gliding home.
       grab: () => heart.stop(),
       move(touch) {
         if (!liesOn(heart, icon)) return
@@ -89,7 +89,7 @@ export default level(
           if (way.some(one => distance(one, place) < heart.width / 2)) steamy.delete(spot)
         }
         if (steamy.size < before) l.sound('scrub')
-        // One last corner is as good as clean.
+        // With one spot left the glass counts as clean.
         if (steamy.size <= 1) free()
       },
       drop() {
@@ -105,7 +105,7 @@ export default level(
       n.stars.active = true
       human.frame(1)
       n.prince.frame(1)
-      // Out of the mirror.
+      // She steps out of the mirror.
       human.run(par(scaleTo(1.2, 0.15), moveBy(0, -50, 0.15)))
       human.run(repeat(3, moveBy(0, 30, 0.15), moveBy(0, -30, 0.15)))
       l.after(0.65, () => {

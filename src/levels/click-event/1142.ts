@@ -136,7 +136,7 @@ export default level(
     // The arrows beside the card can be tapped, too.
     l.tap(n.touchNode, touch => {
       const { x, y } = n.touchNode.fromWorld(touch)
-      // Strokes may begin beside the card, taps are meant for it.
+      // The touch area is higher than the card: strokes may begin beside the card, taps must hit it.
       if (Math.abs(y) <= 75) turn(x > 60 && y < 0 ? -1 : 1)
     })
     l.tapWrong(n.raceNode)

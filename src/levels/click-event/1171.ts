@@ -34,11 +34,11 @@ export default level(
   (l, n) => {
     const pupils = [n.boy1, n.boy2, n.girl1, n.girl2]
     const partner = (one: Node) => pupils[(pupils.indexOf(one) + 2) % 4]!
-    /** Who is connected, with the line that tells it. */
+    /** Each connected pupil, with the line between the two. */
     const joined = new Map<Node, Node>()
     let held: Node | null = null
     let line: Node | null = null
-    /** Tapped, and waiting for the other one. */
+    /** The pupil who was tapped first, until a second one is tapped. */
     let picked: Node | null = null
 
     const point = (from: Node, world: Vec) => {
@@ -64,7 +64,7 @@ export default level(
         const far = Math.max(Math.abs(touch.x - touch.startX), Math.abs(touch.y - touch.startY)) > 10
         if (far && !line) draw()
         point(one, touch)
-        // Nobody has to stop exactly on the other one.
+        // Crossing the partner is enough: the finger need not stop there.
         if (!line || joined.has(partner(one)) || !partner(one).isUnder(touch)) return
         held = null
         join(one, partner(one))

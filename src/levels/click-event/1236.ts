@@ -82,7 +82,7 @@ export default level(
       l.after(0.3, caught)
     })
 
-    // A finger that goes the other way shows that there is more to see.
+    // A swipe in the wrong direction makes the scene budge, which shows that it scrolls.
     content.on('up', ({ x, startX }) => l.deaf || x <= startX + SLIP || content.run(moveBy(-40, 0, 0.15), moveBy(40, 0, 0.2)))
 
     function caught() {

@@ -125,7 +125,7 @@ export default level(
       n.leaf.x = Math.min(open, n.leaf.x + dx)
       if (n.leaf.x < open - window2.width / 3) shut()
     })
-    // A flick sends it on.
+    // After a flick the pane slides shut by itself.
     window1.on('up', () => !l.deaf && n.leaf.x < open - 100 && shut())
 
     /** Something crosses the picture in a bow, to the other end of its lane. */

@@ -73,9 +73,9 @@ export default level(
       phone2.scale = 0
       phone2.run(scaleTo(1, 0.3))
     })
-    // Whoever has read the chat may point at the man himself.
+    // Once the chat is open, a tap on the man himself is right, too.
     l.tap(n.teacher, () => (phone2.active ? caught() : budge(phone1)))
-    // His picture may also be carried to him.
+    // The picture in the chat may be tapped, or dragged to the man.
     touched(l, n.touchNode, touch => (isTap(touch) || n.teacher.contains(touch)) && caught())
     function caught() {
       l.isEnd = true

@@ -64,7 +64,7 @@ export default level(
       done: stranger,
     })
 
-    /** Drawn through the reader, as one does with cards, it counts as well. */
+    /** Swiping a card through the reader, without stopping on it, counts as well. */
     function swipes(card: typeof card1, done: () => void) {
       const wasOver = over === card
       over = liesOn(card, cardReadder) ? card : null

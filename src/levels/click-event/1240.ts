@@ -27,7 +27,7 @@ export default level(
     l.tapWrong(n.human1)
     l.prop(n.chalk)
     l.prop(n.pointer)
-    // Her words cannot be thrown, but they come from the right place.
+    // Dragging her words does not solve it, but they wiggle: a tap on them does.
     n.dialog.on('up', ({ far }) => far <= SLIP || l.deaf || budge(n.dialog))
     l.tap(n.dialog, scold)
     touched(l, n.triggerNode, scold)

@@ -3,7 +3,7 @@ import { openAlong } from '../kit/puzzles/scratch.ts'
 
 /** How far a finger uncovers the dream. */
 const RADIUS = 50
-/** How near it must have passed each spot: a thin rest of fog hides nothing. */
+/** How near the finger must have passed each spot: the thin fog that is left there hides nothing. */
 const REACH = 68
 
 const thoughts = [

@@ -46,13 +46,13 @@ export default level(
         grabSound: true,
         done: onto => {
           if (onto === n.bag1) return l.flyInto(thing, n.bag1, () => packed++)
-          // He has no hand free for it.
+          // Things go into the bag, not into his hands.
           l.goHome(thing)
           budge(n.bag1)
         },
       })
     }
-    // What is left behind makes itself felt.
+    // Dragging the bag makes the things that are not yet in it wiggle.
     n.bag1.on('up', ({ far }) => {
       if (far <= SLIP || l.deaf) return
       for (const thing of [n.food, n.book]) if (thing.active) budge(thing)

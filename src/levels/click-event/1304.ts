@@ -61,7 +61,7 @@ export default level(
           sheets: [-2, 3, -3, 2].map((angle, i) => sheet(i * 80, angle, i > 0)),
         },
       ),
-      // As a phone marks what can be copied.
+      // Selection marks, as on text that a phone can copy.
       marks: drawing(marked, 0, -83, [0, 0], { blocks: false }),
       countLbl: text('', 0, -400, 48, { hidden: true }),
       copyBtn: pushButton('复制', 0, 30, 190, { hidden: true, face: '#5a557f', foot: '#3d3a5c' }),

@@ -30,7 +30,7 @@ export default level(
       human12: person('xiaoming', { pose: 'lift', face: 'happy', hold: 'wrapped-gift', clothes: 'tShirt' }, 100, -215, 300, {
         hidden: true,
       }),
-      // A corner of what he hides.
+      // A corner of the present that he hides.
       corner: pic('wrapped-gift', 174, -328, 68, { angle: 24 }),
       cloth: pic('jacket-bulging', 100, -285, 196),
       shiningParticle: starBurst(100, -250),
@@ -52,9 +52,9 @@ export default level(
     // Once the coat lifts, the present itself is seen.
     n.cloth.on('move', ({ far }) => far <= SLIP || (n.corner.active = false))
     n.cloth.on('up', () => l.after(0.1, () => l.isEnd || (n.corner.active = true)))
-    // Whoever pulls at the corner of the present pulls at the coat.
+    // The coat's touch area covers the corner of the present, too.
     n.cloth.area = [230, 190]
-    // As far as its zip goes.
+    // The coat opens as far as its zip goes.
     l.pullAway(n.cloth, 50, {
       tapFree: true,
       taken() {

@@ -113,7 +113,7 @@ export default level(
       })
     })
     l.tapWrong(n.human11, ...n.human2.children)
-    // It shows what is wanted, and does not stay there by itself.
+    // The dial cannot be set by hand: its needle shows where it should be, and falls back.
     touched(l, n.dial, () => {
       l.clickMusic()
       n.pointer1.stop()

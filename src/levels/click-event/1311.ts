@@ -96,7 +96,7 @@ export default level(
         l.isEnd = true
         boy.frame(1)
         thrower.frame(2)
-        // He points to that side, and who falls there stays in the picture.
+        // The boy points to the thrower's side; the thrower is mirrored so that he falls within the picture.
         const side = Math.sign(thrower.x)
         boy.scaleX = thrower.scaleX = side
         dialog.x = -25 * side
@@ -106,7 +106,7 @@ export default level(
       },
     })
     blinder.on('up', () => l.isEnd || isPlayingAnim || peace())
-    // While something flies he holds it fast.
+    // While something flies at him, the blindfold only wiggles.
     blinder.on('start', () => l.isEnd || !isPlayingAnim || budge(blinder))
     peace(0.5)
   },

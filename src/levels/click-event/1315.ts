@@ -49,7 +49,7 @@ export default level(
   (l, n) => {
     const { sun, moon } = n
     l.tapWrong(n.human1)
-    // These belong to the party.
+    // The decorations belong to the party: they wiggle, but stay.
     for (const one of [n.banner, n.drum, ...n.lanterns]) tugged(l, one)
     l.drag(sun, {
       bounds: null,
@@ -61,7 +61,7 @@ export default level(
         sun.active = false
         n.bg1.run(fadeOut(0.4))
         moon.active = true
-        // Where the night has its own.
+        // The moon rises to its place in the night sky.
         moon.run(moveTo(212, 111, 0.5))
         l.at({
           0.6() {

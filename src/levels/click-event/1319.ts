@@ -97,13 +97,13 @@ export default level(
         n.fire2.run(forever(scaleBy(1.15, 0.1), scaleBy(1 / 1.15, 0.1)))
       })
     }
-    // Once a match burns on it, a hand that misses the match means the match.
+    // Once a match burns, the box beneath it cannot be dragged: a finger that misses the match means the match.
     l.prop(n.matchBox, { tapFree: true, gate: () => !n.match2.active })
     l.prop(n.match1, {
       onto: [n.matchBox, n.firecracker],
       tapFree: true,
       grabSound: true,
-      // Struck in passing, it burns in the hand.
+      // A match that is dragged across the box catches fire while still held.
       move() {
         if (n.fire1.active || !liesOn(n.match1, n.matchBox)) return
         l.sound('match')
@@ -116,7 +116,7 @@ export default level(
           strike()
         } else if (n.fire1.active) light(n.match1)
         else {
-          // Right, but one step too early.
+          // The right target, but the match does not burn yet.
           l.miss(n.match1, false)
           budge(n.matchBox)
         }

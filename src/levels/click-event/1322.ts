@@ -21,7 +21,7 @@ import {
 } from '../kit/index.ts'
 
 const CHOPS = 10
-/** So much flatter it gets with each. */
+/** How much flatter the meat gets with each chop. */
 const FLATTER = 0.035
 
 export default level(
@@ -65,14 +65,14 @@ export default level(
       if (count === 3) wordsOf(n.dialog).text = '别停，接着剁！'
     }
     const chop = taps(l, pork1, CHOPS, minced, { hear: 'start', each })
-    // Whoever strikes from above comes down on it on his way.
+    // A stroke from above that passes over the meat chops it, too.
     let isOn = false
     wiped(l, [pork1, n.over], (_, to, { target }) => {
       const wasOn = isOn
       isOn = pork1.contains(to)
       if (isOn && !wasOn && pork1.active && target !== pork1) chop()
     })
-    // Whoever goes on chopping sees what is still missing.
+    // Chopping on makes the missing ingredient wiggle.
     leadsTo(l, pork2, flavour1)
     l.prop(n.rollingPin)
     explains(l, n.dialog, [[n.rollingPin, '那是擀皮的！']])

@@ -32,7 +32,7 @@ export default level(
           (i % 3) * 210 - 210 + (i > 2 ? 105 : 0),
           i < 3 ? 85 : -90,
           120,
-          // Its word belongs to it.
+          // The touch area includes the word below.
           { area: [150, 190] },
           {
             '#word': text(words[i]!, 0, -78, 30),
@@ -84,7 +84,7 @@ export default level(
       touched(l, one, touch => {
         if (tastes) return
         l.clickMusic()
-        // What is pulled into the wrapper, or onto anything else, is chosen with it.
+        // Dragging one choice onto another chooses both.
         const other = touch.far > SLIP && n.choices.find(it => it !== one && it.contains(touch))
         if (other) for (const it of [other, one]) choose(it, true)
         else toggle()

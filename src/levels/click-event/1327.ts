@@ -1,9 +1,9 @@
 import { box, bubble, ClickEvent, level, person, place, text, v, wordsOf } from '../kit/index.ts'
 
 const SNAP = 15
-/** Let go so near, it drops into place. */
+/** Let go within so many degrees of upside down, the character snaps into place. */
 const NEAR = 40
-/** Nearer to its middle a finger turns it less, and from farther away not at all. */
+/** Nearer to its middle than the first, a finger turns it less; farther away than the second, not at all. */
 const [RIM, FAR] = [40, 130]
 const scroll = { fill: '#e2433f', line: '#ffc93c', lineWidth: 6, round: 8 }
 const ink = { colour: '#ffe066', outlineWidth: 0, align: 'center', lineHeight: 62 } as const
@@ -15,7 +15,7 @@ export default level(
     title: '将春联的位置摆对。',
     nodes: {
       door: place('new-year'),
-      // What hangs on this wall else would look out behind the door.
+      // Covers the decorations of the backdrop, which would show behind the door.
       '#bare': box(70, 140, 290, 190, { fill: '#fde4d3' }),
       '#door': box(20, -100, 300, 420, { fill: '#b9743a', line: '#8a5123', lineWidth: 8, round: 10 }),
       scroll1: box(20, 160, 330, 84, scroll, { '#words': text('万事如意', 0, 0, 50, ink) }),
@@ -59,7 +59,7 @@ export default level(
         const now = l.root.fromWorld(touch)
         const [x, y] = [now.x - dx / 2 - fu.x, now.y - dy / 2 - fu.y]
         if (Math.hypot(x, y) > FAR) return
-        // Only what goes around turns it: pulled straight over its middle it stays as it is.
+        // Only movement around the middle turns it, not a stroke straight across.
         const turned = ((x * dy - y * dx) / Math.max(RIM * RIM, x * x + y * y)) * (180 / Math.PI)
         const [was, is] = [tilt(fu.angle), tilt(fu.angle - turned)]
         fu.angle -= turned
@@ -67,7 +67,7 @@ export default level(
       },
       drop: () => Math.abs(tilt(fu.angle)) < NEAR && settle(),
     })
-    /** How far it is from upside down. */
+    /** How many degrees it is from upside down. */
     const tilt = (angle: number) => (((angle % 360) + 360) % 360) - 180
     function settle() {
       l.isEnd = true

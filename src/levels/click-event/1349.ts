@@ -38,7 +38,7 @@ export default level(
       grabSound: true,
       done(onto) {
         if (onto === n.bag) return l.flyInto(n.homework, n.bag, () => (packed = true))
-        // He does not take it into his hand.
+        // The homework goes into the bag, not into his hands.
         l.goHome(n.homework)
         budge(n.bag)
       },

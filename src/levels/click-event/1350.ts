@@ -28,7 +28,7 @@ export default level(
       }),
       dog: pic('dog', 235, -90, 160),
       phone: pic('phone', 250, -380, 110),
-      // He has something to copy from.
+      // The answers that he copies from stick out of the book.
       leaf: pic('paper-sheet', 62, -312, 140, { angle: 14 }, { '#words': text('答案', 22, 30, 30, { colour: '#f4454f' }) }),
       homework1: pic('holiday-homework', 10, -335, 150),
       homeworkRoot2: pic(
@@ -75,7 +75,7 @@ export default level(
       l.pop(homeworkRoot2)
     }
     touched(l, homework1, open)
-    // Pulled at, it turns out to hang in the book.
+    // Pulling at the sheet that sticks out opens the book, too.
     n.leaf.on('up', open)
     swipe(l, n.answerPageTouchNode, 60, () => {
       if (l.isEnd) return

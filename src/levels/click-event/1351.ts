@@ -35,7 +35,7 @@ export default level(
   },
   (l, n) => {
     for (const one of [n.gameBoy, n.food]) l.prop(one, { tapNow: true })
-    // It hangs loose.
+    // A tap makes the poster wiggle: it hangs loose.
     l.tap(n.touchNode, () => {
       l.clickMusic()
       budge(n.poster)

@@ -18,7 +18,7 @@ import {
 } from '../kit/index.ts'
 
 const LOW = -420
-/** Whatever lies so near to the card's edge is swept out. */
+/** Things this near to the card's edge count as swept out. */
 const isOut = (one: Node) => Math.abs(one.x) >= 351 - 1.5 * one.width || one.y < LOW || overTopOrBottom(one)
 
 export default level(
@@ -53,7 +53,7 @@ export default level(
     const gone = new Set<Node>()
     l.tapWrong(n.human, n.chair)
     l.tap(bird1, () => l.sound('crow'))
-    // The bird may stay, its beak is what sits loose.
+    // The bird stays, but its beak can be pulled off.
     bird1.on('up', () => l.deaf || budge(beak))
     const leaves = (one: Node) => {
       gone.add(one)
@@ -81,7 +81,7 @@ export default level(
         gate: () => !gone.has(one),
         grab: () => l.clickMusic(),
         drop({ nudged }) {
-          // Nobody wants it.
+          // Handing the rubbish to somebody is wrong.
           if (!isOut(one)) return l.miss(one, !nudged && isGivenAway(l, one))
           leaves(one)
           l.sound('swish')

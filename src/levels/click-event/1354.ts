@@ -36,7 +36,7 @@ export default level(
       [n.bat, '这是买东西！'],
     ])
     l.tapWrong(n.human1, n.human2)
-    // She is to get what helps.
+    // The right thing goes to her, so a tap on her costs nothing.
     l.spare(n.human1)
     l.pullAway(n.phone1, 130, {
       tapFree: true,

@@ -25,7 +25,7 @@ const scroll = { fill: '#e2433f', line: '#ffc93c', lineWidth: 6, round: 8, z: 1 
 const ink = { colour: '#ffe066', outlineWidth: 0, align: 'center', lineHeight: 58 } as const
 const HUNG = 168
 const LOW = -75
-/** From here on it slides aside by itself. */
+/** Pulled this far, the scroll slides aside by itself. */
 const PULLED = 45
 const wire = {
   line: [
@@ -48,7 +48,7 @@ export default level(
       doorRoot1: pic('door', -10, -110, 420, { frames: [picture('door-open', 420)] }),
       scroll1: box(-10, 150, 330, 76, scroll, { '#words': text('出入平安', 0, 0, 46, ink) }),
       scroll2: box(-190, -75, 78, 330, scroll, { '#words': text('喜\n迎\n新\n春', 0, 0, 46, ink) }),
-      // Its rim shows beside the scroll.
+      // The bell's rim, which shows beside the scroll that covers it.
       rim: pic('doorbell', 184, -70, 140),
       doorbell: pic('doorbell', 184, -70, 140, { hidden: true }),
       scroll3: box(HUNG, LOW, 78, 330, scroll, { '#words': text('福\n满\n家\n门', 0, 0, 46, ink) }),
@@ -94,7 +94,7 @@ export default level(
       },
     })
     leadsTo(l, n.rim, scroll3)
-    // Nobody hears it.
+    // Knocking makes a noise, but nobody opens.
     touched(l, door, () => {
       l.sound('knock')
       door.run(l.shake(1, 5, 0.04))

@@ -60,7 +60,7 @@ export default level(
     let eats = false
     for (const one of [n.magnet, n.chopsticks]) {
       l.prop(one, { gate: () => !eats })
-      // No tool is wanted: the dumplings themselves are.
+      // The tools are of no use: the dumplings wiggle instead.
       one.on('up', () => {
         if (!eats && !l.deaf) for (const dumpling of n.dumplings) budge(dumpling)
       })
@@ -73,7 +73,7 @@ export default level(
     n.dumplings.forEach((one, i) => {
       l.prop(one, { onto: boy, tapFree: true, grabSound: true, gate: () => !given.has(one), done: give })
       l.tap(one, give)
-      // What comes while he still chews waits for its turn.
+      // A dumpling that is given while he still chews waits for its turn.
       function give() {
         if (given.has(one)) return
         given.add(one)

@@ -65,7 +65,7 @@ export default level(
         gate: () => !races && !given.has(one),
         done() {
           l.clickMusic()
-          // One is hers: without any there is nothing to race for.
+          // She keeps her last dumpling: with none left there would be no race.
           if (given.size === hers.length - 1) return l.goHome(one)
           given.add(one)
           one.run(moveTo(185 + (i - 2) * 40, -265, 0.1))
@@ -73,9 +73,9 @@ export default level(
       })
     })
     l.tapWrong(sister, rival)
-    // What is his stays his.
+    // The rival's dumplings cannot be taken.
     for (const one of rivals) one.on('up', () => races || l.deaf || (wordsOf(dialog).text = '别动我的饺子！'))
-    /** A bite every so many seconds; tells when the plate is empty. */
+    /** Eats a dumpling every so many seconds; returns the seconds until the plate is empty. */
     const eats = (plate: readonly Node[], each: number, who: Node) => {
       plate.forEach((one, i) => {
         l.after((i + 1) * each, () => {

@@ -77,9 +77,9 @@ export default level(
         gate: () => !packs,
         done: pack,
       })
-      // The button lies just below the bag: who stops there only went too far.
+      // The button lies just below the bag: a thing dropped on it went a little too far, which costs nothing.
       item.on('up', () => l.forgive(liesOn(item, ensureBtn)))
-      // As a tap takes it out again.
+      // A tap packs a thing, too.
       l.tap(item, () => packs || pack())
     })
     // What was put in can be taken out again.

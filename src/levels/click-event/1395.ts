@@ -75,7 +75,7 @@ export default level(
         if (n.phone2.active && n.spitBall2.active) close()
       })
     }
-    /** Nothing else in it: the bag is shut again. */
+    /** When everything forbidden has been found, the bag is shut again. */
     const close = () => {
       l.isEnd = true
       n.human2.frame(1)
@@ -93,7 +93,7 @@ export default level(
       })
     }
     for (const one of [n.human1, n.human2]) l.tap(one, () => l.clickMusic())
-    // Shut: only the glass looks inside.
+    // The bag cannot be opened by hand, only looked into with the magnifier.
     n.bag.on('up', () => {
       if (l.deaf) return
       budge(n.bag)
@@ -110,7 +110,7 @@ export default level(
         lookThrough(glass, mask)
         search(45)
       },
-      // Held still over what shows under the glass.
+      // When it is let go, the magnifier finds things within a larger radius.
       drop: () => search(75),
     })
   },

@@ -61,7 +61,7 @@ export default level(
       moves: () => !taken,
       grab: () => l.clickMusic(),
       move: () => away(l, ticket) > 90 && unfold(),
-      // Whoever taps it wants to read it, too.
+      // A tap unfolds the ticket, too.
       drop: ({ tapped }) => (tapped ? unfold() : l.goHome(ticket)),
     })
     function unfold() {
@@ -78,7 +78,7 @@ export default level(
     }
     l.tapWrong(n.desk1, n.desk3, n.blackBorad)
     l.tap(n.desk2, sit)
-    // She may as well be brought to her seat.
+    // The girl can also be dragged to her seat.
     l.drag(n.human1, {
       top: true,
       drop({ tapped, touch }) {

@@ -69,7 +69,7 @@ export default level(
       l.after(0.8, turn)
     }
     pupils.forEach((pupil, i) => {
-      // Between two turns a hasty finger is early, not wrong.
+      // Between two turns (`acting` below 0) a tap is only early, not wrong.
       l.tap(pupil, () => acting >= 0 && i !== acting && l.wrongOn(pupil))
       for (const one of [pupil, dialogs[i]!]) touched(l, one, hush)
       function hush() {

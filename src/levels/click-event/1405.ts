@@ -1,7 +1,7 @@
 import { drawing, person, pic, place, type Shape, text } from '../kit/index.ts'
 import { speller } from '../kit/puzzles/speller.ts'
 
-/** The font's own 8 is hard to read. */
+/** The 8 is drawn from two rings, since the font's own is hard to read. */
 const loop = (y: number, radius: number): Shape => ({ circle: [0, y, radius], stroke: '#2f8be6', width: 17 })
 
 export default speller(1405, {

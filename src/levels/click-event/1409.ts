@@ -15,7 +15,7 @@ import {
   v,
 } from '../kit/index.ts'
 
-/** Whoever stands so far from the middle lets others pass. */
+/** Pupils this far from the middle leave the way free. */
 const isAside = (one: Node) => Math.abs(one.x) >= 130
 
 export default level(
@@ -55,7 +55,7 @@ export default level(
     const { human1: boy, dialog1, dialog2 } = n
     let completedCount = 0
     l.tapWrong(boy, n.human6, n.human7)
-    // He cannot pass, and they feel the push.
+    // Dragging the boy does not help: the two who block his way wiggle.
     boy.on('up', ({ far }) => {
       if (far <= SLIP || l.deaf) return
       budge(n.human2)

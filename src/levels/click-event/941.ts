@@ -45,7 +45,7 @@ export default level(
 
     function squeeze(wanted: number) {
       photo.scaleX = Math.min(2, Math.max(1, wanted))
-      // Nobody sees a difference any more.
+      // Within 15% of its true width the photo counts as right.
       if (photo.scaleX > 1.15) return
       l.isEnd = true
       l.sound('shrink')

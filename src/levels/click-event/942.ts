@@ -1,7 +1,7 @@
 import { bubble, budge, ClickEvent, explains, group, jumpTo, level, moveTo, person, pic, place, v } from '../kit/index.ts'
 
 const LIFT = 200
-/** With so much room she gets in, too, once a hand lets go. */
+/** Lifted this far, the lid is open enough for her to get in once a finger lets go. */
 const ROOM = 90
 
 export default level(
@@ -32,7 +32,7 @@ export default level(
   },
   (l, n) => {
     const { carNode: car, carBody: body, carCover: cover } = n
-    /** Where each finger on the carriage came down: the lower one of two holds it, wherever the lid may begin. */
+    /** Where each finger on the carriage came down. Of two, the lower one holds the body, even if it touched the lid. */
     const fingers = new Map<number, number>()
     l.tapWrong(n.girlNode)
     l.drag(n.girlNode, {
@@ -40,7 +40,7 @@ export default level(
       drop({ nudged }) {
         l.goHome(n.girlNode, 0.2)
         if (nudged) return
-        // There is a lid on it.
+        // She cannot get in: the lid wiggles.
         l.clickMusic()
         budge(cover)
       },
@@ -49,7 +49,7 @@ export default level(
     explains(l, n.says, [[n.magicStick, '魔法棒\n没电了！']])
     for (const part of [body, cover]) {
       part.on('start', ({ id, startY }) => fingers.set(id, startY))
-      // Both hands may pull; downwards there is little room.
+      // Both fingers may pull. The lower one counts twice, since it has little room below.
       part.on('move', ({ id, dy }) => {
         if (isHeld()) lift(fingers.get(id) === Math.max(...fingers.values()) ? dy : -2 * dy)
       })
