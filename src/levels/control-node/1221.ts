@@ -19,7 +19,7 @@ import {
 const OPTIONS = 'ABCD'
 const KEY = 'CDBAC'
 const FIRST = 'CABAD'
-/** One option further down; the last one stops at the end of its wheel. */
+/** Height of an option. The last one is offset by less, since the wheel ends there. */
 const ROW = 80
 /** From the middle of a wheel to beyond the tips of its arrows. */
 const TIPS = 70
@@ -122,7 +122,7 @@ export default level(
         l.clickMusic()
         if (show() === 100) win()
       }
-      // It stops where the finger leaves it, and a flick turns it by one, as a tap on an arrow does: no letter is flown over.
+      // The wheel has no momentum: it stops where the finger leaves it. A flick, or a tap on an arrow, turns it by one option.
       node.on('up', touch => {
         if (l.deaf) return
         const now = OPTIONS.indexOf(chosen[i]!)
@@ -130,7 +130,7 @@ export default level(
         const step = isTap(touch) ? -Math.sign(node.fromWorld(touch).y) : Math.sign(touch.y - touch.startY)
         choose(next !== now ? next : (now + step + 4) % 4)
       })
-      // A stroke may begin above or below it, where the tips of the arrows lie as well.
+      // A stroke may begin above or below the wheel. The tips of its arrows lie there, too.
       const strip = n.strips[i]!
       strip.on('up', touch => {
         const { y } = strip.fromWorld(touch)

@@ -36,11 +36,11 @@ export default level(
       n.ball.scale = 0
       n.ball.run(par(scaleTo(1.4, 0.5), curveTo(v(114, -165), v(188, -265), v(200, -290), 0.5)))
     }
-    // The paper that looks out of it is tapped just as well.
+    // The touch area includes the paper that sticks out of the bag.
     n.bag.area = [190, 230]
     l.decoys(n.touchErrorNode, { pulse: 0, when: () => !n.ball.active })
     l.knock(n.bag, 4, fallOut, [1.3, 1.1, 1.2])
-    // What looks out can be pulled out.
+    // The paper that sticks out can also be pulled out.
     n.bag.on('up', touch => {
       const from = { x: touch.startX, y: touch.startY }
       if (!l.isEnd && !isTap(touch) && n.stuffed.active && n.stuffed.contains(from)) fallOut()

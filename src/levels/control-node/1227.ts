@@ -70,13 +70,13 @@ export default level(
         hoop.y = Math.max(LOWEST, Math.min(HIGHEST, hoop.y + dy))
       },
       drop({ tapped }) {
-        // Lower than his head.
+        // Let go below the player's head, the hoop sinks to its lowest place.
         isLow = hoop.y < -20
         if (isLow) hoop.run(moveTo(hoop.x, LOWEST, 0.1))
         else if (tapped) budge(hoop)
       },
     })
-    // The first idea is to throw it by hand: one sees how far it comes, for nothing.
+    // Most players first try to throw the ball by hand: that shows how far it flies, and a miss costs nothing.
     for (const one of [ball, thrower]) touched(l, one, () => isFlying || fly(true))
 
     n.throwButton.on('start', () => {

@@ -17,7 +17,7 @@ import {
   wiped,
 } from '../kit/index.ts'
 
-/** So far the curtain gives way to a tap. */
+/** How far a tap opens the curtain. */
 const SLIT = 150
 
 export default level(
@@ -58,7 +58,7 @@ export default level(
     const [, , reader, player] = n.touchErrorNode
     let way = 0
     const { x, y } = n.curtain
-    /** It gathers at the side to which it is pulled. */
+    /** The curtain's x: it gathers on the side to which it is pulled. */
     const at = (share: number) => x + (way > 0 ? (1 - share) * n.curtain.width : 0)
     const draw = () => {
       const share = Math.max(0.06, 1 - Math.abs(way) / n.curtain.width)
@@ -68,7 +68,7 @@ export default level(
     }
     draw()
     l.decoys(n.touchErrorNode)
-    // A hand that sweeps over it from beside takes it along.
+    // A stroke that begins beside the curtain draws it, too.
     wiped(l, n.curtain, (from, to) => {
       if (l.isHeld(n.curtain) || l.isEnd) return
       way += to.x - from.x
@@ -78,7 +78,7 @@ export default level(
     const isDrawn = () => Math.abs(way) > 50
     l.drag(n.curtain, {
       moves: false,
-      // A curtain may be lifted as well.
+      // Lifting the curtain opens it as well.
       move({ dx, dy }) {
         way += Math.abs(dx) < Math.abs(dy) ? -Math.abs(dy) : dx
         l.rattle()
@@ -99,7 +99,7 @@ export default level(
       },
     })
 
-    /** It gives way a little and falls to again: somebody stands there. */
+    /** `peep` opens the curtain a little for a moment, which shows that somebody stands there; `hush` stops that. */
     let hush = () => {}
     function peep() {
       const slide = (from: number, to: number) =>

@@ -27,7 +27,7 @@ export default level(
   },
   (l, n) => {
     l.decoys([n.boy, n.rival])
-    // A short ring makes one press again.
+    // The first press only rings briefly, which invites a second one.
     n.clock.on('start', () => {
       if (l.isEnd) return
       l.sound('bikeBell')

@@ -105,7 +105,7 @@ export default level(
         l.wobble(n.runner, 0.1)
       },
       drop({ nudged }) {
-        // Flung over the line he has crossed it, too.
+        // Dropped anywhere beyond the finishing line, he has won, too.
         const isOver = n.runner.y > finish.y && Math.abs(n.runner.x - finish.x) < 150
         if (isOver || l.inBox(n.runner, finish, 150, 110)) return win()
         if (nudged || isOnItsWay(l, n.runner, n.banner)) return isRacing ? reset() : l.goHome(n.runner)
@@ -130,7 +130,7 @@ export default level(
         runner.pos = l.home(runner)
         runner.scale = 1
       }
-      // He took his words along.
+      // His speech bubble moved along with him.
       n.tired.pos = l.home(n.tired)
     }
     function win() {

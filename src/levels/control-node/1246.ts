@@ -34,7 +34,7 @@ export default level(
     l.tapWrong(...n.touchErrorNode)
     for (const prop of n.props) l.dragger(prop, { grow: true, grab: () => l.clickMusic(), drop: () => false })
     for (const rival of n.touchErrorNode) tugged(l, rival, () => budge(n.marker))
-    // One pulls a rope wherever one gets hold of it, and tug by tug; who helps can be pulled, too.
+    // The rope can be pulled anywhere, in several short pulls, and so can the team that holds it.
     l.drag([n.marker, n.rope, n.team], {
       moves: false,
       grab: () => l.clickMusic(),

@@ -26,7 +26,7 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 3
-    // What the ball is shot at is chosen.
+    // Shooting the ball at a door chooses that door.
     l.drag(n.ball, {
       drop() {
         const [door] = thingsUnder(n.ball, n.options)

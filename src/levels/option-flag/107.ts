@@ -1,6 +1,6 @@
 import { area, bubble, budge, leadsTo, level, liesOn, moveTo, OptionFlag, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
-/** From left to right. */
+/** x of his two eyes. */
 const eyes = [-62, 62]
 
 export default level(

@@ -43,7 +43,7 @@ export default level(
     answer: '点亮第1行第1盏、第4盏和第3行第2盏，再点“确定”。',
     caption: '网络亮了，作业还得自己写。',
     solve(f, n) {
-      // Whatever already shines above the lowest row goes out first.
+      // Switches only the lamps that are not yet as they should be.
       for (let i = 0; i < LOWEST; i++) if (n.circle[i]!.active !== goal.includes(i)) f.tap(n.btn[i]!)
       f.tap(n.okBtn)
     },

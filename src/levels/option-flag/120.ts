@@ -96,7 +96,7 @@ export default level(
   (l, n) => {
     const { ballNode: ball, startPos, endPos } = n
     const held = [false, false, false, false]
-    /** A mere tap is a few steps, so that one sees who walks. */
+    /** Steps that are still due after a short tap, so that even a tap visibly moves the ladybird. */
     const owed = [0, 0, 0, 0]
     for (const button of n.btn) {
       let under = n.btn.indexOf(button)
@@ -117,7 +117,7 @@ export default level(
         held[under] = false
       })
     }
-    // It goes by itself, as the buttons tell it.
+    // The ladybird cannot be dragged: touching it makes the buttons wiggle.
     ball.on('up', () => {
       if (!l.deaf) for (const button of n.btn) budge(button)
     })

@@ -23,7 +23,7 @@ const mirror = call(node => {
   node.scaleX *= -1
 })
 
-/** To the left edge, to the right edge and back to where it started, in so many seconds each. */
+/** Seconds for the ways to the left edge, to the right edge and back to the start. */
 const walks = [
   [5, 20, 15],
   [25, 30, 5],

@@ -12,7 +12,7 @@ export default level(
         person('tiedan', { pose: 'hips' }, 0, -80, 270, {}, { '#name': text('二毛', 0, 180, 40) }),
       ],
       xiaoming: person('xiaoming', { pose: 'raise' }, 220, -95, 240, { button: ['onBtn', '3'], frames: [{ pose: 'cheer' }] }),
-      // Whose home it is stands in the question.
+      // The question itself names whose home it is: a tap on that name is right, too.
       asked: onWord('小明', area(0, 0, 100, 52, { z: 6, button: ['onBtn', '3'], small: true })),
       says: bubble('我我我！', 215, 85, { size: 30 }),
       names: ['三毛', '小毛', '小明'].map((name, i) =>

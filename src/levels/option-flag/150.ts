@@ -25,7 +25,7 @@ export default level(
     answer: '依次点樱桃、苹果、西瓜，胡萝卜不是水果，别点。再点“确定”。',
     caption: '胡萝卜：我回菜市场了，再见。',
     solve(f, n) {
-      // A wrong order is wiped away first.
+      // Clears a wrong order that an earlier try has left.
       if (n.numNode[0]!.active) {
         f.tap(n.okBtn)
         f.wait(0.8)
@@ -47,14 +47,14 @@ export default level(
         if (spot) number.pos = v(spot.x, spot.y - 120)
       })
     }
-    // Pulled at, a fruit is chosen as well.
+    // A stroke on a fruit chooses it, too.
     for (const fruit of [n.cherry, n.apple, n.watermelon, n.carrot]) touched(l, fruit)
     return {
       onBtn(_: unknown, code: string) {
         if (l.deaf) return
         l.clickMusic()
         const fruit = Number(code)
-        // A hasty second tap chooses once; a later one takes the fruit back.
+        // The second tap of a double tap is ignored; a later one takes the fruit back.
         if (fruit === last) return
         last = fruit
         l.after(0.7, () => {

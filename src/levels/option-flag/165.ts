@@ -45,21 +45,21 @@ export default level(
   (l, n) => {
     l.counter(n.resultLabel, 25)
     l.tapWrong(n.b1, n.b2)
-    // Its corner shows: it can be pulled out as well.
+    // A corner of this banknote sticks out: it can be pulled out, too.
     l.drag(n.money6, {
       drop({ tapped }) {
         if (tapped) budge(n.money6)
         else n.money6.run(moveTo(165, -95, 0.2))
       },
     })
-    // The last note lies under the button.
+    // The last banknote lies hidden under the button, which can be dragged away.
     l.root.adopt(n.okBtn)
     l.setHome(n.okBtn)
     let slid = false
     l.drag(n.okBtn, {
       drop: ({ tapped }) => {
         slid = !tapped
-        // It must not lie on the counter's buttons.
+        // Keeps the dragged button off the counter's buttons.
         const { x, y } = n.okBtn
         if (slid && Math.abs(x) < 290 && y > -345 && y < -150) n.okBtn.run(moveTo(x, -145, 0.15))
       },

@@ -26,12 +26,12 @@ export default level(
   },
   (l, n) => {
     const { whole, piece, gap } = n
-    // Right below it, with a little gap, is near enough.
+    // The piece joins the upper part when it lies right below it, even with a small gap.
     const joins = () => Math.abs(piece.x - whole.x) <= 60 && Math.abs(piece.y - (whole.y - 115)) <= 62
     l.drag(piece, {
       drop: ({ tapped }) => tapped && budge(piece),
     })
-    // The upper part may as well be put on the lower one.
+    // The upper part can also be put on the piece.
     l.drag(whole, {
       bounds: { x: -250, y: -290, width: 500, height: 440 },
       move: () => gap.at(whole.x, whole.y - 84),

@@ -49,7 +49,7 @@ export default level(
 
     for (const one of [clickArea, hoop]) {
       touched(l, one, ({ far }) => {
-        // Pulled it falls at once.
+        // A tap only tilts the basket, a pull brings it down at once.
         if (far > 40) amount = Math.max(amount, 1)
         knock()
       })

@@ -1,6 +1,6 @@
 import { bubble, edgeAt, level, moveTo, OptionFlag, overTopOrBottom, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
-/** Its middle is over the card's edge. */
+/** Beyond this x the dog has left the card. */
 const EDGE = 340
 
 export default level(
@@ -16,7 +16,7 @@ export default level(
       '#tracks': [205, 320].map(x => pic('paw-prints', x, -235, 84, { angle: 75, opacity: 190 })),
       btn1: pic('box-open', -240, -355, 130),
       btn2: pic('potted-plant', 215, -350, 120),
-      // In front of the pot: let go over it, the dog can be taken again.
+      // Drawn after the pot, so that a dog dropped there can be grabbed again.
       dogNode: pic('dog', 0, -325, 190),
     },
     hint: '箱子太小，花盆更小。屋里没地方，那屋外呢？',
@@ -27,14 +27,14 @@ export default level(
   },
   (l, n) => {
     const { dogNode: dog } = n
-    // They stay here, whole: only the dog can leave.
+    // Box and pot stay completely on the card: only the dog can leave it.
     l.drag([n.btn1, n.btn2], { bounds: { x: -290, y: -385, width: 580, height: 660 }, grow: true })
     l.drag(dog, {
       ...{ bounds: null, grow: true },
       move: touch => (Math.abs(dog.x) > EDGE || overTopOrBottom(dog) || edgeAt(touch)) && leave(),
       drop() {
         if (l.isEnd) return
-        // Let go on the edge it slips out.
+        // Let go near the edge, the dog slips out by itself.
         if (Math.abs(dog.x) > EDGE - 50) leave()
         else wordsOf(n.says).text = '我还看得见它！'
       },

@@ -51,10 +51,10 @@ export default level(
       wall: place('plain-blue'),
       '#pipes': drawing(
         [
-          // Open: the water runs to 2. Its own way out climbs above its rim.
+          // The open pipe leads to tank 2, whose own outlet climbs above its rim.
           ...pipe([-65, 85], [-180, 85], [-180, 45]),
           ...pipe([-245, -60], [-300, -60], [-300, 60], [-320, 60], [-320, -170], [-285, -170]),
-          // Stopped up.
+          // The blocked pipes.
           ...pipe([65, 85], [190, 85], [190, 45]),
           ...pipe([190, -90], [190, -160]),
           ...pipe([-20, 40], [-20, -60]),

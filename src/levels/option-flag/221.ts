@@ -25,7 +25,7 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 4
-    // Some wash in it.
+    // A stroke through the water, as if to wash in it, counts like a tap.
     touched(l, n.options[3])
     l.onRight = () => {
       l.sound('water')

@@ -17,7 +17,7 @@ import {
   v,
 } from '../kit/index.ts'
 
-/** How the beam turns for so many things more on the left pan than on the right one. */
+/** The beam's angle, by how many more things hang on the left pan than on the right one. */
 const angles: { readonly [more: number]: number } = { 3: 10, 2: 5, 1: 0, 0: -5, [-1]: 15, [-2]: 20 }
 const LEVEL = -11
 
@@ -54,7 +54,7 @@ export default level(
             areaLeft: area(0, -150, 200, 40),
             btn3: balloon(-58),
             btn5: balloon(58),
-            // Before the others, which show on both sides of it.
+            // In front of the other two. Its touch area is narrow, as they show on both sides of it.
             btn4: balloon(0, { area: [58, 124], small: true }),
           },
         ),
@@ -95,7 +95,7 @@ export default level(
           drop({ nudged }) {
             if (nudged || liesOn(thing, landing)) return l.goHome(thing)
             things.delete(thing)
-            // Now there is room for the middle one.
+            // With a neighbour gone, the middle balloon gets its full touch area.
             if (things === onLeft) {
               n.btn4.area = null
               n.btn4.order = 1

@@ -63,7 +63,7 @@ export default level(
         for (const b of free.slice(i + 1))
           if (!swallowed.has(a) && !swallowed.has(b) && meet(a, b)) l.isHeld(b) ? merge(b, a) : merge(a, b)
     })
-    // The one in the hand stays there, so that a single stroke can gather them all.
+    // A bubble that is held stays under the finger, so that a single stroke can gather them all.
     function merge(big: Node, small: Node) {
       swallowed.add(small)
       l.letGo(small)

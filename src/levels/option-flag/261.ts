@@ -38,7 +38,7 @@ const book = (thick: number): Shape[] => [
     ...chalk,
   },
 ]
-/** Somebody has wiped over it already. */
+/** A smear that shows that the chalk can be wiped off. */
 const smear: Shape = {
   line: points('70,-118 130,-70 96,-112 156,-52 128,-108 170,-66'),
   stroke: '#f4fbf5',
@@ -71,7 +71,7 @@ export default level(
       ),
       touchNode1: area(-175, 40, 240, 250),
       touchNode2: area(145, 40, 220, 250),
-      /** The one drawn on the ledge. */
+      /** The eraser on the ledge, which is part of the backdrop. */
       eraser: area(235, -335, 110, 70),
       girl: person('meizi', { pose: 'think' }, -215, -338, 190, { frames: [{ pose: 'cheer' }] }),
       says: bubble('粉笔画的书……', 50, -340, { tail: 'left' }),
@@ -89,11 +89,11 @@ export default level(
   (l, n) => {
     const books = [n.book1, n.book2]
     const rubbed = [0, 0]
-    /** Stroked at least once: whoever taps there now has seen that chalk comes off. */
+    /** Books that were stroked: a tap on them costs nothing any more, as the player has seen that chalk comes off. */
     const known = new Set<Node>()
     const isClean = () => rubbed.every(way => way > 200)
     ;[n.touchNode1, n.touchNode2].forEach((area, i) => {
-      // Who reaches for the eraser first begins his stroke there.
+      // The stroke may begin on the eraser.
       wiped(l, [area, n.eraser], (from, to, { far }) => {
         if (!area.contains(to)) return
         if (far > SLIP) known.add(area)

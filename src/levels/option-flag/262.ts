@@ -43,7 +43,7 @@ export default level(
     l.drag(n.redNode, {
       drop({ tapped, nudged }) {
         if (tapped) budge(n.redNode)
-        // Once there is air, it climbs out: its picture takes the tap.
+        // Once the rug was moved, the chick lies on top of it and takes the taps.
         if (!nudged) n.btnNode[5].z = 1
       },
     })

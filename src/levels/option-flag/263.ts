@@ -56,7 +56,7 @@ export default level(
         l.clickMusic()
         if (held.size === 2) l.after(HASTY, judge)
         if (held.size < 3) return
-        // He is not three yet.
+        // Three candles are wrong: he turns two.
         held.clear()
         for (const flame of fireNode) flame.active = false
         l.wrongOn(btnNode[1]!)
@@ -64,7 +64,7 @@ export default level(
       one.on('up', () => {
         judge()
         if (!held.delete(i) || l.isEnd) return
-        // Alone it only goes out again.
+        // A candle goes out when its finger lifts.
         fireNode[i]!.active = false
       })
     })

@@ -63,7 +63,7 @@ export default level(
       },
     }
     l.drag([sun, cloud, n.star1, n.star2, n.star3, n.moon, house], rules)
-    // His words need room above his head.
+    // The face stays lower than the rest: its speech bubble needs room above it.
     l.drag(face, { ...rules, bounds: { ...ROOM, height: 445 } })
   },
 )

@@ -57,7 +57,7 @@ export default level(
     let isKnown = false
     l.rightPause = 1
     for (const one of n.flock) l.tap(one, () => l.onBtn({ target: one }, 1))
-    // Whoever has seen him drool may point at him as well.
+    // Once the meat has made the wolf drool, a tap on him is right, too.
     l.tap(targetSheep, () => isKnown && unmask())
     denies(l, targetSheep, '咩——')
     for (const prop of [n.grass1, n.grass2, n.rock, pork])
@@ -72,7 +72,7 @@ export default level(
         drop() {
           if (prop === pork && isEating) return unmask()
           if (prop !== pork) l.after(0.1, () => l.isEnd || l.wrongOn(prop))
-          // No meat for a sheep.
+          // Giving the meat to a sheep is wrong.
           else
             for (const one of thingsUnder(pork, n.flock)) {
               budge(one)

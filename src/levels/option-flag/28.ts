@@ -18,7 +18,7 @@ export default level(
       btn4: answer('150', 4),
       btn5: answer('200', 5),
       btn6: answer('1', 6),
-      // Whoever goes back to the first sentence points there.
+      // The answer also stands in the question's first sentence: a tap there is right, too.
       first: onWord('1=10', area(0, 0, 110, 52, { z: 6, button: ['onBtn', '6'], small: true })),
       boy: person('doudou', { pose: 'raise', face: 'smirk' }, -215, -300, 230, { frames: [{ pose: 'hug', face: 'shock' }] }),
       says: bubble('100，太简单！', 90, -290, { tail: 'left' }),
@@ -31,7 +31,7 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 6
-    // An answer can be carried to the question as well.
+    // An answer can also be dragged to the question.
     for (const one of [n.btn1, n.btn2, n.btn3, n.btn4, n.btn5, n.btn6]) {
       touched(l, one, touch => l.root.fromWorld(touch).y > QUESTION && one.click(touch))
     }

@@ -3,7 +3,7 @@ import { scrollScene } from '../kit/touch/turnPages.ts'
 import { ROOM } from '../levelCard.ts'
 
 const WIDE = 702
-/** So far the scene is pulled when its third man stands well within the picture. */
+/** The scene's x at which the third man stands well within the picture. */
 const SEEN = 400
 /** Dark chests and gold chains are drawn over the shirts. */
 const chain = (x: number, y: number, size: number) => pic('gold-chain', x, y, size)
@@ -54,7 +54,7 @@ export default level(
     }
     l.tap(man3, touch => {
       const isOutside = man3.x + content.x < ROOM.x
-      // Only his raised hand is in the picture, and whose it is remains to be seen.
+      // While he stands outside, only his raised hand can be tapped, and that merely scrolls to him.
       if (isOutside && man3.fromWorld(touch).y < 0) return
       slideToHim()
       if (isOutside) return l.clickMusic()

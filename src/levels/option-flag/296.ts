@@ -51,14 +51,14 @@ export default level(
     const { barRoot, snail, rock } = n
     l.rightPause = 1.5
     for (const one of [snail, rock]) l.tap(one, () => l.wrongOn(one))
-    // Too heavy to be lifted, but it rolls.
+    // The rock is too heavy to be dragged, but a stroke makes it wiggle.
     rock.on('up', touch => isTap(touch) || l.deaf || budge(rock))
     l.drag(barRoot, {
       moves: false,
       move(touch) {
         const { x, y } = l.root.fromWorld(touch)
         const gripped = l.root.fromWorld({ x: touch.startX, y: touch.startY })
-        // It rests on its middle; near that a small stroke would turn it too far.
+        // The bar turns about its middle: gripped near that, a small stroke would turn it too far.
         if (Math.abs(touch.startX - barRoot.toWorld().x) < 60) return
         const side = touch.startX > barRoot.toWorld().x ? 1 : -1
         const [dx, dy] = [side * Math.max(150, side * (x - barRoot.x)), y - gripped.y]
@@ -72,7 +72,7 @@ export default level(
         barRoot.run(turnTo(tapped ? side * 5 : barRoot.angle, 0.1), turnTo(0, 0.2))
       },
     })
-    // Its right end gives way to a weight as well: a hand that rests on it, or comes down from above.
+    // The right end can also be pressed down: by a finger that rests on it, or by a stroke from above.
     const isRight = ({ x }: Vec) => x > barRoot.toWorld().x + 60
     const press = () => {
       barRoot.angle = STEEP

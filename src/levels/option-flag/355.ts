@@ -24,13 +24,13 @@ export default level(
     let began = 0
     l.root.on('start', () => (began = 0), 'capture')
     const spread = ({ all }: Touch) => {
-      // A third finger, which came down before them, holds the phone.
+      // Only the last two fingers count: an earlier one merely holds the phone.
       const [a, b] = all.slice(-2)
       if (!a || !b) return
       const apart = distance(a, b)
       began ||= apart
       if (apart < Math.max(100, 1.3 * began)) return
-      // Who enlarges a photo puts his fingers beside what he wants to see as well.
+      // As with a photo, the two fingers may also come down on both sides of him.
       if (hero.contains(a) || hero.contains(b) || hero.contains({ x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 })) grow()
     }
     l.root.on('move', spread, 'capture')

@@ -68,7 +68,7 @@ export default level(
     dumbbell.on('up', touch => {
       if (!isHeld || l.isEnd) return
       if (isTap(touch)) {
-        // Both hands may still be on their way.
+        // The second finger may still be on its way.
         isHeld = touch.all.length > 0
         budge(dumbbell)
       } else drop()

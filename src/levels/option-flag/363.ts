@@ -22,7 +22,7 @@ export default level(
   (l, n) => {
     const { stone, stoneWithOrangutan: odd } = n
     l.rightPause = 1.5
-    // Who taps the stone first and then an ape wants to bring it there: that is no guess.
+    // A tap on the stone and then on an ape means "bring it there": that is no wrong guess.
     let isMeant = false
     for (const one of n.orangutanGroup)
       l.tap(one, touch => {

@@ -7,7 +7,7 @@ export default level(
     title: '电脑卡住了，请关闭电脑。',
     nodes: {
       room: place('office'),
-      // No window where the switch is.
+      // Covers the backdrop's window, where the switch hangs.
       '#wall': box(0, 90, 226, 176, { fill: '#eef3e6' }),
       btn1: pic('light-switch-on', -10, 50, 110, {
         button: ['onBtn'],

@@ -51,7 +51,7 @@ export default level(
     const { boxNode } = n
     const items = [n.apple, n.plate, n.snail, n.leaf, l.root.child('title')!]
     const packed = new Set<Node>()
-    // What is let go above the box falls in.
+    // An item that is let go above the box falls into it.
     const isIn = (item: Node) =>
       liesOn(item, boxNode) || (Math.abs(item.x - boxNode.x) < 110 && item.y > boxNode.y && item.y < boxNode.y + 240)
     for (const item of items) l.bothWays(item, boxNode, () => pack(item))

@@ -66,7 +66,7 @@ export default level(
         girl2.run(hops(false))
         girl2.run(moveBy(WIDTH, 0, 1.5))
       })
-      // Once around the block, and she has it.
+      // They come in again on the left, as if they had run around the block.
       l.after(2.2, () => {
         for (const one of [boy2, girl2]) one.x -= 2 * WIDTH
         boy2.run(moveTo(150, boy1.y, 1))

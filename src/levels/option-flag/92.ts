@@ -1,6 +1,6 @@
 import { area, drawing, level, OptionFlag, onWord, person, pic, place, text, tile, touched, v } from '../kit/index.ts'
 
-/** How a tone is written, above the middle of its vowel: so many letter sizes from the middle of the syllable. */
+/** Tone marks. In `words` the number is the vowel's distance from the middle of its syllable, in letter sizes. */
 const [up, dip, down] = ['M-8 5L8 -6', 'M-9 -5L0 5L9 -5', 'M-8 -6L8 5']
 const words = [
   ['诣', 'yi', 0.25, down],
@@ -43,7 +43,7 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 9
-    // Who rings or underlines the word means it, too.
+    // Underlining or circling the word counts like a tap.
     touched(l, n.btn9)
     l.onRight = () => {
       n.boy.frame(1)

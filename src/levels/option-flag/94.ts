@@ -27,7 +27,7 @@ export default level(
   (l, n) => {
     l.rightCode = 9
     for (const ear of [n.btn5, n.twin]) touched(l, ear)
-    // Left and right: seen by us or by the dog, each ear has its twin.
+    // Either ear is accepted: the dog's right ear is on the player's left.
     l.onRight = ({ target }) => {
       l.sound('dog')
       n.redCircleNode.x = target.x

@@ -26,7 +26,7 @@ export default level(
   },
   (l, n) => {
     l.rightCode = 9
-    // He may as well be thrown out.
+    // Dragging him away counts like a tap.
     touched(l, n.late)
     l.onRight = () => {
       n.late.frame(1)

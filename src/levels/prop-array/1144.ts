@@ -36,7 +36,7 @@ export default level(
   (l, n) => {
     l.hintHand(n.handNode, v(159, -170), v(-77, -170))
     n.touchMoveNode.on('up', () => l.deaf || budge(n.bookNode1))
-    // To the left one opens a book; whoever lifts the cover another way means the same.
+    // The cover opens to the left, but a swipe in any direction counts.
     swipe(l, n.touchMoveNode, 40, () => {
       l.endHand()
       l.clickMusic()

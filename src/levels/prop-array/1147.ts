@@ -79,7 +79,7 @@ export default level(
       l.after(0.3, () => l.onBtn({ target: n.book }, 0))
     }
 
-    /** Books do not hang in the air, nor do they fall back on to the desk. */
+    /** The books, let go in the air, fall to the floor beside the desk. */
     function fall() {
       const { x, y } = n.pile
       if (y <= FLOOR) return

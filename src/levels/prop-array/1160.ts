@@ -1,6 +1,6 @@
 import { bubble, denies, drawing, jumpTo, level, PropArray, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
-/** What rises from something good. */
+/** The smell that rises from something tasty. */
 const smell = ['M-24 22q-9-11 0-22t0-22', 'M0 18q-9-11 0-22t0-22', 'M24 22q-9-11 0-22t0-22'].map(path => ({
   path,
   stroke: '#ff9f5a',
@@ -46,7 +46,7 @@ export default level(
         if (one === bag && !l.isEnd && bag.meets(dog)) sniff()
       },
       finish(one) {
-        // They lie in its way.
+        // The pencils lie in the bag's way to the dog: merely touching them costs nothing.
         l.forgive(one === bag && !n.pencils.contains(bag.toWorld()))
         return false
       },

@@ -56,7 +56,7 @@ export default level(
         },
       })
     }
-    /** His eyes, by the glasses: their picture is a square of which they fill the middle. */
+    /** Do the glasses cover his eyes? Measured by distance, as they fill only the middle of their square picture. */
     function isCovered() {
       const { x, y } = l.home(glasses)
       return Math.abs(glasses.x - x) < 60 && Math.abs(glasses.y - y) < 45

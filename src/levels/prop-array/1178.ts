@@ -72,7 +72,7 @@ export default level(
   },
   (l, n) => {
     l.isFinsh = true
-    // There are too many pages to leaf through.
+    // There are too many pages to turn one by one: dragging the list makes the button for the last page wiggle.
     tugged(l, n.pages[0]!, () => budge(n.endPageBtn))
     l.onRight = () => {
       n.redCirle.active = true

@@ -82,7 +82,7 @@ export default level(
     let quiet = false
     view.on('scrolling', () => {
       if (l.isEnd) return
-      // Where it stops decides.
+      // While the clock turns nothing is judged.
       l.isPlaying = true
       if (quiet) return
       quiet = true
@@ -95,14 +95,14 @@ export default level(
     view.on('scroll-ended', () => {
       if (l.isEnd) return
       l.isPlaying = false
-      // A short push turns to the next minute as well.
+      // A short push is enough to turn to the next minute.
       const turned = view.offset / GAP
       row = turned > row + 0.1 ? Math.ceil(turned - 0.1) : Math.round(turned)
       if (row === minutes.length - 1) replay()
       else view.scrollTo(row * GAP, 0.1)
     })
     view.on('bounce-bottom', () => l.isEnd || replay())
-    // Whoever taps it, or turns it the other way, means the past as well.
+    // A tap, or a stroke in the other direction, turns to the next minute, too.
     n.colock.on('up', touch => {
       if (l.isEnd || touch.y - touch.startY > SLIP) return
       row = Math.min(row + 1, minutes.length - 1)

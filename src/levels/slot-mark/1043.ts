@@ -14,7 +14,7 @@ export default level(
     nodes: {
       table: place('plain-blue'),
       cards: [card(left, high, '#fbd7df'), card(right, high, '#ffe3b0'), card(left, low, '#d1ecc9'), card(right, low, '#e1d7f5')],
-      // Nobody may lie or sit down on these.
+      // Desks under the two pupils who lie and sit on them, which is wrong.
       '#desks': [
         pic('school-desk', right - 95, high - 62, 100),
         pic('school-desk', right - 5, high - 62, 100),
@@ -51,7 +51,7 @@ export default level(
       at,
       solved() {
         for (const one of n.humanRoot) one.frame(1)
-        // A cross has left this place for certain.
+        // The right answer uses all crosses, so that this place in their row is free for the mark.
         l.after(0.3, () => l.playRightAction(l.root, v(57, -370)))
       },
     })

@@ -4,7 +4,7 @@ import type { Outline, Scene } from '../../engine/index.ts'
 import { between, FIELD, field } from './field.ts'
 import { arrow } from './marks.ts'
 
-/** Cuts begin and end outside; the field has an end. */
+/** Cuts begin and end outside the picture: they are clipped to the field. */
 const reach = (at: number, size: number) => between(at, 30 - size / 2, size / 2 - 30)
 
 export const cutTip = (picture: Scene, [left, up]: readonly [x: number, y: number], cuts: readonly Outline[]): Scene =>

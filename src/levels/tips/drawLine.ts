@@ -12,11 +12,11 @@ export interface Line {
   platforms: readonly Plate[]
 }
 
-/** A way that is shorter tells nothing. */
+/** Dotted lines that would be shorter are left out. */
 const SHORT = 25
-/** Where there is nothing to fall on. */
+/** Length of the dotted line where nothing would stop the fall. */
 const FAR = 130
-/** The pencil stands to the right of where the stroke ends. */
+/** The pencil stands to the right of the stroke's end: a stroke that ends beyond this x is drawn backwards. */
 const ROOM_FOR_PENCIL = 230
 
 const topOf = ([x, y, width, height, angle = 0]: Plate): Outline => {
@@ -28,7 +28,7 @@ const topOf = ([x, y, width, height, angle = 0]: Plate): Outline => {
   ]
 }
 
-/** How high the line is at this place, wherever it passes. */
+/** The line's heights at this x, one for each time that it passes there. */
 const heights = (line: Outline, x: number) =>
   line.slice(1).flatMap(([toX, toY], i) => {
     const [fromX, fromY] = line[i]!

@@ -13,7 +13,7 @@ export const field = (kids: Scene): Scene => ({
   '#field': box(0, 0, FIELD.width, FIELD.height, { fill: '#fbeecb', round: 28 }, kids),
 })
 
-/** The same things without their rules, nameless. */
+/** A copy of the scene that takes no touches and does not move; its nodes have private names. */
 export const still = (scene: Scene): Scene =>
   Object.fromEntries(
     Object.entries(scene).map(([name, entry]) => [`#${name}`, 'look' in entry ? quiet(entry) : entry.map(quiet)]),
@@ -34,7 +34,7 @@ interface Change extends More {
   look?: Look
 }
 
-/** The scene with other looks or places for all who bear this name. */
+/** The scene with other looks or places for all nodes of this name. */
 export function altered(scene: Scene, name: string, change: (one: Spec, i: number) => Change): Scene {
   const list = [scene[name] ?? []].flat() as readonly Spec[]
   const changed = list.map((one, i): Spec => {
@@ -44,7 +44,7 @@ export function altered(scene: Scene, name: string, change: (one: Spec, i: numbe
   return { ...scene, [name]: changed }
 }
 
-/** What the hint is about, in the level's own measure: a middle and a size. */
+/** The part of the level that the hint shows, in the level's coordinates: a middle and a size. */
 export type Region = readonly [x: number, y: number, width: number, height: number]
 
 export const between = (value: number, least: number, most: number) =>

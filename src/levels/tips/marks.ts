@@ -17,13 +17,13 @@ export const BLUE = '#2f8fe6'
 export const ORANGE = '#f08a1c'
 export const GREEN = '#27a567'
 const WHITE = '#ffffff'
-/** Drawn as large on every hint, however near the level is seen. */
+/** The pencil has the same size on every hint, whatever its zoom. */
 const PENCIL = 66
 const pencil = pic('pencil', 0, 0, PENCIL)
 
 const shapes = (list: readonly Shape[]): Spec => drawing(list, 0, 0, [0, 0])
 
-/** Points along a way, so far apart. */
+/** Points along a line, `step` apart. */
 export function along(way: Outline, step: number): Point[] {
   const found: Point[] = []
   let rest = 0

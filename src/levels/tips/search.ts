@@ -1,4 +1,4 @@
-/** Where to hold the glass: rings, and in them what it shows. */
+/** Where to hold the X-ray glass: rings, with what it shows inside them. */
 import { area } from '../../art/scene.ts'
 import type { Node, Scene, Spec } from '../../engine/index.ts'
 import { waterSprite } from '../kit/scene/waterSprite.ts'
