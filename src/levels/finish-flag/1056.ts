@@ -84,7 +84,7 @@ export default level(
     const offsets = { left: [-200, 0], right: [200, 0], up: [0, 200], down: [0, -200] } as const
 
     let isMoving = false
-    /** Of who strokes faster than the cards move. */
+    /** Strokes that came while the cards were still moving. */
     const waiting: (readonly [number, number])[] = []
     let isChosen = false
     n.touchArea.on('up', touch => {
@@ -119,7 +119,7 @@ export default level(
       n.manSprite.frame(randomInt(0, 1))
     }
 
-    // He means the card to which his strokes lead.
+    // A tap while strokes are waiting means the card to which they lead.
     l.onBtn = () => {
       if (waiting.length > 0) isChosen = true
       else choose()

@@ -116,7 +116,7 @@ export default level(
     })
     const [, right] = keys
     l.bothWays(right, chests[2], () => unlock(chests[2], right))
-    // Whoever taps a chest guesses, whichever it is.
+    // Tapping a chest is a guess that costs a heart, even for the right one.
     l.charge(chests[2])
     function unlock(own: Node, key: Node) {
       const content = own.children[0]!

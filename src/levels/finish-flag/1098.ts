@@ -66,7 +66,7 @@ export default level(
     const anyX = () => randomInt(-EDGE + SIZE / 2, EDGE - SIZE / 2)
 
     l.rightPause = 1.5
-    // Whoever wants to see what is in it pushes from below or by the handles.
+    // The touch area includes the handles and the ground below, so that the finger need not cover the pot.
     pot.area = [330, 240]
     l.drag(pot, { axis: 'x', bounds: { x: -REACH, y: -440, width: 2 * REACH, height: 780 }, drop: () => l.clickMusic() })
 
@@ -88,7 +88,7 @@ export default level(
       const above = falling.y > RIM
       falling.x += (to - falling.x) / 10
       falling.y -= 240 * seconds
-      // Whoever waits below can rely on the last turn.
+      // In the lower half things turn no more, so that the pot can wait below them.
       if (Math.abs(to - falling.x) < 1 && falling.y > 0) way.shift()
       const isIn = above && falling.y <= RIM && Math.abs(falling.x - pot.x) < pot.width / 2
       if (isIn) land(falling, isFood(now))

@@ -66,7 +66,7 @@ export default level(
           l.onBtn({ target: prop }, i + 1)
         },
         drop({ tapped, nudged }) {
-          // In the sky right above it the sun warms it, too.
+          // The sun may also be put in the sky right above the mountain.
           const isAbove = !nudged && Math.abs(sun.x - mountain.x) < REACH && sun.y > mountain.y
           if (prop === sun && (isAbove || thingsUnder(sun, [mountain, n.boy])[0] === mountain)) l.isFinsh = true
           if (tapped || l.isFinsh) l.onBtn({ target: prop }, i + 1)

@@ -100,14 +100,14 @@ export default level(
     const judge = l.onBtn.bind(l)
     l.onBtn = (event, code) => {
       const isProven = fallen.every(Boolean)
-      // Whoever has seen it is right, only hasty.
+      // The player has seen the answer and is right, only too early: that costs nothing.
       if (isProven && isShown && !isStill && Number(code) === l.rightCode) {
         wordsOf(n.says).text = '等它\n停下来！'
         return
       }
       l.isFinsh = isProven && isStill
       judge(event, code)
-      // Whoever only guesses is shown how to prove it, whichever he took.
+      // After a mere guess the planks wiggle, which shows how to find out.
       if (!isProven) for (const plank of n.itemArrayNode) budge(plank)
     }
     l.onRight = target => {

@@ -72,10 +72,10 @@ export default level(
         heap.run(fadeOut(0.2))
         if (cup === n.item2) l.isFinsh = true
       }
-      // Whoever pulls at it loosens the sand as well.
+      // Pulling at the cup loosens the sand as well.
       tugged(l, cup, dig)
       l.tap(cup, () => budge(heap))
-      // Bare sand is no answer yet, nor is it the cup.
+      // The buried part is an answer only once it is dug out. Its touches do not reach the cup behind it.
       chest.on('start', touch => touch.stop())
       l.tap(chest, () => (isDug ? l.onBtn({ target: cup }, code) : budge(heap)))
       wiped(l, [chest, heap], (_from, _to, { far }) => far > SLIP && dig())

@@ -30,7 +30,7 @@ export default level(
       [n.item1, n.item2, n.item3, n.item4].map(one => [one, '题目站得太高啦！'] as const),
     )
     l.drag(title, {
-      // It would lie on the words.
+      // The speech bubble would be in the way of the title.
       grab() {
         n.says.active = false
       },

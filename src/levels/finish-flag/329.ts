@@ -41,7 +41,7 @@ export default level(
       l.isFinsh = true
     })
     wantsTwo(l, cheque)
-    // Two fingers that only rest on it are half of the answer.
+    // Two fingers that rest on it without pulling are nearly right: that costs nothing.
     let fingers = 0
     cheque.on('start', touch => {
       fingers = busyFingers(touch).length

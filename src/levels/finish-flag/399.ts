@@ -39,7 +39,7 @@ export default level(
     l.needsFlag = false
     l.rightPause = 1.5
     l.tapWrong(n.pic)
-    // It can be pulled out from behind its tree, or the tree away; and who points at the treetop means it.
+    // A tap on the treetop means the bear, and so does a pull at the bear or its tree.
     touched(l, n.spot)
     l.onRight = () => {
       l.clickMusic()

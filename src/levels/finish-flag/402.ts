@@ -115,7 +115,7 @@ export default level(
           l.playRightAction(l.root, v(275, -310))
         })
       }
-      // A bend may be turned quickly, a straight piece would only turn back.
+      // Bends may be turned by quick taps; at a straight pipe the second tap of a double tap would only turn it back.
       touched(l, cell, kind === 'straight' ? steady(l, turn) : turn)
     })
   },

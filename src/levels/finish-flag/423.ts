@@ -27,7 +27,7 @@ export default level(
   },
   (l, n) => {
     const [board, brush] = n.bagArray
-    // A bare finger leaves no paint.
+    // A bare finger does not paint: the brush wiggles.
     n.room.on('up', () => l.deaf || budge(brush))
     l.drag(brush, {
       top: true,
@@ -35,7 +35,7 @@ export default level(
         if (!liesOn(brush, board) || board.opacity >= 255) return
         // Long strokes paint more.
         board.opacity += 1 + Math.hypot(dx, dy) / 20
-        // For the eye it stands there by now.
+        // Nearly opaque is enough.
         if (board.opacity < 200) return
         board.opacity = 255
         l.isFinsh = true

@@ -71,7 +71,7 @@ export default level(
     hold(blown)
     const stroke = () => {
       if (l.isEnd) return
-      // A quick hand is faster than the handle.
+      // Counted before the animation, since quick taps are faster than the handle.
       if (isHold && clickNum < 4 && ++clickNum === 4) l.isFinsh = true
       if (runs) return
       runs = true
@@ -80,7 +80,7 @@ export default level(
         l.sound('blow')
         if (!isHold) return limp.run(l.pulse(1.1, 1, 0.12))
         for (const one of n.hands) one.active = false
-        // It stays under the finger that holds it.
+        // Made transparent and not hidden, since a hidden node would lose the finger that holds it.
         limp.opacity = 0
         blown.active = true
         blown.run(scaleTo(0.5 + clickNum * 0.15, 0.2, 1))
@@ -92,7 +92,7 @@ export default level(
         l.onBtn({ target: pump }, 2)
       })
     }
-    // Its handle may go up and down without being let go.
+    // The handle can be pumped up and down without lifting the finger.
     taps(l, pump, 1, stroke, { hear: 'start' })
     tugged(l, limp, () => budge(pump))
     l.onRight = () => {

@@ -102,7 +102,7 @@ export default level(
     caption: '最快的路，是让终点自己过来。',
     solve(f, n) {
       const hasLeft = () => Math.hypot(n.snail.x - START.x, n.snail.y - START.y - SEAT) > 20
-      // From wherever it is, on to the goal, and begin again.
+      // Leads the snail from wherever it is to the goal, so that it starts again.
       for (const i of [2, 3, 2, 2, 0, 0, 1, 0]) {
         if (!hasLeft()) break
         f.tap(n.pad[i]!)
@@ -154,7 +154,7 @@ export default level(
         top: true,
         drop() {
           l.clickMusic()
-          // Carried along with the letter, the snail would leave the paths.
+          // A sign cannot be moved while the snail sits on it: the snail would leave the paths.
           const carries = at === 'B' && count !== 1
           if (!carries && Math.abs(one.x - other.x) < 90 && Math.abs(one.y - other.y) < 90) {
             swap(bagArray)
@@ -171,7 +171,7 @@ export default level(
       wordsOf(n.says).text = '到啦！'
       l.playRightAction(l.root, v(60, -330))
     }
-    // Once the signs are changed, it may as well be pulled along.
+    // Once the signs are swapped, the snail can also be moved by swipes.
     swipe(l, snail, 30, way => isChange && walk(({ up: 't', right: 'r', down: 'b', left: 'l' } as const)[way]))
 
     return { controlBtn: (_, code) => walk(code as Way) }

@@ -16,7 +16,7 @@ import {
   wordsOf,
 } from '../kit/index.ts'
 
-/** So far from the others it is by itself. */
+/** At this distance from the others the small chick counts as away from them. */
 const APART = 90
 
 const chick = (x: number, y: number) => pic('baby-chick', x, y, 120)

@@ -71,7 +71,7 @@ export default level(
       })
     }
     leadsTo(l, n.backetSprite, allFaucet)
-    // A hand turns it, round and round.
+    // Turning the faucet to and fro with one finger counts like several taps.
     taps(l, allFaucet, Infinity, () => {}, { hear: 'start', each: turn })
     l.onRight = () => {
       n.boy.frame(1)

@@ -17,7 +17,7 @@ import {
   wordsOf,
 } from '../kit/index.ts'
 
-/** The mountain stands in it. */
+/** The surf in front of the mountain's foot. */
 const surf: Shape[] = [
   {
     path: 'M-351 450V150C-300 130 -260 130 -210 150S-110 130 -60 150 40 130 90 150 190 130 240 150 320 130 351 150V450Z',
@@ -29,7 +29,7 @@ const surf: Shape[] = [
   },
 ]
 
-/** Beside them is nothing but sky. */
+/** The mountain's outline, without the sky beside it. */
 const slopes: Shape = { outline: points('-30,205 30,205 230,-55 230,-235 -230,-235 -230,-55') }
 
 export default level(
@@ -59,7 +59,7 @@ export default level(
   (l, n) => {
     const [top, mermaid, wave] = n.bagArray
     const ride = v(mermaid.x - wave.x, mermaid.y - wave.y)
-    // Whoever pulls at her sees what carries her.
+    // Dragging her makes the wave wiggle that carries her.
     l.drag(mermaid, { moves: false, drop: () => budge(wave) })
     tugged(l, n.mountain, () => budge(wave))
     wantsPull(l, wave)

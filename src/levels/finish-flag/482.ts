@@ -49,14 +49,14 @@ export default level(
       l.drag(fire, {
         top: true,
         grow: true,
-        // A single stroke may gather them all.
+        // A single stroke can gather all fires.
         move() {
           const other = near(fire)
           if (other) take(fire, other)
         },
         drop({ tapped }) {
           if (!near(fire) && liesOn(fire, n.boy)) {
-            // Never on the boy, but near him.
+            // A fire dropped on the boy goes to a place near him.
             fire.pos = l.home(fires[3]!)
           }
           const other = near(fire)

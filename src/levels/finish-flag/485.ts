@@ -54,7 +54,7 @@ export default level(
       isClick = true
       l.sound('match')
     }
-    /** The stone went over the paper on its way. */
+    /** Whether the stone was dragged across the paper. */
     let isWrapped = false
     for (const one of items) {
       l.drag(one, {
@@ -63,7 +63,7 @@ export default level(
         grab() {
           isWrapped = false
         },
-        // Both may go on to the scissors in one stroke.
+        // A single stroke can wrap the stone and go on to the scissors.
         move() {
           if (one === stone) isWrapped ||= meets(stone, paper)
           if (one !== paper || !stone.active || !meets(paper, stone)) return

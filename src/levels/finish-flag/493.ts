@@ -59,7 +59,7 @@ export default level(
     const { ship, boy, girl } = n
     let began = 1
     let isPinched = false
-    // Let go too early it can be spread further.
+    // Let go too early, the boat can be spread further: that costs nothing.
     const judge = () => {
       if (ship.scale < ENOUGH) return
       l.isFinsh = true

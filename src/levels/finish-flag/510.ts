@@ -35,7 +35,7 @@ export default level(
         hold()
       },
     })
-    // Whoever lowers the set into his hands has the same idea.
+    // Dragging the television into his hands is right, too.
     for (const one of targets) l.bothWays(man, one, hold)
     function hold() {
       l.isFinsh = true

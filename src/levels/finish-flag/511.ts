@@ -41,7 +41,7 @@ export default level(
     const entered = new Set<unknown>()
     let isRuning = false
     const enter = (next: Node) => {
-      // The rabbit waits for a clean one.
+      // The rabbit only takes a washed carrot.
       if (next === rabbit && !entered.has(basin)) return
       entered.add(next)
       if (next === basin) {

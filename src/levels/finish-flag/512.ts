@@ -30,7 +30,7 @@ export default level(
   (l, n) => {
     const girl = n.girlSprite
     const hem = l.root.child('#hem')!
-    /** She is right, but not caught yet. */
+    /** She is the right one, but not exposed yet. */
     const answer = () => {
       l.clickMusic()
       for (const one of [n.stool, hem]) budge(one)
@@ -54,7 +54,7 @@ export default level(
         else expose()
       },
     })
-    // Caught, she may be pointed at by her words.
+    // Once she is exposed, a tap on her speech bubble means her, too.
     l.tap(n.says2, () => l.isFinsh && l.onBtn({ target: girl }, 2))
     l.onRight = () => {
       wordsOf(n.says2).text = '对不起！'

@@ -34,10 +34,10 @@ export default level(
         top: true,
         drop({ tapped, from }) {
           const hides = liesOn(one, n.bagLabel)
-          // Its strokes look out beside the melon's skin.
+          // Strokes of the word show beside the melon that covers it: a tap there means the word.
           const peeks = hides && distance(l.root.fromWorld(from), one) > SKIN
           if (tapped && peeks) l.onBtn({ target: n.bagLabel }, 2)
-          // Who taps what hides the word may have meant that.
+          // A tap on a melon that covers the word may have meant the word: it costs nothing.
           else if (tapped && !hides) l.onBtn({ target: one }, 1)
           else l.clickMusic()
         },

@@ -17,7 +17,7 @@ import {
   wordsOf,
 } from '../kit/index.ts'
 
-/** Beside his hands, which rub. */
+/** Motion lines beside his hands. */
 const strokes = [-1, 1].flatMap((side): Shape[] =>
   [44, 60].map(x => ({ line: points(`${side * x},16 ${side * (x + 5)},0 ${side * x},-16`), stroke: '#7a9cc0', width: 5 })),
 )

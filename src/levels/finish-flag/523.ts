@@ -8,7 +8,7 @@ const fingers = [
   [-62, -215, 185, -52],
   [78, -118, 170, 12],
 ] as const
-/** Folded they lie on the palm. */
+/** The folded fingers, which lie on the palm: position and angle. */
 const folded = [
   [-78, -108, 0],
   [-26, -104, 0],
@@ -40,7 +40,7 @@ export default level(
     caption: '数学老师沉默了，手语老师鼓掌了。',
     solve(f, n) {
       f.wait(0.9)
-      // The last two go up first: with none left up the hand starts over.
+      // Raises the last two fingers first, since the hand starts over once none is up.
       for (const i of [3, 4, 0, 1, 2]) {
         const finger = n.bagArray[i]!
         const isUp = finger.opacity > 200
@@ -88,7 +88,7 @@ export default level(
     })
     n.bagArray.forEach((finger, i) => {
       const tap = steady(l, () => bend(i))
-      // The thumb does not lie where it stood.
+      // The folded finger can be dragged as well: the thumb does not lie where it stood.
       l.drag([finger, n.folded[i]!], {
         moves: false,
         drop({ from, to, tapped }) {

@@ -15,7 +15,7 @@ import {
   wordsOf,
 } from '../kit/index.ts'
 
-/** Where the card ends, everything is cut. */
+/** Cutting marks along the card's edge. */
 const dashes = Array.from(
   { length: 17 },
   (_, i): Shape => ({ line: points(`340,${180 - i * 37} 340,${160 - i * 37}`), stroke: '#b9743a', width: 5 }),
@@ -61,7 +61,7 @@ export default level(
   (l, n) => {
     leadsTo(l, l.root.child('#scissors')!, n.bagArray[1])
     const [, circle] = n.bagArray
-    /** Lies half outside, or nearly so. */
+    /** True once half of the circle is outside the card; `slack` allows for a little less. */
     const isCut = (slack: number) => Math.abs(circle.x) > 351 - slack || Math.abs(circle.y + 55) > 395 - slack
     const cut = () => {
       l.isFinsh = true

@@ -63,7 +63,7 @@ export default level(
         if (liesOn(bottom, n.eater)) return eat()
         if (tapped) return
         l.clickMusic()
-        // Out of the cake it waits for the next grip.
+        // Pulled clear of the cake, the layer stays where it was let go.
         if (!liesOn(bottom, upper)) return
         isPulled = false
         l.goHome(bottom, 0.2)

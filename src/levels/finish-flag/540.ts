@@ -54,12 +54,12 @@ export default level(
         grow: true,
         drop({ nudged }) {
           l.clickMusic()
-          // More out than in, be it over the cap, is poured out.
+          // Pulled out by more than half, in any direction, the charge is poured out.
           if (nudged || battery.contains(piece.toWorld())) l.goHome(piece, 0.2)
           else pour()
         },
       })
-      // Who takes hold above the charge pulls it out, too.
+      // The charge can also be pulled out by the empty part of the battery.
       l.drag(battery, {
         moves: false,
         gate: () => piece.active,

@@ -89,7 +89,7 @@ export default level(
     ] as const) {
       wantsTwo(l, cloud)
       byTwo(l, cloud, clears)
-      // One finger does it as well, cloud after cloud.
+      // One finger can also push the clouds aside one after the other.
       cloud.on('up', touch => {
         const isFar = (touch.x - touch.startX) * side > 2 * SLIP
         if (l.deaf || isRuning || busyFingers(touch).length > 1 || !isFar || parted.has(cloud)) return
@@ -113,7 +113,7 @@ export default level(
       car.run(moveBy(l.isFinsh ? 440 : 170, 0, l.isFinsh ? 1 : 0.5))
       l.after(l.isFinsh ? 1 : 0.5, () => l.onBtn({ target: car }, 2))
     }
-    // Once the road is free, it may be pushed as well.
+    // Once the road is free, touching the car starts it, too.
     car.on('up', () => l.isFinsh && startBtn())
     return { startBtn }
   },

@@ -112,15 +112,15 @@ export default level(
     })
     weight.on('up', () => {
       isHold = false
-      // What has fallen lies there until the next try.
+      // A fallen egg lies there until the next try.
       if (l.isEnd || left <= 0) return
-      // Whoever lifts both fingers at once has saved it.
+      // The egg is saved, too, if both fingers lift at once.
       if (away(l, egg) > 40) saved()
       else bob()
     })
     l.drag(egg, {
       moves: () => isHold,
-      // Only away from the weight.
+      // The egg can only be moved away from the weight.
       bounds: { ...ROOM, height: l.home(egg).y - ROOM.y },
       drop() {
         const isSaved = isHold && away(l, egg) > 40 && saved()

@@ -68,7 +68,7 @@ export default level(
         bounds: null,
         move: () => goesOut(351),
         drop({ tapped }) {
-          // Whoever flicks it out lets go early.
+          // A flick ends early, so that a smaller distance is enough.
           goesOut(290)
           if (tapped) l.onBtn({ target: item }, 1)
           else if (!l.isFinsh) {
@@ -79,7 +79,7 @@ export default level(
       })
     }
     l.onRight = () => {
-      // What stays lies in the dark.
+      // The things that stay lie beneath the dark layer.
       n.bagArray[1].z = 0
       n.balckBg.run(fadeTo(180, 0.5))
       n.head.frame(1)

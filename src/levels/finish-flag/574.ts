@@ -91,7 +91,7 @@ export default level(
       walk(pad.way * 4)
       if (!isHeld) showMarker()
     })
-    // Whom one plays can be pulled along as well.
+    // The boxer whom the player controls can also be dragged.
     for (const boxer of [woman, rival]) boxer.on('move', ({ dx }) => !l.deaf && boxer === mine() && walk(dx))
     l.drag(marker, {
       gate: () => pad.way === 0,

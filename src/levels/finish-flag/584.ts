@@ -34,7 +34,7 @@ export default level(
       curtain.scale = 1
       countNum = 3
     }
-    // Whoever strokes the words, or carries them to the staff, says them as well.
+    // Stroking the words, or dragging them to the staff, counts like a tap.
     touched(l, n.words)
     l.drag(curtain, {
       gate: () => !shrinks,

@@ -81,7 +81,7 @@ export default level(
   (l, n) => {
     let hits = 0
     let countNum = 0
-    // A blow may start out beside it.
+    // A stroke across the trophy counts as a blow, even if it began beside it.
     let isStruck = false
     wiped(l, n.trophy, () => (isStruck = true))
     l.root.on(

@@ -5,7 +5,7 @@ const colours = [
   ['#d4ecff', '#3a86bd'],
   ['#dcf5d0', '#4c9a3f'],
 ] as const
-/** So much of the lower plate is seen under the upper one. */
+/** How much of the lower plate shows below the upper one. */
 const STEP = 34
 const names = ['全班第一', '全校第一', '全国第一']
 

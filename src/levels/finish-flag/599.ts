@@ -81,7 +81,7 @@ export default level(
         move: ({ dy }) => lower(bar.y + dy),
         drop() {
           l.clickMusic()
-          // Once loose it slips down by itself.
+          // Once loosened, the bar slips down by itself.
           if (bar.y < HIGH - LOOSE) lower(-17)
         },
       })

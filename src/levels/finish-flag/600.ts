@@ -17,7 +17,7 @@ export default level(
         pic('bus', 215, -205, 190),
         pic('palm-tree', 250, 25, 230),
       ],
-      /** What one sees of car and bus: their pictures are square. */
+      /** The visible parts of car and bus, whose pictures are square. */
       traffic: [area(0, -204, 150, 100), area(216, -225, 168, 130)],
       says: bubble('车太多，不敢走', -205, -205, { by: 'bagArray1', tail: -1, size: 30 }),
     },
@@ -30,7 +30,7 @@ export default level(
   (l, n) => {
     const [banana, monkey, car, bus, tree] = n.bagArray
     l.spare(banana, monkey, car, tree)
-    /** He goes where the banana was, and not a step farther. */
+    /** The monkey goes to where the banana was, and no farther. */
     const looksForIt = () => {
       const { x, y } = l.home(banana)
       monkey.run(moveTo(x, y + 40, 0.3))
@@ -48,7 +48,7 @@ export default level(
       right: banana,
       finish(_, on) {
         const isOver = on.includes(tree) || (on.length === 0 && banana.y > ACROSS)
-        // What only touches a car still lies on the crossing.
+        // A banana that merely touches a car still lies on the crossing.
         const isHit = on.some(car => car.contains(banana.toWorld()))
         l.forgive(on.length > 0 && !isHit)
         if (isHit && !isOver) looksForIt()

@@ -46,7 +46,7 @@ export default level(
     let isMeant = false
     for (const one of flock) {
       l.tap(one, () => {
-        // Whoever tapped the word before wants to bring it here.
+        // A tap on the word and then on a sheep means "bring it here": that is no wrong guess.
         if (isMeant) budge(word)
         else l.onBtn({ target: one }, 2)
         isMeant = false

@@ -29,7 +29,7 @@ export default level(
       const papers = () => [c, d].filter(one => one.active)
       for (const stone of [a, b]) if (stone.active && papers().length) f.drag(papers()[0]!, stone)
       for (const paper of papers()) f.drag(e, paper)
-      // Without paper only a lost game brings all back.
+      // With no paper left, only losing the game brings everything back.
       for (const stone of [a, b]) if (stone.active && e.active) f.drag(e, stone)
     },
     fail: (f, n) => f.drag(n.bagArray[4], n.bagArray[0]),

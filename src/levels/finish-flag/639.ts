@@ -54,7 +54,7 @@ export default level(
       const other = clouds[1 - i]!
       l.drag(cloud, {
         ...{ axis: 'x', top: true, grow: true },
-        // They clash on the way, however far it goes.
+        // The clouds clash as soon as they touch, wherever the drag ends.
         move() {
           if (!cloud.meets(other)) return
           other.active = false

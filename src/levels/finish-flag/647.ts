@@ -55,10 +55,10 @@ export default level(
     const { eggSprite: egg, fume } = n
     fume.run(forever(seq(par(moveBy(0, 90, 2), fadeTo(0, 2)), par(moveBy(0, -90, 0), fadeTo(250, 0)))))
     for (const flame of n.fireArray) flame.run(forever(seq(scaleTo(0.9, 0.2), scaleTo(1, 0.2))))
-    // Who turns an egg takes the pan.
+    // The egg can also be turned by moving the pan.
     l.drag([egg, n.pan], {
       moves: false,
-      // A toss comes down again.
+      // Checked while moving, since a tossed pan comes down again.
       move({ x, y, startX, startY }) {
         if (y - startY >= 20 || startX - x >= 20) l.isFinsh = true
       },

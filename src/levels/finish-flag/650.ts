@@ -20,7 +20,7 @@ import {
   wordsOf,
 } from '../kit/index.ts'
 
-/** Somebody lives in the cheese. */
+/** A tail that sticks out of the cheese: the mouse is inside. */
 const TAIL = 'M-20 6C0 10 4 -14 18 -8S20 14 32 8'
 
 export default level(
@@ -76,7 +76,7 @@ export default level(
       }
       if (isOpen && l.isFinsh) l.onBtn({ target: stove }, 0)
     })
-    // A knob is turned; what is pulled farther is meant for something else.
+    // Only a stroke that ends on the stove turns its knob.
     touched(l, stove, touch => stove.isUnder(touch) && turn())
     const warm = () => {
       l.isFinsh = true
@@ -95,7 +95,7 @@ export default level(
           if (i === 0 && hit === stove) {
             return warm()
           }
-          // Warmth is what it lacks: while the fire is off, nobody can tell.
+          // While the fire is off, the cheese in a wrong place costs nothing: nobody can see yet that it needs warmth.
           const isWrong = tapped || (hit && (i > 0 || isOpen))
           if (hit && isWrong) l.forgive(nudged || (i === 0 && isOnItsWay(l, cheese, stove)))
           if (isWrong) l.onBtn({ target: one }, i + 10)

@@ -72,7 +72,7 @@ export default level(
       })
       l.bothWays(one, left, () => arm(one))
     }
-    // Touching her in the fight does not save it.
+    // Tapping the left boxer is a wrong answer, though the glove goes to her.
     l.charge(left)
     function arm(one: Node) {
       if (l.isFinsh) return

@@ -42,7 +42,7 @@ export default level(
         gate: () => !placed.has(sign),
         drop({ nudged }) {
           l.clickMusic()
-          // Beside the box or on the number it is meant for it, too.
+          // A stroke dropped beside a box, or on the number next to it, is meant for that box.
           const isMeant = !nudged && Math.abs(sign.y - slots[0]!.y) < BESIDE
           const slot = slots.find(one => liesOn(sign, one)) ?? (isMeant && slots[sign.x > -50 ? 1 : 0])
           if (!slot) return
@@ -50,7 +50,7 @@ export default level(
           filled.add(slot)
           placed.add(sign)
           sign.run(moveTo(slot.x, slot.y, 0.1))
-          // 1 > -100, whatever stands before the 1.
+          // Only the second box decides: 1 > -100 and -1 > -100 are both true.
           if (!filled.has(slots[1])) return
           l.isFinsh = true
           l.onBtn(null, 0)

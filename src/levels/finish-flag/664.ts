@@ -44,7 +44,7 @@ export default level(
       cover.active = false
       cover.pos = l.home(cover)
     }
-    /** Of the blue button something shows beside the red one's head. */
+    /** Whether the point hits the part of the blue button that shows beside the red one. */
     const peeps = (point: Vec) => {
       const { x, y } = cover.fromWorld(point)
       return x < -86 && y > 6 && n.blue.contains(point)
@@ -67,7 +67,7 @@ export default level(
       wordsOf(n.says).text = '没被骗！'
       l.playRightAction(l.root, v(68, -190))
     }
-    // Whoever taps quickly sees first what has come; it can be pulled away at once.
+    // The red button pops up over the blue one. For 0.6 s taps are ignored, as they were meant for the blue one.
     const surprise = () => {
       surprised = true
       l.pop(cover, 0.2)

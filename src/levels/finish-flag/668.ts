@@ -7,7 +7,7 @@ export default level(
     title: '帮他健健身！',
     nodes: {
       gym: place('gym', { ground: -55 }),
-      // Taken by the hands that hold them, too.
+      // The touch areas include the hands that hold the food.
       bagArray: [
         pic('hamburger', -165, -95, 120, { z: 1, area: [120, 200] }),
         pic('cup-with-straw', 165, -95, 120, { z: 1, area: [120, 200] }),
@@ -38,7 +38,7 @@ export default level(
       l.drag(food, {
         grow: true,
         drop({ nudged }) {
-          // What lies beside his feet was put down.
+          // Dropped on him, the food is wrong; at his feet it was put down.
           if (!nudged && food.y > -230 && liesOn(food, man)) {
             l.onBtn({ target: food }, i + 5)
             l.after(0.5, () => l.goHome(food, 0.1))

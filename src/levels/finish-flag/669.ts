@@ -1,6 +1,6 @@
 import { bubble, FinishFlag, headArt, level, pic, picture, place, v, wantsPull, wiped, wordsOf } from '../kit/index.ts'
 
-/** So far the corner of a mouth must rise. */
+/** How far a stroke must rise to draw a smile. */
 const LEAST = 25
 
 export default level(
@@ -27,7 +27,7 @@ export default level(
   },
   (l, n) => {
     const face = n.bagArray[4]
-    // A smile is drawn down and up again.
+    // A smile goes down and up again, so that the way up counts from the stroke's lowest point.
     let lowest = 0
     face.on('start', ({ y }) => {
       lowest = y
@@ -35,7 +35,7 @@ export default level(
     face.on('move', ({ y }) => {
       lowest = Math.min(lowest, y)
     })
-    // A stroke may as well begin below his chin.
+    // The stroke may also begin below his chin.
     let risen = 0
     l.root.on('start', () => void (risen = 0), 'capture')
     wiped(l, face, (from, to) => {

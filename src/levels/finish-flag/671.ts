@@ -24,7 +24,7 @@ export default level(
     nodes: {
       kitchen: place('kitchen', { ground: -200 }),
       sight: drawing([{ outline: points('0,0 350,40 350,-330 60,-330'), fill: '#ffc93c70' }], 30, 40, [0, 0]),
-      // Where she sees nobody.
+      // The rug marks the place where granny does not see the cat.
       '#mat': pic('rug', 0, -265, 300),
       bagArray: [
         pic('cat', -250, -230, 150, { scaleX: -1, z: 1 }),
@@ -69,7 +69,7 @@ export default level(
     }
     let turning = false
     const turn = () => {
-      // A double tap does not turn her back again.
+      // The second tap of a double tap does not turn her back again.
       if (turning) return
       turning = true
       l.after(0.4, () => {
@@ -80,10 +80,10 @@ export default level(
       look()
     }
     touched(l, granny, turn)
-    // The cat stands before her and takes the taps that are meant for her.
+    // Where the cat stands in front of granny, a tap on it means her.
     l.tap(cat, () => liesOn(cat, granny) && turn())
     let way = 0
-    // Half of the cat may look out.
+    // The cat counts as hidden while at most half of it sticks out.
     const hidden = granny.width / 2 + 40
     l.drag(cat, {
       grow: true,
@@ -109,7 +109,7 @@ export default level(
         l.onBtn({ target: cat }, 2)
       },
     })
-    // The fish may as well come to the cat, as long as nobody sees it.
+    // The fish can also be dragged to the cat, as long as granny does not see it.
     l.bothWays(cat, fish, undefined, () => !isRight && cat.x >= granny.x - hidden)
     l.onRight = () => {
       cat.run(moveTo(fish.x - 40, fish.y + 20, 0.1))

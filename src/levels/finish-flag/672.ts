@@ -40,7 +40,7 @@ export default level(
     for (const ball of balls) {
       l.drag(ball, {
         grow: true,
-        // It rolls over the others and takes them along.
+        // A ball that rolls over others grows by them.
         move() {
           for (const one of balls) {
             if (one === ball || !one.active || l.isHeld(one) || distance(one, ball) > ball.width / 2) continue
@@ -80,7 +80,7 @@ export default level(
       })
     }
     for (const ball of balls) l.bothWays(ball, child)
-    // The one big thing of snow is a friend, and points at what else there is.
+    // The snowman is not to be thrown: touching him makes a snowball wiggle.
     leadsTo(l, snowman, balls[4]!, [n.wish, '别拆雪人！'])
     l.onRight = () => {
       child.frame(1)

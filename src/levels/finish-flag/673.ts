@@ -16,7 +16,7 @@ import {
 } from '../kit/index.ts'
 import { ROOM } from '../levelCard.ts'
 
-/** Where they lie rolled up. */
+/** x of the party horns while they are rolled up. */
 const HORNS = -100
 
 const horn = (y: number, length: number, fill: string) =>
@@ -102,16 +102,16 @@ export default level(
     }
     horns.forEach((one, i) => {
       l.tap(one, () => l.onBtn({ target: one }, i + 2))
-      // They can be pulled out as well.
+      // The horns can also be unrolled by a pull.
       tugged(l, one, () => unroll(one))
     })
     l.spare(man)
     l.drag(man, {
       grow: true,
-      // His head stays below the question...
+      // Keeps his head below the question.
       bounds: { ...ROOM, height: 520 },
       move() {
-        // ...and his words on the side that has room for them.
+        // Keeps his speech bubble on the side that has room for it.
         n.says.at(man.x > 0 ? man.x - 230 : Math.min(man.x + 345, 225), man.y + 15)
         const one = horns.find(
           other => !blown.has(other) && Math.abs(other.y - (man.y + 30)) < 70 && Math.abs(man.x - HORNS) < 180,

@@ -65,7 +65,7 @@ export default level(
       speed = SLOW
       boost.active = false
     }
-    // It may come off before the race.
+    // The shell can be taken off before the race, and put back.
     l.drag(shell, {
       drop() {
         l.clickMusic()

@@ -45,16 +45,16 @@ export default level(
     const [food, ...fish] = n.bagArray
     const steps = [...speeds]
     const fed = new Set<unknown>()
-    /** How long the food has touched whom: passing by is no feeding. */
+    /** Seconds for which the food has touched the fish `before`: merely passing a fish does not feed it. */
     let touches = 0
     let before: Node | undefined
     let rests = false
     l.rightCode = 0
-    // A fish may as well be brought to its food; it swims back afterwards.
+    // A fish can also be dragged to the food; it swims back afterwards.
     l.drag(fish, { top: true })
     leadsTo(l, n.diver, food)
     l.drag(food, { top: true, grow: true, gate: () => !rests, drop })
-    /** Who gets it into the mouth; others that come by while it lies about have not been fed. */
+    /** The fish on which the food was dropped. A fed fish that swims past food lying about is not fed again. */
     let given: Node[] = []
     function drop({ nudged }: Drop) {
       l.clickMusic()
@@ -83,7 +83,7 @@ export default level(
       fed.add(eater)
       if (isNew) {
         l.sound('gulp')
-        // At once: it may be turning round.
+        // Set without a tween, as the fish may turn round meanwhile.
         eater.scaleX *= 1.15
         eater.scaleY = 1.15
         if (fed.size === fish.length) {

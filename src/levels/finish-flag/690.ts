@@ -32,7 +32,7 @@ const mirror = (x: number, y: number, angle: number) =>
     { angle: -angle, area: [165, 165] },
     { '#glass': box(0, 0, 128, 18, { fill: '#bfeaff', line: '#5a557f', lineWidth: 5, round: 8 }) },
   )
-/** Where a beam goes on behind a mirror turned so far. */
+/** Direction of the beam after each mirror, by the mirror's angle. */
 const first: { readonly [angle: number]: number } = { 45: 270, 225: 270, 90: 0, 270: 0, 135: 90, 315: 90 }
 const second: { readonly [angle: number]: number } = { 45: 180, 225: 180, 90: 270, 270: 270, 135: 0, 315: 0 }
 

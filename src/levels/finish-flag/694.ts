@@ -43,7 +43,7 @@ export default level(
       isOpen = !isOpen
       gift.frame(isOpen ? 1 : 0)
     })
-    /** The plant is slim: beside the pot, and beside the stem over its rim, one sees the diamond. */
+    /** Whether the point lies beside the pot or the plant's stem, where the diamond behind them can be seen. */
     const isBeside = ({ x, y }: Vec) => Math.abs(x) > 46 || (Math.abs(x) > 12 && y > -26 && y < 2)
     for (const one of n.bagArray) {
       l.drag(one, {

@@ -65,13 +65,13 @@ export default level(
   (l, n) => {
     const [weight, cat, fish, melon, seat, end] = n.bagArray
     l.rightCode = 0
-    /** A seesaw has two ends: where the cat sits, and the other one. */
+    /** The end of the seesaw on which the cat sits, and the opposite one. */
     let taken: readonly [Node, Node] | undefined
     const ends = [
       [seat, end],
       [end, seat],
     ] as const
-    /** On it, or so high above it that it falls there. */
+    /** Whether the thing lies on that end, or right above it, so that it falls there. */
     const isOn = (thing: Node, one: Node) => liesOn(thing, one) || (thing.y > one.y && Math.abs(thing.x - one.x) < 90)
     for (const prop of [weight, cat, fish, melon]) {
       l.drag(prop, {
@@ -85,10 +85,10 @@ export default level(
           }
           if (taken && isOn(weight, taken[1])) {
             if (prop === weight) return l.onBtn(null)
-            // It has to come down while he sits there.
+            // The weight has to fall while the cat already sits there.
             if (prop === cat) budge(weight)
           }
-          // Nothing stays in the air.
+          // Things that are let go in the air fall down.
           const ground = isOn(prop, seat) || isOn(prop, end) ? seat.y : l.home(prop).y
           if (prop.y > ground && !(prop === cat && taken)) prop.run(moveTo(prop.x, ground, 0.25))
         },

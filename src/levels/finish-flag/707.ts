@@ -15,7 +15,7 @@ import {
   wordsOf,
 } from '../kit/index.ts'
 
-/** Heaped up, but each of another kind than its neighbours. */
+/** Places in the heap, in such an order that neighbours are of different kinds. */
 const heap = [
   v(90, 112),
   v(170, 118),
@@ -23,7 +23,7 @@ const heap = [
   v(125, 58),
   v(210, 56),
   v(0, -12),
-  // Nobody sees this one before the last is taken away.
+  // Hidden behind the last one until that is taken away.
   v(88, -26),
   v(165, -10),
   v(245, -12),

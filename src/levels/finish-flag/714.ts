@@ -37,7 +37,7 @@ export default level(
     fail: (f, n) => f.tap(n.crowdArea),
   },
   (l, n) => {
-    // Whoever doubts the mask pulls at it.
+    // Pulling at the mask counts like a tap.
     touched(l, n.spot)
     l.drag(n.crowdArea, {
       moves: false,

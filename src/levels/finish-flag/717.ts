@@ -105,7 +105,7 @@ export default level(
       right: [bush, n.aerial],
       finish: (one, _, { way }) => (one === bush || one === n.aerial) && way > 30,
     })
-    // A hand that sweeps over it from outside finds him, too.
+    // A stroke across the bush finds the monkey, too, if it began beside it.
     let swept = 0
     wiped(l, bush, (from, to) => {
       swept += distance(from, to)

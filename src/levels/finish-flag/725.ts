@@ -32,7 +32,7 @@ export default level(
       [gifts[1], '包舀不动瓜！'],
       [gifts[2], '戒指太小啦！'],
     ])
-    // A spoon belongs to it.
+    // The melon is right, it only lacks the spoon: tapping it costs nothing.
     l.spare(melon)
     l.onRight = () => {
       spoon.run(par(scaleTo(0.7, 0.2), moveTo(melon.x + 20, melon.y + 50, 0.2)))

@@ -59,7 +59,7 @@ export default level(
         grow: true,
         drop() {
           l.clickMusic()
-          // Rain falls from any height.
+          // The clouds may be at any height above the field.
           const isOver = Math.abs(cloud.x - field.x) < field.width / 2
           if (!isOver || !one.meets(two)) return
           l.isFinsh = true

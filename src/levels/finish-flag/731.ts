@@ -26,7 +26,7 @@ export default level(
   },
   (l, n) => {
     const [mosquito] = n.bagArray
-    // Flung out through the window it is gone, too.
+    // `pierces`: a mosquito that is dragged through the window and beyond is gone, too.
     l.items({ moves: n.bagArray, fixed: [n.baby, n.window], right: mosquito, goal: n.window, pierces: true })
     quips(l, n.bagArray[3], n.baby, '嗝……刚喝饱！')
     mosquito.on('up', ({ far }) => {

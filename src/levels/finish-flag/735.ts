@@ -3,7 +3,7 @@ import { ROOM } from '../levelCard.ts'
 
 /** px of shaking in one go until the loot drops. */
 const ENOUGH = 700
-/** Something clinks after so many. */
+/** px of shaking after which something clinks each time. */
 const JINGLE = 200
 
 export default level(
@@ -42,7 +42,7 @@ export default level(
     n.bagArray.forEach((item, i) => {
       l.drag(item, {
         top: true,
-        // His head stays below the question, beside his words.
+        // Keeps the thief's head below the question.
         bounds: i === 1 ? { ...ROOM, height: 515 } : undefined,
         grab() {
           if (i === 1) way = 0
@@ -59,12 +59,12 @@ export default level(
           ring.active = true
           n.jingle.active = false
           ring.at(thief.x, thief.y)
-          // On the ground before him, however he is shaken on.
+          // In front of him, even if he is shaken on.
           ring.order = 1000
           ring.run(moveTo(thief.x, -390, 0.2))
           l.isFinsh = true
         },
-        // Whoever has taken up the ring has found it, wherever he brings it.
+        // Picking up the ring is enough, wherever it is dropped.
         drop: ({ tapped }) => (tapped || i === 0) && l.onBtn({ target: item }, i),
       })
     })

@@ -27,7 +27,7 @@ export default level(
   },
   (l, n) => {
     const held = new Set<number>()
-    /** Several fingers that miss are no choice of one book. */
+    /** More than one finger was down: that is no choice of a single book, and costs nothing. */
     let together = false
     l.rightCode = 0
     const takesAll = () => {

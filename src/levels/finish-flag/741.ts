@@ -53,7 +53,7 @@ export default level(
     const { girl, foot } = n
     wantsPull(l, sock)
     l.drag(sock, { top: true, grow: true, drop: () => l.clickMusic() })
-    // A hand that tickles need not stop on the foot.
+    // Whether the feather has touched the foot on its way: it need not stop there.
     let isTickled = false
     l.items({
       moves: [feather, banana, gem],
@@ -67,7 +67,7 @@ export default level(
         const touches = isTickled || on.includes(foot)
         isTickled = false
         const isBare = away(l, sock) > 50
-        // A mere finger is not enough for her.
+        // A bare finger does not tickle her: the feather wiggles.
         if (one === foot && isBare && !tapped) {
           budge(feather)
           wordsOf(n.says).text = '手指？不痒'

@@ -82,13 +82,13 @@ export default level(
     beat.run(forever(l.pulse(1.3, 1, 0.3)))
     l.items({ moves: [heart], fixed: [mermaid], free: [heart], right: heart, goal: mermaid })
 
-    // Whoever pulls at his heart gets it at once.
+    // Pulling at his heart brings it out at once, taps only after the third.
     prince.on('up', touch => {
       if (l.deaf) return
       l.clickMusic()
       beat.scale *= 1.3
       if (heart.active || (++knocks < 3 && touch.far <= NUDGE)) return
-      // In one stroke from his heart to her.
+      // A single stroke can bring the heart from him to her.
       const isGiven = mermaid.isUnder(touch) && beat.isBeside({ x: touch.startX, y: touch.startY }, 30)
       beat.active = false
       n.thump.active = false
@@ -108,7 +108,7 @@ export default level(
       })
     })
 
-    /** Copies of a picture around the mermaid, one after the other; a place left out is anywhere near her. */
+    /** Shows copies of a picture one after the other, each at the place that `place` returns. */
     function fly(sample: Node, count: number, gap: number, clip: Clip | '', place: () => Vec, ...acts: Act[]) {
       for (let i = 0; i < count; i++) {
         const one = n.wenBox.add(sample.copy())

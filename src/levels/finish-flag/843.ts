@@ -57,7 +57,7 @@ export default level(
       finish(one, _, drop) {
         if (one !== shark) return false
         if (turned()) return !drop.nudged && (shark.x - shark.width / 2 < EDGE || shark.y > 200)
-        // The first touch, however short, only turns it round.
+        // The first touch only turns the shark round, even if it is a tap.
         drop.tapped = false
         moves.push(shark)
         shark.run(scaleTo(-1, 0.1, 1))

@@ -51,7 +51,7 @@ export default level(
     }
     wantsPull(l, n.not)
     wiped(l, n.not, () => fade(15))
-    // It can be torn out of the line as well.
+    // A long pull tears the word out of the question at once.
     n.not.on('up', ({ far }) => far > 120 && !l.deaf && fade(255))
     l.onRight = () => {
       n.mermaid.frame(1)

@@ -13,7 +13,7 @@ export default level(
         a: person('xiaomei', { pose: 'wave' }, -215, -200, 300, { button: ['onBtn', '1'] }),
         b: person('woman', { pose: 'hold', hold: 'umbrella' }, 0, -190, 320, { button: ['onBtn', '1'] }),
         c: person('sister', { pose: 'phone' }, 215, -200, 290, { button: ['onBtn', '1'] }),
-        // Its friend is still busy on the next page.
+        // A crab that hints at the one on the next page.
         friend: pic('crab', 330, -395, 110, { offstage: true }),
       }),
       page2: group(W, 0, {

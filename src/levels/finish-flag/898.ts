@@ -16,7 +16,7 @@ import {
   wordsOf,
 } from '../kit/index.ts'
 
-/** So far a hand takes its half along. */
+/** A pull this long opens one half of the curtain. */
 const PULLED = 40
 
 /** One side of the curtain, with its folds. */
@@ -74,7 +74,7 @@ export default level(
       l.isFinsh = true
       l.sound('curtain')
       n.mirror.active = true
-      // The mirror can be tapped while they still move.
+      // Taken out of the curtain, which is hidden at once so that the mirror can be tapped.
       halves.forEach((one, i) => {
         l.root.adopt(one)
         one.run(moveBy(i ? 100 : -100, 0, 0.2), fadeOut(0.1))
@@ -86,7 +86,7 @@ export default level(
     byTwo(l, curtain, () => {
       isSpread = true
     })
-    // One hand after the other opens it as well.
+    // One finger can also open the two halves one after the other.
     const aside = new Set<number>()
     curtain.on('up', ({ x, startX, startY }) => {
       if (l.isEnd) return

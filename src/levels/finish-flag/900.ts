@@ -3,7 +3,7 @@ import { card } from '../../art/ui/panels.ts'
 import { call, drawing, FinishFlag, jumpBy, level, liesOn, moveTo, type Node, person, pic, place, text, v } from '../kit/index.ts'
 import { cutPicture } from '../kit/puzzles/jigsawCut.ts'
 
-/** Pieces of one picture: each asks for its neighbour. */
+/** Cut like jigsaw pieces, which shows that the three cards belong together. */
 const pieces = cutPicture({ width: 560, height: 135, rows: [[1 / 3, 2 / 3]], edge: 'tabs' })
 const choice = (x: number, words: string, i: number) =>
   drawing(
@@ -36,7 +36,7 @@ export default level(
     solve(f, n) {
       const open = () => !n.winner.active
       const [top, middle, lowest] = [...n.bagArray].sort((a, b) => b.order - a.order) as [Node, Node, Node]
-      // Beside the middle of the one that stays: a card that is covered cannot be taken.
+      // Dropped off-centre, since a card that is fully covered cannot be dragged.
       if (open()) f.drag(top, [middle.x + 30, middle.y - 20])
       if (open()) f.drag(lowest, [middle.x - 30, middle.y - 20])
       f.wait(0.4)
@@ -50,20 +50,20 @@ export default level(
     cards.forEach((one, i) => {
       l.drag(one, {
         ...{ top: true, grow: true },
-        // Three fingers take all three at once.
+        // Holding all three cards at once merges them, too.
         grab: () => cards.every(other => other === one || l.isHeld(other)) && merge(),
         drop({ tapped }) {
           l.clickMusic()
-          // What was laid down last lies on top.
+          // The card that was dropped last lies on top.
           one.order = 999
           if (isHeap() || isRow()) merge()
           else if (tapped || l.isFinsh) l.onBtn({ target: one }, i)
         },
       })
     })
-    /** Each lies on another one, so all three hang together. */
+    /** Whether every card overlaps another one, so that all three are connected. */
     const isHeap = () => cards.every(one => cards.some(other => other !== one && liesOn(one, other)))
-    /** Fitted together side by side, as pieces of a picture are. */
+    /** Whether they lie side by side, like pieces of a jigsaw. */
     function isRow() {
       const row = [...cards].sort((one, other) => one.x - other.x)
       const steps = row.slice(1).map((one, i) => v(one.x - row[i]!.x, one.y - row[i]!.y))

@@ -16,7 +16,7 @@ import {
   wordsOf,
 } from '../kit/index.ts'
 
-/** Where the grass is thin, somebody looks out. */
+/** The gap in the grass through which the Earth can be seen. */
 const gap = Array.from({ length: 60 }, (_, i) => {
   const angle = (i * Math.PI) / 30
   return [185 * Math.cos(angle), 118 * Math.sin(angle) + 30] as const

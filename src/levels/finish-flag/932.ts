@@ -50,7 +50,7 @@ export default level(
     for (const one of [scale, man]) {
       one.on('start', () => {
         isHold = true
-        // It swings at a mere tap.
+        // Even a short tap moves the pointer.
         angle = Math.max(angle, REST + 20)
       })
       one.on('up', () => {

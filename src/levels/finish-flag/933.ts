@@ -85,7 +85,7 @@ export default level(
     l.rightCode = 0
     shows()
     for (const one of [...roaches, n.throwBtn]) l.tap(one, shoot)
-    // With both in hand he may as well be sent at it.
+    // Once he has both slippers, a stroke from him, a slipper or the button to the cockroach throws, too.
     for (const one of [man, ...shoes, n.throwBtn])
       one.on('up', touch => shoes[1]!.active && roaches[at]!.contains(touch) && shoot())
     const tug = () => {
@@ -101,7 +101,7 @@ export default level(
         l.setHome(spare)
       })
     }
-    // The mat holds it, until somebody pulls that away.
+    // The mat holds the slipper: pulling the mat away frees it.
     touched(l, l.root.child('#mat')!, ({ far }) => {
       if (far > NUDGE) stuck = Math.min(stuck, 1)
       tug()
@@ -112,7 +112,7 @@ export default level(
       gate: () => !slides,
       drop({ nudged, to }) {
         l.clickMusic()
-        // Pulled at in earnest it comes at once.
+        // A long pull frees the slipper at once, instead of by several taps.
         if (!nudged) stuck = Math.min(stuck, 1)
         if (stuck > 0) return tug()
         const isGiven = isPutOn(spare, man, to) || liesOn(spare, shoes[0]!)

@@ -63,13 +63,13 @@ export default level(
     envelope.on('start', () => {
       rest = 0
     })
-    // Whoever pulls at it gets a heart as well.
+    // Pulling at the envelope counts like a tap.
     envelope.on('up', () => {
       if (l.deaf) return
       rest = 0
       l.clickMusic()
       envelope.run(l.shake(1, 8, 0.04))
-      // One heart slips out: there is more where it came from.
+      // Each time one heart slips out, which hints that there are more inside.
       fly(notes[finshNum % notes.length]!, moveBy(-60 + finshNum * 30, 130, 0.25), fadeOut(0.2))
       if (++finshNum < ENOUGH) return
       l.isFinsh = true
@@ -91,7 +91,7 @@ export default level(
       Object.assign(note, { pos: l.home(note), opacity: 255, active: true })
       note.run(...acts)
     }
-    /** Out on the right, and in again from the left. */
+    /** She runs out on the right and comes in again from the left. */
     function run() {
       const out = 351 + goddess.width
       const { y } = goddess

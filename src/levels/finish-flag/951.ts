@@ -69,7 +69,7 @@ export default level(
       l.isFinsh = true
       if (!l.isHeld(sun)) l.onBtn({ target: sun })
     }
-    // Let go there, it stays, and the ice melts all the same.
+    // The ice also melts while the sun lies on it without being held.
     l.each(() => l.isEnd || melt(2))
     l.onRight = () => {
       sun.active = false
