@@ -87,7 +87,7 @@ export default level(
         budge(n.grassNode2, 14)
       },
     })
-    // One finger can push them aside as well.
+    // One finger can also push the reeds aside.
     swipe(l, n.touchNode, 60, (way, { startX, startY }) => {
       const reeds = [n.grassNode1, n.grassNode2].some(one => one.contains({ x: startX, y: startY }))
       if (reeds && (way === 'left' || way === 'right')) part()

@@ -64,7 +64,7 @@ export default level(
   },
   (l, n) => {
     const { bat, bat2, bee, boys, girl } = n
-    // Whoever reaches for the nest itself is near the truth.
+    // The nest is nearly right: it buzzes, and touching it costs nothing.
     const buzz = () => {
       budge(n.nest)
       l.sound('bee')

@@ -20,7 +20,7 @@ import {
   wantsPull,
 } from '../kit/index.ts'
 
-/** Fire and snowflake touch. */
+/** Distance at which their hands meet: fire and snowflake touch. */
 const HANDS_MEET = 210
 
 export default level(
@@ -84,7 +84,7 @@ export default level(
       [n.umbrella, '伞尖会引雷！'],
     ])
     for (const hero of [zha, bing]) {
-      // One brought to the other alone: he has to be held, too.
+      // Dragging only one of them to the other is wrong: both have to be held.
       const alone = () => {
         l.goHome(hero)
         l.wrongOn(hero)
@@ -122,7 +122,7 @@ export default level(
       bolt(dian2, zha)
       l.after(0.3, () => {
         l.sound('thunder')
-        // What is unseen cannot be held: they flicker, but never go.
+        // Flicker by opacity and not by hiding, since hidden nodes cannot be held.
         for (const hero of [zha, bing]) hero.run(repeat(15, fadeTo(0, 0.033), fadeTo(255, 0.033)))
         calm = 0
         // Not before they have stopped flickering.

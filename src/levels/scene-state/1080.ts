@@ -36,7 +36,7 @@ export default level(
         790,
         { hidden: true },
         {
-          // What one stood before a moment ago.
+          // The first scene as seen from far away.
           '#tree': pic('deciduous-tree', 215, 175, 120),
           '#man': person('woodcutter', { pose: 'lift', face: 'angry' }, 140, 160, 84),
           sawNode1: pic('carpentry-saw', -215, -185, 150),
@@ -89,7 +89,7 @@ export default level(
       node.run(wait(seconds), fadeTo(255, 0.2))
     }
 
-    // It is too long to be pulled in, but one sees what it is.
+    // The saw is too long to be pulled into the picture: touching its grip zooms out, which shows what it is.
     touched(l, n.grip, zoom)
     pinch(l, near, share => share < 1 && zoom(), { instead: zoom, way: 'pinch', answer: () => recedes(near) })
     function zoom() {

@@ -15,7 +15,7 @@ export default level(
         frames: [{ face: 'cry' }],
       }),
       wood: pic('firewood', -160, -292, 120),
-      // Whoever takes it by its wood takes it, too.
+      // The touch area includes the firewood.
       fireNode1: pic('fire', -160, -252, 100, { area: [120, 160] }),
       fish: pic('fish-on-stick', -160, -190, 150),
       startBtnNode: pushButton('开 始', 60, -385, 240, { face: '#f2625a', foot: '#cc4540' }),
@@ -62,7 +62,7 @@ export default level(
       l.after(1.8, () => l.playRightAction())
     }
     const { order } = loose
-    // Under the engine is as good as on the rocket.
+    // The fire may also be put under the engine.
     l.setTouch(
       loose,
       [rocket, flame].map(on => ({ on, run: ignite })),

@@ -62,7 +62,7 @@ export default level(
   (l, n) => {
     const { bg1: near, bg2: far } = n
     l.setTouch([n.gloveNode, n.footballNode])
-    // The whole picture takes two fingers.
+    // The pinch may begin anywhere in the picture.
     near.area = [702, 900]
     pinch(l, near, share => share < 1 && zoomOut(), { instead: zoomOut, way: 'pinch', answer: () => recedes(near) })
     function zoomOut() {

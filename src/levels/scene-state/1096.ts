@@ -65,7 +65,7 @@ export default level(
       },
     })
     pinch(l, leaf, share => share > 1 && unwrap(), { instead: unwrap })
-    // One finger can peel a leaf off as well. Two that close do nothing, even if one of them is lifted first.
+    // One finger can also peel a leaf off, but not the one that is left over from two that closed.
     let isPinched = false
     leaf.on('start', () => {
       isPinched = false
@@ -88,7 +88,7 @@ export default level(
         l.sound('yummy')
         chicken.run(l.pulse(1.23, 2))
       })
-      // Wherever he was sent: he smells it.
+      // He comes back, wherever he was sent: he smells the food.
       if (!man.active) man.at(-480, -130)
       man.active = true
       man.frame(1)

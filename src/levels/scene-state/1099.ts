@@ -59,7 +59,7 @@ export default level(
     let mounted = 0
     fireball.run(forever(scaleTo(1.2, 0.2), scaleTo(1, 0.2)))
     l.tapWrong(fireball)
-    // It has no legs, but there are rockets.
+    // The Earth cannot move by itself: touching it makes a rocket wiggle.
     leadsTo(l, earth, small[0]!)
     l.setTouch(n.spaceshipNode)
     small.forEach((rocket, i) => {

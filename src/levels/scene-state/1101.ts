@@ -147,7 +147,7 @@ export default level(
     for (const [i, one] of n.switchNode.entries()) {
       touched(l, one)
       leadsTo(l, n.doors[i]!, one)
-      // Strong hands need no lever.
+      // A gate can also be pulled up without its lever.
       swipe(l, n.doors[i]!, 30, way => way === 'up' && !n.waterNode[i]!.active && toggle(i))
     }
     return { onClickSwitch1: () => toggle(0), onClickSwitch2: () => toggle(1), onClickSwitch3: () => toggle(2) }

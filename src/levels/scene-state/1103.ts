@@ -78,7 +78,7 @@ export default level(
       }
       for (const [i, one] of to.entries()) {
         one.run(wait(0.3), l.pulse(1.2, 2, 0.15))
-        // Who is called to help comes back whole.
+        // Once help was called, the player's plane cannot be hit any more.
         l.after(0.9, () => (to === enemies || !l.isEnd) && hit(one, bombs[bomb + i]!))
       }
     }
@@ -91,7 +91,7 @@ export default level(
         bomb.active = false
       })
     }
-    // Even where somebody is in the way.
+    // The stroke upwards may begin anywhere, also on a plane or an enemy.
     for (const one of [n.touchNode, n.helpers, ...enemies, ...planes]) swipe(l, one, 2, way => way === 'up' && callHelp())
     wantsPull(l, ...planes)
     function callHelp() {
@@ -101,7 +101,7 @@ export default level(
       n.helpers.active = false
       for (const [i, plane] of planes.entries()) plane.run(moveTo(formation[i]!, planes[0]!.y, 0.5))
       l.after(0.5, () => {
-        // The duel may have cost one of them.
+        // Shows those again that were hit in the duel before.
         for (const one of [...planes, ...enemies]) one.opacity = 255
         salvos(planes, enemies)
       })

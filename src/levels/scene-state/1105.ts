@@ -181,7 +181,7 @@ export default level(
           l.sound('cheer')
         },
         1.2() {
-          // The question gets its word back.
+          // The word goes back to its place in the question.
           n.textNode.pos = l.home(n.textNode)
           n.textNode.active = true
           l.playRightAction()

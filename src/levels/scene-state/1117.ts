@@ -15,7 +15,7 @@ import {
   type Vec,
 } from '../kit/index.ts'
 
-/** Seconds: short enough for one stroke after the other. */
+/** Seconds in which the clock moves on by an hour: short, so that strokes can follow quickly. */
 const HOUR = 0.5
 const ROUND = 2 * Math.PI
 const boy = [60, -215, 310] as const
@@ -75,7 +75,7 @@ export default level(
         -225,
         85,
         210,
-        // A stroke over it may begin beside it.
+        // The touch area is larger than the clock, since a stroke over it may begin beside it.
         { area: [290, 290] },
         {
           hourhandNode: pic('clock-hour-hand', 0, 0, 180, { angle: 240 }),
@@ -110,14 +110,14 @@ export default level(
     let bends = 0
     n.clockNode.on('start', () => (bends = 0))
     turns(n.clockNode, () => ++bends % 2 === 0 && !l.deaf && passHour())
-    // A hand can be turned as well: the long one by a round for an hour, the short one from number to number.
+    // The clock's hands can also be dragged: an hour is a full turn of the long one, or the next number for the short one.
     let [turned, hour] = [0, ROUND]
     const fromMiddle = ({ x, y }: Vec) => {
       const middle = n.clockNode.toWorld()
       return [x - middle.x, y - middle.y] as const
     }
     n.clockNode.on('start', touch => {
-      // The hands still catch up with the finger.
+      // The clock's hands are still moving: the turn so far is kept.
       if (l.deaf) return
       const [rx, ry] = fromMiddle(touch)
       const beside = Math.atan2(rx, ry) - (n.hourhandNode.angle * Math.PI) / 180
@@ -127,7 +127,7 @@ export default level(
     n.clockNode.on('move', touch => {
       const { dx, dy } = touch
       const [rx, ry] = fromMiddle(touch)
-      // A stroke straight across turns no hand.
+      // A stroke across the middle does not drag the short hand.
       if (Math.hypot(rx, ry) < 35) hour = ROUND
       turned += (ry * dx - rx * dy) / Math.max(400, rx * rx + ry * ry)
       turn(hour === ROUND ? 0.5 : hour / 2)
@@ -151,7 +151,7 @@ export default level(
         })
         if (!l.isEnd) {
           l.clickMusic()
-          // What a quick finger turned meanwhile counts as well.
+          // Counts what a quick finger has turned during the animation.
           return turn(hour === ROUND ? hour : hour / 2)
         }
         l.sound('snore')

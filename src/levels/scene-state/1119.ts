@@ -107,7 +107,7 @@ export default level(
     }
     swipe(l, n.touchNode, 2, pull)
     l.tap(n.touchNode, pull)
-    // Up and down without letting go.
+    // Pulling up and down without lifting the finger counts each time.
     turns(n.touchNode, pull)
   },
 )

@@ -23,7 +23,7 @@ const [LEFT, RIGHT, SET] = [-320, 300, 0]
 
 const woman = [-30, -200] as const
 
-/** Reaches down to where tall phones end. */
+/** Drawn far below the card, since tall phones show more there. */
 const evening = {
   '#shore': box(0, -680, 702, 480, { fill: '#f5dca8' }),
   '#beach': place('beach'),
@@ -82,7 +82,7 @@ export default level(
       },
       drop(drop) {
         if (isAway(l, n.sunNode, drop, SET)) return set()
-        // It shines on where it is left, at its height.
+        // The sun stays where it was let go, but at its old height.
         n.sunNode.run(moveTo(n.sunNode.x, l.home(n.sunNode).y, 0.2))
       },
     })

@@ -51,7 +51,7 @@ export default level(
       })
     }
     wantsPull(l, n.teacher1)
-    // She is there as soon as she touches it.
+    // Nothing to run on the drop: below it is checked all the time whether she touches the bush.
     l.setTouch(
       n.teacher1,
       [n.bush, n.inBush].map(on => ({ on, run() {} })),

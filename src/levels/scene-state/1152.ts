@@ -28,7 +28,7 @@ const badge = (words: string, x: number, fill: string) =>
     { fill, line: '#fffdf5', lineWidth: 5, round: 14, hidden: true, scale: 0 },
     { '#class': text(words, 0, 0, 36) },
   )
-/** None of them sits straight. */
+/** The wigs, none of which sits straight. */
 const wig = (art: Art, x: number, angle: number) => pic(art, x, -26, 172, { angle })
 const naming = (x: number, code: string) =>
   box(
@@ -71,7 +71,7 @@ export default level(
   (l, n) => {
     l.neutral = 3
     l.setTouch(n.ball, [], { miss: 'wrong' })
-    /** Whose heads have been seen, also if they are covered again. */
+    /** The pupils whose wigs were lifted, even if these are back on their heads. */
     const bare = new Set<number>()
     n.hairs.forEach((hair, i) => {
       const ban = n.bans[i]!
@@ -100,7 +100,7 @@ export default level(
 
     function name() {
       if (bare.size === n.hairs.length) return catchHim()
-      // Nothing is proved yet.
+      // Not all wigs were lifted yet: they wiggle.
       for (const hair of n.hairs) budge(hair)
     }
     function catchHim() {

@@ -20,7 +20,7 @@ import {
   wordsOf,
 } from '../kit/index.ts'
 
-/** Lifted no farther, the bag hangs below the hands of him who stands behind it: he did not get it. */
+/** Lifted by less, the bag hangs below the hands of the pupil behind it, and was not given to him. */
 const LIFTED = 170
 
 export default level(
@@ -35,7 +35,7 @@ export default level(
       says: bubble('我没有！', -225, 45),
       desk: pic('school-desk', 0, -250, 230),
       touchNode: area(0, -180, 190, 90),
-      // Above the desk, on it or before it.
+      // Drop zone: above, on or in front of the desk.
       around: area(0, -190, 240, 260),
       loveLetter0: pic('love-note', 0, -385, 100, { hidden: true }),
       bag3: pic('backpack-blue', -215, -380, 115, {}, { corner: pic('love-note', 26, 42, 46, { angle: 24 }) }),
@@ -67,7 +67,7 @@ export default level(
   (l, n) => {
     const { bag3: bag, loveLetter0: note, loveLetter: letter, touchNode: spot } = n
     l.setTouch([n.man1, n.man2, n.bag4], [], { miss: 'wrong', top: true })
-    /** Taken by the letter that sticks out. */
+    /** Whether the bag is held by the letter that sticks out. */
     let isLetter = false
     wantsPull(l, bag)
     l.bothWays(bag, n.desk)

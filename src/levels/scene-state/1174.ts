@@ -48,7 +48,7 @@ export default level(
           for (const pupil of n.pupils) pupil.frame(1)
         },
         1.2() {
-          // The question gets its words back.
+          // The words go back to their place in the question.
           n.nevusNode.pos = l.home(n.nevusNode)
           n.nevusNode.active = true
           l.playRightAction()

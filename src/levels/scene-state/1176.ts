@@ -48,7 +48,7 @@ export default level(
     },
   },
   (l, n) => {
-    // She does not hang up while it is on its way.
+    // She does not hang up while the homework is being dragged.
     const hangUp = () => !l.isHeld(n.nevusNode) && !l.isHeld(n.boy) && l.swap(n.away, n.watching)
     const looks = l.root.run(
       forever(
@@ -59,7 +59,7 @@ export default level(
       ),
     )
     for (const one of [n.desk, n.pile]) l.bothWays(n.nevusNode, one)
-    // He may bring it himself.
+    // The boy can also be dragged, and takes the homework along.
     l.drag(n.boy, {
       move: ({ dx, dy }) => n.nevusNode.at(n.nevusNode.x + dx, n.nevusNode.y + dy),
       drop(drop) {

@@ -31,7 +31,7 @@ export default level(
         drop: ({ tapped }) => l.miss(tool, tapped || liesOn(tool, n.homework)),
       })
     }
-    // One may as well push the page to its corner.
+    // The torn page can also be dragged to its missing piece.
     l.drag(n.homework, { drop: () => l.goHome(n.homework) })
     l.setTouch(n.nevusNode, [
       {

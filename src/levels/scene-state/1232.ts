@@ -62,7 +62,7 @@ export default level(
     let asked = false
     denies(l, n.man2, '我可没带手机！')
     tugged(l, n.man2)
-    // Whoever taps the phone in her hand, or pulls at it, means it as well.
+    // A tap or a pull at the phone in her hand counts like a tap on her.
     for (const one of [n.man1, n.man3]) {
       one.on('up', () => {
         if (asked || l.deaf) return

@@ -66,7 +66,7 @@ export default level(
           layer.run(moveTo(l.home(layer).x, height, 0.3), hide, call(then))
         },
       })
-    // Who pulls at the box itself sees what comes off next.
+    // Touching the box itself makes the layer wiggle that has to come off next.
     n.box.on('up', () => l.deaf || budge(n.man4.visible ? n.man4 : n.man3))
     lift(n.man4, 350, () => lift(n.man3, 270, reveal))
 

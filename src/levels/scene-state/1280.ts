@@ -64,7 +64,7 @@ export default level(
       })
       if (taps < TAPS) return figure.play('attacked', 1, () => figure.play('idle', 0))
       l.isEnd = true
-      // He falls onto it.
+      // He falls onto the pillow.
       n.pillow.z = 0
       figure.play('die', 1)
       l.sound('cryBoy')

@@ -60,7 +60,7 @@ export default level(
           if (isWiped) return scold()
           target.frame(0)
           l.wrongOn(target)
-          // Each of them is the one; but what gave it away?
+          // Any pupil is right, but only once the poem on the blackboard is wiped off: it pulses.
           n.m6.run(l.pulse(1.06))
         })
       },

@@ -69,7 +69,7 @@ export default level(
               n.man6.run(l.shake(10, 5))
             },
             '2.0'() {
-              // The question gets its words back.
+              // The words go back to their place in the question.
               n.man1.pos = l.home(n.man1)
               n.man1.active = true
               l.playRightAction()

@@ -78,7 +78,7 @@ export default level(
     })
     tugged(l, n.m5)
     const fall = () => {
-      // A stroke upwards takes nothing from the next one.
+      // Strokes upwards are not subtracted from the next one.
       pressed = Math.max(0, pressed)
       if (l.deaf || (pressed <= 50 && n.m5.y > low() + 20)) return
       l.isEnd = true
@@ -103,12 +103,12 @@ export default level(
         },
       })
     }
-    // Also where the stroke began on him.
+    // Listens on the root, since the stroke may have begun on him.
     l.root.on('up', fall, 'capture')
 
     l.drag(n.m2, {
       drop({ nudged }) {
-        // Beside him or anywhere before the wall.
+        // The stool may be dropped on him or anywhere in front of the wall.
         if (liesOn(n.m2, n.m1) || (!nudged && n.m2.y < -280)) return climb()
         l.clickMusic()
         l.goHome(n.m2)

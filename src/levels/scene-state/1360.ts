@@ -86,7 +86,7 @@ export default level(
         },
       })
     }
-    /** Wherever he was pulled, the flame comes to the ice and not to his face. */
+    /** Puts the flame on the ice and not in his face, wherever he was dragged. */
     function warm() {
       n.m2.run(moveTo(-20, -280, 0.15))
       thaw()

@@ -19,7 +19,7 @@ const ROW = -40
 const places = [-236, -118, 0, 118, 236]
 const wire = (x: number, side: 0 | 1) => box(x, ROW, 100, 10, { anchor: [side, 0.5], fill: '#ffb057', round: 5 })
 
-/** The one that lies over the others first. */
+/** Lifts the lanterns aside, the topmost one first. */
 function lift(f: Finger, lanterns: readonly Node[]) {
   for (const [i, x] of [...places.entries()].reverse()) if (lanterns[i]!.y < 80) f.drag(lanterns[i]!, [x, 120])
 }
@@ -64,7 +64,7 @@ export default level(
       reach(n.m7, n.m71)
       reach(n.m8, n.m81)
     })
-    /** A wire always leads to its end. */
+    /** Stretches the wire to its end, wherever that is dragged. */
     function reach(wire: Node, end: Node) {
       const [x, y] = [end.x - wire.x, end.y - wire.y]
       wire.scaleX = Math.hypot(x, y) / 100
@@ -76,7 +76,7 @@ export default level(
         drop({ nudged }) {
           l.clickMusic()
           if (n.m71.meets(n.m81)) return connect()
-          // Both may be brought to the middle, one after the other.
+          // The two ends may be brought to the middle one after the other.
           const other = ends.find(one => one !== end)!
           if (!isOnItsWay(l, end, other)) l.miss(end, !nudged, 0.3)
         },
@@ -87,7 +87,7 @@ export default level(
       l.sound('electric')
       n.m71.run(moveTo(-32, ROW, 0.2))
       n.m81.run(moveTo(32, ROW, 0.2))
-      // Back on their rope.
+      // The lanterns go back to their rope.
       for (const lantern of n.mArr) l.goHome(lantern, 0.3)
       for (const [i, lantern] of n.mArr.entries()) l.after(0.2 + i * 0.2, () => light(lantern, n.mArr1[i]!))
       l.at({

@@ -38,7 +38,7 @@ const spread = [
   [60, 0],
 ] as const
 
-/** Farther from its home it was pulled away, not touched. */
+/** Dragged farther than this, a thing was taken away and not merely touched. */
 const AWAY = 80
 
 export default level(
@@ -75,7 +75,7 @@ export default level(
   },
   (l, n) => {
     let isPlateGone = false
-    // They all feel the same, and nobody pulls the plate away by them.
+    // Touching a ball makes it wiggle. They are all alike, and the plate cannot be dragged by them.
     for (const ball of n.balls) ball.on('up', () => l.deaf || budge(ball))
     l.drag(n.m1, {
       bounds: null,
@@ -99,7 +99,7 @@ export default level(
       drop({ nudged }) {
         l.clickMusic()
         if (isPlateGone && away(l, n.m2) > AWAY) return fall()
-        // The plate stands on it.
+        // Wrong while the plate still stands on it.
         l.miss(n.m2, !isPlateGone && !nudged, 0.3)
       },
     })
@@ -117,7 +117,7 @@ export default level(
         1.9: () => l.playRightAction(),
       })
     }
-    /** Four stay where they fell; the fifth is not made of rice. */
+    /** Four balls stay where they fell; the fifth is the table tennis ball and bounces. */
     function land(found: number) {
       const bounce = (height: number) => [
         call(() => l.sound('ball')),

@@ -62,7 +62,7 @@ export default level(
       man.run(moveBy(0, -136, 0.3))
       l.after(0.7, () => l.playRightAction())
     })
-    // The radish does not come, but the ground gives way.
+    // Pulling at the radish does not help, but makes the ground give way, which is the hint.
     n.radish.on('up', () => {
       if (l.isEnd) return
       l.sound('stone')

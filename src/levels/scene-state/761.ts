@@ -14,7 +14,7 @@ import {
   text,
 } from '../kit/index.ts'
 
-/** So strongly written, the note can be read. */
+/** Opacity from which the note can be read. */
 const READABLE = 110
 
 export default level(
@@ -70,7 +70,7 @@ export default level(
         n.textNode.opacity = Math.min(255, n.textNode.opacity + 3 * rubbing(touch))
         if (n.textNode.opacity === 255) written()
       },
-      // Who can read it lays the pencil down.
+      // Letting go of the pencil is enough once the note can be read.
       drop() {
         if (n.textNode.opacity < READABLE) return
         n.textNode.run(fadeIn(0.2))

@@ -70,7 +70,7 @@ export default level(
       }),
     })
     l.tap(friend, care)
-    // Led to him, she comes as well.
+    // Dragging her to him counts like a tap.
     pulledIn(l, content, friend, care)
 
     function care() {
@@ -79,7 +79,7 @@ export default level(
       l.sound('kiss')
       friend.frame(1)
       heart.active = true
-      // The scene follows the heart to the one it is meant for.
+      // The scene scrolls with the heart to the exhausted hero.
       heart.run(moveTo(drained.x, heart.y, 1))
       content.run(wait(0.2), moveTo(0, 0, 0.8))
       friend.run(wait(0.4), moveTo(150, friend.y, 0.8))

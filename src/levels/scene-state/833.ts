@@ -44,7 +44,7 @@ export default level(
   },
   (l, n) => {
     const { championNode1: hero, monsterNode: monster, dartsNode: dart, lightNode1: hit, lightNode2: beam } = n
-    /** It can do something, but nobody has thrown it. */
+    /** Touched but not thrown, the dart only spins. */
     const spin = () => {
       l.sound('swish')
       dart.run(turnBy(360, 0.4))

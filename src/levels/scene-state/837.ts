@@ -54,7 +54,7 @@ export default level(
     turns(wand, () => {
       knocks = Math.min(knocks + 1, 2)
     })
-    // Whoever strikes with it, or shakes it, wakes it as well; it is struck at home.
+    // Striking with the wand, or shaking it, counts like a tap. After a stroke it is first back in its place.
     touched(l, wand, ({ far }) => (far > SLIP ? l.after(0.15, knock) : knock()))
     l.setTouch(charged, [
       {

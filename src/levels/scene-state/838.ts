@@ -79,7 +79,7 @@ export default level(
       [
         {
           on: light,
-          // Bare is it, too, once pulled out from behind the shield.
+          // The lightning also counts as uncovered once it was dragged out from behind the shield.
           when: () => step === 1 || (step === 0 && !liesOn(shield, light)),
           run() {
             step = 2

@@ -61,7 +61,7 @@ export default level(
       }),
     })
     for (const one of [boy, n.offer]) l.tap(one, help)
-    // He may fly at the sun, or have it handed to him.
+    // The boy can also be dragged to the sun, or the sun to him.
     l.setTouch(boy, [{ on: sun, run: help }])
     l.charge(sun)
     tugged(l, sun, () => budge(boy))

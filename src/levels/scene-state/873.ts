@@ -15,7 +15,7 @@ import {
   wordsOf,
 } from '../kit/index.ts'
 
-/** So many strokes of the feather make him laugh; so many laughs give him away. */
+/** How many strokes of the feather make him laugh, and how many laughs give him away. */
 const STROKES = 20
 const LAUGHS = 2
 

@@ -80,7 +80,7 @@ export default level(
     }
     swipe(l, hero, 2, way => way === 'left' && turn())
     l.tap(hero, () => budge(hero))
-    // The stroke may begin beside him, too.
+    // The stroke to the left may also begin beside him.
     let stroked = 0
     l.root.on('start', () => (stroked = 0), 'capture')
     wiped(l, hero, (from, to) => {

@@ -72,7 +72,7 @@ export default level(
         },
       })),
     )
-    // Whoever taps the name and then an egg, or lets go beside it, means to write it there.
+    // After a touch on the name, a tap on an egg means "write it there" and is no wrong guess.
     name.on('up', () => {
       isMeant = true
     })

@@ -74,7 +74,7 @@ export default level(
     l.drag(button, {
       drop() {
         const home = l.home(button)
-        // Who does not want it can carry it out of the way.
+        // The button can be dragged out of the way.
         if (Math.abs(button.x - home.x) > 200 || Math.abs(button.y - home.y) > 90) {
           button.active = false
           return

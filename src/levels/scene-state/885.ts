@@ -71,7 +71,7 @@ export default level(
 
     function onBoy() {
       if (l.isEnd) return
-      // Whoever taps the rim of the balloon sees first who holds it.
+      // While only the balloon's rim is in sight, a tap on it first scrolls to the boy who holds it.
       if (content.x < WAY / 2) return void content.run(moveTo(WAY, 0, 0.3))
       l.clickMusic()
       l.isEnd = true

@@ -43,17 +43,17 @@ export default level(
   (l, n) => {
     const { curtainNode1: open, curtainNode2: drawn } = n
     const isCloth = (at: Vec) => Math.abs(l.root.fromWorld(at).x) > 70
-    /** On the shorter half, which hangs beside the window. */
+    /** Whether the point is on the shorter half, which hangs beside the window. */
     const isOnLeft = (at: Vec) => l.root.fromWorld(at).x < -40 && l.root.fromWorld(at).y > 0
     const isOnRight = (at: Vec) => isCloth(at) && l.root.fromWorld(at).x > 0
-    // Each half is pulled towards the middle; further open is no help to her.
+    // Each half closes towards the middle. Opening the right one further is wrong.
     swipe(l, open, 2, (way, { startX, startY }) => {
       if (way === 'left' || (way === 'right' && isOnLeft({ x: startX, y: startY }))) draw()
     })
     open.on('up', ({ startX, startY, x }) => {
       if (!l.deaf && x - startX > 60 && isOnRight({ x: startX, y: startY })) l.wrongOn(open)
     })
-    // A hand that comes from beside it takes it along.
+    // A stroke that begins beside the curtain takes it along.
     let taken = 0
     wiped(l, open, (from, to) => {
       if (isCloth(to)) taken += from.x - to.x

@@ -66,7 +66,7 @@ export default level(
         l.goHome(one, 0)
       })
     })
-    // Who pulls at an outfit, along the rail, pulls the rail.
+    // Dragging an outfit sideways moves the whole rail.
     const slide = ({ x, y, startX, startY }: Touch) => {
       if (Math.abs(y - startY) > 60) return
       outfits.forEach((one, i) => {

@@ -33,7 +33,7 @@ export default level(
   },
   (l, n) => {
     let isPulled = false
-    // There is iron in it.
+    // The pocket sounds of metal, which hints at the key in it.
     n.pocketNode.on('up', () => {
       if (l.deaf || n.keyNode.active) return
       l.sound('metal')

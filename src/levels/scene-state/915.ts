@@ -84,7 +84,7 @@ export default level(
       }
       opens()
     })
-    // He can also be walked to the door.
+    // The courier can also be dragged to the door.
     l.drag(courier, {
       gate: () => isDressed,
       drop({ nudged }) {

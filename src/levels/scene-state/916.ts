@@ -52,7 +52,7 @@ export default level(
       boy.frame(look)
       wordsOf(words).text = says
     }
-    // Wherever the bar is touched, the handle comes.
+    // The handle jumps to wherever the track is touched.
     for (const hear of ['start', 'move'] as const) {
       n.track.on(hear, touch => {
         if (l.deaf) return

@@ -50,7 +50,7 @@ export default level(
     const { treeNode, coconutNode: coconut, nestNode: nest, beeNode: bee, manNode1: hunter, manNode2: runner } = n
     let count = 0
     replies(l, n.bear, '蜂窝在树上！')
-    // It knocks as well as a finger, and comes home.
+    // The glove can also knock at the tree; it goes home afterwards.
     l.setTouch(n.gloveNode, [], { after: () => liesOn(n.gloveNode, treeNode) && knock() })
     trembles(l, treeNode)
     for (const one of [treeNode, nest]) taps(l, one, Infinity, () => {}, { hear: 'start', each: knock })

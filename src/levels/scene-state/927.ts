@@ -50,11 +50,11 @@ export default level(
         wordsOf(n.says).text = '合体！'
         l.after(0.8, () => l.playRightAction())
       }
-      // In whatever order they are put together.
+      // The parts can be joined in any order.
       const others = [ballNode, ...parts.map(([other]) => other).filter(other => other !== loose)]
       l.setTouch(
         loose,
-        // Or simply where it belongs.
+        // Joins with any part that is out, or with the one that stays in place.
         [...others.map(on => ({ on, when: () => on.active, run: join })), { on: fixed, run: join }],
       )
     }

@@ -55,7 +55,7 @@ export default level(
       syringe.frame(1)
     }
     const rest = () => syringe.at(225, 95)
-    // Many would rather pull his blanket away.
+    // Many players first try to pull his blanket away.
     bearNode1.on('up', () => {
       if (l.deaf) return
       l.clickMusic()
@@ -96,10 +96,10 @@ export default level(
           },
         },
       ],
-      // Empty it is no use: the bottle calls.
+      // An empty syringe is of no use: the bottle wiggles.
       {
         miss: 'wrong',
-        // Whoever goes on to the bear in the same stroke has filled it on the way.
+        // A single stroke can fill the syringe at the bottle and go on to the bear.
         move: () => !isFilled && liesOn(syringe, bottleNode1) && fill(),
         after: () => !isFilled && budge(bottleNode1),
       },

@@ -59,7 +59,7 @@ export default level(
     n.wireNode.on('up', () => l.deaf || budge(n.wireNode))
     saw.run(forever(scaleTo(-1.1, 0.2, 1.1), scaleTo(-1, 0.2, 1)))
     touched(l, n.socketNode)
-    // Whoever sees where it ends can pull it out by its wire.
+    // Once the socket is in sight, the plug can also be pulled out by its wire.
     pulledIn(l, n.touchNode, n.wireNode, () => n.touchNode.x < -WAY / 2 && unplug())
     return {
       onClick: () => l.clickMusic(),

@@ -1,6 +1,6 @@
 import { area, bubble, level, moveTo, person, pic, place, rightMark, rub, SceneState, text, wordsOf } from '../kit/index.ts'
 
-/** More than one stroke straight across. */
+/** px of rubbing: more than one stroke straight across. */
 const ENOUGH = 400
 
 export default level(

@@ -25,7 +25,7 @@ export default level(
   {
     title: '找到最适合拍照的地方！',
     nodes: {
-      // Also the sand that tall phones show below the scene.
+      // The touch area includes the sand that tall phones show below the scene.
       touchNode: area(0, -205, 702, 1090),
       bgNode: group(0, 0, {
         '#here': place('beach'),
@@ -73,12 +73,12 @@ export default level(
     for (const one of [touchNode, girl]) {
       one.on('move', ({ dx }) => {
         if (l.isEnd || l.isHeld(girl)) return
-        // Whoever leads her along the footprints goes with her.
+        // Dragging her along the footprints scrolls the scene in her direction.
         const way = one === girl ? -Math.abs(dx) : dx
         bgNode.x = Math.max(-WAY, Math.min(0, bgNode.x + way))
         spot.x = 500 + bgNode.x
       })
-      // Wherever a finger is lifted, also one that has scrolled.
+      // Chooses the place where the finger lifts, also after scrolling.
       one.on('up', touch => {
         if (!l.deaf && (isTap(touch) || !l.isHeld(girl))) choose(l.root.fromWorld(touch))
       })
@@ -105,7 +105,7 @@ export default level(
           wordsOf(n.says).text = '先点个位置呀！'
           return l.wrongOn(n.okBtn)
         }
-        // The sign itself, the sand before it and the footprints beside it.
+        // The right place includes the sign, the sand before it and the footprints beside it.
         const isInSight = bgNode.x < -60
         if (!isInSight || !n.spotNode.contains(ring.toWorld())) {
           l.playWrongAction(l.root, ring.pos)

@@ -39,7 +39,7 @@ export default level(
       branchNode1: pic('bamboo-branch', -160, -20, 130),
       cat: pic('kangaroo-pouch', 0, -220, 270),
       catPocketNode: area(-28, -275, 130, 110),
-      // What it could make of a twig.
+      // The kangaroo's idea of what could be made of a twig.
       dream: pic('thought-bubble', 12, -42, 130, { blocks: false }, { '#copter': pic('bamboo-copter', 4, 14, 74) }),
       boyNode1: person('xiaoming', { pose: 'run', face: 'shout' }, 235, -225, 280),
       boyNode2: person(
@@ -89,7 +89,7 @@ export default level(
     }
     for (const one of [bambooNode, grown]) {
       taps(l, one, Infinity, () => {}, { hear: 'start', each: knock })
-      // Pulled at in earnest it breaks off at once.
+      // A long pull breaks the branch off at once, instead of after several taps.
       swipe(l, one, NUDGE, () => {
         count = 2
         knock()
@@ -116,7 +116,7 @@ export default level(
     n.boyNode1.on('up', touch => {
       if (!l.deaf && n.cat.contains(touch)) wordsOf(n.says).text = '装不下我！'
     })
-    // On his head or just above it, where it is worn.
+    // The copter can be dropped on him, or on the words just above his head.
     l.setTouch(
       copter,
       [n.boyNode1, n.says].map(on => ({
@@ -132,7 +132,7 @@ export default level(
       copter.active = false
       l.swap(n.boyNode1, n.boyNode2)
       n.says.active = false
-      // Round behind the bus, then past it.
+      // He flies round behind the bus and then past it.
       n.boyNode2.scaleX = -1
       const turnRound = call(boy => {
         boy.scaleX = 1

@@ -48,7 +48,7 @@ export default level(
       headmaster: person('headmaster', { pose: 'hips', face: 'furious' }, -225, 75, 270, { button: ['onClickHeadmaster'] }),
       wallNode: drawing([{ box: [-710, -130, 1420, 262], round: 8, fill: '#c98258' }, ...bricks], 200, -90, [1420, 262]),
       sign: bubble('迟到禁止入内！', -25, 120, { tail: 'left', size: 28 }),
-      // Its rim peeps in at the edge.
+      // The hole's rim already shows at the card's edge.
       holeNode: drawing([{ path: 'M-75 75V0A75 75 0 0 1 75 0V75Z', fill: '#4a3340' }], START, -150, [150, 150], {
         scale: 0.65,
         button: ['onClickHole'],
@@ -60,7 +60,7 @@ export default level(
       '#paws': [70, 150, 230, 310].map((x, i) => pic('paw-prints', x, -375 + (i % 2) * 24, 42, { angle: 70, opacity: 110 })),
       ladder: pic('ladder', 62, -245, 175, { button: ['onBtn', '1'] }),
       boyNode1: person('xiaoming', { pose: 'hug', face: 'worried' }, -85, -310, 220),
-      // What it hides sticks out behind it.
+      // The handle of the magnifier that the cat hides sticks out behind it.
       handle: pic('magnifier', -195, -330, 100),
       catNode: pic('cat', -250, -345, 135, { z: 1 }),
       magnifierNode: pic('magnifier', -235, -225, 130, { hidden: true, scale: 0, z: 2 }),
@@ -99,7 +99,7 @@ export default level(
       n.handle.active = false
       l.pop(lens, 0.1)
     }
-    // It does not give away what it sits on, unless one pulls.
+    // The cat sits on the magnifier: a pull at the handle frees it, a tap does not.
     touched(l, n.handle, ({ far }) => (far > SLIP ? free() : budge(cat)))
     l.tap(cat, () => {
       l.clickMusic()
@@ -140,12 +140,12 @@ export default level(
         })
       },
     }
-    // Sitting before it is as good.
+    // The cat may also be dropped in front of the hole.
     const before = { ...lure, on: n.before, when: () => lure.when() && hole.x < 300 }
     l.setTouch(cat, [lure, before], { move: ({ far }) => far > NUDGE && free() })
     l.setTouch(lens, [
       {
-        // Somebody lives there.
+        // The dog still lives in the hole, and looks out for a moment.
         on: hole,
         when: () => step === 1,
         run() {

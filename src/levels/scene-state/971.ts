@@ -77,13 +77,13 @@ export default level(
     })
     l.bothWays(n.touchNode, n.bully, comeOver)
     n.bully.on('up', touch => !isCloud && !l.deaf && cloud1.isUnder(touch) && comeOver())
-    // It tickles from afar, at two taps or a stroke.
+    // The duster tickles from where it is, after two taps or one stroke.
     touched(l, n.duster, touch => {
       const isStroke = touch.far > SLIP
       l.clickMusic()
       n.duster.run(l.shake(1, 10, 0.05))
       if (isStroke) budge(cloud1)
-      // He laughs at it: who else might?
+      // Tickling the bully makes him laugh, which hints that the cloud is ticklish, too.
       if (isStroke && n.bully.contains(touch)) wordsOf(n.says).text = '哈哈，好痒！'
       if (!isCloud) return
       if (!dClick && !isStroke) {

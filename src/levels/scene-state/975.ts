@@ -65,7 +65,7 @@ export default level(
     l.root.on(
       'move',
       ({ all }) => {
-        // A third finger, which came down before them, holds the phone.
+        // Only the last two fingers count: an earlier one merely holds the phone.
         const [a, b] = all.slice(-2)
         if (!a || !b) return
         const apart = Math.hypot(a.x - b.x, a.y - b.y)

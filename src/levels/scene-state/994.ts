@@ -29,7 +29,7 @@ export default level(
       manNode1: person('monk', { pose: 'stand', face: 'pain' }, -215, -130, 290, {
         frames: [{ face: 'surprised' }, { pose: 'pray', face: 'happy' }],
       }),
-      // Something has crept up his sleeve.
+      // The spider that has crept up his sleeve.
       peeping: pic('spider', -292, -150, 62, { angle: -60 }),
       ropes: drawing(ropes, -215, -185, [124, 90]),
       girlNode: person('witch', { pose: 'hips', face: 'smirk' }, 215, -120, 300, {
@@ -40,7 +40,7 @@ export default level(
       hearts: [0, 1, 2].map(i => pic('heart-suit', i * 50 - 20, -240, 60, { opacity: 0, z: 3 })),
       pigNode1: pic('pig', 20, -340, 175),
       pigNode2: pic('pig-hero', 30, -335, 215, { hidden: true }),
-      // What it dreams of: a bite, and everybody looks up to you.
+      // The pig dreams of being bitten by a spider and becoming a hero.
       dream: pic(
         'thought-bubble',
         5,
@@ -119,7 +119,7 @@ export default level(
     }
     const bites = [pigNode1, n.dream].map(on => ({ on, run: bite }))
     l.setTouch(spider, bites)
-    // Whoever plucks at it gets it, too.
+    // Pulling at the spider in his sleeve shakes it out, too.
     l.setTouch(n.peeping, bites, { after: ({ far }) => (far > SLIP ? shakeOut() : budge(n.peeping)) })
   },
 )
