@@ -23,7 +23,7 @@ import {
 } from '../kit/index.ts'
 import { openAlong } from '../kit/puzzles/scratch.ts'
 
-/** What must be wiped, from the middle of the glass. */
+/** Spots that must be wiped, counted from the middle of the glass. */
 const spots = [160, 55, -50, -155].flatMap(y => [-85, 0, 85].map(x => area(x, y, 0, 0)))
 
 export default level(

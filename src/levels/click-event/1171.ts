@@ -1,7 +1,7 @@
 import { box, bubble, ClickEvent, isTap, level, type Node, person, place, type Vec, v } from '../kit/index.ts'
 
 const LINE = 100
-/** Ears and antlers belong to them. */
+/** The touch area includes the ears or antlers on the pupil's head. */
 const pupil = (who: Parameters<typeof person>[0], wear: 'catEars' | 'antlers', x: number, y: number) =>
   person(who, { wear, face: 'smile' }, x, y, 205, {
     area: [210, 290],

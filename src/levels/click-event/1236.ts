@@ -32,7 +32,7 @@ export default level(
         0,
         WIDE,
         1400,
-        // Also below the card's foot, where tall phones show more floor.
+        // Reaches below the card, where tall phones show more floor.
         { anchor: [351 / WIDE, 950 / 1400], offstage: true },
         {
           '#front': place('classroom'),

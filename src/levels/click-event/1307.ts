@@ -49,7 +49,7 @@ export default level(
     l.tapWrong(n.human11, n.human2)
     l.prop(n.magnifyingGlass)
     explains(l, n.dialog1, [[n.magnifyingGlass, '隔着衣服\n看不见！']])
-    // Once the coat lifts, the present itself is seen.
+    // Once the coat is lifted, the present itself shows in place of its corner.
     n.cloth.on('move', ({ far }) => far <= SLIP || (n.corner.active = false))
     n.cloth.on('up', () => l.after(0.1, () => l.isEnd || (n.corner.active = true)))
     // The coat's touch area covers the corner of the present, too.

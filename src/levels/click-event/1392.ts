@@ -82,7 +82,7 @@ export default level(
       // A tap packs a thing, too.
       l.tap(item, () => packs || pack())
     })
-    // What was put in can be taken out again.
+    // A touch on a packed thing takes it out again.
     inside.forEach((one, i) => {
       touched(l, one, () => {
         if (packs) return

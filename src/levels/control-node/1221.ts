@@ -21,7 +21,7 @@ const KEY = 'CDBAC'
 const FIRST = 'CABAD'
 /** Height of an option. The last one is offset by less, since the wheel ends there. */
 const ROW = 80
-/** From the middle of a wheel to beyond the tips of its arrows. */
+/** Distance from the middle of a wheel to just beyond the tips of its arrows. */
 const TIPS = 70
 const offsets = [0, 80, 160, 230]
 const columns = [-248, -124, 0, 124, 248]

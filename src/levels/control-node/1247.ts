@@ -15,7 +15,7 @@ import {
   v,
 } from '../kit/index.ts'
 
-/** Where chalky fingers were wiped. */
+/** Streaks of chalk, where somebody wiped his fingers. */
 const streaks = ['-48,112 -30,88', '-32,120 -14,96', '-16,126 2,102', '50,12 70,4'].map(
   (way): Shape => ({ line: points(way), stroke: '#ff9fb6', width: 8 }),
 )

@@ -15,7 +15,7 @@ import {
 } from '../kit/index.ts'
 
 const SIZE = 190
-/** Two friends in halves: who, which half, and where it hides. */
+/** The halves of the two friends: name, half, and the place where it hides. */
 const halves = [
   ['xiaoming', 'top', -215, 20],
   ['xiaohong', 'top', 215, -140],

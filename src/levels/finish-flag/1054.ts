@@ -45,7 +45,7 @@ export default level(
     const walk = (at: number) => {
       const [x, y] = stands[at]!
       const who = people[nowArr[at]!]!
-      // Another finger may hold him.
+      // He may be in the hand of another finger.
       l.letGo(who)
       who.run(moveTo(x, y, 0.2))
     }

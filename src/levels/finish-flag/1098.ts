@@ -8,7 +8,7 @@ const EDGE = 351
 const REACH = EDGE - 125
 const RIM = -275
 const FLOOR = -400
-/** In the order in which they fall; the fourth and the seventh must not get into the pot. */
+/** The things in the order in which they fall; the fourth and the seventh must not get into the pot. */
 const names: readonly Art[] = [
   'mushroom',
   'shrimp',

@@ -58,7 +58,7 @@ export default level(
     let isShown = false
     let isStill = false
     wantsPull(l, ...n.itemArrayNode)
-    /** Plank or ball is pulled away, in whatever direction. */
+    /** Slides the plank away completely, so that its ball falls. */
     const free = (i: number) => {
       if (fallen[i]) return
       const plank = n.itemArrayNode[i]!

@@ -33,7 +33,7 @@ export default level(
   (l, n) => {
     const spots: Node[] = [n.item1, n.item2, n.item4, n.item3, n.item4]
     let count = 0
-    // The second tap of a double tap is free.
+    // The second tap of a double tap costs nothing.
     let isNew = false
     let isDouble = false
     let cancel = () => {}

@@ -19,7 +19,7 @@ import { altered, glimpse, without } from '../tips/field.ts'
 
 const CELL = 138
 const [, U, R] = [0, CELL / 2, CELL / 2]
-/** Bends open to the left and downwards as long as they are not turned. */
+/** The two shapes of pipe, not turned: the bend is open to the left and downwards. */
 const ways = {
   straight: [
     [-R, 0],
@@ -35,7 +35,7 @@ const pipe = (kind: keyof typeof ways, fill: string, shade: string): Shape[] => 
   { line: ways[kind], stroke: shade, width: 52 },
   { line: ways[kind], stroke: fill, width: 36 },
 ]
-/** The water runs like an S through all nine. */
+/** The nine pipes, through which the water runs like an S. */
 const cells = [
   ['straight', 0, 90],
   ['straight', 0, 90],

@@ -20,7 +20,7 @@ const DOWN = 205
 /** From the hammer's middle to the head, which does the work. */
 const HEAD = -48
 const STEP = 34
-/** How the hammer is held, and how it strikes. */
+/** Angles of the hammer when it is raised and when it strikes. */
 const [RAISED, FLAT] = [-15, -45]
 
 export default level(

@@ -19,7 +19,7 @@ import {
   v,
 } from '../kit/index.ts'
 
-/** How many times its size the boat must have to carry two, and can have. */
+/** Scale at which the boat can carry two, and its largest scale. */
 const [ENOUGH, MOST] = [1.5, 2]
 
 export default level(
@@ -83,7 +83,7 @@ export default level(
         },
       },
     )
-    // Two fingers are one answer, given when the first of them lets go.
+    // The two fingers of a pinch give one answer, when the first of them lifts.
     ship.on('up', () => {
       if (l.deaf) return
       l.clickMusic()

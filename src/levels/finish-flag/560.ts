@@ -17,7 +17,7 @@ import {
   wordsOf,
 } from '../kit/index.ts'
 
-/** A parking space lies on the ground: what is farther away is narrower. */
+/** A parking space in perspective: its far end is narrower. */
 const lot = points('-76,52 76,52 100,-62 -100,-62')
 
 export default level(

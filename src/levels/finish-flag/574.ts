@@ -22,7 +22,7 @@ import {
   WalkPad,
 } from '../kit/index.ts'
 
-/** How far a fist reaches, from one middle to the other. */
+/** Distance between the two boxers within which a blow hits. */
 const REACH = 190
 const NEAREST = 110
 

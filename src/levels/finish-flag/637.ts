@@ -1,6 +1,6 @@
 import { bubble, FinishFlag, leadsTo, level, liesOn, person, pic, place, v, wordsOf } from '../kit/index.ts'
 
-/** px a second, as long as the boy is held. */
+/** Speed of the zombies in px a second, while the boy is held. */
 const SPEED = 150
 
 export default level(

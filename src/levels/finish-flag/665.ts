@@ -44,7 +44,7 @@ export default level(
   },
   (l, n) => {
     const lit = new Set<number>()
-    /** What the finger does to every cell on its way. */
+    /** Whether the current stroke lights the cells on its way or puts them out. */
     let lights = true
     l.rightCode = 0
     const paint = (i: number) => {

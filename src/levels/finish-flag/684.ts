@@ -17,7 +17,7 @@ import {
 } from '../kit/index.ts'
 
 const FINISH = 255
-/** px a second. */
+/** Speeds in px a second. */
 const [DUCK, SLOW, FAST] = [90, 26, 420]
 
 export default level(

@@ -39,7 +39,7 @@ const slow: { readonly [waypoint: number]: number } = { 5: 0.6, 8: 0.4 }
 /** The tiles that must be turned. */
 const finshArr = [2, 6, 7, 10]
 
-/** A piece of path that lies across until it is turned. */
+/** A piece of path that blocks the way until it is turned. */
 const tile = (x: number, y: number, lies: 'upright' | 'flat') =>
   drawing(
     [

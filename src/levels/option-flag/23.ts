@@ -1,6 +1,6 @@
 import { bubble, counterPanel, counting, level, OptionFlag, person, pic, place, text, v, wordsOf } from '../kit/index.ts'
 
-/** The opening and three worn places. */
+/** The sock's opening and three worn places. */
 const holes = [v(42, 172), v(54, 42), v(8, -40), v(-38, -92)]
 
 export default level(

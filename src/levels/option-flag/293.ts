@@ -5,7 +5,7 @@ import { ROOM } from '../levelCard.ts'
 const WIDE = 702
 /** The scene's x at which the third man stands well within the picture. */
 const SEEN = 400
-/** Dark chests and gold chains are drawn over the shirts. */
+/** The gold chain, drawn over the shirt. */
 const chain = (x: number, y: number, size: number) => pic('gold-chain', x, y, size)
 
 export default level(

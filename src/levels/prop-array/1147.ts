@@ -58,7 +58,7 @@ export default level(
         found()
       },
     })
-    // What sticks out below the books can be pulled out.
+    // The homework sticks out below the books and can be pulled out.
     l.drag(n.homework, {
       grab: () => l.clickMusic(),
       drop({ nudged }) {

@@ -73,7 +73,7 @@ export default level(
   (l, n) => {
     const { zha, bing, dian, dian2, he } = n
     const held = new Set<Node>()
-    /** Seconds since the last stroke, or since somebody was held. */
+    /** Seconds since the last lightning, or since one of the two was held. */
     let calm = 0
     let strikes = false
 
@@ -125,7 +125,7 @@ export default level(
         // Flicker by opacity and not by hiding, since hidden nodes cannot be held.
         for (const hero of [zha, bing]) hero.run(repeat(15, fadeTo(0, 0.033), fadeTo(255, 0.033)))
         calm = 0
-        // Not before they have stopped flickering.
+        // The next lightning waits until they have stopped flickering.
         l.after(1.05, () => {
           strikes = false
         })

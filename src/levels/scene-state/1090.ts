@@ -20,7 +20,7 @@ const wanted = [4, 5, 6, 9]
 const slots = [-225, -110, 5, 120]
 const [SLOT_Y, TILE_Y] = [-85, -245]
 
-/** Never begins with a tile of the answer, and never shows two of them side by side. */
+/** A random order that does not begin with a tile of the answer and has no two of them side by side. */
 function mixed() {
   const others = shuffled(words.map((_, i) => i).filter(i => !wanted.includes(i)))
   const first = randomInt(0, 1)

@@ -19,7 +19,7 @@ import {
 } from '../kit/index.ts'
 
 const lanes = [0, -215, 215]
-/** Side by side, clear of the pilot's words. */
+/** x of the three planes side by side, clear of the pilot's speech bubble. */
 const formation = [82, -40, 204]
 
 export default level(

@@ -27,7 +27,7 @@ const rope = (from: readonly [number, number], to: readonly [number, number], wi
   stroke: '#fffdf5',
   width,
 })
-/** Seen a little from the side: the left post stands farther away. */
+/** The goal, seen a little from the side: its left post is farther away. */
 const net: Shape[] = [
   {
     line: [

@@ -1,7 +1,7 @@
 import { area, budge, isTap, level, person, pic, place, rightMark, SceneState, wiped } from '../kit/index.ts'
 import { openAlong } from '../kit/puzzles/scratch.ts'
 
-/** So much wiping, in px, clears the whole cover. */
+/** px of wiping that clear the whole cover. */
 const ENOUGH = 700
 
 export default level(

@@ -72,7 +72,7 @@ export default level(
           l.swap(n.teacher1, n.teacher2)
           n.jili.x = n.teacher1.x
           n.jili.active = true
-          // She steps back: he needs the room.
+          // She steps back to make room for him.
           for (const one of [n.teacher2, n.jili]) l.goHome(one, 0.4)
         },
         1.3() {

@@ -85,7 +85,7 @@ export default level(
       n.m5.run(moveTo(n.m5.x, low(), 0.3))
       l.at({
         0.5() {
-          // He may still stand on the stool.
+          // Hides him in every state, since he may still stand on the stool.
           for (const node of [n.m1, n.m2, n.m3, n.m4, n.dialogueNode]) node.active = false
           n.m7.active = true
         },

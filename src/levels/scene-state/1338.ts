@@ -24,7 +24,7 @@ import {
 const bag = (x: number) => pic('gift-bag', x, -330, 150, { button: ['onBtn', '3'] })
 
 const zodiac = ['rat', 'ox', 'tiger', 'rabbit', 'dragon', 'snake', 'horse', 'goat', 'monkey', 'rooster', 'dog', 'pig'] as const
-/** In a ring, as on the face of a clock. */
+/** The twelve animals in a ring, like the numbers of a clock. */
 const guests = zodiac.map((animal, i) => {
   const angle = (i * Math.PI) / 6
   return pic(animal, 255 * Math.sin(angle), -115 + 255 * Math.cos(angle), 105, { scale: 0 })

@@ -54,7 +54,7 @@ export default level(
   },
   (l, n) => {
     const { manNode: man, groundNode: ground } = n
-    // Any stroke down counts: nobody thinks of pushing the ground aside.
+    // Any stroke downwards counts, even a short or slanting one.
     swipe(l, ground, 2, way => {
       if (way !== 'down') return
       l.isEnd = true

@@ -14,7 +14,7 @@ export default level(
       mountains: place('mountain', { ground: -70 }),
       tents: columns.map(x => pic('tent', x, -30, 160)),
       '#clues': clues.map((clue, i) => pic(clue, columns[i]!, -135, 74)),
-      // A tent, and what lies before it.
+      // Drop zones: each tent with the clue in front of it.
       pitches: columns.map(x => area(x, -65, 150, 210)),
       humanRoot: columns.map((x, i) => pic(headArt(owners[i]!, 'happy'), x, 145, 100, { hidden: true })),
       tray: box(0, -350, 684, 150, { fill: '#fffdf4', line: '#e6c48a', lineWidth: 5, round: 26 }),

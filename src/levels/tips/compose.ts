@@ -1,4 +1,4 @@
-/** How the parts of a character lie in the frame, each in its colour. */
+/** The picture hint of composing levels: how the parts of a character lie in the frame, each in its colour. */
 import { drawing, group } from '../../art/scene.ts'
 import type { Outline, Scene, Shape, Vec } from '../../engine/index.ts'
 import { tile } from '../kit/scene/tiles.ts'

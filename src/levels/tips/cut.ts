@@ -1,4 +1,4 @@
-/** Where the knife goes. */
+/** The picture hint of cutting levels: arrows where the knife goes. */
 import { group } from '../../art/scene.ts'
 import type { Outline, Scene } from '../../engine/index.ts'
 import { between, FIELD, field } from './field.ts'

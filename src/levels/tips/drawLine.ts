@@ -1,4 +1,4 @@
-/** The stroke that helps, in the level as it begins, and where things fall. */
+/** The picture hint of levels in which a line is drawn: the stroke that helps, and where things fall. */
 import type { Outline, Scene } from '../../engine/index.ts'
 import { glimpse, without } from './field.ts'
 import type { Mark } from './marks.ts'

@@ -1,4 +1,4 @@
-/** Hints as pictures: a field of one size, and on it what the level itself shows, with marks that tell what to do. */
+/** Picture hints: a panel of fixed size with a part of the level's own scene, and marks that tell what to do. */
 import { box, group } from '../../art/scene.ts'
 import type { Look, More, Scene, Shape, Spec } from '../../engine/index.ts'
 import { ROOM } from '../levelCard.ts'
@@ -50,7 +50,7 @@ export type Region = readonly [x: number, y: number, width: number, height: numb
 export const between = (value: number, least: number, most: number) =>
   least > most ? (least + most) / 2 : Math.max(least, Math.min(most, value))
 
-/** A part of the level as it begins, as large as the field allows. `added` stands in it, marks lie on it. */
+/** A part of the level as it begins, scaled to fit the hint's panel. `added` is drawn into the scene, marks on top. */
 export function glimpse(scene: Scene, [x, y, width, height]: Region, marks: readonly Mark[], added: Scene = {}): Scene {
   const zoom = Math.min(WIDE / width, HIGH / height)
   const [wide, high] = [Math.min(WIDE, ROOM.width * zoom), Math.min(HIGH, ROOM.height * zoom)]

@@ -1,4 +1,4 @@
-/** The finished picture, with the seams between its pieces. */
+/** The picture hint of jigsaws: the finished picture, with the seams between its pieces. */
 import { drawing, group } from '../../art/scene.ts'
 import type { Outline, Scene, Shape } from '../../engine/index.ts'
 import type { Cut, Piece } from '../kit/puzzles/jigsawCut.ts'

@@ -1,11 +1,11 @@
-/** Marks on hints: a ring around what is looked for, an arrow, the stroke that helps, the way that things take. */
+/** Marks on picture hints: a ring around the thing to find, an arrow, the stroke that helps, a dotted path. */
 import { drawing, pic } from '../../art/scene.ts'
 import type { Outline, Shape, Spec } from '../../engine/index.ts'
 
 export type Mark =
   | { ring: readonly [x: number, y: number, radius: number] }
   | { arrow: Outline }
-  /** Drawn by a pencil, from the green start. */
+  /** A line with a green start and a pencil at its end. */
   | { stroke: Outline }
   | { dotted: Outline }
 

@@ -1,4 +1,4 @@
-/** Two parts that belong together, and where they stand in the character they make. Of several rows one is hint enough. */
+/** The picture hint of matching levels, for one row only: two parts, and their places in the character they make. */
 import type { Art } from '../../art/index.ts'
 import { drawing, pic } from '../../art/scene.ts'
 import type { Scene } from '../../engine/index.ts'

@@ -1,4 +1,4 @@
-/** Where the odd character stands, and what is different about it. */
+/** The picture hint of odd-one-out levels: where the odd character stands, and what is different about it. */
 import { drawing } from '../../art/scene.ts'
 import type { Scene, Vec } from '../../engine/index.ts'
 import { points } from '../kit/scene/points.ts'

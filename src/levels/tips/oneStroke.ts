@@ -1,4 +1,4 @@
-/** The way of a drawing without lifting the pen: its lines are numbered in their order. */
+/** The picture hint of one-stroke drawings: the lines, numbered in the order in which they are drawn. */
 import { drawing, text } from '../../art/scene.ts'
 import type { Outline, Scene, Shape, Spec } from '../../engine/index.ts'
 import { FIELD, field } from './field.ts'

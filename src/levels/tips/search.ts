@@ -1,10 +1,10 @@
-/** Where to hold the X-ray glass: rings, with what it shows inside them. */
+/** The picture hint of X-ray levels: rings where to hold the glass, with what it shows inside them. */
 import { area } from '../../art/scene.ts'
 import type { Node, Scene, Spec } from '../../engine/index.ts'
 import { waterSprite } from '../kit/scene/waterSprite.ts'
 import { glimpse, type Region, without } from './field.ts'
 
-/** `places`: a middle and a radius each. */
+/** `places`: middle and radius of each ring. */
 export function searchTip(scene: Scene, places: readonly (readonly [x: number, y: number, radius: number])[]): Scene {
   const scan = scene.scan as Spec
   const shapes = places.map(([x, y, radius]) => ({ circle: [x - scan.x, y - scan.y, radius] as const }))
