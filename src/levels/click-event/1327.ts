@@ -3,7 +3,7 @@ import { box, bubble, ClickEvent, level, person, place, text, v, wordsOf } from 
 const SNAP = 15
 /** Let go within so many degrees of upside down, the character snaps into place. */
 const NEAR = 40
-/** Nearer to its middle than the first, a finger turns it less; farther away than the second, not at all. */
+/** Within `RIM` of its middle a finger turns it less, beyond `FAR` not at all. */
 const [RIM, FAR] = [40, 130]
 const scroll = { fill: '#e2433f', line: '#ffc93c', lineWidth: 6, round: 8 }
 const ink = { colour: '#ffe066', outlineWidth: 0, align: 'center', lineHeight: 62 } as const

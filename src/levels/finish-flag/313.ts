@@ -75,7 +75,7 @@ export default level(
       // Pulling at the cup loosens the sand as well.
       tugged(l, cup, dig)
       l.tap(cup, () => budge(heap))
-      // The buried part is an answer only once it is dug out. Its touches do not reach the cup behind it.
+      // The buried part, a child of the cup, is an answer only once it is dug out: its touches do not go on to the cup.
       chest.on('start', touch => touch.stop())
       l.tap(chest, () => (isDug ? l.onBtn({ target: cup }, code) : budge(heap)))
       wiped(l, [chest, heap], (_from, _to, { far }) => far > SLIP && dig())

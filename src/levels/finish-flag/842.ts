@@ -82,7 +82,7 @@ export default level(
     beat.run(forever(l.pulse(1.3, 1, 0.3)))
     l.items({ moves: [heart], fixed: [mermaid], free: [heart], right: heart, goal: mermaid })
 
-    // Pulling at his heart brings it out at once, taps only after the third.
+    // Pulling at his heart brings it out at once, tapping it at the third tap.
     prince.on('up', touch => {
       if (l.deaf) return
       l.clickMusic()
