@@ -66,7 +66,7 @@ export default level(
         done() {
           l.clickMusic()
           // She keeps her last dumpling: with none left there would be no race.
-          if (given.size === hers.length - 1) return l.goHome(one)
+          if (given.size === hers.length - 1) return l.miss(one)
           given.add(one)
           one.run(moveTo(185 + (i - 2) * 40, -265, 0.1))
         },

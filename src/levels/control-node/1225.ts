@@ -38,7 +38,7 @@ export default level(
     }
     // The touch area includes the paper that sticks out of the bag.
     n.bag.area = [190, 230]
-    l.decoys(n.touchErrorNode, { pulse: 0, when: () => !n.ball.active })
+    l.decoys(n.touchErrorNode, { pulse: 0 })
     l.knock(n.bag, 4, fallOut, [1.3, 1.1, 1.2])
     // The paper that sticks out can also be pulled out.
     n.bag.on('up', touch => {

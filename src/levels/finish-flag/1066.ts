@@ -89,7 +89,6 @@ export default level(
     fail: (f, n) => f.drag(n.keys[0], n.chests[0]),
   },
   (l, n) => {
-    l.spare(...n.keys)
     const { chests, keys, cupboard, leaves } = n
     let isChange = false
     l.init = () => {
@@ -115,6 +114,7 @@ export default level(
       })
     })
     const [, right] = keys
+    l.spare(right)
     l.bothWays(right, chests[2], () => unlock(chests[2], right))
     // Tapping a chest is a guess that costs a heart, even for the right one.
     l.charge(chests[2])

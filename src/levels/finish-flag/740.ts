@@ -27,7 +27,7 @@ export default level(
   },
   (l, n) => {
     const held = new Set<number>()
-    /** More than one finger was down: that is no choice of a single book, and costs nothing. */
+    /** More than one finger was down, and none on the homework: that is no choice of a single book, and costs nothing. */
     let together = false
     l.rightCode = 0
     const takesAll = () => {
@@ -37,8 +37,8 @@ export default level(
     n.books.forEach((book, i) => {
       book.on('start', ({ all }) => {
         if (l.deaf) return
-        together = all.length > 1
         held.add(i)
+        together = all.length > 1 && !held.has(3)
         l.clickMusic()
         book.run(l.shake(1, 6, 0.05))
         if (![0, 1, 2].every(one => held.has(one))) return

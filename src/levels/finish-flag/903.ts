@@ -39,7 +39,8 @@ export default level(
           woman: person('lady', { pose: 'stand', face: 'worried' }, 0, 0, 340, { frames: [{ face: 'laugh' }] }),
         },
       ),
-      coat: pic('winter-coat', 0, -210, 210),
+      // A finger close beside it means the coat, though she listens there as well.
+      coat: pic('winter-coat', 0, -210, 210, { area: [234, 234] }),
       lighter: text('-1kg', -190, -90, 76, { colour: '#2fc46a', outline: '#fffdf5', opacity: 0, z: 10 }),
       rope: pic('skipping-rope', -245, -375, 130),
       apple: pic('red-apple', 245, -375, 110),
@@ -53,6 +54,7 @@ export default level(
   (l, n) => {
     l.rightCode = 0
     wantsPull(l, n.coat)
+    l.tapWrong(n.woman)
     l.drag(n.coat, {
       ...{ top: true, grow: n.figure },
       drop() {

@@ -103,6 +103,7 @@ export default level(
       l.onBtn({ target: head }, 0)
     })
     wantsPull(l, head)
+    for (const wrong of [n.girl, n.clock]) swipe(l, wrong, 40, way => way === 'right' && l.wrongOn(wrong))
     l.onRight = () => {
       l.sound('boing')
       head.run(moveTo(45, -95, 0.4))

@@ -1,4 +1,4 @@
-import { bubble, level, liesOn, moveBy, moveTo, OptionFlag, person, pic, place, repeat, v, wordsOf } from '../kit/index.ts'
+import { bubble, level, liesOn, moveBy, moveTo, OptionFlag, person, pic, place, repeat, SLIP, v, wordsOf } from '../kit/index.ts'
 
 const WIDTH = 750
 
@@ -37,6 +37,11 @@ export default level(
     const { redBag, boy1, boy2, girl1, girl2 } = n
     l.rightPause = 1.5
     for (const one of [boy1, girl1]) l.tap(one, () => l.wrongOn(one))
+    // Pulled to him, she has not run after him.
+    girl1.on('up', touch => {
+      const isBrought = touch.far > SLIP && !l.isBare(touch) && boy1.contains(touch)
+      if (isBrought && !l.deaf) l.wrongOn(girl1)
+    })
     for (const prop of [redBag, n.diamond, n.money, n.redCar]) {
       l.drag(prop, {
         grow: true,

@@ -24,7 +24,10 @@ export default level(
     nodes: {
       room: place('office'),
       watching: teacher('lin', { pose: 'hips', face: 'grumpy' }, -5, -165, 330, { button: ['touchBtn', '5'] }),
-      away: teacher('lin', { pose: 'call', face: 'laugh', flip: true }, -5, -165, 330, { hidden: true }),
+      away: teacher('lin', { pose: 'call', face: 'laugh', flip: true }, -5, -165, 330, {
+        button: ['touchBtn', '5'],
+        hidden: true,
+      }),
       boy: person('xiaoming', { pose: 'stand', face: 'shy' }, -255, -245, 260, { frames: [{ face: 'wink' }] }),
       desk: pic('school-desk', 215, -335, 250),
       pile: pic('exercise-book-pile', 215, -235, 160),

@@ -1,4 +1,4 @@
-import { area, bubble, level, person, pic, picture, pinch, place, quips, rightMark, SceneState } from '../kit/index.ts'
+import { area, bubble, isGivenTo, level, person, pic, picture, pinch, place, quips, rightMark, SceneState } from '../kit/index.ts'
 
 export default level(
   1359,
@@ -57,7 +57,11 @@ export default level(
     l.setTouch(money, rules, {
       ...{ miss: 'wrong', top: true },
       grab: () => money.frame(1),
-      after: () => money.frame(0),
+      after() {
+        money.frame(0)
+        // It stands at the feet of the grown boy: what lies on it touches him, too.
+        if (isGivenTo(l, money, n.piggy)) l.miss(money)
+      },
     })
     quips(l, money, n.m1, '存钱罐的钥匙\n在我这儿！', { onto: n.piggy })
     function keep() {

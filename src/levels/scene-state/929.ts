@@ -3,6 +3,7 @@ import {
   bubble,
   budge,
   explains,
+  isGivenTo,
   level,
   liesOn,
   moveTo,
@@ -43,7 +44,7 @@ export default level(
       f.wait(0.3)
       f.drag(n.syringeNode1, n.bed)
     },
-    fail: (f, n) => f.drag(n.tweezersNode, n.bed),
+    fail: (f, n) => f.drag(n.syringeNode1, n.bed),
   },
   (l, n) => {
     const { bearNode1, bearNode2, bottleNode1, bottleNode2, syringeNode1: syringe, syringeNode2: flying } = n
@@ -101,7 +102,11 @@ export default level(
         miss: 'wrong',
         // A single stroke can fill the syringe at the bottle and go on to the bear.
         move: () => !isFilled && liesOn(syringe, bottleNode1) && fill(),
-        after: () => !isFilled && budge(bottleNode1),
+        after() {
+          if (isFilled) return
+          budge(bottleNode1)
+          if (isGivenTo(l, syringe, n.bed)) l.miss(syringe)
+        },
       },
     )
   },
