@@ -36,7 +36,7 @@ export default level(
           infoLbl: text('', 0, 41, 46),
         },
       ),
-      cardReadder: pic('card-reader', 150, -265, 230),
+      cardReadder: pic('card-reader', 150, -265, 230, { blocks: true }),
       card1: pic('member-card', -160, -298, 190, { angle: -14 }),
       card2: pic('student-card', -195, -195, 190, { angle: 5 }),
     },
@@ -48,7 +48,7 @@ export default level(
   },
   (l, { boy, computer1, computer2, infoLbl, cardReadder, card1, card2 }) => {
     let over: typeof card1 | null = null
-    l.tapWrong(computer1, computer2, cardReadder)
+    l.tapWrong(computer1, computer2)
     l.prop(card1, {
       onto: cardReadder,
       tapFree: true,

@@ -9,9 +9,9 @@ export default level(
       yard: place('playground'),
       '#post': pic('basket-post', 0, -130, 480),
       basketSupport: pic('basketball-hoop', 0, 100, 210),
-      ball1: pic('basketball', 0, 80, 90),
+      ball1: pic('basketball', 0, 80, 90, { blocks: true }),
       human4: person('kid', { pose: 'raise' }, -5, -120, 220, { hidden: true }),
-      human1: person('qiang', { pose: 'raise', face: 'worried' }, -5, -265, 240),
+      human1: person('qiang', { pose: 'raise', face: 'worried' }, -5, -265, 240, { blocks: true }),
       human3: person('qiang', { pose: 'lift', face: 'laugh' }, -5, -265, 240, { hidden: true }),
       ball2: pic('basketball', 60, 30, 90, { hidden: true }),
       human2: person('kid', { pose: 'shrug', face: 'sad' }, 225, -265, 230),
@@ -24,7 +24,7 @@ export default level(
     fail: (f, n) => f.drag(n.stone, n.ball1),
   },
   (l, n) => {
-    l.tapWrong(n.human1, n.basketSupport, n.ball1)
+    l.tapWrong(n.basketSupport)
     l.prop(n.stone)
     l.prop(n.human2, {
       onto: [n.human1, n.human4, n.ball1],

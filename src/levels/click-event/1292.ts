@@ -7,7 +7,7 @@ export default level(
     title: '明天郊游应该带什么？',
     nodes: {
       room: place('bedroom'),
-      human: person('xiaoming', { pose: 'think' }, 0, -160, 300, { frames: [{ pose: 'hug', face: 'laugh' }] }),
+      human: person('xiaoming', { pose: 'think' }, 0, -160, 300, { blocks: true, frames: [{ pose: 'hug', face: 'laugh' }] }),
       bag2: group(
         0,
         -262,
@@ -38,7 +38,6 @@ export default level(
   },
   (l, n) => {
     let packed = 0
-    l.tapWrong(n.human)
     for (const thing of [n.food, n.book]) {
       l.prop(thing, {
         onto: [n.bag1, n.human],

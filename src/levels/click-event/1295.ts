@@ -26,7 +26,7 @@ export default level(
     title: '击败坏学生小胖！',
     nodes: {
       yard: place('playground'),
-      human11: person('tiedan', { pose: 'cold', clothes: 'trackBlue' }, -190, -210, 290),
+      human11: person('tiedan', { pose: 'cold', clothes: 'trackBlue' }, -190, -210, 290, { blocks: true }),
       human12: person('qiang', { pose: 'push', face: 'shout', clothes: 'trackBlue' }, -255, -210, 290, { hidden: true }),
       human21: person('pangpang', { pose: 'hips', face: 'evil', clothes: 'leather' }, 215, -190, 310),
       human22: person('pangpang', { pose: 'push', flip: true, clothes: 'leather' }, 215, -190, 310, { hidden: true }),
@@ -43,7 +43,7 @@ export default level(
     fail: (f, n) => f.drag(n.boxingGloves, n.human21),
   },
   (l, n) => {
-    l.tapWrong(n.human11, n.human21)
+    l.tapWrong(n.human21)
     l.prop(n.boxingGloves)
     l.prop(n.comb1, {
       onto: n.human11,

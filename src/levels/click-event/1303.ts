@@ -12,7 +12,7 @@ export default level(
       room: place('classroom'),
       human1: teacher('lin', { pose: 'point', face: 'shout' }, -200, -195, 330),
       glad: teacher('lin', { face: 'laugh' }, -200, -195, 330, { hidden: true }),
-      human2: person('xiaoming', { pose: 'think', face: 'dizzy' }, 205, -225, 280),
+      human2: person('xiaoming', { pose: 'think', face: 'dizzy' }, 205, -225, 280, { blocks: true }),
       human3: person('xiaoming', { pose: 'salute', face: 'laugh' }, 205, -225, 280, { hidden: true }),
       dialog1: bubble('答题前要审题！\n我刚才说了啥？', -165, 90),
       dialog2: bubble('答题前要审题！', -165, 40, { hidden: true }),
@@ -29,7 +29,7 @@ export default level(
   },
   (l, n) => {
     const dialogLblNode = n.dialog1.children[0]!
-    l.tapWrong(n.human1, n.human2)
+    l.tapWrong(n.human1)
     let isCarried = false
     l.drag(dialogLblNode, {
       axis: 'y',

@@ -23,7 +23,7 @@ export default level(
     nodes: {
       room: place('classroom'),
       hundred: onWord('　　', text('100', 0, 0, 46, { z: 2, area: [130, 100] })),
-      human: teacher('lin', { face: 'bored' }, -200, -165, 330),
+      human: teacher('lin', { face: 'bored' }, -200, -165, 330, { blocks: true }),
       glad: teacher('lin', { pose: 'lift', face: 'love' }, -200, -165, 330, { hidden: true }),
       paper3: pic('test-sheet-full', -200, 40, 130, { hidden: true }),
       pupil: person('xiaohong', { pose: 'think' }, 215, -160, 260, { frames: [{ pose: 'cheer' }] }),
@@ -45,7 +45,6 @@ export default level(
     fail: (f, n) => f.drag(n.lipstick, n.human),
   },
   (l, n) => {
-    l.tapWrong(n.human)
     for (const gift of [n.lipstick, n.bag, n.paper1]) l.prop(gift)
     explains(l, n.objects, [
       [n.lipstick, '我不爱化妆'],

@@ -65,7 +65,7 @@ export default level(
       fire2: pic('fire', -300, -120, 170, { hidden: true }),
       fire4: pic('fire', -130, -120, 170, { hidden: true }),
       fire3: pic('fire', -215, 10, 190, { hidden: true }),
-      human11: teacher('lin', { pose: 'pray', face: 'teary' }, -215, -195, 350),
+      human11: teacher('lin', { pose: 'pray', face: 'teary' }, -215, -195, 350, { blocks: true }),
       human12: teacher('lin', { pose: 'point', face: 'furious' }, -215, -195, 350, { hidden: true }),
       human2: group(0, 0, {
         playStudent2: person('qiang', { pose: 'dance' }, 100, -192, 228, { frames: [{ pose: 'jump' }] }),
@@ -112,7 +112,7 @@ export default level(
         if (n.human2.active) l.clickMusic()
       })
     })
-    l.tapWrong(n.human11, ...n.human2.children)
+    l.tapWrong(...n.human2.children)
     // The dial cannot be set by hand: its needle shows where it should be, and falls back.
     touched(l, n.dial, () => {
       l.clickMusic()

@@ -53,7 +53,7 @@ export default level(
         { hidden: true },
       ),
       sound: pic('speaker-box', 240, -190, 190),
-      human1: person('xiaoming', { pose: 'shrug', face: 'bored' }, 20, -195, 280),
+      human1: person('xiaoming', { pose: 'shrug', face: 'bored' }, 20, -195, 280, { blocks: true }),
       human2: person('xiaoming', { pose: 'dance' }, 20, -195, 280, {
         hidden: true,
         frames: [{ pose: 'jump' }, { pose: 'dance', flip: true }, { pose: 'cheer' }],
@@ -114,7 +114,7 @@ export default level(
       [n.five1, n.five2],
       [n.seven1, n.seven2],
     ] as const
-    l.tapWrong(n.human1, n.sound)
+    l.tapWrong(n.sound)
     for (const decoy of [n.glowstick, n.redbow, n.chocalate]) l.prop(decoy)
     for (const [card, word] of digits) {
       l.prop(card, {

@@ -9,7 +9,7 @@ export default level(
       hall: place('stage'),
       banner: text('跨年晚会', 0, 165, 46, { colour: '#ffe38a', outline: '#8f2f3f' }),
       human2: person('qiang', { pose: 'wave' }, 205, -195, 250),
-      human1: person('xiaomei', { pose: 'sing', face: 'worried' }, -60, -145, 300, { frames: [{ face: 'sing' }] }),
+      human1: person('xiaomei', { pose: 'sing', face: 'worried' }, -60, -145, 300, { blocks: true, frames: [{ face: 'sing' }] }),
       sunglasses2: pic('sunglasses', -60, -80, 112, { hidden: true }),
       dialog: bubble('别那么紧张么！', 175, 0),
       sunglasses1: pic('sunglasses', -230, -385, 130),
@@ -22,7 +22,7 @@ export default level(
     fail: (f, n) => f.drag(n.water, n.human1),
   },
   (l, n) => {
-    l.tapWrong(n.human1, n.human2)
+    l.tapWrong(n.human2)
     tugged(l, n.human2)
     l.prop(n.water)
     l.prop(n.sunglasses1, {

@@ -8,6 +8,7 @@ export default level(
     nodes: {
       shop: place('shop'),
       human1: person('mother', { pose: 'shrug', face: 'worried' }, -175, -150, 320, {
+        blocks: true,
         frames: [{ pose: 'cheer', face: 'laugh' }],
       }),
       phone1: pic('phone-game', 68, -238, 92, { z: 1, area: [100, 110] }),
@@ -35,9 +36,7 @@ export default level(
       [n.wallet, '钱包也空了！'],
       [n.bat, '这是买东西！'],
     ])
-    l.tapWrong(n.human1, n.human2)
-    // The right thing goes to her, so a tap on her costs nothing.
-    l.spare(n.human1)
+    l.tapWrong(n.human2)
     l.pullAway(n.phone1, 130, {
       tapFree: true,
       taken: () => {

@@ -26,6 +26,7 @@ export default level(
     nodes: {
       room: place('new-year'),
       human1: person('xiaoming', { pose: 'sit', face: 'happy' }, 0, -125, 310, {
+        blocks: true,
         frames: [
           { pose: 'sit', face: 'full' },
           { pose: 'sit', face: 'sad' },
@@ -69,7 +70,6 @@ export default level(
       [n.magnet, '金币，磁铁吸不动！'],
       [n.chopsticks, '太滑，夹不住！'],
     ])
-    l.tapWrong(boy)
     n.dumplings.forEach((one, i) => {
       l.prop(one, { onto: boy, tapFree: true, grabSound: true, gate: () => !given.has(one), done: give })
       l.tap(one, give)

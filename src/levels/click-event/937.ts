@@ -28,7 +28,7 @@ export default level(
     title: '女神的翅膀去哪了？',
     nodes: {
       hall: place('sky'),
-      goddess: person('goddess', { pose: 'shrug', face: 'sad' }, -175, -170, 380),
+      goddess: person('goddess', { pose: 'shrug', face: 'sad' }, -175, -170, 380, { blocks: true }),
       goddessWing: group(
         -175,
         -170,
@@ -56,9 +56,8 @@ export default level(
     fail: (f, n) => f.tap(n.bag),
   },
   (l, n) => {
-    l.spare(n.goddess)
     const wings = n.birdWingNode
-    l.tapWrong(n.goddess, n.bag)
+    l.tapWrong(n.bag)
     l.tap(n.closet, l.video(n.closet))
     taps(l, n.flutter, 3, loosen, {
       ...{ idle: 2, hear: 'start' },

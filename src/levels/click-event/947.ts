@@ -23,7 +23,7 @@ export default level(
     nodes: {
       ocean: place('sea'),
       water: area(0, -205, 702, 450),
-      sea: area(0, -200, 260, 150),
+      sea: area(0, -200, 260, 150, { blocks: true }),
       '#shore': pic('sand-heap', -255, -215, 300),
       '#island': pic('sand-heap', 255, -215, 300),
       man: person('scholar', { pose: 'wave', face: 'love' }, -245, -85, 260, {
@@ -45,10 +45,9 @@ export default level(
     fail: (f, n) => f.drag(n.phone, n.sea),
   },
   (l, n) => {
-    l.spare(n.sea)
     const title = l.root.child('title')!
     trembles(l, title)
-    l.tapWrong(n.man, n.goddess, n.sea)
+    l.tapWrong(n.man, n.goddess)
     const sail = l.video(n.boat)
     if (n.boat.child('videoIcon')!.active) l.tap(n.boat, sail)
     else l.prop(n.boat)

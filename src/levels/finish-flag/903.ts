@@ -54,7 +54,7 @@ export default level(
   (l, n) => {
     l.rightCode = 0
     wantsPull(l, n.coat)
-    l.tapWrong(n.woman)
+    l.tapWrong(n.figure)
     l.drag(n.coat, {
       ...{ top: true, grow: n.figure },
       drop() {

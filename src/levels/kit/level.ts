@@ -222,11 +222,18 @@ export class Level extends Acting {
 
   /** A tap on these is a wrong answer; so is a stroke, where the right one can be stroked. The mark shows at the finger. */
   tapWrong(...nodes: Node[]) {
-    for (const node of nodes)
+    for (const node of nodes) {
+      this.wrong.add(node)
       node.on('up', touch => {
         const isJudged = isTap(touch, this.slip(node)) || (this.takesStrokes && this.isChosen(touch, node))
         if (isJudged && !this.deaf) this.playWrongAction(this.root, this.root.fromWorld(touch))
       })
+    }
+  }
+  private wrong = new Set<Node>()
+  /** What `tapWrong` was told of, though a tap on it costs nothing now. */
+  get wrongInVain() {
+    return [...this.wrong].filter(node => this.tries.spares(node))
   }
 
   /**

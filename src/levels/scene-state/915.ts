@@ -41,7 +41,7 @@ export default level(
         doorNode2: pic('door-open', 188, 0, 400, { hidden: true }),
         girlNode: person('sister', { pose: 'cheer', face: 'stars' }, 178, -85, 225, { hidden: true }),
         refusal: bubble('不开！', 188, 70, { size: 32, width: 242 }),
-        boyNode1: person('youngman', { pose: 'shrug', face: 'worried' }, -170, -130, 300),
+        boyNode1: person('youngman', { pose: 'shrug', face: 'worried' }, -170, -130, 300, { blocks: true }),
         boyNode2: person('youngman', { pose: 'hold', hold: 'package', clothes: 'courier', wear: 'yellowCap' }, -170, -130, 300, {
           hidden: true,
         }),
@@ -74,7 +74,6 @@ export default level(
     l.setTouch([n.pinNode, n.magnetNode], [], { gate })
     l.setTouch(n.axeNode, [], { gate, after: l.video(n.axeNode) })
     l.setTouch(cloth, [{ on: boy, run: dress }], { gate })
-    l.tapWrong(boy)
     for (const one of [n.sign, n.arrow]) l.tap(one, () => strip.run(moveTo(HIDDEN, 0, 0.3)))
     touched(l, door, ({ far }) => {
       if (!isDressed) {

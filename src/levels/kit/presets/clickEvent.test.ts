@@ -52,9 +52,9 @@ const cases: readonly [name: string, file: LevelFile, wrong: number, run: Play][
     },
   ],
   [
-    'the last dumpling stays with her',
+    'taking her last dumpling, too, is wrong',
     race,
-    0,
+    1,
     (f, n) => {
       for (const one of n.hers) f.drag(one, n.dish2)
     },

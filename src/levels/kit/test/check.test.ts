@@ -1,7 +1,7 @@
 /** The checks themselves: levels with one fault each must be told of it. */
 import { expect, it } from 'vitest'
 import { WRONG_ANSWER } from '../../../sound/index.ts'
-import { area, bubble, level, OptionFlag, person, pic } from '../index.ts'
+import { area, bubble, ClickEvent, level, OptionFlag, person, pic } from '../index.ts'
 import { examine } from './check.ts'
 import { untold } from './play.ts'
 import { reason } from './reason.ts'
@@ -77,6 +77,11 @@ const faults = {
         spoilt = true
       })
       l.tap(n.ball, () => l.after(1, () => spoilt || l.playRightAction()))
+    }),
+  'tapWrong on "goal" does nothing': () =>
+    level(14, ClickEvent, { ...data, nodes: { ball, goal }, solve: (f, n) => f.drag(n.ball, n.goal) }, (l, n) => {
+      l.tapWrong(n.goal)
+      l.prop(n.ball, { onto: n.goal, done: () => l.playRightAction() })
     }),
   '"mist" cannot be seen': () =>
     level(

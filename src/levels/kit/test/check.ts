@@ -34,6 +34,7 @@ export function examine(file: LevelFile, { hands, random, thoughtless = 0 }: Gam
   const complaints = [
     ...replay(file),
     ...idleGestures(file),
+    ...idleWrongs(file),
     ...layout(file),
     ...resistance(file, luck),
     ...games.flat().slice(0, 3),
@@ -83,6 +84,28 @@ export function replay(file: LevelFile): string[] {
     })
   }
   return complaints
+}
+
+/** Seconds. Some levels spare one after the other; by then each has been charged once. */
+const TURNS = 60
+
+/** Finds what `tapWrong` was told of, though a tap on it never costs anything. */
+function idleWrongs(file: LevelFile) {
+  const game = play(file)
+  let idle = game.level.wrongInVain
+  if (idle.length > 0) {
+    game.level.each(() => {
+      const now = game.level.wrongInVain
+      idle = idle.filter(node => now.includes(node))
+    })
+    game.stage.skip(TURNS)
+    tries(game, 1)
+  }
+  game.close()
+  return idle.map(
+    ({ name }) =>
+      `tapWrong on "${name}" does nothing, because targets are spared: give it the option blocks: true instead, or charge it if a tap there is a guess`,
+  )
 }
 
 export interface Luck {
